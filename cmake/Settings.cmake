@@ -1,0 +1,44 @@
+# The one place for compile settings. Every target of the project links velmo_settings.
+set(CMAKE_CXX_STANDARD 20)
+set(CMAKE_CXX_STANDARD_REQUIRED ON)
+set(CMAKE_CXX_EXTENSIONS OFF)
+set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
+set(CMAKE_POSITION_INDEPENDENT_CODE ON)
+if(NOT CMAKE_BUILD_TYPE)
+  set(CMAKE_BUILD_TYPE Release)
+endif()
+# Optimisation is chosen per room (see CMakeLists.txt); assertions stay in.
+set(CMAKE_CXX_FLAGS_RELEASE "")
+
+option(VELMO_SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
+
+add_library(velmo_settings INTERFACE)
+target_include_directories(velmo_settings INTERFACE ${CMAKE_SOURCE_DIR})
+# Battles are computed bit for bit alike on every processor: no fused multiply-add,
+# no fast-math, wrapping whole numbers.
+target_compile_options(velmo_settings INTERFACE
+  -ffp-contract=off -fwrapv -g1
+  -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers -Wno-invalid-offsetof
+  -Wno-psabi)
+if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
+  # -fpch-preprocess lets ccache serve the precompiled header across work trees.
+  target_compile_options(velmo_settings INTERFACE -fpch-preprocess
+    -Wno-dangling-pointer -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds -Wno-restrict)
+endif()
+if(VELMO_SANITIZE)
+  target_compile_options(velmo_settings INTERFACE -fsanitize=address,undefined -fno-sanitize=signed-integer-overflow,vptr
+    -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
+  target_link_options(velmo_settings INTERFACE -fsanitize=address,undefined)
+endif()
+find_program(VELMO_LLD ld.lld)
+if(VELMO_LLD)
+  target_link_options(velmo_settings INTERFACE -fuse-ld=lld)
+endif()
+
+find_program(VELMO_CCACHE ccache)
+if(VELMO_CCACHE)
+  set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
+    CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
+    CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
+    ${VELMO_CCACHE})
+endif()
