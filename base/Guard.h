@@ -1,0 +1,34 @@
+#pragma once
+#include <exception>
+#include <string>
+#include <string_view>
+#include <typeinfo>
+
+std::string TypeName(const std::type_info& type);
+
+// Logs the failure that is being handled, with the place where it happened.
+void LogFailure(std::string_view place);
+
+// Runs one step of the game. A failure is logged with its place and ends only that step.
+template <class Step>
+bool Guard(std::string_view place, Step&& step) {
+    try {
+        step();
+        return true;
+    } catch (...) {
+        LogFailure(place);
+        return false;
+    }
+}
+
+// What stands where a body is still to be written: `UNBUILT;` or `return UNBUILT;`.
+// Logs the operation's name once and gives the default value.
+struct UnbuiltValue {
+    template <class T>
+    operator T&() const {
+        static T none{};
+        return none;
+    }
+};
+UnbuiltValue LogUnbuilt(const char* operation);
+#define UNBUILT ::LogUnbuilt(__PRETTY_FUNCTION__)
