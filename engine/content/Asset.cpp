@@ -24,6 +24,8 @@ Asset::~Asset() {
     Everything().pop_back();
 }
 
-const std::vector<Asset*>& Asset::All() { return Everything(); }
+const std::vector<Asset*>& Asset::All() {
+    return Everything();
+}
 
 }  // namespace engine

@@ -22,8 +22,8 @@ struct DrawItem {
     const PropertySet* properties = nullptr;
     Matrix4 world;
     Color tint = Color::White;
-    float depth = 0;   // from the camera
-    int sorting = 0;   // layer and order
+    float depth = 0;  // from the camera
+    int sorting = 0;  // layer and order
     bool castsShadow = true, receivesShadow = true;
 };
 

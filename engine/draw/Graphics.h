@@ -15,7 +15,8 @@ enum class GraphicsMode {
 class Graphics {
 public:
     // A mode that can't be had falls back to the next one above it in the list, with one log line.
-    static GraphicsMode Start(GraphicsMode mode, int width = 1280, int height = 720, const std::string& title = "Velmo");
+    static GraphicsMode Start(GraphicsMode mode, int width = 1280, int height = 720,
+                              const std::string& title = "Velmo");
     static void Stop();
     static GraphicsMode Mode();
     static bool Draws() { return Mode() != GraphicsMode::Headless; }

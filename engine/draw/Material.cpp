@@ -16,13 +16,34 @@ struct ShaderRow {
 std::vector<Ref<Shader>>& Shaders() {
     static std::vector<Ref<Shader>> shaders;
     if (!shaders.empty()) return shaders;
-    const List<std::string> lit = {
-        "_Color", "_BaseColor", "_Material_Color", "_BaseMap", "_MainTex", "_BlinkColor", "_BlinkIntensity", "_BounceDirection",
-        "_SwitchColorScheme", "_Enable_ColorScheme", "_R_Color", "_G_Color", "_B_Color", "_R_Color_Intensity", "_G_Color_Intensity",
-        "_B_Color_Intensity", "_RimColor", "_RimPower", "_RimMultiplier", "_RelativeToDirection", "_Death_Mask", "_Death_OpacityMask",
-        "_LerpStart", "_LerpEnd", "_displayFrame"};
+    const List<std::string> lit = {"_Color",
+                                   "_BaseColor",
+                                   "_Material_Color",
+                                   "_BaseMap",
+                                   "_MainTex",
+                                   "_BlinkColor",
+                                   "_BlinkIntensity",
+                                   "_BounceDirection",
+                                   "_SwitchColorScheme",
+                                   "_Enable_ColorScheme",
+                                   "_R_Color",
+                                   "_G_Color",
+                                   "_B_Color",
+                                   "_R_Color_Intensity",
+                                   "_G_Color_Intensity",
+                                   "_B_Color_Intensity",
+                                   "_RimColor",
+                                   "_RimPower",
+                                   "_RimMultiplier",
+                                   "_RelativeToDirection",
+                                   "_Death_Mask",
+                                   "_Death_OpacityMask",
+                                   "_LerpStart",
+                                   "_LerpEnd",
+                                   "_displayFrame"};
     const List<std::string> litKeywords = {"_BORDERMASK_ON", "_ENABLEGLOWINGSELECTION_ON", "_DEATHEFFECT_ON"};
-    const List<std::string> picture = {"_Color", "_BaseColor", "_TintColor", "_MainTex", "_BaseMap", "_CurrentFrame", "_SheetWidth", "_SheetHeight"};
+    const List<std::string> picture = {"_Color",   "_BaseColor",    "_TintColor",  "_MainTex",
+                                       "_BaseMap", "_CurrentFrame", "_SheetWidth", "_SheetHeight"};
     const ShaderRow rows[] = {
         {"Lit", Blend::Opaque, true, true, false, 2000, lit, litKeywords},
         {"Unlit", Blend::Opaque, false, true, false, 2000, picture, {}},
@@ -30,11 +51,25 @@ std::vector<Ref<Shader>>& Shaders() {
         {"Particle", Blend::Additive, false, false, true, 3100, picture, {}},
         {"Ground", Blend::Opaque, false, true, false, 1900, {"_Color", "_BaseColor", "_RimColor"}, litKeywords},
         {"Water", Blend::Opaque, false, true, false, 1950, {"_Color", "_BaseColor", "Displacement"}, {}},
-        {"Ghost", Blend::Alpha, false, false, false, 3000, {"_Color", "_BaseColor", "_RimColor", "_RimPower", "_RimMultiplier", "shield_visibility"}, {}},
+        {"Ghost",
+         Blend::Alpha,
+         false,
+         false,
+         false,
+         3000,
+         {"_Color", "_BaseColor", "_RimColor", "_RimPower", "_RimMultiplier", "shield_visibility"},
+         {}},
         {"Interface", Blend::Alpha, false, false, true, 3000, {"_Color", "_MainTex", "_StencilComp"}, {}},
         {"Grayscale", Blend::Alpha, false, false, true, 3000, {"_Color", "_MainTex", "_StencilComp"}, {}},
         {"Blur", Blend::Alpha, false, false, true, 3000, {"_Color", "_MainTex", "_BlurDistance"}, {}},
-        {"Text", Blend::Alpha, false, false, true, 3000, {"_Color", "_OutlineColor", "_OutlineWidth", "_ShadowColor", "_ShadowOffset", "_ShadowSoftness"}, {}},
+        {"Text",
+         Blend::Alpha,
+         false,
+         false,
+         true,
+         3000,
+         {"_Color", "_OutlineColor", "_OutlineWidth", "_ShadowColor", "_ShadowOffset", "_ShadowSoftness"},
+         {}},
     };
     int program = 0;
     for (const ShaderRow& row : rows) {
@@ -66,7 +101,9 @@ Ref<Shader> Shader::Find(const std::string& name) {
     return {};
 }
 
-bool Shader::Declares(const std::string& property) const { return properties_.Contains(property); }
+bool Shader::Declares(const std::string& property) const {
+    return properties_.Contains(property);
+}
 
 int PropertyId(const std::string& name) {
     static std::unordered_map<std::string, int> ids;
@@ -114,9 +151,15 @@ Vector4 PropertySet::GetVector(int id) const {
     return value ? *value : Vector4();
 }
 
-void PropertySet::SetTexture(const std::string& name, Ref<Texture> texture) { SlotFor(PropertyId(name)).texture = texture; }
-void PropertySet::SetTextureOffset(const std::string& name, Vector2 offset) { SlotFor(PropertyId(name)).offset = offset; }
-void PropertySet::SetTextureScale(const std::string& name, Vector2 scale) { SlotFor(PropertyId(name)).scale = scale; }
+void PropertySet::SetTexture(const std::string& name, Ref<Texture> texture) {
+    SlotFor(PropertyId(name)).texture = texture;
+}
+void PropertySet::SetTextureOffset(const std::string& name, Vector2 offset) {
+    SlotFor(PropertyId(name)).offset = offset;
+}
+void PropertySet::SetTextureScale(const std::string& name, Vector2 scale) {
+    SlotFor(PropertyId(name)).scale = scale;
+}
 
 Ref<Texture> PropertySet::GetTexture(const std::string& name) const {
     const Slot* slot = FindSlot(PropertyId(name));

@@ -12,7 +12,9 @@ Ref<Mesh> Mesh::Make(const std::string& name) {
     return mesh;
 }
 
-Mesh::~Mesh() { Gpu::Forget(*this); }
+Mesh::~Mesh() {
+    Gpu::Forget(*this);
+}
 
 void Mesh::AddFace(std::initializer_list<Vector3> corners, const Color& color, const Color32& mask) {
     if (corners.size() < 3) return;
@@ -26,7 +28,8 @@ void Mesh::AddFace(std::initializer_list<Vector3> corners, const Color& color, c
 void Mesh::Add(const Mesh& other, const Matrix4& placement) {
     uint32_t first = uint32_t(vertices.size());
     Matrix4 turn = placement.Inverse().Transposed();
-    bool mirrored = Dot(Cross(placement.Direction({1, 0, 0}), placement.Direction({0, 1, 0})), placement.Direction({0, 0, 1})) < 0;
+    bool mirrored =
+        Dot(Cross(placement.Direction({1, 0, 0}), placement.Direction({0, 1, 0})), placement.Direction({0, 0, 1})) < 0;
     for (Vertex vertex : other.vertices) {
         vertex.position = placement.Point(vertex.position);
         vertex.normal = turn.Direction(vertex.normal).Normalized();
@@ -76,7 +79,8 @@ bool Mesh::Hit(const Ray& ray, float& distance) const {
     if (!bounds_.Hit(ray, box)) return false;
     bool hit = false;
     for (size_t i = 0; i + 2 < indices.size(); i += 3) {
-        const Vector3 &a = vertices[indices[i]].position, &b = vertices[indices[i + 1]].position, &c = vertices[indices[i + 2]].position;
+        const Vector3 &a = vertices[indices[i]].position, &b = vertices[indices[i + 1]].position,
+                      &c = vertices[indices[i + 2]].position;
         Vector3 ab = b - a, ac = c - a, p = Cross(ray.direction, ac);
         float det = Dot(ab, p);
         if (std::fabs(det) < 1e-9f) continue;
@@ -96,7 +100,8 @@ Ref<Mesh> Mesh::Cube() {
     const float h = 0.5f;
     Vector3 v[8];
     for (int i = 0; i < 8; i++) v[i] = {i & 1 ? h : -h, i & 2 ? h : -h, i & 4 ? h : -h};
-    for (auto [a, b, c, d] : {std::array{0, 2, 3, 1}, {5, 7, 6, 4}, {4, 6, 2, 0}, {1, 3, 7, 5}, {2, 6, 7, 3}, {4, 0, 1, 5}})
+    for (auto [a, b, c, d] :
+         {std::array{0, 2, 3, 1}, {5, 7, 6, 4}, {4, 6, 2, 0}, {1, 3, 7, 5}, {2, 6, 7, 3}, {4, 0, 1, 5}})
         cube->AddFace({v[a], v[b], v[c], v[d]}, Color::White);
     cube->Changed();
     return cube;

@@ -15,8 +15,12 @@ Ref<Texture> Texture::Make(Image image, const std::string& name) {
     return texture;
 }
 
-Ref<Texture> Texture::Make(int width, int height, const std::string& name) { return Make(Image(width, height), name); }
-Ref<Texture> Texture::Load(const std::string& path) { return Make(Image::Load(path), path); }
+Ref<Texture> Texture::Make(int width, int height, const std::string& name) {
+    return Make(Image(width, height), name);
+}
+Ref<Texture> Texture::Load(const std::string& path) {
+    return Make(Image::Load(path), path);
+}
 
 Ref<Texture> Texture::White() {
     static Ref<Texture> white;
@@ -24,7 +28,9 @@ Ref<Texture> Texture::White() {
     return white;
 }
 
-Texture::~Texture() { Gpu::Forget(*this); }
+Texture::~Texture() {
+    Gpu::Forget(*this);
+}
 
 Color Texture::Pixel(int x, int y) const {
     if (image_.pixels.empty()) return Color::Clear;
@@ -63,7 +69,9 @@ RenderTexture::RenderTexture(int width, int height, Depth depth)
     filter = TextureFilter::Linear;
 }
 
-RenderTexture::~RenderTexture() { Release(); }
+RenderTexture::~RenderTexture() {
+    Release();
+}
 
 void RenderTexture::Resize(int width, int height) {
     if (width == width_ && height == height_) return;
@@ -79,11 +87,13 @@ void RenderTexture::Release() {
 
 Image RenderTexture::Read() const {
     Image image(width_, height_);
-    if (std::vector<uint8_t> pixels = Gpu::Read(*this); pixels.size() == image.pixels.size()) image.pixels = std::move(pixels);
+    if (std::vector<uint8_t> pixels = Gpu::Read(*this); pixels.size() == image.pixels.size())
+        image.pixels = std::move(pixels);
     return image;
 }
 
-Ref<Sprite> Sprite::Make(Ref<Texture> texture, const Rect& rect, Vector2 pivot, float pixelsPerUnit, const Vector4& border) {
+Ref<Sprite> Sprite::Make(Ref<Texture> texture, const Rect& rect, Vector2 pivot, float pixelsPerUnit,
+                         const Vector4& border) {
     Ref<Sprite> sprite = Create<Sprite>();
     sprite->texture = texture;
     sprite->rect = rect;
@@ -144,7 +154,8 @@ public:
 
     // The outline, or empty.
     std::string_view Find(const std::string& name) const {
-        if (name.empty() || name.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789-") != std::string::npos) return {};
+        if (name.empty() || name.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789-") != std::string::npos)
+            return {};
         size_t at = text_.find("\"" + name + "\": {");
         if (at == std::string::npos) return {};
         const std::string start = " d=\\\"";
@@ -169,7 +180,9 @@ const char* const Disc = "M256 32a224 224 0 0 1 0 448a224 224 0 0 1 0 -448z";
 
 }  // namespace
 
-bool Icons::Has(const std::string& name) { return !File().Find(name).empty(); }
+bool Icons::Has(const std::string& name) {
+    return !File().Find(name).empty();
+}
 
 Ref<Sprite> Icons::Get(const std::string& name) {
     static std::unordered_map<std::string, Ref<Sprite>> known;

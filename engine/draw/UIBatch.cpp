@@ -12,7 +12,9 @@ namespace {
 
 constexpr Rect FullUv{0, 0, 1, 1};
 
-Rect Grown(const Rect& r, float by) { return {r.x - by, r.y - by, r.width + 2 * by, r.height + 2 * by}; }
+Rect Grown(const Rect& r, float by) {
+    return {r.x - by, r.y - by, r.width + 2 * by, r.height + 2 * by};
+}
 
 Rect Common(const Rect& a, const Rect& b) {
     Vector2 low = Max(a.Min(), b.Min()), high = Max(Min(a.Max(), b.Max()), low);
@@ -22,7 +24,9 @@ Rect Common(const Rect& a, const Rect& b) {
 }  // namespace
 
 UIBatch::UIBatch() = default;
-UIBatch::~UIBatch() { Gpu::Forget(*this); }
+UIBatch::~UIBatch() {
+    Gpu::Forget(*this);
+}
 
 void UIBatch::Clear() {
     transform_ = Matrix4();
@@ -71,7 +75,8 @@ float UIBatch::SlotFor(Texture* texture) {
     return float(textures.size() - 1) * 8;
 }
 
-void UIBatch::Quad(const Rect& r, const Rect& uv, const Vertex& style, const Color& above, const Color& below, float slant) {
+void UIBatch::Quad(const Rect& r, const Rect& uv, const Vertex& style, const Color& above, const Color& below,
+                   float slant) {
     if (steps_.empty()) NewStep(Stencil::Keep);
     uint32_t first = uint32_t(vertices_.size());
     Color32 up = Faded(above), down = Faded(below);
@@ -88,7 +93,8 @@ void UIBatch::Quad(const Rect& r, const Rect& uv, const Vertex& style, const Col
     version_++;
 }
 
-void UIBatch::Shape(const Rect& rect, const Rect& whole, const Rect& uv, Vertex style, const Color& above, const Color& below) {
+void UIBatch::Shape(const Rect& rect, const Rect& whole, const Rect& uv, Vertex style, const Color& above,
+                    const Color& below) {
     style.half = whole.Size() / 2;
     style.radius = std::clamp(style.radius, 0.f, std::max(0.f, std::min(style.half.x, style.half.y)));
     uint32_t first = uint32_t(vertices_.size());
@@ -96,7 +102,8 @@ void UIBatch::Shape(const Rect& rect, const Rect& whole, const Rect& uv, Vertex 
     Vector2 center = whole.Center();
     for (uint32_t i = 0; i < 4; i++) {
         bool right = i == 1 || i == 2, top = i >= 2;
-        vertices_[first + i].local = Vector2{rect.x + (right ? rect.width : 0), rect.y + (top ? rect.height : 0)} - center;
+        vertices_[first + i].local =
+            Vector2{rect.x + (right ? rect.width : 0), rect.y + (top ? rect.height : 0)} - center;
     }
 }
 
@@ -134,7 +141,8 @@ void UIBatch::Picture(const Rect& rect, const Sprite* sprite, const PictureStyle
         return;
     }
     // Borders shrink together when the rectangle is too small for them.
-    float shrink = std::min({1.f, rect.width / std::max(border.x + border.z, 0.001f), rect.height / std::max(border.y + border.w, 0.001f)});
+    float shrink = std::min(
+        {1.f, rect.width / std::max(border.x + border.z, 0.001f), rect.height / std::max(border.y + border.w, 0.001f)});
     border = border * shrink;
     float w = std::max(float(texture->Width()), 1.f), h = std::max(float(texture->Height()), 1.f);
     float x[4] = {rect.x, rect.x + border.x, rect.x + rect.width - border.z, rect.x + rect.width};
@@ -158,7 +166,10 @@ void UIBatch::Picture(const Rect& rect, const Sprite* sprite, const PictureStyle
             Rect piece = Rect::MinMax({x[column], y[row]}, {x[column + 1], y[row + 1]}), seen = Common(piece, shown);
             if (seen.width <= 0 || seen.height <= 0) continue;
             float du = (u[column + 1] - u[column]) / piece.width, dv = (v[row + 1] - v[row]) / piece.height;
-            Picture(seen, texture, {u[column] + (seen.x - piece.x) * du, v[row] + (seen.y - piece.y) * dv, seen.width * du, seen.height * dv}, part);
+            Picture(seen, texture,
+                    {u[column] + (seen.x - piece.x) * du, v[row] + (seen.y - piece.y) * dv, seen.width * du,
+                     seen.height * dv},
+                    part);
         }
 }
 
@@ -169,7 +180,8 @@ void UIBatch::Picture(const Rect& rect, Texture* texture, const Rect& uv, const 
     picture.radius = style.radius;
     picture.second = Color32(Color{Clamp01(style.gray), Clamp01(style.blur * 10), 0, 0});
     float fill = style.fill >= 0 ? Clamp01(style.fill) : 0;
-    if (style.fillMethod == FillMethod::None || fill >= 1) return Shape(rect, rect, uv, picture, style.color, style.color);
+    if (style.fillMethod == FillMethod::None || fill >= 1)
+        return Shape(rect, rect, uv, picture, style.color, style.color);
     if (fill <= 0) return;
     if (style.fillMethod == FillMethod::Horizontal) {
         float from = style.fillReversed ? 1 - fill : 0;
@@ -217,13 +229,14 @@ void UIBatch::Text(const TextLayout& text, Vector2 origin, const Color& tint, co
                 if (color || !glyph.sprite->texture) continue;
                 PictureStyle style;
                 style.color = glyph.above.WithAlpha(glyph.above.a * tint.a);
-                Picture({glyph.rect.x + origin.x, glyph.rect.y + origin.y, glyph.rect.width, glyph.rect.height}, glyph.sprite, style);
+                Picture({glyph.rect.x + origin.x, glyph.rect.y + origin.y, glyph.rect.width, glyph.rect.height},
+                        glyph.sprite, style);
                 continue;
             }
             Color above = color ? color->WithAlpha(color->a * glyph.above.a * tint.a) : glyph.above * tint;
             Color below = color ? color->WithAlpha(color->a * glyph.below.a * tint.a) : glyph.below * tint;
-            Rect rect{glyph.rect.x + origin.x + shift.x * glyph.size, glyph.rect.y + origin.y + shift.y * glyph.size, glyph.rect.width,
-                      glyph.rect.height};
+            Rect rect{glyph.rect.x + origin.x + shift.x * glyph.size, glyph.rect.y + origin.y + shift.y * glyph.size,
+                      glyph.rect.width, glyph.rect.height};
             Vertex letter;
             letter.kind = glyph.bar ? Plain_ : Letter_;
             letter.radius = float(glyph.layer);
@@ -270,7 +283,8 @@ void UIBatch::Triangles(const std::vector<Corner>& corners, const std::vector<ui
         vertices_.push_back(vertex);
     }
     for (size_t i = 0; i + 2 < indices.size(); i += 3) {
-        if (indices[i] >= corners.size() || indices[i + 1] >= corners.size() || indices[i + 2] >= corners.size()) continue;
+        if (indices[i] >= corners.size() || indices[i + 1] >= corners.size() || indices[i + 2] >= corners.size())
+            continue;
         for (size_t k = 0; k < 3; k++) indices_.push_back(first + indices[i + k]);
     }
     steps_.back().count = uint32_t(indices_.size()) - steps_.back().first;
@@ -317,7 +331,8 @@ void UIBatch::PopMask() {
 
 void UIBatch::PushScissor(const Rect& rect) {
     Vector3 corners[4] = {transform_.Point({rect.x, rect.y, 0}), transform_.Point({rect.x + rect.width, rect.y, 0}),
-                          transform_.Point({rect.x, rect.y + rect.height, 0}), transform_.Point({rect.x + rect.width, rect.y + rect.height, 0})};
+                          transform_.Point({rect.x, rect.y + rect.height, 0}),
+                          transform_.Point({rect.x + rect.width, rect.y + rect.height, 0})};
     Vector3 low = corners[0], high = corners[0];
     for (const Vector3& corner : corners) low = Min(low, corner), high = Max(high, corner);
     Rect outer = Rect::MinMax(low.XY(), high.XY());
@@ -348,8 +363,14 @@ std::vector<CanvasDrawing*>& Canvases() {
 }
 }  // namespace
 
-CanvasDrawing::CanvasDrawing() { Canvases().push_back(this); }
-CanvasDrawing::~CanvasDrawing() { std::erase(Canvases(), this); }
-const std::vector<CanvasDrawing*>& CanvasDrawing::All() { return Canvases(); }
+CanvasDrawing::CanvasDrawing() {
+    Canvases().push_back(this);
+}
+CanvasDrawing::~CanvasDrawing() {
+    std::erase(Canvases(), this);
+}
+const std::vector<CanvasDrawing*>& CanvasDrawing::All() {
+    return Canvases();
+}
 
 }  // namespace engine

@@ -39,11 +39,11 @@ struct PictureStyle {
     bool sliced = false;  // keeps the sprite's border unstretched
     float borderScale = 1;
     FillMethod fillMethod = FillMethod::None;
-    float fill = 1;            // 0 to 1; not-a-number counts as 0
+    float fill = 1;             // 0 to 1; not-a-number counts as 0
     bool fillReversed = false;  // from the right or the top; radial: against the clock
-    float radius = 0;          // rounds the picture's corners
-    float gray = 0;            // 1: without colour
-    float blur = 0;            // in parts of the picture's size
+    float radius = 0;           // rounds the picture's corners
+    float gray = 0;             // 1: without colour
+    float blur = 0;             // in parts of the picture's size
 };
 
 // What a canvas draws, built once and kept until the canvas changes: call Clear, then the
@@ -75,7 +75,8 @@ public:
         Vector2 uv;
         Color color = Color::White;
     };
-    void Triangles(const std::vector<Corner>& corners, const std::vector<uint32_t>& indices, Texture* texture = nullptr);
+    void Triangles(const std::vector<Corner>& corners, const std::vector<uint32_t>& indices,
+                   Texture* texture = nullptr);
 
     // Only what lies inside the shape is drawn until PopMask; inverse: only what lies outside.
     // Masks nest. With a sprite, its opaque pixels are the shape.
@@ -104,23 +105,26 @@ private:
         float border = 0;     // a letter: how much fatter it is drawn
         float soft = 0;
         float kind = 0;  // Kind + 8 × texture slot
-        Color32 color{255, 255, 255, 255}, second{0, 0, 0, 0};  // second: the border's colour, or a picture's gray and blur
+        Color32 color{255, 255, 255, 255},
+            second{0, 0, 0, 0};  // second: the border's colour, or a picture's gray and blur
     };
     enum class Stencil : uint8_t { Keep, Add, Cut, Restore };
     struct Step {  // one call to the graphics card
         uint32_t first = 0, count = 0;
         std::vector<Ref<Texture>> textures;
         Stencil stencil = Stencil::Keep;
-        int masks = 0;             // how many masks hold
+        int masks = 0;              // how many masks hold
         Rect scissor{0, 0, -1, 0};  // on the canvas; no width: none
     };
     static constexpr size_t Slots = 7;
 
     float SlotFor(Texture* texture);  // opens a new step when the texture doesn't fit into the last one
     void NewStep(Stencil stencil);
-    void Quad(const Rect& rect, const Rect& uv, const Vertex& style, const Color& above, const Color& below, float slant = 0);
+    void Quad(const Rect& rect, const Rect& uv, const Vertex& style, const Color& above, const Color& below,
+              float slant = 0);
     // A piece of a rounded shape: `whole` is the shape, `rect` what is drawn of it.
-    void Shape(const Rect& rect, const Rect& whole, const Rect& uv, Vertex style, const Color& above, const Color& below);
+    void Shape(const Rect& rect, const Rect& whole, const Rect& uv, Vertex style, const Color& above,
+               const Color& below);
     void Everything(Stencil stencil);
     Color32 Faded(const Color& color) const { return Color32(color.WithAlpha(color.a * alpha_)); }
 

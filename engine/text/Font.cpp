@@ -49,7 +49,8 @@ Ref<Font> Font::Default() {
         if (!std::filesystem::exists(regular)) return;
         font->fallbacks.Add(Make(name, {{400, regular, face}, {700, bold, face}}));
     };
-    for (const char* script : {"Sans", "SansArabic", "SansHebrew", "SansDevanagari", "SansThai", "SansBengali", "SansTamil"})
+    for (const char* script :
+         {"Sans", "SansArabic", "SansHebrew", "SansDevanagari", "SansThai", "SansBengali", "SansTamil"})
         add(script, Noto + "Noto" + script + "-Regular.ttf", Noto + "Noto" + script + "-Bold.ttf");
     const std::string chinese = "/usr/share/fonts/opentype/noto/NotoSansCJK-";
     add("SansCJK", chinese + "Regular.ttc", chinese + "Bold.ttc", 2);
@@ -127,8 +128,14 @@ Font* Font::FontFor(uint32_t unicode) {
     return found_[unicode] = font ? font : this;
 }
 
-float Font::Ascent() { return float(Face(400).face->ascender) / Face(400).unitsPerEm; }
-float Font::Descent() { return float(Face(400).face->descender) / Face(400).unitsPerEm; }
-float Font::LineHeight() { return float(Face(400).face->height) / Face(400).unitsPerEm; }
+float Font::Ascent() {
+    return float(Face(400).face->ascender) / Face(400).unitsPerEm;
+}
+float Font::Descent() {
+    return float(Face(400).face->descender) / Face(400).unitsPerEm;
+}
+float Font::LineHeight() {
+    return float(Face(400).face->height) / Face(400).unitsPerEm;
+}
 
 }  // namespace engine

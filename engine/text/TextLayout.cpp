@@ -43,22 +43,32 @@ void AddCode(std::string& text, uint32_t code) {
     }
 }
 
-bool IsPresentationForm(uint32_t c) { return (c >= 0xFB1D && c <= 0xFDFF) || (c >= 0xFE70 && c <= 0xFEFE); }
-bool IsRawRtl(uint32_t c) { return (c >= 0x0590 && c <= 0x08FF) || (c >= 0x10800 && c <= 0x10FFF); }
-bool IsSpace(uint32_t c) { return c == ' ' || c == '\t' || c == 0x3000 || (c >= 0x2000 && c <= 0x200B && c != 0x2007); }
+bool IsPresentationForm(uint32_t c) {
+    return (c >= 0xFB1D && c <= 0xFDFF) || (c >= 0xFE70 && c <= 0xFEFE);
+}
+bool IsRawRtl(uint32_t c) {
+    return (c >= 0x0590 && c <= 0x08FF) || (c >= 0x10800 && c <= 0x10FFF);
+}
+bool IsSpace(uint32_t c) {
+    return c == ' ' || c == '\t' || c == 0x3000 || (c >= 0x2000 && c <= 0x200B && c != 0x2007);
+}
 bool IsIdeograph(uint32_t c) {
     return (c >= 0x2E80 && c <= 0x9FFF) || (c >= 0xAC00 && c <= 0xD7AF) || (c >= 0xF900 && c <= 0xFAFF) ||
            (c >= 0xFF00 && c <= 0xFF60) || (c >= 0x20000 && c <= 0x3FFFF);
 }
 // Punctuation that no line starts, or ends, with.
 bool IsClosing(uint32_t c) {
-    return c && c < 0x10000 && std::u16string_view(u"、。，．：；？！）」』】〕〉》’”…・ー～,.:;?!)]}%").find(char16_t(c)) != std::u16string_view::npos;
+    return c && c < 0x10000 &&
+           std::u16string_view(u"、。，．：；？！）」』】〕〉》’”…・ー～,.:;?!)]}%").find(char16_t(c)) !=
+               std::u16string_view::npos;
 }
 bool IsOpening(uint32_t c) {
-    return c && c < 0x10000 && std::u16string_view(u"（「『【〔〈《‘“([{").find(char16_t(c)) != std::u16string_view::npos;
+    return c && c < 0x10000 &&
+           std::u16string_view(u"（「『【〔〈《‘“([{").find(char16_t(c)) != std::u16string_view::npos;
 }
 bool IsMark(uint32_t c) {
-    return (c >= 0x300 && c <= 0x36F) || (c >= 0x64B && c <= 0x65F) || (c >= 0xFE00 && c <= 0xFE0F) || c == 0x200D || c == 0x200C;
+    return (c >= 0x300 && c <= 0x36F) || (c >= 0x64B && c <= 0x65F) || (c >= 0xFE00 && c <= 0xFE0F) || c == 0x200D ||
+           c == 0x200C;
 }
 
 struct NamedColor {
@@ -66,10 +76,10 @@ struct NamedColor {
     uint32_t rgb;
 };
 const NamedColor NamedColors[] = {
-    {"black", 0x000000}, {"blue", 0x0000FF},   {"green", 0x008000}, {"orange", 0xFF8000}, {"purple", 0xA020F0},
-    {"red", 0xFF0000},   {"white", 0xFFFFFF},  {"yellow", 0xFFFF00}, {"grey", 0x808080},  {"gray", 0x808080},
-    {"lightblue", 0xADD8E6}, {"cyan", 0x00FFFF}, {"magenta", 0xFF00FF}, {"lime", 0x00FF00}, {"brown", 0xA52A2A},
-    {"silver", 0xC0C0C0}, {"teal", 0x008080}, {"navy", 0x000080}, {"maroon", 0x800000}, {"olive", 0x808000}};
+    {"black", 0x000000},     {"blue", 0x0000FF},  {"green", 0x008000},   {"orange", 0xFF8000}, {"purple", 0xA020F0},
+    {"red", 0xFF0000},       {"white", 0xFFFFFF}, {"yellow", 0xFFFF00},  {"grey", 0x808080},   {"gray", 0x808080},
+    {"lightblue", 0xADD8E6}, {"cyan", 0x00FFFF},  {"magenta", 0xFF00FF}, {"lime", 0x00FF00},   {"brown", 0xA52A2A},
+    {"silver", 0xC0C0C0},    {"teal", 0x008080},  {"navy", 0x000080},    {"maroon", 0x800000}, {"olive", 0x808000}};
 
 std::string Lower(std::string_view text) {
     std::string lower(text);
@@ -110,7 +120,8 @@ Tag ReadTag(std::string_view text) {
     size_t name = 0;
     while (name < body.size() && std::isalpha(uint8_t(body[name]))) name++;
     tag.name = Lower(body.substr(0, name));
-    static const char* known[] = {"color", "alpha", "b", "i", "u", "s", "br", "size", "align", "nobr", "link", "sprite", "a"};
+    static const char* known[] = {"color", "alpha", "b",    "i",    "u",      "s", "br",
+                                  "size",  "align", "nobr", "link", "sprite", "a"};
     if (std::none_of(std::begin(known), std::end(known), [&](const char* k) { return tag.name == k; })) return Tag();
     body.remove_prefix(name);
     if (body.starts_with('#') && tag.name == "color") tag.value = body;
@@ -130,8 +141,10 @@ Tag ReadTag(std::string_view text) {
         }
         std::string value(Unquoted(body.substr(0, stop)));
         body.remove_prefix(stop);
-        if (first && key.empty()) tag.value = value;
-        else tag.more.emplace_back(key, value);
+        if (first && key.empty())
+            tag.value = value;
+        else
+            tag.more.emplace_back(key, value);
         first = false;
     }
     tag.length = end + 1;
@@ -184,7 +197,7 @@ private:
     struct Item {
         uint32_t code;
         int look;
-        int index;         // UTF-16 units before it
+        int index;          // UTF-16 units before it
         bool soft = false;  // a soft hyphen follows
         Ref<Sprite> sprite;
     };
@@ -263,7 +276,8 @@ private:
             ReadColor(tag.value, look.color);
         } else if (tag.name == "alpha") {
             unsigned alpha = 255;
-            if (tag.value.size() >= 2) std::from_chars(tag.value.data() + 1, tag.value.data() + tag.value.size(), alpha, 16);
+            if (tag.value.size() >= 2)
+                std::from_chars(tag.value.data() + 1, tag.value.data() + tag.value.size(), alpha, 16);
             look.color.a = float(std::min(alpha, 255u)) / 255;
         } else if (tag.name == "b") {
             look.weight = 700;
@@ -280,7 +294,9 @@ private:
             bool more = value.starts_with('+'), less = value.starts_with('-'), part = value.ends_with('%');
             if (more) value.remove_prefix(1);
             float number = 0;
-            if (std::from_chars(value.data(), value.data() + value.size(), number).ec != std::errc() || !std::isfinite(number)) return;
+            if (std::from_chars(value.data(), value.data() + value.size(), number).ec != std::errc() ||
+                !std::isfinite(number))
+                return;
             float size = part ? look.size * number / 100 : more || less ? style_.size + number : number;
             look.size = std::clamp(size, 1.f, 1000.f);
         } else if (tag.name == "align") {
@@ -334,7 +350,8 @@ private:
             for (size_t i = 0; i < count; i++)  // those are in visual order already
                 if (IsPresentationForm(codes[i])) types[i] = FRIBIDI_TYPE_LTR;
             FriBidiParType direction = FRIBIDI_PAR_ON;
-            if (!fribidi_get_par_embedding_levels_ex(types.data(), nullptr, FriBidiStrIndex(count), &direction, levels.data()))
+            if (!fribidi_get_par_embedding_levels_ex(types.data(), nullptr, FriBidiStrIndex(count), &direction,
+                                                     levels.data()))
                 std::fill(levels.begin(), levels.end(), 0);
         }
         if (style_.rightToLeft) std::fill(levels.begin(), levels.end(), 1);
@@ -356,12 +373,14 @@ private:
             const Look& look = looks_[size_t(items_[from + i].look)];
             auto same = [&](size_t k) {
                 const Look& other = looks_[size_t(items_[from + k].look)];
-                return fonts[k] == fonts[i] && levels[k] == levels[i] && kind(k) == kind(i) && other.size == look.size &&
-                       other.weight == look.weight && !items_[from + k - 1].soft;
+                return fonts[k] == fonts[i] && levels[k] == levels[i] && kind(k) == kind(i) &&
+                       other.size == look.size && other.weight == look.weight && !items_[from + k - 1].soft;
             };
             while (end < count && kind(i) != 2 && same(end)) end++;
-            if (kind(i) == 2) ShapeSprite(from + i, levels[i]);
-            else ShapeRun(from + i, from + end, fonts[i], look, levels[i], kind(i) == 1);
+            if (kind(i) == 2)
+                ShapeSprite(from + i, levels[i]);
+            else
+                ShapeRun(from + i, from + end, fonts[i], look, levels[i], kind(i) == 1);
             i = end;
         }
         if (to < items_.size()) {
@@ -386,7 +405,8 @@ private:
         FontFace& face = font->Face(look.weight);
         hb_buffer_t* buffer = Buffer();
         hb_buffer_clear_contents(buffer);
-        for (size_t i = from; i < to; i++) hb_buffer_add(buffer, items_[i].code == '\t' ? ' ' : items_[i].code, unsigned(i));
+        for (size_t i = from; i < to; i++)
+            hb_buffer_add(buffer, items_[i].code == '\t' ? ' ' : items_[i].code, unsigned(i));
         hb_buffer_set_content_type(buffer, HB_BUFFER_CONTENT_TYPE_UNICODE);
         if (asStored) hb_buffer_set_script(buffer, HB_SCRIPT_LATIN);
         hb_buffer_guess_segment_properties(buffer);
@@ -431,7 +451,9 @@ private:
         const Piece& p = pieces_[size_t(piece)];
         return items_[size_t(p.item + std::max(p.count, 1) - 1)].code;
     }
-    bool IsBlank(int piece) const { return !pieces_[size_t(piece)].newline && IsSpace(items_[size_t(pieces_[size_t(piece)].item)].code); }
+    bool IsBlank(int piece) const {
+        return !pieces_[size_t(piece)].newline && IsSpace(items_[size_t(pieces_[size_t(piece)].item)].code);
+    }
     bool EndsSoft(int piece) const {
         const Piece& p = pieces_[size_t(piece)];
         return items_[size_t(p.item + std::max(p.count, 1) - 1)].soft;
@@ -530,7 +552,8 @@ private:
         float width = 0;
         for (int i = row.start; i < end; i++) width += pieces_[size_t(i)].advance;
         if (end > row.start) width -= style_.letterSpacing * LookOf(pieces_[size_t(end) - 1]).size;
-        if (row.hyphen || row.dots) width += Advance(font_.Get(), row.dots ? 0x2026 : '-', LookOf(pieces_[size_t(std::max(end - 1, 0))]));
+        if (row.hyphen || row.dots)
+            width += Advance(font_.Get(), row.dots ? 0x2026 : '-', LookOf(pieces_[size_t(std::max(end - 1, 0))]));
         return width;
     }
 
@@ -594,7 +617,8 @@ private:
                 i = std::max(k, i + 1);
             }
         const Piece* last = end > row.start ? &pieces_[size_t(end) - 1] : nullptr;
-        bool backwards = style_.rightToLeft || (!order.empty() && pieces_[size_t(row.start)].level & 1 && last->level & 1);
+        bool backwards =
+            style_.rightToLeft || (!order.empty() && pieces_[size_t(row.start)].level & 1 && last->level & 1);
         uint32_t tail = row.dots ? 0x2026 : row.hyphen ? '-' : 0;
         const Look tailLook = last ? LookOf(*last) : looks_[0];
         if (tail && backwards) x += PlaceSingle(tail, tailLook, x, baseline);
@@ -663,7 +687,8 @@ private:
         float thick = look.size * 0.06f;
         if (!out_.glyphs_.empty()) {
             TextLayout::Glyph& before = out_.glyphs_.back();
-            if (before.bar && before.rect.y == y && std::abs(before.rect.x + before.rect.width - x) < 0.01f && before.above == look.color) {
+            if (before.bar && before.rect.y == y && std::abs(before.rect.x + before.rect.width - x) < 0.01f &&
+                before.above == look.color) {
                 before.rect.width += width;
                 return;
             }
@@ -679,7 +704,8 @@ private:
         const std::string& address = addresses_[size_t(look.link)];
         if (!out_.links_.empty()) {
             TextLayout::Link& before = out_.links_.back();
-            if (before.address == address && before.rect.y == rect.y && std::abs(before.rect.x + before.rect.width - rect.x) < 0.01f) {
+            if (before.address == address && before.rect.y == rect.y &&
+                std::abs(before.rect.x + before.rect.width - rect.x) < 0.01f) {
                 before.rect.width += rect.width;
                 return;
             }
@@ -786,16 +812,17 @@ std::vector<uint32_t> ShapeParagraph(const std::vector<uint32_t>& text) {
     for (size_t i = 0; i < codes.size(); i++)
         if (codes[i] >= TagMark) types[i] = FRIBIDI_TYPE_ON, joins[i] = FRIBIDI_JOINING_TYPE_T;
     FriBidiParType direction = FRIBIDI_PAR_RTL;
-    fribidi_get_par_embedding_levels_ex(types.data(), nullptr, count, &direction, levels.data());
+    if (!fribidi_get_par_embedding_levels_ex(types.data(), nullptr, count, &direction, levels.data())) return text;
     fribidi_join_arabic(types.data(), count, levels.data(), joins.data());
     fribidi_shape(FRIBIDI_FLAGS_DEFAULT | FRIBIDI_FLAGS_ARABIC, levels.data(), count, joins.data(), codes.data());
-    fribidi_reorder_line(0, types.data(), count, 0, direction, levels.data(), codes.data(), nullptr);
+    if (!fribidi_reorder_line(0, types.data(), count, 0, direction, levels.data(), codes.data(), nullptr)) return text;
     std::vector<uint32_t> shaped;
     for (uint32_t code : codes) {
         if (code == FRIBIDI_CHAR_FILL) continue;  // what a ligature left over
         if (code >= TagMark && code - TagMark < tags.size())
             for (size_t i = tags[code - TagMark].second; i-- > tags[code - TagMark].first;) shaped.push_back(text[i]);
-        else shaped.push_back(code);
+        else
+            shaped.push_back(code);
     }
     return shaped;
 }
@@ -807,8 +834,10 @@ std::string ShapeRtl(const std::string& text) {
     std::vector<std::vector<uint32_t>> lines(1);
     for (size_t at = 0; at < text.size();) {
         uint32_t code = NextCode(text, at);
-        if (code == '\n') lines.emplace_back();
-        else lines.back().push_back(code);
+        if (code == '\n')
+            lines.emplace_back();
+        else
+            lines.back().push_back(code);
     }
     std::string shaped;
     for (size_t i = lines.size(); i-- > 0;) {

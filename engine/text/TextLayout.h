@@ -24,7 +24,7 @@ struct TextStyle {
     TextVertical vertical = TextVertical::Top;
     TextOverflow overflow = TextOverflow::Wrap;
     float lineSpacing = 1;
-    float letterSpacing = 0;  // in parts of the size
+    float letterSpacing = 0;   // in parts of the size
     bool rightToLeft = false;  // the text runs from the right end backwards, as it is stored
     bool tags = true;          // false: the text is shown as it is written
 };
@@ -55,9 +55,9 @@ public:
     // box as large as its lines.
     struct Glyph {
         Rect rect;
-        Rect uv;           // in the glyph atlas, or in the sprite's texture
-        int layer = 0;     // of the glyph atlas
-        float size = 0;    // type size
+        Rect uv;         // in the glyph atlas, or in the sprite's texture
+        int layer = 0;   // of the glyph atlas
+        float size = 0;  // type size
         Color above, below;
         float slant = 0;
         bool bar = false;  // underline or strike-through: a plain rectangle

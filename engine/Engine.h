@@ -1,0 +1,3 @@
+#pragma once
+// The precompiled header of the engine.
+#include "base/Base.h"
