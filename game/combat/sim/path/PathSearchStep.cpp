@@ -1,0 +1,5 @@
+#include "game/combat/sim/field/CSimulationLogic.h"
+
+void CSimulationLogic::CalculatePathSearchStep() {
+    UNBUILT;
+}
