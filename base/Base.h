@@ -14,6 +14,7 @@
 #include <utility>
 #include <vector>
 
+#include "base/Curve.h"
 #include "base/Error.h"
 #include "base/Event.h"
 #include "base/Fields.h"
@@ -24,6 +25,7 @@
 #include "base/MainThread.h"
 #include "base/Map.h"
 #include "base/Numbers.h"
+#include "base/Random.h"
 #include "base/Ref.h"
 #include "base/Shared.h"
 #include "base/Text.h"

@@ -3,7 +3,11 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <type_traits>
+#include <typeinfo>
 #include <vector>
+
+#include "base/List.h"
 
 // Texts are UTF-8. What players see counted or cut is counted in UTF-16 units, as the server and the phones do:
 // most characters are one unit, emoji and rare ones are a pair. Broken bytes read as U+FFFD, one by one.
@@ -20,8 +24,8 @@ char32_t NextCodePoint(std::string_view text, size_t& position);
 std::u32string CodePoints(std::string_view text);
 void AppendCodePoint(std::string& text, char32_t point);
 
-std::vector<std::string> Split(std::string_view text, char separator, bool dropEmpty = false);
-std::vector<std::string> Split(std::string_view text, std::string_view separator, bool dropEmpty = false);
+List<std::string> Split(std::string_view text, char separator, bool dropEmpty = false);
+List<std::string> Split(std::string_view text, std::string_view separator, bool dropEmpty = false);
 template <class Texts>
 std::string Join(std::string_view separator, const Texts& texts) {
     std::string result;
@@ -77,6 +81,8 @@ std::string ToText(uint64_t value);
 std::string ToText(float value);
 std::string ToText(double value);
 
+std::string EnumText(const std::type_info& type, int64_t value);
+
 // One argument of `Format`. It only looks at what it is given, so it lives as long as the call.
 class FormatArg {
 public:
@@ -99,6 +105,13 @@ public:
     FormatArg(const T& value)
         : kind(Kind::Other), object(&value), write([](const void* self, std::string_view pattern) {
               return std::string(static_cast<const T*>(self)->Format(pattern));
+          }) {}
+
+    // Enumerations show their value's name.
+    template <class E>
+    requires std::is_enum_v<E> FormatArg(const E& value)
+        : kind(Kind::Other), object(&value), write([](const void* self, std::string_view) {
+              return EnumText(typeid(E), static_cast<int64_t>(*static_cast<const E*>(self)));
           }) {}
 
     void Write(std::string& out, std::string_view pattern) const;

@@ -290,7 +290,7 @@ struct Color32 {
 
     Color32() = default;
     constexpr Color32(uint8_t r, uint8_t g, uint8_t b, uint8_t a = 255) : r(r), g(g), b(b), a(a) {}
-    Color32(const Color& color);  // each channel clamped, halves to even
+    explicit Color32(const Color& color);  // each channel clamped, halves to even
     operator Color() const { return {r / 255.0f, g / 255.0f, b / 255.0f, a / 255.0f}; }
     bool operator==(const Color32&) const = default;
 };
