@@ -44,6 +44,7 @@ Registry* BuildRegistry() {
         info->make = entry->make;
         info->asObject = entry->asObject;
         info->fromObject = entry->fromObject;
+        info->flags = entry->flags;
         registry->types.push_back(info);
         for (auto* field = entry->fields; field->name; field++)
             if (field->base) {

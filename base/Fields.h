@@ -74,6 +74,12 @@ struct OperationInfo {
     void (*call)(void* self, const Constant& constant) = nullptr;
 };
 
+// What another room wants to know of each registered type; it specialises this for its classes.
+template <class T>
+struct TypeTraits {
+    static constexpr uint8_t flags = 0;
+};
+
 struct TypeInfo {
     const char* name;  // as written in the code: "UIView", "Velmo::Building"
     const std::type_info* type;
@@ -84,6 +90,7 @@ struct TypeInfo {
     void* (*make)() = nullptr;                     // null: abstract or without a plain constructor
     Referable* (*asObject)(void*) = nullptr;       // of types that a Ref can point at
     void* (*fromObject)(Referable*) = nullptr;     // null when the object isn't one
+    uint8_t flags = 0;                             // see TypeTraits
 
     bool IsBelow(const std::type_info& other) const;
     const FieldInfo* FindField(std::string_view name, const TypeInfo** owner = nullptr) const;
@@ -403,12 +410,14 @@ struct TypeRegistration {
     void* (*make)() = nullptr;
     Referable* (*asObject)(void*) = nullptr;
     void* (*fromObject)(Referable*) = nullptr;
+    uint8_t flags = 0;
     TypeRegistration* next;
 };
 
 template <class T>
 struct FieldsRegistration : TypeRegistration {
     FieldsRegistration(const char* name, const FieldInfo* fields) : TypeRegistration(name, typeid(T), fields) {
+        flags = TypeTraits<T>::flags;
         if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>)
             make = []() -> void* { return new T(); };
         if constexpr (std::is_convertible_v<T*, Referable*>) {

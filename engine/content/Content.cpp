@@ -1,0 +1,50 @@
+#include "engine/content/Content.h"
+
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+namespace engine {
+namespace fs = std::filesystem;
+
+static std::string& TheFolder() {
+    static std::string folder;
+    return folder;
+}
+
+std::string Content::Folder() {
+    if (!TheFolder().empty()) return TheFolder();
+    std::error_code ignored;
+    for (fs::path start : {fs::current_path(ignored), fs::read_symlink("/proc/self/exe", ignored).parent_path()})
+        for (fs::path folder = start; folder.has_relative_path(); folder = folder.parent_path())
+            if (fs::is_directory(folder / "content", ignored)) return TheFolder() = (folder / "content").string();
+    return TheFolder() = "content";
+}
+
+void Content::SetFolder(std::string folder) { TheFolder() = std::move(folder); }
+
+bool Content::Has(std::string_view path) {
+    std::error_code ignored;
+    return fs::is_regular_file(fs::path(Folder()) / path, ignored);
+}
+
+std::string Content::ReadText(std::string_view path) {
+    std::ifstream file(fs::path(Folder()) / path, std::ios::binary);
+    if (!file) throw Error("content has no file " + std::string(path));
+    std::ostringstream text;
+    text << file.rdbuf();
+    return text.str();
+}
+
+Json Content::ReadJson(std::string_view path) { return Json::Parse(ReadText(path), path); }
+
+List<std::string> Content::Files(std::string_view folder, std::string_view ending) {
+    List<std::string> files;
+    std::error_code ignored;
+    for (auto& entry : fs::recursive_directory_iterator(fs::path(Folder()) / folder, ignored))
+        if (entry.is_regular_file() && entry.path().string().ends_with(ending))
+            files.Add(fs::relative(entry.path(), Folder()).string());
+    files.Sort();
+    return files;
+}
+}  // namespace engine

@@ -1,0 +1,124 @@
+#include "engine/scene/Frames.h"
+
+#include "base/Guard.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Time.h"
+
+namespace engine {
+namespace {
+struct Later {
+    Ref<Referable> target;
+    double when;
+};
+std::vector<Ref<SceneObject>> endedObjects;
+std::vector<Ref<Component>> endedComponents;
+std::vector<Later> endingLater;
+}  // namespace
+
+Frames::HookList Frames::lists_[ListCount];
+
+void Frames::Insert(ListId list, Component* component) {
+    auto& components = lists_[list].components;
+    component->places_[list] = int(components.size());
+    components.push_back(component);
+}
+
+void Frames::Remove(ListId list, Component* component) {
+    int& place = component->places_[list];
+    if (place < 0) return;
+    lists_[list].components[place] = nullptr;
+    lists_[list].gaps++;
+    place = -1;
+}
+
+void Frames::Join(Component* component) {
+    if (!component->started_) {
+        Insert(Waiting, component);
+        return;
+    }
+    if (component->hooks_ & HasFrame) Insert(Frame, component);
+    if (component->hooks_ & HasLateFrame) Insert(LateFrame, component);
+    if (component->hooks_ & HasFixedTick) Insert(FixedTick, component);
+}
+
+void Frames::Leave(Component* component) {
+    for (int list = 0; list < ListCount; list++) Remove(ListId(list), component);
+}
+
+void Frames::Tidy(ListId list) {
+    HookList& hooks = lists_[list];
+    if (hooks.gaps * 2 <= int(hooks.components.size())) return;
+    std::erase(hooks.components, nullptr);
+    for (size_t i = 0; i < hooks.components.size(); i++) hooks.components[i]->places_[list] = int(i);
+    hooks.gaps = 0;
+}
+
+void Frames::RunFirstFrames() {
+    size_t count = lists_[Waiting].components.size();
+    for (size_t i = 0; i < count; i++) {
+        Component* component = lists_[Waiting].components[i];
+        if (!component) continue;
+        Remove(Waiting, component);
+        component->started_ = true;
+        Guard("first frame", [&] { component->OnFirstFrame(); });
+        if (component->taking_ && component->IsAlive()) Join(component);
+    }
+    Tidy(Waiting);
+}
+
+void Frames::Run(ListId list, void (Component::*hook)()) {
+    // Who joins during the pass waits for the next one. One guard serves many calls: it goes on behind a failure.
+    size_t count = lists_[list].components.size();
+    size_t at = 0;
+    while (at < count) {
+        try {
+            for (; at < count; at++)
+                if (Component* component = lists_[list].components[at]) (component->*hook)();
+        } catch (...) {
+            LogFailure("a frame hook");
+            at++;
+        }
+    }
+    Tidy(list);
+}
+
+void Frames::End(SceneObject* object) { endedObjects.push_back(object); }
+void Frames::End(Component* component) { endedComponents.push_back(component); }
+void Frames::EndLater(Referable* target, float seconds) { endingLater.push_back({target, Time::PreciseNow() + seconds}); }
+
+void Frames::RemoveEnded() {
+    for (size_t i = 0; i < endingLater.size(); i++) {
+        Later later = endingLater[i];
+        if (later.target && later.when > Time::PreciseNow()) continue;
+        endingLater.erase(endingLater.begin() + long(i--));
+        if (auto* object = As<SceneObject>(later.target)) object->Destroy();
+        if (auto* component = As<Component>(later.target)) component->Destroy();
+    }
+    // What the hooks end in turn goes in the same pass.
+    while (!endedObjects.empty() || !endedComponents.empty()) {
+        auto components = std::move(endedComponents);
+        auto objects = std::move(endedObjects);
+        endedComponents.clear();
+        endedObjects.clear();
+        std::vector<Component*> all;
+        for (auto& component : components)
+            if (component) all.push_back(component);
+        for (auto& object : objects)
+            if (object)
+                for (auto* component : object->GetAllBelow<Component>(true))
+                    if (std::find(all.begin(), all.end(), component) == all.end()) all.push_back(component);
+        for (auto* component : all) component->Leave();
+        for (auto* component : all) {
+            Routines::StopOf(component);
+            if (component->created_) Guard("a destroy hook", [&] { component->OnDestroyed(); });
+        }
+        for (auto& component : components)
+            if (Component* ended = component.Get()) {
+                std::erase(ended->object_->components_, ended);
+                delete ended;
+            }
+        for (auto& object : objects)
+            if (SceneObject* ended = object.Get()) delete ended;
+    }
+}
+}  // namespace engine

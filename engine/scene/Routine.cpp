@@ -1,0 +1,203 @@
+#include "engine/scene/Routine.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "base/Guard.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Time.h"
+
+namespace engine {
+namespace {
+std::vector<std::shared_ptr<RoutineState>> all;  // the started ones, in the order of their start
+std::vector<std::shared_ptr<RoutineState>> steps;  // those that run right now, the innermost last
+int endedFrames = 0;                               // frame ends so far
+bool inEndPass = false;
+
+RoutineState& Leaf(RoutineState& root) {
+    auto* leaf = &root;
+    while (leaf->child) leaf = leaf->child.get();
+    return *leaf;
+}
+}  // namespace
+
+RoutineState::~RoutineState() {
+    if (handle) handle.destroy();
+}
+
+Routine Routine::promise_type::get_return_object() {
+    auto made = std::make_shared<RoutineState>();
+    made->handle = std::coroutine_handle<promise_type>::from_promise(*this);
+    state = made.get();
+    return Routine(made);
+}
+
+void Routine::Stop() const {
+    if (!state_ || state_->done || state_->stopped) return;
+    state_->stopped = true;
+    if (!state_->running) Routines::End(*state_);
+}
+
+bool Routine::IsRunning() const { return state_ && state_->started && !state_->done && !state_->stopped; }
+bool Routine::IsDone() const { return state_ && state_->done; }
+Routine Routine::Start() const { return Routines::Start(*this, nullptr, nullptr); }
+
+const Routine& Routine::OnFailure(std::function<void(std::exception_ptr)> handler) const {
+    if (state_) state_->onFailure = std::move(handler);
+    return *this;
+}
+
+Routine Routines::Start(const Routine& routine, SceneObject* object, Component* component) {
+    auto state = routine.state_;
+    if (!state || state->started || state->stopped) return routine;
+    state->started = true;
+    state->object = object;
+    state->component = component;
+    all.push_back(state);
+    Step(state);
+    return routine;
+}
+
+// Ends the coroutines from the inside out, so that what they hold is released now.
+void Routines::End(RoutineState& root) {
+    if (root.child) {
+        root.child->stopped = !root.child->done;
+        End(*root.child);
+        root.child.reset();
+    }
+    if (auto handle = std::exchange(root.handle, {})) handle.destroy();
+}
+
+void Routines::Step(std::shared_ptr<RoutineState> root) {
+    if (root->running || root->done || root->stopped) return;
+    root->running = true;
+    root->resumeNow = false;
+    steps.push_back(root);
+    while (!root->stopped) {
+        RoutineState* leaf = &Leaf(*root);
+        if (!leaf->stopped) leaf->handle.resume();
+        if (root->stopped) break;
+        if (leaf->child) continue;  // it waits for a routine that begins now
+        bool ended = leaf->stopped || leaf->handle.done();
+        if (!ended) {
+            if (!root->resumeNow) break;
+            root->resumeNow = false;
+            continue;
+        }
+        leaf->done = !leaf->stopped;
+        if (leaf == root.get()) break;
+        // Whoever waited for it goes on in the same pass.
+        RoutineState* parent = root.get();
+        while (parent->child.get() != leaf) parent = parent->child.get();
+        auto kept = std::move(parent->child);
+        parent->child.reset();
+    }
+    steps.pop_back();
+    root->running = false;
+    if (!root->done && !root->stopped) return;
+    if (root->failure) {
+        auto failure = root->failure;
+        if (root->onFailure)
+            Guard("a routine's failure handler", [&] { root->onFailure(failure); });
+        else
+            Guard("a routine", [&] { std::rethrow_exception(failure); });
+    }
+    End(*root);
+}
+
+void Routines::Continue(const std::shared_ptr<RoutineState>& root) {
+    if (!root || root->done || root->stopped) return;
+    if (root->running)
+        root->resumeNow = true;
+    else
+        Step(root);
+}
+
+std::shared_ptr<RoutineState> Routines::Current() { return steps.empty() ? nullptr : steps.back(); }
+
+void Routines::Suspend(std::coroutine_handle<Routine::promise_type>, Wait wait, double amount,
+                       std::function<bool()> condition) {
+    RoutineState& root = *steps.back();
+    root.wait = wait;
+    root.condition = std::move(condition);
+    root.frames = Time::FrameCount() + 1;
+    if (wait == Wait::Frame) root.frames = Time::FrameCount() + std::max(1, int(amount));
+    if (wait == Wait::FixedTick) root.frames = Time::FixedTickCount() + 1;
+    if (wait == Wait::EndOfFrame) root.frames = endedFrames + (inEndPass ? 0 : 1) + std::max(1, int(amount)) - 1;
+    if (wait == Wait::Seconds) root.until = Time::PreciseNow() + amount;
+    if (wait == Wait::RealSeconds) root.until = Time::PreciseUnscaledNow() + amount;
+}
+
+void Routines::SuspendFor(std::coroutine_handle<Routine::promise_type> handle, const Routine& nested) {
+    auto state = nested.state_;
+    if (state->started) {  // it runs by itself: wait for its end
+        Suspend(handle, Wait::Until, 0, [state] { return state->done || state->stopped; });
+        return;
+    }
+    state->started = true;
+    handle.promise().state->child = state;
+}
+
+void Routines::RunPass(bool (*due)(RoutineState&)) {
+    size_t count = all.size();
+    for (size_t i = 0; i < count; i++) {
+        auto root = all[i];
+        if (root->done || root->stopped || root->running) continue;
+        if (root->object.WasSet() && (!root->object || !root->object->IsAlive())) continue;
+        bool ready = false;
+        bool tested = Guard("a routine's condition", [&] { ready = due(*root); });
+        if (!tested) root->stopped = true;
+        if (ready) Step(root);
+    }
+    std::erase_if(all, [](auto& root) { return (root->done || root->stopped) && !root->running; });
+}
+
+void Routines::RunFramePass() {
+    RunPass([](RoutineState& root) {
+        if (Time::FrameCount() < root.frames) return false;
+        switch (root.wait) {
+            case Wait::Frame: return true;
+            case Wait::Seconds: return Time::PreciseNow() >= root.until - 1e-9;
+            case Wait::RealSeconds: return Time::PreciseUnscaledNow() >= root.until - 1e-9;
+            case Wait::Until: return root.condition();
+            default: return false;
+        }
+    });
+}
+
+void Routines::RunFixedPass() {
+    RunPass([](RoutineState& root) {
+        return root.wait == Wait::FixedTick && Time::FixedTickCount() >= root.frames;
+    });
+}
+
+void Routines::RunEndPass() {
+    endedFrames++;
+    inEndPass = true;
+    RunPass([](RoutineState& root) { return root.wait == Wait::EndOfFrame && endedFrames >= root.frames; });
+    inEndPass = false;
+}
+
+void Routines::StopOf(const SceneObject* object) {
+    auto running = all;
+    for (auto& root : running)
+        if (root->object.Get() == object) Routine(root).Stop();
+}
+
+void Routines::StopOf(const Component* component) {
+    auto running = all;
+    for (auto& root : running)
+        if (root->component.Get() == component && component) Routine(root).Stop();
+}
+
+void Routines::StopAll() {
+    auto running = all;
+    for (auto& root : running) Routine(root).Stop();
+    std::erase_if(all, [](auto& root) { return !root->running; });
+}
+
+int Routines::Count() {
+    return int(std::count_if(all.begin(), all.end(), [](auto& root) { return !root->done && !root->stopped; }));
+}
+}  // namespace engine

@@ -1,0 +1,257 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "base/List.h"
+#include "base/Map.h"
+#include "base/Ref.h"
+#include "base/Vector.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+class Scene;
+class UIRect;
+
+// What an interface rectangle tells its object: the place follows from anchors and from the parent's size.
+class Placement {
+public:
+    virtual Vector3 PlacedAt() = 0;
+    virtual void MovedTo(const Vector3& position) = 0;
+    virtual void TreeChanged() = 0;  // children came, went, changed their order or were switched
+
+protected:
+    ~Placement() = default;
+};
+
+// A thing in a scene: a place in the tree, a position, and components.
+//
+// Destroy() takes it out of its parent's children, of layout, drawing and touch at once; it stays valid and callable
+// until the end of the frame. Then its hooks run and every Ref to it reads as none.
+class SceneObject final : public Referable {
+public:
+    // Active, last below the parent, or at the top of the active scene.
+    static SceneObject* Make(std::string_view name = "", SceneObject* parent = nullptr);
+    // One object with a component of that type.
+    template <class T>
+    static T* MakeWith(std::string_view name = "", SceneObject* parent = nullptr) {
+        return Make(name, parent)->Add<T>();
+    }
+    // A copy of the whole subtree with its fields; references inside it lead to the copies. Last below the parent;
+    // its creation and enable hooks run before the call returns.
+    SceneObject* Copy(SceneObject* parent = nullptr) const;
+    void Destroy(float afterSeconds = 0);
+    bool IsAlive() const { return !ending_; }
+    ~SceneObject() override;
+
+    std::string name;
+    std::string tag;
+    int Layer() const { return layer_; }
+    void SetLayer(int layer, bool below = false);
+    int Number() const { return number_; }  // never given twice
+
+    // ---- The tree
+    SceneObject* Parent() const { return parent_; }
+    void SetParent(SceneObject* parent, bool keepPlace = true);  // keepPlace: the world position, turn and scale
+    Scene* InScene() const;
+    int ChildCount() const { return int(children_.size()); }
+    int ActiveChildCount() const;
+    SceneObject* Child(int index) const;  // fails beyond the end
+    SceneObject* FirstChild() const { return children_.empty() ? nullptr : children_.front(); }
+    SceneObject* LastChild() const { return children_.empty() ? nullptr : children_.back(); }
+    List<SceneObject*> Children() const { return List<SceneObject*>(children_.begin(), children_.end()); }
+    const std::vector<SceneObject*>& RawChildren() const { return children_; }  // must not change while it is walked
+    int SiblingIndex() const;
+    void SetSiblingIndex(int index);
+    void SetFirstSibling() { SetSiblingIndex(0); }
+    void SetLastSibling() { SetSiblingIndex(INT32_MAX); }
+    bool IsBelow(const SceneObject* other) const;  // itself counts
+    SceneObject* Root();
+    SceneObject* FindChild(std::string_view path) const;     // "Panel/Title", by exact names, inactive ones too
+    SceneObject* FindBelow(std::string_view name) const;     // depth first, inactive ones too
+    void DestroyChildren();
+
+    // ---- Being active
+    bool IsSelfActive() const { return selfActive_; }
+    bool IsActive() const { return active_; }  // with all that it stands below
+    void SetActive(bool active);  // runs its hooks before it returns; an equal one does nothing
+
+    // ---- Components
+    template <class T>
+    T* Add() {
+        auto* component = new T;
+        Attach(component, FrameHooksOf<T>());
+        return component;
+    }
+    Component* Add(const TypeInfo& type);
+    Component* Add(std::string_view typeName);  // fails for an unknown name
+    template <class T>
+    T* Get() const {  // by run-time type: subclasses and interfaces count
+        for (auto* component : components_)
+            if (auto* found = dynamic_cast<T*>(component)) return found;
+        return nullptr;
+    }
+    template <class T>
+    T* Need() {  // adds it where it is missing
+        T* found = Get<T>();
+        return found ? found : Add<T>();
+    }
+    template <class T>
+    List<T*> GetAll() const {
+        List<T*> found;
+        for (auto* component : components_)
+            if (auto* match = dynamic_cast<T*>(component)) found.Add(match);
+        return found;
+    }
+    // Itself first, then below, depth first, each child before its own children.
+    template <class T>
+    T* GetBelow(bool inactive = false) const {
+        if (!inactive && !active_) return nullptr;
+        if (T* own = Get<T>()) return own;
+        for (auto* child : children_)
+            if (T* found = child->GetBelow<T>(inactive)) return found;
+        return nullptr;
+    }
+    template <class T>
+    List<T*> GetAllBelow(bool inactive = false) const {
+        List<T*> found;
+        CollectBelow(found, inactive);
+        return found;
+    }
+    // Itself first, then upwards.
+    template <class T>
+    T* GetAbove() const {
+        for (auto* object = this; object; object = object->parent_)
+            if (T* found = object->Get<T>()) return found;
+        return nullptr;
+    }
+    List<Component*> Components() const { return List<Component*>(components_.begin(), components_.end()); }
+    // Calls the operation of that name on every component that has it.
+    bool Send(std::string_view operation, const Constant& constant = {});
+
+    // ---- Position, turn, scale. Left-handed: x right, y up, z forward.
+    Vector3 LocalPosition() const;
+    void SetLocalPosition(const Vector3& position);
+    Quaternion LocalRotation() const { return rotation_; }
+    void SetLocalRotation(const Quaternion& rotation);
+    Vector3 LocalEuler() const { return rotation_.EulerDegrees(); }
+    void SetLocalEuler(const Vector3& degrees) { SetLocalRotation(Quaternion::Euler(degrees)); }
+    Vector3 LocalScale() const { return scale_; }
+    void SetLocalScale(const Vector3& scale);
+    void SetLocalScale(float scale) { SetLocalScale(Vector3{scale, scale, scale}); }
+
+    Vector3 Position() const { return World().Position(); }
+    void SetPosition(const Vector3& position);
+    Quaternion Rotation() const;
+    void SetRotation(const Quaternion& rotation);
+    Vector3 Euler() const { return Rotation().EulerDegrees(); }
+    void SetEuler(const Vector3& degrees) { SetRotation(Quaternion::Euler(degrees)); }
+    Vector3 WorldScale() const;
+
+    const Matrix4& World() const;  // from its own space to the world
+    Vector3 ToWorld(const Vector3& point) const { return World().Point(point); }
+    Vector3 ToLocal(const Vector3& point) const { return World().Inverse().Point(point); }
+    Vector3 Forward() const { return Rotation() * Vector3::Forward; }
+    Vector3 Right() const { return Rotation() * Vector3::Right; }
+    Vector3 Up() const { return Rotation() * Vector3::Up; }
+    void LookAt(const Vector3& point, const Vector3& up = Vector3::Up);
+    void Turn(const Vector3& axis, float degrees, bool worldAxis = false);
+    void TurnAround(const Vector3& point, const Vector3& axis, float degrees);
+    uint32_t PlaceVersion() const;  // changes whenever its place in the world does
+
+    // The interface rectangle of this object, when it has one.
+    UIRect* Rect() const { return rect_; }
+    void SetRect(UIRect* rect, Placement* placement);  // for the rectangle itself
+    void ForgetPlace();                                // the place changed without a call of the above
+
+    // ---- Everywhere
+    template <class T>
+    static T* FindAny(bool inactive = false) {  // in all loaded scenes
+        for (auto* root : AllRoots())
+            if (T* found = root->GetBelow<T>(inactive)) return found;
+        return nullptr;
+    }
+    template <class T>
+    static List<T*> FindAll(bool inactive = false) {
+        List<T*> found;
+        for (auto* root : AllRoots()) root->CollectBelow(found, inactive);
+        return found;
+    }
+    static SceneObject* FindByName(std::string_view name);  // active ones only
+    static SceneObject* FindByTag(std::string_view tag);
+    static List<SceneObject*> FindAllByTag(std::string_view tag);
+    static List<SceneObject*> AllRoots();
+
+    // A copy of a component's object, as that component: `CopyOf(rowSample, list)`.
+    template <class T>
+    static T* CopyOf(T* sample, SceneObject* parent);
+
+private:
+    friend class Component;
+    friend class Scene;
+    friend class Scenes;
+    friend class Frames;
+    friend class SceneBuilder;
+    friend class Templates;
+
+    SceneObject() = default;
+    template <class T>
+    void CollectBelow(List<T*>& found, bool inactive) const {
+        if (!inactive && !active_) return;
+        for (auto* component : components_)
+            if (auto* match = dynamic_cast<T*>(component)) found.Add(match);
+        for (size_t i = 0; i < children_.size(); i++) children_[i]->CollectBelow(found, inactive);
+    }
+    void Attach(Component* component, uint8_t hooks);
+    void RefreshActive();
+    void MarkActive(bool active, std::vector<SceneObject*>& changed);
+    void Link(SceneObject* parent, Scene* scene);
+    void Unlink();
+    void MarkEnding();
+    void TellTreeChanged();
+    SceneObject* CopyTree(Map<const Referable*, Referable*>& copies) const;
+    static void RemapReferences(const Map<const Referable*, Referable*>& copies);
+    static int lastNumber_;
+    std::vector<SceneObject*>& Siblings();
+
+    SceneObject* parent_ = nullptr;
+    Scene* scene_ = nullptr;  // of a root
+    std::vector<SceneObject*> children_;
+    std::vector<Component*> components_;
+    UIRect* rect_ = nullptr;
+    Placement* placement_ = nullptr;
+    int number_ = 0;
+    int layer_ = 0;
+    bool selfActive_ = true;
+    bool active_ = false;
+    bool ending_ = false;
+
+    Vector3 position_;
+    Quaternion rotation_;
+    Vector3 scale_ = Vector3::One;
+    mutable Matrix4 world_;
+    mutable bool worldKnown_ = false;
+    uint32_t version_ = 0;
+};
+
+template <class T>
+T* SceneObject::CopyOf(T* sample, SceneObject* parent) {
+    if (!sample) throw NoneError("there is nothing to copy");
+    return sample->Object()->Copy(parent)->template Get<T>();
+}
+
+template <class T>
+T* Component::Get() const {
+    return object_ ? object_->Get<T>() : nullptr;
+}
+
+// The fixed names of layers.
+struct Layers {
+    static constexpr int Default = 0, Interface = 5, Water = 4, Ground = 8, DistrictAreas = 9, ColliderInterest = 10,
+                         ModelPreview = 14, LayoutPreview = 17;
+    static int Find(std::string_view name);  // -1 for an unknown one
+    static std::string Name(int layer);
+    static constexpr uint32_t Mask(int layer) { return 1u << layer; }
+    static constexpr uint32_t All = 0xFFFFFFFF;
+};
+}  // namespace engine

@@ -1,0 +1,202 @@
+#include <gtest/gtest.h>
+
+#include "base/MainThread.h"
+#include "engine/Engine.h"
+
+using namespace engine;
+
+namespace {
+std::string story;
+void Tell(const std::string& word) { story += word + " "; }
+std::string Told() { return std::exchange(story, ""); }
+
+struct Teller : Component {
+    void OnCreated() override { Tell("created:" + Object()->name); }
+    void OnEnabled() override { Tell("enabled:" + Object()->name); }
+    void OnFirstFrame() override { Tell("first:" + Object()->name); }
+    void OnDisabled() override { Tell("disabled:" + Object()->name); }
+    void OnDestroyed() override { Tell("destroyed:" + Object()->name); }
+};
+struct Holder : Component {
+    Ref<SceneObject> inside, outside;
+    Ref<Holder> friendly;
+    List<Ref<SceneObject>> many;
+    EventList press;
+    int count = 0;
+    void Count(int by) { count += by; }
+    void CountOne() { count++; }
+};
+struct Runner : Component {
+    int frames = 0, ticks = 0;
+    void OnFrame() override { frames++; }
+    void OnFixedTick() override { ticks++; }
+};
+
+class SceneTest : public ::testing::Test {
+protected:
+    void SetUp() override { story.clear(); }
+    void TearDown() override { App::Reset(); }
+};
+struct ScopeTeller {
+    ~ScopeTeller() { Tell("released"); }
+};
+}  // namespace
+FIELDS(Teller, BASE(engine::Component))
+FIELDS(Holder, BASE(engine::Component), inside, outside, friendly, many, press, count)
+OPERATIONS(Holder, Count, CountOne)
+FIELDS(Runner, BASE(engine::Component))
+
+TEST_F(SceneTest, HooksRunInsideTheCallThatCausesThem) {
+    auto* top = SceneObject::Make("top");
+    top->SetActive(false);
+    SceneObject::MakeWith<Teller>("a", top);
+    auto* b = SceneObject::MakeWith<Teller>("b", top);
+    EXPECT_EQ(Told(), "");
+    top->SetActive(true);
+    EXPECT_EQ(Told(), "created:a created:b enabled:a enabled:b ");
+    App::Step();
+    EXPECT_EQ(Told(), "first:a first:b ");
+    top->SetActive(false);
+    top->SetActive(true);
+    EXPECT_EQ(Told(), "disabled:a disabled:b enabled:a enabled:b ");
+    Ref<Teller> ref = b;
+    b->Object()->Destroy();
+    EXPECT_EQ(top->ChildCount(), 1);
+    EXPECT_TRUE(ref);
+    EXPECT_EQ(Told(), "");
+    App::Step();
+    EXPECT_EQ(Told(), "disabled:b destroyed:b ");
+    EXPECT_FALSE(ref);
+}
+
+TEST_F(SceneTest, FramesAndTicksFollowTheClock) {
+    auto* runner = SceneObject::MakeWith<Runner>();
+    App::Step(0.05f);
+    EXPECT_EQ(runner->frames, 1);
+    EXPECT_EQ(runner->ticks, 0);  // never before the first frame
+    App::Step(0.05f);
+    EXPECT_EQ(runner->ticks, 3);
+    Time::SetScale(0);
+    App::Step(0.1f);
+    EXPECT_EQ(runner->ticks, 3);
+    EXPECT_EQ(runner->frames, 3);
+    Time::SetScale(1);
+    App::Step(10);
+    EXPECT_EQ(runner->ticks, 17);
+    App::Step(0.001f);
+    EXPECT_LE(runner->ticks, 18);
+}
+
+TEST_F(SceneTest, PlacesFollowTheirParents) {
+    auto* parent = SceneObject::Make();
+    auto* child = SceneObject::Make("", parent);
+    child->SetLocalPosition({0, 0, 2});
+    EXPECT_EQ(child->Position(), Vector3(0, 0, 2));
+    parent->SetPosition({1, 0, 0});
+    parent->SetEuler({0, 90, 0});
+    EXPECT_EQ(child->Position(), Vector3(3, 0, 0));
+    auto* other = SceneObject::Make();
+    other->SetLocalScale(2);
+    child->SetParent(other);
+    EXPECT_EQ(child->Position(), Vector3(3, 0, 0));
+    EXPECT_EQ(child->LocalPosition(), Vector3(1.5f, 0, 0));
+    EXPECT_THROW(other->SetParent(child), Error);
+}
+
+TEST_F(SceneTest, CopiesLeadToTheirOwnParts) {
+    SceneObject* sample = Templates::Build(Json::Parse(R"({"name":"row","parts":[{"type":"Holder","inside":"Title",
+        "friendly":"Inner.Holder","press":[["ignored"]],"count":3}],"children":[{"name":"Title"},
+        {"name":"many","children":[{"name":"x"},{"name":"y"}]},
+        {"name":"Inner","parts":[{"type":"Holder","press":["Count",5]}]}]})"), "row");
+    auto* outside = SceneObject::Make("outside");
+    sample->Get<Holder>()->outside = outside;
+    auto* copy = SceneObject::CopyOf(sample->Get<Holder>(), nullptr);
+    EXPECT_EQ(copy->inside, copy->Object()->Child(0));
+    EXPECT_EQ(copy->outside, outside);
+    EXPECT_EQ(copy->many.Count(), 2);
+    EXPECT_EQ(copy->many[1]->Parent(), copy->Object()->Child(1));
+    ASSERT_TRUE(copy->friendly);
+    copy->friendly->press.Run();
+    EXPECT_EQ(copy->friendly->count, 5);
+    EXPECT_EQ(sample->Get<Holder>()->friendly->count, 0);
+    delete sample;
+}
+
+TEST_F(SceneTest, BrokenTemplatesSayWhere) {
+    Log::Capture log;
+    delete Templates::Build(Json::Parse(R"({"name":"a","shape":1,"children":[{"name":"b","parts":[{"type":"Nope"},
+        {"type":"Holder","wrong":1,"count":[],"inside":"nobody","press":"Missing"}]}]})"), "x.json");
+    for (auto* line : {"x.json: a: unknown key shape", "x.json: a/b: unknown type Nope", "x.json: a/b: Holder has no field wrong",
+                       "Holder.count can't be a list", "called \"nobody\"", "{\"operation\":\"Missing\"}"})
+        EXPECT_TRUE(log.Has(line)) << line << "\n" << log.Text();
+}
+
+static Routine Inner() {
+    Tell("inner");
+    co_await NextFrame();
+    Tell("inner2");
+}
+static Routine Outer(Result<int> answer) {
+    ScopeTeller scope;
+    Tell("start");
+    co_await Inner();
+    Tell("after");
+    int value = co_await answer;
+    Tell("answer" + std::to_string(value));
+    co_await Seconds(0.1);
+    Tell("waited");
+    co_await EndOfFrame();
+    Tell("end");
+}
+static Routine Failing() {
+    co_await NextFrame();
+    throw Error("broken step");
+}
+static Routine Catching() {
+    try {
+        co_await Failing();
+    } catch (const Error& error) {
+        Tell(error.what());
+    }
+}
+
+TEST_F(SceneTest, RoutinesGoOnWhereTheyWaited) {
+    auto* runner = SceneObject::MakeWith<Runner>();
+    Result<int> answer;
+    Routine outer = runner->StartRoutine(Outer(answer));
+    EXPECT_EQ(Told(), "start inner ");
+    App::Step(0.05f);
+    EXPECT_EQ(Told(), "inner2 after ");
+    App::Step(0.05f);
+    answer.Complete(7);
+    EXPECT_EQ(Told(), "answer7 ");
+    App::Step(0.05f);
+    EXPECT_EQ(Told(), "");
+    App::Step(0.05f);
+    EXPECT_EQ(Told(), "waited end released ");
+    EXPECT_TRUE(outer.IsDone());
+}
+
+TEST_F(SceneTest, RoutinesEndWithTheirObject) {
+    auto* runner = SceneObject::MakeWith<Runner>();
+    Result<int> answer;
+    Routine outer = runner->StartRoutine(Outer(answer));
+    App::Step();
+    Told();
+    runner->SetEnabled(false);
+    EXPECT_TRUE(outer.IsRunning());
+    runner->Object()->SetActive(false);
+    EXPECT_EQ(Told(), "released ");
+    answer.Complete(1);
+    App::Step();
+    EXPECT_EQ(Told(), "");
+    runner->Object()->SetActive(true);
+    Routine caught = Catching().Start();
+    App::Step();
+    EXPECT_EQ(Told(), "broken step ");
+    Log::Capture log;
+    Failing().Start();
+    App::Step();
+    EXPECT_TRUE(log.Has("broken step"));
+    EXPECT_EQ(Routines::Count(), 0);
+}

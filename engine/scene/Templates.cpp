@@ -1,0 +1,330 @@
+#include "engine/scene/Templates.h"
+
+#include <map>
+
+#include "base/Guard.h"
+#include "base/Log.h"
+#include "engine/content/Content.h"
+
+namespace engine {
+namespace {
+std::map<std::string, SceneObject*, std::less<>> samples;
+std::vector<std::function<void(Json&)>> shortForms;
+std::vector<std::function<Referable*(const std::string&, const std::type_info&)>> assetSources;
+std::vector<std::pair<const std::type_info*, Templates::DefaultMaker>> defaultMakers;
+
+bool SameName(std::string_view field, std::string_view node) {
+    while (!field.empty() && field[0] == '_') field.remove_prefix(1);
+    while (!node.empty() && node[0] == '_') node.remove_prefix(1);
+    return field == node;
+}
+
+SceneObject* FindNamedLike(std::string_view field, const SceneObject* below) {
+    for (auto* child : below->RawChildren()) {
+        if (SameName(field, child->name)) return child;
+        if (SceneObject* found = FindNamedLike(field, child)) return found;
+    }
+    return nullptr;
+}
+
+// The object itself, or its component of that type.
+Referable* PartOf(SceneObject* object, const std::type_info& wanted) {
+    if (!object || wanted == typeid(SceneObject) || wanted == typeid(Referable)) return object;
+    const TypeInfo* type = FindType(wanted);
+    for (auto* component : object->Components())
+        if (type && type->fromObject ? type->fromObject(component) != nullptr : typeid(*component) == wanted)
+            return component;
+    return nullptr;
+}
+}  // namespace
+
+class SceneBuilder {
+public:
+    SceneBuilder(std::string_view place, Templates::Report& report) : place_(place), report_(report) {}
+
+    SceneObject* Build(const Json& node) {
+        root_ = BuildNode(node.Copy(), nullptr);
+        for (auto& part : parts_) Fill(part);
+        for (auto& part : parts_) Templates::BindByName(part.component);
+        for (auto& part : parts_)
+            if (part.isView) {
+                std::vector<std::string> fields;
+                Templates::FillDefaults(part.component, &fields);
+                for (auto& field : fields) report_.defaults.push_back(place_ + ": " + field);
+            }
+        return root_;
+    }
+
+private:
+    struct Part {
+        Component* component;
+        const TypeInfo* type;
+        Json fields;
+        bool isView;
+    };
+
+    void Complain(const SceneObject* object, const std::string& what) {
+        std::string path = object->name;
+        for (auto* above = object->Parent(); above; above = above->Parent()) path = above->name + "/" + path;
+        report_.errors.push_back(place_ + ": " + path + ": " + what);
+    }
+
+    SceneObject* BuildNode(Json node, SceneObject* parent) {
+        for (auto& expand : shortForms) expand(node);
+        SceneObject* object;
+        if (node.Has("template")) {
+            SceneObject* sample = Templates::Find(node["template"].Text());
+            object = sample ? CopySample(sample) : new SceneObject;
+            if (!sample) report_.errors.push_back(place_ + ": there is no template " + node["template"].Text());
+        } else {
+            object = new SceneObject;
+        }
+        object->number_ = ++lastNumber;
+        object->parent_ = parent;
+        if (parent) {
+            parent->children_.push_back(object);
+            object->layer_ = parent->layer_;
+        }
+        if (node.Has("name")) object->name = node["name"].Text();
+        ReadNode(object, node);
+        for (auto& part : node["parts"].Items()) AddPart(object, part);
+        for (auto& child : node["children"].Items()) BuildNode(child, object);
+        return object;
+    }
+
+    static SceneObject* CopySample(const SceneObject* sample) {
+        Map<const Referable*, Referable*> copies;
+        SceneObject* copy = sample->CopyTree(copies);
+        SceneObject::RemapReferences(copies);
+        return copy;
+    }
+
+    void ReadNode(SceneObject* object, const Json& node) {
+        for (auto& [key, value] : node.Members()) {
+            if (key == "name" || key == "parts" || key == "children" || key == "template" || key == "about") continue;
+            if (key == "tag") {
+                object->tag = value.Text();
+            } else if (key == "layer") {
+                int layer = value.IsText() ? Layers::Find(value.Text()) : value.Int(-1);
+                if (layer < 0 || layer > 31)
+                    Complain(object, "unknown layer " + value.Text());
+                else
+                    object->layer_ = layer;
+            } else if (key == "active") {
+                object->selfActive_ = value.Bool(true);
+            } else if (key == "position") {
+                ReadInto(object->position_, value);
+            } else if (key == "rotation") {
+                ReadInto(object->rotation_, value);
+            } else if (key == "scale") {
+                if (value.IsNumber())
+                    object->scale_ = Vector3::One * value.Float();
+                else
+                    ReadInto(object->scale_, value);
+            } else {
+                Complain(object, "unknown key " + key);
+            }
+        }
+    }
+
+    void AddPart(SceneObject* object, const Json& part) {
+        const TypeInfo* type = FindType(part["type"].Text());
+        if (!type || !type->make || !type->IsBelow(typeid(Component))) {
+            Complain(object, "unknown type " + part["type"].Text());
+            return;
+        }
+        parts_.push_back({object->Add(*type), type, part, part["view"].Bool()});
+    }
+
+    void Fill(Part& part) {
+        SceneObject* object = part.component->Object();
+        std::vector<std::string> wrong;
+        Reading reading;
+        reading.errors = &wrong;
+        reading.resolve = [&](const Json& value, const std::type_info& wanted) {
+            Referable* found = Resolve(object, value, wanted);
+            if (!found && !value.IsNull() && !(value.IsText() && value.RawText().empty()))
+                Complain(object, "nothing of the wanted type is called " + value.Write());
+            return found;
+        };
+        for (auto& [key, value] : part.fields.Members()) {
+            if (key == "type" || key == "view") continue;
+            if (key == "enabled")
+                part.component->enabled_ = value.Bool(true);
+            else if (!part.type->FindField(key))
+                Complain(object, std::string(part.type->name) + " has no field " + key);
+        }
+        Guard(place_, [&] { ReadRecord(*part.type, part.type->fromObject(part.component), part.fields, reading); });
+        for (auto& line : wrong) Complain(object, line.substr(2));
+    }
+
+    Referable* Resolve(SceneObject* from, const Json& value, const std::type_info& wanted) {
+        if (value.IsObject()) {
+            // The nearest component that knows the operation; the object itself first.
+            std::string operation = value["operation"].Text();
+            for (auto* object = from; object; object = object->Parent())
+                for (auto* component : object->Components())
+                    if (const TypeInfo* type = FindType(typeid(*component)))
+                        if (FindOperation(*type, operation)) return component;
+            return nullptr;
+        }
+        std::string name = value.Text();
+        if (name.empty()) return nullptr;
+        if (name == "self") return PartOf(from, wanted);
+        if (Referable* found = FindInTree(name, wanted)) return found;
+        size_t dot = name.rfind('.');
+        if (dot != name.npos)
+            if (const TypeInfo* type = FindType(name.substr(dot + 1)))
+                if (Referable* found = FindInTree(name.substr(0, dot), *type->type)) return found;
+        for (auto& find : assetSources)
+            if (Referable* found = find(name, wanted)) return found;
+        const TypeInfo* type = FindType(wanted);
+        bool scenery = wanted == typeid(SceneObject) || (type && type->IsBelow(typeid(Component)));
+        return scenery && Content::Has(name + ".json") ? PartOf(Templates::Find(name), wanted) : nullptr;
+    }
+
+    Referable* FindInTree(std::string_view name, const std::type_info& wanted) {
+        SceneObject* found = root_->FindChild(name);
+        if (!found && name.find('/') == name.npos) found = root_->FindBelow(name);
+        if (!found && root_->name == name) found = root_;
+        return PartOf(found, wanted);
+    }
+
+    std::string place_;
+    Templates::Report& report_;
+    SceneObject* root_ = nullptr;
+    std::vector<Part> parts_;
+    static int& lastNumber;
+};
+int& SceneBuilder::lastNumber = SceneObject::lastNumber_;
+
+static SceneObject* BuildLogged(const Json& node, std::string_view place) {
+    Templates::Report report;
+    SceneObject* built = SceneBuilder(place, report).Build(node);
+    for (auto& error : report.errors) Log::Error(error);
+    return built;
+}
+
+SceneObject* Templates::Build(const Json& node, std::string_view place) { return BuildLogged(node, place); }
+
+SceneObject* Templates::Find(std::string_view path) {
+    auto known = samples.find(path);
+    if (known != samples.end()) return known->second;
+    samples[std::string(path)] = nullptr;  // a template that holds itself ends here
+    SceneObject* built = nullptr;
+    Guard("a template", [&] { built = BuildLogged(ReadContent(std::string(path) + ".json"), path); });
+    return samples[std::string(path)] = built;
+}
+
+SceneObject* Templates::Make(std::string_view path, SceneObject* parent) {
+    SceneObject* sample = Find(path);
+    if (!sample) throw Error("there is no template " + std::string(path));
+    return sample->Copy(parent);
+}
+
+std::vector<SceneObject*> Templates::BuildScene(std::string_view name) {
+    std::string path = "scenes/" + std::string(name) + ".json";
+    std::vector<SceneObject*> roots;
+    // One tree while it is built, so that references reach across the roots.
+    SceneObject* holder = BuildLogged(Json::Object("name", name, "children", ReadContent(path)["roots"]), path);
+    roots = holder->children_;
+    holder->children_.clear();
+    for (auto* root : roots) root->parent_ = nullptr;
+    delete holder;
+    return roots;
+}
+
+Templates::Report Templates::Check(std::string_view path) {
+    Report report;
+    try {
+        Json node = ReadContent(path);
+        if (node.Has("roots")) node = Json::Object("name", path, "children", node["roots"]);
+        delete SceneBuilder(path, report).Build(node);
+    } catch (const std::exception& error) {
+        report.errors.push_back(error.what());
+    }
+    return report;
+}
+
+void Templates::ForgetAll() {
+    for (auto& [path, sample] : samples) delete sample;
+    samples.clear();
+}
+
+void Templates::AddShortForm(std::function<void(Json&)> expand) { shortForms.push_back(std::move(expand)); }
+
+void Templates::AddAssetSource(std::function<Referable*(const std::string&, const std::type_info&)> find) {
+    assetSources.push_back(std::move(find));
+}
+
+void Templates::AddDefaultMaker(const std::type_info& base, DefaultMaker make) {
+    defaultMakers.insert(defaultMakers.begin(), {&base, std::move(make)});  // later ones know more exact types
+}
+
+// Calls `visit` for each reference field of the component that holds none.
+static void ForEmptyReferences(Component* component,
+                               const std::function<void(const TypeInfo&, const FieldInfo&, void* value)>& visit) {
+    const TypeInfo* type = FindType(typeid(*component));
+    if (!type) return;
+    void* record = type->fromObject(component);
+    for (auto* info = type; info; info = info->base) {
+        for (auto* field = info->fields; field && field->name; field++) {
+            if (field->base || !field->stored) continue;
+            const ValueType& value = *field->type();
+            void* place = static_cast<char*>(record) + field->offset;
+            bool list = value.kind == FieldKind::List && value.element && value.element()->kind == FieldKind::Reference;
+            if (value.kind != FieldKind::Reference && !list) continue;
+            bool empty = true;
+            value.visit(place, [&](Referable* target) {
+                empty = false;
+                return target;
+            });
+            if (empty) visit(*info, *field, place);
+        }
+        if (info->base) record = info->toBase(record);
+    }
+}
+
+void Templates::BindByName(Component* component) {
+    ForEmptyReferences(component, [&](const TypeInfo&, const FieldInfo& field, void* place) {
+        const ValueType& value = *field.type();
+        SceneObject* node = FindNamedLike(field.name, component->Object());
+        if (!node) return;
+        Reading reading;
+        if (value.kind == FieldKind::Reference) {
+            reading.resolve = [&](const Json&, const std::type_info& wanted) { return PartOf(node, wanted); };
+            value.read(place, Json(field.name), reading);
+            return;
+        }
+        // A list takes the children of the node.
+        Json names = Json::List();
+        const std::type_info& wanted = *value.element()->type;
+        for (int i = 0; i < node->ChildCount(); i++)
+            if (PartOf(node->Child(i), wanted)) names.Add(i);
+        reading.resolve = [&](const Json& index, const std::type_info& type) {
+            return PartOf(node->Child(index.Int()), type);
+        };
+        value.read(place, names, reading);
+    });
+}
+
+void Templates::FillDefaults(Component* component, std::vector<std::string>* report) {
+    ForEmptyReferences(component, [&](const TypeInfo& owner, const FieldInfo& field, void* place) {
+        const ValueType& value = *field.type();
+        const TypeInfo* wanted = value.kind == FieldKind::Reference ? FindType(*value.type) : nullptr;
+        if (!wanted) return;
+        for (auto& [base, make] : defaultMakers) {
+            if (!wanted->IsBelow(*base)) continue;
+            Component* made = make(component->Object(), field.name, *wanted);
+            if (!made) return;
+            Reading reading;
+            reading.resolve = [&](const Json&, const std::type_info&) { return made; };
+            value.read(place, Json(field.name), reading);
+            if (report) report->push_back(std::string(owner.name) + "." + field.name);
+            return;
+        }
+    });
+}
+
+Json Templates::ReadContent(std::string_view path) { return Content::ReadJson(path); }
+}  // namespace engine

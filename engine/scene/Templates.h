@@ -1,0 +1,61 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <string_view>
+#include <typeinfo>
+#include <vector>
+
+#include "base/Json.h"
+#include "base/List.h"
+#include "engine/scene/SceneObject.h"
+
+namespace engine {
+// Screens and world objects as data: a tree of nodes, each with components and their fields by name.
+//
+//     { "name": "Barracks", "tag": "World", "layer": "ColliderInterest",
+//       "parts": [ { "type": "BuildingRenderer", "content": "Content", "blinkColor": "#FFFFFF" } ],
+//       "children": [ { "name": "Content", "model": "barracks_1" } ] }
+//
+// A reference is a text: a node of the same tree ("Panel/Title"), a component on it ("tabs.UITabs"), another template
+// or an asset. A reference field that isn't given takes the node that is named like it; null leaves it none.
+// Keys beyond these belong to short forms, which the rooms that know them add.
+//
+// A template is kept as a sample: a tree in no scene, never active. `Copy` of it, or of an inactive child beside the
+// rows, makes the real thing.
+class Templates {
+public:
+    // The sample of content/<path>.json, or null with a log line that says what is wrong.
+    static SceneObject* Find(std::string_view path);
+    static SceneObject* Make(std::string_view path, SceneObject* parent = nullptr);  // fails when there is none
+    template <class T>
+    static T* Make(std::string_view path, SceneObject* parent = nullptr) {
+        return Make(path, parent)->template Get<T>();
+    }
+    // A sample from a text or document that isn't a file; the caller owns it.
+    static SceneObject* Build(const Json& node, std::string_view place);
+    static std::vector<SceneObject*> BuildScene(std::string_view name);
+    static void ForgetAll();
+
+    // What was wrong in the last builds, a line each; screens that live on defaults.
+    struct Report {
+        std::vector<std::string> errors;
+        std::vector<std::string> defaults;  // "ui/Shop.json: UIShopView.title"
+    };
+    static Report Check(std::string_view path);  // builds it anew
+
+    // ---- For the rooms that know more
+    // Turns a node's short form into the general one; gets the node's document to change.
+    static void AddShortForm(std::function<void(Json& node)> expand);
+    // Finds assets by key.
+    static void AddAssetSource(std::function<Referable*(const std::string& key, const std::type_info& wanted)> find);
+    // Makes a plain widget for a field that a screen's template leaves out; serves all types below `base`.
+    using DefaultMaker = std::function<Component*(SceneObject* parent, const std::string& field, const TypeInfo& wanted)>;
+    static void AddDefaultMaker(const std::type_info& base, DefaultMaker make);
+    // Fills what is still missing in a component with plain widgets. Templates do it for each "view" node.
+    static void FillDefaults(Component* component, std::vector<std::string>* report = nullptr);
+    // Fills the component's empty references with the nodes below it that are named like them.
+    static void BindByName(Component* component);
+
+    static Json ReadContent(std::string_view path);
+};
+}  // namespace engine

@@ -1,0 +1,62 @@
+#include "engine/scene/Time.h"
+
+#include <algorithm>
+#include <chrono>
+
+namespace engine {
+namespace {
+constexpr int mostTicks = 14;  // a frame catches up no more than these
+
+float delta, unscaledDelta, smoothDelta;
+double now, unscaledNow;
+float scale = 1;
+double tickDebt;
+int frameCount, tickCount, ticksThisFrame;
+bool inTick;
+int targetFrameRate = 60;
+}  // namespace
+
+void Time::BeginFrame(double seconds) {
+    frameCount++;
+    unscaledDelta = float(std::max(seconds, 0.0));
+    delta = unscaledDelta * scale;
+    smoothDelta = frameCount == 1 ? delta : smoothDelta + (delta - smoothDelta) * 0.2f;
+    now += double(unscaledDelta) * scale;
+    unscaledNow += unscaledDelta;
+    tickDebt += double(unscaledDelta) * scale;
+    ticksThisFrame = 0;
+}
+
+bool Time::BeginFixedTick() {
+    if (tickDebt < FixedStep - 1e-9 || ticksThisFrame == mostTicks) return false;
+    tickDebt -= FixedStep;
+    ticksThisFrame++;
+    tickCount++;
+    inTick = true;
+    return true;
+}
+
+void Time::EndFixedTicks() {
+    inTick = false;
+    if (ticksThisFrame == mostTicks) tickDebt = std::min(tickDebt, double(FixedStep));
+}
+
+float Time::Delta() { return inTick ? FixedStep : delta; }
+float Time::UnscaledDelta() { return unscaledDelta; }
+float Time::SmoothDelta() { return smoothDelta; }
+float Time::Now() { return float(now); }
+double Time::PreciseNow() { return now; }
+float Time::UnscaledNow() { return float(unscaledNow); }
+double Time::PreciseUnscaledNow() { return unscaledNow; }
+double Time::RealNow() {
+    static const auto start = std::chrono::steady_clock::now();
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+int Time::FrameCount() { return frameCount; }
+int Time::FixedTickCount() { return tickCount; }
+bool Time::InFixedTick() { return inTick; }
+float Time::Scale() { return scale; }
+void Time::SetScale(float value) { scale = std::max(value, 0.0f); }
+int Time::TargetFrameRate() { return targetFrameRate; }
+void Time::SetTargetFrameRate(int frames) { targetFrameRate = frames > 0 ? frames : 60; }
+}  // namespace engine
