@@ -87,7 +87,7 @@ void App::Reset() {
     Scenes::EndAll();
     Frames::RemoveEnded();
     MainThread::Forget();
-    Time::SetScale(1);
+    Time::Reset();
     quitting = false;
 }
 

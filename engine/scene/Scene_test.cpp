@@ -105,7 +105,7 @@ TEST_F(SceneTest, PlacesFollowTheirParents) {
 
 TEST_F(SceneTest, CopiesLeadToTheirOwnParts) {
     SceneObject* sample = Templates::Build(Json::Parse(R"({"name":"row","parts":[{"type":"Holder","inside":"Title",
-        "friendly":"Inner.Holder","press":[["ignored"]],"count":3}],"children":[{"name":"Title"},
+        "friendly":"Inner.Holder","count":3}],"children":[{"name":"Title"},
         {"name":"many","children":[{"name":"x"},{"name":"y"}]},
         {"name":"Inner","parts":[{"type":"Holder","press":["Count",5]}]}]})"), "row");
     auto* outside = SceneObject::Make("outside");

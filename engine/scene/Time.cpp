@@ -41,6 +41,12 @@ void Time::EndFixedTicks() {
     if (ticksThisFrame == mostTicks) tickDebt = std::min(tickDebt, double(FixedStep));
 }
 
+void Time::Reset() {
+    tickDebt = 0;
+    scale = 1;
+    inTick = false;
+}
+
 float Time::Delta() { return inTick ? FixedStep : delta; }
 float Time::UnscaledDelta() { return unscaledDelta; }
 float Time::SmoothDelta() { return smoothDelta; }

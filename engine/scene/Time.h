@@ -28,5 +28,6 @@ private:
     static void BeginFrame(double seconds);
     static bool BeginFixedTick();  // false when none is due
     static void EndFixedTicks();
+    static void Reset();
 };
 }  // namespace engine
