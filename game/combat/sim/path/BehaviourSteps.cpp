@@ -1,37 +1,197 @@
+#include "game/combat/sim/behaviour/Events.h"
+#include "game/combat/sim/behaviour/StateActions.h"
 #include "game/combat/sim/field/CSimulationLogic.h"
+#include "game/combat/sim/math/CombatSimulationExtensions.h"
+#include "game/combat/sim/objects/PassiveSkill.h"
+
+// Objects may be added while a phase runs, and act in it: every phase walks by index.
+
+static constexpr int PackUnit = 7012, PackSize = 3;
+
+// Joins the first other pack unit in reach, or founds a group with it.
+static void JoinPack(CSimulationLogic& field, CsUnit& unit, const CsObjectList& pack) {
+    double reach = static_cast<double>(unit.stats.attackRange) * 100;
+    for (CsObject* object : pack) {
+        if (object == &unit || MagnitudeSqr(object->MidPoint() - unit.MidPoint()) > reach * reach) continue;
+        CsUnit* other = object->AsUnit();
+        if (other->IsInCombatGroup())
+            field.AddToCombatGroup(other->combatGroupId, unit);
+        else
+            field.CreateCombatGroup(CsUnit::GetNextCombatGroupId(), {&unit, other});
+        return;
+    }
+}
 
 void CSimulationLogic::CalculateUnitsStep() {
-    UNBUILT;
+    CsObjectList pack;
+    for (CsUnit* unit : _units)
+        if (unit->baseStats.id == PackUnit && unit->IsAlive()) pack.Add(unit);
+
+    for (size_t i = 0; i < _units.size(); ++i) {
+        CsUnit& unit = *_units[i];
+        if (unit.baseStats.movementType == MovementType::Air)
+            CalculateAirUnitStep(unit);
+        else
+            CalculateGroundUnitStep(unit);
+        if (pack.Count() >= PackSize && unit.baseStats.id == PackUnit && unit.IsAlive() && !unit.IsInCombatGroup())
+            JoinPack(*this, unit, pack);
+    }
+}
+
+// ---- Ground units
+
+// Drops a target that is gone, and turns to defenders in reach: the last of them stays the target.
+static void CheckGroundTarget(CsUnit& unit, const std::vector<CsUnit*>& defenders) {
+    CsObject& target = *unit.target;
+    if (!target.CanBeTargeted()) {
+        unit.DropTarget();
+    } else if (CSimulationLogic::ObjectGroupType(target.combatIdx) != CsGroupType::EnemyUnit) {
+        for (CsUnit* defender : defenders)
+            if (defender->IsAlive() && unit.InGridRange(*defender)) unit.SetTarget(defender);
+    } else if (unit.IsWalking()) {
+        int distance = MagnitudeSqr(target.CombatTargetPoint() - unit.waypoints.Last());
+        if (distance >= unit.stats.RangeSqr()) unit.DropTarget();
+    } else if (!unit.InGridRange(target)) {
+        unit.DropTarget();
+    }
 }
 
 void CSimulationLogic::CalculateGroundUnitStep(CsUnit& unit) {
-    UNBUILT;
+    if (!unit.CanExecuteStepCheck()) return;
+    if (!unit.isPointWalking || !unit.IsWalking()) {
+        if (unit.target) CheckGroundTarget(unit, _defenders);
+        if (!unit.target) {
+            _pathRequests.push_back({&unit, unit.GetPathRequest(nullptr)});
+            return;
+        }
+        if (!unit.IsWalking()) {
+            if (step < unit.nextAttack) return;
+            OnAttack(unit);
+            unit.nextAttack = step + unit.AttackRate();
+            return;
+        }
+        if (unit.target->IsAlive() && unit.InGridRange(*unit.target)) {
+            unit.waypointIdx = unit.waypoints.Count();
+            return;
+        }
+    }
+    if (unit.MoveTowards(unit.NextWaypoint())) ++unit.waypointIdx;
 }
+
+// ---- Flying units, and every defender
 
 void CSimulationLogic::CalculateAirUnitStep(CsUnit& unit) {
-    UNBUILT;
-}
+    for (auto& push : unit.movement.items)
+        if (unit.movement.RemoveDistance(unit, push)) return;
+    if (!unit.CanExecuteStepCheck()) return;
 
-void CSimulationLogic::CalculateHealerStep() {
-    UNBUILT;
+    if (unit.isPointWalking) {
+        bool isInReach = unit.target && unit.target->IsAlive() && unit.InGridRange(*unit.target);
+        if (!isInReach && !unit.MoveTowards(unit.pointTarget)) return;
+        unit.isPointWalking = false;
+    }
+    if (CsObject* target = unit.target)
+        if (!target->CanBeTargeted() || (unit.IsHealer() && target->hp >= target->stats.maximumHealth))
+            unit.DropTarget();
+    if (!unit.target) {
+        CsObject* found = FindFlyingTarget(unit);
+        if (!found) return;
+        unit.SetTarget(found);
+    }
+
+    bool isInReach = unit.InGridRange(*unit.target);
+    if (!isInReach) {
+        unit.MoveTowards(unit.TargetWithOffset());
+        isInReach = unit.InGridRange(*unit.target);
+    }
+    if (step < unit.nextAttack || !isInReach) return;
+    OnAttack(unit);
+    if (unit.team == TeamType::Enemy) CSAction::DefenderTaunt(&unit).Execute(*this);
+    unit.nextAttack = step + unit.AttackRate();
 }
 
 void CSimulationLogic::CalculateDefendersStep() {
-    UNBUILT;
+    for (size_t i = 0; i < _defenders.size(); ++i) CalculateAirUnitStep(*_defenders[i]);
 }
 
+// ---- Healers
+
+void CSimulationLogic::CalculateHealerStep() {
+    for (size_t i = 0; i < _healers.size(); ++i) {
+        CsUnit& healer = *_healers[i];
+        if (!healer.CanExecuteStepCheck()) continue;
+        if (healer.target && !healer.DefenderIsStanding()) healer.DropTarget();
+        if (CsObject* target = healer.target) {
+            bool isCrowded = target->healers.Count() >= MAX_HEALER_PER_TARGET && !target->healers.Contains(&healer);
+            if (!target->IsAlive() || target->hp >= target->stats.maximumHealth || isCrowded) {
+                healer.DropTarget();
+                continue;
+            }
+        } else if (CsObject* wounded = FindHealerTarget(healer)) {
+            healer.SetTarget(wounded);
+            wounded->SetHealer(&healer);
+        }
+
+        if (!healer.target) {
+            if (!healer.HasFollowTarget()) healer.followTarget = FindHealerFollowTarget(healer);
+            if (healer.followTarget && !healer.InGridRange(*healer.followTarget))
+                healer.MoveTowards(healer.followTarget->Position());
+            continue;
+        }
+        healer.followTarget = nullptr;
+        bool isStanding = healer.InGridRange(*healer.target);
+        if (!isStanding) {
+            healer.MoveTowards(healer.target->Position());
+            isStanding = healer.InGridRange(*healer.target);
+        }
+        healer.SetDefenderIsStanding(isStanding);
+        if (step < healer.nextAttack || !isStanding) continue;
+        OnAttack(healer);
+        healer.nextAttack = step + healer.AttackRate();
+    }
+}
+
+// ---- Buildings
+
 void CSimulationLogic::CalculateBuildingsStep() {
-    UNBUILT;
+    bool decides = step % 10 == 0;
+    for (size_t i = 0; i < _buildings.size(); ++i) {
+        CsBuilding& building = *_buildings[i];
+        if (!building.stats.CanAttack() || !building.CanExecuteStepCheck()) continue;
+        if (!decides || step < building.nextAttack) continue;
+        if (!building.isTriggered) {
+            if (building.target && (!building.target->CanBeTargeted() || !building.InRange(*building.target)))
+                building.DropTarget();
+            if (!building.target) {
+                CsObject* found =
+                    building.baseStats.IsAirSweeper() ? FindAirSweeperTargets(building) : FindBuildingTarget(building);
+                if (!found) continue;
+                building.SetTarget(found);
+            }
+        }
+        OnAttack(building);
+        building.nextAttack = step + building.AttackRate();
+    }
+}
+
+// ---- Common
+
+void CSimulationLogic::OnAttack(CsObject& object) {
+    if (auto hook = object.stats.OnAttack)
+        hook->Execute(*this, object, object.target);
+    else
+        CSAction::AttackBase(&object, object.target).Execute(*this);
+    object.hasAttackedOnce = true;
+    if (CsUnit* unit = object.AsUnit()) ++unit->atkCount;
 }
 
 void CSimulationLogic::CalculateCommonStep(CsObject& object) {
-    UNBUILT;
+    for (auto& modifier : object.modifiers) modifier->Step(step);
 }
 
 void CSimulationLogic::CalculateHeroSkillStep() {
-    UNBUILT;
-}
-
-void CSimulationLogic::OnAttack(CsObject& object) {
-    UNBUILT;
+    for (size_t i = 0; i < _units.size(); ++i)
+        if (CsHero* hero = _units[i]->AsHero())
+            for (auto& skill : hero->PassiveSkills())
+                if (skill) skill->OnUpdate();
 }
