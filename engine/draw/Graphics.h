@@ -1,7 +1,7 @@
 #pragma once
 #include "base/Base.h"
 #include "base/Vector.h"
-#include "engine/draw/Image.h"
+#include "engine/draw/Bitmap.h"
 
 namespace engine {
 
@@ -31,7 +31,7 @@ public:
     // Draws every camera and canvas, and shows the result.
     static void DrawFrame();
     // The finished frame. Headless: a blank picture of the screen's size.
-    static Image ReadScreen();
+    static Bitmap ReadScreen();
     static void SavePicture(const std::string& path) { ReadScreen().Save(path); }
 
     // Counted since the last DrawFrame began.

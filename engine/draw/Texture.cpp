@@ -9,22 +9,22 @@
 
 namespace engine {
 
-Ref<Texture> Texture::Make(Image image, const std::string& name) {
+Ref<Texture> Texture::Make(Bitmap image, const std::string& name) {
     Ref<Texture> texture = Create<Texture>(std::move(image));
     texture->name = name;
     return texture;
 }
 
 Ref<Texture> Texture::Make(int width, int height, const std::string& name) {
-    return Make(Image(width, height), name);
+    return Make(Bitmap(width, height), name);
 }
 Ref<Texture> Texture::Load(const std::string& path) {
-    return Make(Image::Load(path), path);
+    return Make(Bitmap::Load(path), path);
 }
 
 Ref<Texture> Texture::White() {
     static Ref<Texture> white;
-    if (!white) white = Make(Image(4, 4, 0xFFFFFFFF), "white");
+    if (!white) white = Make(Bitmap(4, 4, 0xFFFFFFFF), "white");
     return white;
 }
 
@@ -46,12 +46,12 @@ void Texture::SetPixel(int x, int y, const Color& color) {
     version_++;
 }
 
-void Texture::Write(Image image) {
+void Texture::Write(Bitmap image) {
     image_ = std::move(image);
     version_++;
 }
 
-void Texture::Write(int x, int y, const Image& part) {
+void Texture::Write(int x, int y, const Bitmap& part) {
     int left = std::max(0, -x), right = std::min(part.width, image_.width - x);
     for (int row = std::max(0, -y); row < std::min(part.height, image_.height - y) && right > left; row++)
         std::memcpy(image_.At(x + left, y + row), part.At(left, row), size_t(right - left) * 4);
@@ -65,7 +65,7 @@ Ref<RenderTexture> RenderTexture::Make(int width, int height, Depth depth, const
 }
 
 RenderTexture::RenderTexture(int width, int height, Depth depth)
-    : Texture(Image()), width_(std::clamp(width, 1, 8192)), height_(std::clamp(height, 1, 8192)), depth_(depth) {
+    : Texture(Bitmap()), width_(std::clamp(width, 1, 8192)), height_(std::clamp(height, 1, 8192)), depth_(depth) {
     filter = TextureFilter::Linear;
 }
 
@@ -85,8 +85,8 @@ void RenderTexture::Release() {
     created_ = false;
 }
 
-Image RenderTexture::Read() const {
-    Image image(width_, height_);
+Bitmap RenderTexture::Read() const {
+    Bitmap image(width_, height_);
     if (std::vector<uint8_t> pixels = Gpu::Read(*this); pixels.size() == image.pixels.size())
         image.pixels = std::move(pixels);
     return image;
@@ -196,10 +196,10 @@ Ref<Sprite> Icons::Get(const std::string& name) {
 
     constexpr int Columns = IconSheet / IconSize;
     if (!sheet || used == Columns * Columns) {
-        sheet = Texture::Make(Image(IconSheet, IconSheet, 0xFFFFFF00), "icons");
+        sheet = Texture::Make(Bitmap(IconSheet, IconSheet, 0xFFFFFF00), "icons");
         used = 0;
     }
-    Image picture(IconSize, IconSize, 0xFFFFFFFF);
+    Bitmap picture(IconSize, IconSize, 0xFFFFFFFF);
     for (size_t i = 0; i < cover.size(); i++) picture.pixels[i * 4 + 3] = cover[i];
     int x = used % Columns * IconSize, y = used / Columns * IconSize;
     used++;

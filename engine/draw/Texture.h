@@ -2,7 +2,7 @@
 #include "base/Base.h"
 #include "base/Vector.h"
 #include "engine/content/Asset.h"
-#include "engine/draw/Image.h"
+#include "engine/draw/Bitmap.h"
 
 namespace engine {
 
@@ -12,7 +12,7 @@ enum class TextureFilter { Nearest, Linear, Smooth };  // Smooth: with smaller c
 // when the texture is first drawn or was changed.
 class Texture : public Asset {
 public:
-    static Ref<Texture> Make(Image image, const std::string& name = "");
+    static Ref<Texture> Make(Bitmap image, const std::string& name = "");
     static Ref<Texture> Make(int width, int height, const std::string& name = "");
     static Ref<Texture> Load(const std::string& path);  // throws Error on a missing or broken picture
     static Ref<Texture> White();
@@ -27,24 +27,24 @@ public:
     // Row 0 is the lowest.
     Color Pixel(int x, int y) const;  // the nearest pixel when outside
     void SetPixel(int x, int y, const Color& color);
-    virtual Image Read() const { return image_; }
-    Image Read(int x, int y, int width, int height) const { return Read().Part(x, y, width, height); }
-    void Write(Image image);
-    void Write(int x, int y, const Image& part);
+    virtual Bitmap Read() const { return image_; }
+    Bitmap Read(int x, int y, int width, int height) const { return Read().Part(x, y, width, height); }
+    void Write(Bitmap image);
+    void Write(int x, int y, const Bitmap& part);
     // A part of another texture, copied as it is; what doesn't fit is left out.
     void Copy(const Texture& from, int fromX, int fromY, int width, int height, int x, int y) {
         Write(x, y, from.Read(fromX, fromY, width, height));
     }
 
-    const Image& Pixels() const { return image_; }
+    const Bitmap& Pixels() const { return image_; }
     uint32_t Version() const { return version_; }  // rises with each change
 
-    explicit Texture(Image image) : image_(std::move(image)) {}
+    explicit Texture(Bitmap image) : image_(std::move(image)) {}
     ~Texture() override;
 
 protected:
     friend class Gpu;
-    Image image_;
+    Bitmap image_;
     uint32_t version_ = 1;
     // What the graphics card has.
     uint32_t gpu_ = 0, gpuVersion_ = 0;
@@ -67,7 +67,7 @@ public:
     void Release();
     bool IsCreated() const { return created_; }
 
-    Image Read() const override;
+    Bitmap Read() const override;
     using Texture::Read;
 
     RenderTexture(int width, int height, Depth depth);

@@ -1,4 +1,4 @@
-#include "engine/draw/Image.h"
+#include "engine/draw/Bitmap.h"
 
 #include <jpeglib.h>
 #include <png.h>
@@ -24,7 +24,7 @@ void CheckSize(uint64_t width, uint64_t height) {
 }
 
 // The simplified reader stops at the first damage and says what it met.
-Image ReadPng(std::span<const uint8_t> bytes) {
+Bitmap ReadPng(std::span<const uint8_t> bytes) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     struct Free {
@@ -35,7 +35,7 @@ Image ReadPng(std::span<const uint8_t> bytes) {
         throw Error(std::string("picture: broken PNG: ") + png.message);
     CheckSize(png.width, png.height);
     png.format = PNG_FORMAT_RGBA;
-    Image image(int(png.width), int(png.height));
+    Bitmap image(int(png.width), int(png.height));
     if (!png_image_finish_read(&png, nullptr, image.pixels.data(), -image.width * 4, nullptr))
         throw Error(std::string("picture: broken PNG: ") + png.message);
     return image;
@@ -55,7 +55,7 @@ struct JpegFailure {
 };
 
 // No object with a destructor is made between setjmp and the calls that may jump back.
-bool DecodeJpeg(std::span<const uint8_t> bytes, Image& image, std::vector<uint8_t>& row, JpegFailure& failure,
+bool DecodeJpeg(std::span<const uint8_t> bytes, Bitmap& image, std::vector<uint8_t>& row, JpegFailure& failure,
                 int& width, int& height) {
     jpeg_decompress_struct jpeg{};
     jpeg.err = jpeg_std_error(&failure.manager);
@@ -95,15 +95,15 @@ bool DecodeJpeg(std::span<const uint8_t> bytes, Image& image, std::vector<uint8_
     return true;
 }
 
-Image ReadJpeg(std::span<const uint8_t> bytes) {
+Bitmap ReadJpeg(std::span<const uint8_t> bytes) {
     JpegFailure failure;
-    Image image;
+    Bitmap image;
     std::vector<uint8_t> row;
     int width = 0, height = 0;
     bool ok = DecodeJpeg(bytes, image, row, failure, width, height);
     if (ok) {
         CheckSize(width, height);
-        image = Image(width, height);
+        image = Bitmap(width, height);
         row.resize(size_t(width) * 4);
         ok = DecodeJpeg(bytes, image, row, failure, width, height);
     }
@@ -113,16 +113,16 @@ Image ReadJpeg(std::span<const uint8_t> bytes) {
 
 }  // namespace
 
-Image::Image(int width, int height, uint32_t rgba) : width(width), height(height), pixels(size_t(width) * height * 4) {
+Bitmap::Bitmap(int width, int height, uint32_t rgba) : width(width), height(height), pixels(size_t(width) * height * 4) {
     if (rgba == 0) return;
     for (size_t i = 0; i < pixels.size(); i++) pixels[i] = uint8_t(rgba >> (24 - 8 * (i & 3)));
 }
 
-Image Image::Part(int x, int y, int w, int h) const {
+Bitmap Bitmap::Part(int x, int y, int w, int h) const {
     int x0 = std::clamp(x, 0, width), y0 = std::clamp(y, 0, height);
     int x1 = int(std::clamp<int64_t>(int64_t(x) + w, x0, width)),
         y1 = int(std::clamp<int64_t>(int64_t(y) + h, y0, height));
-    Image part(x1 - x0, y1 - y0);
+    Bitmap part(x1 - x0, y1 - y0);
     if (part.width > 0)
         for (int row = 0; row < part.height; row++)
             std::memcpy(part.At(0, row), At(x0, y0 + row), size_t(part.width) * 4);
@@ -130,9 +130,9 @@ Image Image::Part(int x, int y, int w, int h) const {
 }
 
 // Each new pixel is the mean of the area it covers, weighted by alpha; enlarging repeats pixels.
-Image Image::Scaled(int w, int h) const {
-    if (w <= 0 || h <= 0 || width == 0 || height == 0) return Image();
-    Image scaled(w, h);
+Bitmap Bitmap::Scaled(int w, int h) const {
+    if (w <= 0 || h <= 0 || width == 0 || height == 0) return Bitmap();
+    Bitmap scaled(w, h);
     for (int y = 0; y < h; y++) {
         int y0 = int(int64_t(y) * height / h), y1 = std::max(y0 + 1, int(int64_t(y + 1) * height / h));
         for (int x = 0; x < w; x++) {
@@ -152,21 +152,21 @@ Image Image::Scaled(int w, int h) const {
     return scaled;
 }
 
-Image Image::Fitted(int longest) const {
+Bitmap Bitmap::Fitted(int longest) const {
     int side = std::max(width, height);
     if (side <= longest || longest <= 0) return *this;
     return Scaled(std::max(1, int(int64_t(width) * longest / side)),
                   std::max(1, int(int64_t(height) * longest / side)));
 }
 
-Image Image::Read(std::span<const uint8_t> bytes) {
+Bitmap Bitmap::Read(std::span<const uint8_t> bytes) {
     static const uint8_t png[] = {0x89, 'P', 'N', 'G'};
     if (bytes.size() > 8 && std::equal(png, png + 4, bytes.begin())) return ReadPng(bytes);
     if (bytes.size() > 3 && bytes[0] == 0xFF && bytes[1] == 0xD8 && bytes[2] == 0xFF) return ReadJpeg(bytes);
     throw Error("picture: neither PNG nor JPEG");
 }
 
-Image Image::Load(const std::string& path) {
+Bitmap Bitmap::Load(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) throw Error("picture: no file " + path);
     std::vector<uint8_t> bytes((std::istreambuf_iterator<char>(file)), {});
@@ -177,7 +177,7 @@ Image Image::Load(const std::string& path) {
     }
 }
 
-std::vector<uint8_t> Image::Png() const {
+std::vector<uint8_t> Bitmap::Png() const {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     png.width = uint32_t(width);
@@ -191,7 +191,7 @@ std::vector<uint8_t> Image::Png() const {
     return bytes;
 }
 
-std::vector<uint8_t> Image::Jpeg(int quality) const {
+std::vector<uint8_t> Bitmap::Jpeg(int quality) const {
     if (width <= 0 || height <= 0) throw Error("picture: it is empty");
     std::vector<uint8_t> row(size_t(width) * 3), bytes;
     unsigned char* buffer = nullptr;
@@ -220,7 +220,7 @@ std::vector<uint8_t> Image::Jpeg(int quality) const {
     return bytes;
 }
 
-void Image::Save(const std::string& path) const {
+void Bitmap::Save(const std::string& path) const {
     std::filesystem::path file(path);
     if (file.has_parent_path()) std::filesystem::create_directories(file.parent_path());
     bool jpeg = file.extension() == ".jpg" || file.extension() == ".jpeg";
