@@ -1,0 +1,20 @@
+#pragma once
+#include <functional>
+#include <string>
+
+#include "base/Base.h"
+
+namespace engine {
+
+// The platform's own list of achievements. Here the reports are only kept.
+class Achievements {
+public:
+    inline static bool available = true;
+    static void SignIn(std::function<void(bool success)> answer);  // on a later frame
+    static void Report(const std::string& id, double percent);
+    static void Show();
+    inline static Map<std::string, double> reported;
+    inline static int shown = 0;
+};
+
+}  // namespace engine

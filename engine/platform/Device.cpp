@@ -1,0 +1,104 @@
+#include "engine/platform/Device.h"
+
+#include <sys/utsname.h>
+#include <time.h>
+#include <unistd.h>
+
+#include <fstream>
+#include <random>
+#include <thread>
+
+#include "engine/files/Files.h"
+
+namespace engine {
+namespace {
+
+std::string NewId() {
+    std::random_device random;
+    std::string id;
+    for (int i = 0; i < 4; i++) {
+        char part[9];
+        std::snprintf(part, sizeof part, "%08x", random());
+        id += part;
+    }
+    return id;
+}
+
+// The value behind the first line that starts with the name, as in "cpu MHz : 2400".
+std::string Fact(const char* file, const std::string& name) {
+    std::ifstream lines(file);
+    for (std::string line; std::getline(lines, line);) {
+        if (!line.starts_with(name)) continue;
+        size_t start = line.find_first_of(":=");
+        if (start == line.npos) continue;
+        start = line.find_first_not_of(" \t\"", start + 1);
+        size_t end = line.find_last_not_of(" \t\"");
+        return start == line.npos ? "" : line.substr(start, end - start + 1);
+    }
+    return "";
+}
+
+std::string FirstLine(const char* file, const char* fallback) {
+    std::string line;
+    std::getline(std::ifstream(file), line);
+    return line.empty() ? fallback : line;
+}
+
+}  // namespace
+
+const std::string& Device::Id() {
+    static std::string id, path;
+    std::string wanted = Files::PersistentFolder() + "/device_id";
+    if (path == wanted) return id;
+    path = wanted;
+    id = Files::Read(path);
+    if (id.empty()) {
+        id = NewId();
+        Guard("device id", [] { Files::WritePrivate(path, id); });
+    }
+    return id;
+}
+
+std::string Device::Model() { return FirstLine("/sys/class/dmi/id/product_name", "PC"); }
+std::string Device::Maker() { return FirstLine("/sys/class/dmi/id/sys_vendor", "Linux"); }
+
+std::string Device::System() {
+    utsname kernel;
+    uname(&kernel);
+    std::string name = Fact("/etc/os-release", "PRETTY_NAME");
+    return (name.empty() ? "Linux" : name) + " (" + kernel.machine + ")";
+}
+
+int Device::Memory() { return int((long long)sysconf(_SC_PHYS_PAGES) * sysconf(_SC_PAGESIZE) >> 20); }
+int Device::Cores() { return int(std::max(1u, std::thread::hardware_concurrency())); }
+int Device::Megahertz() { return std::atoi(Fact("/proc/cpuinfo", "cpu MHz").c_str()); }
+
+std::string Device::StandardTimeZone() {
+    tzset();
+    return tzname[0];
+}
+std::string Device::DaylightTimeZone() {
+    tzset();
+    return tzname[daylight ? 1 : 0];
+}
+
+std::string Device::Language() {
+    for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+        const char* value = std::getenv(name);
+        if (value && std::isalpha((unsigned char)value[0]) && std::isalpha((unsigned char)value[1]) &&
+            !std::isalpha((unsigned char)value[2])) {
+            return std::string(value, 2);
+        }
+    }
+    return "en";
+}
+
+long long Device::UsedMemory() {
+    long long pages = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> pages >> resident;
+    return resident * sysconf(_SC_PAGESIZE);
+}
+
+void Device::Quit() { quitting = true; }
+
+}  // namespace engine

@@ -1,0 +1,34 @@
+#pragma once
+#include <string>
+
+#include "base/Base.h"
+
+namespace engine {
+
+// What the game may know about the device it runs on, and what it may ask of it.
+class Device {
+public:
+    static const std::string& Id();  // random, made at the first start and kept
+    static std::string Model();
+    static std::string Maker();
+    static std::string System();    // the operating system's description
+    static int Memory();            // megabytes
+    static int Cores();
+    static int Megahertz();
+    static std::string StandardTimeZone();
+    static std::string DaylightTimeZone();
+    static std::string Language();  // "en"; the system's choice
+    static long long UsedMemory();  // bytes this process holds
+
+    inline static std::string applicationVersion = "1.0.0";
+    inline static std::string bundleId = "com.velmo.game";
+
+    // A game against a local server needs no network, so here it is only missing when told.
+    inline static bool networkReachable = true;
+    inline static bool keepAwake = false;        // the screen never sleeps
+    inline static bool runInBackground = false;
+    inline static bool quitting = false;  // set by Quit; the frame loop ends after the running frame
+    static void Quit();
+};
+
+}  // namespace engine

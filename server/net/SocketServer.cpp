@@ -1,0 +1,359 @@
+#include "server/net/SocketServer.h"
+
+#include <boost/asio/ip/tcp.hpp>
+#include <boost/asio/steady_timer.hpp>
+#include <boost/beast/core.hpp>
+#include <boost/beast/http.hpp>
+#include <boost/beast/websocket.hpp>
+#include <deque>
+#include <random>
+
+#include "base/Base.h"
+#include "base/net/SocketPacket.h"
+#include "server/net/ServerLoop.h"
+
+namespace asio = boost::asio;
+namespace beast = boost::beast;
+namespace http = beast::http;
+namespace websocket = beast::websocket;
+using Fault = beast::error_code;
+using Tcp = asio::ip::tcp;
+
+namespace {
+constexpr size_t kLongestBody = 64 << 20;
+constexpr auto kPatience = std::chrono::seconds(30);  // for a request to arrive, or a greeting
+
+std::string NewId() {
+    static const char signs[] = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_";
+    std::random_device random;
+    std::string id;
+    for (int i = 0; i < 20; i++) id += signs[random() % 64];
+    return id;
+}
+
+std::chrono::milliseconds Milliseconds(double seconds) { return std::chrono::milliseconds((long long)(seconds * 1000)); }
+}  // namespace
+
+std::string HttpRequest::Header(const std::string& name) const {
+    auto* found = headers.Find([&](auto& header) { return strcasecmp(header.first.c_str(), name.c_str()) == 0; });
+    return found ? found->second : "";
+}
+
+// Everything below runs on the loop's thread.
+struct SocketServer::Inside : std::enable_shared_from_this<SocketServer::Inside> {
+    class Client;
+    class Request;
+
+    explicit Inside(ServerLoop& loop) : loop(loop), acceptor(loop.Context()) {}
+
+    ServerLoop& loop;
+    Tcp::acceptor acceptor;
+    Map<std::string, Handler> handlers;
+    std::function<void(const Shared<SocketClient>&, const std::string&, const std::string&)> other;
+    std::function<void(const Shared<SocketClient>&)> connected, disconnected;
+    std::function<HttpAnswer(const HttpRequest&)> request;
+    double interval = 25, patience = 20;
+    Map<std::string, std::shared_ptr<Client>> clients;
+    List<std::weak_ptr<Request>> requests;
+    bool closed = false;
+
+    void Accept();
+    void CloseAll();
+};
+
+class SocketServer::Inside::Client : public SocketClient, public std::enable_shared_from_this<Client> {
+public:
+    Client(std::shared_ptr<Inside> server, beast::tcp_stream&& stream)
+        : server_(std::move(server)), stream_(std::move(stream)), timer_(stream_.get_executor()) {
+        id_ = NewId();
+    }
+
+    void Start(const http::request<http::string_body>& request) {
+        beast::get_lowest_layer(stream_).expires_never();
+        stream_.set_option(websocket::stream_base::timeout{kPatience, websocket::stream_base::none(), false});
+        stream_.read_message_max(kLongestBody);
+        stream_.async_accept(request, Step([this] {
+                                 Write("0" + Format("{{\"sid\":\"{0}\",\"upgrades\":[],\"pingInterval\":{1},"
+                                                    "\"pingTimeout\":{2},\"maxPayload\":{3}}}",
+                                                    NewId(), (long long)(server_->interval * 1000),
+                                                    (long long)(server_->patience * 1000), (long long)kLongestBody));
+                                 Expect(kPatience);
+                                 ReadNext();
+                             }));
+    }
+
+    void Emit(const std::string& name, const std::string& json) override {
+        std::string frame = SocketPacket::WithJson(name, json).Write();
+        asio::post(timer_.get_executor(), [self = shared_from_this(), frame = std::move(frame)]() mutable {
+            self->Write(std::move(frame));
+        });
+    }
+
+    void Close() override {
+        asio::post(timer_.get_executor(), [self = shared_from_this()] {
+            if (self->ended_ || self->closing_) return;
+            self->Write(SocketPacket{SocketPacket::Disconnect}.Write());
+            self->closing_ = true;
+            self->Expect(std::chrono::seconds(2));
+        });
+    }
+
+    void End() {
+        if (ended_) return;
+        ended_ = true;
+        timer_.cancel();
+        beast::get_lowest_layer(stream_).close();
+        if (!joined_) return;
+        server_->clients.Remove(id_);
+        Call("disconnect", server_->disconnected);
+    }
+
+private:
+    template <class Handler, class... Args>
+    void Call(const std::string& place, const Handler& handler, const Args&... args) {
+        if (!handler) return;
+        Guard("server event " + place, [&] { handler(Shared<SocketClient>(shared_from_this()), args...); });
+    }
+
+    void ReadNext() {
+        stream_.async_read(buffer_, Step([this](size_t) {
+                               std::string frame = beast::buffers_to_string(buffer_.data());
+                               buffer_.consume(buffer_.size());
+                               if (!closing_) Understand(frame);
+                               if (!ended_) ReadNext();
+                           }));
+    }
+
+    void Understand(const std::string& frame) {
+        SocketPacket packet;
+        std::string argument;
+        try {
+            packet = SocketPacket::Read(frame);
+            argument = packet.ArgumentText();
+        } catch (const std::exception& failure) {
+            Log::Warning(std::string("Server: ") + failure.what());
+            return End();
+        }
+        switch (packet.kind) {
+            case SocketPacket::Connect: {
+                if (joined_) return;
+                joined_ = true;
+                Write("40{\"sid\":\"" + id_ + "\"}");
+                server_->clients.Set(id_, shared_from_this());
+                PingLater();
+                return Call("connect", server_->connected);
+            }
+            case SocketPacket::Pong:
+                return PingLater();
+            case SocketPacket::Disconnect:
+            case SocketPacket::Close:
+                return End();
+            case SocketPacket::Event:
+                break;
+            default:
+                return;
+        }
+        if (!joined_) return;
+        if (packet.id >= 0) Write(SocketPacket{SocketPacket::Answer, packet.id}.Write());
+        if (auto* handler = server_->handlers.Find(packet.name)) return Call(packet.name, *handler, argument);
+        Call(packet.name, server_->other, packet.name, argument);
+    }
+
+    void PingLater() {
+        timer_.expires_after(Milliseconds(server_->interval));
+        timer_.async_wait([self = shared_from_this()](Fault fault) {
+            if (fault || self->ended_) return;
+            self->Write("2");
+            self->Expect(Milliseconds(self->server_->patience));
+        });
+    }
+
+    // The connection ends unless something moves the limit in time.
+    void Expect(std::chrono::milliseconds time) {
+        timer_.expires_after(time);
+        timer_.async_wait([self = shared_from_this()](Fault fault) {
+            if (!fault) self->End();
+        });
+    }
+
+    void Write(std::string frame) {
+        if (ended_ || closing_) return;
+        queue_.push_back(std::move(frame));
+        if (queue_.size() == 1) WriteNext();
+    }
+
+    void WriteNext() {
+        stream_.text(true);
+        stream_.async_write(asio::buffer(queue_.front()), Step([this](size_t) {
+                                queue_.pop_front();
+                                if (!queue_.empty()) return WriteNext();
+                                if (closing_) {
+                                    stream_.async_close(websocket::close_code::normal,
+                                                        [self = shared_from_this()](Fault) { self->End(); });
+                                }
+                            }));
+    }
+
+    template <class Next>
+    auto Step(Next next) {
+        return [self = shared_from_this(), next](Fault fault, auto... values) {
+            if (self->ended_) return;
+            if (fault) return self->End();
+            next(values...);
+        };
+    }
+
+    std::shared_ptr<Inside> server_;
+    websocket::stream<beast::tcp_stream> stream_;
+    asio::steady_timer timer_;
+    beast::flat_buffer buffer_;
+    std::deque<std::string> queue_;
+    bool joined_ = false, closing_ = false, ended_ = false;
+};
+
+// One HTTP connection, until it ends or becomes a socket.
+class SocketServer::Inside::Request : public std::enable_shared_from_this<Request> {
+public:
+    Request(std::shared_ptr<Inside> server, Tcp::socket&& socket) : server_(std::move(server)), stream_(std::move(socket)) {}
+
+    void ReadNext() {
+        parser_.emplace();
+        parser_->body_limit(kLongestBody);
+        stream_.expires_after(kPatience);
+        http::async_read(stream_, buffer_, *parser_, [self = shared_from_this()](Fault fault, size_t) {
+            if (!fault && !self->server_->closed) self->Answer();
+        });
+    }
+    void End() { stream_.close(); }
+
+private:
+    void Answer() {
+        auto& message = parser_->get();
+        HttpRequest request;
+        request.method = std::string(message.method_string());
+        std::string target(message.target());
+        size_t question = std::min(target.find('?'), target.size());
+        request.path = target.substr(0, question);
+        if (question < target.size()) request.query = target.substr(question + 1);
+
+        HttpAnswer answer;
+        if (request.path == "/socket.io/") {
+            if (websocket::is_upgrade(message)) {
+                std::make_shared<Client>(server_, std::move(stream_))->Start(message);
+                return;
+            }
+            answer = {400, R"({"code":0,"message":"Transport unknown"})"};
+        } else {
+            for (auto& field : message) request.headers.Add({std::string(field.name_string()), std::string(field.value())});
+            request.body = std::move(message.body());
+            answer.status = 404;
+            if (server_->request && !Guard("server request " + request.path, [&] { answer = server_->request(request); })) {
+                answer = {500, R"({"success":false})"};
+            }
+        }
+        answer_ = {};
+        answer_.version(message.version());
+        answer_.result(unsigned(answer.status));
+        answer_.set(http::field::content_type, answer.type);
+        answer_.keep_alive(message.keep_alive());
+        if (message.method() == http::verb::head) {
+            answer_.content_length(answer.body.size());
+        } else {
+            answer_.body() = std::move(answer.body);
+            answer_.prepare_payload();
+        }
+        http::async_write(stream_, answer_, [self = shared_from_this()](Fault fault, size_t) {
+            if (fault || self->server_->closed) return;
+            if (self->answer_.keep_alive()) return self->ReadNext();
+            self->stream_.socket().shutdown(Tcp::socket::shutdown_send, fault);
+        });
+    }
+
+    std::shared_ptr<Inside> server_;
+    beast::tcp_stream stream_;
+    beast::flat_buffer buffer_;
+    std::optional<http::request_parser<http::string_body>> parser_;
+    http::response<http::string_body> answer_;
+};
+
+void SocketServer::Inside::Accept() {
+    acceptor.async_accept([self = shared_from_this()](Fault fault, Tcp::socket socket) {
+        if (self->closed) return;
+        if (!fault) {
+            socket.set_option(Tcp::no_delay(true), fault);
+            auto request = std::make_shared<Request>(self, std::move(socket));
+            self->requests.RemoveAll([](auto& old) { return old.expired(); });
+            self->requests.Add(request);
+            request->ReadNext();
+        }
+        self->Accept();
+    });
+}
+
+void SocketServer::Inside::CloseAll() {
+    closed = true;
+    Fault ignored;
+    acceptor.close(ignored);
+    handlers.Clear();
+    other = nullptr;
+    connected = disconnected = nullptr;
+    request = nullptr;
+    for (auto& weak : requests) {
+        if (auto open = weak.lock()) open->End();
+    }
+    List<std::shared_ptr<Client>> open;
+    for (auto& [id, client] : clients) open.Add(client);
+    for (auto& client : open) client->End();
+}
+
+SocketServer::SocketServer(ServerLoop& loop) : inside_(std::make_shared<Inside>(loop)) {}
+
+SocketServer::~SocketServer() {
+    inside_->loop.RunNow([&] { inside_->CloseAll(); });
+}
+
+void SocketServer::On(const std::string& name, Handler handler) { inside_->handlers.Set(name, std::move(handler)); }
+void SocketServer::OnOther(
+    std::function<void(const Shared<SocketClient>&, const std::string&, const std::string&)> handler) {
+    inside_->other = std::move(handler);
+}
+void SocketServer::OnConnect(std::function<void(const Shared<SocketClient>&)> handler) {
+    inside_->connected = std::move(handler);
+}
+void SocketServer::OnDisconnect(std::function<void(const Shared<SocketClient>&)> handler) {
+    inside_->disconnected = std::move(handler);
+}
+void SocketServer::OnRequest(std::function<HttpAnswer(const HttpRequest&)> handler) {
+    inside_->request = std::move(handler);
+}
+void SocketServer::SetHeartbeat(double interval, double patience) {
+    inside_->interval = interval;
+    inside_->patience = patience;
+}
+
+int SocketServer::Listen(int port, const std::string& host) {
+    int result = 0;
+    inside_->loop.RunNow([&] {
+        auto& acceptor = inside_->acceptor;
+        try {
+            Tcp::endpoint place(asio::ip::make_address(host), (unsigned short)port);
+            acceptor.open(place.protocol());
+            acceptor.set_option(Tcp::acceptor::reuse_address(true));
+            acceptor.bind(place);
+            acceptor.listen();
+            result = acceptor.local_endpoint().port();
+        } catch (const std::exception& failure) {
+            Fault ignored;
+            acceptor.close(ignored);
+            throw Error(Format("can't listen on {0}:{1}: {2}", host, port, failure.what()));
+        }
+        inside_->Accept();
+    });
+    return result;
+}
+
+void SocketServer::Broadcast(const std::string& name, const std::string& json) {
+    inside_->loop.Post([inside = inside_, name, json] {
+        for (auto& [id, client] : inside->clients) client->Emit(name, json);
+    });
+}
