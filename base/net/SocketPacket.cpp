@@ -21,7 +21,7 @@ size_t StringLength(std::string_view text) {
     return 0;
 }
 
-std::string_view Trim(std::string_view text) {
+std::string_view Inner(std::string_view text) {
     while (!text.empty() && (unsigned char)text.front() <= ' ') text.remove_prefix(1);
     while (!text.empty() && (unsigned char)text.back() <= ' ') text.remove_suffix(1);
     return text;
@@ -80,7 +80,7 @@ SocketPacket SocketPacket::Read(std::string_view frame) {
         packet.id = std::stoll(std::string(rest.substr(0, digits)));
         rest.remove_prefix(digits);
     }
-    rest = Trim(rest);
+    rest = Inner(rest);
     packet.data = rest;
     switch (type) {
         case '0':
@@ -95,7 +95,7 @@ SocketPacket SocketPacket::Read(std::string_view frame) {
     }
 
     if (rest.size() < 2 || rest.front() != '[' || rest.back() != ']') Fail("no list of arguments", frame);
-    std::string_view inner = Trim(rest.substr(1, rest.size() - 2));
+    std::string_view inner = Inner(rest.substr(1, rest.size() - 2));
     if (type == '3') {
         if (packet.id < 0) Fail("answer without a number", frame);
         packet.kind = Answer;
@@ -106,10 +106,10 @@ SocketPacket SocketPacket::Read(std::string_view frame) {
     size_t length = StringLength(inner);
     if (length == 0) Fail("no event name", frame);
     packet.name = Json::Parse(std::string(inner.substr(0, length))).Text();
-    inner = Trim(inner.substr(length));
+    inner = Inner(inner.substr(length));
     if (inner.empty()) return packet;
     if (inner[0] != ',') Fail("no comma after the event name", frame);
-    packet.arguments = Trim(inner.substr(1));
+    packet.arguments = Inner(inner.substr(1));
     return packet;
 }
 

@@ -51,6 +51,16 @@ std::chrono::milliseconds Milliseconds(double seconds) { return std::chrono::mil
 
 template <class Stream>
 class Link : public SocketLink, public std::enable_shared_from_this<Link<Stream>> {
+    // A completion handler that keeps the link alive and ends it on a failure.
+    template <class Next>
+    auto Step(Next next) {
+        return [self = this->shared_from_this(), next](Fault fault, auto... values) {
+            if (self->ended_) return;
+            if (fault) return self->End(SocketFault::Internal, fault.message(), true);
+            next(values...);
+        };
+    }
+
 public:
     template <class... Args>
     Link(const WebAddress& address, float timeout, Callbacks callbacks, Args&&... args)
@@ -89,7 +99,7 @@ private:
         resolver_.async_resolve(address_.host, std::to_string(address_.Port()),
                                 Step([this](asio::ip::tcp::resolver::results_type places) {
                                     beast::get_lowest_layer(stream_).async_connect(
-                                        places, Step([this](const asio::ip::tcp::endpoint&) { Secure(); }));
+                                        places, Step([this](auto...) { Secure(); }));
                                 }));
     }
 
@@ -187,20 +197,6 @@ private:
         timer_.async_wait([self = this->shared_from_this(), why](Fault fault) {
             if (!fault) self->End(SocketFault::Internal, why, true);
         });
-    }
-
-    // A completion handler that keeps the link alive and ends it on a failure.
-    template <class Next>
-    auto Step(Next next) {
-        return [self = this->shared_from_this(), next](Fault fault, auto... values) {
-            if (self->ended_) return;
-            if (fault) return self->End(SocketFault::Internal, fault.message(), true);
-            if constexpr (std::is_invocable_v<Next, decltype(values)...>) {
-                next(values...);
-            } else {
-                next();
-            }
-        };
     }
 
     void End(SocketFault fault, const std::string& why, bool mayReturn) {

@@ -61,10 +61,10 @@ void Sign(StoreProduct& product) {
     char order[32];
     std::snprintf(order, sizeof order, "LOCAL.%08x-%08x", random(), random());
     auto now = std::chrono::system_clock::now().time_since_epoch();
-    std::string time = std::to_string(std::chrono::duration_cast<std::chrono::milliseconds>(now).count());
-    std::string token = PurchaseToken(Store::Key(), order, product.id, time);
+    int64_t time = std::chrono::duration_cast<std::chrono::milliseconds>(now).count();
+    std::string token = PurchaseToken(Store::Key(), order, product.id, std::to_string(time));
     Json purchase = Json::Object("orderId", order, "packageName", Device::bundleId, "productId", product.id,
-                                 "purchaseTime", Json::Parse(time), "purchaseState", 0, "purchaseToken", token);
+                                 "purchaseTime", time, "purchaseState", 0, "purchaseToken", token);
     if (!inside.payload.empty()) purchase.Set("developerPayload", inside.payload);
     Json payload = Json::Object("json", purchase.Write(), "signature", token);
     product.transaction = order;

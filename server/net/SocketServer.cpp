@@ -62,6 +62,16 @@ struct SocketServer::Inside : std::enable_shared_from_this<SocketServer::Inside>
 };
 
 class SocketServer::Inside::Client : public SocketClient, public std::enable_shared_from_this<Client> {
+    // A completion handler that keeps the connection alive and ends it on a failure.
+    template <class Next>
+    auto Step(Next next) {
+        return [self = shared_from_this(), next](Fault fault, auto... values) {
+            if (self->ended_) return;
+            if (fault) return self->End();
+            next(values...);
+        };
+    }
+
 public:
     Client(std::shared_ptr<Inside> server, beast::tcp_stream&& stream)
         : server_(std::move(server)), stream_(std::move(stream)), timer_(stream_.get_executor()) {
@@ -192,15 +202,6 @@ private:
                                                         [self = shared_from_this()](Fault) { self->End(); });
                                 }
                             }));
-    }
-
-    template <class Next>
-    auto Step(Next next) {
-        return [self = shared_from_this(), next](Fault fault, auto... values) {
-            if (self->ended_) return;
-            if (fault) return self->End();
-            next(values...);
-        };
     }
 
     std::shared_ptr<Inside> server_;
