@@ -1,0 +1,33 @@
+// The reference server, for the tests of our client. Prints "port N", then one line for each thing that happens.
+const { Server } = require("socket.io");
+const http = require("http").createServer();
+const io = new Server(http, { pingInterval: 200, pingTimeout: 200, serveClient: false });
+
+const say = (...words) => console.log(words.join(" "));
+
+io.on("connection", (socket) => {
+  say("joined");
+  socket.on("disconnect", (reason) => say("left", reason));
+  socket.on("echo", (text) => socket.emit("echoed", JSON.parse(text)));
+  socket.on("many", (text) => {
+    for (let i = 0; i < JSON.parse(text).count; i++) socket.emit("item", { i });
+  });
+  socket.on("ask", () => socket.emit("question", { id: 7 }, (answer) => {}));
+  socket.on("leave", () => socket.disconnect(true));
+  // The line breaks in the middle of a large message: only its first bytes leave.
+  socket.on("break", () => {
+    const wire = socket.conn.transport.socket._socket;
+    const length = Buffer.alloc(4);
+    length.writeUInt16BE(60000);
+    wire.write(Buffer.concat([Buffer.from([0x81, 126]), length.subarray(0, 2), Buffer.from('42["half","')]), () => wire.destroy());
+  });
+});
+
+process.stdin.on("data", (data) => {
+  if (String(data).includes("stop")) {
+    io.disconnectSockets(true);
+    process.exit();
+  }
+});
+process.stdin.on("end", () => process.exit());
+http.listen(Number(process.argv[2] || 0), "127.0.0.1", () => say("port", http.address().port));
