@@ -24,6 +24,12 @@ Asset::~Asset() {
     Everything().pop_back();
 }
 
+void Asset::Destroy(Asset* asset) {
+    if (!asset) return;
+    Guard("an asset's end", [&] { asset->OnDestroyed(); });
+    delete asset;
+}
+
 const std::vector<Asset*>& Asset::All() {
     return Everything();
 }

@@ -21,10 +21,11 @@ public:
     static Ref<T> Create(Arguments&&... arguments) {
         return Ref<T>(new T(std::forward<Arguments>(arguments)...));
     }
-    static void Destroy(Asset* asset) { delete asset; }
+    static void Destroy(Asset* asset);
 
 protected:
     Asset();
+    virtual void OnDestroyed() {}  // while it is still whole; not at the end of the program
 
 private:
     int instanceId_;

@@ -1,0 +1,160 @@
+#pragma once
+#include <functional>
+#include <memory>
+
+#include "base/Curve.h"
+#include "base/List.h"
+#include "base/Ref.h"
+#include "base/Vector.h"
+#include "engine/motion/Ease.h"
+#include "engine/motion/MotionPath.h"
+
+namespace engine {
+class AudioSource;
+class Camera;
+class Material;
+class SceneObject;
+struct TweenState;
+
+// How a further cycle runs.
+enum class CycleKind : uint8_t { Restart, BackAndForth, Incremental };
+
+// A running movement of one value. The handle is copied freely; an empty or ended one takes every call and does nothing.
+//
+//     Tweens::Scale(panel, 1, 0.2f).Easing(Ease::BackOut).Delay(0.1f).OnComplete([this] { Show(); });
+//
+// Its start value is read when the delay is over. The last step writes the exact end, then the completion runs. With
+// duration 0 the end is written inside the call, and only the completion waits for a later update.
+// It ends silently with its target and with its owner; switching an object off doesn't stop it.
+class Tween {
+public:
+    Tween() = default;
+
+    // ---- Options
+    Tween From(float value) const;
+    Tween From(Vector2 value) const;
+    Tween From(const Vector3& value) const;
+    Tween From(const Color& value) const;
+    Tween Delay(float seconds) const;
+    Tween Easing(Ease ease) const;
+    Tween Easing(const Curve& curve) const;
+    Tween Unscaled(bool unscaled = true) const;
+    Tween Owner(const Referable* owner) const;  // it ends with it, and Tweens::Cancel(owner) finds it
+    Tween ThereAndBack(int roundTrips = 1) const;  // -1: endless
+    Tween Cycles(int count, CycleKind kind = CycleKind::Restart) const;  // 0 and 1: once, -1: endless
+    Tween OnStart(std::function<void()> call) const;
+    Tween OnStep(std::function<void(float part)> call) const;  // the eased part of the way
+    Tween OnCycle(std::function<void()> call) const;           // at the end of each cycle
+    Tween OnComplete(std::function<void()> call) const;
+
+    // ---- Sequences (of Tweens::Sequence); the parts are driven by the sequence from then on
+    Tween Append(const Tween& part) const;
+    Tween Join(const Tween& part) const;  // together with the part that was added last
+    Tween Insert(float at, const Tween& part) const;
+    Tween AppendPause(float seconds) const;
+    Tween AppendCall(std::function<void()> call) const;
+
+    // ---- Control
+    Tween Pause() const;
+    Tween Play() const;
+    void Rewind() const;                            // back to the start value, paused
+    void Restart(bool withDelay = true) const;      // from the beginning, playing
+    void Complete() const;                          // writes the end, runs the completion, stops
+    void Cancel() const;                            // stops where it is; no completion
+
+    // ---- Questions
+    bool IsAlive() const;    // neither complete nor cancelled
+    bool IsPlaying() const;  // alive and not paused
+    explicit operator bool() const { return IsAlive(); }
+    int Id() const;          // from 1 on; 0 when empty
+    float Elapsed() const;   // seconds without the delay
+    bool operator==(const Tween& other) const { return state_ == other.state_; }
+
+    explicit Tween(std::shared_ptr<TweenState> state) : state_(std::move(state)) {}
+    const std::shared_ptr<TweenState>& State() const { return state_; }
+
+private:
+    std::shared_ptr<TweenState> state_;
+};
+
+// How angles are taken: the shortest way, as they are given (also beyond 360), or added to the present ones.
+enum class TurnKind : uint8_t { Shortest, AsGiven, AddOnWorldAxes, AddOnLocalAxes };
+// Where an object looks while it follows a path.
+enum class PathFacing : uint8_t { Keep, Forward, TopDown, SideOn };
+}  // namespace engine
+
+// What can be moved. All durations are seconds. The game adds its own, content-made tweens to this namespace.
+// New tweens never cancel old ones. A null target gives an empty handle.
+namespace Tweens {
+using engine::Tween;
+
+Tween Move(engine::SceneObject* object, const Vector3& to, float seconds);  // in the world
+Tween MoveX(engine::SceneObject* object, float to, float seconds);
+Tween MoveY(engine::SceneObject* object, float to, float seconds);
+Tween MoveZ(engine::SceneObject* object, float to, float seconds);
+Tween MoveLocal(engine::SceneObject* object, const Vector3& to, float seconds);
+Tween MoveLocalX(engine::SceneObject* object, float to, float seconds);
+Tween MoveLocalY(engine::SceneObject* object, float to, float seconds);
+Tween MoveLocalZ(engine::SceneObject* object, float to, float seconds);
+Tween MoveAlong(engine::SceneObject* object, const engine::MotionPath& path, float seconds, bool local = false,
+                engine::PathFacing facing = engine::PathFacing::Keep);
+
+Tween Rotate(engine::SceneObject* object, const Vector3& degrees, float seconds,
+             engine::TurnKind kind = engine::TurnKind::Shortest);  // Euler angles in the world
+Tween RotateLocal(engine::SceneObject* object, const Vector3& degrees, float seconds,
+                  engine::TurnKind kind = engine::TurnKind::Shortest);
+Tween RotateX(engine::SceneObject* object, float degrees, float seconds);  // local
+Tween RotateY(engine::SceneObject* object, float degrees, float seconds);
+Tween RotateZ(engine::SceneObject* object, float degrees, float seconds);
+Tween Turn(engine::SceneObject* object, const Vector3& axis, float degrees, float seconds, bool worldAxis = false);
+
+Tween Scale(engine::SceneObject* object, const Vector3& to, float seconds);
+Tween Scale(engine::SceneObject* object, float to, float seconds);
+Tween ScaleX(engine::SceneObject* object, float to, float seconds);
+Tween ScaleY(engine::SceneObject* object, float to, float seconds);
+Tween ScaleZ(engine::SceneObject* object, float to, float seconds);
+
+// Swings around the present value and ends on it.
+Tween PunchScale(engine::SceneObject* object, const Vector3& by, float seconds, int vibrations = 10,
+                 float elasticity = 1);
+Tween PunchPosition(engine::SceneObject* object, const Vector3& by, float seconds, int vibrations = 10,
+                    float elasticity = 1);
+Tween PunchRotation(engine::SceneObject* object, const Vector3& degrees, float seconds, int vibrations = 10,
+                    float elasticity = 1);
+Tween ShakeScale(engine::SceneObject* object, const Vector3& strength, float seconds, int vibrations = 10,
+                 float randomness = 90, bool fades = true);
+Tween ShakePosition(engine::SceneObject* object, const Vector3& strength, float seconds, int vibrations = 10,
+                    float randomness = 90, bool fades = true);
+Tween ShakeRotation(engine::SceneObject* object, const Vector3& strength, float seconds, int vibrations = 10,
+                    float randomness = 90, bool fades = true);
+
+Tween MaterialFloat(engine::Material* material, const std::string& property, float to, float seconds);
+Tween MaterialColor(engine::Material* material, const std::string& property, const Color& to, float seconds);
+Tween Volume(engine::AudioSource* source, float to, float seconds);
+Tween CameraSize(engine::Camera* camera, float to, float seconds);  // of an orthographic one
+Tween FieldOfView(engine::Camera* camera, float to, float seconds);
+
+// A free value; `step` gets it at every update.
+Tween Value(float from, float to, float seconds, std::function<void(float)> step);
+Tween Value(Vector2 from, Vector2 to, float seconds, std::function<void(Vector2)> step);
+Tween Value(const Vector3& from, const Vector3& to, float seconds, std::function<void(const Vector3&)> step);
+Tween Value(const Color& from, const Color& to, float seconds, std::function<void(const Color&)> step);
+
+Tween Sequence();
+
+// ---- Delayed calls. They have ids of the same row as the tweens, from 1 on; 0 and -1 mean none.
+// A free one outlives whoever made it, also a restart inside the process. One with an owner ends with it.
+int After(float seconds, std::function<void()> call, bool unscaled = false);
+int After(float seconds, const Referable* owner, std::function<void()> call, bool unscaled = false);
+
+// ---- All that belong to something: it is their owner or target. For a scene object its components count too.
+// No completion runs on cancelling.
+void Cancel(const Referable* of);
+void CancelTarget(const Referable* target);  // only where exactly this is what moves
+void Cancel(int id);
+void CancelAll();  // for tests
+void Complete(const Referable* of);
+bool IsTweening(const Referable* of);  // delayed calls don't count
+bool IsWaiting(int id);                // tween or delayed call
+int Count();
+}  // namespace Tweens

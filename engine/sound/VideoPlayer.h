@@ -1,0 +1,46 @@
+#pragma once
+#include "base/Base.h"
+#include "engine/scene/SceneObject.h"
+
+namespace engine {
+class Asset;
+class RenderTexture;
+
+// Shows a film. Here a film is its length and a still picture (content/videos/<name>.json); the calls, the events and
+// their times are those of a real one, so whatever waits for the end goes on.
+class VideoPlayer : public Component {
+public:
+    std::string clip;     // below content/videos/
+    std::string address;  // of a remote film, when no clip is given
+    bool playOnStart = false, loop = false;
+    bool waitForFirstFrame = true;
+    float speed = 1;
+    Ref<RenderTexture> target;
+
+    Event<VideoPlayer*> OnPrepared, OnStarted, OnEnd;  // OnEnd also at the end of each loop
+    Event<VideoPlayer*, std::string> OnError;
+
+    void Prepare();  // OnPrepared or OnError on a later frame
+    bool IsPrepared() const { return prepared_; }
+    void Play();     // prepares first when needed
+    void Pause();
+    void Stop();
+    bool IsPlaying() const { return playing_; }
+    double Time() const { return time_; }
+    void SetTime(double seconds);
+    double Length() const { return length_; }  // 0 before it is prepared
+    int64_t Frame() const;                     // -1 before it is prepared
+    void SetFrame(int64_t frame);
+    int64_t FrameCount() const;
+    float FrameRate() const { return 30; }
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void OnFrame() override;
+
+private:
+    double time_ = 0, length_ = 0;
+    int preparing_ = 0;
+    bool prepared_ = false, playing_ = false, playWhenReady_ = false;
+};
+}  // namespace engine
