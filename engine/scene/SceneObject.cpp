@@ -304,8 +304,8 @@ void SceneObject::RefreshActive() {
 void SceneObject::Attach(Component* component, uint8_t hooks) {
     component->object_ = this;
     component->hooks_ = hooks;
+    component->OnAttached();  // what it needs beside it comes first
     components_.push_back(component);
-    component->OnAttached();
     if (!active_) return;
     component->Create();
     component->Take();
@@ -370,11 +370,13 @@ void SceneObject::SetLocalPosition(const Vector3& position) {
 
 void SceneObject::SetLocalRotation(const Quaternion& rotation) {
     rotation_ = rotation;
+    if (placement_) placement_->Turned();
     ForgetPlace();
 }
 
 void SceneObject::SetLocalScale(const Vector3& scale) {
     scale_ = scale;
+    if (placement_) placement_->Turned();
     ForgetPlace();
 }
 

@@ -18,6 +18,7 @@ class Placement {
 public:
     virtual Vector3 PlacedAt() = 0;
     virtual void MovedTo(const Vector3& position) = 0;
+    virtual void Turned() = 0;       // its rotation or scale changed
     virtual void TreeChanged() = 0;  // children came, went, changed their order or were switched
 
 protected:
