@@ -1,0 +1,131 @@
+#pragma once
+#include "engine/draw/Material.h"
+#include "engine/draw/Texture.h"
+#include "engine/draw/UIBatch.h"
+#include "engine/ui/UIPart.h"
+
+namespace engine {
+// Something drawn, or at least touched.
+class Graphic : public UIPart {
+public:
+    const Color& GetColor() const { return color_; }
+    void SetColor(const Color& color);
+    float Alpha() const { return color_.a; }
+    void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
+    // None: the usual one. "Grayscale" takes the colour out, "Blur" blurs.
+    Material* GetMaterial() const { return material_; }
+    void SetMaterial(Material* material);
+
+    // Whether it catches touches.
+    bool IsTouchTarget() const { return touchTarget_; }
+    void SetTouchTarget(bool touchTarget) { touchTarget_ = touchTarget; }
+    virtual bool IsHit(Vector2 local) const { return true; }  // of the points inside its rectangle
+
+    Color color_ = Color::White;
+    Ref<Material> material_;
+    bool touchTarget_ = true;
+};
+
+// Draws nothing; catches touches, or lets them through.
+class TouchPanel : public Graphic {};
+
+enum class ImageKind { Simple, Sliced, Filled };
+
+class Image : public Graphic {
+public:
+    Sprite* GetSprite() const { return sprite_; }
+    void SetSprite(Sprite* sprite);  // none: a plain rectangle
+    float Fill() const { return fill_; }
+    void SetFill(float fill);  // 0 to 1; not-a-number counts as 0
+    FillMethod GetFillMethod() const { return fillMethod_; }
+    void SetFillMethod(FillMethod method);
+    bool KeepsAspect() const { return keepAspect_; }
+    void SetKeepAspect(bool keep);
+    void SetBorderScale(float scale);
+    void SetNaturalSize();
+    // Draws it outside the mask that it stands under.
+    void SetOutsideMask(bool outside);
+
+    float PreferredSize(Axis axis) const override;
+    void Draw(UIBatch& batch) override;
+
+    Ref<Sprite> sprite_;
+    bool sliced_ = true;  // when the sprite has a border
+    float borderScale_ = 1;
+    bool keepAspect_ = false;
+    FillMethod fillMethod_ = FillMethod::None;
+    float fill_ = 1;
+    bool fillReversed_ = false;
+    float radius_ = 0;
+    bool outsideMask_ = false;
+};
+
+// A whole texture, or a part of it: what a camera drew, what was downloaded.
+class RawImage : public Graphic {
+public:
+    Texture* GetTexture() const { return texture_; }
+    void SetTexture(Texture* texture);
+    const ::Rect& GetUv() const { return uv_; }
+    void SetUv(const ::Rect& uv);
+    void SetNaturalSize();
+    void Draw(UIBatch& batch) override;
+
+    Ref<Texture> texture_;
+    ::Rect uv_{0, 0, 1, 1};
+    float radius_ = 0;
+};
+
+// A rounded plate with an edge and a shadow. The theme names the looks of the game's own plates.
+class Panel : public Graphic {
+public:
+    void SetLook(const PanelStyle& look);
+    PanelStyle GetLook() const;
+    void Draw(UIBatch& batch) override;  // `color` tints it
+
+    Color fill_ = Color::White, fillBelow_ = Color::Clear;
+    float radius_ = 0;
+    Color edge_ = Color::Clear;
+    float edgeWidth_ = 0;
+    Color shadow_ = Color::Clear;
+    float shadowSize_ = 0;
+    Vector2 shadowOffset_{0, -2};
+};
+
+// A drawn line through points of its rectangle's own space.
+class LineGraphic : public Graphic {
+public:
+    LineGraphic() { touchTarget_ = false; }
+    const List<Vector2>& Points() const { return points_; }
+    void SetPoints(const List<Vector2>& points);
+    void SetWidth(float width);
+    void SetColors(const Color& from, const Color& to);
+    void Draw(UIBatch& batch) override;
+
+    List<Vector2> points_;
+    float width_ = 2;
+    Color from_ = Color::White, to_ = Color::White;
+};
+
+// A graphic whose triangles a subclass makes.
+class CustomGraphic : public Graphic {
+public:
+    struct Corner {
+        Vector2 position;
+        Color color = Color::White;
+        Vector2 uv, uv2;
+    };
+    struct Triangles {
+        List<Corner> corners;
+        List<int> indices;
+        int Add(Vector2 position, const Color& color = Color::White, Vector2 uv = {}, Vector2 uv2 = {}) {
+            corners.Add({position, color, uv, uv2});
+            return corners.Count() - 1;
+        }
+        void AddTriangle(int a, int b, int c) { indices.AddRange(List<int>{a, b, c}); }
+    };
+
+    virtual void Fill(Triangles& triangles) = 0;
+    virtual Texture* GetTexture() const { return nullptr; }
+    void Draw(UIBatch& batch) override;
+};
+}  // namespace engine

@@ -1,0 +1,15 @@
+#pragma once
+// All of the interface.
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Chart.h"
+#include "engine/ui/DropDown.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/Lists.h"
+#include "engine/ui/PointerEvents.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/TextInput.h"
+#include "engine/ui/Theme.h"
