@@ -12,6 +12,8 @@ class PropertySet;
 class RenderTexture;
 class Texture;
 class UIBatch;
+struct GpuTarget;
+struct GpuValues;
 struct Quality;
 
 // One thing to draw with one mesh part. Equal ones are drawn together.
@@ -60,27 +62,26 @@ public:
     static void Draw(const DrawView& view, std::vector<DrawItem>& solid, std::vector<DrawItem>& clear,
                      const std::vector<DrawItem>& casters);
     // Canvas units lead to the clip space of the current target.
-    static void Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* target, bool depthTest);
-    static void EndFrame();
-    static std::vector<uint8_t> ReadScreen(int& width, int& height);
+    // `inScene`: hidden by what stands before it.
+    static void Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* target, bool inScene);
+    static std::vector<uint8_t> ReadScreen();
+    static void ShowScreen();  // copies the finished frame into the window
     static std::vector<uint8_t> Read(const RenderTexture& texture);
 
     static void Forget(Texture& texture);
-    static void Forget(RenderTexture& texture);
+    static void ForgetTarget(RenderTexture& texture);
     static void Forget(Mesh& mesh);
     static void Forget(UIBatch& batch);
 
 private:
+    static GpuTarget& Use(RenderTexture* target);
     static uint32_t Use(Texture& texture);
-    static uint32_t Use(Mesh& mesh);
-    static uint32_t Use(RenderTexture& texture);
-    static uint32_t Glyphs();
-    static void Bind(RenderTexture* target);
-    static void Resolve(RenderTexture* target);
-    static void DrawItems(const DrawView& view, const DrawItem* items, size_t count, bool shadow);
-    static void Shadows(const DrawView& view, const std::vector<DrawItem>& casters);
-    static void Set(int program, const DrawItem& item);
-    static uint64_t StateOf(const DrawItem& item);
+    static void Use(Mesh& mesh);
+    static void UseLetters();
+    static void Resolve(GpuTarget& target);
+    static const GpuValues& ValuesOf(const Material& material, const PropertySet* properties);
+    static void DrawItems(const DrawView& view, const std::vector<DrawItem>& items, bool shadow);
+    static void DrawShadows(const DrawView& view, const std::vector<DrawItem>& casters);
 };
 
 }  // namespace engine

@@ -81,7 +81,7 @@ void RenderTexture::Resize(int width, int height) {
 }
 
 void RenderTexture::Release() {
-    Gpu::Forget(*this);
+    Gpu::ForgetTarget(*this);
     created_ = false;
 }
 

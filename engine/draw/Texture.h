@@ -78,7 +78,6 @@ private:
     int width_, height_;
     Depth depth_;
     bool created_ = false;
-    uint32_t frame_ = 0, depthBuffer_ = 0, sampleFrame_ = 0, sampleColor_ = 0;
 };
 
 // A rectangle of a texture. `border` is what slicing leaves unstretched: left, bottom, right, top,

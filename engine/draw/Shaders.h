@@ -1,0 +1,342 @@
+#pragma once
+
+// The programs of the graphics card, in the order of their use. Each starts with `Common`.
+namespace engine::shaders {
+
+inline const char* const Common = R"(#version 300 es
+precision highp float;
+precision highp int;
+precision highp sampler2DArray;
+precision highp sampler2DShadow;
+)";
+
+// ---- Models, ground, water, pictures in space ----
+
+inline const char* const SceneVertex = R"(
+layout(location=0) in vec3 aPosition;
+layout(location=1) in vec3 aNormal;
+layout(location=2) in vec2 aUv;
+layout(location=3) in vec4 aColor;
+layout(location=4) in vec4 aMask;
+layout(location=5) in vec4 iRow0;
+layout(location=6) in vec4 iRow1;
+layout(location=7) in vec4 iRow2;
+layout(location=8) in vec4 iTint;
+layout(location=9) in vec4 iBlink;
+layout(location=10) in vec4 iBounce;
+uniform mat4 uViewProjection;
+uniform mat4 uShadow;
+uniform vec4 uUv;
+uniform float uTime;
+out vec3 vWorld;
+out vec3 vNormal;
+out vec2 vUv;
+out vec4 vColor;
+out vec4 vMask;
+out vec4 vTint;
+out vec4 vBlink;
+out vec4 vShadow;
+
+void main() {
+    vec4 p = vec4(aPosition, 1.0);
+    vec3 world = vec3(dot(iRow0, p), dot(iRow1, p), dot(iRow2, p));
+    // A hit bends a building over: the higher, the further.
+    world.xz += iBounce.xy * max(aPosition.y, 0.0) * 0.2;
+    vec3 n = vec3(dot(iRow0.xyz, aNormal), dot(iRow1.xyz, aNormal), dot(iRow2.xyz, aNormal));
+#ifdef WATER
+    world.y += (sin(world.x * 0.9 + uTime * 1.1) + sin(world.z * 1.3 + uTime * 0.8)) * 0.035;
+#endif
+    vWorld = world;
+    vNormal = n;
+    vUv = aUv * uUv.xy + uUv.zw;
+    vColor = aColor;
+    vMask = aMask;
+    vTint = iTint;
+    vBlink = iBlink;
+    vShadow = uShadow * vec4(world + normalize(n + vec3(0.0, 0.0001, 0.0)) * 0.035, 1.0);
+    gl_Position = uViewProjection * vec4(world, 1.0);
+}
+)";
+
+inline const char* const SceneFragment = R"(
+in vec3 vWorld;
+in vec3 vNormal;
+in vec2 vUv;
+in vec4 vColor;
+in vec4 vMask;
+in vec4 vTint;
+in vec4 vBlink;
+in vec4 vShadow;
+uniform sampler2D uTexture;
+uniform sampler2DShadow uShadowMap;
+uniform vec4 uSchemeR, uSchemeG, uSchemeB;  // a: how strongly
+uniform vec4 uRim;        // colour, power
+uniform vec4 uRimMore;    // strength, direction
+uniform vec4 uDeath;      // sweep, fading, on, selected
+uniform vec4 uLerp;       // appeared, gone, border, keeps its shadow off
+uniform vec3 uEye, uSunDirection, uSun, uSky, uEarth;
+uniform vec4 uFog;
+uniform vec4 uRange;      // fog start and end, shadow strength, texel of the shadow map
+uniform float uTime;
+out vec4 oColor;
+
+float hash(vec2 p) {
+    p = fract(p * vec2(0.1031, 0.1030));
+    p += dot(p, p.yx + 33.33);
+    return fract((p.x + p.y) * p.x);
+}
+
+float noise(vec2 p) {
+    vec2 i = floor(p), f = fract(p);
+    f = f * f * (3.0 - 2.0 * f);
+    return mix(mix(hash(i), hash(i + vec2(1, 0)), f.x), mix(hash(i + vec2(0, 1)), hash(i + vec2(1, 1)), f.x), f.y);
+}
+
+vec3 linear(vec3 c) { return c * (c * (c * 0.305306011 + 0.682171111) + 0.012522878); }
+
+// Highlights roll off softly, so that warm light never burns out.
+vec3 shown(vec3 c) {
+    c = (c * (2.51 * c + 0.03)) / (c * (2.43 * c + 0.59) + 0.14);
+    return pow(clamp(c, 0.0, 1.0), vec3(1.0 / 2.2));
+}
+
+float sunlight() {
+    if (uRange.z <= 0.0) return 1.0;
+    vec3 p = vShadow.xyz / vShadow.w * 0.5 + 0.5;
+    if (any(lessThan(p, vec3(0.0))) || any(greaterThan(p, vec3(1.0)))) return 1.0;
+    float sum = 0.0, t = uRange.w;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++) {
+            float w = (2.0 - abs(float(x))) * (2.0 - abs(float(y)));
+            sum += w * texture(uShadowMap, vec3(p.xy + vec2(x, y) * t * 1.7, p.z));
+        }
+    vec2 edge = smoothstep(vec2(0.5), vec2(0.44), abs(p.xy - 0.5));
+    return mix(1.0, mix(1.0, sum / 16.0, uRange.z), edge.x * edge.y);
+}
+
+void main() {
+    vec4 base = vColor * vTint;
+#if defined(PICTURE) || defined(TEXTURED)
+    base *= texture(uTexture, vUv);
+#endif
+
+#ifdef PICTURE
+    base.a *= clamp(uLerp.x, 0.0, 1.0) * (1.0 - clamp(uLerp.y, 0.0, 1.0));
+    if (base.a < 0.004) discard;
+    oColor = vec4(mix(base.rgb, vBlink.rgb, vBlink.a), base.a);
+    return;
+#else
+    vec3 albedo = linear(base.rgb);
+    vec3 n = normalize(vNormal);
+    vec3 eye = normalize(uEye - vWorld);
+
+#ifdef GROUND
+    // Patches of other green, and facets as on the models.
+    vec2 g = vWorld.xz;
+    float patches = noise(g * 0.13) * 0.6 + noise(g * 0.41 + 7.0) * 0.4;
+    vec2 cell = g * 0.55 + vec2(noise(g * 0.2) * 1.5);
+    vec2 f = fract(cell);
+    float facet = hash(floor(cell) * 2.0 + step(f.x, f.y));
+    float amount = vMask.r;
+    albedo *= 1.0 + amount * ((patches - 0.5) * 0.42 + (facet - 0.5) * 0.09);
+    albedo = mix(albedo, albedo * vec3(1.12, 1.03, 0.72), amount * smoothstep(0.5, 0.85, noise(g * 0.09 + 31.0)) * 0.8);
+#endif
+
+    float lit = clamp(dot(n, -uSunDirection), 0.0, 1.0);
+    float shade = 1.0 - uLerp.w;
+    float sun = mix(1.0, sunlight(), shade);
+    vec3 scheme = vMask.rgb;
+#ifndef GROUND
+    float tone = dot(albedo, vec3(0.3, 0.5, 0.2)) * 1.6 + 0.15;
+    albedo = mix(albedo, linear(uSchemeR.rgb) * tone, scheme.r * uSchemeR.a);
+    albedo = mix(albedo, linear(uSchemeG.rgb) * tone, scheme.g * uSchemeG.a);
+    albedo = mix(albedo, linear(uSchemeB.rgb) * tone, scheme.b * uSchemeB.a);
+#endif
+
+#ifdef WATER
+    vec2 w = vWorld.xz;
+    vec3 ripple = vec3(sin(w.x * 2.1 + uTime * 1.3 + sin(w.y * 1.7)), 9.0, cos(w.y * 2.6 - uTime * 1.1 + sin(w.x * 1.3)));
+    n = normalize(ripple);
+    float glance = pow(1.0 - clamp(dot(n, eye), 0.0, 1.0), 3.0);
+    albedo = mix(albedo, uSky * 0.9, glance * 0.55);
+    vec3 halfway = normalize(eye - uSunDirection);
+    float glitter = pow(clamp(dot(n, halfway), 0.0, 1.0), 220.0);
+    lit = 0.75;
+#endif
+
+    vec3 ambient = mix(uEarth, uSky, n.y * 0.5 + 0.5);
+    vec3 color = albedo * (ambient + uSun * lit * sun);
+    // Light that the sunny ground throws back onto walls.
+    color += albedo * uSun * vec3(0.09, 0.075, 0.045) * clamp(0.6 - n.y, 0.0, 1.0);
+#ifdef WATER
+    color += uSun * glitter * 1.5 * sun;
+#endif
+
+    float rim = pow(1.0 - clamp(dot(n, eye), 0.0, 1.0), max(uRim.a, 0.1)) * uRimMore.x;
+    if (dot(uRimMore.yzw, uRimMore.yzw) > 0.0) rim *= clamp(dot(n, normalize(uRimMore.yzw)) * 0.5 + 0.5, 0.0, 1.0);
+    color += linear(uRim.rgb) * rim;
+#ifdef LIT
+    color += albedo * vMask.a * 2.6;
+#endif
+
+    if (uDeath.z > 0.0) {
+        // The fallen turn to ash from the feet up, then crumble.
+        float ash = smoothstep(0.0, 0.25, uDeath.x * 1.25 - noise(vWorld.xz * 7.0 + vWorld.y * 5.0));
+        color = mix(color, vec3(dot(color, vec3(0.33))) * 0.35, ash);
+        if (noise(vWorld.xy * 9.0 + vWorld.z * 8.0) < uDeath.y * 1.01) discard;
+    }
+    color += uDeath.w * vec3(0.10, 0.085, 0.03) * (1.2 + sin(uTime * 4.0));
+    color = mix(color, linear(vBlink.rgb) * (0.35 + 0.65 * (lit * 0.5 + 0.5)), vBlink.a);
+
+    float away = clamp((distance(uEye, vWorld) - uRange.x) / max(uRange.y - uRange.x, 0.001), 0.0, 1.0);
+    color = mix(color, linear(uFog.rgb), away * uFog.a);
+    float alpha = 1.0;
+#ifdef GHOST
+    alpha = base.a * clamp(0.45 + rim * 0.5, 0.0, 1.0);
+#endif
+    oColor = vec4(shown(color), alpha);
+#ifdef GROUND
+    // Where the land ends it melts into the background.
+    oColor.a = base.a;
+#endif
+#endif
+}
+)";
+
+inline const char* const ShadowFragment = R"(
+void main() {}
+)";
+
+// ---- The interface ----
+
+inline const char* const InterfaceVertex = R"(
+layout(location=0) in vec3 aPosition;
+layout(location=1) in vec2 aUv;
+layout(location=2) in vec4 aShape;    // place in the shape, half its size
+layout(location=3) in vec4 aStyle;    // radius, border, softness, kind
+layout(location=4) in vec4 aColor;
+layout(location=5) in vec4 aSecond;
+uniform mat4 uToClip;
+out vec2 vUv;
+out vec4 vShape;
+flat out vec4 vStyle;
+out vec4 vColor;
+flat out vec4 vSecond;
+
+void main() {
+    vUv = aUv;
+    vShape = aShape;
+    vStyle = aStyle;
+    vColor = aColor;
+    vSecond = aSecond;
+    gl_Position = uToClip * vec4(aPosition, 1.0);
+}
+)";
+
+inline const char* const InterfaceFragment = R"(
+in vec2 vUv;
+in vec4 vShape;
+flat in vec4 vStyle;
+in vec4 vColor;
+flat in vec4 vSecond;
+uniform sampler2DArray uLetters;
+uniform sampler2D uTexture0, uTexture1, uTexture2, uTexture3, uTexture4, uTexture5, uTexture6;
+uniform float uCut;  // masks: what is less opaque doesn't count
+out vec4 oColor;
+
+float box(vec2 p, vec2 size, float radius) {
+    vec2 q = abs(p) - size + radius;
+    return length(max(q, 0.0)) + min(max(q.x, q.y), 0.0) - radius;
+}
+
+vec4 picture(int slot, vec2 uv, vec2 dx, vec2 dy) {
+    if (slot == 0) return textureGrad(uTexture0, uv, dx, dy);
+    if (slot == 1) return textureGrad(uTexture1, uv, dx, dy);
+    if (slot == 2) return textureGrad(uTexture2, uv, dx, dy);
+    if (slot == 3) return textureGrad(uTexture3, uv, dx, dy);
+    if (slot == 4) return textureGrad(uTexture4, uv, dx, dy);
+    if (slot == 5) return textureGrad(uTexture5, uv, dx, dy);
+    return textureGrad(uTexture6, uv, dx, dy);
+}
+
+// Distance to the letter's outline in pixels of the atlas, inside positive.
+float letter(vec2 uv) { return (textureLod(uLetters, vec3(uv, vStyle.x), 0.0).r - 0.5) * 12.0 + vStyle.y; }
+
+void main() {
+    vec2 dx = dFdx(vUv), dy = dFdy(vUv);
+    float d = box(vShape.xy, vShape.zw, vStyle.x);
+    float soft = max(length(vec2(dFdx(d), dFdy(d))), 0.0001);
+    int kind = int(vStyle.w + 0.5), slot = kind / 8;
+    kind -= slot * 8;
+    vec4 color = vColor;
+    if (kind == 0) {
+        vec4 texel;
+        if (vSecond.g > 0.0) {
+            float radius = vSecond.g * 0.1, total = 0.0;
+            texel = vec4(0.0);
+            for (int i = 0; i < 24; i++) {  // a sunflower's seeds cover a disc evenly
+                float r = sqrt((float(i) + 0.5) / 24.0), a = float(i) * 2.39996;
+                float w = 1.2 - r;
+                texel += w * picture(slot, vUv + vec2(cos(a), sin(a)) * r * radius, dx * 4.0, dy * 4.0);
+                total += w;
+            }
+            texel /= total;
+        } else {
+            texel = picture(slot, vUv, dx, dy);
+        }
+        texel.rgb = mix(texel.rgb, vec3(dot(texel.rgb, vec3(0.3, 0.59, 0.11))), vSecond.r);
+        color *= texel;
+        if (vStyle.x > 0.0) color.a *= clamp(0.5 - d / soft, 0.0, 1.0);
+    } else if (kind == 1) {
+        if (vStyle.y > 0.0) {
+            float edge = clamp(0.5 + (d + vStyle.y) / soft, 0.0, 1.0) * vSecond.a;
+            float alpha = mix(color.a, 1.0, edge);
+            color.rgb = mix(color.rgb * color.a, vSecond.rgb, edge) / max(alpha, 0.001);
+            color.a = alpha;
+        }
+        color.a *= clamp(0.5 - d / soft, 0.0, 1.0);
+    } else if (kind == 2) {
+        float s = smoothstep(vStyle.z, -vStyle.z, d);
+        color.a *= s * s;
+    } else if (kind == 3) {
+        float pixel = max((length(dx) + length(dy)) * 512.0, 0.0001);  // atlas pixels in one of the screen's
+        float width = max(pixel, vStyle.z * 2.0);
+        float bolder = clamp(pixel - 1.5, 0.0, 1.5) * 0.16;  // small type stays readable
+        float cover;
+        if (pixel > 1.4 && vStyle.z <= 0.0) {
+            vec2 a = (dx + dy) * 0.25, b = (dx - dy) * 0.25;
+            width *= 0.6;
+            cover = (clamp(0.5 + (letter(vUv + a) + bolder) / width, 0.0, 1.0) + clamp(0.5 + (letter(vUv - a) + bolder) / width, 0.0, 1.0) +
+                     clamp(0.5 + (letter(vUv + b) + bolder) / width, 0.0, 1.0) + clamp(0.5 + (letter(vUv - b) + bolder) / width, 0.0, 1.0)) * 0.25;
+        } else {
+            cover = clamp(0.5 + letter(vUv) / width, 0.0, 1.0);
+        }
+        color.a *= cover;
+    }
+    if (color.a <= uCut) discard;
+    oColor = color;
+}
+)";
+
+inline const char* const CopyVertex = R"(
+out vec2 vUv;
+void main() {
+    vec2 p = vec2(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0);
+    vUv = p * 0.5 + 0.5;
+    gl_Position = vec4(p, 0.0, 1.0);
+}
+)";
+
+// The scene on its way to the screen: stretched to size, with darker corners when wanted.
+inline const char* const CopyFragment = R"(
+in vec2 vUv;
+uniform sampler2D uTexture0;
+uniform float uVignette;
+out vec4 oColor;
+void main() {
+    vec2 c = vUv - 0.5;
+    oColor = vec4(texture(uTexture0, vUv).rgb * (1.0 - uVignette * smoothstep(0.25, 0.75, dot(c, c) * 1.6)), 1.0);
+}
+)";
+
+}  // namespace engine::shaders
