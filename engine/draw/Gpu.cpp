@@ -111,8 +111,10 @@ GLuint Renderbuffer(GLenum format, int width, int height, int samples) {
     GLuint id = 0;
     glGenRenderbuffers(1, &id);
     glBindRenderbuffer(GL_RENDERBUFFER, id);
-    if (samples > 0) glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
-    else glRenderbufferStorage(GL_RENDERBUFFER, format, width, height);
+    if (samples > 0)
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
+    else
+        glRenderbufferStorage(GL_RENDERBUFFER, format, width, height);
     return id;
 }
 
@@ -126,7 +128,9 @@ void Hash(uint64_t& hash, const void* data, size_t size) {
     }
 }
 
-Vector4 ToVector(const Color& c) { return {c.r, c.g, c.b, c.a}; }
+Vector4 ToVector(const Color& c) {
+    return {c.r, c.g, c.b, c.a};
+}
 Vector3 ToLinear(const Color& c) {
     return {std::pow(std::max(c.r, 0.f), 2.2f), std::pow(std::max(c.g, 0.f), 2.2f), std::pow(std::max(c.b, 0.f), 2.2f)};
 }
@@ -196,11 +200,18 @@ void Make(GpuTarget& t, int width, int height, float scale, bool depth, int samp
 
 }  // namespace
 
-bool Gpu::On() { return gl.on; }
+bool Gpu::On() {
+    return gl.on;
+}
 
 bool Gpu::Start() {
-    const char* const kinds[ScenePrograms] = {"#define LIT\n#define TEXTURED\n", "#define PICTURE\n", "#define PICTURE\n", "#define PICTURE\n",
-                                              "#define GROUND\n", "#define WATER\n", "#define GHOST\n"};
+    const char* const kinds[ScenePrograms] = {"#define LIT\n#define TEXTURED\n",
+                                              "#define PICTURE\n",
+                                              "#define PICTURE\n",
+                                              "#define PICTURE\n",
+                                              "#define GROUND\n",
+                                              "#define WATER\n",
+                                              "#define GHOST\n"};
     for (int i = 0; i < ScenePrograms; i++) Build(gl.scene[i], kinds[i], shaders::SceneVertex, shaders::SceneFragment);
     Build(gl.shadow, "", shaders::SceneVertex, shaders::ShadowFragment);
     Build(gl.interface, "", shaders::InterfaceVertex, shaders::InterfaceFragment);
@@ -229,8 +240,10 @@ void Gpu::Stop() {
 void Gpu::BeginFrame(int width, int height, const Quality& quality) {
     counts = {};
     if (!gl.on) return;
-    bool samplesChanged = (gl.quality.antiAliasing == AntiAliasing::None) != (quality.antiAliasing == AntiAliasing::None);
-    if (screen.width != width || screen.height != height || gl.quality.renderScale != quality.renderScale || samplesChanged)
+    bool samplesChanged =
+        (gl.quality.antiAliasing == AntiAliasing::None) != (quality.antiAliasing == AntiAliasing::None);
+    if (screen.width != width || screen.height != height || gl.quality.renderScale != quality.renderScale ||
+        samplesChanged)
         Make(screen, width, height, std::clamp(quality.renderScale, 0.25f, 2.f), true,
              quality.antiAliasing == AntiAliasing::None ? 0 : gl.samples);
     gl.quality = quality;
@@ -267,11 +280,12 @@ uint32_t Gpu::Use(Texture& texture) {
     }
     static const uint8_t white[4] = {255, 255, 255, 255};
     bool empty = image->pixels.empty();
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, empty ? 1 : image->width, empty ? 1 : image->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                 empty ? white : image->pixels.data());
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, empty ? 1 : image->width, empty ? 1 : image->height, 0, GL_RGBA,
+                 GL_UNSIGNED_BYTE, empty ? white : image->pixels.data());
     bool smooth = texture.filter == TextureFilter::Smooth;
     if (smooth) glGenerateMipmap(GL_TEXTURE_2D);
-    GLint wrap = texture.repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE, near = texture.filter == TextureFilter::Nearest ? GL_NEAREST : GL_LINEAR;
+    GLint wrap = texture.repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE,
+          near = texture.filter == TextureFilter::Nearest ? GL_NEAREST : GL_LINEAR;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, smooth ? GL_LINEAR_MIPMAP_LINEAR : near);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, near);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
@@ -299,7 +313,8 @@ void Gpu::UseLetters() {
     glBindTexture(GL_TEXTURE_2D_ARRAY, gl.letters);
     for (int i = 0; i < atlas.Layers(); i++) {
         if (gl.letterVersions[size_t(i)] == atlas.Version(i)) continue;
-        glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, i, GlyphAtlas::Size, GlyphAtlas::Size, 1, GL_RED, GL_UNSIGNED_BYTE, atlas.Layer(i));
+        glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, i, GlyphAtlas::Size, GlyphAtlas::Size, 1, GL_RED,
+                        GL_UNSIGNED_BYTE, atlas.Layer(i));
         gl.letterVersions[size_t(i)] = atlas.Version(i);
     }
 }
@@ -313,12 +328,14 @@ void Gpu::Use(Mesh& mesh) {
     }
     glBindVertexArray(mesh.gpu_);
     glBindBuffer(GL_ARRAY_BUFFER, mesh.vertexBuffer_);
-    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(mesh.vertices.size() * sizeof(Vertex)), mesh.vertices.data(), GL_STATIC_DRAW);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(mesh.vertices.size() * sizeof(Vertex)), mesh.vertices.data(),
+                 GL_STATIC_DRAW);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, mesh.indexBuffer_);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(mesh.indices.size() * 4), mesh.indices.data(), GL_STATIC_DRAW);
     auto attribute = [](GLuint index, int size, GLenum type, size_t offset) {
         glEnableVertexAttribArray(index);
-        glVertexAttribPointer(index, size, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex), reinterpret_cast<void*>(offset));
+        glVertexAttribPointer(index, size, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex),
+                              reinterpret_cast<void*>(offset));
     };
     attribute(0, 3, GL_FLOAT, offsetof(Vertex, position));
     attribute(1, 3, GL_FLOAT, offsetof(Vertex, normal));
@@ -336,16 +353,18 @@ const GpuValues& Gpu::ValuesOf(const Material& material, const PropertySet* prop
     v = GpuValues();
     v.version = 1;
     static const struct {
-        int color = PropertyId("_Color"), baseColor = PropertyId("_BaseColor"), materialColor = PropertyId("_Material_Color"),
-            tint = PropertyId("_TintColor"), blink = PropertyId("_BlinkColor"), blinkIntensity = PropertyId("_BlinkIntensity"),
-            bounce = PropertyId("_BounceDirection"), scheme = PropertyId("_SwitchColorScheme"), enable = PropertyId("_Enable_ColorScheme"),
-            r = PropertyId("_R_Color"), g = PropertyId("_G_Color"), b = PropertyId("_B_Color"), rI = PropertyId("_R_Color_Intensity"),
-            gI = PropertyId("_G_Color_Intensity"), bI = PropertyId("_B_Color_Intensity"), rim = PropertyId("_RimColor"),
-            rimPower = PropertyId("_RimPower"), rimMultiplier = PropertyId("_RimMultiplier"), direction = PropertyId("_RelativeToDirection"),
-            death = PropertyId("_Death_Mask"), fade = PropertyId("_Death_OpacityMask"), start = PropertyId("_LerpStart"),
-            end = PropertyId("_LerpEnd"), frame = PropertyId("_CurrentFrame"), columns = PropertyId("_SheetWidth"),
-            rows = PropertyId("_SheetHeight"), map = PropertyId("_BaseMap"), mainTex = PropertyId("_MainTex"),
-            shield = PropertyId("shield_visibility");
+        int color = PropertyId("_Color"), baseColor = PropertyId("_BaseColor"),
+            materialColor = PropertyId("_Material_Color"), tint = PropertyId("_TintColor"),
+            blink = PropertyId("_BlinkColor"), blinkIntensity = PropertyId("_BlinkIntensity"),
+            bounce = PropertyId("_BounceDirection"), scheme = PropertyId("_SwitchColorScheme"),
+            enable = PropertyId("_Enable_ColorScheme"), r = PropertyId("_R_Color"), g = PropertyId("_G_Color"),
+            b = PropertyId("_B_Color"), rI = PropertyId("_R_Color_Intensity"), gI = PropertyId("_G_Color_Intensity"),
+            bI = PropertyId("_B_Color_Intensity"), rim = PropertyId("_RimColor"), rimPower = PropertyId("_RimPower"),
+            rimMultiplier = PropertyId("_RimMultiplier"), direction = PropertyId("_RelativeToDirection"),
+            death = PropertyId("_Death_Mask"), fade = PropertyId("_Death_OpacityMask"),
+            start = PropertyId("_LerpStart"), end = PropertyId("_LerpEnd"), frame = PropertyId("_CurrentFrame"),
+            columns = PropertyId("_SheetWidth"), rows = PropertyId("_SheetHeight"), map = PropertyId("_BaseMap"),
+            mainTex = PropertyId("_MainTex"), shield = PropertyId("shield_visibility");
     } id;
     auto get = [&](int name, Vector4 fallback = {}) {
         if (properties)
@@ -390,7 +409,8 @@ const GpuValues& Gpu::ValuesOf(const Material& material, const PropertySet* prop
     if (!slot && properties) slot = properties->FindSlot(id.map);
     if (!slot) slot = material.FindSlot(id.map);
     if (!slot || !slot->texture)
-        if (const PropertySet::Slot* other = material.FindSlot(id.mainTex); other && (!slot || other->texture)) slot = other;
+        if (const PropertySet::Slot* other = material.FindSlot(id.mainTex); other && (!slot || other->texture))
+            slot = other;
     if (slot) {
         v.texture = slot->texture;
         v.uv = {slot->scale.x, slot->scale.y, slot->offset.x, slot->offset.y};
@@ -427,20 +447,30 @@ void Gpu::DrawItems(const DrawView& view, const std::vector<DrawItem>& items, bo
     for (const DrawItem& item : items) {
         if (!item.mesh || item.mesh->indices.empty() || !item.material || !item.material->shader) continue;
         bool own = item.properties && !item.properties->IsEmpty();
-        if (item.material != last || own) values.push_back(ValuesOf(*item.material, item.properties));
-        last = own ? nullptr : item.material;
+        if (item.material != last || own || item.texture) values.push_back(ValuesOf(*item.material, item.properties));
+        last = own || item.texture ? nullptr : item.material;
+        if (item.texture) {
+            GpuValues& v = values.back();
+            v.texture = item.texture;
+            v.uv = {item.uv.width, item.uv.height, item.uv.x, item.uv.y};
+            Hash(v.hash, &v.texture, sizeof v.texture);
+            Hash(v.hash, &v.uv, sizeof v.uv);
+        }
         const float* m = item.world.m;
         bool mirrored = Dot(Cross({m[0], m[1], m[2]}, {m[4], m[5], m[6]}), {m[8], m[9], m[10]}) < 0;
         Row row{0, 0, 0, &item, uint32_t(values.size() - 1)};
-        row.shape = (uint64_t(uint32_t(item.mesh->InstanceId())) << 32) | uint64_t(uint32_t(item.part + 1) << 1) | (mirrored ? 1 : 0);
+        row.shape = (uint64_t(uint32_t(item.mesh->InstanceId())) << 32) | uint64_t(uint32_t(item.part + 1) << 1) |
+                    (mirrored ? 1 : 0);
         if (!shadow) {
             const Shader& shader = *item.material->shader;
             row.queue = item.material->renderQueue >= 0 ? item.material->renderQueue : shader.queue;
-            row.state = values.back().hash * 64 + uint64_t(std::min(shader.program, ScenePrograms - 1)) * 2 + (item.receivesShadow ? 1 : 0);
+            row.state = values.back().hash * 64 + uint64_t(std::min(shader.program, ScenePrograms - 1)) * 2 +
+                        (item.receivesShadow ? 1 : 0);
         }
         rows.push_back(row);
     }
-    bool ordered = !shadow && !rows.empty() && rows[0].item->material->shader->queue >= 3000;  // the caller sorted by distance
+    bool ordered =
+        !shadow && !rows.empty() && rows[0].item->material->shader->queue >= 3000;  // the caller sorted by distance
     if (!ordered)
         std::sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) {
             if (a.queue != b.queue) return a.queue < b.queue;
@@ -456,7 +486,8 @@ void Gpu::DrawItems(const DrawView& view, const std::vector<DrawItem>& items, bo
         for (int r = 0; r < 3; r++)
             for (int c = 0; c < 4; c++) to.rows[r * 4 + c] = item.world.m[c * 4 + r];
         const Color tint = item.tint * v.tint;
-        const float all[12] = {tint.r, tint.g, tint.b, tint.a, v.blink.x, v.blink.y, v.blink.z, v.blink.w, v.bounce.x, v.bounce.y, 0, 0};
+        const float all[12] = {tint.r,    tint.g,    tint.b,     tint.a,     v.blink.x, v.blink.y,
+                               v.blink.z, v.blink.w, v.bounce.x, v.bounce.y, 0,         0};
         std::memcpy(to.tint, all, sizeof all);
     }
     glBindBuffer(GL_ARRAY_BUFFER, gl.instances);
@@ -466,7 +497,9 @@ void Gpu::DrawItems(const DrawView& view, const std::vector<DrawItem>& items, bo
     uint64_t state = ~0ull;
     for (size_t i = 0; i < rows.size();) {
         size_t end = i + 1;
-        while (end < rows.size() && rows[end].state == rows[i].state && rows[end].shape == rows[i].shape && rows[end].queue == rows[i].queue) end++;
+        while (end < rows.size() && rows[end].state == rows[i].state && rows[end].shape == rows[i].shape &&
+               rows[end].queue == rows[i].queue)
+            end++;
         const DrawItem& item = *rows[i].item;
         const Shader& shader = *item.material->shader;
         Program& needed = shadow ? gl.shadow : gl.scene[std::min(shader.program, ScenePrograms - 1)];
@@ -487,7 +520,8 @@ void Gpu::DrawItems(const DrawView& view, const std::vector<DrawItem>& items, bo
                 program->Set("uSky", ToLinear(view.sky) * view.sky.a);
                 program->Set("uEarth", ToLinear(view.ground) * view.ground.a);
                 program->Set("uFog", ToVector(view.fog));
-                program->Set("uRange", Vector4{view.fogStart, view.fogEnd, gl.hasShadows ? view.shadowStrength : 0, 1 / float(std::max(gl.shadowSize, 1))});
+                program->Set("uRange", Vector4{view.fogStart, view.fogEnd, gl.hasShadows ? view.shadowStrength : 0,
+                                               1 / float(std::max(gl.shadowSize, 1))});
             }
         }
         if (!shadow && state != rows[i].state) {
@@ -504,25 +538,33 @@ void Gpu::DrawItems(const DrawView& view, const std::vector<DrawItem>& items, bo
             glActiveTexture(GL_TEXTURE0);
             glBindTexture(GL_TEXTURE_2D, Use(v.texture ? *v.texture : *Texture::White()));
             glDepthMask(shader.writesDepth);
-            if (shader.blend == Blend::Opaque) glDisable(GL_BLEND);
-            else glEnable(GL_BLEND);
-            glBlendFuncSeparate(GL_SRC_ALPHA, shader.blend == Blend::Additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+            if (shader.blend == Blend::Opaque)
+                glDisable(GL_BLEND);
+            else
+                glEnable(GL_BLEND);
+            glBlendFuncSeparate(GL_SRC_ALPHA, shader.blend == Blend::Additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, GL_ONE,
+                                GL_ONE_MINUS_SRC_ALPHA);
         }
-        if (shader.twoSided && !shadow) glDisable(GL_CULL_FACE);
-        else glEnable(GL_CULL_FACE);
+        if (shader.twoSided && !shadow)
+            glDisable(GL_CULL_FACE);
+        else
+            glEnable(GL_CULL_FACE);
         glFrontFace(rows[i].shape & 1 ? GL_CCW : GL_CW);
         Use(*item.mesh);
         glBindBuffer(GL_ARRAY_BUFFER, gl.instances);
         for (GLuint a = 0; a < 6; a++) {
             glEnableVertexAttribArray(5 + a);
-            glVertexAttribPointer(5 + a, 4, GL_FLOAT, GL_FALSE, sizeof(Instance), reinterpret_cast<void*>(i * sizeof(Instance) + a * 16));
+            glVertexAttribPointer(5 + a, 4, GL_FLOAT, GL_FALSE, sizeof(Instance),
+                                  reinterpret_cast<void*>(i * sizeof(Instance) + a * 16));
             glVertexAttribDivisor(5 + a, 1);
         }
         uint32_t first = 0, count = uint32_t(item.mesh->indices.size());
         if (item.part >= 0 && size_t(item.part) < item.mesh->parts.size())
             first = item.mesh->parts[size_t(item.part)].first, count = item.mesh->parts[size_t(item.part)].count;
-        count = std::min(count, uint32_t(item.mesh->indices.size()) - std::min(first, uint32_t(item.mesh->indices.size())));
-        glDrawElementsInstanced(GL_TRIANGLES, GLsizei(count), GL_UNSIGNED_INT, reinterpret_cast<void*>(size_t(first) * 4), GLsizei(end - i));
+        count =
+            std::min(count, uint32_t(item.mesh->indices.size()) - std::min(first, uint32_t(item.mesh->indices.size())));
+        glDrawElementsInstanced(GL_TRIANGLES, GLsizei(count), GL_UNSIGNED_INT,
+                                reinterpret_cast<void*>(size_t(first) * 4), GLsizei(end - i));
         counts.drawCalls++;
         if (!shadow) {
             counts.instances += int(end - i);
@@ -558,7 +600,10 @@ void Gpu::DrawShadows(const DrawView& view, const std::vector<DrawItem>& casters
         gl.shadowSize = size;
     }
     Vector3 sun = view.sunDirection.Normalized();
-    Matrix4 toLight = Matrix4::Placement(Vector3::Zero, Quaternion::Look(sun, std::fabs(sun.y) > 0.99f ? Vector3::Forward : Vector3::Up)).Inverse();
+    Matrix4 toLight =
+        Matrix4::Placement(Vector3::Zero,
+                           Quaternion::Look(sun, std::fabs(sun.y) > 0.99f ? Vector3::Forward : Vector3::Up))
+            .Inverse();
     Matrix4 toWorld = (view.projection * view.view).Inverse();
     Vector3 low{1e9f, 1e9f, 1e9f}, high = -low;
     for (int i = 0; i < 4; i++) {
@@ -580,7 +625,9 @@ void Gpu::DrawShadows(const DrawView& view, const std::vector<DrawItem>& casters
     Vector3 center = (low + high) / 2;
     center.x = std::floor(center.x / texel) * texel;
     center.y = std::floor(center.y / texel) * texel;
-    gl.toShadow = Matrix4::Orthographic(center.x - side / 2, center.x + side / 2, center.y - side / 2, center.y + side / 2, low.z - 40, high.z + 5) * toLight;
+    gl.toShadow = Matrix4::Orthographic(center.x - side / 2, center.x + side / 2, center.y - side / 2,
+                                        center.y + side / 2, low.z - 40, high.z + 5) *
+                  toLight;
 
     glBindFramebuffer(GL_FRAMEBUFFER, gl.shadowFrame);
     glViewport(0, 0, size, size);
@@ -594,7 +641,8 @@ void Gpu::DrawShadows(const DrawView& view, const std::vector<DrawItem>& casters
     gl.hasShadows = true;
 }
 
-void Gpu::Draw(const DrawView& view, std::vector<DrawItem>& solid, std::vector<DrawItem>& clear, const std::vector<DrawItem>& casters) {
+void Gpu::Draw(const DrawView& view, std::vector<DrawItem>& solid, std::vector<DrawItem>& clear,
+               const std::vector<DrawItem>& casters) {
     if (!gl.on) return;
     DrawShadows(view, casters);
     GpuTarget& target = Use(view.target);
@@ -608,7 +656,8 @@ void Gpu::Draw(const DrawView& view, std::vector<DrawItem>& solid, std::vector<D
     glDepthMask(GL_TRUE);
     glStencilMask(0xFF);
     glClearColor(view.clear.r, view.clear.g, view.clear.b, view.clear.a);
-    glClear((view.clearsColor ? GL_COLOR_BUFFER_BIT : 0u) | (view.clearsDepth ? GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT : 0u));
+    glClear((view.clearsColor ? GL_COLOR_BUFFER_BIT : 0u) |
+            (view.clearsDepth ? GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT : 0u));
     glDisable(GL_SCISSOR_TEST);
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
@@ -627,7 +676,8 @@ void Gpu::Resolve(GpuTarget& t) {
     bool screenTarget = &t == &screen, stretched = t.flatFrame != 0;
     glBindFramebuffer(GL_READ_FRAMEBUFFER, t.sceneFrame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, stretched ? t.flatFrame : t.frame);
-    glBlitFramebuffer(0, 0, t.sceneWidth, t.sceneHeight, 0, 0, t.sceneWidth, t.sceneHeight, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBlitFramebuffer(0, 0, t.sceneWidth, t.sceneHeight, 0, 0, t.sceneWidth, t.sceneHeight, GL_COLOR_BUFFER_BIT,
+                      GL_NEAREST);
     if (stretched) {
         glBindFramebuffer(GL_READ_FRAMEBUFFER, t.flatFrame);
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, t.frame);
@@ -667,8 +717,10 @@ void Gpu::Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* renderTextu
     glEnable(GL_BLEND);
     glBlendFuncSeparate(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA, GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDepthMask(GL_FALSE);
-    if (inScene) glEnable(GL_DEPTH_TEST);
-    else glDisable(GL_DEPTH_TEST);
+    if (inScene)
+        glEnable(GL_DEPTH_TEST);
+    else
+        glDisable(GL_DEPTH_TEST);
 
     if (!batch.gpu_) {
         glGenVertexArrays(1, &batch.gpu_);
@@ -679,12 +731,15 @@ void Gpu::Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* renderTextu
     if (batch.gpuVersion_ != batch.version_) {
         using V = UIBatch::Vertex;
         glBindBuffer(GL_ARRAY_BUFFER, batch.vertexBuffer_);
-        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(batch.vertices_.size() * sizeof(V)), batch.vertices_.data(), GL_DYNAMIC_DRAW);
+        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(batch.vertices_.size() * sizeof(V)), batch.vertices_.data(),
+                     GL_DYNAMIC_DRAW);
         glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, batch.indexBuffer_);
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(batch.indices_.size() * 4), batch.indices_.data(), GL_DYNAMIC_DRAW);
+        glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(batch.indices_.size() * 4), batch.indices_.data(),
+                     GL_DYNAMIC_DRAW);
         auto attribute = [](GLuint index, int size, GLenum type, size_t offset) {
             glEnableVertexAttribArray(index);
-            glVertexAttribPointer(index, size, type, type == GL_UNSIGNED_BYTE, sizeof(V), reinterpret_cast<void*>(offset));
+            glVertexAttribPointer(index, size, type, type == GL_UNSIGNED_BYTE, sizeof(V),
+                                  reinterpret_cast<void*>(offset));
         };
         attribute(0, 3, GL_FLOAT, offsetof(V, position));
         attribute(1, 2, GL_FLOAT, offsetof(V, uv));
@@ -705,9 +760,13 @@ void Gpu::Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* renderTextu
         if (step.scissor.width >= 0) {
             Vector3 low = toClip.Point({step.scissor.x, step.scissor.y, 0});
             Vector3 high = toClip.Point({step.scissor.x + step.scissor.width, step.scissor.y + step.scissor.height, 0});
-            auto pixel = [](float clip, int size) { return std::clamp((clip + 1) / 2 * float(size), 0.f, float(size)); };
-            int x0 = int(std::round(pixel(std::min(low.x, high.x), width))), x1 = int(std::round(pixel(std::max(low.x, high.x), width)));
-            int y0 = int(std::round(pixel(std::min(low.y, high.y), height))), y1 = int(std::round(pixel(std::max(low.y, high.y), height)));
+            auto pixel = [](float clip, int size) {
+                return std::clamp((clip + 1) / 2 * float(size), 0.f, float(size));
+            };
+            int x0 = int(std::round(pixel(std::min(low.x, high.x), width))),
+                x1 = int(std::round(pixel(std::max(low.x, high.x), width)));
+            int y0 = int(std::round(pixel(std::min(low.y, high.y), height))),
+                y1 = int(std::round(pixel(std::max(low.y, high.y), height)));
             if (x1 <= x0 || y1 <= y0) {
                 if (step.stencil == UIBatch::Stencil::Keep) continue;
             }
@@ -741,7 +800,8 @@ void Gpu::Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* renderTextu
             Texture* texture = step.textures[i];
             glBindTexture(GL_TEXTURE_2D, texture ? Use(*texture) : Use(*Texture::White()));
         }
-        glDrawElements(GL_TRIANGLES, GLsizei(step.count), GL_UNSIGNED_INT, reinterpret_cast<void*>(size_t(step.first) * 4));
+        glDrawElements(GL_TRIANGLES, GLsizei(step.count), GL_UNSIGNED_INT,
+                       reinterpret_cast<void*>(size_t(step.first) * 4));
         counts.drawCalls++;
     }
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
@@ -757,7 +817,8 @@ void Gpu::ShowScreen() {
     Resolve(screen);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, screen.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-    glBlitFramebuffer(0, 0, screen.width, screen.height, 0, 0, screen.width, screen.height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBlitFramebuffer(0, 0, screen.width, screen.height, 0, 0, screen.width, screen.height, GL_COLOR_BUFFER_BIT,
+                      GL_NEAREST);
 }
 
 std::vector<uint8_t> Gpu::ReadScreen() {
@@ -809,7 +870,11 @@ void Gpu::Forget(UIBatch& batch) {
     glDeleteBuffers(2, buffers);
 }
 
-const Graphics::Counts& Graphics::FrameCounts() { return counts; }
-void CountCulled(int number) { counts.culled += number; }
+const Graphics::Counts& Graphics::FrameCounts() {
+    return counts;
+}
+void CountCulled(int number) {
+    counts.culled += number;
+}
 
 }  // namespace engine

@@ -24,6 +24,8 @@ struct DrawItem {
     const PropertySet* properties = nullptr;
     Matrix4 world;
     Color tint = Color::White;
+    Texture* texture = nullptr;  // in place of the material's
+    Rect uv{0, 0, 1, 1};
     float depth = 0;  // from the camera
     int sorting = 0;  // layer and order
     bool castsShadow = true, receivesShadow = true;
@@ -83,5 +85,7 @@ private:
     static void DrawItems(const DrawView& view, const std::vector<DrawItem>& items, bool shadow);
     static void DrawShadows(const DrawView& view, const std::vector<DrawItem>& casters);
 };
+
+void CountCulled(int number);
 
 }  // namespace engine

@@ -3,7 +3,7 @@
 #include <SDL.h>
 
 #include "engine/draw/Gpu.h"
-#include "engine/draw/UIBatch.h"
+#include "engine/draw/SceneDrawing.h"
 
 namespace engine {
 namespace {
@@ -25,15 +25,18 @@ void Close() {
 
 // The off-screen driver needs neither a display nor a graphics card.
 bool Open(const char* driver, int width, int height, const std::string& title) {
-    if (driver) SDL_SetHint(SDL_HINT_VIDEODRIVER, driver);
-    else SDL_ResetHint(SDL_HINT_VIDEODRIVER);
+    if (driver)
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, driver);
+    else
+        SDL_ResetHint(SDL_HINT_VIDEODRIVER);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
     Uint32 flags = SDL_WINDOW_OPENGL | (driver ? 0u : Uint32(SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
-    device.window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+    device.window =
+        SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
     if (device.window) device.context = SDL_GL_CreateContext(device.window);
     if (device.context && Gpu::Start()) {
         SDL_GL_SetSwapInterval(driver ? 0 : 1);
@@ -67,7 +70,9 @@ void Graphics::Stop() {
     device.mode = GraphicsMode::Headless;
 }
 
-GraphicsMode Graphics::Mode() { return device.mode; }
+GraphicsMode Graphics::Mode() {
+    return device.mode;
+}
 
 int Graphics::Width() {
     int width = device.width, height = 0;
@@ -89,16 +94,15 @@ void Graphics::Resize(int width, int height) {
 
 float Graphics::DotsPerInch() {
     float dots = 0;
-    if (device.mode == GraphicsMode::Window && SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(device.window), &dots, nullptr, nullptr) == 0 && dots > 0)
+    if (device.mode == GraphicsMode::Window &&
+        SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(device.window), &dots, nullptr, nullptr) == 0 && dots > 0)
         return dots;
     return 160;
 }
 
-void DrawCameras();  // see Camera.cpp
-
 void Graphics::DrawFrame() {
     Gpu::BeginFrame(Width(), Height(), Quality::Current());
-    DrawCameras();
+    SceneDrawing::DrawAll();
     if (device.mode != GraphicsMode::Window) return;
     Gpu::ShowScreen();
     SDL_GL_SwapWindow(device.window);
@@ -106,7 +110,8 @@ void Graphics::DrawFrame() {
 
 Image Graphics::ReadScreen() {
     Image image(Width(), Height(), 0x000000FF);
-    if (std::vector<uint8_t> pixels = Gpu::ReadScreen(); pixels.size() == image.pixels.size()) image.pixels = std::move(pixels);
+    if (std::vector<uint8_t> pixels = Gpu::ReadScreen(); pixels.size() == image.pixels.size())
+        image.pixels = std::move(pixels);
     return image;
 }
 

@@ -40,10 +40,13 @@ std::vector<Ref<Shader>>& Shaders() {
                                    "_Death_OpacityMask",
                                    "_LerpStart",
                                    "_LerpEnd",
-                                   "_displayFrame", "_B_autoPlayback", "Displacement"};
-    const List<std::string> litKeywords = {"_BORDERMASK_ON", "_ENABLEGLOWINGSELECTION_ON", "_DEATHEFFECT_ON", "_DEATHEFFECT", "_DEATHEFFECT_ON_ON"};
-    const List<std::string> picture = {"_Color",   "_BaseColor",    "_TintColor",  "_MainTex",
-                                       "_BaseMap", "_CurrentFrame", "_SheetWidth", "_SheetHeight", "_LerpStart", "_LerpEnd"};
+                                   "_displayFrame",
+                                   "_B_autoPlayback",
+                                   "Displacement"};
+    const List<std::string> litKeywords = {"_BORDERMASK_ON", "_ENABLEGLOWINGSELECTION_ON", "_DEATHEFFECT_ON",
+                                           "_DEATHEFFECT", "_DEATHEFFECT_ON_ON"};
+    const List<std::string> picture = {"_Color",        "_BaseColor",  "_TintColor",   "_MainTex",   "_BaseMap",
+                                       "_CurrentFrame", "_SheetWidth", "_SheetHeight", "_LerpStart", "_LerpEnd"};
     const ShaderRow rows[] = {
         {"Lit", Blend::Opaque, true, true, false, 2000, lit, litKeywords},
         {"Unlit", Blend::Opaque, false, true, false, 2000, picture, {}},

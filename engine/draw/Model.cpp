@@ -57,7 +57,8 @@ std::shared_ptr<Script> Cut(const std::string& text, const std::string& file) {
         }
         script->lines.push_back(std::move(line));
     }
-    if (!open.empty()) Fail(script->lines[open.back()], "the block \"" + script->lines[open.back()].words[0] + "\" has no \"end\"");
+    if (!open.empty())
+        Fail(script->lines[open.back()], "the block \"" + script->lines[open.back()].words[0] + "\" has no \"end\"");
     return script;
 }
 
@@ -104,7 +105,7 @@ private:
         std::vector<std::pair<std::string, std::string>> paints;
     };
     struct Options {
-        std::vector<float> numbers;                          // before the first word
+        std::vector<float> numbers;  // before the first word
         std::unordered_map<std::string, std::vector<std::string>> words;
         bool Has(const std::string& key) const { return words.contains(key); }
     };
@@ -114,8 +115,10 @@ private:
         if (word.find('/') == std::string::npos) return word;
         std::vector<std::string> choices(1);
         for (char c : word)
-            if (c == '/') choices.emplace_back();
-            else choices.back() += c;
+            if (c == '/')
+                choices.emplace_back();
+            else
+                choices.back() += c;
         model_.levels = std::max(model_.levels, int(choices.size()));
         return choices[std::min(choices.size(), size_t(level_)) - 1];
     }
@@ -134,7 +137,8 @@ private:
     Options Take(const Line& line, size_t from, std::initializer_list<const char*> known) {
         Options options;
         size_t i = from;
-        for (float value = 0; i < line.words.size() && Number(line.words[i], value); i++) options.numbers.push_back(value);
+        for (float value = 0; i < line.words.size() && Number(line.words[i], value); i++)
+            options.numbers.push_back(value);
         while (i < line.words.size()) {
             const std::string& key = line.words[i++];
             bool isKnown = false;
@@ -168,12 +172,15 @@ private:
             float v = Need(line, words[0]);
             return turn ? Vector3{0, v, 0} : Vector3{v, v, v};
         }
-        if (words.size() != 3) Fail(line, std::string("\"") + key + "\" wants " + (turn || *key == 's' ? "one or three numbers" : "three numbers"));
+        if (words.size() != 3)
+            Fail(line, std::string("\"") + key + "\" wants " +
+                           (turn || *key == 's' ? "one or three numbers" : "three numbers"));
         return {Need(line, words[0]), Need(line, words[1]), Need(line, words[2])};
     }
 
     Matrix4 Placed(const Line& line, const Options& options) {
-        if (auto at = options.words.find("at"); at != options.words.end() && at->second.size() != 3) Fail(line, "\"at\" wants three numbers");
+        if (auto at = options.words.find("at"); at != options.words.end() && at->second.size() != 3)
+            Fail(line, "\"at\" wants three numbers");
         return Matrix4::Placement(Triple(line, options, "at", {}), Quaternion::Euler(Triple(line, options, "turn", {})),
                                   Triple(line, options, "scale", Vector3::One));
     }
@@ -202,10 +209,13 @@ private:
                 Block(script, i, context);
                 i = line.end;
             } else if (word == "use") {
-                if (line.words.size() != 2 || line.words[1].find_first_of("/.") != std::string::npos) Fail(line, "\"use\" wants the name of a model file");
-                if (!std::filesystem::exists(Folder + line.words[1] + ".model")) Fail(line, "no model file \"" + line.words[1] + "\"");
+                if (line.words.size() != 2 || line.words[1].find_first_of("/.") != std::string::npos)
+                    Fail(line, "\"use\" wants the name of a model file");
+                if (!std::filesystem::exists(Folder + line.words[1] + ".model"))
+                    Fail(line, "no model file \"" + line.words[1] + "\"");
                 if (context.depth > 8) Fail(line, "files use each other without end");
-                std::shared_ptr<Script> other = Cut(ReadFile(Folder + line.words[1] + ".model"), Folder + line.words[1] + ".model");
+                std::shared_ptr<Script> other =
+                    Cut(ReadFile(Folder + line.words[1] + ".model"), Folder + line.words[1] + ".model");
                 Context inner = context;
                 inner.depth++;
                 Run(other, 0, other->lines.size(), inner);
@@ -253,9 +263,12 @@ private:
             high = low;
             if (error != std::errc() || low < 1 || low > 100) Fail(line, "\"" + range + "\" is no level");
             std::string_view more(rest, size_t(range.data() + range.size() - rest));
-            if (more == "+") high = 1000;
-            else if (more.starts_with('-')) std::from_chars(more.data() + 1, more.data() + more.size(), high);
-            else if (!more.empty()) Fail(line, "\"" + range + "\" is no level");
+            if (more == "+")
+                high = 1000;
+            else if (more.starts_with('-'))
+                std::from_chars(more.data() + 1, more.data() + more.size(), high);
+            else if (!more.empty())
+                Fail(line, "\"" + range + "\" is no level");
             model_.levels = std::max(model_.levels, high == 1000 ? low : std::min(high, 100));
             if (level_ >= low && level_ <= high) Run(script, from, to, inner);
         } else if (word == "part") {
@@ -264,10 +277,12 @@ private:
             if (parts_.empty() || parts_.size() > 200) Fail(line, "too many parts");
             // The part's own place becomes its transform, so that it turns about its origin.
             Vector3 position = context.place.Point(Triple(line, options, "at", {}));
-            Vector3 x = context.place.Direction(Vector3::Right), y = context.place.Direction(Vector3::Up), z = context.place.Direction(Vector3::Forward);
+            Vector3 x = context.place.Direction(Vector3::Right), y = context.place.Direction(Vector3::Up),
+                    z = context.place.Direction(Vector3::Forward);
             bool mirrored = Dot(Cross(x, y), z) < 0;
             Quaternion turned = Quaternion::Look(z, y) * Quaternion::Euler(Triple(line, options, "turn", {}));
-            Vector3 scale = Triple(line, options, "scale", Vector3::One) * Vector3{mirrored ? -x.Length() : x.Length(), y.Length(), z.Length()};
+            Vector3 scale = Triple(line, options, "scale", Vector3::One) *
+                            Vector3{mirrored ? -x.Length() : x.Length(), y.Length(), z.Length()};
             model_.parts.Add({line.words[1], int(context.part), position, turned, {}});
             inner.part = parts_.size();
             parts_.push_back({});
@@ -286,14 +301,17 @@ private:
             }
         } else {  // repeat, around
             Options options = Take(line, 1, {"step"});
-            if (options.numbers.size() != 1 || options.numbers[0] < 0 || options.numbers[0] > 200) Fail(line, "\"" + word + "\" wants a number up to 200");
+            if (options.numbers.size() != 1 || options.numbers[0] < 0 || options.numbers[0] > 200)
+                Fail(line, "\"" + word + "\" wants a number up to 200");
             int count = int(options.numbers[0]);
             Matrix4 first = Placed(line, word == "repeat" ? options : Options());
             Vector3 step = Triple(line, options, "step", {});
             float turn = options.Has("turn") && word == "around" ? Triple(line, options, "turn", {}).y : 360;
             for (int i = 0; i < count; i++) {
-                Matrix4 next = word == "repeat" ? Matrix4::Placement(step * float(i), {}) * first
-                                                : Matrix4::Placement(Triple(line, options, "at", {}), Quaternion::Euler(0, turn * float(i) / float(count), 0));
+                Matrix4 next = word == "repeat"
+                                   ? Matrix4::Placement(step * float(i), {}) * first
+                                   : Matrix4::Placement(Triple(line, options, "at", {}),
+                                                        Quaternion::Euler(0, turn * float(i) / float(count), 0));
                 inner.place = context.place * next;
                 Run(script, from, to, inner);
             }
@@ -306,7 +324,8 @@ private:
         inner.depth++;
         inner.place = context.place * Placed(line, options);
         if (auto paint = options.words.find("paint"); paint != options.words.end()) {
-            if (paint->second.empty() || paint->second.size() % 2) Fail(line, "\"paint\" wants pairs of colours: old new");
+            if (paint->second.empty() || paint->second.size() % 2)
+                Fail(line, "\"paint\" wants pairs of colours: old new");
             for (size_t i = 0; i < paint->second.size(); i += 2) {
                 std::string to = AtLevel(paint->second[i + 1]);
                 for (size_t k = context.paints.size(); k-- > 0;)
@@ -318,8 +337,9 @@ private:
     }
 
     void Shape(const Line& line, const Context& context) {
-        static const std::unordered_map<std::string, size_t> shapes = {{"box", 3},  {"round", 2}, {"ball", 1}, {"rock", 3}, {"roof", 3}, {"hip", 3},
-                                                                       {"wedge", 3}, {"hoop", 2}, {"beam", 7}, {"slab", 7}};
+        static const std::unordered_map<std::string, size_t> shapes = {
+            {"box", 3}, {"round", 2}, {"ball", 1}, {"rock", 3}, {"roof", 3},
+            {"hip", 3}, {"wedge", 3}, {"hoop", 2}, {"beam", 7}, {"slab", 7}};
         const std::string& word = line.words[0];
         auto known = shapes.find(word);
         if (known == shapes.end()) Fail(line, "unknown shape \"" + word + "\"");
@@ -328,7 +348,8 @@ private:
         Paint paint = PaintOf(line, context, line.words[1]);
         Options o = Take(line, 2, {"bevel", "taper", "sides", "glow", "cut", "seed", "rows", "wall", "tone"});
         if (o.numbers.size() < known->second)
-            Fail(line, "\"" + word + "\" wants " + std::to_string(known->second) + " numbers after the colour, not " + std::to_string(o.numbers.size()));
+            Fail(line, "\"" + word + "\" wants " + std::to_string(known->second) + " numbers after the colour, not " +
+                           std::to_string(o.numbers.size()));
         if (o.Has("glow")) paint.mask.a = uint8_t(Clamp01(Value(line, o, "glow", 1)) * 255);
         if (o.Has("tone")) paint.color = (paint.color * Value(line, o, "tone", 1)).WithAlpha(1);
 
@@ -338,7 +359,8 @@ private:
         const auto& n = o.numbers;
         float bevel = Value(line, o, "bevel", -1), taper = std::clamp(Value(line, o, "taper", 1), 0.f, 10.f);
         int sides = std::clamp(int(Value(line, o, "sides", word == "beam" ? 4 : 12)), 3, 64);
-        Vector3 size{std::fabs(n[0]), n.size() > 1 ? std::fabs(n[1]) : std::fabs(n[0]), n.size() > 2 ? std::fabs(n[2]) : std::fabs(n[0])};
+        Vector3 size{std::fabs(n[0]), n.size() > 1 ? std::fabs(n[1]) : std::fabs(n[0]),
+                     n.size() > 2 ? std::fabs(n[2]) : std::fabs(n[0])};
         float soft = bevel >= 0 ? bevel : std::min({0.035f, size.x * 0.12f, size.y * 0.12f, size.z * 0.12f});
         if (word == "box") {
             builder.Box(size, soft, taper);
@@ -347,11 +369,13 @@ private:
         } else if (word == "ball") {
             builder.Ball(size, sides, std::clamp(Value(line, o, "cut", 0), 0.f, 0.9f));
         } else if (word == "rock") {
-            builder.Rock(size, int(Value(line, o, "seed", float(int(context.place.m[12] * 7 + context.place.m[14] * 13)))));
+            builder.Rock(size,
+                         int(Value(line, o, "seed", float(int(context.place.m[12] * 7 + context.place.m[14] * 13)))));
         } else if (word == "roof") {
             bool wall = o.Has("wall");
             if (wall && o.words["wall"].size() != 1) Fail(line, "\"wall\" wants one colour");
-            builder.Roof(size, Value(line, o, "rows", 0.3f), wall ? PaintOf(line, context, o.words["wall"][0]) : paint, wall);
+            builder.Roof(size, Value(line, o, "rows", 0.3f), wall ? PaintOf(line, context, o.words["wall"][0]) : paint,
+                         wall);
         } else if (word == "hip") {
             builder.Hip(size, Value(line, o, "rows", 0.3f));
         } else if (word == "wedge") {
@@ -398,8 +422,10 @@ private:
             model_.parts[long(i)].mesh = mesh;
             for (const Vertex& vertex : mesh->vertices) {
                 Vector3 p = place[i].Point(vertex.position);
-                if (first) model_.bounds = Bounds::MinMax(p, p);
-                else model_.bounds.Include(p);
+                if (first)
+                    model_.bounds = Bounds::MinMax(p, p);
+                else
+                    model_.bounds.Include(p);
                 first = false;
             }
         }
@@ -428,7 +454,8 @@ bool Model::Exists(const std::string& name) {
     if (name.empty() || name.find_first_of("/.") != std::string::npos) return false;
     if (std::filesystem::exists(Folder + name + ".model")) return true;
     size_t bar = name.rfind('_');
-    return bar != std::string::npos && bar + 1 < name.size() && name.find_first_not_of("0123456789", bar + 1) == std::string::npos &&
+    return bar != std::string::npos && bar + 1 < name.size() &&
+           name.find_first_not_of("0123456789", bar + 1) == std::string::npos &&
            std::filesystem::exists(Folder + name.substr(0, bar) + ".model");
 }
 
@@ -445,7 +472,8 @@ Ref<Model> Model::Get(const std::string& name, int level) {
     Ref<Model>& model = known[name + " " + std::to_string(level)];
     if (model) return model;
     std::string path = Folder + name + ".model";
-    if (name.find_first_of("/.") != std::string::npos || !std::filesystem::exists(path)) throw Error("no model named \"" + name + "\"");
+    if (name.find_first_of("/.") != std::string::npos || !std::filesystem::exists(path))
+        throw Error("no model named \"" + name + "\"");
     model = Read(ReadFile(path), path, level);
     model->name = name;
     return model;
@@ -455,7 +483,27 @@ int Model::FindPart(const std::string& part) const {
     return parts.FindIndex([&](const Part& each) { return each.name == part; });
 }
 
+Ref<Mesh> Model::Skinned() {
+    if (skinned_) return skinned_;
+    skinned_ = Mesh::Make(name);
+    std::vector<Matrix4> place;
+    for (int i = 0; i < parts.Count(); i++) {
+        const Part& part = parts[i];
+        place.push_back(part.parent < 0
+                            ? Matrix4()
+                            : place[size_t(part.parent)] * Matrix4::Placement(part.position, part.rotation));
+        if (!part.mesh) continue;
+        Mesh::Part range{uint32_t(skinned_->indices.size()), uint32_t(part.mesh->indices.size()), i};
+        skinned_->Add(*part.mesh, Matrix4());
+        skinned_->parts.push_back(range);
+    }
+    skinned_->Changed();
+    skinned_->SetBounds(bounds);
+    return skinned_;
+}
+
 Model::~Model() {
+    if (skinned_) Asset::Destroy(skinned_);
     for (Part& part : parts)
         if (part.mesh) Asset::Destroy(part.mesh);
 }

@@ -30,7 +30,12 @@ public:
     static Ref<Model> Read(const std::string& text, const std::string& file, int level = 1);
 
     int FindPart(const std::string& name) const;  // -1 when there is none
+    // All parts in one mesh, each moving with the bone of its number.
+    Ref<Mesh> Skinned();
     ~Model() override;
+
+private:
+    Ref<Mesh> skinned_;
 };
 
 }  // namespace engine

@@ -19,14 +19,15 @@ float Noise(uint32_t seed) {
 }
 
 uint32_t HashOf(const Vector3& p) {
-    return uint32_t(int(std::floor(p.x * 64 + 0.5f))) * 73856093u ^ uint32_t(int(std::floor(p.y * 64 + 0.5f))) * 19349663u ^
+    return uint32_t(int(std::floor(p.x * 64 + 0.5f))) * 73856093u ^
+           uint32_t(int(std::floor(p.y * 64 + 0.5f))) * 19349663u ^
            uint32_t(int(std::floor(p.z * 64 + 0.5f))) * 83492791u;
 }
 
 // A rectangle with its corners cut off, at a height.
 std::vector<Vector3> CutRectangle(float x, float z, float cut, float y) {
     cut = std::min(cut, std::min(x, z));
-    return {{x, y, -z + cut}, {x, y, z - cut}, {x - cut, y, z}, {-x + cut, y, z},
+    return {{x, y, -z + cut}, {x, y, z - cut},   {x - cut, y, z},   {-x + cut, y, z},
             {-x, y, z - cut}, {-x, y, -z + cut}, {-x + cut, y, -z}, {x - cut, y, -z}};
 }
 
@@ -82,7 +83,8 @@ void ShapeBuilder::Loft(const std::vector<std::vector<Vector3>>& rings, bool clo
         }
     }
     if (!closed || rings.size() < 2) return;
-    Face(rings.back(), rings[rings.size() - 2][0] * 0.5f + rings[rings.size() - 2][rings[0].size() / 2] * 0.5f - Vector3{0, 0.01f, 0});
+    Face(rings.back(), rings[rings.size() - 2][0] * 0.5f + rings[rings.size() - 2][rings[0].size() / 2] * 0.5f -
+                           Vector3{0, 0.01f, 0});
     Face(rings.front(), rings[1][0] * 0.5f + rings[1][rings[0].size() / 2] * 0.5f + Vector3{0, 0.01f, 0});
 }
 
@@ -127,7 +129,8 @@ void ShapeBuilder::Rock(Vector3 size, int seed) {
         float t = float(r) / Rows, width = std::sin(Pi * (0.28f + 0.72f * t));
         std::vector<Vector3> ring;
         for (int i = 0; i < Sides; i++) {
-            float a = (float(i) + Noise(number++) * 0.7f + float(r & 1) * 0.5f) * 2 * Pi / Sides, k = width * (0.8f + 0.35f * Noise(number++));
+            float a = (float(i) + Noise(number++) * 0.7f + float(r & 1) * 0.5f) * 2 * Pi / Sides,
+                  k = width * (0.8f + 0.35f * Noise(number++));
             float y = t + (r > 0 && r < Rows ? (Noise(number++) - 0.5f) * 0.16f : 0);
             ring.push_back({std::cos(a) * k * size.x / 2, y * size.y, std::sin(a) * k * size.z / 2});
         }
@@ -139,7 +142,8 @@ void ShapeBuilder::Rock(Vector3 size, int seed) {
         for (int i = 0; i < Sides; i++) {
             int n = (i + 1) % Sides;
             Face({rings[size_t(r)][size_t(i)], rings[size_t(r)][size_t(n)], rings[size_t(r) + 1][size_t(i)]}, middle);
-            Face({rings[size_t(r)][size_t(n)], rings[size_t(r) + 1][size_t(n)], rings[size_t(r) + 1][size_t(i)]}, middle);
+            Face({rings[size_t(r)][size_t(n)], rings[size_t(r) + 1][size_t(n)], rings[size_t(r) + 1][size_t(i)]},
+                 middle);
         }
     Face(rings.front(), middle);
 }
@@ -163,14 +167,17 @@ void ShapeBuilder::Roof(Vector3 size, float rowLength, const Paint& gable, bool 
             Vector3 under = low - up * (i ? 0.045f : thick + 0.045f);
             Face({low - dx, low + dx, under + dx, under - dx}, low - Vector3{0, 0, side}, tone * 0.9f);
             for (float end : {-1.f, 1.f}) {  // the cut sides
-                Vector3 e{out * end, 0, 0}, l = Vector3{0, h * t0, side * z * (1 - t0)}, u = Vector3{0, h * t1, side * z * (1 - t1)};
+                Vector3 e{out * end, 0, 0}, l = Vector3{0, h * t0, side * z * (1 - t0)},
+                                            u = Vector3{0, h * t1, side * z * (1 - t1)};
                 Face({l + e, low + e, high + e, u + e}, Vector3{0, h / 2, 0}, tone * 0.92f);
             }
         }
-        Face({{-x, 0, side * z}, {x, 0, side * z}, {x, h, 0}, {-x, h, 0}}, Vector3{0, h * 2, 0}, 0.8f);  // seen from below
+        Face({{-x, 0, side * z}, {x, 0, side * z}, {x, h, 0}, {-x, h, 0}}, Vector3{0, h * 2, 0},
+             0.8f);  // seen from below
     }
     Paint own = paint;
-    Loft({CutRectangle(x + 0.02f, 0.07f, 0.02f, h + 0.02f), CutRectangle(x + 0.02f, 0.05f, 0.02f, h + 0.11f)});  // the ridge
+    Loft({CutRectangle(x + 0.02f, 0.07f, 0.02f, h + 0.02f),
+          CutRectangle(x + 0.02f, 0.05f, 0.02f, h + 0.11f)});  // the ridge
     if (hasGable) {
         paint = gable;
         float in = std::min(0.14f, x * 0.3f), depth = z - std::min(0.14f, z * 0.3f), top = h * depth / z;
@@ -188,8 +195,12 @@ void ShapeBuilder::Hip(Vector3 size, float rowLength) {
     int rows = rowLength > 0 ? std::clamp(int(std::lround(std::hypot(shorter, h) / rowLength)), 1, 24) : 1;
     for (int i = 0; i < rows; i++) {
         float t0 = float(i) / float(rows), t1 = float(i + 1) / float(rows), out = rows > 1 ? 0.035f : 0.02f;
-        auto ring = [&](float t, float wider, float y) { return CutRectangle(x - shorter * t + wider, z - shorter * t + wider, 0, y); };
-        Loft({ring(t0, out, h * t0 - (i ? 0.01f : 0)), ring(t0, out, h * t0 + 0.045f), ring(t1, i + 1 < rows ? 0.f : 0.004f, h * t1 + 0.02f)}, i == 0);
+        auto ring = [&](float t, float wider, float y) {
+            return CutRectangle(x - shorter * t + wider, z - shorter * t + wider, 0, y);
+        };
+        Loft({ring(t0, out, h * t0 - (i ? 0.01f : 0)), ring(t0, out, h * t0 + 0.045f),
+              ring(t1, i + 1 < rows ? 0.f : 0.004f, h * t1 + 0.02f)},
+             i == 0);
     }
 }
 
@@ -268,7 +279,8 @@ public:
                 Vector3 low = Min(Min(t.a, t.b), t.c), high = Max(Max(t.a, t.b), t.c);
                 for (int x = Cell(low.x); x <= Cell(high.x); x++)
                     for (int y = Cell(low.y); y <= Cell(high.y); y++)
-                        for (int z = Cell(low.z); z <= Cell(high.z); z++) cells_[Key(x, y, z)].push_back(uint32_t(triangles_.size()));
+                        for (int z = Cell(low.z); z <= Cell(high.z); z++)
+                            cells_[Key(x, y, z)].push_back(uint32_t(triangles_.size()));
                 triangles_.push_back(t);
             }
     }
@@ -284,7 +296,8 @@ public:
             std::copy(cell, cell + 3, last);
             auto found = cells_.find(Key(cell[0], cell[1], cell[2]));
             if (found == cells_.end()) continue;
-            for (uint32_t index : found->second) nearest = std::min(nearest, Hit(triangles_[index], from, along, nearest));
+            for (uint32_t index : found->second)
+                nearest = std::min(nearest, Hit(triangles_[index], from, along, nearest));
         }
         return nearest;
     }
@@ -296,7 +309,8 @@ private:
     static constexpr float Size = 0.5f;
     static int Cell(float v) { return int(std::floor(v / Size)); }
     static uint64_t Key(int x, int y, int z) {
-        return uint64_t(uint32_t(x) & 0x1FFFFF) << 42 | uint64_t(uint32_t(y) & 0x1FFFFF) << 21 | (uint32_t(z) & 0x1FFFFF);
+        return uint64_t(uint32_t(x) & 0x1FFFFF) << 42 | uint64_t(uint32_t(y) & 0x1FFFFF) << 21 |
+               (uint32_t(z) & 0x1FFFFF);
     }
     static float Hit(const Triangle& t, const Vector3& from, const Vector3& along, float limit) {
         Vector3 ab = t.b - t.a, ac = t.c - t.a, p = Cross(along, ac);
@@ -310,9 +324,10 @@ private:
     std::unordered_map<uint64_t, std::vector<uint32_t>> cells_;
 };
 
-void Split(const ShapeBuilder::Corner& a, const ShapeBuilder::Corner& b, const ShapeBuilder::Corner& c, float longest, int depth,
-           std::vector<ShapeBuilder::Corner>& out) {
-    float ab = Distance(a.position, b.position), bc = Distance(b.position, c.position), ca = Distance(c.position, a.position);
+void Split(const ShapeBuilder::Corner& a, const ShapeBuilder::Corner& b, const ShapeBuilder::Corner& c, float longest,
+           int depth, std::vector<ShapeBuilder::Corner>& out) {
+    float ab = Distance(a.position, b.position), bc = Distance(b.position, c.position),
+          ca = Distance(c.position, a.position);
     auto middle = [](const ShapeBuilder::Corner& u, const ShapeBuilder::Corner& v) {
         ShapeBuilder::Corner m = u;
         m.position = (u.position + v.position) / 2;
@@ -360,21 +375,24 @@ Ref<Mesh> ShapeBuilder::Bake(std::vector<Corner> corners, const std::vector<Corn
         std::memcpy(&mask, &corner.mask, 4);
         Vector3 p = corner.position * 512, n = corner.normal * 100;
         uint64_t key = 0xcbf29ce484222325ull;
-        for (uint32_t part : {uint32_t(std::lround(p.x)), uint32_t(std::lround(p.y)), uint32_t(std::lround(p.z)), uint32_t(std::lround(n.x)),
-                              uint32_t(std::lround(n.y)), uint32_t(std::lround(n.z)), color, mask}) {
+        for (uint32_t part :
+             {uint32_t(std::lround(p.x)), uint32_t(std::lround(p.y)), uint32_t(std::lround(p.z)),
+              uint32_t(std::lround(n.x)), uint32_t(std::lround(n.y)), uint32_t(std::lround(n.z)), color, mask}) {
             key = (key ^ part) * 0x100000001b3ull;
             key ^= key >> 31;
         }
         auto [entry, isNew] = known.try_emplace(key, uint32_t(mesh->vertices.size()));
         mesh->indices.push_back(entry->second);
         if (!isNew) continue;
-        Vector3 normal = corner.normal, side = Cross(normal, std::fabs(normal.y) > 0.9f ? Vector3::Right : Vector3::Up).Normalized();
+        Vector3 normal = corner.normal,
+                side = Cross(normal, std::fabs(normal.y) > 0.9f ? Vector3::Right : Vector3::Up).Normalized();
         Vector3 other = Cross(normal, side), from = corner.position + normal * 0.03f;
         float light = 0;
         for (const Vector3& ray : rays) {
             Vector3 along = side * ray.x + other * ray.y + normal * ray.z;
             float reach = Reach, free = occluders.Free(from, along, reach) / Reach;
-            if (along.y < -0.01f && from.y > 0) free = std::min(free, 0.35f + 0.65f * Clamp01(from.y / -along.y / Reach));  // the ground
+            if (along.y < -0.01f && from.y > 0)
+                free = std::min(free, 0.35f + 0.65f * Clamp01(from.y / -along.y / Reach));  // the ground
             light += free;
         }
         light /= Rays;

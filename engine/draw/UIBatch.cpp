@@ -346,6 +346,24 @@ void UIBatch::PopScissor() {
     NewStep(Stencil::Keep);
 }
 
+bool UIBatch::IsOutside(const Matrix4& toClip) const {
+    if (vertices_.empty()) return true;
+    if (boundsVersion_ != version_) {
+        Vector3 low = vertices_[0].position, high = low;
+        for (const Vertex& v : vertices_) low = Min(low, v.position), high = Max(high, v.position);
+        bounds_ = Bounds::MinMax(low, high);
+        boundsVersion_ = version_;
+    }
+    int beyond[5] = {};
+    for (int i = 0; i < 4; i++) {
+        Vector3 p = bounds_.center + bounds_.extents * Vector3{i & 1 ? 1.f : -1.f, i & 2 ? 1.f : -1.f, 0};
+        Vector4 c = toClip * Vector4{p.x, p.y, p.z, 1};
+        beyond[0] += c.x<-c.w, beyond[1] += c.x> c.w, beyond[2] += c.y<-c.w, beyond[3] += c.y> c.w,
+            beyond[4] += c.w <= 0;
+    }
+    return std::any_of(beyond, beyond + 5, [](int count) { return count == 4; });
+}
+
 TextEffect TextEffect::From(const Material& material) {
     TextEffect effect;
     effect.outline = material.GetColor("_OutlineColor");

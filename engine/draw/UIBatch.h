@@ -87,6 +87,7 @@ public:
     void PopScissor();
 
     int DrawCalls() const { return int(steps_.size()); }
+    bool IsOutside(const Matrix4& toClip) const;  // nothing of it would be seen
     int Vertices() const { return int(vertices_.size()); }
 
     UIBatch();
@@ -136,6 +137,8 @@ private:
     std::vector<Vertex> vertices_;
     std::vector<uint32_t> indices_;
     std::vector<Step> steps_;
+    mutable Bounds bounds_;
+    mutable uint32_t boundsVersion_ = 0;
     uint32_t version_ = 1, gpuVersion_ = 0, gpu_ = 0, vertexBuffer_ = 0, indexBuffer_ = 0;
 };
 

@@ -1,0 +1,170 @@
+#include "engine/draw/SceneDrawing.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/Gpu.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Renderers.h"
+#include "engine/scene/App.h"
+#include "engine/scene/Time.h"
+
+namespace engine {
+
+Frustum::Frustum(const Matrix4& m) {
+    auto row = [&](int i) { return Vector4{m.m[i], m.m[4 + i], m.m[8 + i], m.m[12 + i]}; };
+    for (int i = 0; i < 3; i++) {
+        planes_[i * 2] = row(3) + row(i);
+        planes_[i * 2 + 1] = row(3) - row(i);
+    }
+    for (Vector4& plane : planes_) plane = plane * (1 / std::max(plane.XYZ().Length(), 1e-9f));
+}
+
+bool Frustum::Sees(const Bounds& b, float margin) const {
+    for (const Vector4& p : planes_) {
+        float reach =
+            std::fabs(p.x) * b.extents.x + std::fabs(p.y) * b.extents.y + std::fabs(p.z) * b.extents.z + margin;
+        if (p.x * b.center.x + p.y * b.center.y + p.z * b.center.z + p.w < -reach) return false;
+    }
+    return true;
+}
+
+static std::vector<CullingGroup*> groups;
+CullingGroup::CullingGroup() {
+    SceneDrawing::Attach();
+    groups.push_back(this);
+}
+CullingGroup::~CullingGroup() {
+    std::erase(groups, this);
+}
+
+void CullingGroup::Update() {
+    Camera* from = camera ? camera.Get() : Camera::Main();
+    if (!from) return;
+    Frustum frustum(from->Projection() * from->View());
+    visible_.resize(spheres.size(), -1);
+    for (size_t i = 0; i < spheres.size() && i < visible_.size(); i++) {
+        float r = spheres[i].radius;
+        int8_t now = frustum.Sees({spheres[i].center, {r, r, r}});
+        if (visible_[i] == now) continue;
+        visible_[i] = now;
+        OnVisibilityChanged.Raise(int(i), now == 1);
+    }
+}
+
+void SceneDrawing::Attach() {
+    static bool attached = false;
+    if (std::exchange(attached, true)) return;
+    App::AddStep(FrameStep::Drawing, [] { Graphics::DrawFrame(); });
+}
+
+void SceneDrawing::Draw(Camera& camera) {
+    DrawView view;
+    view.view = camera.View();
+    view.projection = camera.Projection();
+    view.position = camera.Object()->Position();
+    view.forward = camera.Object()->Forward();
+    view.target = camera.target;
+    Vector2 size = camera.PixelSize(), low = camera.ViewportToScreen({0, 0});
+    view.viewport = {low.x, low.y, size.x, size.y};
+    view.clearsColor = camera.clear == Camera::Clear::Color;
+    view.clearsDepth = camera.clear != Camera::Clear::Nothing;
+    view.clear = camera.clearColor;
+    view.time = float(std::fmod(Time::PreciseNow(), 3600.0));
+    view.shadowDistance = std::max(Quality::Current().shadowDistance, 1.f);
+    static const Light* plain = new Light;  // never on an object: only its values are read
+    const Light* light = Light::Active() ? Light::Active() : plain;
+    if (light->Object()) view.sunDirection = light->Object()->Forward();
+    view.sun = light->color.WithAlpha(light->intensity);
+    view.sky = light->sky.WithAlpha(light->ambient);
+    view.ground = light->ground.WithAlpha(light->ambient);
+    view.shadows = light->shadows;
+    view.shadowStrength = light->shadowStrength;
+    view.fog = light->fog;
+    view.fogStart = light->fogStart;
+    view.fogEnd = light->fogEnd;
+
+    Matrix4 toClip = view.projection * view.view;
+    Frustum frustum(toClip);
+    static std::vector<DrawItem> found, solid, clear, casters;
+    solid.clear();
+    clear.clear();
+    casters.clear();
+    int frame = Time::FrameCount(), culled = 0;
+    const auto& all = Renderer::AllActive();
+    for (size_t i = 0; i < all.size(); i++) {
+        Renderer& renderer = *all[i];
+        if (!(camera.layerMask >> renderer.Object()->Layer() & 1) || !renderer.Object()->IsAlive()) continue;
+        Bounds bounds = renderer.WorldBounds();
+        bool seen = frustum.Sees(bounds);
+        if (seen)
+            renderer.seen_ = frame;
+        else
+            culled++;
+        // What stands just outside may still throw its shadow into the picture.
+        bool throws = view.shadows && renderer.castsShadow && Gpu::On() && (seen || frustum.Sees(bounds, 6));
+        if (!seen && !throws) continue;
+        if (!Gpu::On()) continue;
+        found.clear();
+        renderer.Collect(found, view.position);
+        for (DrawItem& item : found) {
+            if (!item.material || !item.material->shader) continue;
+            const Shader& shader = *item.material->shader;
+            if (throws && shader.castsShadow) casters.push_back(item);
+            if (!seen) continue;
+            int queue = item.material->renderQueue >= 0 ? item.material->renderQueue : shader.queue;
+            if (queue < 3000 && shader.blend == Blend::Opaque) {
+                solid.push_back(item);
+            } else {
+                item.sorting = renderer.sortingLayer * 65536 + renderer.sortingOrder;
+                item.depth = Dot(bounds.center - view.position, view.forward);
+                clear.push_back(item);
+            }
+        }
+    }
+    CountCulled(culled);
+    if (!Gpu::On()) return;
+    std::stable_sort(clear.begin(), clear.end(), [](const DrawItem& a, const DrawItem& b) {
+        return a.sorting != b.sorting ? a.sorting < b.sorting : a.depth > b.depth;
+    });
+    Gpu::Draw(view, solid, clear, casters);
+
+    std::vector<std::pair<float, CanvasDrawing*>> canvases;
+    for (CanvasDrawing* canvas : CanvasDrawing::All()) {
+        if (!canvas->visible || canvas->batch.IsEmpty() || canvas->space != CanvasDrawing::Space::World) continue;
+        if (!(camera.layerMask >> canvas->layer & 1)) continue;
+        Vector3 place = canvas->placement.Position();
+        float distance = Dot(place - view.position, view.forward);
+        if (canvas->batch.IsOutside(toClip * canvas->placement)) continue;
+        canvases.emplace_back(distance, canvas);
+    }
+    std::stable_sort(canvases.begin(), canvases.end(), [](const auto& a, const auto& b) {
+        return a.second->order != b.second->order ? a.second->order < b.second->order : a.first > b.first;
+    });
+    for (auto& [distance, canvas] : canvases) Gpu::Draw(canvas->batch, toClip * canvas->placement, view.target, true);
+    for (CanvasDrawing* canvas : CanvasDrawing::All())
+        if (canvas->visible && canvas->space == CanvasDrawing::Space::Screen && canvas->camera == &camera &&
+            camera.target)
+            Gpu::Draw(canvas->batch, Matrix4::Orthographic(0, size.x, 0, size.y, -1000, 1000) * canvas->placement,
+                      view.target, false);
+}
+
+void SceneDrawing::DrawAll() {
+    std::vector<Camera*> cameras = Camera::AllActive();
+    std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) {
+        return bool(a->target) != bool(b->target) ? bool(a->target)
+                                                  : a->depth < b->depth;  // pictures first: the screen may show them
+    });
+    for (Camera* camera : cameras)
+        if (camera->Object()->IsAlive()) Guard("a camera", [&] { Draw(*camera); });
+    for (size_t i = 0; i < groups.size(); i++) groups[i]->Update();
+    if (!Gpu::On()) return;
+    std::vector<CanvasDrawing*> canvases;
+    for (CanvasDrawing* canvas : CanvasDrawing::All())
+        if (canvas->visible && canvas->space == CanvasDrawing::Space::Screen &&
+            !(canvas->camera && canvas->camera->target))
+            canvases.push_back(canvas);
+    std::stable_sort(canvases.begin(), canvases.end(), [](auto* a, auto* b) { return a->order < b->order; });
+    Matrix4 toClip = Matrix4::Orthographic(0, float(Graphics::Width()), 0, float(Graphics::Height()), -1000, 1000);
+    for (CanvasDrawing* canvas : canvases) Gpu::Draw(canvas->batch, toClip * canvas->placement, nullptr, false);
+}
+
+}  // namespace engine
