@@ -60,7 +60,8 @@ Referable* FindPicture(const std::string& key) {
 }
 
 // content/materials/<key>.json: {"shader": "Lit", "colors": {"_BaseColor": "#FF8800"}, "floats": {"_RimPower": 2},
-// "textures": {"_MainTex": "pictures/flag.png"}, "keywords": ["_DEATHEFFECT_ON"]}. A shader's name gives its plain material.
+// "textures": {"_MainTex": "pictures/flag.png"}, "keywords": ["_DEATHEFFECT_ON"]}. A shader's name gives its plain
+// material.
 Referable* FindMaterial(const std::string& key) {
     static std::unordered_map<std::string, Ref<Material>> known;
     Ref<Material>& material = known[key];
@@ -87,7 +88,8 @@ Referable* FindSprite(const std::string& key) {
     if (sprite) return sprite;
     size_t bar = key.find('/');
     if (bar != key.npos)
-        if (Ref<SpriteAtlas> atlas = SpriteAtlas::Find(key.substr(0, bar))) return sprite = atlas->Get(key.substr(bar + 1));
+        if (Ref<SpriteAtlas> atlas = SpriteAtlas::Find(key.substr(0, bar)))
+            return sprite = atlas->Get(key.substr(bar + 1));
     if (auto* texture = dynamic_cast<Texture*>(FindPicture(key))) return sprite = Sprite::Make(texture);
     return sprite = Icons::Has(key) ? Icons::Get(key) : Ref<Sprite>();
 }

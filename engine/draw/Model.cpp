@@ -1,17 +1,18 @@
 #include "engine/draw/Model.h"
 
 #include <charconv>
-#include <filesystem>
-#include <fstream>
 #include <sstream>
 #include <unordered_map>
 
+#include "engine/content/Content.h"
 #include "engine/draw/ModelShapes.h"
 
 namespace engine {
 namespace {
 
-const std::string Folder = "content/models/";
+std::string PathOf(const std::string& name) {
+    return "models/" + name + ".model";
+}
 
 struct Line {
     const std::string* file;
@@ -62,11 +63,6 @@ std::shared_ptr<Script> Cut(const std::string& text, const std::string& file) {
     return script;
 }
 
-std::string ReadFile(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    return {std::istreambuf_iterator<char>(file), {}};
-}
-
 // Shapes that any model may call, and the colours of the theme.
 struct Definitions {
     struct Shape {
@@ -82,9 +78,9 @@ public:
     Reader(Model& model, int level) : model_(model), level_(std::max(level, 1)) {}
 
     void Use(const std::string& name) {
-        std::string path = Folder + name + ".model";
-        if (!std::filesystem::exists(path)) return;
-        std::shared_ptr<Script> script = Cut(ReadFile(path), path);
+        std::string path = PathOf(name);
+        if (!Content::Has(path)) return;
+        std::shared_ptr<Script> script = Cut(Content::ReadText(path), path);
         Run(script, 0, script->lines.size(), {});
     }
 
@@ -211,11 +207,9 @@ private:
             } else if (word == "use") {
                 if (line.words.size() != 2 || line.words[1].find_first_of("/.") != std::string::npos)
                     Fail(line, "\"use\" wants the name of a model file");
-                if (!std::filesystem::exists(Folder + line.words[1] + ".model"))
-                    Fail(line, "no model file \"" + line.words[1] + "\"");
+                if (!Content::Has(PathOf(line.words[1]))) Fail(line, "no model file \"" + line.words[1] + "\"");
                 if (context.depth > 8) Fail(line, "files use each other without end");
-                std::shared_ptr<Script> other =
-                    Cut(ReadFile(Folder + line.words[1] + ".model"), Folder + line.words[1] + ".model");
+                std::shared_ptr<Script> other = Cut(Content::ReadText(PathOf(line.words[1])), PathOf(line.words[1]));
                 Context inner = context;
                 inner.depth++;
                 Run(other, 0, other->lines.size(), inner);
@@ -452,16 +446,16 @@ Ref<Model> Model::Read(const std::string& text, const std::string& file, int lev
 
 bool Model::Exists(const std::string& name) {
     if (name.empty() || name.find_first_of("/.") != std::string::npos) return false;
-    if (std::filesystem::exists(Folder + name + ".model")) return true;
+    if (Content::Has(PathOf(name))) return true;
     size_t bar = name.rfind('_');
     return bar != std::string::npos && bar + 1 < name.size() &&
            name.find_first_not_of("0123456789", bar + 1) == std::string::npos &&
-           std::filesystem::exists(Folder + name.substr(0, bar) + ".model");
+           Content::Has(PathOf(name.substr(0, bar)));
 }
 
 Ref<Model> Model::Get(const std::string& name) {
     size_t bar = name.rfind('_');
-    if (bar == std::string::npos || std::filesystem::exists(Folder + name + ".model")) return Get(name, 1);
+    if (bar == std::string::npos || Content::Has(PathOf(name))) return Get(name, 1);
     int level = 1;
     std::from_chars(name.data() + bar + 1, name.data() + name.size(), level);
     return Get(name.substr(0, bar), level);
@@ -471,10 +465,10 @@ Ref<Model> Model::Get(const std::string& name, int level) {
     static std::unordered_map<std::string, Ref<Model>> known;
     Ref<Model>& model = known[name + " " + std::to_string(level)];
     if (model) return model;
-    std::string path = Folder + name + ".model";
-    if (name.find_first_of("/.") != std::string::npos || !std::filesystem::exists(path))
+    std::string path = PathOf(name);
+    if (name.find_first_of("/.") != std::string::npos || !Content::Has(path))
         throw Error("no model named \"" + name + "\"");
-    model = Read(ReadFile(path), path, level);
+    model = Read(Content::ReadText(path), path, level);
     model->name = name;
     return model;
 }

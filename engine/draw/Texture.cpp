@@ -4,6 +4,7 @@
 #include <cstring>
 #include <fstream>
 
+#include "engine/content/Content.h"
 #include "engine/draw/Gpu.h"
 #include "engine/draw/VectorPath.h"
 
@@ -147,7 +148,8 @@ namespace {
 class IconFile {
 public:
     IconFile() {
-        std::ifstream file("node_modules/@iconify-json/game-icons/icons.json", std::ios::binary);
+        std::ifstream file(Content::Folder() + "/../node_modules/@iconify-json/game-icons/icons.json",
+                           std::ios::binary);
         text_.assign(std::istreambuf_iterator<char>(file), {});
         if (text_.empty()) Log::Warning("the icon collection is missing, plain discs stand in");
     }

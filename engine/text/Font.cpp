@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <filesystem>
 
+#include "engine/content/Content.h"
 #include "engine/text/FontFace.h"
 
 namespace engine {
@@ -40,7 +41,7 @@ Ref<Font> Font::Make(const std::string& name, std::vector<File> files) {
 Ref<Font> Font::Default() {
     static Ref<Font> font;
     if (font) return font;
-    const std::string own = "node_modules/@expo-google-fonts/rajdhani/";
+    const std::string own = Content::Folder() + "/../node_modules/@expo-google-fonts/rajdhani/";
     font = Make("Rajdhani", {{400, own + "400Regular/Rajdhani_400Regular.ttf"},
                              {500, own + "500Medium/Rajdhani_500Medium.ttf"},
                              {600, own + "600SemiBold/Rajdhani_600SemiBold.ttf"},
