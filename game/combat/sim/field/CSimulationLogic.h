@@ -55,6 +55,7 @@ public:
     List<int2> GetDeployableChunks(int2 pos, int radius) const;
     int2 GetSorvikPos(float x, float z) const;
     void AddExtraAliveUnit() override { ++_aliveAllyUnits; }
+    void OnEffectAdded(CsObject& object) override;
 
     CsObject* GetObject(int idx) override;
     static CsGroupType ObjectGroupType(int idx) { return static_cast<CsGroupType>(idx / GroupOffset); }
@@ -154,6 +155,7 @@ public:
     void CalculateCombatGroupStep();
 
 private:
+    void ResetForRun();
     void SimulationStep();
     void CalculateBuffsStep();
     void CalculateQueueStep();
@@ -167,10 +169,13 @@ private:
     CombatHashing _hash;
     std::unique_ptr<PathFinding> _pathfinding;
     std::vector<std::unique_ptr<CsObject>> _objects;  // Everything ever placed, in order of placing.
-    std::vector<CsUnit*> _units;                      // Attackers that aren't healers, heroes included.
+    std::vector<std::unique_ptr<CsObject>> _obstacles;
+    std::vector<CsUnit*> _units;  // Attackers that aren't healers, heroes included.
     std::vector<CsBuilding*> _buildings;
     std::vector<CsUnit*> _defenders;
     std::vector<CsUnit*> _healers;
+    std::vector<CsHero*> _heroes;                        // Those of `_units`.
+    std::vector<std::pair<int, CsObject*>> _effects;     // Who has buffs or modifiers, in the order of the buff phase.
     Map<CsUnit*, CsBuilding*> _targetingWallDictionary;  // The wall that a unit was last sent to break.
     int _aliveAllyUnits = 0;
     int _aliveEnemyBuildings = 0;

@@ -74,7 +74,6 @@ public:
 private:
     void ReadVillage(const Json& json, const WorldSettingsData& settings);
     void LoadVip();
-    void LoadActions(const List<std::string>& lines);
     List<std::string> SaveActions() const;
 
     Shared<VillageBaseJson> _villageData;

@@ -14,7 +14,7 @@ public:
     bool replayFine = false;  // After a replay: it ended as the battle did.
     std::unique_ptr<CSimulationLogic> Logic;
     Shared<CSimulationScenario> Scenario;
-    std::unique_ptr<CSimulationResults> Results;
+    Shared<CSimulationResults> Results;
     int PointMultiplier = 1;  // On the combat points that a destroyed building awards.
 
     explicit CombatInstance(Shared<CSimulationScenario> scenario);

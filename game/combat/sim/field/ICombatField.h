@@ -60,14 +60,15 @@ public:
     int Step() const { return step; }
     virtual bool AddPassiveAbility(int2 pos, CsHero& hero) = 0;
 
-    // Beside the operations above: one more living attacker that was not part of the army.
-    virtual void AddExtraAliveUnit() = 0;
+    // Beside the operations above.
+    virtual void AddExtraAliveUnit() = 0;              // One more living attacker that wasn't part of the army.
+    virtual void OnEffectAdded(CsObject& object) = 0;  // It has a buff or modifier that wants its steps.
     bool IsActive() const { return isActive; }
 
-    // An action for the current step or an earlier one is dropped while the queue of the step runs.
+    // While the queue of a step runs, an action for this step is dropped. The steps of the warm-up never run any.
     template <class Action>
     void AddToQueue(int dueStep, Action action) {
-        if (dueStep >= (isQueueProcessing ? step + 1 : step)) actionQueue.Add(step, dueStep, std::move(action));
+        if (dueStep >= 0 && dueStep >= step + isQueueProcessing) actionQueue.Add(step, dueStep, std::move(action));
     }
 
 protected:

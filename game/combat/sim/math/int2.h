@@ -1,4 +1,5 @@
 #pragma once
+#include <bit>
 #include <functional>
 #include <string>
 
@@ -23,7 +24,16 @@ struct int2 {
     int operator[](int index) const;
 
     // The approximate length: (100, 0) gives 103. Every stored and compared length relies on exactly this.
-    static int Magnitude(int dx, int dy);
+    static int Magnitude(int dx, int dy) {
+        int sum = dx * dx + dy * dy;
+        if (sum == 0) return 0;
+        float length = HalfExponent(static_cast<float>(sum)) + 0.5f;
+        return sum > 0 ? static_cast<int>(length) : ToInt(length);
+    }
+    // The rough square root: exponent and mantissa halved together, and no refinement.
+    static float HalfExponent(float z) {
+        return std::bit_cast<float>(((std::bit_cast<int>(z) - 0x800000) >> 1) + 0x20000000);
+    }
     int Magnitude() const { return Magnitude(x, y); }
     int2 Normalized(int multiple) const;
     int2 Closest4Direction() const;

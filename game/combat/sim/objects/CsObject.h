@@ -1,6 +1,7 @@
 #pragma once
 #include "base/Base.h"
 #include "game/combat/sim/math/CellRange.h"
+#include "game/combat/sim/math/GameMath.h"
 #include "game/combat/sim/objects/CsStats.h"
 #include "game/combat/sim/path/CsPathRequest.h"
 #include "game/combat/sim/records/AbilityRecords.h"
@@ -87,10 +88,11 @@ public:
     CsMovementModifer movement;
     Set<CsObject*> attackers;  // Objects whose path ends here.
     List<CsObject*> healers;
-    Set<Shared<CSModifier::Base>> modifiers;
-    Map<CsBuffId, Shared<CSBuff::BuffBase>> buffs;
-    Shared<ValueBar> energy;  // The gear shield's bar.
-    std::string hashId;       // A building's unique id.
+    Set<Shared<CSModifier::Base>> modifiers;  // Changed through `AddModifier` and `RemoveModifier`, as the buffs
+
+    Map<CsBuffId, Shared<CSBuff::BuffBase>> buffs;  // through their operations.
+    Shared<ValueBar> energy;                        // The gear shield's bar.
+    std::string hashId;                             // A building's unique id.
 
     Event<int2> OnChunkChanged;
     Event<CsBuffId> OnBuffActivated;
