@@ -272,8 +272,8 @@ uint32_t Gpu::Use(Texture& texture) {
     }
     if (!texture.gpu_) glGenTextures(1, &texture.gpu_);
     glBindTexture(GL_TEXTURE_2D, texture.gpu_);
-    Image reduced;
-    const Image* image = &texture.image_;
+    Bitmap reduced;
+    const Bitmap* image = &texture.image_;
     if (gl.quality.textureLimit > 0 && image->width > 256 && image->height > 256) {
         reduced = image->Scaled(image->width >> gl.quality.textureLimit, image->height >> gl.quality.textureLimit);
         image = &reduced;

@@ -108,8 +108,8 @@ void Graphics::DrawFrame() {
     SDL_GL_SwapWindow(device.window);
 }
 
-Image Graphics::ReadScreen() {
-    Image image(Width(), Height(), 0x000000FF);
+Bitmap Graphics::ReadScreen() {
+    Bitmap image(Width(), Height(), 0x000000FF);
     if (std::vector<uint8_t> pixels = Gpu::ReadScreen(); pixels.size() == image.pixels.size())
         image.pixels = std::move(pixels);
     return image;
