@@ -166,7 +166,7 @@ const OperationInfo* FindOperation(const TypeInfo& type, std::string_view name) 
     return nullptr;
 }
 
-bool CallOperation(Referable* object, std::string_view name, const Constant& constant) {
+bool CallOperation(Referable* object, std::string_view name, const CallConstant& constant) {
     if (!object) return false;
     const TypeInfo* type = FindType(typeid(*object));
     if (!type || !type->fromObject) return false;

@@ -63,7 +63,7 @@ struct FieldInfo {
 };
 
 // The one constant that content hands to an operation.
-struct Constant {
+struct CallConstant {
     Json value;
     Ref<Referable> object;
 };
@@ -71,7 +71,7 @@ struct Constant {
 struct OperationInfo {
     const char* name = nullptr;
     const ValueType* (*argument)() = nullptr;  // null: takes none
-    void (*call)(void* self, const Constant& constant) = nullptr;
+    void (*call)(void* self, const CallConstant& constant) = nullptr;
 };
 
 // What another room wants to know of each registered type; it specialises this for its classes.
@@ -105,7 +105,7 @@ void WriteRecord(const TypeInfo& type, const void* record, Json& json);
 void CopyRecord(const TypeInfo& type, void* to, const void* from);
 void VisitRecord(const TypeInfo& type, void* record, const RefVisitor& visitor);
 // Calls the operation of that name, the object's own class first, then its bases. False when there is none.
-bool CallOperation(Referable* object, std::string_view name, const Constant& constant = {});
+bool CallOperation(Referable* object, std::string_view name, const CallConstant& constant = {});
 const OperationInfo* FindOperation(const TypeInfo& type, std::string_view name);
 
 // Enumerations: names exact or ignoring case, or the decimal number; a value without a name is shown as its number.
@@ -442,7 +442,7 @@ FieldInfo MakeBase(Self*, Base*) {
 }
 
 template <class Self, class Class, class Result, class... Args>
-OperationInfo DescribeOperation(const char* name, Result (Class::*)(Args...), void (*call)(void*, const Constant&)) {
+OperationInfo DescribeOperation(const char* name, Result (Class::*)(Args...), void (*call)(void*, const CallConstant&)) {
     static_assert(sizeof...(Args) <= 1, "content hands over one constant at most");
     OperationInfo info{name, nullptr, call};
     if constexpr (sizeof...(Args) == 1) info.argument = &ValueTypeOf<std::remove_cvref_t<std::remove_pointer_t<Args>>...>;
@@ -450,7 +450,7 @@ OperationInfo DescribeOperation(const char* name, Result (Class::*)(Args...), vo
 }
 template <class T>
 struct ConstantReader {
-    static T Read(const Constant& constant) {
+    static T Read(const CallConstant& constant) {
         T value{};
         Reading reading;
         Codec<T>::Read(value, constant.value, reading);
@@ -459,15 +459,15 @@ struct ConstantReader {
 };
 template <class T>
 struct ConstantReader<T*> {
-    static T* Read(const Constant& constant) { return dynamic_cast<T*>(constant.object.Get()); }
+    static T* Read(const CallConstant& constant) { return dynamic_cast<T*>(constant.object.Get()); }
 };
 template <class Self, auto operation>
 struct OperationCaller {
     template <class Class, class Result, class... Args>
-    static void CallAs(Result (Class::*)(Args...), void* self, const Constant& constant) {
+    static void CallAs(Result (Class::*)(Args...), void* self, const CallConstant& constant) {
         (static_cast<Self*>(self)->*operation)(ConstantReader<std::remove_cvref_t<Args>>::Read(constant)...);
     }
-    static void Call(void* self, const Constant& constant) { CallAs(operation, self, constant); }
+    static void Call(void* self, const CallConstant& constant) { CallAs(operation, self, constant); }
 };
 template <class Self, auto operation>
 OperationInfo MakeOperation(const char* name) {

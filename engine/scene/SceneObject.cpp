@@ -324,7 +324,7 @@ Component* SceneObject::Add(std::string_view typeName) {
     return Add(*type);
 }
 
-bool SceneObject::Send(std::string_view operation, const Constant& constant) {
+bool SceneObject::Send(std::string_view operation, const CallConstant& constant) {
     bool known = false;
     for (auto* component : Components())
         Guard(operation, [&] { known |= CallOperation(component, operation, constant); });

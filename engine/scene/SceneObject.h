@@ -128,7 +128,7 @@ public:
     }
     List<Component*> Components() const { return List<Component*>(components_.begin(), components_.end()); }
     // Calls the operation of that name on every component that has it.
-    bool Send(std::string_view operation, const Constant& constant = {});
+    bool Send(std::string_view operation, const CallConstant& constant = {});
 
     // ---- Position, turn, scale. Left-handed: x right, y up, z forward.
     Vector3 LocalPosition() const;
