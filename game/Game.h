@@ -3,6 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/input/Input.h"
 #include "engine/ui/UI.h"
+
 using engine::App;
 using engine::AspectFitter;
 using engine::Axis;
@@ -74,3 +75,6 @@ using engine::UIRect;
 using engine::Until;
 using engine::Wheel;
 using engine::While;
+
+// The base of the game's own scene components.
+#include "game/core/events/BaseBehaviour.h"

@@ -1,0 +1,18 @@
+#include "game/core/events/BaseBehaviour.h"
+
+#include "game/core/pools/Pooling.h"
+
+FIELDS(BaseBehaviour)
+
+void BaseBehaviour::OnEnabled() { onEvent.AddListener(this, &BaseBehaviour::OnEvent); }
+
+void BaseBehaviour::OnDisabled() { onEvent.RemoveListener(this, &BaseBehaviour::OnEvent); }
+
+void BaseBehaviour::SetLocalPosition(const Vector3& localPosition) { Object()->SetLocalPosition(localPosition); }
+
+void BaseBehaviour::Destroy() {
+    onEvent.FireEvent("MONOBEHAVIOUR_DESTROYING", New<DataObject>("monobehaviour", this));
+    if (!IsAlive()) return;
+    UNBUILT;  // foot units
+    Object()->Destroy();
+}

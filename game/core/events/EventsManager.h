@@ -1,0 +1,27 @@
+#pragma once
+#include "game/core/events/EventChannels.h"
+
+class EngineerHut;
+
+// The game's text channels, and what the game itself does when they are raised: steps go to the tutorial, news about
+// builders and their processes to the builders' hut. Texts are plain names or paths: "Combat/Finished".
+//
+//     Velmo::Game::Instance->EventsManager->SimpleGameEvent->Raise("Environment/Select/5000");
+class EventsManager : public Component {
+public:
+    Ref<GameEventString> SimpleGameEvent;
+    Ref<GameEventString> SimpleUserClickEvent;  // the element ids of pressed controls
+    Ref<GameEventString> SimpleSystemEvent;
+    Ref<GameEventVoid> UpdateBuilderValuesEvent;
+    Ref<GameEventString> BuildingProcessAddedEvent;    // the process's id
+    Ref<GameEventString> BuildingProcessRemovedEvent;  // the same
+    Ref<EngineerHut> _engineerHutBuilding;
+
+    EngineerHut* EngineerHutBuilding();  // null while the home world has none
+
+    void OnSimpleGameEventRaised(const std::string& id);
+    void OnSimpleSystemEventRaised(const std::string& id);
+    void OnBuilderValuesUpdated();
+    void OnBuildingProcessAdded(const std::string& id);
+    void OnBuildingProcessRemoved(const std::string& id);
+};

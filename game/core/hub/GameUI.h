@@ -1,0 +1,61 @@
+#pragma once
+#include "game/Game.h"
+
+class RewardNotificationManager;
+class ServerWaitCtrl;
+class UIFloatingResources;
+class UIStory;
+class UITutorialElements;
+class UIWindow;
+
+// The game's windows. They all live below the hub's popup parent and stay loaded; the last child there is in front.
+//
+//     GameUI::OpenWindow<UIWindowInventory>();
+//     GameUI::GetWindow<UIWindowValidate>()->Initialize(…);
+struct GameUI {
+    // In the order of the hierarchy when the hub started; empty until then.
+    static List<Ref<UIWindow>> AllWindows;
+
+    static int TotalOpenWindows() { return _totalOpenWindows; }
+    static void SetTotalOpenWindows(int count);  // and shows or hides the tint behind the windows
+    static void ResetWindowsCount() { _totalOpenWindows = 0; }
+    static int GetCurrentActiveWindows();  // how many are open and not closing
+    static bool IsAnyWindowOpened();       // popups don't count
+    static bool IsAnyWindowOpen();         // hidden ones don't count
+    static UIWindow* LastWindowOpened();   // the first open one that isn't a popup
+    static UIWindow* GetCurrentOpenWindow();
+    static UIWindow* GetCurrentActiveWindow();  // the one in front, when it is open
+    static UIWindow* GetBackActiveWindow();     // the one behind it, when it is open
+    static void RefreshCurrentWindow();
+
+    // The window of that type, or of a subclass.
+    template <class T>
+    static T* GetWindow() {
+        for (auto& window : AllWindows)
+            if (T* found = As<T>(window)) return found;
+        return nullptr;
+    }
+    template <class T>
+    static T* OpenWindow() {
+        T* window = GetWindow<T>();
+        if (window) Open(window);
+        return window;
+    }
+    // `softClose` only hides them, so that they can come back as they were.
+    static void CloseAllWindows(bool softClose = false);
+    static void ReEnableSoftClosedWindows();
+    static void CloseAllPopups();
+    static void CloseAllExceptThis(UIWindow* ignoreWindow);
+
+    // Null while their owner is missing.
+    static UIStory* Conversation();
+    static ServerWaitCtrl* ServerWait();
+    static UITutorialElements* tutorialArrows();
+    static UIFloatingResources* FloatingResources();
+    static RewardNotificationManager* rewardNotificationManager();
+
+private:
+    static void Open(UIWindow* window);
+
+    static int _totalOpenWindows;
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "game/Game.h"
+
+// Levels count from 1, positions in a list of levels from 0.
+struct LevelUtility {
+    static std::string LevelToString(int level, bool parentheses = false) {
+        return Format(parentheses ? "(Level {0})" : "Level {0}", level);
+    }
+    static int LevelToIndex(int level) { return level - 1; }
+    static int IndexToLevel(int index) { return index + 1; }
+    static int NextLevel(int level) { return level + 1; }
+    static int Sum(int level, int addValue) { return level + addValue; }
+    static bool LevelReached(int current, int target) { return current >= target; }
+    static bool InRange(int current, int min, int max) { return min <= current && current <= max; }
+    static int Clamp(int level, int min, int max) { return ::Clamp(level, min, max); }
+    static int Random(int min, int max) { return ::Random::Shared().Range(min, max); }
+    static int LevelToNumber(int level) { return level; }
+    static int NumberToLevel(int number) { return number; }
+};

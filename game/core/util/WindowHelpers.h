@@ -1,0 +1,43 @@
+#pragma once
+#include "game/Game.h"
+
+class UIWindow;
+
+// On buttons: closes the window that they stand in, or steps back out of it.
+class CloseFunction : public Component {
+public:
+    void Back();
+    void Close();
+    void ClosePop() { Close(); }
+};
+
+// On a window's background: a press beside the window steps back out of it.
+class ClosePopupUtility : public Component, public PointerClick {
+public:
+    Ref<UIWindow> _window;
+
+    void OnCreated() override;
+    void OnPointerClick(PointerEvent& event) override;
+};
+
+// Runs its list when exactly this object is pressed, and none of its children.
+class CloseUtility : public Component, public PointerClick {
+public:
+    EventList callback;
+
+    void OnPointerClick(PointerEvent& event) override;
+};
+
+// A panel of information that fades in over the screen and goes with the next press elsewhere.
+class FloatingPopupHelper : public Component {
+public:
+    bool isOpen = false;
+    Ref<SceneObject> content;
+
+    void OnOpen();
+    void OnClose();
+    void OnFrame() override;
+
+private:
+    CanvasGroup* Group() const;
+};
