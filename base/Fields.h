@@ -401,6 +401,7 @@ struct TypeRegistration {
     TypeRegistration(const char* name, const std::type_info& type, const FieldInfo* fields);
     TypeRegistration(const std::type_info& type, const OperationInfo* operations);
     TypeRegistration(const char* name, const std::type_info& type, std::initializer_list<EnumName> names);
+    TypeRegistration(const TypeRegistration&) = delete;  // the chain holds its address
 
     const char* name;
     const std::type_info* type;
