@@ -17,11 +17,72 @@ struct Touch {
 };
 
 enum class Key {
-    Unknown, Back,  // Back: the phone's back key, and Escape
-    Enter, Tab, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown, Shift, Control, Alt,
-    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
-    Zero, One, Two, Three, Four, Five, Six, Seven, Eight, Nine,
-    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+    Unknown,
+    Back,  // Back: the phone's back key, and Escape
+    Enter,
+    Tab,
+    Space,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    PageUp,
+    PageDown,
+    Shift,
+    Control,
+    Alt,
+    A,
+    B,
+    C,
+    D,
+    E,
+    F,
+    G,
+    H,
+    I,
+    J,
+    K,
+    L,
+    M,
+    N,
+    O,
+    P,
+    Q,
+    R,
+    S,
+    T,
+    U,
+    V,
+    W,
+    X,
+    Y,
+    Z,
+    Zero,
+    One,
+    Two,
+    Three,
+    Four,
+    Five,
+    Six,
+    Seven,
+    Eight,
+    Nine,
+    F1,
+    F2,
+    F3,
+    F4,
+    F5,
+    F6,
+    F7,
+    F8,
+    F9,
+    F10,
+    F11,
+    F12,
     Count,
 };
 
@@ -39,8 +100,8 @@ public:
     static Vector2 PointerPosition();
     static bool PointerDown();  // went down in this frame
     static bool PointerHeld();
-    static bool PointerUp();    // was lifted in this frame
-    static Vector2 Wheel();     // steps; y up
+    static bool PointerUp();                  // was lifted in this frame
+    static Vector2 Wheel();                   // steps; y up
     static bool MouseButtonDown(int button);  // 1: right, 2: middle
     static bool MouseButtonHeld(int button);
 

@@ -44,7 +44,6 @@ public:
     void SetCaption(std::string_view text);
 
     void OnEnabled() override;
-    void OnDisabled() override;
 
     Ref<Graphic> target;  // what pales; none: its own graphic
     float pressedScale_ = 0.96f;
@@ -54,11 +53,9 @@ protected:
     void OnPressedChanged() override;
 
 private:
-    void ShowState();
-    Routine turning_;
-    bool paled_ = false;
-    Color usual_;
-    float restScale_ = 1;
-    bool scaled_ = false;
+    void ShowLocked();
+    bool pale_ = false;
+    Color usualColor_;
+    float restScale_ = 0, shownScale_ = 0;  // while it is held
 };
 }  // namespace engine

@@ -5,7 +5,6 @@
 
 namespace engine {
 class CanvasDrawing;
-class CanvasScaler;
 
 enum class CanvasSpace {
     Screen,  // over everything; its object is placed and scaled so that world units are pixels
@@ -34,8 +33,8 @@ public:
     Vector2 Size() const { return Rect()->Size(); }
     bool IsRoot() const;
 
-    // Draws what changed on every canvas, after layout. The frame does it; "now" is for code that needs it earlier.
-    static void UpdateAll();
+    static void FitAll();     // to the screen, before layout
+    static void UpdateAll();  // draws what changed, after layout
     static const std::vector<Canvas*>& All();
     // How often this canvas was drawn anew.
     int Redraws() const { return redraws_; }
@@ -48,24 +47,26 @@ public:
     CanvasSpace space_ = CanvasSpace::Screen;
     int order_ = 0;
     bool sortsItself_ = false;
-    Ref<Component> camera_;
+    Ref<Camera> camera_;
 
 protected:
     void OnAttached() override;
 
 private:
     friend class UIRect;
-    friend class CanvasScaler;
     friend class Pointers;
-    struct Painter;
+    bool DrawsItself() const { return IsRoot() || sortsItself_; }
     void FitScreen();
     void Update();
+    void Paint(UIRect* rect, const Matrix4& toCanvas, float alpha);
+    void PaintChildren(SceneObject* object, const Matrix4& toCanvas, float alpha);
 
     std::unique_ptr<CanvasDrawing> drawing_;
     bool changed_ = true;
     uint32_t place_ = 0;
     float inheritedAlpha_ = 1;
     int redraws_ = 0;
+    Vector2 fitted_;
 };
 
 // How large a canvas unit is on the screen: so that a canvas always measures about `reference`, whatever the device.
@@ -96,6 +97,11 @@ public:
 
     float alpha_ = 1;
     bool interactable_ = true, catchesTouches_ = true, ignoresParents_ = false;
+
+    ~CanvasGroup() override;
+
+protected:
+    void OnAttached() override;
 };
 
 // What is below it is seen, and touched, inside its rectangle only. The shape is the rectangle, rounded when there is a
@@ -110,5 +116,14 @@ public:
     bool showsGraphic_ = true;
     bool byImage_ = false;
     float radius_ = 0;
+
+    ~Mask() override;
+
+protected:
+    void OnAttached() override;
+
+private:
+    friend class Canvas;
+    void Push(UIBatch& batch, bool inverse) const;
 };
 }  // namespace engine

@@ -46,13 +46,13 @@ public:
     float PreferredHeight() const;  // at its present width
     float PreferredHeight(float width) const;
     float PreferredHeight(std::string_view text, float width) const;  // of another text, set like this one
-    std::string LinkAt(Vector2 pixel) const;  // empty: none
+    std::string LinkAt(Vector2 pixel) const;                          // empty: none
 
     const TextLayout& GetLayout() const;
+    void Restyle() { Changed(); }  // after its fields were written directly
     TextStyle GetStyle() const;
 
     float PreferredSize(Axis axis) const override;
-    void OnResized() override;
     void Draw(UIBatch& batch) override;
 
     std::string text_;
@@ -74,6 +74,7 @@ private:
     Vector2 Box() const;
     mutable TextLayout layout_;
     mutable Vector2 laidOutFor_{-1, -1};
+    mutable Color laidOutColor_;
     mutable float preferredWidth_ = -1, preferredHeight_ = -1, preferredHeightAt_ = -1;
 };
 }  // namespace engine

@@ -10,16 +10,22 @@ struct Edges {
 };
 
 enum class ChildAlign {
-    UpperLeft, UpperCenter, UpperRight,
-    MiddleLeft, MiddleCenter, MiddleRight,
-    LowerLeft, LowerCenter, LowerRight,
+    UpperLeft,
+    UpperCenter,
+    UpperRight,
+    MiddleLeft,
+    MiddleCenter,
+    MiddleRight,
+    LowerLeft,
+    LowerCenter,
+    LowerRight,
 };
 
 // The layout pass: once a frame before drawing, for what changed.
 class Layout {
 public:
-    static void UpdateAll();              // now
-    static void Rebuild(UIRect* rect);    // now, this one and what is below it
+    static void UpdateAll();            // now
+    static void Rebuild(UIRect* rect);  // now, this one and what is below it
     static float Minimum(const UIRect* rect, Axis axis);
     static float Preferred(const UIRect* rect, Axis axis);  // at least the minimum
     static float Flexible(const UIRect* rect, Axis axis);
@@ -27,6 +33,8 @@ public:
 private:
     friend class UIRect;
     static void Queue(UIRect* rect);
+    static void Forget(UIRect* rect);
+    static void RebuildBelow(UIRect* rect);
 };
 
 // Places its active children. Their anchors, positions and, where it controls them, sizes are its to write.
@@ -46,7 +54,7 @@ public:
     ChildAlign alignment_ = ChildAlign::UpperLeft;
 
 protected:
-    std::vector<UIRect*> Rows() const;  // the children that take part, in their order
+    std::vector<UIRect*> Members() const;  // the children that take part, in their order
     float AlignmentAlong(Axis axis) const;
     void Place(UIRect* child, Axis axis, float position, float size) const;  // from the upper left
     void Place(UIRect* child, Axis axis, float position) const;              // keeps its size
@@ -121,6 +129,7 @@ public:
     float PreferredSize(Axis axis) const override { return Along(preferred_, axis); }
     float FlexibleSize(Axis axis) const override { return Along(flexible_, axis); }
     int LayoutPriority() const override { return priority_; }
+    bool IgnoresLayout() const override { return ignored_; }
 
     bool ignored_ = false;
     Vector2 minimum_{-1, -1}, preferred_{-1, -1}, flexible_{-1, -1};

@@ -40,39 +40,47 @@ public:
     Event<int> nearestChanged;
     Ref<SceneObject> row;  // the sample for an empty name
     float spacing_ = 0;
-    int columns_ = 1;      // more than one: a grid; its rows are as high as their highest cell
+    int columns_ = 1;  // more than one: a grid; its rows are as high as their highest cell
     Edges padding_;
     bool horizontal_ = false;
-    bool snaps_ = false;   // comes to rest with a row in the middle
+    bool snaps_ = false;  // comes to rest with a row in the middle
 
 private:
     struct Row {
-        SceneObject* object;
+        Ref<SceneObject> object;
         std::string sample;
     };
     struct Line {
         float size = 0;
         bool known = false;
     };
+    int Columns() const { return std::max(columns_, 1); }
     int LineCount() const;
     float LineStart(int line) const;
+    float SizeOf(int line) const { return lines_[size_t(line)].known ? lines_[size_t(line)].size : usualSize_; }
     float Offset() const;
-    float ViewSize() const;
     void SetOffset(float offset);
+    float ViewSize() const;
+    void SizeContent();
     void Fill();
+    Row Ask(int index);
     void Give(Row& row);
     void GiveAll();
-    void SizeContent();
+    void HideUnused();
+    bool MeasureLine(int line);
+    void PlaceAcross(UIRect* rect, int column);
+    void Place();
 
     Provider provider_;
     int count_ = 0, first_ = 0, nearest_ = -1;
     std::vector<Row> rows_;  // in view, from `first_` on
-    std::vector<Line> lines_;
-    std::vector<float> starts_;
-    float usualSize_ = 0;
     std::vector<Row> pool_;
+    std::vector<Line> lines_;
+    mutable std::vector<float> starts_;
+    float usualSize_ = 100;  // of lines that never were in view
+    float filledOffset_ = 0, filledView_ = 0;
     std::string asked_;
-    bool filling_ = false;
+    bool anyKnown_ = false, filling_ = false;
 };
 
 // One cell of the lists below. A subclass shows a record in UpdateContent.
@@ -114,7 +122,8 @@ public:
 private:
     void Arrange(bool anew);
     float TargetOf(int index, float alignment) const;
-    int count_ = 0, selected_ = -1, first_ = -1;
+    int count_ = 0, selected_ = -1;
+    float shownOffset_ = 0, shownView_ = 0;
     std::function<void(ListCell*, int)> show_;
     std::vector<ListCell*> cells_;
     Routine scrolling_;
@@ -145,6 +154,7 @@ public:
 
 private:
     float Step() const;
+    void PlacePages();
     void PlaceContent(float offset);
     void ShowDots();
     std::vector<UIRect*> pages_;

@@ -26,14 +26,14 @@ struct PointerEvent {
 
 // A component that derives from one of these gets its events:
 //     class ShopItem : public Component, public PointerClick { void OnPointerClick(PointerEvent& event) override; … };
-#define POINTER_HANDLER(Name, Operation)                     \
-    class Name {                                             \
-    public:                                                  \
-        virtual void Operation(PointerEvent& event) = 0;     \
+#define POINTER_HANDLER(Name, Operation)                        \
+    class Name {                                                \
+    public:                                                     \
+        virtual void Operation(PointerEvent& event) = 0;        \
         void Receive(PointerEvent& event) { Operation(event); } \
-                                                             \
-    protected:                                               \
-        ~Name() = default;                                   \
+                                                                \
+    protected:                                                  \
+        ~Name() = default;                                      \
     };
 POINTER_HANDLER(PointerEnter, OnPointerEnter)
 POINTER_HANDLER(PointerDown, OnPointerDown)
@@ -93,5 +93,16 @@ public:
     static void CancelAll();
 
     static void Update();  // for the frame
+
+private:
+    struct Search {
+        int layer;
+        bool onlyFirst;
+        List<Hit> hits;
+        bool Done() const { return onlyFirst && !hits.Empty(); }
+    };
+    static List<Hit> Find(Vector2 pixel, int layer, bool onlyFirst);
+    static SceneObject* Top(Vector2 pixel);
+    static void SearchBelow(SceneObject* object, Vector2 point, bool catches, Search& search);
 };
 }  // namespace engine

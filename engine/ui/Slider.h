@@ -9,9 +9,9 @@ enum class SliderSide { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
 class Slider : public UIPart, public PointerDown, public DragPotential, public Dragging {
 public:
     float Value() const { return value_; }
-    void SetValue(float value);          // raises `changed` when it is another one
+    void SetValue(float value);  // raises `changed` when it is another one
     void SetValueSilently(float value);
-    float Part() const;                  // of the way between the ends, 0 to 1
+    float Part() const;  // of the way between the ends, 0 to 1
     void SetPart(float part) { SetValue(minimum_ + (maximum_ - minimum_) * part); }
     float Minimum() const { return minimum_; }
     float Maximum() const { return maximum_; }
@@ -48,8 +48,8 @@ public:
     void OnEnabled() override;
 
     WidgetEvent<bool> changed;
-    Ref<SceneObject> check;     // shown while it is on
-    Ref<SceneObject> uncheck;   // shown while it is off
+    Ref<SceneObject> check;    // shown while it is on
+    Ref<SceneObject> uncheck;  // shown while it is off
     bool on_ = false;
 
 private:

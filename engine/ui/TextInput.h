@@ -10,7 +10,7 @@ enum class InputKind { Any, Whole, Decimal, Letters, Email, Password };
 class TextInput : public UIPart, public PointerDown, public PointerClick, public DragPotential, public Dragging {
 public:
     const std::string& Text() const { return text_; }
-    void SetText(std::string_view text);          // cut to the limit; raises `changed`
+    void SetText(std::string_view text);  // cut to the limit; raises `changed`
     void SetTextSilently(std::string_view text);
     int Limit() const { return limit_; }
     void SetLimit(int units) { limit_ = units; }  // in UTF-16 units; 0: none
@@ -24,7 +24,7 @@ public:
 
     bool HasFocus() const;
     void Focus();
-    void Unfocus();                  // raises `ended`
+    void Unfocus();  // raises `ended`
     static TextInput* Focused();
 
     // Asked for each typed character: another one, or 0 for none.
@@ -33,6 +33,7 @@ public:
     void Type(std::string_view text);  // what a keyboard does: checked, at the caret
     void Erase();                      // backwards
     void Submit();
+    static void ReadKeyboard();  // for the frame: what was typed goes to who has the focus
 
     void OnPointerDown(PointerEvent& event) override {}
     void OnPointerClick(PointerEvent& event) override;
@@ -52,7 +53,6 @@ public:
     Color caretColor_ = Color::White;
 
 private:
-    friend class TypingHost;
     void Show();
     bool Allows(char32_t& typed) const;
     int caret_ = 0;

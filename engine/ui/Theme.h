@@ -15,7 +15,7 @@ public:
     static const Json& Document();
     static void Reload();
 
-    static Color ColorOf(std::string_view name);  // a colour of the theme, or "#RRGGBB"
+    static Color ColorOf(std::string_view name);                     // a colour of the theme, or "#RRGGBB"
     static float Number(std::string_view path, float fallback = 0);  // "spacing.large"
 
     // The fields that a look sets; `kind` is "text", "panel", "button" … None when it is unknown.

@@ -5,7 +5,9 @@ namespace engine {
 class UIBatch;
 
 enum class Axis { X, Y };
-inline float Along(Vector2 v, Axis axis) { return axis == Axis::X ? v.x : v.y; }
+inline float Along(Vector2 v, Axis axis) {
+    return axis == Axis::X ? v.x : v.y;
+}
 
 // The base of everything that makes an interface: pictures, texts, buttons, layouts.
 class UIPart : public Component {
@@ -21,6 +23,7 @@ public:
     virtual float PreferredSize(Axis) const { return -1; }
     virtual float FlexibleSize(Axis) const { return -1; }  // its share of the space that is left over
     virtual int LayoutPriority() const { return 0; }       // the highest of an object's parts decides
+    virtual bool IgnoresLayout() const { return false; }
 
     // ---- What layouts do, first from below to above, then from above to below, for one axis after the other.
     virtual bool ArrangesChildren() const { return false; }

@@ -6,6 +6,8 @@
 namespace engine {
 class Camera;
 class Canvas;
+class CanvasGroup;
+class Mask;
 class UIPart;
 
 // The rectangle of an interface object. Its place follows from the parent's rectangle: the anchors are points of the
@@ -84,12 +86,20 @@ protected:
 private:
     friend class UIPart;
     friend class Canvas;
+    friend class CanvasGroup;
+    friend class Mask;
     friend class Layout;
+    friend class LayoutGroup;
+    friend class Pointers;
     void Changed(bool resized);
     void TellResized();
+    Vector2 AnchorPoint() const;  // what the anchored position counts from, in the parent's space
 
     std::vector<UIPart*> parts_;
-    Canvas* canvas_ = nullptr;  // the canvas component of this very object
-    bool queued_ = false;       // for layout
+    // Those of this very object.
+    Canvas* canvas_ = nullptr;
+    CanvasGroup* group_ = nullptr;
+    Mask* mask_ = nullptr;
+    bool queued_ = false;  // for layout
 };
 }  // namespace engine

@@ -46,7 +46,9 @@ struct Codec<engine::WidgetEvent<Args...>> {
     static bool Read(engine::WidgetEvent<Args...>& value, const Json& json, Reading& reading) {
         return Codec<engine::EventList>::Read(value.content, json, reading);
     }
-    static Json Write(const engine::WidgetEvent<Args...>& value) { return Codec<engine::EventList>::Write(value.content); }
+    static Json Write(const engine::WidgetEvent<Args...>& value) {
+        return Codec<engine::EventList>::Write(value.content);
+    }
     static void Visit(engine::WidgetEvent<Args...>& value, const RefVisitor& visitor) {
         Codec<engine::EventList>::Visit(value.content, visitor);
     }

@@ -1,0 +1,90 @@
+#include "engine/ui/Button.h"
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Label.h"
+
+namespace engine {
+FIELDS(PressArea, BASE(UIPart), press, lockedPress, down, up, pressLost, enter, exit,
+       KEY(interactable_, "interactable"))
+FIELDS(Button, BASE(PressArea), target, KEY(pressedScale_, "pressedScale"), KEY(lockedColor_, "lockedColor"))
+
+bool PressArea::IsInteractable() const {
+    if (!interactable_) return false;
+    for (auto* object = Object(); object; object = object->Parent())
+        if (auto* group = object->Get<CanvasGroup>(); group && group->Enabled()) {
+            if (!group->IsInteractable()) return false;
+            if (group->IgnoresParents()) break;
+        }
+    return true;
+}
+
+void PressArea::OnPointerDown(PointerEvent&) {
+    pressed_ = true;
+    OnPressedChanged();
+    down.Run();
+}
+void PressArea::OnPointerUp(PointerEvent&) {
+    pressed_ = false;
+    OnPressedChanged();
+    up.Run();
+}
+void PressArea::OnPressLost(PointerEvent&) {
+    pressed_ = false;
+    OnPressedChanged();
+    pressLost.Run();
+}
+void PressArea::OnPointerClick(PointerEvent&) {
+    (IsInteractable() ? press : lockedPress).Run();
+}
+void PressArea::OnPointerEnter(PointerEvent&) {
+    enter.Run();
+}
+void PressArea::OnPointerExit(PointerEvent&) {
+    exit.Run();
+}
+
+void PressArea::OnDisabled() {
+    UIPart::OnDisabled();
+    if (!pressed_) return;
+    pressed_ = false;
+    OnPressedChanged();
+}
+
+// ---- Button -------------------------------------------------------------------------------------------------------
+
+void Button::SetInteractable(bool interactable) {
+    PressArea::SetInteractable(interactable);
+    ShowLocked();
+}
+
+void Button::SetCaption(std::string_view text) {
+    if (auto* label = Object()->GetBelow<Label>(true)) label->SetText(text);
+}
+
+void Button::OnEnabled() {
+    PressArea::OnEnabled();
+    ShowLocked();
+}
+
+void Button::ShowLocked() {
+    Graphic* graphic = target ? target.Get() : Get<Graphic>();
+    if (!graphic || pale_ != interactable_) return;
+    pale_ = !interactable_;
+    if (pale_) usualColor_ = graphic->GetColor();
+    graphic->SetColor(pale_ ? usualColor_ * lockedColor_ : usualColor_);
+}
+
+void Button::OnPressedChanged() {
+    if (IsPressed() == (restScale_ > 0) || pressedScale_ <= 0) return;
+    SceneObject* object = Object();
+    if (IsPressed()) {
+        restScale_ = object->LocalScale().x;
+        shownScale_ = restScale_ * pressedScale_;
+        object->SetLocalScale(shownScale_);
+        return;
+    }
+    // Something else may have scaled it meanwhile.
+    if (object->LocalScale().x == shownScale_) object->SetLocalScale(restScale_);
+    restScale_ = 0;
+}
+}  // namespace engine

@@ -1,0 +1,259 @@
+#include "engine/ui/Canvas.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/Camera.h"
+#include "engine/input/Input.h"
+#include "engine/ui/Graphic.h"
+
+namespace engine {
+FIELDS(Canvas, BASE(UIPart), KEY(space_, "space"), KEY(order_, "order"), KEY(sortsItself_, "sortsItself"),
+       KEY(camera_, "camera"))
+ENUM(CanvasSpace, Screen, Camera, World)
+FIELDS(CanvasScaler, BASE(UIPart), KEY(reference_, "reference"), KEY(match_, "match"),
+       KEY(pixelsPerUnit_, "pixelsPerUnit"))
+FIELDS(CanvasGroup, BASE(UIPart), KEY(alpha_, "alpha"), KEY(interactable_, "interactable"),
+       KEY(catchesTouches_, "catchesTouches"), KEY(ignoresParents_, "ignoresParents"))
+FIELDS(Mask, BASE(UIPart), KEY(showsGraphic_, "showsGraphic"), KEY(byImage_, "byImage"), KEY(radius_, "radius"))
+
+namespace {
+std::vector<Canvas*> canvases;
+}
+
+Canvas::Canvas() : drawing_(std::make_unique<CanvasDrawing>()) {
+    drawing_->visible = false;
+    canvases.push_back(this);
+}
+
+Canvas::~Canvas() {
+    std::erase(canvases, this);
+    if (UIRect* rect = Object() ? Rect() : nullptr) rect->canvas_ = nullptr;
+}
+
+const std::vector<Canvas*>& Canvas::All() {
+    return canvases;
+}
+
+void Canvas::OnAttached() {
+    UIPart::OnAttached();
+    Rect()->canvas_ = this;
+}
+
+void Canvas::OnCreated() {
+    FitScreen();
+}
+
+void Canvas::OnEnabled() {
+    UIPart::OnEnabled();
+    changed_ = true;
+}
+
+void Canvas::OnDisabled() {
+    UIPart::OnDisabled();
+    drawing_->visible = false;
+}
+
+bool Canvas::IsRoot() const {
+    for (auto* object = Object()->Parent(); object; object = object->Parent())
+        if (UIRect* rect = object->Rect(); rect && rect->canvas_) return false;
+    return true;
+}
+
+void Canvas::SetSpace(CanvasSpace space) {
+    space_ = space;
+    fitted_ = {};
+    FitScreen();
+    changed_ = true;
+}
+void Canvas::SetSortingOrder(int order) {
+    order_ = order;
+    drawing_->order = order;
+}
+bool Canvas::SortsItself() const {
+    return sortsItself_;
+}
+void Canvas::SetSortsItself(bool sortsItself) {
+    if (sortsItself == sortsItself_) return;
+    sortsItself_ = false;
+    Redraw();  // who drew it until now
+    sortsItself_ = sortsItself;
+    changed_ = true;
+    Redraw();
+}
+Camera* Canvas::GetCamera() const {
+    return camera_;
+}
+void Canvas::SetCamera(Camera* camera) {
+    camera_ = camera;
+    fitted_ = {};
+}
+
+float Canvas::Scale() const {
+    return Object()->WorldScale().x;
+}
+
+void Canvas::FitScreen() {
+    if (space_ == CanvasSpace::World || !IsRoot()) return;
+    Vector2 screen = space_ == CanvasSpace::Camera && camera_ ? camera_->PixelSize() : Input::ScreenSize();
+    auto* scaler = Get<CanvasScaler>();
+    float scale = scaler ? scaler->ScaleFor(screen) : 1;
+    Vector2 size = screen / scale;
+    UIRect* rect = Rect();
+    if (fitted_ == screen && Object()->LocalScale().x == scale && rect->Size() == size) return;
+    fitted_ = screen;
+    rect->SetAnchors({0, 0}, {0, 0});
+    rect->SetPivot({0.5f, 0.5f});
+    rect->SetSizeDelta(size);
+    rect->SetAnchoredPosition(screen / 2);
+    Object()->SetLocalScale({scale, scale, scale});
+}
+
+void Canvas::FitAll() {
+    for (size_t i = 0; i < canvases.size(); i++)
+        if (canvases[i]->space_ != CanvasSpace::World && canvases[i]->IsActive()) canvases[i]->FitScreen();
+}
+
+void Canvas::UpdateAll() {
+    for (size_t i = 0; i < canvases.size(); i++)
+        if (canvases[i]->IsActive()) canvases[i]->Update();
+}
+
+void Canvas::Update() {
+    if (!DrawsItself()) {
+        drawing_->visible = false;
+        return;
+    }
+    drawing_->visible = inheritedAlpha_ > 0;
+    if (uint32_t place = Object()->PlaceVersion(); place != place_ || changed_) {
+        drawing_->placement = Object()->World();
+        place_ = place;
+    }
+    if (!changed_) return;
+    changed_ = false;
+    redraws_++;
+    Canvas* root = Rect()->GetRootCanvas();
+    drawing_->space = root->space_ == CanvasSpace::World ? CanvasDrawing::Space::World : CanvasDrawing::Space::Screen;
+    drawing_->order = order_;
+    drawing_->layer = Object()->Layer();
+    drawing_->camera = root->space_ == CanvasSpace::Camera ? root->camera_ : Ref<Camera>();
+    UIBatch& batch = drawing_->batch;
+    batch.Clear();
+    batch.PushAlpha(inheritedAlpha_);
+    Guard("drawing a canvas", [&] { Paint(Rect(), Matrix4(), inheritedAlpha_); });
+    batch.PopAlpha();
+}
+
+void Canvas::Paint(UIRect* rect, const Matrix4& toCanvas, float alpha) {
+    UIBatch& batch = drawing_->batch;
+    CanvasGroup* group = rect->group_ && rect->group_->IsActive() ? rect->group_ : nullptr;
+    if (group) {
+        float own = Clamp01(group->alpha_), part = own;
+        if (group->ignoresParents_) part = alpha > 0 ? own / alpha : own;
+        alpha *= part;
+        batch.PushAlpha(part);
+    }
+    if (alpha > 0 || !group) {
+        Mask* mask = rect->mask_ && rect->mask_->IsActive() ? rect->mask_ : nullptr;
+        batch.SetTransform(toCanvas);
+        if (!mask || mask->showsGraphic_)
+            for (size_t i = 0; i < rect->parts_.size(); i++)
+                if (rect->parts_[i]->IsActive()) rect->parts_[i]->Draw(batch);
+        if (mask) mask->Push(batch, false);
+        PaintChildren(rect->Object(), toCanvas, alpha);
+        if (mask && mask->radius_ == 0 && !mask->byImage_)
+            batch.PopScissor();
+        else if (mask)
+            batch.PopMask();
+    }
+    if (group) batch.PopAlpha();
+}
+
+void Canvas::PaintChildren(SceneObject* object, const Matrix4& toCanvas, float alpha) {
+    for (auto* child : object->RawChildren()) {
+        if (!child->IsSelfActive()) continue;
+        UIRect* rect = child->Rect();
+        if (rect && rect->canvas_) {
+            Canvas* inner = rect->canvas_;
+            if (!inner->Enabled()) continue;
+            if (inner->sortsItself_) {
+                if (inner->inheritedAlpha_ != alpha) inner->changed_ = true;
+                inner->inheritedAlpha_ = alpha;
+                continue;
+            }
+            inner->changed_ = false;
+        }
+        Vector3 place = child->LocalPosition(), scale = child->LocalScale();
+        Quaternion turn = child->LocalRotation();
+        Matrix4 matrix = toCanvas;
+        if (turn.w == 1 && scale.x == 1 && scale.y == 1) {
+            for (int i = 0; i < 3; i++)
+                matrix.m[12 + i] += toCanvas.m[i] * place.x + toCanvas.m[4 + i] * place.y + toCanvas.m[8 + i] * place.z;
+        } else {
+            matrix = toCanvas * Matrix4::Placement(place, turn, scale);
+        }
+        if (rect)
+            Paint(rect, matrix, alpha);
+        else
+            PaintChildren(child, matrix, alpha);
+    }
+}
+
+// ---- Scaler, group, mask ------------------------------------------------------------------------------------------
+
+void CanvasScaler::SetReference(Vector2 size) {
+    reference_ = size;
+}
+void CanvasScaler::SetMatch(float match) {
+    match_ = match;
+}
+
+float CanvasScaler::ScaleFor(Vector2 screen) const {
+    if (pixelsPerUnit_ > 0) return pixelsPerUnit_;
+    if (!(reference_.x > 0 && reference_.y > 0 && screen.x > 0 && screen.y > 0)) return 1;
+    // Blended by their logarithms, so that half as wide and twice as high cancel out.
+    float wide = std::log2(screen.x / reference_.x), high = std::log2(screen.y / reference_.y);
+    return std::exp2(wide + (high - wide) * match_);
+}
+
+void CanvasGroup::OnAttached() {
+    UIPart::OnAttached();
+    Rect()->group_ = this;
+}
+CanvasGroup::~CanvasGroup() {
+    if (UIRect* rect = Object() ? Rect() : nullptr) rect->group_ = nullptr;
+}
+void CanvasGroup::SetAlpha(float alpha) {
+    if (alpha == alpha_) return;
+    alpha_ = alpha;
+    Redraw();
+}
+void CanvasGroup::SetIgnoresParents(bool ignores) {
+    ignoresParents_ = ignores;
+    Redraw();
+}
+
+void Mask::OnAttached() {
+    UIPart::OnAttached();
+    Rect()->mask_ = this;
+}
+Mask::~Mask() {
+    if (UIRect* rect = Object() ? Rect() : nullptr) rect->mask_ = nullptr;
+}
+void Mask::SetShowsGraphic(bool shows) {
+    showsGraphic_ = shows;
+    Redraw();
+}
+void Mask::SetRadius(float radius) {
+    radius_ = radius;
+    Redraw();
+}
+void Mask::Push(UIBatch& batch, bool inverse) const {
+    ::Rect area = Rect()->Area();
+    auto* image = byImage_ ? Get<Image>() : nullptr;
+    if (radius_ == 0 && !byImage_ && !inverse)
+        batch.PushScissor(area);
+    else
+        batch.PushMask(area, radius_, image ? image->GetSprite() : nullptr, inverse);
+}
+}  // namespace engine

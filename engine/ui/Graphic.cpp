@@ -1,0 +1,176 @@
+#include "engine/ui/Graphic.h"
+
+#include <cmath>
+
+namespace engine {
+FIELDS(PanelStyle, fill, fillBelow, radius, border, borderWidth, shadow, shadowSize, shadowOffset)
+FIELDS(Graphic, BASE(UIPart), KEY(color_, "color"), KEY(material_, "material"), KEY(touchTarget_, "touchTarget"))
+FIELDS(TouchPanel, BASE(Graphic))
+FIELDS(Image, BASE(Graphic), KEY(sprite_, "sprite"), KEY(sliced_, "sliced"), KEY(borderScale_, "borderScale"),
+       KEY(keepAspect_, "keepAspect"), KEY(fillMethod_, "fillMethod"), KEY(fill_, "fill"),
+       KEY(fillReversed_, "fillReversed"), KEY(radius_, "radius"), KEY(outsideMask_, "outsideMask"))
+FIELDS(RawImage, BASE(Graphic), KEY(texture_, "texture"), KEY(radius_, "radius"))
+FIELDS(Panel, BASE(Graphic), KEY(fill_, "fill"), KEY(fillBelow_, "fillBelow"), KEY(radius_, "radius"),
+       KEY(edge_, "edge"), KEY(edgeWidth_, "edgeWidth"), KEY(shadow_, "shadow"), KEY(shadowSize_, "shadowSize"),
+       KEY(shadowOffset_, "shadowOffset"))
+FIELDS(LineGraphic, BASE(Graphic), KEY(points_, "points"), KEY(width_, "width"), KEY(from_, "from"), KEY(to_, "to"))
+FIELDS(CustomGraphic, BASE(Graphic))
+ENUM(FillMethod, None, Horizontal, Vertical, Radial)
+
+void Graphic::SetColor(const Color& color) {
+    if (color.r == color_.r && color.g == color_.g && color.b == color_.b && color.a == color_.a) return;
+    color_ = color;
+    Redraw();
+}
+
+void Graphic::SetMaterial(Material* material) {
+    if (material == material_.Get()) return;
+    material_ = material;
+    Redraw();
+}
+
+// What an interface material means for a picture.
+static PictureStyle StyleOf(const Graphic& graphic) {
+    PictureStyle style;
+    style.color = graphic.color_.WithAlpha(Clamp01(graphic.color_.a));
+    Material* material = graphic.material_;
+    if (!material || !material->shader) return style;
+    static const Ref<Shader> grayscale = Shader::Find("Grayscale"), blur = Shader::Find("Blur");
+    if (material->shader == grayscale) style.gray = 1;
+    if (material->shader == blur) style.blur = material->GetFloat("_BlurDistance");
+    if (material->Contains("_Color")) style.color = style.color * material->GetColor("_Color");
+    return style;
+}
+
+// ---- Pictures -----------------------------------------------------------------------------------------------------
+
+void Image::SetSprite(Sprite* sprite) {
+    if (sprite == sprite_.Get()) return;
+    sprite_ = sprite;
+    Redraw();
+    Relayout();
+}
+void Image::SetFill(float fill) {
+    fill = fill >= 0 ? Clamp01(fill) : 0;
+    if (fill == fill_) return;
+    fill_ = fill;
+    if (fillMethod_ == FillMethod::None) fillMethod_ = FillMethod::Horizontal;
+    Redraw();
+}
+void Image::SetFillMethod(FillMethod method) {
+    fillMethod_ = method;
+    Redraw();
+}
+void Image::SetKeepAspect(bool keep) {
+    keepAspect_ = keep;
+    Redraw();
+}
+void Image::SetBorderScale(float scale) {
+    borderScale_ = scale;
+    Redraw();
+}
+void Image::SetOutsideMask(bool outside) {
+    outsideMask_ = outside;
+    Redraw();
+}
+void Image::SetNaturalSize() {
+    if (sprite_) Rect()->SetSize(sprite_->Size());
+}
+
+float Image::PreferredSize(Axis axis) const {
+    return sprite_ ? Along(sprite_->Size(), axis) : -1;
+}
+
+void Image::Draw(UIBatch& batch) {
+    ::Rect area = Rect()->Area();
+    PictureStyle style = StyleOf(*this);
+    style.sliced = sliced_;
+    style.borderScale = borderScale_;
+    style.fillMethod = fillMethod_;
+    style.fill = fill_;
+    style.fillReversed = fillReversed_;
+    style.radius = radius_;
+    if (keepAspect_ && sprite_ && sprite_->Size().x > 0 && sprite_->Size().y > 0) {
+        Vector2 natural = sprite_->Size();
+        float scale = std::min(area.width / natural.x, area.height / natural.y);
+        Vector2 size = natural * scale, free = area.Size() - size;
+        // Where there is room left, the pivot says to which side the picture keeps.
+        area = {area.x + free.x * Rect()->Pivot().x, area.y + free.y * Rect()->Pivot().y, size.x, size.y};
+    }
+    batch.Picture(area, sprite_.Get(), style);
+}
+
+void RawImage::SetTexture(Texture* texture) {
+    if (texture == texture_.Get()) return;
+    texture_ = texture;
+    Redraw();
+}
+void RawImage::SetUv(const ::Rect& uv) {
+    if (uv == uv_) return;
+    uv_ = uv;
+    Redraw();
+}
+void RawImage::SetNaturalSize() {
+    if (texture_) Rect()->SetSize(texture_->Size() * uv_.Size());
+}
+void RawImage::Draw(UIBatch& batch) {
+    PictureStyle style = StyleOf(*this);
+    style.radius = radius_;
+    batch.Picture(Rect()->Area(), texture_ ? texture_.Get() : Texture::White().Get(), uv_, style);
+}
+
+// ---- Plates, lines, triangles -------------------------------------------------------------------------------------
+
+void Panel::SetLook(const PanelStyle& look) {
+    fill_ = look.fill;
+    fillBelow_ = look.fillBelow;
+    radius_ = look.radius;
+    edge_ = look.border;
+    edgeWidth_ = look.borderWidth;
+    shadow_ = look.shadow;
+    shadowSize_ = look.shadowSize;
+    shadowOffset_ = look.shadowOffset;
+    Redraw();
+}
+
+PanelStyle Panel::GetLook() const {
+    return {fill_, fillBelow_, radius_, edge_, edgeWidth_, shadow_, shadowSize_, shadowOffset_};
+}
+
+void Panel::Draw(UIBatch& batch) {
+    PanelStyle look = GetLook();
+    Color tint = StyleOf(*this).color;
+    look.fill = look.fill * tint;
+    look.fillBelow = look.fillBelow * tint;
+    look.border = look.border * tint;
+    look.shadow.a *= tint.a;
+    batch.Panel(Rect()->Area(), look);
+}
+
+void LineGraphic::SetPoints(const List<Vector2>& points) {
+    points_ = points;
+    Redraw();
+}
+void LineGraphic::SetWidth(float width) {
+    width_ = width;
+    Redraw();
+}
+void LineGraphic::SetColors(const Color& from, const Color& to) {
+    from_ = from;
+    to_ = to;
+    Redraw();
+}
+void LineGraphic::Draw(UIBatch& batch) {
+    batch.Line(points_, width_, from_ * color_, to_ * color_);
+}
+
+void CustomGraphic::Draw(UIBatch& batch) {
+    Triangles triangles;
+    Fill(triangles);
+    std::vector<UIBatch::Corner> corners;
+    corners.reserve(triangles.corners.Count());
+    for (auto& corner : triangles.corners) corners.push_back({corner.position, corner.uv, corner.color * color_});
+    std::vector<uint32_t> indices(triangles.indices.begin(), triangles.indices.end());
+    batch.Triangles(corners, indices, GetTexture());
+}
+}  // namespace engine

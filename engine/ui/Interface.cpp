@@ -1,0 +1,25 @@
+// The interface's places in the frame.
+#include "engine/input/Input.h"
+#include "engine/scene/App.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/PointerEvents.h"
+#include "engine/ui/TextInput.h"
+
+namespace engine {
+namespace {
+const bool joined = [] {
+    App::AddStep(FrameStep::Input, [] {
+        Input::Update();
+        Pointers::Update();
+        TextInput::ReadKeyboard();
+    });
+    App::AddStep(FrameStep::Layout, [] {
+        Canvas::FitAll();
+        Layout::UpdateAll();
+        Canvas::UpdateAll();
+    });
+    return true;
+}();
+}  // namespace
+}  // namespace engine

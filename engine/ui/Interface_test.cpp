@@ -1,0 +1,406 @@
+#include <gtest/gtest.h>
+
+#include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
+#include "engine/scene/App.h"
+#include "engine/ui/UI.h"
+
+using namespace engine;
+
+namespace {
+// A canvas as large as the screen, 800 × 600 pixels.
+class InterfaceTest : public testing::Test {
+protected:
+    void SetUp() override {
+        Graphics::Resize(800, 600);
+        Pointers::SetThreshold(10);
+        canvas = SceneObject::MakeWith<Canvas>("Canvas");
+    }
+    void TearDown() override {
+        Input::Release();
+        App::Reset();
+        App::Step();
+    }
+    // A rectangle from its lower left corner on the screen.
+    template <class T = TouchPanel>
+    T* Make(std::string_view name, Rect area, SceneObject* parent = nullptr) {
+        auto* made = SceneObject::MakeWith<T>(name, parent ? parent : canvas->Object());
+        UIRect* rect = made->Object()->Rect();
+        rect->SetAnchors({0, 0}, {0, 0});
+        rect->SetPivot({0, 0});
+        rect->SetAnchoredPosition(area.Min());
+        rect->SetSizeDelta(area.Size());
+        return made;
+    }
+    Canvas* canvas;
+    Finger finger;
+};
+
+std::string told;
+
+// Writes down what it hears.
+class Listener : public Component,
+                 public PointerEnter,
+                 public PointerDown,
+                 public PointerUp,
+                 public PointerClick,
+                 public PressLost,
+                 public PointerExit {
+public:
+    void Say(const char* what) { told += Object()->name + " " + what + ", "; }
+    void OnPointerEnter(PointerEvent&) override { Say("enter"); }
+    void OnPointerDown(PointerEvent&) override { Say("down"); }
+    void OnPointerUp(PointerEvent&) override { Say("up"); }
+    void OnPointerClick(PointerEvent&) override {
+        Say("click");
+        if (endsOnClick) Object()->Destroy();
+    }
+    void OnPressLost(PointerEvent&) override { Say("lost"); }
+    void OnPointerExit(PointerEvent&) override { Say("exit"); }
+    bool endsOnClick = false;
+};
+class DragListener : public Component, public DragPotential, public DragBegin, public Dragging, public DragEnd {
+public:
+    void Say(const char* what) { told += Object()->name + " " + what + ", "; }
+    void OnDragPotential(PointerEvent&) override { Say("potential"); }
+    void OnDragBegin(PointerEvent&) override { Say("begin"); }
+    void OnDrag(PointerEvent&) override { Say("drag"); }
+    void OnDragEnd(PointerEvent&) override { Say("end"); }
+};
+
+std::string Told() {
+    return std::exchange(told, {});
+}
+}  // namespace
+
+TEST_F(InterfaceTest, AFingerRaisesEventsInTheirOrder) {
+    auto* button = Make("button", {100, 100, 200, 100});
+    auto* listener = button->Object()->Add<Listener>();
+    button->Object()->Add<DragListener>();
+    App::Step();
+
+    finger.Tap({150, 150});
+    EXPECT_EQ(Told(), "button enter, button down, button potential, button click, button up, button exit, ");
+
+    finger.Press({150, 150});
+    finger.MoveTo({158, 150}, 1);  // inside the threshold
+    EXPECT_EQ(Told(), "button enter, button down, button potential, ");
+    finger.MoveTo({170, 150}, 1);
+    finger.Lift();
+    EXPECT_EQ(Told(), "button begin, button drag, button up, button end, button exit, ");
+
+    finger.Press({150, 150});
+    Input::Cancel();
+    App::Step();
+    EXPECT_EQ(Told(), "button enter, button down, button potential, button lost, button exit, ");
+
+    listener->endsOnClick = true;
+    finger.Tap({150, 150});
+    EXPECT_EQ(Told(), "button enter, button down, button potential, button click, ");
+    EXPECT_FALSE(Pointers::IsOverInterface());
+}
+
+TEST_F(InterfaceTest, ADragOverAButtonBelongsToTheListBelow) {
+    auto* list = Make("list", {0, 0, 400, 400});
+    list->Object()->Add<DragListener>();
+    auto* row = Make("row", {100, 100, 200, 100}, list->Object());
+    row->Object()->Add<Listener>();
+    App::Step();
+
+    finger.Drag({150, 150}, {150, 190}, 2);
+    EXPECT_EQ(Told(),
+              "row enter, row down, list potential, row lost, list begin, list drag, list drag, list end, row exit, ");
+    // Lifted elsewhere: up, but no click.
+    list->Object()->Get<DragListener>()->SetEnabled(false);
+    finger.Drag({150, 150}, {150, 390}, 1);
+    EXPECT_EQ(Told(), "row enter, row down, row exit, row up, ");
+}
+
+TEST_F(InterfaceTest, TheTopmostTouchTargetIsHit) {
+    auto* low = Make("low", {0, 0, 400, 400});
+    auto* high = Make("high", {100, 100, 200, 200});
+    App::Step();
+    auto names = [&](Vector2 pixel) {
+        std::string all;
+        for (auto& hit : Pointers::HitsAt(pixel)) all += hit.object->name + " ";
+        return all;
+    };
+    EXPECT_EQ(names({150, 150}), "high low ");
+    low->Object()->SetLastSibling();
+    EXPECT_EQ(names({150, 150}), "low high ");
+    // A canvas of its own stands by its order, whatever its place in the tree.
+    auto* own = high->Object()->Add<Canvas>();
+    own->SetSortsItself(true);
+    own->SetSortingOrder(5);
+    EXPECT_EQ(names({150, 150}), "high low ");
+    auto* group = high->Object()->Add<CanvasGroup>();
+    group->SetCatchesTouches(false);
+    EXPECT_EQ(names({150, 150}), "low ");
+    low->SetTouchTarget(false);
+    EXPECT_EQ(names({150, 150}), "");
+    EXPECT_FALSE(Pointers::IsOverInterface());
+
+    // Turned and scaled ones are hit where they are seen; masks cut off.
+    group->SetCatchesTouches(true);
+    high->Object()->SetLocalScale(0.5f);
+    EXPECT_EQ(names({190, 190}), "high ");
+    EXPECT_EQ(names({210, 190}), "");
+    high->Object()->Add<Mask>();
+    Make("inside", {-50, 0, 100, 100}, high->Object());
+    EXPECT_EQ(names({110, 110}), "inside high ");
+    EXPECT_EQ(names({90, 110}), "");
+}
+
+TEST_F(InterfaceTest, ALockedButtonTellsSo) {
+    auto* panel = Make<Panel>("panel", {0, 0, 200, 100});
+    auto* button = panel->Object()->Add<Button>();
+    std::string heard;
+    button->press.Add([&] { heard += "press "; });
+    button->lockedPress.Add([&] { heard += "locked "; });
+    finger.Press({50, 50});
+    EXPECT_LT(panel->Object()->LocalScale().x, 1);
+    finger.Lift();
+    EXPECT_EQ(panel->Object()->LocalScale().x, 1);
+    button->SetInteractable(false);
+    EXPECT_LT(panel->GetColor().r, 1);
+    finger.Tap({50, 50});
+    button->SetInteractable(true);
+    EXPECT_EQ(panel->GetColor(), Color::White);
+    canvas->Object()->Add<CanvasGroup>()->SetInteractable(false);
+    finger.Tap({50, 50});
+    EXPECT_EQ(heard, "press locked locked ");
+}
+
+TEST_F(InterfaceTest, RectanglesFollowTheirAnchors) {
+    auto* outer = Make("outer", {100, 50, 400, 200})->Object()->Rect();
+    auto* inner = Make("inner", {}, outer->Object())->Object()->Rect();
+    inner->Stretch(10, 20, 30, 40);
+    EXPECT_EQ(inner->Size(), (Vector2{370, 130}));
+    EXPECT_EQ(inner->OffsetMin(), (Vector2{10, 40}));
+    EXPECT_EQ(inner->OffsetMax(), (Vector2{-20, -30}));
+    Vector3 corners[4];
+    inner->WorldCorners(corners);
+    EXPECT_EQ(corners[0], (Vector3{110, 90, 0}));
+    EXPECT_EQ(corners[2], (Vector3{480, 220, 0}));
+
+    outer->SetWidth(500);
+    EXPECT_EQ(inner->Width(), 470);
+    // Another pivot moves the rectangle; the anchored position stays as it is.
+    Vector2 before = inner->AnchoredPosition();
+    inner->SetPivot({1, 1});
+    EXPECT_EQ(inner->AnchoredPosition(), before);
+    // Moving the object moves the rectangle, and the other way round.
+    inner->SetAnchors({1, 1}, {1, 1});
+    inner->Object()->SetPosition({300, 200, 0});
+    EXPECT_EQ(inner->AnchoredPosition(), (Vector2{-300, -50}));
+    Vector2 local;
+    ASSERT_TRUE(inner->ScreenToLocal({310, 195}, local));
+    EXPECT_EQ(local, (Vector2{10, -5}));
+}
+
+TEST_F(InterfaceTest, ACanvasMeasuresItsReferenceOnEveryScreen) {
+    auto* scaler = canvas->Object()->Add<CanvasScaler>();
+    scaler->SetReference({1600, 1200});
+    App::Step();
+    EXPECT_EQ(canvas->Size(), (Vector2{1600, 1200}));
+    EXPECT_EQ(canvas->Scale(), 0.5f);
+    scaler->SetMatch(0);
+    Graphics::Resize(800, 1200);
+    App::Step();
+    EXPECT_EQ(canvas->Size(), (Vector2{1600, 2400}));
+    Vector3 corners[4];
+    canvas->Rect()->WorldCorners(corners);
+    EXPECT_EQ(corners[2], (Vector3{800, 1200, 0}));
+}
+
+TEST_F(InterfaceTest, LayoutsShareTheRoom) {
+    auto* row = Make<RowLayout>("row", {0, 0, 500, 100});
+    row->SetPadding({10, 10, 5, 5});
+    row->SetSpacing(20);
+    auto add = [&](Vector2 minimum, Vector2 preferred, Vector2 flexible) {
+        auto* element = SceneObject::MakeWith<LayoutElement>("", row->Object());
+        element->SetMinimum(minimum);
+        element->SetPreferred(preferred);
+        element->SetFlexible(flexible);
+        return element->Rect();
+    };
+    UIRect* a = add({50, -1}, {100, 40}, {-1, -1});
+    UIRect* b = add({50, -1}, {100, 60}, {1, 1});
+    auto places = [&] {
+        return Format("{0} {1} | {2} {3}", a->OffsetMin().x, a->Width(), b->OffsetMin().x, b->Width());
+    };
+    App::Step();
+    EXPECT_EQ(places(), "10 100 | 130 360");
+    EXPECT_EQ(a->Height(), 40);
+    EXPECT_EQ(b->Height(), 90);
+    row->Rect()->SetWidth(190);  // between minimum and preferred
+    row->Rect()->Rebuild();
+    EXPECT_EQ(places(), "10 75 | 105 75");
+
+    // Hidden and ignored ones leave no gap; a fitter follows what is left.
+    row->Object()->Add<ContentFitter>()->SetFit(Fit::Preferred, Fit::Preferred);
+    Layout::UpdateAll();
+    EXPECT_EQ(row->Rect()->Size(), (Vector2{240, 70}));
+    a->Object()->SetActive(false);
+    App::Step();
+    EXPECT_EQ(row->Rect()->Size(), (Vector2{120, 70}));
+    EXPECT_EQ(b->OffsetMin().x, 10);
+
+    auto* grid = Make<GridLayout>("grid", {0, 0, 330, 10});
+    grid->SetSpacing({10, 10});
+    for (int i = 0; i < 7; i++) SceneObject::MakeWith<TouchPanel>("", grid->Object());
+    grid->Object()->Add<ContentFitter>()->SetFit(Fit::None, Fit::Preferred);
+    App::Step();
+    EXPECT_EQ(grid->Rect()->Size(), (Vector2{330, 320}));
+    EXPECT_EQ(grid->Object()->Child(4)->Rect()->AnchoredPosition(), (Vector2{160, -160}));
+}
+
+TEST_F(InterfaceTest, AScrollViewGoesPastItsEndsAndSpringsBack) {
+    auto* view = Make<ScrollView>("view", {0, 0, 200, 300});
+    view->Object()->Add<TouchPanel>();
+    auto* content = SceneObject::MakeWith<TouchPanel>("content", view->Object())->Rect();
+    content->SetAnchors({0, 1}, {1, 1});
+    content->SetPivot({0.5f, 1});
+    content->SetAnchoredPosition({0, 0});
+    content->SetSizeDelta({0, 1300});
+    view->content = content;
+    view->SetHorizontal(false);
+    App::StepFor(0.1f);
+    std::vector<float> heard;
+    view->changed.Add([&](Vector2 position) { heard.push_back(position.y); });
+    EXPECT_EQ(view->VerticalPosition(), 1);
+
+    finger.Press({100, 200});
+    finger.MoveTo({100, 100}, 5);
+    EXPECT_GT(view->VerticalPosition(), 1.02f);
+    EXPECT_LT(content->AnchoredPosition().y, -20);
+    EXPECT_GT(content->AnchoredPosition().y, -100);  // it resists
+    finger.Lift();
+    App::StepFor(1.5f);
+    EXPECT_EQ(view->VerticalPosition(), 1);
+    EXPECT_EQ(view->Velocity(), Vector2::Zero);
+    EXPECT_FALSE(heard.empty());
+
+    finger.Drag({100, 100}, {100, 200}, 4);
+    float left = content->AnchoredPosition().y;
+    App::StepFor(0.2f);
+    EXPECT_GT(content->AnchoredPosition().y, left);  // it glides on
+    view->Stop();
+    heard.clear();
+    view->SetVerticalPosition(0.25f);
+    EXPECT_EQ(content->AnchoredPosition().y, 750);
+    App::Step();
+    EXPECT_EQ(heard, std::vector<float>{0.25f});
+}
+
+TEST_F(InterfaceTest, ARecyclingListAsksOnceForEachRowThatComesIntoView) {
+    auto* view = Make<ScrollView>("view", {0, 0, 200, 300});
+    auto* content = SceneObject::MakeWith<TouchPanel>("content", view->Object())->Rect();
+    view->content = content;
+    auto* sample = SceneObject::MakeWith<TouchPanel>("Row", content->Object());
+    sample->Rect()->SetHeight(100);
+    auto* list = view->Object()->Add<RecyclingList>();
+    list->row = sample->Object();
+    std::string asked;
+    auto provider = [&](RecyclingList& from, int index) {
+        asked += ToText(index) + " ";
+        return from.NewRow("Row");
+    };
+    auto Asked = [&] { return std::exchange(asked, {}); };
+
+    list->SetUp(1000, provider);
+    EXPECT_EQ(Asked(), "0 1 2 ");
+    EXPECT_EQ(content->Height(), 100000);
+    SceneObject* first = list->Shown(0);
+    content->SetAnchoredY(50);
+    App::Step();
+    EXPECT_EQ(Asked(), "3 ");
+    content->SetAnchoredY(120);
+    App::Step();
+    EXPECT_EQ(Asked(), "4 ");
+    EXPECT_EQ(list->Shown(4), first);  // the row that left is used again
+    EXPECT_EQ(first->Rect()->AnchoredPosition().y, -450);
+    content->SetAnchoredY(20);
+    App::Step();
+    EXPECT_EQ(Asked(), "0 ");
+
+    list->MoveTo(500);
+    EXPECT_EQ(Asked(), "500 501 502 ");
+    EXPECT_EQ(list->FirstShown(), 500);
+    list->RedrawShown();
+    EXPECT_EQ(Asked(), "500 501 502 ");
+    list->SetCount(502);  // the end moves into view: rows before it come in
+    EXPECT_EQ(Asked(), "499 ");
+    list->SetCount(2, true);
+    EXPECT_EQ(list->ShownCount(), 2);
+    list->Reset();
+    list->SetCount(3);
+    App::Step();
+    EXPECT_EQ(list->ShownCount(), 3);
+}
+
+TEST_F(InterfaceTest, OnlyWhatChangedIsDrawnAnew) {
+    auto* label = Make<Label>("label", {0, 0, 100, 50});
+    auto* other = SceneObject::MakeWith<Canvas>("Other");
+    App::Step();
+    int drawn = canvas->Redraws(), drawnOther = other->Redraws();
+    App::StepFor(0.5f);
+    EXPECT_EQ(canvas->Redraws(), drawn);
+    label->SetText("new");
+    label->SetText("newer");
+    App::Step();
+    EXPECT_EQ(canvas->Redraws(), drawn + 1);
+    label->SetText("newer");
+    App::Step();
+    EXPECT_EQ(canvas->Redraws(), drawn + 1);
+    label->Object()->SetLocalScale(2);
+    App::Step();
+    EXPECT_EQ(canvas->Redraws(), drawn + 2);
+    EXPECT_EQ(other->Redraws(), drawnOther);
+}
+
+TEST_F(InterfaceTest, TypingKeepsToTheRules) {
+    auto* input = Make<TextInput>("input", {0, 0, 200, 50});
+    input->Object()->Add<TouchPanel>();
+    input->label = SceneObject::MakeWith<Label>("text", input->Object());
+    input->SetLimit(5);
+    std::string heard;
+    input->changed.Add([&](std::string text) { heard += text + " "; });
+    input->submitted.Add([&] { heard += "submitted "; });
+    input->ended.Add([&] { heard += Input::PointerDown() ? "ended by a tap " : "ended "; });
+    finger.Tap({50, 20});
+    ASSERT_TRUE(input->HasFocus());
+    Input::Type("ab😀cd");  // the emoji counts twice, the last letter is too much
+    App::Step();
+    EXPECT_EQ(input->label->Text(), "ab😀c");
+    input->SetCaret(4);
+    input->Erase();
+    EXPECT_EQ(input->Text(), "abc");
+    finger.Tap({500, 500});
+    EXPECT_FALSE(input->HasFocus());
+    input->kind_ = InputKind::Whole;
+    input->SetTextSilently("");
+    input->Focus();
+    Input::Type("-1.2-x3");
+    Input::SetKey(Key::Enter, true);
+    App::Step();
+    EXPECT_EQ(heard, "ab😀c abc ended by a tap -123 submitted ended ");
+}
+
+TEST_F(InterfaceTest, ASliderFollowsTheFinger) {
+    auto* slider = Make<Slider>("slider", {100, 100, 200, 40});
+    slider->Object()->Add<TouchPanel>();
+    auto* fill = SceneObject::MakeWith<Image>("fill", slider->Object());
+    fill->Rect()->Stretch();
+    slider->fill = fill->Rect();
+    slider->SetRange(0, 10);
+    slider->SetWholeNumbers(true);
+    std::string heard;
+    slider->changed.Add([&](float value) { heard += ToText(value) + " "; });
+    finger.Press({161, 120});
+    finger.MoveTo({400, 300}, 1);
+    finger.Lift();
+    slider->SetValueSilently(5);
+    EXPECT_EQ(heard, "3 10 ");
+    EXPECT_EQ(fill->Rect()->Width(), 100);
+}

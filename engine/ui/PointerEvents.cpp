@@ -1,0 +1,227 @@
+#include "engine/ui/PointerEvents.h"
+
+#include <algorithm>
+
+#include "engine/draw/Camera.h"
+#include "engine/input/Input.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/TextInput.h"
+
+namespace engine {
+namespace {
+int threshold = -1;
+
+// One press, from the finger's coming to its going.
+struct Press {
+    PointerEvent event;
+    Ref<SceneObject> clickable;        // who would get the click
+    Ref<SceneObject> entered, leaves;  // who got "enter", who gets "exit"
+    double since = 0;
+};
+std::vector<Press> presses;
+}  // namespace
+
+int Pointers::Threshold() {
+    return threshold >= 0 ? threshold : ToInt(RoundHalfEven(Input::ScreenSize().y * 0.0265f));
+}
+void Pointers::SetThreshold(int pixels) {
+    threshold = pixels;
+}
+
+// ---- What lies under a point --------------------------------------------------------------------------------------
+
+static bool ToChild(const SceneObject* child, Vector2 point, Vector2& local) {
+    Vector3 scale = child->LocalScale();
+    if (scale.x == 0 || scale.y == 0) return false;
+    Vector3 away = Vector3{point.x, point.y, 0} - child->LocalPosition();
+    if (child->LocalRotation().w != 1) away = child->LocalRotation().Inverse() * away;
+    local = {away.x / scale.x, away.y / scale.y};
+    return true;
+}
+
+// From the nearest to the farthest: the other way round than it is drawn.
+void Pointers::SearchBelow(SceneObject* object, Vector2 point, bool catches, Search& search) {
+    UIRect* rect = object->Rect();
+    if (rect) {
+        if (CanvasGroup* group = rect->group_; group && group->IsActive())
+            catches = group->CatchesTouches() && (catches || group->IgnoresParents());
+        if (Mask* mask = rect->mask_; mask && mask->IsActive() && !rect->Area().Contains(point)) return;
+    }
+    auto& children = object->RawChildren();
+    for (size_t i = children.size(); i-- > 0 && !search.Done();) {
+        SceneObject* child = children[i];
+        if (!child->IsSelfActive()) continue;
+        if (Canvas* canvas = child->Rect() ? child->Rect()->canvas_ : nullptr)
+            if (!canvas->Enabled() || canvas->SortsItself()) continue;
+        Vector2 local;
+        if (ToChild(child, point, local)) SearchBelow(child, local, catches, search);
+    }
+    if (!rect || !catches || search.Done() || !rect->Area().Contains(point)) return;
+    if (search.layer >= 0 && object->Layer() != search.layer) return;
+    for (auto* part : rect->Parts())
+        if (auto* graphic = dynamic_cast<Graphic*>(part))
+            if (graphic->IsTouchTarget() && graphic->IsActive() && graphic->IsHit(point)) {
+                search.hits.Add({object, object->Layer()});
+                return;
+            }
+}
+
+List<Pointers::Hit> Pointers::Find(Vector2 pixel, int layer, bool onlyFirst) {
+    struct Candidate {
+        Canvas* canvas;
+        bool onScreen;
+        float distance;
+    };
+    std::vector<Candidate> candidates;
+    for (auto* canvas : Canvas::All()) {
+        if (!canvas->IsActive() || !(canvas->IsRoot() || canvas->SortsItself())) continue;
+        bool onScreen = canvas->Rect()->GetRootCanvas()->Space() != CanvasSpace::World;
+        float distance = 0;
+        if (!onScreen) {
+            Camera* camera = Camera::Main();
+            if (!camera) continue;
+            distance = camera->WorldToScreen(canvas->Object()->Position()).z;
+        }
+        candidates.push_back({canvas, onScreen, distance});
+    }
+    std::stable_sort(candidates.begin(), candidates.end(), [](const Candidate& a, const Candidate& b) {
+        if (a.onScreen != b.onScreen) return b.onScreen;
+        return a.onScreen ? a.canvas->SortingOrder() < b.canvas->SortingOrder() : a.distance > b.distance;
+    });
+    Search search{layer, onlyFirst, {}};
+    for (size_t i = candidates.size(); i-- > 0 && !search.Done();) {
+        Canvas* canvas = candidates[i].canvas;
+        bool catches = true;
+        for (auto* above = canvas->Object()->Parent(); above; above = above->Parent())
+            if (CanvasGroup* group = above->Rect() ? above->Rect()->group_ : nullptr; group && group->IsActive()) {
+                catches &= group->CatchesTouches();
+                if (group->IgnoresParents()) break;
+            }
+        Vector2 local;
+        if (canvas->Rect()->ScreenToLocal(pixel, local)) SearchBelow(canvas->Object(), local, catches, search);
+    }
+    return search.hits;
+}
+
+List<Pointers::Hit> Pointers::HitsAt(Vector2 pixel, int layer) {
+    return Find(pixel, layer, false);
+}
+
+SceneObject* Pointers::Top(Vector2 pixel) {
+    auto hits = Find(pixel, -1, true);
+    return hits.Empty() ? nullptr : hits[0].object;
+}
+
+bool Pointers::IsOverInterface(int finger) {
+    for (auto& press : presses)
+        if (press.event.finger == finger) return press.event.hit;
+    return finger == 0 && Top(Input::PointerPosition());
+}
+
+// ---- From touches to events ---------------------------------------------------------------------------------------
+
+// Tells who was left and who was entered.
+static void Hover(Press& press, SceneObject* hit) {
+    press.event.hit = hit;
+    SceneObject* leaves = Pointers::FindHandler<PointerExit>(hit);
+    SceneObject* enters = Pointers::FindHandler<PointerEnter>(hit);
+    if (press.leaves && press.leaves.Get() != leaves) Pointers::Send<PointerExit>(press.leaves, press.event);
+    press.leaves = leaves;
+    if (enters && press.entered.Get() != enters) Pointers::Send<PointerEnter>(enters, press.event);
+    press.entered = enters;
+}
+
+static void Begin(Press& press, SceneObject* hit) {
+    PointerEvent& event = press.event;
+    if (TextInput* typing = TextInput::Focused(); typing && !(hit && hit->IsBelow(typing->Object()))) typing->Unfocus();
+    Hover(press, hit);
+    press.clickable = Pointers::FindHandler<PointerClick>(hit);
+    SceneObject* down = Pointers::FindHandler<PointerDown>(hit);
+    event.pressed = down ? down : press.clickable.Get();
+    if (!event.pressed) event.pressed = Pointers::FindHandler<PointerUp>(hit);
+    Pointers::Send<PointerDown>(down, event);
+    SceneObject* drag = Pointers::FindHandler<Dragging>(hit);
+    event.dragged = drag ? drag : Pointers::FindHandler<DragBegin>(hit);
+    Pointers::Send<DragPotential>(event.dragged, event);
+}
+
+static void Move(Press& press) {
+    PointerEvent& event = press.event;
+    if (!event.dragging && event.dragged &&
+        (event.position - event.pressPosition).Length() > float(Pointers::Threshold())) {
+        event.dragging = true;
+        if (event.pressed && event.pressed.Get() != event.dragged.Get()) {
+            Pointers::Send<PressLost>(event.pressed, event);
+            event.pressed = nullptr;
+        }
+        press.clickable = nullptr;
+        Pointers::Send<DragBegin>(event.dragged, event);
+    }
+    if (event.dragging && event.delta.SquaredLength() > 0) Pointers::Send<Dragging>(event.dragged, event);
+}
+
+static void End(Press& press, bool cancelled) {
+    PointerEvent& event = press.event;
+    if (cancelled) {
+        Pointers::Send<PressLost>(event.pressed, event);
+    } else {
+        SceneObject* clickable = press.clickable;
+        if (clickable && !event.dragging && Pointers::FindHandler<PointerClick>(event.hit) == clickable)
+            Pointers::Send<PointerClick>(clickable, event);
+        Pointers::Send<PointerUp>(event.pressed, event);
+    }
+    if (event.dragging) Pointers::Send<DragEnd>(event.dragged, event);
+    Pointers::Send<PointerExit>(press.leaves, event);
+}
+
+void Pointers::CancelAll() {
+    auto now = std::move(presses);
+    presses.clear();
+    for (auto& press : now) End(press, true);
+}
+
+void Pointers::Update() {
+    // What ended in the last frame could still be asked for in it.
+    std::erase_if(presses, [](const Press& press) {
+        const Touch* touch = Input::FindTouch(press.event.finger);
+        return !touch || touch->phase == TouchPhase::Began;
+    });
+    List<Touch> touches = Input::Touches();
+    for (auto& touch : touches) {
+        auto find = [&] {
+            return std::find_if(presses.begin(), presses.end(),
+                                [&](const Press& press) { return press.event.finger == touch.id; });
+        };
+        if (touch.phase == TouchPhase::Began) {
+            Press press;
+            press.since = Time::PreciseUnscaledNow();
+            press.event.finger = touch.id;
+            press.event.position = press.event.pressPosition = touch.position;
+            SceneObject* hit = Top(touch.position);
+            press.event.hit = hit;
+            presses.push_back(press);
+            Begin(press, hit);
+            if (auto kept = find(); kept != presses.end()) *kept = press;
+            continue;
+        }
+        auto found = find();
+        if (found == presses.end()) continue;
+        Press press = *found;  // handlers may end all presses
+        press.event.delta = touch.position - press.event.position;
+        press.event.position = touch.position;
+        press.event.pressedFor = float(Time::PreciseUnscaledNow() - press.since);
+        Hover(press, Top(touch.position));
+        if (touch.phase != TouchPhase::Cancelled) Move(press);
+        if (!touch.IsDown()) End(press, touch.phase == TouchPhase::Cancelled);
+        if (auto kept = find(); kept != presses.end()) *kept = press;
+    }
+    if (Vector2 wheel = Input::Wheel(); wheel.SquaredLength() > 0) {
+        PointerEvent event;
+        event.position = event.pressPosition = Input::PointerPosition();
+        event.wheel = wheel;
+        event.hit = Top(event.position);
+        SendUp<Wheel>(event.hit, event);
+    }
+}
+}  // namespace engine

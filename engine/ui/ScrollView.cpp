@@ -1,0 +1,196 @@
+#include "engine/ui/ScrollView.h"
+
+#include <cmath>
+
+namespace engine {
+FIELDS(ScrollView, BASE(UIPart), changed, dragBegan, dragEnded, content, viewport, KEY(horizontal_, "horizontal"),
+       KEY(vertical_, "vertical"), KEY(ends_, "ends"), KEY(elasticity_, "elasticity"),
+       KEY(deceleration_, "deceleration"), KEY(inertia_, "inertia"), KEY(wheelStep_, "wheelStep"))
+ENUM(ScrollEnds, Elastic, Clamped, Free)
+
+UIRect* ScrollView::Viewport() const {
+    return viewport ? viewport.Get() : Rect();
+}
+
+void ScrollView::OnEnabled() {
+    UIPart::OnEnabled();
+    told_ = {-1e9f, -1e9f};
+}
+
+void ScrollView::OnDisabled() {
+    UIPart::OnDisabled();
+    velocity_ = {};
+    dragged_ = false;
+}
+
+// ---- Where the content stands -------------------------------------------------------------------------------------
+
+ScrollView::Ends ScrollView::Measure() const {
+    UIRect* view = Viewport();
+    ::Rect seen = view->Area();
+    Ends ends{seen.Min(), seen.Max(), seen.Min(), seen.Max()};
+    if (!content) return ends;
+    ::Rect area = content->Area();
+    Vector2 min = area.Min(), max = area.Max();
+    for (auto* object = content->Object(); object && object != view->Object(); object = object->Parent()) {
+        Vector2 place = object->LocalPosition().XY(), scale = object->LocalScale().XY();
+        min = min * scale + place;
+        max = max * scale + place;
+    }
+    // Content smaller than the view counts as just as large, grown away from its pivot: there it keeps to the edge.
+    Vector2 room = Max(seen.Size() - (max - min), Vector2::Zero);
+    ends.min = min - room * content->Pivot();
+    ends.max = max + room * (Vector2::One - content->Pivot());
+    return ends;
+}
+
+Vector2 ScrollView::Overshoot(Vector2 delta) const {
+    if (ends_ == ScrollEnds::Free || !content) return {};
+    Ends ends = Measure();
+    auto gap = [](float viewMin, float viewMax, float min, float max) {
+        float way = min > viewMin ? viewMin - min : std::max(viewMax - max, 0.0f);
+        return std::fabs(way) < 0.01f ? 0 : way;
+    };
+    return {horizontal_ ? gap(ends.viewMin.x, ends.viewMax.x, ends.min.x + delta.x, ends.max.x + delta.x) : 0,
+            vertical_ ? gap(ends.viewMin.y, ends.viewMax.y, ends.min.y + delta.y, ends.max.y + delta.y) : 0};
+}
+
+Vector2 ScrollView::NormalizedPosition() const {
+    Ends ends = Measure();
+    auto part = [](float viewMin, float viewMax, float min, float max) {
+        float hidden = (max - min) - (viewMax - viewMin);
+        if (hidden <= 0.01f) return viewMin > min + 0.01f ? 1.0f : 0.0f;
+        return (viewMin - min) / hidden;
+    };
+    return {part(ends.viewMin.x, ends.viewMax.x, ends.min.x, ends.max.x),
+            part(ends.viewMin.y, ends.viewMax.y, ends.min.y, ends.max.y)};
+}
+
+void ScrollView::SetNormalizedPosition(Vector2 position) {
+    if (!content) return;
+    Ends ends = Measure();
+    Vector2 hidden = (ends.max - ends.min) - (ends.viewMax - ends.viewMin);
+    Vector2 wanted = ends.viewMin - position * hidden, move = wanted - ends.min;
+    if (hidden.x <= 0.01f) move.x = 0;
+    if (hidden.y <= 0.01f) move.y = 0;
+    velocity_ = {};
+    content->SetAnchoredPosition(content->AnchoredPosition() + move);
+}
+void ScrollView::SetHorizontalPosition(float position) {
+    SetNormalizedPosition({position, NormalizedPosition().y});
+}
+void ScrollView::SetVerticalPosition(float position) {
+    SetNormalizedPosition({NormalizedPosition().x, position});
+}
+
+void ScrollView::Reveal(UIRect* rect) {
+    if (!rect || !content) return;
+    ::Rect view = Viewport()->Area();
+    Vector3 corners[4];
+    rect->WorldCorners(corners);
+    Vector2 min = Viewport()->Object()->ToLocal(corners[0]).XY(), max = Viewport()->Object()->ToLocal(corners[2]).XY();
+    Vector2 move;
+    if (horizontal_) move.x = min.x < view.x ? view.x - min.x : std::min(0.0f, view.Max().x - max.x);
+    if (vertical_) move.y = max.y > view.Max().y ? view.Max().y - max.y : std::max(0.0f, view.y - min.y);
+    velocity_ = {};
+    MoveContent(content->AnchoredPosition() + move);
+}
+
+void ScrollView::MoveContent(Vector2 position) {
+    Vector2 now = content->AnchoredPosition();
+    if (!horizontal_) position.x = now.x;
+    if (!vertical_) position.y = now.y;
+    content->SetAnchoredPosition(position);
+}
+
+// ---- The finger ---------------------------------------------------------------------------------------------------
+
+// How far the content still follows a finger that pulls it past its end.
+static float Stretched(float past, float view) {
+    return view > 0 ? (1 - 1 / (std::fabs(past) * 0.55f / view + 1)) * view * (past < 0 ? -1.0f : 1.0f) : 0;
+}
+
+void ScrollView::OnDragPotential(PointerEvent&) {
+    velocity_ = {};
+}
+
+void ScrollView::OnDragBegin(PointerEvent& event) {
+    if (!content || !Viewport()->ScreenToLocal(event.position, dragStart_)) return;
+    contentStart_ = before_ = content->AnchoredPosition();
+    dragged_ = true;
+    finger_ = event.finger;
+    dragBegan.Run();
+}
+
+void ScrollView::OnDrag(PointerEvent& event) {
+    Vector2 at;
+    if (!dragged_ || event.finger != finger_ || !content || !Viewport()->ScreenToLocal(event.position, at)) return;
+    Vector2 position = contentStart_ + at - dragStart_;
+    Vector2 back = Overshoot(position - content->AnchoredPosition());
+    position += back;
+    if (ends_ == ScrollEnds::Elastic) {
+        Vector2 view = Viewport()->Size();
+        position -= {Stretched(back.x, view.x), Stretched(back.y, view.y)};
+    }
+    MoveContent(position);
+}
+
+void ScrollView::OnDragEnd(PointerEvent& event) {
+    if (event.finger != finger_ || !dragged_) return;
+    dragged_ = false;
+    finger_ = -1;
+    dragEnded.Run();
+}
+
+void ScrollView::OnWheel(PointerEvent& event) {
+    if (!content) return;
+    Vector2 delta = event.wheel * wheelStep_;
+    // One axis serves both directions of a wheel.
+    if (vertical_ && !horizontal_ && delta.y == 0) delta.y = delta.x;
+    if (horizontal_ && !vertical_ && delta.x == 0) delta.x = -delta.y;
+    Vector2 position = content->AnchoredPosition() + Vector2{delta.x, -delta.y};
+    velocity_ = {};
+    MoveContent(position + Overshoot(position - content->AnchoredPosition()));
+}
+
+void ScrollView::OnLateFrame() {
+    if (!content) return;
+    float seconds = Time::UnscaledDelta();
+    Vector2 position = content->AnchoredPosition();
+    if (!dragged_ && seconds > 0) {
+        Vector2 back = Overshoot();
+        if (back.x != 0 || back.y != 0 || velocity_.x != 0 || velocity_.y != 0) {
+            auto move = [&](float& at, float& speed, float way) {
+                if (ends_ == ScrollEnds::Elastic && way != 0) {
+                    float end = at + way;
+                    at = SmoothDamp(at, end, speed, elasticity_, 1e9f, seconds);
+                    if (std::fabs(speed) < 1 && std::fabs(end - at) < 0.5f) at = end, speed = 0;
+                } else if (inertia_) {
+                    speed *= std::pow(deceleration_, seconds);
+                    if (std::fabs(speed) < 1) speed = 0;
+                    at += speed * seconds;
+                } else {
+                    speed = 0;
+                }
+            };
+            if (horizontal_) move(position.x, velocity_.x, back.x);
+            if (vertical_) move(position.y, velocity_.y, back.y);
+            if (ends_ == ScrollEnds::Clamped) {
+                Vector2 gap = Overshoot(position - content->AnchoredPosition());
+                position += gap;
+                if (gap.x != 0) velocity_.x = 0;
+                if (gap.y != 0) velocity_.y = 0;
+            }
+            MoveContent(position);
+        }
+    }
+    if (dragged_ && inertia_ && seconds > 0)
+        velocity_ = Lerp(velocity_, (content->AnchoredPosition() - before_) / seconds, seconds * 10);
+    before_ = content->AnchoredPosition();
+    Vector2 now = NormalizedPosition();
+    if (now.x == told_.x && now.y == told_.y) return;
+    bool first = told_.x < -1e8f;
+    told_ = now;
+    if (!first) changed.Raise(now);
+}
+}  // namespace engine

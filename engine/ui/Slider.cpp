@@ -1,0 +1,112 @@
+#include "engine/ui/Slider.h"
+
+#include <cmath>
+
+namespace engine {
+FIELDS(Slider, BASE(UIPart), changed, fill, handle, KEY(value_, "value"), KEY(minimum_, "minimum"),
+       KEY(maximum_, "maximum"), KEY(wholeNumbers_, "wholeNumbers"), KEY(interactable_, "interactable"),
+       KEY(side_, "side"))
+ENUM(SliderSide, LeftToRight, RightToLeft, BottomToTop, TopToBottom)
+FIELDS(Toggle, BASE(PressArea), changed, check, uncheck, KEY(on_, "on"))
+
+float Slider::Kept(float value) const {
+    if (std::isnan(value)) return minimum_;
+    if (wholeNumbers_) value = RoundHalfEven(value);
+    return Clamp(value, minimum_, std::max(minimum_, maximum_));
+}
+
+float Slider::Part() const {
+    return maximum_ > minimum_ ? Clamp01((value_ - minimum_) / (maximum_ - minimum_)) : 0;
+}
+
+void Slider::SetValue(float value) {
+    value = Kept(value);
+    if (value == value_) return;
+    SetValueSilently(value);
+    changed.Raise(value_);
+}
+
+void Slider::SetValueSilently(float value) {
+    value_ = Kept(value);
+    Show();
+}
+
+void Slider::SetRange(float minimum, float maximum) {
+    minimum_ = minimum;
+    maximum_ = maximum;
+    SetValue(value_);
+    Show();
+}
+
+void Slider::SetWholeNumbers(bool whole) {
+    wholeNumbers_ = whole;
+    SetValue(value_);
+}
+
+void Slider::OnEnabled() {
+    UIPart::OnEnabled();
+    SetValueSilently(value_);
+}
+
+void Slider::Show() {
+    bool flat = side_ <= SliderSide::RightToLeft;
+    bool back = side_ == SliderSide::RightToLeft || side_ == SliderSide::TopToBottom;
+    float part = Part(), from = back ? 1 - part : 0, to = back ? 1 : part, at = back ? 1 - part : part;
+    if (fill) {
+        Vector2 min = fill->AnchorMin(), max = fill->AnchorMax();
+        (flat ? min.x : min.y) = from;
+        (flat ? max.x : max.y) = to;
+        fill->SetAnchors(min, max);
+    }
+    if (handle) {
+        Vector2 min = handle->AnchorMin(), max = handle->AnchorMax();
+        (flat ? min.x : min.y) = (flat ? max.x : max.y) = at;
+        handle->SetAnchors(min, max);
+    }
+}
+
+void Slider::Follow(const PointerEvent& event) {
+    UIRect* moved = handle ? handle.Get() : fill.Get();
+    UIRect* way = moved ? moved->ParentRect() : Rect();
+    Vector2 local;
+    if (!interactable_ || !way || !way->ScreenToLocal(event.position, local)) return;
+    ::Rect area = way->Area();
+    bool flat = side_ <= SliderSide::RightToLeft;
+    float length = flat ? area.width : area.height;
+    if (length <= 0) return;
+    float part = Clamp01((flat ? local.x - area.x : local.y - area.y) / length);
+    SetPart(side_ == SliderSide::RightToLeft || side_ == SliderSide::TopToBottom ? 1 - part : part);
+}
+
+void Slider::OnPointerDown(PointerEvent& event) {
+    Follow(event);
+}
+void Slider::OnDragPotential(PointerEvent&) {}
+void Slider::OnDrag(PointerEvent& event) {
+    Follow(event);
+}
+
+// ---- Toggle -------------------------------------------------------------------------------------------------------
+
+void Toggle::SetOn(bool on) {
+    if (on == on_) return;
+    SetOnSilently(on);
+    changed.Raise(on_);
+}
+void Toggle::SetOnSilently(bool on) {
+    on_ = on;
+    Show();
+}
+void Toggle::OnPointerClick(PointerEvent& event) {
+    if (IsInteractable()) SetOn(!on_);
+    PressArea::OnPointerClick(event);
+}
+void Toggle::OnEnabled() {
+    PressArea::OnEnabled();
+    Show();
+}
+void Toggle::Show() {
+    if (check) check->SetActive(on_);
+    if (uncheck) uncheck->SetActive(!on_);
+}
+}  // namespace engine

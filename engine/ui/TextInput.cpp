@@ -1,0 +1,199 @@
+#include "engine/ui/TextInput.h"
+
+#include <cmath>
+
+#include "engine/input/Input.h"
+#include "engine/ui/Canvas.h"
+
+namespace engine {
+FIELDS(TextInput, BASE(UIPart), changed, submitted, ended, focusGained, focusLost, label, placeholder,
+       KEY(text_, "text"), KEY(limit_, "limit"), KEY(readOnly_, "readOnly"), KEY(multiline_, "multiline"),
+       KEY(kind_, "kind"), KEY(caretColor_, "caretColor"))
+ENUM(InputKind, Any, Whole, Decimal, Letters, Email, Password)
+
+static Ref<TextInput> focused;
+
+TextInput* TextInput::Focused() {
+    return focused;
+}
+bool TextInput::HasFocus() const {
+    return focused.Get() == this;
+}
+
+void TextInput::Focus() {
+    if (HasFocus() || readOnly_ || !IsActive()) return;
+    if (focused) focused->Unfocus();
+    focused = this;
+    shownSince_ = Time::PreciseUnscaledNow();
+    Input::ShowKeyboard(true);
+    MoveToEnd();
+    Show();
+    focusGained.Run();
+}
+
+void TextInput::Unfocus() {
+    if (!HasFocus()) return;
+    focused = nullptr;
+    Input::ShowKeyboard(false);
+    Show();
+    ended.Raise(text_);
+    focusLost.Run();
+}
+
+void TextInput::OnEnabled() {
+    UIPart::OnEnabled();
+    Show();
+}
+void TextInput::OnDisabled() {
+    UIPart::OnDisabled();
+    Unfocus();
+}
+
+// ---- The text -----------------------------------------------------------------------------------------------------
+
+void TextInput::SetTextSilently(std::string_view text) {
+    text_ = limit_ > 0 ? Cut16(text, 0, limit_) : std::string(text);
+    caret_ = std::min(caret_, Length16(text_));
+    Show();
+}
+
+void TextInput::SetText(std::string_view text) {
+    std::string before = text_;
+    SetTextSilently(text);
+    if (text_ != before) changed.Raise(text_);
+}
+
+void TextInput::SetCaret(int index) {
+    caret_ = Clamp(index, 0, Length16(text_));
+    shownSince_ = Time::PreciseUnscaledNow();
+    Redraw();
+}
+
+void TextInput::SetPlaceholder(std::string_view text) {
+    if (placeholder) placeholder->SetText(text);
+}
+void TextInput::SetTextColor(const Color& color) {
+    if (label) label->SetColor(color);
+}
+
+bool TextInput::Allows(char32_t& typed) const {
+    if (typed == '\n' && !multiline_) return false;
+    if (typed < ' ' && typed != '\n') return false;
+    bool digit = typed >= '0' && typed <= '9';
+    bool letter = (typed >= 'a' && typed <= 'z') || (typed >= 'A' && typed <= 'Z') || typed > 0x7F;
+    switch (kind_) {
+        case InputKind::Whole:
+            return digit || (typed == '-' && caret_ == 0 && !Contains(text_, "-"));
+        case InputKind::Decimal:
+            return digit || (typed == '.' && !Contains(text_, ".")) ||
+                   (typed == '-' && caret_ == 0 && !Contains(text_, "-"));
+        case InputKind::Letters:
+            return digit || letter;
+        case InputKind::Email:
+            return digit || letter || std::string_view("@.-_+").find(char(typed)) != std::string_view::npos;
+        default:
+            return true;
+    }
+}
+
+void TextInput::Type(std::string_view typed) {
+    if (readOnly_) return;
+    std::string before = text_;
+    for (size_t at = 0; at < typed.size();) {
+        char32_t point = NextCodePoint(typed, at);
+        if (!Allows(point)) continue;
+        if (check) point = check(text_, caret_, point);
+        if (point == 0) continue;
+        std::string added;
+        AppendCodePoint(added, point);
+        int length = Length16(added);
+        if (limit_ > 0 && Length16(text_) + length > limit_) break;
+        text_ = Cut16(text_, 0, caret_) + added + Cut16(text_, caret_);
+        caret_ += length;
+    }
+    if (text_ == before) return;
+    Show();
+    changed.Raise(text_);
+}
+
+void TextInput::Erase() {
+    if (readOnly_ || caret_ == 0) return;
+    std::string head = Cut16(text_, 0, caret_ - 1), tail = Cut16(text_, caret_);
+    text_ = head + tail;
+    caret_ = Length16(head);
+    Show();
+    changed.Raise(text_);
+}
+
+void TextInput::Submit() {
+    submitted.Raise(text_);
+    Unfocus();
+}
+
+void TextInput::Show() {
+    std::string shown = text_;
+    if (kind_ == InputKind::Password) {
+        shown.clear();
+        for (int i = Length16(text_); i > 0; i--) shown += "•";
+    }
+    if (label) {
+        label->SetTags(false);
+        label->SetText(shown);
+    }
+    if (placeholder) placeholder->Object()->SetActive(text_.empty());
+    Redraw();
+}
+
+// ---- Finger and keyboard ------------------------------------------------------------------------------------------
+
+void TextInput::OnPointerClick(PointerEvent& event) {
+    Focus();
+    OnDrag(event);
+}
+
+void TextInput::OnDrag(PointerEvent& event) {
+    Vector2 local;
+    if (!HasFocus() || !label || !label->Rect()->ScreenToLocal(event.position, local)) return;
+    const Edges& margins = label->Margins();
+    SetCaret(label->GetLayout().IndexAt(local - label->Rect()->Area().Min() - Vector2{margins.left, margins.bottom}));
+}
+
+void TextInput::ReadKeyboard() {
+    TextInput* input = focused;
+    if (!input) return;
+    double shown = Time::PreciseUnscaledNow() - input->shownSince_;
+    if (int(shown * 2) != int((shown - Time::UnscaledDelta()) * 2)) input->Redraw();  // the caret blinks
+    if (!Input::TypedText().empty()) input->Type(Input::TypedText());
+    Ref<TextInput> kept = input;
+    if (kept && Input::KeyDown(Key::Backspace)) kept->Erase();
+    if (kept && Input::KeyDown(Key::Delete) && kept->caret_ < Length16(kept->text_)) {
+        kept->SetCaret(kept->caret_ + 1);
+        kept->Erase();
+    }
+    if (kept && Input::KeyDown(Key::Left)) kept->SetCaret(kept->caret_ - 1);
+    if (kept && Input::KeyDown(Key::Right)) kept->SetCaret(kept->caret_ + 1);
+    if (kept && Input::KeyDown(Key::Home)) kept->SetCaret(0);
+    if (kept && Input::KeyDown(Key::End)) kept->MoveToEnd();
+    if (kept && Input::KeyDown(Key::Enter)) {
+        if (kept->multiline_)
+            kept->Type("\n");
+        else
+            kept->Submit();
+    }
+}
+
+void TextInput::Draw(UIBatch& batch) {
+    if (!HasFocus() || !label) return;
+    if (int((Time::PreciseUnscaledNow() - shownSince_) * 2) % 2) return;
+    const Edges& margins = label->Margins();
+    ::Rect caret = label->GetLayout().Caret(caret_), area = label->Rect()->Area();
+    // The label is below this one: its place is a shift away.
+    Vector2 shift = area.Min() + Vector2{margins.left, margins.bottom};
+    for (auto* object = label->Object(); object && object != Object(); object = object->Parent())
+        shift += object->LocalPosition().XY();
+    if (caret.height <= 0) caret.height = label->Size();
+    PanelStyle line;
+    line.fill = caretColor_;
+    batch.Panel({caret.x + shift.x - 1, caret.y + shift.y, 3, caret.height}, line);
+}
+}  // namespace engine
