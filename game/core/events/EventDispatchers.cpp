@@ -15,6 +15,12 @@ const ::Event<>& EventDispatcherVoid::listeners() {
     return listeners_;
 }
 
+void EventDispatcherVoid::FireGuarded() {
+    listeners_.Raise();
+    for (int i = 0; i < _dispatchers.Count(); i++)
+        if (Ref<EventDispatcherVoid> child = _dispatchers[i]) child->FireGuarded();
+}
+
 void EventDispatcherVoid::Clear() {
     listeners_.Clear();
     hasChain_ = false;

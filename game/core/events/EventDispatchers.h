@@ -93,6 +93,7 @@ public:
         return Dispatcher::AddListener(listener...);
     }
     const ::Event<>& listeners();
+    void FireGuarded();  // a failing listener is logged and stops nobody else
     int ListenerCount() const override { return hasChain_ ? listeners_.Count() + 1 : 0; }
     int DispatcherCount() const override { return _dispatchers.Count(); }
     void Clear();

@@ -60,7 +60,7 @@ public:
     static Shared<DelayAction> CreateDelayAction(float timeDelay, std::function<void()> listener);
     static bool RemoveDelayAction(const Shared<DelayAction>& delayAction);
 
-    void OnCreated() override;
+    void OnEnabled() override;
 
 private:
     Routine Beat();

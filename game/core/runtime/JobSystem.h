@@ -3,7 +3,7 @@
 
 namespace VelmoExternals {
 struct Job {
-    std::function<Routine()> action;
+    Routine action;
     int priority = 0;  // higher ones run first
 };
 
@@ -11,7 +11,7 @@ struct Job {
 class JobSystem {
 public:
     void AddJob(std::function<void()> action, int priority);
-    void AddJob(std::function<Routine()> routine, int priority);
+    void AddJob(Routine routine, int priority);  // it begins when its turn comes
     void Start();
     void Stop();  // also the running job; the waiting ones stay
 

@@ -45,6 +45,5 @@ public:
 private:
     static Routine RunFunctions();
 
-    static constexpr int fibonaci[] = {2, 3, 5, 8, 13, 21, 34};
     static Ref<CoroutineRunner> _runner;
 };

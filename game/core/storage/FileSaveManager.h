@@ -11,7 +11,7 @@ struct FileSaveManager {
     static std::string dataDir();
     static bool FileExists(const std::string& path);
 
-    static std::string LoadSettingsText(const std::string& name);  // empty when there is no such file
+    static std::string LoadSettings(const std::string& name);  // empty when there is no such file
     template <class T>
     static T LoadSettings(const std::string& name) {
         T record;
@@ -40,5 +40,7 @@ struct FileSaveManager {
     };
 
 private:
+    // Empty for a name that would lead out of the folder: nothing is found there and nothing can be written.
+    static std::string PathOf(const std::string& folder, const std::string& name, const char* ending);
     static Json LoadSettingsJson(const std::string& name);
 };

@@ -1,0 +1,3 @@
+#include "game/core/runtime/Features.h"
+
+Features::Features() : FPS(New<FpsCounter>()) { UNBUILT; }

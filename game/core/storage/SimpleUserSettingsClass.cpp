@@ -1,0 +1,28 @@
+#include "game/core/storage/SimpleUserSettingsClass.h"
+
+#include "game/core/storage/FileSaveManager.h"
+
+FIELDS(SimpleUserSettingsClass::Notifications, troopTrainingDone, constructionFinished, shieldEnd, idleBuilders,
+       researchDone, baseAttacks, allianceWarStarted, resourcesReady, upgradeSignal)
+FIELDS(SimpleUserSettingsClass, didSeeDailyDeliveryTutorial, didSeeTheNewDailyDelivery,
+       allowNotificationsPopupShowTimes, allowNotificationsPopupCooldown, allowNotificationsResult,
+       didFinishTutorialOnce, unlockedDistrict, seenUnlockedDistrict, reviewPopupSessionCount,
+       tournamenStartNotificationSeen, soundLevel, musicLevel, screenShake, matchmakingZoom, idleBaseTroops,
+       idleBaseBuildings, vibration, graphics, antiAliasing, fps, shadows, renderScale, soundEffects, music,
+       battleVFXEnable, bloomFXEnable, colorGradingEnable, unitsLimit, notifications, _gameLinkDealSeen,
+       _legendaryDealTutorSeen)
+
+void SimpleUserSettingsClass::Save() const {
+    FileSaveManager::SaveRecord(*this, "SimpleUserSettings");
+    UNBUILT;  // the record that the system controller keeps
+}
+
+void SimpleUserSettingsClass::SetGameLinkDealSeen(bool seen) {
+    _gameLinkDealSeen = seen;
+    Save();
+}
+
+void SimpleUserSettingsClass::SetLegendaryDealTutorSeen(bool seen) {
+    _legendaryDealTutorSeen = seen;
+    Save();
+}

@@ -1,0 +1,17 @@
+#include "game/core/time/TimeHelper.h"
+
+#include "base/Dates.h"
+
+Shared<TimeHelper::Timestamp> TimeHelper::Game;
+Shared<TimeHelper::Timestamp> TimeHelper::Chat;
+
+static int MillisecondsSince(float clientDelay, float latency) {
+    return ToInt(std::floor(latency + (Time::UnscaledNow() - clientDelay) * 1000));
+}
+
+int64_t TimeHelper::GameTimestamp() {
+    if (!Game) return Clock::UtcNow().UnixSeconds() * 1000;
+    return Game->serverTimestamp + MillisecondsSince(Game->clientDelay, Game->latency);
+}
+
+int64_t TimeHelper::ChatTimestamp() { return Chat->serverTimestamp + MillisecondsSince(Chat->clientDelay, 0); }

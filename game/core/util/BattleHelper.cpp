@@ -1,0 +1,3 @@
+#include "game/core/util/BattleHelper.h"
+
+bool BattleHelper::ArmyBaseStateGood() { return UNBUILT; }

@@ -1,0 +1,316 @@
+#include "game/core/util/GameUtility.h"
+
+#include "engine/motion/Tween.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/TextHelpers.h"
+
+ENUM(ValueFormatType, Int, FloatTwoPoints, Percentage, String, Multiplier, Seconds, SecondsLong, Float)
+
+static std::string Translate(const std::string& key) { return StringExtensions::Translate(key); }
+
+// ---- Economy and progress -----------------------------------------------------------------------------------------
+
+int GameUtility::ResourceToRubies(int64_t resources) {
+    static constexpr int amounts[] = {100, 1000, 10000, 100000, 1000000, 10000000};
+    static constexpr int prices[] = {1, 5, 25, 125, 600, 3000};
+    static constexpr int limit = 8001000;  // above it whole portions of this size are priced
+    if (resources < 1) return 0;
+    if (resources <= amounts[0]) return prices[0];
+    if (resources > limit)
+        return ::ToInt(std::floor(float(resources) / limit)) * ResourceToRubies(limit) + ResourceToRubies(resources % limit);
+
+    int point = 1;
+    while (point < 5 && resources > amounts[point]) point++;
+    int divisor = (amounts[point] - amounts[point - 1]) / (prices[point] - prices[point - 1]);
+    return ::ToInt(RoundHalfEven(float(resources - amounts[point - 1]) / divisor + prices[point - 1]));
+}
+
+void GameUtility::RemoveAttachmentById(const std::string& id, CapoAttachmentType type) { UNBUILT; }
+void GameUtility::UnassignAttachmentById(const std::string& id, CapoAttachmentType type) { UNBUILT; }
+
+bool GameUtility::IsSpecialPack(const std::string& packId) {
+    for (auto* season : {"blackfriday", "thanksgiving", "xmas", "valentine", "easter_special", "spring"})
+        if (Contains(packId, season)) return true;
+    return UNBUILT;
+}
+
+std::string GameUtility::GetColorByResourceType(ResourceType type) {
+    switch (type) {
+        case ResourceType::Cash: return "FFCF00";
+        case ResourceType::Flowers: return "9747FF";
+        case ResourceType::Shields: return "00AFE1";
+        case ResourceType::Engineers: return "F6CA12";
+        default: return "FFFFFF";
+    }
+}
+
+// ---- Item ids -----------------------------------------------------------------------------------------------------
+
+// What the fixed ids of currencies and tokens stand for.
+struct KeyItem {
+    const char* id;
+    const char* rewardType;
+    const char* description;
+};
+static constexpr KeyItem keyItems[] = {
+    {"2", "capoTokens", "item_capoTagDesc"},
+    {"3", "artilleryTokens", "item_artilleryTagDesc"},
+    {"4", "familyTokens", "item_familyChipDesc"},
+    {"5", "keys", "item_soldierTagDesc"},
+    {"8", "keys", "item_capoTagRareDesc"},
+    {"9", "scrap", "item_weaponMaterialDesc"},
+    {"10", "keys", "item_soldierTagRareDesc"},
+    {"11", "keys", "item_artilleryTagRareDesc"},
+    {"14", "", "item_goldenTicketDesc"},
+    {"18", "", "item_weaponMaterialDesc"},
+    {"19", "", "item_weaponMaterialDesc"},
+    {"20", "", "item_weaponMaterialDesc"},
+    {"25", "", "item_tournamentCoinDesc"},
+    {"90", "cash", "resource_Cash_info"},
+    {"91", "", "resource_Flowers_info"},
+    {"92", "", "item_goldDesc"},
+    {"101", "", "item_gunsmithTokenDescription_common"},
+    {"102", "", "item_gunsmithTokenDescription_rare"},
+    {"103", "", "item_gunsmithTokenDescription_epic"},
+    {"104", "", "item_gunsmithTokenDescription_legendary"},
+    {"110", "", "item_christmas_balls_desc"},
+    {"111", "", "lucky_arcade_ticket_desc"},
+    {"112", "", "item_easter_eggs_desc"},
+    {"120", "", "item_120_desc"},
+};
+static const KeyItem* FindKeyItem(const std::string& id) {
+    for (auto& item : keyItems)
+        if (id == item.id) return &item;
+    return nullptr;
+}
+
+Sprite* GameUtility::GetKeySprite(const std::string& id) { return UNBUILT; }
+
+std::string GameUtility::GetRewardTypeByID(const std::string& id) {
+    auto* item = FindKeyItem(id);
+    return item ? item->rewardType : "";
+}
+
+std::string GameUtility::OnGetKeyDescription(const std::string& id, CollectionItemRarity rarity) {
+    auto* item = FindKeyItem(id);
+    return Translate(item ? item->description : "item_" + ToLower(id) + "_desc");
+}
+
+CollectionItemType GameUtility::GetCollectionItemType(const std::string& id) { return UNBUILT; }
+
+std::string GameUtility::GetTargetType(BuildingRace race, int multiplier) {
+    return multiplier > 1 ? Format("{0} ({1}x)", race, multiplier) : ToText(race);
+}
+
+SquadIconParts GameUtility::SquadIconStringToData(const std::string& text) {
+    auto parts = Split(text, ',');
+    if (parts.Count() < 4) return {};
+    return {ToInt(parts[0]), ToInt(parts[1]), ToInt(parts[2]), ToInt(parts[3])};
+}
+
+std::string GameUtility::SquadTypeToName(int type) {
+    static const List<std::string> keys{"", "anyone_can_join", "invite_only", "closed"};
+    std::string key = keys.Get(type);
+    return key.empty() ? "" : Translate(key);
+}
+
+std::string GameUtility::TournamentFrequencyToName(int frequency) {
+    static const List<std::string> keys{"any", "always", "never", "twice_a_week", "once_a_week", "rarely"};
+    std::string key = keys.Get(frequency);
+    return key.empty() ? "" : Translate(key);
+}
+
+// ---- Things on the screen -----------------------------------------------------------------------------------------
+
+void GameUtility::SafeActive(SceneObject* object, bool on) {
+    if (object) object->SetActive(on);
+}
+void GameUtility::SafeActive(Component* component, bool on) {
+    if (component) SafeActive(component->Object(), on);
+}
+void GameUtility::SafeActiveParent(SceneObject* object, bool on) {
+    if (object) SafeActive(object->Parent(), on);
+}
+void GameUtility::SafeActiveParent(Component* component, bool on) {
+    if (component) SafeActiveParent(component->Object(), on);
+}
+void GameUtility::SafeText(Label* label, const std::string& text) {
+    if (label) label->SetText(text);
+}
+void GameUtility::SafeTextContract(Label* label, const std::string& address) {
+    int length = Length16(address);
+    SafeText(label, length == 0 ? "N/A" : Cut16(address, 0, 6) + "...." + Cut16(address, std::max(length - 4, 0)));
+}
+void GameUtility::SafeTextColor(Label* label, const Color& color) {
+    if (label) label->SetColor(color);
+}
+void GameUtility::SafeTextColor(Label* label, const std::string& hex) {
+    SafeTextColor(label, ColorUtility::HexToColor(hex));
+}
+void GameUtility::SafeImgColor(Image* image, const Color& color) {
+    if (image) image->SetColor(color);
+}
+void GameUtility::SafeImgColor(Image* image, const std::string& hex) {
+    SafeImgColor(image, ColorUtility::HexToColor(hex));
+}
+void GameUtility::SafeSprite(Image* image, Sprite* sprite) {
+    if (image && sprite) image->SetSprite(sprite);
+}
+void GameUtility::SafeTexture(RawImage* image, Texture* texture) {
+    if (image && texture) image->SetTexture(texture);
+}
+
+List<SceneObject*> GameUtility::GetAllChilds(SceneObject* object, bool takeWithChildActiveSelf) {
+    auto children = object->Children();
+    return takeWithChildActiveSelf ? children.Where([](SceneObject* child) { return child->IsSelfActive(); }) : children;
+}
+
+std::string GameUtility::GetHierarchyPath(SceneObject* object) {
+    std::string path = object->name;
+    while ((object = object->Parent())) path = object->name + "/" + path;
+    return path;
+}
+
+static void ScaleFrame(SceneObject* left, SceneObject* right, SceneObject* top, SceneObject* bottom, float to,
+                       engine::Ease ease) {
+    if (left->LocalScale().y == to) return;
+    for (auto* bar : {left, right, top, bottom}) Tweens::Cancel(bar);
+    for (auto* bar : {left, right}) Tweens::ScaleY(bar, to, 0.2f).Easing(ease);
+    for (auto* bar : {top, bottom}) Tweens::ScaleX(bar, to, 0.2f).Easing(ease);
+}
+void GameUtility::OnShowFrame(SceneObject* left, SceneObject* right, SceneObject* top, SceneObject* bottom) {
+    ScaleFrame(left, right, top, bottom, 1, engine::Ease::SineOut);
+}
+void GameUtility::OnHideFrame(SceneObject* left, SceneObject* right, SceneObject* top, SceneObject* bottom) {
+    ScaleFrame(left, right, top, bottom, 0, engine::Ease::SineIn);
+}
+
+float GameUtility::DeltaTimescale() { return Time::Scale() > 0.5f ? 1 : slowmoSpeed * 5.882353f; }
+
+// ---- Routines and lists -------------------------------------------------------------------------------------------
+
+void GameUtility::StopCoroutine(Component* component, const Routine& routine) { routine.Stop(); }
+
+bool GameUtility::SafeCoroutineContext(const Component* component) { return component && component->IsActive(); }
+
+int64_t GameUtility::ToEnumNumber(const Any& value, int64_t defaultValue, const std::type_info& type) {
+    if (value.IsNone()) {
+        uint64_t first = UINT64_MAX;
+        if (auto* info = FindEnum(type))
+            for (auto& name : info->names) first = std::min(first, uint64_t(name.value));
+        return first == UINT64_MAX ? defaultValue : int64_t(first);
+    }
+    int64_t number;
+    if (EnumValue(type, value.Text(), true, number)) return number;
+    Log::Error(Format("Cannot convert {0} to enum type {1}. Showing default value {2}.", value.Text(), TypeName(type),
+                      EnumText(type, defaultValue)));
+    return defaultValue;
+}
+
+// ---- Numbers and texts --------------------------------------------------------------------------------------------
+
+std::string GameUtility::InsertSpaces(int groupSize, const std::string& text) {
+    std::string grouped = text;
+    int first = StartsWith(text, "-") ? 1 : 0;
+    for (int i = int(text.size()) - groupSize; i > first; i -= groupSize) grouped.insert(i, ",");
+    return grouped;
+}
+
+std::string GameUtility::NumberToString(int64_t number) { return InsertSpaces(3, ToText(number)); }
+
+std::string GameUtility::FormatNumber(float number) {
+    return number == Truncate(number) ? NumberToString(::ToLong(number)) : Format("{0:N2}", number);
+}
+std::string GameUtility::FormatNumber(double number) {
+    return number == Truncate(number) ? NumberToString(::ToLong(number)) : Format("{0:N2}", number);
+}
+
+std::string GameUtility::PowerToString(int64_t power, bool formatColor) {
+    return PowerToString(ToText(power), formatColor);
+}
+std::string GameUtility::PowerToString(std::string power, bool formatColor) {
+    std::string text = InsertSpaces(3, Replace(power, ",", ""));
+    return formatColor ? "<color=#FFE200>" + text + "</color>" : text;
+}
+
+// One decimal, cut: 1250 thousandths are "1.2".
+static std::string Shorten(int64_t number, int64_t unit, const char* suffix) {
+    return Format("{0:0.#}{1}", double(number * 10 / unit) / 10, suffix);
+}
+std::string GameUtility::ShortNumber(int number) {
+    if (number > 999999) return Shorten(number, 1000000, "M");
+    if (number > 9999) return Shorten(number, 1000, "k");
+    return Format("{0:#,0}", number);
+}
+std::string GameUtility::EvenShorterNumber(int64_t number) {
+    if (number > 999999) return Shorten(number, 1000000, "M");
+    if (number > 999) return Shorten(number, 1000, "k");
+    return Format("{0:#,0}", number);
+}
+std::string GameUtility::ToShortedNumber(int64_t number) {
+    static constexpr const char* suffixes[] = {"", "k", "m", "b"};
+    int suffix = 0;
+    for (; number > 999 && suffix < 3; suffix++) number /= 1000;
+    return Format("{0:#,0}{1}", number, suffixes[suffix]);
+}
+
+std::string GameUtility::GetFormattedValue(float value, ValueFormatType type) {
+    switch (type) {
+        case ValueFormatType::Int: return NumberToString(::ToInt(value));
+        case ValueFormatType::Percentage: return Format("{0}%", ::ToInt(value));
+        case ValueFormatType::Multiplier: return Format("x{0}", ::ToInt(value));
+        case ValueFormatType::Seconds:
+        case ValueFormatType::SecondsLong: return TimeUtility::SecondsToReadableTime(::ToInt(value));
+        case ValueFormatType::Float: return Format("{0:0.0}", value);
+        default: return Format("{0:0.00}", value);
+    }
+}
+
+std::string GameUtility::GetColoredValue(float value, bool useBrackets, ValueFormatType valType,
+                                         const std::string& colorHex, bool usePositiveSign) {
+    std::string text = (usePositiveSign ? "+" : "") + GetFormattedValue(value, valType);
+    return "<color=" + colorHex + ">" + (useBrackets ? "(" + text + ")" : text) + "</color>";
+}
+
+std::string GameUtility::ReplaceAbilityTag(const std::string& text, const std::string& tag, float value,
+                                           ValueFormatType valueType, float actualValue,
+                                           ValueFormatType actualDamageType, bool usePlusSign) {
+    std::string shown = GetFormattedValue(value, valueType);
+    if (actualValue > 0)
+        shown += std::string(" (<color=#d82f37>") + (usePlusSign ? "+" : "") +
+                 GetFormattedValue(actualValue, actualDamageType) + "</color>)";
+    return Replace(text, tag, "<nobr>" + shown + "</nobr>");
+}
+
+std::string GameUtility::GetOrdinal(int value) {
+    if (value < 1) return ToText(value);
+    int last = value % 10, lastTwo = value % 100;
+    bool teen = lastTwo >= 11 && lastTwo <= 13;
+    return Translate(teen        ? "ordinal_th"
+                     : last == 1 ? "ordinal_st"
+                     : last == 2 ? "ordinal_nd"
+                     : last == 3 ? "ordinal_rd"
+                                 : "ordinal_th");
+}
+
+std::string GameUtility::TrimTextLengh(const std::string& text, int maxLengh) {
+    return Length16(text) < maxLengh ? text : Cut16(text, 0, std::max(maxLengh - 3, 0)) + "...";
+}
+
+std::string GameUtility::GetMonthName(int n) { return Translate(Format("month_{0}", n)); }
+std::string GameUtility::GetDayName(int n) { return Translate(Format("day_{0}", n)); }
+std::string GameUtility::ToTitleCase(const std::string& text) { return ::ToTitleCase(text); }
+
+std::string GameUtility::FormatLocalize(const std::string& key, const List<std::string>& replaces,
+                                        const List<std::string>& values) {
+    if (key.empty()) return "";
+    if (replaces.Count() != values.Count()) throw Error("Invalid replaces or values list");
+    std::string text = Translate(key);
+    for (int i = 0; i < replaces.Count(); i++) text = Replace(text, replaces[i], values[i]);
+    return text;
+}
+
+std::string GameUtility::FormatLocalize(const std::string& key, const std::string& oldValue,
+                                        const std::string& newValue) {
+    return key.empty() ? "" : Replace(Translate(key), oldValue, newValue);
+}
