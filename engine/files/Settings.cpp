@@ -2,6 +2,7 @@
 
 #include "base/Base.h"
 #include "engine/files/Files.h"
+#include "engine/scene/App.h"
 
 namespace engine {
 namespace {
@@ -13,6 +14,12 @@ Json& Values() {
     static std::string path;
     static Json values;
     if (path == Path()) return values;
+    if (path.empty()) {
+        App::OnPause.Add([](bool paused) {
+            if (paused) Settings::Save();
+        });
+        App::OnQuitting.Add([] { Settings::Save(); });
+    }
     path = Path();
     values = Json::Object();
     if (std::string text = Files::Read(path); !text.empty()) {

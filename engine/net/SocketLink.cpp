@@ -29,12 +29,9 @@ constexpr size_t kLongestMessage = 64 << 20;
 struct NetworkThread {
     asio::io_context io{1};
     asio::executor_work_guard<asio::io_context::executor_type> work{io.get_executor()};
-    asio::ssl::context tls{asio::ssl::context::tls_client};
     std::thread thread;
 
     NetworkThread() {
-        tls.set_default_verify_paths();
-        tls.set_verify_mode(asio::ssl::verify_peer);
         thread = std::thread([this] { io.run(); });
     }
     ~NetworkThread() {
@@ -229,7 +226,10 @@ private:
 std::shared_ptr<SocketLink> SocketLink::Open(const std::string& address, float timeout, Callbacks callbacks) {
     WebAddress parts(address);
     if (parts.scheme == "https" || parts.scheme == "wss") {
-        auto link = std::make_shared<Link<SecureStream>>(parts, timeout, std::move(callbacks), NetworkThread::Get().tls);
+        asio::ssl::context tls(asio::ssl::context::tls_client);
+        tls.set_default_verify_paths();  // the system's certificates, or those of SSL_CERT_FILE
+        tls.set_verify_mode(asio::ssl::verify_peer);
+        auto link = std::make_shared<Link<SecureStream>>(parts, timeout, std::move(callbacks), tls);
         link->Start();
         return link;
     }

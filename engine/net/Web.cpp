@@ -242,7 +242,7 @@ void WebRequest::SetHeader(const std::string& name, const std::string& value) {
     headers_.Add({name, value});
 }
 
-void WebRequest::Send(std::function<void(WebRequest&)> done) {
+Result<> WebRequest::Send(std::function<void(WebRequest&)> done) {
     if (transfer_ || IsDone()) throw ::Error("a web request can be sent only once: " + address);
     done_ = std::move(done);
     transfer_ = std::make_shared<Transfer>();
@@ -254,6 +254,7 @@ void WebRequest::Send(std::function<void(WebRequest&)> done) {
     transfer_->headers = headers_;
     transfer_->timeout = timeout;
     WebWorker::Get().Add(transfer_);
+    return finished_;
 }
 
 void WebRequest::Abort() {
@@ -299,6 +300,7 @@ void WebRequest::Complete(WebOutcome outcome, const std::string& error) {
     error_ = error;
     auto self = shared_from_this();  // the callback may release the request
     if (auto done = std::move(done_)) Guard("web request", [&] { done(*this); });
+    finished_.Complete();
 }
 
 std::string WebRequest::AnswerHeader(const std::string& name) const {

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "base/Base.h"
+#include "engine/scene/Result.h"
 
 namespace engine {
 
@@ -27,7 +28,8 @@ struct WebPart {
 //
 //     auto request = WebRequest::Get(address);
 //     request->timeout = 15;
-//     request->Send([this](WebRequest& answer) { … });
+//     co_await request->Send();
+//     if (request->Succeeded()) …
 class WebRequest : public std::enable_shared_from_this<WebRequest> {
 public:
     using Pairs = List<std::pair<std::string, std::string>>;
@@ -48,7 +50,8 @@ public:
     float timeout = 0;  // seconds for the whole request; 0 for none
     void SetHeader(const std::string& name, const std::string& value);
 
-    void Send(std::function<void(WebRequest&)> done = {});
+    // Once only. Awaitable; or give a function to call.
+    Result<> Send(std::function<void(WebRequest&)> done = {});
     void Abort();  // ends a running request as NoConnection, inside the call
 
     bool IsDone() const { return outcome_ != WebOutcome::Waiting; }
@@ -72,6 +75,7 @@ private:
 
     Pairs headers_;
     std::function<void(WebRequest&)> done_;
+    Result<> finished_;
     std::shared_ptr<Transfer> transfer_;
     WebOutcome outcome_ = WebOutcome::Waiting;
     std::string error_, data_, finalAddress_;

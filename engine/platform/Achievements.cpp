@@ -4,10 +4,10 @@
 
 namespace engine {
 
-void Achievements::SignIn(std::function<void(bool success)> answer) {
-    MainThread::Post([answer = std::move(answer)] {
-        if (answer) answer(available);
-    });
+Result<bool> Achievements::SignIn() {
+    Result<bool> answer;
+    MainThread::Post([answer] { answer.Complete(available); });
+    return answer;
 }
 
 void Achievements::Report(const std::string& id, double percent) {

@@ -1,8 +1,8 @@
 #pragma once
-#include <functional>
 #include <string>
 
 #include "base/Base.h"
+#include "engine/scene/Result.h"
 
 namespace engine {
 
@@ -10,7 +10,7 @@ namespace engine {
 class Achievements {
 public:
     inline static bool available = true;
-    static void SignIn(std::function<void(bool success)> answer);  // on a later frame
+    static Result<bool> SignIn();  // whether it worked
     static void Report(const std::string& id, double percent);
     static void Show();
     inline static Map<std::string, double> reported;

@@ -5,24 +5,13 @@
 #include <unistd.h>
 
 #include <fstream>
-#include <random>
 #include <thread>
 
+#include "base/Digest.h"
 #include "engine/files/Files.h"
 
 namespace engine {
 namespace {
-
-std::string NewId() {
-    std::random_device random;
-    std::string id;
-    for (int i = 0; i < 4; i++) {
-        char part[9];
-        std::snprintf(part, sizeof part, "%08x", random());
-        id += part;
-    }
-    return id;
-}
 
 // The value behind the first line that starts with the name, as in "cpu MHz : 2400".
 std::string Fact(const char* file, const std::string& name) {
@@ -53,7 +42,7 @@ const std::string& Device::Id() {
     path = wanted;
     id = Files::Read(path);
     if (id.empty()) {
-        id = NewId();
+        id = NewGuid();
         Guard("device id", [] { Files::WritePrivate(path, id); });
     }
     return id;
@@ -98,7 +87,5 @@ long long Device::UsedMemory() {
     std::ifstream("/proc/self/statm") >> pages >> resident;
     return resident * sysconf(_SC_PAGESIZE);
 }
-
-void Device::Quit() { quitting = true; }
 
 }  // namespace engine

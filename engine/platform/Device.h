@@ -27,8 +27,6 @@ public:
     inline static bool networkReachable = true;
     inline static bool keepAwake = false;        // the screen never sleeps
     inline static bool runInBackground = false;
-    inline static bool quitting = false;  // set by Quit; the frame loop ends after the running frame
-    static void Quit();
 };
 
 }  // namespace engine

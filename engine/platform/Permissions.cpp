@@ -12,11 +12,13 @@ PermissionState Permissions::Check(Permission permission) {
     return states.Get(int(permission), PermissionState::Granted);
 }
 
-void Permissions::Request(Permission permission, std::function<void(PermissionState)> answer) {
-    MainThread::Post([permission, answer = std::move(answer)] {
+Result<PermissionState> Permissions::Request(Permission permission) {
+    Result<PermissionState> answer;
+    MainThread::Post([permission, answer] {
         if (Check(permission) == PermissionState::ShouldAsk) Set(permission, nextAnswer);
-        if (answer) answer(Check(permission));
+        answer.Complete(Check(permission));
     });
+    return answer;
 }
 
 void Permissions::Set(Permission permission, PermissionState state) { states.Set(int(permission), state); }

@@ -1,5 +1,5 @@
 #pragma once
-#include <functional>
+#include "engine/scene/Result.h"
 
 namespace engine {
 
@@ -11,7 +11,7 @@ class Permissions {
 public:
     static PermissionState Check(Permission permission);
     // Asks the player when nobody did yet; the answer comes on a later frame.
-    static void Request(Permission permission, std::function<void(PermissionState)> answer = {});
+    static Result<PermissionState> Request(Permission permission);
     static void Set(Permission permission, PermissionState state);
     inline static PermissionState nextAnswer = PermissionState::Granted;  // of the player who is asked
 };

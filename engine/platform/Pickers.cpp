@@ -8,8 +8,9 @@
 
 namespace engine {
 
-void GalleryPicker::Pick(std::function<void(const std::string& path)> answer) {
-    MainThread::Post([answer = std::move(answer)] {
+Result<std::string> GalleryPicker::Pick() {
+    Result<std::string> answer;
+    MainThread::Post([answer] {
         std::string chosen;
         std::filesystem::file_time_type newest{};
         bool allowed = available && Permissions::Check(Permission::Gallery) == PermissionState::Granted;
@@ -22,16 +23,16 @@ void GalleryPicker::Pick(std::function<void(const std::string& path)> answer) {
                 newest = time;
             }
         }
-        if (answer) answer(chosen);
+        answer.Complete(chosen);
     });
+    return answer;
 }
 
-void FileBrowser::Load(const std::string& title, const std::string&,
-                       std::function<void(const List<std::string>& paths)> answer) {
+Result<List<std::string>> FileBrowser::Load(const std::string& title, const std::string&) {
+    Result<List<std::string>> answer;
     Log::Info("File browser: " + title);
-    MainThread::Post([answer = std::move(answer)] {
-        if (answer) answer(available ? choice : List<std::string>());
-    });
+    MainThread::Post([answer] { answer.Complete(available ? choice : List<std::string>()); });
+    return answer;
 }
 
 }  // namespace engine

@@ -1,8 +1,8 @@
 #pragma once
-#include <functional>
 #include <string>
 
 #include "base/Base.h"
+#include "engine/scene/Result.h"
 
 namespace engine {
 
@@ -12,8 +12,7 @@ class GalleryPicker {
 public:
     inline static bool available = true;
     inline static std::string folder;  // empty: the player has nothing to choose and cancels
-    // The path of the choice, empty when the player cancelled; on a later frame.
-    static void Pick(std::function<void(const std::string& path)> answer);
+    static Result<std::string> Pick();  // the path, empty when the player cancelled
 };
 
 // The device's dialog for choosing a file. Here the choice is set beforehand.
@@ -21,8 +20,7 @@ class FileBrowser {
 public:
     inline static bool available = true;
     inline static List<std::string> choice;  // none: the player cancels
-    static void Load(const std::string& title, const std::string& button,
-                     std::function<void(const List<std::string>& paths)> answer);
+    static Result<List<std::string>> Load(const std::string& title, const std::string& button);
 };
 
 }  // namespace engine

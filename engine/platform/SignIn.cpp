@@ -19,21 +19,20 @@ SignInUser TestUser(SignInProvider provider) {
 
 bool SignIn::Available(SignInProvider) { return testUser; }
 
-void SignIn::Start(SignInProvider provider, Answer answer, const std::string&) {
-    MainThread::Post([provider, answer = std::move(answer)] {
-        SignInUser user;
-        SignInOutcome outcome = SignInOutcome::Unavailable;
-        if (testUser && cancelNext) {
-            cancelNext = false;
-            outcome = SignInOutcome::Cancelled;
+Result<SignInAnswer> SignIn::Start(SignInProvider provider, const std::string&) {
+    Result<SignInAnswer> result;
+    MainThread::Post([provider, result] {
+        SignInAnswer answer;
+        if (testUser && std::exchange(cancelNext, false)) {
+            answer.outcome = SignInOutcome::Cancelled;
         } else if (testUser) {
-            outcome = SignInOutcome::Success;
-            user = users.Set(int(provider), TestUser(provider));
+            answer = {SignInOutcome::Success, users.Set(int(provider), TestUser(provider))};
         } else {
             Log::Info(std::string("Sign-in: not available: ") + kNames[int(provider)]);
         }
-        if (answer) answer(outcome, user);
+        result.Complete(answer);
     });
+    return result;
 }
 
 void SignIn::SignOut(SignInProvider provider) { users.Remove(int(provider)); }

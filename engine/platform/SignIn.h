@@ -1,8 +1,8 @@
 #pragma once
-#include <functional>
 #include <string>
 
 #include "base/Base.h"
+#include "engine/scene/Result.h"
 
 namespace engine {
 
@@ -16,15 +16,18 @@ struct SignInUser {
     std::string walletAddress;  // Web3 only
 };
 
+struct SignInAnswer {
+    SignInOutcome outcome = SignInOutcome::Unavailable;
+    SignInUser user;
+};
+
 // Accounts of other services. None is reachable here, so players play as guests; a developer may switch on a test
 // user who is signed in everywhere.
 class SignIn {
 public:
-    using Answer = std::function<void(SignInOutcome, const SignInUser&)>;
-
     static bool Available(SignInProvider provider);
     // Web3 takes the token of another provider's user. The answer comes on a later frame.
-    static void Start(SignInProvider provider, Answer answer, const std::string& token = "");
+    static Result<SignInAnswer> Start(SignInProvider provider, const std::string& token = "");
     static void SignOut(SignInProvider provider);
     static const SignInUser* Current(SignInProvider provider);  // null when nobody is signed in
 

@@ -1,8 +1,7 @@
 #include "engine/platform/Store.h"
 
-#include <chrono>
-#include <random>
-
+#include "base/Dates.h"
+#include "base/Digest.h"
 #include "base/MainThread.h"
 #include "base/net/PurchaseToken.h"
 #include "engine/files/Files.h"
@@ -57,11 +56,8 @@ void Complete(const StoreProduct& product) {
 }
 
 void Sign(StoreProduct& product) {
-    std::random_device random;
-    char order[32];
-    std::snprintf(order, sizeof order, "LOCAL.%08x-%08x", random(), random());
-    auto now = std::chrono::system_clock::now().time_since_epoch();
-    int64_t time = std::chrono::duration_cast<std::chrono::milliseconds>(now).count();
+    std::string order = "LOCAL." + NewGuid();
+    int64_t time = Clock::UtcNow().UnixMilliseconds();
     std::string token = PurchaseToken(Store::Key(), order, product.id, std::to_string(time));
     Json purchase = Json::Object("orderId", order, "packageName", Device::bundleId, "productId", product.id,
                                  "purchaseTime", time, "purchaseState", 0, "purchaseToken", token);
@@ -189,12 +185,7 @@ std::string Store::Key() {
     if (!givenKey.empty()) return givenKey;
     std::string key = SecureStore::Get("STORE_KEY");
     if (!key.empty()) return key;
-    std::random_device random;
-    for (int i = 0; i < 8; i++) {
-        char part[9];
-        std::snprintf(part, sizeof part, "%08x", random());
-        key += part;
-    }
+    key = ToHex(RandomBytes(32));
     SecureStore::Set("STORE_KEY", key);
     return key;
 }

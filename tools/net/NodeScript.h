@@ -13,6 +13,34 @@
 
 #include "base/Base.h"
 
+// Runs what other threads posted until the condition holds; false after ten seconds.
+template <class Condition>
+bool WaitFor(Condition condition) {
+    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    while (!condition()) {
+        if (std::chrono::steady_clock::now() > end) return false;
+        MainThread::RunPosted();
+        usleep(500);
+    }
+    return true;
+}
+
+// A certificate for this machine that nobody vouches for: key.pem and cert.pem in a folder that ends with this object.
+struct TestCertificate {
+    std::string folder = std::filesystem::temp_directory_path() / ("velmo-tls-" + std::to_string(getpid()));
+    TestCertificate() {
+        std::filesystem::create_directories(folder);
+        std::string make = "openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:prime256v1 -nodes -days 2 -subj /CN=localhost "
+                           "-addext subjectAltName=IP:127.0.0.1 -keyout " + folder + "/key.pem -out " + folder + "/cert.pem";
+        if (std::system((make + " > " + folder + "/log 2>&1").c_str()) != 0) throw Error("openssl can't make a certificate");
+    }
+    ~TestCertificate() {
+        unsetenv("SSL_CERT_FILE");
+        std::filesystem::remove_all(folder);
+    }
+    void Trust() { setenv("SSL_CERT_FILE", (folder + "/cert.pem").c_str(), 1); }
+};
+
 // A script of tools/net that runs beside a test: it prints lines, and takes orders by lines. It ends with this object.
 class NodeScript {
 public:

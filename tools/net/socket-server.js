@@ -1,6 +1,11 @@
 // The reference server, for the tests of our client. Prints "port N", then one line for each thing that happens.
+// Arguments: a port or 0, and for a secure server the folder of its certificate.
 const { Server } = require("socket.io");
-const http = require("http").createServer();
+const [port, folder] = process.argv.slice(2);
+const read = (name) => require("fs").readFileSync(folder + "/" + name);
+const http = folder
+  ? require("https").createServer({ key: read("key.pem"), cert: read("cert.pem") })
+  : require("http").createServer();
 const io = new Server(http, { pingInterval: 200, pingTimeout: 200, serveClient: false });
 
 const say = (...words) => console.log(words.join(" "));
@@ -23,11 +28,5 @@ io.on("connection", (socket) => {
   });
 });
 
-process.stdin.on("data", (data) => {
-  if (String(data).includes("stop")) {
-    io.disconnectSockets(true);
-    process.exit();
-  }
-});
-process.stdin.on("end", () => process.exit());
-http.listen(Number(process.argv[2] || 0), "127.0.0.1", () => say("port", http.address().port));
+process.stdin.on("data", () => {}).on("end", () => process.exit());
+http.listen(Number(port || 0), "127.0.0.1", () => say("port", http.address().port));

@@ -1,0 +1,92 @@
+#include "server/net/SocketServer.h"
+
+#include <gtest/gtest.h>
+
+#include "server/net/ServerLoop.h"
+#include "tools/net/NodeScript.h"
+
+namespace {
+struct SocketServerTest : ::testing::Test {
+    ServerLoop loop;
+    SocketServer server{loop};
+    std::atomic<int> joined = 0, left = 0;
+
+    std::string Start() {
+        server.On("echo", [](const Shared<SocketClient>& client, const std::string& argument) {
+            client->Emit("echoed", argument);
+        });
+        server.On("fail", [](const Shared<SocketClient>&, const std::string&) { throw Error("oops"); });
+        server.On("leave", [](const Shared<SocketClient>& client, const std::string&) { client->Close(); });
+        server.OnOther([](const Shared<SocketClient>& client, const std::string& name, const std::string& argument) {
+            client->Emit("other", Json::Object("name", name, "text", argument).Write());
+        });
+        server.OnConnect([this](const Shared<SocketClient>&) { joined++; });
+        server.OnDisconnect([this](const Shared<SocketClient>&) { left++; });
+        server.SetHeartbeat(0.05, 0.2);
+        return std::to_string(server.Listen());
+    }
+};
+}  // namespace
+
+TEST_F(SocketServerTest, ServesTheReferenceClient) {
+    std::string port = Start();
+    NodeScript client("socket-client.js", {port}), second("socket-client.js", {port});
+    client.Await("connect ");
+    second.Await("connect ");
+    client.Order(R"(emit echo {"a":"é \"]"})");
+    EXPECT_EQ(client.Await("event "), R"(echoed {"a":"é \"]"})");
+    client.Order("emit fail 1");
+    client.Order("emit SendMessage hello");
+    EXPECT_EQ(client.Await("event "), R"(other {"name":"SendMessage","text":"hello"})");
+    client.Order("ask echo 5");
+    EXPECT_EQ(client.Await("answered"), "");
+    usleep(300'000);  // some heartbeats
+    server.Broadcast("news", "[1,2]");
+    EXPECT_EQ(client.Await("event news "), "[1,2]");
+    EXPECT_EQ(second.Await("event news "), "[1,2]");
+    EXPECT_EQ(joined, 2);
+    EXPECT_EQ(left, 0);
+
+    second.Order("close");
+    EXPECT_TRUE(WaitFor([&] { return left == 1; }));
+    client.Order("emit leave");
+    EXPECT_EQ(client.Await("disconnect "), "io server disconnect");
+    EXPECT_TRUE(WaitFor([&] { return left == 2; }));
+}
+
+TEST_F(SocketServerTest, OutlivesLostConnections) {
+    NodeScript client("socket-client.js", {Start()});
+    std::string first = client.Await("connect ");
+    client.Order("break");  // in the middle of a message
+    EXPECT_NE(client.Await("connect "), first);
+    EXPECT_TRUE(WaitFor([&] { return left == 1; }));
+    client.Kill();
+    EXPECT_TRUE(WaitFor([&] { return left == 2; }));
+}
+
+TEST_F(SocketServerTest, AnswersPlainRequests) {
+    server.OnRequest([](const HttpRequest& request) -> HttpAnswer {
+        if (request.path == "/fail") throw Error("oops");
+        return {201, request.method + request.path + request.query + request.body + request.Header("x-test"), "text/plain"};
+    });
+    std::string port = Start();
+    auto ask = [&](const std::string& line) {
+        std::string file = std::filesystem::temp_directory_path() / ("velmo-http-" + std::to_string(getpid()));
+        std::string command = "node -e '" +
+                              ("fetch(\"http://127.0.0.1:" + port + line +
+                               ").then(async a => console.log(a.status + await a.text()))' > " + file);
+        EXPECT_EQ(std::system(command.c_str()), 0);
+        std::string text;
+        if (FILE* answer = fopen(file.c_str(), "r")) {
+            char data[1000];
+            text.assign(data, fread(data, 1, sizeof data, answer));
+            fclose(answer);
+        }
+        std::filesystem::remove(file);
+        return Trim(text);
+    };
+    EXPECT_EQ(ask(R"(/a?b=1", {method: "POST", body: "text", headers: {"X-Test": "yes"}})"), "201POST/ab=1textyes");
+    EXPECT_EQ(ask(R"(/fail")"), R"(500{"success":false})");
+    EXPECT_EQ(ask(R"(/socket.io/?EIO=4&transport=polling")").substr(0, 3), "400");
+    EXPECT_THROW(SocketServer(loop).Listen(std::stoi(port)), Error);
+}
