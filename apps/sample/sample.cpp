@@ -124,8 +124,8 @@ int main(int count, char** words) {
     Graphics::Start(GraphicsMode::Offscreen, 1280, 720);
     auto* camera = SceneObject::MakeWith<Camera>("camera");
     camera->fieldOfView = 26;
-    camera->Object()->SetLocalPosition({-11.5f, 14.5f, -19});
-    camera->Object()->LookAt({0.6f, 0.4f, 0.3f});
+    camera->Object()->SetLocalPosition({-13.2f, 15, -18.2f});
+    camera->Object()->LookAt({-1.1f, 0.4f, 0.5f});
     auto* sun = SceneObject::MakeWith<Light>("sun");
     sun->Object()->SetLocalEuler({44, 62, 0});
 

@@ -113,7 +113,8 @@ Bitmap ReadJpeg(std::span<const uint8_t> bytes) {
 
 }  // namespace
 
-Bitmap::Bitmap(int width, int height, uint32_t rgba) : width(width), height(height), pixels(size_t(width) * height * 4) {
+Bitmap::Bitmap(int width, int height, uint32_t rgba)
+    : width(width), height(height), pixels(size_t(width) * height * 4) {
     if (rgba == 0) return;
     for (size_t i = 0; i < pixels.size(); i++) pixels[i] = uint8_t(rgba >> (24 - 8 * (i & 3)));
 }

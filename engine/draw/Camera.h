@@ -56,7 +56,7 @@ public:
 class Light : public Component {
 public:
     Color color{1, 0.93f, 0.80f, 1};
-    float intensity = 2.7f;
+    float intensity = 2.15f;
     bool shadows = true;
     float shadowStrength = 0.85f;
     Color sky{0.66f, 0.76f, 0.93f, 1}, ground{0.62f, 0.50f, 0.40f, 1};  // light from above and from below

@@ -4,6 +4,8 @@
 #include <cmath>
 #include <unordered_map>
 
+#include "engine/draw/Graphics.h"
+
 namespace engine {
 namespace {
 
@@ -275,8 +277,10 @@ public:
     explicit Occluders(const std::vector<const std::vector<ShapeBuilder::Corner>*>& all) {
         for (const auto* corners : all)
             for (size_t i = 0; i + 2 < corners->size(); i += 3) {
-                Triangle t{(*corners)[i].position, (*corners)[i + 1].position, (*corners)[i + 2].position};
-                Vector3 low = Min(Min(t.a, t.b), t.c), high = Max(Max(t.a, t.b), t.c);
+                Triangle t{(*corners)[i].position, (*corners)[i + 1].position - (*corners)[i].position,
+                           (*corners)[i + 2].position - (*corners)[i].position};
+                if (Cross(t.ab, t.ac).SquaredLength() < 0.00008f) continue;  // too small to keep light away
+                Vector3 b = t.a + t.ab, c = t.a + t.ac, low = Min(Min(t.a, b), c), high = Max(Max(t.a, b), c);
                 for (int x = Cell(low.x); x <= Cell(high.x); x++)
                     for (int y = Cell(low.y); y <= Cell(high.y); y++)
                         for (int z = Cell(low.z); z <= Cell(high.z); z++)
@@ -304,21 +308,25 @@ public:
 
 private:
     struct Triangle {
-        Vector3 a, b, c;
+        Vector3 a, ab, ac;
     };
-    static constexpr float Size = 0.5f;
+    static constexpr float Size = 0.3f;
     static int Cell(float v) { return int(std::floor(v / Size)); }
     static uint64_t Key(int x, int y, int z) {
         return uint64_t(uint32_t(x) & 0x1FFFFF) << 42 | uint64_t(uint32_t(y) & 0x1FFFFF) << 21 |
                (uint32_t(z) & 0x1FFFFF);
     }
     static float Hit(const Triangle& t, const Vector3& from, const Vector3& along, float limit) {
-        Vector3 ab = t.b - t.a, ac = t.c - t.a, p = Cross(along, ac);
-        float det = Dot(ab, p);
+        Vector3 p = Cross(along, t.ac);
+        float det = Dot(t.ab, p);
         if (std::fabs(det) < 1e-9f) return limit;
-        Vector3 s = from - t.a, q = Cross(s, ab);
-        float u = Dot(s, p) / det, v = Dot(along, q) / det, d = Dot(ac, q) / det;
-        return u < 0 || v < 0 || u + v > 1 || d < 0.002f || d > limit ? limit : d;
+        det = 1 / det;
+        Vector3 s = from - t.a;
+        float u = Dot(s, p) * det;
+        if (u < 0 || u > 1) return limit;
+        Vector3 q = Cross(s, t.ab);
+        float v = Dot(along, q) * det, d = Dot(t.ac, q) * det;
+        return v < 0 || u + v > 1 || d < 0.002f || d > limit ? limit : d;
     }
     std::vector<Triangle> triangles_;
     std::unordered_map<uint64_t, std::vector<uint32_t>> cells_;
@@ -353,13 +361,22 @@ void Split(const ShapeBuilder::Corner& a, const ShapeBuilder::Corner& b, const S
 }  // namespace
 
 Ref<Mesh> ShapeBuilder::Bake(std::vector<Corner> corners, const std::vector<Corner>& others, const std::string& name) {
+    if (!Graphics::Draws()) {  // nobody looks: the shape alone will do
+        Ref<Mesh> plain = Mesh::Make(name);
+        for (const Corner& c : corners) {
+            plain->indices.push_back(uint32_t(plain->vertices.size()));
+            plain->vertices.push_back({c.position, c.normal, {}, Color32(c.color), c.mask});
+        }
+        plain->Changed();
+        return plain;
+    }
     std::vector<Corner> fine;
     fine.reserve(corners.size() * 2);
     for (size_t i = 0; i + 2 < corners.size(); i += 3) Split(corners[i], corners[i + 1], corners[i + 2], 0.8f, 6, fine);
 
     Occluders occluders({&corners, &others});
-    constexpr int Rays = 14;
-    constexpr float Reach = 1.1f;
+    constexpr int Rays = 12;
+    constexpr float Reach = 1;
     Vector3 rays[Rays];
     for (int i = 0; i < Rays; i++) {
         float u = (float(i) + 0.5f) / Rays, a = float(i) * 2.39996f, r = std::sqrt(u);

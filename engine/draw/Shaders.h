@@ -96,8 +96,9 @@ vec3 linear(vec3 c) { return c * (c * (c * 0.305306011 + 0.682171111) + 0.012522
 
 // Highlights roll off softly, so that warm light never burns out.
 vec3 shown(vec3 c) {
-    c = (c * (2.51 * c + 0.03)) / (c * (2.43 * c + 0.59) + 0.14);
-    return pow(clamp(c, 0.0, 1.0), vec3(1.0 / 2.2));
+    c = c * (1.0 + c * 0.12) / (1.0 + c * 0.62);
+    vec3 a = sqrt(clamp(c, 0.0, 1.0)), b = sqrt(a);  // roots are cheaper than a power
+    return clamp(0.585122381 * a + 0.783140355 * b - 0.368262736 * sqrt(b), 0.0, 1.0);
 }
 
 float sunlight() {
@@ -134,12 +135,12 @@ void main() {
     // Patches of other green, and facets as on the models.
     vec2 g = vWorld.xz;
     float patches = noise(g * 0.13) * 0.6 + noise(g * 0.41 + 7.0) * 0.4;
-    vec2 cell = g * 0.55 + vec2(noise(g * 0.2) * 1.5);
+    vec2 cell = g * 0.55 + vec2(patches);
     vec2 f = fract(cell);
     float facet = hash(floor(cell) * 2.0 + step(f.x, f.y));
     float amount = vMask.r;
     albedo *= 1.0 + amount * ((patches - 0.5) * 0.42 + (facet - 0.5) * 0.09);
-    albedo = mix(albedo, albedo * vec3(1.12, 1.03, 0.72), amount * smoothstep(0.5, 0.85, noise(g * 0.09 + 31.0)) * 0.8);
+    albedo = mix(albedo, albedo * vec3(1.12, 1.03, 0.72), amount * smoothstep(0.55, 0.8, patches) * 0.5);
 #endif
 
     float lit = clamp(dot(n, -uSunDirection), 0.0, 1.0);
@@ -172,7 +173,8 @@ void main() {
     color += uSun * glitter * 1.5 * sun;
 #endif
 
-    float rim = pow(1.0 - clamp(dot(n, eye), 0.0, 1.0), max(uRim.a, 0.1)) * uRimMore.x;
+    float rim = 0.0;
+    if (uRimMore.x > 0.0) rim = pow(1.0 - clamp(dot(n, eye), 0.0, 1.0), max(uRim.a, 0.1)) * uRimMore.x;
     if (dot(uRimMore.yzw, uRimMore.yzw) > 0.0) rim *= clamp(dot(n, normalize(uRimMore.yzw)) * 0.5 + 0.5, 0.0, 1.0);
     color += linear(uRim.rgb) * rim;
 #ifdef LIT

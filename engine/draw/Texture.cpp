@@ -158,8 +158,11 @@ public:
     std::string_view Find(const std::string& name) const {
         if (name.empty() || name.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789-") != std::string::npos)
             return {};
-        size_t at = text_.find("\"" + name + "\": {");
-        if (at == std::string::npos) return {};
+        const std::string entry = "\t\"" + name + "\": {";
+        const void* place =
+            memmem(text_.data(), text_.size(), entry.data(), entry.size());  // find() is slow on large texts
+        if (!place) return {};
+        size_t at = size_t(static_cast<const char*>(place) - text_.data());
         const std::string start = " d=\\\"";
         at = text_.find(start, at);
         if (at == std::string::npos) return {};
