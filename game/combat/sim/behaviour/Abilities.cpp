@@ -96,7 +96,7 @@ void QuickDashFieldAbility::Cast(ICombatField& field, int, const AbilityServerDa
     int reach = CSConverter::Distance(data.radius + 5);
     CsObjectList found = field.GetClosestTargetsAvoidingWalls(position, CsGroupType::EnemyBuilding, reach, 1, 3);
     if (found.Count() == 0) {
-        Log::Error("no target !");
+        Log::Debug("no target !");
         return;
     }
     CsObject* target = found[0];
