@@ -12,8 +12,12 @@
 namespace engine {
 class AudioSource;
 class Camera;
+class CanvasGroup;
+class Graphic;
+class Image;
 class Material;
 class SceneObject;
+class UIRect;
 struct TweenState;
 
 // How a further cycle runs.
@@ -127,6 +131,18 @@ Tween ShakePosition(engine::SceneObject* object, const Vector3& strength, float 
                     float randomness = 90, bool fades = true);
 Tween ShakeRotation(engine::SceneObject* object, const Vector3& strength, float seconds, int vibrations = 10,
                     float randomness = 90, bool fades = true);
+
+// ---- The interface
+Tween MoveAnchored(engine::UIRect* rect, Vector2 to, float seconds);
+Tween MoveAnchoredX(engine::UIRect* rect, float to, float seconds);
+Tween MoveAnchoredY(engine::UIRect* rect, float to, float seconds);
+Tween Size(engine::UIRect* rect, Vector2 sizeDelta, float seconds);
+Tween OffsetMin(engine::UIRect* rect, Vector2 to, float seconds);
+Tween OffsetMax(engine::UIRect* rect, Vector2 to, float seconds);
+Tween Alpha(engine::CanvasGroup* group, float to, float seconds);
+Tween Alpha(engine::Graphic* graphic, float to, float seconds);  // images and texts
+Tween Colorize(engine::Graphic* graphic, const Color& to, float seconds);
+Tween Fill(engine::Image* image, float to, float seconds);
 
 Tween MaterialFloat(engine::Material* material, const std::string& property, float to, float seconds);
 Tween MaterialColor(engine::Material* material, const std::string& property, const Color& to, float seconds);
