@@ -116,10 +116,10 @@ void CsObject::Die() {
     attackers.Clear();
 }
 
-bool CsObject::InRange(const CsObject& source, int2 origin, int2 pos) {
+bool CsObject::InRange(int2 origin, int2 pos) const {
     int distance = MagnitudeSqr(origin - pos);
-    int low = Sqr(CSConverter::Distance(source.baseStats.minAttackRange));
-    int high = Sqr(std::max(CSConverter::Distance(source.stats.attackRange), 100));
+    int low = Sqr(CSConverter::Distance(baseStats.minAttackRange));
+    int high = Sqr(std::max(CSConverter::Distance(stats.attackRange), 100));
     return low <= distance && distance <= high;
 }
 

@@ -145,8 +145,8 @@ public:
     void ChangeHp(int amount);
     void Die();
 
-    static bool InRange(const CsObject& source, int2 origin, int2 pos);
-    bool InRange(const CsObject& other) const { return InRange(*this, MidPoint(), other.MidPoint()); }
+    bool InRange(int2 origin, int2 pos) const;
+    bool InRange(const CsObject& other) const { return InRange(MidPoint(), other.MidPoint()); }
     bool InGridRange(const CsObject& other) const;
     CsPathRequest GetPathRequest(CsObject* target) const;
 
