@@ -1,0 +1,108 @@
+#include <gtest/gtest.h>
+
+#include <thread>
+
+#include "base/Dates.h"
+#include "game/core/runtime/JobSystem.h"
+#include "game/core/runtime/RoutineHosts.h"
+#include "game/core/runtime/Runner.h"
+
+namespace {
+std::string story;
+std::string Told() { return std::exchange(story, ""); }
+std::function<void()> Tell(const std::string& word) {
+    return [word] { story += word + " "; };
+}
+
+class RuntimeTest : public ::testing::Test {
+protected:
+    void SetUp() override { story.clear(); }
+    void TearDown() override {
+        Clock::UseDevice();
+        App::Reset();
+    }
+};
+
+Routine Wait(float seconds, std::string word, bool fails = false) {
+    co_await Seconds(seconds);
+    story += word + " ";
+    if (fails) throw Error("a routine that fails");
+}
+}  // namespace
+
+TEST_F(RuntimeTest, ActionsRunLater) {
+    Runner::RunInterval(0.5f, 3, [](int index) { story += ToText(index) + " "; });
+    Runner::RunAfterSeconds(-1, Tell("now"));
+    bool ready = false;
+    Runner::RunAfterCheck([&] { return ready; }, Tell("ready"));
+    EXPECT_EQ(Told(), "0 now ");
+    App::StepFor(0.6f);
+    EXPECT_EQ(Told(), "1 ");
+    ready = true;
+    App::Step();
+    EXPECT_EQ(Told(), "ready ");
+    App::StepFor(0.5f);
+    EXPECT_EQ(Told(), "2 ");
+}
+
+TEST_F(RuntimeTest, QueuedFunctionsSurviveAFailingOne) {
+    EXPECT_THROW(Runner::CallOnMainThread({}), Error);
+    std::thread([] {
+        Runner::CallOnMainThread([] { throw Error("a failing function"); });
+        Runner::CallOnMainThread([] {
+            story += "first ";
+            Runner::CallOnMainThread(Tell("second"));
+        });
+    }).join();
+    App::Step();
+    EXPECT_EQ(Told(), "");  // nobody needed the runner yet
+    Runner::runner();
+    EXPECT_EQ(Told(), "first ");
+    App::Step();
+    EXPECT_EQ(Told(), "second ");
+    App::Step();
+    EXPECT_EQ(Told(), "");
+}
+
+TEST_F(RuntimeTest, AddressesGetATimeThatDefeatsCaches) {
+    Clock::SetUtcNow(DateTime::FromUnixSeconds(0));
+    EXPECT_EQ(Runner::NoCache("https://a.example/x"), "https://a.example/x?z=116444736000000000");
+    EXPECT_EQ(Runner::NoCache("https://a.example/x?y=1"), "https://a.example/x?y=1&z=116444736000000000");
+}
+
+TEST_F(RuntimeTest, JobsRunOneByOneByPriority) {
+    VelmoExternals::JobSystem jobs;
+    jobs.AddJob(Tell("refresh"), 2);
+    jobs.AddJob(Tell("block"), 999);
+    jobs.AddJob(Tell("unblock"), -999);
+    jobs.AddJob(Wait(0.5f, "load", true), 5);
+    jobs.Start();
+    EXPECT_EQ(Told(), "block ");
+    jobs.AddJob(Tell("urgent"), 100);
+    App::StepFor(0.6f);
+    EXPECT_EQ(Told(), "load urgent refresh unblock ");
+
+    jobs.AddJob(Wait(1, "too late"), 1);
+    App::Step();
+    jobs.Stop();
+    jobs.AddJob(Tell("too late"), 2);
+    App::StepFor(2);
+    EXPECT_EQ(Told(), "");
+}
+
+TEST_F(RuntimeTest, AWatchedRoutineTellsHowItEnded) {
+    auto* host = SceneObject::MakeWith<KeepAlive>();
+    auto tell = [](std::exception_ptr failure) { story += failure ? "failed " : "done "; };
+    CoroutineUtils::StartThrowingCoroutine(host, Wait(0.1f, "a"), tell);
+    CoroutineUtils::StartThrowingCoroutine(host, Wait(0.2f, "b", true), tell);
+    App::StepFor(0.5f);
+    EXPECT_EQ(Told(), "a done b failed ");
+}
+
+TEST_F(RuntimeTest, TheFirstRoutineHostStays) {
+    auto* first = SceneObject::MakeWith<GlobalCoroutineManager>();
+    Ref<GlobalCoroutineManager> second = SceneObject::MakeWith<GlobalCoroutineManager>();
+    App::Step();
+    EXPECT_FALSE(second);
+    EXPECT_EQ(GlobalCoroutineManager::Instance, first);
+}
