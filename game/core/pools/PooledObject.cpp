@@ -14,6 +14,10 @@ void PrefabId::AsignId(const std::string& id, bool isBattleElement) {
     battleElement = isBattleElement;
 }
 
+void PrefabId::OnEnabled() {
+    if (auto* particles = Get<engine::ParticleSystem>()) particles->stopped.AddOnce(this, &PrefabId::OnParticlesEnded);
+}
+
 void PrefabId::OnParticlesEnded() { Pooling::ReturnObject(Object()); }
 
 void PoolingObjectDestroy::OnEnabled() { counter = destroyTime; }
