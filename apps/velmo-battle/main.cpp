@@ -1,0 +1,211 @@
+#include <charconv>
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <random>
+
+#include "apps/velmo-battle/BattleView.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
+#include "game/combat/sim/headless/CombatConfiguration.h"
+#include "game/combat/sim/headless/CombatHost.h"
+#include "game/combat/sim/headless/RandomBattle.h"
+#include "game/combat/sim/headless/RecordedBattles.h"
+
+static const char help[] =
+    R"(Fights battles without a screen.
+
+velmo-battle run BASE ARMY     an army attacks a base and plays by itself
+    --seed N                   how it plays; every number gives another attack
+    --actions FILE             plays these action lines instead
+    --save FILE                keeps the battle as a replay
+velmo-battle replay FILE       plays a saved battle and tells whether it ends as it did
+velmo-battle check FILE        answers a request to check a reported battle, as the server does
+velmo-battle random            fights battles that nobody would think of, each twice
+    --count N --seed N         how many, and the first one's number
+velmo-battle recorded          fights the recorded battles and compares how they end
+    --write                    records them anew
+For all:
+    --json                     answers in JSON
+    --log                      tells what happens
+    --map SECONDS              draws the field again and again
+    --config FOLDER            the game's configuration (content/config)
+
+BASE is a village, ARMY has "units" and "heroes"; content/battles/ holds some of both.
+)";
+
+// What the person typed. Anything wrong with it ends the program with code 2.
+struct Words {
+    List<std::string> names;
+    Map<std::string, std::string> options;
+
+    Words(int count, char** words) {
+        static const Set<std::string> flags{"json", "log", "write", "help"};
+        static const Set<std::string> valued{"seed", "actions", "save", "count", "map", "config"};
+        for (int i = 1; i < count; ++i) {
+            std::string word = words[i];
+            if (!StartsWith(word, "--")) {
+                names.Add(word);
+                continue;
+            }
+            std::string option = word.substr(2);
+            if (flags.Contains(option)) {
+                options.Set(option, "");
+            } else if (!valued.Contains(option)) {
+                throw Error("unknown option " + word);
+            } else if (i + 1 == count) {
+                throw Error(word + " needs a value");
+            } else {
+                options.Set(option, words[++i]);
+            }
+        }
+    }
+
+    bool Has(const std::string& option) const { return options.Contains(option); }
+    std::string Text(const std::string& option, const std::string& fallback = "") const {
+        return options.Get(option, fallback);
+    }
+    uint64_t Number(const std::string& option, uint64_t fallback) const {
+        if (!Has(option)) return fallback;
+        std::string text = Text(option);
+        uint64_t value = 0;
+        auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+        if (error != std::errc() || end != text.data() + text.size())
+            throw Error("--" + option + " needs a whole number, not \"" + text + "\"");
+        return value;
+    }
+    const std::string& File(int index, const char* what) const {
+        if (index >= names.Count()) throw Error(std::string("which ") + what + "? See velmo-battle --help");
+        return names[index];
+    }
+};
+
+static std::string ReadText(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file || std::filesystem::is_directory(path)) throw Error(path + ": can't be read");
+    return std::string(std::istreambuf_iterator<char>(file), {});
+}
+
+static void WriteText(const std::string& path, const std::string& text) {
+    std::ofstream file(path, std::ios::binary);
+    if (!(file << text << std::flush)) throw Error(path + ": can't be written");
+}
+
+static void Report(const Words& words, const CombatInstance& combat) {
+    const CSimulationResults& results = *combat.Results;
+    double seconds = std::max(0, combat.Logic->Step()) / 50.0;
+    if (words.Has("json")) {
+        Json json = Json::Object("stars", results.Stars(), "destruction", results.totalDamage, "cash", results.cashStolen,
+                                 "flowers", results.flowersStolen, "seconds", seconds, "hash", results.GetCombatHash());
+        std::printf("%s\n", json.Write().c_str());
+        return;
+    }
+    std::printf("stars        %d\ndestruction  %d %%\nloot         %lld cash, %lld flowers\nduration     %.2f s\nhash         %s\n",
+                results.Stars(), results.totalDamage, static_cast<long long>(results.cashStolen),
+                static_cast<long long>(results.flowersStolen), seconds, results.GetCombatHash().c_str());
+}
+
+static int Run(const Words& words) {
+    const std::string& basePath = words.File(1, "base");
+    const std::string& armyPath = words.File(2, "army");
+    Json base = Json::Parse(ReadText(basePath), basePath), army = Json::Parse(ReadText(armyPath), armyPath);
+    if (!base["buildings"].IsList()) throw Error(basePath + ": is no base, it has no \"buildings\"");
+    if (!army["units"].IsList()) throw Error(armyPath + ": is no army, it has no \"units\"");
+    auto state = New<CSimulationScenario::AttackerState>(FromJson<CSimulationScenario::AttackerState>(army));
+    auto scenario = New<CSimulationScenario>(base.Write(), WorldSettingsData::DefaultMultiplayer(), state);
+    if (words.Has("actions")) scenario->SetActions(Split(ReadText(words.Text("actions")), '\n', true));
+
+    CombatInstance combat(scenario);
+    CSimulationLogic& logic = *combat.Logic;
+    std::optional<BattleView> view;
+    if (words.Has("log") || words.Has("map")) view.emplace(static_cast<int>(words.Number("map", 0)));
+    logic.ResetField();
+    std::optional<AutoPlayer> player;
+    if (!words.Has("actions")) player.emplace(logic, words.Number("seed", 1));
+    do {
+        if (player) player->Play();
+        if (view) view->OnStep(logic);
+    } while (logic.RunNextStep());
+
+    if (words.Has("save")) WriteText(words.Text("save"), scenario->GetReplayJSON(logic.Step()));
+    Report(words, combat);
+    return 0;
+}
+
+static int Replay(const Words& words) {
+    const std::string& path = words.File(1, "replay");
+    Json replay = Json::Parse(ReadText(path), path);
+    if (!replay["village"].IsObject()) throw Error(path + ": is no replay, it has no \"village\"");
+    std::optional<BattleView> view;
+    if (words.Has("log")) view.emplace(0);
+    auto combat = CombatHost::RunReplay(replay.Write());
+    Report(words, *combat);
+    if (!combat->replayFine) std::fprintf(stderr, "It ends otherwise than the battle did.\n");
+    return combat->replayFine ? 0 : 1;
+}
+
+static int Check(const Words& words) {
+    const std::string& path = words.File(1, "request");
+    std::string request = ReadText(path), packet;
+    Json::Parse(request, path);
+    bool isHonest = CombatHost::ServerProcessFullBattle(request, packet);
+    if (words.Has("json")) {
+        std::printf("%s\n", packet.c_str());
+        return isHonest ? 0 : 1;
+    }
+    Json answer = Json::Parse(packet);
+    if (!answer["success"].Bool()) throw Error(path + ": " + answer["comment"].Text());
+    std::printf("%s: %d stars, %d %%\n", isHonest ? "as reported" : "not as reported", answer["stars"].Int(),
+                answer["percent"].Int());
+    return isHonest ? 0 : 1;
+}
+
+static int RunRandom(const Words& words) {
+    uint64_t count = words.Number("count", 100), first = words.Number("seed", std::random_device()());
+    std::printf("%llu battles from seed %llu\n", static_cast<unsigned long long>(count),
+                static_cast<unsigned long long>(first));
+    std::fflush(stdout);
+    for (uint64_t i = 0; i < count; ++i) {
+        RandomBattle battle(first + i);
+        try {
+            battle.Run();
+        } catch (const Error& error) {
+            std::fprintf(stderr, "battle %llu: %s\n", static_cast<unsigned long long>(first + i), error.what());
+            return 1;
+        }
+        if (words.Has("log")) std::printf("%llu %s\n", static_cast<unsigned long long>(first + i), battle.hash.c_str());
+    }
+    std::printf("all of them end the same way twice\n");
+    return 0;
+}
+
+static int Recorded(const Words& words) {
+    RecordedBattles battles("content/battles");
+    if (words.Has("write")) {
+        battles.Record();
+        return 0;
+    }
+    List<std::string> differences = battles.Check();
+    for (const std::string& line : differences) std::fprintf(stderr, "%s\n", line.c_str());
+    if (differences.Empty()) std::printf("%d battles end as recorded\n", battles.Count());
+    return differences.Empty() ? 0 : 1;
+}
+
+int main(int count, char** arguments) {
+    static const Map<std::string, int (*)(const Words&)> commands{
+        {"run", Run}, {"replay", Replay}, {"check", Check}, {"random", RunRandom}, {"recorded", Recorded}};
+    Log::SetPrinted(Log::Level::Error);
+    try {
+        Words words(count, arguments);
+        if (words.Has("help") || words.names.Empty()) {
+            std::fputs(help, words.Has("help") ? stdout : stderr);
+            return words.Has("help") ? 0 : 2;
+        }
+        auto* command = commands.Find(words.names[0]);
+        if (!command) throw Error("unknown command \"" + words.names[0] + "\"; see velmo-battle --help");
+        CombatConfiguration::Load(words.Text("config", "content/config"));
+        return (*command)(words);
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "velmo-battle: %s\n", error.what());
+        return 2;
+    }
+}

@@ -1,0 +1,142 @@
+#include "game/combat/sim/headless/CombatHost.h"
+
+#include "game/combat/sim/field/CSConverter.h"
+#include "game/combat/sim/headless/CSimulationPacket.h"
+
+CombatHost::Tick CombatHost::RunTick() {
+    if (!combat || !combat->Logic || !combat->Logic->IsActive()) return {};
+    bool isActive = combat->Logic->RunNextStep();
+    return {.hasReport = !isActive || combat->Logic->Step() % ReportInterval == 0, .hasEnded = !isActive};
+}
+
+bool CombatHost::AddDeploy(int2 position, const Shared<UnitRecruitmentCombatContainer>& container, TeamType team) {
+    return combat->Logic->AddDeploy(position, container, team, DeployDelay);
+}
+
+bool CombatHost::AddFlag(int2 position, const std::string& bannerId) {
+    CSimulationLogic& logic = *combat->Logic;
+    if (logic.flagsDeployed >= 1) return false;
+    ++logic.flagsDeployed;
+    logic.EnsureCombatStarted();
+    combat->Scenario->AddToQueue(logic.Step() + FlagDelay, New<CSAction::SpawnGroup>(bannerId, position));
+    return true;
+}
+
+void CombatHost::AddAbility(int2 position, CsHero& hero, Shared<AbilityServerData> ability) {
+    hero.abilityData = std::move(ability);
+    combat->Logic->AddAbility(position, hero);
+}
+
+List<int2> CombatHost::GetDeployableChunks(int2 position, float radius) const {
+    return combat->Logic->GetDeployableChunks(position, CSConverter::Distance(radius));
+}
+
+void CombatHost::GenerateChunks(const VillageBaseJson& village,
+                                const std::function<std::optional<Footprint>(int)>& footprint) {
+    chunkSettings = village.settings;
+    cityChunks.assign(static_cast<size_t>(std::max(0, chunkSettings.sizeWidth * chunkSettings.sizeHeight)), {});
+    for (size_t i = 0; i < cityChunks.size(); ++i) cityChunks[i].index = static_cast<int>(i);
+
+    auto cover = [&](const BuildingDataJson& json, bool isObstacle) {
+        std::optional<Footprint> type = footprint(json.id);
+        if (!type) return;
+        for (int x = 0; x < type->length; ++x)
+            for (int y = 0; y < type->size; ++y) {
+                int width = GetWidth(json.position) + x, length = GetLength(json.position) + y;
+                if (!PositionIsValid(width, length)) continue;
+                SimpleChunk& chunk = cityChunks[static_cast<size_t>(width * chunkSettings.sizeHeight + length)];
+                chunk.isOccupied = isObstacle || !type->isTrap;
+                chunk.obstacle = isObstacle;
+            }
+    };
+    for (const BuildingDataJson& building : village.buildings) cover(building, false);
+    for (const BuildingDataJson& obstacle : village.obstacles) cover(obstacle, true);
+}
+
+bool CombatHost::PositionIsValid(int width, int length) const {
+    return width >= 0 && width < chunkSettings.sizeWidth && length >= 0 && length < chunkSettings.sizeHeight;
+}
+bool CombatHost::IndexIsValid(int index) const {
+    return index >= 0 && index < static_cast<int>(cityChunks.size());
+}
+int CombatHost::GetWidth(int index) const {
+    return DivideInt(index, chunkSettings.sizeHeight);
+}
+int CombatHost::GetLength(int index) const {
+    return index - GetWidth(index) * chunkSettings.sizeHeight;
+}
+bool CombatHost::IsChunkOccupied(int width, int length) const {
+    return PositionIsValid(width, length) && IsChunkOccupied(width * chunkSettings.sizeHeight + length);
+}
+bool CombatHost::IsChunkOccupied(int index) const {
+    return IndexIsValid(index) && cityChunks[static_cast<size_t>(index)].isOccupied;
+}
+
+// Runs all steps of a battle that comes from outside.
+static void RunWithinLimits(CombatInstance& combat) {
+    CombatInstance::visualize = false;
+    CSimulationLogic& logic = *combat.Logic;
+    if (combat.Scenario->actionList.Count() > CombatHost::MostActions) throw Error("too many actions");
+    combat.Scenario->other.lastStep = std::min(combat.Scenario->other.lastStep, CombatHost::LongestBattle);
+    logic.ResetField();
+    while (logic.RunNextStep())
+        if (logic.Step() % 50 == 0 && logic.Units().Count() + std::ssize(logic.Defenders()) > CombatHost::MostUnits)
+            throw Error("too many units");
+}
+
+std::unique_ptr<CombatInstance> CombatHost::RunReplay(const std::string& json) {
+    auto combat = std::make_unique<CombatInstance>(
+        CSimulationScenario::FromReplay(json, WorldSettingsData::DefaultReplay()));
+    RunWithinLimits(*combat);
+    return combat;
+}
+
+bool CombatHost::TestReplay(const std::string& json) {
+    try {
+        return RunReplay(json)->replayFine;
+    } catch (const Error& error) {
+        Log::Warning(std::string("Replay can't be run: ") + error.what());
+        return false;
+    }
+}
+
+static std::string Refuse(const std::string& comment) {
+    return Json::Object("success", false, "comment", comment).Write();
+}
+
+bool CombatHost::ServerProcessFullBattle(const std::string& json, std::string& packet) {
+    try {
+        Json request = Json::Parse(json, "the request");
+        if (request["state"].Empty()) {
+            packet = Refuse("Player state is null");
+            return false;
+        }
+        auto state = New<CSimulationScenario::AttackerState>();
+        if (!ReadInto(*state, request["state"])) throw Error("\"state\" is no attacker");
+        if (!request["battle"].IsObject()) throw Error("\"battle\" is no village");
+
+        auto scenario = New<CSimulationScenario>(request["battle"].Write(), WorldSettingsData::DefaultMultiplayer(), state);
+        scenario->other.lastStep = request["lastStep"].Int(CheckSteps);
+        scenario->SetActions(FromJson<List<std::string>>(request["actions"]));
+
+        CombatInstance combat(scenario);
+        RunWithinLimits(combat);
+        Json defender = request["battle"]["user"]["id"];
+        packet = CSimulationPacket(combat).GeneratePlayerAttack(defender, "0").Write();
+        return request["simulatedHash"].Text() == combat.Results->GetCombatHash();
+    } catch (const Error& error) {
+        packet = Refuse(error.what());
+        return false;
+    }
+}
+
+std::string CombatHost::CreateServerTestRequest(const std::string& replay) {
+    Json reply = Json::Parse(replay, "the replay")["reply"];
+    auto member = [](const Json& value) { return value.Present() ? value : Json(nullptr); };
+    return Json::Object("battle", member(reply["village"]),                        //
+                        "state", member(reply["other"]["state"]),                  //
+                        "actions", member(reply["actions"]),                       //
+                        "simulatedHash", member(reply["other"]["expectedHash"]),   //
+                        "lastStep", member(reply["other"]["lastStep"]))
+        .Write();
+}
