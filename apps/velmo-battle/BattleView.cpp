@@ -21,8 +21,8 @@ void BattleView::OnChanged(CsObject* object, bool isAdded) {
     int step = object->field ? object->field->Step() : 0;
     int2 cell = object->MidGridPosition();
     std::string by = object->lastAttacker && !isAdded ? " by " + NameOf(*object->lastAttacker) : "";
-    std::printf("%6.2f s  %s %s at %d, %d%s\n", step / 50.0, NameOf(*object).c_str(), isAdded ? "lands" : "falls", cell.x,
-                cell.y, by.c_str());
+    std::printf("%6.2f s  %s %s at %d, %d%s\n", step / 50.0, NameOf(*object).c_str(), isAdded ? "lands" : "falls",
+                cell.x, cell.y, by.c_str());
 }
 
 void BattleView::OnStep(CSimulationLogic& logic) {

@@ -94,14 +94,17 @@ static void Report(const Words& words, const CombatInstance& combat) {
     const CSimulationResults& results = *combat.Results;
     double seconds = std::max(0, combat.Logic->Step()) / 50.0;
     if (words.Has("json")) {
-        Json json = Json::Object("stars", results.Stars(), "destruction", results.totalDamage, "cash", results.cashStolen,
-                                 "flowers", results.flowersStolen, "seconds", seconds, "hash", results.GetCombatHash());
+        Json json =
+            Json::Object("stars", results.Stars(), "destruction", results.totalDamage, "cash", results.cashStolen,
+                         "flowers", results.flowersStolen, "seconds", seconds, "hash", results.GetCombatHash());
         std::printf("%s\n", json.Write().c_str());
         return;
     }
-    std::printf("stars        %d\ndestruction  %d %%\nloot         %lld cash, %lld flowers\nduration     %.2f s\nhash         %s\n",
-                results.Stars(), results.totalDamage, static_cast<long long>(results.cashStolen),
-                static_cast<long long>(results.flowersStolen), seconds, results.GetCombatHash().c_str());
+    std::printf(
+        "stars        %d\ndestruction  %d %%\nloot         %lld cash, %lld flowers\nduration     %.2f s\nhash         "
+        "%s\n",
+        results.Stars(), results.totalDamage, static_cast<long long>(results.cashStolen),
+        static_cast<long long>(results.flowersStolen), seconds, results.GetCombatHash().c_str());
 }
 
 static int Run(const Words& words) {
@@ -193,7 +196,7 @@ static int Recorded(const Words& words) {
 int main(int count, char** arguments) {
     static const Map<std::string, int (*)(const Words&)> commands{
         {"run", Run}, {"replay", Replay}, {"check", Check}, {"random", RunRandom}, {"recorded", Recorded}};
-    Log::SetPrinted(Log::Level::Error);
+    Log::SetPrinted(Log::Level(9));  // What goes wrong is thrown; the rest is for developers of the rules.
     try {
         Words words(count, arguments);
         if (words.Has("help") || words.names.Empty()) {

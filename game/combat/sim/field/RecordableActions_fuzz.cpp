@@ -13,8 +13,11 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
 }
 
 extern "C" const char* const* FuzzSamples() {
-    static const char* const samples[] = {"125 Deploy 9000 3 1250 2300 0", "130 DeployHero 8000 1250 2300",
-                                          "900 UseAbility 4 2300 2300",    "5 DeployGroup red 100 -100",
-                                          "250 NextWave ",                 nullptr};
+    static const char* const samples[] = {"125 Deploy 9000 3 1250 2300 0",
+                                          "130 DeployHero 8000 1250 2300",
+                                          "900 UseAbility 4 2300 2300",
+                                          "5 DeployGroup red 100 -100",
+                                          "250 NextWave ",
+                                          nullptr};
     return samples;
 }

@@ -61,6 +61,7 @@ void AutoPlayer::UseAbilities() {
         bool isFighting = !hero->IsWalking() || hero->hp < hero->stats.maximumHealth * 3 / 4;
         if (!isFighting || logic.Step() < abilityReady.Get(hero, 0)) continue;
         logic.AddAbility(hero->target->MidPoint(), *hero);
-        abilityReady.Set(hero, logic.Step() + CSConverter::Seconds(hero->abilityData->newCharacterAbilityData.coolDown));
+        abilityReady.Set(hero,
+                         logic.Step() + CSConverter::Seconds(hero->abilityData->newCharacterAbilityData.coolDown));
     }
 }

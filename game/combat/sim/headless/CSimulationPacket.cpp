@@ -17,25 +17,25 @@ Json CSimulationPacket::GeneratePlayerAttack(const Json& defenderId, const std::
     const CSimulationResults& results = *combat.Results;
     Map<MiniCharInfo, int> units = GetAllUsedUnits();
     std::string reply = combat.Scenario->GetReplayJSON(combat.Logic->Step());
-    return Json::Object("success", true,                                                             //
-                        "user", defenderId.Present() ? defenderId : Json(nullptr),                   //
-                        "percent", results.totalDamage,                                              //
-                        "stars", results.Stars(),                                                    //
-                        "honey_stolen", 0,  // What each building lost stands in "lootData".
-                        "extra_stolen", 0,                                                           //
-                        "flowers_stolen", 0,                                                         //
-                        "flowers_extra", 0,                                                          //
-                        "destroyed_buildings", GetDestroyedBuildings(),                              //
-                        "damaged_buildings", GetDamagedBuildings(),                                  //
-                        "isRevenge", combat.Settings().isRevenge,                                    //
-                        "lootData", GetLootData(),                                                   //
-                        "followers", GetUsedUnits(units, CharacterGroup::Infantry, true),            //
-                        "artillery", GetUsedUnits(units, CharacterGroup::AircraftAndVehicles, true), //
-                        "heroes", GetUsedHeroes(TeamType::Friendly),                                 //
-                        "defenderHeroes", GetUsedHeroes(TeamType::Enemy),                            //
-                        "killedUnits", GetKilledDonatedUnits(),                                      //
-                        "morvi", GetDebugStuff(),                                                    //
-                        "reply", Json::Parse(reply),                                                 //
+    return Json::Object("success", true,                                            //
+                        "user", defenderId.Present() ? defenderId : Json(nullptr),  //
+                        "percent", results.totalDamage,                             //
+                        "stars", results.Stars(),                                   //
+                        "honey_stolen", 0,    // What each building lost stands in "lootData".
+                        "extra_stolen", 0,    //
+                        "flowers_stolen", 0,  //
+                        "flowers_extra", 0,   //
+                        "destroyed_buildings", GetDestroyedBuildings(),                               //
+                        "damaged_buildings", GetDamagedBuildings(),                                   //
+                        "isRevenge", combat.Settings().isRevenge,                                     //
+                        "lootData", GetLootData(),                                                    //
+                        "followers", GetUsedUnits(units, CharacterGroup::Infantry, true),             //
+                        "artillery", GetUsedUnits(units, CharacterGroup::AircraftAndVehicles, true),  //
+                        "heroes", GetUsedHeroes(TeamType::Friendly),                                  //
+                        "defenderHeroes", GetUsedHeroes(TeamType::Enemy),                             //
+                        "killedUnits", GetKilledDonatedUnits(),                                       //
+                        "morvi", GetDebugStuff(),                                                     //
+                        "reply", Json::Parse(reply),                                                  //
                         "replayVersion", version);
 }
 

@@ -85,8 +85,8 @@ static void RunWithinLimits(CombatInstance& combat) {
 }
 
 std::unique_ptr<CombatInstance> CombatHost::RunReplay(const std::string& json) {
-    auto combat = std::make_unique<CombatInstance>(
-        CSimulationScenario::FromReplay(json, WorldSettingsData::DefaultReplay()));
+    auto combat =
+        std::make_unique<CombatInstance>(CSimulationScenario::FromReplay(json, WorldSettingsData::DefaultReplay()));
     RunWithinLimits(*combat);
     return combat;
 }
@@ -115,7 +115,8 @@ bool CombatHost::ServerProcessFullBattle(const std::string& json, std::string& p
         if (!ReadInto(*state, request["state"])) throw Error("\"state\" is no attacker");
         if (!request["battle"].IsObject()) throw Error("\"battle\" is no village");
 
-        auto scenario = New<CSimulationScenario>(request["battle"].Write(), WorldSettingsData::DefaultMultiplayer(), state);
+        auto scenario =
+            New<CSimulationScenario>(request["battle"].Write(), WorldSettingsData::DefaultMultiplayer(), state);
         scenario->other.lastStep = request["lastStep"].Int(CheckSteps);
         scenario->SetActions(FromJson<List<std::string>>(request["actions"]));
 
@@ -133,10 +134,10 @@ bool CombatHost::ServerProcessFullBattle(const std::string& json, std::string& p
 std::string CombatHost::CreateServerTestRequest(const std::string& replay) {
     Json reply = Json::Parse(replay, "the replay")["reply"];
     auto member = [](const Json& value) { return value.Present() ? value : Json(nullptr); };
-    return Json::Object("battle", member(reply["village"]),                        //
-                        "state", member(reply["other"]["state"]),                  //
-                        "actions", member(reply["actions"]),                       //
-                        "simulatedHash", member(reply["other"]["expectedHash"]),   //
+    return Json::Object("battle", member(reply["village"]),                       //
+                        "state", member(reply["other"]["state"]),                 //
+                        "actions", member(reply["actions"]),                      //
+                        "simulatedHash", member(reply["other"]["expectedHash"]),  //
                         "lastStep", member(reply["other"]["lastStep"]))
         .Write();
 }

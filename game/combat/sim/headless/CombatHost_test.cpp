@@ -16,7 +16,8 @@ protected:
 
     // Fights one battle and returns its replay.
     std::string Fight(uint64_t seed) {
-        host.combat = std::make_unique<CombatInstance>(RecordedBattles("content/battles").Scenario("outpost", "raiders"));
+        host.combat =
+            std::make_unique<CombatInstance>(RecordedBattles("content/battles").Scenario("outpost", "raiders"));
         host.combat->Logic->ResetField();
         AutoPlayer player(*host.combat->Logic, seed);
         CombatHost::Tick tick;
@@ -144,5 +145,6 @@ TEST_F(HeadlessBattles, RecordedBattlesEndAsRecorded) {
 TEST_F(HeadlessBattles, RandomBattlesEndTheSameWayTwice) {
     uint64_t first = std::random_device()();
     std::cout << "first battle " << first << std::endl;
-    for (uint64_t seed = first; seed < first + 30; ++seed) EXPECT_NO_THROW(RandomBattle(seed).Run()) << "battle " << seed;
+    for (uint64_t seed = first; seed < first + 30; ++seed)
+        EXPECT_NO_THROW(RandomBattle(seed).Run()) << "battle " << seed;
 }

@@ -17,12 +17,14 @@ public:
     std::string replay;  // Empty for a defence, whose waves no replay carries.
 
 private:
-    std::string RandomVillage(bool isDefense);
+    std::string RandomVillage();
     Json RandomHero();
     Json RandomArmy();
     void Fight(CombatInstance& combat);
     int RandomUnit() { return Pick(units); }
-    int Pick(const std::vector<int>& list) { return list[static_cast<size_t>(random.Range(0, static_cast<int>(list.size())))]; }
+    int Pick(const std::vector<int>& list) {
+        return list[static_cast<size_t>(random.Range(0, static_cast<int>(list.size())))];
+    }
 
     static const std::vector<int> buildings, units, heroes;
     Random random;

@@ -11,7 +11,8 @@ static Json ReadJson(const std::string& path) {
     return Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}), path);
 }
 
-RecordedBattles::RecordedBattles(const std::string& folder) : folder(folder), list(ReadJson(folder + "/recorded.json")) {}
+RecordedBattles::RecordedBattles(const std::string& folder)
+    : folder(folder), list(ReadJson(folder + "/recorded.json")) {}
 
 Shared<CSimulationScenario> RecordedBattles::Scenario(const std::string& base, const std::string& army) const {
     Json village = ReadJson(folder + "/bases/" + base + ".json");
