@@ -60,6 +60,7 @@ CsUnit* CSimulationLogic::FieldAddUnit(std::unique_ptr<CsUnit> added) {
     }
     CsHero* hero = unit->AsHero();
     if (hero && group == CsGroupType::AllyUnit) _heroes.push_back(hero);
+    if (unit->IsCharacterType(CharacterType::Phage) && group == CsGroupType::AllyUnit) _packUnits.push_back(unit);
 
     ApplyUnitPerks(*unit);
     int id = unit->baseStats.id;

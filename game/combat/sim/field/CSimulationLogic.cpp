@@ -37,6 +37,8 @@ void CSimulationLogic::ResetField() {
     _defenders.clear();
     _healers.clear();
     _heroes.clear();
+    _packUnits.clear();
+    _armed.clear();
     _effects.clear();
     _pathRequests.clear();
     _targetableBuildings.Clear();
@@ -70,6 +72,8 @@ void CSimulationLogic::ResetField() {
     deaths.Clear();
     spawns.Clear();
     InitUnits();
+    for (CsBuilding* building : _buildings)
+        if (building->stats.CanAttack()) _armed.push_back(building);
 }
 
 void CSimulationLogic::PlaceBuildings() {

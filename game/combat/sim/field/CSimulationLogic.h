@@ -157,6 +157,9 @@ public:
 private:
     void ResetForRun();
     void SimulationStep();
+    void MeetGuards();
+    void TurnToGuards(CsUnit& unit);
+    void CheckGroundTarget(CsUnit& unit);
     void CalculateBuffsStep();
     void CalculateQueueStep();
     bool CalculateEndCondition();
@@ -174,7 +177,14 @@ private:
     std::vector<CsBuilding*> _buildings;
     std::vector<CsUnit*> _defenders;
     std::vector<CsUnit*> _healers;
-    std::vector<CsHero*> _heroes;                        // Those of `_units`.
+    std::vector<CsHero*> _heroes;     // Those of `_units`,
+    std::vector<CsUnit*> _packUnits;  // and those that fight as a pack.
+    std::vector<CsBuilding*> _armed;  // Buildings that can attack.
+    struct {
+        std::vector<CsUnit*> living;
+        int2 low, high;  // All stand between these.
+        size_t known;    // How many defenders there were when it was made.
+    } _guards;           // The defenders, as the attacking ground units of one step meet them.
     std::vector<std::pair<int, CsObject*>> _effects;     // Who has buffs or modifiers, in the order of the buff phase.
     Map<CsUnit*, CsBuilding*> _targetingWallDictionary;  // The wall that a unit was last sent to break.
     int _aliveAllyUnits = 0;

@@ -6,7 +6,7 @@
 
 // Objects may be added while a phase runs, and act in it: every phase walks by index.
 
-static constexpr int PackUnit = 7012, PackSize = 3;
+static constexpr int PackSize = 3;
 
 // Joins the first other pack unit in reach, or founds a group with it.
 static void JoinPack(CSimulationLogic& field, CsUnit& unit, const CsObjectList& pack) {
@@ -24,8 +24,10 @@ static void JoinPack(CSimulationLogic& field, CsUnit& unit, const CsObjectList& 
 
 void CSimulationLogic::CalculateUnitsStep() {
     CsObjectList pack;
-    for (CsUnit* unit : _units)
-        if (unit->baseStats.id == PackUnit && unit->IsAlive()) pack.Add(unit);
+    if (_packUnits.size() >= PackSize)
+        for (CsUnit* unit : _packUnits)
+            if (unit->IsAlive()) pack.Add(unit);
+    MeetGuards();
 
     for (size_t i = 0; i < _units.size(); ++i) {
         CsUnit& unit = *_units[i];
@@ -33,21 +35,48 @@ void CSimulationLogic::CalculateUnitsStep() {
             CalculateAirUnitStep(unit);
         else
             CalculateGroundUnitStep(unit);
-        if (pack.Count() >= PackSize && unit.baseStats.id == PackUnit && unit.IsAlive() && !unit.IsInCombatGroup())
+        if (pack.Count() >= PackSize && unit.IsCharacterType(CharacterType::Phage) && unit.IsAlive() &&
+            !unit.IsInCombatGroup())
             JoinPack(*this, unit, pack);
     }
 }
 
 // ---- Ground units
 
-// Drops a target that is gone, and turns to defenders in reach: the last of them stays the target.
-static void CheckGroundTarget(CsUnit& unit, const std::vector<CsUnit*>& defenders) {
+void CSimulationLogic::MeetGuards() {
+    _guards.living.clear();
+    _guards.known = _defenders.size();
+    _guards.low = int2(INT32_MAX / 2);
+    _guards.high = int2(INT32_MIN / 2);
+    for (CsUnit* defender : _defenders) {
+        if (!defender->IsAlive()) continue;
+        _guards.living.push_back(defender);
+        int2 position = defender->Position();
+        _guards.low = {std::min(_guards.low.x, position.x), std::min(_guards.low.y, position.y)};
+        _guards.high = {std::max(_guards.high.x, position.x), std::max(_guards.high.y, position.y)};
+    }
+}
+
+// Defenders in reach take over: the last of them stays the target.
+void CSimulationLogic::TurnToGuards(CsUnit& unit) {
+    if (_guards.known != _defenders.size()) MeetGuards();
+    if (_guards.living.empty()) return;
+    int2 position = unit.Position();
+    int reach = ToInt(std::max(unit.stats.attackRange, 1.0f) * 100) + 20;  // At least what `InGridRange` allows.
+    if (position.x + reach < _guards.low.x || position.x - reach > _guards.high.x ||
+        position.y + reach < _guards.low.y || position.y - reach > _guards.high.y)
+        return;
+    for (CsUnit* defender : _guards.living)
+        if (defender->IsAlive() && unit.InGridRange(*defender)) unit.SetTarget(defender);
+}
+
+// Drops a target that is gone or has moved away.
+void CSimulationLogic::CheckGroundTarget(CsUnit& unit) {
     CsObject& target = *unit.target;
     if (!target.CanBeTargeted()) {
         unit.DropTarget();
-    } else if (CSimulationLogic::ObjectGroupType(target.combatIdx) != CsGroupType::EnemyUnit) {
-        for (CsUnit* defender : defenders)
-            if (defender->IsAlive() && unit.InGridRange(*defender)) unit.SetTarget(defender);
+    } else if (ObjectGroupType(target.combatIdx) != CsGroupType::EnemyUnit) {
+        TurnToGuards(unit);
     } else if (unit.IsWalking()) {
         int distance = MagnitudeSqr(target.CombatTargetPoint() - unit.waypoints.Last());
         if (distance >= unit.stats.RangeSqr()) unit.DropTarget();
@@ -59,7 +88,7 @@ static void CheckGroundTarget(CsUnit& unit, const std::vector<CsUnit*>& defender
 void CSimulationLogic::CalculateGroundUnitStep(CsUnit& unit) {
     if (!unit.CanExecuteStepCheck()) return;
     if (!unit.isPointWalking || !unit.IsWalking()) {
-        if (unit.target) CheckGroundTarget(unit, _defenders);
+        if (unit.target) CheckGroundTarget(unit);
         if (!unit.target) {
             _pathRequests.push_back({&unit, unit.GetPathRequest(nullptr)});
             return;
@@ -155,10 +184,10 @@ void CSimulationLogic::CalculateHealerStep() {
 
 void CSimulationLogic::CalculateBuildingsStep() {
     bool decides = step % 10 == 0;
-    for (size_t i = 0; i < _buildings.size(); ++i) {
-        CsBuilding& building = *_buildings[i];
-        if (!building.stats.CanAttack() || !building.CanExecuteStepCheck()) continue;
-        if (!decides || step < building.nextAttack) continue;
+    for (size_t i = 0; i < _armed.size(); ++i) {
+        CsBuilding& building = *_armed[i];
+        if (!building.CanExecuteStepCheck() || !decides || step < building.nextAttack) continue;
+        if (!building.stats.CanAttack()) continue;
         if (!building.isTriggered) {
             if (building.target && (!building.target->CanBeTargeted() || !building.InRange(*building.target)))
                 building.DropTarget();
@@ -190,8 +219,7 @@ void CSimulationLogic::CalculateCommonStep(CsObject& object) {
 }
 
 void CSimulationLogic::CalculateHeroSkillStep() {
-    for (size_t i = 0; i < _units.size(); ++i)
-        if (CsHero* hero = _units[i]->AsHero())
-            for (auto& skill : hero->PassiveSkills())
-                if (skill) skill->OnUpdate();
+    for (CsHero* hero : _heroes)
+        for (auto& skill : hero->PassiveSkills())
+            if (skill) skill->OnUpdate();
 }

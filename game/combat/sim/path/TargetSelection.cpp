@@ -205,8 +205,8 @@ CsObject* CSimulationLogic::FindHealerTarget(CsUnit& healer) {
     CsObject* best = nullptr;
     int bestDistance = INT32_MAX;
     for (CsUnit* unit : _units) {
-        unit->CheckHealerStillTarget();
         if (unit->hp < 1 || unit->hp >= unit->stats.maximumHealth) continue;
+        unit->CheckHealerStillTarget();
         if (unit->healers.Count() >= MAX_HEALER_PER_TARGET || !CanReachKind(healer, *unit)) continue;
         int distance = CellDistance(healer, *unit);
         if (distance >= bestDistance || !isAmongClosest(*unit, distance)) continue;
