@@ -8,7 +8,19 @@
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
-struct LoadState;
+// One load on its way. `advance` does the next bit of work and says whether that was the last; with `now` it doesn't
+// return before it was. A failure is thrown.
+struct LoadState {
+    std::string key;
+    std::function<bool(LoadState&, bool now)> advance;
+    Ref<Referable> result;
+    float progress = 0;
+    int64_t bytes = 0, downloaded = 0, total = 0;
+    std::string error;
+    bool done = false, released = false, told = false;
+    Result<> finished;
+    std::vector<std::function<void()>> followers;
+};
 
 // One asynchronous load, size query or download. Copies share it. It ends on a later frame, unless Wait() brings it
 // about at once; after Release() it isn't valid any more and nobody is called.
@@ -39,11 +51,13 @@ public:
     void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const { Finished().await_suspend(handle); }
     void await_resume() const {}
 
+    static AnyAssetHandle Start(const std::string& key, std::function<bool(LoadState&, bool now)> advance);
+
     bool operator==(const AnyAssetHandle& other) const { return state_ == other.state_; }
     const void* Identity() const { return state_.get(); }
 
 private:
-    const Result<>& Finished() const;
+    const Result<>& Finished() const { return state_->finished; }
     std::shared_ptr<LoadState> state_;
 };
 

@@ -8,8 +8,9 @@
 #include "engine/content/AssetHandle.h"
 
 namespace engine {
-// Everything that content names by key: pictures, models, sounds, templates and data assets. A key is a path below the
-// folder of its kind, without an ending: "hero_8001" or "units/tank"; a path from content/ on is fine too.
+// Everything that content names by key: pictures, models, sounds, templates and data assets. The key of a data asset is
+// its path below content/ or below the folder of its kind, without ".json". The other kinds are made by their own rooms,
+// which join with Templates::AddAssetSource.
 class AssetStore {
 public:
     // Loaded now, if need be. Null with one log line when there is none.
@@ -41,14 +42,15 @@ public:
     static bool Has(const std::string& key, const std::type_info& type);
     static List<std::string> Keys(const std::string& folder);
 
-    // Destroys what was loaded and is neither held nor referenced anywhere any more; gives how many those were.
+    // Destroys pictures, meshes and materials that no handle anywhere leads to; gives how many those were.
     static Result<int> ReleaseUnreferenced();
     static int64_t MemoryInUse();  // of the process, in bytes
 
-    // For the rooms that make assets: how one kind is found. `make` gives null when there is no such key.
-    static void AddKind(const std::type_info& type, const std::string& folder,
-                        std::function<Referable*(const std::string& key)> make);
-    static void ForgetAll();  // for tests
+    // Where the data assets of a class and of those below it are looked for first; "data" for all others.
+    static void AddFolder(const std::type_info& type, const std::string& folder);
+    // What is wrong with the data asset in that file, a line each.
+    static List<std::string> Check(const std::string& path);
+    static void ForgetAll();  // data assets; for tests
 };
 
 // A field that names an asset which is loaded only when it is needed. A copy takes the key, not the load.

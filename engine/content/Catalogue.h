@@ -3,6 +3,7 @@
 #include <string>
 
 #include "base/Base.h"
+#include "engine/content/Asset.h"
 #include "engine/content/AssetHandle.h"
 
 namespace engine {

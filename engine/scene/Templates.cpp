@@ -176,11 +176,7 @@ private:
         if (dot != name.npos)
             if (const TypeInfo* type = FindType(name.substr(dot + 1)))
                 if (Referable* found = FindInTree(name.substr(0, dot), *type->type)) return found;
-        for (auto& find : assetSources)
-            if (Referable* found = find(name, wanted)) return found;
-        const TypeInfo* type = FindType(wanted);
-        bool scenery = wanted == typeid(SceneObject) || (type && type->IsBelow(typeid(Component)));
-        return scenery && Content::Has(name + ".json") ? PartOf(Templates::Find(name), wanted) : nullptr;
+        return Templates::FindAsset(name, wanted);
     }
 
     Referable* FindInTree(std::string_view name, const std::type_info& wanted) {
@@ -259,6 +255,14 @@ void Templates::AddAssetSource(std::function<Referable*(const std::string&, cons
 
 void Templates::AddDefaultMaker(const std::type_info& base, DefaultMaker make) {
     defaultMakers.insert(defaultMakers.begin(), {&base, std::move(make)});  // later ones know more exact types
+}
+
+Referable* Templates::FindAsset(const std::string& key, const std::type_info& wanted) {
+    for (auto& find : assetSources)
+        if (Referable* found = find(key, wanted)) return found;
+    const TypeInfo* type = FindType(wanted);
+    bool scenery = wanted == typeid(SceneObject) || (type && type->IsBelow(typeid(Component)));
+    return scenery && Content::Has(key + ".json") ? PartOf(Find(key), wanted) : nullptr;
 }
 
 // Calls `visit` for each reference field of the component that holds none.

@@ -48,6 +48,8 @@ public:
     static void AddShortForm(std::function<void(Json& node)> expand);
     // Finds assets by key.
     static void AddAssetSource(std::function<Referable*(const std::string& key, const std::type_info& wanted)> find);
+    // The asset or template of that key, or null.
+    static Referable* FindAsset(const std::string& key, const std::type_info& wanted);
     // Makes a plain widget for a field that a screen's template leaves out; serves all types below `base`.
     using DefaultMaker = std::function<Component*(SceneObject* parent, const std::string& field, const TypeInfo& wanted)>;
     static void AddDefaultMaker(const std::type_info& base, DefaultMaker make);

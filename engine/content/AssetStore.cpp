@@ -1,0 +1,210 @@
+#include "engine/content/AssetStore.h"
+
+#include <unistd.h>
+
+#include <fstream>
+#include <map>
+
+#include "base/Log.h"
+#include "engine/content/Catalogue.h"
+#include "engine/content/Content.h"
+#include "engine/content/DataAsset.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/Mesh.h"
+#include "engine/scene/Templates.h"
+
+namespace engine {
+namespace {
+std::map<std::string, Ref<DataAsset>>& Made() {  // by path, without ".json"; null: broken or missing
+    static std::map<std::string, Ref<DataAsset>> made;
+    return made;
+}
+std::vector<std::pair<const std::type_info*, std::string>>& Folders() {
+    static std::vector<std::pair<const std::type_info*, std::string>> folders;
+    return folders;
+}
+
+bool IsData(const std::type_info& wanted) {
+    const TypeInfo* type = FindType(wanted);
+    return type && type->IsBelow(typeid(DataAsset));
+}
+
+std::string PathOf(const std::string& key, const std::type_info& wanted) {
+    const TypeInfo* type = FindType(wanted);
+    std::string folder = "data";
+    for (auto& [base, known] : Folders())
+        if (type && type->IsBelow(*base)) folder = known;
+    std::string inside = folder + "/" + key;
+    return Made().contains(inside) || Content::Has(inside + ".json") || !Content::Has(key + ".json") ? inside : key;
+}
+
+// Fills the fields; what is wrong goes into the list.
+void FillFields(DataAsset& asset, const Json& fields, std::vector<std::string>& wrong) {
+    const TypeInfo* type = FindType(typeid(asset));
+    if (!type) throw Error("an asset of the unregistered type " + TypeName(typeid(asset)));
+    Reading reading;
+    reading.errors = &wrong;
+    reading.resolve = [&](const Json& value, const std::type_info& target) -> Referable* {
+        std::string key = value.Text();
+        if (key.empty()) return nullptr;
+        Referable* found = Templates::FindAsset(key, target);
+        if (!found) wrong.push_back("there is no " + TypeName(target) + " " + key);
+        return found;
+    };
+    for (auto& [key, value] : fields.Members())
+        if (key != "type" && !type->FindField(key)) wrong.push_back(std::string(type->name) + " has no field " + key);
+    ReadRecord(*type, type->fromObject(&asset), fields, reading);
+}
+
+DataAsset* MakeAsset(const TypeInfo& type) {
+    if (!type.make) throw Error(std::string(type.name) + " is abstract");
+    return dynamic_cast<DataAsset*>(type.asObject(type.make()));
+}
+
+DataAsset* Load(const std::string& path, const std::type_info& wanted) {
+    Json json = Content::ReadJson(path + ".json");
+    const TypeInfo* type = json.Has("type") ? FindType(json["type"].Text()) : FindType(wanted);
+    if (!type || !type->IsBelow(typeid(DataAsset)))
+        throw Error(path + ".json: there is no kind of data asset " + json["type"].Text());
+    DataAsset* asset = MakeAsset(*type);
+    asset->name = path.substr(path.rfind('/') + 1);
+    Made()[path] = asset;  // before its fields, which may lead back to it
+    std::vector<std::string> wrong;
+    Guard(path, [&] { FillFields(*asset, json, wrong); });
+    for (auto& line : wrong) Log::Error(path + ".json: " + line);
+    Guard(path, [&] { asset->OnLoaded(); });
+    return asset;
+}
+
+Referable* FindData(const std::string& key, const std::type_info& wanted) {
+    if (!IsData(wanted)) return nullptr;
+    std::string path = PathOf(key, wanted);
+    auto known = Made().find(path);
+    if (known != Made().end()) return known->second;
+    if (!Content::Has(path + ".json")) return nullptr;
+    Made()[path] = nullptr;
+    Guard("a data asset", [&] { Load(path, wanted); });
+    return Made()[path];
+}
+
+const bool hooked = (Templates::AddAssetSource(FindData), true);
+
+int HandlesTo(const Referable* target) {
+    RefAnchor* anchor = HoldAnchor(target);
+    int others = anchor->handles - 2;  // its own, and this one
+    DropAnchor(anchor);
+    return others;
+}
+}  // namespace
+
+void DataAsset::Fill(const Json& fields) {
+    std::vector<std::string> wrong;
+    FillFields(*this, fields, wrong);
+}
+
+Referable* AssetStore::Find(const std::string& key, const std::type_info& type, bool need) {
+    if (key.empty()) return nullptr;
+    Referable* found = Templates::FindAsset(key, type);
+    if (found) return found;
+    if (need && IsData(type)) {
+        DataAsset* asset = MakeAsset(*FindType(type));
+        asset->name = key.substr(key.rfind('/') + 1);
+        Made()[PathOf(key, type)] = asset;
+        Guard(key, [&] { asset->OnLoaded(); });
+        return asset;
+    }
+    static Set<std::string> missed;
+    if (missed.Add(TypeName(type) + key)) Log::Warning("there is no " + TypeName(type) + " " + key);
+    return nullptr;
+}
+
+bool AssetStore::Has(const std::string& key, const std::type_info& type) {
+    if (key.empty()) return false;
+    if (IsData(type)) {
+        std::string path = PathOf(key, type);
+        return Made().contains(path) || Content::Has(path + ".json");
+    }
+    return Templates::FindAsset(key, type) != nullptr;
+}
+
+AnyAssetHandle AssetStore::LoadAny(const std::string& key, const std::type_info& type) {
+    AnyAssetHandle download = Catalogue::IsHere(key) ? AnyAssetHandle() : Catalogue::Download(key);
+    return AnyAssetHandle::Start(key, [=, wanted = &type](LoadState& load, bool now) {
+        if (download.IsValid()) {
+            if (now) download.Wait();
+            load.downloaded = download.DownloadedBytes();
+            load.total = download.TotalBytes();
+            load.progress = download.Progress() * 0.9f;
+            if (!download.IsDone()) return false;
+            if (download.Failed()) throw Error(download.Error());
+        }
+        load.result = Templates::FindAsset(key, *wanted);
+        if (!load.result) throw Error("there is no " + TypeName(*wanted) + " " + key);
+        return true;
+    });
+}
+
+List<std::string> AssetStore::Keys(const std::string& folder) {
+    List<std::string> keys = Content::Files(folder, ".json");
+    for (auto& key : keys) key.resize(key.size() - 5);
+    return keys;
+}
+
+Result<int> AssetStore::ReleaseUnreferenced() {
+    Result<int> result;
+    MainThread::Post([=] {
+        int released = 0;
+        for (bool again = true; again;) {  // what only a released one held goes too
+            again = false;
+            auto all = Asset::All();
+            for (Asset* asset : all) {
+                bool heavy = dynamic_cast<Texture*>(asset) || dynamic_cast<Sprite*>(asset) ||
+                             dynamic_cast<Mesh*>(asset) || dynamic_cast<Material*>(asset);
+                if (!heavy || HandlesTo(asset) > 0) continue;
+                Asset::Destroy(asset);
+                released++;
+                again = true;
+            }
+        }
+        result.Complete(released);
+    });
+    return result;
+}
+
+int64_t AssetStore::MemoryInUse() {
+    std::ifstream file("/proc/self/statm");
+    int64_t total = 0, resident = 0;
+    file >> total >> resident;
+    return resident * sysconf(_SC_PAGESIZE);
+}
+
+void AssetStore::AddFolder(const std::type_info& type, const std::string& folder) {
+    Folders().emplace_back(&type, folder);
+}
+
+List<std::string> AssetStore::Check(const std::string& path) {
+    std::vector<std::string> wrong;
+    try {
+        Json json = Content::ReadJson(path);
+        const TypeInfo* type = FindType(json["type"].Text());
+        if (!type || !type->IsBelow(typeid(DataAsset))) throw Error("there is no kind of data asset " + json["type"].Text());
+        DataAsset* asset = MakeAsset(*type);
+        Guard(path, [&] { FillFields(*asset, json, wrong); });
+        Asset::Destroy(asset);
+    } catch (const std::exception& error) {
+        wrong.push_back(error.what());
+    }
+    List<std::string> lines;
+    for (auto& line : wrong) lines.Add(path + ": " + line);
+    return lines;
+}
+
+void AssetStore::ForgetAll() {
+    auto made = std::move(Made());
+    Made().clear();
+    for (auto& [path, asset] : made) Asset::Destroy(asset);
+}
+}  // namespace engine
+
+using engine::DataAsset;
+FIELDS(DataAsset, name)
