@@ -21,10 +21,10 @@ public:
 private:
     friend class Physics;
     int place_ = -1;
-    mutable Bounds world_;
-    mutable uint32_t worldVersion_ = 0;
-    mutable Bounds worldFor_;
-    mutable bool worldKnown_ = false;
+    // What WorldBounds last gave, and for which place and shape.
+    mutable Bounds world_, shape_;
+    mutable uint32_t version_ = 0;
+    mutable bool known_ = false;
 };
 
 class BoxCollider : public Collider {

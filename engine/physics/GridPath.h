@@ -29,6 +29,6 @@ private:
     std::vector<uint8_t> open_;
 };
 
-// The way over open ground: a straight line, or none when an end isn't on the ground. Corners include both ends.
+// The way over open ground: a straight line. False without a real start or end. Corners include both ends.
 bool FindGroundPath(const Vector3& from, const Vector3& to, List<Vector3>& corners);
 }  // namespace engine

@@ -26,12 +26,11 @@ public:
     // fallback.
     static List<RayHit> RaycastAll(const Ray& ray, float length = INFINITY, uint32_t layers = Layers::All);
     static List<Collider*> Overlapping(const Bounds& bounds, uint32_t layers = Layers::All);
+    static void Step();  // tells the contacts; each fixed tick does it
 
 private:
     friend class Collider;
-    friend class ContactListener;
     static std::vector<Collider*>& All();
-    static void Step();
 };
 
 // Hears what its own object's collider touches: bounds against bounds, once per fixed tick. Only pairs with such a

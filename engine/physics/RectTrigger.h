@@ -16,10 +16,10 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
+    static void LookAll();  // once a frame
 
 private:
     void Look();
-    static void LookAll();
     std::vector<Ref<RectTrigger>> inside_;
 };
 }  // namespace engine
