@@ -12,8 +12,10 @@ const std::vector<int> RandomBattle::heroes = {8000, 8001, 8002, 8003, 8004, 800
 
 static constexpr int MapSize = 46;
 
+// Each number is drawn by a statement of its own: compilers order the arguments of a call as they like.
 Json RandomBattle::RandomHero() {
-    Json hero = Json::Object("id", Pick(heroes), "level", random.Range(1, 21));
+    Json hero = Json::Object("id", Pick(heroes));
+    hero.Add("level", random.Range(1, 21));
     static const char* const slots[] = {"weapon", "torso", "legs"};
     static const char* const stats[] = {"tank_hero_hp", "tank_hero_dps", "ground_troop_hp", "air_troop_dps"};
     bool isLegend = random.Chance(0.3f);
@@ -46,8 +48,9 @@ Json RandomBattle::RandomArmy() {
 std::string RandomBattle::RandomVillage() {
     Json list = Json::List(), capos = Json::List();
     auto add = [&](int id, int position) {
-        Json building = Json::Object("id", id, "uniqueId", std::to_string(list.Count()), "position", position, "level",
-                                     random.Range(1, 11), "capacity", random.Range(0, 50000));
+        Json building = Json::Object("id", id, "uniqueId", std::to_string(list.Count()), "position", position);
+        building.Add("level", random.Range(1, 11));
+        building.Add("capacity", random.Range(0, 50000));
         building.Add("state", random.Range(0, 8));
         building.Add("isProcessing", random.Chance(0.1f));
         building.Add("stealing_coefficient", random.Value());
@@ -70,7 +73,8 @@ std::string RandomBattle::RandomVillage() {
             for (int2 cell : {int2(x + j, y), int2(x + j, y + size), int2(x, y + j), int2(x + size, y + j)})
                 if (cell.x < MapSize && cell.y < MapSize) add(5305, cell.x * MapSize + cell.y);
     }
-    Json user = Json::Object("id", "random", "vipLevel", random.Range(0, 12), "hasPremium", random.Chance(0.5f));
+    Json user = Json::Object("id", "random", "vipLevel", random.Range(0, 12));
+    user.Add("hasPremium", random.Chance(0.5f));
     return Json::Object("user", user, "buildings", list, "capos", capos).Write();
 }
 
