@@ -35,18 +35,22 @@ struct AnimationLayer {
 //       "parameters": { "State": 0, "WalkCycleTime": 1.0, "IgnoreReload": false, "Shoot": "trigger" },
 //       "layers": [ { "states": [ { "name": "Idle", "next": [ { "to": "Run", "when": ["State = 1"] } ] }, … ] } ],
 //       "clips": [ { "name": "Idle", "length": 2, "loop": true, "moves": […], "events": […] } ] }
+struct AnimationGraph;
 class AnimationController : public DataAsset {
 public:
     Json parameters;
     List<AnimationLayer> layers;
     Json clips;
 
-    AnimationClip* FindClip(const std::string& name);
-
-    ~AnimationController() override;
+    AnimationClip* FindClip(const std::string& name);  // one of its own, or an asset; null when there is none
+    void Changed() { graph_.reset(); }                 // after changing states or transitions by code
 
 private:
+    friend class Animator;
+    void OnDestroyed() override;
+    const AnimationGraph& Graph();
     Map<std::string, Ref<AnimationClip>> made_;
+    std::shared_ptr<AnimationGraph> graph_;  // made ready when first needed
 };
 
 // Drives a figure by parameters. An unknown parameter or state is a log line and nothing else; a trigger stays set
@@ -65,16 +69,16 @@ public:
     void SetController(AnimationController* other);
 
     // ---- Parameters, by name or hash
-    void SetInt(std::string_view name, int value) { SetInt(Hash(name), value); }
-    void SetFloat(std::string_view name, float value) { SetFloat(Hash(name), value); }
-    void SetBool(std::string_view name, bool value) { SetBool(Hash(name), value); }
-    void SetTrigger(std::string_view name) { SetTrigger(Hash(name)); }
-    void ResetTrigger(std::string_view name) { ResetTrigger(Hash(name)); }
-    void SetInt(int hash, int value);
-    void SetFloat(int hash, float value);
-    void SetBool(int hash, bool value);
-    void SetTrigger(int hash);
-    void ResetTrigger(int hash);
+    void SetInt(std::string_view name, int value) { Set(Hash(name), float(value), name); }
+    void SetFloat(std::string_view name, float value) { Set(Hash(name), value, name); }
+    void SetBool(std::string_view name, bool value) { Set(Hash(name), value, name); }
+    void SetTrigger(std::string_view name) { Set(Hash(name), 1, name); }
+    void ResetTrigger(std::string_view name) { Set(Hash(name), 0, name); }
+    void SetInt(int hash, int value) { Set(hash, float(value)); }
+    void SetFloat(int hash, float value) { Set(hash, value); }
+    void SetBool(int hash, bool value) { Set(hash, value); }
+    void SetTrigger(int hash) { Set(hash, 1); }
+    void ResetTrigger(int hash) { Set(hash, 0); }
     int GetInt(std::string_view name) const { return ToInt(GetFloat(Hash(name))); }
     float GetFloat(std::string_view name) const { return GetFloat(Hash(name)); }
     bool GetBool(std::string_view name) const { return GetFloat(Hash(name)) != 0; }  // also: is the trigger set?
@@ -117,28 +121,22 @@ public:
 private:
     struct Layer {
         int state = -1;
-        float time = 0;  // seconds inside the state's clip, loops counted
+        float time = 0;     // seconds inside the state's clip, loops counted
         bool fresh = true;  // the events at time 0 are still to come
         bool over = false;
         int from = -1;  // blending out of this one
         float fromTime = 0, blend = 0, blended = 0;
         float weight = 1;
     };
-    struct Parameter {
-        int hash = 0;
-        float value = 0;
-        bool trigger = false;
-    };
-    Parameter* Find(int hash);
-    void Start();
-    void Enter(Layer& layer, int state, float blend);
+    void Set(int hash, float value, std::string_view name = {});
+    bool Ready();  // false without a controller
+    void Enter(Layer& layer, int state, float blend, float time = 0);
     void AdvanceLayer(int index, float seconds);
-    bool Holds(const std::string& condition, int* trigger);
-    AnimationClip* ClipOf(const AnimationState& state) const;
-    float SpeedOf(const AnimationState& state) const;
+    bool TakeTransition(int index);
+    bool Enter(int hash, int layer, float blend, float normalizedTime, std::string_view name);
 
-    List<Parameter> parameters_;
-    List<Layer> layers_;
-    Ref<AnimationController> started_;
+    std::vector<float> values_;  // of the parameters, in the controller's order
+    std::vector<Layer> layers_;
+    Ref<AnimationController> ready_;  // whose parameters and states these are
 };
 }  // namespace engine

@@ -29,15 +29,17 @@ public:
     List<ClipMove> moves;
     List<ClipEvent> events;
 
-    // Writes all moves at that time, weight 0 to 1 over what is there.
+    // Writes all moves at that time, weight 0 to 1 over what is there. A looping clip goes on from its beginning.
     void Apply(SceneObject* object, float time, float weight = 1) const;
     // Fires what lies after `from` up to `to`, with time 0 when from is below 0. Counts through loops.
     void Fire(SceneObject* object, float from, float to) const;
+    void Changed() { tracks_.reset(); }  // after changing the moves by code
+
+    struct Track;
 
 private:
-    struct Track;
     const std::vector<Track>& Tracks() const;
-    mutable std::shared_ptr<std::vector<Track>> tracks_;
+    mutable std::shared_ptr<std::vector<Track>> tracks_;  // the moves, made ready when first needed
 };
 
 // Plays one clip after the other, without a controller.
@@ -55,7 +57,7 @@ public:
     void Stop();
     void Pause() { paused_ = true; }
     void Resume() { paused_ = false; }
-    bool IsPlaying() const { return clip_ && !paused_; }
+    bool IsPlaying() const { return playing_ && !paused_; }
     AnimationClip* Clip() const { return clip_; }
     float Time() const { return time_; }
     void SetTime(float time);  // shows that moment, fires nothing
@@ -68,6 +70,6 @@ public:
 private:
     Ref<AnimationClip> clip_;
     float time_ = 0;
-    bool paused_ = false, fresh_ = false;
+    bool playing_ = false, paused_ = false, fresh_ = false;
 };
 }  // namespace engine
