@@ -1,11 +1,9 @@
 #pragma once
 #include "base/Base.h"
+#include "engine/draw/Renderers.h"
 #include "engine/scene/EventList.h"
-#include "engine/scene/SceneObject.h"
 
 namespace engine {
-class Material;
-class Sprite;
 
 enum class ParticleShape : uint8_t { Point, Sphere, Hemisphere, Cone, Circle, Box, Line };
 
@@ -16,7 +14,7 @@ struct ParticleBurst {
 
 // Many short-lived pictures: smoke, sparks, coins. Whole effects are trees of them; Play, Stop and Clear reach all
 // systems below, unless told otherwise.
-class ParticleSystem : public Component {
+class ParticleSystem : public Renderer {
 public:
     // ---- What content and code may change at any time. A range draws a value between both for each particle.
     float duration = 5;  // of one run
@@ -42,10 +40,8 @@ public:
     Vector3 shapeSize = Vector3::One;
     Gradient colorOverLife;
     Curve sizeOverLife;  // factor; without keys 1
-    Ref<Sprite> sprite;
-    Ref<Material> material;
+    Ref<Sprite> sprite;  // none: a soft disc; without a material it adds light
     bool stretches = false;  // along the way of flight
-    int sortingOrder = 0;
     EventList stopped;  // after the last particle of a run that ended by itself or was stopped; never of a loop that goes on
 
     void SetStartSpeed(float speed) { startSpeed = {speed, speed}; }
@@ -56,12 +52,14 @@ public:
     // ---- Control
     void Play(bool children = true);
     void Stop(bool children = true, bool clear = false);  // no new particles; the present ones live on
+    void PlayEffect() { Play(); }  // for event lists
+    void StopEffect() { Stop(); }
     void Pause(bool children = true);
     void Clear(bool children = true);
     void Emit(int count);
     void SetEmitting(bool emitting) { emitting_ = emitting; }  // off: time runs on without new particles
     bool IsEmitting() const { return emitting_; }
-    bool IsPlaying() const { return playing_ && !paused_; }
+    bool IsPlaying() const { return playing_ && !paused_; }  // until the last particle of its run is gone
     bool IsPaused() const { return paused_; }
     bool IsAlive(bool children = true) const;  // playing, or particles are left
     int Count() const { return int(particles_.size()); }
@@ -77,8 +75,10 @@ public:
     Color ColorOf(const Particle& particle) const;
     float SizeOf(const Particle& particle) const;
 
-    static const std::vector<ParticleSystem*>& All();  // the enabled ones, for drawing
-
+    ParticleSystem() { castsShadow = receivesShadow = false; }
+    ~ParticleSystem() override;
+    Bounds WorldBounds() const override;
+    void Collect(std::vector<DrawItem>& items, const Vector3& eye) override;
     void OnEnabled() override;
     void OnDisabled() override;
     void Advance(float seconds);  // by hand; the frame loop does it for the enabled ones
@@ -86,11 +86,16 @@ public:
 private:
     template <class Step>
     void ForAll(bool children, Step step);
+    bool IsSpawning() const { return playing_ && (loop || time_ < duration); }
     void Spawn(int count);
-    void CheckEnd();
+    void SpawnDue(float seconds);
+    void Move(float seconds);
 
     std::vector<Particle> particles_;
-    float time_ = 0, owed_ = 0, waited_ = 0;
-    bool playing_ = false, paused_ = false, emitting_ = true, running_ = false;
+    float time_ = 0, waited_ = 0;
+    float owed_ = 0;  // parts of particles that the rate has not given out yet
+    bool playing_ = false, paused_ = false, emitting_ = true;
+    bool running_ = false;  // its end is still to be told
+    Ref<Mesh> squares_;
 };
 }  // namespace engine
