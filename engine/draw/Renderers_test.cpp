@@ -1,0 +1,178 @@
+#include "engine/draw/Renderers.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphics.h"
+
+using namespace engine;
+
+namespace {
+class Drawing : public ::testing::Test {
+protected:
+    void TearDown() override {
+        App::Reset();
+        Graphics::Stop();
+    }
+    static Camera* LookFrom(const Vector3& place, const Vector3& at) {
+        auto* camera = SceneObject::MakeWith<Camera>("camera");
+        camera->Object()->SetLocalPosition(place);
+        camera->Object()->LookAt(at);
+        camera->clearColor = Color::Black;
+        return camera;
+    }
+    static MeshRenderer* Cube(const Vector3& place) {
+        auto* cube = SceneObject::MakeWith<MeshRenderer>("cube");
+        cube->mesh = Mesh::Cube();
+        cube->Object()->SetLocalPosition(place);
+        return cube;
+    }
+};
+// Needs the software driver; without one there is nothing to look at.
+#define NEED_PICTURES(width, height)                                                        \
+    if (Graphics::Start(GraphicsMode::Offscreen, width, height) != GraphicsMode::Offscreen) \
+    GTEST_SKIP() << "no pictures here"
+
+Color At(const Bitmap& picture, int x, int y) {
+    const uint8_t* p = picture.At(x, y);
+    return Color32(p[0], p[1], p[2], p[3]);
+}
+bool IsClose(const Color& a, const Color& b) {
+    return std::fabs(a.r - b.r) + std::fabs(a.g - b.g) + std::fabs(a.b - b.b) < 0.05f;
+}
+}  // namespace
+
+TEST_F(Drawing, OwnMaterialsTouchNobodyElse) {
+    Ref<Material> shared = Material::Make("Lit");
+    auto *a = Cube({}), *b = Cube({});
+    a->SetMaterial(shared);
+    b->SetMaterial(shared);
+    Ref<Material> own = a->Own();
+    own->SetColor("_BaseColor", Color::Red);
+    EXPECT_EQ(a->Own(), own.Get());
+    EXPECT_EQ(b->Current()->GetColor("_BaseColor"), Color::White);
+    a->SetMaterial(shared);  // given back …
+    EXPECT_EQ(a->Current(), shared.Get());
+    a->SetMaterial(own);  // … and taken again
+    EXPECT_EQ(a->Current()->GetColor("_BaseColor"), Color::Red);
+    EXPECT_TRUE(own->Has("_BlinkIntensity"));
+    EXPECT_FALSE(own->Has("_Whatever"));
+    own->SetFloat("_Whatever", 3);
+    EXPECT_EQ(own->GetFloat("_Whatever"), 3);
+    a->Object()->Destroy();
+    App::Step();
+    EXPECT_FALSE(own);
+}
+
+TEST_F(Drawing, CamerasKnowWhereThingsStand) {
+    Graphics::Start(GraphicsMode::Headless, 800, 400);
+    Camera* camera = LookFrom({0, 10, -10}, {0, 0, 0});
+    for (bool flat : {false, true}) {
+        camera->orthographic = flat;
+        Vector3 pixel = camera->WorldToScreen({0, 0, 0});
+        EXPECT_NEAR(pixel.x, 400, 0.01f);
+        EXPECT_NEAR(pixel.y, 200, 0.01f);
+        EXPECT_NEAR(pixel.z, std::sqrt(200.f), 0.01f);
+        Vector3 point{2, 0.5f, 1};
+        EXPECT_LT(Distance(camera->ScreenToWorld(camera->WorldToScreen(point)), point), 0.001f);
+        Ray ray = camera->RayAt(camera->WorldToScreen(point).XY());
+        EXPECT_LT(Cross(ray.direction, (point - ray.origin).Normalized()).Length(), 0.001f);
+        EXPECT_GT(camera->WorldToScreen({1, 0, 0}).x, 400);
+        EXPECT_GT(camera->WorldToScreen({0, 0, 1}).y, 200);
+    }
+}
+
+TEST_F(Drawing, VisibilityIsToldOnce) {
+    LookFrom({0, 0, -10}, {0, 0, 0});
+    auto *seen = Cube({}), *beside = Cube({50, 0, 0});
+    CullingGroup group;
+    group.spheres = {{{0, 0, 0}, 1}, {{50, 0, 0}, 1}};
+    List<std::string> told;
+    group.OnVisibilityChanged.Add(
+        [&](int index, bool visible) { told.Add(std::to_string(index) + (visible ? "+" : "-")); });
+    App::Step();
+    App::Step();
+    EXPECT_TRUE(seen->IsVisible());
+    EXPECT_FALSE(beside->IsVisible());
+    group.spheres[0].center.x = 70;
+    App::Step();
+    EXPECT_EQ(told, (List<std::string>{"0+", "1-", "0-"}));
+}
+
+TEST_F(Drawing, EqualPartsAreDrawnTogether) {
+    NEED_PICTURES(160, 90);
+    LookFrom({0, 60, -60}, {0, 0, 0});
+    for (int i = 0; i < 10000; i++)
+        Cube({float(i % 100) * 0.5f - 25, 0, float(i / 100) * 0.5f - 25})->tint =
+            Color::Hsv(float(i % 100) / 100, 1, 1);
+    App::Step();
+    EXPECT_GT(Graphics::FrameCounts().instances, 5000);
+    EXPECT_LT(Graphics::FrameCounts().drawCalls, 10);
+}
+
+TEST_F(Drawing, PicturesAreTakenAtOnceAndKept) {
+    NEED_PICTURES(64, 64);
+    Camera* camera = LookFrom({0, 0, -5}, {0, 0, 0});
+    MeshRenderer* cube = Cube({});
+    cube->SetMaterial(Material::Make("Unlit"));
+    cube->Own()->SetColor("_BaseColor", Color::Red);
+    Ref<RenderTexture> picture = RenderTexture::Make(32, 32);
+    camera->target = picture;
+    camera->Render();
+    camera->layerMask = 0;  // what was taken stays
+    Bitmap taken = picture->Read();
+    EXPECT_TRUE(IsClose(At(taken, 16, 16), Color::Red));
+    EXPECT_TRUE(IsClose(At(taken, 1, 1), Color::Black));
+    picture->Release();
+    EXPECT_FALSE(picture->IsCreated());
+    camera->Render();
+    EXPECT_TRUE(IsClose(At(picture->Read(), 16, 16), Color::Black));
+}
+
+// Bottom left, in each picture: what the mask leaves over.
+TEST_F(Drawing, MasksCutWhatIsInside) {
+    NEED_PICTURES(100, 100);
+    const PanelStyle red{.fill = Color::Red}, blue{.fill = Color::Blue};
+    CanvasDrawing canvas;
+    UIBatch& ui = canvas.batch;
+    ui.Panel({0, 0, 100, 100}, blue);
+    ui.PushMask({10, 10, 30, 30});
+    ui.PushMask({20, 20, 10, 10}, 0, nullptr, true);
+    ui.Panel({0, 0, 100, 100}, red);
+    ui.PopMask();
+    ui.PopMask();
+    ui.PushScissor({60, 60, 20, 20});
+    ui.Panel({0, 0, 100, 100}, red);
+    ui.PopScissor();
+    ui.PushAlpha(0.5f);
+    ui.Panel({60, 10, 20, 20}, red);
+    ui.PopAlpha();
+    App::Step();
+    Graphics::DrawFrame();
+    Bitmap shown = Graphics::ReadScreen();
+    const struct {
+        int x, y;
+        Color color;
+    } points[] = {{5, 5, Color::Blue},   {15, 15, Color::Red}, {25, 25, Color::Blue}, {38, 38, Color::Red},
+                  {45, 45, Color::Blue}, {70, 70, Color::Red}, {85, 70, Color::Blue}, {70, 20, {0.5f, 0, 0.5f, 1}}};
+    for (auto& point : points)
+        EXPECT_TRUE(IsClose(At(shown, point.x, point.y), point.color))
+            << point.x << " " << point.y << " " << At(shown, point.x, point.y).Hex();
+}
+
+TEST_F(Drawing, TexturesKeepTheirPixels) {
+    Bitmap picture(40, 20, 0xFF0000FF);
+    for (int x = 0; x < 40; x++) *reinterpret_cast<uint32_t*>(picture.At(x, 0)) = 0xFFFFFFFF;
+    for (auto& bytes : {picture.Png(), picture.Jpeg(100)}) {
+        Bitmap read = Bitmap::Read(bytes);
+        ASSERT_EQ(read.width, 40);
+        EXPECT_TRUE(IsClose(At(read, 20, 18), Color::Red));
+        EXPECT_GT(At(read, 20, 0).g, 0.7f);  // row 0 is the lowest
+    }
+    EXPECT_EQ(picture.Fitted(10).height, 5);
+    Ref<Texture> from = Texture::Make(picture), to = Texture::Make(10, 10);
+    to->Copy(*from, 35, 5, 30, 30, 8, -2);  // reaches beyond both
+    EXPECT_EQ(to->Pixel(9, 0), Color::Red);
+    EXPECT_EQ(to->Pixel(7, 0), Color::Clear);
+    EXPECT_THROW(Bitmap::Read(std::vector<uint8_t>(100)), Error);
+}
