@@ -48,7 +48,10 @@ void CSimulationLogic::ResetField() {
 
     _mapSize = scenario.MapSize();
     _hash = {};
-    _pathfinding = std::make_unique<PathFinding>(_mapSize);
+    if (_pathfinding && _pathfinding->Size() == _mapSize)
+        _pathfinding->Clear();
+    else
+        _pathfinding = std::make_unique<PathFinding>(_mapSize);
     random = CombatRandom(scenario.other.seed);
     OnFieldInit.Raise();
 

@@ -42,13 +42,22 @@ static void LargeBattle(benchmark::State& state) {
     FillLargeBattle(battle);
     for (auto _ : state) battle.Field().RunAllSteps();
     auto& results = *battle.combat->Results;
-    state.counters["battles/s"] = benchmark::Counter(static_cast<double>(state.iterations()), benchmark::Counter::kIsRate);
+    state.counters["battles/s"] =
+        benchmark::Counter(static_cast<double>(state.iterations()), benchmark::Counter::kIsRate);
     state.counters["buildings"] = static_cast<double>(battle.Field().Buildings().size());
     state.counters["steps"] = battle.Field().Step();
+    state.SetLabel(results.GetCombatHash());
     state.counters["percent"] = results.totalDamage;
     state.counters["alive"] = battle.Field().Units().CountOf([](CsUnit* unit) { return unit->IsAlive(); });
 }
 BENCHMARK(LargeBattle)->Unit(benchmark::kMillisecond);
+
+static void BuildingTheField(benchmark::State& state) {
+    TestBattle battle;
+    FillLargeBattle(battle);
+    for (auto _ : state) battle.Field().ResetField();
+}
+BENCHMARK(BuildingTheField)->Unit(benchmark::kMillisecond);
 
 static void TouchingEveryObject(benchmark::State& state) {
     TestBattle battle;

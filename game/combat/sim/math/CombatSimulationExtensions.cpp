@@ -1,5 +1,6 @@
 #include "game/combat/sim/math/CombatSimulationExtensions.h"
 
+#include "game/combat/sim/math/GameMath.h"
 #include "game/combat/sim/objects/CsObject.h"
 
 int Magnitude(const List<int2>& path) {
@@ -13,11 +14,15 @@ int2 Move(int2 current, int2 targetPos, int speed) {
     int2 way = targetPos - current;
     int length = MagnitudeInt(way);
     if (speed >= length * 10) return targetPos;
-    int64_t share = DivideLong(speed * Precision, length) / 10;
+    // The share of the way that one step goes. The short division gives the same and takes half the time.
+    int64_t speedParts = speed * Precision;
+    int64_t share = speedParts == static_cast<unsigned>(speedParts) && length > 0
+                        ? static_cast<unsigned>(speedParts) / static_cast<unsigned>(length) / 10
+                        : DivideLong(speedParts, length) / 10;
     auto part = [share](int64_t side) {
-        return static_cast<int>((share * side + (side > 0 ? Precision : -Precision) / 2) / Precision);
+        return static_cast<int>((share * side + math::sign(static_cast<int>(side)) * (Precision / 2)) / Precision);
     };
-    return current + int2(way.x == 0 ? 0 : part(way.x), way.y == 0 ? 0 : part(way.y));
+    return current + int2(part(way.x), part(way.y));
 }
 
 BuildingBox::BuildingBox(const CsBuilding& building)

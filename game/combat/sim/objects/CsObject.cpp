@@ -123,16 +123,12 @@ bool CsObject::InRange(int2 origin, int2 pos) const {
     return low <= distance && distance <= high;
 }
 
-bool CsObject::InGridRange(const CsObject& other) const {
-    int distance = MagnitudeSqr(MidPointCombat() - other.MidPointCombat());
-    if (other.IsBuilding()) {
-        double half = static_cast<float>(other.baseStats.size.x) * 0.5f * 100;
-        // Above its target a flying unit is in reach, not "too near".
-        distance = std::max(distance - ToInt(half * half), 0);
-    }
-    if (distance < Sqr(CSConverter::Distance(baseStats.minAttackRange))) return false;
+void CsObject::UpdateReach() const {
+    _reachRange = stats.attackRange;
+    _reachMinimum = baseStats.minAttackRange;
     float range = stats.attackRange > 0 ? stats.attackRange : 1;
-    return distance <= Sqr(CSConverter::Distance(range)) + CSConverter::Distance(2);
+    _reachSqr = Sqr(CSConverter::Distance(range)) + CSConverter::Distance(2);
+    _minimumSqr = Sqr(CSConverter::Distance(baseStats.minAttackRange));
 }
 
 CsPathRequest CsObject::GetPathRequest(CsObject* wanted) const {
@@ -302,6 +298,8 @@ CsBuilding::CsBuilding(CsBaseStats base, CsStats current) : CsObject(Kind::Build
     nextAttack = baseStats.IsAirSweeper() ? 0 : AttackRate();
     _midOffset = baseStats.size * 100 / 2;
     _midCombatOffset = (baseStats.size - 1) * 100 / 2;
+    double half = static_cast<float>(baseStats.size.x) * 0.5f * 100;
+    _halfSizeSqr = ToInt(half * half);
 }
 
 CellRange CsBuilding::BlockingChunks() const {

@@ -62,42 +62,43 @@ public:
     virtual ~CsObject();
     CsObject(const CsObject&) = delete;
 
+    std::string hashId;  // A building's unique id.
+    Event<int2> OnChunkChanged;
+    Event<CsBuffId> OnBuffActivated;
+    Event<CsBuffId> OnBuffRemoved;
+    Event<bool> OnVisibilityChanged;
+
+    Set<CsObject*> attackers;  // Objects whose path ends here.
+    List<CsObject*> healers;
+    Set<Shared<CSModifier::Base>> modifiers;  // These two are changed through the operations below.
+    Map<CsBuffId, Shared<CSBuff::BuffBase>> buffs;
+    Shared<ValueBar> energy;  // The gear shield's bar.
+    CsMovementModifer movement;
+    int airSweeperEffectIndex = 0;  // Blasts fired by this air sweeper.
+    bool firstPathFound = false;
+    bool debug = false;
+    bool isTriggered = false;  // A garrison that has released its units.
+    bool hasAttackedOnce = false;
+    CsObject* lastAttacker = nullptr;
+    CsObject* endTarget = nullptr;  // What stands behind the wall that is the target now.
+
+    CsBaseStats baseStats;
+    CsStats stats;
+
+    // From here on stands what the step loop reads of every object, so that it lies together in memory.
     const Kind kind;
     TeamType team = TeamType::Friendly;
     int hp = 0;
     int nextAttack = 0;  // The earliest step of the next attack.
+    int combatIdx = 0;
     CsObject* target = nullptr;
     ICombatField* field = nullptr;
-    int combatIdx = 0;
     CsStatusModifer stunned;
     CsStatusModifer isUseAbility;
     CsStatusModifer rooted;    // Can't move.
     CsStatusModifer immortal;  // Takes no damage, but heals.
     int lastDamageStep = 0;
     int lastAttackStep = 0;
-    CsStats stats;
-    CsBaseStats baseStats;
-
-    CsObject* endTarget = nullptr;  // What stands behind the wall that is the target now.
-    CsObject* lastAttacker = nullptr;
-    bool firstPathFound = false;
-    bool debug = false;
-    bool isTriggered = false;  // A garrison that has released its units.
-    bool hasAttackedOnce = false;
-    int airSweeperEffectIndex = 0;  // Blasts fired by this air sweeper.
-    CsMovementModifer movement;
-    Set<CsObject*> attackers;  // Objects whose path ends here.
-    List<CsObject*> healers;
-    Set<Shared<CSModifier::Base>> modifiers;  // Changed through `AddModifier` and `RemoveModifier`, as the buffs
-
-    Map<CsBuffId, Shared<CSBuff::BuffBase>> buffs;  // through their operations.
-    Shared<ValueBar> energy;                        // The gear shield's bar.
-    std::string hashId;                             // A building's unique id.
-
-    Event<int2> OnChunkChanged;
-    Event<CsBuffId> OnBuffActivated;
-    Event<CsBuffId> OnBuffRemoved;
-    Event<bool> OnVisibilityChanged;
 
     bool IsUnit() const { return kind != Kind::Building; }
     bool IsBuilding() const { return kind == Kind::Building; }
@@ -147,7 +148,13 @@ public:
 
     bool InRange(int2 origin, int2 pos) const;
     bool InRange(const CsObject& other) const { return InRange(MidPoint(), other.MidPoint()); }
-    bool InGridRange(const CsObject& other) const;
+    bool InGridRange(const CsObject& other) const {
+        if (_reachRange != stats.attackRange || _reachMinimum != baseStats.minAttackRange) UpdateReach();
+        int2 way = MidPointCombat() - other.MidPointCombat();
+        // Above its target a flying unit is in reach, not "too near".
+        int distance = std::max(way.x * way.x + way.y * way.y - other._halfSizeSqr, 0);
+        return distance >= _minimumSqr && distance <= _reachSqr;
+    }
     CsPathRequest GetPathRequest(CsObject* target) const;
 
     void AddModifier(Shared<CSModifier::Base> modifier);
@@ -169,11 +176,18 @@ protected:
     int2 _position;
     int2 _midOffset;
     int2 _midCombatOffset;
+    int _halfSizeSqr = 0;  // Of a building's footprint.
 
 private:
     void MarkFirstPath(CsObject* obj);
+    void UpdateReach() const;
 
     int2 _chunk{-1, -1};
+    // The squares that `InGridRange` compares with, and the ranges that they were made from.
+    mutable float _reachRange = -1;
+    mutable float _reachMinimum = -1;
+    mutable int _reachSqr = 0;
+    mutable int _minimumSqr = 0;
 };
 
 class CsUnit : public CsObject {

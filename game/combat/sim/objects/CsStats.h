@@ -38,7 +38,6 @@ struct CsBaseStats {
     CsObjectType attackPriority = CsObjectType::Empty;  // `None` prefers nothing.
     int priorityMultiplier = 0;                         // Percent.
     AttackType attackTargetingType{};
-    MovementType movementType{};
     BuildingType buildingType = BuildingType::None;
     CharacterGroup unitGroup = CharacterGroup::None;
     int dieRange = 0;
@@ -60,6 +59,7 @@ struct CsBaseStats {
     float extra2 = 0;
     float extra3 = 0;
     int state = 0;  // Mode of a shift cannon, air sweeper or infernal tower.
+    MovementType movementType{};
 
     bool IsAirSweeper() const { return id == 5317; }
     bool IsTrap() const {

@@ -17,8 +17,17 @@ PathFinding::PathFinding(int2 size) : size(size), stride(size.y + 2 * Margin) {
     search.resize(count);
     for (auto& cells : walkable) cells.resize(count);
     for (auto& cells : areas) cells.resize(count);
+    Clear();
+}
+
+void PathFinding::Clear() {
+    std::fill(buildings.begin(), buildings.end(), Buildings{});
+    std::fill(types.begin(), types.end(), CsObjectType::Empty);
+    std::fill(reachable.begin(), reachable.end(), 0);
     for (int x = 0; x < size.x; ++x)
         for (auto& cells : walkable) std::fill_n(cells.begin() + IndexOf({x, 0}), size.y, 1);
+    areAreasKnown[Solid] = areAreasKnown[Ignored] = false;
+    redChunks.Clear();
 }
 
 // ---- What stands where

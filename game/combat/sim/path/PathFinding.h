@@ -20,6 +20,8 @@ public:
     static const std::array<int2, 8> Directions;
 
     explicit PathFinding(int2 size);
+    void Clear();
+    int2 Size() const { return size; }
 
     void OnChangeBuilding(CsBuilding& building, bool added);
     void OnChangeUntargetable(CsBuilding& building, bool added);
