@@ -6,16 +6,16 @@
 // Client and server share it. Events carry JSON; binary attachments and namespaces beside the root are not used.
 struct SocketPacket {
     enum Kind {
-        Open,        // the server's greeting: data = {"sid", "pingInterval", "pingTimeout"}
-        Close,       // the transport ends
-        Ping,        // from the server, answered with Pong
+        Open,   // the server's greeting: data = {"sid", "pingInterval", "pingTimeout"}
+        Close,  // the transport ends
+        Ping,   // from the server, answered with Pong
         Pong,
         Nothing,     // legal and without meaning for us
         Connect,     // client: the wish to join, server: the permission with {"sid"}
         Disconnect,  // either side leaves
         Event,
-        Answer,      // acknowledgement of the event with the number id
-        Refused,     // the server refuses the connection: data = {"message"}
+        Answer,   // acknowledgement of the event with the number id
+        Refused,  // the server refuses the connection: data = {"message"}
     };
 
     Kind kind = Nothing;

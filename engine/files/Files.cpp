@@ -31,7 +31,9 @@ std::string& Application() {
 }
 
 void WriteWhole(const std::string& path, const std::string& data, mode_t rights) {
-    auto fail = [&](const char* what) { throw Error(std::string("can't ") + what + " " + path + ": " + std::strerror(errno)); };
+    auto fail = [&](const char* what) {
+        throw Error(std::string("can't ") + what + " " + path + ": " + std::strerror(errno));
+    };
     std::error_code ignored;
     fs::create_directories(fs::path(path).parent_path(), ignored);
     static std::atomic<int> count = 0;

@@ -20,9 +20,9 @@ enum class SocketFault {
 
 // What a listener hears.
 struct SocketMessage {
-    std::string name;       // the event's name
-    std::string payload;    // the JSON text as it came, an array that begins with the name
-    std::string arguments;  // the payload without its name and outer brackets
+    std::string name;                       // the event's name
+    std::string payload;                    // the JSON text as it came, an array that begins with the name
+    std::string arguments;                  // the payload without its name and outer brackets
     SocketFault fault = SocketFault::None;  // of an "error"
     std::string error;                      // of an "error", and the reason of a "disconnect"
 };

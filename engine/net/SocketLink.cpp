@@ -44,7 +44,9 @@ struct NetworkThread {
     }
 };
 
-std::chrono::milliseconds Milliseconds(double seconds) { return std::chrono::milliseconds((long long)(seconds * 1000)); }
+std::chrono::milliseconds Milliseconds(double seconds) {
+    return std::chrono::milliseconds((long long)(seconds * 1000));
+}
 
 template <class Stream>
 class Link : public SocketLink, public std::enable_shared_from_this<Link<Stream>> {
@@ -93,11 +95,10 @@ private:
     void Resolve() {
         if (ended_) return;
         Expect(timeout_, "timeout");
-        resolver_.async_resolve(address_.host, std::to_string(address_.Port()),
-                                Step([this](asio::ip::tcp::resolver::results_type places) {
-                                    beast::get_lowest_layer(stream_).async_connect(
-                                        places, Step([this](auto...) { Secure(); }));
-                                }));
+        resolver_.async_resolve(
+            address_.host, std::to_string(address_.Port()), Step([this](asio::ip::tcp::resolver::results_type places) {
+                beast::get_lowest_layer(stream_).async_connect(places, Step([this](auto...) { Secure(); }));
+            }));
     }
 
     void Secure() {
@@ -113,7 +114,8 @@ private:
     }
 
     void Greet() {
-        stream_.set_option(websocket::stream_base::timeout{Milliseconds(timeout_), websocket::stream_base::none(), false});
+        stream_.set_option(
+            websocket::stream_base::timeout{Milliseconds(timeout_), websocket::stream_base::none(), false});
         stream_.read_message_max(kLongestMessage);
         std::string path = address_.path == "/" ? "/socket.io/" : address_.path;
         if (path.back() != '/') path += '/';

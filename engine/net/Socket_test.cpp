@@ -21,8 +21,8 @@ SocketOptions Quick(bool reconnect) {
 struct Diary {
     std::string text;
     void Listen(SocketManager& manager) {
-        for (const char* name : {"connect", "connecting", "disconnect", "reconnect", "reconnecting", "reconnect_attempt",
-                                 "reconnect_failed", "error"}) {
+        for (const char* name : {"connect", "connecting", "disconnect", "reconnect", "reconnecting",
+                                 "reconnect_attempt", "reconnect_failed", "error"}) {
             manager.Root()->On(name, [this](const SocketMessage& message) { text += message.name + " "; });
         }
         manager.Root()->OnAny([this](const SocketMessage& message) { text += message.name + message.arguments + " "; });

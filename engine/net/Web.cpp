@@ -138,18 +138,21 @@ private:
         }
 
         set(CURLOPT_WRITEDATA, transfer.get());
-        set(CURLOPT_WRITEFUNCTION, +[](char* data, size_t size, size_t count, void* target) -> size_t {
-            static_cast<Transfer*>(target)->data.append(data, size * count);
-            return size * count;
-        });
+        set(
+            CURLOPT_WRITEFUNCTION, +[](char* data, size_t size, size_t count, void* target) -> size_t {
+                static_cast<Transfer*>(target)->data.append(data, size * count);
+                return size * count;
+            });
         set(CURLOPT_HEADERDATA, transfer.get());
-        set(CURLOPT_HEADERFUNCTION, +[](char* data, size_t size, size_t count, void* target) -> size_t {
-            ReadHeader(*static_cast<Transfer*>(target), std::string_view(data, size * count));
-            return size * count;
-        });
+        set(
+            CURLOPT_HEADERFUNCTION, +[](char* data, size_t size, size_t count, void* target) -> size_t {
+                ReadHeader(*static_cast<Transfer*>(target), std::string_view(data, size * count));
+                return size * count;
+            });
         set(CURLOPT_NOPROGRESS, 0L);
         set(CURLOPT_XFERINFODATA, transfer.get());
-        set(CURLOPT_XFERINFOFUNCTION,
+        set(
+            CURLOPT_XFERINFOFUNCTION,
             +[](void* target, curl_off_t expected, curl_off_t received, curl_off_t toSend, curl_off_t sent) -> int {
                 auto& transfer = *static_cast<Transfer*>(target);
                 transfer.expected = expected;
@@ -178,7 +181,8 @@ private:
 
     void End(CURL* easy, CURLcode code) {
         curl_multi_remove_handle(multi_, easy);
-        auto found = std::find_if(running_.begin(), running_.end(), [&](auto& transfer) { return transfer->easy == easy; });
+        auto found =
+            std::find_if(running_.begin(), running_.end(), [&](auto& transfer) { return transfer->easy == easy; });
         std::shared_ptr<Transfer> transfer = *found;
         running_.erase(found);
         transfer->code = code;
@@ -238,7 +242,8 @@ WebRequest::~WebRequest() {
 }
 
 void WebRequest::SetHeader(const std::string& name, const std::string& value) {
-    if ((name + value).find_first_of("\r\n") != std::string::npos) throw ::Error("a header can't hold a line break: " + name);
+    if ((name + value).find_first_of("\r\n") != std::string::npos)
+        throw ::Error("a header can't hold a line break: " + name);
     headers_.Add({name, value});
 }
 

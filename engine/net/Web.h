@@ -62,9 +62,9 @@ public:
     const std::string& Data() const { return data_; }    // the answer's bytes or text
     const std::string& FinalAddress() const { return finalAddress_; }  // after redirections
     std::string AnswerHeader(const std::string& name) const;           // empty when missing; any case
-    float Progress() const;        // of the answer, 0 to 1; 0 while its length is unknown
-    float UploadProgress() const;  // of the body
-    long long Received() const;    // bytes so far
+    float Progress() const;                   // of the answer, 0 to 1; 0 while its length is unknown
+    float UploadProgress() const;             // of the body
+    long long Received() const;               // bytes so far
     void RefuseData(const std::string& why);  // for readers: the answer is not what was asked for
 
 private:
@@ -92,7 +92,7 @@ struct WebAddress {
     std::string Text() const;
     int Port() const;  // the scheme's own when none is given
 
-    static std::string Escape(const std::string& text);    // for one value of a query or one name of a path
+    static std::string Escape(const std::string& text);  // for one value of a query or one name of a path
     static std::string Unescape(const std::string& text);
 };
 

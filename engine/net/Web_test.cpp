@@ -43,7 +43,8 @@ TEST_F(WebTest, SendsEveryKindOfRequest) {
 
     EXPECT_EQ(Echo(WebRequest::PostForm(base, {{"a b", "1&2"}, {"c", "é"}}))["body"].Text(), "a%20b=1%262&c=%C3%A9");
     EXPECT_EQ(Echo(WebRequest::Post(base, ""))["method"].Text(), "POST");
-    std::string parts = Echo(WebRequest::PostParts(base, {{"w", "512"}, {"image", "JPEG", "a.jpg", "image/jpeg"}}))["body"].Text();
+    std::string parts =
+        Echo(WebRequest::PostParts(base, {{"w", "512"}, {"image", "JPEG", "a.jpg", "image/jpeg"}}))["body"].Text();
     EXPECT_TRUE(parts.find("name=\"w\"\r\n\r\n512") != parts.npos) << parts;
     EXPECT_TRUE(parts.find("filename=\"a.jpg\"\r\nContent-Type: image/jpeg\r\n\r\nJPEG") != parts.npos) << parts;
 
@@ -125,7 +126,8 @@ TEST(WebAddress, ComesApartAndTogether) {
     EXPECT_EQ(address.path, "/a/b.json");
     EXPECT_EQ(address.query, "c=d%20e");
     EXPECT_EQ(address.Text(), whole);
-    EXPECT_EQ(WithHostOf(whole, "http://other.example.org/x"), "https://user@other.example.org:8443/a/b.json?c=d%20e#f");
+    EXPECT_EQ(WithHostOf(whole, "http://other.example.org/x"),
+              "https://user@other.example.org:8443/a/b.json?c=d%20e#f");
     EXPECT_EQ(WebAddress("wss://a.b").Port(), 443);
     EXPECT_THROW(WebAddress("http://"), Error);
     EXPECT_EQ(WebAddress::Unescape(WebAddress::Escape("100% é&=")), "100% é&=");

@@ -11,8 +11,8 @@ public:
     static const std::string& Id();  // random, made at the first start and kept
     static std::string Model();
     static std::string Maker();
-    static std::string System();    // the operating system's description
-    static int Memory();            // megabytes
+    static std::string System();  // the operating system's description
+    static int Memory();          // megabytes
     static int Cores();
     static int Megahertz();
     static std::string StandardTimeZone();
@@ -25,7 +25,7 @@ public:
 
     // A game against a local server needs no network, so here it is only missing when told.
     inline static bool networkReachable = true;
-    inline static bool keepAwake = false;        // the screen never sleeps
+    inline static bool keepAwake = false;  // the screen never sleeps
     inline static bool runInBackground = false;
 };
 

@@ -20,7 +20,7 @@ Inside& Kept() {
     inside = {path};
     Json all = Json::TryParse(Files::Read(path));
     for (auto& entry : all.Items()) {
-        LocalNotification kept{entry["channel"].Text(),   entry["title"].Text(), entry["text"].Text(),
+        LocalNotification kept{entry["channel"].Text(),   entry["title"].Text(),     entry["text"].Text(),
                                entry["smallIcon"].Text(), entry["largeIcon"].Text(), entry["time"].Long(),
                                entry["data"].Text(),      entry["id"].Int()};
         inside.lastId = std::max(inside.lastId, kept.id);
@@ -32,8 +32,9 @@ Inside& Kept() {
 void Save(const Inside& inside) {
     Json all = Json::List();
     for (auto& kept : inside.scheduled) {
-        all.Add(Json::Object("id", kept.id, "channel", kept.channel, "title", kept.title, "text", kept.text, "smallIcon",
-                             kept.smallIcon, "largeIcon", kept.largeIcon, "time", kept.time, "data", kept.data));
+        all.Add(Json::Object("id", kept.id, "channel", kept.channel, "title", kept.title, "text", kept.text,
+                             "smallIcon", kept.smallIcon, "largeIcon", kept.largeIcon, "time", kept.time, "data",
+                             kept.data));
     }
     Guard("notifications", [&] { Files::Write(inside.path, all.Pretty()); });
 }

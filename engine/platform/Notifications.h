@@ -13,9 +13,9 @@ struct NotificationChannel {
 
 struct LocalNotification {
     std::string channel, title, text, smallIcon, largeIcon;
-    int64_t time = 0;   // when it is shown, milliseconds since 1970 in UTC
-    std::string data;   // given back when it opens the game
-    int id = 0;         // given by Schedule
+    int64_t time = 0;  // when it is shown, milliseconds since 1970 in UTC
+    std::string data;  // given back when it opens the game
+    int id = 0;        // given by Schedule
 };
 
 struct PushMessage {

@@ -11,7 +11,7 @@ namespace engine {
 class GalleryPicker {
 public:
     inline static bool available = true;
-    inline static std::string folder;  // empty: the player has nothing to choose and cancels
+    inline static std::string folder;   // empty: the player has nothing to choose and cancels
     static Result<std::string> Pick();  // the path, empty when the player cancelled
 };
 

@@ -11,7 +11,7 @@ enum class SignInOutcome { Success, Cancelled, Unavailable };
 
 struct SignInUser {
     std::string id, name, email;
-    std::string token;          // the provider's identity token, for the server
+    std::string token;  // the provider's identity token, for the server
     std::string oauthToken;
     std::string walletAddress;  // Web3 only
 };

@@ -64,8 +64,7 @@ void Sign(StoreProduct& product) {
     if (!inside.payload.empty()) purchase.Set("developerPayload", inside.payload);
     Json payload = Json::Object("json", purchase.Write(), "signature", token);
     product.transaction = order;
-    product.receipt =
-        Json::Object("Store", "GooglePlay", "TransactionID", order, "Payload", payload.Write()).Write();
+    product.receipt = Json::Object("Store", "GooglePlay", "TransactionID", order, "Payload", payload.Write()).Write();
 }
 
 void Deliver(const Shared<StoreProduct>& product) {
@@ -141,9 +140,7 @@ const List<Shared<StoreProduct>>& Store::Products() { return inside.products; }
 
 void Store::Purchase(const std::string& id, const std::string& payload) {
     auto product = Find(id);
-    auto fail = [&](StoreFailure why) {
-        MainThread::Post([product, why] { failed.Raise(product, why); });
-    };
+    auto fail = [&](StoreFailure why) { MainThread::Post([product, why] { failed.Raise(product, why); }); };
     if (!IsReady()) return fail(StoreFailure::PurchasingUnavailable);
     if (!product || !product->available) return fail(StoreFailure::ProductUnavailable);
     if (inside.asked) return fail(StoreFailure::ExistingPurchasePending);

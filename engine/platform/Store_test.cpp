@@ -23,7 +23,8 @@ struct StoreTest : ::testing::Test {
             story += "purchased:" + purchase.product->id + " ";
             purchase.complete = complete;
         });
-        Store::failed.Add([this](Shared<StoreProduct>, StoreFailure why) { story += "failed:" + std::to_string(int(why)) + " "; });
+        Store::failed.Add(
+            [this](Shared<StoreProduct>, StoreFailure why) { story += "failed:" + std::to_string(int(why)) + " "; });
         Store::deferred.Add([this] { story += "deferred "; });
         Start();
     }
@@ -66,8 +67,8 @@ TEST_F(StoreTest, SellsWithAReceiptThatTheServerCanCheck) {
     Json receipt = Json::Parse(gold->receipt);
     EXPECT_EQ(receipt["TransactionID"].Text(), gold->transaction);
     Json purchase = Json::Parse(Json::Parse(receipt["Payload"].Text())["json"].Text());
-    EXPECT_EQ(purchase["purchaseToken"].Text(), PurchaseToken(Store::Key(), purchase["orderId"].Text(), "gold",
-                                                              purchase["purchaseTime"].Text()));
+    EXPECT_EQ(purchase["purchaseToken"].Text(),
+              PurchaseToken(Store::Key(), purchase["orderId"].Text(), "gold", purchase["purchaseTime"].Text()));
     EXPECT_EQ(Start(), "ready ");  // a completed purchase doesn't come again
 }
 

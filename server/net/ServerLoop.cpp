@@ -32,7 +32,8 @@ void ServerLoop::Post(std::function<void()> run) {
 }
 
 void ServerLoop::After(double seconds, std::function<void()> run) {
-    auto timer = std::make_shared<asio::steady_timer>(inside_->io, std::chrono::microseconds((long long)(seconds * 1e6)));
+    auto timer =
+        std::make_shared<asio::steady_timer>(inside_->io, std::chrono::microseconds((long long)(seconds * 1e6)));
     timer->async_wait([timer, run = std::move(run)](boost::system::error_code fault) {
         if (!fault) Guard("server timer", run);
     });

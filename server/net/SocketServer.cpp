@@ -31,7 +31,9 @@ std::string NewId() {
     return id;
 }
 
-std::chrono::milliseconds Milliseconds(double seconds) { return std::chrono::milliseconds((long long)(seconds * 1000)); }
+std::chrono::milliseconds Milliseconds(double seconds) {
+    return std::chrono::milliseconds((long long)(seconds * 1000));
+}
 }  // namespace
 
 std::string HttpRequest::Header(const std::string& name) const {
@@ -94,9 +96,8 @@ public:
 
     void Emit(const std::string& name, const std::string& json) override {
         std::string frame = SocketPacket::WithJson(name, json).Write();
-        asio::post(timer_.get_executor(), [self = shared_from_this(), frame = std::move(frame)]() mutable {
-            self->Write(std::move(frame));
-        });
+        asio::post(timer_.get_executor(),
+                   [self = shared_from_this(), frame = std::move(frame)]() mutable { self->Write(std::move(frame)); });
     }
 
     void Close() override {
@@ -215,7 +216,8 @@ private:
 // One HTTP connection, until it ends or becomes a socket.
 class SocketServer::Inside::Request : public std::enable_shared_from_this<Request> {
 public:
-    Request(std::shared_ptr<Inside> server, Tcp::socket&& socket) : server_(std::move(server)), stream_(std::move(socket)) {}
+    Request(std::shared_ptr<Inside> server, Tcp::socket&& socket)
+        : server_(std::move(server)), stream_(std::move(socket)) {}
 
     void ReadNext() {
         parser_.emplace();
@@ -245,10 +247,12 @@ private:
             }
             answer = {400, R"({"code":0,"message":"Transport unknown"})"};
         } else {
-            for (auto& field : message) request.headers.Add({std::string(field.name_string()), std::string(field.value())});
+            for (auto& field : message)
+                request.headers.Add({std::string(field.name_string()), std::string(field.value())});
             request.body = std::move(message.body());
             answer.status = 404;
-            if (server_->request && !Guard("server request " + request.path, [&] { answer = server_->request(request); })) {
+            if (server_->request &&
+                !Guard("server request " + request.path, [&] { answer = server_->request(request); })) {
                 answer = {500, R"({"success":false})"};
             }
         }
@@ -263,6 +267,7 @@ private:
             answer_.body() = std::move(answer.body);
             answer_.prepare_payload();
         }
+        stream_.expires_after(std::chrono::minutes(10));  // large files travel over slow lines
         http::async_write(stream_, answer_, [self = shared_from_this()](Fault fault, size_t) {
             if (fault || self->server_->closed) return;
             if (self->answer_.keep_alive()) return self->ReadNext();

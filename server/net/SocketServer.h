@@ -26,7 +26,7 @@ public:
     virtual ~SocketClient() = default;
     const std::string& Id() const { return id_; }
     virtual void Emit(const std::string& name, const std::string& json) = 0;  // the argument is a JSON text
-    virtual void Close() = 0;  // after everything emitted has left; the player's side doesn't come back by itself
+    virtual void Close() = 0;    // after everything emitted has left; the player's side doesn't come back by itself
     std::shared_ptr<void> data;  // whatever the server keeps about this connection
 
 protected:

@@ -67,14 +67,14 @@ TEST_F(SocketServerTest, OutlivesLostConnections) {
 TEST_F(SocketServerTest, AnswersPlainRequests) {
     server.OnRequest([](const HttpRequest& request) -> HttpAnswer {
         if (request.path == "/fail") throw Error("oops");
-        return {201, request.method + request.path + request.query + request.body + request.Header("x-test"), "text/plain"};
+        return {201, request.method + request.path + request.query + request.body + request.Header("x-test"),
+                "text/plain"};
     });
     std::string port = Start();
     auto ask = [&](const std::string& line) {
         std::string file = std::filesystem::temp_directory_path() / ("velmo-http-" + std::to_string(getpid()));
-        std::string command = "node -e '" +
-                              ("fetch(\"http://127.0.0.1:" + port + line +
-                               ").then(async a => console.log(a.status + await a.text()))' > " + file);
+        std::string command = "node -e '" + ("fetch(\"http://127.0.0.1:" + port + line +
+                                             ").then(async a => console.log(a.status + await a.text()))' > " + file);
         EXPECT_EQ(std::system(command.c_str()), 0);
         std::string text;
         if (FILE* answer = fopen(file.c_str(), "r")) {

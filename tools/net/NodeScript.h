@@ -30,9 +30,12 @@ struct TestCertificate {
     std::string folder = std::filesystem::temp_directory_path() / ("velmo-tls-" + std::to_string(getpid()));
     TestCertificate() {
         std::filesystem::create_directories(folder);
-        std::string make = "openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:prime256v1 -nodes -days 2 -subj /CN=localhost "
-                           "-addext subjectAltName=IP:127.0.0.1 -keyout " + folder + "/key.pem -out " + folder + "/cert.pem";
-        if (std::system((make + " > " + folder + "/log 2>&1").c_str()) != 0) throw Error("openssl can't make a certificate");
+        std::string make =
+            "openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:prime256v1 -nodes -days 2 -subj /CN=localhost "
+            "-addext subjectAltName=IP:127.0.0.1 -keyout " +
+            folder + "/key.pem -out " + folder + "/cert.pem";
+        if (std::system((make + " > " + folder + "/log 2>&1").c_str()) != 0)
+            throw Error("openssl can't make a certificate");
     }
     ~TestCertificate() {
         unsetenv("SSL_CERT_FILE");
@@ -94,7 +97,8 @@ public:
             char data[4096];
             ssize_t count = poll(&wait, 1, 100) > 0 ? read(out_, data, sizeof data) : -1;
             if (count > 0) text_.append(data, size_t(count));
-            if (count == 0 || std::chrono::steady_clock::now() > end) throw Error("the script never said \"" + start + "\"");
+            if (count == 0 || std::chrono::steady_clock::now() > end)
+                throw Error("the script never said \"" + start + "\"");
         }
     }
     std::string Port() { return Await("port "); }
@@ -106,7 +110,9 @@ private:
         // Several test programs may start at once: one installs, the others wait.
         if (std::system("flock tools/package.json sh -c 'test -e tools/node_modules/socket.io/package.json || "
                         "npm ci --prefix tools --no-audit --no-fund --loglevel=error'") != 0) {
-            throw Error("the socket tests need the packages of tools/package.json: install npm and run \"npm ci --prefix tools\"");
+            throw Error(
+                "the socket tests need the packages of tools/package.json: install npm and run \"npm ci --prefix "
+                "tools\"");
         }
     }
 
