@@ -43,3 +43,10 @@ if(VELMO_CCACHE)
     CCACHE_PCH_EXTSUM=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
     ${CMAKE_SOURCE_DIR}/tools/compile)
 endif()
+
+# Boost's socket templates take minutes with the undefined-behaviour sanitizer; the code around them keeps it.
+function(relieve_sanitizer)
+  if(VELMO_SANITIZE)
+    set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS "-fno-sanitize=undefined;-O0" SKIP_PRECOMPILE_HEADERS ON)
+  endif()
+endfunction()
