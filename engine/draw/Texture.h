@@ -22,6 +22,7 @@ public:
     Vector2 Size() const { return {float(Width()), float(Height())}; }
 
     TextureFilter filter = TextureFilter::Smooth;
+    float mipBias = 0;  // below 0: sharper from afar; only stored
     bool repeat = false;
 
     // Row 0 is the lowest.

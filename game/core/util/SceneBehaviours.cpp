@@ -68,7 +68,10 @@ void ParticleMaterialChanger::OnFirstFrame() {
     if (birdMaterial) birdMaterial->SetFloat("_gameTimeAtFirstFrame", Random::Shared().Range(0.0f, 20.0f));
 }
 
-void TextureFilter::OnFrame() { UNBUILT; }
+void TextureFilter::OnFrame() {
+    for (auto& texture : _textures)
+        if (texture) texture->mipBias = _mipMapBias;
+}
 
 void WaterMoveUtility::OnFrame() {
     _offset = _offset < 1 ? _offset + _speed : 0;
