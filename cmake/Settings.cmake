@@ -47,6 +47,6 @@ endif()
 # Boost's socket templates take minutes with the undefined-behaviour sanitizer; the code around them keeps it.
 function(relieve_sanitizer)
   if(VELMO_SANITIZE)
-    set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS "-fno-sanitize=undefined;-O0" SKIP_PRECOMPILE_HEADERS ON)
+    set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS -fno-sanitize=undefined)
   endif()
 endfunction()
