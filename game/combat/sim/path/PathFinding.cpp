@@ -341,7 +341,8 @@ bool PathFinding::Search(int start, const Goal& goal, Walkable isWalkable) {
 
 List<int2> PathFinding::FindPath(int2 start, const Goal& goal, Walls walls) {
     ++searchCount;
-    if (!IsInside(start) || !MarkGoal(start, goal, walls)) return {};
+    start = math::clamp(start, int2::zero, size - 1);  // A unit in a building at the map's edge starts beyond it.
+    if (!MarkGoal(start, goal, walls)) return {};
 
     struct Plain {
         const uint8_t* cells;
@@ -401,5 +402,5 @@ List<int2> PathFinding::Find(const CsPathRequest& request, int2 finish) {
 
 bool PathFinding::CanReach(int2 start, int2 finish) {
     ++searchCount;
-    return IsInside(start) && MarkGoal(start, GoalAt(finish, 1), Solid);
+    return MarkGoal(math::clamp(start, int2::zero, size - 1), GoalAt(finish, 1), Solid);
 }

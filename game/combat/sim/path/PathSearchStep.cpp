@@ -22,10 +22,23 @@ static void AlignWithWallsUnderAttack(CSimulationLogic& field, const Map<CsUnit*
         if (request.target == other) continue;  // Several units break it.
         request.target = other;
         CsTargetAndPath found = field.FindPathToSpecifficTarget(request);
-        if (!found.Found() || length - PathUtils::GetTotalDistanceOfPath(found.path) > 5) continue;
+        if (found.path.Empty() || length - PathUtils::GetTotalDistanceOfPath(found.path) > 5) continue;
         answer = std::move(found);
         return;
     }
+}
+
+// Where no path leads to a target, a unit takes what it can reach next to it, mostly a wall. Nobody strikes from afar.
+static CsTargetAndPath FindWayIn(CSimulationLogic& field, CsPathRequest request, CsObject& to) {
+    constexpr int everywhere = 30000;
+    for (CsObject* object :
+         field.GetClosestTargets(to.MidPoint(), CsGroupType::EnemyBuilding, true, everywhere, INT32_MAX)) {
+        if (!object->CanBeTargeted() || object->PriorityType() == CsObjectType::Untargetable) continue;
+        request.target = object;
+        CsTargetAndPath found = field.FindPathToSpecifficTarget(request);
+        if (!found.path.Empty()) return found;
+    }
+    return {};
 }
 
 // Units deployed together share one answer, and those that end up at walls are led to the walls that others already
@@ -50,10 +63,11 @@ void CSimulationLogic::CalculatePathSearchStep() {
             continue;
         }
         CsTargetAndPath answer;
-        if (request.target) {
-            answer = FindPathToSpecifficTarget(request);
-        } else {
+        if (request.target) answer = FindPathToSpecifficTarget(request);
+        if (answer.path.Empty()) {  // Nothing was ordered, or nothing that can be reached.
+            request.target = nullptr;
             answer = FindTargetAndPathForRequest(request);
+            if (answer.Found() && answer.path.Empty()) answer = FindWayIn(*this, request, *answer.target);
             if (CsBuilding* wall = WallTarget(answer))
                 AlignWithWallsUnderAttack(*this, _targetingWallDictionary, *wall, request, answer);
         }

@@ -78,3 +78,22 @@ TEST(PathSearchStep, UnitsGatherAtTheWallThatIsNearlyBroken) {
     EXPECT_EQ(second.target, first.target);
     EXPECT_EQ(distant.target->GridPosition(), int2(18, 25));
 }
+
+TEST(PathSearchStep, NobodyStrikesWhatNoPathLeadsTo) {
+    Buildings pocket{{5200, {20, 20}}};
+    for (int2 cell : CellRange{{15, 15}, {28, 28}}) {  // Two walls thick, so that there is nothing to jump over.
+        int side = std::min({cell.x - 15, cell.y - 15, 28 - cell.x, 28 - cell.y});
+        if (side < 2) pocket.push_back({5305, cell});
+    }
+    StagedBattle battle(pocket);
+    CsUnit& jumper = battle.Add(7012, {2150, 3250});
+    CsUnit& taunted = battle.Add(9002, {2450, 3250});
+    CsUnit& guard = battle.AddIdle(9002, {2450, 2350}, TeamType::Enemy);
+    battle.Run(1);
+    battle.Field().FieldSetTarget(&taunted, &guard);
+    battle.Run(1);
+    for (CsUnit* unit : {&jumper, &taunted}) {
+        EXPECT_EQ(unit->target->PriorityType(), CsObjectType::Wall);
+        EXPECT_FALSE(unit->waypoints.Empty());
+    }
+}
