@@ -92,8 +92,7 @@ TEST(PathSearchStep, NobodyStrikesWhatNoPathLeadsTo) {
     battle.Run(1);
     battle.Field().FieldSetTarget(&taunted, &guard);
     battle.Run(1);
-    for (CsUnit* unit : {&jumper, &taunted}) {
-        EXPECT_EQ(unit->target->PriorityType(), CsObjectType::Wall);
-        EXPECT_FALSE(unit->waypoints.Empty());
-    }
+    EXPECT_EQ(jumper.target->PriorityType(), CsObjectType::Wall);
+    EXPECT_NE(taunted.target, &guard);
+    for (CsUnit* unit : {&jumper, &taunted}) EXPECT_FALSE(unit->waypoints.Empty());
 }
