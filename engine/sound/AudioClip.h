@@ -13,15 +13,16 @@ public:
     // From a description, see Synth.h. Fails for a broken one.
     static Ref<AudioClip> Make(const std::string& name, const Json& description);
 
-    float Length() const;  // seconds; known without synthesising
+    float Length() const { return length_; }  // seconds
     const std::vector<float>& Samples() const;
+    // The samples when they are ready; else null, and they are being made beside the game.
+    std::shared_ptr<const std::vector<float>> Ready() const;
 
     AudioClip() = default;
 
 private:
-    Json description_;
+    struct Making;
     float length_ = 0;
-    mutable std::vector<float> samples_;
-    mutable bool ready_ = false;
+    mutable std::shared_ptr<Making> making_;
 };
 }  // namespace engine

@@ -41,10 +41,8 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnDestroyed() override;
 
 private:
-    friend class AudioDevice;
     uint32_t voice_ = 0;
 };
 

@@ -1,0 +1,73 @@
+#include "engine/sound/VideoPlayer.h"
+
+#include "engine/content/Content.h"
+#include "engine/draw/Texture.h"
+#include "engine/scene/Time.h"
+
+namespace engine {
+constexpr double RemoteLength = 5;
+
+void VideoPlayer::Prepare() {
+    if (!prepared_ && !preparing_) preparing_ = 1;
+}
+
+void VideoPlayer::Play() {
+    if (!prepared_) {
+        playWhenReady_ = true;
+        return Prepare();
+    }
+    if (playing_) return;
+    if (time_ >= length_) time_ = 0;
+    playing_ = true;
+    OnStarted.Raise(this);
+}
+
+void VideoPlayer::Pause() { playing_ = playWhenReady_ = false; }
+
+void VideoPlayer::Stop() {
+    playing_ = playWhenReady_ = prepared_ = false;
+    preparing_ = 0;
+    time_ = 0;
+}
+
+void VideoPlayer::SetTime(double seconds) { time_ = std::min(std::max(seconds, 0.0), length_); }
+int64_t VideoPlayer::Frame() const { return prepared_ ? int64_t(time_ * FrameRate()) : -1; }
+void VideoPlayer::SetFrame(int64_t frame) { SetTime(double(frame) / FrameRate()); }
+int64_t VideoPlayer::FrameCount() const { return int64_t(length_ * FrameRate()); }
+
+void VideoPlayer::OnEnabled() {
+    if (playOnStart) Play();
+}
+void VideoPlayer::OnDisabled() { Stop(); }
+
+void VideoPlayer::OnFrame() {
+    if (preparing_ && preparing_++ > 1) {
+        preparing_ = 0;
+        std::string path = "videos/" + clip + ".json", problem;
+        if (clip.empty() && address.empty()) problem = "there is no film to play";
+        if (!clip.empty() && !Content::Has(path)) problem = "there is no film " + clip;
+        length_ = RemoteLength;
+        if (!clip.empty() && problem.empty() &&
+            !Guard(path, [&] { length_ = std::max(Content::ReadJson(path)["length"].Double(RemoteLength), 0.1); }))
+            problem = "the film " + clip + " can't be read";
+        if (!problem.empty()) {
+            playWhenReady_ = false;
+            return OnError.Raise(this, problem);
+        }
+        prepared_ = true;
+        OnPrepared.Raise(this);
+        if (std::exchange(playWhenReady_, false) && prepared_) Play();
+        return;
+    }
+    if (!playing_) return;
+    time_ += double(engine::Time::UnscaledDelta()) * speed;
+    if (time_ < length_) return;
+    time_ = loop ? std::fmod(time_, length_) : length_;
+    playing_ = loop;
+    OnEnd.Raise(this);
+}
+}  // namespace engine
+
+using namespace engine;
+FIELDS(VideoPlayer, BASE(Component), clip, address, playOnStart, loop, waitForFirstFrame, speed, target)
+OPERATIONS(VideoPlayer, Play, Pause, Stop)

@@ -1,0 +1,170 @@
+#include "engine/sound/Voices.h"
+
+#include <SDL.h>
+
+#include <mutex>
+#include <unordered_map>
+
+#include "base/Log.h"
+#include "engine/scene/App.h"
+#include "engine/scene/Time.h"
+#include "engine/sound/AudioSource.h"
+#include "engine/sound/Sound.h"
+
+namespace engine {
+struct VoicesHook {
+    VoicesHook() {
+        App::AddStep(FrameStep::FrameEnd, [] { Voices::Step(); });
+    }
+};
+
+namespace {
+const VoicesHook hook;
+uint32_t lastId;
+
+// What the sound card's thread mixes, exchanged once a frame.
+struct Mixed {
+    uint32_t id;
+    std::shared_ptr<const std::vector<float>> samples;
+    float left, right, pitch;
+    double start;
+    bool loop;
+};
+std::mutex mixedLock;
+std::vector<Mixed> mixed;
+SDL_AudioDeviceID device;
+constexpr size_t MostVoices = 32;
+
+void Mix(void*, uint8_t* bytes, int length) {
+    struct Place {
+        double time;
+        float left = 0, right = 0;  // the volumes glide, so that nothing clicks
+        bool used = false;
+    };
+    static std::unordered_map<uint32_t, Place> places;
+    auto* out = reinterpret_cast<float*>(bytes);
+    int frames = length / int(2 * sizeof(float));
+    std::fill(out, out + frames * 2, 0.0f);
+    std::vector<Mixed> now;
+    {
+        std::lock_guard lock(mixedLock);
+        now = mixed;
+    }
+    for (auto& [id, place] : places) place.used = false;
+    for (auto& voice : now) {
+        Place& place = places.try_emplace(voice.id, Place{voice.start * AudioClip::SampleRate}).first->second;
+        place.used = true;
+        auto& samples = *voice.samples;
+        for (int i = 0; i < frames; i++) {
+            if (place.time >= double(samples.size())) {
+                if (!voice.loop) break;
+                place.time -= double(samples.size());
+            }
+            place.left += (voice.left - place.left) * 0.002f;
+            place.right += (voice.right - place.right) * 0.002f;
+            float sample = samples[size_t(place.time)];
+            out[i * 2] += sample * place.left;
+            out[i * 2 + 1] += sample * place.right;
+            place.time += voice.pitch;
+        }
+    }
+    std::erase_if(places, [](auto& entry) { return !entry.second.used; });
+    for (int i = 0; i < frames * 2; i++) out[i] = std::tanh(out[i]);
+}
+
+float VolumeOf(const Voice& voice) {
+    if (voice.source) return voice.source->HeardVolume() * voice.volume;
+    Ref<AudioMixerGroup> group = AudioMixer::Main()->FindGroup(voice.group);
+    float volume = voice.volume * EventVolume(voice.group) * (group ? group->Volume() : 1) * AudioListener::Volume();
+    if (!voice.place) return volume;
+    return volume * (1 - InverseLerp(25, 150, Distance(voice.place->Position(), AudioListener::Place())));
+}
+}  // namespace
+
+List<Voice>& Voices::All() {
+    static List<Voice> all;
+    return all;
+}
+
+uint32_t Voices::Start(Voice voice) {
+    voice.id = ++lastId;
+    All().Add(std::move(voice));
+    return lastId;
+}
+
+Voice* Voices::Find(uint32_t id) {
+    return id ? All().Find([&](auto& voice) { return voice.id == id; }) : nullptr;
+}
+
+void Voices::Stop(uint32_t id) {
+    All().RemoveAll([&](auto& voice) { return voice.id == id; });
+}
+
+void Voices::Step() {
+    if (All().Empty() && !device) return;
+    float seconds = Time::UnscaledDelta();
+    All().RemoveAll([&](Voice& voice) {
+        if (!voice.clip || (voice.source.WasSet() && !voice.source)) return true;
+        if (voice.paused || AudioListener::IsPaused()) return false;
+        if (voice.delay > 0) {
+            voice.delay -= seconds;
+            if (voice.delay > 0) return false;
+            voice.time = -voice.delay;
+        } else {
+            voice.time += double(seconds) * (voice.source ? voice.source->pitch : voice.pitch);
+        }
+        bool loop = voice.source && voice.source->clip == voice.clip ? voice.source->loop : voice.loop;
+        return !loop && voice.time >= voice.clip->Length();
+    });
+    if (device) FeedDevice();
+}
+
+void Voices::FeedDevice() {
+    std::vector<std::pair<int, Mixed>> audible;
+    for (auto& voice : All()) {
+        if (voice.paused || voice.delay > 0 || AudioListener::IsPaused()) continue;
+        auto samples = voice.clip->Ready();
+        if (!samples || samples->empty()) continue;
+        float volume = VolumeOf(voice), side = 0;
+        SceneObject* place = voice.source ? voice.source->Object() : voice.place.Get();
+        if (place && (!voice.source || voice.source->spatialBlend > 0))
+            side = Clamp((place->Position() - AudioListener::Place()).x / 60, -0.7f, 0.7f);
+        float pitch = voice.source ? voice.source->pitch : voice.pitch;
+        bool loop = voice.source ? voice.source->loop : voice.loop;
+        audible.push_back({voice.source ? voice.source->priority : voice.priority,
+                           {voice.id, samples, volume * std::min(1 - side, 1.0f), volume * std::min(1 + side, 1.0f),
+                            Clamp(pitch, 0.01f, 8.0f), std::fmod(voice.time, double(voice.clip->Length())), loop}});
+    }
+    if (audible.size() > MostVoices) {
+        std::stable_sort(audible.begin(), audible.end(), [](auto& a, auto& b) { return a.first < b.first; });
+        audible.resize(MostVoices);
+    }
+    std::lock_guard lock(mixedLock);
+    mixed.clear();
+    for (auto& [priority, voice] : audible) mixed.push_back(std::move(voice));
+}
+
+bool Voices::OpenDevice() {
+    if (device) return true;
+    SDL_AudioSpec wanted{};
+    wanted.freq = AudioClip::SampleRate;
+    wanted.format = AUDIO_F32SYS;
+    wanted.channels = 2;
+    wanted.samples = 1024;
+    wanted.callback = Mix;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    if (!device) {
+        Log::Info(std::string("no sound card, the game is silent: ") + SDL_GetError());
+        return false;
+    }
+    SDL_PauseAudioDevice(device, 0);
+    return true;
+}
+
+void Voices::CloseDevice() {
+    if (device) SDL_CloseAudioDevice(device);
+    device = 0;
+}
+
+bool Voices::HasDevice() { return device != 0; }
+}  // namespace engine
