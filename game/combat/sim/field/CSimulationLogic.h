@@ -168,6 +168,10 @@ private:
     void RemoveHealth(CsObject* source, CsObject& target, int value);
     void Kill(CsObject* source, CsObject& target);
     void DebugOnUnitAdded(CsUnit& unit);
+    template <class Action>
+    void ForEachGoal(CsObjectType preferred, Action action);
+    template <class Result>
+    void ChooseForRequest(const CsPathRequest& request, bool& foundPriority, Result& result);
 
     CombatHashing _hash;
     std::unique_ptr<PathFinding> _pathfinding;

@@ -66,6 +66,15 @@ void Choose(Source& source, CsObject& candidate, int2 cell, bool& foundPriority,
 }
 }  // namespace
 
+// The buildings that one of this preference may choose. Most are walls, and few prefer them.
+template <class Action>
+void CSimulationLogic::ForEachGoal(CsObjectType preferred, Action action) {
+    if (preferred == CsObjectType::Wall)
+        for (CsBuilding* building : _buildings) action(*building);
+    else
+        for (CsBuilding* building : _targetableBuildings) action(*building);
+}
+
 // ---- Attackers with a path
 
 CsTargetAndPath CSimulationLogic::FindTargetAndPathForRequest(const CsPathRequest& request) {
@@ -84,19 +93,19 @@ CsTargetAndPath CSimulationLogic::FindTargetAndPathForRequest(const CsPathReques
 }
 
 template <class Result>
-static void ChooseForRequest(const CsPathRequest& request, const std::vector<CsUnit*>& defenders,
-                             const std::vector<CsBuilding*>& buildings, bool& foundPriority, Result& result) {
-    for (CsUnit* unit : defenders)
+void CSimulationLogic::ChooseForRequest(const CsPathRequest& request, bool& foundPriority, Result& result) {
+    for (CsUnit* unit : _defenders)
         if (unit->DefenderIsStanding() &&
             MovementTypeExtensions::CanAttack(request.attackType, unit->baseStats.movementType))
             Choose(request, *unit, request.gridPosition, foundPriority, result);
-    for (CsBuilding* building : buildings) Choose(request, *building, request.gridPosition, foundPriority, result);
+    ForEachGoal(request.priority,
+                [&](CsBuilding& building) { Choose(request, building, request.gridPosition, foundPriority, result); });
 }
 
 CsTargetAndPath CSimulationLogic::FindGroundTargetAndPath(const CsPathRequest& request, int targetCount) {
     bool foundPriority = false;
     Closest<3> candidates;
-    ChooseForRequest(request, _defenders, _buildings, foundPriority, candidates);
+    ChooseForRequest(request, foundPriority, candidates);
     if (candidates.Count() == 0) return {};
     CsObject* closest = candidates[0];
     auto pathTo = [&](CsObject* target) {
@@ -125,7 +134,7 @@ CsTargetAndPath CSimulationLogic::FindGroundTargetAndPath(const CsPathRequest& r
 CsTargetAndPath CSimulationLogic::FindFlyingTargetAndPath(const CsPathRequest& request) {
     bool foundPriority = false;
     Closest<1> closest;
-    ChooseForRequest(request, _defenders, _buildings, foundPriority, closest);
+    ChooseForRequest(request, foundPriority, closest);
     if (closest.Count() == 0) return {};
     CsObject* target = closest[0];
     int2 end = MoveTowards(target->MidGridPosition(), request.gridPosition, ToInt(request.range));
@@ -138,15 +147,13 @@ CsObject* CSimulationLogic::FindFlyingTarget(CsObject& source) {
     bool isHealer = source.IsHealer(), foundPriority = false;
     Closest<1> closest;
     int2 cell = source.GridPosition();
-    auto choose = [&](const auto& objects) {
-        for (CsObject* object : objects) Choose(source, *object, cell, foundPriority, closest);
-    };
+    auto choose = [&](CsObject& object) { Choose(source, object, cell, foundPriority, closest); };
     if ((isHealer ? source.team : EnumExtensions::Oposite(source.team)) == TeamType::Enemy) {
-        choose(_defenders);
-        if (!isHealer) choose(_buildings);
+        for (CsUnit* unit : _defenders) choose(*unit);
+        if (!isHealer) ForEachGoal(source.baseStats.attackPriority, choose);
     } else {
-        choose(_units);
-        choose(_healers);
+        for (CsUnit* unit : _units) choose(*unit);
+        for (CsUnit* unit : _healers) choose(*unit);
     }
     return closest.Count() ? closest[0] : nullptr;
 }
