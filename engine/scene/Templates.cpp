@@ -7,6 +7,8 @@
 #include "engine/content/Content.h"
 
 namespace engine {
+FIELDS(SceneObject, name, tag)
+
 namespace {
 std::map<std::string, SceneObject*, std::less<>> samples;
 std::vector<std::function<void(Json&)>> shortForms;
@@ -45,11 +47,11 @@ public:
     SceneObject* Build(const Json& node) {
         root_ = BuildNode(node.Copy(), nullptr);
         for (auto& part : parts_) Fill(part);
-        for (auto& part : parts_) Templates::BindByName(part.component);
+        for (auto& part : parts_) Templates::BindByName(part.component, part.fields);
         for (auto& part : parts_)
             if (part.isView) {
                 std::vector<std::string> fields;
-                Templates::FillDefaults(part.component, &fields);
+                Templates::FillDefaults(part.component, &fields, part.fields);
                 for (auto& field : fields) report_.defaults.push_back(place_ + ": " + field);
             }
         return root_;
@@ -171,6 +173,7 @@ private:
         std::string name = value.Text();
         if (name.empty()) return nullptr;
         if (name == "self") return PartOf(from, wanted);
+        if (name.starts_with("./")) return PartOf(from->FindChild(name.substr(2)), wanted);
         if (Referable* found = FindInTree(name, wanted)) return found;
         size_t dot = name.rfind('.');
         if (dot != name.npos)
@@ -265,15 +268,15 @@ Referable* Templates::FindAsset(const std::string& key, const std::type_info& wa
     return scenery && Content::Has(key + ".json") ? PartOf(Find(key), wanted) : nullptr;
 }
 
-// Calls `visit` for each reference field of the component that holds none.
-static void ForEmptyReferences(Component* component,
+// Calls `visit` for each reference field of the component that holds none, but for those that content made null.
+static void ForEmptyReferences(Component* component, const Json& given,
                                const std::function<void(const TypeInfo&, const FieldInfo&, void* value)>& visit) {
     const TypeInfo* type = FindType(typeid(*component));
     if (!type) return;
     void* record = type->fromObject(component);
     for (auto* info = type; info; info = info->base) {
         for (auto* field = info->fields; field && field->name; field++) {
-            if (field->base || !field->stored) continue;
+            if (field->base || !field->stored || given[field->key].IsNull()) continue;
             const ValueType& value = *field->type();
             void* place = static_cast<char*>(record) + field->offset;
             bool list = value.kind == FieldKind::List && value.element && value.element()->kind == FieldKind::Reference;
@@ -289,8 +292,8 @@ static void ForEmptyReferences(Component* component,
     }
 }
 
-void Templates::BindByName(Component* component) {
-    ForEmptyReferences(component, [&](const TypeInfo&, const FieldInfo& field, void* place) {
+void Templates::BindByName(Component* component, const Json& given) {
+    ForEmptyReferences(component, given, [&](const TypeInfo&, const FieldInfo& field, void* place) {
         const ValueType& value = *field.type();
         SceneObject* node = FindNamedLike(field.name, component->Object());
         if (!node) return;
@@ -312,8 +315,8 @@ void Templates::BindByName(Component* component) {
     });
 }
 
-void Templates::FillDefaults(Component* component, std::vector<std::string>* report) {
-    ForEmptyReferences(component, [&](const TypeInfo& owner, const FieldInfo& field, void* place) {
+void Templates::FillDefaults(Component* component, std::vector<std::string>* report, const Json& given) {
+    ForEmptyReferences(component, given, [&](const TypeInfo& owner, const FieldInfo& field, void* place) {
         const ValueType& value = *field.type();
         const TypeInfo* wanted = value.kind == FieldKind::Reference ? FindType(*value.type) : nullptr;
         if (!wanted) return;
@@ -322,7 +325,10 @@ void Templates::FillDefaults(Component* component, std::vector<std::string>* rep
             Component* made = make(component->Object(), field.name, *wanted);
             if (!made) return;
             Reading reading;
-            reading.resolve = [&](const Json&, const std::type_info&) { return made; };
+            reading.resolve = [&](const Json&, const std::type_info& type) -> Referable* {
+                if (type == typeid(SceneObject)) return made->Object();
+                return made;
+            };
             value.read(place, Json(field.name), reading);
             if (report) report->push_back(std::string(owner.name) + "." + field.name);
             return;

@@ -16,8 +16,8 @@ namespace engine {
 //       "parts": [ { "type": "BuildingRenderer", "content": "Content", "blinkColor": "#FFFFFF" } ],
 //       "children": [ { "name": "Content", "model": "barracks_1" } ] }
 //
-// A reference is a text: a node of the same tree ("Panel/Title"), a component on it ("tabs.UITabs"), another template
-// or an asset. A reference field that isn't given takes the node that is named like it; null leaves it none.
+// A reference is a text: a node of the same tree ("Panel/Title"), one below its own node ("./Title"), "self", a
+// component on a node ("tabs.UITabs"), another template or an asset. A reference field that isn't given takes the node that is named like it; null leaves it none.
 // Keys beyond these belong to short forms, which the rooms that know them add.
 //
 // A template is kept as a sample: a tree in no scene, never active. `Copy` of it, or of an inactive child beside the
@@ -54,9 +54,10 @@ public:
     using DefaultMaker = std::function<Component*(SceneObject* parent, const std::string& field, const TypeInfo& wanted)>;
     static void AddDefaultMaker(const std::type_info& base, DefaultMaker make);
     // Fills what is still missing in a component with plain widgets. Templates do it for each "view" node.
-    static void FillDefaults(Component* component, std::vector<std::string>* report = nullptr);
+    // What the `given` fields make null stays none.
+    static void FillDefaults(Component* component, std::vector<std::string>* report = nullptr, const Json& given = {});
     // Fills the component's empty references with the nodes below it that are named like them.
-    static void BindByName(Component* component);
+    static void BindByName(Component* component, const Json& given = {});
 
     static Json ReadContent(std::string_view path);
 };
