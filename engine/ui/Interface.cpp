@@ -1,4 +1,5 @@
 // The interface's places in the frame.
+#include "engine/draw/SceneDrawing.h"
 #include "engine/input/Input.h"
 #include "engine/scene/App.h"
 #include "engine/ui/Canvas.h"
@@ -19,6 +20,7 @@ const bool joined = [] {
         Layout::UpdateAll();
         Canvas::UpdateAll();
     });
+    SceneDrawing::Attach();
     return true;
 }();
 }  // namespace

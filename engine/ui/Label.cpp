@@ -2,10 +2,11 @@
 
 namespace engine {
 FIELDS(TextEffect, outline, outlineWidth, shadow, shadowOffset, shadowSoftness)
-FIELDS(Label, BASE(Graphic), KEY(text_, "text"), KEY(font_, "font"), KEY(size_, "size"), KEY(weight_, "weight"),
-       KEY(colorBelow_, "colorBelow"), KEY(align_, "align"), KEY(vertical_, "vertical"), KEY(overflow_, "overflow"),
-       KEY(margins_, "margins"), KEY(lineSpacing_, "lineSpacing"), KEY(letterSpacing_, "letterSpacing"),
-       KEY(rightToLeft_, "rightToLeft"), KEY(tags_, "tags"), KEY(shrinkTo_, "shrinkTo"), KEY(effect_, "effect"))
+FIELDS(Label, BASE(Graphic), KEY(text_, "text"), KEY(key_, "key"), KEY(font_, "font"), KEY(size_, "size"),
+       KEY(weight_, "weight"), KEY(colorBelow_, "colorBelow"), KEY(align_, "align"), KEY(vertical_, "vertical"),
+       KEY(overflow_, "overflow"), KEY(margins_, "margins"), KEY(lineSpacing_, "lineSpacing"),
+       KEY(letterSpacing_, "letterSpacing"), KEY(rightToLeft_, "rightToLeft"), KEY(tags_, "tags"),
+       KEY(shrinkTo_, "shrinkTo"), KEY(effect_, "effect"))
 ENUM(TextAlign, Left, Center, Right, Justified)
 ENUM(TextVertical, Top, Middle, Bottom)
 ENUM(TextOverflow, Wrap, Ellipsis, Free)
@@ -22,6 +23,25 @@ void Label::SetText(std::string_view text) {
     text_ = text;
     Changed();
 }
+std::function<std::string(const std::string&)> Label::Translate;
+
+void Label::SetKey(const std::string& key) {
+    key_ = key;
+    if (key.empty()) return;
+    if (Translate) return SetText(Translate(key));
+    std::string words = Replace(key, "_", " ");
+    SetText(ToUpper(Cut16(words, 0, 1)) + Cut16(words, 1));
+}
+
+void Label::OnEnabled() {
+    Graphic::OnEnabled();
+    SetKey(key_);
+}
+
+void Label::TranslateAll() {
+    for (auto* label : SceneObject::FindAll<Label>()) label->SetKey(label->key_);
+}
+
 void Label::SetFont(Font* font) {
     if (font == font_.Get()) return;
     font_ = font;

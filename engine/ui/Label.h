@@ -48,6 +48,11 @@ public:
     float PreferredHeight(std::string_view text, float width) const;  // of another text, set like this one
     std::string LinkAt(Vector2 pixel) const;                          // empty: none
 
+    // The words of a key, in the player's language; without it a key is shown as words ("buy_now": "Buy now").
+    static std::function<std::string(const std::string& key)> Translate;
+    void SetKey(const std::string& key);
+    static void TranslateAll();  // after the language changed
+
     const TextLayout& GetLayout() const;
     void Restyle() { Changed(); }  // after its fields were written directly
     TextStyle GetStyle() const;
@@ -55,7 +60,9 @@ public:
     float PreferredSize(Axis axis) const override;
     void Draw(UIBatch& batch) override;
 
-    std::string text_;
+    void OnEnabled() override;
+
+    std::string text_, key_;
     Ref<Font> font_;
     float size_ = 28;
     int weight_ = 500;

@@ -149,17 +149,17 @@ static float Opinion(const UIRect* rect, Ask ask) {
         size = part->LayoutPriority() > priority ? own : std::max(size, own);
         priority = part->LayoutPriority();
     }
-    return std::max(size, 0.0f);
+    return size;
 }
 
 float Layout::Minimum(const UIRect* rect, Axis axis) {
-    return Opinion(rect, [axis](UIPart* part) { return part->MinimumSize(axis); });
+    return std::max(0.0f, Opinion(rect, [axis](UIPart* part) { return part->MinimumSize(axis); }));
 }
 float Layout::Preferred(const UIRect* rect, Axis axis) {
     return std::max(Minimum(rect, axis), Opinion(rect, [axis](UIPart* part) { return part->PreferredSize(axis); }));
 }
 float Layout::Flexible(const UIRect* rect, Axis axis) {
-    return Opinion(rect, [axis](UIPart* part) { return part->FlexibleSize(axis); });
+    return std::max(0.0f, Opinion(rect, [axis](UIPart* part) { return part->FlexibleSize(axis); }));
 }
 
 // ---- Groups -------------------------------------------------------------------------------------------------------
@@ -242,7 +242,7 @@ Wish WishOf(const UIRect* child, Axis axis, bool controls, bool expands) {
         float size = Along(child->Size(), axis);
         wish = {size, size, 0};
     }
-    if (expands) wish.flexible = std::max(wish.flexible, 1.0f);
+    if (expands && Opinion(child, [axis](UIPart* part) { return part->FlexibleSize(axis); }) < 0) wish.flexible = 1;
     return wish;
 }
 }  // namespace

@@ -48,7 +48,8 @@ public:
     bool ArrangesChildren() const override { return true; }
     float MinimumSize(Axis axis) const override { return minimum_[int(axis)]; }
     float PreferredSize(Axis axis) const override { return preferred_[int(axis)]; }
-    float FlexibleSize(Axis axis) const override { return flexible_[int(axis)]; }
+    // Nothing in it grows: then it has no opinion.
+    float FlexibleSize(Axis axis) const override { return flexible_[int(axis)] > 0 ? flexible_[int(axis)] : -1; }
 
     Edges padding_;
     ChildAlign alignment_ = ChildAlign::UpperLeft;
@@ -62,7 +63,7 @@ protected:
 };
 
 // Rows and columns. A controlled child gets the size that it would like, one that isn't controlled keeps its own;
-// with `expand` the children share what is left over.
+// with `expand` all children share what is left over, but for those whose share is 0.
 class LinearLayout : public LayoutGroup {
 public:
     float Spacing() const { return spacing_; }

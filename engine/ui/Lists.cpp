@@ -4,6 +4,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/scene/Templates.h"
+#include "engine/ui/Canvas.h"
 
 namespace engine {
 FIELDS(RecyclingList, BASE(UIPart), row, KEY(spacing_, "spacing"), KEY(columns_, "columns"), KEY(padding_, "padding"),
@@ -79,6 +80,8 @@ void RecyclingList::SetUp(int count, Provider provider) {
         throw NoneError("the list " + Object()->name + " has no scroll view with a content");
     provider_ = std::move(provider);
     GiveAll();
+    Canvas::FitAll();
+    Layout::UpdateAll();  // how much is seen decides how many rows there are
     View()->SetHorizontal(horizontal_);
     View()->SetVertical(!horizontal_);
     View()->changed.AddOnce(this, &RecyclingList::Fill);
@@ -220,20 +223,21 @@ bool RecyclingList::MeasureLine(int line) {
     return changed;
 }
 
+// Anchored in parts of the content, so that it follows when the view gets wider.
 void RecyclingList::PlaceAcross(UIRect* rect, int column) {
-    Vector2 whole = View()->content->Size();
     float from = horizontal_ ? padding_.top : padding_.left, to = horizontal_ ? padding_.bottom : padding_.right;
-    float inner = Along(whole, horizontal_ ? Axis::Y : Axis::X) - from - to;
-    float cell = (inner - spacing_ * float(Columns() - 1)) / float(Columns());
-    float start = from + float(column) * (cell + spacing_);
+    float count = float(Columns()), less = (from + to + spacing_ * (count - 1)) / count;
+    float low = float(column) / count, high = float(column + 1) / count;
+    float start = from + float(column) * (spacing_ - less);
+    Vector2 size = rect->SizeDelta(), position = rect->AnchoredPosition();
     if (horizontal_) {
-        rect->SetAnchors({0, 1}, {0, 1});
-        rect->SetHeight(cell);
-        rect->SetAnchoredY(-start - cell * (1 - rect->Pivot().y));
+        rect->SetAnchors({0, 1 - high}, {0, 1 - low});
+        rect->SetSizeDelta({size.x, -less});
+        rect->SetAnchoredPosition({position.x, -start + less * (1 - rect->Pivot().y)});
     } else {
-        rect->SetAnchors({0, 1}, {0, 1});
-        rect->SetWidth(cell);
-        rect->SetAnchoredX(start + cell * rect->Pivot().x);
+        rect->SetAnchors({low, 1}, {high, 1});
+        rect->SetSizeDelta({-less, size.y});
+        rect->SetAnchoredPosition({start - less * rect->Pivot().x, position.y});
     }
 }
 
@@ -256,6 +260,7 @@ void RecyclingList::Fill() {
     float offset = Clamp(Offset(), 0, std::max(0.0f, LineStart(LineCount()) - 1)), view = ViewSize();
     filledOffset_ = Offset();
     filledView_ = view;
+    if (rows_.empty()) filledAcross_ = Along(View()->Viewport()->Size(), horizontal_ ? Axis::Y : Axis::X);
     int lines = LineCount();
     auto end = [&](int line) { return LineStart(line) + SizeOf(line); };
     // Lines before and behind the view give their rows back.
@@ -314,6 +319,12 @@ void RecyclingList::Fill() {
 
 void RecyclingList::OnLateFrame() {
     if (!provider_ || !View() || !View()->content) return;
+    float across = Along(View()->Viewport()->Size(), horizontal_ ? Axis::Y : Axis::X);
+    if (across != filledAcross_) {  // texts may wrap differently now
+        filledAcross_ = across;
+        for (int line = first_ / Columns(); line * Columns() < first_ + ShownCount(); line++) MeasureLine(line);
+        filledView_ = -1;
+    }
     if (Offset() != filledOffset_ || ViewSize() != filledView_) Fill();
     float middle = Offset() + ViewSize() / 2, best = 1e9f, target = 0;
     int nearest = -1;

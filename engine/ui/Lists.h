@@ -77,8 +77,8 @@ private:
     std::vector<Row> pool_;
     std::vector<Line> lines_;
     mutable std::vector<float> starts_;
-    float usualSize_ = 100;  // of lines that never were in view
-    float filledOffset_ = 0, filledView_ = 0;
+    float usualSize_ = 100;                                       // of lines that never were in view
+    float filledOffset_ = 0, filledView_ = 0, filledAcross_ = 0;  // when the rows were last made
     std::string asked_;
     bool anyKnown_ = false, filling_ = false;
 };

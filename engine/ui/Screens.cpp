@@ -1,0 +1,763 @@
+#include "engine/ui/Screens.h"
+
+#include "engine/scene/EventList.h"
+#include "engine/scene/Templates.h"
+#include "engine/ui/Theme.h"
+#include "engine/ui/UI.h"
+
+namespace engine {
+namespace {
+Json Pair(float a, float b) {
+    Json pair = Json::List();
+    pair.Add(a);
+    pair.Add(b);
+    return pair;
+}
+
+const char* const containers[] = {"row", "column", "grid", "stack"};
+const char* const widgets[] = {"text",   "button",   "image",    "icon",  "rawImage", "input",
+                               "slider", "progress", "toggle",   "list",  "dropDown", "chart",
+                               "touch",  "cells",    "carousel", "pager", "scroll"};
+const char* const others[] = {"view", "panel", "says", "key", "line", "space", "canvas"};
+
+const char* KindOf(const Json& node, bool withOthers) {
+    for (auto* kind : widgets)
+        if (node.Has(kind)) return kind;
+    for (auto* kind : containers)
+        if (node[kind].IsList()) return kind;
+    if (withOthers)
+        for (auto* kind : others)
+            if (node.Has(kind)) return kind;
+    return nullptr;
+}
+
+// ---- What a screen's fields want ----------------------------------------------------------------------------------
+
+std::string_view Bare(std::string_view name) {
+    while (name.starts_with('_')) name.remove_prefix(1);
+    return name;
+}
+
+std::string NameOf(const Json& node) {
+    if (node.Has("name")) return node["name"].Text();
+    for (auto* kind : widgets)
+        if (node[kind].IsText()) return node[kind].RawText();
+    return "";
+}
+
+const FieldInfo* FieldNamed(const TypeInfo& type, std::string_view name) {
+    for (auto* info = &type; info; info = info->base)
+        for (auto* field = info->fields; field && field->name; field++)
+            if (!field->base && Bare(field->name) == Bare(name)) return field;
+    return nullptr;
+}
+
+std::string ClassOf(const ValueType& reference) {
+    const TypeInfo* type = FindType(*reference.type);
+    return type ? type->name : "";
+}
+
+// Notes at each node below which class the screen's field of that name wants there.
+void NoteWanted(const TypeInfo& type, const Json& node, const char* list) {
+    for (Json child : node[list].Items()) {
+        if (!child.IsObject()) continue;
+        if (std::string name = NameOf(child); !name.empty() && !child.Has("wanted"))
+            if (const FieldInfo* field = FieldNamed(type, name)) {
+                const ValueType& value = *field->type();
+                if (value.kind == FieldKind::Reference) child.Set("wanted", ClassOf(value));
+                if (value.kind == FieldKind::List && value.element()->kind == FieldKind::Reference)
+                    for (auto* kind : containers)
+                        for (Json row : child[kind].Items())
+                            if (row.IsObject()) row.Set("wanted", ClassOf(*value.element()));
+            }
+        for (auto* kind : {"row", "column", "grid", "stack", "children", "pages"}) NoteWanted(type, child, kind);
+    }
+}
+
+// ---- One node -----------------------------------------------------------------------------------------------------
+
+class Expansion {
+public:
+    explicit Expansion(Json& node) : node_(node) {}
+
+    void Run() {
+        inside_ = Take("inside").Text();
+        std::string wanted = Take("wanted").Text();
+        const char* kind = KindOf(node_, true);
+        if (!kind) return;
+        kind_ = kind;
+        if (node_["on"].IsText()) PutOnPlate(wanted);
+        style_ = Take("style").Text();
+        Json view = Take("view");
+        if (view.Present())
+            if (const TypeInfo* type = FindType(view.Text()))
+                for (auto* list : {"row", "column", "grid", "stack", "children", "pages"})
+                    NoteWanted(*type, node_, list);
+        Json givenParts = node_["parts"], givenChildren = node_["children"], fields = Take("fields");
+        if (std::string name = NameOf(node_); !name.empty()) node_.Set("name", name);
+
+        Make();
+        Canvases();
+        if (Json panel = Take("panel"); panel.Present()) Plate(panel.Text());
+        Arrange();
+        Place();
+        if (!wanted.empty()) MakeWanted(wanted);
+        Events();
+        if (view.Present()) {
+            Json part = Json::Object("type", view.Text(), "view", true);
+            if (fields.IsObject()) part.Merge(fields);
+            parts_.Add(part);
+        } else if (fields.IsObject() && parts_.Count() > 0) {
+            parts_[parts_.Count() - 1].Merge(fields);
+        }
+
+        // The rectangle comes first: the other parts stand on it.
+        Json parts = Json::List();
+        rect_.Set("type", "UIRect");
+        parts.Add(rect_);
+        if (!element_.Empty()) {
+            element_.Set("type", "LayoutElement");
+            parts.Add(element_);
+        }
+        for (auto& part : parts_.Items()) parts.Add(part);
+        for (auto& part : givenParts.Items()) parts.Add(part);
+        node_.Set("parts", parts);
+        for (auto& child : givenChildren.Items()) children_.Add(child);
+        if (!children_.Empty()) node_.Set("children", children_);
+        if (inside_.empty()) Default("layer", Layers::Interface);
+    }
+
+private:
+    Json Take(const char* key) {
+        Json value = node_[key];
+        node_.Remove(key);
+        return value;
+    }
+    Json Part(const char* type) {
+        Json part = Json::Object("type", type);
+        parts_.Add(part);
+        return part;
+    }
+    void AddChild(Json child, const char* inside) {
+        child.Set("inside", inside);
+        children_.Add(child);
+    }
+    void Default(const char* key, const Json& value) {
+        if (!node_.Has(key) && value.Present()) node_.Set(key, value);
+    }
+
+    // ---- Widgets
+
+    void Make() {
+        Json value = Take(kind_.c_str());
+        if (kind_ == "row" || kind_ == "column" || kind_ == "grid" || kind_ == "stack") {
+            container_ = kind_;
+            for (auto& child : value.Items()) AddChild(child, container_.c_str());
+        } else if (kind_ == "text" || kind_ == "says" || kind_ == "key") {
+            if (kind_ != "text") node_.Set(kind_, value);
+            Text("text", style_.empty() ? "body" : style_);
+            if (inside_ == "row") Default("grow", 1);
+        } else if (kind_ == "button") {
+            MakeButton();
+        } else if (kind_ == "image" || kind_ == "icon") {
+            MakePicture();
+        } else if (kind_ == "rawImage") {
+            Part("RawImage");
+        } else if (kind_ == "touch") {
+            Part("TouchPanel");
+        } else if (kind_ == "chart") {
+            Part("Chart");
+            Default("height", 320);
+        } else if (kind_ == "line") {
+            Plate("line");
+            Default(inside_ == "row" ? "width" : "height", 3);
+        } else if (kind_ == "space") {
+            if (value.IsNumber())
+                node_.Set("size", Pair(value.Float(), value.Float()));
+            else
+                Default("grow", 1);
+        } else if (kind_ == "slider" || kind_ == "progress") {
+            MakeSlider();
+        } else if (kind_ == "toggle") {
+            MakeToggle();
+        } else if (kind_ == "input") {
+            MakeInput();
+        } else if (kind_ == "dropDown") {
+            MakeDropDown();
+        } else if (kind_ == "scroll") {
+            MakeScroll();
+        } else if (kind_ == "list" || kind_ == "cells" || kind_ == "carousel") {
+            MakeList();
+        } else if (kind_ == "pager") {
+            MakePager();
+        } else if (value.Present()) {
+            node_.Set(kind_, value);  // "panel" and "canvas" are read later
+        }
+        if (container_.empty())
+            for (auto* kind : containers)
+                if (node_[kind].IsList()) {
+                    container_ = kind;
+                    Json list = Take(kind);
+                    for (auto& child : list.Items()) AddChild(child, kind);
+                    break;
+                }
+    }
+
+    Json Text(const char* kind, const std::string& style) {
+        Json part = Part("Label");
+        Json look = Take("look");
+        part.Merge(look.Present() ? look : Theme::Look(kind, style));
+        if (Json says = Take("says"); says.Present()) part.Set("text", says.Text());
+        if (Json key = Take("key"); key.Present()) part.Set("key", key.Text());
+        for (auto* key : {"color", "overflow", "vertical", "shrinkTo", "weight", "lineSpacing"})
+            if (Json value = Take(key); value.Present())
+                part.Set(key, std::string_view(key) == "color" ? Json(Theme::ColorOf(value.Text()).Hex()) : value);
+        if (Json align = Take("align"); align.Present()) part.Set("align", align);
+        if (Json size = node_["fontSize"]; size.Present()) part.Set("size", size), node_.Remove("fontSize");
+        return part;
+    }
+
+    void Plate(const std::string& look) {
+        if (!Theme::Has("panel", look)) Log::Error("the theme has no panel " + look);
+        Json style = Theme::Look("panel", look);
+        for (auto* key : {"padding", "spacing", "width", "height"}) {
+            if (Json value = style[key]; value.Present() && !(value.IsNumber() && value.Float() == 0))
+                Default(key, value);
+            style.Remove(key);
+        }
+        Json part = Part("Panel");
+        part.Merge(style);
+    }
+
+    void MakeButton() {
+        std::string style = style_.empty() ? "default" : style_;
+        if (!Theme::Has("button", style)) Log::Error("the theme has no button " + style);
+        Json look = Theme::Look("button", style);
+        Json panel = Part("Panel");
+        panel.Merge(look["panel"]);
+        Part("Button");
+        float height = look["height"].Float(80);
+        if (inside_ == "row" && !node_.Has("width") && !node_.Has("size")) Default("grow", 1);
+        Default("height", height);
+        Default("minimum", Pair(look["minimum"].Float(height), -1));
+        // Neighbours are equally wide, whatever their captions.
+        if (node_["grow"].Float() > 0 && !node_.Has("width")) Default("width", look["minimum"].Float(height));
+        Default("padding", look["padding"]);
+        Default("spacing", look["spacing"]);
+        Default("align", "MiddleCenter");
+        for (auto* kind : containers)
+            if (node_[kind].IsList()) return;  // it brings its own content
+        container_ = "row";
+        Json picture = Take("icon"), caption = Take("caption"), says = Take("says");
+        if (picture.Present()) {
+            Json icon = Json::Object("icon", "icon", "picture", picture, "size", look["icon"].Float(44));
+            AddChild(icon, "row");
+        }
+        if (picture.Present() && !caption.Present() && !says.Present()) return;
+        Json text = Json::Object("text", "caption", "look", look["text"], "overflow", "Free", "shrinkTo", 18);
+        text.Set("grow", 0);
+        if (caption.Present()) text.Set("key", caption.Text());
+        if (says.Present()) text.Set("says", says);
+        AddChild(text, "row");
+    }
+
+    // The picture goes onto a plate that takes its place.
+    void PutOnPlate(std::string& wanted) {
+        std::string look = Take("on").Text();
+        Json inner = Json::Object("at", "fill", "margin", Theme::Look("panel", look)["padding"]);
+        for (const char* key :
+             {kind_.c_str(), "name", "picture", "color", "fillMethod", "radius", "keepAspect", "fields"})
+            if (Json value = Take(key); value.Present()) inner.Set(key, value);
+        if (!wanted.empty()) inner.Set("wanted", std::exchange(wanted, {}));
+        Json stack = Json::List();
+        stack.Add(inner);
+        node_.Set("stack", stack);
+        node_.Set("panel", look);
+        node_.Set("padding", 0);
+        if (kind_ == "icon") Default("size", 72);
+        kind_ = "stack";
+    }
+
+    void MakePicture() {
+        Json part = Part("Image");
+        if (Json picture = Take("picture"); picture.Present()) part.Set("sprite", picture);
+        if (Json color = Take("color"); color.Present()) part.Set("color", Theme::ColorOf(color.Text()).Hex());
+        if (kind_ == "icon") {
+            part.Set("keepAspect", true);
+            part.Set("touchTarget", false);
+            if (node_["at"].Text() != "fill") Default("size", 64);
+        }
+        for (auto* key : {"fillMethod", "radius", "keepAspect"})
+            if (Json value = Take(key); value.Present()) part.Set(key, value);
+    }
+
+    void MakeSlider() {
+        bool progress = kind_ == "progress";
+        Json look = Theme::Document()[progress ? "progress" : "slider"];
+        Default("height", look["height"]);
+        if (inside_ == "row") Default("grow", 1);
+        if (!progress) Part("TouchPanel");
+        Json track = Json::Object("name", "Track", "panel", "inset", "at", "fill"), stack = Json::List();
+        float rim = 14;
+        if (!progress) track.Set("margin", Edge(0, 0, 8, 8));
+        Json way = Json::Object("name", "Way", "at", "fill", "margin", Edge(5, 5, 5, 5)), inner = Json::List();
+        Json bar = Json::Object("name", "Bar", "at", "fill"), barParts = Json::List();
+        barParts.Add(Json::Object("type", "Panel", "fill", Theme::ColorOf(look["fill"].Text("leaf")).Hex(), "fillBelow",
+                                  Theme::ColorOf(look["fillBelow"].Text("moss")).Hex(), "radius", rim, "touchTarget",
+                                  false));
+        bar.Set("parts", barParts);
+        bar.Set("stack", Json::List());
+        inner.Add(bar);
+        way.Set("stack", inner);
+        stack.Add(way);
+        track.Set("stack", stack);
+        AddChild(track, "stack");
+        Json part = Part("Slider");
+        part.Set("fill", "./Track/Way/Bar");
+        if (progress) {
+            part.Set("interactable", false);
+        } else {
+            float size = look["handle"].Float(52);
+            Json rail = Json::Object("name", "Rail", "at", "fill", "margin", Edge(size / 2, size / 2, 0, 0));
+            Json knob = Json::Object("name", "Knob", "panel", "medal", "at", "center", "size", size);
+            Json list = Json::List();
+            list.Add(knob);
+            rail.Set("stack", list);
+            AddChild(rail, "stack");
+            part.Set("handle", "./Rail/Knob");
+        }
+        for (auto* key : {"value", "minimumValue", "maximumValue", "wholeNumbers", "changed"})
+            if (Json value = Take(key); value.Present())
+                part.Set(std::string_view(key) == "minimumValue"   ? "minimum"
+                         : std::string_view(key) == "maximumValue" ? "maximum"
+                                                                   : key,
+                         value);
+    }
+
+    void MakeToggle() {
+        float size = Theme::Document()["toggle"]["height"].Float(56);
+        Json says = Take("says"), key = Take("key"), caption = Take("caption");
+        Default("height", size);
+        Part("TouchPanel");
+        Json part = Part("Toggle");
+        part.Set("check", "./Box/Check");
+        for (auto* name : {"on", "changed"})
+            if (Json value = Take(name); value.Present()) part.Set(name, value);
+        container_ = "row";
+        Default("spacing", 16);
+        Json box = Json::Object("name", "Box", "panel", "inset", "size", size), marks = Json::List();
+        Json mark = Json::Object("icon", "Check", "picture", "check-mark", "color", "leaf", "at", "fill", "margin", 8);
+        marks.Add(mark);
+        box.Set("padding", 0);
+        box.Set("stack", marks);
+        AddChild(box, "row");
+        if (!says.Present() && !key.Present() && !caption.Present()) return;
+        Json text = Json::Object("text", "caption");
+        if (says.Present()) text.Set("says", says);
+        if (key.Present() || caption.Present()) text.Set("key", key.Present() ? key : caption);
+        AddChild(text, "row");
+    }
+
+    void MakeInput() {
+        Default("height", Theme::Document()["input"]["height"]);
+        if (inside_ == "row") Default("grow", 1);
+        Plate("inset");
+        node_.Remove("padding");
+        Json hint = Take("hint"),
+             text = Json::Object("text", "Text", "style", "input", "at", "fill", "margin", Edge(24, 24, 4, 4));
+        text.Set("overflow", "Free");
+        Json placeholder = Json::Object("text", "Hint", "style", "hint", "at", "fill", "margin", Edge(24, 24, 4, 4));
+        if (hint.Present()) placeholder.Set("key", hint);
+        AddChild(text, "stack");
+        AddChild(placeholder, "stack");
+        Part("Mask");
+        Json part = Part("TextInput");
+        part.Set("label", "./Text");
+        part.Set("placeholder", "./Hint");
+        for (auto* key : {"limit", "readOnly", "multiline", "changed", "submitted", "ended"})
+            if (Json value = Take(key); value.Present()) part.Set(key, value);
+        if (Json value = Take("accepts"); value.Present()) part.Set("kind", value);
+    }
+
+    void MakeDropDown() {
+        Default("height", Theme::Document()["input"]["height"]);
+        if (inside_ == "row") Default("grow", 1);
+        Plate("card");
+        node_.Remove("padding");
+        AddChild(Json::Object("text", "Caption", "at", "fill", "margin", Edge(24, 70, 4, 4)), "stack");
+        Json arrow =
+            Json::Object("icon", "Arrow", "picture", "plain-arrow", "size", 30, "at", "right", "color", "gold");
+        arrow.Set("offset", Pair(-22, 0));
+        AddChild(arrow, "stack");
+        Json part = Part("DropDown");
+        part.Set("caption", "./Caption");
+        Json options = Json::List(), given = Take("options");
+        for (auto& option : given.Items()) options.Add(option.IsText() ? Json::Object("text", option) : option);
+        part.Set("options", options);
+        for (auto* key : {"index", "changed"})
+            if (Json value = Take(key); value.Present()) part.Set(key, value);
+    }
+
+    // The node is the view; what it holds goes into a content that grows with it.
+    Json Scroller(bool horizontal) {
+        Part("TouchPanel");
+        Json mask = Part("Mask");
+        if (Json look = Theme::Look("panel", node_["panel"].Text()); look.Has("radius"))
+            mask.Set("radius", look["radius"]);
+        Json scroll = Part("ScrollView");
+        scroll.Set("content", "./Content");
+        scroll.Set("horizontal", horizontal);
+        scroll.Set("vertical", !horizontal);
+        if (Json changed = Take("changed"); changed.Present()) scroll.Set("changed", changed);
+        if (!node_.Has("height") && !node_.Has("size") && inside_ != "stack") {
+            Default("grow", 1);
+            if (!horizontal) Default("minimum", Pair(-1, 160));
+        }
+        Json content = Json::Object("name", "Content");
+        content.Set("at", horizontal ? "fill left" : "fill top");
+        return content;
+    }
+
+    void MakeScroll() {
+        bool horizontal = Take("horizontal").Bool(node_["row"].IsList());
+        Json content = Scroller(horizontal);
+        for (auto* kind : containers)
+            if (node_[kind].IsList()) content.Set(kind, Take(kind));
+        for (auto* key : {"spacing", "padding", "align", "expand", "columns", "cell"})
+            if (Json value = Take(key); value.Present()) content.Set(key, value);
+        content.Set("fit", horizontal ? "width" : "height");
+        AddChild(content, "stack");
+    }
+
+    void MakeList() {
+        Json sample = Take("sample");
+        Json sampleName = sample.IsObject() ? Json(NameOf(sample)) : Json();
+        bool named = sampleName.IsText() && !sampleName.RawText().empty();
+        std::string name = named ? sampleName.Text() : "Sample";
+        if (sample.IsObject()) {
+            if (!named) sample.Set("name", name);
+            sample.Set("active", false);
+            if (!sample.Has("at") && !sample.Has("width"))
+                sample.Set("at", kind_ == "carousel" ? "center" : "fill top");
+        }
+        const char* type = kind_ == "list" ? "RecyclingList" : kind_ == "cells" ? "CellList" : "Carousel";
+        bool horizontal = Take("horizontal").Bool();
+        if (kind_ == "carousel") {
+            Part("TouchPanel");
+            Part("Mask");
+            if (sample.IsObject()) AddChild(sample, "stack");
+        } else {
+            Json content = Scroller(horizontal), rows = Json::List();
+            if (sample.IsObject()) rows.Add(sample);
+            content.Set("stack", rows);
+            AddChild(content, "stack");
+        }
+        Json part = Part(type);
+        part.Set("horizontal", horizontal);
+        if (kind_ == "carousel") part.Remove("horizontal");
+        const char* field = kind_ == "list" ? "row" : "cell";
+        if (sample.IsObject()) part.Set(field, (kind_ == "carousel" ? "./" : "./Content/") + name);
+        if (sample.IsText()) part.Set(field, sample);
+        for (auto* key : {"spacing", "columns", "padding", "snaps", "cellSize", "cellPart", "loops"})
+            if (Json value = Take(key); value.Present()) part.Set(key, value);
+        if (kind_ != "list") part.Remove("padding");
+    }
+
+    void MakePager() {
+        Part("TouchPanel");
+        Part("Mask");
+        Json part = Part("Pager"), pages = Take("pages");
+        part.Set("content", "./Pages");
+        AddChild(Json::Object("name", "Pages", "at", "fill", "stack", pages.IsList() ? pages : Json::List()), "stack");
+        for (auto* key : {"vertical", "seconds", "changed", "spacing"})
+            if (Json value = Take(key); value.Present()) part.Set(key, value);
+        Default("grow", 1);
+    }
+
+    static Json Edge(float left, float right, float top, float bottom) {
+        return Json::Object("left", left, "right", right, "top", top, "bottom", bottom);
+    }
+
+    // ---- Around the widget
+
+    void Canvases() {
+        if (Json canvas = Take("canvas"); canvas.Present()) {
+            Json part = Part("Canvas");
+            if (canvas.IsText()) part.Set("space", canvas);
+            if (canvas.IsNumber()) {
+                part.Set("order", canvas);
+                part.Set("sortsItself", true);
+            }
+            if (canvas.IsObject()) part.Merge(canvas);
+            if (Json reference = Take("reference"); reference.Present()) {
+                Json scaler = Part("CanvasScaler");
+                scaler.Set("reference", reference);
+                if (Json match = Take("match"); match.Present()) scaler.Set("match", match);
+            }
+        }
+        Json alpha = Take("alpha"), group = Take("group");
+        if (alpha.Present() || group.Present()) {
+            Json part = Part("CanvasGroup");
+            if (group.IsObject()) part.Merge(group);
+            if (alpha.Present()) part.Set("alpha", alpha);
+        }
+        if (Json mask = Take("mask"); mask.Present()) {
+            Json part = Part("Mask");
+            if (mask.IsNumber()) part.Set("radius", mask);
+        }
+    }
+
+    void Arrange() {
+        Json padding = Take("padding"), spacing = Take("spacing"), align = Take("align"), expand = Take("expand");
+        Json columns = Take("columns"), rows = Take("rows"), cell = Take("cell");
+        if (container_ == "row" || container_ == "column") {
+            bool row = container_ == "row";
+            Json part = Part(row ? "RowLayout" : "ColumnLayout");
+            part.Set("spacing", spacing.Present() ? spacing : Json(Theme::Number("spacing.normal", 16)));
+            if (padding.Present()) part.Set("padding", padding);
+            part.Set("alignment", align.Present() ? align : Json(row ? "MiddleLeft" : "UpperCenter"));
+            part.Set(row ? "expandWidth" : "expandHeight", expand.Bool());
+            if (!row) part.Set("expandWidth", align.IsNone());
+        } else if (container_ == "grid") {
+            Json part = Part("GridLayout");
+            if (spacing.IsNumber()) spacing = Pair(spacing.Float(), spacing.Float());
+            part.Set("spacing", spacing.Present() ? spacing : Pair(16, 16));
+            if (padding.Present()) part.Set("padding", padding);
+            if (align.Present()) part.Set("alignment", align);
+            if (columns.Present()) part.Set("columns", columns);
+            if (rows.Present()) part.Set("rows", rows);
+            if (cell.IsNumber()) cell = Pair(cell.Float(), cell.Float());
+            if (cell.Present()) part.Set("cellSize", cell);
+        }
+    }
+
+    void Place() {
+        Json size = Take("size"), width = Take("width"), height = Take("height"), minimum = Take("minimum");
+        Json fit = Take("fit"), grow = Take("grow"), at = Take("at"), offset = Take("offset"), margin = Take("margin"),
+             pivot = Take("pivot");
+        Vector2 wish{-1, -1};
+        if (size.IsNumber()) wish = {size.Float(), size.Float()};
+        if (size.IsList()) wish = {size[0].Float(), size[1].Float()};
+        if (width.Present()) wish.x = width.Float();
+        if (height.Present()) wish.y = height.Float();
+        bool inLayout = inside_ == "row" || inside_ == "column";
+        if (inLayout && (wish.x >= 0 || wish.y >= 0)) element_.Set("preferred", ToJson(wish));
+        Vector2 least{-1, -1};
+        if (minimum.IsNumber()) least = {minimum.Float(), -1};
+        if (minimum.IsList()) least = {minimum[0].Float(), minimum[1].Float()};
+        // What was given a size keeps it when there is little room.
+        if (size.Present()) least = Max(least, wish);
+        if (wish.y >= 0 && inside_ == "column") least.y = std::max(least.y, wish.y);
+        if (width.Present() && inside_ == "row") least.x = std::max(least.x, wish.x);
+        if (inLayout && (least.x >= 0 || least.y >= 0)) element_.Set("minimum", ToJson(least));
+        Vector2 share{-1, -1};
+        if (grow.IsNumber()) (inside_ == "row" ? share.x : share.y) = grow.Float();
+        if (grow.IsList()) share = {grow[0].Float(), grow[1].Float()};
+        if (inside_ == "column" && wish.x >= 0 && share.x < 0) share.x = 0;  // it keeps its width
+        if (inLayout && (share.x >= 0 || share.y >= 0)) element_.Set("flexible", ToJson(share));
+
+        std::string place = at.Text(inLayout || inside_ == "grid" || wish.x >= 0 ? "center" : "fill");
+        Vector2 min{0.5f, 0.5f}, max{0.5f, 0.5f};
+        auto side = [&](const char* name) { return Contains(ToLower(place), name); };
+        if (side("left")) min.x = max.x = 0;
+        if (side("right")) min.x = max.x = 1;
+        if (side("top")) min.y = max.y = 1;
+        if (side("bottom")) min.y = max.y = 0;
+        Vector2 stand = min;
+        bool fillX = side("fill") && !side("left") && !side("right"),
+             fillY = side("fill") && !side("top") && !side("bottom");
+        if (fillX) min.x = 0, max.x = 1, stand.x = 0.5f;
+        if (fillY) min.y = 0, max.y = 1, stand.y = 0.5f;
+        if (pivot.Present()) ReadInto(stand, pivot);
+
+        // What is put somewhere without a size is as large as its content.
+        bool grows =
+            (container_ == "row" || container_ == "column" || container_ == "grid" || HasPart("Label")) && !inLayout;
+        std::string axes = fit.Text();
+        if (grows && fit.IsNone())
+            axes = std::string(wish.x < 0 && !fillX ? "width " : "") + (wish.y < 0 && !fillY ? "height" : "");
+        if (Contains(axes, "width") || Contains(axes, "height")) {
+            Json part = Part("ContentFitter");
+            if (Contains(axes, "width")) part.Set("width", "Preferred");
+            if (Contains(axes, "height")) part.Set("height", "Preferred");
+        }
+        Edges edges;
+        ReadInto(edges, margin);
+        Vector2 extent{wish.x >= 0 ? wish.x : 200, wish.y >= 0 ? wish.y : 60}, position;
+        if (!fillX && side("fill") && wish.x < 0) extent.x = 0;
+        if (!fillY && side("fill") && wish.y < 0) extent.y = 0;
+        if (fillX) extent.x = -edges.left - edges.right, position.x = edges.left + extent.x * stand.x;
+        if (fillY) extent.y = -edges.top - edges.bottom, position.y = edges.bottom + extent.y * stand.y;
+        if (!fillX) position.x = stand.x < 0.5f ? edges.left : stand.x > 0.5f ? -edges.right : 0;
+        if (!fillY) position.y = stand.y < 0.5f ? edges.bottom : stand.y > 0.5f ? -edges.top : 0;
+        if (fillX) position.x = edges.left * (1 - stand.x) - edges.right * stand.x;
+        if (fillY) position.y = edges.bottom * (1 - stand.y) - edges.top * stand.y;
+        Vector2 shift;
+        ReadInto(shift, offset);
+        rect_.Set("anchorMin", ToJson(min));
+        rect_.Set("anchorMax", ToJson(max));
+        rect_.Set("pivot", ToJson(stand));
+        rect_.Set("size", ToJson(extent));
+        rect_.Set("position", ToJson(position + shift));
+    }
+
+    // ---- The screen's own classes
+
+    void MakeWanted(const std::string& name) {
+        const TypeInfo* wanted = FindType(name);
+        if (!wanted || !wanted->make || !wanted->IsBelow(typeid(Component)) || *wanted->type == typeid(UIRect)) return;
+        for (Json part : parts_.Items()) {
+            const TypeInfo* known = FindType(part["type"].Text());
+            if (!known) continue;
+            if (known->IsBelow(*wanted->type)) return;
+            if (wanted->IsBelow(*known->type)) {  // a better one of the same kind
+                part.Set("type", wanted->name);
+                return;
+            }
+        }
+        Json part = Part(wanted->name);
+        // What stands on a widget finds its group there, and its first text is the widget's caption.
+        bool captioned = false;
+        for (auto* info = wanted; info; info = info->base)
+            for (auto* field = info->fields; field && field->name; field++) {
+                if (field->base || field->type()->kind != FieldKind::Reference) continue;
+                if (*field->type()->type == typeid(CanvasGroup)) {
+                    part.Set(field->key, "self");
+                    Json group = Json::Object("type", "CanvasGroup");
+                    if (!HasPart("CanvasGroup")) parts_.Add(group);
+                } else if (*field->type()->type == typeid(Label) && !captioned && kind_ == "button") {
+                    captioned = true;
+                    for (Json child : children_.Items())
+                        if (child["text"].Text() == "caption") child.Set("text", Bare(field->name));
+                }
+            }
+    }
+
+    bool HasPart(std::string_view type) {
+        for (auto& part : parts_.Items())
+            if (part["type"].Text() == type) return true;
+        return false;
+    }
+
+    // "press" and the like go to the part that knows them; a class of the game may call its first event list as it
+    // likes.
+    void Events() {
+        for (auto* key : {"press", "lockedPress", "down", "up"}) {
+            Json value = Take(key);
+            if (!value.Present()) continue;
+            Json first;
+            std::string name;
+            for (Json part : parts_.Items()) {
+                const TypeInfo* type = FindType(part["type"].Text());
+                if (!type) continue;
+                if (type->FindField(key)) first = part, name = key;
+                for (auto* info = type; info && !type->IsBelow(typeid(UIPart)) && name.empty(); info = info->base)
+                    for (auto* field = info->fields; field && field->name && name.empty(); field++)
+                        if (!field->base && *field->type()->type == typeid(EventList)) first = part, name = field->key;
+            }
+            if (name.empty()) {
+                first = Part("PressArea");
+                name = key;
+                if (!HasPart("Panel") && !HasPart("Image")) Part("TouchPanel");
+            }
+            first.Set(name, value);
+        }
+    }
+
+    Json& node_;
+    std::string kind_, inside_, style_, container_;
+    Json parts_ = Json::List(), children_ = Json::List(), rect_ = Json::Object(), element_ = Json::Object();
+};
+
+void Expand(Json& node) {
+    Expansion(node).Run();
+}
+
+// ---- Plain widgets for what a template leaves out -----------------------------------------------------------------
+
+// A scrolling column, last among the children, so that those found by their position stay where they are.
+SceneObject* DefaultsColumn(SceneObject* screen) {
+    if (SceneObject* known = screen->FindChild("Defaults")) return known->FindBelow("Content");
+    bool alone = screen->ChildCount() == 0;
+    Json node = Json::Object("scroll", "Defaults", "column", Json::List(), "padding", 20, "panel", "inset");
+    node.Set("inside", screen->Get<LayoutGroup>() ? "column" : "stack");
+    if (!alone) {
+        node.Set("at", "fill bottom");
+        node.Set("height", 360);
+    }
+    SceneObject* made = Templates::Build(node, "defaults");
+    made->SetParent(screen, false);
+    return made->FindBelow("Content");
+}
+
+// The game's own buttons needn't be the engine's.
+bool CanBePressed(const TypeInfo& type) {
+    if (!type.make || !type.IsBelow(typeid(Component))) return false;
+    std::unique_ptr<Component> one(static_cast<Component*>(type.asObject(type.make())));
+    return dynamic_cast<PointerClick*>(one.get()) || dynamic_cast<PointerDown*>(one.get());
+}
+
+Json WidgetFor(const std::string& field, const TypeInfo& wanted) {
+    auto is = [&](const std::type_info& type) { return wanted.IsBelow(type); };
+    if (is(typeid(Label))) return Json::Object("text", field, "says", field);
+    if (is(typeid(Toggle))) return Json::Object("toggle", field, "says", field);
+    if (is(typeid(DropDown))) return Json::Object("dropDown", field);
+    if (is(typeid(PressArea))) return Json::Object("button", field, "says", field, "style", "small");
+    if (is(typeid(TextInput))) return Json::Object("input", field, "hint", field);
+    if (is(typeid(Slider))) return Json::Object("slider", field, "value", 0.5);
+    if (is(typeid(RawImage))) return Json::Object("rawImage", field, "size", 64);
+    if (is(typeid(Image))) return Json::Object("image", field, "size", 64);
+    if (is(typeid(RecyclingList)))
+        return Json::Object("list", field, "height", 240, "sample", Json::Object("says", field));
+    if (is(typeid(CellList))) return Json::Object("cells", field, "height", 240, "sample", Json::Object("says", field));
+    if (is(typeid(Carousel)))
+        return Json::Object("carousel", field, "height", 200, "sample", Json::Object("says", field));
+    if (is(typeid(Pager))) return Json::Object("pager", field, "height", 240);
+    if (is(typeid(Chart))) return Json::Object("chart", field, "height", 240);
+    if (is(typeid(ScrollView))) return Json::Object("scroll", field, "height", 240, "column", Json::List());
+    if (CanBePressed(wanted)) return Json::Object("button", field, "says", field, "style", "small");
+    return Json::Object("panel", "plain", "name", field, "column", Json::List());
+}
+}  // namespace
+
+Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, const TypeInfo& wanted) {
+    static int depth = 0;  // a widget of the game may hold others of its kind
+    if (depth > 2) return nullptr;
+    struct Level {
+        Level() { depth++; }
+        ~Level() { depth--; }
+    } level;
+    Json node = WidgetFor(field, wanted);
+    node.Set("inside", "column");
+    node.Set("wanted", wanted.name);
+    bool shown = !wanted.IsBelow(typeid(UIPart)) || node.Has("says") || node.Has("hint");
+    SceneObject* column = DefaultsColumn(parent);
+    if (!column) return nullptr;
+    if (!shown) {  // its name stands beside it
+        Json line = Json::Object("says", field, "style", "small", "inside", "column");
+        Templates::Build(line, "defaults")->SetParent(column, false);
+    }
+    SceneObject* made = Templates::Build(node, "defaults");
+    made->SetParent(column, false);
+    for (auto* component : made->Components())
+        if (wanted.fromObject && wanted.fromObject(component)) {
+            if (!wanted.IsBelow(typeid(UIPart)) && !wanted.IsBelow(typeid(UIRect))) Templates::FillDefaults(component);
+            return component;
+        }
+    // The game's own kind of button, tile or row.
+    if (!wanted.make || !wanted.IsBelow(typeid(Component))) return made->Rect();
+    Component* own = made->Add(wanted);
+    Templates::BindByName(own);
+    Templates::FillDefaults(own);
+    return own;
+}
+
+namespace {
+const bool joined = [] {
+    Templates::AddShortForm(Expand);
+    for (auto* type : {&typeid(UIPart), &typeid(UIRect), &typeid(SceneObject)})
+        Templates::AddDefaultMaker(*type, MakeDefaultWidget);
+    return true;
+}();
+}  // namespace
+}  // namespace engine

@@ -1,0 +1,35 @@
+#pragma once
+#include <string>
+
+#include "base/Fields.h"
+
+namespace engine {
+class Component;
+class SceneObject;
+
+// The short form of screens. A node is one of these; the text behind the key is its name, and so the field of the
+// screen that it fills:
+//
+//     containers   "row" "column" "grid" "stack": [ children ]        a stack leaves its children where they are put
+//                  "scroll": name + one of them                       its content scrolls
+//     texts        "text": name, "says": the words or "key": a text's key
+//     buttons      "button": name, "caption": key, "says": words, "icon": picture, "press": operation
+//     pictures     "image": name, "icon": name, "rawImage": name; "picture": its sprite; "on": a plate behind it
+//     lists        "list" "cells" "carousel": name, "sample": { one row }      "pager": name, "pages": [ … ]
+//     the rest     "input" "slider" "progress" "toggle" "dropDown" "chart" "touch": name; "space": size; "line": true
+//
+// All of them know:
+//     "view": Class     that component of the game stands on it, and its fields are filled from below
+//     "panel": look, "style": look                       from the theme
+//     "width" "height" "size" "minimum"                  what it would like; "grow": its share of the room left over
+//     "at": "center", "top left", "fill", "fill top" …   its place in a stack; "offset": [x, y], "margin": edges
+//     "spacing" "padding" "align" "expand"               of containers
+//     "alpha" "group" "mask" "fit" "canvas" "fields" "parts" "name" "active"
+//
+// A field's own class counts: where a screen wants a GameButton named "yesButton", { "button": "yesButton" } is one.
+
+// A plain widget for a field that a template leaves out: in a column below the rest, with the field's name on it.
+// Serves the engine's widgets. A game's own widget classes join with
+// Templates::AddDefaultMaker(typeid(GameButton), MakeDefaultWidget).
+Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, const TypeInfo& wanted);
+}  // namespace engine

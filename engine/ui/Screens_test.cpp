@@ -1,0 +1,130 @@
+#include "engine/ui/Screens.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
+#include "engine/scene/App.h"
+#include "engine/scene/Templates.h"
+#include "engine/ui/UI.h"
+
+using namespace engine;
+
+namespace {
+// A button as the game has them: its own class with its own names.
+struct FancyButton : Component, PointerClick {
+    EventList customEvent;
+    Ref<Label> mainText;
+    Ref<CanvasGroup> canvasGroup;
+    void OnPointerClick(PointerEvent&) override { customEvent.Run(); }
+};
+struct FancySlider : Slider {};
+
+struct AskView : Component {
+    Ref<Label> titleText, _infoText;
+    Ref<Button> noButton;
+    Ref<FancyButton> yesButton;
+    Ref<FancySlider> amount;
+    Ref<Image> picture;
+    Ref<SceneObject> holder;
+    Ref<ScrollView> forgotten;
+    List<Ref<FancyButton>> tabs;
+    std::string heard;
+    void OnNo() { heard += "no "; }
+    void OnYes() { heard += "yes "; }
+    void OnTab(int tab) { heard += "tab" + ToText(tab) + " "; }
+    void OnAmount(float value) { heard += ToText(value) + " "; }
+};
+
+class ScreensTest : public testing::Test {
+protected:
+    void SetUp() override {
+        Graphics::Resize(1920, 1080);
+        canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
+    }
+    void TearDown() override {
+        Input::Release();
+        App::Reset();
+        App::Step();
+    }
+    SceneObject* Make(const char* text) {
+        SceneObject* sample = Templates::Build(Json::Parse(text), "test");
+        SceneObject* made = sample->Copy(canvas);
+        delete sample;
+        App::Step();
+        return made;
+    }
+    static Vector2 MiddleOf(Component* widget) {
+        UIRect* rect = widget->Object()->Rect();
+        return rect->LocalToScreen(rect->Area().Center());
+    }
+    SceneObject* canvas;
+};
+}  // namespace
+FIELDS(FancyButton, BASE(Component), customEvent, mainText, canvasGroup)
+FIELDS(FancySlider, BASE(Slider))
+FIELDS(AskView, BASE(Component), titleText, _infoText, noButton, yesButton, amount, picture, holder, forgotten, tabs)
+OPERATIONS(AskView, OnNo, OnYes, OnTab, OnAmount)
+
+TEST_F(ScreensTest, AShortTemplateMakesAScreenWithItsOwnClasses) {
+    Log::Capture log;
+    auto* view = Make(R"({ "view": "AskView", "panel": "popup", "column": [
+        { "text": "titleText", "says": "Ready?" },
+        { "text": "infoText", "key": "are_you_sure" },
+        { "name": "tabs", "row": [ { "button": "", "says": "A", "press": ["OnTab", 1] }, { "button": "", "says": "B", "press": ["OnTab", 2] } ] },
+        { "slider": "amount", "changed": "OnAmount" },
+        { "icon": "picture", "on": "tile", "picture": "castle" },
+        { "name": "holder", "column": [] },
+        { "row": [ { "button": "noButton", "caption": "no", "press": "OnNo" },
+                   { "button": "yesButton", "caption": "yes", "press": "OnYes", "style": "primary" } ] } ] })")
+                     ->Get<AskView>();
+    EXPECT_EQ(log.Text(), "");
+    EXPECT_EQ(view->titleText->Text(), "Ready?");
+    EXPECT_EQ(view->_infoText->Text(), "Are you sure");
+    EXPECT_EQ(view->yesButton->mainText->Text(), "Yes");
+    EXPECT_TRUE(view->yesButton->canvasGroup);
+    EXPECT_EQ(view->tabs.Count(), 2);
+    EXPECT_TRUE(view->picture->GetSprite());
+    EXPECT_TRUE(view->holder);
+
+    // A popup is as high as its content, in the middle of the screen; neighbours are equally wide.
+    UIRect* popup = view->Object()->Rect();
+    EXPECT_EQ(MiddleOf(view), (Vector2{960, 540}));
+    EXPECT_GT(popup->Height(), 400);
+    EXPECT_EQ(view->noButton->Rect()->Width(), view->yesButton->Object()->Rect()->Width());
+
+    Finger finger;
+    finger.Tap(MiddleOf(view->noButton));
+    finger.Tap(MiddleOf(view->yesButton));
+    finger.Tap(MiddleOf(view->tabs[1]));
+    view->amount->SetValue(0.5f);
+    EXPECT_EQ(view->heard, "no yes tab2 0.5 ");
+}
+
+TEST_F(ScreensTest, WhatATemplateLeavesOutGetsPlainWidgetsBelowTheRest) {
+    Templates::AddDefaultMaker(typeid(FancyButton), MakeDefaultWidget);
+    auto* sample = Templates::Build(
+        Json::Parse(
+            R"({ "view": "AskView", "panel": "popup", "fields": { "picture": null }, "column": [ { "text": "titleText" } ] })"),
+        "test");
+    auto* view = sample->Copy(canvas)->Get<AskView>();
+    App::Step();
+    EXPECT_EQ(view->_infoText->Text(), "_infoText");
+    EXPECT_EQ(view->yesButton->mainText->Text(), "yesButton");
+    EXPECT_TRUE(view->amount && view->holder && view->forgotten->Content());
+    EXPECT_FALSE(view->picture);
+    EXPECT_EQ(view->titleText->Object(), view->Object()->Child(0));
+    EXPECT_EQ(view->Object()->LastChild()->name, "Defaults");
+    // One below the other, none over another.
+    float above = MiddleOf(view->_infoText).y;
+    for (Component* widget : std::initializer_list<Component*>{view->noButton, view->yesButton, view->amount}) {
+        EXPECT_LT(MiddleOf(widget).y, above - 20);
+        above = MiddleOf(widget).y;
+    }
+    delete sample;
+}
+
+TEST_F(ScreensTest, TheGalleryHasNoMistakes) {
+    auto report = Templates::Check("ui/samples/Gallery.json");
+    EXPECT_EQ(Join("\n", report.errors), "");
+}
