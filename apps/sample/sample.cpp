@@ -37,6 +37,33 @@ void MakeLand() {
     renderer->SetMaterial(Material::Make("Ground"));
 }
 
+// A pond with a sandy shore.
+void MakePond(Vector3 place, float size) {
+    for (bool water : {false, true}) {
+        Ref<Mesh> mesh = Mesh::Make(water ? "pond" : "shore");
+        constexpr int Sides = 28, Rings = 5;
+        Color color = Color::Parse(water ? "#3FA7B8" : "#E6CB97");
+        for (int r = 0; r <= Rings; r++)
+            for (int i = 0; i < Sides; i++) {
+                float a = float(i) * 2 * float(M_PI) / Sides,
+                      wide = size * (1 + 0.13f * std::sin(a * 2 + 1) + 0.05f * std::sin(a * 3));
+                float out = float(r) / Rings * (water ? wide : wide + 0.35f);
+                mesh->vertices.push_back({{std::cos(a) * out, water ? 0.045f : 0.015f, std::sin(a) * out * 0.75f},
+                                          Vector3::Up,
+                                          {},
+                                          Color32(color)});
+                if (r == 0) continue;
+                uint32_t k = uint32_t(r * Sides + i), n = uint32_t(r * Sides + (i + 1) % Sides);
+                mesh->indices.insert(mesh->indices.end(), {k, k - Sides, n, n, k - Sides, n - Sides});
+            }
+        mesh->Changed();
+        auto* renderer = SceneObject::MakeWith<MeshRenderer>(mesh->name);
+        renderer->mesh = mesh;
+        renderer->Object()->SetLocalPosition(place);
+        renderer->SetMaterial(Material::Make(water ? "Water" : "Ground"));
+    }
+}
+
 SceneObject* Put(const std::string& model, float x, float z, float turn = 0, float scale = 1) {
     SceneObject* object = MakeModel(model);
     object->SetLocalPosition({x, 0, z});
@@ -135,6 +162,7 @@ int main(int count, char** words) {
         return std::chrono::duration<double, std::milli>(now - std::exchange(start, now)).count();
     };
     MakeLand();
+    MakePond({1.2f, 0, -5.6f}, 1.9f);
     Put("house_2", -5.2f, 1.6f, 8);
     Put("barracks_2", 0.2f, 2.4f);
     Put("tower_2", 4.1f, 3.1f);

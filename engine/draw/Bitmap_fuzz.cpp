@@ -1,6 +1,11 @@
 #include "base/Base.h"
 #include "engine/draw/Bitmap.h"
 
+extern "C" const char* const* FuzzSamples() {
+    static const char* samples[] = {"@ab1", "Aab1cd2", "Bab1", "Cab1", nullptr};  // PNG and JPEG, whole and cut off
+    return samples;
+}
+
 // Each three bytes of the input change one byte of a good picture: the readers get past its head that way.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     static const std::vector<uint8_t> good[2] = {engine::Bitmap(13, 9, 0x3366AAFF).Png(),

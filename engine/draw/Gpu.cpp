@@ -364,7 +364,9 @@ const GpuValues& Gpu::ValuesOf(const Material& material, const PropertySet* prop
             death = PropertyId("_Death_Mask"), fade = PropertyId("_Death_OpacityMask"),
             start = PropertyId("_LerpStart"), end = PropertyId("_LerpEnd"), frame = PropertyId("_CurrentFrame"),
             columns = PropertyId("_SheetWidth"), rows = PropertyId("_SheetHeight"), map = PropertyId("_BaseMap"),
-            mainTex = PropertyId("_MainTex"), shield = PropertyId("shield_visibility");
+            mainTex = PropertyId("_MainTex"), shield = PropertyId("shield_visibility"),
+            shownFrame = PropertyId("_displayFrame"), frames = PropertyId("_FrameCount"),
+            displacement = PropertyId("Displacement");
     } id;
     auto get = [&](int name, Vector4 fallback = {}) {
         if (properties)
@@ -385,6 +387,10 @@ const GpuValues& Gpu::ValuesOf(const Material& material, const PropertySet* prop
     v.blink = get(id.blink);
     v.blink.w = Clamp01(get(id.blinkIntensity).x);
     v.bounce = get(id.bounce);
+    // Baked movement stands in as growth: "_displayFrame" of "_FrameCount" frames.
+    float frames = get(id.frames).x;
+    v.bounce.z = frames > 0 ? 1 - Clamp01(get(id.shownFrame).x / frames) : 0;
+    v.bounce.w = get(id.displacement).x * 0.06f;
     if (get(id.scheme).x > 0.5f || get(id.enable).x > 0.5f) {
         v.schemeR = get(id.r);
         v.schemeG = get(id.g);
@@ -486,8 +492,8 @@ void Gpu::DrawItems(const DrawView& view, const std::vector<DrawItem>& items, bo
         for (int r = 0; r < 3; r++)
             for (int c = 0; c < 4; c++) to.rows[r * 4 + c] = item.world.m[c * 4 + r];
         const Color tint = item.tint * v.tint;
-        const float all[12] = {tint.r,    tint.g,    tint.b,     tint.a,     v.blink.x, v.blink.y,
-                               v.blink.z, v.blink.w, v.bounce.x, v.bounce.y, 0,         0};
+        const float all[12] = {tint.r,    tint.g,    tint.b,     tint.a,     v.blink.x,  v.blink.y,
+                               v.blink.z, v.blink.w, v.bounce.x, v.bounce.y, v.bounce.z, v.bounce.w};
         std::memcpy(to.tint, all, sizeof all);
     }
     glBindBuffer(GL_ARRAY_BUFFER, gl.instances);

@@ -41,6 +41,7 @@ std::vector<Ref<Shader>>& Shaders() {
                                    "_LerpStart",
                                    "_LerpEnd",
                                    "_displayFrame",
+                                   "_FrameCount",
                                    "_B_autoPlayback",
                                    "Displacement"};
     const List<std::string> litKeywords = {"_BORDERMASK_ON", "_ENABLEGLOWINGSELECTION_ON", "_DEATHEFFECT_ON",

@@ -38,13 +38,15 @@ out vec4 vBlink;
 out vec4 vShadow;
 
 void main() {
-    vec4 p = vec4(aPosition, 1.0);
+    // Buildings under construction rise from the ground; charged gear swells.
+    vec4 p = vec4(aPosition + aNormal * iBounce.w, 1.0);
+    p.y *= 1.0 - iBounce.z;
     vec3 world = vec3(dot(iRow0, p), dot(iRow1, p), dot(iRow2, p));
     // A hit bends a building over: the higher, the further.
     world.xz += iBounce.xy * max(aPosition.y, 0.0) * 0.2;
     vec3 n = vec3(dot(iRow0.xyz, aNormal), dot(iRow1.xyz, aNormal), dot(iRow2.xyz, aNormal));
 #ifdef WATER
-    world.y += (sin(world.x * 0.9 + uTime * 1.1) + sin(world.z * 1.3 + uTime * 0.8)) * 0.035;
+    world.y += (sin(world.x * 0.9 + uTime * 1.1) + sin(world.z * 1.3 + uTime * 0.8)) * 0.012;
 #endif
     vWorld = world;
     vNormal = n;
@@ -155,9 +157,15 @@ void main() {
 #endif
 
 #ifdef WATER
+    // Small waves in facets; light lines wander over them.
     vec2 w = vWorld.xz;
-    vec3 ripple = vec3(sin(w.x * 2.1 + uTime * 1.3 + sin(w.y * 1.7)), 9.0, cos(w.y * 2.6 - uTime * 1.1 + sin(w.x * 1.3)));
+    vec3 ripple = vec3(sin(w.x * 2.1 + uTime * 1.3 + sin(w.y * 1.7)), 7.0, cos(w.y * 2.6 - uTime * 1.1 + sin(w.x * 1.3)));
     n = normalize(ripple);
+    vec2 wc = w * 1.6 + vec2(sin(w.y * 1.1 + uTime * 0.5), cos(w.x * 1.2 - uTime * 0.4)) * 0.5;
+    vec2 wf = fract(wc);
+    albedo *= 0.90 + 0.22 * hash(floor(wc) + 3.0 * step(wf.x, wf.y));
+    float band = abs(noise(w * 1.7 + uTime * 0.25) - noise(w * 1.9 - uTime * 0.2 + 9.0));
+    albedo = mix(albedo, vec3(0.75, 0.95, 0.95), (1.0 - smoothstep(0.0, 0.035, band)) * 0.35);
     float glance = pow(1.0 - clamp(dot(n, eye), 0.0, 1.0), 3.0);
     albedo = mix(albedo, uSky * 0.9, glance * 0.55);
     vec3 halfway = normalize(eye - uSunDirection);
