@@ -163,11 +163,11 @@ int main(int count, char** words) {
     };
     MakeLand();
     MakePond({1.2f, 0, -5.6f}, 1.9f);
-    Put("house_2", -5.2f, 1.6f, 8);
-    Put("barracks_2", 0.2f, 2.4f);
-    Put("tower_2", 4.1f, 3.1f);
-    Put("farm", 5.0f, -3.6f, -4);
-    Put("storage_2", -4.6f, -3.6f, 6);
+    Put("cottage", -5.2f, 1.6f, 8);
+    Put("infantry-factory_2", 0.2f, 2.4f);
+    Put("sniper-tower_2", 4.1f, 3.1f);
+    Put("flower-farm_3", 5.0f, -3.6f, -4);
+    Put("cash-storage_3", -4.6f, -3.6f, 6);
     Put("grove", -8.2f, 4.5f);
     Put("grove", 7.9f, 2.2f, 120);
     Put("grove", 1.5f, 6.4f, 200);

@@ -31,7 +31,7 @@ struct Script {
 }
 
 bool OpensBlock(const std::string& word) {
-    for (const char* block : {"part", "group", "repeat", "around", "mirror", "level", "define"})
+    for (const char* block : {"part", "in", "group", "repeat", "around", "mirror", "level", "define"})
         if (word == block) return true;
     return false;
 }
@@ -226,8 +226,9 @@ private:
     void DefineColor(const Line& line) {
         if (line.words.size() < 3) Fail(line, "write: colour NAME #RRGGBB, then perhaps \"glow 1\" or \"scheme 1\"");
         Paint paint;
-        if (!Color::TryParse(line.words[2], paint.color)) {
-            auto other = known_.colors.find(line.words[2]);
+        std::string value = AtLevel(line.words[2]);
+        if (!Color::TryParse(value, paint.color)) {
+            auto other = known_.colors.find(value);
             if (other == known_.colors.end()) Fail(line, "\"" + line.words[2] + "\" is no colour: write #RRGGBB");
             paint = other->second;
         }
@@ -281,6 +282,14 @@ private:
             inner.part = parts_.size();
             parts_.push_back({});
             inner.place = Matrix4::Placement({}, {}, scale);
+            frames_.resize(parts_.size());
+            frames_.back() = inner.place;
+            Run(script, from, to, inner);
+        } else if (word == "in") {
+            int part = line.words.size() == 2 ? model_.FindPart(line.words[1]) : -1;
+            if (part <= 0) Fail(line, "\"in\" wants the name of a part that stands above");
+            inner.part = size_t(part);
+            inner.place = frames_[size_t(part)];
             Run(script, from, to, inner);
         } else if (word == "group") {
             inner.place = context.place * Placed(line, Take(line, 1, {}));
@@ -429,6 +438,7 @@ private:
     int level_;
     Definitions known_;
     std::vector<ShapeBuilder> parts_;
+    std::vector<Matrix4> frames_;  // the scale that holds inside each part
     size_t corners_ = 0;
     int steps_ = 0;
 };

@@ -20,8 +20,8 @@ public:
     int levels = 1;  // the highest level that the text speaks of
     Bounds bounds;
 
-    // From content/models/, read once for each level. "barracks_3" is barracks.model at level 3, unless there is a
-    // file of the whole name. Throws Error ("content/models/barracks.model:12: …") when the text makes no sense.
+    // From content/models/, read once for each level. "turret_3" is turret.model at level 3, unless there is a
+    // file of the whole name. Throws Error ("content/models/turret.model:12: …") when the text makes no sense.
     static Ref<Model> Get(const std::string& name);
     static Ref<Model> Get(const std::string& name, int level);
     static bool Exists(const std::string& name);
