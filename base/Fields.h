@@ -506,7 +506,6 @@ OperationInfo MakeOperation(const char* name) {
 #define ENUM_ITEM(value) EnumName{#value, int64_t(Self::value)},
 #define ENUM(Type, ...)                                                                               \
     namespace {                                                                                       \
-    using JOIN_NAMES(Enum_, __LINE__) = Type;                                                         \
     const TypeRegistration JOIN_NAMES(names_, __COUNTER__) = [] {                                     \
         using Self = Type;                                                                            \
         return TypeRegistration(#Type, typeid(Type), {FOR_EACH(ENUM_ITEM, __VA_ARGS__)});             \

@@ -26,7 +26,7 @@ target_compile_options(velmo_settings INTERFACE
 if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
   # -fpch-preprocess lets ccache serve the precompiled header across work trees.
   target_compile_options(velmo_settings INTERFACE -fpch-preprocess
-    -Wno-dangling-pointer -Wno-use-after-free -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds -Wno-restrict)
+    -Wno-dangling-pointer -Wno-subobject-linkage -Wno-use-after-free -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds -Wno-restrict)
 endif()
 if(VELMO_SANITIZE)
   target_compile_options(velmo_settings INTERFACE -fsanitize=address,undefined -fno-sanitize=signed-integer-overflow,vptr
