@@ -1,21 +1,33 @@
 #pragma once
 // The precompiled header of the game: base, engine, and the engine's common names without their namespace.
 #include "engine/Engine.h"
+#include "engine/content/AssetStore.h"
+#include "engine/content/DataAsset.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Renderers.h"
 #include "engine/input/Input.h"
+#include "engine/motion/Animator.h"
+#include "engine/motion/Particles.h"
+#include "engine/motion/Tween.h"
+#include "engine/sound/Sound.h"
 #include "engine/ui/UI.h"
 
+using engine::Animator;
 using engine::App;
+using engine::AssetHandle;
 using engine::AspectFitter;
 using engine::Axis;
 using engine::Button;
 using engine::Canvas;
 using engine::CanvasGroup;
 using engine::CanvasScaler;
+using engine::Camera;
 using engine::Carousel;
 using engine::CellList;
 using engine::Chart;
 using engine::ColumnLayout;
 using engine::Component;
+using engine::DataAsset;
 using engine::ContentFitter;
 using engine::CustomGraphic;
 using engine::DragBegin;
@@ -41,6 +53,7 @@ using engine::Material;
 using engine::NextFixedTick;
 using engine::NextFrame;
 using engine::Pager;
+using engine::ParticleSystem;
 using engine::Panel;
 using engine::PointerClick;
 using engine::PointerDown;
@@ -72,6 +85,7 @@ using engine::Time;
 using engine::Toggle;
 using engine::TouchPanel;
 using engine::UIRect;
+using engine::Tween;
 using engine::Until;
 using engine::Wheel;
 using engine::While;

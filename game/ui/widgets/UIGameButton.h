@@ -1,0 +1,127 @@
+#pragma once
+#include "game/Game.h"
+
+class UIGrayScale;
+class MiddlewareUIButtonData;
+enum class ResourceType;
+
+// The button of every screen: it shrinks under the finger, sounds, asks the tutorial whether its element may be pressed
+// now, and says why when it is locked. It acts when the finger is lifted.
+class UIGameButton : public Component,
+                     public engine::PointerDown,
+                     public engine::PointerUp,
+                     public engine::PointerClick,
+                     public engine::PressLost {
+public:
+    enum class ButtonState { Default = 0, Selected = 1, Deselected = 2, Claimable = 3 };
+    enum class ImpactStrength { Light = 0, Medium = 1, Heavy = 2 };
+    static constexpr float HOLD_TIME = 0.65f;         // seconds
+    static constexpr float MIN_DISTANCE_MOVE = 2.0f;  // pixels
+
+    std::string elementId;  // such as "Home/Shop"
+    EventList customEvent;
+    bool _interactable = true;
+    bool _hasActionIgnored = false;
+    Ref<SceneObject> animationTarget;
+    Ref<CanvasGroup> canvasGroup;
+    Ref<Label> mainText;
+    Ref<UIGrayScale> _grayScale;
+    Ref<SceneObject> _inactiveTint;
+    ImpactStrength _hapticFeedback = ImpactStrength::Light;
+    bool useCustomButtonSound = false;
+    Ref<MiddlewareUIButtonData> customMiddlewareButtonSound;
+    bool useSelectionOutline = false;
+    List<Ref<SceneObject>> outlineGraphic;
+    Vector3 scaleVec = Vector3::One;
+    bool isSupportPressAndHold = false;
+    bool usePointerClick = false;
+    std::string _uninteractableMessage;
+    std::function<void()> ActionOnButtonDown, ActionStopHold;  // start and end of a hold
+    engine::Tween lastScalingOperation;
+    float timePressHold = 0;
+    bool isPress = false, isStartPress = false, isDragging = false;
+    Vector3 prevMousePos;
+    static Ref<UIGameButton> InvokedButton;  // the one that was pressed last
+    Event<UIGameButton*> OnClicked;          // by every click of an unlocked button
+
+    Label* Title() const { return mainText; }
+    bool IsInteractable() const { return _interactable; }
+    void SetIsInteractable(bool interactable) { _interactable = interactable; }
+
+    virtual void ChangeStyle() {}
+    virtual void ResetStyle() {}
+    virtual void SetVisualState(ButtonState state);
+
+    void SetInteractionState(bool interactable, float transparency = 0.5f, const std::string& message = "",
+                             bool ignoreAction = false);
+    void SetAlpha(float transparency);
+    void SetGrayScale(bool isGray);
+    void ShowTooltip(const std::string& id);
+    void ShowTooltipWithDescription(const std::string& id);
+    void TriggerClickEvent();
+    void ToggleSpecialEffect(bool state);
+
+    void OnPointerDown(PointerEvent& event) override;
+    void OnPointerUp(PointerEvent& event) override;
+    void OnPointerClick(PointerEvent& event) override;
+    void OnPressLost(PointerEvent& event) override;
+    void OnFrame() override;
+    void OnDisabled() override;
+};
+
+// The colours of a button, by type, in the style database.
+struct ButtonStyle {
+    enum class Type {
+        None = 0,
+        Turquoise = 1,
+        BlueDark = 2,
+        BlueLight = 3,
+        Red = 4,
+        Yellow = 5,
+        BlueDark2 = 6,
+        Gray = 7,
+        Green = 8
+    };
+    Type type = Type::None;
+    Color backgroundColor, backgroundGradientColor, outlineColor, textColor, secondaryAccentColor;
+};
+
+// A game button with a colour style, a title that may carry a price, and a resource icon.
+class UIButton : public UIGameButton {
+public:
+    struct StyleBase {
+        Color baseColor = Color::White, edgeColor = Color::White;
+        void Assign(UIButton* button) {}
+    };
+    struct StyleWithGradient : StyleBase {
+        Color gradientColor = Color::White;
+    };
+
+    Ref<Image> _background, _backgroundGradient;
+    List<Ref<Image>> _accents, _accentsSecondary;
+    Ref<Image> movingTop, _resourceIcon, _icon;
+    Ref<SceneObject> _currencyGroup;
+    Ref<Label> _textButton, _textButtonWithCurrency, _textCostCurrency;
+    Ref<Image> _imageCurrency;
+    Ref<SceneObject> _decor;
+    List<Ref<UIRect>> _rectRebuildLayout;
+    ButtonStyle::Type _styleType = ButtonStyle::Type::None;
+    bool buttonStyleControlledByScript = false;
+    bool useCustomSelectionStates = false;
+    ButtonStyle::Type buttonDefault = ButtonStyle::Type::None, buttonSelected = ButtonStyle::Type::None,
+                      buttonPassive = ButtonStyle::Type::None, buttonClaimable = ButtonStyle::Type::None;
+    Shared<ButtonStyle> _style;
+    Routine relayout;
+
+    SceneObject* Decor() const { return _decor; }
+    void ChangeStyle() override;
+    void ResetStyle() override;
+    void SetVisualState(ButtonState state) override;
+    void SetStyle(ButtonStyle::Type styleType);
+    bool ValidateStyle(ButtonStyle::Type style);
+    void RefreshDesignElements();
+    void SetResource(ResourceType type);
+    void SetButtonTitle(const std::string& title, int64_t cost = 0);
+    void OnEnabled() override;
+    void OnFirstFrame() override;
+};

@@ -1,0 +1,86 @@
+#pragma once
+#include "game/ui/windows/UIView.h"
+
+enum class ResourceType;
+
+// A screen's controller. It stays loaded below the hub's popup parent and owns at most one view, which it makes when it
+// opens. The last window among its siblings stands in front.
+class UIWindow : public BaseBehaviour {
+public:
+    Ref<UIView> view;
+    Ref<UIWindow> fallbackWindow;  // where going back leads
+    bool ignoreNextCloseEvent = false;
+    std::function<void()> actionFallback;
+    bool _forceCloseOnBack = false;
+    bool _useBackgroundTint = true;
+    int _hierarchyPriority = 0;  // above 0: a popup
+    bool _showResouceBar = true;
+    bool _overrideTitle = false;
+    Ref<Label> titleText, levelText;
+    bool _addressables = false;
+    bool _preLoadrefab = false;
+    std::string AddressablePath = "UI/";
+    std::string viewAssetPath;
+    bool _isOpen = false;
+    bool _isLoadingFromAA = false;
+    bool IsSoftClosed = false;
+    bool IsClosing = false;
+    Ref<SceneObject> viewSampleAA;
+    engine::AssetHandle<SceneObject> viewSampleAAHandle;
+
+    bool isOpen() const { return _isOpen; }
+    void SetIsOpen(bool open) { _isOpen = open; }
+    bool isClosed() const { return !_isOpen; }
+    bool ForceClouseOnBack() const { return _forceCloseOnBack; }
+    bool UseBackgroundTint() const { return _useBackgroundTint; }
+    bool IsPopup() const { return _hierarchyPriority > 0; }
+    bool ShowResourceBar() const;
+
+    virtual bool IgnoreCloseEvent() const { return false; }
+    virtual bool CloseOnGemBuy() const { return false; }
+    virtual void InitView(UIView* view) {}
+    virtual void Open();
+    virtual void Back();
+    virtual bool GoBack();
+    virtual void Close();
+    virtual void OverrideSortingOrder(int order);
+    virtual void OnSoftOpen() {}
+    virtual void OnSoftClose() {}
+    virtual void RefreshForChanges() {}
+    virtual void RefreshOnBack() {}
+
+    void GoTo(UIWindow* nextWindow, UIWindow* fallbackWindow = nullptr, std::function<void()> customAction = {},
+              std::function<void()> fallbackAction = {});
+    UIWindow* SetFallbackWindow(UIWindow* window);
+    void SetSortingOrder();
+    void SoftStateToggle(bool state);
+    bool ThisIsFamilyWindow() const;
+    void PlayOpenSound();
+    void PlayCloseSound();
+    bool PurchasePrecheck(int price, std::function<void(bool)> retryCallback, ResourceType resource,
+                          bool closeAfterSuccess = false);
+    bool PurchasePrecheck(int price, std::function<void()> retryCallback, ResourceType resource,
+                          bool closeAfterSuccess = false);
+    static void DisableRenderersStatic();
+    void RefreshContainers() {}
+    void SetTheme(int theme) {}
+    void Set();
+
+    // The window or its view as the exact type. Another type fails; without a view there is none.
+    template <class T>
+    T* As() {
+        if (auto* window = dynamic_cast<T*>(this)) return window;
+        throw Error("the window isn't a " + TypeName(typeid(T)));
+    }
+    template <class T>
+    T* ViewInstance() {
+        return view ? view->As<T>() : nullptr;
+    }
+    template <class T>
+    void GetViewInstanceAsync(std::function<void(T*)> callback) {
+        WhenViewIsThere([this, callback = std::move(callback)] { callback(ViewInstance<T>()); });
+    }
+
+private:
+    void WhenViewIsThere(std::function<void()> next);
+};
