@@ -3,7 +3,9 @@
 #include "game/core/hub/Game.h"
 #include "game/tutorial/TutorialContainer.h"
 
-TutorialContainer* Tutorial::Instance() { return Velmo::Game::Instance ? Velmo::Game::Instance->Tutorial.Get() : nullptr; }
+TutorialContainer* Tutorial::Instance() {
+    return Velmo::Game::Instance ? Velmo::Game::Instance->Tutorial.Get() : nullptr;
+}
 bool Tutorial::IsEnabled() { return UNBUILT; }
 bool Tutorial::IsDone() { return !Instance() || Instance()->tutorialIsDone(); }
 std::string Tutorial::LastCompletedStep() { return UNBUILT; }

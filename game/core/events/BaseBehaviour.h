@@ -14,8 +14,8 @@ public:
     void OnDestroyed() override {}
 
     virtual void SetLocalPosition(const Vector3& localPosition);
-    // Announces "MONOBEHAVIOUR_DESTROYING" and takes the whole object out of the scene; foot units go back to their pool.
-    // `Component::Destroy` ends only the component.
+    // Announces "MONOBEHAVIOUR_DESTROYING" and takes the whole object out of the scene; foot units go back to their
+    // pool. `Component::Destroy` ends only the component.
     virtual void Destroy();
     virtual void OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {}
 };

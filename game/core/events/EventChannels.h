@@ -50,8 +50,8 @@ public:
 
 class GameEventListenerString
     : public EventChannelListener<GameEventListenerString, GameEventString, GameStringEvent, const std::string&> {};
-class GameEventListenerVoid
-    : public EventChannelListener<GameEventListenerVoid, GameEventVoid, engine::WidgetEvent<>> {};
+class GameEventListenerVoid : public EventChannelListener<GameEventListenerVoid, GameEventVoid, engine::WidgetEvent<>> {
+};
 class GameEventListenerInt : public EventChannelListener<GameEventListenerInt, GameEventInteger, GameIntEvent, int> {};
 class GameEventListenerFloat
     : public EventChannelListener<GameEventListenerFloat, GameEventFloat, GameFloatEvent, float> {};

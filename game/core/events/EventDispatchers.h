@@ -68,9 +68,8 @@ protected:
 };
 
 // What every scene component owns: a named event with its data.
-class EventDispatcherToupleStringDataObject
-    : public Dispatcher<EventDispatcherToupleStringDataObject, Repeats::Ignored, const std::string&,
-                        const Shared<DataObject>&> {
+class EventDispatcherToupleStringDataObject : public Dispatcher<EventDispatcherToupleStringDataObject, Repeats::Ignored,
+                                                                const std::string&, const Shared<DataObject>&> {
 public:
     void FireEvent(const std::string& eventType, const Shared<DataObject>& eventData = {});
 };

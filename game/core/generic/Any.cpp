@@ -17,7 +17,8 @@ bool Any::IsNumber() const {
 
 std::string Any::Text() const {
     if (auto* flag = std::get_if<bool>(&value_)) return *flag ? "True" : "False";
-    if (auto* whole = std::get_if<int64_t>(&value_)) return FindEnum(*type_) ? EnumText(*type_, *whole) : ToText(*whole);
+    if (auto* whole = std::get_if<int64_t>(&value_))
+        return FindEnum(*type_) ? EnumText(*type_, *whole) : ToText(*whole);
     if (auto* fraction = std::get_if<double>(&value_))
         return *type_ == typeid(float) ? ToText(float(*fraction)) : ToText(*fraction);
     if (auto* text = std::get_if<std::string>(&value_)) return *text;

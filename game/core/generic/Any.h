@@ -15,8 +15,7 @@ public:
     Any(std::nullptr_t) {}
     Any(const char* text) : Any(std::string(text)) {}
     template <class T>
-        requires(!std::is_same_v<std::remove_cvref_t<T>, Any>)
-    Any(T value) : type_(&typeid(T)) {
+    requires(!std::is_same_v<std::remove_cvref_t<T>, Any>) Any(T value) : type_(&typeid(T)) {
         if constexpr (std::is_same_v<T, bool>)
             value_ = value;
         else if constexpr (std::is_floating_point_v<T>)

@@ -21,9 +21,10 @@ public:
     virtual void OnAfterDeserialize() {
         this->Clear();
         if (keys.Count() != values.Count())
-            throw Error(Format("there are {0} keys and {1} values after deserialization. Make sure that both key and "
-                               "value types are serializable.",
-                               keys.Count(), values.Count()));
+            throw Error(
+                Format("there are {0} keys and {1} values after deserialization. Make sure that both key and "
+                       "value types are serializable.",
+                       keys.Count(), values.Count()));
         for (int i = 0; i < keys.Count(); i++) this->Add(keys[i], values[i]);
     }
     virtual ~SerializableDictionary() = default;

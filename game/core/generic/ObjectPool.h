@@ -52,7 +52,8 @@ private:
 };
 }  // namespace Assets::Scripts::Application::Util
 
-// The free rows of a long list: the one that waited longest goes out first. Who takes or returns a row shows or hides it.
+// The free rows of a long list: the one that waited longest goes out first. Who takes or returns a row shows or hides
+// it.
 template <class T>
 class SimpleComponentPool {
 public:

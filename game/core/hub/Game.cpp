@@ -27,9 +27,7 @@ void Game::SetWorldToInactivePosition(World* world) { UNBUILT; }
 void Game::SetWorldToActivePosition(World* world) { UNBUILT; }
 void Game::AssignWindows() { UNBUILT; }
 
-void Game::RefreshDragThreshold() {
-    Pointers::SetThreshold(ToInt(RoundHalfEven(Input::ScreenSize().y * 0.0265f)));
-}
+void Game::RefreshDragThreshold() { Pointers::SetThreshold(ToInt(RoundHalfEven(Input::ScreenSize().y * 0.0265f))); }
 
 void Game::SetServerHeroData() { UNBUILT; }
 void Game::OnHomeDataLoaded(const Shared<HomeDataJson>& homeData) { UNBUILT; }

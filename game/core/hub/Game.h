@@ -200,9 +200,9 @@ public:
     int BattleSearchCost();
 
     // ---- The two home resources
-    int64_t GetResource(ResourceType kind) const;            // -1 for any other
-    bool AddResource(int64_t amount, ResourceType kind);     // the amount replaces the present one
-    int64_t MissingResource(ResourceType kind) const;        // 0 for any other
+    int64_t GetResource(ResourceType kind) const;         // -1 for any other
+    bool AddResource(int64_t amount, ResourceType kind);  // the amount replaces the present one
+    int64_t MissingResource(ResourceType kind) const;     // 0 for any other
 
     Shared<PurchaseRewardItem> GetPurchaseRewrd(ResourceType kind) const;
     void ResetPurchaseRewardsWhenUpgradeHQ(int hqLevel);

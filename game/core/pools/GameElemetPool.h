@@ -15,8 +15,8 @@ struct HeroInstanceContainer {
     bool isGuardian = false;  // on the defending side
 };
 
-// Keeps projectiles, effects, markers, figures and unit models for reuse, in queues by pool id. What belongs to a battle
-// has queues of its own, which end with the battle. The rest of the game uses it through `Pooling`.
+// Keeps projectiles, effects, markers, figures and unit models for reuse, in queues by pool id. What belongs to a
+// battle has queues of its own, which end with the battle. The rest of the game uses it through `Pooling`.
 class GameElemetPool : public Component {
 public:
     static Ref<GameElemetPool> Instance;  // the newest one

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/Game.h"
 #include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/Visuals.h"
-#include "game/Game.h"
 
 class Character;
 class GameElemetPool;

@@ -5,7 +5,8 @@ class AllianceJoinAccept;
 class AllianceUnitDonations;
 class UserBoosters;
 
-// What exists from the arrival of the home data on. Creating it asks the server for the family's requests and donations.
+// What exists from the arrival of the home data on. Creating it asks the server for the family's requests and
+// donations.
 struct Features {
     Features();
 

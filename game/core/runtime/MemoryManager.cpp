@@ -51,7 +51,8 @@ Routine MemoryManager::CheckMemory() {
         ManagedRam = float(engine::AssetStore::MemoryInUse()) / (1 << 20);
         bool runsSmoothly = CalculateAverageFPS() >= 0.75f * Time::TargetFrameRate();
         if (runsSmoothly && ManagedRam - _lastManagedRam > managedDiffThreshold) {
-            Log::Warning(Format("memory grew from {0:0} to {1:0} MiB: freeing what nobody uses", _lastManagedRam, ManagedRam));
+            Log::Warning(
+                Format("memory grew from {0:0} to {1:0} MiB: freeing what nobody uses", _lastManagedRam, ManagedRam));
             if (Game::Instance && Game::Instance->isHomeWorld) {
                 auto released = engine::AssetStore::ReleaseUnreferenced();
                 co_await released;

@@ -16,7 +16,8 @@ public:
 
 struct CoroutineUtils {
     // `done` gets the failure that ended the routine, or none.
-    static Routine StartThrowingCoroutine(Component* host, Routine routine, std::function<void(std::exception_ptr)> done);
+    static Routine StartThrowingCoroutine(Component* host, Routine routine,
+                                          std::function<void(std::exception_ptr)> done);
 };
 
 // Its object survives scene loads.

@@ -13,7 +13,9 @@ static constexpr float FadeSeconds = 0.25f;
 
 Set<std::string> SceneLoader::_activatedScenes;
 
-bool SceneLoader::SceneIsLoaded(const std::string& name) { return name != WorldView && _activatedScenes.Contains(name); }
+bool SceneLoader::SceneIsLoaded(const std::string& name) {
+    return name != WorldView && _activatedScenes.Contains(name);
+}
 
 void SceneLoader::LoadScene(const std::string& name, std::function<void()> callback, bool withoutBackout) {
     if (!SceneIsLoaded(name)) Velmo::Game::RunCoroutine(LoadSceneRoutine(name, std::move(callback), withoutBackout));

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/Game.h"
 
-// Loads further scenes on top of the main one, behind a short fade to black, and unloads them again. "WorldView" shows a
-// visited, attacked or replayed base and is loaded anew for each; "Room" brings its own camera.
+// Loads further scenes on top of the main one, behind a short fade to black, and unloads them again. "WorldView" shows
+// a visited, attacked or replayed base and is loaded anew for each; "Room" brings its own camera.
 struct SceneLoader {
     static Set<std::string> _activatedScenes;  // loaded here and not unloaded since
 

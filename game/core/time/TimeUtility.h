@@ -30,7 +30,7 @@ struct TimeUtility {
     static bool TimestampReached(int64_t timestamp);
 
     static DateTime GetEndOfDay(const DateTime& date);
-    static int64_t GetMonday(int index);  // of this week in UTC, and so many weeks on
+    static int64_t GetMonday(int index);                       // of this week in UTC, and so many weeks on
     static int64_t DateTimeToTimestamp(const DateTime& date);  // seconds
     static DateTime FromIso8601(const std::string& text);
     static DateTime ConvertFromESTToLocalTime(const DateTime& utc);
@@ -38,7 +38,8 @@ struct TimeUtility {
     // The price of a remaining time in the premium currency.
     static int SecondsToGold(int seconds, GoldConversionType conversionType = GoldConversionType::none);
 
-    // "1d 1h", or "1 day 1 hour" with full names; "now" below a second. At most `maxCount` units; those at zero don't count.
+    // "1d 1h", or "1 day 1 hour" with full names; "now" below a second. At most `maxCount` units; those at zero don't
+    // count.
     static std::string SecondsToReadableTime(int64_t seconds, int maxCount = 2, bool fullName = false,
                                              bool isSpace = false, bool isPlurals = true);
     static std::string ReadableElapsedTimeUntilTimestamp(int64_t timestamp, int maxCount = 2);

@@ -36,9 +36,9 @@ TEST_F(TimeTest, RemainingTimeHasItsPrice) {
     struct Row {
         int seconds, prices[5];
     };
-    for (auto& [seconds, prices] : {Row{0, {0, 0, 0, 0, 0}}, Row{1, {1, 1, 1, 1, 1}}, Row{60, {2, 2, 3, 2, 1}},
-                                    Row{3600, {66, 48, 95, 42, 50}}, Row{86400, {1065, 759, 1518, 500, 1200}},
-                                    Row{604800, {5841, 4164, 8328, 2278, 8400}}})
+    for (auto& [seconds, prices] :
+         {Row{0, {0, 0, 0, 0, 0}}, Row{1, {1, 1, 1, 1, 1}}, Row{60, {2, 2, 3, 2, 1}}, Row{3600, {66, 48, 95, 42, 50}},
+          Row{86400, {1065, 759, 1518, 500, 1200}}, Row{604800, {5841, 4164, 8328, 2278, 8400}}})
         for (int i = 0; i < 5; i++)
             EXPECT_EQ(TimeUtility::SecondsToGold(seconds, types[i]), prices[i]) << seconds << " s, column " << i;
 }
@@ -56,9 +56,9 @@ TEST_F(TimeTest, DurationsAreReadable) {
                       Row{3605, 0, false, false, true, ""}, Row{86460, 2, false, false, true, "1d 1m"},
                       Row{3605, 2, false, true, true, "1 h 5 s"}, Row{180000, 2, true, false, true, "2 days 2 hours"},
                       Row{180000, 2, true, false, false, "2 day 2 hour"}})
-        EXPECT_EQ(TimeUtility::SecondsToReadableTime(row.seconds, row.maxCount, row.fullName, row.isSpace,
-                                                     row.isPlurals),
-                  row.text);
+        EXPECT_EQ(
+            TimeUtility::SecondsToReadableTime(row.seconds, row.maxCount, row.fullName, row.isSpace, row.isPlurals),
+            row.text);
     EXPECT_EQ(TimeUtility::SecondsToReadableTime(-5), "now");
     EXPECT_EQ(TimeUtility::SecondsToReadableTimeCompact(86400), "24:00:00");
     EXPECT_EQ(TimeUtility::SecondsToReadableTimeCompact(86401), "1 calendar_day\n00:00:01");

@@ -9,9 +9,9 @@ struct AssetBundleUtility {
     template <class T>
     static Routine GetAsset(const std::string& bundleName, const std::string& assetName, SceneObject* parent,
                             std::function<void(T*)> callback) {
-        return Start(LoadAsset(bundleName, assetName, parent, callback ? [callback](SceneObject* copy) {
-            callback(copy ? copy->Get<T>() : nullptr);
-        } : std::function<void(SceneObject*)>()));
+        return Start(LoadAsset(bundleName, assetName, parent,
+                               callback ? [callback](SceneObject* copy) { callback(copy ? copy->Get<T>() : nullptr); }
+                                        : std::function<void(SceneObject*)>()));
     }
     static Routine LoadAsset(std::string bundleName, std::string assetName, Ref<SceneObject> parent,
                              std::function<void(SceneObject*)> callback);

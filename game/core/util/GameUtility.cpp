@@ -17,7 +17,8 @@ int GameUtility::ResourceToRubies(int64_t resources) {
     if (resources < 1) return 0;
     if (resources <= amounts[0]) return prices[0];
     if (resources > limit)
-        return ::ToInt(std::floor(float(resources) / limit)) * ResourceToRubies(limit) + ResourceToRubies(resources % limit);
+        return ::ToInt(std::floor(float(resources) / limit)) * ResourceToRubies(limit) +
+               ResourceToRubies(resources % limit);
 
     int point = 1;
     while (point < 5 && resources > amounts[point]) point++;
@@ -162,7 +163,8 @@ void GameUtility::SafeTexture(RawImage* image, Texture* texture) {
 
 List<SceneObject*> GameUtility::GetAllChilds(SceneObject* object, bool takeWithChildActiveSelf) {
     auto children = object->Children();
-    return takeWithChildActiveSelf ? children.Where([](SceneObject* child) { return child->IsSelfActive(); }) : children;
+    return takeWithChildActiveSelf ? children.Where([](SceneObject* child) { return child->IsSelfActive(); })
+                                   : children;
 }
 
 std::string GameUtility::GetHierarchyPath(SceneObject* object) {

@@ -37,7 +37,7 @@ struct GameUtility {
 
     // ---- Economy and progress
     static int ResourceToRubies(int64_t resources);  // what missing resources cost in the premium currency
-    static League RankToLeague(int rank);             // with a division that counts across all leagues
+    static League RankToLeague(int rank);            // with a division that counts across all leagues
     static void UnassignAttachmentById(const std::string& id, CapoAttachmentType type);
     static void RemoveAttachmentById(const std::string& id, CapoAttachmentType type);
     static bool IsSpecialPack(const std::string& packId);
@@ -90,7 +90,8 @@ struct GameUtility {
     }
     // One view for each element: those of last time first, then copies of the template. What is left over stays hidden.
     template <class T, class Data>
-    static void ShowCachedViews(T* template_, SceneObject* parent, const List<Data>& dataList, List<Ref<T>>& cachedViews,
+    static void ShowCachedViews(T* template_, SceneObject* parent, const List<Data>& dataList,
+                                List<Ref<T>>& cachedViews,
                                 std::type_identity_t<std::function<void(T*, const Data&)>> setup = {}) {
         SafeActive(template_, false);
         ClearCacheViews(cachedViews);
@@ -120,15 +121,15 @@ struct GameUtility {
     static std::string FormatNumber(double number);
     static std::string PowerToString(int64_t power, bool formatColor = true);
     static std::string PowerToString(std::string power, bool formatColor = true);
-    static std::string ShortNumber(int number);              // "5,000", "99.9k", "1.2M"
-    static std::string EvenShorterNumber(int64_t number);    // "1.2k"
-    static std::string ToShortedNumber(int64_t number);      // "1k", "1m", "1b"
+    static std::string ShortNumber(int number);            // "5,000", "99.9k", "1.2M"
+    static std::string EvenShorterNumber(int64_t number);  // "1.2k"
+    static std::string ToShortedNumber(int64_t number);    // "1k", "1m", "1b"
     static std::string GetFormattedValue(float value, ValueFormatType type);
     static std::string GetColoredValue(float value, bool useBrackets, ValueFormatType valType,
                                        const std::string& colorHex, bool usePositiveSign = true);
     static std::string ReplaceAbilityTag(const std::string& text, const std::string& tag, float value,
-                                         ValueFormatType valueType, float actualValue,
-                                         ValueFormatType actualDamageType, bool usePlusSign = false);
+                                         ValueFormatType valueType, float actualValue, ValueFormatType actualDamageType,
+                                         bool usePlusSign = false);
     static std::string GetOrdinal(int value);  // only the ending: "st"
     static std::string TrimTextLengh(const std::string& text, int maxLengh);
     static std::string GetMonthName(int n);

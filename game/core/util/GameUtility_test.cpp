@@ -17,9 +17,20 @@ protected:
 ENUM(Mode, Home, Visit)
 
 TEST_F(UtilityTest, MissingResourcesHaveTheirPrice) {
-    for (auto [resources, rubies] : std::initializer_list<std::pair<int64_t, int>>{
-             {-5, 0}, {0, 0}, {100, 1}, {101, 1}, {550, 3}, {1000, 5}, {5000, 14}, {10000, 25}, {1000000, 600},
-             {2000000, 867}, {8001000, 2467}, {8001001, 2468}, {10000000, 3333}, {16002000, 4934}})
+    for (auto [resources, rubies] : std::initializer_list<std::pair<int64_t, int>>{{-5, 0},
+                                                                                   {0, 0},
+                                                                                   {100, 1},
+                                                                                   {101, 1},
+                                                                                   {550, 3},
+                                                                                   {1000, 5},
+                                                                                   {5000, 14},
+                                                                                   {10000, 25},
+                                                                                   {1000000, 600},
+                                                                                   {2000000, 867},
+                                                                                   {8001000, 2467},
+                                                                                   {8001001, 2468},
+                                                                                   {10000000, 3333},
+                                                                                   {16002000, 4934}})
         EXPECT_EQ(GameUtility::ResourceToRubies(resources), rubies) << resources;
 }
 
@@ -34,8 +45,12 @@ TEST_F(UtilityTest, NumbersAreShownShort) {
     EXPECT_EQ(GameUtility::ShortNumber(99999), "99.9k");
     EXPECT_EQ(GameUtility::ShortNumber(300000000), "300M");
     EXPECT_EQ(GameUtility::EvenShorterNumber(1250), "1.2k");
-    for (auto [number, text] : std::initializer_list<std::pair<int64_t, const char*>>{
-             {999, "999"}, {1234, "1k"}, {999999, "999k"}, {1000000, "1m"}, {1234567890, "1b"}, {1000000000000, "1,000b"}})
+    for (auto [number, text] : std::initializer_list<std::pair<int64_t, const char*>>{{999, "999"},
+                                                                                      {1234, "1k"},
+                                                                                      {999999, "999k"},
+                                                                                      {1000000, "1m"},
+                                                                                      {1234567890, "1b"},
+                                                                                      {1000000000000, "1,000b"}})
         EXPECT_EQ(GameUtility::ToShortedNumber(number), text);
 }
 
@@ -48,8 +63,12 @@ TEST_F(UtilityTest, ValuesAreFormattedByKind) {
     EXPECT_EQ(GameUtility::GetColoredValue(5, true, Multiplier, "#00FF00"), "<color=#00FF00>(+x5)</color>");
     EXPECT_EQ(GameUtility::ReplaceAbilityTag("hits {x} units", "{x}", 3, Int, 5, Int, true),
               "hits <nobr>3 (<color=#d82f37>+5</color>)</nobr> units");
-    for (auto [value, text] : std::initializer_list<std::pair<int, const char*>>{
-             {0, "0"}, {1, "ordinal_st"}, {11, "ordinal_th"}, {12, "ordinal_th"}, {21, "ordinal_st"}, {113, "ordinal_th"}})
+    for (auto [value, text] : std::initializer_list<std::pair<int, const char*>>{{0, "0"},
+                                                                                 {1, "ordinal_st"},
+                                                                                 {11, "ordinal_th"},
+                                                                                 {12, "ordinal_th"},
+                                                                                 {21, "ordinal_st"},
+                                                                                 {113, "ordinal_th"}})
         EXPECT_EQ(GameUtility::GetOrdinal(value), text);
     EXPECT_EQ(GameUtility::TrimTextLengh("abcdef", 6), "abc...");
     EXPECT_EQ(GameUtility::TrimTextLengh("abcdef", 7), "abcdef");

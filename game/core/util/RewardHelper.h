@@ -17,5 +17,6 @@ struct ParsedRewardResult {
 
 struct RewardHelper {
     // An avatar is drawn into the image that is given.
-    static ParsedRewardResult ParseReward(const std::string& id, int amount, int level, Image* specialWorkaround = nullptr);
+    static ParsedRewardResult ParseReward(const std::string& id, int amount, int level,
+                                          Image* specialWorkaround = nullptr);
 };

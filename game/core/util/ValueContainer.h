@@ -1,8 +1,8 @@
 #pragma once
 #include "game/core/events/EventDispatchers.h"
 
-// An amount with a maximum that tells its changes: each resource of a world and each currency is one. While the tutorial
-// runs the maximum reads 3000 and it is never full.
+// An amount with a maximum that tells its changes: each resource of a world and each currency is one. While the
+// tutorial runs the maximum reads 3000 and it is never full.
 class ValueContainer : public Referable {
 public:
     explicit ValueContainer(int current = 0, int maximum = 100);

@@ -30,7 +30,9 @@ static void Show(CanvasGroup* group, bool show) {
     Tweens::Cancel(content);
     group->SetInteractable(show);
     group->SetCatchesTouches(show);
-    Tweens::Value(group->Alpha(), show ? 1 : 0, FadeSeconds, [group](float alpha) { group->SetAlpha(alpha); }).Owner(group);
+    Tweens::Value(group->Alpha(), show ? 1 : 0, FadeSeconds, [group](float alpha) {
+        group->SetAlpha(alpha);
+    }).Owner(group);
     Tweens::Scale(content, show ? 1.0f : 0.9f, FadeSeconds);
 }
 
