@@ -9,6 +9,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
 #include "engine/motion/Tween.h"
+#include "engine/net/Socket.h"
 #include "engine/sound/Sound.h"
 #include "engine/ui/UI.h"
 

@@ -1,0 +1,38 @@
+#pragma once
+#include "game/net/Packets.h"
+
+// Carries every request that expects an answer. On the blocking road one request is pending at a time and a second caller
+// is refused at once; on the parallel road any number run, matched by key and timestamp.
+class NetworkAsyncHandler : public Component {
+public:
+    int TimeoutSeconds = 10;
+    std::string CurrentRequest;
+    bool isRequesting = false;
+    bool blockInput = false;
+    bool showSpinner = false;
+    ResponseCallback callback;
+    HandledNetworkResponse handledResponse;  // refilled for every blocking answer
+    Routine lastOnGoingCoroutine;
+    Map<std::string, ResponseCallback> asyncCallbacks;
+    Map<std::string, int64_t> timeStamps;
+
+    void StartRequest(const std::string& requestName, const Shared<DataPacket>& packet, ResponseCallback callback = {},
+                      bool showWaitSpinner = true, bool addClickBlockContainer = true);
+    void StartRequest(const std::string& requestName, const std::string& json, ResponseCallback callback = {},
+                      bool showWaitSpinner = true, bool addClickBlockContainer = true);
+    void StartAsyncRequest(const std::string& requestName, const Shared<DataPacket>& packet,
+                           ResponseCallback callback = {}, const std::string& requestKey = "");
+    void RegisterCallback(ResponseCallback newCallback) { callback = std::move(newCallback); }
+    void HandleResponse(const std::string& eventName, const Json& answer);
+};
+
+// The spinner and the full-screen input blocker.
+class ServerWaitCtrl : public Component {
+public:
+    Ref<SceneObject> blocker;  // swallows every touch while active
+
+    ServerWaitCtrl* Show();
+    ServerWaitCtrl* Hide();
+    ServerWaitCtrl* EnableInput();
+    ServerWaitCtrl* BlockInput();
+};
