@@ -37,7 +37,7 @@ static float BlastHeight(const CsObject& trap) {
 
 void TriggerTrap::Execute(ICombatField& field) {
     int fuse = source->baseStats.attackAnimationDelay;
-    source->stunned.Add();
+    source->Stun();
     ShowAttack(field, 1, *source, *target);
     ShowTrap(field, 0, *source, TrapState::triggered);
     ShowBlinker(field, 0, *source, true);
@@ -60,7 +60,7 @@ void TriggerTrapFollow::Explode(ICombatField& field, int delay) {
 
 void TriggerTrapFollow::Execute(ICombatField& field) {
     int fuse = source->baseStats.attackAnimationDelay;
-    source->stunned.Add();
+    source->Stun();
     ShowAttack(field, 1, *source, *target);
     ShowBlinker(field, 0, *source, true);
     ShowTrap(field, 0, *source, TrapState::armed);
@@ -107,7 +107,7 @@ void AreaShock::Execute(ICombatField& field) {
 
 void Shock::Execute(ICombatField& field) {
     int idx = target->combatIdx;
-    target->stunned.Add();
+    target->Stun();
     field.FieldAddVisual(0, CSDraw::PlayAnimation{.sourceId = idx, .action = CharacterAction::Shock});
     field.FieldAddVisual(0, CSDraw::SetRimColor{idx, VisualUnitEffectType::Shocked, true});
     field.FieldAddVisual(killDelay, CSDraw::SetRimColor{idx, VisualUnitEffectType::Shocked, false});
@@ -121,7 +121,7 @@ void TriggerCritterTrap::Explode(ICombatField& field, int delay) {
 }
 
 void TriggerCritterTrap::Execute(ICombatField& field) {
-    source->stunned.Add();
+    source->Stun();
     Explode(field, source->baseStats.attackAnimationDelay);
 }
 
@@ -134,7 +134,7 @@ void TriggerDroneTrap::Explode(ICombatField& field, int delay) {
 }
 
 void TriggerDroneTrap::Execute(ICombatField& field) {
-    source->stunned.Add();
+    source->Stun();
     ShowAttack(field, 1, *source, *target);
     ShowTrap(field, 0, *source, TrapState::armed);
     Explode(field, source->baseStats.attackAnimationDelay);
@@ -242,7 +242,7 @@ void CritterTrapSpawn::Execute(ICombatField& field) {
     for (int i = 0; i < _spawnAmount; ++i) {
         CsUnit* unit = SpawnBeside(field, *source, source->baseStats.spawnLevel);
         if (!unit) continue;
-        unit->stunned.Add();
+        unit->Stun();
         field.FieldAddVisual(0, CSDraw::JumpFromPoint{source->MidPoint(), unit->combatIdx});
         field.FieldAddAction(CSConverter::Round(37.5f), SetStun(unit, false, false));
     }

@@ -31,7 +31,7 @@ void CSimulationLogic::InitUnits() {
         if (!hero) continue;
         hero->team = altar->team;
         hero->SetPosition(altar->MidPoint());
-        hero->stunned.Add();  // It waits until its altar is attacked or destroyed.
+        hero->Stun();  // It waits until its altar is attacked or destroyed.
         CsUnit* placed = FieldAddUnit(std::move(hero));
         altar->stats.SetAsTriggerable(10);
         altar->stats.OnAttack = altar->stats.OnDeath = New<CSEvent::SourceTarget<CSAction::TriggerDefender>>(placed);
@@ -54,7 +54,9 @@ CsUnit* CSimulationLogic::FieldAddUnit(std::unique_ptr<CsUnit> added) {
     auto& list = group == CsGroupType::EnemyUnit ? _defenders : group == CsGroupType::AllyHealer ? _healers : _units;
     unit->combatIdx = GetOffsetIdx(static_cast<int>(list.size()), group);
     list.push_back(unit);
+    if (group == CsGroupType::AllyUnit) _restUntil.push_back(0);
     if (group == CsGroupType::EnemyUnit) {
+        std::fill(_restUntil.begin(), _restUntil.end(), 0);  // It may land among the attackers.
         unit->SetDefenderIsStanding(true);
         unit->waypoints = {int2::zero};
     }

@@ -39,6 +39,8 @@ void CSimulationLogic::ResetField() {
     _heroes.clear();
     _packUnits.clear();
     _armed.clear();
+    _restUntil.clear();
+    _hasAirSweeper = false;
     _effects.clear();
     _pathRequests.clear();
     _targetableBuildings.Clear();
@@ -76,7 +78,10 @@ void CSimulationLogic::ResetField() {
     spawns.Clear();
     InitUnits();
     for (CsBuilding* building : _buildings)
-        if (building->stats.CanAttack()) _armed.push_back(building);
+        if (building->stats.CanAttack()) {
+            _armed.push_back(building);
+            _hasAirSweeper |= building->baseStats.IsAirSweeper();
+        }
 }
 
 void CSimulationLogic::PlaceBuildings() {

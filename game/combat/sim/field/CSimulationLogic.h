@@ -56,6 +56,7 @@ public:
     int2 GetSorvikPos(float x, float z) const;
     void AddExtraAliveUnit() override { ++_aliveAllyUnits; }
     void OnEffectAdded(CsObject& object) override;
+    void OnDisturbed(CsObject& object) override;
 
     CsObject* GetObject(int idx) override;
     static CsGroupType ObjectGroupType(int idx) { return static_cast<CsGroupType>(idx / GroupOffset); }
@@ -157,7 +158,10 @@ public:
 private:
     void ResetForRun();
     void SimulationStep();
+    void Rest(CsUnit& unit, int steps);
+    void WakeAttackersOf(const CsObject& target);
     void MeetGuards();
+    int DistanceToGuards(const CsUnit& unit) const;
     void TurnToGuards(CsUnit& unit);
     void CheckGroundTarget(CsUnit& unit);
     void CalculateBuffsStep();
@@ -184,9 +188,12 @@ private:
     std::vector<CsHero*> _heroes;     // Those of `_units`,
     std::vector<CsUnit*> _packUnits;  // and those that fight as a pack.
     std::vector<CsBuilding*> _armed;  // Buildings that can attack.
+    bool _hasAirSweeper = false;
+    std::vector<int> _restUntil;  // By attacking unit: nothing happens to it before this step.
     struct {
         std::vector<CsUnit*> living;
         int2 low, high;  // All stand between these.
+        int speed;       // The fastest goes at most so far in a step.
         size_t known;    // How many defenders there were when it was made.
     } _guards;           // The defenders, as the attacking ground units of one step meet them.
     std::vector<std::pair<int, CsObject*>> _effects;     // Who has buffs or modifiers, in the order of the buff phase.

@@ -70,6 +70,7 @@ void CSimulationLogic::Kill(CsObject* source, CsObject& target) {
         if (auto hook = target.stats.OnDeath) hook->Execute(*this, target);
     target.DropTarget();
     target.Die();
+    WakeAttackersOf(target);
     deaths.Add(std::to_string(step) + " " + std::to_string(target.combatIdx));
     OnObjectStateChanged.Raise(&target, false);
     if (CsBuilding* building = target.AsBuilding()) {

@@ -63,6 +63,7 @@ public:
     // Beside the operations above.
     virtual void AddExtraAliveUnit() = 0;              // One more living attacker that wasn't part of the army.
     virtual void OnEffectAdded(CsObject& object) = 0;  // It has a buff or modifier that wants its steps.
+    virtual void OnDisturbed(CsObject& object) = 0;    // Its target or a stun changed: it can't rest through that.
     bool IsActive() const { return isActive; }
 
     // While the queue of a step runs, an action for this step is dropped. The steps of the warm-up never run any.

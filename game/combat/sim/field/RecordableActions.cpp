@@ -99,7 +99,7 @@ void SpawnHero::Execute(ICombatField& field) {
     unit->SetPosition(pos);
     CsUnit* placed = field.FieldAddUnit(std::move(unit));
     if (!placed) return;
-    placed->stunned.Add();  // It stands still for a second after landing.
+    placed->Stun();  // It stands still for a second after landing.
     field.FieldAddAction(50, SetStun(placed, false, false));
 }
 

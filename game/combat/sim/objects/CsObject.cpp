@@ -97,6 +97,12 @@ void CsObject::SetTarget(CsObject* obj) {
         MarkFirstPath(obj);
     }
     if (CsUnit* unit = AsUnit()) unit->atkCount = 0;
+    if (field) field->OnDisturbed(*this);
+}
+
+void CsObject::Stun() {
+    stunned.Add();
+    if (field) field->OnDisturbed(*this);
 }
 
 void CsObject::SetHealer(CsObject* healer) {

@@ -135,6 +135,7 @@ public:
         return !stunned && hp > 0;
     }
 
+    void Stun();
     void SetField(ICombatField* value) { field = value; }
     void SetTarget(CsObject* obj);
     void DropTarget() { SetTarget(nullptr); }

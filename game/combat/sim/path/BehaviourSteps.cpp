@@ -30,7 +30,12 @@ void CSimulationLogic::CalculateUnitsStep() {
     MeetGuards();
 
     for (size_t i = 0; i < _units.size(); ++i) {
+        if (step < _restUntil[i]) continue;
         CsUnit& unit = *_units[i];
+        if (!unit.IsAlive() && !unit.movement.HasStacks()) {  // A blast still carries the dead along.
+            _restUntil[i] = INT32_MAX;
+            continue;
+        }
         if (unit.baseStats.movementType == MovementType::Air)
             CalculateAirUnitStep(unit);
         else
@@ -41,6 +46,25 @@ void CSimulationLogic::CalculateUnitsStep() {
     }
 }
 
+// ---- Rest: most of a battle, most units stand before a building and wait for their next blow. They are left alone
+// until then, or until their target changes or dies or a defender could have come near.
+
+void CSimulationLogic::Rest(CsUnit& unit, int steps) {
+    if (unit.kind != CsObject::Kind::Unit || unit.IsCharacterType(CharacterType::Phage)) return;
+    if (ObjectGroupType(unit.combatIdx) == CsGroupType::AllyUnit && unit.target->IsBuilding())
+        _restUntil[GetCollectionIdx(unit.combatIdx)] = step + steps;
+}
+
+void CSimulationLogic::OnDisturbed(CsObject& object) {
+    if (object.IsUnit() && ObjectGroupType(object.combatIdx) == CsGroupType::AllyUnit)
+        _restUntil[GetCollectionIdx(object.combatIdx)] = 0;
+}
+
+void CSimulationLogic::WakeAttackersOf(const CsObject& target) {
+    for (size_t i = 0; i < _units.size(); ++i)
+        if (_units[i]->target == &target) _restUntil[i] = 0;
+}
+
 // ---- Ground units
 
 void CSimulationLogic::MeetGuards() {
@@ -48,24 +72,30 @@ void CSimulationLogic::MeetGuards() {
     _guards.known = _defenders.size();
     _guards.low = int2(INT32_MAX / 2);
     _guards.high = int2(INT32_MIN / 2);
+    _guards.speed = 1;
     for (CsUnit* defender : _defenders) {
         if (!defender->IsAlive()) continue;
         _guards.living.push_back(defender);
         int2 position = defender->Position();
         _guards.low = {std::min(_guards.low.x, position.x), std::min(_guards.low.y, position.y)};
         _guards.high = {std::max(_guards.high.x, position.x), std::max(_guards.high.y, position.y)};
+        _guards.speed = std::max(_guards.speed, defender->stats.movementSpeed / 10 + 1);
     }
+}
+
+// How far the defenders stand from where this unit can reach them, in hundredths of a cell; 0 and less is near.
+int CSimulationLogic::DistanceToGuards(const CsUnit& unit) const {
+    int2 position = unit.Position();
+    int reach = ToInt(std::max(unit.stats.attackRange, 1.0f) * 100) + 20;  // At least what `InGridRange` allows.
+    return std::max({_guards.low.x - position.x, position.x - _guards.high.x, _guards.low.y - position.y,
+                     position.y - _guards.high.y}) -
+           reach;
 }
 
 // Defenders in reach take over: the last of them stays the target.
 void CSimulationLogic::TurnToGuards(CsUnit& unit) {
     if (_guards.known != _defenders.size()) MeetGuards();
-    if (_guards.living.empty()) return;
-    int2 position = unit.Position();
-    int reach = ToInt(std::max(unit.stats.attackRange, 1.0f) * 100) + 20;  // At least what `InGridRange` allows.
-    if (position.x + reach < _guards.low.x || position.x - reach > _guards.high.x ||
-        position.y + reach < _guards.low.y || position.y - reach > _guards.high.y)
-        return;
+    if (_guards.living.empty() || DistanceToGuards(unit) > 0) return;
     for (CsUnit* defender : _guards.living)
         if (defender->IsAlive() && unit.InGridRange(*defender)) unit.SetTarget(defender);
 }
@@ -94,7 +124,11 @@ void CSimulationLogic::CalculateGroundUnitStep(CsUnit& unit) {
             return;
         }
         if (!unit.IsWalking()) {
-            if (step < unit.nextAttack) return;
+            if (step < unit.nextAttack) {
+                int steps = unit.nextAttack - step;
+                if (!_guards.living.empty()) steps = std::min(steps, DistanceToGuards(unit) / _guards.speed);
+                return Rest(unit, steps);
+            }
             OnAttack(unit);
             unit.nextAttack = step + unit.AttackRate();
             return;
@@ -133,7 +167,11 @@ void CSimulationLogic::CalculateAirUnitStep(CsUnit& unit) {
         unit.MoveTowards(unit.TargetWithOffset());
         isInReach = unit.InGridRange(*unit.target);
     }
-    if (step < unit.nextAttack || !isInReach) return;
+    if (!isInReach) return;
+    if (step < unit.nextAttack) {
+        if (!_hasAirSweeper) Rest(unit, unit.nextAttack - step);
+        return;
+    }
     OnAttack(unit);
     if (unit.team == TeamType::Enemy) CSAction::DefenderTaunt(&unit).Execute(*this);
     unit.nextAttack = step + unit.AttackRate();

@@ -27,7 +27,7 @@ TEST(BehaviourSteps, AWarriorWalksToABuildingAndStrikes) {
     EXPECT_EQ(unit.nextAttack, 176 + 30);
     EXPECT_EQ(battle.NextChange(battle[0]), std::pair(29, -10));
 
-    unit.stunned.Add();
+    unit.Stun();
     battle.Run(10);
     unit.stunned.Remove();
     EXPECT_EQ(battle.NextChange(battle[0]), std::pair(29, -10));  // The stun put the next blow off.
