@@ -250,6 +250,14 @@ void Gpu::BeginFrame(int width, int height, const Quality& quality) {
     KnownValues().clear();
 }
 
+void Gpu::ClearScreen() {
+    if (!gl.on) return;
+    glBindFramebuffer(GL_FRAMEBUFFER, screen.frame);
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
 GpuTarget& Gpu::Use(RenderTexture* target) {
     if (!target) return screen;
     GpuTarget& t = Targets()[target->InstanceId()];

@@ -61,6 +61,7 @@ public:
     static bool On();
 
     static void BeginFrame(int width, int height, const Quality& quality);
+    static void ClearScreen();  // to black, for what no camera fills
     static void Draw(const DrawView& view, std::vector<DrawItem>& solid, std::vector<DrawItem>& clear,
                      const std::vector<DrawItem>& casters);
     // Canvas units lead to the clip space of the current target.

@@ -148,6 +148,7 @@ void SceneDrawing::Draw(Camera& camera) {
 }
 
 void SceneDrawing::DrawAll() {
+    Gpu::ClearScreen();
     std::vector<Camera*> cameras = Camera::AllActive();
     std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) {
         return bool(a->target) != bool(b->target) ? bool(a->target)

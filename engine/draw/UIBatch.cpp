@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/draw/Gpu.h"
+#include "engine/draw/SceneDrawing.h"
 #include "engine/text/FontFace.h"
 #include "engine/text/TextLayout.h"
 
