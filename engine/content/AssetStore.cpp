@@ -144,6 +144,20 @@ AnyAssetHandle AssetStore::LoadAny(const std::string& key, const std::type_info&
     });
 }
 
+AssetHandle<SceneObject> AssetStore::LoadCopy(const std::string& key, SceneObject* parent) {
+    AnyAssetHandle sample = LoadAny(key, typeid(SceneObject));
+    Ref<SceneObject> below = parent;
+    return AssetHandle<SceneObject>(AnyAssetHandle::Start(key, [=](LoadState& load, bool now) {
+        if (now) sample.Wait();
+        load.progress = sample.Progress();
+        if (!sample.IsDone()) return false;
+        if (sample.Failed()) throw Error(sample.Error());
+        if (below.WasSet() && !below) throw Error("the place for " + key + " is gone");
+        load.result = static_cast<SceneObject*>(sample.AnyResult())->Copy(below);
+        return true;
+    }));
+}
+
 List<std::string> AssetStore::Keys(const std::string& folder) {
     List<std::string> keys = Content::Files(folder, ".json");
     for (auto& key : keys) key.resize(key.size() - 5);

@@ -37,6 +37,9 @@ public:
         return AssetHandle<T>(LoadAny(key, typeid(T)));
     }
 
+    // Loads a template and puts a copy of it below the parent; the copy is the result.
+    static AssetHandle<SceneObject> LoadCopy(const std::string& key, SceneObject* parent);
+
     static Referable* Find(const std::string& key, const std::type_info& type, bool need = false);
     static AnyAssetHandle LoadAny(const std::string& key, const std::type_info& type);
     static bool Has(const std::string& key, const std::type_info& type);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <thread>
 
 #include "base/Digest.h"
 #include "base/Log.h"
@@ -9,6 +10,7 @@
 #include "engine/content/Catalogue.h"
 #include "engine/content/Content.h"
 #include "engine/content/DataAsset.h"
+#include "engine/content/RemotePicture.h"
 #include "engine/draw/Texture.h"
 #include "engine/files/Files.h"
 
@@ -156,6 +158,30 @@ TEST_F(AssetsTest, BundlesHoldPicturesTemplatesAndVersions) {
     auto missing = Bundle::Load("bundles/nothing");
     missing.Wait();
     EXPECT_TRUE(missing.Failed());
+}
+
+TEST_F(AssetsTest, CopiesTemplatesBelowAParentAndCachesPictures) {
+    Write("ui/row.json", R"({"name": "Row"})");
+    auto* list = SceneObject::Make("list");
+    auto copy = AssetStore::LoadCopy("ui/row", list), none = AssetStore::LoadCopy("ui/none", list);
+    EXPECT_EQ(list->ChildCount(), 0);
+    App::StepFor(0.1f);
+    EXPECT_EQ(copy.Result()->Parent(), list);
+    EXPECT_TRUE(none.Failed());
+
+    auto png = Bitmap(3, 1, 0xFF0000FF).Png();
+    Files::Write(RemotePicture::CachePath("packs", "gold"), {png.begin(), png.end()});
+    std::string told;
+    auto tell = [&](Texture* picture) { told += picture ? ToText(picture->Width()) : "none"; };
+    RemotePicture::Load("http://127.0.0.1:1/", "packs", "missing", list, [&](Texture*) { told += "late"; });
+    RemotePicture::Load("http://127.0.0.1:1/", "packs", "gold", list, tell);
+    RemotePicture::Load("http://127.0.0.1:1/", "packs", "missing", copy.Result(), tell);
+    for (int i = 0; i < 500 && told.size() < 5; i++) {
+        App::Step();
+        std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    }
+    EXPECT_EQ(told, "3none");
+    EXPECT_THROW(RemotePicture::CachePath("..", "../../x"), Error);
 }
 
 TEST_F(AssetsTest, ReleasesWhatNobodyHolds) {
