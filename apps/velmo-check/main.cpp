@@ -1,0 +1,72 @@
+// Reads everything below content/ and tells what is wrong with it:
+//     build/velmo-check [part of a path]
+// Ends with 1 when there are mistakes. Screens that live on plain default widgets are listed, but no mistake.
+#include <cstdio>
+#include <map>
+
+#include "engine/Engine.h"
+#include "engine/content/Content.h"
+#include "engine/draw/Bitmap.h"
+#include "engine/draw/Model.h"
+
+using namespace engine;
+
+static int mistakes;
+
+// Runs one reading; what it throws or logs as an error is a mistake of that file.
+template <class Read>
+static void Check(const std::string& file, Read read) {
+    int hook = Log::AddHook([&](Log::Level level, std::string_view text) {
+        if (level != Log::Level::Error) return;
+        mistakes++;
+        bool named = text.find(file.substr(0, file.rfind('.'))) != text.npos;
+        std::printf("%s%.*s\n", named ? "" : (file + ": ").c_str(), int(text.size()), text.data());
+    });
+    try {
+        read();
+    } catch (const std::exception& failure) {
+        Log::Error(failure.what());
+    }
+    Log::RemoveHook(hook);
+}
+
+static bool IsTemplate(const std::string& file, const Json& json) {
+    for (const char* folder : {"config/", "battles/", "texts/", "theme.json"})
+        if (file.starts_with(folder)) return false;
+    for (const char* key : {"roots", "parts", "view", "panel", "canvas", "children", "template"})
+        if (json.Has(key)) return true;
+    for (const char* key : {"row", "column", "grid", "stack"})
+        if (json[key].IsList()) return true;
+    return false;
+}
+
+int main(int count, char** words) {
+    Log::SetPrinted(Log::Level(int(Log::Level::Error) + 1));
+    std::string part = count > 1 ? words[1] : "";
+    std::map<std::string, std::string> defaults;
+    int files = 0;
+    auto all = [&](const char* ending) {
+        List<std::string> found = Content::Files("", ending);
+        found.RemoveAll([&](const std::string& file) { return !Contains(file, part); });
+        files += found.Count();
+        return found;
+    };
+    for (auto& file : all(".json"))
+        Check(file, [&] {
+            if (!IsTemplate(file, Content::ReadJson(file))) return;
+            auto report = Templates::Check(file);
+            for (auto& error : report.errors) Log::Error(error);
+            for (auto& field : report.defaults) {
+                std::string& list = defaults[file];
+                list += (list.empty() ? "" : ", ") + field.substr(field.find(": ") + 2);
+            }
+        });
+    for (auto& file : all(".model")) Check(file, [&] { Model::Read(Content::ReadText(file), file); });
+    for (const char* ending : {".png", ".jpg"})
+        for (auto& file : all(ending)) Check(file, [&] { Bitmap::Load(Content::Folder() + "/" + file); });
+
+    if (!defaults.empty()) std::printf("Screens that live on default widgets:\n");
+    for (auto& [file, fields] : defaults) std::printf("  %s: %s\n", file.c_str(), fields.c_str());
+    std::printf("%d files, %d mistakes\n", files, mistakes);
+    return mistakes ? 1 : 0;
+}
