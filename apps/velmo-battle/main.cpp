@@ -14,21 +14,22 @@
 static const char help[] =
     R"(Fights battles without a screen.
 
-velmo-battle run BASE ARMY     an army attacks a base and plays by itself
-    --seed N                   how it plays; every number gives another attack
-    --actions FILE             plays these action lines instead
-    --save FILE                keeps the battle as a replay
-velmo-battle replay FILE       plays a saved battle and tells whether it ends as it did
-velmo-battle check FILE        answers a request to check a reported battle, as the server does
-velmo-battle random            fights battles that nobody would think of, each twice
-    --count N --seed N         how many, and the first one's number
-velmo-battle recorded          fights the recorded battles and compares how they end
-    --write                    records them anew
+velmo-battle run BASE ARMY         an army attacks a base and plays by itself
+    --seed N                       how it plays; every number gives another attack
+    --actions FILE                 plays these action lines instead
+    --save FILE                    keeps the battle as a replay
+velmo-battle defend BASE MISSION   a defence mission's waves attack a base
+velmo-battle replay FILE           plays a saved battle and tells whether it ends as it did
+velmo-battle check FILE            checks a saved battle, or a request to check one, as the server does
+velmo-battle random                fights battles that nobody would think of, each twice
+    --count N --seed N             how many, and the first one's number
+velmo-battle recorded              fights the recorded battles and compares how they end
+    --write                        records them anew
 For all:
-    --json                     answers in JSON
-    --log                      tells what happens
-    --map SECONDS              draws the field again and again
-    --config FOLDER            the game's configuration (content/config)
+    --json                         answers in JSON
+    --log                          tells what happens
+    --map SECONDS                  draws the field again and again
+    --config FOLDER                the game's configuration (content/config)
 
 BASE is a village, ARMY has "units" and "heroes"; content/battles/ holds some of both.
 )";
@@ -107,31 +108,53 @@ static void Report(const Words& words, const CombatInstance& combat) {
         static_cast<long long>(results.flowersStolen), seconds, results.GetCombatHash().c_str());
 }
 
-static int Run(const Words& words) {
-    const std::string& basePath = words.File(1, "base");
-    const std::string& armyPath = words.File(2, "army");
-    Json base = Json::Parse(ReadText(basePath), basePath), army = Json::Parse(ReadText(armyPath), armyPath);
-    if (!base["buildings"].IsList()) throw Error(basePath + ": is no base, it has no \"buildings\"");
-    if (!army["units"].IsList()) throw Error(armyPath + ": is no army, it has no \"units\"");
-    auto state = New<CSimulationScenario::AttackerState>(FromJson<CSimulationScenario::AttackerState>(army));
-    auto scenario = New<CSimulationScenario>(base.Write(), WorldSettingsData::DefaultMultiplayer(), state);
-    if (words.Has("actions")) scenario->SetActions(Split(ReadText(words.Text("actions")), '\n', true));
+static Json ReadDocument(const std::string& path, const char* list, const char* kind) {
+    Json json = Json::Parse(ReadText(path), path);
+    if (!json[list].IsList()) throw Error(path + ": is no " + kind + ", it has no \"" + list + "\"");
+    return json;
+}
 
-    CombatInstance combat(scenario);
+static int Finish(const Words& words, CombatInstance& combat, bool isPlayed) {
     CSimulationLogic& logic = *combat.Logic;
     std::optional<BattleView> view;
     if (words.Has("log") || words.Has("map")) view.emplace(static_cast<int>(words.Number("map", 0)));
     logic.ResetField();
     std::optional<AutoPlayer> player;
-    if (!words.Has("actions")) player.emplace(logic, words.Number("seed", 1));
+    if (isPlayed) player.emplace(logic, words.Number("seed", 1));
     do {
         if (player) player->Play();
         if (view) view->OnStep(logic);
     } while (logic.RunNextStep());
-
-    if (words.Has("save")) WriteText(words.Text("save"), scenario->GetReplayJSON(logic.Step()));
+    if (words.Has("save")) WriteText(words.Text("save"), combat.Scenario->GetReplayJSON(logic.Step()));
     Report(words, combat);
     return 0;
+}
+
+static int Run(const Words& words) {
+    Json base = ReadDocument(words.File(1, "base"), "buildings", "base");
+    Json army = ReadDocument(words.File(2, "army"), "units", "army");
+    auto state = New<CSimulationScenario::AttackerState>(FromJson<CSimulationScenario::AttackerState>(army));
+    auto scenario = New<CSimulationScenario>(base.Write(), WorldSettingsData::DefaultMultiplayer(), state);
+    if (words.Has("actions")) scenario->SetActions(Split(ReadText(words.Text("actions")), '\n', true));
+    CombatInstance combat(scenario);
+    return Finish(words, combat, !words.Has("actions"));
+}
+
+static int Defend(const Words& words) {
+    Json base = ReadDocument(words.File(1, "base"), "buildings", "base");
+    Json mission = ReadDocument(words.File(2, "mission"), "waves", "defence mission");
+    auto defense = New<DefenseDeployStructure>(FromJson<DefenseDeployStructure>(mission));
+    WorldSettingsData settings = WorldSettingsData::DefaultMultiplayer();
+    settings.isDefense = true;
+    settings.combatType = CombatType::Mission;
+    settings.winCondition = CombatWinCondition::HeadquartersRush;
+    settings.combatTime = defense->timeLimit;
+    auto state = New<CSimulationScenario::AttackerState>();
+    state->units = defense->GetCharacterList();
+    auto scenario = New<CSimulationScenario>(base.Write(), settings, state);
+    scenario->SetDefense(defense);
+    CombatInstance combat(scenario);
+    return Finish(words, combat, false);
 }
 
 static int Replay(const Words& words) {
@@ -147,9 +170,10 @@ static int Replay(const Words& words) {
 }
 
 static int Check(const Words& words) {
-    const std::string& path = words.File(1, "request");
+    const std::string& path = words.File(1, "battle");
     std::string request = ReadText(path), packet;
-    Json::Parse(request, path);
+    if (Json json = Json::Parse(request, path); json.Has("village"))
+        request = CombatHost::CreateServerTestRequest(Json::Object("reply", json).Write());
     bool isHonest = CombatHost::ServerProcessFullBattle(request, packet);
     if (words.Has("json")) {
         std::printf("%s\n", packet.c_str());
@@ -194,8 +218,9 @@ static int Recorded(const Words& words) {
 }
 
 int main(int count, char** arguments) {
-    static const Map<std::string, int (*)(const Words&)> commands{
-        {"run", Run}, {"replay", Replay}, {"check", Check}, {"random", RunRandom}, {"recorded", Recorded}};
+    static const Map<std::string, int (*)(const Words&)> commands{{"run", Run},          {"defend", Defend},
+                                                                  {"replay", Replay},    {"check", Check},
+                                                                  {"random", RunRandom}, {"recorded", Recorded}};
     Log::SetPrinted(Log::Level(9));  // What goes wrong is thrown; the rest is for developers of the rules.
     try {
         Words words(count, arguments);
