@@ -1,6 +1,8 @@
 #include "game/core/hub/Game.h"
 
 #include "engine/draw/Camera.h"
+#include "game/core/hub/GameUI.h"
+#include "game/ui/windows/UIWindow.h"
 
 namespace Velmo {
 Ref<Game> Game::Instance;
@@ -25,7 +27,11 @@ void Game::ChangeWorldToCombat(const WorldSettingsData& settings) { UNBUILT; }
 void Game::OnPrimaryWorldChange(bool isPrimary) { Log::Debug(Format("home world: {0}", isPrimary)); }
 void Game::SetWorldToInactivePosition(World* world) { UNBUILT; }
 void Game::SetWorldToActivePosition(World* world) { UNBUILT; }
-void Game::AssignWindows() { UNBUILT; }
+
+void Game::AssignWindows() {
+    GameUI::AllWindows.Clear();
+    for (auto* window : PopupParent->Object()->GetAllBelow<UIWindow>(true)) GameUI::AllWindows.Add(window);
+}
 
 void Game::RefreshDragThreshold() { Pointers::SetThreshold(ToInt(RoundHalfEven(Input::ScreenSize().y * 0.0265f))); }
 

@@ -1,22 +1,87 @@
 #include "game/core/hub/GameUI.h"
 
+#include "game/core/hub/Game.h"
+#include "game/ui/windows/UIWindow.h"
+
 List<Ref<UIWindow>> GameUI::AllWindows;
 int GameUI::_totalOpenWindows = 0;
 
-void GameUI::SetTotalOpenWindows(int count) { UNBUILT; }
-int GameUI::GetCurrentActiveWindows() { return UNBUILT; }
-bool GameUI::IsAnyWindowOpened() { return UNBUILT; }
-bool GameUI::IsAnyWindowOpen() { return UNBUILT; }
-UIWindow* GameUI::LastWindowOpened() { return UNBUILT; }
-UIWindow* GameUI::GetCurrentOpenWindow() { return UNBUILT; }
-UIWindow* GameUI::GetCurrentActiveWindow() { return UNBUILT; }
-UIWindow* GameUI::GetBackActiveWindow() { return UNBUILT; }
-void GameUI::RefreshCurrentWindow() { UNBUILT; }
-void GameUI::CloseAllWindows(bool softClose) { UNBUILT; }
-void GameUI::ReEnableSoftClosedWindows() { UNBUILT; }
-void GameUI::CloseAllPopups() { UNBUILT; }
-void GameUI::CloseAllExceptThis(UIWindow* ignoreWindow) { UNBUILT; }
-void GameUI::Open(UIWindow* window) { UNBUILT; }
+template <class Test>
+static UIWindow* FindOpen(Test test) {
+    for (auto& window : GameUI::AllWindows)
+        if (window && window->isOpen() && test(*window)) return window;
+    return nullptr;
+}
+
+template <class Test>
+static int CountOpen(Test test) {
+    return GameUI::AllWindows.CountOf([&](auto& window) { return window && window->isOpen() && test(*window); });
+}
+
+void GameUI::SetTotalOpenWindows(int count) {
+    _totalOpenWindows = count;
+    UNBUILT;  // the tint behind the windows
+}
+
+int GameUI::GetCurrentActiveWindows() {
+    return CountOpen([](UIWindow& window) { return !window.IsClosing; });
+}
+bool GameUI::IsAnyWindowOpened() { return LastWindowOpened() != nullptr; }
+bool GameUI::IsAnyWindowOpen() {
+    return FindOpen([](UIWindow& window) { return !window.IsSoftClosed; }) != nullptr;
+}
+UIWindow* GameUI::LastWindowOpened() {
+    return FindOpen([](UIWindow& window) { return !window.IsPopup(); });
+}
+UIWindow* GameUI::GetCurrentOpenWindow() {
+    return FindOpen([](UIWindow&) { return true; });
+}
+
+// The window that stands so many places behind the front one, when it is open.
+static UIWindow* OpenFromFront(int place) {
+    UIRect* parent = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
+    int index = parent ? parent->Object()->ChildCount() - 1 - place : -1;
+    UIWindow* window = index < 0 ? nullptr : parent->Object()->Child(index)->Get<UIWindow>();
+    return window && window->isOpen() ? window : nullptr;
+}
+UIWindow* GameUI::GetCurrentActiveWindow() { return OpenFromFront(0); }
+UIWindow* GameUI::GetBackActiveWindow() { return OpenFromFront(1); }
+
+void GameUI::RefreshCurrentWindow() {
+    if (UIWindow* window = GetCurrentActiveWindow()) window->RefreshContainers();
+}
+
+void GameUI::Open(UIWindow* window) { window->Open(); }
+
+void GameUI::CloseAllWindows(bool softClose) {
+    if (AllWindows.Empty()) return;
+    for (auto& window : AllWindows) {
+        if (!window || !window->isOpen()) continue;
+        if (softClose)
+            window->SoftStateToggle(false);
+        else
+            window->Close();
+    }
+    UNBUILT;  // the tint, and the avatar's own window
+}
+
+void GameUI::ReEnableSoftClosedWindows() {
+    for (auto& window : AllWindows)
+        if (window && window->isOpen()) window->SoftStateToggle(true);
+    UNBUILT;  // the tint's order
+}
+
+void GameUI::CloseAllPopups() {
+    for (auto& window : AllWindows)
+        if (window && window->IsPopup() && window->isOpen()) window->Close();
+}
+
+void GameUI::CloseAllExceptThis(UIWindow* ignoreWindow) {
+    for (auto& window : AllWindows)
+        if (window && window != ignoreWindow && window->isOpen()) window->Close();
+}
+
+// ---- What lies over the windows -----------------------------------------------------------------------------------
 
 UIStory* GameUI::Conversation() { return UNBUILT; }
 ServerWaitCtrl* GameUI::ServerWait() { return UNBUILT; }

@@ -2,18 +2,50 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/platform/Haptics.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/ui/windows/UIWindow.h"
 
 FIELDS(CloseFunction)
 OPERATIONS(CloseFunction, Back, Close, ClosePop)
+FIELDS(ClosePopupUtility)
 FIELDS(CloseUtility, callback)
 FIELDS(FloatingPopupHelper, content)
 OPERATIONS(FloatingPopupHelper, OnOpen, OnClose)
 
-void CloseFunction::Back() { UNBUILT; }
-void CloseFunction::Close() { UNBUILT; }
+// A purchase that was left waiting is given up when its window goes.
+static void TellStore() { UNBUILT; }
 
-void ClosePopupUtility::OnCreated() { UNBUILT; }
-void ClosePopupUtility::OnPointerClick(PointerEvent& event) { UNBUILT; }
+void CloseFunction::Back() {
+    auto* window = Object()->GetAbove<UIWindow>();
+    if (!window) return;
+    window->GoBack();
+    TellStore();
+}
+
+void CloseFunction::Close() {
+    auto* window = Object()->GetAbove<UIWindow>();
+    if (!window) return;
+    window->Close();
+    TellStore();
+}
+
+void ClosePopupUtility::OnCreated() { _window = Object()->GetAbove<UIWindow>(); }
+
+static bool InputAllowed() {
+    UNBUILT;
+    return true;
+}
+
+void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
+    static const std::string element = "UIWindow/ClickFromBackground";
+    if (!InputAllowed() || !Tutorial::CanInvoke(element)) return;
+    Velmo::Game::Instance->EventsManager->SimpleGameEvent->Raise(element);
+    if (event.hit != Object() || !_window) return;
+    engine::Haptics::Play(engine::Haptic::Light);
+    _window->GoBack();
+}
 
 void CloseUtility::OnPointerClick(PointerEvent& event) {
     if (event.hit != Object() || !callback.Any()) return;
