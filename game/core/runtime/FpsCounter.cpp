@@ -1,6 +1,8 @@
 #include "game/core/runtime/FpsCounter.h"
 
 #include "game/core/hub/Game.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 
 Event<float> FpsCounter::TimeUpdate;
 
@@ -20,6 +22,6 @@ void FpsCounter::OnUpdateTime(float delta) {
     }
     timeCounter += delta;
     if (timeCounter < maxServerRefreshTime) return;
-    UNBUILT;  // "fps" for the server
+    if (NetworkConnector::CanSendAnythingToGameServer()) Network::UnhandledRequest()->UpdateServerFPS(GetSessionFrameRate());
     timeCounter = 0;
 }

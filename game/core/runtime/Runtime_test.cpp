@@ -3,6 +3,8 @@
 #include <thread>
 
 #include "base/Dates.h"
+#include "game/core/hub/Game.h"
+#include "game/core/runtime/FpsCounter.h"
 #include "game/core/runtime/JobSystem.h"
 #include "game/core/runtime/RoutineHosts.h"
 #include "game/core/runtime/Runner.h"
@@ -105,4 +107,29 @@ TEST_F(RuntimeTest, TheFirstRoutineHostStays) {
     App::Step();
     EXPECT_FALSE(second);
     EXPECT_EQ(GlobalCoroutineManager::Instance, first);
+}
+
+TEST_F(RuntimeTest, TheFrameRateIsSampledOnceASecond) {
+    auto* hub = SceneObject::Make("hub");
+    hub->SetActive(false);
+    Velmo::Game::Instance = hub->Add<Velmo::Game>();
+    FpsCounter counter;
+    counter.Initialize();
+    EXPECT_EQ(counter.GetSessionFrameRate(), 0);
+    App::Step(1 / 32.0f);
+    App::Step(0);
+    FpsCounter::TimeUpdate.Raise(0);  // a frame without a length is no sample
+    EXPECT_EQ(counter.secondsPassed, 0);
+    for (int frame = 0; frame < 5 * 32; frame++) {
+        App::Step(1 / 32.0f);
+        FpsCounter::TimeUpdate.Raise(Time::UnscaledDelta());
+    }
+    EXPECT_EQ(counter.secondsPassed, 5);
+    EXPECT_EQ(counter.GetSessionFrameRate(), 32);
+    EXPECT_FLOAT_EQ(counter.timeCounter, 25);
+    for (int frame = 0; frame < 6 * 32; frame++) FpsCounter::TimeUpdate.Raise(1 / 32.0f);
+    EXPECT_FLOAT_EQ(counter.timeCounter, 1);
+    counter.DestroyThis();
+    FpsCounter::TimeUpdate.Raise(1);
+    EXPECT_FLOAT_EQ(counter.timeCounter, 1);
 }
