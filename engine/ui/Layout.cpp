@@ -245,6 +245,23 @@ Wish WishOf(const UIRect* child, Axis axis, bool controls, bool expands) {
     if (expands && Opinion(child, [axis](UIPart* part) { return part->FlexibleSize(axis); }) < 0) wish.flexible = 1;
     return wish;
 }
+
+// How large a share of 1 is, so that all together fill the room. Equal shares make equal sizes; who would like more
+// than its share keeps what it likes.
+float ShareOf(const std::vector<Wish>& wishes, float room) {
+    float share = INFINITY;
+    while (true) {
+        float left = room, shares = 0;
+        for (auto& wish : wishes)
+            if (wish.flexible > 0 && wish.preferred <= wish.flexible * share)
+                shares += wish.flexible;
+            else
+                left -= wish.preferred;
+        float next = shares > 0 ? std::max(left / shares, 0.0f) : 0;
+        if (next >= share || shares <= 0) return std::min(share, next);
+        share = next;
+    }
+}
 }  // namespace
 
 void LinearLayout::Measure(Axis axis) {
@@ -293,18 +310,22 @@ void LinearLayout::Arrange(Axis axis) {
         return;
     }
     if (reversed_) std::reverse(rows.begin(), rows.end());
-    float minimum = minimum_[int(axis)], preferred = preferred_[int(axis)], flexible = flexible_[int(axis)];
-    float surplus = size - preferred, share = 0, position = start;
-    if (surplus > 0 && flexible > 0) share = surplus / flexible;
-    if (surplus > 0 && flexible <= 0) position += surplus * align;
+    std::vector<Wish> wishes;
+    for (auto* child : rows) wishes.push_back(WishOf(child, axis, controls, Expands(axis)));
+    float minimum = minimum_[int(axis)], preferred = preferred_[int(axis)];
+    float surplus = size - preferred, position = start;
+    float share =
+        surplus > 0 ? ShareOf(wishes, size - padding - spacing_ * float(std::max(int(rows.size()) - 1, 0))) : 0;
+    if (surplus > 0 && share <= 0) position += surplus * align;
     float grown = preferred > minimum ? Clamp01((size - minimum) / (preferred - minimum)) : 0;
-    for (auto* child : rows) {
-        Wish wish = WishOf(child, axis, controls, Expands(axis));
-        float own = wish.minimum + (wish.preferred - wish.minimum) * grown + wish.flexible * share;
+    for (size_t i = 0; i < rows.size(); i++) {
+        const Wish& wish = wishes[i];
+        float own = wish.minimum + (wish.preferred - wish.minimum) * grown;
+        if (wish.flexible > 0) own = std::max(own, wish.flexible * share);
         if (controls)
-            Place(child, axis, position, own);
+            Place(rows[i], axis, position, own);
         else
-            Place(child, axis, position + (own - Along(child->Size(), axis)) * align);
+            Place(rows[i], axis, position + (own - Along(rows[i]->Size(), axis)) * align);
         position += own + spacing_;
     }
 }

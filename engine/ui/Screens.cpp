@@ -240,8 +240,6 @@ private:
         if (inside_ == "row" && !node_.Has("width") && !node_.Has("size")) Default("grow", 1);
         Default("height", height);
         Default("minimum", Pair(look["minimum"].Float(height), -1));
-        // Neighbours are equally wide, whatever their captions.
-        if (node_["grow"].Float() > 0 && !node_.Has("width")) Default("width", look["minimum"].Float(height));
         Default("padding", look["padding"]);
         Default("spacing", look["spacing"]);
         Default("align", "MiddleCenter");
@@ -253,6 +251,7 @@ private:
             Json icon = Json::Object("icon", "icon", "picture", picture, "size", look["icon"].Float(44));
             AddChild(icon, "row");
         }
+        if (!caption.Present() && !says.Present()) says = look["caption"];  // a cross closes everywhere
         if (picture.Present() && !caption.Present() && !says.Present()) return;
         Json text = Json::Object("text", "caption", "look", look["text"], "overflow", "Free", "shrinkTo", 18);
         text.Set("grow", 0);
@@ -516,8 +515,8 @@ private:
             part.Set("spacing", spacing.Present() ? spacing : Json(Theme::Number("spacing.normal", 16)));
             if (padding.Present()) part.Set("padding", padding);
             part.Set("alignment", align.Present() ? align : Json(row ? "MiddleLeft" : "UpperCenter"));
-            part.Set(row ? "expandWidth" : "expandHeight", expand.Bool());
-            if (!row) part.Set("expandWidth", align.IsNone());
+            // "expand": the children are as high as the row, or as wide as the column.
+            part.Set(row ? "expandHeight" : "expandWidth", expand.Bool(!row && align.IsNone()));
         } else if (container_ == "grid") {
             Json part = Part("GridLayout");
             if (spacing.IsNumber()) spacing = Pair(spacing.Float(), spacing.Float());
@@ -553,7 +552,7 @@ private:
         Vector2 share{-1, -1};
         if (grow.IsNumber()) (inside_ == "row" ? share.x : share.y) = grow.Float();
         if (grow.IsList()) share = {grow[0].Float(), grow[1].Float()};
-        if (inside_ == "column" && wish.x >= 0 && share.x < 0) share.x = 0;  // it keeps its width
+        if (wish.x >= 0 && share.x < 0) share.x = 0;  // it keeps its width
         if (inLayout && (share.x >= 0 || share.y >= 0)) element_.Set("flexible", ToJson(share));
 
         std::string place = at.Text(inLayout || inside_ == "grid" || wish.x >= 0 ? "center" : "fill");
@@ -571,8 +570,8 @@ private:
         if (pivot.Present()) ReadInto(stand, pivot);
 
         // What is put somewhere without a size is as large as its content.
-        bool grows =
-            (container_ == "row" || container_ == "column" || container_ == "grid" || HasPart("Label")) && !inLayout;
+        bool grows = (container_ == "row" || container_ == "column" || container_ == "grid" || HasPart("Label")) &&
+                     !inLayout && inside_ != "grid";
         std::string axes = fit.Text();
         if (grows && fit.IsNone())
             axes = std::string(wish.x < 0 && !fillX ? "width " : "") + (wish.y < 0 && !fillY ? "height" : "");
