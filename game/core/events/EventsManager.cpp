@@ -5,6 +5,13 @@ FIELDS(EventsManager, SimpleGameEvent, SimpleUserClickEvent, SimpleSystemEvent, 
 OPERATIONS(EventsManager, OnSimpleGameEventRaised, OnSimpleSystemEventRaised, OnBuilderValuesUpdated,
            OnBuildingProcessAdded, OnBuildingProcessRemoved)
 
+void EventsManager::OnCreated() {
+    for (auto* channel : {&SimpleGameEvent, &SimpleUserClickEvent, &SimpleSystemEvent, &BuildingProcessAddedEvent,
+                          &BuildingProcessRemovedEvent})
+        if (!*channel) *channel = engine::Asset::Create<GameEventString>();
+    if (!UpdateBuilderValuesEvent) UpdateBuilderValuesEvent = engine::Asset::Create<GameEventVoid>();
+}
+
 EngineerHut* EventsManager::EngineerHutBuilding() { return UNBUILT; }
 void EventsManager::OnSimpleGameEventRaised(const std::string& id) { UNBUILT; }
 void EventsManager::OnSimpleSystemEventRaised(const std::string& id) { UNBUILT; }

@@ -24,4 +24,6 @@ public:
     void OnBuilderValuesUpdated();
     void OnBuildingProcessAdded(const std::string& id);
     void OnBuildingProcessRemoved(const std::string& id);
+
+    void OnCreated() override;  // makes the channels that the scene doesn't set
 };
