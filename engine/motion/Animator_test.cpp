@@ -4,6 +4,8 @@
 
 #include "base/Log.h"
 #include "engine/Engine.h"
+#include "engine/content/AssetStore.h"
+#include "engine/draw/Renderers.h"
 
 using namespace engine;
 
@@ -86,7 +88,6 @@ TEST_F(AnimatorTest, TriggersStaySetUntilUsedAndClipsWithoutMovesStillCall) {
     EXPECT_EQ(listener->told, "end ");
     EXPECT_EQ(ends, 1);
     EXPECT_EQ(State(), "Idle");
-    EXPECT_TRUE(log.Has("OnMispelt"));
 
     animator->SetFloat("Nonsense", 1);
     animator->Play("Nowhere");
@@ -123,4 +124,27 @@ TEST_F(AnimatorTest, TimelinesPlayOnceAndShowAnyMoment) {
     timeline->PlayClip("Run");
     timeline->SetTime(0.2f);
     EXPECT_NEAR(arm->LocalPosition().x, 2, 0.01f);
+}
+
+TEST(Animations, TheCharactersControllerMovesEveryFigure) {
+    Log::Capture log;
+    SceneObject* villager = MakeFigure("villager");
+    auto* animator = villager->Add<Animator>();
+    animator->SetController(AssetStore::Get<AnimationController>("character"));
+    animator->SetInt("State", 1);
+    animator->SetTrigger("Run");
+    App::StepFor(0.3f);
+    EXPECT_EQ(animator->State().name, "Run");
+    EXPECT_GT(std::fabs(AngleDifference(0, villager->FindBelow("legL")->LocalEuler().x)), 5);
+    animator->SetTrigger("Shoot");
+    App::Step();
+    EXPECT_EQ(animator->State().name, "Attack Blend");
+    App::StepFor(1);
+    EXPECT_EQ(animator->State().name, "Run");
+    for (const char* state : {"Death Idle", "Reload", "Appear", "Special", "PostAbillity", "Jump", "Quick Dash 01", "Multi Slash 01"}) {
+        animator->Play(state);
+        EXPECT_EQ(animator->State().name, state);
+    }
+    EXPECT_FALSE(log.Has("error") || log.Has("no state") || log.Has("there is no")) << log.Text();
+    App::Reset();
 }

@@ -28,7 +28,7 @@ Texture* SoftDisc() {
             float away = std::hypot(float(x) - 15.5f, float(y) - 15.5f) / 15.5f;
             uint8_t* pixel = picture.At(x, y);
             pixel[0] = pixel[1] = pixel[2] = 255;
-            pixel[3] = uint8_t(255 * SmoothStep(1, 0.1f, away));
+            pixel[3] = uint8_t(255 * SmoothStep(1, 0, away));
         }
     return disc = Texture::Make(std::move(picture), "soft disc");
 }
@@ -207,8 +207,10 @@ void ParticleSystem::Advance(float seconds) {
 }
 
 Color ParticleSystem::ColorOf(const Particle& particle) const {
-    if (colorOverLife.colors.Empty() && colorOverLife.alphas.Empty()) return particle.color;
-    return particle.color * colorOverLife.At(particle.age / particle.lifetime);
+    float part = particle.age / particle.lifetime;
+    if (colorOverLife.colors.Empty() && colorOverLife.alphas.Empty())
+        return particle.color.WithAlpha(particle.color.a * std::min((1 - part) * 3, 1.0f));
+    return particle.color * colorOverLife.At(part);
 }
 
 float ParticleSystem::SizeOf(const Particle& particle) const {
@@ -226,7 +228,7 @@ Bounds ParticleSystem::WorldBounds() const {
 
 void ParticleSystem::Collect(std::vector<DrawItem>& items, const Vector3& eye) {
     if (particles_.empty()) return;
-    static Ref<Material> glow = Material::Make("Particle", "particles");
+    static Ref<Material> plain = Material::Make("Sprite", "particles");
     if (!squares_) squares_ = Mesh::Make("particles");
     squares_->Clear();
     Rect uv = sprite ? sprite->TextureRect() : Rect{0, 0, 1, 1};
@@ -236,9 +238,9 @@ void ParticleSystem::Collect(std::vector<DrawItem>& items, const Vector3& eye) {
         Vector3 toEye = (eye - place).Normalized();
         Vector3 up = stretches ? (inWorld ? particle.velocity : Object()->World().Direction(particle.velocity)).Normalized()
                                : Vector3::Up;
-        Vector3 right = Cross(up, toEye).Normalized();
+        Vector3 right = Cross(toEye, up).Normalized();
         if (!stretches) {
-            up = Cross(toEye, right);
+            up = Cross(right, toEye);
             Quaternion turn = Quaternion::AngleAxis(particle.rotation, toEye);
             up = turn * up;
             right = turn * right;
@@ -256,9 +258,13 @@ void ParticleSystem::Collect(std::vector<DrawItem>& items, const Vector3& eye) {
     squares_->Changed();
     DrawItem item;
     item.mesh = squares_;
-    item.material = materials.Empty() ? glow.Get() : Current(0);
+    item.material = materials.Empty() ? plain.Get() : Current(0);
     item.properties = &properties;
-    if (materials.Empty() || sprite) item.texture = sprite && sprite->texture ? sprite->texture.Get() : SoftDisc();
+    bool ownPicture = !materials.Empty() && item.material->GetTexture("_MainTex");
+    if (sprite && sprite->texture)
+        item.texture = sprite->texture;
+    else if (!ownPicture)
+        item.texture = SoftDisc();
     item.castsShadow = item.receivesShadow = false;
     items.push_back(item);
 }

@@ -38,9 +38,9 @@ public:
     ParticleShape shape = ParticleShape::Cone;
     float shapeRadius = 1, shapeAngle = 25;
     Vector3 shapeSize = Vector3::One;
-    Gradient colorOverLife;
+    Gradient colorOverLife;  // without keys they fade away toward their end
     Curve sizeOverLife;  // factor; without keys 1
-    Ref<Sprite> sprite;  // none: a soft disc; without a material it adds light
+    Ref<Sprite> sprite;  // none: a soft disc. The material "Particle" makes it glow
     bool stretches = false;  // along the way of flight
     EventList stopped;  // after the last particle of a run that ended by itself or was stopped; never of a loop that goes on
 

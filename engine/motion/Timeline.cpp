@@ -114,7 +114,9 @@ void AnimationClip::Apply(SceneObject* object, float time, float weight) const {
     if (!object || weight <= 0) return;
     if (loop && length > 0) time = Repeat(time, length);
     for (auto& track : Tracks()) {
-        SceneObject* target = track.target.empty() ? object : object->FindChild(track.target);
+        SceneObject* target = track.target.empty()           ? object
+                              : Contains(track.target, "/") ? object->FindChild(track.target)
+                                                            : object->FindBelow(track.target);
         if (!target) continue;
         size_t next = 0;
         while (next < track.keys.size() && track.keys[next].time <= time) next++;
@@ -171,7 +173,7 @@ void AnimationClip::Fire(SceneObject* object, float from, float to) const {
         if (target->Send(event.call, {event.with, nullptr})) continue;
         static std::set<std::string> missed;
         if (missed.insert(clip + "/" + event.call).second)
-            Log::Warning("the clip " + clip + " calls " + event.call + ", which nothing on " + target->name + " knows");
+            Log::Debug("the clip " + clip + " calls " + event.call + ", which nothing on " + target->name + " knows");
     }
 }
 
