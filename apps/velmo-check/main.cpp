@@ -5,9 +5,11 @@
 #include <map>
 
 #include "engine/Engine.h"
+#include "engine/content/AssetStore.h"
 #include "engine/content/Content.h"
 #include "engine/draw/Bitmap.h"
 #include "engine/draw/Model.h"
+#include "engine/sound/AudioClip.h"
 
 using namespace engine;
 
@@ -53,7 +55,11 @@ int main(int count, char** words) {
     };
     for (auto& file : all(".json"))
         Check(file, [&] {
-            if (!IsTemplate(file, Content::ReadJson(file))) return;
+            Json json = Content::ReadJson(file);
+            if (file.starts_with("sounds/") && file != "sounds/events.json") Asset::Destroy(AudioClip::Make(file, json));
+            if (json["type"].IsText() && !json.Has("parts"))
+                for (auto& error : AssetStore::Check(file)) Log::Error(error);
+            if (!IsTemplate(file, json)) return;
             auto report = Templates::Check(file);
             for (auto& error : report.errors) Log::Error(error);
             for (auto& field : report.defaults) {
