@@ -29,6 +29,7 @@ struct Mixed {
     float left, right, pitch;
     double start;
     bool loop;
+    float glide;  // how fast its volume follows: music comes and goes softly
 };
 std::mutex mixedLock;
 std::vector<Mixed> mixed;
@@ -36,39 +37,44 @@ SDL_AudioDeviceID device;
 constexpr size_t MostVoices = 32;
 
 void Mix(void*, uint8_t* bytes, int length) {
-    struct Place {
+    struct Playing {
+        Mixed voice;
         double time;
-        float left = 0, right = 0;  // the volumes glide, so that nothing clicks
-        bool used = false;
+        float left = 0, right = 0;  // these glide toward the wanted volumes, so that nothing clicks
     };
-    static std::unordered_map<uint32_t, Place> places;
+    static std::unordered_map<uint32_t, Playing> playing;
     auto* out = reinterpret_cast<float*>(bytes);
     int frames = length / int(2 * sizeof(float));
     std::fill(out, out + frames * 2, 0.0f);
-    std::vector<Mixed> now;
+    for (auto& [id, now] : playing) now.voice.left = now.voice.right = 0;  // what isn't listed any more dies away
     {
         std::lock_guard lock(mixedLock);
-        now = mixed;
-    }
-    for (auto& [id, place] : places) place.used = false;
-    for (auto& voice : now) {
-        Place& place = places.try_emplace(voice.id, Place{voice.start * AudioClip::SampleRate}).first->second;
-        place.used = true;
-        auto& samples = *voice.samples;
-        for (int i = 0; i < frames; i++) {
-            if (place.time >= double(samples.size())) {
-                if (!voice.loop) break;
-                place.time -= double(samples.size());
-            }
-            place.left += (voice.left - place.left) * 0.002f;
-            place.right += (voice.right - place.right) * 0.002f;
-            float sample = samples[size_t(place.time)];
-            out[i * 2] += sample * place.left;
-            out[i * 2 + 1] += sample * place.right;
-            place.time += voice.pitch;
+        for (auto& voice : mixed) {
+            Playing& now = playing.try_emplace(voice.id, Playing{voice, voice.start * AudioClip::SampleRate}).first->second;
+            if (now.voice.samples != voice.samples) now.time = 0;
+            now.voice = voice;
         }
     }
-    std::erase_if(places, [](auto& entry) { return !entry.second.used; });
+    for (auto& [id, now] : playing) {
+        auto& samples = *now.voice.samples;
+        for (int i = 0; i < frames; i++) {
+            if (now.time >= double(samples.size())) {
+                if (!now.voice.loop) break;
+                now.time -= double(samples.size());
+            }
+            now.left += (now.voice.left - now.left) * now.voice.glide;
+            now.right += (now.voice.right - now.right) * now.voice.glide;
+            float sample = samples[size_t(now.time)];
+            out[i * 2] += sample * now.left;
+            out[i * 2 + 1] += sample * now.right;
+            now.time += now.voice.pitch;
+        }
+    }
+    std::erase_if(playing, [](auto& entry) {
+        auto& now = entry.second;
+        return now.voice.left + now.voice.right == 0 &&
+               (now.left + now.right < 0.001f || now.time >= double(now.voice.samples->size()));
+    });
     for (int i = 0; i < frames * 2; i++) out[i] = std::tanh(out[i]);
 }
 
@@ -133,7 +139,8 @@ void Voices::FeedDevice() {
         bool loop = voice.source ? voice.source->loop : voice.loop;
         audible.push_back({voice.source ? voice.source->priority : voice.priority,
                            {voice.id, samples, volume * std::min(1 - side, 1.0f), volume * std::min(1 + side, 1.0f),
-                            Clamp(pitch, 0.01f, 8.0f), std::fmod(voice.time, double(voice.clip->Length())), loop}});
+                            Clamp(pitch, 0.01f, 8.0f), std::fmod(voice.time, double(voice.clip->Length())), loop,
+                            voice.group == "Music" ? 0.00006f : 0.005f}});
     }
     if (audible.size() > MostVoices) {
         std::stable_sort(audible.begin(), audible.end(), [](auto& a, auto& b) { return a.first < b.first; });
