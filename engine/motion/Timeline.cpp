@@ -5,6 +5,7 @@
 #include "base/Log.h"
 #include "engine/content/AssetStore.h"
 #include "engine/scene/App.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/UIRect.h"
 
