@@ -100,13 +100,14 @@ void Canvas::FitScreen() {
     float scale = scaler ? scaler->ScaleFor(screen) : 1;
     Vector2 size = screen / scale;
     UIRect* rect = Rect();
-    if (fitted_ == screen && Object()->LocalScale().x == scale && rect->Size() == size) return;
+    if (fitted_ == screen && rect->Size() == size) return;
     fitted_ = screen;
     rect->SetAnchors({0, 0}, {0, 0});
     rect->SetPivot({0.5f, 0.5f});
     rect->SetSizeDelta(size);
-    rect->SetAnchoredPosition(screen / 2);
-    Object()->SetLocalScale({scale, scale, scale});
+    float above = Object()->Parent() ? Object()->Parent()->WorldScale().x : 1;
+    Object()->SetLocalScale(above != 0 ? scale / above : scale);
+    Object()->SetPosition({screen.x / 2, screen.y / 2, 0});
 }
 
 void Canvas::FitAll() {
@@ -140,6 +141,7 @@ void Canvas::Update() {
     UIBatch& batch = drawing_->batch;
     batch.Clear();
     batch.PushAlpha(inheritedAlpha_);
+    masks_.clear();
     Guard("drawing a canvas", [&] { Paint(Rect(), Matrix4(), inheritedAlpha_); });
     batch.PopAlpha();
 }
@@ -157,16 +159,40 @@ void Canvas::Paint(UIRect* rect, const Matrix4& toCanvas, float alpha) {
         Mask* mask = rect->mask_ && rect->mask_->IsActive() ? rect->mask_ : nullptr;
         batch.SetTransform(toCanvas);
         if (!mask || mask->showsGraphic_)
-            for (size_t i = 0; i < rect->parts_.size(); i++)
-                if (rect->parts_[i]->IsActive()) rect->parts_[i]->Draw(batch);
-        if (mask) mask->Push(batch, false);
+            for (size_t i = 0; i < rect->parts_.size(); i++) {
+                UIPart* part = rect->parts_[i];
+                if (!part->IsActive()) continue;
+                if (part->DrawsOutsideMask() && !masks_.empty())
+                    PaintOutside(part, toCanvas);
+                else
+                    part->Draw(batch);
+            }
+        if (mask) {
+            mask->Push(batch);
+            masks_.push_back({mask, toCanvas});
+        }
         PaintChildren(rect->Object(), toCanvas, alpha);
-        if (mask && mask->radius_ == 0 && !mask->byImage_)
-            batch.PopScissor();
-        else if (mask)
-            batch.PopMask();
+        if (mask) {
+            masks_.pop_back();
+            mask->Pop(batch);
+        }
     }
     if (group) batch.PopAlpha();
+}
+
+// The innermost mask is turned inside out for this one.
+void Canvas::PaintOutside(UIPart* part, const Matrix4& toCanvas) {
+    UIBatch& batch = drawing_->batch;
+    const OpenMask& open = masks_.back();
+    open.mask->Pop(batch);
+    batch.SetTransform(open.toCanvas);
+    open.mask->Push(batch, true);
+    batch.SetTransform(toCanvas);
+    part->Draw(batch);
+    batch.PopMask();
+    batch.SetTransform(open.toCanvas);
+    open.mask->Push(batch);
+    batch.SetTransform(toCanvas);
 }
 
 void Canvas::PaintChildren(SceneObject* object, const Matrix4& toCanvas, float alpha) {
@@ -251,9 +277,15 @@ void Mask::SetRadius(float radius) {
 void Mask::Push(UIBatch& batch, bool inverse) const {
     ::Rect area = Rect()->Area();
     auto* image = byImage_ ? Get<Image>() : nullptr;
-    if (radius_ == 0 && !byImage_ && !inverse)
+    if (IsPlain() && !inverse)
         batch.PushScissor(area);
     else
         batch.PushMask(area, radius_, image ? image->GetSprite() : nullptr, inverse);
+}
+void Mask::Pop(UIBatch& batch) const {
+    if (IsPlain())
+        batch.PopScissor();
+    else
+        batch.PopMask();
 }
 }  // namespace engine

@@ -60,6 +60,7 @@ private:
     void Update();
     void Paint(UIRect* rect, const Matrix4& toCanvas, float alpha);
     void PaintChildren(SceneObject* object, const Matrix4& toCanvas, float alpha);
+    void PaintOutside(UIPart* part, const Matrix4& toCanvas);
 
     std::unique_ptr<CanvasDrawing> drawing_;
     bool changed_ = true;
@@ -67,6 +68,11 @@ private:
     float inheritedAlpha_ = 1;
     int redraws_ = 0;
     Vector2 fitted_;
+    struct OpenMask {
+        Mask* mask;
+        Matrix4 toCanvas;
+    };
+    std::vector<OpenMask> masks_;  // while it is drawn
 };
 
 // How large a canvas unit is on the screen: so that a canvas always measures about `reference`, whatever the device.
@@ -124,6 +130,8 @@ protected:
 
 private:
     friend class Canvas;
-    void Push(UIBatch& batch, bool inverse) const;
+    void Push(UIBatch& batch, bool inverse = false) const;
+    void Pop(UIBatch& batch) const;
+    bool IsPlain() const { return radius_ == 0 && !byImage_; }
 };
 }  // namespace engine

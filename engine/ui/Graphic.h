@@ -45,6 +45,7 @@ public:
     void SetNaturalSize();
     // Draws it outside the mask that it stands under.
     void SetOutsideMask(bool outside);
+    bool DrawsOutsideMask() const override { return outsideMask_; }
 
     float PreferredSize(Axis axis) const override;
     void Draw(UIBatch& batch) override;

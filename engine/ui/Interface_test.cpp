@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
 #include "engine/scene/App.h"
@@ -403,4 +404,119 @@ TEST_F(InterfaceTest, ASliderFollowsTheFinger) {
     slider->SetValueSilently(5);
     EXPECT_EQ(heard, "3 10 ");
     EXPECT_EQ(fill->Rect()->Width(), 100);
+}
+
+TEST_F(InterfaceTest, ABubbleInTheWorldIsTouchedWhereItIsSeen) {
+    auto* camera = SceneObject::MakeWith<Camera>("Camera");
+    camera->Object()->SetLocalPosition({3, 2, -10});
+    auto* bubble = SceneObject::MakeWith<Canvas>("Bubble");
+    bubble->SetSpace(CanvasSpace::World);
+    bubble->Rect()->SetSizeDelta({200, 100});
+    bubble->Object()->SetLocalScale(0.01f);
+    bubble->Object()->SetLocalPosition({4, 3, 5});
+    auto* plate = SceneObject::MakeWith<Panel>("Plate", bubble->Object());
+    plate->Rect()->Stretch();
+    App::Step();
+    Vector2 middle = camera->WorldToScreen({4, 3, 5}).XY(), edge = camera->WorldToScreen({4.9f, 3, 5}).XY(),
+            beside = camera->WorldToScreen({5.1f, 3, 5}).XY();
+    EXPECT_EQ(Pointers::HitsAt(middle).Count(), 1);
+    EXPECT_EQ(Pointers::HitsAt(edge).Count(), 1);
+    EXPECT_EQ(Pointers::HitsAt(beside).Count(), 0);
+    EXPECT_LT(Distance(bubble->Rect()->ScreenPosition(), middle), 0.1f);
+    // It moves without being drawn anew, and the screen's own interface stays above it.
+    int drawn = bubble->Redraws();
+    bubble->Object()->SetLocalPosition({3, 2, 5});
+    Make("over", {0, 0, 800, 600});
+    App::Step();
+    EXPECT_EQ(bubble->Redraws(), drawn);
+    auto hits = Pointers::HitsAt({400, 300});
+    ASSERT_EQ(hits.Count(), 2);
+    EXPECT_EQ(hits[0].object->name, "over");
+}
+
+namespace {
+// What a list of records, or a carousel, shows.
+struct RecordCell : ListCell {
+    float position = -1;
+    void UpdatePosition(float value) override { position = value; }
+};
+}  // namespace
+FIELDS(RecordCell, BASE(ListCell))
+
+TEST_F(InterfaceTest, ACellListShowsRecordsInAFewCells) {
+    auto* view = Make<ScrollView>("view", {0, 0, 200, 300});
+    view->Object()->Add<TouchPanel>();
+    view->content = SceneObject::MakeWith<TouchPanel>("content", view->Object())->Rect();
+    auto* list = view->Object()->Add<CellList>();
+    auto* sample = SceneObject::MakeWith<TouchPanel>("cell", view->Object());
+    sample->Object()->Add<RecordCell>();
+    list->cell = sample->Object();
+    int clicked = -1, shown = 0;
+    list->clicked.Add([&](int index) { clicked = index; });
+    list->SetUp(1000, [&](ListCell*, int) { shown++; });
+    EXPECT_EQ(list->Cells().size(), 4u);
+    EXPECT_EQ(shown, 4);
+    auto top = [&] {
+        auto hits = Pointers::HitsAt({100, 299});
+        auto* cell = hits.Empty() ? nullptr : hits[0].object->Get<ListCell>();
+        return cell ? cell->Index() : -1;
+    };
+    list->JumpTo(500, 0);
+    EXPECT_EQ(top(), 500);
+    list->JumpTo(500, 1);
+    EXPECT_EQ(top(), 498);
+    list->ScrollTo(10, 0.2f, {}, 0);
+    App::StepFor(0.3f);
+    EXPECT_EQ(top(), 10);
+    finger.Tap({100, 150});
+    EXPECT_EQ(clicked, 11);
+    EXPECT_EQ(list->Cells().size(), 4u);
+}
+
+TEST_F(InterfaceTest, APagerTurnsOnePageWithAFlick) {
+    auto* pager = Make<Pager>("pager", {0, 0, 400, 300});
+    pager->Object()->Add<TouchPanel>();
+    pager->content = SceneObject::MakeWith<TouchPanel>("content", pager->Object())->Rect();
+    pager->content->Stretch();
+    for (int i = 0; i < 3; i++) SceneObject::MakeWith<TouchPanel>(ToText(i), pager->content->Object());
+    pager->Reread();
+    std::string heard;
+    pager->changed.Add([&](int page) { heard += ToText(page) + " "; });
+    finger.Drag({300, 100}, {240, 100}, 3);
+    App::StepFor(0.5f);
+    EXPECT_EQ(pager->Page(), 1);
+    EXPECT_EQ(pager->content->AnchoredPosition().x, -400);
+    EXPECT_EQ(Pointers::HitsAt({200, 100})[0].object->name, "1");
+    pager->GoTo(7, true);
+    pager->content->Object()->Child(2)->SetActive(false);
+    pager->Reread();
+    EXPECT_EQ(pager->PageCount(), 2);
+    EXPECT_EQ(pager->Page(), 1);
+    EXPECT_EQ(heard, "1 2 ");
+}
+
+TEST_F(InterfaceTest, ACarouselGoesRoundTheShorterWay) {
+    auto* carousel = Make<Carousel>("carousel", {0, 0, 400, 100});
+    carousel->Object()->Add<TouchPanel>();
+    auto* sample = SceneObject::MakeWith<RecordCell>("cell", carousel->Object());
+    carousel->cell = sample->Object();
+    carousel->SetUp(10);
+    auto middle = [&] {
+        for (auto* cell : carousel->Object()->GetAllBelow<RecordCell>())
+            if (std::fabs(cell->position - 0.5f) < 0.01f) return cell->Index();
+        return -1;
+    };
+    EXPECT_EQ(middle(), 0);
+    carousel->ScrollTo(9, 0.2f);
+    App::StepFor(0.1f);
+    EXPECT_LT(carousel->Position(), 0);
+    App::StepFor(0.2f);
+    EXPECT_EQ(middle(), 9);
+    finger.Press({200, 50});
+    EXPECT_TRUE(carousel->IsTouched());
+    finger.MoveTo({100, 50}, 4);
+    finger.Lift();
+    App::StepFor(0.5f);
+    EXPECT_FALSE(carousel->IsTouched());
+    EXPECT_EQ(middle(), carousel->Index());
 }

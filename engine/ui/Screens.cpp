@@ -678,12 +678,11 @@ void Expand(Json& node) {
 SceneObject* DefaultsColumn(SceneObject* screen) {
     if (SceneObject* known = screen->FindChild("Defaults")) return known->FindBelow("Content");
     bool alone = screen->ChildCount() == 0;
-    Json node = Json::Object("scroll", "Defaults", "column", Json::List(), "padding", 20, "panel", "inset");
+    Json node = Json::Object("scroll", "Defaults", "column", Json::List(), "padding", 20, "panel",
+                             alone ? "popup" : "inset");
     node.Set("inside", screen->Get<LayoutGroup>() ? "column" : "stack");
-    if (!alone) {
-        node.Set("at", "fill bottom");
-        node.Set("height", 360);
-    }
+    node.Set("height", alone ? 860 : 360);
+    if (!alone) node.Set("at", "fill bottom");
     SceneObject* made = Templates::Build(node, "defaults");
     made->SetParent(screen, false);
     return made->FindBelow("Content");
@@ -705,7 +704,7 @@ Json WidgetFor(const std::string& field, const TypeInfo& wanted) {
     if (is(typeid(TextInput))) return Json::Object("input", field, "hint", field);
     if (is(typeid(Slider))) return Json::Object("slider", field, "value", 0.5);
     if (is(typeid(RawImage))) return Json::Object("rawImage", field, "size", 64);
-    if (is(typeid(Image))) return Json::Object("image", field, "size", 64);
+    if (is(typeid(Image))) return Json::Object("image", field, "size", 64, "picture", "uncertainty");
     if (is(typeid(RecyclingList)))
         return Json::Object("list", field, "height", 240, "sample", Json::Object("says", field));
     if (is(typeid(CellList))) return Json::Object("cells", field, "height", 240, "sample", Json::Object("says", field));

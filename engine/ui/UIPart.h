@@ -33,6 +33,7 @@ public:
 
     virtual void OnResized() {}  // the rectangle got another size; called whenever it happens
     virtual void Draw(UIBatch&) {}
+    virtual bool DrawsOutsideMask() const { return false; }
 
     void OnEnabled() override;
     void OnDisabled() override;

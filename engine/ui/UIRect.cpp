@@ -178,8 +178,8 @@ void UIRect::Relayout() {
 
 void UIRect::Changed(bool resized) {
     Object()->ForgetPlace();
+    if (!resized) return Moved();
     Redraw();
-    if (!resized) return;
     TellResized();
     Relayout();
 }
@@ -204,11 +204,16 @@ Vector3 UIRect::PlacedAt() {
 void UIRect::MovedTo(const Vector3& position) {
     position_ = position.XY() - AnchorPoint();
     depth_ = position.z;
-    Redraw();
+    Moved();
 }
 
 void UIRect::Turned() {
-    Redraw();
+    Moved();
+}
+
+// What stands on a canvas keeps its place there when the canvas itself moves.
+void UIRect::Moved() {
+    if (!canvas_ || !canvas_->DrawsItself()) Redraw();
 }
 
 void UIRect::TreeChanged() {

@@ -92,6 +92,7 @@ private:
     friend class LayoutGroup;
     friend class Pointers;
     void Changed(bool resized);
+    void Moved();
     void TellResized();
     Vector2 AnchorPoint() const;  // what the anchored position counts from, in the parent's space
 
