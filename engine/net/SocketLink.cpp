@@ -32,6 +32,7 @@ struct NetworkThread {
     std::thread thread;
 
     NetworkThread() {
+        OPENSSL_init_ssl(0, nullptr);  // what is set up first is cleaned up last: after this thread has ended
         thread = std::thread([this] { io.run(); });
     }
     ~NetworkThread() {

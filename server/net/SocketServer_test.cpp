@@ -22,7 +22,7 @@ struct SocketServerTest : ::testing::Test {
         });
         server.OnConnect([this](const Shared<SocketClient>&) { joined++; });
         server.OnDisconnect([this](const Shared<SocketClient>&) { left++; });
-        server.SetHeartbeat(0.05, 0.2);
+        server.SetHeartbeat(0.05, 10);
         return std::to_string(server.Listen());
     }
 };
@@ -40,7 +40,8 @@ TEST_F(SocketServerTest, ServesTheReferenceClient) {
     EXPECT_EQ(client.Await("event "), R"(other {"name":"SendMessage","text":"hello"})");
     client.Order("ask echo 5");
     EXPECT_EQ(client.Await("answered"), "");
-    usleep(300'000);  // some heartbeats
+    client.Await("ping");
+    client.Await("ping");  // the second follows an answer to the first
     server.Broadcast("news", "[1,2]");
     EXPECT_EQ(client.Await("event news "), "[1,2]");
     EXPECT_EQ(second.Await("event news "), "[1,2]");

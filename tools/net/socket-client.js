@@ -10,6 +10,7 @@ const socket = io("http://127.0.0.1:" + process.argv[2], {
 const say = (...words) => console.log(words.join(" "));
 
 socket.on("connect", () => say("connect", socket.id));
+socket.io.on("ping", () => say("ping"));
 socket.on("disconnect", (reason) => say("disconnect", reason));
 socket.on("connect_error", (error) => say("refused", error.message));
 socket.onAny((name, argument) => say("event", name, JSON.stringify(argument)));

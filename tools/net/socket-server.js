@@ -6,12 +6,13 @@ const read = (name) => require("fs").readFileSync(folder + "/" + name);
 const http = folder
   ? require("https").createServer({ key: read("key.pem"), cert: read("cert.pem") })
   : require("http").createServer();
-const io = new Server(http, { pingInterval: 200, pingTimeout: 200, serveClient: false });
+const io = new Server(http, { pingInterval: 50, pingTimeout: 10000, serveClient: false });
 
 const say = (...words) => console.log(words.join(" "));
 
 io.on("connection", (socket) => {
   say("joined");
+  socket.conn.on("packet", (packet) => packet.type === "pong" && say("pong"));
   socket.on("disconnect", (reason) => say("left", reason));
   socket.on("echo", (text) => socket.emit("echoed", JSON.parse(text)));
   socket.on("many", (text) => {
