@@ -72,22 +72,12 @@ TEST_F(SocketServerTest, AnswersPlainRequests) {
                 "text/plain"};
     });
     std::string port = Start();
-    auto ask = [&](const std::string& line) {
-        std::string file = std::filesystem::temp_directory_path() / ("velmo-http-" + std::to_string(getpid()));
-        std::string command = "node -e '" + ("fetch(\"http://127.0.0.1:" + port + line +
-                                             ").then(async a => console.log(a.status + await a.text()))' > " + file);
-        EXPECT_EQ(std::system(command.c_str()), 0);
-        std::string text;
-        if (FILE* answer = fopen(file.c_str(), "r")) {
-            char data[1000];
-            text.assign(data, fread(data, 1, sizeof data, answer));
-            fclose(answer);
-        }
-        std::filesystem::remove(file);
-        return Trim(text);
-    };
-    EXPECT_EQ(ask(R"(/a?b=1", {method: "POST", body: "text", headers: {"X-Test": "yes"}})"), "201POST/ab=1textyes");
-    EXPECT_EQ(ask(R"(/fail")"), R"(500{"success":false})");
-    EXPECT_EQ(ask(R"(/socket.io/?EIO=4&transport=polling")").substr(0, 3), "400");
+    NodeScript client("web-client.js", {port});
+    client.Order(R"(["/a?b=1", {"method": "POST", "body": "text", "headers": {"X-Test": "yes"}}])");
+    EXPECT_EQ(client.Await("answer "), "201 POST/ab=1textyes");
+    client.Order(R"(["/fail"])");
+    EXPECT_EQ(client.Await("answer "), R"(500 {"success":false})");
+    client.Order(R"(["/socket.io/?EIO=4&transport=polling"])");
+    EXPECT_EQ(client.Await("answer 400"), R"({"code":0,"message":"Transport unknown"})");
     EXPECT_THROW(SocketServer(loop).Listen(std::stoi(port)), Error);
 }
