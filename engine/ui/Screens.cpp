@@ -675,11 +675,21 @@ void Expand(Json& node) {
 // ---- Plain widgets for what a template leaves out -----------------------------------------------------------------
 
 // A scrolling column, last among the children, so that those found by their position stay where they are.
-SceneObject* DefaultsColumn(SceneObject* screen) {
-    if (SceneObject* known = screen->FindChild("Defaults")) return known->FindBelow("Content");
+SceneObject* DefaultsColumn(SceneObject* screen, bool inWidget) {
+    if (SceneObject* known = screen->FindChild("Defaults")) {
+        SceneObject* content = known->FindChild("Content");
+        return content ? content : known;
+    }
+    if (!screen->Rect()) screen->Add<UIRect>()->Stretch();
     bool alone = screen->ChildCount() == 0;
-    Json node = Json::Object("scroll", "Defaults", "column", Json::List(), "padding", 20, "panel",
-                             alone ? "popup" : "inset");
+    if (inWidget) {  // a tile or row of the game: a small card on the column
+        SceneObject* made = Templates::Build(
+            Json::Object("name", "Defaults", "panel", "card", "column", Json::List(), "inside", "column"), "defaults");
+        made->SetParent(screen, false);
+        return made;
+    }
+    Json node =
+        Json::Object("scroll", "Defaults", "column", Json::List(), "padding", 20, "panel", alone ? "popup" : "inset");
     node.Set("inside", screen->Get<LayoutGroup>() ? "column" : "stack");
     node.Set("height", alone ? 860 : 360);
     if (!alone) node.Set("at", "fill bottom");
@@ -693,6 +703,21 @@ bool CanBePressed(const TypeInfo& type) {
     if (!type.make || !type.IsBelow(typeid(Component))) return false;
     std::unique_ptr<Component> one(static_cast<Component*>(type.asObject(type.make())));
     return dynamic_cast<PointerClick*>(one.get()) || dynamic_cast<PointerDown*>(one.get());
+}
+
+// A tile or row of the game shows something. Managers and windows do too, but there is one of each, and not in here.
+bool IsTile(const TypeInfo& type) {
+    if (!type.make || !type.IsBelow(typeid(Component))) return false;
+    std::string_view name = type.name;
+    for (auto* end : {"Manager", "Controller", "Window", "Scene", "Holder", "Pool", "Camera"})
+        if (name.ends_with(end)) return false;
+    for (auto* info = &type; info; info = info->base)
+        for (auto* field = info->fields; field && field->name; field++) {
+            if (field->base || field->type()->kind != FieldKind::Reference) continue;
+            const TypeInfo* shown = FindType(*field->type()->type);
+            if (shown && (shown->IsBelow(typeid(UIPart)) || shown->IsBelow(typeid(UIRect)))) return true;
+        }
+    return false;
 }
 
 Json WidgetFor(const std::string& field, const TypeInfo& wanted) {
@@ -719,19 +744,26 @@ Json WidgetFor(const std::string& field, const TypeInfo& wanted) {
 }  // namespace
 
 Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, const TypeInfo& wanted) {
-    static int depth = 0;  // a widget of the game may hold others of its kind
-    if (depth > 2) return nullptr;
+    static int depth = 0;  // a tile may hold others of its kind
+    bool engines =
+        wanted.IsBelow(typeid(UIPart)) || wanted.IsBelow(typeid(UIRect)) || wanted.IsBelow(typeid(SceneObject));
+    bool pressable = !engines && CanBePressed(wanted);
+    if (depth > 1 || !(engines || pressable || IsTile(wanted))) return nullptr;
     struct Level {
         Level() { depth++; }
         ~Level() { depth--; }
     } level;
+    // What fades, sorts or moves a screen as a whole is the screen itself.
+    if (wanted.IsBelow(typeid(CanvasGroup))) return parent->Need<CanvasGroup>();
+    if (wanted.IsBelow(typeid(Canvas))) return parent->Need<Canvas>();
+    if (wanted.IsBelow(typeid(SceneObject)) && Bare(field) == "content") return parent->Need<UIRect>();
+
+    SceneObject* column = DefaultsColumn(parent, depth > 1);
     Json node = WidgetFor(field, wanted);
+    bool named = pressable || node.Has("says") || node.Has("hint");
     node.Set("inside", "column");
     node.Set("wanted", wanted.name);
-    bool shown = !wanted.IsBelow(typeid(UIPart)) || node.Has("says") || node.Has("hint");
-    SceneObject* column = DefaultsColumn(parent);
-    if (!column) return nullptr;
-    if (!shown) {  // its name stands beside it
+    if (!named) {  // its name stands above it
         Json line = Json::Object("says", field, "style", "small", "inside", "column");
         Templates::Build(line, "defaults")->SetParent(column, false);
     }
@@ -739,22 +771,16 @@ Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, cons
     made->SetParent(column, false);
     for (auto* component : made->Components())
         if (wanted.fromObject && wanted.fromObject(component)) {
-            if (!wanted.IsBelow(typeid(UIPart)) && !wanted.IsBelow(typeid(UIRect))) Templates::FillDefaults(component);
+            if (!engines && !pressable) Templates::FillDefaults(component);
             return component;
         }
-    // The game's own kind of button, tile or row.
-    if (!wanted.make || !wanted.IsBelow(typeid(Component))) return made->Rect();
-    Component* own = made->Add(wanted);
-    Templates::BindByName(own);
-    Templates::FillDefaults(own);
-    return own;
+    return made->Rect();
 }
 
 namespace {
 const bool joined = [] {
     Templates::AddShortForm(Expand);
-    for (auto* type : {&typeid(UIPart), &typeid(UIRect), &typeid(SceneObject)})
-        Templates::AddDefaultMaker(*type, MakeDefaultWidget);
+    for (auto* type : {&typeid(Component), &typeid(SceneObject)}) Templates::AddDefaultMaker(*type, MakeDefaultWidget);
     return true;
 }();
 }  // namespace

@@ -28,8 +28,7 @@ class SceneObject;
 //
 // A field's own class counts: where a screen wants a GameButton named "yesButton", { "button": "yesButton" } is one.
 
-// A plain widget for a field that a template leaves out: in a column below the rest, with the field's name on it.
-// Serves the engine's widgets. A game's own widget classes join with
-// Templates::AddDefaultMaker(typeid(GameButton), MakeDefaultWidget).
+// A plain widget for a field that a template leaves out, in a column below the rest, with the field's name on it.
+// Serves the engine's widgets and the game's own buttons, tiles and rows; none for managers, windows and the like.
 Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, const TypeInfo& wanted);
 }  // namespace engine

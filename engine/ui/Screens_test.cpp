@@ -19,6 +19,13 @@ struct FancyButton : Component, PointerClick {
     void OnPointerClick(PointerEvent&) override { customEvent.Run(); }
 };
 struct FancySlider : Slider {};
+struct PriceTile : Component {
+    Ref<Label> price;
+    Ref<PriceTile> next;  // without end, if one isn't careful
+};
+struct PriceManager : Component {
+    Ref<Label> shown;
+};
 
 struct AskView : Component {
     Ref<Label> titleText, _infoText;
@@ -28,6 +35,9 @@ struct AskView : Component {
     Ref<Image> picture;
     Ref<SceneObject> holder;
     Ref<ScrollView> forgotten;
+    Ref<PriceTile> tile;
+    Ref<PriceManager> manager;
+    Ref<CanvasGroup> group;
     List<Ref<FancyButton>> tabs;
     std::string heard;
     void OnNo() { heard += "no "; }
@@ -63,7 +73,10 @@ protected:
 }  // namespace
 FIELDS(FancyButton, BASE(Component), customEvent, mainText, canvasGroup)
 FIELDS(FancySlider, BASE(Slider))
-FIELDS(AskView, BASE(Component), titleText, _infoText, noButton, yesButton, amount, picture, holder, forgotten, tabs)
+FIELDS(PriceTile, BASE(Component), price, next)
+FIELDS(PriceManager, BASE(Component), shown)
+FIELDS(AskView, BASE(Component), titleText, _infoText, noButton, yesButton, amount, picture, holder, forgotten, tabs,
+       tile, manager, group)
 OPERATIONS(AskView, OnNo, OnYes, OnTab, OnAmount)
 
 TEST_F(ScreensTest, AShortTemplateMakesAScreenWithItsOwnClasses) {
@@ -102,7 +115,6 @@ TEST_F(ScreensTest, AShortTemplateMakesAScreenWithItsOwnClasses) {
 }
 
 TEST_F(ScreensTest, WhatATemplateLeavesOutGetsPlainWidgetsBelowTheRest) {
-    Templates::AddDefaultMaker(typeid(FancyButton), MakeDefaultWidget);
     auto* sample = Templates::Build(
         Json::Parse(
             R"({ "view": "AskView", "panel": "popup", "fields": { "picture": null }, "column": [ { "text": "titleText" } ] })"),
@@ -113,6 +125,9 @@ TEST_F(ScreensTest, WhatATemplateLeavesOutGetsPlainWidgetsBelowTheRest) {
     EXPECT_EQ(view->yesButton->mainText->Text(), "yesButton");
     EXPECT_TRUE(view->amount && view->holder && view->forgotten->Content());
     EXPECT_FALSE(view->picture);
+    EXPECT_EQ(view->tile->price->Text(), "price");
+    EXPECT_FALSE(view->manager);
+    EXPECT_EQ(view->group->Object(), view->Object());
     EXPECT_EQ(view->titleText->Object(), view->Object()->Child(0));
     EXPECT_EQ(view->Object()->LastChild()->name, "Defaults");
     // One below the other, none over another.
