@@ -18,8 +18,11 @@ public:
     static int2 GetRandomPos(ICombatField& field, int radius);
 };
 
+template <class... Actions>
+class Source;
+
 template <class Action>
-class Source : public SourceBase {
+class Source<Action> : public SourceBase {
 public:
     void Execute(ICombatField& field, CsObject& source) override { Run(field, source, nullptr); }
     void Execute(ICombatField& field, CsObject& source, CsObject* target) override { Run(field, source, target); }
@@ -30,6 +33,15 @@ private:
         action.SetSource(&source);
         action.SetTarget(target);
         action.Execute(field);
+    }
+};
+
+template <class First, class Second>
+class Source<First, Second> : public SourceBase {
+public:
+    void Execute(ICombatField& field, CsObject& source) override {
+        Source<First>().Execute(field, source);
+        Source<Second>().Execute(field, source);
     }
 };
 
@@ -96,6 +108,31 @@ public:
 
 private:
     List<CharacterInfo> _troops;
+};
+
+// Gives a unit two boosts (kinds of `CSAction::BoostBase`) for the same time.
+template <class First, class Second>
+class DeployBoost : public SourceBase {
+public:
+    int value1;
+    int value2;
+    int duration;
+
+    DeployBoost(int value1, int value2, int duration) : value1(value1), value2(value2), duration(duration) {}
+    void Execute(ICombatField& field, CsObject& source) override {
+        Boost<First>(field, source, value1);
+        Boost<Second>(field, source, value2);
+    }
+
+private:
+    template <class Action>
+    void Boost(ICombatField& field, CsObject& source, int value) const {
+        Action boost;
+        boost.value = value;
+        boost.duration = duration;
+        boost.SetSource(&source);
+        boost.Execute(field);
+    }
 };
 
 // The ability of a hero, active or passive.
