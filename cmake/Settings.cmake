@@ -29,7 +29,8 @@ if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
     -Wno-dangling-pointer -Wno-subobject-linkage -Wno-use-after-free -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds -Wno-restrict)
 endif()
 if(VELMO_SANITIZE)
-  target_compile_options(velmo_settings INTERFACE -fsanitize=address,undefined -fno-sanitize=signed-integer-overflow,vptr
+  # "null" takes thread-local variables of other files for null; a real one still ends the program.
+  target_compile_options(velmo_settings INTERFACE -fsanitize=address,undefined -fno-sanitize=signed-integer-overflow,vptr,null
     -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
   target_link_options(velmo_settings INTERFACE -fsanitize=address,undefined)
 endif()
