@@ -3,6 +3,8 @@
 
 class UIGrayScale;
 class MiddlewareUIButtonData;
+struct ButtonStyle;
+enum class ButtonStyle_Type;
 enum class ResourceType;
 
 // The button of every screen: it shrinks under the finger, sounds, asks the tutorial whether its element may be pressed
@@ -52,7 +54,7 @@ public:
     virtual void ResetStyle() {}
     virtual void SetVisualState(ButtonState state);
 
-    void SetInteractionState(bool interactable, float transparency = 0.5f, const std::string& message = "",
+    void SetInteractionState(bool interactable, float transparency = 0, const std::string& message = "",
                              bool ignoreAction = false);
     void SetAlpha(float transparency);
     void SetGrayScale(bool isGray);
@@ -67,23 +69,6 @@ public:
     void OnPressLost(PointerEvent& event) override;
     void OnFrame() override;
     void OnDisabled() override;
-};
-
-// The colours of a button, by type, in the style database.
-struct ButtonStyle {
-    enum class Type {
-        None = 0,
-        Turquoise = 1,
-        BlueDark = 2,
-        BlueLight = 3,
-        Red = 4,
-        Yellow = 5,
-        BlueDark2 = 6,
-        Gray = 7,
-        Green = 8
-    };
-    Type type = Type::None;
-    Color backgroundColor, backgroundGradientColor, outlineColor, textColor, secondaryAccentColor;
 };
 
 // A game button with a colour style, a title that may carry a price, and a resource icon.
@@ -105,11 +90,10 @@ public:
     Ref<Image> _imageCurrency;
     Ref<SceneObject> _decor;
     List<Ref<UIRect>> _rectRebuildLayout;
-    ButtonStyle::Type _styleType = ButtonStyle::Type::None;
+    ButtonStyle_Type _styleType{};
     bool buttonStyleControlledByScript = false;
     bool useCustomSelectionStates = false;
-    ButtonStyle::Type buttonDefault = ButtonStyle::Type::None, buttonSelected = ButtonStyle::Type::None,
-                      buttonPassive = ButtonStyle::Type::None, buttonClaimable = ButtonStyle::Type::None;
+    ButtonStyle_Type buttonDefault{}, buttonSelected{}, buttonPassive{}, buttonClaimable{};
     Shared<ButtonStyle> _style;
     Routine relayout;
 
@@ -117,8 +101,8 @@ public:
     void ChangeStyle() override;
     void ResetStyle() override;
     void SetVisualState(ButtonState state) override;
-    void SetStyle(ButtonStyle::Type styleType);
-    bool ValidateStyle(ButtonStyle::Type style);
+    void SetStyle(ButtonStyle_Type styleType);
+    bool ValidateStyle(ButtonStyle_Type style);
     void RefreshDesignElements();
     void SetResource(ResourceType type);
     void SetButtonTitle(const std::string& title, int64_t cost = 0);

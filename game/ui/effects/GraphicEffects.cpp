@@ -1,0 +1,112 @@
+#include "game/ui/effects/GraphicEffects.h"
+
+#include "game/ui/hud/UIImageLoader.h"
+
+FIELDS(GraphicFader, BASE(BaseBehaviour), _fadeBackgroundDifferent, _alpha, _maxAlpha, _disableOnZero, _speed,
+       _graphics)
+FIELDS(UIGrayScale, BASE(Component), _graphics, _objGrayScales, _customImageColorCharGrayScale, _imageLoader)
+OPERATIONS(UIGrayScale, SetGrayscale)
+FIELDS(UIGrayScaleHandler, BASE(Component), _objGrayScales)
+ENUM(UIEffectRenderImage::ResultType, texture, material)
+ENUM(UIEffectRenderImage::Type, Dynamic, Static)
+FIELDS(UIEffectRenderImage, BASE(Component), resultType, resultMaterialId, _type, type)
+ENUM(RenderImageType, CapoAttachment, building, voduve)
+FIELDS(UIRenderImage, BASE(Component), renderType)
+FIELDS(UIRendererEventTrigger, BASE(Component), rendImage)
+FIELDS(SimpleGraphic, BASE(Graphic))
+FIELDS(UIconColorTemplate, BASE(Component))
+OPERATIONS(UIconColorTemplate, OnClick)
+FIELDS(CustomColors::ColorToIndex, id, listOfColors)
+FIELDS(CustomColors, BASE(Component), listOfImages, listOfChanges)
+OPERATIONS(CustomColors, OnSetColors)
+
+void GraphicFader::FadeAlpha(float target) {
+    UNBUILT;
+}
+void GraphicFader::FadeAlpha(float current, float target) {
+    Apply(current);
+    FadeAlpha(target);
+}
+void GraphicFader::SetAlpha(float alpha, bool forced) {
+    UNBUILT;
+}
+void GraphicFader::OnDestroyed() {
+    BaseBehaviour::OnDestroyed();
+}
+void GraphicFader::Advance() {
+    UNBUILT;
+}
+void GraphicFader::Apply(float alpha) {
+    UNBUILT;
+}
+
+void UIGrayScale::SetGrayscale(bool gray) {
+    UNBUILT;
+}
+void UIGrayScale::OnEnabled() {
+    UNBUILT;
+}
+void UIGrayScale::OnDisabled() {
+    UNBUILT;
+}
+
+void UIGrayScaleHandler::SetGraySacle(bool gray) {
+    UNBUILT;
+}
+void UIGrayScaleHandler::OnCreated() {
+    UNBUILT;
+}
+
+void UIEffectRenderImage::SetRarityEffect(int rarity) {
+    if (rarity >= 1 && rarity <= 3) type = rarity - 1;
+}
+void UIEffectRenderImage::OnEnabled() {
+    UNBUILT;
+}
+void UIEffectRenderImage::OnDisabled() {
+    UNBUILT;
+}
+
+engine::Camera* UIRenderImage::renderCamera() const {
+    return UNBUILT;
+}
+ObjectRenderer* UIRenderImage::objectRenderer() const {
+    return UNBUILT;
+}
+void UIRenderImage::ClearTargetTexture() {
+    UNBUILT;
+}
+void UIRenderImage::OnStateChanged(RenderImageType type, bool on, Texture* texture) {
+    UNBUILT;
+}
+void UIRenderImage::OnEnabled() {
+    UNBUILT;
+}
+void UIRenderImage::OnDisabled() {
+    UNBUILT;
+}
+
+UIRenderImage* UIRendererEventTrigger::RendImage() const {
+    if (rendImage) return rendImage;
+    SceneObject* parent = Object()->Parent();
+    return parent ? parent->Get<UIRenderImage>() : nullptr;
+}
+
+void SimpleGraphic::Fill(Triangles& triangles) {
+    UNBUILT;
+}
+
+UIconColorTemplate* UIconColorTemplate::Initialize(const Color& color, int index) {
+    Get<Image>()->SetColor(color);
+    this->index = index;
+    return this;
+}
+
+void CustomColors::OnSetColors(const std::string& id) {
+    for (auto& change : listOfChanges) {
+        if (change.id != id) continue;
+        for (int i = 0; i < std::min(listOfImages.Count(), change.listOfColors.Count()); i++)
+            listOfImages[i]->SetColor(change.listOfColors[i]);
+        return;
+    }
+}

@@ -1,0 +1,102 @@
+#include "game/ui/effects/WidgetEffects.h"
+
+FIELDS(UIShineFx::MinMax, min, max)
+FIELDS(UIShineFx, BASE(Component), _lifeTime, _size, _delay)
+FIELDS(UIFlareFx, BASE(Component), _horizontal, _radial)
+FIELDS(UIExoticFx, BASE(Component), _highlight, _highlight2)
+FIELDS(UIInnerGlowFx, BASE(Component), _sides, _pulseSpeed)
+FIELDS(UIGlowUtil, BASE(Component), _shineOverlay, _borderShine, _speed)
+FIELDS(UIElementGoldOutline, BASE(Component), OutlineLeft, OutlineRight, OutlineTop, OutlineBottom)
+FIELDS(SelectableFrameAnimator, BASE(Component), SideHolder)
+FIELDS(BlinkingImage, BASE(Component), image)
+OPERATIONS(BlinkingImage, StartBlink)
+FIELDS(UIImageFlicker, BASE(Component))
+FIELDS(UICanvasGroupAlphaLoop, BASE(Component), startValue, endValue, loopTime)
+FIELDS(UILoopPosition, BASE(Component), MoveVector)
+FIELDS(ScaleTweenAction, BASE(BaseBehaviour), _onEnable, _tweenType, _delay, _time, _vector)
+
+void UIShineFx::SetIsActive(bool active) {
+    UNBUILT;
+}
+void UIShineFx::Shine(SceneObject* child, bool first) {
+    UNBUILT;
+}
+
+void UIFlareFx::Run(const Color& color, float delay) {
+    UNBUILT;
+}
+
+void UIExoticFx::OnEnabled() {
+    UNBUILT;
+}
+void UIExoticFx::OnDisabled() {
+    UNBUILT;
+}
+
+void UIInnerGlowFx::SetIsActive(bool active) {
+    UNBUILT;
+}
+
+void UIGlowUtil::OnEnabled() {
+    UNBUILT;
+}
+void UIGlowUtil::OnDisabled() {
+    UNBUILT;
+}
+
+void UIElementGoldOutline::OnManageFrame(bool visible) {
+    UNBUILT;
+}
+void UIElementGoldOutline::OnQuickFrame(bool visible) {
+    UNBUILT;
+}
+
+void SelectableFrameAnimator::AnimateSelection(bool selected) {
+    UNBUILT;
+}
+
+void BlinkingImage::StartBlink() {
+    UNBUILT;
+}
+void BlinkingImage::OnFirstFrame() {
+    UNBUILT;
+}
+void BlinkingImage::OnDisabled() {
+    blink.Stop();
+}
+Routine BlinkingImage::StartBlinking() {
+    UNBUILT;
+    co_return;
+}
+
+void UIImageFlicker::OnEnabled() {
+    UNBUILT;
+}
+void UIImageFlicker::OnDisabled() {
+    UNBUILT;
+}
+
+void UICanvasGroupAlphaLoop::OnEnabled() {
+    UNBUILT;
+}
+void UICanvasGroupAlphaLoop::OnDisabled() {
+    UNBUILT;
+}
+
+void UILoopPosition::OnCreated() {
+    originalPosition = Object()->LocalPosition();
+}
+void UILoopPosition::OnEnabled() {
+    UNBUILT;
+}
+void UILoopPosition::OnDisabled() {
+    UNBUILT;
+}
+
+void ScaleTweenAction::Action(SceneObject* target) {
+    UNBUILT;
+}
+void ScaleTweenAction::OnEnabled() {
+    BaseBehaviour::OnEnabled();
+    if (_onEnable) Action();
+}

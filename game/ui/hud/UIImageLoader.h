@@ -1,0 +1,29 @@
+#pragma once
+#include "game/Game.h"
+
+// A picture from the image server, by kind and name. A copy kept on the device is shown at once and exchanged when the
+// server has another one.
+class UIImageLoader : public Component {
+public:
+    std::string type;  // a folder name: "buildings"
+    Ref<SceneObject> loadingIndicator, errorIndicator;
+    std::string _localPath, _remotePath;
+    std::string _currentlyFileName;
+    Ref<::RawImage> RawImage;
+    Event<Texture*> OnTextureChanged;
+    List<Ref<::RawImage>> OptionalImages;       // show the same picture
+    List<Ref<::RawImage>> ErrorOptionalImages;  // come and go with the error sign
+    Routine downloadRoutine, sizeRoutine, updateRoutine;
+
+    void Init();
+    void SetType(const std::string& value);
+    virtual void Load(const std::string& name);
+    void CreateTexture(const std::string& textureBytes);
+    void SetActiveErrorIndicator(bool isActive);
+    Routine Download(std::string imageName);
+    Routine UpdateFile(std::string fileName);
+    Routine GetFileSize(std::string name, std::function<void(const std::string&, int64_t)> callback);
+
+    void OnCreated() override;
+    void OnDestroyed() override;
+};

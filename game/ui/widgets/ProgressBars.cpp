@@ -1,0 +1,137 @@
+#include "game/ui/widgets/ProgressBars.h"
+
+FIELDS(UIProgress, BASE(Component), _valueLabel, _base, _bevel, _innerShadow, _progressHolder, _progress, _progressMask,
+       _progressHighlight, _progressOutline, _base2, _base2Gradient, listOfIgnoreImages, _value, _styleType,
+       _buttonRoundness, disableRoundnesslogic)
+FIELDS(UIProgressBar, BASE(Component), _fillHolder, _fillMask, _fillbar, _txtProgress, isPercentage)
+FIELDS(UIProgressSlider, BASE(Component), _slider, _txtValue, isPercentage)
+FIELDS(UIGameProgressBar, BASE(Component), slider, current, required)
+FIELDS(UIGameBarFill, BASE(Component), animate, Current, Upgrade, Boost, Comparison, maxWidth)
+FIELDS(SimpleProgress, BASE(Component), ProgressLineCurrent, ProgressLineUpgrade, ProgressTextCurrent,
+       ProgressTextUpgrade)
+FIELDS(ProgressBarWithFollow, BASE(Component), Bar_1_Fill, Bar_1_Node, Bar_2_Fill, Bar_2_Node, Bar_3_Fill, Bar_3_Node,
+       Bar_F_Fill, Bar_F_Node, FollowNodeTop, FollowNodeSmall, SmallNodeMinMax, TopNodeMinMax)
+FIELDS(MegaFillbarCreditsToPelleran, BASE(Component), values, useCustomValues, Fillers)
+FIELDS(AnotherFillbar, BASE(Component), fillerParent, fillerColor, min, max, FullColorMain, MinColorMain)
+FIELDS(CustomBarNode, BASE(Component), buttonFront, buttonBack, buttonGradient, buttonText, glowBackground,
+       progressStyleBase)
+FIELDS(LineRenderProgressBar, BASE(Component), listLines, rectNode, rectMask)
+
+void UIProgress::Set(double current, double max, const std::optional<std::string>& label) {
+    UNBUILT;
+}
+bool UIProgress::SetRectSize(float value) {
+    UNBUILT;
+    return true;
+}
+void UIProgress::SetStyle(ProgressStyleType styleType) {
+    UNBUILT;
+}
+bool UIProgress::ValidateStyle(ProgressStyleType style) {
+    SetStyle(style);
+    RefreshDesignElements();
+    return true;
+}
+bool UIProgress::ValidateRoundnes(float roundness) {
+    return UNBUILT;
+}
+void UIProgress::RefreshDesignElements() {
+    UNBUILT;
+}
+void UIProgress::OnManageHolder(bool visible) {
+    _progressHolder->Object()->SetActive(visible);
+}
+
+void UIProgressBar::Set(int value, int maxValue) {
+    UNBUILT;
+}
+void UIProgressBar::Refresh() {
+    UNBUILT;
+}
+void UIProgressBar::AdjustSizes() {
+    UNBUILT;
+}
+void UIProgressBar::OnEnabled() {
+    UNBUILT;
+}
+void UIProgressBar::OnDisabled() {
+    UNBUILT;
+}
+
+void UIProgressSlider::Set(int value, int maxValue) {
+    UNBUILT;
+}
+void UIProgressSlider::Refresh() {
+    UNBUILT;
+}
+
+void UIGameProgressBar::Initialize(float currentValue, float requiredValue) {
+    slider->SetValue(currentValue / requiredValue);
+    current->SetText(Format("{0}", currentValue));
+    required->SetText(Format("{0}", requiredValue));
+}
+
+void UIGameBarFill::SetBars(float currentPercentage, float upgradePercentage, float comparisonPercentage,
+                            bool needToAnimate, bool negativeCurrentValue) {
+    UNBUILT;
+}
+void UIGameBarFill::SetBar(UIRect* rect, float percentage, float animationDelay) {
+    UNBUILT;
+}
+
+void SimpleProgress::OnSetProgress(float current, float upgrade, float max, const std::string& paramValue) {
+    UNBUILT;
+}
+
+void ProgressBarWithFollow::OnSetProgress(int barIndex, float barValue) {
+    UNBUILT;
+}
+void ProgressBarWithFollow::OnSetBarType(bool simpleBar) {
+    UNBUILT;
+}
+void ProgressBarWithFollow::OnSetFollower() {
+    UNBUILT;
+}
+
+void MegaFillbarCreditsToPelleran::SetFillbarPercentage(float amount) {
+    UNBUILT;
+}
+void MegaFillbarCreditsToPelleran::SetValues(int a, int b, int c) {
+    values[0] = a;
+    values[1] = b;
+    values[2] = c;
+}
+
+void AnotherFillbar::Set() {
+    UNBUILT;
+}
+void AnotherFillbar::OnFrame() {
+    UNBUILT;
+}
+
+void CustomBarNode::OnSetDefault(ProgressStyleType style) {
+    progressStyleBase = style;
+    OnSetColor(style);
+}
+void CustomBarNode::OnSetColor(ProgressStyleType style) {
+    UNBUILT;
+}
+void CustomBarNode::OnManageGlow(bool visible) {
+    UNBUILT;
+}
+
+void LineRenderProgressBar::OnSetValues(float percent, int lineIndex) {
+    UNBUILT;
+}
+void LineRenderProgressBar::OnSetCompleted() {
+    UNBUILT;
+}
+void LineRenderProgressBar::OnSetEmpty() {
+    UNBUILT;
+}
+Vector3 LineRenderProgressBar::OnGetProgressNodeVec() const {
+    return rectNode->Object()->Position();
+}
+Vector2 LineRenderProgressBar::OnGetNodePosition(int lineIndex, float percent) const {
+    return UNBUILT;
+}
