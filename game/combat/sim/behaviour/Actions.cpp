@@ -7,9 +7,6 @@
 
 namespace CSAction {
 
-thread_local Event<int> EventAbilityReady::OnExecute;
-thread_local Event<> EventAbilityUsed::OnExecute;
-
 int2 BaseAction::GetRandomPos(ICombatField& field, int radius) {
     int x = field.Random().Next(-radius, radius);
     int y = field.Random().Next(-radius, radius);

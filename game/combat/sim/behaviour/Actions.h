@@ -159,7 +159,7 @@ public:
 class EventAbilityReady : public BaseAction {
 public:
     int unitId = 0;
-    static thread_local Event<int> OnExecute;
+    static inline thread_local Event<int> OnExecute;
 
     explicit EventAbilityReady(int unitId) : unitId(unitId) {}
     void Execute(ICombatField& field) override { OnExecute.Raise(unitId); }
@@ -167,7 +167,7 @@ public:
 
 class EventAbilityUsed : public BaseAction {
 public:
-    static thread_local Event<> OnExecute;
+    static inline thread_local Event<> OnExecute;
 
     void Execute(ICombatField& field) override { OnExecute.Raise(); }
 };

@@ -7,8 +7,6 @@
 
 namespace CSEvent {
 
-thread_local Event<int64_t, ResourceType> OnDamageStealResource::OnStolen;
-
 int2 SourceBase::GetRandomPos(ICombatField& field, int radius) {
     int x = field.Random().Next(-radius, radius);
     int y = field.Random().Next(-radius, radius);

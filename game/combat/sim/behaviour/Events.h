@@ -179,7 +179,7 @@ public:
 // Each hit steals its share of a building's store plus one unit.
 class OnDamageStealResource : public OnDamageBase {
 public:
-    static thread_local Event<int64_t, ResourceType> OnStolen;
+    static inline thread_local Event<int64_t, ResourceType> OnStolen;
 
     int64_t startingCapacity;
     int64_t left;

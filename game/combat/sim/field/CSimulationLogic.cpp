@@ -6,12 +6,6 @@
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/math/GameMath.h"
 
-thread_local Event<int> CSimulationLogic::OnStepReached;
-thread_local Event<int, const CSDraw::Base&> CSimulationLogic::OnDrawActionAdded;
-thread_local Event<CsObject*, bool> CSimulationLogic::OnObjectStateChanged;
-thread_local Event<const Map<int2, CsBuilding*>&, const Set<int2>&> CSimulationLogic::OnAllBuildingsPlaced;
-thread_local Event<> CSimulationLogic::OnFieldInit;
-
 CSimulationLogic::CSimulationLogic(CombatInstance* combat) : combat(combat) {}
 CSimulationLogic::~CSimulationLogic() = default;
 

@@ -14,11 +14,11 @@ public:
     static constexpr int MAX_HEALER_PER_TARGET = 3;
 
     // Like all events of the simulation they belong to the thread that runs the battle.
-    static thread_local Event<int> OnStepReached;
-    static thread_local Event<int, const CSDraw::Base&> OnDrawActionAdded;  // (due step, command)
-    static thread_local Event<CsObject*, bool> OnObjectStateChanged;        // (object, added)
-    static thread_local Event<const Map<int2, CsBuilding*>&, const Set<int2>&> OnAllBuildingsPlaced;
-    static thread_local Event<> OnFieldInit;
+    static inline thread_local Event<int> OnStepReached;
+    static inline thread_local Event<int, const CSDraw::Base&> OnDrawActionAdded;  // (due step, command)
+    static inline thread_local Event<CsObject*, bool> OnObjectStateChanged;        // (object, added)
+    static inline thread_local Event<const Map<int2, CsBuilding*>&, const Set<int2>&> OnAllBuildingsPlaced;
+    static inline thread_local Event<> OnFieldInit;
 
     explicit CSimulationLogic(CombatInstance* combat);
     ~CSimulationLogic() override;

@@ -2,9 +2,6 @@
 
 #include "game/combat/sim/field/CSimulationLogic.h"
 
-thread_local Event<> CSimulationResults::OnScoreUpdated;
-thread_local Event<int> CSimulationResults::OnWavesCompletedUpdated;
-
 int CSimulationResults::Stars() const {
     return combat && combat->Settings().isDefense ? (wonDefenseMission ? 3 : 0) : stars;
 }

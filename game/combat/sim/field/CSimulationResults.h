@@ -6,8 +6,8 @@ class CombatInstance;
 // What a battle achieved.
 class CSimulationResults {
 public:
-    static thread_local Event<> OnScoreUpdated;
-    static thread_local Event<int> OnWavesCompletedUpdated;
+    static inline thread_local Event<> OnScoreUpdated;
+    static inline thread_local Event<int> OnWavesCompletedUpdated;
 
     int stars = 0;
     int totalDamage = 0;     // Destruction in percent.

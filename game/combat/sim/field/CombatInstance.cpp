@@ -2,16 +2,6 @@
 
 #include "game/combat/sim/field/CSimulationLogic.h"
 
-thread_local Event<int> CSimulationEvents::OnCombatPointsChanged;
-thread_local Event<> CSimulationEvents::OnMatchStarted;
-thread_local Event<> CSimulationEvents::OnCombatStarted;
-thread_local Event<> CSimulationEvents::OnCombatFinished;
-thread_local Event<> CSimulationEvents::OnClear;
-thread_local Event<> CSimulationEvents::OnClearEffectsOnly;
-thread_local Event<CsWarningType> CSimulationEvents::OnWarning;
-thread_local Event<MiniCharInfo> CSimulationEvents::OnUnitUsed;
-thread_local Event<> CSimulationEvents::OnGroupUsed;
-
 CombatInstance::CombatInstance(Shared<CSimulationScenario> scenario)
     : Logic(std::make_unique<CSimulationLogic>(this)),
       Scenario(std::move(scenario)),

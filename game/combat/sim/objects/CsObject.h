@@ -53,8 +53,8 @@ struct CsMovementModifer {
 };
 
 // One object of a battle. The field owns every object from its placing to its own next reset, the dead included, so
-// actions, hooks and lists hold plain pointers. Its kind never changes, and what the step loop reads stands first.
-class CsObject {
+// actions, hooks and lists hold plain pointers; whoever shows the battle holds a `Ref`. Its kind never changes.
+class CsObject : public Referable {
 public:
     enum class Kind : uint8_t { Unit, Hero, Building };
 
