@@ -153,9 +153,12 @@ void IncrementalAttack::Execute(ICombatField& field) {
 // ---- Units
 
 void SwingAttack::Execute(ICombatField& field) {
+    int radius = 100;
+    int2 way = target->Position() - source->Position();
+    if (target->IsUnit() && MagnitudeSqr(way) > Sqr(radius)) radius = MagnitudeInt(way) + 1;  // It struck from there.
     Animate(field);
     field.FieldAddAction(AttackDelay() + ProjectileDelay(),
-                         AreaDamage(source, source->Position(), source->stats.damagePerHit, 100));
+                         AreaDamage(source, source->Position(), source->stats.damagePerHit, radius));
 }
 
 bool RogueSoloAttack::IsSpecialAbilityActivated(ICombatField& field) const {

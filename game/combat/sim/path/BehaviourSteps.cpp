@@ -111,7 +111,9 @@ void CSimulationLogic::CheckGroundTarget(CsUnit& unit) {
         int distance = MagnitudeSqr(target.CombatTargetPoint() - unit.waypoints.Last());
         if (distance >= unit.stats.RangeSqr()) unit.DropTarget();
     } else if (!unit.InGridRange(target)) {
-        unit.DropTarget();
+        // The path search measures by cells: from where it would send the unit to this very place, the unit strikes.
+        int2 way = target.GridPosition() - unit.GetPathRequest(nullptr).gridPosition;
+        if (MagnitudeSqr(way) >= unit.stats.RangeSqr()) unit.DropTarget();
     }
 }
 

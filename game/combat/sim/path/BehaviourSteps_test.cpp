@@ -46,6 +46,14 @@ TEST(BehaviourSteps, DefendersInReachTakeOverTheLastOfThemLongest) {
     EXPECT_FALSE(unit.IsWalking());
 }
 
+TEST(BehaviourSteps, AWaitingDefenderInTheNextCellIsStruck) {
+    StagedBattle battle({{5200, {10, 10}}});
+    CsUnit& guard = battle.AddIdle(9002, {2090, 2050}, TeamType::Enemy);
+    CsUnit& unit = battle.Add(9002, {1910, 2050});  // 1.8 cells away, and yet as near as a path would lead it.
+    unit.nextAttack = 0;
+    EXPECT_LT(battle.NextChange(guard).second, 0);
+}
+
 TEST(BehaviourSteps, DefencesDecideFiveTimesASecond) {
     StagedBattle battle({{5300, {10, 10}}});
     CsBuilding& turret = battle[0];
