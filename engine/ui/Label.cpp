@@ -128,7 +128,11 @@ const TextLayout& Label::GetLayout() const {
     // Rounding in layouts must not break the last word off.
     layout_ = TextLayout(text_, style, box.x + 0.01f, box.y);
     if (shrinkTo_ > 0) {
-        while (style.size > shrinkTo_ && (layout_.Height() > box.y + 0.5f || layout_.Width() > box.x + 0.5f)) {
+        auto fits = [&] {
+            bool high = overflow_ != TextOverflow::Free && layout_.Height() > box.y + 0.5f;
+            return !high && layout_.Width() <= box.x + 0.5f;
+        };
+        while (style.size > shrinkTo_ && !fits()) {
             style.size = std::max(shrinkTo_, style.size * 0.92f);
             layout_ = TextLayout(text_, style, box.x + 0.01f, box.y);
         }

@@ -82,6 +82,8 @@ public:
 
     void Run() {
         inside_ = Take("inside").Text();
+        bool apart = Take("apart").Bool();  // the layout of its parent leaves it where it is put
+        if (apart) inside_ = "stack";
         std::string wanted = Take("wanted").Text();
         const char* kind = KindOf(node_, true);
         if (!kind) return;
@@ -110,6 +112,8 @@ public:
         } else if (fields.IsObject() && parts_.Count() > 0) {
             parts_[parts_.Count() - 1].Merge(fields);
         }
+
+        if (apart) element_.Set("ignored", true);
 
         // The rectangle comes first: the other parts stand on it.
         Json parts = Json::List();
@@ -407,6 +411,10 @@ private:
         scroll.Set("content", "./Content");
         scroll.Set("horizontal", horizontal);
         scroll.Set("vertical", !horizontal);
+        if (Json upTo = Take("upTo"); upTo.Present()) {
+            scroll.Set("upTo", upTo);
+            return Json::Object("name", "Content", "at", "fill top");
+        }
         if (Json changed = Take("changed"); changed.Present()) scroll.Set("changed", changed);
         if (!node_.Has("height") && !node_.Has("size") && inside_ != "stack") {
             Default("grow", 1);
@@ -548,7 +556,7 @@ private:
         if (size.Present()) least = Max(least, wish);
         if (wish.y >= 0 && inside_ == "column") least.y = std::max(least.y, wish.y);
         if (width.Present() && inside_ == "row") least.x = std::max(least.x, wish.x);
-        if (inLayout && (least.x >= 0 || least.y >= 0)) element_.Set("minimum", ToJson(least));
+        if (least.x >= 0 || least.y >= 0) element_.Set("minimum", ToJson(least));
         Vector2 share{-1, -1};
         if (grow.IsNumber()) (inside_ == "row" ? share.x : share.y) = grow.Float();
         if (grow.IsList()) share = {grow[0].Float(), grow[1].Float()};
@@ -672,115 +680,8 @@ void Expand(Json& node) {
     Expansion(node).Run();
 }
 
-// ---- Plain widgets for what a template leaves out -----------------------------------------------------------------
-
-// A scrolling column, last among the children, so that those found by their position stay where they are.
-SceneObject* DefaultsColumn(SceneObject* screen, bool inWidget) {
-    if (SceneObject* known = screen->FindChild("Defaults")) {
-        SceneObject* content = known->FindChild("Content");
-        return content ? content : known;
-    }
-    if (!screen->Rect()) screen->Add<UIRect>()->Stretch();
-    bool alone = screen->ChildCount() == 0;
-    if (inWidget) {  // a tile or row of the game: a small card on the column
-        SceneObject* made = Templates::Build(
-            Json::Object("name", "Defaults", "panel", "card", "column", Json::List(), "inside", "column"), "defaults");
-        made->SetParent(screen, false);
-        return made;
-    }
-    Json node =
-        Json::Object("scroll", "Defaults", "column", Json::List(), "padding", 20, "panel", alone ? "popup" : "inset");
-    node.Set("inside", screen->Get<LayoutGroup>() ? "column" : "stack");
-    node.Set("height", alone ? 860 : 360);
-    if (!alone) node.Set("at", "fill bottom");
-    SceneObject* made = Templates::Build(node, "defaults");
-    made->SetParent(screen, false);
-    return made->FindBelow("Content");
-}
-
-// The game's own buttons needn't be the engine's.
-bool CanBePressed(const TypeInfo& type) {
-    if (!type.make || !type.IsBelow(typeid(Component))) return false;
-    std::unique_ptr<Component> one(static_cast<Component*>(type.asObject(type.make())));
-    return dynamic_cast<PointerClick*>(one.get()) || dynamic_cast<PointerDown*>(one.get());
-}
-
-// A tile or row of the game shows something. Managers and windows do too, but there is one of each, and not in here.
-bool IsTile(const TypeInfo& type) {
-    if (!type.make || !type.IsBelow(typeid(Component))) return false;
-    std::string_view name = type.name;
-    for (auto* end : {"Manager", "Controller", "Window", "Scene", "Holder", "Pool", "Camera"})
-        if (name.ends_with(end)) return false;
-    for (auto* info = &type; info; info = info->base)
-        for (auto* field = info->fields; field && field->name; field++) {
-            if (field->base || field->type()->kind != FieldKind::Reference) continue;
-            const TypeInfo* shown = FindType(*field->type()->type);
-            if (shown && (shown->IsBelow(typeid(UIPart)) || shown->IsBelow(typeid(UIRect)))) return true;
-        }
-    return false;
-}
-
-Json WidgetFor(const std::string& field, const TypeInfo& wanted) {
-    auto is = [&](const std::type_info& type) { return wanted.IsBelow(type); };
-    if (is(typeid(Label))) return Json::Object("text", field, "says", field);
-    if (is(typeid(Toggle))) return Json::Object("toggle", field, "says", field);
-    if (is(typeid(DropDown))) return Json::Object("dropDown", field);
-    if (is(typeid(PressArea))) return Json::Object("button", field, "says", field, "style", "small");
-    if (is(typeid(TextInput))) return Json::Object("input", field, "hint", field);
-    if (is(typeid(Slider))) return Json::Object("slider", field, "value", 0.5);
-    if (is(typeid(RawImage))) return Json::Object("rawImage", field, "size", 64);
-    if (is(typeid(Image))) return Json::Object("image", field, "size", 64, "picture", "uncertainty");
-    if (is(typeid(RecyclingList)))
-        return Json::Object("list", field, "height", 240, "sample", Json::Object("says", field));
-    if (is(typeid(CellList))) return Json::Object("cells", field, "height", 240, "sample", Json::Object("says", field));
-    if (is(typeid(Carousel)))
-        return Json::Object("carousel", field, "height", 200, "sample", Json::Object("says", field));
-    if (is(typeid(Pager))) return Json::Object("pager", field, "height", 240);
-    if (is(typeid(Chart))) return Json::Object("chart", field, "height", 240);
-    if (is(typeid(ScrollView))) return Json::Object("scroll", field, "height", 240, "column", Json::List());
-    if (CanBePressed(wanted)) return Json::Object("button", field, "says", field, "style", "small");
-    return Json::Object("panel", "plain", "name", field, "column", Json::List());
-}
-}  // namespace
-
-Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, const TypeInfo& wanted) {
-    static int depth = 0;  // a tile may hold others of its kind
-    bool engines =
-        wanted.IsBelow(typeid(UIPart)) || wanted.IsBelow(typeid(UIRect)) || wanted.IsBelow(typeid(SceneObject));
-    bool pressable = !engines && CanBePressed(wanted);
-    if (depth > 1 || !(engines || pressable || IsTile(wanted))) return nullptr;
-    struct Level {
-        Level() { depth++; }
-        ~Level() { depth--; }
-    } level;
-    // What fades, sorts or moves a screen as a whole is the screen itself.
-    if (wanted.IsBelow(typeid(CanvasGroup))) return parent->Need<CanvasGroup>();
-    if (wanted.IsBelow(typeid(Canvas))) return parent->Need<Canvas>();
-    if (wanted.IsBelow(typeid(SceneObject)) && Bare(field) == "content") return parent->Need<UIRect>();
-
-    SceneObject* column = DefaultsColumn(parent, depth > 1);
-    Json node = WidgetFor(field, wanted);
-    bool named = pressable || node.Has("says") || node.Has("hint");
-    node.Set("inside", "column");
-    node.Set("wanted", wanted.name);
-    if (!named) {  // its name stands above it
-        Json line = Json::Object("says", field, "style", "small", "inside", "column");
-        Templates::Build(line, "defaults")->SetParent(column, false);
-    }
-    SceneObject* made = Templates::Build(node, "defaults");
-    made->SetParent(column, false);
-    for (auto* component : made->Components())
-        if (wanted.fromObject && wanted.fromObject(component)) {
-            if (!engines && !pressable) Templates::FillDefaults(component);
-            return component;
-        }
-    return made->Rect();
-}
-
-namespace {
 const bool joined = [] {
     Templates::AddShortForm(Expand);
-    for (auto* type : {&typeid(Component), &typeid(SceneObject)}) Templates::AddDefaultMaker(*type, MakeDefaultWidget);
     return true;
 }();
 }  // namespace

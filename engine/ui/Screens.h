@@ -11,7 +11,8 @@ class SceneObject;
 // screen that it fills:
 //
 //     containers   "row" "column" "grid" "stack": [ children ]        a stack leaves its children where they are put
-//                  "scroll": name + one of them                       its content scrolls
+//                  "scroll": name + one of them                       its content scrolls; "upTo": as high as that at
+//                  most
 //     texts        "text": name, "says": the words or "key": a text's key
 //     buttons      "button": name, "caption": key, "says": words, "icon": picture, "press": operation
 //     pictures     "image": name, "icon": name, "rawImage": name; "picture": its sprite; "on": a plate behind it
@@ -23,12 +24,14 @@ class SceneObject;
 //     "panel": look, "style": look                       from the theme
 //     "width" "height" "size" "minimum"                  what it would like; "grow": its share of the room left over
 //     "at": "center", "top left", "fill", "fill top" …   its place in a stack; "offset": [x, y], "margin": edges
+//     "apart": true     in a row or column, but placed as in a stack: badges, close buttons
 //     "spacing" "padding" "align" "expand"               of containers
 //     "alpha" "group" "mask" "fit" "canvas" "fields" "parts" "name" "active"
 //
 // A field's own class counts: where a screen wants a GameButton named "yesButton", { "button": "yesButton" } is one.
 
-// A plain widget for a field that a template leaves out, in a column below the rest, with the field's name on it.
+// A plain widget for a field that a template leaves out, so that every screen runs before anybody has drawn it: titles
+// above, pictures, the rest, buttons below, all with the words of their field's name. They stand last on the screen.
 // Serves the engine's widgets and the game's own buttons, tiles and rows; none for managers, windows and the like.
 Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, const TypeInfo& wanted);
 }  // namespace engine

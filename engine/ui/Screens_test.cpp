@@ -121,21 +121,19 @@ TEST_F(ScreensTest, WhatATemplateLeavesOutGetsPlainWidgetsBelowTheRest) {
         "test");
     auto* view = sample->Copy(canvas)->Get<AskView>();
     App::Step();
-    EXPECT_EQ(view->_infoText->Text(), "_infoText");
-    EXPECT_EQ(view->yesButton->mainText->Text(), "yesButton");
+    EXPECT_EQ(view->_infoText->Text(), "Info");
+    EXPECT_EQ(view->yesButton->mainText->Text(), "Yes");
     EXPECT_TRUE(view->amount && view->holder && view->forgotten->Content());
     EXPECT_FALSE(view->picture);
-    EXPECT_EQ(view->tile->price->Text(), "price");
+    EXPECT_EQ(view->tile->price->Text(), "Price");
     EXPECT_FALSE(view->manager);
     EXPECT_EQ(view->group->Object(), view->Object());
     EXPECT_EQ(view->titleText->Object(), view->Object()->Child(0));
     EXPECT_EQ(view->Object()->LastChild()->name, "Defaults");
-    // One below the other, none over another.
-    float above = MiddleOf(view->_infoText).y;
-    for (Component* widget : std::initializer_list<Component*>{view->noButton, view->yesButton, view->amount}) {
-        EXPECT_LT(MiddleOf(widget).y, above - 20);
-        above = MiddleOf(widget).y;
-    }
+    // Texts above buttons, and each can be seen and pressed.
+    EXPECT_GT(MiddleOf(view->_infoText).y, MiddleOf(view->noButton).y + 50);
+    for (Component* button : std::initializer_list<Component*>{view->noButton, view->yesButton})
+        EXPECT_EQ(Pointers::HitsAt(MiddleOf(button))[0].object, button->Object());
     delete sample;
 }
 

@@ -5,11 +5,17 @@
 namespace engine {
 FIELDS(ScrollView, BASE(UIPart), changed, dragBegan, dragEnded, content, viewport, KEY(horizontal_, "horizontal"),
        KEY(vertical_, "vertical"), KEY(ends_, "ends"), KEY(elasticity_, "elasticity"),
-       KEY(deceleration_, "deceleration"), KEY(inertia_, "inertia"), KEY(wheelStep_, "wheelStep"))
+       KEY(deceleration_, "deceleration"), KEY(inertia_, "inertia"), KEY(wheelStep_, "wheelStep"), KEY(upTo_, "upTo"))
 ENUM(ScrollEnds, Elastic, Clamped, Free)
 
 UIRect* ScrollView::Viewport() const {
     return viewport ? viewport.Get() : Rect();
+}
+
+float ScrollView::PreferredSize(Axis axis) const {
+    if (upTo_ <= 0 || axis == Axis::X || !content) return -1;
+    Layout::Rebuild(content);  // how high it is follows from its width, which is known by now
+    return std::min(content->Height(), upTo_);
 }
 
 void ScrollView::OnEnabled() {

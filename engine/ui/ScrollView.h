@@ -45,6 +45,7 @@ public:
     void OnLateFrame() override;
     void OnEnabled() override;
     void OnDisabled() override;
+    float PreferredSize(Axis axis) const override;
 
     WidgetEvent<Vector2> changed;  // the normalised position, once a frame; also when code moved the content
     EventList dragBegan, dragEnded;
@@ -55,6 +56,7 @@ public:
     float deceleration_ = 0.135f;  // what a second leaves of the speed
     bool inertia_ = true;
     float wheelStep_ = 60;
+    float upTo_ = 0;  // above 0: it would like to be as high as its content, but no higher than this
 
 protected:
     virtual void MoveContent(Vector2 anchoredPosition);
