@@ -1,0 +1,20 @@
+#include "game/combat/flow/CombatReplies.h"
+
+FIELDS(Loot, money, energy, sapphire)
+FIELDS(CombatShield, expireAt, type)
+FIELDS(RewardLimitData, rewardsLimitEnabled, rewardsLimit, rewardsLimitMax, rewardsReset)
+FIELDS(QuickCombatParseSquad, id, name)
+FIELDS(QuickCombatParseHelpPlayer, id, name, avatar, power, squad)
+FIELDS(QuickCombatParseUnit, id, amount, level)
+FIELDS(QuickCombatParseCapo, id, level, weaponId, weaponLevel)
+// TODO fields: QuickCombatParseHelp topRank (TopRank), briefcaseWheel (BingoWheel), rewards (ChestItem)
+FIELDS(QuickCombatParseHelp, id, canRevenge, hasReplay, stars, percent, attackWon, date, honey, power, rank, attacker,
+       defender, artillery, followers, heroes, stolenResources, rubies, cash, energy, rewardsLimitEnabled, rewardsLimit,
+       rewardsLimitMax, rewardsReset, simulatedHash, debugHash, shield)
+FIELDS(HeroStatAfterBattle, id, level, hp_left, heal_time, healEndsAt)
+FIELDS(ArtilleryStatAfterBattle, id, level, heal_time)
+FIELDS(StatsAfterBattle, success, heroes, artillery)
+FIELDS(Token, token, type)
+FIELDS(Chest, honey, crystal, gem, division_id, league_id, tokens)
+// TODO fields: BattleReplyData rewardDrop (ChestItem)
+FIELDS(BattleReplyData, chest)

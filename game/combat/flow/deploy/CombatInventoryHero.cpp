@@ -1,0 +1,92 @@
+#include "game/combat/flow/deploy/CombatInventoryHero.h"
+
+#include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/widgets/ProgressBars.h"
+
+FIELDS(CownDownUIBase, imgIcon, cdImg, cdObj, txtCoundown, animator)
+FIELDS(CownDownPsSkillUIBase, BASE(CownDownUIBase), HeroSkill)
+// TODO fields: CombatInventoryHero CurrentTheme (CombatHeroUITheme), SavingTheme (CombatHeroUITheme), tuttarget
+// (TutorialTarget)
+FIELDS(CombatInventoryHero, BASE(CombatInventoryItem), abilityTokensRequired1, abilityTokensRequired2, heroLevel,
+       _maxLevelBadge, BorderColor, BackgroundColor, FillbarBaseFull, FillbarBaseMin, imageLoader, fillbar,
+       animationPivotPulseCoins, tween, HealthBarParent, ActivateAbilityTextContainer, cdUIActiveSkill, goesActiveReady,
+       cdUIPassiveSkill)
+
+bool CombatInventoryHero::IsAlive() const {
+    return UNBUILT;
+}
+void CombatInventoryHero::SetHero(const Shared<HeroInstanceInfo>& info, bool disabled) {
+    UNBUILT;
+}
+void CombatInventoryHero::SetHero(Hero* hero) {
+    UNBUILT;
+}
+void CombatInventoryHero::UseAbility(const Vector3& position) {
+    UNBUILT;
+}
+void CombatInventoryHero::RefreshState() {
+    UNBUILT;
+}
+void CombatInventoryHero::OnCharacterSpawned(CsCharacterVisuals* visual) {
+    UNBUILT;
+}
+void CombatInventoryHero::OnCharacterDied(CsBaseVisuals* visual) {
+    UNBUILT;
+}
+void CombatInventoryHero::OnAbilityReady(int unitId) {
+    UNBUILT;
+}
+void CombatInventoryHero::OnHeroHitpointsChanged(float hitpoints) {
+    UNBUILT;
+}
+void CombatInventoryHero::SetNewDead() {
+    UNBUILT;
+}
+void CombatInventoryHero::EnableExistance() {
+    UNBUILT;
+}
+void CombatInventoryHero::DisableActiveGlow() {
+    UNBUILT;
+}
+void CombatInventoryHero::LoadTheme() {
+    UNBUILT;
+}
+void CombatInventoryHero::SaveToTheme() {
+    UNBUILT;
+}
+bool CombatInventoryHero::IsDead() const {
+    return UNBUILT;
+}
+bool CombatInventoryHero::IsDeployed() const {
+    return UNBUILT;
+}
+void CombatInventoryHero::Setup() {
+    UNBUILT;
+}
+void CombatInventoryHero::Select() {
+    UNBUILT;
+}
+void CombatInventoryHero::UpdateAfterUsage() {
+    UNBUILT;
+}
+void CombatInventoryHero::Deselect() {
+    UNBUILT;
+}
+void CombatInventoryHero::Focus() {
+    UNBUILT;
+}
+void CombatInventoryHero::ActivateAbility() {
+    UNBUILT;
+}
+void CombatInventoryHero::OnDeploy() {
+    UNBUILT;
+}
+void CombatInventoryHero::OnEnabled() {
+    UNBUILT;
+}
+void CombatInventoryHero::OnDisabled() {
+    UNBUILT;
+}
+void CombatInventoryHero::OnFrame() {
+    UNBUILT;
+}

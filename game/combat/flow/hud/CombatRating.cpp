@@ -1,0 +1,69 @@
+#include "game/combat/flow/hud/CombatRating.h"
+
+#include "game/core/pools/PooledObject.h"
+#include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/widgets/NumberTexts.h"
+
+FIELDS(CombatRating::BattleStarHolder, blow, completedStar, emptyStar, indexOfStar)
+FIELDS(CombatRating, BASE(Component), battleStars)
+FIELDS(CombatNotification, BASE(Component), _textTitle, _rating, offsetPosition)
+// TODO fields: CombatResultDeadTroop _icon (UIUnit)
+FIELDS(CombatResultDeadTroop, BASE(Component), amountCounter)
+FIELDS(CombatReportItemArtillery, BASE(Component), ArtilleryLevel, imageLoader)
+FIELDS(CombatReportItemCapo, BASE(Component), CapoLevel, WeaponLevel, WeaponImage, imageLoader)
+FIELDS(CombatTestObject, BASE(Component), poolingDestroy, Line, Dot)
+
+void CombatRating::SetRating(int starsNow) {
+    UNBUILT;
+}
+void CombatRating::OnResetRating() {
+    UNBUILT;
+}
+void CombatRating::PopStar(const Shared<BattleStarHolder>& star) {
+    UNBUILT;
+}
+Routine CombatRating::ShowStar(Shared<BattleStarHolder> star) {
+    return UNBUILT;
+}
+void CombatRating::OnDisabled() {
+    UNBUILT;
+}
+void CombatRating::OnFrame() {
+    UNBUILT;
+}
+CombatNotification* CombatNotification::SetTitle(const std::string& text) {
+    return UNBUILT;
+}
+CombatNotification* CombatNotification::SetRating(int stars) {
+    return UNBUILT;
+}
+CombatNotification* CombatNotification::Show() {
+    return UNBUILT;
+}
+CombatNotification* CombatNotification::Hide() {
+    return UNBUILT;
+}
+CombatNotification* CombatNotification::FullReset() {
+    return UNBUILT;
+}
+void CombatNotification::OnDisabled() {
+    UNBUILT;
+}
+void CombatResultDeadTroop::Initialize(CharacterData* character, int count, int level) {
+    UNBUILT;
+}
+void CombatResultDeadTroop::ReleaseTheCounters() {
+    UNBUILT;
+}
+void CombatReportItemArtillery::Initialize(const QuickCombatParseUnit& unit) {
+    UNBUILT;
+}
+void CombatReportItemArtillery::InitializeFollower(const QuickCombatParseUnit& unit) {
+    UNBUILT;
+}
+void CombatReportItemCapo::Initialize(const Shared<HeroInstanceInfo>& hero) {
+    UNBUILT;
+}
+void CombatTestObject::Init(float showTime, bool hasLine, bool hasDot, float dotSize) {
+    UNBUILT;
+}

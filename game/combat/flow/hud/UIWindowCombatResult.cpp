@@ -1,0 +1,56 @@
+#include "game/combat/flow/hud/UIWindowCombatResult.h"
+
+#include "game/combat/flow/hud/CombatRating.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/NumberTexts.h"
+#include "game/ui/windows/UIView.h"
+
+FIELDS(UIWindowCombatResult, BASE(UIWindow))
+OPERATIONS(UIWindowCombatResult, OnGoHome)
+FIELDS(UICombatResultView::IdLevelPair, id, level)
+// TODO fields: UICombatResultView rankResource (UIResourceInformation), leagueBadge (UILeagueBadge)
+FIELDS(UICombatResultView, BASE(UIView), victoryGrid, defeatGrid, victoryTitleGlow, defeatTitleGlow, victoryTitle,
+       defeatTitle, rankPointsText, gainedRankPointsText, rankProgressBar, rankProgressBarGained, stars, defenseLine,
+       defenseTitle, defenseText, regularBattleContainer, winLine, defeatLine, rankIcon, rankChangeCounter,
+       rankTotalCounter, cashCounter, flowersCounter, sapphiresCounter, rubiesDivider, rubiesCounter, troopParent,
+       troopTemplate, victoryGradient, overallDamage, overallDamageRed, overallDamageYellow, destructionTitle,
+       percentageText, rewardsTitle, noRewards, returnButton, troopsTitle, rewardReset, rewardResetTimer, dailyLimit,
+       dailyLimitText, detailsPanel, starPanel)
+OPERATIONS(UICombatResultView, OnGoHome)
+FIELDS(BattleResultReward, BASE(Component), numberText, OriginalPosition, MiddlePosition)
+FIELDS(VictoryScreenReferences, BASE(Component), RewardCrystal, RewardGold, RewardTrophies,
+       GameFinishWithNoChestBackground, rewardHeader)
+FIELDS(BattleResultAnimatorEvents, BASE(Component))
+
+void UIWindowCombatResult::Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange,
+                                bool singlePlayer, const List<Shared<ChestItem>>& listOfItems,
+                                const Shared<RewardLimitData>& rewardLimitData, int64_t sapphires, int rubies) {
+    UNBUILT;
+}
+void UIWindowCombatResult::OnGoHome() {
+    UNBUILT;
+}
+void UIWindowCombatResult::OnLoadingDoneGoHome() {
+    UNBUILT;
+}
+bool UIWindowCombatResult::CanGoHome() {
+    return UNBUILT;
+}
+void UICombatResultView::Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange,
+                              bool singlePlayer, const List<Shared<ChestItem>>& listOfItems,
+                              const Shared<RewardLimitData>& rewardLimitData, int64_t sapphires, int rubies) {
+    UNBUILT;
+}
+void UICombatResultView::OnGoHome() {
+    UNBUILT;
+}
+void UICombatResultView::InitRewards() {
+    UNBUILT;
+}
+void BattleResultReward::Initialize(bool isEnabled, int current, int target, float timeForAction, bool usePlus,
+                                    bool usePercentage, bool doFadeIn, bool putInCenter) {
+    UNBUILT;
+}
+void BattleResultReward::OnFrame() {
+    UNBUILT;
+}

@@ -1,0 +1,112 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class CombatResultDeadTroop;
+class IntTextValue;
+class SimpleUITimer;
+class UILeagueBadge;
+class UIResourceInformation;
+struct ChestItem;
+struct RewardLimitData;
+
+// The result of a battle.
+class UIWindowCombatResult : public UIWindow {
+public:
+    using UIWindow::Open;
+    void Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange, bool singlePlayer,
+              const List<Shared<ChestItem>>& listOfItems, const Shared<RewardLimitData>& rewardLimitData,
+              int64_t sapphires, int rubies);
+    void OnGoHome();
+    void OnLoadingDoneGoHome();
+    bool CanGoHome();
+    void CheckLootboxes() {}
+};
+
+class UICombatResultView : public UIView {
+public:
+    struct IdLevelPair {
+        int id = 0;
+        int level = 0;
+        bool operator==(const IdLevelPair&) const = default;
+    };
+
+    Ref<SceneObject> victoryGrid, defeatGrid, victoryTitleGlow, defeatTitleGlow;
+    Ref<Label> victoryTitle, defeatTitle, rankPointsText, gainedRankPointsText;
+    Ref<Slider> rankProgressBar, rankProgressBarGained;
+    List<Ref<SceneObject>> stars;
+    Ref<SceneObject> defenseLine;
+    Ref<Label> defenseTitle, defenseText;
+    Ref<SceneObject> regularBattleContainer;
+    Ref<UIRect> winLine, defeatLine;
+    Ref<Image> rankIcon;
+    Ref<IntTextValue> rankChangeCounter, rankTotalCounter;
+    Ref<UIResourceInformation> rankResource;
+    Ref<IntTextValue> cashCounter, flowersCounter, sapphiresCounter;
+    Ref<SceneObject> rubiesDivider;
+    Ref<IntTextValue> rubiesCounter;
+    Ref<SceneObject> troopParent;
+    Ref<CombatResultDeadTroop> troopTemplate;
+    Ref<SceneObject> victoryGradient;
+    Ref<Image> overallDamage;
+    Ref<Sprite> overallDamageRed, overallDamageYellow;
+    Ref<Label> destructionTitle, percentageText, rewardsTitle;
+    Ref<SceneObject> noRewards;
+    Ref<Button> returnButton;
+    Ref<Label> troopsTitle;
+    Ref<UILeagueBadge> leagueBadge;
+    Ref<SceneObject> rewardReset;
+    Ref<SimpleUITimer> rewardResetTimer;
+    Ref<SceneObject> dailyLimit;
+    Ref<Label> dailyLimitText;
+    Ref<UIRect> detailsPanel, starPanel;
+    int64_t _cash = 0;
+    int64_t _flowers = 0;
+    int64_t _sapphires = 0;
+    int _rubies = 0;
+    List<Shared<ChestItem>> _listOfItems;
+    int _rankChange = 0;
+    int _rank = 0;
+    bool isMission = false;
+    List<Ref<CombatResultDeadTroop>> _troopItems;
+
+    void Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange, bool singlePlayer,
+              const List<Shared<ChestItem>>& listOfItems, const Shared<RewardLimitData>& rewardLimitData,
+              int64_t sapphires, int rubies);
+    Button* ReturnButton() const { return returnButton; }
+    void OnGoHome();
+    void InitRewards();
+    void CustomOpenRewards() { InitRewards(); }
+    void CheckLootboxes() {}
+    void ShowRewards() {}
+    void TestRankChange() {}
+};
+
+// A number that counts to its value.
+class BattleResultReward : public Component {
+public:
+    Ref<Label> numberText;
+    Vector3 OriginalPosition;
+    float MiddlePosition = 0;  // x when it is centred
+    int targetValue = 0, startValue = 0;
+    bool usePlus = false, usePercentage = false, isAnimating = false;
+    int lastValue = -1;
+    float duration = 0, elapsed = 0;
+
+    void Initialize(bool isEnabled, int current, int target, float timeForAction, bool usePlus, bool usePercentage,
+                    bool doFadeIn, bool putInCenter);
+
+    void OnFrame() override;
+};
+
+class VictoryScreenReferences : public Component {
+public:
+    Ref<BattleResultReward> RewardCrystal, RewardGold, RewardTrophies;
+    Ref<Animator> GameFinishWithNoChestBackground;
+    Ref<SceneObject> rewardHeader;
+};
+
+class BattleResultAnimatorEvents : public Component {
+public:
+    void OnWindowReadyToCountRewards() {}
+    void OnWindowReadyToCountDeadUnits() {}
+};

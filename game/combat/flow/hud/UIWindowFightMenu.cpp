@@ -1,0 +1,44 @@
+#include "game/combat/flow/hud/UIWindowFightMenu.h"
+
+#include "game/ui/windows/UIView.h"
+
+FIELDS(UIWindowFightMenu, BASE(UIWindow))
+// TODO fields: UIFightMenuView fightCards (UIFightCard), heroCards (UIUnit), unitSlotTemplate (UIUnitSlot),
+// gearBonusTemplate (UIGearBonus)
+FIELDS(UIFightMenuView, BASE(UIView), armySizeText, unitSlotHolder, unitSlotGrid, _slotSizeMin, _slotSizeMax,
+       recruitMore, slidingPanel, infoPanel, closeIcon, unitIcon, infoOnlyPanels, cardGrid, damageBonuses,
+       hitpointBonuses)
+OPERATIONS(UIFightMenuView, ToggleInfoPanel, ShowRecruitInfo)
+// TODO fields: UIOfflineReportView visitorTemplate (UIOfflineVisitor)
+FIELDS(UIOfflineReportView, BASE(UIView), pointsText, powerPositiveColor, powerNegativeColor)
+OPERATIONS(UIOfflineReportView, OnBtnCloseClicked)
+FIELDS(UIShieldEndView, BASE(UIView))
+OPERATIONS(UIShieldEndView, OnButtonOk)
+
+void UIFightMenuView::SetInfo() {
+    UNBUILT;
+}
+void UIFightMenuView::ToggleInfoPanel() {
+    UNBUILT;
+}
+void UIFightMenuView::ShowRecruitInfo() {
+    UNBUILT;
+}
+void UIFightMenuView::GoToRecruit() {
+    UNBUILT;
+}
+void UIFightMenuView::OnOpen() {
+    UNBUILT;
+}
+void UIFightMenuView::OnClose() {
+    UNBUILT;
+}
+void UIOfflineReportView::OnBtnCloseClicked() {
+    UNBUILT;
+}
+void UIOfflineReportView::OnOpen() {
+    UNBUILT;
+}
+void UIShieldEndView::OnButtonOk() {
+    UNBUILT;
+}

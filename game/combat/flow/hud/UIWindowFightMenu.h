@@ -1,0 +1,59 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UIFightCard;
+class UIGearBonus;
+class UIOfflineVisitor;
+class UIUnit;
+class UIUnitSlot;
+
+// Where the player chooses a kind of battle and sees the army for it.
+class UIWindowFightMenu : public UIWindow {};
+
+class UIFightMenuView : public UIView {
+public:
+    List<Ref<UIFightCard>> fightCards;
+    List<Ref<UIUnit>> heroCards;
+    Ref<Label> armySizeText;
+    Ref<SceneObject> unitSlotHolder;
+    Ref<GridLayout> unitSlotGrid;
+    Ref<UIUnitSlot> unitSlotTemplate;
+    Vector2 _slotSizeMin, _slotSizeMax;
+    Ref<SceneObject> recruitMore;
+    Ref<UIRect> slidingPanel, infoPanel;
+    Ref<SceneObject> closeIcon, unitIcon;
+    List<Ref<SceneObject>> infoOnlyPanels;
+    Ref<GridLayout> cardGrid;
+    Ref<SceneObject> damageBonuses, hitpointBonuses;
+    Ref<UIGearBonus> gearBonusTemplate;
+    bool cancelledJob = false;
+    List<Ref<UIUnitSlot>> _unitSlots;
+    bool infoVisible = false;
+
+    void SetInfo();
+    void ToggleInfoPanel();
+    void ShowRecruitInfo();
+    void GoToRecruit();
+    void ContinueJobIfCancelled() { cancelledJob = false; }
+
+    void OnOpen() override;
+    void OnClose() override;
+};
+
+// What happened while the player was away.
+class UIOfflineReportView : public UIView {
+public:
+    Ref<Label> pointsText;
+    Ref<UIOfflineVisitor> visitorTemplate;
+    Color powerPositiveColor = Color::White;
+    Color powerNegativeColor = Color::White;
+
+    void OnBtnCloseClicked();
+    void OnOpen() override;
+};
+
+// Warns that an attack ends the player's own shield.
+class UIShieldEndView : public UIView {
+public:
+    void OnButtonOk();
+};
