@@ -77,7 +77,7 @@ void DropDown::Open() {
     Rect()->WorldCorners(corners);
     Vector2 lower = cover->ToLocal(corners[0]).XY(), upper = cover->ToLocal(corners[2]).XY();
     ::Rect whole = cover->Rect()->Area();
-    float row = std::max(Rect()->Height(), 40.0f), wanted = row * float(options_.Count()) + 16;
+    float row = std::max(Rect()->Height(), 40.0f), wanted = (row - 8) * float(options_.Count()) + 16;
     bool below = lower.y - whole.y >= std::min(wanted, whole.Max().y - upper.y);
     float height = std::min(wanted, (below ? lower.y - whole.y : whole.Max().y - upper.y) - 8);
 

@@ -137,6 +137,28 @@ TEST_F(ScreensTest, WhatATemplateLeavesOutGetsPlainWidgetsBelowTheRest) {
     delete sample;
 }
 
+TEST_F(ScreensTest, ADropDownUnfoldsOverEverythingAndClosesWithAChoice) {
+    auto* holder = Make(R"({ "width": 400, "at": "center", "column": [
+        { "dropDown": "language", "options": ["English", "Deutsch", "Español"] }, { "button": "below", "says": "Below" } ] })");
+    auto* language = holder->GetBelow<DropDown>();
+    int heard = -1;
+    language->changed.Add([&](int index) { heard = index; });
+    Finger finger;
+    finger.Tap(MiddleOf(language));
+    ASSERT_TRUE(language->IsOpen());
+    App::Step();
+    SceneObject* option = canvas->FindBelow("Rows")->Child(2);
+    EXPECT_EQ(Pointers::HitsAt(MiddleOf(option->Get<Panel>()))[0].object, option);  // it covers the button
+    finger.Tap(MiddleOf(option->Get<Panel>()));
+    EXPECT_FALSE(language->IsOpen());
+    EXPECT_EQ(heard, 2);
+    EXPECT_EQ(language->caption->Text(), "Español");
+    finger.Tap(MiddleOf(language));
+    finger.Tap({5, 5});  // beside it
+    EXPECT_FALSE(language->IsOpen());
+    EXPECT_EQ(language->Index(), 2);
+}
+
 TEST_F(ScreensTest, TheGalleryHasNoMistakes) {
     auto report = Templates::Check("ui/samples/Gallery.json");
     EXPECT_EQ(Join("\n", report.errors), "");
