@@ -19,6 +19,10 @@ void Label::Changed() {
 }
 
 void Label::SetText(std::string_view text) {
+    key_.clear();
+    Write(text);
+}
+void Label::Write(std::string_view text) {
     if (text == text_) return;
     text_ = text;
     Changed();
@@ -28,9 +32,9 @@ std::function<std::string(const std::string&)> Label::Translate;
 void Label::SetKey(const std::string& key) {
     key_ = key;
     if (key.empty()) return;
-    if (Translate) return SetText(Translate(key));
+    if (Translate) return Write(Translate(key));
     std::string words = Replace(key, "_", " ");
-    SetText(ToUpper(Cut16(words, 0, 1)) + Cut16(words, 1));
+    Write(ToUpper(Cut16(words, 0, 1)) + Cut16(words, 1));
 }
 
 void Label::OnEnabled() {

@@ -77,6 +77,7 @@ public:
     TextEffect effect_;
 
 private:
+    void Write(std::string_view text);
     void Changed();
     Vector2 Box() const;
     mutable TextLayout layout_;

@@ -90,6 +90,7 @@ public:
         kind_ = kind;
         if (node_["on"].IsText()) PutOnPlate(wanted);
         style_ = Take("style").Text();
+        Default("offset", Take("position"));
         Json view = Take("view");
         if (view.Present())
             if (const TypeInfo* type = FindType(view.Text()))

@@ -106,6 +106,12 @@ TEST_F(ScreensTest, AShortTemplateMakesAScreenWithItsOwnClasses) {
     EXPECT_GT(popup->Height(), 400);
     EXPECT_EQ(view->noButton->Rect()->Width(), view->yesButton->Object()->Rect()->Width());
 
+    // What code wrote stays when the screen is shown again.
+    view->_infoText->SetText("Sure?");
+    view->Object()->SetActive(false);
+    view->Object()->SetActive(true);
+    EXPECT_EQ(view->_infoText->Text(), "Sure?");
+
     Finger finger;
     finger.Tap(MiddleOf(view->noButton));
     finger.Tap(MiddleOf(view->yesButton));
