@@ -3,6 +3,9 @@
 #include "engine/motion/Tween.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/player/League.h"
 
 ENUM(ValueFormatType, Int, FloatTwoPoints, Percentage, String, Multiplier, Seconds, SecondsLong, Float)
 
@@ -24,6 +27,15 @@ int GameUtility::ResourceToRubies(int64_t resources) {
     while (point < 5 && resources > amounts[point]) point++;
     int divisor = (amounts[point] - amounts[point - 1]) / (prices[point] - prices[point - 1]);
     return ::ToInt(RoundHalfEven(float(resources - amounts[point - 1]) / divisor + prices[point - 1]));
+}
+
+League GameUtility::RankToLeague(int rank) {
+    auto data = Database::LeagueDatabase()->GetLeagueDataByRank(rank);
+    if (!data) return League();
+    if (data->league >= 1)
+        for (int i = data->divisions.Count() - 1; i >= 0; i--)
+            if (data->divisions[i]->min <= rank) return League(data->league, 3 - i + 3 * (data->league - 1));
+    return League(data->league);
 }
 
 void GameUtility::RemoveAttachmentById(const std::string& id, CapoAttachmentType type) { UNBUILT; }

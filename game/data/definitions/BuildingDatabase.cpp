@@ -1,0 +1,122 @@
+#include "game/data/definitions/BuildingDatabase.h"
+
+#include "game/data/config/NetworkFilesRecords.h"
+
+FIELDS(PedestalMappingItemData, pedestalId, heroId)
+FIELDS(PedestalMappingData, pedestal_map)
+// TODO fields: dynamicBasePrefab (BuildingDynamicBase)
+FIELDS(BuildingDatabase, BASE(DataAsset), Scafolding1x1, Scafolding2x2, Scafolding3x3, Scafolding4x4, Scafolding5x5,
+       FocusOnBuilding, wallConnection, wallConnectionVertical, wallConnectionHorizontal, AllBuildings, findById, bData,
+       JSONTEMPLATE)
+OPERATIONS(BuildingDatabase, OnExport)
+
+void PedestalMappingData::OnDeserialized() {
+    Dictionary.Clear();
+    PedestalIds.Clear();
+    for (auto& item : pedestal_map) {
+        Dictionary.Add(item.pedestalId, item.heroId);
+        PedestalIds.Add(item.heroId, item.pedestalId);
+    }
+}
+
+void BuildingDatabase::CreateBuildingDataDictionary() {
+    _allBuildingDictionary.Clear();
+    for (auto& building : AllBuildings) {
+        if (_allBuildingDictionary.Contains(building->_id))
+            Log::Error(Format("Building [{0}] already added!!!", building->_id));
+        else
+            _allBuildingDictionary.Add(building->_id, building);
+    }
+}
+BuildingData* BuildingDatabase::GetBuildingDataById(int id) const {
+    return _allBuildingDictionary.Get(id, nullptr);
+}
+bool BuildingDatabase::GetBuildingData(int uniqueIdentifier, BuildingData*& buildingData) const {
+    buildingData = GetBuildingDataById(uniqueIdentifier);
+    return buildingData != nullptr;
+}
+
+int BuildingDatabase::GetUniqueBuildingType(BuildingType type) {
+    using enum BuildingType;
+    static constexpr std::pair<BuildingType, int> ids[] = {{VelmoHeadquarters, 5000},
+                                                           {VelmoLaboratory, 5500},
+                                                           {VelmoHeroPedestal, 5600},
+                                                           {Armory, 5103},
+                                                           {VelmoGoldStorage, 5200},
+                                                           {VelmoGoldCollector, 5201},
+                                                           {VelmoTurret, 5300},
+                                                           {VelmoSniperTower, 5301},
+                                                           {VelmoVehicleFactory, 5104},
+                                                           {VelmoAircraftFactory, 5105},
+                                                           {VelmoFlameTower, 5304},
+                                                           {MachineBase, 5111},
+                                                           {VelmoWall, 5310},
+                                                           {VelmoMortar, 5302},
+                                                           {AirBomb, 5401},
+                                                           {Mine, 5400},
+                                                           {MiniNuke, 5403},
+                                                           {InventoryHouse, 5555},
+                                                           {Flag, 6000},
+                                                           {VelmoRallyPoint, 5112},
+                                                           {HiddenCannon, 5307},
+                                                           {VelmoAntiAirMissiles, 5308},
+                                                           {SomeDefenseBuilding, 5309},
+                                                           {CapoMine, 5209},
+                                                           {BarracksTrap, 5403},
+                                                           {VelmoOilStorage, 5211},
+                                                           {VelmoOilRig, 5210},
+                                                           {TrapSpring, 5404},
+                                                           {BlackMarket, 5502},
+                                                           {ShiftCanon, 5315},
+                                                           {DroneTrap, 5405},
+                                                           {BombTower, 5316},
+                                                           {AirSweeper, 5317},
+                                                           {InfernalTower, 5318},
+                                                           {VelmoInfantryFactory, 5106},
+                                                           {VelmoRocketTower, 5311},
+                                                           {VelmoIceTower, 5312}};
+    for (auto& [known, id] : ids)
+        if (known == type) return id;
+    return 0;
+}
+BuildingData* BuildingDatabase::GetStorageData(ResourceType resourceType) const {
+    return resourceType == ResourceType::Cash      ? GetBuildingDataById(5200)
+           : resourceType == ResourceType::Flowers ? GetBuildingDataById(5211)
+                                                   : nullptr;
+}
+Shared<BuildingLevelData> BuildingDatabase::GetBuildingLevelData(BuildingType buildingType, int level) const {
+    auto* building = GetBuildingDataByType(buildingType);
+    return building ? building->GetLevelData(level) : nullptr;
+}
+Shared<NetworkFiles_BuildingCombatConfigData> BuildingDatabase::BuildingCombatConfigData() {
+    if (!_buildingCombatConfig) {
+        NetworkFiles_BuildingCombatConfigData defaults{25, 2, 2, 0, 2, 2};
+        _buildingCombatConfig = New<NetworkFiles_BuildingCombatConfigData>(defaults);
+    }
+    return _buildingCombatConfig;
+}
+
+static SceneObject* WallPiece(const List<Ref<SceneObject>>& pieces, int level) {
+    return pieces[Clamp(level - 1, 0, pieces.Count() - 1)];
+}
+SceneObject* BuildingDatabase::OnGetWallConnection(int index) const {
+    return WallPiece(wallConnection, index);
+}
+SceneObject* BuildingDatabase::OnGetWallExtra(int index, bool vertical) const {
+    return WallPiece(vertical ? wallConnectionVertical : wallConnectionHorizontal, index);
+}
+void BuildingDatabase::CreateConstructionScafolding(CsBuildingVisuals* building, SceneObject* parent) {
+    UNBUILT;
+}
+SceneObject* BuildingDatabase::CreateConstructionScafolding(Velmo::Building* building, SceneObject* parent) {
+    return UNBUILT;
+}
+
+void BuildingDatabase::GetBuildingDataById() {
+    bData = nullptr;
+    for (auto& building : AllBuildings)
+        if (!bData && building->_id == findById) bData = building;
+}
+void BuildingDatabase::OnExport() {
+    UNBUILT;
+}

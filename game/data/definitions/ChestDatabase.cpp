@@ -1,0 +1,61 @@
+#include "game/data/definitions/ChestDatabase.h"
+
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/CollectionDatabase.h"
+#include "game/data/definitions/Database.h"
+
+ENUM(ChestKeyType, none, key_battle, key_capo, key_artillery, key_family, key_followe, key_gunsmith_rare,
+     key_gunsmith_epic, key_skull_capo, key_scrap_weapons, key_skull_soldier, key_skull_artillery, key_scrap_torso,
+     key_scrap_legs)
+FIELDS(ChestData::Range, start, end)
+FIELDS(ChestData::RarityChances, common, rare, epic, legendary)
+FIELDS(ChestData::Rarity, range, rarityChances)
+FIELDS(ChestData::Chest, id, totalItems, title, description, rarity, items, currency, price)
+FIELDS(ChestData::Root, chests)
+FIELDS(ChestGraphics, BASE(DataAsset), icon, inventoryIcon, prefab3D, themeType)
+FIELDS(ChestGraphicsData, eventID, graphics)
+// TODO fields: visuals (ItemVisualPackSet)
+FIELDS(ChestRewardVisualData, eventID)
+// TODO fields: possibleRewards (ItemVisualPackSet)
+FIELDS(ChestData, BASE(DataAsset), id, chestGraphics, listOfVisuals, availableInShop, partilceEffectType, rarity,
+       guarandeedItemsList, possibleRewards_events, eventID)
+FIELDS(ChestData::RarityToItemsAmount, rarity, amount)
+FIELDS(KeyItem, id, name, rarity, icon, inventoryIcon)
+FIELDS(ChestDatabase, BASE(DataAsset), data, listOfPredefinedChests, possibleChestIDs)
+FIELDS(ItemChestKey, keyName, keyIcon, keyType)
+FIELDS(ChestKeyList, BASE(DataAsset), keyList)
+FIELDS(KeyChestData, cost, dailyLimit, reward)
+FIELDS(KeyChestDataHolder, battleKeys)
+
+std::string ChestData::Name() const {
+    return StringExtensions::Translate(_data->title);
+}
+std::string ChestData::Description() const {
+    return StringExtensions::Translate(_data->description);
+}
+bool ChestData::ShowInShop() const {
+    return UNBUILT;
+}
+List<Ref<ItemVisualPackSet>> ChestData::RewardVisuals() const {
+    return UNBUILT;
+}
+ChestGraphics* ChestData::ChestVisual() const {
+    return UNBUILT;
+}
+ChestData::RarityChances ChestData::GetDataByHeadquarterLevel() const {
+    return UNBUILT;
+}
+
+Shared<ChestData::Chest> ChestDatabase::GetChestByID(const std::string& id) const {
+    for (auto& chest : data)
+        if (chest->id == id) return chest;
+    return nullptr;
+}
+ChestData* ChestDatabase::GetChestDataByID(const std::string& id) const {
+    for (auto& chest : listOfPredefinedChests)
+        if (chest && chest->id == id) return chest;
+    return nullptr;
+}
+Shared<KeyItem> ChestDatabase::OnGetKeyByID(const std::string& keyId) const {
+    return Database::CollectionDatabase()->GetTokenByID(keyId);
+}

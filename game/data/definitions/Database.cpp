@@ -1,0 +1,106 @@
+#include "game/data/definitions/Database.h"
+
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/AvatarDatabase.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/ChestDatabase.h"
+#include "game/data/definitions/CollectionDatabase.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/DailyChallengeDatabase.h"
+#include "game/data/definitions/DecorationDatabase.h"
+#include "game/data/definitions/EventDatabase.h"
+#include "game/data/definitions/FamilyBenefitDatabase.h"
+#include "game/data/definitions/FamilyDatabase.h"
+#include "game/data/definitions/FamilyEventDatabase.h"
+#include "game/data/definitions/FlagDatabase.h"
+#include "game/data/definitions/GamePoolingData.h"
+#include "game/data/definitions/GearDatabase.h"
+#include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/data/definitions/MissionDatabase.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/definitions/PrefabDatabase.h"
+#include "game/data/definitions/RaidContainer.h"
+#include "game/data/definitions/ShopPackDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/definitions/UIDatabase.h"
+
+// TODO fields: worldBuildingInfoPrefab (WorldBuildingInfo), worldRewardPrefab (WorldReward), HPBar
+FIELDS(Database::PrefabsData, redCircleEnemy, floatingText, healthBar, healthBarBlue, spawnBar, warningMarker,
+       descriptionMarker)
+// TODO fields: _armorDatabase (ArmorDatabase), _achievementDatabase (AchievementDatabase),
+// _marketPlaceDatabase (MarketPlaceDatabase)
+FIELDS(Database, BASE(Component), _uiDatabase, _buildingAssetRef, _characterAssetRef, _prefabsSAssetRef,
+       _gamePoolingAssetRef, _sprites, _gearAssetRef, _decorationAssetRef, _avatarDatabase, _weaponDatabase,
+       _chestDatabase, _collectionDatabase, _playerDatabase, _leagueDatabase, _eventDatabase, _raidContainer, _audio,
+       _colors, _materials, _shieldDatabase, _shopPackDatabase, _dailyChallengeDatabase, milestoneDatabase,
+       familyDatabase, familyEventDatabase, _flagDatabase, _missionDatabase, _prefabs, _citizenColorSchemeDatabase,
+       _benefitDatabase)
+
+Ref<Database> Database::Instance;
+
+DescriptionMarker* Database_PrefabsData::GetDescriptionMarker(SceneObject* parent) const {
+    return UNBUILT;
+}
+WarningMarker* Database_PrefabsData::GetWarningMarker(SceneObject* parent) const {
+    return UNBUILT;
+}
+
+void Database::LoadBundleDatabaseCoroutine() {
+    UNBUILT;
+}
+float Database::LoadingProgress() const {
+    return UNBUILT;
+}
+bool Database::IsLoadingException() const {
+    for (auto& message : LoadingExceptions) Log::Error("IsLoadingException>> Database loading exception: " + message);
+    return !LoadingExceptions.Empty();
+}
+void Database::LoadBundleDatabase() {
+    UNBUILT;
+}
+Routine Database::ProcessBundleLoader() {
+    return UNBUILT;
+}
+Routine Database::ProcessLazyTasks() {
+    return UNBUILT;
+}
+
+::FloatingText* Database::PrefabFunctions::CreateFloatingText(const std::string& text, const Vector3& position) {
+    return UNBUILT;
+}
+HealthBar* Database::PrefabFunctions::CreateHealthBar(SceneObject* parent, const Vector3& localPosition,
+                                                      TeamType teamType, WorldObject* obj) {
+    return UNBUILT;
+}
+::HPBar* Database::PrefabFunctions::CreateHPBar(SceneObject* parent, const Vector3& localPosition, TeamType teamType,
+                                                WorldObject* obj, bool isSpawnBar) {
+    return UNBUILT;
+}
+HealthBar* Database::PrefabFunctions::CreateSpawnBar(SceneObject* parent, const Vector3& localPosition,
+                                                     TeamType teamType, WorldObject* obj) {
+    return UNBUILT;
+}
+void Database::PrefabFunctions::HELPER_parent_and_position(SceneObject* target, SceneObject* parent,
+                                                           const Vector3& localPosition) {
+    target->SetParent(parent);
+    target->SetLocalPosition(localPosition);
+}
+
+void Database::OnCreated() {
+    if (Instance) {
+        Object()->Destroy();
+        return;
+    }
+    Instance = this;
+    Scenes::Keep(Object());
+}
+void Database::OnDestroyed() {
+    _buildingAssetRef.Release();
+    _characterAssetRef.Release();
+    _gamePoolingAssetRef.Release();
+    _prefabsSAssetRef.Release();
+    _gearAssetRef.Release();
+    _decorationAssetRef.Release();
+}

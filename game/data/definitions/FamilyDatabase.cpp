@@ -1,0 +1,123 @@
+#include "game/data/definitions/FamilyDatabase.h"
+
+#include "game/core/util/TextHelpers.h"
+#include "game/data/config/NetworkFilesRecords.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyContractDatabase.h"
+#include "game/data/definitions/FlagDatabase.h"
+
+ENUM(PerkType, familyCapacity, capoHeal, upgradeTime, helpRequest)
+FIELDS(RoleSettings, settingId, enabled, limitPer24Hours, godfatherLeavePrice, inactiveGodfatherPrice,
+       godfatherLeaveTimeout, inactiveGodfatherTimeout)
+FIELDS(Role, role, priority, settings)
+FIELDS(FamilyCashRewardData, buildingHelp, troopHelp, artilleryHelp, capoHelp, gifts, pvpBattles, familyEvent,
+       familyWarBattles, familyWarPayouts)
+FIELDS(FamilyChipsRewardData, contributions, openGift, troopDonation, pvpBattles, familyEvents, familyWarBattles,
+       familyWarPayouts)
+FIELDS(ServerFamilyData, roles, familyCash, familyChips)
+// TODO fields: items (UIWindowNewShop_NewFamilyShopItem)
+FIELDS(ServerFamilyShopData)
+FIELDS(FamilyDatabase::FamilyWarsStructureData, key, teamSize, enableReplays, donationsLimit, attacksLimit, inviteRoles)
+FIELDS(FamilyDatabase::Loot, hqLevel, cash, energy)
+FIELDS(FamilyDatabase::FamilyWarsStructureDataContainer, data, loot)
+FIELDS(PerkLevel, level, capacity, limit, familyLevel, perkPoints, upgradeTimeInSeconds, donationTier,
+       timeToReduceInPercents)
+FIELDS(Perk, id, name, description, levels)
+FIELDS(PerkUpgradeData, current, upgrade)
+FIELDS(FamilyPerkData, BASE(DataAsset), data, icon, id, type)
+FIELDS(FamilyExperianceLevel, level, experience, shopSlots)
+FIELDS(MultiplayerReward, league, familyExperience)
+FIELDS(CashTier, tier, amount, privilegeToken, perkPoints, tokens)
+FIELDS(GoldTier, BASE(CashTier))
+FIELDS(FamilyDatabase::RoleAttributes, roleIndex, name, color, icon)
+FIELDS(FamilyDatabase, BASE(DataAsset), rightsMeanings, rolesMeanings, serverFamilyData, serverFamilyShopData,
+       familyBounties, familyPerks, flagDatabase, familyContractDatabase, roleAttributes, ignorePrivsOnUI,
+       warsContainer)
+
+List<int> FamilyDatabase_FamilyWarsStructureData::GetRoles() const {
+    List<int> roles;
+    for (auto& part : Split(inviteRoles, ',')) {
+        auto role = ParseInt(part);
+        if (!role) throw Error("not a role: " + part);
+        roles.Add(*role);
+    }
+    return roles;
+}
+Shared<FamilyDatabase_Loot> FamilyDatabase_FamilyWarsStructureDataContainer::GetLootData(int level) const {
+    for (auto& entry : loot)
+        if (entry->hqLevel == level) return entry;
+    return nullptr;
+}
+
+Shared<PerkLevel> FamilyPerkData::GetLevelData(int level) const {
+    for (auto& entry : data.levels)
+        if (entry->level == level) return entry;
+    return nullptr;
+}
+bool FamilyPerkData::maxLevelReached() const {
+    return UNBUILT;
+}
+Shared<PerkLevel> FamilyPerkData::GetCurrentLevelData() const {
+    return UNBUILT;
+}
+Shared<PerkLevel> FamilyPerkData::GetNextLevelData() const {
+    return UNBUILT;
+}
+PerkUpgradeData FamilyPerkData::GetUpgradeData() const {
+    return UNBUILT;
+}
+
+std::string FamilyDatabase_RoleAttributes::Name() const {
+    return StringExtensions::Translate(name);
+}
+
+bool FamilyDatabase::GetMyFamilyRightsByType(AllianceRoles_AllianceRightsType right) const {
+    return UNBUILT;
+}
+int FamilyDatabase::GetRoleImportanceByRoleId(int role) const {
+    for (auto& entry : serverFamilyData->roles)
+        if (entry->role == role) return entry->priority;
+    return 999;
+}
+static constexpr const char* roleNames[] = {"boss", "adviser", "commander", "officer", "soldier", "member"};
+std::string FamilyDatabase::GetRoleName(int status) {
+    bool known = status >= 0 && status < 6;
+    return StringExtensions::Translate(known ? std::string("alliance_role_") + roleNames[status] : "role_not_defined");
+}
+std::string FamilyDatabase::GetRoleContent(int status) {
+    bool known = status >= 0 && status < 6;
+    return StringExtensions::Translate(Format("role_{0}_desc", known ? roleNames[status] : "defined"));
+}
+Color FamilyDatabase::GetRoleColor(int status) {
+    return Database::Colors()->GetFamilyRoleColor(status);
+}
+const FamilyDatabase::RoleAttributes& FamilyDatabase::GetRoleAttributes(int index) const {
+    auto* attributes = roleAttributes.Find([index](auto& entry) { return entry.roleIndex == index; });
+    return attributes ? *attributes : roleAttributes.First();
+}
+FamilyPerkData* FamilyDatabase::GetPerkDataById(const std::string& id) const {
+    for (auto& perk : familyPerks)
+        if (perk->id == id) return perk;
+    return nullptr;
+}
+FamilyContractRewardTierData* FamilyDatabase::GetContractRewardTierById(int id) const {
+    for (auto& tier : familyContractDatabase->contractRewardTiers)
+        if (tier->tierId == id) return tier;
+    return nullptr;
+}
+std::string FamilyDatabase::GetExchangePackName(const std::string& id) const {
+    return UNBUILT;
+}
+Shared<FamilyDatabase::FamilyWarsStructureData> FamilyDatabase::GetCurrentWarData(const std::string& warId) const {
+    for (auto& war : warsContainer->data)
+        if (war->key == warId) return war;
+    return warsContainer->data.First();
+}
+void FamilyDatabase::OnParseWarsData(const std::string& text) {
+    warsContainer =
+        New<FamilyWarsStructureDataContainer>(FromJson<FamilyWarsStructureDataContainer>(Json::Parse(text)));
+}
+void FamilyDatabase::RefreshMatrix() {
+    UNBUILT;
+}

@@ -1,0 +1,67 @@
+#include "game/data/definitions/PrefabDatabase.h"
+
+#include "game/core/util/SceneBehaviours.h"
+
+// TODO fields: _explosionCustom (ExplosionCtrl); quickParticleList, specialWeaponParticle (QuickParticle); UserItem
+// (UIUserItemGeneric); genericWindow (UIWindowGeneric); genericEnvButton (UIButtonEnvironmentGeneric);
+// HoneyCollectorAnimations (ResCollectorToAnimation); BattleRewardStar (BattleStarReward); SpriticlePrefab
+// (Spriticle); SpriticleDataCollection (SpriticleData); debugBlock (DebugBlock)
+FIELDS(PrefabDatabase, BASE(DataAsset), TutorialGearHelper, BuildingBoostEffect, _resourceCollector, _rangeRenderer,
+       _splashRenderer, _shadowNew, _spawnArrow, _moneyArrow, _moneyParticle, _elixirParticle, _diasbleBuildingEffect,
+       enemyCircle, enemyUnderCircle, alianceFlagHolder, builderSpawnEffect, spawnPlanePrefab, levelIndicatorTemp,
+       _foundation1, _foundation2, _foundation3, _foundationCore, _foundationArmyCamp, worldObjectDrop,
+       prefabDynamicPack, prefabLeaguePack, prefabCorePack, prefabVipPack, prefabBlackFriday, prefabThanksGiving,
+       prefabAnniversary, emptyItemPlaceholder, Rubble_4, Rubble_3_def, Rubble_3, Rubble_2, Rubble_1, _wallRubble1,
+       _wallRubble2, _wallRubble3, _wallRubble1h, _wallRubble2h, _wallRubble3h, listOfBuildingRubbles, stealGold,
+       stealCrystal, SmallFireAfterBlow, SmallFireWhileHitting, ShopPackSubItem, BankCashPile, ElixirPile,
+       obstacleRemoveFX, particle_unit_die, particle_machine_die, BankCashSmall, BankCashBig, BusinessCash, elixirBoxes,
+       elixirBarrels, prefabVipLevelBarItems, prefabVipLevelCongratz, externalFileLoad, elixirCollector, blackCollector,
+       baseMap, tileMap)
+FIELDS(PrefabDatabase::RubbleData, buildingIDs, prefab)
+
+void PrefabDatabase::Init() {
+    UNBUILT;
+}
+
+QuickParticle* PrefabDatabase::GetQuickParticlePrefab(QuickParticleType type) const {
+    return type == QuickParticleType::None ? nullptr : quickParticleDict.Get(type, nullptr).Get();
+}
+QuickParticle* PrefabDatabase::CreateQuickParticle(QuickParticleType type, SceneObject* parent) {
+    return UNBUILT;
+}
+Spriticle* PrefabDatabase::CreateSpriticle(const std::string& id) {
+    return UNBUILT;
+}
+SceneObject* PrefabDatabase::CreateUnderCircle(int unit, bool isEnemy) {
+    return isEnemy && unit >= 8000 && unit <= 8999 ? enemyUnderCircle->Copy(nullptr) : nullptr;
+}
+ResourceCollector* PrefabDatabase::CreateResourceCollector(Producer* producer) {
+    return UNBUILT;
+}
+GameRangeRenderer* PrefabDatabase::CreateRangeRenderer() {
+    return UNBUILT;
+}
+GameRangeRenderer* PrefabDatabase::CreateRangeRenderer(SceneObject* parent) {
+    return UNBUILT;
+}
+GameRangeRenderer* PrefabDatabase::CreateRangeRenderer(const Vector3& position) {
+    return UNBUILT;
+}
+RadiusObj* PrefabDatabase::CreateSplashRenderer(const Vector3& position) {
+    return UNBUILT;
+}
+ExplosionCtrl* PrefabDatabase::CreateCustomExplosion(const Vector3& position) {
+    return UNBUILT;
+}
+SceneObject* PrefabDatabase::GetFoundation(Velmo::Building* building) {
+    return UNBUILT;
+}
+SceneObject* PrefabDatabase::GetRubblePrefab(int id) const {
+    return UNBUILT;
+}
+void PrefabDatabase::CreateBuildingRuble(CsBuildingVisuals* building) {
+    UNBUILT;
+}
+void PrefabDatabase::CreateBuildingDestruction(Velmo::Building* building) {
+    UNBUILT;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "game/Game.h"
+
+struct BucketTestingData;
+struct HandledNetworkResponse;
+
+// Collects the four parts of the home data, asks again for what stays missing, and merges them into one document.
+class HomeDataDownloader : public Component {
+public:
+    Json homeData;  // the main part, and after the merge the whole document
+    Json squadData;
+    Json jobsData;
+    Json landDecorationsData;
+    Shared<BucketTestingData> bucketTestingData;
+    bool mainHomeDataDownloaded = false;
+    bool squadDataDownloaded = false;
+    bool jobsDownloaded = false;
+    bool landDecorationsDownloaded = false;
+    bool allDone = false;
+    Routine delayedRecheckRoutine;
+    Routine c;
+    float timer = 0;  // seconds since the last part
+    bool _checkLatency = false;
+
+    void OnMainPartReceived(const Json& part);
+    void OnSquadReceived(const Json& part);
+    void OnJobsReceived(const Json& part);
+    void OnLandDecorationsReceived(const Json& part);
+    void DownloadAdditionalParts();
+    void RunHomeDataRecheck();
+    Routine OrderedDataRequst();
+    Routine DelayedRecheck();
+    void OnAllDone();
+    void OnResponse(HandledNetworkResponse& response);
+    void ManageBucketTestingData(const Json& document);
+    void SafeStopCoroutines();
+
+    void OnFrame() override;
+    void OnDisabled() override;
+};
+
+// Which form of a test the player sees.
+struct BucketTesting {
+    static bool IsVersionA(const std::string& test);
+};

@@ -1,0 +1,31 @@
+#include "game/data/player/HomeDataJson.h"
+
+#include "game/data/player/PlayerRecords.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/data/records/ShopPacks.h"
+
+FIELDS(HomeDataJson::SubEventDataItem, id, isClaimed)
+FIELDS(HomeDataJson::SubEventData, isActive, list)
+// TODO fields: solo (SoloTournament::TournamentModel)
+FIELDS(HomeDataJson::Tournaments)
+FIELDS(HomeDataJson::CustomData, seenAllEvents)
+// TODO fields: squad (FamilyInfo); attachments (AttachmentServerData); jobs (JobContainer); events
+// (EventDataModels_Event); boosters (UserBoosters_UserBoosterData)
+FIELDS(HomeDataJson, BASE(VillageBaseJson), processes, player, vipSystem, milestones, inventory, messages, rubies,
+       marketRubies, timestamp, troop_queue_index, queue_boost, gravestones, queue_units, ruby_index, weaponTokens,
+       shield, shield_type, shield_cooldowns, tutorialChests, dynamicVariables, config, dailyJobs, dailyJobsReward,
+       achievements, packs, custom, delivery, purchaseRewards, offerPacks, currentElement, boughtOfferPacks,
+       expiredOfferPacks, trader, unitRequestExpire, tournaments, subEvent, banners, boughtShopPacks)
+// TODO fields: squad (FamilyInfo)
+FIELDS(HomeDataSquadContainer)
+// TODO fields: jobs (JobProgress)
+FIELDS(HomeDataJobsContainer)
+
+Shared<HomeDataJson::SubEventDataItem> HomeDataJson_SubEventData::GetItemById(int id) const {
+    for (auto& item : list)
+        if (item->id == id) return item;
+    return nullptr;
+}
+bool HomeDataJson::HasGunnerHouseBuilt() const {
+    return buildings.Any([](auto& building) { return building.id == 5300; });
+}

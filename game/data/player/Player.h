@@ -1,0 +1,122 @@
+#pragma once
+#include "game/combat/sim/records/Kinds.h"
+#include "game/data/player/League.h"
+
+class ArtilleryManager;
+class BattleLogManager;
+class CharacterManager;
+class Combat;
+class CombatManager;
+class DailyChallengeManager;
+class DistrictLogic;
+class FollowerManager;
+class HeroesManager;
+class PowerLevelManager;
+class RecruitmentManager;
+class SimpleUserSettingsClass;
+class World;
+struct ContentUnlockRequirements;
+struct FamilyInfo;
+struct HandledNetworkResponse;
+struct InventoryInfo;
+struct PlayerInfo;
+struct PowerContainer;
+struct RechargeDeal;
+struct ShopPacks;
+struct UnitServerData;
+struct VipInfo;
+
+// The current player, as every part of the game asks about them. What hangs on the hub is none without it.
+struct Player {
+    static bool _offlineDonationsWatched;
+    static bool _offlineVisitsWatched;
+    static int LeagueChanged;  // +1 promoted, -1 relegated
+    static Shared<ShopPacks> ShopPacksData;
+    static int ShopDoubleGoldIndex;  // the pack that gives the purchase bonus
+
+    static Shared<PlayerInfo> Current();
+    static ::Combat* Combat();
+    static World* PrimaryWorld();
+    static Shared<InventoryInfo> Inventory();
+    static void SetInventory(const Shared<InventoryInfo>& inventory);
+    static Shared<VipInfo> Vip();
+    static Shared<FamilyInfo> Family();
+    static PowerLevelManager* Power();
+    static DistrictLogic* DistrictData();
+    static Shared<ContentUnlockRequirements> Unlocks();
+    static SimpleUserSettingsClass SaveData();  // loaded anew on every call
+    static bool IsFirstSessionEver();
+    static int Rank();
+    static void SetRank(int rank);
+    static int BestRank();
+    static void SetBestRank(int rank);
+    static ::League League();
+    static bool HasUnclaimedDailyLoginReward();
+    static Shared<RechargeDeal> RechargePackData();
+    static void SetRechargePackData(const Shared<RechargeDeal>& deal);
+    static int FamilyChips();
+    static int64_t Gold();
+    static int HeadquarterLevel();        // 0 when there is none
+    static int HeadquarterVisualLevel();  // 1 when there is none
+    static bool HasBlackMarket();
+    static bool OldMasterLeague() { return false; }
+
+    // ---- Family
+    static bool hasFamily();
+    static bool hasActiveHelpRequest();
+    static int getMyStatusInFamily();
+    static bool CanRequestTroops();
+    static bool CanRequestTroopHelp();
+    static bool CanRequestBuildingHelp();
+    static bool hasOfflineDonations();
+    static void SetHasOfflineDonations(bool value) { _offlineDonationsWatched |= !value; }
+    static bool hasOfflineVisitors();
+    static void SetHasOfflineVisitors(bool value) { _offlineVisitsWatched |= !value; }
+    static void ResetOfflineVisitsWatched();
+
+    // ---- What is open
+    static bool TournamentsUnlocked();
+    static bool SoloTournamentsUnlocked();
+    static bool MasterLeagueUnlocked() { return League().league > 5; }
+    static bool VIPUnlocked();
+    static bool GearDismantleUnlocked();
+    static bool MultiplayerUnlocked();
+    static bool EventCenterUnlocked();
+    static bool DailyQuestsUnlocked();
+    static bool MaxCoreLevelReached();
+    static bool DailyDeliveryUnlocked();
+
+    // ---- Identity
+    static bool IsInitialized();
+    static bool HasThisId(const std::string& id);
+    static bool HasThisTag(const std::string& tag);
+    static bool HasThisSquad(const std::string& id);
+    static bool IsPartOfThisSquad(const std::string& squadId) { return HasThisSquad(squadId); }
+    static bool ThisMemberIsParOfMySquad(const std::string& id);
+    static std::string GetFamilyName();
+    static Shared<PowerContainer> GetCurrentRank();
+    static int GetAvailableBuildingAmount(BuildingType type);
+
+    // ---- Changes
+    static void UpdateRank(int amount);
+    static void SetFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns);
+    static void SetFamily(const Json& json, const Json& benefitCDsJson = {});  // without a family: leaves it
+    static void OnJoinFamilyAcceptedMessage(const HandledNetworkResponse& response, const std::string& alternativeName);
+    static void OnReceivedRechargeData(const Json& json);
+};
+
+// The hub's managers of units and battles.
+struct Managers {
+    static CombatManager* Combat();
+    static BattleLogManager* BattleLog();
+    static ::DailyChallengeManager* DailyChallengeManager();
+    static ArtilleryManager* Artillery();
+    static HeroesManager* Heroes();
+    static FollowerManager* Followers();
+    static RecruitmentManager* Recruitment();
+    static CharacterManager* GetManagerByActiveUpgradeProcessId(const std::string& id);
+    static Shared<UnitServerData> GetServerItemById(int id);  // no heroes
+};
+struct CombatInfo {
+    static CombatManager* Manager() { return Managers::Combat(); }
+};
