@@ -2,10 +2,10 @@
 
 #include "game/core/hub/SystemMessages.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/worldentry/worlds/LandNFT.h"
 
 FIELDS(LoginInfo, deviceId, inviteCode, registerTypeEnum, idToken, oAuthIdToken, email)
 FIELDS(ExistingUser, name, hqLevel)
-FIELDS(LandNFT, bestRarity, bestBiome)
 FIELDS(LoginResponse, linked, restartNeeded, existingUser, walletAddress, gameAccountId, provider, email, landNFT,
        userWallets)
 ENUM(LoginType, Guest, Web3Auth)

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/Game.h"
 
+struct LandNFT;
+
 // One request or push: an event name and one JSON text. Requests start empty and are filled field by field.
 struct DataPacket {
     std::string message;  // the event's name; unset in a packet built empty
@@ -52,10 +54,6 @@ struct LoginInfo {
 struct ExistingUser {
     std::string name;
     int hqLevel = 0;
-};
-
-struct LandNFT {
-    std::string bestRarity, bestBiome;
 };
 
 struct LoginResponse {

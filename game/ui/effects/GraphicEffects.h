@@ -71,7 +71,7 @@ public:
     void OnDisabled() override;
 };
 
-enum class RenderImageType { CapoAttachment = 0, building = 1, voduve = 5 };
+enum class RenderImageType { CapoAttachment = 0, building = 4, voduve = 5 };
 
 // Shows a thing that a camera of its own films: the guide who speaks.
 class UIRenderImage : public Component {

@@ -1,0 +1,71 @@
+#pragma once
+#include "game/combat/sim/records/Visuals.h"
+#include "game/render/renderers/BuildingRenderer.h"
+
+class CsBaseVisuals;
+class ExplosionCtrl;
+class ProjectileBase;
+class ThrowerReferencesBase;
+class WorldObject;
+
+// A defence that aims: a head that turns, one or two guns that pitch, and the kick of a shot.
+class DefenseBuildingRenderer : public BuildingRenderer {
+public:
+    Ref<WorldObject> _tempTarget;  // aimed at every frame while `_run` is set
+    bool _run = false;
+    bool hasRotatableBase = true;
+    Ref<SceneObject> _rotatableBase;
+    bool hasRotatableWeapon = true;
+    bool hasRecoilWeapon = false;
+    List<Ref<SceneObject>> _rotatableWeapons;
+    Vector3 rotationAxis{1, 0, 0};
+    float WeaponShootAnimSpeed = 0;  // seconds
+    float WeaponShootAmplitude = 0;
+    float RecoilSpeed = 0;      // seconds
+    float RecoilAmplitude = 0;  // the larger, the smaller the kick
+    Ref<SceneObject> _projectileSpawnPoint;
+    bool IsThrower = false;
+    Ref<ThrowerReferencesBase> _throwerReferences;
+    List<Vector3> _defaultGunHolderPos;
+    Vector3 _defaultBasePos;
+    Vector3 _targetPos;
+
+    bool HasRotatableBase() const { return hasRotatableBase && _rotatableBase; }
+    bool HasRotatableWeapon() const { return hasRotatableWeapon && !_rotatableWeapons.Empty(); }
+
+    virtual void SetAttackTarget(WorldObject* attackTarget, float damage);
+    virtual void OnTargetDeath(CsBaseVisuals* target) {}
+
+    // Gives the direction; turns `rotationTarget` when asked.
+    static Vector3 RotateBuildingToLookAt(const Vector3& targetPosition, SceneObject* currentPosition,
+                                          SceneObject* rotationTarget, float rotation, float attackDelay, bool rotate);
+    static float GetLookRotation(const Vector3& direction, float customOffset);
+    Vector3 GetTargetPoint(CsBaseVisuals* target);
+    ProjectileBase* MakeProjectile(const std::string& id);  // null when the pool has none
+    ExplosionCtrl* SpawnSplash(const Vector3& position, float radius, ColorType type, bool noExplosion);
+    ExplosionCtrl* SpawnSplash(const Vector3& position, int radius, ColorType type, bool noExplosion) {
+        return nullptr;
+    }
+    void ToUpgradeState();
+    void LaunchShootAnimation();
+    void AssignDefenseBuildingReferences();
+    void TestTargeting() { SetAttackTarget(_tempTarget, 0); }
+
+    void Idle() override;
+    void OnUpgradeBegin() override;
+    void PointAt(const Vector3& target) override;
+    void OnEnabled() override;
+    void OnFirstFrame() override;
+    void OnFrame() override;
+    void OnDestroyed() override;
+
+protected:
+    void RotateToTarget(const Vector3& attackTarget, float rotateDuration);
+};
+
+class GeneratorRenderer : public DefenseBuildingRenderer {};
+
+struct TransformEx {
+    // The first object below the parent, each child before its own children.
+    static SceneObject* FirstChildOrDefault(SceneObject* parent, std::function<bool(SceneObject*)> predicate);
+};

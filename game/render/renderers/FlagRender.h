@@ -1,0 +1,24 @@
+#pragma once
+#include "game/render/renderers/BuildingRenderer.h"
+
+class CsBuilding;
+
+// The base's flag: broken or whole, with the pattern that the player chose.
+class FlagRender : public BuildingRenderer {
+public:
+    Ref<SceneObject> stateBroken, steateFixed;
+    Ref<SceneObject> holderFlag;
+    Ref<Material> materilFlag;  // its texture holds all patterns
+    bool newFlagLogic = false;
+    bool isRepaired = false;
+    Ref<Sprite> lastSelected;
+
+    bool repaired() const { return newFlagLogic || isRepaired; }
+    void OnSetFlagState(bool broken);
+    void OnTutorialBreak(bool broken);
+    void OnChangeFlag(const std::string& index);
+    static Vector2 GetTextureOffset(Sprite* sprite);
+    static Vector2 GetTextureSize(Sprite* sprite);
+
+    void InitForCombat(CsBuilding* data) override;
+};

@@ -1,0 +1,67 @@
+#include "game/render/renderers/InfernalTowerRenderer.h"
+
+#include "game/combat/flow/hud/BattleMarkers.h"
+
+// TODO fields: InfernalTowerRenderer idleSpriticle, singleTargetFX, areaTargetFX
+FIELDS(InfernalTowerRenderer, BASE(DefenseBuildingRenderer), fxPosition, movablePart, spriticleLinePrefab, targetOffset)
+
+int InfernalTowerRenderer::TowerState() const {
+    return UNBUILT;
+}
+void InfernalTowerRenderer::SetState(bool state, bool instant) {
+    UNBUILT;
+}
+void InfernalTowerRenderer::ShopState() {
+    UNBUILT;
+}
+void InfernalTowerRenderer::ResetToNormalState(bool state) {
+    UNBUILT;
+}
+void InfernalTowerRenderer::SetStunnedState(bool isStunned) {
+    UNBUILT;
+}
+void InfernalTowerRenderer::ClearFx() {
+    UNBUILT;
+}
+void InfernalTowerRenderer::ClearSounds() {
+    UNBUILT;
+}
+void InfernalTowerRenderer::ClearSpriticles(bool destroy) {
+    UNBUILT;
+}
+void InfernalTowerRenderer::RunSpriticle() {
+    UNBUILT;
+}
+void InfernalTowerRenderer::SetRandomTime() {
+    UNBUILT;
+}
+void InfernalTowerRenderer::InitForCombat(CsBuilding* data) {
+    UNBUILT;
+}
+Routine InfernalTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
+                                            float projectileTime) {
+    return UNBUILT;
+}
+Routine InfernalTowerRenderer::AttackTarget(Ref<CsBuilding> source, List<Ref<CsBaseVisuals>> newTargets,
+                                            float attackDelay, float projectileTime) {
+    return UNBUILT;
+}
+void InfernalTowerRenderer::RemoveAttackTargets() {
+    UNBUILT;
+}
+void InfernalTowerRenderer::OnEnabled() {
+    DefenseBuildingRenderer::OnEnabled();
+    UNBUILT;
+}
+void InfernalTowerRenderer::OnFrame() {
+    DefenseBuildingRenderer::OnFrame();
+    UNBUILT;
+}
+void InfernalTowerRenderer::OnDisabled() {
+    UNBUILT;
+    DefenseBuildingRenderer::OnDisabled();
+}
+void InfernalTowerRenderer::OnDestroyed() {
+    UNBUILT;
+    DefenseBuildingRenderer::OnDestroyed();
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "game/render/renderers/BuildingRenderer.h"
+
+class CharacterData;
+
+// A building that shows when units are trained and when one is ready.
+class RecruitBuildingRenderer : public BuildingRenderer {
+public:
+    EventList _OnStartRecruit, _OnStopRecruit, _OnUnitRecruited;
+    List<Ref<ParticleSystem>> _OnRecruitVFX, _OnSpawnVFX;
+    bool _recruiting = false;
+
+    virtual void OnUnitRecruited(CharacterData* unit);
+    virtual void OnRecruitmentStopped(CharacterData* unit);
+    virtual void OnRecruitmentStarted(CharacterData* unit);
+
+    void OnVFXSettingChanged(bool val) override;
+    void OnFirstFrame() override;
+
+private:
+    void ToggleRecruitVFX(bool value);
+};

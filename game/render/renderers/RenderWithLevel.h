@@ -1,0 +1,19 @@
+#pragma once
+#include "game/Game.h"
+
+class BuildingData;
+class IDecorationData;
+
+// The content of a picture of a building or decoration at one level.
+class RenderWithLevel : public Component {
+public:
+    Ref<BuildingData> assignedData;
+    Ref<SceneObject> currentObject;
+    IDecorationData* DecorationData = nullptr;
+
+    BuildingData* AssignedData() const { return assignedData; }
+    void SetAssignedData(BuildingData* data);
+    void OnSetLevel(int level);
+    void OnSetSize(int size);
+    void SetAnimatorState();
+};

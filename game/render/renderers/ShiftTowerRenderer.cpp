@@ -1,0 +1,36 @@
+#include "game/render/renderers/ShiftTowerRenderer.h"
+
+// TODO fields: ShiftTowerRenderer bulletData
+FIELDS(ShiftTowerRenderer, BASE(DefenseBuildingRenderer), gun, barrel, holderForRotateBase, holderForRotateX,
+       holderForRotateX2, projectileSpawnPoints, animator, testObj, rotationSpeed, rotateAxis, directionIsPositive)
+
+void ShiftTowerRenderer::SetIsShooting(bool shooting) {
+    UNBUILT;
+}
+void ShiftTowerRenderer::SetState(bool isGround) {
+    UNBUILT;
+}
+void ShiftTowerRenderer::SetStateInstant(bool isGround) {
+    UNBUILT;
+}
+void ShiftTowerRenderer::LookAtThat() {
+    UNBUILT;
+}
+void ShiftTowerRenderer::InitForCombat(CsBuilding* data) {
+    UNBUILT;
+}
+void ShiftTowerRenderer::Idle() {
+    UNBUILT;
+}
+Routine ShiftTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
+                                         float projectileTime) {
+    return UNBUILT;
+}
+void ShiftTowerRenderer::OnFirstFrame() {
+    DefenseBuildingRenderer::OnFirstFrame();
+    UNBUILT;
+}
+void ShiftTowerRenderer::OnFrame() {
+    DefenseBuildingRenderer::OnFrame();
+    UNBUILT;
+}

@@ -1,0 +1,60 @@
+#pragma once
+#include "game/combat/sim/records/Visuals.h"
+#include "game/render/renderers/BuildingRenderer.h"
+
+class CsBaseVisuals;
+class CsBuilding;
+class ParticleRange;
+class Rotate;
+
+// A trap in its five states; a battle starts with all of them hidden.
+class TrapRenderer : public BuildingRenderer {
+public:
+    using BuildingRenderer::AttackTarget;
+
+    List<Ref<SceneObject>> showOnTrigger;  // in every state but hidden
+    List<Ref<SceneObject>> hideOnTrigger;  // only while it attacks
+    Ref<SceneObject> armed, unarmed, attack;
+    Ref<ParticleRange> rangeFX;
+
+    void OnSetRange(float value);
+    void TrapExplode(CsBuilding* source);
+    void TrapShock(CsBuilding* source);
+
+    bool StartsHidden() const override { return true; }
+    void OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
+    void InitForCombat(CsBuilding* data) override;
+    void SetTrapState(TrapState state) override;
+    Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
+                         float projectileTime) override;
+};
+
+class CritterTrapRenderer : public TrapRenderer {
+public:
+    Ref<Animator> critterAnimator;
+
+    void SetTrapState(TrapState state) override;
+};
+
+// Flies its charge to the target.
+class DroneTrapRenderer : public TrapRenderer {
+public:
+    Ref<Rotate> rotationScript;
+    Ref<SceneObject> ObjectToMove, CombatOffset, PulseGlow;
+
+    void PlayAttackAnimation(CsBaseVisuals* target);
+    void SetTrapState(TrapState state) override;
+};
+
+class MiniNukeRenderer : public TrapRenderer {
+public:
+    Ref<Rotate> rotationScript;
+    Ref<SceneObject> ObjectToMove, CombatOffset, PulseGlow;
+
+    void PlayAttackAnimation(CsBaseVisuals* target);
+    void SetTrapState(TrapState state) override;
+};
+
+class EnergyTrapRenderer : public TrapRenderer {};
+class MineRenderer : public TrapRenderer {};
+class AirBombRenderer : public TrapRenderer {};
