@@ -113,7 +113,7 @@ Referable* FindAsset(const std::string& key, const std::type_info& wanted) {
     if (wanted == typeid(Texture)) return FindPicture(key);
     if (wanted == typeid(Material)) return FindMaterial(key);
     if (wanted == typeid(Mesh)) return FindMesh(key);
-    if (wanted == typeid(Font)) return Font::Default();
+    if (wanted == typeid(Font)) return Font::Find(key);
     return nullptr;
 }
 

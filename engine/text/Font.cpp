@@ -59,6 +59,17 @@ Ref<Font> Font::Default() {
     return font;
 }
 
+Ref<Font> Font::Find(const std::string& name) {
+    static const List<Ref<Font>> own = [] {
+        List<Ref<Font>> fonts = Default()->fallbacks;
+        fonts.Insert(0, Default());
+        return fonts;
+    }();
+    for (auto& font : own)
+        if (font->name == name) return font;
+    return {};
+}
+
 FontFace& Font::Face(int weight) {
     size_t best = 0;
     for (size_t i = 1; i < files_.size(); i++)

@@ -31,6 +31,8 @@ public:
     static Ref<Font> Make(const std::string& name, std::vector<File> files);
     // The interface's own type, with fallbacks for every script that the game speaks.
     static Ref<Font> Default();
+    // The interface's type or one of its fallbacks by name: "Rajdhani", "SansArabic". None when it isn't here.
+    static Ref<Font> Find(const std::string& name);
 
     List<Ref<Font>> fallbacks;
 

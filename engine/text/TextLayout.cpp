@@ -173,6 +173,7 @@ public:
 
     void Set(const std::string& text) {
         Read(text);
+        if (style_.overflow != TextOverflow::Free) StartAtTheRight();
         size_t start = 0;
         for (size_t i = 0; i <= items_.size(); i++)
             if (i == items_.size() || items_[i].code == '\n') {
@@ -185,6 +186,14 @@ public:
     }
 
 private:
+    // A text in visual order begins at its right end; so do its lines when it needs several.
+    void StartAtTheRight() {
+        bool visual = std::any_of(items_.begin(), items_.end(), [](auto& item) { return IsPresentationForm(item.code); });
+        if (!visual || style_.rightToLeft) return;
+        std::reverse(items_.begin(), items_.end());
+        style_.rightToLeft = true;
+    }
+
     struct Look {
         float size;
         int weight;
@@ -716,7 +725,7 @@ private:
     static constexpr float SpriteScale = 1.05f;
 
     TextLayout& out_;
-    const TextStyle& style_;
+    TextStyle style_;
     float width_, height_;
     Ref<Font> font_;
     std::vector<Look> looks_;

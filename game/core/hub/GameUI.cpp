@@ -1,6 +1,7 @@
 #include "game/core/hub/GameUI.h"
 
 #include "game/core/hub/Game.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/windows/UIWindow.h"
 
 List<Ref<UIWindow>> GameUI::AllWindows;
@@ -20,7 +21,8 @@ static int CountOpen(Test test) {
 
 void GameUI::SetTotalOpenWindows(int count) {
     _totalOpenWindows = count;
-    UNBUILT;  // the tint behind the windows
+    int hidden = CountOpen([](UIWindow& window) { return window.IsSoftClosed; });
+    if (HudManager::Instance) HudManager::Instance->SetTintAlpha(hidden < count && count > 0);
 }
 
 int GameUI::GetCurrentActiveWindows() {
@@ -62,13 +64,18 @@ void GameUI::CloseAllWindows(bool softClose) {
         else
             window->Close();
     }
-    UNBUILT;  // the tint, and the avatar's own window
+    if (softClose && HudManager::Instance) HudManager::Instance->SetTintState(false);
+    UNBUILT;  // the avatar's own window
 }
 
 void GameUI::ReEnableSoftClosedWindows() {
+    bool any = false;
     for (auto& window : AllWindows)
-        if (window && window->isOpen()) window->SoftStateToggle(true);
-    UNBUILT;  // the tint's order
+        if (window && window->isOpen()) {
+            window->SoftStateToggle(true);
+            any = true;
+        }
+    if (any && HudManager::Instance) HudManager::Instance->SetTintOrder();
 }
 
 void GameUI::CloseAllPopups() {

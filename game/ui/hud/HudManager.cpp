@@ -1,81 +1,200 @@
 #include "game/ui/hud/HudManager.h"
 
-#include "engine/draw/Texture.h"
+#include "engine/draw/Graphics.h"
+#include "game/combat/flow/CombatUI.h"
+#include "game/combat/sim/behaviour/Events.h"
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/VisitUI.h"
+#include "game/layout/BuildUI.h"
+#include "game/social/BattleReplayUI.h"
+#include "game/ui/windows/UIWindow.h"
 
-// TODO fields: HudManager Home, Combat, Visit, Replay, BattleReplay, Build, MapLayout
-FIELDS(HudManager, BASE(Component), Notify, vinjet, tint, backgroundImage)
+FIELDS(HudManager, BASE(Component), Home, Combat, Visit, Replay, Notify, BattleReplay, Build, MapLayout, vinjet, tint,
+       backgroundImage)
 
 Ref<HudManager> HudManager::Instance;
 
+// ---- The display of each kind of world -----------------------------------------------------------------------------
+
 HudManager* HudManager::SetTempalte(const WorldSettingsData& settings) {
-    UNBUILT;
+    if (settings.isHomeWorld) {
+        SetHomeTemplate();
+        if (Combat) Combat->SetWorldTempalte(settings);
+    } else if (settings.isVisit) {
+        SetVisitTemplate();
+    } else if (settings.isBattleReplay) {
+        SetBattleReplayTemplate();
+        if (BattleReplay) BattleReplay->SetWorldTempalte(settings);
+    } else if (settings.isReplay) {
+        SetReplayTemplate();
+    } else if (settings.isBuildMode) {
+        SetBuildTempalte();
+    } else if (settings.isMapLayout) {
+        SetMapLayoutTemplate();
+    } else {
+        SetBattleTemplate();
+        if (Combat) Combat->SetWorldTempalte(settings);
+    }
+    RefreshHud();
     return this;
 }
-void HudManager::SetHomeTemplate() {
-    UNBUILT;
+
+void HudManager::ShowOnly(Component* shown) {
+    for (Component* each : List<Component*>{Home, Combat, Visit, BattleReplay, Replay, Build, MapLayout})
+        if (each) each->Object()->SetActive(each == shown);
 }
-void HudManager::SetVisitTemplate() {
-    UNBUILT;
-}
-void HudManager::SetBattleReplayTemplate() {
-    UNBUILT;
-}
-void HudManager::SetReplayTemplate() {
-    UNBUILT;
-}
-void HudManager::SetBattleTemplate() {
-    UNBUILT;
-}
+void HudManager::SetHomeTemplate() { ShowOnly(Home); }
+void HudManager::SetVisitTemplate() { ShowOnly(Visit); }
+void HudManager::SetBattleReplayTemplate() { ShowOnly(BattleReplay); }
+void HudManager::SetReplayTemplate() { ShowOnly(Replay); }
+void HudManager::SetBattleTemplate() { ShowOnly(Combat); }
 void HudManager::SetBuildTempalte() {
-    UNBUILT;
+    ShowOnly(Build);
+    if (Build) Build->Initialize();
 }
-void HudManager::SetMapLayoutTemplate() {
-    UNBUILT;
-}
-void HudManager::DisableAll() {
-    UNBUILT;
-}
+void HudManager::SetMapLayoutTemplate() { ShowOnly(MapLayout); }
+void HudManager::DisableAll() { ShowOnly(nullptr); }
+
+// ---- What lies behind the windows ----------------------------------------------------------------------------------
+
 void HudManager::SetTintAlpha(bool active) {
-    UNBUILT;
+    if (tint) {
+        Tweens::Cancel(tint->Object());
+        Tweens::Alpha(tint, active ? 1 : 0, 0.125f).Easing(engine::Ease::SineOut).Unscaled();
+    }
+    HandleStaticBackground(active);
 }
+
 void HudManager::SetTintState(bool enabled) {
-    UNBUILT;
+    if (_tintImage) _tintImage->SetEnabled(enabled);
 }
+
 void HudManager::SetTintOrder() {
-    UNBUILT;
+    UIRect* windows = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
+    SceneObject* front = windows ? windows->Object()->LastChild() : nullptr;
+    auto* window = front ? front->Get<UIWindow>() : nullptr;
+    if (!window) return;
+    if (_tintCanvas && window->view && !window->view->GetCanvases().Empty() && window->view->GetCanvases()[0])
+        _tintCanvas->SetSortingOrder(window->view->GetCanvases()[0]->SortingOrder() - 1);
+    SetTintState(window->UseBackgroundTint());
 }
+
+static engine::Camera* WorldCamera() {
+    return Velmo::Game::Instance ? Velmo::Game::Instance->MainCamera() : nullptr;
+}
+
+// While windows cover it, the world isn't drawn: a picture of it stands in.
 void HudManager::HandleStaticBackground(bool active) {
-    UNBUILT;
+    if (!backgroundImage || (active && backgroundImage->Object()->IsSelfActive())) return;
+    backgroundImage->Object()->SetActive(active);
+    if (active)
+        StartRoutine(TakeSnapshot());
+    else if (renderTexture && renderTexture->IsCreated())
+        renderTexture->Release();
+    engine::Camera* camera = WorldCamera();
+    if (!camera) return;
+    if (active && int(camera->layerMask) > 0) lastCullingMask = int(camera->layerMask);
+    camera->layerMask = active ? 0 : uint32_t(lastCullingMask);
 }
+
+Routine HudManager::TakeSnapshot() {
+    engine::Camera* camera = WorldCamera();
+    if (!camera) co_return;
+    Vector2 size = engine::Graphics::Size() * 0.8f;
+    if (!renderTexture)
+        renderTexture = engine::RenderTexture::Make(int(size.x), int(size.y), engine::RenderTexture::Depth::None);
+    else if (renderTexture->Width() != int(size.x) || renderTexture->Height() != int(size.y))
+        renderTexture->Resize(int(size.x), int(size.y));
+    Ref<engine::RenderTexture> usual = camera->target;
+    camera->target = renderTexture;
+    camera->Render();
+    camera->target = usual;
+    co_await NextFrame();
+    if (backgroundImage) backgroundImage->SetTexture(renderTexture);
+}
+
+Routine HudManager::WatchCamera() {
+    while (!WorldCamera()) co_await NextFrame();
+    lastCullingMask = int(WorldCamera()->layerMask);
+}
+
 void HudManager::ToggleVinjet(bool state) {
-    UNBUILT;
+    if (Instance && Instance->vinjet) Instance->vinjet->SetActive(state);
 }
 void HudManager::SetCulling(int cull) {
-    UNBUILT;
+    if (engine::Camera* camera = WorldCamera()) camera->layerMask = uint32_t(cull);
 }
 void HudManager::GetCamCullingMask() {
-    UNBUILT;
+    if (engine::Camera* camera = WorldCamera()) Log::Info(Format("Current mask = {0}", int(camera->layerMask)));
 }
+
+// ---- The loot that a battle still holds ----------------------------------------------------------------------------
+
+static void ShowAmount(Label* label, int64_t amount) { label->SetText(GameUtility::InsertSpaces(3, ToText(amount))); }
+
 HudManager* HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
-    UNBUILT;
+    battleHoneyNow = honey;
+    battleFlowersNow = flowers;
+    if (!Combat) return this;
+    ShowAmount(Combat->cashLootText, honey);
+    ShowAmount(Combat->flowersLootText, flowers);
+    CountLoot(ResourceType::Cash);
+    CountLoot(ResourceType::Flowers);
     return this;
 }
+
+static void AddToHome(int64_t value, ResourceType type) { UNBUILT; }
+
 void HudManager::OnGatherBattleResource(int64_t value, ResourceType type) {
-    UNBUILT;
+    if (WorldSettingsData::Current().IsDefaultCombat()) AddToHome(value, type);
+    if (type != ResourceType::Cash && type != ResourceType::Flowers) return;
+    (type == ResourceType::Cash ? battleHoneyNow : battleFlowersNow) -= value;
+    CountLoot(type);
 }
+
+void HudManager::CountLoot(ResourceType type) {
+    if (!Combat) return;
+    bool cash = type == ResourceType::Cash;
+    Routine& running = cash ? honeyRoutine : flowersRoutine;
+    running.Stop();
+    running = StartRoutine(CountToResource(cash ? Combat->cashLootText : Combat->flowersLootText,
+                                           cash ? battleHoneyNow : battleFlowersNow));
+}
+
 Routine HudManager::CountToResource(Ref<Label> label, int64_t target) {
-    UNBUILT;
-    co_return;
+    int64_t start = ParseInt(Replace(label->Text(), ",", "")).value_or(0);
+    ShowAmount(label, start);
+    for (float timer = 0;;) {
+        co_await NextFrame();
+        timer += Time::Delta();
+        if (timer >= 1) break;
+        ShowAmount(label, start + ToLong(double(target - start) * timer));
+    }
+    ShowAmount(label, std::max<int64_t>(target, 0));
 }
+
 void HudManager::ShowNotification(E_NotificationSystem type, const std::string& desc, int count) {
-    UNBUILT;
+    if (Notify) Notify->ShowNotifySingle(type, desc, count);
 }
+
+// ---- Its own life --------------------------------------------------------------------------------------------------
+
 void HudManager::OnCreated() {
+    if (Instance && Instance != this) Instance->Destroy();
     Instance = this;
+    if (tint) {
+        _tintImage = tint->Object()->Get<Image>();
+        _tintCanvas = tint->Object()->Get<Canvas>();
+    }
+    StartRoutine(WatchCamera());
+    StartRoutine(TakeSnapshot());
 }
+
 void HudManager::OnEnabled() {
-    UNBUILT;
+    CSEvent::OnDamageStealResource::OnStolen.Add(this, &HudManager::OnGatherBattleResource);
 }
 void HudManager::OnDisabled() {
-    UNBUILT;
+    CSEvent::OnDamageStealResource::OnStolen.Remove(this, &HudManager::OnGatherBattleResource);
 }

@@ -55,7 +55,7 @@ public:
 
     HudManager* SetBattleResources(int64_t honey, int64_t flowers);
     void OnGatherBattleResource(int64_t value, ResourceType type);
-    Routine CountToResource(Ref<Label> label, int64_t target);
+    Routine CountToResource(Ref<Label> label, int64_t target);  // within a second
 
     void ShowNotification(E_NotificationSystem type, const std::string& desc, int count);
     void RefreshHud() {}
@@ -65,4 +65,10 @@ public:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void ShowOnly(Component* shown);
+    Routine WatchCamera();
+    Routine TakeSnapshot();
+    void CountLoot(ResourceType type);
 };

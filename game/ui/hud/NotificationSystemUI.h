@@ -43,7 +43,14 @@ public:
     void OnClickNotify() {}
 
     void OnCreated() override;
-    void OnFrame() override;
     void OnDisabled() override;
     void OnDestroyed() override;
+
+private:
+    void UpdateText();
+    Routine Countdown();
+    Tween SlideTo(UIRect* place);
+    void DoShow();
+    void DoHide();
+    void NotificationReset();
 };

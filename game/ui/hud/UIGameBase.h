@@ -38,4 +38,13 @@ public:
     void FadeOutInstant();
     void Toggle(bool active);
     void SetInteractable(bool value);
+
+private:
+    CanvasGroup* Group() { return Object()->Need<CanvasGroup>(); }
+    void PlaceAt(Vector2 position);
+    void Stop();
+    bool Slides() const;
+    void PopUp();
+    void TellShown();
+    void TellHidden();
 };

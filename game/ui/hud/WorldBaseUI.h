@@ -9,7 +9,7 @@ class UIGameButton;
 class WorldBaseUI : public Component {
 public:
     Ref<SceneObject> _mainContent;
-    List<Ref<UIGameBase>> Elements;
+    List<Ref<UIGameBase>> Elements;  // none given: all panels below, in their order
 
     void Toggle(bool active);
     void FadeInHome(bool ignoreChatFade = false);
@@ -32,4 +32,6 @@ public:
 
     // Home buttons that never come back by a group operation.
     static bool ShouldDisableElement(const UIGameButton* button);
+
+    void OnCreated() override;
 };

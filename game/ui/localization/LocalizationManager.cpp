@@ -1,5 +1,17 @@
 #include "game/ui/localization/LocalizationManager.h"
 
+#include "engine/content/Content.h"
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "engine/platform/Analytics.h"
+#include "engine/platform/Device.h"
+#include "engine/text/TextLayout.h"
+#include "game/core/time/TimeNames.h"
+#include "game/core/util/AmountAbbreviations.h"
+
+using engine::Files;
+using engine::Settings;
+
 FIELDS(LocalizationItem, key, value)
 FIELDS(LocalizationData, localizationKey, items)
 FIELDS(InitialFileItem, iso, keys)
@@ -9,14 +21,169 @@ FIELDS(LocalizationManager, BASE(Component), _defaultFile, _initialFile)
 Ref<LocalizationManager> LocalizationManager::instance;
 Event<> LocalizationManager::OnLanguageChanged;
 
-bool LocalizationManager::HasLocalizedValue(const std::string& key) { return UNBUILT; }
-std::string LocalizationManager::GetDefaultLocalizedValue(const std::string& key) { return UNBUILT; }
-std::string LocalizationManager::CurrentLanguage() { return UNBUILT; }
-bool LocalizationManager::HasArabicCharacters(const std::string& text) { return UNBUILT; }
-void LocalizationManager::LoadLocalizedDictionary(const std::string& code) { UNBUILT; }
-void LocalizationManager::ResetDefault() { UNBUILT; }
-void LocalizationManager::OnCreated() { UNBUILT; }
-std::string LocalizationManager::Look(const std::string& key, const std::vector<FormatArg>& args) { return UNBUILT; }
+// ---- Looking texts up ----------------------------------------------------------------------------------------------
 
-std::string LanguageHelper::Get2LetterISOCodeFromSystemLanguage() { return UNBUILT; }
-std::string LanguageHelper::Get2LetterISOCodeFromSystemLanguage(const std::string& systemLanguage) { return UNBUILT; }
+// The text without what stands between a ">" and the next "<": tags that were turned around with the text.
+static std::string WithoutTurnedTags(std::string text) {
+    for (size_t start = 0; (start = text.find('>', start)) != text.npos;) {
+        size_t end = text.find('<', start);
+        if (end == text.npos) break;
+        text.erase(start, end + 1 - start);
+    }
+    return text;
+}
+
+std::string LocalizationManager::Look(const std::string& key, const std::vector<FormatArg>& args) {
+    if (!instance) return key;
+    if (key.empty()) return "<<EmptyKey>>";
+    const std::string* found = instance->_localizedDictionary.Find(key);
+    if (!found || found->empty()) return "T:" + key;
+    std::string text = *found;
+    if (!args.empty()) {
+        try {
+            text = FormatArgs(text, args.data(), args.size());
+        } catch (const std::exception& failure) {
+            engine::CrashReports::Report("Exception: LocalizationManager String Format: " +
+                                         std::string(failure.what()) + " === " + text);
+            return "T:" + key;
+        }
+        if (text.empty()) return "T:" + key;
+    }
+    return RequiresRTL() && HasArabicCharacters(text) ? WithoutTurnedTags(engine::ShapeRtl(text)) : text;
+}
+
+bool LocalizationManager::HasLocalizedValue(const std::string& key) {
+    return !key.empty() && instance && instance->_localizedDictionary.Contains(key);
+}
+
+std::string LocalizationManager::GetDefaultLocalizedValue(const std::string& key) {
+    return instance ? instance->_defaultDictionary.Get(key, key) : key;
+}
+
+bool LocalizationManager::HasArabicCharacters(const std::string& text) {
+    for (char32_t c : CodePoints(text))
+        if ((c >= 0x0600 && c <= 0x06FF) || (c >= 0x0750 && c <= 0x077F) || (c >= 0xFB50 && c <= 0xFC3F) ||
+            (c >= 0xFE70 && c <= 0xFEFC))
+            return true;
+    return false;
+}
+
+// ---- The languages -------------------------------------------------------------------------------------------------
+
+static const char* const LanguageKey = "language";
+
+std::string LocalizationManager::CurrentLanguage() {
+    std::string stored = Settings::Text(LanguageKey);
+    return stored.empty() ? LanguageHelper::Get2LetterISOCodeFromSystemLanguage() : stored;
+}
+
+void LocalizationManager::LoadLocalizedDictionary(const std::string& code) {
+    Settings::SetText(LanguageKey, code);
+    _localizedDictionary = BuildDictionary(code);
+    isReady = true;
+    Label::TranslateAll();
+    OnLanguageChanged.Raise();
+    TimeAbbreviations::Refresh();
+    TimeFullName::Refresh();
+    AmountAbbreviations::Refresh();
+}
+
+void LocalizationManager::ResetDefault() {
+    LoadLocalizedDictionary(LanguageHelper::Get2LetterISOCodeFromSystemLanguage());
+}
+
+// A language file that was downloaded. None when it is missing, broken, or the code can't be a file's name.
+static std::optional<LocalizationData> ReadDownloaded(const std::string& code) {
+    static const std::string folder = "/Data/localization";
+    try {
+        std::string path = Files::SafePath(Files::PersistentFolder() + folder, code + ".json");
+        if (!Files::Exists(path)) return {};
+        Json json = Json::Parse(Files::Read(path));
+        if (json["items"].IsList()) return FromJson<LocalizationData>(json);
+        Log::Error("the language file " + code + " has no texts");
+    } catch (const Error& failure) {
+        Log::Error("the language file " + code + " can't be read: " + failure.what());
+    }
+    return {};
+}
+
+template <class T>
+static T ReadBuiltIn(const std::string& file) {
+    T data;
+    Guard(file, [&] { ReadInto(data, engine::Content::ReadJson(file)); });
+    return data;
+}
+
+static void Override(List<LocalizationItem>& items, const LocalizationItem& by) {
+    for (auto& item : items)
+        if (item.key == by.key) {
+            item.value = by.value;
+            return;
+        }
+    items.Add(by);
+}
+
+Map<std::string, std::string> LocalizationManager::BuildDictionary(const std::string& code) const {
+    auto data = ReadDownloaded(code);
+    if (!data) {
+        data = ReadDownloaded("EN");
+        if (data) Settings::SetText(LanguageKey, "EN");
+        if (!data) data = ReadBuiltIn<LocalizationData>(_defaultFile);
+        for (auto& language : ReadBuiltIn<InitialFile>(_initialFile).items) {
+            if (language.iso != code) continue;
+            for (auto& item : language.keys) Override(data->items, item);
+            break;
+        }
+        if (code == "keys") data->items.Clear();
+    }
+    Map<std::string, std::string> dictionary;
+    for (auto& [key, value] : data->items) {
+        if (const std::string* known = dictionary.Find(key))
+            Log::Debug("|LocalizedDictionary| Key already exists! KEY: " + key + " OLD: " + *known + " NEW: " + value);
+        else
+            dictionary.Add(key, Replace(value, "~", "\u00AD"));
+    }
+    return dictionary;
+}
+
+void LocalizationManager::OnCreated() {
+    if (instance && instance != this) return Object()->Destroy();
+    instance = this;
+    engine::Scenes::Keep(Object());
+    Label::Translate = [](const std::string& key) { return Look(key, {}); };
+    _defaultDictionary = BuildDictionary("EN");
+    LoadLocalizedDictionary(CurrentLanguage());
+}
+
+// ---- The device's language -----------------------------------------------------------------------------------------
+
+std::string LanguageHelper::Get2LetterISOCodeFromSystemLanguage() {
+    return Get2LetterISOCodeFromSystemLanguage(engine::Device::Language());
+}
+
+// From the system's code ("de") or its English name ("German").
+std::string LanguageHelper::Get2LetterISOCodeFromSystemLanguage(const std::string& systemLanguage) {
+    struct Language {
+        const char *system, *name, *code;
+    };
+    static constexpr Language languages[] = {
+        {"af", "Afrikaans", "AF"},  {"ar", "Arabic", "AR"},     {"eu", "Basque", "EU"},
+        {"be", "Belarusian", "BY"}, {"bg", "Bulgarian", "BG"},  {"ca", "Catalan", "CA"},
+        {"zh", "Chinese", "ZH"},    {"cs", "Czech", "CS"},      {"da", "Danish", "DA"},
+        {"nl", "Dutch", "NL"},      {"en", "English", "EN"},    {"et", "Estonian", "ET"},
+        {"fo", "Faroese", "FO"},    {"fi", "Finnish", "FI"},    {"fr", "French", "FR"},
+        {"de", "German", "DE"},     {"el", "Greek", "EL"},      {"he", "Hebrew", "IW"},
+        {"hu", "Hungarian", "HU"},  {"is", "Icelandic", "IS"},  {"id", "Indonesian", "IN"},
+        {"it", "Italian", "IT"},    {"ja", "Japanese", "JA"},   {"ko", "Korean", "KO"},
+        {"lv", "Latvian", "LV"},    {"lt", "Lithuanian", "LT"}, {"no", "Norwegian", "NO"},
+        {"pl", "Polish", "PL"},     {"pt", "Portuguese", "PT"}, {"ro", "Romanian", "RO"},
+        {"ru", "Russian", "RU"},    {"sh", "SerboCroatian", "SH"}, {"sk", "Slovak", "SK"},
+        {"sl", "Slovenian", "SL"},  {"es", "Spanish", "ES"},    {"sv", "Swedish", "SV"},
+        {"th", "Thai", "TH"},       {"tr", "Turkish", "TR"},    {"uk", "Ukrainian", "UK"},
+        {"vi", "Vietnamese", "VI"}, {"zh-Hans", "ChineseSimplified", "zh-Hans"},
+        {"zh-Hant", "ChineseTraditional", "zh-Hant"},
+    };
+    for (auto& language : languages)
+        if (systemLanguage == language.system || systemLanguage == language.name) return language.code;
+    return "EN";
+}

@@ -26,7 +26,8 @@ public:
     static Ref<LocalizationManager> instance;
     static Event<> OnLanguageChanged;
 
-    std::string _defaultFile, _initialFile;  // content files
+    // Content files: English, and a few texts for each language.
+    std::string _defaultFile = "config/localization/EN.json", _initialFile = "config/localization/initial.json";
     List<std::string> _availableLanguageCode{"EN", "ES_419", "DE", "FR", "zh-Hans", "JA", "VI",
                                              "PT_BR", "HI", "RU", "ID", "NL", "TR", "KO"};
     Map<std::string, std::string> _localizedDictionary, _defaultDictionary;
@@ -55,11 +56,12 @@ public:
     bool AvailableLanguageCode(const std::string& code) const { return _availableLanguageCode.Contains(code); }
     const List<std::string>& GetListAvailableLanguageCode() const { return _availableLanguageCode; }
     bool IsReady() const { return isReady; }
+    static std::string Look(const std::string& key, const std::vector<FormatArg>& args);
 
     void OnCreated() override;
 
 private:
-    static std::string Look(const std::string& key, const std::vector<FormatArg>& args);
+    Map<std::string, std::string> BuildDictionary(const std::string& code) const;
 };
 
 struct LanguageHelper {

@@ -24,7 +24,7 @@ public:
     EventList customEvent;
     bool _interactable = true;
     bool _hasActionIgnored = false;
-    Ref<SceneObject> animationTarget;
+    Ref<SceneObject> animationTarget;  // what shrinks under the finger; the button itself unless content says otherwise
     Ref<CanvasGroup> canvasGroup;
     Ref<Label> mainText;
     Ref<UIGrayScale> _grayScale;
@@ -69,6 +69,17 @@ public:
     void OnPressLost(PointerEvent& event) override;
     void OnFrame() override;
     void OnDisabled() override;
+
+protected:
+    void OnAttached() override;
+
+private:
+    bool AnswersTouches() const;
+    void Click();
+    void RefuseClick();
+    void ScaleTo(float part, float seconds);
+    void CancelLastScaling();
+    void ShowHoveringTooltip(const std::string& title, const std::string& body);
 };
 
 // A game button with a colour style, a title that may carry a price, and a resource icon.

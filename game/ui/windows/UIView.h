@@ -11,8 +11,8 @@ public:
     Ref<UIWindow> controller;
     Ref<SceneObject> _content;  // scales during transitions
     Ref<CanvasGroup> _canvasGroup;
-    List<Ref<Canvas>> _canvas;  // the first carries the sorting order
-    Ref<TransitionUI> _transitionUI;
+    List<Ref<Canvas>> _canvas;  // the first carries the sorting order; none given: the view's own
+    Ref<TransitionUI> _transitionUI;  // none given: the component beside the view, or the usual one
 
     virtual void OnLoaded(UIWindow* controller);
     virtual void OnOpen();
@@ -20,6 +20,8 @@ public:
     virtual void Back();
 
     void Animate(bool active, std::function<void()> onComplete = {});
+    // Whether this is what its window shows: not any more once it fades out.
+    bool IsCurrent() const;
     void SetTheme(int theme) {}
     const List<Ref<Canvas>>& GetCanvases() const { return _canvas; }
     // The view as its exact type; another type fails.
@@ -28,6 +30,8 @@ public:
         if (auto* view = dynamic_cast<T*>(this)) return view;
         throw Error("the view isn't a " + TypeName(typeid(T)));
     }
+
+    void OnCreated() override;
 };
 
 // The show and hide transition of a view.
@@ -39,4 +43,7 @@ public:
     void InitDefault(SceneObject* content, CanvasGroup* canvasGroup);
     virtual void Show(std::function<void()> onComplete);
     virtual void Hide(std::function<void()> onComplete);
+
+private:
+    void MoveTo(float scale, float alpha, std::function<void()> onComplete);
 };

@@ -1,41 +1,219 @@
 #include "game/ui/windows/UIWindow.h"
 
-FIELDS(UIView, BASE(Component), _content, _canvasGroup, _canvas, _transitionUI)
-OPERATIONS(UIView, Back)
-FIELDS(TransitionUI, BASE(Component), _content, _canvasGroup)
+#include "engine/content/Content.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/hud/HomeUI.h"
+#include "game/ui/UISounds.h"
+#include "game/ui/hud/HudManager.h"
+
 FIELDS(UIWindow, BASE(BaseBehaviour), _forceCloseOnBack, _useBackgroundTint, _hierarchyPriority, _showResouceBar,
-       _overrideTitle, titleText, levelText, _addressables, _preLoadrefab, AddressablePath, viewAssetPath)
+       _overrideTitle, UNSTORED(titleText), UNSTORED(levelText), _addressables, _preLoadrefab, AddressablePath,
+       viewAssetPath)
 OPERATIONS(UIWindow, Open, Back, Close)
 
-void UIView::OnLoaded(UIWindow* window) { controller = window; }
-void UIView::OnOpen() { UNBUILT; }
-void UIView::OnClose() { UNBUILT; }
-void UIView::Back() { UNBUILT; }
-void UIView::Animate(bool active, std::function<void()> onComplete) { UNBUILT; }
+// ---- What opening and closing mean for the rest of the game --------------------------------------------------------
 
-void TransitionUI::InitDefault(SceneObject* content, CanvasGroup* canvasGroup) { UNBUILT; }
-void TransitionUI::Show(std::function<void()> onComplete) { UNBUILT; }
-void TransitionUI::Hide(std::function<void()> onComplete) { UNBUILT; }
+static void TellStoreOfInteraction() { UNBUILT; }
 
-bool UIWindow::ShowResourceBar() const { return UNBUILT; }
-void UIWindow::Open() { UNBUILT; }
-void UIWindow::Back() { GoBack(); }
-bool UIWindow::GoBack() { return UNBUILT; }
-void UIWindow::Close() { UNBUILT; }
-void UIWindow::OverrideSortingOrder(int order) { UNBUILT; }
+// The first window takes the world's input, its selection, a placement that isn't confirmed, and the chat.
+static void TellFirstOpened() { UNBUILT; }
+// The last one gives them back, and a waiting invitation may show.
+static void TellLastClosed() { UNBUILT; }
+
+static bool HasTopBar() { return UNBUILT; }
+static void ShowTopBar(bool shown, bool familyTokens) { UNBUILT; }
+
+static void TellJobs() { UNBUILT; }
+
+static HomeUI* HomeDisplay() { return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr; }
+
+static void PutTintBehindFront() {
+    if (HudManager::Instance) HudManager::Instance->SetTintOrder();
+}
+
+static void RaiseLastWindowClosed() {
+    if (auto* events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
+        events->SimpleSystemEvent->Raise("Game/LastWindowClosed");
+}
+
+// ---- Opening and closing -------------------------------------------------------------------------------------------
+
+void UIWindow::OnCreated() {
+    BaseBehaviour::OnCreated();
+    if (!Object()->Rect()) Object()->Add<UIRect>()->Stretch();
+    if (!_addressables || !_preLoadrefab) return;
+    viewSampleAAHandle = engine::AssetStore::Load<SceneObject>(AddressablePath);
+    viewSampleAAHandle.Wait();
+    viewSampleAA = viewSampleAAHandle.Result();
+}
+
+// A screen that nobody has drawn yet opens with plain widgets: its path ends with the name of its class.
+static SceneObject* PlainView(const std::string& path) {
+    static Map<std::string, SceneObject*> samples;
+    std::string name = path.substr(path.rfind('/') + 1);
+    const TypeInfo* type = FindType(name);
+    if (!type || !type->IsBelow(typeid(UIView))) return nullptr;
+    if (!samples.Contains(name)) samples.Add(name, Templates::Build(Json::Object("view", name, "at", "fill"), path));
+    return samples[name];
+}
+
+SceneObject* UIWindow::ViewTemplate() {
+    if (!_addressables) {
+        bool drawn = engine::Content::Has(viewAssetPath + ".json");
+        return drawn ? Templates::Find(viewAssetPath) : PlainView(viewAssetPath);
+    }
+    if (viewSampleAA && viewSampleAAHandle.IsValid()) return viewSampleAA;
+    _isLoadingFromAA = true;
+    viewSampleAAHandle = engine::AssetStore::Load<SceneObject>(AddressablePath);
+    viewSampleAAHandle.Wait();
+    _isLoadingFromAA = false;
+    return viewSampleAAHandle.Result();
+}
+
+void UIWindow::Open() {
+    if (_isOpen) return;
+    TellStoreOfInteraction();
+    _isOpen = true;
+    Object()->SetLastSibling();
+    fallbackWindow = nullptr;
+    actionFallback = {};
+    bool isFirst = GameUI::TotalOpenWindows() == 0;
+    GameUI::SetTotalOpenWindows(GameUI::TotalOpenWindows() + 1);
+    if (isFirst) TellFirstOpened();
+    if (ShowResourceBar()) ShowTopBar(true, ThisIsFamilyWindow());
+    if (!IsPopup() && HomeDisplay()) HomeDisplay()->FadeOutHome(false);
+
+    SceneObject* sample = ViewTemplate();
+    view = sample ? sample->Copy(Object())->Get<UIView>() : nullptr;
+    if (!view) {
+        Log::Error("the window " + Object()->name + " has no view: " + (_addressables ? AddressablePath : viewAssetPath));
+        Close();
+        return;
+    }
+    view->OnLoaded(this);
+    SetSortingOrder();
+    PlayOpenSound();
+    PutTintBehindFront();
+    InitView(view);
+    if (view) view->OnOpen();
+}
+
+void UIWindow::Close() {
+    IsClosing = false;
+    if (!_isOpen) {
+        ignoreNextCloseEvent = false;
+        return;
+    }
+    Ref<UIView> closed = view;
+    if (closed) closed->OnClose();
+    _isOpen = false;
+    Object()->SetFirstSibling();
+    Ref<UIWindow> behind = GameUI::GetCurrentActiveWindow();
+    bool wasLast = GameUI::TotalOpenWindows() == 1;
+    GameUI::SetTotalOpenWindows(GameUI::TotalOpenWindows() - 1);
+    if (wasLast) {
+        TellLastClosed();
+        ShowTopBar(false, false);
+        if (HomeDisplay()) HomeDisplay()->FadeInHomeNoDelay(false);
+        // Whoever hears it may open this very window again.
+        if (!ignoreNextCloseEvent && !IgnoreCloseEvent()) RaiseLastWindowClosed();
+    }
+    if (HasTopBar() && GameUI::TotalOpenWindows() > 0 && behind) ShowTopBar(behind->ShowResourceBar(), false);
+    TellJobs();
+    PlayCloseSound();
+    ignoreNextCloseEvent = false;
+    if (GameUI::TotalOpenWindows() > 0) PutTintBehindFront();
+    if (_isOpen) return;
+    if (_addressables && viewSampleAAHandle.IsValid()) viewSampleAAHandle.Release();
+    if (view == closed) view = nullptr;
+}
+
+// ---- From window to window -----------------------------------------------------------------------------------------
+
 void UIWindow::GoTo(UIWindow* nextWindow, UIWindow* fallbackWindow, std::function<void()> customAction,
                     std::function<void()> fallbackAction) {
-    UNBUILT;
+    if (_hierarchyPriority >= nextWindow->_hierarchyPriority) {
+        ignoreNextCloseEvent = true;
+        Close();
+    }
+    customAction ? customAction() : nextWindow->Open();
+    // Opening forgets the old way back.
+    nextWindow->fallbackWindow = fallbackWindow;
+    nextWindow->actionFallback = std::move(fallbackAction);
 }
+
+void UIWindow::Back() { GoBack(); }
+
+bool UIWindow::GoBack() {
+    if (!fallbackWindow) {
+        Close();
+        return false;
+    }
+    if (_forceCloseOnBack && _isOpen) IsClosing = true;
+    Ref<UIWindow> back = fallbackWindow;
+    GoTo(back, back->fallbackWindow, actionFallback);
+    if (_forceCloseOnBack && _isOpen) Close();
+    fallbackWindow = nullptr;
+    return true;
+}
+
 UIWindow* UIWindow::SetFallbackWindow(UIWindow* window) {
     fallbackWindow = window;
     return this;
 }
-void UIWindow::SetSortingOrder() { UNBUILT; }
-void UIWindow::SoftStateToggle(bool state) { UNBUILT; }
-bool UIWindow::ThisIsFamilyWindow() const { return UNBUILT; }
-void UIWindow::PlayOpenSound() { UNBUILT; }
-void UIWindow::PlayCloseSound() { UNBUILT; }
+
+// ---- Which window lies over which ----------------------------------------------------------------------------------
+
+static Canvas* FrontCanvas(const UIWindow* window) {
+    return window && window->view && !window->view->GetCanvases().Empty() ? window->view->GetCanvases()[0].Get()
+                                                                          : nullptr;
+}
+
+void UIWindow::SetSortingOrder() {
+    Canvas* canvas = FrontCanvas(this);
+    if (!canvas) return;
+    int active = GameUI::GetCurrentActiveWindows();
+    int order = 2 * active + 4;
+    if (IsPopup()) order = std::max(order, canvas->SortingOrder());
+    Canvas* behind = active > 1 ? FrontCanvas(GameUI::GetBackActiveWindow()) : nullptr;
+    if (behind && behind->SortingOrder() >= order) order = behind->SortingOrder() + 2;
+    canvas->SetSortingOrder(order);
+}
+
+void UIWindow::OverrideSortingOrder(int order) {
+    if (Canvas* canvas = FrontCanvas(this)) canvas->SetSortingOrder(order);
+}
+
+void UIWindow::SoftStateToggle(bool state) {
+    if (view)
+        for (auto& canvas : view->GetCanvases())
+            if (canvas) canvas->SetEnabled(state);
+    state ? OnSoftOpen() : OnSoftClose();
+    IsSoftClosed = !state;
+}
+
+// ---- Small things --------------------------------------------------------------------------------------------------
+
+bool UIWindow::ShowResourceBar() const { return _showResouceBar && HasTopBar(); }
+
+bool UIWindow::IsKindOf(std::string_view className) const {
+    for (auto* type = FindType(typeid(*this)); type; type = type->base)
+        if (type->name == className) return true;
+    return false;
+}
+
+bool UIWindow::ThisIsFamilyWindow() const {
+    for (auto* name : {"UIWindowFamilyInfo", "UIWindowFamilyDonations", "UIWindowFamilyShop",
+                       "UIwindowFamilyLeaderboard", "UIWindowFamilyMembers"})
+        if (IsKindOf(name)) return true;
+    return false;
+}
+
+void UIWindow::PlayOpenSound() { UISounds::OpenWindow(); }
+void UIWindow::PlayCloseSound() { UISounds::CloseWindow(); }
+
 bool UIWindow::PurchasePrecheck(int price, std::function<void(bool)> retryCallback, ResourceType resource,
                                 bool closeAfterSuccess) {
     return UNBUILT;
@@ -44,6 +222,18 @@ bool UIWindow::PurchasePrecheck(int price, std::function<void()> retryCallback, 
                                 bool closeAfterSuccess) {
     return UNBUILT;
 }
+
 void UIWindow::DisableRenderersStatic() { UNBUILT; }
-void UIWindow::Set() { UNBUILT; }
-void UIWindow::WhenViewIsThere(std::function<void()> next) { UNBUILT; }
+
+void UIWindow::Set() {
+    if (viewAssetPath.ends_with(".json")) viewAssetPath.resize(viewAssetPath.size() - 5);
+}
+
+void UIWindow::WhenViewIsThere(std::function<void()> next) {
+    if (view || !_isLoadingFromAA) return next();
+    auto wait = [](Ref<UIWindow> window, std::function<void()> next) -> Routine {
+        while (!window->view) co_await NextFrame();
+        next();
+    };
+    StartRoutine(wait(this, std::move(next)));
+}

@@ -54,6 +54,7 @@ public:
     UIWindow* SetFallbackWindow(UIWindow* window);
     void SetSortingOrder();
     void SoftStateToggle(bool state);
+    bool IsKindOf(std::string_view className) const;  // or derived from it; the class need not be known here
     bool ThisIsFamilyWindow() const;
     void PlayOpenSound();
     void PlayCloseSound();
@@ -66,14 +67,15 @@ public:
     void SetTheme(int theme) {}
     void Set();
 
-    // The window or its view as the exact type. Another type fails; without a view there is none.
+    // The window or its view as the exact type. Another type fails; a closed window gives a none.
+    //     if (auto view = ViewInstance<UIShopView>()) view->Refresh();
     template <class T>
     T* As() {
         if (auto* window = dynamic_cast<T*>(this)) return window;
         throw Error("the window isn't a " + TypeName(typeid(T)));
     }
     template <class T>
-    T* ViewInstance() {
+    Ref<T> ViewInstance() {
         return view ? view->As<T>() : nullptr;
     }
     template <class T>
@@ -81,6 +83,9 @@ public:
         WhenViewIsThere([this, callback = std::move(callback)] { callback(ViewInstance<T>()); });
     }
 
+    void OnCreated() override;
+
 private:
     void WhenViewIsThere(std::function<void()> next);
+    SceneObject* ViewTemplate();
 };

@@ -1,0 +1,17 @@
+#include "game/hud/HomeUI.h"
+
+#include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/effects/ScreenEdge.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+// TODO fields: HomeUI _quickChat, _extraButtons, gameAchievementButton, newMessage, moneyText, energyText, goldText,
+// rechargeEventIcon, boosterList, offerPackList, offerPackPrefab
+FIELDS(HomeUI, BASE(WorldBaseUI), _offerHolder, _messageHolder, newPlayerEventButton, newPlayerEventTimer, jobNotif,
+       EventCenterButton, VipButton, GemShopButton, dockEdgeIndicator, newsEdgeIndicator, casinoEdgeIndicator,
+       allianceWar, holidayEventEdgeIndicator, socialSubscriptions, offerPacksParent, miniChatText, miniChatScroll,
+       shieldIcon, engineersIcon, coinIcon, oilIcon, rubyIcon)
+
+bool HomeUI::socialSubNotifAdded = false;
+
+void HomeUI::OnButtonPressed(const std::string& id) { UNBUILT; }

@@ -1,0 +1,3 @@
+#include "game/hud/VisitUI.h"
+
+FIELDS(VisitUI, BASE(WorldBaseUI))

@@ -1,0 +1,5 @@
+#pragma once
+#include "game/ui/hud/WorldBaseUI.h"
+
+// The display while the player visits somebody's base.
+class VisitUI : public WorldBaseUI {};

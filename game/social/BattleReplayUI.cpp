@@ -1,0 +1,5 @@
+#include "game/social/BattleReplayUI.h"
+
+FIELDS(BattleReplayUI, BASE(WorldBaseUI))
+
+void BattleReplayUI::SetWorldTempalte(const WorldSettingsData& settings) { UNBUILT; }

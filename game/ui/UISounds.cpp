@@ -1,0 +1,16 @@
+#include "game/ui/UISounds.h"
+
+#include "game/Game.h"
+
+static void PostClick(const char* kind) {
+    engine::SoundSwitch("Button", kind).Set(nullptr);
+    engine::SoundEvent("uiClickEvent").Post();
+}
+
+void UISounds::Click(MiddlewareUIButtonData* own) {
+    if (own) UNBUILT;  // its own sound
+    PostClick("Click");
+}
+void UISounds::LockedButton() { engine::SoundEvent("uiLockedButton").Post(); }
+void UISounds::OpenWindow() { PostClick("Open"); }
+void UISounds::CloseWindow() { PostClick("Close"); }

@@ -1,0 +1,11 @@
+#pragma once
+
+class MiddlewareUIButtonData;
+
+// What the interface sounds like.
+struct UISounds {
+    static void Click(MiddlewareUIButtonData* own = nullptr);
+    static void LockedButton();
+    static void OpenWindow();
+    static void CloseWindow();
+};
