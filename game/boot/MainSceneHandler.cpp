@@ -1,11 +1,21 @@
 #include "game/boot/MainSceneHandler.h"
 
-FIELDS(MainSceneHandler, BASE(Component))
-OPERATIONS(MainSceneHandler, RestartGame)
+#include "game/boot/SystemController.h"
 
+FIELDS(MainSceneHandler)
+
+Ref<MainSceneHandler> MainSceneHandler::Instance;
 Event<> MainSceneHandler::OnRestart;
 
-void MainSceneHandler::RestartGameStatic() {
-    OnRestart.Raise();
-    UNBUILT;  // what lives longer than a scene, and the first scene anew
-}
+void MainSceneHandler::TestLIB(bool value) { SystemController::Instance->MarkAsVPNUser(); }
+
+Routine MainSceneHandler::InitializeHomeData() { return UNBUILT; }
+void MainSceneHandler::OnTutorialCheckCompleted(const std::string& tutorialId) { UNBUILT; }
+void MainSceneHandler::RestartGameStatic() { UNBUILT; }
+void MainSceneHandler::OnCreated() { UNBUILT; }
+void MainSceneHandler::OnEnabled() { UNBUILT; }
+void MainSceneHandler::OnFirstFrame() { UNBUILT; }
+void MainSceneHandler::OnDisabled() { UNBUILT; }
+void MainSceneHandler::OnDestroyed() { UNBUILT; }
+void MainSceneHandler::OnDisconnectedOnMainScene() { UNBUILT; }
+Routine MainSceneHandler::StartChat() { return UNBUILT; }

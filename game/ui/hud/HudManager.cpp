@@ -1,7 +1,8 @@
 #include "game/ui/hud/HudManager.h"
 
 #include "engine/draw/Graphics.h"
-#include "game/combat/flow/CombatUI.h"
+#include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/flow/hud/ReplayUI.h"
 #include "game/combat/sim/behaviour/Events.h"
 #include "game/core/hub/Game.h"
 #include "game/core/util/GameUtility.h"
