@@ -95,7 +95,7 @@ List<std::unique_ptr<CsBuilding>> CSimulationScenario::GetBuildings() const {
             Log::Debug(Format("Building not found: {0}", entry.id));
             continue;
         }
-        if (entry.position < 0) {
+        if (entry.position < 0 || IndexToPos(entry.position).x >= MapSize().x) {
             Log::Debug(Format("Building position messed up: {0}", entry.id));
             continue;
         }

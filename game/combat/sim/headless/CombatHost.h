@@ -13,7 +13,7 @@ public:
     // What no honest battle reaches. Reports and replays come from outside and must not keep a machine busy for ever.
     static constexpr int LongestBattle = 30000;
     static constexpr int MostActions = 5000;
-    static constexpr int MostUnits = 2000;
+    static constexpr int MostUnits = 1000;
 
     struct Tick {
         bool hasReport = false;  // The new action lines are due.

@@ -27,3 +27,34 @@ inline std::string FuzzReplay() {
     while (combat.Logic->RunNextStep());
     return combat.Scenario->GetReplayJSON(combat.Logic->Step());
 }
+
+// Most changes of its letters break a document, and then little of it is tried. Such an input changes values of the
+// sound one instead: numbers that no base has, texts and lists in the wrong place.
+inline std::string FuzzDocument(const std::string& sound, const uint8_t* data, size_t size) {
+    std::string text(reinterpret_cast<const char*>(data), size);
+    if (Json::TryParse(text).Present()) return text;
+    static const char* const values[] = {
+        "-1",   "0",    "1",    "2",     "7010",       "5316",        "46",
+        "2115", "2116", "5309", "99999", "2147483647", "-2147483648", "1e30",
+        "0.5",  "null", "true", "\"x\"", "[]",         "{}",          "\"5 UseAbility 0 1 1\""};
+    Random random(std::hash<std::string>()(text));
+    Json root = Json::Parse(sound);
+    for (int changes = random.Range(1, 6); changes > 0; --changes) {
+        Json json = root;
+        while (!json.Empty()) {
+            int place = random.Range(0, json.Count());
+            Json child = json.IsList() ? json[place] : json.Members()[static_cast<size_t>(place)].value;
+            if (!child.Empty() && !random.Chance(0.05f)) {
+                json = child;
+                continue;
+            }
+            Json value = random.Chance(0.1f) ? json.Copy() : Json::Parse(values[random.Range(0, std::ssize(values))]);
+            if (json.IsList())
+                random.Chance(0.3f) ? json.Add(value) : json.SetAt(place, value);
+            else
+                json.Set(json.Members()[static_cast<size_t>(place)].key, value);
+            break;
+        }
+    }
+    return root.Write();
+}

@@ -204,9 +204,10 @@ CsObject* CSimulationLogic::FindHealerTarget(CsUnit& healer) {
             }
             if (!other->IsAlive() || other->HasTarget()) continue;
             int otherDistance = CellDistance(*other, unit);
-            if (otherDistance < distance || (otherDistance == distance && !isLater)) ++closer;
+            if (otherDistance > distance || (otherDistance == distance && isLater)) continue;
+            if (++closer == MAX_HEALER_PER_TARGET) return false;
         }
-        return closer < MAX_HEALER_PER_TARGET;
+        return true;
     };
 
     CsObject* best = nullptr;
@@ -231,7 +232,9 @@ CsObject* CSimulationLogic::FindHealerFollowTarget(CsUnit& healer) {
         nearest.Add(distance, unit);
         int followers = 0;
         for (CsUnit* other : _healers)
-            if (other != &healer && other->IsAlive() && other->followTarget == unit) ++followers;
+            if (other != &healer && other->IsAlive() && other->followTarget == unit &&
+                ++followers == MAX_HEALER_PER_TARGET)
+                break;
         if (followers < MAX_HEALER_PER_TARGET) free.Add(distance, unit);
     }
     return free.Count() ? free[0] : nearest.Count() ? nearest[0] : nullptr;
