@@ -1,9 +1,9 @@
 #include "game/combat/flow/CSimulationWorld.h"
 
+#include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/sim/records/Kinds.h"
 
-// TODO fields: CSimulationWorld combatDraw (CSimulationDraw)
-FIELDS(CSimulationWorld, BASE(Component))
+FIELDS(CSimulationWorld, BASE(Component), combatDraw)
 FIELDS(CSimulationObjectPool, BASE(Component))
 
 Ref<CSimulationWorld> CSimulationWorld::Instance;

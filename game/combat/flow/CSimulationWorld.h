@@ -21,7 +21,7 @@ public:
     Ref<CSimulationDraw> combatDraw;
     CombatHost host;
     Shared<CSimulationNetwork> network;  // none in replays and sandboxes
-    CsObject* selectedObject = nullptr;
+    Ref<CsObject> selectedObject;
 
     CombatInstance* combat() const { return host.combat.get(); }
     static CombatInstance* CurrentCombat() { return Instance ? Instance->combat() : nullptr; }

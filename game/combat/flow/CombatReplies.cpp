@@ -1,5 +1,8 @@
 #include "game/combat/flow/CombatReplies.h"
 
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/player/PlayerRecords.h"
+
 FIELDS(Loot, money, energy, sapphire)
 FIELDS(CombatShield, expireAt, type)
 FIELDS(RewardLimitData, rewardsLimitEnabled, rewardsLimit, rewardsLimitMax, rewardsReset)
@@ -7,10 +10,10 @@ FIELDS(QuickCombatParseSquad, id, name)
 FIELDS(QuickCombatParseHelpPlayer, id, name, avatar, power, squad)
 FIELDS(QuickCombatParseUnit, id, amount, level)
 FIELDS(QuickCombatParseCapo, id, level, weaponId, weaponLevel)
-// TODO fields: QuickCombatParseHelp topRank (TopRank), briefcaseWheel (BingoWheel), rewards (ChestItem)
+// TODO fields: QuickCombatParseHelp rewards (ChestItem)
 FIELDS(QuickCombatParseHelp, id, canRevenge, hasReplay, stars, percent, attackWon, date, honey, power, rank, attacker,
-       defender, artillery, followers, heroes, stolenResources, rubies, cash, energy, rewardsLimitEnabled, rewardsLimit,
-       rewardsLimitMax, rewardsReset, simulatedHash, debugHash, shield)
+       defender, artillery, followers, heroes, topRank, stolenResources, briefcaseWheel, rubies, cash, energy,
+       rewardsLimitEnabled, rewardsLimit, rewardsLimitMax, rewardsReset, simulatedHash, debugHash, shield)
 FIELDS(HeroStatAfterBattle, id, level, hp_left, heal_time, healEndsAt)
 FIELDS(ArtilleryStatAfterBattle, id, level, heal_time)
 FIELDS(StatsAfterBattle, success, heroes, artillery)

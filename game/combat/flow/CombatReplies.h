@@ -3,7 +3,7 @@
 
 struct BingoWheel;
 struct ChestItem;
-struct TopRank;
+struct HomeDataJson_TopRankData;
 
 // What the server answers to the report of a battle.
 
@@ -60,7 +60,7 @@ struct QuickCombatParseHelp {
     List<QuickCombatParseUnit> artillery;
     List<QuickCombatParseUnit> followers;
     List<QuickCombatParseCapo> heroes;
-    Shared<TopRank> topRank;
+    Shared<HomeDataJson_TopRankData> topRank;
     Shared<Loot> stolenResources;
     List<Shared<BingoWheel>> briefcaseWheel;
     List<Shared<ChestItem>> rewards;

@@ -1,9 +1,10 @@
 #include "game/combat/presentation/BasePercentage.h"
 
+#include "game/data/definitions/AvatarDatabase.h"
+
 ENUM(BasePercentage_FillType, Speed, Time, IncreaseByDistance)
 ENUM(BasePercentage_FinishType, NoEffect, Disable, Destroy, DisableContent)
-// TODO fields: BasePercentage _speed
-FIELDS(BasePercentage, BASE(BaseBehaviour), _fillType, _percentage, _onZero)
+FIELDS(BasePercentage, BASE(BaseBehaviour), _fillType, _percentage, _speed, _onZero)
 
 void BasePercentage::SetPercentage(float percentage, bool forced) {
     UNBUILT;

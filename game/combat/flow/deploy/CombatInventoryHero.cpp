@@ -1,16 +1,16 @@
 #include "game/combat/flow/deploy/CombatInventoryHero.h"
 
+#include "game/combat/presentation/BattleReplayControls.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(CownDownUIBase, imgIcon, cdImg, cdObj, txtCoundown, animator)
 FIELDS(CownDownPsSkillUIBase, BASE(CownDownUIBase), HeroSkill)
-// TODO fields: CombatInventoryHero CurrentTheme (CombatHeroUITheme), SavingTheme (CombatHeroUITheme), tuttarget
-// (TutorialTarget)
+// TODO fields: CombatInventoryHero tuttarget (TutorialTarget)
 FIELDS(CombatInventoryHero, BASE(CombatInventoryItem), abilityTokensRequired1, abilityTokensRequired2, heroLevel,
-       _maxLevelBadge, BorderColor, BackgroundColor, FillbarBaseFull, FillbarBaseMin, imageLoader, fillbar,
-       animationPivotPulseCoins, tween, HealthBarParent, ActivateAbilityTextContainer, cdUIActiveSkill, goesActiveReady,
-       cdUIPassiveSkill)
+       _maxLevelBadge, CurrentTheme, SavingTheme, BorderColor, BackgroundColor, FillbarBaseFull, FillbarBaseMin,
+       imageLoader, fillbar, animationPivotPulseCoins, tween, HealthBarParent, ActivateAbilityTextContainer,
+       cdUIActiveSkill, goesActiveReady, cdUIPassiveSkill)
 
 bool CombatInventoryHero::IsAlive() const {
     return UNBUILT;

@@ -38,7 +38,7 @@ public:
     Ref<Component> tween;
     Ref<SceneObject> HealthBarParent;
     Ref<SceneObject> ActivateAbilityTextContainer;
-    CsHero* commander = nullptr;
+    Ref<CsHero> commander;
     Ref<CsCharacterVisuals> commanderVisual;
     bool pendingAbilityActivation = false;
     Ref<AbilityLogic> abilityLogic;

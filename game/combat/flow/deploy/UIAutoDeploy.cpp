@@ -2,6 +2,7 @@
 
 ENUM(AutoDeployState, Disabled, Waiting, Deploying, Controling)
 FIELDS(UIAutoDeploy, BASE(Component), _stateLabel, _bgImage, _on, _off, _deployRadius)
+OPERATIONS(UIAutoDeploy, ToggleState)
 
 void UIAutoDeploy::SetIsEnabled(bool value) {
     UNBUILT;

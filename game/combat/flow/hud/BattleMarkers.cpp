@@ -1,5 +1,7 @@
 #include "game/combat/flow/hud/BattleMarkers.h"
 
+#include "game/combat/presentation/effects/Spriticle.h"
+
 FIELDS(TargetUnitSpot, BASE(Component))
 FIELDS(TargetMarker, BASE(Component), effectParticles)
 ENUM(Spriticle_Type, None, Ground)
@@ -8,7 +10,7 @@ ENUM(SpriticleBlendType, Alpha, Additive)
 FIELDS(SpriticleData, BASE(DataAsset), spriteSheet, alternateSpriteSheets, dimensions, scale, blendType, viewType,
        anchor, loop, inverseDirection, scaleRandomOffset, colorOverTime, frameRate)
 FIELDS(SpriticleLineRenderer, BASE(Component), line, data, mainRenderer)
-// TODO fields: SpriticlePool stack (Spriticle)
+FIELDS(SpriticlePool, stack)
 ENUM(ScreenShakeOrigin, Other, CombatAttack)
 FIELDS(CameraShakeController, BASE(Component))
 

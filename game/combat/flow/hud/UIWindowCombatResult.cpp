@@ -16,11 +16,12 @@ FIELDS(UICombatResultView, BASE(UIView), victoryGrid, defeatGrid, victoryTitleGl
        troopTemplate, victoryGradient, overallDamage, overallDamageRed, overallDamageYellow, destructionTitle,
        percentageText, rewardsTitle, noRewards, returnButton, troopsTitle, rewardReset, rewardResetTimer, dailyLimit,
        dailyLimitText, detailsPanel, starPanel)
-OPERATIONS(UICombatResultView, OnGoHome)
+OPERATIONS(UICombatResultView, OnGoHome, CustomOpenRewards)
 FIELDS(BattleResultReward, BASE(Component), numberText, OriginalPosition, MiddlePosition)
 FIELDS(VictoryScreenReferences, BASE(Component), RewardCrystal, RewardGold, RewardTrophies,
        GameFinishWithNoChestBackground, rewardHeader)
 FIELDS(BattleResultAnimatorEvents, BASE(Component))
+OPERATIONS(BattleResultAnimatorEvents, OnWindowReadyToCountRewards, OnWindowReadyToCountDeadUnits)
 
 void UIWindowCombatResult::Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange,
                                 bool singlePlayer, const List<Shared<ChestItem>>& listOfItems,

@@ -1,0 +1,104 @@
+#pragma once
+#include "game/characters/models/CharacterLevelRenderer.h"
+
+class AttachmentData;
+class HeroIK;
+struct AttachmentServerData;
+enum class SpecialWeaponType;
+
+// The model of a hero with its weapon and armour.
+class CapoLevelRenderer : public CharacterLevelRenderer {
+public:
+    Ref<SceneObject> handHolder_Left, handHolder_Right;
+    Ref<HeroIK> charIK;
+    CharacterType type = CharacterType::None;
+    List<Ref<SceneObject>> _weaponObjects;
+    Map<CapoAttachmentType, List<Ref<SceneObject>>> _attachmentObjects;
+
+    virtual void SetWeaponPrefab(AttachmentData* data, bool forUI) {}
+    virtual void SetArmorMaterials(const Shared<HeroInstanceInfo>& info, bool isOtherPlayer) {}
+    virtual bool IsHD() const { return false; }
+    virtual void SetArmorChip(AttachmentData* data, CapoAttachmentType type) {}
+    virtual void SetArmorObjects(const Shared<HeroInstanceInfo>& info);
+    virtual void ReleaseDependecies() {}
+
+    void CalculateArmorVisual() {}
+    void CalculateCustomArmorVisual(const Shared<HeroInstanceInfo>& info,
+                                    const List<Shared<AttachmentServerData>>& customAttachments = {});
+    void SetArmorObject(AttachmentData* data, CapoAttachmentType type);
+    void ClearArmorObjects();
+    static void SetLayerOnAllRecursive(SceneObject* object, int layer);
+    void TestPlayAppear();
+    Routine RefreshAnimator();
+    bool ShouldRebindAnimator() const;
+
+    void Initialize(CharacterData* data, LodQualityEnum quality, const Shared<HeroInstanceInfo>& info = {}) override;
+    void InitializeCustom(const Shared<HeroInstanceInfo>& info, LodQualityEnum quality, bool forUI,
+                          CsUnit* unit = nullptr) override;
+    void OnDisabled() override { ReleaseDependecies(); }
+};
+
+// As it stands in the world: armour is colour.
+class CapoLevelRendererLowPoly : public CapoLevelRenderer {
+public:
+    int bodyMaterialIndex = 0;
+    int legMaterialIndex = 0;
+    int torsoMaterialIndex = 0;
+    Ref<ParticleSystem> specialEffect;
+
+    void SetArmorMaterialsCustom(const Color& legColor, const Color& torsoColor);
+    void OnDayColorChanged(const Color& color);
+    void OnDayTextureChanged();
+
+    void SetWeaponPrefab(AttachmentData* data, bool forUI) override;
+    void SetArmorMaterials(const Shared<HeroInstanceInfo>& info, bool isOtherPlayer) override;
+    void SetSpecialEffect(bool state) override;
+    void ReleaseDependecies() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+};
+
+// As the hero collection shows it: with loaded armour, voice and theme.
+class CapoLevelRendererHighPoly : public CapoLevelRenderer {
+public:
+    Ref<SceneObject> armorHolderTroso, armorHolderLeg;
+    Ref<SceneObject> torsoArmorObject, legArmorObject;
+    Ref<AudioEvent> voiceAudioSource;
+
+    void SetArmorBody(AttachmentData* data);
+    void SetArmorLegs(AttachmentData* data);
+    void OnChangeArmor(CapoAttachmentType attachmentType);
+    void OnWeaponChanged();
+    void RemoveWeaponModels() {}
+    void SetCollectionIdleBlend(bool hasWeapon);
+    void SetAnim_UI_Weapon(bool hasWeapon);
+    void SetAnim_UI_SpecialWeapon(SpecialWeaponType type);
+    void SetAnim_UI_SpecialWeapon(bool flag);
+    void SetAnim_UI_Walk(float doSpecial);
+    void PlayFoley();
+    void InstantIdle() { StopFoley(); }
+    void ResetAll() { StopFoley(); }
+    void StopFoley();
+    void DoCapoVoice();
+    void DoCapoCollectFootsteps();
+    void DoIgorCollectFootsteps();
+    void DoWeaponHandleSound();
+    bool IsHD() const override { return true; }
+    void SetArmorChip(AttachmentData* data, CapoAttachmentType type) override;
+    void ReleaseDependecies() override;
+};
+
+// Keeps a model's hands on its weapon.
+class HeroIK : public Component {
+public:
+    Ref<SceneObject> rightHandObj, leftHandObj;
+    bool ikActive = false;
+    Ref<Animator> animator;
+
+    void OnAnimatorIK();
+
+    void OnFirstFrame() override;
+};
+
+// Marks where the left hand holds a weapon.
+class IKPoint : public Component {};

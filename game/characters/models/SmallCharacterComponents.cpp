@@ -1,0 +1,23 @@
+#include "game/characters/models/SmallCharacterComponents.h"
+
+FIELDS(CharacterRendererAspectScaler, BASE(Component), defaultSize)
+ENUM(EmotionEnum, Default)
+FIELDS(CharacterDialogRenderer, BASE(Component), useCustomCamera, customCamera, emotion)
+FIELDS(CapoAssignItem, BASE(Component))
+FIELDS(CharacterVillagerMode, BASE(Component))
+
+void CharacterRendererAspectScaler::OnChangedSize() {
+    UNBUILT;
+}
+void CharacterRendererAspectScaler::SetDefaultSize(float defaultSizeNew, bool doOffset) {
+    UNBUILT;
+}
+void CharacterRendererAspectScaler::FixPosition(float yOffset) {
+    UNBUILT;
+}
+void CharacterRendererAspectScaler::OnEnabled() {
+    UNBUILT;
+}
+void CharacterRendererAspectScaler::OnDisabled() {
+    UNBUILT;
+}

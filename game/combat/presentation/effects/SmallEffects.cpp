@@ -1,0 +1,103 @@
+#include "game/combat/presentation/effects/SmallEffects.h"
+
+FIELDS(ParticleGroup, BASE(Component), particleSystems)
+FIELDS(ExplosionCtrl::Settings, color, hasSmoke, hasOther, hasSmokeUp, hasRadius, radius)
+FIELDS(ExplosionCtrl, BASE(Component), scaler, smokes, other, systemRadius, systemSmokeSides, systemSmokeUp,
+       systemBlackPuddle)
+FIELDS(SimpleSmoke, BASE(Component), effectParticles)
+FIELDS(PSUpgradeEffect, BASE(Component))
+FIELDS(ProducerBoostEffect, BASE(Component))
+FIELDS(DestroySceneObject, BASE(Component), _destroyDelay)
+FIELDS(GameSpriteFader, BASE(Component), renderers, texts, materialRenders, alpha)
+// TODO fields: MuzzleFlash _alphaFade (MaterialAlphaFade)
+FIELDS(MuzzleFlash, BASE(Component))
+FIELDS(SparkController, BASE(Component))
+FIELDS(QuickParticle, BASE(Component), assignedParticle, id, lifetime)
+FIELDS(AnimatorEvents, BASE(Component), eventToInvoke)
+OPERATIONS(AnimatorEvents, OnAnimationTriggerred, DoCameraShakeForTutorialIntro)
+FIELDS(BoneTransferer, BASE(Component), source, targets)
+FIELDS(TrailRotator, BASE(Component))
+FIELDS(AutoRotate, BASE(Component), axis, Speed)
+FIELDS(UnitsStateVfx, StateName, EffectToAdd, EffectDuration)
+FIELDS(BuildingVfx, vfx, building, instantiatedVfx)
+FIELDS(GroundImpactVfx, ImpactName, GroundEffectToAdd, HitEffectsToAdd, ProjectileTrailsToAdd, EffectDuration,
+       BulletActivationDelay)
+
+void ParticleGroup::GetParticles() {
+    UNBUILT;
+}
+void ParticleGroup::Play() {
+    UNBUILT;
+}
+void ParticleGroup::StopSlowly() {
+    UNBUILT;
+}
+void ParticleGroup::SetDuration(float dur) {
+    UNBUILT;
+}
+void ExplosionCtrl::TestSetScheme() {
+    UNBUILT;
+}
+void SimpleSmoke::Initialize(const Vector3& targetPosition, float returnToPoolAfter) {
+    UNBUILT;
+}
+void PSUpgradeEffect::SetPSMeshes(engine::MeshRenderer* mr) {
+    UNBUILT;
+}
+void PSUpgradeEffect::PlayPS() {
+    UNBUILT;
+}
+void PSUpgradeEffect::OnCreated() {
+    UNBUILT;
+}
+void ProducerBoostEffect::SetProducer(Velmo::Producer* producer) {
+    UNBUILT;
+}
+void ProducerBoostEffect::Subscribe() {
+    UNBUILT;
+}
+void ProducerBoostEffect::Unsubscribe() {
+    UNBUILT;
+}
+void ProducerBoostEffect::OnProducerEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
+    UNBUILT;
+}
+void ProducerBoostEffect::Kill() {
+    UNBUILT;
+}
+void ProducerBoostEffect::OnFirstFrame() {
+    UNBUILT;
+}
+void DestroySceneObject::OnCreated() {
+    UNBUILT;
+}
+void GameSpriteFader::SetAlpha(float value) {
+    UNBUILT;
+}
+void GameSpriteFader::SetAlpha() {
+    UNBUILT;
+}
+void MuzzleFlash::Flash() {
+    UNBUILT;
+}
+void MuzzleFlash::Hide() {
+    UNBUILT;
+}
+void QuickParticle::OnSetSize(float x, float z) {
+    UNBUILT;
+}
+void QuickParticle::OnFirstFrame() {
+    UNBUILT;
+}
+void AnimatorEvents::DoCameraShakeForTutorialIntro() {
+    UNBUILT;
+}
+void BoneTransferer::Copy(engine::SkinnedRenderer* other, const List<Ref<engine::SkinnedRenderer>>& targets) {
+    UNBUILT;
+}
+void TrailRotator::OnFrame() {
+    UNBUILT;
+}
+void AutoRotate::OnFrame() {
+    UNBUILT;
+}

@@ -1,0 +1,78 @@
+#include "game/combat/presentation/motion/TransformScripts.h"
+
+FIELDS(TransformController, BASE(Component), _speed, _rotateTarget, _minX, _maxX, _minY, _maxY)
+FIELDS(AccelerometerController, BASE(TransformController), _multiplier)
+FIELDS(TransformHover, BASE(Component), _randomize, _speed, _motion, _multiplier)
+FIELDS(TransformMover, BASE(Component), _direction)
+FIELDS(TransformPingPong, BASE(Component), isGlobal, defaultPosition, pingPongAxes, speed, inverse, hight)
+FIELDS(TransformRotate, BASE(Component), _randomize, _speed)
+FIELDS(TransformShaker, BASE(Component), _intensity, _intensityCurve)
+FIELDS(TransformSpawnScaler::DataNode, scalePercetange, scaleTransform, scaleStart, scaleTarget)
+FIELDS(TransformSpawnScaler, BASE(Component), _speed, _scale)
+FIELDS(TransformTweener::TweenHelper, duration, direction, easeType, loopType, delay)
+FIELDS(TransformTweener, BASE(Component), position, rotation)
+
+void TransformController::AddRotation(const Vector3& vector) {
+    UNBUILT;
+}
+void TransformController::AddXRotation(float value) {
+    UNBUILT;
+}
+void TransformController::AddYRotation(float value) {
+    UNBUILT;
+}
+void TransformController::OnLateFrame() {
+    UNBUILT;
+}
+void AccelerometerController::OnFrame() {
+    UNBUILT;
+}
+void TransformHover::OnCreated() {
+    UNBUILT;
+}
+void TransformHover::OnFrame() {
+    UNBUILT;
+}
+void TransformMover::OnFrame() {
+    UNBUILT;
+}
+void TransformPingPong::SaveCurrentAsDefault() {
+    UNBUILT;
+}
+void TransformPingPong::OnFrame() {
+    UNBUILT;
+}
+void TransformRotate::OnEnabled() {
+    UNBUILT;
+}
+void TransformRotate::OnDisabled() {
+    UNBUILT;
+}
+void TransformRotate::OnFrame() {
+    UNBUILT;
+}
+void TransformShaker::Shake(float time) {
+    UNBUILT;
+}
+void TransformShaker::Reset() {
+    UNBUILT;
+}
+void TransformSpawnScaler::Add(SceneObject* scaleTransform) {
+    UNBUILT;
+}
+void TransformSpawnScaler::OnDestroyed() {
+    UNBUILT;
+}
+void TransformTweener::TweenHelper::Randomize(const Vector3& minDirection, const Vector3& maxDirection,
+                                              const Vector2& duration, const Vector2& delay) {
+    UNBUILT;
+}
+void TransformTweener::Rotate() {
+    UNBUILT;
+}
+void TransformTweener::OnEnabled() {
+    UNBUILT;
+}
+void TransformTweener::OnDisabled() {
+    UNBUILT;
+}

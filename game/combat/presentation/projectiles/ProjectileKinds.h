@@ -1,0 +1,142 @@
+#pragma once
+#include "game/combat/presentation/projectiles/ProjectileBase.h"
+
+class GameRangeRenderer;
+
+class ProjectileBullet : public ProjectileBase {
+public:
+    Ref<ParticleSystem> groundFlash, flyBeam, flyBeamEffect;
+    Curve flyBeamScale;
+
+    using ProjectileBase::Initialize;
+    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    void OnRelease() override;
+    void OnImpact() override;
+    void OnApplyEffectAmount();
+};
+
+// A stream of fire from the nozzle to the target.
+class ProjectileFlamethrower : public ProjectileBase {
+public:
+    bool showRangeRenderer = false;
+    Ref<GameRangeRenderer> _rangeRenderer;
+
+    using ProjectileBase::Initialize;
+    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    ProjectileBase* Release() override;
+    void OnImpact() override;
+    void OnApplyEffectAmount();
+    void SetRangeRenderer();
+};
+
+// Lands at once.
+class ProjectileHit : public ProjectileBase {
+public:
+    using ProjectileBase::Initialize;
+    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    ProjectileBase* Release() override;
+    void OnImpact() override;
+    void OnApplyEffectAmount();
+};
+
+class ProjectileLaser : public ProjectileBase {
+public:
+    Ref<engine::LineRenderer> laserBeamTrail;
+    Color startColor, endColor;
+
+    using ProjectileBase::Initialize;
+    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    void OnRelease() override;
+    void OnImpact() override;
+    void OnApplyEffectAmount();
+};
+
+// Lets everybody in it hit harder for a while.
+class ProjectileRageZone : public ProjectileBase {
+public:
+    Ref<ParticleSystem> payloadEffect;
+    List<Ref<WorldObject>> _affectedCharacters;
+
+    using ProjectileBase::Initialize;
+    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    ProjectileBase* Release() override;
+    void OnImpact() override;
+};
+
+// Carries a visible body along its path.
+class ProjectilePayload : public ProjectileBase {
+public:
+    Ref<SceneObject> projectileObjectHolder, projectileObject, shadow;
+    Ref<ParticleSystem> _objectTrail;
+    bool showRangeRenderer = false;
+    bool archedTrajectory = false;
+    bool useEaseTween = true;
+    bool disableProjectileObjectOnImpact = true;
+    float DelayTimeDisableProjectile = 0;  // seconds
+    Vector3 projectileObjectRotationSpeed{1, 1, 1};
+    float smoothing = 0;  // the share of the flight in which the body arrives
+    bool AirMissile = false;
+    Ref<SceneObject> RotateHelper;
+    Ref<GameRangeRenderer> _rangeRenderer;
+
+    virtual void OnApplyEffectAmount();
+
+    void MoveProjectile();
+    Routine WaitAndPlayAnimation(float seconds);
+
+    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    ProjectileBase* Initialize(SceneObject* pointOfOrigin) override;
+    void OnRelease() override;
+    void OnImpact() override;
+    void OnDestroyed() override;
+};
+
+// A heal pack for one patient.
+class ProjectileMedipackThrow : public ProjectilePayload {
+public:
+    Ref<ParticleSystem> healEffect;
+
+    void OnApplyEffectAmount() override;
+};
+
+// A heal pack that heals around it, again and again.
+class ProjectileMedpack : public ProjectilePayload {
+public:
+    Ref<ParticleSystem> healEffect;
+    int _cycles = 0;
+    Ref<AudioEvent> _medpackloop;
+
+    void OnImpact() override;
+    void OnApplyEffectAmount() override;
+};
+
+// A heal pack that falls from the sky.
+class ProjecttileMedipackFall : public ProjectilePayload {
+public:
+    void OnRelease() override;
+    void OnApplyEffectAmount() override;
+};
+
+// Comes back with what it took.
+class ProjectilePhage : public ProjectilePayload {
+public:
+    float waitForMoveBackDuration = 0;
+    Routine _moveBackRoutine;
+
+    using ProjectilePayload::Initialize;
+    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    void OnImpact() override;
+};
+
+// An animated body.
+class ProjectileAnimate : public Component {
+public:
+    Ref<SceneObject> _holder, _animTransform;
+    Ref<Animator> _animator;
+    float _animSpeed = 1;
+
+    void init();
+    void randomRot();
+    void randomAnimSet();
+    void reset();
+};
