@@ -1,13 +1,11 @@
 #include "game/boot/MainSceneHandler.h"
 
-#include "game/boot/SystemController.h"
-
 FIELDS(MainSceneHandler)
 
 Ref<MainSceneHandler> MainSceneHandler::Instance;
 Event<> MainSceneHandler::OnRestart;
 
-void MainSceneHandler::TestLIB(bool value) { SystemController::Instance->MarkAsVPNUser(); }
+void MainSceneHandler::TestLIB(bool value) { UNBUILT; }
 
 Routine MainSceneHandler::InitializeHomeData() { return UNBUILT; }
 void MainSceneHandler::OnTutorialCheckCompleted(const std::string& tutorialId) { UNBUILT; }
