@@ -1,0 +1,51 @@
+#include "game/boot/SystemController.h"
+
+#include "game/core/storage/SimpleUserSettingsClass.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/ui/widgets/Countdowns.h"
+
+FIELDS(DisconnectNotice, type, color)
+// TODO fields: systemMessages (RewardNotificationManager)
+FIELDS(SystemController, _notchOverlay, _disconnectTimer, _disconnectReason, _disconnectNotices, configuration,
+       _maxIdleTime, _idleDisconnectExceptions, useCustomCursorInEditor, cursorTexture, cursorMode, hotSpot)
+OPERATIONS(SystemController, QuitGame)
+
+Ref<SystemController> SystemController::Instance;
+int SystemController::_networkReachability = 0;
+Shared<SimpleUserSettingsClass> SystemController::Settings;
+bool SystemController::MaintenanceIsPending = false;
+bool SystemController::started = false;
+bool SystemController::configured = false;
+Ref<UserDataSyncCtrl> SystemController::UserDataSyncController;
+bool SystemController::InputAllowed = true;
+float SystemController::AspectDiff = 0;
+bool SystemController::GCOnLoadWorld = false;
+
+bool SystemController::NativeNotificationStatus() { return AndroidUtils::AreNotificationsEnabledInternal(); }
+
+bool SystemController::TryOnReload() {
+    if (IsReloading) return false;
+    return IsReloading = true;
+}
+
+void SystemController::SetIsConnected(bool connected) { UNBUILT; }
+void SystemController::EnableMaintenanceWarning(int64_t timestamp) { UNBUILT; }
+void SystemController::EnablePersonalBreakWarning(int64_t timestamp) { UNBUILT; }
+void SystemController::DisableMaintenanceWarning() { UNBUILT; }
+void SystemController::AskForAdvertPermission() { UNBUILT; }
+void SystemController::CheckAdvertPermissionState() { UNBUILT; }
+void SystemController::ForceGC() { UNBUILT; }
+void SystemController::ForceGCAsync() { UNBUILT; }
+void SystemController::QuitGame() { UNBUILT; }
+Routine SystemController::OnWaitAndReload() { return UNBUILT; }
+void SystemController::OnCreated() { UNBUILT; }
+void SystemController::OnFirstFrame() { UNBUILT; }
+void SystemController::OnFrame() { UNBUILT; }
+void SystemController::OnDestroyed() { UNBUILT; }
+void SystemController::InitGameSettings() { UNBUILT; }
+void SystemController::CheckUserIdle() { UNBUILT; }
+void SystemController::CheckUserNetwork() { UNBUILT; }
+void SystemController::SetDisconnectWarning(int64_t timestamp) { UNBUILT; }
+void SystemController::OnSceneLoaded(const std::string& name, int index, bool alone) { UNBUILT; }
+void SystemController::OnApplicationQuit() { UNBUILT; }
+void AndroidUtils::OpenSettings() { UNBUILT; }

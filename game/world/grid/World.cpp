@@ -1,0 +1,164 @@
+#include "game/world/grid/World.h"
+
+#include "game/combat/sim/records/VillageRecords.h"
+#include "game/core/hub/Game.h"
+#include "game/data/records/DataHelpers.h"
+
+FIELDS(World::PathFindingSettings, _costForward, _costDiagonal)
+FIELDS(World, BASE(BaseBehaviour), _outline, _pathSettings)
+
+std::array<float, 9> World::PathFindingSettings::costMatrix() const {
+    float d = _costDiagonal, f = _costForward;
+    return {d, f, d, f, 0, f, d, f, d};
+}
+
+Chunk* World::GetChunk(int index) const { return IndexIsValid(index) ? cityTiles[index].Get() : nullptr; }
+Chunk* World::GetChunk(int width, int length) const {
+    return PositionIsValid(width, length) ? GetChunk(width * maxSizeHeight() + length) : nullptr;
+}
+Chunk* World::GetChunk(Dimension position) const { return GetChunk(position.length(), position.width()); }
+Dimension World::GetPosition(int index) const { return {GetLength(index), GetWidth(index)}; }
+bool World::isPrimaryWorld() const { return Velmo::Game::Instance && Velmo::Game::Instance->PrimaryWorld() == this; }
+
+ValueContainer* World::GetResourceContainer(ResourceType resourceType) {
+    switch (resourceType) {
+        case ResourceType::Cash: return &_honeyContainer;
+        case ResourceType::Flowers: return &_flowerContainer;
+        case ResourceType::Gold: return &rubyContainer;
+        case ResourceType::MarketRuby: return &marketRubyContainer;
+        default: throw Error("Unknown resource type.");
+    }
+}
+List<BuildingDataJson> World::ConvertCurrentBuildingsToData() {
+    return ConvertBuildingsToData(GetBuildings(true, true, true, true));
+}
+void World::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
+    BaseBehaviour::OnEvent(eventType, eventData);
+    UNBUILT;
+}
+
+void World::Initialize(const WorldSettingsData& settings, const Shared<VillageBaseJson>& commonJson) { UNBUILT; }
+void World::InitializeSize(const WorldSettingsData& settings) { UNBUILT; }
+Chunk* World::GetChunk(const Vector3& localPosition, bool clamp, bool log) const { return UNBUILT; }
+List<Ref<Chunk>> World::GetChunks(int position, int width, int height) const { return UNBUILT; }
+List<Ref<Chunk>> World::GetChunks(int horizontal, int vertical, int width, int height) const { return UNBUILT; }
+List<Ref<Chunk>> World::GetEnvironmentChunks(int index, const EnvironmentData* data) const { return UNBUILT; }
+List<Ref<Chunk>> World::GetChunks(int index, int outline) const { return UNBUILT; }
+List<Ref<Chunk>> World::GetChunks(const List<int>& indexes, bool removeInvalid) const { return UNBUILT; }
+List<Ref<Chunk>> World::GetChunksInRadius(const Vector3& localPosition, float radius) const { return UNBUILT; }
+Chunk* World::GetUnoccupiedChunk() const { return UNBUILT; }
+Chunk* World::GetFirstFreeChunkInLine(const Vector3& start, const Vector3& direction) const { return UNBUILT; }
+bool World::IsCombatWorld() const { return UNBUILT; }
+void World::AddObject(WorldObject* worldObject, const Vector3& localPosition) { UNBUILT; }
+void World::RemoveObject(WorldObject* worldObject) { UNBUILT; }
+Character* World::SpawnCharacter(const CharacterInfo& info, const Vector3& pos, TeamType team) { return UNBUILT; }
+Hero* World::SpawnHero(const Shared<HeroInstanceInfo>& info, const Vector3& pos) { return UNBUILT; }
+const List<Ref<Velmo::Building>>& World::Buildings() { return UNBUILT; }
+void World::RefreshBuildings() { UNBUILT; }
+void World::ClearBuildings() { UNBUILT; }
+void World::ClearOnlyChunks() { UNBUILT; }
+void World::ClearCharacters() { UNBUILT; }
+void World::SetCharactersColorSchemes() { UNBUILT; }
+void World::SetBuildingsColorSchemes() { UNBUILT; }
+void World::EnableObjectUI(bool enable, bool caputre, bool includeInactive) { UNBUILT; }
+void World::OnUpdateBuildingUpgradeArrows(BuildingType type) { UNBUILT; }
+void World::RefreshRenderers(BuildingType type) { UNBUILT; }
+void World::DebugChunk(Chunk* chunk, const Color& color, float lifetime) { UNBUILT; }
+void World::DebugPos(const Vector3& pos, const Color& color, float lifetime) { UNBUILT; }
+void World::DebugMid() { UNBUILT; }
+bool World::CanPlace(Velmo::Environment* environment, int index) const { return UNBUILT; }
+bool World::CanPlace(Velmo::Environment* environment, int index, List<Ref<Chunk>>& chunks) const { return UNBUILT; }
+bool World::CanPlace(Velmo::Environment* environment, const List<Ref<Chunk>>& chunks) const { return UNBUILT; }
+bool World::DidPlaceInsideMap(int position_index, int element_size) const { return UNBUILT; }
+bool World::ContainsTouchChunk(int index, const EnvironmentData* bData, int clickID) const { return UNBUILT; }
+bool World::Place(Velmo::Environment* environment, int index, bool regenerateChunkZoning) { return UNBUILT; }
+bool World::OnUpdateChunks(Velmo::Environment* environment, int index) { return UNBUILT; }
+void World::OnForcePlace(Velmo::Environment* environment, const Vector3& pos) { UNBUILT; }
+bool World::PlaceRandomly(Velmo::Environment* environment) { return UNBUILT; }
+bool World::PlaceRandomly(Velmo::Environment* environment, int preferClosest) { return UNBUILT; }
+bool World::PlaceRandomly(Velmo::Environment* environment, const Vector3& preferClosest) { return UNBUILT; }
+bool World::PlaceNearPosition(Velmo::Environment* environment, Vector2Int position) { return UNBUILT; }
+Velmo::Environment* World::AddBuildingLocally(EnvironmentData* _data, int level, Chunk* placingChunk) {
+    return UNBUILT;
+}
+Velmo::Environment* World::AddBuildingLocallyNear(EnvironmentData* _data, int level, Velmo::Environment* whereToPlace) {
+    return UNBUILT;
+}
+List<Velmo::Building*> World::GetBuildings(bool onlyBattle, bool includeDecor, bool forceBroken) { return UNBUILT; }
+List<Velmo::Building*> World::GetBuildingsWithObstacle(bool onlyBattle, bool includeDecor, bool forceBroken) {
+    return UNBUILT;
+}
+List<Velmo::Building*> World::GetBuildings(bool includeTraps, bool includeWalls, bool includeRedBlocks,
+                                           bool includeObstacles) {
+    return UNBUILT;
+}
+List<Velmo::Building*> World::GetBuildingsOfType(BuildingType buildingType) { return UNBUILT; }
+List<Velmo::Building*> World::GetBuildingsById(int buildingId) { return UNBUILT; }
+Velmo::Building* World::GetBuildingByType(BuildingType buildingType) { return UNBUILT; }
+Velmo::Building* World::GetBuildingById(int id) { return UNBUILT; }
+List<Velmo::Building*> World::GetBuildingsByConditions(bool excludeLocal) { return UNBUILT; }
+List<Velmo::Building*> World::GetRecruitmentBuildings() { return UNBUILT; }
+List<RallyPoint*> World::GetRallyPointBuildings() { return UNBUILT; }
+List<Trap*> World::GetTraps() { return UNBUILT; }
+List<Velmo::Producer*> World::GetAllProducers() { return UNBUILT; }
+List<Velmo::Producer*> World::GetProducers(ResourceType resourceType) { return UNBUILT; }
+List<Velmo::Storage*> World::GetStorages(ResourceType resourceType) { return UNBUILT; }
+Velmo::Building* World::GetPlacedDecoration(const std::string& decorationId) { return UNBUILT; }
+float World::GetGoldProductionBonus() { return UNBUILT; }
+List<Velmo::Building*> World::GetLaboratory() { return UNBUILT; }
+List<Velmo::Building*> World::GetAircraftFactory() { return UNBUILT; }
+List<Velmo::Building*> World::GetInfantryFactory() { return UNBUILT; }
+List<Velmo::Building*> World::GetVehicleFactory() { return UNBUILT; }
+Velmo::Building* World::GetBuilding(const std::string& uniqueId, bool includeDecor, bool forceBroken) {
+    return UNBUILT;
+}
+Velmo::Building* World::GetBuildingWithObsatcle(const std::string& uniqueId, bool includeDecor, bool forceBroken) {
+    return UNBUILT;
+}
+Velmo::Building* World::GetRandomBuilding(bool onlyBattle) { return UNBUILT; }
+RallyPoint* World::GetFreeArmyCamp(int spaceRequired) { return UNBUILT; }
+std::optional<List<RallyPoint*>> World::GetListFreeArmyCamp(int spaceRequired) { return UNBUILT; }
+std::optional<List<RallyPoint*>> World::GetAllArmyCamps() { return UNBUILT; }
+List<RallyPoint*> World::GetRallyPoints() { return UNBUILT; }
+Velmo::Environment* World::GetEnvironment(const std::string& uniqueId) { return UNBUILT; }
+List<Velmo::Environment*> World::GetEnvironmentsByData(const EnvironmentData* data) { return UNBUILT; }
+int World::GetBuildingCount(const EnvironmentData* data, const std::string& specID) { return UNBUILT; }
+List<HeroPedestal*> World::GetAllHeroesAltars() { return UNBUILT; }
+List<RallyPoint*> World::GetAllSoldierAltars() { return UNBUILT; }
+Chunk* World::GetFreeRandomWorldChunk() { return UNBUILT; }
+std::optional<Vector3> World::GetFreeRandomWorldPosition() { return UNBUILT; }
+List<Vector3> World::OnGetFreeChunkVectorList() { return UNBUILT; }
+List<Character*> World::GetCharactersInRadius(TeamType teamType, const Vector3& localPosition, float radius) {
+    return UNBUILT;
+}
+Character* World::GetCharacterInRadius(const Vector3& localPosition, float radius) { return UNBUILT; }
+List<Velmo::Building*> World::GetBuildingsInRadius(TeamType teamType, const Vector3& localPosition, float radius) {
+    return UNBUILT;
+}
+List<WorldObject*> World::GetKillables(TeamType teamType, const Vector3& localPosition, float radius) {
+    return UNBUILT;
+}
+void World::AddBarrierConnection(const Shared<ChunkConnection>& connection) { UNBUILT; }
+void World::RemoveBarierConnection(const Shared<ChunkConnection>& connection) { UNBUILT; }
+void World::RemoveBarierConnections(const List<Shared<ChunkConnection>>& toRemove) { UNBUILT; }
+void World::ClearBarierConnections() { UNBUILT; }
+void World::AddPillar(Chunk* chunk) { UNBUILT; }
+void World::RemovePillar(Chunk* chunk) { UNBUILT; }
+void World::OnCheckSidePillars(Chunk* chunk) { UNBUILT; }
+void World::RefreshBarrierConnection(const Shared<ChunkConnection>& connection) { UNBUILT; }
+void World::OnAddWallConnection(Barrier* buildingA, Barrier* buildingB, const Vector3& pos, int nodeIndex,
+                                const std::string& extraPosition) {
+    UNBUILT;
+}
+void World::OnRemoveWallConnection(Barrier* building) { UNBUILT; }
+void World::OnClearAllWalls() { UNBUILT; }
+void World::OnCheckForcedCenter(const Shared<WallConnection>& wallC) { UNBUILT; }
+List<Shared<ChunkConnection>> World::GetConnectableChunks(Barrier* wall, Chunk* chunk) { return UNBUILT; }
+void World::RefreshContainer(ResourceType resource) { UNBUILT; }
+void World::RefreshContainer(Velmo::Building* building) { UNBUILT; }
+List<BuildingDataJson> World::ConvertBuildingsToData(const List<Velmo::Building*>& buildings) { return UNBUILT; }
+void World::SaveWorld(const std::string& saveName, bool isProgress, bool isFromBuilder, bool leaveAfter,
+                      const List<Shared<HeroInstanceInfo>>& capos) {
+    UNBUILT;
+}
+Json World::GetDataJson() { return UNBUILT; }
