@@ -1,11 +1,6 @@
 #include "game/boot/GameLogic.h"
 
-ENUM(LoginType, Guest, Web3Login)
 ENUM(RegisterType, COMMUNITY, GLOBAL)
-FIELDS(LoginInfo, deviceId, inviteCode, registerTypeEnum, idToken, oAuthIdToken, email)
-FIELDS(LoginResponse::ExistingUser, name, hqLevel)
-// TODO fields: landNFT (LandNFT)
-FIELDS(LoginResponse, linked, restartNeeded, existingUser, walletAddress, gameAccountId, provider, email, userWallets)
 
 AuthenLogic::AuthenLogic() { UNBUILT; }
 GameLogic::GameLogic() : AuthenLogic(New<::AuthenLogic>()) { UNBUILT; }  // the other two

@@ -2,40 +2,13 @@
 #include "game/core/generic/Singleton.h"
 #include "game/net/Packets.h"
 
-class LandNFT;
 class SkinLogic;
 class UserMarketPlaceManager;
 namespace engine {
 struct SignInUser;
 }
 
-enum class LoginType { Guest = 0, Web3Login = 1 };
 enum class RegisterType { COMMUNITY = 0, GLOBAL = 1 };
-
-struct LoginInfo {
-    std::string deviceId;
-    std::string inviteCode;
-    std::string registerTypeEnum;
-    std::string idToken;
-    std::string oAuthIdToken;
-    std::string email;
-};
-
-struct LoginResponse {
-    struct ExistingUser {
-        std::string name;
-        int hqLevel = 0;
-    };
-    bool linked = false;
-    bool restartNeeded = false;
-    Shared<ExistingUser> existingUser;
-    std::string walletAddress;
-    std::string gameAccountId;
-    std::string provider;
-    std::string email;
-    Shared<LandNFT> landNFT;
-    List<std::string> userWallets;
-};
 
 // Signs the account in, links it to a login elsewhere, and reminds the player once to do so.
 class AuthenLogic : public Referable {

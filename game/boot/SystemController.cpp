@@ -49,3 +49,5 @@ void SystemController::SetDisconnectWarning(int64_t timestamp) { UNBUILT; }
 void SystemController::OnSceneLoaded(const std::string& name, int index, bool alone) { UNBUILT; }
 void SystemController::OnApplicationQuit() { UNBUILT; }
 void AndroidUtils::OpenSettings() { UNBUILT; }
+
+bool AndroidUtils::AreNotificationsEnabledInternal() { return UNBUILT; }

@@ -8,7 +8,7 @@ FIELDS(LoginInfo, deviceId, inviteCode, registerTypeEnum, idToken, oAuthIdToken,
 FIELDS(ExistingUser, name, hqLevel)
 FIELDS(LoginResponse, linked, restartNeeded, existingUser, walletAddress, gameAccountId, provider, email, landNFT,
        userWallets)
-ENUM(LoginType, Guest, Web3Auth)
+ENUM(LoginType, Guest, Web3Login)
 
 DataPacket::DataPacket(const engine::SocketMessage& incoming) : message(incoming.name), body(incoming.arguments) {
     try {

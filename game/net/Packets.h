@@ -65,4 +65,4 @@ struct LoginResponse {
     List<std::string> userWallets;
 };
 
-enum class LoginType { Guest = 0, Web3Auth = 1 };
+enum class LoginType { Guest = 0, Web3Login = 1 };

@@ -5,6 +5,7 @@
 
 class Barrier;
 class EnvironmentData;
+class Hero;
 class HeroPedestal;
 class RallyPoint;
 class Trap;

@@ -1,6 +1,7 @@
 #include "game/world/objects/Building.h"
 
 #include "game/combat/sim/records/VillageRecords.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/net/Packets.h"
 
 FIELDS(UpgradeRequestResponse, process_id, worker_id, endDate, goldRemoved)

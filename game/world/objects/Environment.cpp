@@ -20,7 +20,7 @@ Events::EventDispatcherEnvironmentOut EnvironmentOut::onDeselecting;
 
 bool Environment::isPlaced() const { return _world && rootChunk(); }
 ConstructionProcess* Environment::builderProcess() const {
-    auto* building = As<Building>(this);
+    auto* building = dynamic_cast<const Building*>(this);
     return building ? building->upgradeProcess.Get() : nullptr;
 }
 }  // namespace Velmo

@@ -1,0 +1,55 @@
+#pragma once
+#include "game/world/objects/Building.h"
+
+struct ChunkConnection;
+
+// A piece of wall. It joins the pieces on the four cells beside it: the sum of their bits (1: v + 1, 2: h + 1, 4: v -
+// 1, 8: h - 1) tells which model it shows.
+class Barrier : public Velmo::Building {
+public:
+    struct SideChunk {
+        Ref<Chunk> chunk;
+        int bit = 0;
+    };
+
+    int _prevSideIdx = -1;         // -1: made anew at the next refresh
+    static int lastBarrierNodeID;  // the cell of the wall bought last
+    Set<Shared<ChunkConnection>> connections;
+    List<Ref<Chunk>> prevChunks;
+
+    void SetBarrierRenderer();
+    void RefreshSections() { SetBarrierRenderer(); }
+    void ApplyBarrierRenderer(int sideIdx);
+    void ClearSideIndex() { _prevSideIdx = -1; }
+    int CurrentSideIndex() const { return _prevSideIdx; }
+    Chunk* RotateBuilding(BuildingData* newData, Chunk* currentRoot = nullptr);  // gives the new root
+    void ChangeBuilding(BuildingData* newData);
+    Chunk* GetNextBarrierChunk();  // where a line of walls goes on
+    List<SideChunk> SideChunks(Chunk* chunk) const;
+    int GetSideIdx(Chunk* chunk) const;
+    float DistanceToClosestChunk(const Vector3& startVec) const;
+    void RefreshCharacterPathsInRange();
+
+    // ---- For the world's tables of extra models
+    List<Shared<ChunkConnection>> GetChunkSides(Chunk* chunk);
+    void CalculateChunkConnections(Chunk* chunk);
+    void GetPossibleConnections();
+    bool CalculateChunkPillar(Chunk* chunk, bool editPillars);
+    bool IsEndChunk(Chunk* chunk) const;
+    List<Ref<Chunk>> Ends() const;
+    bool IsOldBarrier() const;  // of several cells
+    void RemoveSections();
+    List<Barrier*> BarriersThatNeedUpdate(Barrier* origin);
+    Vector3 GetConnectionPosition(Barrier* origin, int dx, int dy);
+
+    void OnMoved() override;
+    void OnLevelChanged() override;
+    void OnDie(ObjectDeathReason reason) override;
+    void OnPurchaseSuccess(const Json& json) override;
+};
+
+// Walls that join nothing.
+class BarrierCustom : public Velmo::Building {
+public:
+    Chunk* RotateBuilding(BuildingData* newData, Chunk* currentRoot = nullptr);
+};

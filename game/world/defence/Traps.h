@@ -1,0 +1,92 @@
+#pragma once
+#include "game/world/defence/DefenseBuilding.h"
+
+class AirBombData;
+class MineData;
+class TrapData;
+
+// A hidden defence that goes off once, when somebody comes near, and then waits to be armed again.
+class Trap : public DefenseBuilding {
+public:
+    enum class ArmedStateEnum { Armed = 0, Triggered = 1, Unarmed = 2 };
+
+    ArmedStateEnum _armedState = ArmedStateEnum::Armed;
+
+    virtual void OnTrapFire(Character* troop) { SetArmState(ArmedStateEnum::Triggered); }
+
+    TrapData* data() const;
+    bool isArmed() const { return _armedState == ArmedStateEnum::Armed; }
+    bool isTriggered() const { return _armedState == ArmedStateEnum::Triggered; }
+    void SetArmState(ArmedStateEnum armed);
+    bool Arm();  // whether it was spent
+    void RefreshState() { SetArmState(_armedState); }
+
+    float UpdateWatchTarget(Character* troop) override;
+    void OnFirstFrame() override;
+};
+
+// Throws light units into the air.
+class TrapSpring : public Trap {
+public:
+    struct UnitCapData {
+        Ref<Character> unit;
+        int unitCapacity = 0;
+    };
+    Ref<MineData> _mineData;
+    Ref<SceneObject> _zipZapTemplate;
+    int zipzapIndex = 0;
+    List<Ref<ParticleSystem>> listOfZipZaps;
+
+    void OnTrapFire(Character* troop) override;
+    void OnFirstFrame() override;
+};
+
+class AirBomb : public Trap {
+public:
+    Ref<AirBombData> _airBombData;
+    Ref<SceneObject> _airBombProjectile;
+
+    void OnTrapFire(Character* troop) override;
+};
+
+// Lets defenders out.
+class BarracksTrap : public Trap {
+public:
+    Ref<MineData> _mineData;
+    Ref<SceneObject> spawnPositions;  // its children
+
+    void OnTrapFire(Character* troop) override;
+};
+
+// A missile for everybody in the air.
+class EnergyTrap : public Trap {
+public:
+    Ref<TrapData> _springTrapData;
+    float _delayAction = 0;
+    Ref<ParticleSystem> LaunchIndicator;
+    Ref<ParticleSystem> Explosion;
+    Ref<ParticleSystem> Radius;
+
+    void OnTrapFire(Character* troop) override;
+};
+
+class Mine : public Trap {
+public:
+    Ref<MineData> _mineData;
+
+    void OnTrapFire(Character* troop) override;
+};
+
+class MiniNuke : public Trap {
+public:
+    Ref<TrapData> _giantBombData;
+    float _delayAction = 0;
+
+    void OnTrapFire(Character* troop) override;
+};
+
+// The spent traps of the home world and what arming them costs.
+struct Traps {
+    static bool GetUnarmed(List<Trap*>& unarmed, int& totalArmCost);
+    static bool GetUnarmed(const List<Trap*>& traps, List<Trap*>& unarmed, int& totalArmCost);
+};

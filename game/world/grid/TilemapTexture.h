@@ -1,0 +1,30 @@
+#pragma once
+#include "game/Game.h"
+
+// The texture below a base that shows cell by cell where something stands. It follows the grid for a short while after
+// each change.
+class TilemapTexture : public Component {
+public:
+    static constexpr int TEXTURE_SIZE = 256;
+    static constexpr int MAP_SIZE = 46;
+    static Ref<TilemapTexture> Instance;  // the first one
+
+    bool useJobSystem = true;
+    bool useBlur = true;
+    Ref<Texture> texture;
+    std::vector<uint8_t> pixelBytes;  // A, R, G, B of each texel
+    int _frameCount = 0;
+    double targetTime = 0;  // real time until which it moves
+    float timeStep = 1;
+    Ref<engine::Renderer> tileRenderer;
+    bool isIgnore = false;
+
+    void StartTileMapAnimate(float additionalTime);
+    void ForceIgnoreUpdate(bool shouldIgnore) { isIgnore = shouldIgnore; }
+    bool IsOccupied(int width, int length);  // h, v
+    bool ChunkIsOccupied(int width, int lenght);
+
+    void OnCreated() override;
+    void OnFirstFrame() override;
+    void OnFrame() override;
+};
