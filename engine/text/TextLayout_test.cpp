@@ -74,7 +74,8 @@ TEST(TextLayout, ArabicIsDrawnOnceInTheRightDirection) {
         TextStyle style = plain;
         style.rightToLeft = rightToLeft;
         std::vector<std::pair<float, Rect>> found;
-        for (auto& glyph : TextLayout(text, style).Glyphs()) found.emplace_back(glyph.rect.x, glyph.uv);
+        TextLayout layout(text, style);
+        for (auto& glyph : layout.Glyphs()) found.emplace_back(glyph.rect.x, glyph.uv);
         std::sort(found.begin(), found.end(), [](auto& a, auto& b) { return a.first < b.first; });
         std::vector<Rect> order;
         for (auto& [x, uv] : found) order.push_back(uv);
