@@ -2,6 +2,7 @@
 
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/combat/sim/records/Kinds.h"
+#include "game/render/ui/RenderComponents.h"
 
 FIELDS(CapoLevelRenderer, BASE(CharacterLevelRenderer), handHolder_Left, handHolder_Right, charIK, type)
 FIELDS(CapoLevelRendererLowPoly, BASE(CapoLevelRenderer), bodyMaterialIndex, legMaterialIndex, torsoMaterialIndex,

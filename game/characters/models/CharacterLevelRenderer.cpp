@@ -1,8 +1,8 @@
 #include "game/characters/models/CharacterLevelRenderer.h"
 
 #include "game/combat/sim/records/Kinds.h"
+#include "game/render/ui/RenderComponents.h"
 
-ENUM(LodQualityEnum, None, Low, High)
 FIELDS(CullingAnimatorEntity, BASE(Component), boundingSphereSize)
 FIELDS(CharacterLevelRenderer, BASE(CullingAnimatorEntity), TargetPoint, ProjectileSpawnPos, ProjectileSpawnPosExtra,
        unitShadow, ObjectsToDisableWhenDeath, ObjectDisableWhenDeathDelay, characterGroup, releaseIsGround,

@@ -14,8 +14,7 @@ class ColorScheme;
 struct HeroInstanceInfo;
 struct RimSettings;
 enum class HeroState;
-
-enum class LodQualityEnum { None = 0, Low = 1, High = 3 };
+enum class LodQualityEnum;
 
 // A figure whose animators rest while nobody sees it.
 class CullingAnimatorEntity : public Component {

@@ -1,8 +1,6 @@
 #include "game/characters/models/SmallCharacterComponents.h"
 
 FIELDS(CharacterRendererAspectScaler, BASE(Component), defaultSize)
-ENUM(EmotionEnum, Default)
-FIELDS(CharacterDialogRenderer, BASE(Component), useCustomCamera, customCamera, emotion)
 FIELDS(CapoAssignItem, BASE(Component))
 FIELDS(CharacterVillagerMode, BASE(Component))
 

@@ -15,15 +15,5 @@ public:
     void OnDisabled() override;
 };
 
-enum class EmotionEnum { Default = 0 };
-
-// One pose of the guide.
-class CharacterDialogRenderer : public Component {
-public:
-    bool useCustomCamera = false;
-    Ref<engine::Camera> customCamera;
-    EmotionEnum emotion = EmotionEnum::Default;
-};
-
 class CapoAssignItem : public Component {};
 class CharacterVillagerMode : public Component {};

@@ -3,6 +3,7 @@
 #include "game/combat/presentation/effects/Spriticle.h"
 #include "game/combat/sim/objects/CsEnums.h"
 #include "game/combat/sim/records/Visuals.h"
+#include "game/render/ui/RenderComponents.h"
 
 FIELDS(InfantryLevel, BASE(CharacterLevelRenderer), bulletObject)
 FIELDS(CritterLevel, BASE(InfantryLevel), appearOffset)

@@ -1,8 +1,6 @@
 #include "game/combat/presentation/BattleReplayControls.h"
 
 FIELDS(BattleStarReward, BASE(Component), rectOfStar, textRandom, cgStar, cgBlink, cgText)
-FIELDS(CombatHeroUITheme, BASE(DataAsset), id, borderColor, BackgroundColor, BackgroundColorFade, LevelShieldColor,
-       HealtharOverlay)
 FIELDS(BattleReplay::BattleReplayTimeScale, BASE(Component), play, timeScale, timeScales)
 OPERATIONS(BattleReplay::BattleReplayTimeScale, OnSpeed, OnReplay)
 FIELDS(BattleReplay::BattleReplayTime, BASE(Component), text)

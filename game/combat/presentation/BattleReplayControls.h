@@ -14,17 +14,6 @@ public:
     void OnDestroyStar();
 };
 
-// The colours of a hero's card on the deploy bar.
-class CombatHeroUITheme : public DataAsset {
-public:
-    std::string id;
-    Color borderColor = Color::White;
-    Color BackgroundColor = Color::White;
-    Color BackgroundColorFade = Color::White;
-    Color LevelShieldColor = Color::White;
-    Ref<Sprite> HealtharOverlay;
-};
-
 namespace BattleReplay {
 // Speed, pause and restart of a replay.
 class BattleReplayTimeScale : public Component {

@@ -1,6 +1,6 @@
 #include "game/combat/flow/deploy/CombatInventoryHero.h"
 
-#include "game/combat/presentation/BattleReplayControls.h"
+#include "game/data/definitions/UIDatabase.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/ProgressBars.h"
 

@@ -2,14 +2,14 @@
 
 #include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/sim/records/AbilityRecords.h"
+#include "game/world/objects/WorldObject.h"
 
 FIELDS(Nuke, BASE(ProjectileBase), hitPoints, bigEffect, smallEffect, rangeScaler, flyingParticle)
 FIELDS(Rage, BASE(ProjectileBase), Targetting, animator, rangeScaler)
 FIELDS(HealField, BASE(ProjectileBase), animator, rangeScaler)
 FIELDS(JumpField, BASE(ProjectileBase), animator, rangeScaler)
 FIELDS(CloneField, BASE(ProjectileBase), animator, rangeScaler, pulseFx)
-// TODO fields: ShieldField baseTarget (WorldObject)
-FIELDS(ShieldField, BASE(ProjectileBase), animator, rangeScaler, healthBar)
+FIELDS(ShieldField, BASE(ProjectileBase), animator, rangeScaler, baseTarget, healthBar)
 FIELDS(TeleportAOE, BASE(ProjectileBase), animator, rangeScaler, _particles, _fog)
 
 void Nuke::ReleaseBig(const Vector3& pos, float travelTime) {

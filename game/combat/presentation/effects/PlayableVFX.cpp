@@ -2,6 +2,7 @@
 
 #include "game/combat/presentation/effects/ObjectAsVFX.h"
 #include "game/data/definitions/AvatarDatabase.h"
+#include "game/world/objects/FloatData.h"
 
 FIELDS(PlayableVFX, BASE(Component), playOnEnable, delay)
 FIELDS(ParticleSystemVFX, BASE(PlayableVFX), _particleSystem)

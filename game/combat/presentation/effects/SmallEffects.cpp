@@ -1,5 +1,7 @@
 #include "game/combat/presentation/effects/SmallEffects.h"
 
+#include "game/render/ui/RenderComponents.h"
+
 FIELDS(ParticleGroup, BASE(Component), particleSystems)
 FIELDS(ExplosionCtrl::Settings, color, hasSmoke, hasOther, hasSmokeUp, hasRadius, radius)
 FIELDS(ExplosionCtrl, BASE(Component), scaler, smokes, other, systemRadius, systemSmokeSides, systemSmokeUp,
@@ -9,8 +11,7 @@ FIELDS(PSUpgradeEffect, BASE(Component))
 FIELDS(ProducerBoostEffect, BASE(Component))
 FIELDS(DestroySceneObject, BASE(Component), _destroyDelay)
 FIELDS(GameSpriteFader, BASE(Component), renderers, texts, materialRenders, alpha)
-// TODO fields: MuzzleFlash _alphaFade (MaterialAlphaFade)
-FIELDS(MuzzleFlash, BASE(Component))
+FIELDS(MuzzleFlash, BASE(Component), _alphaFade)
 FIELDS(SparkController, BASE(Component))
 FIELDS(QuickParticle, BASE(Component), assignedParticle, id, lifetime)
 FIELDS(AnimatorEvents, BASE(Component), eventToInvoke)

@@ -1,0 +1,61 @@
+#pragma once
+#include "game/characters/scene/Character.h"
+
+enum class HeroState;
+
+// A foot unit.
+class Infantry : public Unit {
+public:
+    bool shouldAttackAfterSpawn = false;
+    float delayForContinueMove = 0;
+    bool _isWalking = true;
+
+    virtual void CreateHeroLevelRenderer();
+
+    bool isWalking() const { return _isWalking; }
+    void SetIsWalking(bool value) { _isWalking = isMovingToTarget = value; }
+    void CreateByLevel(int level);
+    void OnAnimationChanged(HeroState state);
+    void OnResetCombatFlags() {}
+    void SetLevel(int level);
+    void OnManageWalking(bool shouldWalk);
+    void OnJumpFollower();
+    void OnFindEnemyAttackTarget();
+
+    void OnFirstTimeAppear() override;
+    void OnDie(ObjectDeathReason reason) override;
+    void RefreshLevelRenderer() override;
+    void CreateLevelRenderer() override;
+    void OnSpawnCompleted() override;
+    void OnStoppedBattle() override;
+    void OnCharacterAddedToCombat(bool spawnFromCombatDeploy) override;
+};
+
+class Breacher : public Infantry {};
+class Marksman : public Infantry {};
+
+// Explodes when it dies.
+class Critter : public Infantry {
+public:
+    void OnDie(ObjectDeathReason reason) override;
+    void OnCharacterAddedToCombat(bool spawnFromCombatDeploy) override;
+};
+
+// Throws packs at wounded friends.
+class Medic : public Infantry {
+public:
+    Ref<Character> healTarget;
+    float healRange = 1;
+    float healAmount = 1;
+    float healSpeed = 1;      // seconds between throws
+    float delayForThrow = 0;  // seconds, as the next
+    float delayForThrowAction = 0;
+
+    void OnManageWalking(bool shouldWalk);
+    void OnHandleHeal();
+    void OnFindHealTarget();
+    void OnThrowHealPack();
+
+    void OnSpawnCompleted() override;
+    void CalculateCombatStats() override;
+};
