@@ -1,4 +1,5 @@
 #pragma once
+#include "game/combat/flow/deploy/CombatScenario.h"
 #include "game/world/objects/Building.h"
 
 class Character;
@@ -20,7 +21,7 @@ public:
 
 // A building that fights. It watches the characters on the cells within its range, keeps those that it may attack, and
 // takes the closest as its target. Real battles are computed elsewhere: here it only attacks when somebody drives it.
-class DefenseBuilding : public Velmo::Building {
+class DefenseBuilding : public Velmo::Building, public ICombatRecordable {
 public:
     List<Ref<Character>> _watchList;  // in the order they came
     Ref<WorldObject> _attackTarget;
@@ -40,9 +41,9 @@ public:
     float fakeCombatLoopTimer = 0;
 
     // ---- What the kinds fill
-    virtual void CombatStart() {}
+    void CombatStart() override {}
     virtual bool IsActive() const { return Enabled(); }
-    virtual void CombatEnded() { Debuffs.Clear(); }
+    void CombatEnded() override { Debuffs.Clear(); }
     virtual bool IsUnitSpawner() const { return false; }
     virtual void OnNoAvailableTarget() {}
     virtual void OnHasTarget() {}

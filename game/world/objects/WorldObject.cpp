@@ -1,12 +1,15 @@
 #include "game/world/objects/WorldObject.h"
 
-#include "game/world/grid/Chunk.h"
+#include "game/world/grid/World.h"
 
 ENUM(TeamType, Friendly, Enemy)
 ENUM(ObjectDeathReason, DiedInCombat, DuringInitialization, DuringAnimation)
 FIELDS(WorldObject, BASE(BaseBehaviour), active, isTargettable, isTransforming, _teamType, _projectileTarget,
        disableIconY, showHealthBar, redTeamIndicator)
 
+void WorldObject::SetWorld(World* world) {
+    _world = world;
+}
 void WorldObject::SetTeam(TeamType team) {
     _teamType = team;
     ToggleRedIndicator(team);

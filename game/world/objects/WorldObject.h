@@ -87,7 +87,7 @@ public:
     // ---- Where it stands, whose it is
     World* world() const { return _world; }
     bool isPlaced() const { return _world != nullptr; }
-    void SetWorld(World* world) { _world = world; }
+    void SetWorld(World* world);
     TeamType teamType() const { return _teamType; }
     void SetTeam(TeamType team);      // shows the red marking too
     void SetTeamType(TeamType team);  // dresses the health bar too
