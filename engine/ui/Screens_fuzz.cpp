@@ -11,10 +11,38 @@ extern "C" const char* const* FuzzSamples() {
     return samples;
 }
 
+// Most changed texts are no JSON any more. Those pick a sample instead, in which some values are exchanged.
+static Json Exchanged(const uint8_t* data, size_t size) {
+    int samples = 0;
+    while (FuzzSamples()[samples]) samples++;
+    Json root = Json::Parse(FuzzSamples()[size % size_t(samples)]);
+    for (size_t i = 0; i + 8 < size && i < 80; i += 9) {
+        Json node = root;
+        for (size_t depth = 0; depth < 6; depth++) {
+            int count = node.Count(), at = count ? data[i + depth] % count : 0;
+            if (count == 0) break;
+            Json child = node.IsList() ? node[at] : node.Members()[size_t(at)].value;
+            if (data[i + depth] < 200 && child.Count() > 0) {
+                node = child;
+                continue;
+            }
+            const Json values[] = {Json(-1e30), Json(0),      Json("x"),           Json::List(), Json::Object(), Json(nullptr),
+                                   Json(true),  Json("fill"), Json::Object("row", 1), root.Copy(),  Json(1e9)};
+            const Json& value = values[data[i + 7] % std::size(values)];
+            if (node.IsList())
+                node.SetAt(at, value);
+            else
+                node.Set(node.Members()[size_t(data[i + 8] % count)].key, value);
+            break;
+        }
+    }
+    return root;
+}
+
 // Whatever a template says, it is built, shown and laid out, or its mistakes are told.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     Json node = Json::TryParse({reinterpret_cast<const char*>(data), std::min(size, size_t(4000))});
-    if (node.IsNone()) return 0;
+    if (node.IsNone()) node = Exchanged(data, size);
     engine::SceneObject* sample = nullptr;
     Guard("a template", [&] { sample = engine::Templates::Build(node, "input"); });
     if (sample) sample->Copy();
