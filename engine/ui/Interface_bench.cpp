@@ -1,5 +1,4 @@
-#include <benchmark/benchmark.h>
-
+#include "base/Ratio_bench.h"
 #include "engine/Engine.h"
 #include "engine/draw/Graphics.h"
 #include "engine/ui/UI.h"
@@ -40,20 +39,17 @@ struct Widgets {
 };
 }  // namespace
 
-static void InterfaceOf2000WidgetsUnchanged(benchmark::State& state) {
+// A frame in which nothing changed beside one in which everything did.
+static void InterfaceOf2000Widgets(benchmark::State& state) {
     Widgets widgets;
-    for (auto _ : state) App::Step();
+    CompareTimes(
+        state, 0.05, [] { App::Step(); },
+        [&] {
+            widgets.ChangeAll();
+            App::Step();
+        });
 }
-BENCHMARK(InterfaceOf2000WidgetsUnchanged)->Unit(benchmark::kMicrosecond);
-
-static void InterfaceOf2000WidgetsAllChanged(benchmark::State& state) {
-    Widgets widgets;
-    for (auto _ : state) {
-        widgets.ChangeAll();
-        App::Step();
-    }
-}
-BENCHMARK(InterfaceOf2000WidgetsAllChanged)->Unit(benchmark::kMicrosecond);
+BENCHMARK(InterfaceOf2000Widgets)->Unit(benchmark::kMicrosecond);
 
 // Bubbles and bars over buildings, all of them moving with what they belong to.
 static void CanvasesInTheWorld300Moving(benchmark::State& state) {
