@@ -4,8 +4,6 @@
 
 FIELDS(RaidContainer, BASE(DataAsset), SavedProgress, defaultMap, fileContent, fileName)
 FIELDS(RaidContainer::RaidToId, id, world)
-FIELDS(NotificationSequenceHandler, BASE(DataAsset), Sequences)
-FIELDS(NotificationSequenceHandler::NotificationSequence, sequenceId, isDynamic, NotificationIds)
 OPERATIONS(RaidContainer, TestSaveFile, TestLoadFile, TestLoadAllMaps, OpenDirectory)
 
 std::string RaidContainer::LoadById(const std::string& id, bool completelyNew) {
@@ -33,9 +31,4 @@ void RaidContainer::TestLoadAllMaps() {
 }
 void RaidContainer::OpenDirectory() {
     UNBUILT;
-}
-
-void NotificationSequenceHandler::LogSequencesContainingID(const std::string& id) const {
-    for (auto& sequence : Sequences)
-        if (sequence->NotificationIds.Contains(id)) Log::Debug(sequence->sequenceId);
 }

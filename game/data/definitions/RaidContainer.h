@@ -23,16 +23,3 @@ public:
     void TestLoadAllMaps();
     void OpenDirectory();
 };
-
-// Which badges count together.
-class NotificationSequenceHandler : public DataAsset {
-public:
-    struct NotificationSequence {
-        std::string sequenceId;
-        bool isDynamic = false;             // one id is a format that takes a value
-        List<std::string> NotificationIds;  // the innermost first
-    };
-    List<Shared<NotificationSequence>> Sequences;
-
-    void LogSequencesContainingID(const std::string& id) const;
-};

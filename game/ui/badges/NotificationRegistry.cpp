@@ -17,6 +17,10 @@ Ref<NotificationRegistry> NotificationRegistry::Instance;
 const NotificationSequence* NotificationSequenceHandler::Find(const std::string& sequenceId) const {
     return UNBUILT;
 }
+void NotificationSequenceHandler::LogSequencesContainingID(const std::string& id) const {
+    for (auto& sequence : Sequences)
+        if (sequence.NotificationIds.Contains(id)) Log::Debug(sequence.sequenceId);
+}
 SavedNotificationData& SavedNotificationDataContainer::GetFirstOrAddDefault(const std::string& id) {
     for (auto& entry : Notifications)
         if (entry.id == id) return entry;

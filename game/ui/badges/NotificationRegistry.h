@@ -23,6 +23,7 @@ public:
     List<NotificationSequence> Sequences;
 
     const NotificationSequence* Find(const std::string& sequenceId) const;  // the first of that id
+    void LogSequencesContainingID(const std::string& id) const;
 };
 
 // ---- What the badges remember on the device
