@@ -16,6 +16,7 @@ FIELDS(ParticleMaterialChanger, particleSystem, birdMaterial)
 FIELDS(TextureFilter, _mipMapBias, _textures)
 FIELDS(WaterMoveUtility, _water, _speed)
 FIELDS(RadiusObj, _max, color, render, material)
+FIELDS(TouchRotate, BASE(TransformController), _multiplier)
 FIELDS(RendererStateUtility)
 
 void ObjectKiller::OnFirstFrame() {
@@ -88,4 +89,12 @@ void RadiusObj::AnimateSplash(float radius, float time) {
         .Easing(engine::Ease::BackOut)
         .Owner(this)
         .OnComplete([this] { Object()->Destroy(0.01f); });
+}
+
+void TouchRotate::OnFrame() {
+    TransformController::OnFrame();
+    if (Input::TouchCount() != 1 || Input::Touches().First().phase != engine::TouchPhase::Moved) return;
+    Vector2 delta = Input::Touches().First().delta;
+    AddYRotation(-delta.x * _multiplier);
+    AddXRotation(delta.y * _multiplier);
 }

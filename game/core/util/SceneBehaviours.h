@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Game.h"
+#include "game/combat/presentation/motion/TransformScripts.h"
 
 namespace engine {
 class Animator;
@@ -101,6 +101,14 @@ public:
     void AnimateSplash(float radius, float time);
     void SetColor(const Color& color) {}
     void SetFade(float fade) {}
+};
+
+// Turns a model by one finger.
+class TouchRotate : public TransformController {
+public:
+    float _multiplier = 0.15f;  // degrees for each pixel
+
+    void OnFrame() override;
 };
 
 class RendererStateUtility : public Component {};

@@ -1,11 +1,12 @@
 #include "game/data/definitions/AvatarDatabase.h"
 
+#include "game/render/quality/ColorScheme.h"
+
 FIELDS(AvatarToUnit, avatarID, unitID)
 FIELDS(AvatarDatabase, BASE(DataAsset), listOfAvatars)
 FIELDS(Language, id, content)
 FIELDS(LanguageDatabase, BASE(DataAsset), allLanguages)
-// TODO fields: CitizenColors (ColorScheme)
-FIELDS(CitizenColorSchemeDatabase, BASE(DataAsset))
+FIELDS(CitizenColorSchemeDatabase, BASE(DataAsset), CitizenColors)
 FIELDS(Animation, BASE(DataAsset), _renderTime)
 FIELDS(AnimationCurveData, BASE(DataAsset), _curve)
 FIELDS(FloatData, BASE(DataAsset), _floatValue)

@@ -4,6 +4,7 @@
 #include "game/data/config/BuildingRecords.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/render/quality/ColorScheme.h"
 
 FIELDS(BuildingRequirement, id, amount, level)
 FIELDS(BuildingLevelData, hitpoints, power, switchResource, constructionCost, constructionTime, mainBaseReq,
@@ -11,11 +12,11 @@ FIELDS(BuildingLevelData, hitpoints, power, switchResource, constructionCost, co
        damage, pushDistance, armCost, _effectDuration, spawnUnitsCap, spawnInterval, spawnUnits, spawnUnitLevel,
        gunsmithTokenSlots, maxAttachmentLevel, productionRate, boostCost, capacity, goldProductionBonus,
        unitMaximumCapacity)
-// TODO fields: buildingColorSchemes (ColorSchemeCollection); AttackShoot, selectAudio, placeAudio (AudioData)
+// TODO fields: AttackShoot, selectAudio, placeAudio (AudioData)
 FIELDS(BuildingData, BASE(EnvironmentData), _rangeMin, _rangeMax, _delay, _splash, _attackSpeed, spawnUnit, _available,
-       _useLocalLevelData, _levels, useAddressablesForLevels, LevelPrefabs, LevelPrefabRefs, switchGroup,
-       IncludeInBuilder, _buildingGroup, buildingType, _renderLevel, _constructionResource, _hitpointsOffset,
-       _defenseType, _damageType, _resourceType, BoostingParticle, positionRelativeColor, sheetData)
+       _useLocalLevelData, _levels, useAddressablesForLevels, LevelPrefabs, LevelPrefabRefs, buildingColorSchemes,
+       switchGroup, IncludeInBuilder, _buildingGroup, buildingType, _renderLevel, _constructionResource,
+       _hitpointsOffset, _defenseType, _damageType, _resourceType, BoostingParticle, positionRelativeColor, sheetData)
 
 void BuildingLevelData::UpdateBuildingLevelData(const LevelInfo& info) {
     UNBUILT;

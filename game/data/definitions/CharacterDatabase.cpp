@@ -1,12 +1,12 @@
 #include "game/data/definitions/CharacterDatabase.h"
 
+#include "game/combat/presentation/effects/Spriticle.h"
 #include "game/combat/sim/records/AbilityRecords.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ItemStatsContainer.h"
 
-// TODO fields: AttackVisuals, RogueSoloAlternateEffect (SpriticleBulletData)
 FIELDS(CharacterDatabase, BASE(DataAsset), HeroListData, FollowerListData, MachineryListData, CharacterAbilityList,
-       HeroCombatSize, HeroHomeSize)
+       AttackVisuals, RogueSoloAlternateEffect, HeroCombatSize, HeroHomeSize)
 FIELDS(CharacterAbilityData, BASE(DataAsset), abilityId, abilityExpireType, abilityType, abilityActionTarget,
        abilityActionText, abilityVisualColor, _abilityGraphics, Stats, OnCharacterEffect, _name, desc,
        developerDescription, fakeData, realData)

@@ -1,5 +1,6 @@
 #include "game/data/definitions/ChestDatabase.h"
 
+#include "game/characters/models/ItemVisualPack.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -14,11 +15,9 @@ FIELDS(ChestData::Chest, id, totalItems, title, description, rarity, items, curr
 FIELDS(ChestData::Root, chests)
 FIELDS(ChestGraphics, BASE(DataAsset), icon, inventoryIcon, prefab3D, themeType)
 FIELDS(ChestGraphicsData, eventID, graphics)
-// TODO fields: visuals (ItemVisualPackSet)
-FIELDS(ChestRewardVisualData, eventID)
-// TODO fields: possibleRewards (ItemVisualPackSet)
+FIELDS(ChestRewardVisualData, eventID, visuals)
 FIELDS(ChestData, BASE(DataAsset), id, chestGraphics, listOfVisuals, availableInShop, partilceEffectType, rarity,
-       guarandeedItemsList, possibleRewards_events, eventID)
+       guarandeedItemsList, possibleRewards, possibleRewards_events, eventID)
 FIELDS(ChestData::RarityToItemsAmount, rarity, amount)
 FIELDS(KeyItem, id, name, rarity, icon, inventoryIcon)
 FIELDS(ChestDatabase, BASE(DataAsset), data, listOfPredefinedChests, possibleChestIDs)

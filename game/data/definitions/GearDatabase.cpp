@@ -1,5 +1,6 @@
 #include "game/data/definitions/GearDatabase.h"
 
+#include "game/combat/presentation/effects/Spriticle.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ItemStatsContainer.h"
 
@@ -23,8 +24,8 @@ FIELDS(ElementData, id, nameKey, descriptionKey, color, icon)
 FIELDS(ElementDataRoot, elements)
 // TODO fields: _armor (ArmorDatabase); _modules (WModuleTables)
 FIELDS(GearDatabase, BASE(DataAsset), _weapons, _substats, _elements)
-// TODO fields: WeaponDataList (AttachmentData); AttackVisuals (SpriticleBulletData)
-FIELDS(WeaponDatabase, BASE(DataAsset))
+// TODO fields: WeaponDataList (AttachmentData)
+FIELDS(WeaponDatabase, BASE(DataAsset), AttackVisuals)
 FIELDS(WeaponLevelData, DamagePerHit, Handling, AttackRange, FireRate)
 FIELDS(CapoAbilityConfig, BASE(DataAsset), effectId, abilityExpireType, abilityType, abilityActionTarget,
        abilityActionText, _abilityGraphics, Stats, OnCharacterEffect)

@@ -149,10 +149,10 @@ public:
 class CombatHeroUITheme : public DataAsset {
 public:
     std::string id;
-    Color borderColor;
-    Color BackgroundColor;
-    Color BackgroundColorFade;
-    Color LevelShieldColor;
+    Color borderColor = Color::White;
+    Color BackgroundColor = Color::White;
+    Color BackgroundColorFade = Color::White;
+    Color LevelShieldColor = Color::White;
     Ref<Sprite> HealtharOverlay;
 };
 
