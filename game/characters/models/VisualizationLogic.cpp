@@ -3,6 +3,7 @@
 ENUM(HeroState, Idle, Run, HomeIdle, Death, Sitting, SpecialIdle, WeaponChangeIdle)
 ENUM(SpecialWeaponType, None, Dual, Glass)
 FIELDS(VisualizationLogic, BASE(Component))
+FIELDS(TestVisual, BASE(VisualizationLogic))
 
 CharacterType VisualizationLogic::CharType() {
     return UNBUILT;

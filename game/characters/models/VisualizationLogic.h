@@ -73,3 +73,5 @@ public:
     void OnCreated() override;
     void OnFrame() override;
 };
+
+class TestVisual : public VisualizationLogic {};

@@ -77,6 +77,9 @@ public:
     void SetHasDoublePoints(bool value) { _hasDoubleCombatPoints = value; }
     bool FinishingBattle() const { return _finishingBattle; }
     bool HqDestroyed() const { return _hqDestroyed; }
+    bool HqDestroyedUnderMinute() const { return _hqDestroyedUnderMinute; }
+    bool Percent25UnderMinute() const { return _25percentUnderMinute; }
+    bool Percent50UnderMinute() const { return _50percentUnderMinute; }
     int contractsAlreadyWonInMission() const { return _contractsAlreadyWonInMission; }
     void SetContractsAlreadyWonInMission(int stars) { _contractsAlreadyWonInMission = stars; }
     const std::string& ActiveElement() const { return _activeElement; }

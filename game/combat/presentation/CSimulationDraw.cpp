@@ -89,6 +89,9 @@ void CSimulationDraw::SetOutlineAlpha(float alpha) {
 void CSimulationDraw::OutlineUpdate() {
     UNBUILT;
 }
+void CSimulationDraw::DrawOutline(const Map<int2, CsBuilding*>& buildingChunks, const Set<int2>& red) {
+    UNBUILT;
+}
 void CSimulationDraw::DrawOutlineTile(int2 cell, int code) {
     UNBUILT;
 }

@@ -104,6 +104,7 @@ public:
     void LaunchOutlinePulse();
     void SetOutlineAlpha(float alpha);
     void OutlineUpdate();
+    void DrawOutline(const Map<int2, CsBuilding*>& buildingChunks, const Set<int2>& red);
     void DrawOutlineTile(int2 cell, int code);
 
     // ---- Walls

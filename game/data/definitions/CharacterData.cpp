@@ -35,6 +35,17 @@ FIELDS(CharacterData, BASE(DataAsset), includeInLists, _id, Type, _classType, _n
 FIELDS(CharacterDeathVFXData, BASE(DataAsset), mainVFXPrefab, sparkBodyVFXPrefab, sparkWeaponVFXPrefab, scaleFromOrigin,
        shaderMaskDelay, shaderMaskDuration, shaderDisappearDelay, shaderDisappearDuration, sparkVFXDelay, mainVFXDelay)
 
+List<BuildingRace> CombatOptions::prioraties() const {
+    List<BuildingRace> races;
+    for (auto& prioraty : _prioraties) races.Add(prioraty.race());
+    return races;
+}
+int CombatOptions::GetMultiplier(BuildingRace race) const {
+    for (auto& prioraty : _prioraties)
+        if (prioraty.race() == race) return prioraty.multiplier();
+    return 1;
+}
+
 void CharacterLevelData::UpdateCapoLevelData(const CharacterLevelInfoData& data) {
     UNBUILT;
 }

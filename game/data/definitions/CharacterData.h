@@ -28,10 +28,16 @@ struct CombatPrioraty {
     BuildingRace race() const { return _race; }
     int multiplier() const { return _multiplier; }
 };
+// What a unit likes to attack, the best first.
 struct CombatOptions {
     List<CombatPrioraty> _prioraties;
 
-    const List<CombatPrioraty>& prioraties() const { return _prioraties; }
+    bool containsPrioraties() const { return !_prioraties.Empty(); }
+    int PriorityCount() const { return _prioraties.Count(); }
+    const List<CombatPrioraty>& combatPrioraties() const { return _prioraties; }
+    List<BuildingRace> prioraties() const;
+    int GetMultiplier(BuildingRace race) const;  // 1 for a race that isn't listed
+    void OverridePriorities(const List<CombatPrioraty>& prioraties) { _prioraties = prioraties; }
 };
 
 // What reaching a level asks for.

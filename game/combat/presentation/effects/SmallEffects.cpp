@@ -23,6 +23,7 @@ FIELDS(UnitsStateVfx, StateName, EffectToAdd, EffectDuration)
 FIELDS(BuildingVfx, vfx, building, instantiatedVfx)
 FIELDS(GroundImpactVfx, ImpactName, GroundEffectToAdd, HitEffectsToAdd, ProjectileTrailsToAdd, EffectDuration,
        BulletActivationDelay)
+FIELDS(TestSplineModifications, BASE(Component))
 
 void ParticleGroup::GetParticles() {
     UNBUILT;

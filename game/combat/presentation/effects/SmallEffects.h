@@ -40,6 +40,13 @@ public:
 
     void Init(const Settings& settings) { _settings = settings; }
     void TestSetScheme();
+    // The first one on an object of that name, this one included.
+    template <class T>
+    T* FindThings(const std::string& name) const {
+        for (auto* thing : Object()->GetAllBelow<T>(true))
+            if (thing->Object()->Name() == name) return thing;
+        return nullptr;
+    }
 };
 
 class SimpleSmoke : public Component {
@@ -174,3 +181,5 @@ struct GroundImpactVfx {
     float EffectDuration = 0;
     float BulletActivationDelay = 0.2f;
 };
+
+class TestSplineModifications : public Component {};
