@@ -35,3 +35,17 @@ struct ServerLayouts {
         return std::max(0, main.FindIndex([](auto& saved) { return saved->active; }));
     }
 };
+
+// Two older shapes of saved layouts.
+struct WorldLayoutSave {
+    int activeSlot = 0;
+    List<Shared<WorldBuilderData>> slot_1, slot_2, slot_3;
+};
+struct WorldSaveLayoutData {
+    std::string object_id;
+    int position = 0;
+    int state = 0;
+};
+struct WorldSaveLayoutBase {
+    List<WorldSaveLayoutData> objects;
+};

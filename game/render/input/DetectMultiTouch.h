@@ -1,9 +1,6 @@
 #pragma once
 #include "game/Game.h"
 
-class Count;
-class Id;
-
 // Tells taps, long presses and drags of each finger on the world.
 class DetectMultiTouch : public Component {
 public:

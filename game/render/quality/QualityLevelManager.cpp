@@ -10,6 +10,7 @@ ENUM(QualityLevelManager::RenderScaleLevel, Low, Medium, High, Ultra)
 ENUM(QualityLevelManager::AntiAliasingMode, None, FXAA, TAA)
 ENUM(QualityLevelManager::FPSMode, FPS_30, FPS_60, FPS_120)
 FIELDS(QualityAgent, BASE(QualityListener), decorationObjects)
+FIELDS(QualityBenchmark, BASE(Component))
 
 QualityLevelManager::GraphicsQualityLevel QualityLevelManager::QualityLevel() {
     return UNBUILT;

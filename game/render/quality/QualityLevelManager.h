@@ -62,3 +62,5 @@ public:
 
     void OnVFXSettingChanged(bool val) override;
 };
+
+class QualityBenchmark : public Component {};

@@ -9,6 +9,7 @@
 #include "game/hud/HomeUI.h"
 #include "game/hud/VisitUI.h"
 #include "game/layout/BuildUI.h"
+#include "game/layout/BuilderManager.h"
 #include "game/social/BattleReplayUI.h"
 #include "game/ui/windows/UIWindow.h"
 

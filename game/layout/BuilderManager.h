@@ -1,0 +1,119 @@
+#pragma once
+#include "game/layout/LayoutRecords.h"
+
+class BuilderBuildingSlot;
+class UIDragButton;
+class UIGameButton;
+class World;
+namespace Velmo {
+class Environment;
+}
+
+// Whether the editor has greeted the player on this device.
+struct LayoutEdited {
+    bool isEdited = false;
+};
+
+struct UndoRedoData {
+    List<Shared<WorldBuilderData>> layout;
+};
+
+// The history of one visit to the editor. The present state lies on top of `redoStack`, undone ones below it.
+class UndoRedoHandler {
+public:
+    using Stack = List<Shared<UndoRedoData>>;  // the last is on top
+
+    Stack undoStack, redoStack;
+    Stack cacheUndoStack, cacheRedoStack;  // as they were before the last insert
+
+    explicit UndoRedoHandler(const Shared<UndoRedoData>& initial);
+    void Insert(const Shared<UndoRedoData>& state);
+    Shared<UndoRedoData> GetPre();  // none at the beginning, as the next at the end
+    Shared<UndoRedoData> GetNext();
+    void Revert();
+    void Clear();
+};
+
+// The layout editor: one saved layout is rearranged on the home world. Its object is the display of that mode.
+class BuilderManager : public Component {
+public:
+    inline static Ref<BuilderManager> _instance;
+
+    Ref<UIGameButton> buttonSave, buttonViewWall, buttonScoutView, buttonUndo, buttonRedo, buttonErase;
+    Ref<BuilderBuildingSlot> buildingSlot;  // the template of the list
+    Ref<SceneObject> parentBuildingSlot;
+    List<Ref<UIGameButton>> listOfMoveButtons;  // by direction
+    Ref<SceneObject> anotherHolder, moveAllHolder;
+    Ref<Label> txtTutorialDesc;
+    Ref<UIRect> bgrRightTab;
+    Ref<CanvasGroup> groupTabRight;
+    Ref<UIGameButton> buttonClose, buttonShow;
+    List<Ref<BuilderBuildingSlot>> listOfBuildings;  // buildings off the grid
+    Ref<UIDragButton> selectedDragButton;
+    bool isViewWallClicked = false, isScoutViewClicked = false;
+    bool isMoving = false;  // a building is dragged out of the list
+    bool isMoveAllMode = false, isPhotoMode = false, isEarseMode = false;
+    bool isDoingUndoRedo = false;
+    bool hasMove = false;
+    bool worldEditActive = false;
+    bool ignoreBuildingMove = false;
+    bool isActiveLayout = false;
+    std::string layoutID;  // empty: nothing is saved in that slot
+    int slotId = 0;
+    List<Shared<WorldBuilderData>> layout, beforeLayout, pendingPositions;
+    Shared<UndoRedoHandler> undoRedoHandler;
+
+    static BuilderManager* Instance() { return _instance; }
+    static bool IsWorldEditActive() { return _instance && _instance->worldEditActive; }
+    ::World* World() const;
+    void OnInit(const Shared<ServerMapLayout>& map);
+    void RenderMap(const List<Shared<WorldBuilderData>>& layout,
+                   const List<Shared<WorldBuilderData>>& pendingPositions);
+    void OnAcceptEdit();
+    void SaveChanges();
+    void CallbackSavedLayout();
+    bool HasEdit() const;
+    void OnCancelEdit();
+    void OnExitEditor(bool hasEdit);
+    void Undo();
+    void Redo();
+    void UndoRedo(const Shared<UndoRedoData>& state);
+    void OnRemoveAllBuildings();
+    void OnKickAcceptedRemoveAll();
+    void OnManageWallsView();
+    void OnScoutViewClick();
+    void OnEraseClick();
+    void Hide();
+    void Show();
+    void OnManageMoveAll();
+    bool CheckMove(int direction) const;
+    void OnMoveButtonClick(int index);
+    void OnAcceptMoveAll();
+    void ShowTabClick();
+    void HideTabClick();
+    void OnManageInteractButton(UIDragButton* button);
+    static bool CanInteract(UIDragButton* button);
+    static void AddBuilding(Velmo::Environment* _env, bool backpack);
+    void OnAddBuilding(Velmo::Environment* environment, bool addUndoRedo);
+    void OnChangedBuilding(const std::string& hashID, int nodeID, int state, bool addUndoRedo);
+    static void OnBuildingMoved(const std::string& _hashID, int _rootID, int _bID);
+    void BuildingMoved(const std::string& hashID, int rootID);
+    static bool LegitBuilding(const std::string& _hashID);
+    static bool IsAllowBuildingRemove(Velmo::Environment* environment);
+    void CancelAllMode();
+    static List<Shared<WorldBuilderData>> CloneData(const List<Shared<WorldBuilderData>>& data);
+    void EditLayout(const std::string& id) {}
+
+    // ---- The list
+    void OnAddBuilding(const std::string& hashID);
+    void OnClearBuildingSlots();
+    void OnRemoveSlot(BuilderBuildingSlot* slot);
+    void DeSelectSlot();
+    void UpdateBuilderSlot();
+    static int GetPlaceBuildingAmount(int buildID, int lvl);
+    static BuilderBuildingSlot* OnGetSlotWithParams(int _buildID, int _lvl);
+    bool CanPlaceMoreBuildings(int buildID, int lvl, int usedAmount) const;
+
+    void OnCreated() override;
+    void OnFirstFrame() override;
+};

@@ -1,0 +1,79 @@
+#pragma once
+#include "game/Game.h"
+#include "game/combat/sim/records/VillageRecords.h"
+
+class DecorationItem;
+class LandDecorationData;
+class LandPlot;
+class World;
+
+struct UnlockCost {
+    int gold = 0;  // for a common plot
+    int ruby = 0;  // for a legendary one
+};
+struct UnlockCostData {
+    List<Shared<UnlockCost>> common, legendary;  // the next unlock costs the next element, later ones the last
+};
+
+struct GetLandDecorationsResponse {
+    std::string userId;
+    List<LandPlotDataJson> landPlots;
+};
+struct UpgradeLandDecorationResponse {
+    std::string decorationId;
+    int decorationType = 0;
+    int level = 0;
+};
+struct SetLandDecorationResponse {
+    int decorationType = 0;
+    int level = 0;
+};
+
+// The plots of land around the base: unlocking them, and the decorations on them.
+class LandPlotManager : public Component {
+public:
+    inline static Ref<LandPlotManager> Instance;
+    inline static bool EnableLandPlots = true;
+    inline static Shared<UnlockCostData> unlockCostData;
+
+    Event<> OnDecorationItemUpdated;
+    List<Ref<LandPlot>> landPlots;
+    List<Ref<LandPlot>> commonLandPlots, legendaryLandPlots;  // by their ids
+    bool isHomeWorld = false;
+    List<LandPlotDataJson> homeLandPlotsDatas;
+    Map<std::string, Ref<LandPlot>> decorationItemIdMap;
+
+    // ---- The choice of a plot for a decoration
+    bool isSelecting = false;
+    Ref<LandPlot> selectingLandPlot;
+    std::string selectingItemId;
+    Ref<LandDecorationData> selectingData;
+    int selectingLevel = 0;
+    std::function<void(bool)> onSelectionResult;
+    bool isSelectingLegendary = false;
+
+    bool IsSelecting() const { return isSelecting; }
+    LandPlot* SelectingLandPlot() const { return selectingLandPlot; }
+    bool IsSelectingLegendary() const { return isSelectingLegendary; }
+
+    Routine LoadLandDecorations(Ref<World> world, Shared<VillageBaseJson> villageData);
+    void LoadLandPlots(World* world);
+    void LoadLandPlotsData(const List<LandPlotDataJson>& records);
+    void SaveLandPlotsData();
+    static void LoadUnlockCostData(const std::string& json);
+    Shared<UnlockCost> GetUnlockCost(LandPlot* plot) const;
+    void UnlockLandPlot(LandPlot* plot);
+    bool StartLandPlotSelection(const std::string& itemId, LandDecorationData* data, int level,
+                                std::function<void(bool)> resultCallback = {});
+    void SelectLandPlot(LandPlot* plot);
+    void EndLandPlotSelection(bool success);
+    void RemoveLandDecoration(LandPlot* plot, std::function<void(bool)> resultCallback = {});
+    void RemoveDecorationItem(const std::string& itemId, std::function<void(bool)> resultCallback = {});
+    void UpgradeLandDecoration(const Shared<DecorationItem>& decorationItem);
+    LandPlot* GetLandPlotByDecorationItemId(const std::string& itemId) const;
+    bool IsDecorationItemPlaced(const std::string& itemId) const;
+    bool IsDecorationTypePlaced(int decorationType) const;
+
+    void OnCreated() override;
+    void OnDestroyed() override;
+};

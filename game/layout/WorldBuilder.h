@@ -1,0 +1,43 @@
+#pragma once
+#include "game/Game.h"
+
+class Character;
+class World;
+struct BuildingDataJson;
+struct CharacterInfo;
+struct EnvironmentFinishedStateJson;
+struct EnvironmentProcessJson;
+struct HeroInstanceInfo;
+struct HomeDataJson;
+struct VillageBaseJson;
+struct WorldSettingsData;
+
+// The home data as a record; none for none.
+struct WorldJsonData {
+    static Shared<HomeDataJson> GetHomeData(const Json& obj);  // an object, or its text
+};
+
+// Makes a world's contents from its document: buildings and obstacles, running processes, defending heroes, citizens
+// and visiting units.
+class WorldBuilder : public Component {
+public:
+    Map<int, List<Ref<SceneObject>>> ArmyCampUnits;  // in a visited base's camps, by their kind
+    int _initializedBuildings = 0;                   // records that the last creation is through with
+
+    int initializedBuildings() const { return _initializedBuildings; }
+    Shared<HomeDataJson> GetHomeData(const Json& obj) { return WorldJsonData::GetHomeData(obj); }
+    bool CreateEnvironment(World* world, const Shared<VillageBaseJson>& villageData, const WorldSettingsData& settings);
+    void CreateBuildingsAsync(World* world, List<BuildingDataJson>& jsonBuildings);
+    bool CreateProcesses(World* world, const List<Shared<EnvironmentProcessJson>>& processes);
+    void ReSpawnHomeObstacles(World* world, const List<BuildingDataJson>& jsonBuildings);
+    void CreateScafoldings(World* world, const List<Shared<EnvironmentFinishedStateJson>>& scafoldings);
+    static void AddOfflineDamage(const Shared<VillageBaseJson>& village);
+    static Map<std::string, int> GetOfflineDamage();  // by unique id
+    void CheckBarriers(World* world);
+    void PutDefenderCapos(World* world, const List<Shared<HeroInstanceInfo>>& capos);
+    void OnInitVisitUnits(World* world, const List<CharacterInfo>& listOfUnits, int unitLimitSetting);
+    void OnInitVisitUnits(World* world, const List<CharacterInfo>& listOfUnits);
+    void PlaceOnVisitCamp(int id, World* world);
+    void PlaceOnVisitCamp(Character* c, World* world);
+    void OnCleanVisitUnits() {}
+};

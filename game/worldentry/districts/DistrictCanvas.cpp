@@ -1,0 +1,56 @@
+#include "game/worldentry/districts/DistrictCanvas.h"
+
+#include "game/ui/hud/UIGameBase.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(DistrictIconData, icon, name)
+// TODO fields: DistrictCanvas rewardList
+FIELDS(DistrictCanvas, BASE(Component), mainFadeGroup, DataPanel, BackButton, missionSelectDebugText, DefenseState,
+       defenseMission, minWaves, maxWaves, loot_available, levelNumber, cashAmountText, serumAmountText, repAmountText,
+       districtImage, districtImageShield, SpecialBannerPivot, specialBannerImage, specialBannerText, NoneText,
+       BoatProgressParent, BoatProgressBackground, BoatProgressDistrictName, boatSprite, BoatProgressNumbers,
+       BoatProgressBackgroundColors, textStarAmount, districtIcons, districtOffset)
+OPERATIONS(DistrictCanvas, OnButtonExitDistricts, CloseMissionSelect)
+
+void DistrictCanvas::OnManageDistrictCanvas(bool visible, bool showSpecialInfo) {
+    UNBUILT;
+}
+void DistrictCanvas::SetupStuff() {
+    UNBUILT;
+}
+void DistrictCanvas::FadeOutCanvas() {
+    UNBUILT;
+}
+void DistrictCanvas::FadeInCanvas() {
+    UNBUILT;
+}
+bool DistrictCanvas::CanQuit() const {
+    return UNBUILT;
+}
+void DistrictCanvas::OnButtonExitDistricts() {
+    UNBUILT;
+}
+void DistrictCanvas::OnRefreshStarAmount() {
+    UNBUILT;
+}
+void DistrictCanvas::OnMapDrag(int districtIndex) {
+    UNBUILT;
+}
+void DistrictCanvas::SelectMission(MissionNode* node) {
+    UNBUILT;
+}
+void DistrictCanvas::InitializeMissionData(MissionNode* node) {
+    UNBUILT;
+}
+void DistrictCanvas::CloseMissionSelect() {
+    UNBUILT;
+}
+void DistrictCanvas::TogglePanel(UIGameBase* item, bool on) {
+    UNBUILT;
+}
+void DistrictCanvas::SetBoatProgress(int districtIndex) {
+    UNBUILT;
+}
+Sprite* DistrictCanvas::OnGetDistrictIcon(const std::string& districtID) const {
+    return UNBUILT;
+}

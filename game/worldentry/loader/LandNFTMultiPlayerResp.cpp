@@ -1,0 +1,3 @@
+#include "game/worldentry/loader/LandNFTMultiPlayerResp.h"
+
+FIELDS(LandNFTMultiPlayerResp, BASE(MultiplayerVillageDataJson), landNFT)

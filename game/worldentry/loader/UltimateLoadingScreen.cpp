@@ -1,0 +1,28 @@
+#include "game/worldentry/loader/UltimateLoadingScreen.h"
+
+#include "game/ui/widgets/UIGameButton.h"
+
+ENUM(LoadingColors, Default, Defense, Event, Tournament, SoloTournament)
+// TODO fields: UltimateLoadingScreen _randomBGLoader
+FIELDS(UltimateLoadingScreen, BASE(Component), _hintsTitle, _exitButton, _exitButtonFader, rootParent)
+OPERATIONS(UltimateLoadingScreen, OnForceExitLoading)
+FIELDS(PopupFindMatch, BASE(UIWindow))
+
+void UltimateLoadingScreen::OnStart(LoadingColors type, bool isMatchmaking, bool isReturnHome, float fadeDuration) {
+    UNBUILT;
+}
+void UltimateLoadingScreen::OnFinish() {
+    UNBUILT;
+}
+void UltimateLoadingScreen::OnContinueGame() {
+    UNBUILT;
+}
+void UltimateLoadingScreen::ActivateButton() {
+    UNBUILT;
+}
+void UltimateLoadingScreen::OnForceExitLoading() {
+    UNBUILT;
+}
+void UltimateLoadingScreen::ToggleEditor() {
+    UNBUILT;
+}

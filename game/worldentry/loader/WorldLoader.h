@@ -1,0 +1,161 @@
+#pragma once
+#include "game/net/Packets.h"
+
+class DefenseEventData;
+struct BattleReportData;
+struct BuildingDataJson;
+struct EventDataModels_Event;
+struct LandNFT;
+struct MissionVillageDataJson;
+struct MultiplayerUserJson;
+struct MultiplayerUserResources;
+struct WorldSettingsData;
+
+// The one way from the world that is shown to another one. An entry sets what kind of battle or visit it is and starts
+// a load with up to four steps; the load covers the screen, waits for the server, lets the battle flow build the world,
+// and uncovers it.
+//
+// A request step clears `asyncDataReady` and `loadingFinished` when it starts. When its data are there, or failed, it
+// sets `requestErrorMsg`, `multiplayerRequestSuccessfull`, and last `asyncDataReady`. Whoever builds the world sets
+// `loadingFinished`.
+class WorldLoader : public Component {
+public:
+    // ---- The load
+    bool asyncDataReady = false;
+    bool multiplayerRequestSuccessfull = false;
+    std::string requestErrorMsg;
+    bool _loadinFinished = true;
+    bool LoadingFinishedForReal = true;  // the cover is gone too
+    Routine loadingSequence;
+    Shared<LandNFT> _landNFTPlayerDatas;  // of the base that is loaded
+    bool _isMatchmakingLoading = false;
+    bool _userHadEnough = false;  // the player cancelled the search
+    bool _isFromNextButton = false;
+
+    // ---- What an entry keeps for its request
+    std::string report;
+    std::string reportHere;
+    std::string revengePlayer;
+    bool isDefenseReplay = false;
+    bool isDebugRequest = false;
+    bool canTriggerReport = false;
+    std::string _eventId;
+    int _defenseId = 0;
+    std::string _district;
+    int _id = 0;  // the node's number in its district, from 1
+    int _totalId = 0;
+    std::string currentDistrictID;
+    std::string currentMissionID;
+    std::function<void()> onSuccessfullAllianceWarResponse;
+    std::string visitId;
+    std::string visitMethod;  // the visit's request
+    std::string _squadWarId;
+    bool _showTraps = false;
+    std::string specialId;
+    bool completelyNew = false;
+    bool _layoutEditor = false;
+    std::string layoutEditorMap;
+    List<Shared<BuildingDataJson>> bds;
+    Routine _routineBattleWait;
+    bool shouldLoop = false;  // a search is repeated in `counter` seconds
+    float counter = 0;
+
+    // Developers rehearse failing servers with them.
+    bool ServerFailed = false;
+    std::string ServerFailedResponse;
+
+    inline static Event<> MatchmakingLoopStarted, OnBackHomeCallback;
+    inline static bool _lastReplayStatus = false;
+
+    bool loadingFinished() const { return _loadinFinished; }
+    void SetLoadingFinished(bool finished);
+    const Shared<LandNFT>& LandNFTPlayerDatas() const { return _landNFTPlayerDatas; }
+    bool FailEverything() const;
+
+    void DoLoading(std::function<void()> immidiateAsyncProcess, std::function<void()> onHiddenAction,
+                   std::function<void()> onDataRetrievedAction, std::function<void()> onAsyncDataRequestFail,
+                   bool hasAsyncData, bool isMatchmaking, bool isReturnHome);
+    void ForceLoadHome();
+    void ReturnToHomeNow();
+    void OnHiddenAction();
+    static int DistrictIdToWorldId(const std::string& districtId);
+    Routine UnloadSceneAsync(std::string sceneName);
+    void OnLoadingFinished(const WorldSettingsData& settings);
+    void OnSetHomeFlag();
+
+    // ---- Ranked search
+    void OnMultiplayerAccept(bool isSuccess, bool isFromNextButton);
+    void RequestMatchmaking();
+    void OnRepeatMatchMakingRequest() { RequestMatchmaking(); }
+    void OnMatchmakingResponse(HandledNetworkResponse& response);
+    void LoadMatchmakingSkin(HandledNetworkResponse& response, ResponseCallback callBack);
+    void OnMatchmakingDataReady(HandledNetworkResponse& response);
+    void SaveLandNFTPlayer(const Json& answer);
+    void InitiateMatchmakingLoop();
+    void OnForceQuitMatchmakingLoop();
+    void FailedToFindMatch() { OnBackHomeCallback.Raise(); }
+    Routine BattleWaitTimeout(float seconds);
+
+    // ---- Replays
+    void RequestRepeat(const std::string& reportId, bool isDefence, bool isDebug, bool isAllianceWar);
+    void RequestRepeat(const Shared<BattleReportData>& data);
+    void RequestRepeat();
+    void RequestRepeatSame() { RequestRepeat(report, isDefenseReplay, isDebugRequest, false); }
+    void RequestSoloTournamentBattleReplay(const std::string& reportId);
+    void OnRepeatDataReady(HandledNetworkResponse& response);
+    void OnReplay(const std::string& url, const Shared<MultiplayerUserJson>& attacker, int attackerHqLevel,
+                  const Shared<MultiplayerUserResources>& lootResource);
+    Routine RequestReplayAsync(std::string url, Shared<MultiplayerUserJson> attacker, int attackerHqLevel,
+                               Shared<MultiplayerUserResources> lootResource);
+    void RequestFakeRepeat();
+    void RequestRepeatDebug();
+    void TestReplay(const std::string& id);
+    Routine TestMultipleReplays(List<std::string> ids);
+    static void OnTestReplayDataReady(HandledNetworkResponse& response);
+
+    // ---- Battles by kind
+    void OnRevengePlayer(const std::string& reportId, const std::string& playerId);
+    void OnFamilyRevenge(const std::string& reportId, const std::string& playerId);
+    void RequestRevenge();
+    void RequestFamilyRevenge();
+    void RequestAllianceWarAttack(const std::string& squadWarId, const std::string& matchId, const std::string& userId,
+                                  std::function<void()> onSuccessfullResponse = {});
+    void RequestSoloTournamentAttack(const std::string& userId);
+    bool OnDefenseEvent(const Shared<EventDataModels_Event>& data, DefenseEventData* eventData);
+    void RequestDefenseEvent();
+    void OnDefenseEventReady(HandledNetworkResponse& response);
+    bool OnDoDistrictDefend(const std::string& districtId, int mapIndex, int totalId);  // false: the node is locked
+    void RequestDefenseMission();
+    void OnDefenseMissionReady(HandledNetworkResponse& response);
+    bool OnDoDistrictAttack(const std::string& districtId, int mapIndex, const std::string& realId);
+    void OnMissionLoad(const Shared<MissionVillageDataJson>& villageData, bool eventMission);
+    void RequestNewTutorial(bool fromDistrictView);
+    void RequestNewTutorialWorld();
+    void OnNewTutorialWorldReady();
+    void RequestNewDefensiveTutorial(bool fromDistrictView);
+    void RequestNewDefenseWorld();
+    void OnDefenseTutorialWorldReady();
+    void StartTutorialBattle(const std::string& map);
+    void TestDefense();
+
+    // ---- Worlds to look at or to build in
+    void OnVisit(const std::string& playerId, bool isScout, bool showTraps);
+    void OnVisitTournament(const std::string& squadWarId, const std::string& playerId, bool isScout);
+    void OnVisitTournamentDataRetrieved();
+    void VisitSoloTournament(const std::string& playerId, bool isScout);
+    void RequestVisit();
+    void OnVisitDataReady(HandledNetworkResponse& response);
+    void RequestSandbox(const std::string& id, bool fromDistrictView, bool completelyNewRaid);
+    void RequestCustomWorldFromServer();
+    void OnCustomMapDataReady();
+    void RequestBattleCheck(const std::string& map);
+    void RequestWorldLayoutBattleCheck();
+    void OnBattleCheckMapDataReady(const std::string& json);
+    void RequestBuild(const std::string& id, bool layoutEditor);
+    void RequestLocalBuild();
+    void OnRequestLocalBuildMode();
+    void RequestRaidFromServer();
+    void OnRequestRaidReady();
+
+    void OnFrame() override;
+};

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/Game.h"
+
+// Searches for another player's base.
+class UIBattleRanked : public Component {
+public:
+    Ref<UIRect> infoAttackCostIcon;
+    Ref<Label> attackCost;
+    Ref<SceneObject> findButton, cancelButton;
+    Ref<Label> shieldCost;
+    Ref<Label> trophies;
+
+    void FindMatch();
+    void RequestMatchmaking();
+    void CancelMatchmaking();
+    void ShowHolderAttackCost();
+    void OnMatchmakingLoopStarted();
+    void OnBackHome();
+    bool ArmyBaseStateGood();
+
+    void OnEnabled() override;
+    void OnFirstFrame() override;
+    void OnFrame() override;
+    void OnDisabled() override;
+};
