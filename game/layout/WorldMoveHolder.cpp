@@ -1,14 +1,14 @@
 #include "game/layout/WorldMoveHolder.h"
 
 #include "engine/physics/Collider.h"
+#include "game/world/objects/Environment.h"
 
 FIELDS(MoveMultipleData, object_id, position)
 FIELDS(MoveMultipleBase, objects)
 FIELDS(WorldMoveHolder, BASE(Component), BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag, Arrows,
        _selectionPlace, HolderMat, touchZone, holderBuilder, wallDrawMat, wallDrawMatSecond, wallPreviewMat,
        wallPreviewMatSecond, colorValid, colorInvalid)
-// TODO fields: WorldMoveHolder::MoveEnvData env
-FIELDS(WorldMoveHolder::MoveEnvData, offset, nodeID, sideIdx)
+FIELDS(WorldMoveHolder::MoveEnvData, env, offset, nodeID, sideIdx)
 FIELDS(WorldMoveButton, BASE(Component), buttonAccept, dragHolder, specialID)
 
 ::World* WorldMoveHolder::World() const {

@@ -1,9 +1,10 @@
 #include "game/render/renderers/DefenseBuildingRenderer.h"
 
-// TODO fields: DefenseBuildingRenderer _throwerReferences
+#include "game/combat/presentation/defences/DefenceRenderers.h"
+
 FIELDS(DefenseBuildingRenderer, BASE(BuildingRenderer), _run, hasRotatableBase, _rotatableBase, hasRotatableWeapon,
        hasRecoilWeapon, _rotatableWeapons, rotationAxis, WeaponShootAnimSpeed, WeaponShootAmplitude, RecoilSpeed,
-       RecoilAmplitude, _projectileSpawnPoint, IsThrower)
+       RecoilAmplitude, _projectileSpawnPoint, IsThrower, _throwerReferences)
 FIELDS(GeneratorRenderer, BASE(DefenseBuildingRenderer))
 
 void DefenseBuildingRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) {

@@ -1,7 +1,8 @@
 #include "game/render/renderers/EnvironmentRenderer.h"
 
-// TODO fields: EnvironmentRenderer baseVisual
-FIELDS(EnvironmentRenderer, BASE(QualityListener), objectsToDisableWrenRendering, _rubble, debugName)
+#include "game/world/objects/BuildingGenerator.h"
+
+FIELDS(EnvironmentRenderer, BASE(QualityListener), objectsToDisableWrenRendering, _rubble, debugName, baseVisual)
 
 Velmo::Building* EnvironmentRenderer::building() const {
     return UNBUILT;

@@ -1,9 +1,10 @@
 #include "game/render/renderers/InfernalTowerRenderer.h"
 
 #include "game/combat/flow/hud/BattleMarkers.h"
+#include "game/combat/presentation/effects/Spriticle.h"
 
-// TODO fields: InfernalTowerRenderer idleSpriticle, singleTargetFX, areaTargetFX
-FIELDS(InfernalTowerRenderer, BASE(DefenseBuildingRenderer), fxPosition, movablePart, spriticleLinePrefab, targetOffset)
+FIELDS(InfernalTowerRenderer, BASE(DefenseBuildingRenderer), fxPosition, idleSpriticle, singleTargetFX, areaTargetFX,
+       movablePart, spriticleLinePrefab, targetOffset)
 
 int InfernalTowerRenderer::TowerState() const {
     return UNBUILT;

@@ -1,8 +1,10 @@
 #include "game/render/renderers/ShiftTowerRenderer.h"
 
-// TODO fields: ShiftTowerRenderer bulletData
+#include "game/combat/presentation/effects/Spriticle.h"
+
 FIELDS(ShiftTowerRenderer, BASE(DefenseBuildingRenderer), gun, barrel, holderForRotateBase, holderForRotateX,
-       holderForRotateX2, projectileSpawnPoints, animator, testObj, rotationSpeed, rotateAxis, directionIsPositive)
+       holderForRotateX2, projectileSpawnPoints, animator, bulletData, testObj, rotationSpeed, rotateAxis,
+       directionIsPositive)
 
 void ShiftTowerRenderer::SetIsShooting(bool shooting) {
     UNBUILT;

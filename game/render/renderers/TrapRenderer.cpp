@@ -1,9 +1,9 @@
 #include "game/render/renderers/TrapRenderer.h"
 
+#include "game/combat/presentation/effects/ParticleHelpers.h"
 #include "game/core/util/SceneBehaviours.h"
 
-// TODO fields: TrapRenderer rangeFX
-FIELDS(TrapRenderer, BASE(BuildingRenderer), showOnTrigger, hideOnTrigger, armed, unarmed, attack)
+FIELDS(TrapRenderer, BASE(BuildingRenderer), showOnTrigger, hideOnTrigger, armed, unarmed, attack, rangeFX)
 FIELDS(CritterTrapRenderer, BASE(TrapRenderer), critterAnimator)
 FIELDS(DroneTrapRenderer, BASE(TrapRenderer), rotationScript, ObjectToMove, CombatOffset, PulseGlow)
 FIELDS(MiniNukeRenderer, BASE(TrapRenderer), rotationScript, ObjectToMove, CombatOffset, PulseGlow)

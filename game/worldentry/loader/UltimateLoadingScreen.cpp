@@ -1,10 +1,10 @@
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
 
+#include "game/boot/SplashScreen.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(LoadingColors, Default, Defense, Event, Tournament, SoloTournament)
-// TODO fields: UltimateLoadingScreen _randomBGLoader
-FIELDS(UltimateLoadingScreen, BASE(Component), _hintsTitle, _exitButton, _exitButtonFader, rootParent)
+FIELDS(UltimateLoadingScreen, BASE(Component), _hintsTitle, _exitButton, _exitButtonFader, rootParent, _randomBGLoader)
 OPERATIONS(UltimateLoadingScreen, OnForceExitLoading)
 FIELDS(PopupFindMatch, BASE(UIWindow))
 

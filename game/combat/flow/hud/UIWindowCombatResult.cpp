@@ -4,18 +4,19 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/windows/UIView.h"
+#include "game/worldentry/selection/UILeague.h"
 
 FIELDS(UIWindowCombatResult, BASE(UIWindow))
 OPERATIONS(UIWindowCombatResult, OnGoHome)
 FIELDS(UICombatResultView::IdLevelPair, id, level)
-// TODO fields: UICombatResultView rankResource (UIResourceInformation), leagueBadge (UILeagueBadge)
+// TODO fields: UICombatResultView rankResource (UIResourceInformation)
 FIELDS(UICombatResultView, BASE(UIView), victoryGrid, defeatGrid, victoryTitleGlow, defeatTitleGlow, victoryTitle,
        defeatTitle, rankPointsText, gainedRankPointsText, rankProgressBar, rankProgressBarGained, stars, defenseLine,
        defenseTitle, defenseText, regularBattleContainer, winLine, defeatLine, rankIcon, rankChangeCounter,
        rankTotalCounter, cashCounter, flowersCounter, sapphiresCounter, rubiesDivider, rubiesCounter, troopParent,
        troopTemplate, victoryGradient, overallDamage, overallDamageRed, overallDamageYellow, destructionTitle,
        percentageText, rewardsTitle, noRewards, returnButton, troopsTitle, rewardReset, rewardResetTimer, dailyLimit,
-       dailyLimitText, detailsPanel, starPanel)
+       dailyLimitText, detailsPanel, starPanel, leagueBadge)
 OPERATIONS(UICombatResultView, OnGoHome, CustomOpenRewards)
 FIELDS(BattleResultReward, BASE(Component), numberText, OriginalPosition, MiddlePosition)
 FIELDS(VictoryScreenReferences, BASE(Component), RewardCrystal, RewardGold, RewardTrophies,

@@ -1,12 +1,13 @@
 #include "game/combat/flow/hud/UIWindowFightMenu.h"
 
 #include "game/ui/windows/UIView.h"
+#include "game/worldentry/selection/UIFightCard.h"
 
 FIELDS(UIWindowFightMenu, BASE(UIWindow))
-// TODO fields: UIFightMenuView fightCards (UIFightCard), heroCards (UIUnit), unitSlotTemplate (UIUnitSlot),
+// TODO fields: UIFightMenuView heroCards (UIUnit), unitSlotTemplate (UIUnitSlot),
 // gearBonusTemplate (UIGearBonus)
-FIELDS(UIFightMenuView, BASE(UIView), armySizeText, unitSlotHolder, unitSlotGrid, _slotSizeMin, _slotSizeMax,
-       recruitMore, slidingPanel, infoPanel, closeIcon, unitIcon, infoOnlyPanels, cardGrid, damageBonuses,
+FIELDS(UIFightMenuView, BASE(UIView), fightCards, armySizeText, unitSlotHolder, unitSlotGrid, _slotSizeMin,
+       _slotSizeMax, recruitMore, slidingPanel, infoPanel, closeIcon, unitIcon, infoOnlyPanels, cardGrid, damageBonuses,
        hitpointBonuses)
 OPERATIONS(UIFightMenuView, ToggleInfoPanel, ShowRecruitInfo)
 // TODO fields: UIOfflineReportView visitorTemplate (UIOfflineVisitor)

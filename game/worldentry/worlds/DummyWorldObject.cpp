@@ -1,0 +1,3 @@
+#include "game/worldentry/worlds/DummyWorldObject.h"
+
+FIELDS(DummyWorldObject, BASE(WorldObject))
