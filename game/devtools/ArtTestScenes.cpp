@@ -1,0 +1,85 @@
+#include "game/devtools/ArtTestScenes.h"
+
+FIELDS(ArtTestCameraDrag, BASE(Component), dragOb, isMouseDown, cameraStartPos, dragSpeed)
+OPERATIONS(ArtTestCameraDrag, Drag)
+FIELDS(ArtTestCameraDragLandDecor, BASE(ArtTestCameraDrag))
+FIELDS(ArtTestCameraZoom, BASE(Component), zoomCamera, zoomMin, zoomMax, zoomSpeed)
+FIELDS(VATPlay, BASE(Component), currentIndexVATAnimation, animationsList, isPlayAnimComplete, currentAnimFrame,
+       meshRenderer)
+FIELDS(AnimPlay, BASE(Component), animName, _animator, animLength, _isPlayFromStart)
+OPERATIONS(AnimPlay, Play, Stop)
+FIELDS(ParticlePlay, BASE(Component), _particleSystems, isLoop, isAutoPlay, isBreak)
+OPERATIONS(ParticlePlay, Play, Stop)
+FIELDS(TestSound, BASE(Component))
+OPERATIONS(TestSound, Play)
+FIELDS(ArtTestItemLandUI, BASE(Component), txModelName, txModelType)
+FIELDS(ArtTestLandDecordRemoveSlotButton, BASE(Component))
+// TODO fields: ArtTestLandDecorSlot _landDecorationRarityType
+FIELDS(ArtTestLandDecorSlot, BASE(Component), obRemove, props, _landPostion)
+FIELDS(ArtTestLandDecorModel, BASE(Component), _matLUnlit, _matRUnlit, _shadowL, _shadowR, _model)
+FIELDS(ArtTestLandDecor, BASE(Component), itemLandPref, scrollNormal, scrollLegendary, itemLandNormalParent,
+       itemLandLegendaryParent, dropDownLv, dropDownRarity, currentRarity, currentLvl, currentLandSelected, mainCamera,
+       offset, hitObName, layerMaskLandDecor, artTestLandDecorSlot)
+FIELDS(TakePhotoCtrl, BASE(Component), _camera, doIt, pathnew, currentLevel)
+FIELDS(TimeController, BASE(Component), difference)
+
+void ArtTestCameraDrag::Drag() {
+    UNBUILT;
+}
+void ArtTestCameraDrag::OnFrame() {
+    UNBUILT;
+}
+void ArtTestCameraDragLandDecor::Drag() {
+    UNBUILT;
+}
+void ArtTestCameraZoom::OnFrame() {
+    UNBUILT;
+}
+void VATPlay::OnFrame() {
+    UNBUILT;
+}
+void AnimPlay::Play() {
+    UNBUILT;
+}
+void AnimPlay::Stop() {
+    UNBUILT;
+}
+void ParticlePlay::Play() {
+    UNBUILT;
+}
+void ParticlePlay::Stop() {
+    UNBUILT;
+}
+void TestSound::Play() {
+    UNBUILT;
+}
+void ArtTestItemLandUI::SetInfo(const std::string& modelName, const std::string& modelType) {
+    UNBUILT;
+}
+std::string ArtTestItemLandUI::modelName() const {
+    return UNBUILT;
+}
+std::string ArtTestItemLandUI::modelType() const {
+    return UNBUILT;
+}
+SceneObject* ArtTestLandDecorSlot::currentLandChild() const {
+    return UNBUILT;
+}
+void ArtTestLandDecorModel::SetMat(Material* left, Material* right) {
+    UNBUILT;
+}
+void ArtTestLandDecorModel::SetShadow(SceneObject* left, SceneObject* right) {
+    UNBUILT;
+}
+void ArtTestLandDecorModel::SetModel(SceneObject* model) {
+    UNBUILT;
+}
+void ArtTestLandDecor::OnFrame() {
+    UNBUILT;
+}
+void TakePhotoCtrl::OnFrame() {
+    UNBUILT;
+}
+void TimeController::OnFrame() {
+    UNBUILT;
+}

@@ -1,0 +1,44 @@
+#include "game/devtools/CombatDebugging.h"
+
+#include "game/characters/models/CharacterLevelRenderer.h"
+#include "game/characters/scene/Character.h"
+#include "game/combat/presentation/projectiles/ProjectileBase.h"
+#include "game/combat/sim/math/int2.h"
+#include "game/render/ui/RenderComponents.h"
+
+ENUM(ProjectileBenchmark::BType, None, Pool, IProjectile, IParticle, Sprite)
+FIELDS(DebugBlock, BASE(Component), obj, showTime, duration, showed)
+FIELDS(DebugUnitSpawnPanel, BASE(Component), _isPressingDown)
+FIELDS(ProjectileBenchmark, BASE(Component), testType, perFrame, frames, projectile, impactEffect, tRunner)
+OPERATIONS(ProjectileBenchmark, StartTest)
+FIELDS(CombatClear, BASE(Component))
+OPERATIONS(CombatClear, Clear)
+FIELDS(CharacterTestUtilty, BASE(Component), _characters, _heroAnimators)
+FIELDS(CharacterTestScript, BASE(Component), stuffToDisable, h)
+
+std::function<void()> DebugUnitSpawnPanel::action, DebugUnitSpawnPanel::action2;
+
+DebugBlock* DebugBlock::Create(const int2& pos, const Color& color, float duration, float delay) {
+    return UNBUILT;
+}
+void DebugBlock::CreatePath(const List<int2>& path, const Color& color, float duration, float delay, float delaystep) {
+    UNBUILT;
+}
+void DebugBlock::Init(const Color& color, float duration, float delay) {
+    UNBUILT;
+}
+void DebugBlock::OnFrame() {
+    UNBUILT;
+}
+void DebugUnitSpawnPanel::OnPointerDown(PointerEvent& event) {
+    UNBUILT;
+}
+void DebugUnitSpawnPanel::OnPointerUp(PointerEvent& event) {
+    UNBUILT;
+}
+void ProjectileBenchmark::StartTest() {
+    UNBUILT;
+}
+void CombatClear::Clear() {
+    UNBUILT;
+}
