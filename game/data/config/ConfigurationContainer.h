@@ -7,6 +7,10 @@ struct TargetVersion {
     int major = 0;
     int minor = 0;
     int maintanance = 0;
+
+    auto operator<=>(const TargetVersion&) const = default;
+    std::string GetReadableVersion() const { return Format("{0}.{1}.{2}", major, minor, maintanance); }
+    bool IsHigherThan(const TargetVersion& version) const { return *this > version; }
 };
 
 // Where the game connects to and how it starts. Login fills the addresses, the developer panel may change the rest.
