@@ -3,11 +3,15 @@
 #include <cstdio>
 
 BattleView::BattleView(int mapInterval) : mapInterval(mapInterval) {
+    CSimulationLogic::OnFieldInit.Add(this, &BattleView::OnFieldInit);
     CSimulationLogic::OnObjectStateChanged.Add(this, &BattleView::OnChanged);
+    CSimulationLogic::OnStepReached.Add(this, &BattleView::OnStep);
 }
 
 BattleView::~BattleView() {
+    CSimulationLogic::OnFieldInit.Remove(this, &BattleView::OnFieldInit);
     CSimulationLogic::OnObjectStateChanged.Remove(this, &BattleView::OnChanged);
+    CSimulationLogic::OnStepReached.Remove(this, &BattleView::OnStep);
 }
 
 static std::string NameOf(const CsObject& object) {
@@ -17,6 +21,7 @@ static std::string NameOf(const CsObject& object) {
 }
 
 void BattleView::OnChanged(CsObject* object, bool isAdded) {
+    if (isAdded && object->field) objects.push_back(object);  // Obstacles are on no field.
     if (isAdded && object->IsBuilding()) return;
     int step = object->field ? object->field->Step() : 0;
     int2 cell = object->MidGridPosition();
@@ -25,31 +30,31 @@ void BattleView::OnChanged(CsObject* object, bool isAdded) {
                 cell.x, cell.y, by.c_str());
 }
 
-void BattleView::OnStep(CSimulationLogic& logic) {
-    if (mapInterval > 0 && logic.Step() > 0 && logic.Step() % (mapInterval * 50) == 0) PrintField(logic);
+void BattleView::OnStep(int step) {
+    if (mapInterval > 0 && step > 0 && step % (mapInterval * 50) == 0) PrintField();
+}
+
+static char SignOf(const CsObject& object) {
+    if (object.IsUnit())
+        return object.team == TeamType::Enemy ? '!' : object.baseStats.movementType == MovementType::Air ? '*' : '@';
+    if (object.baseStats.objectType == CsObjectType::Wall) return '#';
+    if (object.baseStats.objectType == CsObjectType::Untargetable) return '^';
+    std::string name = ToText(object.baseStats.buildingType);
+    return StartsWith(name, "Velmo") ? name[5] : name[0];
 }
 
 // Buildings by the first letter of their kind, `#` for walls; attackers as `@`, flying ones as `*`, defenders as `!`.
-void BattleView::PrintField(CSimulationLogic& logic) const {
-    int2 size = logic.combat->Scenario->MapSize();
-    std::vector<std::string> rows(static_cast<size_t>(size.x), std::string(static_cast<size_t>(size.y), '.'));
-    auto put = [&](int2 cell, char sign) {
-        if (cell.x >= 0 && cell.x < size.x && cell.y >= 0 && cell.y < size.y)
-            rows[static_cast<size_t>(cell.x)][static_cast<size_t>(cell.y)] = sign;
-    };
-    for (const CsBuilding* building : logic.Buildings()) {
-        if (!building->IsAlive() || building->stats.isHidden) continue;
-        std::string name = ToText(building->baseStats.buildingType);
-        char sign = building->baseStats.objectType == CsObjectType::Wall           ? '#'
-                    : building->baseStats.objectType == CsObjectType::Untargetable ? '^'
-                    : StartsWith(name, "Velmo")                                    ? name[5]
-                                                                                   : name[0];
-        for (int2 cell : building->Chunks()) put(cell, sign);
+void BattleView::PrintField() const {
+    constexpr int Size = 46;
+    std::vector<std::string> rows(Size, std::string(Size, '.'));
+    for (CsObject* object : objects) {
+        if (!object->IsAlive() || (object->IsBuilding() && object->stats.isHidden)) continue;
+        int2 size = object->baseStats.size;
+        for (int2 cell : CellRange{object->GridPosition(), object->GridPosition() + size - 1})
+            if (cell.x >= 0 && cell.x < Size && cell.y >= 0 && cell.y < Size)
+                rows[static_cast<size_t>(cell.x)][static_cast<size_t>(cell.y)] = SignOf(*object);
     }
-    for (const CsUnit* unit : logic.Defenders())
-        if (unit->IsAlive()) put(unit->GridPosition(), '!');
-    for (const CsUnit* unit : logic.Units())
-        if (unit->IsAlive()) put(unit->GridPosition(), unit->baseStats.movementType == MovementType::Air ? '*' : '@');
-    std::printf("\n%.0f s, %d %% destroyed\n%s\n\n", logic.Step() / 50.0, logic.Results()->totalDamage,
+    ICombatField& field = *objects.front()->field;
+    std::printf("\n%.0f s, %d %% destroyed\n%s\n\n", field.Step() / 50.0, field.Results()->totalDamage,
                 Join("\n", rows).c_str());
 }

@@ -1,17 +1,18 @@
 #pragma once
 #include "game/combat/sim/field/CSimulationLogic.h"
 
-// Shows a running battle as text: who lands, what falls, and now and then the whole field.
+// Shows the battles that run while it lives as text: who lands, what falls, and now and then the whole field.
 class BattleView {
 public:
     explicit BattleView(int mapInterval);  // Seconds between two pictures of the field, 0 for none.
     ~BattleView();
 
-    void OnStep(CSimulationLogic& logic);
-
 private:
+    void OnFieldInit() { objects.clear(); }
     void OnChanged(CsObject* object, bool isAdded);
-    void PrintField(CSimulationLogic& logic) const;
+    void OnStep(int step);
+    void PrintField() const;
 
     int mapInterval;
+    std::vector<CsObject*> objects;
 };

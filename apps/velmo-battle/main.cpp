@@ -101,11 +101,12 @@ static void Report(const Words& words, const CombatInstance& combat) {
         std::printf("%s\n", json.Write().c_str());
         return;
     }
-    std::printf(
-        "stars        %d\ndestruction  %d %%\nloot         %lld cash, %lld flowers\nduration     %.2f s\nhash         "
-        "%s\n",
-        results.Stars(), results.totalDamage, static_cast<long long>(results.cashStolen),
-        static_cast<long long>(results.flowersStolen), seconds, results.GetCombatHash().c_str());
+    std::printf("stars        %d\n", results.Stars());
+    std::printf("destruction  %d %%\n", results.totalDamage);
+    std::printf("loot         %lld cash, %lld flowers\n", static_cast<long long>(results.cashStolen),
+                static_cast<long long>(results.flowersStolen));
+    std::printf("duration     %.2f s\n", seconds);
+    std::printf("hash         %s\n", results.GetCombatHash().c_str());
 }
 
 static Json ReadDocument(const std::string& path, const char* list, const char* kind) {
@@ -116,15 +117,12 @@ static Json ReadDocument(const std::string& path, const char* list, const char* 
 
 static int Finish(const Words& words, CombatInstance& combat, bool isPlayed) {
     CSimulationLogic& logic = *combat.Logic;
-    std::optional<BattleView> view;
-    if (words.Has("log") || words.Has("map")) view.emplace(static_cast<int>(words.Number("map", 0)));
     logic.ResetField();
     std::optional<AutoPlayer> player;
     if (isPlayed) player.emplace(logic, words.Number("seed", 1));
-    do {
+    do
         if (player) player->Play();
-        if (view) view->OnStep(logic);
-    } while (logic.RunNextStep());
+    while (logic.RunNextStep());
     if (words.Has("save")) WriteText(words.Text("save"), combat.Scenario->GetReplayJSON(logic.Step()));
     Report(words, combat);
     return 0;
@@ -161,8 +159,6 @@ static int Replay(const Words& words) {
     const std::string& path = words.File(1, "replay");
     Json replay = Json::Parse(ReadText(path), path);
     if (!replay["village"].IsObject()) throw Error(path + ": is no replay, it has no \"village\"");
-    std::optional<BattleView> view;
-    if (words.Has("log")) view.emplace(0);
     auto combat = CombatHost::RunReplay(replay.Write());
     Report(words, *combat);
     if (!combat->replayFine) std::fprintf(stderr, "It ends otherwise than the battle did.\n");
@@ -199,7 +195,6 @@ static int RunRandom(const Words& words) {
             std::fprintf(stderr, "battle %llu: %s\n", static_cast<unsigned long long>(first + i), error.what());
             return 1;
         }
-        if (words.Has("log")) std::printf("%llu %s\n", static_cast<unsigned long long>(first + i), battle.hash.c_str());
     }
     std::printf("all of them end the same way twice\n");
     return 0;
@@ -231,6 +226,8 @@ int main(int count, char** arguments) {
         auto* command = commands.Find(words.names[0]);
         if (!command) throw Error("unknown command \"" + words.names[0] + "\"; see velmo-battle --help");
         CombatConfiguration::Load(words.Text("config", "content/config"));
+        std::optional<BattleView> view;
+        if (words.Has("log") || words.Has("map")) view.emplace(static_cast<int>(words.Number("map", 0)));
         return (*command)(words);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "velmo-battle: %s\n", error.what());
