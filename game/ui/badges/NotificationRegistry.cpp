@@ -15,12 +15,15 @@ FIELDS(NotificationRegistry, BASE(Component), notificationDatabase)
 Ref<NotificationRegistry> NotificationRegistry::Instance;
 
 const NotificationSequence* NotificationSequenceHandler::Find(const std::string& sequenceId) const {
-    return UNBUILT;
+    for (auto& sequence : Sequences)
+        if (sequence.sequenceId == sequenceId) return &sequence;
+    return nullptr;
 }
 void NotificationSequenceHandler::LogSequencesContainingID(const std::string& id) const {
     for (auto& sequence : Sequences)
         if (sequence.NotificationIds.Contains(id)) Log::Debug(sequence.sequenceId);
 }
+
 SavedNotificationData& SavedNotificationDataContainer::GetFirstOrAddDefault(const std::string& id) {
     for (auto& entry : Notifications)
         if (entry.id == id) return entry;
@@ -28,35 +31,62 @@ SavedNotificationData& SavedNotificationDataContainer::GetFirstOrAddDefault(cons
     return Notifications.Last();
 }
 bool SavedNotificationDataContainer::Contains(const std::string& id) const {
-    for (auto& entry : Notifications)
-        if (entry.id == id) return true;
-    return false;
+    return Notifications.CountOf([&](auto& entry) { return entry.id == id; }) > 0;
+}
+
+void NotificationRegistry::OnCreated() {
+    if (Instance && Instance != this) Instance->Destroy();
+    Instance = this;
+}
+
+// ---- Counting ------------------------------------------------------------------------------------------------------
+
+// The badges of a sequence by name. The id at the dynamic position gets the caller's value.
+List<std::string> NotificationRegistry::BadgesOf(const std::string& sequenceId, int dynamicIndex,
+                                                 const std::string& dynamicValue) const {
+    const NotificationSequence* sequence = notificationDatabase ? notificationDatabase->Find(sequenceId) : nullptr;
+    if (!sequence) return {};
+    List<std::string> badges = sequence->NotificationIds;
+    if (sequence->isDynamic && dynamicIndex >= 0 && dynamicIndex < badges.Count())
+        badges[dynamicIndex] = Replace(badges[dynamicIndex], "{0}", dynamicValue);
+    return badges;
 }
 
 void NotificationRegistry::AddToSequence(const std::string& sequenceId, int amount, int dynamicIndex,
                                          const std::string& dynamicValue, bool excludeDuplicates) {
-    UNBUILT;
+    List<std::string> badges = BadgesOf(sequenceId, dynamicIndex, dynamicValue);
+    // Announced once is enough, even when it was seen since.
+    if (excludeDuplicates && dynamicIndex >= 0 && dynamicIndex < badges.Count() &&
+        NotificationLibrary.Contains(badges[dynamicIndex]))
+        return;
+    for (auto& id : badges) NotificationLibrary.Need(id) += std::abs(amount);
+    RefreshSequence(sequenceId, dynamicIndex, dynamicValue);
 }
+
 void NotificationRegistry::RemoveFromSequence(const std::string& sequenceId, int amount, int dynamicIndex,
                                               const std::string& dynamicValue) {
-    UNBUILT;
+    for (auto& id : BadgesOf(sequenceId, dynamicIndex, dynamicValue))
+        if (int* count = NotificationLibrary.Find(id)) *count = std::max(*count - std::abs(amount), 0);
+    RefreshSequence(sequenceId, dynamicIndex, dynamicValue);
 }
+
 void NotificationRegistry::RefreshSequence(const std::string& sequenceId, int dynamicIndex,
                                            const std::string& dynamicValue) {
-    UNBUILT;
+    for (auto& id : BadgesOf(sequenceId, dynamicIndex, dynamicValue))
+        if (Ref<NotificationTarget> badge = AllTargets.Get(id)) badge->Refresh(NotificationLibrary.Get(id, 0));
 }
+
+// ---- The controls that show the counts -----------------------------------------------------------------------------
+
 void NotificationRegistry::RegisterElement(const std::string& id, NotificationTarget* target) {
-    UNBUILT;
+    if (!id.empty()) AllTargets.Set(id, target);
 }
 void NotificationRegistry::UnregisterElement(const std::string& id, NotificationTarget* target) {
-    UNBUILT;
+    AllTargets.Remove(id);
 }
 NotificationTarget* NotificationRegistry::GetTargetObjectById(const std::string& id) const {
-    return UNBUILT;
+    return AllTargets.Get(id);
 }
 void NotificationRegistry::LogFromLibrary(const std::string& buttonId) const {
-    UNBUILT;
-}
-void NotificationRegistry::OnCreated() {
-    Instance = this;
+    if (const int* count = NotificationLibrary.Find(buttonId)) Log::Error(Format("LogFromLibrary: {0}", *count));
 }

@@ -177,4 +177,7 @@ public:
     void CheckAvatarNotifications(bool didOpenView);
 
     void OnCreated() override;
+
+private:
+    List<std::string> BadgesOf(const std::string& sequenceId, int dynamicIndex, const std::string& dynamicValue) const;
 };

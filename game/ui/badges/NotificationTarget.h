@@ -30,6 +30,13 @@ public:
     void OnEnabled() override;
     void OnFirstFrame() override;
     void OnDisabled() override;
+
+private:
+    std::string TextFor(int count) const;
+    void Show(int count);
+    void Hide();
+    void Register();
+    void ShowInNewLanguage();
 };
 
 // A pulse on a button that can be switched off for good.
@@ -42,4 +49,7 @@ public:
     void OnEnabled() override;
     void OnFirstFrame() override;
     void OnDisabled() override;
+
+private:
+    void Pulse();
 };

@@ -41,13 +41,27 @@ void GraphicFader::Apply(float alpha) {
 }
 
 void UIGrayScale::SetGrayscale(bool gray) {
-    UNBUILT;
+    static const Ref<Material> grayMaterial = engine::AssetStore::Get<Material>("Grayscale");
+    for (auto& graphic : _graphics)
+        if (graphic) graphic->SetMaterial(gray ? grayMaterial.Get() : nullptr);
+    for (auto& object : _objGrayScales)
+        if (object) object->SetActive(gray);
+    if (_customImageColorCharGrayScale) _customImageColorCharGrayScale->Object()->SetActive(gray);
+}
+
+void UIGrayScale::TakePicture(Texture* picture) {
+    if (picture && _customImageColorCharGrayScale) _customImageColorCharGrayScale->SetTexture(picture);
+}
+
+void UIGrayScale::OnCreated() {
+    if (_graphics.Empty())
+        for (auto* graphic : Object()->GetAllBelow<Graphic>(true)) _graphics.Add(graphic);
 }
 void UIGrayScale::OnEnabled() {
-    UNBUILT;
+    if (_imageLoader) _imageLoader->OnTextureChanged.Add(this, &UIGrayScale::TakePicture);
 }
 void UIGrayScale::OnDisabled() {
-    UNBUILT;
+    if (_imageLoader) _imageLoader->OnTextureChanged.Remove(this, &UIGrayScale::TakePicture);
 }
 
 void UIGrayScaleHandler::SetGraySacle(bool gray) {

@@ -36,8 +36,12 @@ public:
 
     void SetGrayscale(bool gray);
 
+    void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void TakePicture(Texture* picture);
 };
 
 // Greys out texts and images, by colour.

@@ -6,12 +6,15 @@
 #include "game/combat/sim/behaviour/Events.h"
 #include "game/core/hub/Game.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/ValueContainer.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/VisitUI.h"
 #include "game/layout/BuildUI.h"
 #include "game/layout/BuilderManager.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/social/BattleReplayUI.h"
 #include "game/ui/windows/UIWindow.h"
+#include "game/world/grid/World.h"
 
 FIELDS(HudManager, BASE(Component), Home, Combat, Visit, Replay, Notify, BattleReplay, Build, MapLayout, vinjet, tint,
        backgroundImage)
@@ -47,17 +50,31 @@ void HudManager::ShowOnly(Component* shown) {
     for (Component* each : List<Component*>{Home, Combat, Visit, BattleReplay, Replay, Build, MapLayout})
         if (each) each->Object()->SetActive(each == shown);
 }
-void HudManager::SetHomeTemplate() { ShowOnly(Home); }
-void HudManager::SetVisitTemplate() { ShowOnly(Visit); }
-void HudManager::SetBattleReplayTemplate() { ShowOnly(BattleReplay); }
-void HudManager::SetReplayTemplate() { ShowOnly(Replay); }
-void HudManager::SetBattleTemplate() { ShowOnly(Combat); }
+void HudManager::SetHomeTemplate() {
+    ShowOnly(Home);
+}
+void HudManager::SetVisitTemplate() {
+    ShowOnly(Visit);
+}
+void HudManager::SetBattleReplayTemplate() {
+    ShowOnly(BattleReplay);
+}
+void HudManager::SetReplayTemplate() {
+    ShowOnly(Replay);
+}
+void HudManager::SetBattleTemplate() {
+    ShowOnly(Combat);
+}
 void HudManager::SetBuildTempalte() {
     ShowOnly(Build);
     if (Build) Build->Initialize();
 }
-void HudManager::SetMapLayoutTemplate() { ShowOnly(MapLayout); }
-void HudManager::DisableAll() { ShowOnly(nullptr); }
+void HudManager::SetMapLayoutTemplate() {
+    ShowOnly(MapLayout);
+}
+void HudManager::DisableAll() {
+    ShowOnly(nullptr);
+}
 
 // ---- What lies behind the windows ----------------------------------------------------------------------------------
 
@@ -83,8 +100,8 @@ void HudManager::SetTintOrder() {
     SetTintState(window->UseBackgroundTint());
 }
 
-static engine::Camera* WorldCamera() {
-    return Velmo::Game::Instance ? Velmo::Game::Instance->MainCamera() : nullptr;
+static Camera* WorldCamera() {
+    return SimpleCamera::Instance ? SimpleCamera::Instance->GameCamera.Get() : nullptr;
 }
 
 // While windows cover it, the world isn't drawn: a picture of it stands in.
@@ -95,14 +112,14 @@ void HudManager::HandleStaticBackground(bool active) {
         StartRoutine(TakeSnapshot());
     else if (renderTexture && renderTexture->IsCreated())
         renderTexture->Release();
-    engine::Camera* camera = WorldCamera();
+    Camera* camera = WorldCamera();
     if (!camera) return;
     if (active && int(camera->layerMask) > 0) lastCullingMask = int(camera->layerMask);
     camera->layerMask = active ? 0 : uint32_t(lastCullingMask);
 }
 
 Routine HudManager::TakeSnapshot() {
-    engine::Camera* camera = WorldCamera();
+    Camera* camera = WorldCamera();
     if (!camera) co_return;
     Vector2 size = engine::Graphics::Size() * 0.8f;
     if (!renderTexture)
@@ -126,15 +143,17 @@ void HudManager::ToggleVinjet(bool state) {
     if (Instance && Instance->vinjet) Instance->vinjet->SetActive(state);
 }
 void HudManager::SetCulling(int cull) {
-    if (engine::Camera* camera = WorldCamera()) camera->layerMask = uint32_t(cull);
+    if (Camera* camera = WorldCamera()) camera->layerMask = uint32_t(cull);
 }
 void HudManager::GetCamCullingMask() {
-    if (engine::Camera* camera = WorldCamera()) Log::Info(Format("Current mask = {0}", int(camera->layerMask)));
+    if (Camera* camera = WorldCamera()) Log::Info(Format("Current mask = {0}", int(camera->layerMask)));
 }
 
 // ---- The loot that a battle still holds ----------------------------------------------------------------------------
 
-static void ShowAmount(Label* label, int64_t amount) { label->SetText(GameUtility::InsertSpaces(3, ToText(amount))); }
+static void ShowAmount(Label* label, int64_t amount) {
+    label->SetText(GameUtility::InsertSpaces(3, ToText(amount)));
+}
 
 HudManager* HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
     battleHoneyNow = honey;
@@ -147,7 +166,10 @@ HudManager* HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
     return this;
 }
 
-static void AddToHome(int64_t value, ResourceType type) { UNBUILT; }
+static void AddToHome(int64_t value, ResourceType type) {
+    World* home = Velmo::Game::Instance ? Velmo::Game::Instance->PrimaryWorld() : nullptr;
+    if (home) home->GetResourceContainer(type)->Add(value, true);
+}
 
 void HudManager::OnGatherBattleResource(int64_t value, ResourceType type) {
     if (WorldSettingsData::Current().IsDefaultCombat()) AddToHome(value, type);

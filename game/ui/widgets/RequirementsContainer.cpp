@@ -1,5 +1,9 @@
 #include "game/ui/widgets/RequirementsContainer.h"
 
+#include "game/core/events/EventManager.h"
+#include "game/core/util/GameUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
+
 FIELDS(RequirementsContainer::RequirementStructure, Id, text, image)
 FIELDS(RequirementsContainer, BASE(Component), RequiredResourses, titleTextRequirements)
 FIELDS(ResourceNode, BASE(Component), label, resourceType)
@@ -9,21 +13,31 @@ void RequirementsContainer::ClearAll() {
 }
 void RequirementsContainer::ShowRequirement(const std::string& id, int amount, bool requirementIsMet,
                                             Sprite* specialIcon, bool isShowRedText) {
-    UNBUILT;
+    if (amount < 1) return;
+    for (auto& row : RequiredResourses) {
+        if (row.Id != id) continue;
+        row.text->Object()->SetActive(true);
+        row.text->SetText(GameUtility::NumberToString(amount));
+        if (isSetColorNormal) colorNormal = row.text->GetColor();
+        isSetColorNormal = false;
+        if (isShowRedText) row.text->SetColor(requirementIsMet ? colorNormal : colorRedBoyz);
+        if (specialIcon) row.image->SetSprite(specialIcon);
+        return;
+    }
 }
 void RequirementsContainer::SetOriginalTitle() {
     SetCustomTitle("requirements");
 }
 void RequirementsContainer::SetCustomTitle(const std::string& key) {
-    UNBUILT;
+    if (titleTextRequirements) titleTextRequirements->SetText(LocalizationManager::GetLocalizedValue(key));
 }
 
 void ResourceNode::OnEnabled() {
-    UNBUILT;
+    EventManager::StartListening(GameEvent::ResourceUpdated, this, &ResourceNode::OnResourceUpdated);
 }
 void ResourceNode::OnDisabled() {
-    UNBUILT;
+    EventManager::StopListening(GameEvent::ResourceUpdated, this, &ResourceNode::OnResourceUpdated);
 }
-void ResourceNode::OnResourceUpdated(const Json& data) {
-    UNBUILT;
+void ResourceNode::OnResourceUpdated(Json data) {
+    if (data["Type"].Int(-1) == int(resourceType)) label->SetText(data["Value"].Int());
 }

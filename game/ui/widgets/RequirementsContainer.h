@@ -35,5 +35,5 @@ public:
     void OnDisabled() override;
 
 private:
-    void OnResourceUpdated(const Json& data);
+    void OnResourceUpdated(Json data);
 };

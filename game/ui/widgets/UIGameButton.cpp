@@ -5,6 +5,10 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/definitions/UIDatabase.h"
 #include "game/hud/HomeUI.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/UISounds.h"
@@ -12,6 +16,9 @@
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/LocalizedText.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Environment.h"
 
 ENUM(UIGameButton::ButtonState, Default, Selected, Deselected, Claimable)
 ENUM(UIGameButton::ImpactStrength, Light, Medium, Heavy)
@@ -27,7 +34,9 @@ FIELDS(UIButton, BASE(UIGameButton), _background, _backgroundGradient, _accents,
 
 Ref<UIGameButton> UIGameButton::InvokedButton;
 
-void UIGameButton::OnAttached() { animationTarget = Object(); }
+void UIGameButton::OnAttached() {
+    animationTarget = Object();
+}
 
 // ---- Its looks -----------------------------------------------------------------------------------------------------
 
@@ -62,7 +71,9 @@ void UIGameButton::ShowTooltipWithDescription(const std::string& id) {
     ShowHoveringTooltip(LocalizationManager::GetLocalizedValue(id + "_title"),
                         LocalizationManager::GetLocalizedValue(id + "_description"));
 }
-void UIGameButton::ShowHoveringTooltip(const std::string& title, const std::string& body) { UNBUILT; }
+void UIGameButton::ShowHoveringTooltip(const std::string& title, const std::string& body) {
+    UNBUILT;
+}
 
 void UIGameButton::ToggleSpecialEffect(bool state) {
     for (auto* glow : Object()->GetAllBelow<UIGlowUtil>(true)) glow->Object()->SetActive(state);
@@ -167,8 +178,6 @@ void UIGameButton::OnDisabled() {
 
 // ---- The click -----------------------------------------------------------------------------------------------------
 
-static bool IsPlacedObjectMoving() { return UNBUILT; }
-
 static void RaiseUserClick(const std::string& elementId) {
     if (auto* events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
         events->SimpleUserClickEvent->Raise(elementId);
@@ -179,13 +188,14 @@ static void PutTutorialArrowsBack() {
 }
 
 void UIGameButton::Click() {
-    if (InvokedButton != this || IsPlacedObjectMoving()) return;
+    if (InvokedButton != this || Velmo::Environment::IsMoving) return;
     InvokedButton = nullptr;
     if (!_interactable) return RefuseClick();
 
     Ref<UIGameButton> self = this;  // whoever hears the click may close the screen
     OnClicked.Raise(this);
-    UISounds::Click(useCustomButtonSound ? customMiddlewareButtonSound.Get() : nullptr);
+    if (!useCustomButtonSound || customMiddlewareButtonSound)
+        UISounds::Click(useCustomButtonSound ? customMiddlewareButtonSound.Get() : nullptr);
     static constexpr engine::Haptic impacts[] = {engine::Haptic::Light, engine::Haptic::Medium, engine::Haptic::Heavy};
     engine::Haptics::Play(impacts[int(_hapticFeedback)]);
     if (!self) return;
@@ -213,33 +223,100 @@ void UIGameButton::TriggerClickEvent() {
 
 // ---- The button with colours, a price and an icon ------------------------------------------------------------------
 
-void UIButton::ChangeStyle() {
-    UNBUILT;
+// The looks of a button belong to the plate that the theme gives it, and to pictures of its own.
+static void Paint(UIButton& button, const Color& plate, const Color& below, const Color& text) {
+    if (button._background) button._background->SetColor(plate);
+    if (auto* panel = button.Get<Panel>()) {
+        auto look = panel->GetLook();
+        look.fill = plate;
+        look.fillBelow = below;
+        panel->SetLook(look);
+    }
+    if (button.mainText) button.mainText->SetColor(text);
+    if (button._icon) button._icon->SetColor(text);
 }
-void UIButton::ResetStyle() {
-    UNBUILT;
+
+static bool Alike(const Color& a, const Color& b) {
+    float r = a.r - b.r, g = a.g - b.g, blue = a.b - b.b, alpha = a.a - b.a;
+    return r * r + g * g + blue * blue + alpha * alpha < 9.9999994e-11f;
 }
-void UIButton::SetVisualState(ButtonState state) {
-    UNBUILT;
-}
+
 void UIButton::SetStyle(ButtonStyle_Type styleType) {
-    UNBUILT;
+    _styleType = styleType;
+    UIDatabase* styles = Database::Instance ? Database::UI() : nullptr;
+    _style = styles ? styles->GetButtonStyleByType(styleType) : nullptr;
+    if (styleType == ButtonStyle_Type::None || !_style) return;
+    Paint(*this, _style->backgroundColor, _style->backgroundGradientColor, _style->textColor);
+    if (_backgroundGradient) _backgroundGradient->SetColor(_style->backgroundGradientColor);
+    for (auto& accent : _accents)
+        if (accent) accent->SetColor(_style->outlineColor);
+    for (auto& accent : _accentsSecondary)
+        if (accent) accent->SetColor(_style->secondaryAccentColor);
+    if (movingTop) movingTop->SetColor(_style->backgroundColor);
 }
+
+void UIButton::ChangeStyle() {
+    if (!_style) return;
+    Paint(*this, _style->outlineColor, _style->backgroundColor,
+          Alike(_style->textColor, _style->outlineColor) ? _style->backgroundColor : _style->textColor);
+    if (_icon && _background) _icon->SetColor(_style->backgroundColor);
+}
+
+void UIButton::ResetStyle() {
+    if (_style) Paint(*this, _style->backgroundColor, _style->backgroundGradientColor, _style->textColor);
+}
+
+void UIButton::SetVisualState(ButtonState state) {
+    UIGameButton::SetVisualState(state);
+    if (!useCustomSelectionStates) return;
+    SetStyle(state == ButtonState::Selected     ? buttonSelected
+             : state == ButtonState::Deselected ? buttonPassive
+             : state == ButtonState::Claimable  ? buttonClaimable
+                                                : buttonDefault);
+}
+
 bool UIButton::ValidateStyle(ButtonStyle_Type style) {
-    return UNBUILT;
+    SetStyle(style);
+    RefreshDesignElements();
+    return true;
 }
+
 void UIButton::RefreshDesignElements() {
-    UNBUILT;
+    for (auto* image : Object()->GetAllBelow<Image>(true)) image->Redraw();
 }
+
 void UIButton::SetResource(ResourceType type) {
-    UNBUILT;
+    if (_resourceIcon) _resourceIcon->SetSprite(Database::Sprites()->GetResourceLarge(type));
 }
+
 void UIButton::SetButtonTitle(const std::string& title, int64_t cost) {
-    UNBUILT;
+    bool isKey = LocalizationManager::HasLocalizedValue(title);
+    std::string words = isKey ? LocalizationManager::GetLocalizedValue(title) : title;
+    if (_textButton) {
+        _textButton->Object()->SetActive(cost < 1);
+        _textButton->SetText(words);
+    }
+    if (_currencyGroup) _currencyGroup->SetActive(cost > 0);
+    if (_textButtonWithCurrency) {
+        _textButtonWithCurrency->SetText(words);
+        if (auto* localized = _textButtonWithCurrency->Object()->Get<LocalizedText>(); localized && isKey)
+            localized->SetKey(title);
+    }
+    if (cost > 0 && _textCostCurrency) _textCostCurrency->SetText(GameUtility::InsertSpaces(3, ToText(cost)));
 }
-void UIButton::OnEnabled() {
-    UNBUILT;
-}
+
 void UIButton::OnFirstFrame() {
-    UNBUILT;
+    SetStyle(_styleType);
+    if (movingTop)
+        Tweens::MoveAnchoredY(movingTop->Rect(), 5, 0.5f).Easing(engine::Ease::SineInOut).Unscaled().ThereAndBack(-1);
+}
+
+void UIButton::OnEnabled() {
+    relayout.Stop();
+    if (!_rectRebuildLayout.Empty()) relayout = StartRoutine(RelayoutLater());
+}
+Routine UIButton::RelayoutLater() {
+    co_await NextFrame();
+    for (auto& rect : _rectRebuildLayout)
+        if (rect) rect->Rebuild();
 }

@@ -119,4 +119,7 @@ public:
     void SetButtonTitle(const std::string& title, int64_t cost = 0);
     void OnEnabled() override;
     void OnFirstFrame() override;
+
+private:
+    Routine RelayoutLater();
 };

@@ -20,15 +20,20 @@ public:
     std::function<void()> callback;  // by every close but that of the button
     std::function<void()> doneCallback;
 
+    UIWindowInfoPopup();
     void Initialize(const std::string& title, const std::string& info, std::function<void()> doneCallback = {},
                     std::function<void()> closeCallback = {}, Type type = Type::Default, int theme = 1);
     void SetUpgradeCost(int cost, const std::string& resourceType);
     void Close() override;
+
+private:
+    void Finish();  // by the button
 };
 
 // An explanation over the whole screen. Its view is `UIInfoFullscreenView`.
 class UIWindowInfoFullscreen : public UIWindow {
 public:
+    UIWindowInfoFullscreen();
     using UIWindow::Open;
     void Open(const std::string& title, const std::string& description, const std::string& description2,
               const std::string& imageId);

@@ -1,5 +1,8 @@
 #include "game/ui/windows/SimplePopups.h"
 
+#include "game/boot/HelloServer.h"
+#include "game/ui/localization/LocalizationManager.h"
+
 ENUM(PopupLockType, Family, Gunsmith, Artillery)
 ENUM(PopupEnum, None, Reconnecting)
 FIELDS(ConfirmationPopup, BASE(Component), _title, _descr, _btnName, _objDescWithIcon, _descWithIcon)
@@ -14,35 +17,106 @@ FIELDS(UILoadingScreenLoadingBar, BASE(Component))
 FIELDS(UIWindowHelpList, BASE(Component), ItemParent, ItemPrefab)
 OPERATIONS(UIWindowHelpList, Close)
 
-Map<PopupEnum, Ref<UIGenereicPopup>> UIGenereicPopup::popups;
+using engine::Ease;
+
+// ---- On the loading screen -----------------------------------------------------------------------------------------
 
 void ConfirmationPopup::Initialize(const std::string& title, const std::string& descr, const std::string& buttonText,
                                    ConfimationPopupCallback action, bool canClose, bool descWithIcon) {
-    UNBUILT;
+    Object()->SetActive(true);
+    if (HelloServer::Instance && HelloServer::Instance->canvasHolder)
+        HelloServer::Instance->canvasHolder->Object()->SetActive(true);
+    _title->SetText(title);
+    _descr->SetText(descr);
+    _descr->Object()->SetActive(!descWithIcon);
+    if (_descWithIcon) _descWithIcon->SetText(descr);
+    if (_objDescWithIcon) _objDescWithIcon->SetActive(descWithIcon);
+    _btnName->SetText(buttonText);
+    callback = std::move(action);
+    _canClose = canClose;
 }
+
 void ConfirmationPopup::OnButtonPress() {
-    UNBUILT;
+    if (auto action = callback) action();
+    if (_canClose) Object()->SetActive(false);
+}
+
+// ---- Features that open later --------------------------------------------------------------------------------------
+
+static int HeadquartersLevel() {
+    return UNBUILT;
 }
 
 bool PopupLockedScreen::IsActionLocked(PopupLockType type) {
-    return UNBUILT;
+    switch (type) {
+        case PopupLockType::Family:
+            return HeadquartersLevel() < 1;
+        case PopupLockType::Gunsmith:
+            return HeadquartersLevel() < 5;
+        case PopupLockType::Artillery:
+            return HeadquartersLevel() < 4;
+    }
+    return true;
 }
+
 void PopupLockedScreen::OnShowPopup(PopupLockType type) {
+    referenceToActiveObject = type == PopupLockType::Family      ? holder_Family
+                              : type == PopupLockType::Artillery ? holder_Artillery
+                                                                 : holder_Gunsmith;
+    referenceToActiveObject->SetActive(true);
+    canvasHolder->Object()->SetActive(true);
+    closeInAction = true;
+    holder_Popup->SetLocalScale(0.9f);
+    Tweens::Scale(holder_Popup, 1, 0.75f).Easing(Ease::QuadOut).Unscaled();
+    Tweens::Alpha(canvasHolder, 1, 0.5f).Easing(Ease::QuadOut).Unscaled().OnComplete([this] { closeInAction = false; });
+}
+
+void PopupLockedScreen::OnCloseButton() {
+    if (closeInAction) return;
+    closeInAction = true;
+    Tweens::Alpha(canvasHolder, 0, 0.5f).Easing(Ease::QuadOut).Unscaled().OnComplete([this] {
+        if (referenceToActiveObject) referenceToActiveObject->SetActive(false);
+        referenceToActiveObject = nullptr;
+        canvasHolder->Object()->SetActive(false);
+        closeInAction = false;
+    });
+    if (auto closed = std::exchange(callbackOnClose, {})) closed();
+}
+
+// ---- Covers by their kind ------------------------------------------------------------------------------------------
+
+Map<PopupEnum, Ref<UIGenereicPopup>> UIGenereicPopup::popups;
+
+static void ResendUnconfirmedPurchase() {
     UNBUILT;
 }
-void PopupLockedScreen::OnCloseButton() {
+static void PlayHomeMusic() {
     UNBUILT;
 }
 
-void UIGenereicPopup::SetPopupState(PopupEnum popup, bool enabled) {
-    UNBUILT;
-}
 void UIGenereicPopup::OnCreated() {
-    UNBUILT;
+    popups.Set(Id, this);
+    if (!cg) cg = Get<CanvasGroup>();
 }
+
+void UIGenereicPopup::SetPopupState(PopupEnum popup, bool enabled) {
+    if (popup == PopupEnum::Reconnecting && !enabled) ResendUnconfirmedPurchase();
+    if (Ref<UIGenereicPopup> found = popups.Get(popup)) found->SetState(enabled);
+}
+
 void UIGenereicPopup::SetState(bool enabled) {
-    UNBUILT;
+    if (!cg) return;
+    Tweens::Cancel(Object());
+    Tweens::Alpha(cg, enabled ? 1 : 0, 0.25f).Unscaled();
+    cg->SetInteractable(enabled);
+    cg->SetCatchesTouches(enabled);
+    if (Id != PopupEnum::Reconnecting) return;
+    if (auto* sign = Object()->GetBelow<UILoadingUtility>(true))
+        enabled ? sign->Show(LocalizationManager::GetLocalizedValue("reconnecting")) : sign->Hide();
+    if (!enabled) PlayHomeMusic();
 }
+
+// ---- Small signs ---------------------------------------------------------------------------------------------------
 
 void UILoadingUtility::Show(const std::string& message) {
     Object()->SetActive(true);

@@ -2,6 +2,7 @@
 #include "game/ui/windows/UIView.h"
 
 class UIButton;
+struct TransferContainer;
 enum class ResourceType;
 
 // What a yes/no question is about. The choice not to be asked again is stored under the name, so the names are fixed.
@@ -72,6 +73,14 @@ public:
     void OnButtonAccept();
     void OnButtonDecline();
     void OnButtonCancel();
+
+private:
+    void ShowTransfer(const TransferContainer& transfer);
+    static void SetCaption(UIButton* button, const std::string& key);
+    void ShowButtons(UIButton* yes, bool cancel, bool close);
+    void ShowPicture(Sprite* picture);
+    void SetTypeSpecificElements(ValidationType type);
+    void SetFontStyle(ValidationFontStyle style);
 };
 
 // The content of the window that asks for one line of text.

@@ -5,6 +5,8 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/hud/HomeUI.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/render/ui/EffectRenderers.h"
 #include "game/ui/UISounds.h"
 #include "game/ui/hud/HudManager.h"
 
@@ -15,19 +17,37 @@ OPERATIONS(UIWindow, Open, Back, Close)
 
 // ---- What opening and closing mean for the rest of the game --------------------------------------------------------
 
-static void TellStoreOfInteraction() { UNBUILT; }
+static void TellStoreOfInteraction() {
+    UNBUILT;
+}
 
-// The first window takes the world's input, its selection, a placement that isn't confirmed, and the chat.
-static void TellFirstOpened() { UNBUILT; }
-// The last one gives them back, and a waiting invitation may show.
-static void TellLastClosed() { UNBUILT; }
+static void AllowCameraInput(bool allowed) {
+    if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
+}
 
-static bool HasTopBar() { return UNBUILT; }
-static void ShowTopBar(bool shown, bool familyTokens) { UNBUILT; }
+static void TellFirstOpened() {
+    AllowCameraInput(false);
+    UNBUILT;  // the selected object's panel and buttons, a placement that isn't confirmed, the chat, the story's skip
+}
+static void TellLastClosed() {
+    AllowCameraInput(true);
+    UNBUILT;  // a waiting invitation, the selected object's panel and buttons
+}
 
-static void TellJobs() { UNBUILT; }
+static bool HasTopBar() {
+    return UNBUILT;
+}
+static void ShowTopBar(bool shown, bool familyTokens) {
+    UNBUILT;
+}
 
-static HomeUI* HomeDisplay() { return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr; }
+static void TellJobs() {
+    UNBUILT;
+}
+
+static HomeUI* HomeDisplay() {
+    return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
+}
 
 static void PutTintBehindFront() {
     if (HudManager::Instance) HudManager::Instance->SetTintOrder();
@@ -88,7 +108,8 @@ void UIWindow::Open() {
     SceneObject* sample = ViewTemplate();
     view = sample ? sample->Copy(Object())->Get<UIView>() : nullptr;
     if (!view) {
-        Log::Error("the window " + Object()->name + " has no view: " + (_addressables ? AddressablePath : viewAssetPath));
+        Log::Error("the window " + Object()->name +
+                   " has no view: " + (_addressables ? AddressablePath : viewAssetPath));
         Close();
         return;
     }
@@ -144,7 +165,9 @@ void UIWindow::GoTo(UIWindow* nextWindow, UIWindow* fallbackWindow, std::functio
     nextWindow->actionFallback = std::move(fallbackAction);
 }
 
-void UIWindow::Back() { GoBack(); }
+void UIWindow::Back() {
+    GoBack();
+}
 
 bool UIWindow::GoBack() {
     if (!fallbackWindow) {
@@ -196,7 +219,9 @@ void UIWindow::SoftStateToggle(bool state) {
 
 // ---- Small things --------------------------------------------------------------------------------------------------
 
-bool UIWindow::ShowResourceBar() const { return _showResouceBar && HasTopBar(); }
+bool UIWindow::ShowResourceBar() const {
+    return _showResouceBar && HasTopBar();
+}
 
 bool UIWindow::IsKindOf(std::string_view className) const {
     for (auto* type = FindType(typeid(*this)); type; type = type->base)
@@ -211,8 +236,12 @@ bool UIWindow::ThisIsFamilyWindow() const {
     return false;
 }
 
-void UIWindow::PlayOpenSound() { UISounds::OpenWindow(); }
-void UIWindow::PlayCloseSound() { UISounds::CloseWindow(); }
+void UIWindow::PlayOpenSound() {
+    UISounds::OpenWindow();
+}
+void UIWindow::PlayCloseSound() {
+    UISounds::CloseWindow();
+}
 
 bool UIWindow::PurchasePrecheck(int price, std::function<void(bool)> retryCallback, ResourceType resource,
                                 bool closeAfterSuccess) {
@@ -223,7 +252,11 @@ bool UIWindow::PurchasePrecheck(int price, std::function<void()> retryCallback, 
     return UNBUILT;
 }
 
-void UIWindow::DisableRenderersStatic() { UNBUILT; }
+void UIWindow::DisableRenderersStatic() {
+    if (EffectRenderers::instance && EffectRenderers::instance->_anyRendererVisible)
+        EffectRenderers::instance->DisableAll();
+    UNBUILT;  // the buildings that the shop shows
+}
 
 void UIWindow::Set() {
     if (viewAssetPath.ends_with(".json")) viewAssetPath.resize(viewAssetPath.size() - 5);

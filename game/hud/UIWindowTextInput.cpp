@@ -1,0 +1,33 @@
+#include "game/hud/UIWindowTextInput.h"
+
+#include "game/ui/windows/UIValidateView.h"
+
+FIELDS(UIWindowTextInput, BASE(UIWindow))
+
+UIWindowTextInput::UIWindowTextInput() {
+    viewAssetPath = "ui/windows/UITextInputView";
+    _hierarchyPriority = 1;
+    _showResouceBar = false;
+}
+
+void UIWindowTextInput::Open(const std::string& defaultText, const std::string& headerText,
+                             const std::string& buttonText,
+                             std::function<void(bool, const std::string&)> responseCallback) {
+    Open();
+    callback = std::move(responseCallback);
+    if (auto shown = ViewInstance<UITextInputView>()) shown->Init(defaultText, headerText, buttonText);
+}
+
+void UIWindowTextInput::Answer(bool sent, const std::string& text) {
+    if (auto answer = std::exchange(callback, {})) answer(sent, text);
+}
+
+void UIWindowTextInput::Send(const std::string& message) {
+    Answer(true, message);
+    UIWindow::Close();
+}
+
+void UIWindowTextInput::Close() {
+    Answer(false, "");
+    UIWindow::Close();
+}

@@ -1,0 +1,63 @@
+#pragma once
+#include "game/combat/sim/records/Kinds.h"
+#include "game/ui/windows/UIWindow.h"
+
+struct ResourceAmount {
+    ResourceType type = ResourceType::Cash;
+    int amount = 0;
+
+    bool IsNothing() const { return type == ResourceType::Cash && amount == 0; }
+};
+struct ResourceText {
+    ResourceType type = ResourceType::Cash;
+    std::string text;
+
+    bool IsNothing() const { return type == ResourceType::Cash && text.empty(); }
+};
+struct StorePrice {
+    ResourceType type = ResourceType::Cash;
+    std::string productId, price;
+};
+
+// Asks before anything is bought: what the player gets, and what it costs.
+class UIWindowConfirmPurchase : public UIWindow {
+public:
+    std::string _headerText, _descriptionText;
+    ResourceAmount _received;
+    ResourceText _receivedStr;
+    ResourceAmount _cost;
+    StorePrice _inAppPurchasePriceCost;
+    std::function<void(bool)> _responseCallback;
+    bool _isInAppPurchase = false, _isGoToArmory = false;
+
+    UIWindowConfirmPurchase();
+    UIWindowConfirmPurchase* TryOpenNoneIAP(const std::string& title, const std::string& description,
+                                            const ResourceAmount& received, const ResourceAmount& cost,
+                                            std::function<void(bool)> responseCallback);
+    UIWindowConfirmPurchase* TryOpenNoneIAP(const std::string& title, const std::string& description,
+                                            const ResourceText& received, const ResourceAmount& cost,
+                                            std::function<void(bool)> responseCallback);
+    UIWindowConfirmPurchase* TryOpen(const std::string& title, const std::string& description,
+                                     const ResourceAmount& received, const StorePrice& inAppPurchasePriceCost,
+                                     std::function<void(bool)> responseCallback);
+    UIWindowConfirmPurchase* TryOpenGoToArmory(const std::string& title, const std::string& description,
+                                               const ResourceAmount& received,
+                                               std::function<void(bool)> responseCallback);
+    void OnButtonAccept() { Answer(true); }
+    void OnButtonDecline() { Answer(false); }
+
+private:
+    UIWindowConfirmPurchase* Ask(const std::string& title, const std::string& description,
+                                 std::function<void(bool)> responseCallback, bool fromStore, bool goToArmory);
+    void Answer(bool yes);
+};
+
+// Announces what a reached purchase limit gave on top.
+class UIWindowConfirmPurchaseArmoryGoldOil : public UIWindow {
+public:
+    ::ResourceType resourceType = ::ResourceType::Cash;
+    int reward = 0;
+
+    UIWindowConfirmPurchaseArmoryGoldOil();
+    UIWindowConfirmPurchaseArmoryGoldOil* TryOpen(::ResourceType resourceType, int reward);
+};
