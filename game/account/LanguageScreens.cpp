@@ -1,0 +1,325 @@
+#include "game/account/LanguageScreens.h"
+
+ENUM(CountryPickerType, languageChange, locationChange, usersList)
+FIELDS(UILanguageItem, BASE(Component), _languageIso, _title)
+OPERATIONS(UILanguageItem, Initialize, SelectLanguage)
+FIELDS(UILanguageSelect, BASE(Component), _list, _itemPrefab)
+OPERATIONS(UILanguageSelect, Open, SelectCurrentLanguage, Close)
+FIELDS(CountryArrays)
+FIELDS(UICountryObject, BASE(Component), _iso, _name)
+OPERATIONS(UICountryObject, OnClick)
+FIELDS(UIWindowCountryPicker, BASE(UIWindow), CountryPrefab, parentForObjects, input, AllCountries, FilteredCountries,
+       searchArray, header, languageKey, locationKey)
+OPERATIONS(UIWindowCountryPicker, OnValueChange)
+FIELDS(UILocationBrowser, BASE(Component), selectedName, Value, text)
+OPERATIONS(UILocationBrowser, OnBrowse)
+
+List<std::string> UILanguageSelect::defaultLanguageCode{"EN_US", "EN", "ES_419", "DE", "FR", "zh-Hans", "zh-Hant",
+                                                        "JA",    "VI", "PT",     "RU", "AR", "ES",      "ID",
+                                                        "IT",    "NL", "PL",     "TH", "TR", "KO"};
+const List<std::string> CountryArrays::availableLanguagesAbbreviations{"EN", "LV"};
+const List<std::string> CountryArrays::availableLanguageNames{"English", "Latviski"};
+const List<std::string> CountryArrays::Abbreviations{
+    "IA", "AF", "AL", "DZ", "AS", "AD", "AO", "AI", "AQ", "AG", "AR", "AM", "AW", "AU", "AT", "AZ", "BS", "BH", "BD",
+    "BB", "BY", "BE", "BZ", "BJ", "BM", "BT", "BO", "BA", "BW", "BV", "BR", "IO", "BN", "BG", "BF", "BI", "KH", "CM",
+    "CA", "CV", "KY", "CF", "TD", "CL", "CN", "CX", "CC", "CO", "KM", "CG", "CD", "CK", "CR", "CI", "HR", "CU", "CY",
+    "CZ", "DK", "DJ", "DM", "DO", "EC", "EG", "SV", "GQ", "ER", "EE", "ET", "FK", "FO", "FJ", "FI", "FR", "GF", "PF",
+    "TF", "GA", "GM", "GE", "DE", "GH", "GI", "GR", "GL", "GD", "GP", "GU", "GT", "GN", "GW", "GY", "HT", "HM", "VA",
+    "HN", "HK", "HU", "IS", "IN", "ID", "IR", "IQ", "IE", "IL", "IT", "JM", "JP", "JO", "KZ", "KE", "KI", "KP", "KR",
+    "KW", "KG", "LA", "LV", "LB", "LS", "LR", "LY", "LI", "LT", "LU", "MO", "MK", "MG", "MW", "MY", "MV", "ML", "MT",
+    "MH", "MQ", "MR", "MU", "YT", "MX", "FM", "MD", "MC", "MN", "MS", "MA", "MZ", "MM", "NA", "NR", "NP", "NL", "AN",
+    "NC", "NZ", "NI", "NE", "NG", "NU", "NF", "MP", "NO", "OM", "PK", "PW", "PS", "PA", "PG", "PY", "PE", "PH", "PN",
+    "PL", "PT", "PR", "QA", "RE", "RO", "RU", "RW", "SH", "KN", "LC", "PM", "VC", "WS", "SM", "ST", "SA", "SN", "CS",
+    "SC", "SL", "SG", "SK", "SI", "SB", "SO", "ZA", "GS", "ES", "LK", "SD", "SR", "SJ", "SZ", "SE", "CH", "SY", "TW",
+    "TJ", "TZ", "TH", "TL", "TG", "TK", "TO", "TT", "TN", "TR", "TM", "TC", "TV", "UG", "UA", "AE", "GB", "US", "UM",
+    "UY", "UZ", "VU", "VE", "VN", "VG", "VI", "WF", "EH", "YE", "ZM", "ZW"};
+const List<std::string> CountryArrays::Names{"International",
+                                             "Afghanistan",
+                                             "Albania",
+                                             "Algeria",
+                                             "American Samoa",
+                                             "Andorra",
+                                             "Angola",
+                                             "Anguilla",
+                                             "Antarctica",
+                                             "Antigua and Barbuda",
+                                             "Argentina",
+                                             "Armenia",
+                                             "Aruba",
+                                             "Australia",
+                                             "Austria",
+                                             "Azerbaijan",
+                                             "Bahamas",
+                                             "Bahrain",
+                                             "Bangladesh",
+                                             "Barbados",
+                                             "Belarus",
+                                             "Belgium",
+                                             "Belize",
+                                             "Benin",
+                                             "Bermuda",
+                                             "Bhutan",
+                                             "Bolivia",
+                                             "Bosnia and Herzegovina",
+                                             "Botswana",
+                                             "Bouvet Island",
+                                             "Brazil",
+                                             "British Indian Ocean Territory",
+                                             "Brunei Darussalam",
+                                             "Bulgaria",
+                                             "Burkina Faso",
+                                             "Burundi",
+                                             "Cambodia",
+                                             "Cameroon",
+                                             "Canada",
+                                             "Cape Verde",
+                                             "Cayman Islands",
+                                             "Central African Republic",
+                                             "Chad",
+                                             "Chile",
+                                             "China",
+                                             "Christmas Island",
+                                             "Cocos (Keeling) Islands",
+                                             "Colombia",
+                                             "Comoros",
+                                             "Congo",
+                                             "Congo, the Democratic Republic of the",
+                                             "Cook Islands",
+                                             "Costa Rica",
+                                             "Cote D'Ivoire",
+                                             "Croatia",
+                                             "Cuba",
+                                             "Cyprus",
+                                             "Czech Republic",
+                                             "Denmark",
+                                             "Djibouti",
+                                             "Dominica",
+                                             "Dominican Republic",
+                                             "Ecuador",
+                                             "Egypt",
+                                             "El Salvador",
+                                             "Equatorial Guinea",
+                                             "Eritrea",
+                                             "Estonia",
+                                             "Ethiopia",
+                                             "Falkland Islands (Malvinas)",
+                                             "Faroe Islands",
+                                             "Fiji",
+                                             "Finland",
+                                             "France",
+                                             "French Guiana",
+                                             "French Polynesia",
+                                             "French Southern Territories",
+                                             "Gabon",
+                                             "Gambia",
+                                             "Georgia",
+                                             "Germany",
+                                             "Ghana",
+                                             "Gibraltar",
+                                             "Greece",
+                                             "Greenland",
+                                             "Grenada",
+                                             "Guadeloupe",
+                                             "Guam",
+                                             "Guatemala",
+                                             "Guinea",
+                                             "Guinea-Bissau",
+                                             "Guyana",
+                                             "Haiti",
+                                             "Heard Island and Mcdonald Islands",
+                                             "Holy See (Vatican City State)",
+                                             "Honduras",
+                                             "Hong Kong",
+                                             "Hungary",
+                                             "Iceland",
+                                             "India",
+                                             "Indonesia",
+                                             "Iran, Islamic Republic of",
+                                             "Iraq",
+                                             "Ireland",
+                                             "Israel",
+                                             "Italy",
+                                             "Jamaica",
+                                             "Japan",
+                                             "Jordan",
+                                             "Kazakhstan",
+                                             "Kenya",
+                                             "Kiribati",
+                                             "Korea, Democratic People's Republic of",
+                                             "Korea, Republic of",
+                                             "Kuwait",
+                                             "Kyrgyzstan",
+                                             "Lao People's Democratic Republic",
+                                             "Latvia",
+                                             "Lebanon",
+                                             "Lesotho",
+                                             "Liberia",
+                                             "Libyan Arab Jamahiriya",
+                                             "Liechtenstein",
+                                             "Lithuania",
+                                             "Luxembourg",
+                                             "Macao",
+                                             "Macedonia, the Former Yugoslav Republic of",
+                                             "Madagascar",
+                                             "Malawi",
+                                             "Malaysia",
+                                             "Maldives",
+                                             "Mali",
+                                             "Malta",
+                                             "Marshall Islands",
+                                             "Martinique",
+                                             "Mauritania",
+                                             "Mauritius",
+                                             "Mayotte",
+                                             "Mexico",
+                                             "Micronesia, Federated States of",
+                                             "Moldova, Republic of",
+                                             "Monaco",
+                                             "Mongolia",
+                                             "Montserrat",
+                                             "Morocco",
+                                             "Mozambique",
+                                             "Myanmar",
+                                             "Namibia",
+                                             "Nauru",
+                                             "Nepal",
+                                             "Netherlands",
+                                             "Netherlands Antilles",
+                                             "New Caledonia",
+                                             "New Zealand",
+                                             "Nicaragua",
+                                             "Niger",
+                                             "Nigeria",
+                                             "Niue",
+                                             "Norfolk Island",
+                                             "Northern Mariana Islands",
+                                             "Norway",
+                                             "Oman",
+                                             "Pakistan",
+                                             "Palau",
+                                             "Palestinian Territory, Occupied",
+                                             "Panama",
+                                             "Papua New Guinea",
+                                             "Paraguay",
+                                             "Peru",
+                                             "Philippines",
+                                             "Pitcairn",
+                                             "Poland",
+                                             "Portugal",
+                                             "Puerto Rico",
+                                             "Qatar",
+                                             "Reunion",
+                                             "Romania",
+                                             "Russian Federation",
+                                             "Rwanda",
+                                             "Saint Helena",
+                                             "Saint Kitts and Nevis",
+                                             "Saint Lucia",
+                                             "Saint Pierre and Miquelon",
+                                             "Saint Vincent and the Grenadines",
+                                             "Samoa",
+                                             "San Marino",
+                                             "Sao Tome and Principe",
+                                             "Saudi Arabia",
+                                             "Senegal",
+                                             "Serbia and Montenegro",
+                                             "Seychelles",
+                                             "Sierra Leone",
+                                             "Singapore",
+                                             "Slovakia",
+                                             "Slovenia",
+                                             "Solomon Islands",
+                                             "Somalia",
+                                             "South Africa",
+                                             "South Georgia and the South Sandwich Islands",
+                                             "Spain",
+                                             "Sri Lanka",
+                                             "Sudan",
+                                             "Suriname",
+                                             "Svalbard and Jan Mayen",
+                                             "Swaziland",
+                                             "Sweden",
+                                             "Switzerland",
+                                             "Syrian Arab Republic",
+                                             "Taiwan, Province of China",
+                                             "Tajikistan",
+                                             "Tanzania, United Republic of",
+                                             "Thailand",
+                                             "Timor-Leste",
+                                             "Togo",
+                                             "Tokelau",
+                                             "Tonga",
+                                             "Trinidad and Tobago",
+                                             "Tunisia",
+                                             "Turkey",
+                                             "Turkmenistan",
+                                             "Turks and Caicos Islands",
+                                             "Tuvalu",
+                                             "Uganda",
+                                             "Ukraine",
+                                             "United Arab Emirates",
+                                             "United Kingdom",
+                                             "United States",
+                                             "United States Minor Outlying Islands",
+                                             "Uruguay",
+                                             "Uzbekistan",
+                                             "Vanuatu",
+                                             "Venezuela",
+                                             "Vietnam",
+                                             "Virgin Islands, British",
+                                             "Virgin Islands, US",
+                                             "Wallis and Futuna",
+                                             "Western Sahara",
+                                             "Yemen",
+                                             "Zambia",
+                                             "Zimbabwe"};
+
+void UILanguageItem::Initialize(const std::string& languageIso) {
+    UNBUILT;
+}
+void UILanguageItem::SelectLanguage() {
+    UNBUILT;
+}
+void UILanguageSelect::Open() {
+    UNBUILT;
+}
+void UILanguageSelect::SelectCurrentLanguage() {
+    UNBUILT;
+}
+void UILanguageSelect::Close() {
+    UNBUILT;
+}
+std::string CountryArrays::GetNameByISO(const std::string& iso) {
+    return UNBUILT;
+}
+std::string CountryArrays::GetLanguageByISO(const std::string& iso) {
+    return UNBUILT;
+}
+std::string CountryArrays::GetCodeByName(const std::string& countryName) {
+    return UNBUILT;
+}
+void UICountryObject::Initialize(const std::string& iso, const std::string& name) {
+    UNBUILT;
+}
+void UICountryObject::OnClick() {
+    UNBUILT;
+}
+void UIWindowCountryPicker::Init(CountryPickerType type) {
+    UNBUILT;
+}
+UIWindowCountryPicker* UIWindowCountryPicker::SetCallback(
+    std::function<void(const std::string&, const std::string&)> callback) {
+    return UNBUILT;
+}
+void UIWindowCountryPicker::OnPick(const std::string& iso, const std::string& name) {
+    UNBUILT;
+}
+void UIWindowCountryPicker::OnValueChange() {
+    UNBUILT;
+}
+void UILocationBrowser::OnPickCallback(const std::string& iso, const std::string& name) {
+    UNBUILT;
+}
+void UILocationBrowser::OnBrowse() {
+    UNBUILT;
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UILanguageItem : public Component {
+public:
+    std::string _languageIso;
+    Ref<Label> _title;
+
+    const std::string& LanguageIso() const { return _languageIso; }
+    void Initialize(const std::string& languageIso);
+    void SelectLanguage();
+};
+
+// The language list in front of the login.
+class UILanguageSelect : public Component {
+public:
+    static List<std::string> defaultLanguageCode;
+
+    Ref<Component> _list;
+    Ref<UILanguageItem> _itemPrefab;
+
+    void Open();
+    void SelectCurrentLanguage();
+    void Close();
+};
+
+// Countries and their codes, in the order in which they are listed.
+struct CountryArrays {
+    static const List<std::string> availableLanguagesAbbreviations, availableLanguageNames;
+    static const List<std::string> Abbreviations, Names;
+
+    // Empty when nothing matches.
+    static std::string GetNameByISO(const std::string& iso);
+    static std::string GetLanguageByISO(const std::string& iso);
+    static std::string GetCodeByName(const std::string& countryName);
+};
+
+enum class CountryPickerType { languageChange = 0, locationChange = 1, usersList = 2 };
+
+class UICountryObject : public Component {
+public:
+    std::string _iso, _name;
+
+    void Initialize(const std::string& iso, const std::string& name);
+    void OnClick();
+};
+
+class UIWindowCountryPicker : public UIWindow {
+public:
+    Ref<SceneObject> CountryPrefab, parentForObjects;
+    Ref<TextInput> input;
+    List<Ref<UICountryObject>> AllCountries, FilteredCountries, searchArray;
+    Ref<Label> header;
+    std::string languageKey, locationKey;
+    std::function<void(const std::string&, const std::string&)> cb;
+
+    void Init(CountryPickerType type);
+    UIWindowCountryPicker* SetCallback(std::function<void(const std::string&, const std::string&)> callback);
+    void OnPick(const std::string& iso, const std::string& name);
+    void OnValueChange();
+};
+
+class UILocationBrowser : public Component {
+public:
+    std::string selectedName = "International";
+    std::string Value = "IA";
+    Ref<Label> text;
+
+    void OnPickCallback(const std::string& iso, const std::string& name);
+    void OnBrowse();
+};
