@@ -51,3 +51,8 @@ void SystemController::OnApplicationQuit() { UNBUILT; }
 void AndroidUtils::OpenSettings() { UNBUILT; }
 
 bool AndroidUtils::AreNotificationsEnabledInternal() { return UNBUILT; }
+
+bool SystemController::CloseChatWindow() { return UNBUILT; }
+bool SystemController::CloseWindows() { return UNBUILT; }
+bool SystemController::ReturnVisitWorld() { return UNBUILT; }
+bool SystemController::BackToHome() { return UNBUILT; }

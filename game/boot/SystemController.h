@@ -78,6 +78,11 @@ public:
     static void ForceGC();
     void ForceGCAsync();
     void QuitGame();
+    // What the back key closes; each says whether it had something to do.
+    bool CloseChatWindow();
+    bool CloseWindows();
+    bool ReturnVisitWorld();
+    bool BackToHome();
     Routine OnWaitAndReload();
 
     void OnCreated() override;

@@ -20,6 +20,7 @@ public:
 
     virtual float multiplierBonus() const { return 0; }
 
+    ResourceCollector* resourceCollector() const { return _resourceCollector; }
     bool produce() const { return _produce; }
     void SetProduce(bool produce) { _produce = produce; }
     bool IsBoosting() const { return _isBoosting; }

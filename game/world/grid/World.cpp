@@ -63,8 +63,6 @@ void World::SetBuildingsColorSchemes() { UNBUILT; }
 void World::EnableObjectUI(bool enable, bool caputre, bool includeInactive) { UNBUILT; }
 void World::OnUpdateBuildingUpgradeArrows(BuildingType type) { UNBUILT; }
 void World::RefreshRenderers(BuildingType type) { UNBUILT; }
-void World::DebugChunk(Chunk* chunk, const Color& color, float lifetime) { UNBUILT; }
-void World::DebugPos(const Vector3& pos, const Color& color, float lifetime) { UNBUILT; }
 void World::DebugMid() { UNBUILT; }
 bool World::CanPlace(Velmo::Environment* environment, int index) const { return UNBUILT; }
 bool World::CanPlace(Velmo::Environment* environment, int index, List<Ref<Chunk>>& chunks) const { return UNBUILT; }
@@ -162,3 +160,6 @@ void World::SaveWorld(const std::string& saveName, bool isProgress, bool isFromB
     UNBUILT;
 }
 Json World::GetDataJson() { return UNBUILT; }
+
+SceneObject* World::DebugChunk(Chunk* chunk, const Color& color, float lifetime) { return UNBUILT; }
+SceneObject* World::DebugPos(const Vector3& pos, const Color& color, float lifetime) { return UNBUILT; }

@@ -75,6 +75,7 @@ public:
 
     const WorldSettingsData& settings() const { return _settings; }
     const List<Ref<WorldObject>>& objects() const { return _objects; }
+    const List<Ref<Velmo::Environment>>& environments() const { return _environments; }
 
     // ---- The grid
     void Initialize(const WorldSettingsData& settings, const Shared<VillageBaseJson>& commonJson = {});
@@ -135,9 +136,11 @@ public:
     void EnableObjectUI(bool enable, bool caputre, bool includeInactive);
     void OnUpdateBuildingUpgradeArrows(BuildingType type);  // `None`: of all
     void RefreshRenderers(BuildingType type);
-    void DebugChunk(Chunk* chunk, const Color& color, float lifetime);
-    void DebugChunk(int id, const Color& color, float lifetime) { DebugChunk(GetChunk(id), color, lifetime); }
-    void DebugPos(const Vector3& pos, const Color& color, float lifetime);
+    SceneObject* DebugChunk(Chunk* chunk, const Color& color, float lifetime);
+    SceneObject* DebugChunk(int id, const Color& color, float lifetime) {
+        return DebugChunk(GetChunk(id), color, lifetime);
+    }
+    SceneObject* DebugPos(const Vector3& pos, const Color& color, float lifetime);
     void DebugMid();
 
     // ---- Placing

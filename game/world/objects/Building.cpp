@@ -97,3 +97,7 @@ void Building::SetImportData(const Shared<EnvironmentImportData>& data, const st
 }
 void Building::OnFirstFrame() { UNBUILT; }
 }  // namespace Velmo
+
+namespace Velmo {
+void Building::CreateConstructionProgressEffect() { UNBUILT; }
+}  // namespace Velmo

@@ -123,6 +123,7 @@ public:
     void KeepConstruction();
     void OnClaimConstruction();
     void OnDestroyScafolding();
+    void CreateConstructionProgressEffect();
 
     // ---- Combat
     void SetParentBuilding(Building* building) { _ParentBuilding = building; }

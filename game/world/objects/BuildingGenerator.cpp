@@ -33,3 +33,8 @@ bool BuildingGeneratorRules::CanPlaceInThisWorld(World* w, const BuildingData* d
 }
 void BuildingRenderTextureRenderer::CreateRenderBuilding(int visualLvl) { UNBUILT; }
 void BuildingRenderTextureRenderer::OnCreated() { UNBUILT; }
+
+void BuildingGenerator::OnInitializeFlagBase(World* world, Velmo::Building* building,
+                                             const BuildingDataJson& buildingObject) {
+    UNBUILT;
+}

@@ -26,6 +26,7 @@ struct BuildingGenerator {
 
     static BuildingGeneratorPlaceResponse PlaceIn(World* world, BuildingDataJson& buildingObject);
     static void BuildWhatCouldOfNotBeenBuilt();
+    static void OnInitializeFlagBase(World* world, Velmo::Building* building, const BuildingDataJson& buildingObject);
 };
 struct BuildingGeneratorRules {
     static bool CanPlaceInThisWorld(World* w, const BuildingData* data, const BuildingDataJson& buildingObject);

@@ -1,0 +1,120 @@
+#include "game/data/definitions/DefinitionKinds.h"
+#include "game/render/renderers/EnvironmentImportData.h"
+#include "game/world/buildings/Factories.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/buildings/GoldBuildings.h"
+#include "game/world/buildings/Headquarters.h"
+#include "game/world/buildings/HeroPedestal.h"
+#include "game/world/defence/Barrier.h"
+#include "game/world/defence/SpecialDefences.h"
+#include "game/world/defence/Traps.h"
+#include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/Obstacle.h"
+
+// What kind an object is, and what only single kinds have.
+
+template <class T>
+static bool IsA(const Velmo::Environment* environment) {
+    return dynamic_cast<const T*>(environment);
+}
+template <class T>
+static bool IsExactly(const Velmo::Environment* environment) {
+    return typeid(*environment) == typeid(T);
+}
+// The object as its kind; any other is a mistake of the caller.
+template <class T>
+static T* Cast(Velmo::Environment* environment) {
+    if (auto* match = dynamic_cast<T*>(environment)) return match;
+    throw EnvironmentException(environment->Object()->name + " isn't a " + TypeName(typeid(T)));
+}
+static bool HasDefinition(const Velmo::Environment* environment, int id) {
+    auto* building = dynamic_cast<const Velmo::Building*>(environment);
+    return building && building->id() == id;
+}
+
+namespace Velmo {
+bool Environment::isBuilding() const { return IsA<Building>(this); }
+bool Environment::isHQ() const { return IsA<Headquarters>(this); }
+bool Environment::isHeroAltar() const { return IsA<HeroPedestal>(this); }
+bool Environment::isLaboratory() const { return IsA<Laboratory>(this); }
+bool Environment::isTrap() const { return IsA<Trap>(this); }
+bool Environment::isStealthy() const { return isTrap() || isHiddenCannon(); }
+bool Environment::isFlag() const { return IsA<FlagBase>(this) || HasDefinition(this, 7014); }
+bool Environment::isDock() const { return HasDefinition(this, 9999); }
+bool Environment::isAllianceWar() const { return HasDefinition(this, 9998); }
+bool Environment::isDecor() const { return IsA<Decor>(this); }
+bool Environment::isDefensiveBuilding() const {
+    auto* defence = dynamic_cast<const DefenseBuilding*>(this);
+    return defence && defence->buildingData->buildingGroup() == BuildingGroup::Defence;
+}
+bool Environment::isResourceBuilding() const { return IsA<ResourceBuilding>(this); }
+bool Environment::isProducer() const { return IsA<Producer>(this); }
+bool Environment::isStorage() const { return IsA<Storage>(this); }
+bool Environment::isHoneyStorage() const { return IsA<GoldStorage>(this); }
+bool Environment::isBusiness() const { return IsExactly<GoldCollector>(this); }
+bool Environment::isTurret() const { return IsA<Turret>(this); }
+bool Environment::isAircraftFactory() const { return IsA<AircraftFactory>(this); }
+bool Environment::isInfantryFactory() const { return IsA<InfantryFactory>(this); }
+bool Environment::isVehicleFactory() const { return IsA<VehicleFactory>(this); }
+bool Environment::isArtillery() const { return IsA<Armory>(this); }
+bool Environment::isArtilleryBase() const { return IsA<ArtilleryBase>(this); }
+bool Environment::isHiddenCannon() const { return IsA<HiddenLaser>(this); }
+bool Environment::isWall() const { return IsA<BarrierCustom>(this) || IsExactly<Barrier>(this); }
+bool Environment::IsObstacle() const { return IsA<Obstacle>(this); }
+bool Environment::isMine() const { return IsA<Mine>(this); }
+bool Environment::isEnergyTrap() const { return IsA<EnergyTrap>(this); }
+bool Environment::isMiniNuke() const { return IsExactly<MiniNuke>(this); }
+
+Producer* Environment::GetProducer() { return Cast<Producer>(this); }
+Storage* Environment::GetStorage() { return Cast<Storage>(this); }
+GoldStorage* Environment::GetHoneyStorage() { return Cast<GoldStorage>(this); }
+HeroPedestal* Environment::GetHeroAltar() { return Cast<HeroPedestal>(this); }
+ResourceBuilding* Environment::GetResourceBuilding() { return Cast<ResourceBuilding>(this); }
+FlagBase* Environment::GetFlagBuilding() { return Cast<FlagBase>(this); }
+Trap* Environment::GetTrap() { return Cast<Trap>(this); }
+VehicleFactory* Environment::GetArtilleryResearch() { return Cast<VehicleFactory>(this); }
+Turret* Environment::GetTurret() { return dynamic_cast<Turret*>(this); }
+DefenseBuilding* Environment::GetDefensiveBuilding() { return dynamic_cast<DefenseBuilding*>(this); }
+Building* Environment::GetBuilding() { return dynamic_cast<Building*>(this); }
+Building* Environment::GetWall() { return isWall() ? GetBuilding() : nullptr; }
+
+EnvironmentType Environment::environmentType() const {
+    if (!isBuilding()) throw EnvironmentException("Failed to return environment type.");
+    return EnvironmentType::Building;
+}
+EnvironmentData* Environment::data() const {
+    environmentType();
+    return static_cast<const Building*>(this)->buildingData;
+}
+std::string Environment::Caption() const { return data()->Name(); }
+bool Environment::IsVerticalWall() const { return data()->length() > 1; }
+bool Environment::Is1x1() const { return data()->length() == 1 && data()->size() == 1; }
+bool Environment::isSynchronized() const {
+    return !_hashId.empty() && !IsLocalObject && importData && importData->isSynced;
+}
+
+ConstructionProcess* Environment::builderProcess() const {
+    auto* building = dynamic_cast<const Building*>(this);
+    return building ? building->upgradeProcess.Get() : nullptr;
+}
+bool Environment::builderProcessActive() const {
+    auto* process = builderProcess();
+    return process && process->UpgradeProcessState == BuildingState::Upgrading;
+}
+bool Environment::isBuildingConstructionProcessActive() const {
+    auto* process = builderProcess();
+    return process && process->IsCreate();
+}
+ConstructionProcess* Environment::removeProcess() const {
+    auto* obstacle = dynamic_cast<const Obstacle*>(this);
+    return obstacle ? obstacle->removeProcess.Get() : nullptr;
+}
+bool Environment::removeProcessActive() const {
+    auto* process = removeProcess();
+    return process && process->UpgradeProcessState == BuildingState::Removing;
+}
+bool Environment::EnvironmentIsBroken() const {
+    auto* hideout = dynamic_cast<const FamilyHideout*>(this);
+    return hideout && !hideout->IsRepaired();
+}
+}  // namespace Velmo
