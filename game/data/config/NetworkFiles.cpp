@@ -3,12 +3,13 @@
 #include "base/Digest.h"
 #include "engine/files/Settings.h"
 #include "engine/net/Web.h"
+#include "game/boot/AddressableFiles.h"
+#include "game/boot/Loading.h"
 #include "game/data/definitions/FamilyBenefitDatabase.h"
 #include "game/data/definitions/GiftDatabase.h"
 
 ENUM(NetworkFilesExceptionState, DOWNLOAD_FINGERPRINT, DOWLOAD_BUNDLE_FILE, DOWNLOAD_ADDITIONAL_FILES, FINISHED)
-// TODO fields: eventFiles (EventFiles); _loading (Loading)
-FIELDS(NetworkFiles, BASE(Component), retry, _retryTimeout, familyBenefitsDB, giftsDB)
+FIELDS(NetworkFiles, BASE(Component), retry, _retryTimeout, familyBenefitsDB, giftsDB, eventFiles, _loading)
 
 Ref<NetworkFiles> NetworkFiles::s_Instance;
 Map<std::string, int> NetworkFiles::GeneralSettings;

@@ -1,11 +1,11 @@
 #include "game/data/definitions/BuildingDatabase.h"
 
 #include "game/data/config/NetworkFilesRecords.h"
+#include "game/world/objects/BuildingGenerator.h"
 
 FIELDS(PedestalMappingItemData, pedestalId, heroId)
 FIELDS(PedestalMappingData, pedestal_map)
-// TODO fields: dynamicBasePrefab (BuildingDynamicBase)
-FIELDS(BuildingDatabase, BASE(DataAsset), Scafolding1x1, Scafolding2x2, Scafolding3x3, Scafolding4x4, Scafolding5x5,
+FIELDS(BuildingDatabase, BASE(DataAsset), dynamicBasePrefab, Scafolding1x1, Scafolding2x2, Scafolding3x3, Scafolding4x4, Scafolding5x5,
        FocusOnBuilding, wallConnection, wallConnectionVertical, wallConnectionHorizontal, AllBuildings, findById, bData,
        JSONTEMPLATE)
 OPERATIONS(BuildingDatabase, OnExport)

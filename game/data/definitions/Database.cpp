@@ -25,10 +25,11 @@
 #include "game/data/definitions/ShopPackDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/definitions/UIDatabase.h"
+#include "game/world/buildings/ResourceBuilding.h"
 
-// TODO fields: worldBuildingInfoPrefab (WorldBuildingInfo), worldRewardPrefab (WorldReward), HPBar
+// TODO fields: worldBuildingInfoPrefab (WorldBuildingInfo), HPBar
 FIELDS(Database::PrefabsData, redCircleEnemy, floatingText, healthBar, healthBarBlue, spawnBar, warningMarker,
-       descriptionMarker)
+       descriptionMarker, worldRewardPrefab)
 // TODO fields: _armorDatabase (ArmorDatabase), _achievementDatabase (AchievementDatabase),
 // _marketPlaceDatabase (MarketPlaceDatabase)
 FIELDS(Database, BASE(Component), _uiDatabase, _buildingAssetRef, _characterAssetRef, _prefabsSAssetRef,

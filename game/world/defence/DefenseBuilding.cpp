@@ -1,13 +1,13 @@
 #include "game/world/defence/DefenseBuilding.h"
 
+#include "game/combat/presentation/defences/DefenceBuildings.h"
+#include "game/combat/presentation/widgets/RangeCircles.h"
 #include "game/combat/sim/records/VillageRecords.h"
 
-// TODO fields: RangeRenderer (GameRangeRenderer)
 FIELDS(DefenseBuilding, BASE(Velmo::Building), defendersHolder, possiblePossitionParent, possiblePositions,
-       defenderContainerOffset)
+       defenderContainerOffset, RangeRenderer)
 FIELDS(RotatableDefenseBuilding, BASE(DefenseBuilding))
-// TODO fields: _turretData (TurretData)
-FIELDS(Velmo::Turret, BASE(DefenseBuilding))
+FIELDS(Velmo::Turret, BASE(DefenseBuilding), _turretData)
 FIELDS(Velmo::ShiftTower, BASE(DefenseBuilding))
 
 void DefenseBuilding::OnAttackTargetSet(WorldObject* troop) { lastKnownTargetPosition = troop->Object()->Position(); }

@@ -4,6 +4,7 @@
 
 class Character;
 class GameRangeRenderer;
+class TurretData;
 
 // Buildings whose state the player chooses; the saved layout keeps it.
 class IBuildingSwitchable {
@@ -104,6 +105,8 @@ class RotatableDefenseBuilding : public DefenseBuilding {};
 namespace Velmo {
 class Turret : public DefenseBuilding {
 public:
+    Ref<TurretData> _turretData;
+
     void OnDie(ObjectDeathReason reason) override;
     void OnAttack(WorldObject* troop) override;
 };

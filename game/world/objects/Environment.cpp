@@ -59,8 +59,4 @@ SceneObject* Environment::GetRenderer() const { return UNBUILT; }
 void Environment::AddLinkedParent(ElectricityTower* tower) { UNBUILT; }
 void Environment::RemoveLinkedParent(ElectricityTower* tower) { UNBUILT; }
 void Environment::OnInitEnvironment(const std::string& replayId) { UNBUILT; }
-bool Environment::isAirDefense() const { return UNBUILT; }
-bool Environment::isMortar() const { return UNBUILT; }
-bool Environment::isRangerTower() const { return UNBUILT; }
-bool Environment::isFlameTower() const { return UNBUILT; }
 }  // namespace Velmo

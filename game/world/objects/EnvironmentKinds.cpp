@@ -1,3 +1,4 @@
+#include "game/combat/presentation/defences/DefenceBuildings.h"
 #include "game/data/definitions/DefinitionKinds.h"
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/world/buildings/Factories.h"
@@ -53,6 +54,10 @@ bool Environment::isStorage() const { return IsA<Storage>(this); }
 bool Environment::isHoneyStorage() const { return IsA<GoldStorage>(this); }
 bool Environment::isBusiness() const { return IsExactly<GoldCollector>(this); }
 bool Environment::isTurret() const { return IsA<Turret>(this); }
+bool Environment::isAirDefense() const { return IsA<AntiAirMissiles>(this); }
+bool Environment::isMortar() const { return IsA<Mortar>(this); }
+bool Environment::isRangerTower() const { return IsA<SniperTower>(this); }
+bool Environment::isFlameTower() const { return IsA<FlameTower>(this); }
 bool Environment::isAircraftFactory() const { return IsA<AircraftFactory>(this); }
 bool Environment::isInfantryFactory() const { return IsA<InfantryFactory>(this); }
 bool Environment::isVehicleFactory() const { return IsA<VehicleFactory>(this); }
