@@ -1,6 +1,8 @@
 #include "game/boot/HelloServer.h"
 
 #include "engine/files/Settings.h"
+#include "game/account/LanguageScreens.h"
+#include "game/account/ReportBugs.h"
 #include "game/boot/LoginScreens.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -21,13 +23,12 @@ FIELDS(HelloServer::ServerJSON, version, token, expires, expire, servers, appUrl
 FIELDS(ForceUpdateVersionPopup, _txtNewVersion, _txtOutdateVersion)
 OPERATIONS(ForceUpdateVersionPopup, OnBtnUpdateClicked)
 FIELDS(UIAgreePopupLoading, _title, _combinedPart, _downloadPart, _combinedText, _combinedText2)
-// TODO fields: reportBug (UIReportBugsView), languageSelect (UILanguageSelect)
 FIELDS(HelloServer, canvasButton, canvasHolder, _popupSystemInfo, _popupPolicy, errorTitle, _errorMessage, errorImage,
        _systemInfoButton, supportButton, _holderMaintenance, _textMaintenance, _textTimeMaintenance, facebookButton,
        discordButton, _holderSeason, _holderUnderAttack, _textUnderAttack, _textUnderDescription, _textAttackerName,
        _textAttackerHQLevel, _textAttackerAlliance, _textAttackerAllianceHolder, _avatarAttacker, _avatarFrameAttacker,
        _holderDisconnect, _logout, buttonReportBug, inputBlocker, confirmationPopup, settignsParent, inviteCodeInput,
-       forceUpdateVersionPopup, privacyText, termsText, colorPrivacy, doShowPrompt)
+       reportBug, languageSelect, forceUpdateVersionPopup, privacyText, termsText, colorPrivacy, doShowPrompt)
 OPERATIONS(HelloServer, OnPolicyAccepted, OnDownloadAdditinalFiles, OnNotDownloadAdditinalFiles, OnAcceptSettings,
            ToggleReportBug, OpenExternalLink, OnVisit_FB, OnVisit_Discord, OnVisit_Twitter, OnVisitInstangram,
            OnClickUpdate, OnRestartGame, OnReloadLoading, Restore)
