@@ -1,0 +1,20 @@
+#pragma once
+#include "game/Game.h"
+
+struct EnvironmentProcessJson;
+
+// What takes time on the server: constructions, removals, crafting, research. Found by process id or by target, which
+// is a building's unique id or, for research, a unit's.
+class ProcessesManager : public Component {
+public:
+    List<Shared<EnvironmentProcessJson>> allProcesses;
+
+    Shared<EnvironmentProcessJson> GetProcessByID(const std::string& processID) const;
+    std::string GetProcessByEnviromentID(const std::string& envID) const;  // its id, or an empty text
+    Shared<EnvironmentProcessJson> GetProcessByTargetType(const std::string& target, const std::string& type) const;
+    bool HasThisProcess(const std::string& target, const std::string& type) const;
+    void AddProcess(const Shared<EnvironmentProcessJson>& process);
+    void AddProcess(int64_t workTime, const std::string& target, const std::string& processID, const std::string& type);
+    void RemoveProcessByID(const std::string& targetID);  // or by target
+    void SpeedUpProcessById(const std::string& processID, int secondsToSpeedUp);
+};

@@ -1,0 +1,61 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class BuildingData;
+class CharacterData;
+class UIImageLoader;
+class UIStats;
+class UIUnit;
+
+// What one unit or hero is and can do.
+class UIWindowCharacterInfo : public UIWindow {
+public:
+    bool IsHero = false;
+    Ref<CharacterData> Data;
+    Ref<::BuildingData> BuildingData;
+
+    UIWindowCharacterInfo() { viewAssetPath = "ui/army/UIUnitInfoView"; }
+    using UIWindow::Open;
+    void Open(CharacterData* character, ::BuildingData* buildingData = nullptr);
+};
+
+class UIUnitInfoView : public UIView {
+public:
+    Ref<Label> titleText, _textDescription;
+    Ref<UIStats> _stats, _statsStatic;
+    Ref<SceneObject> holderUnlockAt;
+    Ref<Label> textUnlockText;
+    Ref<RowLayout> _horizontalLayoutGroup;
+    List<Ref<UIRect>> _rebuildLayoutGroup;
+    Ref<SceneObject> modelParent;
+    Ref<UIUnit> unit;
+    Ref<UIImageLoader> imageLoader;
+    Ref<CanvasGroup> preRenderVisual, inGameVisual;  // two ways of showing the unit
+
+    void Refresh();
+    void SetTitleText(const std::string& text);
+    void SetDescriptionText(const std::string& text);
+    void ActiveInGameRender();
+    void ActivePreRender();
+    void OnOpen() override;
+};
+
+// Asks the player to get more units first.
+class UIPopupGetSomeUnits : public UIWindow {
+public:
+    std::function<void(bool, bool)> callback;
+
+    UIPopupGetSomeUnits() { viewAssetPath = "ui/army/UIGetMoreUnitsView"; }
+    using UIWindow::Open;
+    UIPopupGetSomeUnits* Open(const std::string& buttonText, const std::string& descriptionText,
+                              std::function<void(bool, bool)> responseCallback);
+    void Accept();
+};
+
+class UIGetMoreUnitsView : public UIView {
+public:
+    Ref<Label> _descriptionText, _buttonText;
+
+    void Init(const std::string& buttonText, const std::string& descriptionText);
+    void OnButtonAccept();
+};

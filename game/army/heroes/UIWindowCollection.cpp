@@ -1,0 +1,78 @@
+#include "game/army/heroes/UIWindowCollection.h"
+
+#include "game/army/heroes/UICapoAttachment.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UISelectableList.h"
+
+FIELDS(UIWindowCollection, BASE(UIWindow))
+// TODO fields: UIRodoVadavezuriView _iconWeapon (UIIconAttachment), _iconLegArmor (UIIconAttachment),
+// _iconTorsoArmor (UIIconAttachment), _attachmentInfo (UIAttachmentInfo), _betterGearNotifications
+// (UIBetterGearNotification), _weaponButtonTemplate (UIAttachmentWeapon), _armorButtonTemplate (UIAttachmentArmor)
+FIELDS(UIRodoVadavezuriView, BASE(UIView), _unitList, _attachmentList, _tabMain, _tabSelectWeapon, _capoTitle,
+       _capoLevelText, _capoMaxLevelHolder, _capoBaseDamage, _capoBaseHitpoints, _capoBaseMobility, _capoRange,
+       _changeWeaponButton, _changeTorsoArmorButton, _changeLegsArmorButton, _abilitySlot, _levelRequiredContainer,
+       _levelRequired, _levelRequiredBuilding, _attachmentAssignButton, _attachmentRemoveButton, _capoButtonTemplate,
+       _placholderCapo, _capoSelectPanel)
+OPERATIONS(UIRodoVadavezuriView, OpenAttachmentChangeView, OnButtonAssignWeapon, RemoveWeapon, OnShowAbilityInfo,
+           OnShowAbilityInfoVideo, ShowCapoInfoLocal, OnButtonBackToMain)
+// TODO fields: UIAttachmentOverviewView _info (UIAttachmentInfo), _gearRender (UIGearRender)
+FIELDS(UIAttachmentOverviewView, BASE(UIView), _primary, _secondary, _accents, _grid)
+
+void UIWindowCollection::Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType,
+                                    UIWindow* windowBack, bool OwnerIsHomePlayer,
+                                    const Shared<CollectionItem>& gearOverride) {
+    UNBUILT;
+}
+void UIWindowCollection::Initialize() { UNBUILT; }
+void UIWindowCollection::Initialize(const Shared<HeroInstanceInfo>& info, UIWindow* windowBack,
+                                    bool OwnerIsHomePlayer) {
+    UNBUILT;
+}
+void UIWindowCollection::ShowCapoInfo(CharacterData* data) { UNBUILT; }
+void UIWindowCollection::OpenCapoInfo(const Shared<HeroInstanceInfo>& info, UIWindow* windowBack,
+                                      bool OwnerIsHomePlayer) {
+    UNBUILT;
+}
+
+void UIRodoVadavezuriView::Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType,
+                                      UIWindow* windowBack, bool OwnerIsHomePlayer) {
+    UNBUILT;
+}
+void UIRodoVadavezuriView::Initialize(const Shared<HeroInstanceInfo>& info, UIWindow* windowBack,
+                                      bool OwnerIsHomePlayer) {
+    UNBUILT;
+}
+void UIRodoVadavezuriView::SelectSpecificCharacter(int id) { UNBUILT; }
+void UIRodoVadavezuriView::SetHeroData(const Shared<HeroInstanceInfo>& info, bool playFolley) { UNBUILT; }
+void UIRodoVadavezuriView::ShowAttachmentChangeView(bool state) { UNBUILT; }
+void UIRodoVadavezuriView::OpenAttachmentChangeView(CapoAttachmentType attachmentType) { UNBUILT; }
+void UIRodoVadavezuriView::FilterVisibleAttachments(CapoAttachmentType targetType) { UNBUILT; }
+void UIRodoVadavezuriView::OnAttachmentSelect(UIGameButton* button) { UNBUILT; }
+void UIRodoVadavezuriView::OnSelect(UIGameButton* button) { UNBUILT; }
+void UIRodoVadavezuriView::OnButtonAssignWeapon() { UNBUILT; }
+void UIRodoVadavezuriView::RemoveWeapon() { UNBUILT; }
+void UIRodoVadavezuriView::OnChangeAccepted(HandledNetworkResponse& response) { UNBUILT; }
+void UIRodoVadavezuriView::SelectAttacmentByID(const std::string& id) { UNBUILT; }
+void UIRodoVadavezuriView::OnChangeCapoAttachment() { UNBUILT; }
+void UIRodoVadavezuriView::OnShowAbilityInfo() { UNBUILT; }
+void UIRodoVadavezuriView::OnShowAbilityInfoVideo() { UNBUILT; }
+void UIRodoVadavezuriView::ShowCapoInfoLocal() { UNBUILT; }
+void UIRodoVadavezuriView::OnButtonBackToMain() { UNBUILT; }
+void UIRodoVadavezuriView::RefreshAttachmentButtons() { UNBUILT; }
+void UIRodoVadavezuriView::AttachmentsAvailable(int& weapons, int& torsos, int& legs) { UNBUILT; }
+void UIRodoVadavezuriView::RefreshLockedState() { UNBUILT; }
+void UIRodoVadavezuriView::RefreshAssignButtonState() { UNBUILT; }
+void UIRodoVadavezuriView::InitializeAbilities() { UNBUILT; }
+UICapoAttachment* UIRodoVadavezuriView::SelectedAttachment() const { return UNBUILT; }
+UIUnitColelction* UIRodoVadavezuriView::SelectedCapo() const { return UNBUILT; }
+void UIRodoVadavezuriView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
+
+void UIAttachmentOverviewView::Initialize(const Shared<AttachmentServerData>& data) { UNBUILT; }
+void UIAttachmentOverviewView::Initialize(const Shared<ChestItem>& serverData, const Shared<CollectionItem>& itemData) {
+    UNBUILT;
+}
+void UIAttachmentOverviewView::Initialize(const Shared<CollectionItem>& data, int level) { UNBUILT; }
+void UIAttachmentOverviewView::SetBackgroundColors(CollectionItemRarity rarity) { UNBUILT; }

@@ -1,0 +1,54 @@
+#pragma once
+#include "game/Game.h"
+#include "game/data/definitions/BuildingData.h"
+
+class RenderWithLevel;
+class UIBuildingRendererUtil;
+
+// A live model of a building or decoration, shown as a picture. While it is enabled it holds one renderer of the shared
+// pool.
+class UIBuildingRender : public Component {
+public:
+    BuildingType _type{};  // None when the id says it
+    int _level = 0;
+    Color colorToShowRenderer = Color::White;
+    std::string _buildingID;  // a definition's
+    bool showOnLoad = true;   // the camera starts switched on
+    Ref<UIBuildingRendererUtil> _buildingRenderer;
+    bool _isCreated = false;
+    Ref<RawImage> _image;  // on the same object
+
+    bool IsCashProducer() const { return _type == BuildingType::VelmoGoldCollector; }
+    RawImage* Picture();
+    void SetRenderType(BuildingType type, const std::string& id, int level);
+    void ClearTexture();
+    void OnForceRecreate();
+    void SetTexture();
+    void ToggleCameraRenderer(bool active);
+    void ShowInfo();
+    Routine RefreshTexture();
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+};
+
+// One renderer of the pool: a model, and a camera that draws it off the screen.
+class UIBuildingRendererUtil : public Component {
+public:
+    Ref<engine::RenderTexture> renderTexture;
+    bool _cleared = false;  // given back
+    Ref<SceneObject> holder;
+    Ref<RenderWithLevel> renderLevel;
+    BuildingType type{};
+    std::string decorID;
+    BuildingGroup groupType{};
+    Vector2Int renderTextureSize{512, 512};
+    int renderTextureDepth = 16;
+    int renderTextureFormat = 0;
+    int activeCount = 0;  // how many pictures show it
+    Ref<Camera> RenderCamera;
+
+    void OnSetLevel(int level);
+    void OnSetSize(int size);
+    void SetAnimatorState();
+};

@@ -1,0 +1,89 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class BuildingData;
+class CountdownText;
+class DataObject;
+class ReinforcementList;
+class UIBonusInfo;
+class UIBuildingRender;
+class UIImageLoader;
+class UIStats;
+
+namespace Velmo {
+class Building;
+}
+
+// What one building is and can do, placed or not.
+class UIWindowInfo : public UIWindow {
+public:
+    Ref<Velmo::Building> Building;  // the placed one, whose events the window hears
+
+    UIWindowInfo() { viewAssetPath = "ui/basescreens/UIBuildingInfoView"; }
+    using UIWindow::Open;
+    void Open(BuildingData* buildingData, int level, Velmo::Building* building = nullptr);
+    void SetTitleText(const std::string& text);
+    // The description with the combat stats in it.
+    static std::string ReplaceTags(BuildingData* buildingData, const std::string& description);
+    static std::string ReplaceTags(Velmo::Building* building, const std::string& description);
+    void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);
+
+    void Close() override;
+};
+
+class UIBuildingInfoView : public UIView {
+public:
+    Ref<Label> titleText, _textDescription;
+    Ref<UIStats> _stats, _statsStatic;
+    Ref<ReinforcementList> reinforcements;
+    Ref<SceneObject> maxLevelBanner, maxLevelGradient, maxLevelLight;
+    Ref<Label> maxLevelText, ErrorText;
+    Ref<UIBuildingRender> _buildingRender;
+    Ref<UIImageLoader> imageLoader, imageLoaderTitle;
+    Ref<CanvasGroup> preRenderVisual, inGameVisual;  // two ways of showing the building
+    Ref<BuildingData> _buildingData;
+    int _level = 0;
+    Ref<SceneObject> bonusInfoGroup;
+    Ref<UIBonusInfo> consumableBonusInfo, decorationBonusInfo;
+    Ref<CountdownText> durationBoost;
+
+    void Open(BuildingData* buildingData, int level);
+    void Refresh();
+    void RefreshStats(const std::string& eventType, const Shared<DataObject>& eventData);
+    void RefreshBonusInfo(Velmo::Building* building);
+    void SetTitleText(const std::string& text);
+    void SetDescriptionText(const std::string& text);
+    static std::string ReplaceTags(BuildingData* buildingData, const std::string& description, int level);
+    void ActiveInGameRender();
+    void ActivePreRender();
+};
+
+// Only name, description and picture.
+class UIWindowInfoMini : public UIWindow {
+public:
+    Ref<Velmo::Building> _building;
+
+    UIWindowInfoMini() { viewAssetPath = "ui/basescreens/UIBuildingInfoMiniView"; }
+    Velmo::Building* Building() const { return _building; }
+    using UIWindow::Open;
+    void Open(Velmo::Building* building);
+    void SetTitleText(const std::string& text);
+    static std::string ReplaceTags(BuildingData* buildingData, const std::string& description) {
+        return UIWindowInfo::ReplaceTags(buildingData, description);
+    }
+    static std::string ReplaceTags(Velmo::Building* building, const std::string& description) {
+        return UIWindowInfo::ReplaceTags(building, description);
+    }
+    void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);
+
+    void Close() override;
+};
+
+class UIBuildingInfoMiniView : public UIView {
+public:
+    Ref<Label> titleText, DescriptionText;
+    Ref<UIBuildingRender> _buildingRender;
+
+    void Open(Velmo::Building* building);
+    void Refresh();
+};

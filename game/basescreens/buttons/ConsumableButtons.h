@@ -1,0 +1,49 @@
+#pragma once
+#include "game/basescreens/buttons/UIButtonEnvironment.h"
+
+class CountdownText;
+class UIGameButton;
+enum class MarketPlaceDatabase_ConsumableType;
+struct MarketPlaceItemData;
+struct UserConsumableData;
+
+namespace Velmo {
+class Building;
+}
+
+// Shortens a construction with one of the player's market consumables.
+class UIButtonBoostBuilding : public UIButtonEnvironment {
+public:
+    Ref<CountdownText> boostLeft, countdownLeft;
+    Ref<SceneObject> buttonObj;
+    Ref<Label> txtQuantity;
+    Ref<UIGameButton> btnUseBoost;
+    List<Shared<MarketPlaceItemData>> listConsumable;
+    Shared<UserConsumableData> currentUserConsumableData;
+    Ref<Velmo::Building> currentBuilding;
+
+    void Init(Velmo::Building* building);
+    void OnClickBtnUseBoost();
+    void OnCreated() override;
+    void OnEnabled() override;
+};
+
+// Boosts a storage, a producer or the army camp.
+class UIButtonUseConsumable : public UIButtonEnvironment {
+public:
+    Ref<CountdownText> boostLeft, countdownLeft;
+    Ref<SceneObject> buttonObj;
+    Ref<Label> txtQuantity;
+    Ref<UIGameButton> btnUseBoost;
+    List<Shared<MarketPlaceItemData>> listConsumable;
+    Shared<UserConsumableData> currentUserConsumableData;
+    Ref<Velmo::Building> currentBuilding;
+    Ref<Image> iconConsumable;
+    Ref<Label> txtTitle;
+    MarketPlaceDatabase_ConsumableType currentType{};
+
+    void Init(Velmo::Building* building);
+    void OnClickBtnUseBoost();
+    void OnCreated() override;
+    void OnEnabled() override;
+};

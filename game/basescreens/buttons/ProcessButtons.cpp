@@ -1,0 +1,48 @@
+#include "game/basescreens/buttons/ProcessButtons.h"
+
+FIELDS(UIButtonFinishNow, BASE(UIButtonEnvironment), textRubies, textHeader)
+OPERATIONS(UIButtonFinishNow, OnInstantComplete)
+FIELDS(UIButtonRegenrationTime, BASE(UIButtonEnvironment), textPrice, iconResource)
+FIELDS(UIEnvButtonCancel, BASE(UIButtonEnvironment))
+FIELDS(UIButtonPayForTimer, BASE(UIButtonEnvironment), timerText, priceText, currencyImage, backgroundImage,
+       capoHealContainer, ShimmerEffect)
+OPERATIONS(UIButtonPayForTimer, OnAction)
+FIELDS(UIButtonEnvironmentAssignCapo, BASE(UIButtonEnvironment), isHeal, _icon, _assignSprite, _changeSprite,
+       holderHealing, holderElse)
+
+void UIButtonFinishNow::OnInstantComplete() { UNBUILT; }
+void UIButtonFinishNow::SetRubies(int rubies) { UNBUILT; }
+bool UIButtonFinishNow::HasFreeUpgradeCondition(Velmo::Environment* selection) { return UNBUILT; }
+void UIButtonFinishNow::Subscribe(Velmo::Environment* environment) { UNBUILT; }
+void UIButtonFinishNow::Unsubscribe() { UNBUILT; }
+void UIButtonFinishNow::OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
+    UNBUILT;
+}
+void UIButtonFinishNow::Show(float delay) { UNBUILT; }
+void UIButtonFinishNow::Hide() { UNBUILT; }
+void UIButtonFinishNow::OnEvent() { UNBUILT; }
+void UIButtonFinishNow::OnEnabled() {
+    UIButtonEnvironment::OnEnabled();
+    UNBUILT;
+}
+void UIButtonFinishNow::OnDestroyed() {
+    UIButtonEnvironment::OnDestroyed();
+    UNBUILT;
+}
+
+void UIButtonRegenrationTime::UpdatePrice() { UNBUILT; }
+void UIButtonRegenrationTime::OnEvent() { UNBUILT; }
+bool UIButtonRegenrationTime::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+void UIButtonRegenrationTime::OnFrame() {
+    UIButtonEnvironment::OnFrame();
+    UNBUILT;
+}
+
+void UIEnvButtonCancel::OnEvent() { UNBUILT; }
+bool UIEnvButtonCancel::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+
+void UIButtonPayForTimer::Initialize(const Shared<HeroServerDataItem>& hero) { UNBUILT; }
+void UIButtonPayForTimer::OnAction() { UNBUILT; }
+
+void UIButtonEnvironmentAssignCapo::OnShow() { UNBUILT; }
+void UIButtonEnvironmentAssignCapo::OnEvent() { UNBUILT; }

@@ -1,0 +1,86 @@
+#pragma once
+#include "game/basescreens/buttons/UIButtonEnvironment.h"
+
+class Decor;
+class LandPlot;
+enum class ResourceType;
+struct HandledNetworkResponse;
+
+namespace Velmo {
+class Building;
+class Environment;
+}  // namespace Velmo
+
+// Leads from a selected building to its next level, or to the upgrade of the unit that it stands for.
+class UIButtonUpgradeBuilding : public UIButtonEnvironment {
+public:
+    bool isSwitchResource = false;  // offers a wall's other resource
+    Ref<Label> textPrice, textPriceShadow;
+    Ref<Image> iconResource;
+    Ref<SceneObject> iconTween;  // the player can pay
+    Ref<Velmo::Building> building;
+
+    void SetBuilding(Velmo::Building* building, bool isSwitchResource);
+    void OnEvent() override;
+    bool ShouldShow(Velmo::Environment* environment) override;
+};
+
+// The same for decorations, as buildings or on land plots.
+class UIButtonUpgradeDecoration : public UIButtonEnvironment {
+public:
+    Ref<Label> textPrice, textPriceShadow;
+    Ref<Image> iconResource;
+    Ref<SceneObject> iconTween;
+    Ref<LandPlot> landPlot;
+    Ref<Decor> decor;
+
+    void SetLandPlot(LandPlot* plot);
+    void SetDecor(Decor* decor);
+    void SetPriceText(int price, ResourceType resourceType, bool hasEnough);
+    void OnEvent() override;
+    bool ShouldShow(Velmo::Environment* environment) override;
+};
+
+// The answer to a batch of wall upgrades.
+struct MultipleWallUpgradeData {
+    std::string id;  // a wall's `hashId`
+    int level = 0;
+};
+struct MultipleWallUpgradeResponse {
+    List<MultipleWallUpgradeData> objects;
+};
+
+// Upgrades all walls of a selected line that may go up now.
+class UIButtonUpgradeWalls : public UIButtonEnvironment {
+public:
+    bool isSwitchResource = false;
+    List<Ref<Velmo::Building>> listOfPossibleUpgradeWalls;
+    List<std::string> listOfPossibleUpgradeWalls_Hash;
+    int upgradeWallCost = 0;
+    Ref<Image> icon;
+    Ref<Label> textPrice;
+    bool useCash = true;
+
+    bool CanUpgradeWalls();
+    void OnRefreshCost();
+    void OnSwitchResource(bool useCash);
+    void OnAction();
+    void OnRecheck(bool value);
+    void OnServerResponseForWallUpgrade(HandledNetworkResponse& response);
+    void OnShow() override;
+    bool ShouldShow(Velmo::Environment* environment) override;
+    void OnDisabled() override { useCash = true; }
+};
+
+// Chooses between gold and oil for them.
+class UIButtonUpgradeSwitch : public UIButtonEnvironment {
+public:
+    Ref<Image> icon;
+    bool useCash = true;
+
+    void OnSwitchCurrency();
+    void RefreshIcon();
+    void OnShow() override;
+    bool ShouldShow(Velmo::Environment* environment) override;
+    void OnDisabled() override { useCash = true; }
+};
