@@ -1,0 +1,31 @@
+#include "game/market/RemoteImages.h"
+
+FIELDS(UISpriteLoader, BASE(Component), folder, loadingIndicator, errorIndicator, ErrorOptionalImages, OptionalImages,
+       mainImage, ratioFitter, localPath, remotePath, currentlyPathFile, currentlyFileName, _sprite, _texture2D)
+OPERATIONS(UISpriteLoader, Load, LoadFromURL)
+FIELDS(CacheTextureManager, BASE(Component), dictUrlCache)
+OPERATIONS(CacheTextureManager, ClearCache)
+FIELDS(CacheTextureLoader, BASE(Component), rawImage, defaultImage, Folder, remotePath, localPath)
+OPERATIONS(CacheTextureLoader, Load)
+
+Ref<CacheTextureManager> CacheTextureManager::instance;
+
+void UISpriteLoader::Load(const std::string& nameImage) {
+    UNBUILT;
+}
+void UISpriteLoader::LoadFromURL(const std::string& url) {
+    UNBUILT;
+}
+CacheTextureManager* CacheTextureManager::Instance() {
+    return UNBUILT;
+}
+void CacheTextureManager::GetTexture(const std::string& remotePath, const std::string& localPath,
+                                     std::function<void(const std::string&, Texture*)> onComplete) {
+    UNBUILT;
+}
+void CacheTextureManager::ClearCache() {
+    UNBUILT;
+}
+void CacheTextureLoader::Load(const std::string& url) {
+    UNBUILT;
+}

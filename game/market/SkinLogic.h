@@ -1,0 +1,44 @@
+#pragma once
+#include "game/market/MarketPlaceItemData.h"
+#include "game/net/Packets.h"
+
+struct EquippedItemData {
+    std::string itemId;
+    int type = 0;   // the id of what the skin dresses; 9696: the citizens
+    int color = 0;  // the colour scheme
+    Json theme;     // may be missing
+};
+struct EquippedItemsResponse {
+    std::string userId;
+    List<Shared<EquippedItemData>> items;
+};
+struct UpdateEquippedItemResponse {
+    bool equip = false;
+    Shared<EquippedItemData> item;
+};
+
+// The skins that the player, the defender and the attacker have on.
+class SkinLogic : public Referable {
+public:
+    using Changed = std::function<void(Shared<EquippedItemData>, bool)>;
+
+    Map<std::string, Shared<EquippedItemData>> _equippedItems, otherEquippedItems, attackerEquippedItems;
+    bool IsSkinEquippedLoaded = true;
+    Map<int, List<std::pair<int, Changed>>> _onSkinEquippedStatusChanged;
+
+    List<Shared<EquippedItemData>> GetMyEquippedItems();
+    Shared<EquippedItemData> GetMyEquippedItemByType(int type);
+    Shared<EquippedItemData> GetOtherEquippedItemByType(int type);
+    Shared<EquippedItemData> GetAttackerEquippedItemByType(int type);
+    bool IsSkinEquipped(const std::string& itemCollectionId) const { return _equippedItems.Contains(itemCollectionId); }
+    int RegisterSkinEquippedChanged(int type, Changed callback);  // the number that takes it off again
+    void UnregisterSkinEquippedChanged(int type, int number);
+    void ClearSkinEquipChangeCallback() { _onSkinEquippedStatusChanged.Clear(); }
+    void LoadMyEquippedItems();
+    void LoadOtherEquippedItems(const std::string& userId, std::function<void()> callback);
+    void SetDefenderEquippedItems(const List<Shared<EquippedItemData>>& items);
+    void SetAttackEquippedItems(const List<Shared<EquippedItemData>>& items);
+    void EquipSkin(const Shared<MarketPlaceItemData>& itemData, std::function<void()> callback);
+    void EquipSkin(const std::string& itemCollectionId, int itemType, ResponseCallback callback);
+    void UnEquipSkin(const std::string& itemCollectionId, ResponseCallback callback);
+};
