@@ -1,7 +1,7 @@
 #include "game/devtools/Diagnostics.h"
 
+#include "game/data/config/DataStorageInterface.h"
 ENUM(AdvancedStatsHandler::PlatformType, Unsupported, Android, IOS)
-ENUM(ServerDataSement, DistrictGame, DistrictUser, AchievementGame, AchievementUser, JobsGame, JobsUser)
 FIELDS(DPSMeter, BASE(Component), containerValues, txtTotalDamage, txtTimePassed, txtDps, txtHits, txtLastHit,
        totalDamage, startTime, hitCount)
 OPERATIONS(DPSMeter, Init, OnHit, Enable, Refresh)

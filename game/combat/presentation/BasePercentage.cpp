@@ -1,6 +1,6 @@
 #include "game/combat/presentation/BasePercentage.h"
 
-#include "game/data/definitions/AvatarDatabase.h"
+#include "game/world/objects/FloatData.h"
 
 ENUM(BasePercentage_FillType, Speed, Time, IncreaseByDistance)
 ENUM(BasePercentage_FinishType, NoEffect, Disable, Destroy, DisableContent)

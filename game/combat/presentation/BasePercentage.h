@@ -1,10 +1,11 @@
 #pragma once
 #include "game/Game.h"
 
-class FloatData;
-
 enum class BasePercentage_FillType { Speed = 0, Time = 1, IncreaseByDistance = 2 };
 enum class BasePercentage_FinishType { NoEffect = 0, Disable = 1, Destroy = 2, DisableContent = 3 };
+namespace Velmo::DatabaseAssets {
+class FloatData;
+}
 
 // A share between 0 and 1 that is shown in some way and moves to its target over time. Subclasses only say how it
 // shows.
@@ -15,7 +16,7 @@ public:
 
     FillType _fillType = FillType::Speed;
     float _percentage = 0;
-    Ref<FloatData> _speed;
+    Ref<Velmo::DatabaseAssets::FloatData> _speed;
     FinishType _onZero = FinishType::NoEffect;
     Constant::Events::EventDispatcherFloat onPercentageChanged;
     float _startPercentage = 0, _targetPercentage = 0, _lerp = 0;

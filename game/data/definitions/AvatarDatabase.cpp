@@ -9,7 +9,6 @@ FIELDS(LanguageDatabase, BASE(DataAsset), allLanguages)
 FIELDS(CitizenColorSchemeDatabase, BASE(DataAsset), CitizenColors)
 FIELDS(Animation, BASE(DataAsset), _renderTime)
 FIELDS(AnimationCurveData, BASE(DataAsset), _curve)
-FIELDS(FloatData, BASE(DataAsset), _floatValue)
 FIELDS(PerkIcon, _icon, _type)
 FIELDS(ActiveCircleToCharacter, typeOfChar, parent)
 

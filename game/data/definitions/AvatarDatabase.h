@@ -54,10 +54,6 @@ public:
     float GetFloat(float percentage) const;
     Vector3 GetVector3(float percentage) const;
 };
-class FloatData : public DataAsset {
-public:
-    float _floatValue = 0;
-};
 
 struct PerkIcon {
     Ref<Sprite> _icon;

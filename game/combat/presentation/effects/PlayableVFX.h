@@ -2,9 +2,11 @@
 #include "game/Game.h"
 
 class AnimationCurveData;
-class FloatData;
 class ObjectAsVFX;
 struct BuildingVfx;
+namespace Velmo::DatabaseAssets {
+class FloatData;
+}
 
 // An effect that plays, after a delay if it has one.
 class PlayableVFX : public Component {
@@ -62,7 +64,7 @@ public:
 class VerticalCurve : public Component {
 public:
     float _speedMultiplier = 1;
-    Ref<FloatData> _speed;  // rounds a second
+    Ref<Velmo::DatabaseAssets::FloatData> _speed;  // rounds a second
     Ref<AnimationCurveData> _curve;
     float _percentage = 0;
     float _defaultY = 0;
