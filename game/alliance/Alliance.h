@@ -1,0 +1,44 @@
+#pragma once
+#include "game/Game.h"
+
+struct AllianceJoinAcceptData;
+struct FamilyInfo;
+
+// What a player does to the own family and its members.
+struct Alliance {
+    static constexpr int NAME_MIN = 6, NAME_MAX_ = 18, TAG_MIN = 3, TAG_MAX = 5, DESCRIPTION_MAX = 256;
+    static constexpr const char* LAST_JOIN_REQUEST = "last_join_request";  // when the newest one seen was made
+    static std::string LastSelectedMemberId;  // of the last promotion, demotion, kick or visit
+
+    static Shared<FamilyInfo> Data();
+    static void Edit();
+    static void SendMessage();
+    static void OnButtonSendMessage();
+    static void Leave();
+    static void OnButtonPromote(const std::string& id);
+    static void OnButtonDemote(const std::string& id);
+    static void OnButtonGiveBossRole(const std::string& id);
+    static void OnButtonKick(const std::string& id);
+    static void OnButtonVisit(const std::string& id);
+    static void TakeOver();
+    static void AcceptInvite(const std::string& invitationId, const std::string& familyName);
+    static void SetUnseenJoinRequests(const List<Shared<AllianceJoinAcceptData>>& requests);
+};
+
+// The head of a family's screens: who it is, and what the player is in it.
+class AllianceDetails : public Component {
+public:
+    Ref<Label> name, tag, members, rankPoints;
+    Ref<Label> minPower, description, privacy, status;  // any may be missing
+    Ref<Image> avatar, roleIcon;
+    bool isTagEnclosed = false;
+
+    Shared<FamilyInfo> _data;
+
+    std::string Privacy() const;
+    void Initialize(const Shared<FamilyInfo>& family);
+    void ShowStatusInfo();
+    void ShowSettings();
+    void TakeOver() { Alliance::TakeOver(); }
+    void Leave() { Alliance::Leave(); }
+};

@@ -1,0 +1,94 @@
+#include "game/alliance/FamilyCreation.h"
+
+#include "game/alliance/FamilyRecords.h"
+#include "game/alliance/FamilyRows.h"
+#include "game/ui/widgets/Sliders.h"
+#include "game/ui/widgets/SmallButtons.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UISwitch_Item, value, icon, color)
+FIELDS(UISwitch, icon, knob, enabled, disabled, _label, _background, State)
+FIELDS(UIWindowCreateFamily, BASE(UIWindow), costCreateSquad)
+OPERATIONS(UIWindowCreateFamily, OpenToCreate, OpenToEdit)
+FIELDS(UIFamilyCreateView, BASE(UIView), titleText, SquadName, SquadDescription, familyTag, TrophiesToJoin, privacy,
+       buttonCreate, buttonCreateHeaderText, buttonCreateCostText, textCreateCost, buttonEdit, tagLimit,
+       descriptionLimit, hintPrivacyRect, hintTrophiesToJoinRect, avatar)
+OPERATIONS(UIFamilyCreateView, OnAllianceAvatarChanged, OpenToCreate, OpenToEdit, OnValueChange, OnButtonCreateFamily,
+           OnButtonAcceptChanges, OnButtonEditCoatOfArms, ChangeAvatar, ShowRankPointsRequirementInfo,
+           ShowJoinStatusInfo)
+FIELDS(UIPopupNewAliance, BASE(UIWindow))
+FIELDS(UIFamilyCreateOrJoinView, BASE(UIView))
+OPERATIONS(UIFamilyCreateOrJoinView, OnCreateNew, OnFind)
+FIELDS(FamilySearchContainer, searchIsHappening, lastSearchString, movePanelToTop, offset, data, total)
+FIELDS(UIWindowJoinFamily, BASE(UIWindow), squadSearchContainer)
+FIELDS(JoinFamilyScrollviewHandler, loopListView)
+OPERATIONS(JoinFamilyScrollviewHandler, ShowScrollView)
+FIELDS(UIFamilyJoinView, BASE(UIView), joinFamilyScrollviewHandler, input, alliancesFoundText, familiesFound,
+       openFamilies, closedFamilies, logLimit, currentSelection)
+OPERATIONS(UIFamilyJoinView, OnEndEditing, OnFamiliesFound)
+
+Shared<FamilySearchContainer> UIWindowJoinFamily::SquadSearchContainer;
+
+void UISwitch::OnCreated() { UNBUILT; }
+void UISwitch::SetState(bool state) { UNBUILT; }
+void UISwitch::OnPointerClick(PointerEvent& event) { UNBUILT; }
+
+void UIWindowCreateFamily::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}
+void UIWindowCreateFamily::OpenToCreate(bool clear) { UNBUILT; }
+void UIWindowCreateFamily::OpenToEdit() { UNBUILT; }
+void UIWindowCreateFamily::Close() {
+    UIWindow::Close();
+    UNBUILT;
+}
+
+void UIFamilyCreateView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIFamilyCreateView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
+void UIFamilyCreateView::OnAllianceAvatarChanged(const std::string& id) { UNBUILT; }
+void UIFamilyCreateView::OpenToCreate(bool clear) { UNBUILT; }
+void UIFamilyCreateView::OpenToEdit() { UNBUILT; }
+void UIFamilyCreateView::SetData() { UNBUILT; }
+void UIFamilyCreateView::ClearFields() { UNBUILT; }
+void UIFamilyCreateView::OnValueChange(const std::string& text) { UNBUILT; }
+void UIFamilyCreateView::OnButtonCreateFamily() { UNBUILT; }
+bool UIFamilyCreateView::IsValid() { return UNBUILT; }
+void UIFamilyCreateView::RequestCreateAlliance() { UNBUILT; }
+void UIFamilyCreateView::OnResponseFromServer(HandledNetworkResponse& answer) { UNBUILT; }
+void UIFamilyCreateView::OnButtonAcceptChanges() { UNBUILT; }
+void UIFamilyCreateView::OnEditResponseFromServer(HandledNetworkResponse& answer) { UNBUILT; }
+void UIFamilyCreateView::OnButtonEditCoatOfArms() { UNBUILT; }
+void UIFamilyCreateView::ChangeAvatar() { UNBUILT; }
+void UIFamilyCreateView::ShowRankPointsRequirementInfo() { UNBUILT; }
+void UIFamilyCreateView::ShowJoinStatusInfo() { UNBUILT; }
+
+void UIFamilyCreateOrJoinView::OnCreateNew() { UNBUILT; }
+void UIFamilyCreateOrJoinView::OnFind() { UNBUILT; }
+
+void UIWindowJoinFamily::OnCreated() {
+    UIWindow::OnCreated();
+    UNBUILT;
+}
+void UIWindowJoinFamily::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}
+void UIWindowJoinFamily::ShowInfo(LeaderboardFamilyListItem* row) { UNBUILT; }
+
+void JoinFamilyScrollviewHandler::ShowScrollView(bool movePanelToTop) { UNBUILT; }
+void JoinFamilyScrollviewHandler::ReferenceScrollView(bool movePanelToTop) { UNBUILT; }
+ListCell* JoinFamilyScrollviewHandler::OnUpdate(RecyclingList* view, int index) { return UNBUILT; }
+
+void UIFamilyJoinView::OnEndEditing() { UNBUILT; }
+void UIFamilyJoinView::SearchFamily(const std::string& name) { UNBUILT; }
+void UIFamilyJoinView::SearchFamily() { UNBUILT; }
+void UIFamilyJoinView::OnSquadsSearchResponse(HandledNetworkResponse& answer) { UNBUILT; }
+void UIFamilyJoinView::OnFamiliesFound() { UNBUILT; }
+void UIFamilyJoinView::SetUI(const Shared<FamilySearchContainer>& container) { UNBUILT; }

@@ -1,0 +1,45 @@
+#include "game/alliance/FamilyRecords.h"
+
+FIELDS(FamilyKickPermissions, limit)
+FIELDS(FamilyELO, current, best)
+FIELDS(FamilyMember, id, name, doneted_troops, received_troops, status, power, rank, level, avatar, avatarFrame,
+       vipLevel, hasPremium, totalDonations, totalFamilyExperiance, last_login, isOnline, kickPermisions,
+       headquarterLevel, joinDate)
+FIELDS(FamilyPerk, id, perk_points, level, favorite, upgradeStartDate, upgradeEndDate)
+FIELDS(HelpRequestMetas, id, level, type)
+FIELDS(HelpRequest, id, userId, processId, squadId, objectMeta, totalObjectTime, helpersLimit, processStartDate,
+       createdAt, message, helpers)
+FIELDS(FamilyHelpReqAnsewrItem, id, timeReduced, creditReward)
+FIELDS(FamilyHelpReqAnswerBase, requests)
+FIELDS(CurrentBest, current, best)
+FIELDS(FamilyGiftSimple, level, points)
+FIELDS(FamilyGiftSpecial, startedAt, level, points)
+FIELDS(PerkUpdateResponseData, level, perk_points, id, favorite, upgradeStartDate, upgradeEndDate, experiance,
+       boostPrice)
+FIELDS(ContractUpdateData, tierId, points)
+FIELDS(FamilyUpdateResponse, userId, requestId, date, type, perkId, data, squad_id, self, processStartDate,
+       processFinished, timeToReduce, contractTier, familyCashToAdd)
+FIELDS(PowerUpdateData, powerChange, currentPower)
+FIELDS(FamilySeenJoinRequest, invites)
+FIELDS(FamilyDataEditResponse, description, min_power, type, image_icon, familyCash, techPoints, blackCredits, gift,
+       specialGift, elo, power, flag, name, tag, emblem)
+FIELDS(FamilyStatusChangeResponse, success, status)
+FIELDS(FamilyDataBase, id, name, min_power, members, members_max, emblem, type, level, status, experiance, position,
+       flag)
+FIELDS(FamilyDataResponseData, BASE(FamilyDataBase), power)
+FIELDS(FamilyDataJoinPower, current, best)
+FIELDS(FamilyDataJoinResponseData, BASE(FamilyDataBase), power)
+FIELDS(BoutiesRewardsDataItem, item, amount)
+FIELDS(FamilyBountyProgress, id, current, goal, rarity, expire, items)
+FIELDS(FamilyBountyData, id, locked, cooldown, easyCurrent, easyMax, mediumCurrent, mediumMax, hardCurrent, hardMax,
+       activeBounty)
+FIELDS(FamilyBountyContainer, list, resetTime, _chestAviable, chestProgress, chestGoal, chestClaimed)
+FIELDS(FamilyBountyUpdates, id, progress, goal, chestProgress, goldCoins, marketCredits)
+
+int FamilyMember::priority() const { return UNBUILT; }
+
+bool FamilyPerk::upgradeInProgress() const { return UNBUILT; }
+bool FamilyPerk::upgradeRequired() const { return UNBUILT; }
+
+bool HelpRequest::userHasHelped() const { return UNBUILT; }
+bool HelpRequest::UserCanHelp() const { return UNBUILT; }

@@ -1,0 +1,58 @@
+#include "game/alliance/FamilyRows.h"
+
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/selection/UILeague.h"
+
+ENUM(LeaderboardCategoryFilter, none, reputation, donations, family_cash, help_requests, family_experiance)
+FIELDS(FamilyInfoListItem, button, content, textName, avatar, avatarFrame, textPower, textRank, textRole, iconRole,
+       textIndex, leagueBadge)
+OPERATIONS(FamilyInfoListItem, OnInitPlaceholder, OnMangePlaceholder, ShowInfo)
+FIELDS(FamilyTreeMember, buttonInfo, avatar, avatarFrame, vipIcon, title, reputation, role, roleIcon, textIndex,
+       leagueBadge, onlineIcon, onlineText, onlineColor, offlineColor, sizeStatusGodfather)
+OPERATIONS(FamilyTreeMember, ToggleOnlineStatusIndicators, OnButtonSelect)
+FIELDS(FamilyLeaderboardItem, position, positionGlow, avatar, vipIcon, textName, textValue, iconValue)
+OPERATIONS(FamilyLeaderboardItem, OnClickUser)
+FIELDS(ButtonMemeberSlot, avatar, vipIcon, vipLevel, textName, selectionMark, canvasGroup)
+OPERATIONS(ButtonMemeberSlot, OnRefreshSlot, OnButtonAction)
+FIELDS(LeaderboardFamilyListItem, avatar, familyName, members, buttonJoin, textStatus, homeFamilyBackground,
+       privacyIcon, openIcon, closedIcon, openColor, closedColor, _colorPlaceholder, _colorActive, textRank, rankBadge,
+       rankBackground, minPower, totalPower)
+OPERATIONS(LeaderboardFamilyListItem, OnClickedOnFamily, OnButtonJoinFamily)
+// TODO fields: FamilyHelpItem userInfo (UIPlayerBanner)
+FIELDS(FamilyHelpItem, playerName, message, progressBar)
+
+void FamilyInfoListItem::Init(const Shared<FamilyMember>& data, int index) { UNBUILT; }
+void FamilyInfoListItem::OnMangePlaceholder(bool isPlaceholder) { UNBUILT; }
+void FamilyInfoListItem::ShowInfo() { UNBUILT; }
+
+void FamilyTreeMember::Initiallize(const Shared<FamilyMember>& data, int index) { UNBUILT; }
+void FamilyTreeMember::ToggleOnlineStatusIndicators(bool state) { UNBUILT; }
+void FamilyTreeMember::OnButtonSelect() { UNBUILT; }
+
+void FamilyLeaderboardItem::OnInit(const Shared<FamilyMember>& member, int position, LeaderboardCategoryFilter filter,
+                                   int64_t value) {
+    UNBUILT;
+}
+void FamilyLeaderboardItem::OnClickUser() { UNBUILT; }
+
+void ButtonMemeberSlot::OnInt(const Shared<FamilyMember>& _data, bool _selected) { UNBUILT; }
+void ButtonMemeberSlot::OnRefreshSlot() { UNBUILT; }
+void ButtonMemeberSlot::OnButtonAction() { UNBUILT; }
+
+void LeaderboardFamilyListItem::Init(const Shared<FamilyDataJoinResponseData>& data, bool useForLeaderboard,
+                                     int rankIndex) {
+    UNBUILT;
+}
+void LeaderboardFamilyListItem::Init(const Shared<FamilyDataResponseData>& data, bool useForLeaderboard,
+                                     int rankIndex) {
+    UNBUILT;
+}
+void LeaderboardFamilyListItem::InitCommon(const FamilyDataBase& data, bool useForLeaderboard, int rankIndex) {
+    UNBUILT;
+}
+void LeaderboardFamilyListItem::OnClickedOnFamily() { UNBUILT; }
+void LeaderboardFamilyListItem::OnButtonJoinFamily() { UNBUILT; }
+void LeaderboardFamilyListItem::ProcessInput(bool accepted, const std::string& text) { UNBUILT; }
+
+void FamilyHelpItem::Initialize(const Shared<HelpRequest>& data) { UNBUILT; }

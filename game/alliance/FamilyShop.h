@@ -1,0 +1,218 @@
+#pragma once
+#include "game/ui/windows/UIView.h"
+#include "game/ui/windows/UIWindow.h"
+
+class ButtonItemBase;
+class ButtonMemeberSlot;
+class Global_Item;
+class UIBasicItem;
+class UIExchange;
+class UIFamilyFlag;
+class UIGameButton;
+class UIIntSlider;
+class UIPlayerBanner;
+class UITabs;
+struct FamilyInfo_ExchangeHistoryData;
+struct HandledNetworkResponse;
+struct ShopPacks_Pack;
+struct UIWindowNewShop_NewFamilyShopItem;
+
+// ---- The shop of a family
+
+class UIWindowFamilyShop : public UIWindow {
+public:
+    using UIWindow::Open;
+    void Open(int index);
+    void Close() override;
+    void RefreshResources();
+    UIExchange* ExchangeContent();
+};
+
+class UIFamilyShopView : public UIView {
+public:
+    Ref<UITabs> tabButtons;
+    Ref<UIExchange> exchangeContent;
+    Ref<Label> familyCash, userCredits, allianceCash, allianceTechPoints, allianceCredits;
+    Ref<Label> techPoints, bmCredits, userGems, refreshTime;
+
+    int currentSection = -1;
+    int timeLeft = 0;  // seconds until the deals of the week end
+
+    UIExchange* ExchangeContent() const { return exchangeContent; }
+    void OnClose() override;
+    void Open(int index);
+    void OpenSection(int index);
+    void RefreshResources();
+    void ShowHistory();
+    void SetRefreshTime();
+    void OnShowInfoHint();
+};
+
+class FamilyShopItem : public Component {
+public:
+    Ref<SceneObject> requestedHolder, lockedHolder;
+    Ref<Label> textItemDesc;
+    Ref<SceneObject> containerFree, containerAssigned, containerLocked;
+    Ref<Label> lockedInfo;
+    Ref<Image> backgroundColor;
+    Ref<SceneObject> info, holderExtraPrice;
+    Ref<Label> textPriceValue;
+    Ref<Image> iconPriceValue;
+    Ref<Global_Item> itemVisual;
+
+    bool hasAssignedData = false, isInventory = false;
+    Shared<UIWindowNewShop_NewFamilyShopItem> _assignedData;
+
+    Shared<UIWindowNewShop_NewFamilyShopItem> Data() const { return _assignedData; }
+    void OnAssignData(const Shared<UIWindowNewShop_NewFamilyShopItem>& _data, bool inventoryItem = false,
+                      bool unlimitedAmount = false);
+    void Refresh() { OnAssignData(_assignedData); }
+    void SetAsFree();
+    void SetAsAssigned();
+    void SetLocked(int unlockLevel);
+    void SetLock();
+    void OnManageRequested(bool visible);
+    void OnManageLocked(bool visible);
+    void OnSelect() { OnShowFrame(); }
+    void OnShowFrame();
+    void OnHideFrame();
+};
+
+class UIFamilyShopItem : public Component {
+public:
+    Ref<Label> title, price;
+    Ref<Image> icon;
+    Ref<Label> available;
+
+    void Init() {}
+    void Buy() {}
+};
+
+enum class UIFamilyShopInfo_FamilyButtonAction {
+    None = 0,
+    Request = 1,
+    Purchase = 2,
+    Stock = 3,
+    Reserve = 4,
+    UnReserve = 5,
+    MarketPurchase = 6
+};
+
+// What can be done with one item.
+class UIFamilyShopInfo : public Component {
+public:
+    using FamilyButtonAction = UIFamilyShopInfo_FamilyButtonAction;
+
+    Ref<Image> icon, typeIcon;
+    Ref<Label> textName, category, rarity, description;
+    Ref<UIGameButton> button;
+    Ref<Label> buttonText, valueText;
+    Ref<Image> valueIcon;
+    Ref<UIGameButton> buttonSecond;
+    Ref<Label> buttonSecondText;
+    Ref<UIIntSlider> amountPicker;
+    Ref<SceneObject> buttonMaxAmount;
+
+    Shared<UIWindowNewShop_NewFamilyShopItem> currentData;
+    std::function<void()> callbackForAction, callbackForActionSecond;
+    UIFamilyShopInfo_FamilyButtonAction currentAction = UIFamilyShopInfo_FamilyButtonAction::None;
+
+    void Init(const Shared<UIWindowNewShop_NewFamilyShopItem>& data, UIFamilyShopInfo_FamilyButtonAction action,
+              std::function<void()> callback, bool canInteract, const std::string& noInteractMessage,
+              bool showMaxButton);
+    void InitSecond(UIFamilyShopInfo_FamilyButtonAction action, std::function<void()> callback);
+    void OnClick() {
+        if (callbackForAction) callbackForAction();
+    }
+    void OnClickSecond() {
+        if (callbackForActionSecond) callbackForActionSecond();
+    }
+    void OnAmountChanged();
+    void OnMaxAmount();
+    void OnSetButtonText(UIFamilyShopInfo_FamilyButtonAction action, Label* text);
+    void OnSetButtonValue(UIFamilyShopInfo_FamilyButtonAction action, Label* text, Image* icon, int amount);
+};
+
+// ---- Its history
+
+struct UIPopupShopHistory_FamilyHistoryData {
+    std::string itemId;
+    int quantity = 0;
+    std::string purchasedBy;
+    int64_t purchasedAt = 0;
+    std::string stockedBy;
+    int64_t stockedAt = 0;
+
+    std::string WhoDidIt() const { return purchasedBy.empty() ? stockedBy : purchasedBy; }
+    int64_t WhenDidIt() const { return purchasedAt < 1 ? stockedAt : purchasedAt; }
+};
+struct UIPopupShopHistory_FamilyHistoryList {
+    List<Shared<UIPopupShopHistory_FamilyHistoryData>> items;
+};
+
+class UIPopupShopHistory : public UIWindow {
+public:
+    using FamilyHistoryData = UIPopupShopHistory_FamilyHistoryData;
+    using FamilyHistoryList = UIPopupShopHistory_FamilyHistoryList;
+
+    static bool isShopView;
+
+    void OnInitData(bool shopView);
+};
+
+class FamilyShopHistoryItem : public Component {
+public:
+    Ref<UIPlayerBanner> userInfo;
+    Ref<Label> textUserName, timeStamp_land, indexField;
+    Ref<ButtonItemBase> item_land;
+    Ref<Label> message;
+
+    void Initialize(const Shared<UIPopupShopHistory_FamilyHistoryData>& data, int indexValue, bool shopView);
+};
+
+class UIBMStockHistoryItem : public Component {
+public:
+    Ref<UIPlayerBanner> _user;
+    Ref<Label> _time, _info, _name;
+
+    void Init(const Shared<FamilyInfo_ExchangeHistoryData>& data);
+};
+
+class UIFamilyShopHistoryView : public UIView {
+public:
+    Ref<FamilyShopHistoryItem> itemTemplate;
+    Ref<UIBMStockHistoryItem> exchangeItemTemplate;
+    Ref<SceneObject> itemParent;
+    Ref<Label> header;
+
+    List<Ref<SceneObject>> instantiatedItems;
+
+    void OnOpen() override;
+    void InitExchangeHistory(HandledNetworkResponse& answer);
+    void InitShopHistroy(HandledNetworkResponse& answer);
+    void ClearItems();
+    static bool SortByTime(const Shared<FamilyInfo_ExchangeHistoryData>& a,
+                           const Shared<FamilyInfo_ExchangeHistoryData>& b);
+};
+
+// ---- Packs for the whole family
+
+class UIFamilyPackPurchaseView : public UIView {
+public:
+    Ref<SceneObject> memberParent;
+    Ref<ButtonMemeberSlot> memberTemplate;
+    Ref<UIFamilyFlag> familyFlag;
+    Ref<Label> familyName;
+    Ref<SceneObject> giftParent;
+    Ref<UIBasicItem> giftTemplate;
+    Ref<Label> textPrice, textMessage;
+
+    Shared<ShopPacks_Pack> packData;
+    List<Ref<ButtonMemeberSlot>> listOfMembers;
+
+    void Open(const Shared<ShopPacks_Pack>& pack);
+    void OnInitAlliance();
+    void OnInitMembers();
+    void OnInitGift();
+    void OnButtonOk() {}
+};

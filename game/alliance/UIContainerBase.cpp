@@ -1,0 +1,5 @@
+#include "game/alliance/UIContainerBase.h"
+
+FIELDS(UIContainerBase)
+
+PopupReferences* UIContainerBase::ParentReferences() const { return UNBUILT; }

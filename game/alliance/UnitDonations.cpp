@@ -1,0 +1,55 @@
+#include "game/alliance/UnitDonations.h"
+
+FIELDS(RequestAllUnitsDonationsResponseElement, donationId, userId, usedCapacity, freeCapacity, totalCapacity,
+       createdAt, message)
+FIELDS(RequestAllUnitsDonationsResponse, requests)
+FIELDS(RequestRemoveDonation, userId, donationId)
+FIELDS(AllianceUnitDonations, didFirstTime, AllData)
+FIELDS(UnitDonatadInfo, _id, _unitCapacity, _units, _level)
+FIELDS(UnitDonationStatus, user_id, maxDonations, donationsMade, usedCapacity, freeCapacity, donatedUnits)
+// TODO fields: UIUnitDonate _unit (UIUnit)
+FIELDS(UIUnitDonate, _txtAmount, _txtCapacity)
+OPERATIONS(UIUnitDonate, Donate)
+// TODO fields: UIPopupSendTroops _templateAviable (UIUnitInfoButton), _templateAssigned (UIUnitInfoButton)
+FIELDS(UIPopupSendTroops, BASE(UIWindow), _txtDonationLimit, _txtCapacity)
+OPERATIONS(UIPopupSendTroops, OnButtonDonate)
+FIELDS(ButtonRequestDonation)
+OPERATIONS(ButtonRequestDonation, OnButtonRequestDonation)
+FIELDS(ButtonDontaionRecover)
+
+void AllianceUnitDonations::LoadData() { UNBUILT; }
+void AllianceUnitDonations::OnInitialDataReceived(HandledNetworkResponse& response) { UNBUILT; }
+void AllianceUnitDonations::CreateDonation(const Json& serverData) { UNBUILT; }
+void AllianceUnitDonations::UpdateDonation(const Json& serverData) { UNBUILT; }
+void AllianceUnitDonations::RemoveDonation(const Json& serverData) { UNBUILT; }
+Shared<ServerChatResponse> AllianceUnitDonations::GetResponseMsg(
+    const Shared<RequestAllUnitsDonationsResponseElement>& singleData) {
+    return UNBUILT;
+}
+std::string AllianceUnitDonations::GetDonationText(const std::string& userId) { return UNBUILT; }
+void AllianceUnitDonations::RemoveAll() { UNBUILT; }
+
+int UIUnitDonate::UnitLevel() const { return UNBUILT; }
+void UIUnitDonate::SetAmount(int amount) { UNBUILT; }
+void UIUnitDonate::Init(CharacterData* data, int amount, HoveringTroopDonations_Type type) { UNBUILT; }
+void UIUnitDonate::Init(CharacterData* data, int amount, int level, HoveringTroopDonations_Type type) { UNBUILT; }
+void UIUnitDonate::Donate() { UNBUILT; }
+
+void UIPopupSendTroops::OnCreated() {
+    UIWindow::OnCreated();
+    UNBUILT;
+}
+void UIPopupSendTroops::Open(const Shared<UnitDonationStatus>& status) { UNBUILT; }
+void UIPopupSendTroops::Init(const List<Shared<CharacterInfo>>& units) { UNBUILT; }
+void UIPopupSendTroops::Refresh() { UNBUILT; }
+void UIPopupSendTroops::AddTroop(UIUnitInfoButton* row) { UNBUILT; }
+void UIPopupSendTroops::RemoveTroop(UIUnitInfoButton* row) { UNBUILT; }
+void UIPopupSendTroops::TransferTroop(UIUnitInfoButton* row, UIUnitInfoButton* targetTemplate, int amount) { UNBUILT; }
+std::pair<int, int> UIPopupSendTroops::GetCurrentDonationStats() const { return UNBUILT; }
+void UIPopupSendTroops::OnButtonDonate() { UNBUILT; }
+void UIPopupSendTroops::Close() {
+    UIWindow::Close();
+    UNBUILT;
+}
+
+void ButtonRequestDonation::OnButtonRequestDonation() { UNBUILT; }

@@ -1,0 +1,104 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class CharacterData;
+class UIUnit;
+class UIUnitInfoButton;
+struct CharacterInfo;
+struct HandledNetworkResponse;
+struct ServerChatResponse;
+enum class HoveringTroopDonations_Type;
+
+// ---- Who needs units
+
+struct RequestAllUnitsDonationsResponseElement {
+    std::string donationId, userId;
+    int usedCapacity = 0, freeCapacity = 0, totalCapacity = 0;  // housing space
+    int64_t createdAt = 0;
+    std::string message;
+};
+struct RequestAllUnitsDonationsResponse {
+    List<Shared<RequestAllUnitsDonationsResponseElement>> requests;
+};
+struct RequestRemoveDonation {
+    std::string userId, donationId;
+};
+
+// The family's open requests for units.
+class AllianceUnitDonations {
+public:
+    bool didFirstTime = false;  // the chat has the first list
+    Shared<RequestAllUnitsDonationsResponse> AllData;
+
+    AllianceUnitDonations() { LoadData(); }
+    void LoadData();
+    void OnInitialDataReceived(HandledNetworkResponse& response);
+    void CreateDonation(const Json& serverData);
+    void UpdateDonation(const Json& serverData);
+    void RemoveDonation(const Json& serverData);
+    Shared<ServerChatResponse> GetResponseMsg(const Shared<RequestAllUnitsDonationsResponseElement>& singleData);
+    std::string GetDonationText(const std::string& userId);
+    void RemoveAll();
+};
+
+// ---- Giving them
+
+struct UnitDonatadInfo {
+    int _id = 0, _unitCapacity = 0, _units = 0, _level = 0;
+};
+struct UnitDonationStatus {
+    std::string user_id;
+    int maxDonations = 0, donationsMade = 0;  // the giver's
+    int usedCapacity = 0, freeCapacity = 0;   // housing space
+    List<Shared<UnitDonatadInfo>> donatedUnits;
+
+    bool DonationLimitReached() const { return donationsMade >= maxDonations; }
+};
+
+// A kind of unit in the popup of donations; a press gives one.
+class UIUnitDonate : public Component {
+public:
+    Ref<UIUnit> _unit;
+    Ref<Label> _txtAmount, _txtCapacity;
+
+    int _assignedLevel = -1;
+    int _availableAmount = 0;
+    HoveringTroopDonations_Type _type{};
+    Ref<CharacterData> Data;
+
+    int UnitLevel() const;
+    int Amount() const { return _availableAmount; }
+    void SetAmount(int amount);
+    void Init(CharacterData* data, int amount, HoveringTroopDonations_Type type);
+    void Init(CharacterData* data, int amount, int level, HoveringTroopDonations_Type type);
+    void Donate();
+};
+
+// Gives several units at once.
+class UIPopupSendTroops : public UIWindow {
+public:
+    Ref<UIUnitInfoButton> _templateAviable, _templateAssigned;
+    Ref<Label> _txtDonationLimit, _txtCapacity;
+
+    std::string _userId;
+    int _startingCapacity = 0, _maxCapacity = 100, _donationsMade = 0, _maxDonations = 5;
+
+    void OnCreated() override;
+    using UIWindow::Open;
+    void Open(const Shared<UnitDonationStatus>& status);
+    void Init(const List<Shared<CharacterInfo>>& units);
+    void Refresh();
+    void AddTroop(UIUnitInfoButton* row);
+    void RemoveTroop(UIUnitInfoButton* row);
+    void TransferTroop(UIUnitInfoButton* row, UIUnitInfoButton* targetTemplate, int amount);
+    std::pair<int, int> GetCurrentDonationStats() const;  // capacity used, units given
+    void OnButtonDonate();
+    void Close() override;
+};
+
+// An item to ask the family for.
+class ButtonRequestDonation : public Component {  // TODO base: ButtonItemBase
+public:
+    void OnButtonRequestDonation();
+};
+class ButtonDontaionRecover : public Component {};

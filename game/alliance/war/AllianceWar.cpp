@@ -1,0 +1,78 @@
+#include "game/alliance/war/AllianceWar.h"
+
+#include "game/data/definitions/FamilyDatabase.h"
+
+FIELDS(AllianceWarManager_TournamentDataTimerData, start, end)
+FIELDS(AllianceWarVideoCard_AllianceWarCardMeta, warId, registration, preparation, battle, results, nextRegistration,
+       allianceIsReg, playerIsReg, canAttack, tournament, tournamentType)
+FIELDS(AllianceWarManager_TournamentTeamData, id, name, avatar, avatarFrame, hqLevel, attacksMade, stars, percent,
+       donationFull, attacked, isUnderAttack, hasPremium, vipLevel)
+FIELDS(AllianceWarManager_TournamentOpponentData, name, tag, country, id, flag, team)
+FIELDS(TournamentData_BonusLoot, cash, energy, chest, amount)
+FIELDS(TournamentData_Score, stars, percent)
+FIELDS(AllianceWarManager_TournamentData, key, warId, squadWarId, matchId, bonusLoot, team, opponent)
+FIELDS(AllianceWarManager_TournamentDataWrapper, list)
+FIELDS(AllianceWarManager_BonusLootUpdate, cash, energy)
+FIELDS(AllianceWarManager_TournamentDataUpdateOpponent, id, stars, percent)
+FIELDS(AllianceWarManager_TournamentDataUpdateUser, id, attacksMade, bonusLoot)
+FIELDS(AllianceWarManager_TournamentDataUpdate, userId, opponent, user)
+FIELDS(AllianceWarManager_TournamentDataUpdateWrapper, warId, type, data)
+FIELDS(AllianceWarManager_SavedSelectionData, index, ally, ignoreSelection)
+FIELDS(AllianceWarManager, BASE(BaseBehaviour))
+OPERATIONS(AllianceWarManager, OnTimerEnded)
+
+Shared<AllianceWarManager_SavedSelectionData> AllianceWarManager::SavedNodeSelection;
+std::string AllianceWar::lastOpenedWar;
+std::string AllianceWar::lastReplayClicked;
+
+std::string AllianceWarVideoCard_AllianceWarCardMeta::State() const { return UNBUILT; }
+bool AllianceWarVideoCard_AllianceWarCardMeta::TournamentHasEndedPrescise() const { return UNBUILT; }
+int64_t AllianceWarVideoCard_AllianceWarCardMeta::NextRegistration() { return UNBUILT; }
+int64_t AllianceWarVideoCard_AllianceWarCardMeta::TimeToNextStateChange() { return UNBUILT; }
+std::string AllianceWarVideoCard_AllianceWarCardMeta::CurrentStateTimestampText() const { return UNBUILT; }
+std::string AllianceWarVideoCard_AllianceWarCardMeta::StateName() const { return UNBUILT; }
+
+bool AllianceWarManager_TournamentData::IsUserRegistered(const std::string& id) const { return UNBUILT; }
+bool AllianceWarManager_TournamentData::PlayerIsRegistered(const std::string& id) const { return UNBUILT; }
+Shared<AllianceWarManager_TournamentTeamData> AllianceWarManager_TournamentData::GetPlayerTournamentTeamData(
+    const std::string& id, int& index) const {
+    return UNBUILT;
+}
+Shared<AllianceWarManager_TournamentTeamData> AllianceWarManager_TournamentData::GetOpponentPlayerData(
+    const std::string& id, int& index) const {
+    return UNBUILT;
+}
+Shared<AllianceWarManager_TournamentTeamData> AllianceWarManager_TournamentData::GetUserData(
+    const std::string& id) const {
+    return UNBUILT;
+}
+TournamentData_Score AllianceWarManager_TournamentData::GetTeamScore(
+    const List<Shared<AllianceWarManager_TournamentTeamData>>& list) const {
+    return UNBUILT;
+}
+int AllianceWarManager_TournamentData::AttacksMade() const { return UNBUILT; }
+void AllianceWarManager_TournamentData::DataUpdate(const Json& json) { UNBUILT; }
+
+void AllianceWarManager::OnCreated() {
+    BaseBehaviour::OnCreated();
+    UNBUILT;
+}
+void AllianceWarManager::OnFrame() { UNBUILT; }
+void AllianceWarManager::OnWarDataReceived(const Json& json) { UNBUILT; }
+void AllianceWarManager::Refresh() { UNBUILT; }
+void AllianceWarManager::RunTimer(int64_t timestamp) { UNBUILT; }
+void AllianceWarManager::OnTimerEnded() { UNBUILT; }
+void AllianceWarManager::ResetTournamentDataToNull() { UNBUILT; }
+
+Shared<AllianceWarVideoCard_AllianceWarCardMeta> AllianceWar::GetAllianceWarMeta(const std::string& warId) {
+    return UNBUILT;
+}
+Shared<AllianceWarManager_TournamentData> AllianceWar::GetAllianceWarData(const std::string& id) { return UNBUILT; }
+Shared<FamilyDatabase_FamilyWarsStructureData> AllianceWar::GetAllianceWarLocalData(const std::string& key) {
+    return UNBUILT;
+}
+Shared<EventDataModels_Event> AllianceWar::GetAllianceWarEventData(const std::string& warId) { return UNBUILT; }
+Shared<FamilyDatabase_Loot> AllianceWar::GetAllianceWarLootData(int level) { return UNBUILT; }
+bool AllianceWar::HasAccessToRegister() { return UNBUILT; }
+AllianceWarBoard* AllianceWar::Board() { return UNBUILT; }
+bool AllianceWar::OpenWar(UIWindow* from) { return UNBUILT; }

@@ -1,0 +1,62 @@
+#include "game/alliance/war/AllianceWarBoard.h"
+
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(AllianceWarNode, _nr, _percent, _stars, _avatar, _state, _name, _attackButton, _attacksLeft, _donateButton,
+       _selection, _donateAssets, _attackAssets, _cores, _attackIndicator, index, DestructionLevel1, DestructionLevel2,
+       DestructionLevel3)
+OPERATIONS(AllianceWarNode, ToggleSelection, ToggleAttackIndicator, ShowInfo, Attack, Donate)
+FIELDS(AllianceWarBoard_InfinityObject, amount, size, refreshSize, refreshOffset)
+FIELDS(AllianceWarBoard, _nodeParent, _nodeParentOpponent, _nodeL, _nodeR, _nodeOpponentL, _nodeOpponentR,
+       _infiniteNodes, _nodes, _nodesOpponent, _endTiles, _prop, _infiniteProps, _props, _wallMaterialA, _wallMaterialB,
+       _allyColor, _opponentColor, _camera, _cameraHolder, _cameraPivot, _moveSpeed)
+OPERATIONS(AllianceWarBoard, ShowAlliedSide, ShowOpponentSide, PreviousNode, NextNode)
+FIELDS(AllianceWarScene, board)
+// TODO fields: UIAllianceWarNodeInfo _building (UIBuildingRender)
+FIELDS(UIAllianceWarNodeInfo, _username, _avatar, _avatarFrame, _progress, _stars, _arrows, _baseImage, _base2Image,
+       _accentImage, _lootContainer, _cashLoot, _energyLoot, _attacksContainer, _attacksSpent, _allybase, _allyAccent,
+       _allyArrow, _opponentBase, _opponentAccent, _opponentArrow, leftButton, rightButton)
+
+Ref<AllianceWarScene> AllianceWarScene::Instance;
+bool AllianceWarScene::worldIsLoading;
+
+void AllianceWarNode::SetIndex(int index) { UNBUILT; }
+int AllianceWarNode::VisualIndex() const { return UNBUILT; }
+void AllianceWarNode::Init(int index, bool ally) { UNBUILT; }
+void AllianceWarNode::RefreshData() { UNBUILT; }
+void AllianceWarNode::ToggleSelection(bool state) { UNBUILT; }
+void AllianceWarNode::ToggleAttackIndicator(bool state) { UNBUILT; }
+void AllianceWarNode::ShowInfo() { UNBUILT; }
+void AllianceWarNode::Attack() { UNBUILT; }
+void AllianceWarNode::Donate() { UNBUILT; }
+
+void AllianceWarBoard::Init() { UNBUILT; }
+void AllianceWarBoard::OnFrame() { UNBUILT; }
+void AllianceWarBoard::ReadInput() { UNBUILT; }
+void AllianceWarBoard::RefreshContent(bool force) { UNBUILT; }
+void AllianceWarBoard::RefreshElements(const AllianceWarBoard_InfinityObject& row,
+                                       const List<Ref<SceneObject>>& objects, bool refreshData, int dataCount) {
+    UNBUILT;
+}
+void AllianceWarBoard::RefreshNodes(bool forceUIRefresh) { UNBUILT; }
+void AllianceWarBoard::SetNodeSelection(AllianceWarNode* node) { UNBUILT; }
+void AllianceWarBoard::ClearNodeSelection() { UNBUILT; }
+void AllianceWarBoard::FocusOnNode(int index, const Shared<AllianceWarManager_SavedSelectionData>& data) { UNBUILT; }
+void AllianceWarBoard::ShowAlliedSide() { UNBUILT; }
+void AllianceWarBoard::ShowOpponentSide() { UNBUILT; }
+void AllianceWarBoard::SetCameraAngle(float x, float y, float z) { UNBUILT; }
+bool AllianceWarBoard::HasPreviousNode() const { return UNBUILT; }
+bool AllianceWarBoard::HasNextNode() const { return UNBUILT; }
+void AllianceWarBoard::PreviousNode() { UNBUILT; }
+void AllianceWarBoard::NextNode() { UNBUILT; }
+bool AllianceWarBoard::IsInputOverUI() const { return UNBUILT; }
+Vector3 AllianceWarBoard::ActualInputPosition() const { return UNBUILT; }
+UIWindowAllianceWar* AllianceWarBoard::WarUI() const { return UNBUILT; }
+
+void AllianceWarScene::OnCreated() { UNBUILT; }
+void AllianceWarScene::LoadScene(const std::string& warId, bool withoutBlackout, UIWindow* from) { UNBUILT; }
+void AllianceWarScene::SetThingsThatNeedToBeSet() { UNBUILT; }
+void AllianceWarScene::Initialize(UIWindow* fallback) { UNBUILT; }
+void AllianceWarScene::UnloadScene() { UNBUILT; }
+
+void UIAllianceWarNodeInfo::Init() { UNBUILT; }
