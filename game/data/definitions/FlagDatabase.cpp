@@ -1,9 +1,10 @@
 #include "game/data/definitions/FlagDatabase.h"
 
+#include "game/alliance/FamilyFlag.h"
+
 FIELDS(FamilyFlagDatabase::FamilyFlagItemData, id, graphic)
 FIELDS(FamilyFlagDatabase::FamilyFlagColor, id, color)
-// TODO fields: _defaultFlag (FamilyFlagData)
-FIELDS(FamilyFlagDatabase, BASE(DataAsset), _bases, _emblems, _baseColors, _emblemColors)
+FIELDS(FamilyFlagDatabase, BASE(DataAsset), _bases, _emblems, _baseColors, _emblemColors, _defaultFlag)
 FIELDS(FlagSpriteData, flagSprite, flagSpriteID, flagCollectionID)
 FIELDS(FlagInfo, collectionID, price, name, resource, special)
 FIELDS(FlagDatabase, BASE(DataAsset), allFlags, nationFlagLastIndex, listOfFlags)

@@ -1,5 +1,6 @@
 #include "game/data/player/HomeDataJson.h"
 
+#include "game/alliance/FamilyInfo.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/data/records/ShopPacks.h"
@@ -9,15 +10,14 @@ FIELDS(HomeDataJson::SubEventData, isActive, list)
 // TODO fields: solo (SoloTournament::TournamentModel)
 FIELDS(HomeDataJson::Tournaments)
 FIELDS(HomeDataJson::CustomData, seenAllEvents)
-// TODO fields: squad (FamilyInfo); attachments (AttachmentServerData); jobs (JobContainer); events
+// TODO fields: attachments (AttachmentServerData); jobs (JobContainer); events
 // (EventDataModels_Event); boosters (UserBoosters_UserBoosterData)
-FIELDS(HomeDataJson, BASE(VillageBaseJson), processes, player, vipSystem, milestones, inventory, messages, rubies,
-       marketRubies, timestamp, troop_queue_index, queue_boost, gravestones, queue_units, ruby_index, weaponTokens,
-       shield, shield_type, shield_cooldowns, tutorialChests, dynamicVariables, config, dailyJobs, dailyJobsReward,
-       achievements, packs, custom, delivery, purchaseRewards, offerPacks, currentElement, boughtOfferPacks,
-       expiredOfferPacks, trader, unitRequestExpire, tournaments, subEvent, banners, boughtShopPacks)
-// TODO fields: squad (FamilyInfo)
-FIELDS(HomeDataSquadContainer)
+FIELDS(HomeDataJson, BASE(VillageBaseJson), processes, player, vipSystem, squad, milestones, inventory, messages,
+       rubies, marketRubies, timestamp, troop_queue_index, queue_boost, gravestones, queue_units, ruby_index,
+       weaponTokens, shield, shield_type, shield_cooldowns, tutorialChests, dynamicVariables, config, dailyJobs,
+       dailyJobsReward, achievements, packs, custom, delivery, purchaseRewards, offerPacks, currentElement,
+       boughtOfferPacks, expiredOfferPacks, trader, unitRequestExpire, tournaments, subEvent, banners, boughtShopPacks)
+FIELDS(HomeDataSquadContainer, squad)
 // TODO fields: jobs (JobProgress)
 FIELDS(HomeDataJobsContainer)
 

@@ -1,6 +1,7 @@
 #include "game/data/player/PlayerRecords.h"
 
 #include "engine/files/Settings.h"
+#include "game/alliance/FamilyRecords.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
@@ -27,8 +28,7 @@ FIELDS(PlayerStatsitemData, img, is_available, level)
 FIELDS(OfflineVisitor::Squad, id, name)
 FIELDS(OfflineVisitor::User, id, name, avatar, vipLevel, hqLevel, isPremium, squad)
 FIELDS(OfflineVisitor, stars, percent, honey, flowers, power, rank, topRank, attacker, damagedBuildings)
-// TODO fields: objectMeta (HelpRequestMetas)
-FIELDS(OfflineDonation, userId, date, requestId, timeToReduce)
+FIELDS(OfflineDonation, userId, date, requestId, timeToReduce, objectMeta)
 FIELDS(FamilyPerkDonations, count, timeout_start_date, timeout_end_date)
 FIELDS(BingoWheel, stars, timeoutEndDate)
 FIELDS(Banner, imageUrl, id)

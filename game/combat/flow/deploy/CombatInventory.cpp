@@ -1,5 +1,6 @@
 #include "game/combat/flow/deploy/CombatInventory.h"
 
+#include "game/alliance/FamilyFlag.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/ui/effects/GraphicEffects.h"
 
@@ -10,8 +11,7 @@ FIELDS(CardSelectionSettings, background, outline, text)
 FIELDS(CombatInventoryItem, BASE(BaseBehaviour), _unitSelectedOutline, selectedState, deselectedState, unavailableSatte,
        background, outline, text, _uiGrayScale)
 FIELDS(CombatInventorySquad, BASE(CombatInventoryItem), UnitAmountText, tween)
-// TODO fields: CombatInventoryGroup _uiFamilyFlag (UIFamilyFlag)
-FIELDS(CombatInventoryGroup, BASE(CombatInventoryItem))
+FIELDS(CombatInventoryGroup, BASE(CombatInventoryItem), _uiFamilyFlag)
 FIELDS(CombatInventoryItemChild, BASE(Component), reference)
 
 Ref<CombatInventory> CombatInventory::_current;
