@@ -1,0 +1,78 @@
+#pragma once
+#include "game/Game.h"
+
+class UIButton;
+class UISubstat;
+struct AttachmentServerData;
+struct AttachmentServerData_SubStat;
+struct CollectionItem;
+
+// The gunsmith coin that the player put on each sub-stat.
+struct RecalibrationData {
+    inline static Map<std::string, std::optional<int>> substatCoinPair;
+
+    static void Init(const List<Shared<AttachmentServerData_SubStat>>& subStats);
+    static void AddCoin(const std::string& substatKey, int coinId);
+    static void RemoveCoin(const std::string& substatKey);
+    static int GetAmountAdded(int coinId);
+    static void RemoveUsedCoinsFromInventory();
+    static void ClearCoins();
+    static void Clear();
+    static void RefreshView();
+};
+
+struct SubstatRecalibrationData {  // the answer
+    List<Shared<AttachmentServerData_SubStat>> subStats;
+};
+
+class UIGearCalibration : public Component {
+public:
+    Ref<Label> _skipPrice;
+    Ref<UIButton> _recalibrateButton, _skipRecalibrationButton;
+
+    Shared<AttachmentServerData> Data() const;
+    void Recalibrate();
+    void Done();
+};
+
+class UIGearSubstats : public Component {
+public:
+    List<Ref<UISubstat>> _substats;
+
+    void Init(const Shared<AttachmentServerData>& data);
+    void RefreshOutlineState();
+    void ProcessRecalibrationData(const Shared<SubstatRecalibrationData>& data);
+};
+
+// A coin that may be put on the sub-stat of the popup.
+class UIAddGunsmithCoin : public Component {
+public:
+    int _coinId = 0;
+    Ref<Label> _available;
+    Ref<Image> _icon;
+    Ref<SceneObject> _addButton, _removeButton;
+    Ref<UIRect> _content;
+    std::string _substatId;
+
+    void Init(const std::string& substatId);
+    void Add();
+    void Remove();
+};
+
+class UIGunsmithCoin : public Component {
+public:
+    Ref<SceneObject> _content;
+    Ref<Image> _icon;
+    Ref<Label> _label;
+    Shared<CollectionItem> Data;
+
+    void Init(const Shared<CollectionItem>& data, bool hideCompletely);
+    void ShowInfo();
+};
+
+class UIGunsmithCoins : public Component {
+public:
+    List<Ref<UIGunsmithCoin>> _coins;
+
+    void Init();
+};

@@ -1,0 +1,128 @@
+#pragma once
+#include <map>
+#include <typeindex>
+
+#include "game/core/generic/ObjectPool.h"
+#include "game/ui/lists/FastScroll.h"
+#include "game/ui/windows/UIView.h"
+
+class ButtonInventoryItem;
+class UIAttachmentInfo;
+class UIBasicItemInfo;
+class UITabs;
+struct CollectionItem;
+enum class CollectionItemRarity;
+
+class UIInventoryRow : public Component {
+public:
+    List<Ref<ButtonInventoryItem>> itemSlots;
+
+    void AssignSlots();
+};
+
+class UIInventoryCategoryContainer : public Component {
+public:
+    Ref<SceneObject> itemParent;
+    Ref<Image> imgIcon;
+    Ref<Label> txtLabel;
+
+    bool Show() const { return Object()->IsSelfActive(); }
+    void SetShow(bool show) { Object()->SetActive(show); }
+};
+
+// The inventory's long grid: categories, labels and rows of items.
+class GenericInventory : public Component, public IFastScrollable {
+public:
+    struct RowData {
+        Ref<UIRect> template_;
+        Shared<SimpleComponentPool<UIRect>> pool;
+        float Height = 0;
+    };
+    struct RowInfoBase {
+        virtual ~RowInfoBase() = default;
+        virtual void Init(UIRect* obj) {}
+    };
+    struct RowInfoLabel : RowInfoBase {
+        Ref<Sprite> icon;
+        std::string text;
+
+        void Init(UIRect* obj) override;
+    };
+    struct RowInfoCategory : RowInfoLabel {};
+    struct RowInfoItems : RowInfoBase {
+        List<std::pair<Shared<CollectionItem>, int>> items;
+        std::string label;
+
+        void Init(UIRect* obj) override;
+    };
+    struct CategoryIndex {
+        int index = 0;
+        std::string indexLabel;
+    };
+
+    Shared<RowData> _rowDataLabel, _rowDataItems, _rowDataCategory;
+    float spacing = 0;
+    List<Shared<RowInfoBase>> _rows;
+    Ref<FastScroll> _scroll;
+    std::map<std::type_index, Shared<RowData>> _rowDatas;
+    std::function<void(ButtonInventoryItem*)> extraItemAction;
+    List<CategoryIndex> listOfCategoryIndexes;
+
+    FastScroll* Scroll() const { return _scroll; }
+    void SetScroll(FastScroll* scroll) { _scroll = scroll; }
+    void Init();
+    void AddCategoryLabel(const std::string& label, Sprite* icon);
+    void AddItems(const std::string& label, Sprite* icon, const List<std::pair<Shared<CollectionItem>, int>>& items);
+    void RemoveCategoryLabel(const std::string& label);
+    void RemoveItems(const std::string& label);
+    void Refresh(bool clearPosition);
+    void ScrollTo(int idx);
+    UIRect* InitRow(int idx) override;
+    void ReturnRow(int idx, UIRect* obj) override;
+    List<ButtonInventoryItem*> GetVisibleSlotItems() const;
+    int RememberPosition(ButtonInventoryItem* item) const;
+    ButtonInventoryItem* GetAtPositionOrFirst(int idx) const;
+};
+
+class UIInventoryView : public UIView {
+public:
+    Ref<UIBasicItemInfo> _basicInfoPanel;
+    Ref<UIAttachmentInfo> _attachmentInfoPanel;
+    Ref<GenericInventory> _gInventory;
+    Ref<UITabs> _tabs;
+
+    Shared<CollectionItem> assignedData() const;
+    void ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick);
+    void OnTabClick(int type);
+    void OnManageTab(const std::string& label, bool visible, bool forceVisible);
+    void HighlightConentTab();
+    void OnButtonOpenGunsmith();
+    void OnUpgradeAttachment();
+    void OnEquipAttachment();
+    void OnDismantleAttachment();
+};
+
+// The older look of an item's tile.
+class InventoryItemVisual : public Component {
+public:
+    Ref<Image> MainSprite, GroupIcon;
+    Ref<UIRect> BottomContainer, BottomLevelContainer;
+    Ref<Label> BottomLevelText;
+    Ref<UIRect> TopContainer;
+    Ref<Label> topText, bottomtext;
+    Ref<Image> topIcon1, topIcon2;
+    Ref<RawImage> rarityEffect;
+    bool useNewLogic = false;
+
+    void CommonSetup(const Shared<CollectionItem>& data);
+    void SetVisuals(const std::string& id, const std::string& amount, int level, bool newLogic);
+    InventoryItemVisual* SetRarity(CollectionItemRarity rarity);
+    InventoryItemVisual* EnableBottom(const std::string& text);
+    InventoryItemVisual* EnableBottom(int amount, bool doCountAnim);
+    InventoryItemVisual* EnableBottomLevel(const std::string& level);
+    InventoryItemVisual* DisableBottom();
+    InventoryItemVisual* EnableTop(const std::string& text);
+    InventoryItemVisual* EnableTop(bool useDoubleIcon, Sprite* first, Sprite* second);
+    InventoryItemVisual* DisableTop();
+    InventoryItemVisual* ToggleTopSize(int neededSize);
+};

@@ -1,0 +1,67 @@
+#pragma once
+#include "game/Game.h"
+
+struct OverallComparisonLevel;
+
+class UIGearMainStat;
+struct AttachmentServerData;
+struct CollectionItem;
+
+// The card on which every screen shows an item.
+class Global_Item : public Component {
+public:
+    Ref<Image> icon, background, backgroundGradient;
+    Ref<SceneObject> holderHero;
+    Ref<Image> iconHero;
+    Ref<SceneObject> holderLevel;
+    Ref<Label> textLevel;
+    Ref<SceneObject> holderTopValue;
+    Ref<Label> textTopValue;
+    Ref<Image> imageTopValue;
+    Ref<Label> textBottomValue, textBottomValueNotItem;
+    Ref<SceneObject> holderNotification;
+    Ref<Label> textNotification;
+    Ref<SceneObject> holderType;
+    Ref<Image> iconType;
+    List<Shared<OverallComparisonLevel>> comparisonLevels;
+    Ref<SceneObject> holderGroup;
+    Ref<Image> iconGroup;
+    Ref<UIGearMainStat> statsHolder;
+    Shared<AttachmentServerData> _data;
+    Shared<CollectionItem> lastCollectionItem;
+    bool hide1Amount = false;
+
+    Image* IconImage() const { return icon; }
+    Image* GroupImage() const { return iconGroup; }
+    void OnParseCollectionItem(const Shared<CollectionItem>& assignedData, int amountOfItems, int forcedLevelToShow = 0,
+                               bool forcedResourceInvIcon = false, bool _hide1Amount = false);
+    void OnClear();
+    void SetAsUnknown();
+    void OnSetIcon(Sprite* value);
+    void OnSetBottomText(const std::string& value);
+    void OnSetTopText(const std::string& value);
+    void OnSetTopImage(Sprite* sprite);
+    void OnSetLevel(int value);
+    void OnSetLevel(const std::string& value);
+    void OnSetHeroIcon(Sprite* value);
+    void OnSetGroupIcon(Sprite* value);
+    void OnSetStats(const std::string& value, const Shared<AttachmentServerData>& data);
+    void OnSetTypeIcon(Sprite* value);
+    void OnManageNotification(bool visible, const std::string& value);
+    void OnManageComparison(int _difference);
+    void OnManageBottomStyle(bool isItem);
+    void SetCustomBackground(const std::string& background, const std::string& gradient);
+    std::string GetAttachmentLevel(const std::string& id) const;
+    void OnButtonPress();
+    void ShowPerkInfo();
+};
+
+// Fills a card that stands in a screen from the beginning.
+class ItemHardcodeInitializer : public Component {
+public:
+    std::string itemId;
+
+    void OnClickedOnSpecialWeaponInfo();
+
+    void OnFirstFrame() override;
+};
