@@ -87,30 +87,3 @@ private:
     float GetVolume(const std::string& parameter) const;
     void SetVolume(const std::string& parameter, float volume);
 };
-
-// The sounds that play by event.
-class MiddlewareAudioDatabase : public DataAsset {
-public:
-    engine::SoundParameter masterVolumn, musicVolumn, sfxVolumn;
-    engine::SoundSwitch defaultBuildingSwitch;
-    engine::SoundEvent buildingSelectEvent, buildingMoveEvent, buildingAttackEvent, constructionStartEvent,
-        constructionEndEvent, constructionUpgradeEvent, buildingDestructionEvent, stopFlameTowerEvent,
-        stopIceTowerEvent;
-    engine::SoundSwitch defaultMaterialSwitch;
-    engine::SoundEvent buildingStopAttackEvent, stopAllEvent, stopAmbienceEvent, unitAttackEvent, unitDeathEvent,
-        unitBattleEntranceEvent;
-    engine::SoundSwitch unitInstantUpgrade;
-    engine::SoundEvent uiClickEvent, uiCollectAdd;
-    engine::SoundSwitch defaultUIButton;
-    engine::SoundEvent uiStarGain, uiWinBattle, uiLoseBattle, uiTrainedUnit, uiLockedButton, uiRemoveObstacle,
-        uiGemUsage;
-    engine::SoundSwitch defaultTutorialDialogIn;
-    engine::SoundEvent tutorialDialogIn, tutorialDialogOut, tutorialTaskDone, tutorialComplete, uiBEStart,
-        uiBEPercentagePlay, uiBEStatsPlay, uiBEPercentageStop, uiBEStatsStop, uiBEBubbleClose, impactEvent;
-    engine::SoundSwitch defaultBodySwitch;
-    engine::SoundEvent tavrinIntroEvent, velmoIntroEvent, grassGrowSound, mainAmbienceEvent, goldCollectEvent,
-        oilCollectEvent, oilBackgroundSound, goldBackgroundSound, stopMusicEvent, homeMusicEvent, battleMusicEvent,
-        tutorialMusicEvent, loadingMusicEvent;
-    engine::SoundState preBattleMusicSwitch, battleMusicSwitch, endBattleMusicSwitch, tutorialHomeSwitch,
-        tutorialBattleSwitch;
-};

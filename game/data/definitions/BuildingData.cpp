@@ -1,5 +1,6 @@
 #include "game/data/definitions/BuildingData.h"
 
+#include "game/account/Audio.h"
 #include "game/combat/sim/objects/CsStats.h"
 #include "game/data/config/BuildingRecords.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -12,11 +13,11 @@ FIELDS(BuildingLevelData, hitpoints, power, switchResource, constructionCost, co
        damage, pushDistance, armCost, _effectDuration, spawnUnitsCap, spawnInterval, spawnUnits, spawnUnitLevel,
        gunsmithTokenSlots, maxAttachmentLevel, productionRate, boostCost, capacity, goldProductionBonus,
        unitMaximumCapacity)
-// TODO fields: AttackShoot, selectAudio, placeAudio (AudioData)
 FIELDS(BuildingData, BASE(EnvironmentData), _rangeMin, _rangeMax, _delay, _splash, _attackSpeed, spawnUnit, _available,
        _useLocalLevelData, _levels, useAddressablesForLevels, LevelPrefabs, LevelPrefabRefs, buildingColorSchemes,
-       switchGroup, IncludeInBuilder, _buildingGroup, buildingType, _renderLevel, _constructionResource,
-       _hitpointsOffset, _defenseType, _damageType, _resourceType, BoostingParticle, positionRelativeColor, sheetData)
+       AttackShoot, selectAudio, placeAudio, switchGroup, IncludeInBuilder, _buildingGroup, buildingType, _renderLevel,
+       _constructionResource, _hitpointsOffset, _defenseType, _damageType, _resourceType, BoostingParticle,
+       positionRelativeColor, sheetData)
 
 void BuildingLevelData::UpdateBuildingLevelData(const LevelInfo& info) {
     UNBUILT;

@@ -5,9 +5,9 @@
 
 FIELDS(PedestalMappingItemData, pedestalId, heroId)
 FIELDS(PedestalMappingData, pedestal_map)
-FIELDS(BuildingDatabase, BASE(DataAsset), dynamicBasePrefab, Scafolding1x1, Scafolding2x2, Scafolding3x3, Scafolding4x4, Scafolding5x5,
-       FocusOnBuilding, wallConnection, wallConnectionVertical, wallConnectionHorizontal, AllBuildings, findById, bData,
-       JSONTEMPLATE)
+FIELDS(BuildingDatabase, BASE(DataAsset), dynamicBasePrefab, Scafolding1x1, Scafolding2x2, Scafolding3x3, Scafolding4x4,
+       Scafolding5x5, FocusOnBuilding, wallConnection, wallConnectionVertical, wallConnectionHorizontal, AllBuildings,
+       findById, bData, JSONTEMPLATE)
 OPERATIONS(BuildingDatabase, OnExport)
 
 void PedestalMappingData::OnDeserialized() {

@@ -1,5 +1,6 @@
 #include "game/data/definitions/BuildingKinds.h"
 
+#include "game/account/Audio.h"
 #include "game/data/config/BuildingRecords.h"
 
 FIELDS(ArmoryData, BASE(BuildingData))
@@ -8,8 +9,7 @@ FIELDS(InventoryHouseData, BASE(BuildingData))
 FIELDS(FlagData, BASE(BuildingData), _repairCost)
 FIELDS(DefenseBuildingData, BASE(BuildingData))
 FIELDS(HiddenCannonData, BASE(DefenseBuildingData))
-// TODO fields: _audioExplode (AudioData)
-FIELDS(TrapData, BASE(DefenseBuildingData), _triggerRadius, _triggerDelay)
+FIELDS(TrapData, BASE(DefenseBuildingData), _audioExplode, _triggerRadius, _triggerDelay)
 FIELDS(AirBombData, BASE(TrapData))
 FIELDS(EnergyTrapData, BASE(TrapData))
 FIELDS(MineData, BASE(TrapData))

@@ -1,5 +1,6 @@
 #include "game/data/definitions/CharacterData.h"
 
+#include "game/account/Audio.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/config/BuildingRecords.h"
@@ -18,20 +19,20 @@ FIELDS(CharacterLevelData, currentLevel, GroupType, visualLevel, _hitpoints, dam
        movementSpeed, dieDamage, dieRange, damageRange, recoveringTime, perkID, unitPrice, unitFlowerPrice, unitCount,
        levelUpgradeData)
 FIELDS(Characters::Data::CharacterAttackVFXData, prefab, delay, localPosition, localRotation, localScale)
-// TODO fields: _audioDeploy, _audioReload, _audioDie, audioPhraseSelectBase, audioPhraseAssignWindow,
-// audioPhraseUpgradeFinish, audioPhraseSelectCombat, audioPhraseDeploy, audioPhraseAction, audioPhraseAfterAbility,
-// audioPhraseLowHealth, audioCapoSpecialAbility, audioFollowerAttack, audioFollowerPhraseSelectBase,
-// audioFollowerPhraseSelectCombat, audioArtillerySelect (AudioData)
 FIELDS(CharacterData, BASE(DataAsset), includeInLists, _id, Type, _classType, _name, _description, wallMultiplier,
        dieRange, dieDamage, _targetType, rotateSpeed, unitCapacity, unitHiringTime, ability, passiveAbilities,
        attackSpeedConstant, startLevel, _levels, hasDeployBoost, deployBoostTime, deployBoostValue, StatsSetup, _prefab,
        _appearEffect, defaultTorsoColor, defaultLegsColor, LevelPrefabs, characterColorSchemes, _prefabHighPoly,
-       _iconLevels, _iconLargeLevels, _iconHeadToCeiling, bodyMaterial, legMaterial, abilityVideo, _characterSwitch,
-       _characterWeaponSwitch, unitColor, unitColorHighlight, style1, altarPositionOffset, canShootOverWalls,
-       _attackType, _damageType, _combatOptions, _movementType, _healthPivot, _healthRotationPivot, unitGroundOffest,
-       _rendererPosition, _rendererRotation, _rendererScale, maxAttackAnims, isDebugAttackIndex, debugAttackAnimIndex,
-       hasReloadAnim, maxAttackAnims_Special, hasBattleEndAnim, weaponRotationVec, attackAnimRotationOffsets,
-       animationRunSpeedFactor, animationWalkSpeedFactor, characterDeathVFXData, deathVFXDuration, attackVFXs)
+       _iconLevels, _iconLargeLevels, _iconHeadToCeiling, bodyMaterial, legMaterial, abilityVideo, _audioDeploy,
+       _audioReload, _audioDie, _characterSwitch, _characterWeaponSwitch, audioPhraseSelectBase,
+       audioPhraseAssignWindow, audioPhraseUpgradeFinish, audioPhraseSelectCombat, audioPhraseDeploy, audioPhraseAction,
+       audioPhraseAfterAbility, audioPhraseLowHealth, audioCapoSpecialAbility, audioFollowerAttack,
+       audioFollowerPhraseSelectBase, audioFollowerPhraseSelectCombat, audioArtillerySelect, unitColor,
+       unitColorHighlight, style1, altarPositionOffset, canShootOverWalls, _attackType, _damageType, _combatOptions,
+       _movementType, _healthPivot, _healthRotationPivot, unitGroundOffest, _rendererPosition, _rendererRotation,
+       _rendererScale, maxAttackAnims, isDebugAttackIndex, debugAttackAnimIndex, hasReloadAnim, maxAttackAnims_Special,
+       hasBattleEndAnim, weaponRotationVec, attackAnimRotationOffsets, animationRunSpeedFactor,
+       animationWalkSpeedFactor, characterDeathVFXData, deathVFXDuration, attackVFXs)
 FIELDS(CharacterDeathVFXData, BASE(DataAsset), mainVFXPrefab, sparkBodyVFXPrefab, sparkWeaponVFXPrefab, scaleFromOrigin,
        shaderMaskDelay, shaderMaskDuration, shaderDisappearDelay, shaderDisappearDuration, sparkVFXDelay, mainVFXDelay)
 

@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/field/CSimulationScenario.h"
 #include "game/combat/sim/records/VillageRecords.h"
+#include "game/market/SkinLogic.h"
 
 FIELDS(BattleLogData::WeaponData, id, level)
 FIELDS(BattleLogData::UnitDataBase, id, level)
@@ -9,11 +10,9 @@ FIELDS(BattleLogData::UnitData, BASE(BattleLogData_UnitDataBase), amount)
 FIELDS(BattleLogData::HeroData, BASE(BattleLogData_UnitDataBase), weapon)
 FIELDS(BattleLogData::UnitsData, artillery, followers, heroes)
 FIELDS(BattleLogData::Squad, flag, id, name)
-// TODO fields: costume (EquippedItemData)
-FIELDS(BattleLogData::UserData, avatar, avatarFrame, hqLevel, id, name, squad, vipLevel)
-// TODO fields: costume (EquippedItemData)
+FIELDS(BattleLogData::UserData, avatar, avatarFrame, hqLevel, id, name, squad, costume, vipLevel)
 FIELDS(BattleLogData, attacker_id, created_at, favorite, gold, id, oil, percent, rank, replayURL, can_revenge,
-       is_revenge_protected, stars, units, won)
+       is_revenge_protected, stars, units, won, costume)
 FIELDS(DefenseLogData, BASE(BattleLogData), attacker, damagedBuildings)
 FIELDS(AttackLogData, BASE(BattleLogData), defender, defender_id)
 FIELDS(BattleReplayVillageDataJson, BASE(MultiplayerVillageDataJson), attacker, attackerHqLevel, lootResources, other,
