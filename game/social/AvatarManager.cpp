@@ -1,0 +1,100 @@
+#include "game/social/AvatarManager.h"
+
+#include "game/combat/presentation/widgets/ScreenHelpers.h"
+#include "game/ui/widgets/ProgressBars.h"
+
+FIELDS(waitingImages, id, img, isLoaded)
+FIELDS(SpriteAnimData, target, id)
+FIELDS(SpriteAsyncOperation, didCompleteLoad, id, useAmount)
+FIELDS(AvatarManager, BASE(BaseBehaviour), cachedImages, imagesInLoad, loadingImageAmount, currentAvatarId,
+       windowManager, pickedAvatarImage, camHolder, camViewSprite, camViewRenderTexture, customAvatarTexture,
+       hasCustomAvatarToUpload, imageCentring, imageOffsetVec, imagePositionStartVec, mouseStartVec,
+       initialFingersDistance, initialScale, listOfAnims, listOfResources)
+OPERATIONS(AvatarManager, CloseWindow, OnAcceptImageCentring)
+FIELDS(UIWindowAvatarManager, BASE(UIWindow), content, settings, image, progress, closeButton, frame, title)
+OPERATIONS(UIWindowAvatarManager, SelectContent, SetProgress)
+FIELDS(UIWindowAvatarManager::Settings, content, avatarPosition, avatarScale)
+
+void SpriteAsyncOperation::SetUseAmount(int value) {
+    UNBUILT;
+}
+void SpriteAsyncOperation::OnCompletedLoad(engine::AnyAssetHandle handle) {
+    UNBUILT;
+}
+std::string AvatarManager::CachedAvatarName() {
+    return IsAllianceAvatar ? "customUploadedAllianceAvatar" : CUSTOM_AVATAR;
+}
+std::string AvatarManager::AvatarPath() {
+    return UNBUILT;
+}
+void AvatarManager::OnSetAvatar(Image* target, const std::string& imageStr, bool isAllianceAvatar) {
+    UNBUILT;
+}
+void AvatarManager::SetAvatarByID(Image* target, const std::string& imageStr, bool isAllianceAvatar) {
+    UNBUILT;
+}
+void AvatarManager::OnSetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame) {
+    if (target && Instance) Instance->SetAvatarFrame(target, itemID, isLandRarityFrame);
+}
+void AvatarManager::SetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame) {
+    UNBUILT;
+}
+bool AvatarManager::IsCustomAvatar(const std::string& strAvatar) const {
+    return strAvatar.find(HTTP_LINK) != std::string::npos || strAvatar == CUSTOM_AVATAR;
+}
+void AvatarManager::OnSelectionAvatarDefault(const std::string& id, Sprite* sAvatarDefault,
+                                             const std::string& avatarName) {
+    UNBUILT;
+}
+void AvatarManager::OnClearCache(const std::string& imageStr) {
+    if (Instance) Instance->cachedImages.Remove(imageStr);
+}
+void AvatarManager::CloseWindow() {
+    if (windowManager && windowManager->isOpen()) windowManager->Close();
+}
+void AvatarManager::OnUploadAvatar() {
+    UNBUILT;
+}
+void AvatarManager::UploadAllianceAvatar() {
+    UNBUILT;
+}
+void AvatarManager::OnAcceptImageCentring() {
+    UNBUILT;
+}
+void AvatarManager::StartUploadAvatarToServer(Sprite* picture) {
+    UNBUILT;
+}
+void AvatarManager::OnSetAnimatedAvatar(SpriteSheetRunner* target, const std::string& id) {
+    UNBUILT;
+}
+void AvatarManager::OnRemoveAnimatedAvatar(SpriteSheetRunner* anim, const std::string& id) {
+    UNBUILT;
+}
+void AvatarManager::OnRemoveAnimatedResource(const Shared<SpriteAsyncOperation>& operation) {
+    UNBUILT;
+}
+void AvatarManager::OnApplyAnimatedAvatarToAllPlaces(const Shared<SpriteAsyncOperation>& operation,
+                                                     const std::string& id) {
+    UNBUILT;
+}
+void AvatarManager::OnCreated() {
+    BaseBehaviour::OnCreated();
+    Instance = this;
+}
+void AvatarManager::OnFrame() {
+    UNBUILT;
+}
+void UIWindowAvatarManager::SelectContent(int index) {
+    UNBUILT;
+}
+void UIWindowAvatarManager::SetProgress(float value) {
+    UNBUILT;
+}
+void UIWindowAvatarManager::Open() {
+    UNBUILT;
+    _isOpen = true;
+}
+void UIWindowAvatarManager::Close() {
+    UNBUILT;
+    _isOpen = false;
+}

@@ -1,0 +1,112 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class SpriteSheetRunner;
+class UIProgress;
+class UIWindowAvatarManager;
+
+// A picture element that waits for a download.
+struct waitingImages {
+    std::string id;
+    Ref<Image> img;
+    bool isLoaded = false;
+};
+struct SpriteAnimData {
+    Ref<SpriteSheetRunner> target;
+    std::string id;
+};
+// The sheet of an animated avatar, shared by all who show it; nobody using it ends it.
+struct SpriteAsyncOperation {
+    bool didCompleteLoad = false;
+    std::string id;
+    int useAmount = 0;
+    engine::AnyAssetHandle loadOp;
+
+    void SetUseAmount(int value);
+    void OnCompletedLoad(engine::AnyAssetHandle handle);
+};
+
+// Shows avatars and their frames wherever they belong, and uploads the player's own pictures.
+//
+//     AvatarManager::OnSetAvatar(image, user->avatar);
+//
+// An avatar is a link to an uploaded picture, the mark of one that is being uploaded, or the id of a built-in one.
+class AvatarManager : public BaseBehaviour {
+public:
+    static constexpr const char* CUSTOM_AVATAR = "customUploadedAvatar";
+    static constexpr const char* HTTP_LINK = "http";
+    static constexpr int imageMaxSize = 512;
+
+    static inline Ref<AvatarManager> Instance;
+    static inline Event<std::string> AvatarChanged, AllianceAvatarChanged;
+    static inline bool IsAllianceAvatar = false;  // what an upload is for
+    static inline List<std::string> DefinedAvatars, DefinedFrames;
+
+    Map<std::string, Ref<Sprite>> cachedImages;
+    List<Shared<waitingImages>> imagesInLoad;
+    int loadingImageAmount = 0;
+    std::string currentAvatarId;
+    Event<std::string, std::string, Sprite*> onSelectedAvatarChanged;  // name, description, picture
+
+    Ref<UIWindowAvatarManager> windowManager;
+    Ref<Image> pickedAvatarImage;
+    Ref<SceneObject> camHolder;
+    Ref<Image> camViewSprite;
+    Ref<engine::RenderTexture> camViewRenderTexture;
+    Ref<Texture> customAvatarTexture;
+    bool hasCustomAvatarToUpload = false;
+    bool imageCentring = false;
+    Vector2 imageOffsetVec, imagePositionStartVec;
+    Vector3 mouseStartVec;
+    float initialFingersDistance = 0;
+    Vector3 initialScale;
+
+    List<Shared<SpriteAnimData>> listOfAnims;
+    List<Shared<SpriteAsyncOperation>> listOfResources;
+
+    static std::string CachedAvatarName();
+    static std::string AvatarPath();
+
+    static void OnSetAvatar(Image* target, const std::string& imageStr, bool isAllianceAvatar = false);
+    void SetAvatarByID(Image* target, const std::string& imageStr, bool isAllianceAvatar = false);
+    static void OnSetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame = false);
+    void SetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame = false);
+    bool IsCustomAvatar(const std::string& strAvatar) const;
+    void OnSelectionAvatarDefault(const std::string& id, Sprite* sAvatarDefault, const std::string& avatarName);
+    static void OnClearCache(const std::string& imageStr);
+    void CloseWindow();
+
+    static void OnUploadAvatar();
+    static void UploadAllianceAvatar();
+    void OnAcceptImageCentring();
+    void StartUploadAvatarToServer(Sprite* picture);
+
+    void OnSetAnimatedAvatar(SpriteSheetRunner* target, const std::string& id);
+    void OnRemoveAnimatedAvatar(SpriteSheetRunner* anim, const std::string& id);
+    void OnRemoveAnimatedResource(const Shared<SpriteAsyncOperation>& operation);
+    void OnApplyAnimatedAvatarToAllPlaces(const Shared<SpriteAsyncOperation>& operation, const std::string& id);
+
+    void OnCreated() override;
+    void OnFrame() override;
+};
+
+// Where the player crops a picture before its upload.
+class UIWindowAvatarManager : public UIWindow {
+public:
+    struct Settings {
+        Ref<SceneObject> content;
+        Vector3 avatarPosition, avatarScale;
+    };
+
+    Ref<SceneObject> content;
+    List<Settings> settings;
+    Ref<UIRect> image;
+    Ref<UIProgress> progress;
+    Ref<SceneObject> closeButton, frame;
+    Ref<Label> title;
+
+    void SelectContent(int index);
+    void SetProgress(float value);
+    void Open() override;
+    void Close() override;
+};

@@ -1,0 +1,61 @@
+#include "game/social/ChatRecords.h"
+
+#include "game/data/player/Player.h"
+
+ENUM(RoomType, global, alliance, custom, blocked, nothingInteresting, empty)
+ENUM(ChatActionType, message, challenge, backup, donate, notice, ban, join, leave, kick, demote, promote, createParty,
+     joinParty, heal, processInvite, helpRequest, shareReplay, joinRequest, markforrevenge, updatemarkforrevenge,
+     unitDonationRequest, buyfamilybenefit, joinTournament)
+ENUM(ChatMsgFakeSpacingType, None, Similarity, Another, System, Last)
+FIELDS(ServerChatResponseUserLeague, power)
+FIELDS(ServerChatResponseFamily, id, name)
+FIELDS(ServerChatResponseUser, id, name, power, avatar, avatarFrame, status, vipLevel, hasPremium, league, family)
+FIELDS(ServerChatResponseMetadata, invitationId, helpId, replyId, stars, percent, type, expireAt, attacksRemaining,
+       targetPlayer)
+FIELDS(ServerChatResponse, id, _id, action, systemMessage, msg, user_id, time, room, user, metadata, fakeSpacingType)
+FIELDS(ChatHistory, room, limit, messages)
+FIELDS(MetaDataUser, id, dismiss_squad)
+FIELDS(DonationData, donationID, user, donator)
+FIELDS(SquadEventParameters, SenderName, MessageText, type)
+
+bool ServerChatResponse::IsThisUser() const {
+    return Player::HasThisId(user->id);
+}
+RoomType ServerChatResponse::Room() const {
+    return room == "global" ? RoomType::global : room == "alliance" ? RoomType::alliance : RoomType::custom;
+}
+ChatActionType ServerChatResponse::Action() const {
+    static const std::unordered_map<std::string_view, ChatActionType> actions{
+        {"message", ChatActionType::message},
+        {"challenge", ChatActionType::challenge},
+        {"backup", ChatActionType::backup},
+        {"donate", ChatActionType::donate},
+        {"notice", ChatActionType::notice},
+        {"ban", ChatActionType::ban},
+        {"join-squad", ChatActionType::join},
+        {"leave-squad", ChatActionType::leave},
+        {"kick-member", ChatActionType::kick},
+        {"demote-user", ChatActionType::demote},
+        {"promote-user", ChatActionType::promote},
+        {"createParty", ChatActionType::createParty},
+        {"joinParty", ChatActionType::joinParty},
+        {"heal", ChatActionType::heal},
+        {"process-invite", ChatActionType::processInvite},
+        {"helpRequest", ChatActionType::helpRequest},
+        {"share-battle-reply", ChatActionType::shareReplay},
+        {"join-request", ChatActionType::joinRequest},
+        {"mark-for-revenge", ChatActionType::markforrevenge},
+        {"update-revenge-message", ChatActionType::updatemarkforrevenge},
+        {"unit-donation-request", ChatActionType::unitDonationRequest},
+        {"buy-family-benefit", ChatActionType::buyfamilybenefit},
+        {"join_tournament", ChatActionType::joinTournament}};
+    auto found = actions.find(action);
+    return found == actions.end() ? ChatActionType::message : found->second;
+}
+std::string ServerChatResponse::WithTags(const std::string& text) {
+    return UNBUILT;
+}
+RoomType ChatHistory::Room() const {
+    if (room == "global") return RoomType::global;
+    return room.find("tournament") != std::string::npos ? RoomType::custom : RoomType::alliance;
+}

@@ -1,0 +1,30 @@
+#include "game/social/InboxRecords.h"
+
+#include "game/data/player/PlayerRecords.h"
+
+ENUM(MessageStatusActionType, Pending, Accepted, Declined, Expired)
+FIELDS(MessageSenderLeague, id, name, image_icon)
+FIELDS(MessageSender, id, name, level, tag, league, avatar, avatarFrame, vipLevel, isPremium, hasPremium, flag,
+       isSystem, squad)
+FIELDS(GeneralMessagesMetadata, type, status, invitation_id, squad_id, flag)
+// TODO fields: ServerMessageObject rewards (ChestItem)
+FIELDS(ServerMessageObject, from, title, subtitle, message, time, id, isRead, hqLevel, rewardClaimed, images, metadata)
+FIELDS(ServerMessagesContainer, isSystem, oldestMessageTimestamp, data, UpdateRequired)
+FIELDS(DeleteAllModel, isSystem, notificationRemaining)
+// TODO fields: MessageClaimResponseRewards items (ChestItem)
+FIELDS(MessageClaimResponseRewards)
+FIELDS(NewMessageData, from, squad, isSystem, invitation_id, type, message, timestamp)
+
+Shared<ServerChatResponseUser> MessageSender::ToChatUserData() const {
+    auto user = New<ServerChatResponseUser>();
+    user->id = id;
+    user->name = name;
+    user->avatar = avatar;
+    user->vipLevel = vipLevel;
+    user->hasPremium = isPremium || hasPremium;
+    if (squad) {
+        user->family->id = squad->id;
+        user->family->name = squad->name;
+    }
+    return user;
+}

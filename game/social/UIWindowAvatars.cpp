@@ -1,0 +1,74 @@
+#include "game/social/UIWindowAvatars.h"
+
+#include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/data/definitions/CollectionDatabase.h"
+#include "game/render/renderers/FlagRender.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+ENUM(AvatarGroup, Default, District, Misc, Tournament, Special, HQ)
+FIELDS(AvatarCategory, itemParent, itemHeader, listOfGroups)
+FIELDS(UIWindowAvatars, BASE(UIWindow))
+OPERATIONS(UIWindowAvatars, Refresh, SetSelectionButtonItems)
+// TODO fields: UIAvatarsView instantiatedItems (ButtonInventoryItem), instantiatedFrames (ItemAvatarFrame),
+// itemTemplate (ButtonInventoryItem), frameTemplate (ItemAvatarFrame), activeAvatarFrame (CollectionItem),
+// selectedAvatarFrame (CollectionItem)
+FIELDS(UIAvatarsView, BASE(UIView), isInitialized, frameParent, listOfCategories, holderAvatars, holderFrames,
+       uploadAvatar, icon_Avatar, icon_AvatarFrame, text_ItemName, text_ItemDesc, button_applyAvatar, button_FramesTab)
+OPERATIONS(UIAvatarsView, Refresh, OnTab_Avatars, OnTab_Frames, OnUploadAvatar, OnApplyAvatarFrame)
+// TODO fields: UIFlagView itemTemplate (FlagItem), listFlags (FlagItem)
+FIELDS(UIFlagView, BASE(UIView), holderSpecial, holderNational, textFlagName, buttonBuy, buttonUse, holderSpecInfo,
+       textCost, textActive, iconGold, iconCash, _buildingRender, textUnlockDesc, serverFlagID, selectedFlag,
+       flagBuilding)
+OPERATIONS(UIFlagView, OnSelectFlag, OnPurchaseFlag, OnActivateFlag)
+
+void UIWindowAvatars::Refresh() {
+    if (auto shown = ViewInstance<UIAvatarsView>()) shown->Refresh();
+}
+void UIWindowAvatars::OnPreviewAvatarFrame(const Shared<CollectionItem>& item) {
+    if (auto shown = ViewInstance<UIAvatarsView>()) shown->OnPreviewAvatarFrame(item);
+}
+void UIWindowAvatars::SetSelectionButtonItems(bool selected) {
+    UNBUILT;
+}
+AvatarGroup UIWindowAvatars::GetAvatarType(const Shared<CollectionItem>& item) {
+    return UNBUILT;
+}
+void UIAvatarsView::Refresh() {
+    UNBUILT;
+}
+void UIAvatarsView::OnPreviewAvatarFrame(const Shared<CollectionItem>& item) {
+    UNBUILT;
+}
+void UIAvatarsView::OnTab_Avatars() {
+    UNBUILT;
+}
+void UIAvatarsView::OnTab_Frames() {
+    UNBUILT;
+}
+void UIAvatarsView::OnUploadAvatar() {
+    UNBUILT;
+}
+void UIAvatarsView::OnApplyAvatarFrame() {
+    UNBUILT;
+}
+void UIAvatarsView::OnOpen() {
+    UNBUILT;
+}
+void UIAvatarsView::OnClose() {
+    UNBUILT;
+}
+void UIFlagView::OnSelectFlag(const std::string& id) {
+    UNBUILT;
+}
+void UIFlagView::OnPurchaseFlag() {
+    UNBUILT;
+}
+void UIFlagView::OnActivateFlag() {
+    UNBUILT;
+}
+void UIFlagView::OnOpen() {
+    UNBUILT;
+}
+void UIFlagView::OnClose() {
+    UNBUILT;
+}

@@ -1,0 +1,76 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class ButtonInventoryItem;
+class FlagItem;
+class FlagRender;
+class ItemAvatarFrame;
+class UIBuildingRender;
+class UIGameButton;
+struct CollectionItem;
+struct ServerCollectionItem;
+
+enum class AvatarGroup { Default = 0, District = 1, Misc = 2, Tournament = 3, Special = 4, HQ = 5 };
+
+struct AvatarCategory {
+    Ref<SceneObject> itemParent, itemHeader;
+    List<AvatarGroup> listOfGroups;
+};
+
+// Chooses the player's avatar and its frame.
+class UIWindowAvatars : public UIWindow {
+public:
+    UIWindowAvatars() { viewAssetPath = "ui/social/UIAvatarsView"; }
+    void Refresh();
+    void OnPreviewAvatarFrame(const Shared<CollectionItem>& item);
+    void SetSelectionButtonItems(bool selected);
+    static AvatarGroup GetAvatarType(const Shared<CollectionItem>& item);
+};
+
+class UIAvatarsView : public UIView {
+public:
+    List<Ref<ButtonInventoryItem>> instantiatedItems;
+    List<Ref<ItemAvatarFrame>> instantiatedFrames;
+    bool isInitialized = false;
+    List<Ref<SceneObject>> frameParent;
+    List<Shared<AvatarCategory>> listOfCategories;
+    Ref<SceneObject> holderAvatars, holderFrames, uploadAvatar;
+    Ref<ButtonInventoryItem> itemTemplate;
+    Ref<ItemAvatarFrame> frameTemplate;
+    Ref<Image> icon_Avatar, icon_AvatarFrame;
+    Ref<Label> text_ItemName, text_ItemDesc;
+    Ref<UIGameButton> button_applyAvatar, button_FramesTab;
+    Shared<CollectionItem> activeAvatarFrame, selectedAvatarFrame;
+
+    void Refresh();
+    void OnPreviewAvatarFrame(const Shared<CollectionItem>& item);
+    void OnTab_Avatars();
+    void OnTab_Frames();
+    void OnUploadAvatar();
+    void OnApplyAvatarFrame();
+    void OnOpen() override;
+    void OnClose() override;
+};
+
+// Chooses the pattern on the base's flag.
+class UIFlagView : public UIView {
+public:
+    Ref<FlagItem> itemTemplate;
+    Ref<SceneObject> holderSpecial, holderNational;
+    Ref<Label> textFlagName;
+    Ref<SceneObject> buttonBuy, buttonUse, holderSpecInfo;
+    Ref<Label> textCost, textActive;
+    Ref<SceneObject> iconGold, iconCash;
+    Ref<UIBuildingRender> _buildingRender;
+    Ref<Label> textUnlockDesc;
+    std::string serverFlagID;
+    Shared<ServerCollectionItem> selectedFlag;
+    List<Ref<FlagItem>> listFlags;
+    Ref<FlagRender> flagBuilding;
+
+    void OnSelectFlag(const std::string& id);
+    void OnPurchaseFlag();
+    void OnActivateFlag();
+    void OnOpen() override;
+    void OnClose() override;
+};

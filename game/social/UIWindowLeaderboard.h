@@ -1,0 +1,86 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class BestPlayersListItem;
+class LeaderFastScroll;
+class UIFamilyTop;
+class UIGameBase;
+class UILeagues;
+class UILoadingUtility;
+class UIPlayerTop;
+class UISeasonInfoPanel;
+class UITabs;
+
+struct PlayerLeaderboardFamilyData {
+    std::string id, name, flag;
+    int level = 0;
+};
+struct PlayerLeaderboardData {
+    std::string id;
+    int level = 0, division_id = 0, league_id = 0;
+    int position = 0;  // from 0 on
+    std::string name;
+    Shared<PlayerLeaderboardFamilyData> squad;
+    std::string attacksWon, defenseWon;
+    int64_t power = 0, stars = 0;
+    int banner = 0;
+    std::string avatar, avatarFrame;
+    int vipLevel = 57;  // 57: not said
+    bool hasPremium = false;
+    int rank = 0;
+};
+struct PlayerLeaderboard {
+    List<Shared<PlayerLeaderboardData>> data;
+    int currentPosition = 0;
+};
+
+// The best players and families, and the leagues. A board is "global" or "local".
+class UIWindowLeaderboard : public UIWindow {
+public:
+    UIWindowLeaderboard() { viewAssetPath = "ui/social/UILeaderboardView"; }
+    using UIWindow::Open;
+    void Open(int section);  // 0 leagues, 2 leaderboards
+    void RefreshPlayerContent(const std::string& boardType);
+    void RefreshFamilyContent(const std::string& boardType);
+};
+
+class UILeaderboardView : public UIView {
+public:
+    List<Ref<UIGameBase>> animatedUI;
+    Ref<UITabs> tabs;
+    Ref<UILoadingUtility> _loadingScreen;
+    Ref<UIFamilyTop> _familyContent;
+    Ref<UIPlayerTop> _playerContent;
+    Ref<UILeagues> _leagues;
+    List<Ref<SceneObject>> SectionBackgrounds;
+
+    void Open(int section);
+    void LoadAndToggleContent(int index);
+    void RefreshPlayerContent(const std::string& boardType);
+    void RefreshFamilyContent(const std::string& boardType);
+    void ShowLoadingScreen();
+    void DoShow();
+    void DoHide(std::function<void()> callback = {});
+    void OnClose() override;
+};
+
+class UIPlayerTop : public Component {
+public:
+    Ref<SceneObject> _userEntryHolder;
+    Ref<BestPlayersListItem> _userEntry;
+    Ref<Label> _textLocal;
+    Ref<SceneObject> holderGlobalActive, holderLocalActive;
+    Ref<BestPlayersListItem> _rank1, _rank2, _rank3;
+    Ref<UISeasonInfoPanel> _seasonRewards;
+    Ref<UIRect> ScrollListSize;
+    Ref<LeaderFastScroll> leaderFastScroll;
+    std::string _valueToShow;   // "trophies" or "stars"
+    int currentLeaderType = 0;  // 1 global, 2 local
+
+    void OnResetLeaderboard();
+    void OnShowGlobal();
+    void OnShowLocal();
+    void Init(const Shared<PlayerLeaderboard>& board, const std::string& valueToShow);
+    void CheckForUserEntry(const Shared<PlayerLeaderboard>& board);
+    void EnableMaxHeight(bool toggle);
+};
