@@ -1,0 +1,86 @@
+#include "game/shop/ShopDeals.h"
+
+#include "game/data/definitions/ChestDatabase.h"
+#include "game/ui/effects/GraphicEffects.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/Sliders.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UIGrowthColumn, _amount, _title, _gems, _claimButton, _dotGlow, _dotCenter, _movableContainer, _fromMarker,
+       _toMarker, _notification, _unclaimed, _claimed)
+OPERATIONS(UIGrowthColumn, Claim)
+FIELDS(UIGrowthDeal, BASE(ShopPackItem), _columns, _totalAmount, _columnHolder, _lineRenderer, _customColor,
+       holderLocked)
+FIELDS(UIRechargePack_Building, uniqId)
+FIELDS(UIRechargePack_Item, item, itemType, amount, building)
+FIELDS(UIRechargePack_ClaimResponse, change, item)
+// TODO fields: RechargeDealSlotItem listOfRewards (Global_Item)
+FIELDS(RechargeDealSlotItem, cardBack, cardBackFilled, listOfRewardGlows, collectButton, animator, bonusTopIcon,
+       collectGlow, overlayGlow, miniGlow, goalText, sweep, claimedText, multiplier, multiplierTimer, NotCollected,
+       GemGraphics)
+OPERATIONS(RechargeDealSlotItem, ClaimItem, OnExpire)
+// TODO fields: UIRechargePack bonusItem (Global_Item)
+FIELDS(UIRechargePack, BASE(ShopPackItem), _gemsToGain, _graphic, _containerNotification, TitleOffset, Icon,
+       BonusParent, BonusProgress, BonusProgressCheckPoint, BonusProgressCheckPointParent, BonusCheckpointInstances,
+       BonusProgressSizeParent, SlotsList, SlotTemplate, SlotsParent, SlotsProgressSizeParent, SlotsProgress,
+       TotalProgressParent, TotalProgressReset, notif)
+OPERATIONS(UIRechargePack, OnMainTimerEnded, ShowInfo)
+FIELDS(ChestVisualData, eventID, _imgTop, _imgBottom, _imgClosed, _imgOpen)
+ENUM(VendorChestState_State, Closed, Ready, Open)
+FIELDS(VendorChestState, _holderReady, _holderTop, _holderBottom, _holderClosed, _holderOpen, listOfExtraVisuals, _data,
+       _imgTop, _imgBottom, _imgClosed, _imgOpen)
+OPERATIONS(VendorChestState, ShowPossibleRewards)
+
+void UIGrowthColumn::Init(int index) { UNBUILT; }
+void UIGrowthColumn::SetClaimedState() { UNBUILT; }
+void UIGrowthColumn::Claim() { UNBUILT; }
+void UIGrowthColumn::OnClaimGrowthFundResponse(HandledNetworkResponse& response) { UNBUILT; }
+
+void UIGrowthDeal::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+    ShopPackItem::Init(inAppData, data, logToAnalytics);
+    UNBUILT;
+}
+void UIGrowthDeal::OnFrame() { UNBUILT; }
+void UIGrowthDeal::OnProcessInappResponse(const Json& answer) { UNBUILT; }
+void UIGrowthDeal::SetColumnData() { UNBUILT; }
+void UIGrowthDeal::RefreshVisualLayout() { UNBUILT; }
+void UIGrowthDeal::SetBuyButtonState() { UNBUILT; }
+void UIGrowthDeal::Refresh() { UNBUILT; }
+
+void RechargeDealSlotItem::Initialize(int index, const Shared<RechargeDealFingerprintDataLevelCardItem>& data,
+                                      UIRechargePack* pack, bool isCollected, int multiplayer,
+                                      std::optional<int64_t> timer) {
+    UNBUILT;
+}
+void RechargeDealSlotItem::ClaimItem() { UNBUILT; }
+void RechargeDealSlotItem::DoClaimAnim() { UNBUILT; }
+void RechargeDealSlotItem::PerformMiniGlow(int delay) { UNBUILT; }
+void RechargeDealSlotItem::OnExpire() { UNBUILT; }
+void RechargeDealSlotItem::SetStandard() { UNBUILT; }
+void RechargeDealSlotItem::SetClaimed() { UNBUILT; }
+void RechargeDealSlotItem::SetClaimable() { UNBUILT; }
+
+int UIRechargePack::SlotItems() const { return UNBUILT; }
+int UIRechargePack::Current() const { return UNBUILT; }
+int UIRechargePack::Max() const { return UNBUILT; }
+int UIRechargePack::SlotItemsDone() const { return UNBUILT; }
+void UIRechargePack::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+    ShopPackItem::Init(inAppData, data, logToAnalytics);
+    UNBUILT;
+}
+void UIRechargePack::OnBuyPack() { UNBUILT; }
+void UIRechargePack::OnHidden() { UNBUILT; }
+void UIRechargePack::SetSlotsData() { UNBUILT; }
+void UIRechargePack::SetBonusData() { UNBUILT; }
+void UIRechargePack::ClaimRechargeItem(int index, std::function<void()> action, bool isBonus) { UNBUILT; }
+void UIRechargePack::OnClaimRechargeDealResponse(HandledNetworkResponse& response) { UNBUILT; }
+void UIRechargePack::GetNewRechargeData() { UNBUILT; }
+void UIRechargePack::OnNewDataRequested(HandledNetworkResponse& response) { UNBUILT; }
+void UIRechargePack::RefreshView() { UNBUILT; }
+void UIRechargePack::ShowInfo() { UNBUILT; }
+void UIRechargePack::DoSlotsFollowUpGlow(int claimedIndex) { UNBUILT; }
+
+void VendorChestState::OnCreated() { UNBUILT; }
+void VendorChestState::SetState(VendorChestState_State state) { UNBUILT; }
+void VendorChestState::ShowPossibleRewards() { UNBUILT; }

@@ -1,0 +1,190 @@
+#pragma once
+#include "game/shop/ShopPackItem.h"
+
+class ChestData;
+class CustomColors;
+class Global_Item;
+class InAppPurchaseOfferData;
+class SimpleUITimer;
+class UIButton;
+class UIGameButton;
+class UIProgress;
+class UIRechargePack;
+class UISweap;
+struct GrowthItem;
+struct HandledNetworkResponse;
+struct RechargeDeal;
+struct RechargeDealFingerprintDataLevel;
+struct RechargeDealFingerprintDataLevelCard;
+struct RechargeDealFingerprintDataLevelCardItem;
+struct ShopPacks_Pack;
+
+// ---- The growth fund: bought once, claimed level by level
+
+class UIGrowthColumn : public Component {
+public:
+    Ref<Label> _amount, _title;
+    Ref<SceneObject> _gems;
+    Ref<UIButton> _claimButton;
+    Ref<SceneObject> _dotGlow;
+    Ref<Image> _dotCenter;
+    Ref<SceneObject> _movableContainer, _fromMarker, _toMarker, _notification;
+    Color _unclaimed = Color::White, _claimed = Color::White;
+
+    Shared<GrowthItem> _data;
+
+    SceneObject* MovableContainer() const { return _movableContainer; }
+    void Init(int index);
+    void SetClaimedState();
+    void Claim();
+    void OnClaimGrowthFundResponse(HandledNetworkResponse& response);
+};
+
+class UIGrowthDeal : public ShopPackItem {
+public:
+    List<Ref<UIGrowthColumn>> _columns;
+    Ref<Label> _totalAmount;
+    Ref<LinearLayout> _columnHolder;
+    Ref<LineGraphic> _lineRenderer;
+    Ref<CustomColors> _customColor;
+    Ref<SceneObject> holderLocked;
+
+    Ref<UIRect> _columnParent;
+    bool _updateLine = false;
+
+    void Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
+    void OnFrame() override;
+    void OnProcessInappResponse(const Json& answer) override;
+    void SetColumnData();
+    void RefreshVisualLayout();
+    void SetBuyButtonState();
+    void Refresh();
+};
+
+// ---- The recharge deal: rewards for buying sapphires
+
+struct UIRechargePack_Building {
+    std::string uniqId;
+};
+struct UIRechargePack_Item {
+    std::string item, itemType;
+    int amount = 0;
+    Shared<UIRechargePack_Building> building;
+};
+struct UIRechargePack_ClaimResponse {
+    bool change = false;
+    Shared<UIRechargePack_Item> item;
+};
+
+class RechargeDealSlotItem : public Component {
+public:
+    Ref<Image> cardBack, cardBackFilled;
+    List<Ref<Global_Item>> listOfRewards;
+    List<Ref<SceneObject>> listOfRewardGlows;
+    Ref<UIGameButton> collectButton;
+    Ref<Animator> animator;
+    Ref<SceneObject> bonusTopIcon;
+    Ref<CanvasGroup> collectGlow, overlayGlow, miniGlow;
+    Ref<Label> goalText;
+    Ref<UISweap> sweep;
+    Ref<CanvasGroup> claimedText;
+    Ref<Label> multiplier;
+    Ref<SimpleUITimer> multiplierTimer;
+    Ref<SceneObject> NotCollected, GemGraphics;
+
+    int _index = -1;
+    Ref<UIRechargePack> _pack;
+    Shared<RechargeDealFingerprintDataLevelCardItem> _data;
+
+    void Initialize(int index, const Shared<RechargeDealFingerprintDataLevelCardItem>& data, UIRechargePack* pack,
+                    bool isCollected, int multiplayer, std::optional<int64_t> timer);
+    void ClaimItem();
+    void DoClaimAnim();
+    void PerformMiniGlow(int delay);
+    void OnExpire();
+    void SetStandard();
+    void SetClaimed();
+    void SetClaimable();
+};
+
+class UIRechargePack : public ShopPackItem {
+public:
+    using Building = UIRechargePack_Building;
+    using Item = UIRechargePack_Item;
+    using ClaimResponse = UIRechargePack_ClaimResponse;
+
+    Ref<Label> _gemsToGain;
+    Ref<Image> _graphic;
+    Ref<SceneObject> _containerNotification;
+    Ref<UIRect> TitleOffset;
+    Ref<Image> Icon;
+    Ref<SceneObject> BonusParent;
+    Ref<UIProgress> BonusProgress;
+    Ref<SceneObject> BonusProgressCheckPoint, BonusProgressCheckPointParent;
+    List<Ref<SceneObject>> BonusCheckpointInstances;
+    Ref<UIRect> BonusProgressSizeParent;
+    Ref<Global_Item> bonusItem;
+    List<Ref<RechargeDealSlotItem>> SlotsList;
+    Ref<RechargeDealSlotItem> SlotTemplate;
+    Ref<SceneObject> SlotsParent;
+    Ref<UIRect> SlotsProgressSizeParent;
+    Ref<UIProgress> SlotsProgress;
+    Ref<SceneObject> TotalProgressParent;
+    Ref<SimpleUITimer> TotalProgressReset;
+    Ref<SceneObject> notif;
+
+    std::string _packId;
+    std::function<void()> _action;
+    bool _isBonus = false;
+    int _currentLevel = -1, _currentCard = -1;
+    Shared<RechargeDealFingerprintDataLevel> _dataLevel;
+    Shared<RechargeDealFingerprintDataLevelCard> _cardData;
+    Shared<RechargeDeal> UserData;
+
+    int SlotItems() const;
+    int BonusSlots() const { return SlotItems(); }
+    int Current() const;
+    int Max() const;
+    int SlotItemsDone() const;
+    int BonusSlotsDone() const { return SlotItemsDone(); }
+    void Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
+    void OnBuyPack() override;
+    void CreateItems() override {}
+    void OnHidden() override;
+    void SetSlotsData();
+    void SetBonusData();
+    void ClaimRechargeItem(int index, std::function<void()> action, bool isBonus);
+    void OnClaimRechargeDealResponse(HandledNetworkResponse& response);
+    void OnMainTimerEnded() { GetNewRechargeData(); }
+    void GetNewRechargeData();
+    void OnNewDataRequested(HandledNetworkResponse& response);
+    void RefreshView();
+    void ShowInfo();
+    void DoSlotsFollowUpGlow(int claimedIndex);
+};
+
+// ---- A chest, closed, ready or open
+
+struct ChestVisualData {
+    std::string eventID;
+    Ref<Sprite> _imgTop, _imgBottom, _imgClosed, _imgOpen;
+};
+enum class VendorChestState_State { Closed = 0, Ready = 1, Open = 2 };
+
+class VendorChestState : public Component {
+public:
+    using State = VendorChestState_State;
+
+    Ref<SceneObject> _holderReady;
+    Ref<Image> _holderTop, _holderBottom, _holderClosed, _holderOpen;
+    List<ChestVisualData> listOfExtraVisuals;
+    Ref<ChestData> _data;
+    Ref<Sprite> _imgTop, _imgBottom, _imgClosed, _imgOpen;
+
+    VendorChestState_State currentState = VendorChestState_State::Closed;
+
+    void OnCreated() override;
+    void SetChest(ChestData* chest) { _data = chest; }
+    void SetState(VendorChestState_State state);
+    void ShowPossibleRewards();
+};

@@ -1,0 +1,88 @@
+#include "game/shop/ShopPackItem.h"
+
+#include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/PopupFrame.h"
+#include "game/worldentry/selection/UILeague.h"
+
+ENUM(ShopPackBase_PackTypeVisual, HammerPack, CoreUpgradePack, GrowthPack, RechargePack, LeaguePack, VipPack,
+     WelcomeBack, LifeTimeLimitPack)
+FIELDS(ShopPackBase_ShopPackPopupSettings, height, verticalPosition)
+FIELDS(ShopPackBase, packVisual, SettingsForPopup)
+// TODO fields: ShopPackItem holderHeroSet (ItemSetHolder), _gearRender (UIGearRender)
+FIELDS(ShopPackItem, BASE(ShopPackBase), PurchaseIsNotIAP, title, textRealPrice, _buttonBuy, listOfButtons,
+       _containerPurchased, transformItemHolder, _scrollRect, itemToRenderID, backgroundGear, backgroundNoGear,
+       textPackDesc, _timer, _lifeTimeLimit, _ValueBadge, _packValuePercent_Front, _packValuePercent_Back,
+       _packValuePercent_img, _yesTimeLimit, _noTimeLimit, _itemLayoutGroup, _textHeader_A, _textHeader_B, _textTag_A,
+       _textTag_B, _imageBackground, _listOfItems, FirstPackBanner)
+OPERATIONS(ShopPackItem, OnCloseDeal)
+FIELDS(ShopPackItemLeague, BASE(ShopPackItem), LimitedTimeOverlay, LimitedTimeOverlayTimer, LimitedTimeOverlayText,
+       badge, promotedTo)
+// TODO fields: ProgressInfoData type (VipPerkEnum)
+FIELDS(ProgressInfoData, icon, text)
+// TODO fields: ShopPackItemVIP perkTemplate (VipPerkListItem)
+FIELDS(ShopPackItemVIP, BASE(ShopPackItem), background, textHeaderLevel, textDescLevel, buttonPack, buttonVIP,
+       holderVIP, holderLooser, levelItemHolder, packRewardHolder, textPackValue, dealTimer)
+OPERATIONS(ShopPackItemVIP, OnInit, OnPurchasePack, OnPurchasePremium, OnRefreshVIP, OnRefreshPrices)
+// TODO fields: ShopPackSubItem itemVisual (Global_Item)
+FIELDS(ShopPackSubItem, avatar, avatarHolder, frame, shadow, bg, itemIcon, caption, _building, AlternativeIconParent,
+       ALternativeIconImage)
+FIELDS(ShopScrollData, shopScrollType)
+
+std::string ShopPackBase::packID() const { return UNBUILT; }
+void ShopPackBase::OnEnabled() { UNBUILT; }
+void ShopPackBase::OnFrame() { UNBUILT; }
+void ShopPackBase::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+    UNBUILT;
+}
+void ShopPackBase::OnBuyPack() { UNBUILT; }
+
+bool ShopPackItem::hasGearSet() const { return UNBUILT; }
+bool ShopPackItem::containsGear() const { return UNBUILT; }
+void ShopPackItem::OnDisabled() {
+    ShopPackBase::OnDisabled();
+    UNBUILT;
+}
+void ShopPackItem::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+    ShopPackBase::Init(inAppData, data, logToAnalytics);
+    UNBUILT;
+}
+void ShopPackItem::OnBuyPack() { UNBUILT; }
+void ShopPackItem::OnProcessInappResponse(const Json& answer) { UNBUILT; }
+void ShopPackItem::CreateItems() { UNBUILT; }
+void ShopPackItem::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items) { UNBUILT; }
+void ShopPackItem::ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product) { UNBUILT; }
+void ShopPackItem::OnInitServerPack(InAppPurchaseOfferData* offer) { UNBUILT; }
+void ShopPackItem::LoadBackgroundGraphic(const std::string& id, InAppPurchaseOfferData* offer) { UNBUILT; }
+void ShopPackItem::OnCloseDeal() { UNBUILT; }
+
+void ShopPackItemLeague::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data,
+                              bool logToAnalytics) {
+    ShopPackItem::Init(inAppData, data, logToAnalytics);
+    UNBUILT;
+}
+void ShopPackItemLeague::TogggleLimitedTimeOverlay(bool state, int64_t expire) { UNBUILT; }
+
+void ShopPackItemVIP::OnFrame() { UNBUILT; }
+void ShopPackItemVIP::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+    ShopPackItem::Init(inAppData, data, logToAnalytics);
+    UNBUILT;
+}
+void ShopPackItemVIP::OnInit(int level) { UNBUILT; }
+void ShopPackItemVIP::OnPurchasePack() { UNBUILT; }
+void ShopPackItemVIP::OnPurchasePremium() { UNBUILT; }
+void ShopPackItemVIP::OnRefreshVIP() { UNBUILT; }
+void ShopPackItemVIP::OnRefreshPrices() { UNBUILT; }
+
+Image* ShopPackSubItem::itemSprite() const { return UNBUILT; }
+void ShopPackSubItem::OnInit(const Shared<CollectionItem>& data, const std::string& amount, const std::string& value,
+                             int levelValue, bool showGroupIcon) {
+    UNBUILT;
+}
+void ShopPackSubItem::OnInit(const Shared<CollectionItem>& data, int amount, const std::string& value, int levelValue,
+                             bool showGroupIcon) {
+    UNBUILT;
+}
+void ShopPackSubItem::InitBuilding(int id) { UNBUILT; }
+void ShopPackSubItem::OnButtonPress(SceneObject* origin) { UNBUILT; }

@@ -1,0 +1,80 @@
+#include "game/shop/ShopWindow.h"
+
+#include "game/data/records/ShopPacks.h"
+#include "game/shop/Briefcases.h"
+#include "game/shop/ValueBundles.h"
+#include "game/ui/widgets/Countdowns.h"
+
+FIELDS(UIShopTabButton, BASE(UITabButton), _extraEdge, _extraBase, _extraBaseBg, _extraGradient, _dumbNotif, _index,
+       _offerId)
+OPERATIONS(UIShopTabButton, OnClickididoModofoko)
+FIELDS(UIWindowShop, BASE(UIWindow))
+OPERATIONS(UIWindowShop, OpenSectionByIndex, OnUnLoadCustomGraphics)
+// TODO fields: UIShopView _goldContent (UIGold)
+FIELDS(UIShopView, BASE(UIView), _tabsParentScroll, _tabsParent, _briefcasesContent, _valueBundlesContent,
+       _valueBundlesExtraContent, _rubies, BackgroundClassic, BackgroundDynamic, _tab)
+OPERATIONS(UIShopView, OpenSectionByIndex, OnUnLoadCustomGraphics)
+FIELDS(UIOfferPackView, BASE(UIView), packHolder, PopupContent, LimitedTimeOverlay, LimitedTimeOverlayTimer,
+       LimitedTimeOverlayText, HolderOutline)
+
+void UIShopTabButton::Init(int index, const std::string& offerId, bool checkNotif) { UNBUILT; }
+void UIShopTabButton::OnClickididoModofoko() { UNBUILT; }
+void UIShopTabButton::SetVisualState(ButtonState state) {
+    UITabButton::SetVisualState(state);
+    UNBUILT;
+}
+void UIShopTabButton::SetNotificationBubbleId(const std::string& id) { UNBUILT; }
+
+UIWindowShop* UIWindowShop::Open(int index, bool fromBuyRubies, bool ignoreBackgroundLoad, bool logToAnalytics) {
+    return UNBUILT;
+}
+UIWindowShop* UIWindowShop::Open(const std::string& id) { return UNBUILT; }
+void UIWindowShop::OpenSectionByIndex(int index) { UNBUILT; }
+void UIWindowShop::OpenSection(int index, const std::string& offerId, bool forceInit, bool ignoreBackgroundLoad,
+                               bool logToAnalytics) {
+    UNBUILT;
+}
+void UIWindowShop::OpenSection(const std::string& offerId) { UNBUILT; }
+void UIWindowShop::RefreshTabs() { UNBUILT; }
+void UIWindowShop::RemoveTab(const std::string& id) { UNBUILT; }
+void UIWindowShop::ScrollTo(float pos) { UNBUILT; }
+void UIWindowShop::OnSetBackground(bool isClassical, const std::string& id) { UNBUILT; }
+void UIWindowShop::OnUnLoadCustomGraphics() { UNBUILT; }
+UIGold* UIWindowShop::GoldContent() { return UNBUILT; }
+UIValueBundles* UIWindowShop::ValueBundles() { return UNBUILT; }
+UIValueBundles_Extra* UIWindowShop::ValueBundlesExtra() { return UNBUILT; }
+UIBriefcases* UIWindowShop::BriefcasesContent() { return UNBUILT; }
+
+void UIShopView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIShopView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
+void UIShopView::Open(int index, bool fromBuyRubies, bool ignoreBackgroundLoad, bool logToAnalytics) { UNBUILT; }
+void UIShopView::Open(const std::string& id) { UNBUILT; }
+void UIShopView::OpenSectionByIndex(int index) { UNBUILT; }
+void UIShopView::OpenSection(int index, const std::string& offerId, bool forceInit, bool ignoreBackgroundLoad,
+                             bool logToAnalytics) {
+    UNBUILT;
+}
+void UIShopView::OpenSection(const std::string& offerId) { UNBUILT; }
+void UIShopView::CreateTabs() { UNBUILT; }
+UIShopTabButton* UIShopView::CreateTab(int index, const std::string& offerId) { return UNBUILT; }
+UIShopTabButton* UIShopView::CreateOfferTab(const std::string& id, bool checkNotif, bool forceShow, int tabID) {
+    return UNBUILT;
+}
+void UIShopView::RefreshTabs() { UNBUILT; }
+void UIShopView::RemoveTab(const std::string& id) { UNBUILT; }
+void UIShopView::OnSetBackground(bool isClassical, const std::string& id) { UNBUILT; }
+void UIShopView::OnUnLoadCustomGraphics() { UNBUILT; }
+
+Shared<ShopPacks_Pack> UIOfferPackView::_data() const { return UNBUILT; }
+InAppPurchaseOfferData* UIOfferPackView::_inAppData() const { return UNBUILT; }
+void UIOfferPackView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIOfferPackView::TogggleLimitedTimeOverlay(bool state, int64_t expire) { UNBUILT; }
