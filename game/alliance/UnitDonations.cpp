@@ -1,5 +1,7 @@
 #include "game/alliance/UnitDonations.h"
 
+#include "game/army/UIUnit.h"
+
 FIELDS(RequestAllUnitsDonationsResponseElement, donationId, userId, usedCapacity, freeCapacity, totalCapacity,
        createdAt, message)
 FIELDS(RequestAllUnitsDonationsResponse, requests)
@@ -7,11 +9,9 @@ FIELDS(RequestRemoveDonation, userId, donationId)
 FIELDS(AllianceUnitDonations, didFirstTime, AllData)
 FIELDS(UnitDonatadInfo, _id, _unitCapacity, _units, _level)
 FIELDS(UnitDonationStatus, user_id, maxDonations, donationsMade, usedCapacity, freeCapacity, donatedUnits)
-// TODO fields: UIUnitDonate _unit (UIUnit)
-FIELDS(UIUnitDonate, _txtAmount, _txtCapacity)
+FIELDS(UIUnitDonate, _unit, _txtAmount, _txtCapacity)
 OPERATIONS(UIUnitDonate, Donate)
-// TODO fields: UIPopupSendTroops _templateAviable (UIUnitInfoButton), _templateAssigned (UIUnitInfoButton)
-FIELDS(UIPopupSendTroops, BASE(UIWindow), _txtDonationLimit, _txtCapacity)
+FIELDS(UIPopupSendTroops, BASE(UIWindow), _templateAviable, _templateAssigned, _txtDonationLimit, _txtCapacity)
 OPERATIONS(UIPopupSendTroops, OnButtonDonate)
 FIELDS(ButtonRequestDonation)
 OPERATIONS(ButtonRequestDonation, OnButtonRequestDonation)

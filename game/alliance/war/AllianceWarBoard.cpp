@@ -1,5 +1,6 @@
 #include "game/alliance/war/AllianceWarBoard.h"
 
+#include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(AllianceWarNode, _nr, _percent, _stars, _avatar, _state, _name, _attackButton, _attacksLeft, _donateButton,
@@ -12,10 +13,9 @@ FIELDS(AllianceWarBoard, _nodeParent, _nodeParentOpponent, _nodeL, _nodeR, _node
        _allyColor, _opponentColor, _camera, _cameraHolder, _cameraPivot, _moveSpeed)
 OPERATIONS(AllianceWarBoard, ShowAlliedSide, ShowOpponentSide, PreviousNode, NextNode)
 FIELDS(AllianceWarScene, board)
-// TODO fields: UIAllianceWarNodeInfo _building (UIBuildingRender)
 FIELDS(UIAllianceWarNodeInfo, _username, _avatar, _avatarFrame, _progress, _stars, _arrows, _baseImage, _base2Image,
-       _accentImage, _lootContainer, _cashLoot, _energyLoot, _attacksContainer, _attacksSpent, _allybase, _allyAccent,
-       _allyArrow, _opponentBase, _opponentAccent, _opponentArrow, leftButton, rightButton)
+       _accentImage, _building, _lootContainer, _cashLoot, _energyLoot, _attacksContainer, _attacksSpent, _allybase,
+       _allyAccent, _allyArrow, _opponentBase, _opponentAccent, _opponentArrow, leftButton, rightButton)
 
 Ref<AllianceWarScene> AllianceWarScene::Instance;
 bool AllianceWarScene::worldIsLoading;

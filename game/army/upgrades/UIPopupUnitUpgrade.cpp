@@ -1,5 +1,6 @@
 #include "game/army/upgrades/UIPopupUnitUpgrade.h"
 
+#include "game/shop/Wheels.h"
 #include "game/army/upgrades/UIElementPlatformGeneric.h"
 #include "game/basescreens/stats/UIStat.h"
 #include "game/ui/hud/UIImageLoader.h"
@@ -7,14 +8,13 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(UIPopupUnitUpgrade_visibleType, Capo, Follower, Artillery, none)
-// TODO fields: UIPopupUnitUpgrade scrollItemTemplate (SimpleScrollItem)
 FIELDS(UIPopupUnitUpgrade, BASE(UIWindow), unitTemplate, parrentForUnit, textTopHeader, holderUnitSpot, holderSopigSpot,
        holderUnit, holderUnitIcon, holderTopBar, fadeGroupUnitInfo, fadeGroupUnitInfoHeader, fadeGroupUnitSlots,
        fadeGroupUnitSlotsHeader, fadeGroupUnitSlotsData, textUnitDescLevel, textUnitDescName, buttonStatsBack, stats,
        buttonUpgrade, textCostA, textCostB, iconCostB_Capo, iconCostB_Follower, iconCostB_Artillery, _skullTagIcon,
        holderCostSkull, textCostUpgradeButton, textFlowerCostUpgradeButton, textUpgradeTime, textErroButton,
-       textUnitHeader, imageLoader, parrentScrollItem, holderUpgradeFinishInfo, textUpgradeFinishCost,
-       textUpgradeFinishUnitName, textUpgradeFinishUnitLevel, sliderUpgradeProgressBar)
+       textUnitHeader, imageLoader, scrollItemTemplate, parrentScrollItem, holderUpgradeFinishInfo,
+       textUpgradeFinishCost, textUpgradeFinishUnitName, textUpgradeFinishUnitLevel, sliderUpgradeProgressBar)
 OPERATIONS(UIPopupUnitUpgrade, OpenCapo, OpenFollowers, OpenArtillery, OnUnitStatsBack, OnUpgradeButton,
            OnInstantUpgrade, OnFinishNow, OnFinishUpgrade)
 

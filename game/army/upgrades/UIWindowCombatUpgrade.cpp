@@ -1,12 +1,12 @@
 #include "game/army/upgrades/UIWindowCombatUpgrade.h"
 
+#include "game/shop/Wheels.h"
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/basescreens/stats/UIStat.h"
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(UIWindowCombatUpgrade_visibleType, Capo, Follower, Artillery, none)
-// TODO fields: UIWindowCombatUpgrade scrollItemTemplate (SimpleScrollItem)
 FIELDS(UIWindowCombatUpgrade, BASE(UIWindow), upgradeEffect, textNameHeader, textLevelHeader, boxBackground,
        sideScrollView, listOfTopButtons, statsCapo, textSpeedCapo, textTargetCapo, statsFollower, textSpeedFollower,
        textTargetFollower, textFireRateFollower, textUnitSizeFollower, statsArtillery, textRangeArtillery,
@@ -22,8 +22,8 @@ FIELDS(UIWindowCombatUpgrade, BASE(UIWindow), upgradeEffect, textNameHeader, tex
        viewInfoModParent, viewInfoWeaponModName, viewInfoWeaponTypeName, viewInfoWeaponRarityName, followerRender,
        parrentFollowerButton, viewInfoFollowerUpgrade, artilleryRender, parrentArtilleryButton,
        viewInfoArtilleryUpgrade, canvasCapoButtons, canvasSideScroll, canvasSideInfo, rectScrollHolder, rectInfoHolder,
-       ButtonsHolder, ButtonBack, WeaponSelectHeader, capoButtonTemplate, weaponButtonTemplate, backgroundForZoom,
-       maxZoom, zoomVec)
+       ButtonsHolder, ButtonBack, WeaponSelectHeader, capoButtonTemplate, weaponButtonTemplate, scrollItemTemplate,
+       backgroundForZoom, maxZoom, zoomVec)
 OPERATIONS(UIWindowCombatUpgrade, OnShowCapo, OnShowFollower, OnShowArtillery, OnManageBackground, OnShowAbilityInfo,
            OnUpgradeButton, OnInstantUpgrade, OnChangeWeapon, OnAcceptCapoWeapon, OnShowModInfo, OnAcceptedWeapon,
            OnForceSetToZoom, OnSelectWeapon)

@@ -1,11 +1,11 @@
 #include "game/basescreens/buildings/UIWindowBuild.h"
 
+#include "game/shop/ShopSections.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/worldentry/districts/DockItem.h"
 
 FIELDS(UIWindowBuild, BASE(UIWindow))
-// TODO fields: UIBuildView ShopSections (ShopSection)
-FIELDS(UIBuildView, BASE(UIView), tabs, holderBuilderMode)
+FIELDS(UIBuildView, BASE(UIView), tabs, holderBuilderMode, ShopSections)
 OPERATIONS(UIBuildView, ShopOpenResources, ShopOpenArmy, ShopOpenDefenses, ShopOpenDecor, OnEnterBuilderMode)
 FIELDS(UIWindowDocks, BASE(UIWindow))
 FIELDS(UIDocksView, BASE(UIView), dockItemTemplate, transformDockItems)

@@ -1,14 +1,14 @@
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 
+#include "game/alliance/FamilyFlag.h"
 #include "game/ui/hud/UIImageLoader.h"
 
 ENUM(WorldBuildingInfo_ProgressType, Craft, Upgrade, Recruit, Research, Heal, Remove, None)
 FIELDS(BallonStatusWordBuildingInfor, BASE(Component), textTimer, progressbar, imageLoader, imgIconBg, imgIconAnim,
        objContent, sprDisable, sprEnable, strTypeImgLoader)
-// TODO fields: WorldBuildingInfo askHelpTarget (TutorialTarget), tutorialTarget (TutorialTarget), FlagVisual
-// (UIFamilyFlag)
+// TODO fields: WorldBuildingInfo askHelpTarget (TutorialTarget), tutorialTarget (TutorialTarget)
 FIELDS(WorldBuildingInfo, BASE(BaseBehaviour), AlphaFader, ScalePoint, BuildingCompleteHolder, CraftingCollectHolder,
-       HelpRequestHolder, SendHelpHolder, FlagHolder, SinlgeTextPointDownHolder, SinlgeTextPointDownText,
+       HelpRequestHolder, SendHelpHolder, FlagHolder, FlagVisual, SinlgeTextPointDownHolder, SinlgeTextPointDownText,
        SinlgeTextPointDownWithImageHolder, SinlgeTextPointDownWithImageText, ProgressBarHolder, progressBarTitle,
        buildingIconParent, craftingIconParent, craftingIconResource, craftingIconResourceReward, levelParent, levelText,
        _hpProgressBarHolder, _hpProgressBarImageFill, _hpProgressBarSlider, _hpProgressBarLevelText, ballonStatus,

@@ -1,5 +1,6 @@
 #include "game/data/definitions/FamilyDatabase.h"
 
+#include "game/shop/UIWindowNewShop.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/definitions/ColorsData.h"
@@ -16,8 +17,7 @@ FIELDS(FamilyCashRewardData, buildingHelp, troopHelp, artilleryHelp, capoHelp, g
 FIELDS(FamilyChipsRewardData, contributions, openGift, troopDonation, pvpBattles, familyEvents, familyWarBattles,
        familyWarPayouts)
 FIELDS(ServerFamilyData, roles, familyCash, familyChips)
-// TODO fields: items (UIWindowNewShop_NewFamilyShopItem)
-FIELDS(ServerFamilyShopData)
+FIELDS(ServerFamilyShopData, items)
 FIELDS(FamilyDatabase::FamilyWarsStructureData, key, teamSize, enableReplays, donationsLimit, attacksLimit, inviteRoles)
 FIELDS(FamilyDatabase::Loot, hqLevel, cash, energy)
 FIELDS(FamilyDatabase::FamilyWarsStructureDataContainer, data, loot)

@@ -1,5 +1,7 @@
 #include "game/data/definitions/ShopPackDatabase.h"
 
+#include "game/shop/ShopItems.h"
+
 FIELDS(ShopPackItemData, amount, itemID, chestID, itemType)
 FIELDS(ShopPackData, BASE(DataAsset), _id, _purchaseID, _packName, _badgeText, _listOfItems, prefab, iconPack, iconVec)
 FIELDS(GrowthItem, level, gems)
@@ -13,8 +15,7 @@ FIELDS(ImagePackInfo, icon)
 FIELDS(SapphirePackItem, packageId, slotIndex, sapphires, images, isBestSeller)
 FIELDS(PacksData, sapphirePacks)
 FIELDS(ShopPackDatabase, BASE(DataAsset), growthData, rechargeData, packsData)
-// TODO fields: AllShields (ShopItemShieldData)
-FIELDS(ShieldDatabase, BASE(DataAsset))
+FIELDS(ShieldDatabase, BASE(DataAsset), AllShields)
 FIELDS(RaidLayoutDatabase, BASE(DataAsset), layoutID, nodesMax, prefab)
 
 ShopPackItemData::ShopPackItemData(int amount, const std::string& itemType, const std::string& id)

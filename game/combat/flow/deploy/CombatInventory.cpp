@@ -1,5 +1,6 @@
 #include "game/combat/flow/deploy/CombatInventory.h"
 
+#include "game/army/UIUnit.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/ui/effects/GraphicEffects.h"
@@ -7,9 +8,8 @@
 FIELDS(CombatInventory, BASE(BaseBehaviour), HeroItem, UnitItem, _templateInvGroup, inventoryItemsParentTogether,
        outlinesParent)
 FIELDS(CardSelectionSettings, background, outline, text)
-// TODO fields: CombatInventoryItem _unitIcon (UIUnit)
-FIELDS(CombatInventoryItem, BASE(BaseBehaviour), _unitSelectedOutline, selectedState, deselectedState, unavailableSatte,
-       background, outline, text, _uiGrayScale)
+FIELDS(CombatInventoryItem, BASE(BaseBehaviour), _unitIcon, _unitSelectedOutline, selectedState, deselectedState,
+       unavailableSatte, background, outline, text, _uiGrayScale)
 FIELDS(CombatInventorySquad, BASE(CombatInventoryItem), UnitAmountText, tween)
 FIELDS(CombatInventoryGroup, BASE(CombatInventoryItem), _uiFamilyFlag)
 FIELDS(CombatInventoryItemChild, BASE(Component), reference)

@@ -1,5 +1,6 @@
 #include "game/combat/flow/hud/CombatRating.h"
 
+#include "game/army/UIUnit.h"
 #include "game/core/pools/PooledObject.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/NumberTexts.h"
@@ -7,8 +8,7 @@
 FIELDS(CombatRating::BattleStarHolder, blow, completedStar, emptyStar, indexOfStar)
 FIELDS(CombatRating, BASE(Component), battleStars)
 FIELDS(CombatNotification, BASE(Component), _textTitle, _rating, offsetPosition)
-// TODO fields: CombatResultDeadTroop _icon (UIUnit)
-FIELDS(CombatResultDeadTroop, BASE(Component), amountCounter)
+FIELDS(CombatResultDeadTroop, BASE(Component), amountCounter, _icon)
 FIELDS(CombatReportItemArtillery, BASE(Component), ArtilleryLevel, imageLoader)
 FIELDS(CombatReportItemCapo, BASE(Component), CapoLevel, WeaponLevel, WeaponImage, imageLoader)
 FIELDS(CombatTestObject, BASE(Component), poolingDestroy, Line, Dot)

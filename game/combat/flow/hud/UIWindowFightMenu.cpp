@@ -1,12 +1,12 @@
 #include "game/combat/flow/hud/UIWindowFightMenu.h"
 
+#include "game/army/UIUnit.h"
 #include "game/ui/windows/UIView.h"
 #include "game/worldentry/selection/UIFightCard.h"
 
 FIELDS(UIWindowFightMenu, BASE(UIWindow))
-// TODO fields: UIFightMenuView heroCards (UIUnit), unitSlotTemplate (UIUnitSlot),
-// gearBonusTemplate (UIGearBonus)
-FIELDS(UIFightMenuView, BASE(UIView), fightCards, armySizeText, unitSlotHolder, unitSlotGrid, _slotSizeMin,
+// TODO fields: UIFightMenuView unitSlotTemplate (UIUnitSlot), gearBonusTemplate (UIGearBonus)
+FIELDS(UIFightMenuView, BASE(UIView), fightCards, heroCards, armySizeText, unitSlotHolder, unitSlotGrid, _slotSizeMin,
        _slotSizeMax, recruitMore, slidingPanel, infoPanel, closeIcon, unitIcon, infoOnlyPanels, cardGrid, damageBonuses,
        hitpointBonuses)
 OPERATIONS(UIFightMenuView, ToggleInfoPanel, ShowRecruitInfo)
