@@ -25,7 +25,7 @@ FIELDS(UIWindowDeleteAccount, BASE(UIWindow))
 // TODO fields: UISocialSubscriptionsView items
 FIELDS(UISocialSubscriptionsView, BASE(UIView), title, descr, itemPrefab, itemParent)
 
-Json UISocialSubscriptionsView::Data;
+Shared<HomeDataJson_SubEventData> UISocialSubscriptionsView::Data;
 
 void UIUsernameView::OnOpen() {
     UNBUILT;

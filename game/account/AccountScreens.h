@@ -5,6 +5,7 @@
 class SocialSubscriptionItem;
 class UIButton;
 class UIGameButton;
+struct HomeDataJson_SubEventData;
 
 // Choosing a user name.
 class UIUsernameView : public UIView {
@@ -96,7 +97,7 @@ public:
 
 class UISocialSubscriptionsView : public UIView {
 public:
-    static Json Data;  // what the home data says of subscriptions
+    static Shared<HomeDataJson_SubEventData> Data;  // what the home data says of subscriptions
 
     Ref<Label> title, descr;
     Ref<SceneObject> itemPrefab, itemParent;

@@ -1,5 +1,6 @@
 #include "game/core/events/BaseBehaviour.h"
 
+#include "game/characters/kinds/Infantry.h"
 #include "game/core/pools/Pooling.h"
 
 FIELDS(BaseBehaviour)
@@ -13,6 +14,8 @@ void BaseBehaviour::SetLocalPosition(const Vector3& localPosition) { Object()->S
 void BaseBehaviour::Destroy() {
     onEvent.FireEvent("MONOBEHAVIOUR_DESTROYING", New<DataObject>("monobehaviour", this));
     if (!IsAlive()) return;
-    UNBUILT;  // foot units
-    Object()->Destroy();
+    if (As<Infantry>(this))
+        Pooling::ReturnObject(Object());
+    else
+        Object()->Destroy();
 }

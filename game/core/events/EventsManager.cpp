@@ -1,5 +1,12 @@
 #include "game/core/events/EventsManager.h"
 
+#include "game/basescreens/selection/WorldBuildingInfo.h"
+#include "game/core/hub/Game.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/world/grid/World.h"
+#include "game/world/people/EngineerHut.h"
+
 FIELDS(EventsManager, SimpleGameEvent, SimpleUserClickEvent, SimpleSystemEvent, UpdateBuilderValuesEvent,
        BuildingProcessAddedEvent, BuildingProcessRemovedEvent)
 OPERATIONS(EventsManager, OnSimpleGameEventRaised, OnSimpleSystemEventRaised, OnBuilderValuesUpdated,
@@ -12,9 +19,27 @@ void EventsManager::OnCreated() {
     if (!UpdateBuilderValuesEvent) UpdateBuilderValuesEvent = engine::Asset::Create<GameEventVoid>();
 }
 
-EngineerHut* EventsManager::EngineerHutBuilding() { return UNBUILT; }
-void EventsManager::OnSimpleGameEventRaised(const std::string& id) { UNBUILT; }
-void EventsManager::OnSimpleSystemEventRaised(const std::string& id) { UNBUILT; }
-void EventsManager::OnBuilderValuesUpdated() { UNBUILT; }
-void EventsManager::OnBuildingProcessAdded(const std::string& id) { UNBUILT; }
-void EventsManager::OnBuildingProcessRemoved(const std::string& id) { UNBUILT; }
+EngineerHut* EventsManager::EngineerHutBuilding() {
+    if (!_engineerHutBuilding)
+        _engineerHutBuilding =
+            As<EngineerHut>(Velmo::Game::Instance->PrimaryWorld()->GetBuilding(BuildingType::VelmoEngineerHut));
+    return _engineerHutBuilding;
+}
+
+void EventsManager::OnSimpleGameEventRaised(const std::string& id) {
+    if (Tutorial::Instance()) Tutorial::Instance()->UniversalEvent(id);
+}
+void EventsManager::OnSimpleSystemEventRaised(const std::string& id) { OnSimpleGameEventRaised(id); }
+
+void EventsManager::OnBuilderValuesUpdated() {
+    EngineerHut* hut = EngineerHutBuilding();
+    if (!hut) return;
+    if (hut->AmountIndicator()) hut->AmountIndicator()->OnRefesh();
+    hut->CheckAndCreateEnoughWorkers(false);
+}
+void EventsManager::OnBuildingProcessAdded(const std::string& id) {
+    if (EngineerHut* hut = EngineerHutBuilding()) hut->OnProcessAdded(id);
+}
+void EventsManager::OnBuildingProcessRemoved(const std::string& id) {
+    if (EngineerHut* hut = EngineerHutBuilding()) hut->OnProcessRemoved(id);
+}

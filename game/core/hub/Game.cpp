@@ -1,8 +1,40 @@
 #include "game/core/hub/Game.h"
 
-#include "engine/draw/Camera.h"
+#include "game/account/AccountScreens.h"
+#include "game/account/Notifications.h"
+#include "game/army/FollowerManager.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/PowerLevelManager.h"
+#include "game/army/ProcessesManager.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/army/StatsManager.h"
+#include "game/boot/GameLogic.h"
+#include "game/boot/SystemController.h"
+#include "game/characters/home/PathfindingJPS.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/CombatManager.h"
+#include "game/combat/flow/hud/BattleMarkers.h"
+#include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/combat/sim/field/CombatInstance.h"
+#include "game/core/events/EventsManager.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/runtime/Features.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/HomeDataJson.h"
+#include "game/data/player/Player.h"
+#include "game/hud/HomeUI.h"
+#include "game/layout/WorldBuilder.h"
+#include "game/render/ui/DayCycleManager.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/windows/UIWindow.h"
+#include "game/world/grid/World.h"
+#include "game/world/grid/WorldUtility.h"
+#include "game/world/objects/Building.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 namespace Velmo {
 Ref<Game> Game::Instance;
@@ -11,22 +43,58 @@ Ref<::GiftManager> Game::GiftManager;
 Ref<::Achievements> Game::Achievements;
 Shared<HomeDataJson> Game::HomeData;
 
+Game::Game() : SpriticlePool(New<::SpriticlePool>()) {}
+
 void Game::OnCreated() {
     BaseBehaviour::OnCreated();
     if (Instance && Instance != this) Instance->Component::Destroy();
     Instance = this;
-    UNBUILT;  // the managers
+    FindManagers();
+    SetServerHeroData();
 }
-void Game::OnFirstFrame() { UNBUILT; }
-void Game::OnDestroyed() { UNBUILT; }
 
-World* Game::SecondaryWorld() const { return UNBUILT; }
-UIGamePlayer* Game::PlayerUI() { return UNBUILT; }
-void Game::ChangeWorld(const WorldSettingsData& settings) { UNBUILT; }
-void Game::ChangeWorldToCombat(const WorldSettingsData& settings) { UNBUILT; }
-void Game::OnPrimaryWorldChange(bool isPrimary) { Log::Debug(Format("home world: {0}", isPrimary)); }
-void Game::SetWorldToInactivePosition(World* world) { UNBUILT; }
-void Game::SetWorldToActivePosition(World* world) { UNBUILT; }
+void Game::FindManagers() {
+    auto find = [this]<class T>(Ref<T>& manager) { manager = Object()->GetBelow<T>(); };
+    find(LocalNotifications);
+    find(HeroesManager);
+    find(ArtilleryManager);
+    find(FollowerManager);
+    find(DistrictLogic);
+    find(StatsManager);
+    find(ProcessesManager);
+    find(WorldBuilder);
+    find(WorldLoader);
+    find(PowerManager);
+    find(RecruitmentManager);
+    find(EventsManager);
+    find(DayCycle);
+    UNBUILT;  // ChestManager CollectionManager NewItemManager JobManager AttachmentManager BattleLogManager DailyChallengeManager DealManager BoosterTimeManager AllianceWarManager SoloTournament BenefitManager(Get) GiftManager(Get) Achievements UserConsumableManager
+}
+
+// Placeholders, until the server tells which heroes the player has.
+void Game::SetServerHeroData() {
+    HeroesManager->ServerData.Clear();
+    for (auto& hero : Database::Characters()->HeroListData)
+        HeroesManager->ServerData.Add(New<HeroServerDataItem>(hero->id(), 1, 0, false, "", "", "", -1));
+}
+
+void Game::OnFirstFrame() {
+    BaseBehaviour::OnFirstFrame();
+    AssignWindows();
+    RefreshDragThreshold();
+    StatsManager->Initialize();
+    auto& authen = GameLogic::Instance()->AuthenLogic;
+    authen->CheckToRequireLinkAccount();
+    authen->OnRequireLinkAccount.Add(this, &Game::OnRequireLinkAccount);
+    OnChangeUpgradeSignal = [this] { PrimaryWorld()->OnUpdateBuildingUpgradeArrows(BuildingType::None); };
+}
+
+void Game::OnDestroyed() {
+    BaseBehaviour::OnDestroyed();
+    if (Features) Features->FPS->DestroyThis();
+    GameLogic::Instance()->AuthenLogic->OnRequireLinkAccount.Remove(this, &Game::OnRequireLinkAccount);
+    StopRoutines();
+}
 
 void Game::AssignWindows() {
     GameUI::AllWindows.Clear();
@@ -35,14 +103,97 @@ void Game::AssignWindows() {
 
 void Game::RefreshDragThreshold() { Pointers::SetThreshold(ToInt(RoundHalfEven(Input::ScreenSize().y * 0.0265f))); }
 
-void Game::SetServerHeroData() { UNBUILT; }
-void Game::OnHomeDataLoaded(const Shared<HomeDataJson>& homeData) { UNBUILT; }
-void Game::CheckPower() { UNBUILT; }
-void Game::OnRequireLinkAccount() { UNBUILT; }
+void Game::OnRequireLinkAccount() {
+    Log::Debug("the account must be linked");
+    if (isHomeWorld) GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);
+}
+
+void Game::OnHomeDataLoaded(const Shared<HomeDataJson>& homeData) {
+    HomeData = homeData;
+    Features = New<::Features>();
+    UNBUILT;  // Features->UserBoosters->OnReceivedBoosters(homeData->boosters);
+    Features->FPS->Initialize();
+    SystemController::CheckAdvertPermissionState();
+    UISocialSubscriptionsView::Data = homeData->subEvent;
+    UNBUILT;
+    //HudManager::Instance->Home->OnManageSocialSubscriptions();
+    //HudManager::Instance->Home->ManageButtonStates();
+}
 
 bool Game::RunCoroutine(Routine routine) {
     if (!Instance) return false;
     Instance->StartRoutine(std::move(routine));
     return true;
 }
+
+void Game::CheckPower() { PowerManager->Refresh(); }
+
+UIGamePlayer* Game::PlayerUI() { return UNBUILT; }
+
+// ---- Worlds -------------------------------------------------------------------------------------------------------
+
+World* Game::SecondaryWorld() const { return WorldView::Instance ? WorldView::Instance->ActiveWorld.Get() : nullptr; }
+
+static void ClearRunningBattle() {
+    if (auto* battle = CSimulationWorld::CurrentCombat()) battle->Clear();
+}
+
+void Game::ChangeWorld(const WorldSettingsData& settings) {
+    WorldSettingsData::SetCurrent(settings);
+    ClearRunningBattle();
+    Log::Debug(Format("changing the world, home: {0}", settings.isHomeWorld));
+    if (isHomeWorld && settings.isHomeWorld) return;
+
+    isHomeWorld = settings.isHomeWorld;
+    Velmo::Environment::Deselect(false);
+    if (!isHomeWorld) {
+        Managers::Combat()->_combatHelper->ResetTempStuff();
+        SpriticlePool->Clear();
+    }
+    if (PrimaryWorld()) {
+        bool atOrigin = isHomeWorld || settings.IsDefenseTutorial();  // that one is fought at home
+        PrimaryWorld()->Object()->SetPosition(atOrigin ? Vector3() : _inactiveWorldPosition);
+    }
+    if (isHomeWorld) ComeHome();
+    HudManager::Instance->SetTempalte(settings);
+    OnPrimaryWorldChange(isHomeWorld);
+    onEvent.FireEvent("GAME_WORLD_CHANGED", New<DataObject>("world", ActiveWorld()));
+    OnWorldChanged_Internal(settings, false);
+    if (!CSimulationHacks::IsTutorialDefense() && DayCycle) DayCycle->Refresh(true);
+    if ((isHomeWorld || settings.isBuildMode) && PathfindingJPS::instance) PathfindingJPS::instance->CreateHomeGrid();
+}
+
+void Game::ComeHome() {
+    HeroesManager->PlaceHeroesOnAltars(true);
+    if (auto* headquarters = PrimaryWorld() ? PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr)
+        GroundChanger::SetLevel(headquarters->level(), false);
+    Tweens::After(3.5f, this, [this] { CheckPower(); });
+    if (RecruitmentManager) RecruitmentManager->OnCheckCampAmounts(true);
+}
+
+void Game::ChangeWorldToCombat(const WorldSettingsData& settings) {
+    Log::Debug("changing to a battle");
+    WorldSettingsData::SetCurrent(settings);
+    ClearRunningBattle();
+    isHomeWorld = settings.isHomeWorld;
+    Velmo::Environment::Deselect(false);
+    if (PrimaryWorld()) SetWorldToInactivePosition(PrimaryWorld());
+    HudManager::Instance->SetTempalte(settings);
+    OnWorldChanged_Internal(settings, true);
+    if (DayCycle) DayCycle->Refresh(false);
+}
+
+void Game::OnWorldChanged_Internal(const WorldSettingsData& settings, bool isBattle) {
+    OnWorldChanged.Raise(settings);
+    Log::Debug("told the change of the world");
+    if (isBattle && !settings.isHomeWorld) RecruitmentManager->PrepareUnitsForBattle();
+}
+
+void Game::OnPrimaryWorldChange(bool isPrimary) { Log::Debug(Format("home world: {0}", isPrimary)); }
+
+void Game::SetWorldToInactivePosition(World* world) {
+    if (!activeWorldSettings().IsDefenseTutorial()) world->Object()->SetPosition(_inactiveWorldPosition);
+}
+
+void Game::SetWorldToActivePosition(World* world) { world->Object()->SetPosition({}); }
 }  // namespace Velmo

@@ -164,6 +164,8 @@ public:
     static constexpr bool IsXmas = true;
     static constexpr bool IsHalloween = false;
 
+    Game();
+
     // ---- Worlds
     WorldSettingsData activeWorldSettings() const { return WorldSettingsData::Current(); }
     engine::Camera* MainCamera() const { return _mainCamera; }
@@ -226,7 +228,7 @@ public:
     void OnContinueToBingo(const Json& serverData, UIWheel_WheelType wheelType, std::function<void()> callback = {});
     void OnParseOfflineDonations();
     void OnShowEnterUsernamePopupPrompt();
-    static void OnShowNotificationAllow(AskForNotifDisplayType type);
+    static void OnShowNotificationAllow(AskForNotifDisplayType type);  // the player allowed them
 
     void OnCreated() override;
     void OnFirstFrame() override;
@@ -241,6 +243,8 @@ public:
     };
 
 private:
+    void FindManagers();
+    void ComeHome();
     void OnWorldChanged_Internal(const WorldSettingsData& settings, bool isBattle);
     void ParseMatchmakingCost();
 

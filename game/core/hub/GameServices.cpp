@@ -1,7 +1,31 @@
 // The small services of the hub: battle numbers, the two home resources, unit upgrades, prompts.
 #include "engine/draw/Camera.h"
+#include "engine/files/Files.h"
+#include "game/account/Analytics.h"
+#include "game/account/Notifications.h"
+#include "game/account/Prompts.h"
+#include "game/army/FollowerManager.h"
+#include "game/army/HeroesManager.h"
+#include "game/boot/SystemController.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/flow/deploy/CombatScenario.h"
+#include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/CollectionDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/layout/BuilderManager.h"
+#include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/ui/widgets/LayoutHelpers.h"
 
 FIELDS(Velmo::Game::MatchmakingData, producersCollected, producersUncollected, storages, matchmakingCost)
 
@@ -9,11 +33,31 @@ namespace Velmo {
 // ---- Battles ------------------------------------------------------------------------------------------------------
 
 void Game::InitCombatRandom(int seed) { Instance->_combatRandom = Random(seed); }
-float Game::CombatRandomRange(float from, float to) { return UNBUILT; }
-void Game::AddDelayedCombatAction(float delay, std::function<void()> action) { UNBUILT; }
-Routine Game::WaitForCombatSeconds(float delay) { return UNBUILT; }
-int Game::BattleSearchCost() { return UNBUILT; }
-void Game::ParseMatchmakingCost() { UNBUILT; }
+
+float Game::CombatRandomRange(float from, float to) {
+    if (Instance && Instance->_combatRandom && Instance->Combat()->IsCombat())
+        return LerpFree(from, to, Instance->_combatRandom->Value());
+    return Random::Shared().Range(from, to);
+}
+
+void Game::AddDelayedCombatAction(float delay, std::function<void()> action) {
+    CombatScenario* scenario = Instance->Combat()->Scenario;
+    scenario->AddAction(std::move(action), scenario->CurrentStep() + ToInt(delay / Time::FixedStep));
+}
+
+Routine Game::WaitForCombatSeconds(float delay) { return Instance->Combat()->Scenario->WaitForCombatSeconds(delay); }
+
+int Game::BattleSearchCost() {
+    if (Player::OldMasterLeague()) return 0;
+    if (_battleSearchCost.Empty()) ParseMatchmakingCost();
+    if (_battleSearchCost.Empty()) return 0;  // the file isn't there yet
+    return _battleSearchCost[Clamp(Player::HeadquarterLevel() - 1, 0, _battleSearchCost.Count() - 1)];
+}
+
+void Game::ParseMatchmakingCost() {
+    std::string text = engine::Files::Read(engine::Files::PersistentFolder() + "/Data/leagues/matchmaking.json");
+    _battleSearchCost = FromJson<MatchmakingData>(Json::TryParse(text)).matchmakingCost;
+}
 
 // ---- The two home resources ---------------------------------------------------------------------------------------
 
@@ -47,18 +91,49 @@ int64_t Game::MissingResource(ResourceType kind) const {
     return 0;
 }
 
-Shared<PurchaseRewardItem> Game::GetPurchaseRewrd(ResourceType kind) const { return UNBUILT; }
-void Game::ResetPurchaseRewardsWhenUpgradeHQ(int hqLevel) { UNBUILT; }
+Shared<PurchaseRewardItem> Game::GetPurchaseRewrd(ResourceType kind) const {
+    return kind == ResourceType::Cash ? purchaseRewards->goldPurchaseRewards : purchaseRewards->oilPurchaseRewards;
+}
+
+void Game::ResetPurchaseRewardsWhenUpgradeHQ(int hqLevel) {
+    purchaseRewards->goldPurchaseRewards = New<PurchaseRewardItem>(hqLevel);
+    purchaseRewards->oilPurchaseRewards = New<PurchaseRewardItem>(hqLevel);
+}
+
 void Game::UpdatePurchaseRewards(ResourceType kind, const Shared<UIArmoryResources_BuyResourceData>& buyResourceData) {
     UNBUILT;
 }
 
 // ---- The one running unit upgrade ---------------------------------------------------------------------------------
 
-void Game::OnProcessUnitUpgradeFromServer(const Shared<EnvironmentProcessJson>& process) { UNBUILT; }
-bool Game::HasAnyOtherUnitUpgrade() { return UNBUILT; }
-Shared<UnitUpgradeData> Game::GetActiveCharacterUpgrade() { return UNBUILT; }
-std::string Game::GetOtherUnitUpgradeStr(const std::string& fromName) { return UNBUILT; }
+void Game::OnProcessUnitUpgradeFromServer(const Shared<EnvironmentProcessJson>& process) {
+    int id = GameUtility::ToInt(process->target);
+    CharacterManager* manager = HeroesManager;
+    if (id >= 9000 && id < 9100)
+        manager = FollowerManager;
+    else if ((id >= 9100 && id < 9200) || (id >= 7000 && id < 7100))
+        manager = ArtilleryManager;
+    manager->OnAddUnitUpgrade(id, double(TimeUtility::SecondsUntil(process->endDate)), process->process_id);
+}
+
+bool Game::HasAnyOtherUnitUpgrade() { return GetActiveCharacterUpgrade() != nullptr; }
+
+Shared<UnitUpgradeData> Game::GetActiveCharacterUpgrade() {
+    for (CharacterManager* manager : {(CharacterManager*)ArtilleryManager.Get(), (CharacterManager*)HeroesManager.Get(),
+                                      (CharacterManager*)FollowerManager.Get()})
+        if (manager->IsUpgradeActive()) return manager->currentUpgradeData;
+    return {};
+}
+
+std::string Game::GetOtherUnitUpgradeStr(const std::string& fromName) {
+    for (CharacterManager* manager : {(CharacterManager*)FollowerManager.Get(), (CharacterManager*)HeroesManager.Get(),
+                                      (CharacterManager*)ArtilleryManager.Get()}) {
+        if (!manager->IsUpgradeActive()) continue;
+        auto* unit = Database::Characters()->GetCharacterData(manager->currentUpgradeData->unitID);
+        return StringExtensions::Translate("upgrade_new", {fromName, unit->Name()});
+    }
+    return "";
+}
 
 // ---- Screen -------------------------------------------------------------------------------------------------------
 
@@ -66,7 +141,10 @@ void Game::PlayerVisuals::SetAvatar(const std::string& id) { UNBUILT; }
 void Game::PlayerVisuals::SetFrame(const std::string& id) { UNBUILT; }
 bool Game::PossibleToShowAnythingOnMainSceen() { return UNBUILT; }
 int64_t Game::OnGetTroopRequestCooldown() { return TimeUtility::SecondsUntil(UnitRequestExpire); }
-void Game::ShakeScreen(float percentage, float duration, ScreenShakeOrigin shakeOrigin) { UNBUILT; }
+
+void Game::ShakeScreen(float percentage, float duration, ScreenShakeOrigin shakeOrigin) {
+    if (_screenShaker) _screenShaker->ShakeCamera(percentage, duration, shakeOrigin);
+}
 
 void Game::ToggleMainGameCamera(bool state, bool toggleGO) {
     engine::Camera* camera = Instance->_mainCamera;
@@ -84,5 +162,13 @@ void Game::OnContinueToBingo(const Json& serverData, UIWheel_WheelType wheelType
 }
 void Game::OnParseOfflineDonations() { UNBUILT; }
 void Game::OnShowEnterUsernamePopupPrompt() { UNBUILT; }
-void Game::OnShowNotificationAllow(AskForNotifDisplayType type) { UNBUILT; }
+
+void Game::OnShowNotificationAllow(AskForNotifDisplayType type) {
+    if (type == AskForNotifDisplayType::BTEST) return;
+    SystemController::Instance->Get<AndroidSpecialController>()->RegisterPushMessaging();
+    auto& settings = SystemController::Settings;
+    settings->allowNotificationsResult = true;
+    settings->Save();
+    AnalyticsTracking::LogPushEvent(int(type), true, settings->allowNotificationsPopupShowTimes);
+}
 }  // namespace Velmo

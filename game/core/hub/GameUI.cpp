@@ -1,7 +1,10 @@
 #include "game/core/hub/GameUI.h"
 
+#include "game/boot/HelloServer.h"
+#include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/windows/UIWindow.h"
 
 List<Ref<UIWindow>> GameUI::AllWindows;
@@ -90,8 +93,17 @@ void GameUI::CloseAllExceptThis(UIWindow* ignoreWindow) {
 
 // ---- What lies over the windows -----------------------------------------------------------------------------------
 
-UIStory* GameUI::Conversation() { return UNBUILT; }
-ServerWaitCtrl* GameUI::ServerWait() { return UNBUILT; }
-UITutorialElements* GameUI::tutorialArrows() { return UNBUILT; }
-UIFloatingResources* GameUI::FloatingResources() { return UNBUILT; }
-RewardNotificationManager* GameUI::rewardNotificationManager() { return UNBUILT; }
+static UICanvasTopLayer* TopCanvas() {
+    return Velmo::Game::Instance ? Velmo::Game::Instance->CanvasTop.Get() : nullptr;
+}
+UIStory* GameUI::Conversation() { return TopCanvas() ? TopCanvas()->Conversation.Get() : nullptr; }
+ServerWaitCtrl* GameUI::ServerWait() {
+    return HelloServer::Instance ? HelloServer::Instance->inputBlocker.Get() : nullptr;
+}
+UITutorialElements* GameUI::tutorialArrows() { return TopCanvas() ? TopCanvas()->tutorialArrows.Get() : nullptr; }
+UIFloatingResources* GameUI::FloatingResources() {
+    return TopCanvas() ? TopCanvas()->floatingResources.Get() : nullptr;
+}
+RewardNotificationManager* GameUI::rewardNotificationManager() {
+    return SystemController::Instance ? SystemController::Instance->systemMessages.Get() : nullptr;
+}

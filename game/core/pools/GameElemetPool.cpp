@@ -1,30 +1,279 @@
 #include "game/core/pools/GameElemetPool.h"
 
+#include "game/army/HeroesManager.h"
+#include "game/characters/models/CharacterLevelRenderer.h"
+#include "game/characters/scene/Hero.h"
+#include "game/core/hub/Game.h"
+#include "game/core/pools/PooledObject.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GamePoolingData.h"
+#include "game/world/grid/World.h"
+
+FIELDS(GameElemetPool, ignorePooling, _database, _characterDatabase, interval)
+
 Ref<GameElemetPool> GameElemetPool::Instance;
 
-SceneObject* GameElemetPool::GetObject(const std::string& id) { return UNBUILT; }
-SceneObject* GameElemetPool::GetTargetSpotObj() { return UNBUILT; }
-Character* GameElemetPool::GetCharacter(int id) { return UNBUILT; }
+void GameElemetPool::OnCreated() {
+    if (Instance && Instance != this) Instance->Destroy();
+    Instance = this;
+    if (!_database) _database = Database::GamePoolingData();
+    if (!_characterDatabase) _characterDatabase = Database::Characters();
+}
+
+void GameElemetPool::OnFirstFrame() {
+    for (auto& entry : _database->Objects) {
+        std::string id = entry.Id();
+        PoolDictionary.Need(id);
+        if (!entry.Prefab) continue;
+        if (entry.battleObject)
+            _battlePoolingDictionary.Need(id);
+        else
+            for (int i = 0; i < entry.initialAmount; i++)
+                Queue(PoolDictionary, MakeCopy(entry.Prefab, id, false, 0, Object()), Object());
+    }
+    AddCharacterData(_characterDatabase->FollowerListData, 1);
+    AddCharacterData(_characterDatabase->GetMachineryList(false), 1);
+}
+
+void GameElemetPool::OnFrame() {
+    if (cooldownTime > 0) cooldownTime -= Time::Delta();
+}
+
+void GameElemetPool::AddCharacterData(const List<Ref<CharacterData>>& characters, int amount) {
+    for (auto& character : characters) {
+        if (!character) continue;
+        PoolDictionary.Need(ToText(character->id()));
+        for (int i = 0; i < amount && character->Prefab(); i++)
+            Queue(PoolDictionary, CopyCharacter(character), Object());
+    }
+}
+
+// ---- Making -------------------------------------------------------------------------------------------------------
+
+// The number in its name tells designers where it came from.
+SceneObject* GameElemetPool::MakeCopy(SceneObject* prefab, const std::string& id, bool battleElement, int number,
+                                      SceneObject* parent) {
+    SceneObject* copy = prefab->Copy(parent);
+    copy->Need<PrefabId>()->AsignId(id, battleElement);
+    copy->name = Format("[{0}]{1}", number, prefab->name);
+    return copy;
+}
+
+static void TellFirstAppearance(SceneObject* figure) {
+    if (auto* object = figure->Get<WorldObject>()) object->OnFirstTimeAppear();
+}
+
+// It sleeps below the pool.
+SceneObject* GameElemetPool::CopyCharacter(CharacterData* character) {
+    SceneObject* figure = character->Prefab()->Copy(Object());
+    figure->name = character->Prefab()->name + ToText(figure->Number());
+    figure->Need<PrefabId>()->AsignId(ToText(character->id()));
+    TellFirstAppearance(figure);
+    figure->SetActive(false);
+    return figure;
+}
+
+SceneObject* GameElemetPool::CreateNewPoolObject(const std::string& id) {
+    int index = _database->Objects.FindIndex([&](auto& entry) { return entry.Id() == id; });
+    if (index < 0 || !_database->Objects[index].Prefab) return nullptr;
+    auto& entry = _database->Objects[index];
+    if (entry.battleObject && !_battlePoolContainer)
+        _battlePoolContainer = SceneObject::Make("BattlePoolContainer", Object());
+    SceneObject* parent = entry.battleObject ? _battlePoolContainer.Get() : Object();
+    SceneObject* object = MakeCopy(entry.Prefab, id, entry.battleObject, index, parent);
+    object->SetActive(true);
+    return object;
+}
+
+SceneObject* GameElemetPool::CreateNewCharacter(const std::string& id) {
+    for (auto* list : {&_characterDatabase->FollowerListData, &_characterDatabase->HeroListData,
+                       &_characterDatabase->MachineryListData})
+        for (auto& character : *list)
+            if (character && ToText(character->id()) == id && character->Prefab() &&
+                character->Prefab()->Get<PrefabId>())
+                return CopyCharacter(character);
+    return nullptr;
+}
+
+// ---- Taking -------------------------------------------------------------------------------------------------------
+
+// The one that waited longest; those that were destroyed meanwhile are forgotten.
+SceneObject* GameElemetPool::TakeWaiting(Queues& queues, const std::string& id) {
+    auto* queue = queues.Find(id);
+    while (queue && !queue->Empty()) {
+        Ref<SceneObject> object = queue->First();
+        queue->RemoveAt(0);
+        if (!object || !object->IsAlive()) continue;
+        object->Get<PrefabId>()->isWaiting = false;
+        object->SetActive(true);
+        return object;
+    }
+    return nullptr;
+}
+
+SceneObject* GameElemetPool::GetObject(const std::string& id) {
+    if (auto* waiting = TakeWaiting(PoolDictionary, id)) return waiting;
+    if (auto* waiting = TakeWaiting(_battlePoolingDictionary, id)) return waiting;
+    if (auto* made = CreateNewPoolObject(id)) return made;
+    return CreateNewCharacter(id);
+}
+
+SceneObject* GameElemetPool::GetTargetSpotObj() {
+    if (cooldownTime > 0) return nullptr;
+    cooldownTime = interval;
+    return GetObject("TargetSpot");
+}
+
+Character* GameElemetPool::GetCharacter(int id) {
+    SceneObject* figure = TakeWaiting(PoolDictionary, ToText(id));
+    if (figure)
+        TellFirstAppearance(figure);
+    else if ((figure = CreateNewCharacter(ToText(id))))
+        figure->SetActive(true);
+    return figure ? figure->Get<Character>() : nullptr;
+}
+
+// ---- Heroes: one figure for each side, never queued ---------------------------------------------------------------
+
 Hero* GameElemetPool::GetHeroSingleton(int id, bool doModifications, bool isForCombat, bool enabled, bool isGuardian,
                                        bool ignoreParrentChange) {
-    return UNBUILT;
+    CharacterData* data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(id);
+    auto* record = HeroInstances.Find([&](auto& hero) { return hero.id == id && hero.isGuardian == isGuardian; });
+    if (!record || !record->gObject || !record->gObject->IsAlive()) {
+        auto team = isGuardian ? TeamType::Enemy : TeamType::Friendly;
+        Hero* made = data ? As<Hero>(data->GetCharacterInstance(team)) : nullptr;
+        if (!made) return nullptr;
+        if (!record) record = &HeroInstances.Add({id, nullptr, isGuardian});
+        record->gObject = made;
+    }
+    Hero* hero = record->gObject;
+    if (doModifications) {
+        if (enabled) hero->Object()->SetActive(true);
+        hero->Object()->SetLocalScale(_characterDatabase->GetHeroSize(isForCombat));
+    }
+    if (auto server = data ? data->ServerItem() : nullptr) hero->IsLocalObject = server->isLocalData;
+    if (!ignoreParrentChange) {
+        hero->Object()->SetParent(Object());
+        hero->_world = Velmo::Game::Instance->ActiveWorld();
+    }
+    return hero;
 }
-bool GameElemetPool::HasInstanceOfHero(int id, bool isGuardian) { return UNBUILT; }
-void GameElemetPool::ReturnWorldObject(SceneObject* object) { UNBUILT; }
-void GameElemetPool::ReturnSingleton(Character* hero) { UNBUILT; }
-void GameElemetPool::CompletelyDestroyHero(Hero* hero) { UNBUILT; }
+
+bool GameElemetPool::HasInstanceOfHero(int id, bool isGuardian) {
+    return HeroInstances.Any(
+        [&](auto& hero) { return hero.id == id && hero.isGuardian == isGuardian && hero.gObject; });
+}
+
+void GameElemetPool::ReturnSingleton(Character* hero) {
+    if (!hero) return;
+    hero->Object()->SetActive(false);
+    hero->Object()->SetParent(Object());
+    hero->_world = Velmo::Game::Instance->ActiveWorld();
+}
+
+void GameElemetPool::CompletelyDestroyHero(Hero* hero) {
+    int id = hero->charData->id();
+    int index = HeroInstances.FindIndex([&](auto& record) { return record.id == id; });
+    if (index >= 0) HeroInstances.RemoveAt(index);
+    hero->Object()->Destroy();
+}
+
+// ---- Unit models --------------------------------------------------------------------------------------------------
+
+static std::string LevelKey(int unitId, int level) { return Format("{0}_level_{1}", unitId, level); }
+
+SceneObject* GameElemetPool::TakeLevelRenderer(Queues& queues, int unitId, int level, bool battleElement) {
+    std::string key = LevelKey(unitId, level);
+    if (auto* waiting = TakeWaiting(queues, key)) return waiting;
+    queues.Need(key);
+    auto* character = _characterDatabase->GetCharacterData(unitId);
+    SceneObject* prefab = character ? character->GetLevelPrefab(level) : nullptr;
+    return prefab ? MakeCopy(prefab, key, battleElement) : nullptr;
+}
+
+SceneObject* GameElemetPool::GetOrCreateLevelRenderer(int unitId, int level, bool battlePoolOnly) {
+    if (battlePoolOnly) return GetOrCreateBattleLevelRenderer(unitId, level);
+    return TakeLevelRenderer(PoolDictionary, unitId, level, false);
+}
+
+SceneObject* GameElemetPool::GetOrCreateBattleLevelRenderer(int unitId, int level) {
+    return TakeLevelRenderer(_battlePoolingDictionary, unitId, level, true);
+}
+
 CharacterLevelRenderer* GameElemetPool::GetCharacterLevelRenderer(int unitId, int level, bool battlePoolOnly) {
-    return UNBUILT;
+    SceneObject* model = GetOrCreateLevelRenderer(unitId, level, battlePoolOnly);
+    return model ? model->Get<CharacterLevelRenderer>() : nullptr;
 }
-SceneObject* GameElemetPool::GetOrCreateLevelRenderer(int unitId, int level, bool battlePoolOnly) { return UNBUILT; }
-SceneObject* GameElemetPool::GetOrCreateBattleLevelRenderer(int unitId, int level) { return UNBUILT; }
-void GameElemetPool::ReturnLevelRenderer(SceneObject* object) { UNBUILT; }
-void GameElemetPool::ClearCLRByLevel(int unitId, int level) { UNBUILT; }
-SceneObject* GameElemetPool::GetDeathVFX(const std::string& key, SceneObject* source) { return UNBUILT; }
-void GameElemetPool::UnRegisterBattlePool() { UNBUILT; }
-void GameElemetPool::PrintPoolInfo() { UNBUILT; }
-void GameElemetPool::DebugBattlePool() { UNBUILT; }
-void GameElemetPool::AddCharacterData(const List<Ref<CharacterData>>& characters, int amount) { UNBUILT; }
-void GameElemetPool::OnCreated() { UNBUILT; }
-void GameElemetPool::OnFirstFrame() { UNBUILT; }
-void GameElemetPool::OnFrame() { UNBUILT; }
+
+void GameElemetPool::ReturnLevelRenderer(SceneObject* object) {
+    if (!object) return;
+    auto* prefab = object->Get<PrefabId>();
+    if (prefab && PoolDictionary.Contains(prefab->Id()))
+        Queue(PoolDictionary, object, Object());
+    else
+        object->Destroy();
+}
+
+void GameElemetPool::ClearCLRByLevel(int unitId, int level) {
+    StartRoutine(ClearQueueGo_internal(LevelKey(unitId, level)));
+}
+
+Routine GameElemetPool::ClearQueueGo_internal(std::string id) {
+    while (PoolDictionary.Contains(id) && !PoolDictionary[id].Empty()) {
+        if (!GameUtility::SafeCoroutineContext(this)) co_return;
+        Ref<SceneObject> object = PoolDictionary[id].First();
+        PoolDictionary[id].RemoveAt(0);
+        if (!object) continue;
+        object->Destroy();
+        co_await NextFrame();
+    }
+    PoolDictionary.Remove(id);
+}
+
+// ---- Giving back --------------------------------------------------------------------------------------------------
+
+// Parks it, unless it waits already: one object must never go to two takers.
+void GameElemetPool::Queue(Queues& queues, SceneObject* object, SceneObject* parent) {
+    auto* prefab = object->Get<PrefabId>();
+    if (prefab->isWaiting) {
+        Log::Error("given back to the pool twice: " + object->name);
+        return;
+    }
+    prefab->isWaiting = true;
+    queues[prefab->Id()].Add(object);
+    object->SetParent(parent);
+    object->SetActive(false);
+}
+
+void GameElemetPool::ReturnWorldObject(SceneObject* object) {
+    auto* prefab = object && object->IsAlive() ? object->Get<PrefabId>() : nullptr;
+    if (!prefab || ignorePooling || !IsAlive()) return;
+    auto& queues = prefab->battleElement ? _battlePoolingDictionary : PoolDictionary;
+    if (prefab->battleElement && !_battlePoolContainer)
+        object->SetActive(false);  // it goes with its battle
+    else if (!queues.Contains(prefab->Id()))
+        object->Destroy();  // nobody could take it again
+    else
+        Queue(queues, object, prefab->battleElement ? _battlePoolContainer.Get() : Object());
+}
+
+// ---- Battles ------------------------------------------------------------------------------------------------------
+
+SceneObject* GameElemetPool::GetDeathVFX(const std::string& key, SceneObject* source) {
+    if (auto* waiting = TakeWaiting(_battlePoolingDictionary, key)) return waiting;
+    _battlePoolingDictionary.Need(key);
+    return source ? MakeCopy(source, key, true) : nullptr;
+}
+
+void GameElemetPool::UnRegisterBattlePool() {
+    _battlePoolContainer = nullptr;
+    for (auto& entry : _battlePoolingDictionary) entry.value.Clear();
+}
+
+static void PrintQueues(const Map<std::string, List<Ref<SceneObject>>>& queues) {
+    for (auto& [id, queue] : queues) Log::Debug(Format("{0}: {1}", id, queue.Count()));
+}
+void GameElemetPool::PrintPoolInfo() { PrintQueues(PoolDictionary); }
+void GameElemetPool::DebugBattlePool() { PrintQueues(_battlePoolingDictionary); }

@@ -64,8 +64,9 @@ public:
 private:
     using Queues = Map<std::string, List<Ref<SceneObject>>>;
     static SceneObject* TakeWaiting(Queues& queues, const std::string& id);
-    SceneObject* MakeCopy(SceneObject* prefab, const std::string& id, bool battleElement, int number);
-    void Park(SceneObject* object, SceneObject* container);
+    static void Queue(Queues& queues, SceneObject* object, SceneObject* parent);
+    static SceneObject* MakeCopy(SceneObject* prefab, const std::string& id, bool battleElement, int number = 0,
+                                 SceneObject* parent = nullptr);
     SceneObject* CreateNewPoolObject(const std::string& id);
     SceneObject* CreateNewCharacter(const std::string& id);
     SceneObject* CopyCharacter(CharacterData* character);

@@ -8,6 +8,7 @@ class PrefabId : public Component {
 public:
     std::string prefabId;
     bool battleElement = false;
+    bool isWaiting = false;  // in its pool
 
     const std::string& Id() const { return prefabId; }
     void AsignId(const std::string& id, bool isBattleElement = false);

@@ -1,6 +1,7 @@
 #include "game/core/runtime/Fader.h"
 
 #include "engine/motion/Tween.h"
+#include "game/render/camera/SimpleCamera.h"
 
 FIELDS(Fader, fadeGraphic)
 
@@ -28,7 +29,7 @@ void Fader::FadeOut(float time) {
 void Fader::FadeIn(float time, bool doLoadZoom, std::function<void()> onComplete) {
     isFadedOut = false;
     FadeTo(fadeGraphic, Color::Clear, time).OnComplete([doLoadZoom, onComplete] {
-        if (doLoadZoom) UNBUILT;  // the camera's arrival zoom
+        if (doLoadZoom && SimpleCamera::Instance) SimpleCamera::Instance->DoLoadZoom();
         if (onComplete) onComplete();
     });
 }

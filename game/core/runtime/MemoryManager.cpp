@@ -5,6 +5,7 @@
 #endif
 
 #include "engine/content/AssetStore.h"
+#include "game/boot/MainSceneHandler.h"
 #include "game/core/hub/Game.h"
 
 FIELDS(Velmo::MemoryManager, managedDiffThreshold, intervalInSecond)
@@ -43,7 +44,9 @@ void MemoryManager::UpdateFrameTimes() {
     _frameCount = std::min(_frameCount + 1, frameRange);
 }
 
-static bool HomeDataIsInitialized() { return UNBUILT; }
+static bool HomeDataIsInitialized() {
+    return MainSceneHandler::Instance && MainSceneHandler::Instance->homeDataInitialized;
+}
 
 Routine MemoryManager::CheckMemory() {
     co_await Until(HomeDataIsInitialized);

@@ -4,6 +4,8 @@
 #include "engine/draw/Camera.h"
 #include "game/core/hub/Game.h"
 #include "game/core/runtime/Fader.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/ui/widgets/LayoutHelpers.h"
 
 static constexpr const char* WorldView = "WorldView";
 static constexpr const char* Room = "Room";
@@ -32,7 +34,14 @@ void SceneLoader::UnloadScene(const std::string& name) {
     if (_activatedScenes.Remove(name)) Scenes::Unload(name);
 }
 
-static void ShowSpinner(bool show) { UNBUILT; }
+static void ShowSpinner(bool show) {
+    auto* top = Velmo::Game::Instance ? Velmo::Game::Instance->CanvasTop.Get() : nullptr;
+    if (!top || !top->ServerWait) return;
+    if (show)
+        top->ServerWait->Show();
+    else
+        top->ServerWait->Hide();
+}
 
 Routine SceneLoader::LoadSceneRoutine(std::string name, std::function<void()> callback, bool withoutBackout) {
     Log::Debug("loading the scene " + name);

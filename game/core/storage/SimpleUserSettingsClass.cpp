@@ -1,5 +1,6 @@
 #include "game/core/storage/SimpleUserSettingsClass.h"
 
+#include "game/boot/SystemController.h"
 #include "game/core/storage/FileSaveManager.h"
 
 FIELDS(SimpleUserSettingsClass::Notifications, troopTrainingDone, constructionFinished, shieldEnd, idleBuilders,
@@ -14,7 +15,9 @@ FIELDS(SimpleUserSettingsClass, didSeeDailyDeliveryTutorial, didSeeTheNewDailyDe
 
 void SimpleUserSettingsClass::Save() const {
     FileSaveManager::SaveRecord(*this, "SimpleUserSettings");
-    UNBUILT;  // the record that the system controller keeps
+    // The record that is kept in memory must not write old values back.
+    auto& kept = SystemController::Settings;
+    if (kept && kept.Get() != this) *kept = *this;
 }
 
 void SimpleUserSettingsClass::SetGameLinkDealSeen(bool seen) {

@@ -3,8 +3,11 @@
 #include "engine/motion/Tween.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/ChestDatabase.h"
+#include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/League.h"
 
 ENUM(ValueFormatType, Int, FloatTwoPoints, Percentage, String, Multiplier, Seconds, SecondsLong, Float)
@@ -97,7 +100,23 @@ static const KeyItem* FindKeyItem(const std::string& id) {
     return nullptr;
 }
 
-Sprite* GameUtility::GetKeySprite(const std::string& id) { return UNBUILT; }
+Sprite* GameUtility::GetKeySprite(const std::string& id) {
+    static const Map<std::string, Ref<Sprite> SpriteDatabase::*> icons{
+        {"2", &SpriteDatabase::iconCapoTokens},       {"3", &SpriteDatabase::iconArtileryTokens},
+        {"4", &SpriteDatabase::resourceFamilyTokens}, {"5", &SpriteDatabase::followerTokenRareSmall},
+        {"8", &SpriteDatabase::skullTagSmall},        {"10", &SpriteDatabase::skullTagSmall},
+        {"11", &SpriteDatabase::skullTagSmall},       {"90", &SpriteDatabase::resourceCash},
+        {"91", &SpriteDatabase::resourceEnergy},      {"92", &SpriteDatabase::resourceCredit},
+        {"93", &SpriteDatabase::resourcePower},       {"98", &SpriteDatabase::resourceFamilyCash}};
+    static const Map<std::string, int> scrap{{"9", 0}, {"18", 1}, {"19", 2}, {"20", 3}};  // with its rarity
+    static const Set<std::string> tokens{"25", "101", "102", "103", "104", "110", "111", "112", "120"};
+
+    if (auto* icon = icons.Find(id)) return Database::Sprites()->*(*icon);
+    if (auto* rarity = scrap.Find(id))
+        return Database::Sprites()->GetScrapIconByRarity(CollectionItemRarity(*rarity), true);
+    auto token = tokens.Contains(id) ? Database::CollectionDatabase()->GetTokenByID(id) : nullptr;
+    return token ? token->icon.Get() : nullptr;
+}
 
 std::string GameUtility::GetRewardTypeByID(const std::string& id) {
     auto* item = FindKeyItem(id);

@@ -1,5 +1,8 @@
 #include "game/core/util/Geometry.h"
 
+#include "game/world/grid/Chunk.h"
+#include "game/world/objects/WorldObject.h"
+
 static float RandomAngle() { return Random::Shared().Value() * 2 * Pi; }
 
 Vector3 VectorUtility::RandomSpherePlanePosition(const Vector3& centre, float maxRadius) {
@@ -23,7 +26,9 @@ Vector3 VectorUtility::GetRandom(const Vector3& centre, float maxRadius) {
     return centre + Vector3{x, y, z};
 }
 
-Vector3 VectorUtility::GetRandomOutlineChunkPosition(WorldObject* building) { return UNBUILT; }
+Vector3 VectorUtility::GetRandomOutlineChunkPosition(WorldObject* building) {
+    return RandomSquarePosition(building->randomOutlineChunk()->worldPosition(), 0.5f);
+}
 
 Vector3 VectorUtility::PointInDistance(const Vector3& from, const Vector3& to, float distance) {
     return from + (to - from).Normalized() * distance;
@@ -60,5 +65,25 @@ float Vector3Utility::Angle360(const Vector3& from, const Vector3& to, const Vec
     return Dot(up, Cross(to, from)) >= 0 ? angle : 360 - angle;
 }
 
-Chunk* ChunkUtility::GetClosestChunk(const List<Ref<Chunk>>& cells, const Vector3& localPosition) { return UNBUILT; }
-Vector3 ChunkUtility::AvarageLocalPosition(const List<Ref<Chunk>>& cells) { return UNBUILT; }
+Chunk* ChunkUtility::GetClosestChunk(const List<Ref<Chunk>>& cells, const Vector3& localPosition) {
+    Chunk* closest = nullptr;
+    float best = INFINITY;
+    for (auto& cell : cells) {
+        float distance = cell ? Distance(cell->localPosition(), localPosition) : INFINITY;
+        if (distance >= best) continue;
+        closest = cell;
+        best = distance;
+    }
+    return closest;
+}
+
+Vector3 ChunkUtility::AvarageLocalPosition(const List<Ref<Chunk>>& cells) {
+    Vector3 sum;
+    int count = 0;
+    for (auto& cell : cells)
+        if (cell) {
+            sum += cell->localPosition();
+            count++;
+        }
+    return count == 0 ? sum : sum / float(count);
+}

@@ -2,6 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/platform/Haptics.h"
+#include "game/boot/SystemController.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/tutorial/Tutorial.h"
@@ -33,14 +34,9 @@ void CloseFunction::Close() {
 
 void ClosePopupUtility::OnCreated() { _window = Object()->GetAbove<UIWindow>(); }
 
-static bool InputAllowed() {
-    UNBUILT;
-    return true;
-}
-
 void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
     static const std::string element = "UIWindow/ClickFromBackground";
-    if (!InputAllowed() || !Tutorial::CanInvoke(element)) return;
+    if (!SystemController::InputAllowed || !Tutorial::CanInvoke(element)) return;
     Velmo::Game::Instance->EventsManager->SimpleGameEvent->Raise(element);
     if (event.hit != Object() || !_window) return;
     engine::Haptics::Play(engine::Haptic::Light);
