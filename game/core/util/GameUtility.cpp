@@ -63,69 +63,65 @@ std::string GameUtility::GetColorByResourceType(ResourceType type) {
 // ---- Item ids -----------------------------------------------------------------------------------------------------
 
 // What the fixed ids of currencies and tokens stand for.
-struct KeyItem {
+struct FixedItem {
     const char* id;
     const char* rewardType;
-    const char* description;
+    const char* description;  // null: the usual key
+    Ref<Sprite> SpriteDatabase::*icon = nullptr;
+    int scrap = -1;        // has the icon of scrap of that rarity
+    bool isToken = false;  // has the token's own icon
 };
-static constexpr KeyItem keyItems[] = {
-    {"2", "capoTokens", "item_capoTagDesc"},
-    {"3", "artilleryTokens", "item_artilleryTagDesc"},
-    {"4", "familyTokens", "item_familyChipDesc"},
-    {"5", "keys", "item_soldierTagDesc"},
-    {"8", "keys", "item_capoTagRareDesc"},
-    {"9", "scrap", "item_weaponMaterialDesc"},
-    {"10", "keys", "item_soldierTagRareDesc"},
-    {"11", "keys", "item_artilleryTagRareDesc"},
+static constexpr FixedItem fixedItems[] = {
+    {"2", "capoTokens", "item_capoTagDesc", &SpriteDatabase::iconCapoTokens},
+    {"3", "artilleryTokens", "item_artilleryTagDesc", &SpriteDatabase::iconArtileryTokens},
+    {"4", "familyTokens", "item_familyChipDesc", &SpriteDatabase::resourceFamilyTokens},
+    {"5", "keys", "item_soldierTagDesc", &SpriteDatabase::followerTokenRareSmall},
+    {"8", "keys", "item_capoTagRareDesc", &SpriteDatabase::skullTagSmall},
+    {"9", "scrap", "item_weaponMaterialDesc", nullptr, 0},
+    {"10", "keys", "item_soldierTagRareDesc", &SpriteDatabase::skullTagSmall},
+    {"11", "keys", "item_artilleryTagRareDesc", &SpriteDatabase::skullTagSmall},
     {"14", "", "item_goldenTicketDesc"},
-    {"18", "", "item_weaponMaterialDesc"},
-    {"19", "", "item_weaponMaterialDesc"},
-    {"20", "", "item_weaponMaterialDesc"},
-    {"25", "", "item_tournamentCoinDesc"},
-    {"90", "cash", "resource_Cash_info"},
-    {"91", "", "resource_Flowers_info"},
-    {"92", "", "item_goldDesc"},
-    {"101", "", "item_gunsmithTokenDescription_common"},
-    {"102", "", "item_gunsmithTokenDescription_rare"},
-    {"103", "", "item_gunsmithTokenDescription_epic"},
-    {"104", "", "item_gunsmithTokenDescription_legendary"},
-    {"110", "", "item_christmas_balls_desc"},
-    {"111", "", "lucky_arcade_ticket_desc"},
-    {"112", "", "item_easter_eggs_desc"},
-    {"120", "", "item_120_desc"},
+    {"18", "", "item_weaponMaterialDesc", nullptr, 1},
+    {"19", "", "item_weaponMaterialDesc", nullptr, 2},
+    {"20", "", "item_weaponMaterialDesc", nullptr, 3},
+    {"25", "", "item_tournamentCoinDesc", nullptr, -1, true},
+    {"90", "cash", "resource_Cash_info", &SpriteDatabase::resourceCash},
+    {"91", "", "resource_Flowers_info", &SpriteDatabase::resourceEnergy},
+    {"92", "", "item_goldDesc", &SpriteDatabase::resourceCredit},
+    {"93", "", nullptr, &SpriteDatabase::resourcePower},
+    {"98", "", nullptr, &SpriteDatabase::resourceFamilyCash},
+    {"101", "", "item_gunsmithTokenDescription_common", nullptr, -1, true},
+    {"102", "", "item_gunsmithTokenDescription_rare", nullptr, -1, true},
+    {"103", "", "item_gunsmithTokenDescription_epic", nullptr, -1, true},
+    {"104", "", "item_gunsmithTokenDescription_legendary", nullptr, -1, true},
+    {"110", "", "item_christmas_balls_desc", nullptr, -1, true},
+    {"111", "", "lucky_arcade_ticket_desc", nullptr, -1, true},
+    {"112", "", "item_easter_eggs_desc", nullptr, -1, true},
+    {"120", "", "item_120_desc", nullptr, -1, true},
 };
-static const KeyItem* FindKeyItem(const std::string& id) {
-    for (auto& item : keyItems)
+static const FixedItem* FindFixedItem(const std::string& id) {
+    for (auto& item : fixedItems)
         if (id == item.id) return &item;
     return nullptr;
 }
 
 Sprite* GameUtility::GetKeySprite(const std::string& id) {
-    static const Map<std::string, Ref<Sprite> SpriteDatabase::*> icons{
-        {"2", &SpriteDatabase::iconCapoTokens},       {"3", &SpriteDatabase::iconArtileryTokens},
-        {"4", &SpriteDatabase::resourceFamilyTokens}, {"5", &SpriteDatabase::followerTokenRareSmall},
-        {"8", &SpriteDatabase::skullTagSmall},        {"10", &SpriteDatabase::skullTagSmall},
-        {"11", &SpriteDatabase::skullTagSmall},       {"90", &SpriteDatabase::resourceCash},
-        {"91", &SpriteDatabase::resourceEnergy},      {"92", &SpriteDatabase::resourceCredit},
-        {"93", &SpriteDatabase::resourcePower},       {"98", &SpriteDatabase::resourceFamilyCash}};
-    static const Map<std::string, int> scrap{{"9", 0}, {"18", 1}, {"19", 2}, {"20", 3}};  // with its rarity
-    static const Set<std::string> tokens{"25", "101", "102", "103", "104", "110", "111", "112", "120"};
-
-    if (auto* icon = icons.Find(id)) return Database::Sprites()->*(*icon);
-    if (auto* rarity = scrap.Find(id))
-        return Database::Sprites()->GetScrapIconByRarity(CollectionItemRarity(*rarity), true);
-    auto token = tokens.Contains(id) ? Database::CollectionDatabase()->GetTokenByID(id) : nullptr;
+    auto* item = FindFixedItem(id);
+    if (!item) return nullptr;
+    if (item->icon) return Database::Sprites()->*item->icon;
+    if (item->scrap >= 0) return Database::Sprites()->GetScrapIconByRarity(CollectionItemRarity(item->scrap), true);
+    auto token = item->isToken ? Database::CollectionDatabase()->GetTokenByID(id) : nullptr;
     return token ? token->icon.Get() : nullptr;
 }
 
 std::string GameUtility::GetRewardTypeByID(const std::string& id) {
-    auto* item = FindKeyItem(id);
+    auto* item = FindFixedItem(id);
     return item ? item->rewardType : "";
 }
 
 std::string GameUtility::OnGetKeyDescription(const std::string& id, CollectionItemRarity rarity) {
-    auto* item = FindKeyItem(id);
-    return Translate(item ? item->description : "item_" + ToLower(id) + "_desc");
+    auto* item = FindFixedItem(id);
+    return Translate(item && item->description ? item->description : "item_" + ToLower(id) + "_desc");
 }
 
 CollectionItemType GameUtility::GetCollectionItemType(const std::string& id) { return UNBUILT; }
