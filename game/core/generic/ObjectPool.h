@@ -63,7 +63,7 @@ public:
         while (!queue.Empty()) {
             Ref<T> waiting = queue.First();
             queue.RemoveAt(0);
-            if (waiting) return waiting;
+            if (waiting && waiting->IsAlive()) return waiting;
         }
         return CreateNew();
     }

@@ -13,7 +13,7 @@
 #include "game/characters/home/PathfindingJPS.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
-#include "game/combat/flow/CombatManager.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/field/CombatInstance.h"
@@ -23,7 +23,6 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/HomeDataJson.h"
-#include "game/data/player/Player.h"
 #include "game/hud/HomeUI.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/render/ui/DayCycleManager.h"
@@ -147,7 +146,7 @@ void Game::ChangeWorld(const WorldSettingsData& settings) {
     isHomeWorld = settings.isHomeWorld;
     Velmo::Environment::Deselect(false);
     if (!isHomeWorld) {
-        Managers::Combat()->_combatHelper->ResetTempStuff();
+        if (Combat() && Combat()->Helper) Combat()->Helper->ResetTempStuff();
         SpriticlePool->Clear();
     }
     if (PrimaryWorld()) {

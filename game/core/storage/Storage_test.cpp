@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "engine/files/Files.h"
+#include "game/boot/SystemController.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 
@@ -45,6 +46,18 @@ TEST_F(StorageTest, SettingsStartWithDefaultsAndKeepWhatIsSaved) {
     EXPECT_EQ(Load().shadows, 1);
     FileSaveManager::SaveSettings("", "SimpleUserSettings");
     EXPECT_EQ(Load().fps, 1);
+}
+
+TEST_F(StorageTest, SavingOneRecordRefreshesTheOneInMemory) {
+    SystemController::Settings = New<SimpleUserSettingsClass>(Load());
+    auto fresh = Load();
+    fresh.fps = 2;
+    fresh.Save();
+    SystemController::Settings->music = 0;
+    SystemController::Settings->Save();
+    EXPECT_EQ(Load().fps, 2);
+    EXPECT_EQ(Load().music, 0);
+    SystemController::Settings = {};
 }
 
 TEST_F(StorageTest, ABrokenFileStartsAnewAndIsKept) {

@@ -1,14 +1,22 @@
 #include "game/core/util/GameUtility.h"
 
 #include "engine/motion/Tween.h"
+#include "game/army/HeroesManager.h"
+#include "game/core/hub/Game.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/League.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 
 ENUM(ValueFormatType, Int, FloatTwoPoints, Percentage, String, Multiplier, Seconds, SecondsLong, Float)
 
@@ -41,8 +49,19 @@ League GameUtility::RankToLeague(int rank) {
     return League(data->league);
 }
 
-void GameUtility::RemoveAttachmentById(const std::string& id, CapoAttachmentType type) { UNBUILT; }
-void GameUtility::UnassignAttachmentById(const std::string& id, CapoAttachmentType type) { UNBUILT; }
+void GameUtility::RemoveAttachmentById(const std::string& id, CapoAttachmentType type) {
+    Velmo::Game::Instance->AttachmentManager->RemoveAttachmentDataByID(id);
+}
+
+void GameUtility::UnassignAttachmentById(const std::string& id, CapoAttachmentType type) {
+    auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(id);
+    if (!piece || piece->assignedCapo == 0) return;
+    auto hero = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(piece->assignedCapo)->ServerItem();
+    if (type == CapoAttachmentType::WEAPON) hero->AssignedWeaponId = "";
+    if (type == CapoAttachmentType::TORSO) hero->assignedTorsoArmor = "";
+    if (type == CapoAttachmentType::LEGS) hero->assignedLegArmor = "";
+    piece->assignedCapo = 0;
+}
 
 bool GameUtility::IsSpecialPack(const std::string& packId) {
     for (auto* season : {"blackfriday", "thanksgiving", "xmas", "valentine", "easter_special", "spring"})
@@ -124,7 +143,29 @@ std::string GameUtility::OnGetKeyDescription(const std::string& id, CollectionIt
     return Translate(item && item->description ? item->description : "item_" + ToLower(id) + "_desc");
 }
 
-CollectionItemType GameUtility::GetCollectionItemType(const std::string& id) { return UNBUILT; }
+CollectionItemType GameUtility::GetCollectionItemType(const std::string& id) {
+    static const Set<std::string> keys{"honey",
+                                       "gold",
+                                       "rubies",
+                                       "keys",
+                                       "weapon_scraps",
+                                       "capo_upgrade_tokens",
+                                       "artillery_upgrade_tokens",
+                                       "follower_upgrade_tokens",
+                                       "capo_skull_token",
+                                       "artillery_skull_token",
+                                       "follower_skull_token",
+                                       "gold_gunsmith_coin",
+                                       "silver_gunsmith_coin"};
+    CollectionItemType type;
+    if (auto known = Database::CollectionDatabase()->GetItemByID(id)) {
+        if (known->type.empty()) return CollectionItemType::other;
+        return TryParse(known->type, type) ? type : CollectionItemType::none;
+    }
+    if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(id)) return item->category();
+    if (keys.Contains(id)) return CollectionItemType::keys;
+    return TryParse(id, type, true) ? type : CollectionItemType::notSpecified;
+}
 
 std::string GameUtility::GetTargetType(BuildingRace race, int multiplier) {
     return multiplier > 1 ? Format("{0} ({1}x)", race, multiplier) : ToText(race);

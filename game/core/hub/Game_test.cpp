@@ -1,0 +1,157 @@
+#include "game/core/hub/Game.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/files/Files.h"
+#include "game/army/FollowerManager.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/army/StatsManager.h"
+#include "game/core/hub/GameUI.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/world/grid/World.h"
+#include "game/world/grid/WorldUtility.h"
+
+using engine::Files;
+
+namespace {
+class HubTest : public ::testing::Test {
+protected:
+    void SetUp() override {
+        // What the hub needs of the scene, none of it at work.
+        auto* sleeping = SceneObject::Make("sleeping");
+        sleeping->SetActive(false);
+        auto* database = sleeping->Add<Database>();
+        Database::Instance = database;
+        characters = engine::Asset::Create<CharacterDatabase>();
+        for (int id : {8000, 8002}) {
+            heroes.Add(engine::Asset::Create<CharacterData>())->_id = CharacterType(id);
+            characters->HeroListData.Add(heroes.Last());
+        }
+        database->_characterDatabase = characters;
+        HudManager::Instance = sleeping->Add<HudManager>();
+        visited = SceneObject::Make("visited", sleeping)->Add<World>();
+
+        auto* object = SceneObject::Make("hub");
+        object->SetActive(false);
+        hub = object->Add<Velmo::Game>();
+        hub->PopupParent = SceneObject::Make("popups", object)->Need<UIRect>();
+        hub->_primaryWorld = SceneObject::Make("home", sleeping)->Add<World>();
+        auto* managers = SceneObject::Make("managers", object);
+        managers->Add<HeroesManager>();
+        managers->Add<FollowerManager>();
+        managers->Add<ArtilleryManager>();
+        managers->Add<RecruitmentManager>();
+        managers->Add<StatsManager>();
+        object->SetActive(true);
+        hub->isHomeWorld = true;
+    }
+    void TearDown() override {
+        WorldSettingsData::SetCurrent({});
+        GameUI::AllWindows.Clear();
+        App::Reset();
+    }
+    static WorldSettingsData Home() {
+        WorldSettingsData settings;
+        settings.isHomeWorld = true;
+        return settings;
+    }
+    static WorldSettingsData Visit() {
+        WorldSettingsData settings;
+        settings.isVisit = true;
+        return settings;
+    }
+
+    Ref<CharacterDatabase> characters;
+    List<Ref<CharacterData>> heroes;
+    Velmo::Game* hub;
+    World* visited;
+};
+}  // namespace
+
+TEST_F(HubTest, TheNewestHubWinsAndFindsItsManagers) {
+    EXPECT_EQ(Velmo::Game::Instance, hub);
+    ASSERT_TRUE(hub->HeroesManager && hub->ArtilleryManager);
+    EXPECT_FALSE(hub->WorldBuilder);
+    auto& server = hub->HeroesManager->ServerData;
+    ASSERT_EQ(server.Count(), 2);
+    EXPECT_EQ(server[1]->id, 8002);
+    EXPECT_EQ(server[1]->Level, 1);
+    EXPECT_FALSE(server[1]->IsAvailable());
+
+    Ref<Velmo::Game> old = hub;
+    Ref<SceneObject> itsObject = hub->Object();
+    auto* next = SceneObject::MakeWith<Velmo::Game>("next");
+    App::Step();
+    EXPECT_EQ(Velmo::Game::Instance, next);
+    EXPECT_TRUE(!old && itsObject);
+}
+
+TEST_F(HubTest, TheHomeWorldMakesRoomForOthers) {
+    std::string story;
+    hub->onEvent.AddListener([&](const std::string& event, const Shared<DataObject>& data) {
+        story += event + (data->Get<World*>("world") == visited ? " visited " : " home ");
+    });
+    hub->OnWorldChanged.Add([&](WorldSettingsData settings) { story += settings.isVisit ? "told " : "told home "; });
+    auto told = [&] { return std::exchange(story, ""); };
+    auto* home = hub->PrimaryWorld()->Object();
+    WorldView::Instance = visited->Object()->Add<WorldView>();
+
+    EXPECT_EQ(hub->ActiveWorld(), hub->PrimaryWorld());
+    hub->ChangeWorld(Home());
+    EXPECT_EQ(told(), "");  // it is home already
+
+    WorldView::Instance->ActiveWorld = visited;
+    hub->ChangeWorld(Visit());
+    EXPECT_EQ(told(), "GAME_WORLD_CHANGED visited told ");
+    EXPECT_EQ(home->Position(), Vector3(0, -5000, 0));
+    EXPECT_EQ(hub->ActiveWorld(), visited);
+    EXPECT_TRUE(hub->activeWorldSettings().isVisit);
+
+    WorldSettingsData defence;  // is fought at home
+    defence.combatType = CombatType::Special;
+    defence.specialIdentifier = WorldSettingsData::defenseTutorialId;
+    hub->ChangeWorld(defence);
+    EXPECT_EQ(home->Position(), Vector3());
+    hub->ChangeWorldToCombat(defence);
+    EXPECT_EQ(home->Position(), Vector3());
+    told();
+
+    hub->ChangeWorldToCombat(Visit());
+    EXPECT_EQ(told(), "told ");
+    EXPECT_EQ(home->Position(), Vector3(0, -5000, 0));
+    hub->ChangeWorld(Home());
+    EXPECT_EQ(told(), "GAME_WORLD_CHANGED home told home ");
+    EXPECT_EQ(home->Position(), Vector3());
+}
+
+TEST_F(HubTest, TheOneRunningUpgradeIsFoundInTheirOrder) {
+    EXPECT_FALSE(hub->HasAnyOtherUnitUpgrade());
+    EXPECT_EQ(hub->GetOtherUnitUpgradeStr("Gunner"), "");
+    hub->HeroesManager->currentUpgradeData = New<UnitUpgradeData>();
+    EXPECT_FALSE(hub->HasAnyOtherUnitUpgrade());
+    hub->HeroesManager->currentUpgradeData->time = 60;
+    EXPECT_EQ(hub->GetActiveCharacterUpgrade(), hub->HeroesManager->currentUpgradeData);
+    hub->ArtilleryManager->currentUpgradeData = New<UnitUpgradeData>(*hub->HeroesManager->currentUpgradeData);
+    EXPECT_EQ(hub->GetActiveCharacterUpgrade(), hub->ArtilleryManager->currentUpgradeData);
+}
+
+TEST_F(HubTest, ASearchIsFreeUntilItsPricesAreThere) {
+    std::string before = Files::PersistentFolder();
+    std::string folder = std::filesystem::temp_directory_path() / ("velmo-hub-" + std::to_string(getpid()));
+    Files::SetPersistentFolder(folder);
+    EXPECT_EQ(hub->BattleSearchCost(), 0);
+    std::string file = folder + "/Data/leagues/matchmaking.json";
+    Files::Write(file, R"({"matchmakingCost":[]})");
+    EXPECT_EQ(hub->BattleSearchCost(), 0);
+    Files::Write(file, R"({"matchmakingCost":[50,75]})");
+    EXPECT_EQ(hub->BattleSearchCost(), 50);  // without headquarters
+    Files::Delete(folder);
+    EXPECT_EQ(hub->BattleSearchCost(), 50);  // they are kept
+    Files::SetPersistentFolder(before);
+}
