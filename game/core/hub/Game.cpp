@@ -67,7 +67,9 @@ void Game::FindManagers() {
     find(RecruitmentManager);
     find(EventsManager);
     find(DayCycle);
-    UNBUILT;  // ChestManager CollectionManager NewItemManager JobManager AttachmentManager BattleLogManager DailyChallengeManager DealManager BoosterTimeManager AllianceWarManager SoloTournament BenefitManager(Get) GiftManager(Get) Achievements UserConsumableManager
+    UNBUILT;  // ChestManager CollectionManager NewItemManager JobManager AttachmentManager BattleLogManager
+              // DailyChallengeManager DealManager BoosterTimeManager AllianceWarManager SoloTournament
+              // BenefitManager(Get) GiftManager(Get) Achievements UserConsumableManager
 }
 
 // Placeholders, until the server tells which heroes the player has.
@@ -115,8 +117,8 @@ void Game::OnHomeDataLoaded(const Shared<HomeDataJson>& homeData) {
     SystemController::CheckAdvertPermissionState();
     UISocialSubscriptionsView::Data = homeData->subEvent;
     UNBUILT;
-    //HudManager::Instance->Home->OnManageSocialSubscriptions();
-    //HudManager::Instance->Home->ManageButtonStates();
+    // HudManager::Instance->Home->OnManageSocialSubscriptions();
+    // HudManager::Instance->Home->ManageButtonStates();
 }
 
 bool Game::RunCoroutine(Routine routine) {

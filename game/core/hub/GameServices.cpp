@@ -23,7 +23,9 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/layout/BuilderManager.h"
+#include "game/shop/Armory.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/social/AvatarManager.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 
@@ -100,8 +102,19 @@ void Game::ResetPurchaseRewardsWhenUpgradeHQ(int hqLevel) {
     purchaseRewards->oilPurchaseRewards = New<PurchaseRewardItem>(hqLevel);
 }
 
+// Whoever buys as often as a headquarters level allows gets something on top.
 void Game::UpdatePurchaseRewards(ResourceType kind, const Shared<UIArmoryResources_BuyResourceData>& buyResourceData) {
-    UNBUILT;
+    if (kind != ResourceType::Cash && kind != ResourceType::Flowers) return;
+    GetPurchaseRewrd(kind)->amount = buyResourceData->amount;
+    int hqLevel = purchaseRewards->goldPurchaseRewards->hqLevel;
+    for (auto& definition : Database::CollectionDatabase()->purchaseRewardItems->rewards) {
+        if (definition->hqLevel != hqLevel) continue;
+        auto& reward = buyResourceData->reward;
+        if (buyResourceData->amount >= definition->maxPurchase)
+            GameUI::GetWindow<UIWindowConfirmPurchaseArmoryGoldOil>()->TryOpen(
+                kind, kind == ResourceType::Cash ? reward->gold : reward->oil);
+        return;
+    }
 }
 
 // ---- The one running unit upgrade ---------------------------------------------------------------------------------
@@ -137,8 +150,16 @@ std::string Game::GetOtherUnitUpgradeStr(const std::string& fromName) {
 
 // ---- Screen -------------------------------------------------------------------------------------------------------
 
-void Game::PlayerVisuals::SetAvatar(const std::string& id) { UNBUILT; }
-void Game::PlayerVisuals::SetFrame(const std::string& id) { UNBUILT; }
+void Game::PlayerVisuals::SetAvatar(const std::string& id) {
+    AvatarManager::OnSetAvatar(avatar, id, false);
+    Player::Current()->avatar = id;
+}
+
+void Game::PlayerVisuals::SetFrame(const std::string& id) {
+    AvatarManager::OnSetAvatarFrame(frame, id, true);
+    Player::Current()->avatarFrame = id;
+}
+
 bool Game::PossibleToShowAnythingOnMainSceen() { return UNBUILT; }
 int64_t Game::OnGetTroopRequestCooldown() { return TimeUtility::SecondsUntil(UnitRequestExpire); }
 

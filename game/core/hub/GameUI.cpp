@@ -3,6 +3,7 @@
 #include "game/boot/HelloServer.h"
 #include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
+#include "game/social/AvatarManager.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/windows/UIWindow.h"
@@ -68,7 +69,7 @@ void GameUI::CloseAllWindows(bool softClose) {
             window->Close();
     }
     if (softClose && HudManager::Instance) HudManager::Instance->SetTintState(false);
-    UNBUILT;  // the avatar's own window
+    if (AvatarManager::Instance) AvatarManager::Instance->CloseWindow();
 }
 
 void GameUI::ReEnableSoftClosedWindows() {

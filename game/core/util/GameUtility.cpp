@@ -71,11 +71,16 @@ bool GameUtility::IsSpecialPack(const std::string& packId) {
 
 std::string GameUtility::GetColorByResourceType(ResourceType type) {
     switch (type) {
-        case ResourceType::Cash: return "FFCF00";
-        case ResourceType::Flowers: return "9747FF";
-        case ResourceType::Shields: return "00AFE1";
-        case ResourceType::Engineers: return "F6CA12";
-        default: return "FFFFFF";
+        case ResourceType::Cash:
+            return "FFCF00";
+        case ResourceType::Flowers:
+            return "9747FF";
+        case ResourceType::Shields:
+            return "00AFE1";
+        case ResourceType::Engineers:
+            return "F6CA12";
+        default:
+            return "FFFFFF";
     }
 }
 
@@ -326,13 +331,19 @@ std::string GameUtility::ToShortedNumber(int64_t number) {
 
 std::string GameUtility::GetFormattedValue(float value, ValueFormatType type) {
     switch (type) {
-        case ValueFormatType::Int: return NumberToString(::ToInt(value));
-        case ValueFormatType::Percentage: return Format("{0}%", ::ToInt(value));
-        case ValueFormatType::Multiplier: return Format("x{0}", ::ToInt(value));
+        case ValueFormatType::Int:
+            return NumberToString(::ToInt(value));
+        case ValueFormatType::Percentage:
+            return Format("{0}%", ::ToInt(value));
+        case ValueFormatType::Multiplier:
+            return Format("x{0}", ::ToInt(value));
         case ValueFormatType::Seconds:
-        case ValueFormatType::SecondsLong: return TimeUtility::SecondsToReadableTime(::ToInt(value));
-        case ValueFormatType::Float: return Format("{0:0.0}", value);
-        default: return Format("{0:0.00}", value);
+        case ValueFormatType::SecondsLong:
+            return TimeUtility::SecondsToReadableTime(::ToInt(value));
+        case ValueFormatType::Float:
+            return Format("{0:0.0}", value);
+        default:
+            return Format("{0:0.00}", value);
     }
 }
 
