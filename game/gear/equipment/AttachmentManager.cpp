@@ -4,24 +4,12 @@ FIELDS(AttachmentManager, BASE(BaseBehaviour))
 FIELDS(AttachmentManager::MyCoolWeaponClass, weaponId, weaponLevel, id, heroId, module)
 
 List<Shared<AttachmentServerData>> AttachmentManager::GetAvailableAttachmentsForCharacter(
-    CapoClassType classType) const {
-    return UNBUILT;
-}
+    CapoClassType classType) const { return UNBUILT; }
 List<Shared<AttachmentServerData>> AttachmentManager::GetAviableAttachments(CapoClassType classType,
-                                                                            CapoAttachmentType attachmentType) const {
-    return UNBUILT;
-}
-List<Shared<AttachmentServerData>> AttachmentManager::SortedData() const {
-    return UNBUILT;
-}
-void AttachmentManager::OnHomeDataReceived(const List<Shared<AttachmentServerData>>& items) {
-    UNBUILT;
-}
+                                                                            CapoAttachmentType attachmentType) const { return UNBUILT; }
+List<Shared<AttachmentServerData>> AttachmentManager::SortedData() const { return UNBUILT; }
+void AttachmentManager::OnHomeDataReceived(const List<Shared<AttachmentServerData>>& items) { UNBUILT; }
 Shared<AttachmentServerData> AttachmentManager::AddAttachment(
     const std::string& id, int level, int attachmentId, const std::string& type,
-    const List<Shared<AttachmentServerData_SubStat>>& subStats, const std::string& element, bool needRecalib) {
-    return UNBUILT;
-}
-void AttachmentManager::AddWeaponFromServer(const Json& serverWeapon) {
-    UNBUILT;
-}
+    const List<Shared<AttachmentServerData_SubStat>>& subStats, const std::string& element, bool needRecalib) { return UNBUILT; }
+void AttachmentManager::AddWeaponFromServer(const Json& serverWeapon) { UNBUILT; }

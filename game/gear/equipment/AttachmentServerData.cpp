@@ -1,90 +1,39 @@
 #include "game/gear/equipment/AttachmentServerData.h"
 
+#include "game/gear/equipment/AttachmentData.h"
+
 FIELDS(AttachmentServerData_SubStat, key, value, rarity, newValue, oldValue, oldRarity, newRarity, rolled)
 FIELDS(AttachmentServerData, id, attachmentId, level, tiers, type, assignedCapo, module, expiresAt, instantUpgrade,
        needsRecalibration, rolls, subStats)
 
-bool AttachmentServerData_SubStat::HasMaxValue() const {
-    return UNBUILT;
-}
-CapoAttachmentType AttachmentServerData::Type() const {
-    return UNBUILT;
-}
-AttachmentData* AttachmentServerData::attachmentData() const {
-    return UNBUILT;
-}
-CollectionItemRarity AttachmentServerData::Rarity() const {
-    return UNBUILT;
-}
-int AttachmentServerData::RarityBonus() const {
-    return UNBUILT;
-}
-int AttachmentServerData::TokensToGain() const {
-    return UNBUILT;
-}
-bool AttachmentServerData::HasPerk() const {
-    return UNBUILT;
-}
-bool AttachmentServerData::IsMaxLevel() const {
-    return UNBUILT;
-}
-float AttachmentServerData::WillBeDestroyedAfterTime() const {
-    return UNBUILT;
-}
-bool AttachmentServerData::CanAssignForCapo(CharacterData* hero, std::string& reason) const {
-    return UNBUILT;
-}
-int AttachmentServerData::MainStatValue() const {
-    return UNBUILT;
-}
-int AttachmentServerData::SecondStatValue() const {
-    return UNBUILT;
-}
-float AttachmentServerData::valueDPS() const {
-    return UNBUILT;
-}
-int AttachmentServerData::OverallRating() const {
-    return UNBUILT;
-}
-int AttachmentServerData::MainStatUpgradeValue() const {
-    return UNBUILT;
-}
-int AttachmentServerData::SecondStatUpgradeValue() const {
-    return UNBUILT;
-}
-int AttachmentServerData::OverallRatingUpgrade() const {
-    return UNBUILT;
-}
-List<Shared<BaseModuleData>> AttachmentServerData::GenerateModules() const {
-    return UNBUILT;
-}
-std::string AttachmentServerData::ModuleDescription() const {
-    return UNBUILT;
-}
-void AttachmentServerData::ShowModInfo() const {
-    UNBUILT;
-}
-bool AttachmentServerData::AllSubstatsMaxedOut() const {
-    return UNBUILT;
-}
-void AttachmentServerData::SetNeedsRecalibration(bool value) {
-    UNBUILT;
-}
-void AttachmentServerData::AddSubStat(const Shared<AttachmentServerData_SubStat>& stat, bool fromRecalibration) {
-    UNBUILT;
-}
-List<HeroInstanceInfo::SubStat> AttachmentServerData::ConvertSubstats() const {
-    return UNBUILT;
-}
-Shared<HeroInstanceInfo::AttachmentContainer> AttachmentServerData::ToContainer() const {
-    return UNBUILT;
-}
-std::string AttachmentServerData::RequiredUpgradeMaterial() const {
-    return UNBUILT;
-}
-Shared<UpgradeRequirements> AttachmentServerData::GetCraftingData() const {
-    return UNBUILT;
-}
-int AttachmentServerData::GetNeededGunsmithLevelForUpgrade() const {
-    return UNBUILT;
+bool AttachmentServerData_SubStat::HasMaxValue() const { return UNBUILT; }
+CapoAttachmentType AttachmentServerData::Type() const { return UNBUILT; }
+AttachmentData* AttachmentServerData::attachmentData() const { return UNBUILT; }
+CollectionItemRarity AttachmentServerData::Rarity() const { return UNBUILT; }
+int AttachmentServerData::RarityBonus() const { return UNBUILT; }
+int AttachmentServerData::TokensToGain() const { return UNBUILT; }
+bool AttachmentServerData::HasPerk() const { return UNBUILT; }
+bool AttachmentServerData::IsMaxLevel() const { return UNBUILT; }
+float AttachmentServerData::WillBeDestroyedAfterTime() const { return UNBUILT; }
+bool AttachmentServerData::CanAssignForCapo(CharacterData* hero, std::string& reason) const { return UNBUILT; }
+int AttachmentServerData::MainStatValue() const { return UNBUILT; }
+int AttachmentServerData::SecondStatValue() const { return UNBUILT; }
+float AttachmentServerData::valueDPS() const { return UNBUILT; }
+int AttachmentServerData::OverallRating() const { return UNBUILT; }
+int AttachmentServerData::MainStatUpgradeValue() const { return UNBUILT; }
+int AttachmentServerData::SecondStatUpgradeValue() const { return UNBUILT; }
+int AttachmentServerData::OverallRatingUpgrade() const { return UNBUILT; }
+List<Shared<BaseModuleData>> AttachmentServerData::GenerateModules() const { return UNBUILT; }
+std::string AttachmentServerData::ModuleDescription() const { return UNBUILT; }
+void AttachmentServerData::ShowModInfo() const { UNBUILT; }
+bool AttachmentServerData::AllSubstatsMaxedOut() const { return UNBUILT; }
+void AttachmentServerData::SetNeedsRecalibration(bool value) { UNBUILT; }
+void AttachmentServerData::AddSubStat(const Shared<AttachmentServerData_SubStat>& stat, bool fromRecalibration) { UNBUILT; }
+List<HeroInstanceInfo::SubStat> AttachmentServerData::ConvertSubstats() const { return UNBUILT; }
+Shared<HeroInstanceInfo::AttachmentContainer> AttachmentServerData::ToContainer() const { return UNBUILT; }
+std::string AttachmentServerData::RequiredUpgradeMaterial() const { return UNBUILT; }
+Shared<UpgradeRequirements> AttachmentServerData::GetCraftingData() const { return UNBUILT; }
+int AttachmentServerData::GetNeededGunsmithLevelForUpgrade() const { return UNBUILT; }
+void AttachmentServerData::SetAttachmentData(AttachmentData* data) {
+    _attachmentData = data;
 }

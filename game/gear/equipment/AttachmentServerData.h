@@ -44,7 +44,7 @@ struct AttachmentServerData {
 
     CapoAttachmentType Type() const;
     AttachmentData* attachmentData() const;
-    void SetAttachmentData(AttachmentData* data) { _attachmentData = data; }
+    void SetAttachmentData(AttachmentData* data);
     CollectionItemRarity Rarity() const;
     int RarityBonus() const;
     int TokensToGain() const;

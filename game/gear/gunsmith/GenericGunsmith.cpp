@@ -8,47 +8,19 @@ FIELDS(GenericGunsmith, BASE(Component), _rowDataLabel, _rowDataItems, _rowDataC
 OPERATIONS(GenericGunsmith, Init, Refresh, ScrollTo)
 FIELDS(GenericGunsmith::RowData, KEY(template_, "template"))
 
-void UIGunsmithRow::AssignSlots() {
-    UNBUILT;
-}
-void GenericGunsmith::Init() {
-    UNBUILT;
-}
-void GenericGunsmith::AddCategoryLabel(const std::string& label, Sprite* icon) {
-    UNBUILT;
-}
+void UIGunsmithRow::AssignSlots() { UNBUILT; }
+void GenericGunsmith::Init() { UNBUILT; }
+void GenericGunsmith::AddCategoryLabel(const std::string& label, Sprite* icon) { UNBUILT; }
 void GenericGunsmith::AddItems(const std::string& label, Sprite* icon,
-                               const List<std::pair<Shared<AttachmentServerData>, int>>& items) {
-    UNBUILT;
-}
-void GenericGunsmith::Refresh(bool clearPosition) {
-    UNBUILT;
-}
+                               const List<std::pair<Shared<AttachmentServerData>, int>>& items) { UNBUILT; }
+void GenericGunsmith::Refresh(bool clearPosition) { UNBUILT; }
 std::pair<int, Shared<AttachmentServerData>> GenericGunsmith::FindItem(
-    std::function<bool(const Shared<AttachmentServerData>&)> predicate) const {
-    return UNBUILT;
-}
-void GenericGunsmith::ScrollTo(int rowIndex) {
-    UNBUILT;
-}
-List<UICapoAttachment*> GenericGunsmith::GetVisibleSlotItems() const {
-    return UNBUILT;
-}
-int GenericGunsmith::RememberPosition(const Shared<AttachmentServerData>& record) const {
-    return UNBUILT;
-}
-UICapoAttachment* GenericGunsmith::GetAtPositionOrFirst(int position) const {
-    return UNBUILT;
-}
-UIRect* GenericGunsmith::InitRow(int index) {
-    return UNBUILT;
-}
-void GenericGunsmith::ReturnRow(int index, UIRect* row) {
-    UNBUILT;
-}
-void GenericGunsmith::RowInfoLabel::Init(UIRect* rowObject) {
-    UNBUILT;
-}
-void GenericGunsmith::RowInfoItems::Init(UIRect* rowObject) {
-    UNBUILT;
-}
+    std::function<bool(const Shared<AttachmentServerData>&)> predicate) const { return UNBUILT; }
+void GenericGunsmith::ScrollTo(int rowIndex) { UNBUILT; }
+List<UICapoAttachment*> GenericGunsmith::GetVisibleSlotItems() const { return UNBUILT; }
+int GenericGunsmith::RememberPosition(const Shared<AttachmentServerData>& record) const { return UNBUILT; }
+UICapoAttachment* GenericGunsmith::GetAtPositionOrFirst(int position) const { return UNBUILT; }
+UIRect* GenericGunsmith::InitRow(int index) { return UNBUILT; }
+void GenericGunsmith::ReturnRow(int index, UIRect* row) { UNBUILT; }
+void GenericGunsmith::RowInfoLabel::Init(UIRect* rowObject) { UNBUILT; }
+void GenericGunsmith::RowInfoItems::Init(UIRect* rowObject) { UNBUILT; }

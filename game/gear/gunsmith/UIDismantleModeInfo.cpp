@@ -11,39 +11,15 @@ FIELDS(UIDismantleModeInfo::ResourceItem, count, txtValue, imgIcon, type)
 FIELDS(UIDismantleModeInfo::MaterialItem, BASE(UIDismantleModeInfo::ResourceItem))
 FIELDS(UIDismantleModeInfo::CoinItem, BASE(UIDismantleModeInfo::ResourceItem))
 
-void UIDismantleModeInfo::Init() {
-    UNBUILT;
-}
-void UIDismantleModeInfo::OnItemSelected(UICapoAttachment* item) {
-    UNBUILT;
-}
-bool UIDismantleModeInfo::IsSelectedForDismantle(const Shared<AttachmentServerData>& data) const {
-    return UNBUILT;
-}
-void UIDismantleModeInfo::AddResources(const std::string& rarity, int materialAmount, int coinAmount) {
-    UNBUILT;
-}
-void UIDismantleModeInfo::Refresh() {
-    UNBUILT;
-}
-void UIDismantleModeInfo::ClearSelection() {
-    UNBUILT;
-}
-void UIDismantleModeInfo::OnButtonDismantle() {
-    UNBUILT;
-}
-void UIDismantleModeInfo::OnDismantleServerResponse(HandledNetworkResponse& response) {
-    UNBUILT;
-}
-void UIDismantleModeInfo::ResourceItem::Init(CollectionItemRarity rarity) {
-    UNBUILT;
-}
-void UIDismantleModeInfo::ResourceItem::Refresh() {
-    UNBUILT;
-}
-void UIDismantleModeInfo::MaterialItem::Init(CollectionItemRarity rarity) {
-    UNBUILT;
-}
-void UIDismantleModeInfo::CoinItem::Init(CollectionItemRarity rarity) {
-    UNBUILT;
-}
+void UIDismantleModeInfo::Init() { UNBUILT; }
+void UIDismantleModeInfo::OnItemSelected(UICapoAttachment* item) { UNBUILT; }
+bool UIDismantleModeInfo::IsSelectedForDismantle(const Shared<AttachmentServerData>& data) const { return UNBUILT; }
+void UIDismantleModeInfo::AddResources(const std::string& rarity, int materialAmount, int coinAmount) { UNBUILT; }
+void UIDismantleModeInfo::Refresh() { UNBUILT; }
+void UIDismantleModeInfo::ClearSelection() { UNBUILT; }
+void UIDismantleModeInfo::OnButtonDismantle() { UNBUILT; }
+void UIDismantleModeInfo::OnDismantleServerResponse(HandledNetworkResponse& response) { UNBUILT; }
+void UIDismantleModeInfo::ResourceItem::Init(CollectionItemRarity rarity) { UNBUILT; }
+void UIDismantleModeInfo::ResourceItem::Refresh() { UNBUILT; }
+void UIDismantleModeInfo::MaterialItem::Init(CollectionItemRarity rarity) { UNBUILT; }
+void UIDismantleModeInfo::CoinItem::Init(CollectionItemRarity rarity) { UNBUILT; }

@@ -19,84 +19,30 @@ OPERATIONS(UIGunsmithView, Initialize, ReOpen, RefreshMaterials, ToggleContent)
 FIELDS(UIWindowGunsmith, BASE(UIWindow))
 OPERATIONS(UIWindowGunsmith, ToggleContent, RefreshMaterials)
 
-void UITextWithIcon::Set(const std::string& text, Sprite* sprite) {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::SetCurrentData(const Shared<AttachmentServerData>& data) {
-    UNBUILT;
-}
-List<UICapoAttachment*> UIGunsmithAttachmentList::VisibleButtons() const {
-    return UNBUILT;
-}
-void UIGunsmithAttachmentList::Init(bool resetScroll) {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::InitItems() {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::OnItemSelect(const Shared<AttachmentServerData>& data) {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::SelectWhere(std::function<bool(const Shared<AttachmentServerData>&)> predicate) {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::SelectVisible() {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::RefreshSelectedData() {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::OnInventoryNeedsRefresh() {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::ExtraItemAction(UICapoAttachment* button) {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::ScrollTo(int type) {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::HighlightConentTab() {
-    UNBUILT;
-}
-void UIGunsmithAttachmentList::ScrollToBottom() {
-    UNBUILT;
-}
-bool UIGunsmithView::HasAnyGear() const {
-    return UNBUILT;
-}
-void UIGunsmithView::OnOpen() {
-    UNBUILT;
-}
-void UIGunsmithView::Initialize() {
-    UNBUILT;
-}
-void UIGunsmithView::ReOpen() {
-    UNBUILT;
-}
-void UIGunsmithView::RefreshMaterials() {
-    UNBUILT;
-}
-void UIGunsmithView::ToggleContent(int index) {
-    UNBUILT;
-}
-void UIGunsmithView::Open(const Shared<CollectionItem>& item) {
-    UNBUILT;
-}
-void UIGunsmithView::OnClose() {
-    UNBUILT;
-}
-UIGunsmithUpgrade* UIWindowGunsmith::upgradePanel() {
-    return UNBUILT;
-}
-UIGunsmithCrafting* UIWindowGunsmith::craftingPanel() {
-    return UNBUILT;
-}
-void UIWindowGunsmith::Open(const Shared<CollectionItem>& item) {
-    UNBUILT;
-}
-void UIWindowGunsmith::ToggleContent(int index) {
-    UNBUILT;
-}
-void UIWindowGunsmith::RefreshMaterials() {
-    UNBUILT;
-}
+void UITextWithIcon::Set(const std::string& text, Sprite* sprite) { UNBUILT; }
+void UIGunsmithAttachmentList::SetCurrentData(const Shared<AttachmentServerData>& data) { UNBUILT; }
+List<UICapoAttachment*> UIGunsmithAttachmentList::VisibleButtons() const { return UNBUILT; }
+void UIGunsmithAttachmentList::Init(bool resetScroll) { UNBUILT; }
+void UIGunsmithAttachmentList::InitItems() { UNBUILT; }
+void UIGunsmithAttachmentList::OnItemSelect(const Shared<AttachmentServerData>& data) { UNBUILT; }
+void UIGunsmithAttachmentList::SelectWhere(std::function<bool(const Shared<AttachmentServerData>&)> predicate) { UNBUILT; }
+void UIGunsmithAttachmentList::SelectVisible() { UNBUILT; }
+void UIGunsmithAttachmentList::RefreshSelectedData() { UNBUILT; }
+void UIGunsmithAttachmentList::OnInventoryNeedsRefresh() { UNBUILT; }
+void UIGunsmithAttachmentList::ExtraItemAction(UICapoAttachment* button) { UNBUILT; }
+void UIGunsmithAttachmentList::ScrollTo(int type) { UNBUILT; }
+void UIGunsmithAttachmentList::HighlightConentTab() { UNBUILT; }
+void UIGunsmithAttachmentList::ScrollToBottom() { UNBUILT; }
+bool UIGunsmithView::HasAnyGear() const { return UNBUILT; }
+void UIGunsmithView::OnOpen() { UNBUILT; }
+void UIGunsmithView::Initialize() { UNBUILT; }
+void UIGunsmithView::ReOpen() { UNBUILT; }
+void UIGunsmithView::RefreshMaterials() { UNBUILT; }
+void UIGunsmithView::ToggleContent(int index) { UNBUILT; }
+void UIGunsmithView::Open(const Shared<CollectionItem>& item) { UNBUILT; }
+void UIGunsmithView::OnClose() { UNBUILT; }
+UIGunsmithUpgrade* UIWindowGunsmith::upgradePanel() { return UNBUILT; }
+UIGunsmithCrafting* UIWindowGunsmith::craftingPanel() { return UNBUILT; }
+void UIWindowGunsmith::Open(const Shared<CollectionItem>& item) { UNBUILT; }
+void UIWindowGunsmith::ToggleContent(int index) { UNBUILT; }
+void UIWindowGunsmith::RefreshMaterials() { UNBUILT; }

@@ -12,54 +12,20 @@ FIELDS(CollectionItem, visual, itemId, itemType, itemRarity, description, second
        modelType, attachmentLevel, attachmentModule, attachmentUniqueServerID, avatarGroup, gearItemId, uniqID, price,
        itemName, timeValue)
 
-CollectionItemType CollectionItem::category() const {
-    return UNBUILT;
-}
-CollectionItemRarity CollectionItem::rarity() const {
-    return UNBUILT;
-}
-void CollectionItem::SetRarity(CollectionItemRarity rarity) {
-    UNBUILT;
-}
-bool CollectionItem::isOwned() const {
-    return UNBUILT;
-}
-bool CollectionItem::hasAny() const {
-    return UNBUILT;
-}
-Sprite* CollectionItem::GetCategoryIcon() const {
-    return UNBUILT;
-}
-std::string CollectionItem::GetName() const {
-    return UNBUILT;
-}
-std::string CollectionItem::GetNameWithValue() const {
-    return UNBUILT;
-}
-std::string CollectionItem::GetAmountValue() const {
-    return UNBUILT;
-}
-std::string CollectionItem::GetDescription() const {
-    return UNBUILT;
-}
-void CollectionItem::SetDescription(Label* textField) const {
-    UNBUILT;
-}
-std::string CollectionItem::RarityString(CollectionItemRarity rarity) {
-    return UNBUILT;
-}
-std::string CollectionItem::GetCategory() const {
-    return UNBUILT;
-}
-std::string CollectionItem::GetWeaponTypeName() const {
-    return UNBUILT;
-}
-void CollectionItem::FinishCollectionItemInit(Shared<ServerCollectionItem> serverItem, bool allAvatars) {
-    UNBUILT;
-}
-CollectionItem::CollectionItem(const Shared<AttachmentServerData>& piece) {
-    UNBUILT;
-}
-CollectionItem::CollectionItem(const Shared<PlayerInventoryItem>& entry) {
-    UNBUILT;
-}
+CollectionItemType CollectionItem::category() const { return UNBUILT; }
+CollectionItemRarity CollectionItem::rarity() const { return UNBUILT; }
+void CollectionItem::SetRarity(CollectionItemRarity rarity) { UNBUILT; }
+bool CollectionItem::isOwned() const { return UNBUILT; }
+bool CollectionItem::hasAny() const { return UNBUILT; }
+Sprite* CollectionItem::GetCategoryIcon() const { return UNBUILT; }
+std::string CollectionItem::GetName() const { return UNBUILT; }
+std::string CollectionItem::GetNameWithValue() const { return UNBUILT; }
+std::string CollectionItem::GetAmountValue() const { return UNBUILT; }
+std::string CollectionItem::GetDescription() const { return UNBUILT; }
+void CollectionItem::SetDescription(Label* textField) const { UNBUILT; }
+std::string CollectionItem::RarityString(CollectionItemRarity rarity) { return UNBUILT; }
+std::string CollectionItem::GetCategory() const { return UNBUILT; }
+std::string CollectionItem::GetWeaponTypeName() const { return UNBUILT; }
+void CollectionItem::FinishCollectionItemInit(Shared<ServerCollectionItem> serverItem, bool allAvatars) { UNBUILT; }
+CollectionItem::CollectionItem(const Shared<AttachmentServerData>& piece) { UNBUILT; }
+CollectionItem::CollectionItem(const Shared<PlayerInventoryItem>& entry) { UNBUILT; }

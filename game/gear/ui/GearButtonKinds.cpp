@@ -8,6 +8,4 @@ FIELDS(UIAttachmentArmor, BASE(UICapoAttachment))
 FIELDS(UIAttachmentWeapon, BASE(UICapoAttachment))
 FIELDS(UIButtonUseBooster, BASE(UIButtonEnvironment), openType, holderFreeBoost)
 
-void UIButtonUseBooster::OnEvent() {
-    UNBUILT;
-}
+void UIButtonUseBooster::OnEvent() { UNBUILT; }

@@ -12,69 +12,25 @@ FIELDS(ItemHardcodeInitializer, BASE(Component), itemId)
 OPERATIONS(ItemHardcodeInitializer, OnClickedOnSpecialWeaponInfo)
 
 void Global_Item::OnParseCollectionItem(const Shared<CollectionItem>& assignedData, int amountOfItems,
-                                        int forcedLevelToShow, bool forcedResourceInvIcon, bool _hide1Amount) {
-    UNBUILT;
-}
-void Global_Item::OnClear() {
-    UNBUILT;
-}
-void Global_Item::SetAsUnknown() {
-    UNBUILT;
-}
-void Global_Item::OnSetIcon(Sprite* value) {
-    UNBUILT;
-}
-void Global_Item::OnSetBottomText(const std::string& value) {
-    UNBUILT;
-}
-void Global_Item::OnSetTopText(const std::string& value) {
-    UNBUILT;
-}
-void Global_Item::OnSetTopImage(Sprite* sprite) {
-    UNBUILT;
-}
-void Global_Item::OnSetLevel(int value) {
-    UNBUILT;
-}
-void Global_Item::OnSetLevel(const std::string& value) {
-    UNBUILT;
-}
-void Global_Item::OnSetHeroIcon(Sprite* value) {
-    UNBUILT;
-}
-void Global_Item::OnSetGroupIcon(Sprite* value) {
-    UNBUILT;
-}
-void Global_Item::OnSetStats(const std::string& value, const Shared<AttachmentServerData>& data) {
-    UNBUILT;
-}
-void Global_Item::OnSetTypeIcon(Sprite* value) {
-    UNBUILT;
-}
-void Global_Item::OnManageNotification(bool visible, const std::string& value) {
-    UNBUILT;
-}
-void Global_Item::OnManageComparison(int _difference) {
-    UNBUILT;
-}
-void Global_Item::OnManageBottomStyle(bool isItem) {
-    UNBUILT;
-}
-void Global_Item::SetCustomBackground(const std::string& background, const std::string& gradient) {
-    UNBUILT;
-}
-std::string Global_Item::GetAttachmentLevel(const std::string& id) const {
-    return UNBUILT;
-}
-void Global_Item::OnButtonPress() {
-    UNBUILT;
-}
-void Global_Item::ShowPerkInfo() {
-    UNBUILT;
-}
-void ItemHardcodeInitializer::OnClickedOnSpecialWeaponInfo() {
-    UNBUILT;
-}
-void ItemHardcodeInitializer::OnFirstFrame() {
-    UNBUILT;
-}
+                                        int forcedLevelToShow, bool forcedResourceInvIcon, bool _hide1Amount) { UNBUILT; }
+void Global_Item::OnClear() { UNBUILT; }
+void Global_Item::SetAsUnknown() { UNBUILT; }
+void Global_Item::OnSetIcon(Sprite* value) { UNBUILT; }
+void Global_Item::OnSetBottomText(const std::string& value) { UNBUILT; }
+void Global_Item::OnSetTopText(const std::string& value) { UNBUILT; }
+void Global_Item::OnSetTopImage(Sprite* sprite) { UNBUILT; }
+void Global_Item::OnSetLevel(int value) { UNBUILT; }
+void Global_Item::OnSetLevel(const std::string& value) { UNBUILT; }
+void Global_Item::OnSetHeroIcon(Sprite* value) { UNBUILT; }
+void Global_Item::OnSetGroupIcon(Sprite* value) { UNBUILT; }
+void Global_Item::OnSetStats(const std::string& value, const Shared<AttachmentServerData>& data) { UNBUILT; }
+void Global_Item::OnSetTypeIcon(Sprite* value) { UNBUILT; }
+void Global_Item::OnManageNotification(bool visible, const std::string& value) { UNBUILT; }
+void Global_Item::OnManageComparison(int _difference) { UNBUILT; }
+void Global_Item::OnManageBottomStyle(bool isItem) { UNBUILT; }
+void Global_Item::SetCustomBackground(const std::string& background, const std::string& gradient) { UNBUILT; }
+std::string Global_Item::GetAttachmentLevel(const std::string& id) const { return UNBUILT; }
+void Global_Item::OnButtonPress() { UNBUILT; }
+void Global_Item::ShowPerkInfo() { UNBUILT; }
+void ItemHardcodeInitializer::OnClickedOnSpecialWeaponInfo() { UNBUILT; }
+void ItemHardcodeInitializer::OnFirstFrame() { UNBUILT; }

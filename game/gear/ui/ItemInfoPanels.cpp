@@ -21,58 +21,22 @@ FIELDS(UICollectionItemInfo, BASE(Component), itemName, itemLevel, itemType, ite
        WeaponModImage, weaponModuleParent, _attachmentInfo)
 OPERATIONS(UICollectionItemInfo, OnShowModInfo)
 
-void UIBasicItemInfo::Init(const std::string& id, bool buttonClick) {
-    UNBUILT;
-}
-void UIBasicItemInfo::Init(const Shared<CollectionItem>& item, bool buttonClick) {
-    UNBUILT;
-}
-void UIBasicItemInfo::SetAdditionalBasicInfo() {
-    UNBUILT;
-}
-void UIBasicItemInfo::SetAvailableActions() {
-    UNBUILT;
-}
-void UIBasicItemInfo::SetDetails() {
-    UNBUILT;
-}
-void UIBasicItemInfo::SetUseButtonState() {
-    UNBUILT;
-}
-void UIBasicItemInfo::SetCraftingInfoForItemWithId(const std::string& id) {
-    UNBUILT;
-}
-void UIBasicItemInfo::OnMaxAmount() {
-    UNBUILT;
-}
-void UIBasicItemInfo::Use() {
-    UNBUILT;
-}
-void UIBasicItemInfo::OnFrame() {
-    UNBUILT;
-}
-UIBasicItem* UIBasicItem::Init(const std::string& id, int levelValue) {
-    return UNBUILT;
-}
-UIBasicItem* UIBasicItem::SetValue(const std::string& value) {
-    return UNBUILT;
-}
-UIBasicItem* UIBasicItem::SetNewType() {
-    return UNBUILT;
-}
-void UIBasicItem::SetName(const std::string& customName) {
-    UNBUILT;
-}
-void UIBasicItem::OnButtonPress(SceneObject* origin) {
-    UNBUILT;
-}
-void UICollectionItemInfo::SetInfo(const Shared<CollectionItem>& data) {
-    UNBUILT;
-}
+void UIBasicItemInfo::Init(const std::string& id, bool buttonClick) { UNBUILT; }
+void UIBasicItemInfo::Init(const Shared<CollectionItem>& item, bool buttonClick) { UNBUILT; }
+void UIBasicItemInfo::SetAdditionalBasicInfo() { UNBUILT; }
+void UIBasicItemInfo::SetAvailableActions() { UNBUILT; }
+void UIBasicItemInfo::SetDetails() { UNBUILT; }
+void UIBasicItemInfo::SetUseButtonState() { UNBUILT; }
+void UIBasicItemInfo::SetCraftingInfoForItemWithId(const std::string& id) { UNBUILT; }
+void UIBasicItemInfo::OnMaxAmount() { UNBUILT; }
+void UIBasicItemInfo::Use() { UNBUILT; }
+void UIBasicItemInfo::OnFrame() { UNBUILT; }
+UIBasicItem* UIBasicItem::Init(const std::string& id, int levelValue) { return UNBUILT; }
+UIBasicItem* UIBasicItem::SetValue(const std::string& value) { return UNBUILT; }
+UIBasicItem* UIBasicItem::SetNewType() { return UNBUILT; }
+void UIBasicItem::SetName(const std::string& customName) { UNBUILT; }
+void UIBasicItem::OnButtonPress(SceneObject* origin) { UNBUILT; }
+void UICollectionItemInfo::SetInfo(const Shared<CollectionItem>& data) { UNBUILT; }
 void UICollectionItemInfo::SetWeaponInfo(const Shared<CollectionItem>& data, int weaponLevel,
-                                         const std::string& weaponModelId) {
-    UNBUILT;
-}
-void UICollectionItemInfo::OnShowModInfo() {
-    UNBUILT;
-}
+                                         const std::string& weaponModelId) { UNBUILT; }
+void UICollectionItemInfo::OnShowModInfo() { UNBUILT; }

@@ -12,30 +12,12 @@ OPERATIONS(FlagItem, OnClick, OnShowFrame, OnHideFrame)
 FIELDS(ItemSetHolder, BASE(Component), imageBackground, textSetName, textDamage, textHP, showItems, listOfItems)
 OPERATIONS(ItemSetHolder, OnClearSet)
 
-void ItemAvatarFrame::Initialize(const Shared<CollectionItem>& data) {
-    UNBUILT;
-}
-void ItemAvatarFrame::OnRefresh() {
-    UNBUILT;
-}
-void ItemAvatarFrame::OnButtonClick() {
-    UNBUILT;
-}
-void FlagItem::OnInit(const Shared<ServerCollectionItem>& data) {
-    UNBUILT;
-}
-void FlagItem::OnClick() {
-    UNBUILT;
-}
-void FlagItem::OnShowFrame() {
-    UNBUILT;
-}
-void FlagItem::OnHideFrame() {
-    UNBUILT;
-}
-void ItemSetHolder::OnClearSet() {
-    UNBUILT;
-}
-void ItemSetHolder::OnAddItem(const Shared<CollectionItem>& setItem, int level) {
-    UNBUILT;
-}
+void ItemAvatarFrame::Initialize(const Shared<CollectionItem>& data) { UNBUILT; }
+void ItemAvatarFrame::OnRefresh() { UNBUILT; }
+void ItemAvatarFrame::OnButtonClick() { UNBUILT; }
+void FlagItem::OnInit(const Shared<ServerCollectionItem>& data) { UNBUILT; }
+void FlagItem::OnClick() { UNBUILT; }
+void FlagItem::OnShowFrame() { UNBUILT; }
+void FlagItem::OnHideFrame() { UNBUILT; }
+void ItemSetHolder::OnClearSet() { UNBUILT; }
+void ItemSetHolder::OnAddItem(const Shared<CollectionItem>& setItem, int level) { UNBUILT; }

@@ -21,72 +21,26 @@ FIELDS(CapoWindowCommands, BASE(Component))
 FIELDS(CardInfoManager, BASE(Component))
 FIELDS(DressingRoom, BASE(Component), _background, _foreground, _hero, _torso, _legs, _weapons)
 
-void RodoVadavezuriManager::SetCurrentCapo(CapoLevelRendererHighPoly* capo) {
-    UNBUILT;
-}
-float RodoVadavezuriManager::NormalizedInputPosition() const {
-    return UNBUILT;
-}
-Vector3 RodoVadavezuriManager::CamPosition() const {
-    return UNBUILT;
-}
-Vector3 RodoVadavezuriManager::CamAttachmentPosition() const {
-    return UNBUILT;
-}
-Vector3 RodoVadavezuriManager::CamAttachmentRotation() const {
-    return UNBUILT;
-}
-void RodoVadavezuriManager::InitCapo(const Shared<HeroInstanceInfo>& info, bool playFoley, bool showForUI) {
-    UNBUILT;
-}
-void RodoVadavezuriManager::FocusOnCapo() {
-    UNBUILT;
-}
-void RodoVadavezuriManager::ChangeCameraFocus(CapoAttachmentType attachmentType) {
-    UNBUILT;
-}
-void RodoVadavezuriManager::SetAssignedGear() {
-    UNBUILT;
-}
-void RodoVadavezuriManager::ResetCapoRotation(float angle) {
-    UNBUILT;
-}
-void RodoVadavezuriManager::OnUpdateRotationManual(Vector3 delta) {
-    UNBUILT;
-}
-Shared<CapoTypeSettings> RodoVadavezuriManager::GetSettigsByCapo(int type) const {
-    return UNBUILT;
-}
-SceneObject* RodoVadavezuriManager::GetPlatformPrefab(CharacterData* data) const {
-    return UNBUILT;
-}
-void RodoVadavezuriManager::OnCreated() {
-    UNBUILT;
-}
-AttachmentRenderer* GearRenderer::GetRenderer(const std::string& id, CapoAttachmentType type) {
-    return UNBUILT;
-}
-void UIGearRender::SetId(const std::string& id, CapoAttachmentType type) {
-    UNBUILT;
-}
-void UIGearRender::Clear() {
-    UNBUILT;
-}
-void UIGearRender::ApplyTexture() {
-    UNBUILT;
-}
-void UIGearRender::OnInputBegan() {
-    UNBUILT;
-}
-void UIGearRender::OnInput() {
-    UNBUILT;
-}
-void UIGearRender::OnInputEnded() {
-    UNBUILT;
-}
-void RodoVadavezuriShadow::Init(SceneObject* target) {
-    UNBUILT;
-}
-void RodoVadavezuriShadow::Remove() {
-    UNBUILT;
-}
+void RodoVadavezuriManager::SetCurrentCapo(CapoLevelRendererHighPoly* capo) { UNBUILT; }
+float RodoVadavezuriManager::NormalizedInputPosition() const { return UNBUILT; }
+Vector3 RodoVadavezuriManager::CamPosition() const { return UNBUILT; }
+Vector3 RodoVadavezuriManager::CamAttachmentPosition() const { return UNBUILT; }
+Vector3 RodoVadavezuriManager::CamAttachmentRotation() const { return UNBUILT; }
+void RodoVadavezuriManager::InitCapo(const Shared<HeroInstanceInfo>& info, bool playFoley, bool showForUI) { UNBUILT; }
+void RodoVadavezuriManager::FocusOnCapo() { UNBUILT; }
+void RodoVadavezuriManager::ChangeCameraFocus(CapoAttachmentType attachmentType) { UNBUILT; }
+void RodoVadavezuriManager::SetAssignedGear() { UNBUILT; }
+void RodoVadavezuriManager::ResetCapoRotation(float angle) { UNBUILT; }
+void RodoVadavezuriManager::OnUpdateRotationManual(Vector3 delta) { UNBUILT; }
+Shared<CapoTypeSettings> RodoVadavezuriManager::GetSettigsByCapo(int type) const { return UNBUILT; }
+SceneObject* RodoVadavezuriManager::GetPlatformPrefab(CharacterData* data) const { return UNBUILT; }
+void RodoVadavezuriManager::OnCreated() { UNBUILT; }
+AttachmentRenderer* GearRenderer::GetRenderer(const std::string& id, CapoAttachmentType type) { return UNBUILT; }
+void UIGearRender::SetId(const std::string& id, CapoAttachmentType type) { UNBUILT; }
+void UIGearRender::Clear() { UNBUILT; }
+void UIGearRender::ApplyTexture() { UNBUILT; }
+void UIGearRender::OnInputBegan() { UNBUILT; }
+void UIGearRender::OnInput() { UNBUILT; }
+void UIGearRender::OnInputEnded() { UNBUILT; }
+void RodoVadavezuriShadow::Init(SceneObject* target) { UNBUILT; }
+void RodoVadavezuriShadow::Remove() { UNBUILT; }

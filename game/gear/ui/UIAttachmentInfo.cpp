@@ -22,75 +22,29 @@ FIELDS(UIGearBonus, BASE(Component), _icon, _value, _name)
 FIELDS(UIGearPimping, BASE(Component), anim, listSubStats, itemHolder, matForEffect, _offset)
 OPERATIONS(UIGearPimping, OnCompletedAnim, ResetOffset, ResetOffsetAndRemoveGear)
 
-void UISubstat::Init(const Shared<AttachmentServerData_SubStat>& data, CollectionItemRarity gearRarity) {
-    UNBUILT;
-}
-void UISubstat::ShowInfo() {
-    UNBUILT;
-}
-float UISubstat::RunRecalibrationEffect(int cycles) {
-    return UNBUILT;
-}
-void UISubstat::QuickGlow() {
-    UNBUILT;
-}
-void UISubstat::SetColor(Color colour) {
-    UNBUILT;
-}
-void UISubstat::ToggleOutline(bool active) {
-    UNBUILT;
-}
-void UIGearMainStat::Init(const Shared<AttachmentServerData>& data, bool upgrade, bool forceHide) {
-    UNBUILT;
-}
-void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, bool upgradeData, bool doRealName) {
-    UNBUILT;
-}
-void UIAttachmentStats::OpenOverview() {
-    UNBUILT;
-}
-void UIAttachmentStats::ShowPerkInfo() {
-    UNBUILT;
-}
+void UISubstat::Init(const Shared<AttachmentServerData_SubStat>& data, CollectionItemRarity gearRarity) { UNBUILT; }
+void UISubstat::ShowInfo() { UNBUILT; }
+float UISubstat::RunRecalibrationEffect(int cycles) { return UNBUILT; }
+void UISubstat::QuickGlow() { UNBUILT; }
+void UISubstat::SetColor(Color colour) { UNBUILT; }
+void UISubstat::ToggleOutline(bool active) { UNBUILT; }
+void UIGearMainStat::Init(const Shared<AttachmentServerData>& data, bool upgrade, bool forceHide) { UNBUILT; }
+void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, bool upgradeData, bool doRealName) { UNBUILT; }
+void UIAttachmentStats::OpenOverview() { UNBUILT; }
+void UIAttachmentStats::ShowPerkInfo() { UNBUILT; }
 UIAttachmentInfo* UIAttachmentInfo::InitializeAttachment(const Shared<AttachmentServerData>& serverData,
-                                                         bool subStatsVisible) {
-    return UNBUILT;
-}
+                                                         bool subStatsVisible) { return UNBUILT; }
 UIAttachmentInfo* UIAttachmentInfo::InitializeAttachment(const Shared<CollectionItem>& itemData, int level,
-                                                         bool showEmptyStats) {
-    return UNBUILT;
-}
+                                                         bool showEmptyStats) { return UNBUILT; }
 UIAttachmentInfo* UIAttachmentInfo::InitializeAttachment(const Shared<ChestItem>& chestItem,
-                                                         const Shared<CollectionItem>& itemData) {
-    return UNBUILT;
-}
-void UIAttachmentInfo::ToggleContent(bool state) {
-    UNBUILT;
-}
-void UIAttachmentInfo::ShowRenderer() {
-    UNBUILT;
-}
-void UIAttachmentInfo::HideRenderer() {
-    UNBUILT;
-}
-bool UIAttachmentInfo::canEquip() const {
-    return UNBUILT;
-}
-void UIGearBonus::Init(const std::string& key, float value) {
-    UNBUILT;
-}
-void UIGearPimping::OnSetItem(int id, CapoAttachmentType slot) {
-    UNBUILT;
-}
-void UIGearPimping::OnUpgrade(bool success, bool destroy) {
-    UNBUILT;
-}
-void UIGearPimping::OnCompletedAnim() {
-    UNBUILT;
-}
-void UIGearPimping::ResetOffset() {
-    UNBUILT;
-}
-void UIGearPimping::ResetOffsetAndRemoveGear() {
-    UNBUILT;
-}
+                                                         const Shared<CollectionItem>& itemData) { return UNBUILT; }
+void UIAttachmentInfo::ToggleContent(bool state) { UNBUILT; }
+void UIAttachmentInfo::ShowRenderer() { UNBUILT; }
+void UIAttachmentInfo::HideRenderer() { UNBUILT; }
+bool UIAttachmentInfo::canEquip() const { return UNBUILT; }
+void UIGearBonus::Init(const std::string& key, float value) { UNBUILT; }
+void UIGearPimping::OnSetItem(int id, CapoAttachmentType slot) { UNBUILT; }
+void UIGearPimping::OnUpgrade(bool success, bool destroy) { UNBUILT; }
+void UIGearPimping::OnCompletedAnim() { UNBUILT; }
+void UIGearPimping::ResetOffset() { UNBUILT; }
+void UIGearPimping::ResetOffsetAndRemoveGear() { UNBUILT; }

@@ -4,31 +4,13 @@
 
 FIELDS(UIBetterGearNotification, BASE(Component), _attachmentType)
 
-void UIBetterGearNotification::OnAttachmentAdded(const Shared<AttachmentServerData>& piece) {
-    UNBUILT;
-}
-bool UIBetterGearNotification::IsBetter(const Shared<AttachmentServerData>& piece) {
-    return UNBUILT;
-}
-void UIBetterGearNotification::Refresh(CharacterData* hero) {
-    UNBUILT;
-}
-bool UIBetterGearNotification::HasBetterGear(CharacterData* hero, CapoAttachmentType slot) {
-    return UNBUILT;
-}
+void UIBetterGearNotification::OnAttachmentAdded(const Shared<AttachmentServerData>& piece) { UNBUILT; }
+bool UIBetterGearNotification::IsBetter(const Shared<AttachmentServerData>& piece) { return UNBUILT; }
+void UIBetterGearNotification::Refresh(CharacterData* hero) { UNBUILT; }
+bool UIBetterGearNotification::HasBetterGear(CharacterData* hero, CapoAttachmentType slot) { return UNBUILT; }
 void UIBetterGearNotification::SetHomeNotificationPrefsState(CapoClassType heroClass, CapoAttachmentType slot,
-                                                             bool state) {
-    UNBUILT;
-}
-bool UIBetterGearNotification::GetHomeNotificationPrefsState(CapoClassType heroClass, CapoAttachmentType slot) {
-    return UNBUILT;
-}
-void UIBetterGearNotification::OnClearAttachmentNotifications() {
-    UNBUILT;
-}
-bool UIBetterGearNotification::HasAnyUnclearedNotifications() {
-    return UNBUILT;
-}
-void UIBetterGearNotification::SetHasHomeNotification(bool value) {
-    UNBUILT;
-}
+                                                             bool state) { UNBUILT; }
+bool UIBetterGearNotification::GetHomeNotificationPrefsState(CapoClassType heroClass, CapoAttachmentType slot) { return UNBUILT; }
+void UIBetterGearNotification::OnClearAttachmentNotifications() { UNBUILT; }
+bool UIBetterGearNotification::HasAnyUnclearedNotifications() { return UNBUILT; }
+void UIBetterGearNotification::SetHasHomeNotification(bool value) { UNBUILT; }

@@ -1,0 +1,56 @@
+#pragma once
+#include "game/Game.h"
+
+struct ShopPacks_Pack;
+
+// A store's receipt, as its envelope, and the record inside it.
+struct Receipt {
+    std::string Store, TransactionID, Payload;
+};
+struct myspecial {
+    std::string orderId, packageName, productId, purchaseTime, purchaseState, purchaseToken, subscriptionId;
+};
+
+struct ValidatedInApp {
+    bool success = false;
+    std::string productId;
+    int gold = 0, totalGold = 0;
+};
+struct ShopTriggerPack {
+    List<Shared<ShopPacks_Pack>> triggeredPacks;
+};
+struct VipResponseClaimSpin {
+    int64_t nextSpinAvailable = 0;
+    std::string chestId;
+};
+
+// Has the server check each receipt, again and again until it answers, and applies what the purchase gave.
+class GameNetworkPurchasing : public BaseBehaviour {
+public:
+    std::string LAST_BUY_TYPE, LAST_BUY_R, LAST_BUY_SSID;
+    std::function<void(Json)> customIAPCallback;
+    float timeToRequestAgainPurchase = 0;
+    int retryTimesForPurchase = 0;
+    int maxRetryTimesForPurchase = 5;
+    bool isWaitingGameLoadPurchaseCheck = false;
+
+    void SendPurchaseDataToServer(const std::string& receipt, const std::string& id, const std::string& purchaseType,
+                                  std::function<void(Json)> callback = {});
+    void SendDeferredPurchaseDataToServer(const std::string& receipt, const std::string& id,
+                                          const std::string& transactionId, const std::string& purchaseType);
+    void OnStartFollowPurchase(const std::string& receipt, const std::string& id, const std::string& type,
+                               bool instant);
+    void OnCheckPurchaseFollow();
+    void OnCheckPurchaseFollowWithValidate();
+    void RecheckIAP();
+    void OnClearSafePurchaseCheck();
+    void OnRecievedAnswerFromValidation();
+    Json PlayStoreReceipt(const std::string& data) const;
+    void OnBuyPackResponse(const Json& response);
+    void OnBuyWheelSpinResponse(const Json& response);
+    void BuyVipPremiumResponse(const Json& response);
+    void OnNewPlayerPremiumResponse(const Json& response);
+    void BuyGemPackResponse(const Json& response);
+
+    void OnFrame() override;
+};

@@ -1,0 +1,29 @@
+#include "game/economy/resources/CashManager.h"
+
+ValueContainer* CashManager::GoldContainer() { return UNBUILT; }
+ValueContainer* CashManager::RubiesContainer() { return UNBUILT; }
+ValueContainer* CashManager::CashContainer() { return UNBUILT; }
+ValueContainer* CashManager::EnergyContainer() { return UNBUILT; }
+int64_t CashManager::ResorceAmount(ResourceType resourceType) { return UNBUILT; }
+bool CashManager::EnoughResources(int64_t amount, ResourceType type) { return UNBUILT; }
+bool CashManager::EnoughCash(int64_t amount, ResourceType type) { return UNBUILT; }
+bool CashManager::EnoughCash(BuildingData* data, const Shared<BuildingLevelData>& levelData) { return UNBUILT; }
+bool CashManager::EnoughCash(BuildingData* data, int level) { return UNBUILT; }
+bool CashManager::SetPrice(Label* text, int64_t price, ResourceType resource, bool addSpaces, bool formatValue) { return UNBUILT; }
+void CashManager::PayWithCash(int64_t count, ResourceType type, bool playSound) { UNBUILT; }
+void CashManager::PayWithCash(BuildingData* data, int level) { UNBUILT; }
+void CashManager::OnAddGold(int64_t amount) { UNBUILT; }
+void CashManager::OnAddResourcesToStorages(int64_t amount, ResourceType type, bool overflow) { UNBUILT; }
+void CashManager::FillStorage(int64_t cashToAdd, ResourceType resType, bool overflow) { UNBUILT; }
+void CashManager::OnForceSetGOLD(int64_t serverCurrentAmount, int64_t rubiesChanged) { UNBUILT; }
+void CashManager::UpdateResources() { UNBUILT; }
+void CashManager::UpdateResourceCollectors() { UNBUILT; }
+void CashManager::RefreshResourceCollectorColors(ResourceType _resType) { UNBUILT; }
+void CashManager::ConfirmGems() { UNBUILT; }
+void CashManager::ConfirmResourceSpend(bool yes, std::function<void(bool)> callback) { UNBUILT; }
+void CashManager::AskToBuyMoreResource(ResourceType resourceType, int64_t cost) { UNBUILT; }
+std::string CashManager::GetResourceName(ResourceType resource) { return UNBUILT; }
+std::string CashManager::GetCashString(double amount, bool doBeauty, int BeautyPlaces) { return UNBUILT; }
+std::string CashManager::GetCashString_Proper(double Score) { return UNBUILT; }
+int CashManager::ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,
+                                            const List<int>& sapphireRange) { return UNBUILT; }

@@ -1,0 +1,62 @@
+#pragma once
+#include "game/combat/sim/records/Kinds.h"
+#include "game/ui/windows/UIValidateView.h"
+
+class BuildingData;
+class UIWindow;
+class ValueContainer;
+struct BuildingLevelData;
+
+// Reads, checks, takes and adds the player's resources, and writes amounts for display.
+struct CashManager {
+    inline static float _lastGemConfirm = -1;  // when the player last agreed to spend premium currency
+
+    static ValueContainer* GoldContainer();
+    static ValueContainer* RubiesContainer();
+    static ValueContainer* CashContainer();
+    static ValueContainer* EnergyContainer();
+    static int64_t ResorceAmount(ResourceType resourceType);
+
+    static bool EnoughResources(int64_t amount, ResourceType type);
+    static bool EnoughCash(int64_t amount, ResourceType type);
+    static bool EnoughCash(BuildingData* data, const Shared<BuildingLevelData>& levelData);
+    static bool EnoughCash(BuildingData* data, int level);
+    static bool ShouldPay(ResourceType targetType) { return targetType == ResourceType::MarketCredits; }
+    static bool SetPrice(Label* text, int64_t price, ResourceType resource, bool addSpaces = false,
+                         bool formatValue = false);
+
+    static void PayWithCash(int64_t count, ResourceType type, bool playSound = true);
+    static void PayWithCash(BuildingData* data, int level);
+    static void OnAddGold(int64_t amount);
+    static void OnAddResourcesToStorages(int64_t amount, ResourceType type, bool overflow = false);
+    static void FillStorage(int64_t cashToAdd, ResourceType resType, bool overflow = false);
+    static void OnForceSetGOLD(int64_t serverCurrentAmount, int64_t rubiesChanged);
+    static void UpdateResources();
+    static void UpdateResourceCollectors();
+    static void RefreshResourceCollectorColors(ResourceType _resType);
+
+    static bool PurchasePrecheck(int64_t price, std::function<void(bool)> retryCallback, ResourceType resource,
+                                 UIWindow* nextWindow = nullptr, bool closeAfterSuccess = false,
+                                 const std::string& headerTextConfirm = "", const std::string& descTextConfirm = "",
+                                 const std::string& positiveTextConfirm = "",
+                                 const std::string& negativeTextConfirm = "", bool showBtnWithCurrency = true,
+                                 ValidationType validationType = {}, ValidationFontStyle descFontStyle = {});
+    static bool PurchasePrecheck(int64_t price, std::function<void()> retryCallback, ResourceType resource,
+                                 UIWindow* nextWindow = nullptr, bool closeAfterSuccess = false,
+                                 const std::string& headerTextConfirm = "", const std::string& descTextConfirm = "",
+                                 const std::string& positiveTextConfirm = "",
+                                 const std::string& negativeTextConfirm = "", bool showBtnWithCurrency = true,
+                                 ValidationType validationType = {}, ValidationFontStyle descFontStyle = {});
+    static void ConfirmGems();
+    static void ConfirmResourceSpend(bool yes, std::function<void(bool)> callback);
+    static void BuyMoreResource(ResourceType resource, int64_t amount, std::function<void(bool)> callback = {},
+                                UIWindow* nextWindow = nullptr, bool closeAfterSuccess = false);
+    static void BuyMoreGems(int64_t amount, std::function<void(bool)> callback = {}, UIWindow* nextWindow = nullptr);
+    static void AskToBuyMoreResource(ResourceType resourceType, int64_t cost);
+
+    static std::string GetResourceName(ResourceType resource);
+    static std::string GetCashString(double amount, bool doBeauty = false, int BeautyPlaces = 2);
+    static std::string GetCashString_Proper(double Score);
+    static int ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,
+                                          const List<int>& sapphireRange);
+};

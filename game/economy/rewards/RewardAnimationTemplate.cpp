@@ -1,0 +1,13 @@
+#include "game/economy/rewards/RewardAnimationTemplate.h"
+
+#include "game/ui/widgets/NumberTexts.h"
+
+FIELDS(RewardAnimationReferences, rewardType, rewardImageHolder)
+FIELDS(RewardAnimationTemplate, BASE(Component), MovingGlowCustomMaskImage, valueAmount, valueName, specialValueText,
+       rewardReferences, progressAmount, progressName)
+FIELDS(RewardAnimationTemplate::Attributes, name, image, showXindicator, specialValText)
+
+RewardAnimationTemplate::Attributes RewardAnimationTemplate::GetAttributes(const Shared<RewardConstruction>& reward) { return UNBUILT; }
+Shared<RewardAnimationReferences> RewardAnimationTemplate::GetContainerType(const std::string& type) const { return UNBUILT; }
+Shared<RewardAnimationReferences> RewardAnimationTemplate::GetContainerByItsName(const std::string& name) const { return UNBUILT; }
+void RewardAnimationTemplate::ToggleVisualContainer(const Shared<RewardAnimationReferences>& container) { UNBUILT; }
