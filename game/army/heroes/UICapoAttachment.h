@@ -1,11 +1,11 @@
 #pragma once
 #include "game/Game.h"
+#include "game/combat/sim/records/Kinds.h"
 
 class CharacterAbilityData;
 class CharacterData;
 class Global_Item;
 class UIGameButton;
-enum class CapoAttachmentType;
 struct AttachmentServerData;
 struct HeroInstanceInfo;
 

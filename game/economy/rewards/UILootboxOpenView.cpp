@@ -11,6 +11,7 @@ FIELDS(UILootboxOpenView, BASE(UIView), _title, _titleGlow, _lightningParticles,
        pop_rarity_rect, pop_anim, pop_vinette, pop_top_glow, pop_top_back_glow, pop_top_holder, pop_text_header,
        pop_rare, pop_top_rare, pop_color_rare, pop_epic, pop_top_epic, pop_color_epic, pop_legend, pop_top_legend,
        pop_color_legend, _maxItemsInRow, _spacing)
+OPERATIONS(UILootboxOpenView, OnConfirm, GivePrize, HideWheel, ShowWheel, PlaceItemsOnScreen)
 FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), defaultCamera, _landscapeFOV, _portraitFOV)
 OPERATIONS(BriefcaseOpenManager, OrientationChangeEventRaised, InitBriefcase)
 FIELDS(ChestAnimEvents, BASE(Component))
@@ -24,6 +25,12 @@ bool UILootboxOpenView::PrizeIsBriefcase() const { return UNBUILT; }
 void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List<Shared<ChestItem>>& prizeList,
                                           std::function<void()> repeatAction, std::function<void()> closeAction,
                                           const std::string& cameFrom) { UNBUILT; }
+void UILootboxOpenView::OnConfirm() { UNBUILT; }
+void UILootboxOpenView::GivePrize() { UNBUILT; }
+void UILootboxOpenView::HideWheel(bool closeWindow) { UNBUILT; }
+void UILootboxOpenView::ShowWheel() { UNBUILT; }
+void UILootboxOpenView::PlaceItemsOnScreen(bool instant) { UNBUILT; }
+void UILootboxOpenView::OnClose() { UNBUILT; }
 void BriefcaseOpenManager::OrientationChangeEventRaised() { UNBUILT; }
 void BriefcaseOpenManager::InitBriefcase(const std::string& briefcaseID) { UNBUILT; }
 void BriefcaseOpenManager::OnCreated() { UNBUILT; }

@@ -13,6 +13,7 @@ FIELDS(UIAddVipListItem, BASE(Component), header, description, pointsIcon, point
 OPERATIONS(UIAddVipListItem, Refresh, OnUseClickUI, OnGoldClickUI)
 FIELDS(UIWindowAddVIP, BASE(UIWindow), ListItemTemplate, ListItemParent, intCounter, simpleSlider, vipLevelIcon,
        iconTarget, uiRing, FillerAnimationContent)
+OPERATIONS(UIWindowAddVIP, Initialize, Refresh, RefreshList, AllowPurchase)
 FIELDS(UIListItemUseVipUp, BASE(Component), _buttonText, _title, _desctiption, _imageFloating, itemVisual, _use,
        _buyUse, _buyUsePrice, _ownAmount)
 OPERATIONS(UIListItemUseVipUp, SetBuyUseOnly, RefreshAmount, OnButton, OnButtonUse)
@@ -27,6 +28,13 @@ void UIAddVipListItem::Initialize(const Shared<ServerVipPurchaseItem>& item) { U
 void UIAddVipListItem::Refresh() { UNBUILT; }
 void UIAddVipListItem::OnUseClickUI() { UNBUILT; }
 void UIAddVipListItem::OnGoldClickUI() { UNBUILT; }
+void UIWindowAddVIP::Initialize() { UNBUILT; }
+void UIWindowAddVIP::Refresh() { UNBUILT; }
+void UIWindowAddVIP::RefreshList() { UNBUILT; }
+void UIWindowAddVIP::AllowPurchase() { UNBUILT; }
+void UIWindowAddVIP::RefreshOnBack() { UNBUILT; }
+void UIWindowAddVIP::Close() { UNBUILT; }
+void UIWindowAddVIP::RunAddAnimation(int points, Vector3 position) { UNBUILT; }
 void UIListItemUseVipUp::SetBuyUseOnly(bool value) { UNBUILT; }
 void UIListItemUseVipUp::Initialize(const Shared<CollectionItem>& item, bool buyOnly) { UNBUILT; }
 void UIListItemUseVipUp::RefreshAmount() { UNBUILT; }

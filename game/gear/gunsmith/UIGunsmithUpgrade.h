@@ -13,6 +13,8 @@ class UIWindowGunsmith;
 struct AttachmentServerData;
 struct HandledNetworkResponse;
 
+struct UpgradeRequirements;
+
 // Raises a gear piece by one level.
 class UIGearUpgrade : public Component {
 public:

@@ -11,6 +11,8 @@ class UITabs;
 struct AttachmentServerData;
 struct CollectionItem;
 
+class UIWindowGunsmith;
+
 class UITextWithIcon : public Component {
 public:
     Ref<Label> text;
