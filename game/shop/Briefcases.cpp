@@ -27,7 +27,6 @@ FIELDS(UIBriefcaseRewardItem, _glowBackground, _glowForeground, _glowInner, _gla
        _resourceBackgroundPrimary, _resourceBackgroundSecondary, _overlayBorder, tutorialHelpingContainer, inputObj,
        _rareSchema, _epicSchema, _cash, _energy, _gems)
 OPERATIONS(UIBriefcaseRewardItem, OnClick)
-ENUM(ChestType, None, Common, Rare, Epic, Legendary, OverTheTop)
 FIELDS(BriefcaseOpen, holderEffectCommon, holderEffectRare, holderEffectEpic, holderEffectLegendary, animController,
        cameraBriefcase, holderBriefcaseModel, holderBriefcaseMaterial, audioSourceSpecial, currentChestType,
        continueOpen, timeTension, tensionAllowed)

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/platform/Store.h"
+#include "game/economy/rewards/ChestItem.h"
 #include "game/ui/windows/UIWindow.h"
 
 class ButtonItemBase;
@@ -156,8 +157,6 @@ public:
     void InitTutorialStuff(bool tutLeft, bool tutRight);
     void OnClick();
 };
-
-enum class ChestType { None = 0, Common = 1, Rare = 2, Epic = 3, Legendary = 4, OverTheTop = 5 };
 
 class BriefcaseOpen : public Component {
 public:

@@ -10,7 +10,6 @@
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/hud/UIImageLoader.h"
 
-FIELDS(Receipt, Store, TransactionID, Payload)
 FIELDS(ItemShopGoldNew, data, outline, textPrice, textValue, holderBonus, textBonus, textBonusHeader, imageRef,
        extraValue)
 OPERATIONS(ItemShopGoldNew, OnRefresh, Buy)

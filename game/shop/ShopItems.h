@@ -20,10 +20,6 @@ enum class ResourceType;
 
 // ---- Sapphires, refills, shields and treasures
 
-struct Receipt {  // of a store
-    std::string Store, TransactionID, Payload;
-};
-
 class ItemShopGoldNew : public Component {
 public:
     Ref<InAppPurchaseGoldData> data;

@@ -37,8 +37,6 @@ FIELDS(MarketItemData, id, itemId, itemLevel, itemName, quantity, purchaseQuanti
 FIELDS(MarketItem, holderLocked, holderAvailable, holderButton, textLocked, textItemName, textItemAmount, textSkidka,
        textPrice, textValue, holderSkidka, textPackAmount, _useAmount)
 OPERATIONS(MarketItem, OnSelect, OnPurchaseVip, OnSetLocked, OnSetBroken)
-// TODO fields: MumboWheelItem itemInv (UIItemInfo)
-FIELDS(MumboWheelItem, canvas)
 
 CollectionItemType NewShopDealItem::collectionItemType() const { return UNBUILT; }
 

@@ -237,9 +237,3 @@ public:
     void OnSetBroken();
     void OnSelect() {}
 };
-
-class MumboWheelItem : public Component {
-public:
-    Ref<CanvasGroup> canvas;
-    Ref<UIItemInfo> itemInv;
-};

@@ -7,7 +7,6 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(VipResponseClaimFree, nextCheckIn)
-FIELDS(VipResponseClaimSpin, nextSpinAvailable, chestId)
 // TODO fields: UIWindowVIP vipRing (VipRingUI), perkList (VipPerkItemsCtrl)
 FIELDS(UIWindowVIP, BASE(UIWindow), progressBar, buttonFreePoints, holderFreeAmount, holderFreeTimer, textFreeAmount,
        textFreeTimer, vipBadge, textStreak, bottomAlpha, textBonuses, freeChest, textSpinTime, holderSpinTime)

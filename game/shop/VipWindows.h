@@ -14,10 +14,6 @@ struct ShopPacks_Pack;
 struct VipResponseClaimFree {
     int64_t nextCheckIn = 0;
 };
-struct VipResponseClaimSpin {
-    int64_t nextSpinAvailable = 0;
-    std::string chestId;
-};
 
 // The VIP level, its free points and its wheel.
 class UIWindowVIP : public UIWindow {

@@ -1,7 +1,5 @@
 #include "game/shop/Wheels.h"
 
-// TODO fields: JSON_ChestOpenInventory chestContent (ChestItem)
-FIELDS(JSON_ChestOpenInventory, success, chestId, itemsLeft)
 FIELDS(UICarousellSlotItem, _backLight, _pingPongGlow, _rect)
 // TODO fields: UICarousell _rewardItem (UIItemInfo)
 FIELDS(UICarousell, _slot, _slotHolder, _spinContainer, _rewardContainer, _rewardParent, _backGlow, _chestId, _spinTime,

@@ -6,13 +6,6 @@ struct ChestItem;
 
 // ---- The rewards of a battle roll by
 
-struct JSON_ChestOpenInventory {
-    bool success = false;
-    std::string chestId;
-    int itemsLeft = 0;
-    List<Shared<ChestItem>> chestContent;
-};
-
 class UICarousellSlotItem : public Component {
 public:
     Ref<CanvasGroup> _backLight, _pingPongGlow;

@@ -11,6 +11,9 @@ FIELDS(GameNetworkPurchasing, BASE(BaseBehaviour), maxRetryTimesForPurchase)
 OPERATIONS(GameNetworkPurchasing, OnCheckPurchaseFollow, OnCheckPurchaseFollowWithValidate, RecheckIAP,
            OnClearSafePurchaseCheck, OnRecievedAnswerFromValidation)
 
+void GameNetworkPurchasing::SendPurchaseDataToServer(const std::string& receipt, const std::string& id,
+                                                     const std::string& purchaseType,
+                                                     std::function<void(Json)> callback) { UNBUILT; }
 void GameNetworkPurchasing::SendDeferredPurchaseDataToServer(const std::string& receipt, const std::string& id,
                                                              const std::string& transactionId,
                                                              const std::string& purchaseType) { UNBUILT; }

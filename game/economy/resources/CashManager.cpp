@@ -19,8 +19,21 @@ void CashManager::OnForceSetGOLD(int64_t serverCurrentAmount, int64_t rubiesChan
 void CashManager::UpdateResources() { UNBUILT; }
 void CashManager::UpdateResourceCollectors() { UNBUILT; }
 void CashManager::RefreshResourceCollectorColors(ResourceType _resType) { UNBUILT; }
+bool CashManager::PurchasePrecheck(int64_t price, std::function<void(bool)> retryCallback, ResourceType resource,
+                                   UIWindow* nextWindow, bool closeAfterSuccess, const std::string& headerTextConfirm,
+                                   const std::string& descTextConfirm, const std::string& positiveTextConfirm,
+                                   const std::string& negativeTextConfirm, bool showBtnWithCurrency,
+                                   ValidationType validationType, ValidationFontStyle descFontStyle) { return UNBUILT; }
+bool CashManager::PurchasePrecheck(int64_t price, std::function<void()> retryCallback, ResourceType resource,
+                                   UIWindow* nextWindow, bool closeAfterSuccess, const std::string& headerTextConfirm,
+                                   const std::string& descTextConfirm, const std::string& positiveTextConfirm,
+                                   const std::string& negativeTextConfirm, bool showBtnWithCurrency,
+                                   ValidationType validationType, ValidationFontStyle descFontStyle) { return UNBUILT; }
 void CashManager::ConfirmGems() { UNBUILT; }
 void CashManager::ConfirmResourceSpend(bool yes, std::function<void(bool)> callback) { UNBUILT; }
+void CashManager::BuyMoreResource(ResourceType resource, int64_t amount, std::function<void(bool)> callback,
+                                  UIWindow* nextWindow, bool closeAfterSuccess) { UNBUILT; }
+void CashManager::BuyMoreGems(int64_t amount, std::function<void(bool)> callback, UIWindow* nextWindow) { UNBUILT; }
 void CashManager::AskToBuyMoreResource(ResourceType resourceType, int64_t cost) { UNBUILT; }
 std::string CashManager::GetResourceName(ResourceType resource) { return UNBUILT; }
 std::string CashManager::GetCashString(double amount, bool doBeauty, int BeautyPlaces) { return UNBUILT; }

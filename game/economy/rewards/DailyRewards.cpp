@@ -3,6 +3,7 @@
 #include "game/economy/rewards/ChestItem.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/shop/ShopDeals.h"
 #include "game/ui/badges/NotificationTarget.h"
 
 FIELDS(UILoginRewardItem, BASE(Component), _content, _checkmark, _claimButton, _shine, _selectionAssets, _item, _amount,
@@ -12,9 +13,8 @@ OPERATIONS(UILoginRewardItem, Init, SetColors, Claim)
 FIELDS(UILoginRewardItem::DailyDropAttachmentDroppp, item)
 FIELDS(UIDailyLoginRewardCard, BASE(Component))
 OPERATIONS(UIDailyLoginRewardCard, Open, Info)
-// TODO fields: DailyPrizeItem.bigChest needs VendorChestState
 FIELDS(DailyPrizeItem, BASE(Component), animChest, textPoints, notif, vipTT, chest_top, chest_bottom, chest_open,
-       holderLittleChest, holderBigChest, isBigChest, isNewSmallChest)
+       holderLittleChest, holderBigChest, bigChest, isBigChest, isNewSmallChest)
 OPERATIONS(DailyPrizeItem, OnClickItem, TryClaimItem, SetAsCollected)
 
 void UILoginRewardItem::Init(int day) { UNBUILT; }

@@ -10,6 +10,9 @@ FIELDS(RewardNotificationManager, BASE(BaseBehaviour), prefabNotifItem, holderPa
 OPERATIONS(RewardNotificationManager, ProcessNotifications, OnRegisterNewNotificationAchievement)
 FIELDS(RewardNotificationManager::VisualReward, type, id, amount)
 
+void RewardNotificationManager::AddMessage(const std::string& message, GameMessageType messageType, bool force,
+                                           bool dontIngoreDublicates, SceneObject* staticParrent,
+                                           std::function<void()> onHideNotif) { UNBUILT; }
 void RewardNotificationManager::RegisterImmidiateNotification(const std::string& rewardType,
                                                               const std::string& rewardID, int rewardAmount,
                                                               const std::string& itemID) { UNBUILT; }

@@ -1,16 +1,16 @@
 #include "game/economy/rewards/UILootboxOpenView.h"
 
+#include "game/shop/Briefcases.h"
+#include "game/shop/Wheels.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIView.h"
 
-// TODO fields: UILootboxOpenView._wheel needs UIWheel
-// TODO fields: UILootboxOpenView._briefcaseRewardItem needs UIBriefcaseRewardItem
-FIELDS(UILootboxOpenView, BASE(UIView), _title, _titleGlow, _lightningParticles, _buttonForceShowItem, _prizeHolder,
-       _closeButton, _specBackground, _foreground, _particleSmoke, _particleSparks, _buttonCollect, _buttonCollectCG,
-       _buttonBuy, _buttonOpenAnother, openAnotherImage, openAnotherCount, openShopPrice, specialHeader,
-       pop_rarity_rect, pop_anim, pop_vinette, pop_top_glow, pop_top_back_glow, pop_top_holder, pop_text_header,
-       pop_rare, pop_top_rare, pop_color_rare, pop_epic, pop_top_epic, pop_color_epic, pop_legend, pop_top_legend,
-       pop_color_legend, _maxItemsInRow, _spacing)
+FIELDS(UILootboxOpenView, BASE(UIView), _title, _titleGlow, _lightningParticles, _buttonForceShowItem, _wheel,
+       _prizeHolder, _closeButton, _specBackground, _foreground, _particleSmoke, _particleSparks, _buttonCollect,
+       _buttonCollectCG, _buttonBuy, _buttonOpenAnother, openAnotherImage, openAnotherCount, openShopPrice,
+       specialHeader, pop_rarity_rect, pop_anim, pop_vinette, pop_top_glow, pop_top_back_glow, pop_top_holder,
+       pop_text_header, pop_rare, pop_top_rare, pop_color_rare, pop_epic, pop_top_epic, pop_color_epic, pop_legend,
+       pop_top_legend, pop_color_legend, _briefcaseRewardItem, _maxItemsInRow, _spacing)
 OPERATIONS(UILootboxOpenView, OnConfirm, GivePrize, HideWheel, ShowWheel, PlaceItemsOnScreen)
 FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), defaultCamera, _landscapeFOV, _portraitFOV)
 OPERATIONS(BriefcaseOpenManager, OrientationChangeEventRaised, InitBriefcase)
