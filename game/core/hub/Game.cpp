@@ -87,7 +87,7 @@ void Game::OnFirstFrame() {
     auto& authen = GameLogic::Instance()->AuthenLogic;
     authen->CheckToRequireLinkAccount();
     authen->OnRequireLinkAccount.Add(this, &Game::OnRequireLinkAccount);
-    OnChangeUpgradeSignal = [this] { PrimaryWorld()->OnUpdateBuildingUpgradeArrows(BuildingType::None); };
+    OnChangeUpgradeSignal = [this] { _primaryWorld->OnUpdateBuildingUpgradeArrows(BuildingType::None); };
 }
 
 void Game::OnDestroyed() {
@@ -148,7 +148,7 @@ void Game::ChangeWorld(const WorldSettingsData& settings) {
     isHomeWorld = settings.isHomeWorld;
     Velmo::Environment::Deselect(false);
     if (!isHomeWorld) {
-        if (Combat() && Combat()->Helper) Combat()->Helper->ResetTempStuff();
+        if (_combat && _combat->Helper) _combat->Helper->ResetTempStuff();
         SpriticlePool->Clear();
     }
     if (PrimaryWorld()) {

@@ -37,17 +37,17 @@ namespace Velmo {
 void Game::InitCombatRandom(int seed) { Instance->_combatRandom = Random(seed); }
 
 float Game::CombatRandomRange(float from, float to) {
-    if (Instance && Instance->_combatRandom && Instance->Combat()->IsCombat())
+    if (Instance && Instance->_combatRandom && Instance->_combat->IsCombat())
         return LerpFree(from, to, Instance->_combatRandom->Value());
     return Random::Shared().Range(from, to);
 }
 
 void Game::AddDelayedCombatAction(float delay, std::function<void()> action) {
-    CombatScenario* scenario = Instance->Combat()->Scenario;
+    CombatScenario* scenario = Instance->_combat->Scenario;
     scenario->AddAction(std::move(action), scenario->CurrentStep() + ToInt(delay / Time::FixedStep));
 }
 
-Routine Game::WaitForCombatSeconds(float delay) { return Instance->Combat()->Scenario->WaitForCombatSeconds(delay); }
+Routine Game::WaitForCombatSeconds(float delay) { return Instance->_combat->Scenario->WaitForCombatSeconds(delay); }
 
 int Game::BattleSearchCost() {
     if (Player::OldMasterLeague()) return 0;
@@ -121,7 +121,7 @@ void Game::UpdatePurchaseRewards(ResourceType kind, const Shared<UIArmoryResourc
 
 void Game::OnProcessUnitUpgradeFromServer(const Shared<EnvironmentProcessJson>& process) {
     int id = GameUtility::ToInt(process->target);
-    CharacterManager* manager = HeroesManager;
+    Ref<CharacterManager> manager = HeroesManager;
     if (id >= 9000 && id < 9100)
         manager = FollowerManager;
     else if ((id >= 9100 && id < 9200) || (id >= 7000 && id < 7100))
@@ -132,18 +132,16 @@ void Game::OnProcessUnitUpgradeFromServer(const Shared<EnvironmentProcessJson>& 
 bool Game::HasAnyOtherUnitUpgrade() { return GetActiveCharacterUpgrade() != nullptr; }
 
 Shared<UnitUpgradeData> Game::GetActiveCharacterUpgrade() {
-    for (CharacterManager* manager : {(CharacterManager*)ArtilleryManager.Get(), (CharacterManager*)HeroesManager.Get(),
-                                      (CharacterManager*)FollowerManager.Get()})
+    for (auto& manager : List<Ref<CharacterManager>>{ArtilleryManager, HeroesManager, FollowerManager})
         if (manager->IsUpgradeActive()) return manager->currentUpgradeData;
     return {};
 }
 
 std::string Game::GetOtherUnitUpgradeStr(const std::string& fromName) {
-    for (CharacterManager* manager : {(CharacterManager*)FollowerManager.Get(), (CharacterManager*)HeroesManager.Get(),
-                                      (CharacterManager*)ArtilleryManager.Get()}) {
+    for (auto& manager : List<Ref<CharacterManager>>{FollowerManager, HeroesManager, ArtilleryManager}) {
         if (!manager->IsUpgradeActive()) continue;
         auto* unit = Database::Characters()->GetCharacterData(manager->currentUpgradeData->unitID);
-        return StringExtensions::Translate("upgrade_new", {fromName, unit->Name()});
+        return StringExtensions::Translate("upgrade_new", {fromName, unit ? unit->Name() : ""});
     }
     return "";
 }

@@ -8,7 +8,7 @@
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/windows/UIWindow.h"
 
-List<Ref<UIWindow>> GameUI::AllWindows;
+List<Ref<UIWindow>> GameUI::AllWindows;  // grows while it is walked: whoever calls windows walks a copy
 int GameUI::_totalOpenWindows = 0;
 
 template <class Test>
@@ -59,9 +59,17 @@ void GameUI::RefreshCurrentWindow() {
 
 void GameUI::Open(UIWindow* window) { window->Open(); }
 
+SceneObject* GameUI::MakeWindowObject(const std::type_info& type) {
+    UIRect* parent = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
+    if (!parent) return nullptr;
+    SceneObject* object = SceneObject::Make(TypeName(type), parent->Object());
+    object->SetFirstSibling();  // behind what is open
+    return object;
+}
+
 void GameUI::CloseAllWindows(bool softClose) {
     if (AllWindows.Empty()) return;
-    for (auto& window : AllWindows) {
+    for (auto& window : List(AllWindows)) {
         if (!window || !window->isOpen()) continue;
         if (softClose)
             window->SoftStateToggle(false);
@@ -74,7 +82,7 @@ void GameUI::CloseAllWindows(bool softClose) {
 
 void GameUI::ReEnableSoftClosedWindows() {
     bool any = false;
-    for (auto& window : AllWindows)
+    for (auto& window : List(AllWindows))
         if (window && window->isOpen()) {
             window->SoftStateToggle(true);
             any = true;
@@ -83,12 +91,12 @@ void GameUI::ReEnableSoftClosedWindows() {
 }
 
 void GameUI::CloseAllPopups() {
-    for (auto& window : AllWindows)
+    for (auto& window : List(AllWindows))
         if (window && window->IsPopup() && window->isOpen()) window->Close();
 }
 
 void GameUI::CloseAllExceptThis(UIWindow* ignoreWindow) {
-    for (auto& window : AllWindows)
+    for (auto& window : List(AllWindows))
         if (window && window != ignoreWindow && window->isOpen()) window->Close();
 }
 

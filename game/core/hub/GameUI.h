@@ -28,12 +28,15 @@ struct GameUI {
     static UIWindow* GetBackActiveWindow();     // the one behind it, when it is open
     static void RefreshCurrentWindow();
 
-    // The window of that type, or of a subclass.
+    // The window of that type, or of a subclass. One that the scene doesn't hold is made; null only without a hub.
     template <class T>
     static T* GetWindow() {
         for (auto& window : AllWindows)
             if (T* found = As<T>(window)) return found;
-        return nullptr;
+        T* made = nullptr;
+        if constexpr (std::is_default_constructible_v<T>)
+            if (SceneObject* object = MakeWindowObject(typeid(T))) AllWindows.Add(made = object->template Add<T>());
+        return made;
     }
     template <class T>
     static T* OpenWindow() {
@@ -56,6 +59,7 @@ struct GameUI {
 
 private:
     static void Open(UIWindow* window);
+    static SceneObject* MakeWindowObject(const std::type_info& type);
 
     static int _totalOpenWindows;
 };

@@ -65,6 +65,18 @@ TEST_F(GameUITest, WindowsAreFoundByTypeInTheOrderOfTheHierarchy) {
     EXPECT_EQ(GameUI::GetCurrentActiveWindows(), 2);
 }
 
+TEST_F(GameUITest, AMissingWindowIsMade) {
+    class NewsWindow : public TestWindow {};
+    shop->Open();
+    auto* news = GameUI::GetWindow<NewsWindow>();
+    ASSERT_TRUE(news);
+    EXPECT_EQ(GameUI::GetWindow<NewsWindow>(), news);
+    EXPECT_EQ(GameUI::GetCurrentActiveWindow(), shop);
+    Velmo::Game::Instance = nullptr;
+    class LateWindow : public TestWindow {};
+    EXPECT_FALSE(GameUI::GetWindow<LateWindow>());
+}
+
 TEST_F(GameUITest, TheLastChildIsInFront) {
     EXPECT_EQ(GameUI::GetCurrentActiveWindow(), nullptr);
     shop->Open();

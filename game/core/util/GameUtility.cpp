@@ -56,11 +56,13 @@ void GameUtility::RemoveAttachmentById(const std::string& id, CapoAttachmentType
 void GameUtility::UnassignAttachmentById(const std::string& id, CapoAttachmentType type) {
     auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(id);
     if (!piece || piece->assignedCapo == 0) return;
-    auto hero = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(piece->assignedCapo)->ServerItem();
+    auto* data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(piece->assignedCapo);
+    piece->assignedCapo = 0;
+    auto hero = data ? data->ServerItem() : nullptr;
+    if (!hero) return;
     if (type == CapoAttachmentType::WEAPON) hero->AssignedWeaponId = "";
     if (type == CapoAttachmentType::TORSO) hero->assignedTorsoArmor = "";
     if (type == CapoAttachmentType::LEGS) hero->assignedLegArmor = "";
-    piece->assignedCapo = 0;
 }
 
 bool GameUtility::IsSpecialPack(const std::string& packId) {
