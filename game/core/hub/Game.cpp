@@ -23,6 +23,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/HomeDataJson.h"
+#include "game/economy/boosters/UserBoosters.h"
 #include "game/hud/HomeUI.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/render/ui/DayCycleManager.h"
@@ -112,7 +113,7 @@ void Game::OnRequireLinkAccount() {
 void Game::OnHomeDataLoaded(const Shared<HomeDataJson>& homeData) {
     HomeData = homeData;
     Features = New<::Features>();
-    UNBUILT;  // Features->UserBoosters->OnReceivedBoosters(homeData->boosters);
+    Features->UserBoosters->OnReceivedBoosters(homeData->boosters);
     Features->FPS->Initialize();
     SystemController::CheckAdvertPermissionState();
     UISocialSubscriptionsView::Data = homeData->subEvent;

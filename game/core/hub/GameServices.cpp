@@ -4,6 +4,7 @@
 #include "game/account/Analytics.h"
 #include "game/account/Notifications.h"
 #include "game/account/Prompts.h"
+#include "game/alliance/FamilyInfo.h"
 #include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
 #include "game/boot/SystemController.h"
@@ -12,6 +13,7 @@
 #include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -22,9 +24,12 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/economy/rewards/ChestItem.h"
 #include "game/layout/BuilderManager.h"
 #include "game/shop/Armory.h"
+#include "game/shop/Briefcases.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/shop/Wheels.h"
 #include "game/social/AvatarManager.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/widgets/LayoutHelpers.h"
@@ -177,9 +182,23 @@ void Game::SetUsername(const std::string& name) { UNBUILT; }
 void Game::SetFamilyName(const std::string& name) { UNBUILT; }
 void Game::RefreshWorkerCount() { UNBUILT; }
 void Game::OnContinueToBingo(const Json& serverData, UIWheel_WheelType wheelType, std::function<void()> callback) {
-    UNBUILT;
+    std::string wheel = ToText(wheelType);
+    GameUI::GetWindow<UIWindowWheelOfFortune>()->Open("chest_" + wheel, FromJson<ChestItems>(serverData).items, {},
+                                                      std::move(callback), "Wheel_" + wheel);
 }
-void Game::OnParseOfflineDonations() { UNBUILT; }
+
+void Game::OnParseOfflineDonations() {
+    int count = 0;
+    int64_t seconds = 0;
+    for (auto& donation : Player::Current()->offlineDonations) {
+        if (!Player::Family() || !Player::Family()->GetMemberById(donation->userId)) continue;
+        count++;
+        seconds += donation->timeToReduce;
+    }
+    SystemMessages::AddMessage(StringExtensions::Translate(
+        "offline_donation_message", {ToText(count), TimeUtility::SecondsToReadableTime(seconds)}));
+}
+
 void Game::OnShowEnterUsernamePopupPrompt() { UNBUILT; }
 
 void Game::OnShowNotificationAllow(AskForNotifDisplayType type) {

@@ -1,3 +1,11 @@
 #include "game/core/runtime/Features.h"
 
-Features::Features() : FPS(New<FpsCounter>()) { UNBUILT; }
+#include "game/alliance/AllianceJoinAccept.h"
+#include "game/alliance/UnitDonations.h"
+#include "game/economy/boosters/UserBoosters.h"
+
+Features::Features()
+    : AllianceJoinAccept(New<::AllianceJoinAccept>()),
+      AllianceUnitDonations(New<::AllianceUnitDonations>()),
+      UserBoosters(New<::UserBoosters>()),
+      FPS(New<FpsCounter>()) {}

@@ -12,6 +12,7 @@
 #include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/League.h"
+#include "game/economy/offers/ServerPackManager.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
@@ -68,7 +69,7 @@ void GameUtility::UnassignAttachmentById(const std::string& id, CapoAttachmentTy
 bool GameUtility::IsSpecialPack(const std::string& packId) {
     for (auto* season : {"blackfriday", "thanksgiving", "xmas", "valentine", "easter_special", "spring"})
         if (Contains(packId, season)) return true;
-    return UNBUILT;
+    return ServerPackManager::IsSpecialID(packId);
 }
 
 std::string GameUtility::GetColorByResourceType(ResourceType type) {

@@ -5,6 +5,7 @@
 #include "game/boot/SystemController.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/windows/UIWindow.h"
 
@@ -16,7 +17,10 @@ FIELDS(FloatingPopupHelper, content)
 OPERATIONS(FloatingPopupHelper, OnOpen, OnClose)
 
 // A purchase that was left waiting is given up when its window goes.
-static void TellStore() { UNBUILT; }
+static void TellStore() {
+    auto* system = SystemController::Instance.Get();
+    if (system && system->Purchasing) system->Purchasing->UserInteraction();
+}
 
 void CloseFunction::Back() {
     auto* window = Object()->GetAbove<UIWindow>();
