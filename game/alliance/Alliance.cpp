@@ -1,6 +1,7 @@
 #include "game/alliance/Alliance.h"
 
 #include "game/alliance/FamilyInfo.h"
+#include "game/data/player/Player.h"
 
 FIELDS(AllianceDetails, name, tag, members, rankPoints, minPower, description, privacy, status, avatar, roleIcon,
        isTagEnclosed)
@@ -8,7 +9,7 @@ OPERATIONS(AllianceDetails, TakeOver, Leave, ShowStatusInfo, ShowSettings)
 
 std::string Alliance::LastSelectedMemberId;
 
-Shared<FamilyInfo> Alliance::Data() { return UNBUILT; }
+Shared<FamilyInfo> Alliance::Data() { return Player::Family(); }
 void Alliance::Edit() { UNBUILT; }
 void Alliance::SendMessage() { UNBUILT; }
 void Alliance::OnButtonSendMessage() { UNBUILT; }
@@ -22,7 +23,7 @@ void Alliance::TakeOver() { UNBUILT; }
 void Alliance::AcceptInvite(const std::string& invitationId, const std::string& familyName) { UNBUILT; }
 void Alliance::SetUnseenJoinRequests(const List<Shared<AllianceJoinAcceptData>>& requests) { UNBUILT; }
 
-std::string AllianceDetails::Privacy() const { return UNBUILT; }
+std::string AllianceDetails::Privacy() const { return _data->IsOpen() ? "open" : "invite"; }
 void AllianceDetails::Initialize(const Shared<FamilyInfo>& family) { UNBUILT; }
 void AllianceDetails::ShowStatusInfo() { UNBUILT; }
 void AllianceDetails::ShowSettings() { UNBUILT; }

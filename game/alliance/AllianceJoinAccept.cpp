@@ -16,7 +16,10 @@ void AllianceJoinAccept::OnExtraDataReceived(const Json& response) { UNBUILT; }
 Shared<ServerChatResponse> AllianceJoinAccept::GetResponseMsg(const Shared<AllianceJoinAcceptData>& singleData) {
     return UNBUILT;
 }
-void AllianceJoinAccept::RemoveAll() { UNBUILT; }
+void AllianceJoinAccept::RemoveAll() {
+    AllData.Clear();
+    didFirstTime = isUpdating = false;
+}
 
 void MessageHelper::ProcessMessage(const std::string& message, bool processInstantly) { UNBUILT; }
 void MessageHelper::OnReceivedOfflineInvites(const Shared<OfflineInvites>& data) { UNBUILT; }

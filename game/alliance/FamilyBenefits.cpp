@@ -12,13 +12,32 @@ FIELDS(FamilyBenefits, BASE(BaseBehaviour), database)
 BenefitUserBranchData::BenefitUserBranchData(BenefitType type) : category(ToText(type)) {}
 
 void FamilyBenefits::LoadHomeData(const Json& json) { UNBUILT; }
-void FamilyBenefits::UpdateBenefit(const Shared<BenefitUserItemDataNew>& data) { UNBUILT; }
-void FamilyBenefits::UpdateCooldown(const std::string& category, int64_t unlockTime) { UNBUILT; }
+void FamilyBenefits::UpdateBenefit(const Shared<BenefitUserItemDataNew>& data) {
+    if (auto known = GetBenefitUserData(data->id))
+        known->level = data->level;
+    else
+        AddBenefitNew(data);
+}
+void FamilyBenefits::UpdateCooldown(const std::string& category, int64_t unlockTime) {
+    if (auto branch = GetBranch(category)) branch->unlockTime = unlockTime;
+}
 void FamilyBenefits::UpdateCooldownFromBenefitId(const std::string& benefitId, int64_t unlockTime) { UNBUILT; }
-Shared<BenefitUserBranchData> FamilyBenefits::GetBranch(const std::string& type) const { return UNBUILT; }
-List<std::string> FamilyBenefits::GetBenefitSelection(const std::string& category) const { return UNBUILT; }
-void FamilyBenefits::ClearPool(const std::string& category) { UNBUILT; }
-bool FamilyBenefits::BenefitIsUnlocked(const std::string& id) const { return UNBUILT; }
+Shared<BenefitUserBranchData> FamilyBenefits::GetBranch(const std::string& type) const {
+    if (!branches) return nullptr;
+    auto* found = branches->Find([&](auto& branch) { return branch->category == type; });
+    return found ? *found : nullptr;
+}
+List<std::string> FamilyBenefits::GetBenefitSelection(const std::string& category) const {
+    auto branch = GetBranch(category);
+    return branch && branch->pool ? *branch->pool : List<std::string>();
+}
+void FamilyBenefits::ClearPool(const std::string& category) {
+    if (auto branch = GetBranch(category)) branch->pool = List<std::string>();
+}
+bool FamilyBenefits::BenefitIsUnlocked(const std::string& id) const {
+    auto data = GetBenefitUserData(id);
+    return data && data->level > 0;
+}
 List<Shared<BenefitUserItemDataNew>> FamilyBenefits::GetBenefitList(const std::string& category) const {
     return UNBUILT;
 }
@@ -27,7 +46,10 @@ int FamilyBenefits::GetFinishedBenefits(BenefitActionType type) const { return U
 int FamilyBenefits::GetTotalBenefitCompleted(BenefitActionType type, int& value1) const { return UNBUILT; }
 int FamilyBenefits::GetMinimumTier(const std::string& type) const { return UNBUILT; }
 std::string FamilyBenefits::GetBenefitId(BenefitActionType type) const { return UNBUILT; }
-bool FamilyBenefits::CanRequestHelp(Velmo::Building::HRProcessType type) const { return UNBUILT; }
+bool FamilyBenefits::CanRequestHelp(Velmo::Building::HRProcessType type) const {
+    using Kind = Velmo::Building::HRProcessType;
+    return type == Kind::Building ? BenefitIsUnlocked("ADA1") : type == Kind::Troops && BenefitIsUnlocked("AGA1");
+}
 bool FamilyBenefits::GetFamilyShopItemAvailability(int id) const { return UNBUILT; }
 float FamilyBenefits::GetBeneftiValueNewPercent(const std::string& id) const { return UNBUILT; }
 float FamilyBenefits::GetBeneftiValueNewPercent(BenefitActionType type) const { return UNBUILT; }
@@ -46,7 +68,7 @@ float FamilyBenefits::GetHelpRequestTimeCut(float baseTime) const { return UNBUI
 int FamilyBenefits::GetMaxContributions() const { return UNBUILT; }
 Shared<BenefitLevelData> FamilyBenefits::GetCurrentContributionLevel() const { return UNBUILT; }
 Shared<FamilyChipsRewardData> FamilyBenefits::GetChipRewardLevel() const { return UNBUILT; }
-int FamilyBenefits::GetDonateRewardsChips() const { return UNBUILT; }
+int FamilyBenefits::GetDonateRewardsChips() const { return GetChipRewardLevel()->contributions; }
 void FamilyBenefits::GetBenefitTierInfo(int& points, int& required, int& currentLevel, int& NextLevel) const {
     UNBUILT;
 }

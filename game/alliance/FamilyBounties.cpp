@@ -1,5 +1,6 @@
 #include "game/alliance/FamilyBounties.h"
 
+#include "game/gear/ui/Global_Item.h"
 #include "game/alliance/FamilyRecords.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -7,11 +8,10 @@
 #include "game/ui/widgets/UITabs.h"
 
 FIELDS(ListItemBountyPack_GetRandomBountyResponse, cooldown, bounty)
-// TODO fields: ListItemBountyPack thirdItem (Global_Item)
 FIELDS(ListItemBountyPack, isActiveTemplate, easyIcon, mediumIcon, HardIcon, infoButton, backgroundGraphics,
        backgroundGraphicsColor, ActiveParent, ActiveBountieTitle, ActiveBountieDescription, ActiveBountieAmount,
        ActiveBountieTimer, ActiveBountieCooldownTimer, ActiveBountieRewardParent, BountyPoints, BountyPointsOther,
-       ThirdItemAmount, contractImage, activeProgress, CancelButton, NotActiveParent, Cooldown, Tasks,
+       thirdItem, ThirdItemAmount, contractImage, activeProgress, CancelButton, NotActiveParent, Cooldown, Tasks,
        NotActiveBountieTitle, NotActiveActivateButton, ExpirationParent, PopupPivot, amountValues, bountyListParent,
        LockedParent, lockedTitle, lockedDescription, infoHack)
 OPERATIONS(ListItemBountyPack, OnInfoPressed, OnStartPressed, OnDisableActivePanel, OnStartEasy, OnStartMedium,
@@ -82,7 +82,25 @@ void UIFamilyBountiesLeadersView::OnShowDataForCategory(int category) { UNBUILT;
 void UIFamilyBountiesLeadersView::ShowData() { UNBUILT; }
 void UIFamilyBountiesLeadersView::UpdateData() { UNBUILT; }
 void UIFamilyBountiesLeadersView::ActivateFamilyStuff(int index) { UNBUILT; }
+Shared<UIWindowBountyLeaderboard_LeaderboardJsonData> UIFamilyBountiesLeadersView::GetLeaderBoardData(
+    const std::string& type) const {
+    return UNBUILT;
+}
+Shared<UIWindowBountyLeaderboard_LeaderboardFamilyJsonData> UIFamilyBountiesLeadersView::GetLeaderBoardFamilyData(
+    const std::string& type) const {
+    return UNBUILT;
+}
 void UIFamilyBountiesLeadersView::CheckIfHaveAnyRecord() { UNBUILT; }
+void UIFamilyBountiesLeadersView::SetDataToItem(
+    BountyLeaderboardItem* row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& entry, int index,
+    bool showStarted) {
+    UNBUILT;
+}
+void UIFamilyBountiesLeadersView::SetDataToItem(
+    BountyLeaderboardItem* row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& entry, int index,
+    bool usePlus) {
+    UNBUILT;
+}
 
 bool AllianceChallengeListItem::IsBlackCredit() const { return UNBUILT; }
 void AllianceChallengeListItem::Initialize(

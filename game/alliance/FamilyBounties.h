@@ -8,6 +8,10 @@ class SimpleUITimer;
 class UIGameButton;
 class UIProgress;
 class UITabs;
+struct UIWindowBountyLeaderboard_BountyLeaderboardFamilyData;
+struct UIWindowBountyLeaderboard_BountyLeaderboardMemberData;
+struct UIWindowBountyLeaderboard_LeaderboardFamilyJsonData;
+struct UIWindowBountyLeaderboard_LeaderboardJsonData;
 struct FamilyBountyContainer;
 struct FamilyBountyData;
 struct FamilyBountyProgress;
@@ -132,7 +136,15 @@ public:
     void ShowData();
     void UpdateData();
     void ActivateFamilyStuff(int index);
+    Shared<UIWindowBountyLeaderboard_LeaderboardJsonData> GetLeaderBoardData(const std::string& type) const;
+    Shared<UIWindowBountyLeaderboard_LeaderboardFamilyJsonData> GetLeaderBoardFamilyData(const std::string& type) const;
     void CheckIfHaveAnyRecord();
+    void SetDataToItem(BountyLeaderboardItem* row,
+                       const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& entry, int index,
+                       bool showStarted);
+    void SetDataToItem(BountyLeaderboardItem* row,
+                       const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& entry, int index,
+                       bool usePlus);
 };
 
 // A task of the alliance challenge.

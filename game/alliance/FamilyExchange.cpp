@@ -1,5 +1,8 @@
 #include "game/alliance/FamilyExchange.h"
 
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -12,8 +15,7 @@ FIELDS(StockExchangeItemResponse, itemId, limit, inStock, stockLimit)
 FIELDS(TakeExchangeItemResponse, expire, itemId, amount, itemsLeft, activeTime, expires, type)
 FIELDS(FamilyDonationData, cost, techPoints, blackCredits, itemId, itemQty, userLimit)
 FIELDS(DailyRewardItem, itemId, amount, level)
-// TODO fields: FamilyDailyRewardItem subStats (AttachmentServerData_SubStat)
-FIELDS(FamilyDailyRewardItem, item, amount, id, tiers, level, element)
+FIELDS(FamilyDailyRewardItem, item, amount, id, tiers, level, subStats, element)
 FIELDS(FamilyDailyRewardData, item, nextClaim)
 ENUM(ExchangeItemType, None, Shield, Booster)
 ENUM(ExchangeBoostType, None, Cash, Energy, Army, Hero)
@@ -32,8 +34,7 @@ OPERATIONS(UIExchangePoints, ExchangeTechPoints, ExchangeBlackCredits)
 // TODO fields: UIExchangeFree wheel (FakeSpinScript)
 FIELDS(UIExchangeFree, buttonSpin, textReset, itemSpawnTransform)
 OPERATIONS(UIExchangeFree, Spin, OnGiveReward, OnManageSpinButton)
-// TODO fields: UIFamilyDonationBundle itemInfo (UIItemInfo)
-FIELDS(UIFamilyDonationBundle, textTechPoints, textCredits, textLimit, textQuantity, textPrice)
+FIELDS(UIFamilyDonationBundle, itemInfo, textTechPoints, textCredits, textLimit, textQuantity, textPrice)
 OPERATIONS(UIFamilyDonationBundle, Buy)
 FIELDS(UIExchange, slotParent, scroll, bundleTemplate, shieldTemplate, boosterTemplate, emptyTemplate, techPoints,
        blackCredits, freeSpin, donationBundle)

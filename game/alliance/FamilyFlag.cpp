@@ -17,13 +17,21 @@ FIELDS(UiWindowCoatOfArmsCreator, BASE(UIWindow))
 
 Shared<FamilyFlagData> UIWindowFamilyFlag::data;
 
-std::string FamilyFlagUtil::ToString(const FamilyFlagData& data) { return UNBUILT; }
+std::string FamilyFlagUtil::ToString(const FamilyFlagData& data) {
+    return Format("{0}#{1}#{2}#{3}", data.baseId, data.baseColor, data.emblemId, data.emblemColor);
+}
 Shared<FamilyFlagData> FamilyFlagUtil::ToData(const std::string& text) { return UNBUILT; }
 
-void UIFamilyFlag::Init(const Shared<FamilyFlagData>& data) { UNBUILT; }
+void UIFamilyFlag::Init(const Shared<FamilyFlagData>& data) {
+    _data = data;
+    Refresh();
+}
 void UIFamilyFlag::Refresh() { UNBUILT; }
 
-void UIFamilyFlagItem::Init(const FamilyFlagDatabase_FamilyFlagItemData& data) { UNBUILT; }
+void UIFamilyFlagItem::Init(const FamilyFlagDatabase_FamilyFlagItemData& data) {
+    _data = data;
+    _icon->SetSprite(data.graphic);
+}
 
 void UIWindowFamilyFlag::Open() {
     UIWindow::Open();

@@ -1,5 +1,6 @@
 #include "game/alliance/FamilyGifts.h"
 
+#include "game/gear/ui/Global_Item.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -11,9 +12,8 @@ FIELDS(GiftSpecialData, startedAt, level, points, pointsRequired, resetsAfter, i
 FIELDS(GiftRoot, gift, specialGift, items)
 FIELDS(GiftManager, BASE(BaseBehaviour))
 FIELDS(FamilyGiftBar_GiftClaimData, items, giftPoints, specialGiftPoints, specialGiftItemId)
-// TODO fields: FamilyGiftBar itemVisual (Global_Item)
 FIELDS(FamilyGiftBar, Name, Desc, giftPoints, giftSpecialPoints, giftExpired, giftTimeExpHolder, giftTimeExpValue,
-       actionButton, actionText)
+       actionButton, actionText, itemVisual)
 OPERATIONS(FamilyGiftBar, OnClaimGift, OnSetRewardIcon, OnSetGiftIcon)
 FIELDS(UIPopupFamilyGifts, BASE(UIWindow))
 OPERATIONS(UIPopupFamilyGifts, OnShowGifts)
@@ -32,7 +32,10 @@ bool UIPopupFamilyGifts::ignoreGiftShow;
 
 void GiftManager::OnGetGifts(std::function<void()> callback) { UNBUILT; }
 void GiftManager::OnParseGifts(HandledNetworkResponse& answer) { UNBUILT; }
-void GiftManager::OnUpdateGift(const std::string& id, int state) { UNBUILT; }
+void GiftManager::OnUpdateGift(const std::string& id, int state) {
+    if (!dataAboutGifts) return;
+    if (auto* gift = dataAboutGifts->items.Find([&](auto& gift) { return gift->_id == id; })) (*gift)->state = state;
+}
 void GiftManager::OnUpdateGiftReward(const std::string& id, const std::string& rewardID, int amount) { UNBUILT; }
 void GiftManager::OnRemoveGifts(const List<std::string>& ids) { UNBUILT; }
 void GiftManager::OnUpdatePoints(int points, int level, int specialPoints, int specialLevel) { UNBUILT; }
@@ -74,4 +77,8 @@ void ItemFamilyReward::OnSetCash(int amount) { UNBUILT; }
 void ItemFamilyReward::OnSetBriefcase(const std::string& value) { UNBUILT; }
 void ItemFamilyReward::OnSetEmptyState() { UNBUILT; }
 
-void EventRewardSlot::OnSetData(const std::string& _amount, const std::string& _desc, Sprite* _icon) { UNBUILT; }
+void EventRewardSlot::OnSetData(const std::string& _amount, const std::string& _desc, Sprite* _icon) {
+    icon->SetSprite(_icon);
+    textAmount->SetText(_amount);
+    textDesc->SetText(_desc);
+}

@@ -1,5 +1,8 @@
 #include "game/alliance/FamilyInfo.h"
 
+#include "game/alliance/AllianceRoles.h"
+#include "game/data/player/Player.h"
+
 FIELDS(JoinRequestData, count, list)
 FIELDS(FamilyInfo_CachedHR, id, pID, level)
 FIELDS(FamilyInfo_ExchangeHistoryData, user, timestamp, type, key, claimed)
@@ -14,16 +17,40 @@ FIELDS(FamilyInfo, id, name, tag, description, emblem, type, level, experiance, 
 Event<> FamilyInfo::OnRemoveMember;
 int FamilyInfo::_helpRequestCount;
 
-Shared<FamilyMember> FamilyInfo::GetMemberById(const std::string& id) const { return UNBUILT; }
-Shared<FamilyMember> FamilyInfo::GetCurrentPlayerMemberInfo() const { return UNBUILT; }
-bool FamilyInfo::isMember() const { return UNBUILT; }
-int FamilyInfo::GetStatusIdByPlayerId(const std::string& playerId) const { return UNBUILT; }
-Shared<FamilyMember> FamilyInfo::GetBoss() const { return UNBUILT; }
-int FamilyInfo::CommanderCount() const { return UNBUILT; }
-int FamilyInfo::OfficerCount() const { return UNBUILT; }
-bool FamilyInfo::FamilyHasAdviser() const { return UNBUILT; }
-Shared<FamilyPerk> FamilyInfo::GetFamilyPerkById(const std::string& id) const { return UNBUILT; }
-Shared<HelpRequest> FamilyInfo::GetHelpRequestById(const std::string& id) const { return UNBUILT; }
+Shared<FamilyMember> FamilyInfo::GetMemberById(const std::string& id) const {
+    auto* found = members.Find([&](auto& entry) { return entry->id == id; });
+    return found ? *found : nullptr;
+}
+Shared<FamilyMember> FamilyInfo::GetCurrentPlayerMemberInfo() const {
+    auto* found = members.Find([&](auto& entry) { return Player::HasThisId(entry->id); });
+    return found ? *found : nullptr;
+}
+bool FamilyInfo::isMember() const { return bool(GetCurrentPlayerMemberInfo()); }
+int FamilyInfo::GetStatusIdByPlayerId(const std::string& playerId) const {
+    auto member = GetMemberById(playerId);
+    return member ? member->status : -1;
+}
+Shared<FamilyMember> FamilyInfo::GetBoss() const {
+    auto* found = members.Find([&](auto& entry) { return entry->status == AllianceRoles::BOSS; });
+    return found ? *found : nullptr;
+}
+int FamilyInfo::CommanderCount() const {
+    return members.Where([](auto& member) { return member->status == AllianceRoles::COMMANDER; }).Count();
+}
+int FamilyInfo::OfficerCount() const {
+    return members.Where([](auto& member) { return member->status == AllianceRoles::OFFICER; }).Count();
+}
+bool FamilyInfo::FamilyHasAdviser() const {
+    return members.Any([](auto& member) { return member->status == AllianceRoles::ADVISER; });
+}
+Shared<FamilyPerk> FamilyInfo::GetFamilyPerkById(const std::string& id) const {
+    auto* found = perks.Find([&](auto& entry) { return entry->id == id; });
+    return found ? *found : nullptr;
+}
+Shared<HelpRequest> FamilyInfo::GetHelpRequestById(const std::string& id) const {
+    auto* found = helpRequests.Find([&](auto& entry) { return entry->id == id; });
+    return found ? *found : nullptr;
+}
 bool FamilyInfo::DidCurrentPlayerAlreadyAttacked(const std::string& replayId) const { return UNBUILT; }
 bool FamilyInfo::CanTakeOver(int64_t& timeRemaining, bool& isOnlineNow) const { return UNBUILT; }
 bool FamilyInfo::UpdateOrAddMemberById(const Shared<FamilyMember>& data) { return UNBUILT; }
@@ -31,9 +58,14 @@ void FamilyInfo::RemoveMember(const std::string& id, const std::string& reason) 
 void FamilyInfo::LeaveSquad(bool kicked) { UNBUILT; }
 void FamilyInfo::SetNewBoss() { UNBUILT; }
 void FamilyInfo::UpdatePerk(const Shared<FamilyUpdateResponse>& responseData) { UNBUILT; }
-void FamilyInfo::SetFavoritePerkById(const std::string& id) { UNBUILT; }
+void FamilyInfo::SetFavoritePerkById(const std::string& id) {
+    for (auto& perk : perks) perk->favorite = perk->id == id;
+}
 void FamilyInfo::UpdatePerkUpgradeById(const std::string& id, int64_t start, int64_t end) { UNBUILT; }
-void FamilyInfo::UpdateXp(const Shared<FamilyUpdateResponse>& responseData) { UNBUILT; }
+void FamilyInfo::UpdateXp(const Shared<FamilyUpdateResponse>& responseData) {
+    level = responseData->data->level;
+    experiance = responseData->data->experiance;
+}
 void FamilyInfo::AddAttackToRevengeList(const std::string& replayId, const std::string& playerId) { UNBUILT; }
 void FamilyInfo::InitGiftNotifications() { UNBUILT; }
 void FamilyInfo::OnSquadUpdatedMessage(const Json& serverData) { UNBUILT; }
@@ -44,7 +76,9 @@ void FamilyInfo::UpdateOrAddHelpRequest(const Shared<HelpRequest>& helpRequest) 
 void FamilyInfo::RemoveHelpRequestById(const std::string& helpRequestId) { UNBUILT; }
 void FamilyInfo::InitHelpNotifications() { UNBUILT; }
 void FamilyInfo::ResetHelpNotifications() { UNBUILT; }
-bool FamilyInfo::CanRequestHelpForJSON(const Shared<FamilyInfo_CachedHR>& cachedHR) const { return UNBUILT; }
+bool FamilyInfo::CanRequestHelpForJSON(const Shared<FamilyInfo_CachedHR>& cachedHR) const {
+    return cachedHR && !cachedHelpRequests.Any([&](auto& sent) { return *sent == *cachedHR; });
+}
 void FamilyInfo::OnProcessHelpDonationData(const std::string& processId, int64_t timeToReduce) { UNBUILT; }
 void FamilyInfo::RespondToAllHelpRequests() { UNBUILT; }
 void FamilyInfo::SendHelp() { UNBUILT; }

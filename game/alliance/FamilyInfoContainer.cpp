@@ -1,14 +1,14 @@
 #include "game/alliance/FamilyInfoContainer.h"
 
+#include "game/social/ChatMessage.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-// TODO fields: FamilyInfoContainer _gofatherBanner (UIPlayerBanner)
 FIELDS(FamilyInfoContainer, animatePanel, currentRankName, holderNone, familyName, reputation, members, level,
        _levelForNonFamily, status, description, adminButtonHolder, progressBar, familyCashContainer, familyCash,
-       content, _gofatherInfo, buttonJoin, buttonEdit, buttonLeave, buttonFullInfo, _buttonActions, _globalMessage,
-       _actionButtonContainer, _userFamilyItems, _otherFamilyItems, _flag)
+       content, _gofatherInfo, _gofatherBanner, buttonJoin, buttonEdit, buttonLeave, buttonFullInfo, _buttonActions,
+       _globalMessage, _actionButtonContainer, _userFamilyItems, _otherFamilyItems, _flag)
 OPERATIONS(FamilyInfoContainer, ShowAnimation, ToggleActions, OnButtonEdit, OnButtonSendGlobalMessage, OnButtonLeave,
            OnButtonActions, OnButtonFullInfo, OnButtonJoin, OnStatusInfo)
 

@@ -1,10 +1,10 @@
 #include "game/alliance/FamilyOptions.h"
 
+#include "game/social/UserWidgets.h"
 #include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyInfo.h"
 
-// TODO fields: UIContainerFamilyAccepts _templateUser (UIUserItemGeneric)
-FIELDS(UIContainerFamilyAccepts, BASE(UIContainerBase), approveFamilyScrollviewHandler, _listParent,
+FIELDS(UIContainerFamilyAccepts, BASE(UIContainerBase), approveFamilyScrollviewHandler, _listParent, _templateUser,
        holderNobodyWantsToJoinMe, holderHeaderValues, _inpFilter, requests)
 OPERATIONS(UIContainerFamilyAccepts, OnRefreshView)
 FIELDS(UIContainerFamilyInvites, BASE(UIContainerBase), optionsFamilyScrollviewHandler, _listParent, _inpFilter)

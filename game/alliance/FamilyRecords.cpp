@@ -1,5 +1,10 @@
 #include "game/alliance/FamilyRecords.h"
 
+#include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyDatabase.h"
+#include "game/data/player/Player.h"
+
 FIELDS(FamilyKickPermissions, limit)
 FIELDS(FamilyELO, current, best)
 FIELDS(FamilyMember, id, name, doneted_troops, received_troops, status, power, rank, level, avatar, avatarFrame,
@@ -36,10 +41,14 @@ FIELDS(FamilyBountyData, id, locked, cooldown, easyCurrent, easyMax, mediumCurre
 FIELDS(FamilyBountyContainer, list, resetTime, _chestAviable, chestProgress, chestGoal, chestClaimed)
 FIELDS(FamilyBountyUpdates, id, progress, goal, chestProgress, goldCoins, marketCredits)
 
-int FamilyMember::priority() const { return UNBUILT; }
+int FamilyMember::priority() const { return Database::Family()->GetRoleImportanceByRoleId(status); }
 
-bool FamilyPerk::upgradeInProgress() const { return UNBUILT; }
+bool FamilyPerk::upgradeInProgress() const { return TimeHelper::GameTimestamp() < upgradeEndDate; }
 bool FamilyPerk::upgradeRequired() const { return UNBUILT; }
 
-bool HelpRequest::userHasHelped() const { return UNBUILT; }
-bool HelpRequest::UserCanHelp() const { return UNBUILT; }
+bool HelpRequest::userHasHelped() const {
+    return helpers.Any([](auto& id) { return Player::HasThisId(id); });
+}
+bool HelpRequest::UserCanHelp() const {
+    return !userHasHelped() && !Player::HasThisId(userId) && helpers.Count() < helpersLimit;
+}

@@ -1,5 +1,6 @@
 #include "game/alliance/FamilyRows.h"
 
+#include "game/social/ChatMessage.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/selection/UILeague.h"
@@ -19,8 +20,7 @@ FIELDS(LeaderboardFamilyListItem, avatar, familyName, members, buttonJoin, textS
        privacyIcon, openIcon, closedIcon, openColor, closedColor, _colorPlaceholder, _colorActive, textRank, rankBadge,
        rankBackground, minPower, totalPower)
 OPERATIONS(LeaderboardFamilyListItem, OnClickedOnFamily, OnButtonJoinFamily)
-// TODO fields: FamilyHelpItem userInfo (UIPlayerBanner)
-FIELDS(FamilyHelpItem, playerName, message, progressBar)
+FIELDS(FamilyHelpItem, userInfo, playerName, message, progressBar)
 
 void FamilyInfoListItem::Init(const Shared<FamilyMember>& data, int index) { UNBUILT; }
 void FamilyInfoListItem::OnMangePlaceholder(bool isPlaceholder) { UNBUILT; }

@@ -1,5 +1,9 @@
 #include "game/alliance/FamilyShop.h"
 
+#include "game/gear/ui/Global_Item.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/gear/ui/ItemInfoPanels.h"
+#include "game/social/ChatMessage.h"
 #include "game/alliance/FamilyExchange.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyRows.h"
@@ -11,9 +15,8 @@ FIELDS(UIWindowFamilyShop, BASE(UIWindow))
 FIELDS(UIFamilyShopView, BASE(UIView), tabButtons, exchangeContent, familyCash, userCredits, allianceCash,
        allianceTechPoints, allianceCredits, techPoints, bmCredits, userGems, refreshTime)
 OPERATIONS(UIFamilyShopView, OpenSection, ShowHistory, OnShowInfoHint)
-// TODO fields: FamilyShopItem itemVisual (Global_Item)
 FIELDS(FamilyShopItem, requestedHolder, lockedHolder, textItemDesc, containerFree, containerAssigned, containerLocked,
-       lockedInfo, backgroundColor, info, holderExtraPrice, textPriceValue, iconPriceValue)
+       lockedInfo, backgroundColor, info, holderExtraPrice, textPriceValue, iconPriceValue, itemVisual)
 OPERATIONS(FamilyShopItem, OnSelect, OnManageRequested, OnManageLocked, OnShowFrame, OnHideFrame)
 FIELDS(UIFamilyShopItem, title, price, icon, available)
 OPERATIONS(UIFamilyShopItem, Buy)
@@ -24,14 +27,11 @@ OPERATIONS(UIFamilyShopInfo, OnClick, OnClickSecond, OnAmountChanged, OnMaxAmoun
 FIELDS(UIPopupShopHistory_FamilyHistoryData, itemId, quantity, purchasedBy, purchasedAt, stockedBy, stockedAt)
 FIELDS(UIPopupShopHistory_FamilyHistoryList, items)
 FIELDS(UIPopupShopHistory, BASE(UIWindow))
-// TODO fields: FamilyShopHistoryItem userInfo (UIPlayerBanner), item_land (ButtonItemBase)
-FIELDS(FamilyShopHistoryItem, textUserName, timeStamp_land, indexField, message)
-// TODO fields: UIBMStockHistoryItem _user (UIPlayerBanner)
-FIELDS(UIBMStockHistoryItem, _time, _info, _name)
+FIELDS(FamilyShopHistoryItem, userInfo, textUserName, timeStamp_land, indexField, item_land, message)
+FIELDS(UIBMStockHistoryItem, _user, _time, _info, _name)
 FIELDS(UIFamilyShopHistoryView, BASE(UIView), itemTemplate, exchangeItemTemplate, itemParent, header)
-// TODO fields: UIFamilyPackPurchaseView giftTemplate (UIBasicItem)
 FIELDS(UIFamilyPackPurchaseView, BASE(UIView), memberParent, memberTemplate, familyFlag, familyName, giftParent,
-       textPrice, textMessage)
+       giftTemplate, textPrice, textMessage)
 OPERATIONS(UIFamilyPackPurchaseView, OnButtonOk, OnInitAlliance, OnInitMembers, OnInitGift)
 
 bool UIPopupShopHistory::isShopView;

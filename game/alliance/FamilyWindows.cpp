@@ -1,5 +1,6 @@
 #include "game/alliance/FamilyWindows.h"
 
+#include "game/social/ChatMessage.h"
 #include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRows.h"
@@ -11,8 +12,7 @@ FIELDS(UIFamilyView, BASE(UIView), details, _buttonInviteMembers, _buttonApprove
        buttonTakeOverPrice, buttonTakeOverTime, titleText, memberListItem)
 OPERATIONS(UIFamilyView, OnButtonMembers, OnShowMemberInvite, OnShowMemberAccept)
 FIELDS(UIWindowFamilyBasicInfo, BASE(UIWindow))
-// TODO fields: UIFamilyInfoView owner (UIPlayerBanner)
-FIELDS(UIFamilyInfoView, BASE(UIView), details, _templateMemberListItem)
+FIELDS(UIFamilyInfoView, BASE(UIView), details, _templateMemberListItem, owner)
 FIELDS(UIWindowSocialPanel, BASE(UIWindow), createFamilyButton)
 OPERATIONS(UIWindowSocialPanel, OnOpenBattleReports, OnOpenClan, OnOpenTopFamilies, OnOpenTopPlayers, OnCreateClan)
 FIELDS(UIWindowSocialSubscriptions, BASE(UIWindow))

@@ -1,5 +1,7 @@
 #include "game/alliance/UIContainerBase.h"
 
+#include "game/ui/windows/PopupFrame.h"
+
 FIELDS(UIContainerBase)
 
-PopupReferences* UIContainerBase::ParentReferences() const { return UNBUILT; }
+PopupReferences* UIContainerBase::ParentReferences() const { return Object()->GetAbove<PopupReferences>(); }

@@ -13,7 +13,7 @@ FIELDS(UIUnitDonate, _unit, _txtAmount, _txtCapacity)
 OPERATIONS(UIUnitDonate, Donate)
 FIELDS(UIPopupSendTroops, BASE(UIWindow), _templateAviable, _templateAssigned, _txtDonationLimit, _txtCapacity)
 OPERATIONS(UIPopupSendTroops, OnButtonDonate)
-FIELDS(ButtonRequestDonation)
+FIELDS(ButtonRequestDonation, BASE(ButtonItemBase))
 OPERATIONS(ButtonRequestDonation, OnButtonRequestDonation)
 FIELDS(ButtonDontaionRecover)
 
@@ -27,7 +27,10 @@ Shared<ServerChatResponse> AllianceUnitDonations::GetResponseMsg(
     return UNBUILT;
 }
 std::string AllianceUnitDonations::GetDonationText(const std::string& userId) { return UNBUILT; }
-void AllianceUnitDonations::RemoveAll() { UNBUILT; }
+void AllianceUnitDonations::RemoveAll() {
+    if (AllData) AllData->requests.Clear();
+    didFirstTime = false;
+}
 
 int UIUnitDonate::UnitLevel() const { return UNBUILT; }
 void UIUnitDonate::SetAmount(int amount) { UNBUILT; }

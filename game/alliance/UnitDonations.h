@@ -1,4 +1,5 @@
 #pragma once
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/windows/UIWindow.h"
 
 class CharacterData;
@@ -97,7 +98,7 @@ public:
 };
 
 // An item to ask the family for.
-class ButtonRequestDonation : public Component {  // TODO base: ButtonItemBase
+class ButtonRequestDonation : public ButtonItemBase {
 public:
     void OnButtonRequestDonation();
 };

@@ -2,6 +2,8 @@
 
 #include "game/data/definitions/UIDatabase.h"
 #include "game/data/records/ShopPacks.h"
+#include "game/gear/ui/GenericInventory.h"
+#include "game/gear/ui/ItemInfoPanels.h"
 #include "game/shop/Wheels.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -23,9 +25,9 @@ FIELDS(UIBriefcasExtra, textGemAmount, textChestAmount, buttonPurchase)
 OPERATIONS(UIBriefcasExtra, Buy, CloseOtherCrap)
 FIELDS(UIWindowWheelOfFortune, BASE(UIWindow))
 FIELDS(UIBriefcaseRewardItem_ResourceColor, primary, secondary)
-FIELDS(UIBriefcaseRewardItem, _glowBackground, _glowForeground, _glowInner, _glareOutline, _glowSchema, _schemaMask,
-       _resourceBackgroundPrimary, _resourceBackgroundSecondary, _overlayBorder, tutorialHelpingContainer, inputObj,
-       _rareSchema, _epicSchema, _cash, _energy, _gems)
+FIELDS(UIBriefcaseRewardItem, BASE(ButtonItemBase), _glowBackground, _glowForeground, _glowInner, _glareOutline,
+       _glowSchema, _schemaMask, _resourceBackgroundPrimary, _resourceBackgroundSecondary, _overlayBorder,
+       tutorialHelpingContainer, inputObj, _rareSchema, _epicSchema, _cash, _energy, _gems)
 OPERATIONS(UIBriefcaseRewardItem, OnClick)
 FIELDS(BriefcaseOpen, holderEffectCommon, holderEffectRare, holderEffectEpic, holderEffectLegendary, animController,
        cameraBriefcase, holderBriefcaseModel, holderBriefcaseMaterial, audioSourceSpecial, currentChestType,
@@ -45,11 +47,10 @@ FIELDS(UIWindowChests, BASE(UIWindow), currentChestList, holderChest, smallChest
 OPERATIONS(UIWindowChests, OnInit)
 FIELDS(UIWindowChestsQuick, BASE(UIWindow), chestPrefab, chestHolder)
 OPERATIONS(UIWindowChestsQuick, OnUpdateChestExtraValues)
-// TODO fields: UIPopupShopChestBuy _item (UIBasicItem)
-FIELDS(UIPopupShopChestBuy, BASE(UIWindow), _themeRefs, _chestImage, _name, _description, _itemParent, _itemAmount)
+FIELDS(UIPopupShopChestBuy, BASE(UIWindow), _themeRefs, _chestImage, _name, _description, _itemParent, _itemAmount,
+       _item)
 OPERATIONS(UIPopupShopChestBuy, OpenChanceInfo)
-// TODO fields: UIPopupShopItemBuy inventoryVisual (InventoryItemVisual)
-FIELDS(UIPopupShopItemBuy, BASE(UIWindow), textPrice, holderType, textHeader, currency)
+FIELDS(UIPopupShopItemBuy, BASE(UIWindow), textPrice, holderType, textHeader, currency, inventoryVisual)
 OPERATIONS(UIPopupShopItemBuy, OnButtonBuy)
 
 void UIBriefcaseThemeReferences::SetTheme(ShopBriefcaseThemeType themeType) { UNBUILT; }

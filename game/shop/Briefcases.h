@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/platform/Store.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/windows/UIWindow.h"
 
-class ButtonItemBase;
 class ChestData;
 class ChestWindowItem;
 class CollectionItem;
@@ -139,7 +139,7 @@ public:
 struct UIBriefcaseRewardItem_ResourceColor {
     Color primary = Color::White, secondary = Color::White;
 };
-class UIBriefcaseRewardItem : public Component {  // TODO base: ButtonItemBase
+class UIBriefcaseRewardItem : public ButtonItemBase {
 public:
     using ResourceColor = UIBriefcaseRewardItem_ResourceColor;
 

@@ -1,10 +1,9 @@
 #pragma once
 #include "base/Dates.h"
-#include "game/Game.h"
+#include "game/market/MarketPlaceWindow.h"
 
 class UIGameButton;
 class UIImageLoader;
-enum class UIMarketPlaceView_ActivityEventType;
 
 // ---- The long lists of the market place
 
@@ -144,7 +143,7 @@ struct ScrollRectOffers {
 struct ScrollRectActivity_ItemData {
     int64_t Price = 0;
     std::string FromName, ToName;
-    UIMarketPlaceView_ActivityEventType EventType{};
+    UIMarketPlaceView::ActivityEventType EventType = UIMarketPlaceView::ActivityEventType::DISTRIBUTE;
     DateTime UpdatedAt;
     std::string StatusEvent;
 };

@@ -2,18 +2,19 @@
 
 #include "game/combat/sim/records/Kinds.h"
 #include "game/core/util/ValueContainer.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
 
 FIELDS(UIWindowBuyResources_BuyResourceResponse, success, rubies)
-// TODO fields: UIWindowBuyResources_PurchaseData environment (Velmo::Environment)
-FIELDS(UIWindowBuyResources_PurchaseData, resourceType, resourceNeed, resources, rubies, resourceContainer,
-       rubyContainer)
 FIELDS(UIWindowBuyResources, BASE(UIWindow), _textTitle, _textDescription, _textPrice, buttonOpenInv, CloseAfterSuccess)
 OPERATIONS(UIWindowBuyResources, OnButtonOk, OnButtonInv)
 FIELDS(UIWindowBuyRubies, BASE(UIWindow))
 
 void UIWindowBuyResources_PurchaseData::PayRubies() { UNBUILT; }
 void UIWindowBuyResources_PurchaseData::AddResources() { UNBUILT; }
-BuildingData* UIWindowBuyResources_PurchaseData::storageData() const { return UNBUILT; }
+BuildingData* UIWindowBuyResources_PurchaseData::storageData() const {
+    return Database::Buildings()->GetStorageData(resourceType);
+}
 
 UIWindowBuyResources* UIWindowBuyResources::OpenSetData(ResourceType resType, int resAmount) { return UNBUILT; }
 void UIWindowBuyResources::Open() {

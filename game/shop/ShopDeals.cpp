@@ -1,6 +1,9 @@
 #include "game/shop/ShopDeals.h"
 
+#include "game/gear/ui/Global_Item.h"
 #include "game/data/definitions/ChestDatabase.h"
+#include "game/data/definitions/ShopPackDatabase.h"
+#include "game/data/records/HomeDataRecords.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -15,15 +18,13 @@ FIELDS(UIGrowthDeal, BASE(ShopPackItem), _columns, _totalAmount, _columnHolder, 
 FIELDS(UIRechargePack_Building, uniqId)
 FIELDS(UIRechargePack_Item, item, itemType, amount, building)
 FIELDS(UIRechargePack_ClaimResponse, change, item)
-// TODO fields: RechargeDealSlotItem listOfRewards (Global_Item)
-FIELDS(RechargeDealSlotItem, cardBack, cardBackFilled, listOfRewardGlows, collectButton, animator, bonusTopIcon,
-       collectGlow, overlayGlow, miniGlow, goalText, sweep, claimedText, multiplier, multiplierTimer, NotCollected,
-       GemGraphics)
+FIELDS(RechargeDealSlotItem, cardBack, cardBackFilled, listOfRewards, listOfRewardGlows, collectButton, animator,
+       bonusTopIcon, collectGlow, overlayGlow, miniGlow, goalText, sweep, claimedText, multiplier, multiplierTimer,
+       NotCollected, GemGraphics)
 OPERATIONS(RechargeDealSlotItem, ClaimItem, OnExpire)
-// TODO fields: UIRechargePack bonusItem (Global_Item)
 FIELDS(UIRechargePack, BASE(ShopPackItem), _gemsToGain, _graphic, _containerNotification, TitleOffset, Icon,
        BonusParent, BonusProgress, BonusProgressCheckPoint, BonusProgressCheckPointParent, BonusCheckpointInstances,
-       BonusProgressSizeParent, SlotsList, SlotTemplate, SlotsParent, SlotsProgressSizeParent, SlotsProgress,
+       BonusProgressSizeParent, bonusItem, SlotsList, SlotTemplate, SlotsParent, SlotsProgressSizeParent, SlotsProgress,
        TotalProgressParent, TotalProgressReset, notif)
 OPERATIONS(UIRechargePack, OnMainTimerEnded, ShowInfo)
 FIELDS(ChestVisualData, eventID, _imgTop, _imgBottom, _imgClosed, _imgOpen)
@@ -61,10 +62,12 @@ void RechargeDealSlotItem::SetStandard() { UNBUILT; }
 void RechargeDealSlotItem::SetClaimed() { UNBUILT; }
 void RechargeDealSlotItem::SetClaimable() { UNBUILT; }
 
-int UIRechargePack::SlotItems() const { return UNBUILT; }
-int UIRechargePack::Current() const { return UNBUILT; }
-int UIRechargePack::Max() const { return UNBUILT; }
-int UIRechargePack::SlotItemsDone() const { return UNBUILT; }
+int UIRechargePack::SlotItems() const { return _cardData->items.Count(); }
+int UIRechargePack::Current() const { return UserData->progress; }
+int UIRechargePack::Max() const { return _cardData->items.Last()->gems; }
+int UIRechargePack::SlotItemsDone() const {
+    return _cardData->items.Where([&](auto& item) { return item->gems <= Current(); }).Count();
+}
 void UIRechargePack::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
     UNBUILT;

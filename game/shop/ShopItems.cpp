@@ -66,8 +66,19 @@ void ShopGoldRefillItem::TryPurchaseRecource(int refillPrice) { UNBUILT; }
 int ShopGoldRefillItem::GetFillAmount(float percent, ResourceType resource) { return UNBUILT; }
 
 Sprite* ShopItemShieldData::resourceIcon() const { return UNBUILT; }
-void ShopItemShieldData::ParseServerData(const ServerShieldData& data) { UNBUILT; }
-ShieldType ShopItemShieldData::ShieldNameToType(const std::string& name) { return UNBUILT; }
+void ShopItemShieldData::ParseServerData(const ServerShieldData& data) {
+    _name = data.name;
+    _time = data.time;
+    _cooldown = data.cooldown;
+    _rubies = data.rubies;
+    type = ShieldNameToType(data.type);
+}
+ShieldType ShopItemShieldData::ShieldNameToType(const std::string& name) {
+    return name == "shield"  ? ShieldType::_shield
+           : name == "guard" ? ShieldType::_guard
+           : name == "break" ? ShieldType::_break
+                             : ShieldType::_none;
+}
 
 void ShopShieldItem::Initialize() {
     ShopMainSectionItem::Initialize();
@@ -99,7 +110,7 @@ void UIButtonShopItem::FadeSelection(float target) { UNBUILT; }
 
 bool UIButtonShopBuilding::enoughCash() const { return UNBUILT; }
 void UIButtonShopBuilding::RefreshConstructionInformation() { UNBUILT; }
-int UIButtonShopBuilding::GetBuildingID() const { return UNBUILT; }
+int UIButtonShopBuilding::GetBuildingID() const { return _buildingData ? _buildingData->id() : -1; }
 
 void UIButtonShopResource::OnFrame() { UNBUILT; }
 void UIButtonShopResource::Refresh() { UNBUILT; }

@@ -1,5 +1,8 @@
 #include "game/shop/ShopPackItem.h"
 
+#include "game/gear/ui/Global_Item.h"
+#include "game/gear/ui/ItemWidgets.h"
+#include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -10,12 +13,11 @@ ENUM(ShopPackBase_PackTypeVisual, HammerPack, CoreUpgradePack, GrowthPack, Recha
      WelcomeBack, LifeTimeLimitPack)
 FIELDS(ShopPackBase_ShopPackPopupSettings, height, verticalPosition)
 FIELDS(ShopPackBase, packVisual, SettingsForPopup)
-// TODO fields: ShopPackItem holderHeroSet (ItemSetHolder), _gearRender (UIGearRender)
 FIELDS(ShopPackItem, BASE(ShopPackBase), PurchaseIsNotIAP, title, textRealPrice, _buttonBuy, listOfButtons,
        _containerPurchased, transformItemHolder, _scrollRect, itemToRenderID, backgroundGear, backgroundNoGear,
-       textPackDesc, _timer, _lifeTimeLimit, _ValueBadge, _packValuePercent_Front, _packValuePercent_Back,
-       _packValuePercent_img, _yesTimeLimit, _noTimeLimit, _itemLayoutGroup, _textHeader_A, _textHeader_B, _textTag_A,
-       _textTag_B, _imageBackground, _listOfItems, FirstPackBanner)
+       textPackDesc, holderHeroSet, _timer, _lifeTimeLimit, _ValueBadge, _packValuePercent_Front,
+       _packValuePercent_Back, _packValuePercent_img, _yesTimeLimit, _noTimeLimit, _itemLayoutGroup, _textHeader_A,
+       _textHeader_B, _textTag_A, _textTag_B, _imageBackground, _gearRender, _listOfItems, FirstPackBanner)
 OPERATIONS(ShopPackItem, OnCloseDeal)
 FIELDS(ShopPackItemLeague, BASE(ShopPackItem), LimitedTimeOverlay, LimitedTimeOverlayTimer, LimitedTimeOverlayText,
        badge, promotedTo)
@@ -25,9 +27,8 @@ FIELDS(ProgressInfoData, icon, text)
 FIELDS(ShopPackItemVIP, BASE(ShopPackItem), background, textHeaderLevel, textDescLevel, buttonPack, buttonVIP,
        holderVIP, holderLooser, levelItemHolder, packRewardHolder, textPackValue, dealTimer)
 OPERATIONS(ShopPackItemVIP, OnInit, OnPurchasePack, OnPurchasePremium, OnRefreshVIP, OnRefreshPrices)
-// TODO fields: ShopPackSubItem itemVisual (Global_Item)
-FIELDS(ShopPackSubItem, avatar, avatarHolder, frame, shadow, bg, itemIcon, caption, _building, AlternativeIconParent,
-       ALternativeIconImage)
+FIELDS(ShopPackSubItem, itemVisual, avatar, avatarHolder, frame, shadow, bg, itemIcon, caption, _building,
+       AlternativeIconParent, ALternativeIconImage)
 FIELDS(ShopScrollData, shopScrollType)
 
 std::string ShopPackBase::packID() const { return UNBUILT; }

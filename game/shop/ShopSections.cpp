@@ -53,11 +53,15 @@ void ShopBuildingItem::Refresh() { UNBUILT; }
 void ShopBuildingItem::ShowInfo() { UNBUILT; }
 void ShopBuildingItem::ToggleState(bool selected) { UNBUILT; }
 void ShopBuildingItem::OnVisitedItem() { UNBUILT; }
-int ShopBuildingItem::GetBuildingID() const { return UNBUILT; }
+int ShopBuildingItem::GetBuildingID() const { return _buildingData ? _buildingData->id() : -1; }
 
 List<Ref<ShopMainSectionItem>> ShopSection::SectionItems() { return UNBUILT; }
 List<Ref<BuildingData>> ShopSection::BuildingDatas() const { return UNBUILT; }
-BuildingGroup ShopSection::ShopSectionToGroup(ShopSectionType type) { return UNBUILT; }
+BuildingGroup ShopSection::ShopSectionToGroup(ShopSectionType type) {
+    static constexpr BuildingGroup groups[] = {BuildingGroup::All,     BuildingGroup::Resource, BuildingGroup::Army,
+                                               BuildingGroup::Defence, BuildingGroup::Obstacle, BuildingGroup::Traps};
+    return groups[int(type)];
+}
 void ShopSection::Initialize() { UNBUILT; }
 void ShopSection::Initialize(const List<Shared<ServerCollectionItem>>& shieldItems) { UNBUILT; }
 void ShopSection::InitSections() { UNBUILT; }

@@ -1,5 +1,6 @@
 #include "game/shop/ShopWindow.h"
 
+#include "game/core/hub/GameUI.h"
 #include "game/data/records/ShopPacks.h"
 #include "game/shop/Briefcases.h"
 #include "game/shop/ValueBundles.h"
@@ -40,10 +41,22 @@ void UIWindowShop::RemoveTab(const std::string& id) { UNBUILT; }
 void UIWindowShop::ScrollTo(float pos) { UNBUILT; }
 void UIWindowShop::OnSetBackground(bool isClassical, const std::string& id) { UNBUILT; }
 void UIWindowShop::OnUnLoadCustomGraphics() { UNBUILT; }
-UIGold* UIWindowShop::GoldContent() { return UNBUILT; }
-UIValueBundles* UIWindowShop::ValueBundles() { return UNBUILT; }
-UIValueBundles_Extra* UIWindowShop::ValueBundlesExtra() { return UNBUILT; }
-UIBriefcases* UIWindowShop::BriefcasesContent() { return UNBUILT; }
+UIGold* UIWindowShop::GoldContent() {
+    auto shop = ViewInstance<UIShopView>();
+    return shop ? shop->_goldContent : nullptr;
+}
+UIValueBundles* UIWindowShop::ValueBundles() {
+    auto shop = ViewInstance<UIShopView>();
+    return shop ? shop->_valueBundlesContent : nullptr;
+}
+UIValueBundles_Extra* UIWindowShop::ValueBundlesExtra() {
+    auto shop = ViewInstance<UIShopView>();
+    return shop ? shop->_valueBundlesExtraContent : nullptr;
+}
+UIBriefcases* UIWindowShop::BriefcasesContent() {
+    auto shop = ViewInstance<UIShopView>();
+    return shop ? shop->_briefcasesContent : nullptr;
+}
 
 void UIShopView::OnOpen() {
     UIView::OnOpen();
@@ -71,8 +84,10 @@ void UIShopView::RemoveTab(const std::string& id) { UNBUILT; }
 void UIShopView::OnSetBackground(bool isClassical, const std::string& id) { UNBUILT; }
 void UIShopView::OnUnLoadCustomGraphics() { UNBUILT; }
 
-Shared<ShopPacks_Pack> UIOfferPackView::_data() const { return UNBUILT; }
-InAppPurchaseOfferData* UIOfferPackView::_inAppData() const { return UNBUILT; }
+Shared<ShopPacks_Pack> UIOfferPackView::_data() const { return GameUI::GetWindow<UIWindowPackPopup>()->data; }
+InAppPurchaseOfferData* UIOfferPackView::_inAppData() const {
+    return GameUI::GetWindow<UIWindowPackPopup>()->inAppData;
+}
 void UIOfferPackView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;

@@ -1,5 +1,8 @@
 #include "game/shop/UIWindowNewShop.h"
 
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/ui/ItemButtons.h"
 #include "game/combat/sim/records/Kinds.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/shop/Wheels.h"
@@ -31,11 +34,10 @@ FIELDS(UIWindowNewShop, BASE(UIWindow), weeklySection, dailySection, weeklyHolde
        background)
 OPERATIONS(UIWindowNewShop, OnRefreshGold, OnRefreshGoldView, OnDisableParticles, OnTryToGetItem, OnGoldBuy, OnGoldFill,
            OnSelectionChanged, OnClickScrollButton, OnManagePackView)
-// TODO fields: MarketItemData subStats (AttachmentServerData_SubStat)
-FIELDS(MarketItemData, id, itemId, itemLevel, itemName, quantity, purchaseQuantity, currency, cost, element, bought)
-// TODO fields: MarketItem _itemIcon (UIItemInfo)
+FIELDS(MarketItemData, id, itemId, itemLevel, itemName, quantity, purchaseQuantity, currency, cost, subStats, element,
+       bought)
 FIELDS(MarketItem, holderLocked, holderAvailable, holderButton, textLocked, textItemName, textItemAmount, textSkidka,
-       textPrice, textValue, holderSkidka, textPackAmount, _useAmount)
+       textPrice, textValue, _itemIcon, holderSkidka, textPackAmount, _useAmount)
 OPERATIONS(MarketItem, OnSelect, OnPurchaseVip, OnSetLocked, OnSetBroken)
 
 CollectionItemType NewShopDealItem::collectionItemType() const { return UNBUILT; }
@@ -93,9 +95,21 @@ void UIWindowNewShop::OnSetPurchaseButton(const std::string& header, const std::
                                           bool locked, bool realCashShow) {
     UNBUILT;
 }
-std::string UIWindowNewShop::HardstyleServerStringToNum(const std::string& name) { return UNBUILT; }
+std::string UIWindowNewShop::HardstyleServerStringToNum(const std::string& name) {
+    static const Map<std::string, std::string> ids = {{"capo_upgrade_tokens", "2"},   {"artillery_upgrade_tokens", "3"},
+                                                      {"family_tokens", "4"},         {"follower_upgrade_tokens", "5"},
+                                                      {"capo_skull_token", "8"},      {"weapon_scraps", "9"},
+                                                      {"follower_skull_token", "10"}, {"artillery_skull_token", "11"}};
+    return ids.Get(name, "0");
+}
 
-ResourceType MarketItemData::Resource() const { return UNBUILT; }
+ResourceType MarketItemData::Resource() const {
+    return currency == "Cash"             ? ResourceType::Cash
+           : currency == "Gold"           ? ResourceType::Gold
+           : currency == "Market Credits" ? ResourceType::MarketCredits
+           : currency == "Power"          ? ResourceType::Power
+                                          : ResourceType::None;
+}
 
 void MarketItem::OnInitData(const Shared<MarketItemData>& data, float discount) { UNBUILT; }
 void MarketItem::OnPurchaseVip() { UNBUILT; }

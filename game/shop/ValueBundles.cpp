@@ -1,15 +1,15 @@
 #include "game/shop/ValueBundles.h"
 
+#include "game/gear/ui/ItemInfoPanels.h"
 #include "game/core/util/ScrollEventCallbacks.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-// TODO fields: UIValueBundleItem itemTemplate (UIBasicItem)
 FIELDS(UIValueBundleItem, textTitle, textGold, textSubtitle, textBonus, holderBonus, textTimeLeft, textAmountLeft,
-       textPrice, itemParent, buttonBuy, holderSoldOut, holderLocked, textLockedLevel, customColors, banner,
-       bannerShadow, holderAlliance, holderCasual, notification, scroll)
+       textPrice, itemParent, itemTemplate, buttonBuy, holderSoldOut, holderLocked, textLockedLevel, customColors,
+       banner, bannerShadow, holderAlliance, holderCasual, notification, scroll)
 OPERATIONS(UIValueBundleItem, OnRefresh, Buy)
 FIELDS(UIValueBundles, itemTemplate, itemParent, textTimer)
 OPERATIONS(UIValueBundles, OnDestroyPack)

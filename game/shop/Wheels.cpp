@@ -1,9 +1,10 @@
 #include "game/shop/Wheels.h"
 
+#include "game/gear/ui/ItemButtons.h"
+
 FIELDS(UICarousellSlotItem, _backLight, _pingPongGlow, _rect)
-// TODO fields: UICarousell _rewardItem (UIItemInfo)
-FIELDS(UICarousell, _slot, _slotHolder, _spinContainer, _rewardContainer, _rewardParent, _backGlow, _chestId, _spinTime,
-       _scaleUpItemTime, _hideContainerTime, _finalSlot, _speedCurves, _hide1Amount)
+FIELDS(UICarousell, _slot, _slotHolder, _spinContainer, _rewardContainer, _rewardParent, _backGlow, _chestId,
+       _rewardItem, _spinTime, _scaleUpItemTime, _hideContainerTime, _finalSlot, _speedCurves, _hide1Amount)
 OPERATIONS(UICarousell, ShowRewards, OnStoppedMoving)
 ENUM(UIWheel_SlotStopType, Start, Middle, End)
 ENUM(UIWheel_WheelType, Combat, Family, Event, Special, Job, Free, None, Bounties, VIP)

@@ -1,6 +1,10 @@
 #include "game/alliance/war/AllianceWar.h"
 
+#include "game/alliance/war/AllianceWarBoard.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyDatabase.h"
+#include "game/data/player/Player.h"
 
 FIELDS(AllianceWarManager_TournamentDataTimerData, start, end)
 FIELDS(AllianceWarVideoCard_AllianceWarCardMeta, warId, registration, preparation, battle, results, nextRegistration,
@@ -26,25 +30,35 @@ std::string AllianceWar::lastOpenedWar;
 std::string AllianceWar::lastReplayClicked;
 
 std::string AllianceWarVideoCard_AllianceWarCardMeta::State() const { return UNBUILT; }
-bool AllianceWarVideoCard_AllianceWarCardMeta::TournamentHasEndedPrescise() const { return UNBUILT; }
+bool AllianceWarVideoCard_AllianceWarCardMeta::TournamentHasEndedPrescise() const {
+    return results && TimeHelper::GameTimestamp() >= results->end;
+}
 int64_t AllianceWarVideoCard_AllianceWarCardMeta::NextRegistration() { return UNBUILT; }
 int64_t AllianceWarVideoCard_AllianceWarCardMeta::TimeToNextStateChange() { return UNBUILT; }
 std::string AllianceWarVideoCard_AllianceWarCardMeta::CurrentStateTimestampText() const { return UNBUILT; }
 std::string AllianceWarVideoCard_AllianceWarCardMeta::StateName() const { return UNBUILT; }
 
-bool AllianceWarManager_TournamentData::IsUserRegistered(const std::string& id) const { return UNBUILT; }
-bool AllianceWarManager_TournamentData::PlayerIsRegistered(const std::string& id) const { return UNBUILT; }
+bool AllianceWarManager_TournamentData::IsUserRegistered(const std::string& id) const {
+    return team.Any([](auto& member) { return Player::HasThisId(member->id); });
+}
+bool AllianceWarManager_TournamentData::PlayerIsRegistered(const std::string& id) const {
+    return team.Any([&](auto& member) { return member->id == id; });
+}
 Shared<AllianceWarManager_TournamentTeamData> AllianceWarManager_TournamentData::GetPlayerTournamentTeamData(
     const std::string& id, int& index) const {
-    return UNBUILT;
+    index = team.FindIndex([&](auto& member) { return member->id == id; });
+    return index < 0 ? nullptr : team[index];
 }
 Shared<AllianceWarManager_TournamentTeamData> AllianceWarManager_TournamentData::GetOpponentPlayerData(
     const std::string& id, int& index) const {
-    return UNBUILT;
+    index = opponent->team.FindIndex([&](auto& member) { return member->id == id; });
+    return index < 0 ? nullptr : opponent->team[index];
 }
 Shared<AllianceWarManager_TournamentTeamData> AllianceWarManager_TournamentData::GetUserData(
     const std::string& id) const {
-    return UNBUILT;
+    int index;
+    auto member = GetPlayerTournamentTeamData(id, index);
+    return member ? member : GetOpponentPlayerData(id, index);
 }
 TournamentData_Score AllianceWarManager_TournamentData::GetTeamScore(
     const List<Shared<AllianceWarManager_TournamentTeamData>>& list) const {
@@ -60,19 +74,26 @@ void AllianceWarManager::OnCreated() {
 void AllianceWarManager::OnFrame() { UNBUILT; }
 void AllianceWarManager::OnWarDataReceived(const Json& json) { UNBUILT; }
 void AllianceWarManager::Refresh() { UNBUILT; }
-void AllianceWarManager::RunTimer(int64_t timestamp) { UNBUILT; }
+void AllianceWarManager::RunTimer(int64_t timestamp) {
+    timestamp_saved = timestamp;
+    timerActive = true;
+}
 void AllianceWarManager::OnTimerEnded() { UNBUILT; }
-void AllianceWarManager::ResetTournamentDataToNull() { UNBUILT; }
+void AllianceWarManager::ResetTournamentDataToNull() {
+    if (Data) Data->list.Clear();
+}
 
 Shared<AllianceWarVideoCard_AllianceWarCardMeta> AllianceWar::GetAllianceWarMeta(const std::string& warId) {
     return UNBUILT;
 }
 Shared<AllianceWarManager_TournamentData> AllianceWar::GetAllianceWarData(const std::string& id) { return UNBUILT; }
 Shared<FamilyDatabase_FamilyWarsStructureData> AllianceWar::GetAllianceWarLocalData(const std::string& key) {
-    return UNBUILT;
+    return Database::Family()->GetCurrentWarData(key);
 }
 Shared<EventDataModels_Event> AllianceWar::GetAllianceWarEventData(const std::string& warId) { return UNBUILT; }
-Shared<FamilyDatabase_Loot> AllianceWar::GetAllianceWarLootData(int level) { return UNBUILT; }
+Shared<FamilyDatabase_Loot> AllianceWar::GetAllianceWarLootData(int level) {
+    return Database::Family()->GetCurrentLootData(level);
+}
 bool AllianceWar::HasAccessToRegister() { return UNBUILT; }
-AllianceWarBoard* AllianceWar::Board() { return UNBUILT; }
+AllianceWarBoard* AllianceWar::Board() { return AllianceWarScene::Instance->board; }
 bool AllianceWar::OpenWar(UIWindow* from) { return UNBUILT; }

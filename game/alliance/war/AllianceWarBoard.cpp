@@ -1,6 +1,8 @@
 #include "game/alliance/war/AllianceWarBoard.h"
 
+#include "game/alliance/war/AllianceWarWindows.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/core/hub/GameUI.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(AllianceWarNode, _nr, _percent, _stars, _avatar, _state, _name, _attackButton, _attacksLeft, _donateButton,
@@ -22,10 +24,13 @@ bool AllianceWarScene::worldIsLoading;
 
 void AllianceWarNode::SetIndex(int index) { UNBUILT; }
 int AllianceWarNode::VisualIndex() const { return UNBUILT; }
-void AllianceWarNode::Init(int index, bool ally) { UNBUILT; }
+void AllianceWarNode::Init(int index, bool ally) {
+    Ally = ally;
+    SetIndex(index);
+}
 void AllianceWarNode::RefreshData() { UNBUILT; }
 void AllianceWarNode::ToggleSelection(bool state) { UNBUILT; }
-void AllianceWarNode::ToggleAttackIndicator(bool state) { UNBUILT; }
+void AllianceWarNode::ToggleAttackIndicator(bool state) { _attackIndicator->SetActive(state); }
 void AllianceWarNode::ShowInfo() { UNBUILT; }
 void AllianceWarNode::Attack() { UNBUILT; }
 void AllianceWarNode::Donate() { UNBUILT; }
@@ -45,13 +50,13 @@ void AllianceWarBoard::FocusOnNode(int index, const Shared<AllianceWarManager_Sa
 void AllianceWarBoard::ShowAlliedSide() { UNBUILT; }
 void AllianceWarBoard::ShowOpponentSide() { UNBUILT; }
 void AllianceWarBoard::SetCameraAngle(float x, float y, float z) { UNBUILT; }
-bool AllianceWarBoard::HasPreviousNode() const { return UNBUILT; }
+bool AllianceWarBoard::HasPreviousNode() const { return SelectedNode && SelectedNode->index > 0; }
 bool AllianceWarBoard::HasNextNode() const { return UNBUILT; }
 void AllianceWarBoard::PreviousNode() { UNBUILT; }
 void AllianceWarBoard::NextNode() { UNBUILT; }
 bool AllianceWarBoard::IsInputOverUI() const { return UNBUILT; }
 Vector3 AllianceWarBoard::ActualInputPosition() const { return UNBUILT; }
-UIWindowAllianceWar* AllianceWarBoard::WarUI() const { return UNBUILT; }
+UIWindowAllianceWar* AllianceWarBoard::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
 
 void AllianceWarScene::OnCreated() { UNBUILT; }
 void AllianceWarScene::LoadScene(const std::string& warId, bool withoutBlackout, UIWindow* from) { UNBUILT; }

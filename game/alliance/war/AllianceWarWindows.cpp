@@ -2,6 +2,7 @@
 
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/war/AllianceWarBoard.h"
+#include "game/core/hub/GameUI.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -51,7 +52,10 @@ void AllianceWarVideoCard::OpenInfo() { UNBUILT; }
 void AllianceWarVideoCard::JoinFamily() { UNBUILT; }
 void AllianceWarVideoCard::OnTimerEnded() { UNBUILT; }
 
-void PopupAllianceWarVideo::CleanOpen() { UNBUILT; }
+void PopupAllianceWarVideo::CleanOpen() {
+    IsReady = false;
+    Open();
+}
 void PopupAllianceWarVideo::AskForDataUpdate() { UNBUILT; }
 void PopupAllianceWarVideo::AskForRefresh() { UNBUILT; }
 
@@ -84,10 +88,10 @@ void UIAllianceWarScoreInfo::SetStats(const List<Shared<AllianceWarManager_Tourn
                                       TournamentData_Score score) {
     UNBUILT;
 }
-UIWindowAllianceWar* UIAllianceWarScoreInfo::WarUI() const { return UNBUILT; }
+UIWindowAllianceWar* UIAllianceWarScoreInfo::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
 
 void UIAllianceWarInfo::Init(const Shared<AllianceWarManager_TournamentData>& data) { UNBUILT; }
-UIWindowAllianceWar* UIAllianceWarInfo::WarUI() const { return UNBUILT; }
+UIWindowAllianceWar* UIAllianceWarInfo::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
 
 void UIAllianceWarView::OnOpen() {
     UIView::OnOpen();
