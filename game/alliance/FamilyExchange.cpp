@@ -1,5 +1,6 @@
 #include "game/alliance/FamilyExchange.h"
 
+#include "game/economy/rewards/SpinWheels.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/ui/ItemButtons.h"
@@ -31,8 +32,7 @@ FIELDS(UIExchangeBundle, content, contentLocked, title, price, techPoints, black
 OPERATIONS(UIExchangeBundle, Buy)
 FIELDS(UIExchangePoints, price, reward, textLimit, button)
 OPERATIONS(UIExchangePoints, ExchangeTechPoints, ExchangeBlackCredits)
-// TODO fields: UIExchangeFree wheel (FakeSpinScript)
-FIELDS(UIExchangeFree, buttonSpin, textReset, itemSpawnTransform)
+FIELDS(UIExchangeFree, wheel, buttonSpin, textReset, itemSpawnTransform)
 OPERATIONS(UIExchangeFree, Spin, OnGiveReward, OnManageSpinButton)
 FIELDS(UIFamilyDonationBundle, itemInfo, textTechPoints, textCredits, textLimit, textQuantity, textPrice)
 OPERATIONS(UIFamilyDonationBundle, Buy)

@@ -1,10 +1,10 @@
 #include "game/devtools/EditorHelpers.h"
 
+#include "game/alliance/BenefitTree.h"
 #include "game/world/grid/World.h"
 
 ENUM(EnvironmentPlacer::PlaceType, Random, Specific, Closest)
-// TODO fields: EditorHelper nodes, connections
-FIELDS(EditorHelper, BASE(Component))
+FIELDS(EditorHelper, BASE(Component), nodes, connections)
 OPERATIONS(EditorHelper, ReAssignConnections)
 FIELDS(EnvironmentPlaceDebugger, BASE(Component), scale, primitives)
 OPERATIONS(EnvironmentPlaceDebugger, Refresh)

@@ -1,5 +1,6 @@
 #include "game/shop/Briefcases.h"
 
+#include "game/economy/rewards/UILootboxOpenView.h"
 #include "game/data/definitions/UIDatabase.h"
 #include "game/data/records/ShopPacks.h"
 #include "game/gear/ui/GenericInventory.h"
@@ -13,10 +14,9 @@
 FIELDS(UIBriefcases_BriefcaseServerData, packageId, title, subtitle, bonusValue, quantity, category, availableAt, items)
 FIELDS(UIBriefcases_BriefcaseServer, packs)
 FIELDS(UIBriefcaseThemeReferences, _edge, _base, _gradient, _gradient2, _gradient3, _chestBg, _themeType)
-// TODO fields: UIBriefcaseItem wheel (UIItemWheel)
 FIELDS(UIBriefcaseItem, _themeRefs, _briefcaseImage, _name, _description, _price, _txtContains, _btnBuy, _btnGetFree,
-       _effectRenderer, itemsAmount, itemsImages, itemsNames, infoPopup, _txtInfoCommon, _txtInfoRare, _txtInfoEpic,
-       _txtInfoLegend, _containerFreeIn, _timerFreeIn, _xmasBorder)
+       _effectRenderer, itemsAmount, itemsImages, itemsNames, wheel, infoPopup, _txtInfoCommon, _txtInfoRare,
+       _txtInfoEpic, _txtInfoLegend, _containerFreeIn, _timerFreeIn, _xmasBorder)
 OPERATIONS(UIBriefcaseItem, OpenInfo, Buy, GetFree, CloseOtherCrap)
 FIELDS(UIBriefcases, _briefcaseItemParent, _briefcaseItem, _packExtraHolder, _packHeader, _packCooldown, _packAvailable,
        _packCooldownHolder, _packGems, _packChests, _packBuyButton, _packNotification, _limit)

@@ -1,5 +1,7 @@
 #include "game/shop/ShopPackItem.h"
 
+#include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipWidgets.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/ItemWidgets.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
@@ -21,11 +23,9 @@ FIELDS(ShopPackItem, BASE(ShopPackBase), PurchaseIsNotIAP, title, textRealPrice,
 OPERATIONS(ShopPackItem, OnCloseDeal)
 FIELDS(ShopPackItemLeague, BASE(ShopPackItem), LimitedTimeOverlay, LimitedTimeOverlayTimer, LimitedTimeOverlayText,
        badge, promotedTo)
-// TODO fields: ProgressInfoData type (VipPerkEnum)
-FIELDS(ProgressInfoData, icon, text)
-// TODO fields: ShopPackItemVIP perkTemplate (VipPerkListItem)
+FIELDS(ProgressInfoData, icon, text, type)
 FIELDS(ShopPackItemVIP, BASE(ShopPackItem), background, textHeaderLevel, textDescLevel, buttonPack, buttonVIP,
-       holderVIP, holderLooser, levelItemHolder, packRewardHolder, textPackValue, dealTimer)
+       holderVIP, holderLooser, levelItemHolder, packRewardHolder, textPackValue, dealTimer, perkTemplate)
 OPERATIONS(ShopPackItemVIP, OnInit, OnPurchasePack, OnPurchasePremium, OnRefreshVIP, OnRefreshPrices)
 FIELDS(ShopPackSubItem, itemVisual, avatar, avatarHolder, frame, shadow, bg, itemIcon, caption, _building,
        AlternativeIconParent, ALternativeIconImage)

@@ -1,5 +1,6 @@
 #include "game/shop/VipWindows.h"
 
+#include "game/economy/vip/VipWidgets.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/shop/ShopDeals.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -7,9 +8,9 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(VipResponseClaimFree, nextCheckIn)
-// TODO fields: UIWindowVIP vipRing (VipRingUI), perkList (VipPerkItemsCtrl)
 FIELDS(UIWindowVIP, BASE(UIWindow), progressBar, buttonFreePoints, holderFreeAmount, holderFreeTimer, textFreeAmount,
-       textFreeTimer, vipBadge, textStreak, bottomAlpha, textBonuses, freeChest, textSpinTime, holderSpinTime)
+       textFreeTimer, vipBadge, vipRing, textStreak, perkList, bottomAlpha, textBonuses, freeChest, textSpinTime,
+       holderSpinTime)
 OPERATIONS(UIWindowVIP, OnFreePointsClickUI, OnWheelClickUI, OnAddPointsClickUI, OnSwitchLeftSideUI,
            OnSwitchRightSideUI, OnFreeBriefcaseInfo, OnSpecialBriefcaseInfo, OnContinueFreeVIP)
 FIELDS(UIWindowNewVIP, BASE(UIWindow), purchaseData)
