@@ -12,8 +12,6 @@ set(CMAKE_CXX_FLAGS_RELEASE "")
 option(VELMO_SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
 
 add_library(velmo_settings INTERFACE)
-# Some libraries define this for their users; a precompiled header serves only those who all define the same.
-target_compile_definitions(velmo_settings INTERFACE _REENTRANT)
 target_include_directories(velmo_settings INTERFACE ${CMAKE_SOURCE_DIR})
 # _REENTRANT comes with some libraries; everybody has it, or tests can't share their room's precompiled header.
 target_compile_definitions(velmo_settings INTERFACE _REENTRANT)
