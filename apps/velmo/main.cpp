@@ -5,6 +5,7 @@
 #include "apps/velmo/SampleScene.h"
 #include "engine/Engine.h"
 #include "engine/draw/Graphics.h"
+#include "engine/platform/WebView.h"
 #include "engine/sound/Sound.h"
 
 using namespace engine;
@@ -45,7 +46,10 @@ int main(int count, char** words) {
         std::fprintf(stderr, "neither a window nor a picture can be drawn here\n");
         return 1;
     }
-    if (mode == GraphicsMode::Window) Sound::Start();
+    if (mode == GraphicsMode::Window) {
+        Sound::Start();
+        Browser::useDesktop = true;
+    }
     MakeSampleScene();
     int result = 0;
     if (mode == GraphicsMode::Window)
