@@ -64,6 +64,7 @@ const Registry& TheRegistry() {
     return *registry;
 }
 
+const char* const tokenNames[] = {"None", "Null", "Boolean", "Integer", "Float", "String", "StartArray", "StartObject"};
 const char* const kindNames[] = {"none", "null", "true or false", "a number", "a number", "a text", "a list", "an object"};
 }  // namespace
 
@@ -217,7 +218,7 @@ bool ReadNumberValue(void* value, const Json& json, Reading& reading, FieldKind 
         double number = json.IsNumber() || json.IsText() ? json.Double(missing) : missing;
         if (std::isnan(number)) {
             if (reading.strictFloats)
-                throw Error(std::string("Unexpected token type: ") + kindNames[int(json.GetKind())]);
+                throw Error(std::string("Unexpected token type: ") + tokenNames[int(json.GetKind())]);
             return false;
         }
         if (size == sizeof(float))

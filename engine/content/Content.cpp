@@ -4,6 +4,8 @@
 #include <fstream>
 #include <sstream>
 
+#include "engine/files/Files.h"
+
 namespace engine {
 namespace fs = std::filesystem;
 
@@ -24,12 +26,11 @@ std::string Content::Folder() {
 void Content::SetFolder(std::string folder) { TheFolder() = std::move(folder); }
 
 bool Content::Has(std::string_view path) {
-    std::error_code ignored;
-    return fs::is_regular_file(fs::path(Folder()) / path, ignored);
+    return Files::IsSafeName(path) && Files::Exists(Folder() + "/" + std::string(path));
 }
 
 std::string Content::ReadText(std::string_view path) {
-    std::ifstream file(fs::path(Folder()) / path, std::ios::binary);
+    std::ifstream file(Files::SafePath(Folder(), std::string(path)), std::ios::binary);
     if (!file) throw Error("content has no file " + std::string(path));
     std::ostringstream text;
     text << file.rdbuf();

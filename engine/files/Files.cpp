@@ -25,10 +25,6 @@ std::string& Persistent() {
     static std::string folder = DefaultFolder();
     return folder;
 }
-std::string& Application() {
-    static std::string folder = "content";
-    return folder;
-}
 
 void WriteWhole(const std::string& path, const std::string& data, mode_t rights) {
     auto fail = [&](const char* what) {
@@ -81,8 +77,6 @@ bool IsFile(const fs::directory_entry& entry) {
 
 const std::string& Files::PersistentFolder() { return Persistent(); }
 void Files::SetPersistentFolder(const std::string& folder) { Persistent() = folder; }
-const std::string& Files::ApplicationFolder() { return Application(); }
-void Files::SetApplicationFolder(const std::string& folder) { Application() = folder; }
 
 std::string Files::Read(const std::string& path) {
     std::string data;
@@ -148,7 +142,7 @@ List<std::string> Files::FoldersIn(const std::string& folder) {
     });
 }
 
-std::string Files::SafePath(const std::string& folder, const std::string& name) {
+bool Files::IsSafeName(std::string_view name) {
     bool safe = !name.empty() && name[0] != '/' && name.find('\0') == name.npos && name.find('\\') == name.npos;
     std::string part;
     for (size_t i = 0; safe && i <= name.size(); i++) {
@@ -159,7 +153,11 @@ std::string Files::SafePath(const std::string& folder, const std::string& name) 
         safe = part != "..";
         part.clear();
     }
-    if (!safe) throw Error("not a name inside its folder: \"" + name + "\"");
+    return safe;
+}
+
+std::string Files::SafePath(const std::string& folder, const std::string& name) {
+    if (!IsSafeName(name)) throw Error("not a name inside its folder: \"" + name + "\"");
     return folder + (folder.ends_with('/') ? "" : "/") + name;
 }
 

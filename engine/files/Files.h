@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// Whole files, read and written at once. A missing file reads as empty text.
+// Whole files, read and written at once. `Content` reads what ships with the program. A missing file reads as empty text.
 // Writing makes missing folders and replaces the old file only when the new one is complete;
 // a write that fails throws an Error and leaves the old file as it was.
 class Files {
@@ -13,9 +13,6 @@ public:
     // The folder that the game may write to; it holds everything that outlives a run.
     static const std::string& PersistentFolder();
     static void SetPersistentFolder(const std::string& folder);
-    // The folder of the game's own content, read only.
-    static const std::string& ApplicationFolder();
-    static void SetApplicationFolder(const std::string& folder);
 
     static std::string Read(const std::string& path);
     static void Write(const std::string& path, const std::string& data);
@@ -33,6 +30,7 @@ public:
 
     // The path of a name that came from outside. Throws when the name is empty or absolute or would leave the folder.
     static std::string SafePath(const std::string& folder, const std::string& name);
+    static bool IsSafeName(std::string_view name);
 };
 
 }  // namespace engine
