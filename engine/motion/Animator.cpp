@@ -142,7 +142,7 @@ static const bool hooked = [] {
     App::AddStep(FrameStep::Animators, [] {
         for (size_t i = 0; i < animators.size(); i++)
             if (Animator* animator = animators[i])
-                animator->Advance(animator->unscaled ? Time::UnscaledDelta() : Time::Delta());
+                Guard("an animator", [=] { animator->Advance(animator->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
         std::erase(animators, nullptr);
     });
     return true;

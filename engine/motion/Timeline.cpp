@@ -186,7 +186,7 @@ static const bool hooked = [] {
     App::AddStep(FrameStep::Animators, [] {
         for (size_t i = 0; i < timelines.size(); i++)
             if (Timeline* timeline = timelines[i])
-                timeline->Advance(timeline->unscaled ? Time::UnscaledDelta() : Time::Delta());
+                Guard("a timeline", [=] { timeline->Advance(timeline->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
         std::erase(timelines, nullptr);
     });
     return true;

@@ -117,7 +117,7 @@ void Pass() {
         float step = state->unscaled ? unscaled : scaled;
         if (step == 0 && state->elapsed < state->delay + LengthOf(*state)) continue;
         state->elapsed += step;
-        MoveTo(*state, state->elapsed);
+        if (!Guard("a tween", [&] { MoveTo(*state, state->elapsed); })) state->alive = false;
     }
     std::erase_if(running, [](const StatePtr& state) { return !state->alive || state->inSequence; });
 }

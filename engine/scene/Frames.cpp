@@ -18,6 +18,7 @@ std::vector<Later> endingLater;
 Frames::HookList Frames::lists_[ListCount];
 
 void Frames::Insert(ListId list, Component* component) {
+    if (component->places_[list] >= 0) return;  // it was switched off and on again inside its own hook
     auto& components = lists_[list].components;
     component->places_[list] = int(components.size());
     components.push_back(component);
@@ -86,6 +87,13 @@ void Frames::End(SceneObject* object) { endedObjects.push_back(object); }
 void Frames::End(Component* component) { endedComponents.push_back(component); }
 void Frames::EndLater(Referable* target, float seconds) { endingLater.push_back({target, Time::PreciseNow() + seconds}); }
 
+void Frames::Revive(SceneObject* object) {
+    object->ending_ = false;
+    for (auto* component : object->components_)
+        if (component->taking_ && !component->ending_) Join(component);
+    for (auto* child : object->children_) Revive(child);
+}
+
 void Frames::RemoveEnded() {
     for (size_t i = 0; i < endingLater.size(); i++) {
         Later later = endingLater[i];
@@ -103,12 +111,18 @@ void Frames::RemoveEnded() {
         std::vector<Component*> all;
         for (auto& component : components)
             if (component) all.push_back(component);
+        size_t alone = all.size();
         for (auto& object : objects)
             if (object)
                 for (auto* component : object->GetAllBelow<Component>(true))
-                    if (std::find(all.begin(), all.end(), component) == all.end()) all.push_back(component);
-        for (auto* component : all) component->Leave();
+                    if (std::find(all.begin(), all.begin() + long(alone), component) == all.begin() + long(alone))
+                        all.push_back(component);
+        // A hook may still save something by giving it another parent.
+        auto saved = [](Component* component) { return component->IsAlive() && component->Object()->Root()->IsAlive(); };
+        for (auto* component : all)
+            if (!saved(component)) component->Leave();
         for (auto* component : all) {
+            if (saved(component)) continue;
             Routines::StopOf(component);
             if (component->created_) Guard("a destroy hook", [&] { component->OnDestroyed(); });
         }

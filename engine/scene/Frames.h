@@ -14,6 +14,7 @@ public:
     static void End(SceneObject* object);
     static void End(Component* component);
     static void EndLater(Referable* target, float seconds);
+    static void Revive(SceneObject* object);  // with all below it: it left a destroyed parent in time
 
     static void RunFirstFrames();
     static void Run(ListId list, void (Component::*hook)());

@@ -13,16 +13,29 @@ namespace {
 std::vector<std::shared_ptr<RoutineState>> all;  // the started ones, in the order of their start
 std::vector<std::shared_ptr<RoutineState>> steps;  // those that run right now, the innermost last
 int endedFrames = 0;                               // frame ends so far
-bool inEndPass = false;
 
 RoutineState& Leaf(RoutineState& root) {
     auto* leaf = &root;
     while (leaf->child) leaf = leaf->child.get();
     return *leaf;
 }
+
+bool IsInStep(const RoutineState& state) {
+    for (auto& root : steps)
+        for (auto* running = root.get(); running; running = running->child.get())
+            if (running == &state) return true;
+    return false;
+}
+
+// No step follows once its object or component was destroyed.
+template <class T>
+bool HasEnded(const Ref<T>& holder) {
+    return holder.WasSet() && (!holder || !holder->IsAlive());
+}
 }  // namespace
 
 RoutineState::~RoutineState() {
+    for (auto* nested = child.get(); nested; nested = nested->child.get()) nested->root = nested;
     if (handle) handle.destroy();
 }
 
@@ -36,7 +49,13 @@ Routine Routine::promise_type::get_return_object() {
 void Routine::Stop() const {
     if (!state_ || state_->done || state_->stopped) return;
     state_->stopped = true;
-    if (!state_->running) Routines::End(*state_);
+    if (IsInStep(*state_)) return;
+    // Whoever waited for it goes on with the next frame.
+    if (RoutineState* root = state_->root; root != state_.get()) {
+        root->wait = Wait::Frame;
+        root->frames = Time::FrameCount() + 1;
+    }
+    Routines::End(*state_);
 }
 
 bool Routine::IsRunning() const { return state_ && state_->started && !state_->done && !state_->stopped; }
@@ -61,37 +80,36 @@ Routine Routines::Start(const Routine& routine, SceneObject* object, Component* 
 
 // Ends the coroutines from the inside out, so that what they hold is released now.
 void Routines::End(RoutineState& root) {
-    if (root.child) {
-        root.child->stopped = !root.child->done;
-        End(*root.child);
-        root.child.reset();
+    root.root = &root;
+    if (auto child = std::exchange(root.child, nullptr)) {
+        child->stopped = !child->done;
+        End(*child);
     }
     if (auto handle = std::exchange(root.handle, {})) handle.destroy();
 }
 
 void Routines::Step(std::shared_ptr<RoutineState> root) {
-    if (root->running || root->done || root->stopped) return;
+    if (root->running || root->done || root->stopped || HasEnded(root->object) || HasEnded(root->component)) return;
     root->running = true;
     root->resumeNow = false;
     steps.push_back(root);
     while (!root->stopped) {
         RoutineState* leaf = &Leaf(*root);
-        if (!leaf->stopped) leaf->handle.resume();
-        if (root->stopped) break;
-        if (leaf->child) continue;  // it waits for a routine that begins now
-        bool ended = leaf->stopped || leaf->handle.done();
-        if (!ended) {
-            if (!root->resumeNow) break;
-            root->resumeNow = false;
+        if (!leaf->stopped) {
+            leaf->handle.resume();
+            leaf->done = leaf->handle.done();
+        }
+        if (root->stopped || root->done) break;
+        // Whoever waited for one that ended goes on in the same pass.
+        RoutineState* parent = root.get();
+        while (parent->child && !parent->child->done && !parent->child->stopped) parent = parent->child.get();
+        if (parent->child) {
+            End(*std::exchange(parent->child, nullptr));
             continue;
         }
-        leaf->done = !leaf->stopped;
-        if (leaf == root.get()) break;
-        // Whoever waited for it goes on in the same pass.
-        RoutineState* parent = root.get();
-        while (parent->child.get() != leaf) parent = parent->child.get();
-        auto kept = std::move(parent->child);
-        parent->child.reset();
+        if (leaf != parent) continue;  // it waits for a routine that begins now
+        if (!root->resumeNow) break;
+        root->resumeNow = false;
     }
     steps.pop_back();
     root->running = false;
@@ -107,7 +125,7 @@ void Routines::Step(std::shared_ptr<RoutineState> root) {
 }
 
 void Routines::Continue(const std::shared_ptr<RoutineState>& root) {
-    if (!root || root->done || root->stopped) return;
+    if (!root || root->wait != Wait::Outside) return;  // that wait is over already
     if (root->running)
         root->resumeNow = true;
     else
@@ -120,11 +138,12 @@ void Routines::Suspend(std::coroutine_handle<Routine::promise_type>, Wait wait, 
                        std::function<bool()> condition) {
     RoutineState& root = *steps.back();
     root.wait = wait;
+    root.resumeNow = false;
     root.condition = std::move(condition);
     root.frames = Time::FrameCount() + 1;
     if (wait == Wait::Frame) root.frames = Time::FrameCount() + std::max(1, int(amount));
     if (wait == Wait::FixedTick) root.frames = Time::FixedTickCount() + 1;
-    if (wait == Wait::EndOfFrame) root.frames = endedFrames + (inEndPass ? 0 : 1) + std::max(1, int(amount)) - 1;
+    if (wait == Wait::EndOfFrame) root.frames = endedFrames + std::max(1, int(amount));
     if (wait == Wait::Seconds) root.until = Time::PreciseNow() + amount;
     if (wait == Wait::RealSeconds) root.until = Time::PreciseUnscaledNow() + amount;
 }
@@ -136,6 +155,7 @@ void Routines::SuspendFor(std::coroutine_handle<Routine::promise_type> handle, c
         return;
     }
     state->started = true;
+    state->root = steps.back().get();
     handle.promise().state->child = state;
 }
 
@@ -144,10 +164,12 @@ void Routines::RunPass(bool (*due)(RoutineState&)) {
     for (size_t i = 0; i < count; i++) {
         auto root = all[i];
         if (root->done || root->stopped || root->running) continue;
-        if (root->object.WasSet() && (!root->object || !root->object->IsAlive())) continue;
+        if (HasEnded(root->object) || HasEnded(root->component)) {
+            if (!root->object) Routine(root).Stop();
+            continue;
+        }
         bool ready = false;
-        bool tested = Guard("a routine's condition", [&] { ready = due(*root); });
-        if (!tested) root->stopped = true;
+        if (!Guard("a routine's condition", [&] { ready = due(*root); })) Routine(root).Stop();
         if (ready) Step(root);
     }
     std::erase_if(all, [](auto& root) { return (root->done || root->stopped) && !root->running; });
@@ -174,27 +196,21 @@ void Routines::RunFixedPass() {
 
 void Routines::RunEndPass() {
     endedFrames++;
-    inEndPass = true;
     RunPass([](RoutineState& root) { return root.wait == Wait::EndOfFrame && endedFrames >= root.frames; });
-    inEndPass = false;
 }
 
 void Routines::StopOf(const SceneObject* object) {
-    auto running = all;
-    for (auto& root : running)
-        if (root->object.Get() == object) Routine(root).Stop();
+    for (size_t i = 0; i < all.size(); i++)  // what they release may start others
+        if (object && all[i]->object.Get() == object) Routine(all[i]).Stop();
 }
 
 void Routines::StopOf(const Component* component) {
-    auto running = all;
-    for (auto& root : running)
-        if (root->component.Get() == component && component) Routine(root).Stop();
+    for (size_t i = 0; i < all.size(); i++)
+        if (component && all[i]->component.Get() == component) Routine(all[i]).Stop();
 }
 
 void Routines::StopAll() {
-    auto running = all;
-    for (auto& root : running) Routine(root).Stop();
-    std::erase_if(all, [](auto& root) { return !root->running; });
+    for (size_t i = 0; i < all.size(); i++) Routine(all[i]).Stop();  // the next pass forgets them
 }
 
 int Routines::Count() {

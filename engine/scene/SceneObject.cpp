@@ -139,6 +139,7 @@ void SceneObject::TellTreeChanged() {
 
 void SceneObject::SetParent(SceneObject* parent, bool keepPlace) {
     if (parent == parent_ && (parent || scene_)) return;
+    if (ending_ && !parent_) return;  // it was destroyed itself
     if (parent && parent->IsBelow(this)) throw Error("an object can't stand below itself: " + name);
     Vector3 position;
     Quaternion rotation;
@@ -150,6 +151,7 @@ void SceneObject::SetParent(SceneObject* parent, bool keepPlace) {
     }
     Unlink();
     Link(parent, parent ? nullptr : Scenes::Active());
+    if (ending_ && !(parent && parent->ending_)) Frames::Revive(this);
     if (keepPlace) {
         Vector3 above = parent ? parent->WorldScale() : Vector3::One;
         auto ratio = [](float whole, float part) { return part != 0 ? whole / part : 0; };

@@ -46,6 +46,25 @@ FIELDS(Holder, BASE(engine::Component), inside, outside, friendly, many, press, 
 OPERATIONS(Holder, Count, CountOne)
 FIELDS(Runner, BASE(engine::Component))
 
+namespace {
+// Shows itself anew in its first frame, as lists do to refresh themselves.
+struct Refresher : Component {
+    int frames = 0;
+    void OnFirstFrame() override {
+        Object()->SetActive(false);
+        Object()->SetActive(true);
+    }
+    void OnFrame() override { frames++; }
+};
+// Gives back what stands below it when it ends.
+struct Returner : Component {
+    Ref<SceneObject> pool;
+    void OnDisabled() override {
+        if (Object()->ChildCount() > 0) Object()->Child(0)->SetParent(pool);
+    }
+};
+}  // namespace
+
 TEST_F(SceneTest, HooksRunInsideTheCallThatCausesThem) {
     auto* top = SceneObject::Make("top");
     top->SetActive(false);
@@ -85,6 +104,24 @@ TEST_F(SceneTest, FramesAndTicksFollowTheClock) {
     EXPECT_EQ(runner->ticks, 17);
     App::Step(0.001f);
     EXPECT_LE(runner->ticks, 18);
+}
+
+TEST_F(SceneTest, HooksMaySwitchTheirObjectsAndSaveOthers) {
+    auto* refresher = SceneObject::MakeWith<Refresher>();
+    for (int i = 0; i < 3; i++) App::Step();
+    EXPECT_EQ(refresher->frames, 3);
+
+    auto* window = SceneObject::MakeWith<Returner>("window");
+    window->pool = SceneObject::Make("pool");
+    auto* row = SceneObject::MakeWith<Runner>("row", window->Object());
+    App::Step();
+    Ref<Runner> kept = row;
+    window->Object()->Destroy();
+    App::Step();
+    App::Step();
+    ASSERT_TRUE(kept);
+    EXPECT_TRUE(kept->IsActive());
+    EXPECT_EQ(kept->frames, 2);
 }
 
 TEST_F(SceneTest, PlacesFollowTheirParents) {
@@ -199,4 +236,43 @@ TEST_F(SceneTest, RoutinesEndWithTheirObject) {
     App::Step();
     EXPECT_TRUE(log.Has("broken step"));
     EXPECT_EQ(Routines::Count(), 0);
+}
+
+static Routine StopsItself(Routine* self) {
+    ScopeTeller scope;
+    co_await NextFrame();
+    self->Stop();
+    Tell("finishes");
+    co_await NextFrame();
+    Tell("never");
+}
+static Routine WaitsFor(Routine nested) {
+    co_await nested;
+    Tell("goes on");
+    co_await Seconds(0.1);
+    Tell("waited");
+}
+static Routine Waits(Result<int> answer) {
+    int value = co_await answer;
+    Tell(std::to_string(value));
+}
+
+TEST_F(SceneTest, StoppedRoutinesLetTheirWaitersGoOn) {
+    Routine inner;
+    inner = StopsItself(&inner);
+    Routine outer = WaitsFor(inner).Start();
+    App::Step(0.01f);
+    EXPECT_EQ(Told(), "finishes released goes on ");
+    outer.Stop();
+
+    Result<int> answer;
+    Routine nested = Waits(answer);
+    outer = WaitsFor(nested).Start();
+    nested.Stop();
+    App::Step(0.01f);
+    EXPECT_EQ(Told(), "goes on ");
+    answer.Complete(1);  // the wait for it is over: the present one isn't cut short
+    EXPECT_EQ(Told(), "");
+    App::Step(0.2f);
+    EXPECT_EQ(Told(), "waited ");
 }

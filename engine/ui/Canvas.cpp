@@ -117,7 +117,7 @@ void Canvas::FitAll() {
 
 void Canvas::UpdateAll() {
     for (size_t i = 0; i < canvases.size(); i++)
-        if (canvases[i]->IsActive()) canvases[i]->Update();
+        if (canvases[i]->IsActive()) Guard("drawing a canvas", [canvas = canvases[i]] { canvas->Update(); });
 }
 
 void Canvas::Update() {

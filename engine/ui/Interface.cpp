@@ -15,11 +15,7 @@ const bool joined = [] {
         Pointers::Update();
         TextInput::ReadKeyboard();
     });
-    App::AddStep(FrameStep::Layout, [] {
-        Canvas::FitAll();
-        Layout::UpdateAll();
-        Canvas::UpdateAll();
-    });
+    for (auto* step : {&Canvas::FitAll, &Layout::UpdateAll, &Canvas::UpdateAll}) App::AddStep(FrameStep::Layout, step);
     SceneDrawing::Attach();
     return true;
 }();

@@ -213,6 +213,7 @@ void Pointers::Update() {
         press.event.pressedFor = float(Time::PreciseUnscaledNow() - press.since);
         Hover(press, Top(touch.position));
         if (touch.phase != TouchPhase::Cancelled) Move(press);
+        if (find() == presses.end()) continue;  // a handler ended it
         if (!touch.IsDown()) End(press, touch.phase == TouchPhase::Cancelled);
         if (auto kept = find(); kept != presses.end()) *kept = press;
     }

@@ -185,7 +185,7 @@ void UIRect::Changed(bool resized) {
 }
 
 void UIRect::TellResized() {
-    for (size_t i = 0; i < parts_.size(); i++) parts_[i]->OnResized();
+    for (size_t i = 0; i < parts_.size(); i++) Guard("a resize hook", [&] { parts_[i]->OnResized(); });
     for (auto* child : Object()->RawChildren())
         if (UIRect* rect = child->Rect(); rect && !(rect->anchorMin_ == rect->anchorMax_)) rect->TellResized();
     Relayout();
