@@ -12,6 +12,7 @@ struct UIWindowBountyLeaderboard_BountyLeaderboardFamilyData;
 struct UIWindowBountyLeaderboard_BountyLeaderboardMemberData;
 struct UIWindowBountyLeaderboard_LeaderboardFamilyJsonData;
 struct UIWindowBountyLeaderboard_LeaderboardJsonData;
+struct BoutiesRewardsDataItem;
 struct FamilyBountyContainer;
 struct FamilyBountyData;
 struct FamilyBountyProgress;

@@ -15,7 +15,7 @@ class UIResourceText;
 // The display of the player's own base, and the hub from which its buttons open the game's features.
 class HomeUI : public WorldBaseUI {
 public:
-    static bool socialSubNotifAdded;
+    static inline bool socialSubNotifAdded = false;
 
     Ref<UIQuickChat> _quickChat;
     Ref<UIHomeExtraButtons> _extraButtons;
@@ -40,6 +40,58 @@ public:
     Ref<UIRect> shieldIcon, engineersIcon, coinIcon, oilIcon, rubyIcon;
     bool didGoFastAttack = false;
 
+    UIQuickChat* QuickChat() const { return _quickChat; }
+    bool ExtraButtonsVisible() const;
+
     // Gets the element id of every accepted press.
     void OnButtonPressed(const std::string& id);
+    void OpenRubyMarketPlace();
+    void OpenBattlePass();
+    void OpenBattleLog();
+    void OpenBulletinBoard();
+    void OpenFamily();
+    void OpenStore() {}
+    void OpenFeedback();
+    void OnSocialSubscriptions();
+    void OpenInventory();
+    void OpenLeaderboard();
+    void OpenLeagues();
+    void OpenDailyChallenge();
+    void OpenLayoutEditor();
+    void OpenBigEvent();
+    void OpenEventCenter();
+    void OpenChat();
+    void OpenRodoVadavezuri();
+    void AddSaphire();
+    void AddEngineer();
+    void AddShield();
+    void ShowMoneyInfo();
+    void ShowEnergyInfo();
+    void ShowRubyInfo();
+
+    void OnRefreshForce();
+    void ManageButtonStates();
+    void OnManageSocialSubscriptions();
+    void OnManagerRechargePack();
+    void OnScreenOrientationChanged() { FadeInHomeInstant(false); }
+    void SetMiniChatText(const std::string& text);
+    // The first panel of that type.
+    template <class T>
+    T* GetElement() const {
+        for (auto& element : Elements)
+            if (T* found = As<T>(element)) return found;
+        return nullptr;
+    }
+    void AddPack(const std::string& packId);
+    void AddPackOnlyIfDoesNotHave(const std::string& packId);
+    void OnRefreshPacks();
+    void RemovePack(const std::string& packageId);
+
+    void ToggleExtraButtons() {}
+    void HideExtraButtons(bool ignoreChat = false) {}
+    void SetQuickChatState(bool active) {}
+    void SetBottomButtonsVisibility(bool visible) {}
+    void OnCityButtonPressed() {}
+    void OnRechargeTmerEnded() {}
+    void OnEnabled() override;
 };

@@ -2,6 +2,7 @@
 
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/FamilyRequests.h"
+#include "game/hud/HomeViews.h"
 #include "game/net/Packets.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -12,9 +13,8 @@ OPERATIONS(ChatMessage, Refresh, UpdateText, UpdateTime, StackMessageOnTop, SetA
            OnButtonWatchReplay, OnButtonFamilyRevengeVisit, OnDestroyMessage, DebugButton_1)
 FIELDS(ChatMessage::MessageSettings, background, outline, username, message, timestamp)
 FIELDS(FamilyOnlyButton, BASE(Component), button, message)
-// TODO fields: UIPlayerBanner alertChatView (UIAlertChatView)
 FIELDS(UIPlayerBanner, BASE(Component), username, username_Player, family, experiance, rank, userIcon, avatarFrame,
-       infoButton, textSavedTime, textWhenHappened, UserId, assignedServerChatResponse, _data)
+       infoButton, textSavedTime, textWhenHappened, UserId, alertChatView, assignedServerChatResponse, _data)
 OPERATIONS(UIPlayerBanner, ShowUserInfo, UnblockUser)
 FIELDS(UIQuickChat, BASE(Component), canvasGroup, parent, lineTemplate, lines, visibleStateSet, listOfQuickMessages)
 OPERATIONS(UIQuickChat, Refresh, RemoveAllMessages, OnToggleVisibility)

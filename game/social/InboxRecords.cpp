@@ -1,18 +1,18 @@
 #include "game/social/InboxRecords.h"
 
 #include "game/data/player/PlayerRecords.h"
+#include "game/economy/rewards/ChestItem.h"
 
 ENUM(MessageStatusActionType, Pending, Accepted, Declined, Expired)
 FIELDS(MessageSenderLeague, id, name, image_icon)
 FIELDS(MessageSender, id, name, level, tag, league, avatar, avatarFrame, vipLevel, isPremium, hasPremium, flag,
        isSystem, squad)
 FIELDS(GeneralMessagesMetadata, type, status, invitation_id, squad_id, flag)
-// TODO fields: ServerMessageObject rewards (ChestItem)
-FIELDS(ServerMessageObject, from, title, subtitle, message, time, id, isRead, hqLevel, rewardClaimed, images, metadata)
+FIELDS(ServerMessageObject, from, title, subtitle, message, time, id, isRead, hqLevel, rewardClaimed, rewards, images,
+       metadata)
 FIELDS(ServerMessagesContainer, isSystem, oldestMessageTimestamp, data, UpdateRequired)
 FIELDS(DeleteAllModel, isSystem, notificationRemaining)
-// TODO fields: MessageClaimResponseRewards items (ChestItem)
-FIELDS(MessageClaimResponseRewards)
+FIELDS(MessageClaimResponseRewards, items)
 FIELDS(NewMessageData, from, squad, isSystem, invitation_id, type, message, timestamp)
 
 Shared<ServerChatResponseUser> MessageSender::ToChatUserData() const {

@@ -3,15 +3,15 @@
 #include "game/alliance/FamilyFlag.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/data/player/PlayerRecords.h"
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(UIWindowSendMessage_MessageType, Private, Family)
-// TODO fields: BattleReportMessageView rewardTemplate (UIItemInfo)
 FIELDS(BattleReportMessageView, BASE(Component), data, inviteId, invitedSquadID, inviteUserID, listOfCustomImages,
        contentHolder, deleteButton, respondButton, claimButton, textSender, textTitle, textTime, textRespond, vipBadge,
        textMessage, blockButton, textBlock, iconBlock, invitationHolder, familyFlag, textInvitation, viewFamilyButton,
-       messageHolder, rewardsHolder, rewardsParent, buildingTemplate, imagesHolder, scrollToClaimButton, contentRect,
-       scrollRect)
+       messageHolder, rewardsHolder, rewardsParent, rewardTemplate, buildingTemplate, imagesHolder, scrollToClaimButton,
+       contentRect, scrollRect)
 OPERATIONS(BattleReportMessageView, OnHideView, OnButtonClaim, Respond, Delete, Block, OnShowFamilyInfo, OnVisit,
            OnScrollToClaim)
 FIELDS(BattleReportMessageView::CustomMessageImage, img, imgName, imgURL, loaded)

@@ -1,6 +1,7 @@
 #include "game/social/UILeagues.h"
 
 #include "game/core/util/WindowHelpers.h"
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -12,9 +13,8 @@ FIELDS(UILeagues, BASE(Component), _leagues, _progress, _rank, _scroll, _leagueT
        didLoadResources, ignoreElements, _targetScrollRect, _targetRectTransform)
 OPERATIONS(UILeagues, Init, SetCustom, OnUpdateLeagueVisual, ClearRAM, OnValueChanged)
 FIELDS(UIWindowLeagues, BASE(UIWindow), _leagues)
-// TODO fields: UILeagueChangeView _prizeTemplate (UIItemInfo)
 FIELDS(UILeagueChangeView, BASE(UIView), _background, _backgroundEffect, _badge, _leagueName, _rankPoints, _prizeHolder,
-       _flares, _detailsCanvas, _close, _detailsDelay, _badgeDelay, _instatiatedItems, autoCloseTimer)
+       _flares, _detailsCanvas, _close, _prizeTemplate, _detailsDelay, _badgeDelay, _instatiatedItems, autoCloseTimer)
 OPERATIONS(UILeagueChangeView, RevealAnimation, RunFlares, LoadBackgroundGraphic)
 
 void UILeagues::Init() {

@@ -2,6 +2,9 @@
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/data/definitions/CollectionDatabase.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/gear/ui/ItemWidgets.h"
 #include "game/render/renderers/FlagRender.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -9,16 +12,13 @@ ENUM(AvatarGroup, Default, District, Misc, Tournament, Special, HQ)
 FIELDS(AvatarCategory, itemParent, itemHeader, listOfGroups)
 FIELDS(UIWindowAvatars, BASE(UIWindow))
 OPERATIONS(UIWindowAvatars, Refresh, SetSelectionButtonItems)
-// TODO fields: UIAvatarsView instantiatedItems (ButtonInventoryItem), instantiatedFrames (ItemAvatarFrame),
-// itemTemplate (ButtonInventoryItem), frameTemplate (ItemAvatarFrame), activeAvatarFrame (CollectionItem),
-// selectedAvatarFrame (CollectionItem)
-FIELDS(UIAvatarsView, BASE(UIView), isInitialized, frameParent, listOfCategories, holderAvatars, holderFrames,
-       uploadAvatar, icon_Avatar, icon_AvatarFrame, text_ItemName, text_ItemDesc, button_applyAvatar, button_FramesTab)
+FIELDS(UIAvatarsView, BASE(UIView), instantiatedItems, instantiatedFrames, isInitialized, frameParent, listOfCategories,
+       holderAvatars, holderFrames, uploadAvatar, itemTemplate, frameTemplate, icon_Avatar, icon_AvatarFrame,
+       text_ItemName, text_ItemDesc, button_applyAvatar, button_FramesTab, activeAvatarFrame, selectedAvatarFrame)
 OPERATIONS(UIAvatarsView, Refresh, OnTab_Avatars, OnTab_Frames, OnUploadAvatar, OnApplyAvatarFrame)
-// TODO fields: UIFlagView itemTemplate (FlagItem), listFlags (FlagItem)
-FIELDS(UIFlagView, BASE(UIView), holderSpecial, holderNational, textFlagName, buttonBuy, buttonUse, holderSpecInfo,
-       textCost, textActive, iconGold, iconCash, _buildingRender, textUnlockDesc, serverFlagID, selectedFlag,
-       flagBuilding)
+FIELDS(UIFlagView, BASE(UIView), itemTemplate, holderSpecial, holderNational, textFlagName, buttonBuy, buttonUse,
+       holderSpecInfo, textCost, textActive, iconGold, iconCash, _buildingRender, textUnlockDesc, serverFlagID,
+       selectedFlag, listFlags, flagBuilding)
 OPERATIONS(UIFlagView, OnSelectFlag, OnPurchaseFlag, OnActivateFlag)
 
 void UIWindowAvatars::Refresh() {

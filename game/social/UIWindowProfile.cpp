@@ -7,14 +7,14 @@
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/data/definitions/CharacterData.h"
+#include "game/hud/ProfileRecords.h"
 #include "game/net/Packets.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/worldentry/selection/UILeague.h"
 
-// TODO fields: UIWindowProfile userData (UserProfileData)
-FIELDS(UIWindowProfile, BASE(UIWindow))
+FIELDS(UIWindowProfile, BASE(UIWindow), userData)
 OPERATIONS(UIWindowProfile, UpdateProfileLikes, OnRefreshUserName, UpdateAvatar, RefreshSocialLinking)
 FIELDS(UIProfileView_ViewProfileResponse, baseLikes)
 // TODO fields: UIProfileView achievementReference (UIAchievementPanel), achievementsVisitSection (UIAchievementPanel)

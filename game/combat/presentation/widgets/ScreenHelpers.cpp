@@ -3,9 +3,9 @@
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 
 FIELDS(UIGridLayout, BASE(Component), _onStart, _width, _height)
-FIELDS(Velmo::UIResource, BASE(BaseBehaviour), _resourceType)
-FIELDS(UIResourceIcon, BASE(Velmo::UIResource), _iconScaler)
-FIELDS(UIResourceText, BASE(Velmo::UIResource), _textResource, isShortedNumber, isHomeResourceBar)
+FIELDS(UIResource, BASE(BaseBehaviour), _resourceType)
+FIELDS(UIResourceIcon, BASE(UIResource), _iconScaler)
+FIELDS(UIResourceText, BASE(UIResource), _textResource, isShortedNumber, isHomeResourceBar)
 FIELDS(SimpleImageAnimation, BASE(Component), _randomize, _renderTime, _sprites)
 FIELDS(SpriteSheetRunner, BASE(Component), fps, pauseLoop, _itemID)
 FIELDS(TextSlider, BASE(Component), scrollSpeed, scrollDelay)
@@ -24,13 +24,13 @@ void UIGridLayout::SetHeight(int height, bool autoRepack) {
 void UIGridLayout::OnFirstFrame() {
     UNBUILT;
 }
-ValueContainer* Velmo::UIResource::resource() const {
+ValueContainer* UIResource::resource() const {
     return UNBUILT;
 }
-void Velmo::UIResource::OnCreated() {
+void UIResource::OnCreated() {
     UNBUILT;
 }
-void Velmo::UIResource::OnDestroyed() {
+void UIResource::OnDestroyed() {
     UNBUILT;
 }
 void UIResourceIcon::OnResourceChanged(int64_t amount) {

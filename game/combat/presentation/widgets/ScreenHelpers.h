@@ -20,7 +20,6 @@ public:
     void OnFirstFrame() override;
 };
 
-namespace Velmo {
 // Follows an amount of the home world.
 class UIResource : public BaseBehaviour {
 public:
@@ -34,9 +33,8 @@ public:
     void OnCreated() override;
     void OnDestroyed() override;
 };
-}  // namespace Velmo
 
-class UIResourceIcon : public Velmo::UIResource {
+class UIResourceIcon : public UIResource {
 public:
     Ref<TransformScaler> _iconScaler;
 
@@ -44,7 +42,7 @@ public:
     void OnEnabled() override;
 };
 
-class UIResourceText : public Velmo::UIResource {
+class UIResourceText : public UIResource {
 public:
     static constexpr float Multiplier = 1.25f;
 

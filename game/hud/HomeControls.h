@@ -1,0 +1,95 @@
+#pragma once
+#include <deque>
+
+#include "game/Game.h"
+
+class SimpleCamera;
+class UIButton;
+class UIFamilyFlag;
+class UIGameButton;
+class UIToggle;
+struct NewMessageData;
+
+// A family's invitation, beside the message button.
+class UIMiniPopupNewMessage : public Component {
+public:
+    Ref<Label> _txtMessage;
+    Ref<UIButton> _btnAction;
+    Ref<UIFamilyFlag> _flag;
+    Ref<SceneObject> _holderBonus;
+    Ref<Label> _textRewardAmount, _textRewardDesc, _textRewardAmountIcon;
+    Ref<UIToggle> _toggle;
+    Shared<NewMessageData> _currentData;
+    bool checkingFamilyInfo = false;
+    int rewardAmountOfGems = 100;
+    std::string invitedSquadName, invitedSquadID, _invitationId;
+    std::deque<Shared<NewMessageData>> _messageQueue;
+
+    void AddMessage(const Shared<NewMessageData>& data);
+    void Open();
+    void Close();
+    void OnAction();
+    void OnShowFamilyInfo();
+};
+
+// An arrow back to the base, once the camera has left it.
+class UIReturnToBase : public Component {
+public:
+    Ref<Label> txtDistance;
+    Ref<SceneObject> direction;
+    Ref<UIGameButton> btnReturnToBase;
+    float offsetExpand = 0;
+    float minX = 0, maxX = 0, minZ = 0, maxZ = 0;
+    Vector3 originPosition;
+    Ref<SimpleCamera> gameCamera;
+    Ref<SceneObject> parentCamera;
+
+    void OnReturnToBase();
+    void OnFirstFrame() override;
+    void OnFrame() override;
+    void OnDestroyed() override;
+};
+
+// Buttons that fold out.
+class UIHomeExtraButtons : public Component {
+public:
+    Ref<CanvasGroup> _canvasGroup;
+    List<Ref<SceneObject>> _buttons;
+    float _delayOnShow = 0, _delayOnHide = 0;
+    bool _visible = false;
+
+    bool IsVisible() const { return _visible; }
+    void ToggleVisibility(bool show);
+};
+class UIHomeExtraExtraButtons : public Component {
+public:
+    Ref<CanvasGroup> _canvasGroup;
+    float _delayOnShow = 0, _delayOnHide = 0;
+    bool _visible = false;
+
+    bool IsVisible() const { return _visible; }
+    void ToggleVisibility(bool show);
+};
+
+// Yes and no for an object that is being placed.
+class UIHomePlacementConfirm : public Component {
+public:
+    static inline Ref<UIHomePlacementConfirm> instance;
+    static inline bool isShown = false;
+    static inline std::function<void(bool)> onResult;
+
+    static void Show(std::function<void(bool)> onClicked);
+    static void Hide();
+    static void ForceCancel();
+    void Confirm();
+    void Cancel();
+    void OnCreated() override;
+};
+
+class UINewsWorldButton : public Component {
+public:
+    Ref<SceneObject> _content;
+    float _multiplier = 1, _minScale = 1.5f, _maxScale = 2.5f;
+
+    void OnZoomChange(float value);
+};

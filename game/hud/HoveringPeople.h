@@ -1,0 +1,156 @@
+#pragma once
+#include "game/hud/HoveringPopup.h"
+
+class AllianceRankPrivs;
+class BattleReportMessageView;
+class UIBattleLogReplay;
+class UIBattleLogUser;
+class UIGameButton;
+class UIUnitDonate;
+struct BattleReportData;
+struct CharacterInfo;
+struct FamilyMember;
+struct ServerChatResponse;
+struct ServerMessageObject;
+struct UnitDonationStatus;
+
+struct HoveringUserInfo_ButtonStruct {
+    std::function<void()> action;
+    std::string name;  // a key
+    bool show = false;
+    int style = 0;
+};
+
+// What to do about a player: visit, invite, report, mute …
+class HoveringUserInfo : public HoveringPopup {
+public:
+    using ButtonStruct = HoveringUserInfo_ButtonStruct;
+
+    Ref<UIGameButton> _buttonVisit, _buttonFamilyShow, _buttonInviteToFamily, _buttonSendMessage, _buttonProfile,
+        _buttonDebug;
+    Ref<UIGameButton> _templateButton;
+    Ref<UIGameButton> _buttonPromote, _buttonDemote, _buttonGiveBossRole;
+    List<Ref<SceneObject>> toClean;
+    Shared<BattleReportData> _battleReportData;
+    Shared<ServerChatResponse> _chatMessageData;
+    std::string _familyId;
+    bool _showTraps = false;
+    std::string _userId, _userName;
+    bool closeAll = false;
+
+    HoveringUserInfo* Init(const std::string& userId, const std::string& userName, bool hasSquad, bool disableInvite,
+                           bool showTraps = false, bool showAdmin = false);
+    HoveringUserInfo* Init(const std::string& userId, const std::string& familyId, const std::string& userName,
+                           bool closeAllBeforeShowInfo = false, const Shared<BattleReportData>& reportData = {},
+                           const Shared<ServerChatResponse>& messageData = {}, bool showTraps = false,
+                           bool showAdmin = false);
+    bool IsAnythingVisible() const;
+    void Visit();
+    void ShowFamilyInfo();
+    void Invite();
+    void Report();
+    void Mute();
+    void OnButtonPromote();
+    void OnButtonDemote();
+    void OnButtonGiveBossRole();
+    void SendMessage();
+    void ShowProfile();
+    void OnDebugFight();
+    void Open(const Vector3& position, PivotPosition pivotPosition = PivotPosition::center, bool forceToPivot = false,
+              bool showArrows = true) override;
+    void Close() override;
+};
+
+class HoveringBattleLogUser : public HoveringPopup {
+public:
+    Ref<UIBattleLogUser> ui;
+};
+
+class HoveringBattleLogReplay : public HoveringPopup {
+public:
+    Ref<UIBattleLogReplay> replay;
+
+    void Open(const Vector3& position, PivotPosition pivotPosition = PivotPosition::center, bool forceToPivot = false,
+              bool showArrows = true) override;
+    void Close() override;
+};
+
+class HoveringMessage : public HoveringPopup {
+public:
+    Ref<Label> header;
+    Ref<BattleReportMessageView> messageView;
+
+    HoveringMessage* Init(const Shared<ServerMessageObject>& data, const std::string& inviteId);
+};
+
+class HoveringReplayOptions : public HoveringPopup {
+public:
+    Ref<UIGameButton> MarkButton;
+    std::string assignedReplayID;
+    Shared<ServerChatResponse> assignedData;
+
+    HoveringReplayOptions* Initialize(const Shared<ServerChatResponse>& data);
+    void OnReplay();
+    void OnMarkForRevenge() {}
+};
+
+// What the player may do with a member of the family.
+class HoveringFamilyAdministration : public HoveringPopup {
+public:
+    Ref<UIGameButton> _buttonVisit, _buttonSendDM, _buttonPromote, _buttonDemote, _buttonKick, _buttonProfile,
+        _buttonGiveBossRole;
+    std::string _userId;
+
+    HoveringFamilyAdministration* Init(const Shared<FamilyMember>& member);
+    void OnButtonKick();
+    void OnButtonPromote();
+    void OnButtonDemote();
+    void OnButtonGiveBossRole();
+    void OnButtonVisit();
+    void OnButtonSendMessage();
+    void ShowProfile();
+};
+
+class HoveringFamilyOptions : public HoveringPopup {
+public:
+    Ref<UIGameButton> _buttonMessage, _buttonEdit, _buttonLeave;
+
+    HoveringFamilyOptions* Init();
+    void OnButtonGlobalMessage();
+    void OnButtonEditFamily();
+    void OnButtonLeaveFamily();
+};
+
+// Which role has which rights.
+class HoveringRankPrivalagies : public HoveringPopup {
+public:
+    Ref<AllianceRankPrivs> RankPrivsPrefab;
+    Ref<SceneObject> listItemParent;
+    bool isInit = false;
+    List<Ref<AllianceRankPrivs>> _objects;
+
+    HoveringRankPrivalagies* Initialize();
+    void Open(const Vector3& position, PivotPosition pivotPosition = PivotPosition::center, bool forceToPivot = false,
+              bool showArrows = true) override;
+};
+
+enum class HoveringTroopDonations_Type { Default = 0, AllianceWar = 1 };
+
+// Gives units to a member of the family, or to a node of the war.
+class HoveringTroopDonations : public HoveringPopup {
+public:
+    using Type = HoveringTroopDonations_Type;
+
+    Ref<Label> _availableUnitAmount, _availableUnitCapacity;
+    Ref<SceneObject> _availableUnits, _donatedUnits;
+    Ref<UIUnitDonate> _unitPrefab;
+    List<Ref<UIUnitDonate>> _availableUnitList, _donatedUnitList;
+    HoveringTroopDonations_Type hoverType = HoveringTroopDonations_Type::Default;
+    Shared<UnitDonationStatus> DonationStatus;
+
+    HoveringTroopDonations* Init(const Shared<UnitDonationStatus>& status, HoveringTroopDonations_Type type,
+                                 bool viewOnly = false);
+    void Refresh(bool initRefresh = false);
+    void AddToDonatedList(const Shared<CharacterInfo>& item);
+    void Close() override;
+};

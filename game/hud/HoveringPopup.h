@@ -1,0 +1,150 @@
+#pragma once
+#include "game/Game.h"
+
+class HoveringPopupArrows;
+
+// The side of a popup that is put on its target.
+enum class PivotPosition {
+    center = 0,
+    left = 1,
+    right = 2,
+    top = 3,
+    bottom = 4,
+    bottomCenter = 5,
+    topLeft = 6,
+    bottomRight = 7,
+    topRight = 8,
+    mouseBottomCenter = 9
+};
+
+// A small panel of information beside what was touched. A touch anywhere else closes it.
+//
+//     HoveringPopups::BasicInfo()->Init(title, text)->Open(Pointers::Position(), PivotPosition::top);
+class HoveringPopup : public BaseBehaviour {
+public:
+    bool _showBackgroundTint = false;
+    bool _instantClose = false;
+    bool dontChangePosition = false;
+    Ref<SceneObject> _content;
+    bool _forceToPivot = false;
+    Vector3 _position;
+    bool _showPopupArrows = true;
+    Ref<CanvasGroup> cgroup;
+    bool ignorePosition = false;
+    bool IsOpen = false;
+    Ref<UIRect> _rectTransform;
+
+    void OnFrame() override;
+    virtual void Open(const Vector3& position, PivotPosition pivotPosition = PivotPosition::center,
+                      bool forceToPivot = false, bool showArrows = true);
+    virtual void OpenWithStaticPosition();
+    virtual void Close();
+
+    Routine ToggleHolderVisibility(bool active);
+    void OnCreated() override;
+};
+
+// The arrows from a popup to its target, one for each side.
+class HoveringPopupArrows : public Component {
+public:
+    List<Ref<SceneObject>> _arrows;  // by pivot, from `left` on
+    List<Ref<Image>> _arrowsLightBackgorund;
+    Ref<CanvasGroup> _cG;
+    Ref<UIRect> _rT;
+
+    void Show(UIRect* rect, PivotPosition arrow);
+    void Hide();
+    void SetArrowBackgroundLight(bool state);
+};
+
+class HoverPoint : public Component {};
+
+class HoveringAllianceShowdown;
+class HoveringAttachmentInfo;
+class HoveringAttackCost;
+class HoveringBasicInfo;
+class HoveringBasicInfoAlt;
+class HoveringBasicItemInfo;
+class HoveringBattleLogReplay;
+class HoveringBattleLogUser;
+class HoveringBonusInfo;
+class HoveringBountyLoot;
+class HoveringDefenseEventRefill;
+class HoveringDropChances;
+class HoveringEngineersInfo;
+class HoveringFamilyAdministration;
+class HoveringFamilyOptions;
+class HoveringFamilyShopItem;
+class HoveringGunsmithCoins;
+class HoveringHeroAbility;
+class HoveringHeroAbilityVideo;
+class HoveringInventoryQuickView;
+class HoveringJobRewardsInfo;
+class HoveringMainResourceInfo;
+class HoveringMessage;
+class HoveringPossibleRewards;
+class HoveringRankPrivalagies;
+class HoveringReplayOptions;
+class HoveringRequirementResources;
+class HoveringRubyResourceInfo;
+class HoveringStats;
+class HoveringTroopDonations;
+class HoveringUpgradeLevels;
+class HoveringUseAmount;
+class HoveringUserInfo;
+class HoveringVipChestInfo;
+class HoveringVipInfo;
+
+// All popups of the game stand below this one; each kind is found by its name here. None is made by asking.
+class HoveringPopups : public BaseBehaviour {
+public:
+    static inline Ref<HoveringPopups> instance;
+    static inline Ref<UIRect> Rect;
+
+    Ref<HoveringPopupArrows> _arrows;
+    Ref<CanvasGroup> _background;
+
+    static HoveringBasicInfo* BasicInfo();
+    static HoveringBasicInfoAlt* BasicInfoAlt();
+    static HoveringUserInfo* User();
+    static HoveringBattleLogUser* BattleLogUser();
+    static HoveringBattleLogReplay* BattleLogReplay();
+    static HoveringMessage* Message();
+    static HoveringFamilyAdministration* FamilyAdministration();
+    static HoveringFamilyOptions* FamilyOptions();
+    static HoveringRankPrivalagies* RankPrivalagies();
+    static HoveringBonusInfo* BonusInfo();
+    static HoveringVipInfo* VipInfoPop();
+    static HoveringVipChestInfo* VipChestInfo();
+    static HoveringMainResourceInfo* MainResourceInfo();
+    static HoveringRubyResourceInfo* RubyResourceInfo();
+    static HoveringTroopDonations* TroopDonations();
+    static HoveringHeroAbility* HeroAbilityInfo();
+    static HoveringHeroAbilityVideo* HeroAbilityInfoVideo();
+    static HoveringPossibleRewards* PossibleRewards();
+    static HoveringDropChances* DropChances();
+    static HoveringJobRewardsInfo* JobRewardsInfo();
+    static HoveringBountyLoot* BountyLoot();
+    static HoveringUpgradeLevels* UpgradeLevels();
+    static HoveringGunsmithCoins* GunsmithCoins();
+    static HoveringUseAmount* UseAmount();
+    static HoveringReplayOptions* ReplayOptions();
+    static HoveringDefenseEventRefill* DefenseEventRefill();
+    static HoveringAttackCost* AttackCostInfo();
+    static HoveringRequirementResources* RequirementResources();
+    static HoveringInventoryQuickView* InventoryQuickView();
+    static HoveringAttachmentInfo* Attachment();
+    static HoveringBasicItemInfo* BasicItem();
+    static HoveringFamilyShopItem* FamilyShopInfo();
+    static HoveringStats* Stats();
+    static HoveringAllianceShowdown* AllianceShowdown();
+    static HoveringEngineersInfo* EngineerInfo();
+
+    static void CloseAll();
+    void Close() { CloseAll(); }
+    static void ToggleBackgroundTint(bool active);
+
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+};

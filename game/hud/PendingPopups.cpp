@@ -1,0 +1,4 @@
+#include "game/hud/PendingPopups.h"
+
+void PendingPopups::CheckForPendingPopups() { UNBUILT; }
+void PendingPopups::OnParseOfflineDonations() { UNBUILT; }

@@ -1,0 +1,46 @@
+#include "game/hud/UIFloatingResources.h"
+
+#include "game/gear/items/CollectionItem.h"
+
+ENUM(JobTargetCamera, ui, world, district)
+FIELDS(UIFloatingResources_FloatingAnimationConstructor, _type, _amount, _isSpread, _startSound, _useCustomSprite,
+       _customSprite, _scaleToTargetSize, hasAggresiveFinish, _startPoint, _startCamera, _customEndPoint, _endPoint,
+       _endCamera)
+FIELDS(UIFloatingResources, BASE(Component), PrefabResource, PrefabResourceEmpty, PrefabFloatingInventoryItem,
+       AnimatorCash, AnimatorFlowers, AnimatorGold, AnimatorDailyJobReward, AnimatorDoubleAbilityPoints,
+       AnimatorGearMaterialC, AnimatorGearMaterialR, AnimatorGearMaterialE, AnimatorGearMaterialL, AnimatorHolidayEvent,
+       mainParent, ParentRect)
+FIELDS(UIFloatingResourceItem, BASE(Component), animator, rectTr, goldObj, oilObj, _finalPositionTarget, _finalObject,
+       _type, isResource, scalingType, moreAggresiveFinishScale, _endSound, firstTimer, _firstTarget)
+
+void UIFloatingResources::RunFloatingResourceBunch(ResourceType type, int amount, SceneObject* startingPoint,
+                                                   JobTargetCamera startingPointCamera, SceneObject* finalTargetObj,
+                                                   bool isSpread, bool startSound) {
+    UNBUILT;
+}
+void UIFloatingResources::RunFloatingResourceBunch(const UIFloatingResources_FloatingAnimationConstructor& bunch) {
+    UNBUILT;
+}
+void UIFloatingResources::RunFloatingInventoryItem(const Shared<CollectionItem>& item, int amount, int level,
+                                                   SceneObject* startingPoint, JobTargetCamera startingPointCamera,
+                                                   SceneObject* finalTargetObj, bool isSpread,
+                                                   TutorialTarget* forcedTT) {
+    UNBUILT;
+}
+void UIFloatingResources::RunFloatingInventoryItem(const Shared<CollectionItem>& item, int amount, int level,
+                                                   const Vector3& formattedPosition, SceneObject* finalTargetObj,
+                                                   bool isSpread, TutorialTarget* forcedTT) {
+    UNBUILT;
+}
+int UIFloatingResources::GetResourcesAmount(int resourceAmount, ResourceType type) {
+    return UNBUILT;
+}
+Vector3 UIFloatingResources::GetPositionByObjectAndCamera(SceneObject* tr, JobTargetCamera cam) {
+    return UNBUILT;
+}
+float UIFloatingResources::GetHeadQuartersMultiplier() {
+    return UNBUILT;
+}
+void UIFloatingResources::OnFirstFrame() {
+    UNBUILT;
+}

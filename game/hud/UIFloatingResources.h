@@ -1,0 +1,70 @@
+#pragma once
+#include "game/Game.h"
+#include "game/combat/sim/records/Kinds.h"
+
+class TutorialTarget;
+class UIFloatingResourceItem;
+struct CollectionItem;
+
+enum class JobTargetCamera { ui = 0, world = 1, district = 2 };  // who sees the place where icons start
+
+// One bunch of icons.
+struct UIFloatingResources_FloatingAnimationConstructor {
+    ResourceType _type = ResourceType::Cash;
+    int _amount = 0;
+    bool _isSpread = false, _startSound = false;
+    std::function<void()> finishCallback;  // runs once, when an icon lands
+    bool _useCustomSprite = false;
+    Ref<Sprite> _customSprite;
+    bool _scaleToTargetSize = false, hasAggresiveFinish = false;
+    Ref<SceneObject> _startPoint;
+    JobTargetCamera _startCamera = JobTargetCamera::ui;
+    bool _customEndPoint = false;
+    Ref<SceneObject> _endPoint;
+    JobTargetCamera _endCamera = JobTargetCamera::ui;
+};
+
+// Lets what the player gets fly from where he got it to where it is counted.
+class UIFloatingResources : public Component {
+public:
+    using FloatingAnimationConstructor = UIFloatingResources_FloatingAnimationConstructor;
+
+    Ref<UIFloatingResourceItem> PrefabResource, PrefabResourceEmpty;
+    Ref<UIFloatingResourceItem> PrefabFloatingInventoryItem;
+    std::string AnimatorCash, AnimatorFlowers, AnimatorGold, AnimatorDailyJobReward, AnimatorDoubleAbilityPoints,
+        AnimatorGearMaterialC, AnimatorGearMaterialR, AnimatorGearMaterialE, AnimatorGearMaterialL,
+        AnimatorHolidayEvent;
+    Ref<SceneObject> mainParent;
+    Ref<UIRect> ParentRect;
+
+    void RunFloatingResourceBunch(ResourceType type, int amount, SceneObject* startingPoint,
+                                  JobTargetCamera startingPointCamera, SceneObject* finalTargetObj = nullptr,
+                                  bool isSpread = false, bool startSound = true);
+    void RunFloatingResourceBunch(const UIFloatingResources_FloatingAnimationConstructor& bunch);
+    void RunFloatingInventoryItem(const Shared<CollectionItem>& item, int amount, int level, SceneObject* startingPoint,
+                                  JobTargetCamera startingPointCamera, SceneObject* finalTargetObj = nullptr,
+                                  bool isSpread = false, TutorialTarget* forcedTT = nullptr);
+    void RunFloatingInventoryItem(const Shared<CollectionItem>& item, int amount, int level,
+                                  const Vector3& formattedPosition, SceneObject* finalTargetObj = nullptr,
+                                  bool isSpread = false, TutorialTarget* forcedTT = nullptr);
+    int GetResourcesAmount(int resourceAmount, ResourceType type);
+    Vector3 GetPositionByObjectAndCamera(SceneObject* tr, JobTargetCamera cam);
+    float GetHeadQuartersMultiplier();
+    void OnFirstFrame() override;
+};
+
+class UIFloatingResourceItem : public Component {
+public:
+    Ref<Animator> animator;
+    Ref<UIRect> rectTr;
+    Ref<SceneObject> goldObj, oilObj;
+    Vector3 _finalPositionTarget;
+    Ref<SceneObject> _finalObject;
+    ResourceType _type = ResourceType::Cash;
+    bool isResource = true;
+    int scalingType = 0;  // 0 resources, 1 item cards
+    bool moreAggresiveFinishScale = false, _endSound = false;
+    std::function<void()> lastEvent;
+    float firstTimer = 0;
+    Vector3 _firstTarget;
+};
