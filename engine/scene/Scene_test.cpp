@@ -159,6 +159,29 @@ TEST_F(SceneTest, CopiesLeadToTheirOwnParts) {
     delete sample;
 }
 
+TEST_F(SceneTest, ScenesWaitForTheirActivation) {
+    Log::Capture log;
+    Scenes::Load(0);
+    auto* kept = SceneObject::MakeWith<Runner>("kept");
+    Scenes::Keep(kept->Object());
+    auto load = Scenes::LoadLater("Main");
+    load->allowActivation = false;
+    for (int i = 0; i < 6; i++) App::Step();
+    EXPECT_EQ(load->progress, 0.9f);
+    EXPECT_TRUE(SceneObject::FindByName("LoadingProgress"));
+    load->allowActivation = true;
+    App::Step();
+    EXPECT_TRUE(load->done.IsDone());
+    EXPECT_TRUE(SceneObject::FindByTag("World"));
+    EXPECT_FALSE(SceneObject::FindByName("LoadingProgress"));
+    EXPECT_TRUE(kept->IsActive());
+    EXPECT_EQ(log.Text(), "");
+    auto missing = Scenes::LoadLater("Nowhere");
+    for (int i = 0; i < 6; i++) App::Step();
+    EXPECT_TRUE(missing->done.IsDone() && missing->failed);
+    EXPECT_TRUE(Scenes::IsLoaded("Main"));
+}
+
 TEST_F(SceneTest, BrokenTemplatesSayWhere) {
     Log::Capture log;
     delete Templates::Build(Json::Parse(R"({"name":"a","shape":1,"children":[{"name":"b","parts":[{"type":"Nope"},
