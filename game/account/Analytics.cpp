@@ -1,6 +1,7 @@
 #include "game/account/Analytics.h"
 
 #include "engine/platform/Store.h"
+#include "game/tutorial/TutorialContainer.h"
 
 FIELDS(BaseAnalytics)
 FIELDS(MultiAnalytics, BASE(BaseAnalytics), _listAnalytics)
@@ -16,8 +17,7 @@ OPERATIONS(AnalyticsTracking, SaveTest)
 FIELDS(AnalyticsTracking::AnalyticsStoredData, content_id, content_type, revenue, currency, devId, androidReceipt,
        androidSignature, iosPayload, definitionId, receipt, transationId)
 FIELDS(AnalyticsTracking::NotifAnalyticsData, type, accepted, timesShowed)
-// TODO fields: GameplayAnalytics tutorial
-FIELDS(GameplayAnalytics, BASE(Component), didLogStartRecruitSoldiers, lastTimestamp)
+FIELDS(GameplayAnalytics, BASE(Component), tutorial, didLogStartRecruitSoldiers, lastTimestamp)
 OPERATIONS(GameplayAnalytics, LogAfterTutorialEvent, LogGameStart, SendLog, OnCashDonation, OnGoldDonation, OpenChest)
 FIELDS(MonitoringHandler, BASE(Component), _monitorStartTime, _lastMonitoredTime)
 FIELDS(ProductAnalyticsManager, BASE(Component), sdkObject)

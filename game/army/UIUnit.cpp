@@ -2,6 +2,7 @@
 
 #include "game/basescreens/stats/UIStat.h"
 #include "game/combat/sim/records/UnitRecords.h"
+#include "game/gear/equipment/AttachmentData.h"
 #include "game/ui/hud/UIImageLoader.h"
 
 FIELDS(UIUnit, BASE(Component), _levelHolder, _level, imageLoader, _background, _abilityHolder, _abilityPointsCost,
@@ -13,8 +14,7 @@ FIELDS(UIUpgradeUnlockCharacter, BASE(Component), _dummyUnit, _name, _icon)
 FIELDS(StatsScrollViewDragHandler, BASE(Component), isTopToBottom, scrollRect, content, group, firstObj, secondObj,
        limitFirstShowArrowRight)
 FIELDS(UnitStatsInfo, BASE(Component), value, statsType)
-// TODO fields: UIWeaponCreator data (AttachmentData)
-FIELDS(UIWeaponCreator, BASE(Component))
+FIELDS(UIWeaponCreator, BASE(Component), data)
 
 UIUnit* UIUnit::Init(CharacterData* data, bool showLevel, int forceLevel) { return UNBUILT; }
 void UIUnit::InitUser(CharacterData* data, bool isAvailable, int levelID) { UNBUILT; }

@@ -2,12 +2,13 @@
 
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/config/ConfigurationContainer.h"
+#include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 
 FIELDS(DisconnectNotice, type, color)
-// TODO fields: systemMessages (RewardNotificationManager)
 FIELDS(SystemController, _notchOverlay, _disconnectTimer, _disconnectReason, _disconnectNotices, configuration,
-       _maxIdleTime, _idleDisconnectExceptions, useCustomCursorInEditor, cursorTexture, cursorMode, hotSpot)
+       _maxIdleTime, _idleDisconnectExceptions, useCustomCursorInEditor, cursorTexture, cursorMode, hotSpot,
+       systemMessages)
 OPERATIONS(SystemController, QuitGame)
 
 Ref<SystemController> SystemController::Instance;

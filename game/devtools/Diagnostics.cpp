@@ -1,5 +1,6 @@
 #include "game/devtools/Diagnostics.h"
 
+#include "game/account/Audio.h"
 #include "game/data/config/DataStorageInterface.h"
 ENUM(AdvancedStatsHandler::PlatformType, Unsupported, Android, IOS)
 FIELDS(DPSMeter, BASE(Component), containerValues, txtTotalDamage, txtTimePassed, txtDps, txtHits, txtLastHit,
@@ -11,8 +12,7 @@ OPERATIONS(AdvancedStatsHandler, OnStatsButton)
 FIELDS(Stats, BASE(Component), _overall, _fps, _rect, _gcOverall, _gcFPS, _totalDeltaTIme, _fpsCurrent, _fpsTotal,
        _fpsAverage, _frameCount)
 OPERATIONS(Stats, OnScreenSizeChanged)
-// TODO fields: AudioSandboxItem assignedAudio
-FIELDS(AudioSandboxItem, BASE(Component), visual, letter)
+FIELDS(AudioSandboxItem, BASE(Component), visual, assignedAudio, letter)
 OPERATIONS(AudioSandboxItem, Play, PlayFive, PlayTen)
 FIELDS(DummyServer, BASE(Component))
 

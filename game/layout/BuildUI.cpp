@@ -1,14 +1,16 @@
 #include "game/layout/BuildUI.h"
 
+#include "game/army/heroes/UIWindowCapoAssign.h"
+#include "game/devtools/Sandbox.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(BuildItemElement, BASE(Component), img, usePreRenderThumbnail)
 FIELDS(BuildItemElementSection, BASE(Component), title, sectionId)
 OPERATIONS(BuildItemElementSection, OnBtnClick)
 FIELDS(BuildToolbar, BASE(Component))
-// TODO fields: BuildUI heroInfo, heroSelection
-FIELDS(BuildUI, BASE(WorldBaseUI), buildToolbar, sectionTemplate, itemTemplate, buildItemsParent, tabsParent,
-       toolsParent, scroll, searchInput, bigPivot, slider, textMeshForSlider, gridPlaceBtn, gridPlaceBtnText)
+FIELDS(BuildUI, BASE(WorldBaseUI), buildToolbar, sectionTemplate, itemTemplate, heroInfo, heroSelection,
+       buildItemsParent, tabsParent, toolsParent, scroll, searchInput, bigPivot, slider, textMeshForSlider,
+       gridPlaceBtn, gridPlaceBtnText)
 OPERATIONS(BuildUI, OnSearchByName, OnStartType, OnEndType, OnSliderValueChanged, OnToggleTowerRange, OnToggleTrapRange,
            ToggleWorld, ShowHideListBuilding, OnSaveWorld, OnExit, OnCancelMap, PlaceGridBuilding, RemoveBuldings,
            CountBuildings)

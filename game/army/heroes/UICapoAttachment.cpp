@@ -1,10 +1,10 @@
 #include "game/army/heroes/UICapoAttachment.h"
 
+#include "game/gear/ui/Global_Item.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(OverallComparisonLevel, item, showCondition)
-// TODO fields: UICapoAttachment _itemVisual (Global_Item)
-FIELDS(UICapoAttachment, BASE(Component), selection, checkMark, _damagedIndicator, _gunsmith)
+FIELDS(UICapoAttachment, BASE(Component), selection, checkMark, _itemVisual, _damagedIndicator, _gunsmith)
 OPERATIONS(UICapoAttachment, OnClickItem, OnClickInGunsmith)
 FIELDS(UIAbilityContainer, BASE(Component), abillityImage, assignButton, abilityName, costText, errorLabel, selector)
 FIELDS(UIAbilitySlot, BASE(Component), _icon, _level, abilityName, abilityDescr)

@@ -1,13 +1,13 @@
 #include "game/army/heroes/UIWindowCapoInfo.h"
 
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-// TODO fields: UIWindowCapoInfo weaponGridItem (ButtonAttachment)
 FIELDS(UIWindowCapoInfo, BASE(UIWindow), _textDescription, holderDesc, cardAmount, upgradePrice, upgradeFlowerPrice,
        containerUpgrade, upgradeCard, capoBeckground, weaponBeckground, errorLabel, GrayscaleButtonElements, statsCapo,
        statsWeapon, statsWeaponExpanded, statsAbilty, statsFollowers, containerWeaponSelection, weaponGridLayout,
-       weaponIcon, weaponName, weaponLevel, weaponSelectionName, weaponListTitle, weaponLevelText, abilityName,
-       abilityDescription, AbilityVisual, categoryButtons, categoryContents)
+       weaponGridItem, weaponIcon, weaponName, weaponLevel, weaponSelectionName, weaponListTitle, weaponLevelText,
+       abilityName, abilityDescription, AbilityVisual, categoryButtons, categoryContents)
 OPERATIONS(UIWindowCapoInfo, Upgrade, ToggleCategory, OnButtonSelectWeapon)
 
 Ref<UIWindowCapoInfo> UIWindowCapoInfo::Instance;

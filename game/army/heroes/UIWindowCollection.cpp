@@ -1,22 +1,24 @@
 #include "game/army/heroes/UIWindowCollection.h"
 
 #include "game/army/heroes/UICapoAttachment.h"
+#include "game/gear/ui/GearButtonKinds.h"
+#include "game/gear/ui/GearIcons.h"
+#include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/gear/ui/UIAttachmentInfo.h"
+#include "game/gear/ui/UIBetterGearNotification.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UISelectableList.h"
 
 FIELDS(UIWindowCollection, BASE(UIWindow))
-// TODO fields: UIRodoVadavezuriView _iconWeapon (UIIconAttachment), _iconLegArmor (UIIconAttachment),
-// _iconTorsoArmor (UIIconAttachment), _attachmentInfo (UIAttachmentInfo), _betterGearNotifications
-// (UIBetterGearNotification), _weaponButtonTemplate (UIAttachmentWeapon), _armorButtonTemplate (UIAttachmentArmor)
 FIELDS(UIRodoVadavezuriView, BASE(UIView), _unitList, _attachmentList, _tabMain, _tabSelectWeapon, _capoTitle,
        _capoLevelText, _capoMaxLevelHolder, _capoBaseDamage, _capoBaseHitpoints, _capoBaseMobility, _capoRange,
-       _changeWeaponButton, _changeTorsoArmorButton, _changeLegsArmorButton, _abilitySlot, _levelRequiredContainer,
-       _levelRequired, _levelRequiredBuilding, _attachmentAssignButton, _attachmentRemoveButton, _capoButtonTemplate,
-       _placholderCapo, _capoSelectPanel)
+       _iconWeapon, _iconLegArmor, _iconTorsoArmor, _changeWeaponButton, _changeTorsoArmorButton,
+       _changeLegsArmorButton, _abilitySlot, _levelRequiredContainer, _levelRequired, _levelRequiredBuilding,
+       _attachmentInfo, _attachmentAssignButton, _attachmentRemoveButton, _betterGearNotifications,
+       _weaponButtonTemplate, _armorButtonTemplate, _capoButtonTemplate, _placholderCapo, _capoSelectPanel)
 OPERATIONS(UIRodoVadavezuriView, OpenAttachmentChangeView, OnButtonAssignWeapon, RemoveWeapon, OnShowAbilityInfo,
            OnShowAbilityInfoVideo, ShowCapoInfoLocal, OnButtonBackToMain)
-// TODO fields: UIAttachmentOverviewView _info (UIAttachmentInfo), _gearRender (UIGearRender)
-FIELDS(UIAttachmentOverviewView, BASE(UIView), _primary, _secondary, _accents, _grid)
+FIELDS(UIAttachmentOverviewView, BASE(UIView), _info, _primary, _secondary, _accents, _grid, _gearRender)
 
 void UIWindowCollection::Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType,
                                     UIWindow* windowBack, bool OwnerIsHomePlayer,

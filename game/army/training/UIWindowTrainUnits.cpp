@@ -3,18 +3,19 @@
 #include "game/army/UIUnit.h"
 #include "game/army/training/UIUnitBattle.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/gear/ui/UIAttachmentInfo.h"
+#include "game/social/UserWidgets.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
 
 FIELDS(UIWindowTrainUnits, BASE(UIWindow))
-// TODO fields: UIUnitRecruitView allianceUnitTemplate (UIUnitSlot), _gearBonus (UIGearBonus)
 FIELDS(UIUnitRecruitView, BASE(UIView), boostColorFade, normalColorFade, iconBoost, imgFade, listBtnBoost,
        totalBoostTimeLeft, holderTabs, holderArmy_Train, holderArmy_Ready, RecruitmentListScrollRect, TotalHousingText,
        TotalRecruitTimeLefts, backBtn, finishNowBtn, finishNowText, textRecoverAll, holderHintWhileNoBoost, _boostBadge,
-       noticeUnitsReady, textUnitsReady, noticeAirsReady, parrentAllianceUnits, holderFamily, holderNoFamily,
-       holderFamilyJoin, buttonFamilyJoin, eraseAllButton, editButton, gridDeleteMyUnitButton,
+       noticeUnitsReady, textUnitsReady, noticeAirsReady, allianceUnitTemplate, parrentAllianceUnits, holderFamily,
+       holderNoFamily, holderFamilyJoin, buttonFamilyJoin, eraseAllButton, editButton, gridDeleteMyUnitButton,
        gridDeleteTrainUnitButton, holderFamilyJoin_Extra, buttonFamilyJoin_Extra, readyUnitsList, _bonusDamage,
-       _bonusHitpoints, _buildingRender, removeAllButton, trainees, listOfHeroSlots, eraseHeroesReady,
+       _bonusHitpoints, _buildingRender, _gearBonus, removeAllButton, trainees, listOfHeroSlots, eraseHeroesReady,
        noticeHeroesReady, readyHeroes)
 OPERATIONS(UIUnitRecruitView, OnShowArmy_Ready, OnShowArmy_Training, OnJoinFamily, OnRecoverAllRecruitmentItems,
            StopRecruiting)

@@ -3,17 +3,17 @@
 #include "game/army/UIUnit.h"
 #include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/basescreens/stats/UIStat.h"
+#include "game/economy/vip/VipWidgets.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowCharacterUpgrade, BASE(UIWindow))
-// TODO fields: UIUnitUpgradeView _vipBonus (UIBonus), _familyBonus (UIBonus)
 FIELDS(UIUnitUpgradeView, BASE(UIView), titleText, _instantUpgridePrice, _instantTurboUpgridePrice, _upgradeTime,
        _stats, _statsStatic, requirementContainer, _upgradeButton, _requirementObj, _titleUpgradeButton, _instantButton,
-       _instantTurboButton, _cancelButton, _upgradeButtonObj, _instantUpgradeButtonObj, _finishButtonObj,
-       _rebuildLayoutGroup, buildingRequirements, orObject, bottomGroup, _textLevel, modelParent, unit, imageLoader,
-       description, preRenderVisual, inGameVisual)
+       _instantTurboButton, _cancelButton, _vipBonus, _familyBonus, _upgradeButtonObj, _instantUpgradeButtonObj,
+       _finishButtonObj, _rebuildLayoutGroup, buildingRequirements, orObject, bottomGroup, _textLevel, modelParent,
+       unit, imageLoader, description, preRenderVisual, inGameVisual)
 OPERATIONS(UIUnitUpgradeView, Upgrade, InstantUpgrade, CancelUpgrade, ActiveInGameRender, ActivePreRender)
 
 void UIWindowCharacterUpgrade::Open(CharacterData* data, Velmo::Building* building) { UNBUILT; }

@@ -3,15 +3,15 @@
 #include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/stats/UIStat.h"
+#include "game/economy/vip/VipWidgets.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowBuilding, BASE(UIWindow))
-// TODO fields: UIBuildingUpgradeView vipBonus (UIBonus), familyBonus (UIBonus)
-FIELDS(UIBuildingUpgradeView, BASE(UIView), titleText, CapoBasePerks, SoldierBasePerks, switchButtonIcon,
-       holderSwitchButton, UpgradeTimeText, instantUpgradeCostText, ErrorText, _stats, _statsStatic,
+FIELDS(UIBuildingUpgradeView, BASE(UIView), titleText, vipBonus, familyBonus, CapoBasePerks, SoldierBasePerks,
+       switchButtonIcon, holderSwitchButton, UpgradeTimeText, instantUpgradeCostText, ErrorText, _stats, _statsStatic,
        requirementContainer, resourcesRequirementContainer, currencyRequirement, buildingRequirements, visualsParent,
        reinforcements, unlockableBuildingContainer, UpgradeButton, textUpgradeButton, SuperInstantFinishButton,
        textBetweenBottomButtons, upgradeButtonsGroup, _buildingRender, unlockableBuildingItemParent, _textLevel,

@@ -2,6 +2,7 @@
 
 #include "game/army/UIUnit.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/gear/ui/Global_Item.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/objects/Building.h"
@@ -14,9 +15,8 @@ FIELDS(UIUseSpeedupView, BASE(UIView), _titleSpeedup, _title, progress, progress
        _speedUpTemplate, _buildingUnlockTemplate, _speedUpFreeTemplate, _speedupSound, _speedupSparksSound,
        freeFinishActiveTime)
 OPERATIONS(UIUseSpeedupView, OnButtonInstantSpeedup, OnCancelUpgrade, OnButtonJoinFamily, OnButtonGetMore)
-// TODO fields: UIListItemUseSpeedUp itemVisual (Global_Item)
-FIELDS(UIListItemUseSpeedUp, BASE(Component), _title, _desctiption, _use, _buyUse, _useMax, _buyUsePrice, _ownAmount,
-       _maxAmountLabel)
+FIELDS(UIListItemUseSpeedUp, BASE(Component), _title, _desctiption, itemVisual, _use, _buyUse, _useMax, _buyUsePrice,
+       _ownAmount, _maxAmountLabel)
 OPERATIONS(UIListItemUseSpeedUp, OnButton, OnButtonUse, UseMax)
 
 std::string UIUseSpeedupView::GetCurrentProcessId() const { return UNBUILT; }

@@ -3,6 +3,7 @@
 #include "game/combat/presentation/effects/Spriticle.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ItemStatsContainer.h"
+#include "game/gear/equipment/AttachmentData.h"
 
 FIELDS(CraftingLevel, dismantlingScraps)
 FIELDS(UpgradeRequirements, price, successCost, flowers, upgradeScrapsAmount, downgradeChance, failureChance,
@@ -22,10 +23,8 @@ FIELDS(SubStatPrices, common, rare, epic, legendary)
 FIELDS(GearSubStatsData, config, list, chances, prices)
 FIELDS(ElementData, id, nameKey, descriptionKey, color, icon)
 FIELDS(ElementDataRoot, elements)
-// TODO fields: _armor (ArmorDatabase); _modules (WModuleTables)
-FIELDS(GearDatabase, BASE(DataAsset), _weapons, _substats, _elements)
-// TODO fields: WeaponDataList (AttachmentData)
-FIELDS(WeaponDatabase, BASE(DataAsset), AttackVisuals)
+FIELDS(GearDatabase, BASE(DataAsset), _weapons, _armor, _substats, _elements, _modules)
+FIELDS(WeaponDatabase, BASE(DataAsset), WeaponDataList, AttackVisuals)
 FIELDS(WeaponLevelData, DamagePerHit, Handling, AttackRange, FireRate)
 FIELDS(CapoAbilityConfig, BASE(DataAsset), effectId, abilityExpireType, abilityType, abilityActionTarget,
        abilityActionText, _abilityGraphics, Stats, OnCharacterEffect)

@@ -4,14 +4,14 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
+#include "game/economy/offers/ServerPackManager.h"
 
 FIELDS(InAppPurchaseData, BASE(DataAsset), _appleId, _googleId, _price)
 FIELDS(InAppPurchaseGoldData, BASE(InAppPurchaseData), _gold, _percentGain)
 FIELDS(InAppPurchaseSapphireData, BASE(InAppPurchaseData), _sapphire)
 FIELDS(InAppPurchaseSubcription, BASE(InAppPurchaseData), isActive)
-// TODO fields: dynamicData (ServerDynamicPack)
 FIELDS(InAppPurchaseOfferData, BASE(InAppPurchaseData), _showInShop, _removeAfterPurchase, activeTabType,
-       passiveTabType, prefab, overrideVisualType, packLevel, IsCustomPack)
+       passiveTabType, prefab, dynamicData, overrideVisualType, packLevel, IsCustomPack)
 FIELDS(PurchaseStorageRefillData, BASE(DataAsset), _price, _resourceName, _color, _itemPrice, _resourceType,
        _refillPercnetage, _developerId)
 

@@ -8,21 +8,22 @@
 #include "game/combat/presentation/effects/Spriticle.h"
 #include "game/core/util/SceneBehaviours.h"
 #include "game/devtools/CombatDebugging.h"
+#include "game/social/UserWidgets.h"
 #include "game/ui/windows/InfoWindows.h"
 
-// TODO fields: UserItem (UIUserItemGeneric)
 FIELDS(PrefabDatabase, BASE(DataAsset), TutorialGearHelper, BuildingBoostEffect, _resourceCollector, _rangeRenderer,
        _splashRenderer, _explosionCustom, _shadowNew, _spawnArrow, _moneyArrow, _moneyParticle, _elixirParticle,
        _diasbleBuildingEffect, quickParticleList, enemyCircle, enemyUnderCircle, alianceFlagHolder, builderSpawnEffect,
        spawnPlanePrefab, levelIndicatorTemp, specialWeaponParticle, _foundation1, _foundation2, _foundation3,
        _foundationCore, _foundationArmyCamp, worldObjectDrop, prefabDynamicPack, prefabLeaguePack, prefabCorePack,
-       prefabVipPack, prefabBlackFriday, prefabThanksGiving, prefabAnniversary, emptyItemPlaceholder, genericWindow,
-       genericEnvButton, Rubble_4, Rubble_3_def, Rubble_3, Rubble_2, Rubble_1, _wallRubble1, _wallRubble2, _wallRubble3,
-       _wallRubble1h, _wallRubble2h, _wallRubble3h, listOfBuildingRubbles, stealGold, stealCrystal, SmallFireAfterBlow,
-       SmallFireWhileHitting, ShopPackSubItem, BankCashPile, ElixirPile, obstacleRemoveFX, particle_unit_die,
-       particle_machine_die, BankCashSmall, BankCashBig, BusinessCash, elixirBoxes, elixirBarrels,
-       prefabVipLevelBarItems, prefabVipLevelCongratz, externalFileLoad, elixirCollector, HoneyCollectorAnimations,
-       blackCollector, BattleRewardStar, SpriticlePrefab, SpriticleDataCollection, baseMap, tileMap, debugBlock)
+       prefabVipPack, prefabBlackFriday, prefabThanksGiving, prefabAnniversary, UserItem, emptyItemPlaceholder,
+       genericWindow, genericEnvButton, Rubble_4, Rubble_3_def, Rubble_3, Rubble_2, Rubble_1, _wallRubble1,
+       _wallRubble2, _wallRubble3, _wallRubble1h, _wallRubble2h, _wallRubble3h, listOfBuildingRubbles, stealGold,
+       stealCrystal, SmallFireAfterBlow, SmallFireWhileHitting, ShopPackSubItem, BankCashPile, ElixirPile,
+       obstacleRemoveFX, particle_unit_die, particle_machine_die, BankCashSmall, BankCashBig, BusinessCash, elixirBoxes,
+       elixirBarrels, prefabVipLevelBarItems, prefabVipLevelCongratz, externalFileLoad, elixirCollector,
+       HoneyCollectorAnimations, blackCollector, BattleRewardStar, SpriticlePrefab, SpriticleDataCollection, baseMap,
+       tileMap, debugBlock)
 FIELDS(PrefabDatabase::RubbleData, buildingIDs, prefab)
 
 void PrefabDatabase::Init() {

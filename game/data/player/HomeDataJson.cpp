@@ -4,19 +4,21 @@
 #include "game/data/player/PlayerRecords.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/data/records/ShopPacks.h"
+#include "game/economy/boosters/UserBoosters.h"
+#include "game/gear/equipment/AttachmentServerData.h"
 
 FIELDS(HomeDataJson::SubEventDataItem, id, isClaimed)
 FIELDS(HomeDataJson::SubEventData, isActive, list)
 // TODO fields: solo (SoloTournament::TournamentModel)
 FIELDS(HomeDataJson::Tournaments)
 FIELDS(HomeDataJson::CustomData, seenAllEvents)
-// TODO fields: attachments (AttachmentServerData); jobs (JobContainer); events
-// (EventDataModels_Event); boosters (UserBoosters_UserBoosterData)
+// TODO fields: HomeDataJson jobs (JobContainer), events (EventDataModels_Event)
 FIELDS(HomeDataJson, BASE(VillageBaseJson), processes, player, vipSystem, squad, milestones, inventory, messages,
        rubies, marketRubies, timestamp, troop_queue_index, queue_boost, gravestones, queue_units, ruby_index,
-       weaponTokens, shield, shield_type, shield_cooldowns, tutorialChests, dynamicVariables, config, dailyJobs,
-       dailyJobsReward, achievements, packs, custom, delivery, purchaseRewards, offerPacks, currentElement,
-       boughtOfferPacks, expiredOfferPacks, trader, unitRequestExpire, tournaments, subEvent, banners, boughtShopPacks)
+       weaponTokens, attachments, shield, shield_type, shield_cooldowns, tutorialChests, dynamicVariables, config,
+       dailyJobs, dailyJobsReward, achievements, packs, custom, boosters, delivery, purchaseRewards, offerPacks,
+       currentElement, boughtOfferPacks, expiredOfferPacks, trader, unitRequestExpire, tournaments, subEvent, banners,
+       boughtShopPacks)
 FIELDS(HomeDataSquadContainer, squad)
 // TODO fields: jobs (JobProgress)
 FIELDS(HomeDataJobsContainer)

@@ -5,6 +5,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/records/BattleLogData.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/economy/boosters/UserConsumableManager.h"
 #include "game/net/NetworkConnector.h"
 
 FIELDS(HomeDataJson_TopRankData, reached, refresh, limit)
@@ -13,13 +14,13 @@ FIELDS(PlayerInfo::GrowthFund, active, used)
 FIELDS(PlayerInfo::SeasonInfo, currentSession, sessionEndTime)
 FIELDS(PlayerInfo::FreeChest, id, nextPremiumBox, didNotAddNotif)
 FIELDS(BasicPlayerInfo, id, name, avatar, family)
-// TODO fields: unitDonations (UserProfileData_MatchData); matchmaking (UserProfileData_Matchmaking); providers
-// (UserDataSyncCtrl_Provider); creatorCode (CreatorCode); consumables (UserConsumableData)
+// TODO fields: PlayerInfo unitDonations (UserProfileData_MatchData), matchmaking (UserProfileData_Matchmaking),
+// providers (UserDataSyncCtrl_Provider), creatorCode (CreatorCode)
 FIELDS(PlayerInfo, BASE(BasicPlayerInfo), createdAt, lastLogin, vibrationState, bucketTesting, abTest, tournament,
        referral, registerGameVersion, usernameChanges, freeChestTimeout, familyChestTimeout, tag, banner, avatarFrame,
        rank, power, battle_stars, attacksSinceLastLogin, squadDonations, offlineDonations, briefcaseWheel, freeChests,
        country, dailyReward, avatarChanges, specialBuildings, seasonRewards, unlockedFlags, disableIdle, showMessages,
-       topRank, auto_invites, mutedPlayers, settings, packs, sentJoinRequestSquads, familyRewardClaimed,
+       topRank, auto_invites, mutedPlayers, consumables, settings, packs, sentJoinRequestSquads, familyRewardClaimed,
        purchaseBonusIndex, powerRewardRequirements, familyContributionTimeout, dynamicVars, extraConfig,
        familyDailyReward, growthFund, rechargeDeal, currentCharacterScheme, currentBuildingScheme, boughtShopPacks)
 

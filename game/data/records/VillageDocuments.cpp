@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/data/player/Player.h"
+#include "game/economy/rewards/ChestItem.h"
 
 FIELDS(ArmyUnitSyncData, slotIndex, amount, recruitTime)
 FIELDS(SquadReplayData, flat, id, name)
@@ -9,11 +10,9 @@ FIELDS(MultiplayerUserPower, win, lose)
 FIELDS(MultiplayerUserPowerData, current, best)
 FIELDS(MultiplayerUserJson, id, name, avatar, avatarFrame, vipLevel, hasPremium, squad, power)
 FIELDS(UserDataCompactModel, id, squad, avatar, avatarFrame, vipLevel, isPremium, power, name)
-// TODO fields: victory (ChestItem)
-FIELDS(ChestItemWrapper)
+FIELDS(ChestItemWrapper, victory)
 FIELDS(PrimaryVillageDataJson, BASE(VillageBaseJson))
-// TODO fields: hqDropReward (ChestItem)
-FIELDS(CombatVillageDataJson, BASE(VillageBaseJson), rewards, isBaseLiked)
+FIELDS(CombatVillageDataJson, BASE(VillageBaseJson), hqDropReward, rewards, isBaseLiked)
 FIELDS(MultiplayerVillageDataJson::Rank, win, lose)
 FIELDS(MultiplayerVillageDataJson, BASE(CombatVillageDataJson), hqLevel, user, power, resources, rank, state,
        unitsVisit)

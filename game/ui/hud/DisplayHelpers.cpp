@@ -1,7 +1,7 @@
 #include "game/ui/hud/DisplayHelpers.h"
 
-// TODO fields: InventoryItemDisplayComponent inventoryVisual
-FIELDS(InventoryItemDisplayComponent, BASE(Component), rarityEffect)
+#include "game/gear/ui/GenericInventory.h"
+FIELDS(InventoryItemDisplayComponent, BASE(Component), inventoryVisual, rarityEffect)
 FIELDS(UIInfoUtils, BASE(Component), FloatingTextPrefab)
 FIELDS(WarningMarker, BASE(Component), warningAnimation, toggleParent)
 FIELDS(UILocked, BASE(Component), _info)

@@ -1,11 +1,11 @@
 #include "game/ui/widgets/ProgressBarWithReward.h"
 
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/ProgressBars.h"
 
-// TODO fields: ProgressBarWithReward holderItem
-FIELDS(ProgressBarWithReward, BASE(Component), progressBar, notif, iconResource, holderCollected, collectBackground,
-       collectButton, colorCollect, collectArrow, textProgress, left_node, right_node)
+FIELDS(ProgressBarWithReward, BASE(Component), progressBar, holderItem, notif, iconResource, holderCollected,
+       collectBackground, collectButton, colorCollect, collectArrow, textProgress, left_node, right_node)
 OPERATIONS(ProgressBarWithReward, OnCollectReward)
 
 void ProgressBarWithReward::OnInit(const Shared<HolidayEventReward>& reward, bool firstItem, bool lastItem,

@@ -1,6 +1,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 #include "engine/platform/Haptics.h"
+#include "game/account/MiddlewareAudio.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -22,10 +23,10 @@
 
 ENUM(UIGameButton::ButtonState, Default, Selected, Deselected, Claimable)
 ENUM(UIGameButton::ImpactStrength, Light, Medium, Heavy)
-// TODO fields: UIGameButton customMiddlewareButtonSound
 FIELDS(UIGameButton, BASE(Component), elementId, customEvent, _interactable, _hasActionIgnored, animationTarget,
-       canvasGroup, mainText, _grayScale, _inactiveTint, _hapticFeedback, useCustomButtonSound, useSelectionOutline,
-       outlineGraphic, scaleVec, isSupportPressAndHold, usePointerClick)
+       canvasGroup, mainText, _grayScale, _inactiveTint, _hapticFeedback, useCustomButtonSound,
+       customMiddlewareButtonSound, useSelectionOutline, outlineGraphic, scaleVec, isSupportPressAndHold,
+       usePointerClick)
 OPERATIONS(UIGameButton, TriggerClickEvent, ToggleSpecialEffect, ShowTooltip, ShowTooltipWithDescription)
 FIELDS(UIButton, BASE(UIGameButton), _background, _backgroundGradient, _accents, _accentsSecondary, movingTop,
        _resourceIcon, _icon, _currencyGroup, _textButton, _textButtonWithCurrency, _textCostCurrency, _imageCurrency,

@@ -1,7 +1,7 @@
 #include "game/ui/windows/PopupFrame.h"
 
-// TODO fields: PopupReferences _theme (PopupTheme); UIBackgroundReferences _theme (BackgroundTheme)
-FIELDS(PopupReferences, BASE(Component), _themeType, _topBanner, _containers)
+#include "game/data/definitions/UIDatabase.h"
+FIELDS(PopupReferences, BASE(Component), _themeType, _theme, _topBanner, _containers)
 FIELDS(UIBackgroundReferences, BASE(Component), _edge, _baseImg, _base, _gradient, _themeType)
 FIELDS(UITopPopupBar, BASE(Component), _btnExit, _btnBack, _txtTitle)
 OPERATIONS(UITopPopupBar, OnButtonExit, OnButtonBack)

@@ -1,6 +1,7 @@
 #include "game/ui/windows/SimplePopups.h"
 
 #include "game/boot/HelloServer.h"
+#include "game/social/ChatMessage.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 ENUM(PopupLockType, Family, Gunsmith, Artillery)
@@ -13,8 +14,7 @@ FIELDS(UIGenereicPopup, BASE(Component), Id, cg)
 FIELDS(UILoadingUtility, BASE(Component), _message)
 OPERATIONS(UILoadingUtility, Show, Hide)
 FIELDS(UILoadingScreenLoadingBar, BASE(Component))
-// TODO fields: UIWindowHelpList Banner
-FIELDS(UIWindowHelpList, BASE(Component), ItemParent, ItemPrefab)
+FIELDS(UIWindowHelpList, BASE(Component), Banner, ItemParent, ItemPrefab)
 OPERATIONS(UIWindowHelpList, Close)
 
 using engine::Ease;

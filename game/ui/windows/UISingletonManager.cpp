@@ -1,7 +1,10 @@
 #include "game/ui/windows/UISingletonManager.h"
 
-// TODO fields: UISingletonManager districtCanvas, environmentNameSelector, _loadingScreen
-FIELDS(UISingletonManager, BASE(Component), windowParent, mainSceneCanvas, newsScalerTarget, newsSizeTarget)
+#include "game/basescreens/selection/EnvironmentSelectionInfo.h"
+#include "game/worldentry/districts/DistrictCanvas.h"
+#include "game/worldentry/loader/UltimateLoadingScreen.h"
+FIELDS(UISingletonManager, BASE(Component), districtCanvas, windowParent, mainSceneCanvas, environmentNameSelector,
+       newsScalerTarget, newsSizeTarget, _loadingScreen)
 OPERATIONS(UISingletonManager, OpenDistricts, ExitDistrict, ToggleMainCanvas)
 
 void UISingletonManager::OpenDistricts(bool withoutBlackout) {

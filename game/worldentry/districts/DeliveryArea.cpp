@@ -1,16 +1,17 @@
 #include "game/worldentry/districts/DeliveryArea.h"
 
+#include "game/account/Audio.h"
+#include "game/economy/rewards/ChestItem.h"
 #include "game/render/renderers/WorldObjectScafolding.h"
 
-// TODO fields: DeliveryArea audioShopArrive
 FIELDS(DeliveryArea, BASE(Component), _content, _indicatorOnCooldown, _indicatorReady, _otherReadyIndicators,
        readyClassical, _collectAnimation, _timerCaption, _fixedDock, _fixedDockAntena, _brokenDock, fakeBuildScafold,
-       timeIndicatorCanvas, collectImage, colelctAnim, itemFlyFromHere, listBoatLevels, XMASBOAT, shipAnimTime_Arrive)
+       timeIndicatorCanvas, collectImage, colelctAnim, itemFlyFromHere, listBoatLevels, XMASBOAT, audioShopArrive,
+       shipAnimTime_Arrive)
 OPERATIONS(DeliveryArea, OpenInfoPopup, OnDisableParticleCollect)
 ENUM(DeliveryArea::ShipAnimState, AWAY, DELIVERING, DOCKS, LEAVING)
 FIELDS(DeliveryArea::BoatData, boat, package)
-// TODO fields: DeliveryArea::DailyDealJSON delivery
-FIELDS(DeliveryArea::DailyDealJSON, nextTier, nextTierAvailable, serverTime)
+FIELDS(DeliveryArea::DailyDealJSON, delivery, nextTier, nextTierAvailable, serverTime)
 
 void DeliveryArea::SetCurrentShipAnim(ShipAnimState state) {
     UNBUILT;

@@ -1,15 +1,15 @@
 #include "game/worldentry/districts/DistrictCanvas.h"
 
+#include "game/gear/ui/Global_Item.h"
 #include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(DistrictIconData, icon, name)
-// TODO fields: DistrictCanvas rewardList
 FIELDS(DistrictCanvas, BASE(Component), mainFadeGroup, DataPanel, BackButton, missionSelectDebugText, DefenseState,
        defenseMission, minWaves, maxWaves, loot_available, levelNumber, cashAmountText, serumAmountText, repAmountText,
        districtImage, districtImageShield, SpecialBannerPivot, specialBannerImage, specialBannerText, NoneText,
        BoatProgressParent, BoatProgressBackground, BoatProgressDistrictName, boatSprite, BoatProgressNumbers,
-       BoatProgressBackgroundColors, textStarAmount, districtIcons, districtOffset)
+       BoatProgressBackgroundColors, textStarAmount, rewardList, districtIcons, districtOffset)
 OPERATIONS(DistrictCanvas, OnButtonExitDistricts, CloseMissionSelect)
 
 void DistrictCanvas::OnManageDistrictCanvas(bool visible, bool showSpecialInfo) {

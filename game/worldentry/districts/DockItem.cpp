@@ -1,7 +1,7 @@
 #include "game/worldentry/districts/DockItem.h"
 
-// TODO fields: DockRewardItem item
-FIELDS(DockRewardItem, holder, textAmount)
+#include "game/gear/ui/ItemButtons.h"
+FIELDS(DockRewardItem, item, holder, textAmount)
 FIELDS(DockItem, BASE(Component), text_Status, text_Name, icon_Ship, listOfRewards)
 
 void DockItem::OnInit(int index, int activeIndex) {

@@ -1,10 +1,11 @@
 #include "game/worldentry/selection/UILeague.h"
 
+#include "game/gear/ui/ItemButtons.h"
 FIELDS(UILeagueBadge, BASE(Component), league, division, text, type)
 ENUM(UILeagueBadge::Type, Name, RankPoints)
-// TODO fields: UILeague _progressLinePointsReq, _prizeTemplate
+// TODO fields: UILeague _progressLinePointsReq (UILeagueProgressItem)
 FIELDS(UILeague, BASE(Component), _badge, _name, _pointsRequired, _progressLineBadge, _prizeHolder, _prizeHolder2,
-       positionElements, positionsNormal, positionsShort, divisionparent, normalDivision, firstDivision)
+       _prizeTemplate, positionElements, positionsNormal, positionsShort, divisionparent, normalDivision, firstDivision)
 OPERATIONS(UILeague, OnBannerClick, OnClickedOnDivison)
 
 void UILeagueBadge::Init(int league, std::optional<int> division) {

@@ -1,14 +1,14 @@
 #include "game/combat/flow/hud/BattleMarkers.h"
 
+#include "game/account/Audio.h"
 #include "game/combat/presentation/effects/Spriticle.h"
 
 FIELDS(TargetUnitSpot, BASE(Component))
 FIELDS(TargetMarker, BASE(Component), effectParticles)
 ENUM(Spriticle_Type, None, Ground)
 ENUM(SpriticleBlendType, Alpha, Additive)
-// TODO fields: SpriticleData sound (AudioData)
-FIELDS(SpriticleData, BASE(DataAsset), spriteSheet, alternateSpriteSheets, dimensions, scale, blendType, viewType,
-       anchor, loop, inverseDirection, scaleRandomOffset, colorOverTime, frameRate)
+FIELDS(SpriticleData, BASE(DataAsset), spriteSheet, alternateSpriteSheets, sound, dimensions, scale, blendType,
+       viewType, anchor, loop, inverseDirection, scaleRandomOffset, colorOverTime, frameRate)
 FIELDS(SpriticleLineRenderer, BASE(Component), line, data, mainRenderer)
 FIELDS(SpriticlePool, stack)
 ENUM(ScreenShakeOrigin, Other, CombatAttack)

@@ -3,19 +3,19 @@
 #include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/flow/hud/CombatRating.h"
 #include "game/combat/flow/hud/ReplayUI.h"
+#include "game/devtools/Diagnostics.h"
 #include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-// TODO fields: CombatUI dpsMeter (DPSMeter)
 FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _contentResource, _opponentResourceContainer,
        _opponentContainer, _opponentContainerDefEvent, _defeatInfo, _defeatRankLoss, _defeatRankWin,
        _winDefeatRankTitle, _coreContainer, _coreName, _coreFillbar, _txtTutorial, GetOut, timerBase,
-       CombatTimeController, Inventory, Next, WavesSurvived, WavesSurvived2, wavesSurvivedAmount, wavesSurvived2Amount,
-       nextWaveParent, allwavesSurvivedParent, OnlineCostNext, textTotalDamage, _textTargetName, textFamilyName,
-       _vipMinIcon, _vipLevel, enemyAvatar, enemyAvatarFrame, combatRating, winTrophiesImage, winTrophies,
-       AvailableLoot, cashRewardTitle, cashLootText, flowersLootText, CombatPointsParent, CombatPointsText,
+       CombatTimeController, dpsMeter, Inventory, Next, WavesSurvived, WavesSurvived2, wavesSurvivedAmount,
+       wavesSurvived2Amount, nextWaveParent, allwavesSurvivedParent, OnlineCostNext, textTotalDamage, _textTargetName,
+       textFamilyName, _vipMinIcon, _vipLevel, enemyAvatar, enemyAvatarFrame, combatRating, winTrophiesImage,
+       winTrophies, AvailableLoot, cashRewardTitle, cashLootText, flowersLootText, CombatPointsParent, CombatPointsText,
        DoublePointsParent, AbilityPointsText, abilityPointsColorowX2, doubleGlow, abilityPointGlow)
 OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon, OnTestAbilityFly1,
            OnTestAbilityFly2)

@@ -1,17 +1,18 @@
 #include "game/combat/flow/hud/UIWindowFightMenu.h"
 
 #include "game/army/UIUnit.h"
+#include "game/gear/ui/UIAttachmentInfo.h"
+#include "game/social/MessageReader.h"
+#include "game/social/UserWidgets.h"
 #include "game/ui/windows/UIView.h"
 #include "game/worldentry/selection/UIFightCard.h"
 
 FIELDS(UIWindowFightMenu, BASE(UIWindow))
-// TODO fields: UIFightMenuView unitSlotTemplate (UIUnitSlot), gearBonusTemplate (UIGearBonus)
-FIELDS(UIFightMenuView, BASE(UIView), fightCards, heroCards, armySizeText, unitSlotHolder, unitSlotGrid, _slotSizeMin,
-       _slotSizeMax, recruitMore, slidingPanel, infoPanel, closeIcon, unitIcon, infoOnlyPanels, cardGrid, damageBonuses,
-       hitpointBonuses)
+FIELDS(UIFightMenuView, BASE(UIView), fightCards, heroCards, armySizeText, unitSlotHolder, unitSlotGrid,
+       unitSlotTemplate, _slotSizeMin, _slotSizeMax, recruitMore, slidingPanel, infoPanel, closeIcon, unitIcon,
+       infoOnlyPanels, cardGrid, damageBonuses, hitpointBonuses, gearBonusTemplate)
 OPERATIONS(UIFightMenuView, ToggleInfoPanel, ShowRecruitInfo)
-// TODO fields: UIOfflineReportView visitorTemplate (UIOfflineVisitor)
-FIELDS(UIOfflineReportView, BASE(UIView), pointsText, powerPositiveColor, powerNegativeColor)
+FIELDS(UIOfflineReportView, BASE(UIView), pointsText, visitorTemplate, powerPositiveColor, powerNegativeColor)
 OPERATIONS(UIOfflineReportView, OnBtnCloseClicked)
 FIELDS(UIShieldEndView, BASE(UIView))
 OPERATIONS(UIShieldEndView, OnButtonOk)

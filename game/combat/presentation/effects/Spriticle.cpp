@@ -1,11 +1,11 @@
 #include "game/combat/presentation/effects/Spriticle.h"
 
+#include "game/account/Audio.h"
 FIELDS(Spriticle, BASE(Component), holder, mainRenderer)
 ENUM(SpriticleBulletData_BulletTrajectory, Line, Curve)
 FIELDS(ParticleBullet, BASE(Component))
-// TODO fields: SpriticleBulletData shoot (AudioData), hit (AudioData)
-FIELDS(SpriticleBulletData, BASE(DataAsset), alternateImpact, trajectory, stretchRelease, releaseIsForward,
-       playShootAudioWithoutFx, playHitAudioWithoutFx, bulletType, weaponType, release, bullet, impact)
+FIELDS(SpriticleBulletData, BASE(DataAsset), alternateImpact, trajectory, stretchRelease, releaseIsForward, shoot,
+       playShootAudioWithoutFx, hit, playHitAudioWithoutFx, bulletType, weaponType, release, bullet, impact)
 
 void Spriticle::Init(SpriticleData* data) {
     UNBUILT;

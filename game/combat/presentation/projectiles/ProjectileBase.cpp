@@ -1,19 +1,18 @@
 #include "game/combat/presentation/projectiles/ProjectileBase.h"
 
+#include "game/account/Audio.h"
 #include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/presentation/projectiles/ProjectileKinds.h"
 
 ENUM(ProjectileSetupType, basic, advanced)
 ENUM(ProjectileTargetGroupType, None, FriendlyAll, FriendlyGround, FriendlyAir, FriendlyCharacters, FriendlyBuildings,
      EnemyAll, EnemyCharacters, EnemyBuildings)
-// TODO fields: ProjectileBase releaseSoundEffect (AudioData), preReleaseSoundEffect (AudioData), impactSoundEffect
-// (AudioData)
 FIELDS(ProjectileBase, BASE(Component), releaseIgnoreLookAt, releaseBlockXZRotation, releaseEffect,
        releaseEffectIsSpriticle, ReleaseEffectSpriticle, preReleaseEffect, preReleaseEffectActiveOnRelease,
-       impactEffectScale, animationObject, AnimationDistanceTrigger, animationDelay, DelayMultyplyer, projectileSwitch,
-       projectileImpactSwitch, projectileSetup, speed, returnToPoolAfter, hasReleaseEffect, faceImpactEffectToOrigin,
-       faceReleaseEffectToTarget, waitForImpact, hasPreReleaseEffect, waitForRelease, impactEffect,
-       impactEffectPosOffset)
+       impactEffectScale, animationObject, AnimationDistanceTrigger, animationDelay, DelayMultyplyer,
+       releaseSoundEffect, preReleaseSoundEffect, impactSoundEffect, projectileSwitch, projectileImpactSwitch,
+       projectileSetup, speed, returnToPoolAfter, hasReleaseEffect, faceImpactEffectToOrigin, faceReleaseEffectToTarget,
+       waitForImpact, hasPreReleaseEffect, waitForRelease, impactEffect, impactEffectPosOffset)
 
 ProjectileBase* ProjectileBase::MissileInitialRotation(const Quaternion& rotation) {
     return UNBUILT;
