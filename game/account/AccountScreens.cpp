@@ -1,5 +1,6 @@
 #include "game/account/AccountScreens.h"
 
+#include "game/hud/HomeViews.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIUsernameView, BASE(UIView), notToUseButton, nameInput, realInputField, titleTextUsername, titleTextUsername2,
@@ -22,8 +23,7 @@ FIELDS(UIDeleteAccountView, BASE(UIView), usernameInput, removeButton, deleteAcc
        _isFinishedDeleted)
 OPERATIONS(UIDeleteAccountView, OnDelete)
 FIELDS(UIWindowDeleteAccount, BASE(UIWindow))
-// TODO fields: UISocialSubscriptionsView items
-FIELDS(UISocialSubscriptionsView, BASE(UIView), title, descr, itemPrefab, itemParent)
+FIELDS(UISocialSubscriptionsView, BASE(UIView), title, descr, itemPrefab, itemParent, items)
 
 Shared<HomeDataJson_SubEventData> UISocialSubscriptionsView::Data;
 

@@ -1,5 +1,6 @@
 #include "game/market/MarketConsumables.h"
 
+#include "game/hud/OverviewInventory.h"
 #include "game/market/RemoteImages.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -25,8 +26,7 @@ OPERATIONS(UIMarketConsumables, Init)
 FIELDS(UIMarketDecorations, BASE(Component), tabs, commonDecor, rareDecor, epicDecor, legendDecor, currentTab,
        decorDatas)
 OPERATIONS(UIMarketDecorations, Init)
-// TODO fields: DecorationUnitItem item, PopupSelectDecoration decorationItems
-FIELDS(DecorationUnitItem, BASE(Component), txtLevel, iconItem, button, placeSign, view, placed)
+FIELDS(DecorationUnitItem, BASE(Component), txtLevel, iconItem, button, placeSign, view, item, placed)
 FIELDS(UIWindowSelectDecoration, BASE(UIWindow), decorationType)
 FIELDS(PopupSelectDecoration, BASE(UIView), txtTitle, loadingText, listGroup, loopGridView, isInitListGridView,
        decorationType)

@@ -2,6 +2,7 @@
 
 #include "game/core/hub/GameUI.h"
 #include "game/data/records/ShopPacks.h"
+#include "game/hud/UIGameTopBar.h"
 #include "game/shop/Briefcases.h"
 #include "game/shop/ValueBundles.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -11,9 +12,8 @@ FIELDS(UIShopTabButton, BASE(UITabButton), _extraEdge, _extraBase, _extraBaseBg,
 OPERATIONS(UIShopTabButton, OnClickididoModofoko)
 FIELDS(UIWindowShop, BASE(UIWindow))
 OPERATIONS(UIWindowShop, OpenSectionByIndex, OnUnLoadCustomGraphics)
-// TODO fields: UIShopView _goldContent (UIGold)
 FIELDS(UIShopView, BASE(UIView), _tabsParentScroll, _tabsParent, _briefcasesContent, _valueBundlesContent,
-       _valueBundlesExtraContent, _rubies, BackgroundClassic, BackgroundDynamic, _tab)
+       _valueBundlesExtraContent, _goldContent, _rubies, BackgroundClassic, BackgroundDynamic, _tab)
 OPERATIONS(UIShopView, OpenSectionByIndex, OnUnLoadCustomGraphics)
 FIELDS(UIOfferPackView, BASE(UIView), packHolder, PopupContent, LimitedTimeOverlay, LimitedTimeOverlayTimer,
        LimitedTimeOverlayText, HolderOutline)

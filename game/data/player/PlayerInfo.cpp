@@ -6,6 +6,8 @@
 #include "game/data/records/BattleLogData.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/boosters/UserConsumableManager.h"
+#include "game/hud/HomeViews.h"
+#include "game/hud/ProfileRecords.h"
 #include "game/net/NetworkConnector.h"
 
 FIELDS(HomeDataJson_TopRankData, reached, refresh, limit)
@@ -14,15 +16,15 @@ FIELDS(PlayerInfo::GrowthFund, active, used)
 FIELDS(PlayerInfo::SeasonInfo, currentSession, sessionEndTime)
 FIELDS(PlayerInfo::FreeChest, id, nextPremiumBox, didNotAddNotif)
 FIELDS(BasicPlayerInfo, id, name, avatar, family)
-// TODO fields: PlayerInfo unitDonations (UserProfileData_MatchData), matchmaking (UserProfileData_Matchmaking),
-// providers (UserDataSyncCtrl_Provider), creatorCode (CreatorCode)
+// TODO fields: PlayerInfo providers (UserDataSyncCtrl_Provider)
 FIELDS(PlayerInfo, BASE(BasicPlayerInfo), createdAt, lastLogin, vibrationState, bucketTesting, abTest, tournament,
        referral, registerGameVersion, usernameChanges, freeChestTimeout, familyChestTimeout, tag, banner, avatarFrame,
        rank, power, battle_stars, attacksSinceLastLogin, squadDonations, offlineDonations, briefcaseWheel, freeChests,
        country, dailyReward, avatarChanges, specialBuildings, seasonRewards, unlockedFlags, disableIdle, showMessages,
-       topRank, auto_invites, mutedPlayers, consumables, settings, packs, sentJoinRequestSquads, familyRewardClaimed,
-       purchaseBonusIndex, powerRewardRequirements, familyContributionTimeout, dynamicVars, extraConfig,
-       familyDailyReward, growthFund, rechargeDeal, currentCharacterScheme, currentBuildingScheme, boughtShopPacks)
+       topRank, auto_invites, unitDonations, mutedPlayers, matchmaking, creatorCode, consumables, settings, packs,
+       sentJoinRequestSquads, familyRewardClaimed, purchaseBonusIndex, powerRewardRequirements,
+       familyContributionTimeout, dynamicVars, extraConfig, familyDailyReward, growthFund, rechargeDeal,
+       currentCharacterScheme, currentBuildingScheme, boughtShopPacks)
 
 bool PlayerInfo_FreeChest::IsFree() const {
     return TimeHelper::GameTimestamp() >= nextPremiumBox;

@@ -3,6 +3,7 @@
 #include "game/alliance/FamilyFlag.h"
 #include "game/data/definitions/FamilyBenefitDatabase.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 ENUM(BonusOriginType, Vip, Family)
@@ -15,8 +16,7 @@ FIELDS(VipRingUI, BASE(Component), animator, rankImage, maskImage)
 OPERATIONS(VipRingUI, Jiggle, SwapImages, OnRankUpFinished, Test2)
 FIELDS(UIBonusGlow, BASE(Component))
 OPERATIONS(UIBonusGlow, SomethingIsActive)
-// TODO fields: UIBonus.pivot needs PivotPosition
-FIELDS(UIBonus, BASE(Component), Type, vipBonus, benefit, glowReference, backGroundColor, FamilyParent,
+FIELDS(UIBonus, BASE(Component), pivot, Type, vipBonus, benefit, glowReference, backGroundColor, FamilyParent,
        VipParentWithPerk, VipParentWithPerkImage, text, _flag, HasBonusTextColor, DoesNotHaveTextColor, HasBonusBGColor,
        DoesNotHaveBGColor, disabledLogoColor, HasBonusTextColorPremium, DoesNotHaveTextColorPremium, GrayscaleColor,
        GlobalCanvasGroup)

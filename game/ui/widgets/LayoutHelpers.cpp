@@ -1,5 +1,6 @@
 #include "game/ui/widgets/LayoutHelpers.h"
 
+#include "game/hud/UIFloatingResources.h"
 #include "game/net/NetworkAsyncHandler.h"
 
 FIELDS(UIOrientationListener, BASE(Component))
@@ -18,8 +19,8 @@ FIELDS(SpecialAttackWindowGridScaler, BASE(Component))
 FIELDS(UISizeFiller, BASE(Component), Horizontal, target)
 OPERATIONS(UISizeFiller, SetState)
 FIELDS(SimpleOutside, BASE(Component), callbackEvent, background)
-// TODO fields: UICanvasTopLayer Conversation, tutorialArrows, floatingResources
-FIELDS(UICanvasTopLayer, BASE(Component), ServerWait, tutorialProgress)
+// TODO fields: UICanvasTopLayer Conversation (UIStory), tutorialArrows (UITutorialElements)
+FIELDS(UICanvasTopLayer, BASE(Component), ServerWait, floatingResources, tutorialProgress)
 
 Ref<UIOrientationListener> UIOrientationListener::instance;
 engine::ScreenOrientation UIOrientationListener::_currentOrientation = engine::ScreenOrientation::LandscapeLeft;
