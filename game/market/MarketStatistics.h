@@ -92,10 +92,14 @@ public:
 
 class UIWindowTopOwner : public UIWindow {
 public:
+    UIWindowTopOwner() { viewAssetPath = "ui/social/UITopOwnerView"; }
     UIWindowTopOwner* TryOpenWithData();
 };
 
-class UIWindowViewProfile : public UIWindow {};
+class UIWindowViewProfile : public UIWindow {
+public:
+    UIWindowViewProfile() { viewAssetPath = "ui/social/UIViewProfile"; }
+};
 
 class UIItemOffers : public Component {};
 

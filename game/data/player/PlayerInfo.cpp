@@ -33,8 +33,7 @@ void PlayerInfo_FreeChest::UpdateNotif() {
     UNBUILT;
 }
 
-// TODO fields: `matchmaking` starts as a new record (UserProfileData_Matchmaking)
-PlayerInfo::PlayerInfo() = default;
+PlayerInfo::PlayerInfo() : matchmaking(New<UserProfileData_Matchmaking>()) {}
 
 Set<std::string>& PlayerInfo::MutedPlayers() {
     if (_mutedSet.Empty())
