@@ -45,9 +45,12 @@ if(VELMO_CCACHE)
     ${CMAKE_SOURCE_DIR}/tools/compile)
 endif()
 
-# Boost's socket templates take minutes with the undefined-behaviour sanitizer; the code around them keeps it.
-function(relieve_sanitizer)
+# Boost's socket templates take longest of all to compile, and minutes with the undefined-behaviour sanitizer. They
+# wait for the network anyway; the code around them keeps both.
+function(compile_lightly)
+  set(options -O1)
   if(VELMO_SANITIZE)
-    set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS -fno-sanitize=undefined)
+    list(APPEND options -fno-sanitize=undefined)
   endif()
+  set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS "${options}")
 endfunction()
