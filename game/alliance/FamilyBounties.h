@@ -1,4 +1,5 @@
 #pragma once
+#include "game/alliance/FamilyRecords.h"
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 

@@ -1,11 +1,11 @@
 #pragma once
+#include "game/alliance/FamilyRecords.h"
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
 class UIFamilyFlag;
 class UIGameButton;
 struct AllianceWarManager_TournamentTeamData;
-struct FamilyMember;
 struct HandledNetworkResponse;
 
 // ---- Choosing the team of a war
