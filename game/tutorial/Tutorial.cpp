@@ -1,15 +1,36 @@
 #include "game/tutorial/Tutorial.h"
 
+#include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/tutorial/dialogue/UIStory.h"
 
 TutorialContainer* Tutorial::Instance() {
     return Velmo::Game::Instance ? Velmo::Game::Instance->Tutorial.Get() : nullptr;
 }
-bool Tutorial::IsEnabled() { return UNBUILT; }
-bool Tutorial::IsDone() { return !Instance() || Instance()->tutorialIsDone(); }
-std::string Tutorial::LastCompletedStep() { return UNBUILT; }
-bool Tutorial::TutorialRequired() { return UNBUILT; }
-bool Tutorial::ShouldRun() { return IsEnabled() && (TutorialRequired() || !LastCompletedStep().empty()); }
-bool Tutorial::CanInvoke(const std::string& buttonId) { return !Instance() || Instance()->CanPress(buttonId); }
-DialogueLogic* Tutorial::Dialogue() { return UNBUILT; }
+bool Tutorial::IsEnabled() {
+    return SystemController::Instance->configuration->TutorialEnabled;
+}
+bool Tutorial::IsDone() {
+    return !Instance() || Instance()->tutorialIsDone();
+}
+std::string Tutorial::LastCompletedStep() {
+    return Velmo::Game::Instance->playerInfo->GetDynamicVariableValue(LAST_COMPLETED_STEP);
+}
+bool Tutorial::TutorialRequired() {
+    return Velmo::Game::Instance->playerInfo->GetDynamicVariableValue(TUTORIAL_REQUIRED) == TUTORIAL_VERSION;
+}
+bool Tutorial::ShouldRun() {
+    return IsEnabled() && (TutorialRequired() || !LastCompletedStep().empty());
+}
+bool Tutorial::CanInvoke(const std::string& buttonId) {
+    return !Instance() || Instance()->CanPress(buttonId);
+}
+IDialogueContainer* Tutorial::Dialogue() {
+    UIStory* story = GameUI::Conversation();
+    return story ? story->logic.Get() : nullptr;
+}

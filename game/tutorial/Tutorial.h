@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
-class DialogueLogic;
+class IDialogueContainer;
 class TutorialContainer;
 
 // How every part of the game asks for the tutorial. Before the hub exists it counts as done.
@@ -23,5 +23,5 @@ struct Tutorial {
     static bool TutorialRequired();
     static bool ShouldRun();
     static bool CanInvoke(const std::string& buttonId);
-    static DialogueLogic* Dialogue();
+    static IDialogueContainer* Dialogue();
 };

@@ -2,6 +2,8 @@
 
 #include "game/hud/UIFloatingResources.h"
 #include "game/net/NetworkAsyncHandler.h"
+#include "game/tutorial/TutorialWidgets.h"
+#include "game/tutorial/dialogue/UIStory.h"
 
 FIELDS(UIOrientationListener, BASE(Component))
 FIELDS(UIOrientationDependency, BASE(Component))
@@ -19,8 +21,7 @@ FIELDS(SpecialAttackWindowGridScaler, BASE(Component))
 FIELDS(UISizeFiller, BASE(Component), Horizontal, target)
 OPERATIONS(UISizeFiller, SetState)
 FIELDS(SimpleOutside, BASE(Component), callbackEvent, background)
-// TODO fields: UICanvasTopLayer Conversation (UIStory), tutorialArrows (UITutorialElements)
-FIELDS(UICanvasTopLayer, BASE(Component), ServerWait, floatingResources, tutorialProgress)
+FIELDS(UICanvasTopLayer, BASE(Component), Conversation, ServerWait, tutorialArrows, floatingResources, tutorialProgress)
 
 Ref<UIOrientationListener> UIOrientationListener::instance;
 engine::ScreenOrientation UIOrientationListener::_currentOrientation = engine::ScreenOrientation::LandscapeLeft;

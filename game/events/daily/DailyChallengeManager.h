@@ -1,0 +1,121 @@
+#pragma once
+#include "game/Game.h"
+
+struct HandledNetworkResponse;
+class DailyChallengeNotification;
+class ScheduleAction;
+
+struct ItemDailyChallenge {  // a job or a gift
+    int noNumber = 0;        // where it is shown; among the unclaimed ones 1: job, 2: gift
+    std::string id;
+    int progress = 0;
+    int goal = 0;
+    int hqLevel = 0;
+    std::string key;
+    std::string status;  // "inProgress", "completed" or "claimed"
+    int64_t finishedTime = 0;
+
+    void UpdateStatus() {
+        if (progress >= goal) status = "completed";
+    }
+};
+struct DailyJob {
+    int64_t expiredDate = 0;
+    int64_t nextUnlockedTime = 0;  // milliseconds from now
+    List<Shared<ItemDailyChallenge>> dailyJobs;
+
+    int64_t NextUnlockedTime() const { return nextUnlockedTime / 1000; }
+};
+struct DailyGift {
+    int64_t expiredDate = 0;
+    int64_t nextUnlockedTime = 0;
+    List<Shared<ItemDailyChallenge>> dailyGifts;
+
+    int64_t NextUnlockedTime() const { return nextUnlockedTime / 1000; }
+};
+struct DailyChallengeData {
+    Shared<DailyJob> dailyJobs;
+    Shared<DailyGift> dailyGifts;
+    List<Shared<ItemDailyChallenge>> unclaimedDailyJobs, unclaimedDailyGifts;
+    bool hasNewJob = false;
+    bool hasNewGift = false;
+    bool hasCompletedItems = false;
+};
+struct NewCompletedData {
+    List<Shared<ItemDailyChallenge>> unclaimedDailyJobs, unclaimedDailyGifts;
+};
+struct DailyJobProgress {
+    std::string id;
+    int progress = 0;
+};
+
+// The day's jobs and gifts as the server knows them, their badges, and the claims.
+class DailyChallengeManager : public BaseBehaviour {
+public:
+    static constexpr const char* DAILY_CHALLENGE_DATA = "GetAllDailyData";
+    static constexpr const char* JOB_NOTIFICATION = "HasNewDailyJob";
+    static constexpr const char* GIFT_NOTIFICATION = "HasNewDailyGift";
+    static constexpr const char* UNCLAIMED_NOTIFICATION = "HasNewCompletedDailyItem";
+    static constexpr const char* DAILYCHALLENGE_NOTIFICATION = "dailychallengeNotification";
+    using Answer = std::function<void(const HandledNetworkResponse&)>;
+
+    Shared<DailyChallengeData> dailyChallengeData;
+    Event<Shared<DailyChallengeData>> onDailyChallengeChange;
+    List<Ref<DailyChallengeNotification>> _listNotification;
+    Ref<ScheduleAction> refreshData;
+    std::string _jsonMainData;
+
+    void GetAllData();
+    void ClaimJobsReward(const std::string& jobId, Answer callback);
+    void ClaimDailyGiftReward(const std::string& jobId, Answer callback);
+    void ClaimUnclaimedJobsReward(const std::string& jobId, Answer callback);
+    void ClaimUnclaimedGiftsReward(const std::string& jobId, Answer callback);
+    void ClaimAllGiftReward(Answer callback);
+    void ClaimAllUnclaimedReward(Answer callback);
+    void ResetJobNotification();
+    void ResetGiftNotification();
+    void ResetUnclaimedNotification();
+    void RequestDailyChallenge(const std::string& typeDaily);
+
+    void Sync(const std::string& data);
+    void Sync() { Sync(_jsonMainData); }
+    void UpdateJobProgress(const std::string& data);
+    void Notification(const std::string& type, const std::string& data);
+
+    int64_t GetTimeCoolDown() const;
+    void Schedule();
+    void Schedule(int64_t timeToRefresh);
+    bool GetNotification(const std::string& type) const;
+    void SendNotification(const Shared<DailyChallengeData>& data);
+    void ReBuildNotification() { SendNotification(dailyChallengeData); }
+    void RegisterNotification(DailyChallengeNotification* noti);
+    void UnregisterNotification(DailyChallengeNotification* noti);
+    void UpdateNotification(const std::string& type, bool hasNoti);
+
+    void OnEnabled() override;
+};
+
+// A badge for one kind of news.
+class DailyChallengeNotification : public Component {
+public:
+    std::string type;
+    Ref<SceneObject> goContent, _glow;
+    bool _hasNotification = false;
+
+    void GetNotification();
+    void UpdateNotification(bool hasNotification);
+
+    void OnFirstFrame() override;
+    void OnDestroyed() override;
+};
+
+class DailyChallengeNotificationAnim : public Component {
+public:
+    Tween uniqueId1, uniqueId2;  // the next steps of the pulse
+
+    void StartAnim();
+    void CancelAnim();
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+};

@@ -1,0 +1,172 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class DailyChallengeScrollViewHandler;
+class ItemDailyChallengeReward;
+class ItemDailyGiftUI;
+class TextCooldown;
+class UIDailyChallengeView;
+class UIGameButton;
+class UIImageLoader;
+class UITabs;
+class UnclaimedScrollViewHandler;
+struct DailyChallengeDatabase_DailyGiftData;
+struct DailyChallengeDatabase_DailyJobData;
+struct ItemDailyChallenge;
+
+class UIWindowDailyChallenge : public UIWindow {
+public:
+    UIWindowDailyChallenge() { viewAssetPath = "ui/windows/UIDailyChallengeView"; }
+};
+
+class UIDailyChallengeView : public UIView {
+public:
+    static constexpr int TAB_DAILY_JOBS = 0;
+    static constexpr int TAB_DAILY_GIFT = 1;
+    static constexpr int TAB_UNCLAIMED = 2;
+
+    Ref<UITabs> _tabs;
+    Ref<Label> _title, _titleDesc;
+    Ref<TextCooldown> _jobCoolDown;
+    Ref<DailyChallengeScrollViewHandler> _dailyJobsScroll;
+    Ref<UnclaimedScrollViewHandler> _unclaimedScroll;
+    Ref<SceneObject> _dailyJobsContent, _dailyGiftsContent, _unclaimedContent;
+    Ref<SceneObject> _goNotificationJobs, _goNotificationGifts, _goNotificationUnclaimed;
+    Ref<SceneObject> _goDescDailyChallenge, _goUnclaimedEmpty, _goUnclaimedContent;
+    int _currentTab = -1;
+    List<std::string> _keyTitles{"daily_challenge", "daily_gift", "daily_unclaimed"};
+
+    void ShowDailyJobs();
+    void ShowDailyGifts();
+    void ShowUnclaimed();
+    void ReloadData();
+    void ClaimAllUnclaimedReward();
+    void CheatGift();
+    void CheatJobs();
+    void SetTab(int tabId);
+    void SetTitile(int tabId);
+    void SetJobData(const List<Shared<ItemDailyChallenge>>& dailyJobs);
+    void SetGiftData(const List<Shared<ItemDailyChallenge>>& dailyGifts);
+    void SetUnclaimedData();
+
+    void OnCreated() override;
+    void OnOpen() override;
+    void OnDestroyed() override;
+};
+
+// ---- Jobs
+
+class DailyChallengeScrollViewHandler : public Component {
+public:
+    Ref<RecyclingList> _list;
+    List<Shared<ItemDailyChallenge>> dailyChallengeDatas;
+    int64_t timeToRefresh = 0;
+
+    void InitScrollView(const List<Shared<ItemDailyChallenge>>& data, int64_t timeToRefresh, bool refresh);
+};
+
+class UIItemDailyChallenge : public Component {
+public:
+    static constexpr const char* _progress = "inProgress";
+    static constexpr const char* _completed = "completed";
+    static constexpr const char* _claimed = "claimed";
+
+    Ref<Label> _noNumber, _title, _desc, _sliderValue;
+    Ref<SceneObject> _goButtonClaim, _goImgClaimed, _goImgCompleted, _goSliderGroup, _goTime;
+    Ref<Slider> _slider;
+    Ref<TextCooldown> _time;
+    Ref<ItemDailyChallengeReward> _itemReward;
+    Ref<SceneObject> _parrentReward;
+    List<Ref<ItemDailyChallengeReward>> _goRewards;
+    Shared<ItemDailyChallenge> _data;
+    Shared<DailyChallengeDatabase_DailyJobData> localData;
+    Tween uniqueId1, uniqueId2;
+
+    void Init(const Shared<ItemDailyChallenge>& itemData, int64_t timeToRefresh);
+    void OnClaim();
+
+    void OnDisabled() override;
+};
+
+class ItemDailyChallengeReward : public Component {
+public:
+    static constexpr int GOLD = 90;
+    static constexpr int OIL = 91;
+    static constexpr int SAPPHIRE = 92;
+    static constexpr int RUBY = 93;
+
+    Ref<Image> _icon;
+    Ref<Label> _amount;
+    Ref<Sprite> _imgCoin, _imgOil, _imgSaphire, _imgRuby;
+
+    void Init(int itemId, int amount);
+};
+
+// ---- Gifts
+
+class UIDailyGiftView : public Component {
+public:
+    List<Ref<ItemDailyGiftUI>> _days;
+    Ref<Image> _light;
+    Ref<TextCooldown> _countDown;
+    Ref<SceneObject> _textNextEvent;
+    Ref<UIGameButton> _buttonClaim;
+    bool _hasCompleted = false;
+    int64_t timeToRefresh = 0;
+
+    void Init(const List<Shared<ItemDailyChallenge>>& datas, int64_t timeToRefresh);
+    void ClaimReward();
+
+    void OnFrame() override;
+};
+
+class ItemDailyGiftUI : public Component {
+public:
+    static constexpr const char* COMPLETED = "completed";
+    static constexpr const char* INACTIVE = "inactive";
+    static constexpr const char* CLAIMED = "claimed";
+
+    Ref<Label> _title, _amount;
+    Ref<SceneObject> _imgClaimed;
+    Ref<Image> _outline, _bgrTitle;
+    Ref<SceneObject> _shadow;
+    Ref<UIImageLoader> _icon;
+    Color _titleColor;
+    Shared<ItemDailyChallenge> _data;
+    Shared<DailyChallengeDatabase_DailyGiftData> localData;
+    Tween uniqueId1, uniqueId2;
+
+    void Init(const Shared<ItemDailyChallenge>& data);
+
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+};
+
+// ---- What wasn't claimed in time
+
+class UnclaimedScrollViewHandler : public Component {
+public:
+    Ref<RecyclingList> _list;
+    List<Shared<ItemDailyChallenge>> unclaimedDatas;
+
+    void InitScrollView(const List<Shared<ItemDailyChallenge>>& data, bool refresh);
+};
+
+class UIItemUnclaimed : public Component {
+public:
+    Ref<Label> _title, _desc, _time;
+    Ref<SceneObject> _goButtonClaim;
+    Ref<ItemDailyChallengeReward> _itemReward;
+    Ref<SceneObject> _parrentReward;
+    List<Ref<ItemDailyChallengeReward>> _goRewards;
+    Shared<ItemDailyChallenge> _data;
+    Shared<DailyChallengeDatabase_DailyJobData> localJob;
+    Shared<DailyChallengeDatabase_DailyGiftData> localGift;
+    Tween uniqueId1, uniqueId2;
+
+    void Init(const Shared<ItemDailyChallenge>& data);
+    void ClaimReward();
+
+    void OnDisabled() override;
+};

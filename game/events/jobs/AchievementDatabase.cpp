@@ -1,0 +1,75 @@
+#include "game/events/jobs/AchievementDatabase.h"
+
+#include "game/combat/sim/records/Kinds.h"
+#include "game/events/live/UIWindowRewards.h"
+
+ENUM(AchievementCategory, common, rare, epic, legendary, hidden)
+FIELDS(SideJobServerDataItem, id, title, description, hook, filterName, filterValue, filter2Name, filter2Value)
+FIELDS(RebateJobItemData_Reward, itemId, amount)
+FIELDS(RebateJobItemData_Goal, value, rewards)
+FIELDS(RebateJobItemData, id, title, description, hook, filterName, filterValue, filter2Name, filter2Value, goals)
+FIELDS(JobRewardsData, id, items)
+FIELDS(JobRequirementData, id, hq)
+FIELDS(SideJobServerDataList, list, rewards, requirements)
+FIELDS(SideJobServerData, sideJobs, mainJobs, rebates)
+FIELDS(PointsConstruct, easy, medium, hard)
+FIELDS(DailyJobConstructionInfo, id, hook, filterName, filterValue, filter2Name, filter2Value)
+FIELDS(DailyJobRewards, id, hqLevel, difficulty, title, description, rewards)
+FIELDS(DailyJobsServerData, rewards, jobs)
+FIELDS(DailyJobSingleReward, id, param, item)
+FIELDS(DailyJobSingleResource, id)
+FIELDS(AchievementServerItemData_RewardData, itemId, amount)
+FIELDS(AchievementServerItemData, id, googlePlayId, title, description, goal, rarity, reward)
+FIELDS(AchievementDatabase, BASE(DataAsset))
+OPERATIONS(AchievementDatabase, OnParseActualAchievements)
+
+std::string SideJobServerDataItem::GetTitle() const {
+    return UNBUILT;
+}
+std::string SideJobServerDataItem::GetDescription(const std::string& value) const {
+    return UNBUILT;
+}
+std::string SideJobServerDataItem::GetSpriteHook() const {
+    return UNBUILT;
+}
+
+Shared<DailyJobConstructionInfo> DailyJobsServerData::GetLocalisationDataById(const std::string& id) const {
+    return UNBUILT;
+}
+
+void AchievementDatabase::OnParseServerJson(const Shared<DailyJobsServerData>& data) {
+    UNBUILT;
+}
+void AchievementDatabase::OnParseActualAchievements(const std::string& json) {
+    UNBUILT;
+}
+void AchievementDatabase::OnParseMainJobsData(const Shared<SideJobServerData>& data) {
+    UNBUILT;
+}
+void AchievementDatabase::ParseRebateJobs(const Shared<SideJobServerData>& data) {
+    UNBUILT;
+}
+Shared<DailyJobConstructionInfo> AchievementDatabase::GetDailyJobDataByKey(const std::string& key) const {
+    return UNBUILT;
+}
+Shared<DailyJobRewards> AchievementDatabase::GetDailyJobRewardByKey(const std::string& key) const {
+    return UNBUILT;
+}
+List<std::string> AchievementDatabase::GetMainJobsForCoreLevel(int level) const {
+    return UNBUILT;
+}
+int AchievementDatabase::GetRequiredCoreLevelForMainJob(const std::string& id) const {
+    return UNBUILT;
+}
+Shared<RebateJobItemData> AchievementDatabase::GetRebateJob(const std::string& id) const {
+    return UNBUILT;
+}
+
+ResourceType DailyJobSingleReward::Resource() const {
+    return id == "honey" ? ResourceType::Cash : id == "flowers" ? ResourceType::Flowers : ResourceType::None;
+}
+AchievementCategory AchievementServerItemData::Category() const {
+    AchievementCategory category = AchievementCategory::common;
+    TryParse(rarity, category);
+    return category;
+}

@@ -1,0 +1,98 @@
+#include "game/events/kinds/LuckyArcadeMiniGame.h"
+
+#include "game/events/live/EventData.h"
+#include "game/gear/ui/Global_Item.h"
+
+FIELDS(DecisionData, itemId, itemAmount)
+// TODO fields: BonusCardContainer rewardItem (ChestItem)
+FIELDS(BonusCardContainer, item)
+FIELDS(LuckyArcadeMiniGame, BASE(Component), RewardsNew, _rewardTemplate, tap_to_shuffle, otherText, tapListener,
+       Background, Content)
+OPERATIONS(LuckyArcadeMiniGame, OnTapOnScreen, OnCardPicked, TestCollectRewards)
+FIELDS(LuckyArcadeMiniGameReward, BASE(Component), Content, ParentOpacity, Glow, Hidden, Visible, localSavedPosition)
+OPERATIONS(LuckyArcadeMiniGameReward, OnClick, Reveal, SetRewardVisible, SetHidden, SwitchAndHide, SwitchAndShow,
+           MoveToCenter, MoveToOriginalPos, SavePos, GlowItem)
+FIELDS(LuckyArcadeRewardShowOff, BASE(Component), Content, DefaultBack, CustomReward, Item, defaultTime, rewardTime,
+       UsableItems)
+
+void LuckyArcadeMiniGame::Initialize(const List<Shared<DiceRollEventData_BonusCard>>& cards, DiceRollEventData* data,
+                                     const List<Shared<DiceRollEventData_BonusCard>>& pickedCards) {
+    UNBUILT;
+}
+void LuckyArcadeMiniGame::OnTapOnScreen() {
+    UNBUILT;
+}
+void LuckyArcadeMiniGame::OnCardPicked(int index) {
+    UNBUILT;
+}
+bool LuckyArcadeMiniGame::MatchedThreeCards() const {
+    return UNBUILT;
+}
+std::string LuckyArcadeMiniGame::GetMachedId() const {
+    return UNBUILT;
+}
+Shared<DecisionData> LuckyArcadeMiniGame::AddToDecisionData(const std::string& itemId) {
+    return UNBUILT;
+}
+Routine LuckyArcadeMiniGame::ShuffleCards() {
+    UNBUILT;
+    co_return;
+}
+Routine LuckyArcadeMiniGame::CollectRewardItemsRoutine(Shared<ChestItem> _prize) {
+    UNBUILT;
+    co_return;
+}
+void LuckyArcadeMiniGame::TestCollectRewards() {
+    UNBUILT;
+}
+
+LuckyArcadeMiniGameReward* LuckyArcadeMiniGameReward::Initialize(const Shared<DiceRollEventData_BonusCard>& card,
+                                                                 SceneObject* template_, bool activated, int i) {
+    return UNBUILT;
+}
+void LuckyArcadeMiniGameReward::OnClick() {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::AssignItem(const Shared<DiceRollEventData_BonusCard>& reward) {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::Reveal() {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::SetRewardVisible() {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::SetHidden() {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::SwitchAndHide() {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::SwitchAndShow(float time) {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::MoveToCenter() {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::MoveToOriginalPos() {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::SavePos() {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::GlowItem(float time) {
+    UNBUILT;
+}
+void LuckyArcadeMiniGameReward::GoToOpacity(float value, float time) {
+    UNBUILT;
+}
+
+void LuckyArcadeRewardShowOff::OnCreated() {
+    UNBUILT;
+}
+void LuckyArcadeRewardShowOff::OnEnabled() {
+    UNBUILT;
+}
+void LuckyArcadeRewardShowOff::OnDisabled() {
+    UNBUILT;
+}

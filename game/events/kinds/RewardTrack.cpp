@@ -1,0 +1,68 @@
+#include "game/events/kinds/RewardTrack.h"
+
+#include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UIWindowBigEvent_Building, uniqId)
+FIELDS(UIWindowBigEvent_Item, item, itemType, amount, building)
+FIELDS(UIBigEventRewardList, BASE(Component), RewardParent, progressBar, _itemTemplate)
+OPERATIONS(UIBigEventRewardList, Initialize)
+// TODO fields: UIBigEventRewardItem vendorCrapNormal (VendorChestState), vendorCrapPremium (VendorChestState)
+FIELDS(UIBigEventRewardItem, BASE(Component), notification, GreenTick, _greenTickPremium, _arrowFree, _arrowPremium,
+       btnCollect, NotAvailable, baseRewardIcon, premiumRewardIcon, rewardCanvas, premiumRewardCanvas, textPoints,
+       _notifHolder, _dotGray, _dotYellow, _progressValue, _regularBuilding, _premiumBuiling)
+OPERATIONS(UIBigEventRewardItem, OnCollect)
+
+int RewardTrack::CurrentLevel(const Meta& meta) {
+    return UNBUILT;
+}
+int RewardTrack::LevelToFocus(const Meta& meta) {
+    return UNBUILT;
+}
+int RewardTrack::LevelInProgress(const Meta& meta) {
+    return UNBUILT;
+}
+float RewardTrack::Progress(const Meta& meta, int currentLevel) {
+    return UNBUILT;
+}
+void RewardTrack::Collect(const Meta& meta, const HolidayEventReward& level,
+                          std::function<void(int, SceneObject*)> claim, SceneObject* animationTarget) {
+    UNBUILT;
+}
+void RewardTrack::Grant(const Json& answer, SceneObject* animationTarget) {
+    UNBUILT;
+}
+void RewardTrack::WriteBack(const std::string& eventKey, const Meta& meta) {
+    UNBUILT;
+}
+
+void UIBigEventRewardList::Initialize(int amount) {
+    UNBUILT;
+}
+void UIBigEventRewardList::SetProgress(float current, float maximum, const std::string& text) {
+    UNBUILT;
+}
+void UIBigEventRewardList::FocusOn(int focusTo, int maxElements, bool doAnimation) {
+    UNBUILT;
+}
+void UIBigEventRewardList::AlignBarText(int focusTo, int maxElements) {
+    UNBUILT;
+}
+
+void UIBigEventRewardItem::Initialize(const Shared<HolidayEventReward>& rewardData, bool isCurrent,
+                                      const Shared<EventDataModels::HolidayEventMeta>& eventMeta,
+                                      std::function<void(int, SceneObject*)> callback, const std::string& eventId) {
+    UNBUILT;
+}
+void UIBigEventRewardItem::OnCollect() {
+    UNBUILT;
+}
+void UIBigEventRewardItem::RefreshVendorCrapNormal(bool canCollect, bool isCollected) {
+    UNBUILT;
+}
+void UIBigEventRewardItem::RefreshVendorCrapPremium(bool canCollect, bool isCollected) {
+    UNBUILT;
+}

@@ -1,0 +1,132 @@
+#include "game/events/kinds/UIWindowDefenseEvent.h"
+
+#include "game/gear/ui/ItemButtons.h"
+#include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UITabs.h"
+#include "game/ui/windows/SimplePopups.h"
+
+FIELDS(DefenseLeaderboardResponse_Meta, name, flag, avatar, avatarFrame, vipLevel)
+FIELDS(DefenseLeaderboardValue, time, wave)
+FIELDS(DefenseLeaderboardResponse_Item, foreignId, meta, value)
+FIELDS(DefenseLeaderboardResponse, items)
+FIELDS(RewardResponseJson_Item, item, amount)
+FIELDS(RewardResponseJson, item)
+FIELDS(UIWindowDefenseEvent, BASE(UIWindow))
+OPERATIONS(UIWindowDefenseEvent, ResetInit)
+FIELDS(UIDefenseEventView, BASE(UIView), ClassicBackground, WideBackground, heloweenBack, defenseEventTokens, _title,
+       tokenAmount, challangePrice, bestWave, timeSurvived, _progress, _timer, _timerAlternative, _freeTokenTitle,
+       _freeTokenTimer, challangeButton, _allianceTop, _userAllinace, _instantiatedSteps)
+OPERATIONS(UIDefenseEventView, OnChallange, OnAddToken, ShowRefill, OnRefill1, OnRefill2, OnRefill3, OnFreeTokenReady,
+           ClaimReward, OpenInfo, OpenRewards, OpenLeaderboard, Refresh, RequestLeaders)
+FIELDS(UIDefenseEventProgressStep, BASE(Component), item, collectButton, _activeDot, tick, _checkpoint, target,
+       currentColor, Back, itemCanvasGroup)
+OPERATIONS(UIDefenseEventProgressStep, OnCollect)
+FIELDS(UIDefenseTopItem, BASE(UITopItem), _waves, _avatar, _avatarFrame)
+FIELDS(UIWindowDefenseEventTop, BASE(UIWindow))
+FIELDS(UIDefenceEventLeadersView, BASE(UIView), tabs, _loadingScreen, _leaderContent, _itemParent, _itemTemplate)
+OPERATIONS(UIDefenceEventLeadersView, Open, LoadAndToggleContent, RefreshLeaderContent, ClearItems)
+
+void UIWindowDefenseEvent::Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData) {
+    UNBUILT;
+}
+void UIWindowDefenseEvent::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}
+void UIWindowDefenseEvent::OnSoftOpen() {
+    UNBUILT;
+}
+void UIWindowDefenseEvent::ResetInit() {
+    UNBUILT;
+}
+
+std::string UIDefenseEventView::API() const {
+    return UNBUILT;
+}
+void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData) {
+    UNBUILT;
+}
+void UIDefenseEventView::OnChallange() {
+    UNBUILT;
+}
+void UIDefenseEventView::OnAddToken() {
+    UNBUILT;
+}
+void UIDefenseEventView::ShowRefill() {
+    UNBUILT;
+}
+void UIDefenseEventView::OnRefill1() {
+    UNBUILT;
+}
+void UIDefenseEventView::OnRefill2() {
+    UNBUILT;
+}
+void UIDefenseEventView::OnRefill3() {
+    UNBUILT;
+}
+void UIDefenseEventView::OnFreeTokenReady() {
+    UNBUILT;
+}
+void UIDefenseEventView::ClaimReward(int wave) {
+    UNBUILT;
+}
+void UIDefenseEventView::OpenInfo() {
+    UNBUILT;
+}
+void UIDefenseEventView::OpenRewards() {
+    UNBUILT;
+}
+void UIDefenseEventView::OpenLeaderboard() {
+    UNBUILT;
+}
+void UIDefenseEventView::Refresh() {
+    UNBUILT;
+}
+void UIDefenseEventView::RequestLeaders() {
+    UNBUILT;
+}
+
+void UIDefenseEventProgressStep::Init(const Shared<DefenseEventRewards>& localData,
+                                      const Shared<EventDataModels::DefenseEventMetaRewards>& serverData, int progress,
+                                      int index) {
+    UNBUILT;
+}
+void UIDefenseEventProgressStep::OnCollect() {
+    UNBUILT;
+}
+
+void UIDefenseTopItem::Init(int place, const std::string& title, int value, const std::string& avatar,
+                            const std::string& frame, const std::string& playerId, int seconds, int waves,
+                            bool usePlus) {
+    UNBUILT;
+}
+
+void UIWindowDefenseEventTop::Open(int section) {
+    UNBUILT;
+}
+
+void UIDefenceEventLeadersView::Open(int section) {
+    UNBUILT;
+}
+void UIDefenceEventLeadersView::LoadAndToggleContent(int index) {
+    UNBUILT;
+}
+void UIDefenceEventLeadersView::RefreshLeaderContent() {
+    UNBUILT;
+}
+void UIDefenceEventLeadersView::PrepareLeaderboard(const Shared<DefenseLeaderboardResponse>& data) {
+    UNBUILT;
+}
+void UIDefenceEventLeadersView::Init(const List<Shared<DefenseLeaderboardResponse_Item>>& items) {
+    UNBUILT;
+}
+void UIDefenceEventLeadersView::ClearItems() {
+    UNBUILT;
+}
+void UIDefenceEventLeadersView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}

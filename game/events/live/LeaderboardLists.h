@@ -1,0 +1,63 @@
+#pragma once
+#include "game/ui/lists/FastScroll.h"
+
+struct FamilyDataResponseData;
+struct PlayerLeaderboardData;
+struct ShowdownLeaderboardResponse_Item;
+
+// The rows of a long leaderboard, for the list on the same object. Rows out of view wait in a pool.
+class LeaderFastScrollBase : public Component, public IFastScrollable {
+public:
+    Ref<UIRect> _itemTemplate;
+    Ref<FastScroll> _scroll;
+    List<Ref<UIRect>> _pool;
+
+    void Init();
+    void Refresh(bool scrollToStart);
+    UIRect* CreateItem();
+    void ReturnRow(int index, UIRect* row) override;
+
+protected:
+    virtual int RowCount() const = 0;
+    virtual float Spacing() const { return 10; }
+};
+
+class LeaderFastScroll : public LeaderFastScrollBase {  // players
+public:
+    List<Shared<PlayerLeaderboardData>> _rows;
+
+    void AddData(const List<Shared<PlayerLeaderboardData>>& rows) { _rows = rows; }
+    UIRect* InitRow(int index) override;
+
+protected:
+    int RowCount() const override { return _rows.Count(); }
+};
+
+class LeaderFastScrollAlternate : public LeaderFastScrollBase {  // whoever takes part in an event
+public:
+    List<Shared<ShowdownLeaderboardResponse_Item>> _rows;
+    Ref<Sprite> _icon;
+    Color _highlight;
+
+    void AddData(const List<Shared<ShowdownLeaderboardResponse_Item>>& rows, Sprite* icon, const Color& highlight) {
+        _rows = rows;
+        _icon = icon;
+        _highlight = highlight;
+    }
+    UIRect* InitRow(int index) override;
+
+protected:
+    int RowCount() const override { return _rows.Count(); }
+};
+
+class LeaderFastScrollFamily : public LeaderFastScrollBase {  // without the player's own
+public:
+    List<Shared<FamilyDataResponseData>> _rows;
+
+    void AddData(const List<Shared<FamilyDataResponseData>>& rows) { _rows = rows; }
+    UIRect* InitRow(int index) override;
+
+protected:
+    int RowCount() const override { return _rows.Count(); }
+    float Spacing() const override { return 0; }
+};

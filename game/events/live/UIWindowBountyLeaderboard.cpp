@@ -1,0 +1,48 @@
+#include "game/events/live/UIWindowBountyLeaderboard.h"
+
+#include "game/alliance/FamilyFlag.h"
+#include "game/worldentry/selection/UILeague.h"
+
+FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardMemberData, userId, seasy, smedium, shard, feasy, fmedium, fhard)
+FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardFamilyData, squadId, name, flag, seasy, smedium, shard, feasy,
+       fmedium, fhard)
+FIELDS(UIWindowBountyLeaderboard_LeaderboardJsonData, type, members)
+FIELDS(UIWindowBountyLeaderboard_LeaderboardFamilyJsonData, type, squads)
+FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardJson, success, data, data_global)
+FIELDS(UIWindowBountyLeaderboard, BASE(UIWindow))
+OPERATIONS(UIWindowBountyLeaderboard, GetDataAsync)
+FIELDS(BountyLeaderboardItem, BASE(Component), textPosition, textUserName, textUserRankName, avatarContainer,
+       iconAvatar, iconAvatarFrame, holderBadge, rankBackground, rankBadge, familyFlag, easyText, mediumText, hardText,
+       flagPosition_Family, flagPosition_User)
+OPERATIONS(BountyLeaderboardItem, OnUpdateRankStuff, OnClickUser)
+
+void UIWindowBountyLeaderboard::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}
+void UIWindowBountyLeaderboard::GetDataAsync() {
+    UNBUILT;
+}
+void UIWindowBountyLeaderboard::RefreshForChanges() {
+    UIWindow::RefreshForChanges();
+    UNBUILT;
+}
+void UIWindowBountyLeaderboard::Close() {
+    UIWindow::Close();
+    UNBUILT;
+}
+
+void BountyLeaderboardItem::Initialize(const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& d,
+                                       int position, bool showStarted, bool usePlus) {
+    UNBUILT;
+}
+void BountyLeaderboardItem::InitializeTwo(const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& f,
+                                          int position, bool usePlus) {
+    UNBUILT;
+}
+void BountyLeaderboardItem::OnUpdateRankStuff(int rank) {
+    UNBUILT;
+}
+void BountyLeaderboardItem::OnClickUser() {
+    UNBUILT;
+}

@@ -1,0 +1,114 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UIBuildingRender;
+class UIItemInfo;
+class UIProgress;
+class UIRewardTier;
+class UIRewardsView;
+class VendorChestState;
+struct ShowdownEventData_Item;
+struct ShowdownEventData_Reward;
+enum class PopupThemeType;
+enum class VipPerkEnum;
+
+// The prizes of an event by place.
+class UIWindowRewards : public UIWindow {
+public:
+    UIWindowRewards() { viewAssetPath = "ui/windows/UIRewardsView"; }
+    using UIWindow::Open;
+    void Open(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent, PopupThemeType theme);
+    void AddItem(int tier, SceneObject* item);  // from 1
+};
+
+class UIRewardsView : public UIView {
+public:
+    Ref<SceneObject> _tierParent;
+    Ref<UIRewardTier> _tierTemplate;
+    Ref<Label> _description;
+    List<Ref<UIRewardTier>> _tiers;
+
+    void Init(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent, PopupThemeType theme);
+    void OnClose() override;
+};
+
+class UIRewardTier : public Component {
+public:
+    Ref<SceneObject> _itemParent;
+    Ref<Image> _badgeIcon;
+    Ref<Label> _badgeText, _title;
+    Ref<Image> _backgroundLeft, _backgroundRight;
+    Ref<UIItemInfo> _itemTemplate;
+    Ref<UIBuildingRender> _buildingTemplate;
+
+    // `index`: the place from 0 on; -1 for a range.
+    void Init(const std::string& title, const List<Shared<ShowdownEventData_Item>>& items, int index = -1);
+};
+
+class UIGenericRewardList : public Component {
+public:
+    Ref<Image> imgIcon;
+    Ref<UIItemInfo> _itemTemplate;
+
+    void AddItem(const std::string& id, int amount);
+    void ClearReward();
+};
+
+// ---- The bar of milestones
+
+struct JobRewardsDataItem {
+    std::string id;
+    int amount = 0;
+    bool isPremium = false;
+};
+struct ProgressRewardItem {
+    int points = 0;
+    bool claimed = false;
+    List<Shared<JobRewardsDataItem>> items;
+};
+
+class UIRewardItem : public Component {
+public:
+    Ref<Image> _icon;
+    Ref<Label> _amount, _points;
+    Ref<SceneObject> _infoTarget;  // the popup opens above it
+    Ref<VendorChestState> _chest;
+    Shared<ProgressRewardItem> Data;
+    bool _isUnlocked = false;
+    int _index = 0;
+
+    void Init(const Shared<ProgressRewardItem>& item, int index);
+    void SetClaimed();
+    void RefreshPoints(int points);
+    bool IsUnlocked() const { return _isUnlocked; }
+    void SetIsUnlocked(bool unlocked);
+};
+
+class UIRewardProgress : public Component {
+public:
+    List<Ref<UIRewardItem>> _rewards;
+    Ref<Label> _progressText;
+    Ref<SceneObject> _milestone;
+    Ref<UIProgress> _progress;
+    int _currentPoints = 0;
+    int _maxPoints = 0;
+
+    void Init(const List<Shared<ProgressRewardItem>>& rewards, int points);
+    int Points() const { return _currentPoints; }
+    void SetPoints(int points);
+    void OnPressReward(int index);
+    void OnPressBigReward();
+};
+
+struct ProgressInfoData {  // one perk of a VIP level
+    Ref<Sprite> spritons;
+    std::string stringons;
+    VipPerkEnum vipostipos{};
+
+    ProgressInfoData() = default;
+    ProgressInfoData(Sprite* picture, const std::string& text, VipPerkEnum perk)
+        : spritons(picture), stringons(text), vipostipos(perk) {}
+    bool isHoboPerk() const;
+};
+
+class UITaskReward : public UIWindow {};

@@ -1,0 +1,107 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UIGameButton;
+class UIInfoView;
+class UITabs;
+namespace SoloTournament {
+class UIRegisterView;
+class UIRewardPercent;
+enum class State;
+}
+
+namespace SoloTournament {
+enum class State;
+
+// The tournament among the event cards.
+class UICard : public Component {
+public:
+    Ref<Label> timerLabel, timer, label;
+    Ref<UIGameButton> button, buttonNotLoggedIn;
+    Ref<CanvasGroup> mainContent;
+    Ref<SceneObject> lockedContent;
+    Ref<Label> lockedReason, statusInfo;
+    bool useEntryCost = false;
+    State _tournamentState{};
+    float _counter = 0;
+
+    void Init();
+    void Open();
+    void ShowInfo();
+    void FetchTournamentState(std::function<void()> callback);
+    void ValidateAvailability();
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void OnFrame() override;
+};
+
+// Looks for opponents.
+class UIRegisterWindow : public UIWindow {
+public:
+    bool hasEntryCost = false;
+    std::function<void()> _callback;
+
+    UIRegisterWindow() { viewAssetPath = "ui/windows/UIRegisterView"; }
+    using UIWindow::Open;
+    void Open(std::function<void()> callback, bool hasEntryCost);
+    void Close() override;
+};
+
+class UIRegisterView : public UIView {
+public:
+    Ref<Label> description, lookingTime, opponentsJoined, entryCost;
+    Ref<SceneObject> registerContent, cancelContent;
+    Ref<UIGameButton> registerButton, registerPaidButton;
+    Ref<Image> icon;
+    Ref<Sprite> solo, soloCryptoPaid, soloCryptoFree;
+    bool _isLookingForOpponents = false;
+    float _timer = 0;
+    std::string _searchLabel;
+
+    void SetActiveContent();
+    void Register() { RequestConsume(false, ""); }
+    void Cancel();
+    void RequestConsume(bool hasEntryCost, const std::string& requestId);
+
+    void OnOpen() override;
+    void OnClose() override;
+    void OnFrame() override;
+};
+
+// The rules, and the reward of each place.
+class UIInfoWindow : public UIWindow {
+public:
+    UIInfoWindow() { viewAssetPath = "ui/windows/SoloTournament::UIInfoView"; }
+};
+
+class UIInfoView : public UIView {
+public:
+    Ref<UITabs> tabs;
+    Ref<SceneObject> rulesContent, rewardsContent;
+    List<Ref<UIRect>> ruleImages;
+    Ref<SceneObject> rewardPercentParent;
+    Ref<Label> cashLoot, energyLoot;
+    Ref<UIRewardPercent> rewardPercent;
+    Vector3 fromSize, toSize;
+    List<Ref<UIRewardPercent>> _percentItems;
+
+    void OnToggleSection(int section);  // 0 rules, 1 rewards
+
+    void OnOpen() override;
+};
+
+class UIRewardPercent : public Component {
+public:
+    Ref<Label> place, percent;
+    Ref<UIRect> progressBar;
+    Ref<Image> progressBarFill;
+    List<Ref<SceneObject>> placeRibbon;
+    List<Color> placeColor;  // the fourth is that of all further places
+    int _place = 0;
+    int _percent = 0;
+
+    void Initialize(int place, int percent);
+    void Animate();
+};
+}  // namespace SoloTournament

@@ -1,0 +1,78 @@
+#include "game/tutorial/TutorialWidgets.h"
+
+#include "game/gear/ui/ItemButtons.h"
+#include "game/tutorial/Pointers.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UITutorialElements, BASE(Component), Arrow, Finger, Glow, rewards, tutorialCombatTextOverlay)
+OPERATIONS(UITutorialElements, OnTutorialArrowStop, ResetPositionInLerp, ShowRewards, ShowTutorialCombatText,
+           HideTutorialCombatText)
+FIELDS(TutorialSkipFiller, BASE(Component), Filler, CornerOffset, alphaGroup, maxTime)
+OPERATIONS(TutorialSkipFiller, RefreshOffset, ToggleFillerOn, OnWindowChanged, StartHoldProgress, StopHoldProgress,
+           FadeInFiller, FadeOutFiller)
+FIELDS(TutorialProgressBar, BASE(Component), mainCanvasGroup, progressBar, Parent, Glow, maxSteps)
+OPERATIONS(TutorialProgressBar, OnReportProgress, Hide)
+// TODO fields: UITutorialReward unitItem (UIUnitSlot)
+FIELDS(UITutorialReward, BASE(Component), inventoryItem)
+OPERATIONS(UITutorialReward, Show, Claim)
+FIELDS(UITaskTutorial, BASE(UIWindow), _buttonDonate)
+OPERATIONS(UITaskTutorial, OpenWithText, OnButtonClaim)
+
+void UITutorialElements::OnTutorialArrowStart(const std::string& id, bool showCircle) {
+    UNBUILT;
+}
+void UITutorialElements::OnTutorialArrowStop() {
+    UNBUILT;
+}
+void UITutorialElements::ResetPositionInLerp() {
+    UNBUILT;
+}
+void UITutorialElements::ShowRewards() {
+    UNBUILT;
+}
+void UITutorialElements::ShowTutorialCombatText() {
+    UNBUILT;
+}
+void UITutorialElements::HideTutorialCombatText() {
+    UNBUILT;
+}
+void UITutorialElements::OnCreated() {
+    UNBUILT;
+}
+
+void TutorialSkipFiller::RefreshOffset() {
+    UNBUILT;
+}
+void TutorialSkipFiller::SetOffset(bool isForHome, bool anyWindowOpen) {
+    UNBUILT;
+}
+void TutorialSkipFiller::ToggleFillerOn(bool state) {
+    UNBUILT;
+}
+void TutorialSkipFiller::OnEnabled() {
+    UNBUILT;
+}
+void TutorialSkipFiller::OnDisabled() {
+    UNBUILT;
+}
+void TutorialSkipFiller::OnFrame() {
+    UNBUILT;
+}
+
+void TutorialProgressBar::OnReportProgress(int progress) {
+    UNBUILT;
+}
+void TutorialProgressBar::Hide(float delay) {
+    UNBUILT;
+}
+
+void UITutorialReward::Show() {
+    UNBUILT;
+}
+void UITutorialReward::Claim() {
+    UNBUILT;
+}
+void UITutorialReward::OnDisabled() {
+    UNBUILT;
+}

@@ -1,0 +1,54 @@
+#pragma once
+#include "game/Game.h"
+
+class AudioData;
+class GameEventInteger;
+class IDialogueContainer;
+class TutorialSkipFiller;
+class TuturialStepContainer;
+class UIFocusMask;
+struct ConversationDialogue;
+
+// The box in which somebody speaks to the player. `logic` runs the conversation.
+class UIStory : public Component {
+public:
+    Ref<CanvasGroup> Container;
+    Ref<UIRect> pivot;
+    Ref<Image> character;
+    List<Ref<Image>> frame;
+    Ref<Image> characterBackground;
+    List<Ref<Image>> characterBackgroundAccents;
+    Ref<Label> DialogueText;
+    Ref<Image> ClickBlocker;
+    Ref<UIFocusMask> focusMask;
+    Ref<TutorialSkipFiller> skipFiller;
+    Ref<SceneObject> SkipFillerParent;
+    Ref<GameEventInteger> StepChangedEvent;
+    Shared<IDialogueContainer> logic;
+    bool _abortWriting = false;
+    bool _isTransitioning = false;
+    Ref<AudioData> _lastAudioEvent;
+    std::string _mainText;
+    Vector2 _parentRectSize;
+    bool IsDragging = false;
+
+    void OnTutorialStepStarted(TuturialStepContainer* tutorialStep);
+    void OnUIUserButtonPress(const std::string& buttonId);
+    void OnUIButtonPressed(const std::string& buttonId);
+    void OnSystemMessageToTutorial(const std::string& id);
+    bool CanClickOnThisButton(const std::string& buttonId) const;
+    void OnClickedOnBack();
+    void OnContinueDialogue(bool fromUiClick);
+    void HideGirl(bool fromRightSide, bool isAborted, bool fullCloseAndReset, bool isTutorialSkipped);
+    void ShowGirl(bool fromRightSide, bool instant);
+    void SetData(const Shared<ConversationDialogue>& dialogue);
+    void TypeText();
+    void ClearStateCompletely();
+    void ToggleSkipTutorial(bool enabled);
+    void CustomAbort();
+    bool IsSpeakingSomething() const;
+    bool CanDoGameVoice() const;
+    void StopLastSoundDialogue();
+
+    void OnCreated() override;
+};
