@@ -23,7 +23,6 @@ FIELDS(ShopPackItem, BASE(ShopPackBase), PurchaseIsNotIAP, title, textRealPrice,
 OPERATIONS(ShopPackItem, OnCloseDeal)
 FIELDS(ShopPackItemLeague, BASE(ShopPackItem), LimitedTimeOverlay, LimitedTimeOverlayTimer, LimitedTimeOverlayText,
        badge, promotedTo)
-FIELDS(ProgressInfoData, icon, text, type)
 FIELDS(ShopPackItemVIP, BASE(ShopPackItem), background, textHeaderLevel, textDescLevel, buttonPack, buttonVIP,
        holderVIP, holderLooser, levelItemHolder, packRewardHolder, textPackValue, dealTimer, perkTemplate)
 OPERATIONS(ShopPackItemVIP, OnInit, OnPurchasePack, OnPurchasePremium, OnRefreshVIP, OnRefreshPrices)

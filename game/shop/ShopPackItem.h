@@ -14,6 +14,7 @@ class UIGameButton;
 class UIGearRender;
 class UILeagueBadge;
 class VipPerkListItem;
+struct ProgressInfoData;
 struct ShopPacks_Item;
 struct ShopPacks_Pack;
 enum class VipPerkEnum;
@@ -110,12 +111,6 @@ public:
     void TogggleLimitedTimeOverlay(bool state, int64_t expire);
 };
 
-struct ProgressInfoData {
-    Ref<Sprite> icon;
-    std::string text;
-    VipPerkEnum type{};
-};
-
 // A VIP level, beside the subscription.
 class ShopPackItemVIP : public ShopPackItem {
 public:
@@ -127,7 +122,7 @@ public:
     Ref<SimpleUITimer> dealTimer;
     Ref<VipPerkListItem> perkTemplate;
 
-    List<ProgressInfoData> listOfPreksToShow;
+    List<Shared<ProgressInfoData>> listOfPreksToShow;
     std::string currentPackID;
     Shared<ShopPacks_Pack> currentPackData;
     bool purchasingSomething = false;

@@ -1,6 +1,7 @@
 #include "game/tutorial/TutorialWidgets.h"
 
 #include "game/gear/ui/ItemButtons.h"
+#include "game/social/UserWidgets.h"
 #include "game/tutorial/Pointers.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -13,8 +14,7 @@ OPERATIONS(TutorialSkipFiller, RefreshOffset, ToggleFillerOn, OnWindowChanged, S
            FadeInFiller, FadeOutFiller)
 FIELDS(TutorialProgressBar, BASE(Component), mainCanvasGroup, progressBar, Parent, Glow, maxSteps)
 OPERATIONS(TutorialProgressBar, OnReportProgress, Hide)
-// TODO fields: UITutorialReward unitItem (UIUnitSlot)
-FIELDS(UITutorialReward, BASE(Component), inventoryItem)
+FIELDS(UITutorialReward, BASE(Component), inventoryItem, unitItem)
 OPERATIONS(UITutorialReward, Show, Claim)
 FIELDS(UITaskTutorial, BASE(UIWindow), _buttonDonate)
 OPERATIONS(UITaskTutorial, OpenWithText, OnButtonClaim)

@@ -1,13 +1,13 @@
 #include "game/events/daily/UIWindowDailyBonus.h"
 
+#include "game/economy/rewards/DailyRewards.h"
 #include "game/ui/hud/UIGameBase.h"
 
 FIELDS(DailyBonusData, data)
 FIELDS(UIWindowDailyBonus, BASE(UIWindow))
 FIELDS(UIDailyBonusView, BASE(UIView), animatedUI, content)
 OPERATIONS(UIDailyBonusView, Open, DoShow, DoHide, RequestData)
-// TODO fields: UILoginRewardsView _bigReward (UILoginRewardItem), _smallReward (UILoginRewardItem)
-FIELDS(UILoginRewardsView, BASE(UIView), _smallRewardParent)
+FIELDS(UILoginRewardsView, BASE(UIView), _bigReward, _smallRewardParent, _smallReward)
 OPERATIONS(UILoginRewardsView, OpenWaponInfo)
 
 void UIWindowDailyBonus::Open() {

@@ -1,5 +1,6 @@
 #include "game/events/jobs/UIWindowAchievements.h"
 
+#include "game/economy/vip/VipViews.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/UIAchievementPanel.h"
 #include "game/gear/items/CollectionMananager.h"
@@ -9,11 +10,10 @@
 FIELDS(UIWindowAchievements_CategoryData, category, icon, color)
 FIELDS(UIWindowAchievements, BASE(UIWindow), _categoryData)
 FIELDS(JobContentContainer, conainer, itemParent)
-// TODO fields: UIJobsView viewDailyQuest (DailyQuestView)
-FIELDS(UIJobsView, BASE(UIView), tabs, outlineRect, holderDailyQuests, scrollDailyQuests, canvasDailyDeal, holderLevel4,
-       textLevel4, notifLevel4, holderMainQuests, scrollMainQuests, parentMainJobsItems, _itemTemplate,
-       holderAllDailyCompleted, mainTaskCoreLevelLock, _contentScroll, holderAchievements, scrollAchievements,
-       achievementReference)
+FIELDS(UIJobsView, BASE(UIView), tabs, outlineRect, holderDailyQuests, scrollDailyQuests, viewDailyQuest,
+       canvasDailyDeal, holderLevel4, textLevel4, notifLevel4, holderMainQuests, scrollMainQuests, parentMainJobsItems,
+       _itemTemplate, holderAllDailyCompleted, mainTaskCoreLevelLock, _contentScroll, holderAchievements,
+       scrollAchievements, achievementReference)
 OPERATIONS(UIJobsView, OnActivateTab, InitMainJobs, OnJobClaimed, OnButtonChestInfo, OnClaimChestClicked,
            OpenNativeAchievementUI)
 FIELDS(JobListItem, BASE(Component), Icon, jobTitle, jobDescription, buttonDoJob, buttonCollect, rewardItemsParent,

@@ -1,11 +1,11 @@
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 
+#include "game/economy/rewards/ChestItem.h"
 #include "game/events/live/EventData.h"
 #include "game/gear/ui/Global_Item.h"
 
 FIELDS(DecisionData, itemId, itemAmount)
-// TODO fields: BonusCardContainer rewardItem (ChestItem)
-FIELDS(BonusCardContainer, item)
+FIELDS(BonusCardContainer, item, rewardItem)
 FIELDS(LuckyArcadeMiniGame, BASE(Component), RewardsNew, _rewardTemplate, tap_to_shuffle, otherText, tapListener,
        Background, Content)
 OPERATIONS(LuckyArcadeMiniGame, OnTapOnScreen, OnCardPicked, TestCollectRewards)

@@ -2,6 +2,7 @@
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/gear/ui/ItemButtons.h"
+#include "game/shop/ShopDeals.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -10,10 +11,10 @@ FIELDS(UIWindowBigEvent_Building, uniqId)
 FIELDS(UIWindowBigEvent_Item, item, itemType, amount, building)
 FIELDS(UIBigEventRewardList, BASE(Component), RewardParent, progressBar, _itemTemplate)
 OPERATIONS(UIBigEventRewardList, Initialize)
-// TODO fields: UIBigEventRewardItem vendorCrapNormal (VendorChestState), vendorCrapPremium (VendorChestState)
 FIELDS(UIBigEventRewardItem, BASE(Component), notification, GreenTick, _greenTickPremium, _arrowFree, _arrowPremium,
        btnCollect, NotAvailable, baseRewardIcon, premiumRewardIcon, rewardCanvas, premiumRewardCanvas, textPoints,
-       _notifHolder, _dotGray, _dotYellow, _progressValue, _regularBuilding, _premiumBuiling)
+       _notifHolder, vendorCrapNormal, vendorCrapPremium, _dotGray, _dotYellow, _progressValue, _regularBuilding,
+       _premiumBuiling)
 OPERATIONS(UIBigEventRewardItem, OnCollect)
 
 int RewardTrack::CurrentLevel(const Meta& meta) {

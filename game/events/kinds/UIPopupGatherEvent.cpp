@@ -2,6 +2,7 @@
 
 #include "game/events/kinds/UIWindowHolidayEvent.h"
 #include "game/events/live/LeaderboardLists.h"
+#include "game/social/ChatMessage.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBarWithReward.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -14,8 +15,7 @@ FIELDS(UIGatherEventView, BASE(UIView), textEventDesc, textGatherHeader, textTot
        _pimpBar, listOfLeaderboardPlayers)
 OPERATIONS(UIGatherEventView, Init, Refresh, OpenRewards, OnButtonGetEventLeaderboardUser)
 FIELDS(UIGatherLeaders, BASE(Component), _scroll, _userHolder, _user)
-// TODO fields: UIGatherTopItem _player (UIPlayerBanner)
-FIELDS(UIGatherTopItem, BASE(Component), _place, _value, _username, _valueIcon, _placeIcon, _bckg)
+FIELDS(UIGatherTopItem, BASE(Component), _player, _place, _value, _username, _valueIcon, _placeIcon, _bckg)
 OPERATIONS(UIGatherTopItem, SetOutOfBounds, ShowInfo)
 FIELDS(UIWindowEventLeaderboard, BASE(UIWindow))
 FIELDS(UIEventLeaderboardView, BASE(UIView), _loadingScreen, _leaderContent, _textGather, _itemScrollRect)

@@ -2,14 +2,14 @@
 
 #include "engine/sound/VideoPlayer.h"
 #include "game/events/live/EventData.h"
+#include "game/shop/Briefcases.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowGemRollEvent, BASE(UIWindow))
-// TODO fields: UIGemRollEventView _reward (UIBriefcaseRewardItem)
 FIELDS(UIGemRollEventView, BASE(UIView), _localDataNormal, _title, _bestReward, _rollPrice, _remainingChances, _endTime,
        _newChanceTime, _rollButton, FreeText, ParentPriceContainer, bestRewardContainer1, bestRewardContainer2Christmas,
-       _videoContainer, _videoImage, videoPlayer, _glow, _hideVideoAfter)
+       _videoContainer, _videoImage, videoPlayer, _glow, _reward, _hideVideoAfter)
 OPERATIONS(UIGemRollEventView, Refresh, Roll, ShowInfo, ShowChances, ReleaseCurrentTexture, OnDoTheMagic,
            HandleExternalInput)
 

@@ -1,5 +1,6 @@
 #include "game/events/kinds/UIWindowXmasChallengeEvent.h"
 
+#include "game/economy/rewards/ChestItem.h"
 #include "game/events/live/EventData.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -13,8 +14,7 @@ FIELDS(UIWindowXmasChallengeEvent_XmasChallengeMetaTasks, day, unlocksAt, tasks)
 FIELDS(UIWindowXmasChallengeEvent_XmasChallangeMeta, days, images, tasks)
 FIELDS(UIWindowXmasChallengeEvent, BASE(UIWindow), _localData)
 FIELDS(XmasChallangeClue_XmasChallengeClueData, id, claimable, claimed, key, earnedClues)
-// TODO fields: XmasChallangeClue_ChristmasResponseData rewards (ChestItem)
-FIELDS(XmasChallangeClue_ChristmasResponseData, flagId)
+FIELDS(XmasChallangeClue_ChristmasResponseData, rewards, flagId)
 FIELDS(UIWindowXmasChallengeView, BASE(UIView), _title, _rollsTotal, Images, _endTime, Overlay, _localData,
        _itemTemplate, listParent, backfade)
 OPERATIONS(UIWindowXmasChallengeView, AddClue, OnOverlayClicked, ShowInfo)

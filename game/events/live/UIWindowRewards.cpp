@@ -1,7 +1,9 @@
 #include "game/events/live/UIWindowRewards.h"
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/gear/ui/ItemButtons.h"
+#include "game/shop/ShopDeals.h"
 #include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(UIWindowRewards, BASE(UIWindow))
@@ -12,13 +14,11 @@ FIELDS(UIGenericRewardList, BASE(Component), imgIcon, _itemTemplate)
 OPERATIONS(UIGenericRewardList, ClearReward)
 FIELDS(JobRewardsDataItem, id, amount, isPremium)
 FIELDS(ProgressRewardItem, points, claimed, items)
-// TODO fields: UIRewardItem _chest (VendorChestState)
-FIELDS(UIRewardItem, BASE(Component), _icon, _amount, _points, _infoTarget)
+FIELDS(UIRewardItem, BASE(Component), _icon, _amount, _points, _infoTarget, _chest)
 OPERATIONS(UIRewardItem, SetClaimed, RefreshPoints, SetIsUnlocked)
 FIELDS(UIRewardProgress, BASE(Component), _rewards, _progressText, _milestone, _progress)
 OPERATIONS(UIRewardProgress, SetPoints, OnPressReward, OnPressBigReward)
-// TODO fields: ProgressInfoData vipostipos (VipPerkEnum)
-FIELDS(ProgressInfoData, spritons, stringons)
+FIELDS(ProgressInfoData, spritons, stringons, vipostipos)
 FIELDS(UITaskReward, BASE(UIWindow))
 
 void UIWindowRewards::Open(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent,
