@@ -2,6 +2,7 @@
 
 #include "game/gear/ui/Global_Item.h"
 #include "game/alliance/FamilyRecords.h"
+#include "game/events/live/UIWindowBountyLeaderboard.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -21,9 +22,8 @@ FIELDS(UIWindowFamilyBounties, BASE(UIWindow))
 OPERATIONS(UIWindowFamilyBounties, OnDisableAllProcessPanels)
 FIELDS(UIFamilyBountiesView, BASE(UIView), ListItemTemplate, ListParent, chestProgress, resetTimer, chestImage)
 OPERATIONS(UIFamilyBountiesView, OnDisableAllProcessPanels, OnCollectBountyChest, OnHighScores)
-// TODO fields: UIFamilyBountiesLeadersView itemTemplate (BountyLeaderboardItem), userScoreItem (BountyLeaderboardItem)
 FIELDS(UIFamilyBountiesLeadersView, BASE(UIView), scroll, weeklyParent, allTimeParent, familyParent, tabs, memberTitle,
-       familyTitle, weeklyLabel, userScoreHolder, emptyPanel, contentHolder)
+       familyTitle, weeklyLabel, itemTemplate, userScoreHolder, userScoreItem, emptyPanel, contentHolder)
 OPERATIONS(UIFamilyBountiesLeadersView, OnShowDataForCategory)
 FIELDS(AllianceChallengeListItem, ActiveParent, LockedParent, techPoint, blackCredit, progressBar, rewardAmount, title,
        description, simpleUiTimer)

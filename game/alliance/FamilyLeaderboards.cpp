@@ -2,6 +2,8 @@
 
 #include "game/alliance/FamilyInfoContainer.h"
 #include "game/alliance/FamilyRecords.h"
+#include "game/events/live/LeaderboardLists.h"
+#include "game/events/live/SeasonScreens.h"
 #include "game/ui/widgets/UITabs.h"
 
 ENUM(LeaderboardTimeFilter, none, all_time, daily, weakly)
@@ -12,8 +14,7 @@ FIELDS(UIwindowFamilyLeaderboard, BASE(UIWindow), memberParent, tabs, scroll, ti
        memberTemplate)
 OPERATIONS(UIwindowFamilyLeaderboard, OnClickCategory, OnAddReputationMembers, OnAddRemainingMembers, OnClickTime)
 FIELDS(FamilyTop, entries, currentPosition, currentScore)
-// TODO fields: UIFamilyTop seasonInfo (UISeasonInfoPanel), familyList (LeaderFastScrollFamily)
-FIELDS(UIFamilyTop, userItem, userItemHolder, textLocal, highlightGlobal, highlightLocal)
+FIELDS(UIFamilyTop, userItem, userItemHolder, textLocal, highlightGlobal, highlightLocal, seasonInfo, familyList)
 OPERATIONS(UIFamilyTop, OnResetLeaderboard, OnShowGlobal, OnShowLocal)
 FIELDS(SquadTop, entries)
 FIELDS(UIWindowBestFamilies, BASE(UIWindow), itemParent, itemTemplate, familyInfoContainer)

@@ -1,6 +1,9 @@
 #include "game/social/UIWindowLeaderboard.h"
 
 #include "game/alliance/FamilyLeaderboards.h"
+#include "game/events/live/LeaderboardLists.h"
+#include "game/events/live/LeaderboardRows.h"
+#include "game/events/live/SeasonScreens.h"
 #include "game/social/UILeagues.h"
 #include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/UITabs.h"
@@ -16,11 +19,8 @@ FIELDS(UILeaderboardView, BASE(UIView), animatedUI, tabs, _loadingScreen, _famil
        SectionBackgrounds)
 OPERATIONS(UILeaderboardView, LoadAndToggleContent, RefreshPlayerContent, RefreshFamilyContent, ShowLoadingScreen,
            DoShow)
-// TODO fields: UIPlayerTop _userEntry (BestPlayersListItem), _rank1 (BestPlayersListItem), _rank2
-// (BestPlayersListItem), _rank3 (BestPlayersListItem), _seasonRewards (UISeasonInfoPanel), leaderFastScroll
-// (LeaderFastScroll)
-FIELDS(UIPlayerTop, BASE(Component), _userEntryHolder, _textLocal, holderGlobalActive, holderLocalActive,
-       ScrollListSize, _valueToShow, currentLeaderType)
+FIELDS(UIPlayerTop, BASE(Component), _userEntryHolder, _userEntry, _textLocal, holderGlobalActive, holderLocalActive,
+       _rank1, _rank2, _rank3, _seasonRewards, ScrollListSize, leaderFastScroll, _valueToShow, currentLeaderType)
 OPERATIONS(UIPlayerTop, OnResetLeaderboard, OnShowGlobal, OnShowLocal, EnableMaxHeight)
 
 void UIWindowLeaderboard::Open(int section) {

@@ -1,6 +1,7 @@
 #include "game/army/upgrades/UIWindowUnitResearch.h"
 
 #include "game/army/UIUnit.h"
+#include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -10,11 +11,10 @@ FIELDS(UIUnitResearchView, BASE(UIView), _selectUnit, _progressContainer, _progr
        _progressInfoLevel, _progressUnit, _capoUnits, _soldierUnits, _artilleryUnits, _scrollRect,
        _unitResearchTemplate, _finishNowButton, EmptyParent, finishNowPrice, researchText)
 OPERATIONS(UIUnitResearchView, SpeedUp, InstantUpgrade)
-// TODO fields: UIUnitResearch target (TutorialTarget)
 FIELDS(UIUnitResearch, BASE(Component), _unit, _researchIndicator, _button, _noMoneyObj, _levelText,
        requirementContainer, originCharLoaderImageRect, normalCharLoaderImageRect, charLoaderImageRect, RequiresText,
        titleImage, outlineImage, groupTopObj, priceObj, maxLevelObj, bgMaxLevelObj, noRequires, levelHolder,
-       bgAvailableObj, colorList)
+       bgAvailableObj, colorList, target)
 OPERATIONS(UIUnitResearch, OpenUnitInfo)
 
 void UIWindowUnitResearch::Init() { UNBUILT; }

@@ -1,18 +1,18 @@
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 
 #include "game/alliance/FamilyFlag.h"
+#include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/hud/UIImageLoader.h"
 
 ENUM(WorldBuildingInfo_ProgressType, Craft, Upgrade, Recruit, Research, Heal, Remove, None)
 FIELDS(BallonStatusWordBuildingInfor, BASE(Component), textTimer, progressbar, imageLoader, imgIconBg, imgIconAnim,
        objContent, sprDisable, sprEnable, strTypeImgLoader)
-// TODO fields: WorldBuildingInfo askHelpTarget (TutorialTarget), tutorialTarget (TutorialTarget)
-FIELDS(WorldBuildingInfo, BASE(BaseBehaviour), AlphaFader, ScalePoint, BuildingCompleteHolder, CraftingCollectHolder,
-       HelpRequestHolder, SendHelpHolder, FlagHolder, FlagVisual, SinlgeTextPointDownHolder, SinlgeTextPointDownText,
-       SinlgeTextPointDownWithImageHolder, SinlgeTextPointDownWithImageText, ProgressBarHolder, progressBarTitle,
-       buildingIconParent, craftingIconParent, craftingIconResource, craftingIconResourceReward, levelParent, levelText,
-       _hpProgressBarHolder, _hpProgressBarImageFill, _hpProgressBarSlider, _hpProgressBarLevelText, ballonStatus,
-       predefinedOffset)
+FIELDS(WorldBuildingInfo, BASE(BaseBehaviour), AlphaFader, askHelpTarget, tutorialTarget, ScalePoint,
+       BuildingCompleteHolder, CraftingCollectHolder, HelpRequestHolder, SendHelpHolder, FlagHolder, FlagVisual,
+       SinlgeTextPointDownHolder, SinlgeTextPointDownText, SinlgeTextPointDownWithImageHolder,
+       SinlgeTextPointDownWithImageText, ProgressBarHolder, progressBarTitle, buildingIconParent, craftingIconParent,
+       craftingIconResource, craftingIconResourceReward, levelParent, levelText, _hpProgressBarHolder,
+       _hpProgressBarImageFill, _hpProgressBarSlider, _hpProgressBarLevelText, ballonStatus, predefinedOffset)
 OPERATIONS(WorldBuildingInfo, OnZoomChange, OnInteractButton, OnInteractButtonHelpRequest)
 
 void BallonStatusWordBuildingInfor::SetIcon(CharacterData* data) { UNBUILT; }

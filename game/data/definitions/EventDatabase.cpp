@@ -1,12 +1,13 @@
 #include "game/data/definitions/EventDatabase.h"
 
+#include "game/events/live/EventData.h"
+#include "game/events/live/EventDataModels.h"
+
 ENUM(EventDatabase_OverrideType, Sprite, Color)
-// TODO fields: _events (EventData)
-FIELDS(EventDatabase, BASE(DataAsset), EventAssetOverrides)
+FIELDS(EventDatabase, BASE(DataAsset), _events, EventAssetOverrides)
 FIELDS(EventDatabase::EventOverrideItem, assetId, type, standardAsset, halloweenAsset, xmasAsset, standardAssetColor,
        halloweenAssetColor, xmasAssetColor)
-// TODO fields: items (EventDataModels_Event)
-FIELDS(EventDatabase::Data)
+FIELDS(EventDatabase::Data, items)
 
 void EventDatabase::Parse(const List<Shared<HomeConfig_EventConfig>>& events) {
     UNBUILT;

@@ -1,13 +1,12 @@
 #include "game/data/definitions/FamilyContractDatabase.h"
 
-#include "game/core/runtime/JobSystem.h"
+#include "game/events/jobs/JobManager.h"
 
 FIELDS(CooldownData, id, cooldown)
 FIELDS(AcquireData, id, price, currency)
 FIELDS(RewardItemData, id, param, amount)
 FIELDS(RewardData, id, data)
-// TODO fields: jobs (Job)
-FIELDS(ContractsData, cooldowns, acquire, rewards)
+FIELDS(ContractsData, cooldowns, acquire, rewards, jobs)
 FIELDS(FamilyContractData, BASE(DataAsset), cooldownTime, price, currency, cooldown, data, id, title, executionTime,
        executionTimeValue, briefcaseId, colorBar, headerSprite, rewardSprite, rewardText)
 FIELDS(ContractReward, rarity, amount)

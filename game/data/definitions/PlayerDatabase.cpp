@@ -4,12 +4,12 @@
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/InAppPurchaseData.h"
+#include "game/events/tournament/TournamentController.h"
 
 FIELDS(PlayerDatabase::DailyRewardItem, day, week, itemName, itemId, amount, level)
 FIELDS(PlayerDatabase::DailyRewards, bufferDays, items)
-// TODO fields: soloTournament (SoloTournament::Config)
 FIELDS(PlayerDatabase, BASE(DataAsset), contentUnlockRequirements, vipShopItems, vipData, blackData, dailyRewards,
-       freeWheelInfo, paidWheelInfo, worldLayoutConfig, socialSubsMeta, listOfPerkIcons, VipPacks)
+       freeWheelInfo, paidWheelInfo, worldLayoutConfig, soloTournament, socialSubsMeta, listOfPerkIcons, VipPacks)
 
 int PlayerDatabase::GetVipLevelByVipPoints(int points) const {
     int level = 0;

@@ -1,6 +1,7 @@
 #include "game/data/records/HomeDataRecords.h"
 
 #include "game/core/time/TimeHelper.h"
+#include "game/events/live/UIWindowRewards.h"
 
 FIELDS(ShieldCooldowns, id, value)
 FIELDS(Messages, unreadMessages, unreadVoduveMessages, unreadSystemMessages)
@@ -16,8 +17,7 @@ FIELDS(RechargeDeal, reset, level, card, progress, bonus, claimed)
 FIELDS(SimpleReward, itemId, amount)
 FIELDS(DailyJobServerData, id, progress, key, goal, title, description, jobType, icon, difficulty, expires, claimed,
        hqLevel, reward)
-// TODO fields: rewards (ProgressRewardItem)
-FIELDS(DailyJobReward, rewardId, points)
+FIELDS(DailyJobReward, rewardId, points, rewards)
 FIELDS(DailyMilestone, claimed, tier)
 FIELDS(Milestones, dailyReset, dailyStars, dailyMilestones)
 FIELDS(ServerInventoryItemm, itemId, itemType, amount)

@@ -1,12 +1,12 @@
 #include "game/economy/rewards/RewardNotificationManager.h"
 
+#include "game/events/jobs/UIAchievementPanel.h"
 #include "game/ui/badges/NotificationItem.h"
 
 ENUM(MessageTime, Short, Long)
 FIELDS(RewardConstruction, type, id, itemId, amountCurrent, amountMax, title, animationType, color, image,
        staticParrent, time)
-// TODO fields: RewardNotificationManager.achievementItem needs UIAchiementItem
-FIELDS(RewardNotificationManager, BASE(BaseBehaviour), prefabNotifItem, holderParrentForNotifs)
+FIELDS(RewardNotificationManager, BASE(BaseBehaviour), prefabNotifItem, achievementItem, holderParrentForNotifs)
 OPERATIONS(RewardNotificationManager, ProcessNotifications, OnRegisterNewNotificationAchievement)
 FIELDS(RewardNotificationManager::VisualReward, type, id, amount)
 

@@ -1,11 +1,11 @@
 #include "game/economy/vip/VipContracts.h"
 
 #include "game/account/Audio.h"
+#include "game/events/jobs/UIWindowAchievements.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ItemContractReward, textValue, imageIcon)
-// TODO fields: ItemContractVip.animCtrl needs JobAnimationCtrl
-FIELDS(ItemContractVip, BASE(Component), buttonDoJob, buttonCollect, textJobName, textJobProgress, imageIcon,
+FIELDS(ItemContractVip, BASE(Component), animCtrl, buttonDoJob, buttonCollect, textJobName, textJobProgress, imageIcon,
        holderRewards, listOfRewards, imageBackgroundDiff, textdDiff, colorEasy, colorNormal, colorHard, collected,
        colorJobFree, colorJobPremium, _achievementsound)
 OPERATIONS(ItemContractVip, OnRefreshColors, OnButtonCollect, OnButtonDoJob)

@@ -4,6 +4,7 @@
 #include "game/economy/vip/VipWidgets.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/shop/ShopDeals.h"
+#include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/ProgressBars.h"
 
@@ -15,10 +16,9 @@ FIELDS(VIP_RewardSection, BASE(Component), textContractsCompleted, textContractT
        colorProgressBar_AB, colorProgressBar_AB_Premium, colorProgressBar_AB_Free, colorProgressBar_B,
        colorProgressBar_B_Premium, colorProgressBar_B_Free, cavnasPremiumBack, progressBarValues)
 OPERATIONS(VIP_RewardSection, OnRefresh, OnmanageProgressBarColor)
-// TODO fields: ItemDailyVip.vipTT needs TutorialTarget
 FIELDS(ItemDailyVip, BASE(Component), baseRewardIcon, baseRewardResourceIcon, baseRewardResourceValue,
        premiumRewardIcon, premiumRewardCanvas, premiumRewardResourceIcon, premiumRewardResourceValue, buttonCollect,
-       itemCollected, itemCollected_Premium, textPoints, rewardCanvas, holderVipBack, vendorCrap, notif,
+       itemCollected, itemCollected_Premium, textPoints, rewardCanvas, vipTT, holderVipBack, vendorCrap, notif,
        holderTargetReached, holderRewards, colorProgressBar_A, colorProgressBar_A_Premium, colorProgressBar_A_Free,
        colorProgressBar_B, colorProgressBar_B_Premium, colorProgressBar_B_Free, colorProgressBar_C,
        colorProgressBar_C_Premium, colorProgressBar_C_Free)

@@ -1,13 +1,13 @@
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 #include "game/combat/sim/records/WorldSettingsData.h"
+#include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/world/objects/Environment.h"
 #include "game/worldentry/districts/DeliveryArea.h"
 #include "game/worldentry/districts/NewsDisplay.h"
 
-// TODO fields: PrimaryWorldIdentity holidayEvent, SpecialGemRollEvent
 FIELDS(PrimaryWorldIdentity, BASE(WorldIdentity), NewsObject, nightEffect, misc, dockArea, dockEnviroment, newsButton,
-       newsDisplay, notificationCanvases)
+       newsDisplay, holidayEvent, SpecialGemRollEvent, notificationCanvases)
 OPERATIONS(PrimaryWorldIdentity, OnShowDeliveryScreen, OnShowDeliveryInfo, OpenNews)
 FIELDS(GroundChanger, BASE(Component), SwapDelay, Materials, Particles, plane, PlaneWhereThereSupposedToBeAHole)
 

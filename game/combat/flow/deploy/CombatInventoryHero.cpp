@@ -1,15 +1,15 @@
 #include "game/combat/flow/deploy/CombatInventoryHero.h"
 
 #include "game/data/definitions/UIDatabase.h"
+#include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(CownDownUIBase, imgIcon, cdImg, cdObj, txtCoundown, animator)
 FIELDS(CownDownPsSkillUIBase, BASE(CownDownUIBase), HeroSkill)
-// TODO fields: CombatInventoryHero tuttarget (TutorialTarget)
 FIELDS(CombatInventoryHero, BASE(CombatInventoryItem), abilityTokensRequired1, abilityTokensRequired2, heroLevel,
        _maxLevelBadge, CurrentTheme, SavingTheme, BorderColor, BackgroundColor, FillbarBaseFull, FillbarBaseMin,
-       imageLoader, fillbar, animationPivotPulseCoins, tween, HealthBarParent, ActivateAbilityTextContainer,
+       imageLoader, fillbar, animationPivotPulseCoins, tween, HealthBarParent, ActivateAbilityTextContainer, tuttarget,
        cdUIActiveSkill, goesActiveReady, cdUIPassiveSkill)
 
 bool CombatInventoryHero::IsAlive() const {

@@ -5,10 +5,10 @@
 #include "game/combat/presentation/visuals/CharacterDeathVFX.h"
 #include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/Visuals.h"
+#include "game/tutorial/dialogue/SpeechPopups.h"
 
-// TODO fields: CsCharacterVisuals inGameHeroDialogue (InGameHeroDialogue)
 FIELDS(CsCharacterVisuals, BASE(CsBaseVisuals), visualLogic, shadowToManage, _projectileTarget, characterEffects,
-       underCircleParent, indicatorHolder, characterDeathVFX)
+       underCircleParent, indicatorHolder, inGameHeroDialogue, characterDeathVFX)
 
 Event<CsCharacterVisuals*> CsCharacterVisuals::OnCharacterSpawned;
 
