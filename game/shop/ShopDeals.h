@@ -1,7 +1,7 @@
 #pragma once
+#include "game/data/definitions/ChestDatabase.h"
 #include "game/shop/ShopPackItem.h"
 
-class ChestData;
 class CustomColors;
 class Global_Item;
 class InAppPurchaseOfferData;
