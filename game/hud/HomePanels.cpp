@@ -5,6 +5,8 @@
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/events/jobs/AchievementDatabase.h"
+#include "game/events/jobs/JobManager.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/NumberTexts.h"
@@ -27,10 +29,9 @@ OPERATIONS(UIGameMoney, SetMoneyPercentage)
 FIELDS(UIGameAchievements, BASE(UIGameBase), listParent, listItemPrefab, listItemBountyPrefab, _bountyItem,
        _mainJobItems, WaitingForServerAnswer, CanCollectAnyJob)
 OPERATIONS(UIGameAchievements, OnJobsInit, OnJobPogress, OnJobClaimed, OnBountyProgress, ResetScroll)
-// TODO fields: HomeJobListItem _data (JobProgress), _item (SideJobServerDataItem), progressToDelete (JobProgress)
 FIELDS(HomeJobListItem, BASE(Component), anotherColorBag, animStartPoint, textTitle, textDescr, giftIcon, doButton,
-       claimButton, isMainJob, _bounty, _packData, bountyPopupPrefab, bountyPicture, bountyProgress, bountyTimer,
-       backgroundGraphics)
+       claimButton, _data, isMainJob, _item, _bounty, _packData, bountyPopupPrefab, bountyPicture, bountyProgress,
+       bountyTimer, backgroundGraphics, progressToDelete)
 OPERATIONS(HomeJobListItem, ValidateMe, CollectJob, DoJob, OpenBounties, tweenGift)
 FIELDS(UIPopupJobInfo, BASE(Component), Title, Description, ResourceReward, PointReward, ResourceIcon)
 

@@ -1,6 +1,7 @@
 #include "game/hud/HoveringPopup.h"
 
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
+#include "game/events/live/HoveringAllianceShowdown.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPeople.h"
 
@@ -147,7 +148,7 @@ HoveringStats* HoveringPopups::Stats() {
     return PopupBelow<HoveringStats>();
 }
 HoveringAllianceShowdown* HoveringPopups::AllianceShowdown() {
-    return UNBUILT;
+    return PopupBelow<HoveringAllianceShowdown>();
 }
 HoveringEngineersInfo* HoveringPopups::EngineerInfo() {
     return PopupBelow<HoveringEngineersInfo>();

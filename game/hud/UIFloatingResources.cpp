@@ -2,7 +2,6 @@
 
 #include "game/gear/items/CollectionItem.h"
 
-ENUM(JobTargetCamera, ui, world, district)
 FIELDS(UIFloatingResources_FloatingAnimationConstructor, _type, _amount, _isSpread, _startSound, _useCustomSprite,
        _customSprite, _scaleToTargetSize, hasAggresiveFinish, _startPoint, _startCamera, _customEndPoint, _endPoint,
        _endCamera)

@@ -1,12 +1,10 @@
 #pragma once
 #include "game/Game.h"
 #include "game/combat/sim/records/Kinds.h"
+#include "game/tutorial/TutorialRegistry.h"
 
-class TutorialTarget;
 class UIFloatingResourceItem;
 struct CollectionItem;
-
-enum class JobTargetCamera { ui = 0, world = 1, district = 2 };  // who sees the place where icons start
 
 // One bunch of icons.
 struct UIFloatingResources_FloatingAnimationConstructor {

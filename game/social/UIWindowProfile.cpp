@@ -7,6 +7,7 @@
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/data/definitions/CharacterData.h"
+#include "game/events/jobs/UIAchievementPanel.h"
 #include "game/hud/ProfileRecords.h"
 #include "game/net/Packets.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -17,20 +18,20 @@
 FIELDS(UIWindowProfile, BASE(UIWindow), userData)
 OPERATIONS(UIWindowProfile, UpdateProfileLikes, OnRefreshUserName, UpdateAvatar, RefreshSocialLinking)
 FIELDS(UIProfileView_ViewProfileResponse, baseLikes)
-// TODO fields: UIProfileView achievementReference (UIAchievementPanel), achievementsVisitSection (UIAchievementPanel)
 FIELDS(UIProfileView, BASE(UIView), titleText, profileSection, settingsSection, achievementSection,
-       achievementsVisitTabs, tabs, _nativeAchievemantsIOS, _nativeAchievemantsGooglePlay, _profileScrollRect,
-       _achievementsScrollRect, _avatarHolder, _avatarHolderSize, _avatarHolderSizeVisit, userIdContent, userID,
-       textUserName, textUserDonated, textUserReceived, textUserAttacksWon, textUserDefensesWon, textProfileLikes,
-       iconAvatar, iconAvatarFrame, buttonChangeName, _buttonInviteToFamily, _usernameContainer, holderFamilyActive,
-       holderFamilyJoin, buttonFamilyJoin, holderFamilyJoin_Extra, buttonFamilyJoin_Extra, buttonFamiliyJoin,
-       textFamilyName, textFamilyPosition, textFamilyPower, _flag, buttonViewClan, _leagueBadge, _bestLeagueBadge,
-       textStatsPower, textStatsHighestPower, textStatsVipLevelName, textStatsVipLevel, textStatsTournamentStars,
-       iconStatsVip, excludeInVisit, templateForUnits, templateForHero, templateForEmpty, _heroList, parentForUnits,
-       heroHolder, soldiersHolder, _iconWeapon, _iconTorsoArmor, _iconLegArmor, _buildingRender, textBuildingName,
-       textBuildingLevel, viewChangeAvatarButton, viewNoFamilyUser, viewVisitUser, _capoRendererController,
-       _cameraRotationInertia, _currentCharData, _currentHeroInstanceInfo, _inputActive, _instantiatedUnitIcons,
-       _previousInputPosition, sceneUnloaded)
+       achievementReference, achievementsVisitSection, achievementsVisitTabs, tabs, _nativeAchievemantsIOS,
+       _nativeAchievemantsGooglePlay, _profileScrollRect, _achievementsScrollRect, _avatarHolder, _avatarHolderSize,
+       _avatarHolderSizeVisit, userIdContent, userID, textUserName, textUserDonated, textUserReceived,
+       textUserAttacksWon, textUserDefensesWon, textProfileLikes, iconAvatar, iconAvatarFrame, buttonChangeName,
+       _buttonInviteToFamily, _usernameContainer, holderFamilyActive, holderFamilyJoin, buttonFamilyJoin,
+       holderFamilyJoin_Extra, buttonFamilyJoin_Extra, buttonFamiliyJoin, textFamilyName, textFamilyPosition,
+       textFamilyPower, _flag, buttonViewClan, _leagueBadge, _bestLeagueBadge, textStatsPower, textStatsHighestPower,
+       textStatsVipLevelName, textStatsVipLevel, textStatsTournamentStars, iconStatsVip, excludeInVisit,
+       templateForUnits, templateForHero, templateForEmpty, _heroList, parentForUnits, heroHolder, soldiersHolder,
+       _iconWeapon, _iconTorsoArmor, _iconLegArmor, _buildingRender, textBuildingName, textBuildingLevel,
+       viewChangeAvatarButton, viewNoFamilyUser, viewVisitUser, _capoRendererController, _cameraRotationInertia,
+       _currentCharData, _currentHeroInstanceInfo, _inputActive, _instantiatedUnitIcons, _previousInputPosition,
+       sceneUnloaded)
 OPERATIONS(UIProfileView, OnToggleSection, InviteToFamily, OnButtonChangeAvatar, OnButtonChangeUsername, OnJoinFamily,
            OnViewFamily, OnVisit, OnShowHQInfo, OnCopyID, OpenNativeAchievementUI, OpenOverview, OnInputBegan, OnInput,
            OnInputEnded)

@@ -5,23 +5,23 @@
 #include "game/data/records/HomeDataRecords.h"
 #include "game/data/records/ShopPacks.h"
 #include "game/economy/boosters/UserBoosters.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/tournament/TournamentController.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 
 FIELDS(HomeDataJson::SubEventDataItem, id, isClaimed)
 FIELDS(HomeDataJson::SubEventData, isActive, list)
-// TODO fields: solo (SoloTournament::TournamentModel)
-FIELDS(HomeDataJson::Tournaments)
+FIELDS(HomeDataJson::Tournaments, solo)
 FIELDS(HomeDataJson::CustomData, seenAllEvents)
-// TODO fields: HomeDataJson jobs (JobContainer), events (EventDataModels_Event)
 FIELDS(HomeDataJson, BASE(VillageBaseJson), processes, player, vipSystem, squad, milestones, inventory, messages,
        rubies, marketRubies, timestamp, troop_queue_index, queue_boost, gravestones, queue_units, ruby_index,
        weaponTokens, attachments, shield, shield_type, shield_cooldowns, tutorialChests, dynamicVariables, config,
-       dailyJobs, dailyJobsReward, achievements, packs, custom, boosters, delivery, purchaseRewards, offerPacks,
-       currentElement, boughtOfferPacks, expiredOfferPacks, trader, unitRequestExpire, tournaments, subEvent, banners,
-       boughtShopPacks)
+       dailyJobs, dailyJobsReward, achievements, jobs, packs, events, custom, boosters, delivery, purchaseRewards,
+       offerPacks, currentElement, boughtOfferPacks, expiredOfferPacks, trader, unitRequestExpire, tournaments,
+       subEvent, banners, boughtShopPacks)
 FIELDS(HomeDataSquadContainer, squad)
-// TODO fields: jobs (JobProgress)
-FIELDS(HomeDataJobsContainer)
+FIELDS(HomeDataJobsContainer, jobs)
 
 Shared<HomeDataJson::SubEventDataItem> HomeDataJson_SubEventData::GetItemById(int id) const {
     for (auto& item : list)

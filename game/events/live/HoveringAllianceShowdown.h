@@ -1,11 +1,11 @@
 #pragma once
-#include "game/Game.h"
+#include "game/hud/HoveringPopup.h"
 
 class UIShowDownReward;
 struct ShowdownEventData_Rule;
 
 // Explains one rule of the alliance showdown beside its icon.
-class HoveringAllianceShowdown : public BaseBehaviour /* TODO base: HoveringPopup */ {
+class HoveringAllianceShowdown : public HoveringPopup {
 public:
     float _battleWidth = 0, _dailyQuestsWidth = 0, _bountyWidth = 0;
     Ref<Label> _title, _body;
@@ -16,5 +16,5 @@ public:
     List<Ref<UIShowDownReward>> _rewards;
 
     HoveringAllianceShowdown* Init(const Shared<ShowdownEventData_Rule>& rule);
-    void Close();
+    void Close() override;
 };

@@ -1,11 +1,12 @@
 #include "game/worldentry/selection/UILeague.h"
 
+#include "game/events/live/SeasonScreens.h"
 #include "game/gear/ui/ItemButtons.h"
 FIELDS(UILeagueBadge, BASE(Component), league, division, text, type)
 ENUM(UILeagueBadge::Type, Name, RankPoints)
-// TODO fields: UILeague _progressLinePointsReq (UILeagueProgressItem)
 FIELDS(UILeague, BASE(Component), _badge, _name, _pointsRequired, _progressLineBadge, _prizeHolder, _prizeHolder2,
-       _prizeTemplate, positionElements, positionsNormal, positionsShort, divisionparent, normalDivision, firstDivision)
+       _progressLinePointsReq, _prizeTemplate, positionElements, positionsNormal, positionsShort, divisionparent,
+       normalDivision, firstDivision)
 OPERATIONS(UILeague, OnBannerClick, OnClickedOnDivison)
 
 void UILeagueBadge::Init(int league, std::optional<int> division) {
