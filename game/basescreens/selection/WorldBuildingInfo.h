@@ -1,11 +1,11 @@
 #pragma once
 #include "game/Game.h"
+#include "game/combat/sim/records/Kinds.h"
 
 class CharacterData;
 class TutorialTarget;
 class UIFamilyFlag;
 class UIImageLoader;
-enum class CharacterGroup;
 struct EnvironmentProcessJson;
 struct HeroServerDataItem;
 struct UnitUpgradeData;

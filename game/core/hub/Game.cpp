@@ -2,6 +2,9 @@
 
 #include "game/account/AccountScreens.h"
 #include "game/account/Notifications.h"
+#include "game/alliance/FamilyBenefits.h"
+#include "game/alliance/FamilyGifts.h"
+#include "game/alliance/war/AllianceWar.h"
 #include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/PowerLevelManager.h"
@@ -24,9 +27,21 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/player/HomeDataJson.h"
 #include "game/economy/boosters/UserBoosters.h"
+#include "game/economy/boosters/UserConsumableManager.h"
+#include "game/economy/offers/SpecialDealManager.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/events/daily/DailyChallengeManager.h"
+#include "game/events/jobs/Achievements.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/events/tournament/TournamentController.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/NewItemManager.h"
+#include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/render/ui/DayCycleManager.h"
+#include "game/social/BattleLogManager.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/windows/UIWindow.h"
 #include "game/world/grid/World.h"
@@ -59,18 +74,30 @@ void Game::FindManagers() {
     find(HeroesManager);
     find(ArtilleryManager);
     find(FollowerManager);
+    find(ChestManager);
+    find(CollectionManager);
     find(DistrictLogic);
+    find(NewItemManager);
     find(StatsManager);
     find(ProcessesManager);
+    find(JobManager);
     find(WorldBuilder);
     find(WorldLoader);
     find(PowerManager);
     find(RecruitmentManager);
+    find(AttachmentManager);
+    find(BattleLogManager);
+    find(DailyChallengeManager);
     find(EventsManager);
+    find(DealManager);
+    find(BoosterTimeManager);
+    find(AllianceWarManager);
+    find(SoloTournament);
     find(DayCycle);
-    UNBUILT;  // ChestManager CollectionManager NewItemManager JobManager AttachmentManager BattleLogManager
-              // DailyChallengeManager DealManager BoosterTimeManager AllianceWarManager SoloTournament
-              // BenefitManager(Get) GiftManager(Get) Achievements UserConsumableManager
+    BenefitManager = Get<FamilyBenefits>();
+    GiftManager = Get<::GiftManager>();
+    find(Achievements);
+    find(UserConsumableManager);
 }
 
 // Placeholders, until the server tells which heroes the player has.
@@ -117,9 +144,8 @@ void Game::OnHomeDataLoaded(const Shared<HomeDataJson>& homeData) {
     Features->FPS->Initialize();
     SystemController::CheckAdvertPermissionState();
     UISocialSubscriptionsView::Data = homeData->subEvent;
-    UNBUILT;
-    // HudManager::Instance->Home->OnManageSocialSubscriptions();
-    // HudManager::Instance->Home->ManageButtonStates();
+    HudManager::Instance->Home->OnManageSocialSubscriptions();
+    HudManager::Instance->Home->ManageButtonStates();
 }
 
 bool Game::RunCoroutine(Routine routine) {
@@ -130,7 +156,10 @@ bool Game::RunCoroutine(Routine routine) {
 
 void Game::CheckPower() { PowerManager->Refresh(); }
 
-UIGamePlayer* Game::PlayerUI() { return UNBUILT; }
+UIGamePlayer* Game::PlayerUI() {
+    if (!_playerUI && HudManager::Instance) _playerUI = HudManager::Instance->Home->GetElement<UIGamePlayer>();
+    return _playerUI;
+}
 
 // ---- Worlds -------------------------------------------------------------------------------------------------------
 

@@ -25,6 +25,8 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/hud/HomePanels.h"
+#include "game/hud/UIGameTopBar.h"
 #include "game/layout/BuilderManager.h"
 #include "game/shop/Armory.h"
 #include "game/shop/Briefcases.h"
@@ -32,6 +34,8 @@
 #include "game/shop/Wheels.h"
 #include "game/social/AvatarManager.h"
 #include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/dialogue/SpeechPopups.h"
+#include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 
 FIELDS(Velmo::Game::MatchmakingData, producersCollected, producersUncollected, storages, matchmakingCost)
@@ -163,7 +167,12 @@ void Game::PlayerVisuals::SetFrame(const std::string& id) {
     Player::Current()->avatarFrame = id;
 }
 
-bool Game::PossibleToShowAnythingOnMainSceen() { return UNBUILT; }
+bool Game::PossibleToShowAnythingOnMainSceen() {
+    return !CanvasTop->Conversation->IsSpeakingSomething() && !BuilderManager::IsWorldEditActive() &&
+           Tutorial->tutorialIsDone() && activeWorldSettings().isHomeWorld && !GameUI::IsAnyWindowOpen() &&
+           !IsDistrictsOpen;
+}
+
 int64_t Game::OnGetTroopRequestCooldown() { return TimeUtility::SecondsUntil(UnitRequestExpire); }
 
 void Game::ShakeScreen(float percentage, float duration, ScreenShakeOrigin shakeOrigin) {
@@ -178,9 +187,10 @@ void Game::ToggleMainGameCamera(bool state, bool toggleGO) {
         camera->SetEnabled(state);
 }
 
-void Game::SetUsername(const std::string& name) { UNBUILT; }
-void Game::SetFamilyName(const std::string& name) { UNBUILT; }
-void Game::RefreshWorkerCount() { UNBUILT; }
+void Game::SetUsername(const std::string& name) { PlayerUI()->SetUsername(name); }
+void Game::SetFamilyName(const std::string& name) { PlayerUI()->SetFamilyName(name); }
+void Game::RefreshWorkerCount() { UIWorker::RefreshAll(); }
+
 void Game::OnContinueToBingo(const Json& serverData, UIWheel_WheelType wheelType, std::function<void()> callback) {
     std::string wheel = ToText(wheelType);
     GameUI::GetWindow<UIWindowWheelOfFortune>()->Open("chest_" + wheel, FromJson<ChestItems>(serverData).items, {},
@@ -199,7 +209,13 @@ void Game::OnParseOfflineDonations() {
         "offline_donation_message", {ToText(count), TimeUtility::SecondsToReadableTime(seconds)}));
 }
 
-void Game::OnShowEnterUsernamePopupPrompt() { UNBUILT; }
+// Closing the popup leads back to where the name was asked for.
+void Game::OnShowEnterUsernamePopupPrompt() {
+    UIWindow* open = GameUI::GetCurrentOpenWindow();
+    auto* popup = GameUI::GetWindow<UIPopupSopiButtons>();
+    popup->Initialize(UIPopupSopiButtons::SimpleNotifDisplayType::ChangeUserName);
+    if (open) popup->SetFallbackWindow(open);
+}
 
 void Game::OnShowNotificationAllow(AskForNotifDisplayType type) {
     if (type == AskForNotifDisplayType::BTEST) return;

@@ -1,3 +1,36 @@
 #include "game/core/util/BattleHelper.h"
 
-bool BattleHelper::ArmyBaseStateGood() { return UNBUILT; }
+#include "engine/motion/Tween.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TuturialStepContainer.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+
+static constexpr int ArmyBaseId = 5112;
+
+static bool IsArmyBase(Velmo::Environment* placed) {
+    auto* building = As<Velmo::Building>(placed);
+    return building && building->buildingData && building->buildingData->id() == ArmyBaseId && building->IsBuilt &&
+           !(building->isCreate() && building->builderProcessActive());
+}
+
+bool BattleHelper::ArmyBaseStateGood() {
+    if (Player::PrimaryWorld()->environments().Any(IsArmyBase)) return true;
+
+    BuildingData* armyBase = Database::Buildings()->GetBuildingDataByType(BuildingType::VelmoRallyPoint);
+    SystemMessages::AddWarningMessage(StringExtensions::Translate("error_upgrade6", {armyBase->Name(), "1"}));
+    auto* tutorial = Tutorial::Instance();
+    if (auto* lesson = tutorial ? tutorial->GetAcademyItemById("BUILD_BUILDING") : nullptr)
+        Tweens::After(0.1f, lesson, [lesson, id = armyBase->id()] {
+            lesson->RegisterBuildingParameter(ToText(id));
+            lesson->RegisterBuildingHashParameter("");
+            lesson->RunAcademyUnsafe();
+        });
+    return false;
+}

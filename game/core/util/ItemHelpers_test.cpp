@@ -2,14 +2,19 @@
 
 #include "game/army/HeroesManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/RewardHelper.h"
+#include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
+#include "game/world/buildings/RallyPoint.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/ConstructionProcess.h"
 
 namespace {
 class ItemTest : public ::testing::Test {
@@ -23,6 +28,8 @@ protected:
         Database::Instance = sleeping->Add<Database>();
         Database::Instance->_collectionDatabase = catalogue = engine::Asset::Create<CollectionDatabase>();
         Database::Instance->_sprites = sprites = engine::Asset::Create<SpriteDatabase>();
+        Database::Instance->_buildings = buildings = engine::Asset::Create<BuildingDatabase>();
+        hub->_primaryWorld = world = sleeping->Add<World>();
     }
     void TearDown() override { App::Reset(); }
 
@@ -34,6 +41,8 @@ protected:
     }
     Ref<CollectionDatabase> catalogue;
     Ref<SpriteDatabase> sprites;
+    Ref<BuildingDatabase> buildings;
+    World* world;
 };
 }  // namespace
 
@@ -50,6 +59,25 @@ TEST_F(ItemTest, EveryIdHasAType) {
              {"22", CollectionItemType::legs},
              {"nothing", CollectionItemType::notSpecified}})
         EXPECT_EQ(GameUtility::GetCollectionItemType(id), type) << id;
+}
+
+TEST_F(ItemTest, NoBattleWithoutABuiltArmyBase) {
+    Ref<BuildingData> armyBase = engine::Asset::Create<BuildingData>();
+    armyBase->_id = 5112;
+    buildings->AllBuildings = {armyBase};
+    buildings->CreateBuildingDataDictionary();
+    EXPECT_FALSE(BattleHelper::ArmyBaseStateGood());
+
+    auto* building = world->Object()->Add<RallyPoint>();
+    building->buildingData = armyBase;
+    world->_environments = {building};
+    EXPECT_FALSE(BattleHelper::ArmyBaseStateGood());  // it is still being placed
+    building->IsBuilt = true;
+    EXPECT_TRUE(BattleHelper::ArmyBaseStateGood());
+    building->upgradeProcess = world->Object()->Add<ConstructionProcess>();
+    building->upgradeProcess->_type = "CREATE";
+    building->upgradeProcess->UpgradeProcessState = BuildingState::Upgrading;
+    EXPECT_FALSE(BattleHelper::ArmyBaseStateGood());
 }
 
 TEST_F(ItemTest, ARewardThatNobodyKnowsShowsItsId) {

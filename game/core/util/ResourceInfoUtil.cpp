@@ -1,6 +1,15 @@
 #include "game/core/util/ResourceInfoUtil.h"
 
+#include "game/core/util/TextHelpers.h"
+#include "game/hud/HoveringInfos.h"
+
 FIELDS(ResourceInfoUtil, _resourceType, _undefinedResource, _pivotPosition, _forceToPivot, _hideTitle, _hideInfo)
 OPERATIONS(ResourceInfoUtil, ShowInfo)
 
-void ResourceInfoUtil::ShowInfo() { UNBUILT; }
+void ResourceInfoUtil::ShowInfo() {
+    std::string name = Undefined() ? _undefinedResource : ToText(_resourceType);
+    if (name.empty()) return;
+    std::string title = _hideTitle ? "" : StringExtensions::Translate("resource_" + name + "_name");
+    std::string info = _hideInfo ? "" : StringExtensions::Translate("resource_" + name + "_info");
+    HoveringPopups::BasicInfo()->Init(title, info, 20)->Open(Object()->Position(), _pivotPosition, _forceToPivot, true);
+}

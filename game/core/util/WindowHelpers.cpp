@@ -53,7 +53,7 @@ void CloseUtility::OnPointerClick(PointerEvent& event) {
     callback.Run();
 }
 
-static constexpr float FadeSeconds = 0.25f;
+static constexpr float PanelFadeSeconds = 0.25f;
 
 CanvasGroup* FloatingPopupHelper::Group() const { return content->Get<CanvasGroup>(); }
 
@@ -62,10 +62,10 @@ static void Show(CanvasGroup* group, bool show) {
     Tweens::Cancel(content);
     group->SetInteractable(show);
     group->SetCatchesTouches(show);
-    Tweens::Value(group->Alpha(), show ? 1 : 0, FadeSeconds, [group](float alpha) {
+    Tweens::Value(group->Alpha(), show ? 1 : 0, PanelFadeSeconds, [group](float alpha) {
         group->SetAlpha(alpha);
     }).Owner(group);
-    Tweens::Scale(content, show ? 1.0f : 0.9f, FadeSeconds);
+    Tweens::Scale(content, show ? 1.0f : 0.9f, PanelFadeSeconds);
 }
 
 void FloatingPopupHelper::OnOpen() {
@@ -76,7 +76,7 @@ void FloatingPopupHelper::OnOpen() {
 
 void FloatingPopupHelper::OnClose() {
     Show(Group(), false);
-    Tweens::After(FadeSeconds, this, [this] { isOpen = false; });
+    Tweens::After(PanelFadeSeconds, this, [this] { isOpen = false; });
 }
 
 // The panel closes with a press on anything that doesn't belong to it.
