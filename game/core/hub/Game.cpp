@@ -1,5 +1,6 @@
 #include "game/core/hub/Game.h"
 
+#include "engine/draw/Camera.h"
 #include "game/account/AccountScreens.h"
 #include "game/account/Notifications.h"
 #include "game/alliance/FamilyBenefits.h"
@@ -18,6 +19,7 @@
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/hud/BattleMarkers.h"
+#include "game/combat/presentation/motion/TransformScripts.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/field/CombatInstance.h"
 #include "game/core/events/EventsManager.h"
@@ -26,6 +28,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/HomeDataJson.h"
+#include "game/devtools/TestingOpts.h"
 #include "game/economy/boosters/UserBoosters.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/economy/offers/SpecialDealManager.h"
@@ -39,17 +42,31 @@
 #include "game/gear/items/NewItemManager.h"
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/UIGameTopBar.h"
 #include "game/layout/WorldBuilder.h"
+#include "game/render/input/Controls.h"
+#include "game/render/renderers/EnvironmentSelectVisualizer.h"
 #include "game/render/ui/DayCycleManager.h"
 #include "game/social/BattleLogManager.h"
+#include "game/tutorial/TutorialContainer.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/widgets/LayoutHelpers.h"
+#include "game/ui/windows/UISingletonManager.h"
 #include "game/ui/windows/UIWindow.h"
 #include "game/world/grid/World.h"
 #include "game/world/grid/WorldUtility.h"
 #include "game/world/objects/Building.h"
+#include "game/world/people/Citizen.h"
+#include "game/worldentry/districts/DistrictCanvas.h"
 #include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+
+FIELDS(Velmo::Game::PlayerVisuals, avatar, frame)
+FIELDS(Velmo::Game, BASE(BaseBehaviour), _mainCamera, _uiCamera, _screenShaker, districtCanvas, PopupParent,
+       honeyResource, CanvasTop, UISingleton, _environmentSelector, _primaryWorld, _combat, citizensManager,
+       _transformSpawnScaler, playerVisuals, _controls, Tutorial, TestingOptions, maxCash, currentCash, maxFlowers,
+       currentFlowers)
 
 namespace Velmo {
 Ref<Game> Game::Instance;
