@@ -1,9 +1,9 @@
 #pragma once
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
+#include "game/market/MarketPlaceDatabase.h"
 
 class CountdownText;
 class UIGameButton;
-enum class MarketPlaceDatabase_ConsumableType;
 struct MarketPlaceItemData;
 struct UserConsumableData;
 
@@ -40,7 +40,7 @@ public:
     Ref<Velmo::Building> currentBuilding;
     Ref<Image> iconConsumable;
     Ref<Label> txtTitle;
-    MarketPlaceDatabase_ConsumableType currentType{};
+    MarketPlaceDatabase::ConsumableType currentType{};
 
     void Init(Velmo::Building* building);
     void OnClickBtnUseBoost();
