@@ -1,8 +1,8 @@
 #pragma once
+#include "game/combat/sim/records/Kinds.h"
 #include "game/ui/windows/UIWindow.h"
 
 class CharacterData;
-class ChestItem;
 class UIAbilitySlot;
 class UIAttachmentArmor;
 class UIAttachmentInfo;
@@ -14,9 +14,9 @@ class UIGearRender;
 class UIIconAttachment;
 class UISelectableList;
 class UIUnitColelction;
-enum class CapoAttachmentType;
 enum class CollectionItemRarity;
 struct AttachmentServerData;
+struct ChestItem;
 struct CollectionItem;
 struct HandledNetworkResponse;
 struct HeroInstanceInfo;

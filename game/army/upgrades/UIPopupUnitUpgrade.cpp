@@ -1,8 +1,8 @@
 #include "game/army/upgrades/UIPopupUnitUpgrade.h"
 
-#include "game/shop/Wheels.h"
 #include "game/army/upgrades/UIElementPlatformGeneric.h"
 #include "game/basescreens/stats/UIStat.h"
+#include "game/shop/Wheels.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"

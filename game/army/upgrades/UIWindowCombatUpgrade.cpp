@@ -1,8 +1,8 @@
 #include "game/army/upgrades/UIWindowCombatUpgrade.h"
 
-#include "game/shop/Wheels.h"
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/basescreens/stats/UIStat.h"
+#include "game/shop/Wheels.h"
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -1,11 +1,11 @@
 #pragma once
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
+#include "game/combat/sim/records/Kinds.h"
 
 class Decor;
 class FamilyHideout;
 class LandPlot;
 class Obstacle;
-enum class ResourceType;
 struct HandledNetworkResponse;
 
 namespace Velmo {
