@@ -2,7 +2,6 @@
 
 #include "game/army/UIUnit.h"
 #include "game/alliance/FamilyFlag.h"
-#include "game/army/UIUnit.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/ui/effects/GraphicEffects.h"
 
