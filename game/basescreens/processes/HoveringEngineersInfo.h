@@ -3,14 +3,14 @@
 
 class EngineerInfoItem;
 
-// What each of the player's builders is doing.
+// The builders in a popup at their counter: who works on what, and who is free.
 class HoveringEngineersInfo : public HoveringPopup {
 public:
     Ref<CanvasGroup> fadeGroup;
-    List<Ref<SceneObject>> contents;
-    float offset = 0;
+    List<Ref<SceneObject>> contents;  // pages; the first shows
+    float offset = 0;                 // to the right
     Ref<Label> busyAmount, idleAmount;
-    List<Ref<Label>> busyAmounts, idleAmounts;
+    List<Ref<Label>> busyAmounts, idleAmounts;  // with their words
     Ref<EngineerInfoItem> ItemTemplate;
     Ref<SceneObject> parent, triangle;
     List<Ref<EngineerInfoItem>> items;
