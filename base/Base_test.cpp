@@ -59,6 +59,18 @@ TEST(Ref, ReadsAsNoneOnceItsTargetIsGone) {
     EXPECT_THROW(ref->See(1), NoneError);
 }
 
+TEST(Guard, EndsTheStepThatUsesANullPointer) {
+    Widget* volatile none = nullptr;
+    Log::Capture log;
+    std::string released = "no";
+    EXPECT_FALSE(Guard("a step", [&] {
+        std::shared_ptr<void> scope(nullptr, [&](void*) { released = "yes"; });
+        none->See(1);
+    }));
+    EXPECT_TRUE(log.Has("a step: used a null pointer"));
+    EXPECT_EQ(released, "yes");
+}
+
 TEST(Event, CallsTheListAsItWas) {
     Event<int> event;
     Widget a;

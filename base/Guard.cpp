@@ -1,9 +1,24 @@
 #include "base/Guard.h"
 
+#include <csignal>
 #include <set>
 #include <string>
 
+#include "base/Error.h"
 #include "base/Log.h"
+
+// Members of a null pointer lie in the first pages, which are never mapped. Any other fault ends the program as usual.
+static void OnMemoryFault(int, siginfo_t* info, void*) {
+    if (reinterpret_cast<uintptr_t>(info->si_addr) < 65536) throw NoneError("used a null pointer");
+    std::signal(SIGSEGV, SIG_DFL);
+}
+
+static const bool faultsAreCaught = [] {
+    struct sigaction action {};
+    action.sa_sigaction = OnMemoryFault;
+    action.sa_flags = SA_SIGINFO | SA_NODEFER;
+    return sigaction(SIGSEGV, &action, nullptr) == 0;
+}();
 
 void LogFailure(std::string_view place) {
     std::string text(place);

@@ -9,6 +9,10 @@ endif()
 # Optimisation is chosen per room (see CMakeLists.txt); assertions stay in.
 set(CMAKE_CXX_FLAGS_RELEASE "")
 
+# A plain pointer to nothing may be used by mistake as well: that fails like any other step, see base/Guard.h. The
+# simulation has its own rules and does without.
+set(checked "$<NOT:$<IN_LIST:$<TARGET_PROPERTY:NAME>,sim;sim_tests>>")
+
 option(VELMO_SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
 
 add_library(velmo_settings INTERFACE)
@@ -24,11 +28,12 @@ target_compile_options(velmo_settings INTERFACE
 if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
   # -fpch-preprocess lets ccache serve the precompiled header across work trees.
   target_compile_options(velmo_settings INTERFACE -fpch-preprocess
+    "$<${checked}:-fnon-call-exceptions;-fno-delete-null-pointer-checks>"
     -Wno-dangling-pointer -Wno-subobject-linkage -Wno-use-after-free -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds -Wno-restrict)
 endif()
 if(VELMO_SANITIZE)
   # "null" takes thread-local variables of other files for null; a real one still ends the program.
-  target_compile_options(velmo_settings INTERFACE -fsanitize=address,undefined -fno-sanitize=signed-integer-overflow,vptr,null
+  target_compile_options(velmo_settings INTERFACE -fsanitize=address,undefined -fno-sanitize=signed-integer-overflow,vptr,null,null
     -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
   target_link_options(velmo_settings INTERFACE -fsanitize=address,undefined)
 endif()
