@@ -27,11 +27,11 @@ public:
     static CombatInstance* CurrentCombat() { return Instance ? Instance->combat() : nullptr; }
     const std::vector<SimpleChunk>& cityChunks() const { return host.cityChunks; }
 
-    void Init();
+    void Init();  // does nothing without a battle's data
     void ResetCombatField();
     void FinishCombat();
     void Clear();
-    void OnStartBattle(const Shared<DataObject>& data);
+    void OnStartBattle(const Json& data);
 
     // ---- The player's input
     void AddDeploy(const Vector3& position, CombatInventoryItem* container);
@@ -69,6 +69,13 @@ public:
     void OnEnabled() override;
     void OnDisabled() override;
     void OnFixedTick() override;
+
+private:
+    Shared<CSimulationScenario> MakeScenario();
+    Shared<CSimulationScenario::AttackerState> MakeAttacker(const WorldSettingsData& settings,
+                                                            const Shared<DefenseDeployStructure>& defense);
+    void MakeReporter();
+    bool IsOnMap(const Vector3& position) const;  // else the player is told
 };
 
 // Marks the object below which the battle keeps its pooled objects.

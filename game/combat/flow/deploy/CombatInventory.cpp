@@ -1,9 +1,11 @@
 #include "game/combat/flow/deploy/CombatInventory.h"
 
-#include "game/army/UIUnit.h"
 #include "game/alliance/FamilyFlag.h"
+#include "game/army/UIUnit.h"
+#include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/ui/effects/GraphicEffects.h"
+#include "game/ui/hud/HudManager.h"
 
 FIELDS(CombatInventory, BASE(BaseBehaviour), HeroItem, UnitItem, _templateInvGroup, inventoryItemsParentTogether,
        outlinesParent)
@@ -18,7 +20,9 @@ Ref<CombatInventory> CombatInventory::_current;
 Event<const Shared<UnitRecruitmentCombatContainer>&> CombatInventoryItem::OnUnitDeployed;
 
 CombatInventory* CombatInventory::Current() {
-    return UNBUILT;
+    if (_current) return _current;
+    HudManager* hud = HudManager::Instance;
+    return hud && hud->Combat ? hud->Combat->Inventory.Get() : nullptr;
 }
 void CombatInventory::Initialize(const Shared<CSimulationScenario::AttackerState>& state) {
     UNBUILT;
