@@ -1,24 +1,24 @@
 #include "game/core/time/TimeNames.h"
 
-#include "game/core/util/TextHelpers.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 void TimeAbbreviations::Refresh() {
-    seconds = StringExtensions::Translate("seconds_abbr");
-    minutes = StringExtensions::Translate("minutes_abbr");
-    hours = StringExtensions::Translate("hours_abbr");
-    days = StringExtensions::Translate("days_abbr");
-    weeks = StringExtensions::Translate("weeks_abbr");
+    seconds = LocalizationManager::GetLocalizedValueWithDefaultValue("seconds_abbr", seconds);
+    minutes = LocalizationManager::GetLocalizedValueWithDefaultValue("minutes_abbr", minutes);
+    hours = LocalizationManager::GetLocalizedValueWithDefaultValue("hours_abbr", hours);
+    days = LocalizationManager::GetLocalizedValueWithDefaultValue("days_abbr", days);
+    weeks = LocalizationManager::GetLocalizedValueWithDefaultValue("weeks_abbr", weeks);
 }
 
 void TimeFullName::Refresh() {
-    second = StringExtensions::Translate("second");
-    seconds = StringExtensions::Translate("seconds");
-    minute = StringExtensions::Translate("minute");
-    minutes = StringExtensions::Translate("minutes");
-    hour = StringExtensions::Translate("hour");
-    hours = StringExtensions::Translate("hours");
-    day = StringExtensions::Translate("day");
-    days = StringExtensions::Translate("days");
-    week = StringExtensions::Translate("week");
-    weeks = StringExtensions::Translate("weeks");
+    second = LocalizationManager::GetLocalizedValueWithDefaultValue("second", second);
+    seconds = LocalizationManager::GetLocalizedValueWithDefaultValue("seconds", seconds);
+    minute = LocalizationManager::GetLocalizedValueWithDefaultValue("minute", minute);
+    minutes = LocalizationManager::GetLocalizedValueWithDefaultValue("minutes", minutes);
+    hour = LocalizationManager::GetLocalizedValueWithDefaultValue("hour", hour);
+    hours = LocalizationManager::GetLocalizedValueWithDefaultValue("hours", hours);
+    day = LocalizationManager::GetLocalizedValueWithDefaultValue("day", day);
+    days = LocalizationManager::GetLocalizedValueWithDefaultValue("days", days);
+    week = LocalizationManager::GetLocalizedValueWithDefaultValue("week", week);
+    weeks = LocalizationManager::GetLocalizedValueWithDefaultValue("weeks", weeks);
 }

@@ -1,10 +1,10 @@
 #include "game/core/util/AmountAbbreviations.h"
 
-#include "game/core/util/TextHelpers.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 void AmountAbbreviations::Refresh() {
-    thousand = StringExtensions::Translate("thousand_abbr");
-    million = StringExtensions::Translate("million_abbr");
-    billion = StringExtensions::Translate("billion_abbr");
-    trillion = StringExtensions::Translate("trillion_abbr");
+    thousand = LocalizationManager::GetLocalizedValueWithDefaultValue("thousand_abbr", thousand);
+    million = LocalizationManager::GetLocalizedValueWithDefaultValue("million_abbr", million);
+    billion = LocalizationManager::GetLocalizedValueWithDefaultValue("billion_abbr", billion);
+    trillion = LocalizationManager::GetLocalizedValueWithDefaultValue("trillion_abbr", trillion);
 }

@@ -12,9 +12,9 @@ FIELDS(UIRegisterView, BASE(UIView), description, lookingTime, opponentsJoined, 
        cancelContent, registerButton, registerPaidButton, icon, solo, soloCryptoPaid, soloCryptoFree)
 OPERATIONS(UIRegisterView, SetActiveContent, Register, Cancel)
 FIELDS(UIInfoWindow, BASE(UIWindow))
-FIELDS(UIInfoView, BASE(UIView), tabs, rulesContent, rewardsContent, ruleImages, rewardPercentParent, cashLoot,
+FIELDS(SoloTournament::UIInfoView, BASE(UIView), tabs, rulesContent, rewardsContent, ruleImages, rewardPercentParent, cashLoot,
        energyLoot, rewardPercent, fromSize, toSize)
-OPERATIONS(UIInfoView, OnToggleSection)
+OPERATIONS(SoloTournament::UIInfoView, OnToggleSection)
 FIELDS(UIRewardPercent, BASE(Component), place, percent, progressBar, progressBarFill, placeRibbon, placeColor)
 OPERATIONS(UIRewardPercent, Animate)
 
