@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "base/Base.h"
+#include "base/PlainRecord.h"
 
 namespace {
 enum class Colour { Red, Green = 5 };
@@ -151,6 +152,8 @@ TEST(Fields, RecordsKeepWhatIsMissingOrWrong) {
     EXPECT_EQ(whole.parts.Count(), 2);
     ASSERT_EQ(errors.size(), 2u);
     EXPECT_EQ(errors[0], "a.json: Part.id can't be a list");
+    EXPECT_TRUE(ToJson(Whole())["main"].IsNull());
+    EXPECT_EQ(ToPlainJson(Whole())["main"].Write(), R"({"id":7,"name":""})");
 }
 
 TEST(Fields, TypesAndOperationsAreFoundByName) {

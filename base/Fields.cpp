@@ -1,11 +1,14 @@
 #include "base/Fields.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <map>
 #include <strings.h>
 #include <unordered_map>
 
 #include "base/Log.h"
+#include "base/PlainRecord.h"
 
 namespace {
 TypeRegistration* latest = nullptr;
@@ -139,11 +142,30 @@ bool ReadRecord(const TypeInfo& type, void* record, const Json& json, Reading& r
     return true;
 }
 
+// A record of default values; null for a kind that stands in itself, which would never end.
+static Json WriteDefaults(const TypeInfo& type) {
+    static thread_local std::map<const TypeInfo*, const void*> made;  // one of each, for ever
+    static thread_local std::vector<const TypeInfo*> open;
+    if (!type.make || std::find(open.begin(), open.end(), &type) != open.end()) return nullptr;
+    const void*& record = made[&type];
+    if (!record) record = type.make();
+    Json json = Json::Object();
+    open.push_back(&type);
+    WriteRecord(type, record, json);
+    open.pop_back();
+    return json;
+}
+
 void WriteRecord(const TypeInfo& type, const void* record, Json& json) {
     if (type.base) WriteRecord(*type.base, type.toBase(const_cast<void*>(record)), json);
-    for (auto* field = type.fields; field && field->name; field++)
-        if (!field->base && field->stored)
-            json.Set(field->key, field->type()->write(static_cast<const char*>(record) + field->offset));
+    for (auto* field = type.fields; field && field->name; field++) {
+        if (field->base || !field->stored) continue;
+        const ValueType& value = *field->type();
+        Json written = value.write(static_cast<const char*>(record) + field->offset);
+        if (WholeRecords::Wanted() && written.IsNull() && value.kind == FieldKind::Record && value.type)
+            if (const TypeInfo* missing = FindType(*value.type)) written = WriteDefaults(*missing);
+        json.Set(field->key, std::move(written));
+    }
 }
 
 void CopyRecord(const TypeInfo& type, void* to, const void* from) {

@@ -34,13 +34,15 @@ public:
     static std::string GetWalletAddressFromPrivateKey(const std::string& privateKeyHex);
 };
 
+struct UserDataSyncCtrl_Provider {
+    std::string key, id, name, email, crossplay_id;
+};
+
 // Signs the player in with other services, and links and unlinks their accounts.
 class UserDataSyncCtrl : public Component {
 public:
     enum class SignInProviderType { Google = 0, Facebook = 1, Email = 2, Apple = 3 };
-    struct Provider {
-        std::string key, id, name, email, crossplay_id;
-    };
+    using Provider = UserDataSyncCtrl_Provider;
     struct ExistingUser {
         std::string name;
         int hqLevel = 0;

@@ -14,8 +14,8 @@ FIELDS(TestSound, BASE(Component))
 OPERATIONS(TestSound, Play)
 FIELDS(ArtTestItemLandUI, BASE(Component), txModelName, txModelType)
 FIELDS(ArtTestLandDecordRemoveSlotButton, BASE(Component))
-// TODO fields: ArtTestLandDecorSlot _landDecorationRarityType
-FIELDS(ArtTestLandDecorSlot, BASE(Component), obRemove, props, _landPostion)
+ENUM(LandRarityType, Common, Legendary)
+FIELDS(ArtTestLandDecorSlot, BASE(Component), obRemove, props, _landDecorationRarityType, _landPostion)
 FIELDS(ArtTestLandDecorModel, BASE(Component), _matLUnlit, _matRUnlit, _shadowL, _shadowR, _model)
 FIELDS(ArtTestLandDecor, BASE(Component), itemLandPref, scrollNormal, scrollLegendary, itemLandNormalParent,
        itemLandLegendaryParent, dropDownLv, dropDownRarity, currentRarity, currentLvl, currentLandSelected, mainCamera,

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
-enum class LandRarityType;
+enum class LandRarityType { Common = 0, Legendary = 1 };
 
 // The scenes in which artists look at models, effects and sounds.
 class ArtTestCameraDrag : public Component {

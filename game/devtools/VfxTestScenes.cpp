@@ -4,9 +4,6 @@
 
 FIELDS(ControllerCommon, listOfChildren)
 FIELDS(ControlledObjects, name, buildingYRotationLists, buildingXRotationLists, buildingVFXLists, canFire, building)
-FIELDS(UnitsStateVfx, StateName, EffectToAdd, EffectDuration)
-FIELDS(GroundImpactVfx, ImpactName, GroundEffectToAdd, HitEffectsToAdd, ProjectileTrailsToAdd, EffectDuration,
-       BulletActivationDelay)
 FIELDS(BuildingController, BASE(Component), rotateSpeed, rotateLeft, rotateRight, targetFlying, targetGrounded,
        fireButton, changeBuilding, BuildingSelectedVfx, UnitsVfx, GroundImpactVfx, buildingLists, rotateTime, rotateY,
        rotateX, dirY, dirX, isWorking, SelectedBuilding, selectedIndex, buildingNumber)

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/combat/presentation/effects/SmallEffects.h"
 #include "game/devtools/ArtTestScenes.h"
 
 class ObjectAsVFX;
@@ -18,19 +19,6 @@ struct ControlledObjects {
     List<Ref<ParticleSystem>> buildingVFXLists;
     bool canFire = false;
     Ref<SceneObject> building;
-};
-
-struct UnitsStateVfx {
-    std::string StateName;  // the tag of the objects it applies to
-    List<Ref<SceneObject>> EffectToAdd;
-    float EffectDuration = 0;
-};
-
-struct GroundImpactVfx {
-    std::string ImpactName;
-    List<Ref<SceneObject>> GroundEffectToAdd, HitEffectsToAdd, ProjectileTrailsToAdd;
-    float EffectDuration = 0;
-    float BulletActivationDelay = 0;
 };
 
 // The demo scene of building effects; battles ask it for the effects of a tag.

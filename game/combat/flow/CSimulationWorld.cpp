@@ -155,7 +155,9 @@ void CSimulationWorld::OnStartBattle(const Json& data) {
 
 bool CSimulationWorld::IsOnMap(const Vector3& position) const {
     const int2 cell = GetSorvikPos(position);
-    if (cell.x >= 0 && cell.y >= 0 && host.PositionIsValid(cell.x / CSConverter::ChunkSize, cell.y / CSConverter::ChunkSize)) return true;
+    if (cell.x >= 0 && cell.y >= 0 &&
+        host.PositionIsValid(cell.x / CSConverter::ChunkSize, cell.y / CSConverter::ChunkSize))
+        return true;
     SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_battleRed"));
     return false;
 }
@@ -194,8 +196,12 @@ int2 CSimulationWorld::CurrentMousePos() const {
     return hit ? GetSorvikPos(hit.point) : int2();
 }
 
-int CSimulationWorld::maxSizeWidth() const { return combat()->Settings().sizeWidth; }
-int CSimulationWorld::maxSizeHeight() const { return combat()->Settings().sizeHeight; }
+int CSimulationWorld::maxSizeWidth() const {
+    return combat()->Settings().sizeWidth;
+}
+int CSimulationWorld::maxSizeHeight() const {
+    return combat()->Settings().sizeHeight;
+}
 
 void CSimulationWorld::GenerateChunks() {
     host.GenerateChunks(*villageData, [](int id) -> std::optional<CombatHost::Footprint> {

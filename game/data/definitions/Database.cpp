@@ -1,5 +1,7 @@
 #include "game/data/definitions/Database.h"
 
+#include "game/basescreens/selection/WorldBuildingInfo.h"
+#include "game/combat/presentation/bars/HPBar.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/AvatarDatabase.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -27,18 +29,17 @@
 #include "game/data/definitions/UIDatabase.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/gear/equipment/AttachmentData.h"
+#include "game/market/MarketPlaceDatabase.h"
 #include "game/world/buildings/ResourceBuilding.h"
 
-// TODO fields: worldBuildingInfoPrefab (WorldBuildingInfo), HPBar
 FIELDS(Database::PrefabsData, redCircleEnemy, floatingText, healthBar, healthBarBlue, spawnBar, warningMarker,
-       descriptionMarker, worldRewardPrefab)
-// TODO fields: Database _marketPlaceDatabase (Ref<::MarketPlaceDatabase>)
-FIELDS(Database, BASE(Component), _uiDatabase, _buildingAssetRef, _characterAssetRef, _prefabsSAssetRef,
-       _gamePoolingAssetRef, _sprites, _gearAssetRef, _decorationAssetRef, _avatarDatabase, _weaponDatabase,
-       _armorDatabase, _chestDatabase, _collectionDatabase, _playerDatabase, _leagueDatabase, _eventDatabase,
-       _raidContainer, _audio, _colors, _materials, _achievementDatabase, _shieldDatabase, _shopPackDatabase,
-       _dailyChallengeDatabase, milestoneDatabase, familyDatabase, familyEventDatabase, _flagDatabase, _missionDatabase,
-       _prefabs, _citizenColorSchemeDatabase, _benefitDatabase)
+       descriptionMarker, worldRewardPrefab, worldBuildingInfoPrefab, HPBar)
+FIELDS(Database, BASE(Component), _marketPlaceDatabase, _uiDatabase, _buildingAssetRef, _characterAssetRef,
+       _prefabsSAssetRef, _gamePoolingAssetRef, _sprites, _gearAssetRef, _decorationAssetRef, _avatarDatabase,
+       _weaponDatabase, _armorDatabase, _chestDatabase, _collectionDatabase, _playerDatabase, _leagueDatabase,
+       _eventDatabase, _raidContainer, _audio, _colors, _materials, _achievementDatabase, _shieldDatabase,
+       _shopPackDatabase, _dailyChallengeDatabase, milestoneDatabase, familyDatabase, familyEventDatabase,
+       _flagDatabase, _missionDatabase, _prefabs, _citizenColorSchemeDatabase, _benefitDatabase)
 
 Ref<Database> Database::Instance;
 

@@ -1,5 +1,6 @@
 #include "game/data/player/PlayerInfo.h"
 
+#include "game/account/UserDataSyncCtrl.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
@@ -16,13 +17,12 @@ FIELDS(PlayerInfo::GrowthFund, active, used)
 FIELDS(PlayerInfo::SeasonInfo, currentSession, sessionEndTime)
 FIELDS(PlayerInfo::FreeChest, id, nextPremiumBox, didNotAddNotif)
 FIELDS(BasicPlayerInfo, id, name, avatar, family)
-// TODO fields: PlayerInfo providers (UserDataSyncCtrl_Provider)
-FIELDS(PlayerInfo, BASE(BasicPlayerInfo), createdAt, lastLogin, vibrationState, bucketTesting, abTest, tournament,
-       referral, registerGameVersion, usernameChanges, freeChestTimeout, familyChestTimeout, tag, banner, avatarFrame,
-       rank, power, battle_stars, attacksSinceLastLogin, squadDonations, offlineDonations, briefcaseWheel, freeChests,
-       country, dailyReward, avatarChanges, specialBuildings, seasonRewards, unlockedFlags, disableIdle, showMessages,
-       topRank, auto_invites, unitDonations, mutedPlayers, matchmaking, creatorCode, consumables, settings, packs,
-       sentJoinRequestSquads, familyRewardClaimed, purchaseBonusIndex, powerRewardRequirements,
+FIELDS(PlayerInfo, BASE(BasicPlayerInfo), providers, createdAt, lastLogin, vibrationState, bucketTesting, abTest,
+       tournament, referral, registerGameVersion, usernameChanges, freeChestTimeout, familyChestTimeout, tag, banner,
+       avatarFrame, rank, power, battle_stars, attacksSinceLastLogin, squadDonations, offlineDonations, briefcaseWheel,
+       freeChests, country, dailyReward, avatarChanges, specialBuildings, seasonRewards, unlockedFlags, disableIdle,
+       showMessages, topRank, auto_invites, unitDonations, mutedPlayers, matchmaking, creatorCode, consumables,
+       settings, packs, sentJoinRequestSquads, familyRewardClaimed, purchaseBonusIndex, powerRewardRequirements,
        familyContributionTimeout, dynamicVars, extraConfig, familyDailyReward, growthFund, rechargeDeal,
        currentCharacterScheme, currentBuildingScheme, boughtShopPacks)
 

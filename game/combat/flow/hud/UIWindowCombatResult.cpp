@@ -1,6 +1,7 @@
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 
 #include "game/combat/flow/hud/CombatRating.h"
+#include "game/core/util/ResourceInfoUtil.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/windows/UIView.h"
@@ -9,14 +10,13 @@
 FIELDS(UIWindowCombatResult, BASE(UIWindow))
 OPERATIONS(UIWindowCombatResult, OnGoHome)
 FIELDS(UICombatResultView::IdLevelPair, id, level)
-// TODO fields: UICombatResultView rankResource (UIResourceInformation)
 FIELDS(UICombatResultView, BASE(UIView), victoryGrid, defeatGrid, victoryTitleGlow, defeatTitleGlow, victoryTitle,
        defeatTitle, rankPointsText, gainedRankPointsText, rankProgressBar, rankProgressBarGained, stars, defenseLine,
        defenseTitle, defenseText, regularBattleContainer, winLine, defeatLine, rankIcon, rankChangeCounter,
        rankTotalCounter, cashCounter, flowersCounter, sapphiresCounter, rubiesDivider, rubiesCounter, troopParent,
        troopTemplate, victoryGradient, overallDamage, overallDamageRed, overallDamageYellow, destructionTitle,
        percentageText, rewardsTitle, noRewards, returnButton, troopsTitle, rewardReset, rewardResetTimer, dailyLimit,
-       dailyLimitText, detailsPanel, starPanel, leagueBadge)
+       dailyLimitText, detailsPanel, starPanel, leagueBadge, rankResource)
 OPERATIONS(UICombatResultView, OnGoHome, CustomOpenRewards)
 FIELDS(BattleResultReward, BASE(Component), numberText, OriginalPosition, MiddlePosition)
 FIELDS(VictoryScreenReferences, BASE(Component), RewardCrystal, RewardGold, RewardTrophies,

@@ -5,7 +5,7 @@ class CombatResultDeadTroop;
 class IntTextValue;
 class SimpleUITimer;
 class UILeagueBadge;
-class UIResourceInformation;
+class ResourceInfoUtil;
 struct ChestItem;
 struct RewardLimitData;
 
@@ -40,7 +40,7 @@ public:
     Ref<UIRect> winLine, defeatLine;
     Ref<Image> rankIcon;
     Ref<IntTextValue> rankChangeCounter, rankTotalCounter;
-    Ref<UIResourceInformation> rankResource;
+    Ref<ResourceInfoUtil> rankResource;
     Ref<IntTextValue> cashCounter, flowersCounter, sapphiresCounter;
     Ref<SceneObject> rubiesDivider;
     Ref<IntTextValue> rubiesCounter;
