@@ -54,6 +54,10 @@ Registry* BuildRegistry() {
                 info->base = typeOf(*field->base);
                 info->toBase = field->toBase;
             }
+        if (!info->base && entry->root && *entry->root != *entry->type) {
+            info->base = typeOf(*entry->root);
+            info->toBase = entry->toRoot;
+        }
     }
     std::stable_sort(registry->types.begin(), registry->types.end(),
                      [](auto* a, auto* b) { return std::strcmp(a->name, b->name) < 0; });

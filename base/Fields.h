@@ -411,6 +411,8 @@ struct TypeRegistration {
     void* (*make)() = nullptr;
     Referable* (*asObject)(void*) = nullptr;
     void* (*fromObject)(Referable*) = nullptr;
+    const std::type_info* root = nullptr;  // the base of a type that names none
+    void* (*toRoot)(void*) = nullptr;
     uint8_t flags = 0;
     TypeRegistration* next;
 };
@@ -419,6 +421,11 @@ template <class T>
 struct FieldsRegistration : TypeRegistration {
     FieldsRegistration(const char* name, const FieldInfo* fields) : TypeRegistration(name, typeid(T), fields) {
         flags = TypeTraits<T>::flags;
+        if constexpr (requires { typename TypeTraits<T>::Root; }) {
+            using Root = typename TypeTraits<T>::Root;
+            root = &typeid(Root);
+            toRoot = [](void* object) -> void* { return static_cast<Root*>(static_cast<T*>(object)); };
+        }
         if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>)
             make = []() -> void* { return new T(); };
         if constexpr (std::is_convertible_v<T*, Referable*>) {

@@ -88,5 +88,6 @@ constexpr uint8_t FrameHooksOf() {
 template <class T>
     requires std::is_base_of_v<engine::Component, T>
 struct TypeTraits<T> {
+    using Root = engine::Component;  // the base of a component whose FIELDS name none
     static constexpr uint8_t flags = engine::FrameHooksOf<T>();
 };

@@ -330,7 +330,8 @@ void Templates::FillDefaults(Component* component, std::vector<std::string>* rep
                 return made;
             };
             value.read(place, Json(field.name), reading);
-            if (report) report->push_back(std::string(owner.name) + "." + field.name);
+            bool itself = made->Object() == component->Object();  // its own group or canvas is no stand-in
+            if (report && !itself) report->push_back(std::string(owner.name) + "." + field.name);
             return;
         }
     });

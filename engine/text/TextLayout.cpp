@@ -173,7 +173,7 @@ public:
 
     void Set(const std::string& text) {
         Read(text);
-        if (style_.overflow != TextOverflow::Free) StartAtTheRight();
+        StartAtTheRight();
         size_t start = 0;
         for (size_t i = 0; i <= items_.size(); i++)
             if (i == items_.size() || items_[i].code == '\n') {
@@ -828,6 +828,7 @@ std::vector<uint32_t> ShapeParagraph(const std::vector<uint32_t>& text) {
     std::vector<uint32_t> shaped;
     for (uint32_t code : codes) {
         if (code == FRIBIDI_CHAR_FILL) continue;  // what a ligature left over
+        if (code == 0x621) code = 0xFE80;         // hamza: it never joins, so the shaping above leaves it alone
         if (code >= TagMark && code - TagMark < tags.size())
             for (size_t i = tags[code - TagMark].second; i-- > tags[code - TagMark].first;) shaped.push_back(text[i]);
         else

@@ -3,6 +3,12 @@
 #include "engine/ui/UI.h"
 
 namespace engine {
+bool CanBePressed(const TypeInfo& type) {
+    if (!type.make || !type.IsBelow(typeid(Component))) return false;
+    std::unique_ptr<Component> one(static_cast<Component*>(type.asObject(type.make())));
+    return dynamic_cast<PointerClick*>(one.get()) || dynamic_cast<PointerDown*>(one.get());
+}
+
 namespace {
 // "_buttonCancel" is "Cancel", "txtUserName" "User name".
 std::string WordsOf(std::string_view field) {
@@ -37,13 +43,6 @@ const char* ButtonStyleFor(const std::string& field) {
     if (Names(field, {"delete", "remove", "leave", "red"})) return "danger";
     if (Names(field, {"blue", "info"})) return "blue";
     return "default";
-}
-
-// The game's own buttons needn't be the engine's.
-bool CanBePressed(const TypeInfo& type) {
-    if (!type.make || !type.IsBelow(typeid(Component))) return false;
-    std::unique_ptr<Component> one(static_cast<Component*>(type.asObject(type.make())));
-    return dynamic_cast<PointerClick*>(one.get()) || dynamic_cast<PointerDown*>(one.get());
 }
 
 // A tile or row of the game shows something. Managers and windows do too, but there is one of each, and not in here.

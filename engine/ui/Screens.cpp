@@ -105,6 +105,7 @@ public:
         Arrange();
         Place();
         if (!wanted.empty()) MakeWanted(wanted);
+        if (kind_ == "button" && !HasPressable()) MakeWanted(buttonClass);
         Events();
         if (view.Present()) {
             Json part = Json::Object("type", view.Text(), "view", true);
@@ -240,7 +241,6 @@ private:
         Json look = Theme::Look("button", style);
         Json panel = Part("Panel");
         panel.Merge(look["panel"]);
-        Part("Button");
         float height = look["height"].Float(80);
         if (inside_ == "row" && !node_.Has("width") && !node_.Has("size")) Default("grow", 1);
         Default("height", height);
@@ -269,8 +269,7 @@ private:
     void PutOnPlate(std::string& wanted) {
         std::string look = Take("on").Text();
         Json inner = Json::Object("at", "fill", "margin", Theme::Look("panel", look)["padding"]);
-        for (const char* key :
-             {kind_.c_str(), "name", "picture", "color", "fillMethod", "radius", "keepAspect", "fields"})
+        for (const char* key : {kind_.c_str(), "picture", "color", "fillMethod", "radius", "keepAspect", "fields"})
             if (Json value = Take(key); value.Present()) inner.Set(key, value);
         if (!wanted.empty()) inner.Set("wanted", std::exchange(wanted, {}));
         Json stack = Json::List();
@@ -571,6 +570,7 @@ private:
         if (side("right")) min.x = max.x = 1;
         if (side("top")) min.y = max.y = 1;
         if (side("bottom")) min.y = max.y = 0;
+        if (at.IsList()) ReadInto(min, at), max = min;
         Vector2 stand = min;
         bool fillX = side("fill") && !side("left") && !side("right"),
              fillY = side("fill") && !side("top") && !side("bottom");
@@ -623,22 +623,31 @@ private:
                 return;
             }
         }
-        Json part = Part(wanted->name);
         // What stands on a widget finds its group there, and its first text is the widget's caption.
+        Json part = Json::Object("type", wanted->name);
         bool captioned = false;
-        for (auto* info = wanted; info; info = info->base)
+        List<const TypeInfo*> classes;
+        for (auto* info = wanted; info; info = info->base) classes.Insert(0, info);
+        for (auto* info : classes)
             for (auto* field = info->fields; field && field->name; field++) {
                 if (field->base || field->type()->kind != FieldKind::Reference) continue;
                 if (*field->type()->type == typeid(CanvasGroup)) {
                     part.Set(field->key, "self");
-                    Json group = Json::Object("type", "CanvasGroup");
-                    if (!HasPart("CanvasGroup")) parts_.Add(group);
+                    if (!HasPart("CanvasGroup")) Part("CanvasGroup");
                 } else if (*field->type()->type == typeid(Label) && !captioned && kind_ == "button") {
                     captioned = true;
                     for (Json child : children_.Items())
                         if (child["text"].Text() == "caption") child.Set("text", Bare(field->name));
                 }
             }
+        parts_.Add(part);
+    }
+
+    // Some class must answer the finger: the screen's own, or else the usual one.
+    bool HasPressable() {
+        for (auto& part : parts_.Items())
+            if (const TypeInfo* type = FindType(part["type"].Text()); type && CanBePressed(*type)) return true;
+        return false;
     }
 
     bool HasPart(std::string_view type) {

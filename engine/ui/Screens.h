@@ -23,12 +23,17 @@ class SceneObject;
 //     "view": Class     that component of the game stands on it, and its fields are filled from below
 //     "panel": look, "style": look                       from the theme
 //     "width" "height" "size" "minimum"                  what it would like; "grow": its share of the room left over
-//     "at": "center", "top left", "fill", "fill top" …   its place in a stack; "offset": [x, y], "margin": edges
+//     "at": "center", "top left", "fill", "fill top" …   its place in a stack, or [x, y] as parts of it;
+//                       "offset": [x, y], "margin": edges
 //     "apart": true     in a row or column, but placed as in a stack: badges, close buttons
 //     "spacing" "padding" "align" "expand"               of containers
 //     "alpha" "group" "mask" "fit" "canvas" "fields" "parts" "name" "active"
 //
 // A field's own class counts: where a screen wants a GameButton named "yesButton", { "button": "yesButton" } is one.
+
+// What a button is where the screen wants no class of its own. The game names its usual one here.
+inline std::string buttonClass = "Button";
+bool CanBePressed(const TypeInfo& type);  // the game's own buttons needn't be the engine's
 
 // A plain widget for a field that a template leaves out, so that every screen runs before anybody has drawn it: titles
 // above, pictures, the rest, buttons below, all with the words of their field's name. They stand last on the screen.

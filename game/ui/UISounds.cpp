@@ -1,6 +1,6 @@
 #include "game/ui/UISounds.h"
 
-#include "game/Game.h"
+#include "game/account/MiddlewareAudio.h"
 
 static void PostClick(const char* kind) {
     engine::SoundSwitch("Button", kind).Set(nullptr);
@@ -8,9 +8,15 @@ static void PostClick(const char* kind) {
 }
 
 void UISounds::Click(MiddlewareUIButtonData* own) {
-    if (own) UNBUILT;  // its own sound
+    if (own) return own->PlayClick();
     PostClick("Click");
 }
-void UISounds::LockedButton() { engine::SoundEvent("uiLockedButton").Post(); }
-void UISounds::OpenWindow() { PostClick("Open"); }
-void UISounds::CloseWindow() { PostClick("Close"); }
+void UISounds::LockedButton() {
+    engine::SoundEvent("uiLockedButton").Post();
+}
+void UISounds::OpenWindow() {
+    PostClick("Open");
+}
+void UISounds::CloseWindow() {
+    PostClick("Close");
+}

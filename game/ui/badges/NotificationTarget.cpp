@@ -2,6 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -21,15 +22,12 @@ static bool IsSilentInTutorial(const std::string& id) {
     if (Tutorial::IsDone()) return false;
     return UNBUILT;  // the tutorial's list of silent badges
 }
-static bool AreDailyQuestsUnlocked() {
-    return UNBUILT;
-}
 
 void NotificationTarget::Refresh(int amount) {
     if (!Velmo::Game::Instance) return;
     if (IsSilentInTutorial(Id)) amount = 0;
     this->amount = amount;
-    if (amount > 0 && extraCheck && excludeCase == "DailyQuestUnlock" && !AreDailyQuestsUnlocked())
+    if (amount > 0 && extraCheck && excludeCase == "DailyQuestUnlock" && !Player::DailyQuestsUnlocked())
         amount = std::max(CountOf(Id) - CountOf(ExcludeId), 0);
     amount > 0 ? Show(amount) : Hide();
     if (AnimForState) AnimForState->SetBool("CanRepeat", IsNotifActive());

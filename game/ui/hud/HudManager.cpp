@@ -114,7 +114,7 @@ void HudManager::HandleStaticBackground(bool active) {
         renderTexture->Release();
     Camera* camera = WorldCamera();
     if (!camera) return;
-    if (active && int(camera->layerMask) > 0) lastCullingMask = int(camera->layerMask);
+    if (active && camera->layerMask != 0) lastCullingMask = int(camera->layerMask);
     camera->layerMask = active ? 0 : uint32_t(lastCullingMask);
 }
 
@@ -136,7 +136,7 @@ Routine HudManager::TakeSnapshot() {
 
 Routine HudManager::WatchCamera() {
     while (!WorldCamera()) co_await NextFrame();
-    lastCullingMask = int(WorldCamera()->layerMask);
+    if (WorldCamera()->layerMask != 0) lastCullingMask = int(WorldCamera()->layerMask);
 }
 
 void HudManager::ToggleVinjet(bool state) {

@@ -1,6 +1,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 #include "engine/platform/Haptics.h"
+#include "engine/ui/Screens.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
@@ -11,6 +12,7 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/definitions/UIDatabase.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/HoveringInfos.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/UISounds.h"
 #include "game/ui/effects/GraphicEffects.h"
@@ -34,6 +36,8 @@ FIELDS(UIButton, BASE(UIGameButton), _background, _backgroundGradient, _accents,
        buttonSelected, buttonPassive, buttonClaimable)
 
 Ref<UIGameButton> UIGameButton::InvokedButton;
+
+static const bool usual = (engine::buttonClass = "UIGameButton", true);  // of all buttons in templates
 
 void UIGameButton::OnAttached() {
     animationTarget = Object();
@@ -73,7 +77,8 @@ void UIGameButton::ShowTooltipWithDescription(const std::string& id) {
                         LocalizationManager::GetLocalizedValue(id + "_description"));
 }
 void UIGameButton::ShowHoveringTooltip(const std::string& title, const std::string& body) {
-    UNBUILT;
+    if (auto* popup = HoveringPopups::BasicInfo())
+        popup->Init(title, body, 20)->Open(Object()->Position(), PivotPosition::bottom);
 }
 
 void UIGameButton::ToggleSpecialEffect(bool state) {
@@ -135,7 +140,9 @@ void UIGameButton::OnPointerUp(PointerEvent& event) {
     ResetStyle();
     if (usePointerClick) return;
     if (isSupportPressAndHold && isPress && ActionStopHold) return ActionStopHold();
-    if (!(isSupportPressAndHold && isDragging)) Click();
+    bool slidOff = !Object()->Rect()->ContainsScreenPoint(event.position);
+    if (slidOff || (isSupportPressAndHold && isDragging)) return;
+    Click();
 }
 
 // After a press that clicked already nothing happens: nobody is invoked any more.

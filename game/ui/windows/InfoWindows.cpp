@@ -1,6 +1,7 @@
 #include "game/ui/windows/InfoWindows.h"
 
 #include "game/core/hub/GameUI.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/hud/UIInfoView.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -20,16 +21,12 @@ UIWindowInfoPopup::UIWindowInfoPopup() {
     _showResouceBar = false;
 }
 
-static void CloseHoveringPopups() {
-    UNBUILT;
-}
-
 void UIWindowInfoPopup::Initialize(const std::string& title, const std::string& info,
                                    std::function<void()> doneCallback, std::function<void()> closeCallback, Type type,
                                    int theme) {
     if (type == Type::Network) {
         GameUI::CloseAllExceptThis(this);
-        CloseHoveringPopups();
+        HoveringPopups::CloseAll();
     }
     this->doneCallback = std::move(doneCallback);
     callback = std::move(closeCallback);

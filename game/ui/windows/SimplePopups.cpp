@@ -1,8 +1,14 @@
 #include "game/ui/windows/SimplePopups.h"
 
 #include "game/boot/HelloServer.h"
+#include "game/core/hub/Game.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/social/ChatMessage.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
 ENUM(PopupLockType, Family, Gunsmith, Artillery)
 ENUM(PopupEnum, None, Reconnecting)
@@ -44,7 +50,10 @@ void ConfirmationPopup::OnButtonPress() {
 // ---- Features that open later --------------------------------------------------------------------------------------
 
 static int HeadquartersLevel() {
-    return UNBUILT;
+    auto* game = Velmo::Game::Instance.Get();
+    auto* base = game ? game->PrimaryWorld() : nullptr;
+    auto* headquarters = base ? base->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr;
+    return headquarters ? headquarters->level() : 0;
 }
 
 bool PopupLockedScreen::IsActionLocked(PopupLockType type) {
@@ -88,7 +97,8 @@ void PopupLockedScreen::OnCloseButton() {
 Map<PopupEnum, Ref<UIGenereicPopup>> UIGenereicPopup::popups;
 
 static void ResendUnconfirmedPurchase() {
-    UNBUILT;
+    auto* network = Network::Connector();
+    if (network && network->NetworkPurchasing) network->NetworkPurchasing->RecheckIAP();
 }
 static void PlayHomeMusic() {
     UNBUILT;

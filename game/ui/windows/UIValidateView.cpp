@@ -10,6 +10,7 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/hud/UIWindowTextInput.h"
 #include "game/hud/UIWindowValidate.h"
+#include "game/social/AvatarManager.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -60,7 +61,10 @@ void UIValidateView::OnOpen() {
 
 void UIValidateView::ShowTransfer(const TransferContainer& transfer) {
     GameUtility::SafeActive(_containerTransferVisual, true);
-    UNBUILT;  // the avatars and their frames
+    AvatarManager::OnSetAvatar(_containerTransferAvatar1, transfer.avatar1);
+    AvatarManager::OnSetAvatar(_containerTransferAvatar2, transfer.avatar2);
+    AvatarManager::OnSetAvatarFrame(_containerTransferAvatarFrame1, transfer.avatarFrame1);
+    AvatarManager::OnSetAvatarFrame(_containerTransferAvatarFrame2, transfer.avatarFrame2);
 }
 
 void UIValidateView::Initialize(const std::string& positiveText, const std::string& negativeText,

@@ -1,14 +1,24 @@
 #include "game/ui/windows/UIWindow.h"
 
 #include "engine/content/Content.h"
+#include "game/basescreens/selection/EnvironmentSelectionInfo.h"
+#include "game/basescreens/selection/EnvironmentSelectionOptions.h"
+#include "game/boot/SystemController.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/HomeControls.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/UIGameTopBar.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/ui/EffectRenderers.h"
+#include "game/shop/ShopItems.h"
+#include "game/social/ChatManager.h"
 #include "game/ui/UISounds.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/windows/UISingletonManager.h"
 
 FIELDS(UIWindow, BASE(BaseBehaviour), _forceCloseOnBack, _useBackgroundTint, _hierarchyPriority, _showResouceBar,
        _overrideTitle, UNSTORED(titleText), UNSTORED(levelText), _addressables, _preLoadrefab, AddressablePath,
@@ -17,36 +27,46 @@ OPERATIONS(UIWindow, Open, Back, Close)
 
 // ---- What opening and closing mean for the rest of the game --------------------------------------------------------
 
+// A purchase that was left waiting is given up when the player goes on to something else.
 static void TellStoreOfInteraction() {
-    UNBUILT;
+    auto* system = SystemController::Instance.Get();
+    if (system && system->Purchasing) system->Purchasing->UserInteraction();
 }
 
 static void AllowCameraInput(bool allowed) {
     if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
 }
 
+static HomeUI* HomeDisplay() {
+    return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
+}
+
+static EnvironmentSelectionInfo* SelectedObjectPanel() {
+    auto* interface = Velmo::Game::Instance ? Velmo::Game::Instance->UISingleton.Get() : nullptr;
+    return interface ? interface->environmentNameSelector.Get() : nullptr;
+}
+
 static void TellFirstOpened() {
     AllowCameraInput(false);
-    UNBUILT;  // the selected object's panel and buttons, a placement that isn't confirmed, the chat, the story's skip
+    if (auto* panel = SelectedObjectPanel()) panel->OnWindowOpen();
+    if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowOpen();
+    if (UIHomePlacementConfirm::isShown) UIHomePlacementConfirm::ForceCancel();
+    if (ChatManager::Instance && ChatManager::Instance->isOpen()) ChatManager::Instance->TogglePanelState();
+    UNBUILT;  // the story's skip button
 }
 static void TellLastClosed() {
     AllowCameraInput(true);
-    UNBUILT;  // a waiting invitation, the selected object's panel and buttons
+    if (HomeDisplay() && HomeDisplay()->newMessage) HomeDisplay()->newMessage->Open();
+    if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowClosed();
+    if (auto* panel = SelectedObjectPanel()) panel->OnWindowClose();
 }
 
-static bool HasTopBar() {
-    return UNBUILT;
-}
 static void ShowTopBar(bool shown, bool familyTokens) {
-    UNBUILT;
+    if (UIGameTopBar::instance) UIGameTopBar::instance->OnManageVisibility(shown, familyTokens);
 }
 
 static void TellJobs() {
     UNBUILT;
-}
-
-static HomeUI* HomeDisplay() {
-    return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
 }
 
 static void PutTintBehindFront() {
@@ -141,7 +161,7 @@ void UIWindow::Close() {
         // Whoever hears it may open this very window again.
         if (!ignoreNextCloseEvent && !IgnoreCloseEvent()) RaiseLastWindowClosed();
     }
-    if (HasTopBar() && GameUI::TotalOpenWindows() > 0 && behind) ShowTopBar(behind->ShowResourceBar(), false);
+    if (GameUI::TotalOpenWindows() > 0 && behind) ShowTopBar(behind->ShowResourceBar(), false);
     TellJobs();
     PlayCloseSound();
     ignoreNextCloseEvent = false;
@@ -220,7 +240,7 @@ void UIWindow::SoftStateToggle(bool state) {
 // ---- Small things --------------------------------------------------------------------------------------------------
 
 bool UIWindow::ShowResourceBar() const {
-    return _showResouceBar && HasTopBar();
+    return _showResouceBar && UIGameTopBar::instance;
 }
 
 bool UIWindow::IsKindOf(std::string_view className) const {
@@ -245,17 +265,20 @@ void UIWindow::PlayCloseSound() {
 
 bool UIWindow::PurchasePrecheck(int price, std::function<void(bool)> retryCallback, ResourceType resource,
                                 bool closeAfterSuccess) {
-    return UNBUILT;
+    return CashManager::PurchasePrecheck(price, std::move(retryCallback), resource, this, closeAfterSuccess, "", "", "",
+                                         "", false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
 }
 bool UIWindow::PurchasePrecheck(int price, std::function<void()> retryCallback, ResourceType resource,
                                 bool closeAfterSuccess) {
-    return UNBUILT;
+    return CashManager::PurchasePrecheck(price, std::move(retryCallback), resource, this, closeAfterSuccess, "", "", "",
+                                         "", false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
 }
 
 void UIWindow::DisableRenderersStatic() {
     if (EffectRenderers::instance && EffectRenderers::instance->_anyRendererVisible)
         EffectRenderers::instance->DisableAll();
-    UNBUILT;  // the buildings that the shop shows
+    if (ShopBuildingRenderer::instance && ShopBuildingRenderer::instance->_anyRendererVisible)
+        ShopBuildingRenderer::instance->DisableAll();
 }
 
 void UIWindow::Set() {

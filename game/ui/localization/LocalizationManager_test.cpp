@@ -1,0 +1,129 @@
+#include "game/ui/localization/LocalizationManager.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/content/Content.h"
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "engine/platform/Analytics.h"
+#include "game/ui/localization/FontManager.h"
+#include "game/ui/localization/LocalizedText.h"
+
+using engine::Files;
+
+namespace {
+class LocalizationTest : public testing::Test {
+protected:
+    void SetUp() override {
+        Files::SetPersistentFolder("out/texts");
+        Files::Delete("out/texts");
+        engine::Settings::DeleteAll();
+    }
+    void TearDown() override {
+        App::Reset();
+        App::Step();
+        Files::SetPersistentFolder(usual);
+    }
+    static void Download(const std::string& code, const std::string& text) {
+        Files::Write(Files::PersistentFolder() + "/Data/localization/" + code + ".json", text);
+    }
+    static void Start(const std::string& language) {
+        if (LocalizationManager::instance) LocalizationManager::instance->Object()->Destroy();
+        App::Step();
+        engine::Settings::SetText("language", language);
+        SceneObject::MakeWith<LocalizationManager>("texts");
+    }
+    std::string usual = Files::PersistentFolder();
+};
+std::string Text(const std::string& key) {
+    return LocalizationManager::GetLocalizedValue(key);
+}
+}  // namespace
+
+TEST_F(LocalizationTest, FindsTheBestTextThereIs) {
+    EXPECT_EQ(Text("ok"), "ok") << "before anything was loaded";
+    Start("DE");
+    EXPECT_EQ(Text("cancel"), "Abbrechen") << "one of the first texts";
+    EXPECT_EQ(Text("army"), "Army") << "the rest is English";
+    EXPECT_EQ(LocalizationManager::CurrentLanguage(), "DE");
+
+    Download("EN",
+             R"({"items":[{"key":"army","value":"Troops"},{"key":"army","value":"again"},{"key":"soft","value":"a~b"},
+        {"key":"empty","value":""},{"key":"of","value":"{0} of {1}"}]})");
+    Start("ES");
+    EXPECT_EQ(LocalizationManager::CurrentLanguage(), "EN") << "there is no file for it";
+    struct Case {
+        const char *key, *text;
+    };
+    for (auto& one : {Case{"army", "Troops"},
+                      {"soft", "a\u00ADb"},
+                      {"empty", "T:empty"},
+                      {" army", "T: army"},
+                      {"missing", "T:missing"},
+                      {"", "<<EmptyKey>>"}})
+        EXPECT_EQ(Text(one.key), one.text);
+    EXPECT_TRUE(LocalizationManager::HasLocalizedValue("empty"));
+    EXPECT_EQ(LocalizationManager::GetLocalizedValue("of", 3, "five"), "3 of five");
+    EXPECT_EQ(LocalizationManager::GetLocalizedValueWithDefaultValue("of", "?", 3), "?");
+    EXPECT_TRUE(Contains(engine::CrashReports::reports.Last(), "{0} of {1}"));
+    EXPECT_EQ(LocalizationManager::GetDefaultLocalizedValue("nothing"), "nothing");
+}
+
+TEST_F(LocalizationTest, ABrokenFileOrAStrangeNameLeavesTextsBehind) {
+    Download("EN", "{ half a fi");
+    Files::Write("out/secret.json", R"({"items":[{"key":"ok","value":"stolen"}]})");
+    for (auto* code : {"EN", "../../../secret", "", "/etc/passwd"}) {
+        Start("EN");
+        LocalizationManager::instance->LoadLocalizedDictionary(code);
+        EXPECT_EQ(Text("ok"), "OK") << code;
+    }
+}
+
+TEST_F(LocalizationTest, LabelsFollowTheLanguage) {
+    for (auto* code : {"EN", "AR"})
+        Download(code, engine::Content::ReadText(Format("config/localization/{0}.json", code)));
+    Start("EN");
+    auto* plain = SceneObject::MakeWith<Label>("plain");
+    plain->SetKey("army");
+    auto* dressed = SceneObject::MakeWith<Label>("dressed")->Object()->Add<LocalizedText>();
+    dressed->_beforeText = "> ";
+    dressed->SetKey(" army ");
+    App::Step();
+    EXPECT_EQ(dressed->_textMesh->Text(), "> Army");
+    LocalizationManager::instance->LoadLocalizedDictionary("AR");
+    std::string visual = Text("army");
+    EXPECT_EQ(plain->Text(), visual);
+    EXPECT_FALSE(LocalizationManager::HasArabicCharacters(Text("lang_DE")));
+    EXPECT_EQ(dressed->_textMesh->Text(), LocalizationManager::Reverse("> " + visual));
+    EXPECT_TRUE(dressed->_textMesh->IsRightToLeft());
+}
+
+// Whoever adds a text to one language must think of the other; a lost placeholder would hide the text.
+TEST_F(LocalizationTest, TheLanguageFilesBelongTogether) {
+    auto read = [](const char* code) {
+        return FromJson<LocalizationData>(engine::Content::ReadJson(Format("config/localization/{0}.json", code)))
+            .items;
+    };
+    Map<std::string, std::string> arabic;
+    for (auto& item : read("AR")) arabic.Add(item.key, item.value);
+    for (auto& item : read("EN")) {
+        EXPECT_TRUE(arabic.Contains(item.key)) << item.key;
+        for (auto* place : {"{0}", "{1}", "{2}"})
+            EXPECT_EQ(Contains(item.value, place), Contains(arabic.Get(item.key), place)) << item.key;
+    }
+}
+
+TEST_F(LocalizationTest, LatinLettersCanBeLeftToAnotherFont) {
+    auto* fonts = SceneObject::Make("fonts");
+    fonts->SetActive(false);
+    auto* manager = fonts->Add<FontManager>();
+    manager->config = engine::AssetStore::Get<LanguageFontConfigV2>("LanguageFonts");
+    fonts->SetActive(true);
+    engine::Font* second = manager->config->defaultFonts[1];
+    EXPECT_TRUE(second->FontFor(0x4E2D)->Has(0x4E2D)) << "a fallback has Chinese";
+    manager->ToggleUnitCharsDefaultFont(true);
+    manager->ToggleUnitCharsDefaultFont(false);
+    EXPECT_EQ(second->FindIndex('A'), -1);
+    manager->ToggleUnitCharsDefaultFont(true);
+    EXPECT_GE(second->FindIndex('A'), 0);
+}

@@ -1,0 +1,66 @@
+#include "game/ui/widgets/UIGameButton.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/platform/Haptics.h"
+#include "game/ui/InterfaceScene.h"
+
+namespace {
+class ButtonTest : public testing::Test {
+protected:
+    void SetUp() override {
+        button = here.Find<UIGameButton>("attack");
+        UIRect* rect = button->Object()->Rect();
+        middle = rect->LocalToScreen(rect->Area().Center());
+        button->OnClicked.Add([this] { here.Note("clicked"); });
+        button->customEvent.Add([this] { here.Note("action"); });
+        button->ActionOnButtonDown = [this] { here.Note("hold"); };
+        button->ActionStopHold = [this] { here.Note("stop"); };
+    }
+    InterfaceScene here;
+    UIGameButton* button;
+    Vector2 middle;
+    engine::Finger finger;
+};
+}  // namespace
+
+TEST_F(ButtonTest, OneTapIsOneClick) {
+    finger.Press(middle);
+    here.Wait(0.1f);
+    EXPECT_LT(button->animationTarget->LocalScale().x, 0.96f);
+    finger.Lift();
+    here.Wait();
+    EXPECT_EQ(button->animationTarget->LocalScale().x, 1);
+    EXPECT_EQ(here.Heard(), "clicked, click Home/Attack, action");
+    // Somebody who slides off the button has thought better of it.
+    finger.Press(middle);
+    finger.MoveTo(middle + Vector2(0, 400));
+    finger.Lift();
+    EXPECT_EQ(here.Heard(), "");
+}
+
+TEST_F(ButtonTest, HoldingEndsWithTheFingerOrWithAMove) {
+    button->isSupportPressAndHold = true;
+    finger.Press(middle);
+    here.Wait(0.8f);
+    EXPECT_EQ(here.Heard(), "hold");
+    finger.MoveTo(middle + Vector2(3, 0), 1);
+    EXPECT_EQ(here.Heard(), "stop");
+    finger.Lift();
+    here.Heard();
+    finger.Press(middle);
+    here.Wait(0.8f);
+    finger.Lift();
+    EXPECT_TRUE(Contains(here.Heard(), "stop"));
+}
+
+TEST_F(ButtonTest, ALockedButtonOnlySaysSo) {
+    button->SetInteractionState(false, 0.5f, "Not yet");
+    EXPECT_EQ(button->canvasGroup->Alpha(), 0.5f);
+    here.Tap(button);
+    EXPECT_EQ(here.Heard(), "click Home/Attack");  // for the tutorial and the statistics
+    EXPECT_EQ(engine::Haptics::played.Last(), engine::Haptic::Error);
+    button->SetInteractionState(true);
+    EXPECT_EQ(button->canvasGroup->Alpha(), 1);
+    EXPECT_EQ(button->_uninteractableMessage, "Not yet");
+}

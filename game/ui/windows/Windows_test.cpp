@@ -1,0 +1,289 @@
+// Windows and dialogs, driven by a finger.
+#include <gtest/gtest.h>
+
+#include "game/boot/MainSceneHandler.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/hud/UIInfoView.h"
+#include "game/hud/UIWindowTextInput.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/InfoWindows.h"
+
+namespace {
+InterfaceScene* scene;
+
+// Three rooms, each with a door to the next one. Nobody drew them, so they have plain widgets.
+struct RoomView : UIView {
+    Ref<UIGameButton> nextButton, backButton;
+    void OnOpen() override;
+    void OnClose() override {
+        UIView::OnClose();
+        scene->Note("close " + controller->Object()->name);
+    }
+};
+struct FirstRoom : UIWindow {
+    FirstRoom() { viewAssetPath = "RoomView"; }
+    virtual UIWindow* Next();
+};
+struct SecondRoom : FirstRoom {
+    UIWindow* Next() override;
+};
+struct ThirdRoom : FirstRoom {
+    UIWindow* Next() override { return nullptr; }
+};
+struct SmallRoom : FirstRoom {
+    SmallRoom() { _hierarchyPriority = 1; }
+};
+struct LostRoom : UIWindow {
+    LostRoom() { viewAssetPath = "ui/nowhere/NoSuchView"; }
+};
+UIWindow* FirstRoom::Next() {
+    return scene->Window<SecondRoom>();
+}
+UIWindow* SecondRoom::Next() {
+    return scene->Window<ThirdRoom>();
+}
+
+void RoomView::OnOpen() {
+    UIView::OnOpen();
+    scene->Note("open " + controller->Object()->name);
+    nextButton->OnClicked.Add(this, [this] { controller->GoTo(controller->As<FirstRoom>()->Next(), controller); });
+    backButton->OnClicked.Add(this, [this] { Back(); });
+}
+
+int Order(UIWindow* window) {
+    return window->view->GetCanvases()[0]->SortingOrder();
+}
+
+class WindowsTest : public testing::Test {
+protected:
+    void SetUp() override { scene = &here; }
+    UIWindowValidate* Question() { return here.Window<UIWindowValidate>(); }
+    UIGameButton* Button(const char* name) { return here.Find<UIGameButton>(name); }
+    void Ask(const std::string& text, std::function<void(bool)> answer = {},
+             ValidationType type = ValidationType::Default, int64_t cost = 0) {
+        Question()->TryOpen("yes", "no", text, "", answer ? answer : here.Answer(text), type, cost, cost > 0);
+        here.Wait();
+    }
+    InterfaceScene here;
+};
+
+// What a player does in a minute. Gives all that was heard.
+std::string PlayThrough() {
+    InterfaceScene here;
+    scene = &here;
+    auto tap = [&](const char* button) {
+        here.Tap(here.Find<UIGameButton>(button));
+        here.Wait();
+    };
+    tap("attack");
+
+    // From room to room, and back through all of them.
+    here.Window<FirstRoom>()->Open();
+    here.Wait();
+    for (auto* button : {"nextButton", "nextButton", "backButton", "backButton", "backButton"}) tap(button);
+
+    // An answer that asks again. The second tap comes while the first question still fades.
+    auto* question = here.Window<UIWindowValidate>();
+    question->TryOpen("yes", "no", "First?", "", [&](bool yes) {
+        here.Answer("first")(yes);
+        question->TryOpen("yes", "no", "Second?", "", here.Answer("second"));
+    });
+    here.Wait();
+    tap("buttonBlue");
+    EXPECT_EQ(here.Find<Label>("headerText")->Text(), "Second?");
+    tap("buttonCancel");
+
+    // Closed before it was really there, and opened again before it was gone.
+    auto* room = here.Window<FirstRoom>();
+    room->Open();
+    here.Wait(0.05f);
+    room->Close();
+    here.Wait(0.05f);
+    room->Open();
+    here.Wait();
+    EXPECT_EQ(room->Object()->ChildCount(), 1);
+    EXPECT_EQ(room->view->_canvasGroup->Alpha(), 1);
+
+    here.Window<SmallRoom>()->Open();
+    here.Wait(0.05f);
+    MainSceneHandler::OnRestart.Raise();
+    here.Wait();
+    EXPECT_FALSE(room->view);
+    EXPECT_FALSE(here.Window<SmallRoom>()->view);
+    return here.Heard();
+}
+}  // namespace
+FIELDS(RoomView, BASE(UIView), nextButton, backButton)
+FIELDS(FirstRoom, BASE(UIWindow))
+FIELDS(SecondRoom, BASE(FirstRoom))
+FIELDS(ThirdRoom, BASE(FirstRoom))
+FIELDS(SmallRoom, BASE(FirstRoom))
+FIELDS(LostRoom, BASE(UIWindow))
+
+TEST(Interface, TellsTheSameStoryEveryTime) {
+    std::string story = PlayThrough();
+    EXPECT_EQ(story,
+              "click Home/Attack, "
+              "open FirstRoom, close FirstRoom, open SecondRoom, close SecondRoom, open ThirdRoom, "
+              "close ThirdRoom, open SecondRoom, close SecondRoom, open FirstRoom, close FirstRoom, "
+              "Game/LastWindowClosed, "
+              "ValidationWindowOpened, first yes, ValidationWindowOpened, second no, Game/LastWindowClosed, "
+              "open FirstRoom, close FirstRoom, Game/LastWindowClosed, open FirstRoom, "
+              "open SmallRoom, close FirstRoom, close SmallRoom");
+    EXPECT_EQ(PlayThrough(), story);
+}
+
+TEST_F(WindowsTest, LieOverEachOtherInTheOrderOfTheirOpening) {
+    auto* first = here.Window<FirstRoom>();
+    auto* small = here.Window<SmallRoom>();
+    auto* second = here.Window<SecondRoom>();
+    first->Open();
+    small->Open();
+    EXPECT_EQ(Order(first), 6);
+    EXPECT_EQ(Order(small), 8);
+    small->OverrideSortingOrder(40);
+    second->Open();
+    EXPECT_EQ(Order(second), 42);
+    second->Close();
+    small->Close();
+    EXPECT_TRUE(first->isOpen());
+
+    // A popup leaves the window that it was opened from.
+    first->GoTo(small, first);
+    EXPECT_TRUE(first->isOpen());
+    EXPECT_TRUE(small->GoBack());
+    EXPECT_TRUE(first->isOpen() && !small->isOpen());
+    EXPECT_FALSE(first->GoBack());
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+}
+
+TEST_F(WindowsTest, WithoutAViewTheOpeningIsUndone) {
+    here.BuildBase();
+    Log::Capture log;
+    here.Window<LostRoom>()->Open();
+    EXPECT_FALSE(here.Window<LostRoom>()->isOpen());
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+    EXPECT_TRUE(SimpleCamera::Instance->inputAllowed);
+    EXPECT_TRUE(Contains(log.Text(), "NoSuchView"));
+    EXPECT_EQ(here.Heard(), "Game/LastWindowClosed");
+}
+
+TEST_F(WindowsTest, ASoftClosedWindowIsOnlyHidden) {
+    auto* room = here.Window<FirstRoom>();
+    room->Open();
+    GameUI::CloseAllWindows(true);
+    EXPECT_TRUE(room->isOpen() && room->IsSoftClosed);
+    EXPECT_FALSE(room->view->GetCanvases()[0]->Enabled());
+    GameUI::ReEnableSoftClosedWindows();
+    EXPECT_TRUE(room->view->GetCanvases()[0]->Enabled());
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 1);
+}
+
+// ---- Questions -----------------------------------------------------------------------------------------------------
+
+TEST_F(WindowsTest, EachKindOfQuestionHasItsButtons) {
+    struct Kind {
+        ValidationType type;
+        int cost;
+        const char* buttons;
+    };
+    using Type = ValidationType;
+    for (auto& kind : {Kind{Type::Default, 0, "Cancel Blue"},
+                       {Type::Default, 50, "Cancel Yellow"},
+                       {Type::LeaveBattle, 0, "Cancel Green"},
+                       {Type::LeaveBattle, 50, "Cancel Green"},
+                       {Type::ValidationBlueButton, 0, "Blue"},
+                       {Type::ValidationRedButton, 0, "Green"},
+                       {Type::ValidationYellowButton, 50, "Yellow"},
+                       {Type::ValidationYellowAndCloseButton, 50, "Yellow Close"},
+                       {Type::ValidationBlueAndCloseButton, 0, "Blue Close"}}) {
+        Ask("?", {}, kind.type, kind.cost);
+        List<std::string> shown;
+        for (auto* name : {"Cancel", "Blue", "Green", "Yellow", "Close"})
+            if (Button((std::string("button") + name).c_str())) shown.Add(name);
+        EXPECT_EQ(Join(" ", shown), kind.buttons) << ToText(kind.type) << " for " << kind.cost;
+        Question()->Close();
+        here.Wait();
+    }
+    Ask("buy", {}, ValidationType::ValidationYellowButton, 12500);
+    EXPECT_EQ(here.Find<Label>("textCostCurrency")->Text(), "12,500");
+}
+
+TEST_F(WindowsTest, ASilencedQuestionAnswersItself) {
+    Ask("recruit", {}, ValidationType::RecruitUnits);
+    here.Tap(here.Find<Toggle>("toggle"));
+    here.Tap(Button("buttonBlue"));
+    here.Wait();
+    Ask("recruit", {}, ValidationType::RecruitUnits);
+    EXPECT_FALSE(Question()->isOpen());
+    UIWindowValidate::SetSilenced(ValidationType::GiftFamilyOwnership, true);
+    Ask("gift", {}, ValidationType::GiftFamilyOwnership);
+    UIWindowValidate::SetSilenced(ValidationType::Default, true);
+    Ask("other");
+    EXPECT_TRUE(Question()->isOpen());
+    EXPECT_EQ(here.Heard(),
+              "ValidationWindowOpened, recruit yes, Game/LastWindowClosed, recruit no, gift yes, "
+              "ValidationWindowOpened");
+}
+
+TEST_F(WindowsTest, DismantlingIsSilentForTenMinutes) {
+    auto at = [](int seconds) {
+        TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000'000 + seconds * 1000, Time::UnscaledNow());
+    };
+    at(0);
+    Ask("dismantle", {}, ValidationType::Dismantle);
+    here.Tap(here.Find<Toggle>("toggle"));
+    here.Tap(Button("buttonCancel"));
+    here.Wait();
+    EXPECT_TRUE(UIWindowValidate::IsSilenced(ValidationType::Dismantle));
+    for (auto [seconds, silent] : {std::pair(590, true), {601, false}}) {
+        at(seconds);
+        auto* view = Templates::Make<UIValidateView>("ui/windows/UIValidateView", here.root);
+        view->Initialize("", "", "", "", {}, ValidationType::Dismantle, 0, false, {}, false, {});
+        EXPECT_EQ(UIWindowValidate::IsSilenced(ValidationType::Dismantle), silent) << seconds;
+    }
+    TimeHelper::Game = {};
+}
+
+// ---- Information and text ------------------------------------------------------------------------------------------
+
+TEST_F(WindowsTest, AnInformationPopupTellsHowItWasLeft) {
+    auto* popup = here.Window<UIWindowInfoPopup>();
+    auto show = [&](UIWindowInfoPopup::Type type) {
+        popup->Initialize(
+            "Title", "Text", [&] { here.Note("done"); }, [&] { here.Note("closed"); }, type);
+        here.Wait();
+    };
+    here.Window<FirstRoom>()->Open();
+    show(UIWindowInfoPopup::Type::Network);
+    EXPECT_FALSE(here.Window<FirstRoom>()->isOpen());
+    EXPECT_EQ(Button("button")->mainText->Text(), "Reload");
+    here.Heard();
+    here.Tap(Button("button"));
+    EXPECT_EQ(here.Heard(), "Game/LastWindowClosed, done");
+    show(UIWindowInfoPopup::Type::Default);
+    popup->GoBack();
+    popup->Close();
+    EXPECT_EQ(here.Heard(), "Game/LastWindowClosed, closed, closed");
+}
+
+TEST_F(WindowsTest, AskingForATextIsAnsweredOnce) {
+    auto* window = here.Window<UIWindowTextInput>();
+    auto answer = [&](bool sent, const std::string& text) { here.Note(sent ? "sent " + text : "nothing"); };
+    window->Open("", "player", "ok", answer);
+    here.Wait();
+    here.Tap(here.Find<TextInput>("input"));
+    Input::Type("Ada");
+    here.Wait(0.1f);
+    here.Tap(Button("sendButton"));
+    here.Wait();
+    window->Open("", "player", "ok", answer);
+    here.Wait();
+    window->Close();
+    EXPECT_EQ(here.Heard(), "sent Ada, Game/LastWindowClosed, nothing, Game/LastWindowClosed");
+}
