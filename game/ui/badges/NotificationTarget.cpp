@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 
@@ -12,6 +13,22 @@ FIELDS(NotificationTarget, BASE(Component), NoActionRegister, DynamicRegister, i
        notificationText, dontChangeTextSize)
 FIELDS(NotificationEffect, BASE(Component), disableKey)
 
+// In templates: "badge": "Home/News" on a button or tab.
+static void PutBadge(Json& node) {
+    if (!node["badge"].IsText()) return;
+    node = node.Copy();
+    static const Json usual = Json::Parse(R"({ "apart": true, "at": "top right", "offset": [14, 12], "size": 46,
+        "parts": [ { "type": "NotificationTarget", "dontChangeTextSize": true } ],
+        "stack": [ { "template": "ui/parts/Badge" } ] })");
+    Json badge = usual.Copy(), children = node["children"];
+    badge.Set("name", node["name"].Text(node["button"].Text()) + "Badge");
+    badge["parts"][0].Set("Id", node["badge"]);
+    node.Remove("badge");
+    if (!children.IsList()) node.Set("children", children = Json::List());
+    children.Add(badge);
+}
+static const bool known = (Templates::AddShortForm(PutBadge), true);
+
 static int CountOf(const std::string& id) {
     return NotificationRegistry::Instance ? NotificationRegistry::Instance->NotificationLibrary.Get(id, 0) : 0;
 }
@@ -19,8 +36,7 @@ static int CountOf(const std::string& id) {
 // ---- What it shows -------------------------------------------------------------------------------------------------
 
 static bool IsSilentInTutorial(const std::string& id) {
-    if (Tutorial::IsDone()) return false;
-    return UNBUILT;  // the tutorial's list of silent badges
+    return !Tutorial::IsDone() && Tutorial::Instance()->tutorialSkipNotifs.Contains(id);
 }
 
 void NotificationTarget::Refresh(int amount) {

@@ -14,6 +14,7 @@
 #include "game/hud/HomeUI.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialWidgets.h"
 #include "game/ui/UISounds.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/effects/WidgetEffects.h"
@@ -192,7 +193,7 @@ static void RaiseUserClick(const std::string& elementId) {
 }
 
 static void PutTutorialArrowsBack() {
-    if (GameUI::tutorialArrows()) UNBUILT;
+    if (GameUI::tutorialArrows()) GameUI::tutorialArrows()->ResetPositionInLerp();
 }
 
 void UIGameButton::Click() {

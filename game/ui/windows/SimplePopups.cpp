@@ -1,5 +1,6 @@
 #include "game/ui/windows/SimplePopups.h"
 
+#include "game/account/Audio.h"
 #include "game/boot/HelloServer.h"
 #include "game/core/hub/Game.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
@@ -100,9 +101,6 @@ static void ResendUnconfirmedPurchase() {
     auto* network = Network::Connector();
     if (network && network->NetworkPurchasing) network->NetworkPurchasing->RecheckIAP();
 }
-static void PlayHomeMusic() {
-    UNBUILT;
-}
 
 void UIGenereicPopup::OnCreated() {
     popups.Set(Id, this);
@@ -123,7 +121,7 @@ void UIGenereicPopup::SetState(bool enabled) {
     if (Id != PopupEnum::Reconnecting) return;
     if (auto* sign = Object()->GetBelow<UILoadingUtility>(true))
         enabled ? sign->Show(LocalizationManager::GetLocalizedValue("reconnecting")) : sign->Hide();
-    if (!enabled) PlayHomeMusic();
+    if (!enabled) MusicManager::PlayNewBackground(MusicType::Home);
 }
 
 // ---- Small signs ---------------------------------------------------------------------------------------------------

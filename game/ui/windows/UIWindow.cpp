@@ -9,6 +9,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/events/jobs/JobManager.h"
 #include "game/hud/HomeControls.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIGameTopBar.h"
@@ -16,6 +17,8 @@
 #include "game/render/ui/EffectRenderers.h"
 #include "game/shop/ShopItems.h"
 #include "game/social/ChatManager.h"
+#include "game/tutorial/TutorialWidgets.h"
+#include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/UISounds.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/windows/UISingletonManager.h"
@@ -52,7 +55,8 @@ static void TellFirstOpened() {
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowOpen();
     if (UIHomePlacementConfirm::isShown) UIHomePlacementConfirm::ForceCancel();
     if (ChatManager::Instance && ChatManager::Instance->isOpen()) ChatManager::Instance->TogglePanelState();
-    UNBUILT;  // the story's skip button
+    if (GameUI::Conversation() && GameUI::Conversation()->skipFiller)
+        GameUI::Conversation()->skipFiller->OnWindowChanged();
 }
 static void TellLastClosed() {
     AllowCameraInput(true);
@@ -63,10 +67,6 @@ static void TellLastClosed() {
 
 static void ShowTopBar(bool shown, bool familyTokens) {
     if (UIGameTopBar::instance) UIGameTopBar::instance->OnManageVisibility(shown, familyTokens);
-}
-
-static void TellJobs() {
-    UNBUILT;
 }
 
 static void PutTintBehindFront() {
@@ -162,7 +162,7 @@ void UIWindow::Close() {
         if (!ignoreNextCloseEvent && !IgnoreCloseEvent()) RaiseLastWindowClosed();
     }
     if (GameUI::TotalOpenWindows() > 0 && behind) ShowTopBar(behind->ShowResourceBar(), false);
-    TellJobs();
+    JobManager::JobProgressEvent.Raise();
     PlayCloseSound();
     ignoreNextCloseEvent = false;
     if (GameUI::TotalOpenWindows() > 0) PutTintBehindFront();
