@@ -38,13 +38,38 @@ std::string PathOf(const std::string& key, const std::type_info& wanted) {
     return Made().contains(inside) || Content::Has(inside + ".json") || !Content::Has(key + ".json") ? inside : key;
 }
 
+DataAsset* MakeAsset(const TypeInfo& type) {
+    if (!type.make) throw Error(std::string(type.name) + " is abstract");
+    return dynamic_cast<DataAsset*>(type.asObject(type.make()));
+}
+
+// The class that "type" names; without one "type" may be a field of the wanted class.
+const TypeInfo* ClassOf(const Json& json, const TypeInfo* wanted) {
+    const TypeInfo* named = FindType(json["type"].Text());
+    if (named && named->IsBelow(typeid(DataAsset))) return named;
+    if (!wanted || !wanted->IsBelow(typeid(DataAsset)) || (json.Has("type") && !wanted->FindField("type")))
+        throw Error("there is no kind of data asset " + json["type"].Text());
+    return wanted;
+}
+
 // Fills the fields; what is wrong goes into the list.
-void FillFields(DataAsset& asset, const Json& fields, std::vector<std::string>& wrong) {
+void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& wrong) {
     const TypeInfo* type = FindType(typeid(asset));
     if (!type) throw Error("an asset of the unregistered type " + TypeName(typeid(asset)));
+    Json fields = given;
+    if (given["type"].Text() == type->name) {
+        fields = given.Copy();
+        fields.Remove("type");
+    }
     Reading reading;
     reading.errors = &wrong;
     reading.resolve = [&](const Json& value, const std::type_info& target) -> Referable* {
+        if (value.IsObject() && IsData(target)) {  // one that nobody else needs stands where it is used
+            DataAsset* part = MakeAsset(*ClassOf(value, FindType(target)));
+            FillFields(*part, value, wrong);
+            part->OnLoaded();
+            return part;
+        }
         std::string key = value.Text();
         if (key.empty()) return nullptr;
         Referable* found = Templates::FindAsset(key, target);
@@ -52,20 +77,13 @@ void FillFields(DataAsset& asset, const Json& fields, std::vector<std::string>& 
         return found;
     };
     for (auto& [key, value] : fields.Members())
-        if (key != "type" && !type->FindField(key)) wrong.push_back(std::string(type->name) + " has no field " + key);
+        if (!type->FindField(key)) wrong.push_back(std::string(type->name) + " has no field " + key);
     ReadRecord(*type, type->fromObject(&asset), fields, reading);
-}
-
-DataAsset* MakeAsset(const TypeInfo& type) {
-    if (!type.make) throw Error(std::string(type.name) + " is abstract");
-    return dynamic_cast<DataAsset*>(type.asObject(type.make()));
 }
 
 DataAsset* Load(const std::string& path, const std::type_info& wanted) {
     Json json = Content::ReadJson(path + ".json");
-    const TypeInfo* type = json.Has("type") ? FindType(json["type"].Text()) : FindType(wanted);
-    if (!type || !type->IsBelow(typeid(DataAsset)))
-        throw Error(path + ".json: there is no kind of data asset " + json["type"].Text());
+    const TypeInfo* type = ClassOf(json, FindType(wanted));
     DataAsset* asset = MakeAsset(*type);
     asset->name = path.substr(path.rfind('/') + 1);
     Made()[path] = asset;  // before its fields, which may lead back to it

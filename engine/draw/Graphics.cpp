@@ -100,7 +100,15 @@ float Graphics::DotsPerInch() {
     return 160;
 }
 
+// Off-screen nobody sees a frame before it is read.
+static bool undrawn;
+void Graphics::FrameIsReady() {
+    undrawn = device.mode == GraphicsMode::Offscreen;
+    if (!undrawn) DrawFrame();
+}
+
 void Graphics::DrawFrame() {
+    undrawn = false;
     Gpu::BeginFrame(Width(), Height(), Quality::Current());
     SceneDrawing::DrawAll();
     if (device.mode != GraphicsMode::Window) return;
@@ -109,6 +117,7 @@ void Graphics::DrawFrame() {
 }
 
 Bitmap Graphics::ReadScreen() {
+    if (undrawn) DrawFrame();
     Bitmap image(Width(), Height(), 0x000000FF);
     if (std::vector<uint8_t> pixels = Gpu::ReadScreen(); pixels.size() == image.pixels.size())
         image.pixels = std::move(pixels);

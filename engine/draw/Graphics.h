@@ -30,6 +30,7 @@ public:
 
     // Draws every camera and canvas, and shows the result.
     static void DrawFrame();
+    static void FrameIsReady();  // draws it, but off-screen only when it is read
     // The finished frame. Headless: a blank picture of the screen's size.
     static Bitmap ReadScreen();
     static void SavePicture(const std::string& path) { ReadScreen().Save(path); }

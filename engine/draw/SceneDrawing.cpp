@@ -53,7 +53,7 @@ void CullingGroup::Update() {
 void SceneDrawing::Attach() {
     static bool attached = false;
     if (std::exchange(attached, true)) return;
-    App::AddStep(FrameStep::Drawing, [] { Graphics::DrawFrame(); });
+    App::AddStep(FrameStep::Drawing, [] { Graphics::FrameIsReady(); });
 }
 
 void SceneDrawing::Draw(Camera& camera) {

@@ -45,16 +45,17 @@ public:
     SceneBuilder(std::string_view place, Templates::Report& report) : place_(place), report_(report) {}
 
     SceneObject* Build(const Json& node) {
-        root_ = BuildNode(node.Copy(), nullptr);
+        root_ = BuildNode(node.Copy(), nullptr, nullptr);
+        SceneObject* built = root_;
         for (auto& part : parts_) Fill(part);
         for (auto& part : parts_) Templates::BindByName(part.component, part.fields);
         for (auto& part : parts_)
-            if (part.isView) {
+            if (part.isView && !part.fields["rest"].IsNull()) {  // "rest": null, the template is all there is
                 std::vector<std::string> fields;
                 Templates::FillDefaults(part.component, &fields, part.fields);
                 for (auto& field : fields) report_.defaults.push_back(place_ + ": " + field);
             }
-        return root_;
+        return built;
     }
 
 private:
@@ -63,6 +64,7 @@ private:
         const TypeInfo* type;
         Json fields;
         bool isView;
+        SceneObject* root;  // of the document that it stands in
     };
 
     void Complain(const SceneObject* object, const std::string& what) {
@@ -71,16 +73,32 @@ private:
         report_.errors.push_back(place_ + ": " + path + ": " + what);
     }
 
-    SceneObject* BuildNode(Json node, SceneObject* parent) {
-        for (auto& expand : shortForms) expand(node);
-        SceneObject* object;
-        if (node.Has("template")) {
-            SceneObject* sample = Templates::Find(node["template"].Text());
-            object = sample ? CopySample(sample) : new SceneObject;
-            if (!sample) report_.errors.push_back(place_ + ": there is no template " + node["template"].Text());
-        } else {
-            object = new SceneObject;
+    // The document of a template with the node's own keys over it: its place, its name, other fields.
+    Json Include(const Json& node) {
+        std::string path = node["template"].Text();
+        if (including_.Contains(path) || !Content::Has(path + ".json")) {
+            report_.errors.push_back(place_ + ": there is no template " + path);
+            return Json::Object();
         }
+        Json whole = Templates::ReadContent(path + ".json").Copy();
+        for (auto& [key, value] : node.Members())
+            if (key == "fields" && whole["fields"].IsObject())
+                whole["fields"].Merge(value);
+            else if (key != "template")
+                whole.Set(key, value);
+        return whole;
+    }
+
+    SceneObject* BuildNode(Json node, SceneObject* parent, SceneObject* root) {
+        std::string included = node["template"].Text();
+        if (!included.empty()) {
+            node = Include(node);
+            including_.Add(included);
+            root = nullptr;
+        }
+        for (auto& expand : shortForms) expand(node);
+        SceneObject* object = new SceneObject;
+        if (!root) root = object;
         object->number_ = ++lastNumber;
         object->parent_ = parent;
         if (parent) {
@@ -89,16 +107,10 @@ private:
         }
         if (node.Has("name")) object->name = node["name"].Text();
         ReadNode(object, node);
-        for (auto& part : node["parts"].Items()) AddPart(object, part);
-        for (auto& child : node["children"].Items()) BuildNode(child, object);
+        for (auto& part : node["parts"].Items()) AddPart(object, part, root);
+        for (auto& child : node["children"].Items()) BuildNode(child, object, root);
+        if (!included.empty()) including_.Remove(included);
         return object;
-    }
-
-    static SceneObject* CopySample(const SceneObject* sample) {
-        Map<const Referable*, Referable*> copies;
-        SceneObject* copy = sample->CopyTree(copies);
-        SceneObject::RemapReferences(copies);
-        return copy;
     }
 
     void ReadNode(SceneObject* object, const Json& node) {
@@ -129,17 +141,18 @@ private:
         }
     }
 
-    void AddPart(SceneObject* object, const Json& part) {
+    void AddPart(SceneObject* object, const Json& part, SceneObject* root) {
         const TypeInfo* type = FindType(part["type"].Text());
         if (!type || !type->make || !type->IsBelow(typeid(Component))) {
             Complain(object, "unknown type " + part["type"].Text());
             return;
         }
-        parts_.push_back({object->Add(*type), type, part, part["view"].Bool()});
+        parts_.push_back({object->Add(*type), type, part, part["view"].Bool(), root});
     }
 
     void Fill(Part& part) {
         SceneObject* object = part.component->Object();
+        root_ = part.root;
         std::vector<std::string> wrong;
         Reading reading;
         reading.errors = &wrong;
@@ -150,7 +163,7 @@ private:
             return found;
         };
         for (auto& [key, value] : part.fields.Members()) {
-            if (key == "type" || key == "view") continue;
+            if (key == "type" || key == "view" || key == "rest") continue;
             if (key == "enabled")
                 part.component->enabled_ = value.Bool(true);
             else if (!part.type->FindField(key))
@@ -193,6 +206,7 @@ private:
     Templates::Report& report_;
     SceneObject* root_ = nullptr;
     std::vector<Part> parts_;
+    Set<std::string> including_;
     static int& lastNumber;
 };
 int& SceneBuilder::lastNumber = SceneObject::lastNumber_;
