@@ -9,6 +9,7 @@
 #include "engine/content/Content.h"
 #include "engine/draw/Bitmap.h"
 #include "engine/draw/Model.h"
+#include "engine/scene/TemplateParts.h"
 #include "engine/sound/AudioClip.h"
 
 using namespace engine;
@@ -33,8 +34,9 @@ static void Check(const std::string& file, Read read) {
 }
 
 static bool IsTemplate(const std::string& file, const Json& json) {
-    for (const char* folder : {"config/", "battles/", "texts/", "theme.json"})
+    for (const char* folder : {"config/", "battles/", "texts/", "theme.json", "ui/parts/"})  // parts: where they are used
         if (file.starts_with(folder)) return false;
+    if (file.starts_with("ui/") && !TemplateParts::PathOf(json).empty()) return true;
     for (const char* key : {"roots", "parts", "view", "panel", "canvas", "children", "template"})
         if (json.Has(key)) return true;
     for (const char* key : {"row", "column", "grid", "stack"})

@@ -1,18 +1,27 @@
-// Draws a screen into pictures, on a phone held across and upright:
-//     build/velmo-picture ui/samples/DailyGift [1920x1080 …]
+// Draws a screen into pictures, on a phone held across and upright, and tells what doesn't fit:
+//     build/velmo-picture ui/samples/DailyGift [1920x1080 …] [long] [arabic]
 #include <cstdio>
 
 #include "engine/Engine.h"
 #include "engine/ui/ScreenPicture.h"
 
+using engine::ScreenPicture;
+
 int main(int count, char** words) {
     if (count < 2) {
-        std::printf("velmo-picture <template below content/> [width x height …]\n");
+        std::printf("velmo-picture <template below content/> [width x height …] [long] [arabic]\n");
         return 2;
     }
     List<std::string> files, sizes(words + 2, words + count);
+    List<ScreenPicture::Words> kinds;
+    if (sizes.Remove("long")) kinds.Add(ScreenPicture::Words::Long);
+    if (sizes.Remove("arabic")) kinds.Add(ScreenPicture::Words::Arabic);
+    if (kinds.Empty()) kinds = {ScreenPicture::Words::AsTheyAre};
     if (sizes.Empty()) sizes = {"1920x1080", "1080x1920"};
-    Guard(words[1], [&] { files = engine::SaveScreenPictures(words[1], sizes); });
+    for (auto kind : kinds)
+        Guard(words[1], [&] {
+            for (auto& file : ScreenPicture::Save(words[1], sizes, kind)) files.Add(file);
+        });
     for (auto& file : files) std::printf("%s\n", file.c_str());
     return files.Empty();
 }

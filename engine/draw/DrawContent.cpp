@@ -3,6 +3,7 @@
 #include "engine/content/Content.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Model.h"
+#include "engine/draw/ModelPictures.h"
 #include "engine/scene/Templates.h"
 #include "engine/text/Font.h"
 
@@ -81,7 +82,7 @@ Referable* FindMaterial(const std::string& key) {
     return material;
 }
 
-// A picture file, "atlas/name", or the name of an icon.
+// A picture file, "atlas/name", a model ("models/turret_3") or the name of an icon.
 Referable* FindSprite(const std::string& key) {
     static std::unordered_map<std::string, Ref<Sprite>> known;
     Ref<Sprite>& sprite = known[key];
@@ -90,6 +91,7 @@ Referable* FindSprite(const std::string& key) {
     if (bar != key.npos)
         if (Ref<SpriteAtlas> atlas = SpriteAtlas::Find(key.substr(0, bar)))
             return sprite = atlas->Get(key.substr(bar + 1));
+    if ((sprite = ModelPictures::Get(key))) return sprite;
     if (auto* texture = dynamic_cast<Texture*>(FindPicture(key))) return sprite = Sprite::Make(texture);
     return sprite = Icons::Has(key) ? Icons::Get(key) : Ref<Sprite>();
 }

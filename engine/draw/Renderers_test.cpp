@@ -106,6 +106,7 @@ TEST_F(Drawing, EqualPartsAreDrawnTogether) {
         Cube({float(i % 100) * 0.5f - 25, 0, float(i / 100) * 0.5f - 25})->tint =
             Color::Hsv(float(i % 100) / 100, 1, 1);
     App::Step();
+    Graphics::DrawFrame();
     EXPECT_GT(Graphics::FrameCounts().instances, 5000);
     EXPECT_LT(Graphics::FrameCounts().drawCalls, 10);
 }
@@ -127,6 +128,19 @@ TEST_F(Drawing, PicturesAreTakenAtOnceAndKept) {
     EXPECT_FALSE(picture->IsCreated());
     camera->Render();
     EXPECT_TRUE(IsClose(At(picture->Read(), 16, 16), Color::Black));
+}
+
+// Also of those that were asked for before anything could be drawn.
+TEST_F(Drawing, ModelsHavePictures) {
+    auto* coin = dynamic_cast<Sprite*>(Templates::FindAsset("models/coin", typeid(Sprite)));
+    ASSERT_TRUE(coin);
+    EXPECT_FALSE(Templates::FindAsset("models/no-such-thing", typeid(Sprite)));
+    NEED_PICTURES(64, 64);
+    Graphics::DrawFrame();
+    Bitmap picture = coin->texture->Read(int(coin->rect.x), int(coin->rect.y), 256, 256);
+    Color middle = At(picture, 128, 140);
+    EXPECT_TRUE(middle.a > 0.99f && middle.r > 0.8f && middle.g > 0.6f && middle.b < 0.5f) << middle.Hex();
+    EXPECT_EQ(At(picture, 2, 253).a, 0);
 }
 
 // Bottom left, in each picture: what the mask leaves over.

@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Gpu.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/ModelPictures.h"
 #include "engine/draw/Renderers.h"
 #include "engine/scene/App.h"
 #include "engine/scene/Time.h"
@@ -148,6 +149,7 @@ void SceneDrawing::Draw(Camera& camera) {
 }
 
 void SceneDrawing::DrawAll() {
+    if (Gpu::On()) ModelPictures::TakeWaiting();
     Gpu::ClearScreen();
     std::vector<Camera*> cameras = Camera::AllActive();
     std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) {

@@ -149,8 +149,9 @@ class IconFile {
 public:
     IconFile() {
         std::ifstream file(Content::Folder() + "/../node_modules/@iconify-json/game-icons/icons.json",
-                           std::ios::binary);
-        text_.assign(std::istreambuf_iterator<char>(file), {});
+                           std::ios::binary | std::ios::ate);
+        if (file) text_.resize(size_t(file.tellg()));
+        file.seekg(0).read(text_.data(), long(text_.size()));
         if (text_.empty()) Log::Warning("the icon collection is missing, plain discs stand in");
     }
 

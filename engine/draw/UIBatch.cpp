@@ -119,13 +119,31 @@ void UIBatch::Panel(const Rect& rect, const PanelStyle& style) {
         Rect moved{rect.x + style.shadowOffset.x, rect.y + style.shadowOffset.y, rect.width, rect.height};
         Shape(Grown(moved, style.shadowSize + 1), moved, FullUv, shadow, style.shadow, style.shadow);
     }
-    if (style.fill.a <= 0 && style.fillBelow.a <= 0 && (style.border.a <= 0 || style.borderWidth <= 0)) return;
+    bool plain = style.fill.a <= 0 && style.fillBelow.a <= 0 && style.shine.a <= 0;
+    if (plain && (style.border.a <= 0 || style.borderWidth <= 0)) return;
     Vertex panel;
     panel.kind = Panel_;
     panel.radius = style.radius;
     panel.border = style.border.a > 0 ? std::max(style.borderWidth, 0.f) : 0;
     panel.second = Faded(style.border);
-    Shape(Grown(rect, 1), rect, FullUv, panel, style.fill, style.fillBelow.a > 0 ? style.fillBelow : style.fill);
+    Rect face = rect;
+    Color below = style.fillBelow.a > 0 ? style.fillBelow : style.fill;
+    if (style.lipHeight > 0) {
+        Color side = (below * 0.58f).WithAlpha(below.a);
+        Shape(Grown(rect, 1), rect, FullUv, panel, side, side);
+        face = Grown(rect, -panel.border);
+        face.y += style.lipHeight;
+        face.height -= style.lipHeight;
+        panel.radius = std::max(panel.radius - panel.border, 0.f);
+        panel.border = 0;
+    }
+    Shape(Grown(face, 1), face, FullUv, panel, style.fill, below);
+    if (style.shine.a <= 0) return;
+    face = Grown(face, -panel.border - 3);
+    panel.radius = std::max(panel.radius - panel.border - 3, 0.f);
+    panel.border = 0;
+    Rect upper{face.x, face.y + face.height * 0.5f, face.width, face.height * 0.5f};
+    Shape(upper, upper, FullUv, panel, style.shine, style.shine.WithAlpha(style.shine.a * 0.35f));
 }
 
 void UIBatch::Picture(const Rect& rect, const Sprite* sprite, const PictureStyle& style) {

@@ -18,6 +18,8 @@ struct PanelStyle {
     Color shadow = Color::Clear;
     float shadowSize = 0;  // how far it fades out
     Vector2 shadowOffset{0, -2};
+    float lipHeight = 0;         // above 0: it stands out, and its side is seen below its face
+    Color shine = Color::Clear;  // light on the upper half of the face
 };
 
 // Outline and shadow of letters, in parts of the type size.

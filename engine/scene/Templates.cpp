@@ -5,6 +5,7 @@
 #include "base/Guard.h"
 #include "base/Log.h"
 #include "engine/content/Content.h"
+#include "engine/scene/TemplateParts.h"
 
 namespace engine {
 FIELDS(SceneObject, name, tag)
@@ -45,7 +46,7 @@ public:
     SceneBuilder(std::string_view place, Templates::Report& report) : place_(place), report_(report) {}
 
     SceneObject* Build(const Json& node) {
-        root_ = BuildNode(node.Copy(), nullptr, nullptr);
+        root_ = BuildNode(TemplateParts::Fill(node, {}), nullptr, nullptr);
         SceneObject* built = root_;
         for (auto& part : parts_) Fill(part);
         for (auto& part : parts_) Templates::BindByName(part.component, part.fields);
@@ -73,29 +74,19 @@ private:
         report_.errors.push_back(place_ + ": " + path + ": " + what);
     }
 
-    // The document of a template with the node's own keys over it: its place, its name, other fields.
-    Json Include(const Json& node) {
-        std::string path = node["template"].Text();
-        if (including_.Contains(path) || !Content::Has(path + ".json")) {
-            report_.errors.push_back(place_ + ": there is no template " + path);
+    // What the node's template says, with the node's own words.
+    Json Include(const Json& node, const std::string& path) {
+        if (included_ == 50 || !Content::Has(path + ".json")) {
+            report_.errors.push_back(place_ + (included_ == 50 ? ": it holds itself: " : ": there is no template ") + path);
             return Json::Object();
         }
-        Json whole = Templates::ReadContent(path + ".json").Copy();
-        for (auto& [key, value] : node.Members())
-            if (key == "fields" && whole["fields"].IsObject())
-                whole["fields"].Merge(value);
-            else if (key != "template")
-                whole.Set(key, value);
-        return whole;
+        return TemplateParts::Fill(Templates::ReadContent(path + ".json"), node);
     }
 
     SceneObject* BuildNode(Json node, SceneObject* parent, SceneObject* root) {
-        std::string included = node["template"].Text();
-        if (!included.empty()) {
-            node = Include(node);
-            including_.Add(included);
-            root = nullptr;
-        }
+        int before = included_;
+        for (std::string path; !(path = TemplateParts::PathOf(node)).empty(); root = nullptr, included_++)
+            node = Include(node, path);
         for (auto& expand : shortForms) expand(node);
         SceneObject* object = new SceneObject;
         if (!root) root = object;
@@ -109,7 +100,7 @@ private:
         ReadNode(object, node);
         for (auto& part : node["parts"].Items()) AddPart(object, part, root);
         for (auto& child : node["children"].Items()) BuildNode(child, object, root);
-        if (!included.empty()) including_.Remove(included);
+        included_ = before;
         return object;
     }
 
@@ -206,7 +197,7 @@ private:
     Templates::Report& report_;
     SceneObject* root_ = nullptr;
     std::vector<Part> parts_;
-    Set<std::string> including_;
+    int included_ = 0;  // templates around the present node
     static int& lastNumber;
 };
 int& SceneBuilder::lastNumber = SceneObject::lastNumber_;

@@ -3,8 +3,9 @@
 #include <cmath>
 
 namespace engine {
-FIELDS(PanelStyle, fill, fillBelow, radius, border, borderWidth, shadow, shadowSize, shadowOffset)
-FIELDS(Graphic, BASE(UIPart), KEY(color_, "color"), KEY(material_, "material"), KEY(touchTarget_, "touchTarget"))
+FIELDS(PanelStyle, fill, fillBelow, radius, border, borderWidth, shadow, shadowSize, shadowOffset, lipHeight, shine)
+FIELDS(Graphic, BASE(UIPart), KEY(color_, "color"), KEY(material_, "material"), KEY(touchTarget_, "touchTarget"),
+       KEY(reach_, "reach"))
 FIELDS(TouchPanel, BASE(Graphic))
 FIELDS(Image, BASE(Graphic), KEY(sprite_, "sprite"), KEY(sliced_, "sliced"), KEY(borderScale_, "borderScale"),
        KEY(keepAspect_, "keepAspect"), KEY(fillMethod_, "fillMethod"), KEY(fill_, "fill"),
@@ -12,9 +13,10 @@ FIELDS(Image, BASE(Graphic), KEY(sprite_, "sprite"), KEY(sliced_, "sliced"), KEY
 FIELDS(RawImage, BASE(Graphic), KEY(texture_, "texture"), KEY(radius_, "radius"))
 FIELDS(Panel, BASE(Graphic), KEY(fill_, "fill"), KEY(fillBelow_, "fillBelow"), KEY(radius_, "radius"),
        KEY(edge_, "edge"), KEY(edgeWidth_, "edgeWidth"), KEY(shadow_, "shadow"), KEY(shadowSize_, "shadowSize"),
-       KEY(shadowOffset_, "shadowOffset"))
+       KEY(shadowOffset_, "shadowOffset"), KEY(lipHeight_, "lipHeight"), KEY(shine_, "shine"))
 FIELDS(LineGraphic, BASE(Graphic), KEY(points_, "points"), KEY(width_, "width"), KEY(from_, "from"), KEY(to_, "to"))
 FIELDS(CustomGraphic, BASE(Graphic))
+FIELDS(Rays, BASE(CustomGraphic), KEY(count_, "count"))
 ENUM(FillMethod, None, Horizontal, Vertical, Radial)
 
 void Graphic::SetColor(const Color& color) {
@@ -27,6 +29,11 @@ void Graphic::SetMaterial(Material* material) {
     if (material == material_.Get()) return;
     material_ = material;
     Redraw();
+}
+
+bool Graphic::IsInReach(Vector2 local) const {
+    ::Rect area = Rect()->Area();
+    return ::Rect{area.x - reach_, area.y - reach_, area.width + reach_ * 2, area.height + reach_ * 2}.Contains(local);
 }
 
 // What an interface material means for a picture.
@@ -130,11 +137,13 @@ void Panel::SetLook(const PanelStyle& look) {
     shadow_ = look.shadow;
     shadowSize_ = look.shadowSize;
     shadowOffset_ = look.shadowOffset;
+    lipHeight_ = look.lipHeight;
+    shine_ = look.shine;
     Redraw();
 }
 
 PanelStyle Panel::GetLook() const {
-    return {fill_, fillBelow_, radius_, edge_, edgeWidth_, shadow_, shadowSize_, shadowOffset_};
+    return {fill_, fillBelow_, radius_, edge_, edgeWidth_, shadow_, shadowSize_, shadowOffset_, lipHeight_, shine_};
 }
 
 void Panel::Draw(UIBatch& batch) {
@@ -144,6 +153,7 @@ void Panel::Draw(UIBatch& batch) {
     look.fillBelow = look.fillBelow * tint;
     look.border = look.border * tint;
     look.shadow.a *= tint.a;
+    look.shine.a *= tint.a;
     batch.Panel(Rect()->Area(), look);
 }
 
@@ -172,5 +182,18 @@ void CustomGraphic::Draw(UIBatch& batch) {
     for (auto& corner : triangles.corners) corners.push_back({corner.position, corner.uv, corner.color * color_});
     std::vector<uint32_t> indices(triangles.indices.begin(), triangles.indices.end());
     batch.Triangles(corners, indices, GetTexture());
+}
+
+void Rays::Fill(Triangles& triangles) {
+    ::Rect area = Rect()->Area();
+    Vector2 middle = area.Center();
+    float reach = std::max(area.width, area.height) / 2, step = float(M_PI) * 2 / float(std::max(count_, 1));
+    for (int i = 0; i < count_; i++) {
+        auto corner = [&](float turn) {
+            float angle = (float(i) + turn) * step;
+            return triangles.Add(middle + Vector2{std::sin(angle), std::cos(angle)} * reach, Color(1, 1, 1, 0));
+        };
+        triangles.AddTriangle(triangles.Add(middle), corner(-0.25f), corner(0.25f));
+    }
 }
 }  // namespace engine

@@ -19,11 +19,13 @@ public:
     // Whether it catches touches.
     bool IsTouchTarget() const { return touchTarget_; }
     void SetTouchTarget(bool touchTarget) { touchTarget_ = touchTarget; }
+    bool IsInReach(Vector2 local) const;
     virtual bool IsHit(Vector2 local) const { return true; }  // of the points inside its rectangle
 
     Color color_ = Color::White;
     Ref<Material> material_;
     bool touchTarget_ = true;
+    float reach_ = 0;  // how far around its rectangle it catches touches, too
 };
 
 // Draws nothing; catches touches, or lets them through.
@@ -90,6 +92,8 @@ public:
     Color shadow_ = Color::Clear;
     float shadowSize_ = 0;
     Vector2 shadowOffset_{0, -2};
+    float lipHeight_ = 0;
+    Color shine_ = Color::Clear;
 };
 
 // A drawn line through points of its rectangle's own space.
@@ -128,5 +132,14 @@ public:
     virtual void Fill(Triangles& triangles) = 0;
     virtual Texture* GetTexture() const { return nullptr; }
     void Draw(UIBatch& batch) override;
+};
+
+// Light that streams from the middle and fades: behind what was won.
+class Rays : public CustomGraphic {
+public:
+    Rays() { touchTarget_ = false; }
+    void Fill(Triangles& triangles) override;
+
+    int count_ = 16;
 };
 }  // namespace engine

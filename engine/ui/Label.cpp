@@ -176,6 +176,10 @@ float Label::PreferredHeight(std::string_view text, float width) const {
     return TextLayout::PreferredHeight(std::string(text), GetStyle(), inner) + margins_.Along(Axis::Y);
 }
 
+// What can't break or shrink isn't squeezed by its neighbours either.
+float Label::MinimumSize(Axis axis) const {
+    return axis == Axis::X && overflow_ == TextOverflow::Free && shrinkTo_ == 0 ? PreferredWidth() : -1;
+}
 float Label::PreferredSize(Axis axis) const {
     return axis == Axis::X ? PreferredWidth() : PreferredHeight();
 }

@@ -57,6 +57,7 @@ public:
     void Restyle() { Changed(); }  // after its fields were written directly
     TextStyle GetStyle() const;
 
+    float MinimumSize(Axis axis) const override;
     float PreferredSize(Axis axis) const override;
     void Draw(UIBatch& batch) override;
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/input/Input.h"
+
 namespace engine {
 FIELDS(LayoutGroup, BASE(UIPart), KEY(padding_, "padding"), KEY(alignment_, "alignment"))
 FIELDS(LinearLayout, BASE(LayoutGroup), KEY(spacing_, "spacing"), KEY(controlWidth_, "controlWidth"),
@@ -15,6 +17,7 @@ FIELDS(GridLayout, BASE(LayoutGroup), KEY(cellSize_, "cellSize"), KEY(spacing_, 
 FIELDS(LayoutElement, BASE(UIPart), KEY(ignored_, "ignored"), KEY(minimum_, "minimum"), KEY(preferred_, "preferred"),
        KEY(flexible_, "flexible"), KEY(priority_, "priority"))
 FIELDS(ContentFitter, BASE(UIPart), KEY(width_, "width"), KEY(height_, "height"))
+FIELDS(SafeArea, BASE(UIPart))
 FIELDS(AspectFitter, BASE(UIPart), KEY(mode_, "mode"), KEY(ratio_, "ratio"))
 ENUM(ChildAlign, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter,
      LowerRight)
@@ -451,6 +454,14 @@ void AspectFitter::Arrange(Axis axis) {
     rect->SetAnchoredPosition((rect->Pivot() - Vector2{0.5f, 0.5f}) * rect->Size());
 }
 void AspectFitter::OnResized() {}
+
+void SafeArea::Arrange(Axis) {
+    ::Rect safe = Input::SafeArea();
+    Vector2 screen = Input::ScreenSize();
+    Rect()->SetAnchors({safe.x / screen.x, safe.y / screen.y}, {safe.Max().x / screen.x, safe.Max().y / screen.y});
+    Rect()->SetSizeDelta({});
+    Rect()->SetAnchoredPosition({});
+}
 }  // namespace engine
 
 using engine::Edges;

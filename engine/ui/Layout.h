@@ -164,6 +164,14 @@ public:
     AspectMode mode_ = AspectMode::None;
     float ratio_ = 1;
 };
+
+// Fills the screen but for its notch and rounded corners. Its parent fills all of it.
+class SafeArea : public UIPart {
+public:
+    bool ArrangesItself() const override { return true; }
+    void Arrange(Axis axis) override;
+    void OnResized() override { Relayout(); }
+};
 }  // namespace engine
 
 template <>

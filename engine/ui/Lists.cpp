@@ -7,8 +7,8 @@
 #include "engine/ui/Canvas.h"
 
 namespace engine {
-FIELDS(RecyclingList, BASE(UIPart), row, KEY(spacing_, "spacing"), KEY(columns_, "columns"), KEY(padding_, "padding"),
-       KEY(horizontal_, "horizontal"), KEY(snaps_, "snaps"))
+FIELDS(RecyclingList, BASE(UIPart), row, KEY(spacing_, "spacing"), KEY(columns_, "columns"),
+       KEY(cellWidth_, "cellWidth"), KEY(padding_, "padding"), KEY(horizontal_, "horizontal"), KEY(snaps_, "snaps"))
 FIELDS(ListCell, BASE(Component))
 FIELDS(CellList, BASE(UIPart), cell, KEY(cellSize_, "cellSize"), KEY(spacing_, "spacing"),
        KEY(paddingStart_, "paddingStart"), KEY(paddingEnd_, "paddingEnd"), KEY(horizontal_, "horizontal"))
@@ -89,7 +89,19 @@ void RecyclingList::SetUp(int count, Provider provider) {
     usualSize_ = row && row->Rect() ? Along(row->Rect()->Size(), horizontal_ ? Axis::X : Axis::Y) : 100;
     lines_.clear();
     count_ = 0;
+    CountColumns();
     SetCount(count, true);
+}
+
+bool RecyclingList::CountColumns() {
+    if (cellWidth_ <= 0) return false;
+    Axis across = horizontal_ ? Axis::Y : Axis::X;
+    float room = Along(View()->Viewport()->Size(), across) - padding_.Along(across) + spacing_;
+    int columns = std::max(1, int(room / (cellWidth_ + spacing_)));
+    if (columns == columns_) return false;
+    GiveAll();
+    columns_ = columns;
+    return true;
 }
 
 void RecyclingList::SetCount(int count, bool resetPosition) {
@@ -322,6 +334,10 @@ void RecyclingList::OnLateFrame() {
     float across = Along(View()->Viewport()->Size(), horizontal_ ? Axis::Y : Axis::X);
     if (across != filledAcross_) {  // texts may wrap differently now
         filledAcross_ = across;
+        if (CountColumns()) {
+            lines_.clear();
+            SetCount(count_, true);
+        }
         for (int line = first_ / Columns(); line * Columns() < first_ + ShownCount(); line++) MeasureLine(line);
         filledView_ = -1;
     }

@@ -40,7 +40,8 @@ public:
     Event<int> nearestChanged;
     Ref<SceneObject> row;  // the sample for an empty name
     float spacing_ = 0;
-    int columns_ = 1;  // more than one: a grid; its rows are as high as their highest cell
+    int columns_ = 1;      // more than one: a grid; its rows are as high as their highest cell
+    float cellWidth_ = 0;  // above 0: as many columns as fit, each at least that wide
     Edges padding_;
     bool horizontal_ = false;
     bool snaps_ = false;  // comes to rest with a row in the middle
@@ -55,6 +56,7 @@ private:
         bool known = false;
     };
     int Columns() const { return std::max(columns_, 1); }
+    bool CountColumns();  // false: as many as before
     int LineCount() const;
     float LineStart(int line) const;
     float SizeOf(int line) const { return lines_[size_t(line)].known ? lines_[size_t(line)].size : usualSize_; }

@@ -57,11 +57,11 @@ void Pointers::SearchBelow(SceneObject* object, Vector2 point, bool catches, Sea
         Vector2 local;
         if (ToChild(child, point, local)) SearchBelow(child, local, catches, search);
     }
-    if (!rect || !catches || search.Done() || !rect->Area().Contains(point)) return;
+    if (!rect || !catches || search.Done()) return;
     if (search.layer >= 0 && object->Layer() != search.layer) return;
     for (auto* part : rect->Parts())
         if (auto* graphic = dynamic_cast<Graphic*>(part))
-            if (graphic->IsTouchTarget() && graphic->IsActive() && graphic->IsHit(point)) {
+            if (graphic->IsTouchTarget() && graphic->IsInReach(point) && graphic->IsActive() && graphic->IsHit(point)) {
                 search.hits.Add({object, object->Layer()});
                 return;
             }

@@ -1,6 +1,7 @@
 #include "engine/ui/Screens.h"
 
 #include "engine/scene/EventList.h"
+#include "engine/scene/TemplateParts.h"
 #include "engine/scene/Templates.h"
 #include "engine/ui/Theme.h"
 #include "engine/ui/UI.h"
@@ -12,6 +13,12 @@ Json Pair(float a, float b) {
     pair.Add(a);
     pair.Add(b);
     return pair;
+}
+
+Json ListOf(const Json& item) {
+    Json list = Json::List();
+    list.Add(item);
+    return list;
 }
 
 const char* const containers[] = {"row", "column", "grid", "stack"};
@@ -40,6 +47,7 @@ std::string_view Bare(std::string_view name) {
 
 std::string NameOf(const Json& node) {
     if (node.Has("name")) return node["name"].Text();
+    if (std::string part = TemplateParts::NameOf(node); !part.empty()) return part;
     for (auto* kind : widgets)
         if (node[kind].IsText()) return node[kind].RawText();
     return "";
@@ -57,21 +65,29 @@ std::string ClassOf(const ValueType& reference) {
     return type ? type->name : "";
 }
 
-// Notes at each node below which class the screen's field of that name wants there.
-void NoteWanted(const TypeInfo& type, const Json& node, const char* list) {
-    for (Json child : node[list].Items()) {
-        if (!child.IsObject()) continue;
-        if (std::string name = NameOf(child); !name.empty() && !child.Has("wanted"))
-            if (const FieldInfo* field = FieldNamed(type, name)) {
-                const ValueType& value = *field->type();
-                if (value.kind == FieldKind::Reference) child.Set("wanted", ClassOf(value));
-                if (value.kind == FieldKind::List && value.element()->kind == FieldKind::Reference)
-                    for (auto* kind : containers)
-                        for (Json row : child[kind].Items())
-                            if (row.IsObject()) row.Set("wanted", ClassOf(*value.element()));
-            }
-        for (auto* kind : {"row", "column", "grid", "stack", "children", "pages"}) NoteWanted(type, child, kind);
+void NoteWanted(const TypeInfo& type, const Json& below);
+void NoteWantedAt(const TypeInfo& type, Json node) {
+    std::string name = node.Has("wanted") ? "" : NameOf(node);
+    if (const FieldInfo* field = name.empty() ? nullptr : FieldNamed(type, name)) {
+        const ValueType& value = *field->type();
+        if (value.kind == FieldKind::Reference) node.Set("wanted", ClassOf(value));
+        if (value.kind == FieldKind::List && value.element()->kind == FieldKind::Reference)
+            for (auto* kind : containers)
+                for (Json row : node[kind].Items())
+                    if (row.IsObject()) row.Set("wanted", ClassOf(*value.element()));
     }
+    NoteWanted(type, node);
+}
+
+// Notes at each node below which class the screen's field of that name wants there.
+void NoteWanted(const TypeInfo& type, const Json& below) {
+    for (auto& item : below.Items())
+        if (item.IsObject()) NoteWantedAt(type, item);
+    for (auto& [key, value] : below.Members())
+        if (value.IsList() && key != "parts")
+            NoteWanted(type, value);
+        else if (value.IsObject() && key != "fields" && key != "sample")
+            NoteWantedAt(type, value);  // given to a part
 }
 
 // ---- One node -----------------------------------------------------------------------------------------------------
@@ -84,7 +100,7 @@ public:
         inside_ = Take("inside").Text();
         bool apart = Take("apart").Bool();  // the layout of its parent leaves it where it is put
         if (apart) inside_ = "stack";
-        std::string wanted = Take("wanted").Text();
+        std::string wanted = wanted_ = Take("wanted").Text();
         const char* kind = KindOf(node_, true);
         if (!kind) return;
         kind_ = kind;
@@ -92,10 +108,8 @@ public:
         style_ = Take("style").Text();
         Default("offset", Take("position"));
         Json view = Take("view");
-        if (view.Present())
-            if (const TypeInfo* type = FindType(view.Text()))
-                for (auto* list : {"row", "column", "grid", "stack", "children", "pages"})
-                    NoteWanted(*type, node_, list);
+        for (auto& name : {view.Text(), wanted})
+            if (const TypeInfo* type = FindType(name)) NoteWanted(*type, node_);
         Json givenParts = node_["parts"], givenChildren = node_["children"], fields = Take("fields");
         if (std::string name = NameOf(node_); !name.empty()) node_.Set("name", name);
 
@@ -152,6 +166,10 @@ private:
         if (!node_.Has(key) && value.Present()) node_.Set(key, value);
     }
 
+    void GrowInRow() {
+        if (inside_ == "row" && !node_.Has("width") && !node_.Has("size")) Default("grow", 1);
+    }
+
     // ---- Widgets
 
     void Make() {
@@ -162,7 +180,7 @@ private:
         } else if (kind_ == "text" || kind_ == "says" || kind_ == "key") {
             if (kind_ != "text") node_.Set(kind_, value);
             Text("text", style_.empty() ? "body" : style_);
-            if (inside_ == "row") Default("grow", 1);
+            GrowInRow();
         } else if (kind_ == "button") {
             MakeButton();
         } else if (kind_ == "image" || kind_ == "icon") {
@@ -223,7 +241,7 @@ private:
         return part;
     }
 
-    void Plate(const std::string& look) {
+    void Plate(const std::string& look, float reach = 0) {
         if (!Theme::Has("panel", look)) Log::Error("the theme has no panel " + look);
         Json style = Theme::Look("panel", look);
         for (auto* key : {"padding", "spacing", "width", "height"}) {
@@ -233,18 +251,21 @@ private:
         }
         Json part = Part("Panel");
         part.Merge(style);
+        if (reach > 0) part.Set("reach", reach);
     }
 
     void MakeButton() {
         std::string style = style_.empty() ? "default" : style_;
         if (!Theme::Has("button", style)) Log::Error("the theme has no button " + style);
         Json look = Theme::Look("button", style);
-        Json panel = Part("Panel");
-        panel.Merge(look["panel"]);
+        if (!node_.Has("panel")) Part("Panel").Merge(look["panel"]);
         float height = look["height"].Float(80);
-        if (inside_ == "row" && !node_.Has("width") && !node_.Has("size")) Default("grow", 1);
-        Default("height", height);
-        Default("minimum", Pair(look["minimum"].Float(height), -1));
+        if (!node_.Has("size")) Default("width", look["width"]);
+        GrowInRow();
+        if (!node_.Has("size")) {
+            Default("height", height);
+            Default("minimum", Pair(look["minimum"].Float(height), -1));
+        }
         Default("padding", look["padding"]);
         Default("spacing", look["spacing"]);
         Default("align", "MiddleCenter");
@@ -254,6 +275,7 @@ private:
         Json picture = Take("icon"), caption = Take("caption"), says = Take("says");
         if (picture.Present()) {
             Json icon = Json::Object("icon", "icon", "picture", picture, "size", look["icon"].Float(44));
+            if (Json color = look["iconColor"]; color.Present()) icon.Set("color", color);
             AddChild(icon, "row");
         }
         if (!caption.Present() && !says.Present()) says = look["caption"];  // a cross closes everywhere
@@ -298,35 +320,38 @@ private:
         bool progress = kind_ == "progress";
         Json look = Theme::Document()[progress ? "progress" : "slider"];
         Default("height", look["height"]);
-        if (inside_ == "row") Default("grow", 1);
-        if (!progress) Part("TouchPanel");
-        Json track = Json::Object("name", "Track", "panel", "inset", "at", "fill"), stack = Json::List();
-        float rim = 14;
-        if (!progress) track.Set("margin", Edge(0, 0, 8, 8));
-        Json way = Json::Object("name", "Way", "at", "fill", "margin", Edge(5, 5, 5, 5)), inner = Json::List();
-        Json bar = Json::Object("name", "Bar", "at", "fill"), barParts = Json::List();
-        barParts.Add(Json::Object("type", "Panel", "fill", Theme::ColorOf(look["fill"].Text("leaf")).Hex(), "fillBelow",
-                                  Theme::ColorOf(look["fillBelow"].Text("moss")).Hex(), "radius", rim, "touchTarget",
-                                  false));
-        bar.Set("parts", barParts);
-        bar.Set("stack", Json::List());
-        inner.Add(bar);
-        way.Set("stack", inner);
-        stack.Add(way);
-        track.Set("stack", stack);
+        GrowInRow();
+        if (!progress) Part("TouchPanel").Set("reach", look["reach"].Float());
+        // The names are those of the game's own bars, which fill it themselves.
+        const TypeInfo* wanted = FindType(wanted_);
+        bool filledByItself = wanted && !wanted->IsBelow(typeid(Slider));
+        bool joined = Take("joined").Bool();  // its ends touch the next one's
+        Json bar = Json::Object("image", "progress", "color", Take("color").Text(look["fill"].Text("leaf")), "radius",
+                                joined ? 0 : 14);
+        bar.Set("stack", ListOf(Json::Object("panel", "gleam", "at", "fill")));
+        if (filledByItself) bar.Set("share", Take("value").Float(1));
+        Json holder = Json::Object("name", "progressHolder", "at", "fill", "margin",
+                                   joined ? Edge(0, 0, 6, 6) : Edge(6, 6, 6, 6), "stack", ListOf(bar));
+        Json track =
+            Json::Object("name", "Track", "panel", joined ? "channel" : "inset", "at", "fill", "stack", ListOf(holder));
+        if (!progress) track.Set("margin", Edge(0, 0, 16, 16));
         AddChild(track, "stack");
+        if (Json label = Take("label"); label.Present()) {
+            Json text = Json::Object("text", "valueLabel", "style", "bar", "at", "fill", "overflow", "Free");
+            text.Merge(label);
+            AddChild(text, "stack");
+        }
+        if (filledByItself) return;
         Json part = Part("Slider");
-        part.Set("fill", "./Track/Way/Bar");
+        part.Set("fill", "./Track/progressHolder/progress");
         if (progress) {
             part.Set("interactable", false);
         } else {
             float size = look["handle"].Float(52);
-            Json rail = Json::Object("name", "Rail", "at", "fill", "margin", Edge(size / 2, size / 2, 0, 0));
             Json knob = Json::Object("name", "Knob", "panel", "medal", "at", "center", "size", size);
-            Json list = Json::List();
-            list.Add(knob);
-            rail.Set("stack", list);
-            AddChild(rail, "stack");
+            AddChild(Json::Object("name", "Rail", "at", "fill", "margin", Edge(size / 2, size / 2, 0, 0), "stack",
+                                  ListOf(knob)),
+                     "stack");
             part.Set("handle", "./Rail/Knob");
         }
         for (auto* key : {"value", "minimumValue", "maximumValue", "wholeNumbers", "changed"})
@@ -338,22 +363,32 @@ private:
     }
 
     void MakeToggle() {
-        float size = Theme::Document()["toggle"]["height"].Float(56);
+        Json look = Theme::Document()["toggle"];
+        float size = look["height"].Float(56);
         Json says = Take("says"), key = Take("key"), caption = Take("caption");
         Default("height", size);
-        Part("TouchPanel");
+        Part("TouchPanel").Set("reach", look["reach"].Float());
         Json part = Part("Toggle");
         part.Set("check", "./Box/Check");
         for (auto* name : {"on", "changed"})
             if (Json value = Take(name); value.Present()) part.Set(name, value);
         container_ = "row";
         Default("spacing", 16);
-        Json box = Json::Object("name", "Box", "panel", "inset", "size", size), marks = Json::List();
-        Json mark = Json::Object("icon", "Check", "picture", "check-mark", "color", "leaf", "at", "fill", "margin", 8);
-        marks.Add(mark);
-        box.Set("padding", 0);
-        box.Set("stack", marks);
-        AddChild(box, "row");
+        if (style_ == "switch") {
+            part.Set("uncheck", "./Box/Uncheck");
+            auto knob = [&](const char* side, float shift) {
+                return ListOf(Json::Object("panel", "knob", "at", side, "size", size - 12, "offset", Pair(shift, 0)));
+            };
+            Json both = Json::List();
+            both.Add(Json::Object("name", "Check", "panel", "switchOn", "at", "fill", "stack", knob("right", -6)));
+            both.Add(Json::Object("name", "Uncheck", "panel", "inset", "at", "fill", "stack", knob("left", 6)));
+            AddChild(Json::Object("name", "Box", "size", Pair(size * 1.8f, size), "stack", both), "row");
+        } else {
+            Json mark =
+                Json::Object("icon", "Check", "picture", "check-mark", "color", "leaf", "at", "fill", "margin", 8);
+            Json box = Json::Object("name", "Box", "panel", "inset", "size", size, "padding", 0, "stack", ListOf(mark));
+            AddChild(box, "row");
+        }
         if (!says.Present() && !key.Present() && !caption.Present()) return;
         Json text = Json::Object("text", "caption");
         if (says.Present()) text.Set("says", says);
@@ -363,8 +398,8 @@ private:
 
     void MakeInput() {
         Default("height", Theme::Document()["input"]["height"]);
-        if (inside_ == "row") Default("grow", 1);
-        Plate("inset");
+        GrowInRow();
+        Plate("inset", Theme::Number("input.reach"));
         node_.Remove("padding");
         Json hint = Take("hint"),
              text = Json::Object("text", "Text", "style", "input", "at", "fill", "margin", Edge(24, 24, 4, 4));
@@ -384,8 +419,8 @@ private:
 
     void MakeDropDown() {
         Default("height", Theme::Document()["input"]["height"]);
-        if (inside_ == "row") Default("grow", 1);
-        Plate("card");
+        GrowInRow();
+        Plate("card", Theme::Number("input.reach"));
         node_.Remove("padding");
         AddChild(Json::Object("text", "Caption", "at", "fill", "margin", Edge(24, 70, 4, 4)), "stack");
         Json arrow =
@@ -437,33 +472,35 @@ private:
     }
 
     void MakeList() {
-        Json sample = Take("sample");
-        Json sampleName = sample.IsObject() ? Json(NameOf(sample)) : Json();
-        bool named = sampleName.IsText() && !sampleName.RawText().empty();
-        std::string name = named ? sampleName.Text() : "Sample";
-        if (sample.IsObject()) {
-            if (!named) sample.Set("name", name);
-            sample.Set("active", false);
-            if (!sample.Has("at") && !sample.Has("width"))
-                sample.Set("at", kind_ == "carousel" ? "center" : "fill top");
+        // One sample, or one for each kind of row.
+        Json sample = Take("sample"), samples = sample.IsList() ? sample : ListOf(sample);
+        bool horizontal = Take("horizontal").Bool();
+        std::string name;
+        for (Json each : samples.Items()) {
+            if (!each.IsObject()) continue;
+            std::string own = NameOf(each);
+            if (own.empty()) each.Set("name", own = "Sample" + (name.empty() ? "" : std::to_string(samples.Count())));
+            if (name.empty()) name = own;
+            each.Set("active", false);
+            const char* place = kind_ == "carousel" ? "center" : horizontal ? "fill left" : "fill top";
+            if (!each.Has("at") && (horizontal || !each.Has("width"))) each.Set("at", place);
         }
         const char* type = kind_ == "list" ? "RecyclingList" : kind_ == "cells" ? "CellList" : "Carousel";
-        bool horizontal = Take("horizontal").Bool();
         if (kind_ == "carousel") {
             Part("TouchPanel");
             Part("Mask");
             if (sample.IsObject()) AddChild(sample, "stack");
         } else {
-            Json content = Scroller(horizontal), rows = Json::List();
-            if (sample.IsObject()) rows.Add(sample);
-            content.Set("stack", rows);
+            Json content = Scroller(horizontal);
+            content.Set("stack", name.empty() ? Json::List() : samples);
             AddChild(content, "stack");
         }
         Json part = Part(type);
         part.Set("horizontal", horizontal);
         if (kind_ == "carousel") part.Remove("horizontal");
+        if (Json cell = kind_ == "list" ? Take("cell") : Json(); cell.Present()) part.Set("cellWidth", cell);
         const char* field = kind_ == "list" ? "row" : "cell";
-        if (sample.IsObject()) part.Set(field, (kind_ == "carousel" ? "./" : "./Content/") + name);
+        if (!name.empty()) part.Set(field, (kind_ == "carousel" ? "./" : "./Content/") + name);
         if (sample.IsText()) part.Set(field, sample);
         for (auto* key : {"spacing", "columns", "padding", "snaps", "cellSize", "cellPart", "loops"})
             if (Json value = Take(key); value.Present()) part.Set(key, value);
@@ -541,7 +578,7 @@ private:
     void Place() {
         Json size = Take("size"), width = Take("width"), height = Take("height"), minimum = Take("minimum");
         Json fit = Take("fit"), grow = Take("grow"), at = Take("at"), offset = Take("offset"), margin = Take("margin"),
-             pivot = Take("pivot");
+             pivot = Take("pivot"), share = Take("share"), aspect = Take("aspect");
         Vector2 wish{-1, -1};
         if (size.IsNumber()) wish = {size.Float(), size.Float()};
         if (size.IsList()) wish = {size[0].Float(), size[1].Float()};
@@ -557,11 +594,11 @@ private:
         if (wish.y >= 0 && inside_ == "column") least.y = std::max(least.y, wish.y);
         if (width.Present() && inside_ == "row") least.x = std::max(least.x, wish.x);
         if (least.x >= 0 || least.y >= 0) element_.Set("minimum", ToJson(least));
-        Vector2 share{-1, -1};
-        if (grow.IsNumber()) (inside_ == "row" ? share.x : share.y) = grow.Float();
-        if (grow.IsList()) share = {grow[0].Float(), grow[1].Float()};
-        if (wish.x >= 0 && share.x < 0) share.x = 0;  // it keeps its width
-        if (inLayout && (share.x >= 0 || share.y >= 0)) element_.Set("flexible", ToJson(share));
+        Vector2 growth{-1, -1};
+        if (grow.IsNumber()) (inside_ == "row" ? growth.x : growth.y) = grow.Float();
+        if (grow.IsList()) growth = {grow[0].Float(), grow[1].Float()};
+        if (wish.x >= 0 && growth.x < 0) growth.x = 0;  // it keeps its width
+        if (inLayout && (growth.x >= 0 || growth.y >= 0)) element_.Set("flexible", ToJson(growth));
 
         std::string place = at.Text(inLayout || inside_ == "grid" || wish.x >= 0 ? "center" : "fill");
         Vector2 min{0.5f, 0.5f}, max{0.5f, 0.5f};
@@ -576,6 +613,7 @@ private:
              fillY = side("fill") && !side("top") && !side("bottom");
         if (fillX) min.x = 0, max.x = 1, stand.x = 0.5f;
         if (fillY) min.y = 0, max.y = 1, stand.y = 0.5f;
+        if (share.Present() && fillX) max.x = Clamp01(share.Float()), stand.x = 0;
         if (pivot.Present()) ReadInto(stand, pivot);
 
         // What is put somewhere without a size is as large as its content.
@@ -588,6 +626,12 @@ private:
             Json part = Part("ContentFitter");
             if (Contains(axes, "width")) part.Set("width", "Preferred");
             if (Contains(axes, "height")) part.Set("height", "Preferred");
+        }
+        if (Take("safe").Bool()) Part("SafeArea");
+        if (aspect.Present()) {  // width : height
+            Json part = Part("AspectFitter");
+            part.Set("mode", "WidthControlsHeight");
+            part.Set("ratio", aspect);
         }
         Edges edges;
         ReadInto(edges, margin);
@@ -682,7 +726,7 @@ private:
     }
 
     Json& node_;
-    std::string kind_, inside_, style_, container_;
+    std::string kind_, inside_, style_, container_, wanted_;
     Json parts_ = Json::List(), children_ = Json::List(), rect_ = Json::Object(), element_ = Json::Object();
 };
 

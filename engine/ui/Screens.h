@@ -16,15 +16,19 @@ class SceneObject;
 //     texts        "text": name, "says": the words or "key": a text's key
 //     buttons      "button": name, "caption": key, "says": words, "icon": picture, "press": operation
 //     pictures     "image": name, "icon": name, "rawImage": name; "picture": its sprite; "on": a plate behind it
-//     lists        "list" "cells" "carousel": name, "sample": { one row }      "pager": name, "pages": [ … ]
+//     lists        "list" "cells" "carousel": name, "sample": { one row } or [ one of each kind ]; in a list "columns", or
+//                  "cell": width for as many as fit      "pager": name, "pages": [ … ]
 //     the rest     "input" "slider" "progress" "toggle" "dropDown" "chart" "touch": name; "space": size; "line": true
+//     parts        a key with a capital letter: see engine/scene/TemplateParts.h
 //
 // All of them know:
 //     "view": Class     that component of the game stands on it, and its fields are filled from below
 //     "panel": look, "style": look                       from the theme
 //     "width" "height" "size" "minimum"                  what it would like; "grow": its share of the room left over
 //     "at": "center", "top left", "fill", "fill top" …   its place in a stack, or [x, y] as parts of it;
-//                       "offset": [x, y], "margin": edges
+//                       "offset": [x, y], "margin": edges, "share": part of the width that it fills
+//     "aspect": 1       width : height; its width decides
+//     "safe": true      keeps clear of the notch
 //     "apart": true     in a row or column, but placed as in a stack: badges, close buttons
 //     "spacing" "padding" "align" "expand"               of containers
 //     "alpha" "group" "mask" "fit" "canvas" "fields" "parts" "name" "active"

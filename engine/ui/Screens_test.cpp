@@ -165,6 +165,61 @@ TEST_F(ScreensTest, ADropDownUnfoldsOverEverythingAndClosesWithAChoice) {
     EXPECT_EQ(language->Index(), 2);
 }
 
+TEST_F(ScreensTest, PartsTakeWhatTheirUsersGive) {
+    Log::Capture log;
+    auto* plate = Make(
+        R"({ "view": "AskView", "Plate": "ask", "width": 500, "title": "titleText", "fields": { "rest": null }, "column": [
+        { "Tile": "tile", "look": "epic", "picture": "models/coin", "amount": { "text": "price", "says": "12" } },
+        { "Buy": "yesButton", "title": { "says": "Buy" }, "price": { "says": "40" } } ] })");
+    auto* view = plate->Get<AskView>();
+    EXPECT_EQ(log.Text(), "");
+    EXPECT_EQ(plate->name, "ask");
+    EXPECT_EQ(plate->Rect()->Width(), 500);
+    EXPECT_TRUE(view->titleText && view->yesButton);
+    EXPECT_EQ(view->tile->price->Text(), "12");
+    EXPECT_FALSE(plate->FindBelow("level") || plate->FindBelow("close"));  // nobody gave them
+}
+
+TEST_F(ScreensTest, AListHasAsManyColumnsAsFit) {
+    auto* list =
+        Make(
+            R"({ "list": "tiles", "size": [460, 300], "cell": 100, "spacing": 10, "sample": { "Tile": "One", "aspect": 1 } })")
+            ->Get<RecyclingList>();
+    list->SetUp(20, [](RecyclingList& from, int) { return from.NewRow(); });
+    App::Step();
+    auto* second = list->Shown(1)->Rect();
+    EXPECT_EQ(list->columns_, 4);
+    EXPECT_FLOAT_EQ(second->Width(), 107.5f);
+    EXPECT_FLOAT_EQ(second->Height(), 107.5f);
+    list->Rect()->SetSize({240, 300});
+    App::Step();
+    App::Step();
+    EXPECT_EQ(list->columns_, 2);
+    EXPECT_EQ(list->Shown(0)->Rect()->Width(), 115);
+}
+
+TEST_F(ScreensTest, AFingerBesideASmallButtonStillHitsIt) {
+    auto* view = Make(
+        R"({ "view": "AskView", "fields": { "rest": null }, "stack": [ { "button": "noButton", "style": "close", "press": "OnNo" } ] })");
+    auto* button = view->Get<AskView>()->noButton.Get();
+    UIRect* rect = button->Object()->Rect();
+    Finger().Tap(rect->LocalToScreen({rect->Area().x - 8, rect->Area().Center().y}));
+    Finger().Tap(rect->LocalToScreen({rect->Area().x - 30, rect->Area().Center().y}));
+    EXPECT_EQ(view->Get<AskView>()->heard, "no ");
+}
+
+TEST_F(ScreensTest, AScreenKeepsClearOfTheNotch) {
+    auto* inner = Make(R"({ "at": "fill", "stack": [ { "name": "inner", "at": "fill", "safe": true, "stack": [] } ] })")
+                      ->Child(0);
+    EXPECT_EQ(inner->Rect()->Size(), Vector2(1920, 1080));
+    Input::SetSafeArea({90, 0, 1830, 1060});
+    inner->Rect()->Relayout();
+    App::Step();
+    EXPECT_EQ(inner->Rect()->LocalToScreen(inner->Rect()->Area().Min()), Vector2(90, 0));
+    EXPECT_EQ(inner->Rect()->Size(), Vector2(1830, 1060));
+    Input::SetSafeArea({0, 0, -1, 0});
+}
+
 TEST_F(ScreensTest, TheGalleryHasNoMistakes) {
     auto report = Templates::Check("ui/samples/Gallery.json");
     EXPECT_EQ(Join("\n", report.errors), "");

@@ -4,6 +4,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
+#include "engine/ui/ScreenPicture.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/Database.h"
@@ -93,29 +94,9 @@ std::string InterfaceScene::Heard() {
 // ---- For pictures --------------------------------------------------------------------------------------------------
 
 void InterfaceScene::BuildBase() {
-    auto* eye = SceneObject::MakeWith<Camera>("camera");
-    eye->Object()->SetPosition({-13, 17, -13});
-    eye->Object()->SetEuler({42, 45, 0});
-    eye->clearColor = Color::Parse("#8FB558");
+    engine::ScreenPicture::BuildLand();
     auto* control = SceneObject::Make("camera control");
     control->SetActive(false);  // nobody moves it here
     SimpleCamera::Instance = control->Add<SimpleCamera>();
-    SimpleCamera::Instance->GameCamera = eye;
-
-    struct Place {
-        const char* model;
-        float x, z;
-    };
-    for (auto& place : {Place{"headquarters", 0, 0},
-                        {"cash-storage", 4.5f, 1},
-                        {"flower-farm", -4.5f, 1.5f},
-                        {"turret", 3, -4},
-                        {"rocket-tower", -3.5f, -3.5f},
-                        {"laboratory", 0.5f, 5.5f},
-                        {"oak", -7, 5},
-                        {"pine", 7.5f, 5},
-                        {"cottage", 7, -2.5f},
-                        {"hero-altar", -7.5f, -2},
-                        {"oak", 5.5f, 7.5f}})
-        engine::MakeModel(place.model)->SetPosition({place.x, 0, place.z});
+    SimpleCamera::Instance->GameCamera = Camera::Main();
 }

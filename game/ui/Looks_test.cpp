@@ -1,7 +1,9 @@
 // How the interface looks on phones and tablets: a picture each in out/, and what no picture may show.
 #include <gtest/gtest.h>
 
+#include "engine/content/Content.h"
 #include "engine/draw/Graphics.h"
+#include "engine/ui/ScreenPicture.h"
 #include "game/hud/UIWindowTextInput.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
@@ -12,6 +14,8 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/InfoWindows.h"
 
+using engine::ScreenPicture;
+
 namespace {
 struct Screen {
     const char* name;
@@ -19,24 +23,8 @@ struct Screen {
 };
 constexpr Screen screens[] = {{"phone", 2340, 1080}, {"upright", 1080, 2340}, {"tablet", 2048, 1536}};
 
-// Every visible text fits into its place, and everything that can be pressed lies on the screen.
 void ExpectItFits(SceneObject* root, const std::string& where) {
-    Vector2 size = engine::Graphics::Size();
-    for (auto* label : root->GetAllBelow<Label>()) {
-        if (label->Text().empty() || label->Overflow() == engine::TextOverflow::Ellipsis) continue;
-        UIRect* rect = label->Rect();
-        float height = label->Overflow() == engine::TextOverflow::Wrap ? label->TextHeight() : 0;
-        EXPECT_LE(height, rect->Height() + 2) << where << ": " << label->Text();
-        EXPECT_LE(label->TextWidth(), rect->Width() + 2) << where << ": " << label->Text();
-    }
-    for (auto* button : root->GetAllBelow<UIGameButton>()) {
-        Vector3 corners[4];
-        button->Object()->Rect()->WorldCorners(corners);
-        for (int corner : {0, 2})
-            EXPECT_TRUE(corners[corner].x >= -1 && corners[corner].y >= -1 && corners[corner].x <= size.x + 1 &&
-                        corners[corner].y <= size.y + 1)
-                << where << ": " << button->Object()->name;
-    }
+    for (auto& fault : ScreenPicture::Faults(root)) ADD_FAILURE() << where << ": " << fault;
 }
 
 std::string Text(const char* key) {
@@ -81,6 +69,20 @@ void ShowAll(const Screen& screen, const std::string& language,
 TEST(Looks, EverythingFitsOnEveryScreenInEveryLanguage) {
     for (auto& screen : screens)
         for (auto* language : {"EN", "AR", "LONG"}) ShowAll(screen, language, ExpectItFits);
+}
+
+TEST(Looks, TheSamplesFitOnEveryScreenWithAnyWords) {
+    for (auto& file : engine::Content::Files("ui/samples", ".json")) {
+        if (file.ends_with("Gallery.json")) continue;
+        for (auto& screen : {screens[0], screens[2], Screen{"small", 854, 480}})
+            for (auto words :
+                 {ScreenPicture::Words::AsTheyAre, ScreenPicture::Words::Long, ScreenPicture::Words::Arabic}) {
+                engine::Graphics::Resize(screen.width, screen.height);
+                ExpectItFits(ScreenPicture::Show(file.substr(0, file.size() - 5), words),
+                             Format("{0} {1} {2}", file, screen.name, int(words)));
+                App::Reset();
+            }
+    }
 }
 
 TEST(Looks, PicturesInOut) {

@@ -23,7 +23,7 @@ TEST(DailyGift, IsClaimedOnceAndThenClosed) {
 }
 
 TEST(DailyGift, CanBeSeen) {
-    for (auto& file : SaveScreenPictures("ui/samples/DailyGift", {"960x540"})) {
+    for (auto& file : ScreenPicture::Save("ui/samples/DailyGift", {"960x540"})) {
         Bitmap picture = Bitmap::Load(file);
         const uint8_t *land = picture.At(20, 270), *plate = picture.At(480 - 215, 270);
         EXPECT_GT(int(land[1]), int(plate[1]) + 60) << file;
