@@ -159,7 +159,7 @@ TEST(Fields, RecordsKeepWhatIsMissingOrWrong) {
 TEST(Fields, TypesAndOperationsAreFoundByName) {
     const TypeInfo* type = FindType("Widget");
     ASSERT_TRUE(type);
-    std::unique_ptr<Referable> object(type->asObject(type->make()));
+    std::unique_ptr<Referable> object(type->make());
     EXPECT_TRUE(CallOperation(object.get(), "OnPress", {Json("4"), nullptr}));
     EXPECT_EQ(static_cast<Widget*>(object.get())->pressed, 4);
     EXPECT_TRUE(CallOperation(object.get(), "OnClear"));

@@ -1,17 +1,20 @@
 #include "base/Fields.h"
 
+#include <cxxabi.h>
+#include <strings.h>
+
 #include <algorithm>
 #include <cmath>
 #include <cstring>
 #include <map>
-#include <strings.h>
+#include <typeindex>
 #include <unordered_map>
 
 #include "base/Log.h"
 #include "base/PlainRecord.h"
 
 namespace {
-TypeRegistration* latest = nullptr;
+TypeEntry* latest = nullptr;
 
 struct Registry {
     std::vector<TypeInfo*> types;  // by name
@@ -34,7 +37,8 @@ Registry* BuildRegistry() {
     };
     for (auto* entry = latest; entry; entry = entry->next) {
         if (entry->names) {
-            registry->enums[*entry->type] = new EnumInfo{entry->name, entry->type, *entry->names};
+            auto* info = registry->enums[*entry->type] = new EnumInfo{entry->name, entry->type, {}};
+            for (auto* name = entry->names; name->name; name++) info->names.push_back(*name);
             continue;
         }
         TypeInfo* info = typeOf(*entry->type);
@@ -45,8 +49,7 @@ Registry* BuildRegistry() {
         info->name = entry->name;
         info->fields = entry->fields;
         info->make = entry->make;
-        info->asObject = entry->asObject;
-        info->fromObject = entry->fromObject;
+        info->makeRecord = entry->makeRecord;
         info->flags = entry->flags;
         registry->types.push_back(info);
         for (auto* field = entry->fields; field->name; field++)
@@ -75,19 +78,9 @@ const char* const tokenNames[] = {"None", "Null", "Boolean", "Integer", "Float",
 const char* const kindNames[] = {"none", "null", "true or false", "a number", "a number", "a text", "a list", "an object"};
 }  // namespace
 
-TypeRegistration::TypeRegistration(const char* name, const std::type_info& type, const FieldInfo* fields)
-    : name(name), type(&type), fields(fields), next(latest) {
-    latest = this;
-}
-
-TypeRegistration::TypeRegistration(const std::type_info& type, const OperationInfo* operations)
-    : name(""), type(&type), operations(operations), next(latest) {
-    latest = this;
-}
-
-TypeRegistration::TypeRegistration(const char* name, const std::type_info& type, std::initializer_list<EnumName> names)
-    : name(name), type(&type), names(new std::vector<EnumName>(names)), next(latest) {
-    latest = this;
+TypeRegistration::TypeRegistration(TypeEntry& entry) {
+    entry.next = latest;
+    latest = &entry;
 }
 
 const TypeInfo* FindType(std::string_view name) {
@@ -100,6 +93,13 @@ const TypeInfo* FindType(const std::type_info& type) {
     auto& types = TheRegistry().byType;
     auto found = types.find(type);
     return found == types.end() ? nullptr : found->second;
+}
+
+// The language's own check of classes by name, for types that are only known while running.
+void* CastTo(const std::type_info& type, const Referable* object) {
+    auto* wanted = dynamic_cast<const abi::__class_type_info*>(&type);
+    auto* known = static_cast<const abi::__class_type_info*>(&typeid(Referable));
+    return object && wanted ? abi::__dynamic_cast(object, known, wanted, -1) : nullptr;
 }
 
 std::vector<const TypeInfo*> ConcreteTypesBelow(const std::type_info& base) {
@@ -136,8 +136,7 @@ bool ReadRecord(const TypeInfo& type, void* record, const Json& json, Reading& r
         if (!found) continue;
         if (present) present->Add(field->key);
         if (found->IsNull()) continue;
-        const ValueType& value = *field->type();
-        if (value.read(static_cast<char*>(record) + field->offset, *found, reading)) continue;
+        if (field->type->Read(static_cast<char*>(record) + field->offset, *found, reading)) continue;
         if (reading.errors)
             reading.errors->push_back(reading.place + ": " + type.name + "." + field->name + " can't be " +
                                       kindNames[int(found->GetKind())]);
@@ -148,14 +147,14 @@ bool ReadRecord(const TypeInfo& type, void* record, const Json& json, Reading& r
 
 // A record of default values; null for a kind that stands in itself, which would never end.
 static Json WriteDefaults(const TypeInfo& type) {
-    static thread_local std::map<const TypeInfo*, const void*> made;  // one of each, for ever
+    static thread_local std::map<const TypeInfo*, AnyShared> made;  // one of each
     static thread_local std::vector<const TypeInfo*> open;
-    if (!type.make || std::find(open.begin(), open.end(), &type) != open.end()) return nullptr;
-    const void*& record = made[&type];
-    if (!record) record = type.make();
+    if (!type.makeRecord || std::find(open.begin(), open.end(), &type) != open.end()) return nullptr;
+    AnyShared& record = made[&type];
+    if (!record.Record()) record = type.makeRecord();
     Json json = Json::Object();
     open.push_back(&type);
-    WriteRecord(type, record, json);
+    WriteRecord(type, record.Record(), json);
     open.pop_back();
     return json;
 }
@@ -164,10 +163,9 @@ void WriteRecord(const TypeInfo& type, const void* record, Json& json) {
     if (type.base) WriteRecord(*type.base, type.toBase(const_cast<void*>(record)), json);
     for (auto* field = type.fields; field && field->name; field++) {
         if (field->base || !field->stored) continue;
-        const ValueType& value = *field->type();
-        Json written = value.write(static_cast<const char*>(record) + field->offset);
-        if (WholeRecords::Wanted() && written.IsNull() && value.kind == FieldKind::Record && value.type)
-            if (const TypeInfo* missing = FindType(*value.type)) written = WriteDefaults(*missing);
+        Json written = field->type->Write(static_cast<const char*>(record) + field->offset);
+        if (WholeRecords::Wanted() && written.IsNull() && field->type->kind == FieldKind::Record)
+            if (const TypeInfo* missing = FindType(field->type->Type())) written = WriteDefaults(*missing);
         json.Set(field->key, std::move(written));
     }
 }
@@ -176,14 +174,13 @@ void CopyRecord(const TypeInfo& type, void* to, const void* from) {
     if (type.base) CopyRecord(*type.base, type.toBase(to), type.toBase(const_cast<void*>(from)));
     for (auto* field = type.fields; field && field->name; field++)
         if (!field->base && field->stored)
-            field->type()->copy(static_cast<char*>(to) + field->offset, static_cast<const char*>(from) + field->offset);
+            field->type->Copy(static_cast<char*>(to) + field->offset, static_cast<const char*>(from) + field->offset);
 }
 
 void VisitRecord(const TypeInfo& type, void* record, const RefVisitor& visitor) {
     if (type.base) VisitRecord(*type.base, type.toBase(record), visitor);
     for (auto* field = type.fields; field && field->name; field++)
-        if (!field->base && field->type()->visit)
-            field->type()->visit(static_cast<char*>(record) + field->offset, visitor);
+        if (!field->base) field->type->Visit(static_cast<char*>(record) + field->offset, visitor);
 }
 
 const OperationInfo* FindOperation(const TypeInfo& type, std::string_view name) {
@@ -196,18 +193,12 @@ const OperationInfo* FindOperation(const TypeInfo& type, std::string_view name) 
 bool CallOperation(Referable* object, std::string_view name, const CallConstant& constant) {
     if (!object) return false;
     const TypeInfo* type = FindType(typeid(*object));
-    if (!type || !type->fromObject) return false;
-    void* self = type->fromObject(object);
-    for (auto* info = type; info; info = info->base) {
-        for (auto* operation = info->operations; operation && operation->name; operation++)
-            if (name == operation->name) {
-                operation->call(self, constant);
-                return true;
-            }
-        if (info->base) self = info->toBase(self);
-    }
-    return false;
+    const OperationInfo* operation = type ? FindOperation(*type, name) : nullptr;
+    if (operation) operation->call(object, *operation, constant);
+    return operation;
 }
+
+void CallPlain(Referable* self, const OperationInfo& operation, const CallConstant&) { (self->*operation.plain)(); }
 
 const EnumInfo* FindEnum(const std::type_info& type) {
     auto& enums = TheRegistry().enums;
@@ -238,28 +229,33 @@ bool EnumValue(const std::type_info& type, std::string_view text, bool ignoreCas
     return value != INT64_MIN && std::to_string(value) == text;
 }
 
-bool ReadNumberValue(void* value, const Json& json, Reading& reading, FieldKind kind, size_t size, bool positive) {
-    if (kind == FieldKind::Real) {
-        double missing = std::nan("");
-        double number = json.IsNumber() || json.IsText() ? json.Double(missing) : missing;
-        if (std::isnan(number)) {
-            if (reading.strictFloats)
-                throw Error(std::string("Unexpected token type: ") + tokenNames[int(json.GetKind())]);
-            return false;
-        }
-        if (size == sizeof(float))
-            *static_cast<float*>(value) = float(number);
-        else
-            *static_cast<double*>(value) = number;
-        return true;
+// ---- Values -------------------------------------------------------------------------------------------------------
+
+const std::type_info& ValueType::Type() const {
+    return *static_cast<const abi::__pbase_type_info*>(pointer)->__pointee;
+}
+
+void ValueType::Copy(void* to, const void* from) const {
+    if (to == from) return;
+    if (item->destroy) {
+        item->destroy(to);
+        item->copy(to, from);
+    } else {
+        std::memcpy(to, from, item->size);
     }
-    if (kind == FieldKind::Bool) {
-        if (json.Bool(true) != json.Bool(false)) return false;
-        *static_cast<bool*>(value) = json.Bool();
-        return true;
-    }
-    if (!json.IsNumber() && json.Long(0) != json.Long(1)) return false;
-    int64_t number = json.Long();
+}
+
+template <class T>
+static T& As(void* value) {
+    return *static_cast<T*>(value);
+}
+template <class T>
+static const T& As(const void* value) {
+    return *static_cast<const T*>(value);
+}
+
+// Whole numbers saturate.
+static void SetWhole(void* value, size_t size, bool positive, int64_t number) {
     int bits = int(size) * 8;
     if (bits < 64) {
         int64_t low = positive ? 0 : -(int64_t(1) << (bits - 1));
@@ -267,5 +263,155 @@ bool ReadNumberValue(void* value, const Json& json, Reading& reading, FieldKind 
         number = number < low ? low : number > high ? high : number;
     }
     std::memcpy(value, &number, size);  // little-endian, like every machine this runs on
+}
+
+static int64_t GetWhole(const void* value, size_t size, bool positive) {
+    uint64_t number = 0;
+    std::memcpy(&number, value, size);
+    int unused = 64 - int(size) * 8;
+    return positive ? int64_t(number) : int64_t(number << unused) >> unused;
+}
+
+static bool ReadNumber(const ValueType& type, void* value, const Json& json, Reading& reading) {
+    if (type.kind == FieldKind::Real) {
+        double missing = std::nan("");
+        double number = json.IsNumber() || json.IsText() ? json.Double(missing) : missing;
+        if (std::isnan(number)) {
+            if (reading.strictFloats)
+                throw Error(std::string("Unexpected token type: ") + tokenNames[int(json.GetKind())]);
+            return false;
+        }
+        if (type.item->size == sizeof(float))
+            As<float>(value) = float(number);
+        else
+            As<double>(value) = number;
+        return true;
+    }
+    if (type.kind == FieldKind::Bool) {
+        if (json.Bool(true) != json.Bool(false)) return false;
+        As<bool>(value) = json.Bool();
+        return true;
+    }
+    if (!json.IsNumber() && json.Long(0) != json.Long(1)) return false;
+    SetWhole(value, type.item->size, type.positive, json.Long());
     return true;
 }
+
+static Json WriteNumber(const ValueType& type, const void* value) {
+    if (type.kind == FieldKind::Bool) return As<bool>(value);
+    if (type.kind == FieldKind::Whole) return GetWhole(value, type.item->size, type.positive);
+    return type.item->size == sizeof(float) ? Json(As<float>(value)) : Json(As<double>(value));
+}
+
+static bool ReadText(const ValueType&, void* value, const Json& json, Reading&) {
+    if (!json.IsText() && !json.IsNumber() && !json.IsBool()) return false;
+    As<std::string>(value) = json.Text();
+    return true;
+}
+
+static Json WriteText(const ValueType&, const void* value) { return As<std::string>(value); }
+
+static bool ReadJson(const ValueType&, void* value, const Json& json, Reading&) {
+    As<Json>(value) = json;
+    return true;
+}
+
+static Json WriteJson(const ValueType&, const void* value) { return As<Json>(value); }
+
+static bool ReadEnum(const ValueType& type, void* value, const Json& json, Reading&) {
+    int64_t number = json.Long();
+    if (!json.IsNumber() && !(json.IsText() && EnumValue(type.Type(), json.RawText(), true, number))) return false;
+    std::memcpy(value, &number, type.item->size);
+    return true;
+}
+
+static Json WriteEnum(const ValueType& type, const void* value) { return GetWhole(value, type.item->size, type.positive); }
+
+static bool ReadRecordValue(const ValueType& type, void* value, const Json& json, Reading& reading) {
+    const TypeInfo* record = FindType(type.Type());
+    return record && ReadRecord(*record, value, json, reading);
+}
+
+static Json WriteRecordValue(const ValueType& type, const void* value) {
+    Json json = Json::Object();
+    if (const TypeInfo* record = FindType(type.Type())) WriteRecord(*record, value, json);
+    return json;
+}
+
+static void VisitRecordValue(const ValueType& type, void* value, const RefVisitor& visitor) {
+    if (const TypeInfo* record = FindType(type.Type())) VisitRecord(*record, value, visitor);
+}
+
+static bool ReadShared(const ValueType& type, void* value, const Json& json, Reading& reading) {
+    const TypeInfo* record = FindType(type.Type());
+    if (!record || !record->makeRecord || !json.IsObject()) return false;
+    // Fill the record that is there, so that its defaults and its other holders stay.
+    auto& holder = As<AnyShared>(value);
+    AnyShared filled = holder.Record() ? holder : record->makeRecord();
+    ReadRecord(*record, filled.Record(), json, reading);
+    holder = filled;
+    return true;
+}
+
+static Json WriteShared(const ValueType& type, const void* value) {
+    void* record = As<AnyShared>(value).Record();
+    return record ? WriteRecordValue(type, record) : Json(nullptr);
+}
+
+static void VisitShared(const ValueType& type, void* value, const RefVisitor& visitor) {
+    if (void* record = As<AnyShared>(value).Record()) VisitRecordValue(type, record, visitor);
+}
+
+static bool ReadReference(const ValueType& type, void* value, const Json& json, Reading& reading) {
+    if (!reading.resolve) return false;
+    Referable* found = reading.resolve(json, type.Type());
+    void* target = CastTo(type.Type(), found);
+    if (found && !target) return false;
+    As<AnyRef>(value) = AnyRef(found, target);
+    return true;
+}
+
+static Json WriteReference(const ValueType&, const void*) { return nullptr; }
+
+static void VisitReference(const ValueType& type, void* value, const RefVisitor& visitor) {
+    Referable* object = As<AnyRef>(value).Object();
+    if (!object) return;
+    object = visitor(object);
+    void* target = CastTo(type.Type(), object);
+    As<AnyRef>(value) = target ? AnyRef(object, target) : AnyRef();
+}
+
+static bool ReadList(const ValueType& type, void* value, const Json& json, Reading& reading) {
+    if (!json.IsList()) return false;
+    auto& list = As<AnyList>(value);
+    AnyList items(list.Items());
+    items.Reserve(json.Count());
+    for (auto& entry : json.Items()) {
+        void* item = items.AddEmpty();
+        if (!entry.IsNull()) type.element->Read(item, entry, reading);
+    }
+    list = std::move(items);
+    return true;
+}
+
+static Json WriteList(const ValueType& type, const void* value) {
+    Json json = Json::List();
+    auto& list = As<AnyList>(value);
+    for (int i = 0; i < list.Count(); i++) json.Add(type.element->Write(list.ItemAt(i)));
+    return json;
+}
+
+static void VisitList(const ValueType& type, void* value, const RefVisitor& visitor) {
+    auto& list = As<AnyList>(value);
+    for (int i = 0; i < list.Count(); i++) type.element->Visit(list.ItemAt(i), visitor);
+}
+
+const ItemType listItem{sizeof(AnyList), nullptr, ItemFunctions<AnyList>::Copy, nullptr, ItemFunctions<AnyList>::Destroy};
+const ValueType::Functions numberValues{ReadNumber, WriteNumber, nullptr};
+const ValueType::Functions textValues{ReadText, WriteText, nullptr};
+const ValueType::Functions jsonValues{ReadJson, WriteJson, nullptr};
+const ValueType::Functions enumValues{ReadEnum, WriteEnum, nullptr};
+const ValueType::Functions recordValues{ReadRecordValue, WriteRecordValue, VisitRecordValue};
+const ValueType::Functions sharedValues{ReadShared, WriteShared, VisitShared};
+const ValueType::Functions referenceValues{ReadReference, WriteReference, VisitReference};
+const ValueType::Functions listValues{ReadList, WriteList, VisitList};

@@ -1,72 +1,174 @@
 #pragma once
 #include <algorithm>
 #include <initializer_list>
+#include <iterator>
+#include <new>
+#include <string>
 #include <type_traits>
 #include <utility>
 #include <vector>
 
 #include "base/Error.h"
+#include "base/Ref.h"
+#include "base/Shared.h"
 
-// A bool that can be pointed at: List<bool> holds these.
-struct Flag {
-    bool value = false;
-    Flag() = default;
-    Flag(bool value) : value(value) {}
-    operator bool&() { return value; }
-    operator const bool&() const { return value; }
+// What a list must know of its items. Where there is no function, their bytes are all there is to it.
+struct ItemType {
+    size_t size;
+    void (*make)(void* place) = nullptr;  // null: all zero
+    void (*copy)(void* to, const void* from) = nullptr;
+    void (*move)(void* to, void* from) = nullptr;  // leaves nothing behind
+    void (*destroy)(void* item) = nullptr;
+};
+
+// Defined outside, so that `extern template` can keep them out of a file.
+template <class T>
+struct ItemFunctions {
+    static void Make(void* place);
+    static void Copy(void* to, const void* from);
+    static void Move(void* to, void* from);
+    static void Destroy(void* item);
+};
+template <class T>
+void ItemFunctions<T>::Make(void* place) {
+    new (place) T();
+}
+template <class T>
+void ItemFunctions<T>::Copy(void* to, const void* from) {
+    if constexpr (std::is_copy_constructible_v<T>)
+        new (to) T(*static_cast<const T*>(from));
+    else
+        throw Error("these items can't be copied");
+}
+template <class T>
+void ItemFunctions<T>::Move(void* to, void* from) {
+    new (to) T(std::move(*static_cast<T*>(from)));
+    static_cast<T*>(from)->~T();
+}
+template <class T>
+void ItemFunctions<T>::Destroy(void* item) {
+    static_cast<T*>(item)->~T();
+}
+extern template struct ItemFunctions<std::string>;
+
+template <class T>
+constexpr ItemType DescribeItem() {
+    static_assert(alignof(T) <= __STDCPP_DEFAULT_NEW_ALIGNMENT__);
+    ItemType type{sizeof(T)};
+    if constexpr (std::is_default_constructible_v<T> && !std::is_trivially_default_constructible_v<T>)
+        type.make = ItemFunctions<T>::Make;
+    if constexpr (!std::is_trivially_copyable_v<T>) {
+        type.copy = ItemFunctions<T>::Copy;
+        type.move = ItemFunctions<T>::Move;
+        type.destroy = ItemFunctions<T>::Destroy;
+    }
+    return type;
+}
+template <class T>
+inline constexpr ItemType itemType = DescribeItem<T>();
+// Handles are alike whatever they name, and may be moved as bytes.
+extern const ItemType refItem, sharedItem;
+template <class T>
+inline constexpr const ItemType& itemType<Ref<T>> = refItem;
+template <class T>
+inline constexpr const ItemType& itemType<Shared<T>> = sharedItem;
+
+// What every List does alike, whatever its items are; compiled once.
+class AnyList {
+public:
+    explicit AnyList(const ItemType& type) : type_(&type) {}
+    AnyList(const AnyList& other);
+    AnyList(AnyList&& other) noexcept;
+    AnyList& operator=(const AnyList& other);
+    AnyList& operator=(AnyList&& other) noexcept;
+    ~AnyList();
+
+    int Count() const { return count_; }
+    bool Empty() const { return count_ == 0; }
+    bool Full() const { return count_ == capacity_; }  // one more item needs new memory
+    void Clear() noexcept { Shorten(0); }
+    void Reserve(int count);
+    void RemoveAt(long index) { RemoveRange(index, 1); }
+    void RemoveRange(long index, long count);
+
+    // For code that doesn't know the type.
+    const ItemType& Items() const { return *type_; }
+    void* ItemAt(long index) const { return static_cast<char*>(items_) + index * type_->size; }
+    void* AddEmpty();  // one more item of default value
+
+protected:
+    void Check(long index) const {
+        if (index < 0 || index >= count_) ThrowIndex(index, count_);
+    }
+    void Grow();
+    void* InsertPlace(long index);  // the caller makes an item there at once
+    void Shorten(int count) noexcept;
+
+    void* items_ = nullptr;
+    int count_ = 0;
+
+private:
+    void Swap(AnyList& other) noexcept;
+    void Move(void* to, void* from, long count) noexcept;
+
+    int capacity_ = 0;
+    const ItemType* type_;
 };
 
 // A vector whose index is checked: a wrong one throws NoneError. Sorting is always stable.
 // Who adds while walking walks by index and reads Count() anew.
 template <class T>
-class List {
+class List : public AnyList {
 public:
-    using Item = std::conditional_t<std::is_same_v<T, bool>, Flag, T>;
     using value_type = T;
 
-    List() = default;
-    List(std::initializer_list<T> items) : items_(items.begin(), items.end()) {}
-    explicit List(std::vector<Item> items) : items_(std::move(items)) {}
+    List() : AnyList(itemType<T>) {}
+    List(std::initializer_list<T> items) : List() {
+        Reserve(int(items.size()));
+        for (auto& item : items) Add(item);
+    }
     template <std::input_iterator Iterator>
-    List(Iterator first, Iterator last) : items_(first, last) {}
+    List(Iterator first, Iterator last) : List() {
+        for (; first != last; ++first) Add(*first);
+    }
     static List Of(int count, const T& value = T()) {
         List list;
         list.Resize(count, value);
         return list;
     }
 
-    int Count() const { return int(items_.size()); }
-    bool Empty() const { return items_.empty(); }
-
-    Item& operator[](long index) {
+    T& operator[](long index) {
         Check(index);
-        return items_[index];
+        return Data()[index];
     }
-    const Item& operator[](long index) const {
+    const T& operator[](long index) const {
         Check(index);
-        return items_[index];
+        return Data()[index];
     }
-    Item& First() { return (*this)[0]; }
-    const Item& First() const { return (*this)[0]; }
-    Item& Last() { return (*this)[Count() - 1]; }
-    const Item& Last() const { return (*this)[Count() - 1]; }
-    T Get(long index, T fallback = T()) const { return index >= 0 && index < Count() ? T(items_[index]) : fallback; }
+    T& First() { return (*this)[0]; }
+    const T& First() const { return (*this)[0]; }
+    T& Last() { return (*this)[Count() - 1]; }
+    const T& Last() const { return (*this)[Count() - 1]; }
+    T Get(long index, T fallback = T()) const { return index >= 0 && index < Count() ? Data()[index] : fallback; }
 
-    Item& Add(T item) { return items_.emplace_back(std::move(item)); }
+    T& Add(T item) {
+        if (Full()) Grow();
+        return *new (Data() + count_++) T(std::move(item));
+    }
     template <class Other>
     void AddRange(const Other& other) {
-        std::vector<Item> copy(other.begin(), other.end());  // the other may be this list
-        items_.insert(items_.end(), copy.begin(), copy.end());
+        if constexpr (std::is_same_v<Other, List>) {
+            for (int i = 0, count = other.Count(); i < count; i++) Add(other[i]);  // the other may be this list
+        } else {
+            for (auto& item : other) Add(item);
+        }
     }
-    void Insert(long index, T item) {
-        if (index < 0 || index > Count()) ThrowIndex(index, Count());
-        items_.insert(items_.begin() + index, std::move(item));
-    }
+    void Insert(long index, T item) { new (InsertPlace(index)) T(std::move(item)); }
 
     template <class Value>
     int IndexOf(const Value& value) const {
         for (int i = 0; i < Count(); i++)
-            if (items_[i] == value) return i;
+            if (Data()[i] == value) return i;
         return -1;
     }
     template <class Value>
@@ -76,19 +178,19 @@ public:
     template <class Test>
     int FindIndex(Test test) const {
         for (int i = 0; i < Count(); i++)
-            if (test(items_[i])) return i;
+            if (test(Data()[i])) return i;
         return -1;
     }
     // A pointer to the first that fits, or null.
     template <class Test>
-    Item* Find(Test test) {
+    T* Find(Test test) {
         int index = FindIndex(test);
-        return index < 0 ? nullptr : &items_[index];
+        return index < 0 ? nullptr : Data() + index;
     }
     template <class Test>
-    const Item* Find(Test test) const {
+    const T* Find(Test test) const {
         int index = FindIndex(test);
-        return index < 0 ? nullptr : &items_[index];
+        return index < 0 ? nullptr : Data() + index;
     }
     template <class Test>
     bool Any(Test test) const {
@@ -96,68 +198,59 @@ public:
     }
     template <class Test>
     int CountOf(Test test) const {
-        return int(std::count_if(items_.begin(), items_.end(), test));
+        return int(std::count_if(begin(), end(), test));
     }
     template <class Test>
     List Where(Test test) const {
         List found;
-        std::copy_if(items_.begin(), items_.end(), std::back_inserter(found.items_), test);
+        for (auto& item : *this)
+            if (test(item)) found.Add(item);
         return found;
     }
 
     template <class Value>
     bool Remove(const Value& value) {  // the first equal one
         int index = IndexOf(value);
-        if (index >= 0) items_.erase(items_.begin() + index);
+        if (index >= 0) RemoveAt(index);
         return index >= 0;
-    }
-    void RemoveAt(long index) {
-        Check(index);
-        items_.erase(items_.begin() + index);
-    }
-    void RemoveRange(long index, long count) {
-        if (index < 0 || count < 0 || index + count > Count()) ThrowIndex(index + count, Count());
-        items_.erase(items_.begin() + index, items_.begin() + index + count);
     }
     template <class Test>
     int RemoveAll(Test test) {
-        return int(std::erase_if(items_, test));
+        int before = Count();
+        Shorten(int(std::remove_if(begin(), end(), test) - begin()));
+        return before - Count();
     }
-    void Clear() { items_.clear(); }
-    void Resize(int count, const T& value = T()) { items_.resize(std::max(count, 0), value); }
-    void Reserve(int count) { items_.reserve(std::max(count, 0)); }
+    void Resize(int count, const T& value = T()) {
+        Shorten(count);
+        Reserve(count);
+        while (count_ < count) new (Data() + count_++) T(value);
+    }
 
     template <class Less>
     void Sort(Less less) {
-        std::stable_sort(items_.begin(), items_.end(), less);
+        std::stable_sort(begin(), end(), less);
     }
-    void Sort() { std::stable_sort(items_.begin(), items_.end()); }
+    void Sort() { std::stable_sort(begin(), end()); }
     template <class Key>
     void SortBy(Key key) {
-        Sort([&](const Item& a, const Item& b) { return key(a) < key(b); });
+        Sort([&](const T& a, const T& b) { return key(a) < key(b); });
     }
     template <class Key>
     void SortByDescending(Key key) {
-        Sort([&](const Item& a, const Item& b) { return key(b) < key(a); });
+        Sort([&](const T& a, const T& b) { return key(b) < key(a); });
     }
-    void Reverse() { std::reverse(items_.begin(), items_.end()); }
+    void Reverse() { std::reverse(begin(), end()); }
 
-    Item* Data() { return items_.data(); }
-    const Item* Data() const { return items_.data(); }
-    auto begin() { return items_.begin(); }
-    auto end() { return items_.end(); }
-    auto begin() const { return items_.begin(); }
-    auto end() const { return items_.end(); }
-    auto rbegin() { return items_.rbegin(); }
-    auto rend() { return items_.rend(); }
-    auto rbegin() const { return items_.rbegin(); }
-    auto rend() const { return items_.rend(); }
+    T* Data() { return static_cast<T*>(items_); }
+    const T* Data() const { return static_cast<const T*>(items_); }
+    T* begin() { return Data(); }
+    T* end() { return Data() + Count(); }
+    const T* begin() const { return Data(); }
+    const T* end() const { return Data() + Count(); }
+    auto rbegin() { return std::make_reverse_iterator(end()); }
+    auto rend() { return std::make_reverse_iterator(begin()); }
+    auto rbegin() const { return std::make_reverse_iterator(end()); }
+    auto rend() const { return std::make_reverse_iterator(begin()); }
 
-    bool operator==(const List& other) const { return items_ == other.items_; }
-
-private:
-    void Check(long index) const {
-        if (index < 0 || index >= long(items_.size())) ThrowIndex(index, Count());
-    }
-    std::vector<Item> items_;
+    bool operator==(const List& other) const { return std::equal(begin(), end(), other.begin(), other.end()); }
 };

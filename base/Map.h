@@ -7,14 +7,9 @@
 #include <string_view>
 #include <type_traits>
 #include <utility>
-#include <vector>
 
 #include "base/Error.h"
-
-template <class T>
-class Ref;
-template <class T>
-class Shared;
+#include "base/List.h"
 
 // How keys are hashed and compared. Hashes only find entries; they decide no order.
 template <class K>
@@ -45,40 +40,65 @@ struct KeyRule<std::pair<A, B>> {
     static bool Same(const std::pair<A, B>& a, const std::pair<A, B>& b) { return a == b; }
 };
 
-// The shared ground of Map and Set: entries stand in insertion order, and a new entry takes the place that was freed
-// last. Clearing forgets the free places. Walking goes by place, so entries may come and go meanwhile.
-template <class K, class Entry>
+// What every Map and Set does alike, whatever its entries are: which places hold an entry, and which of them to look at
+// for a key's hash. Entries stand in insertion order, and a new entry takes the place that was freed last. Clearing
+// forgets the free places.
 class HashPlaces {
 public:
-    int Count() const { return int(slots_.size()) - free_; }
+    int Count() const { return links_.Count() - free_; }
     bool Empty() const { return Count() == 0; }
+
+protected:
+    // The first place where the hash may stand, and the next one; -1 for none.
+    int First(size_t hash) const {
+        uint32_t mixed = Mix(hash);
+        return buckets_.Empty() ? -1 : Fitting(buckets_.Data()[BucketOf(mixed)], mixed);
+    }
+    int Next(int place) const { return Fitting(links_.Data()[place].next, links_.Data()[place].hash); }
+    bool IsFree(int place) const { return links_.Data()[place].next < -1; }
+
+    int Take(size_t hash);  // a free place, or the one behind the last
+    void Free(int place);
+    void Forget();
+
+private:
+    struct Link {
+        int next;  // the next place of the same bucket, -1 for none, below that: a free place
+        uint32_t hash;  // mixed
+    };
+    int Fitting(int place, uint32_t hash) const {
+        while (place >= 0 && links_.Data()[place].hash != hash) place = links_.Data()[place].next;
+        return place;
+    }
+    static uint32_t Mix(size_t hash) { return uint32_t((hash * 0x9E3779B97F4A7C15ull) >> 32); }
+    int BucketOf(uint32_t hash) const { return int(hash & uint32_t(buckets_.Count() - 1)); }
+    void Rehash();
+
+    List<Link> links_;
+    List<int> buckets_;
+    int firstFree_ = 0;  // place + 1, 0 for none
+    int free_ = 0;
+};
+
+// Walking goes by place, so entries may come and go meanwhile.
+template <class K, class Entry>
+class HashTable : public HashPlaces {
+public:
     template <class Key>
     bool Contains(const Key& key) const {
         return FindPlace(key) >= 0;
     }
     template <class Key>
     bool Remove(const Key& key) {
-        if (buckets_.empty()) return false;
-        int* link = &buckets_[BucketOf(KeyRule<K>::Hash(key))];
-        while (*link >= 0) {
-            Slot& slot = slots_[*link];
-            if (KeyRule<K>::Same(KeyOf(slot.entry), key)) {
-                int place = *link;
-                *link = slot.next;
-                slot.next = -2 - firstFree_;  // free places form a chain of their own
-                firstFree_ = place + 1;
-                free_++;
-                slot.entry = Entry();
-                return true;
-            }
-            link = &slot.next;
-        }
-        return false;
+        int place = FindPlace(key);
+        if (place < 0) return false;
+        Free(place);
+        entries_[place] = Entry();
+        return true;
     }
     void Clear() {
-        slots_.clear();
-        buckets_.clear();
-        firstFree_ = free_ = 0;
+        entries_.Clear();
+        Forget();
     }
 
     template <class Owner, class Value>
@@ -92,8 +112,8 @@ public:
 
         Walker() = default;
         Walker(Owner* owner, int place) : owner_(owner), place_(place) { Skip(); }
-        Value& operator*() const { return owner_->slots_[place_].entry; }
-        Value* operator->() const { return &owner_->slots_[place_].entry; }
+        Value& operator*() const { return owner_->entries_.Data()[place_]; }
+        Value* operator->() const { return owner_->entries_.Data() + place_; }
         Walker& operator++() {
             place_++;
             Skip();
@@ -107,51 +127,32 @@ public:
         bool operator==(const Walker& other) const { return Place() == other.Place(); }
 
     private:
-        int Place() const { return place_ < int(owner_->slots_.size()) ? place_ : INT32_MAX; }
+        int Place() const { return place_ < owner_->entries_.Count() ? place_ : INT32_MAX; }
         void Skip() {
-            while (place_ < int(owner_->slots_.size()) && owner_->slots_[place_].next < -1) place_++;
+            while (place_ < owner_->entries_.Count() && owner_->IsFree(place_)) place_++;
         }
         Owner* owner_ = nullptr;
         int place_ = 0;
     };
-    auto begin() { return Walker<HashPlaces, Entry>(this, 0); }
-    auto end() { return Walker<HashPlaces, Entry>(this, INT32_MAX); }
-    auto begin() const { return Walker<const HashPlaces, const Entry>(this, 0); }
-    auto end() const { return Walker<const HashPlaces, const Entry>(this, INT32_MAX); }
+    auto begin() { return Walker<HashTable, Entry>(this, 0); }
+    auto end() { return Walker<HashTable, Entry>(this, INT32_MAX); }
+    auto begin() const { return Walker<const HashTable, const Entry>(this, 0); }
+    auto end() const { return Walker<const HashTable, const Entry>(this, INT32_MAX); }
 
 protected:
-    struct Slot {
-        Entry entry{};
-        int next = -1;  // the next place of the same bucket, -1 for none, below that: a free place
-    };
-
     template <class Key>
     int FindPlace(const Key& key) const {
-        if (buckets_.empty()) return -1;
-        for (int place = buckets_[BucketOf(KeyRule<K>::Hash(key))]; place >= 0; place = slots_[place].next)
-            if (KeyRule<K>::Same(KeyOf(slots_[place].entry), key)) return place;
-        return -1;
+        int place = First(KeyRule<K>::Hash(key));
+        while (place >= 0 && !KeyRule<K>::Same(KeyOf(entries_.Data()[place]), key)) place = Next(place);
+        return place;
     }
     Entry& AddEntry(Entry entry) {
-        size_t hash = KeyRule<K>::Hash(KeyOf(entry));
-        int place = firstFree_ - 1;
-        if (place >= 0) {
-            firstFree_ = -(slots_[place].next + 2);
-            free_--;
-        } else {
-            place = int(slots_.size());
-            if (slots_.size() >= buckets_.size()) Rehash();
-            slots_.emplace_back();
-        }
-        int& bucket = buckets_[BucketOf(hash)];
-        Slot& slot = slots_[place];
-        slot.entry = std::move(entry);
-        slot.next = bucket;
-        bucket = place;
-        return slot.entry;
+        int place = Take(KeyRule<K>::Hash(KeyOf(entry)));
+        if (place == entries_.Count()) return entries_.Add(std::move(entry));
+        return entries_[place] = std::move(entry);
     }
 
-    std::vector<Slot> slots_;
+    List<Entry> entries_;
 
 private:
     static const K& KeyOf(const Entry& entry) {
@@ -160,19 +161,6 @@ private:
         else
             return entry.key;
     }
-    size_t BucketOf(size_t hash) const { return ((hash * 0x9E3779B97F4A7C15ull) >> 32) & (buckets_.size() - 1); }
-    void Rehash() {  // only while no place is free
-        buckets_.assign(buckets_.empty() ? 8 : buckets_.size() * 2, -1);
-        for (int place = 0; place < int(slots_.size()); place++) {
-            int& bucket = buckets_[BucketOf(KeyRule<K>::Hash(KeyOf(slots_[place].entry)))];
-            slots_[place].next = bucket;
-            bucket = place;
-        }
-    }
-
-    std::vector<int> buckets_;
-    int firstFree_ = 0;  // place + 1, 0 for none
-    int free_ = 0;
 };
 
 template <class K, class V>
@@ -183,7 +171,7 @@ struct MapEntry {
 
 // `for (auto& [key, value] : map)` walks in insertion order.
 template <class K, class V>
-class Map : public HashPlaces<K, MapEntry<K, V>> {
+class Map : public HashTable<K, MapEntry<K, V>> {
 public:
     using Entry = MapEntry<K, V>;
     Map() = default;
@@ -207,12 +195,12 @@ public:
     template <class Key>
     V* Find(const Key& key) {
         int place = this->FindPlace(key);
-        return place < 0 ? nullptr : &this->slots_[place].entry.value;
+        return place < 0 ? nullptr : &this->entries_.Data()[place].value;
     }
     template <class Key>
     const V* Find(const Key& key) const {
         int place = this->FindPlace(key);
-        return place < 0 ? nullptr : &this->slots_[place].entry.value;
+        return place < 0 ? nullptr : &this->entries_.Data()[place].value;
     }
     template <class Key>
     V& operator[](const Key& key) {
@@ -237,7 +225,7 @@ public:
 };
 
 template <class T>
-class Set : public HashPlaces<T, T> {
+class Set : public HashTable<T, T> {
 public:
     Set() = default;
     Set(std::initializer_list<T> items) {

@@ -18,6 +18,7 @@ struct RefAnchor {
 class Referable {
 public:
     virtual ~Referable() { ForgetRefs(); }
+    int RefCount() const { return anchor_ ? anchor_->handles - 1 : 0; }  // how many handles lead here
 
 protected:
     Referable() = default;
@@ -27,57 +28,55 @@ protected:
     void ForgetRefs();
 
 private:
-    friend RefAnchor* HoldAnchor(const Referable* target);
+    friend class AnyRef;
     RefAnchor* anchor_ = nullptr;
 };
 
-RefAnchor* HoldAnchor(const Referable* target);
-inline void DropAnchor(RefAnchor* anchor) {
-    if (anchor && --anchor->handles == 0) delete anchor;
-}
-
-// A weak handle: reads as none once its target is gone, and throws NoneError when a none is used.
-// Works with a forward-declared T; only making one from a pointer needs the whole type.
-template <class T>
-class Ref {
+// What every Ref does alike, whatever it points at; compiled once.
+class AnyRef {
 public:
-    Ref() = default;
-    Ref(std::nullptr_t) {}
-    Ref(T* target) : anchor_(target ? HoldAnchor(target) : nullptr), target_(target) {}
-    template <class U>
-        requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
-    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
-    Ref(const Ref& other) : anchor_(other.anchor_), target_(other.target_) {
-        if (anchor_) anchor_->handles++;
-    }
-    Ref(Ref&& other) noexcept : anchor_(other.anchor_), target_(other.target_) { other.anchor_ = nullptr; }
-    Ref& operator=(const Ref& other) {
-        Ref copy(other);
-        std::swap(anchor_, copy.anchor_);
-        std::swap(target_, copy.target_);
-        return *this;
-    }
-    Ref& operator=(Ref&& other) noexcept {
-        std::swap(anchor_, other.anchor_);
-        std::swap(target_, other.target_);
-        return *this;
-    }
-    ~Ref() { DropAnchor(anchor_); }
+    AnyRef() = default;
+    AnyRef(const Referable* object, void* target) noexcept;  // the object, and the same as the type that a handle names
+    AnyRef(const AnyRef& other) noexcept;
+    AnyRef(AnyRef&& other) noexcept;
+    AnyRef& operator=(const AnyRef& other) noexcept;
+    AnyRef& operator=(AnyRef&& other) noexcept;
+    ~AnyRef();
 
-    T* Get() const { return anchor_ && anchor_->target ? target_ : nullptr; }
-    operator T*() const { return Get(); }
-    T* operator->() const {
-        if (!anchor_ || !anchor_->target) ThrowNone(typeid(T*));
-        return target_;
-    }
-    T& operator*() const { return *operator->(); }
     // Was something set, even if it is gone by now?
     bool WasSet() const { return anchor_ != nullptr; }
     const void* Identity() const { return anchor_; }
 
+    Referable* Object() const { return anchor_ ? anchor_->target : nullptr; }
+
+protected:
+    void* Target() const { return anchor_ && anchor_->target ? target_ : nullptr; }
+
 private:
     RefAnchor* anchor_ = nullptr;
-    T* target_ = nullptr;
+    void* target_ = nullptr;  // the object as the type that the handle names
+};
+
+// A weak handle: reads as none once its target is gone, and throws NoneError when a none is used.
+// Works with a forward-declared T; only making one from a pointer needs the whole type.
+template <class T>
+class Ref : public AnyRef {
+public:
+    Ref() = default;
+    Ref(std::nullptr_t) {}
+    Ref(T* target) : AnyRef(target, const_cast<std::remove_const_t<T>*>(target)) {}
+    template <class U>
+        requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
+    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+
+    T* Get() const { return static_cast<T*>(Target()); }
+    operator T*() const { return Get(); }
+    T* operator->() const {
+        void* target = Target();
+        if (!target) ThrowNone(typeid(T*));
+        return static_cast<T*>(target);
+    }
+    T& operator*() const { return *operator->(); }
 };
 
 // The same object as another type, or null: `As<Button>(component)`.

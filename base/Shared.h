@@ -6,42 +6,70 @@
 
 #include "base/Error.h"
 
+// What every Shared does alike, whatever it holds; compiled once.
+class AnyShared {
+public:
+    AnyShared() = default;
+    AnyShared(void* record, void (*destroy)(void*));
+    AnyShared(std::shared_ptr<void> record) noexcept;
+    AnyShared(const AnyShared& holder, void* record) noexcept;  // the same record, seen as another type
+    AnyShared(const AnyShared& other) noexcept;
+    AnyShared(AnyShared&& other) noexcept;
+    AnyShared& operator=(const AnyShared& other) noexcept;
+    AnyShared& operator=(AnyShared&& other) noexcept;
+    ~AnyShared();
+
+    void* Record() const { return record_.get(); }
+    bool Alone() const { return record_.use_count() == 1; }  // nobody else holds the record
+    void Reset() noexcept;
+
+private:
+    std::shared_ptr<void> record_;
+};
+
 // A shared record: whoever holds it sees every change. Using a none throws NoneError.
 // Works with a forward-declared T. Turns into a plain pointer for calls that don't keep it.
 template <class T>
-class Shared {
+class Shared : public AnyShared {
 public:
     Shared() = default;
     Shared(std::nullptr_t) {}
-    Shared(std::shared_ptr<T> record) : record_(std::move(record)) {}
+    Shared(T* record, void (*destroy)(void*)) : AnyShared(record, destroy) {}
+    Shared(const AnyShared& holder, T* record) : AnyShared(holder, record) {}
+    template <class U>
+        requires std::is_convertible_v<U*, T*>
+    Shared(const std::shared_ptr<U>& record) : AnyShared(std::shared_ptr<T>(record)) {}
     template <class U>
         requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
-    Shared(const Shared<U>& other) : record_(other.Owner()) {}
+    Shared(const Shared<U>& other) : AnyShared(other, static_cast<T*>(other.Get())) {}
 
-    T* Get() const { return record_.get(); }
-    operator T*() const { return record_.get(); }
+    T* Get() const { return static_cast<T*>(Record()); }
+    operator T*() const { return Get(); }
     T* operator->() const {
-        if (!record_) ThrowNone(typeid(T*));
-        return record_.get();
+        if (!Record()) ThrowNone(typeid(T*));
+        return Get();
     }
     T& operator*() const { return *operator->(); }
-    void Reset() { record_.reset(); }
-    const std::shared_ptr<T>& Owner() const { return record_; }
-
-private:
-    std::shared_ptr<T> record_;
 };
+
+template <class T>
+void DestroyRecord(void* record) {
+    delete static_cast<T*>(record);
+}
 
 template <class T, class... Args>
 Shared<T> New(Args&&... args) {
-    if constexpr (std::is_constructible_v<T, Args...>)
+    if constexpr (requires(T& record) { record.weak_from_this(); })
         return Shared<T>(std::make_shared<T>(std::forward<Args>(args)...));
+    else if constexpr (std::is_constructible_v<T, Args...>)
+        return Shared<T>(new T(std::forward<Args>(args)...), DestroyRecord<T>);
     else
-        return Shared<T>(std::shared_ptr<T>(new T{std::forward<Args>(args)...}));
+        return Shared<T>(new T{std::forward<Args>(args)...}, DestroyRecord<T>);
 }
 
 // The same record as a more exact type, or none.
 template <class T, class U>
 Shared<T> As(const Shared<U>& record) {
-    return Shared<T>(std::dynamic_pointer_cast<T>(record.Owner()));
+    if (T* exact = dynamic_cast<T*>(record.Get())) return Shared<T>(record, exact);
+    return {};
 }

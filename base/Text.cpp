@@ -9,6 +9,8 @@
 #include "base/Decimal.h"
 #include "base/Error.h"
 
+template class std::basic_string<char>;
+
 // ---- Characters
 
 char32_t NextCodePoint(std::string_view text, size_t& position) {

@@ -51,11 +51,12 @@ if(VELMO_CCACHE)
 endif()
 
 # Boost's socket templates take longest of all to compile, and minutes with the undefined-behaviour sanitizer. They
-# wait for the network anyway; the code around them keeps both.
+# wait for the network anyway; the code around them keeps both. Their names alone are 70 MB of debug information, and
+# without the precompiled header they are compiled again only when what they include changes.
 function(compile_lightly)
-  set(options -O1)
+  set(options -O1 -g0)
   if(VELMO_SANITIZE)
     list(APPEND options -fno-sanitize=undefined)
   endif()
-  set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS "${options}")
+  set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS "${options}" SKIP_PRECOMPILE_HEADERS ON)
 endfunction()

@@ -38,13 +38,13 @@ TEST(Types, EveryViewHasWidgetsForItsFields) {
         ASSERT_TRUE(view) << type->name;
         for (auto* info = type; info; info = info->base)
             for (auto* field = info->fields; field && field->name; field++) {
-                if (field->base || field->type()->kind != FieldKind::Reference) continue;
-                const TypeInfo* wanted = FindType(*field->type()->type);
+                if (field->base || field->type->kind != FieldKind::Reference) continue;
+                const TypeInfo* wanted = FindType(field->type->Type());
                 if (!wanted || !wanted->IsBelow(typeid(engine::Graphic))) continue;
                 bool filled = false;
-                void* record = type->fromObject(view);
+                void* record = CastTo(*type->type, view);
                 for (auto* above = type; above != info; above = above->base) record = above->toBase(record);
-                field->type()->visit(static_cast<char*>(record) + field->offset, [&](Referable* target) {
+                field->type->Visit(static_cast<char*>(record) + field->offset, [&](Referable* target) {
                     filled = true;
                     return target;
                 });

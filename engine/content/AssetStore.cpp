@@ -40,7 +40,7 @@ std::string PathOf(const std::string& key, const std::type_info& wanted) {
 
 DataAsset* MakeAsset(const TypeInfo& type) {
     if (!type.make) throw Error(std::string(type.name) + " is abstract");
-    return dynamic_cast<DataAsset*>(type.asObject(type.make()));
+    return dynamic_cast<DataAsset*>(type.make());
 }
 
 // The class that "type" names; without one "type" may be a field of the wanted class.
@@ -78,7 +78,7 @@ void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& w
     };
     for (auto& [key, value] : fields.Members())
         if (!type->FindField(key)) wrong.push_back(std::string(type->name) + " has no field " + key);
-    ReadRecord(*type, type->fromObject(&asset), fields, reading);
+    ReadRecord(*type, CastTo(*type->type, &asset), fields, reading);
 }
 
 DataAsset* Load(const std::string& path, const std::type_info& wanted) {
@@ -106,13 +106,6 @@ Referable* FindData(const std::string& key, const std::type_info& wanted) {
 }
 
 const bool hooked = (Templates::AddAssetSource(FindData), true);
-
-int HandlesTo(const Referable* target) {
-    RefAnchor* anchor = HoldAnchor(target);
-    int others = anchor->handles - 2;  // its own, and this one
-    DropAnchor(anchor);
-    return others;
-}
 }  // namespace
 
 void DataAsset::Fill(const Json& fields) {
@@ -192,7 +185,7 @@ Result<int> AssetStore::ReleaseUnreferenced() {
             for (Asset* asset : all) {
                 bool heavy = dynamic_cast<Texture*>(asset) || dynamic_cast<Sprite*>(asset) ||
                              dynamic_cast<Mesh*>(asset) || dynamic_cast<Material*>(asset);
-                if (!heavy || HandlesTo(asset) > 0) continue;
+                if (!heavy || asset->RefCount() > 0) continue;
                 Asset::Destroy(asset);
                 released++;
                 again = true;

@@ -227,9 +227,7 @@ AnyAssetHandle Bundle::LoadAny(const std::string& assetName, const std::type_inf
                 self->made_.Add(sample);
                 load.result = sample;
             } else if (const TypeInfo* kind = FindType(entry["data"]["type"].Text()); kind && kind->make) {
-                auto* asset = kind->IsBelow(typeid(DataAsset))
-                                  ? dynamic_cast<DataAsset*>(kind->asObject(kind->make()))
-                                  : nullptr;
+                auto* asset = kind->IsBelow(typeid(DataAsset)) ? dynamic_cast<DataAsset*>(kind->make()) : nullptr;
                 if (!asset) throw Error(place + " is no data asset");
                 self->made_.Add(asset);
                 asset->Fill(entry["data"]);

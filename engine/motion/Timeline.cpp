@@ -73,11 +73,11 @@ const std::vector<AnimationClip::Track>& AnimationClip::Tracks() const {
 // The field's own place in the component, and its type.
 static void* FindMember(Component* component, const std::string& member, const ValueType*& type) {
     const TypeInfo* info = FindType(typeid(*component));
-    void* record = info && info->fromObject ? info->fromObject(component) : nullptr;
+    void* record = info ? CastTo(*info->type, component) : nullptr;
     for (; record; record = info->base ? info->toBase(record) : nullptr, info = info->base)
         for (auto* field = info->fields; field && field->name; field++)
             if (!field->base && (member == field->name || member == field->key)) {
-                type = field->type();
+                type = field->type;
                 return static_cast<char*>(record) + field->offset;
             }
     return nullptr;
@@ -92,7 +92,7 @@ static void WriteMember(SceneObject* object, const std::string& component, const
         const ValueType* type = nullptr;
         void* place = FindMember(part, member, type);
         if (!place) return;
-        if (type->kind == FieldKind::Real && count == 1 && *type->type == typeid(float)) {
+        if (type->kind == FieldKind::Real && count == 1 && type->Type() == typeid(float)) {
             auto& value = *static_cast<float*>(place);
             value = LerpFree(value, values[0], weight);
         } else {
@@ -104,7 +104,7 @@ static void WriteMember(SceneObject* object, const std::string& component, const
                 json = Json(values[0]);
             }
             Reading reading;
-            type->read(place, json, reading);
+            type->Read(place, json, reading);
         }
         if (UIRect* rect = object->Rect()) rect->Redraw();
         return;

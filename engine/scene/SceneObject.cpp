@@ -56,11 +56,10 @@ SceneObject* SceneObject::CopyTree(Map<const Referable*, Referable*>& copies) co
             Log::Error("can't copy a " + TypeName(typeid(*component)) + ": its fields aren't listed");
             continue;
         }
-        void* record = type->make();
-        auto* part = static_cast<Component*>(type->asObject(record));
+        auto* part = static_cast<Component*>(type->make());
         copy->Attach(part, type->flags);
         part->enabled_ = component->enabled_;
-        CopyRecord(*type, record, type->fromObject(component));
+        CopyRecord(*type, CastTo(*type->type, part), CastTo(*type->type, component));
         copies.Add(component, part);
     }
     for (auto* child : children_) {
@@ -84,7 +83,7 @@ void SceneObject::RemapReferences(const Map<const Referable*, Referable*>& copie
     for (auto& [from, to] : copies)
         if (auto* component = As<Component>(to)) {
             const TypeInfo* type = FindType(typeid(*component));
-            VisitRecord(*type, type->fromObject(component), [&](Referable* target) {
+            VisitRecord(*type, CastTo(*type->type, component), [&](Referable* target) {
                 Referable* const* inside = copies.Find(static_cast<const Referable*>(target));
                 return inside ? *inside : target;
             });
@@ -314,7 +313,7 @@ void SceneObject::Attach(Component* component, uint8_t hooks) {
 }
 
 Component* SceneObject::Add(const TypeInfo& type) {
-    auto* component = type.make && type.asObject ? As<Component>(type.asObject(type.make())) : nullptr;
+    auto* component = type.make ? As<Component>(type.make()) : nullptr;
     if (!component) throw Error(std::string(type.name) + " is no component that can be made");
     Attach(component, type.flags);
     return component;
@@ -324,6 +323,40 @@ Component* SceneObject::Add(std::string_view typeName) {
     const TypeInfo* type = FindType(typeName);
     if (!type) throw Error("there is no type " + std::string(typeName));
     return Add(*type);
+}
+
+void* SceneObject::Part(const std::type_info& type) const {
+    for (auto* component : components_)
+        if (void* part = CastTo(type, component)) return part;
+    return nullptr;
+}
+
+void* SceneObject::PartBelow(const std::type_info& type, bool inactive) const {
+    if (!inactive && !active_) return nullptr;
+    if (void* own = Part(type)) return own;
+    for (auto* child : children_)
+        if (void* part = child->PartBelow(type, inactive)) return part;
+    return nullptr;
+}
+
+void* SceneObject::PartAbove(const std::type_info& type) const {
+    for (auto* object = this; object; object = object->parent_)
+        if (void* part = object->Part(type)) return part;
+    return nullptr;
+}
+
+void* SceneObject::AnyPart(const std::type_info& type, bool inactive) {
+    for (auto* root : AllRoots())
+        if (void* part = root->PartBelow(type, inactive)) return part;
+    return nullptr;
+}
+
+void SceneObject::CollectBelow(const std::type_info& type, bool inactive,
+                               const std::function<void(void*)>& found) const {
+    if (!inactive && !active_) return;
+    for (auto* component : components_)
+        if (void* part = CastTo(type, component)) found(part);
+    for (size_t i = 0; i < children_.size(); i++) children_[i]->CollectBelow(type, inactive, found);
 }
 
 bool SceneObject::Send(std::string_view operation, const CallConstant& constant) {

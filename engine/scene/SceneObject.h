@@ -88,9 +88,7 @@ public:
     Component* Add(std::string_view typeName);  // fails for an unknown name
     template <class T>
     T* Get() const {  // by run-time type: subclasses and interfaces count
-        for (auto* component : components_)
-            if (auto* found = dynamic_cast<T*>(component)) return found;
-        return nullptr;
+        return static_cast<T*>(Part(typeid(T)));
     }
     template <class T>
     T* Need() {  // adds it where it is missing
@@ -101,30 +99,24 @@ public:
     List<T*> GetAll() const {
         List<T*> found;
         for (auto* component : components_)
-            if (auto* match = dynamic_cast<T*>(component)) found.Add(match);
+            if (void* part = CastTo(typeid(T), component)) found.Add(static_cast<T*>(part));
         return found;
     }
     // Itself first, then below, depth first, each child before its own children.
     template <class T>
     T* GetBelow(bool inactive = false) const {
-        if (!inactive && !active_) return nullptr;
-        if (T* own = Get<T>()) return own;
-        for (auto* child : children_)
-            if (T* found = child->GetBelow<T>(inactive)) return found;
-        return nullptr;
+        return static_cast<T*>(PartBelow(typeid(T), inactive));
     }
     template <class T>
     List<T*> GetAllBelow(bool inactive = false) const {
         List<T*> found;
-        CollectBelow(found, inactive);
+        CollectBelow(typeid(T), inactive, [&](void* part) { found.Add(static_cast<T*>(part)); });
         return found;
     }
     // Itself first, then upwards.
     template <class T>
     T* GetAbove() const {
-        for (auto* object = this; object; object = object->parent_)
-            if (T* found = object->Get<T>()) return found;
-        return nullptr;
+        return static_cast<T*>(PartAbove(typeid(T)));
     }
     List<Component*> Components() const { return List<Component*>(components_.begin(), components_.end()); }
     // Calls the operation of that name on every component that has it.
@@ -168,14 +160,13 @@ public:
     // ---- Everywhere
     template <class T>
     static T* FindAny(bool inactive = false) {  // in all loaded scenes
-        for (auto* root : AllRoots())
-            if (T* found = root->GetBelow<T>(inactive)) return found;
-        return nullptr;
+        return static_cast<T*>(AnyPart(typeid(T), inactive));
     }
     template <class T>
     static List<T*> FindAll(bool inactive = false) {
         List<T*> found;
-        for (auto* root : AllRoots()) root->CollectBelow(found, inactive);
+        for (auto* root : AllRoots())
+            root->CollectBelow(typeid(T), inactive, [&](void* part) { found.Add(static_cast<T*>(part)); });
         return found;
     }
     static SceneObject* FindByName(std::string_view name);  // active ones only
@@ -196,13 +187,12 @@ private:
     friend class Templates;
 
     SceneObject() = default;
-    template <class T>
-    void CollectBelow(List<T*>& found, bool inactive) const {
-        if (!inactive && !active_) return;
-        for (auto* component : components_)
-            if (auto* match = dynamic_cast<T*>(component)) found.Add(match);
-        for (size_t i = 0; i < children_.size(); i++) children_[i]->CollectBelow(found, inactive);
-    }
+    // The components of a type, each as a pointer to that type.
+    void* Part(const std::type_info& type) const;
+    void* PartBelow(const std::type_info& type, bool inactive) const;
+    void* PartAbove(const std::type_info& type) const;
+    static void* AnyPart(const std::type_info& type, bool inactive);
+    void CollectBelow(const std::type_info& type, bool inactive, const std::function<void(void*)>& found) const;
     void Attach(Component* component, uint8_t hooks);
     void RefreshActive();
     void MarkActive(bool active, std::vector<SceneObject*>& changed);

@@ -33,10 +33,8 @@ SceneObject* FindNamedLike(std::string_view field, const SceneObject* below) {
 // The object itself, or its component of that type.
 Referable* PartOf(SceneObject* object, const std::type_info& wanted) {
     if (!object || wanted == typeid(SceneObject) || wanted == typeid(Referable)) return object;
-    const TypeInfo* type = FindType(wanted);
     for (auto* component : object->Components())
-        if (type && type->fromObject ? type->fromObject(component) != nullptr : typeid(*component) == wanted)
-            return component;
+        if (CastTo(wanted, component)) return component;
     return nullptr;
 }
 }  // namespace
@@ -160,7 +158,7 @@ private:
             else if (!part.type->FindField(key))
                 Complain(object, std::string(part.type->name) + " has no field " + key);
         }
-        Guard(place_, [&] { ReadRecord(*part.type, part.type->fromObject(part.component), part.fields, reading); });
+        Guard(place_, [&] { ReadRecord(*part.type, CastTo(*part.type->type, part.component), part.fields, reading); });
         for (auto& line : wrong) Complain(object, line.substr(2));
     }
 
@@ -278,16 +276,16 @@ static void ForEmptyReferences(Component* component, const Json& given,
                                const std::function<void(const TypeInfo&, const FieldInfo&, void* value)>& visit) {
     const TypeInfo* type = FindType(typeid(*component));
     if (!type) return;
-    void* record = type->fromObject(component);
+    void* record = CastTo(*type->type, component);
     for (auto* info = type; info; info = info->base) {
         for (auto* field = info->fields; field && field->name; field++) {
             if (field->base || !field->stored || given[field->key].IsNull()) continue;
-            const ValueType& value = *field->type();
+            const ValueType& value = *field->type;
             void* place = static_cast<char*>(record) + field->offset;
-            bool list = value.kind == FieldKind::List && value.element && value.element()->kind == FieldKind::Reference;
+            bool list = value.kind == FieldKind::List && value.element && value.element->kind == FieldKind::Reference;
             if (value.kind != FieldKind::Reference && !list) continue;
             bool empty = true;
-            value.visit(place, [&](Referable* target) {
+            value.Visit(place, [&](Referable* target) {
                 empty = false;
                 return target;
             });
@@ -299,31 +297,31 @@ static void ForEmptyReferences(Component* component, const Json& given,
 
 void Templates::BindByName(Component* component, const Json& given) {
     ForEmptyReferences(component, given, [&](const TypeInfo&, const FieldInfo& field, void* place) {
-        const ValueType& value = *field.type();
+        const ValueType& value = *field.type;
         SceneObject* node = FindNamedLike(field.name, component->Object());
         if (!node) return;
         Reading reading;
         if (value.kind == FieldKind::Reference) {
             reading.resolve = [&](const Json&, const std::type_info& wanted) { return PartOf(node, wanted); };
-            value.read(place, Json(field.name), reading);
+            value.Read(place, Json(field.name), reading);
             return;
         }
         // A list takes the children of the node.
         Json names = Json::List();
-        const std::type_info& wanted = *value.element()->type;
+        const std::type_info& wanted = value.element->Type();
         for (int i = 0; i < node->ChildCount(); i++)
             if (PartOf(node->Child(i), wanted)) names.Add(i);
         reading.resolve = [&](const Json& index, const std::type_info& type) {
             return PartOf(node->Child(index.Int()), type);
         };
-        value.read(place, names, reading);
+        value.Read(place, names, reading);
     });
 }
 
 void Templates::FillDefaults(Component* component, std::vector<std::string>* report, const Json& given) {
     ForEmptyReferences(component, given, [&](const TypeInfo& owner, const FieldInfo& field, void* place) {
-        const ValueType& value = *field.type();
-        const TypeInfo* wanted = value.kind == FieldKind::Reference ? FindType(*value.type) : nullptr;
+        const ValueType& value = *field.type;
+        const TypeInfo* wanted = value.kind == FieldKind::Reference ? FindType(value.Type()) : nullptr;
         if (!wanted) return;
         for (auto& [base, make] : defaultMakers) {
             if (!wanted->IsBelow(*base)) continue;
@@ -334,7 +332,7 @@ void Templates::FillDefaults(Component* component, std::vector<std::string>* rep
                 if (type == typeid(SceneObject)) return made->Object();
                 return made;
             };
-            value.read(place, Json(field.name), reading);
+            value.Read(place, Json(field.name), reading);
             bool itself = made->Object() == component->Object();  // its own group or canvas is no stand-in
             if (report && !itself) report->push_back(std::string(owner.name) + "." + field.name);
             return;

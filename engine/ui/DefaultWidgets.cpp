@@ -5,7 +5,7 @@
 namespace engine {
 bool CanBePressed(const TypeInfo& type) {
     if (!type.make || !type.IsBelow(typeid(Component))) return false;
-    std::unique_ptr<Component> one(static_cast<Component*>(type.asObject(type.make())));
+    std::unique_ptr<Component> one(static_cast<Component*>(type.make()));
     return dynamic_cast<PointerClick*>(one.get()) || dynamic_cast<PointerDown*>(one.get());
 }
 
@@ -53,8 +53,8 @@ bool IsTile(const TypeInfo& type) {
         if (name.ends_with(end)) return false;
     for (auto* info = &type; info; info = info->base)
         for (auto* field = info->fields; field && field->name; field++) {
-            if (field->base || field->type()->kind != FieldKind::Reference) continue;
-            const TypeInfo* shown = FindType(*field->type()->type);
+            if (field->base || field->type->kind != FieldKind::Reference) continue;
+            const TypeInfo* shown = FindType(field->type->Type());
             if (shown && (shown->IsBelow(typeid(UIPart)) || shown->IsBelow(typeid(UIRect)))) return true;
         }
     return false;
@@ -157,7 +157,7 @@ Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, cons
     plan.node.Set("inside", place->Get<GridLayout>() ? "grid" : "column");
     SceneObject* made = Build(plan.node, place);
     for (auto* component : made->Components())
-        if (wanted.fromObject && wanted.fromObject(component)) {
+        if (CastTo(*wanted.type, component)) {
             if (!engines && !pressable) Templates::FillDefaults(component);
             return component;
         }

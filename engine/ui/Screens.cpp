@@ -61,7 +61,7 @@ const FieldInfo* FieldNamed(const TypeInfo& type, std::string_view name) {
 }
 
 std::string ClassOf(const ValueType& reference) {
-    const TypeInfo* type = FindType(*reference.type);
+    const TypeInfo* type = FindType(reference.Type());
     return type ? type->name : "";
 }
 
@@ -69,12 +69,12 @@ void NoteWanted(const TypeInfo& type, const Json& below);
 void NoteWantedAt(const TypeInfo& type, Json node) {
     std::string name = node.Has("wanted") ? "" : NameOf(node);
     if (const FieldInfo* field = name.empty() ? nullptr : FieldNamed(type, name)) {
-        const ValueType& value = *field->type();
+        const ValueType& value = *field->type;
         if (value.kind == FieldKind::Reference) node.Set("wanted", ClassOf(value));
-        if (value.kind == FieldKind::List && value.element()->kind == FieldKind::Reference)
+        if (value.kind == FieldKind::List && value.element->kind == FieldKind::Reference)
             for (auto* kind : containers)
                 for (Json row : node[kind].Items())
-                    if (row.IsObject()) row.Set("wanted", ClassOf(*value.element()));
+                    if (row.IsObject()) row.Set("wanted", ClassOf(*value.element));
     }
     NoteWanted(type, node);
 }
@@ -674,11 +674,11 @@ private:
         for (auto* info = wanted; info; info = info->base) classes.Insert(0, info);
         for (auto* info : classes)
             for (auto* field = info->fields; field && field->name; field++) {
-                if (field->base || field->type()->kind != FieldKind::Reference) continue;
-                if (*field->type()->type == typeid(CanvasGroup)) {
+                if (field->base || field->type->kind != FieldKind::Reference) continue;
+                if (field->type->Type() == typeid(CanvasGroup)) {
                     part.Set(field->key, "self");
                     if (!HasPart("CanvasGroup")) Part("CanvasGroup");
-                } else if (*field->type()->type == typeid(Label) && !captioned && kind_ == "button") {
+                } else if (field->type->Type() == typeid(Label) && !captioned && kind_ == "button") {
                     captioned = true;
                     for (Json child : children_.Items())
                         if (child["text"].Text() == "caption") child.Set("text", Bare(field->name));
@@ -714,7 +714,7 @@ private:
                 if (type->FindField(key)) first = part, name = key;
                 for (auto* info = type; info && !type->IsBelow(typeid(UIPart)) && name.empty(); info = info->base)
                     for (auto* field = info->fields; field && field->name && name.empty(); field++)
-                        if (!field->base && *field->type()->type == typeid(EventList)) first = part, name = field->key;
+                        if (!field->base && field->type->Type() == typeid(EventList)) first = part, name = field->key;
             }
             if (name.empty()) {
                 first = Part("PressArea");

@@ -15,6 +15,7 @@
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(HomeUI, BASE(WorldBaseUI), _quickChat, _extraButtons, _offerHolder, _messageHolder, gameAchievementButton,
        newMessage, moneyText, energyText, goldText, rechargeEventIcon, boosterList, newPlayerEventButton,

@@ -6,6 +6,9 @@ struct XmasChallangeClue_ChristmasResponseData;
 namespace CombatTables {
 struct Building;
 }
+namespace Velmo {
+class Building;
+}
 
 enum class JobTargetCamera { ui = 0, world = 1, district = 2 };  // through which the target is seen
 

@@ -9,6 +9,8 @@ FIELDS(CSimulationDraw, BASE(Component), _fieldPivotRef, _prefabUnit, _prefabBui
        _outlMeshColor, _outlParent)
 FIELDS(OutlineMeshInfo, rotation, tile)
 
+template struct ItemFunctions<CSDraw::Base>;
+
 Ref<SceneObject> CSimulationDraw::_fieldPivot;
 
 CombatInstance* CSimulationDraw::CurrentCombat() {
@@ -41,6 +43,7 @@ Vector3 CSimulationDraw::GetBuildingPos(int2 cell) {
 Vector3 CSimulationDraw::GetPos(const Vector3& localPos) {
     return UNBUILT;
 }
+void CSimulationDraw::AddAction(const CSDraw::Base& action) { _actionQueue.Add(action); }
 void CSimulationDraw::AddActionToDictionary(int step, const CSDraw::Base& action) {
     UNBUILT;
 }

@@ -23,6 +23,7 @@ protected:
 namespace CSDraw {
 void Execute(const Base& command, ICombatDrawField& field);
 }
+extern template struct ItemFunctions<CSDraw::Base>;  // so many kinds of commands take a second to compile
 
 // Shows the battle that the simulation computes: an object of the scene for each of the field's, and each draw command
 // once its step has been computed. Only one may be enabled.
@@ -82,7 +83,7 @@ public:
     static Vector3 GetPos(const Vector3& localPos);
 
     // ---- Draw commands
-    void AddAction(const CSDraw::Base& action) { _actionQueue.Add(action); }
+    void AddAction(const CSDraw::Base& action);
     void ApplyAction(const CSDraw::Base& action) { CSDraw::Execute(action, *this); }
     void AddActionToDictionary(int step, const CSDraw::Base& action);
     void CalculateStep(int step);

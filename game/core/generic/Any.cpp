@@ -1,33 +1,53 @@
 #include "game/core/generic/Any.h"
 
-void Any::Hold(Referable* object) {
+Any::Any(const Any& other) = default;
+Any& Any::operator=(const Any& other) = default;
+Any::~Any() = default;
+
+void Any::SetWhole(Kind kind, int64_t value) {
+    kind_ = kind;
+    whole_ = value;
+}
+
+void Any::SetFraction(double value) {
+    kind_ = Kind::Fraction;
+    fraction_ = value;
+}
+
+void Any::SetText(std::string value) {
+    kind_ = Kind::Text;
+    text_ = std::move(value);
+}
+
+void Any::SetObject(Referable* object) {
     if (!object) return;
-    value_ = Ref<Referable>(object);
+    kind_ = Kind::Object;
+    object_ = object;
     type_ = &typeid(*object);
 }
 
-bool Any::IsNone() const {
-    if (auto* object = std::get_if<Ref<Referable>>(&value_)) return !*object;
-    return std::holds_alternative<std::monostate>(value_);
+void Any::SetRecord(AnyShared record) {
+    kind_ = Kind::Record;
+    record_ = std::move(record);
 }
 
-bool Any::IsNumber() const {
-    return std::holds_alternative<double>(value_) || (std::holds_alternative<int64_t>(value_) && !FindEnum(*type_));
-}
+bool Any::IsNone() const { return kind_ == Kind::Object ? !object_ : kind_ == Kind::None; }
+
+bool Any::IsNumber() const { return kind_ == Kind::Fraction || (kind_ == Kind::Whole && !FindEnum(*type_)); }
 
 std::string Any::Text() const {
-    if (auto* flag = std::get_if<bool>(&value_)) return *flag ? "True" : "False";
-    if (auto* whole = std::get_if<int64_t>(&value_))
-        return FindEnum(*type_) ? EnumText(*type_, *whole) : ToText(*whole);
-    if (auto* fraction = std::get_if<double>(&value_))
-        return *type_ == typeid(float) ? ToText(float(*fraction)) : ToText(*fraction);
-    if (auto* text = std::get_if<std::string>(&value_)) return *text;
-    return "";
+    switch (kind_) {
+    case Kind::Bool: return whole_ ? "True" : "False";
+    case Kind::Whole: return FindEnum(*type_) ? EnumText(*type_, whole_) : ToText(whole_);
+    case Kind::Fraction: return *type_ == typeid(float) ? ToText(float(fraction_)) : ToText(fraction_);
+    case Kind::Text: return text_;
+    default: return "";
+    }
 }
 
 std::string Any::TypeName() const {
-    if (std::holds_alternative<std::monostate>(value_)) return "none";
-    if (std::holds_alternative<std::string>(value_)) return "text";
+    if (kind_ == Kind::None) return "none";
+    if (kind_ == Kind::Text) return "text";
     std::string name = ::TypeName(*type_);
     size_t last = name.rfind("::");
     return last == name.npos ? name : name.substr(last + 2);

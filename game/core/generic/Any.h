@@ -1,7 +1,4 @@
 #pragma once
-#include <any>
-#include <variant>
-
 #include "game/Game.h"
 
 // A value of any kind: a number, a text, a scene object, a record, or none.
@@ -17,52 +14,59 @@ public:
     template <class T>
     requires(!std::is_same_v<std::remove_cvref_t<T>, Any>) Any(T value) : type_(&typeid(T)) {
         if constexpr (std::is_same_v<T, bool>)
-            value_ = value;
+            SetWhole(Kind::Bool, value);
         else if constexpr (std::is_floating_point_v<T>)
-            value_ = double(value);
+            SetFraction(value);
         else if constexpr (std::is_integral_v<T> || std::is_enum_v<T>)
-            value_ = int64_t(value);
+            SetWhole(Kind::Whole, int64_t(value));
         else if constexpr (std::is_convertible_v<T, std::string>)
-            value_ = std::string(std::move(value));
+            SetText(std::move(value));
         else if constexpr (std::is_convertible_v<T, Referable*>)
-            Hold(static_cast<Referable*>(value));
+            SetObject(static_cast<Referable*>(value));
         else
-            value_ = std::any(std::move(value));
+            SetRecord(New<T>(std::move(value)));
     }
+    Any(const Any& other);
+    Any& operator=(const Any& other);
+    ~Any();
 
     bool IsNone() const;    // also once the held object is gone
     bool IsNumber() const;  // neither a bool nor an enumeration
     // The value as a T; the fallback when it is none or of another kind.
     template <class T>
     T As(T fallback = T()) const {
-        if constexpr (std::is_same_v<T, bool>) {
-            auto* flag = std::get_if<bool>(&value_);
-            return flag ? *flag : fallback;
-        } else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) {
-            if (auto* whole = std::get_if<int64_t>(&value_)) return T(*whole);
-            if (auto* fraction = std::get_if<double>(&value_)) {
-                if constexpr (std::is_floating_point_v<T>) return T(*fraction);
-                return T(ToLong(*fraction));
-            }
-            return fallback;
-        } else if constexpr (std::is_same_v<T, std::string>) {
-            auto* text = std::get_if<std::string>(&value_);
-            return text ? *text : fallback;
-        } else if constexpr (std::is_pointer_v<T>) {
-            auto* object = std::get_if<Ref<Referable>>(&value_);
-            return object ? dynamic_cast<T>(object->Get()) : fallback;
-        } else {
-            auto* other = std::get_if<std::any>(&value_);
-            auto* match = other ? std::any_cast<T>(other) : nullptr;
-            return match ? *match : fallback;
-        }
+        if constexpr (std::is_same_v<T, bool>)
+            return kind_ == Kind::Bool ? whole_ != 0 : fallback;
+        else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>)
+            return kind_ == Kind::Whole ? T(whole_) : kind_ == Kind::Fraction ? FromFraction<T>() : fallback;
+        else if constexpr (std::is_same_v<T, std::string>)
+            return kind_ == Kind::Text ? text_ : fallback;
+        else if constexpr (std::is_pointer_v<T>)
+            return kind_ == Kind::Object ? dynamic_cast<T>(object_.Get()) : fallback;
+        else
+            return kind_ == Kind::Record && *type_ == typeid(T) ? *static_cast<T*>(record_.Record()) : fallback;
     }
     std::string Text() const;      // as it would be shown; empty for a none and for records
     std::string TypeName() const;  // without its namespace: "Building", "int"
 
 private:
-    void Hold(Referable* object);
+    enum class Kind : uint8_t { None, Bool, Whole, Fraction, Text, Object, Record };
+    template <class T>
+    T FromFraction() const {
+        if constexpr (std::is_floating_point_v<T>) return T(fraction_);
+        return T(ToLong(fraction_));
+    }
+    void SetWhole(Kind kind, int64_t value);
+    void SetFraction(double value);
+    void SetText(std::string value);
+    void SetObject(Referable* object);
+    void SetRecord(AnyShared record);
 
-    std::variant<std::monostate, bool, int64_t, double, std::string, Ref<Referable>, std::any> value_;
+    Kind kind_ = Kind::None;
+    int64_t whole_ = 0;
+    double fraction_ = 0;
+    std::string text_;
+    Ref<Referable> object_;
+    AnyShared record_;
     const std::type_info* type_ = nullptr;
 };

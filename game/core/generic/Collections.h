@@ -35,18 +35,18 @@ struct Codec<SerializableDictionary<K, V>> {
     static constexpr FieldKind kind = FieldKind::Other;
     static bool Read(SerializableDictionary<K, V>& value, const Json& json, Reading& reading) {
         if (!json.IsObject()) return false;
-        Codec<List<K>>::Read(value.keys, json["keys"], reading);
-        Codec<List<V>>::Read(value.values, json["values"], reading);
+        ReadInto(value.keys, json["keys"], reading);
+        ReadInto(value.values, json["values"], reading);
         value.OnAfterDeserialize();
         return true;
     }
     static Json Write(const SerializableDictionary<K, V>& value) {
         auto copy = value;
         copy.OnBeforeSerialize();
-        return Json::Object("keys", Codec<List<K>>::Write(copy.keys), "values", Codec<List<V>>::Write(copy.values));
+        return Json::Object("keys", ToJson(copy.keys), "values", ToJson(copy.values));
     }
     static void Visit(SerializableDictionary<K, V>& value, const RefVisitor& visitor) {
-        Codec<Map<K, V>>::Visit(value, visitor);
+        valueType<Map<K, V>>.Visit(&value, visitor);
     }
 };
 
@@ -62,14 +62,14 @@ struct Codec<KVTuple<K, V>> {
     static constexpr FieldKind kind = FieldKind::Record;
     static bool Read(KVTuple<K, V>& entry, const Json& json, Reading& reading) {
         if (!json.IsObject()) return false;
-        if (json.Has("key")) Codec<K>::Read(entry.key, json["key"], reading);
-        if (json.Has("value")) Codec<V>::Read(entry.value, json["value"], reading);
+        if (json.Has("key")) ReadInto(entry.key, json["key"], reading);
+        if (json.Has("value")) ReadInto(entry.value, json["value"], reading);
         return true;
     }
     static Json Write(const KVTuple<K, V>& entry) {
-        return Json::Object("key", Codec<K>::Write(entry.key), "value", Codec<V>::Write(entry.value));
+        return Json::Object("key", ToJson(entry.key), "value", ToJson(entry.value));
     }
-    static void Visit(KVTuple<K, V>& entry, const RefVisitor& visitor) { Codec<V>::Visit(entry.value, visitor); }
+    static void Visit(KVTuple<K, V>& entry, const RefVisitor& visitor) { valueType<V>.Visit(&entry.value, visitor); }
 };
 
 struct DictExtensions {

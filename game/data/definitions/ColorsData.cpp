@@ -36,7 +36,7 @@ FIELDS(ColorsData::ColorToId, id, color)
 // Content replaces them. Until then most are clear.
 ColorsData::ColorsData() {
     for (auto* field = FindType(typeid(ColorsData))->fields; field->name; field++)
-        if (field->type && *field->type()->type == typeid(Color))
+        if (field->type && field->type->Type() == typeid(Color))
             *reinterpret_cast<Color*>(reinterpret_cast<char*>(this) + field->offset) = Color::Clear;
     for (auto* color :
          {&NewBlueGreen, &NewBlueGreenMid, &NewGreen, &NewGreenMid, &NewRed, &NewRedMid, &NewBrown, &NewBrownMid,

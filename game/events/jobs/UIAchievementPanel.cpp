@@ -1,5 +1,6 @@
 #include "game/events/jobs/UIAchievementPanel.h"
 
+#include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/UIWindowAchievements.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/UIGameButton.h"

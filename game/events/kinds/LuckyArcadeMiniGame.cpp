@@ -83,6 +83,8 @@ void LuckyArcadeMiniGameReward::SavePos() {
 void LuckyArcadeMiniGameReward::GlowItem(float time) {
     UNBUILT;
 }
+std::string LuckyArcadeMiniGameReward::ItemId() const { return _card->itemId; }
+int LuckyArcadeMiniGameReward::ItemAmount() const { return _card->amount; }
 void LuckyArcadeMiniGameReward::GoToOpacity(float value, float time) {
     UNBUILT;
 }

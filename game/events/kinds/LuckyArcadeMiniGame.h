@@ -71,8 +71,8 @@ public:
     void SavePos();
     void GlowItem(float time);
     void GoToOpacity(float value, float time);
-    std::string ItemId() const { return _card->itemId; }
-    int ItemAmount() const { return _card->amount; }
+    std::string ItemId() const;
+    int ItemAmount() const;
     bool IsRevealed() const { return didReveal; }
 };
 

@@ -27,6 +27,7 @@ FIELDS(XmasChallengeListItem, BASE(Component), ActiveParent, LockedParent, balls
        title, description, ClaimBtn, simpleUiTimer, notifTarget, animationStart)
 OPERATIONS(XmasChallengeListItem, Refresh, Claim, OnLockedTimerEnd)
 
+void UIWindowXmasChallengeEvent::SetLocalData(AllianceChallengeEventData* data) { _localData = data; }
 void UIWindowXmasChallengeEvent::Init(const Shared<EventDataModels_Event>& event) {
     UNBUILT;
 }

@@ -55,7 +55,7 @@ public:
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<UIWindowXmasChallengeEvent_XmasChallangeMeta> Metadata() const { return _metadata; }
     AllianceChallengeEventData* LocalData() const { return _localData; }
-    void SetLocalData(AllianceChallengeEventData* data) { _localData = data; }
+    void SetLocalData(AllianceChallengeEventData* data);
     void Init(const Shared<EventDataModels_Event>& event);
 };
 

@@ -6,7 +6,6 @@ FIELDS(HolidayEventReward, requirement, level, value, claimed, items)
 FIELDS(EventDataModels_EventBase, key, name, description, group)
 FIELDS(EventDataModels_Event, BASE(EventDataModels_EventBase), active, nextAt, endsAt, registrationAt, lastEndedAt,
        meta)
-OPERATIONS(EventDataModels_Event, CheckRewardNotification)
 namespace EventDataModels {
 FIELDS(AllianceEventMeta, points, inGracePeriod, startedAt)
 FIELDS(GemRollMeta, currentRoll, maxRolls, resetAt)

@@ -1,6 +1,7 @@
 #include "game/events/live/UIWindowEventCenter.h"
 
 #include "game/data/definitions/UIDatabase.h"
+#include "game/events/live/EventDataModels.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"

@@ -25,6 +25,7 @@ std::string ConversationDialogue::GetSpeakerName() const {
     return UNBUILT;
 }
 
+void IDialogueContainer::RegisterContainer(UIStory* story) { _container = story; }
 void IDialogueContainer::StartNewConversation(TuturialStepContainer* container) {
     UNBUILT;
 }

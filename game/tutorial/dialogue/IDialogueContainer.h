@@ -71,7 +71,7 @@ public:
     std::string ActualTargetAction() const;
     std::string ExpectedEvent() const { return ActualTargetAction(); }
 
-    virtual void RegisterContainer(UIStory* story) { _container = story; }
+    virtual void RegisterContainer(UIStory* story);
     virtual void StartNewConversation(TuturialStepContainer* container);
     virtual void StartNewStep(const Shared<ConversationDialogue>& dialogue);
     virtual void StopConversation(bool isAborted, bool fullCloseAndReset, bool isTutorialSkip);

@@ -4,6 +4,7 @@
 #include "game/tutorial/Pointers.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialWidgets.h"
+#include "game/tutorial/dialogue/IDialogueContainer.h"
 
 FIELDS(UIStory, BASE(Component), Container, pivot, character, frame, characterBackground, characterBackgroundAccents,
        DialogueText, ClickBlocker, focusMask, skipFiller, SkipFillerParent, StepChangedEvent)

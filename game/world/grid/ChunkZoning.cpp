@@ -16,6 +16,7 @@ void ChunkZoneData::DestroyRenderer() {
     if (gameObject) gameObject->Destroy();
     gameObject = nullptr;
 }
+bool ChunkZoning::Contains(Chunk* chunk) const { return chunk && _zoneDictionary.Contains(chunk); }
 bool ChunkZoning::WorldSupported() const { return !WorldSettingsData::Current().isVisit; }
 void ChunkZoning::Hide() { UNBUILT; }
 

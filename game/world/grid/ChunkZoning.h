@@ -50,7 +50,7 @@ public:
     void Show();
     void Hide();
     void OnUnitSpawned();
-    bool Contains(Chunk* chunk) const { return chunk && _zoneDictionary.Contains(chunk); }
+    bool Contains(Chunk* chunk) const;
     bool WorldSupported() const;  // not in a visit
     void WorldChanged(const WorldSettingsData& newWorld);
 
