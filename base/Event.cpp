@@ -31,6 +31,7 @@ int AnyEvent::FindLast(const Listener& wanted) const {
     for (int i = Count() - 1; i >= 0; i--) {
         auto& known = (*listeners_)[i];
         if (known.invoke == wanted.invoke && known.owner == wanted.owner && !known.function.Record() &&
+            known.life.Identity() == wanted.life.Identity() &&  // not one that stood at that address before
             std::memcmp(known.operation, wanted.operation, sizeof wanted.operation) == 0)
             return i;
     }

@@ -170,11 +170,16 @@ void WriteRecord(const TypeInfo& type, const void* record, Json& json) {
     }
 }
 
+static void Separate(const ValueType& type, void* value);
+
 void CopyRecord(const TypeInfo& type, void* to, const void* from) {
     if (type.base) CopyRecord(*type.base, type.toBase(to), type.toBase(const_cast<void*>(from)));
-    for (auto* field = type.fields; field && field->name; field++)
-        if (!field->base && field->stored)
-            field->type->Copy(static_cast<char*>(to) + field->offset, static_cast<const char*>(from) + field->offset);
+    for (auto* field = type.fields; field && field->name; field++) {
+        if (field->base || !field->stored) continue;
+        void* value = static_cast<char*>(to) + field->offset;
+        field->type->Copy(value, static_cast<const char*>(from) + field->offset);
+        Separate(*field->type, value);
+    }
 }
 
 void VisitRecord(const TypeInfo& type, void* record, const RefVisitor& visitor) {
@@ -360,6 +365,23 @@ static Json WriteShared(const ValueType& type, const void* value) {
 
 static void VisitShared(const ValueType& type, void* value, const RefVisitor& visitor) {
     if (void* record = As<AnyShared>(value).Record()) VisitRecordValue(type, record, visitor);
+}
+
+// A copy gets records and documents of its own: what it changes must not show in the sample.
+static void Separate(const ValueType& type, void* value) {
+    if (type.functions == &jsonValues) {
+        As<Json>(value) = As<Json>(value).Copy();
+    } else if (type.functions == &sharedValues) {
+        auto& record = As<AnyShared>(value);
+        const TypeInfo* info = record.Record() ? FindType(type.Type()) : nullptr;
+        if (!info || !info->makeRecord) return;
+        AnyShared own = info->makeRecord();
+        CopyRecord(*info, own.Record(), record.Record());
+        record = std::move(own);
+    } else if (type.functions == &listValues) {
+        auto& list = As<AnyList>(value);
+        for (int i = 0; i < list.Count(); i++) Separate(*type.element, list.ItemAt(i));
+    }
 }
 
 static bool ReadReference(const ValueType& type, void* value, const Json& json, Reading& reading) {

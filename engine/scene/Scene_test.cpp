@@ -26,6 +26,14 @@ struct Holder : Component {
     void Count(int by) { count += by; }
     void CountOne() { count++; }
 };
+struct Page {
+    Ref<SceneObject> shown;
+    int visits = 0;
+};
+struct Book : Component {
+    List<Shared<Page>> pages;
+    void OnCall() { Tell("called"); }
+};
 struct Runner : Component {
     int frames = 0, ticks = 0;
     void OnFrame() override { frames++; }
@@ -44,6 +52,8 @@ struct ScopeTeller {
 FIELDS(Teller, BASE(engine::Component))
 FIELDS(Holder, BASE(engine::Component), inside, outside, friendly, many, press, count)
 OPERATIONS(Holder, Count, CountOne)
+FIELDS(Page, shown, visits)
+FIELDS(Book, BASE(engine::Component), pages)
 FIELDS(Runner, BASE(engine::Component))
 
 namespace {
@@ -156,6 +166,24 @@ TEST_F(SceneTest, CopiesLeadToTheirOwnParts) {
     copy->friendly->press.Run();
     EXPECT_EQ(copy->friendly->count, 5);
     EXPECT_EQ(sample->Get<Holder>()->friendly->count, 0);
+    delete sample;
+}
+
+// A window is a copy of its template each time it opens.
+TEST_F(SceneTest, TheSecondCopyIsAsGoodAsTheFirst) {
+    SceneObject* sample = Templates::Build(Json::Parse(R"({"name":"book","parts":[{"type":"Book",
+        "pages":[{"shown":"First"}]}],"children":[{"name":"First"}]})"), "book");
+    Event<> called;
+    for (int opening = 0; opening < 20; opening++) {
+        Book* book = SceneObject::CopyOf(sample->Get<Book>(), nullptr);
+        EXPECT_EQ(book->pages[0]->shown, book->Object()->Child(0));
+        EXPECT_EQ(++book->pages[0]->visits, 1);
+        called.AddOnce(book, &Book::OnCall);
+        called.Raise();
+        EXPECT_EQ(Told(), "called ");
+        book->Object()->Destroy();
+        App::Step();
+    }
     delete sample;
 }
 
