@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include <cstring>
+
 #include "engine/draw/Gpu.h"
 #include "engine/draw/SceneDrawing.h"
 
@@ -30,6 +32,11 @@ bool Open(const char* driver, int width, int height, const std::string& title) {
     else
         SDL_ResetHint(SDL_HINT_VIDEODRIVER);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    if (!driver && !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen")) {  // what SDL takes without a display
+        SDL_SetError("there is no display");
+        Close();
+        return false;
+    }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
