@@ -14,9 +14,6 @@
 #include <utility>
 #include <vector>
 
-// Compiled once, in Text.cpp, instead of in every file.
-extern template class std::basic_string<char>;
-
 #include "base/Curve.h"
 #include "base/Error.h"
 #include "base/Event.h"

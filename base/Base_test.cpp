@@ -26,12 +26,51 @@ struct Widget : Referable {
     int seen = 0;
     void See(int value) { seen += value; }
 };
+struct Tree {
+    int id = 0;
+    List<Tree> below;
+};
+struct Later;
+struct Namer {
+    Shared<Later> one;
+    List<Shared<Later>> many;
+};
 }  // namespace
+FIELDS(Namer, one, many)
 FIELDS(Part, id, name)
 FIELDS(Whole, BASE(Part), parts, sizes, main, KEY(colour, "color"), open, UNSTORED(hidden), rest)
 ENUM(Colour, Red, Green)
 FIELDS(Widget, next, pressed)
 OPERATIONS(Widget, OnPress, OnClear)
+
+// Texts break when only their bytes are moved.
+TEST(List, HoldsWhatAVectorHolds) {
+    Random random(3);
+    List<std::string> list;
+    std::vector<std::string> vector;
+    for (int i = 0; i < 3000; i++) {
+        int at = random.Range(0, list.Count() + 1);
+        if (random.Range(0, 3)) {
+            std::string text(random.Range(0, 30), char('a' + i % 26));
+            list.Insert(at, text);
+            vector.insert(vector.begin() + at, text);
+        } else {
+            int count = std::min(random.Range(0, 4), list.Count() - at);
+            list.RemoveRange(at, count);
+            vector.erase(vector.begin() + at, vector.begin() + at + count);
+        }
+        if (i % 100 == 0) list = List<std::string>(list);
+        ASSERT_TRUE(std::equal(list.begin(), list.end(), vector.begin(), vector.end())) << i;
+    }
+}
+
+TEST(List, CanBecomeAPartOfItself) {
+    List<Tree> trees{{1, {{2, {{3, {{4, {}}}}}}}}};
+    trees = trees[0].below;
+    EXPECT_EQ(trees[0].id, 2);
+    trees = std::move(trees[0].below);
+    EXPECT_EQ(trees[0].below[0].id, 4);
+}
 
 TEST(Map, NewEntriesTakeThePlaceFreedLast) {
     Map<int, int> map;
@@ -154,6 +193,19 @@ TEST(Fields, RecordsKeepWhatIsMissingOrWrong) {
     EXPECT_EQ(errors[0], "a.json: Part.id can't be a list");
     EXPECT_TRUE(ToJson(Whole())["main"].IsNull());
     EXPECT_EQ(ToPlainJson(Whole())["main"].Write(), R"({"id":7,"name":""})");
+}
+
+namespace {
+struct Later {
+    int id = 0;
+};
+}  // namespace
+FIELDS(Later, id)
+
+TEST(Fields, MayNameTypesThatAreOnlyDeclared) {
+    auto namer = FromJson<Namer>(Json::Parse(R"({"one":{"id":1},"many":[{"id":2},null]})"));
+    EXPECT_EQ(namer.one->id, 1);
+    EXPECT_EQ(ToJson(namer).Write(), R"({"one":{"id":1},"many":[{"id":2},null]})");
 }
 
 TEST(Fields, TypesAndOperationsAreFoundByName) {

@@ -114,18 +114,19 @@ public:
         auto listeners = listeners_;
         if (!listeners) return;
         for (auto& listener : *listeners)
-            if (listener.Alive()) Guard("a listener", [&] { reinterpret_cast<Invoke>(listener.invoke)(listener, args...); });
+            if (listener.Alive()) Guard("a listener", [&] { InvokeOf(listener)(listener, args...); });
     }
     // The first failure stops the call and reaches the caller.
     void Call(Args... args) const {
         auto listeners = listeners_;
         if (!listeners) return;
         for (auto& listener : *listeners)
-            if (listener.Alive()) reinterpret_cast<Invoke>(listener.invoke)(listener, args...);
+            if (listener.Alive()) InvokeOf(listener)(listener, args...);
     }
 
 private:
     using Invoke = void (*)(const Listener&, Args&...);
+    static Invoke InvokeOf(const Listener& listener) { return reinterpret_cast<Invoke>(listener.invoke); }
 
     template <class Owner>
     static void Hold(Listener& listener, Owner* owner) {

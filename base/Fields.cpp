@@ -75,7 +75,8 @@ const Registry& TheRegistry() {
 }
 
 const char* const tokenNames[] = {"None", "Null", "Boolean", "Integer", "Float", "String", "StartArray", "StartObject"};
-const char* const kindNames[] = {"none", "null", "true or false", "a number", "a number", "a text", "a list", "an object"};
+const char* const kindNames[] = {"none",     "null",   "true or false", "a number",
+                                 "a number", "a text", "a list",        "an object"};
 }  // namespace
 
 TypeRegistration::TypeRegistration(TypeEntry& entry) {
@@ -330,7 +331,9 @@ static bool ReadEnum(const ValueType& type, void* value, const Json& json, Readi
     return true;
 }
 
-static Json WriteEnum(const ValueType& type, const void* value) { return GetWhole(value, type.item->size, type.positive); }
+static Json WriteEnum(const ValueType& type, const void* value) {
+    return GetWhole(value, type.item->size, type.positive);
+}
 
 static bool ReadRecordValue(const ValueType& type, void* value, const Json& json, Reading& reading) {
     const TypeInfo* record = FindType(type.Type());
@@ -396,7 +399,7 @@ static bool ReadReference(const ValueType& type, void* value, const Json& json, 
 static Json WriteReference(const ValueType&, const void*) { return nullptr; }
 
 static void VisitReference(const ValueType& type, void* value, const RefVisitor& visitor) {
-    Referable* object = As<AnyRef>(value).Object();
+    Referable* object = As<AnyRef>(value).AsReferable();
     if (!object) return;
     object = visitor(object);
     void* target = CastTo(type.Type(), object);
@@ -428,7 +431,8 @@ static void VisitList(const ValueType& type, void* value, const RefVisitor& visi
     for (int i = 0; i < list.Count(); i++) type.element->Visit(list.ItemAt(i), visitor);
 }
 
-const ItemType listItem{sizeof(AnyList), nullptr, ItemFunctions<AnyList>::Copy, nullptr, ItemFunctions<AnyList>::Destroy};
+const ItemType listItem{sizeof(AnyList), nullptr, ItemFunctions<AnyList>::Copy, nullptr,
+                        ItemFunctions<AnyList>::Destroy};
 const ValueType::Functions numberValues{ReadNumber, WriteNumber, nullptr};
 const ValueType::Functions textValues{ReadText, WriteText, nullptr};
 const ValueType::Functions jsonValues{ReadJson, WriteJson, nullptr};

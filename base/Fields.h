@@ -102,9 +102,10 @@ struct TypeInfo {
     void* (*toBase)(void*) = nullptr;
     const FieldInfo* fields = nullptr;  // without the base's; ends with a nameless one
     const OperationInfo* operations = nullptr;
-    Referable* (*make)() = nullptr;        // of types that a Ref can point at; null: abstract or without a plain constructor
-    AnyShared (*makeRecord)() = nullptr;   // of all others
-    uint8_t flags = 0;                     // see TypeTraits
+    // One for what a Ref can point at, one for all else; null: abstract or without a plain constructor.
+    Referable* (*make)() = nullptr;
+    AnyShared (*makeRecord)() = nullptr;
+    uint8_t flags = 0;  // see TypeTraits
 
     bool IsBelow(const std::type_info& other) const;
     const FieldInfo* FindField(std::string_view name, const TypeInfo** owner = nullptr) const;
@@ -163,8 +164,8 @@ List<E> EnumValues() {
 // ---- How each kind of value is read and written -------------------------------------------------------------------
 
 extern const ItemType listItem;
-extern const ValueType::Functions numberValues, textValues, jsonValues, enumValues, recordValues,
-    sharedValues, referenceValues, listValues;
+extern const ValueType::Functions numberValues, textValues, jsonValues, enumValues, recordValues, sharedValues,
+    referenceValues, listValues;
 
 // Gives a type a form of its own in JSON: `kind`, and static Read, Write and Visit.
 template <class T>
@@ -333,6 +334,15 @@ constexpr TypeEntry DescribeType(const char* name, const FieldInfo* fields) {
     }
     return entry;
 }
+template <class T>
+constexpr TypeEntry DescribeType(const char* name, const OperationInfo* operations) {
+    static_assert(std::is_base_of_v<Referable, T>, "only what a Ref can point at is called by name");
+    return {name, &typeid(T), nullptr, operations};
+}
+template <class T>
+constexpr TypeEntry DescribeType(const char* name, const EnumName* names) {
+    return {name, &typeid(T), nullptr, nullptr, names};
+}
 
 void CallPlain(Referable* self, const OperationInfo& operation, const CallConstant& constant);
 
@@ -357,7 +367,6 @@ struct OperationCaller {
 };
 template <class Self, auto operation>
 constexpr OperationInfo DescribeOperation(const char* name) {
-    static_assert(std::is_base_of_v<Referable, Self>, "only what a Ref can point at is called by name");
     if constexpr (requires { static_cast<void (Referable::*)()>(operation); })
         return {name, CallPlain, static_cast<void (Referable::*)()>(operation)};
     else
@@ -372,38 +381,20 @@ constexpr OperationInfo DescribeOperation(const char* name) {
 #define FIELD_TAG_BASE(Parent) ~, (FieldInfo{"", "", 0, nullptr, true, &typeid(Parent), ToBase<Self, Parent>})
 #define FIELD_TAG_KEY(member, key) ~, FIELD_NAMED(member, key, true)
 #define FIELD_TAG_UNSTORED(member) ~, FIELD_NAMED(member, #member, false)
-
-#define FIELDS(Type, ...) FIELDS_AS(JOIN_NAMES(fields_, __COUNTER__), Type, __VA_ARGS__)
-#define FIELDS_AS(id, Type, ...)                                                                \
-    namespace {                                                                                 \
-    struct id {                                                                                 \
-        using Self = Type;                                                                      \
-        static constexpr FieldInfo list[] = {FOR_EACH(FIELD_ITEM, __VA_ARGS__) FieldInfo{}};    \
-        static inline constinit TypeEntry entry = DescribeType<Type>(#Type, list);              \
-    };                                                                                          \
-    const TypeRegistration JOIN_NAMES(id, _joined)(id::entry);                                  \
-    }
-
 #define OPERATION_ITEM(operation) DescribeOperation<Self, &Self::operation>(#operation),
-#define OPERATIONS(Type, ...) OPERATIONS_AS(JOIN_NAMES(operations_, __COUNTER__), Type, __VA_ARGS__)
-#define OPERATIONS_AS(id, Type, ...)                                                                    \
-    namespace {                                                                                         \
-    struct id {                                                                                         \
-        using Self = Type;                                                                              \
-        static constexpr OperationInfo list[] = {FOR_EACH(OPERATION_ITEM, __VA_ARGS__) OperationInfo{}};\
-        static inline constinit TypeEntry entry{"", &typeid(Type), nullptr, list};                      \
-    };                                                                                                  \
-    const TypeRegistration JOIN_NAMES(id, _joined)(id::entry);                                          \
+#define ENUM_ITEM(value) EnumName{#value, int64_t(Self::value)},
+
+#define TYPE_LIST(id, Type, Info, ITEM, ...)                                            \
+    namespace {                                                                         \
+    struct id {                                                                         \
+        using Self = Type;                                                              \
+        static constexpr Info list[] = {FOR_EACH(ITEM, __VA_ARGS__) Info{}};            \
+        static inline constinit TypeEntry entry = DescribeType<Type>(#Type, list);      \
+    };                                                                                  \
+    const TypeRegistration JOIN_NAMES(id, _joined)(id::entry);                          \
     }
 
-#define ENUM_ITEM(value) EnumName{#value, int64_t(Self::value)},
-#define ENUM(Type, ...) ENUM_AS(JOIN_NAMES(names_, __COUNTER__), Type, __VA_ARGS__)
-#define ENUM_AS(id, Type, ...)                                                                  \
-    namespace {                                                                                 \
-    struct id {                                                                                 \
-        using Self = Type;                                                                      \
-        static constexpr EnumName list[] = {FOR_EACH(ENUM_ITEM, __VA_ARGS__) EnumName{}};       \
-        static inline constinit TypeEntry entry{#Type, &typeid(Type), nullptr, nullptr, list};  \
-    };                                                                                          \
-    const TypeRegistration JOIN_NAMES(id, _joined)(id::entry);                                  \
-    }
+#define FIELDS(Type, ...) TYPE_LIST(JOIN_NAMES(fields_, __COUNTER__), Type, FieldInfo, FIELD_ITEM, __VA_ARGS__)
+#define OPERATIONS(Type, ...) \
+    TYPE_LIST(JOIN_NAMES(operations_, __COUNTER__), Type, OperationInfo, OPERATION_ITEM, __VA_ARGS__)
+#define ENUM(Type, ...) TYPE_LIST(JOIN_NAMES(names_, __COUNTER__), Type, EnumName, ENUM_ITEM, __VA_ARGS__)

@@ -21,7 +21,9 @@ AnyList::AnyList(const AnyList& other) : AnyList(*other.type_) {
     }
 }
 
-AnyList::AnyList(AnyList&& other) noexcept : AnyList(*other.type_) { Swap(other); }
+AnyList::AnyList(AnyList&& other) noexcept : AnyList(*other.type_) {
+    Swap(other);
+}
 
 AnyList& AnyList::operator=(const AnyList& other) {
     if (type_->copy || other.count_ > capacity_) return *this = AnyList(other);
@@ -57,7 +59,9 @@ void AnyList::Reserve(int count) {
     capacity_ = count;
 }
 
-void AnyList::Grow() { Reserve(std::max(2, 2 * capacity_)); }
+void AnyList::Grow() {
+    Reserve(std::max(2, 2 * capacity_));
+}
 
 void* AnyList::AddEmpty() {
     if (Full()) Grow();
@@ -95,7 +99,7 @@ void AnyList::Shorten(int count) noexcept {
 
 // The places may overlap.
 void AnyList::Move(void* to, void* from, long count) noexcept {
-    if (count <= 0) return;
+    if (count <= 0 || to == from) return;
     if (!type_->move) {
         std::memmove(to, from, count * type_->size);
         return;

@@ -63,7 +63,7 @@ protected:
 
 private:
     struct Link {
-        int next;  // the next place of the same bucket, -1 for none, below that: a free place
+        int next;       // the next place of the same bucket, -1 for none, below that: a free place
         uint32_t hash;  // mixed
     };
     int Fitting(int place, uint32_t hash) const {

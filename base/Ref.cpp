@@ -4,6 +4,10 @@ static void Drop(RefAnchor* anchor) {
     if (anchor && --anchor->handles == 0) delete anchor;
 }
 
+Referable::~Referable() {
+    ForgetRefs();
+}
+
 void Referable::ForgetRefs() {
     if (!anchor_) return;
     anchor_->target = nullptr;
@@ -23,7 +27,9 @@ AnyRef::AnyRef(const AnyRef& other) noexcept : anchor_(other.anchor_), target_(o
     if (anchor_) anchor_->handles++;
 }
 
-AnyRef::AnyRef(AnyRef&& other) noexcept : anchor_(other.anchor_), target_(other.target_) { other.anchor_ = nullptr; }
+AnyRef::AnyRef(AnyRef&& other) noexcept : anchor_(other.anchor_), target_(other.target_) {
+    other.anchor_ = nullptr;
+}
 
 AnyRef& AnyRef::operator=(const AnyRef& other) noexcept {
     if (other.anchor_) other.anchor_->handles++;
@@ -39,4 +45,6 @@ AnyRef& AnyRef::operator=(AnyRef&& other) noexcept {
     return *this;
 }
 
-AnyRef::~AnyRef() { Drop(anchor_); }
+AnyRef::~AnyRef() {
+    Drop(anchor_);
+}

@@ -17,7 +17,7 @@ struct RefAnchor {
 // The base of everything that a Ref can point at: scene objects, components, assets.
 class Referable {
 public:
-    virtual ~Referable() { ForgetRefs(); }
+    virtual ~Referable();
     int RefCount() const { return anchor_ ? anchor_->handles - 1 : 0; }  // how many handles lead here
 
 protected:
@@ -36,7 +36,7 @@ private:
 class AnyRef {
 public:
     AnyRef() = default;
-    AnyRef(const Referable* object, void* target) noexcept;  // the object, and the same as the type that a handle names
+    AnyRef(const Referable* object, void* target) noexcept;  // the same object twice, see target_
     AnyRef(const AnyRef& other) noexcept;
     AnyRef(AnyRef&& other) noexcept;
     AnyRef& operator=(const AnyRef& other) noexcept;
@@ -46,15 +46,14 @@ public:
     // Was something set, even if it is gone by now?
     bool WasSet() const { return anchor_ != nullptr; }
     const void* Identity() const { return anchor_; }
-
-    Referable* Object() const { return anchor_ ? anchor_->target : nullptr; }
+    Referable* AsReferable() const { return anchor_ ? anchor_->target : nullptr; }
 
 protected:
     void* Target() const { return anchor_ && anchor_->target ? target_ : nullptr; }
 
 private:
     RefAnchor* anchor_ = nullptr;
-    void* target_ = nullptr;  // the object as the type that the handle names
+    void* target_ = nullptr;  // as the type that the handle names
 };
 
 // A weak handle: reads as none once its target is gone, and throws NoneError when a none is used.
@@ -64,7 +63,7 @@ class Ref : public AnyRef {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}
-    Ref(T* target) : AnyRef(target, const_cast<std::remove_const_t<T>*>(target)) {}
+    Ref(T* target) : AnyRef(target, target) {}
     template <class U>
         requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
     Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}

@@ -8,4 +8,6 @@ AnyShared::AnyShared(AnyShared&& other) noexcept = default;
 AnyShared& AnyShared::operator=(const AnyShared& other) noexcept = default;
 AnyShared& AnyShared::operator=(AnyShared&& other) noexcept = default;
 AnyShared::~AnyShared() = default;
-void AnyShared::Reset() noexcept { record_.reset(); }
+void AnyShared::Reset() noexcept {
+    record_.reset();
+}

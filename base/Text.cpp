@@ -9,8 +9,6 @@
 #include "base/Decimal.h"
 #include "base/Error.h"
 
-template class std::basic_string<char>;
-
 // ---- Characters
 
 char32_t NextCodePoint(std::string_view text, size_t& position) {

@@ -17,7 +17,7 @@ option(VELMO_SANITIZE "Build with the address and undefined-behaviour sanitizers
 
 add_library(velmo_settings INTERFACE)
 target_include_directories(velmo_settings INTERFACE ${CMAKE_SOURCE_DIR})
-# _REENTRANT comes with some libraries; everybody has it, or tests can't share their room's precompiled header.
+# _REENTRANT comes with some libraries; everybody has it, or the game's rooms can't share their precompiled header.
 target_compile_definitions(velmo_settings INTERFACE _REENTRANT)
 # Battles are computed bit for bit alike on every processor: no fused multiply-add,
 # no fast-math, wrapping whole numbers.

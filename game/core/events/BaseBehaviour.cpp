@@ -5,6 +5,9 @@
 
 FIELDS(BaseBehaviour)
 
+BaseBehaviour::BaseBehaviour() = default;
+BaseBehaviour::~BaseBehaviour() = default;
+
 void BaseBehaviour::OnEnabled() { onEvent.AddListener(this, &BaseBehaviour::OnEvent); }
 
 void BaseBehaviour::OnDisabled() { onEvent.RemoveListener(this, &BaseBehaviour::OnEvent); }

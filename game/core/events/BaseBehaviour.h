@@ -7,6 +7,8 @@ class BaseBehaviour : public Component {
 public:
     Constant::Events::EventDispatcherToupleStringDataObject onEvent;
 
+    BaseBehaviour();
+    ~BaseBehaviour() override;
     void OnEnabled() override;
     void OnDisabled() override;
     void OnCreated() override {}

@@ -31,17 +31,26 @@ void Any::SetRecord(AnyShared record) {
     record_ = std::move(record);
 }
 
-bool Any::IsNone() const { return kind_ == Kind::Object ? !object_ : kind_ == Kind::None; }
+bool Any::IsNone() const {
+    return kind_ == Kind::Object ? !object_ : kind_ == Kind::None;
+}
 
-bool Any::IsNumber() const { return kind_ == Kind::Fraction || (kind_ == Kind::Whole && !FindEnum(*type_)); }
+bool Any::IsNumber() const {
+    return kind_ == Kind::Fraction || (kind_ == Kind::Whole && !FindEnum(*type_));
+}
 
 std::string Any::Text() const {
     switch (kind_) {
-    case Kind::Bool: return whole_ ? "True" : "False";
-    case Kind::Whole: return FindEnum(*type_) ? EnumText(*type_, whole_) : ToText(whole_);
-    case Kind::Fraction: return *type_ == typeid(float) ? ToText(float(fraction_)) : ToText(fraction_);
-    case Kind::Text: return text_;
-    default: return "";
+        case Kind::Bool:
+            return whole_ ? "True" : "False";
+        case Kind::Whole:
+            return FindEnum(*type_) ? EnumText(*type_, whole_) : ToText(whole_);
+        case Kind::Fraction:
+            return *type_ == typeid(float) ? ToText(float(fraction_)) : ToText(fraction_);
+        case Kind::Text:
+            return text_;
+        default:
+            return "";
     }
 }
 

@@ -28,6 +28,9 @@ FIELDS(UIWindow, BASE(BaseBehaviour), _forceCloseOnBack, _useBackgroundTint, _hi
        viewAssetPath)
 OPERATIONS(UIWindow, Open, Back, Close)
 
+UIWindow::UIWindow() = default;
+UIWindow::~UIWindow() = default;
+
 // ---- What opening and closing mean for the rest of the game --------------------------------------------------------
 
 // A purchase that was left waiting is given up when the player goes on to something else.

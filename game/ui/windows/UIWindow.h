@@ -28,6 +28,8 @@ public:
     Ref<SceneObject> viewSampleAA;
     engine::AssetHandle<SceneObject> viewSampleAAHandle;
 
+    UIWindow();
+    ~UIWindow() override;
     bool isOpen() const { return _isOpen; }
     void SetIsOpen(bool open) { _isOpen = open; }
     bool isClosed() const { return !_isOpen; }
