@@ -86,6 +86,10 @@ TEST(Map, NewEntriesTakeThePlaceFreedLast) {
     map.Clear();
     for (int i : {2, 1}) map.Add(i, i);
     EXPECT_EQ(map.begin()->key, 2);
+    map.Remove(2);
+    Map<int, int> taken = std::move(map);
+    map.Add(3, 3);
+    EXPECT_EQ(map.Count() + taken.Count(), 2);
 }
 
 TEST(Ref, ReadsAsNoneOnceItsTargetIsGone) {
@@ -109,6 +113,12 @@ TEST(Guard, EndsTheStepThatUsesANullPointer) {
     }));
     EXPECT_TRUE(log.Has("a step: used a null pointer"));
     EXPECT_EQ(released, "yes");
+    Widget widget;
+    EXPECT_FALSE(Guard("copying", [&] { widget.next = none->next; }));
+    EXPECT_FALSE(Guard("assigning", [&] { none->next = &widget; }));
+    Whole* volatile nobody = nullptr;
+    EXPECT_FALSE(Guard("a list", [&] { nobody->parts.Clear(); }));
+    EXPECT_FALSE(Guard("a record", [&] { nobody->main = New<Part>(); }));
 }
 
 TEST(Event, CallsTheListAsItWas) {

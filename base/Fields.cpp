@@ -98,9 +98,9 @@ const TypeInfo* FindType(const std::type_info& type) {
 
 // The language's own check of classes by name, for types that are only known while running.
 void* CastTo(const std::type_info& type, const Referable* object) {
-    auto* wanted = dynamic_cast<const abi::__class_type_info*>(&type);
-    auto* known = static_cast<const abi::__class_type_info*>(&typeid(Referable));
-    return object && wanted ? abi::__dynamic_cast(object, known, wanted, -1) : nullptr;
+    using Class = const abi::__class_type_info;
+    if (!object) return nullptr;
+    return abi::__dynamic_cast(object, static_cast<Class*>(&typeid(Referable)), static_cast<Class*>(&type), -1);
 }
 
 std::vector<const TypeInfo*> ConcreteTypesBelow(const std::type_info& base) {

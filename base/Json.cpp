@@ -115,7 +115,7 @@ Json::Json(const Json& other) : kind_(other.kind_), int_(other.int_) {
 
 Json::Json(Json&& other) noexcept : kind_(other.kind_), int_(other.int_) { other.kind_ = Kind::None; }
 
-Json& Json::operator=(Json other) noexcept {
+Json& Json::operator=(Json other) {
     std::swap(kind_, other.kind_);
     std::swap(int_, other.int_);
     return *this;

@@ -48,7 +48,7 @@ public:
 
     Json(const Json& other);
     Json(Json&& other) noexcept;
-    Json& operator=(Json other) noexcept;
+    Json& operator=(Json other);
     ~Json();
 
     // Throws an Error that names the place, the line and what is wrong.

@@ -32,7 +32,7 @@ AnyList& AnyList::operator=(const AnyList& other) {
     return *this;
 }
 
-AnyList& AnyList::operator=(AnyList&& other) noexcept {
+AnyList& AnyList::operator=(AnyList&& other) {
     AnyList old(std::move(*this));  // goes last: the other may be a part of it
     Swap(other);
     return *this;
@@ -44,7 +44,7 @@ AnyList::~AnyList() {
     operator delete(items_);
 }
 
-void AnyList::Swap(AnyList& other) noexcept {
+void AnyList::Swap(AnyList& other) {
     std::swap(items_, other.items_);
     std::swap(count_, other.count_);
     std::swap(capacity_, other.capacity_);
@@ -89,7 +89,7 @@ void AnyList::RemoveRange(long index, long count) {
     count_ -= int(count);
 }
 
-void AnyList::Shorten(int count) noexcept {
+void AnyList::Shorten(int count) {
     count = std::max(count, 0);
     if (count >= count_) return;
     if (type_->destroy)
@@ -98,7 +98,7 @@ void AnyList::Shorten(int count) noexcept {
 }
 
 // The places may overlap.
-void AnyList::Move(void* to, void* from, long count) noexcept {
+void AnyList::Move(void* to, void* from, long count) {
     if (count <= 0 || to == from) return;
     if (!type_->move) {
         std::memmove(to, from, count * type_->size);

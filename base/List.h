@@ -80,13 +80,13 @@ public:
     AnyList(const AnyList& other);
     AnyList(AnyList&& other) noexcept;
     AnyList& operator=(const AnyList& other);
-    AnyList& operator=(AnyList&& other) noexcept;
+    AnyList& operator=(AnyList&& other);
     ~AnyList();
 
     int Count() const { return count_; }
     bool Empty() const { return count_ == 0; }
     bool Full() const { return count_ == capacity_; }  // one more item needs new memory
-    void Clear() noexcept { Shorten(0); }
+    void Clear() { Shorten(0); }
     void Reserve(int count);
     void RemoveAt(long index) { RemoveRange(index, 1); }
     void RemoveRange(long index, long count);
@@ -102,14 +102,14 @@ protected:
     }
     void Grow();
     void* InsertPlace(long index);  // the caller makes an item there at once
-    void Shorten(int count) noexcept;
+    void Shorten(int count);
 
     void* items_ = nullptr;
     int count_ = 0;
 
 private:
-    void Swap(AnyList& other) noexcept;
-    void Move(void* to, void* from, long count) noexcept;
+    void Swap(AnyList& other);
+    void Move(void* to, void* from, long count);
 
     int capacity_ = 0;
     const ItemType* type_;

@@ -1,5 +1,17 @@
 #include "base/Map.h"
 
+HashPlaces::HashPlaces(HashPlaces&& other) noexcept {
+    *this = std::move(other);
+}
+
+HashPlaces& HashPlaces::operator=(HashPlaces&& other) {
+    links_ = std::move(other.links_);
+    buckets_ = std::move(other.buckets_);
+    firstFree_ = std::exchange(other.firstFree_, 0);
+    free_ = std::exchange(other.free_, 0);
+    return *this;
+}
+
 int HashPlaces::Take(size_t hash) {
     int place = firstFree_ - 1;
     if (place >= 0) {

@@ -45,6 +45,12 @@ struct KeyRule<std::pair<A, B>> {
 // forgets the free places.
 class HashPlaces {
 public:
+    HashPlaces() = default;
+    HashPlaces(const HashPlaces& other) = default;
+    HashPlaces(HashPlaces&& other) noexcept;  // leaves an empty one
+    HashPlaces& operator=(const HashPlaces& other) = default;
+    HashPlaces& operator=(HashPlaces&& other);
+
     int Count() const { return links_.Count() - free_; }
     bool Empty() const { return Count() == 0; }
 

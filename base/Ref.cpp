@@ -15,7 +15,7 @@ void Referable::ForgetRefs() {
     anchor_ = nullptr;
 }
 
-AnyRef::AnyRef(const Referable* object, void* target) noexcept : target_(target) {
+AnyRef::AnyRef(const Referable* object, void* target) : target_(target) {
     if (!object) return;
     auto* referable = const_cast<Referable*>(object);
     if (!referable->anchor_) referable->anchor_ = new RefAnchor{referable, 1};
@@ -23,7 +23,7 @@ AnyRef::AnyRef(const Referable* object, void* target) noexcept : target_(target)
     anchor_->handles++;
 }
 
-AnyRef::AnyRef(const AnyRef& other) noexcept : anchor_(other.anchor_), target_(other.target_) {
+AnyRef::AnyRef(const AnyRef& other) : anchor_(other.anchor_), target_(other.target_) {
     if (anchor_) anchor_->handles++;
 }
 
@@ -31,7 +31,7 @@ AnyRef::AnyRef(AnyRef&& other) noexcept : anchor_(other.anchor_), target_(other.
     other.anchor_ = nullptr;
 }
 
-AnyRef& AnyRef::operator=(const AnyRef& other) noexcept {
+AnyRef& AnyRef::operator=(const AnyRef& other) {
     if (other.anchor_) other.anchor_->handles++;
     Drop(anchor_);
     anchor_ = other.anchor_;
@@ -39,7 +39,7 @@ AnyRef& AnyRef::operator=(const AnyRef& other) noexcept {
     return *this;
 }
 
-AnyRef& AnyRef::operator=(AnyRef&& other) noexcept {
+AnyRef& AnyRef::operator=(AnyRef&& other) {
     std::swap(anchor_, other.anchor_);
     std::swap(target_, other.target_);
     return *this;

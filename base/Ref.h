@@ -36,11 +36,11 @@ private:
 class AnyRef {
 public:
     AnyRef() = default;
-    AnyRef(const Referable* object, void* target) noexcept;  // the same object twice, see target_
-    AnyRef(const AnyRef& other) noexcept;
+    AnyRef(const Referable* object, void* target);  // the same object twice, see target_
+    AnyRef(const AnyRef& other);
     AnyRef(AnyRef&& other) noexcept;
-    AnyRef& operator=(const AnyRef& other) noexcept;
-    AnyRef& operator=(AnyRef&& other) noexcept;
+    AnyRef& operator=(const AnyRef& other);
+    AnyRef& operator=(AnyRef&& other);
     ~AnyRef();
 
     // Was something set, even if it is gone by now?

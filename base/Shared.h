@@ -11,17 +11,17 @@ class AnyShared {
 public:
     AnyShared() = default;
     AnyShared(void* record, void (*destroy)(void*));
-    AnyShared(std::shared_ptr<void> record) noexcept;
-    AnyShared(const AnyShared& holder, void* record) noexcept;  // the same record, seen as another type
-    AnyShared(const AnyShared& other) noexcept;
+    AnyShared(std::shared_ptr<void> record);
+    AnyShared(const AnyShared& holder, void* record);  // the same record, seen as another type
+    AnyShared(const AnyShared& other);
     AnyShared(AnyShared&& other) noexcept;
-    AnyShared& operator=(const AnyShared& other) noexcept;
-    AnyShared& operator=(AnyShared&& other) noexcept;
+    AnyShared& operator=(const AnyShared& other);
+    AnyShared& operator=(AnyShared&& other);
     ~AnyShared();
 
     void* Record() const { return record_.get(); }
     bool Alone() const { return record_.use_count() == 1; }  // nobody else holds the record
-    void Reset() noexcept;
+    void Reset();
 
 private:
     std::shared_ptr<void> record_;

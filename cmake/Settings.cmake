@@ -9,8 +9,9 @@ endif()
 # Optimisation is chosen per room (see CMakeLists.txt); assertions stay in.
 set(CMAKE_CXX_FLAGS_RELEASE "")
 
-# A plain pointer to nothing may be used by mistake as well: that fails like any other step, see base/Guard.h. The
-# simulation has its own rules and does without.
+# A plain pointer to nothing may be used by mistake as well: that fails like any other step, see base/Guard.h. Much of
+# the standard library promises never to throw; such a failure passes through it all the same. The simulation has its
+# own rules and does without.
 set(checked "$<NOT:$<IN_LIST:$<TARGET_PROPERTY:NAME>,sim;sim_tests>>")
 
 option(VELMO_SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
@@ -28,7 +29,7 @@ target_compile_options(velmo_settings INTERFACE
 if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
   # -fpch-preprocess lets ccache serve the precompiled header across work trees.
   target_compile_options(velmo_settings INTERFACE -fpch-preprocess
-    "$<${checked}:-fnon-call-exceptions;-fno-delete-null-pointer-checks>"
+    "$<${checked}:-fnon-call-exceptions;-fno-delete-null-pointer-checks;-fno-enforce-eh-specs>"
     -Wno-dangling-pointer -Wno-subobject-linkage -Wno-use-after-free -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds -Wno-restrict)
 endif()
 if(VELMO_SANITIZE)
