@@ -1,6 +1,7 @@
+#include "base/Base.h"
+
 #include <gtest/gtest.h>
 
-#include "base/Base.h"
 #include "base/PlainRecord.h"
 
 namespace {
@@ -168,8 +169,8 @@ TEST(Json, ReadsWhatItWrites) {
 }
 
 TEST(Json, BrokenTextsNameTheLine) {
-    const char* texts[] = {"",       "{",         "[1,]",     "{\"a\" 1}", "nul", "\"open", "01",
-                           "[1] 2",  "{'a':1}",   "\"\\q\"",  "-",         "1.",  "\"\\u12\"", "[\"a\":1]"};
+    const char* texts[] = {"",      "{",       "[1,]",    "{\"a\" 1}", "nul", "\"open",    "01",
+                           "[1] 2", "{'a':1}", "\"\\q\"", "-",         "1.",  "\"\\u12\"", "[\"a\":1]"};
     for (auto* text : texts) EXPECT_THROW(Json::Parse(text), Error) << text;
     EXPECT_THROW(Json::Parse(std::string(100000, '[')), Error);
     try {

@@ -14,9 +14,7 @@
 static constexpr int64_t Second = DateTime::TicksPerSecond, Minute = 60 * Second, Hour = 60 * Minute, Day = 24 * Hour;
 static constexpr int64_t Earliest = -719'162 * Day, Latest = 2'932'897 * Day - 1;
 
-static int64_t FloorDivide(int64_t a, int64_t b) {
-    return a / b - (a % b < 0);
-}
+static int64_t FloorDivide(int64_t a, int64_t b) { return a / b - (a % b < 0); }
 
 // Days since 1970 and back, by eras of 400 years that begin on 1 March.
 static int64_t DaysOf(int64_t year, int month, int day) {
@@ -41,9 +39,7 @@ struct Civil {
     }
 };
 
-static int64_t TimeOfDay(int64_t ticks) {
-    return ticks - FloorDivide(ticks, Day) * Day;
-}
+static int64_t TimeOfDay(int64_t ticks) { return ticks - FloorDivide(ticks, Day) * Day; }
 
 int DateTime::DaysInMonth(int year, int month) {
     if (month == 2) return year % 4 == 0 && (year % 100 != 0 || year % 400 == 0) ? 29 : 28;
@@ -76,27 +72,13 @@ DateTime DateTime::FromUnixMilliseconds(int64_t milliseconds) {
     return FromTicks(Clamp(milliseconds, Earliest / 10'000, Latest / 10'000) * 10'000, DateKind::Utc);
 }
 
-int DateTime::Year() const {
-    return Civil(ticks).year;
-}
-int DateTime::Month() const {
-    return Civil(ticks).month;
-}
-int DateTime::Day() const {
-    return Civil(ticks).day;
-}
-int DateTime::Hour() const {
-    return static_cast<int>(TimeOfDay(ticks) / ::Hour);
-}
-int DateTime::Minute() const {
-    return static_cast<int>(TimeOfDay(ticks) / ::Minute % 60);
-}
-int DateTime::Second() const {
-    return static_cast<int>(TimeOfDay(ticks) / ::Second % 60);
-}
-int DateTime::Millisecond() const {
-    return static_cast<int>(TimeOfDay(ticks) / 10'000 % 1000);
-}
+int DateTime::Year() const { return Civil(ticks).year; }
+int DateTime::Month() const { return Civil(ticks).month; }
+int DateTime::Day() const { return Civil(ticks).day; }
+int DateTime::Hour() const { return static_cast<int>(TimeOfDay(ticks) / ::Hour); }
+int DateTime::Minute() const { return static_cast<int>(TimeOfDay(ticks) / ::Minute % 60); }
+int DateTime::Second() const { return static_cast<int>(TimeOfDay(ticks) / ::Second % 60); }
+int DateTime::Millisecond() const { return static_cast<int>(TimeOfDay(ticks) / 10'000 % 1000); }
 int DateTime::DayOfWeek() const {
     int64_t days = FloorDivide(ticks, ::Day) + 4;
     return static_cast<int>(days - FloorDivide(days, 7) * 7);
@@ -105,9 +87,7 @@ int DateTime::DayOfYear() const {
     return static_cast<int>(FloorDivide(ticks, ::Day) - DaysOf(Civil(ticks).year, 1, 1)) + 1;
 }
 
-DateTime DateTime::Date() const {
-    return FromTicks(ticks - TimeOfDay(ticks), kind);
-}
+DateTime DateTime::Date() const { return FromTicks(ticks - TimeOfDay(ticks), kind); }
 DateTime DateTime::AddSeconds(double seconds) const {
     return FromTicks(ticks + Clamp(ToLong(RoundHalfAway(seconds * ::Second)), -2 * Latest, 2 * Latest), kind);
 }
@@ -172,18 +152,10 @@ DateTime Clock::UtcNow() {
     auto now = std::chrono::system_clock::now().time_since_epoch();
     return DateTime::FromTicks(std::chrono::duration_cast<std::chrono::nanoseconds>(now).count() / 100, DateKind::Utc);
 }
-DateTime Clock::Now() {
-    return UtcNow().ToLocal();
-}
-int Clock::UtcOffsetHours() {
-    return static_cast<int>(LocalOffset(UtcNow().ticks) / Hour);
-}
-void Clock::SetUtcNow(const DateTime& utc) {
-    fixedNow = utc.ticks;
-}
-void Clock::SetUtcOffset(int minutes) {
-    fixedOffset = minutes;
-}
+DateTime Clock::Now() { return UtcNow().ToLocal(); }
+int Clock::UtcOffsetHours() { return static_cast<int>(LocalOffset(UtcNow().ticks) / Hour); }
+void Clock::SetUtcNow(const DateTime& utc) { fixedNow = utc.ticks; }
+void Clock::SetUtcOffset(int minutes) { fixedOffset = minutes; }
 void Clock::UseDevice() {
     fixedNow = INT64_MIN;
     fixedOffset = INT_MIN;

@@ -12,27 +12,17 @@
 
 #include "base/Error.h"
 
-static const unsigned char* Bytes(std::string_view data) {
-    return reinterpret_cast<const unsigned char*>(data.data());
-}
-static unsigned char* Bytes(std::string& data) {
-    return reinterpret_cast<unsigned char*>(data.data());
-}
+static const unsigned char* Bytes(std::string_view data) { return reinterpret_cast<const unsigned char*>(data.data()); }
+static unsigned char* Bytes(std::string& data) { return reinterpret_cast<unsigned char*>(data.data()); }
 
 static std::string Digest(const EVP_MD* kind, std::string_view data) {
     std::string digest(EVP_MD_get_size(kind), '\0');
     if (!EVP_Digest(data.data(), data.size(), Bytes(digest), nullptr, kind, nullptr)) throw Error("Digest failed");
     return digest;
 }
-std::string Sha1(std::string_view data) {
-    return Digest(EVP_sha1(), data);
-}
-std::string Sha256(std::string_view data) {
-    return Digest(EVP_sha256(), data);
-}
-std::string Md5(std::string_view data) {
-    return Digest(EVP_md5(), data);
-}
+std::string Sha1(std::string_view data) { return Digest(EVP_sha1(), data); }
+std::string Sha256(std::string_view data) { return Digest(EVP_sha256(), data); }
+std::string Md5(std::string_view data) { return Digest(EVP_md5(), data); }
 
 static std::string Hmac(const EVP_MD* kind, std::string_view key, std::string_view data) {
     std::string digest(EVP_MD_get_size(kind), '\0');
@@ -42,16 +32,10 @@ static std::string Hmac(const EVP_MD* kind, std::string_view key, std::string_vi
         throw Error("Digest failed");
     return digest;
 }
-std::string HmacSha1(std::string_view key, std::string_view data) {
-    return Hmac(EVP_sha1(), key, data);
-}
-std::string HmacSha256(std::string_view key, std::string_view data) {
-    return Hmac(EVP_sha256(), key, data);
-}
+std::string HmacSha1(std::string_view key, std::string_view data) { return Hmac(EVP_sha1(), key, data); }
+std::string HmacSha256(std::string_view key, std::string_view data) { return Hmac(EVP_sha256(), key, data); }
 
-uint32_t Crc32(std::string_view data) {
-    return static_cast<uint32_t>(crc32_z(0, Bytes(data), data.size()));
-}
+uint32_t Crc32(std::string_view data) { return static_cast<uint32_t>(crc32_z(0, Bytes(data), data.size())); }
 
 // The five steps of one Keccak permutation, 24 rounds over 25 lanes.
 static void Permute(uint64_t lanes[25]) {

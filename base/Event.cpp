@@ -5,9 +5,7 @@ AnyEvent::AnyEvent(const AnyEvent& other) = default;
 AnyEvent& AnyEvent::operator=(const AnyEvent& other) = default;
 AnyEvent::~AnyEvent() = default;
 
-int AnyEvent::Count() const {
-    return listeners_ ? listeners_->Count() : 0;
-}
+int AnyEvent::Count() const { return listeners_ ? listeners_->Count() : 0; }
 
 bool AnyEvent::Any() const {
     return listeners_ && listeners_->Any([](const Listener& listener) { return listener.Alive(); });

@@ -68,18 +68,14 @@ public:
         return Insert(Bind(owner, operation));
     }
     template <class Owner, class Body>
-        requires(!std::is_member_function_pointer_v<Body>)
-    int Add(Owner* owner, Body body) {
+    requires(!std::is_member_function_pointer_v<Body>) int Add(Owner* owner, Body body) {
         Listener listener = Bind(std::move(body));
         Hold(listener, owner);
         return Insert(std::move(listener));
     }
     int Add(void (*function)(Args...)) { return Insert(Bind(function)); }
     template <class Body>
-        requires(!std::is_pointer_v<Body>)
-    int Add(Body body) {
-        return Insert(Bind(std::move(body)));
-    }
+    requires(!std::is_pointer_v<Body>) int Add(Body body) { return Insert(Bind(std::move(body))); }
 
     // Does nothing when the same operation of the same object listens already.
     template <class Owner, class Operation>
@@ -147,7 +143,7 @@ private:
     }
 
     template <class Owner, class Operation>
-        requires std::is_member_function_pointer_v<Operation>
+    requires std::is_member_function_pointer_v<Operation>
     static Listener Bind(Owner* owner, Operation operation) {
         Listener listener;
         Hold(listener, owner);
@@ -167,8 +163,7 @@ private:
         return listener;
     }
     template <class Body>
-        requires(!std::is_pointer_v<Body>)
-    static Listener Bind(Body body) {
+    requires(!std::is_pointer_v<Body>) static Listener Bind(Body body) {
         Listener listener;
         listener.function = New<Body>(std::move(body));
         listener.invoke = reinterpret_cast<void (*)()>(static_cast<Invoke>([](const Listener& self, Args&... args) {

@@ -26,9 +26,9 @@
 
 // How one reading is done, and what it found.
 struct Reading {
-    bool strictFloats = false;               // a float that is neither number nor numeric text fails
+    bool strictFloats = false;                   // a float that is neither number nor numeric text fails
     std::vector<std::string>* errors = nullptr;  // one line for each value of the wrong kind
-    Set<std::string>* present = nullptr;     // the keys of the outermost record that were there
+    Set<std::string>* present = nullptr;         // the keys of the outermost record that were there
     std::string place;
     // Finds what a reference's text names; `wanted` is the exact type of the field's target.
     std::function<Referable*(const Json& value, const std::type_info& wanted)> resolve;
@@ -140,12 +140,9 @@ std::string EnumText(const std::type_info& type, int64_t value);
 bool EnumValue(const std::type_info& type, std::string_view text, bool ignoreCase, int64_t& value);
 
 template <class E>
-    requires std::is_enum_v<E>
-std::string ToText(E value) {
-    return EnumText(typeid(E), int64_t(value));
-}
+requires std::is_enum_v<E> std::string ToText(E value) { return EnumText(typeid(E), int64_t(value)); }
 template <class E>
-    requires std::is_enum_v<E>
+requires std::is_enum_v<E>
 bool TryParse(std::string_view text, E& value, bool ignoreCase = false) {
     int64_t number;
     if (!EnumValue(typeid(E), text, ignoreCase, number)) return false;
@@ -153,8 +150,7 @@ bool TryParse(std::string_view text, E& value, bool ignoreCase = false) {
     return true;
 }
 template <class E>
-    requires std::is_enum_v<E>
-List<E> EnumValues() {
+requires std::is_enum_v<E> List<E> EnumValues() {
     List<E> values;
     if (const EnumInfo* info = FindEnum(typeid(E)))
         for (auto& name : info->names) values.Add(E(name.value));
@@ -171,7 +167,9 @@ extern const ValueType::Functions numberValues, textValues, jsonValues, enumValu
 template <class T>
 struct Codec;
 template <class T>
-concept HasCodec = requires { Codec<T>::kind; };
+concept HasCodec = requires {
+    Codec<T>::kind;
+};
 
 template <class T>
 struct CodecFunctions {
@@ -198,16 +196,16 @@ inline constexpr ValueType valueType{FieldKind::Record, &typeid(T*), &recordValu
 template <HasCodec T>
 inline constexpr ValueType valueType<T>{Codec<T>::kind, &typeid(T*), &CodecFunctions<T>::all, &itemType<T>};
 template <class T>
-    requires std::is_enum_v<T>
-inline constexpr ValueType valueType<T>{FieldKind::Enum, &typeid(T*), &enumValues, &itemType<T>, nullptr,
-                                        std::is_unsigned_v<std::underlying_type_t<T>>};
+requires std::is_enum_v<T>
+inline constexpr ValueType valueType<T>{FieldKind::Enum, &typeid(T*), &enumValues,
+                                        &itemType<T>,    nullptr,     std::is_unsigned_v<std::underlying_type_t<T>>};
 template <class T>
-    requires std::is_floating_point_v<T>
+requires std::is_floating_point_v<T>
 inline constexpr ValueType valueType<T>{FieldKind::Real, &typeid(T*), &numberValues, &itemType<T>};
 template <class T>
-    requires std::is_integral_v<T>
-inline constexpr ValueType valueType<T>{FieldKind::Whole, &typeid(T*), &numberValues, &itemType<T>, nullptr,
-                                        std::is_unsigned_v<T>};
+requires std::is_integral_v<T>
+inline constexpr ValueType valueType<T>{FieldKind::Whole, &typeid(T*), &numberValues,
+                                        &itemType<T>,     nullptr,     std::is_unsigned_v<T>};
 template <>
 inline constexpr ValueType valueType<bool>{FieldKind::Bool, &typeid(bool*), &numberValues, &itemType<bool>};
 template <>
@@ -384,14 +382,14 @@ constexpr OperationInfo DescribeOperation(const char* name) {
 #define OPERATION_ITEM(operation) DescribeOperation<Self, &Self::operation>(#operation),
 #define ENUM_ITEM(value) EnumName{#value, int64_t(Self::value)},
 
-#define TYPE_LIST(id, Type, Info, ITEM, ...)                                            \
-    namespace {                                                                         \
-    struct id {                                                                         \
-        using Self = Type;                                                              \
-        static constexpr Info list[] = {FOR_EACH(ITEM, __VA_ARGS__) Info{}};            \
-        static inline constinit TypeEntry entry = DescribeType<Type>(#Type, list);      \
-    };                                                                                  \
-    const TypeRegistration JOIN_NAMES(id, _joined)(id::entry);                          \
+#define TYPE_LIST(id, Type, Info, ITEM, ...)                                       \
+    namespace {                                                                    \
+    struct id {                                                                    \
+        using Self = Type;                                                         \
+        static constexpr Info list[] = {FOR_EACH(ITEM, __VA_ARGS__) Info{}};       \
+        static inline constinit TypeEntry entry = DescribeType<Type>(#Type, list); \
+    };                                                                             \
+    const TypeRegistration JOIN_NAMES(id, _joined)(id::entry);                     \
     }
 
 #define FIELDS(Type, ...) TYPE_LIST(JOIN_NAMES(fields_, __COUNTER__), Type, FieldInfo, FIELD_ITEM, __VA_ARGS__)

@@ -49,13 +49,27 @@ void WriteText(std::string& out, std::string_view text) {
         from = i + 1;
         out += '\\';
         switch (c) {
-            case '"': out += '"'; break;
-            case '\\': out += '\\'; break;
-            case '\n': out += 'n'; break;
-            case '\r': out += 'r'; break;
-            case '\t': out += 't'; break;
-            case '\b': out += 'b'; break;
-            case '\f': out += 'f'; break;
+            case '"':
+                out += '"';
+                break;
+            case '\\':
+                out += '\\';
+                break;
+            case '\n':
+                out += 'n';
+                break;
+            case '\r':
+                out += 'r';
+                break;
+            case '\t':
+                out += 't';
+                break;
+            case '\b':
+                out += 'b';
+                break;
+            case '\f':
+                out += 'f';
+                break;
             default:
                 out += "u00";
                 out += hex[c >> 4];
@@ -143,11 +157,15 @@ void Json::SetFloat(float value) {
 
 std::string Json::Text(std::string_view fallback) const {
     switch (kind_) {
-        case Kind::Text: return static_cast<TextNode*>(node_)->text;
-        case Kind::Bool: return int_ ? "true" : "false";
+        case Kind::Text:
+            return static_cast<TextNode*>(node_)->text;
+        case Kind::Bool:
+            return int_ ? "true" : "false";
         case Kind::Int:
-        case Kind::Double: return Write();
-        default: return std::string(fallback);
+        case Kind::Double:
+            return Write();
+        default:
+            return std::string(fallback);
     }
 }
 
@@ -300,10 +318,14 @@ bool Json::operator==(const Json& other) const {
     if (kind_ != other.kind_) return IsNumber() && other.IsNumber() && Double() == other.Double();
     switch (kind_) {
         case Kind::Bool:
-        case Kind::Int: return int_ == other.int_;
-        case Kind::Double: return double_ == other.double_;
-        case Kind::Text: return RawText() == other.RawText();
-        case Kind::List: return Items() == other.Items();
+        case Kind::Int:
+            return int_ == other.int_;
+        case Kind::Double:
+            return double_ == other.double_;
+        case Kind::Text:
+            return RawText() == other.RawText();
+        case Kind::List:
+            return Items() == other.Items();
         case Kind::Object: {
             if (Count() != other.Count()) return false;
             for (auto& [key, value] : Members()) {
@@ -312,7 +334,8 @@ bool Json::operator==(const Json& other) const {
             }
             return true;
         }
-        default: return true;
+        default:
+            return true;
     }
 }
 
@@ -323,11 +346,21 @@ void Json::WriteTo(std::string& out, int indent) const {
     int inner = indent < 0 ? -1 : indent + 1;
     switch (kind_) {
         case Kind::None:
-        case Kind::Null: out += "null"; break;
-        case Kind::Bool: out += int_ ? "true" : "false"; break;
-        case Kind::Int: out += std::to_string(int_); break;
-        case Kind::Double: WriteNumber(out, double_); break;
-        case Kind::Text: WriteText(out, RawText()); break;
+        case Kind::Null:
+            out += "null";
+            break;
+        case Kind::Bool:
+            out += int_ ? "true" : "false";
+            break;
+        case Kind::Int:
+            out += std::to_string(int_);
+            break;
+        case Kind::Double:
+            WriteNumber(out, double_);
+            break;
+        case Kind::Text:
+            WriteText(out, RawText());
+            break;
         case Kind::List: {
             out += '[';
             bool first = true;
@@ -407,8 +440,10 @@ private:
         SkipBlank();
         if (at_ >= end_) Fail("the text ends too early");
         switch (*at_) {
-            case '{': return ReadObject(depth);
-            case '[': return ReadList(depth);
+            case '{':
+                return ReadObject(depth);
+            case '[':
+                return ReadList(depth);
             case '"': {
                 auto* node = new Json::TextNode;
                 Json json;
@@ -417,10 +452,14 @@ private:
                 ReadText(node->text);
                 return json;
             }
-            case 't': return ReadWord("true", Json(true));
-            case 'f': return ReadWord("false", Json(false));
-            case 'n': return ReadWord("null", Json(nullptr));
-            default: return ReadNumber();
+            case 't':
+                return ReadWord("true", Json(true));
+            case 'f':
+                return ReadWord("false", Json(false));
+            case 'n':
+                return ReadWord("null", Json(nullptr));
+            default:
+                return ReadNumber();
         }
     }
 
@@ -478,16 +517,30 @@ private:
         if (at_ >= end_) Fail("an unclosed text");
         char c = *at_++;
         switch (c) {
-            case 'n': text += '\n'; return;
-            case 't': text += '\t'; return;
-            case 'r': text += '\r'; return;
-            case 'b': text += '\b'; return;
-            case 'f': text += '\f'; return;
+            case 'n':
+                text += '\n';
+                return;
+            case 't':
+                text += '\t';
+                return;
+            case 'r':
+                text += '\r';
+                return;
+            case 'b':
+                text += '\b';
+                return;
+            case 'f':
+                text += '\f';
+                return;
             case '"':
             case '\\':
-            case '/': text += c; return;
-            case 'u': break;
-            default: Fail("an unknown escape");
+            case '/':
+                text += c;
+                return;
+            case 'u':
+                break;
+            default:
+                Fail("an unknown escape");
         }
         unsigned code = unsigned(ReadHex());
         if (code >= 0xD800 && code < 0xDC00 && end_ - at_ >= 6 && at_[0] == '\\' && at_[1] == 'u') {

@@ -18,8 +18,7 @@ public:
     Json() = default;
     Json(std::nullptr_t) : kind_(Kind::Null) {}
     template <class T>
-        requires std::is_arithmetic_v<T>
-    Json(T value) {
+    requires std::is_arithmetic_v<T> Json(T value) {
         if constexpr (std::is_same_v<T, bool>) {
             kind_ = Kind::Bool;
             int_ = value;

@@ -21,9 +21,7 @@ AnyList::AnyList(const AnyList& other) : AnyList(*other.type_) {
     }
 }
 
-AnyList::AnyList(AnyList&& other) noexcept : AnyList(*other.type_) {
-    Swap(other);
-}
+AnyList::AnyList(AnyList&& other) noexcept : AnyList(*other.type_) { Swap(other); }
 
 AnyList& AnyList::operator=(const AnyList& other) {
     if (type_->copy || other.count_ > capacity_) return *this = AnyList(other);
@@ -59,9 +57,7 @@ void AnyList::Reserve(int count) {
     capacity_ = count;
 }
 
-void AnyList::Grow() {
-    Reserve(std::max(2, 2 * capacity_));
-}
+void AnyList::Grow() { Reserve(std::max(2, 2 * capacity_)); }
 
 void* AnyList::AddEmpty() {
     if (Full()) Grow();

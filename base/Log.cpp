@@ -26,8 +26,7 @@ void Write(Level level, std::string_view text) {
     static const char* const names[] = {"debug", "info", "warning", "error"};
     State& state = TheState();
     std::lock_guard guard(state.lock);
-    if (level >= state.printed)
-        std::fprintf(stderr, "%s: %.*s\n", names[int(level)], int(text.size()), text.data());
+    if (level >= state.printed) std::fprintf(stderr, "%s: %.*s\n", names[int(level)], int(text.size()), text.data());
     auto hooks = state.hooks;
     for (auto& [id, hook] : hooks) hook(level, text);
 }

@@ -47,9 +47,7 @@ void MainThread::RunPosted() {
     }
 }
 
-bool MainThread::IsCurrent() {
-    return Waiting().mainThread == std::this_thread::get_id();
-}
+bool MainThread::IsCurrent() { return Waiting().mainThread == std::this_thread::get_id(); }
 
 void MainThread::Forget() {
     std::vector<std::function<void()>> dropped;

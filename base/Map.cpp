@@ -1,8 +1,6 @@
 #include "base/Map.h"
 
-HashPlaces::HashPlaces(HashPlaces&& other) noexcept {
-    *this = std::move(other);
-}
+HashPlaces::HashPlaces(HashPlaces&& other) noexcept { *this = std::move(other); }
 
 HashPlaces& HashPlaces::operator=(HashPlaces&& other) {
     links_ = std::move(other.links_);

@@ -4,24 +4,12 @@
 #include <type_traits>
 
 // Where a half goes is said by the name; nothing in the game calls the platform's roundings directly.
-inline float RoundHalfEven(float value) {
-    return std::nearbyint(value);
-}
-inline double RoundHalfEven(double value) {
-    return std::nearbyint(value);
-}
-inline float RoundHalfAway(float value) {
-    return std::round(value);
-}
-inline double RoundHalfAway(double value) {
-    return std::round(value);
-}
-inline float Truncate(float value) {
-    return std::trunc(value);
-}
-inline double Truncate(double value) {
-    return std::trunc(value);
-}
+inline float RoundHalfEven(float value) { return std::nearbyint(value); }
+inline double RoundHalfEven(double value) { return std::nearbyint(value); }
+inline float RoundHalfAway(float value) { return std::round(value); }
+inline double RoundHalfAway(double value) { return std::round(value); }
+inline float Truncate(float value) { return std::trunc(value); }
+inline double Truncate(double value) { return std::trunc(value); }
 
 // The one way from a fraction to a whole number, the same on every processor: toward zero; beyond the
 // range the nearest bound; not-a-number 0; plus infinity the *minimum*.
@@ -53,17 +41,11 @@ template <class T>
 constexpr T Clamp(T value, std::type_identity_t<T> low, std::type_identity_t<T> high) {
     return value < low ? low : value > high ? high : value;
 }
-constexpr float Clamp01(float value) {
-    return Clamp(value, 0.0f, 1.0f);
-}
+constexpr float Clamp01(float value) { return Clamp(value, 0.0f, 1.0f); }
 
 // `Lerp` stays between its ends, `LerpFree` goes on past them.
-constexpr float LerpFree(float from, float to, float t) {
-    return from + (to - from) * t;
-}
-constexpr float Lerp(float from, float to, float t) {
-    return LerpFree(from, to, Clamp01(t));
-}
+constexpr float LerpFree(float from, float to, float t) { return from + (to - from) * t; }
+constexpr float Lerp(float from, float to, float t) { return LerpFree(from, to, Clamp01(t)); }
 constexpr float InverseLerp(float from, float to, float value) {
     return from == to ? 0 : Clamp01((value - from) / (to - from));
 }
@@ -86,9 +68,7 @@ inline float Repeat(float value, float length) {
     float rest = value - std::floor(value / length) * length;
     return rest < 0 || rest >= length ? 0 : rest;
 }
-inline float PingPong(float value, float length) {
-    return length - std::fabs(Repeat(value, length * 2) - length);
-}
+inline float PingPong(float value, float length) { return length - std::fabs(Repeat(value, length * 2) - length); }
 
 // Angles in degrees, always the short way round.
 constexpr float Pi = 3.14159274f;
@@ -98,9 +78,7 @@ inline float AngleDifference(float from, float to) {
     float way = Repeat(to - from, 360);
     return way > 180 ? way - 360 : way;
 }
-inline float LerpAngle(float from, float to, float t) {
-    return from + AngleDifference(from, to) * Clamp01(t);
-}
+inline float LerpAngle(float from, float to, float t) { return from + AngleDifference(from, to) * Clamp01(t); }
 inline float MoveTowardAngle(float from, float to, float step) {
     float way = AngleDifference(from, to);
     return -step < way && way < step ? to : MoveToward(from, from + way, step);

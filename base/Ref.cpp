@@ -4,9 +4,7 @@ static void Drop(RefAnchor* anchor) {
     if (anchor && --anchor->handles == 0) delete anchor;
 }
 
-Referable::~Referable() {
-    ForgetRefs();
-}
+Referable::~Referable() { ForgetRefs(); }
 
 void Referable::ForgetRefs() {
     if (!anchor_) return;
@@ -27,9 +25,7 @@ AnyRef::AnyRef(const AnyRef& other) : anchor_(other.anchor_), target_(other.targ
     if (anchor_) anchor_->handles++;
 }
 
-AnyRef::AnyRef(AnyRef&& other) noexcept : anchor_(other.anchor_), target_(other.target_) {
-    other.anchor_ = nullptr;
-}
+AnyRef::AnyRef(AnyRef&& other) noexcept : anchor_(other.anchor_), target_(other.target_) { other.anchor_ = nullptr; }
 
 AnyRef& AnyRef::operator=(const AnyRef& other) {
     if (other.anchor_) other.anchor_->handles++;
@@ -45,6 +41,4 @@ AnyRef& AnyRef::operator=(AnyRef&& other) {
     return *this;
 }
 
-AnyRef::~AnyRef() {
-    Drop(anchor_);
-}
+AnyRef::~AnyRef() { Drop(anchor_); }

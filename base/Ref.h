@@ -65,8 +65,8 @@ public:
     Ref(std::nullptr_t) {}
     Ref(T* target) : AnyRef(target, target) {}
     template <class U>
-        requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
-    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+    requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ref(const Ref<U>& other)
+        : Ref(static_cast<T*>(other.Get())) {}
 
     T* Get() const { return static_cast<T*>(Target()); }
     operator T*() const { return Get(); }

@@ -8,6 +8,4 @@ AnyShared::AnyShared(AnyShared&& other) noexcept = default;
 AnyShared& AnyShared::operator=(const AnyShared& other) = default;
 AnyShared& AnyShared::operator=(AnyShared&& other) = default;
 AnyShared::~AnyShared() = default;
-void AnyShared::Reset() {
-    record_.reset();
-}
+void AnyShared::Reset() { record_.reset(); }

@@ -37,11 +37,11 @@ public:
     Shared(T* record, void (*destroy)(void*)) : AnyShared(record, destroy) {}
     Shared(const AnyShared& holder, T* record) : AnyShared(holder, record) {}
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Shared(const std::shared_ptr<U>& record) : AnyShared(std::shared_ptr<T>(record)) {}
+    requires std::is_convertible_v<U*, T*> Shared(const std::shared_ptr<U>& record)
+        : AnyShared(std::shared_ptr<T>(record)) {}
     template <class U>
-        requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
-    Shared(const Shared<U>& other) : AnyShared(other, static_cast<T*>(other.Get())) {}
+    requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Shared(const Shared<U>& other)
+        : AnyShared(other, static_cast<T*>(other.Get())) {}
 
     T* Get() const { return static_cast<T*>(Record()); }
     operator T*() const { return Get(); }
@@ -59,7 +59,7 @@ void DestroyRecord(void* record) {
 
 template <class T, class... Args>
 Shared<T> New(Args&&... args) {
-    if constexpr (requires(T& record) { record.weak_from_this(); })
+    if constexpr (requires(T & record) { record.weak_from_this(); })
         return Shared<T>(std::make_shared<T>(std::forward<Args>(args)...));
     else if constexpr (std::is_constructible_v<T, Args...>)
         return Shared<T>(new T(std::forward<Args>(args)...), DestroyRecord<T>);

@@ -136,12 +136,8 @@ static std::string_view Trimmed(std::string_view text) {
     return begin < end ? text.substr(begin, end - begin) : std::string_view();
 }
 
-std::string Trim(std::string_view text) {
-    return std::string(Trimmed(text));
-}
-bool IsBlank(std::string_view text) {
-    return Trimmed(text).empty();
-}
+std::string Trim(std::string_view text) { return std::string(Trimmed(text)); }
+bool IsBlank(std::string_view text) { return Trimmed(text).empty(); }
 
 std::string TrimStart(std::string_view text, std::string_view characters) {
     size_t start = text.find_first_not_of(characters);
@@ -196,12 +192,8 @@ static std::string EachPoint(std::string_view text, Change change) {
     return result;
 }
 
-std::string ToUpper(std::string_view text) {
-    return EachPoint(text, Upper);
-}
-std::string ToLower(std::string_view text) {
-    return EachPoint(text, Lower);
-}
+std::string ToUpper(std::string_view text) { return EachPoint(text, Upper); }
+std::string ToLower(std::string_view text) { return EachPoint(text, Lower); }
 
 std::string ToTitleCase(std::string_view text) {
     bool inside = false;
@@ -267,12 +259,8 @@ static std::optional<T> ParseWhole(std::string_view text) {
     if (text.empty() || error != std::errc() || end != text.data() + text.size()) return std::nullopt;
     return value;
 }
-std::optional<int> ParseInt(std::string_view text) {
-    return ParseWhole<int>(text);
-}
-std::optional<int64_t> ParseLong(std::string_view text) {
-    return ParseWhole<int64_t>(text);
-}
+std::optional<int> ParseInt(std::string_view text) { return ParseWhole<int>(text); }
+std::optional<int64_t> ParseLong(std::string_view text) { return ParseWhole<int64_t>(text); }
 
 template <class T>
 static std::optional<T> ParseFraction(std::string_view text) {
@@ -291,12 +279,8 @@ static std::optional<T> ParseFraction(std::string_view text) {
         return std::nullopt;
     return value;
 }
-std::optional<float> ParseFloat(std::string_view text) {
-    return ParseFraction<float>(text);
-}
-std::optional<double> ParseDouble(std::string_view text) {
-    return ParseFraction<double>(text);
-}
+std::optional<float> ParseFloat(std::string_view text) { return ParseFraction<float>(text); }
+std::optional<double> ParseDouble(std::string_view text) { return ParseFraction<double>(text); }
 
 template <class T>
 static std::string Shortest(T value) {
@@ -311,21 +295,11 @@ static std::string Shortest(T value) {
         if (*c == 'e') *c = 'E';
     return {text, end};
 }
-std::string ToText(float value) {
-    return Shortest(value);
-}
-std::string ToText(double value) {
-    return Shortest(value);
-}
-std::string ToText(int value) {
-    return std::to_string(value);
-}
-std::string ToText(int64_t value) {
-    return std::to_string(value);
-}
-std::string ToText(uint64_t value) {
-    return std::to_string(value);
-}
+std::string ToText(float value) { return Shortest(value); }
+std::string ToText(double value) { return Shortest(value); }
+std::string ToText(int value) { return std::to_string(value); }
+std::string ToText(int64_t value) { return std::to_string(value); }
+std::string ToText(uint64_t value) { return std::to_string(value); }
 
 // ---- Format
 

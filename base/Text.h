@@ -46,15 +46,9 @@ std::string ToUpper(std::string_view text);
 std::string ToLower(std::string_view text);
 std::string ToTitleCase(std::string_view text);  // each word's first letter large, the rest small
 std::string PadLeft(std::string_view text, int length, char filler = ' ');
-inline bool StartsWith(std::string_view text, std::string_view start) {
-    return text.starts_with(start);
-}
-inline bool EndsWith(std::string_view text, std::string_view end) {
-    return text.ends_with(end);
-}
-inline bool Contains(std::string_view text, std::string_view part) {
-    return text.find(part) != text.npos;
-}
+inline bool StartsWith(std::string_view text, std::string_view start) { return text.starts_with(start); }
+inline bool EndsWith(std::string_view text, std::string_view end) { return text.ends_with(end); }
+inline bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 bool IsBlank(std::string_view text);  // empty or white space only
 bool EqualIgnoringCase(std::string_view a, std::string_view b);
 bool ContainsIgnoringCase(std::string_view text, std::string_view part);
@@ -62,9 +56,7 @@ bool ContainsIgnoringCase(std::string_view text, std::string_view part);
 // The order in which lists of names are shown: signs, digits, then letters without regard to case or accent;
 // on a tie the plain letter first, then the lower case. Negative, 0 or positive.
 int CompareTexts(std::string_view a, std::string_view b);
-inline bool TextLess(std::string_view a, std::string_view b) {
-    return CompareTexts(a, b) < 0;
-}
+inline bool TextLess(std::string_view a, std::string_view b) { return CompareTexts(a, b) < 0; }
 
 // Numbers out of texts. White space around and a sign are fine; "12.5" is no whole number, and neither is
 // one beyond its range. Fractions may have an exponent and "," between the thousands.
@@ -132,9 +124,7 @@ private:
 // Forms: D2, X2, F1, N2, P0, and patterns of 0 # . , % with text around them; {0,5} pads on the left, {0,-5} on
 // the right; {{ and }} are braces. A missing argument or a stray brace fails.
 std::string FormatArgs(std::string_view pattern, const FormatArg* args, size_t count);
-inline std::string Format(std::string_view pattern) {
-    return FormatArgs(pattern, nullptr, 0);
-}
+inline std::string Format(std::string_view pattern) { return FormatArgs(pattern, nullptr, 0); }
 template <class... Args>
 std::string Format(std::string_view pattern, const Args&... args) {
     const FormatArg list[] = {FormatArg(args)...};

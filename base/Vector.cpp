@@ -8,16 +8,10 @@ static float AngleOf(float dot, float lengths) {
     return lengths < 1e-15f ? 0 : std::acos(Clamp(dot / lengths, -1.0f, 1.0f)) * RadiansToDegrees;
 }
 
-float Angle(Vector2 a, Vector2 b) {
-    return AngleOf(Dot(a, b), a.Length() * b.Length());
-}
-float Angle(const Vector3& a, const Vector3& b) {
-    return AngleOf(Dot(a, b), a.Length() * b.Length());
-}
+float Angle(Vector2 a, Vector2 b) { return AngleOf(Dot(a, b), a.Length() * b.Length()); }
+float Angle(const Vector3& a, const Vector3& b) { return AngleOf(Dot(a, b), a.Length() * b.Length()); }
 
-float SignedAngle(Vector2 a, Vector2 b) {
-    return std::copysign(Angle(a, b), a.x * b.y - a.y * b.x);
-}
+float SignedAngle(Vector2 a, Vector2 b) { return std::copysign(Angle(a, b), a.x * b.y - a.y * b.x); }
 float SignedAngle(const Vector3& a, const Vector3& b, const Vector3& axis) {
     return std::copysign(Angle(a, b), Dot(axis, Cross(a, b)));
 }
@@ -28,12 +22,8 @@ static V Move(const V& from, const V& to, float step) {
     float length = way.Length();
     return length <= step || length == 0 ? to : from + way / length * step;
 }
-Vector2 MoveToward(Vector2 from, Vector2 to, float step) {
-    return Move(from, to, step);
-}
-Vector3 MoveToward(const Vector3& from, const Vector3& to, float step) {
-    return Move(from, to, step);
-}
+Vector2 MoveToward(Vector2 from, Vector2 to, float step) { return Move(from, to, step); }
+Vector3 MoveToward(const Vector3& from, const Vector3& to, float step) { return Move(from, to, step); }
 
 // Any direction at a right angle to this one.
 static Vector3 Beside(const Vector3& v) {
@@ -163,9 +153,7 @@ Vector3 Quaternion::EulerDegrees() const {
     return {degrees(pitch), degrees(yaw), degrees(roll)};
 }
 
-static float Dot(const Quaternion& a, const Quaternion& b) {
-    return a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w;
-}
+static float Dot(const Quaternion& a, const Quaternion& b) { return a.x * b.x + a.y * b.y + a.z * b.z + a.w * b.w; }
 
 static Quaternion Mix(const Quaternion& a, float ta, const Quaternion& b, float tb) {
     return Quaternion{a.x * ta + b.x * tb, a.y * ta + b.y * tb, a.z * ta + b.z * tb, a.w * ta + b.w * tb}.Normalized();
@@ -232,9 +220,7 @@ Vector3 Matrix4::Point(const Vector3& v) const {
     return p.w == 1 || p.w == 0 ? p.XYZ() : p.XYZ() / p.w;
 }
 
-Vector3 Matrix4::Direction(const Vector3& v) const {
-    return (*this * Vector4{v.x, v.y, v.z, 0}).XYZ();
-}
+Vector3 Matrix4::Direction(const Vector3& v) const { return (*this * Vector4{v.x, v.y, v.z, 0}).XYZ(); }
 
 Matrix4 Matrix4::Transposed() const {
     Matrix4 result;

@@ -33,9 +33,7 @@ struct Vector2 {
     Vector2& operator/=(float f) { return *this = *this / f; }
     bool operator==(Vector2 b) const { return (*this - b).SquaredLength() < 1e-10f; }
 };
-inline Vector2 operator*(float f, Vector2 v) {
-    return v * f;
-}
+inline Vector2 operator*(float f, Vector2 v) { return v * f; }
 
 struct Vector3 {
     float x = 0, y = 0, z = 0;
@@ -60,9 +58,7 @@ struct Vector3 {
     Vector3& operator/=(float f) { return *this = *this / f; }
     bool operator==(const Vector3& b) const { return (*this - b).SquaredLength() < 1e-10f; }
 };
-inline Vector3 operator*(float f, const Vector3& v) {
-    return v * f;
-}
+inline Vector3 operator*(float f, const Vector3& v) { return v * f; }
 
 struct Vector4 {
     float x = 0, y = 0, z = 0, w = 0;
@@ -128,27 +124,15 @@ inline Vector3 Vector3::Normalized() const {
     return length > 0.00001f ? *this / length : Vector3{};
 }
 
-inline float Dot(Vector2 a, Vector2 b) {
-    return a.x * b.x + a.y * b.y;
-}
-inline float Dot(const Vector3& a, const Vector3& b) {
-    return a.x * b.x + a.y * b.y + a.z * b.z;
-}
+inline float Dot(Vector2 a, Vector2 b) { return a.x * b.x + a.y * b.y; }
+inline float Dot(const Vector3& a, const Vector3& b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
 inline Vector3 Cross(const Vector3& a, const Vector3& b) {
     return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x};
 }
-inline float Distance(Vector2 a, Vector2 b) {
-    return (a - b).Length();
-}
-inline float Distance(const Vector3& a, const Vector3& b) {
-    return (a - b).Length();
-}
-inline Vector2 Min(Vector2 a, Vector2 b) {
-    return {std::fmin(a.x, b.x), std::fmin(a.y, b.y)};
-}
-inline Vector2 Max(Vector2 a, Vector2 b) {
-    return {std::fmax(a.x, b.x), std::fmax(a.y, b.y)};
-}
+inline float Distance(Vector2 a, Vector2 b) { return (a - b).Length(); }
+inline float Distance(const Vector3& a, const Vector3& b) { return (a - b).Length(); }
+inline Vector2 Min(Vector2 a, Vector2 b) { return {std::fmin(a.x, b.x), std::fmin(a.y, b.y)}; }
+inline Vector2 Max(Vector2 a, Vector2 b) { return {std::fmax(a.x, b.x), std::fmax(a.y, b.y)}; }
 inline Vector3 Min(const Vector3& a, const Vector3& b) {
     return {std::fmin(a.x, b.x), std::fmin(a.y, b.y), std::fmin(a.z, b.z)};
 }
@@ -163,21 +147,11 @@ float Angle(const Vector3& a, const Vector3& b);
 float SignedAngle(Vector2 a, Vector2 b);
 float SignedAngle(const Vector3& a, const Vector3& b, const Vector3& axis);
 
-inline Vector2 LerpFree(Vector2 a, Vector2 b, float t) {
-    return a + (b - a) * t;
-}
-inline Vector3 LerpFree(const Vector3& a, const Vector3& b, float t) {
-    return a + (b - a) * t;
-}
-inline Vector2 Lerp(Vector2 a, Vector2 b, float t) {
-    return LerpFree(a, b, Clamp01(t));
-}
-inline Vector3 Lerp(const Vector3& a, const Vector3& b, float t) {
-    return LerpFree(a, b, Clamp01(t));
-}
-inline Vector4 Lerp(const Vector4& a, const Vector4& b, float t) {
-    return a + (b - a) * Clamp01(t);
-}
+inline Vector2 LerpFree(Vector2 a, Vector2 b, float t) { return a + (b - a) * t; }
+inline Vector3 LerpFree(const Vector3& a, const Vector3& b, float t) { return a + (b - a) * t; }
+inline Vector2 Lerp(Vector2 a, Vector2 b, float t) { return LerpFree(a, b, Clamp01(t)); }
+inline Vector3 Lerp(const Vector3& a, const Vector3& b, float t) { return LerpFree(a, b, Clamp01(t)); }
+inline Vector4 Lerp(const Vector4& a, const Vector4& b, float t) { return a + (b - a) * Clamp01(t); }
 // Blends direction and length apart, so that the way is an arc.
 Vector3 Slerp(const Vector3& a, const Vector3& b, float t);
 Vector2 MoveToward(Vector2 from, Vector2 to, float step);
@@ -188,9 +162,7 @@ inline Vector3 Project(const Vector3& v, const Vector3& onto) {
     float squared = onto.SquaredLength();
     return squared > 0 ? onto * (Dot(v, onto) / squared) : Vector3{};
 }
-inline Vector3 Reflect(const Vector3& v, const Vector3& normal) {
-    return v - normal * (2 * Dot(v, normal));
-}
+inline Vector3 Reflect(const Vector3& v, const Vector3& normal) { return v - normal * (2 * Dot(v, normal)); }
 Vector2 SmoothDamp(Vector2 from, Vector2 to, Vector2& speed, float smoothTime, float maximumSpeed, float seconds);
 Vector3 SmoothDamp(const Vector3& from, const Vector3& to, Vector3& speed, float smoothTime, float maximumSpeed,
                    float seconds);
@@ -278,12 +250,8 @@ inline constexpr Color Color::White{1, 1, 1, 1}, Color::Black{0, 0, 0, 1}, Color
     Color::Red{1, 0, 0, 1}, Color::Green{0, 1, 0, 1}, Color::Blue{0, 0, 1, 1},
     Color::Yellow{1, 0.92156863f, 0.01568628f, 1}, Color::Cyan{0, 1, 1, 1}, Color::Magenta{1, 0, 1, 1},
     Color::Gray{0.5f, 0.5f, 0.5f, 1};
-inline Color LerpFree(const Color& from, const Color& to, float t) {
-    return from + (to - from) * t;
-}
-inline Color Lerp(const Color& from, const Color& to, float t) {
-    return LerpFree(from, to, Clamp01(t));
-}
+inline Color LerpFree(const Color& from, const Color& to, float t) { return from + (to - from) * t; }
+inline Color Lerp(const Color& from, const Color& to, float t) { return LerpFree(from, to, Clamp01(t)); }
 
 struct Color32 {
     uint8_t r = 0, g = 0, b = 0, a = 255;

@@ -38,16 +38,21 @@ static void KeepInput(int signal) {
 
 static void Change(std::string& text, const std::vector<std::string>& samples, std::mt19937& random) {
     auto below = [&](size_t end) { return end ? random() % end : 0; };
-    static const char* const words[] = {"{",    "}",     "[",    "]",  "\"", ":",   ",",  "-1",  "0",   "99999999999999999999",
-                                        "1e999", "null", "\\u", "\xff", "\n", " ", "../", "%s", "NaN", "true"};
+    static const char* const words[] = {
+        "{",     "}",    "[",   "]",    "\"", ":", ",",   "-1", "0",   "99999999999999999999",
+        "1e999", "null", "\\u", "\xff", "\n", " ", "../", "%s", "NaN", "true"};
     for (size_t changes = 1 + below(6); changes > 0; changes--) {
         size_t at = below(text.size() + 1);
         switch (below(6)) {
             case 0:
                 if (at < text.size()) text[at] = char(random());
                 break;
-            case 1: text.erase(at, 1 + below(16)); break;
-            case 2: text.insert(at, words[below(std::size(words))]); break;
+            case 1:
+                text.erase(at, 1 + below(16));
+                break;
+            case 2:
+                text.insert(at, words[below(std::size(words))]);
+                break;
             case 3: {
                 std::string part = text.substr(below(text.size() + 1), below(64));
                 text.insert(at, part);

@@ -34,7 +34,8 @@ static void Check(const std::string& file, Read read) {
 }
 
 static bool IsTemplate(const std::string& file, const Json& json) {
-    for (const char* folder : {"config/", "battles/", "texts/", "theme.json", "ui/parts/"})  // parts: where they are used
+    for (const char* folder :
+         {"config/", "battles/", "texts/", "theme.json", "ui/parts/"})  // parts: where they are used
         if (file.starts_with(folder)) return false;
     if (file.starts_with("ui/") && !TemplateParts::PathOf(json).empty()) return true;
     for (const char* key : {"roots", "parts", "view", "panel", "canvas", "children", "template"})
@@ -58,7 +59,8 @@ int main(int count, char** words) {
     for (auto& file : all(".json"))
         Check(file, [&] {
             Json json = Content::ReadJson(file);
-            if (file.starts_with("sounds/") && file != "sounds/events.json") Asset::Destroy(AudioClip::Make(file, json));
+            if (file.starts_with("sounds/") && file != "sounds/events.json")
+                Asset::Destroy(AudioClip::Make(file, json));
             if (json["type"].IsText() && !json.Has("parts"))
                 for (auto& error : AssetStore::Check(file)) Log::Error(error);
             if (!IsTemplate(file, json)) return;

@@ -30,8 +30,6 @@ void Asset::Destroy(Asset* asset) {
     delete asset;
 }
 
-const std::vector<Asset*>& Asset::All() {
-    return Everything();
-}
+const std::vector<Asset*>& Asset::All() { return Everything(); }
 
 }  // namespace engine

@@ -39,7 +39,7 @@ public:
     int64_t Bytes() const;            // of a size query: what is still missing
     int64_t DownloadedBytes() const;  // of a download
     int64_t TotalBytes() const;
-    Referable* AnyResult() const;     // null until it succeeded
+    Referable* AnyResult() const;  // null until it succeeded
 
     void Wait() const;     // ends the load inside this call
     void Release() const;  // the asset may go when nobody else holds it
@@ -75,7 +75,9 @@ public:
 
 template <>
 struct std::hash<engine::AnyAssetHandle> {
-    size_t operator()(const engine::AnyAssetHandle& handle) const { return std::hash<const void*>()(handle.Identity()); }
+    size_t operator()(const engine::AnyAssetHandle& handle) const {
+        return std::hash<const void*>()(handle.Identity());
+    }
 };
 template <class T>
 struct std::hash<engine::AssetHandle<T>> : std::hash<engine::AnyAssetHandle> {};

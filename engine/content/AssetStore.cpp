@@ -212,7 +212,8 @@ List<std::string> AssetStore::Check(const std::string& path) {
     try {
         Json json = Content::ReadJson(path);
         const TypeInfo* type = FindType(json["type"].Text());
-        if (!type || !type->IsBelow(typeid(DataAsset))) throw Error("there is no kind of data asset " + json["type"].Text());
+        if (!type || !type->IsBelow(typeid(DataAsset)))
+            throw Error("there is no kind of data asset " + json["type"].Text());
         DataAsset* asset = MakeAsset(*type);
         Guard(path, [&] { FillFields(*asset, json, wrong); });
         Asset::Destroy(asset);

@@ -9,8 +9,8 @@
 
 namespace engine {
 // Everything that content names by key: pictures, models, sounds, templates and data assets. The key of a data asset is
-// its path below content/ or below the folder of its kind, without ".json". The other kinds are made by their own rooms,
-// which join with Templates::AddAssetSource.
+// its path below content/ or below the folder of its kind, without ".json". The other kinds are made by their own
+// rooms, which join with Templates::AddAssetSource.
 class AssetStore {
 public:
     // Loaded now, if need be. Null with one log line when there is none.

@@ -196,9 +196,9 @@ AssetHandle<Bundle> Bundle::Load(const std::string& address, const BundleVersion
             if (!cached.empty()) Files::Write(cached, request->Data());
             return true;
         }
-        std::string text = remote                       ? Files::Read(cached)
+        std::string text = remote                     ? Files::Read(cached)
                            : StartsWith(address, "/") ? Files::Read(address)
-                                                        : Content::ReadText(address);
+                                                      : Content::ReadText(address);
         if (text.empty()) throw Error("there is no bundle " + address);
         load.result = BundleLoader::Make(address, text);
         return true;

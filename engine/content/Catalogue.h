@@ -17,7 +17,7 @@ public:
     static AnyAssetHandle MissingBytes(const std::string& labelOrKey);
     static AnyAssetHandle Download(const std::string& labelOrKey);
     static void Clear(const std::string& labelOrKey);  // it has to be downloaded again
-    static bool IsHere(const std::string& key);         // unknown keys are
+    static bool IsHere(const std::string& key);        // unknown keys are
 
     // Sees each request before it is sent and may change it, for another host.
     struct Request {
@@ -32,9 +32,9 @@ public:
 
     // ---- For tests and for trying out bad days
     struct Trouble {
-        std::string hostDown;       // requests to this host fail
-        std::string failingLabel;   // its downloads fail
-        std::string failingSizes;   // its size queries fail
+        std::string hostDown;      // requests to this host fail
+        std::string failingLabel;  // its downloads fail
+        std::string failingSizes;  // its size queries fail
         int bytesPerFrame = 2000000;
     };
     static Trouble trouble;

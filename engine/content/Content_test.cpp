@@ -1,3 +1,5 @@
+#include "engine/content/Content.h"
+
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -8,7 +10,6 @@
 #include "engine/Engine.h"
 #include "engine/content/AssetStore.h"
 #include "engine/content/Catalogue.h"
-#include "engine/content/Content.h"
 #include "engine/content/DataAsset.h"
 #include "engine/content/RemotePicture.h"
 #include "engine/draw/Texture.h"

@@ -23,7 +23,7 @@ protected:
 }  // namespace engine
 
 template <class T>
-    requires std::is_base_of_v<engine::DataAsset, T>
+requires std::is_base_of_v<engine::DataAsset, T>
 struct TypeTraits<T> {
     using Root = engine::DataAsset;
     static constexpr uint8_t flags = 0;

@@ -22,15 +22,9 @@ void Camera::OnEnabled() {
     SceneDrawing::Attach();
     cameras.push_back(this);
 }
-void Camera::OnDisabled() {
-    std::erase(cameras, this);
-}
-Camera::~Camera() {
-    std::erase(cameras, this);
-}
-const std::vector<Camera*>& Camera::AllActive() {
-    return cameras;
-}
+void Camera::OnDisabled() { std::erase(cameras, this); }
+Camera::~Camera() { std::erase(cameras, this); }
+const std::vector<Camera*>& Camera::AllActive() { return cameras; }
 
 Camera* Camera::Main() {
     Camera* first = nullptr;
@@ -41,9 +35,7 @@ Camera* Camera::Main() {
     return first;
 }
 
-float Camera::FocalLength() const {
-    return 12 / std::tan(fieldOfView * float(M_PI) / 360);
-}
+float Camera::FocalLength() const { return 12 / std::tan(fieldOfView * float(M_PI) / 360); }
 void Camera::SetFocalLength(float millimetres) {
     fieldOfView = std::atan(12 / std::max(millimetres, 0.1f)) * 360 / float(M_PI);
 }
@@ -58,9 +50,7 @@ float Camera::Aspect() const {
     return pixels.x / pixels.y;
 }
 
-Matrix4 Camera::View() const {
-    return Matrix4::Placement(Object()->Position(), Object()->Rotation()).Inverse();
-}
+Matrix4 Camera::View() const { return Matrix4::Placement(Object()->Position(), Object()->Rotation()).Inverse(); }
 
 Matrix4 Camera::Projection() const {
     float aspect = Aspect();
@@ -76,9 +66,7 @@ Ray Camera::RayAtViewport(Vector2 point) const {
     Vector3 near = back.Point({clip.x, clip.y, -1}), far = back.Point({clip.x, clip.y, 1});
     return {near, (far - near).Normalized()};
 }
-Ray Camera::RayAt(Vector2 pixel) const {
-    return RayAtViewport(ScreenToViewport(pixel));
-}
+Ray Camera::RayAt(Vector2 pixel) const { return RayAtViewport(ScreenToViewport(pixel)); }
 
 Vector2 Camera::ScreenToViewport(Vector2 pixel) const {
     Vector2 all = target ? target->Size() : Graphics::Size(), own = PixelSize();
@@ -110,26 +98,16 @@ Vector3 Camera::ScreenToWorld(const Vector3& pixel) const {
     return ViewportToWorld({part.x, part.y, pixel.z});
 }
 
-bool Camera::Sees(const Bounds& bounds) const {
-    return Frustum(Projection() * View()).Sees(bounds);
-}
+bool Camera::Sees(const Bounds& bounds) const { return Frustum(Projection() * View()).Sees(bounds); }
 
 void Camera::Render() {
     Gpu::BeginFrame(Graphics::Width(), Graphics::Height(), Quality::Current());
     SceneDrawing::Draw(*this);
 }
 
-void Light::OnEnabled() {
-    lights.push_back(this);
-}
-void Light::OnDisabled() {
-    std::erase(lights, this);
-}
-Light::~Light() {
-    std::erase(lights, this);
-}
-Light* Light::Active() {
-    return lights.empty() ? nullptr : lights.back();
-}
+void Light::OnEnabled() { lights.push_back(this); }
+void Light::OnDisabled() { std::erase(lights, this); }
+Light::~Light() { std::erase(lights, this); }
+Light* Light::Active() { return lights.empty() ? nullptr : lights.back(); }
 
 }  // namespace engine

@@ -128,9 +128,7 @@ void Hash(uint64_t& hash, const void* data, size_t size) {
     }
 }
 
-Vector4 ToVector(const Color& c) {
-    return {c.r, c.g, c.b, c.a};
-}
+Vector4 ToVector(const Color& c) { return {c.r, c.g, c.b, c.a}; }
 Vector3 ToLinear(const Color& c) {
     return {std::pow(std::max(c.r, 0.f), 2.2f), std::pow(std::max(c.g, 0.f), 2.2f), std::pow(std::max(c.b, 0.f), 2.2f)};
 }
@@ -200,9 +198,7 @@ void Make(GpuTarget& t, int width, int height, float scale, bool depth, int samp
 
 }  // namespace
 
-bool Gpu::On() {
-    return gl.on;
-}
+bool Gpu::On() { return gl.on; }
 
 bool Gpu::Start() {
     const char* const kinds[ScenePrograms] = {"#define LIT\n#define TEXTURED\n",
@@ -884,11 +880,7 @@ void Gpu::Forget(UIBatch& batch) {
     glDeleteBuffers(2, buffers);
 }
 
-const Graphics::Counts& Graphics::FrameCounts() {
-    return counts;
-}
-void CountCulled(int number) {
-    counts.culled += number;
-}
+const Graphics::Counts& Graphics::FrameCounts() { return counts; }
+void CountCulled(int number) { counts.culled += number; }
 
 }  // namespace engine

@@ -77,9 +77,7 @@ void Graphics::Stop() {
     device.mode = GraphicsMode::Headless;
 }
 
-GraphicsMode Graphics::Mode() {
-    return device.mode;
-}
+GraphicsMode Graphics::Mode() { return device.mode; }
 
 int Graphics::Width() {
     int width = device.width, height = 0;

@@ -105,9 +105,7 @@ Ref<Shader> Shader::Find(const std::string& name) {
     return {};
 }
 
-bool Shader::Declares(const std::string& property) const {
-    return properties_.Contains(property);
-}
+bool Shader::Declares(const std::string& property) const { return properties_.Contains(property); }
 
 int PropertyId(const std::string& name) {
     static std::unordered_map<std::string, int> ids;
@@ -161,9 +159,7 @@ void PropertySet::SetTexture(const std::string& name, Ref<Texture> texture) {
 void PropertySet::SetTextureOffset(const std::string& name, Vector2 offset) {
     SlotFor(PropertyId(name)).offset = offset;
 }
-void PropertySet::SetTextureScale(const std::string& name, Vector2 scale) {
-    SlotFor(PropertyId(name)).scale = scale;
-}
+void PropertySet::SetTextureScale(const std::string& name, Vector2 scale) { SlotFor(PropertyId(name)).scale = scale; }
 
 Ref<Texture> PropertySet::GetTexture(const std::string& name) const {
     const Slot* slot = FindSlot(PropertyId(name));

@@ -12,9 +12,7 @@ Ref<Mesh> Mesh::Make(const std::string& name) {
     return mesh;
 }
 
-Mesh::~Mesh() {
-    Gpu::Forget(*this);
-}
+Mesh::~Mesh() { Gpu::Forget(*this); }
 
 void Mesh::AddFace(std::initializer_list<Vector3> corners, const Color& color, const Color32& mask) {
     if (corners.size() < 3) return;

@@ -10,9 +10,7 @@
 namespace engine {
 namespace {
 
-std::string PathOf(const std::string& name) {
-    return "models/" + name + ".model";
-}
+std::string PathOf(const std::string& name) { return "models/" + name + ".model"; }
 
 struct Line {
     const std::string* file;

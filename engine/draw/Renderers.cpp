@@ -45,9 +45,7 @@ Material* Pictures() {
 
 // ---- Renderer ----
 
-const std::vector<Renderer*>& Renderer::AllActive() {
-    return renderers;
-}
+const std::vector<Renderer*>& Renderer::AllActive() { return renderers; }
 
 void Renderer::OnEnabled() {
     if (place_ >= 0) return;
@@ -126,12 +124,8 @@ void Renderer::SetMaterials(const List<Ref<Material>>& all) {
     if (own_.size() > size_t(copy.Count())) own_.resize(size_t(copy.Count()));
 }
 
-bool Renderer::IsVisible() const {
-    return seen_ >= Time::FrameCount() - 1;
-}
-Bounds Renderer::WorldBounds() const {
-    return {Object()->Position(), {0.5f, 0.5f, 0.5f}};
-}
+bool Renderer::IsVisible() const { return seen_ >= Time::FrameCount() - 1; }
+Bounds Renderer::WorldBounds() const { return {Object()->Position(), {0.5f, 0.5f, 0.5f}}; }
 
 const Bounds& Renderer::Placed(const Mesh* mesh) const {
     uint32_t version = Object()->PlaceVersion(),

@@ -33,9 +33,7 @@ CullingGroup::CullingGroup() {
     SceneDrawing::Attach();
     groups.push_back(this);
 }
-CullingGroup::~CullingGroup() {
-    std::erase(groups, this);
-}
+CullingGroup::~CullingGroup() { std::erase(groups, this); }
 
 void CullingGroup::Update() {
     Camera* from = camera ? camera.Get() : Camera::Main();

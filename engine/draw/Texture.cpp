@@ -16,12 +16,8 @@ Ref<Texture> Texture::Make(Bitmap image, const std::string& name) {
     return texture;
 }
 
-Ref<Texture> Texture::Make(int width, int height, const std::string& name) {
-    return Make(Bitmap(width, height), name);
-}
-Ref<Texture> Texture::Load(const std::string& path) {
-    return Make(Bitmap::Load(path), path);
-}
+Ref<Texture> Texture::Make(int width, int height, const std::string& name) { return Make(Bitmap(width, height), name); }
+Ref<Texture> Texture::Load(const std::string& path) { return Make(Bitmap::Load(path), path); }
 
 Ref<Texture> Texture::White() {
     static Ref<Texture> white;
@@ -29,9 +25,7 @@ Ref<Texture> Texture::White() {
     return white;
 }
 
-Texture::~Texture() {
-    Gpu::Forget(*this);
-}
+Texture::~Texture() { Gpu::Forget(*this); }
 
 Color Texture::Pixel(int x, int y) const {
     if (image_.pixels.empty()) return Color::Clear;
@@ -70,9 +64,7 @@ RenderTexture::RenderTexture(int width, int height, Depth depth)
     filter = TextureFilter::Linear;
 }
 
-RenderTexture::~RenderTexture() {
-    Release();
-}
+RenderTexture::~RenderTexture() { Release(); }
 
 void RenderTexture::Resize(int width, int height) {
     if (width == width_ && height == height_) return;
@@ -186,9 +178,7 @@ const char* const Disc = "M256 32a224 224 0 0 1 0 448a224 224 0 0 1 0 -448z";
 
 }  // namespace
 
-bool Icons::Has(const std::string& name) {
-    return !File().Find(name).empty();
-}
+bool Icons::Has(const std::string& name) { return !File().Find(name).empty(); }
 
 Ref<Sprite> Icons::Get(const std::string& name) {
     static std::unordered_map<std::string, Ref<Sprite>> known;

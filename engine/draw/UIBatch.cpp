@@ -13,9 +13,7 @@ namespace {
 
 constexpr Rect FullUv{0, 0, 1, 1};
 
-Rect Grown(const Rect& r, float by) {
-    return {r.x - by, r.y - by, r.width + 2 * by, r.height + 2 * by};
-}
+Rect Grown(const Rect& r, float by) { return {r.x - by, r.y - by, r.width + 2 * by, r.height + 2 * by}; }
 
 Rect Common(const Rect& a, const Rect& b) {
     Vector2 low = Max(a.Min(), b.Min()), high = Max(Min(a.Max(), b.Max()), low);
@@ -25,9 +23,7 @@ Rect Common(const Rect& a, const Rect& b) {
 }  // namespace
 
 UIBatch::UIBatch() = default;
-UIBatch::~UIBatch() {
-    Gpu::Forget(*this);
-}
+UIBatch::~UIBatch() { Gpu::Forget(*this); }
 
 void UIBatch::Clear() {
     transform_ = Matrix4();
@@ -400,14 +396,8 @@ std::vector<CanvasDrawing*>& Canvases() {
 }
 }  // namespace
 
-CanvasDrawing::CanvasDrawing() {
-    Canvases().push_back(this);
-}
-CanvasDrawing::~CanvasDrawing() {
-    std::erase(Canvases(), this);
-}
-const std::vector<CanvasDrawing*>& CanvasDrawing::All() {
-    return Canvases();
-}
+CanvasDrawing::CanvasDrawing() { Canvases().push_back(this); }
+CanvasDrawing::~CanvasDrawing() { std::erase(Canvases(), this); }
+const std::vector<CanvasDrawing*>& CanvasDrawing::All() { return Canvases(); }
 
 }  // namespace engine

@@ -5,9 +5,9 @@
 
 namespace engine {
 
-// Whole files, read and written at once. `Content` reads what ships with the program. A missing file reads as empty text.
-// Writing makes missing folders and replaces the old file only when the new one is complete;
-// a write that fails throws an Error and leaves the old file as it was.
+// Whole files, read and written at once. `Content` reads what ships with the program. A missing file reads as empty
+// text. Writing makes missing folders and replaces the old file only when the new one is complete; a write that fails
+// throws an Error and leaves the old file as it was.
 class Files {
 public:
     // The folder that the game may write to; it holds everything that outlives a run.

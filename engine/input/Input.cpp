@@ -221,74 +221,34 @@ void Input::Update() {
     wheel = std::exchange(wheelComing, {});
 }
 
-const List<Touch>& Input::Touches() {
-    return touches;
-}
-const Touch* Input::FindTouch(int id) {
-    return Find(id);
-}
-Vector2 Input::PointerPosition() {
-    return pointerPosition;
-}
-bool Input::PointerDown() {
-    return pointerDown;
-}
-bool Input::PointerHeld() {
-    return pointerHeld;
-}
-bool Input::PointerUp() {
-    return pointerUp;
-}
-Vector2 Input::Wheel() {
-    return wheel;
-}
-bool Input::MouseButtonDown(int button) {
-    return MouseButtonHeld(button) && !buttonsBefore[button];
-}
-bool Input::MouseButtonHeld(int button) {
-    return button >= 1 && button < 3 && buttons[button];
-}
-bool Input::KeyDown(Key key) {
-    return keysPressed[int(key)];
-}
-bool Input::KeyHeld(Key key) {
-    return keysBefore[int(key)];
-}
-bool Input::KeyUp(Key key) {
-    return keysReleased[int(key)];
-}
-const std::string& Input::TypedText() {
-    return typed;
-}
+const List<Touch>& Input::Touches() { return touches; }
+const Touch* Input::FindTouch(int id) { return Find(id); }
+Vector2 Input::PointerPosition() { return pointerPosition; }
+bool Input::PointerDown() { return pointerDown; }
+bool Input::PointerHeld() { return pointerHeld; }
+bool Input::PointerUp() { return pointerUp; }
+Vector2 Input::Wheel() { return wheel; }
+bool Input::MouseButtonDown(int button) { return MouseButtonHeld(button) && !buttonsBefore[button]; }
+bool Input::MouseButtonHeld(int button) { return button >= 1 && button < 3 && buttons[button]; }
+bool Input::KeyDown(Key key) { return keysPressed[int(key)]; }
+bool Input::KeyHeld(Key key) { return keysBefore[int(key)]; }
+bool Input::KeyUp(Key key) { return keysReleased[int(key)]; }
+const std::string& Input::TypedText() { return typed; }
 
 // ---- The device ---------------------------------------------------------------------------------------------------
 
-Vector2 Input::ScreenSize() {
-    return Graphics::Size();
-}
-float Input::DotsPerInch() {
-    return Graphics::DotsPerInch();
-}
-ScreenTurn Input::Turn() {
-    return screenTurn;
-}
+Vector2 Input::ScreenSize() { return Graphics::Size(); }
+float Input::DotsPerInch() { return Graphics::DotsPerInch(); }
+ScreenTurn Input::Turn() { return screenTurn; }
 void Input::SetTurn(ScreenTurn turn) {
     if (turn == screenTurn) return;
     screenTurn = turn;
     App::OnScreenChanged.Raise();
 }
-Rect Input::SafeArea() {
-    return safeArea.width < 0 ? ::Rect{0, 0, ScreenSize().x, ScreenSize().y} : safeArea;
-}
-void Input::SetSafeArea(const ::Rect& area) {
-    safeArea = area;
-}
-float Input::KeyboardHeight() {
-    return keyboardHeight;
-}
-void Input::SetKeyboardHeight(float pixels) {
-    keyboardHeight = pixels;
-}
+Rect Input::SafeArea() { return safeArea.width < 0 ? ::Rect{0, 0, ScreenSize().x, ScreenSize().y} : safeArea; }
+void Input::SetSafeArea(const ::Rect& area) { safeArea = area; }
+float Input::KeyboardHeight() { return keyboardHeight; }
+void Input::SetKeyboardHeight(float pixels) { keyboardHeight = pixels; }
 void Input::ShowKeyboard(bool show) {
     if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
     if (show)
@@ -296,42 +256,20 @@ void Input::ShowKeyboard(bool show) {
     else
         SDL_StopTextInput();
 }
-Vector3 Input::Acceleration() {
-    return acceleration;
-}
-void Input::SetAcceleration(const Vector3& value) {
-    acceleration = value;
-}
-Vector3 Input::Rotation() {
-    return rotation;
-}
-void Input::SetRotation(const Vector3& value) {
-    rotation = value;
-}
+Vector3 Input::Acceleration() { return acceleration; }
+void Input::SetAcceleration(const Vector3& value) { acceleration = value; }
+Vector3 Input::Rotation() { return rotation; }
+void Input::SetRotation(const Vector3& value) { rotation = value; }
 
 // ---- By hand ------------------------------------------------------------------------------------------------------
 
-void Input::Press(Vector2 pixel, int finger) {
-    happenings[finger].push_back({Happening::Press, pixel});
-}
-void Input::Move(Vector2 pixel, int finger) {
-    happenings[finger].push_back({Happening::Move, pixel});
-}
-void Input::Lift(int finger) {
-    happenings[finger].push_back({Happening::Lift, {}});
-}
-void Input::Cancel(int finger) {
-    happenings[finger].push_back({Happening::Cancel, {}});
-}
-void Input::TurnWheel(Vector2 steps) {
-    wheelComing += steps;
-}
-void Input::SetKey(Key key, bool down) {
-    keysNow[int(key)] = down;
-}
-void Input::Type(std::string_view text) {
-    typing += text;
-}
+void Input::Press(Vector2 pixel, int finger) { happenings[finger].push_back({Happening::Press, pixel}); }
+void Input::Move(Vector2 pixel, int finger) { happenings[finger].push_back({Happening::Move, pixel}); }
+void Input::Lift(int finger) { happenings[finger].push_back({Happening::Lift, {}}); }
+void Input::Cancel(int finger) { happenings[finger].push_back({Happening::Cancel, {}}); }
+void Input::TurnWheel(Vector2 steps) { wheelComing += steps; }
+void Input::SetKey(Key key, bool down) { keysNow[int(key)] = down; }
+void Input::Type(std::string_view text) { typing += text; }
 
 void Input::Release() {
     happenings.clear();

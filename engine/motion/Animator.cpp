@@ -83,8 +83,8 @@ const AnimationGraph& AnimationController::Graph() {
     AnimationGraph& graph = *graph_;
     auto complain = [&](const std::string& what) { Log::Error("animations/" + name + ": " + what); };
     for (auto& [key, value] : parameters.Members())
-        graph.parameters.push_back({Animator::Hash(key), value.IsBool() ? float(value.Bool()) : value.Float(),
-                                    value.IsText()});
+        graph.parameters.push_back(
+            {Animator::Hash(key), value.IsBool() ? float(value.Bool()) : value.Float(), value.IsText()});
 
     auto condition = [&](const std::string& text) {
         AnimationGraph::Condition made{-1, 't', 0};
@@ -112,7 +112,8 @@ const AnimationGraph& AnimationController::Graph() {
         for (auto& state : layer.states) {
             std::string clip = state.clip.empty() ? state.name : state.clip;
             int speedParameter = state.speedParameter.empty() ? -1 : graph.Find(Animator::Hash(state.speedParameter));
-            into.states.push_back({state.name, Animator::Hash(state.name), FindClip(clip), state.speed, speedParameter, {}});
+            into.states.push_back(
+                {state.name, Animator::Hash(state.name), FindClip(clip), state.speed, speedParameter, {}});
         }
         auto stateOf = [&](const std::string& wanted) {
             int index = layer.states.FindIndex([&](auto& state) { return state.name == wanted; });
@@ -142,7 +143,8 @@ static const bool hooked = [] {
     App::AddStep(FrameStep::Animators, [] {
         for (size_t i = 0; i < animators.size(); i++)
             if (Animator* animator = animators[i])
-                Guard("an animator", [=] { animator->Advance(animator->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
+                Guard("an animator",
+                      [=] { animator->Advance(animator->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
         std::erase(animators, nullptr);
     });
     return true;
@@ -150,9 +152,7 @@ static const bool hooked = [] {
 
 void Animator::OnCreated() { Ready(); }
 void Animator::OnEnabled() { animators.push_back(this); }
-void Animator::OnDisabled() {
-    std::replace(animators.begin(), animators.end(), this, static_cast<Animator*>(nullptr));
-}
+void Animator::OnDisabled() { std::replace(animators.begin(), animators.end(), this, static_cast<Animator*>(nullptr)); }
 
 void Animator::SetController(AnimationController* other) {
     if (controller == other) return;
@@ -255,12 +255,23 @@ bool Animator::TakeTransition(int index) {
             for (auto& condition : transition.when) {
                 float value = condition.parameter < 0 ? 0 : values_[size_t(condition.parameter)];
                 switch (condition.compare) {
-                    case 't': holds &= value != 0; break;
-                    case 'f': holds &= value == 0; break;
-                    case '=': holds &= value == condition.value; break;
-                    case '!': holds &= value != condition.value; break;
-                    case '<': holds &= value < condition.value; break;
-                    default: holds &= value > condition.value;
+                    case 't':
+                        holds &= value != 0;
+                        break;
+                    case 'f':
+                        holds &= value == 0;
+                        break;
+                    case '=':
+                        holds &= value == condition.value;
+                        break;
+                    case '!':
+                        holds &= value != condition.value;
+                        break;
+                    case '<':
+                        holds &= value < condition.value;
+                        break;
+                    default:
+                        holds &= value > condition.value;
                 }
                 triggered |= condition.parameter >= 0 && graph.parameters[size_t(condition.parameter)].trigger;
             }
@@ -322,7 +333,8 @@ Animator::Current Animator::State(int layer) const {
     if (!ready_ || layer < 0 || layer >= int(layers_.size()) || layers_[size_t(layer)].state < 0) return {};
     auto& now = layers_[size_t(layer)];
     auto& state = ready_->Graph().layers[size_t(layer)].states[size_t(now.state)];
-    float pace = std::fabs(state.speed * (state.speedParameter < 0 ? 1 : values_[size_t(state.speedParameter)]) * speed);
+    float pace =
+        std::fabs(state.speed * (state.speedParameter < 0 ? 1 : values_[size_t(state.speedParameter)]) * speed);
     return {state.name, state.hash, pace > 0 ? state.Length() / pace : state.Length(), now.time / state.Length(),
             state.Loops()};
 }

@@ -9,7 +9,7 @@ namespace engine {
 struct AnimationTransition {
     std::string to;
     List<std::string> when;
-    float after = -1;  // not before this part of the state has run; without conditions: then
+    float after = -1;    // not before this part of the state has run; without conditions: then
     float blend = 0.1f;  // seconds
 };
 

@@ -141,7 +141,8 @@ TEST(Animations, TheCharactersControllerMovesEveryFigure) {
     EXPECT_EQ(animator->State().name, "Attack Blend");
     App::StepFor(1);
     EXPECT_EQ(animator->State().name, "Run");
-    for (const char* state : {"Death Idle", "Reload", "Appear", "Special", "PostAbillity", "Jump", "Quick Dash 01", "Multi Slash 01"}) {
+    for (const char* state :
+         {"Death Idle", "Reload", "Appear", "Special", "PostAbillity", "Jump", "Quick Dash 01", "Multi Slash 01"}) {
         animator->Play(state);
         EXPECT_EQ(animator->State().name, state);
     }

@@ -33,8 +33,8 @@ struct Family {
     float (*in)(float, int);
     int exponent;
 };
-constexpr Family families[] = {{Power, 3}, {Power, 4}, {Power, 5}, {Sine, 0},    {Expo, 0},
-                               {Circ, 0},  {Bounce, 0}, {Back, 0}, {Elastic, 0}};
+constexpr Family families[] = {{Power, 3}, {Power, 4},  {Power, 5}, {Sine, 0},   {Expo, 0},
+                               {Circ, 0},  {Bounce, 0}, {Back, 0},  {Elastic, 0}};
 
 float Shaped(const Family& family, int way, float t) {
     auto in = [&](float part) { return family.in(part, family.exponent); };
@@ -50,14 +50,22 @@ float EaseAt(Ease ease, float t) {
     if (t >= 1) return swings ? 0 : 1;
     switch (ease) {
         case Ease::Unset:
-        case Ease::Linear: return t;
-        case Ease::QuadOut: return t * (2 - t);
-        case Ease::QuadIn: return t * t;
-        case Ease::QuadInOut: return t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
-        case Ease::Spring: return 1 - std::cos(t * t * 4.5f * Pi) * Power(1 - t, 2);
-        case Ease::Shake: return std::sin(t * 2 * Pi);
-        case Ease::Punch: return PunchAt(t);
-        default: break;
+        case Ease::Linear:
+            return t;
+        case Ease::QuadOut:
+            return t * (2 - t);
+        case Ease::QuadIn:
+            return t * t;
+        case Ease::QuadInOut:
+            return t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
+        case Ease::Spring:
+            return 1 - std::cos(t * t * 4.5f * Pi) * Power(1 - t, 2);
+        case Ease::Shake:
+            return std::sin(t * 2 * Pi);
+        case Ease::Punch:
+            return PunchAt(t);
+        default:
+            break;
     }
     int index = int(ease) - int(Ease::CubicIn);
     return Shaped(families[index / 3], index % 3, t);

@@ -114,7 +114,9 @@ void ParticleSystem::Spawn(int count) {
         Particle particle;
         Vector3 way = Vector3::Forward, place;
         switch (shape) {
-            case ParticleShape::Point: way = random.OnSphere(); break;
+            case ParticleShape::Point:
+                way = random.OnSphere();
+                break;
             case ParticleShape::Sphere:
             case ParticleShape::Hemisphere:
                 way = random.OnSphere();
@@ -214,7 +216,8 @@ Color ParticleSystem::ColorOf(const Particle& particle) const {
 }
 
 float ParticleSystem::SizeOf(const Particle& particle) const {
-    return sizeOverLife.keys.Empty() ? particle.size : particle.size * sizeOverLife.At(particle.age / particle.lifetime);
+    return sizeOverLife.keys.Empty() ? particle.size
+                                     : particle.size * sizeOverLife.At(particle.age / particle.lifetime);
 }
 
 Bounds ParticleSystem::WorldBounds() const {
@@ -236,8 +239,9 @@ void ParticleSystem::Collect(std::vector<DrawItem>& items, const Vector3& eye) {
     for (auto& particle : particles_) {
         Vector3 place = inWorld ? particle.position : Object()->ToWorld(particle.position);
         Vector3 toEye = (eye - place).Normalized();
-        Vector3 up = stretches ? (inWorld ? particle.velocity : Object()->World().Direction(particle.velocity)).Normalized()
-                               : Vector3::Up;
+        Vector3 up = stretches
+                         ? (inWorld ? particle.velocity : Object()->World().Direction(particle.velocity)).Normalized()
+                         : Vector3::Up;
         Vector3 right = Cross(toEye, up).Normalized();
         if (!stretches) {
             up = Cross(right, toEye);

@@ -24,12 +24,12 @@ public:
     Vector2 lifetime{5, 5};
     Vector2 startSpeed{5, 5};
     Vector2 startSize{1, 1};
-    Vector2 startRotation;  // degrees
-    Vector2 spin;           // degrees per second
+    Vector2 startRotation;                                        // degrees
+    Vector2 spin;                                                 // degrees per second
     Color startColor = Color::White, startColor2 = Color::White;  // drawn between both
-    float gravity = 0;  // part of 9.81
-    float drag = 0;     // part of the speed that is lost per second
-    float rate = 10;    // particles per second
+    float gravity = 0;                                            // part of 9.81
+    float drag = 0;                                               // part of the speed that is lost per second
+    float rate = 10;                                              // particles per second
     List<ParticleBurst> bursts;
     int maximum = 1000;
     float simulationSpeed = 1;
@@ -39,10 +39,11 @@ public:
     float shapeRadius = 1, shapeAngle = 25;
     Vector3 shapeSize = Vector3::One;
     Gradient colorOverLife;  // without keys they fade away toward their end
-    Curve sizeOverLife;  // factor; without keys 1
-    Ref<Sprite> sprite;  // none: a soft disc. The material "Particle" makes it glow
+    Curve sizeOverLife;      // factor; without keys 1
+    Ref<Sprite> sprite;      // none: a soft disc. The material "Particle" makes it glow
     bool stretches = false;  // along the way of flight
-    EventList stopped;  // after the last particle of a run that ended by itself or was stopped; never of a loop that goes on
+    EventList
+        stopped;  // after the last particle of a run that ended by itself or was stopped; never of a loop that goes on
 
     void SetStartSpeed(float speed) { startSpeed = {speed, speed}; }
     void SetStartSize(float size) { startSize = {size, size}; }
@@ -52,7 +53,7 @@ public:
     // ---- Control
     void Play(bool children = true);
     void Stop(bool children = true, bool clear = false);  // no new particles; the present ones live on
-    void PlayEffect() { Play(); }  // for event lists
+    void PlayEffect() { Play(); }                         // for event lists
     void StopEffect() { Stop(); }
     void Pause(bool children = true);
     void Clear(bool children = true);

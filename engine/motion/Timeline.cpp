@@ -115,7 +115,7 @@ void AnimationClip::Apply(SceneObject* object, float time, float weight) const {
     if (!object || weight <= 0) return;
     if (loop && length > 0) time = Repeat(time, length);
     for (auto& track : Tracks()) {
-        SceneObject* target = track.target.empty()           ? object
+        SceneObject* target = track.target.empty()          ? object
                               : Contains(track.target, "/") ? object->FindChild(track.target)
                                                             : object->FindBelow(track.target);
         if (!target) continue;
@@ -140,7 +140,9 @@ void AnimationClip::Apply(SceneObject* object, float time, float weight) const {
                 if (from.count == 1) vector = {values[0], values[0], values[0]};
                 target->SetLocalScale(weight < 1 ? Lerp(target->LocalScale(), vector, weight) : vector);
                 break;
-            case Track::Active: target->SetActive(from.values[0] != 0); break;
+            case Track::Active:
+                target->SetActive(from.values[0] != 0);
+                break;
             case Track::Member:
                 WriteMember(target, track.component, track.member, values, from.count, from.value, weight);
                 break;
@@ -186,7 +188,8 @@ static const bool hooked = [] {
     App::AddStep(FrameStep::Animators, [] {
         for (size_t i = 0; i < timelines.size(); i++)
             if (Timeline* timeline = timelines[i])
-                Guard("a timeline", [=] { timeline->Advance(timeline->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
+                Guard("a timeline",
+                      [=] { timeline->Advance(timeline->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
         std::erase(timelines, nullptr);
     });
     return true;
@@ -209,7 +212,8 @@ void Timeline::Play() {
 void Timeline::PlayClip(std::string name) {
     for (auto& clip : clips)
         if (clip && clip->name == name) return Play(clip);
-    if (auto* clip = As<AnimationClip>(Ref<Referable>(Templates::FindAsset(name, typeid(AnimationClip))))) return Play(clip);
+    if (auto* clip = As<AnimationClip>(Ref<Referable>(Templates::FindAsset(name, typeid(AnimationClip)))))
+        return Play(clip);
     Log::Warning(Object()->name + " has no clip " + name);
 }
 

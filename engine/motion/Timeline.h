@@ -5,8 +5,8 @@
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
-// Moves one field along time. The target is below the animated object: a path ("Body/Arm") or just a name; empty: itself.
-// The field is "position", "rotation" (Euler degrees), "scale", "active", or a component's: "UIImage.color".
+// Moves one field along time. The target is below the animated object: a path ("Body/Arm") or just a name; empty:
+// itself. The field is "position", "rotation" (Euler degrees), "scale", "active", or a component's: "UIImage.color".
 struct ClipMove {
     std::string target, field;
     // Each key: [time, value]; a value is a number, a list of numbers, a colour, a bool or a text.
@@ -51,8 +51,8 @@ public:
     float speed = 1;
     EventList ended;  // a clip that doesn't loop reached its end
 
-    void Play();                         // the default, from its beginning
-    void PlayClip(std::string name);     // by the clip's name; an unknown one is a log line
+    void Play();                      // the default, from its beginning
+    void PlayClip(std::string name);  // by the clip's name; an unknown one is a log line
     void Play(AnimationClip* clip);
     void Stop();
     void Pause() { paused_ = true; }

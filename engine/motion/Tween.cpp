@@ -126,8 +126,8 @@ const bool hooked = (App::AddStep(FrameStep::Tweens, Pass), true);
 
 bool BelongsTo(const TweenState& state, const Referable* of) {
     if (!of || !state.alive) return false;
-    return state.target.Get() == of || state.owner.Get() == of ||
-           (state.target && state.targetObject == of) || (state.owner && state.ownerObject == of);
+    return state.target.Get() == of || state.owner.Get() == of || (state.target && state.targetObject == of) ||
+           (state.owner && state.ownerObject == of);
 }
 
 // Everything alive, parts of sequences too.
@@ -387,28 +387,38 @@ float& Axis(Vector3& vector, int axis) { return (&vector.x)[axis]; }
 enum Property { WorldPlace, LocalPlace, WorldEuler, LocalEuler, LocalSize };
 Vector3 Read(const SceneObject& object, int property) {
     switch (property) {
-        case WorldPlace: return object.Position();
-        case LocalPlace: return object.LocalPosition();
-        case WorldEuler: return object.Euler();
-        case LocalEuler: return object.LocalEuler();
-        default: return object.LocalScale();
+        case WorldPlace:
+            return object.Position();
+        case LocalPlace:
+            return object.LocalPosition();
+        case WorldEuler:
+            return object.Euler();
+        case LocalEuler:
+            return object.LocalEuler();
+        default:
+            return object.LocalScale();
     }
 }
 void Write(SceneObject& object, int property, const Vector3& value) {
     switch (property) {
-        case WorldPlace: return object.SetPosition(value);
-        case LocalPlace: return object.SetLocalPosition(value);
-        case WorldEuler: return object.SetEuler(value);
-        case LocalEuler: return object.SetLocalEuler(value);
-        default: return object.SetLocalScale(value);
+        case WorldPlace:
+            return object.SetPosition(value);
+        case LocalPlace:
+            return object.SetLocalPosition(value);
+        case WorldEuler:
+            return object.SetEuler(value);
+        case LocalEuler:
+            return object.SetLocalEuler(value);
+        default:
+            return object.SetLocalScale(value);
     }
 }
 
 Tween Whole(SceneObject* object, Property property, const Vector3& to, float seconds) {
     return MakeTween(
         object, seconds, 3, [](TweenState& state, float* values) { Put(values, Read(ObjectOf(state), state.key)); },
-        [](TweenState& state, const float* values) { Write(ObjectOf(state), state.key, Take(values)); }, {to.x, to.y, to.z},
-        property);
+        [](TweenState& state, const float* values) { Write(ObjectOf(state), state.key, Take(values)); },
+        {to.x, to.y, to.z}, property);
 }
 Tween OneAxis(SceneObject* object, Property property, int axis, float to, float seconds) {
     return MakeTween(
@@ -475,7 +485,8 @@ Tween Turned(SceneObject* object, float seconds, bool world, std::function<Quate
     auto start = std::make_shared<Quaternion>();
     Tween tween = Shaped(
         object, world ? WorldEuler : LocalEuler, 1,
-        [=](TweenState& state) { *start = world ? ObjectOf(state).Rotation() : ObjectOf(state).LocalRotation(); }, nullptr);
+        [=](TweenState& state) { *start = world ? ObjectOf(state).Rotation() : ObjectOf(state).LocalRotation(); },
+        nullptr);
     if (!tween.State()) return tween;
     TweenState& state = *tween.State();
     state.duration = std::max(seconds, 0.0f);
@@ -612,7 +623,8 @@ Tween MaterialColor(Material* material, const std::string& property, const Color
             std::copy(&now.r, &now.r + 4, values);
         },
         [](TweenState& state, const float* values) {
-            static_cast<Material*>(state.target.Get())->SetColor(state.key, {values[0], values[1], values[2], values[3]});
+            static_cast<Material*>(state.target.Get())
+                ->SetColor(state.key, {values[0], values[1], values[2], values[3]});
         },
         {to.r, to.g, to.b, to.a}, PropertyId(property));
 }
@@ -620,7 +632,9 @@ Tween Volume(AudioSource* source, float to, float seconds) {
     return MakeTween(
         source, seconds, 1,
         [](TweenState& state, float* values) { values[0] = static_cast<AudioSource*>(state.target.Get())->volume; },
-        [](TweenState& state, const float* values) { static_cast<AudioSource*>(state.target.Get())->volume = values[0]; },
+        [](TweenState& state, const float* values) {
+            static_cast<AudioSource*>(state.target.Get())->volume = values[0];
+        },
         {to});
 }
 
@@ -628,7 +642,8 @@ Tween CameraSize(Camera* camera, float to, float seconds) {
     return MakeTween(
         camera, seconds, 1,
         [](TweenState& state, float* values) { values[0] = static_cast<Camera*>(state.target.Get())->size; },
-        [](TweenState& state, const float* values) { static_cast<Camera*>(state.target.Get())->size = values[0]; }, {to});
+        [](TweenState& state, const float* values) { static_cast<Camera*>(state.target.Get())->size = values[0]; },
+        {to});
 }
 Tween FieldOfView(Camera* camera, float to, float seconds) {
     return MakeTween(
@@ -658,16 +673,21 @@ Tween Value(float from, float to, float seconds, std::function<void(float)> step
     return FreeValue(seconds, 1, {from}, {to}, [step = std::move(step)](const float* v) { step(v[0]); });
 }
 Tween Value(Vector2 from, Vector2 to, float seconds, std::function<void(Vector2)> step) {
-    return FreeValue(seconds, 2, {from.x, from.y}, {to.x, to.y},
-                     [step = std::move(step)](const float* v) { step({v[0], v[1]}); });
+    return FreeValue(seconds, 2, {from.x, from.y}, {to.x, to.y}, [step = std::move(step)](const float* v) {
+        step({v[0], v[1]});
+    });
 }
 Tween Value(const Vector3& from, const Vector3& to, float seconds, std::function<void(const Vector3&)> step) {
     return FreeValue(seconds, 3, {from.x, from.y, from.z}, {to.x, to.y, to.z},
-                     [step = std::move(step)](const float* v) { step({v[0], v[1], v[2]}); });
+                     [step = std::move(step)](const float* v) {
+                         step({v[0], v[1], v[2]});
+                     });
 }
 Tween Value(const Color& from, const Color& to, float seconds, std::function<void(const Color&)> step) {
     return FreeValue(seconds, 4, {from.r, from.g, from.b, from.a}, {to.r, to.g, to.b, to.a},
-                     [step = std::move(step)](const float* v) { step({v[0], v[1], v[2], v[3]}); });
+                     [step = std::move(step)](const float* v) {
+                         step({v[0], v[1], v[2], v[3]});
+                     });
 }
 
 Tween Sequence() {

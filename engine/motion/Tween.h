@@ -23,7 +23,8 @@ struct TweenState;
 // How a further cycle runs.
 enum class CycleKind : uint8_t { Restart, BackAndForth, Incremental };
 
-// A running movement of one value. The handle is copied freely; an empty or ended one takes every call and does nothing.
+// A running movement of one value. The handle is copied freely; an empty or ended one takes every call and does
+// nothing.
 //
 //     Tweens::Scale(panel, 1, 0.2f).Easing(Ease::BackOut).Delay(0.1f).OnComplete([this] { Show(); });
 //
@@ -43,7 +44,7 @@ public:
     Tween Easing(Ease ease) const;
     Tween Easing(const Curve& curve) const;
     Tween Unscaled(bool unscaled = true) const;
-    Tween Owner(const Referable* owner) const;  // it ends with it, and Tweens::Cancel(owner) finds it
+    Tween Owner(const Referable* owner) const;     // it ends with it, and Tweens::Cancel(owner) finds it
     Tween ThereAndBack(int roundTrips = 1) const;  // -1: endless
     Tween Cycles(int count, CycleKind kind = CycleKind::Restart) const;  // 0 and 1: once, -1: endless
     Tween OnStart(std::function<void()> call) const;
@@ -61,17 +62,17 @@ public:
     // ---- Control
     Tween Pause() const;
     Tween Play() const;
-    void Rewind() const;                            // back to the start value, paused
-    void Restart(bool withDelay = true) const;      // from the beginning, playing
-    void Complete() const;                          // writes the end, runs the completion, stops
-    void Cancel() const;                            // stops where it is; no completion
+    void Rewind() const;                        // back to the start value, paused
+    void Restart(bool withDelay = true) const;  // from the beginning, playing
+    void Complete() const;                      // writes the end, runs the completion, stops
+    void Cancel() const;                        // stops where it is; no completion
 
     // ---- Questions
     bool IsAlive() const;    // neither complete nor cancelled
     bool IsPlaying() const;  // alive and not paused
     explicit operator bool() const { return IsAlive(); }
-    int Id() const;          // from 1 on; 0 when empty
-    float Elapsed() const;   // seconds without the delay
+    int Id() const;         // from 1 on; 0 when empty
+    float Elapsed() const;  // seconds without the delay
     bool operator==(const Tween& other) const { return state_ == other.state_; }
 
     explicit Tween(std::shared_ptr<TweenState> state) : state_(std::move(state)) {}

@@ -21,7 +21,9 @@ Tween OfRect(UIRect* rect, Vector2 to, float seconds) {
             Vector2 now = (TargetOf<UIRect>(state).*get)();
             values[0] = now.x, values[1] = now.y;
         },
-        [](TweenState& state, const float* values) { (TargetOf<UIRect>(state).*set)({values[0], values[1]}); },
+        [](TweenState& state, const float* values) {
+            (TargetOf<UIRect>(state).*set)({values[0], values[1]});
+        },
         {to.x, to.y});
 }
 template <class T, float (T::*get)() const, void (T::*set)(float)>

@@ -25,10 +25,10 @@ TEST(Ease, StartsEndsAndPassesTheMiddle) {
         float quarter, half;
     };
     const Case cases[] = {
-        {Ease::Unset, 0.25f, 0.5f},      {Ease::Flash, 0.25f, 0.5f},        {Ease::QuadOut, 0.4375f, 0.75f},
-        {Ease::QuadIn, 0.0625f, 0.25f},  {Ease::QuadInOut, 0.125f, 0.5f},   {Ease::CubicIn, 0.015625f, 0.125f},
-        {Ease::QuartOut, 0.6836f, 0.9375f}, {Ease::QuintInOut, 0.015625f, 0.5f}, {Ease::SineIn, 0.0761f, 0.2929f},
-        {Ease::ExpoOut, 0.824f, 0.9697f}, {Ease::CircIn, 0.0318f, 0.134f},  {Ease::BounceOut, 0.4727f, 0.7656f},
+        {Ease::Unset, 0.25f, 0.5f},         {Ease::Flash, 0.25f, 0.5f},           {Ease::QuadOut, 0.4375f, 0.75f},
+        {Ease::QuadIn, 0.0625f, 0.25f},     {Ease::QuadInOut, 0.125f, 0.5f},      {Ease::CubicIn, 0.015625f, 0.125f},
+        {Ease::QuartOut, 0.6836f, 0.9375f}, {Ease::QuintInOut, 0.015625f, 0.5f},  {Ease::SineIn, 0.0761f, 0.2929f},
+        {Ease::ExpoOut, 0.824f, 0.9697f},   {Ease::CircIn, 0.0318f, 0.134f},      {Ease::BounceOut, 0.4727f, 0.7656f},
         {Ease::BackIn, -0.0641f, -0.0877f}, {Ease::ElasticOut, 0.9116f, 1.0156f},
     };
     for (auto& known : cases) {
@@ -47,10 +47,9 @@ TEST(Ease, StartsEndsAndPassesTheMiddle) {
 
 TEST_F(TweenTest, ReadsItsStartAfterTheDelayAndEndsExactly) {
     List<std::string> told;
-    Tweens::MoveLocalX(object, 10, 0.3f)
-        .Delay(0.1f)
-        .OnStart([&] { told.Add("start"); })
-        .OnComplete([&] { told.Add("end " + ToText(X())); });
+    Tweens::MoveLocalX(object, 10, 0.3f).Delay(0.1f).OnStart([&] { told.Add("start"); }).OnComplete([&] {
+        told.Add("end " + ToText(X()));
+    });
     object->SetLocalPosition({4, 1, 0});
     App::StepFor(0.1f);
     EXPECT_EQ(X(), 4);

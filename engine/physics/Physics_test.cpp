@@ -33,7 +33,8 @@ TEST_F(PhysicsTest, RaysHitShapesFromFarToNear) {
 
     Ray down{{0.6f, 20, 0}, {0, -3, 0}};
     List<std::string> names;
-    for (auto& hit : Physics::RaycastAll(down)) names.Add(hit.object->name + ToText(RoundHalfEven(hit.distance * 10) / 10));
+    for (auto& hit : Physics::RaycastAll(down))
+        names.Add(hit.object->name + ToText(RoundHalfEven(hit.distance * 10) / 10));
     EXPECT_EQ(Join(" ", names), "ground20 turned17.5 ball15.2");  // the corner of the turned box reaches out this far
 
     down.origin.x = 0;

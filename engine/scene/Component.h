@@ -69,8 +69,8 @@ private:
     bool created_ = false;
     bool ending_ = false;
     bool enabled_ = true;
-    bool taking_ = false;   // between OnEnabled and OnDisabled
-    bool started_ = false;  // OnFirstFrame has run
+    bool taking_ = false;               // between OnEnabled and OnDisabled
+    bool started_ = false;              // OnFirstFrame has run
     int places_[4] = {-1, -1, -1, -1};  // in the frame loop's lists
 };
 
@@ -86,7 +86,7 @@ constexpr uint8_t FrameHooksOf() {
 }  // namespace engine
 
 template <class T>
-    requires std::is_base_of_v<engine::Component, T>
+requires std::is_base_of_v<engine::Component, T>
 struct TypeTraits<T> {
     using Root = engine::Component;  // the base of a component whose FIELDS name none
     static constexpr uint8_t flags = engine::FrameHooksOf<T>();

@@ -29,7 +29,8 @@ bool Codec<EventList>::Read(EventList& value, const Json& json, Reading& reading
         if (reading.resolve) {
             // Without a target the nearest component that knows the operation is meant.
             entry.on = reading.resolve(on.Present() ? on : Json::Object("operation", call), typeid(Referable));
-            if (with.IsObject() && with.Has("object")) entry.object = reading.resolve(with["object"], typeid(Referable));
+            if (with.IsObject() && with.Has("object"))
+                entry.object = reading.resolve(with["object"], typeid(Referable));
         }
         value.entries.Add(std::move(entry));
     };

@@ -85,7 +85,9 @@ void Frames::Run(ListId list, void (Component::*hook)()) {
 
 void Frames::End(SceneObject* object) { endedObjects.push_back(object); }
 void Frames::End(Component* component) { endedComponents.push_back(component); }
-void Frames::EndLater(Referable* target, float seconds) { endingLater.push_back({target, Time::PreciseNow() + seconds}); }
+void Frames::EndLater(Referable* target, float seconds) {
+    endingLater.push_back({target, Time::PreciseNow() + seconds});
+}
 
 void Frames::Revive(SceneObject* object) {
     object->ending_ = false;
@@ -118,7 +120,9 @@ void Frames::RemoveEnded() {
                     if (std::find(all.begin(), all.begin() + long(alone), component) == all.begin() + long(alone))
                         all.push_back(component);
         // A hook may still save something by giving it another parent.
-        auto saved = [](Component* component) { return component->IsAlive() && component->Object()->Root()->IsAlive(); };
+        auto saved = [](Component* component) {
+            return component->IsAlive() && component->Object()->Root()->IsAlive();
+        };
         for (auto* component : all)
             if (!saved(component)) component->Leave();
         for (auto* component : all) {

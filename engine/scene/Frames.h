@@ -9,7 +9,7 @@ class Frames {
 public:
     enum ListId { Frame, LateFrame, FixedTick, Waiting, ListCount };
 
-    static void Join(Component* component);   // it takes part from now on
+    static void Join(Component* component);  // it takes part from now on
     static void Leave(Component* component);
     static void End(SceneObject* object);
     static void End(Component* component);

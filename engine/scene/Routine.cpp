@@ -10,7 +10,7 @@
 
 namespace engine {
 namespace {
-std::vector<std::shared_ptr<RoutineState>> all;  // the started ones, in the order of their start
+std::vector<std::shared_ptr<RoutineState>> all;    // the started ones, in the order of their start
 std::vector<std::shared_ptr<RoutineState>> steps;  // those that run right now, the innermost last
 int endedFrames = 0;                               // frame ends so far
 
@@ -179,19 +179,22 @@ void Routines::RunFramePass() {
     RunPass([](RoutineState& root) {
         if (Time::FrameCount() < root.frames) return false;
         switch (root.wait) {
-            case Wait::Frame: return true;
-            case Wait::Seconds: return Time::PreciseNow() >= root.until - 1e-9;
-            case Wait::RealSeconds: return Time::PreciseUnscaledNow() >= root.until - 1e-9;
-            case Wait::Until: return root.condition();
-            default: return false;
+            case Wait::Frame:
+                return true;
+            case Wait::Seconds:
+                return Time::PreciseNow() >= root.until - 1e-9;
+            case Wait::RealSeconds:
+                return Time::PreciseUnscaledNow() >= root.until - 1e-9;
+            case Wait::Until:
+                return root.condition();
+            default:
+                return false;
         }
     });
 }
 
 void Routines::RunFixedPass() {
-    RunPass([](RoutineState& root) {
-        return root.wait == Wait::FixedTick && Time::FixedTickCount() >= root.frames;
-    });
+    RunPass([](RoutineState& root) { return root.wait == Wait::FixedTick && Time::FixedTickCount() >= root.frames; });
 }
 
 void Routines::RunEndPass() {

@@ -415,7 +415,9 @@ void SceneObject::SetLocalScale(const Vector3& scale) {
     ForgetPlace();
 }
 
-void SceneObject::SetPosition(const Vector3& position) { SetLocalPosition(parent_ ? parent_->ToLocal(position) : position); }
+void SceneObject::SetPosition(const Vector3& position) {
+    SetLocalPosition(parent_ ? parent_->ToLocal(position) : position);
+}
 
 Quaternion SceneObject::Rotation() const { return parent_ ? parent_->Rotation() * rotation_ : rotation_; }
 

@@ -68,14 +68,14 @@ public:
     void SetLastSibling() { SetSiblingIndex(INT32_MAX); }
     bool IsBelow(const SceneObject* other) const;  // itself counts
     SceneObject* Root();
-    SceneObject* FindChild(std::string_view path) const;     // "Panel/Title", by exact names, inactive ones too
-    SceneObject* FindBelow(std::string_view name) const;     // depth first, inactive ones too
+    SceneObject* FindChild(std::string_view path) const;  // "Panel/Title", by exact names, inactive ones too
+    SceneObject* FindBelow(std::string_view name) const;  // depth first, inactive ones too
     void DestroyChildren();
 
     // ---- Being active
     bool IsSelfActive() const { return selfActive_; }
     bool IsActive() const { return active_; }  // with all that it stands below
-    void SetActive(bool active);  // runs its hooks before it returns; an equal one does nothing
+    void SetActive(bool active);               // runs its hooks before it returns; an equal one does nothing
 
     // ---- Components
     template <class T>

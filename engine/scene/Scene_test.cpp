@@ -154,7 +154,8 @@ TEST_F(SceneTest, CopiesLeadToTheirOwnParts) {
     SceneObject* sample = Templates::Build(Json::Parse(R"({"name":"row","parts":[{"type":"Holder","inside":"Title",
         "friendly":"Inner.Holder","count":3}],"children":[{"name":"Title"},
         {"name":"many","children":[{"name":"x"},{"name":"y"}]},
-        {"name":"Inner","parts":[{"type":"Holder","press":["Count",5]}]}]})"), "row");
+        {"name":"Inner","parts":[{"type":"Holder","press":["Count",5]}]}]})"),
+                                           "row");
     auto* outside = SceneObject::Make("outside");
     sample->Get<Holder>()->outside = outside;
     auto* copy = SceneObject::CopyOf(sample->Get<Holder>(), nullptr);
@@ -172,7 +173,8 @@ TEST_F(SceneTest, CopiesLeadToTheirOwnParts) {
 // A window is a copy of its template each time it opens.
 TEST_F(SceneTest, TheSecondCopyIsAsGoodAsTheFirst) {
     SceneObject* sample = Templates::Build(Json::Parse(R"({"name":"book","parts":[{"type":"Book",
-        "pages":[{"shown":"First"}]}],"children":[{"name":"First"}]})"), "book");
+        "pages":[{"shown":"First"}]}],"children":[{"name":"First"}]})"),
+                                           "book");
     Event<> called;
     for (int opening = 0; opening < 20; opening++) {
         Book* book = SceneObject::CopyOf(sample->Get<Book>(), nullptr);
@@ -213,9 +215,11 @@ TEST_F(SceneTest, ScenesWaitForTheirActivation) {
 TEST_F(SceneTest, BrokenTemplatesSayWhere) {
     Log::Capture log;
     delete Templates::Build(Json::Parse(R"({"name":"a","shape":1,"children":[{"name":"b","parts":[{"type":"Nope"},
-        {"type":"Holder","wrong":1,"count":[],"inside":"nobody","press":"Missing"}]}]})"), "x.json");
-    for (auto* line : {"x.json: a: unknown key shape", "x.json: a/b: unknown type Nope", "x.json: a/b: Holder has no field wrong",
-                       "Holder.count can't be a list", "called \"nobody\"", "{\"operation\":\"Missing\"}"})
+        {"type":"Holder","wrong":1,"count":[],"inside":"nobody","press":"Missing"}]}]})"),
+                            "x.json");
+    for (auto* line :
+         {"x.json: a: unknown key shape", "x.json: a/b: unknown type Nope", "x.json: a/b: Holder has no field wrong",
+          "Holder.count can't be a list", "called \"nobody\"", "{\"operation\":\"Missing\"}"})
         EXPECT_TRUE(log.Has(line)) << line << "\n" << log.Text();
 }
 

@@ -119,7 +119,8 @@ void Scenes::Advance() {
         if (!load.allowActivation) continue;
         Loading ready = entry;
         loading.erase(loading.begin() + long(i--));
-        ready.load->failed = !Guard("loading the scene " + ready.load->name, [&] { Load(ready.load->name, ready.alone); });
+        ready.load->failed =
+            !Guard("loading the scene " + ready.load->name, [&] { Load(ready.load->name, ready.alone); });
         ready.load->progress = 1;
         ready.load->done.Complete();
     }

@@ -75,7 +75,8 @@ private:
     // What the node's template says, with the node's own words.
     Json Include(const Json& node, const std::string& path) {
         if (included_ == 50 || !Content::Has(path + ".json")) {
-            report_.errors.push_back(place_ + (included_ == 50 ? ": it holds itself: " : ": there is no template ") + path);
+            report_.errors.push_back(place_ + (included_ == 50 ? ": it holds itself: " : ": there is no template ") +
+                                     path);
             return Json::Object();
         }
         return TemplateParts::Fill(Templates::ReadContent(path + ".json"), node);

@@ -17,8 +17,9 @@ namespace engine {
 //       "children": [ { "name": "Content", "model": "barracks_1" } ] }
 //
 // A reference is a text: a node of the same tree ("Panel/Title"), one below its own node ("./Title"), "self", a
-// component on a node ("tabs.UITabs"), another template or an asset. A reference field that isn't given takes the node that is named like it; null leaves it none.
-// Keys beyond these belong to short forms, which the rooms that know them add.
+// component on a node ("tabs.UITabs"), another template or an asset. A reference field that isn't given takes the node
+// that is named like it; null leaves it none. Keys beyond these belong to short forms, which the rooms that know them
+// add.
 //
 // A template is kept as a sample: a tree in no scene, never active. `Copy` of it, or of an inactive child beside the
 // rows, makes the real thing.
@@ -51,7 +52,8 @@ public:
     // The asset or template of that key, or null.
     static Referable* FindAsset(const std::string& key, const std::type_info& wanted);
     // Makes a plain widget for a field that a screen's template leaves out; serves all types below `base`.
-    using DefaultMaker = std::function<Component*(SceneObject* parent, const std::string& field, const TypeInfo& wanted)>;
+    using DefaultMaker =
+        std::function<Component*(SceneObject* parent, const std::string& field, const TypeInfo& wanted)>;
     static void AddDefaultMaker(const std::type_info& base, DefaultMaker make);
     // Fills what is still missing in a component with plain widgets. Templates do it for each "view" node.
     // What the `given` fields make null stays none.

@@ -6,19 +6,19 @@ namespace engine {
 struct Time {
     static constexpr float FixedStep = 0.02f;  // seconds of scaled time between two fixed ticks
 
-    static float Delta();           // scaled seconds of this frame; inside a fixed tick: FixedStep
+    static float Delta();  // scaled seconds of this frame; inside a fixed tick: FixedStep
     static float UnscaledDelta();
-    static float SmoothDelta();     // scaled, over the last frames
-    static float Now();             // scaled seconds since the start
+    static float SmoothDelta();  // scaled, over the last frames
+    static float Now();          // scaled seconds since the start
     static double PreciseNow();
     static float UnscaledNow();
     static double PreciseUnscaledNow();
-    static double RealNow();        // runs on inside a frame
+    static double RealNow();  // runs on inside a frame
     static int FrameCount();
     static int FixedTickCount();
     static bool InFixedTick();
 
-    static float Scale();           // 0 stops fixed ticks, scaled waits and scaled tweens
+    static float Scale();  // 0 stops fixed ticks, scaled waits and scaled tweens
     static void SetScale(float scale);
     static int TargetFrameRate();
     static void SetTargetFrameRate(int frames);

@@ -57,9 +57,15 @@ float AudioSource::HeardVolume() const {
     float away = Distance(Object()->Position(), AudioListener::Place()), near = std::max(minDistance, 0.01f);
     float left = 1;
     switch (rollOff) {
-        case RollOff::Linear: left = 1 - InverseLerp(near, maxDistance, away); break;
-        case RollOff::Logarithmic: left = near / Clamp(away, near, std::max(maxDistance, near)); break;
-        case RollOff::Custom: left = Clamp01(customRollOff.At(away / std::max(maxDistance, 0.01f))); break;
+        case RollOff::Linear:
+            left = 1 - InverseLerp(near, maxDistance, away);
+            break;
+        case RollOff::Logarithmic:
+            left = near / Clamp(away, near, std::max(maxDistance, near));
+            break;
+        case RollOff::Custom:
+            left = Clamp01(customRollOff.At(away / std::max(maxDistance, 0.01f)));
+            break;
     }
     return heard * Lerp(1, left, spatialBlend);
 }
@@ -124,12 +130,13 @@ float AudioMixerGroup::Volume() const {
     return parameter == "masterVolume" ? factor(parameter) : factor("masterVolume") * factor(parameter);
 }
 
-static const bool hooked = (Templates::AddAssetSource([](const std::string& key, const std::type_info& wanted) -> Referable* {
-                                if (wanted == typeid(AudioMixer)) return AudioMixer::Main();
-                                if (wanted == typeid(AudioMixerGroup)) return AudioMixer::Main()->FindGroup(key);
-                                return nullptr;
-                            }),
-                            true);
+static const bool hooked =
+    (Templates::AddAssetSource([](const std::string& key, const std::type_info& wanted) -> Referable* {
+         if (wanted == typeid(AudioMixer)) return AudioMixer::Main();
+         if (wanted == typeid(AudioMixerGroup)) return AudioMixer::Main()->FindGroup(key);
+         return nullptr;
+     }),
+     true);
 }  // namespace engine
 
 using namespace engine;

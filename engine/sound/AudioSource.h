@@ -17,7 +17,7 @@ public:
     bool loop = false;
     bool mute = false;
     bool playOnStart = true;
-    int priority = 128;  // 0 = most important; the least important fall silent when too many sound
+    int priority = 128;      // 0 = most important; the least important fall silent when too many sound
     float spatialBlend = 0;  // 0: everywhere alike, 1: from its place
     float minDistance = 1, maxDistance = 500;
     float spread = 0;  // degrees
@@ -26,7 +26,7 @@ public:
     Curve customRollOff;  // over the part of maxDistance
     Ref<AudioMixerGroup> group;
 
-    void Play();                     // from the beginning
+    void Play();  // from the beginning
     void PlayDelayed(float seconds);
     void PlayOnce(AudioClip* clip, float volumeScale = 1);  // beside what it plays
     void Stop();

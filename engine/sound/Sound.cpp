@@ -13,9 +13,9 @@ namespace engine {
 //     "music_battle": { "sounds": ["battle"], "group": "Music", "loop": true, "single": true, "stops": ["music_home"] }
 struct SoundRule {
     List<std::string> sounds;
-    std::string per;                          // a group of switches or states that chooses among …
-    Map<std::string, List<std::string>> by;   // … these
-    List<std::string> stops;                  // events that end with this one; "*": all
+    std::string per;                         // a group of switches or states that chooses among …
+    Map<std::string, List<std::string>> by;  // … these
+    List<std::string> stops;                 // events that end with this one; "*": all
     std::string group = "Sfx";
     float volume = 1;
     Vector2 pitch{1, 1};
@@ -150,8 +150,7 @@ uint32_t Sound::Post(std::string_view name, const SceneObject* object) {
                 return !voice.event.empty() && (stopped == "*" || voice.event == stopped) &&
                        (rule->group == "Music" || !object || voice.place == object);
             });
-        Voice* running =
-            rule->single ? Voices::All().Find([&](auto& voice) { return voice.event == event; }) : nullptr;
+        Voice* running = rule->single ? Voices::All().Find([&](auto& voice) { return voice.event == event; }) : nullptr;
         AudioClip* clip = running ? running->clip.Get() : Choose(*rule, object);
         record.clip = clip ? clip->name : "";
         if (running) {

@@ -52,7 +52,8 @@ TEST_F(SoundTest, UnsetReferencesAreAccepted) {
     SoundSwitch().Set(nullptr);
     SoundState().Set();
     SoundParameter().Set(5);
-    EXPECT_FALSE(SoundEvent("nonsense").IsValid() || SoundSwitch("Material", "Air").IsValid() || SoundEvent().IsValid());
+    EXPECT_FALSE(SoundEvent("nonsense").IsValid() || SoundSwitch("Material", "Air").IsValid() ||
+                 SoundEvent().IsValid());
     EXPECT_EQ(Sound::Posts().Count(), 0);
     SoundParameter("MusicVolume").Set(140);
     EXPECT_EQ(SoundParameter("MusicVolume").Get(), 100);

@@ -67,10 +67,14 @@ Synth Synth::Read(const Json& json) {
 static float WaveAt(Synth::Wave wave, float phase, float t) {
     float turn = phase * 2 * Pi;
     switch (wave) {
-        case Synth::Wave::Sine: return std::sin(turn);
-        case Synth::Wave::Triangle: return 1 - 4 * std::fabs(phase - std::floor(phase) - 0.5f);
-        case Synth::Wave::Square: return std::tanh(3 * std::sin(turn));
-        case Synth::Wave::Saw: return std::sin(turn) + std::sin(turn * 2) / 2 + std::sin(turn * 3) / 3;
+        case Synth::Wave::Sine:
+            return std::sin(turn);
+        case Synth::Wave::Triangle:
+            return 1 - 4 * std::fabs(phase - std::floor(phase) - 0.5f);
+        case Synth::Wave::Square:
+            return std::tanh(3 * std::sin(turn));
+        case Synth::Wave::Saw:
+            return std::sin(turn) + std::sin(turn * 2) / 2 + std::sin(turn * 3) / 3;
         // The higher parts of a struck bell or a plucked string die away first.
         case Synth::Wave::Bell:
             return std::sin(turn) + 0.5f * std::sin(turn * 2.76f) * std::exp(-6 * t) +
@@ -78,8 +82,10 @@ static float WaveAt(Synth::Wave wave, float phase, float t) {
         case Synth::Wave::Pluck:
             return std::sin(turn) + 0.5f * std::sin(turn * 2) * std::exp(-4 * t) +
                    0.3f * std::sin(turn * 3) * std::exp(-8 * t);
-        case Synth::Wave::Pad: return std::sin(turn) + std::sin(turn * 1.004f) + 0.3f * std::sin(turn * 2.002f);
-        case Synth::Wave::Noise: break;
+        case Synth::Wave::Pad:
+            return std::sin(turn) + std::sin(turn * 1.004f) + 0.3f * std::sin(turn * 2.002f);
+        case Synth::Wave::Noise:
+            break;
     }
     return 0;
 }

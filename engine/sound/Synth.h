@@ -30,7 +30,7 @@ struct Synth {
     float echo = 0, echoTime = 0.18f;
     bool repeats = false;
 
-    static Synth Read(const Json& description);  // fails with what is wrong
+    static Synth Read(const Json& description);     // fails with what is wrong
     static float Frequency(std::string_view note);  // "A4": 440; fails for anything else
     std::vector<float> Make(int sampleRate) const;
 };

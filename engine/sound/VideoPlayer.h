@@ -22,7 +22,7 @@ public:
 
     void Prepare();  // OnPrepared or OnError on a later frame
     bool IsPrepared() const { return prepared_; }
-    void Play();     // prepares first when needed
+    void Play();  // prepares first when needed
     void Pause();
     void Stop();
     bool IsPlaying() const { return playing_; }

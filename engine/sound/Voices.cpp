@@ -50,7 +50,8 @@ void Mix(void*, uint8_t* bytes, int length) {
     {
         std::lock_guard lock(mixedLock);
         for (auto& voice : mixed) {
-            Playing& now = playing.try_emplace(voice.id, Playing{voice, voice.start * AudioClip::SampleRate}).first->second;
+            Playing& now =
+                playing.try_emplace(voice.id, Playing{voice, voice.start * AudioClip::SampleRate}).first->second;
             if (now.voice.samples != voice.samples) now.time = 0;
             now.voice = voice;
         }

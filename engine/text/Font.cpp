@@ -140,14 +140,8 @@ Font* Font::FontFor(uint32_t unicode) {
     return found_[unicode] = font ? font : this;
 }
 
-float Font::Ascent() {
-    return float(Face(400).face->ascender) / Face(400).unitsPerEm;
-}
-float Font::Descent() {
-    return float(Face(400).face->descender) / Face(400).unitsPerEm;
-}
-float Font::LineHeight() {
-    return float(Face(400).face->height) / Face(400).unitsPerEm;
-}
+float Font::Ascent() { return float(Face(400).face->ascender) / Face(400).unitsPerEm; }
+float Font::Descent() { return float(Face(400).face->descender) / Face(400).unitsPerEm; }
+float Font::LineHeight() { return float(Face(400).face->height) / Face(400).unitsPerEm; }
 
 }  // namespace engine

@@ -43,15 +43,9 @@ void AddCode(std::string& text, uint32_t code) {
     }
 }
 
-bool IsPresentationForm(uint32_t c) {
-    return (c >= 0xFB1D && c <= 0xFDFF) || (c >= 0xFE70 && c <= 0xFEFE);
-}
-bool IsRawRtl(uint32_t c) {
-    return (c >= 0x0590 && c <= 0x08FF) || (c >= 0x10800 && c <= 0x10FFF);
-}
-bool IsSpace(uint32_t c) {
-    return c == ' ' || c == '\t' || c == 0x3000 || (c >= 0x2000 && c <= 0x200B && c != 0x2007);
-}
+bool IsPresentationForm(uint32_t c) { return (c >= 0xFB1D && c <= 0xFDFF) || (c >= 0xFE70 && c <= 0xFEFE); }
+bool IsRawRtl(uint32_t c) { return (c >= 0x0590 && c <= 0x08FF) || (c >= 0x10800 && c <= 0x10FFF); }
+bool IsSpace(uint32_t c) { return c == ' ' || c == '\t' || c == 0x3000 || (c >= 0x2000 && c <= 0x200B && c != 0x2007); }
 bool IsIdeograph(uint32_t c) {
     return (c >= 0x2E80 && c <= 0x9FFF) || (c >= 0xAC00 && c <= 0xD7AF) || (c >= 0xF900 && c <= 0xFAFF) ||
            (c >= 0xFF00 && c <= 0xFF60) || (c >= 0x20000 && c <= 0x3FFFF);
@@ -188,7 +182,8 @@ public:
 private:
     // A text in visual order begins at its right end; so do its lines when it needs several.
     void StartAtTheRight() {
-        bool visual = std::any_of(items_.begin(), items_.end(), [](auto& item) { return IsPresentationForm(item.code); });
+        bool visual =
+            std::any_of(items_.begin(), items_.end(), [](auto& item) { return IsPresentationForm(item.code); });
         if (!visual || style_.rightToLeft) return;
         std::reverse(items_.begin(), items_.end());
         style_.rightToLeft = true;

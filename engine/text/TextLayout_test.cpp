@@ -6,9 +6,7 @@ using namespace engine;
 
 namespace {
 const TextStyle plain{.size = 20};
-float Wide(const std::string& text, TextStyle style = plain) {
-    return TextLayout::PreferredWidth(text, style);
-}
+float Wide(const std::string& text, TextStyle style = plain) { return TextLayout::PreferredWidth(text, style); }
 }  // namespace
 
 TEST(TextLayout, TagsAreReadAndTheRestIsShown) {

@@ -33,15 +33,9 @@ void PressArea::OnPressLost(PointerEvent&) {
     OnPressedChanged();
     pressLost.Run();
 }
-void PressArea::OnPointerClick(PointerEvent&) {
-    (IsInteractable() ? press : lockedPress).Run();
-}
-void PressArea::OnPointerEnter(PointerEvent&) {
-    enter.Run();
-}
-void PressArea::OnPointerExit(PointerEvent&) {
-    exit.Run();
-}
+void PressArea::OnPointerClick(PointerEvent&) { (IsInteractable() ? press : lockedPress).Run(); }
+void PressArea::OnPointerEnter(PointerEvent&) { enter.Run(); }
+void PressArea::OnPointerExit(PointerEvent&) { exit.Run(); }
 
 void PressArea::OnDisabled() {
     UIPart::OnDisabled();

@@ -31,18 +31,14 @@ Canvas::~Canvas() {
     if (UIRect* rect = Object() ? Rect() : nullptr) rect->canvas_ = nullptr;
 }
 
-const std::vector<Canvas*>& Canvas::All() {
-    return canvases;
-}
+const std::vector<Canvas*>& Canvas::All() { return canvases; }
 
 void Canvas::OnAttached() {
     UIPart::OnAttached();
     Rect()->canvas_ = this;
 }
 
-void Canvas::OnCreated() {
-    FitScreen();
-}
+void Canvas::OnCreated() { FitScreen(); }
 
 void Canvas::OnEnabled() {
     UIPart::OnEnabled();
@@ -70,9 +66,7 @@ void Canvas::SetSortingOrder(int order) {
     order_ = order;
     drawing_->order = order;
 }
-bool Canvas::SortsItself() const {
-    return sortsItself_;
-}
+bool Canvas::SortsItself() const { return sortsItself_; }
 void Canvas::SetSortsItself(bool sortsItself) {
     if (sortsItself == sortsItself_) return;
     sortsItself_ = false;
@@ -81,17 +75,13 @@ void Canvas::SetSortsItself(bool sortsItself) {
     changed_ = true;
     Redraw();
 }
-Camera* Canvas::GetCamera() const {
-    return camera_;
-}
+Camera* Canvas::GetCamera() const { return camera_; }
 void Canvas::SetCamera(Camera* camera) {
     camera_ = camera;
     fitted_ = {};
 }
 
-float Canvas::Scale() const {
-    return Object()->WorldScale().x;
-}
+float Canvas::Scale() const { return Object()->WorldScale().x; }
 
 void Canvas::FitScreen() {
     if (space_ == CanvasSpace::World || !IsRoot()) return;
@@ -227,12 +217,8 @@ void Canvas::PaintChildren(SceneObject* object, const Matrix4& toCanvas, float a
 
 // ---- Scaler, group, mask ------------------------------------------------------------------------------------------
 
-void CanvasScaler::SetReference(Vector2 size) {
-    reference_ = size;
-}
-void CanvasScaler::SetMatch(float match) {
-    match_ = match;
-}
+void CanvasScaler::SetReference(Vector2 size) { reference_ = size; }
+void CanvasScaler::SetMatch(float match) { match_ = match; }
 
 float CanvasScaler::ScaleFor(Vector2 screen) const {
     if (pixelsPerUnit_ > 0) return pixelsPerUnit_;

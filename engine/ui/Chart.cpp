@@ -43,9 +43,7 @@ void Chart::SetView(double x, double y, double width, double height) {
     height_ = height;
     Changed();
 }
-void Chart::SetAutomaticView() {
-    SetView(0, 0, 0, 0);
-}
+void Chart::SetAutomaticView() { SetView(0, 0, 0, 0); }
 void Chart::SetDivision(Axis axis, double units) {
     division_[int(axis)] = units;
     Changed();

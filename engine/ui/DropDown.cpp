@@ -31,9 +31,7 @@ void DropDown::SetIndexSilently(int index) {
     index_ = Clamp(index, 0, std::max(options_.Count() - 1, 0));
     Show();
 }
-std::string DropDown::Caption() const {
-    return options_.Get(index_).text;
-}
+std::string DropDown::Caption() const { return options_.Get(index_).text; }
 
 void DropDown::Show() {
     if (caption) caption->SetText(Caption());

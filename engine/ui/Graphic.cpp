@@ -84,9 +84,7 @@ void Image::SetNaturalSize() {
     if (sprite_) Rect()->SetSize(sprite_->Size());
 }
 
-float Image::PreferredSize(Axis axis) const {
-    return sprite_ ? Along(sprite_->Size(), axis) : -1;
-}
+float Image::PreferredSize(Axis axis) const { return sprite_ ? Along(sprite_->Size(), axis) : -1; }
 
 void Image::Draw(UIBatch& batch) {
     ::Rect area = Rect()->Area();
@@ -170,9 +168,7 @@ void LineGraphic::SetColors(const Color& from, const Color& to) {
     to_ = to;
     Redraw();
 }
-void LineGraphic::Draw(UIBatch& batch) {
-    batch.Line(points_, width_, from_ * color_, to_ * color_);
-}
+void LineGraphic::Draw(UIBatch& batch) { batch.Line(points_, width_, from_ * color_, to_ * color_); }
 
 void CustomGraphic::Draw(UIBatch& batch) {
     Triangles triangles;

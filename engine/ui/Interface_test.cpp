@@ -69,9 +69,7 @@ public:
     void OnDragEnd(PointerEvent&) override { Say("end"); }
 };
 
-std::string Told() {
-    return std::exchange(told, {});
-}
+std::string Told() { return std::exchange(told, {}); }
 }  // namespace
 
 TEST_F(InterfaceTest, AFingerRaisesEventsInTheirOrder) {

@@ -144,24 +144,16 @@ const TextLayout& Label::GetLayout() const {
     return layout_;
 }
 
-float Label::TextWidth() const {
-    return GetLayout().Width();
-}
-float Label::TextHeight() const {
-    return GetLayout().Height();
-}
-int Label::Lines() const {
-    return GetLayout().Lines();
-}
+float Label::TextWidth() const { return GetLayout().Width(); }
+float Label::TextHeight() const { return GetLayout().Height(); }
+int Label::Lines() const { return GetLayout().Lines(); }
 
 float Label::PreferredWidth() const {
     if (preferredWidth_ < 0) preferredWidth_ = TextLayout::PreferredWidth(text_, GetStyle()) + margins_.Along(Axis::X);
     return preferredWidth_;
 }
 
-float Label::PreferredHeight() const {
-    return PreferredHeight(Rect()->Width());
-}
+float Label::PreferredHeight() const { return PreferredHeight(Rect()->Width()); }
 
 float Label::PreferredHeight(float width) const {
     if (preferredHeightAt_ != width) {
@@ -180,9 +172,7 @@ float Label::PreferredHeight(std::string_view text, float width) const {
 float Label::MinimumSize(Axis axis) const {
     return axis == Axis::X && overflow_ == TextOverflow::Free && shrinkTo_ == 0 ? PreferredWidth() : -1;
 }
-float Label::PreferredSize(Axis axis) const {
-    return axis == Axis::X ? PreferredWidth() : PreferredHeight();
-}
+float Label::PreferredSize(Axis axis) const { return axis == Axis::X ? PreferredWidth() : PreferredHeight(); }
 
 std::string Label::LinkAt(Vector2 pixel) const {
     Vector2 local;

@@ -43,18 +43,10 @@ void AnchorContent(UIRect* content, bool horizontal, float length) {
 
 // ---- RecyclingList ------------------------------------------------------------------------------------------------
 
-ScrollView* RecyclingList::View() const {
-    return Object()->GetAbove<ScrollView>();
-}
-int RecyclingList::LineCount() const {
-    return (count_ + Columns() - 1) / Columns();
-}
-float RecyclingList::ViewSize() const {
-    return Along(View()->Viewport()->Size(), horizontal_ ? Axis::X : Axis::Y);
-}
-float RecyclingList::Offset() const {
-    return OffsetOf(View()->content, horizontal_);
-}
+ScrollView* RecyclingList::View() const { return Object()->GetAbove<ScrollView>(); }
+int RecyclingList::LineCount() const { return (count_ + Columns() - 1) / Columns(); }
+float RecyclingList::ViewSize() const { return Along(View()->Viewport()->Size(), horizontal_ ? Axis::X : Axis::Y); }
+float RecyclingList::Offset() const { return OffsetOf(View()->content, horizontal_); }
 
 void RecyclingList::SetOffset(float offset) {
     float most = std::max(0.0f, LineStart(LineCount()) - ViewSize());
@@ -367,9 +359,7 @@ void RecyclingList::OnLateFrame() {
 
 // ---- CellList -----------------------------------------------------------------------------------------------------
 
-ScrollView* CellList::View() const {
-    return Object()->GetAbove<ScrollView>();
-}
+ScrollView* CellList::View() const { return Object()->GetAbove<ScrollView>(); }
 
 void CellList::SetUp(int count, std::function<void(ListCell*, int)> show) {
     show_ = std::move(show);
@@ -389,9 +379,7 @@ void CellList::SetCount(int count) {
     Arrange(true);
 }
 
-void CellList::Refresh() {
-    Arrange(true);
-}
+void CellList::Refresh() { Arrange(true); }
 
 void CellList::Arrange(bool anew) {
     if (!cell || !View() || !View()->content) return;
@@ -496,17 +484,13 @@ void CellList::OnLateFrame() {
 
 // ---- Pager --------------------------------------------------------------------------------------------------------
 
-float Pager::Step() const {
-    return Along(Rect()->Size(), vertical_ ? Axis::Y : Axis::X) + spacing_;
-}
+float Pager::Step() const { return Along(Rect()->Size(), vertical_ ? Axis::Y : Axis::X) + spacing_; }
 
 void Pager::OnEnabled() {
     UIPart::OnEnabled();
     Reread();
 }
-void Pager::OnResized() {
-    PlacePages();
-}
+void Pager::OnResized() { PlacePages(); }
 
 void Pager::Reread() {
     pages_.clear();
@@ -604,9 +588,7 @@ void Carousel::SetUp(int count, std::function<void(ListCell*, int)> show) {
     Show(true);
 }
 
-void Carousel::Refresh() {
-    Show(true);
-}
+void Carousel::Refresh() { Show(true); }
 
 int Carousel::Index() const {
     if (count_ == 0) return -1;

@@ -22,12 +22,8 @@ struct Press {
 std::vector<Press> presses;
 }  // namespace
 
-int Pointers::Threshold() {
-    return threshold >= 0 ? threshold : ToInt(RoundHalfEven(Input::ScreenSize().y * 0.0265f));
-}
-void Pointers::SetThreshold(int pixels) {
-    threshold = pixels;
-}
+int Pointers::Threshold() { return threshold >= 0 ? threshold : ToInt(RoundHalfEven(Input::ScreenSize().y * 0.0265f)); }
+void Pointers::SetThreshold(int pixels) { threshold = pixels; }
 
 // ---- What lies under a point --------------------------------------------------------------------------------------
 
@@ -104,9 +100,7 @@ List<Pointers::Hit> Pointers::Find(Vector2 pixel, int layer, bool onlyFirst) {
     return search.hits;
 }
 
-List<Pointers::Hit> Pointers::HitsAt(Vector2 pixel, int layer) {
-    return Find(pixel, layer, false);
-}
+List<Pointers::Hit> Pointers::HitsAt(Vector2 pixel, int layer) { return Find(pixel, layer, false); }
 
 SceneObject* Pointers::Top(Vector2 pixel) {
     auto hits = Find(pixel, -1, true);

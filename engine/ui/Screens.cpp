@@ -730,9 +730,7 @@ private:
     Json parts_ = Json::List(), children_ = Json::List(), rect_ = Json::Object(), element_ = Json::Object();
 };
 
-void Expand(Json& node) {
-    Expansion(node).Run();
-}
+void Expand(Json& node) { Expansion(node).Run(); }
 
 const bool joined = [] {
     Templates::AddShortForm(Expand);

@@ -16,7 +16,8 @@ class SceneObject;
 //     texts        "text": name, "says": the words or "key": a text's key
 //     buttons      "button": name, "caption": key, "says": words, "icon": picture, "press": operation
 //     pictures     "image": name, "icon": name, "rawImage": name; "picture": its sprite; "on": a plate behind it
-//     lists        "list" "cells" "carousel": name, "sample": { one row } or [ one of each kind ]; in a list "columns", or
+//     lists        "list" "cells" "carousel": name, "sample": { one row } or [ one of each kind ]; in a list "columns",
+//     or
 //                  "cell": width for as many as fit      "pager": name, "pages": [ … ]
 //     the rest     "input" "slider" "progress" "toggle" "dropDown" "chart" "touch": name; "space": size; "line": true
 //     parts        a key with a capital letter: see engine/scene/TemplateParts.h

@@ -26,8 +26,9 @@ static Json Exchanged(const uint8_t* data, size_t size) {
                 node = child;
                 continue;
             }
-            const Json values[] = {Json(-1e30), Json(0),      Json("x"),           Json::List(), Json::Object(), Json(nullptr),
-                                   Json(true),  Json("fill"), Json::Object("row", 1), root.Copy(),  Json(1e9)};
+            const Json values[] = {Json(-1e30),   Json(0),    Json("x"),    Json::List(),           Json::Object(),
+                                   Json(nullptr), Json(true), Json("fill"), Json::Object("row", 1), root.Copy(),
+                                   Json(1e9)};
             const Json& value = values[data[i + 7] % std::size(values)];
             if (node.IsList())
                 node.SetAt(at, value);

@@ -8,9 +8,7 @@ FIELDS(ScrollView, BASE(UIPart), changed, dragBegan, dragEnded, content, viewpor
        KEY(deceleration_, "deceleration"), KEY(inertia_, "inertia"), KEY(wheelStep_, "wheelStep"), KEY(upTo_, "upTo"))
 ENUM(ScrollEnds, Elastic, Clamped, Free)
 
-UIRect* ScrollView::Viewport() const {
-    return viewport ? viewport.Get() : Rect();
-}
+UIRect* ScrollView::Viewport() const { return viewport ? viewport.Get() : Rect(); }
 
 float ScrollView::PreferredSize(Axis axis) const {
     if (upTo_ <= 0 || axis == Axis::X || !content) return -1;
@@ -82,12 +80,8 @@ void ScrollView::SetNormalizedPosition(Vector2 position) {
     velocity_ = {};
     content->SetAnchoredPosition(content->AnchoredPosition() + move);
 }
-void ScrollView::SetHorizontalPosition(float position) {
-    SetNormalizedPosition({position, NormalizedPosition().y});
-}
-void ScrollView::SetVerticalPosition(float position) {
-    SetNormalizedPosition({NormalizedPosition().x, position});
-}
+void ScrollView::SetHorizontalPosition(float position) { SetNormalizedPosition({position, NormalizedPosition().y}); }
+void ScrollView::SetVerticalPosition(float position) { SetNormalizedPosition({NormalizedPosition().x, position}); }
 
 void ScrollView::Reveal(UIRect* rect) {
     if (!rect || !content) return;
@@ -116,9 +110,7 @@ static float Stretched(float past, float view) {
     return view > 0 ? (1 - 1 / (std::fabs(past) * 0.55f / view + 1)) * view * (past < 0 ? -1.0f : 1.0f) : 0;
 }
 
-void ScrollView::OnDragPotential(PointerEvent&) {
-    velocity_ = {};
-}
+void ScrollView::OnDragPotential(PointerEvent&) { velocity_ = {}; }
 
 void ScrollView::OnDragBegin(PointerEvent& event) {
     if (!content || !Viewport()->ScreenToLocal(event.position, dragStart_)) return;

@@ -14,9 +14,11 @@ OPERATIONS(WebPage, OnBack, OnForward, OnClose)
 namespace {
 constexpr int inFront = 30000;
 
-const bool joined = (App::AddStep(FrameStep::Completions, [] {
-    if (Graphics::Draws()) ServicePanels::Update();
-}), true);
+const bool joined = (App::AddStep(FrameStep::Completions,
+                                  [] {
+                                      if (Graphics::Draws()) ServicePanels::Update();
+                                  }),
+                     true);
 
 template <class T>
 T* Open(const char* path) {
@@ -33,7 +35,8 @@ void ServicePanels::Update() {
     static List<Ref<WebPage>> pages;
     pages.RemoveAll([](const Ref<WebPage>& page) { return !page; });
     for (auto* view : WebView::All()) {
-        if (!view->IsVisible() || pages.Any([&](const Ref<WebPage>& page) { return page->view.Get() == view; })) continue;
+        if (!view->IsVisible() || pages.Any([&](const Ref<WebPage>& page) { return page->view.Get() == view; }))
+            continue;
         pages.Add(Open<WebPage>("ui/services/WebPage"));
         pages.Last()->view = view;
     }

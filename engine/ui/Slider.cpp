@@ -15,9 +15,7 @@ float Slider::Kept(float value) const {
     return Clamp(value, minimum_, std::max(minimum_, maximum_));
 }
 
-float Slider::Part() const {
-    return maximum_ > minimum_ ? Clamp01((value_ - minimum_) / (maximum_ - minimum_)) : 0;
-}
+float Slider::Part() const { return maximum_ > minimum_ ? Clamp01((value_ - minimum_) / (maximum_ - minimum_)) : 0; }
 
 void Slider::SetValue(float value) {
     value = Kept(value);
@@ -78,13 +76,9 @@ void Slider::Follow(const PointerEvent& event) {
     SetPart(side_ == SliderSide::RightToLeft || side_ == SliderSide::TopToBottom ? 1 - part : part);
 }
 
-void Slider::OnPointerDown(PointerEvent& event) {
-    Follow(event);
-}
+void Slider::OnPointerDown(PointerEvent& event) { Follow(event); }
 void Slider::OnDragPotential(PointerEvent&) {}
-void Slider::OnDrag(PointerEvent& event) {
-    Follow(event);
-}
+void Slider::OnDrag(PointerEvent& event) { Follow(event); }
 
 // ---- Toggle -------------------------------------------------------------------------------------------------------
 

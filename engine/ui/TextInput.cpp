@@ -13,12 +13,8 @@ ENUM(InputKind, Any, Whole, Decimal, Letters, Email, Password)
 
 static Ref<TextInput> focused;
 
-TextInput* TextInput::Focused() {
-    return focused;
-}
-bool TextInput::HasFocus() const {
-    return focused.Get() == this;
-}
+TextInput* TextInput::Focused() { return focused; }
+bool TextInput::HasFocus() const { return focused.Get() == this; }
 
 void TextInput::Focus() {
     if (HasFocus() || readOnly_ || !IsActive()) return;

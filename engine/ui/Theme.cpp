@@ -37,9 +37,7 @@ float Theme::Number(std::string_view path, float fallback) {
     return value.Float(fallback);
 }
 
-bool Theme::Has(std::string_view kind, std::string_view style) {
-    return Document()[kind].Has(style);
-}
+bool Theme::Has(std::string_view kind, std::string_view style) { return Document()[kind].Has(style); }
 
 // Colours by name become numbers, so that a look can be read like any content.
 static Json Resolved(const Json& look) {

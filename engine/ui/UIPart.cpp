@@ -14,12 +14,8 @@ UIPart::~UIPart() {
     if (UIRect* rect = Object() ? Rect() : nullptr) std::erase(rect->parts_, this);
 }
 
-void UIPart::Redraw() const {
-    Rect()->Redraw();
-}
-void UIPart::Relayout() const {
-    Rect()->Relayout();
-}
+void UIPart::Redraw() const { Rect()->Redraw(); }
+void UIPart::Relayout() const { Rect()->Relayout(); }
 
 void UIPart::OnEnabled() {
     Redraw();

@@ -5,9 +5,7 @@ namespace engine {
 class UIBatch;
 
 enum class Axis { X, Y };
-inline float Along(Vector2 v, Axis axis) {
-    return axis == Axis::X ? v.x : v.y;
-}
+inline float Along(Vector2 v, Axis axis) { return axis == Axis::X ? v.x : v.y; }
 
 // The base of everything that makes an interface: pictures, texts, buttons, layouts.
 class UIPart : public Component {

@@ -8,9 +8,7 @@ namespace engine {
 FIELDS(UIRect, BASE(Component), KEY(anchorMin_, "anchorMin"), KEY(anchorMax_, "anchorMax"), KEY(pivot_, "pivot"),
        KEY(position_, "position"), KEY(size_, "size"), KEY(depth_, "depth"))
 
-void UIRect::OnAttached() {
-    Object()->SetRect(this, this);
-}
+void UIRect::OnAttached() { Object()->SetRect(this, this); }
 
 UIRect::~UIRect() {
     Layout::Forget(this);
@@ -58,15 +56,9 @@ void UIRect::SetOffsetMax(Vector2 offset) {
     Changed(true);
 }
 
-void UIRect::SetSize(Vector2 size) {
-    SetSizeDelta(size_ + size - Size());
-}
-void UIRect::SetWidth(float width) {
-    SetSize({width, Height()});
-}
-void UIRect::SetHeight(float height) {
-    SetSize({Width(), height});
-}
+void UIRect::SetSize(Vector2 size) { SetSizeDelta(size_ + size - Size()); }
+void UIRect::SetWidth(float width) { SetSize({width, Height()}); }
+void UIRect::SetHeight(float height) { SetSize({Width(), height}); }
 
 void UIRect::Stretch(float left, float right, float top, float bottom) {
     anchorMin_ = {0, 0};
@@ -76,9 +68,7 @@ void UIRect::Stretch(float left, float right, float top, float bottom) {
     Changed(true);
 }
 
-void UIRect::Rebuild() {
-    Layout::Rebuild(this);
-}
+void UIRect::Rebuild() { Layout::Rebuild(this); }
 
 // ---- Reading ------------------------------------------------------------------------------------------------------
 
@@ -172,9 +162,7 @@ void UIRect::Redraw() {
     }
 }
 
-void UIRect::Relayout() {
-    Layout::Queue(this);
-}
+void UIRect::Relayout() { Layout::Queue(this); }
 
 void UIRect::Changed(bool resized) {
     Object()->ForgetPlace();
@@ -207,9 +195,7 @@ void UIRect::MovedTo(const Vector3& position) {
     Moved();
 }
 
-void UIRect::Turned() {
-    Moved();
-}
+void UIRect::Turned() { Moved(); }
 
 // What stands on a canvas keeps its place there when the canvas itself moves.
 void UIRect::Moved() {

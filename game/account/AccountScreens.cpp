@@ -27,69 +27,25 @@ FIELDS(UISocialSubscriptionsView, BASE(UIView), title, descr, itemPrefab, itemPa
 
 Shared<HomeDataJson_SubEventData> UISocialSubscriptionsView::Data;
 
-void UIUsernameView::OnOpen() {
-    UNBUILT;
-}
-void UIUsernameView::OnAccept() {
-    UNBUILT;
-}
-void UIUsernameView::OnStartEdit() {
-    UNBUILT;
-}
-void UIUsernameView::OnEndEdit() {
-    UNBUILT;
-}
-void UIUsername2View::OnOpen() {
-    UNBUILT;
-}
-void UIUsername2View::OnAccept() {
-    UNBUILT;
-}
-void UIUsername2View::OnStartEdit() {
-    UNBUILT;
-}
-void UIUsername2View::OnEndEdit() {
-    UNBUILT;
-}
-void UIUsername2View::FocusCode() {
-    UNBUILT;
-}
-void UIWindowUserName::Open() {
-    UNBUILT;
-}
-void UIWindowUserName::RequestChangeName(const std::string& username) {
-    UNBUILT;
-}
-void UIWindowUserName_2::Open() {
-    UNBUILT;
-}
-void UIWindowUserName_2::RequestChangeName(const std::string& username) {
-    UNBUILT;
-}
-void UIWindowUserName_2::PrefillUsername() {
-    UNBUILT;
-}
-void UILinkToSocialView::OnGoogle() {
-    UNBUILT;
-}
-void UILinkToSocialView::OnFacebook() {
-    UNBUILT;
-}
-void UILinkToSocialView::OnApple() {
-    UNBUILT;
-}
-void UIWindowLinkToSocial::Initialize(bool isRequired) {
-    UNBUILT;
-}
-void UIDeleteAccountView::OnOpen() {
-    UNBUILT;
-}
-void UIDeleteAccountView::OnDelete() {
-    UNBUILT;
-}
-void UIWindowDeleteAccount::Delete(const std::string& username, ResponseCallback callback) {
-    UNBUILT;
-}
-void UISocialSubscriptionsView::OnOpen() {
-    UNBUILT;
-}
+void UIUsernameView::OnOpen() { UNBUILT; }
+void UIUsernameView::OnAccept() { UNBUILT; }
+void UIUsernameView::OnStartEdit() { UNBUILT; }
+void UIUsernameView::OnEndEdit() { UNBUILT; }
+void UIUsername2View::OnOpen() { UNBUILT; }
+void UIUsername2View::OnAccept() { UNBUILT; }
+void UIUsername2View::OnStartEdit() { UNBUILT; }
+void UIUsername2View::OnEndEdit() { UNBUILT; }
+void UIUsername2View::FocusCode() { UNBUILT; }
+void UIWindowUserName::Open() { UNBUILT; }
+void UIWindowUserName::RequestChangeName(const std::string& username) { UNBUILT; }
+void UIWindowUserName_2::Open() { UNBUILT; }
+void UIWindowUserName_2::RequestChangeName(const std::string& username) { UNBUILT; }
+void UIWindowUserName_2::PrefillUsername() { UNBUILT; }
+void UILinkToSocialView::OnGoogle() { UNBUILT; }
+void UILinkToSocialView::OnFacebook() { UNBUILT; }
+void UILinkToSocialView::OnApple() { UNBUILT; }
+void UIWindowLinkToSocial::Initialize(bool isRequired) { UNBUILT; }
+void UIDeleteAccountView::OnOpen() { UNBUILT; }
+void UIDeleteAccountView::OnDelete() { UNBUILT; }
+void UIWindowDeleteAccount::Delete(const std::string& username, ResponseCallback callback) { UNBUILT; }
+void UISocialSubscriptionsView::OnOpen() { UNBUILT; }

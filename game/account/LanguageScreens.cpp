@@ -274,52 +274,22 @@ const List<std::string> CountryArrays::Names{"International",
                                              "Zambia",
                                              "Zimbabwe"};
 
-void UILanguageItem::Initialize(const std::string& languageIso) {
-    UNBUILT;
-}
-void UILanguageItem::SelectLanguage() {
-    UNBUILT;
-}
-void UILanguageSelect::Open() {
-    UNBUILT;
-}
-void UILanguageSelect::SelectCurrentLanguage() {
-    UNBUILT;
-}
-void UILanguageSelect::Close() {
-    UNBUILT;
-}
-std::string CountryArrays::GetNameByISO(const std::string& iso) {
-    return UNBUILT;
-}
-std::string CountryArrays::GetLanguageByISO(const std::string& iso) {
-    return UNBUILT;
-}
-std::string CountryArrays::GetCodeByName(const std::string& countryName) {
-    return UNBUILT;
-}
-void UICountryObject::Initialize(const std::string& iso, const std::string& name) {
-    UNBUILT;
-}
-void UICountryObject::OnClick() {
-    UNBUILT;
-}
-void UIWindowCountryPicker::Init(CountryPickerType type) {
-    UNBUILT;
-}
+void UILanguageItem::Initialize(const std::string& languageIso) { UNBUILT; }
+void UILanguageItem::SelectLanguage() { UNBUILT; }
+void UILanguageSelect::Open() { UNBUILT; }
+void UILanguageSelect::SelectCurrentLanguage() { UNBUILT; }
+void UILanguageSelect::Close() { UNBUILT; }
+std::string CountryArrays::GetNameByISO(const std::string& iso) { return UNBUILT; }
+std::string CountryArrays::GetLanguageByISO(const std::string& iso) { return UNBUILT; }
+std::string CountryArrays::GetCodeByName(const std::string& countryName) { return UNBUILT; }
+void UICountryObject::Initialize(const std::string& iso, const std::string& name) { UNBUILT; }
+void UICountryObject::OnClick() { UNBUILT; }
+void UIWindowCountryPicker::Init(CountryPickerType type) { UNBUILT; }
 UIWindowCountryPicker* UIWindowCountryPicker::SetCallback(
     std::function<void(const std::string&, const std::string&)> callback) {
     return UNBUILT;
 }
-void UIWindowCountryPicker::OnPick(const std::string& iso, const std::string& name) {
-    UNBUILT;
-}
-void UIWindowCountryPicker::OnValueChange() {
-    UNBUILT;
-}
-void UILocationBrowser::OnPickCallback(const std::string& iso, const std::string& name) {
-    UNBUILT;
-}
-void UILocationBrowser::OnBrowse() {
-    UNBUILT;
-}
+void UIWindowCountryPicker::OnPick(const std::string& iso, const std::string& name) { UNBUILT; }
+void UIWindowCountryPicker::OnValueChange() { UNBUILT; }
+void UILocationBrowser::OnPickCallback(const std::string& iso, const std::string& name) { UNBUILT; }
+void UILocationBrowser::OnBrowse() { UNBUILT; }

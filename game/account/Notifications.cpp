@@ -15,41 +15,19 @@ FIELDS(InhouseAnalytics)
 bool AndroidSpecialController::didSendToken = false;
 bool AndroidSpecialController::hasPendingToken = false;
 
-void AndroidSpecialController::RegisterPushMessaging() {
-    UNBUILT;
-}
-void AndroidSpecialController::SetPushNotifications() {
-    UNBUILT;
-}
-Routine AndroidSpecialController::SetUserId() {
-    return UNBUILT;
-}
+void AndroidSpecialController::RegisterPushMessaging() { UNBUILT; }
+void AndroidSpecialController::SetPushNotifications() { UNBUILT; }
+Routine AndroidSpecialController::SetUserId() { return UNBUILT; }
 void LocalNotificationManager::ScheduleNotification(const std::string& notificationId,
                                                     const std::string& notificationText, int secondsTillComplete,
                                                     const std::string& type_id, const std::string& titleOverride) {
     UNBUILT;
 }
-void LocalNotificationManager::ClearNotifications() {
-    UNBUILT;
-}
-std::string LocalNotificationManager::GetLastNotifacion() {
-    return UNBUILT;
-}
-void LocalNotificationManager::OnFirstFrame() {
-    UNBUILT;
-}
-void NotificationAnalytics::CheckNotificationsOnAppOpen() {
-    UNBUILT;
-}
-void NotificationAnalytics::SaveNewNotifs(const Shared<LocalNotificationDataStorageMinimal>& records) {
-    UNBUILT;
-}
-void NotificationAnalytics::Clear() {
-    UNBUILT;
-}
-void InhouseAnalytics::Send(const std::string& data) {
-    UNBUILT;
-}
-Map<std::string, std::string> InhouseAnalytics::GetHeaders() {
-    return UNBUILT;
-}
+void LocalNotificationManager::ClearNotifications() { UNBUILT; }
+std::string LocalNotificationManager::GetLastNotifacion() { return UNBUILT; }
+void LocalNotificationManager::OnFirstFrame() { UNBUILT; }
+void NotificationAnalytics::CheckNotificationsOnAppOpen() { UNBUILT; }
+void NotificationAnalytics::SaveNewNotifs(const Shared<LocalNotificationDataStorageMinimal>& records) { UNBUILT; }
+void NotificationAnalytics::Clear() { UNBUILT; }
+void InhouseAnalytics::Send(const std::string& data) { UNBUILT; }
+Map<std::string, std::string> InhouseAnalytics::GetHeaders() { return UNBUILT; }

@@ -17,60 +17,22 @@ FIELDS(EasterEgg, BASE(Component), _type)
 
 Ref<UIWindowFeedback> UIWindowFeedback::Instance;
 
-void UIWindowFeedback::Open() {
-    UNBUILT;
-}
-void UIWindowFeedback::Close() {
-    UNBUILT;
-}
-void UIWindowFeedback::UpdateCharLimit() {
-    UNBUILT;
-}
-void UIWindowFeedback::OnAddAttachment() {
-    UNBUILT;
-}
-void UIWindowFeedback::ClearAttachmentPreview() {
-    UNBUILT;
-}
-void UIWindowFeedback::OnSendMessage() {
-    UNBUILT;
-}
-void UIWindowFeedback::OnCreated() {
-    UNBUILT;
-}
-void UIWindowFeedbackReview::Open() {
-    UNBUILT;
-}
-void UIWindowAskForReview::Open() {
-    UNBUILT;
-}
-void UIReviewRequestView::OnOpen() {
-    UNBUILT;
-}
-void UIReviewRequestView::OnClose() {
-    UNBUILT;
-}
-void UIReviewRequestView::OnAppRated(int stars) {
-    UNBUILT;
-}
-void UIReviewRequestView::OnButtonReview() {
-    UNBUILT;
-}
-void UIReviewRequestView::OnButtonFeedback() {
-    UNBUILT;
-}
-void UIWindowAskForNotificationPermission::Open() {
-    UNBUILT;
-}
-void UIWindowAskForNotificationPermission::ShowWindow() {
-    UNBUILT;
-}
-bool UIWindowAskForNotificationPermission::ShouldShow(bool didCollectJob) {
-    return UNBUILT;
-}
-bool UIWindowAskForNotificationPermission::OnWorldReady(bool isTriggeredByJob) {
-    return UNBUILT;
-}
-void EasterEgg::OnPointerClick(PointerEvent& event) {
-    UNBUILT;
-}
+void UIWindowFeedback::Open() { UNBUILT; }
+void UIWindowFeedback::Close() { UNBUILT; }
+void UIWindowFeedback::UpdateCharLimit() { UNBUILT; }
+void UIWindowFeedback::OnAddAttachment() { UNBUILT; }
+void UIWindowFeedback::ClearAttachmentPreview() { UNBUILT; }
+void UIWindowFeedback::OnSendMessage() { UNBUILT; }
+void UIWindowFeedback::OnCreated() { UNBUILT; }
+void UIWindowFeedbackReview::Open() { UNBUILT; }
+void UIWindowAskForReview::Open() { UNBUILT; }
+void UIReviewRequestView::OnOpen() { UNBUILT; }
+void UIReviewRequestView::OnClose() { UNBUILT; }
+void UIReviewRequestView::OnAppRated(int stars) { UNBUILT; }
+void UIReviewRequestView::OnButtonReview() { UNBUILT; }
+void UIReviewRequestView::OnButtonFeedback() { UNBUILT; }
+void UIWindowAskForNotificationPermission::Open() { UNBUILT; }
+void UIWindowAskForNotificationPermission::ShowWindow() { UNBUILT; }
+bool UIWindowAskForNotificationPermission::ShouldShow(bool didCollectJob) { return UNBUILT; }
+bool UIWindowAskForNotificationPermission::OnWorldReady(bool isTriggeredByJob) { return UNBUILT; }
+void EasterEgg::OnPointerClick(PointerEvent& event) { UNBUILT; }

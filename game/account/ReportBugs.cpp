@@ -19,63 +19,23 @@ OPERATIONS(UIReportBugsView, Show, OnButtonOpenNewTicket, OnButtonChoseFile, OnB
            OnToggleDataAttachment, OnButtonInfo, OnButtonSubmit, HideConfirm, OnButtonAttachFile,
            OnButtonRemoveAttachMediaSend, OnButtonSendChat, OnButtonDropChangeIssueType, Hide, WriteLogFile)
 
-void UIItemReportBugsSubject::Initialize(const Shared<ReportBugItemData>& report, UIReportBugsView* owner) {
-    UNBUILT;
-}
-void UIItemReportBugsSubject::OnClick() {
-    UNBUILT;
-}
-void UIItemRepostBugComment::Initialize(const Shared<ReportBugCommentData>& comment) {
-    UNBUILT;
-}
-void UIItemRepostBugComment::OnOpenAttachment() {
-    UNBUILT;
-}
-void UIReportBugsView::Show() {
-    UNBUILT;
-}
-void UIReportBugsView::OpenReport(const Shared<ReportBugItemData>& report) {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonOpenNewTicket() {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonChoseFile() {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonScreenShot() {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonRemoveScreen() {
-    UNBUILT;
-}
-void UIReportBugsView::OnToggleDataAttachment() {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonInfo() {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonSubmit() {
-    UNBUILT;
-}
-void UIReportBugsView::HideConfirm() {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonAttachFile() {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonRemoveAttachMediaSend() {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonSendChat() {
-    UNBUILT;
-}
-void UIReportBugsView::OnButtonDropChangeIssueType() {
-    UNBUILT;
-}
-void UIReportBugsView::Hide() {
-    UNBUILT;
-}
-void UIReportBugsView::WriteLogFile(const std::string& text) {
-    UNBUILT;
-}
+void UIItemReportBugsSubject::Initialize(const Shared<ReportBugItemData>& report, UIReportBugsView* owner) { UNBUILT; }
+void UIItemReportBugsSubject::OnClick() { UNBUILT; }
+void UIItemRepostBugComment::Initialize(const Shared<ReportBugCommentData>& comment) { UNBUILT; }
+void UIItemRepostBugComment::OnOpenAttachment() { UNBUILT; }
+void UIReportBugsView::Show() { UNBUILT; }
+void UIReportBugsView::OpenReport(const Shared<ReportBugItemData>& report) { UNBUILT; }
+void UIReportBugsView::OnButtonOpenNewTicket() { UNBUILT; }
+void UIReportBugsView::OnButtonChoseFile() { UNBUILT; }
+void UIReportBugsView::OnButtonScreenShot() { UNBUILT; }
+void UIReportBugsView::OnButtonRemoveScreen() { UNBUILT; }
+void UIReportBugsView::OnToggleDataAttachment() { UNBUILT; }
+void UIReportBugsView::OnButtonInfo() { UNBUILT; }
+void UIReportBugsView::OnButtonSubmit() { UNBUILT; }
+void UIReportBugsView::HideConfirm() { UNBUILT; }
+void UIReportBugsView::OnButtonAttachFile() { UNBUILT; }
+void UIReportBugsView::OnButtonRemoveAttachMediaSend() { UNBUILT; }
+void UIReportBugsView::OnButtonSendChat() { UNBUILT; }
+void UIReportBugsView::OnButtonDropChangeIssueType() { UNBUILT; }
+void UIReportBugsView::Hide() { UNBUILT; }
+void UIReportBugsView::WriteLogFile(const std::string& text) { UNBUILT; }

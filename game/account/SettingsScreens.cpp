@@ -39,235 +39,83 @@ FIELDS(UISettings, BASE(Component), moreMusic, lessMusic, moreSounds, lessSounds
 OPERATIONS(UISettings, ToggleMusic, ToggleSounds, OnSwitchVibration, OnSwitchAnonGifts, OnClickAutoInvites,
            ChangeLanguage, OnButtonSubmitFeedback, OpenSupport, InhouseFAQ, DeleteAccount)
 
-void UISettingsToggle::SetActiveState(int index, bool disableOther) {
-    UNBUILT;
-}
-void UISettingsToggle::ToggleInteractable(bool shouldActive) {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::CopyUserId() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::CopyVaultId() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::CopyWalletAddress() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::ChangeLanguage() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::LinkToSocial() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::LinkGoogle() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::LinkFacebook() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::LinkApple() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::UnlinkApple() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::UnlinkFacebook() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::UnlinkGoogle() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::Setup2FA() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::OnBtnEnterCodeClicked() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::OnBtnStopCodeClicked() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::Logout() {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::SetSocialLinkState() {
-    UNBUILT;
-}
+void UISettingsToggle::SetActiveState(int index, bool disableOther) { UNBUILT; }
+void UISettingsToggle::ToggleInteractable(bool shouldActive) { UNBUILT; }
+void UIGeneralSettingsOverview::CopyUserId() { UNBUILT; }
+void UIGeneralSettingsOverview::CopyVaultId() { UNBUILT; }
+void UIGeneralSettingsOverview::CopyWalletAddress() { UNBUILT; }
+void UIGeneralSettingsOverview::ChangeLanguage() { UNBUILT; }
+void UIGeneralSettingsOverview::LinkToSocial() { UNBUILT; }
+void UIGeneralSettingsOverview::LinkGoogle() { UNBUILT; }
+void UIGeneralSettingsOverview::LinkFacebook() { UNBUILT; }
+void UIGeneralSettingsOverview::LinkApple() { UNBUILT; }
+void UIGeneralSettingsOverview::UnlinkApple() { UNBUILT; }
+void UIGeneralSettingsOverview::UnlinkFacebook() { UNBUILT; }
+void UIGeneralSettingsOverview::UnlinkGoogle() { UNBUILT; }
+void UIGeneralSettingsOverview::Setup2FA() { UNBUILT; }
+void UIGeneralSettingsOverview::OnBtnEnterCodeClicked() { UNBUILT; }
+void UIGeneralSettingsOverview::OnBtnStopCodeClicked() { UNBUILT; }
+void UIGeneralSettingsOverview::Logout() { UNBUILT; }
+void UIGeneralSettingsOverview::SetSocialLinkState() { UNBUILT; }
 void UIGeneralSettingsOverview::SetCreatorCodeState(bool isAppliedCode, bool isExpiredCode,
                                                     const std::string& strCode) {
     UNBUILT;
 }
-void UIGeneralSettingsOverview::OnSocialLinkFinished(HandledNetworkResponse& response) {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::OnSocialLinkCreated(bool success) {
-    UNBUILT;
-}
-void UIGeneralSettingsOverview::OnEnabled() {
-    UNBUILT;
-}
-void UIAudioSettingsOverview::SetMusic(float value) {
-    UNBUILT;
-}
-void UIAudioSettingsOverview::SetSoundEffects(float value) {
-    UNBUILT;
-}
-void UIAudioSettingsOverview::SetMusicIncrementaly(float delta) {
-    UNBUILT;
-}
-void UIAudioSettingsOverview::SetSoundEffectsIncrementaly(float delta) {
-    UNBUILT;
-}
-void UIAudioSettingsOverview::OnEnabled() {
-    UNBUILT;
-}
-void UIGameplaySettingsOverview::SetScreenShake(int value) {
-    UNBUILT;
-}
-void UIGameplaySettingsOverview::SetMatchmakingZoom(int value) {
-    UNBUILT;
-}
-void UIGameplaySettingsOverview::SetTroopBaseIdle(int value) {
-    UNBUILT;
-}
-void UIGameplaySettingsOverview::SetBuildingBaseIdle(int value) {
-    UNBUILT;
-}
-void UIGameplaySettingsOverview::SetVibration(int value) {
-    UNBUILT;
-}
-void UIGameplaySettingsOverview::OnEnabled() {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::SetGraphics(int value) {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::SetFps(int value) {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::SetShadows(int value) {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::SetRenderScale(int value) {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::SetAntiAliasing(int value) {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::SetBattleVFX(int value) {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::SetBloomFx(int value) {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::SetUnitDisplayLimit(int value) {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::ApplyRenderScale(int value) {
-    UNBUILT;
-}
-void UIVisualSettingsOverview::OnEnabled() {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::SetBaseAttacks(int value) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::SetTroopTraining(int value) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::SetAllianceWar(int value) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::SetConstructionFinish(int value) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::SetShieldEnd(int value) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::SetResourcesReady(int value) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::SetResearchDone(int value) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::SetIdleBuilders(int value) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::SetUpgradeSignal(int value) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::ShowBaseAttacksInfo() {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::ShowTroopTrainingInfo() {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::ShowUpgradeSignalInfo() {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::ShowRenderScaleInfo(UIRect* at) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::ShowCreatorCodeInfo(UIRect* at) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::ShowWalletIdInfor(UIRect* at) {
-    UNBUILT;
-}
-void UINotificationSettingsOverview::OnEnabled() {
-    UNBUILT;
-}
-void UILegalSettingsOverview::ViewUserAgreement() {
-    UNBUILT;
-}
-void UILegalSettingsOverview::ViewPrivacy() {
-    UNBUILT;
-}
-void UILegalSettingsOverview::ViewAnonDataCollection() {
-    UNBUILT;
-}
-void UILegalSettingsOverview::Credits() {
-    UNBUILT;
-}
-void UILegalSettingsOverview::ReportBug() {
-    UNBUILT;
-}
-void UILegalSettingsOverview::Help() {
-    UNBUILT;
-}
-void UILegalSettingsOverview::DeleteAccount() {
-    UNBUILT;
-}
-void UISettings::ToggleMusic(int delta) {
-    UNBUILT;
-}
-void UISettings::ToggleSounds(int delta) {
-    UNBUILT;
-}
-void UISettings::OnSwitchVibration() {
-    UNBUILT;
-}
-void UISettings::OnSwitchAnonGifts() {
-    UNBUILT;
-}
-void UISettings::OnClickAutoInvites() {
-    UNBUILT;
-}
-void UISettings::ChangeLanguage() {
-    UNBUILT;
-}
-void UISettings::OnButtonSubmitFeedback() {
-    UNBUILT;
-}
-void UISettings::OpenSupport() {
-    UNBUILT;
-}
-void UISettings::InhouseFAQ() {
-    UNBUILT;
-}
-void UISettings::DeleteAccount() {
-    UNBUILT;
-}
-void UISettings::OnEnabled() {
-    UNBUILT;
-}
+void UIGeneralSettingsOverview::OnSocialLinkFinished(HandledNetworkResponse& response) { UNBUILT; }
+void UIGeneralSettingsOverview::OnSocialLinkCreated(bool success) { UNBUILT; }
+void UIGeneralSettingsOverview::OnEnabled() { UNBUILT; }
+void UIAudioSettingsOverview::SetMusic(float value) { UNBUILT; }
+void UIAudioSettingsOverview::SetSoundEffects(float value) { UNBUILT; }
+void UIAudioSettingsOverview::SetMusicIncrementaly(float delta) { UNBUILT; }
+void UIAudioSettingsOverview::SetSoundEffectsIncrementaly(float delta) { UNBUILT; }
+void UIAudioSettingsOverview::OnEnabled() { UNBUILT; }
+void UIGameplaySettingsOverview::SetScreenShake(int value) { UNBUILT; }
+void UIGameplaySettingsOverview::SetMatchmakingZoom(int value) { UNBUILT; }
+void UIGameplaySettingsOverview::SetTroopBaseIdle(int value) { UNBUILT; }
+void UIGameplaySettingsOverview::SetBuildingBaseIdle(int value) { UNBUILT; }
+void UIGameplaySettingsOverview::SetVibration(int value) { UNBUILT; }
+void UIGameplaySettingsOverview::OnEnabled() { UNBUILT; }
+void UIVisualSettingsOverview::SetGraphics(int value) { UNBUILT; }
+void UIVisualSettingsOverview::SetFps(int value) { UNBUILT; }
+void UIVisualSettingsOverview::SetShadows(int value) { UNBUILT; }
+void UIVisualSettingsOverview::SetRenderScale(int value) { UNBUILT; }
+void UIVisualSettingsOverview::SetAntiAliasing(int value) { UNBUILT; }
+void UIVisualSettingsOverview::SetBattleVFX(int value) { UNBUILT; }
+void UIVisualSettingsOverview::SetBloomFx(int value) { UNBUILT; }
+void UIVisualSettingsOverview::SetUnitDisplayLimit(int value) { UNBUILT; }
+void UIVisualSettingsOverview::ApplyRenderScale(int value) { UNBUILT; }
+void UIVisualSettingsOverview::OnEnabled() { UNBUILT; }
+void UINotificationSettingsOverview::SetBaseAttacks(int value) { UNBUILT; }
+void UINotificationSettingsOverview::SetTroopTraining(int value) { UNBUILT; }
+void UINotificationSettingsOverview::SetAllianceWar(int value) { UNBUILT; }
+void UINotificationSettingsOverview::SetConstructionFinish(int value) { UNBUILT; }
+void UINotificationSettingsOverview::SetShieldEnd(int value) { UNBUILT; }
+void UINotificationSettingsOverview::SetResourcesReady(int value) { UNBUILT; }
+void UINotificationSettingsOverview::SetResearchDone(int value) { UNBUILT; }
+void UINotificationSettingsOverview::SetIdleBuilders(int value) { UNBUILT; }
+void UINotificationSettingsOverview::SetUpgradeSignal(int value) { UNBUILT; }
+void UINotificationSettingsOverview::ShowBaseAttacksInfo() { UNBUILT; }
+void UINotificationSettingsOverview::ShowTroopTrainingInfo() { UNBUILT; }
+void UINotificationSettingsOverview::ShowUpgradeSignalInfo() { UNBUILT; }
+void UINotificationSettingsOverview::ShowRenderScaleInfo(UIRect* at) { UNBUILT; }
+void UINotificationSettingsOverview::ShowCreatorCodeInfo(UIRect* at) { UNBUILT; }
+void UINotificationSettingsOverview::ShowWalletIdInfor(UIRect* at) { UNBUILT; }
+void UINotificationSettingsOverview::OnEnabled() { UNBUILT; }
+void UILegalSettingsOverview::ViewUserAgreement() { UNBUILT; }
+void UILegalSettingsOverview::ViewPrivacy() { UNBUILT; }
+void UILegalSettingsOverview::ViewAnonDataCollection() { UNBUILT; }
+void UILegalSettingsOverview::Credits() { UNBUILT; }
+void UILegalSettingsOverview::ReportBug() { UNBUILT; }
+void UILegalSettingsOverview::Help() { UNBUILT; }
+void UILegalSettingsOverview::DeleteAccount() { UNBUILT; }
+void UISettings::ToggleMusic(int delta) { UNBUILT; }
+void UISettings::ToggleSounds(int delta) { UNBUILT; }
+void UISettings::OnSwitchVibration() { UNBUILT; }
+void UISettings::OnSwitchAnonGifts() { UNBUILT; }
+void UISettings::OnClickAutoInvites() { UNBUILT; }
+void UISettings::ChangeLanguage() { UNBUILT; }
+void UISettings::OnButtonSubmitFeedback() { UNBUILT; }
+void UISettings::OpenSupport() { UNBUILT; }
+void UISettings::InhouseFAQ() { UNBUILT; }
+void UISettings::DeleteAccount() { UNBUILT; }
+void UISettings::OnEnabled() { UNBUILT; }

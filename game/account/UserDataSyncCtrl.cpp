@@ -16,46 +16,22 @@ FIELDS(UserDataSyncCtrl::SocialDataRoot, linked, existingUser, provider, nextEnd
 
 Event<bool> UserDataSyncCtrl::SocialLinkCreated;
 
-Result<Json> Web3LoginCtrl::LoginAsync(const std::string& token) {
-    return UNBUILT;
-}
-void Web3LoginCtrl::login(const std::string& token) {
-    UNBUILT;
-}
-void Web3LoginCtrl::logout() {
-    UNBUILT;
-}
-std::string Web3LoginCtrl::GetWalletAddressFromPrivateKey(const std::string& privateKeyHex) {
-    return UNBUILT;
-}
-Result<std::string> UserDataSyncCtrl::AuthWithFB() {
-    return UNBUILT;
-}
-Result<std::string> UserDataSyncCtrl::LoginWithGGAsync() {
-    return UNBUILT;
-}
-Result<std::string> UserDataSyncCtrl::AuthWithASAsync() {
-    return UNBUILT;
-}
+Result<Json> Web3LoginCtrl::LoginAsync(const std::string& token) { return UNBUILT; }
+void Web3LoginCtrl::login(const std::string& token) { UNBUILT; }
+void Web3LoginCtrl::logout() { UNBUILT; }
+std::string Web3LoginCtrl::GetWalletAddressFromPrivateKey(const std::string& privateKeyHex) { return UNBUILT; }
+Result<std::string> UserDataSyncCtrl::AuthWithFB() { return UNBUILT; }
+Result<std::string> UserDataSyncCtrl::LoginWithGGAsync() { return UNBUILT; }
+Result<std::string> UserDataSyncCtrl::AuthWithASAsync() { return UNBUILT; }
 Result<std::string> UserDataSyncCtrl::AuthWithAuthServiceAsync(SignInProviderType authType, const std::string& token,
                                                                const std::string& nonce) {
     return UNBUILT;
 }
-void UserDataSyncCtrl::UnlinkProviderById(const std::string& id) {
-    UNBUILT;
-}
-void UserDataSyncCtrl::OnSocialLinkResponse(HandledNetworkResponse& response) {
-    UNBUILT;
-}
-void UserDataSyncCtrl::OnSocialUseLinkResponse(HandledNetworkResponse& response) {
-    UNBUILT;
-}
-void UserDataSyncCtrl::SetStatusText(const std::string& status) {
-    UNBUILT;
-}
-void UserDataSyncCtrl::OnCreated() {
-    UNBUILT;
-}
+void UserDataSyncCtrl::UnlinkProviderById(const std::string& id) { UNBUILT; }
+void UserDataSyncCtrl::OnSocialLinkResponse(HandledNetworkResponse& response) { UNBUILT; }
+void UserDataSyncCtrl::OnSocialUseLinkResponse(HandledNetworkResponse& response) { UNBUILT; }
+void UserDataSyncCtrl::SetStatusText(const std::string& status) { UNBUILT; }
+void UserDataSyncCtrl::OnCreated() { UNBUILT; }
 Result<Json> UserDataSyncCtrl::LoginWithWeb3(SignInProviderType authType, std::function<void(bool)> cb) {
     return UNBUILT;
 }

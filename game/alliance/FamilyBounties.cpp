@@ -1,8 +1,8 @@
 #include "game/alliance/FamilyBounties.h"
 
-#include "game/gear/ui/Global_Item.h"
 #include "game/alliance/FamilyRecords.h"
 #include "game/events/live/UIWindowBountyLeaderboard.h"
+#include "game/gear/ui/Global_Item.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"

@@ -1,7 +1,7 @@
 #include "game/alliance/FamilyInfoContainer.h"
 
-#include "game/social/ChatMessage.h"
 #include "game/alliance/FamilyFlag.h"
+#include "game/social/ChatMessage.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -1,8 +1,8 @@
 #include "game/alliance/FamilyOptions.h"
 
-#include "game/social/UserWidgets.h"
 #include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/social/UserWidgets.h"
 
 FIELDS(UIContainerFamilyAccepts, BASE(UIContainerBase), approveFamilyScrollviewHandler, _listParent, _templateUser,
        holderNobodyWantsToJoinMe, holderHeaderValues, _inpFilter, requests)

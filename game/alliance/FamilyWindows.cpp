@@ -1,9 +1,9 @@
 #include "game/alliance/FamilyWindows.h"
 
-#include "game/social/ChatMessage.h"
 #include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRows.h"
+#include "game/social/ChatMessage.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowFamilyInfo, BASE(UIWindow))

@@ -5,8 +5,9 @@ ENUM(RegisterType, COMMUNITY, GLOBAL)
 AuthenLogic::AuthenLogic() { UNBUILT; }
 GameLogic::GameLogic() : AuthenLogic(New<::AuthenLogic>()) { UNBUILT; }  // the other two
 
-void AuthenLogic::VerifyCode(const std::string& code, LoginType loginType, const Shared<engine::SignInUser>& web3UserInfo,
-                             ResponseCallback callback, bool waitForNetwork) {
+void AuthenLogic::VerifyCode(const std::string& code, LoginType loginType,
+                             const Shared<engine::SignInUser>& web3UserInfo, ResponseCallback callback,
+                             bool waitForNetwork) {
     UNBUILT;
 }
 void AuthenLogic::LinkWeb3Login(const Shared<engine::SignInUser>& web3UserInfo, ResponseCallback callback) { UNBUILT; }

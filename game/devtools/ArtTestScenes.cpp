@@ -23,63 +23,23 @@ FIELDS(ArtTestLandDecor, BASE(Component), itemLandPref, scrollNormal, scrollLege
 FIELDS(TakePhotoCtrl, BASE(Component), _camera, doIt, pathnew, currentLevel)
 FIELDS(TimeController, BASE(Component), difference)
 
-void ArtTestCameraDrag::Drag() {
-    UNBUILT;
-}
-void ArtTestCameraDrag::OnFrame() {
-    UNBUILT;
-}
-void ArtTestCameraDragLandDecor::Drag() {
-    UNBUILT;
-}
-void ArtTestCameraZoom::OnFrame() {
-    UNBUILT;
-}
-void VATPlay::OnFrame() {
-    UNBUILT;
-}
-void AnimPlay::Play() {
-    UNBUILT;
-}
-void AnimPlay::Stop() {
-    UNBUILT;
-}
-void ParticlePlay::Play() {
-    UNBUILT;
-}
-void ParticlePlay::Stop() {
-    UNBUILT;
-}
-void TestSound::Play() {
-    UNBUILT;
-}
-void ArtTestItemLandUI::SetInfo(const std::string& modelName, const std::string& modelType) {
-    UNBUILT;
-}
-std::string ArtTestItemLandUI::modelName() const {
-    return UNBUILT;
-}
-std::string ArtTestItemLandUI::modelType() const {
-    return UNBUILT;
-}
-SceneObject* ArtTestLandDecorSlot::currentLandChild() const {
-    return UNBUILT;
-}
-void ArtTestLandDecorModel::SetMat(Material* left, Material* right) {
-    UNBUILT;
-}
-void ArtTestLandDecorModel::SetShadow(SceneObject* left, SceneObject* right) {
-    UNBUILT;
-}
-void ArtTestLandDecorModel::SetModel(SceneObject* model) {
-    UNBUILT;
-}
-void ArtTestLandDecor::OnFrame() {
-    UNBUILT;
-}
-void TakePhotoCtrl::OnFrame() {
-    UNBUILT;
-}
-void TimeController::OnFrame() {
-    UNBUILT;
-}
+void ArtTestCameraDrag::Drag() { UNBUILT; }
+void ArtTestCameraDrag::OnFrame() { UNBUILT; }
+void ArtTestCameraDragLandDecor::Drag() { UNBUILT; }
+void ArtTestCameraZoom::OnFrame() { UNBUILT; }
+void VATPlay::OnFrame() { UNBUILT; }
+void AnimPlay::Play() { UNBUILT; }
+void AnimPlay::Stop() { UNBUILT; }
+void ParticlePlay::Play() { UNBUILT; }
+void ParticlePlay::Stop() { UNBUILT; }
+void TestSound::Play() { UNBUILT; }
+void ArtTestItemLandUI::SetInfo(const std::string& modelName, const std::string& modelType) { UNBUILT; }
+std::string ArtTestItemLandUI::modelName() const { return UNBUILT; }
+std::string ArtTestItemLandUI::modelType() const { return UNBUILT; }
+SceneObject* ArtTestLandDecorSlot::currentLandChild() const { return UNBUILT; }
+void ArtTestLandDecorModel::SetMat(Material* left, Material* right) { UNBUILT; }
+void ArtTestLandDecorModel::SetShadow(SceneObject* left, SceneObject* right) { UNBUILT; }
+void ArtTestLandDecorModel::SetModel(SceneObject* model) { UNBUILT; }
+void ArtTestLandDecor::OnFrame() { UNBUILT; }
+void TakePhotoCtrl::OnFrame() { UNBUILT; }
+void TimeController::OnFrame() { UNBUILT; }

@@ -18,27 +18,13 @@ FIELDS(CharacterTestScript, BASE(Component), stuffToDisable, h)
 
 std::function<void()> DebugUnitSpawnPanel::action, DebugUnitSpawnPanel::action2;
 
-DebugBlock* DebugBlock::Create(const int2& pos, const Color& color, float duration, float delay) {
-    return UNBUILT;
-}
+DebugBlock* DebugBlock::Create(const int2& pos, const Color& color, float duration, float delay) { return UNBUILT; }
 void DebugBlock::CreatePath(const List<int2>& path, const Color& color, float duration, float delay, float delaystep) {
     UNBUILT;
 }
-void DebugBlock::Init(const Color& color, float duration, float delay) {
-    UNBUILT;
-}
-void DebugBlock::OnFrame() {
-    UNBUILT;
-}
-void DebugUnitSpawnPanel::OnPointerDown(PointerEvent& event) {
-    UNBUILT;
-}
-void DebugUnitSpawnPanel::OnPointerUp(PointerEvent& event) {
-    UNBUILT;
-}
-void ProjectileBenchmark::StartTest() {
-    UNBUILT;
-}
-void CombatClear::Clear() {
-    UNBUILT;
-}
+void DebugBlock::Init(const Color& color, float duration, float delay) { UNBUILT; }
+void DebugBlock::OnFrame() { UNBUILT; }
+void DebugUnitSpawnPanel::OnPointerDown(PointerEvent& event) { UNBUILT; }
+void DebugUnitSpawnPanel::OnPointerUp(PointerEvent& event) { UNBUILT; }
+void ProjectileBenchmark::StartTest() { UNBUILT; }
+void CombatClear::Clear() { UNBUILT; }

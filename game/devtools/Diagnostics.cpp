@@ -18,57 +18,21 @@ FIELDS(DummyServer, BASE(Component))
 
 Ref<DummyServer> DummyServer::Instance;
 
-void DPSMeter::Init() {
-    UNBUILT;
-}
-void DPSMeter::OnHit(float damage) {
-    UNBUILT;
-}
-void DPSMeter::Enable() {
-    UNBUILT;
-}
-void DPSMeter::Refresh() {
-    UNBUILT;
-}
-void AdvancedStatsHandler::OnStatsButton() {
-    UNBUILT;
-}
-void AdvancedStatsHandler::OnFirstFrame() {
-    UNBUILT;
-}
-void Stats::OnScreenSizeChanged() {
-    UNBUILT;
-}
-void Stats::OnFrame() {
-    UNBUILT;
-}
-void AudioSandboxItem::Play() {
-    UNBUILT;
-}
-void AudioSandboxItem::PlayFive() {
-    UNBUILT;
-}
-void AudioSandboxItem::PlayTen() {
-    UNBUILT;
-}
-Json DummyServer::AchievementsGameData() {
-    return UNBUILT;
-}
-Json DummyServer::AchievementsUserData() {
-    return UNBUILT;
-}
-Json DummyServer::GetData(ServerDataSement segment) {
-    return UNBUILT;
-}
-Routine DummyServer::RequestAchievementGameData(ResponseCallback callback) {
-    return UNBUILT;
-}
-Routine DummyServer::RequestAchievementUserData(ResponseCallback callback) {
-    return UNBUILT;
-}
-Routine DummyServer::RequestUsernameData(std::function<void(Json)> callback) {
-    return UNBUILT;
-}
-void DummyServer::OnCreated() {
-    UNBUILT;
-}
+void DPSMeter::Init() { UNBUILT; }
+void DPSMeter::OnHit(float damage) { UNBUILT; }
+void DPSMeter::Enable() { UNBUILT; }
+void DPSMeter::Refresh() { UNBUILT; }
+void AdvancedStatsHandler::OnStatsButton() { UNBUILT; }
+void AdvancedStatsHandler::OnFirstFrame() { UNBUILT; }
+void Stats::OnScreenSizeChanged() { UNBUILT; }
+void Stats::OnFrame() { UNBUILT; }
+void AudioSandboxItem::Play() { UNBUILT; }
+void AudioSandboxItem::PlayFive() { UNBUILT; }
+void AudioSandboxItem::PlayTen() { UNBUILT; }
+Json DummyServer::AchievementsGameData() { return UNBUILT; }
+Json DummyServer::AchievementsUserData() { return UNBUILT; }
+Json DummyServer::GetData(ServerDataSement segment) { return UNBUILT; }
+Routine DummyServer::RequestAchievementGameData(ResponseCallback callback) { return UNBUILT; }
+Routine DummyServer::RequestAchievementUserData(ResponseCallback callback) { return UNBUILT; }
+Routine DummyServer::RequestUsernameData(std::function<void(Json)> callback) { return UNBUILT; }
+void DummyServer::OnCreated() { UNBUILT; }

@@ -14,15 +14,7 @@ FIELDS(LodSetupEditor, BASE(Component), childObjects, lODConfigs)
 OPERATIONS(LodSetupEditor, Setup)
 FIELDS(LodSetupEditor::LODConfig, Name, ScreenRelativeTransitionHeight)
 
-void EditorHelper::ReAssignConnections() {
-    UNBUILT;
-}
-void EnvironmentPlaceDebugger::Refresh() {
-    UNBUILT;
-}
-void EnvironmentPlacer::Place() {
-    UNBUILT;
-}
-void LodSetupEditor::Setup() {
-    UNBUILT;
-}
+void EditorHelper::ReAssignConnections() { UNBUILT; }
+void EnvironmentPlaceDebugger::Refresh() { UNBUILT; }
+void EnvironmentPlacer::Place() { UNBUILT; }
+void LodSetupEditor::Setup() { UNBUILT; }

@@ -15,66 +15,24 @@ OPERATIONS(MapBuilderWindow, OnBack, OnSelectFirstAvailable, OnSelectMap, OnDrop
 FIELDS(CityTest, BASE(Component), testSettings)
 OPERATIONS(CityTest, Create)
 
-void MapBuilderWindow::OnBack() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnSelectFirstAvailable() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnSelectMap(const std::string& id) {
-    UNBUILT;
-}
-void MapBuilderWindow::OnDropDownValueChanged(int value) {
-    UNBUILT;
-}
-void MapBuilderWindow::OnDelete() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnDeleteAccepted(int state, bool pressedYes) {
-    UNBUILT;
-}
-void MapBuilderWindow::OnOpenMissionUploadView() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnCopyJSON() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnCopyFromMission() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnEdit() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnPlay() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnCopy() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnCopySelectedMap() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnNew() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnCopyBase() {
-    UNBUILT;
-}
-void MapBuilderWindow::AddToClipBoard(bool full) {
-    UNBUILT;
-}
-void MapBuilderWindow::OnEditMetadata() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnSaveMetadata() {
-    UNBUILT;
-}
-void MapBuilderWindow::OnCancelMetadata() {
-    UNBUILT;
-}
-std::string MapBuilderWindow::GetUniqueName() {
-    return UNBUILT;
-}
-void CityTest::Create() {
-    UNBUILT;
-}
+void MapBuilderWindow::OnBack() { UNBUILT; }
+void MapBuilderWindow::OnSelectFirstAvailable() { UNBUILT; }
+void MapBuilderWindow::OnSelectMap(const std::string& id) { UNBUILT; }
+void MapBuilderWindow::OnDropDownValueChanged(int value) { UNBUILT; }
+void MapBuilderWindow::OnDelete() { UNBUILT; }
+void MapBuilderWindow::OnDeleteAccepted(int state, bool pressedYes) { UNBUILT; }
+void MapBuilderWindow::OnOpenMissionUploadView() { UNBUILT; }
+void MapBuilderWindow::OnCopyJSON() { UNBUILT; }
+void MapBuilderWindow::OnCopyFromMission() { UNBUILT; }
+void MapBuilderWindow::OnEdit() { UNBUILT; }
+void MapBuilderWindow::OnPlay() { UNBUILT; }
+void MapBuilderWindow::OnCopy() { UNBUILT; }
+void MapBuilderWindow::OnCopySelectedMap() { UNBUILT; }
+void MapBuilderWindow::OnNew() { UNBUILT; }
+void MapBuilderWindow::OnCopyBase() { UNBUILT; }
+void MapBuilderWindow::AddToClipBoard(bool full) { UNBUILT; }
+void MapBuilderWindow::OnEditMetadata() { UNBUILT; }
+void MapBuilderWindow::OnSaveMetadata() { UNBUILT; }
+void MapBuilderWindow::OnCancelMetadata() { UNBUILT; }
+std::string MapBuilderWindow::GetUniqueName() { return UNBUILT; }
+void CityTest::Create() { UNBUILT; }

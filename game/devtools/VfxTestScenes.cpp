@@ -20,36 +20,14 @@ OPERATIONS(RbdVfxDebug, StartRbdVfxAnimationCollapse, StartRbdVfxAnimationExplod
 Ref<BuildingController> BuildingController::instance;
 std::string BuildingController::DocPath;
 
-void ControllerCommon::GetChildRecursive(SceneObject* obj) {
-    UNBUILT;
-}
-Shared<UnitsStateVfx> BuildingController::GetVfxFromTag(const std::string& tag) {
-    return UNBUILT;
-}
-void BuildingController::GetHelp() {
-    UNBUILT;
-}
-void BuildingController::SetSelectedBuilding() {
-    UNBUILT;
-}
-void BuildingController::OnCreated() {
-    UNBUILT;
-}
-void BulletMovementTest::OnFrame() {
-    UNBUILT;
-}
-void BaseDefenderVfxTest::Shoot() {
-    UNBUILT;
-}
-void BaseDefenderVfxTest::OnFrame() {
-    UNBUILT;
-}
-void RCSuicideCarVfxTest::StartAnim() {
-    UNBUILT;
-}
-void RbdVfxDebug::StartRbdVfxAnimationCollapse() {
-    UNBUILT;
-}
-void RbdVfxDebug::StartRbdVfxAnimationExplode() {
-    UNBUILT;
-}
+void ControllerCommon::GetChildRecursive(SceneObject* obj) { UNBUILT; }
+Shared<UnitsStateVfx> BuildingController::GetVfxFromTag(const std::string& tag) { return UNBUILT; }
+void BuildingController::GetHelp() { UNBUILT; }
+void BuildingController::SetSelectedBuilding() { UNBUILT; }
+void BuildingController::OnCreated() { UNBUILT; }
+void BulletMovementTest::OnFrame() { UNBUILT; }
+void BaseDefenderVfxTest::Shoot() { UNBUILT; }
+void BaseDefenderVfxTest::OnFrame() { UNBUILT; }
+void RCSuicideCarVfxTest::StartAnim() { UNBUILT; }
+void RbdVfxDebug::StartRbdVfxAnimationCollapse() { UNBUILT; }
+void RbdVfxDebug::StartRbdVfxAnimationExplode() { UNBUILT; }

@@ -22,57 +22,23 @@ OPERATIONS(UIHomePlacementConfirm, Confirm, Cancel)
 FIELDS(UINewsWorldButton, BASE(Component), _content, _multiplier, _minScale, _maxScale)
 OPERATIONS(UINewsWorldButton, OnZoomChange)
 
-void UIMiniPopupNewMessage::AddMessage(const Shared<NewMessageData>& data) {
-    UNBUILT;
-}
-void UIMiniPopupNewMessage::Open() {
-    UNBUILT;
-}
-void UIMiniPopupNewMessage::Close() {
-    UNBUILT;
-}
-void UIMiniPopupNewMessage::OnAction() {
-    UNBUILT;
-}
-void UIMiniPopupNewMessage::OnShowFamilyInfo() {
-    UNBUILT;
-}
-void UIReturnToBase::OnReturnToBase() {
-    UNBUILT;
-}
-void UIReturnToBase::OnFirstFrame() {
-    UNBUILT;
-}
-void UIReturnToBase::OnFrame() {
-    UNBUILT;
-}
-void UIReturnToBase::OnDestroyed() {
-    UNBUILT;
-}
-void UIHomeExtraButtons::ToggleVisibility(bool show) {
-    UNBUILT;
-}
-void UIHomeExtraExtraButtons::ToggleVisibility(bool show) {
-    UNBUILT;
-}
-void UIHomePlacementConfirm::Show(std::function<void(bool)> onClicked) {
-    UNBUILT;
-}
-void UIHomePlacementConfirm::Hide() {
-    UNBUILT;
-}
+void UIMiniPopupNewMessage::AddMessage(const Shared<NewMessageData>& data) { UNBUILT; }
+void UIMiniPopupNewMessage::Open() { UNBUILT; }
+void UIMiniPopupNewMessage::Close() { UNBUILT; }
+void UIMiniPopupNewMessage::OnAction() { UNBUILT; }
+void UIMiniPopupNewMessage::OnShowFamilyInfo() { UNBUILT; }
+void UIReturnToBase::OnReturnToBase() { UNBUILT; }
+void UIReturnToBase::OnFirstFrame() { UNBUILT; }
+void UIReturnToBase::OnFrame() { UNBUILT; }
+void UIReturnToBase::OnDestroyed() { UNBUILT; }
+void UIHomeExtraButtons::ToggleVisibility(bool show) { UNBUILT; }
+void UIHomeExtraExtraButtons::ToggleVisibility(bool show) { UNBUILT; }
+void UIHomePlacementConfirm::Show(std::function<void(bool)> onClicked) { UNBUILT; }
+void UIHomePlacementConfirm::Hide() { UNBUILT; }
 void UIHomePlacementConfirm::ForceCancel() {
     if (instance) instance->Cancel();
 }
-void UIHomePlacementConfirm::Confirm() {
-    UNBUILT;
-}
-void UIHomePlacementConfirm::Cancel() {
-    UNBUILT;
-}
-void UIHomePlacementConfirm::OnCreated() {
-    UNBUILT;
-}
-void UINewsWorldButton::OnZoomChange(float value) {
-    UNBUILT;
-}
+void UIHomePlacementConfirm::Confirm() { UNBUILT; }
+void UIHomePlacementConfirm::Cancel() { UNBUILT; }
+void UIHomePlacementConfirm::OnCreated() { UNBUILT; }
+void UINewsWorldButton::OnZoomChange(float value) { UNBUILT; }

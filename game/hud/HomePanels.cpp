@@ -35,105 +35,37 @@ FIELDS(HomeJobListItem, BASE(Component), anotherColorBag, animStartPoint, textTi
 OPERATIONS(HomeJobListItem, ValidateMe, CollectJob, DoJob, OpenBounties, tweenGift)
 FIELDS(UIPopupJobInfo, BASE(Component), Title, Description, ResourceReward, PointReward, ResourceIcon)
 
-void UIGamePlayer::RefreshRank() {
-    UNBUILT;
-}
-void UIGamePlayer::RankUpdate(const std::string& id) {
-    UNBUILT;
-}
-void UIGamePlayer::OnRefreshVipBar() {
-    UNBUILT;
-}
-void UIGamePlayer::SetVipLevel(int level) {
-    UNBUILT;
-}
-void UIGamePlayer::RefreshLocalizedStrings() {
-    UNBUILT;
-}
-void UIGamePlayer::OnManageVipAvilibilty(bool value) {
-    UNBUILT;
-}
-void UIGamePlayer::OnRefreshButtons(bool familyHideoutFixed) {
-    UNBUILT;
-}
-void UIGamePlayer::SetTrophies(int64_t number, bool instant) {
-    UNBUILT;
-}
-void UIGamePlayer::AddPowerUI() {
-    UNBUILT;
-}
-void UIGamePlayer::SetUsername(const std::string& name) {
-    _username->SetText(name);
-}
-void UIGamePlayer::SetHeroShow(bool isShow) {
-    UNBUILT;
-}
-void UIGamePlayer::OnVIPClickedFromUI() {
-    UNBUILT;
-}
-void UIGamePlayer::OnClickNews() {
-    UNBUILT;
-}
-void UIGamePlayer::OnFirstFrame() {
-    UNBUILT;
-}
-void UIPowerCounter::Refresh() {
-    UNBUILT;
-}
-void UIPowerCounter::OnEnabled() {
-    UNBUILT;
-}
-void UIGameMoney::SetMoneyPercentage(float current) {
-    UNBUILT;
-}
-void UIGameAchievements::OnJobsInit() {
-    UNBUILT;
-}
-void UIGameAchievements::OnJobPogress() {
-    UNBUILT;
-}
-void UIGameAchievements::OnJobClaimed(const std::string& id) {
-    UNBUILT;
-}
-void UIGameAchievements::OnBountyProgress() {
-    UNBUILT;
-}
-void UIGameAchievements::ResetScroll() {
-    UNBUILT;
-}
-void UIGameAchievements::OnEnabled() {
-    UNBUILT;
-}
-void UIGameAchievements::OnDisabled() {
-    UNBUILT;
-}
-void HomeJobListItem::SetRegularTask(const Shared<JobProgress>& job, bool mainJob) {
-    UNBUILT;
-}
-void HomeJobListItem::SetBountyTask(const Shared<FamilyBountyData>& bountyData) {
-    UNBUILT;
-}
-void HomeJobListItem::ValidateMe() {
-    UNBUILT;
-}
-void HomeJobListItem::CollectJob() {
-    UNBUILT;
-}
-void HomeJobListItem::DoJob() {
-    UNBUILT;
-}
-void HomeJobListItem::OpenBounties() {
-    UNBUILT;
-}
-void HomeJobListItem::tweenGift() {
-    UNBUILT;
-}
-void HomeJobListItem::OnEnabled() {
-    UNBUILT;
-}
-void HomeJobListItem::OnDisabled() {
-    UNBUILT;
-}
-void UIPopupJobInfo::InitDailyJob(const Shared<DailyJobServerData>& data) {
-    UNBUILT;
-}
+void UIGamePlayer::RefreshRank() { UNBUILT; }
+void UIGamePlayer::RankUpdate(const std::string& id) { UNBUILT; }
+void UIGamePlayer::OnRefreshVipBar() { UNBUILT; }
+void UIGamePlayer::SetVipLevel(int level) { UNBUILT; }
+void UIGamePlayer::RefreshLocalizedStrings() { UNBUILT; }
+void UIGamePlayer::OnManageVipAvilibilty(bool value) { UNBUILT; }
+void UIGamePlayer::OnRefreshButtons(bool familyHideoutFixed) { UNBUILT; }
+void UIGamePlayer::SetTrophies(int64_t number, bool instant) { UNBUILT; }
+void UIGamePlayer::AddPowerUI() { UNBUILT; }
+void UIGamePlayer::SetUsername(const std::string& name) { _username->SetText(name); }
+void UIGamePlayer::SetHeroShow(bool isShow) { UNBUILT; }
+void UIGamePlayer::OnVIPClickedFromUI() { UNBUILT; }
+void UIGamePlayer::OnClickNews() { UNBUILT; }
+void UIGamePlayer::OnFirstFrame() { UNBUILT; }
+void UIPowerCounter::Refresh() { UNBUILT; }
+void UIPowerCounter::OnEnabled() { UNBUILT; }
+void UIGameMoney::SetMoneyPercentage(float current) { UNBUILT; }
+void UIGameAchievements::OnJobsInit() { UNBUILT; }
+void UIGameAchievements::OnJobPogress() { UNBUILT; }
+void UIGameAchievements::OnJobClaimed(const std::string& id) { UNBUILT; }
+void UIGameAchievements::OnBountyProgress() { UNBUILT; }
+void UIGameAchievements::ResetScroll() { UNBUILT; }
+void UIGameAchievements::OnEnabled() { UNBUILT; }
+void UIGameAchievements::OnDisabled() { UNBUILT; }
+void HomeJobListItem::SetRegularTask(const Shared<JobProgress>& job, bool mainJob) { UNBUILT; }
+void HomeJobListItem::SetBountyTask(const Shared<FamilyBountyData>& bountyData) { UNBUILT; }
+void HomeJobListItem::ValidateMe() { UNBUILT; }
+void HomeJobListItem::CollectJob() { UNBUILT; }
+void HomeJobListItem::DoJob() { UNBUILT; }
+void HomeJobListItem::OpenBounties() { UNBUILT; }
+void HomeJobListItem::tweenGift() { UNBUILT; }
+void HomeJobListItem::OnEnabled() { UNBUILT; }
+void HomeJobListItem::OnDisabled() { UNBUILT; }
+void UIPopupJobInfo::InitDailyJob(const Shared<DailyJobServerData>& data) { UNBUILT; }

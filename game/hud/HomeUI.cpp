@@ -30,81 +30,33 @@ OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBat
            OnManageSocialSubscriptions, OnManagerRechargePack, SetMiniChatText, AddPack, AddPackOnlyIfDoesNotHave,
            OnRefreshPacks, RemovePack)
 
-bool HomeUI::ExtraButtonsVisible() const {
-    return _extraButtons && _extraButtons->IsVisible();
-}
-void HomeUI::OnButtonPressed(const std::string& id) {
-    UNBUILT;
-}
-void HomeUI::OpenRubyMarketPlace() {
-    UNBUILT;
-}
-void HomeUI::OpenBattlePass() {
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon"));
-}
-void HomeUI::OpenBattleLog() {
-    GameUI::OpenWindow<UIWindowBattleLog>();
-}
-void HomeUI::OpenBulletinBoard() {
-    GameUI::OpenWindow<UIWindowBulletinBoard>();
-}
-void HomeUI::OpenFamily() {
-    UNBUILT;
-}
-void HomeUI::OpenFeedback() {
-    UNBUILT;
-}
-void HomeUI::OnSocialSubscriptions() {
-    UNBUILT;
-}
-void HomeUI::OpenInventory() {
-    UNBUILT;
-}
-void HomeUI::OpenLeaderboard() {
-    UNBUILT;
-}
-void HomeUI::OpenLeagues() {
-    UNBUILT;
-}
-void HomeUI::OpenDailyChallenge() {
-    UNBUILT;
-}
-void HomeUI::OpenLayoutEditor() {
-    UNBUILT;
-}
-void HomeUI::OpenBigEvent() {
-    UNBUILT;
-}
-void HomeUI::OpenEventCenter() {
-    UNBUILT;
-}
+bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
+void HomeUI::OnButtonPressed(const std::string& id) { UNBUILT; }
+void HomeUI::OpenRubyMarketPlace() { UNBUILT; }
+void HomeUI::OpenBattlePass() { SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon")); }
+void HomeUI::OpenBattleLog() { GameUI::OpenWindow<UIWindowBattleLog>(); }
+void HomeUI::OpenBulletinBoard() { GameUI::OpenWindow<UIWindowBulletinBoard>(); }
+void HomeUI::OpenFamily() { UNBUILT; }
+void HomeUI::OpenFeedback() { UNBUILT; }
+void HomeUI::OnSocialSubscriptions() { UNBUILT; }
+void HomeUI::OpenInventory() { UNBUILT; }
+void HomeUI::OpenLeaderboard() { UNBUILT; }
+void HomeUI::OpenLeagues() { UNBUILT; }
+void HomeUI::OpenDailyChallenge() { UNBUILT; }
+void HomeUI::OpenLayoutEditor() { UNBUILT; }
+void HomeUI::OpenBigEvent() { UNBUILT; }
+void HomeUI::OpenEventCenter() { UNBUILT; }
 void HomeUI::OpenChat() {
     if (ChatManager::Instance) ChatManager::Instance->ShowChat();
 }
-void HomeUI::OpenRodoVadavezuri() {
-    UNBUILT;
-}
-void HomeUI::AddSaphire() {
-    UNBUILT;
-}
-void HomeUI::AddEngineer() {
-    UNBUILT;
-}
-void HomeUI::AddShield() {
-    UNBUILT;
-}
-void HomeUI::ShowMoneyInfo() {
-    UNBUILT;
-}
-void HomeUI::ShowEnergyInfo() {
-    UNBUILT;
-}
-void HomeUI::ShowRubyInfo() {
-    UNBUILT;
-}
-void HomeUI::OnRefreshForce() {
-    UNBUILT;
-}
+void HomeUI::OpenRodoVadavezuri() { UNBUILT; }
+void HomeUI::AddSaphire() { UNBUILT; }
+void HomeUI::AddEngineer() { UNBUILT; }
+void HomeUI::AddShield() { UNBUILT; }
+void HomeUI::ShowMoneyInfo() { UNBUILT; }
+void HomeUI::ShowEnergyInfo() { UNBUILT; }
+void HomeUI::ShowRubyInfo() { UNBUILT; }
+void HomeUI::OnRefreshForce() { UNBUILT; }
 void HomeUI::ManageButtonStates() {
     for (auto& button : {EventCenterButton, VipButton, GemShopButton})
         if (button) button->Object()->SetActive(false);
@@ -112,24 +64,10 @@ void HomeUI::ManageButtonStates() {
 void HomeUI::OnManageSocialSubscriptions() {
     if (socialSubscriptions) socialSubscriptions->SetActive(false);
 }
-void HomeUI::OnManagerRechargePack() {
-    UNBUILT;
-}
-void HomeUI::SetMiniChatText(const std::string& text) {
-    UNBUILT;
-}
-void HomeUI::AddPack(const std::string& packId) {
-    UNBUILT;
-}
-void HomeUI::AddPackOnlyIfDoesNotHave(const std::string& packId) {
-    UNBUILT;
-}
-void HomeUI::OnRefreshPacks() {
-    UNBUILT;
-}
-void HomeUI::RemovePack(const std::string& packageId) {
-    UNBUILT;
-}
-void HomeUI::OnEnabled() {
-    WorldBaseUI::OnEnabled();
-}
+void HomeUI::OnManagerRechargePack() { UNBUILT; }
+void HomeUI::SetMiniChatText(const std::string& text) { UNBUILT; }
+void HomeUI::AddPack(const std::string& packId) { UNBUILT; }
+void HomeUI::AddPackOnlyIfDoesNotHave(const std::string& packId) { UNBUILT; }
+void HomeUI::OnRefreshPacks() { UNBUILT; }
+void HomeUI::RemovePack(const std::string& packageId) { UNBUILT; }
+void HomeUI::OnEnabled() { WorldBaseUI::OnEnabled(); }

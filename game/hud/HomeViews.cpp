@@ -34,83 +34,39 @@ OPERATIONS(UIViewBetaWelcome, Continue)
 FIELDS(UIWindowLaboratory, BASE(UIWindow), textTitle)
 OPERATIONS(UIWindowLaboratory, SetTitle)
 
-bool CreatorCode::IsExpiredCode() const {
-    return expiredTime < TimeHelper::GameTimestamp();
-}
-void UICreatorCodeView::Init(std::function<void(bool, bool, const std::string&)> doneCallback) {
-    UNBUILT;
-}
-void UICreatorCodeView::OnBtnEnterClicked() {
-    UNBUILT;
-}
-void UICreatorCodeView::Back() {
-    UNBUILT;
-}
-void SocialSubscriptionItem::Init(const Shared<NetworkFiles_SocialSubsMetadataItem>& item) {
-    UNBUILT;
-}
-void SocialSubscriptionItem::OnClaim() {
-    UNBUILT;
-}
-void SocialSubscriptionItem::FakeFocus() {
-    UNBUILT;
-}
-void UIBannersView::Init(const List<Shared<BannerLoader>>& banners, std::function<void()> doneCallback) {
-    UNBUILT;
-}
-void UIBannersView::OnBtnTapToContinueClicked() {
-    UNBUILT;
-}
+bool CreatorCode::IsExpiredCode() const { return expiredTime < TimeHelper::GameTimestamp(); }
+void UICreatorCodeView::Init(std::function<void(bool, bool, const std::string&)> doneCallback) { UNBUILT; }
+void UICreatorCodeView::OnBtnEnterClicked() { UNBUILT; }
+void UICreatorCodeView::Back() { UNBUILT; }
+void SocialSubscriptionItem::Init(const Shared<NetworkFiles_SocialSubsMetadataItem>& item) { UNBUILT; }
+void SocialSubscriptionItem::OnClaim() { UNBUILT; }
+void SocialSubscriptionItem::FakeFocus() { UNBUILT; }
+void UIBannersView::Init(const List<Shared<BannerLoader>>& banners, std::function<void()> doneCallback) { UNBUILT; }
+void UIBannersView::OnBtnTapToContinueClicked() { UNBUILT; }
 void UIBannersView::Back() {
     if (_doneCallback) _doneCallback();
 }
-void UIBuyGemsView::OnButtonOk() {
-    UNBUILT;
-}
+void UIBuyGemsView::OnButtonOk() { UNBUILT; }
 void UIAlertChatView::Open(const std::string& positiveText, const std::string& negativeText,
                            const std::string& headerText, const std::string& descriptionText,
                            std::function<void(bool)> responseCallback) {
     UNBUILT;
 }
-void UIAlertChatView::OnClick() {
-    UNBUILT;
-}
-void UIAlertChatView::OnCancel() {
-    UNBUILT;
-}
-void UIDialogueView::Init(const std::string& text, int artID, int type, std::function<void()> onDone) {
-    UNBUILT;
-}
-void UIDialogueView::OnBtnTapToContinueClicked() {
-    UNBUILT;
-}
+void UIAlertChatView::OnClick() { UNBUILT; }
+void UIAlertChatView::OnCancel() { UNBUILT; }
+void UIDialogueView::Init(const std::string& text, int artID, int type, std::function<void()> onDone) { UNBUILT; }
+void UIDialogueView::OnBtnTapToContinueClicked() { UNBUILT; }
 void UIDialogueView::Back() {
     if (doneCallback) doneCallback();
 }
-void UINotificationPermissionView::Initialize(AskForNotifDisplayType type) {
-    UNBUILT;
-}
-void UINotificationPermissionView::OnButtonAccept() {
-    UNBUILT;
-}
-void UINotificationPermissionView::OnButtonDecline() {
-    UNBUILT;
-}
-void UINotificationPermissionView::OnButtonCancel() {
-    UNBUILT;
-}
-void UINotificationPermissionView::OnOpen() {
-    UNBUILT;
-}
-void UIPatchNotesView::OnOpen() {
-    UNBUILT;
-}
-void UIViewBetaWelcome::Continue() {
-    UNBUILT;
-}
-void UIViewBetaWelcome::OnOpen() {
-    UNBUILT;
-}
+void UINotificationPermissionView::Initialize(AskForNotifDisplayType type) { UNBUILT; }
+void UINotificationPermissionView::OnButtonAccept() { UNBUILT; }
+void UINotificationPermissionView::OnButtonDecline() { UNBUILT; }
+void UINotificationPermissionView::OnButtonCancel() { UNBUILT; }
+void UINotificationPermissionView::OnOpen() { UNBUILT; }
+void UIPatchNotesView::OnOpen() { UNBUILT; }
+void UIViewBetaWelcome::Continue() { UNBUILT; }
+void UIViewBetaWelcome::OnOpen() { UNBUILT; }
 void UIWindowLaboratory::SetTitle(const std::string& title) {
     if (textTitle) textTitle->SetText(title);
 }

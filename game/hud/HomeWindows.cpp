@@ -29,21 +29,11 @@ void UIWindowUpgrades::Open() {
     UIWindow::Open();
     Initialize();
 }
-void UIWindowUpgrades::Initialize() {
-    UNBUILT;
-}
-void UIWindowUpgrades::OnButtonCapos() {
-    UNBUILT;
-}
-void UIWindowUpgrades::OnButtonArmory() {
-    UNBUILT;
-}
-void UIWindowUpgrades::OnButtonWeapons() {
-    UNBUILT;
-}
-void UIWindowUpgradeOverview::Open() {
-    UITabbedWindow::Open();
-}
+void UIWindowUpgrades::Initialize() { UNBUILT; }
+void UIWindowUpgrades::OnButtonCapos() { UNBUILT; }
+void UIWindowUpgrades::OnButtonArmory() { UNBUILT; }
+void UIWindowUpgrades::OnButtonWeapons() { UNBUILT; }
+void UIWindowUpgradeOverview::Open() { UITabbedWindow::Open(); }
 void UIWindowLeagueChange::Open(std::function<void()> callback) {
     _callback = std::move(callback);
     Open();

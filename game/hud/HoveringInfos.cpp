@@ -32,7 +32,8 @@ FIELDS(HoveringHeroAbility, BASE(HoveringPopup), icon_Ability, text_Header, text
        parentForData, prefab_Data, assignedData)
 FIELDS(HoverHintAbilityData, BASE(Component), background, text_Level, text_Ability_1, text_Ability_2,
        color_TextCompleted, color_TextActive, color_TextFuture, color_BackActive, color_BackDefault)
-FIELDS(HoveringHeroAbilityVideo, BASE(HoveringPopup), text_Header, text_Desc, loading, mainTexture, videoPlayer, assignedData)
+FIELDS(HoveringHeroAbilityVideo, BASE(HoveringPopup), text_Header, text_Desc, loading, mainTexture, videoPlayer,
+       assignedData)
 FIELDS(HoveringPossibleRewards, BASE(HoveringPopup), _title, _scroll, _pageContent, _pageDot, _pageContentParent,
        _pageDotParent, _instantiatedObjects)
 FIELDS(IconWithTextValues, icon, text, textSpecial)
@@ -76,51 +77,23 @@ HoveringBasicInfo* HoveringBasicInfo::InitWithHyperLink(const std::string& title
                                                         std::function<void()> onLinkClicked) {
     return UNBUILT;
 }
-HoveringBonusInfo* HoveringBonusInfo::Init(UIBonus* bonus) {
-    return UNBUILT;
-}
-void HoveringBonusInfo::OnGetPremium() {
-    UNBUILT;
-}
+HoveringBonusInfo* HoveringBonusInfo::Init(UIBonus* bonus) { return UNBUILT; }
+void HoveringBonusInfo::OnGetPremium() { UNBUILT; }
 HoveringVipInfo* HoveringVipInfo::Init(const List<Shared<ProgressBarVip_ProgressInfoData>>& data, int vipLevel) {
     return UNBUILT;
 }
-HoveringVipChestInfo* HoveringVipChestInfo::Init(const Any& dataToShow, int index) {
-    return UNBUILT;
-}
-void HoveringVipChestInfo::OnPurchasePremium() {
-    UNBUILT;
-}
-HoveringMainResourceInfo* HoveringMainResourceInfo::Init(ResourceType type) {
-    return UNBUILT;
-}
-HoveringRubyResourceInfo* HoveringRubyResourceInfo::Init() {
-    return UNBUILT;
-}
-HoveringRubyResourceInfo* HoveringRubyResourceInfo::Refresh() {
-    return UNBUILT;
-}
-void HoveringRubyResourceInfo::OnGetBattleRubyMeta(HandledNetworkResponse& response) {
-    UNBUILT;
-}
-void HoveringRubyResourceInfo::SetData(const Shared<HoveringRubyResourceInfo_RubyResourceData>& newData) {
-    UNBUILT;
-}
-void HoveringRubyResourceInfo::RefreshData() {
-    UNBUILT;
-}
-void HoveringRubyResourceInfo::OnCreated() {
-    UNBUILT;
-}
-void HoveringRubyResourceInfo::OnFrame() {
-    UNBUILT;
-}
-HoveringHeroAbility* HoveringHeroAbility::Init(CharacterData* _data) {
-    return UNBUILT;
-}
-std::string HoveringHeroAbility::OnGetHeroAbility(CharacterType _charType, bool second) {
-    return UNBUILT;
-}
+HoveringVipChestInfo* HoveringVipChestInfo::Init(const Any& dataToShow, int index) { return UNBUILT; }
+void HoveringVipChestInfo::OnPurchasePremium() { UNBUILT; }
+HoveringMainResourceInfo* HoveringMainResourceInfo::Init(ResourceType type) { return UNBUILT; }
+HoveringRubyResourceInfo* HoveringRubyResourceInfo::Init() { return UNBUILT; }
+HoveringRubyResourceInfo* HoveringRubyResourceInfo::Refresh() { return UNBUILT; }
+void HoveringRubyResourceInfo::OnGetBattleRubyMeta(HandledNetworkResponse& response) { UNBUILT; }
+void HoveringRubyResourceInfo::SetData(const Shared<HoveringRubyResourceInfo_RubyResourceData>& newData) { UNBUILT; }
+void HoveringRubyResourceInfo::RefreshData() { UNBUILT; }
+void HoveringRubyResourceInfo::OnCreated() { UNBUILT; }
+void HoveringRubyResourceInfo::OnFrame() { UNBUILT; }
+HoveringHeroAbility* HoveringHeroAbility::Init(CharacterData* _data) { return UNBUILT; }
+std::string HoveringHeroAbility::OnGetHeroAbility(CharacterType _charType, bool second) { return UNBUILT; }
 void HoverHintAbilityData::OnInitData(CharacterType charType, const Shared<AbilityServerData::Level>& data, int index,
                                       int activeIndex, bool second) {
     UNBUILT;
@@ -129,27 +102,13 @@ float HoverHintAbilityData::GetAbilityAffectAmount(CharacterType charType,
                                                    const Shared<AbilityServerData::Level>& data) {
     return UNBUILT;
 }
-HoveringHeroAbilityVideo* HoveringHeroAbilityVideo::Init(CharacterData* _data) {
-    return UNBUILT;
-}
-void HoveringHeroAbilityVideo::Close() {
-    UNBUILT;
-}
-HoveringPossibleRewards* HoveringPossibleRewards::Init(ChestData* data) {
-    return UNBUILT;
-}
-void HoveringPossibleRewards::Close() {
-    UNBUILT;
-}
-HoveringDropChances* HoveringDropChances::Init(const List<Shared<IconWithTextValues>>& data) {
-    return UNBUILT;
-}
-HoveringJobRewardsInfo* HoveringJobRewardsInfo::Initialize(Component* rwrd) {
-    return UNBUILT;
-}
-HoveringJobRewardsInfo* HoveringJobRewardsInfo::Init(const List<Shared<IconWithTextValues>>& data) {
-    return UNBUILT;
-}
+HoveringHeroAbilityVideo* HoveringHeroAbilityVideo::Init(CharacterData* _data) { return UNBUILT; }
+void HoveringHeroAbilityVideo::Close() { UNBUILT; }
+HoveringPossibleRewards* HoveringPossibleRewards::Init(ChestData* data) { return UNBUILT; }
+void HoveringPossibleRewards::Close() { UNBUILT; }
+HoveringDropChances* HoveringDropChances::Init(const List<Shared<IconWithTextValues>>& data) { return UNBUILT; }
+HoveringJobRewardsInfo* HoveringJobRewardsInfo::Initialize(Component* rwrd) { return UNBUILT; }
+HoveringJobRewardsInfo* HoveringJobRewardsInfo::Init(const List<Shared<IconWithTextValues>>& data) { return UNBUILT; }
 HoveringBountyLoot* HoveringBountyLoot::Init(
     const std::string& header, const List<Shared<NetworkFiles_FamilyBountiesPackDataBountiesList>>& data) {
     return UNBUILT;
@@ -157,42 +116,22 @@ HoveringBountyLoot* HoveringBountyLoot::Init(
 HoveringUpgradeLevels* HoveringUpgradeLevels::Init(const List<CharacterData*>& units, Velmo::Building* building) {
     return UNBUILT;
 }
-HoveringGunsmithCoins* HoveringGunsmithCoins::Init(const std::string& substatId) {
-    return UNBUILT;
-}
-void HoveringGunsmithCoins::RecalibrateFree() {
-    UNBUILT;
-}
-void HoveringGunsmithCoins::RecalibreatePaid() {
-    UNBUILT;
-}
-void HoveringGunsmithCoins::Close() {
-    UNBUILT;
-}
-HoveringUseAmount* HoveringUseAmount::Init(int maxAmount, CollectionItemType type) {
-    return UNBUILT;
-}
-void HoveringUseAmount::UseMax() {
-    UNBUILT;
-}
+HoveringGunsmithCoins* HoveringGunsmithCoins::Init(const std::string& substatId) { return UNBUILT; }
+void HoveringGunsmithCoins::RecalibrateFree() { UNBUILT; }
+void HoveringGunsmithCoins::RecalibreatePaid() { UNBUILT; }
+void HoveringGunsmithCoins::Close() { UNBUILT; }
+HoveringUseAmount* HoveringUseAmount::Init(int maxAmount, CollectionItemType type) { return UNBUILT; }
+void HoveringUseAmount::UseMax() { UNBUILT; }
 HoveringDefenseEventRefill* HoveringDefenseEventRefill::Initialize(DefenseEventData* data, const std::string& eventId) {
     return UNBUILT;
 }
-void HoveringDefenseEventRefill::OnRefill1() {
-    UNBUILT;
-}
-void HoveringDefenseEventRefill::OnRefill2() {
-    UNBUILT;
-}
-void HoveringDefenseEventRefill::OnRefill3() {
-    UNBUILT;
-}
+void HoveringDefenseEventRefill::OnRefill1() { UNBUILT; }
+void HoveringDefenseEventRefill::OnRefill2() { UNBUILT; }
+void HoveringDefenseEventRefill::OnRefill3() { UNBUILT; }
 HoveringAttackCost* HoveringAttackCost::Init(const std::string& title, const std::string& info, bool isShowButton) {
     return UNBUILT;
 }
-void HoveringAttackCost::OnReadMore() {
-    UNBUILT;
-}
+void HoveringAttackCost::OnReadMore() { UNBUILT; }
 HoveringRequirementResources* HoveringRequirementResources::Init(const std::string& title, const std::string& info) {
     return UNBUILT;
 }
@@ -200,24 +139,12 @@ HoveringInventoryQuickView* HoveringInventoryQuickView::Initialize(const Shared<
                                                                    const Shared<CollectionItem>& cItem) {
     return UNBUILT;
 }
-HoveringAttachmentInfo* HoveringAttachmentInfo::Init(const std::string& id, bool canDismantle) {
-    return UNBUILT;
-}
-void HoveringAttachmentInfo::Dismantle() {
-    UNBUILT;
-}
-HoveringBasicItemInfo* HoveringBasicItemInfo::Init(const std::string& id) {
-    return UNBUILT;
-}
-void HoveringBasicItemInfo::Use() {
-    UNBUILT;
-}
-void HoveringBasicItemInfo::OpenChest() {
-    UNBUILT;
-}
-int HoveringFamilyShopItem::AmountValue() const {
-    return UNBUILT;
-}
+HoveringAttachmentInfo* HoveringAttachmentInfo::Init(const std::string& id, bool canDismantle) { return UNBUILT; }
+void HoveringAttachmentInfo::Dismantle() { UNBUILT; }
+HoveringBasicItemInfo* HoveringBasicItemInfo::Init(const std::string& id) { return UNBUILT; }
+void HoveringBasicItemInfo::Use() { UNBUILT; }
+void HoveringBasicItemInfo::OpenChest() { UNBUILT; }
+int HoveringFamilyShopItem::AmountValue() const { return UNBUILT; }
 HoveringFamilyShopItem* HoveringFamilyShopItem::Init(const Shared<UIWindowNewShop_NewFamilyShopItem>& data,
                                                      UIFamilyShopInfo_FamilyButtonAction action,
                                                      std::function<void()> callback, bool canInteract,
@@ -228,9 +155,5 @@ HoveringFamilyShopItem* HoveringFamilyShopItem::InitSecond(UIFamilyShopInfo_Fami
                                                            std::function<void()> callback) {
     return UNBUILT;
 }
-void HoveringFamilyShopItem::Use() {
-    UNBUILT;
-}
-HoveringStats* HoveringStats::Init(const Any& data) {
-    return UNBUILT;
-}
+void HoveringFamilyShopItem::Use() { UNBUILT; }
+HoveringStats* HoveringStats::Init(const Any& data) { return UNBUILT; }

@@ -38,103 +38,45 @@ HoveringUserInfo* HoveringUserInfo::Init(const std::string& userId, const std::s
                                          bool disableInvite, bool showTraps, bool showAdmin) {
     return UNBUILT;
 }
-bool HoveringUserInfo::IsAnythingVisible() const {
-    return UNBUILT;
-}
-void HoveringUserInfo::Visit() {
-    UNBUILT;
-}
-void HoveringUserInfo::ShowFamilyInfo() {
-    UNBUILT;
-}
-void HoveringUserInfo::Invite() {
-    UNBUILT;
-}
-void HoveringUserInfo::Report() {
-    UNBUILT;
-}
-void HoveringUserInfo::Mute() {
-    UNBUILT;
-}
-void HoveringUserInfo::OnButtonPromote() {
-    UNBUILT;
-}
-void HoveringUserInfo::OnButtonDemote() {
-    UNBUILT;
-}
-void HoveringUserInfo::OnButtonGiveBossRole() {
-    UNBUILT;
-}
-void HoveringUserInfo::SendMessage() {
-    UNBUILT;
-}
-void HoveringUserInfo::ShowProfile() {
-    UNBUILT;
-}
-void HoveringUserInfo::OnDebugFight() {
-    UNBUILT;
-}
+bool HoveringUserInfo::IsAnythingVisible() const { return UNBUILT; }
+void HoveringUserInfo::Visit() { UNBUILT; }
+void HoveringUserInfo::ShowFamilyInfo() { UNBUILT; }
+void HoveringUserInfo::Invite() { UNBUILT; }
+void HoveringUserInfo::Report() { UNBUILT; }
+void HoveringUserInfo::Mute() { UNBUILT; }
+void HoveringUserInfo::OnButtonPromote() { UNBUILT; }
+void HoveringUserInfo::OnButtonDemote() { UNBUILT; }
+void HoveringUserInfo::OnButtonGiveBossRole() { UNBUILT; }
+void HoveringUserInfo::SendMessage() { UNBUILT; }
+void HoveringUserInfo::ShowProfile() { UNBUILT; }
+void HoveringUserInfo::OnDebugFight() { UNBUILT; }
 void HoveringUserInfo::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot, bool showArrows) {
     UNBUILT;
 }
-void HoveringUserInfo::Close() {
-    UNBUILT;
-}
+void HoveringUserInfo::Close() { UNBUILT; }
 void HoveringBattleLogReplay::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot,
                                    bool showArrows) {
     UNBUILT;
 }
-void HoveringBattleLogReplay::Close() {
-    UNBUILT;
-}
+void HoveringBattleLogReplay::Close() { UNBUILT; }
 HoveringMessage* HoveringMessage::Init(const Shared<ServerMessageObject>& data, const std::string& inviteId) {
     return UNBUILT;
 }
-HoveringReplayOptions* HoveringReplayOptions::Initialize(const Shared<ServerChatResponse>& data) {
-    return UNBUILT;
-}
-void HoveringReplayOptions::OnReplay() {
-    UNBUILT;
-}
-HoveringFamilyAdministration* HoveringFamilyAdministration::Init(const Shared<FamilyMember>& member) {
-    return UNBUILT;
-}
-void HoveringFamilyAdministration::OnButtonKick() {
-    UNBUILT;
-}
-void HoveringFamilyAdministration::OnButtonPromote() {
-    UNBUILT;
-}
-void HoveringFamilyAdministration::OnButtonDemote() {
-    UNBUILT;
-}
-void HoveringFamilyAdministration::OnButtonGiveBossRole() {
-    UNBUILT;
-}
-void HoveringFamilyAdministration::OnButtonVisit() {
-    UNBUILT;
-}
-void HoveringFamilyAdministration::OnButtonSendMessage() {
-    UNBUILT;
-}
-void HoveringFamilyAdministration::ShowProfile() {
-    UNBUILT;
-}
-HoveringFamilyOptions* HoveringFamilyOptions::Init() {
-    return UNBUILT;
-}
-void HoveringFamilyOptions::OnButtonGlobalMessage() {
-    UNBUILT;
-}
-void HoveringFamilyOptions::OnButtonEditFamily() {
-    UNBUILT;
-}
-void HoveringFamilyOptions::OnButtonLeaveFamily() {
-    UNBUILT;
-}
-HoveringRankPrivalagies* HoveringRankPrivalagies::Initialize() {
-    return UNBUILT;
-}
+HoveringReplayOptions* HoveringReplayOptions::Initialize(const Shared<ServerChatResponse>& data) { return UNBUILT; }
+void HoveringReplayOptions::OnReplay() { UNBUILT; }
+HoveringFamilyAdministration* HoveringFamilyAdministration::Init(const Shared<FamilyMember>& member) { return UNBUILT; }
+void HoveringFamilyAdministration::OnButtonKick() { UNBUILT; }
+void HoveringFamilyAdministration::OnButtonPromote() { UNBUILT; }
+void HoveringFamilyAdministration::OnButtonDemote() { UNBUILT; }
+void HoveringFamilyAdministration::OnButtonGiveBossRole() { UNBUILT; }
+void HoveringFamilyAdministration::OnButtonVisit() { UNBUILT; }
+void HoveringFamilyAdministration::OnButtonSendMessage() { UNBUILT; }
+void HoveringFamilyAdministration::ShowProfile() { UNBUILT; }
+HoveringFamilyOptions* HoveringFamilyOptions::Init() { return UNBUILT; }
+void HoveringFamilyOptions::OnButtonGlobalMessage() { UNBUILT; }
+void HoveringFamilyOptions::OnButtonEditFamily() { UNBUILT; }
+void HoveringFamilyOptions::OnButtonLeaveFamily() { UNBUILT; }
+HoveringRankPrivalagies* HoveringRankPrivalagies::Initialize() { return UNBUILT; }
 void HoveringRankPrivalagies::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot,
                                    bool showArrows) {
     UNBUILT;
@@ -143,12 +85,6 @@ HoveringTroopDonations* HoveringTroopDonations::Init(const Shared<UnitDonationSt
                                                      HoveringTroopDonations_Type type, bool viewOnly) {
     return UNBUILT;
 }
-void HoveringTroopDonations::Refresh(bool initRefresh) {
-    UNBUILT;
-}
-void HoveringTroopDonations::AddToDonatedList(const Shared<CharacterInfo>& item) {
-    UNBUILT;
-}
-void HoveringTroopDonations::Close() {
-    UNBUILT;
-}
+void HoveringTroopDonations::Refresh(bool initRefresh) { UNBUILT; }
+void HoveringTroopDonations::AddToDonatedList(const Shared<CharacterInfo>& item) { UNBUILT; }
+void HoveringTroopDonations::Close() { UNBUILT; }

@@ -27,36 +27,16 @@ void UIWindowNews::OpenWithType(bool feedBack) {
     isFeedBack = feedBack;
     Open();
 }
-void UINewsView::OnToggleSection(int section) {
-    UNBUILT;
-}
-void UINewsView::OnBack() {
-    UNBUILT;
-}
-void UINewsView::OnForward() {
-    UNBUILT;
-}
-std::string UINewsView::TargetUrl() const {
-    return UNBUILT;
-}
-void UINewsView::SetViewSize() {
-    UNBUILT;
-}
-void UINewsView::OnOpen() {
-    UNBUILT;
-}
-void UINewsView::OnClose() {
-    UNBUILT;
-}
-void UIBulletinBoardView::OnGoBack() {
-    UNBUILT;
-}
-void UIBulletinBoardView::OnGoHome() {
-    UNBUILT;
-}
-void UIBulletinBoardView::HandleToolBarButton() {
-    UNBUILT;
-}
+void UINewsView::OnToggleSection(int section) { UNBUILT; }
+void UINewsView::OnBack() { UNBUILT; }
+void UINewsView::OnForward() { UNBUILT; }
+std::string UINewsView::TargetUrl() const { return UNBUILT; }
+void UINewsView::SetViewSize() { UNBUILT; }
+void UINewsView::OnOpen() { UNBUILT; }
+void UINewsView::OnClose() { UNBUILT; }
+void UIBulletinBoardView::OnGoBack() { UNBUILT; }
+void UIBulletinBoardView::OnGoHome() { UNBUILT; }
+void UIBulletinBoardView::HandleToolBarButton() { UNBUILT; }
 void UIBulletinBoardView::InitWebView(std::function<void()> onFinish, std::function<void()> onClosing,
                                       std::function<void(const engine::WebViewMessage&)> onMessage) {
     UNBUILT;
@@ -65,45 +45,19 @@ void UIBulletinBoardView::CreateWebView(std::function<void()> onFinish, std::fun
                                         std::function<void(const engine::WebViewMessage&)> onMessage) {
     UNBUILT;
 }
-void UIBulletinBoardView::CloseWebView() {
-    UNBUILT;
-}
-void UIBulletinBoardView::OnOpen() {
-    UNBUILT;
-}
-void UIBulletinBoardView::OnClose() {
-    UNBUILT;
-}
+void UIBulletinBoardView::CloseWebView() { UNBUILT; }
+void UIBulletinBoardView::OnOpen() { UNBUILT; }
+void UIBulletinBoardView::OnClose() { UNBUILT; }
 void UIWindowLanguages::SelectCurrentLanguage() {
     if (auto shown = ViewInstance<UILanguagesView>()) shown->SelectCurrentLanguage();
 }
-void UILanguagesView::SelectCurrentLanguage() {
-    UNBUILT;
-}
-void UILanguagesView::OnSelectLanguage(const std::string& file, UILanguageItem* item) {
-    UNBUILT;
-}
-void UILanguagesView::OnOpen() {
-    UNBUILT;
-}
-void UILanguagesView::OnClose() {
-    UNBUILT;
-}
-void UIFeedbackReviewView::UpdateCharLimit() {
-    UNBUILT;
-}
-void UIFeedbackReviewView::OnSendMessage() {
-    UNBUILT;
-}
-void UIFeedbackReviewView::OnLaterPressed() {
-    UNBUILT;
-}
-void UIFeedbackReviewView::OnSendMessageResultData(HandledNetworkResponse& response) {
-    UNBUILT;
-}
-void UIFeedbackThanksView::Rate() {
-    UNBUILT;
-}
-void UIFeedbackThanksView::OnOpen() {
-    UNBUILT;
-}
+void UILanguagesView::SelectCurrentLanguage() { UNBUILT; }
+void UILanguagesView::OnSelectLanguage(const std::string& file, UILanguageItem* item) { UNBUILT; }
+void UILanguagesView::OnOpen() { UNBUILT; }
+void UILanguagesView::OnClose() { UNBUILT; }
+void UIFeedbackReviewView::UpdateCharLimit() { UNBUILT; }
+void UIFeedbackReviewView::OnSendMessage() { UNBUILT; }
+void UIFeedbackReviewView::OnLaterPressed() { UNBUILT; }
+void UIFeedbackReviewView::OnSendMessageResultData(HandledNetworkResponse& response) { UNBUILT; }
+void UIFeedbackThanksView::Rate() { UNBUILT; }
+void UIFeedbackThanksView::OnOpen() { UNBUILT; }

@@ -25,36 +25,20 @@ FIELDS(UIInventoryDecorations, BASE(UITabScrollElement), contentGroup, emptyCont
 OPERATIONS(UIInventoryDecorations, GetDataAndRefresh, RefreshDecorationItems, RefreshDisplay, ShowDetails, Place,
            GoToDecoration)
 
-void UIBaseConsumables::InitData(const List<Shared<MarketPlaceItemData>>& listData) {
-    UNBUILT;
-}
-void UIBaseConsumables::SelectUnit(UIGameButton* button) {
-    UNBUILT;
-}
-void UIBaseConsumables::UpdateSelectedUnit() {
-    UNBUILT;
-}
-void UIBaseConsumables::OnBtnUse() {
-    UNBUILT;
-}
-void UIBaseConsumables::OnBtnDetail() {
-    UNBUILT;
-}
-void UIBaseConsumables::OnCreated() {
-    UNBUILT;
-}
+void UIBaseConsumables::InitData(const List<Shared<MarketPlaceItemData>>& listData) { UNBUILT; }
+void UIBaseConsumables::SelectUnit(UIGameButton* button) { UNBUILT; }
+void UIBaseConsumables::UpdateSelectedUnit() { UNBUILT; }
+void UIBaseConsumables::OnBtnUse() { UNBUILT; }
+void UIBaseConsumables::OnBtnDetail() { UNBUILT; }
+void UIBaseConsumables::OnCreated() { UNBUILT; }
 MarketItemRarity DecorationItem::GetMarketRarity() const {
     return rarity == "rare"        ? MarketItemRarity::RARE
            : rarity == "epic"      ? MarketItemRarity::EPIC
            : rarity == "legendary" ? MarketItemRarity::LEGENDARY
                                    : MarketItemRarity::COMMON;
 }
-void UIInventoryDecorationSlot::Refresh() {
-    UNBUILT;
-}
-void UIInventoryDecorationSlot::OnCreated() {
-    UNBUILT;
-}
+void UIInventoryDecorationSlot::Refresh() { UNBUILT; }
+void UIInventoryDecorationSlot::OnCreated() { UNBUILT; }
 void UIInventoryDecorations::RequestGetDecorationList(int decorationType,
                                                       std::function<void(Shared<GetDecorationListResponse>)> callback) {
     UNBUILT;
@@ -63,30 +47,12 @@ Shared<DecorationItem> UIInventoryDecorations::GetDecorationItem(const std::stri
     auto* found = decorationItems.Find([&](auto& item) { return item->id == id; });
     return found ? *found : nullptr;
 }
-void UIInventoryDecorations::GetDataAndRefresh() {
-    UNBUILT;
-}
-void UIInventoryDecorations::RefreshDecorationItems() {
-    UNBUILT;
-}
-void UIInventoryDecorations::SetSelectedSlot(UIGameButton* slot, int index) {
-    UNBUILT;
-}
-void UIInventoryDecorations::RefreshDisplay() {
-    UNBUILT;
-}
-void UIInventoryDecorations::ShowDetails() {
-    UNBUILT;
-}
-void UIInventoryDecorations::Place() {
-    UNBUILT;
-}
-void UIInventoryDecorations::GoToDecoration() {
-    UNBUILT;
-}
-void UIInventoryDecorations::OnTriggerLoadContent() {
-    UNBUILT;
-}
-void UIInventoryDecorations::OnCreated() {
-    UNBUILT;
-}
+void UIInventoryDecorations::GetDataAndRefresh() { UNBUILT; }
+void UIInventoryDecorations::RefreshDecorationItems() { UNBUILT; }
+void UIInventoryDecorations::SetSelectedSlot(UIGameButton* slot, int index) { UNBUILT; }
+void UIInventoryDecorations::RefreshDisplay() { UNBUILT; }
+void UIInventoryDecorations::ShowDetails() { UNBUILT; }
+void UIInventoryDecorations::Place() { UNBUILT; }
+void UIInventoryDecorations::GoToDecoration() { UNBUILT; }
+void UIInventoryDecorations::OnTriggerLoadContent() { UNBUILT; }
+void UIInventoryDecorations::OnCreated() { UNBUILT; }

@@ -31,15 +31,7 @@ void UIFloatingResources::RunFloatingInventoryItem(const Shared<CollectionItem>&
                                                    bool isSpread, TutorialTarget* forcedTT) {
     UNBUILT;
 }
-int UIFloatingResources::GetResourcesAmount(int resourceAmount, ResourceType type) {
-    return UNBUILT;
-}
-Vector3 UIFloatingResources::GetPositionByObjectAndCamera(SceneObject* tr, JobTargetCamera cam) {
-    return UNBUILT;
-}
-float UIFloatingResources::GetHeadQuartersMultiplier() {
-    return UNBUILT;
-}
-void UIFloatingResources::OnFirstFrame() {
-    UNBUILT;
-}
+int UIFloatingResources::GetResourcesAmount(int resourceAmount, ResourceType type) { return UNBUILT; }
+Vector3 UIFloatingResources::GetPositionByObjectAndCamera(SceneObject* tr, JobTargetCamera cam) { return UNBUILT; }
+float UIFloatingResources::GetHeadQuartersMultiplier() { return UNBUILT; }
+void UIFloatingResources::OnFirstFrame() { UNBUILT; }

@@ -23,92 +23,40 @@ OPERATIONS(UIGold, Refresh)
 FIELDS(UIToken, BASE(Component), value, name, valueObj)
 OPERATIONS(UIToken, SetType)
 
-UIGameTopBar* UIGameTopBar::OnManageVisibility(bool visible, bool includeFamilyRes) {
-    return UNBUILT;
-}
-void UIGameTopBar::OnShowMoreResources() {
-    UNBUILT;
-}
-void UIGameTopBar::OnHideMoreResources() {
-    UNBUILT;
-}
-UIGameTopBar* UIGameTopBar::HideResource(ResourceType type) {
-    return UNBUILT;
-}
-UIGameTopBar* UIGameTopBar::ShowResource(ResourceType type, int amount, const std::string& keyId) {
-    return UNBUILT;
-}
-void UIGameTopBar::ShowKey(int amount, const std::string& keyId) {
-    UNBUILT;
-}
-void UIGameTopBar::OnUpdateKeyAmount(const std::string& keyType, int64_t amount) {
-    UNBUILT;
-}
+UIGameTopBar* UIGameTopBar::OnManageVisibility(bool visible, bool includeFamilyRes) { return UNBUILT; }
+void UIGameTopBar::OnShowMoreResources() { UNBUILT; }
+void UIGameTopBar::OnHideMoreResources() { UNBUILT; }
+UIGameTopBar* UIGameTopBar::HideResource(ResourceType type) { return UNBUILT; }
+UIGameTopBar* UIGameTopBar::ShowResource(ResourceType type, int amount, const std::string& keyId) { return UNBUILT; }
+void UIGameTopBar::ShowKey(int amount, const std::string& keyId) { UNBUILT; }
+void UIGameTopBar::OnUpdateKeyAmount(const std::string& keyType, int64_t amount) { UNBUILT; }
 void UIGameTopBar::OnCreated() {
     if (instance) return Object()->Destroy();
     instance = this;
 }
-void UIGameTopBar::OnFirstFrame() {
-    UNBUILT;
-}
-ValueContainer* Velmo::UIResource::Resource() {
-    return UNBUILT;
-}
-void Velmo::UIResource::Refresh() {
-    UNBUILT;
-}
-void Velmo::UIResource::OnRestartBar() {
-    UNBUILT;
-}
-void Velmo::UIResource::OnRefresh(float percentage) {
-    UNBUILT;
-}
-void Velmo::UIResource::OnMaximumChanged(int64_t maximum) {
-    UNBUILT;
-}
-void Velmo::UIResource::OnCurrentPercentageChanged(float percentage) {
-    UNBUILT;
-}
-void Velmo::UIResource::OnBtnAddGoldClicked() {
-    UNBUILT;
-}
-void Velmo::UIResource::OnBtnAddOilClicked() {
-    UNBUILT;
-}
-void Velmo::UIResource::OnBtnAddSapphiresClicked() {
-    UNBUILT;
-}
-void Velmo::UIResource::OnBtnAddEngineersClicked() {
-    UNBUILT;
-}
-void Velmo::UIResource::OnBtnAddShieldClicked() {
-    UNBUILT;
-}
-void Velmo::UIResource::OnBtnAddRubyClicked() {
-    UNBUILT;
-}
-void Velmo::UIResource::OnFirstFrame() {
-    UNBUILT;
-}
+void UIGameTopBar::OnFirstFrame() { UNBUILT; }
+ValueContainer* Velmo::UIResource::Resource() { return UNBUILT; }
+void Velmo::UIResource::Refresh() { UNBUILT; }
+void Velmo::UIResource::OnRestartBar() { UNBUILT; }
+void Velmo::UIResource::OnRefresh(float percentage) { UNBUILT; }
+void Velmo::UIResource::OnMaximumChanged(int64_t maximum) { UNBUILT; }
+void Velmo::UIResource::OnCurrentPercentageChanged(float percentage) { UNBUILT; }
+void Velmo::UIResource::OnBtnAddGoldClicked() { UNBUILT; }
+void Velmo::UIResource::OnBtnAddOilClicked() { UNBUILT; }
+void Velmo::UIResource::OnBtnAddSapphiresClicked() { UNBUILT; }
+void Velmo::UIResource::OnBtnAddEngineersClicked() { UNBUILT; }
+void Velmo::UIResource::OnBtnAddShieldClicked() { UNBUILT; }
+void Velmo::UIResource::OnBtnAddRubyClicked() { UNBUILT; }
+void Velmo::UIResource::OnFirstFrame() { UNBUILT; }
 void UIWorker::RefreshAll() {
     for (auto& worker : List<Ref<UIWorker>>(_allWorkerUIs)) worker->RefreshEngineerArray();
 }
-void UIWorker::RefreshEngineerArray() {
-    UNBUILT;
-}
+void UIWorker::RefreshEngineerArray() { UNBUILT; }
 void UIWorker::OnEnabled() {
     _allWorkerUIs.Add(this);
     RefreshEngineerArray();
 }
-void UIWorker::OnDisabled() {
-    _allWorkerUIs.Remove(this);
-}
-void UIGold::Refresh() {
-    UNBUILT;
-}
-void UIGold::OnEnabled() {
-    UNBUILT;
-}
-void UIToken::SetType(bool isHeroUnlock) {
-    UNBUILT;
-}
+void UIWorker::OnDisabled() { _allWorkerUIs.Remove(this); }
+void UIGold::Refresh() { UNBUILT; }
+void UIGold::OnEnabled() { UNBUILT; }
+void UIToken::SetType(bool isHeroUnlock) { UNBUILT; }

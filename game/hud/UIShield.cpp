@@ -17,43 +17,23 @@ OPERATIONS(UIShieldsView, OnBtnNextPageClicked, OnBtnPreviousPageClicked, OnBtnR
 FIELDS(UIWindowShieldEnd, BASE(UIWindow))
 OPERATIONS(UIWindowShieldEnd, OnButtonOk)
 
-void UIShield::OnSetShieldData(float shieldTime, const std::string& shieldType) {
-    UNBUILT;
-}
-void UIShield::OnBreakShield() {
-    UNBUILT;
-}
-void UIShield::OnUpdateShieldTime(float value) {
-    UNBUILT;
-}
-void UIShield::OnSetShieldCooldown(int shieldID, int64_t shieldTime) {
-    UNBUILT;
-}
+void UIShield::OnSetShieldData(float shieldTime, const std::string& shieldType) { UNBUILT; }
+void UIShield::OnBreakShield() { UNBUILT; }
+void UIShield::OnUpdateShieldTime(float value) { UNBUILT; }
+void UIShield::OnSetShieldCooldown(int shieldID, int64_t shieldTime) { UNBUILT; }
 bool UIShield::ShieldOnCooldown(int id) const {
     return cooldownShields.Find([&](auto& shield) { return shield->id == id; }) != nullptr;
 }
-std::string UIShield::OnGetShieldCooldownTime(int id) const {
-    return UNBUILT;
-}
-void UIShield::OnManageShieldVisual(const std::string& value) {
-    UNBUILT;
-}
+std::string UIShield::OnGetShieldCooldownTime(int id) const { return UNBUILT; }
+void UIShield::OnManageShieldVisual(const std::string& value) { UNBUILT; }
 void UIShield::OnCreated() {
     if (Instance) Instance->Destroy();
     Instance = this;
 }
-void UIShield::OnFrame() {
-    UNBUILT;
-}
-void UIUnderAttack::OnEnabled() {
-    UNBUILT;
-}
-void UIUnderAttack::OnDisabled() {
-    UNBUILT;
-}
-void UIUnderAttack::OnDestroyed() {
-    UNBUILT;
-}
+void UIShield::OnFrame() { UNBUILT; }
+void UIUnderAttack::OnEnabled() { UNBUILT; }
+void UIUnderAttack::OnDisabled() { UNBUILT; }
+void UIUnderAttack::OnDestroyed() { UNBUILT; }
 void UIWindowShieldsPopup::Initialize(const std::string& title, const std::string& desc, int64_t cooldownTime,
                                       const std::string& shieldID, std::function<void()> onDone,
                                       std::function<void()> closeCallback, UIWindowShieldsPopup_Type type) {
@@ -71,25 +51,13 @@ void UIShieldsView::Init(const std::string& title, const std::string& desc, int6
 void UIShieldsView::Back() {
     if (_doneCallback) _doneCallback();
 }
-void UIShieldsView::OnBtnNextPageClicked() {
-    UNBUILT;
-}
-void UIShieldsView::OnBtnPreviousPageClicked() {
-    UNBUILT;
-}
-void UIShieldsView::OnBtnRemoveShieldClicked() {
-    UNBUILT;
-}
-void UIShieldsView::OnShieldTimeChanged(int seconds) {
-    UNBUILT;
-}
-void UIShieldsView::OnClose() {
-    UNBUILT;
-}
+void UIShieldsView::OnBtnNextPageClicked() { UNBUILT; }
+void UIShieldsView::OnBtnPreviousPageClicked() { UNBUILT; }
+void UIShieldsView::OnBtnRemoveShieldClicked() { UNBUILT; }
+void UIShieldsView::OnShieldTimeChanged(int seconds) { UNBUILT; }
+void UIShieldsView::OnClose() { UNBUILT; }
 UIWindowShieldEnd* UIWindowShieldEnd::SetResponseEvent(std::function<void()> callback) {
     responseEvent = std::move(callback);
     return this;
 }
-void UIWindowShieldEnd::OnButtonOk() {
-    UNBUILT;
-}
+void UIWindowShieldEnd::OnButtonOk() { UNBUILT; }

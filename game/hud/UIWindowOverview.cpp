@@ -56,113 +56,43 @@ void UIViewOverview::SetTabAtStart(int mainTab, int subTab) {
     mainTabAtStart = mainTab;
     subTabAtStart = subTab;
 }
-void UIViewOverview::OnCloseClicked() {
-    controller->Close();
-}
-void UIViewOverview::OnOpen() {
-    UNBUILT;
-}
-void UITabScrollElement::OnTriggerLoadContent() {
-    Log::Info("OnTriggerLoadContent");
-}
+void UIViewOverview::OnCloseClicked() { controller->Close(); }
+void UIViewOverview::OnOpen() { UNBUILT; }
+void UITabScrollElement::OnTriggerLoadContent() { Log::Info("OnTriggerLoadContent"); }
 void UITabScrollElement::TriggerLoadContent() {
     if (_triggered) return;
     _triggered = true;
     OnTriggerLoadContent();
 }
-void UITabScroll::SelectTab(int index) {
-    UNBUILT;
-}
-void UITabScroll::LogPos() {
-    UNBUILT;
-}
-void UITabScroll::OnEnabled() {
-    UNBUILT;
-}
-void UITabScroll::OnFirstFrame() {
-    UNBUILT;
-}
-void UITabScroll::OnFrame() {
-    UNBUILT;
-}
-void UIInventoryOverview::OnFirstFrame() {
-    UNBUILT;
-}
-void UIBaseBuildings::Details() {
-    UNBUILT;
-}
-void UIBaseBuildings::Customize() {
-    UNBUILT;
-}
-void UIBaseBuildings::OnTriggerLoadContent() {
-    UNBUILT;
-}
-void UIBaseTroops::Details() {
-    UNBUILT;
-}
-void UIBaseTroops::Customize() {
-    UNBUILT;
-}
-void UIBaseTroops::OnTriggerLoadContent() {
-    UNBUILT;
-}
-void UIBuildingItem::Init(Velmo::Building* building) {
-    UNBUILT;
-}
-void UIBaseOverview::ShowHqInfo() {
-    UNBUILT;
-}
-void UIBaseOverview::ShowComingSoon() {
-    UNBUILT;
-}
-void UIBaseOverview::OpenColorScheme(int type, SceneObject* elementBase, Ref<Referable> data) {
-    UNBUILT;
-}
-void UIBaseOverview::OnEnabled() {
-    UNBUILT;
-}
-void UIBaseOverview::OnFirstFrame() {
-    UNBUILT;
-}
-void UIBaseOverview::OnFrame() {
-    UNBUILT;
-}
-void UIBaseEngineerOverview::OnEnabled() {
-    UNBUILT;
-}
-void UIProfileOverview::SetName(const std::string& newName) {
-    UNBUILT;
-}
-void UIProfileOverview::JoinAlliance() {
-    UNBUILT;
-}
-void UIProfileOverview::AllianceInfo() {
-    UNBUILT;
-}
-void UIProfileOverview::Edit() {
-    UNBUILT;
-}
-void UIProfileOverview::ChangeAvatar() {
-    UNBUILT;
-}
-void UIProfileOverview::OpenLinkToSocial() {
-    UNBUILT;
-}
-void UIProfileOverview::OnBtnLandOwnerClicked() {
-    UNBUILT;
-}
-void UIProfileOverview::OpenLink(UIProfileOverview_SocialType type) {
-    UNBUILT;
-}
-void UIProfileOverview::OnEnabled() {
-    UNBUILT;
-}
-void UIProfileOverview::OnDisabled() {
-    UNBUILT;
-}
-void UIEngineerOverview::Initialize(const Shared<EnvironmentProcessJson>& processData) {
-    UNBUILT;
-}
-Routine UIEngineerOverview::YieldCooldown(Shared<EnvironmentProcessJson> processData) {
-    return UNBUILT;
-}
+void UITabScroll::SelectTab(int index) { UNBUILT; }
+void UITabScroll::LogPos() { UNBUILT; }
+void UITabScroll::OnEnabled() { UNBUILT; }
+void UITabScroll::OnFirstFrame() { UNBUILT; }
+void UITabScroll::OnFrame() { UNBUILT; }
+void UIInventoryOverview::OnFirstFrame() { UNBUILT; }
+void UIBaseBuildings::Details() { UNBUILT; }
+void UIBaseBuildings::Customize() { UNBUILT; }
+void UIBaseBuildings::OnTriggerLoadContent() { UNBUILT; }
+void UIBaseTroops::Details() { UNBUILT; }
+void UIBaseTroops::Customize() { UNBUILT; }
+void UIBaseTroops::OnTriggerLoadContent() { UNBUILT; }
+void UIBuildingItem::Init(Velmo::Building* building) { UNBUILT; }
+void UIBaseOverview::ShowHqInfo() { UNBUILT; }
+void UIBaseOverview::ShowComingSoon() { UNBUILT; }
+void UIBaseOverview::OpenColorScheme(int type, SceneObject* elementBase, Ref<Referable> data) { UNBUILT; }
+void UIBaseOverview::OnEnabled() { UNBUILT; }
+void UIBaseOverview::OnFirstFrame() { UNBUILT; }
+void UIBaseOverview::OnFrame() { UNBUILT; }
+void UIBaseEngineerOverview::OnEnabled() { UNBUILT; }
+void UIProfileOverview::SetName(const std::string& newName) { UNBUILT; }
+void UIProfileOverview::JoinAlliance() { UNBUILT; }
+void UIProfileOverview::AllianceInfo() { UNBUILT; }
+void UIProfileOverview::Edit() { UNBUILT; }
+void UIProfileOverview::ChangeAvatar() { UNBUILT; }
+void UIProfileOverview::OpenLinkToSocial() { UNBUILT; }
+void UIProfileOverview::OnBtnLandOwnerClicked() { UNBUILT; }
+void UIProfileOverview::OpenLink(UIProfileOverview_SocialType type) { UNBUILT; }
+void UIProfileOverview::OnEnabled() { UNBUILT; }
+void UIProfileOverview::OnDisabled() { UNBUILT; }
+void UIEngineerOverview::Initialize(const Shared<EnvironmentProcessJson>& processData) { UNBUILT; }
+Routine UIEngineerOverview::YieldCooldown(Shared<EnvironmentProcessJson> processData) { return UNBUILT; }

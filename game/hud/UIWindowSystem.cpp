@@ -32,6 +32,4 @@ void UIWindowSystem::OnButtonAccept() {
     MainSceneHandler::RestartGameStatic();
 }
 
-void UISystemView::OnButtonAccept() {
-    controller->As<UIWindowSystem>()->OnButtonAccept();
-}
+void UISystemView::OnButtonAccept() { controller->As<UIWindowSystem>()->OnButtonAccept(); }

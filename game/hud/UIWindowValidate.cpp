@@ -25,8 +25,10 @@ static bool SilencedAnswer(ValidationType type) {
         case ValidationType::RecruitUnits:
         case ValidationType::LeaveDeffense:
         case ValidationType::LeaveBattleInMasterLeague:
-        case ValidationType::SoloTournamentLeave: return false;
-        default: return true;
+        case ValidationType::SoloTournamentLeave:
+            return false;
+        default:
+            return true;
     }
 }
 

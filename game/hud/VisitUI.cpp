@@ -8,21 +8,9 @@ FIELDS(VisitUI, BASE(WorldBaseUI), _textPlayerName, _textPlayerLevel, textFamily
        isScout, lastUserId)
 OPERATIONS(VisitUI, OnLikeBase, OnManualReturnHome, ImmidiateEnd, OnButtonHome)
 
-void VisitUI::Initialize(const Shared<MultiplayerVillageDataJson>& data, const std::string& avatarFrame) {
-    UNBUILT;
-}
-void VisitUI::SetLoot(int64_t cash, int64_t flowers, int64_t power) {
-    UNBUILT;
-}
-void VisitUI::OnLikeBase() {
-    UNBUILT;
-}
-void VisitUI::OnManualReturnHome() {
-    UNBUILT;
-}
-void VisitUI::ImmidiateEnd() {
-    UNBUILT;
-}
-void VisitUI::OnButtonHome() {
-    UNBUILT;
-}
+void VisitUI::Initialize(const Shared<MultiplayerVillageDataJson>& data, const std::string& avatarFrame) { UNBUILT; }
+void VisitUI::SetLoot(int64_t cash, int64_t flowers, int64_t power) { UNBUILT; }
+void VisitUI::OnLikeBase() { UNBUILT; }
+void VisitUI::OnManualReturnHome() { UNBUILT; }
+void VisitUI::ImmidiateEnd() { UNBUILT; }
+void VisitUI::OnButtonHome() { UNBUILT; }

@@ -17,132 +17,48 @@ OPERATIONS(BuildUI, OnSearchByName, OnStartType, OnEndType, OnSliderValueChanged
 FIELDS(MapBuilderListElement, BASE(Component), title, selectionbtn)
 OPERATIONS(MapBuilderListElement, OnSelectThis)
 
-void BuildItemElement::Initialize(BuildingData* data) {
-    UNBUILT;
-}
-void BuildItemElement::OnDragBegin(PointerEvent& event) {
-    UNBUILT;
-}
-void BuildItemElement::OnDrag(PointerEvent& event) {
-    UNBUILT;
-}
-void BuildItemElement::OnDragEnd(PointerEvent& event) {
-    UNBUILT;
-}
+void BuildItemElement::Initialize(BuildingData* data) { UNBUILT; }
+void BuildItemElement::OnDragBegin(PointerEvent& event) { UNBUILT; }
+void BuildItemElement::OnDrag(PointerEvent& event) { UNBUILT; }
+void BuildItemElement::OnDragEnd(PointerEvent& event) { UNBUILT; }
 
-void BuildItemElementSection::OnBtnClick() {
-    UNBUILT;
-}
+void BuildItemElementSection::OnBtnClick() { UNBUILT; }
 
-void BuildUI::Initialize() {
-    UNBUILT;
-}
-void BuildUI::SelectSection(BuildingGroup id) {
-    UNBUILT;
-}
-void BuildUI::OnSearchByName() {
-    UNBUILT;
-}
-void BuildUI::OnStartType() {
-    UNBUILT;
-}
-void BuildUI::OnEndType() {
-    UNBUILT;
-}
-void BuildUI::OnSliderValueChanged(float value) {
-    UNBUILT;
-}
-void BuildUI::OnPressToggle() {
-    UNBUILT;
-}
-void BuildUI::OnPressToggle(bool state) {
-    UNBUILT;
-}
-void BuildUI::OnToggleTowerRange() {
-    UNBUILT;
-}
-void BuildUI::OnToggleTrapRange() {
-    UNBUILT;
-}
-void BuildUI::ToggleWorld() {
-    UNBUILT;
-}
-void BuildUI::SetActiveWorld() {
-    UNBUILT;
-}
-void BuildUI::ShowHideListBuilding() {
-    UNBUILT;
-}
-void BuildUI::SaveWorld(bool leaveAfter) {
-    UNBUILT;
-}
-void BuildUI::OnSaveWorld() {
-    UNBUILT;
-}
-void BuildUI::OnExit() {
-    UNBUILT;
-}
-void BuildUI::OnCancelMap() {
-    UNBUILT;
-}
-void BuildUI::OnLeaveAccepted(bool accepted) {
-    UNBUILT;
-}
-void BuildUI::ReturnHomeNow() {
-    UNBUILT;
-}
-void BuildUI::ImmidiateEnd() {
-    UNBUILT;
-}
-void BuildUI::OnButtonHome() {
-    UNBUILT;
-}
-void BuildUI::SetBuildingData(BuildingData* data) {
-    UNBUILT;
-}
-void BuildUI::PlaceGridBuilding() {
-    UNBUILT;
-}
-void BuildUI::RemoveBuldings() {
-    UNBUILT;
-}
-Routine BuildUI::RemoveAllGridBuildings() {
-    return UNBUILT;
-}
-void BuildUI::CountBuildings() {
-    UNBUILT;
-}
-void BuildUI::OnBeginDrag(PointerEvent& pointer, BuildItemElement* item) {
-    UNBUILT;
-}
-void BuildUI::OnDrag(PointerEvent& pointer, BuildItemElement* item) {
-    UNBUILT;
-}
-void BuildUI::OnEndDrag(PointerEvent& pointer, BuildItemElement* item) {
-    UNBUILT;
-}
-void BuildUI::OnSelected(Velmo::Environment* e) {
-    UNBUILT;
-}
-void BuildUI::OnDeselected(Velmo::Environment* e) {
-    UNBUILT;
-}
-void BuildUI::OnPointerClick(PointerEvent& event) {
-    UNBUILT;
-}
-void BuildUI::OnEnabled() {
-    UNBUILT;
-}
-void BuildUI::OnDisabled() {
-    UNBUILT;
-}
+void BuildUI::Initialize() { UNBUILT; }
+void BuildUI::SelectSection(BuildingGroup id) { UNBUILT; }
+void BuildUI::OnSearchByName() { UNBUILT; }
+void BuildUI::OnStartType() { UNBUILT; }
+void BuildUI::OnEndType() { UNBUILT; }
+void BuildUI::OnSliderValueChanged(float value) { UNBUILT; }
+void BuildUI::OnPressToggle() { UNBUILT; }
+void BuildUI::OnPressToggle(bool state) { UNBUILT; }
+void BuildUI::OnToggleTowerRange() { UNBUILT; }
+void BuildUI::OnToggleTrapRange() { UNBUILT; }
+void BuildUI::ToggleWorld() { UNBUILT; }
+void BuildUI::SetActiveWorld() { UNBUILT; }
+void BuildUI::ShowHideListBuilding() { UNBUILT; }
+void BuildUI::SaveWorld(bool leaveAfter) { UNBUILT; }
+void BuildUI::OnSaveWorld() { UNBUILT; }
+void BuildUI::OnExit() { UNBUILT; }
+void BuildUI::OnCancelMap() { UNBUILT; }
+void BuildUI::OnLeaveAccepted(bool accepted) { UNBUILT; }
+void BuildUI::ReturnHomeNow() { UNBUILT; }
+void BuildUI::ImmidiateEnd() { UNBUILT; }
+void BuildUI::OnButtonHome() { UNBUILT; }
+void BuildUI::SetBuildingData(BuildingData* data) { UNBUILT; }
+void BuildUI::PlaceGridBuilding() { UNBUILT; }
+void BuildUI::RemoveBuldings() { UNBUILT; }
+Routine BuildUI::RemoveAllGridBuildings() { return UNBUILT; }
+void BuildUI::CountBuildings() { UNBUILT; }
+void BuildUI::OnBeginDrag(PointerEvent& pointer, BuildItemElement* item) { UNBUILT; }
+void BuildUI::OnDrag(PointerEvent& pointer, BuildItemElement* item) { UNBUILT; }
+void BuildUI::OnEndDrag(PointerEvent& pointer, BuildItemElement* item) { UNBUILT; }
+void BuildUI::OnSelected(Velmo::Environment* e) { UNBUILT; }
+void BuildUI::OnDeselected(Velmo::Environment* e) { UNBUILT; }
+void BuildUI::OnPointerClick(PointerEvent& event) { UNBUILT; }
+void BuildUI::OnEnabled() { UNBUILT; }
+void BuildUI::OnDisabled() { UNBUILT; }
 
-void MapBuilderListElement::InjectContainer(MapBuilderWindow* builder) {
-    UNBUILT;
-}
-void MapBuilderListElement::OnSelectThis() {
-    UNBUILT;
-}
-void MapBuilderListElement::ToggleActivated(bool state) {
-    UNBUILT;
-}
+void MapBuilderListElement::InjectContainer(MapBuilderWindow* builder) { UNBUILT; }
+void MapBuilderListElement::OnSelectThis() { UNBUILT; }
+void MapBuilderListElement::ToggleActivated(bool state) { UNBUILT; }

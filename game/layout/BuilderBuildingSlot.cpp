@@ -7,43 +7,21 @@ FIELDS(BuilderBuildingSlot, BASE(Component), rendererRect, textLevel, textAmount
        deselectedState, background, outline, text, unitSelectedOutline)
 OPERATIONS(BuilderBuildingSlot, OnClick, OnPlaceInMap, OnPlaceInMapByDrag)
 
-int BuilderBuildingSlot::BuildingID() const {
-    return UNBUILT;
-}
-int BuilderBuildingSlot::BuildingLVL() const {
-    return UNBUILT;
-}
+int BuilderBuildingSlot::BuildingID() const { return UNBUILT; }
+int BuilderBuildingSlot::BuildingLVL() const { return UNBUILT; }
 void BuilderBuildingSlot::OnInit(const std::string& _hashID, std::function<void(bool)> callbackSelected,
                                  std::function<void()> callbackMoving) {
     UNBUILT;
 }
-void BuilderBuildingSlot::OnAddBuilding(const std::string& hashID) {
-    UNBUILT;
-}
-void BuilderBuildingSlot::OnUpdateAmount() {
-    UNBUILT;
-}
-void BuilderBuildingSlot::OnUpdateAmountState() {
-    UNBUILT;
-}
-void BuilderBuildingSlot::OnClick() {
-    UNBUILT;
-}
-void BuilderBuildingSlot::Select() {
-    UNBUILT;
-}
-void BuilderBuildingSlot::Deselect() {
-    UNBUILT;
-}
-void BuilderBuildingSlot::OnPlaceInMap() {
-    UNBUILT;
-}
-void BuilderBuildingSlot::OnPlaceInMapByDrag() {
-    UNBUILT;
-}
-void BuilderBuildingSlot::OnPlaceInMapWithChunkID(int chunkID) {
-    UNBUILT;
-}
+void BuilderBuildingSlot::OnAddBuilding(const std::string& hashID) { UNBUILT; }
+void BuilderBuildingSlot::OnUpdateAmount() { UNBUILT; }
+void BuilderBuildingSlot::OnUpdateAmountState() { UNBUILT; }
+void BuilderBuildingSlot::OnClick() { UNBUILT; }
+void BuilderBuildingSlot::Select() { UNBUILT; }
+void BuilderBuildingSlot::Deselect() { UNBUILT; }
+void BuilderBuildingSlot::OnPlaceInMap() { UNBUILT; }
+void BuilderBuildingSlot::OnPlaceInMapByDrag() { UNBUILT; }
+void BuilderBuildingSlot::OnPlaceInMapWithChunkID(int chunkID) { UNBUILT; }
 List<Velmo::Building*> BuilderBuildingSlot::GetBuildings(bool onlyBattle, bool includeDecor, bool forceBroken) const {
     return UNBUILT;
 }
@@ -51,6 +29,4 @@ Velmo::Building* BuilderBuildingSlot::GetBuilding(const std::string& uniqueId, b
                                                   bool forceBroken) const {
     return UNBUILT;
 }
-void BuilderBuildingSlot::OnCreated() {
-    UNBUILT;
-}
+void BuilderBuildingSlot::OnCreated() { UNBUILT; }

@@ -18,158 +18,58 @@ UndoRedoHandler::UndoRedoHandler(const Shared<UndoRedoData>& initial) {
     redoStack.Add(initial);
     cacheRedoStack = redoStack;
 }
-void UndoRedoHandler::Insert(const Shared<UndoRedoData>& state) {
-    UNBUILT;
-}
-Shared<UndoRedoData> UndoRedoHandler::GetPre() {
-    return UNBUILT;
-}
-Shared<UndoRedoData> UndoRedoHandler::GetNext() {
-    return UNBUILT;
-}
-void UndoRedoHandler::Revert() {
-    UNBUILT;
-}
-void UndoRedoHandler::Clear() {
-    UNBUILT;
-}
+void UndoRedoHandler::Insert(const Shared<UndoRedoData>& state) { UNBUILT; }
+Shared<UndoRedoData> UndoRedoHandler::GetPre() { return UNBUILT; }
+Shared<UndoRedoData> UndoRedoHandler::GetNext() { return UNBUILT; }
+void UndoRedoHandler::Revert() { UNBUILT; }
+void UndoRedoHandler::Clear() { UNBUILT; }
 
-::World* BuilderManager::World() const {
-    return UNBUILT;
-}
-void BuilderManager::OnInit(const Shared<ServerMapLayout>& map) {
-    UNBUILT;
-}
+::World* BuilderManager::World() const { return UNBUILT; }
+void BuilderManager::OnInit(const Shared<ServerMapLayout>& map) { UNBUILT; }
 void BuilderManager::RenderMap(const List<Shared<WorldBuilderData>>& layout,
                                const List<Shared<WorldBuilderData>>& pendingPositions) {
     UNBUILT;
 }
-void BuilderManager::OnAcceptEdit() {
-    UNBUILT;
-}
-void BuilderManager::SaveChanges() {
-    UNBUILT;
-}
-void BuilderManager::CallbackSavedLayout() {
-    UNBUILT;
-}
-bool BuilderManager::HasEdit() const {
-    return UNBUILT;
-}
-void BuilderManager::OnCancelEdit() {
-    UNBUILT;
-}
-void BuilderManager::OnExitEditor(bool hasEdit) {
-    UNBUILT;
-}
-void BuilderManager::Undo() {
-    UNBUILT;
-}
-void BuilderManager::Redo() {
-    UNBUILT;
-}
-void BuilderManager::UndoRedo(const Shared<UndoRedoData>& state) {
-    UNBUILT;
-}
-void BuilderManager::OnRemoveAllBuildings() {
-    UNBUILT;
-}
-void BuilderManager::OnKickAcceptedRemoveAll() {
-    UNBUILT;
-}
-void BuilderManager::OnManageWallsView() {
-    UNBUILT;
-}
-void BuilderManager::OnScoutViewClick() {
-    UNBUILT;
-}
-void BuilderManager::OnEraseClick() {
-    UNBUILT;
-}
-void BuilderManager::Hide() {
-    UNBUILT;
-}
-void BuilderManager::Show() {
-    UNBUILT;
-}
-void BuilderManager::OnManageMoveAll() {
-    UNBUILT;
-}
-bool BuilderManager::CheckMove(int direction) const {
-    return UNBUILT;
-}
-void BuilderManager::OnMoveButtonClick(int index) {
-    UNBUILT;
-}
-void BuilderManager::OnAcceptMoveAll() {
-    UNBUILT;
-}
-void BuilderManager::ShowTabClick() {
-    UNBUILT;
-}
-void BuilderManager::HideTabClick() {
-    UNBUILT;
-}
-void BuilderManager::OnManageInteractButton(UIDragButton* button) {
-    selectedDragButton = button;
-}
-bool BuilderManager::CanInteract(UIDragButton* button) {
-    return UNBUILT;
-}
-void BuilderManager::AddBuilding(Velmo::Environment* _env, bool backpack) {
-    UNBUILT;
-}
-void BuilderManager::OnAddBuilding(Velmo::Environment* environment, bool addUndoRedo) {
-    UNBUILT;
-}
-void BuilderManager::OnChangedBuilding(const std::string& hashID, int nodeID, int state, bool addUndoRedo) {
-    UNBUILT;
-}
-void BuilderManager::OnBuildingMoved(const std::string& _hashID, int _rootID, int _bID) {
-    UNBUILT;
-}
-void BuilderManager::BuildingMoved(const std::string& hashID, int rootID) {
-    UNBUILT;
-}
-bool BuilderManager::LegitBuilding(const std::string& _hashID) {
-    return UNBUILT;
-}
-bool BuilderManager::IsAllowBuildingRemove(Velmo::Environment* environment) {
-    return UNBUILT;
-}
-void BuilderManager::CancelAllMode() {
-    UNBUILT;
-}
-List<Shared<WorldBuilderData>> BuilderManager::CloneData(const List<Shared<WorldBuilderData>>& data) {
-    return UNBUILT;
-}
-void BuilderManager::OnAddBuilding(const std::string& hashID) {
-    UNBUILT;
-}
-void BuilderManager::OnClearBuildingSlots() {
-    UNBUILT;
-}
-void BuilderManager::OnRemoveSlot(BuilderBuildingSlot* slot) {
-    UNBUILT;
-}
-void BuilderManager::DeSelectSlot() {
-    UNBUILT;
-}
-void BuilderManager::UpdateBuilderSlot() {
-    UNBUILT;
-}
-int BuilderManager::GetPlaceBuildingAmount(int buildID, int lvl) {
-    return UNBUILT;
-}
-BuilderBuildingSlot* BuilderManager::OnGetSlotWithParams(int _buildID, int _lvl) {
-    return UNBUILT;
-}
-bool BuilderManager::CanPlaceMoreBuildings(int buildID, int lvl, int usedAmount) const {
-    return UNBUILT;
-}
-void BuilderManager::OnCreated() {
-    UNBUILT;
-}
-void BuilderManager::OnFirstFrame() {
-    UNBUILT;
-}
+void BuilderManager::OnAcceptEdit() { UNBUILT; }
+void BuilderManager::SaveChanges() { UNBUILT; }
+void BuilderManager::CallbackSavedLayout() { UNBUILT; }
+bool BuilderManager::HasEdit() const { return UNBUILT; }
+void BuilderManager::OnCancelEdit() { UNBUILT; }
+void BuilderManager::OnExitEditor(bool hasEdit) { UNBUILT; }
+void BuilderManager::Undo() { UNBUILT; }
+void BuilderManager::Redo() { UNBUILT; }
+void BuilderManager::UndoRedo(const Shared<UndoRedoData>& state) { UNBUILT; }
+void BuilderManager::OnRemoveAllBuildings() { UNBUILT; }
+void BuilderManager::OnKickAcceptedRemoveAll() { UNBUILT; }
+void BuilderManager::OnManageWallsView() { UNBUILT; }
+void BuilderManager::OnScoutViewClick() { UNBUILT; }
+void BuilderManager::OnEraseClick() { UNBUILT; }
+void BuilderManager::Hide() { UNBUILT; }
+void BuilderManager::Show() { UNBUILT; }
+void BuilderManager::OnManageMoveAll() { UNBUILT; }
+bool BuilderManager::CheckMove(int direction) const { return UNBUILT; }
+void BuilderManager::OnMoveButtonClick(int index) { UNBUILT; }
+void BuilderManager::OnAcceptMoveAll() { UNBUILT; }
+void BuilderManager::ShowTabClick() { UNBUILT; }
+void BuilderManager::HideTabClick() { UNBUILT; }
+void BuilderManager::OnManageInteractButton(UIDragButton* button) { selectedDragButton = button; }
+bool BuilderManager::CanInteract(UIDragButton* button) { return UNBUILT; }
+void BuilderManager::AddBuilding(Velmo::Environment* _env, bool backpack) { UNBUILT; }
+void BuilderManager::OnAddBuilding(Velmo::Environment* environment, bool addUndoRedo) { UNBUILT; }
+void BuilderManager::OnChangedBuilding(const std::string& hashID, int nodeID, int state, bool addUndoRedo) { UNBUILT; }
+void BuilderManager::OnBuildingMoved(const std::string& _hashID, int _rootID, int _bID) { UNBUILT; }
+void BuilderManager::BuildingMoved(const std::string& hashID, int rootID) { UNBUILT; }
+bool BuilderManager::LegitBuilding(const std::string& _hashID) { return UNBUILT; }
+bool BuilderManager::IsAllowBuildingRemove(Velmo::Environment* environment) { return UNBUILT; }
+void BuilderManager::CancelAllMode() { UNBUILT; }
+List<Shared<WorldBuilderData>> BuilderManager::CloneData(const List<Shared<WorldBuilderData>>& data) { return UNBUILT; }
+void BuilderManager::OnAddBuilding(const std::string& hashID) { UNBUILT; }
+void BuilderManager::OnClearBuildingSlots() { UNBUILT; }
+void BuilderManager::OnRemoveSlot(BuilderBuildingSlot* slot) { UNBUILT; }
+void BuilderManager::DeSelectSlot() { UNBUILT; }
+void BuilderManager::UpdateBuilderSlot() { UNBUILT; }
+int BuilderManager::GetPlaceBuildingAmount(int buildID, int lvl) { return UNBUILT; }
+BuilderBuildingSlot* BuilderManager::OnGetSlotWithParams(int _buildID, int _lvl) { return UNBUILT; }
+bool BuilderManager::CanPlaceMoreBuildings(int buildID, int lvl, int usedAmount) const { return UNBUILT; }
+void BuilderManager::OnCreated() { UNBUILT; }
+void BuilderManager::OnFirstFrame() { UNBUILT; }

@@ -7,58 +7,26 @@ FIELDS(UpgradeLandDecorationResponse, decorationId, decorationType, level)
 FIELDS(SetLandDecorationResponse, decorationType, level)
 FIELDS(LandPlotManager, BASE(Component))
 
-Routine LandPlotManager::LoadLandDecorations(Ref<World> world, Shared<VillageBaseJson> villageData) {
-    return UNBUILT;
-}
-void LandPlotManager::LoadLandPlots(World* world) {
-    UNBUILT;
-}
-void LandPlotManager::LoadLandPlotsData(const List<LandPlotDataJson>& records) {
-    UNBUILT;
-}
-void LandPlotManager::SaveLandPlotsData() {
-    UNBUILT;
-}
-void LandPlotManager::LoadUnlockCostData(const std::string& json) {
-    UNBUILT;
-}
-Shared<UnlockCost> LandPlotManager::GetUnlockCost(LandPlot* plot) const {
-    return UNBUILT;
-}
-void LandPlotManager::UnlockLandPlot(LandPlot* plot) {
-    UNBUILT;
-}
+Routine LandPlotManager::LoadLandDecorations(Ref<World> world, Shared<VillageBaseJson> villageData) { return UNBUILT; }
+void LandPlotManager::LoadLandPlots(World* world) { UNBUILT; }
+void LandPlotManager::LoadLandPlotsData(const List<LandPlotDataJson>& records) { UNBUILT; }
+void LandPlotManager::SaveLandPlotsData() { UNBUILT; }
+void LandPlotManager::LoadUnlockCostData(const std::string& json) { UNBUILT; }
+Shared<UnlockCost> LandPlotManager::GetUnlockCost(LandPlot* plot) const { return UNBUILT; }
+void LandPlotManager::UnlockLandPlot(LandPlot* plot) { UNBUILT; }
 bool LandPlotManager::StartLandPlotSelection(const std::string& itemId, LandDecorationData* data, int level,
                                              std::function<void(bool)> resultCallback) {
     return UNBUILT;
 }
-void LandPlotManager::SelectLandPlot(LandPlot* plot) {
-    UNBUILT;
-}
-void LandPlotManager::EndLandPlotSelection(bool success) {
-    UNBUILT;
-}
-void LandPlotManager::RemoveLandDecoration(LandPlot* plot, std::function<void(bool)> resultCallback) {
-    UNBUILT;
-}
+void LandPlotManager::SelectLandPlot(LandPlot* plot) { UNBUILT; }
+void LandPlotManager::EndLandPlotSelection(bool success) { UNBUILT; }
+void LandPlotManager::RemoveLandDecoration(LandPlot* plot, std::function<void(bool)> resultCallback) { UNBUILT; }
 void LandPlotManager::RemoveDecorationItem(const std::string& itemId, std::function<void(bool)> resultCallback) {
     UNBUILT;
 }
-void LandPlotManager::UpgradeLandDecoration(const Shared<DecorationItem>& decorationItem) {
-    UNBUILT;
-}
-LandPlot* LandPlotManager::GetLandPlotByDecorationItemId(const std::string& itemId) const {
-    return UNBUILT;
-}
-bool LandPlotManager::IsDecorationItemPlaced(const std::string& itemId) const {
-    return UNBUILT;
-}
-bool LandPlotManager::IsDecorationTypePlaced(int decorationType) const {
-    return UNBUILT;
-}
-void LandPlotManager::OnCreated() {
-    UNBUILT;
-}
-void LandPlotManager::OnDestroyed() {
-    UNBUILT;
-}
+void LandPlotManager::UpgradeLandDecoration(const Shared<DecorationItem>& decorationItem) { UNBUILT; }
+LandPlot* LandPlotManager::GetLandPlotByDecorationItemId(const std::string& itemId) const { return UNBUILT; }
+bool LandPlotManager::IsDecorationItemPlaced(const std::string& itemId) const { return UNBUILT; }
+bool LandPlotManager::IsDecorationTypePlaced(int decorationType) const { return UNBUILT; }
+void LandPlotManager::OnCreated() { UNBUILT; }
+void LandPlotManager::OnDestroyed() { UNBUILT; }

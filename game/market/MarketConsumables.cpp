@@ -31,61 +31,33 @@ FIELDS(UIWindowSelectDecoration, BASE(UIWindow), decorationType)
 FIELDS(PopupSelectDecoration, BASE(UIView), txtTitle, loadingText, listGroup, loopGridView, isInitListGridView,
        decorationType)
 
-void ConsumableUnitItem::Init(const Shared<MarketPlaceItemData>& data) {
-    UNBUILT;
-}
-void ConsumableUnitItem::Refresh() {
-    UNBUILT;
-}
-void ConsumableUnitItem::UpdateInteractableUseItem() {
-    UNBUILT;
-}
+void ConsumableUnitItem::Init(const Shared<MarketPlaceItemData>& data) { UNBUILT; }
+void ConsumableUnitItem::Refresh() { UNBUILT; }
+void ConsumableUnitItem::UpdateInteractableUseItem() { UNBUILT; }
 UIWindownUseConsumable* UIWindownUseConsumable::TryOpen(const List<Shared<MarketPlaceItemData>>& listData, int type,
                                                         const std::string& objId,
                                                         std::function<void()> onUseItemSuccess) {
     return UNBUILT;
 }
-void PopupUseConsumable::OnOpen() {
-    UNBUILT;
-}
-void UIStatConsumable::Init(const Shared<MarketPlaceDatabase::ConsumableItemConfig>& configItem) {
-    UNBUILT;
-}
+void PopupUseConsumable::OnOpen() { UNBUILT; }
+void UIStatConsumable::Init(const Shared<MarketPlaceDatabase::ConsumableItemConfig>& configItem) { UNBUILT; }
 UIWindownDetailConsumable* UIWindownDetailConsumable::TryOpenWithData(const Shared<MarketPlaceItemData>& item) {
     return UNBUILT;
 }
-void UIDetailConsumable::OnOpen() {
-    UNBUILT;
-}
+void UIDetailConsumable::OnOpen() { UNBUILT; }
 UIWindownTrainingCapsule* UIWindownTrainingCapsule::TryOpen(const Shared<MarketPlaceItemData>& itemData,
                                                             std::function<void()> onUseItemSuccess) {
     return UNBUILT;
 }
-void PopupTrainingCapsule::OnOpen() {
-    UNBUILT;
-}
-void PopupTrainingCapsule::OnUse() {
-    UNBUILT;
-}
-void PopupTrainingCapsule::OnGoToArmy() {
-    UNBUILT;
-}
-void UIMarketConsumables::Init() {
-    UNBUILT;
-}
-void UIMarketDecorations::Init() {
-    UNBUILT;
-}
-void DecorationUnitItem::Init(const Shared<DecorationItem>& decoration, PopupSelectDecoration* owner) {
-    UNBUILT;
-}
+void PopupTrainingCapsule::OnOpen() { UNBUILT; }
+void PopupTrainingCapsule::OnUse() { UNBUILT; }
+void PopupTrainingCapsule::OnGoToArmy() { UNBUILT; }
+void UIMarketConsumables::Init() { UNBUILT; }
+void UIMarketDecorations::Init() { UNBUILT; }
+void DecorationUnitItem::Init(const Shared<DecorationItem>& decoration, PopupSelectDecoration* owner) { UNBUILT; }
 void UIWindowSelectDecoration::OpenFor(int filterDecorationType,
                                        std::function<void(Shared<DecorationItem>)> resultCallback) {
     UNBUILT;
 }
-void PopupSelectDecoration::OnOpen() {
-    UNBUILT;
-}
-void PopupSelectDecoration::Select(const Shared<DecorationItem>& item) {
-    UNBUILT;
-}
+void PopupSelectDecoration::OnOpen() { UNBUILT; }
+void PopupSelectDecoration::Select(const Shared<DecorationItem>& item) { UNBUILT; }

@@ -18,12 +18,8 @@ List<Shared<MarketPlaceItemData>> FilterMarketPlace::FilterMarketplace(
 bool FilterMarketPlace::MatchSearch(const std::string& keyword, const Shared<MarketPlaceItemData>& data) {
     return UNBUILT;
 }
-void FilterMarketPlace::OnSearch(const std::string& input) {
-    UNBUILT;
-}
-void DropDownFilterMarketplace::OnCreated() {
-    UNBUILT;
-}
+void FilterMarketPlace::OnSearch(const std::string& input) { UNBUILT; }
+void DropDownFilterMarketplace::OnCreated() { UNBUILT; }
 int SortMarketItemComparer::Compare(const Shared<MarketPlaceItemData>& data1,
                                     const Shared<MarketPlaceItemData>& data2) const {
     return UNBUILT;

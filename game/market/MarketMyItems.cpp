@@ -19,22 +19,12 @@ FIELDS(UIMarketMyItems, BASE(Component), tabs, contentMyItem, contentListedItem,
        prevTimeRequestActivity, prevTimeRequestListed, isNeedResetPos, isInitLoopListView, currentTab)
 OPERATIONS(UIMarketMyItems, Init)
 
-void UIActivityItem::SetViewData(const Shared<Data>& data) {
-    UNBUILT;
-}
+void UIActivityItem::SetViewData(const Shared<Data>& data) { UNBUILT; }
 void UIMyListedItem::Init(const Shared<MarketPlaceItemData>& data, std::function<void(const std::string&)> onCancel,
                           std::function<void(const std::string&)> onExpired) {
     UNBUILT;
 }
-void UIMyListedItem::OnCancel() {
-    UNBUILT;
-}
-void UIMarketListedItem::Init(const Shared<MarketPlaceViewData>& datas) {
-    UNBUILT;
-}
-void UIMarketListedItem::ClearALl() {
-    UNBUILT;
-}
-void UIMarketMyItems::Init() {
-    UNBUILT;
-}
+void UIMyListedItem::OnCancel() { UNBUILT; }
+void UIMarketListedItem::Init(const Shared<MarketPlaceViewData>& datas) { UNBUILT; }
+void UIMarketListedItem::ClearALl() { UNBUILT; }
+void UIMarketMyItems::Init() { UNBUILT; }

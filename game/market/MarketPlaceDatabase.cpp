@@ -15,15 +15,7 @@ FIELDS(MarketPlaceDatabase::ConsumableItemConfig, Id, ItemType, Name, ItemLevel,
 Shared<MarketPlaceDatabase::ConsumableItemConfig> MarketPlaceDatabase::GetItemConsumableMaxLevel(ConsumableType type) {
     return UNBUILT;
 }
-std::string MarketPlaceDatabase::ColorConfig::LocalizeName() const {
-    return UNBUILT;
-}
-std::string MarketPlaceDatabase::ThemeConfig::LocalizeName() const {
-    return UNBUILT;
-}
-std::string MarketPlaceDatabase::ConsumableItemConfig::HQLevelRequire() const {
-    return UNBUILT;
-}
-std::string MarketPlaceDatabase::ConsumableItemConfig::LocalizeDescription() const {
-    return UNBUILT;
-}
+std::string MarketPlaceDatabase::ColorConfig::LocalizeName() const { return UNBUILT; }
+std::string MarketPlaceDatabase::ThemeConfig::LocalizeName() const { return UNBUILT; }
+std::string MarketPlaceDatabase::ConsumableItemConfig::HQLevelRequire() const { return UNBUILT; }
+std::string MarketPlaceDatabase::ConsumableItemConfig::LocalizeDescription() const { return UNBUILT; }

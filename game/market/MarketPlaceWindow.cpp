@@ -43,42 +43,16 @@ UIMarketEplore::TabType UIMarketEplore::currentTab = UIMarketEplore::TabType::Ne
 UIWindowMarketPlace* UIWindowMarketPlace::TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType) {
     return UNBUILT;
 }
-void UIMarketPlaceView::OnOpen() {
-    UNBUILT;
-}
-void UIMarketPlaceView::OnClose() {
-    UNBUILT;
-}
-void UIMarketEplore::Init(int defaultTab) {
-    UNBUILT;
-}
-void UIMarketListItemView::Init(const Shared<MarketPlaceViewData>& datas) {
-    UNBUILT;
-}
-void UIMarketListItemView::Init(const List<Shared<MarketPlaceItemData>>& datas) {
-    UNBUILT;
-}
-void UIMarketListItemView::ClearAll() {
-    UNBUILT;
-}
-void UIMarketListItemView::OnFilterItemInServer() {
-    UNBUILT;
-}
-void UIMarketItem::SetItemData(const Shared<MarketPlaceItemData>& item) {
-    UNBUILT;
-}
-void UIMarketItem::OnClick() {
-    UNBUILT;
-}
-void TransitionMarket::Show(std::function<void()> onComplete) {
-    UNBUILT;
-}
-void TransitionMarket::Hide(std::function<void()> onComplete) {
-    UNBUILT;
-}
-void SetDefaultScrollRect::OnEnabled() {
-    UNBUILT;
-}
-void XToggle::OnEnabled() {
-    UNBUILT;
-}
+void UIMarketPlaceView::OnOpen() { UNBUILT; }
+void UIMarketPlaceView::OnClose() { UNBUILT; }
+void UIMarketEplore::Init(int defaultTab) { UNBUILT; }
+void UIMarketListItemView::Init(const Shared<MarketPlaceViewData>& datas) { UNBUILT; }
+void UIMarketListItemView::Init(const List<Shared<MarketPlaceItemData>>& datas) { UNBUILT; }
+void UIMarketListItemView::ClearAll() { UNBUILT; }
+void UIMarketListItemView::OnFilterItemInServer() { UNBUILT; }
+void UIMarketItem::SetItemData(const Shared<MarketPlaceItemData>& item) { UNBUILT; }
+void UIMarketItem::OnClick() { UNBUILT; }
+void TransitionMarket::Show(std::function<void()> onComplete) { UNBUILT; }
+void TransitionMarket::Hide(std::function<void()> onComplete) { UNBUILT; }
+void SetDefaultScrollRect::OnEnabled() { UNBUILT; }
+void XToggle::OnEnabled() { UNBUILT; }

@@ -45,6 +45,4 @@ FIELDS(StatisticsTopOwnerResponse, success, serverTime, results)
 FIELDS(ChartPointResponse, key, value, changePtc)
 FIELDS(ChartResponse, success, serverTime, results)
 
-bool ListingItemGame::isOwner() const {
-    return UNBUILT;
-}
+bool ListingItemGame::isOwner() const { return UNBUILT; }

@@ -30,61 +30,25 @@ FIELDS(UIWindowSkin3DView, BASE(UIWindow))
 FIELDS(Skin3DView, BASE(UIView), txtNameColor, txtNameItem, txtTypeSkin, txtDescription, txtPrice, modelParent, lineBg,
        itemData)
 
-void ColorSchemUnitItem::Init(const Shared<MarketPlaceItemData>& rawData) {
-    UNBUILT;
-}
-void ColorSchemUnitItem::SetEquipped(bool isEquipped) {
-    UNBUILT;
-}
-void ColorSchemeUI::SetRawData(const List<Shared<MarketPlaceItemData>>& entries) {
-    UNBUILT;
-}
-void ColorSchemeUI::OnApply() {
-    UNBUILT;
-}
-void ColorSchemeUI::OnReturn() {
-    UNBUILT;
-}
+void ColorSchemUnitItem::Init(const Shared<MarketPlaceItemData>& rawData) { UNBUILT; }
+void ColorSchemUnitItem::SetEquipped(bool isEquipped) { UNBUILT; }
+void ColorSchemeUI::SetRawData(const List<Shared<MarketPlaceItemData>>& entries) { UNBUILT; }
+void ColorSchemeUI::OnApply() { UNBUILT; }
+void ColorSchemeUI::OnReturn() { UNBUILT; }
 void ViewAll_ColorSchemeWindow::TryOpenWithData(const List<Shared<MarketPlaceItemData>>& datas,
                                                 std::function<void()> onClose) {
     UNBUILT;
 }
-void ViewAll_ColorSchemeWindow::TryOpenWithData(bool isNeedRequestNewData) {
-    UNBUILT;
-}
-void ViewAll_ColorSchemeUI::OnOpen() {
-    UNBUILT;
-}
-void ViewAll_ColorSchemeUI::OnClose() {
-    UNBUILT;
-}
-void UISkinItem::Init(const List<Shared<MarketPlaceItemData>>& listData) {
-    UNBUILT;
-}
-void UISkinItem::OpenViewCollection() {
-    UNBUILT;
-}
-void UISkinItem::BuyNow() {
-    UNBUILT;
-}
-void UISkinItem::ViewItem() {
-    UNBUILT;
-}
-void UIMarketSkins::Init() {
-    UNBUILT;
-}
-void WindowSkinViewCollection::TryOpenWithData(const List<Shared<MarketPlaceItemData>>& listData) {
-    UNBUILT;
-}
-void UISkinViewCollection::OnOpen() {
-    UNBUILT;
-}
-void UISkinViewCollection::Back() {
-    UNBUILT;
-}
-void UIWindowSkin3DView::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData) {
-    UNBUILT;
-}
-void Skin3DView::OnOpen() {
-    UNBUILT;
-}
+void ViewAll_ColorSchemeWindow::TryOpenWithData(bool isNeedRequestNewData) { UNBUILT; }
+void ViewAll_ColorSchemeUI::OnOpen() { UNBUILT; }
+void ViewAll_ColorSchemeUI::OnClose() { UNBUILT; }
+void UISkinItem::Init(const List<Shared<MarketPlaceItemData>>& listData) { UNBUILT; }
+void UISkinItem::OpenViewCollection() { UNBUILT; }
+void UISkinItem::BuyNow() { UNBUILT; }
+void UISkinItem::ViewItem() { UNBUILT; }
+void UIMarketSkins::Init() { UNBUILT; }
+void WindowSkinViewCollection::TryOpenWithData(const List<Shared<MarketPlaceItemData>>& listData) { UNBUILT; }
+void UISkinViewCollection::OnOpen() { UNBUILT; }
+void UISkinViewCollection::Back() { UNBUILT; }
+void UIWindowSkin3DView::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData) { UNBUILT; }
+void Skin3DView::OnOpen() { UNBUILT; }

@@ -38,118 +38,44 @@ OPERATIONS(UIViewItemDetail, OnClickBuyNow, OnClickForSale, OnCancelListForSale,
            OnCopyContractAddress, OnClickBtnName, OnClickBtnLevelConsumable, OnClickBtnHQLevelRequire, RefreshTopHolder,
            RefreshTActivity)
 
-void UIMarketChart::InitChart(const Shared<ChartResponse>& data, int chartType) {
-    UNBUILT;
-}
-void UIMarketChart::Refresh() {
-    UNBUILT;
-}
-void UIMarketChart::OnCreated() {
-    UNBUILT;
-}
-void UIMarketChart::OnFirstFrame() {
-    UNBUILT;
-}
-void UIViewChart::ShowData(const List<float>& points) {
-    UNBUILT;
-}
-void UIViewChart::ResetView() {
-    UNBUILT;
-}
-void UIPanelOwnerDistribution::Init(const List<Shared<StatisticsItemDistributionResponse>>& results) {
-    UNBUILT;
-}
-void UIPanelTopStatistics::Init(const List<Shared<StatisticsTopOwnerItem>>& results) {
-    UNBUILT;
-}
-void UIMarketStatistics::Init() {
-    UNBUILT;
-}
-void UIMarketStatistics::OnBtnChoseDropOverall() {
-    UNBUILT;
-}
-void UIMarketStatistics::OnBtnViewMoreTopOwner() {
-    UNBUILT;
-}
-UIWindowTopOwner* UIWindowTopOwner::TryOpenWithData() {
-    return UNBUILT;
-}
+void UIMarketChart::InitChart(const Shared<ChartResponse>& data, int chartType) { UNBUILT; }
+void UIMarketChart::Refresh() { UNBUILT; }
+void UIMarketChart::OnCreated() { UNBUILT; }
+void UIMarketChart::OnFirstFrame() { UNBUILT; }
+void UIViewChart::ShowData(const List<float>& points) { UNBUILT; }
+void UIViewChart::ResetView() { UNBUILT; }
+void UIPanelOwnerDistribution::Init(const List<Shared<StatisticsItemDistributionResponse>>& results) { UNBUILT; }
+void UIPanelTopStatistics::Init(const List<Shared<StatisticsTopOwnerItem>>& results) { UNBUILT; }
+void UIMarketStatistics::Init() { UNBUILT; }
+void UIMarketStatistics::OnBtnChoseDropOverall() { UNBUILT; }
+void UIMarketStatistics::OnBtnViewMoreTopOwner() { UNBUILT; }
+UIWindowTopOwner* UIWindowTopOwner::TryOpenWithData() { return UNBUILT; }
 UIWindowViewItemDetail* UIWindowViewItemDetail::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
                                                                 bool needGetBestPrice) {
     return UNBUILT;
 }
-void UIViewItemDetail::OnOpen() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnClickBuyNow() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnClickForSale() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnCancelListForSale() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnEquip() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnUnEquip() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnUseConsumable() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnDetailConsumable() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnEquipDecor() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnUnequipDecor() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnDetailDecor() {
-    UNBUILT;
-}
-void UIViewItemDetail::SortListing() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnValueChangeScrollListing() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnValueChangeScrollActivity() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnValueChangeScrollTopHolder() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnWeek(Toggle* toggle) {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnMonth(Toggle* toggle) {
-    UNBUILT;
-}
-void UIViewItemDetail::OnBtnYear(Toggle* toggle) {
-    UNBUILT;
-}
-void UIViewItemDetail::OnCLickView3D() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnCopyContractAddress() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnClickBtnName() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnClickBtnLevelConsumable() {
-    UNBUILT;
-}
-void UIViewItemDetail::OnClickBtnHQLevelRequire() {
-    UNBUILT;
-}
-void UIViewItemDetail::RefreshTopHolder() {
-    UNBUILT;
-}
-void UIViewItemDetail::RefreshTActivity() {
-    UNBUILT;
-}
+void UIViewItemDetail::OnOpen() { UNBUILT; }
+void UIViewItemDetail::OnClickBuyNow() { UNBUILT; }
+void UIViewItemDetail::OnClickForSale() { UNBUILT; }
+void UIViewItemDetail::OnCancelListForSale() { UNBUILT; }
+void UIViewItemDetail::OnBtnEquip() { UNBUILT; }
+void UIViewItemDetail::OnBtnUnEquip() { UNBUILT; }
+void UIViewItemDetail::OnBtnUseConsumable() { UNBUILT; }
+void UIViewItemDetail::OnBtnDetailConsumable() { UNBUILT; }
+void UIViewItemDetail::OnBtnEquipDecor() { UNBUILT; }
+void UIViewItemDetail::OnBtnUnequipDecor() { UNBUILT; }
+void UIViewItemDetail::OnBtnDetailDecor() { UNBUILT; }
+void UIViewItemDetail::SortListing() { UNBUILT; }
+void UIViewItemDetail::OnValueChangeScrollListing() { UNBUILT; }
+void UIViewItemDetail::OnValueChangeScrollActivity() { UNBUILT; }
+void UIViewItemDetail::OnValueChangeScrollTopHolder() { UNBUILT; }
+void UIViewItemDetail::OnBtnWeek(Toggle* toggle) { UNBUILT; }
+void UIViewItemDetail::OnBtnMonth(Toggle* toggle) { UNBUILT; }
+void UIViewItemDetail::OnBtnYear(Toggle* toggle) { UNBUILT; }
+void UIViewItemDetail::OnCLickView3D() { UNBUILT; }
+void UIViewItemDetail::OnCopyContractAddress() { UNBUILT; }
+void UIViewItemDetail::OnClickBtnName() { UNBUILT; }
+void UIViewItemDetail::OnClickBtnLevelConsumable() { UNBUILT; }
+void UIViewItemDetail::OnClickBtnHQLevelRequire() { UNBUILT; }
+void UIViewItemDetail::RefreshTopHolder() { UNBUILT; }
+void UIViewItemDetail::RefreshTActivity() { UNBUILT; }

@@ -27,37 +27,21 @@ UIWindowBuyNFTItem* UIWindowBuyNFTItem::TryOpenWithData(const Shared<MarketPlace
                                                         std::function<void()> onBuySuccess) {
     return UNBUILT;
 }
-void PopupBuyNFTItem::OnOpen() {
-    UNBUILT;
-}
-void PopupBuyNFTItem::OnClickBuy() {
-    UNBUILT;
-}
-void PopupBuyNFTItem::ShowFeeTooltip() {
-    UNBUILT;
-}
+void PopupBuyNFTItem::OnOpen() { UNBUILT; }
+void PopupBuyNFTItem::OnClickBuy() { UNBUILT; }
+void PopupBuyNFTItem::ShowFeeTooltip() { UNBUILT; }
 UIWindowListForSale* UIWindowListForSale::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
                                                           std::function<void()> onListForSaleSuccess) {
     return UNBUILT;
 }
-void PopupListForSale::OnOpen() {
-    UNBUILT;
-}
-void PopupListForSale::OnClickListForSale() {
-    UNBUILT;
-}
+void PopupListForSale::OnOpen() { UNBUILT; }
+void PopupListForSale::OnClickListForSale() { UNBUILT; }
 UIWindowConfirmMarketplace* UIWindowConfirmMarketplace::OpenWithData(
     ConfirmMarketplaceType type, const std::string& title, const List<std::string>& description, const std::string& yes,
     const std::string& no, const Shared<MarketPlaceItemData>& data, std::function<void(bool)> responseCallback,
     bool forceHideCheckbox) {
     return UNBUILT;
 }
-void PopupConfirmMarketPlace::OnOpen() {
-    UNBUILT;
-}
-void PopupConfirmMarketPlace::OnYes() {
-    UNBUILT;
-}
-void PopupConfirmMarketPlace::OnNo() {
-    UNBUILT;
-}
+void PopupConfirmMarketPlace::OnOpen() { UNBUILT; }
+void PopupConfirmMarketPlace::OnYes() { UNBUILT; }
+void PopupConfirmMarketPlace::OnNo() { UNBUILT; }

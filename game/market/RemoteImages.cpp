@@ -10,22 +10,12 @@ OPERATIONS(CacheTextureLoader, Load)
 
 Ref<CacheTextureManager> CacheTextureManager::instance;
 
-void UISpriteLoader::Load(const std::string& nameImage) {
-    UNBUILT;
-}
-void UISpriteLoader::LoadFromURL(const std::string& url) {
-    UNBUILT;
-}
-CacheTextureManager* CacheTextureManager::Instance() {
-    return UNBUILT;
-}
+void UISpriteLoader::Load(const std::string& nameImage) { UNBUILT; }
+void UISpriteLoader::LoadFromURL(const std::string& url) { UNBUILT; }
+CacheTextureManager* CacheTextureManager::Instance() { return UNBUILT; }
 void CacheTextureManager::GetTexture(const std::string& remotePath, const std::string& localPath,
                                      std::function<void(const std::string&, Texture*)> onComplete) {
     UNBUILT;
 }
-void CacheTextureManager::ClearCache() {
-    UNBUILT;
-}
-void CacheTextureLoader::Load(const std::string& url) {
-    UNBUILT;
-}
+void CacheTextureManager::ClearCache() { UNBUILT; }
+void CacheTextureLoader::Load(const std::string& url) { UNBUILT; }

@@ -7,12 +7,8 @@ List<Shared<MarketPlaceItemData>> UserMarketPlaceManager::GetAvailableMarketItem
     MarketItemCategory category) {
     return UNBUILT;
 }
-void UserMarketPlaceManager::UpdateMyListingItem(const Shared<MarketPlaceItemData>& listing) {
-    UNBUILT;
-}
-void UserMarketPlaceManager::OnListedItemExpire(const std::string& listingId) {
-    UNBUILT;
-}
+void UserMarketPlaceManager::UpdateMyListingItem(const Shared<MarketPlaceItemData>& listing) { UNBUILT; }
+void UserMarketPlaceManager::OnListedItemExpire(const std::string& listingId) { UNBUILT; }
 Routine UserMarketPlaceManager::RequestMyItems(int offset, int limit, std::function<void()> onCallBack) {
     return UNBUILT;
 }
@@ -23,9 +19,7 @@ void UserMarketPlaceManager::RequestUpdateCollection(const std::string& collecti
                                                      std::function<void()> onCallBack) {
     UNBUILT;
 }
-void UserMarketPlaceManager::UpdateCollection(const Shared<MarketCollectionGame>& collection) {
-    UNBUILT;
-}
+void UserMarketPlaceManager::UpdateCollection(const Shared<MarketCollectionGame>& collection) { UNBUILT; }
 void UserMarketPlaceManager::ListingMarketItem(const Shared<MarketPlaceItemData>& item, int64_t price, int duration,
                                                ResponseCallback onCallback) {
     UNBUILT;
@@ -45,15 +39,7 @@ void UserMarketPlaceManager::RequestUseConsumable(const Shared<MarketPlaceItemDa
                                                   std::function<void()> onSuccess) {
     UNBUILT;
 }
-void UserMarketPlaceManager::MarketplacePurchaseUpdate(const Json& push) {
-    UNBUILT;
-}
-void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) {
-    UNBUILT;
-}
-void UserMarketPlaceManager::MarketplaceItemListingExpired(const Json& push) {
-    UNBUILT;
-}
-void UserMarketPlaceManager::WebCronRunFinished(const Json& push) {
-    UNBUILT;
-}
+void UserMarketPlaceManager::MarketplacePurchaseUpdate(const Json& push) { UNBUILT; }
+void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) { UNBUILT; }
+void UserMarketPlaceManager::MarketplaceItemListingExpired(const Json& push) { UNBUILT; }
+void UserMarketPlaceManager::WebCronRunFinished(const Json& push) { UNBUILT; }

@@ -13,7 +13,9 @@ bool ChatConnector::isReconnecting() const { return UNBUILT; }
 void ChatConnector::InitSocket() { UNBUILT; }
 void ChatConnector::Disconnect() { UNBUILT; }
 void ChatConnector::ForcedReconnect() { UNBUILT; }
-void ChatConnector::Send(const std::string& eventName, const Shared<DataPacket>& packet) { Send(eventName, packet->json()); }
+void ChatConnector::Send(const std::string& eventName, const Shared<DataPacket>& packet) {
+    Send(eventName, packet->json());
+}
 void ChatConnector::Send(const std::string& eventName, const std::string& json) { UNBUILT; }
 void ChatConnector::OnRequestUserData() { UNBUILT; }
 void ChatConnector::OnRequestChatMessages(double time, const std::string& room) { UNBUILT; }

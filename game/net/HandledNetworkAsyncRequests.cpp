@@ -64,8 +64,8 @@ void HandledNetworkAsyncRequests::RequestEnvironmentUpgrade(Velmo::Building* bui
                                                             bool instantUpgrade) {
     UNBUILT;
 }
-void HandledNetworkAsyncRequests::RequestMultipleWallUpgrade(const List<std::string>& _walls,
-                                                             ResponseCallback callback, bool useCash) {
+void HandledNetworkAsyncRequests::RequestMultipleWallUpgrade(const List<std::string>& _walls, ResponseCallback callback,
+                                                             bool useCash) {
     Send("UpgradeWalls", Fields("objects", ToJson(_walls), "resource", useCash ? "honey" : "Flowers"), callback, true,
          false);
 }
@@ -116,11 +116,13 @@ void HandledNetworkAsyncRequests::RequestGemRoll(ResponseCallback callback, cons
 
 // The seven gather events have requests of their own; any other id has no name.
 static std::string GatherEventName(const std::string& eventID) {
-    static const Map<std::string, std::string> names{
-        {"steal_energy_event", "StealEnergyEvent"},       {"spend_gems_event", "SpendGemsEvent"},
-        {"steal_cash_event", "StealCashEvent"},           {"speed_up_event", "SpeedUpEvent"},
-        {"power_event", "PowerEvent"},                    {"building_speed_up_event", "BuildingSpeedUpEvent"},
-        {"research_speed_up_event", "ResearchSpeedUpEvent"}};
+    static const Map<std::string, std::string> names{{"steal_energy_event", "StealEnergyEvent"},
+                                                     {"spend_gems_event", "SpendGemsEvent"},
+                                                     {"steal_cash_event", "StealCashEvent"},
+                                                     {"speed_up_event", "SpeedUpEvent"},
+                                                     {"power_event", "PowerEvent"},
+                                                     {"building_speed_up_event", "BuildingSpeedUpEvent"},
+                                                     {"research_speed_up_event", "ResearchSpeedUpEvent"}};
     return names.Get(eventID);
 }
 void HandledNetworkAsyncRequests::ClaimGatherReward(const std::string& eventID, int levelID,
@@ -214,12 +216,14 @@ void HandledNetworkAsyncRequests::SendFeedback(const std::string& message, Respo
 void HandledNetworkAsyncRequests::RequestGetBugReport(int amount, ResponseCallback callback) {
     Send("BugReport", Fields("amount", amount), callback);
 }
-void HandledNetworkAsyncRequests::RequestSaveUserState(const std::string& title, const std::string& desc, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestSaveUserState(const std::string& title, const std::string& desc,
+                                                       ResponseCallback callback) {
     Send("SaveAsPreset", Fields("title", title, "description", desc), callback);
 }
 
 // Base, buildings and layouts.
-void HandledNetworkAsyncRequests::RequestEnvironmentUpgradeFinish(const std::string& processID, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestEnvironmentUpgradeFinish(const std::string& processID,
+                                                                  ResponseCallback callback) {
     Send("FinishProcess", Fields("process_id", processID), callback, true, false);
 }
 void HandledNetworkAsyncRequests::RequestEnvironmentCancel(const std::string& processID, ResponseCallback callback) {
@@ -228,7 +232,8 @@ void HandledNetworkAsyncRequests::RequestEnvironmentCancel(const std::string& pr
 void HandledNetworkAsyncRequests::RequestRemoveBuilding(const std::string& buildingId, ResponseCallback callback) {
     Send("RemoveBuilding", Fields("object_id", buildingId), callback);
 }
-void HandledNetworkAsyncRequests::RequestChangeBuildingState(const std::string& buildingId, int stateId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestChangeBuildingState(const std::string& buildingId, int stateId,
+                                                             ResponseCallback callback) {
     Send("ChangeBuildingState", Fields("buildingId", buildingId, "state", stateId), callback);
 }
 void HandledNetworkAsyncRequests::RequestFlagRepair(ResponseCallback callback) {
@@ -243,10 +248,15 @@ void HandledNetworkAsyncRequests::RequestFlagBuy(const std::string& flagID, Resp
 void HandledNetworkAsyncRequests::RequestMapLayouts(ResponseCallback callback) {
     Send("GetLayouts", Fields(), callback, true, false);
 }
-void HandledNetworkAsyncRequests::RequestCreateLayout(const std::string& type, int slotId, const List<Shared<WorldBuilderData>>& positions, ResponseCallback callback) {
-    Send("CreateLayout", Fields("layoutType", type, "slot", slotId, "positions", ToJson(positions)), callback, true, false);
+void HandledNetworkAsyncRequests::RequestCreateLayout(const std::string& type, int slotId,
+                                                      const List<Shared<WorldBuilderData>>& positions,
+                                                      ResponseCallback callback) {
+    Send("CreateLayout", Fields("layoutType", type, "slot", slotId, "positions", ToJson(positions)), callback, true,
+         false);
 }
-void HandledNetworkAsyncRequests::RequestMapSaveLayot(const std::string& id, const List<Shared<WorldBuilderData>>& positions, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestMapSaveLayot(const std::string& id,
+                                                      const List<Shared<WorldBuilderData>>& positions,
+                                                      ResponseCallback callback) {
     Send("SaveLayout", Fields("id", id, "positions", ToJson(positions)), callback, true, false);
 }
 void HandledNetworkAsyncRequests::RequestMapCloneLayout(const std::string& id, int slot, ResponseCallback callback) {
@@ -272,7 +282,8 @@ void HandledNetworkAsyncRequests::RequestUpgradeHero(int heroId, ResponseCallbac
 void HandledNetworkAsyncRequests::RequestHealHero(int heroId, int seconds, ResponseCallback callback) {
     Send("HealHero", Fields("id", heroId, "timeLeft", seconds), callback);
 }
-void HandledNetworkAsyncRequests::RequestAssignFollower(int follower, const std::string& altarId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestAssignFollower(int follower, const std::string& altarId,
+                                                        ResponseCallback callback) {
     Send("AssignFollowerToAltar", Fields("followerId", follower, "altarId", altarId), callback);
 }
 void HandledNetworkAsyncRequests::RequestRefillFollowers(const std::string& altarId, ResponseCallback callback) {
@@ -281,19 +292,22 @@ void HandledNetworkAsyncRequests::RequestRefillFollowers(const std::string& alta
 void HandledNetworkAsyncRequests::RequestInstantFinishFollowers(const std::string& altarId, ResponseCallback callback) {
     Send("InstantFinishFollowerHire", Fields("altarId", altarId), callback);
 }
-void HandledNetworkAsyncRequests::RequestUpgradeFollower(int followerId, ResponseCallback callback, bool instantUpgrade) {
+void HandledNetworkAsyncRequests::RequestUpgradeFollower(int followerId, ResponseCallback callback,
+                                                         bool instantUpgrade) {
     Send("FollowerUpgrade", Fields("followerId", followerId, "instantFinish", instantUpgrade), callback);
 }
 void HandledNetworkAsyncRequests::RequestUpgradeFollowerItem(int id, ResponseCallback callback) {
     Send("FollowerUpgrade", Fields("followerId", id), callback);
 }
-void HandledNetworkAsyncRequests::RequestAssignArtilleryToAltar(const std::string& altarId, int artilleryId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestAssignArtilleryToAltar(const std::string& altarId, int artilleryId,
+                                                                ResponseCallback callback) {
     Send("AssignArtilleryToAltar", Fields("altarId", altarId, "artillery", artilleryId), callback);
 }
 void HandledNetworkAsyncRequests::RequestRepairArtillery(const std::string& uniqueId, ResponseCallback callback) {
     Send("ArtilleryHire", Fields("altarId", uniqueId), callback);
 }
-void HandledNetworkAsyncRequests::RequestArtilleryInstantFinishHire(const std::string& altarId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestArtilleryInstantFinishHire(const std::string& altarId,
+                                                                    ResponseCallback callback) {
     Send("InstantFinishArtilleryHire", Fields("altarId", altarId), callback);
 }
 void HandledNetworkAsyncRequests::RequestUpgradeArtilleryItem(int id, ResponseCallback callback, bool instantUpgrade) {
@@ -307,37 +321,45 @@ void HandledNetworkAsyncRequests::RequestRemoveAllBatches(ResponseCallback callb
 }
 
 // Gear and items.
-void HandledNetworkAsyncRequests::RequestAssignAttachment(const std::string& attachmentId, int heroId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestAssignAttachment(const std::string& attachmentId, int heroId,
+                                                          ResponseCallback callback) {
     Send("AssignAttachment", Fields("attachmentId", attachmentId, "heroId", heroId), callback);
 }
-void HandledNetworkAsyncRequests::RequestRemoveAttachment(const std::string& heroId, const std::string& type, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestRemoveAttachment(const std::string& heroId, const std::string& type,
+                                                          ResponseCallback callback) {
     Send("RemoveAttachment", Fields("heroId", heroId, "type", type), callback);
 }
-void HandledNetworkAsyncRequests::RequestUpgradeAttachment(const std::string& attachmentId, bool useGold, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestUpgradeAttachment(const std::string& attachmentId, bool useGold,
+                                                           ResponseCallback callback) {
     Send("UpgradeAttachment", Fields("attachmentId", attachmentId, "useGold", useGold), callback);
 }
 void HandledNetworkAsyncRequests::RequestRepairAttachment(const std::string& attachmentId, ResponseCallback callback) {
     Send("RepairAttachment", Fields("attachmentId", attachmentId), callback);
 }
-void HandledNetworkAsyncRequests::RequestSkipRecalibrateGear(const std::string& attachmentId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestSkipRecalibrateGear(const std::string& attachmentId,
+                                                             ResponseCallback callback) {
     Send("SkipRecalibration", Fields("attachmentId", attachmentId), callback);
 }
 void HandledNetworkAsyncRequests::RequestScrapAttachment(const std::string& attachmentId, ResponseCallback callback) {
     Send("ScrapAttachment", Fields("attachmentId", attachmentId), callback);
 }
-void HandledNetworkAsyncRequests::RequestScrapAttachments(const List<std::string>& attachmentIds, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestScrapAttachments(const List<std::string>& attachmentIds,
+                                                          ResponseCallback callback) {
     Send("ScrapAttachment", Fields("attachmentId", ToJson(attachmentIds)), callback);
 }
 void HandledNetworkAsyncRequests::RequestMergeMaterial(int id, ResponseCallback callback) {
     Send("MergeMaterial", Fields("itemId", id), callback);
 }
-void HandledNetworkAsyncRequests::RequestUseInventoryItem(const std::string& id, int amount, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestUseInventoryItem(const std::string& id, int amount,
+                                                          ResponseCallback callback) {
     Send("UseInventoryItem", Fields("itemId", id, "amount", amount), callback);
 }
-void HandledNetworkAsyncRequests::RequestUseInventoryItem(const std::string& id, const std::string& processID, int amount, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestUseInventoryItem(const std::string& id, const std::string& processID,
+                                                          int amount, ResponseCallback callback) {
     Send("UseInventoryItem", Fields("itemId", id, "processId", processID, "amount", amount), callback);
 }
-void HandledNetworkAsyncRequests::RequestBuyAndUseItem(int itemId, const std::string& processId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestBuyAndUseItem(int itemId, const std::string& processId,
+                                                       ResponseCallback callback) {
     Send("BuyAndUseItem", Fields("itemId", itemId, "processId", processId), callback);
 }
 
@@ -345,13 +367,16 @@ void HandledNetworkAsyncRequests::RequestBuyAndUseItem(int itemId, const std::st
 void HandledNetworkAsyncRequests::RequestCompleteMission(const Shared<DataPacket>& packet, ResponseCallback callback) {
     Send("AttackMissionProgress", packet, callback);
 }
-void HandledNetworkAsyncRequests::RequestCompleteDefenseMission(const Shared<DataPacket>& packet, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestCompleteDefenseMission(const Shared<DataPacket>& packet,
+                                                                ResponseCallback callback) {
     Send("DefenseMissionProgress", packet, callback);
 }
-void HandledNetworkAsyncRequests::RequestClaimDistrictMilestone(const std::string& distID, int index, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestClaimDistrictMilestone(const std::string& distID, int index,
+                                                                ResponseCallback callback) {
     Send("ClaimMilestonePrize", Fields("district_id", distID, "level", index), callback);
 }
-void HandledNetworkAsyncRequests::RequestBuyBusiness(const std::string& districtID, const std::string& businessID, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestBuyBusiness(const std::string& districtID, const std::string& businessID,
+                                                     ResponseCallback callback) {
     Send("UnlockDistrictBusiness", Fields("district_id", districtID, "business_id", businessID), callback);
 }
 
@@ -377,10 +402,12 @@ void HandledNetworkAsyncRequests::RequestTournamentTop(ResponseCallback callback
 void HandledNetworkAsyncRequests::RequestGetTournamentInvites(ResponseCallback callback) {
     Send("GetTournamentInvites", Fields(), callback);
 }
-void HandledNetworkAsyncRequests::RequestAcceptTournamentInvitation(const std::string& invitationId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestAcceptTournamentInvitation(const std::string& invitationId,
+                                                                    ResponseCallback callback) {
     Send("AcceptTournamentInvitation", Fields("invitationId", invitationId), callback);
 }
-void HandledNetworkAsyncRequests::RequestAttackTournamentOpponent(const std::string& userId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestAttackTournamentOpponent(const std::string& userId,
+                                                                  ResponseCallback callback) {
     Send("AttackTournamentOpponent", Fields("userId", userId), callback);
 }
 void HandledNetworkAsyncRequests::RequestPowerTournamentRegister(ResponseCallback callback) {
@@ -394,28 +421,30 @@ void HandledNetworkAsyncRequests::RequestPowerTournamentVote(const std::string& 
 }
 
 // Live events.
-void HandledNetworkAsyncRequests::RequestEventList(ResponseCallback callback) {
-    Send("GetEvents", Fields(), callback);
-}
+void HandledNetworkAsyncRequests::RequestEventList(ResponseCallback callback) { Send("GetEvents", Fields(), callback); }
 void HandledNetworkAsyncRequests::RequestEventLeaderboard(const std::string& eventID, ResponseCallback callback) {
     Send("GetEventLeaderboard", Fields("eventId", eventID), callback);
 }
 void HandledNetworkAsyncRequests::RequestEventMemberLeaderboard(const std::string& eventID, ResponseCallback callback) {
     Send("GetEventMembersLeaderboard", Fields("eventId", eventID), callback);
 }
-void HandledNetworkAsyncRequests::RequestAcquireBuff(const std::string& eventID, int spotID, const std::string& buffID, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestAcquireBuff(const std::string& eventID, int spotID, const std::string& buffID,
+                                                     ResponseCallback callback) {
     Send("AcquireBuff", Fields("eventId", eventID, "spot", spotID + 1, "buff", buffID), callback);
 }
-void HandledNetworkAsyncRequests::RequestRandomBuffs(const std::string& eventID, int spotID, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestRandomBuffs(const std::string& eventID, int spotID,
+                                                     ResponseCallback callback) {
     Send("RandomizeBuffs", Fields("eventId", eventID, "spot", spotID + 1), callback);
 }
 void HandledNetworkAsyncRequests::RequestFamilyMods(const std::string& eventID, ResponseCallback callback) {
     Send("GetFamilyEventData", Fields("eventId", eventID), callback);
 }
-void HandledNetworkAsyncRequests::RequestStartContract(const std::string& id, const std::string& eventID, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestStartContract(const std::string& id, const std::string& eventID,
+                                                       ResponseCallback callback) {
     Send("StartContract", Fields("type", id, "eventId", eventID), callback);
 }
-void HandledNetworkAsyncRequests::RequestResetCooldownContract(const std::string& id, const std::string& eventID, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestResetCooldownContract(const std::string& id, const std::string& eventID,
+                                                               ResponseCallback callback) {
     Send("ResetContractCooldown", Fields("type", id, "eventId", eventID), callback);
 }
 void HandledNetworkAsyncRequests::RequestClaimContractReward(const std::string& jobId, ResponseCallback callback) {
@@ -423,9 +452,7 @@ void HandledNetworkAsyncRequests::RequestClaimContractReward(const std::string& 
 }
 
 // Jobs and achievements.
-void HandledNetworkAsyncRequests::GetDailyJobs(ResponseCallback callback) {
-    Send("GetDailyJobs", Fields(), callback);
-}
+void HandledNetworkAsyncRequests::GetDailyJobs(ResponseCallback callback) { Send("GetDailyJobs", Fields(), callback); }
 void HandledNetworkAsyncRequests::RequestDailyJobReward(const std::string& jobId, ResponseCallback callback) {
     Send("ClaimDailyJobReward", Fields("jobId", jobId), callback);
 }
@@ -464,9 +491,7 @@ void HandledNetworkAsyncRequests::RequestBingoWheel(ResponseCallback callback) {
 void HandledNetworkAsyncRequests::RequestPickChestItems(const List<int>& cardIDs, ResponseCallback callback) {
     Send("PickChestItems", Fields("ids", ToJson(cardIDs)), callback);
 }
-void HandledNetworkAsyncRequests::RequestGetTrader(ResponseCallback callback) {
-    Send("GetTrader", Fields(), callback);
-}
+void HandledNetworkAsyncRequests::RequestGetTrader(ResponseCallback callback) { Send("GetTrader", Fields(), callback); }
 void HandledNetworkAsyncRequests::RequestBuyTraderItem(int id, ResponseCallback callback) {
     Send("BuyTraderItem", Fields("itemId", id), callback);
 }
@@ -479,10 +504,12 @@ void HandledNetworkAsyncRequests::RequestBlackMarketVipData(ResponseCallback cal
 void HandledNetworkAsyncRequests::RequestBlackMarketRefresh(ResponseCallback callback) {
     Send("RefreshBlackMarketStock", Fields(), callback);
 }
-void HandledNetworkAsyncRequests::RequestBlackMarketItem(const std::string& itemID, int amount, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestBlackMarketItem(const std::string& itemID, int amount,
+                                                         ResponseCallback callback) {
     Send("BuyMarketItem", Fields("itemId", itemID, "amount", amount), callback);
 }
-void HandledNetworkAsyncRequests::RequestBlackMarketVipItem(const std::string& itemID, int amount, const std::string& slotID, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestBlackMarketVipItem(const std::string& itemID, int amount,
+                                                            const std::string& slotID, ResponseCallback callback) {
     Send("BuyBlackMarketItem", Fields("itemId", itemID, "amount", amount, "slotId", slotID), callback);
 }
 void HandledNetworkAsyncRequests::RequestBuyResource(int itemId, int amount, ResponseCallback callback) {
@@ -517,13 +544,15 @@ void HandledNetworkAsyncRequests::RequestFamilyData(const std::string& squadId, 
 void HandledNetworkAsyncRequests::RequestSquadInfoByPlayerId(const std::string& playerId, ResponseCallback callback) {
     Send("SquadData", Fields("player_id", playerId), callback);
 }
-void HandledNetworkAsyncRequests::RequestSquadSearch(int limit, int offset, const std::string& query, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestSquadSearch(int limit, int offset, const std::string& query,
+                                                     ResponseCallback callback) {
     Send("FindSquad", Fields("limit", limit, "offset", offset, "name", query), callback);
 }
 void HandledNetworkAsyncRequests::RequestSquadJoin(const std::string& squadId, ResponseCallback callback) {
     Send("JoinSquad", Fields("id", squadId), callback);
 }
-void HandledNetworkAsyncRequests::RequestInviteToSquad(const std::string& user_id, const std::string& message, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestInviteToSquad(const std::string& user_id, const std::string& message,
+                                                       ResponseCallback callback) {
     Send("InviteUserToSquad", Fields("user_id", user_id, "message", message), callback);
 }
 void HandledNetworkAsyncRequests::RequestKickSquadMember(const std::string& user_id, ResponseCallback callback) {
@@ -558,22 +587,27 @@ void HandledNetworkAsyncRequests::RequestLeaderboard(ResponseCallback callback) 
 }
 
 // Families: help, donations, perks, benefits and gifts.
-void HandledNetworkAsyncRequests::RequestHelpRequest(const std::string& objectId, const std::string& objectType, const std::string& message, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestHelpRequest(const std::string& objectId, const std::string& objectType,
+                                                     const std::string& message, ResponseCallback callback) {
     Send("CreateHelpRequest", Fields("objectId", objectId, "objectType", objectType, "message", message), callback);
 }
-void HandledNetworkAsyncRequests::RequestBuildingUpgradeDonate(const std::string& requestId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestBuildingUpgradeDonate(const std::string& requestId,
+                                                               ResponseCallback callback) {
     Send("DonateHelpRequest", Fields("requestId", requestId), callback);
 }
-void HandledNetworkAsyncRequests::RequestBuildingUpgradeDonates(const List<std::string>& requestIds, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestBuildingUpgradeDonates(const List<std::string>& requestIds,
+                                                                ResponseCallback callback) {
     Send("DonateHelpRequest", Fields("requestId", ToJson(requestIds)), callback);
 }
-void HandledNetworkAsyncRequests::RequestUnitDonation(const std::string& message, bool instant, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestUnitDonation(const std::string& message, bool instant,
+                                                      ResponseCallback callback) {
     Send("RequestUnitDonation", Fields("message", message, "instant", instant), callback);
 }
 void HandledNetworkAsyncRequests::GetUnitDonationStatus(const std::string& userId, ResponseCallback callback) {
     Send("GetUnitDonationStatus", Fields("userId", userId), callback);
 }
-void HandledNetworkAsyncRequests::DonateUnits(const std::string& userId, const List<Shared<CharacterInfo>>& units, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::DonateUnits(const std::string& userId, const List<Shared<CharacterInfo>>& units,
+                                              ResponseCallback callback) {
     Send("DonateUnits", Fields("userId", userId, "units", ToJson(units)), callback);
 }
 void HandledNetworkAsyncRequests::RequestGoldDonation(const std::string& id, ResponseCallback callback) {
@@ -588,7 +622,8 @@ void HandledNetworkAsyncRequests::RequestPerkUpgrade(const std::string& id, Resp
 void HandledNetworkAsyncRequests::RequestFavoritePerk(const std::string& id, ResponseCallback callback) {
     Send("ToggleFavoritePerk", Fields("perkId", id), callback);
 }
-void HandledNetworkAsyncRequests::RequestBoostSquadPerkUpgrade(const std::string& perkId, const std::string& boostTime, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestBoostSquadPerkUpgrade(const std::string& perkId, const std::string& boostTime,
+                                                               ResponseCallback callback) {
     Send("BoostSquadPerkUpgrade", Fields("perkId", perkId, "boostTime", boostTime), callback);
 }
 void HandledNetworkAsyncRequests::RequestResetDonationTimeout(ResponseCallback callback) {
@@ -615,9 +650,7 @@ void HandledNetworkAsyncRequests::RequestDonateToFamily(ResponseCallback callbac
 void HandledNetworkAsyncRequests::RequestFamilyDailyFreeSpin(ResponseCallback callback) {
     Send("ClaimFamilyDailyReward", Fields(), callback);
 }
-void HandledNetworkAsyncRequests::RequestUserGifts(ResponseCallback callback) {
-    Send("GetGifts", Fields(), callback);
-}
+void HandledNetworkAsyncRequests::RequestUserGifts(ResponseCallback callback) { Send("GetGifts", Fields(), callback); }
 void HandledNetworkAsyncRequests::RequestClaimGift(const std::string& name, ResponseCallback callback) {
     Send("ClaimGift", Fields("giftId", name), callback);
 }
@@ -638,7 +671,8 @@ void HandledNetworkAsyncRequests::RequestFamilyStockData(ResponseCallback callba
 void HandledNetworkAsyncRequests::RequestGetShopItems(ResponseCallback callback) {
     Send("GetShopItems", Fields(), callback);
 }
-void HandledNetworkAsyncRequests::RequestFamilyShopHistory_Storage(ResponseCallback callback, bool spinner, bool block) {
+void HandledNetworkAsyncRequests::RequestFamilyShopHistory_Storage(ResponseCallback callback, bool spinner,
+                                                                   bool block) {
     Send("GetPurchaseHistory", Fields(), callback, spinner, block);
 }
 void HandledNetworkAsyncRequests::RequestFamilyShopHistory_Stock(ResponseCallback callback, bool spinner, bool block) {
@@ -647,7 +681,8 @@ void HandledNetworkAsyncRequests::RequestFamilyShopHistory_Stock(ResponseCallbac
 void HandledNetworkAsyncRequests::RequestFamilyExchangeHistory(ResponseCallback callback, bool spinner, bool block) {
     Send("GetExchangeHistory", Fields(), callback, spinner, block);
 }
-void HandledNetworkAsyncRequests::RequestFamilyShopItemBuy(const std::string& itemID, int amount, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestFamilyShopItemBuy(const std::string& itemID, int amount,
+                                                           ResponseCallback callback) {
     Send("BuyItem", Fields("itemId", itemID, "quantity", amount), callback);
 }
 void HandledNetworkAsyncRequests::RequestFamilyShopItemReq(int itemID, ResponseCallback callback) {
@@ -662,7 +697,8 @@ void HandledNetworkAsyncRequests::RequestFamilyShopItemReserve(const std::string
 void HandledNetworkAsyncRequests::RequestFamilyShopItemUnReserve(const std::string& itemID, ResponseCallback callback) {
     Send("UnReserveItem", Fields("itemId", itemID), callback);
 }
-void HandledNetworkAsyncRequests::RequestSelectShopItem(const std::string& itemId, int slotNumber, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestSelectShopItem(const std::string& itemId, int slotNumber,
+                                                        ResponseCallback callback) {
     Send("SelectShopItem", Fields("itemId", itemId, "slotNumber", slotNumber), callback);
 }
 void HandledNetworkAsyncRequests::RequestBuyFamilyShopItem(const std::string& itemId, ResponseCallback callback) {
@@ -694,7 +730,8 @@ void HandledNetworkAsyncRequests::RequestUserDataByTag(const std::string& tag, R
 void HandledNetworkAsyncRequests::RequestUserDataByPlayerId(const std::string& playerId, ResponseCallback callback) {
     Send("FindUser", Fields("player_id", playerId), callback);
 }
-void HandledNetworkAsyncRequests::RequestSendMessage(const std::string& toUserId, const std::string& message, const std::string& source, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestSendMessage(const std::string& toUserId, const std::string& message,
+                                                     const std::string& source, ResponseCallback callback) {
     Send("SendMessage", Fields("to", toUserId, "message", message, "source", source), callback);
 }
 void HandledNetworkAsyncRequests::RequestClaimMessageReward(const std::string& messageId, ResponseCallback callback) {
@@ -703,13 +740,15 @@ void HandledNetworkAsyncRequests::RequestClaimMessageReward(const std::string& m
 void HandledNetworkAsyncRequests::GetMutedPlayers(ResponseCallback callback) {
     Send("GetMutedPlayers", Fields(), callback);
 }
-void HandledNetworkAsyncRequests::RequestToggleFavorite(const std::string& id, const std::string& kind, bool favorite, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestToggleFavorite(const std::string& id, const std::string& kind, bool favorite,
+                                                        ResponseCallback callback) {
     Send("ToggleFavorite", Fields("id", id, "kind", kind, "favorite", favorite), callback);
 }
 void HandledNetworkAsyncRequests::RequestReplayUrl(const std::string& id, ResponseCallback callback) {
     Send("GetBattleByBattleId", Fields("battleId", id, "clientVersion", engine::Device::applicationVersion), callback);
 }
-void HandledNetworkAsyncRequests::RequestReportReplay(const std::string& userId, const std::string& replayId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::RequestReportReplay(const std::string& userId, const std::string& replayId,
+                                                      ResponseCallback callback) {
     Send("ReportBattleReplay", Fields("userId", userId, "replayId", replayId), callback);
 }
 void HandledNetworkAsyncRequests::RequestReportTrigger(const std::string& replayId, ResponseCallback callback) {
@@ -738,20 +777,26 @@ void HandledNetworkAsyncRequests::RequestMarketDecor(int offset, int limit, Resp
 void HandledNetworkAsyncRequests::RequestMarketConsumable(int offset, int limit, ResponseCallback callback) {
     Send("GetMarketConsumables", Fields("offset", offset, "limit", limit), callback);
 }
-void HandledNetworkAsyncRequests::RequestMarketMyItems(int offset, int limit, ResponseCallback callback, bool blockTouch, bool spinner) {
+void HandledNetworkAsyncRequests::RequestMarketMyItems(int offset, int limit, ResponseCallback callback,
+                                                       bool blockTouch, bool spinner) {
     Send("GetMarketMyItems", Fields("offset", offset, "limit", limit), callback, spinner, blockTouch);
 }
-void HandledNetworkAsyncRequests::RequestMarketMyItems_ListedItem(int offset, int limit, ResponseCallback callback, bool blockTouch, bool spinner) {
+void HandledNetworkAsyncRequests::RequestMarketMyItems_ListedItem(int offset, int limit, ResponseCallback callback,
+                                                                  bool blockTouch, bool spinner) {
     Send("GetMarketMyListedItems", Fields("offset", offset, "limit", limit), callback, spinner, blockTouch);
 }
 void HandledNetworkAsyncRequests::RequestMarketMyItems_Activity(int offset, int limit, ResponseCallback callback) {
     Send("GetMarketMyItemActivity", Fields("offset", offset, "limit", limit), callback);
 }
-void HandledNetworkAsyncRequests::RequestCollectionById(const std::string& collectionId, ResponseCallback callback, bool blockTouch, bool spinner) {
+void HandledNetworkAsyncRequests::RequestCollectionById(const std::string& collectionId, ResponseCallback callback,
+                                                        bool blockTouch, bool spinner) {
     Send("GetCollectionById", Fields("id", collectionId), callback, spinner, blockTouch);
 }
-void HandledNetworkAsyncRequests::ListingMarketItem(const std::string& gameCollectionItemId, float price, int duration, ResponseCallback callback) {
-    Send("ListingMarketItem", Fields("gameCollectionItemId", gameCollectionItemId, "quantity", 1, "price", price, "duration", duration), callback);
+void HandledNetworkAsyncRequests::ListingMarketItem(const std::string& gameCollectionItemId, float price, int duration,
+                                                    ResponseCallback callback) {
+    Send("ListingMarketItem",
+         Fields("gameCollectionItemId", gameCollectionItemId, "quantity", 1, "price", price, "duration", duration),
+         callback);
 }
 void HandledNetworkAsyncRequests::CancelListingMarketItem(const std::string& id, ResponseCallback callback) {
     Send("CancelListingMarketItem", Fields("listingId", id), callback);
@@ -762,23 +807,31 @@ void HandledNetworkAsyncRequests::RequestBuyItemNft(const std::string& id, int q
 void HandledNetworkAsyncRequests::UpdateCostume(const std::string& itemId, bool equip, ResponseCallback callback) {
     Send("UpdateCostume", Fields("itemId", itemId, "equip", equip), callback);
 }
-void HandledNetworkAsyncRequests::GetMarketTopHolder(const std::string& collectionId, int offset, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::GetMarketTopHolder(const std::string& collectionId, int offset,
+                                                     ResponseCallback callback) {
     Send("GetMarketTopHolder", Fields("gameCollectionId", collectionId, "offset", offset, "limit", 20), callback);
 }
-void HandledNetworkAsyncRequests::GetMarketItemActivity(const std::string& collectionId, int offset, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::GetMarketItemActivity(const std::string& collectionId, int offset,
+                                                        ResponseCallback callback) {
     Send("GetMarketItemActivity", Fields("id", collectionId, "offset", offset, "limit", 20), callback);
 }
-void HandledNetworkAsyncRequests::GetCollectionRelation(const std::string& collectionId, int offset, int limit, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::GetCollectionRelation(const std::string& collectionId, int offset, int limit,
+                                                        ResponseCallback callback) {
     SendAside("GetCollectionRelation", Fields("id", collectionId, "offset", offset, "limit", limit), callback);
 }
-void HandledNetworkAsyncRequests::GetAllListingByCollection(const std::string& collectionId, int offset, ResponseCallback callback) {
-    SendAside("GetAllListingByCollection", Fields("gameCollectionId", collectionId, "offset", offset, "limit", 20), callback);
+void HandledNetworkAsyncRequests::GetAllListingByCollection(const std::string& collectionId, int offset,
+                                                            ResponseCallback callback) {
+    SendAside("GetAllListingByCollection", Fields("gameCollectionId", collectionId, "offset", offset, "limit", 20),
+              callback);
 }
-void HandledNetworkAsyncRequests::GetMarketCollectionBestPrice(const std::string& collectionId, ResponseCallback callback) {
+void HandledNetworkAsyncRequests::GetMarketCollectionBestPrice(const std::string& collectionId,
+                                                               ResponseCallback callback) {
     SendAside("GetMarketCollectionBestPrice", Fields("gameCollectionId", collectionId), callback);
 }
-void HandledNetworkAsyncRequests::GetMarketCollectionHistory(const std::string& id, const std::string& type, int limit, int offset, ResponseCallback callback) {
-    SendAside("GetMarketCollectionHistoryV2", Fields("id", id, "type", type, "limit", limit, "offset", offset), callback);
+void HandledNetworkAsyncRequests::GetMarketCollectionHistory(const std::string& id, const std::string& type, int limit,
+                                                             int offset, ResponseCallback callback) {
+    SendAside("GetMarketCollectionHistoryV2", Fields("id", id, "type", type, "limit", limit, "offset", offset),
+              callback);
 }
 void HandledNetworkAsyncRequests::GetMarketStatisticsOverall(int forDays, ResponseCallback callback) {
     SendAside("GetMarketStatisticsOverall", Fields("limit", forDays), callback);

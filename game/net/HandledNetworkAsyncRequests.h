@@ -24,7 +24,7 @@ struct EnvironmentPurchaseData {
 // One operation for each request that the game server answers. Answers arrive later, on the main thread.
 class HandledNetworkAsyncRequests : public Component {
 public:
-    Shared<DataPacket> packet;  // of the last invitation answer
+    Shared<DataPacket> packet;                                                // of the last invitation answer
     Map<std::string, Shared<EnvironmentPurchaseData>> _environmentPurchases;  // by the purchase's "hash"
 
     // A packet that the caller has filled.
@@ -100,8 +100,10 @@ public:
     void RequestFlagChange(const std::string& flagID, ResponseCallback callback = {});
     void RequestFlagBuy(const std::string& flagID, ResponseCallback callback = {});
     void RequestMapLayouts(ResponseCallback callback = {});
-    void RequestCreateLayout(const std::string& type, int slotId, const List<Shared<WorldBuilderData>>& positions, ResponseCallback callback = {});
-    void RequestMapSaveLayot(const std::string& id, const List<Shared<WorldBuilderData>>& positions, ResponseCallback callback = {});
+    void RequestCreateLayout(const std::string& type, int slotId, const List<Shared<WorldBuilderData>>& positions,
+                             ResponseCallback callback = {});
+    void RequestMapSaveLayot(const std::string& id, const List<Shared<WorldBuilderData>>& positions,
+                             ResponseCallback callback = {});
     void RequestMapCloneLayout(const std::string& id, int slot, ResponseCallback callback = {});
     void RequestBattleCheckLayout(const std::string& id, ResponseCallback callback = {});
 
@@ -133,14 +135,16 @@ public:
     void RequestScrapAttachments(const List<std::string>& attachmentIds, ResponseCallback callback = {});
     void RequestMergeMaterial(int id, ResponseCallback callback = {});
     void RequestUseInventoryItem(const std::string& id, int amount, ResponseCallback callback = {});
-    void RequestUseInventoryItem(const std::string& id, const std::string& processID, int amount, ResponseCallback callback = {});
+    void RequestUseInventoryItem(const std::string& id, const std::string& processID, int amount,
+                                 ResponseCallback callback = {});
     void RequestBuyAndUseItem(int itemId, const std::string& processId, ResponseCallback callback = {});
 
     // Battles, visits and the campaign.
     void RequestCompleteMission(const Shared<DataPacket>& packet, ResponseCallback callback = {});
     void RequestCompleteDefenseMission(const Shared<DataPacket>& packet, ResponseCallback callback = {});
     void RequestClaimDistrictMilestone(const std::string& distID, int index, ResponseCallback callback = {});
-    void RequestBuyBusiness(const std::string& districtID, const std::string& businessID, ResponseCallback callback = {});
+    void RequestBuyBusiness(const std::string& districtID, const std::string& businessID,
+                            ResponseCallback callback = {});
 
     // Tournaments.
     void RequestGetTournament(ResponseCallback callback = {});
@@ -160,11 +164,13 @@ public:
     void RequestEventList(ResponseCallback callback = {});
     void RequestEventLeaderboard(const std::string& eventID, ResponseCallback callback = {});
     void RequestEventMemberLeaderboard(const std::string& eventID, ResponseCallback callback = {});
-    void RequestAcquireBuff(const std::string& eventID, int spotID, const std::string& buffID, ResponseCallback callback = {});
+    void RequestAcquireBuff(const std::string& eventID, int spotID, const std::string& buffID,
+                            ResponseCallback callback = {});
     void RequestRandomBuffs(const std::string& eventID, int spotID, ResponseCallback callback = {});
     void RequestFamilyMods(const std::string& eventID, ResponseCallback callback = {});
     void RequestStartContract(const std::string& id, const std::string& eventID, ResponseCallback callback = {});
-    void RequestResetCooldownContract(const std::string& id, const std::string& eventID, ResponseCallback callback = {});
+    void RequestResetCooldownContract(const std::string& id, const std::string& eventID,
+                                      ResponseCallback callback = {});
     void RequestClaimContractReward(const std::string& jobId, ResponseCallback callback = {});
 
     // Jobs and achievements.
@@ -189,7 +195,8 @@ public:
     void RequestBlackMarketVipData(ResponseCallback callback = {}, bool spinner = true, bool block = true);
     void RequestBlackMarketRefresh(ResponseCallback callback = {});
     void RequestBlackMarketItem(const std::string& itemID, int amount, ResponseCallback callback = {});
-    void RequestBlackMarketVipItem(const std::string& itemID, int amount, const std::string& slotID, ResponseCallback callback = {});
+    void RequestBlackMarketVipItem(const std::string& itemID, int amount, const std::string& slotID,
+                                   ResponseCallback callback = {});
     void RequestBuyResource(int itemId, int amount, ResponseCallback callback = {});
     void RequestShield(int shieldID, ResponseCallback callback = {});
     void RequestRecharge(ResponseCallback callback = {});
@@ -217,17 +224,20 @@ public:
     void RequestLeaderboard(ResponseCallback callback = {});
 
     // Families: help, donations, perks, benefits and gifts.
-    void RequestHelpRequest(const std::string& objectId, const std::string& objectType, const std::string& message, ResponseCallback callback = {});
+    void RequestHelpRequest(const std::string& objectId, const std::string& objectType, const std::string& message,
+                            ResponseCallback callback = {});
     void RequestBuildingUpgradeDonate(const std::string& requestId, ResponseCallback callback = {});
     void RequestBuildingUpgradeDonates(const List<std::string>& requestIds, ResponseCallback callback = {});
     static void RequestUnitDonation(const std::string& message, bool instant, ResponseCallback callback = {});
     static void GetUnitDonationStatus(const std::string& userId, ResponseCallback callback = {});
-    static void DonateUnits(const std::string& userId, const List<Shared<CharacterInfo>>& units, ResponseCallback callback = {});
+    static void DonateUnits(const std::string& userId, const List<Shared<CharacterInfo>>& units,
+                            ResponseCallback callback = {});
     void RequestGoldDonation(const std::string& id, ResponseCallback callback = {});
     void RequestCashDonation(const std::string& id, ResponseCallback callback = {});
     void RequestPerkUpgrade(const std::string& id, ResponseCallback callback = {});
     void RequestFavoritePerk(const std::string& id, ResponseCallback callback = {});
-    void RequestBoostSquadPerkUpgrade(const std::string& perkId, const std::string& boostTime, ResponseCallback callback = {});
+    void RequestBoostSquadPerkUpgrade(const std::string& perkId, const std::string& boostTime,
+                                      ResponseCallback callback = {});
     void RequestResetDonationTimeout(ResponseCallback callback = {});
     static void RequestGetRandomBenefits(const std::string& category, ResponseCallback callback = {});
     static void RequestChooseBenefit(const std::string& benefitId, ResponseCallback callback = {});
@@ -265,10 +275,12 @@ public:
     void RequestPlayerProfile(const std::string& playerID, ResponseCallback callback = {});
     void RequestUserDataByTag(const std::string& tag, ResponseCallback callback = {});
     void RequestUserDataByPlayerId(const std::string& playerId, ResponseCallback callback = {});
-    void RequestSendMessage(const std::string& toUserId, const std::string& message, const std::string& source, ResponseCallback callback = {});
+    void RequestSendMessage(const std::string& toUserId, const std::string& message, const std::string& source,
+                            ResponseCallback callback = {});
     void RequestClaimMessageReward(const std::string& messageId, ResponseCallback callback = {});
     void GetMutedPlayers(ResponseCallback callback = {});
-    void RequestToggleFavorite(const std::string& id, const std::string& kind, bool favorite, ResponseCallback callback = {});
+    void RequestToggleFavorite(const std::string& id, const std::string& kind, bool favorite,
+                               ResponseCallback callback = {});
     void RequestReplayUrl(const std::string& id, ResponseCallback callback = {});
     void RequestReportReplay(const std::string& userId, const std::string& replayId, ResponseCallback callback = {});
     void RequestReportTrigger(const std::string& replayId, ResponseCallback callback = {});
@@ -281,20 +293,26 @@ public:
     void RequestMarketSkin(int offset = 0, int limit = 20, ResponseCallback callback = {});
     void RequestMarketDecor(int offset = 0, int limit = 100, ResponseCallback callback = {});
     void RequestMarketConsumable(int offset = 0, int limit = 100, ResponseCallback callback = {});
-    void RequestMarketMyItems(int offset = 0, int limit = 20, ResponseCallback callback = {}, bool blockTouch = true, bool spinner = true);
-    void RequestMarketMyItems_ListedItem(int offset = 0, int limit = 20, ResponseCallback callback = {}, bool blockTouch = true, bool spinner = true);
+    void RequestMarketMyItems(int offset = 0, int limit = 20, ResponseCallback callback = {}, bool blockTouch = true,
+                              bool spinner = true);
+    void RequestMarketMyItems_ListedItem(int offset = 0, int limit = 20, ResponseCallback callback = {},
+                                         bool blockTouch = true, bool spinner = true);
     void RequestMarketMyItems_Activity(int offset = 0, int limit = 20, ResponseCallback callback = {});
-    void RequestCollectionById(const std::string& collectionId, ResponseCallback callback = {}, bool blockTouch = true, bool spinner = true);
-    void ListingMarketItem(const std::string& gameCollectionItemId, float price, int duration, ResponseCallback callback = {});
+    void RequestCollectionById(const std::string& collectionId, ResponseCallback callback = {}, bool blockTouch = true,
+                               bool spinner = true);
+    void ListingMarketItem(const std::string& gameCollectionItemId, float price, int duration,
+                           ResponseCallback callback = {});
     void CancelListingMarketItem(const std::string& id, ResponseCallback callback = {});
     void RequestBuyItemNft(const std::string& id, int quantity, ResponseCallback callback = {});
     void UpdateCostume(const std::string& itemId, bool equip, ResponseCallback callback = {});
     void GetMarketTopHolder(const std::string& collectionId, int offset = 0, ResponseCallback callback = {});
     void GetMarketItemActivity(const std::string& collectionId, int offset = 0, ResponseCallback callback = {});
-    void GetCollectionRelation(const std::string& collectionId, int offset = 0, int limit = 20, ResponseCallback callback = {});
+    void GetCollectionRelation(const std::string& collectionId, int offset = 0, int limit = 20,
+                               ResponseCallback callback = {});
     void GetAllListingByCollection(const std::string& collectionId, int offset = 0, ResponseCallback callback = {});
     void GetMarketCollectionBestPrice(const std::string& collectionId, ResponseCallback callback = {});
-    void GetMarketCollectionHistory(const std::string& id, const std::string& type, int limit, int offset, ResponseCallback callback = {});
+    void GetMarketCollectionHistory(const std::string& id, const std::string& type, int limit, int offset,
+                                    ResponseCallback callback = {});
     void GetMarketStatisticsOverall(int forDays, ResponseCallback callback = {});
     void GetMarketStatisticsOwnerDistribution(ResponseCallback callback = {});
     void GetMarketStatisticsTopOwner(int top, ResponseCallback callback = {});

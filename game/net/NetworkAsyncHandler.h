@@ -1,8 +1,8 @@
 #pragma once
 #include "game/net/Packets.h"
 
-// Carries every request that expects an answer. On the blocking road one request is pending at a time and a second caller
-// is refused at once; on the parallel road any number run, matched by key and timestamp.
+// Carries every request that expects an answer. On the blocking road one request is pending at a time and a second
+// caller is refused at once; on the parallel road any number run, matched by key and timestamp.
 class NetworkAsyncHandler : public Component {
 public:
     int TimeoutSeconds = 10;

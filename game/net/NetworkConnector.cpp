@@ -75,7 +75,10 @@ void NetworkConnector::RequestSetDynamicVariable(const std::string& key, const s
 void NetworkConnector::RequestAttackReports(const std::string& timestamp) { UNBUILT; }
 void NetworkConnector::RequestBattleReports(const std::string& timestamp) { UNBUILT; }
 void NetworkConnector::RequestDefenseReports(const std::string& timestamp) { UNBUILT; }
-void NetworkConnector::RequestBattleLogs(int limit, int offset, const std::string& kind, const std::string& clientVersion) { UNBUILT; }
+void NetworkConnector::RequestBattleLogs(int limit, int offset, const std::string& kind,
+                                         const std::string& clientVersion) {
+    UNBUILT;
+}
 void NetworkConnector::DebugRequestFullUsersList() { UNBUILT; }
 void NetworkConnector::RequestProducerBoost(const std::string& buildingID) { UNBUILT; }
 void NetworkConnector::RequestTroopFinish() { UNBUILT; }

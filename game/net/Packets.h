@@ -19,7 +19,8 @@ struct DataPacket {
     std::string json() const { return _jsonObject.Write(); }  // with what was added since
 };
 
-// An answer as its caller sees it. Without "success" it counts as successful; error texts are read from failed ones only.
+// An answer as its caller sees it. Without "success" it counts as successful; error texts are read from failed ones
+// only.
 struct HandledNetworkResponse {
     Json responseObject;
     bool IsSuccessfull = false;

@@ -1,8 +1,8 @@
 #include "game/shop/Briefcases.h"
 
-#include "game/economy/rewards/UILootboxOpenView.h"
 #include "game/data/definitions/UIDatabase.h"
 #include "game/data/records/ShopPacks.h"
+#include "game/economy/rewards/UILootboxOpenView.h"
 #include "game/gear/ui/GenericInventory.h"
 #include "game/gear/ui/ItemInfoPanels.h"
 #include "game/shop/Wheels.h"

@@ -1,9 +1,9 @@
 #include "game/shop/ShopDeals.h"
 
-#include "game/gear/ui/Global_Item.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/ShopPackDatabase.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/gear/ui/Global_Item.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"

@@ -1,11 +1,11 @@
 #include "game/shop/ShopPackItem.h"
 
+#include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/ItemWidgets.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
-#include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/PopupFrame.h"

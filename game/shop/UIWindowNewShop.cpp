@@ -1,10 +1,10 @@
 #include "game/shop/UIWindowNewShop.h"
 
+#include "game/combat/sim/records/Kinds.h"
+#include "game/data/definitions/ChestDatabase.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/ui/ItemButtons.h"
-#include "game/combat/sim/records/Kinds.h"
-#include "game/data/definitions/ChestDatabase.h"
 #include "game/shop/Wheels.h"
 #include "game/ui/widgets/UIGameButton.h"
 

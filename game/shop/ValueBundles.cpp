@@ -1,9 +1,9 @@
 #include "game/shop/ValueBundles.h"
 
-#include "game/gear/ui/ItemInfoPanels.h"
 #include "game/core/util/ScrollEventCallbacks.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/PlayerRecords.h"
+#include "game/gear/ui/ItemInfoPanels.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -1,7 +1,7 @@
 #include "game/shop/VipWindows.h"
 
-#include "game/economy/vip/VipWidgets.h"
 #include "game/data/definitions/InAppPurchaseData.h"
+#include "game/economy/vip/VipWidgets.h"
 #include "game/shop/ShopDeals.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/SmallButtons.h"

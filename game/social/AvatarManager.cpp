@@ -15,30 +15,18 @@ FIELDS(UIWindowAvatarManager, BASE(UIWindow), content, settings, image, progress
 OPERATIONS(UIWindowAvatarManager, SelectContent, SetProgress)
 FIELDS(UIWindowAvatarManager::Settings, content, avatarPosition, avatarScale)
 
-void SpriteAsyncOperation::SetUseAmount(int value) {
-    UNBUILT;
-}
-void SpriteAsyncOperation::OnCompletedLoad(engine::AnyAssetHandle handle) {
-    UNBUILT;
-}
+void SpriteAsyncOperation::SetUseAmount(int value) { UNBUILT; }
+void SpriteAsyncOperation::OnCompletedLoad(engine::AnyAssetHandle handle) { UNBUILT; }
 std::string AvatarManager::CachedAvatarName() {
     return IsAllianceAvatar ? "customUploadedAllianceAvatar" : CUSTOM_AVATAR;
 }
-std::string AvatarManager::AvatarPath() {
-    return UNBUILT;
-}
-void AvatarManager::OnSetAvatar(Image* target, const std::string& imageStr, bool isAllianceAvatar) {
-    UNBUILT;
-}
-void AvatarManager::SetAvatarByID(Image* target, const std::string& imageStr, bool isAllianceAvatar) {
-    UNBUILT;
-}
+std::string AvatarManager::AvatarPath() { return UNBUILT; }
+void AvatarManager::OnSetAvatar(Image* target, const std::string& imageStr, bool isAllianceAvatar) { UNBUILT; }
+void AvatarManager::SetAvatarByID(Image* target, const std::string& imageStr, bool isAllianceAvatar) { UNBUILT; }
 void AvatarManager::OnSetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame) {
     if (target && Instance) Instance->SetAvatarFrame(target, itemID, isLandRarityFrame);
 }
-void AvatarManager::SetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame) {
-    UNBUILT;
-}
+void AvatarManager::SetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame) { UNBUILT; }
 bool AvatarManager::IsCustomAvatar(const std::string& strAvatar) const {
     return strAvatar.find(HTTP_LINK) != std::string::npos || strAvatar == CUSTOM_AVATAR;
 }
@@ -52,27 +40,13 @@ void AvatarManager::OnClearCache(const std::string& imageStr) {
 void AvatarManager::CloseWindow() {
     if (windowManager && windowManager->isOpen()) windowManager->Close();
 }
-void AvatarManager::OnUploadAvatar() {
-    UNBUILT;
-}
-void AvatarManager::UploadAllianceAvatar() {
-    UNBUILT;
-}
-void AvatarManager::OnAcceptImageCentring() {
-    UNBUILT;
-}
-void AvatarManager::StartUploadAvatarToServer(Sprite* picture) {
-    UNBUILT;
-}
-void AvatarManager::OnSetAnimatedAvatar(SpriteSheetRunner* target, const std::string& id) {
-    UNBUILT;
-}
-void AvatarManager::OnRemoveAnimatedAvatar(SpriteSheetRunner* anim, const std::string& id) {
-    UNBUILT;
-}
-void AvatarManager::OnRemoveAnimatedResource(const Shared<SpriteAsyncOperation>& operation) {
-    UNBUILT;
-}
+void AvatarManager::OnUploadAvatar() { UNBUILT; }
+void AvatarManager::UploadAllianceAvatar() { UNBUILT; }
+void AvatarManager::OnAcceptImageCentring() { UNBUILT; }
+void AvatarManager::StartUploadAvatarToServer(Sprite* picture) { UNBUILT; }
+void AvatarManager::OnSetAnimatedAvatar(SpriteSheetRunner* target, const std::string& id) { UNBUILT; }
+void AvatarManager::OnRemoveAnimatedAvatar(SpriteSheetRunner* anim, const std::string& id) { UNBUILT; }
+void AvatarManager::OnRemoveAnimatedResource(const Shared<SpriteAsyncOperation>& operation) { UNBUILT; }
 void AvatarManager::OnApplyAnimatedAvatarToAllPlaces(const Shared<SpriteAsyncOperation>& operation,
                                                      const std::string& id) {
     UNBUILT;
@@ -81,15 +55,9 @@ void AvatarManager::OnCreated() {
     BaseBehaviour::OnCreated();
     Instance = this;
 }
-void AvatarManager::OnFrame() {
-    UNBUILT;
-}
-void UIWindowAvatarManager::SelectContent(int index) {
-    UNBUILT;
-}
-void UIWindowAvatarManager::SetProgress(float value) {
-    UNBUILT;
-}
+void AvatarManager::OnFrame() { UNBUILT; }
+void UIWindowAvatarManager::SelectContent(int index) { UNBUILT; }
+void UIWindowAvatarManager::SetProgress(float value) { UNBUILT; }
 void UIWindowAvatarManager::Open() {
     UNBUILT;
     _isOpen = true;

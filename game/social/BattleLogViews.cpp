@@ -43,12 +43,8 @@ FIELDS(UIWindowBattleReplayInfo, BASE(UIWindow))
 FIELDS(UIBattleReplayInfoView, BASE(UIView), avatar, id, info, cardLayout, inviteText, resource, result, unitTemplate)
 OPERATIONS(UIBattleReplayInfoView, Refresh, OnWatch)
 
-void BattleLogScrollViewHandler::Show(const List<Shared<BattleLogData>>& data, const std::string& kind) {
-    UNBUILT;
-}
-void BattleLogScrollViewHandler::Refresh() {
-    UNBUILT;
-}
+void BattleLogScrollViewHandler::Show(const List<Shared<BattleLogData>>& data, const std::string& kind) { UNBUILT; }
+void BattleLogScrollViewHandler::Refresh() { UNBUILT; }
 void UIBattleLogsView::ShowDefenseLog() {
     index = 0;
     ShowLog(BattleLogManager::Defense);
@@ -63,117 +59,41 @@ void UIBattleLogsView::ShowOfflineVisitors() {
     ShowLog(BattleLogManager::Defense);
     attackTab->SetActive(false);
 }
-void UIBattleLogsView::ShowLog(const std::string& kind) {
-    UNBUILT;
-}
-void UIBattleLogsView::OnButtonInput() {
-    UNBUILT;
-}
-List<Shared<BattleLogData>> UIBattleLogsView::DefenseLogs() const {
-    return UNBUILT;
-}
-List<Shared<BattleLogData>> UIBattleLogsView::Logs() const {
-    return UNBUILT;
-}
-void UIBattleLogsView::OnLogChanged() {
-    UNBUILT;
-}
-void UIBattleLogsView::OnFavoriteChanged(const std::string& id, bool value) {
-    UNBUILT;
-}
-void UIBattleLogsView::OnOnlyShowFavoriteChanged(bool value) {
-    UNBUILT;
-}
-void UIBattleLogsView::OnClose() {
-    UNBUILT;
-}
-void UIBattleLogsView::OnCreated() {
-    UNBUILT;
-}
-void UIBattleLogsView::OnDestroyed() {
-    UNBUILT;
-}
-void UIBattleLogResource::Refresh() {
-    UNBUILT;
-}
-void UIBattleLogResult::Refresh() {
-    UNBUILT;
-}
-void UIBattleLogUnit::OnButtonInfo() {
-    UNBUILT;
-}
-void UIBattleLogUser::Refresh() {
-    UNBUILT;
-}
-void UIBattleLogUser::Profile() {
-    UNBUILT;
-}
-void UIBattleLogUser::VisitBase() {
-    UNBUILT;
-}
-void UIBattleLogUser::ViewAlliance() {
-    UNBUILT;
-}
-void UIBattleLog::Refresh() {
-    UNBUILT;
-}
-void UIBattleLog::ChangeFavorite() {
-    UNBUILT;
-}
-void UIBattleLog::OnButtonInfo() {
-    UNBUILT;
-}
-void UIBattleLog::OnButtonRevenge() {
-    UNBUILT;
-}
-void UIBattleLog::OnCreated() {
-    UNBUILT;
-}
-void UIBattleLog::OnFrame() {
-    UNBUILT;
-}
-void UIBattleLogReplay::Refresh() {
-    UNBUILT;
-}
-void UIBattleLogReplay::OnButtonReplay() {
-    UNBUILT;
-}
-void UIBattleLogReplay::Share() {
-    UNBUILT;
-}
-void UIBattleLogReplay::Watch() {
-    UNBUILT;
-}
-Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<FamilyInfo>& family) {
-    return UNBUILT;
-}
-Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<BasicFamilyInfo>& family) {
-    return UNBUILT;
-}
-Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<BattleLogData_Squad>& family) {
-    return UNBUILT;
-}
-void UIBattleLogReplay::OnCreated() {
-    UNBUILT;
-}
-void UIBattleLogReplay::OnFrame() {
-    UNBUILT;
-}
-void UIBattleReplayIdView::OnValueChanged(const std::string& text) {
-    UNBUILT;
-}
-void UIBattleReplayIdView::OnConfirmButton() {
-    UNBUILT;
-}
-void UIBattleReplayIdView::OnCreated() {
-    UNBUILT;
-}
-void UIBattleReplayInfoResult::Refresh() {
-    UNBUILT;
-}
-void UIBattleReplayInfoView::Refresh() {
-    UNBUILT;
-}
-void UIBattleReplayInfoView::OnWatch() {
-    UNBUILT;
-}
+void UIBattleLogsView::ShowLog(const std::string& kind) { UNBUILT; }
+void UIBattleLogsView::OnButtonInput() { UNBUILT; }
+List<Shared<BattleLogData>> UIBattleLogsView::DefenseLogs() const { return UNBUILT; }
+List<Shared<BattleLogData>> UIBattleLogsView::Logs() const { return UNBUILT; }
+void UIBattleLogsView::OnLogChanged() { UNBUILT; }
+void UIBattleLogsView::OnFavoriteChanged(const std::string& id, bool value) { UNBUILT; }
+void UIBattleLogsView::OnOnlyShowFavoriteChanged(bool value) { UNBUILT; }
+void UIBattleLogsView::OnClose() { UNBUILT; }
+void UIBattleLogsView::OnCreated() { UNBUILT; }
+void UIBattleLogsView::OnDestroyed() { UNBUILT; }
+void UIBattleLogResource::Refresh() { UNBUILT; }
+void UIBattleLogResult::Refresh() { UNBUILT; }
+void UIBattleLogUnit::OnButtonInfo() { UNBUILT; }
+void UIBattleLogUser::Refresh() { UNBUILT; }
+void UIBattleLogUser::Profile() { UNBUILT; }
+void UIBattleLogUser::VisitBase() { UNBUILT; }
+void UIBattleLogUser::ViewAlliance() { UNBUILT; }
+void UIBattleLog::Refresh() { UNBUILT; }
+void UIBattleLog::ChangeFavorite() { UNBUILT; }
+void UIBattleLog::OnButtonInfo() { UNBUILT; }
+void UIBattleLog::OnButtonRevenge() { UNBUILT; }
+void UIBattleLog::OnCreated() { UNBUILT; }
+void UIBattleLog::OnFrame() { UNBUILT; }
+void UIBattleLogReplay::Refresh() { UNBUILT; }
+void UIBattleLogReplay::OnButtonReplay() { UNBUILT; }
+void UIBattleLogReplay::Share() { UNBUILT; }
+void UIBattleLogReplay::Watch() { UNBUILT; }
+Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<FamilyInfo>& family) { return UNBUILT; }
+Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<BasicFamilyInfo>& family) { return UNBUILT; }
+Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<BattleLogData_Squad>& family) { return UNBUILT; }
+void UIBattleLogReplay::OnCreated() { UNBUILT; }
+void UIBattleLogReplay::OnFrame() { UNBUILT; }
+void UIBattleReplayIdView::OnValueChanged(const std::string& text) { UNBUILT; }
+void UIBattleReplayIdView::OnConfirmButton() { UNBUILT; }
+void UIBattleReplayIdView::OnCreated() { UNBUILT; }
+void UIBattleReplayInfoResult::Refresh() { UNBUILT; }
+void UIBattleReplayInfoView::Refresh() { UNBUILT; }
+void UIBattleReplayInfoView::OnWatch() { UNBUILT; }

@@ -12,42 +12,16 @@ FIELDS(BattleReplayUI, BASE(WorldBaseUI), animator, combatRating, totalDamage, u
        replay, troopAmount, troopLayout, troopTemplate, _troopAvailable, _troopUsage)
 OPERATIONS(BattleReplayUI, Initialize, SetBattleData, Play, OnReturnHome, OnStartMatch, OnRatingUpdated)
 
-bool UIBattleReplayUnit::Donated() const {
-    return UNBUILT;
-}
-void UIBattleReplayUnit::Refresh() {
-    UNBUILT;
-}
-void UIBattleReplayUnit::OnFirstFrame() {
-    UNBUILT;
-}
-void UIBattleReplayUnit::OnDestroyed() {
-    UNBUILT;
-}
-void BattleReplayUI::Initialize() {
-    UNBUILT;
-}
-void BattleReplayUI::SetBattleData() {
-    UNBUILT;
-}
-void BattleReplayUI::SetWorldTempalte(const WorldSettingsData& settings) {
-    UNBUILT;
-}
-void BattleReplayUI::Play() {
-    UNBUILT;
-}
-void BattleReplayUI::OnReturnHome() {
-    UNBUILT;
-}
-void BattleReplayUI::OnStartMatch() {
-    UNBUILT;
-}
-void BattleReplayUI::OnRatingUpdated() {
-    UNBUILT;
-}
-void BattleReplayUI::OnEnabled() {
-    UNBUILT;
-}
-void BattleReplayUI::OnDisabled() {
-    UNBUILT;
-}
+bool UIBattleReplayUnit::Donated() const { return UNBUILT; }
+void UIBattleReplayUnit::Refresh() { UNBUILT; }
+void UIBattleReplayUnit::OnFirstFrame() { UNBUILT; }
+void UIBattleReplayUnit::OnDestroyed() { UNBUILT; }
+void BattleReplayUI::Initialize() { UNBUILT; }
+void BattleReplayUI::SetBattleData() { UNBUILT; }
+void BattleReplayUI::SetWorldTempalte(const WorldSettingsData& settings) { UNBUILT; }
+void BattleReplayUI::Play() { UNBUILT; }
+void BattleReplayUI::OnReturnHome() { UNBUILT; }
+void BattleReplayUI::OnStartMatch() { UNBUILT; }
+void BattleReplayUI::OnRatingUpdated() { UNBUILT; }
+void BattleReplayUI::OnEnabled() { UNBUILT; }
+void BattleReplayUI::OnDisabled() { UNBUILT; }

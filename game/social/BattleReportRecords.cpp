@@ -11,9 +11,5 @@ FIELDS(BattleReportData, id, attacker, defender, percent, power, stars, userHasS
        seen, rank, reported, reportExpire, topRank)
 FIELDS(BattleReports, defense, attack)
 
-Shared<HeroInstanceInfo> HeroReportData::ToInstanceInfo() const {
-    return UNBUILT;
-}
-bool BattleReportData::CanReport(const Shared<BattleReportData>& data) {
-    return UNBUILT;
-}
+Shared<HeroInstanceInfo> HeroReportData::ToInstanceInfo() const { return UNBUILT; }
+bool BattleReportData::CanReport(const Shared<BattleReportData>& data) { return UNBUILT; }

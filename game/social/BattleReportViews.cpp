@@ -35,109 +35,41 @@ FIELDS(ReportItemSoldierArtilery, BASE(Component), textLevel, textAmount, holder
        imageLoader)
 FIELDS(MultiRenderCharData, characterType, weaponID)
 
-void UIUnitReport::Init(CharacterData* definition, const Shared<UnitReportData>& entry) {
-    UNBUILT;
-}
-void UIUnitReport::InitHero(const Shared<HeroInstanceInfo>& hero) {
-    UNBUILT;
-}
-void UIUnitReport::OnClick() {
-    UNBUILT;
-}
-void BattleReportView::OnShowData(const Shared<BattleReportData>& report) {
-    UNBUILT;
-}
-void BattleReportView::OnSetInfoButton() {
-    UNBUILT;
-}
-void BattleReportView::OnSetHeader() {
-    UNBUILT;
-}
-void BattleReportView::OnSetUser() {
-    UNBUILT;
-}
-void BattleReportView::OnSetUnits() {
-    UNBUILT;
-}
-void BattleReportView::OnSetButtons() {
-    UNBUILT;
-}
-void BattleReportView::OnSetFlag() {
-    UNBUILT;
-}
-void BattleReportView::OnHideView() {
-    holderContent->SetActive(false);
-}
-std::string BattleReportView::SignedString(int64_t value, bool positive) const {
-    return UNBUILT;
-}
-std::string BattleReportView::SignedStringForResources(int64_t value, bool positive) const {
-    return UNBUILT;
-}
-void BattleReportView::OnButtonRevange() {
-    UNBUILT;
-}
-void BattleReportView::OnButtonReplay() {
-    UNBUILT;
-}
-void BattleReportView::OnButtonScout() {
-    UNBUILT;
-}
-void BattleReportView::OnButtonShareReplay() {
-    UNBUILT;
-}
-void BattleReportView::OnShowReplayVersion() {
-    UNBUILT;
-}
-void BattleReportView::OnCool() {
-    UNBUILT;
-}
-void ReportsScrollContainer::Init() {
-    UNBUILT;
-}
-void ReportsScrollContainer::Refresh(bool scrollToStart) {
-    UNBUILT;
-}
-UIRect* ReportsScrollContainer::InitRow(int index) {
-    return UNBUILT;
-}
+void UIUnitReport::Init(CharacterData* definition, const Shared<UnitReportData>& entry) { UNBUILT; }
+void UIUnitReport::InitHero(const Shared<HeroInstanceInfo>& hero) { UNBUILT; }
+void UIUnitReport::OnClick() { UNBUILT; }
+void BattleReportView::OnShowData(const Shared<BattleReportData>& report) { UNBUILT; }
+void BattleReportView::OnSetInfoButton() { UNBUILT; }
+void BattleReportView::OnSetHeader() { UNBUILT; }
+void BattleReportView::OnSetUser() { UNBUILT; }
+void BattleReportView::OnSetUnits() { UNBUILT; }
+void BattleReportView::OnSetButtons() { UNBUILT; }
+void BattleReportView::OnSetFlag() { UNBUILT; }
+void BattleReportView::OnHideView() { holderContent->SetActive(false); }
+std::string BattleReportView::SignedString(int64_t value, bool positive) const { return UNBUILT; }
+std::string BattleReportView::SignedStringForResources(int64_t value, bool positive) const { return UNBUILT; }
+void BattleReportView::OnButtonRevange() { UNBUILT; }
+void BattleReportView::OnButtonReplay() { UNBUILT; }
+void BattleReportView::OnButtonScout() { UNBUILT; }
+void BattleReportView::OnButtonShareReplay() { UNBUILT; }
+void BattleReportView::OnShowReplayVersion() { UNBUILT; }
+void BattleReportView::OnCool() { UNBUILT; }
+void ReportsScrollContainer::Init() { UNBUILT; }
+void ReportsScrollContainer::Refresh(bool scrollToStart) { UNBUILT; }
+UIRect* ReportsScrollContainer::InitRow(int index) { return UNBUILT; }
 void ReportsScrollContainer::ReturnRow(int index, UIRect* row) {
     row->Object()->SetActive(false);
     _pool->ReturnToPool(row);
 }
-void UIBRItem::OnSetData(const Shared<BattleReportData>& report) {
-    UNBUILT;
-}
-bool UIBRItem::CanRevenge() const {
-    return UNBUILT;
-}
-void UIBRItem::OnRevenge() {
-    UNBUILT;
-}
-void UIBRItem::OnWatch() {
-    UNBUILT;
-}
-void UIBRItem::OnInfo() {
-    UNBUILT;
-}
-void ReportButtonNew::OnSetData(const Shared<BattleReportData>& report) {
-    UNBUILT;
-}
-void ReportButtonNew::OnManageSelect(bool visible, bool instant) {
-    UNBUILT;
-}
-void ReportButtonNew::SetTextColor(const Color& color) {
-    UNBUILT;
-}
-int ReportItemHero::charType() const {
-    return UNBUILT;
-}
-void ReportItemHero::OnClearSpot() {
-    UNBUILT;
-}
-void ReportItemHero::OnSetData(const Shared<HeroReportData>& data) {
-    UNBUILT;
-}
-void ReportItemSoldierArtilery::OnSetData(const Shared<UnitReportData>& data, CharacterType group) {
-    UNBUILT;
-}
+void UIBRItem::OnSetData(const Shared<BattleReportData>& report) { UNBUILT; }
+bool UIBRItem::CanRevenge() const { return UNBUILT; }
+void UIBRItem::OnRevenge() { UNBUILT; }
+void UIBRItem::OnWatch() { UNBUILT; }
+void UIBRItem::OnInfo() { UNBUILT; }
+void ReportButtonNew::OnSetData(const Shared<BattleReportData>& report) { UNBUILT; }
+void ReportButtonNew::OnManageSelect(bool visible, bool instant) { UNBUILT; }
+void ReportButtonNew::SetTextColor(const Color& color) { UNBUILT; }
+int ReportItemHero::charType() const { return UNBUILT; }
+void ReportItemHero::OnClearSpot() { UNBUILT; }
+void ReportItemHero::OnSetData(const Shared<HeroReportData>& data) { UNBUILT; }
+void ReportItemSoldierArtilery::OnSetData(const Shared<UnitReportData>& data, CharacterType group) { UNBUILT; }

@@ -22,195 +22,77 @@ OPERATIONS(ChatManager, ShowChat, HideChat, TogglePanelState, RefreshContent, To
 FIELDS(ChatButton, BASE(Component), notifBubble, textNotifAmount, didSubscribe)
 OPERATIONS(ChatButton, OnUpdateNotification, OnShowChat)
 
-void ChatManager::ShowChat() {
-    UNBUILT;
-}
-void ChatManager::HideChat() {
-    UNBUILT;
-}
-void ChatManager::TogglePanelState() {
-    UNBUILT;
-}
-void ChatManager::RefreshContent() {
-    UNBUILT;
-}
+void ChatManager::ShowChat() { UNBUILT; }
+void ChatManager::HideChat() { UNBUILT; }
+void ChatManager::TogglePanelState() { UNBUILT; }
+void ChatManager::RefreshContent() { UNBUILT; }
 int ChatManager::LastSection() {
     if (_lastSection < 0) _lastSection = Player::hasFamily() ? 1 : 0;
     return _lastSection;
 }
-bool ChatManager::blockedRequest() const {
-    return UNBUILT;
-}
-float ChatManager::ContentWidth() const {
-    return UNBUILT;
-}
-void ChatManager::OnSelect(UIGameButton* tab) {
-    UNBUILT;
-}
-void ChatManager::ToggleSections(int section) {
-    UNBUILT;
-}
-void ChatManager::OnSetSectionNames() {
-    UNBUILT;
-}
-void ChatManager::OnJoinRoom(ChatContainer* room) {
-    UNBUILT;
-}
-void ChatManager::OnLeaveRoom(ChatContainer* room) {
-    UNBUILT;
-}
-void ChatManager::OnManageSide() {
-    UNBUILT;
-}
+bool ChatManager::blockedRequest() const { return UNBUILT; }
+float ChatManager::ContentWidth() const { return UNBUILT; }
+void ChatManager::OnSelect(UIGameButton* tab) { UNBUILT; }
+void ChatManager::ToggleSections(int section) { UNBUILT; }
+void ChatManager::OnSetSectionNames() { UNBUILT; }
+void ChatManager::OnJoinRoom(ChatContainer* room) { UNBUILT; }
+void ChatManager::OnLeaveRoom(ChatContainer* room) { UNBUILT; }
+void ChatManager::OnManageSide() { UNBUILT; }
 void ChatManager::OnForceHideSide() {
     if (sideIsVisible) OnManageSide();
 }
-void ChatManager::OnInputChatValueChanged(const std::string& text) {
-    UNBUILT;
-}
-void ChatManager::SetStateInputChat(bool isIdle) {
-    UNBUILT;
-}
-void ChatManager::DoInputValidation() {
-    UNBUILT;
-}
-void ChatManager::OnSendMessage() {
-    UNBUILT;
-}
-void ChatManager::ProcessInput(bool accepted, const std::string& message) {
-    UNBUILT;
-}
-void ChatManager::OnButtonChatMessage() {
-    UNBUILT;
-}
-void ChatManager::OnFocusOnTyping() {
-    UNBUILT;
-}
-void ChatManager::DoRemainingCharUpdate() {
-    UNBUILT;
-}
-void ChatManager::InitializeChatHistory(const std::string& text) {
-    UNBUILT;
-}
-void ChatManager::OnAddExtraChatMessages(const Json& data) {
-    UNBUILT;
-}
-void ChatManager::UpdateChatMessageFromServer(const Json& data) {
-    simpleManager->UpdateMessage(data);
-}
-void ChatManager::RemoveChatMessageFromServer(const Json& data) {
-    simpleManager->RemoveMessage(data["id"].Text());
-}
-void ChatManager::AddToChat(const Shared<ServerChatResponse>& message) {
-    UNBUILT;
-}
-void ChatManager::RemoveMessageById(const std::string& id) {
-    simpleManager->RemoveMessage(id);
-}
-void ChatManager::RemoveTournamentInvite(const std::string& id) {
-    simpleManager->RemoveMessage(id);
-}
-void ChatManager::RefreshChatMessage(const std::string& id) {
-    simpleManager->UpdateMessageById(id);
-}
-void ChatManager::ClearFamilyChat() {
-    simpleManager->ClearRoom(RoomType::alliance);
-}
-void ChatManager::OnJoinRequestAdd(const Shared<ServerChatResponse>& message) {
-    UNBUILT;
-}
-void ChatManager::OnJoinRequestRemove(const std::string& userId, bool removeChatMessage) {
-    UNBUILT;
-}
-void ChatManager::OnOpenSquadSection() {
-    UNBUILT;
-}
-void ChatManager::OnOpenDonationWindow() {
-    UNBUILT;
-}
-void ChatManager::OnOpenJoinFamily() {
-    UNBUILT;
-}
-void ChatManager::RequestTroops() {
-    UNBUILT;
-}
-void ChatManager::OnButtonRequestTroops() {
-    UNBUILT;
-}
-void ChatManager::OnRequestArmyTroopsWithMessage(const std::string& message, int price) {
-    UNBUILT;
-}
-void ChatManager::OnButtonRequestHealing() {
-    UNBUILT;
-}
-void ChatManager::OnButtonRequestBackup() {
-    UNBUILT;
-}
-void ChatManager::OnButtonFriendlyChallange() {
-    UNBUILT;
-}
-void ChatManager::OpenLink(int type) {
-    UNBUILT;
-}
-void ChatManager::OnVisitDiscord() {
-    UNBUILT;
-}
-void ChatManager::OnVisitFacebook() {
-    UNBUILT;
-}
-void ChatManager::OnVisitInstagram() {
-    UNBUILT;
-}
-void ChatManager::OnVisitTwitter() {
-    UNBUILT;
-}
-void ChatManager::OnSimulateButtonDown(SceneObject* target) {
-    UNBUILT;
-}
-void ChatManager::OnSimulateButtonUp(SceneObject* target) {
-    UNBUILT;
-}
-void ChatManager::SetNotification(RoomType rType, int amount, const std::string& customId) {
-    UNBUILT;
-}
+void ChatManager::OnInputChatValueChanged(const std::string& text) { UNBUILT; }
+void ChatManager::SetStateInputChat(bool isIdle) { UNBUILT; }
+void ChatManager::DoInputValidation() { UNBUILT; }
+void ChatManager::OnSendMessage() { UNBUILT; }
+void ChatManager::ProcessInput(bool accepted, const std::string& message) { UNBUILT; }
+void ChatManager::OnButtonChatMessage() { UNBUILT; }
+void ChatManager::OnFocusOnTyping() { UNBUILT; }
+void ChatManager::DoRemainingCharUpdate() { UNBUILT; }
+void ChatManager::InitializeChatHistory(const std::string& text) { UNBUILT; }
+void ChatManager::OnAddExtraChatMessages(const Json& data) { UNBUILT; }
+void ChatManager::UpdateChatMessageFromServer(const Json& data) { simpleManager->UpdateMessage(data); }
+void ChatManager::RemoveChatMessageFromServer(const Json& data) { simpleManager->RemoveMessage(data["id"].Text()); }
+void ChatManager::AddToChat(const Shared<ServerChatResponse>& message) { UNBUILT; }
+void ChatManager::RemoveMessageById(const std::string& id) { simpleManager->RemoveMessage(id); }
+void ChatManager::RemoveTournamentInvite(const std::string& id) { simpleManager->RemoveMessage(id); }
+void ChatManager::RefreshChatMessage(const std::string& id) { simpleManager->UpdateMessageById(id); }
+void ChatManager::ClearFamilyChat() { simpleManager->ClearRoom(RoomType::alliance); }
+void ChatManager::OnJoinRequestAdd(const Shared<ServerChatResponse>& message) { UNBUILT; }
+void ChatManager::OnJoinRequestRemove(const std::string& userId, bool removeChatMessage) { UNBUILT; }
+void ChatManager::OnOpenSquadSection() { UNBUILT; }
+void ChatManager::OnOpenDonationWindow() { UNBUILT; }
+void ChatManager::OnOpenJoinFamily() { UNBUILT; }
+void ChatManager::RequestTroops() { UNBUILT; }
+void ChatManager::OnButtonRequestTroops() { UNBUILT; }
+void ChatManager::OnRequestArmyTroopsWithMessage(const std::string& message, int price) { UNBUILT; }
+void ChatManager::OnButtonRequestHealing() { UNBUILT; }
+void ChatManager::OnButtonRequestBackup() { UNBUILT; }
+void ChatManager::OnButtonFriendlyChallange() { UNBUILT; }
+void ChatManager::OpenLink(int type) { UNBUILT; }
+void ChatManager::OnVisitDiscord() { UNBUILT; }
+void ChatManager::OnVisitFacebook() { UNBUILT; }
+void ChatManager::OnVisitInstagram() { UNBUILT; }
+void ChatManager::OnVisitTwitter() { UNBUILT; }
+void ChatManager::OnSimulateButtonDown(SceneObject* target) { UNBUILT; }
+void ChatManager::OnSimulateButtonUp(SceneObject* target) { UNBUILT; }
+void ChatManager::SetNotification(RoomType rType, int amount, const std::string& customId) { UNBUILT; }
 void ChatManager::OnSetDonationAmount(int amount) {
     notif_donations = amount;
     SetNotification(RoomType::empty, 0);
 }
-void ChatManager::OnToggleMuteState() {
-    UNBUILT;
-}
-void ChatManager::RefreshMuteState() {
-    UNBUILT;
-}
-Set<std::string>& ChatManager::MutedUsers() {
-    return UNBUILT;
-}
-bool ChatManager::IsMuted(const std::string& userId) {
-    return UNBUILT;
-}
-void ChatManager::SetMuted(const Shared<ServerChatResponseUser>& user, bool muted) {
-    UNBUILT;
-}
-Routine ChatManager::LoadMutedPlayers() {
-    return UNBUILT;
-}
-Routine ChatManager::RefreshBlockList() {
-    return UNBUILT;
-}
+void ChatManager::OnToggleMuteState() { UNBUILT; }
+void ChatManager::RefreshMuteState() { UNBUILT; }
+Set<std::string>& ChatManager::MutedUsers() { return UNBUILT; }
+bool ChatManager::IsMuted(const std::string& userId) { return UNBUILT; }
+void ChatManager::SetMuted(const Shared<ServerChatResponseUser>& user, bool muted) { UNBUILT; }
+Routine ChatManager::LoadMutedPlayers() { return UNBUILT; }
+Routine ChatManager::RefreshBlockList() { return UNBUILT; }
 void ChatManager::OnCreated() {
     BaseBehaviour::OnCreated();
     Instance = this;
 }
-void ChatButton::OnUpdateNotification(int value) {
-    UNBUILT;
-}
-void ChatButton::OnShowChat() {
-    UNBUILT;
-}
-void ChatButton::OnFrame() {
-    UNBUILT;
-}
-void ChatButton::OnDisabled() {
-    UNBUILT;
-}
+void ChatButton::OnUpdateNotification(int value) { UNBUILT; }
+void ChatButton::OnShowChat() { UNBUILT; }
+void ChatButton::OnFrame() { UNBUILT; }
+void ChatButton::OnDisabled() { UNBUILT; }

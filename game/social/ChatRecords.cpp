@@ -18,9 +18,7 @@ FIELDS(MetaDataUser, id, dismiss_squad)
 FIELDS(DonationData, donationID, user, donator)
 FIELDS(SquadEventParameters, SenderName, MessageText, type)
 
-bool ServerChatResponse::IsThisUser() const {
-    return Player::HasThisId(user->id);
-}
+bool ServerChatResponse::IsThisUser() const { return Player::HasThisId(user->id); }
 RoomType ServerChatResponse::Room() const {
     return room == "global" ? RoomType::global : room == "alliance" ? RoomType::alliance : RoomType::custom;
 }
@@ -52,9 +50,7 @@ ChatActionType ServerChatResponse::Action() const {
     auto found = actions.find(action);
     return found == actions.end() ? ChatActionType::message : found->second;
 }
-std::string ServerChatResponse::WithTags(const std::string& text) {
-    return UNBUILT;
-}
+std::string ServerChatResponse::WithTags(const std::string& text) { return UNBUILT; }
 RoomType ChatHistory::Room() const {
     if (room == "global") return RoomType::global;
     return room.find("tournament") != std::string::npos ? RoomType::custom : RoomType::alliance;

@@ -26,36 +26,16 @@ OPERATIONS(UIOfflineVisitor, OnBtnInfoClicked)
 void BattleReportMessageView::OnShowMessage(const Shared<ServerMessageObject>& message, const std::string& inviteId) {
     UNBUILT;
 }
-void BattleReportMessageView::OnShowRewardMessage(const Shared<ServerMessageObject>& message) {
-    UNBUILT;
-}
-void BattleReportMessageView::OnHideView() {
-    contentHolder->SetActive(false);
-}
-void BattleReportMessageView::OnButtonClaim() {
-    UNBUILT;
-}
-void BattleReportMessageView::Respond() {
-    UNBUILT;
-}
-void BattleReportMessageView::Delete() {
-    UNBUILT;
-}
-void BattleReportMessageView::Block() {
-    UNBUILT;
-}
-void BattleReportMessageView::OnShowFamilyInfo() {
-    UNBUILT;
-}
-void BattleReportMessageView::OnVisit() {
-    UNBUILT;
-}
-void BattleReportMessageView::OnScrollToClaim() {
-    UNBUILT;
-}
-void BattleReportMessageView::OnScrollValueChanged(Vector2 position) {
-    UNBUILT;
-}
+void BattleReportMessageView::OnShowRewardMessage(const Shared<ServerMessageObject>& message) { UNBUILT; }
+void BattleReportMessageView::OnHideView() { contentHolder->SetActive(false); }
+void BattleReportMessageView::OnButtonClaim() { UNBUILT; }
+void BattleReportMessageView::Respond() { UNBUILT; }
+void BattleReportMessageView::Delete() { UNBUILT; }
+void BattleReportMessageView::Block() { UNBUILT; }
+void BattleReportMessageView::OnShowFamilyInfo() { UNBUILT; }
+void BattleReportMessageView::OnVisit() { UNBUILT; }
+void BattleReportMessageView::OnScrollToClaim() { UNBUILT; }
+void BattleReportMessageView::OnScrollValueChanged(Vector2 position) { UNBUILT; }
 void UIWindowSendMessage::Open(const std::string& userId, const std::string& userName,
                                UIWindowSendMessage_MessageType type) {
     Open();
@@ -65,15 +45,7 @@ void UISendMessageView::Init(const std::string& id, const std::string& name,
                              UIWindowSendMessage_MessageType messageType) {
     UNBUILT;
 }
-void UISendMessageView::ValidateInput() {
-    UNBUILT;
-}
-void UISendMessageView::OnButtonSendMessage() {
-    UNBUILT;
-}
-void UIOfflineVisitor::OnInit(const Shared<OfflineVisitor>& data) {
-    UNBUILT;
-}
-void UIOfflineVisitor::OnBtnInfoClicked() {
-    UNBUILT;
-}
+void UISendMessageView::ValidateInput() { UNBUILT; }
+void UISendMessageView::OnButtonSendMessage() { UNBUILT; }
+void UIOfflineVisitor::OnInit(const Shared<OfflineVisitor>& data) { UNBUILT; }
+void UIOfflineVisitor::OnBtnInfoClicked() { UNBUILT; }

@@ -17,55 +17,23 @@ FIELDS(UILeagueChangeView, BASE(UIView), _background, _backgroundEffect, _badge,
        _flares, _detailsCanvas, _close, _prizeTemplate, _detailsDelay, _badgeDelay, _instatiatedItems, autoCloseTimer)
 OPERATIONS(UILeagueChangeView, RevealAnimation, RunFlares, LoadBackgroundGraphic)
 
-void UILeagues::Init() {
-    UNBUILT;
-}
-void UILeagues::SetCustom(int rank) {
-    UNBUILT;
-}
-void UILeagues::OnScrollToPoints(int listIndex, bool doAnim) {
-    UNBUILT;
-}
-void UILeagues::OnUpdateLeagueVisual(int leagID) {
-    UNBUILT;
-}
-void UILeagues::LoadBackgroundGraphic(const std::string& id, Image* background) {
-    UNBUILT;
-}
-void UILeagues::ClearRAM() {
-    UNBUILT;
-}
-Routine UILeagues::Focus(int focusTo, int maxElements, bool doAnimation) {
-    return UNBUILT;
-}
-void UILeagues::FocusOn(int focusTo, int maxElements, bool doAnimation) {
-    UNBUILT;
-}
-void UILeagues::OnValueChanged(float val) {
-    UNBUILT;
-}
-void UILeagues::OnFrame() {
-    UNBUILT;
-}
+void UILeagues::Init() { UNBUILT; }
+void UILeagues::SetCustom(int rank) { UNBUILT; }
+void UILeagues::OnScrollToPoints(int listIndex, bool doAnim) { UNBUILT; }
+void UILeagues::OnUpdateLeagueVisual(int leagID) { UNBUILT; }
+void UILeagues::LoadBackgroundGraphic(const std::string& id, Image* background) { UNBUILT; }
+void UILeagues::ClearRAM() { UNBUILT; }
+Routine UILeagues::Focus(int focusTo, int maxElements, bool doAnimation) { return UNBUILT; }
+void UILeagues::FocusOn(int focusTo, int maxElements, bool doAnimation) { UNBUILT; }
+void UILeagues::OnValueChanged(float val) { UNBUILT; }
+void UILeagues::OnFrame() { UNBUILT; }
 void UIWindowLeagues::Open() {
     UIWindow::Open();
     if (_leagues) _leagues->Init();
 }
-void UILeagueChangeView::RevealAnimation() {
-    UNBUILT;
-}
-void UILeagueChangeView::RunFlares(int league) {
-    UNBUILT;
-}
-void UILeagueChangeView::LoadBackgroundGraphic(const std::string& id) {
-    UNBUILT;
-}
-void UILeagueChangeView::OnOpen() {
-    UNBUILT;
-}
-void UILeagueChangeView::OnClose() {
-    UNBUILT;
-}
-void UILeagueChangeView::OnFrame() {
-    UNBUILT;
-}
+void UILeagueChangeView::RevealAnimation() { UNBUILT; }
+void UILeagueChangeView::RunFlares(int league) { UNBUILT; }
+void UILeagueChangeView::LoadBackgroundGraphic(const std::string& id) { UNBUILT; }
+void UILeagueChangeView::OnOpen() { UNBUILT; }
+void UILeagueChangeView::OnClose() { UNBUILT; }
+void UILeagueChangeView::OnFrame() { UNBUILT; }

@@ -15,28 +15,16 @@ FIELDS(UIViewProfile, BASE(UIView), imgIcon, txtUsername, txtAddress, txtTotalIt
        noItemActivity, myItemDatas, listedItemDatas, activityItemDatas, lisCacheActivityItem, currentTab)
 OPERATIONS(UIViewProfile, ShowChart, OpenActivity)
 
-void UITopOwnerView::LoadTop100() {
-    UNBUILT;
-}
-void UITopOwnerView::LoadTab(int top) {
-    UNBUILT;
-}
-void UITopOwnerView::OnBtnTop(int number) {
-    LoadTab(number);
-}
-void UITopOwnerView::Back() {
-    UIView::Back();
-}
+void UITopOwnerView::LoadTop100() { UNBUILT; }
+void UITopOwnerView::LoadTab(int top) { UNBUILT; }
+void UITopOwnerView::OnBtnTop(int number) { LoadTab(number); }
+void UITopOwnerView::Back() { UIView::Back(); }
 void UITopOwnerView::OnOpen() {
     UIView::OnOpen();
     LoadTop100();
 }
-void UIViewProfile::ShowChart() {
-    UNBUILT;
-}
-void UIViewProfile::OpenActivity() {
-    UNBUILT;
-}
+void UIViewProfile::ShowChart() { UNBUILT; }
+void UIViewProfile::OpenActivity() { UNBUILT; }
 void UIViewProfile::OnOpen() {
     UIView::OnOpen();
     ShowChart();

@@ -27,48 +27,18 @@ void UIWindowAvatars::Refresh() {
 void UIWindowAvatars::OnPreviewAvatarFrame(const Shared<CollectionItem>& item) {
     if (auto shown = ViewInstance<UIAvatarsView>()) shown->OnPreviewAvatarFrame(item);
 }
-void UIWindowAvatars::SetSelectionButtonItems(bool selected) {
-    UNBUILT;
-}
-AvatarGroup UIWindowAvatars::GetAvatarType(const Shared<CollectionItem>& item) {
-    return UNBUILT;
-}
-void UIAvatarsView::Refresh() {
-    UNBUILT;
-}
-void UIAvatarsView::OnPreviewAvatarFrame(const Shared<CollectionItem>& item) {
-    UNBUILT;
-}
-void UIAvatarsView::OnTab_Avatars() {
-    UNBUILT;
-}
-void UIAvatarsView::OnTab_Frames() {
-    UNBUILT;
-}
-void UIAvatarsView::OnUploadAvatar() {
-    UNBUILT;
-}
-void UIAvatarsView::OnApplyAvatarFrame() {
-    UNBUILT;
-}
-void UIAvatarsView::OnOpen() {
-    UNBUILT;
-}
-void UIAvatarsView::OnClose() {
-    UNBUILT;
-}
-void UIFlagView::OnSelectFlag(const std::string& id) {
-    UNBUILT;
-}
-void UIFlagView::OnPurchaseFlag() {
-    UNBUILT;
-}
-void UIFlagView::OnActivateFlag() {
-    UNBUILT;
-}
-void UIFlagView::OnOpen() {
-    UNBUILT;
-}
-void UIFlagView::OnClose() {
-    UNBUILT;
-}
+void UIWindowAvatars::SetSelectionButtonItems(bool selected) { UNBUILT; }
+AvatarGroup UIWindowAvatars::GetAvatarType(const Shared<CollectionItem>& item) { return UNBUILT; }
+void UIAvatarsView::Refresh() { UNBUILT; }
+void UIAvatarsView::OnPreviewAvatarFrame(const Shared<CollectionItem>& item) { UNBUILT; }
+void UIAvatarsView::OnTab_Avatars() { UNBUILT; }
+void UIAvatarsView::OnTab_Frames() { UNBUILT; }
+void UIAvatarsView::OnUploadAvatar() { UNBUILT; }
+void UIAvatarsView::OnApplyAvatarFrame() { UNBUILT; }
+void UIAvatarsView::OnOpen() { UNBUILT; }
+void UIAvatarsView::OnClose() { UNBUILT; }
+void UIFlagView::OnSelectFlag(const std::string& id) { UNBUILT; }
+void UIFlagView::OnPurchaseFlag() { UNBUILT; }
+void UIFlagView::OnActivateFlag() { UNBUILT; }
+void UIFlagView::OnOpen() { UNBUILT; }
+void UIFlagView::OnClose() { UNBUILT; }

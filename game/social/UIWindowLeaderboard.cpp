@@ -33,42 +33,16 @@ void UIWindowLeaderboard::RefreshPlayerContent(const std::string& boardType) {
 void UIWindowLeaderboard::RefreshFamilyContent(const std::string& boardType) {
     if (auto shown = ViewInstance<UILeaderboardView>()) shown->RefreshFamilyContent(boardType);
 }
-void UILeaderboardView::Open(int section) {
-    UNBUILT;
-}
-void UILeaderboardView::LoadAndToggleContent(int index) {
-    UNBUILT;
-}
-void UILeaderboardView::RefreshPlayerContent(const std::string& boardType) {
-    UNBUILT;
-}
-void UILeaderboardView::RefreshFamilyContent(const std::string& boardType) {
-    UNBUILT;
-}
-void UILeaderboardView::ShowLoadingScreen() {
-    UNBUILT;
-}
-void UILeaderboardView::DoShow() {
-    UNBUILT;
-}
-void UILeaderboardView::OnClose() {
-    UNBUILT;
-}
-void UIPlayerTop::OnResetLeaderboard() {
-    UNBUILT;
-}
-void UIPlayerTop::OnShowGlobal() {
-    UNBUILT;
-}
-void UIPlayerTop::OnShowLocal() {
-    UNBUILT;
-}
-void UIPlayerTop::Init(const Shared<PlayerLeaderboard>& board, const std::string& valueToShow) {
-    UNBUILT;
-}
-void UIPlayerTop::CheckForUserEntry(const Shared<PlayerLeaderboard>& board) {
-    UNBUILT;
-}
-void UIPlayerTop::EnableMaxHeight(bool toggle) {
-    UNBUILT;
-}
+void UILeaderboardView::Open(int section) { UNBUILT; }
+void UILeaderboardView::LoadAndToggleContent(int index) { UNBUILT; }
+void UILeaderboardView::RefreshPlayerContent(const std::string& boardType) { UNBUILT; }
+void UILeaderboardView::RefreshFamilyContent(const std::string& boardType) { UNBUILT; }
+void UILeaderboardView::ShowLoadingScreen() { UNBUILT; }
+void UILeaderboardView::DoShow() { UNBUILT; }
+void UILeaderboardView::OnClose() { UNBUILT; }
+void UIPlayerTop::OnResetLeaderboard() { UNBUILT; }
+void UIPlayerTop::OnShowGlobal() { UNBUILT; }
+void UIPlayerTop::OnShowLocal() { UNBUILT; }
+void UIPlayerTop::Init(const Shared<PlayerLeaderboard>& board, const std::string& valueToShow) { UNBUILT; }
+void UIPlayerTop::CheckForUserEntry(const Shared<PlayerLeaderboard>& board) { UNBUILT; }
+void UIPlayerTop::EnableMaxHeight(bool toggle) { UNBUILT; }

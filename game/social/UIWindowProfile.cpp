@@ -37,79 +37,31 @@ OPERATIONS(UIProfileView, OnToggleSection, InviteToFamily, OnButtonChangeAvatar,
            OnInputEnded)
 FIELDS(UIMyStatsItemStatus, BASE(Component), BackgroundImage, HeroImage, Container, LevelContainer, levelText, frame)
 
-UIWindowProfile* UIWindowProfile::SetUserData(const Json& data) {
-    return UNBUILT;
-}
+UIWindowProfile* UIWindowProfile::SetUserData(const Json& data) { return UNBUILT; }
 void UIWindowProfile::Close() {
     userData = nullptr;
     UIWindow::Close();
 }
-void UIWindowProfile::UpdateProfileLikes(int likes) {
-    UNBUILT;
-}
-void UIWindowProfile::OnRefreshUserName() {
-    UNBUILT;
-}
-void UIWindowProfile::UpdateAvatar() {
-    UNBUILT;
-}
-void UIWindowProfile::RefreshSocialLinking() {
-    UNBUILT;
-}
-void UIProfileView::OnToggleSection(int section) {
-    UNBUILT;
-}
-void UIProfileView::InviteToFamily() {
-    UNBUILT;
-}
-void UIProfileView::OnButtonChangeAvatar() {
-    UNBUILT;
-}
-void UIProfileView::OnButtonChangeUsername() {
-    UNBUILT;
-}
-void UIProfileView::OnJoinFamily() {
-    UNBUILT;
-}
-void UIProfileView::OnViewFamily() {
-    UNBUILT;
-}
-void UIProfileView::OnVisit() {
-    UNBUILT;
-}
-void UIProfileView::OnShowHQInfo() {
-    UNBUILT;
-}
-void UIProfileView::OnCopyID() {
-    UNBUILT;
-}
-void UIProfileView::OpenNativeAchievementUI() {
-    UNBUILT;
-}
-void UIProfileView::OpenOverview(int indexOfItem) {
-    UNBUILT;
-}
-void UIProfileView::OnInputBegan() {
-    UNBUILT;
-}
-void UIProfileView::OnInput() {
-    UNBUILT;
-}
-void UIProfileView::OnInputEnded() {
-    UNBUILT;
-}
-void UIProfileView::OnSelect(UIGameButton* button) {
-    UNBUILT;
-}
-void UIProfileView::OnOpen() {
-    UNBUILT;
-}
-void UIProfileView::OnClose() {
-    UNBUILT;
-}
-void UIProfileView::OnFrame() {
-    UNBUILT;
-}
-void UIMyStatsItemStatus::Initialize(bool isPossible, bool isAvailable, int level, Sprite* image) {
-    UNBUILT;
-}
+void UIWindowProfile::UpdateProfileLikes(int likes) { UNBUILT; }
+void UIWindowProfile::OnRefreshUserName() { UNBUILT; }
+void UIWindowProfile::UpdateAvatar() { UNBUILT; }
+void UIWindowProfile::RefreshSocialLinking() { UNBUILT; }
+void UIProfileView::OnToggleSection(int section) { UNBUILT; }
+void UIProfileView::InviteToFamily() { UNBUILT; }
+void UIProfileView::OnButtonChangeAvatar() { UNBUILT; }
+void UIProfileView::OnButtonChangeUsername() { UNBUILT; }
+void UIProfileView::OnJoinFamily() { UNBUILT; }
+void UIProfileView::OnViewFamily() { UNBUILT; }
+void UIProfileView::OnVisit() { UNBUILT; }
+void UIProfileView::OnShowHQInfo() { UNBUILT; }
+void UIProfileView::OnCopyID() { UNBUILT; }
+void UIProfileView::OpenNativeAchievementUI() { UNBUILT; }
+void UIProfileView::OpenOverview(int indexOfItem) { UNBUILT; }
+void UIProfileView::OnInputBegan() { UNBUILT; }
+void UIProfileView::OnInput() { UNBUILT; }
+void UIProfileView::OnInputEnded() { UNBUILT; }
+void UIProfileView::OnSelect(UIGameButton* button) { UNBUILT; }
+void UIProfileView::OnOpen() { UNBUILT; }
+void UIProfileView::OnClose() { UNBUILT; }
+void UIProfileView::OnFrame() { UNBUILT; }
+void UIMyStatsItemStatus::Initialize(bool isPossible, bool isAvailable, int level, Sprite* image) { UNBUILT; }

@@ -25,33 +25,13 @@ void UIUserItemGeneric::SetUser(const std::string& name, const std::string& id, 
                                 bool invitationSent) {
     UNBUILT;
 }
-void UIUserItemGeneric::SetAction(std::function<void()> action) {
-    _buttonAction = std::move(action);
-}
-void UIUserItemGeneric::SetChoice(std::function<void(bool)> action) {
-    _choiceAction = std::move(action);
-}
-void UIUserItemGeneric::OnButtonAction() {
-    UNBUILT;
-}
-void UIUserItemGeneric::OnButtonChoice(bool choice) {
-    UNBUILT;
-}
-void UIUserItemGeneric::OnShowPlayerOptions() {
-    UNBUILT;
-}
-void UIUserItemGeneric::Filter(const std::string& text) {
-    UNBUILT;
-}
-void UIUnitSlot::Init(CharacterData* data, int amount, bool isAlwaysAvailable, int level) {
-    UNBUILT;
-}
-void UIUnitSlot::Init(const Shared<CharacterInfo>& info) {
-    UNBUILT;
-}
-void UIUnitSlot::InitById(int characterId) {
-    UNBUILT;
-}
-void UIUnitSlot::SetIsAvailable(CharacterData* data) {
-    UNBUILT;
-}
+void UIUserItemGeneric::SetAction(std::function<void()> action) { _buttonAction = std::move(action); }
+void UIUserItemGeneric::SetChoice(std::function<void(bool)> action) { _choiceAction = std::move(action); }
+void UIUserItemGeneric::OnButtonAction() { UNBUILT; }
+void UIUserItemGeneric::OnButtonChoice(bool choice) { UNBUILT; }
+void UIUserItemGeneric::OnShowPlayerOptions() { UNBUILT; }
+void UIUserItemGeneric::Filter(const std::string& text) { UNBUILT; }
+void UIUnitSlot::Init(CharacterData* data, int amount, bool isAlwaysAvailable, int level) { UNBUILT; }
+void UIUnitSlot::Init(const Shared<CharacterInfo>& info) { UNBUILT; }
+void UIUnitSlot::InitById(int characterId) { UNBUILT; }
+void UIUnitSlot::SetIsAvailable(CharacterData* data) { UNBUILT; }

@@ -19,82 +19,38 @@ FIELDS(BackgroundHighlightController, BASE(Component), updateInEditor, uiCamera,
        panelHighlightSideUp, panelHighlightSideBottom, trigger, highlightSprites, highlightType, arrow, bckgColor,
        targetRect, targetObj)
 
-void TutorialArrow::ShowArrow() {
-    UNBUILT;
-}
-void TutorialArrow::ShowArrowNow(TutorialTarget* target, const std::string& id, bool showCircle) {
-    UNBUILT;
-}
-void TutorialArrow::HideArrow() {
-    UNBUILT;
-}
-void TutorialArrow::ResetPositionInLerp() {
-    UNBUILT;
-}
-void TutorialArrow::OnFrame() {
-    UNBUILT;
-}
+void TutorialArrow::ShowArrow() { UNBUILT; }
+void TutorialArrow::ShowArrowNow(TutorialTarget* target, const std::string& id, bool showCircle) { UNBUILT; }
+void TutorialArrow::HideArrow() { UNBUILT; }
+void TutorialArrow::ResetPositionInLerp() { UNBUILT; }
+void TutorialArrow::OnFrame() { UNBUILT; }
 
-void TutorialFinger::ShowArrowNow(const std::string& id, bool doNotSpawn) {
-    UNBUILT;
-}
-void TutorialFinger::ShowArrowNow(const Vector3& worldPoint) {
-    UNBUILT;
-}
-void TutorialFinger::HideArrow() {
-    UNBUILT;
-}
-void TutorialFinger::ToggleFingerParent(bool state) {
-    UNBUILT;
-}
-void TutorialFinger::OnFrame() {
-    UNBUILT;
-}
+void TutorialFinger::ShowArrowNow(const std::string& id, bool doNotSpawn) { UNBUILT; }
+void TutorialFinger::ShowArrowNow(const Vector3& worldPoint) { UNBUILT; }
+void TutorialFinger::HideArrow() { UNBUILT; }
+void TutorialFinger::ToggleFingerParent(bool state) { UNBUILT; }
+void TutorialFinger::OnFrame() { UNBUILT; }
 
-void TutorialGlow::ShowGlow(const std::string& id) {
-    UNBUILT;
-}
-void TutorialGlow::HideGlow() {
-    UNBUILT;
-}
-void TutorialGlow::OnFrame() {
-    UNBUILT;
-}
+void TutorialGlow::ShowGlow(const std::string& id) { UNBUILT; }
+void TutorialGlow::HideGlow() { UNBUILT; }
+void TutorialGlow::OnFrame() { UNBUILT; }
 
-UIFocus* UIFocus::SetPosition(float x, float y) {
-    return UNBUILT;
-}
-UIFocus* UIFocus::SetSize(float width, float height) {
-    return UNBUILT;
-}
-void UIFocus::SetState(bool active) {
-    UNBUILT;
-}
+UIFocus* UIFocus::SetPosition(float x, float y) { return UNBUILT; }
+UIFocus* UIFocus::SetSize(float width, float height) { return UNBUILT; }
+void UIFocus::SetState(bool active) { UNBUILT; }
 Routine UIFocus::Reset() {
     UNBUILT;
     co_return;
 }
-void UIFocus::OnFirstFrame() {
-    UNBUILT;
-}
-void UIFocus::OnLateFrame() {
-    UNBUILT;
-}
+void UIFocus::OnFirstFrame() { UNBUILT; }
+void UIFocus::OnLateFrame() { UNBUILT; }
 
-Vector2 UIFocusMask::nestedRectSize() const {
-    return UNBUILT;
-}
-void UIFocusMask::OnFrame() {
-    UNBUILT;
-}
+Vector2 UIFocusMask::nestedRectSize() const { return UNBUILT; }
+void UIFocusMask::OnFrame() { UNBUILT; }
 
 Routine BackgroundHighlightController::DoFade(float alpha) {
     UNBUILT;
     co_return;
 }
-void BackgroundHighlightController::SetPenelOffset(UIRect* rect) {
-    UNBUILT;
-}
-void BackgroundHighlightController::OnFrame() {
-    UNBUILT;
-}
+void BackgroundHighlightController::SetPenelOffset(UIRect* rect) { UNBUILT; }
+void BackgroundHighlightController::OnFrame() { UNBUILT; }

@@ -12,24 +12,16 @@
 TutorialContainer* Tutorial::Instance() {
     return Velmo::Game::Instance ? Velmo::Game::Instance->Tutorial.Get() : nullptr;
 }
-bool Tutorial::IsEnabled() {
-    return SystemController::Instance->configuration->TutorialEnabled;
-}
-bool Tutorial::IsDone() {
-    return !Instance() || Instance()->tutorialIsDone();
-}
+bool Tutorial::IsEnabled() { return SystemController::Instance->configuration->TutorialEnabled; }
+bool Tutorial::IsDone() { return !Instance() || Instance()->tutorialIsDone(); }
 std::string Tutorial::LastCompletedStep() {
     return Velmo::Game::Instance->playerInfo->GetDynamicVariableValue(LAST_COMPLETED_STEP);
 }
 bool Tutorial::TutorialRequired() {
     return Velmo::Game::Instance->playerInfo->GetDynamicVariableValue(TUTORIAL_REQUIRED) == TUTORIAL_VERSION;
 }
-bool Tutorial::ShouldRun() {
-    return IsEnabled() && (TutorialRequired() || !LastCompletedStep().empty());
-}
-bool Tutorial::CanInvoke(const std::string& buttonId) {
-    return !Instance() || Instance()->CanPress(buttonId);
-}
+bool Tutorial::ShouldRun() { return IsEnabled() && (TutorialRequired() || !LastCompletedStep().empty()); }
+bool Tutorial::CanInvoke(const std::string& buttonId) { return !Instance() || Instance()->CanPress(buttonId); }
 IDialogueContainer* Tutorial::Dialogue() {
     UIStory* story = GameUI::Conversation();
     return story ? story->logic.Get() : nullptr;

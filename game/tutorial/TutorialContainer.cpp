@@ -18,130 +18,50 @@ OPERATIONS(TutorialContainer, SetTutorialIsDone, SetCombatPreventAllDamage, Univ
            OnUsedDefended, Log, DEBUG_RUN_TUTORIAL, DEBUG_RUN_ACADEMY, DEBUG_RUN_JOB, PickBuilding, LogTweens,
            LogActiveTweens)
 
-void TutorialContainer::UniversalEvent(const std::string& name) {
-    UNBUILT;
-}
-void TutorialContainer::OnInitializeStartingDataWhenLoggedOn() {
-    UNBUILT;
-}
-std::string TutorialContainer::CheckConditionsToRunTutorial() {
-    return UNBUILT;
-}
-void TutorialContainer::CheckStateBetweenLoading(const WorldSettingsData& settings) {
-    UNBUILT;
-}
-void TutorialContainer::RunTutorial(const std::string& stepId) {
-    UNBUILT;
-}
-bool TutorialContainer::CheckStepConditions(TuturialStepContainer* step) {
-    return UNBUILT;
-}
+void TutorialContainer::UniversalEvent(const std::string& name) { UNBUILT; }
+void TutorialContainer::OnInitializeStartingDataWhenLoggedOn() { UNBUILT; }
+std::string TutorialContainer::CheckConditionsToRunTutorial() { return UNBUILT; }
+void TutorialContainer::CheckStateBetweenLoading(const WorldSettingsData& settings) { UNBUILT; }
+void TutorialContainer::RunTutorial(const std::string& stepId) { UNBUILT; }
+bool TutorialContainer::CheckStepConditions(TuturialStepContainer* step) { return UNBUILT; }
 void TutorialContainer::OnTutorialPartFinished(TuturialStepContainer* lastStep, bool isAborted, bool fullCloseAndReset,
                                                bool isTutorialSkip) {
     UNBUILT;
 }
-void TutorialContainer::SkipTutorial() {
-    UNBUILT;
-}
-void TutorialContainer::OutOfTutorial(const std::string& eventName) {
-    UNBUILT;
-}
-void TutorialContainer::RemoveAllHomeButtons() {
-    UNBUILT;
-}
-void TutorialContainer::AddRequiredHomeButtons(TuturialStepContainer* step) {
-    UNBUILT;
-}
-void TutorialContainer::AddButtonToHomeScreen(const std::string& ids) {
-    UNBUILT;
-}
-void TutorialContainer::AddAllHomeButtons(bool ignoreThatAlreadyVisible) {
-    UNBUILT;
-}
-void TutorialContainer::CheckForLegendaryDealTutorial(const std::string& packId) {
-    UNBUILT;
-}
-TuturialStepContainer* TutorialContainer::CheckForCapoAssign() {
-    return UNBUILT;
-}
-void TutorialContainer::ToggleHeadquartersBroken(bool broken) {
-    UNBUILT;
-}
-void TutorialContainer::ToggleHeadquartersNoLight(bool isGlowing, bool withAnimation) {
-    UNBUILT;
-}
-void TutorialContainer::OnUsedDefended() {
-    UNBUILT;
-}
-bool TutorialContainer::IsHomeWorldTutorial() const {
-    return UNBUILT;
-}
-bool TutorialContainer::DumboManagerIsBought() const {
-    return UNBUILT;
-}
-bool TutorialContainer::SerumManagerIsBought() const {
-    return UNBUILT;
-}
-bool TutorialContainer::ArmyBaseIsBuilt() const {
-    return UNBUILT;
-}
-bool TutorialContainer::SoldierLabratoryIsBult() const {
-    return UNBUILT;
-}
-bool TutorialContainer::HeroLabratoryIsBult() const {
-    return UNBUILT;
-}
-bool TutorialContainer::RecruitmentIsFull() const {
-    return UNBUILT;
-}
-bool TutorialContainer::RecruitmentIsHalf() const {
-    return UNBUILT;
-}
-bool TutorialContainer::UserHasDefended() const {
-    return UNBUILT;
-}
-bool TutorialContainer::MainBaseIsUpgraded() const {
-    return UNBUILT;
-}
-bool TutorialContainer::GunnerHouseIsBuilt() const {
-    return UNBUILT;
-}
-int TutorialContainer::GetBuildingCount(BuildingType type) const {
-    return UNBUILT;
-}
-bool TutorialContainer::PlayerHasUsername() const {
-    return UNBUILT;
-}
-bool TutorialContainer::IsDumboCompleted() const {
-    return UNBUILT;
-}
-bool TutorialContainer::IsDumbo2Completed() const {
-    return UNBUILT;
-}
-bool TutorialContainer::IsDumbo3Completed() const {
-    return UNBUILT;
-}
-bool TutorialContainer::AllAcademyRepeatable() const {
-    return UNBUILT;
-}
-void TutorialContainer::DEBUG_RUN_TUTORIAL() {
-    UNBUILT;
-}
-void TutorialContainer::DEBUG_RUN_ACADEMY() {
-    UNBUILT;
-}
-void TutorialContainer::DEBUG_RUN_JOB() {
-    UNBUILT;
-}
-void TutorialContainer::PickBuilding() {
-    UNBUILT;
-}
-void TutorialContainer::LogTweens() {
-    UNBUILT;
-}
-void TutorialContainer::LogActiveTweens() {
-    UNBUILT;
-}
+void TutorialContainer::SkipTutorial() { UNBUILT; }
+void TutorialContainer::OutOfTutorial(const std::string& eventName) { UNBUILT; }
+void TutorialContainer::RemoveAllHomeButtons() { UNBUILT; }
+void TutorialContainer::AddRequiredHomeButtons(TuturialStepContainer* step) { UNBUILT; }
+void TutorialContainer::AddButtonToHomeScreen(const std::string& ids) { UNBUILT; }
+void TutorialContainer::AddAllHomeButtons(bool ignoreThatAlreadyVisible) { UNBUILT; }
+void TutorialContainer::CheckForLegendaryDealTutorial(const std::string& packId) { UNBUILT; }
+TuturialStepContainer* TutorialContainer::CheckForCapoAssign() { return UNBUILT; }
+void TutorialContainer::ToggleHeadquartersBroken(bool broken) { UNBUILT; }
+void TutorialContainer::ToggleHeadquartersNoLight(bool isGlowing, bool withAnimation) { UNBUILT; }
+void TutorialContainer::OnUsedDefended() { UNBUILT; }
+bool TutorialContainer::IsHomeWorldTutorial() const { return UNBUILT; }
+bool TutorialContainer::DumboManagerIsBought() const { return UNBUILT; }
+bool TutorialContainer::SerumManagerIsBought() const { return UNBUILT; }
+bool TutorialContainer::ArmyBaseIsBuilt() const { return UNBUILT; }
+bool TutorialContainer::SoldierLabratoryIsBult() const { return UNBUILT; }
+bool TutorialContainer::HeroLabratoryIsBult() const { return UNBUILT; }
+bool TutorialContainer::RecruitmentIsFull() const { return UNBUILT; }
+bool TutorialContainer::RecruitmentIsHalf() const { return UNBUILT; }
+bool TutorialContainer::UserHasDefended() const { return UNBUILT; }
+bool TutorialContainer::MainBaseIsUpgraded() const { return UNBUILT; }
+bool TutorialContainer::GunnerHouseIsBuilt() const { return UNBUILT; }
+int TutorialContainer::GetBuildingCount(BuildingType type) const { return UNBUILT; }
+bool TutorialContainer::PlayerHasUsername() const { return UNBUILT; }
+bool TutorialContainer::IsDumboCompleted() const { return UNBUILT; }
+bool TutorialContainer::IsDumbo2Completed() const { return UNBUILT; }
+bool TutorialContainer::IsDumbo3Completed() const { return UNBUILT; }
+bool TutorialContainer::AllAcademyRepeatable() const { return UNBUILT; }
+void TutorialContainer::DEBUG_RUN_TUTORIAL() { UNBUILT; }
+void TutorialContainer::DEBUG_RUN_ACADEMY() { UNBUILT; }
+void TutorialContainer::DEBUG_RUN_JOB() { UNBUILT; }
+void TutorialContainer::PickBuilding() { UNBUILT; }
+void TutorialContainer::LogTweens() { UNBUILT; }
+void TutorialContainer::LogActiveTweens() { UNBUILT; }
 
 static TuturialStepContainer* FindStep(const List<Ref<TuturialStepContainer>>& steps, const std::string& id) {
     for (auto& step : steps)
@@ -154,18 +74,10 @@ TuturialStepContainer* TutorialContainer::GetTutorialStepById(const std::string&
 TuturialStepContainer* TutorialContainer::GetAcademyItemById(const std::string& id) const {
     return FindStep(SorvikAcademyList, id);
 }
-bool TutorialContainer::CombatPreventAllDamage() const {
-    return CSimulationHacks::PreventAllDamage;
-}
-void TutorialContainer::SetCombatPreventAllDamage(bool prevent) {
-    CSimulationHacks::PreventAllDamage = prevent;
-}
-bool TutorialContainer::CheckForTotalCompletion() const {
-    return Tutorial::LastCompletedStep() == "change_username";
-}
-bool TutorialContainer::CanSpendGold() const {
-    return tutorialIsDone() || !Tutorial::IsEnabled();
-}
+bool TutorialContainer::CombatPreventAllDamage() const { return CSimulationHacks::PreventAllDamage; }
+void TutorialContainer::SetCombatPreventAllDamage(bool prevent) { CSimulationHacks::PreventAllDamage = prevent; }
+bool TutorialContainer::CheckForTotalCompletion() const { return Tutorial::LastCompletedStep() == "change_username"; }
+bool TutorialContainer::CanSpendGold() const { return tutorialIsDone() || !Tutorial::IsEnabled(); }
 bool TutorialContainer::CanPress(const std::string& elementId) const {
     UIStory* story = GameUI::Conversation();
     return !story || story->CanClickOnThisButton(elementId);

@@ -9,78 +9,38 @@ OPERATIONS(TutorialRegistry, SetDeadFollowers, StopTutorialGhostSpawn, OnChangeP
 FIELDS(TutorialFingerEvents, BASE(Component))
 OPERATIONS(TutorialFingerEvents, AnimationReset, FingerPressed)
 
-void TutorialTarget::RegisterWithId(const std::string& id) {
-    UNBUILT;
-}
-void TutorialTarget::ToggleFocusAttentionElements(bool state) {
-    UNBUILT;
-}
-void TutorialTarget::OnFirstFrame() {
-    UNBUILT;
-}
-void TutorialTarget::OnDestroyed() {
-    UNBUILT;
-}
+void TutorialTarget::RegisterWithId(const std::string& id) { UNBUILT; }
+void TutorialTarget::ToggleFocusAttentionElements(bool state) { UNBUILT; }
+void TutorialTarget::OnFirstFrame() { UNBUILT; }
+void TutorialTarget::OnDestroyed() { UNBUILT; }
 
-void TutorialRegistry::RegisterElement(const std::string& id, TutorialTarget* target) {
-    UNBUILT;
-}
-void TutorialRegistry::UnregisterElement(const std::string& id, TutorialTarget* target) {
-    UNBUILT;
-}
-TutorialTarget* TutorialRegistry::GetTargetObjectById(const std::string& id) {
-    return UNBUILT;
-}
-void TutorialRegistry::SetDeadFollowers(int count) {
-    UNBUILT;
-}
-TuturialStepContainer* TutorialRegistry::Step() {
-    return UNBUILT;
-}
-Velmo::Building* TutorialRegistry::Core() {
-    return UNBUILT;
-}
+void TutorialRegistry::RegisterElement(const std::string& id, TutorialTarget* target) { UNBUILT; }
+void TutorialRegistry::UnregisterElement(const std::string& id, TutorialTarget* target) { UNBUILT; }
+TutorialTarget* TutorialRegistry::GetTargetObjectById(const std::string& id) { return UNBUILT; }
+void TutorialRegistry::SetDeadFollowers(int count) { UNBUILT; }
+TuturialStepContainer* TutorialRegistry::Step() { return UNBUILT; }
+Velmo::Building* TutorialRegistry::Core() { return UNBUILT; }
 void TutorialRegistry::StartTutorialGhostSpawn(const Vector3& target, const Vector3& targetEndPos, int unitId,
                                                int level, const std::string& specialSpawn) {
     UNBUILT;
 }
-void TutorialRegistry::StopTutorialGhostSpawn() {
-    UNBUILT;
-}
-void TutorialRegistry::OnChangePosition() {
-    UNBUILT;
-}
+void TutorialRegistry::StopTutorialGhostSpawn() { UNBUILT; }
+void TutorialRegistry::OnChangePosition() { UNBUILT; }
 Routine TutorialRegistry::TutorialBoxersSpawn() {
     UNBUILT;
     co_return;
 }
-void TutorialRegistry::DeployBunchOfTroops() {
-    UNBUILT;
-}
-void TutorialRegistry::DeployTroopsNewCombat() {
-    UNBUILT;
-}
-void TutorialRegistry::DeployOne(const Vector3& position, int level, int unitId) {
-    UNBUILT;
-}
-void TutorialRegistry::ClaimSavedRewards() {
-    UNBUILT;
-}
+void TutorialRegistry::DeployBunchOfTroops() { UNBUILT; }
+void TutorialRegistry::DeployTroopsNewCombat() { UNBUILT; }
+void TutorialRegistry::DeployOne(const Vector3& position, int level, int unitId) { UNBUILT; }
+void TutorialRegistry::ClaimSavedRewards() { UNBUILT; }
 void TutorialRegistry::ClaimRewards(const Shared<XmasChallangeClue_ChristmasResponseData>& answer, bool fromWorld) {
     UNBUILT;
 }
-void TutorialRegistry::OnCreated() {
-    UNBUILT;
-}
-void TutorialRegistry::OnEnabled() {
-    UNBUILT;
-}
-void TutorialRegistry::OnDisabled() {
-    UNBUILT;
-}
+void TutorialRegistry::OnCreated() { UNBUILT; }
+void TutorialRegistry::OnEnabled() { UNBUILT; }
+void TutorialRegistry::OnDisabled() { UNBUILT; }
 
-void TutorialFingerEvents::AnimationReset() {
-    UNBUILT;
-}
+void TutorialFingerEvents::AnimationReset() { UNBUILT; }
 
 Ref<TutorialRegistry> TutorialRegistry::Instance;

@@ -19,60 +19,24 @@ OPERATIONS(UITutorialReward, Show, Claim)
 FIELDS(UITaskTutorial, BASE(UIWindow), _buttonDonate)
 OPERATIONS(UITaskTutorial, OpenWithText, OnButtonClaim)
 
-void UITutorialElements::OnTutorialArrowStart(const std::string& id, bool showCircle) {
-    UNBUILT;
-}
-void UITutorialElements::OnTutorialArrowStop() {
-    UNBUILT;
-}
-void UITutorialElements::ResetPositionInLerp() {
-    UNBUILT;
-}
-void UITutorialElements::ShowRewards() {
-    UNBUILT;
-}
-void UITutorialElements::ShowTutorialCombatText() {
-    UNBUILT;
-}
-void UITutorialElements::HideTutorialCombatText() {
-    UNBUILT;
-}
-void UITutorialElements::OnCreated() {
-    UNBUILT;
-}
+void UITutorialElements::OnTutorialArrowStart(const std::string& id, bool showCircle) { UNBUILT; }
+void UITutorialElements::OnTutorialArrowStop() { UNBUILT; }
+void UITutorialElements::ResetPositionInLerp() { UNBUILT; }
+void UITutorialElements::ShowRewards() { UNBUILT; }
+void UITutorialElements::ShowTutorialCombatText() { UNBUILT; }
+void UITutorialElements::HideTutorialCombatText() { UNBUILT; }
+void UITutorialElements::OnCreated() { UNBUILT; }
 
-void TutorialSkipFiller::RefreshOffset() {
-    UNBUILT;
-}
-void TutorialSkipFiller::SetOffset(bool isForHome, bool anyWindowOpen) {
-    UNBUILT;
-}
-void TutorialSkipFiller::ToggleFillerOn(bool state) {
-    UNBUILT;
-}
-void TutorialSkipFiller::OnEnabled() {
-    UNBUILT;
-}
-void TutorialSkipFiller::OnDisabled() {
-    UNBUILT;
-}
-void TutorialSkipFiller::OnFrame() {
-    UNBUILT;
-}
+void TutorialSkipFiller::RefreshOffset() { UNBUILT; }
+void TutorialSkipFiller::SetOffset(bool isForHome, bool anyWindowOpen) { UNBUILT; }
+void TutorialSkipFiller::ToggleFillerOn(bool state) { UNBUILT; }
+void TutorialSkipFiller::OnEnabled() { UNBUILT; }
+void TutorialSkipFiller::OnDisabled() { UNBUILT; }
+void TutorialSkipFiller::OnFrame() { UNBUILT; }
 
-void TutorialProgressBar::OnReportProgress(int progress) {
-    UNBUILT;
-}
-void TutorialProgressBar::Hide(float delay) {
-    UNBUILT;
-}
+void TutorialProgressBar::OnReportProgress(int progress) { UNBUILT; }
+void TutorialProgressBar::Hide(float delay) { UNBUILT; }
 
-void UITutorialReward::Show() {
-    UNBUILT;
-}
-void UITutorialReward::Claim() {
-    UNBUILT;
-}
-void UITutorialReward::OnDisabled() {
-    UNBUILT;
-}
+void UITutorialReward::Show() { UNBUILT; }
+void UITutorialReward::Claim() { UNBUILT; }
+void UITutorialReward::OnDisabled() { UNBUILT; }

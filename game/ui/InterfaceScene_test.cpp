@@ -87,9 +87,7 @@ void InterfaceScene::Tap(const Component* widget) {
     engine::Finger().Tap(rect->LocalToScreen(rect->Area().Center()));
 }
 
-std::string InterfaceScene::Heard() {
-    return Join(", ", std::exchange(heard_, {}));
-}
+std::string InterfaceScene::Heard() { return Join(", ", std::exchange(heard_, {})); }
 
 // ---- For pictures --------------------------------------------------------------------------------------------------
 

@@ -27,9 +27,7 @@ void ExpectItFits(SceneObject* root, const std::string& where) {
     for (auto& fault : ScreenPicture::Faults(root)) ADD_FAILURE() << where << ": " << fault;
 }
 
-std::string Text(const char* key) {
-    return LocalizationManager::GetLocalizedValue(key);
-}
+std::string Text(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 
 // The home display with badges and a notice, then an information window above it, then a question above that.
 void ShowAll(const Screen& screen, const std::string& language,

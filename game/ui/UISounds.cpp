@@ -11,12 +11,6 @@ void UISounds::Click(MiddlewareUIButtonData* own) {
     if (own) return own->PlayClick();
     PostClick("Click");
 }
-void UISounds::LockedButton() {
-    engine::SoundEvent("uiLockedButton").Post();
-}
-void UISounds::OpenWindow() {
-    PostClick("Open");
-}
-void UISounds::CloseWindow() {
-    PostClick("Close");
-}
+void UISounds::LockedButton() { engine::SoundEvent("uiLockedButton").Post(); }
+void UISounds::OpenWindow() { PostClick("Open"); }
+void UISounds::CloseWindow() { PostClick("Close"); }

@@ -12,35 +12,19 @@ engine::GridPath& PathfindingJPS::GetGridByType(GridType type) {
     UNBUILT;
     return none;
 }
-void PathfindingJPS::CreateHomeGrid() {
-    UNBUILT;
-}
+void PathfindingJPS::CreateHomeGrid() { UNBUILT; }
 engine::GridPath& PathfindingJPS::HomeGrid() {
     static engine::GridPath none;
     UNBUILT;
     return none;
 }
-void PathfindingJPS::SetHomeBuildingState(WorldObject* building, bool isWalkable) {
-    UNBUILT;
-}
+void PathfindingJPS::SetHomeBuildingState(WorldObject* building, bool isWalkable) { UNBUILT; }
 List<Vector3> PathfindingJPS::FindHomePath(Chunk* fromChunk, Chunk* toChunk, const std::optional<Vector3>& target) {
     return UNBUILT;
 }
-Vector3 PathfindingJPS::GetRelativePosition(int horizontal, int vertical) {
-    return UNBUILT;
-}
-int2 PathfindingJPS::IndexToInt2(int index) const {
-    return UNBUILT;
-}
-int2 PathfindingJPS::ChunkToInt2(Chunk* chunk) const {
-    return UNBUILT;
-}
-Vector3 PathfindingJPS::GridToWorld(int2 node) const {
-    return UNBUILT;
-}
-PathfindingJPS::GridRect PathfindingJPS::GetWorldObjectGridRect(WorldObject* worldObject) const {
-    return UNBUILT;
-}
-void PathfindingJPS::OnCreated() {
-    UNBUILT;
-}
+Vector3 PathfindingJPS::GetRelativePosition(int horizontal, int vertical) { return UNBUILT; }
+int2 PathfindingJPS::IndexToInt2(int index) const { return UNBUILT; }
+int2 PathfindingJPS::ChunkToInt2(Chunk* chunk) const { return UNBUILT; }
+Vector3 PathfindingJPS::GridToWorld(int2 node) const { return UNBUILT; }
+PathfindingJPS::GridRect PathfindingJPS::GetWorldObjectGridRect(WorldObject* worldObject) const { return UNBUILT; }
+void PathfindingJPS::OnCreated() { UNBUILT; }

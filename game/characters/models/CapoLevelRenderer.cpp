@@ -12,31 +12,17 @@ OPERATIONS(CapoLevelRendererHighPoly, DoCapoVoice, DoCapoCollectFootsteps, DoIgo
 FIELDS(HeroIK, BASE(Component), rightHandObj, leftHandObj, ikActive)
 FIELDS(IKPoint, BASE(Component))
 
-void CapoLevelRenderer::SetArmorObjects(const Shared<HeroInstanceInfo>& info) {
-    UNBUILT;
-}
+void CapoLevelRenderer::SetArmorObjects(const Shared<HeroInstanceInfo>& info) { UNBUILT; }
 void CapoLevelRenderer::CalculateCustomArmorVisual(const Shared<HeroInstanceInfo>& info,
                                                    const List<Shared<AttachmentServerData>>& customAttachments) {
     UNBUILT;
 }
-void CapoLevelRenderer::SetArmorObject(AttachmentData* data, CapoAttachmentType type) {
-    UNBUILT;
-}
-void CapoLevelRenderer::ClearArmorObjects() {
-    UNBUILT;
-}
-void CapoLevelRenderer::SetLayerOnAllRecursive(SceneObject* object, int layer) {
-    UNBUILT;
-}
-void CapoLevelRenderer::TestPlayAppear() {
-    UNBUILT;
-}
-Routine CapoLevelRenderer::RefreshAnimator() {
-    return UNBUILT;
-}
-bool CapoLevelRenderer::ShouldRebindAnimator() const {
-    return UNBUILT;
-}
+void CapoLevelRenderer::SetArmorObject(AttachmentData* data, CapoAttachmentType type) { UNBUILT; }
+void CapoLevelRenderer::ClearArmorObjects() { UNBUILT; }
+void CapoLevelRenderer::SetLayerOnAllRecursive(SceneObject* object, int layer) { UNBUILT; }
+void CapoLevelRenderer::TestPlayAppear() { UNBUILT; }
+Routine CapoLevelRenderer::RefreshAnimator() { return UNBUILT; }
+bool CapoLevelRenderer::ShouldRebindAnimator() const { return UNBUILT; }
 void CapoLevelRenderer::Initialize(CharacterData* data, LodQualityEnum quality, const Shared<HeroInstanceInfo>& info) {
     UNBUILT;
 }
@@ -44,87 +30,31 @@ void CapoLevelRenderer::InitializeCustom(const Shared<HeroInstanceInfo>& info, L
                                          CsUnit* unit) {
     UNBUILT;
 }
-void CapoLevelRendererLowPoly::SetArmorMaterialsCustom(const Color& legColor, const Color& torsoColor) {
-    UNBUILT;
-}
-void CapoLevelRendererLowPoly::OnDayColorChanged(const Color& color) {
-    UNBUILT;
-}
-void CapoLevelRendererLowPoly::OnDayTextureChanged() {
-    UNBUILT;
-}
-void CapoLevelRendererLowPoly::SetWeaponPrefab(AttachmentData* data, bool forUI) {
-    UNBUILT;
-}
-void CapoLevelRendererLowPoly::SetArmorMaterials(const Shared<HeroInstanceInfo>& info, bool isOtherPlayer) {
-    UNBUILT;
-}
-void CapoLevelRendererLowPoly::SetSpecialEffect(bool state) {
-    UNBUILT;
-}
-void CapoLevelRendererLowPoly::ReleaseDependecies() {
-    UNBUILT;
-}
-void CapoLevelRendererLowPoly::OnEnabled() {
-    UNBUILT;
-}
-void CapoLevelRendererLowPoly::OnDisabled() {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::SetArmorBody(AttachmentData* data) {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::SetArmorLegs(AttachmentData* data) {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::OnChangeArmor(CapoAttachmentType attachmentType) {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::OnWeaponChanged() {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::SetCollectionIdleBlend(bool hasWeapon) {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::SetAnim_UI_Weapon(bool hasWeapon) {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::SetAnim_UI_SpecialWeapon(SpecialWeaponType type) {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::SetAnim_UI_SpecialWeapon(bool flag) {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::SetAnim_UI_Walk(float doSpecial) {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::PlayFoley() {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::StopFoley() {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::DoCapoVoice() {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::DoCapoCollectFootsteps() {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::DoIgorCollectFootsteps() {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::DoWeaponHandleSound() {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::SetArmorChip(AttachmentData* data, CapoAttachmentType type) {
-    UNBUILT;
-}
-void CapoLevelRendererHighPoly::ReleaseDependecies() {
-    UNBUILT;
-}
-void HeroIK::OnAnimatorIK() {
-    UNBUILT;
-}
-void HeroIK::OnFirstFrame() {
-    UNBUILT;
-}
+void CapoLevelRendererLowPoly::SetArmorMaterialsCustom(const Color& legColor, const Color& torsoColor) { UNBUILT; }
+void CapoLevelRendererLowPoly::OnDayColorChanged(const Color& color) { UNBUILT; }
+void CapoLevelRendererLowPoly::OnDayTextureChanged() { UNBUILT; }
+void CapoLevelRendererLowPoly::SetWeaponPrefab(AttachmentData* data, bool forUI) { UNBUILT; }
+void CapoLevelRendererLowPoly::SetArmorMaterials(const Shared<HeroInstanceInfo>& info, bool isOtherPlayer) { UNBUILT; }
+void CapoLevelRendererLowPoly::SetSpecialEffect(bool state) { UNBUILT; }
+void CapoLevelRendererLowPoly::ReleaseDependecies() { UNBUILT; }
+void CapoLevelRendererLowPoly::OnEnabled() { UNBUILT; }
+void CapoLevelRendererLowPoly::OnDisabled() { UNBUILT; }
+void CapoLevelRendererHighPoly::SetArmorBody(AttachmentData* data) { UNBUILT; }
+void CapoLevelRendererHighPoly::SetArmorLegs(AttachmentData* data) { UNBUILT; }
+void CapoLevelRendererHighPoly::OnChangeArmor(CapoAttachmentType attachmentType) { UNBUILT; }
+void CapoLevelRendererHighPoly::OnWeaponChanged() { UNBUILT; }
+void CapoLevelRendererHighPoly::SetCollectionIdleBlend(bool hasWeapon) { UNBUILT; }
+void CapoLevelRendererHighPoly::SetAnim_UI_Weapon(bool hasWeapon) { UNBUILT; }
+void CapoLevelRendererHighPoly::SetAnim_UI_SpecialWeapon(SpecialWeaponType type) { UNBUILT; }
+void CapoLevelRendererHighPoly::SetAnim_UI_SpecialWeapon(bool flag) { UNBUILT; }
+void CapoLevelRendererHighPoly::SetAnim_UI_Walk(float doSpecial) { UNBUILT; }
+void CapoLevelRendererHighPoly::PlayFoley() { UNBUILT; }
+void CapoLevelRendererHighPoly::StopFoley() { UNBUILT; }
+void CapoLevelRendererHighPoly::DoCapoVoice() { UNBUILT; }
+void CapoLevelRendererHighPoly::DoCapoCollectFootsteps() { UNBUILT; }
+void CapoLevelRendererHighPoly::DoIgorCollectFootsteps() { UNBUILT; }
+void CapoLevelRendererHighPoly::DoWeaponHandleSound() { UNBUILT; }
+void CapoLevelRendererHighPoly::SetArmorChip(AttachmentData* data, CapoAttachmentType type) { UNBUILT; }
+void CapoLevelRendererHighPoly::ReleaseDependecies() { UNBUILT; }
+void HeroIK::OnAnimatorIK() { UNBUILT; }
+void HeroIK::OnFirstFrame() { UNBUILT; }

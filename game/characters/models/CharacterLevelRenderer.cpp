@@ -21,38 +21,22 @@ FIELDS(UnitLevelRenderer, BASE(CharacterLevelRenderer))
 
 Ref<CharacterLevelRenderer> CharacterLevelRenderer::Instance;
 
-void CullingAnimatorEntity::OnCullGroupStateChanged(bool visible) {
-    UNBUILT;
-}
-void CullingAnimatorEntity::OnFirstFrame() {
-    UNBUILT;
-}
-void CullingAnimatorEntity::OnFrame() {
-    UNBUILT;
-}
-void CullingAnimatorEntity::OnDestroyed() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::OnDead() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::OnManageShadow(bool visible) {
-    UNBUILT;
-}
+void CullingAnimatorEntity::OnCullGroupStateChanged(bool visible) { UNBUILT; }
+void CullingAnimatorEntity::OnFirstFrame() { UNBUILT; }
+void CullingAnimatorEntity::OnFrame() { UNBUILT; }
+void CullingAnimatorEntity::OnDestroyed() { UNBUILT; }
+void CharacterLevelRenderer::OnDead() { UNBUILT; }
+void CharacterLevelRenderer::OnManageShadow(bool visible) { UNBUILT; }
 void CharacterLevelRenderer::Initialize(CharacterData* data, LodQualityEnum quality,
                                         const Shared<HeroInstanceInfo>& info) {
     UNBUILT;
 }
-void CharacterLevelRenderer::InitializeFromExistence(CharacterLevelRenderer* instance) {
-    UNBUILT;
-}
+void CharacterLevelRenderer::InitializeFromExistence(CharacterLevelRenderer* instance) { UNBUILT; }
 void CharacterLevelRenderer::InitializeCustom(const Shared<HeroInstanceInfo>& info, LodQualityEnum quality, bool forUI,
                                               CsUnit* unit) {
     UNBUILT;
 }
-Vector3 CharacterLevelRenderer::GetTargetPoint(CsObject* source, CsBaseVisuals* target) {
-    return UNBUILT;
-}
+Vector3 CharacterLevelRenderer::GetTargetPoint(CsObject* source, CsBaseVisuals* target) { return UNBUILT; }
 void CharacterLevelRenderer::ShootAt(const Vector3& target, float attackDelay, float projectileTime, CsObject* source) {
     UNBUILT;
 }
@@ -69,70 +53,28 @@ const List<Ref<Animator>>& CharacterLevelRenderer::animators() {
     UNBUILT;
     return none;
 }
-void CharacterLevelRenderer::InitOnSpawn(CsUnit* unit) {
-    UNBUILT;
-}
-void CharacterLevelRenderer::SetRogueSoloState(CsUnit* unit, bool activated) {
-    UNBUILT;
-}
-std::string CharacterLevelRenderer::GetDefaultProjecile(CsUnit* unit) {
-    return UNBUILT;
-}
-SpriticleBulletData* CharacterLevelRenderer::GetAttackVisual(CsUnit* unit) {
-    return UNBUILT;
-}
-void CharacterLevelRenderer::SetColorScheme(int colorSchemeId) {
-    UNBUILT;
-}
-void CharacterLevelRenderer::RefreshColorScheme() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::SetMaterial(MaterialType type) {
-    UNBUILT;
-}
-void CharacterLevelRenderer::ResetMaterial() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::SetDeathMaterial() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::SetCloneMaterial() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::SetDeployBoost() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::SetOpponentMaterial() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::SetHologramMaterial() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::SetRimSettings(const Shared<RimSettings>& settings) {
-    UNBUILT;
-}
-void CharacterLevelRenderer::LerpColor(engine::SkinnedRenderer* renderer, const Color& color, float time) {
-    UNBUILT;
-}
+void CharacterLevelRenderer::InitOnSpawn(CsUnit* unit) { UNBUILT; }
+void CharacterLevelRenderer::SetRogueSoloState(CsUnit* unit, bool activated) { UNBUILT; }
+std::string CharacterLevelRenderer::GetDefaultProjecile(CsUnit* unit) { return UNBUILT; }
+SpriticleBulletData* CharacterLevelRenderer::GetAttackVisual(CsUnit* unit) { return UNBUILT; }
+void CharacterLevelRenderer::SetColorScheme(int colorSchemeId) { UNBUILT; }
+void CharacterLevelRenderer::RefreshColorScheme() { UNBUILT; }
+void CharacterLevelRenderer::SetMaterial(MaterialType type) { UNBUILT; }
+void CharacterLevelRenderer::ResetMaterial() { UNBUILT; }
+void CharacterLevelRenderer::SetDeathMaterial() { UNBUILT; }
+void CharacterLevelRenderer::SetCloneMaterial() { UNBUILT; }
+void CharacterLevelRenderer::SetDeployBoost() { UNBUILT; }
+void CharacterLevelRenderer::SetOpponentMaterial() { UNBUILT; }
+void CharacterLevelRenderer::SetHologramMaterial() { UNBUILT; }
+void CharacterLevelRenderer::SetRimSettings(const Shared<RimSettings>& settings) { UNBUILT; }
+void CharacterLevelRenderer::LerpColor(engine::SkinnedRenderer* renderer, const Color& color, float time) { UNBUILT; }
 Routine CharacterLevelRenderer::PlayAttackSound(Ref<CsBaseVisuals> target, Ref<CsBaseVisuals> source,
                                                 float travelTime) {
     return UNBUILT;
 }
-void CharacterLevelRenderer::StopAudioLoops() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::FixLights() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::InitMaterialTypeSelection() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::OnCreated() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::OnFirstFrame() {
-    UNBUILT;
-}
-void CharacterLevelRenderer::OnDisabled() {
-    UNBUILT;
-}
+void CharacterLevelRenderer::StopAudioLoops() { UNBUILT; }
+void CharacterLevelRenderer::FixLights() { UNBUILT; }
+void CharacterLevelRenderer::InitMaterialTypeSelection() { UNBUILT; }
+void CharacterLevelRenderer::OnCreated() { UNBUILT; }
+void CharacterLevelRenderer::OnFirstFrame() { UNBUILT; }
+void CharacterLevelRenderer::OnDisabled() { UNBUILT; }

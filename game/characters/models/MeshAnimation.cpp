@@ -11,21 +11,9 @@ FIELDS(AnimationData, BASE(DataAsset), _animationName, _playOnce, _renderTime, _
 FIELDS(ResCollectorToAnimation, BASE(DataAsset), Active, Full)
 FIELDS(AnimationPercentage, BASE(Percentage), _name, _animation)
 
-void MeshArrayPlayer::SetMeshLocalPosition(const Vector3& position) {
-    UNBUILT;
-}
-void MeshArrayPlayer::SetFrame(int index) {
-    UNBUILT;
-}
-void MeshArrayPlayer::SetFrame(float angle) {
-    UNBUILT;
-}
-void Frame::ApplyMeshParts(const List<Ref<engine::MeshRenderer>>& filters) const {
-    UNBUILT;
-}
-const List<Frame>* AnimationData::GetFrames(CharacterAngle direction) const {
-    return UNBUILT;
-}
-void AnimationPercentage::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
+void MeshArrayPlayer::SetMeshLocalPosition(const Vector3& position) { UNBUILT; }
+void MeshArrayPlayer::SetFrame(int index) { UNBUILT; }
+void MeshArrayPlayer::SetFrame(float angle) { UNBUILT; }
+void Frame::ApplyMeshParts(const List<Ref<engine::MeshRenderer>>& filters) const { UNBUILT; }
+const List<Frame>* AnimationData::GetFrames(CharacterAngle direction) const { return UNBUILT; }
+void AnimationPercentage::OnPercentageChanged(float percentage) { UNBUILT; }

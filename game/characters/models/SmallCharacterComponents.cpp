@@ -4,18 +4,8 @@ FIELDS(CharacterRendererAspectScaler, BASE(Component), defaultSize)
 FIELDS(CapoAssignItem, BASE(Component))
 FIELDS(CharacterVillagerMode, BASE(Component))
 
-void CharacterRendererAspectScaler::OnChangedSize() {
-    UNBUILT;
-}
-void CharacterRendererAspectScaler::SetDefaultSize(float defaultSizeNew, bool doOffset) {
-    UNBUILT;
-}
-void CharacterRendererAspectScaler::FixPosition(float yOffset) {
-    UNBUILT;
-}
-void CharacterRendererAspectScaler::OnEnabled() {
-    UNBUILT;
-}
-void CharacterRendererAspectScaler::OnDisabled() {
-    UNBUILT;
-}
+void CharacterRendererAspectScaler::OnChangedSize() { UNBUILT; }
+void CharacterRendererAspectScaler::SetDefaultSize(float defaultSizeNew, bool doOffset) { UNBUILT; }
+void CharacterRendererAspectScaler::FixPosition(float yOffset) { UNBUILT; }
+void CharacterRendererAspectScaler::OnEnabled() { UNBUILT; }
+void CharacterRendererAspectScaler::OnDisabled() { UNBUILT; }

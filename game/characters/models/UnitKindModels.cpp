@@ -17,57 +17,31 @@ FIELDS(PhageEffects, BASE(Component), _offsetSource, _offsetTarget, _go_buffEffe
        _go_goldExtractVFX, _go_oilExtractVFX, _ps_deathVFX)
 FIELDS(PhageLevelRenderer, BASE(CharacterLevelRenderer), phageEffects)
 
-void InfantryLevel::OnManageUnitVisibility(bool value) {
-    UNBUILT;
-}
-void InfantryLevel::ToggleBulletObject(bool value) {
-    UNBUILT;
-}
-void InfantryLevel::OnFirstFrame() {
-    UNBUILT;
-}
-void CritterLevel::OnAppearAnimation(const Vector3& appearPoint) {
-    UNBUILT;
-}
-void HelicopterLevel::InitForCombat() {
-    UNBUILT;
-}
-void HelicopterLevel::SpawnAnimationExtra() {
-    UNBUILT;
-}
-void HelicopterLevel::DeathAnimationExtra() {
-    UNBUILT;
-}
+void InfantryLevel::OnManageUnitVisibility(bool value) { UNBUILT; }
+void InfantryLevel::ToggleBulletObject(bool value) { UNBUILT; }
+void InfantryLevel::OnFirstFrame() { UNBUILT; }
+void CritterLevel::OnAppearAnimation(const Vector3& appearPoint) { UNBUILT; }
+void HelicopterLevel::InitForCombat() { UNBUILT; }
+void HelicopterLevel::SpawnAnimationExtra() { UNBUILT; }
+void HelicopterLevel::DeathAnimationExtra() { UNBUILT; }
 void HelicopterLevel::ShootAt(CsBaseVisuals* target, float attackDelay, float projectileTime, CsObject* source,
                               CsBaseVisuals* csSourcetBaseVisuals) {
     UNBUILT;
 }
-void FlyingWhaleLevel::SpawnAnimationExtra() {
-    UNBUILT;
-}
-void FlyingWhaleLevel::DeathAnimationExtra() {
-    UNBUILT;
-}
+void FlyingWhaleLevel::SpawnAnimationExtra() { UNBUILT; }
+void FlyingWhaleLevel::DeathAnimationExtra() { UNBUILT; }
 void FlyingWhaleLevel::ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
                                CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) {
     UNBUILT;
 }
-void HealcopterLevel::SpawnAnimationExtra() {
-    UNBUILT;
-}
-void HealcopterLevel::DeathAnimationExtra() {
-    UNBUILT;
-}
+void HealcopterLevel::SpawnAnimationExtra() { UNBUILT; }
+void HealcopterLevel::DeathAnimationExtra() { UNBUILT; }
 void HealcopterLevel::ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
                               CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) {
     UNBUILT;
 }
-void SkyfireLevel::SpawnAnimationExtra() {
-    UNBUILT;
-}
-void SkyfireLevel::DeathAnimationExtra() {
-    UNBUILT;
-}
+void SkyfireLevel::SpawnAnimationExtra() { UNBUILT; }
+void SkyfireLevel::DeathAnimationExtra() { UNBUILT; }
 void BoomKartLevel::ShootAt(CsBaseVisuals* target, float attackDelay, float projectileTime, CsObject* source,
                             CsBaseVisuals* csSourcetBaseVisuals) {
     UNBUILT;
@@ -76,42 +50,18 @@ void PhageBeam::Activate(SceneObject* sourceTransform, CsObject* target, const V
                          const Vector3& offsetTarget) {
     UNBUILT;
 }
-void PhageBeam::Deactivate() {
-    UNBUILT;
-}
-void PhageBeam::SetDistance(float distance) {
-    UNBUILT;
-}
-float PhageBeam::GetDistanceOffset(CsObject* target) const {
-    return UNBUILT;
-}
-float PhageBeam::GetBuildingVisualSize(CsObject* target) const {
-    return UNBUILT;
-}
-void PhageBeam::OnFrame() {
-    UNBUILT;
-}
-void PhageEffects::Init(SceneObject* beamSpawnPositionTransform, SceneObject* bodyTransform) {
-    UNBUILT;
-}
-void PhageEffects::ToggleAllBeams(bool isActive, PhageBeam* exceptBeam) {
-    UNBUILT;
-}
-void PhageEffects::ToggleDefBuff(bool value) {
-    UNBUILT;
-}
-void PhageEffects::StartBeam(CsObject* target) {
-    UNBUILT;
-}
-PhageBeam* PhageEffects::GetBeam(CsObject* target) const {
-    return UNBUILT;
-}
-void PhageEffects::ToggleExtractEffect(SceneObject* vfxGo, bool active) {
-    UNBUILT;
-}
-void PhageEffects::PlayDeathEffect() {
-    UNBUILT;
-}
+void PhageBeam::Deactivate() { UNBUILT; }
+void PhageBeam::SetDistance(float distance) { UNBUILT; }
+float PhageBeam::GetDistanceOffset(CsObject* target) const { return UNBUILT; }
+float PhageBeam::GetBuildingVisualSize(CsObject* target) const { return UNBUILT; }
+void PhageBeam::OnFrame() { UNBUILT; }
+void PhageEffects::Init(SceneObject* beamSpawnPositionTransform, SceneObject* bodyTransform) { UNBUILT; }
+void PhageEffects::ToggleAllBeams(bool isActive, PhageBeam* exceptBeam) { UNBUILT; }
+void PhageEffects::ToggleDefBuff(bool value) { UNBUILT; }
+void PhageEffects::StartBeam(CsObject* target) { UNBUILT; }
+PhageBeam* PhageEffects::GetBeam(CsObject* target) const { return UNBUILT; }
+void PhageEffects::ToggleExtractEffect(SceneObject* vfxGo, bool active) { UNBUILT; }
+void PhageEffects::PlayDeathEffect() { UNBUILT; }
 void PhageLevelRenderer::Initialize(CharacterData* data, LodQualityEnum quality, const Shared<HeroInstanceInfo>& info) {
     UNBUILT;
 }
@@ -119,15 +69,7 @@ void PhageLevelRenderer::ShootAt(const Vector3& position, float travelTime, CsOb
                                  CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) {
     UNBUILT;
 }
-void PhageLevelRenderer::OnInstantAnimationChanged(InstantCharacterAnimation state) {
-    UNBUILT;
-}
-void PhageLevelRenderer::OnDead() {
-    UNBUILT;
-}
-void PhageLevelRenderer::OnBuffActivated(CsBuffId buffId) {
-    UNBUILT;
-}
-void PhageLevelRenderer::OnBuffRemoved(CsBuffId buffId) {
-    UNBUILT;
-}
+void PhageLevelRenderer::OnInstantAnimationChanged(InstantCharacterAnimation state) { UNBUILT; }
+void PhageLevelRenderer::OnDead() { UNBUILT; }
+void PhageLevelRenderer::OnBuffActivated(CsBuffId buffId) { UNBUILT; }
+void PhageLevelRenderer::OnBuffRemoved(CsBuffId buffId) { UNBUILT; }

@@ -8,192 +8,72 @@ FIELDS(Character, BASE(PathAgent), isAttacker, shadowToManage)
 FIELDS(Unit, BASE(Character))
 FIELDS(AttackTargetProperties, worldObject, pathTo, DistanceFromAttacker, ChunksOnLine)
 
-void PathAgent::OnResetFlags() {
-    UNBUILT;
-}
-void PathAgent::OnSpawnCompleted() {
-    UNBUILT;
-}
-VisualizationLogic* PathAgent::visualLogic() {
-    return UNBUILT;
-}
-void PathAgent::OnStunTroop(float time) {
-    UNBUILT;
-}
-void PathAgent::OnExitStun() {
-    UNBUILT;
-}
-bool PathAgent::IsDefenderHero() const {
-    return UNBUILT;
-}
-void Character::OnCharacterAddedToCombat(bool spawnFromCombatDeploy) {
-    UNBUILT;
-}
+void PathAgent::OnResetFlags() { UNBUILT; }
+void PathAgent::OnSpawnCompleted() { UNBUILT; }
+VisualizationLogic* PathAgent::visualLogic() { return UNBUILT; }
+void PathAgent::OnStunTroop(float time) { UNBUILT; }
+void PathAgent::OnExitStun() { UNBUILT; }
+bool PathAgent::IsDefenderHero() const { return UNBUILT; }
+void Character::OnCharacterAddedToCombat(bool spawnFromCombatDeploy) { UNBUILT; }
 void Character::Initialize(const Shared<UnitRecruitmentCombatContainer>& originItem, bool spawnFromCombatDeploy) {
     UNBUILT;
 }
-void Character::ReplayAddSpawn(const Vector3& position, int level) {
-    UNBUILT;
-}
-void Character::OnPrepareForCombat() {
-    UNBUILT;
-}
-void Character::OnStoppedBattle() {
-    UNBUILT;
-}
-void Character::OnCheer() {
-    UNBUILT;
-}
-void Character::UpdatePosition() {
-    UNBUILT;
-}
-CharacterEffects* Character::characterEffects() {
-    return UNBUILT;
-}
-void Character::ReturnLevelRendererToPool() {
-    UNBUILT;
-}
-void Character::OnSkinChanged(const Shared<EquippedItemData>& equippedItemData, bool isEquipped) {
-    UNBUILT;
-}
-void Character::RefillHealthBar() {
-    UNBUILT;
-}
-void Character::OnShootSound() {
-    UNBUILT;
-}
-void Character::OnReloadSound() {
-    UNBUILT;
-}
-void Character::RemoveEffect(const Shared<AbilityEffectContainer>& container) {
-    UNBUILT;
-}
-void Character::SetAttackTargetObject(WorldObject* target) {
-    UNBUILT;
-}
-void Character::OnTargetReached() {
-    UNBUILT;
-}
+void Character::ReplayAddSpawn(const Vector3& position, int level) { UNBUILT; }
+void Character::OnPrepareForCombat() { UNBUILT; }
+void Character::OnStoppedBattle() { UNBUILT; }
+void Character::OnCheer() { UNBUILT; }
+void Character::UpdatePosition() { UNBUILT; }
+CharacterEffects* Character::characterEffects() { return UNBUILT; }
+void Character::ReturnLevelRendererToPool() { UNBUILT; }
+void Character::OnSkinChanged(const Shared<EquippedItemData>& equippedItemData, bool isEquipped) { UNBUILT; }
+void Character::RefillHealthBar() { UNBUILT; }
+void Character::OnShootSound() { UNBUILT; }
+void Character::OnReloadSound() { UNBUILT; }
+void Character::RemoveEffect(const Shared<AbilityEffectContainer>& container) { UNBUILT; }
+void Character::SetAttackTargetObject(WorldObject* target) { UNBUILT; }
+void Character::OnTargetReached() { UNBUILT; }
 void Character::SetAttackTarget(WorldObject* worldObject, bool overrideTargetPositions, const Vector3& overrideVec) {
     UNBUILT;
 }
-void Character::UnregisterCurrentTarget() {
-    UNBUILT;
-}
-void Character::RegeneratePath() {
-    UNBUILT;
-}
-void Character::OnTargetLocationChanged() {
-    UNBUILT;
-}
-void Character::OnAttackTargetEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
-    UNBUILT;
-}
-float Character::GetAttackRangeToTarget(WorldObject* target) const {
-    return UNBUILT;
-}
-float Character::AttackDelay() const {
-    return UNBUILT;
-}
-float Character::pathSafeOffest() const {
-    return UNBUILT;
-}
-bool Character::CanBeTaunted() const {
-    return UNBUILT;
-}
-void Character::Taunt() {
-    UNBUILT;
-}
-bool Character::MatchesSpecialBuildingPriority(WorldObject* target) const {
-    return UNBUILT;
-}
-void Character::RefreshAttackTimer(bool newBuilding) {
-    UNBUILT;
-}
-Vector3 Character::_nextWaypoint() const {
-    return UNBUILT;
-}
-void Character::OnManageFlying(bool value) {
-    UNBUILT;
-}
-ProjectileBase* Character::MakeProjectile(ProjectileType type) {
-    return UNBUILT;
-}
-ProjectileBase* Character::MakeProjectile(const std::string& id) {
-    return UNBUILT;
-}
+void Character::UnregisterCurrentTarget() { UNBUILT; }
+void Character::RegeneratePath() { UNBUILT; }
+void Character::OnTargetLocationChanged() { UNBUILT; }
+void Character::OnAttackTargetEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
+float Character::GetAttackRangeToTarget(WorldObject* target) const { return UNBUILT; }
+float Character::AttackDelay() const { return UNBUILT; }
+float Character::pathSafeOffest() const { return UNBUILT; }
+bool Character::CanBeTaunted() const { return UNBUILT; }
+void Character::Taunt() { UNBUILT; }
+bool Character::MatchesSpecialBuildingPriority(WorldObject* target) const { return UNBUILT; }
+void Character::RefreshAttackTimer(bool newBuilding) { UNBUILT; }
+Vector3 Character::_nextWaypoint() const { return UNBUILT; }
+void Character::OnManageFlying(bool value) { UNBUILT; }
+ProjectileBase* Character::MakeProjectile(ProjectileType type) { return UNBUILT; }
+ProjectileBase* Character::MakeProjectile(const std::string& id) { return UNBUILT; }
 void Character::FindPrimaryWorldPathAndGo(const Vector3& target, std::function<void(Character*)> callbackOnFinish) {
     UNBUILT;
 }
-void Character::FinishWalk() {
-    UNBUILT;
-}
-void Character::PrimaryWorldWalkFinished() {
-    UNBUILT;
-}
-void Character::WorldChanged(const WorldSettingsData& newWorld) {
-    UNBUILT;
-}
-void Character::ForcePlaceUnitOnCamp() {
-    UNBUILT;
-}
-void Character::OnCancelMoveBecauseOfCampMove(bool forceValue) {
-    UNBUILT;
-}
-void Character::OnRestorePositionInCamp() {
-    UNBUILT;
-}
-Vector3 Character::healthPosition() const {
-    return UNBUILT;
-}
-Vector3 Character::healthRotation() const {
-    return UNBUILT;
-}
-void Character::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
-    UNBUILT;
-}
-void Character::OnDie(ObjectDeathReason reason) {
-    UNBUILT;
-}
-void Character::CreateLevelRenderer() {
-    UNBUILT;
-}
-void Character::OnSpawnCompleted() {
-    UNBUILT;
-}
-void Character::Destroy() {
-    UNBUILT;
-}
-void Character::OnEnabled() {
-    UNBUILT;
-}
-void Character::OnDisabled() {
-    UNBUILT;
-}
-void Character::OnFirstFrame() {
-    UNBUILT;
-}
-void Character::OnFrame() {
-    UNBUILT;
-}
-void Character::OnLateFrame() {
-    UNBUILT;
-}
-void Character::OnDestroyed() {
-    UNBUILT;
-}
-int Unit::UnitLevel() const {
-    return UNBUILT;
-}
-void Unit::CalculateCombatStats() {
-    UNBUILT;
-}
-void Unit::ModifyCombatStats() {
-    UNBUILT;
-}
-AttackTargetProperties::AttackTargetProperties(WorldObject* worldObject, const Vector3& attackerPosition) {
-    UNBUILT;
-}
-int AttackTargetProperties::ChunksOnPath() const {
-    return UNBUILT;
-}
+void Character::FinishWalk() { UNBUILT; }
+void Character::PrimaryWorldWalkFinished() { UNBUILT; }
+void Character::WorldChanged(const WorldSettingsData& newWorld) { UNBUILT; }
+void Character::ForcePlaceUnitOnCamp() { UNBUILT; }
+void Character::OnCancelMoveBecauseOfCampMove(bool forceValue) { UNBUILT; }
+void Character::OnRestorePositionInCamp() { UNBUILT; }
+Vector3 Character::healthPosition() const { return UNBUILT; }
+Vector3 Character::healthRotation() const { return UNBUILT; }
+void Character::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
+void Character::OnDie(ObjectDeathReason reason) { UNBUILT; }
+void Character::CreateLevelRenderer() { UNBUILT; }
+void Character::OnSpawnCompleted() { UNBUILT; }
+void Character::Destroy() { UNBUILT; }
+void Character::OnEnabled() { UNBUILT; }
+void Character::OnDisabled() { UNBUILT; }
+void Character::OnFirstFrame() { UNBUILT; }
+void Character::OnFrame() { UNBUILT; }
+void Character::OnLateFrame() { UNBUILT; }
+void Character::OnDestroyed() { UNBUILT; }
+int Unit::UnitLevel() const { return UNBUILT; }
+void Unit::CalculateCombatStats() { UNBUILT; }
+void Unit::ModifyCombatStats() { UNBUILT; }
+AttackTargetProperties::AttackTargetProperties(WorldObject* worldObject, const Vector3& attackerPosition) { UNBUILT; }
+int AttackTargetProperties::ChunksOnPath() const { return UNBUILT; }

@@ -8,36 +8,14 @@ FIELDS(CharacterEffects, BASE(Component), effectRest, effectActiveCircle, abilit
 FIELDS(EffectRage, BASE(HeroEffect), animator)
 FIELDS(EffectShield, BASE(EffectRage))
 
-void CharacterEffects::PlayHeal() {
-    UNBUILT;
-}
-void CharacterEffects::PlayAbilityUsed() {
-    UNBUILT;
-}
-void CharacterEffects::StopAbilityUsed() {
-    UNBUILT;
-}
-void CharacterEffects::PlayTeleport() {
-    UNBUILT;
-}
-void CharacterEffects::AddEffect(CharacterAbilityData* config) {
-    UNBUILT;
-}
-void CharacterEffects::StopEffect(CharacterAbilityData* config) {
-    UNBUILT;
-}
-void CharacterEffects::OnCreated() {
-    UNBUILT;
-}
-void EffectRage::RunBattle() {
-    UNBUILT;
-}
-void EffectRage::Run() {
-    UNBUILT;
-}
-void EffectRage::RunHome() {
-    UNBUILT;
-}
-void EffectRage::Stop() {
-    UNBUILT;
-}
+void CharacterEffects::PlayHeal() { UNBUILT; }
+void CharacterEffects::PlayAbilityUsed() { UNBUILT; }
+void CharacterEffects::StopAbilityUsed() { UNBUILT; }
+void CharacterEffects::PlayTeleport() { UNBUILT; }
+void CharacterEffects::AddEffect(CharacterAbilityData* config) { UNBUILT; }
+void CharacterEffects::StopEffect(CharacterAbilityData* config) { UNBUILT; }
+void CharacterEffects::OnCreated() { UNBUILT; }
+void EffectRage::RunBattle() { UNBUILT; }
+void EffectRage::Run() { UNBUILT; }
+void EffectRage::RunHome() { UNBUILT; }
+void EffectRage::Stop() { UNBUILT; }

@@ -7,30 +7,12 @@ CharacterSnapshot::CharacterSnapshot(bool getWorldData, bool ignoreParrentChange
                                      bool onlyHideoutUnits) {
     UNBUILT;
 }
-void CharacterSnapshot::AddUnits(int id, int amount) {
-    UNBUILT;
-}
-void CharacterSnapshot::AddHideoutUnits() {
-    UNBUILT;
-}
-void CharacterSnapshot::Add(Hero* hero) {
-    UNBUILT;
-}
-void CharacterSnapshot::Add(Machinery* machinery) {
-    UNBUILT;
-}
-void CharacterSnapshot::Add(Infantry* infantry) {
-    UNBUILT;
-}
-void CharacterSnapshot::Remove(Hero* hero) {
-    UNBUILT;
-}
-void CharacterSnapshot::Remove(Infantry* infantry) {
-    UNBUILT;
-}
-void CharacterSnapshot::Remove(Machinery* machinery) {
-    UNBUILT;
-}
-void CharacterSnapshot::Clear() {
-    UNBUILT;
-}
+void CharacterSnapshot::AddUnits(int id, int amount) { UNBUILT; }
+void CharacterSnapshot::AddHideoutUnits() { UNBUILT; }
+void CharacterSnapshot::Add(Hero* hero) { UNBUILT; }
+void CharacterSnapshot::Add(Machinery* machinery) { UNBUILT; }
+void CharacterSnapshot::Add(Infantry* infantry) { UNBUILT; }
+void CharacterSnapshot::Remove(Hero* hero) { UNBUILT; }
+void CharacterSnapshot::Remove(Infantry* infantry) { UNBUILT; }
+void CharacterSnapshot::Remove(Machinery* machinery) { UNBUILT; }
+void CharacterSnapshot::Clear() { UNBUILT; }

@@ -3,12 +3,8 @@
 #include "game/combat/sim/records/Kinds.h"
 #include "game/data/definitions/DefinitionKinds.h"
 
-bool CombatUtility::IsValidUnit(WorldObject* attacker, WorldObject* defender) {
-    return UNBUILT;
-}
-bool CombatUtility::IsValidBuilding(const List<BuildingRace>& prioraties, WorldObject* target) {
-    return UNBUILT;
-}
+bool CombatUtility::IsValidUnit(WorldObject* attacker, WorldObject* defender) { return UNBUILT; }
+bool CombatUtility::IsValidBuilding(const List<BuildingRace>& prioraties, WorldObject* target) { return UNBUILT; }
 List<Ref<WorldObject>> CombatUtility::GetWorldObjectsToAttack(World* world, TeamType originTeam,
                                                               const List<BuildingRace>& prioraties) {
     return UNBUILT;
@@ -39,9 +35,7 @@ void CombatUtility::HealWeakest(World* world, TeamType teamType, float hitpoints
                                 float radius) {
     UNBUILT;
 }
-void CombatUtility::OnCreateSpecialDamage(WorldObject* currentTarget) {
-    UNBUILT;
-}
+void CombatUtility::OnCreateSpecialDamage(WorldObject* currentTarget) { UNBUILT; }
 WorldObject* CombatUtility::OnGetNextHitObject(WorldObject* cTarget, WorldObject* cTarget2, TeamType teamType) {
     return UNBUILT;
 }

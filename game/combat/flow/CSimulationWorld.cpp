@@ -196,12 +196,8 @@ int2 CSimulationWorld::CurrentMousePos() const {
     return hit ? GetSorvikPos(hit.point) : int2();
 }
 
-int CSimulationWorld::maxSizeWidth() const {
-    return combat()->Settings().sizeWidth;
-}
-int CSimulationWorld::maxSizeHeight() const {
-    return combat()->Settings().sizeHeight;
-}
+int CSimulationWorld::maxSizeWidth() const { return combat()->Settings().sizeWidth; }
+int CSimulationWorld::maxSizeHeight() const { return combat()->Settings().sizeHeight; }
 
 void CSimulationWorld::GenerateChunks() {
     host.GenerateChunks(*villageData, [](int id) -> std::optional<CombatHost::Footprint> {

@@ -8,30 +8,12 @@ FIELDS(BattleReplay::BattleReplayResource, BASE(Component), gold, oil)
 FIELDS(BattleReplay::BattleReplayUser, BASE(Component), avatar, avatarFrame, clanLayout, clan, clanAvatar, hqLevel,
        nickname)
 
-void BattleStarReward::OnShowStarProgress(const Vector3& targetVec, int starIndex, bool isHQ) {
-    UNBUILT;
-}
-Routine BattleStarReward::Animate(Vector3 targetVec) {
-    return UNBUILT;
-}
-void BattleStarReward::OnDestroyStar() {
-    UNBUILT;
-}
-void BattleReplay::BattleReplayTimeScale::Refresh() {
-    UNBUILT;
-}
-void BattleReplay::BattleReplayTimeScale::OnSpeed() {
-    UNBUILT;
-}
-void BattleReplay::BattleReplayTimeScale::OnReplay() {
-    UNBUILT;
-}
-void BattleReplay::BattleReplayTimeScale::OnDisabled() {
-    UNBUILT;
-}
-void BattleReplay::BattleReplayTimeScale::OnFrame() {
-    UNBUILT;
-}
-void BattleReplay::BattleReplayTime::OnFrame() {
-    UNBUILT;
-}
+void BattleStarReward::OnShowStarProgress(const Vector3& targetVec, int starIndex, bool isHQ) { UNBUILT; }
+Routine BattleStarReward::Animate(Vector3 targetVec) { return UNBUILT; }
+void BattleStarReward::OnDestroyStar() { UNBUILT; }
+void BattleReplay::BattleReplayTimeScale::Refresh() { UNBUILT; }
+void BattleReplay::BattleReplayTimeScale::OnSpeed() { UNBUILT; }
+void BattleReplay::BattleReplayTimeScale::OnReplay() { UNBUILT; }
+void BattleReplay::BattleReplayTimeScale::OnDisabled() { UNBUILT; }
+void BattleReplay::BattleReplayTimeScale::OnFrame() { UNBUILT; }
+void BattleReplay::BattleReplayTime::OnFrame() { UNBUILT; }

@@ -31,13 +31,9 @@ void Any::SetRecord(AnyShared record) {
     record_ = std::move(record);
 }
 
-bool Any::IsNone() const {
-    return kind_ == Kind::Object ? !object_ : kind_ == Kind::None;
-}
+bool Any::IsNone() const { return kind_ == Kind::Object ? !object_ : kind_ == Kind::None; }
 
-bool Any::IsNumber() const {
-    return kind_ == Kind::Fraction || (kind_ == Kind::Whole && !FindEnum(*type_));
-}
+bool Any::IsNumber() const { return kind_ == Kind::Fraction || (kind_ == Kind::Whole && !FindEnum(*type_)); }
 
 std::string Any::Text() const {
     switch (kind_) {

@@ -22,6 +22,7 @@ void FpsCounter::OnUpdateTime(float delta) {
     }
     timeCounter += delta;
     if (timeCounter < maxServerRefreshTime) return;
-    if (NetworkConnector::CanSendAnythingToGameServer()) Network::UnhandledRequest()->UpdateServerFPS(GetSessionFrameRate());
+    if (NetworkConnector::CanSendAnythingToGameServer())
+        Network::UnhandledRequest()->UpdateServerFPS(GetSessionFrameRate());
     timeCounter = 0;
 }

@@ -47,12 +47,17 @@ int TimeUtility::SecondsToGold(int seconds, GoldConversionType conversionType) {
     float s = float(seconds);
     double r20 = std::sqrt(double(s / 20)), r30 = std::sqrt(double(s / 30));
     switch (conversionType) {
-        case GoldConversionType::donationCoolDown: return ToInt(std::ceil(0.5 * std::pow(r20, 1.75)));
-        case GoldConversionType::unitRecruit: return ToInt(std::ceil(std::pow(r20, 1.75)));
+        case GoldConversionType::donationCoolDown:
+            return ToInt(std::ceil(0.5 * std::pow(r20, 1.75)));
+        case GoldConversionType::unitRecruit:
+            return ToInt(std::ceil(std::pow(r20, 1.75)));
         case GoldConversionType::building:
-        case GoldConversionType::research: return ToInt(std::ceil(std::pow(r30, double(1.56f))));
-        case GoldConversionType::gearCrafting: return ToInt(std::ceil(s * 0.013888889f));
-        default: return ToInt(std::ceil(std::pow(r30, 1.75)));
+        case GoldConversionType::research:
+            return ToInt(std::ceil(std::pow(r30, double(1.56f))));
+        case GoldConversionType::gearCrafting:
+            return ToInt(std::ceil(s * 0.013888889f));
+        default:
+            return ToInt(std::ceil(std::pow(r30, 1.75)));
     }
 }
 

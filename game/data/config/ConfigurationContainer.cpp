@@ -6,21 +6,9 @@ FIELDS(ConfigurationContainer, BASE(DataAsset), CustomServerIP, EditorLoginPlatf
        LoginDelay, TargetServer, SkipLogin, targetVersion, gameURL, chatURL, fileURL, fileURLFallback, assetURLFallback,
        dataReady, buildNumber, currentGitHEADHash)
 
-std::string ConfigurationContainer::ProductionUrl() {
-    return UNBUILT;
-}
-std::string ConfigurationContainer::StageUrl() {
-    return UNBUILT;
-}
-std::string ConfigurationContainer::DevUrl() {
-    return UNBUILT;
-}
-std::string ConfigurationContainer::CurrentUserID() const {
-    return UNBUILT;
-}
-std::string ConfigurationContainer::GetFallBackURLLastHope() const {
-    return UNBUILT;
-}
-std::string ConfigurationContainer::GetBulletinBoardUrl() const {
-    return UNBUILT;
-}
+std::string ConfigurationContainer::ProductionUrl() { return UNBUILT; }
+std::string ConfigurationContainer::StageUrl() { return UNBUILT; }
+std::string ConfigurationContainer::DevUrl() { return UNBUILT; }
+std::string ConfigurationContainer::CurrentUserID() const { return UNBUILT; }
+std::string ConfigurationContainer::GetFallBackURLLastHope() const { return UNBUILT; }
+std::string ConfigurationContainer::GetBulletinBoardUrl() const { return UNBUILT; }

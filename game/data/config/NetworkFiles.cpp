@@ -16,27 +16,13 @@ Map<std::string, int> NetworkFiles::GeneralSettings;
 
 // ---- Download
 
-NetworkFiles* NetworkFiles::Instance() {
-    return s_Instance ? s_Instance.Get() : UNBUILT;
-}
-void NetworkFiles::Init() {
-    UNBUILT;
-}
-bool NetworkFiles::CheckForSSLException() const {
-    return UNBUILT;
-}
-void NetworkFiles::StartDownloadFingerPrintFile() {
-    UNBUILT;
-}
-void NetworkFiles::StopDLFingerPrintFileRoutine() {
-    UNBUILT;
-}
-void NetworkFiles::DownloadRequiredFiles() {
-    UNBUILT;
-}
-Routine NetworkFiles::DownloadFiles(List<std::string> list) {
-    return UNBUILT;
-}
+NetworkFiles* NetworkFiles::Instance() { return s_Instance ? s_Instance.Get() : UNBUILT; }
+void NetworkFiles::Init() { UNBUILT; }
+bool NetworkFiles::CheckForSSLException() const { return UNBUILT; }
+void NetworkFiles::StartDownloadFingerPrintFile() { UNBUILT; }
+void NetworkFiles::StopDLFingerPrintFileRoutine() { UNBUILT; }
+void NetworkFiles::DownloadRequiredFiles() { UNBUILT; }
+Routine NetworkFiles::DownloadFiles(List<std::string> list) { return UNBUILT; }
 std::string NetworkFiles::GetError(NetworkFilesExceptionState state) const {
     std::string text = Exceptions.Get(ToText(state), "");
     if (!text.empty()) ::Log::Error(Format("Exception state = {0}: {1}", state, text));
@@ -46,85 +32,39 @@ void NetworkFiles::AddException(NetworkFilesExceptionState state, const std::str
     std::string earlier = Exceptions.Get(ToText(state), "");
     Exceptions.Set(ToText(state), earlier.empty() ? text : earlier + "\n Exception: " + text);
 }
-std::string NetworkFiles::GetClientMasterHash() {
-    return UNBUILT;
-}
-std::string NetworkFiles::GetHashForBytes(const std::string& bytes) {
-    return UNBUILT;
-}
+std::string NetworkFiles::GetClientMasterHash() { return UNBUILT; }
+std::string NetworkFiles::GetHashForBytes(const std::string& bytes) { return UNBUILT; }
 float NetworkFiles::FingerprintDownloadProgress() const {
     return fingerprintWebReq ? fingerprintWebReq->Progress() : 1;
 }
 float NetworkFiles::BundleFileDownloadProgress() const {
     return bundleFileWebReq ? bundleFileWebReq->Progress() : DlProgress();
 }
-Routine NetworkFiles::DownloadFingerprintFileV2() {
-    return UNBUILT;
-}
-Routine NetworkFiles::DownloadFileV2() {
-    return UNBUILT;
-}
-Routine NetworkFiles::AsyncDownloadV2(std::string path) {
-    return UNBUILT;
-}
-Routine NetworkFiles::AsyncDownload(std::string path, bool forceReProcessConfig) {
-    return UNBUILT;
-}
-Routine NetworkFiles::DownloadBundleFileV2() {
-    return UNBUILT;
-}
-void NetworkFiles::ProcessBundleV2(const std::string& text) {
-    UNBUILT;
-}
-Routine NetworkFiles::WaitForDatabase() {
-    return UNBUILT;
-}
+Routine NetworkFiles::DownloadFingerprintFileV2() { return UNBUILT; }
+Routine NetworkFiles::DownloadFileV2() { return UNBUILT; }
+Routine NetworkFiles::AsyncDownloadV2(std::string path) { return UNBUILT; }
+Routine NetworkFiles::AsyncDownload(std::string path, bool forceReProcessConfig) { return UNBUILT; }
+Routine NetworkFiles::DownloadBundleFileV2() { return UNBUILT; }
+void NetworkFiles::ProcessBundleV2(const std::string& text) { UNBUILT; }
+Routine NetworkFiles::WaitForDatabase() { return UNBUILT; }
 
 // ---- The older sequence
 
-Routine NetworkFiles::DownloadFingerprintFile() {
-    return UNBUILT;
-}
-void NetworkFiles::CheckForDownloadPermission(int64_t fileSize) {
-    UNBUILT;
-}
-void NetworkFiles::OnReceivedFilesDownloadAccept() {
-    UNBUILT;
-}
-void NetworkFiles::MoveForwardToDownloadStage() {
-    UNBUILT;
-}
-void NetworkFiles::ProcessFingerprint() {
-    UNBUILT;
-}
-Routine NetworkFiles::DownloadFile() {
-    return UNBUILT;
-}
-Routine NetworkFiles::DownloadBundleFile() {
-    return UNBUILT;
-}
-void NetworkFiles::ProcessBundle(const std::string& text) {
-    UNBUILT;
-}
-Routine NetworkFiles::FileDownloadRetry() {
-    return UNBUILT;
-}
+Routine NetworkFiles::DownloadFingerprintFile() { return UNBUILT; }
+void NetworkFiles::CheckForDownloadPermission(int64_t fileSize) { UNBUILT; }
+void NetworkFiles::OnReceivedFilesDownloadAccept() { UNBUILT; }
+void NetworkFiles::MoveForwardToDownloadStage() { UNBUILT; }
+void NetworkFiles::ProcessFingerprint() { UNBUILT; }
+Routine NetworkFiles::DownloadFile() { return UNBUILT; }
+Routine NetworkFiles::DownloadBundleFile() { return UNBUILT; }
+void NetworkFiles::ProcessBundle(const std::string& text) { UNBUILT; }
+Routine NetworkFiles::FileDownloadRetry() { return UNBUILT; }
 
 // ---- Paths
 
-std::string NetworkFiles::GetFullPath(const std::string& path, bool warn) const {
-    return UNBUILT;
-}
-Json NetworkFiles::GetJson(const std::string& path) const {
-    return UNBUILT;
-}
-std::string NetworkFiles::LoadDeviceImage(const std::string& path) {
-    return UNBUILT;
-}
+std::string NetworkFiles::GetFullPath(const std::string& path, bool warn) const { return UNBUILT; }
+Json NetworkFiles::GetJson(const std::string& path) const { return UNBUILT; }
+std::string NetworkFiles::LoadDeviceImage(const std::string& path) { return UNBUILT; }
 
-void NetworkFiles::OnCreated() {
-    UNBUILT;
-}
-void NetworkFiles::OnDestroyed() {
-    UNBUILT;
-}
+void NetworkFiles::OnCreated() { UNBUILT; }
+void NetworkFiles::OnDestroyed() { UNBUILT; }

@@ -39,46 +39,22 @@ int NetworkFiles_DistrictGeneratorData::GetAmountByCompletedDistricts(int amount
     return level ? level->powerGenerate : 0;
 }
 
-void NetworkFiles::ProcessRequiredConfigurationFiles() {
-    UNBUILT;
-}
-void NetworkFiles::OnDatabaseReady() {
-    UNBUILT;
-}
-void NetworkFiles::ProcessAllConfigurationFiles() {
-    UNBUILT;
-}
+void NetworkFiles::ProcessRequiredConfigurationFiles() { UNBUILT; }
+void NetworkFiles::OnDatabaseReady() { UNBUILT; }
+void NetworkFiles::ProcessAllConfigurationFiles() { UNBUILT; }
 
 // ---- Buildings and units
-void NetworkFiles::OnParseBuildingData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseHeroData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseAbilityData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseMachineryUnits() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseFollowerData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseShieldData() {
-    UNBUILT;
-}
+void NetworkFiles::OnParseBuildingData() { UNBUILT; }
+void NetworkFiles::OnParseHeroData() { UNBUILT; }
+void NetworkFiles::OnParseAbilityData() { UNBUILT; }
+void NetworkFiles::OnParseMachineryUnits() { UNBUILT; }
+void NetworkFiles::OnParseFollowerData() { UNBUILT; }
+void NetworkFiles::OnParseShieldData() { UNBUILT; }
 
 // ---- Missions and districts
-void NetworkFiles::OnParseMissionData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseMilsetones() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseEventMissionData() {
-    UNBUILT;
-}
+void NetworkFiles::OnParseMissionData() { UNBUILT; }
+void NetworkFiles::OnParseMilsetones() { UNBUILT; }
+void NetworkFiles::OnParseEventMissionData() { UNBUILT; }
 List<Shared<NetworkFiles::MilestoneLevelData>> NetworkFiles::OnGetMilestoneData(const std::string& districtID) const {
     for (auto& district : districtMilestonesList)
         if (district->id == districtID) return district->levels;
@@ -98,103 +74,41 @@ Shared<NetworkFiles::AttackMissionData> NetworkFiles::OnGetEventMissionDataByInd
 }
 
 // ---- Shop, chests, items and VIP
-void NetworkFiles::OnParseChestData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseShopPackData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseInventory() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseBlackMarket() {
-    UNBUILT;
-}
-void NetworkFiles::ParseDynamicPacks() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseMarket_Consumable() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseDailyChallengePackData() {
-    UNBUILT;
-}
-void NetworkFiles::ParseCustomLoginRewards(const std::string& file) {
-    UNBUILT;
-}
-void NetworkFiles::OnParseShopData() {
-    UNBUILT;
-}
+void NetworkFiles::OnParseChestData() { UNBUILT; }
+void NetworkFiles::OnParseShopPackData() { UNBUILT; }
+void NetworkFiles::OnParseInventory() { UNBUILT; }
+void NetworkFiles::OnParseBlackMarket() { UNBUILT; }
+void NetworkFiles::ParseDynamicPacks() { UNBUILT; }
+void NetworkFiles::OnParseMarket_Consumable() { UNBUILT; }
+void NetworkFiles::OnParseDailyChallengePackData() { UNBUILT; }
+void NetworkFiles::ParseCustomLoginRewards(const std::string& file) { UNBUILT; }
+void NetworkFiles::OnParseShopData() { UNBUILT; }
 
 // ---- Gear
-void NetworkFiles::OnParseWeaponUpgrades() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseArmorUpgradeData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseUpgradeInfo() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseWeaponsData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseArmorData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseGearSubStats() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseGearElements() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseModulesData() {
-    UNBUILT;
-}
+void NetworkFiles::OnParseWeaponUpgrades() { UNBUILT; }
+void NetworkFiles::OnParseArmorUpgradeData() { UNBUILT; }
+void NetworkFiles::OnParseUpgradeInfo() { UNBUILT; }
+void NetworkFiles::OnParseWeaponsData() { UNBUILT; }
+void NetworkFiles::OnParseArmorData() { UNBUILT; }
+void NetworkFiles::OnParseGearSubStats() { UNBUILT; }
+void NetworkFiles::OnParseGearElements() { UNBUILT; }
+void NetworkFiles::OnParseModulesData() { UNBUILT; }
 
 // ---- Families, leagues, settings and the rest
-void NetworkFiles::OnParseFamilyData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseGifts() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseFamilyBounties() {
-    UNBUILT;
-}
-void NetworkFiles::ParseWars() {
-    UNBUILT;
-}
-void NetworkFiles::ParseLeagues() {
-    UNBUILT;
-}
-void NetworkFiles::ParseGeneralSettings() {
-    UNBUILT;
-}
-void NetworkFiles::SetLanguage() {
-    UNBUILT;
-}
-void NetworkFiles::ParseSubtitles() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseSoloTournament() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseSocialData() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseOthers() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseLandDecorations() {
-    UNBUILT;
-}
-void NetworkFiles::OnParseBaseDecorations() {
-    UNBUILT;
-}
+void NetworkFiles::OnParseFamilyData() { UNBUILT; }
+void NetworkFiles::OnParseGifts() { UNBUILT; }
+void NetworkFiles::OnParseFamilyBounties() { UNBUILT; }
+void NetworkFiles::ParseWars() { UNBUILT; }
+void NetworkFiles::ParseLeagues() { UNBUILT; }
+void NetworkFiles::ParseGeneralSettings() { UNBUILT; }
+void NetworkFiles::SetLanguage() { UNBUILT; }
+void NetworkFiles::ParseSubtitles() { UNBUILT; }
+void NetworkFiles::OnParseSoloTournament() { UNBUILT; }
+void NetworkFiles::OnParseSocialData() { UNBUILT; }
+void NetworkFiles::OnParseOthers() { UNBUILT; }
+void NetworkFiles::OnParseLandDecorations() { UNBUILT; }
+void NetworkFiles::OnParseBaseDecorations() { UNBUILT; }
 void NetworkFiles::FilterOutPowerRewards(const List<std::string>& keys) {
     for (auto& key : keys) PowerRewards.Remove(key);
 }
-std::string NetworkFiles::GetCurrentLanguage() const {
-    return UNBUILT;
-}
+std::string NetworkFiles::GetCurrentLanguage() const { return UNBUILT; }

@@ -19,9 +19,7 @@ FIELDS(BuildingData, BASE(EnvironmentData), _rangeMin, _rangeMax, _delay, _splas
        _constructionResource, _hitpointsOffset, _defenseType, _damageType, _resourceType, BoostingParticle,
        positionRelativeColor, sheetData)
 
-void BuildingLevelData::UpdateBuildingLevelData(const LevelInfo& info) {
-    UNBUILT;
-}
+void BuildingLevelData::UpdateBuildingLevelData(const LevelInfo& info) { UNBUILT; }
 const List<int>& BuildingLevelData::GetUnlockId(CharacterGroup group) const {
     static const List<int> none;
     switch (group) {
@@ -35,18 +33,12 @@ const List<int>& BuildingLevelData::GetUnlockId(CharacterGroup group) const {
             return none;
     }
 }
-int BuildingLevelData::ConstructionTime() const {
-    return UNBUILT;
-}
+int BuildingLevelData::ConstructionTime() const { return UNBUILT; }
 
 // ---- Configuration
 
-void BuildingData::OnParse(const Shared<BasicData>& dataToParse) {
-    UNBUILT;
-}
-void BuildingData::UpdateBuildingData(const Shared<BasicData>& dataToParse) {
-    UNBUILT;
-}
+void BuildingData::OnParse(const Shared<BasicData>& dataToParse) { UNBUILT; }
+void BuildingData::UpdateBuildingData(const Shared<BasicData>& dataToParse) { UNBUILT; }
 CsObjectType BuildingData::CombatObjectType() const {
     switch (_buildingGroup) {
         case BuildingGroup::Resource:
@@ -64,9 +56,7 @@ CsObjectType BuildingData::CombatObjectType() const {
             return CsObjectType::None;
     }
 }
-std::optional<CsBaseStats> BuildingData::GetCombatSimulationData(int level) const {
-    return UNBUILT;
-}
+std::optional<CsBaseStats> BuildingData::GetCombatSimulationData(int level) const { return UNBUILT; }
 
 // ---- Levels
 
@@ -79,9 +69,7 @@ List<int> BuildingData::GetUnitIdsSorted(CharacterGroup group) const {
     return ids;
 }
 
-int BuildingData::GetAvailableCount(int level) const {
-    return UNBUILT;
-}
+int BuildingData::GetAvailableCount(int level) const { return UNBUILT; }
 int BuildingData::GetUnlockCount(int level) const {
     if (_available.Empty()) return 0;
     return level <= 1 ? _available[0] : GetAvailableCount(level) - GetAvailableCount(level - 1);
@@ -110,9 +98,7 @@ int BuildingData::GetMainBaseRequiredLevel(int buildingLevel) const {
     auto level = GetLevelData(buildingLevel);
     return level ? level->mainBaseReq : 1;
 }
-int BuildingData::CurrentBuildingCount() const {
-    return UNBUILT;
-}
+int BuildingData::CurrentBuildingCount() const { return UNBUILT; }
 
 int BuildingData::GetCurrentPowerpoints(int level) const {
     int sum = 0;
@@ -122,9 +108,7 @@ int BuildingData::GetCurrentPowerpoints(int level) const {
 std::string BuildingData::ImagePath(int level, bool isThumbnail) const {
     return Format(isThumbnail ? "{0}-{1}-thumbnail" : "{0}-{1}", _id, level);
 }
-std::string BuildingData::Type() const {
-    return UNBUILT;
-}
+std::string BuildingData::Type() const { return UNBUILT; }
 BuildingData* BuildingData::GetResearchBuilding(CharacterGroup group) {
     int id = group == CharacterGroup::Hero                  ? 5500
              : group == CharacterGroup::Infantry            ? 5112
@@ -139,27 +123,13 @@ int BuildingData::GetLevelIndex(int level) const {
     int count = useAddressablesForLevels ? LevelPrefabRefs.Count() : LevelPrefabs.Count();
     return count == 0 ? -1 : Clamp(level - 1, 0, count - 1);
 }
-SceneObject* BuildingData::GetLevelPrefab(int levelIndex) {
-    return UNBUILT;
-}
-SceneObject* BuildingData::GetPrefabBuildDependant(int level, Velmo::Building* b) {
-    return UNBUILT;
-}
-SceneObject* BuildingData::GetPrefabBuildDependant(int level, CsBuilding* b) {
-    return UNBUILT;
-}
-BuildingRenderer* BuildingData::GetPrefabInstance(int level, Velmo::Building* b) {
-    return UNBUILT;
-}
-BuildingRenderer* BuildingData::GetPrefabInstance(CsBuilding* b) {
-    return UNBUILT;
-}
-Velmo::Building* BuildingData::GetBuildingInstance() {
-    return UNBUILT;
-}
-BuildingRenderer* BuildingData::GetVisualForCombat(CsBuilding* building) {
-    return UNBUILT;
-}
+SceneObject* BuildingData::GetLevelPrefab(int levelIndex) { return UNBUILT; }
+SceneObject* BuildingData::GetPrefabBuildDependant(int level, Velmo::Building* b) { return UNBUILT; }
+SceneObject* BuildingData::GetPrefabBuildDependant(int level, CsBuilding* b) { return UNBUILT; }
+BuildingRenderer* BuildingData::GetPrefabInstance(int level, Velmo::Building* b) { return UNBUILT; }
+BuildingRenderer* BuildingData::GetPrefabInstance(CsBuilding* b) { return UNBUILT; }
+Velmo::Building* BuildingData::GetBuildingInstance() { return UNBUILT; }
+BuildingRenderer* BuildingData::GetVisualForCombat(CsBuilding* building) { return UNBUILT; }
 bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, const std::string& decorationId,
                          int level, bool isSwitchResource) {
     return UNBUILT;

@@ -28,9 +28,7 @@ void BuildingDatabase::CreateBuildingDataDictionary() {
             _allBuildingDictionary.Add(building->_id, building);
     }
 }
-BuildingData* BuildingDatabase::GetBuildingDataById(int id) const {
-    return _allBuildingDictionary.Get(id, nullptr);
-}
+BuildingData* BuildingDatabase::GetBuildingDataById(int id) const { return _allBuildingDictionary.Get(id, nullptr); }
 bool BuildingDatabase::GetBuildingData(int uniqueIdentifier, BuildingData*& buildingData) const {
     buildingData = GetBuildingDataById(uniqueIdentifier);
     return buildingData != nullptr;
@@ -99,15 +97,11 @@ Shared<NetworkFiles_BuildingCombatConfigData> BuildingDatabase::BuildingCombatCo
 static SceneObject* WallPiece(const List<Ref<SceneObject>>& pieces, int level) {
     return pieces[Clamp(level - 1, 0, pieces.Count() - 1)];
 }
-SceneObject* BuildingDatabase::OnGetWallConnection(int index) const {
-    return WallPiece(wallConnection, index);
-}
+SceneObject* BuildingDatabase::OnGetWallConnection(int index) const { return WallPiece(wallConnection, index); }
 SceneObject* BuildingDatabase::OnGetWallExtra(int index, bool vertical) const {
     return WallPiece(vertical ? wallConnectionVertical : wallConnectionHorizontal, index);
 }
-void BuildingDatabase::CreateConstructionScafolding(CsBuildingVisuals* building, SceneObject* parent) {
-    UNBUILT;
-}
+void BuildingDatabase::CreateConstructionScafolding(CsBuildingVisuals* building, SceneObject* parent) { UNBUILT; }
 SceneObject* BuildingDatabase::CreateConstructionScafolding(Velmo::Building* building, SceneObject* parent) {
     return UNBUILT;
 }
@@ -117,6 +111,4 @@ void BuildingDatabase::GetBuildingDataById() {
     for (auto& building : AllBuildings)
         if (!bData && building->_id == findById) bData = building;
 }
-void BuildingDatabase::OnExport() {
-    UNBUILT;
-}
+void BuildingDatabase::OnExport() { UNBUILT; }

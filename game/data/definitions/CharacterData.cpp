@@ -47,30 +47,16 @@ int CombatOptions::GetMultiplier(BuildingRace race) const {
     return 1;
 }
 
-void CharacterLevelData::UpdateCapoLevelData(const CharacterLevelInfoData& data) {
-    UNBUILT;
-}
-void CharacterLevelData::UpdateFollowerLevelData(const CharacterLevelInfoData& data) {
-    UNBUILT;
-}
-void CharacterLevelData::UpdateMachineryLevelData(const CharacterLevelInfoData& data) {
-    UNBUILT;
-}
+void CharacterLevelData::UpdateCapoLevelData(const CharacterLevelInfoData& data) { UNBUILT; }
+void CharacterLevelData::UpdateFollowerLevelData(const CharacterLevelInfoData& data) { UNBUILT; }
+void CharacterLevelData::UpdateMachineryLevelData(const CharacterLevelInfoData& data) { UNBUILT; }
 
 // ---- Configuration
 
-void CharacterData::OnUpdateHeroDataFromServer(const BasicCharacterData& data) {
-    UNBUILT;
-}
-void CharacterData::OnUpdateFollowerDataFromServer(const BasicCharacterData& data) {
-    UNBUILT;
-}
-void CharacterData::OnUpdateMachineryDataFromServer(const BasicCharacterData& data) {
-    UNBUILT;
-}
-void CharacterData::ParsePriorities(const std::string& pLine) {
-    UNBUILT;
-}
+void CharacterData::OnUpdateHeroDataFromServer(const BasicCharacterData& data) { UNBUILT; }
+void CharacterData::OnUpdateFollowerDataFromServer(const BasicCharacterData& data) { UNBUILT; }
+void CharacterData::OnUpdateMachineryDataFromServer(const BasicCharacterData& data) { UNBUILT; }
+void CharacterData::ParsePriorities(const std::string& pLine) { UNBUILT; }
 
 // ---- Kind, identity and texts
 
@@ -83,12 +69,8 @@ UnitFactoryGroup CharacterData::UnitFactoryGroup() const {
     if (IsAirUnit()) return ::UnitFactoryGroup::Aircraft;
     return IsMachineryUnit() ? ::UnitFactoryGroup::Vehicles : ::UnitFactoryGroup::Heroes;
 }
-std::string CharacterData::Name() const {
-    return StringExtensions::Translate(_name);
-}
-std::string CharacterData::description() const {
-    return StringExtensions::Translate(_description);
-}
+std::string CharacterData::Name() const { return StringExtensions::Translate(_name); }
+std::string CharacterData::description() const { return StringExtensions::Translate(_description); }
 TargetType CharacterData::GetTargetType() const {
     TargetType type;
     return TryParse(_targetType, type) ? type : TargetType::None;
@@ -105,9 +87,7 @@ std::string CharacterData::Target() const {
             return _targetType;
     }
 }
-std::string CharacterData::favoriteTarget() const {
-    return UNBUILT;
-}
+std::string CharacterData::favoriteTarget() const { return UNBUILT; }
 
 // ---- Levels
 
@@ -125,67 +105,29 @@ int CharacterData::GetLevelImageRenderer() const {
 
 // ---- What the player has of it
 
-Shared<HeroServerDataItem> CharacterData::ServerItem() const {
-    return UNBUILT;
-}
-Shared<UnitServerData> CharacterData::ServerItemUnit() const {
-    return UNBUILT;
-}
-int CharacterData::ServerItemLevel() const {
-    return UNBUILT;
-}
-int CharacterData::Level() const {
-    return UNBUILT;
-}
-bool CharacterData::IsAvailableForUser() const {
-    return UNBUILT;
-}
-void CharacterData::DebugSetLevel(int value) {
-    UNBUILT;
-}
+Shared<HeroServerDataItem> CharacterData::ServerItem() const { return UNBUILT; }
+Shared<UnitServerData> CharacterData::ServerItemUnit() const { return UNBUILT; }
+int CharacterData::ServerItemLevel() const { return UNBUILT; }
+int CharacterData::Level() const { return UNBUILT; }
+bool CharacterData::IsAvailableForUser() const { return UNBUILT; }
+void CharacterData::DebugSetLevel(int value) { UNBUILT; }
 
-bool CharacterData::HasWeapon() const {
-    return UNBUILT;
-}
-bool CharacterData::HasTorsoArmor() const {
-    return UNBUILT;
-}
-bool CharacterData::HasLegArmor() const {
-    return UNBUILT;
-}
-Shared<AttachmentServerData> CharacterData::AssignedWeaponData() const {
-    return UNBUILT;
-}
-Shared<AttachmentServerData> CharacterData::AssignedTorsoArmorData() const {
-    return UNBUILT;
-}
-Shared<AttachmentServerData> CharacterData::AssignedLegArmorData() const {
-    return UNBUILT;
-}
-int CharacterData::TotalArmorHitpoints() const {
-    return UNBUILT;
-}
-float CharacterData::TotalArmorMobility() const {
-    return UNBUILT;
-}
-int CharacterData::GetTotalHitpoints(const HeroInstanceInfo* info) const {
-    return UNBUILT;
-}
-float CharacterData::GetTotalMobility(const HeroInstanceInfo* info) const {
-    return UNBUILT;
-}
+bool CharacterData::HasWeapon() const { return UNBUILT; }
+bool CharacterData::HasTorsoArmor() const { return UNBUILT; }
+bool CharacterData::HasLegArmor() const { return UNBUILT; }
+Shared<AttachmentServerData> CharacterData::AssignedWeaponData() const { return UNBUILT; }
+Shared<AttachmentServerData> CharacterData::AssignedTorsoArmorData() const { return UNBUILT; }
+Shared<AttachmentServerData> CharacterData::AssignedLegArmorData() const { return UNBUILT; }
+int CharacterData::TotalArmorHitpoints() const { return UNBUILT; }
+float CharacterData::TotalArmorMobility() const { return UNBUILT; }
+int CharacterData::GetTotalHitpoints(const HeroInstanceInfo* info) const { return UNBUILT; }
+float CharacterData::GetTotalMobility(const HeroInstanceInfo* info) const { return UNBUILT; }
 Shared<HeroInstanceInfo::AttachmentContainer> CharacterData::GetAttachementInfo(const std::string& id) {
     return UNBUILT;
 }
-Shared<HeroInstanceInfo> CharacterData::GetHeroInstanceInfo() const {
-    return UNBUILT;
-}
-Shared<HeroInstanceInfo> CharacterData::GetHeroUserInstanceInfo(const UserProfileData_Hero& hData) {
-    return UNBUILT;
-}
-int CharacterData::GetOnlyHeroDamage(Shared<HeroInstanceInfo> info) const {
-    return UNBUILT;
-}
+Shared<HeroInstanceInfo> CharacterData::GetHeroInstanceInfo() const { return UNBUILT; }
+Shared<HeroInstanceInfo> CharacterData::GetHeroUserInstanceInfo(const UserProfileData_Hero& hData) { return UNBUILT; }
+int CharacterData::GetOnlyHeroDamage(Shared<HeroInstanceInfo> info) const { return UNBUILT; }
 
 // ---- Combat values
 
@@ -198,9 +140,7 @@ int CharacterData::GetDamagePerSecond(int level, bool includeVipBonus, int vipLe
 int CharacterData::GetDamagePerHit(int level, bool includeVipBonus, int vipLevel, bool hasPremium) const {
     return UNBUILT;
 }
-CharacterAbilityData* CharacterData::GetAbility() const {
-    return Database::Characters()->GetAbilityData(ability);
-}
+CharacterAbilityData* CharacterData::GetAbility() const { return Database::Characters()->GetAbilityData(ability); }
 List<Ref<CharacterAbilityData>> CharacterData::GetPassiveAbility() const {
     List<Ref<CharacterAbilityData>> abilities;
     for (auto& id : passiveAbilities)
@@ -213,37 +153,19 @@ Shared<AbilityInfo> CharacterData::GetAbilityInfo() const {
 
 // ---- The next upgrade
 
-int CharacterData::BuildingLevelReq() const {
-    return UNBUILT;
-}
-int CharacterData::RequiredTokensForUpgrade() const {
-    return UNBUILT;
-}
-int CharacterData::RequiredSpecialTokenAmountForUpgrade() const {
-    return UNBUILT;
-}
-int CharacterData::RequiredResourceForUpgrade(ResourceType resource) const {
-    return UNBUILT;
-}
-int CharacterData::GetUpgradeTimeOriginal() const {
-    return UNBUILT;
-}
-int CharacterData::GetUpgradeTime() const {
-    return UNBUILT;
-}
-int CharacterData::GetTokensAmount() const {
-    return UNBUILT;
-}
-int CharacterData::GetSpecialTokensAmount() const {
-    return UNBUILT;
-}
+int CharacterData::BuildingLevelReq() const { return UNBUILT; }
+int CharacterData::RequiredTokensForUpgrade() const { return UNBUILT; }
+int CharacterData::RequiredSpecialTokenAmountForUpgrade() const { return UNBUILT; }
+int CharacterData::RequiredResourceForUpgrade(ResourceType resource) const { return UNBUILT; }
+int CharacterData::GetUpgradeTimeOriginal() const { return UNBUILT; }
+int CharacterData::GetUpgradeTime() const { return UNBUILT; }
+int CharacterData::GetTokensAmount() const { return UNBUILT; }
+int CharacterData::GetSpecialTokensAmount() const { return UNBUILT; }
 bool CharacterData::EnoughTokensForUpgrade() const {
     return GetTokensAmount() >= RequiredTokensForUpgrade() &&
            GetSpecialTokensAmount() >= RequiredSpecialTokenAmountForUpgrade();
 }
-int CharacterData::MaxUpgradeLevelByBuildingLevel(int buildingLevel) const {
-    return UNBUILT;
-}
+int CharacterData::MaxUpgradeLevelByBuildingLevel(int buildingLevel) const { return UNBUILT; }
 int CharacterData::GetUpgradePower(int level) const {
     return Database::Characters()->GetUpgradeRequirementsByLevel(level, Type, id())->power;
 }
@@ -252,33 +174,15 @@ int CharacterData::GetCurrentPowerpoints(int level) const {
     for (int i = 1; i <= level; i++) sum += GetUpgradePower(i);
     return sum;
 }
-bool CharacterData::CanUpgrade() const {
-    return UNBUILT;
-}
-bool CharacterData::IsNextLevelReachable(int level) const {
-    return UNBUILT;
-}
-bool CharacterData::IsMaxLevelReached(int level) const {
-    return UNBUILT;
-}
-bool CharacterData::HasMaximumLevel() const {
-    return UNBUILT;
-}
-int CharacterData::UnlocksAtLevel() {
-    return UNBUILT;
-}
-BuildingData* CharacterData::FactoryData() const {
-    return UNBUILT;
-}
-int CharacterData::HiringTime() const {
-    return UNBUILT;
-}
-float CharacterData::GetTrainingTime() const {
-    return UNBUILT;
-}
-float CharacterData::GetUnitRecruitTime() const {
-    return UNBUILT;
-}
+bool CharacterData::CanUpgrade() const { return UNBUILT; }
+bool CharacterData::IsNextLevelReachable(int level) const { return UNBUILT; }
+bool CharacterData::IsMaxLevelReached(int level) const { return UNBUILT; }
+bool CharacterData::HasMaximumLevel() const { return UNBUILT; }
+int CharacterData::UnlocksAtLevel() { return UNBUILT; }
+BuildingData* CharacterData::FactoryData() const { return UNBUILT; }
+int CharacterData::HiringTime() const { return UNBUILT; }
+float CharacterData::GetTrainingTime() const { return UNBUILT; }
+float CharacterData::GetUnitRecruitTime() const { return UNBUILT; }
 
 // ---- Voice, effects and figures
 
@@ -317,12 +221,8 @@ AudioData* CharacterData::GetSpeech(SpeechId speechId) const {
             return nullptr;
     }
 }
-void CharacterData::CreateAppearEffect(const Vector3& pos, WorldObject* follow) {
-    UNBUILT;
-}
+void CharacterData::CreateAppearEffect(const Vector3& pos, WorldObject* follow) { UNBUILT; }
 void CharacterData::CreateCharacterEffect(CharacterEffectType type, SceneObject* target, WorldObject* follow) {
     UNBUILT;
 }
-Character* CharacterData::GetCharacterInstance(TeamType team) {
-    return UNBUILT;
-}
+Character* CharacterData::GetCharacterInstance(TeamType team) { return UNBUILT; }

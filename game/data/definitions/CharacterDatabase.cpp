@@ -102,9 +102,7 @@ Vector3 CharacterDatabase::GetHeroSize(bool isCombat) const {
 Vector3 CharacterDatabase::GetArtillerySize(bool isCombat, CharacterType type) const {
     return !isCombat && type == CharacterType::FlyingWhale ? Vector3{0.5f, 0.5f, 0.5f} : Vector3{1, 1, 1};
 }
-std::string CharacterDatabase::OnGetHeroLevelStr() const {
-    return UNBUILT;
-}
+std::string CharacterDatabase::OnGetHeroLevelStr() const { return UNBUILT; }
 
 Shared<CharacterUpgradeData::UpgradeData> CharacterDatabase::GetUpgradeRequirementsByLevel(int level,
                                                                                            CharacterGroup group,
@@ -124,18 +122,10 @@ Shared<CharacterUpgradeData::UpgradeData> CharacterDatabase::GetUpgradeRequireme
                                                                 : nullptr;
     return unit ? unit->GetLevelData(level)->levelUpgradeData : nullptr;
 }
-bool CharacterDatabase::IsCharacterUnlocked(World* w, int charId) const {
-    return UNBUILT;
-}
-void CharacterDatabase::ValidateUnlockUnits(Velmo::Building* building) {
-    UNBUILT;
-}
-void CharacterDatabase::SetFlowerAvailable(int id, bool isAvailable) {
-    UNBUILT;
-}
-void CharacterDatabase::SetAllRimMaterials() {
-    UNBUILT;
-}
+bool CharacterDatabase::IsCharacterUnlocked(World* w, int charId) const { return UNBUILT; }
+void CharacterDatabase::ValidateUnlockUnits(Velmo::Building* building) { UNBUILT; }
+void CharacterDatabase::SetFlowerAvailable(int id, bool isAvailable) { UNBUILT; }
+void CharacterDatabase::SetAllRimMaterials() { UNBUILT; }
 
 void CharacterAbilityData::OnParseCharacterAbilityData(const Shared<AbilityServerData>& fingerprint) {
     if (!fingerprint) {
@@ -148,9 +138,5 @@ void CharacterAbilityData::OnParseCharacterAbilityData(const Shared<AbilityServe
     fakeData = New<AbilityLevelsFingerPrintData>();
     realData = fingerprint;
 }
-std::string CharacterAbilityData::Name() const {
-    return StringExtensions::Translate(_name);
-}
-std::string CharacterAbilityData::Description() const {
-    return StringExtensions::Translate(desc);
-}
+std::string CharacterAbilityData::Name() const { return StringExtensions::Translate(_name); }
+std::string CharacterAbilityData::Description() const { return StringExtensions::Translate(desc); }

@@ -26,24 +26,12 @@ FIELDS(ChestKeyList, BASE(DataAsset), keyList)
 FIELDS(KeyChestData, cost, dailyLimit, reward)
 FIELDS(KeyChestDataHolder, battleKeys)
 
-std::string ChestData::Name() const {
-    return StringExtensions::Translate(_data->title);
-}
-std::string ChestData::Description() const {
-    return StringExtensions::Translate(_data->description);
-}
-bool ChestData::ShowInShop() const {
-    return UNBUILT;
-}
-List<Ref<ItemVisualPackSet>> ChestData::RewardVisuals() const {
-    return UNBUILT;
-}
-ChestGraphics* ChestData::ChestVisual() const {
-    return UNBUILT;
-}
-ChestData::RarityChances ChestData::GetDataByHeadquarterLevel() const {
-    return UNBUILT;
-}
+std::string ChestData::Name() const { return StringExtensions::Translate(_data->title); }
+std::string ChestData::Description() const { return StringExtensions::Translate(_data->description); }
+bool ChestData::ShowInShop() const { return UNBUILT; }
+List<Ref<ItemVisualPackSet>> ChestData::RewardVisuals() const { return UNBUILT; }
+ChestGraphics* ChestData::ChestVisual() const { return UNBUILT; }
+ChestData::RarityChances ChestData::GetDataByHeadquarterLevel() const { return UNBUILT; }
 
 Shared<ChestData::Chest> ChestDatabase::GetChestByID(const std::string& id) const {
     for (auto& chest : data)

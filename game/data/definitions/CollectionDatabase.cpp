@@ -24,15 +24,11 @@ Shared<KeyItem> CollectionDatabase::GetTokenByID(const std::string& id) const {
         if (token->id == id) return token;
     return nullptr;
 }
-std::string CollectionDatabase::GetItemUnlockDesc(const std::string& id) const {
-    return UNBUILT;
-}
+std::string CollectionDatabase::GetItemUnlockDesc(const std::string& id) const { return UNBUILT; }
 Shared<ResourcesPrice> CollectionDatabase::GetCollectionResourcesPriceByID(const std::string& type) const {
     if (!collectionPriceItems) return nullptr;
     for (auto& price : collectionPriceItems->prices)
         if (price->type == type) return price;
     return nullptr;
 }
-void CollectionDatabase::ProcessVipPurchaseItems(const Shared<ServerVipPurchaseItems>& items) {
-    UNBUILT;
-}
+void CollectionDatabase::ProcessVipPurchaseItems(const Shared<ServerVipPurchaseItems>& items) { UNBUILT; }

@@ -43,32 +43,18 @@ FIELDS(Database, BASE(Component), _marketPlaceDatabase, _uiDatabase, _buildingAs
 
 Ref<Database> Database::Instance;
 
-DescriptionMarker* Database_PrefabsData::GetDescriptionMarker(SceneObject* parent) const {
-    return UNBUILT;
-}
-WarningMarker* Database_PrefabsData::GetWarningMarker(SceneObject* parent) const {
-    return UNBUILT;
-}
+DescriptionMarker* Database_PrefabsData::GetDescriptionMarker(SceneObject* parent) const { return UNBUILT; }
+WarningMarker* Database_PrefabsData::GetWarningMarker(SceneObject* parent) const { return UNBUILT; }
 
-void Database::LoadBundleDatabaseCoroutine() {
-    UNBUILT;
-}
-float Database::LoadingProgress() const {
-    return UNBUILT;
-}
+void Database::LoadBundleDatabaseCoroutine() { UNBUILT; }
+float Database::LoadingProgress() const { return UNBUILT; }
 bool Database::IsLoadingException() const {
     for (auto& message : LoadingExceptions) Log::Error("IsLoadingException>> Database loading exception: " + message);
     return !LoadingExceptions.Empty();
 }
-void Database::LoadBundleDatabase() {
-    UNBUILT;
-}
-Routine Database::ProcessBundleLoader() {
-    return UNBUILT;
-}
-Routine Database::ProcessLazyTasks() {
-    return UNBUILT;
-}
+void Database::LoadBundleDatabase() { UNBUILT; }
+Routine Database::ProcessBundleLoader() { return UNBUILT; }
+Routine Database::ProcessLazyTasks() { return UNBUILT; }
 
 ::FloatingText* Database::PrefabFunctions::CreateFloatingText(const std::string& text, const Vector3& position) {
     return UNBUILT;

@@ -12,9 +12,7 @@ FIELDS(DecorationDatabase, BASE(DataAsset), landDecorations, baseDecorations, up
 bool BaseDecorationData::TryPlace(const std::string& itemId, int level, std::function<void(bool)> resultCallback) {
     return Build(false, -1, "", itemId, level, false);
 }
-SceneObject* BaseDecorationData::GetLevelPrefab(int level) {
-    return UNBUILT;
-}
+SceneObject* BaseDecorationData::GetLevelPrefab(int level) { return UNBUILT; }
 
 std::string LandDecorationData::ReadableName() const {
     return StringExtensions::Translate(Format("decoration{0}_name", id));
@@ -37,12 +35,8 @@ std::string LandDecorationData::Rarity() const {
 bool LandDecorationData::TryPlace(const std::string& itemId, int level, std::function<void(bool)> resultCallback) {
     return UNBUILT;
 }
-SceneObject* LandDecorationData::GetLevelPrefab(int level) {
-    return UNBUILT;
-}
-SceneObject* LandDecorationData::GetLevelPrefab(int level, bool isLeft) {
-    return UNBUILT;
-}
+SceneObject* LandDecorationData::GetLevelPrefab(int level) { return UNBUILT; }
+SceneObject* LandDecorationData::GetLevelPrefab(int level, bool isLeft) { return UNBUILT; }
 void LandDecorationData::GetLevelPrefab(int level, bool isLeft,
                                         std::function<void(SceneObject*, engine::AssetHandle<SceneObject>)> callback) {
     UNBUILT;
@@ -56,12 +50,8 @@ IDecorationData* DecorationDatabase::GetDecoration(int id) const {
     if (id >= BaseDecorationIdStart) return baseDecorationMap.Get(id, nullptr).Get();
     return id < LandDecorationIdStart ? nullptr : landDecorationMap.Get(id, nullptr).Get();
 }
-void DecorationDatabase::LoadBaseDecorations(const std::string& directory) {
-    UNBUILT;
-}
-void DecorationDatabase::LoadUpgradeCostData(const std::string& json) {
-    UNBUILT;
-}
+void DecorationDatabase::LoadBaseDecorations(const std::string& directory) { UNBUILT; }
+void DecorationDatabase::LoadUpgradeCostData(const std::string& json) { UNBUILT; }
 int DecorationDatabase::GetUpgradeCostInRuby(int nextLevel, const std::string& rarity) const {
     if (!upgradeCostData) return 0;
     static const List<LevelUpgradeCost> none;
@@ -83,9 +73,7 @@ void DecorationDatabase::OnLoaded() {
 bool DecorationUtilities::IsDecorationItemPlaced(const std::string& decorationId, int decorationType) {
     return UNBUILT;
 }
-bool DecorationUtilities::IsDecorationTypePlaced(int decorationType) {
-    return UNBUILT;
-}
+bool DecorationUtilities::IsDecorationTypePlaced(int decorationType) { return UNBUILT; }
 Velmo::Building* DecorationUtilities::GetPlacedDecoration(const std::string& decorationId,
                                                           IDecorationData* decorationData) {
     return UNBUILT;

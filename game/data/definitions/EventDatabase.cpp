@@ -9,15 +9,9 @@ FIELDS(EventDatabase::EventOverrideItem, assetId, type, standardAsset, halloween
        halloweenAssetColor, xmasAssetColor)
 FIELDS(EventDatabase::Data, items)
 
-void EventDatabase::Parse(const List<Shared<HomeConfig_EventConfig>>& events) {
-    UNBUILT;
-}
-void EventDatabase::ParseEventTypes() {
-    UNBUILT;
-}
-EventData* EventDatabase::GetEventDataById(const std::string& id) const {
-    return UNBUILT;
-}
+void EventDatabase::Parse(const List<Shared<HomeConfig_EventConfig>>& events) { UNBUILT; }
+void EventDatabase::ParseEventTypes() { UNBUILT; }
+EventData* EventDatabase::GetEventDataById(const std::string& id) const { return UNBUILT; }
 Sprite* EventDatabase::GetSpriteOverrideAsset(const std::string& id) const {
     auto* item = EventAssetOverrides.Find([&](auto& entry) { return entry.assetId == id; });
     return item ? item->xmasAsset.Get() : nullptr;

@@ -18,12 +18,8 @@ FIELDS(FamilyBenefitDatabase, BASE(DataAsset), data, defaultGraphic, BenefitIcon
 
 bool FamilyBenefitDatabase::didInit = false;
 
-std::string BenefitItemData::Name() const {
-    return StringExtensions::Translate(name);
-}
-std::string BenefitItemData::Description() const {
-    return StringExtensions::Translate(description);
-}
+std::string BenefitItemData::Name() const { return StringExtensions::Translate(name); }
+std::string BenefitItemData::Description() const { return StringExtensions::Translate(description); }
 Shared<BenefitItemData::Level> BenefitItemData::GetLevel(int level) const {
     return level < 0 ? New<Level>() : levels[std::min(level, MaxLevel() - 1)];
 }

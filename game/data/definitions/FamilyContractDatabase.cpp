@@ -30,19 +30,13 @@ std::string FamilyContractData::Reward(const std::string& kind) const {
     return reward->param;
 }
 
-void FamilyContractDatabase::OnParseServerData(const Shared<ContractsData>& data) {
-    UNBUILT;
-}
+void FamilyContractDatabase::OnParseServerData(const Shared<ContractsData>& data) { UNBUILT; }
 int FamilyContractDatabase::OnGetContractAmountByType(const std::string& type) const {
     auto* entry = listOfContractTypes.Find([&](auto& contract) { return contract.id == type; });
     return entry ? entry->amount : 0;
 }
-Shared<Job> FamilyContractDatabase::GetJobDataById(const std::string& id) const {
-    return UNBUILT;
-}
-Shared<Job> FamilyContractDatabase::GetDebugJob() const {
-    return contractData->jobs.First();
-}
+Shared<Job> FamilyContractDatabase::GetJobDataById(const std::string& id) const { return UNBUILT; }
+Shared<Job> FamilyContractDatabase::GetDebugJob() const { return contractData->jobs.First(); }
 FamilyContractData* FamilyContractDatabase::GetDataById(const std::string& id) const {
     for (auto& contract : availableContracts)
         if (contract->id == id) return contract;

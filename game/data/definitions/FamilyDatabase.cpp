@@ -1,12 +1,12 @@
 #include "game/data/definitions/FamilyDatabase.h"
 
-#include "game/shop/UIWindowNewShop.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyContractDatabase.h"
 #include "game/data/definitions/FlagDatabase.h"
+#include "game/shop/UIWindowNewShop.h"
 
 ENUM(PerkType, familyCapacity, capoHeal, upgradeTime, helpRequest)
 FIELDS(RoleSettings, settingId, enabled, limitPer24Hours, godfatherLeavePrice, inactiveGodfatherPrice,
@@ -55,26 +55,14 @@ Shared<PerkLevel> FamilyPerkData::GetLevelData(int level) const {
         if (entry->level == level) return entry;
     return nullptr;
 }
-bool FamilyPerkData::maxLevelReached() const {
-    return UNBUILT;
-}
-Shared<PerkLevel> FamilyPerkData::GetCurrentLevelData() const {
-    return UNBUILT;
-}
-Shared<PerkLevel> FamilyPerkData::GetNextLevelData() const {
-    return UNBUILT;
-}
-PerkUpgradeData FamilyPerkData::GetUpgradeData() const {
-    return UNBUILT;
-}
+bool FamilyPerkData::maxLevelReached() const { return UNBUILT; }
+Shared<PerkLevel> FamilyPerkData::GetCurrentLevelData() const { return UNBUILT; }
+Shared<PerkLevel> FamilyPerkData::GetNextLevelData() const { return UNBUILT; }
+PerkUpgradeData FamilyPerkData::GetUpgradeData() const { return UNBUILT; }
 
-std::string FamilyDatabase_RoleAttributes::Name() const {
-    return StringExtensions::Translate(name);
-}
+std::string FamilyDatabase_RoleAttributes::Name() const { return StringExtensions::Translate(name); }
 
-bool FamilyDatabase::GetMyFamilyRightsByType(AllianceRoles_AllianceRightsType right) const {
-    return UNBUILT;
-}
+bool FamilyDatabase::GetMyFamilyRightsByType(AllianceRoles_AllianceRightsType right) const { return UNBUILT; }
 int FamilyDatabase::GetRoleImportanceByRoleId(int role) const {
     for (auto& entry : serverFamilyData->roles)
         if (entry->role == role) return entry->priority;
@@ -89,9 +77,7 @@ std::string FamilyDatabase::GetRoleContent(int status) {
     bool known = status >= 0 && status < 6;
     return StringExtensions::Translate(Format("role_{0}_desc", known ? roleNames[status] : "defined"));
 }
-Color FamilyDatabase::GetRoleColor(int status) {
-    return Database::Colors()->GetFamilyRoleColor(status);
-}
+Color FamilyDatabase::GetRoleColor(int status) { return Database::Colors()->GetFamilyRoleColor(status); }
 const FamilyDatabase::RoleAttributes& FamilyDatabase::GetRoleAttributes(int index) const {
     auto* attributes = roleAttributes.Find([index](auto& entry) { return entry.roleIndex == index; });
     return attributes ? *attributes : roleAttributes.First();
@@ -106,9 +92,7 @@ FamilyContractRewardTierData* FamilyDatabase::GetContractRewardTierById(int id) 
         if (tier->tierId == id) return tier;
     return nullptr;
 }
-std::string FamilyDatabase::GetExchangePackName(const std::string& id) const {
-    return UNBUILT;
-}
+std::string FamilyDatabase::GetExchangePackName(const std::string& id) const { return UNBUILT; }
 Shared<FamilyDatabase::FamilyWarsStructureData> FamilyDatabase::GetCurrentWarData(const std::string& warId) const {
     for (auto& war : warsContainer->data)
         if (war->key == warId) return war;
@@ -118,6 +102,4 @@ void FamilyDatabase::OnParseWarsData(const std::string& text) {
     warsContainer =
         New<FamilyWarsStructureDataContainer>(FromJson<FamilyWarsStructureDataContainer>(Json::Parse(text)));
 }
-void FamilyDatabase::RefreshMatrix() {
-    UNBUILT;
-}
+void FamilyDatabase::RefreshMatrix() { UNBUILT; }

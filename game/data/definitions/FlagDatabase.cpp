@@ -17,24 +17,16 @@ static auto& FindFlagPart(const Entries& entries, const std::string& id) {
     if (!entry) throw Error("no flag part " + id);
     return *entry;
 }
-Sprite* FamilyFlagDatabase::GetFlagBaseById(const std::string& id) const {
-    return FindFlagPart(_bases, id).graphic;
-}
+Sprite* FamilyFlagDatabase::GetFlagBaseById(const std::string& id) const { return FindFlagPart(_bases, id).graphic; }
 Sprite* FamilyFlagDatabase::GetFlagEmblemById(const std::string& id) const {
     return FindFlagPart(_emblems, id).graphic;
 }
-Color FamilyFlagDatabase::GetBaseColorById(const std::string& id) const {
-    return FindFlagPart(_baseColors, id).color;
-}
+Color FamilyFlagDatabase::GetBaseColorById(const std::string& id) const { return FindFlagPart(_baseColors, id).color; }
 Color FamilyFlagDatabase::GetEmblemColorById(const std::string& id) const {
     return FindFlagPart(_emblemColors, id).color;
 }
-Shared<FamilyFlagData> FamilyFlagDatabase::GetDefaultFlag() const {
-    return UNBUILT;
-}
-Shared<FamilyFlagData> FamilyFlagDatabase::GetRandomFlag() const {
-    return UNBUILT;
-}
+Shared<FamilyFlagData> FamilyFlagDatabase::GetDefaultFlag() const { return UNBUILT; }
+Shared<FamilyFlagData> FamilyFlagDatabase::GetRandomFlag() const { return UNBUILT; }
 
 Sprite* FlagDatabase::OnGetFlagSpriteByCollectionID(const std::string& collectionId) const {
     auto* flag = listOfFlags.Find([&](auto& entry) { return entry.flagCollectionID == collectionId; });

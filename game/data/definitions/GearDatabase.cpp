@@ -41,18 +41,12 @@ CollectionItemRarity CraftingData::GetRarity(const std::string& text) {
     CollectionItemRarity rarity;
     return TryParse(text, rarity, true) ? rarity : CollectionItemRarity(0);
 }
-std::string SubStatData::Name() const {
-    return StringExtensions::Translate(key);
-}
+std::string SubStatData::Name() const { return StringExtensions::Translate(key); }
 std::string SubStatData::GetDescription(const List<std::string>& args) const {
     return StringExtensions::Translate(description, args);
 }
-std::string ElementData::Name() const {
-    return StringExtensions::Translate(nameKey);
-}
-std::string ElementData::Description() const {
-    return StringExtensions::Translate(descriptionKey);
-}
+std::string ElementData::Name() const { return StringExtensions::Translate(nameKey); }
+std::string ElementData::Description() const { return StringExtensions::Translate(descriptionKey); }
 
 // ---- The list of a rarity, null for exotic and none
 template <class Record, class List>
@@ -72,9 +66,7 @@ static const List* OfRarity(const Record& record, CollectionItemRarity rarity, L
     }
 }
 
-Shared<CraftingServerData> GearDatabase::GetUpgradeDataByType(CapoAttachmentType slot) const {
-    return UNBUILT;
-}
+Shared<CraftingServerData> GearDatabase::GetUpgradeDataByType(CapoAttachmentType slot) const { return UNBUILT; }
 Shared<UpgradeRequirements> GearDatabase::GetUpgradeRequirements(CapoAttachmentType slot, CollectionItemRarity rarity,
                                                                  int level) const {
     using Data = CraftingServerData;
@@ -124,12 +116,8 @@ Shared<ElementData> GearDatabase::GetElementDataByType(const std::string& id) co
         if (entry->id == id) return entry;
     return nullptr;
 }
-Shared<WModuleTable> GearDatabase::GetModule(int id) const {
-    return UNBUILT;
-}
-AttachmentData* GearDatabase::GetGearDataById(int id, CapoAttachmentType slot) const {
-    return UNBUILT;
-}
+Shared<WModuleTable> GearDatabase::GetModule(int id) const { return UNBUILT; }
+AttachmentData* GearDatabase::GetGearDataById(int id, CapoAttachmentType slot) const { return UNBUILT; }
 void GearDatabase::ParseCraftingData(const std::string& json) {
     Json items = Json::Parse(json)["items"];
     if (items.IsNull()) return;
@@ -140,14 +128,10 @@ void GearDatabase::ParseCraftingData(const std::string& json) {
     }
 }
 
-const Map<std::string, Ref<AttachmentData>>& WeaponDatabase::Data() {
-    return UNBUILT;
-}
+const Map<std::string, Ref<AttachmentData>>& WeaponDatabase::Data() { return UNBUILT; }
 AttachmentData* WeaponDatabase::GetWeaponDataById(int id, bool getAny) {
     auto& weapons = Data();
     if (auto* weapon = weapons.Find(ToText(id))) return *weapon;
     return getAny && !weapons.Empty() ? weapons.begin()->value.Get() : nullptr;
 }
-int WeaponLevelData::GetDamagePerHit(bool includeVip, int vipLevel, bool hasPremium) const {
-    return UNBUILT;
-}
+int WeaponLevelData::GetDamagePerHit(bool includeVip, int vipLevel, bool hasPremium) const { return UNBUILT; }

@@ -16,15 +16,9 @@ Random BaseModuleData::MyRandom(Random::Shared().Range(0, INT32_MAX));
 float AmplifyDamageWModueData::ExtraDamage(Hero* source, WorldObject* target, float damage, std::string& reason) {
     return UNBUILT;
 }
-void DebuffWModueData::ApplyDebuff(Hero* source, WorldObject* target) {
-    UNBUILT;
-}
+void DebuffWModueData::ApplyDebuff(Hero* source, WorldObject* target) { UNBUILT; }
 float RageWModueData::ExtraDamage(Hero* source, WorldObject* target, float damage, std::string& reason) {
     return UNBUILT;
 }
-void StatsWModueData::ModifyStats(ActiveCombatStats& stats) {
-    UNBUILT;
-}
-void VampireWModueData::EffectOnAttack(Hero* hero, WorldObject* target, float damage) {
-    UNBUILT;
-}
+void StatsWModueData::ModifyStats(ActiveCombatStats& stats) { UNBUILT; }
+void VampireWModueData::EffectOnAttack(Hero* hero, WorldObject* target, float damage) { UNBUILT; }

@@ -15,22 +15,12 @@ FIELDS(InAppPurchaseOfferData, BASE(InAppPurchaseData), _showInShop, _removeAfte
 FIELDS(PurchaseStorageRefillData, BASE(DataAsset), _price, _resourceName, _color, _itemPrice, _resourceType,
        _refillPercnetage, _developerId)
 
-std::string InAppPurchaseData::UniversalProductID() const {
-    return UNBUILT;
-}
-void InAppPurchaseData::CreateWithData(const Shared<ServerDynamicPack>& pack) {
-    UNBUILT;
-}
+std::string InAppPurchaseData::UniversalProductID() const { return UNBUILT; }
+void InAppPurchaseData::CreateWithData(const Shared<ServerDynamicPack>& pack) { UNBUILT; }
 
-ShopPackBase_PackTypeVisual InAppPurchaseOfferData::PackType() const {
-    return UNBUILT;
-}
-bool InAppPurchaseOfferData::IsSpecialOffer() const {
-    return UNBUILT;
-}
-void InAppPurchaseOfferData::CreateWithData(const Shared<ServerDynamicPack>& pack) {
-    UNBUILT;
-}
+ShopPackBase_PackTypeVisual InAppPurchaseOfferData::PackType() const { return UNBUILT; }
+bool InAppPurchaseOfferData::IsSpecialOffer() const { return UNBUILT; }
+void InAppPurchaseOfferData::CreateWithData(const Shared<ServerDynamicPack>& pack) { UNBUILT; }
 
 int PurchaseStorageRefillData::GetAmount() const {
     return ToInt(float(Velmo::Game::Instance->MissingResource(_resourceType)) * percent());
@@ -41,12 +31,8 @@ std::string PurchaseStorageRefillData::GetName() {
                                                            : "";
     return _resourceName;
 }
-int PurchaseStorageRefillData::GetItemPrice() {
-    return _itemPrice = GameUtility::ResourceToRubies(GetAmount());
-}
+int PurchaseStorageRefillData::GetItemPrice() { return _itemPrice = GameUtility::ResourceToRubies(GetAmount()); }
 bool PurchaseStorageRefillData::GetAvailability() {
     return Velmo::Game::Instance->MissingResource(_resourceType) >= 1 && GetItemPrice() > 0;
 }
-Color PurchaseStorageRefillData::color() const {
-    return Database::Colors()->GetColor(_resourceType);
-}
+Color PurchaseStorageRefillData::color() const { return Database::Colors()->GetColor(_resourceType); }

@@ -9,6 +9,4 @@ FIELDS(ItemStatsContainer, BASE(DataAsset), Damage, Health, Range, MovementSpeed
        WeaponRange, WeaponHandling, WeaponOverall, AbilityDamage, AbilityMovementSpeed, AbilityUnitDuration,
        AbilityRange, AbilityTime, AbilityDamageResistance, AbilitySpecialEffect, hitpoints, mobility)
 
-std::string ItemStatsContainer_SingleStatContainer::Name() const {
-    return StringExtensions::Translate(specifiedName);
-}
+std::string ItemStatsContainer_SingleStatContainer::Name() const { return StringExtensions::Translate(specifiedName); }

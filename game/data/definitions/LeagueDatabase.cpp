@@ -17,9 +17,7 @@ FIELDS(ServerMilestoneTier, tier, stars, battleKeys, leagueCashReward)
 FIELDS(ServerMilestoneContainer, tiers)
 FIELDS(MilestoneDatabase, BASE(DataAsset), allServerData)
 
-std::string LeagueData::Name() const {
-    return StringExtensions::Translate(Format("league_{0}_name", league));
-}
+std::string LeagueData::Name() const { return StringExtensions::Translate(Format("league_{0}_name", league)); }
 
 const Shared<LeagueDatabase::MatchmakingJsonData>& LeagueDatabase::MatchmakingData() {
     if (!matchmakingData) matchmakingData = New<MatchmakingJsonData>();
@@ -42,21 +40,11 @@ void LeagueDatabase::CreateLeagues(const Shared<Divisions>& all) {
 void LeagueDatabase::ParseMatchmaking(const std::string& json) {
     matchmakingData = New<MatchmakingJsonData>(FromJson<MatchmakingJsonData>(Json::Parse(json)));
 }
-void LeagueDatabase::AddSeasonRewards(const std::string& json) {
-    UNBUILT;
-}
-void LeagueDatabase::AddSeasonBuildingRewards(const std::string& json) {
-    UNBUILT;
-}
-void LeagueDatabase::AddSeasonFlagRewards(const std::string& json) {
-    UNBUILT;
-}
-void LeagueDatabase::AddLocalRewards(const std::string& json) {
-    UNBUILT;
-}
-void LeagueDatabase::AddAllianceRewards(const std::string& json) {
-    UNBUILT;
-}
+void LeagueDatabase::AddSeasonRewards(const std::string& json) { UNBUILT; }
+void LeagueDatabase::AddSeasonBuildingRewards(const std::string& json) { UNBUILT; }
+void LeagueDatabase::AddSeasonFlagRewards(const std::string& json) { UNBUILT; }
+void LeagueDatabase::AddLocalRewards(const std::string& json) { UNBUILT; }
+void LeagueDatabase::AddAllianceRewards(const std::string& json) { UNBUILT; }
 
 Shared<LeagueData> LeagueDatabase::GetLeagueDataByRank(int rank) const {
     for (int i = _leagues.Count() - 1; i >= 0; i--)

@@ -36,12 +36,8 @@ engine::AssetHandle<Texture> BundleMaterialManager::AssignAddressbalesByType(con
         if (construction->assetRef == asset) return Assign(construction);
     return {};
 }
-engine::AssetHandle<Texture> BundleMaterialManager::Assign(const Shared<MaterialConstruction>& item) {
-    return UNBUILT;
-}
-Texture* BundleMaterialManager::GetTextureByName(const std::string& name) const {
-    return UNBUILT;
-}
+engine::AssetHandle<Texture> BundleMaterialManager::Assign(const Shared<MaterialConstruction>& item) { return UNBUILT; }
+Texture* BundleMaterialManager::GetTextureByName(const std::string& name) const { return UNBUILT; }
 
 Material* MaterialDatabase::GetMaterialById(const std::string& id, const List<MaterialIdPair>& list) {
     if (id.empty()) return nullptr;
@@ -52,12 +48,6 @@ Material* MaterialDatabase::GetRangeMaterialByName(const std::string& name) cons
     auto* pair = RangeMaterials.Find([&](auto& entry) { return entry.id == name; });
     return pair ? pair->mat.Get() : nullptr;
 }
-void MaterialDatabase::SetItemSprite(const std::string& id, Image* icon, Sprite* sprite, bool canBeAvatar) {
-    UNBUILT;
-}
-void MaterialDatabase::SetItemGrayscale(Image* icon, bool canBeAvatar) {
-    UNBUILT;
-}
-void MaterialDatabase::SetMaterial(SceneObject* source, Material* material) {
-    UNBUILT;
-}
+void MaterialDatabase::SetItemSprite(const std::string& id, Image* icon, Sprite* sprite, bool canBeAvatar) { UNBUILT; }
+void MaterialDatabase::SetItemGrayscale(Image* icon, bool canBeAvatar) { UNBUILT; }
+void MaterialDatabase::SetMaterial(SceneObject* source, Material* material) { UNBUILT; }

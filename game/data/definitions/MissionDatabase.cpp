@@ -12,12 +12,8 @@ FIELDS(MissionDatabase, BASE(DataAsset), _missions, _defenseMissions, CoreGenera
 FIELDS(MissionData, BASE(DataAsset), randomObstacles, buildings)
 FIELDS(MissionData::Building, description, buildingType, count)
 
-std::string MissionDatabase_Mission::Name() const {
-    return StringExtensions::Translate(name);
-}
-std::string MissionDatabase_Mission::Description() const {
-    return StringExtensions::Translate(description);
-}
+std::string MissionDatabase_Mission::Name() const { return StringExtensions::Translate(name); }
+std::string MissionDatabase_Mission::Description() const { return StringExtensions::Translate(description); }
 std::string MissionDatabase_Mission::DialogDescription() const {
     return StringExtensions::Translate(Format("mission_{0}dialogue", id));
 }

@@ -16,9 +16,7 @@ int PlayerDatabase::GetVipLevelByVipPoints(int points) const {
     for (int i = 0; i < vipData->levels.Count() && points >= vipData->levels[i].points; i++) level = i;
     return level;
 }
-int PlayerDatabase::WhatVIPLevelRequiredForBuilder() const {
-    return UNBUILT;
-}
+int PlayerDatabase::WhatVIPLevelRequiredForBuilder() const { return UNBUILT; }
 InAppPurchaseData* PlayerDatabase::GetTreasurePackByVipLevel(int vipLevel) const {
     auto& key = paidWheelInfo->items[vipLevel]->key_android;
     InAppPurchaseData* found = nullptr;

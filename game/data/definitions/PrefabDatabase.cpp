@@ -26,49 +26,23 @@ FIELDS(PrefabDatabase, BASE(DataAsset), TutorialGearHelper, BuildingBoostEffect,
        tileMap, debugBlock)
 FIELDS(PrefabDatabase::RubbleData, buildingIDs, prefab)
 
-void PrefabDatabase::Init() {
-    UNBUILT;
-}
+void PrefabDatabase::Init() { UNBUILT; }
 
 QuickParticle* PrefabDatabase::GetQuickParticlePrefab(QuickParticleType type) const {
     return type == QuickParticleType::None ? nullptr : quickParticleDict.Get(type, nullptr).Get();
 }
-QuickParticle* PrefabDatabase::CreateQuickParticle(QuickParticleType type, SceneObject* parent) {
-    return UNBUILT;
-}
-Spriticle* PrefabDatabase::CreateSpriticle(const std::string& id) {
-    return UNBUILT;
-}
+QuickParticle* PrefabDatabase::CreateQuickParticle(QuickParticleType type, SceneObject* parent) { return UNBUILT; }
+Spriticle* PrefabDatabase::CreateSpriticle(const std::string& id) { return UNBUILT; }
 SceneObject* PrefabDatabase::CreateUnderCircle(int unit, bool isEnemy) {
     return isEnemy && unit >= 8000 && unit <= 8999 ? enemyUnderCircle->Copy(nullptr) : nullptr;
 }
-ResourceCollector* PrefabDatabase::CreateResourceCollector(Producer* producer) {
-    return UNBUILT;
-}
-GameRangeRenderer* PrefabDatabase::CreateRangeRenderer() {
-    return UNBUILT;
-}
-GameRangeRenderer* PrefabDatabase::CreateRangeRenderer(SceneObject* parent) {
-    return UNBUILT;
-}
-GameRangeRenderer* PrefabDatabase::CreateRangeRenderer(const Vector3& position) {
-    return UNBUILT;
-}
-RadiusObj* PrefabDatabase::CreateSplashRenderer(const Vector3& position) {
-    return UNBUILT;
-}
-ExplosionCtrl* PrefabDatabase::CreateCustomExplosion(const Vector3& position) {
-    return UNBUILT;
-}
-SceneObject* PrefabDatabase::GetFoundation(Velmo::Building* building) {
-    return UNBUILT;
-}
-SceneObject* PrefabDatabase::GetRubblePrefab(int id) const {
-    return UNBUILT;
-}
-void PrefabDatabase::CreateBuildingRuble(CsBuildingVisuals* building) {
-    UNBUILT;
-}
-void PrefabDatabase::CreateBuildingDestruction(Velmo::Building* building) {
-    UNBUILT;
-}
+ResourceCollector* PrefabDatabase::CreateResourceCollector(Producer* producer) { return UNBUILT; }
+GameRangeRenderer* PrefabDatabase::CreateRangeRenderer() { return UNBUILT; }
+GameRangeRenderer* PrefabDatabase::CreateRangeRenderer(SceneObject* parent) { return UNBUILT; }
+GameRangeRenderer* PrefabDatabase::CreateRangeRenderer(const Vector3& position) { return UNBUILT; }
+RadiusObj* PrefabDatabase::CreateSplashRenderer(const Vector3& position) { return UNBUILT; }
+ExplosionCtrl* PrefabDatabase::CreateCustomExplosion(const Vector3& position) { return UNBUILT; }
+SceneObject* PrefabDatabase::GetFoundation(Velmo::Building* building) { return UNBUILT; }
+SceneObject* PrefabDatabase::GetRubblePrefab(int id) const { return UNBUILT; }
+void PrefabDatabase::CreateBuildingRuble(CsBuildingVisuals* building) { UNBUILT; }
+void PrefabDatabase::CreateBuildingDestruction(Velmo::Building* building) { UNBUILT; }

@@ -19,16 +19,10 @@ void RaidContainer::SaveById(const std::string& id, const std::string& world, bo
     else
         SavedProgress.Add({id, world});
 }
-void RaidContainer::TestSaveFile() {
-    FileSaveManager::SaveWorldJson(fileName, fileContent);
-}
+void RaidContainer::TestSaveFile() { FileSaveManager::SaveWorldJson(fileName, fileContent); }
 void RaidContainer::TestLoadFile() {
     fileContent = FileSaveManager::LoadWorldJson(fileName);
     Log::Error("content: " + fileContent);
 }
-void RaidContainer::TestLoadAllMaps() {
-    FileSaveManager::LoadAllMaps();
-}
-void RaidContainer::OpenDirectory() {
-    UNBUILT;
-}
+void RaidContainer::TestLoadAllMaps() { FileSaveManager::LoadAllMaps(); }
+void RaidContainer::OpenDirectory() { UNBUILT; }

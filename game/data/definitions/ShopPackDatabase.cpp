@@ -34,6 +34,4 @@ void ShopPackDatabase::ParsePacksData(const Shared<::PacksData>& data) {
     packsData = data;
 }
 
-ShopItemShieldData* ShieldDatabase::OnGetShieldData(int id, const std::string& type) const {
-    return UNBUILT;
-}
+ShopItemShieldData* ShieldDatabase::OnGetShieldData(int id, const std::string& type) const { return UNBUILT; }

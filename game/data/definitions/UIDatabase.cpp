@@ -32,9 +32,7 @@ static typename Styles::value_type FindStyle(const Styles& styles, Type type) {
         if (style->type == type) return style;
     return {};
 }
-PopupTheme* UIDatabase::GetThemeByType(PopupThemeType theme) const {
-    return FindStyle(_popupThemes, theme);
-}
+PopupTheme* UIDatabase::GetThemeByType(PopupThemeType theme) const { return FindStyle(_popupThemes, theme); }
 BackgroundTheme* UIDatabase::GetBackgroundThemeByType(BackgroundThemeType theme) const {
     return FindStyle(_backgroundStyles, theme);
 }

@@ -4,9 +4,7 @@
 
 FIELDS(HomeDataDownloader, BASE(Component))
 
-void HomeDataDownloader::OnMainPartReceived(const Json& part) {
-    UNBUILT;
-}
+void HomeDataDownloader::OnMainPartReceived(const Json& part) { UNBUILT; }
 void HomeDataDownloader::OnSquadReceived(const Json& part) {
     squadData = part;
     squadDataDownloaded = true;
@@ -22,38 +20,18 @@ void HomeDataDownloader::OnLandDecorationsReceived(const Json& part) {
     landDecorationsDownloaded = true;
     timer = 0;
 }
-void HomeDataDownloader::DownloadAdditionalParts() {
-    UNBUILT;
-}
-void HomeDataDownloader::RunHomeDataRecheck() {
-    UNBUILT;
-}
-Routine HomeDataDownloader::OrderedDataRequst() {
-    return UNBUILT;
-}
-Routine HomeDataDownloader::DelayedRecheck() {
-    return UNBUILT;
-}
-void HomeDataDownloader::OnAllDone() {
-    UNBUILT;
-}
-void HomeDataDownloader::OnResponse(HandledNetworkResponse& response) {
-    UNBUILT;
-}
-void HomeDataDownloader::ManageBucketTestingData(const Json& document) {
-    UNBUILT;
-}
+void HomeDataDownloader::DownloadAdditionalParts() { UNBUILT; }
+void HomeDataDownloader::RunHomeDataRecheck() { UNBUILT; }
+Routine HomeDataDownloader::OrderedDataRequst() { return UNBUILT; }
+Routine HomeDataDownloader::DelayedRecheck() { return UNBUILT; }
+void HomeDataDownloader::OnAllDone() { UNBUILT; }
+void HomeDataDownloader::OnResponse(HandledNetworkResponse& response) { UNBUILT; }
+void HomeDataDownloader::ManageBucketTestingData(const Json& document) { UNBUILT; }
 void HomeDataDownloader::SafeStopCoroutines() {
     delayedRecheckRoutine.Stop();
     c.Stop();
 }
-void HomeDataDownloader::OnFrame() {
-    UNBUILT;
-}
-void HomeDataDownloader::OnDisabled() {
-    SafeStopCoroutines();
-}
+void HomeDataDownloader::OnFrame() { UNBUILT; }
+void HomeDataDownloader::OnDisabled() { SafeStopCoroutines(); }
 
-bool BucketTesting::IsVersionA(const std::string& test) {
-    return UNBUILT;
-}
+bool BucketTesting::IsVersionA(const std::string& test) { return UNBUILT; }

@@ -27,112 +27,46 @@ League League::GetNextLeague() const {
     return League(std::min(league + 1, Database::LeagueDatabase()->LeagueCount - 1), 3);
 }
 
-static Velmo::Game* Hub() {
-    return Velmo::Game::Instance;
-}
+static Velmo::Game* Hub() { return Velmo::Game::Instance; }
 
-Shared<PlayerInfo> Player::Current() {
-    return Hub() ? Hub()->playerInfo : nullptr;
-}
-::Combat* Player::Combat() {
-    return Hub() ? Hub()->Combat() : nullptr;
-}
-World* Player::PrimaryWorld() {
-    return Velmo::Game::Instance->PrimaryWorld();
-}
-Shared<InventoryInfo> Player::Inventory() {
-    return Velmo::Game::Instance->inventoryInfo;
-}
-void Player::SetInventory(const Shared<InventoryInfo>& inventory) {
-    Velmo::Game::Instance->inventoryInfo = inventory;
-}
-Shared<VipInfo> Player::Vip() {
-    return Velmo::Game::Instance->vipInfo;
-}
-Shared<FamilyInfo> Player::Family() {
-    return Hub() ? Hub()->familyInfo : nullptr;
-}
-PowerLevelManager* Player::Power() {
-    return Hub() ? Hub()->PowerManager : nullptr;
-}
-DistrictLogic* Player::DistrictData() {
-    return Velmo::Game::Instance->DistrictLogic;
-}
-Shared<ContentUnlockRequirements> Player::Unlocks() {
-    return Database::PlayerDatabase()->contentUnlockRequirements;
-}
+Shared<PlayerInfo> Player::Current() { return Hub() ? Hub()->playerInfo : nullptr; }
+::Combat* Player::Combat() { return Hub() ? Hub()->Combat() : nullptr; }
+World* Player::PrimaryWorld() { return Velmo::Game::Instance->PrimaryWorld(); }
+Shared<InventoryInfo> Player::Inventory() { return Velmo::Game::Instance->inventoryInfo; }
+void Player::SetInventory(const Shared<InventoryInfo>& inventory) { Velmo::Game::Instance->inventoryInfo = inventory; }
+Shared<VipInfo> Player::Vip() { return Velmo::Game::Instance->vipInfo; }
+Shared<FamilyInfo> Player::Family() { return Hub() ? Hub()->familyInfo : nullptr; }
+PowerLevelManager* Player::Power() { return Hub() ? Hub()->PowerManager : nullptr; }
+DistrictLogic* Player::DistrictData() { return Velmo::Game::Instance->DistrictLogic; }
+Shared<ContentUnlockRequirements> Player::Unlocks() { return Database::PlayerDatabase()->contentUnlockRequirements; }
 SimpleUserSettingsClass Player::SaveData() {
     return FileSaveManager::LoadSettings<SimpleUserSettingsClass>("SimpleUserSettings");
 }
-bool Player::IsFirstSessionEver() {
-    return UNBUILT;
-}
-int Player::Rank() {
-    return Current()->rank->current;
-}
-void Player::SetRank(int rank) {
-    Current()->rank->current = rank;
-}
-int Player::BestRank() {
-    return Current()->rank->best;
-}
-void Player::SetBestRank(int rank) {
-    Current()->rank->best = rank;
-}
-::League Player::League() {
-    return GameUtility::RankToLeague(Rank());
-}
-bool Player::HasUnclaimedDailyLoginReward() {
-    return Current()->dailyReward->canClaim;
-}
-Shared<RechargeDeal> Player::RechargePackData() {
-    return Current()->rechargeDeal;
-}
-void Player::SetRechargePackData(const Shared<RechargeDeal>& deal) {
-    Current()->rechargeDeal = deal;
-}
-int Player::FamilyChips() {
-    return UNBUILT;
-}
-int64_t Player::Gold() {
-    return UNBUILT;
-}
-int Player::HeadquarterLevel() {
-    return UNBUILT;
-}
-int Player::HeadquarterVisualLevel() {
-    return UNBUILT;
-}
-bool Player::HasBlackMarket() {
-    return UNBUILT;
-}
+bool Player::IsFirstSessionEver() { return UNBUILT; }
+int Player::Rank() { return Current()->rank->current; }
+void Player::SetRank(int rank) { Current()->rank->current = rank; }
+int Player::BestRank() { return Current()->rank->best; }
+void Player::SetBestRank(int rank) { Current()->rank->best = rank; }
+::League Player::League() { return GameUtility::RankToLeague(Rank()); }
+bool Player::HasUnclaimedDailyLoginReward() { return Current()->dailyReward->canClaim; }
+Shared<RechargeDeal> Player::RechargePackData() { return Current()->rechargeDeal; }
+void Player::SetRechargePackData(const Shared<RechargeDeal>& deal) { Current()->rechargeDeal = deal; }
+int Player::FamilyChips() { return UNBUILT; }
+int64_t Player::Gold() { return UNBUILT; }
+int Player::HeadquarterLevel() { return UNBUILT; }
+int Player::HeadquarterVisualLevel() { return UNBUILT; }
+bool Player::HasBlackMarket() { return UNBUILT; }
 
 // ---- Family
 
-bool Player::hasFamily() {
-    return UNBUILT;
-}
-bool Player::hasActiveHelpRequest() {
-    return UNBUILT;
-}
-int Player::getMyStatusInFamily() {
-    return UNBUILT;
-}
-bool Player::CanRequestTroops() {
-    return UNBUILT;
-}
-bool Player::CanRequestTroopHelp() {
-    return UNBUILT;
-}
-bool Player::CanRequestBuildingHelp() {
-    return UNBUILT;
-}
-bool Player::hasOfflineDonations() {
-    return !_offlineDonationsWatched && !Current()->offlineDonations.Empty();
-}
-bool Player::hasOfflineVisitors() {
-    return !_offlineVisitsWatched && !Current()->attacksSinceLastLogin.Empty();
-}
+bool Player::hasFamily() { return UNBUILT; }
+bool Player::hasActiveHelpRequest() { return UNBUILT; }
+int Player::getMyStatusInFamily() { return UNBUILT; }
+bool Player::CanRequestTroops() { return UNBUILT; }
+bool Player::CanRequestTroopHelp() { return UNBUILT; }
+bool Player::CanRequestBuildingHelp() { return UNBUILT; }
+bool Player::hasOfflineDonations() { return !_offlineDonationsWatched && !Current()->offlineDonations.Empty(); }
+bool Player::hasOfflineVisitors() { return !_offlineVisitsWatched && !Current()->attacksSinceLastLogin.Empty(); }
 void Player::ResetOfflineVisitsWatched() {
     Log::Debug("ResetOfflineVisitsWatched");
     _offlineVisitsWatched = false;
@@ -140,33 +74,15 @@ void Player::ResetOfflineVisitsWatched() {
 
 // ---- What is open
 
-bool Player::TournamentsUnlocked() {
-    return League().league >= Unlocks()->tournaments_unlock_league;
-}
-bool Player::SoloTournamentsUnlocked() {
-    return HeadquarterLevel() >= Unlocks()->solo_tournament_hq_requirement;
-}
-bool Player::VIPUnlocked() {
-    return HeadquarterLevel() >= Unlocks()->vip_unlock_level;
-}
-bool Player::GearDismantleUnlocked() {
-    return HeadquarterLevel() > Unlocks()->vip_unlock_level;
-}
-bool Player::MultiplayerUnlocked() {
-    return HeadquarterLevel() > Unlocks()->multiplayer_unlock_level;
-}
-bool Player::EventCenterUnlocked() {
-    return HeadquarterLevel() > Unlocks()->events_unlock_level;
-}
-bool Player::DailyQuestsUnlocked() {
-    return HeadquarterLevel() >= Unlocks()->daily_quest_unlock_level;
-}
-bool Player::MaxCoreLevelReached() {
-    return HeadquarterLevel() >= Unlocks()->core_max_level_cap;
-}
-bool Player::DailyDeliveryUnlocked() {
-    return UNBUILT;
-}
+bool Player::TournamentsUnlocked() { return League().league >= Unlocks()->tournaments_unlock_league; }
+bool Player::SoloTournamentsUnlocked() { return HeadquarterLevel() >= Unlocks()->solo_tournament_hq_requirement; }
+bool Player::VIPUnlocked() { return HeadquarterLevel() >= Unlocks()->vip_unlock_level; }
+bool Player::GearDismantleUnlocked() { return HeadquarterLevel() > Unlocks()->vip_unlock_level; }
+bool Player::MultiplayerUnlocked() { return HeadquarterLevel() > Unlocks()->multiplayer_unlock_level; }
+bool Player::EventCenterUnlocked() { return HeadquarterLevel() > Unlocks()->events_unlock_level; }
+bool Player::DailyQuestsUnlocked() { return HeadquarterLevel() >= Unlocks()->daily_quest_unlock_level; }
+bool Player::MaxCoreLevelReached() { return HeadquarterLevel() >= Unlocks()->core_max_level_cap; }
+bool Player::DailyDeliveryUnlocked() { return UNBUILT; }
 
 // ---- Identity
 
@@ -174,24 +90,12 @@ bool Player::IsInitialized() {
     auto player = Current();
     return player && !player->id.empty();
 }
-bool Player::HasThisId(const std::string& id) {
-    return IsInitialized() && Current()->id == id;
-}
-bool Player::HasThisTag(const std::string& tag) {
-    return IsInitialized() && Current()->tag == tag;
-}
-bool Player::HasThisSquad(const std::string& id) {
-    return UNBUILT;
-}
-bool Player::ThisMemberIsParOfMySquad(const std::string& id) {
-    return UNBUILT;
-}
-std::string Player::GetFamilyName() {
-    return UNBUILT;
-}
-Shared<PowerContainer> Player::GetCurrentRank() {
-    return Current()->power;
-}
+bool Player::HasThisId(const std::string& id) { return IsInitialized() && Current()->id == id; }
+bool Player::HasThisTag(const std::string& tag) { return IsInitialized() && Current()->tag == tag; }
+bool Player::HasThisSquad(const std::string& id) { return UNBUILT; }
+bool Player::ThisMemberIsParOfMySquad(const std::string& id) { return UNBUILT; }
+std::string Player::GetFamilyName() { return UNBUILT; }
+Shared<PowerContainer> Player::GetCurrentRank() { return Current()->power; }
 int Player::GetAvailableBuildingAmount(BuildingType type) {
     return Database::Buildings()->GetBuildingDataByType(type)->GetAvailableCount(HeadquarterLevel());
 }
@@ -205,9 +109,7 @@ void Player::UpdateRank(int amount) {
     SetRank(rank);
     if (BestRank() < rank) SetBestRank(rank);
 }
-void Player::SetFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns) {
-    UNBUILT;
-}
+void Player::SetFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns) { UNBUILT; }
 void Player::SetFamily(const Json& json, const Json& benefitCDsJson) {
     std::optional<List<int64_t>> cooldowns;
     if (benefitCDsJson.IsList()) {
@@ -219,36 +121,16 @@ void Player::SetFamily(const Json& json, const Json& benefitCDsJson) {
 void Player::OnJoinFamilyAcceptedMessage(const HandledNetworkResponse& response, const std::string& alternativeName) {
     UNBUILT;
 }
-void Player::OnReceivedRechargeData(const Json& json) {
-    UNBUILT;
-}
+void Player::OnReceivedRechargeData(const Json& json) { UNBUILT; }
 
 // ---- Managers
 
-CombatManager* Managers::Combat() {
-    return UNBUILT;
-}
-BattleLogManager* Managers::BattleLog() {
-    return Velmo::Game::Instance->BattleLogManager;
-}
-::DailyChallengeManager* Managers::DailyChallengeManager() {
-    return Velmo::Game::Instance->DailyChallengeManager;
-}
-ArtilleryManager* Managers::Artillery() {
-    return Hub() ? Hub()->ArtilleryManager : nullptr;
-}
-HeroesManager* Managers::Heroes() {
-    return Hub() ? Hub()->HeroesManager : nullptr;
-}
-FollowerManager* Managers::Followers() {
-    return Hub() ? Hub()->FollowerManager : nullptr;
-}
-RecruitmentManager* Managers::Recruitment() {
-    return Hub() ? Hub()->RecruitmentManager : nullptr;
-}
-CharacterManager* Managers::GetManagerByActiveUpgradeProcessId(const std::string& id) {
-    return UNBUILT;
-}
-Shared<UnitServerData> Managers::GetServerItemById(int id) {
-    return UNBUILT;
-}
+CombatManager* Managers::Combat() { return UNBUILT; }
+BattleLogManager* Managers::BattleLog() { return Velmo::Game::Instance->BattleLogManager; }
+::DailyChallengeManager* Managers::DailyChallengeManager() { return Velmo::Game::Instance->DailyChallengeManager; }
+ArtilleryManager* Managers::Artillery() { return Hub() ? Hub()->ArtilleryManager : nullptr; }
+HeroesManager* Managers::Heroes() { return Hub() ? Hub()->HeroesManager : nullptr; }
+FollowerManager* Managers::Followers() { return Hub() ? Hub()->FollowerManager : nullptr; }
+RecruitmentManager* Managers::Recruitment() { return Hub() ? Hub()->RecruitmentManager : nullptr; }
+CharacterManager* Managers::GetManagerByActiveUpgradeProcessId(const std::string& id) { return UNBUILT; }
+Shared<UnitServerData> Managers::GetServerItemById(int id) { return UNBUILT; }

@@ -40,13 +40,7 @@ int DailyLoginReward::Week() const {
     auto reward = Database::PlayerDatabase()->GetDailyRewardForDay(ClaimableDay());
     return reward ? reward->week : 1;
 }
-bool FamilyDailyReward::CanClaim() const {
-    return Player::hasFamily() && canClaim;
-}
+bool FamilyDailyReward::CanClaim() const { return Player::hasFamily() && canClaim; }
 
-bool Banner::IsShowed() const {
-    return engine::Settings::Int(id) > 0;
-}
-void Banner::SetIsShowed(bool showed) const {
-    engine::Settings::SetInt(id, showed ? 1 : 0);
-}
+bool Banner::IsShowed() const { return engine::Settings::Int(id) > 0; }
+void Banner::SetIsShowed(bool showed) const { engine::Settings::SetInt(id, showed ? 1 : 0); }

@@ -20,12 +20,8 @@ FIELDS(BattleReplayVillageDataJson, BASE(MultiplayerVillageDataJson), attacker, 
 FIELDS(BattleReplayData, data, success)
 FIELDS(BattleReplayData::DataData, actions, other, settings, village)
 
-Shared<BattleLogData::UserData> BattleLogData::User() const {
-    throw Error("the log entry has no other side");
-}
-std::string BattleLogData::UserId() const {
-    throw Error("the log entry has no other side");
-}
+Shared<BattleLogData::UserData> BattleLogData::User() const { throw Error("the log entry has no other side"); }
+std::string BattleLogData::UserId() const { throw Error("the log entry has no other side"); }
 List<Shared<BattleLogData::UnitDataBase>> BattleLogData::Units() const {
     List<Shared<UnitDataBase>> all;
     if (!units) return all;

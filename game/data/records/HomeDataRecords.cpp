@@ -30,9 +30,7 @@ FIELDS(TroopUpgradeData, id, level)
 FIELDS(TutorialChests, chestId, used)
 FIELDS(ServerDynamicVariable, key, value)
 
-DailyDelivery2020::DailyDelivery2020(const Json& json) {
-    ReadInto(*this, json);
-}
+DailyDelivery2020::DailyDelivery2020(const Json& json) { ReadInto(*this, json); }
 
 bool TraderData::HasArrived() const {
     int64_t now = TimeHelper::GameTimestamp();
@@ -48,16 +46,8 @@ int RechargeDeal::TotalClaimed() const {
     return claimed.Where([](int flag) { return flag == 1; }).Count();
 }
 
-int DailyJobServerData::PointsRewarded() const {
-    return UNBUILT;
-}
+int DailyJobServerData::PointsRewarded() const { return UNBUILT; }
 
-int DailyJobReward::maxPoints() const {
-    return UNBUILT;
-}
-void DailyJobReward::Refresh() {
-    UNBUILT;
-}
-void DailyJobReward::SetClaimableCount(int value) {
-    UNBUILT;
-}
+int DailyJobReward::maxPoints() const { return UNBUILT; }
+void DailyJobReward::Refresh() { UNBUILT; }
+void DailyJobReward::SetClaimableCount(int value) { UNBUILT; }

@@ -37,9 +37,7 @@ WorldId WorldIdOf(const WorldSettingsData& settings) {
     return WorldId(primary);
 }
 
-bool ReplayVillageDataJson::IsDefenseReplay() const {
-    return defender && Player::HasThisId(defender->id);
-}
+bool ReplayVillageDataJson::IsDefenseReplay() const { return defender && Player::HasThisId(defender->id); }
 
 ResourceType RemoveObstacleRewardJson::RewardType() const {
     return rewardType == "Flowers"      ? ResourceType::Flowers

@@ -13,7 +13,9 @@ bool UserConsumableData::IsBoosting() const { return UNBUILT; }
 int64_t UserConsumableData::BoostLeft() const { return UNBUILT; }
 void UserConsumableManager::AddUserConsumableData(const Shared<UserConsumableData>& data) { UNBUILT; }
 void UserConsumableManager::RemoveUserConsumableData(const Shared<UserConsumableData>& data) { UNBUILT; }
-Shared<UserConsumableData> UserConsumableManager::GetConsumableByType(MarketPlaceDatabase::ConsumableType type) const { return UNBUILT; }
+Shared<UserConsumableData> UserConsumableManager::GetConsumableByType(MarketPlaceDatabase::ConsumableType type) const {
+    return UNBUILT;
+}
 Shared<UserConsumableData> UserConsumableManager::GetCooldownItem(int gameConfigId) const { return UNBUILT; }
 void UserConsumableManager::UpdateBoostTime() { UNBUILT; }
 PopupMasterLeagueInfo* PopupMasterLeagueInfo::Initialize(bool openedByAttack) { return UNBUILT; }

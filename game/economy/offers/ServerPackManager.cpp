@@ -18,7 +18,9 @@ bool ServerPackManager::IsSpecialID(const std::string& id) { return UNBUILT; }
 std::string ServerPackManager::PackButton(const std::string& id) { return UNBUILT; }
 bool ServerPackManager::IsOfferPack(const std::string& id) { return UNBUILT; }
 void ServerPackManager::OnSetTexture(const std::string& imageName, RawImage* img, SceneObject* placeholder,
-                                     SceneObject* content) { UNBUILT; }
+                                     SceneObject* content) {
+    UNBUILT;
+}
 void ServerPackManager::OnAddPackToActive(const std::string& packId) { UNBUILT; }
 void ServerPackManager::OnClearUserDeviceFromDeals() { UNBUILT; }
 void ServerPackManager::OnInitCustomIAP() { UNBUILT; }

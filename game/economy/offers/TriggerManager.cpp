@@ -4,7 +4,9 @@ ENUM(TriggerEnum, MissionCompleted, MissionLost, UpgradedBuilding, GameSession, 
 FIELDS(TriggerManager, BASE(BaseBehaviour), id_specialStartOffer, lose_mission_count)
 OPERATIONS(TriggerManager, OnBattelLose)
 
-void TriggerManager::OnTriggerEvent(TriggerEnum trigger, const Any& valueA, const Any& valueB, const Any& valueC) { UNBUILT; }
+void TriggerManager::OnTriggerEvent(TriggerEnum trigger, const Any& valueA, const Any& valueB, const Any& valueC) {
+    UNBUILT;
+}
 void TriggerManager::OnRegisterSession() { UNBUILT; }
 void TriggerManager::ResetSessions() { UNBUILT; }
 void TriggerManager::OnFirstMessage() { UNBUILT; }

@@ -13,12 +13,18 @@ OPERATIONS(GameNetworkPurchasing, OnCheckPurchaseFollow, OnCheckPurchaseFollowWi
 
 void GameNetworkPurchasing::SendPurchaseDataToServer(const std::string& receipt, const std::string& id,
                                                      const std::string& purchaseType,
-                                                     std::function<void(Json)> callback) { UNBUILT; }
+                                                     std::function<void(Json)> callback) {
+    UNBUILT;
+}
 void GameNetworkPurchasing::SendDeferredPurchaseDataToServer(const std::string& receipt, const std::string& id,
                                                              const std::string& transactionId,
-                                                             const std::string& purchaseType) { UNBUILT; }
+                                                             const std::string& purchaseType) {
+    UNBUILT;
+}
 void GameNetworkPurchasing::OnStartFollowPurchase(const std::string& receipt, const std::string& id,
-                                                  const std::string& type, bool instant) { UNBUILT; }
+                                                  const std::string& type, bool instant) {
+    UNBUILT;
+}
 void GameNetworkPurchasing::OnCheckPurchaseFollow() { UNBUILT; }
 void GameNetworkPurchasing::OnCheckPurchaseFollowWithValidate() { UNBUILT; }
 void GameNetworkPurchasing::RecheckIAP() { UNBUILT; }

@@ -13,11 +13,15 @@ OPERATIONS(IAPRefresher, Initialize, Refresh)
 
 void StoreInappPurchase::InitializePurchasing(bool force) { UNBUILT; }
 void StoreInappPurchase::PurchaseProduct(const std::string& productDevId, PurchaseType _type,
-                                         StoreInappCallback neededCallback) { UNBUILT; }
+                                         StoreInappCallback neededCallback) {
+    UNBUILT;
+}
 Shared<engine::StoreProduct> StoreInappPurchase::GetMetadata(const std::string& productDevId) { return UNBUILT; }
 bool StoreInappPurchase::SetIAPPrice(const std::string& productDevId, SceneObject* obj) { return UNBUILT; }
 Shared<InappProduct> StoreInappPurchase::GetProductData(const std::string& developerId) const { return UNBUILT; }
-Shared<InappProduct> StoreInappPurchase::GetInstantOfferByPackageId(const std::string& developerId) const { return UNBUILT; }
+Shared<InappProduct> StoreInappPurchase::GetInstantOfferByPackageId(const std::string& developerId) const {
+    return UNBUILT;
+}
 void StoreInappPurchase::IntializeNewProducts(const List<std::string>& listProducts) { UNBUILT; }
 void StoreInappPurchase::UserInteraction() { UNBUILT; }
 void StoreInappPurchase::OnStartPurchaseTrack(PurchaseType pType, const std::string& specID) { UNBUILT; }
@@ -25,7 +29,9 @@ void StoreInappPurchase::OnClearPurchaseTrack() { UNBUILT; }
 void StoreInappPurchase::OnInitialized() { UNBUILT; }
 void StoreInappPurchase::OnInitializeFailed(engine::StoreFailure reason, const std::string& message) { UNBUILT; }
 void StoreInappPurchase::ProcessPurchase(engine::StorePurchase& purchase) { UNBUILT; }
-void StoreInappPurchase::OnPurchaseFailed(const Shared<engine::StoreProduct>& product, engine::StoreFailure reason) { UNBUILT; }
+void StoreInappPurchase::OnPurchaseFailed(const Shared<engine::StoreProduct>& product, engine::StoreFailure reason) {
+    UNBUILT;
+}
 void StoreInappPurchase::OnDeferredPurchase(const Shared<engine::StoreProduct>& product) { UNBUILT; }
 SystemController* LIB::System() { return UNBUILT; }
 bool LIB::IsProductionBuild() { return UNBUILT; }

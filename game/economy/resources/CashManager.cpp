@@ -9,7 +9,9 @@ bool CashManager::EnoughResources(int64_t amount, ResourceType type) { return UN
 bool CashManager::EnoughCash(int64_t amount, ResourceType type) { return UNBUILT; }
 bool CashManager::EnoughCash(BuildingData* data, const Shared<BuildingLevelData>& levelData) { return UNBUILT; }
 bool CashManager::EnoughCash(BuildingData* data, int level) { return UNBUILT; }
-bool CashManager::SetPrice(Label* text, int64_t price, ResourceType resource, bool addSpaces, bool formatValue) { return UNBUILT; }
+bool CashManager::SetPrice(Label* text, int64_t price, ResourceType resource, bool addSpaces, bool formatValue) {
+    return UNBUILT;
+}
 void CashManager::PayWithCash(int64_t count, ResourceType type, bool playSound) { UNBUILT; }
 void CashManager::PayWithCash(BuildingData* data, int level) { UNBUILT; }
 void CashManager::OnAddGold(int64_t amount) { UNBUILT; }
@@ -23,20 +25,28 @@ bool CashManager::PurchasePrecheck(int64_t price, std::function<void(bool)> retr
                                    UIWindow* nextWindow, bool closeAfterSuccess, const std::string& headerTextConfirm,
                                    const std::string& descTextConfirm, const std::string& positiveTextConfirm,
                                    const std::string& negativeTextConfirm, bool showBtnWithCurrency,
-                                   ValidationType validationType, ValidationFontStyle descFontStyle) { return UNBUILT; }
+                                   ValidationType validationType, ValidationFontStyle descFontStyle) {
+    return UNBUILT;
+}
 bool CashManager::PurchasePrecheck(int64_t price, std::function<void()> retryCallback, ResourceType resource,
                                    UIWindow* nextWindow, bool closeAfterSuccess, const std::string& headerTextConfirm,
                                    const std::string& descTextConfirm, const std::string& positiveTextConfirm,
                                    const std::string& negativeTextConfirm, bool showBtnWithCurrency,
-                                   ValidationType validationType, ValidationFontStyle descFontStyle) { return UNBUILT; }
+                                   ValidationType validationType, ValidationFontStyle descFontStyle) {
+    return UNBUILT;
+}
 void CashManager::ConfirmGems() { UNBUILT; }
 void CashManager::ConfirmResourceSpend(bool yes, std::function<void(bool)> callback) { UNBUILT; }
 void CashManager::BuyMoreResource(ResourceType resource, int64_t amount, std::function<void(bool)> callback,
-                                  UIWindow* nextWindow, bool closeAfterSuccess) { UNBUILT; }
+                                  UIWindow* nextWindow, bool closeAfterSuccess) {
+    UNBUILT;
+}
 void CashManager::BuyMoreGems(int64_t amount, std::function<void(bool)> callback, UIWindow* nextWindow) { UNBUILT; }
 void CashManager::AskToBuyMoreResource(ResourceType resourceType, int64_t cost) { UNBUILT; }
 std::string CashManager::GetResourceName(ResourceType resource) { return UNBUILT; }
 std::string CashManager::GetCashString(double amount, bool doBeauty, int BeautyPlaces) { return UNBUILT; }
 std::string CashManager::GetCashString_Proper(double Score) { return UNBUILT; }
 int CashManager::ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,
-                                            const List<int>& sapphireRange) { return UNBUILT; }
+                                            const List<int>& sapphireRange) {
+    return UNBUILT;
+}

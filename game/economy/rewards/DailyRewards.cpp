@@ -23,7 +23,9 @@ void UILoginRewardItem::Claim() { UNBUILT; }
 void UIDailyLoginRewardCard::Open() { UNBUILT; }
 void UIDailyLoginRewardCard::Info() { UNBUILT; }
 int DailyPrizeItem::PointsRequired() const { return UNBUILT; }
-void DailyPrizeItem::OnInit(const Shared<ProgressRewardItem>& data, bool canCollect, bool collected, int index) { UNBUILT; }
+void DailyPrizeItem::OnInit(const Shared<ProgressRewardItem>& data, bool canCollect, bool collected, int index) {
+    UNBUILT;
+}
 void DailyPrizeItem::OnClickItem() { UNBUILT; }
 void DailyPrizeItem::TryClaimItem() { UNBUILT; }
 void DailyPrizeItem::SetAsCollected() { UNBUILT; }

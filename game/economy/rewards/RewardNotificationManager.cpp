@@ -12,16 +12,22 @@ FIELDS(RewardNotificationManager::VisualReward, type, id, amount)
 
 void RewardNotificationManager::AddMessage(const std::string& message, GameMessageType messageType, bool force,
                                            bool dontIngoreDublicates, SceneObject* staticParrent,
-                                           std::function<void()> onHideNotif) { UNBUILT; }
+                                           std::function<void()> onHideNotif) {
+    UNBUILT;
+}
 void RewardNotificationManager::RegisterImmidiateNotification(const std::string& rewardType,
                                                               const std::string& rewardID, int rewardAmount,
-                                                              const std::string& itemID) { UNBUILT; }
+                                                              const std::string& itemID) {
+    UNBUILT;
+}
 void RewardNotificationManager::AddNewNotification(const Shared<DailyJobServerData>& job) { UNBUILT; }
 void RewardNotificationManager::AddNewNotification(const Shared<Job>& job, int progress) { UNBUILT; }
 RewardNotificationManager::VisualReward RewardNotificationManager::FetchVisualReward(const std::string& id,
                                                                                      const std::string& param,
                                                                                      const std::string& item,
-                                                                                     int rewardPoints) { return UNBUILT; }
+                                                                                     int rewardPoints) {
+    return UNBUILT;
+}
 void RewardNotificationManager::OnRemoveNotification(INotificationItem* notifToRemove) { UNBUILT; }
 void RewardNotificationManager::ProcessNotifications() { UNBUILT; }
 void RewardNotificationManager::OnRegisterNewNotificationAchievement() { UNBUILT; }

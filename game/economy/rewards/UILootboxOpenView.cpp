@@ -24,7 +24,9 @@ float UILootboxOpenView::Height() const { return UNBUILT; }
 bool UILootboxOpenView::PrizeIsBriefcase() const { return UNBUILT; }
 void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List<Shared<ChestItem>>& prizeList,
                                           std::function<void()> repeatAction, std::function<void()> closeAction,
-                                          const std::string& cameFrom) { UNBUILT; }
+                                          const std::string& cameFrom) {
+    UNBUILT;
+}
 void UILootboxOpenView::OnConfirm() { UNBUILT; }
 void UILootboxOpenView::GivePrize() { UNBUILT; }
 void UILootboxOpenView::HideWheel(bool closeWindow) { UNBUILT; }

@@ -17,7 +17,9 @@ void VipInfo::OnRefresh() { UNBUILT; }
 void VipInfo::AddVipPoints(int points) { UNBUILT; }
 Sprite* BonusInfo::GetPerkImage(VipPerkEnum perk) { return UNBUILT; }
 void BonusInfo::GetCurrentVipBonusValue(int vipLevel, VipPerkEnum perk, std::string& text, float& value,
-                                        bool hasPremium) { UNBUILT; }
+                                        bool hasPremium) {
+    UNBUILT;
+}
 void BonusInfo::GetCurrentVipBonusValue(VipPerkEnum perk, std::string& text, float& value, bool hasPremium) { UNBUILT; }
 int BonusInfo::GetFirstLevelWithValue(VipPerkEnum perk) { return UNBUILT; }
 VipInfo::VipInfo(const Shared<VipInfoStructure>& vipSystem) { UNBUILT; }

@@ -35,7 +35,9 @@ void VIP_RewardSection::OnmanageProgressBarColor() { UNBUILT; }
 bool VIP_RewardSection::canClaimReward(const Shared<ProgressRewardItem>& claim) const { return UNBUILT; }
 void VIP_RewardSection::OnFrame() { UNBUILT; }
 int ItemDailyVip::pointsRequired() const { return UNBUILT; }
-void ItemDailyVip::OnInit(const Shared<ProgressRewardItem>& _data, bool canCollect, bool _collected, int _index) { UNBUILT; }
+void ItemDailyVip::OnInit(const Shared<ProgressRewardItem>& _data, bool canCollect, bool _collected, int _index) {
+    UNBUILT;
+}
 void ItemDailyVip::OnRefresh() { UNBUILT; }
 void ItemDailyVip::OnManageNodeColor() { UNBUILT; }
 void ItemDailyVip::OnCollect() { UNBUILT; }

@@ -15,21 +15,11 @@ void UIWindowDailyBonus::Open() {
     UNBUILT;
 }
 
-void UIDailyBonusView::Open() {
-    UNBUILT;
-}
-void UIDailyBonusView::DoShow() {
-    UNBUILT;
-}
-void UIDailyBonusView::DoHide() {
-    UNBUILT;
-}
-void UIDailyBonusView::RequestData() {
-    UNBUILT;
-}
-void UIDailyBonusView::OnDailyBonusRecieved(const HandledNetworkResponse& response) {
-    UNBUILT;
-}
+void UIDailyBonusView::Open() { UNBUILT; }
+void UIDailyBonusView::DoShow() { UNBUILT; }
+void UIDailyBonusView::DoHide() { UNBUILT; }
+void UIDailyBonusView::RequestData() { UNBUILT; }
+void UIDailyBonusView::OnDailyBonusRecieved(const HandledNetworkResponse& response) { UNBUILT; }
 void UIDailyBonusView::OnCreated() {
     UIView::OnCreated();
     UNBUILT;
@@ -39,9 +29,7 @@ void UIDailyBonusView::OnClose() {
     UNBUILT;
 }
 
-void UILoginRewardsView::OpenWaponInfo() {
-    UNBUILT;
-}
+void UILoginRewardsView::OpenWaponInfo() { UNBUILT; }
 void UILoginRewardsView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;

@@ -23,42 +23,18 @@ FIELDS(UnclaimedScrollViewHandler, BASE(Component), _list)
 FIELDS(UIItemUnclaimed, BASE(Component), _title, _desc, _time, _goButtonClaim, _itemReward, _parrentReward)
 OPERATIONS(UIItemUnclaimed, ClaimReward)
 
-void UIDailyChallengeView::ShowDailyJobs() {
-    UNBUILT;
-}
-void UIDailyChallengeView::ShowDailyGifts() {
-    UNBUILT;
-}
-void UIDailyChallengeView::ShowUnclaimed() {
-    UNBUILT;
-}
-void UIDailyChallengeView::ReloadData() {
-    UNBUILT;
-}
-void UIDailyChallengeView::ClaimAllUnclaimedReward() {
-    UNBUILT;
-}
-void UIDailyChallengeView::CheatGift() {
-    UNBUILT;
-}
-void UIDailyChallengeView::CheatJobs() {
-    UNBUILT;
-}
-void UIDailyChallengeView::SetTab(int tabId) {
-    UNBUILT;
-}
-void UIDailyChallengeView::SetTitile(int tabId) {
-    UNBUILT;
-}
-void UIDailyChallengeView::SetJobData(const List<Shared<ItemDailyChallenge>>& dailyJobs) {
-    UNBUILT;
-}
-void UIDailyChallengeView::SetGiftData(const List<Shared<ItemDailyChallenge>>& dailyGifts) {
-    UNBUILT;
-}
-void UIDailyChallengeView::SetUnclaimedData() {
-    UNBUILT;
-}
+void UIDailyChallengeView::ShowDailyJobs() { UNBUILT; }
+void UIDailyChallengeView::ShowDailyGifts() { UNBUILT; }
+void UIDailyChallengeView::ShowUnclaimed() { UNBUILT; }
+void UIDailyChallengeView::ReloadData() { UNBUILT; }
+void UIDailyChallengeView::ClaimAllUnclaimedReward() { UNBUILT; }
+void UIDailyChallengeView::CheatGift() { UNBUILT; }
+void UIDailyChallengeView::CheatJobs() { UNBUILT; }
+void UIDailyChallengeView::SetTab(int tabId) { UNBUILT; }
+void UIDailyChallengeView::SetTitile(int tabId) { UNBUILT; }
+void UIDailyChallengeView::SetJobData(const List<Shared<ItemDailyChallenge>>& dailyJobs) { UNBUILT; }
+void UIDailyChallengeView::SetGiftData(const List<Shared<ItemDailyChallenge>>& dailyGifts) { UNBUILT; }
+void UIDailyChallengeView::SetUnclaimedData() { UNBUILT; }
 void UIDailyChallengeView::OnCreated() {
     UIView::OnCreated();
     UNBUILT;
@@ -67,62 +43,30 @@ void UIDailyChallengeView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;
 }
-void UIDailyChallengeView::OnDestroyed() {
-    UNBUILT;
-}
+void UIDailyChallengeView::OnDestroyed() { UNBUILT; }
 
 void DailyChallengeScrollViewHandler::InitScrollView(const List<Shared<ItemDailyChallenge>>& data,
                                                      int64_t timeToRefresh, bool refresh) {
     UNBUILT;
 }
 
-void UIItemDailyChallenge::Init(const Shared<ItemDailyChallenge>& itemData, int64_t timeToRefresh) {
-    UNBUILT;
-}
-void UIItemDailyChallenge::OnClaim() {
-    UNBUILT;
-}
-void UIItemDailyChallenge::OnDisabled() {
-    UNBUILT;
-}
+void UIItemDailyChallenge::Init(const Shared<ItemDailyChallenge>& itemData, int64_t timeToRefresh) { UNBUILT; }
+void UIItemDailyChallenge::OnClaim() { UNBUILT; }
+void UIItemDailyChallenge::OnDisabled() { UNBUILT; }
 
-void ItemDailyChallengeReward::Init(int itemId, int amount) {
-    UNBUILT;
-}
+void ItemDailyChallengeReward::Init(int itemId, int amount) { UNBUILT; }
 
-void UIDailyGiftView::Init(const List<Shared<ItemDailyChallenge>>& datas, int64_t timeToRefresh) {
-    UNBUILT;
-}
-void UIDailyGiftView::ClaimReward() {
-    UNBUILT;
-}
-void UIDailyGiftView::OnFrame() {
-    UNBUILT;
-}
+void UIDailyGiftView::Init(const List<Shared<ItemDailyChallenge>>& datas, int64_t timeToRefresh) { UNBUILT; }
+void UIDailyGiftView::ClaimReward() { UNBUILT; }
+void UIDailyGiftView::OnFrame() { UNBUILT; }
 
-void ItemDailyGiftUI::Init(const Shared<ItemDailyChallenge>& data) {
-    UNBUILT;
-}
-void ItemDailyGiftUI::OnCreated() {
-    UNBUILT;
-}
-void ItemDailyGiftUI::OnEnabled() {
-    UNBUILT;
-}
-void ItemDailyGiftUI::OnDisabled() {
-    UNBUILT;
-}
+void ItemDailyGiftUI::Init(const Shared<ItemDailyChallenge>& data) { UNBUILT; }
+void ItemDailyGiftUI::OnCreated() { UNBUILT; }
+void ItemDailyGiftUI::OnEnabled() { UNBUILT; }
+void ItemDailyGiftUI::OnDisabled() { UNBUILT; }
 
-void UnclaimedScrollViewHandler::InitScrollView(const List<Shared<ItemDailyChallenge>>& data, bool refresh) {
-    UNBUILT;
-}
+void UnclaimedScrollViewHandler::InitScrollView(const List<Shared<ItemDailyChallenge>>& data, bool refresh) { UNBUILT; }
 
-void UIItemUnclaimed::Init(const Shared<ItemDailyChallenge>& data) {
-    UNBUILT;
-}
-void UIItemUnclaimed::ClaimReward() {
-    UNBUILT;
-}
-void UIItemUnclaimed::OnDisabled() {
-    UNBUILT;
-}
+void UIItemUnclaimed::Init(const Shared<ItemDailyChallenge>& data) { UNBUILT; }
+void UIItemUnclaimed::ClaimReward() { UNBUILT; }
+void UIItemUnclaimed::OnDisabled() { UNBUILT; }

@@ -23,47 +23,25 @@ FIELDS(AchievementServerItemData, id, googlePlayId, title, description, goal, ra
 FIELDS(AchievementDatabase, BASE(DataAsset))
 OPERATIONS(AchievementDatabase, OnParseActualAchievements)
 
-std::string SideJobServerDataItem::GetTitle() const {
-    return UNBUILT;
-}
-std::string SideJobServerDataItem::GetDescription(const std::string& value) const {
-    return UNBUILT;
-}
-std::string SideJobServerDataItem::GetSpriteHook() const {
-    return UNBUILT;
-}
+std::string SideJobServerDataItem::GetTitle() const { return UNBUILT; }
+std::string SideJobServerDataItem::GetDescription(const std::string& value) const { return UNBUILT; }
+std::string SideJobServerDataItem::GetSpriteHook() const { return UNBUILT; }
 
 Shared<DailyJobConstructionInfo> DailyJobsServerData::GetLocalisationDataById(const std::string& id) const {
     return UNBUILT;
 }
 
-void AchievementDatabase::OnParseServerJson(const Shared<DailyJobsServerData>& data) {
-    UNBUILT;
-}
-void AchievementDatabase::OnParseActualAchievements(const std::string& json) {
-    UNBUILT;
-}
-void AchievementDatabase::OnParseMainJobsData(const Shared<SideJobServerData>& data) {
-    UNBUILT;
-}
-void AchievementDatabase::ParseRebateJobs(const Shared<SideJobServerData>& data) {
-    UNBUILT;
-}
+void AchievementDatabase::OnParseServerJson(const Shared<DailyJobsServerData>& data) { UNBUILT; }
+void AchievementDatabase::OnParseActualAchievements(const std::string& json) { UNBUILT; }
+void AchievementDatabase::OnParseMainJobsData(const Shared<SideJobServerData>& data) { UNBUILT; }
+void AchievementDatabase::ParseRebateJobs(const Shared<SideJobServerData>& data) { UNBUILT; }
 Shared<DailyJobConstructionInfo> AchievementDatabase::GetDailyJobDataByKey(const std::string& key) const {
     return UNBUILT;
 }
-Shared<DailyJobRewards> AchievementDatabase::GetDailyJobRewardByKey(const std::string& key) const {
-    return UNBUILT;
-}
-List<std::string> AchievementDatabase::GetMainJobsForCoreLevel(int level) const {
-    return UNBUILT;
-}
-int AchievementDatabase::GetRequiredCoreLevelForMainJob(const std::string& id) const {
-    return UNBUILT;
-}
-Shared<RebateJobItemData> AchievementDatabase::GetRebateJob(const std::string& id) const {
-    return UNBUILT;
-}
+Shared<DailyJobRewards> AchievementDatabase::GetDailyJobRewardByKey(const std::string& key) const { return UNBUILT; }
+List<std::string> AchievementDatabase::GetMainJobsForCoreLevel(int level) const { return UNBUILT; }
+int AchievementDatabase::GetRequiredCoreLevelForMainJob(const std::string& id) const { return UNBUILT; }
+Shared<RebateJobItemData> AchievementDatabase::GetRebateJob(const std::string& id) const { return UNBUILT; }
 
 ResourceType DailyJobSingleReward::Resource() const {
     return id == "honey" ? ResourceType::Cash : id == "flowers" ? ResourceType::Flowers : ResourceType::None;

@@ -14,26 +14,16 @@ FIELDS(AchievementHoneyStorage, BASE(AchievementBase))
 FIELDS(AchievementMainBase, BASE(AchievementBase))
 FIELDS(AchievementMissionStars, BASE(AchievementBase))
 
-Shared<AchievementServerItemData> AchievementUserItemData::ServerData() const {
-    return UNBUILT;
-}
-std::string AchievementUserItemData::NativeReportID() const {
-    return UNBUILT;
-}
+Shared<AchievementServerItemData> AchievementUserItemData::ServerData() const { return UNBUILT; }
+std::string AchievementUserItemData::NativeReportID() const { return UNBUILT; }
 
 Routine Achievements::GetUserDataFromServer() {
     UNBUILT;
     co_return;
 }
-void Achievements::OnUpdatedFromServer(const Json& json) {
-    UNBUILT;
-}
-void Achievements::OnUserDataReceived() {
-    UNBUILT;
-}
-void Achievements::OnUserDataUpdated(AchievementCategory category) {
-    UNBUILT;
-}
+void Achievements::OnUpdatedFromServer(const Json& json) { UNBUILT; }
+void Achievements::OnUserDataReceived() { UNBUILT; }
+void Achievements::OnUserDataUpdated(AchievementCategory category) { UNBUILT; }
 Shared<Achievements_CategoryData> Achievements::GetCategoryInfoPublic(AchievementCategory category) const {
     return UNBUILT;
 }

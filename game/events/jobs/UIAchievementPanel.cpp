@@ -17,81 +17,33 @@ FIELDS(UIAchiementItem, BASE(Component), parentPanel, _imgIcon, _txtName, _txtDe
 OPERATIONS(UIAchiementItem, RefreshData, Refresh, OnButtonCollect)
 FIELDS(PrizeItemBase, BASE(Component))
 
-void UIAchievementPanel::SelectCategory(AchievementCategory category) {
-    UNBUILT;
-}
-void UIAchievementPanel::RefreshCategoryProgress(AchievementCategory category) {
-    UNBUILT;
-}
-void UIAchievementPanel::RefreshItems(const Shared<AchievementUserItemData>& data) {
-    UNBUILT;
-}
-void UIAchievementPanel::OnAchievementCollected(UIAchiementItem* item) {
-    UNBUILT;
-}
-void UIAchievementPanel::OnShowNextCompleted() {
-    UNBUILT;
-}
+void UIAchievementPanel::SelectCategory(AchievementCategory category) { UNBUILT; }
+void UIAchievementPanel::RefreshCategoryProgress(AchievementCategory category) { UNBUILT; }
+void UIAchievementPanel::RefreshItems(const Shared<AchievementUserItemData>& data) { UNBUILT; }
+void UIAchievementPanel::OnAchievementCollected(UIAchiementItem* item) { UNBUILT; }
+void UIAchievementPanel::OnShowNextCompleted() { UNBUILT; }
 Shared<UIWindowAchievements_CategoryData> UIAchievementPanel::GetCatgegory(AchievementCategory category) const {
     return UNBUILT;
 }
-void UIAchievementPanel::OnEnabled() {
-    UNBUILT;
-}
-void UIAchievementPanel::OnDisabled() {
-    UNBUILT;
-}
+void UIAchievementPanel::OnEnabled() { UNBUILT; }
+void UIAchievementPanel::OnDisabled() { UNBUILT; }
 
-void UIAchievementCategory::Init(const Shared<UIWindowAchievements_CategoryData>& data) {
-    UNBUILT;
-}
-void UIAchievementCategory::RefreshProgress() {
-    UNBUILT;
-}
-void UIAchievementCategory::RefreshVisitProgress() {
-    UNBUILT;
-}
-void UIAchievementCategory::SetProgress(int current, int max) {
-    UNBUILT;
-}
-void UIAchievementCategory::OnButtonSelectCategory() {
-    UNBUILT;
-}
+void UIAchievementCategory::Init(const Shared<UIWindowAchievements_CategoryData>& data) { UNBUILT; }
+void UIAchievementCategory::RefreshProgress() { UNBUILT; }
+void UIAchievementCategory::RefreshVisitProgress() { UNBUILT; }
+void UIAchievementCategory::SetProgress(int current, int max) { UNBUILT; }
+void UIAchievementCategory::OnButtonSelectCategory() { UNBUILT; }
 
-void UIAchiementItem::Init(const Shared<AchievementServerItemData>& definition) {
-    UNBUILT;
-}
-void UIAchiementItem::Refresh() {
-    UNBUILT;
-}
-bool UIAchiementItem::IsClaimable() const {
-    return UNBUILT;
-}
-void UIAchiementItem::SetProgress(int current, bool claimed) {
-    UNBUILT;
-}
-void UIAchiementItem::SetConstantData(const Shared<AchievementServerItemData>& definition) {
-    UNBUILT;
-}
-void UIAchiementItem::InitVisit(const Shared<AchievementServerItemData>& definition, int progress) {
-    UNBUILT;
-}
-void UIAchiementItem::OnButtonCollect() {
-    UNBUILT;
-}
-void UIAchiementItem::InitNotification(const Shared<AchievementServerItemData>& definition) {
-    UNBUILT;
-}
-void UIAchiementItem::OnForceTimeReduce() {
-    UNBUILT;
-}
-void UIAchiementItem::OnRemoveItem() {
-    UNBUILT;
-}
-void UIAchiementItem::OnFrame() {
-    UNBUILT;
-}
+void UIAchiementItem::Init(const Shared<AchievementServerItemData>& definition) { UNBUILT; }
+void UIAchiementItem::Refresh() { UNBUILT; }
+bool UIAchiementItem::IsClaimable() const { return UNBUILT; }
+void UIAchiementItem::SetProgress(int current, bool claimed) { UNBUILT; }
+void UIAchiementItem::SetConstantData(const Shared<AchievementServerItemData>& definition) { UNBUILT; }
+void UIAchiementItem::InitVisit(const Shared<AchievementServerItemData>& definition, int progress) { UNBUILT; }
+void UIAchiementItem::OnButtonCollect() { UNBUILT; }
+void UIAchiementItem::InitNotification(const Shared<AchievementServerItemData>& definition) { UNBUILT; }
+void UIAchiementItem::OnForceTimeReduce() { UNBUILT; }
+void UIAchiementItem::OnRemoveItem() { UNBUILT; }
+void UIAchiementItem::OnFrame() { UNBUILT; }
 
-std::string UIAchiementItem::Id() const {
-    return _serverData->id;
-}
+std::string UIAchiementItem::Id() const { return _serverData->id; }

@@ -25,37 +25,17 @@ FIELDS(JobAnimationCtrl, BASE(Component), useDefaultHeight, defaultHeight, mainT
 OPERATIONS(JobAnimationCtrl, Reset, FadeOut)
 FIELDS(RewardItem, id, container, icon, textAmount)
 
-DailyQuestView* UIWindowAchievements::viewDailyQuest() {
-    return UNBUILT;
-}
-UIAchievementPanel* UIWindowAchievements::achievementReference() {
-    return UNBUILT;
-}
+DailyQuestView* UIWindowAchievements::viewDailyQuest() { return UNBUILT; }
+UIAchievementPanel* UIWindowAchievements::achievementReference() { return UNBUILT; }
 
-void UIJobsView::OnActivateTab(int index) {
-    UNBUILT;
-}
-void UIJobsView::InitMainJobs() {
-    UNBUILT;
-}
-void UIJobsView::OnJobClaimed(const std::string& id) {
-    UNBUILT;
-}
-void UIJobsView::UpdateMainJob(const Json& payload) {
-    UNBUILT;
-}
-void UIJobsView::UpdateDailyJobs(const Json& payload) {
-    UNBUILT;
-}
-void UIJobsView::OnButtonChestInfo() {
-    UNBUILT;
-}
-void UIJobsView::OpenNativeAchievementUI() {
-    UNBUILT;
-}
-void UIJobsView::RefreshItems(const Shared<AchievementUserItemData>& data) {
-    UNBUILT;
-}
+void UIJobsView::OnActivateTab(int index) { UNBUILT; }
+void UIJobsView::InitMainJobs() { UNBUILT; }
+void UIJobsView::OnJobClaimed(const std::string& id) { UNBUILT; }
+void UIJobsView::UpdateMainJob(const Json& payload) { UNBUILT; }
+void UIJobsView::UpdateDailyJobs(const Json& payload) { UNBUILT; }
+void UIJobsView::OnButtonChestInfo() { UNBUILT; }
+void UIJobsView::OpenNativeAchievementUI() { UNBUILT; }
+void UIJobsView::RefreshItems(const Shared<AchievementUserItemData>& data) { UNBUILT; }
 void UIJobsView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;
@@ -64,45 +44,21 @@ void UIJobsView::OnClose() {
     UIView::OnClose();
     UNBUILT;
 }
-void UIJobsView::OnEnabled() {
-    UNBUILT;
-}
-void UIJobsView::OnDisabled() {
-    UNBUILT;
-}
+void UIJobsView::OnEnabled() { UNBUILT; }
+void UIJobsView::OnDisabled() { UNBUILT; }
 
 void JobListItem::Initialize(const Shared<SideJobServerDataItem>& definition, const Shared<JobProgress>& job,
                              const Shared<JobRewardsData>& rewards, bool isMain) {
     UNBUILT;
 }
-void JobListItem::Refresh() {
-    UNBUILT;
-}
-void JobListItem::InitializeDailyJobs(const Shared<DailyJobServerData>& job) {
-    UNBUILT;
-}
-void JobListItem::InitializeOnlyTimer(int64_t time) {
-    UNBUILT;
-}
-void JobListItem::InitFake(const std::string& text) {
-    UNBUILT;
-}
-void JobListItem::OnButtonDoJob() {
-    UNBUILT;
-}
-void JobListItem::OnButtonCollect() {
-    UNBUILT;
-}
-SceneObject* JobListItem::GetCreatedItem(const std::string& id) {
-    return UNBUILT;
-}
-void JobListItem::OnFrame() {
-    UNBUILT;
-}
+void JobListItem::Refresh() { UNBUILT; }
+void JobListItem::InitializeDailyJobs(const Shared<DailyJobServerData>& job) { UNBUILT; }
+void JobListItem::InitializeOnlyTimer(int64_t time) { UNBUILT; }
+void JobListItem::InitFake(const std::string& text) { UNBUILT; }
+void JobListItem::OnButtonDoJob() { UNBUILT; }
+void JobListItem::OnButtonCollect() { UNBUILT; }
+SceneObject* JobListItem::GetCreatedItem(const std::string& id) { return UNBUILT; }
+void JobListItem::OnFrame() { UNBUILT; }
 
-void JobAnimationCtrl::Reset() {
-    UNBUILT;
-}
-void JobAnimationCtrl::FadeOut() {
-    UNBUILT;
-}
+void JobAnimationCtrl::Reset() { UNBUILT; }
+void JobAnimationCtrl::FadeOut() { UNBUILT; }

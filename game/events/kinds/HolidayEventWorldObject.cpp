@@ -17,89 +17,35 @@ OPERATIONS(SpecialGemRoll, Init, OnCoreUpgraded, OpenGemRollEvent)
 FIELDS(HalloweenGemRoll, BASE(Component), target, eventData)
 OPERATIONS(HalloweenGemRoll, Init, OnCoreUpgraded, OpenHalloweenGemRoll)
 
-void HolidayEventWorldObject::Init() {
-    UNBUILT;
-}
-void HolidayEventWorldObject::InitForVisit(int level) {
-    UNBUILT;
-}
-bool HolidayEventWorldObject::ReadyForInit() {
-    return UNBUILT;
-}
-void HolidayEventWorldObject::SetForLevel(int level) {
-    UNBUILT;
-}
-void HolidayEventWorldObject::RevealContent() {
-    UNBUILT;
-}
-bool HolidayEventWorldObject::CanBeOpened() {
-    return UNBUILT;
-}
+void HolidayEventWorldObject::Init() { UNBUILT; }
+void HolidayEventWorldObject::InitForVisit(int level) { UNBUILT; }
+bool HolidayEventWorldObject::ReadyForInit() { return UNBUILT; }
+void HolidayEventWorldObject::SetForLevel(int level) { UNBUILT; }
+void HolidayEventWorldObject::RevealContent() { UNBUILT; }
+bool HolidayEventWorldObject::CanBeOpened() { return UNBUILT; }
 
-void AnniversaryEventWorldObject::Init() {
-    UNBUILT;
-}
-void AnniversaryEventWorldObject::InitHolidaySpecificData(int level) {
-    UNBUILT;
-}
-void AnniversaryEventWorldObject::Open() {
-    UNBUILT;
-}
-void AnniversaryEventWorldObject::OnReveal() {
-    UNBUILT;
-}
-void AnniversaryEventWorldObject::ToggleHudGlowIndicator(bool state) {
-    UNBUILT;
-}
+void AnniversaryEventWorldObject::Init() { UNBUILT; }
+void AnniversaryEventWorldObject::InitHolidaySpecificData(int level) { UNBUILT; }
+void AnniversaryEventWorldObject::Open() { UNBUILT; }
+void AnniversaryEventWorldObject::OnReveal() { UNBUILT; }
+void AnniversaryEventWorldObject::ToggleHudGlowIndicator(bool state) { UNBUILT; }
 
-void EasterEventWorldObject::Init() {
-    UNBUILT;
-}
-void EasterEventWorldObject::InitHolidaySpecificData(int level) {
-    UNBUILT;
-}
-void EasterEventWorldObject::Open() {
-    UNBUILT;
-}
-void EasterEventWorldObject::ToggleHudGlowIndicator(bool state) {
-    UNBUILT;
-}
+void EasterEventWorldObject::Init() { UNBUILT; }
+void EasterEventWorldObject::InitHolidaySpecificData(int level) { UNBUILT; }
+void EasterEventWorldObject::Open() { UNBUILT; }
+void EasterEventWorldObject::ToggleHudGlowIndicator(bool state) { UNBUILT; }
 
-void XmasEventWorldObject::Init() {
-    UNBUILT;
-}
-void XmasEventWorldObject::InitHolidaySpecificData(int level) {
-    UNBUILT;
-}
-void XmasEventWorldObject::Open() {
-    UNBUILT;
-}
-void XmasEventWorldObject::OnReveal() {
-    UNBUILT;
-}
-void XmasEventWorldObject::ToggleHudGlowIndicator(bool state) {
-    UNBUILT;
-}
+void XmasEventWorldObject::Init() { UNBUILT; }
+void XmasEventWorldObject::InitHolidaySpecificData(int level) { UNBUILT; }
+void XmasEventWorldObject::Open() { UNBUILT; }
+void XmasEventWorldObject::OnReveal() { UNBUILT; }
+void XmasEventWorldObject::ToggleHudGlowIndicator(bool state) { UNBUILT; }
 
-void HalloweenHolo::Init() {
-    UNBUILT;
-}
-void HalloweenHolo::InitHolidaySpecificData(int level) {
-    UNBUILT;
-}
-void HalloweenHolo::Open() {
-    UNBUILT;
-}
-void HalloweenHolo::OnReveal() {
-    UNBUILT;
-}
-void HalloweenHolo::ToggleHudGlowIndicator(bool state) {
-    UNBUILT;
-}
+void HalloweenHolo::Init() { UNBUILT; }
+void HalloweenHolo::InitHolidaySpecificData(int level) { UNBUILT; }
+void HalloweenHolo::Open() { UNBUILT; }
+void HalloweenHolo::OnReveal() { UNBUILT; }
+void HalloweenHolo::ToggleHudGlowIndicator(bool state) { UNBUILT; }
 
-void HalloweenGemRoll::Init() {
-    UNBUILT;
-}
-void HalloweenGemRoll::OpenHalloweenGemRoll() {
-    UNBUILT;
-}
+void HalloweenGemRoll::Init() { UNBUILT; }
+void HalloweenGemRoll::OpenHalloweenGemRoll() { UNBUILT; }

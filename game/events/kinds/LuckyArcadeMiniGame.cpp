@@ -19,21 +19,11 @@ void LuckyArcadeMiniGame::Initialize(const List<Shared<DiceRollEventData_BonusCa
                                      const List<Shared<DiceRollEventData_BonusCard>>& pickedCards) {
     UNBUILT;
 }
-void LuckyArcadeMiniGame::OnTapOnScreen() {
-    UNBUILT;
-}
-void LuckyArcadeMiniGame::OnCardPicked(int index) {
-    UNBUILT;
-}
-bool LuckyArcadeMiniGame::MatchedThreeCards() const {
-    return UNBUILT;
-}
-std::string LuckyArcadeMiniGame::GetMachedId() const {
-    return UNBUILT;
-}
-Shared<DecisionData> LuckyArcadeMiniGame::AddToDecisionData(const std::string& itemId) {
-    return UNBUILT;
-}
+void LuckyArcadeMiniGame::OnTapOnScreen() { UNBUILT; }
+void LuckyArcadeMiniGame::OnCardPicked(int index) { UNBUILT; }
+bool LuckyArcadeMiniGame::MatchedThreeCards() const { return UNBUILT; }
+std::string LuckyArcadeMiniGame::GetMachedId() const { return UNBUILT; }
+Shared<DecisionData> LuckyArcadeMiniGame::AddToDecisionData(const std::string& itemId) { return UNBUILT; }
 Routine LuckyArcadeMiniGame::ShuffleCards() {
     UNBUILT;
     co_return;
@@ -42,59 +32,27 @@ Routine LuckyArcadeMiniGame::CollectRewardItemsRoutine(Shared<ChestItem> _prize)
     UNBUILT;
     co_return;
 }
-void LuckyArcadeMiniGame::TestCollectRewards() {
-    UNBUILT;
-}
+void LuckyArcadeMiniGame::TestCollectRewards() { UNBUILT; }
 
 LuckyArcadeMiniGameReward* LuckyArcadeMiniGameReward::Initialize(const Shared<DiceRollEventData_BonusCard>& card,
                                                                  SceneObject* template_, bool activated, int i) {
     return UNBUILT;
 }
-void LuckyArcadeMiniGameReward::OnClick() {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::AssignItem(const Shared<DiceRollEventData_BonusCard>& reward) {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::Reveal() {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::SetRewardVisible() {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::SetHidden() {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::SwitchAndHide() {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::SwitchAndShow(float time) {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::MoveToCenter() {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::MoveToOriginalPos() {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::SavePos() {
-    UNBUILT;
-}
-void LuckyArcadeMiniGameReward::GlowItem(float time) {
-    UNBUILT;
-}
+void LuckyArcadeMiniGameReward::OnClick() { UNBUILT; }
+void LuckyArcadeMiniGameReward::AssignItem(const Shared<DiceRollEventData_BonusCard>& reward) { UNBUILT; }
+void LuckyArcadeMiniGameReward::Reveal() { UNBUILT; }
+void LuckyArcadeMiniGameReward::SetRewardVisible() { UNBUILT; }
+void LuckyArcadeMiniGameReward::SetHidden() { UNBUILT; }
+void LuckyArcadeMiniGameReward::SwitchAndHide() { UNBUILT; }
+void LuckyArcadeMiniGameReward::SwitchAndShow(float time) { UNBUILT; }
+void LuckyArcadeMiniGameReward::MoveToCenter() { UNBUILT; }
+void LuckyArcadeMiniGameReward::MoveToOriginalPos() { UNBUILT; }
+void LuckyArcadeMiniGameReward::SavePos() { UNBUILT; }
+void LuckyArcadeMiniGameReward::GlowItem(float time) { UNBUILT; }
 std::string LuckyArcadeMiniGameReward::ItemId() const { return _card->itemId; }
 int LuckyArcadeMiniGameReward::ItemAmount() const { return _card->amount; }
-void LuckyArcadeMiniGameReward::GoToOpacity(float value, float time) {
-    UNBUILT;
-}
+void LuckyArcadeMiniGameReward::GoToOpacity(float value, float time) { UNBUILT; }
 
-void LuckyArcadeRewardShowOff::OnCreated() {
-    UNBUILT;
-}
-void LuckyArcadeRewardShowOff::OnEnabled() {
-    UNBUILT;
-}
-void LuckyArcadeRewardShowOff::OnDisabled() {
-    UNBUILT;
-}
+void LuckyArcadeRewardShowOff::OnCreated() { UNBUILT; }
+void LuckyArcadeRewardShowOff::OnEnabled() { UNBUILT; }
+void LuckyArcadeRewardShowOff::OnDisabled() { UNBUILT; }

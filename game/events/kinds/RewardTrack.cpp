@@ -17,53 +17,27 @@ FIELDS(UIBigEventRewardItem, BASE(Component), notification, GreenTick, _greenTic
        _premiumBuiling)
 OPERATIONS(UIBigEventRewardItem, OnCollect)
 
-int RewardTrack::CurrentLevel(const Meta& meta) {
-    return UNBUILT;
-}
-int RewardTrack::LevelToFocus(const Meta& meta) {
-    return UNBUILT;
-}
-int RewardTrack::LevelInProgress(const Meta& meta) {
-    return UNBUILT;
-}
-float RewardTrack::Progress(const Meta& meta, int currentLevel) {
-    return UNBUILT;
-}
+int RewardTrack::CurrentLevel(const Meta& meta) { return UNBUILT; }
+int RewardTrack::LevelToFocus(const Meta& meta) { return UNBUILT; }
+int RewardTrack::LevelInProgress(const Meta& meta) { return UNBUILT; }
+float RewardTrack::Progress(const Meta& meta, int currentLevel) { return UNBUILT; }
 void RewardTrack::Collect(const Meta& meta, const HolidayEventReward& level,
                           std::function<void(int, SceneObject*)> claim, SceneObject* animationTarget) {
     UNBUILT;
 }
-void RewardTrack::Grant(const Json& answer, SceneObject* animationTarget) {
-    UNBUILT;
-}
-void RewardTrack::WriteBack(const std::string& eventKey, const Meta& meta) {
-    UNBUILT;
-}
+void RewardTrack::Grant(const Json& answer, SceneObject* animationTarget) { UNBUILT; }
+void RewardTrack::WriteBack(const std::string& eventKey, const Meta& meta) { UNBUILT; }
 
-void UIBigEventRewardList::Initialize(int amount) {
-    UNBUILT;
-}
-void UIBigEventRewardList::SetProgress(float current, float maximum, const std::string& text) {
-    UNBUILT;
-}
-void UIBigEventRewardList::FocusOn(int focusTo, int maxElements, bool doAnimation) {
-    UNBUILT;
-}
-void UIBigEventRewardList::AlignBarText(int focusTo, int maxElements) {
-    UNBUILT;
-}
+void UIBigEventRewardList::Initialize(int amount) { UNBUILT; }
+void UIBigEventRewardList::SetProgress(float current, float maximum, const std::string& text) { UNBUILT; }
+void UIBigEventRewardList::FocusOn(int focusTo, int maxElements, bool doAnimation) { UNBUILT; }
+void UIBigEventRewardList::AlignBarText(int focusTo, int maxElements) { UNBUILT; }
 
 void UIBigEventRewardItem::Initialize(const Shared<HolidayEventReward>& rewardData, bool isCurrent,
                                       const Shared<EventDataModels::HolidayEventMeta>& eventMeta,
                                       std::function<void(int, SceneObject*)> callback, const std::string& eventId) {
     UNBUILT;
 }
-void UIBigEventRewardItem::OnCollect() {
-    UNBUILT;
-}
-void UIBigEventRewardItem::RefreshVendorCrapNormal(bool canCollect, bool isCollected) {
-    UNBUILT;
-}
-void UIBigEventRewardItem::RefreshVendorCrapPremium(bool canCollect, bool isCollected) {
-    UNBUILT;
-}
+void UIBigEventRewardItem::OnCollect() { UNBUILT; }
+void UIBigEventRewardItem::RefreshVendorCrapNormal(bool canCollect, bool isCollected) { UNBUILT; }
+void UIBigEventRewardItem::RefreshVendorCrapPremium(bool canCollect, bool isCollected) { UNBUILT; }

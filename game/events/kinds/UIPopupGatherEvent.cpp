@@ -21,29 +21,17 @@ FIELDS(UIWindowEventLeaderboard, BASE(UIWindow))
 FIELDS(UIEventLeaderboardView, BASE(UIView), _loadingScreen, _leaderContent, _textGather, _itemScrollRect)
 OPERATIONS(UIEventLeaderboardView, LoadAndToggleContent, RefreshLeaderContent)
 
-void UIPopupGatherEvent::Init(const Shared<EventDataModels_Event>& data, UIEventCard* _card) {
-    UNBUILT;
-}
-std::string UIPopupGatherEvent::OnCollectReward(int level) {
-    return UNBUILT;
-}
+void UIPopupGatherEvent::Init(const Shared<EventDataModels_Event>& data, UIEventCard* _card) { UNBUILT; }
+std::string UIPopupGatherEvent::OnCollectReward(int level) { return UNBUILT; }
 
 void UIGatherEventView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;
 }
-void UIGatherEventView::Init() {
-    UNBUILT;
-}
-void UIGatherEventView::Refresh(bool doAnimation) {
-    UNBUILT;
-}
-void UIGatherEventView::OpenRewards() {
-    UNBUILT;
-}
-void UIGatherEventView::OnButtonGetEventLeaderboardUser() {
-    UNBUILT;
-}
+void UIGatherEventView::Init() { UNBUILT; }
+void UIGatherEventView::Refresh(bool doAnimation) { UNBUILT; }
+void UIGatherEventView::OpenRewards() { UNBUILT; }
+void UIGatherEventView::OnButtonGetEventLeaderboardUser() { UNBUILT; }
 void UIGatherEventView::OnClose() {
     UIView::OnClose();
     UNBUILT;
@@ -53,17 +41,13 @@ void UIGatherLeaders::Init(const Shared<ShowdownLeaderboardResponse>& data, Spri
                            int userValue, const std::string& leaderboardID) {
     UNBUILT;
 }
-Shared<ShowdownLeaderboardResponse_Item> UIGatherLeaders::GetUserData(int val) {
-    return UNBUILT;
-}
+Shared<ShowdownLeaderboardResponse_Item> UIGatherLeaders::GetUserData(int val) { return UNBUILT; }
 
 void UIGatherTopItem::Init(int place, const Shared<ShowdownLeaderboardResponse_Item>& data, Sprite* icon,
                            const Color& highlight, const std::string& leaderboardID) {
     UNBUILT;
 }
-void UIGatherTopItem::ShowInfo() {
-    UNBUILT;
-}
+void UIGatherTopItem::ShowInfo() { UNBUILT; }
 
 void UIWindowEventLeaderboard::Open(GatheringEventData* eventData,
                                     const Shared<ShowdownLeaderboardResponse>& preloadedData, int userValue,
@@ -75,12 +59,6 @@ void UIEventLeaderboardView::Init(const Shared<ShowdownLeaderboardResponse>& pre
                                   PopupThemeType theme) {
     UNBUILT;
 }
-void UIEventLeaderboardView::LoadAndToggleContent() {
-    UNBUILT;
-}
-void UIEventLeaderboardView::RefreshLeaderContent() {
-    UNBUILT;
-}
-void UIEventLeaderboardView::OnGetTopSquadsResponse(const HandledNetworkResponse& obj) {
-    UNBUILT;
-}
+void UIEventLeaderboardView::LoadAndToggleContent() { UNBUILT; }
+void UIEventLeaderboardView::RefreshLeaderContent() { UNBUILT; }
+void UIEventLeaderboardView::OnGetTopSquadsResponse(const HandledNetworkResponse& obj) { UNBUILT; }

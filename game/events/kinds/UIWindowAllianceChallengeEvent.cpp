@@ -18,19 +18,11 @@ OPERATIONS(UIAllianceChallengeView, Refresh, InitTasks, ShowInfo)
 FIELDS(UIAllianceChallengeEventProgressStep, BASE(Component), collectButton, _activeDot, tick, techPoint, blackCredit,
        _checkpoint, _amount, currentColor, colorBlue, colorPurple, Back, itemCanvasGroup)
 
-void UIWindowAllianceChallengeEvent::Init(const Shared<EventDataModels_Event>& data) {
-    UNBUILT;
-}
+void UIWindowAllianceChallengeEvent::Init(const Shared<EventDataModels_Event>& data) { UNBUILT; }
 
-void UIAllianceChallengeView::Refresh() {
-    UNBUILT;
-}
-void UIAllianceChallengeView::InitTasks() {
-    UNBUILT;
-}
-void UIAllianceChallengeView::ShowInfo() {
-    UNBUILT;
-}
+void UIAllianceChallengeView::Refresh() { UNBUILT; }
+void UIAllianceChallengeView::InitTasks() { UNBUILT; }
+void UIAllianceChallengeView::ShowInfo() { UNBUILT; }
 void UIAllianceChallengeView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;

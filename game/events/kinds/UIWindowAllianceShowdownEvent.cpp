@@ -29,31 +29,15 @@ OPERATIONS(UIShowDownRule, ShowInfo)
 FIELDS(UIShowDownProgressStep, BASE(Component), _rule, _activeDot, _passiveDot, _date)
 FIELDS(UIShowDownReward, BASE(Component), _badge, _rewards)
 
-void UIWindowAllianceShowdownEvent::Init(const Shared<EventDataModels_Event>& data) {
-    UNBUILT;
-}
+void UIWindowAllianceShowdownEvent::Init(const Shared<EventDataModels_Event>& data) { UNBUILT; }
 
-void UIAllianceShowdownEventView::OpenRewards() {
-    UNBUILT;
-}
-void UIAllianceShowdownEventView::OpenLeaderboard() {
-    UNBUILT;
-}
-void UIAllianceShowdownEventView::OpenInfo() {
-    UNBUILT;
-}
-Shared<ShowdownEventData_Rule> UIAllianceShowdownEventView::GetRuleByDay(int day, int extraIndex) {
-    return UNBUILT;
-}
-void UIAllianceShowdownEventView::SetProgress() {
-    UNBUILT;
-}
-void UIAllianceShowdownEventView::RequestLeaders() {
-    UNBUILT;
-}
-void UIAllianceShowdownEventView::OnGetTopSquadsResponse(const HandledNetworkResponse& obj) {
-    UNBUILT;
-}
+void UIAllianceShowdownEventView::OpenRewards() { UNBUILT; }
+void UIAllianceShowdownEventView::OpenLeaderboard() { UNBUILT; }
+void UIAllianceShowdownEventView::OpenInfo() { UNBUILT; }
+Shared<ShowdownEventData_Rule> UIAllianceShowdownEventView::GetRuleByDay(int day, int extraIndex) { return UNBUILT; }
+void UIAllianceShowdownEventView::SetProgress() { UNBUILT; }
+void UIAllianceShowdownEventView::RequestLeaders() { UNBUILT; }
+void UIAllianceShowdownEventView::OnGetTopSquadsResponse(const HandledNetworkResponse& obj) { UNBUILT; }
 void UIAllianceShowdownEventView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;
@@ -63,59 +47,35 @@ void UIAllianceShowdownEventView::OnClose() {
     UNBUILT;
 }
 
-void UIWindowAllianceShowdownTop::Open(int section) {
-    UNBUILT;
-}
+void UIWindowAllianceShowdownTop::Open(int section) { UNBUILT; }
 
-void UIAllianceShowdownLeadersView::Open(int section) {
-    UNBUILT;
-}
-void UIAllianceShowdownLeadersView::LoadAndToggleContent(int index) {
-    UNBUILT;
-}
+void UIAllianceShowdownLeadersView::Open(int section) { UNBUILT; }
+void UIAllianceShowdownLeadersView::LoadAndToggleContent(int index) { UNBUILT; }
 
-void UIAllianceShowdownLeaders::Init(const Shared<ShowdownLeaderboardResponse>& data) {
-    UNBUILT;
-}
-void UIAllianceShowdownLeaders::OnDisabled() {
-    UNBUILT;
-}
+void UIAllianceShowdownLeaders::Init(const Shared<ShowdownLeaderboardResponse>& data) { UNBUILT; }
+void UIAllianceShowdownLeaders::OnDisabled() { UNBUILT; }
 
-void UIAllianceShowdownContributors::Init(const Shared<ShowdownLeaderboardResponse>& data) {
-    UNBUILT;
-}
-void UIAllianceShowdownContributors::OnDisabled() {
-    UNBUILT;
-}
+void UIAllianceShowdownContributors::Init(const Shared<ShowdownLeaderboardResponse>& data) { UNBUILT; }
+void UIAllianceShowdownContributors::OnDisabled() { UNBUILT; }
 
 void UIAllianceTopItem::Init(int place, const std::string& title, int value, const std::string& flag,
                              const std::string& familyId) {
     UNBUILT;
 }
-void UIAllianceTopItem::ShowInfo() {
-    UNBUILT;
-}
+void UIAllianceTopItem::ShowInfo() { UNBUILT; }
 
 void UIAllianceContributorItem::Init(int place, const std::string& title, int value, const std::string& avatar,
                                      const std::string& frame, const std::string& playerId) {
     UNBUILT;
 }
-void UIAllianceContributorItem::ShowInfo() {
-    UNBUILT;
-}
+void UIAllianceContributorItem::ShowInfo() { UNBUILT; }
 
-void UIShowDownRule::Init(const Shared<ShowdownEventData_Rule>& data, bool asPoints) {
-    UNBUILT;
-}
-void UIShowDownRule::ShowInfo() {
-    UNBUILT;
-}
+void UIShowDownRule::Init(const Shared<ShowdownEventData_Rule>& data, bool asPoints) { UNBUILT; }
+void UIShowDownRule::ShowInfo() { UNBUILT; }
 
 void UIShowDownProgressStep::Init(int day, int currentEventDay, int64_t dayUnix,
                                   const Shared<ShowdownEventData_Rule>& rule) {
     UNBUILT;
 }
 
-void UIShowDownReward::Init(int league, const Shared<ShowdownEventData_RuleData>& data) {
-    UNBUILT;
-}
+void UIShowDownReward::Init(int league, const Shared<ShowdownEventData_RuleData>& data) { UNBUILT; }

@@ -19,28 +19,14 @@ FIELDS(BigEventStructure, key, title, description, prepStartDate, startDate, end
 FIELDS(UIBigEvent, BASE(UIGameButton), simpleTimer, title)
 OPERATIONS(UIBigEvent, OnTimerEnded)
 
-void UIWindowBigEvent::Init(const Shared<EventDataModels_Event>& event) {
-    UNBUILT;
-}
-void UIWindowBigEvent::OnUpdateReceived(const Json& json) {
-    UNBUILT;
-}
+void UIWindowBigEvent::Init(const Shared<EventDataModels_Event>& event) { UNBUILT; }
+void UIWindowBigEvent::OnUpdateReceived(const Json& json) { UNBUILT; }
 
-void UINewPlayerEventEventView::BuyPremium() {
-    UNBUILT;
-}
-void UINewPlayerEventEventView::OpenRewards() {
-    UNBUILT;
-}
-void UINewPlayerEventEventView::OpenLeadrboard() {
-    UNBUILT;
-}
-void UINewPlayerEventEventView::OnButtonClaimRewards(int level, SceneObject* target) {
-    UNBUILT;
-}
-void UINewPlayerEventEventView::Refresh(bool doAnimation) {
-    UNBUILT;
-}
+void UINewPlayerEventEventView::BuyPremium() { UNBUILT; }
+void UINewPlayerEventEventView::OpenRewards() { UNBUILT; }
+void UINewPlayerEventEventView::OpenLeadrboard() { UNBUILT; }
+void UINewPlayerEventEventView::OnButtonClaimRewards(int level, SceneObject* target) { UNBUILT; }
+void UINewPlayerEventEventView::Refresh(bool doAnimation) { UNBUILT; }
 void UINewPlayerEventEventView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;
@@ -49,23 +35,11 @@ void UINewPlayerEventEventView::OnClose() {
     UIView::OnClose();
     UNBUILT;
 }
-void UINewPlayerEventEventView::OnFrame() {
-    UNBUILT;
-}
+void UINewPlayerEventEventView::OnFrame() { UNBUILT; }
 
-bool BigEventStructure::ShouldShowOnMainUI() const {
-    return UNBUILT;
-}
-bool BigEventStructure::HasStarted() const {
-    return UNBUILT;
-}
-bool BigEventStructure::HasEnded() const {
-    return UNBUILT;
-}
+bool BigEventStructure::ShouldShowOnMainUI() const { return UNBUILT; }
+bool BigEventStructure::HasStarted() const { return UNBUILT; }
+bool BigEventStructure::HasEnded() const { return UNBUILT; }
 
-void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEvent) {
-    UNBUILT;
-}
-void UIBigEvent::OnTimerEnded() {
-    UNBUILT;
-}
+void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEvent) { UNBUILT; }
+void UIBigEvent::OnTimerEnded() { UNBUILT; }

@@ -29,74 +29,36 @@ FIELDS(UIWindowDefenseEventTop, BASE(UIWindow))
 FIELDS(UIDefenceEventLeadersView, BASE(UIView), tabs, _loadingScreen, _leaderContent, _itemParent, _itemTemplate)
 OPERATIONS(UIDefenceEventLeadersView, Open, LoadAndToggleContent, RefreshLeaderContent, ClearItems)
 
-void UIWindowDefenseEvent::Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData) {
-    UNBUILT;
-}
+void UIWindowDefenseEvent::Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData) { UNBUILT; }
 void UIWindowDefenseEvent::Open() {
     UIWindow::Open();
     UNBUILT;
 }
-void UIWindowDefenseEvent::OnSoftOpen() {
-    UNBUILT;
-}
-void UIWindowDefenseEvent::ResetInit() {
-    UNBUILT;
-}
+void UIWindowDefenseEvent::OnSoftOpen() { UNBUILT; }
+void UIWindowDefenseEvent::ResetInit() { UNBUILT; }
 
-std::string UIDefenseEventView::API() const {
-    return UNBUILT;
-}
-void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData) {
-    UNBUILT;
-}
-void UIDefenseEventView::OnChallange() {
-    UNBUILT;
-}
-void UIDefenseEventView::OnAddToken() {
-    UNBUILT;
-}
-void UIDefenseEventView::ShowRefill() {
-    UNBUILT;
-}
-void UIDefenseEventView::OnRefill1() {
-    UNBUILT;
-}
-void UIDefenseEventView::OnRefill2() {
-    UNBUILT;
-}
-void UIDefenseEventView::OnRefill3() {
-    UNBUILT;
-}
-void UIDefenseEventView::OnFreeTokenReady() {
-    UNBUILT;
-}
-void UIDefenseEventView::ClaimReward(int wave) {
-    UNBUILT;
-}
-void UIDefenseEventView::OpenInfo() {
-    UNBUILT;
-}
-void UIDefenseEventView::OpenRewards() {
-    UNBUILT;
-}
-void UIDefenseEventView::OpenLeaderboard() {
-    UNBUILT;
-}
-void UIDefenseEventView::Refresh() {
-    UNBUILT;
-}
-void UIDefenseEventView::RequestLeaders() {
-    UNBUILT;
-}
+std::string UIDefenseEventView::API() const { return UNBUILT; }
+void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData) { UNBUILT; }
+void UIDefenseEventView::OnChallange() { UNBUILT; }
+void UIDefenseEventView::OnAddToken() { UNBUILT; }
+void UIDefenseEventView::ShowRefill() { UNBUILT; }
+void UIDefenseEventView::OnRefill1() { UNBUILT; }
+void UIDefenseEventView::OnRefill2() { UNBUILT; }
+void UIDefenseEventView::OnRefill3() { UNBUILT; }
+void UIDefenseEventView::OnFreeTokenReady() { UNBUILT; }
+void UIDefenseEventView::ClaimReward(int wave) { UNBUILT; }
+void UIDefenseEventView::OpenInfo() { UNBUILT; }
+void UIDefenseEventView::OpenRewards() { UNBUILT; }
+void UIDefenseEventView::OpenLeaderboard() { UNBUILT; }
+void UIDefenseEventView::Refresh() { UNBUILT; }
+void UIDefenseEventView::RequestLeaders() { UNBUILT; }
 
 void UIDefenseEventProgressStep::Init(const Shared<DefenseEventRewards>& localData,
                                       const Shared<EventDataModels::DefenseEventMetaRewards>& serverData, int progress,
                                       int index) {
     UNBUILT;
 }
-void UIDefenseEventProgressStep::OnCollect() {
-    UNBUILT;
-}
+void UIDefenseEventProgressStep::OnCollect() { UNBUILT; }
 
 void UIDefenseTopItem::Init(int place, const std::string& title, int value, const std::string& avatar,
                             const std::string& frame, const std::string& playerId, int seconds, int waves,
@@ -104,28 +66,14 @@ void UIDefenseTopItem::Init(int place, const std::string& title, int value, cons
     UNBUILT;
 }
 
-void UIWindowDefenseEventTop::Open(int section) {
-    UNBUILT;
-}
+void UIWindowDefenseEventTop::Open(int section) { UNBUILT; }
 
-void UIDefenceEventLeadersView::Open(int section) {
-    UNBUILT;
-}
-void UIDefenceEventLeadersView::LoadAndToggleContent(int index) {
-    UNBUILT;
-}
-void UIDefenceEventLeadersView::RefreshLeaderContent() {
-    UNBUILT;
-}
-void UIDefenceEventLeadersView::PrepareLeaderboard(const Shared<DefenseLeaderboardResponse>& data) {
-    UNBUILT;
-}
-void UIDefenceEventLeadersView::Init(const List<Shared<DefenseLeaderboardResponse_Item>>& items) {
-    UNBUILT;
-}
-void UIDefenceEventLeadersView::ClearItems() {
-    UNBUILT;
-}
+void UIDefenceEventLeadersView::Open(int section) { UNBUILT; }
+void UIDefenceEventLeadersView::LoadAndToggleContent(int index) { UNBUILT; }
+void UIDefenceEventLeadersView::RefreshLeaderContent() { UNBUILT; }
+void UIDefenceEventLeadersView::PrepareLeaderboard(const Shared<DefenseLeaderboardResponse>& data) { UNBUILT; }
+void UIDefenceEventLeadersView::Init(const List<Shared<DefenseLeaderboardResponse_Item>>& items) { UNBUILT; }
+void UIDefenceEventLeadersView::ClearItems() { UNBUILT; }
 void UIDefenceEventLeadersView::OnClose() {
     UIView::OnClose();
     UNBUILT;

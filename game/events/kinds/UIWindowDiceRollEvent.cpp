@@ -24,97 +24,45 @@ OPERATIONS(DiceSceneRewardPlaceholder, RemoveReward, Show, Hide, FixPos, OnButto
 FIELDS(DiceRollEventListener, BASE(Component))
 OPERATIONS(DiceRollEventListener, OnIntroFinished, OnDiceLogoEnter, OnDiceGlitch, OnDiceTickSingle, OnMiniGameIntro)
 
-void UIWindowDiceRollEvent::Init(const Shared<EventDataModels_Event>& data) {
-    UNBUILT;
-}
+void UIWindowDiceRollEvent::Init(const Shared<EventDataModels_Event>& data) { UNBUILT; }
 void UIWindowDiceRollEvent::Open() {
     UIWindow::Open();
     UNBUILT;
 }
-void UIWindowDiceRollEvent::RemoveBonusGameFromData() {
-    UNBUILT;
-}
+void UIWindowDiceRollEvent::RemoveBonusGameFromData() { UNBUILT; }
 
-int UIDiceRollEventView::RollPrice() const {
-    return UNBUILT;
-}
-int UIDiceRollEventView::DoubleRollPrice() const {
-    return UNBUILT;
-}
-void UIDiceRollEventView::Init(const Shared<EventDataModels_Event>& data, bool withAnimations) {
-    UNBUILT;
-}
-void UIDiceRollEventView::OnRoll() {
-    UNBUILT;
-}
-void UIDiceRollEventView::OnGoldenRoll() {
-    UNBUILT;
-}
-void UIDiceRollEventView::RollResponse(const HandledNetworkResponse& response) {
-    UNBUILT;
-}
+int UIDiceRollEventView::RollPrice() const { return UNBUILT; }
+int UIDiceRollEventView::DoubleRollPrice() const { return UNBUILT; }
+void UIDiceRollEventView::Init(const Shared<EventDataModels_Event>& data, bool withAnimations) { UNBUILT; }
+void UIDiceRollEventView::OnRoll() { UNBUILT; }
+void UIDiceRollEventView::OnGoldenRoll() { UNBUILT; }
+void UIDiceRollEventView::RollResponse(const HandledNetworkResponse& response) { UNBUILT; }
 Routine UIDiceRollEventView::OnRollRoutine(int rolledNumber, int oldPosition) {
     UNBUILT;
     co_return;
 }
-void UIDiceRollEventView::OnRollEnded() {
-    UNBUILT;
-}
-void UIDiceRollEventView::SetRollBtn() {
-    UNBUILT;
-}
-void UIDiceRollEventView::CheckForRollLimits() {
-    UNBUILT;
-}
-void UIDiceRollEventView::UpdateMetadata(bool isActive, const Shared<DiceRollEventData_BonusCard>& newCard) {
-    UNBUILT;
-}
-void UIDiceRollEventView::Refresh(const Json& json, bool ignoreRefresh) {
-    UNBUILT;
-}
+void UIDiceRollEventView::OnRollEnded() { UNBUILT; }
+void UIDiceRollEventView::SetRollBtn() { UNBUILT; }
+void UIDiceRollEventView::CheckForRollLimits() { UNBUILT; }
+void UIDiceRollEventView::UpdateMetadata(bool isActive, const Shared<DiceRollEventData_BonusCard>& newCard) { UNBUILT; }
+void UIDiceRollEventView::Refresh(const Json& json, bool ignoreRefresh) { UNBUILT; }
 Routine UIDiceRollEventView::BonusCasinoGame() {
     UNBUILT;
     co_return;
 }
-void UIDiceRollEventView::OnShowAnimations() {
-    UNBUILT;
-}
-void UIDiceRollEventView::OnIntroFinished() {
-    UNBUILT;
-}
-void UIDiceRollEventView::ShowInfo() {
-    UNBUILT;
-}
-void UIDiceRollEventView::OnDoTheMagic() {
-    UNBUILT;
-}
-void UIDiceRollEventView::HandleExternalInput(int receivedKeyCode) {
-    UNBUILT;
-}
-void UIDiceRollEventView::TypeSomething(const std::string& text, float speed) {
-    UNBUILT;
-}
-void UIDiceRollEventView::SetGraphics(bool isGolden) {
-    UNBUILT;
-}
-void UIDiceRollEventView::OnClickedOnSpecialWeaponInfo() {
-    UNBUILT;
-}
-void UIDiceRollEventView::DoRollAnimation() {
-    UNBUILT;
-}
-void UIDiceRollEventView::ResumeGame() {
-    UNBUILT;
-}
-void UIDiceRollEventView::DiceRollTest() {
-    UNBUILT;
-}
-void UIDiceRollEventView::DefaultDiceTest() {
-    UNBUILT;
-}
-void UIDiceRollEventView::TestBonusGame() {
-    UNBUILT;
-}
+void UIDiceRollEventView::OnShowAnimations() { UNBUILT; }
+void UIDiceRollEventView::OnIntroFinished() { UNBUILT; }
+void UIDiceRollEventView::ShowInfo() { UNBUILT; }
+void UIDiceRollEventView::OnDoTheMagic() { UNBUILT; }
+void UIDiceRollEventView::HandleExternalInput(int receivedKeyCode) { UNBUILT; }
+void UIDiceRollEventView::TypeSomething(const std::string& text, float speed) { UNBUILT; }
+void UIDiceRollEventView::SetGraphics(bool isGolden) { UNBUILT; }
+void UIDiceRollEventView::OnClickedOnSpecialWeaponInfo() { UNBUILT; }
+void UIDiceRollEventView::DoRollAnimation() { UNBUILT; }
+void UIDiceRollEventView::ResumeGame() { UNBUILT; }
+void UIDiceRollEventView::DiceRollTest() { UNBUILT; }
+void UIDiceRollEventView::DefaultDiceTest() { UNBUILT; }
+void UIDiceRollEventView::TestBonusGame() { UNBUILT; }
 void UIDiceRollEventView::OnClose() {
     UIView::OnClose();
     UNBUILT;
@@ -124,37 +72,15 @@ void DiceSceneRewardPlaceholder::PlaceReward(const Shared<DiceRollEventData_Rewa
                                              SceneObject* template_, bool activated) {
     UNBUILT;
 }
-void DiceSceneRewardPlaceholder::RemoveReward() {
-    UNBUILT;
-}
-void DiceSceneRewardPlaceholder::Show() {
-    UNBUILT;
-}
-void DiceSceneRewardPlaceholder::Hide() {
-    UNBUILT;
-}
-void DiceSceneRewardPlaceholder::FixPos() {
-    UNBUILT;
-}
-void DiceSceneRewardPlaceholder::ToggleGlow(bool state, bool blink, int times, bool finishEnabled) {
-    UNBUILT;
-}
-void DiceSceneRewardPlaceholder::OnButtonPress() {
-    UNBUILT;
-}
+void DiceSceneRewardPlaceholder::RemoveReward() { UNBUILT; }
+void DiceSceneRewardPlaceholder::Show() { UNBUILT; }
+void DiceSceneRewardPlaceholder::Hide() { UNBUILT; }
+void DiceSceneRewardPlaceholder::FixPos() { UNBUILT; }
+void DiceSceneRewardPlaceholder::ToggleGlow(bool state, bool blink, int times, bool finishEnabled) { UNBUILT; }
+void DiceSceneRewardPlaceholder::OnButtonPress() { UNBUILT; }
 
-void DiceRollEventListener::OnIntroFinished() {
-    UNBUILT;
-}
-void DiceRollEventListener::OnDiceLogoEnter() {
-    UNBUILT;
-}
-void DiceRollEventListener::OnDiceGlitch() {
-    UNBUILT;
-}
-void DiceRollEventListener::OnDiceTickSingle() {
-    UNBUILT;
-}
-void DiceRollEventListener::OnMiniGameIntro() {
-    UNBUILT;
-}
+void DiceRollEventListener::OnIntroFinished() { UNBUILT; }
+void DiceRollEventListener::OnDiceLogoEnter() { UNBUILT; }
+void DiceRollEventListener::OnDiceGlitch() { UNBUILT; }
+void DiceRollEventListener::OnDiceTickSingle() { UNBUILT; }
+void DiceRollEventListener::OnMiniGameIntro() { UNBUILT; }

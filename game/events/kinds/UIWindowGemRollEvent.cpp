@@ -18,45 +18,19 @@ void UIWindowGemRollEvent::Open() {
     UNBUILT;
 }
 
-GemRollEventData* UIGemRollEventView::_localData() const {
-    return UNBUILT;
-}
-bool UIGemRollEventView::IsSpecialEvent() const {
-    return UNBUILT;
-}
-std::string UIGemRollEventView::API() const {
-    return UNBUILT;
-}
-void UIGemRollEventView::Init(const Shared<EventDataModels_Event>& data) {
-    UNBUILT;
-}
-void UIGemRollEventView::Refresh() {
-    UNBUILT;
-}
-void UIGemRollEventView::SetRollButtonState(const Shared<GemRollItem>& rollData) {
-    UNBUILT;
-}
-void UIGemRollEventView::Roll() {
-    UNBUILT;
-}
-void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
-    UNBUILT;
-}
-void UIGemRollEventView::ShowInfo() {
-    UNBUILT;
-}
-void UIGemRollEventView::ShowChances() {
-    UNBUILT;
-}
-void UIGemRollEventView::ReleaseCurrentTexture() {
-    UNBUILT;
-}
-void UIGemRollEventView::OnDoTheMagic() {
-    UNBUILT;
-}
-void UIGemRollEventView::HandleExternalInput(int receivedKeyCode) {
-    UNBUILT;
-}
+GemRollEventData* UIGemRollEventView::_localData() const { return UNBUILT; }
+bool UIGemRollEventView::IsSpecialEvent() const { return UNBUILT; }
+std::string UIGemRollEventView::API() const { return UNBUILT; }
+void UIGemRollEventView::Init(const Shared<EventDataModels_Event>& data) { UNBUILT; }
+void UIGemRollEventView::Refresh() { UNBUILT; }
+void UIGemRollEventView::SetRollButtonState(const Shared<GemRollItem>& rollData) { UNBUILT; }
+void UIGemRollEventView::Roll() { UNBUILT; }
+void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) { UNBUILT; }
+void UIGemRollEventView::ShowInfo() { UNBUILT; }
+void UIGemRollEventView::ShowChances() { UNBUILT; }
+void UIGemRollEventView::ReleaseCurrentTexture() { UNBUILT; }
+void UIGemRollEventView::OnDoTheMagic() { UNBUILT; }
+void UIGemRollEventView::HandleExternalInput(int receivedKeyCode) { UNBUILT; }
 void UIGemRollEventView::OnClose() {
     UIView::OnClose();
     UNBUILT;

@@ -19,54 +19,26 @@ OPERATIONS(UINewPlayerEventLeader, ShowDetails)
 FIELDS(UIMultiplierEffect, BASE(Component), _glowCG, _text, _textCG)
 OPERATIONS(UIMultiplierEffect, Init)
 
-void UIWindowHolidayEvent::Init(const Shared<EventDataModels_Event>& event) {
-    UNBUILT;
-}
-void UIWindowHolidayEvent::Refresh(bool doAnimation) {
-    UNBUILT;
-}
+void UIWindowHolidayEvent::Init(const Shared<EventDataModels_Event>& event) { UNBUILT; }
+void UIWindowHolidayEvent::Refresh(bool doAnimation) { UNBUILT; }
 
-void UIWindowHalloweenHoloEvent::Refresh(bool doAnimation) {
-    UNBUILT;
-}
+void UIWindowHalloweenHoloEvent::Refresh(bool doAnimation) { UNBUILT; }
 
-void UIHolidayEventView::OpenRewards() {
-    UNBUILT;
-}
-void UIHolidayEventView::OnRedeem(int modifier) {
-    UNBUILT;
-}
-void UIHolidayEventView::OnButtonClaimRewards(int level, SceneObject* animationTarget) {
-    UNBUILT;
-}
-void UIHolidayEventView::Redeem() {
-    UNBUILT;
-}
-void UIHolidayEventView::BuyPremium() {
-    UNBUILT;
-}
-void UIHolidayEventView::OpenLeadrboard() {
-    UNBUILT;
-}
-void UIHolidayEventView::Refresh(bool doAnimation) {
-    UNBUILT;
-}
+void UIHolidayEventView::OpenRewards() { UNBUILT; }
+void UIHolidayEventView::OnRedeem(int modifier) { UNBUILT; }
+void UIHolidayEventView::OnButtonClaimRewards(int level, SceneObject* animationTarget) { UNBUILT; }
+void UIHolidayEventView::Redeem() { UNBUILT; }
+void UIHolidayEventView::BuyPremium() { UNBUILT; }
+void UIHolidayEventView::OpenLeadrboard() { UNBUILT; }
+void UIHolidayEventView::Refresh(bool doAnimation) { UNBUILT; }
 void UIHolidayEventView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;
 }
 
-void UIHalloweenHoloEventView::OnButtonClaimRewards(int level, SceneObject* animationTarget) {
-    UNBUILT;
-}
+void UIHalloweenHoloEventView::OnButtonClaimRewards(int level, SceneObject* animationTarget) { UNBUILT; }
 
-void UINewPlayerEventLeader::Init(const Shared<ShowdownLeaderboardResponse_Meta>& meta) {
-    UNBUILT;
-}
+void UINewPlayerEventLeader::Init(const Shared<ShowdownLeaderboardResponse_Meta>& meta) { UNBUILT; }
 
-void UIMultiplierEffect::Init(int amount) {
-    UNBUILT;
-}
-void UIMultiplierEffect::OnDisabled() {
-    UNBUILT;
-}
+void UIMultiplierEffect::Init(int amount) { UNBUILT; }
+void UIMultiplierEffect::OnDisabled() { UNBUILT; }

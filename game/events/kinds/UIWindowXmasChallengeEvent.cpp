@@ -28,31 +28,17 @@ FIELDS(XmasChallengeListItem, BASE(Component), ActiveParent, LockedParent, balls
 OPERATIONS(XmasChallengeListItem, Refresh, Claim, OnLockedTimerEnd)
 
 void UIWindowXmasChallengeEvent::SetLocalData(AllianceChallengeEventData* data) { _localData = data; }
-void UIWindowXmasChallengeEvent::Init(const Shared<EventDataModels_Event>& event) {
-    UNBUILT;
-}
+void UIWindowXmasChallengeEvent::Init(const Shared<EventDataModels_Event>& event) { UNBUILT; }
 
-void UIWindowXmasChallengeView::Init(const Shared<EventDataModels_Event>& event, bool isOpening) {
-    UNBUILT;
-}
-void UIWindowXmasChallengeView::AddClue(int day) {
-    UNBUILT;
-}
-void UIWindowXmasChallengeView::SetClaimedImage(const std::string& key, int index) {
-    UNBUILT;
-}
+void UIWindowXmasChallengeView::Init(const Shared<EventDataModels_Event>& event, bool isOpening) { UNBUILT; }
+void UIWindowXmasChallengeView::AddClue(int day) { UNBUILT; }
+void UIWindowXmasChallengeView::SetClaimedImage(const std::string& key, int index) { UNBUILT; }
 void UIWindowXmasChallengeView::ShowLargeImage(const Shared<XmasChallangeClue_XmasChallengeClueData>& clueData) {
     UNBUILT;
 }
-void UIWindowXmasChallengeView::OnOverlayClicked() {
-    UNBUILT;
-}
-void UIWindowXmasChallengeView::ShowInfo() {
-    UNBUILT;
-}
-void UIWindowXmasChallengeView::Refresh(const Json& json) {
-    UNBUILT;
-}
+void UIWindowXmasChallengeView::OnOverlayClicked() { UNBUILT; }
+void UIWindowXmasChallengeView::ShowInfo() { UNBUILT; }
+void UIWindowXmasChallengeView::Refresh(const Json& json) { UNBUILT; }
 void UIWindowXmasChallengeView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;
@@ -62,36 +48,20 @@ void XmasChallangeClue::Initialize(const Shared<XmasChallangeClue_XmasChallengeC
                                    bool isOpen, int index) {
     UNBUILT;
 }
-void XmasChallangeClue::OnClick() {
-    UNBUILT;
-}
-void XmasChallangeClue::OnClaim() {
-    UNBUILT;
-}
-float XmasChallangeClue::GlowItem() {
-    return UNBUILT;
-}
+void XmasChallangeClue::OnClick() { UNBUILT; }
+void XmasChallangeClue::OnClaim() { UNBUILT; }
+float XmasChallangeClue::GlowItem() { return UNBUILT; }
 
-void XmasChallangeClueConstruction::SetType(int id) {
-    UNBUILT;
-}
-void XmasChallangeClueConstruction::Initialize(int revealedParts) {
-    UNBUILT;
-}
+void XmasChallangeClueConstruction::SetType(int id) { UNBUILT; }
+void XmasChallangeClueConstruction::Initialize(int revealedParts) { UNBUILT; }
 
 void XmasChallengeListItem::Initialize(const Shared<UIWindowXmasChallengeEvent_XmasChallengeMetaTasks>& taskGroup,
                                        const Shared<UIWindowXmasChallengeEvent_XmasChallengeMetaTask>& task) {
     UNBUILT;
 }
-void XmasChallengeListItem::Refresh() {
-    UNBUILT;
-}
-void XmasChallengeListItem::Claim() {
-    UNBUILT;
-}
-void XmasChallengeListItem::OnLockedTimerEnd() {
-    UNBUILT;
-}
+void XmasChallengeListItem::Refresh() { UNBUILT; }
+void XmasChallengeListItem::Claim() { UNBUILT; }
+void XmasChallengeListItem::OnLockedTimerEnd() { UNBUILT; }
 
 int UIWindowXmasChallengeView::GetCluesForIndex(int index, int totalClues) {
     static const List<int> sizes{5, 5, 4};

@@ -43,59 +43,29 @@ FIELDS(HolidayEventData, BASE(EventData), tokenId, _data)
 FIELDS(ChristmasEventData, BASE(EventData), _data)
 FIELDS(AllianceWarData, BASE(EventData))
 
-std::string EventData::Name() const {
-    return UNBUILT;
-}
-std::string EventData::Description() const {
-    return UNBUILT;
-}
+std::string EventData::Name() const { return UNBUILT; }
+std::string EventData::Description() const { return UNBUILT; }
 
-std::string ShowdownEventData_Rule::Name() const {
-    return UNBUILT;
-}
-std::string ShowdownEventData_Rule::Description() const {
-    return UNBUILT;
-}
-std::string ShowdownEventData_Rule::PointsName() const {
-    return UNBUILT;
-}
+std::string ShowdownEventData_Rule::Name() const { return UNBUILT; }
+std::string ShowdownEventData_Rule::Description() const { return UNBUILT; }
+std::string ShowdownEventData_Rule::PointsName() const { return UNBUILT; }
 
-Shared<ShowdownEventData_Rule> ShowdownEventData::GetRuleById(const std::string& id) const {
-    return UNBUILT;
-}
-void ShowdownEventData::Parse(const std::string& text) {
-    UNBUILT;
-}
+Shared<ShowdownEventData_Rule> ShowdownEventData::GetRuleById(const std::string& id) const { return UNBUILT; }
+void ShowdownEventData::Parse(const std::string& text) { UNBUILT; }
 
-Shared<GemRollItem> GemRollEventData::GetGemRollItemByRoll(int roll) const {
-    return UNBUILT;
-}
-std::string GemRollEventData::DropChances() const {
-    return UNBUILT;
-}
+Shared<GemRollItem> GemRollEventData::GetGemRollItemByRoll(int roll) const { return UNBUILT; }
+std::string GemRollEventData::DropChances() const { return UNBUILT; }
 
 template <class Data>
 static void ParseKind(Shared<Data>& data, const std::string& text) {
     data = New<Data>(FromJson<Data>(Json::Parse(text)));
 }
-void AllianceChallengeEventData::Parse(const std::string& text) {
-    ParseKind(_data, text);
-}
-void DefenseEventData::Parse(const std::string& text) {
-    ParseKind(_data, text);
-}
-void GatheringEventData::Parse(const std::string& text) {
-    ParseKind(_data, text);
-}
-void RiseEventData::Parse(const std::string& text) {
-    ParseKind(_data, text);
-}
-void HolidayEventData::Parse(const std::string& text) {
-    ParseKind(_data, text);
-}
-void ChristmasEventData::Parse(const std::string& text) {
-    ParseKind(_data, text);
-}
+void AllianceChallengeEventData::Parse(const std::string& text) { ParseKind(_data, text); }
+void DefenseEventData::Parse(const std::string& text) { ParseKind(_data, text); }
+void GatheringEventData::Parse(const std::string& text) { ParseKind(_data, text); }
+void RiseEventData::Parse(const std::string& text) { ParseKind(_data, text); }
+void HolidayEventData::Parse(const std::string& text) { ParseKind(_data, text); }
+void ChristmasEventData::Parse(const std::string& text) { ParseKind(_data, text); }
 void DiceRollEventData::Parse(const std::string& text) {
     ParseKind(_data, text);
     requiredCoreLevel = _data->minHq;

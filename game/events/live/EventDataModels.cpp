@@ -17,48 +17,22 @@ FIELDS(GatherEventMeta, totalValue, inGracePeriod, value, lastLevel, rewards)
 
 }  // namespace EventDataModels
 
-EventData* EventDataModels_Event::LocalData() const {
-    return UNBUILT;
-}
-bool EventDataModels_Event::InGracePeriod() const {
-    return UNBUILT;
-}
-EventDataModels_EventState EventDataModels_Event::CurrentState() const {
-    return UNBUILT;
-}
-int EventDataModels_Event::SecondsUntilNext() const {
-    return UNBUILT;
-}
-int EventDataModels_Event::SecondsUntilEnd() const {
-    return UNBUILT;
-}
-void EventDataModels_Event::CheckRewardNotification() {
-    UNBUILT;
-}
+EventData* EventDataModels_Event::LocalData() const { return UNBUILT; }
+bool EventDataModels_Event::InGracePeriod() const { return UNBUILT; }
+EventDataModels_EventState EventDataModels_Event::CurrentState() const { return UNBUILT; }
+int EventDataModels_Event::SecondsUntilNext() const { return UNBUILT; }
+int EventDataModels_Event::SecondsUntilEnd() const { return UNBUILT; }
+void EventDataModels_Event::CheckRewardNotification() { UNBUILT; }
 
 namespace EventDataModels {
 
-int HolidayEventMeta::CurrentLevel() const {
-    return UNBUILT;
-}
-void HolidayEventMeta::RefreshRewardListValues() {
-    UNBUILT;
-}
-Shared<HolidayEventReward> HolidayEventMeta::GetLevelData(int level) const {
-    return UNBUILT;
-}
-int HolidayEventMeta::RequiredPointsForLevel(int level) const {
-    return UNBUILT;
-}
-List<Shared<HolidayEventReward>> HolidayEventMeta::UnclaimedRewards() const {
-    return UNBUILT;
-}
+int HolidayEventMeta::CurrentLevel() const { return UNBUILT; }
+void HolidayEventMeta::RefreshRewardListValues() { UNBUILT; }
+Shared<HolidayEventReward> HolidayEventMeta::GetLevelData(int level) const { return UNBUILT; }
+int HolidayEventMeta::RequiredPointsForLevel(int level) const { return UNBUILT; }
+List<Shared<HolidayEventReward>> HolidayEventMeta::UnclaimedRewards() const { return UNBUILT; }
 
-void GatherEventMeta::RefreshRewardListValues() {
-    UNBUILT;
-}
-List<Shared<HolidayEventReward>> GatherEventMeta::UnclaimedRewards() const {
-    return UNBUILT;
-}
+void GatherEventMeta::RefreshRewardListValues() { UNBUILT; }
+List<Shared<HolidayEventReward>> GatherEventMeta::UnclaimedRewards() const { return UNBUILT; }
 
 }  // namespace EventDataModels

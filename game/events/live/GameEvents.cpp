@@ -6,26 +6,12 @@ FIELDS(GameEvents_RemoveEventResponse, rewards)
 
 List<Shared<EventDataModels_Event>> GameEvents::Events;
 List<Tween> GameEvents::delayedEventIds;
-void GameEvents::InitEvents(const Json& events, bool seenAllEvents) {
-    UNBUILT;
-}
-bool GameEvents::EventIsActive(const std::string& key) {
-    return UNBUILT;
-}
-List<Shared<EventDataModels_Event>> GameEvents::WarEvents() {
-    return UNBUILT;
-}
-void GameEvents::AddEvent(const std::string& key, const Json& data) {
-    UNBUILT;
-}
-void GameEvents::UpdateEvent(const std::string& key, const Json& meta) {
-    UNBUILT;
-}
-void GameEvents::RemoveEvent(const std::string& key, const Json& data) {
-    UNBUILT;
-}
-void GameEvents::UpdateHolidayEventVisuals(const std::string& key) {
-    UNBUILT;
-}
+void GameEvents::InitEvents(const Json& events, bool seenAllEvents) { UNBUILT; }
+bool GameEvents::EventIsActive(const std::string& key) { return UNBUILT; }
+List<Shared<EventDataModels_Event>> GameEvents::WarEvents() { return UNBUILT; }
+void GameEvents::AddEvent(const std::string& key, const Json& data) { UNBUILT; }
+void GameEvents::UpdateEvent(const std::string& key, const Json& meta) { UNBUILT; }
+void GameEvents::RemoveEvent(const std::string& key, const Json& data) { UNBUILT; }
+void GameEvents::UpdateHolidayEventVisuals(const std::string& key) { UNBUILT; }
 
 bool GameEvents::_eventUpdateRequested = false;

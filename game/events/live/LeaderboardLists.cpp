@@ -6,27 +6,13 @@ FIELDS(LeaderFastScroll, BASE(LeaderFastScrollBase))
 FIELDS(LeaderFastScrollAlternate, BASE(LeaderFastScrollBase))
 FIELDS(LeaderFastScrollFamily, BASE(LeaderFastScrollBase))
 
-void LeaderFastScrollBase::Init() {
-    UNBUILT;
-}
-void LeaderFastScrollBase::Refresh(bool scrollToStart) {
-    UNBUILT;
-}
-UIRect* LeaderFastScrollBase::CreateItem() {
-    return UNBUILT;
-}
-void LeaderFastScrollBase::ReturnRow(int index, UIRect* row) {
-    UNBUILT;
-}
+void LeaderFastScrollBase::Init() { UNBUILT; }
+void LeaderFastScrollBase::Refresh(bool scrollToStart) { UNBUILT; }
+UIRect* LeaderFastScrollBase::CreateItem() { return UNBUILT; }
+void LeaderFastScrollBase::ReturnRow(int index, UIRect* row) { UNBUILT; }
 
-UIRect* LeaderFastScroll::InitRow(int index) {
-    return UNBUILT;
-}
+UIRect* LeaderFastScroll::InitRow(int index) { return UNBUILT; }
 
-UIRect* LeaderFastScrollAlternate::InitRow(int index) {
-    return UNBUILT;
-}
+UIRect* LeaderFastScrollAlternate::InitRow(int index) { return UNBUILT; }
 
-UIRect* LeaderFastScrollFamily::InitRow(int index) {
-    return UNBUILT;
-}
+UIRect* LeaderFastScrollFamily::InitRow(int index) { return UNBUILT; }

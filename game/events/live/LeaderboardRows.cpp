@@ -13,14 +13,10 @@ FIELDS(BestFamiliesListItem, BASE(Component), _dependency, trophies, memberCount
        placeGold, placeSilver, placeBronze, id)
 OPERATIONS(BestFamiliesListItem, OnClickOnFamily)
 
-void UITopItem::Init(int place, const std::string& title, int value, bool usePlus) {
-    UNBUILT;
-}
+void UITopItem::Init(int place, const std::string& title, int value, bool usePlus) { UNBUILT; }
 
 void BestPlayersListItem::Initialize(const Shared<PlayerLeaderboardData>& data, int index,
                                      const std::string& valueToShow, int positionLimit) {
     UNBUILT;
 }
-void BestPlayersListItem::OnClickOnPlayer() {
-    UNBUILT;
-}
+void BestPlayersListItem::OnClickOnPlayer() { UNBUILT; }

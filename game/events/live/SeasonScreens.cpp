@@ -23,9 +23,7 @@ FIELDS(UISeasonRewardBuildingItem, BASE(Component), _building, _name, _place)
 FIELDS(UILeagueProgressItem, BASE(Component), _rank, _glow, _group, _selection)
 OPERATIONS(UILeagueProgressItem, SetRequiredRank, ToggleSelection)
 
-void UIPopupEndOfSeason::OnShow(const Shared<SeasonRewardsData>& data) {
-    UNBUILT;
-}
+void UIPopupEndOfSeason::OnShow(const Shared<SeasonRewardsData>& data) { UNBUILT; }
 void UIPopupEndOfSeason::Open() {
     UIWindow::Open();
     UNBUILT;
@@ -35,37 +33,17 @@ void UIPopupEndOfSeason::Close() {
     UNBUILT;
 }
 
-void UISeasonEndView::Init() {
-    UNBUILT;
-}
-void UISeasonEndView::OnShowGlobal() {
-    UNBUILT;
-}
-void UISeasonEndView::OnShowLocal() {
-    UNBUILT;
-}
-void UISeasonEndView::OnManageButtons(bool globalSelected) {
-    UNBUILT;
-}
+void UISeasonEndView::Init() { UNBUILT; }
+void UISeasonEndView::OnShowGlobal() { UNBUILT; }
+void UISeasonEndView::OnShowLocal() { UNBUILT; }
+void UISeasonEndView::OnManageButtons(bool globalSelected) { UNBUILT; }
 
-void UISeasonInfoPanel::ToggleRewardType(bool isGlobal) {
-    UNBUILT;
-}
-void UISeasonInfoPanel::ToggleRewardsButton(bool enabled) {
-    UNBUILT;
-}
-void UISeasonInfoPanel::OnButtonRewards() {
-    UNBUILT;
-}
-void UISeasonInfoPanel::Refresh() {
-    UNBUILT;
-}
-void UISeasonInfoPanel::OnEnabled() {
-    UNBUILT;
-}
-void UISeasonInfoPanel::OnFrame() {
-    UNBUILT;
-}
+void UISeasonInfoPanel::ToggleRewardType(bool isGlobal) { UNBUILT; }
+void UISeasonInfoPanel::ToggleRewardsButton(bool enabled) { UNBUILT; }
+void UISeasonInfoPanel::OnButtonRewards() { UNBUILT; }
+void UISeasonInfoPanel::Refresh() { UNBUILT; }
+void UISeasonInfoPanel::OnEnabled() { UNBUILT; }
+void UISeasonInfoPanel::OnFrame() { UNBUILT; }
 
 void UISeasonRewardsView::OnOpen() {
     UIView::OnOpen();
@@ -76,9 +54,7 @@ void UISeasonRewardsView::OnClose() {
     UNBUILT;
 }
 
-void UIItemSeasonLeagueReward::Init(int league, int currentDivision) {
-    UNBUILT;
-}
+void UIItemSeasonLeagueReward::Init(int league, int currentDivision) { UNBUILT; }
 void UIItemSeasonLeagueReward::Init(const Shared<LeagueDatabase_LocalRewardsContainerItem>& item, int index) {
     UNBUILT;
 }
@@ -88,20 +64,14 @@ void UISeasonRewardItemWithList::Init(const Shared<LeagueDatabase_LocalRewardsCo
     UNBUILT;
 }
 
-void UISeasonRewardBuildingItem::Init(const std::string& place, int buildingId) {
-    UNBUILT;
-}
+void UISeasonRewardBuildingItem::Init(const std::string& place, int buildingId) { UNBUILT; }
 
 void UILeagueProgressItem::Init(UILeagueProgressItem_Type type, bool isLastOfPrevious, int theLeague,
                                 int playerLeague) {
     UNBUILT;
 }
-void UILeagueProgressItem::SetRequiredRank(int amount) {
-    UNBUILT;
-}
-void UILeagueProgressItem::ToggleSelection(bool state) {
-    UNBUILT;
-}
+void UILeagueProgressItem::SetRequiredRank(int amount) { UNBUILT; }
+void UILeagueProgressItem::ToggleSelection(bool state) { UNBUILT; }
 
 int LeagueHelp::OnGetLeagueByName(const std::string& name) {
     static const List<std::string> names{"wildcard", "bronze", "silver", "gold", "diamond", "masters"};

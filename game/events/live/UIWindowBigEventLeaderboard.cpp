@@ -28,12 +28,8 @@ void UIWindowBigEventLeaderboard::Open() {
     UIWindow::Open();
     UNBUILT;
 }
-void UIWindowBigEventLeaderboard::OnGetLeaderboardData(const HandledNetworkResponse& response) {
-    UNBUILT;
-}
-void UIWindowBigEventLeaderboard::OnShowDataForCategory(int category) {
-    UNBUILT;
-}
+void UIWindowBigEventLeaderboard::OnGetLeaderboardData(const HandledNetworkResponse& response) { UNBUILT; }
+void UIWindowBigEventLeaderboard::OnShowDataForCategory(int category) { UNBUILT; }
 void UIWindowBigEventLeaderboard::RefreshForChanges() {
     UIWindow::RefreshForChanges();
     UNBUILT;
@@ -51,12 +47,6 @@ void UIWindowBigEventLeaderboard::SetDataToItem(BigEventLeaderboardItem* row,
     UNBUILT;
 }
 
-void BigEventLeaderboardItem::Initialize(const Shared<BigEventLeadersUserListItem>& d, int position) {
-    UNBUILT;
-}
-void BigEventLeaderboardItem::Initialize(const Shared<BigEventLeadersSquadListItem>& f, int position) {
-    UNBUILT;
-}
-void BigEventLeaderboardItem::OnClickUser() {
-    UNBUILT;
-}
+void BigEventLeaderboardItem::Initialize(const Shared<BigEventLeadersUserListItem>& d, int position) { UNBUILT; }
+void BigEventLeaderboardItem::Initialize(const Shared<BigEventLeadersSquadListItem>& f, int position) { UNBUILT; }
+void BigEventLeaderboardItem::OnClickUser() { UNBUILT; }

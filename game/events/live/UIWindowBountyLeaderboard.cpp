@@ -20,9 +20,7 @@ void UIWindowBountyLeaderboard::Open() {
     UIWindow::Open();
     UNBUILT;
 }
-void UIWindowBountyLeaderboard::GetDataAsync() {
-    UNBUILT;
-}
+void UIWindowBountyLeaderboard::GetDataAsync() { UNBUILT; }
 void UIWindowBountyLeaderboard::RefreshForChanges() {
     UIWindow::RefreshForChanges();
     UNBUILT;
@@ -40,9 +38,5 @@ void BountyLeaderboardItem::InitializeTwo(const Shared<UIWindowBountyLeaderboard
                                           int position, bool usePlus) {
     UNBUILT;
 }
-void BountyLeaderboardItem::OnUpdateRankStuff(int rank) {
-    UNBUILT;
-}
-void BountyLeaderboardItem::OnClickUser() {
-    UNBUILT;
-}
+void BountyLeaderboardItem::OnUpdateRankStuff(int rank) { UNBUILT; }
+void BountyLeaderboardItem::OnClickUser() { UNBUILT; }

@@ -26,46 +26,20 @@ void UIEventCenterView::OnClose() {
     UIView::OnClose();
     UNBUILT;
 }
-void UIEventCenterView::Init() {
-    UNBUILT;
-}
+void UIEventCenterView::Init() { UNBUILT; }
 
-void UIEventCard::Init(const Shared<EventDataModels_Event>& event) {
-    UNBUILT;
-}
-void UIEventCard::OpenInfo() {
-    UNBUILT;
-}
-void UIEventCard::ShowInfo() {
-    UNBUILT;
-}
-void UIEventCard::OnTimerEnded() {
-    UNBUILT;
-}
-bool UIEventCard::DidWeCollect(int level) const {
-    return UNBUILT;
-}
-std::string UIEventCard::OnCollectReward(int level) {
-    return UNBUILT;
-}
-void UIEventCard::OnDestroyed() {
-    UNBUILT;
-}
+void UIEventCard::Init(const Shared<EventDataModels_Event>& event) { UNBUILT; }
+void UIEventCard::OpenInfo() { UNBUILT; }
+void UIEventCard::ShowInfo() { UNBUILT; }
+void UIEventCard::OnTimerEnded() { UNBUILT; }
+bool UIEventCard::DidWeCollect(int level) const { return UNBUILT; }
+std::string UIEventCard::OnCollectReward(int level) { return UNBUILT; }
+void UIEventCard::OnDestroyed() { UNBUILT; }
 
-void UIEventCardCommandCenter::Open() {
-    UNBUILT;
-}
-void UIEventCardCommandCenter::OnClick() {
-    UNBUILT;
-}
-void UIEventCardCommandCenter::OnInfo() {
-    UNBUILT;
-}
+void UIEventCardCommandCenter::Open() { UNBUILT; }
+void UIEventCardCommandCenter::OnClick() { UNBUILT; }
+void UIEventCardCommandCenter::OnInfo() { UNBUILT; }
 
-void EventSwitch::OnCreated() {
-    UNBUILT;
-}
+void EventSwitch::OnCreated() { UNBUILT; }
 
-std::string UIEventCard::EventKey() const {
-    return _data->key;
-}
+std::string UIEventCard::EventKey() const { return _data->key; }

@@ -25,9 +25,7 @@ void UIWindowRewards::Open(const List<Shared<ShowdownEventData_Reward>>& rewards
                            PopupThemeType theme) {
     UNBUILT;
 }
-void UIWindowRewards::AddItem(int tier, SceneObject* item) {
-    UNBUILT;
-}
+void UIWindowRewards::AddItem(int tier, SceneObject* item) { UNBUILT; }
 
 void UIRewardsView::Init(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent,
                          PopupThemeType theme) {
@@ -42,39 +40,17 @@ void UIRewardTier::Init(const std::string& title, const List<Shared<ShowdownEven
     UNBUILT;
 }
 
-void UIGenericRewardList::AddItem(const std::string& id, int amount) {
-    UNBUILT;
-}
-void UIGenericRewardList::ClearReward() {
-    UNBUILT;
-}
+void UIGenericRewardList::AddItem(const std::string& id, int amount) { UNBUILT; }
+void UIGenericRewardList::ClearReward() { UNBUILT; }
 
-void UIRewardItem::Init(const Shared<ProgressRewardItem>& item, int index) {
-    UNBUILT;
-}
-void UIRewardItem::SetClaimed() {
-    UNBUILT;
-}
-void UIRewardItem::RefreshPoints(int points) {
-    UNBUILT;
-}
-void UIRewardItem::SetIsUnlocked(bool unlocked) {
-    UNBUILT;
-}
+void UIRewardItem::Init(const Shared<ProgressRewardItem>& item, int index) { UNBUILT; }
+void UIRewardItem::SetClaimed() { UNBUILT; }
+void UIRewardItem::RefreshPoints(int points) { UNBUILT; }
+void UIRewardItem::SetIsUnlocked(bool unlocked) { UNBUILT; }
 
-void UIRewardProgress::Init(const List<Shared<ProgressRewardItem>>& rewards, int points) {
-    UNBUILT;
-}
-void UIRewardProgress::SetPoints(int points) {
-    UNBUILT;
-}
-void UIRewardProgress::OnPressReward(int index) {
-    UNBUILT;
-}
-void UIRewardProgress::OnPressBigReward() {
-    UNBUILT;
-}
+void UIRewardProgress::Init(const List<Shared<ProgressRewardItem>>& rewards, int points) { UNBUILT; }
+void UIRewardProgress::SetPoints(int points) { UNBUILT; }
+void UIRewardProgress::OnPressReward(int index) { UNBUILT; }
+void UIRewardProgress::OnPressBigReward() { UNBUILT; }
 
-bool ProgressInfoData::isHoboPerk() const {
-    return UNBUILT;
-}
+bool ProgressInfoData::isHoboPerk() const { return UNBUILT; }

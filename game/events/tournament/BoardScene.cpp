@@ -14,101 +14,39 @@ FIELDS(CountdownBanner, BASE(Component), timerLabel, timer)
 OPERATIONS(CountdownBanner, Initialize, SetTimer)
 
 Ref<BoardScene> BoardScene::Instance;
-void BoardScene::Load(bool withoutBlackout, UIWindow* from) {
-    UNBUILT;
-}
-void BoardScene::Unload() {
-    UNBUILT;
-}
-void BoardScene::SetThingsThatNeedToBeSet() {
-    UNBUILT;
-}
-void BoardScene::Initialize(UIWindow* fallback) {
-    UNBUILT;
-}
-void BoardScene::OnCreated() {
-    UNBUILT;
-}
+void BoardScene::Load(bool withoutBlackout, UIWindow* from) { UNBUILT; }
+void BoardScene::Unload() { UNBUILT; }
+void BoardScene::SetThingsThatNeedToBeSet() { UNBUILT; }
+void BoardScene::Initialize(UIWindow* fallback) { UNBUILT; }
+void BoardScene::OnCreated() { UNBUILT; }
 
-void Board::Init(int players) {
-    UNBUILT;
-}
-void Board::RefreshNodes() {
-    UNBUILT;
-}
-void Board::SetNodeSelection(BoardPlayerNode* node) {
-    UNBUILT;
-}
-void Board::SetNodeSelection(const std::string& id) {
-    UNBUILT;
-}
-void Board::NextNode() {
-    UNBUILT;
-}
-void Board::PreviousNode() {
-    UNBUILT;
-}
-void Board::ClearNodeSelection() {
-    UNBUILT;
-}
-void Board::FocusOnNode(BoardPlayerNode* node) {
-    UNBUILT;
-}
-void Board::TournamentStartAnimation() {
-    UNBUILT;
-}
-void Board::SetCameraZoom(float to, float speed, float delay) {
-    UNBUILT;
-}
-void Board::ReadInput() {
-    UNBUILT;
-}
-void Board::OnFrame() {
-    UNBUILT;
-}
+void Board::Init(int players) { UNBUILT; }
+void Board::RefreshNodes() { UNBUILT; }
+void Board::SetNodeSelection(BoardPlayerNode* node) { UNBUILT; }
+void Board::SetNodeSelection(const std::string& id) { UNBUILT; }
+void Board::NextNode() { UNBUILT; }
+void Board::PreviousNode() { UNBUILT; }
+void Board::ClearNodeSelection() { UNBUILT; }
+void Board::FocusOnNode(BoardPlayerNode* node) { UNBUILT; }
+void Board::TournamentStartAnimation() { UNBUILT; }
+void Board::SetCameraZoom(float to, float speed, float delay) { UNBUILT; }
+void Board::ReadInput() { UNBUILT; }
+void Board::OnFrame() { UNBUILT; }
 
-void BoardPlayerNode::Init(const Shared<TournamentModel_User>& data) {
-    UNBUILT;
-}
-void BoardPlayerNode::Refresh() {
-    UNBUILT;
-}
-void BoardPlayerNode::ToggleSelection(bool state) {
-    UNBUILT;
-}
-void BoardPlayerNode::ToggleAttackIndicator(bool state) {
-    UNBUILT;
-}
-void BoardPlayerNode::ShowInfo() {
-    UNBUILT;
-}
-void BoardPlayerNode::Attack() {
-    UNBUILT;
-}
-void BoardPlayerNode::ShowRevealEffect() {
-    UNBUILT;
-}
-bool BoardPlayerNode::IsThisPlayer() const {
-    return UNBUILT;
-}
-void BoardPlayerNode::OnEnabled() {
-    UNBUILT;
-}
-void BoardPlayerNode::OnDisabled() {
-    UNBUILT;
-}
+void BoardPlayerNode::Init(const Shared<TournamentModel_User>& data) { UNBUILT; }
+void BoardPlayerNode::Refresh() { UNBUILT; }
+void BoardPlayerNode::ToggleSelection(bool state) { UNBUILT; }
+void BoardPlayerNode::ToggleAttackIndicator(bool state) { UNBUILT; }
+void BoardPlayerNode::ShowInfo() { UNBUILT; }
+void BoardPlayerNode::Attack() { UNBUILT; }
+void BoardPlayerNode::ShowRevealEffect() { UNBUILT; }
+bool BoardPlayerNode::IsThisPlayer() const { return UNBUILT; }
+void BoardPlayerNode::OnEnabled() { UNBUILT; }
+void BoardPlayerNode::OnDisabled() { UNBUILT; }
 
-void CountdownBanner::Initialize() {
-    UNBUILT;
-}
-void CountdownBanner::SetTimer() {
-    UNBUILT;
-}
-void CountdownBanner::OnEnabled() {
-    UNBUILT;
-}
-void CountdownBanner::OnDisabled() {
-    UNBUILT;
-}
+void CountdownBanner::Initialize() { UNBUILT; }
+void CountdownBanner::SetTimer() { UNBUILT; }
+void CountdownBanner::OnEnabled() { UNBUILT; }
+void CountdownBanner::OnDisabled() { UNBUILT; }
 
 }  // namespace SoloTournament

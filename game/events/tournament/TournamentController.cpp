@@ -27,54 +27,22 @@ std::string TournamentController::CachedOpponentId;
 Event<> TournamentController::DataUpdateEvent;
 Event<> TournamentController::BattlePhaseEnded;
 Event<> TournamentController::TournamentEndedEvent;
-SoloTournament::Board* TournamentController::Board() {
-    return UNBUILT;
-}
-void TournamentController::SetData(const Shared<TournamentModel>& record, bool forceInit) {
-    UNBUILT;
-}
-State TournamentController::CurrentState() {
-    return UNBUILT;
-}
-int TournamentController::AttacksMade() {
-    return UNBUILT;
-}
-Shared<TournamentModel_User> TournamentController::GetUserData(const std::string& userId) {
-    return UNBUILT;
-}
-void TournamentController::SetBattleResultData(int stars, int percent, int cash, int energy) {
-    UNBUILT;
-}
-int TournamentController::GetPlaceForUser(const std::string& userId) {
-    return UNBUILT;
-}
-Shared<Config_Rewards> TournamentController::GetRewardsForPlace(int place) {
-    return UNBUILT;
-}
-Shared<Config_Loot> TournamentController::GetLootForCoreLevel(int hqLevel) {
-    return UNBUILT;
-}
-Shared<Config_Loot> TournamentController::GetCurrentLoot() {
-    return UNBUILT;
-}
-void TournamentController::OnJoinRoom(const std::string& roomId) {
-    UNBUILT;
-}
-void TournamentController::OnLeaveRoom(const std::string& roomId) {
-    UNBUILT;
-}
-void TournamentController::ForceEndTournament() {
-    UNBUILT;
-}
-void TournamentController::TestLeaveRoom() {
-    UNBUILT;
-}
-void TournamentController::GoHome() {
-    UNBUILT;
-}
-void TournamentController::OnFrame() {
-    UNBUILT;
-}
+SoloTournament::Board* TournamentController::Board() { return UNBUILT; }
+void TournamentController::SetData(const Shared<TournamentModel>& record, bool forceInit) { UNBUILT; }
+State TournamentController::CurrentState() { return UNBUILT; }
+int TournamentController::AttacksMade() { return UNBUILT; }
+Shared<TournamentModel_User> TournamentController::GetUserData(const std::string& userId) { return UNBUILT; }
+void TournamentController::SetBattleResultData(int stars, int percent, int cash, int energy) { UNBUILT; }
+int TournamentController::GetPlaceForUser(const std::string& userId) { return UNBUILT; }
+Shared<Config_Rewards> TournamentController::GetRewardsForPlace(int place) { return UNBUILT; }
+Shared<Config_Loot> TournamentController::GetLootForCoreLevel(int hqLevel) { return UNBUILT; }
+Shared<Config_Loot> TournamentController::GetCurrentLoot() { return UNBUILT; }
+void TournamentController::OnJoinRoom(const std::string& roomId) { UNBUILT; }
+void TournamentController::OnLeaveRoom(const std::string& roomId) { UNBUILT; }
+void TournamentController::ForceEndTournament() { UNBUILT; }
+void TournamentController::TestLeaveRoom() { UNBUILT; }
+void TournamentController::GoHome() { UNBUILT; }
+void TournamentController::OnFrame() { UNBUILT; }
 
 }  // namespace SoloTournament
 
@@ -82,13 +50,7 @@ namespace SoloTournament {
 int TournamentController::EndsIn = 0;
 bool TournamentController::InChatRoom = false;
 
-Shared<Config> TournamentController::ConfigData() {
-    return ::Database::PlayerDatabase()->soloTournament;
-}
-Shared<TournamentModel> TournamentController::Data() {
-    return Velmo::Game::Instance->SoloTournament->data;
-}
-std::string TournamentController::ChatRoomID() {
-    return "solo-tournament:" + Data()->id;
-}
+Shared<Config> TournamentController::ConfigData() { return ::Database::PlayerDatabase()->soloTournament; }
+Shared<TournamentModel> TournamentController::Data() { return Velmo::Game::Instance->SoloTournament->data; }
+std::string TournamentController::ChatRoomID() { return "solo-tournament:" + Data()->id; }
 }  // namespace SoloTournament

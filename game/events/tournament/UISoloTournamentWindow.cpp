@@ -42,34 +42,16 @@ void UISoloTournamentWindow::Back() {
     UIWindow::Back();
     UNBUILT;
 }
-void UISoloTournamentWindow::OnTournamentEnded() {
-    UNBUILT;
-}
+void UISoloTournamentWindow::OnTournamentEnded() { UNBUILT; }
 
-void UISoloTournamentView::SetTimer() {
-    UNBUILT;
-}
-void UISoloTournamentView::SetData() {
-    UNBUILT;
-}
-void UISoloTournamentView::ToggleNodeInfo(bool visible) {
-    UNBUILT;
-}
-void UISoloTournamentView::OpenResults() {
-    UNBUILT;
-}
-void UISoloTournamentView::OpenReplays() {
-    UNBUILT;
-}
-void UISoloTournamentView::NextNode() {
-    UNBUILT;
-}
-void UISoloTournamentView::PreviousNode() {
-    UNBUILT;
-}
-void UISoloTournamentView::OpenChat() {
-    UNBUILT;
-}
+void UISoloTournamentView::SetTimer() { UNBUILT; }
+void UISoloTournamentView::SetData() { UNBUILT; }
+void UISoloTournamentView::ToggleNodeInfo(bool visible) { UNBUILT; }
+void UISoloTournamentView::OpenResults() { UNBUILT; }
+void UISoloTournamentView::OpenReplays() { UNBUILT; }
+void UISoloTournamentView::NextNode() { UNBUILT; }
+void UISoloTournamentView::PreviousNode() { UNBUILT; }
+void UISoloTournamentView::OpenChat() { UNBUILT; }
 void UISoloTournamentView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;
@@ -79,12 +61,8 @@ void UISoloTournamentView::OnClose() {
     UNBUILT;
 }
 
-void UIPlayerNode::Init() {
-    UNBUILT;
-}
-void UIPlayerNode::Scout() {
-    UNBUILT;
-}
+void UIPlayerNode::Init() { UNBUILT; }
+void UIPlayerNode::Scout() { UNBUILT; }
 
 void UIResultsWindow::Open() {
     UIWindow::Open();
@@ -96,9 +74,7 @@ void UIResultsView::OnOpen() {
     UNBUILT;
 }
 
-void UIResultsPlayer::Init(int place, const Shared<Results_Item>& data) {
-    UNBUILT;
-}
+void UIResultsPlayer::Init(int place, const Shared<Results_Item>& data) { UNBUILT; }
 
 void UIReplaysWindow::Open() {
     UIWindow::Open();
@@ -110,12 +86,8 @@ void UIReplaysView::OnOpen() {
     UNBUILT;
 }
 
-void UIReplay::Initialize(const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& data) {
-    UNBUILT;
-}
-void UIReplay::OnReplay() {
-    UNBUILT;
-}
+void UIReplay::Initialize(const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& data) { UNBUILT; }
+void UIReplay::OnReplay() { UNBUILT; }
 
 void UIReplayPlayer::Initialize(const std::string& playerId, bool thisIsAttacker,
                                 const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& data) {

@@ -5,12 +5,18 @@ FIELDS(AttachmentManager::MyCoolWeaponClass, weaponId, weaponLevel, id, heroId, 
 
 AttachmentData* AttachmentManager::GetAttachmentDataById(int id, CapoAttachmentType type) const { return UNBUILT; }
 List<Shared<AttachmentServerData>> AttachmentManager::GetAvailableAttachmentsForCharacter(
-    CapoClassType classType) const { return UNBUILT; }
+    CapoClassType classType) const {
+    return UNBUILT;
+}
 List<Shared<AttachmentServerData>> AttachmentManager::GetAviableAttachments(CapoClassType classType,
-                                                                            CapoAttachmentType attachmentType) const { return UNBUILT; }
+                                                                            CapoAttachmentType attachmentType) const {
+    return UNBUILT;
+}
 List<Shared<AttachmentServerData>> AttachmentManager::SortedData() const { return UNBUILT; }
 void AttachmentManager::OnHomeDataReceived(const List<Shared<AttachmentServerData>>& items) { UNBUILT; }
 Shared<AttachmentServerData> AttachmentManager::AddAttachment(
     const std::string& id, int level, int attachmentId, const std::string& type,
-    const List<Shared<AttachmentServerData_SubStat>>& subStats, const std::string& element, bool needRecalib) { return UNBUILT; }
+    const List<Shared<AttachmentServerData_SubStat>>& subStats, const std::string& element, bool needRecalib) {
+    return UNBUILT;
+}
 void AttachmentManager::AddWeaponFromServer(const Json& serverWeapon) { UNBUILT; }

@@ -28,12 +28,12 @@ std::string AttachmentServerData::ModuleDescription() const { return UNBUILT; }
 void AttachmentServerData::ShowModInfo() const { UNBUILT; }
 bool AttachmentServerData::AllSubstatsMaxedOut() const { return UNBUILT; }
 void AttachmentServerData::SetNeedsRecalibration(bool value) { UNBUILT; }
-void AttachmentServerData::AddSubStat(const Shared<AttachmentServerData_SubStat>& stat, bool fromRecalibration) { UNBUILT; }
+void AttachmentServerData::AddSubStat(const Shared<AttachmentServerData_SubStat>& stat, bool fromRecalibration) {
+    UNBUILT;
+}
 List<HeroInstanceInfo::SubStat> AttachmentServerData::ConvertSubstats() const { return UNBUILT; }
 Shared<HeroInstanceInfo::AttachmentContainer> AttachmentServerData::ToContainer() const { return UNBUILT; }
 std::string AttachmentServerData::RequiredUpgradeMaterial() const { return UNBUILT; }
 Shared<UpgradeRequirements> AttachmentServerData::GetCraftingData() const { return UNBUILT; }
 int AttachmentServerData::GetNeededGunsmithLevelForUpgrade() const { return UNBUILT; }
-void AttachmentServerData::SetAttachmentData(AttachmentData* data) {
-    _attachmentData = data;
-}
+void AttachmentServerData::SetAttachmentData(AttachmentData* data) { _attachmentData = data; }

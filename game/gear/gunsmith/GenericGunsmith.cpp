@@ -12,10 +12,14 @@ void UIGunsmithRow::AssignSlots() { UNBUILT; }
 void GenericGunsmith::Init() { UNBUILT; }
 void GenericGunsmith::AddCategoryLabel(const std::string& label, Sprite* icon) { UNBUILT; }
 void GenericGunsmith::AddItems(const std::string& label, Sprite* icon,
-                               const List<std::pair<Shared<AttachmentServerData>, int>>& items) { UNBUILT; }
+                               const List<std::pair<Shared<AttachmentServerData>, int>>& items) {
+    UNBUILT;
+}
 void GenericGunsmith::Refresh(bool clearPosition) { UNBUILT; }
 std::pair<int, Shared<AttachmentServerData>> GenericGunsmith::FindItem(
-    std::function<bool(const Shared<AttachmentServerData>&)> predicate) const { return UNBUILT; }
+    std::function<bool(const Shared<AttachmentServerData>&)> predicate) const {
+    return UNBUILT;
+}
 void GenericGunsmith::ScrollTo(int rowIndex) { UNBUILT; }
 List<UICapoAttachment*> GenericGunsmith::GetVisibleSlotItems() const { return UNBUILT; }
 int GenericGunsmith::RememberPosition(const Shared<AttachmentServerData>& record) const { return UNBUILT; }

@@ -25,7 +25,9 @@ List<UICapoAttachment*> UIGunsmithAttachmentList::VisibleButtons() const { retur
 void UIGunsmithAttachmentList::Init(bool resetScroll) { UNBUILT; }
 void UIGunsmithAttachmentList::InitItems() { UNBUILT; }
 void UIGunsmithAttachmentList::OnItemSelect(const Shared<AttachmentServerData>& data) { UNBUILT; }
-void UIGunsmithAttachmentList::SelectWhere(std::function<bool(const Shared<AttachmentServerData>&)> predicate) { UNBUILT; }
+void UIGunsmithAttachmentList::SelectWhere(std::function<bool(const Shared<AttachmentServerData>&)> predicate) {
+    UNBUILT;
+}
 void UIGunsmithAttachmentList::SelectVisible() { UNBUILT; }
 void UIGunsmithAttachmentList::RefreshSelectedData() { UNBUILT; }
 void UIGunsmithAttachmentList::OnInventoryNeedsRefresh() { UNBUILT; }

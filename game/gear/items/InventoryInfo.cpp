@@ -11,7 +11,9 @@ void PlayerInventoryItem::SetAmount(int value) { UNBUILT; }
 void InventoryInfo::SetHasNewItems(bool value) { UNBUILT; }
 std::string InventoryInfo::CurrentFlagID() { return UNBUILT; }
 void InventoryInfo::AddItem(const std::string& id, int amount, CollectionItemType category, bool addToNewItems,
-                            const std::string& uniqID, bool needRecalib, int64_t unlockAt) { UNBUILT; }
+                            const std::string& uniqID, bool needRecalib, int64_t unlockAt) {
+    UNBUILT;
+}
 void InventoryInfo::UpdateItemAmountByID(const std::string& id, int amount) { UNBUILT; }
 void InventoryInfo::UpdateItemAmountByID(const std::string& id, CollectionItemType type, int amount) { UNBUILT; }
 void InventoryInfo::SetItemAmountByID(const std::string& id, int amount) { UNBUILT; }
@@ -19,9 +21,13 @@ int InventoryInfo::GetItemCount(const std::string& id) const { return UNBUILT; }
 int InventoryInfo::GetItemCount(const std::string& id, CollectionItemType type) const { return UNBUILT; }
 int InventoryInfo::GetItemCountByUniqID(const std::string& uniqID) const { return UNBUILT; }
 bool InventoryInfo::HasAnyItemOfType(CollectionItemType type) const { return UNBUILT; }
-List<Shared<PlayerInventoryItem>> InventoryInfo::GetOwnedItemsByCategory(CollectionItemType category) const { return UNBUILT; }
+List<Shared<PlayerInventoryItem>> InventoryInfo::GetOwnedItemsByCategory(CollectionItemType category) const {
+    return UNBUILT;
+}
 bool InventoryInfo::DoesOwnItem(CollectionItemType cat, const std::string& id) const { return UNBUILT; }
 bool InventoryInfo::HasAnyVisibleItem() const { return UNBUILT; }
 bool InventoryInfo::IsFlagPurchased(const std::string& collectableID) const { return UNBUILT; }
 std::string InventoryInfo::GetPlayerItemsForNotif() const { return UNBUILT; }
-void InventoryInfo::CheckForInventoryWindowUpdate(const std::string& id, int amount, const std::string& uniqID) { UNBUILT; }
+void InventoryInfo::CheckForInventoryWindowUpdate(const std::string& id, int amount, const std::string& uniqID) {
+    UNBUILT;
+}

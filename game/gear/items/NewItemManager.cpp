@@ -8,7 +8,9 @@ OPERATIONS(NewItemManager, OnClearAllCounters, OnClearNewItems)
 
 bool NewItemManager::HasNewItems() const { return UNBUILT; }
 void NewItemManager::OnAddNewItemsByType(int count, CollectionItemType targetType, const std::string& uniqID,
-                                         const std::string& itemID) { UNBUILT; }
+                                         const std::string& itemID) {
+    UNBUILT;
+}
 void NewItemManager::OnItemChanged(CollectionItemType type) { UNBUILT; }
 int NewItemManager::GetItemCountByType(CollectionItemType targetType) const { return UNBUILT; }
 void NewItemManager::OnClearCountByType(CollectionItemType targetType) { UNBUILT; }

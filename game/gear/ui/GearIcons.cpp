@@ -21,7 +21,9 @@ FIELDS(UIWindowAttachmentOverview, BASE(UIWindow))
 FIELDS(UIWindowAttachmentUpgradeInfo, BASE(UIWindow), title, current, upgrade)
 
 void UIIconAttachment::Init(const Shared<HeroInstanceInfo::AttachmentContainer>& container, CapoAttachmentType slot,
-                            const std::string& serverId) { UNBUILT; }
+                            const std::string& serverId) {
+    UNBUILT;
+}
 void UIIconCapo::Init(CharacterData* data, bool allowInfo) { UNBUILT; }
 void UIIconCapo::Init(const Shared<HeroReportData>& data, bool allowInfo) { UNBUILT; }
 void UIIconCapo::Init(const Shared<UnitReportData>& data, bool allowInfo) { UNBUILT; }
@@ -34,9 +36,15 @@ void WeaponStorageGroupItem::RefreshAmount(int amount) { UNBUILT; }
 void WeaponStorageItem::Initialize(const std::string& id, const std::string& name, int level) { UNBUILT; }
 void WeaponStorageItem::Refresh(int level) { UNBUILT; }
 void UIWeaponUpgradeItem::Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record,
-                                     OpenType openType) { UNBUILT; }
+                                     OpenType openType) {
+    UNBUILT;
+}
 void UIWindowAttachmentOverview::Initialize(const Shared<AttachmentServerData>& record) { UNBUILT; }
-void UIWindowAttachmentOverview::Initialize(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& item) { UNBUILT; }
+void UIWindowAttachmentOverview::Initialize(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& item) {
+    UNBUILT;
+}
 void UIWindowAttachmentOverview::Initialize(const Shared<CollectionItem>& item, int level) { UNBUILT; }
 void UIWindowAttachmentUpgradeInfo::Initialize(const Shared<CollectionItem>& item,
-                                               const Shared<AttachmentServerData>& record) { UNBUILT; }
+                                               const Shared<AttachmentServerData>& record) {
+    UNBUILT;
+}

@@ -22,7 +22,9 @@ void UIInventoryRow::AssignSlots() { UNBUILT; }
 void GenericInventory::Init() { UNBUILT; }
 void GenericInventory::AddCategoryLabel(const std::string& label, Sprite* icon) { UNBUILT; }
 void GenericInventory::AddItems(const std::string& label, Sprite* icon,
-                                const List<std::pair<Shared<CollectionItem>, int>>& items) { UNBUILT; }
+                                const List<std::pair<Shared<CollectionItem>, int>>& items) {
+    UNBUILT;
+}
 void GenericInventory::RemoveCategoryLabel(const std::string& label) { UNBUILT; }
 void GenericInventory::RemoveItems(const std::string& label) { UNBUILT; }
 void GenericInventory::Refresh(bool clearPosition) { UNBUILT; }
@@ -44,13 +46,17 @@ void UIInventoryView::OnUpgradeAttachment() { UNBUILT; }
 void UIInventoryView::OnEquipAttachment() { UNBUILT; }
 void UIInventoryView::OnDismantleAttachment() { UNBUILT; }
 void InventoryItemVisual::CommonSetup(const Shared<CollectionItem>& data) { UNBUILT; }
-void InventoryItemVisual::SetVisuals(const std::string& id, const std::string& amount, int level, bool newLogic) { UNBUILT; }
+void InventoryItemVisual::SetVisuals(const std::string& id, const std::string& amount, int level, bool newLogic) {
+    UNBUILT;
+}
 InventoryItemVisual* InventoryItemVisual::SetRarity(CollectionItemRarity rarity) { return UNBUILT; }
 InventoryItemVisual* InventoryItemVisual::EnableBottom(const std::string& text) { return UNBUILT; }
 InventoryItemVisual* InventoryItemVisual::EnableBottom(int amount, bool doCountAnim) { return UNBUILT; }
 InventoryItemVisual* InventoryItemVisual::EnableBottomLevel(const std::string& level) { return UNBUILT; }
 InventoryItemVisual* InventoryItemVisual::DisableBottom() { return UNBUILT; }
 InventoryItemVisual* InventoryItemVisual::EnableTop(const std::string& text) { return UNBUILT; }
-InventoryItemVisual* InventoryItemVisual::EnableTop(bool useDoubleIcon, Sprite* first, Sprite* second) { return UNBUILT; }
+InventoryItemVisual* InventoryItemVisual::EnableTop(bool useDoubleIcon, Sprite* first, Sprite* second) {
+    return UNBUILT;
+}
 InventoryItemVisual* InventoryItemVisual::DisableTop() { return UNBUILT; }
 InventoryItemVisual* InventoryItemVisual::ToggleTopSize(int neededSize) { return UNBUILT; }

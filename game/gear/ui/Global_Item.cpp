@@ -12,7 +12,9 @@ FIELDS(ItemHardcodeInitializer, BASE(Component), itemId)
 OPERATIONS(ItemHardcodeInitializer, OnClickedOnSpecialWeaponInfo)
 
 void Global_Item::OnParseCollectionItem(const Shared<CollectionItem>& assignedData, int amountOfItems,
-                                        int forcedLevelToShow, bool forcedResourceInvIcon, bool _hide1Amount) { UNBUILT; }
+                                        int forcedLevelToShow, bool forcedResourceInvIcon, bool _hide1Amount) {
+    UNBUILT;
+}
 void Global_Item::OnClear() { UNBUILT; }
 void Global_Item::SetAsUnknown() { UNBUILT; }
 void Global_Item::OnSetIcon(Sprite* value) { UNBUILT; }

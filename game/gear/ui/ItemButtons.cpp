@@ -17,7 +17,9 @@ FIELDS(ButtonAttachment, BASE(Component), sideHolder, iconAssignedToCapo, weapon
        inventoryVisual)
 
 ButtonItemBase* ButtonItemBase::Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow,
-                                           bool forceInventoryIcon, bool hide1Amount) { return UNBUILT; }
+                                           bool forceInventoryIcon, bool hide1Amount) {
+    return UNBUILT;
+}
 void ButtonItemBase::Refresh() { UNBUILT; }
 void ButtonItemBase::OnButtonPress() { UNBUILT; }
 void ButtonItemBase::OnParseItem(int amountOfItems, bool forceInventoryIcon, bool hide1Amount) { UNBUILT; }

@@ -38,5 +38,7 @@ void UIBasicItem::SetName(const std::string& customName) { UNBUILT; }
 void UIBasicItem::OnButtonPress(SceneObject* origin) { UNBUILT; }
 void UICollectionItemInfo::SetInfo(const Shared<CollectionItem>& data) { UNBUILT; }
 void UICollectionItemInfo::SetWeaponInfo(const Shared<CollectionItem>& data, int weaponLevel,
-                                         const std::string& weaponModelId) { UNBUILT; }
+                                         const std::string& weaponModelId) {
+    UNBUILT;
+}
 void UICollectionItemInfo::OnShowModInfo() { UNBUILT; }

@@ -31,5 +31,9 @@ void UIUseResourcePackView::SetRequiredAmount(int64_t amount) { UNBUILT; }
 void UIUseResourcePackView::ClearItems() { UNBUILT; }
 void UIWindowUseResourcePack::SetResourcesRequired(int64_t value) { UNBUILT; }
 void UIWindowUseResourcePack::SetData(int64_t resourcesRequired, ::ResourceType resource,
-                                      std::function<void(bool)> callback) { UNBUILT; }
-void UIListItemResourceReward::Initialize(const std::string& id, int amount, const std::string& briefcaseId) { UNBUILT; }
+                                      std::function<void(bool)> callback) {
+    UNBUILT;
+}
+void UIListItemResourceReward::Initialize(const std::string& id, int amount, const std::string& briefcaseId) {
+    UNBUILT;
+}

@@ -29,15 +29,23 @@ void UISubstat::QuickGlow() { UNBUILT; }
 void UISubstat::SetColor(Color colour) { UNBUILT; }
 void UISubstat::ToggleOutline(bool active) { UNBUILT; }
 void UIGearMainStat::Init(const Shared<AttachmentServerData>& data, bool upgrade, bool forceHide) { UNBUILT; }
-void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, bool upgradeData, bool doRealName) { UNBUILT; }
+void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, bool upgradeData, bool doRealName) {
+    UNBUILT;
+}
 void UIAttachmentStats::OpenOverview() { UNBUILT; }
 void UIAttachmentStats::ShowPerkInfo() { UNBUILT; }
 UIAttachmentInfo* UIAttachmentInfo::InitializeAttachment(const Shared<AttachmentServerData>& serverData,
-                                                         bool subStatsVisible) { return UNBUILT; }
+                                                         bool subStatsVisible) {
+    return UNBUILT;
+}
 UIAttachmentInfo* UIAttachmentInfo::InitializeAttachment(const Shared<CollectionItem>& itemData, int level,
-                                                         bool showEmptyStats) { return UNBUILT; }
+                                                         bool showEmptyStats) {
+    return UNBUILT;
+}
 UIAttachmentInfo* UIAttachmentInfo::InitializeAttachment(const Shared<ChestItem>& chestItem,
-                                                         const Shared<CollectionItem>& itemData) { return UNBUILT; }
+                                                         const Shared<CollectionItem>& itemData) {
+    return UNBUILT;
+}
 void UIAttachmentInfo::ToggleContent(bool state) { UNBUILT; }
 void UIAttachmentInfo::ShowRenderer() { UNBUILT; }
 void UIAttachmentInfo::HideRenderer() { UNBUILT; }

@@ -9,8 +9,12 @@ bool UIBetterGearNotification::IsBetter(const Shared<AttachmentServerData>& piec
 void UIBetterGearNotification::Refresh(CharacterData* hero) { UNBUILT; }
 bool UIBetterGearNotification::HasBetterGear(CharacterData* hero, CapoAttachmentType slot) { return UNBUILT; }
 void UIBetterGearNotification::SetHomeNotificationPrefsState(CapoClassType heroClass, CapoAttachmentType slot,
-                                                             bool state) { UNBUILT; }
-bool UIBetterGearNotification::GetHomeNotificationPrefsState(CapoClassType heroClass, CapoAttachmentType slot) { return UNBUILT; }
+                                                             bool state) {
+    UNBUILT;
+}
+bool UIBetterGearNotification::GetHomeNotificationPrefsState(CapoClassType heroClass, CapoAttachmentType slot) {
+    return UNBUILT;
+}
 void UIBetterGearNotification::OnClearAttachmentNotifications() { UNBUILT; }
 bool UIBetterGearNotification::HasAnyUnclearedNotifications() { return UNBUILT; }
 void UIBetterGearNotification::SetHasHomeNotification(bool value) { UNBUILT; }

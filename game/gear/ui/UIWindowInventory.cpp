@@ -18,7 +18,9 @@ void UIWindowInventory::Initialize(bool resetScroll) { UNBUILT; }
 void UIWindowInventory::InitializeOther() { UNBUILT; }
 void UIWindowInventory::InitializeAttachments() { UNBUILT; }
 void UIWindowInventory::InitContainer(const Shared<InventoryContentContainer>& container,
-                                      const List<Shared<CollectionItem>>& items) { UNBUILT; }
+                                      const List<Shared<CollectionItem>>& items) {
+    UNBUILT;
+}
 void UIWindowInventory::ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick) { UNBUILT; }
 void UIWindowInventory::ExtraItemAction(ButtonInventoryItem* item) { UNBUILT; }
 void UIWindowInventory::AddItem(const std::string& itemId, int count, const std::string& uniqID) { UNBUILT; }
@@ -43,7 +45,9 @@ void UIWindowInventory::UseChest() { UNBUILT; }
 void UIWindowInventory::OnOpenChest() { UNBUILT; }
 void UIWindowInventory::OnUpgrade() { UNBUILT; }
 void UIWindowInventory::OnCheckVipFromInventory() { UNBUILT; }
-void UIWindowInventory::OnUseTimeBoosterSuccessGlobal(HandledNetworkResponse& response, const std::string& customId) { UNBUILT; }
+void UIWindowInventory::OnUseTimeBoosterSuccessGlobal(HandledNetworkResponse& response, const std::string& customId) {
+    UNBUILT;
+}
 bool UIWindowInventory::CanOpenGunsmith() const { return UNBUILT; }
 void UIWindowInventory::OnButtonOpenGunsmith() { UNBUILT; }
 void UIWindowInventory::OnUpgradeAttachment() { UNBUILT; }

@@ -13,12 +13,6 @@ void AdvancedCamera::Play(const CameraMovementSettings& settings) {
     currentSettings = settings;
     Play();
 }
-void AdvancedCamera::Play() {
-    UNBUILT;
-}
-void AdvancedCamera::CancelAll() {
-    UNBUILT;
-}
-void AdvancedCamera::AbortAll() {
-    UNBUILT;
-}
+void AdvancedCamera::Play() { UNBUILT; }
+void AdvancedCamera::CancelAll() { UNBUILT; }
+void AdvancedCamera::AbortAll() { UNBUILT; }

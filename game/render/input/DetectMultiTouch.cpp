@@ -3,15 +3,7 @@
 FIELDS(DetectMultiTouch, BASE(Component))
 FIELDS(DetectMultiTouch::FingerData, lastPosition, touchTimer, isPressing, isDragging)
 
-void DetectMultiTouch::StopAll() {
-    UNBUILT;
-}
-void DetectMultiTouch::OnCreated() {
-    Instance = this;
-}
-void DetectMultiTouch::OnFirstFrame() {
-    UNBUILT;
-}
-void DetectMultiTouch::OnFrame() {
-    UNBUILT;
-}
+void DetectMultiTouch::StopAll() { UNBUILT; }
+void DetectMultiTouch::OnCreated() { Instance = this; }
+void DetectMultiTouch::OnFirstFrame() { UNBUILT; }
+void DetectMultiTouch::OnFrame() { UNBUILT; }

@@ -7,23 +7,11 @@ FIELDS(PerspectiveIntegration, TypeFarClipPlane, TypeNearClipPlane, TypeOrthoMin
        TypePerspMinDrag, TypePerspMaxDrag, TypeMinZoom, TypeMaxZoom, TypeFieldOfView, InitSize, TypeXBaseAngle, isOrtho,
        CameraTiltOnZoom)
 
-void Quality::ApplyTextureQuality() {
-    UNBUILT;
-}
-void Quality::OnCreated() {
-    ApplyTextureQuality();
-}
+void Quality::ApplyTextureQuality() { UNBUILT; }
+void Quality::OnCreated() { ApplyTextureQuality(); }
 
-void QualityModifier::ApplyPreset(engine::Quality& asset, QualityPreset preset) {
-    UNBUILT;
-}
-void QualityModifier::SetMainLightShadowsSupported(engine::Quality& asset, bool supported) {
-    UNBUILT;
-}
+void QualityModifier::ApplyPreset(engine::Quality& asset, QualityPreset preset) { UNBUILT; }
+void QualityModifier::SetMainLightShadowsSupported(engine::Quality& asset, bool supported) { UNBUILT; }
 
-float PerspectiveIntegration::GetZoomValue(Camera* camera) const {
-    return UNBUILT;
-}
-void PerspectiveIntegration::SetZoomValue(float value, Camera* gameCamera, Camera* uiCamera) const {
-    UNBUILT;
-}
+float PerspectiveIntegration::GetZoomValue(Camera* camera) const { return UNBUILT; }
+void PerspectiveIntegration::SetZoomValue(float value, Camera* gameCamera, Camera* uiCamera) const { UNBUILT; }

@@ -12,73 +12,29 @@ ENUM(QualityLevelManager::FPSMode, FPS_30, FPS_60, FPS_120)
 FIELDS(QualityAgent, BASE(QualityListener), decorationObjects)
 FIELDS(QualityBenchmark, BASE(Component))
 
-QualityLevelManager::GraphicsQualityLevel QualityLevelManager::QualityLevel() {
-    return UNBUILT;
-}
-QualityLevelManager::ShadowQualityLevel QualityLevelManager::ShadowLevel() {
-    return UNBUILT;
-}
-QualityLevelManager::RenderScaleLevel QualityLevelManager::RenderScale() {
-    return UNBUILT;
-}
-QualityLevelManager::FPSMode QualityLevelManager::FPS() {
-    return UNBUILT;
-}
-QualityLevelManager::AntiAliasingMode QualityLevelManager::AntiAliasing() {
-    return UNBUILT;
-}
-bool QualityLevelManager::IsUnlit() {
-    return UNBUILT;
-}
-bool QualityLevelManager::MainLightShadowSupported() {
-    return UNBUILT;
-}
-void QualityLevelManager::SetMainLightShadowSupported(bool supported) {
-    UNBUILT;
-}
-int QualityLevelManager::MainLightShadowResolution() {
-    return UNBUILT;
-}
-void QualityLevelManager::SetMainLightShadowResolution(int resolution) {
-    UNBUILT;
-}
-void QualityLevelManager::SetGraphicSettings() {
-    UNBUILT;
-}
-void QualityLevelManager::UpdateGraphicsQuality() {
-    UNBUILT;
-}
-void QualityLevelManager::SetShadowLevel(ShadowQualityLevel level) {
-    UNBUILT;
-}
-void QualityLevelManager::SetRenderScaleLevel(RenderScaleLevel level) {
-    UNBUILT;
-}
-void QualityLevelManager::ToggleBloomPostProcessing() {
-    UNBUILT;
-}
-void QualityLevelManager::ToggleColorGrading() {
-    UNBUILT;
-}
-void QualityLevelManager::ToggleVFX(bool value) {
-    UNBUILT;
-}
-void QualityLevelManager::UpdateMaterialTypeManager() {
-    UNBUILT;
-}
-void QualityLevelManager::SetShadowDistance() {
-    UNBUILT;
-}
-void QualityLevelManager::SetShadowDistance(float percent) {
-    UNBUILT;
-}
+QualityLevelManager::GraphicsQualityLevel QualityLevelManager::QualityLevel() { return UNBUILT; }
+QualityLevelManager::ShadowQualityLevel QualityLevelManager::ShadowLevel() { return UNBUILT; }
+QualityLevelManager::RenderScaleLevel QualityLevelManager::RenderScale() { return UNBUILT; }
+QualityLevelManager::FPSMode QualityLevelManager::FPS() { return UNBUILT; }
+QualityLevelManager::AntiAliasingMode QualityLevelManager::AntiAliasing() { return UNBUILT; }
+bool QualityLevelManager::IsUnlit() { return UNBUILT; }
+bool QualityLevelManager::MainLightShadowSupported() { return UNBUILT; }
+void QualityLevelManager::SetMainLightShadowSupported(bool supported) { UNBUILT; }
+int QualityLevelManager::MainLightShadowResolution() { return UNBUILT; }
+void QualityLevelManager::SetMainLightShadowResolution(int resolution) { UNBUILT; }
+void QualityLevelManager::SetGraphicSettings() { UNBUILT; }
+void QualityLevelManager::UpdateGraphicsQuality() { UNBUILT; }
+void QualityLevelManager::SetShadowLevel(ShadowQualityLevel level) { UNBUILT; }
+void QualityLevelManager::SetRenderScaleLevel(RenderScaleLevel level) { UNBUILT; }
+void QualityLevelManager::ToggleBloomPostProcessing() { UNBUILT; }
+void QualityLevelManager::ToggleColorGrading() { UNBUILT; }
+void QualityLevelManager::ToggleVFX(bool value) { UNBUILT; }
+void QualityLevelManager::UpdateMaterialTypeManager() { UNBUILT; }
+void QualityLevelManager::SetShadowDistance() { UNBUILT; }
+void QualityLevelManager::SetShadowDistance(float percent) { UNBUILT; }
 void QualityLevelManager::OnCreated() {
     if (!Instance) Instance = this;
 }
-void QualityLevelManager::OnFirstFrame() {
-    UNBUILT;
-}
+void QualityLevelManager::OnFirstFrame() { UNBUILT; }
 
-void QualityAgent::OnVFXSettingChanged(bool val) {
-    UNBUILT;
-}
+void QualityAgent::OnVFXSettingChanged(bool val) { UNBUILT; }

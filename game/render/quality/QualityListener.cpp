@@ -2,9 +2,7 @@
 
 FIELDS(QualityListener, BASE(BaseBehaviour))
 
-bool QualityListener::VFXEnabled() {
-    return UNBUILT;
-}
+bool QualityListener::VFXEnabled() { return UNBUILT; }
 void QualityListener::OnFirstFrame() {
     BaseBehaviour::OnFirstFrame();
     UNBUILT;

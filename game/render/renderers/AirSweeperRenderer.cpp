@@ -3,39 +3,23 @@
 FIELDS(AirSweeperRenderer, BASE(DefenseBuildingRenderer), gun, holderForRotation)
 FIELDS(BombTowerRenderer, BASE(DefenseBuildingRenderer), yRotor, gun)
 
-void AirSweeperRenderer::SetRotation(int rotationIndex, bool instant) {
-    UNBUILT;
-}
-void AirSweeperRenderer::SetRotationByAngle(int angle, float rotationSpeed, bool instant) {
-    UNBUILT;
-}
-void AirSweeperRenderer::SetAttackRotation(float value) {
-    UNBUILT;
-}
-void AirSweeperRenderer::InitForCombat(CsBuilding* data) {
-    UNBUILT;
-}
+void AirSweeperRenderer::SetRotation(int rotationIndex, bool instant) { UNBUILT; }
+void AirSweeperRenderer::SetRotationByAngle(int angle, float rotationSpeed, bool instant) { UNBUILT; }
+void AirSweeperRenderer::SetAttackRotation(float value) { UNBUILT; }
+void AirSweeperRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
 Routine AirSweeperRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                          float projectileTime) {
     return UNBUILT;
 }
 
-Vector3 BombTowerRenderer::spawnPt() const {
-    return UNBUILT;
-}
-void BombTowerRenderer::FixRefs() {
-    UNBUILT;
-}
-void BombTowerRenderer::Idle() {
-    UNBUILT;
-}
+Vector3 BombTowerRenderer::spawnPt() const { return UNBUILT; }
+void BombTowerRenderer::FixRefs() { UNBUILT; }
+void BombTowerRenderer::Idle() { UNBUILT; }
 Routine BombTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                         float projectileTime) {
     return UNBUILT;
 }
-void BombTowerRenderer::CombatDie(CsBuilding* source) {
-    UNBUILT;
-}
+void BombTowerRenderer::CombatDie(CsBuilding* source) { UNBUILT; }
 void BombTowerRenderer::OnFirstFrame() {
     DefenseBuildingRenderer::OnFirstFrame();
     UNBUILT;

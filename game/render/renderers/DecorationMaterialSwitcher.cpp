@@ -5,24 +5,12 @@
 FIELDS(MaterialPresetData, matchingLandRarity, materials)
 FIELDS(DecorationMaterialSwitcher, BASE(Component), targetMeshRenderer, materialPresets)
 
-void DecorationMaterialSwitcher::RefreshMaterials() {
-    UNBUILT;
-}
-void DecorationMaterialSwitcher::OnWorldChanged(WorldSettingsData settings) {
-    UNBUILT;
-}
-void DecorationMaterialSwitcher::SetMaterialPresetByLandRarity(ELandRarity landRarity) {
-    UNBUILT;
-}
+void DecorationMaterialSwitcher::RefreshMaterials() { UNBUILT; }
+void DecorationMaterialSwitcher::OnWorldChanged(WorldSettingsData settings) { UNBUILT; }
+void DecorationMaterialSwitcher::SetMaterialPresetByLandRarity(ELandRarity landRarity) { UNBUILT; }
 const MaterialPresetData* DecorationMaterialSwitcher::GetMaterialPresetByLandRarity(ELandRarity landRarity) const {
     return UNBUILT;
 }
-void DecorationMaterialSwitcher::OnCreated() {
-    UNBUILT;
-}
-void DecorationMaterialSwitcher::OnEnabled() {
-    UNBUILT;
-}
-void DecorationMaterialSwitcher::OnDisabled() {
-    UNBUILT;
-}
+void DecorationMaterialSwitcher::OnCreated() { UNBUILT; }
+void DecorationMaterialSwitcher::OnEnabled() { UNBUILT; }
+void DecorationMaterialSwitcher::OnDisabled() { UNBUILT; }

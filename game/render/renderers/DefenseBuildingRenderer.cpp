@@ -7,45 +7,25 @@ FIELDS(DefenseBuildingRenderer, BASE(BuildingRenderer), _run, hasRotatableBase, 
        RecoilAmplitude, _projectileSpawnPoint, IsThrower, _throwerReferences)
 FIELDS(GeneratorRenderer, BASE(DefenseBuildingRenderer))
 
-void DefenseBuildingRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) {
-    UNBUILT;
-}
+void DefenseBuildingRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) { UNBUILT; }
 Vector3 DefenseBuildingRenderer::RotateBuildingToLookAt(const Vector3& targetPosition, SceneObject* currentPosition,
                                                         SceneObject* rotationTarget, float rotation, float attackDelay,
                                                         bool rotate) {
     return UNBUILT;
 }
-float DefenseBuildingRenderer::GetLookRotation(const Vector3& direction, float customOffset) {
-    return UNBUILT;
-}
-Vector3 DefenseBuildingRenderer::GetTargetPoint(CsBaseVisuals* target) {
-    return UNBUILT;
-}
-ProjectileBase* DefenseBuildingRenderer::MakeProjectile(const std::string& id) {
-    return UNBUILT;
-}
+float DefenseBuildingRenderer::GetLookRotation(const Vector3& direction, float customOffset) { return UNBUILT; }
+Vector3 DefenseBuildingRenderer::GetTargetPoint(CsBaseVisuals* target) { return UNBUILT; }
+ProjectileBase* DefenseBuildingRenderer::MakeProjectile(const std::string& id) { return UNBUILT; }
 ExplosionCtrl* DefenseBuildingRenderer::SpawnSplash(const Vector3& position, float radius, ColorType type,
                                                     bool noExplosion) {
     return UNBUILT;
 }
-void DefenseBuildingRenderer::ToUpgradeState() {
-    UNBUILT;
-}
-void DefenseBuildingRenderer::LaunchShootAnimation() {
-    UNBUILT;
-}
-void DefenseBuildingRenderer::AssignDefenseBuildingReferences() {
-    UNBUILT;
-}
-void DefenseBuildingRenderer::Idle() {
-    UNBUILT;
-}
-void DefenseBuildingRenderer::OnUpgradeBegin() {
-    UNBUILT;
-}
-void DefenseBuildingRenderer::PointAt(const Vector3& target) {
-    UNBUILT;
-}
+void DefenseBuildingRenderer::ToUpgradeState() { UNBUILT; }
+void DefenseBuildingRenderer::LaunchShootAnimation() { UNBUILT; }
+void DefenseBuildingRenderer::AssignDefenseBuildingReferences() { UNBUILT; }
+void DefenseBuildingRenderer::Idle() { UNBUILT; }
+void DefenseBuildingRenderer::OnUpgradeBegin() { UNBUILT; }
+void DefenseBuildingRenderer::PointAt(const Vector3& target) { UNBUILT; }
 void DefenseBuildingRenderer::OnEnabled() {
     BuildingRenderer::OnEnabled();
     UNBUILT;
@@ -54,16 +34,12 @@ void DefenseBuildingRenderer::OnFirstFrame() {
     BuildingRenderer::OnFirstFrame();
     UNBUILT;
 }
-void DefenseBuildingRenderer::OnFrame() {
-    UNBUILT;
-}
+void DefenseBuildingRenderer::OnFrame() { UNBUILT; }
 void DefenseBuildingRenderer::OnDestroyed() {
     UNBUILT;
     BuildingRenderer::OnDestroyed();
 }
-void DefenseBuildingRenderer::RotateToTarget(const Vector3& attackTarget, float rotateDuration) {
-    UNBUILT;
-}
+void DefenseBuildingRenderer::RotateToTarget(const Vector3& attackTarget, float rotateDuration) { UNBUILT; }
 
 SceneObject* TransformEx::FirstChildOrDefault(SceneObject* parent, std::function<bool(SceneObject*)> predicate) {
     return UNBUILT;

@@ -5,18 +5,12 @@ FIELDS(EnvironmentSelectVisualizer, BASE(BaseBehaviour), _positioning, _scaleSpe
 FIELDS(EnvironmentSelectVisualizer::PosititonSettings, _motionCurve, _motionMultiplier, _motionSpeed)
 FIELDS(EnvironmentSelectVisualizer::DataNode, meshRenderer, sharedMaterials)
 
-void EnvironmentSelectVisualizer::Select(EnvironmentRenderer* environmentRenderer) {
-    UNBUILT;
-}
+void EnvironmentSelectVisualizer::Select(EnvironmentRenderer* environmentRenderer) { UNBUILT; }
 void EnvironmentSelectVisualizer::Select(SceneObject* content, const List<Ref<engine::MeshRenderer>>& renderers) {
     UNBUILT;
 }
-void EnvironmentSelectVisualizer::AddSelection(EnvironmentRenderer* environmentRenderer) {
-    UNBUILT;
-}
-void EnvironmentSelectVisualizer::Deselect() {
-    UNBUILT;
-}
+void EnvironmentSelectVisualizer::AddSelection(EnvironmentRenderer* environmentRenderer) { UNBUILT; }
+void EnvironmentSelectVisualizer::Deselect() { UNBUILT; }
 void EnvironmentSelectVisualizer::OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& data) {
     UNBUILT;
 }
@@ -34,12 +28,6 @@ EnvironmentSelectVisualizer::SelectionEvent::SelectionEvent(SceneObject* content
     this->content = content;
     UNBUILT;
 }
-void EnvironmentSelectVisualizer::SelectionEvent::ResetMaterials() {
-    UNBUILT;
-}
-void EnvironmentSelectVisualizer::SelectionEvent::ResetPosition() {
-    UNBUILT;
-}
-void EnvironmentSelectVisualizer::SelectionEvent::SetColor(const Color& color) {
-    UNBUILT;
-}
+void EnvironmentSelectVisualizer::SelectionEvent::ResetMaterials() { UNBUILT; }
+void EnvironmentSelectVisualizer::SelectionEvent::ResetPosition() { UNBUILT; }
+void EnvironmentSelectVisualizer::SelectionEvent::SetColor(const Color& color) { UNBUILT; }

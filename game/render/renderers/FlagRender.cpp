@@ -2,21 +2,9 @@
 
 FIELDS(FlagRender, BASE(BuildingRenderer), stateBroken, steateFixed, holderFlag, materilFlag, newFlagLogic)
 
-void FlagRender::OnSetFlagState(bool broken) {
-    UNBUILT;
-}
-void FlagRender::OnTutorialBreak(bool broken) {
-    UNBUILT;
-}
-void FlagRender::OnChangeFlag(const std::string& index) {
-    UNBUILT;
-}
-Vector2 FlagRender::GetTextureOffset(Sprite* sprite) {
-    return UNBUILT;
-}
-Vector2 FlagRender::GetTextureSize(Sprite* sprite) {
-    return UNBUILT;
-}
-void FlagRender::InitForCombat(CsBuilding* data) {
-    UNBUILT;
-}
+void FlagRender::OnSetFlagState(bool broken) { UNBUILT; }
+void FlagRender::OnTutorialBreak(bool broken) { UNBUILT; }
+void FlagRender::OnChangeFlag(const std::string& index) { UNBUILT; }
+Vector2 FlagRender::GetTextureOffset(Sprite* sprite) { return UNBUILT; }
+Vector2 FlagRender::GetTextureSize(Sprite* sprite) { return UNBUILT; }
+void FlagRender::InitForCombat(CsBuilding* data) { UNBUILT; }

@@ -6,39 +6,17 @@
 FIELDS(InfernalTowerRenderer, BASE(DefenseBuildingRenderer), fxPosition, idleSpriticle, singleTargetFX, areaTargetFX,
        movablePart, spriticleLinePrefab, targetOffset)
 
-int InfernalTowerRenderer::TowerState() const {
-    return UNBUILT;
-}
-void InfernalTowerRenderer::SetState(bool state, bool instant) {
-    UNBUILT;
-}
-void InfernalTowerRenderer::ShopState() {
-    UNBUILT;
-}
-void InfernalTowerRenderer::ResetToNormalState(bool state) {
-    UNBUILT;
-}
-void InfernalTowerRenderer::SetStunnedState(bool isStunned) {
-    UNBUILT;
-}
-void InfernalTowerRenderer::ClearFx() {
-    UNBUILT;
-}
-void InfernalTowerRenderer::ClearSounds() {
-    UNBUILT;
-}
-void InfernalTowerRenderer::ClearSpriticles(bool destroy) {
-    UNBUILT;
-}
-void InfernalTowerRenderer::RunSpriticle() {
-    UNBUILT;
-}
-void InfernalTowerRenderer::SetRandomTime() {
-    UNBUILT;
-}
-void InfernalTowerRenderer::InitForCombat(CsBuilding* data) {
-    UNBUILT;
-}
+int InfernalTowerRenderer::TowerState() const { return UNBUILT; }
+void InfernalTowerRenderer::SetState(bool state, bool instant) { UNBUILT; }
+void InfernalTowerRenderer::ShopState() { UNBUILT; }
+void InfernalTowerRenderer::ResetToNormalState(bool state) { UNBUILT; }
+void InfernalTowerRenderer::SetStunnedState(bool isStunned) { UNBUILT; }
+void InfernalTowerRenderer::ClearFx() { UNBUILT; }
+void InfernalTowerRenderer::ClearSounds() { UNBUILT; }
+void InfernalTowerRenderer::ClearSpriticles(bool destroy) { UNBUILT; }
+void InfernalTowerRenderer::RunSpriticle() { UNBUILT; }
+void InfernalTowerRenderer::SetRandomTime() { UNBUILT; }
+void InfernalTowerRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
 Routine InfernalTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                             float projectileTime) {
     return UNBUILT;
@@ -47,9 +25,7 @@ Routine InfernalTowerRenderer::AttackTarget(Ref<CsBuilding> source, List<Ref<CsB
                                             float attackDelay, float projectileTime) {
     return UNBUILT;
 }
-void InfernalTowerRenderer::RemoveAttackTargets() {
-    UNBUILT;
-}
+void InfernalTowerRenderer::RemoveAttackTargets() { UNBUILT; }
 void InfernalTowerRenderer::OnEnabled() {
     DefenseBuildingRenderer::OnEnabled();
     UNBUILT;

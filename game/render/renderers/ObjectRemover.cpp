@@ -3,6 +3,4 @@
 FIELDS(ObjectRemover, BASE(Component), _delay, _time, _destroy)
 FIELDS(ObjectRemover::Data, meshRenderer, materials, length)
 
-void ObjectRemover::OnEnabled() {
-    UNBUILT;
-}
+void ObjectRemover::OnEnabled() { UNBUILT; }

@@ -2,24 +2,10 @@
 
 FIELDS(ProducerRenderer, BASE(BuildingRenderer), _collectParticle, listOfVisuals, _gosHideWhenFull, _animStopWhenFull)
 
-void ProducerRenderer::OnBoostBegin() {
-    UNBUILT;
-}
-void ProducerRenderer::OnBoostEnd() {
-    UNBUILT;
-}
-Velmo::Producer* ProducerRenderer::_producer() const {
-    return UNBUILT;
-}
-void ProducerRenderer::FixFlowGos() {
-    UNBUILT;
-}
-void ProducerRenderer::FixFlowAnims() {
-    UNBUILT;
-}
-void ProducerRenderer::OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
-    UNBUILT;
-}
-void ProducerRenderer::SetCapacityAmount(int64_t current, int64_t max, ResourceType resource) {
-    UNBUILT;
-}
+void ProducerRenderer::OnBoostBegin() { UNBUILT; }
+void ProducerRenderer::OnBoostEnd() { UNBUILT; }
+Velmo::Producer* ProducerRenderer::_producer() const { return UNBUILT; }
+void ProducerRenderer::FixFlowGos() { UNBUILT; }
+void ProducerRenderer::FixFlowAnims() { UNBUILT; }
+void ProducerRenderer::OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
+void ProducerRenderer::SetCapacityAmount(int64_t current, int64_t max, ResourceType resource) { UNBUILT; }

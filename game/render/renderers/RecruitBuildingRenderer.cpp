@@ -2,22 +2,12 @@
 
 FIELDS(RecruitBuildingRenderer, BASE(BuildingRenderer), _OnRecruitVFX, _OnSpawnVFX)
 
-void RecruitBuildingRenderer::OnUnitRecruited(CharacterData* unit) {
-    UNBUILT;
-}
-void RecruitBuildingRenderer::OnRecruitmentStopped(CharacterData* unit) {
-    UNBUILT;
-}
-void RecruitBuildingRenderer::OnRecruitmentStarted(CharacterData* unit) {
-    UNBUILT;
-}
-void RecruitBuildingRenderer::OnVFXSettingChanged(bool val) {
-    UNBUILT;
-}
+void RecruitBuildingRenderer::OnUnitRecruited(CharacterData* unit) { UNBUILT; }
+void RecruitBuildingRenderer::OnRecruitmentStopped(CharacterData* unit) { UNBUILT; }
+void RecruitBuildingRenderer::OnRecruitmentStarted(CharacterData* unit) { UNBUILT; }
+void RecruitBuildingRenderer::OnVFXSettingChanged(bool val) { UNBUILT; }
 void RecruitBuildingRenderer::OnFirstFrame() {
     BuildingRenderer::OnFirstFrame();
     UNBUILT;
 }
-void RecruitBuildingRenderer::ToggleRecruitVFX(bool value) {
-    UNBUILT;
-}
+void RecruitBuildingRenderer::ToggleRecruitVFX(bool value) { UNBUILT; }

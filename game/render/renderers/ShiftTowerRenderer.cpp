@@ -6,24 +6,12 @@ FIELDS(ShiftTowerRenderer, BASE(DefenseBuildingRenderer), gun, barrel, holderFor
        holderForRotateX2, projectileSpawnPoints, animator, bulletData, testObj, rotationSpeed, rotateAxis,
        directionIsPositive)
 
-void ShiftTowerRenderer::SetIsShooting(bool shooting) {
-    UNBUILT;
-}
-void ShiftTowerRenderer::SetState(bool isGround) {
-    UNBUILT;
-}
-void ShiftTowerRenderer::SetStateInstant(bool isGround) {
-    UNBUILT;
-}
-void ShiftTowerRenderer::LookAtThat() {
-    UNBUILT;
-}
-void ShiftTowerRenderer::InitForCombat(CsBuilding* data) {
-    UNBUILT;
-}
-void ShiftTowerRenderer::Idle() {
-    UNBUILT;
-}
+void ShiftTowerRenderer::SetIsShooting(bool shooting) { UNBUILT; }
+void ShiftTowerRenderer::SetState(bool isGround) { UNBUILT; }
+void ShiftTowerRenderer::SetStateInstant(bool isGround) { UNBUILT; }
+void ShiftTowerRenderer::LookAtThat() { UNBUILT; }
+void ShiftTowerRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
+void ShiftTowerRenderer::Idle() { UNBUILT; }
 Routine ShiftTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                          float projectileTime) {
     return UNBUILT;

@@ -11,43 +11,21 @@ FIELDS(EnergyTrapRenderer, BASE(TrapRenderer))
 FIELDS(MineRenderer, BASE(TrapRenderer))
 FIELDS(AirBombRenderer, BASE(TrapRenderer))
 
-void TrapRenderer::OnSetRange(float value) {
-    UNBUILT;
-}
-void TrapRenderer::TrapExplode(CsBuilding* source) {
-    UNBUILT;
-}
-void TrapRenderer::TrapShock(CsBuilding* source) {
-    UNBUILT;
-}
-void TrapRenderer::OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
-    UNBUILT;
-}
-void TrapRenderer::InitForCombat(CsBuilding* data) {
-    UNBUILT;
-}
-void TrapRenderer::SetTrapState(TrapState state) {
-    UNBUILT;
-}
+void TrapRenderer::OnSetRange(float value) { UNBUILT; }
+void TrapRenderer::TrapExplode(CsBuilding* source) { UNBUILT; }
+void TrapRenderer::TrapShock(CsBuilding* source) { UNBUILT; }
+void TrapRenderer::OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
+void TrapRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
+void TrapRenderer::SetTrapState(TrapState state) { UNBUILT; }
 Routine TrapRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                    float projectileTime) {
     return UNBUILT;
 }
 
-void CritterTrapRenderer::SetTrapState(TrapState state) {
-    UNBUILT;
-}
+void CritterTrapRenderer::SetTrapState(TrapState state) { UNBUILT; }
 
-void DroneTrapRenderer::PlayAttackAnimation(CsBaseVisuals* target) {
-    UNBUILT;
-}
-void DroneTrapRenderer::SetTrapState(TrapState state) {
-    UNBUILT;
-}
+void DroneTrapRenderer::PlayAttackAnimation(CsBaseVisuals* target) { UNBUILT; }
+void DroneTrapRenderer::SetTrapState(TrapState state) { UNBUILT; }
 
-void MiniNukeRenderer::PlayAttackAnimation(CsBaseVisuals* target) {
-    UNBUILT;
-}
-void MiniNukeRenderer::SetTrapState(TrapState state) {
-    UNBUILT;
-}
+void MiniNukeRenderer::PlayAttackAnimation(CsBaseVisuals* target) { UNBUILT; }
+void MiniNukeRenderer::SetTrapState(TrapState state) { UNBUILT; }

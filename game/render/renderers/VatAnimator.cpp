@@ -3,24 +3,10 @@
 FIELDS(VatAnimation, AnimationName, StartFrame, EndFrame, Speed, IsLoop, IsRewind)
 FIELDS(VatAnimator, BASE(Component), VatMeshName, animationsList)
 
-Material* VatAnimator::GetMaterial() {
-    return UNBUILT;
-}
-void VatAnimator::PlayAnimation(const std::string& animationName) {
-    UNBUILT;
-}
-void VatAnimator::PlayAnimation(const Shared<VatAnimation>& vatAnimation) {
-    UNBUILT;
-}
-Shared<VatAnimation> VatAnimator::GetVatAnimation(const std::string& animationName) const {
-    return UNBUILT;
-}
-float VatAnimator::GetCurrentAnimationFrame() const {
-    return UNBUILT;
-}
-void VatAnimator::OnFirstFrame() {
-    GetMaterial();
-}
-void VatAnimator::OnFixedTick() {
-    UNBUILT;
-}
+Material* VatAnimator::GetMaterial() { return UNBUILT; }
+void VatAnimator::PlayAnimation(const std::string& animationName) { UNBUILT; }
+void VatAnimator::PlayAnimation(const Shared<VatAnimation>& vatAnimation) { UNBUILT; }
+Shared<VatAnimation> VatAnimator::GetVatAnimation(const std::string& animationName) const { return UNBUILT; }
+float VatAnimator::GetCurrentAnimationFrame() const { return UNBUILT; }
+void VatAnimator::OnFirstFrame() { GetMaterial(); }
+void VatAnimator::OnFixedTick() { UNBUILT; }

@@ -4,24 +4,10 @@
 
 FIELDS(WorldObjectScafolding, BASE(Component), vatAnimator)
 
-void WorldObjectScafolding::StartConstruction(Velmo::Building* building) {
-    UNBUILT;
-}
-void WorldObjectScafolding::StopConstruction() {
-    UNBUILT;
-}
-void WorldObjectScafolding::DoInstantIdle() {
-    UNBUILT;
-}
-std::string WorldObjectScafolding::GetAnimByPercentage(float percentage) {
-    return UNBUILT;
-}
-void WorldObjectScafolding::PlayConstructionAnim() {
-    UNBUILT;
-}
-void WorldObjectScafolding::OnBuildingEvent(const std::string& name, const Shared<DataObject>& data) {
-    UNBUILT;
-}
-void WorldObjectScafolding::OnDestroyed() {
-    UNBUILT;
-}
+void WorldObjectScafolding::StartConstruction(Velmo::Building* building) { UNBUILT; }
+void WorldObjectScafolding::StopConstruction() { UNBUILT; }
+void WorldObjectScafolding::DoInstantIdle() { UNBUILT; }
+std::string WorldObjectScafolding::GetAnimByPercentage(float percentage) { return UNBUILT; }
+void WorldObjectScafolding::PlayConstructionAnim() { UNBUILT; }
+void WorldObjectScafolding::OnBuildingEvent(const std::string& name, const Shared<DataObject>& data) { UNBUILT; }
+void WorldObjectScafolding::OnDestroyed() { UNBUILT; }

@@ -7,18 +7,8 @@ ENUM(EffectRendererType, rarityRare, rarityEpic, rarityLegendary, FightVictory, 
 FIELDS(EffectRenderer, holder, type, renderTextureSize, renderTextureDepth, isShownOnUI)
 FIELDS(EffectRenderers, BASE(Component), effectRenderers)
 
-Shared<EffectRenderers::EffectRenderer> EffectRenderers::GetEffectByType(EffectRendererType type) {
-    return UNBUILT;
-}
-bool EffectRenderers::RemoveEffectRendererDependecy(const Shared<EffectRenderer>& effectRenderer) {
-    return UNBUILT;
-}
-void EffectRenderers::DisableByType(EffectRendererType type) {
-    UNBUILT;
-}
-void EffectRenderers::DisableAll() {
-    UNBUILT;
-}
-void EffectRenderers::OnCreated() {
-    UNBUILT;
-}
+Shared<EffectRenderers::EffectRenderer> EffectRenderers::GetEffectByType(EffectRendererType type) { return UNBUILT; }
+bool EffectRenderers::RemoveEffectRendererDependecy(const Shared<EffectRenderer>& effectRenderer) { return UNBUILT; }
+void EffectRenderers::DisableByType(EffectRendererType type) { UNBUILT; }
+void EffectRenderers::DisableAll() { UNBUILT; }
+void EffectRenderers::OnCreated() { UNBUILT; }

@@ -5,30 +5,12 @@ FIELDS(ObjectRenderer, BASE(Component), renderCamera, content, objectParent, ren
 ENUM(ObjectRenderer::RenderPivotType, cameraPivot, objectPivot)
 FIELDS(ObjectRendererTemplate, BASE(Component), rendererParent)
 
-void ObjectRenderer::OnManageRotateState(bool enabled) {
-    UNBUILT;
-}
-void ObjectRenderer::ToggleState(bool active, bool renderTexutre) {
-    UNBUILT;
-}
-void ObjectRenderer::OnInputBegan() {
-    UNBUILT;
-}
-void ObjectRenderer::OnInput() {
-    UNBUILT;
-}
-void ObjectRenderer::OnInputEnded() {
-    UNBUILT;
-}
-void ObjectRenderer::ClearMemory() {
-    UNBUILT;
-}
-void ObjectRenderer::OverrideLayer(SceneObject* object, int layer) {
-    UNBUILT;
-}
-Vector3 ObjectRenderer::GetNormalAngle(const Vector3& angles) {
-    return UNBUILT;
-}
-void ObjectRenderer::OnFrame() {
-    UNBUILT;
-}
+void ObjectRenderer::OnManageRotateState(bool enabled) { UNBUILT; }
+void ObjectRenderer::ToggleState(bool active, bool renderTexutre) { UNBUILT; }
+void ObjectRenderer::OnInputBegan() { UNBUILT; }
+void ObjectRenderer::OnInput() { UNBUILT; }
+void ObjectRenderer::OnInputEnded() { UNBUILT; }
+void ObjectRenderer::ClearMemory() { UNBUILT; }
+void ObjectRenderer::OverrideLayer(SceneObject* object, int layer) { UNBUILT; }
+Vector3 ObjectRenderer::GetNormalAngle(const Vector3& angles) { return UNBUILT; }
+void ObjectRenderer::OnFrame() { UNBUILT; }

@@ -15,59 +15,27 @@ ENUM(EventAssetOverride::EventOverrideType, Sprite, Color)
 FIELDS(GyroController, BASE(Component), minX, maxX)
 FIELDS(CustomIdComponenet, BASE(Component), Id)
 
-void MaterialAlphaFade::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
+void MaterialAlphaFade::OnPercentageChanged(float percentage) { UNBUILT; }
 
-void MaterialPropertyFade::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
+void MaterialPropertyFade::OnPercentageChanged(float percentage) { UNBUILT; }
 
-void MaterialPropertySetter::RefreshMat() {
-    UNBUILT;
-}
-void MaterialPropertySetter::UpdateMaterial(Material* material) {
-    UNBUILT;
-}
-void MaterialPropertySetter::OnCreated() {
-    RefreshMat();
-}
-void MaterialPropertySetter::OnFixedTick() {
-    UNBUILT;
-}
+void MaterialPropertySetter::RefreshMat() { UNBUILT; }
+void MaterialPropertySetter::UpdateMaterial(Material* material) { UNBUILT; }
+void MaterialPropertySetter::OnCreated() { RefreshMat(); }
+void MaterialPropertySetter::OnFixedTick() { UNBUILT; }
 
-void MaterialTextureRunner::Play(bool loop) {
-    UNBUILT;
-}
-void MaterialTextureRunner::Stop() {
-    UNBUILT;
-}
-void MaterialTextureRunner::OnCreated() {
-    UNBUILT;
-}
-void MaterialTextureRunner::OnDisabled() {
-    Stop();
-}
+void MaterialTextureRunner::Play(bool loop) { UNBUILT; }
+void MaterialTextureRunner::Stop() { UNBUILT; }
+void MaterialTextureRunner::OnCreated() { UNBUILT; }
+void MaterialTextureRunner::OnDisabled() { Stop(); }
 
-void SceneObjectLod::OnQualityLevelChanged(LodQualityEnum level) {
-    UNBUILT;
-}
-void SceneObjectLod::RefreshLod() {
-    UNBUILT;
-}
-void SceneObjectLod::SetCustomLevel(LodQualityEnum level) {
-    UNBUILT;
-}
-void SceneObjectLod::SetVisuals(engine::Mesh* highMesh, Material* highMaterial) {
-    UNBUILT;
-}
-void SceneObjectLod::OnCreated() {
-    UNBUILT;
-}
+void SceneObjectLod::OnQualityLevelChanged(LodQualityEnum level) { UNBUILT; }
+void SceneObjectLod::RefreshLod() { UNBUILT; }
+void SceneObjectLod::SetCustomLevel(LodQualityEnum level) { UNBUILT; }
+void SceneObjectLod::SetVisuals(engine::Mesh* highMesh, Material* highMaterial) { UNBUILT; }
+void SceneObjectLod::OnCreated() { UNBUILT; }
 
-void MeshSortingLayer::OnCreated() {
-    UNBUILT;
-}
+void MeshSortingLayer::OnCreated() { UNBUILT; }
 
 void HackRender::OnEnabled() {
     if (RenderReference) RenderReference->SetActive(true);
@@ -76,13 +44,7 @@ void HackRender::OnDisabled() {
     if (RenderReference) RenderReference->SetActive(false);
 }
 
-void EventAssetOverride::OnEnabled() {
-    UNBUILT;
-}
+void EventAssetOverride::OnEnabled() { UNBUILT; }
 
-void GyroController::OnFirstFrame() {
-    UNBUILT;
-}
-void GyroController::OnFrame() {
-    UNBUILT;
-}
+void GyroController::OnFirstFrame() { UNBUILT; }
+void GyroController::OnFrame() { UNBUILT; }

@@ -44,102 +44,36 @@ OPERATIONS(TutorialEvents, TryRunNextTutorial, TryRunNextTutorialById, StartUnde
            TutorialCombatTextHide, FadeInCombat, StartSpawnGhostsTutorial1, StartSpawnGhostsTutorial2,
            StartSpawnSecondCombatFollowers, StartSpawnThirdCombatFollowers, StopSpawnGhosts, CreateCombatGhostSoldier)
 
-void TutorialEvents::TryRunNextTutorial() {
-    UNBUILT;
-}
-void TutorialEvents::TryRunNextTutorialById(const std::string& id) {
-    UNBUILT;
-}
-void TutorialEvents::StartUnderAttackComics() {
-    UNBUILT;
-}
-void TutorialEvents::ForceRunNextTutorial(const std::string& tutorialName) {
-    UNBUILT;
-}
-void TutorialEvents::InstantRunTutorial(const std::string& tutorialName) {
-    UNBUILT;
-}
-void TutorialEvents::AttackTutorialCrooksFirstMission() {
-    UNBUILT;
-}
-void TutorialEvents::SetToShowSecondCinematics() {
-    UNBUILT;
-}
-void TutorialEvents::ShouldStartCollectJobReward() {
-    UNBUILT;
-}
-void TutorialEvents::RaiseSimpleEvent(const std::string& parameter) {
-    UNBUILT;
-}
-void TutorialEvents::StartTutorialRecruitSoldiers() {
-    UNBUILT;
-}
-void TutorialEvents::TutorialNotSoPerfectPlace() {
-    UNBUILT;
-}
-void TutorialEvents::ContinueDialogue(float time) {
-    UNBUILT;
-}
-void TutorialEvents::CheckInstantTroops() {
-    UNBUILT;
-}
-void TutorialEvents::EnoughFollowersDeadAlready() {
-    UNBUILT;
-}
-void TutorialEvents::IsBuyResourcesWindowOpened() {
-    UNBUILT;
-}
-void TutorialEvents::CheckForSpecialChestAvailablility() {
-    UNBUILT;
-}
-void TutorialEvents::InstantActionCheckForBuildPopupOpen() {
-    UNBUILT;
-}
-void TutorialEvents::CheckUniversalJobConditionStep1() {
-    UNBUILT;
-}
-void TutorialEvents::CheckUniversalJobConditionStep2() {
-    UNBUILT;
-}
-void TutorialEvents::CheckForDelivery() {
-    UNBUILT;
-}
-void TutorialEvents::ChatIsGlobal() {
-    UNBUILT;
-}
-void TutorialEvents::ChatIsFamily() {
-    UNBUILT;
-}
-void TutorialEvents::CheckUpgradeRequirements() {
-    UNBUILT;
-}
-void TutorialEvents::IncreasePauseBy(float speed) {
-    UNBUILT;
-}
-void TutorialEvents::DoSlowTime() {
-    UNBUILT;
-}
-void TutorialEvents::PauseGame() {
-    UNBUILT;
-}
-void TutorialEvents::PauseGame2() {
-    UNBUILT;
-}
-void TutorialEvents::PauseGameIn(float time) {
-    UNBUILT;
-}
-void TutorialEvents::UnPauseGame() {
-    UNBUILT;
-}
-void TutorialEvents::LogTutorial(const std::string& stepId) {
-    UNBUILT;
-}
-void TutorialEvents::SetTutorialCompletelyDone() {
-    UNBUILT;
-}
-void TutorialEvents::InformServerAboutTutorialDone() {
-    UNBUILT;
-}
-void TutorialEvents::GetEverything() {
-    UNBUILT;
-}
+void TutorialEvents::TryRunNextTutorial() { UNBUILT; }
+void TutorialEvents::TryRunNextTutorialById(const std::string& id) { UNBUILT; }
+void TutorialEvents::StartUnderAttackComics() { UNBUILT; }
+void TutorialEvents::ForceRunNextTutorial(const std::string& tutorialName) { UNBUILT; }
+void TutorialEvents::InstantRunTutorial(const std::string& tutorialName) { UNBUILT; }
+void TutorialEvents::AttackTutorialCrooksFirstMission() { UNBUILT; }
+void TutorialEvents::SetToShowSecondCinematics() { UNBUILT; }
+void TutorialEvents::ShouldStartCollectJobReward() { UNBUILT; }
+void TutorialEvents::RaiseSimpleEvent(const std::string& parameter) { UNBUILT; }
+void TutorialEvents::StartTutorialRecruitSoldiers() { UNBUILT; }
+void TutorialEvents::TutorialNotSoPerfectPlace() { UNBUILT; }
+void TutorialEvents::ContinueDialogue(float time) { UNBUILT; }
+void TutorialEvents::CheckInstantTroops() { UNBUILT; }
+void TutorialEvents::EnoughFollowersDeadAlready() { UNBUILT; }
+void TutorialEvents::IsBuyResourcesWindowOpened() { UNBUILT; }
+void TutorialEvents::CheckForSpecialChestAvailablility() { UNBUILT; }
+void TutorialEvents::InstantActionCheckForBuildPopupOpen() { UNBUILT; }
+void TutorialEvents::CheckUniversalJobConditionStep1() { UNBUILT; }
+void TutorialEvents::CheckUniversalJobConditionStep2() { UNBUILT; }
+void TutorialEvents::CheckForDelivery() { UNBUILT; }
+void TutorialEvents::ChatIsGlobal() { UNBUILT; }
+void TutorialEvents::ChatIsFamily() { UNBUILT; }
+void TutorialEvents::CheckUpgradeRequirements() { UNBUILT; }
+void TutorialEvents::IncreasePauseBy(float speed) { UNBUILT; }
+void TutorialEvents::DoSlowTime() { UNBUILT; }
+void TutorialEvents::PauseGame() { UNBUILT; }
+void TutorialEvents::PauseGame2() { UNBUILT; }
+void TutorialEvents::PauseGameIn(float time) { UNBUILT; }
+void TutorialEvents::UnPauseGame() { UNBUILT; }
+void TutorialEvents::LogTutorial(const std::string& stepId) { UNBUILT; }
+void TutorialEvents::SetTutorialCompletelyDone() { UNBUILT; }
+void TutorialEvents::InformServerAboutTutorialDone() { UNBUILT; }
+void TutorialEvents::GetEverything() { UNBUILT; }

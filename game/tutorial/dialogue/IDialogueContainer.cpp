@@ -21,52 +21,24 @@ FIELDS(DefaultDialogueLogic, BASE(IDialogueContainer))
 FIELDS(TutorialDialogueLogic, BASE(IDialogueContainer))
 FIELDS(JobDialogueLogic, BASE(IDialogueContainer))
 
-std::string ConversationDialogue::GetSpeakerName() const {
-    return UNBUILT;
-}
+std::string ConversationDialogue::GetSpeakerName() const { return UNBUILT; }
 
 void IDialogueContainer::RegisterContainer(UIStory* story) { _container = story; }
-void IDialogueContainer::StartNewConversation(TuturialStepContainer* container) {
-    UNBUILT;
-}
-void IDialogueContainer::StartNewStep(const Shared<ConversationDialogue>& dialogue) {
-    UNBUILT;
-}
-void IDialogueContainer::StopConversation(bool isAborted, bool fullCloseAndReset, bool isTutorialSkip) {
-    UNBUILT;
-}
-void IDialogueContainer::TryChangeDialogue() {
-    UNBUILT;
-}
-void IDialogueContainer::TriggerStartEvent() {
-    UNBUILT;
-}
-void IDialogueContainer::TriggerFinishEvent() {
-    UNBUILT;
-}
-void IDialogueContainer::MiddlewareTutorialSound(const Shared<ConversationDialogue>& dialogue) {
-    UNBUILT;
-}
+void IDialogueContainer::StartNewConversation(TuturialStepContainer* container) { UNBUILT; }
+void IDialogueContainer::StartNewStep(const Shared<ConversationDialogue>& dialogue) { UNBUILT; }
+void IDialogueContainer::StopConversation(bool isAborted, bool fullCloseAndReset, bool isTutorialSkip) { UNBUILT; }
+void IDialogueContainer::TryChangeDialogue() { UNBUILT; }
+void IDialogueContainer::TriggerStartEvent() { UNBUILT; }
+void IDialogueContainer::TriggerFinishEvent() { UNBUILT; }
+void IDialogueContainer::MiddlewareTutorialSound(const Shared<ConversationDialogue>& dialogue) { UNBUILT; }
 
-void TutorialDialogueLogic::OnEventUIClick(const std::string& id) {
-    UNBUILT;
-}
-void TutorialDialogueLogic::OnGameEvent(const std::string& id) {
-    UNBUILT;
-}
-void TutorialDialogueLogic::OnSystemEvent(const std::string& id) {
-    UNBUILT;
-}
+void TutorialDialogueLogic::OnEventUIClick(const std::string& id) { UNBUILT; }
+void TutorialDialogueLogic::OnGameEvent(const std::string& id) { UNBUILT; }
+void TutorialDialogueLogic::OnSystemEvent(const std::string& id) { UNBUILT; }
 
-void JobDialogueLogic::OnEventUIClick(const std::string& id) {
-    UNBUILT;
-}
-void JobDialogueLogic::OnGameEvent(const std::string& id) {
-    UNBUILT;
-}
-void JobDialogueLogic::OnSystemEvent(const std::string& id) {
-    UNBUILT;
-}
+void JobDialogueLogic::OnEventUIClick(const std::string& id) { UNBUILT; }
+void JobDialogueLogic::OnGameEvent(const std::string& id) { UNBUILT; }
+void JobDialogueLogic::OnSystemEvent(const std::string& id) { UNBUILT; }
 
 std::string ConversationDialogue::GetName() const {
     return TargetAction.empty() ? TextKey : TextKey.empty() ? TargetAction : TextKey + ", " + TargetAction;

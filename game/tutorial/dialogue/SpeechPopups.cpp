@@ -24,9 +24,7 @@ void UIWindowDialogueMsg::Close() {
     UNBUILT;
 }
 
-void UIPopupSopiButtons::Initialize(UIPopupSopiButtons_SimpleNotifDisplayType type) {
-    UNBUILT;
-}
+void UIPopupSopiButtons::Initialize(UIPopupSopiButtons_SimpleNotifDisplayType type) { UNBUILT; }
 void UIPopupSopiButtons::Open() {
     UIWindow::Open();
     UNBUILT;
@@ -36,45 +34,21 @@ void UIPopupSopiButtons::Close() {
     UNBUILT;
 }
 
-void UIVoduveInfoView::Initialize(UIPopupSopiButtons_SimpleNotifDisplayType type) {
-    UNBUILT;
-}
-void UIVoduveInfoView::OnButtonAccept() {
-    UNBUILT;
-}
-void UIVoduveInfoView::OnButtonCancel() {
-    UNBUILT;
-}
+void UIVoduveInfoView::Initialize(UIPopupSopiButtons_SimpleNotifDisplayType type) { UNBUILT; }
+void UIVoduveInfoView::OnButtonAccept() { UNBUILT; }
+void UIVoduveInfoView::OnButtonCancel() { UNBUILT; }
 void UIVoduveInfoView::OnOpen() {
     UIView::OnOpen();
     UNBUILT;
 }
 
-void InGameHeroDialogue::ShowDialogue(const std::string& text, float time) {
-    UNBUILT;
-}
-void InGameHeroDialogue::Hide(bool instant) {
-    UNBUILT;
-}
-void InGameHeroDialogue::OnFrame() {
-    UNBUILT;
-}
+void InGameHeroDialogue::ShowDialogue(const std::string& text, float time) { UNBUILT; }
+void InGameHeroDialogue::Hide(bool instant) { UNBUILT; }
+void InGameHeroDialogue::OnFrame() { UNBUILT; }
 
-void Dialogue::Open() {
-    UNBUILT;
-}
-void Dialogue::Open(const std::string& message) {
-    UNBUILT;
-}
-void Dialogue::SetDialogue(const std::string& message) {
-    UNBUILT;
-}
-void Dialogue::HideText() {
-    UNBUILT;
-}
-void Dialogue::Close() {
-    UNBUILT;
-}
-void Dialogue::OnFrame() {
-    UNBUILT;
-}
+void Dialogue::Open() { UNBUILT; }
+void Dialogue::Open(const std::string& message) { UNBUILT; }
+void Dialogue::SetDialogue(const std::string& message) { UNBUILT; }
+void Dialogue::HideText() { UNBUILT; }
+void Dialogue::Close() { UNBUILT; }
+void Dialogue::OnFrame() { UNBUILT; }

@@ -2,27 +2,13 @@
 
 // What can newly be built, and decorations that were not looked at.
 
-void NotificationRegistry::InitializeBuildNotifications() {
-    UNBUILT;
-}
-void NotificationRegistry::RecalculateBuildNotifications() {
-    UNBUILT;
-}
-void NotificationRegistry::RecheckValues(SavedNotificationDataContainer existingSettings, bool isRecheck) {
-    UNBUILT;
-}
+void NotificationRegistry::InitializeBuildNotifications() { UNBUILT; }
+void NotificationRegistry::RecalculateBuildNotifications() { UNBUILT; }
+void NotificationRegistry::RecheckValues(SavedNotificationDataContainer existingSettings, bool isRecheck) { UNBUILT; }
 int NotificationRegistry::AvailableBuildingsCount(const BuildingData* data, const Velmo::Building* building) const {
     return UNBUILT;
 }
-void NotificationRegistry::SeenBuildItem(int id, ShopSectionType typeSection, const BuildingData* bData) {
-    UNBUILT;
-}
-void NotificationRegistry::AddDecorationNotification(const std::string& buildingId) {
-    UNBUILT;
-}
-void NotificationRegistry::OnVisitDecorations() {
-    UNBUILT;
-}
-void NotificationRegistry::OnInitDecorationNotifications(const SavedNotificationDataContainer& settings) {
-    UNBUILT;
-}
+void NotificationRegistry::SeenBuildItem(int id, ShopSectionType typeSection, const BuildingData* bData) { UNBUILT; }
+void NotificationRegistry::AddDecorationNotification(const std::string& buildingId) { UNBUILT; }
+void NotificationRegistry::OnVisitDecorations() { UNBUILT; }
+void NotificationRegistry::OnInitDecorationNotifications(const SavedNotificationDataContainer& settings) { UNBUILT; }

@@ -79,9 +79,7 @@ void NotificationTarget::LaunchEffect() {
 
 // ---- Where its count comes from ------------------------------------------------------------------------------------
 
-void NotificationTarget::CheckForNotifsIfHas() {
-    Refresh(NoActionRegister ? 1 : CountOf(Id));
-}
+void NotificationTarget::CheckForNotifsIfHas() { Refresh(NoActionRegister ? 1 : CountOf(Id)); }
 
 void NotificationTarget::RegisterWithId(const std::string& id) {
     if (!DynamicRegister || id.empty()) return;
@@ -94,19 +92,13 @@ void NotificationTarget::Register() {
     CheckForNotifsIfHas();
 }
 
-void NotificationTarget::OnEnabled() {
-    CheckForNotifsIfHas();
-}
+void NotificationTarget::OnEnabled() { CheckForNotifsIfHas(); }
 void NotificationTarget::OnFirstFrame() {
     if (!DynamicRegister && !Id.empty()) Register();
     LocalizationManager::OnLanguageChanged.AddOnce(this, &NotificationTarget::ShowInNewLanguage);
 }
-void NotificationTarget::ShowInNewLanguage() {
-    Refresh(amount);
-}
-void NotificationTarget::OnDisabled() {
-    Tweens::Cancel(Object());
-}
+void NotificationTarget::ShowInNewLanguage() { Refresh(amount); }
+void NotificationTarget::OnDisabled() { Tweens::Cancel(Object()); }
 
 // ---- The pulse that can be switched off ----------------------------------------------------------------------------
 
@@ -124,12 +116,8 @@ void NotificationEffect::Pulse() {
     });
 }
 
-void NotificationEffect::OnEnabled() {
-    Pulse();
-}
+void NotificationEffect::OnEnabled() { Pulse(); }
 void NotificationEffect::OnFirstFrame() {
     if (!disableKey.empty() && engine::Settings::Int(disableKey) == 1) Object()->SetActive(false);
 }
-void NotificationEffect::OnDisabled() {
-    Tweens::Cancel(Object());
-}
+void NotificationEffect::OnDisabled() { Tweens::Cancel(Object()); }

@@ -20,25 +20,15 @@ FIELDS(CustomColors::ColorToIndex, id, listOfColors)
 FIELDS(CustomColors, BASE(Component), listOfImages, listOfChanges)
 OPERATIONS(CustomColors, OnSetColors)
 
-void GraphicFader::FadeAlpha(float target) {
-    UNBUILT;
-}
+void GraphicFader::FadeAlpha(float target) { UNBUILT; }
 void GraphicFader::FadeAlpha(float current, float target) {
     Apply(current);
     FadeAlpha(target);
 }
-void GraphicFader::SetAlpha(float alpha, bool forced) {
-    UNBUILT;
-}
-void GraphicFader::OnDestroyed() {
-    BaseBehaviour::OnDestroyed();
-}
-void GraphicFader::Advance() {
-    UNBUILT;
-}
-void GraphicFader::Apply(float alpha) {
-    UNBUILT;
-}
+void GraphicFader::SetAlpha(float alpha, bool forced) { UNBUILT; }
+void GraphicFader::OnDestroyed() { BaseBehaviour::OnDestroyed(); }
+void GraphicFader::Advance() { UNBUILT; }
+void GraphicFader::Apply(float alpha) { UNBUILT; }
 
 void UIGrayScale::SetGrayscale(bool gray) {
     static const Ref<Material> grayMaterial = engine::AssetStore::Get<Material>("Grayscale");
@@ -64,41 +54,21 @@ void UIGrayScale::OnDisabled() {
     if (_imageLoader) _imageLoader->OnTextureChanged.Remove(this, &UIGrayScale::TakePicture);
 }
 
-void UIGrayScaleHandler::SetGraySacle(bool gray) {
-    UNBUILT;
-}
-void UIGrayScaleHandler::OnCreated() {
-    UNBUILT;
-}
+void UIGrayScaleHandler::SetGraySacle(bool gray) { UNBUILT; }
+void UIGrayScaleHandler::OnCreated() { UNBUILT; }
 
 void UIEffectRenderImage::SetRarityEffect(int rarity) {
     if (rarity >= 1 && rarity <= 3) type = rarity - 1;
 }
-void UIEffectRenderImage::OnEnabled() {
-    UNBUILT;
-}
-void UIEffectRenderImage::OnDisabled() {
-    UNBUILT;
-}
+void UIEffectRenderImage::OnEnabled() { UNBUILT; }
+void UIEffectRenderImage::OnDisabled() { UNBUILT; }
 
-engine::Camera* UIRenderImage::renderCamera() const {
-    return UNBUILT;
-}
-ObjectRenderer* UIRenderImage::objectRenderer() const {
-    return UNBUILT;
-}
-void UIRenderImage::ClearTargetTexture() {
-    UNBUILT;
-}
-void UIRenderImage::OnStateChanged(RenderImageType type, bool on, Texture* texture) {
-    UNBUILT;
-}
-void UIRenderImage::OnEnabled() {
-    UNBUILT;
-}
-void UIRenderImage::OnDisabled() {
-    UNBUILT;
-}
+engine::Camera* UIRenderImage::renderCamera() const { return UNBUILT; }
+ObjectRenderer* UIRenderImage::objectRenderer() const { return UNBUILT; }
+void UIRenderImage::ClearTargetTexture() { UNBUILT; }
+void UIRenderImage::OnStateChanged(RenderImageType type, bool on, Texture* texture) { UNBUILT; }
+void UIRenderImage::OnEnabled() { UNBUILT; }
+void UIRenderImage::OnDisabled() { UNBUILT; }
 
 UIRenderImage* UIRendererEventTrigger::RendImage() const {
     if (rendImage) return rendImage;
@@ -106,9 +76,7 @@ UIRenderImage* UIRendererEventTrigger::RendImage() const {
     return parent ? parent->Get<UIRenderImage>() : nullptr;
 }
 
-void SimpleGraphic::Fill(Triangles& triangles) {
-    UNBUILT;
-}
+void SimpleGraphic::Fill(Triangles& triangles) { UNBUILT; }
 
 UIconColorTemplate* UIconColorTemplate::Initialize(const Color& color, int index) {
     Get<Image>()->SetColor(color);

@@ -34,122 +34,54 @@ engine::Tween TweenToolUI::OnPlay() {
     tween.Rewind();
     return tween;
 }
-void TweenToolUI::OnCreated() {
-    OnBegin();
-}
+void TweenToolUI::OnCreated() { OnBegin(); }
 void TweenToolUI::OnEnabled() {
     if (isEnable) OnPlay();
 }
 void TweenToolUI::OnFirstFrame() {
     if (isStart) OnPlay();
 }
-void TweenToolUI::OnDestroyed() {
-    tween.Cancel();
-}
+void TweenToolUI::OnDestroyed() { tween.Cancel(); }
 
-void TweenFade::OnBegin() {
-    UNBUILT;
-}
-engine::Tween TweenFade::OnPlay() {
-    return UNBUILT;
-}
-void TweenFade::OnStop() {
-    UNBUILT;
-}
-void TweenFade::OnBack() {
-    UNBUILT;
-}
+void TweenFade::OnBegin() { UNBUILT; }
+engine::Tween TweenFade::OnPlay() { return UNBUILT; }
+void TweenFade::OnStop() { UNBUILT; }
+void TweenFade::OnBack() { UNBUILT; }
 
-void TweenFloat::OnBegin() {
-    UNBUILT;
-}
-engine::Tween TweenFloat::OnPlay() {
-    return UNBUILT;
-}
-void TweenFloat::OnStop() {
-    UNBUILT;
-}
-void TweenFloat::OnBack() {
-    UNBUILT;
-}
+void TweenFloat::OnBegin() { UNBUILT; }
+engine::Tween TweenFloat::OnPlay() { return UNBUILT; }
+void TweenFloat::OnStop() { UNBUILT; }
+void TweenFloat::OnBack() { UNBUILT; }
 
-void TweenMove::OnBegin() {
-    UNBUILT;
-}
-engine::Tween TweenMove::OnPlay() {
-    return UNBUILT;
-}
-void TweenMove::OnStop() {
-    UNBUILT;
-}
-void TweenMove::OnBack() {
-    UNBUILT;
-}
+void TweenMove::OnBegin() { UNBUILT; }
+engine::Tween TweenMove::OnPlay() { return UNBUILT; }
+void TweenMove::OnStop() { UNBUILT; }
+void TweenMove::OnBack() { UNBUILT; }
 
-void TweenPath::OnBegin() {
-    UNBUILT;
-}
-engine::Tween TweenPath::OnPlay() {
-    return UNBUILT;
-}
-void TweenPath::OnStop() {
-    UNBUILT;
-}
-void TweenPath::OnBack() {
-    UNBUILT;
-}
+void TweenPath::OnBegin() { UNBUILT; }
+engine::Tween TweenPath::OnPlay() { return UNBUILT; }
+void TweenPath::OnStop() { UNBUILT; }
+void TweenPath::OnBack() { UNBUILT; }
 
-void TweenRotation::OnBegin() {
-    UNBUILT;
-}
-engine::Tween TweenRotation::OnPlay() {
-    return UNBUILT;
-}
-void TweenRotation::OnStop() {
-    UNBUILT;
-}
-void TweenRotation::OnBack() {
-    UNBUILT;
-}
+void TweenRotation::OnBegin() { UNBUILT; }
+engine::Tween TweenRotation::OnPlay() { return UNBUILT; }
+void TweenRotation::OnStop() { UNBUILT; }
+void TweenRotation::OnBack() { UNBUILT; }
 
-void TweenScale::OnBegin() {
-    UNBUILT;
-}
-engine::Tween TweenScale::OnPlay() {
-    return UNBUILT;
-}
-void TweenScale::OnStop() {
-    UNBUILT;
-}
-void TweenScale::OnBack() {
-    UNBUILT;
-}
+void TweenScale::OnBegin() { UNBUILT; }
+engine::Tween TweenScale::OnPlay() { return UNBUILT; }
+void TweenScale::OnStop() { UNBUILT; }
+void TweenScale::OnBack() { UNBUILT; }
 
-void TweenTransparent::OnBegin() {
-    UNBUILT;
-}
-engine::Tween TweenTransparent::OnPlay() {
-    return UNBUILT;
-}
-void TweenTransparent::OnStop() {
-    UNBUILT;
-}
-void TweenTransparent::OnBack() {
-    UNBUILT;
-}
+void TweenTransparent::OnBegin() { UNBUILT; }
+engine::Tween TweenTransparent::OnPlay() { return UNBUILT; }
+void TweenTransparent::OnStop() { UNBUILT; }
+void TweenTransparent::OnBack() { UNBUILT; }
 
-void TweenGroup::OnPlay() {
-    UNBUILT;
-}
-void TweenGroup::OnBack() {
-    UNBUILT;
-}
-void TweenGroup::OnStop() {
-    UNBUILT;
-}
-void TweenGroup::InitSequence() {
-    UNBUILT;
-}
+void TweenGroup::OnPlay() { UNBUILT; }
+void TweenGroup::OnBack() { UNBUILT; }
+void TweenGroup::OnStop() { UNBUILT; }
+void TweenGroup::InitSequence() { UNBUILT; }
 void TweenGroup::OnEnabled() {
     if (isEnable) OnPlay();
 }

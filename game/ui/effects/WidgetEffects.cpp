@@ -15,87 +15,43 @@ FIELDS(UICanvasGroupAlphaLoop, BASE(Component), startValue, endValue, loopTime)
 FIELDS(UILoopPosition, BASE(Component), MoveVector)
 FIELDS(ScaleTweenAction, BASE(BaseBehaviour), _onEnable, _tweenType, _delay, _time, _vector)
 
-void UIShineFx::SetIsActive(bool active) {
-    UNBUILT;
-}
-void UIShineFx::Shine(SceneObject* child, bool first) {
-    UNBUILT;
-}
+void UIShineFx::SetIsActive(bool active) { UNBUILT; }
+void UIShineFx::Shine(SceneObject* child, bool first) { UNBUILT; }
 
-void UIFlareFx::Run(const Color& color, float delay) {
-    UNBUILT;
-}
+void UIFlareFx::Run(const Color& color, float delay) { UNBUILT; }
 
-void UIExoticFx::OnEnabled() {
-    UNBUILT;
-}
-void UIExoticFx::OnDisabled() {
-    UNBUILT;
-}
+void UIExoticFx::OnEnabled() { UNBUILT; }
+void UIExoticFx::OnDisabled() { UNBUILT; }
 
-void UIInnerGlowFx::SetIsActive(bool active) {
-    UNBUILT;
-}
+void UIInnerGlowFx::SetIsActive(bool active) { UNBUILT; }
 
-void UIGlowUtil::OnEnabled() {
-    UNBUILT;
-}
-void UIGlowUtil::OnDisabled() {
-    UNBUILT;
-}
+void UIGlowUtil::OnEnabled() { UNBUILT; }
+void UIGlowUtil::OnDisabled() { UNBUILT; }
 
-void UIElementGoldOutline::OnManageFrame(bool visible) {
-    UNBUILT;
-}
-void UIElementGoldOutline::OnQuickFrame(bool visible) {
-    UNBUILT;
-}
+void UIElementGoldOutline::OnManageFrame(bool visible) { UNBUILT; }
+void UIElementGoldOutline::OnQuickFrame(bool visible) { UNBUILT; }
 
-void SelectableFrameAnimator::AnimateSelection(bool selected) {
-    UNBUILT;
-}
+void SelectableFrameAnimator::AnimateSelection(bool selected) { UNBUILT; }
 
-void BlinkingImage::StartBlink() {
-    UNBUILT;
-}
-void BlinkingImage::OnFirstFrame() {
-    UNBUILT;
-}
-void BlinkingImage::OnDisabled() {
-    blink.Stop();
-}
+void BlinkingImage::StartBlink() { UNBUILT; }
+void BlinkingImage::OnFirstFrame() { UNBUILT; }
+void BlinkingImage::OnDisabled() { blink.Stop(); }
 Routine BlinkingImage::StartBlinking() {
     UNBUILT;
     co_return;
 }
 
-void UIImageFlicker::OnEnabled() {
-    UNBUILT;
-}
-void UIImageFlicker::OnDisabled() {
-    UNBUILT;
-}
+void UIImageFlicker::OnEnabled() { UNBUILT; }
+void UIImageFlicker::OnDisabled() { UNBUILT; }
 
-void UICanvasGroupAlphaLoop::OnEnabled() {
-    UNBUILT;
-}
-void UICanvasGroupAlphaLoop::OnDisabled() {
-    UNBUILT;
-}
+void UICanvasGroupAlphaLoop::OnEnabled() { UNBUILT; }
+void UICanvasGroupAlphaLoop::OnDisabled() { UNBUILT; }
 
-void UILoopPosition::OnCreated() {
-    originalPosition = Object()->LocalPosition();
-}
-void UILoopPosition::OnEnabled() {
-    UNBUILT;
-}
-void UILoopPosition::OnDisabled() {
-    UNBUILT;
-}
+void UILoopPosition::OnCreated() { originalPosition = Object()->LocalPosition(); }
+void UILoopPosition::OnEnabled() { UNBUILT; }
+void UILoopPosition::OnDisabled() { UNBUILT; }
 
-void ScaleTweenAction::Action(SceneObject* target) {
-    UNBUILT;
-}
+void ScaleTweenAction::Action(SceneObject* target) { UNBUILT; }
 void ScaleTweenAction::OnEnabled() {
     BaseBehaviour::OnEnabled();
     if (_onEnable) Action();

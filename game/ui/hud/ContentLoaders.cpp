@@ -4,22 +4,12 @@ ENUM(ContainerLoader::ContentState, NONE, LOADING, LOADED, FAILED, MARKED_FOR_UN
 FIELDS(ContainerLoader, BASE(Component), contentReference, loadOnStart)
 FIELDS(UIImageAssetRef, BASE(Component), SpriteRef, _image)
 
-void ContainerLoader::LoadContent(std::function<void(SceneObject*)> callback) {
-    UNBUILT;
-}
+void ContainerLoader::LoadContent(std::function<void(SceneObject*)> callback) { UNBUILT; }
 void ContainerLoader::OnEnabled() {
     if (loadOnStart) LoadContent();
 }
-void ContainerLoader::OnDestroyed() {
-    UNBUILT;
-}
+void ContainerLoader::OnDestroyed() { UNBUILT; }
 
-void UIImageAssetRef::Release() {
-    UNBUILT;
-}
-void UIImageAssetRef::OnEnabled() {
-    UNBUILT;
-}
-void UIImageAssetRef::OnDisabled() {
-    Release();
-}
+void UIImageAssetRef::Release() { UNBUILT; }
+void UIImageAssetRef::OnEnabled() { UNBUILT; }
+void UIImageAssetRef::OnDisabled() { Release(); }

@@ -22,74 +22,34 @@ InventoryItemDisplayComponent* InventoryItemDisplayComponent::Initialize(const S
 }
 
 Ref<UIInfoUtils> UIInfoUtils::instance;
-UIInfoUtils* UIInfoUtils::Current() {
-    return UNBUILT;
-}
-void UIInfoUtils::ShowFloatingText(const std::string& text, const Vector3& position, const Color& color) {
-    UNBUILT;
-}
+UIInfoUtils* UIInfoUtils::Current() { return UNBUILT; }
+void UIInfoUtils::ShowFloatingText(const std::string& text, const Vector3& position, const Color& color) { UNBUILT; }
 
-void WarningMarker::SetState(bool show) {
-    UNBUILT;
-}
+void WarningMarker::SetState(bool show) { UNBUILT; }
 
 void UILocked::Show(const std::string& info) {
     Object()->SetActive(true);
     _info->SetText(info);
 }
-void UILocked::Hide() {
-    Object()->SetActive(false);
-}
+void UILocked::Hide() { Object()->SetActive(false); }
 
-void UIMessage::Initialize(const std::string& message, const Color& color, float delayTime) {
-    UNBUILT;
-}
+void UIMessage::Initialize(const std::string& message, const Color& color, float delayTime) { UNBUILT; }
 
 Ref<Panda> Panda::current;
-void Panda::Wave() {
-    Play("Wave");
-}
-void Panda::Appear() {
-    Play("ShowsUp");
-}
-void Panda::WalkOff() {
-    Play("WalkOut");
-}
-void Panda::ChangeIdle() {
-    Play("IdleChange");
-}
-void Panda::OnCreated() {
-    current = this;
-}
-void Panda::OnFrame() {
-    UNBUILT;
-}
-void Panda::Play(const char* name) {
-    UNBUILT;
-}
+void Panda::Wave() { Play("Wave"); }
+void Panda::Appear() { Play("ShowsUp"); }
+void Panda::WalkOff() { Play("WalkOut"); }
+void Panda::ChangeIdle() { Play("IdleChange"); }
+void Panda::OnCreated() { current = this; }
+void Panda::OnFrame() { UNBUILT; }
+void Panda::Play(const char* name) { UNBUILT; }
 
-void UIUV2Create::ModifyMesh(CustomGraphic::Triangles& mesh) const {
-    UNBUILT;
-}
-void UIUV2Create::OnEnabled() {
-    UIPart::OnEnabled();
-}
+void UIUV2Create::ModifyMesh(CustomGraphic::Triangles& mesh) const { UNBUILT; }
+void UIUV2Create::OnEnabled() { UIPart::OnEnabled(); }
 
-void AvatarGridCenter::OnDragBegin(PointerEvent& event) {
-    position = event.position;
-}
-void AvatarGridCenter::OnDrag(PointerEvent& event) {
-    UNBUILT;
-}
-void AvatarGridHorizontal::OnDragBegin(PointerEvent& event) {
-    UNBUILT;
-}
-void AvatarGridHorizontal::OnDrag(PointerEvent& event) {
-    UNBUILT;
-}
-void AvatarGridVertical::OnDragBegin(PointerEvent& event) {
-    UNBUILT;
-}
-void AvatarGridVertical::OnDrag(PointerEvent& event) {
-    UNBUILT;
-}
+void AvatarGridCenter::OnDragBegin(PointerEvent& event) { position = event.position; }
+void AvatarGridCenter::OnDrag(PointerEvent& event) { UNBUILT; }
+void AvatarGridHorizontal::OnDragBegin(PointerEvent& event) { UNBUILT; }
+void AvatarGridHorizontal::OnDrag(PointerEvent& event) { UNBUILT; }
+void AvatarGridVertical::OnDragBegin(PointerEvent& event) { UNBUILT; }
+void AvatarGridVertical::OnDrag(PointerEvent& event) { UNBUILT; }

@@ -50,31 +50,17 @@ void HudManager::ShowOnly(Component* shown) {
     for (Component* each : List<Component*>{Home, Combat, Visit, BattleReplay, Replay, Build, MapLayout})
         if (each) each->Object()->SetActive(each == shown);
 }
-void HudManager::SetHomeTemplate() {
-    ShowOnly(Home);
-}
-void HudManager::SetVisitTemplate() {
-    ShowOnly(Visit);
-}
-void HudManager::SetBattleReplayTemplate() {
-    ShowOnly(BattleReplay);
-}
-void HudManager::SetReplayTemplate() {
-    ShowOnly(Replay);
-}
-void HudManager::SetBattleTemplate() {
-    ShowOnly(Combat);
-}
+void HudManager::SetHomeTemplate() { ShowOnly(Home); }
+void HudManager::SetVisitTemplate() { ShowOnly(Visit); }
+void HudManager::SetBattleReplayTemplate() { ShowOnly(BattleReplay); }
+void HudManager::SetReplayTemplate() { ShowOnly(Replay); }
+void HudManager::SetBattleTemplate() { ShowOnly(Combat); }
 void HudManager::SetBuildTempalte() {
     ShowOnly(Build);
     if (Build) Build->Initialize();
 }
-void HudManager::SetMapLayoutTemplate() {
-    ShowOnly(MapLayout);
-}
-void HudManager::DisableAll() {
-    ShowOnly(nullptr);
-}
+void HudManager::SetMapLayoutTemplate() { ShowOnly(MapLayout); }
+void HudManager::DisableAll() { ShowOnly(nullptr); }
 
 // ---- What lies behind the windows ----------------------------------------------------------------------------------
 
@@ -100,9 +86,7 @@ void HudManager::SetTintOrder() {
     SetTintState(window->UseBackgroundTint());
 }
 
-static Camera* WorldCamera() {
-    return SimpleCamera::Instance ? SimpleCamera::Instance->GameCamera.Get() : nullptr;
-}
+static Camera* WorldCamera() { return SimpleCamera::Instance ? SimpleCamera::Instance->GameCamera.Get() : nullptr; }
 
 // While windows cover it, the world isn't drawn: a picture of it stands in.
 void HudManager::HandleStaticBackground(bool active) {
@@ -151,9 +135,7 @@ void HudManager::GetCamCullingMask() {
 
 // ---- The loot that a battle still holds ----------------------------------------------------------------------------
 
-static void ShowAmount(Label* label, int64_t amount) {
-    label->SetText(GameUtility::InsertSpaces(3, ToText(amount)));
-}
+static void ShowAmount(Label* label, int64_t amount) { label->SetText(GameUtility::InsertSpaces(3, ToText(amount))); }
 
 HudManager* HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
     battleHoneyNow = honey;

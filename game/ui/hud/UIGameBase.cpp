@@ -14,11 +14,16 @@ UIRect* UIGameBase::ContentPivot() {
 
 Vector2 UIGameBase::GetOffset(OrientationType side) const {
     switch (side) {
-        case OrientationType::Top: return {0, offset};
-        case OrientationType::Bottom: return {0, -offset};
-        case OrientationType::Left: return {-offset, 0};
-        case OrientationType::Right: return {offset, 0};
-        default: return {};
+        case OrientationType::Top:
+            return {0, offset};
+        case OrientationType::Bottom:
+            return {0, -offset};
+        case OrientationType::Left:
+            return {-offset, 0};
+        case OrientationType::Right:
+            return {offset, 0};
+        default:
+            return {};
     }
 }
 
@@ -39,10 +44,7 @@ void UIGameBase::PopUp() {
     if (!doScaleUp || !scaleTransform) return;
     Tweens::Cancel(scaleTransform);
     scaleTransform->SetLocalScale(scaleUpBefore);
-    Tweens::Scale(scaleTransform, scaleUpAfter, _scaleSpeed)
-        .Delay(1.5f * appearDelay)
-        .Easing(Ease::SineOut)
-        .Unscaled();
+    Tweens::Scale(scaleTransform, scaleUpAfter, _scaleSpeed).Delay(1.5f * appearDelay).Easing(Ease::SineOut).Unscaled();
 }
 
 void UIGameBase::TellShown() {

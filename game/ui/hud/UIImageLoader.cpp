@@ -3,22 +3,14 @@
 FIELDS(UIImageLoader, BASE(Component), type, loadingIndicator, errorIndicator, RawImage, OptionalImages,
        ErrorOptionalImages)
 
-void UIImageLoader::Init() {
-    UNBUILT;
-}
+void UIImageLoader::Init() { UNBUILT; }
 void UIImageLoader::SetType(const std::string& value) {
     type = value;
     Init();
 }
-void UIImageLoader::Load(const std::string& name) {
-    UNBUILT;
-}
-void UIImageLoader::CreateTexture(const std::string& textureBytes) {
-    UNBUILT;
-}
-void UIImageLoader::SetActiveErrorIndicator(bool isActive) {
-    UNBUILT;
-}
+void UIImageLoader::Load(const std::string& name) { UNBUILT; }
+void UIImageLoader::CreateTexture(const std::string& textureBytes) { UNBUILT; }
+void UIImageLoader::SetActiveErrorIndicator(bool isActive) { UNBUILT; }
 Routine UIImageLoader::Download(std::string imageName) {
     UNBUILT;
     co_return;
@@ -31,9 +23,5 @@ Routine UIImageLoader::GetFileSize(std::string name, std::function<void(const st
     UNBUILT;
     co_return;
 }
-void UIImageLoader::OnCreated() {
-    Init();
-}
-void UIImageLoader::OnDestroyed() {
-    UNBUILT;
-}
+void UIImageLoader::OnCreated() { Init(); }
+void UIImageLoader::OnDestroyed() { UNBUILT; }

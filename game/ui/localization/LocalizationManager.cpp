@@ -43,8 +43,8 @@ std::string LocalizationManager::Look(const std::string& key, const std::vector<
         try {
             text = FormatArgs(text, args.data(), args.size());
         } catch (const std::exception& failure) {
-            engine::CrashReports::Report("Exception: LocalizationManager String Format: " +
-                                         std::string(failure.what()) + " === " + text);
+            engine::CrashReports::Report(
+                "Exception: LocalizationManager String Format: " + std::string(failure.what()) + " === " + text);
             return "T:" + key;
         }
         if (text.empty()) return "T:" + key;
@@ -167,20 +167,47 @@ std::string LanguageHelper::Get2LetterISOCodeFromSystemLanguage(const std::strin
         const char *system, *name, *code;
     };
     static constexpr Language languages[] = {
-        {"af", "Afrikaans", "AF"},  {"ar", "Arabic", "AR"},     {"eu", "Basque", "EU"},
-        {"be", "Belarusian", "BY"}, {"bg", "Bulgarian", "BG"},  {"ca", "Catalan", "CA"},
-        {"zh", "Chinese", "ZH"},    {"cs", "Czech", "CS"},      {"da", "Danish", "DA"},
-        {"nl", "Dutch", "NL"},      {"en", "English", "EN"},    {"et", "Estonian", "ET"},
-        {"fo", "Faroese", "FO"},    {"fi", "Finnish", "FI"},    {"fr", "French", "FR"},
-        {"de", "German", "DE"},     {"el", "Greek", "EL"},      {"he", "Hebrew", "IW"},
-        {"hu", "Hungarian", "HU"},  {"is", "Icelandic", "IS"},  {"id", "Indonesian", "IN"},
-        {"it", "Italian", "IT"},    {"ja", "Japanese", "JA"},   {"ko", "Korean", "KO"},
-        {"lv", "Latvian", "LV"},    {"lt", "Lithuanian", "LT"}, {"no", "Norwegian", "NO"},
-        {"pl", "Polish", "PL"},     {"pt", "Portuguese", "PT"}, {"ro", "Romanian", "RO"},
-        {"ru", "Russian", "RU"},    {"sh", "SerboCroatian", "SH"}, {"sk", "Slovak", "SK"},
-        {"sl", "Slovenian", "SL"},  {"es", "Spanish", "ES"},    {"sv", "Swedish", "SV"},
-        {"th", "Thai", "TH"},       {"tr", "Turkish", "TR"},    {"uk", "Ukrainian", "UK"},
-        {"vi", "Vietnamese", "VI"}, {"zh-Hans", "ChineseSimplified", "zh-Hans"},
+        {"af", "Afrikaans", "AF"},
+        {"ar", "Arabic", "AR"},
+        {"eu", "Basque", "EU"},
+        {"be", "Belarusian", "BY"},
+        {"bg", "Bulgarian", "BG"},
+        {"ca", "Catalan", "CA"},
+        {"zh", "Chinese", "ZH"},
+        {"cs", "Czech", "CS"},
+        {"da", "Danish", "DA"},
+        {"nl", "Dutch", "NL"},
+        {"en", "English", "EN"},
+        {"et", "Estonian", "ET"},
+        {"fo", "Faroese", "FO"},
+        {"fi", "Finnish", "FI"},
+        {"fr", "French", "FR"},
+        {"de", "German", "DE"},
+        {"el", "Greek", "EL"},
+        {"he", "Hebrew", "IW"},
+        {"hu", "Hungarian", "HU"},
+        {"is", "Icelandic", "IS"},
+        {"id", "Indonesian", "IN"},
+        {"it", "Italian", "IT"},
+        {"ja", "Japanese", "JA"},
+        {"ko", "Korean", "KO"},
+        {"lv", "Latvian", "LV"},
+        {"lt", "Lithuanian", "LT"},
+        {"no", "Norwegian", "NO"},
+        {"pl", "Polish", "PL"},
+        {"pt", "Portuguese", "PT"},
+        {"ro", "Romanian", "RO"},
+        {"ru", "Russian", "RU"},
+        {"sh", "SerboCroatian", "SH"},
+        {"sk", "Slovak", "SK"},
+        {"sl", "Slovenian", "SL"},
+        {"es", "Spanish", "ES"},
+        {"sv", "Swedish", "SV"},
+        {"th", "Thai", "TH"},
+        {"tr", "Turkish", "TR"},
+        {"uk", "Ukrainian", "UK"},
+        {"vi", "Vietnamese", "VI"},
+        {"zh-Hans", "ChineseSimplified", "zh-Hans"},
         {"zh-Hant", "ChineseTraditional", "zh-Hant"},
     };
     for (auto& language : languages)

@@ -35,9 +35,7 @@ protected:
     }
     std::string usual = Files::PersistentFolder();
 };
-std::string Text(const std::string& key) {
-    return LocalizationManager::GetLocalizedValue(key);
-}
+std::string Text(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 }  // namespace
 
 TEST_F(LocalizationTest, FindsTheBestTextThereIs) {

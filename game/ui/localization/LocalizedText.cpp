@@ -53,8 +53,8 @@ Routine RtlTextUtil::ValidateLater() {
 
 void RtlTextUtil::Validate() {
     if (!_textMesh) return;
-    _isArabic = _isDynamic ? LocalizationManager::HasArabicCharacters(_textMesh->Text())
-                           : LocalizationManager::RequiresRTL();
+    _isArabic =
+        _isDynamic ? LocalizationManager::HasArabicCharacters(_textMesh->Text()) : LocalizationManager::RequiresRTL();
     if (_isArabic) _textMesh->SetText(LocalizationManager::Reverse(engine::ShapeRtl(_textMesh->Text())));
     _textMesh->SetRightToLeft(_isArabic);
 }

@@ -26,106 +26,50 @@ FIELDS(UICanvasTopLayer, BASE(Component), Conversation, ServerWait, tutorialArro
 Ref<UIOrientationListener> UIOrientationListener::instance;
 engine::ScreenOrientation UIOrientationListener::_currentOrientation = engine::ScreenOrientation::LandscapeLeft;
 Event<> UIOrientationListener::OnOrientationChanged;
-void UIOrientationListener::OnCreated() {
-    UNBUILT;
-}
-void UIOrientationListener::OnFrame() {
-    UNBUILT;
-}
+void UIOrientationListener::OnCreated() { UNBUILT; }
+void UIOrientationListener::OnFrame() { UNBUILT; }
 
-void UIOrientationDependency::OnEnabled() {
-    UNBUILT;
-}
-void UIOrientationDependency::OnDisabled() {
-    UNBUILT;
-}
-void UIOrientationDependency::Apply() {
-    UNBUILT;
-}
+void UIOrientationDependency::OnEnabled() { UNBUILT; }
+void UIOrientationDependency::OnDisabled() { UNBUILT; }
+void UIOrientationDependency::Apply() { UNBUILT; }
 
-void UIRectOffseter::OnLandscape() {
-    UNBUILT;
-}
-void UIRectOffseter::OnLandscapeRight() {
-    UNBUILT;
-}
-void UIRectOffseter::OnCreated() {
-    UNBUILT;
-}
+void UIRectOffseter::OnLandscape() { UNBUILT; }
+void UIRectOffseter::OnLandscapeRight() { UNBUILT; }
+void UIRectOffseter::OnCreated() { UNBUILT; }
 
 Vector3 UIRectScaler::GlobalIgnoreScaleMultiplier() {
     UNBUILT;
     return Vector3::One;
 }
-void UIRectScaler::OnLandscape() {
-    UNBUILT;
-}
-void UIRectScaler::OnLandscapeRight() {
-    OnLandscape();
-}
+void UIRectScaler::OnLandscape() { UNBUILT; }
+void UIRectScaler::OnLandscapeRight() { OnLandscape(); }
 
-void LayoutGroupFix::Refresh() {
-    UNBUILT;
-}
-void LayoutGroupFix::OnEnabled() {
-    UNBUILT;
-}
-void LayoutGroupFix::OnDisabled() {
-    UNBUILT;
-}
+void LayoutGroupFix::Refresh() { UNBUILT; }
+void LayoutGroupFix::OnEnabled() { UNBUILT; }
+void LayoutGroupFix::OnDisabled() { UNBUILT; }
 
-void RectTransformSpacer::SpaceChildren() {
-    SpaceElements(GetChildren());
-}
-void RectTransformSpacer::SpaceElements(const List<UIRect*>& elements) {
-    UNBUILT;
-}
-List<UIRect*> RectTransformSpacer::GetChildren() const {
-    return UNBUILT;
-}
+void RectTransformSpacer::SpaceChildren() { SpaceElements(GetChildren()); }
+void RectTransformSpacer::SpaceElements(const List<UIRect*>& elements) { UNBUILT; }
+List<UIRect*> RectTransformSpacer::GetChildren() const { return UNBUILT; }
 
-void CustomContentFitter::RefreshSize() {
-    UNBUILT;
-}
+void CustomContentFitter::RefreshSize() { UNBUILT; }
 
-void CustomGridLayoutScaler::OnCreated() {
-    Refresh();
-}
-void CustomGridLayoutScaler::OnFirstFrame() {
-    Refresh();
-}
-void CustomGridLayoutScaler::OnFrame() {
-    Refresh();
-}
-void CustomGridLayoutScaler::Refresh() {
-    UNBUILT;
-}
+void CustomGridLayoutScaler::OnCreated() { Refresh(); }
+void CustomGridLayoutScaler::OnFirstFrame() { Refresh(); }
+void CustomGridLayoutScaler::OnFrame() { Refresh(); }
+void CustomGridLayoutScaler::Refresh() { UNBUILT; }
 
-void SpecialAttackWindowGridScaler::OnCreated() {
-    Refresh();
-}
-void SpecialAttackWindowGridScaler::OnFirstFrame() {
-    Refresh();
-}
-void SpecialAttackWindowGridScaler::OnFrame() {
-    Refresh();
-}
-void SpecialAttackWindowGridScaler::Refresh() {
-    UNBUILT;
-}
+void SpecialAttackWindowGridScaler::OnCreated() { Refresh(); }
+void SpecialAttackWindowGridScaler::OnFirstFrame() { Refresh(); }
+void SpecialAttackWindowGridScaler::OnFrame() { Refresh(); }
+void SpecialAttackWindowGridScaler::Refresh() { UNBUILT; }
 
-void UISizeFiller::SetState(bool active) {
-    UNBUILT;
-}
+void UISizeFiller::SetState(bool active) { UNBUILT; }
 
-void SimpleOutside::OnCreated() {
-    UNBUILT;
-}
+void SimpleOutside::OnCreated() { UNBUILT; }
 
 int UICanvasTopLayer::GetSortOrder() const {
     Canvas* canvas = Get<Canvas>();
     return canvas ? canvas->SortingOrder() : -1;
 }
-void UICanvasTopLayer::OnCreated() {
-    UNBUILT;
-}
+void UICanvasTopLayer::OnCreated() { UNBUILT; }

@@ -15,12 +15,8 @@ FIELDS(StarRating, BASE(Component), _stars)
 FIELDS(UILevelStars, BASE(Component), listOfStars)
 OPERATIONS(UILevelStars, OnSetLevel)
 
-void IntTextValue::Initialize(int64_t value) {
-    UNBUILT;
-}
-void IntTextValue::InitializeWithSlider(int64_t value, int64_t maximum) {
-    UNBUILT;
-}
+void IntTextValue::Initialize(int64_t value) { UNBUILT; }
+void IntTextValue::InitializeWithSlider(int64_t value, int64_t maximum) { UNBUILT; }
 void IntTextValue::Run(int64_t starting, int64_t end, float time, std::optional<bool> doInstant,
                        std::optional<bool> doScale, std::optional<bool> doRotation, bool showPositiveSign) {
     UNBUILT;
@@ -29,15 +25,9 @@ void IntTextValue::Run(int64_t end, float time, std::optional<bool> doInstant, s
                        std::optional<bool> doRotation, bool showPositiveSign) {
     UNBUILT;
 }
-void IntTextValue::SetFillingMaxPercentage(float amount) {
-    UNBUILT;
-}
-void IntTextValue::OnCreated() {
-    UNBUILT;
-}
-void IntTextValue::OnFrame() {
-    UNBUILT;
-}
+void IntTextValue::SetFillingMaxPercentage(float amount) { UNBUILT; }
+void IntTextValue::OnCreated() { UNBUILT; }
+void IntTextValue::OnFrame() { UNBUILT; }
 
 UISpriteNumber* UISpriteNumber::SetValue(int value) {
     std::string digits = ToText(value);
@@ -52,26 +42,14 @@ void UISpriteNumber::SetColor(const Color& color) {
     for (auto& image : _images) image->SetColor(color);
 }
 
-void CustomAutoScrollText::StartScrolling() {
-    UNBUILT;
-}
-void CustomAutoScrollText::OnCreated() {
-    UNBUILT;
-}
-void CustomAutoScrollText::OnDisabled() {
-    UNBUILT;
-}
+void CustomAutoScrollText::StartScrolling() { UNBUILT; }
+void CustomAutoScrollText::OnCreated() { UNBUILT; }
+void CustomAutoScrollText::OnDisabled() { UNBUILT; }
 
-void DropdownTextColor::OnFirstFrame() {
-    UNBUILT;
-}
-void DropdownTextColor::OnPointerClick(PointerEvent& event) {
-    UNBUILT;
-}
+void DropdownTextColor::OnFirstFrame() { UNBUILT; }
+void DropdownTextColor::OnPointerClick(PointerEvent& event) { UNBUILT; }
 
-void AlternateFloatingText::OnFirstFrame() {
-    UNBUILT;
-}
+void AlternateFloatingText::OnFirstFrame() { UNBUILT; }
 
 void StarRating::SetRating(int stars) {
     for (int i = 0; i < _stars.Count(); i++)

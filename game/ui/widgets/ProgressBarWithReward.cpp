@@ -13,21 +13,9 @@ void ProgressBarWithReward::OnInit(const Shared<HolidayEventReward>& reward, boo
                                    ProgressStyleType pStyle, const std::string& progressVal) {
     UNBUILT;
 }
-void ProgressBarWithReward::OnRefrehPrev() {
-    UNBUILT;
-}
-void ProgressBarWithReward::OnPrevManageCollect(bool visible) {
-    left_node->OnManageGlow(visible);
-}
-void ProgressBarWithReward::OnCollectReward() {
-    UNBUILT;
-}
-void ProgressBarWithReward::OnCanCollect() {
-    UNBUILT;
-}
-void ProgressBarWithReward::OnCollected() {
-    UNBUILT;
-}
-void ProgressBarWithReward::OnNothing() {
-    UNBUILT;
-}
+void ProgressBarWithReward::OnRefrehPrev() { UNBUILT; }
+void ProgressBarWithReward::OnPrevManageCollect(bool visible) { left_node->OnManageGlow(visible); }
+void ProgressBarWithReward::OnCollectReward() { UNBUILT; }
+void ProgressBarWithReward::OnCanCollect() { UNBUILT; }
+void ProgressBarWithReward::OnCollected() { UNBUILT; }
+void ProgressBarWithReward::OnNothing() { UNBUILT; }

@@ -17,53 +17,29 @@ FIELDS(CustomBarNode, BASE(Component), buttonFront, buttonBack, buttonGradient, 
        progressStyleBase)
 FIELDS(LineRenderProgressBar, BASE(Component), listLines, rectNode, rectMask)
 
-void UIProgress::Set(double current, double max, const std::optional<std::string>& label) {
-    UNBUILT;
-}
+void UIProgress::Set(double current, double max, const std::optional<std::string>& label) { UNBUILT; }
 bool UIProgress::SetRectSize(float value) {
     UNBUILT;
     return true;
 }
-void UIProgress::SetStyle(ProgressStyleType styleType) {
-    UNBUILT;
-}
+void UIProgress::SetStyle(ProgressStyleType styleType) { UNBUILT; }
 bool UIProgress::ValidateStyle(ProgressStyleType style) {
     SetStyle(style);
     RefreshDesignElements();
     return true;
 }
-bool UIProgress::ValidateRoundnes(float roundness) {
-    return UNBUILT;
-}
-void UIProgress::RefreshDesignElements() {
-    UNBUILT;
-}
-void UIProgress::OnManageHolder(bool visible) {
-    _progressHolder->Object()->SetActive(visible);
-}
+bool UIProgress::ValidateRoundnes(float roundness) { return UNBUILT; }
+void UIProgress::RefreshDesignElements() { UNBUILT; }
+void UIProgress::OnManageHolder(bool visible) { _progressHolder->Object()->SetActive(visible); }
 
-void UIProgressBar::Set(int value, int maxValue) {
-    UNBUILT;
-}
-void UIProgressBar::Refresh() {
-    UNBUILT;
-}
-void UIProgressBar::AdjustSizes() {
-    UNBUILT;
-}
-void UIProgressBar::OnEnabled() {
-    UNBUILT;
-}
-void UIProgressBar::OnDisabled() {
-    UNBUILT;
-}
+void UIProgressBar::Set(int value, int maxValue) { UNBUILT; }
+void UIProgressBar::Refresh() { UNBUILT; }
+void UIProgressBar::AdjustSizes() { UNBUILT; }
+void UIProgressBar::OnEnabled() { UNBUILT; }
+void UIProgressBar::OnDisabled() { UNBUILT; }
 
-void UIProgressSlider::Set(int value, int maxValue) {
-    UNBUILT;
-}
-void UIProgressSlider::Refresh() {
-    UNBUILT;
-}
+void UIProgressSlider::Set(int value, int maxValue) { UNBUILT; }
+void UIProgressSlider::Refresh() { UNBUILT; }
 
 void UIGameProgressBar::Initialize(float currentValue, float requiredValue) {
     slider->SetValue(currentValue / requiredValue);
@@ -75,63 +51,33 @@ void UIGameBarFill::SetBars(float currentPercentage, float upgradePercentage, fl
                             bool needToAnimate, bool negativeCurrentValue) {
     UNBUILT;
 }
-void UIGameBarFill::SetBar(UIRect* rect, float percentage, float animationDelay) {
-    UNBUILT;
-}
+void UIGameBarFill::SetBar(UIRect* rect, float percentage, float animationDelay) { UNBUILT; }
 
-void SimpleProgress::OnSetProgress(float current, float upgrade, float max, const std::string& paramValue) {
-    UNBUILT;
-}
+void SimpleProgress::OnSetProgress(float current, float upgrade, float max, const std::string& paramValue) { UNBUILT; }
 
-void ProgressBarWithFollow::OnSetProgress(int barIndex, float barValue) {
-    UNBUILT;
-}
-void ProgressBarWithFollow::OnSetBarType(bool simpleBar) {
-    UNBUILT;
-}
-void ProgressBarWithFollow::OnSetFollower() {
-    UNBUILT;
-}
+void ProgressBarWithFollow::OnSetProgress(int barIndex, float barValue) { UNBUILT; }
+void ProgressBarWithFollow::OnSetBarType(bool simpleBar) { UNBUILT; }
+void ProgressBarWithFollow::OnSetFollower() { UNBUILT; }
 
-void MegaFillbarCreditsToPelleran::SetFillbarPercentage(float amount) {
-    UNBUILT;
-}
+void MegaFillbarCreditsToPelleran::SetFillbarPercentage(float amount) { UNBUILT; }
 void MegaFillbarCreditsToPelleran::SetValues(int a, int b, int c) {
     values[0] = a;
     values[1] = b;
     values[2] = c;
 }
 
-void AnotherFillbar::Set() {
-    UNBUILT;
-}
-void AnotherFillbar::OnFrame() {
-    UNBUILT;
-}
+void AnotherFillbar::Set() { UNBUILT; }
+void AnotherFillbar::OnFrame() { UNBUILT; }
 
 void CustomBarNode::OnSetDefault(ProgressStyleType style) {
     progressStyleBase = style;
     OnSetColor(style);
 }
-void CustomBarNode::OnSetColor(ProgressStyleType style) {
-    UNBUILT;
-}
-void CustomBarNode::OnManageGlow(bool visible) {
-    UNBUILT;
-}
+void CustomBarNode::OnSetColor(ProgressStyleType style) { UNBUILT; }
+void CustomBarNode::OnManageGlow(bool visible) { UNBUILT; }
 
-void LineRenderProgressBar::OnSetValues(float percent, int lineIndex) {
-    UNBUILT;
-}
-void LineRenderProgressBar::OnSetCompleted() {
-    UNBUILT;
-}
-void LineRenderProgressBar::OnSetEmpty() {
-    UNBUILT;
-}
-Vector3 LineRenderProgressBar::OnGetProgressNodeVec() const {
-    return rectNode->Object()->Position();
-}
-Vector2 LineRenderProgressBar::OnGetNodePosition(int lineIndex, float percent) const {
-    return UNBUILT;
-}
+void LineRenderProgressBar::OnSetValues(float percent, int lineIndex) { UNBUILT; }
+void LineRenderProgressBar::OnSetCompleted() { UNBUILT; }
+void LineRenderProgressBar::OnSetEmpty() { UNBUILT; }
+Vector3 LineRenderProgressBar::OnGetProgressNodeVec() const { return rectNode->Object()->Position(); }
+Vector2 LineRenderProgressBar::OnGetNodePosition(int lineIndex, float percent) const { return UNBUILT; }

@@ -25,9 +25,7 @@ void RequirementsContainer::ShowRequirement(const std::string& id, int amount, b
         return;
     }
 }
-void RequirementsContainer::SetOriginalTitle() {
-    SetCustomTitle("requirements");
-}
+void RequirementsContainer::SetOriginalTitle() { SetCustomTitle("requirements"); }
 void RequirementsContainer::SetCustomTitle(const std::string& key) {
     if (titleTextRequirements) titleTextRequirements->SetText(LocalizationManager::GetLocalizedValue(key));
 }

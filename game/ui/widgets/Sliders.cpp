@@ -16,9 +16,7 @@ FIELDS(UIGameSliderSimple, BASE(Component), _valueLabel, _fillerRect, _value, _c
 FIELDS(UISweap, BASE(Component), start, end, time, rect)
 OPERATIONS(UISweap, Sweep, Clear)
 
-void UIIntSlider::SetCurrentValue(int value) {
-    UNBUILT;
-}
+void UIIntSlider::SetCurrentValue(int value) { UNBUILT; }
 void UIIntSlider::ToLeft() {
     if (_currentValue > minValue) SetCurrentValue(_currentValue - step);
 }
@@ -30,33 +28,17 @@ void UIIntSlider::StartHold(int step) {
     _holdStep = step;
     _holdStartTime = Time::Now();
 }
-void UIIntSlider::OnFrame() {
-    UNBUILT;
-}
+void UIIntSlider::OnFrame() { UNBUILT; }
 
-std::string StringToId::LocalisedName() const {
-    return LocalizationManager::GetLocalizedValue(Name);
-}
+std::string StringToId::LocalisedName() const { return LocalizationManager::GetLocalizedValue(Name); }
 
-void UIStringSlider::SetCurrentIndex(int index) {
-    UNBUILT;
-}
-void UIStringSlider::SetSliderById(int id) {
-    UNBUILT;
-}
-void UIStringSlider::ToLeft() {
-    UNBUILT;
-}
-void UIStringSlider::ToRight() {
-    UNBUILT;
-}
-void UIStringSlider::OnEnabled() {
-    SetCurrentIndex(DefaultIndex);
-}
+void UIStringSlider::SetCurrentIndex(int index) { UNBUILT; }
+void UIStringSlider::SetSliderById(int id) { UNBUILT; }
+void UIStringSlider::ToLeft() { UNBUILT; }
+void UIStringSlider::ToRight() { UNBUILT; }
+void UIStringSlider::OnEnabled() { SetCurrentIndex(DefaultIndex); }
 
-void UISlider::Initialize(float currentValue, float requiredValue, bool animate) {
-    UNBUILT;
-}
+void UISlider::Initialize(float currentValue, float requiredValue, bool animate) { UNBUILT; }
 
 void UIGameSlider::Initialize(float currentValue, float maxValue, float upgradeValue, UiSorvikSliderType type,
                               const std::string& valueType) {
@@ -77,9 +59,5 @@ bool UIGameSliderSimple::SetRectColor(const Color& value) {
     return true;
 }
 
-void UISweap::Sweep() {
-    UNBUILT;
-}
-void UISweap::Clear() {
-    UNBUILT;
-}
+void UISweap::Sweep() { UNBUILT; }
+void UISweap::Clear() { UNBUILT; }

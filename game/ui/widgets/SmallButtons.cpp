@@ -14,32 +14,20 @@ FIELDS(UiButtonCategory, BASE(Component), outlineSelected)
 FIELDS(LittleInfoButton, BASE(Component))
 OPERATIONS(LittleInfoButton, OnClick)
 
-void UIGameHoldButton::Initialize() {
-    UNBUILT;
-}
+void UIGameHoldButton::Initialize() { UNBUILT; }
 void UIGameHoldButton::OnStartHold() {
     if (Enabled()) isHolding = true;
 }
-void UIGameHoldButton::OnEndHold() {
-    UNBUILT;
-}
-void UIGameHoldButton::OnHolded() {
-    UNBUILT;
-}
-void UIGameHoldButton::UpdateHoldVisuals() {
-    holdFiller->SetFill(currentHoldingTime / HoldTime);
-}
-void UIGameHoldButton::OnFrame() {
-    UNBUILT;
-}
+void UIGameHoldButton::OnEndHold() { UNBUILT; }
+void UIGameHoldButton::OnHolded() { UNBUILT; }
+void UIGameHoldButton::UpdateHoldVisuals() { holdFiller->SetFill(currentHoldingTime / HoldTime); }
+void UIGameHoldButton::OnFrame() { UNBUILT; }
 
 void UIStylishButton::Init(const std::string& title, Sprite* icon, const std::string& message) {
     _txtTitle->SetText(title);
     _imgIcon->SetSprite(icon);
 }
-void UIStylishButton::SetInteractable(bool interactable) {
-    UNBUILT;
-}
+void UIStylishButton::SetInteractable(bool interactable) { UNBUILT; }
 void UIStylishButton::OnAction() {
     if (_currentAction) _currentAction();
 }
@@ -48,16 +36,10 @@ void UIToggleButton::SetValue(bool value) {
     _value = value;
     TextReference->SetText(value ? positiveValueName : negativeValueName);
 }
-void UIToggleButton::OnCreated() {
-    UNBUILT;
-}
+void UIToggleButton::OnCreated() { UNBUILT; }
 
-void UIToggle::SetValue(bool value) {
-    UNBUILT;
-}
-void UIToggle::OnCreated() {
-    UNBUILT;
-}
+void UIToggle::SetValue(bool value) { UNBUILT; }
+void UIToggle::OnCreated() { UNBUILT; }
 
 void UiBitmaskButtons::SetState(int index, bool state) {
     states[index] = state;
@@ -68,6 +50,4 @@ void UiBitmaskButtons::OnToggleIndex(int id) {
     onSomethingChanged.Run();
 }
 
-void LittleInfoButton::OnClick() {
-    UNBUILT;
-}
+void LittleInfoButton::OnClick() { UNBUILT; }

@@ -40,9 +40,7 @@ Ref<UIGameButton> UIGameButton::InvokedButton;
 
 static const bool usual = (engine::buttonClass = "UIGameButton", true);  // of all buttons in templates
 
-void UIGameButton::OnAttached() {
-    animationTarget = Object();
-}
+void UIGameButton::OnAttached() { animationTarget = Object(); }
 
 // ---- Its looks -----------------------------------------------------------------------------------------------------
 

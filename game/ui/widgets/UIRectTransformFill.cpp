@@ -4,12 +4,6 @@ ENUM(UIRectTransformFill::FillSide, LeftToRight, RightToLeft, TopToBottom, Botto
 FIELDS(UIRectTransformFill, BASE(BasePercentage), _fillSide, baseFillBar, updateFillBar, upgradePercentage)
 OPERATIONS(UIRectTransformFill, OnRestart)
 
-void UIRectTransformFill::SetFillSide(FillSide side) {
-    UNBUILT;
-}
-void UIRectTransformFill::OnRestart() {
-    UNBUILT;
-}
-void UIRectTransformFill::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
+void UIRectTransformFill::SetFillSide(FillSide side) { UNBUILT; }
+void UIRectTransformFill::OnRestart() { UNBUILT; }
+void UIRectTransformFill::OnPercentageChanged(float percentage) { UNBUILT; }

@@ -5,36 +5,18 @@
 FIELDS(UISelectableList, BASE(Component), needToEnsureSelection, ignoreFirstElement, _initChildrenStatic)
 FIELDS(UISelectableMini, BASE(Component), SelectionMarker)
 
-void UISelectableList::AddItem(UIGameButton* button) {
-    UNBUILT;
-}
-void UISelectableList::InsertItem(int index, UIGameButton* button) {
-    UNBUILT;
-}
-void UISelectableList::OnItemSelect(UIGameButton* button) {
-    UNBUILT;
-}
+void UISelectableList::AddItem(UIGameButton* button) { UNBUILT; }
+void UISelectableList::InsertItem(int index, UIGameButton* button) { UNBUILT; }
+void UISelectableList::OnItemSelect(UIGameButton* button) { UNBUILT; }
 void UISelectableList::OnItemDeselect(UIGameButton* button) {
     button->SetVisualState(UIGameButton::ButtonState::Deselected);
 }
-void UISelectableList::OnClearSelection() {
-    UNBUILT;
-}
+void UISelectableList::OnClearSelection() { UNBUILT; }
 void UISelectableList::OnSelectionChanged() {
     if (OnSelectAction) OnSelectAction(_currentSelection);
 }
-void UISelectableList::SelectFirstActive() {
-    UNBUILT;
-}
-void UISelectableList::EnsureSelection() {
-    UNBUILT;
-}
-void UISelectableList::ClearAll() {
-    UNBUILT;
-}
-void UISelectableList::OnCreated() {
-    UNBUILT;
-}
-void UISelectableList::SetUp(UIGameButton* button) {
-    UNBUILT;
-}
+void UISelectableList::SelectFirstActive() { UNBUILT; }
+void UISelectableList::EnsureSelection() { UNBUILT; }
+void UISelectableList::ClearAll() { UNBUILT; }
+void UISelectableList::OnCreated() { UNBUILT; }
+void UISelectableList::SetUp(UIGameButton* button) { UNBUILT; }

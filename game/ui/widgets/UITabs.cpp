@@ -10,12 +10,8 @@ FIELDS(UITabGroup, BASE(Component))
 FIELDS(UITabBase, BASE(Component), _txtTitle, _txtNum, _imgBackground, OnClickAction)
 OPERATIONS(UITabBase, OnClick)
 
-void UITabButton::ChangeStyle() {
-    UNBUILT;
-}
-void UITabButton::ResetStyle() {
-    UNBUILT;
-}
+void UITabButton::ChangeStyle() { UNBUILT; }
+void UITabButton::ResetStyle() { UNBUILT; }
 void UITabButton::SetVisualState(ButtonState state) {
     UIGameButton::SetVisualState(state);
     SetStyle(state == ButtonState::Selected ? buttonSelected : buttonPassive);
@@ -24,9 +20,7 @@ bool UITabButton::ValidateStyle(TabButtonStyle_Type style) {
     SetStyle(style);
     return true;
 }
-void UITabButton::SetStyle(TabButtonStyle_Type styleType) {
-    UNBUILT;
-}
+void UITabButton::SetStyle(TabButtonStyle_Type styleType) { UNBUILT; }
 void UITabButton::OverrideSlectionStateAssets(ButtonState state, TabButtonStyle_Type style) {
     if (state == ButtonState::Deselected) buttonPassive = style;
     if (state == ButtonState::Selected) buttonSelected = style;
@@ -39,56 +33,30 @@ void UITabButton::OnSetButtonVisual(TabButtonStyle_Type selectedType, TabButtonS
 void UITabButton::SetNoticeTabVisual(bool isActive) {
     if (_noticeTab) _noticeTab->SetActive(isActive);
 }
-void UITabButton::OnFirstFrame() {
-    UNBUILT;
-}
-void UITabButton::OnFrame() {
-    UIGameButton::OnFrame();
-}
-void UITabButton::OnDestroyed() {
-    UNBUILT;
-}
+void UITabButton::OnFirstFrame() { UNBUILT; }
+void UITabButton::OnFrame() { UIGameButton::OnFrame(); }
+void UITabButton::OnDestroyed() { UNBUILT; }
 
-void UITabs::SetActiveTabByIndex(int index, bool highlightSelection) {
-    UNBUILT;
-}
+void UITabs::SetActiveTabByIndex(int index, bool highlightSelection) { UNBUILT; }
 UITabButton* UITabs::GetTabByIndex(int index) const {
     return index >= 0 && index < _buttons.Count() ? _buttons[index].Get() : nullptr;
 }
 SceneObject* UITabs::GetActiveTabAtStart() const {
     return activeTabAtStart >= 0 && activeTabAtStart < _panels.Count() ? _panels[activeTabAtStart].Get() : nullptr;
 }
-void UITabs::OnManageButtonByType(int index, bool visible) {
-    _buttons[index]->Object()->SetActive(visible);
-}
-void UITabs::OnManageButtonByType(const std::string& type, bool visible, bool ignoreInactive) {
-    UNBUILT;
-}
-void UITabs::OnEnabled() {
-    UNBUILT;
-}
-void UITabs::OnDisabled() {
-    UNBUILT;
-}
-void UITabs::OnTabClicked(UIGameButton* button) {
-    UNBUILT;
-}
+void UITabs::OnManageButtonByType(int index, bool visible) { _buttons[index]->Object()->SetActive(visible); }
+void UITabs::OnManageButtonByType(const std::string& type, bool visible, bool ignoreInactive) { UNBUILT; }
+void UITabs::OnEnabled() { UNBUILT; }
+void UITabs::OnDisabled() { UNBUILT; }
+void UITabs::OnTabClicked(UIGameButton* button) { UNBUILT; }
 
-void UITabGroup::AddTab(int id, IUITab* tab) {
-    UNBUILT;
-}
-void UITabGroup::ActivateTab(int id) {
-    UNBUILT;
-}
-void UITabGroup::OnActivateTab(int id) {
-    UNBUILT;
-}
+void UITabGroup::AddTab(int id, IUITab* tab) { UNBUILT; }
+void UITabGroup::ActivateTab(int id) { UNBUILT; }
+void UITabGroup::OnActivateTab(int id) { UNBUILT; }
 void UITabGroup::OnTabChanged() {
     if (OnTabActivatedAction) OnTabActivatedAction(_currentTab);
 }
-void UITabGroup::ClearAll() {
-    UNBUILT;
-}
+void UITabGroup::ClearAll() { UNBUILT; }
 
 void UITabBase::Init(int id, const std::string& title, const std::string& num) {
     _id = id;
@@ -99,6 +67,4 @@ void UITabBase::SetActiveState(bool active) {
     _imgBackground->SetAlpha(active ? 1 : 0);
     _txtTitle->SetColor(active ? Color::Black : Color::White);
 }
-void UITabBase::OnClick() {
-    _parent->ActivateTab(_id);
-}
+void UITabBase::OnClick() { _parent->ActivateTab(_id); }

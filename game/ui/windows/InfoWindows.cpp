@@ -50,9 +50,7 @@ void UIWindowInfoPopup::Close() {
 
 // ---- A whole screen ------------------------------------------------------------------------------------------------
 
-UIWindowInfoFullscreen::UIWindowInfoFullscreen() {
-    viewAssetPath = "ui/windows/UIInfoFullscreenView";
-}
+UIWindowInfoFullscreen::UIWindowInfoFullscreen() { viewAssetPath = "ui/windows/UIInfoFullscreenView"; }
 
 void UIWindowInfoFullscreen::Open(const std::string& title, const std::string& description,
                                   const std::string& description2, const std::string& imageId) {

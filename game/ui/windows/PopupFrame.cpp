@@ -11,9 +11,7 @@ OPERATIONS(UIOpenable, Open, Close, Toggle)
 FIELDS(UIBackground, BASE(BaseBehaviour))
 FIELDS(UITemplateViewUtil, BASE(Component), _keyToToggleState)
 
-void PopupReferences::SetTheme(PopupThemeType theme) {
-    UNBUILT;
-}
+void PopupReferences::SetTheme(PopupThemeType theme) { UNBUILT; }
 bool PopupReferences::ValidateTheme(PopupThemeType theme) {
     SetTheme(theme);
     return true;
@@ -23,63 +21,33 @@ void PopupReferences::OnCreated() {
     _containers = Object()->GetBelow<UIContainerSwitcher>(true);
 }
 
-void UIBackgroundReferences::SetTheme(BackgroundThemeType theme) {
-    UNBUILT;
-}
+void UIBackgroundReferences::SetTheme(BackgroundThemeType theme) { UNBUILT; }
 bool UIBackgroundReferences::ValidateTheme(BackgroundThemeType theme) {
     SetTheme(theme);
     return true;
 }
-void UIBackgroundReferences::OnFirstFrame() {
-    UNBUILT;
-}
+void UIBackgroundReferences::OnFirstFrame() { UNBUILT; }
 
-bool UITopPopupBar::CanExit() const {
-    return _btnExit && _btnExit->Object()->IsActive();
-}
+bool UITopPopupBar::CanExit() const { return _btnExit && _btnExit->Object()->IsActive(); }
 void UITopPopupBar::SetCanExit(bool can) {
     if (_btnExit) _btnExit->Object()->SetActive(can);
 }
-bool UITopPopupBar::CanBack() const {
-    return _btnBack && _btnBack->Object()->IsActive();
-}
+bool UITopPopupBar::CanBack() const { return _btnBack && _btnBack->Object()->IsActive(); }
 void UITopPopupBar::SetCanBack(bool can) {
     if (_btnBack) _btnBack->Object()->SetActive(can);
 }
-std::string UITopPopupBar::Title() const {
-    return _txtTitle->Text();
-}
-void UITopPopupBar::SetTitle(const std::string& title) {
-    _txtTitle->SetText(title);
-}
-void UITopPopupBar::OnButtonExit() {
-    UNBUILT;
-}
-void UITopPopupBar::OnButtonBack() {
-    UNBUILT;
-}
-void UITopPopupBar::AddBackAction(std::function<void()> action) {
-    UNBUILT;
-}
-void UITopPopupBar::SetBackAction(std::function<void()> action) {
-    UNBUILT;
-}
-void UITopPopupBar::ClearBackActions() {
-    UNBUILT;
-}
-bool UITopPopupBar::OnSorvikBack() {
-    return UNBUILT;
-}
+std::string UITopPopupBar::Title() const { return _txtTitle->Text(); }
+void UITopPopupBar::SetTitle(const std::string& title) { _txtTitle->SetText(title); }
+void UITopPopupBar::OnButtonExit() { UNBUILT; }
+void UITopPopupBar::OnButtonBack() { UNBUILT; }
+void UITopPopupBar::AddBackAction(std::function<void()> action) { UNBUILT; }
+void UITopPopupBar::SetBackAction(std::function<void()> action) { UNBUILT; }
+void UITopPopupBar::ClearBackActions() { UNBUILT; }
+bool UITopPopupBar::OnSorvikBack() { return UNBUILT; }
 
-void UIContainerSwitcher::Close() {
-    UNBUILT;
-}
-void UIContainerSwitcher::Refresh() {
-    UNBUILT;
-}
-void UIContainerSwitcher::Change(UIContainerBase* page) {
-    UNBUILT;
-}
+void UIContainerSwitcher::Close() { UNBUILT; }
+void UIContainerSwitcher::Refresh() { UNBUILT; }
+void UIContainerSwitcher::Change(UIContainerBase* page) { UNBUILT; }
 
 void UIOpenable::Open() {
     if (_content && !_content->IsSelfActive()) _content->SetActive(true);
@@ -87,6 +55,4 @@ void UIOpenable::Open() {
 void UIOpenable::Close() {
     if (_content && _content->IsSelfActive()) _content->SetActive(false);
 }
-void UIOpenable::Toggle(bool flag) {
-    flag ? Open() : Close();
-}
+void UIOpenable::Toggle(bool flag) { flag ? Open() : Close(); }

@@ -130,9 +130,7 @@ void UILoadingUtility::Show(const std::string& message) {
     Object()->SetActive(true);
     _message->SetText(message);
 }
-void UILoadingUtility::Hide() {
-    Object()->SetActive(false);
-}
+void UILoadingUtility::Hide() { Object()->SetActive(false); }
 
 void UIWindowHelpList::Close() {
     ItemParent->DestroyChildren();

@@ -7,18 +7,10 @@ FIELDS(UISingletonManager, BASE(Component), districtCanvas, windowParent, mainSc
        newsScalerTarget, newsSizeTarget, _loadingScreen)
 OPERATIONS(UISingletonManager, OpenDistricts, ExitDistrict, ToggleMainCanvas)
 
-void UISingletonManager::OpenDistricts(bool withoutBlackout) {
-    UNBUILT;
-}
-void UISingletonManager::ExitDistrict() {
-    UNBUILT;
-}
-void UISingletonManager::CloseDistricts(bool nextIsPrimary) {
-    UNBUILT;
-}
-void UISingletonManager::SetDefaultCanvas(bool isCombatView) {
-    UNBUILT;
-}
+void UISingletonManager::OpenDistricts(bool withoutBlackout) { UNBUILT; }
+void UISingletonManager::ExitDistrict() { UNBUILT; }
+void UISingletonManager::CloseDistricts(bool nextIsPrimary) { UNBUILT; }
+void UISingletonManager::SetDefaultCanvas(bool isCombatView) { UNBUILT; }
 void UISingletonManager::ToggleMainCanvas(bool state) {
     for (auto& canvas : mainSceneCanvas)
         if (canvas) canvas->SetEnabled(state);

@@ -13,32 +13,18 @@ void UIUtils::CopyRectParams(const UIRect* source, UIRect* target) {
     target->SetSizeDelta(source->SizeDelta());
 }
 
-void UIUtilsFaderOnScroll::OnFirstFrame() {
-    _canvasGroup = Get<CanvasGroup>();
-}
-void UIUtilsFaderOnScroll::OnFrame() {
-    _canvasGroup->SetAlpha(1 - 0.002f * TargetContent->AnchoredPosition().y);
-}
+void UIUtilsFaderOnScroll::OnFirstFrame() { _canvasGroup = Get<CanvasGroup>(); }
+void UIUtilsFaderOnScroll::OnFrame() { _canvasGroup->SetAlpha(1 - 0.002f * TargetContent->AnchoredPosition().y); }
 
 void UIUtilsProgressOverlay::StartProgress(Sprite* image, float time, std::function<void()> onFinish,
                                            const std::string& title, const std::string& info) {
     UNBUILT;
 }
-void UIUtilsProgressOverlay::StopProgress(bool deactivate) {
-    UNBUILT;
-}
-void UIUtilsProgressOverlay::ShowInfo(Sprite* image, const std::string& title, int rarity) {
-    UNBUILT;
-}
-void UIUtilsProgressOverlay::ForceNextItem() {
-    UNBUILT;
-}
-void UIUtilsProgressOverlay::OnForceCompleted() {
-    Object()->SetActive(false);
-}
-void UIUtilsProgressOverlay::OnFrame() {
-    UNBUILT;
-}
+void UIUtilsProgressOverlay::StopProgress(bool deactivate) { UNBUILT; }
+void UIUtilsProgressOverlay::ShowInfo(Sprite* image, const std::string& title, int rarity) { UNBUILT; }
+void UIUtilsProgressOverlay::ForceNextItem() { UNBUILT; }
+void UIUtilsProgressOverlay::OnForceCompleted() { Object()->SetActive(false); }
+void UIUtilsProgressOverlay::OnFrame() { UNBUILT; }
 void UIUtilsProgressOverlay::OnDisabled() {
     pendingTweens.Clear();
     tweenIsBusy = false;

@@ -36,13 +36,9 @@ using Type = ValidationType;
 static constexpr const char* DismantleTimeKey = "SHOW_DISMANTEL_TIME";
 static constexpr int64_t DismantleSilence = 600'000;  // milliseconds that "don't ask again" holds when dismantling
 
-static void Show(Component* part, bool shown) {
-    GameUtility::SafeActive(part, shown);
-}
+static void Show(Component* part, bool shown) { GameUtility::SafeActive(part, shown); }
 
-static bool IsAboutLeavingBattle(Type type) {
-    return type == Type::LeaveBattle || type == Type::LeaveDeffense;
-}
+static bool IsAboutLeavingBattle(Type type) { return type == Type::LeaveBattle || type == Type::LeaveDeffense; }
 
 // ---- The question --------------------------------------------------------------------------------------------------
 
@@ -194,12 +190,8 @@ void UIValidateView::OnClose() {
 
 // ---- One line of text ----------------------------------------------------------------------------------------------
 
-void UITextInputView::OnOpen() {
-    UIView::OnOpen();
-}
-void UITextInputView::OnClose() {
-    UIView::OnClose();
-}
+void UITextInputView::OnOpen() { UIView::OnOpen(); }
+void UITextInputView::OnClose() { UIView::OnClose(); }
 
 void UITextInputView::Init(const std::string& inputPlaceholder, const std::string& headerText,
                            const std::string& buttonText) {
@@ -208,6 +200,4 @@ void UITextInputView::Init(const std::string& inputPlaceholder, const std::strin
     _input->SetText(inputPlaceholder.empty() ? "" : LocalizationManager::GetLocalizedValue(inputPlaceholder));
 }
 
-void UITextInputView::Send() {
-    controller->As<UIWindowTextInput>()->Send(_input->Text());
-}
+void UITextInputView::Send() { controller->As<UIWindowTextInput>()->Send(_input->Text()); }

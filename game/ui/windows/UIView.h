@@ -11,7 +11,7 @@ public:
     Ref<UIWindow> controller;
     Ref<SceneObject> _content;  // scales during transitions
     Ref<CanvasGroup> _canvasGroup;
-    List<Ref<Canvas>> _canvas;  // the first carries the sorting order; none given: the view's own
+    List<Ref<Canvas>> _canvas;        // the first carries the sorting order; none given: the view's own
     Ref<TransitionUI> _transitionUI;  // none given: the component beside the view, or the usual one
 
     virtual void OnLoaded(UIWindow* controller);

@@ -43,9 +43,7 @@ static void AllowCameraInput(bool allowed) {
     if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
 }
 
-static HomeUI* HomeDisplay() {
-    return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
-}
+static HomeUI* HomeDisplay() { return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr; }
 
 static EnvironmentSelectionInfo* SelectedObjectPanel() {
     auto* interface = Velmo::Game::Instance ? Velmo::Game::Instance->UISingleton.Get() : nullptr;
@@ -188,9 +186,7 @@ void UIWindow::GoTo(UIWindow* nextWindow, UIWindow* fallbackWindow, std::functio
     nextWindow->actionFallback = std::move(fallbackAction);
 }
 
-void UIWindow::Back() {
-    GoBack();
-}
+void UIWindow::Back() { GoBack(); }
 
 bool UIWindow::GoBack() {
     if (!fallbackWindow) {
@@ -242,9 +238,7 @@ void UIWindow::SoftStateToggle(bool state) {
 
 // ---- Small things --------------------------------------------------------------------------------------------------
 
-bool UIWindow::ShowResourceBar() const {
-    return _showResouceBar && UIGameTopBar::instance;
-}
+bool UIWindow::ShowResourceBar() const { return _showResouceBar && UIGameTopBar::instance; }
 
 bool UIWindow::IsKindOf(std::string_view className) const {
     for (auto* type = FindType(typeid(*this)); type; type = type->base)
@@ -259,12 +253,8 @@ bool UIWindow::ThisIsFamilyWindow() const {
     return false;
 }
 
-void UIWindow::PlayOpenSound() {
-    UISounds::OpenWindow();
-}
-void UIWindow::PlayCloseSound() {
-    UISounds::CloseWindow();
-}
+void UIWindow::PlayOpenSound() { UISounds::OpenWindow(); }
+void UIWindow::PlayCloseSound() { UISounds::CloseWindow(); }
 
 bool UIWindow::PurchasePrecheck(int price, std::function<void(bool)> retryCallback, ResourceType resource,
                                 bool closeAfterSuccess) {

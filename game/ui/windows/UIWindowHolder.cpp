@@ -4,9 +4,7 @@
 
 FIELDS(UIWindowHolder, BASE(Component))
 
-static int Depth(const TypeInfo* type) {
-    return type->base ? 1 + Depth(type->base) : 0;
-}
+static int Depth(const TypeInfo* type) { return type->base ? 1 + Depth(type->base) : 0; }
 
 void UIWindowHolder::OnCreated() {
     List<const TypeInfo*> classes;

@@ -41,12 +41,8 @@ struct SmallRoom : FirstRoom {
 struct LostRoom : UIWindow {
     LostRoom() { viewAssetPath = "ui/nowhere/NoSuchView"; }
 };
-UIWindow* FirstRoom::Next() {
-    return scene->Window<SecondRoom>();
-}
-UIWindow* SecondRoom::Next() {
-    return scene->Window<ThirdRoom>();
-}
+UIWindow* FirstRoom::Next() { return scene->Window<SecondRoom>(); }
+UIWindow* SecondRoom::Next() { return scene->Window<ThirdRoom>(); }
 
 void RoomView::OnOpen() {
     UIView::OnOpen();
@@ -55,9 +51,7 @@ void RoomView::OnOpen() {
     backButton->OnClicked.Add(this, [this] { Back(); });
 }
 
-int Order(UIWindow* window) {
-    return window->view->GetCanvases()[0]->SortingOrder();
-}
+int Order(UIWindow* window) { return window->view->GetCanvases()[0]->SortingOrder(); }
 
 class WindowsTest : public testing::Test {
 protected:

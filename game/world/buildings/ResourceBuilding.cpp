@@ -18,10 +18,14 @@ int ResourceBuilding::maxCapacity() const {
 ResourceType ResourceBuilding::resourceType() const {
     switch (buildingData->buildingType) {
         case BuildingType::VelmoGoldStorage:
-        case BuildingType::VelmoGoldCollector: return ResourceType::Cash;
+        case BuildingType::VelmoGoldCollector:
+            return ResourceType::Cash;
         case BuildingType::VelmoOilStorage:
-        case BuildingType::VelmoOilRig: return ResourceType::Flowers;
-        default: Log::Debug("This building does not have resource type!!!"); return ResourceType::Cash;
+        case BuildingType::VelmoOilRig:
+            return ResourceType::Flowers;
+        default:
+            Log::Debug("This building does not have resource type!!!");
+            return ResourceType::Cash;
     }
 }
 void ResourceBuilding::SetCapacity(int64_t capacity) {

@@ -22,11 +22,16 @@ bool World::isPrimaryWorld() const { return Velmo::Game::Instance && Velmo::Game
 
 ValueContainer* World::GetResourceContainer(ResourceType resourceType) {
     switch (resourceType) {
-        case ResourceType::Cash: return &_honeyContainer;
-        case ResourceType::Flowers: return &_flowerContainer;
-        case ResourceType::Gold: return &rubyContainer;
-        case ResourceType::MarketRuby: return &marketRubyContainer;
-        default: throw Error("Unknown resource type.");
+        case ResourceType::Cash:
+            return &_honeyContainer;
+        case ResourceType::Flowers:
+            return &_flowerContainer;
+        case ResourceType::Gold:
+            return &rubyContainer;
+        case ResourceType::MarketRuby:
+            return &marketRubyContainer;
+        default:
+            throw Error("Unknown resource type.");
     }
 }
 List<BuildingDataJson> World::ConvertCurrentBuildingsToData() {

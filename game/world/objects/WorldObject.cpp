@@ -7,9 +7,7 @@ ENUM(ObjectDeathReason, DiedInCombat, DuringInitialization, DuringAnimation)
 FIELDS(WorldObject, BASE(BaseBehaviour), active, isTargettable, isTransforming, _teamType, _projectileTarget,
        disableIconY, showHealthBar, redTeamIndicator)
 
-void WorldObject::SetWorld(World* world) {
-    _world = world;
-}
+void WorldObject::SetWorld(World* world) { _world = world; }
 void WorldObject::SetTeam(TeamType team) {
     _teamType = team;
     ToggleRedIndicator(team);

@@ -12,45 +12,17 @@ FIELDS(DistrictCanvas, BASE(Component), mainFadeGroup, DataPanel, BackButton, mi
        BoatProgressBackgroundColors, textStarAmount, rewardList, districtIcons, districtOffset)
 OPERATIONS(DistrictCanvas, OnButtonExitDistricts, CloseMissionSelect)
 
-void DistrictCanvas::OnManageDistrictCanvas(bool visible, bool showSpecialInfo) {
-    UNBUILT;
-}
-void DistrictCanvas::SetupStuff() {
-    UNBUILT;
-}
-void DistrictCanvas::FadeOutCanvas() {
-    UNBUILT;
-}
-void DistrictCanvas::FadeInCanvas() {
-    UNBUILT;
-}
-bool DistrictCanvas::CanQuit() const {
-    return UNBUILT;
-}
-void DistrictCanvas::OnButtonExitDistricts() {
-    UNBUILT;
-}
-void DistrictCanvas::OnRefreshStarAmount() {
-    UNBUILT;
-}
-void DistrictCanvas::OnMapDrag(int districtIndex) {
-    UNBUILT;
-}
-void DistrictCanvas::SelectMission(MissionNode* node) {
-    UNBUILT;
-}
-void DistrictCanvas::InitializeMissionData(MissionNode* node) {
-    UNBUILT;
-}
-void DistrictCanvas::CloseMissionSelect() {
-    UNBUILT;
-}
-void DistrictCanvas::TogglePanel(UIGameBase* item, bool on) {
-    UNBUILT;
-}
-void DistrictCanvas::SetBoatProgress(int districtIndex) {
-    UNBUILT;
-}
-Sprite* DistrictCanvas::OnGetDistrictIcon(const std::string& districtID) const {
-    return UNBUILT;
-}
+void DistrictCanvas::OnManageDistrictCanvas(bool visible, bool showSpecialInfo) { UNBUILT; }
+void DistrictCanvas::SetupStuff() { UNBUILT; }
+void DistrictCanvas::FadeOutCanvas() { UNBUILT; }
+void DistrictCanvas::FadeInCanvas() { UNBUILT; }
+bool DistrictCanvas::CanQuit() const { return UNBUILT; }
+void DistrictCanvas::OnButtonExitDistricts() { UNBUILT; }
+void DistrictCanvas::OnRefreshStarAmount() { UNBUILT; }
+void DistrictCanvas::OnMapDrag(int districtIndex) { UNBUILT; }
+void DistrictCanvas::SelectMission(MissionNode* node) { UNBUILT; }
+void DistrictCanvas::InitializeMissionData(MissionNode* node) { UNBUILT; }
+void DistrictCanvas::CloseMissionSelect() { UNBUILT; }
+void DistrictCanvas::TogglePanel(UIGameBase* item, bool on) { UNBUILT; }
+void DistrictCanvas::SetBoatProgress(int districtIndex) { UNBUILT; }
+Sprite* DistrictCanvas::OnGetDistrictIcon(const std::string& districtID) const { return UNBUILT; }

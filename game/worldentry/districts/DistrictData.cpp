@@ -7,28 +7,14 @@ FIELDS(DistrictData, state, id, name, desc, buildID, buildTime, avatarid, index,
        collectedMilfIDs)
 FIELDS(DistrictsResponse, districts)
 
-DistrictAttackData::DistrictAttackData(const Json& json) {
-    UNBUILT;
-}
-void DistrictAttackData::ApplyProgress(const Json& json) {
-    UNBUILT;
-}
+DistrictAttackData::DistrictAttackData(const Json& json) { UNBUILT; }
+void DistrictAttackData::ApplyProgress(const Json& json) { UNBUILT; }
 
-DistrictData::DistrictData(const Json& json) {
-    UNBUILT;
-}
-std::string DistrictData::Name() const {
-    return UNBUILT;
-}
-std::string DistrictData::Description() const {
-    return UNBUILT;
-}
-void DistrictData::ApplyProgress(const Json& json) {
-    UNBUILT;
-}
+DistrictData::DistrictData(const Json& json) { UNBUILT; }
+std::string DistrictData::Name() const { return UNBUILT; }
+std::string DistrictData::Description() const { return UNBUILT; }
+void DistrictData::ApplyProgress(const Json& json) { UNBUILT; }
 void DistrictData::OnAddCollectedMilestone(int index) {
     if (!collectedMilfIDs.Contains(index)) collectedMilfIDs.Add(index);
 }
-void DistrictData::RefreshAttackState() {
-    UNBUILT;
-}
+void DistrictData::RefreshAttackState() { UNBUILT; }

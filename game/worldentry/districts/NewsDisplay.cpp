@@ -7,18 +7,8 @@ FIELDS(NewsDisplay, BASE(Component), _video, _text, _timer, _screenRectWidth, _v
 FIELDS(NewsDisplay::VideoModel, id, url, message, color, repeat)
 FIELDS(NewsDisplay::Videos, items)
 
-void NewsDisplay::Init() {
-    UNBUILT;
-}
-void NewsDisplay::ShowNext(const std::string& id) {
-    UNBUILT;
-}
-Routine NewsDisplay::Show(Shared<VideoModel> data) {
-    return UNBUILT;
-}
-Routine NewsDisplay::Download(Shared<VideoModel> data) {
-    return UNBUILT;
-}
-void NewsDisplay::OnCreated() {
-    Init();
-}
+void NewsDisplay::Init() { UNBUILT; }
+void NewsDisplay::ShowNext(const std::string& id) { UNBUILT; }
+Routine NewsDisplay::Show(Shared<VideoModel> data) { return UNBUILT; }
+Routine NewsDisplay::Download(Shared<VideoModel> data) { return UNBUILT; }
+void NewsDisplay::OnCreated() { Init(); }

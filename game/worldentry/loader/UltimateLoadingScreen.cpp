@@ -11,18 +11,8 @@ FIELDS(PopupFindMatch, BASE(UIWindow))
 void UltimateLoadingScreen::OnStart(LoadingColors type, bool isMatchmaking, bool isReturnHome, float fadeDuration) {
     UNBUILT;
 }
-void UltimateLoadingScreen::OnFinish() {
-    UNBUILT;
-}
-void UltimateLoadingScreen::OnContinueGame() {
-    UNBUILT;
-}
-void UltimateLoadingScreen::ActivateButton() {
-    UNBUILT;
-}
-void UltimateLoadingScreen::OnForceExitLoading() {
-    UNBUILT;
-}
-void UltimateLoadingScreen::ToggleEditor() {
-    UNBUILT;
-}
+void UltimateLoadingScreen::OnFinish() { UNBUILT; }
+void UltimateLoadingScreen::OnContinueGame() { UNBUILT; }
+void UltimateLoadingScreen::ActivateButton() { UNBUILT; }
+void UltimateLoadingScreen::OnForceExitLoading() { UNBUILT; }
+void UltimateLoadingScreen::ToggleEditor() { UNBUILT; }

@@ -16,59 +16,23 @@ void UIBattleLevelOfMission::Initialize(const Shared<DistrictAttackData>& data,
                                         const Shared<MissionDatabase_Mission>& missionDatabase) {
     UNBUILT;
 }
-void UIBattleLevelOfMission::SetStar(int starActive) {
-    UNBUILT;
-}
-void UIBattleLevelOfMission::SetState(EMissionState missionState) {
-    UNBUILT;
-}
-void UIBattleLevelOfMission::SetDashLine(bool isActive) {
-    UNBUILT;
-}
-void UIBattleLevelOfMission::SetTexLevel(const std::string& str) {
-    UNBUILT;
-}
-void UIBattleLevelOfMission::OnBtnMissionClicked() {
-    UNBUILT;
-}
-void UIBattleLevelOfMission::OnEnabled() {
-    UNBUILT;
-}
+void UIBattleLevelOfMission::SetStar(int starActive) { UNBUILT; }
+void UIBattleLevelOfMission::SetState(EMissionState missionState) { UNBUILT; }
+void UIBattleLevelOfMission::SetDashLine(bool isActive) { UNBUILT; }
+void UIBattleLevelOfMission::SetTexLevel(const std::string& str) { UNBUILT; }
+void UIBattleLevelOfMission::OnBtnMissionClicked() { UNBUILT; }
+void UIBattleLevelOfMission::OnEnabled() { UNBUILT; }
 
-void UIBattleMission::FillMissionData() {
-    UNBUILT;
-}
-void UIBattleMission::OnMissionClicked(UIBattleLevelOfMission* mission, bool isDefaultSelected) {
-    UNBUILT;
-}
-void UIBattleMission::OnBtnStartMissionClicked() {
-    UNBUILT;
-}
-void UIBattleMission::OnBtnCancelMissionClicked() {
-    UNBUILT;
-}
-void UIBattleMission::OnScrollRectBeginDragTrigger() {
-    UNBUILT;
-}
-void UIBattleMission::OnScrollRectEndDragTrigger() {
-    UNBUILT;
-}
-void UIBattleMission::SetNotification(bool show, const std::string& text) {
-    UNBUILT;
-}
-void UIBattleMission::AutoScrollMissionName(float duration, bool again) {
-    UNBUILT;
-}
-void UIBattleMission::OnFirstFrame() {
-    UNBUILT;
-}
-void UIBattleMission::OnEnabled() {
-    UNBUILT;
-}
-void UIBattleMission::OnDisabled() {
-    UNBUILT;
-}
+void UIBattleMission::FillMissionData() { UNBUILT; }
+void UIBattleMission::OnMissionClicked(UIBattleLevelOfMission* mission, bool isDefaultSelected) { UNBUILT; }
+void UIBattleMission::OnBtnStartMissionClicked() { UNBUILT; }
+void UIBattleMission::OnBtnCancelMissionClicked() { UNBUILT; }
+void UIBattleMission::OnScrollRectBeginDragTrigger() { UNBUILT; }
+void UIBattleMission::OnScrollRectEndDragTrigger() { UNBUILT; }
+void UIBattleMission::SetNotification(bool show, const std::string& text) { UNBUILT; }
+void UIBattleMission::AutoScrollMissionName(float duration, bool again) { UNBUILT; }
+void UIBattleMission::OnFirstFrame() { UNBUILT; }
+void UIBattleMission::OnEnabled() { UNBUILT; }
+void UIBattleMission::OnDisabled() { UNBUILT; }
 
-void UIBattleMissionFadeTrigger::OnCreated() {
-    UNBUILT;
-}
+void UIBattleMissionFadeTrigger::OnCreated() { UNBUILT; }

@@ -14,35 +14,15 @@ FIELDS(UIMultiplayerCard, BASE(UIFightCard), _multiplayerCost, _rank, _leagueBad
        ButtonContent1, ButtonContent2, masterLeagueAttacksLeft, MasterLeagueTimer, masterLeagueTimerTimer)
 OPERATIONS(UIMultiplayerCard, StartMultiplayer, OpenLeagueInfo)
 
-void UICampaignCard::OpenMissionMap() {
-    UNBUILT;
-}
-void UICampaignCard::Init() {
-    UNBUILT;
-}
+void UICampaignCard::OpenMissionMap() { UNBUILT; }
+void UICampaignCard::Init() { UNBUILT; }
 
-void UIEventCenterCard::SetLockedState(bool locked) {
-    UNBUILT;
-}
-void UIEventCenterCard::OpenEventCenter() {
-    UNBUILT;
-}
-void UIEventCenterCard::Init() {
-    UNBUILT;
-}
+void UIEventCenterCard::SetLockedState(bool locked) { UNBUILT; }
+void UIEventCenterCard::OpenEventCenter() { UNBUILT; }
+void UIEventCenterCard::Init() { UNBUILT; }
 
-void UIMultiplayerCard::SetLockedState(bool locked) {
-    UNBUILT;
-}
-void UIMultiplayerCard::SetFightData() {
-    UNBUILT;
-}
-void UIMultiplayerCard::StartMultiplayer() {
-    UNBUILT;
-}
-void UIMultiplayerCard::OpenLeagueInfo() {
-    UNBUILT;
-}
-void UIMultiplayerCard::Init() {
-    UNBUILT;
-}
+void UIMultiplayerCard::SetLockedState(bool locked) { UNBUILT; }
+void UIMultiplayerCard::SetFightData() { UNBUILT; }
+void UIMultiplayerCard::StartMultiplayer() { UNBUILT; }
+void UIMultiplayerCard::OpenLeagueInfo() { UNBUILT; }
+void UIMultiplayerCard::Init() { UNBUILT; }

@@ -9,34 +9,14 @@ FIELDS(UILeague, BASE(Component), _badge, _name, _pointsRequired, _progressLineB
        normalDivision, firstDivision)
 OPERATIONS(UILeague, OnBannerClick, OnClickedOnDivison)
 
-void UILeagueBadge::Init(int league, std::optional<int> division) {
-    UNBUILT;
-}
-void UILeagueBadge::InitByRank(int rank) {
-    UNBUILT;
-}
+void UILeagueBadge::Init(int league, std::optional<int> division) { UNBUILT; }
+void UILeagueBadge::InitByRank(int rank) { UNBUILT; }
 
-void UILeague::Init(int league, UILeagues* parent, int index) {
-    UNBUILT;
-}
-void UILeague::CreateItems(int index) {
-    UNBUILT;
-}
-void UILeague::ClearItems() {
-    UNBUILT;
-}
-void UILeague::SetSelections() {
-    UNBUILT;
-}
-void UILeague::OnManageLockState(bool isLocked) {
-    UNBUILT;
-}
-void UILeague::OnBannerClick() {
-    UNBUILT;
-}
-void UILeague::OnClickedOnDivison(int index) {
-    UNBUILT;
-}
-void UILeague::OnDisabled() {
-    ClearItems();
-}
+void UILeague::Init(int league, UILeagues* parent, int index) { UNBUILT; }
+void UILeague::CreateItems(int index) { UNBUILT; }
+void UILeague::ClearItems() { UNBUILT; }
+void UILeague::SetSelections() { UNBUILT; }
+void UILeague::OnManageLockState(bool isLocked) { UNBUILT; }
+void UILeague::OnBannerClick() { UNBUILT; }
+void UILeague::OnClickedOnDivison(int index) { UNBUILT; }
+void UILeague::OnDisabled() { ClearItems(); }

@@ -9,43 +9,17 @@ FIELDS(UIViewBattleSelection, BASE(UIView), searchBackground, objectsToHideDurin
        rectContents, fadeGroup)
 OPERATIONS(UIViewBattleSelection, OpenTabContent, OnBtnCloseClicked, OnShowComingSoon, AddCoins, AddShield, OnGoHome)
 
-void UISearchProcessBackground::SetState(bool state, const std::string& searchText) {
-    UNBUILT;
-}
-void UISearchProcessBackground::BackgroundAnimation() {
-    UNBUILT;
-}
+void UISearchProcessBackground::SetState(bool state, const std::string& searchText) { UNBUILT; }
+void UISearchProcessBackground::BackgroundAnimation() { UNBUILT; }
 
-void UIViewBattleSelection::OpenTabContent(int index) {
-    UNBUILT;
-}
-void UIViewBattleSelection::OnBtnCloseClicked() {
-    UNBUILT;
-}
-void UIViewBattleSelection::OnShowComingSoon() {
-    UNBUILT;
-}
-void UIViewBattleSelection::AddCoins() {
-    UNBUILT;
-}
-void UIViewBattleSelection::AddShield() {
-    UNBUILT;
-}
-void UIViewBattleSelection::OnGoHome() {
-    UNBUILT;
-}
-void UIViewBattleSelection::OnLoadingDoneGoHome() {
-    UNBUILT;
-}
-void UIViewBattleSelection::DoShow(float duration) {
-    UNBUILT;
-}
-void UIViewBattleSelection::DoHide(float duration, std::function<void()> onComplete) {
-    UNBUILT;
-}
-void UIViewBattleSelection::OnCreated() {
-    UNBUILT;
-}
-void UIViewBattleSelection::OnOpen() {
-    UNBUILT;
-}
+void UIViewBattleSelection::OpenTabContent(int index) { UNBUILT; }
+void UIViewBattleSelection::OnBtnCloseClicked() { UNBUILT; }
+void UIViewBattleSelection::OnShowComingSoon() { UNBUILT; }
+void UIViewBattleSelection::AddCoins() { UNBUILT; }
+void UIViewBattleSelection::AddShield() { UNBUILT; }
+void UIViewBattleSelection::OnGoHome() { UNBUILT; }
+void UIViewBattleSelection::OnLoadingDoneGoHome() { UNBUILT; }
+void UIViewBattleSelection::DoShow(float duration) { UNBUILT; }
+void UIViewBattleSelection::DoHide(float duration, std::function<void()> onComplete) { UNBUILT; }
+void UIViewBattleSelection::OnCreated() { UNBUILT; }
+void UIViewBattleSelection::OnOpen() { UNBUILT; }

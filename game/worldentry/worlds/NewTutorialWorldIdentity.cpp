@@ -3,25 +3,13 @@
 FIELDS(NewTutorialWorldIdentity, BASE(WorldIdentity), ShieldVisibility, GlowExpand, spectre1Pos, spectre2Pos,
        spectre1PosAttack, spectre2PosAttack, particle1, particle2, villanAbilityParticle, spectre1, spectre2)
 
-void NewTutorialWorldIdentity::RunGlowScale(float time) {
-    UNBUILT;
-}
-void NewTutorialWorldIdentity::PlayVillanAbility() {
-    UNBUILT;
-}
-void NewTutorialWorldIdentity::PlaceSpectresNearTarget() {
-    UNBUILT;
-}
-void NewTutorialWorldIdentity::DissapearSpectres() {
-    UNBUILT;
-}
-void NewTutorialWorldIdentity::ReappearSpectres() {
-    UNBUILT;
-}
+void NewTutorialWorldIdentity::RunGlowScale(float time) { UNBUILT; }
+void NewTutorialWorldIdentity::PlayVillanAbility() { UNBUILT; }
+void NewTutorialWorldIdentity::PlaceSpectresNearTarget() { UNBUILT; }
+void NewTutorialWorldIdentity::DissapearSpectres() { UNBUILT; }
+void NewTutorialWorldIdentity::ReappearSpectres() { UNBUILT; }
 void NewTutorialWorldIdentity::PlayPreBlinkAnimation(SceneObject* obj, bool isReverse, ParticleSystem* system,
                                                      SceneObject* parent) {
     UNBUILT;
 }
-SceneObject* NewTutorialWorldIdentity::CreateSpectre(SceneObject* parent) {
-    return UNBUILT;
-}
+SceneObject* NewTutorialWorldIdentity::CreateSpectre(SceneObject* parent) { return UNBUILT; }

@@ -13,27 +13,13 @@ FIELDS(DistrictWorldIdentity, BASE(WorldIdentity))
 FIELDS(DynamicWorldIdentity, BASE(WorldIdentity))
 FIELDS(WorldManager, BASE(Component), worldHolder, allWorlds, worldBaseKey, tileMapPrefab, worldPrefabs)
 
-Vector3 WorldIdentity::MaxMapDragLimit() const {
-    return UNBUILT;
-}
-Vector3 WorldIdentity::MinMapDragLimit() const {
-    return UNBUILT;
-}
-float WorldIdentity::MinZoomLimit() const {
-    return UNBUILT;
-}
-float WorldIdentity::MaxZoomLimit() const {
-    return UNBUILT;
-}
-void WorldIdentity::ToggleAmbience(bool state) {
-    UNBUILT;
-}
-void WorldIdentity::SetAmbianceAudioVolume(float volume) {
-    UNBUILT;
-}
-void WorldIdentity::ShowThisWorld() {
-    UNBUILT;
-}
+Vector3 WorldIdentity::MaxMapDragLimit() const { return UNBUILT; }
+Vector3 WorldIdentity::MinMapDragLimit() const { return UNBUILT; }
+float WorldIdentity::MinZoomLimit() const { return UNBUILT; }
+float WorldIdentity::MaxZoomLimit() const { return UNBUILT; }
+void WorldIdentity::ToggleAmbience(bool state) { UNBUILT; }
+void WorldIdentity::SetAmbianceAudioVolume(float volume) { UNBUILT; }
+void WorldIdentity::ShowThisWorld() { UNBUILT; }
 
 WorldIdentity* WorldManager::GetWorldById(int targetWorldId) const {
     auto* world = allWorlds.Find([&](auto& world) { return world->id == targetWorldId; });
@@ -45,32 +31,18 @@ PrimaryWorldIdentity* WorldManager::PrimaryWorld() {
 NewTutorialWorldIdentity* WorldManager::TutorialWorld() {
     return Instance ? As<NewTutorialWorldIdentity>(Instance->GetWorldById(WorldId::Tutorial)) : nullptr;
 }
-void WorldManager::SetActiveWorldById(int targetWorldId) {
-    UNBUILT;
-}
-void WorldManager::UpdateDragLimit() {
-    UNBUILT;
-}
+void WorldManager::SetActiveWorldById(int targetWorldId) { UNBUILT; }
+void WorldManager::UpdateDragLimit() { UNBUILT; }
 Routine WorldManager::LoadLandByRarity(ELandBiome worldBiome, ELandRarity worldRarity, bool isInit,
                                        std::function<void()> onComplete, std::function<void()> onFallBack) {
     return UNBUILT;
 }
-float WorldManager::LoadingProgress() const {
-    return UNBUILT;
-}
-void WorldManager::UnloadBaseWorlObject() {
-    UNBUILT;
-}
-Routine WorldManager::LoadBaseWorld() {
-    return UNBUILT;
-}
-Routine WorldManager::LoadBaseWorldObjects() {
-    return UNBUILT;
-}
+float WorldManager::LoadingProgress() const { return UNBUILT; }
+void WorldManager::UnloadBaseWorlObject() { UNBUILT; }
+Routine WorldManager::LoadBaseWorld() { return UNBUILT; }
+Routine WorldManager::LoadBaseWorldObjects() { return UNBUILT; }
 void WorldManager::OnCreated() {
     if (Instance) Instance->Destroy();
     Instance = this;
 }
-void WorldManager::OnFirstFrame() {
-    UNBUILT;
-}
+void WorldManager::OnFirstFrame() { UNBUILT; }

@@ -13,47 +13,21 @@ FIELDS(AWCountdownBanner, BASE(Component), imgBgIcon, imgIcon, txtCaption, txtCo
 FIELDS(Foundation, BASE(Component), _tiles)
 FIELDS(GameWorldFiller, BASE(Component))
 
-void ParticleSystemHandler::Initialize(ParticleSystem* system) {
-    UNBUILT;
-}
+void ParticleSystemHandler::Initialize(ParticleSystem* system) { UNBUILT; }
 
-void BirdsFlockDecor::Initialize(WorldDecorManager* pool) {
-    UNBUILT;
-}
-void BirdsFlockDecor::PlayAllSystems() {
-    UNBUILT;
-}
-void BirdsFlockDecor::SetActive(bool isActive) {
-    UNBUILT;
-}
-void BirdsFlockDecor::OnChildParticleSystemStopped() {
-    UNBUILT;
-}
-void BirdsFlockDecor::OnCreated() {
-    UNBUILT;
-}
+void BirdsFlockDecor::Initialize(WorldDecorManager* pool) { UNBUILT; }
+void BirdsFlockDecor::PlayAllSystems() { UNBUILT; }
+void BirdsFlockDecor::SetActive(bool isActive) { UNBUILT; }
+void BirdsFlockDecor::OnChildParticleSystemStopped() { UNBUILT; }
+void BirdsFlockDecor::OnCreated() { UNBUILT; }
 
-void WorldDecorManager::TurnOnBirdFlocks() {
-    UNBUILT;
-}
-void WorldDecorManager::TurnOffBirdFlocks() {
-    UNBUILT;
-}
-BirdsFlockDecor* WorldDecorManager::CreateBirdsFlock() {
-    return UNBUILT;
-}
-void WorldDecorManager::TakeBirdsFlock(BirdsFlockDecor* flock) {
-    UNBUILT;
-}
-void WorldDecorManager::ReturnBirdsFlock(BirdsFlockDecor* flock) {
-    UNBUILT;
-}
-void WorldDecorManager::DestroyBirdsFlock(BirdsFlockDecor* flock) {
-    UNBUILT;
-}
-void WorldDecorManager::OnVFXSettingChanged(bool val) {
-    UNBUILT;
-}
+void WorldDecorManager::TurnOnBirdFlocks() { UNBUILT; }
+void WorldDecorManager::TurnOffBirdFlocks() { UNBUILT; }
+BirdsFlockDecor* WorldDecorManager::CreateBirdsFlock() { return UNBUILT; }
+void WorldDecorManager::TakeBirdsFlock(BirdsFlockDecor* flock) { UNBUILT; }
+void WorldDecorManager::ReturnBirdsFlock(BirdsFlockDecor* flock) { UNBUILT; }
+void WorldDecorManager::DestroyBirdsFlock(BirdsFlockDecor* flock) { UNBUILT; }
+void WorldDecorManager::OnVFXSettingChanged(bool val) { UNBUILT; }
 void WorldDecorManager::OnFirstFrame() {
     QualityListener::OnFirstFrame();
     UNBUILT;
@@ -63,69 +37,29 @@ void WorldDecorManager::OnDestroyed() {
     UNBUILT;
 }
 
-void WorldMapFeatures::OnFirstFrame() {
-    UNBUILT;
-}
-void WorldMapFeatures::OnFrame() {
-    UNBUILT;
-}
+void WorldMapFeatures::OnFirstFrame() { UNBUILT; }
+void WorldMapFeatures::OnFrame() { UNBUILT; }
 
-void WorldMapFountainFeature::RegisterSpawn() {
-    UNBUILT;
-}
-void WorldMapFountainFeature::ChangeSpawn() {
-    UNBUILT;
-}
-void WorldMapFountainFeature::OnCreated() {
-    UNBUILT;
-}
-void WorldMapFountainFeature::OnEnabled() {
-    UNBUILT;
-}
+void WorldMapFountainFeature::RegisterSpawn() { UNBUILT; }
+void WorldMapFountainFeature::ChangeSpawn() { UNBUILT; }
+void WorldMapFountainFeature::OnCreated() { UNBUILT; }
+void WorldMapFountainFeature::OnEnabled() { UNBUILT; }
 
-void ShipFloater::OnMove() {
-    UNBUILT;
-}
-void ShipFloater::OnCreated() {
-    UNBUILT;
-}
-void ShipFloater::OnEnabled() {
-    UNBUILT;
-}
-void ShipFloater::OnDisabled() {
-    UNBUILT;
-}
+void ShipFloater::OnMove() { UNBUILT; }
+void ShipFloater::OnCreated() { UNBUILT; }
+void ShipFloater::OnEnabled() { UNBUILT; }
+void ShipFloater::OnDisabled() { UNBUILT; }
 
-void DistrictsEnvironment::ExplodeVulcano() {
-    UNBUILT;
-}
-void DistrictsEnvironment::OnCreated() {
-    UNBUILT;
-}
+void DistrictsEnvironment::ExplodeVulcano() { UNBUILT; }
+void DistrictsEnvironment::OnCreated() { UNBUILT; }
 
-void AWCountdownBanner::InitAW(const Shared<EventDataModels_Event>& event) {
-    UNBUILT;
-}
-void AWCountdownBanner::Init(int64_t expireTime, Sprite* icon, const Color& bgColor) {
-    UNBUILT;
-}
-void AWCountdownBanner::OnFrame() {
-    UNBUILT;
-}
+void AWCountdownBanner::InitAW(const Shared<EventDataModels_Event>& event) { UNBUILT; }
+void AWCountdownBanner::Init(int64_t expireTime, Sprite* icon, const Color& bgColor) { UNBUILT; }
+void AWCountdownBanner::OnFrame() { UNBUILT; }
 
-void Foundation::Init() {
-    UNBUILT;
-}
-void Foundation::Remove(bool instant) {
-    UNBUILT;
-}
+void Foundation::Init() { UNBUILT; }
+void Foundation::Remove(bool instant) { UNBUILT; }
 
-void GameWorldFiller::SetFillPercentage(float value) {
-    UNBUILT;
-}
-void GameWorldFiller::SetStatic(float value) {
-    UNBUILT;
-}
-void GameWorldFiller::OnCreated() {
-    UNBUILT;
-}
+void GameWorldFiller::SetFillPercentage(float value) { UNBUILT; }
+void GameWorldFiller::SetStatic(float value) { UNBUILT; }
+void GameWorldFiller::OnCreated() { UNBUILT; }

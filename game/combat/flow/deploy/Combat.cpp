@@ -9,33 +9,15 @@ FIELDS(Combat, BASE(BaseBehaviour))
 FIELDS(CombatDefense, BASE(Component))
 FIELDS(BattleCheck, BASE(Component))
 
-int64_t BuildingResourceFill::DamageAndGetResource(float hit) {
-    return UNBUILT;
-}
-void Combat::OnWorldTouch(const Vector3& position) {
-    UNBUILT;
-}
-bool Combat::DeployOne(const Vector3& position, CombatInventoryItem* item) {
-    return UNBUILT;
-}
-void Combat::SelectNextCombatInventoryItem() {
-    UNBUILT;
-}
-void Combat::OnWorldTouchWithAbilty(const Vector3& position, CombatInventoryHero* hero) {
-    UNBUILT;
-}
-bool Combat::CanAttack() {
-    return UNBUILT;
-}
-void Combat::RequestOnlineCombat(bool isFromNextButton) {
-    UNBUILT;
-}
-bool Combat::IsCombat() const {
-    return UNBUILT;
-}
-bool Combat::IsCombatWarmUp() const {
-    return UNBUILT;
-}
+int64_t BuildingResourceFill::DamageAndGetResource(float hit) { return UNBUILT; }
+void Combat::OnWorldTouch(const Vector3& position) { UNBUILT; }
+bool Combat::DeployOne(const Vector3& position, CombatInventoryItem* item) { return UNBUILT; }
+void Combat::SelectNextCombatInventoryItem() { UNBUILT; }
+void Combat::OnWorldTouchWithAbilty(const Vector3& position, CombatInventoryHero* hero) { UNBUILT; }
+bool Combat::CanAttack() { return UNBUILT; }
+void Combat::RequestOnlineCombat(bool isFromNextButton) { UNBUILT; }
+bool Combat::IsCombat() const { return UNBUILT; }
+bool Combat::IsCombatWarmUp() const { return UNBUILT; }
 Infantry* Combat::OnActualSquadUnitSpawn(const Vector3& position, int squadUnitType,
                                          const Shared<UnitRecruitmentCombatContainer>& invItem) {
     return UNBUILT;
@@ -52,75 +34,27 @@ Infantry* Combat::DeploySingleFollowerSafe(const Vector3& position, int squadUni
                                            const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone) {
     return UNBUILT;
 }
-bool Combat::CanUseToDeploy(Chunk* chunk) {
-    return UNBUILT;
-}
-void Combat::OnForceSpawnWithType(const Vector3& position, int type) {
-    UNBUILT;
-}
-Vector3 Combat::RandomCircle(float angle, const Vector3& centre, float radius) {
-    return UNBUILT;
-}
-void Combat::SetData(int winRankChange, int defeatRankChange) {
-    UNBUILT;
-}
-void Combat::OnSplitResourcesByBuildings(World* world, int64_t total, ResourceType resource) {
-    UNBUILT;
-}
-void Combat::NewSplitResourcesByBuildings(World* world, int64_t total, ResourceType resource) {
-    UNBUILT;
-}
-void Combat::OnAttackBuilding(int battleID, float hitValue, float totalDamage, SceneObject* transform) {
-    UNBUILT;
-}
-void Combat::StealResource(int64_t amount, ResourceType type) {
-    UNBUILT;
-}
-void Combat::OnStealResFromBuilding(const std::string& uid, int64_t cash, int64_t flowers, float damage) {
-    UNBUILT;
-}
-void Combat::OnDestroyedBuilding(Velmo::Building* building) {
-    UNBUILT;
-}
-void Combat::RefreshRatings() {
-    UNBUILT;
-}
-int Combat::GetStarCount(int damage) {
-    return UNBUILT;
-}
-void Combat::OnForceTraps() {
-    UNBUILT;
-}
-void Combat::SetTotalDamage(int damage) {
-    UNBUILT;
-}
-void Combat::SetStarRating(int rating) {
-    UNBUILT;
-}
-void Combat::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
-    UNBUILT;
-}
-void Combat::SubscribeWorld() {
-    UNBUILT;
-}
-void Combat::UnsubscribeWorld() {
-    UNBUILT;
-}
-void Combat::OnCreated() {
-    UNBUILT;
-}
-void Combat::OnFirstFrame() {
-    UNBUILT;
-}
-void Combat::OnDestroyed() {
-    UNBUILT;
-}
-void CombatDefense::OnDoWaveSound(int completedWaves) {
-    UNBUILT;
-}
-void CombatDefense::OnEnabled() {
-    UNBUILT;
-}
-void CombatDefense::OnDisabled() {
-    UNBUILT;
-}
+bool Combat::CanUseToDeploy(Chunk* chunk) { return UNBUILT; }
+void Combat::OnForceSpawnWithType(const Vector3& position, int type) { UNBUILT; }
+Vector3 Combat::RandomCircle(float angle, const Vector3& centre, float radius) { return UNBUILT; }
+void Combat::SetData(int winRankChange, int defeatRankChange) { UNBUILT; }
+void Combat::OnSplitResourcesByBuildings(World* world, int64_t total, ResourceType resource) { UNBUILT; }
+void Combat::NewSplitResourcesByBuildings(World* world, int64_t total, ResourceType resource) { UNBUILT; }
+void Combat::OnAttackBuilding(int battleID, float hitValue, float totalDamage, SceneObject* transform) { UNBUILT; }
+void Combat::StealResource(int64_t amount, ResourceType type) { UNBUILT; }
+void Combat::OnStealResFromBuilding(const std::string& uid, int64_t cash, int64_t flowers, float damage) { UNBUILT; }
+void Combat::OnDestroyedBuilding(Velmo::Building* building) { UNBUILT; }
+void Combat::RefreshRatings() { UNBUILT; }
+int Combat::GetStarCount(int damage) { return UNBUILT; }
+void Combat::OnForceTraps() { UNBUILT; }
+void Combat::SetTotalDamage(int damage) { UNBUILT; }
+void Combat::SetStarRating(int rating) { UNBUILT; }
+void Combat::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
+void Combat::SubscribeWorld() { UNBUILT; }
+void Combat::UnsubscribeWorld() { UNBUILT; }
+void Combat::OnCreated() { UNBUILT; }
+void Combat::OnFirstFrame() { UNBUILT; }
+void Combat::OnDestroyed() { UNBUILT; }
+void CombatDefense::OnDoWaveSound(int completedWaves) { UNBUILT; }
+void CombatDefense::OnEnabled() { UNBUILT; }
+void CombatDefense::OnDisabled() { UNBUILT; }

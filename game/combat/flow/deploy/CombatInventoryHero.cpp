@@ -12,81 +12,29 @@ FIELDS(CombatInventoryHero, BASE(CombatInventoryItem), abilityTokensRequired1, a
        imageLoader, fillbar, animationPivotPulseCoins, tween, HealthBarParent, ActivateAbilityTextContainer, tuttarget,
        cdUIActiveSkill, goesActiveReady, cdUIPassiveSkill)
 
-bool CombatInventoryHero::IsAlive() const {
-    return UNBUILT;
-}
-void CombatInventoryHero::SetHero(const Shared<HeroInstanceInfo>& info, bool disabled) {
-    UNBUILT;
-}
-void CombatInventoryHero::SetHero(Hero* hero) {
-    UNBUILT;
-}
-void CombatInventoryHero::UseAbility(const Vector3& position) {
-    UNBUILT;
-}
-void CombatInventoryHero::RefreshState() {
-    UNBUILT;
-}
-void CombatInventoryHero::OnCharacterSpawned(CsCharacterVisuals* visual) {
-    UNBUILT;
-}
-void CombatInventoryHero::OnCharacterDied(CsBaseVisuals* visual) {
-    UNBUILT;
-}
-void CombatInventoryHero::OnAbilityReady(int unitId) {
-    UNBUILT;
-}
-void CombatInventoryHero::OnHeroHitpointsChanged(float hitpoints) {
-    UNBUILT;
-}
-void CombatInventoryHero::SetNewDead() {
-    UNBUILT;
-}
-void CombatInventoryHero::EnableExistance() {
-    UNBUILT;
-}
-void CombatInventoryHero::DisableActiveGlow() {
-    UNBUILT;
-}
-void CombatInventoryHero::LoadTheme() {
-    UNBUILT;
-}
-void CombatInventoryHero::SaveToTheme() {
-    UNBUILT;
-}
-bool CombatInventoryHero::IsDead() const {
-    return UNBUILT;
-}
-bool CombatInventoryHero::IsDeployed() const {
-    return UNBUILT;
-}
-void CombatInventoryHero::Setup() {
-    UNBUILT;
-}
-void CombatInventoryHero::Select() {
-    UNBUILT;
-}
-void CombatInventoryHero::UpdateAfterUsage() {
-    UNBUILT;
-}
-void CombatInventoryHero::Deselect() {
-    UNBUILT;
-}
-void CombatInventoryHero::Focus() {
-    UNBUILT;
-}
-void CombatInventoryHero::ActivateAbility() {
-    UNBUILT;
-}
-void CombatInventoryHero::OnDeploy() {
-    UNBUILT;
-}
-void CombatInventoryHero::OnEnabled() {
-    UNBUILT;
-}
-void CombatInventoryHero::OnDisabled() {
-    UNBUILT;
-}
-void CombatInventoryHero::OnFrame() {
-    UNBUILT;
-}
+bool CombatInventoryHero::IsAlive() const { return UNBUILT; }
+void CombatInventoryHero::SetHero(const Shared<HeroInstanceInfo>& info, bool disabled) { UNBUILT; }
+void CombatInventoryHero::SetHero(Hero* hero) { UNBUILT; }
+void CombatInventoryHero::UseAbility(const Vector3& position) { UNBUILT; }
+void CombatInventoryHero::RefreshState() { UNBUILT; }
+void CombatInventoryHero::OnCharacterSpawned(CsCharacterVisuals* visual) { UNBUILT; }
+void CombatInventoryHero::OnCharacterDied(CsBaseVisuals* visual) { UNBUILT; }
+void CombatInventoryHero::OnAbilityReady(int unitId) { UNBUILT; }
+void CombatInventoryHero::OnHeroHitpointsChanged(float hitpoints) { UNBUILT; }
+void CombatInventoryHero::SetNewDead() { UNBUILT; }
+void CombatInventoryHero::EnableExistance() { UNBUILT; }
+void CombatInventoryHero::DisableActiveGlow() { UNBUILT; }
+void CombatInventoryHero::LoadTheme() { UNBUILT; }
+void CombatInventoryHero::SaveToTheme() { UNBUILT; }
+bool CombatInventoryHero::IsDead() const { return UNBUILT; }
+bool CombatInventoryHero::IsDeployed() const { return UNBUILT; }
+void CombatInventoryHero::Setup() { UNBUILT; }
+void CombatInventoryHero::Select() { UNBUILT; }
+void CombatInventoryHero::UpdateAfterUsage() { UNBUILT; }
+void CombatInventoryHero::Deselect() { UNBUILT; }
+void CombatInventoryHero::Focus() { UNBUILT; }
+void CombatInventoryHero::ActivateAbility() { UNBUILT; }
+void CombatInventoryHero::OnDeploy() { UNBUILT; }
+void CombatInventoryHero::OnEnabled() { UNBUILT; }
+void CombatInventoryHero::OnDisabled() { UNBUILT; }
+void CombatInventoryHero::OnFrame() { UNBUILT; }

@@ -13,57 +13,21 @@ FIELDS(CombatReportItemArtillery, BASE(Component), ArtilleryLevel, imageLoader)
 FIELDS(CombatReportItemCapo, BASE(Component), CapoLevel, WeaponLevel, WeaponImage, imageLoader)
 FIELDS(CombatTestObject, BASE(Component), poolingDestroy, Line, Dot)
 
-void CombatRating::SetRating(int starsNow) {
-    UNBUILT;
-}
-void CombatRating::OnResetRating() {
-    UNBUILT;
-}
-void CombatRating::PopStar(const Shared<BattleStarHolder>& star) {
-    UNBUILT;
-}
-Routine CombatRating::ShowStar(Shared<BattleStarHolder> star) {
-    return UNBUILT;
-}
-void CombatRating::OnDisabled() {
-    UNBUILT;
-}
-void CombatRating::OnFrame() {
-    UNBUILT;
-}
-CombatNotification* CombatNotification::SetTitle(const std::string& text) {
-    return UNBUILT;
-}
-CombatNotification* CombatNotification::SetRating(int stars) {
-    return UNBUILT;
-}
-CombatNotification* CombatNotification::Show() {
-    return UNBUILT;
-}
-CombatNotification* CombatNotification::Hide() {
-    return UNBUILT;
-}
-CombatNotification* CombatNotification::FullReset() {
-    return UNBUILT;
-}
-void CombatNotification::OnDisabled() {
-    UNBUILT;
-}
-void CombatResultDeadTroop::Initialize(CharacterData* character, int count, int level) {
-    UNBUILT;
-}
-void CombatResultDeadTroop::ReleaseTheCounters() {
-    UNBUILT;
-}
-void CombatReportItemArtillery::Initialize(const QuickCombatParseUnit& unit) {
-    UNBUILT;
-}
-void CombatReportItemArtillery::InitializeFollower(const QuickCombatParseUnit& unit) {
-    UNBUILT;
-}
-void CombatReportItemCapo::Initialize(const Shared<HeroInstanceInfo>& hero) {
-    UNBUILT;
-}
-void CombatTestObject::Init(float showTime, bool hasLine, bool hasDot, float dotSize) {
-    UNBUILT;
-}
+void CombatRating::SetRating(int starsNow) { UNBUILT; }
+void CombatRating::OnResetRating() { UNBUILT; }
+void CombatRating::PopStar(const Shared<BattleStarHolder>& star) { UNBUILT; }
+Routine CombatRating::ShowStar(Shared<BattleStarHolder> star) { return UNBUILT; }
+void CombatRating::OnDisabled() { UNBUILT; }
+void CombatRating::OnFrame() { UNBUILT; }
+CombatNotification* CombatNotification::SetTitle(const std::string& text) { return UNBUILT; }
+CombatNotification* CombatNotification::SetRating(int stars) { return UNBUILT; }
+CombatNotification* CombatNotification::Show() { return UNBUILT; }
+CombatNotification* CombatNotification::Hide() { return UNBUILT; }
+CombatNotification* CombatNotification::FullReset() { return UNBUILT; }
+void CombatNotification::OnDisabled() { UNBUILT; }
+void CombatResultDeadTroop::Initialize(CharacterData* character, int count, int level) { UNBUILT; }
+void CombatResultDeadTroop::ReleaseTheCounters() { UNBUILT; }
+void CombatReportItemArtillery::Initialize(const QuickCombatParseUnit& unit) { UNBUILT; }
+void CombatReportItemArtillery::InitializeFollower(const QuickCombatParseUnit& unit) { UNBUILT; }
+void CombatReportItemCapo::Initialize(const Shared<HeroInstanceInfo>& hero) { UNBUILT; }
+void CombatTestObject::Init(float showTime, bool hasLine, bool hasDot, float dotSize) { UNBUILT; }

@@ -29,30 +29,18 @@ void UIWindowCombatResult::Open(int stars, int totalDamage, int64_t cash, int64_
                                 const Shared<RewardLimitData>& rewardLimitData, int64_t sapphires, int rubies) {
     UNBUILT;
 }
-void UIWindowCombatResult::OnGoHome() {
-    UNBUILT;
-}
-void UIWindowCombatResult::OnLoadingDoneGoHome() {
-    UNBUILT;
-}
-bool UIWindowCombatResult::CanGoHome() {
-    return UNBUILT;
-}
+void UIWindowCombatResult::OnGoHome() { UNBUILT; }
+void UIWindowCombatResult::OnLoadingDoneGoHome() { UNBUILT; }
+bool UIWindowCombatResult::CanGoHome() { return UNBUILT; }
 void UICombatResultView::Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange,
                               bool singlePlayer, const List<Shared<ChestItem>>& listOfItems,
                               const Shared<RewardLimitData>& rewardLimitData, int64_t sapphires, int rubies) {
     UNBUILT;
 }
-void UICombatResultView::OnGoHome() {
-    UNBUILT;
-}
-void UICombatResultView::InitRewards() {
-    UNBUILT;
-}
+void UICombatResultView::OnGoHome() { UNBUILT; }
+void UICombatResultView::InitRewards() { UNBUILT; }
 void BattleResultReward::Initialize(bool isEnabled, int current, int target, float timeForAction, bool usePlus,
                                     bool usePercentage, bool doFadeIn, bool putInCenter) {
     UNBUILT;
 }
-void BattleResultReward::OnFrame() {
-    UNBUILT;
-}
+void BattleResultReward::OnFrame() { UNBUILT; }

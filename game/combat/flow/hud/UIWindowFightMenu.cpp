@@ -17,30 +17,12 @@ OPERATIONS(UIOfflineReportView, OnBtnCloseClicked)
 FIELDS(UIShieldEndView, BASE(UIView))
 OPERATIONS(UIShieldEndView, OnButtonOk)
 
-void UIFightMenuView::SetInfo() {
-    UNBUILT;
-}
-void UIFightMenuView::ToggleInfoPanel() {
-    UNBUILT;
-}
-void UIFightMenuView::ShowRecruitInfo() {
-    UNBUILT;
-}
-void UIFightMenuView::GoToRecruit() {
-    UNBUILT;
-}
-void UIFightMenuView::OnOpen() {
-    UNBUILT;
-}
-void UIFightMenuView::OnClose() {
-    UNBUILT;
-}
-void UIOfflineReportView::OnBtnCloseClicked() {
-    UNBUILT;
-}
-void UIOfflineReportView::OnOpen() {
-    UNBUILT;
-}
-void UIShieldEndView::OnButtonOk() {
-    UNBUILT;
-}
+void UIFightMenuView::SetInfo() { UNBUILT; }
+void UIFightMenuView::ToggleInfoPanel() { UNBUILT; }
+void UIFightMenuView::ShowRecruitInfo() { UNBUILT; }
+void UIFightMenuView::GoToRecruit() { UNBUILT; }
+void UIFightMenuView::OnOpen() { UNBUILT; }
+void UIFightMenuView::OnClose() { UNBUILT; }
+void UIOfflineReportView::OnBtnCloseClicked() { UNBUILT; }
+void UIOfflineReportView::OnOpen() { UNBUILT; }
+void UIShieldEndView::OnButtonOk() { UNBUILT; }

@@ -11,27 +11,13 @@ FIELDS(ReplayCombatData, CapoReplayData, ArtilleryReplayData, buildings, obstacl
 
 List<Shared<ReplayDataBase>> CombatReplay::actionQueue;
 
-void CombatReplay::Initialize(const Shared<ReplayDataStruct>& record) {
-    UNBUILT;
-}
-void CombatReplay::DoStep(const Shared<ReplayDataBase>& record) {
-    UNBUILT;
-}
-void CombatReplay::Deploy(const Shared<ReplayDataDeploy>& record) {
-    UNBUILT;
-}
-void CombatReplay::Kill(const Shared<ReplayDataDeath>& record) {
-    UNBUILT;
-}
-void CombatReplay::Target(const Shared<ReplayDataTarget>& record) {
-    UNBUILT;
-}
-void CombatReplay::UseCapoAbility(const Shared<ReplayDataAbility>& record) {
-    UNBUILT;
-}
-void CombatReplay::UseCapoPreAbility(const Shared<ReplayDataPreAbility>& record) {
-    UNBUILT;
-}
+void CombatReplay::Initialize(const Shared<ReplayDataStruct>& record) { UNBUILT; }
+void CombatReplay::DoStep(const Shared<ReplayDataBase>& record) { UNBUILT; }
+void CombatReplay::Deploy(const Shared<ReplayDataDeploy>& record) { UNBUILT; }
+void CombatReplay::Kill(const Shared<ReplayDataDeath>& record) { UNBUILT; }
+void CombatReplay::Target(const Shared<ReplayDataTarget>& record) { UNBUILT; }
+void CombatReplay::UseCapoAbility(const Shared<ReplayDataAbility>& record) { UNBUILT; }
+void CombatReplay::UseCapoPreAbility(const Shared<ReplayDataPreAbility>& record) { UNBUILT; }
 List<Shared<UnitRecruitmentCombatContainer>> CombatReplay::GetCombatInventoryList(
     const List<Shared<ReplayDataDeploy>>& deploys) {
     return UNBUILT;

@@ -11,90 +11,32 @@ FIELDS(HPBarMesh, BASE(Component), _maxLevelHolder, _skinnedMesh, _txtLevel, isU
 FIELDS(DamageText, BASE(Component), text, movingParent)
 OPERATIONS(DamageText, OnFinished)
 
-void HPBar::SetPercentage(float value) {
-    UNBUILT;
-}
-void HPBar::SetAlwaysOn(bool value) {
-    UNBUILT;
-}
-void HPBar::SetTargetLevel(int level) {
-    UNBUILT;
-}
-void HPBar::SetShieldVisible(bool value) {
-    UNBUILT;
-}
-void HPBar::SetStyle(WorldObject* obj, TeamType team, bool isSpawnBar) {
-    UNBUILT;
-}
-void HPBar::SetStyle(TeamType team) {
-    UNBUILT;
-}
-void HPBar::InstantHide() {
-    UNBUILT;
-}
-void HPBar::DisableBar() {
-    UNBUILT;
-}
-void HPBar::SetAlpha(float value) {
-    UNBUILT;
-}
-void HPBar::OnCreated() {
-    UNBUILT;
-}
-void HPBar::OnFrame() {
-    UNBUILT;
-}
-void HPBarBattle::SetPercentage(float value) {
-    UNBUILT;
-}
-void HPBarBattle::SetShieldOn(bool isShieldOn) {
-    UNBUILT;
-}
-void HPBarMesh::Init(CsObject* obj, bool isEnergy) {
-    UNBUILT;
-}
-void HPBarMesh::Init(Type type, TeamType team) {
-    UNBUILT;
-}
-void HPBarMesh::InitCustom(Type type, TeamType team) {
-    UNBUILT;
-}
-void HPBarMesh::SetStyle(TeamType team, bool isHero, bool isSpawnBar) {
-    UNBUILT;
-}
-void HPBarMesh::ChangeColor(Part part, const Color& color) {
-    UNBUILT;
-}
-void HPBarMesh::RefreshColor() {
-    UNBUILT;
-}
-void HPBarMesh::SetAmount(float value) {
-    UNBUILT;
-}
-void HPBarMesh::SetShieldOn(bool value) {
-    UNBUILT;
-}
-void HPBarMesh::SetHeight(int value) {
-    UNBUILT;
-}
-void HPBarMesh::SetVisible(bool value) {
-    UNBUILT;
-}
-void HPBarMesh::OnDayTextureChanged() {
-    UNBUILT;
-}
-void HPBarMesh::OnEnabled() {
-    UNBUILT;
-}
-void HPBarMesh::OnDisabled() {
-    UNBUILT;
-}
-void DamageText::Show(float damageAmount, const Vector3& worldPosition, bool isDamage) {
-    UNBUILT;
-}
-void DamageText::Show(const std::string& textId, const Vector3& worldPosition, bool isDamage) {
-    UNBUILT;
-}
-void DamageText::OnFinished() {
-    UNBUILT;
-}
+void HPBar::SetPercentage(float value) { UNBUILT; }
+void HPBar::SetAlwaysOn(bool value) { UNBUILT; }
+void HPBar::SetTargetLevel(int level) { UNBUILT; }
+void HPBar::SetShieldVisible(bool value) { UNBUILT; }
+void HPBar::SetStyle(WorldObject* obj, TeamType team, bool isSpawnBar) { UNBUILT; }
+void HPBar::SetStyle(TeamType team) { UNBUILT; }
+void HPBar::InstantHide() { UNBUILT; }
+void HPBar::DisableBar() { UNBUILT; }
+void HPBar::SetAlpha(float value) { UNBUILT; }
+void HPBar::OnCreated() { UNBUILT; }
+void HPBar::OnFrame() { UNBUILT; }
+void HPBarBattle::SetPercentage(float value) { UNBUILT; }
+void HPBarBattle::SetShieldOn(bool isShieldOn) { UNBUILT; }
+void HPBarMesh::Init(CsObject* obj, bool isEnergy) { UNBUILT; }
+void HPBarMesh::Init(Type type, TeamType team) { UNBUILT; }
+void HPBarMesh::InitCustom(Type type, TeamType team) { UNBUILT; }
+void HPBarMesh::SetStyle(TeamType team, bool isHero, bool isSpawnBar) { UNBUILT; }
+void HPBarMesh::ChangeColor(Part part, const Color& color) { UNBUILT; }
+void HPBarMesh::RefreshColor() { UNBUILT; }
+void HPBarMesh::SetAmount(float value) { UNBUILT; }
+void HPBarMesh::SetShieldOn(bool value) { UNBUILT; }
+void HPBarMesh::SetHeight(int value) { UNBUILT; }
+void HPBarMesh::SetVisible(bool value) { UNBUILT; }
+void HPBarMesh::OnDayTextureChanged() { UNBUILT; }
+void HPBarMesh::OnEnabled() { UNBUILT; }
+void HPBarMesh::OnDisabled() { UNBUILT; }
+void DamageText::Show(float damageAmount, const Vector3& worldPosition, bool isDamage) { UNBUILT; }
+void DamageText::Show(const std::string& textId, const Vector3& worldPosition, bool isDamage) { UNBUILT; }
+void DamageText::OnFinished() { UNBUILT; }

@@ -19,143 +19,81 @@ FIELDS(ExplosvieMineRenderer, BASE(TrapRenderer))
 FIELDS(FlyingBombRenderer, BASE(TrapRenderer), _animator, _flyingHeight)
 FIELDS(SomeDefenseBuildingRenderer, BASE(DefenseBuildingRenderer), _openDoors, blinker, rotor, blinkerColor)
 
-void TurretRenderer::FakeAttack(WorldObject* target) {
-    UNBUILT;
-}
-void TurretRenderer::OnRemoveProjectile() {
-    UNBUILT;
-}
+void TurretRenderer::FakeAttack(WorldObject* target) { UNBUILT; }
+void TurretRenderer::OnRemoveProjectile() { UNBUILT; }
 Routine TurretRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                      float projectileTime) {
     return UNBUILT;
 }
-void SniperTowerRenderer::OnRemoveProjectile() {
-    UNBUILT;
-}
-Vector3 SniperTowerRenderer::AnimateAttack() {
-    return UNBUILT;
-}
+void SniperTowerRenderer::OnRemoveProjectile() { UNBUILT; }
+Vector3 SniperTowerRenderer::AnimateAttack() { return UNBUILT; }
 Routine SniperTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                           float projectileTime) {
     return UNBUILT;
 }
-void SniperTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) {
-    UNBUILT;
-}
-void SniperTowerRenderer::OnTargetDeath(CsBaseVisuals* target) {
-    UNBUILT;
-}
-void MortarRenderer::SetRecoilTransform() {
-    UNBUILT;
-}
-void MortarRenderer::OnRemoveProjectile() {
-    UNBUILT;
-}
+void SniperTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) { UNBUILT; }
+void SniperTowerRenderer::OnTargetDeath(CsBaseVisuals* target) { UNBUILT; }
+void MortarRenderer::SetRecoilTransform() { UNBUILT; }
+void MortarRenderer::OnRemoveProjectile() { UNBUILT; }
 void MortarRenderer::SetAttackTarget(WorldObject* attackTarget, float damage, float range,
                                      const Vector3& lastKnownTargetPosition) {
     UNBUILT;
 }
-Vector3 MortarRenderer::AnimateAttack() {
-    return UNBUILT;
-}
+Vector3 MortarRenderer::AnimateAttack() { return UNBUILT; }
 Routine MortarRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                      float projectileTime) {
     return UNBUILT;
 }
-void MortarRenderer::OnFirstFrame() {
-    UNBUILT;
-}
-void FlameTowerRenderer::OnRemoveProjectile() {
-    UNBUILT;
-}
+void MortarRenderer::OnFirstFrame() { UNBUILT; }
+void FlameTowerRenderer::OnRemoveProjectile() { UNBUILT; }
 void FlameTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage, float range,
                                          const Vector3& lastKnownTargetPosition) {
     UNBUILT;
 }
-Vector3 FlameTowerRenderer::AnimateAttack() {
-    return UNBUILT;
-}
+Vector3 FlameTowerRenderer::AnimateAttack() { return UNBUILT; }
 Routine FlameTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                          float projectileTime) {
     return UNBUILT;
 }
-void FlameTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) {
-    UNBUILT;
-}
-void FlameTowerRenderer::OnTargetDeath(CsBaseVisuals* target) {
-    UNBUILT;
-}
-void AntiAirMissilesRenderer::OnRemoveProjectile() {
-    UNBUILT;
-}
-void AntiAirMissilesRenderer::Deploy(SceneObject* rocket, WorldObject* attackTarget, float damagePerRocket) {
-    UNBUILT;
-}
-Vector3 AntiAirMissilesRenderer::AnimateAttack() {
-    return UNBUILT;
-}
+void FlameTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) { UNBUILT; }
+void FlameTowerRenderer::OnTargetDeath(CsBaseVisuals* target) { UNBUILT; }
+void AntiAirMissilesRenderer::OnRemoveProjectile() { UNBUILT; }
+void AntiAirMissilesRenderer::Deploy(SceneObject* rocket, WorldObject* attackTarget, float damagePerRocket) { UNBUILT; }
+Vector3 AntiAirMissilesRenderer::AnimateAttack() { return UNBUILT; }
 Routine AntiAirMissilesRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                               float projectileTime) {
     return UNBUILT;
 }
-void RocketTowerRenderer::OnRemoveProjectile() {
-    UNBUILT;
-}
+void RocketTowerRenderer::OnRemoveProjectile() { UNBUILT; }
 void RocketTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage, float range,
                                           const Vector3& lastKnownTargetPosition) {
     UNBUILT;
 }
-Vector3 RocketTowerRenderer::AnimateAttack() {
-    return UNBUILT;
-}
+Vector3 RocketTowerRenderer::AnimateAttack() { return UNBUILT; }
 Routine RocketTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                           float projectileTime) {
     return UNBUILT;
 }
-void IceTowerRenderer::OnRemoveProjectile() {
-    UNBUILT;
-}
+void IceTowerRenderer::OnRemoveProjectile() { UNBUILT; }
 void IceTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage, float range,
                                        const Vector3& lastKnownTargetPosition) {
     UNBUILT;
 }
-Vector3 IceTowerRenderer::AnimateAttack() {
-    return UNBUILT;
-}
+Vector3 IceTowerRenderer::AnimateAttack() { return UNBUILT; }
 Routine IceTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                        float projectileTime) {
     return UNBUILT;
 }
-void ThrowerReferencesBase::Hide() {
-    UNBUILT;
-}
-void ThrowerReferencesBase::Throw(CsBaseVisuals* target) {
-    UNBUILT;
-}
-void ThrowerReferencesBase::OnEnabled() {
-    UNBUILT;
-}
-void ThrowerReferencesFlameTower::Hide() {
-    UNBUILT;
-}
-void ThrowerReferencesFlameTower::Throw(CsBaseVisuals* target) {
-    UNBUILT;
-}
-void ThrowerReferencesIceTower::Hide() {
-    UNBUILT;
-}
-void ThrowerReferencesIceTower::Throw(CsBaseVisuals* target) {
-    UNBUILT;
-}
-void FlyingBombRenderer::ResetAllState(bool isActiveContent) {
-    UNBUILT;
-}
-void FlyingBombRenderer::PlayAnimFlyingBomb(CsBuilding* source, CsBaseVisuals* target, float attackDelay) {
-    UNBUILT;
-}
-void FlyingBombRenderer::SetTrapState(TrapState state) {
-    UNBUILT;
-}
+void ThrowerReferencesBase::Hide() { UNBUILT; }
+void ThrowerReferencesBase::Throw(CsBaseVisuals* target) { UNBUILT; }
+void ThrowerReferencesBase::OnEnabled() { UNBUILT; }
+void ThrowerReferencesFlameTower::Hide() { UNBUILT; }
+void ThrowerReferencesFlameTower::Throw(CsBaseVisuals* target) { UNBUILT; }
+void ThrowerReferencesIceTower::Hide() { UNBUILT; }
+void ThrowerReferencesIceTower::Throw(CsBaseVisuals* target) { UNBUILT; }
+void FlyingBombRenderer::ResetAllState(bool isActiveContent) { UNBUILT; }
+void FlyingBombRenderer::PlayAnimFlyingBomb(CsBuilding* source, CsBaseVisuals* target, float attackDelay) { UNBUILT; }
+void FlyingBombRenderer::SetTrapState(TrapState state) { UNBUILT; }
 Routine FlyingBombRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                          float projectileTime) {
     return UNBUILT;

@@ -12,45 +12,17 @@ FIELDS(VFXTimer, BASE(Component), objectAsVFX, duration)
 FIELDS(VerticalCurve, BASE(Component), _speedMultiplier, _speed, _curve)
 FIELDS(UnitsVfxState, BASE(Component))
 
-void PlayableVFX::PlayDelay(float sec) {
-    UNBUILT;
-}
-void PlayableVFX::OnEnabled() {
-    UNBUILT;
-}
-void ParticleSystemVFX::OnPlay() {
-    UNBUILT;
-}
-void ParticleSystemVFX::OnCreated() {
-    UNBUILT;
-}
-void GroundOrAirImpactVFX::OnPlay() {
-    UNBUILT;
-}
-void ClearStuffOnDisable::OnDisabled() {
-    UNBUILT;
-}
-void VFXTimer::Play(float duration) {
-    UNBUILT;
-}
-void VFXTimer::Stop() {
-    UNBUILT;
-}
-void VerticalCurve::OnCreated() {
-    UNBUILT;
-}
-void VerticalCurve::OnEnabled() {
-    UNBUILT;
-}
-void VerticalCurve::OnFrame() {
-    UNBUILT;
-}
-void UnitsVfxState::AttachVfx(const Shared<BuildingVfx>& entry) {
-    UNBUILT;
-}
-Routine UnitsVfxState::RemoveQueued(List<Shared<BuildingVfx>> entries) {
-    return UNBUILT;
-}
-void UnitsVfxState::OnFrame() {
-    UNBUILT;
-}
+void PlayableVFX::PlayDelay(float sec) { UNBUILT; }
+void PlayableVFX::OnEnabled() { UNBUILT; }
+void ParticleSystemVFX::OnPlay() { UNBUILT; }
+void ParticleSystemVFX::OnCreated() { UNBUILT; }
+void GroundOrAirImpactVFX::OnPlay() { UNBUILT; }
+void ClearStuffOnDisable::OnDisabled() { UNBUILT; }
+void VFXTimer::Play(float duration) { UNBUILT; }
+void VFXTimer::Stop() { UNBUILT; }
+void VerticalCurve::OnCreated() { UNBUILT; }
+void VerticalCurve::OnEnabled() { UNBUILT; }
+void VerticalCurve::OnFrame() { UNBUILT; }
+void UnitsVfxState::AttachVfx(const Shared<BuildingVfx>& entry) { UNBUILT; }
+Routine UnitsVfxState::RemoveQueued(List<Shared<BuildingVfx>> entries) { return UNBUILT; }
+void UnitsVfxState::OnFrame() { UNBUILT; }

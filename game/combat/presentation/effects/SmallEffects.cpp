@@ -25,81 +25,33 @@ FIELDS(GroundImpactVfx, ImpactName, GroundEffectToAdd, HitEffectsToAdd, Projecti
        BulletActivationDelay)
 FIELDS(TestSplineModifications, BASE(Component))
 
-void ParticleGroup::GetParticles() {
-    UNBUILT;
-}
-void ParticleGroup::Play() {
-    UNBUILT;
-}
-void ParticleGroup::StopSlowly() {
-    UNBUILT;
-}
-void ParticleGroup::SetDuration(float dur) {
-    UNBUILT;
-}
-void ExplosionCtrl::TestSetScheme() {
-    UNBUILT;
-}
-void SimpleSmoke::Initialize(const Vector3& targetPosition, float returnToPoolAfter) {
-    UNBUILT;
-}
-void PSUpgradeEffect::SetPSMeshes(engine::MeshRenderer* mr) {
-    UNBUILT;
-}
-void PSUpgradeEffect::PlayPS() {
-    UNBUILT;
-}
-void PSUpgradeEffect::OnCreated() {
-    UNBUILT;
-}
-void ProducerBoostEffect::SetProducer(Velmo::Producer* producer) {
-    UNBUILT;
-}
-void ProducerBoostEffect::Subscribe() {
-    UNBUILT;
-}
-void ProducerBoostEffect::Unsubscribe() {
-    UNBUILT;
-}
+void ParticleGroup::GetParticles() { UNBUILT; }
+void ParticleGroup::Play() { UNBUILT; }
+void ParticleGroup::StopSlowly() { UNBUILT; }
+void ParticleGroup::SetDuration(float dur) { UNBUILT; }
+void ExplosionCtrl::TestSetScheme() { UNBUILT; }
+void SimpleSmoke::Initialize(const Vector3& targetPosition, float returnToPoolAfter) { UNBUILT; }
+void PSUpgradeEffect::SetPSMeshes(engine::MeshRenderer* mr) { UNBUILT; }
+void PSUpgradeEffect::PlayPS() { UNBUILT; }
+void PSUpgradeEffect::OnCreated() { UNBUILT; }
+void ProducerBoostEffect::SetProducer(Velmo::Producer* producer) { UNBUILT; }
+void ProducerBoostEffect::Subscribe() { UNBUILT; }
+void ProducerBoostEffect::Unsubscribe() { UNBUILT; }
 void ProducerBoostEffect::OnProducerEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     UNBUILT;
 }
-void ProducerBoostEffect::Kill() {
-    UNBUILT;
-}
-void ProducerBoostEffect::OnFirstFrame() {
-    UNBUILT;
-}
-void DestroySceneObject::OnCreated() {
-    UNBUILT;
-}
-void GameSpriteFader::SetAlpha(float value) {
-    UNBUILT;
-}
-void GameSpriteFader::SetAlpha() {
-    UNBUILT;
-}
-void MuzzleFlash::Flash() {
-    UNBUILT;
-}
-void MuzzleFlash::Hide() {
-    UNBUILT;
-}
-void QuickParticle::OnSetSize(float x, float z) {
-    UNBUILT;
-}
-void QuickParticle::OnFirstFrame() {
-    UNBUILT;
-}
-void AnimatorEvents::DoCameraShakeForTutorialIntro() {
-    UNBUILT;
-}
+void ProducerBoostEffect::Kill() { UNBUILT; }
+void ProducerBoostEffect::OnFirstFrame() { UNBUILT; }
+void DestroySceneObject::OnCreated() { UNBUILT; }
+void GameSpriteFader::SetAlpha(float value) { UNBUILT; }
+void GameSpriteFader::SetAlpha() { UNBUILT; }
+void MuzzleFlash::Flash() { UNBUILT; }
+void MuzzleFlash::Hide() { UNBUILT; }
+void QuickParticle::OnSetSize(float x, float z) { UNBUILT; }
+void QuickParticle::OnFirstFrame() { UNBUILT; }
+void AnimatorEvents::DoCameraShakeForTutorialIntro() { UNBUILT; }
 void BoneTransferer::Copy(engine::SkinnedRenderer* other, const List<Ref<engine::SkinnedRenderer>>& targets) {
     UNBUILT;
 }
-void TrailRotator::OnFrame() {
-    UNBUILT;
-}
-void AutoRotate::OnFrame() {
-    UNBUILT;
-}
+void TrailRotator::OnFrame() { UNBUILT; }
+void AutoRotate::OnFrame() { UNBUILT; }

@@ -7,38 +7,20 @@ FIELDS(ParticleBullet, BASE(Component))
 FIELDS(SpriticleBulletData, BASE(DataAsset), alternateImpact, trajectory, stretchRelease, releaseIsForward, shoot,
        playShootAudioWithoutFx, hit, playHitAudioWithoutFx, bulletType, weaponType, release, bullet, impact)
 
-void Spriticle::Init(SpriticleData* data) {
-    UNBUILT;
-}
-void Spriticle::SetType(Type type) {
-    UNBUILT;
-}
-void Spriticle::OnClear() {
-    UNBUILT;
-}
-void Spriticle::CustomReturn() {
-    UNBUILT;
-}
-void Spriticle::OnFrame() {
-    UNBUILT;
-}
-void ParticleBullet::Init(const Vector3& target, float travelTime) {
-    UNBUILT;
-}
+void Spriticle::Init(SpriticleData* data) { UNBUILT; }
+void Spriticle::SetType(Type type) { UNBUILT; }
+void Spriticle::OnClear() { UNBUILT; }
+void Spriticle::CustomReturn() { UNBUILT; }
+void Spriticle::OnFrame() { UNBUILT; }
+void ParticleBullet::Init(const Vector3& target, float travelTime) { UNBUILT; }
 void ParticleBullet::StartTween(const Vector3& target, float travelTime,
                                 SpriticleBulletData_BulletTrajectory trajectory) {
     UNBUILT;
 }
-void ParticleBullet::OnFrame() {
-    UNBUILT;
-}
+void ParticleBullet::OnFrame() { UNBUILT; }
 Routine SpriticleBulletData::Spawn(Ref<CsObject> reference, Ref<CsBaseVisuals> csBaseVisuals, Vector3 start,
                                    Vector3 target, float travelTime, Vector3 customReleaseTarget) {
     return UNBUILT;
 }
-Spriticle* SpriticleBulletData::GetInstance(SpriticleData* data) {
-    return UNBUILT;
-}
-void SpriticleBulletData::TempTween(Spriticle* projectile, const Vector3& target, float travelTime) {
-    UNBUILT;
-}
+Spriticle* SpriticleBulletData::GetInstance(SpriticleData* data) { return UNBUILT; }
+void SpriticleBulletData::TempTween(Spriticle* projectile, const Vector3& target, float travelTime) { UNBUILT; }

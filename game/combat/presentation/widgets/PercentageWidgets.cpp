@@ -14,90 +14,32 @@ FIELDS(ProgressBar, BASE(Component), _percentage, _fillType, _translateMargin, _
        _contentGo, _offset, _levelBadge, _forceHideBadge, _targetLevel)
 FIELDS(HealthBar, BASE(ProgressBar), _renderers)
 
-void TextColorFade::SetText(const std::string& text) {
-    UNBUILT;
-}
-void TextColorFade::SetColor(const Color& color) {
-    UNBUILT;
-}
-void TextColorFade::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
-void UITextColorFade::SetText(const std::string& text) {
-    UNBUILT;
-}
-void UITextColorFade::SetColor(const Color& color) {
-    UNBUILT;
-}
-void UITextColorFade::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
-void TextColorLerp::SetAColor(const Color& color) {
-    UNBUILT;
-}
-void TextColorLerp::SetBColor(const Color& color) {
-    UNBUILT;
-}
-void TextColorLerp::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
-void UITextColorLerp::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
-void UICanvasGroup::SetMaxAlpha(float value) {
-    UNBUILT;
-}
-void UICanvasGroup::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
-void TransformScaler::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
-void TransformScaler::OnEnabled() {
-    UNBUILT;
-}
-void TransformCurveMotion::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
-void ProgressBar::SetPercentage(float percentage) {
-    UNBUILT;
-}
-void ProgressBar::SetColor(TeamType teamType) {
-    UNBUILT;
-}
-void ProgressBar::SetColor(const Color& color) {
-    UNBUILT;
-}
-void ProgressBar::SetForceHideBadge(bool value) {
-    UNBUILT;
-}
-void ProgressBar::SetTargetLevel(int level) {
-    UNBUILT;
-}
-void HealthBar::SetAlwaysOn(bool value) {
-    UNBUILT;
-}
-void HealthBar::ShowBar() {
-    UNBUILT;
-}
-void HealthBar::DisableBar() {
-    UNBUILT;
-}
-void HealthBar::InstantHide() {
-    UNBUILT;
-}
-void HealthBar::OnManageMaterials(bool state) {
-    UNBUILT;
-}
-void HealthBar::SetAlpha(float alpha) {
-    UNBUILT;
-}
-void HealthBar::SetPercentage(float percentage) {
-    UNBUILT;
-}
-void HealthBar::OnCreated() {
-    UNBUILT;
-}
-void HealthBar::OnDestroyed() {
-    UNBUILT;
-}
+void TextColorFade::SetText(const std::string& text) { UNBUILT; }
+void TextColorFade::SetColor(const Color& color) { UNBUILT; }
+void TextColorFade::OnPercentageChanged(float percentage) { UNBUILT; }
+void UITextColorFade::SetText(const std::string& text) { UNBUILT; }
+void UITextColorFade::SetColor(const Color& color) { UNBUILT; }
+void UITextColorFade::OnPercentageChanged(float percentage) { UNBUILT; }
+void TextColorLerp::SetAColor(const Color& color) { UNBUILT; }
+void TextColorLerp::SetBColor(const Color& color) { UNBUILT; }
+void TextColorLerp::OnPercentageChanged(float percentage) { UNBUILT; }
+void UITextColorLerp::OnPercentageChanged(float percentage) { UNBUILT; }
+void UICanvasGroup::SetMaxAlpha(float value) { UNBUILT; }
+void UICanvasGroup::OnPercentageChanged(float percentage) { UNBUILT; }
+void TransformScaler::OnPercentageChanged(float percentage) { UNBUILT; }
+void TransformScaler::OnEnabled() { UNBUILT; }
+void TransformCurveMotion::OnPercentageChanged(float percentage) { UNBUILT; }
+void ProgressBar::SetPercentage(float percentage) { UNBUILT; }
+void ProgressBar::SetColor(TeamType teamType) { UNBUILT; }
+void ProgressBar::SetColor(const Color& color) { UNBUILT; }
+void ProgressBar::SetForceHideBadge(bool value) { UNBUILT; }
+void ProgressBar::SetTargetLevel(int level) { UNBUILT; }
+void HealthBar::SetAlwaysOn(bool value) { UNBUILT; }
+void HealthBar::ShowBar() { UNBUILT; }
+void HealthBar::DisableBar() { UNBUILT; }
+void HealthBar::InstantHide() { UNBUILT; }
+void HealthBar::OnManageMaterials(bool state) { UNBUILT; }
+void HealthBar::SetAlpha(float alpha) { UNBUILT; }
+void HealthBar::SetPercentage(float percentage) { UNBUILT; }
+void HealthBar::OnCreated() { UNBUILT; }
+void HealthBar::OnDestroyed() { UNBUILT; }

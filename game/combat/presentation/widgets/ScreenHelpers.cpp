@@ -12,90 +12,32 @@ FIELDS(TextSlider, BASE(Component), scrollSpeed, scrollDelay)
 FIELDS(UIUnitHero, BASE(Component), HeroType)
 FIELDS(CapoRendererController, BASE(Component), renderer)
 
-void UIGridLayout::Repack() {
-    UNBUILT;
-}
-void UIGridLayout::SetWidth(int width, bool autoRepack) {
-    UNBUILT;
-}
-void UIGridLayout::SetHeight(int height, bool autoRepack) {
-    UNBUILT;
-}
-void UIGridLayout::OnFirstFrame() {
-    UNBUILT;
-}
-ValueContainer* UIResource::resource() const {
-    return UNBUILT;
-}
-void UIResource::OnCreated() {
-    UNBUILT;
-}
-void UIResource::OnDestroyed() {
-    UNBUILT;
-}
-void UIResourceIcon::OnResourceChanged(int64_t amount) {
-    UNBUILT;
-}
-void UIResourceIcon::OnEnabled() {
-    UNBUILT;
-}
-void UIResourceText::SetValue(int64_t value) {
-    UNBUILT;
-}
-void UIResourceText::OnRestartBar() {
-    UNBUILT;
-}
-void UIResourceText::OnResourceChanged(int64_t amount) {
-    UNBUILT;
-}
-void UIResourceText::OnFrame() {
-    UNBUILT;
-}
-Image* SimpleImageAnimation::image() {
-    return UNBUILT;
-}
-void SimpleImageAnimation::SetSprite(int index) {
-    UNBUILT;
-}
-void SimpleImageAnimation::OnEnabled() {
-    UNBUILT;
-}
-void SimpleImageAnimation::OnFrame() {
-    UNBUILT;
-}
-void SpriteSheetRunner::Init(const List<Ref<Sprite>>& frames) {
-    UNBUILT;
-}
-void SpriteSheetRunner::OnSetParams(int fps, int pause) {
-    UNBUILT;
-}
-void SpriteSheetRunner::OnFrame() {
-    UNBUILT;
-}
-void SpriteSheetRunner::OnDestroyed() {
-    UNBUILT;
-}
-void TextSlider::SetText(const std::string& text) {
-    UNBUILT;
-}
-void TextSlider::StartMoveCoroutine() {
-    UNBUILT;
-}
-Routine TextSlider::Move() {
-    return UNBUILT;
-}
-void TextSlider::OnCreated() {
-    UNBUILT;
-}
-void UIUnitHero::OnCreated() {
-    UNBUILT;
-}
-void CapoRendererController::OnEnabled() {
-    UNBUILT;
-}
-void CapoRendererController::OnDisabled() {
-    UNBUILT;
-}
-void CapoRendererController::OnFrame() {
-    UNBUILT;
-}
+void UIGridLayout::Repack() { UNBUILT; }
+void UIGridLayout::SetWidth(int width, bool autoRepack) { UNBUILT; }
+void UIGridLayout::SetHeight(int height, bool autoRepack) { UNBUILT; }
+void UIGridLayout::OnFirstFrame() { UNBUILT; }
+ValueContainer* UIResource::resource() const { return UNBUILT; }
+void UIResource::OnCreated() { UNBUILT; }
+void UIResource::OnDestroyed() { UNBUILT; }
+void UIResourceIcon::OnResourceChanged(int64_t amount) { UNBUILT; }
+void UIResourceIcon::OnEnabled() { UNBUILT; }
+void UIResourceText::SetValue(int64_t value) { UNBUILT; }
+void UIResourceText::OnRestartBar() { UNBUILT; }
+void UIResourceText::OnResourceChanged(int64_t amount) { UNBUILT; }
+void UIResourceText::OnFrame() { UNBUILT; }
+Image* SimpleImageAnimation::image() { return UNBUILT; }
+void SimpleImageAnimation::SetSprite(int index) { UNBUILT; }
+void SimpleImageAnimation::OnEnabled() { UNBUILT; }
+void SimpleImageAnimation::OnFrame() { UNBUILT; }
+void SpriteSheetRunner::Init(const List<Ref<Sprite>>& frames) { UNBUILT; }
+void SpriteSheetRunner::OnSetParams(int fps, int pause) { UNBUILT; }
+void SpriteSheetRunner::OnFrame() { UNBUILT; }
+void SpriteSheetRunner::OnDestroyed() { UNBUILT; }
+void TextSlider::SetText(const std::string& text) { UNBUILT; }
+void TextSlider::StartMoveCoroutine() { UNBUILT; }
+Routine TextSlider::Move() { return UNBUILT; }
+void TextSlider::OnCreated() { UNBUILT; }
+void UIUnitHero::OnCreated() { UNBUILT; }
+void CapoRendererController::OnEnabled() { UNBUILT; }
+void CapoRendererController::OnDisabled() { UNBUILT; }
+void CapoRendererController::OnFrame() { UNBUILT; }

@@ -9,39 +9,15 @@ FIELDS(DescriptionMarker, BASE(Component), _textTitle, _textFader, _background, 
 FIELDS(FloatingText, BASE(Component), _fadeOutDelay, _textFade)
 FIELDS(CombatWarningSign, BASE(Component), scaleParent)
 
-void MeshRendererFader::SetAlpha(float alpha) {
-    UNBUILT;
-}
-void MeshRendererFader::OnPercentageChanged(float percentage) {
-    UNBUILT;
-}
-void DescriptionMarker::Init(const std::string& text, VisualTemplate template_) {
-    UNBUILT;
-}
-void DescriptionMarker::Fade(bool flag) {
-    UNBUILT;
-}
-void DescriptionMarker::FadeTitle(float alpha) {
-    UNBUILT;
-}
-void DescriptionMarker::Hide() {
-    UNBUILT;
-}
-void DescriptionMarker::FadeInFresh() {
-    UNBUILT;
-}
-void FloatingText::SetText(const std::string& text) {
-    UNBUILT;
-}
-void FloatingText::SetColor(const Color& color) {
-    UNBUILT;
-}
-void FloatingText::OnFirstFrame() {
-    UNBUILT;
-}
-void CombatWarningSign::Hide() {
-    UNBUILT;
-}
-void CombatWarningSign::OnEnabled() {
-    UNBUILT;
-}
+void MeshRendererFader::SetAlpha(float alpha) { UNBUILT; }
+void MeshRendererFader::OnPercentageChanged(float percentage) { UNBUILT; }
+void DescriptionMarker::Init(const std::string& text, VisualTemplate template_) { UNBUILT; }
+void DescriptionMarker::Fade(bool flag) { UNBUILT; }
+void DescriptionMarker::FadeTitle(float alpha) { UNBUILT; }
+void DescriptionMarker::Hide() { UNBUILT; }
+void DescriptionMarker::FadeInFresh() { UNBUILT; }
+void FloatingText::SetText(const std::string& text) { UNBUILT; }
+void FloatingText::SetColor(const Color& color) { UNBUILT; }
+void FloatingText::OnFirstFrame() { UNBUILT; }
+void CombatWarningSign::Hide() { UNBUILT; }
+void CombatWarningSign::OnEnabled() { UNBUILT; }

@@ -9,17 +9,11 @@
 
 namespace CSAction {
 
-Shared<AbilityServerData> HeroAbilityBase::GetData() const {
-    return Hero() ? Hero()->abilityData : nullptr;
-}
+Shared<AbilityServerData> HeroAbilityBase::GetData() const { return Hero() ? Hero()->abilityData : nullptr; }
 
-const AbilityServerData::Level& HeroAbilityBase::GetLevelData() const {
-    return Hero()->GetAbilityLevelData();
-}
+const AbilityServerData::Level& HeroAbilityBase::GetLevelData() const { return Hero()->GetAbilityLevelData(); }
 
-AbilityInfo HeroAbilityBase::GetInfo() const {
-    return Hero()->GetAbilityInfo();
-}
+AbilityInfo HeroAbilityBase::GetInfo() const { return Hero()->GetAbilityInfo(); }
 
 int HeroAbilityBase::RequiredAbilityPoints() const {
     auto data = GetData();
@@ -31,9 +25,7 @@ void HeroAbilityBase::Execute(ICombatField& field) {
 }
 
 // A pulse takes at least one step, so that no record can pulse without end.
-static int PulseSteps(const AbilityServerData& data) {
-    return std::max(CSConverter::Seconds(data.pulseInterval), 1);
-}
+static int PulseSteps(const AbilityServerData& data) { return std::max(CSConverter::Seconds(data.pulseInterval), 1); }
 
 static void ShowField(ICombatField& field, int delay, int2 position, ProjectileType type, const AbilityInfo& info,
                       int index = 0) {

@@ -124,13 +124,9 @@ void InfernalTowerAreaAttack::Execute(ICombatField& field) {
     field.FieldAddVisual(delay, rays);
 }
 
-int IncrementalAttack::DamagePerHit2() const {
-    return ToInt(static_cast<float>(DamagePerHit()) * 3.3f);
-}
+int IncrementalAttack::DamagePerHit2() const { return ToInt(static_cast<float>(DamagePerHit()) * 3.3f); }
 
-int IncrementalAttack::DamagePerHit3() const {
-    return DamagePerHit2() * 10;
-}
+int IncrementalAttack::DamagePerHit3() const { return DamagePerHit2() * 10; }
 
 int IncrementalAttack::GetIncrementalAttackDamage(ICombatField& field) {
     CsStats& stats = source->stats;

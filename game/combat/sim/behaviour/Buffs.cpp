@@ -18,48 +18,34 @@ void TimedBuff::Create(ICombatField& field, CsObject& carrier) {
     UpdateTime(field, *this);
 }
 
-void TimedBuff::Stack(ICombatField& field, BuffBase& other) {
-    UpdateTime(field, static_cast<TimedBuff&>(other));
-}
+void TimedBuff::Stack(ICombatField& field, BuffBase& other) { UpdateTime(field, static_cast<TimedBuff&>(other)); }
 
-bool TimedBuff::RunStep(ICombatField& field) {
-    return field.Step() <= expireTime;
-}
+bool TimedBuff::RunStep(ICombatField& field) { return field.Step() <= expireTime; }
 
 void CountBuff::Create(ICombatField& field, CsObject& carrier) {
     BuffBase::Create(field, carrier);
     count = 1;
 }
 
-void CountBuff::Stack(ICombatField&, BuffBase&) {
-    ++count;
-}
+void CountBuff::Stack(ICombatField&, BuffBase&) { ++count; }
 
-bool CountBuff::UnStack(ICombatField&) {
-    return --count > 0;
-}
+bool CountBuff::UnStack(ICombatField&) { return --count > 0; }
 
-bool CountBuff::RunStep(ICombatField&) {
-    return count > 0;
-}
+bool CountBuff::RunStep(ICombatField&) { return count > 0; }
 
 void SimpleBuff::Create(ICombatField& field, CsObject& carrier) {
     BuffBase::Create(field, carrier);
     _isAlive = true;
 }
 
-void SimpleBuff::Stack(ICombatField&, BuffBase&) {
-    _isAlive = true;
-}
+void SimpleBuff::Stack(ICombatField&, BuffBase&) { _isAlive = true; }
 
 bool SimpleBuff::UnStack(ICombatField&) {
     _isAlive = false;
     return false;
 }
 
-bool SimpleBuff::RunStep(ICombatField&) {
-    return _isAlive;
-}
+bool SimpleBuff::RunStep(ICombatField&) { return _isAlive; }
 
 void PhageGroup::OnAdded(ICombatField&) {
     Log::Debug("PhageBuff add");
@@ -97,29 +83,19 @@ void Rage::OnRemoved(ICombatField& field) {
     ShowRage(field, *this, false);
 }
 
-Shared<BuffBase> Factories::HealerBuff() {
-    return New<CountBuff>(CsBuffId::HealerEfficiency);
-}
+Shared<BuffBase> Factories::HealerBuff() { return New<CountBuff>(CsBuffId::HealerEfficiency); }
 
-Shared<BuffBase> Factories::PhageGroupBuff() {
-    return New<PhageGroup>();
-}
+Shared<BuffBase> Factories::PhageGroupBuff() { return New<PhageGroup>(); }
 
 }  // namespace CSBuff
 
 namespace CSAction {
 
-void AddBuff::Execute(ICombatField&) {
-    target->ApplyBuff(factory);
-}
+void AddBuff::Execute(ICombatField&) { target->ApplyBuff(factory); }
 
-void RemoveBuff::Execute(ICombatField&) {
-    target->RemoveBuff(key);
-}
+void RemoveBuff::Execute(ICombatField&) { target->RemoveBuff(key); }
 
-void ResetBuff::Execute(ICombatField&) {
-    target->ResetBuff(key);
-}
+void ResetBuff::Execute(ICombatField&) { target->ResetBuff(key); }
 
 void SetBuff::Execute(ICombatField&) {
     if (value)
@@ -160,9 +136,7 @@ void ChangeStats::AddStat(CsObject& obj, Type type, int value) {
     }
 }
 
-void ChangeStats::Execute(ICombatField&) {
-    AddStat(*source, type, value);
-}
+void ChangeStats::Execute(ICombatField&) { AddStat(*source, type, value); }
 
 void BoostValue::Execute(ICombatField& field) {
     float stat = static_cast<float>(ChangeStats::GetStat(*target, type));

@@ -15,9 +15,7 @@ int2 SourceBase::GetRandomPos(ICombatField& field, int radius) {
     return {x, y};
 }
 
-void BuffCurrentTarget::Execute(ICombatField&, CsObject& source) {
-    source.ApplyBuff(factory);
-}
+void BuffCurrentTarget::Execute(ICombatField&, CsObject& source) { source.ApplyBuff(factory); }
 
 void BuffCurrentTarget::Execute(ICombatField&, CsObject& source, CsObject* target) {
     if (target == source.target) return;

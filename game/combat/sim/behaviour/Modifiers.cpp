@@ -38,8 +38,6 @@ DamageReduction::DamageReduction(CsObject& target, float damageReduceFactor) : d
     obj = &target;
 }
 
-int DamageReduction::OnDamage(int value, CsObject*) {
-    return ToInt(damageReduceFactor * static_cast<float>(value));
-}
+int DamageReduction::OnDamage(int value, CsObject*) { return ToInt(damageReduceFactor * static_cast<float>(value)); }
 
 }  // namespace CSModifier

@@ -12,17 +12,11 @@ void SetStun::Execute(ICombatField& field) {
     field.FieldAddVisual(0, CSDraw::SetStunState{.targetId = target->combatIdx, .state = value});
 }
 
-void SetRoot::Execute(ICombatField&) {
-    target->rooted.Change(value, false);
-}
+void SetRoot::Execute(ICombatField&) { target->rooted.Change(value, false); }
 
-void SetImmortal::Execute(ICombatField&) {
-    target->immortal.Change(value, false);
-}
+void SetImmortal::Execute(ICombatField&) { target->immortal.Change(value, false); }
 
-void SetIsUseAbility::Execute(ICombatField&) {
-    source->isUseAbility.Change(_value, _removeAll);
-}
+void SetIsUseAbility::Execute(ICombatField&) { source->isUseAbility.Change(_value, _removeAll); }
 
 void SetUnitVisibility::Execute(ICombatField& field) {
     if (CsObject* object = field.GetObject(sourceId)) object->SetInvisible(!_isVisible);

@@ -54,9 +54,7 @@ void TriggerTrapExplode::Explode(ICombatField& field, int delay) {
     field.FieldAddAction(delay, SelfDestruct(source));
 }
 
-void TriggerTrapFollow::Explode(ICombatField& field, int delay) {
-    ShowTrap(field, delay, *source, TrapState::unarmed);
-}
+void TriggerTrapFollow::Explode(ICombatField& field, int delay) { ShowTrap(field, delay, *source, TrapState::unarmed); }
 
 void TriggerTrapFollow::Execute(ICombatField& field) {
     int fuse = source->baseStats.attackAnimationDelay;
@@ -142,9 +140,7 @@ void TriggerDroneTrap::Execute(ICombatField& field) {
 
 // ---- Air sweeper
 
-static int WrapAngle(int degrees) {
-    return (degrees % 360 + 360) % 360;
-}
+static int WrapAngle(int degrees) { return (degrees % 360 + 360) % 360; }
 
 static int AngleTo(const CsObject& source, const CsObject& target, int2& direction) {
     direction = math::GetNormalizedDirection(target.MidPoint() - source.MidPoint());
@@ -153,9 +149,7 @@ static int AngleTo(const CsObject& source, const CsObject& target, int2& directi
 }
 
 // Whether the angle lies at most half of `width` to either side of the middle; the far end is excluded.
-static bool IsInSector(int angle, int middle, int width) {
-    return WrapAngle(angle - (middle - width / 2)) < width;
-}
+static bool IsInSector(int angle, int middle, int width) { return WrapAngle(angle - (middle - width / 2)) < width; }
 
 CsObject* SpawnAirSweep::GetTarget(CsObject& source, ICombatField& field, float& targetAngle) {
     targetAngle = 0;
@@ -248,9 +242,7 @@ void CritterTrapSpawn::Execute(ICombatField& field) {
     }
 }
 
-void DeployOther::Execute(ICombatField& field) {
-    SpawnBeside(field, *source, source->baseStats.level);
-}
+void DeployOther::Execute(ICombatField& field) { SpawnBeside(field, *source, source->baseStats.level); }
 
 // ---- Explosions and removal
 
@@ -287,9 +279,7 @@ void Zombie::Execute(ICombatField& field) {
     field.FieldAddVisual(200, CSDraw::SetVisible{.sourceId = source->combatIdx, .state = false});
 }
 
-void SelfDestruct::Execute(ICombatField& field) {
-    field.FieldDamageSingle(nullptr, source, BigDamage);
-}
+void SelfDestruct::Execute(ICombatField& field) { field.FieldDamageSingle(nullptr, source, BigDamage); }
 
 void SelfDestructClone::Execute(ICombatField& field) {
     if (source->IsAlive()) field.FieldDamageSingle(nullptr, source, SelfDestruct::BigDamage);

@@ -191,9 +191,7 @@ void CSimulationLogic::CalculateQueueStep() {
     actionQueue.RunStep(step, [this](CSAction::BaseAction& action) { action.Execute(*this); });
 }
 
-bool CSimulationLogic::CanEndByTime() const {
-    return !CSimulationHacks::IsTutorialAttack1();
-}
+bool CSimulationLogic::CanEndByTime() const { return !CSimulationHacks::IsTutorialAttack1(); }
 
 // Whether the battle goes on.
 bool CSimulationLogic::CalculateEndCondition() {
@@ -219,9 +217,7 @@ bool CSimulationLogic::CalculateEndCondition() {
 
 // ---- The player's input
 
-int2 CSimulationLogic::ClampToMap(int2 pos) const {
-    return math::clamp(pos, int2::zero, (_mapSize - 1) * 100);
-}
+int2 CSimulationLogic::ClampToMap(int2 pos) const { return math::clamp(pos, int2::zero, (_mapSize - 1) * 100); }
 
 bool CSimulationLogic::AddDeploy(int2 pos, const Shared<UnitRecruitmentCombatContainer>& container, TeamType team,
                                  int delay) {
@@ -269,12 +265,8 @@ bool CSimulationLogic::UseAttackerHero(int id, Shared<HeroInstanceInfo>& info) {
 }
 
 // Recorded positions come from outside, so what lies off the map counts as its edge, where it would be placed.
-bool CSimulationLogic::IsRedZone(int2 pos) {
-    return _pathfinding->IsRedZone(ClampToMap(pos) / 100);
-}
-bool CSimulationLogic::IsWalkableChunk(int2 cell) {
-    return !GetBlockingBuildingAt(cell);
-}
+bool CSimulationLogic::IsRedZone(int2 pos) { return _pathfinding->IsRedZone(ClampToMap(pos) / 100); }
+bool CSimulationLogic::IsWalkableChunk(int2 cell) { return !GetBlockingBuildingAt(cell); }
 
 List<int2> CSimulationLogic::GetDeployableChunks(int2 pos, int radius) const {
     return _pathfinding->GetFreeChunksInRadius(pos, radius);
@@ -324,9 +316,7 @@ CsBuilding* CSimulationLogic::GetBuilding(const std::function<bool(CsBuilding&)>
     return nullptr;
 }
 
-CSimulationResults* CSimulationLogic::Results() {
-    return combat ? combat->Results.Get() : nullptr;
-}
+CSimulationResults* CSimulationLogic::Results() { return combat ? combat->Results.Get() : nullptr; }
 
 bool CSimulationLogic::FieldRemoveAbilityPoints(int amount) {
     if (combat->CombatPoints() < amount) return false;

@@ -66,12 +66,8 @@ void CSimulationScenario::LoadVip() {
     defenderVipStats = CSimulationDatabase::VipStats(other.defenderVip.level);
 }
 
-const WorldSettingsData& CSimulationScenario::Settings() const {
-    return _villageData->settings;
-}
-const List<Shared<HeroInstanceInfo>>& CSimulationScenario::GetDefenderHeroes() const {
-    return _villageData->capos;
-}
+const WorldSettingsData& CSimulationScenario::Settings() const { return _villageData->settings; }
+const List<Shared<HeroInstanceInfo>>& CSimulationScenario::GetDefenderHeroes() const { return _villageData->capos; }
 
 int2 CSimulationScenario::IndexToPos(int idx) const {
     int height = Settings().sizeHeight;

@@ -14,9 +14,7 @@ std::array<int, 9> CombatHashing::GetSquashed() const {
     return squashed;
 }
 
-int CombatHashing::SquashEndState(int sum) {
-    return sum % EndStateModulus;
-}
+int CombatHashing::SquashEndState(int sum) { return sum % EndStateModulus; }
 
 std::string CombatHashing::GetString(int resultsHash, const std::array<int, 5>& endHashes) const {
     std::string text;

@@ -30,6 +30,4 @@ int CombatRandom::Draw() {
     return numbers[first] = number;
 }
 
-int CombatRandom::Next(int min, int max) {
-    return min + static_cast<int>(Draw() * (1.0 / Modulus) * (max - min));
-}
+int CombatRandom::Next(int min, int max) { return min + static_cast<int>(Draw() * (1.0 / Modulus) * (max - min)); }

@@ -16,24 +16,12 @@ static std::string Line(int first, Numbers... rest) {
     return (std::to_string(first) + ... + (" " + std::to_string(rest)));
 }
 
-std::string SpawnUnit::ToLine() const {
-    return Line(unitId, unitLevel, pos.x, pos.y, isDonated ? 1 : 0);
-}
-std::string SpawnHero::ToLine() const {
-    return Line(heroId, pos.x, pos.y);
-}
-std::string SpawnGroup::ToLine() const {
-    return bannerId + " " + Line(pos.x, pos.y);
-}
-std::string AreaDamageNeutral::ToLine() const {
-    return Line(position.x, position.y, damage, range);
-}
-std::string UseHeroAbility::ToLine() const {
-    return Line(heroIdx, pos.x, pos.y);
-}
-std::string UsePassiveHeroAbility::ToLine() const {
-    return Line(heroIdx, pos.x, pos.y);
-}
+std::string SpawnUnit::ToLine() const { return Line(unitId, unitLevel, pos.x, pos.y, isDonated ? 1 : 0); }
+std::string SpawnHero::ToLine() const { return Line(heroId, pos.x, pos.y); }
+std::string SpawnGroup::ToLine() const { return bannerId + " " + Line(pos.x, pos.y); }
+std::string AreaDamageNeutral::ToLine() const { return Line(position.x, position.y, damage, range); }
+std::string UseHeroAbility::ToLine() const { return Line(heroIdx, pos.x, pos.y); }
+std::string UsePassiveHeroAbility::ToLine() const { return Line(heroIdx, pos.x, pos.y); }
 
 std::string RecordableAction::GetLine(const RecordableAction* action, int step) {
     return std::to_string(step) + " " + GetActionName(action) + " " + (action ? action->ToLine() : "");

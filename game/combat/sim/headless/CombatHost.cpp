@@ -56,15 +56,9 @@ void CombatHost::GenerateChunks(const VillageBaseJson& village,
 bool CombatHost::PositionIsValid(int width, int length) const {
     return width >= 0 && width < chunkSettings.sizeWidth && length >= 0 && length < chunkSettings.sizeHeight;
 }
-bool CombatHost::IndexIsValid(int index) const {
-    return index >= 0 && index < static_cast<int>(cityChunks.size());
-}
-int CombatHost::GetWidth(int index) const {
-    return DivideInt(index, chunkSettings.sizeHeight);
-}
-int CombatHost::GetLength(int index) const {
-    return index - GetWidth(index) * chunkSettings.sizeHeight;
-}
+bool CombatHost::IndexIsValid(int index) const { return index >= 0 && index < static_cast<int>(cityChunks.size()); }
+int CombatHost::GetWidth(int index) const { return DivideInt(index, chunkSettings.sizeHeight); }
+int CombatHost::GetLength(int index) const { return index - GetWidth(index) * chunkSettings.sizeHeight; }
 bool CombatHost::IsChunkOccupied(int width, int length) const {
     return PositionIsValid(width, length) && IsChunkOccupied(width * chunkSettings.sizeHeight + length);
 }

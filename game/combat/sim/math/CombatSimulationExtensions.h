@@ -6,22 +6,14 @@ class CsObject;
 class CsBuilding;
 
 // The distances and steps that targeting, path search and movement share.
-constexpr int Sqr(int n) {
-    return n * n;
-}
-constexpr int MagnitudeSqr(int2 v) {
-    return v.x * v.x + v.y * v.y;
-}
-inline int MagnitudeInt(int2 v) {
-    return v.Magnitude();
-}
+constexpr int Sqr(int n) { return n * n; }
+constexpr int MagnitudeSqr(int2 v) { return v.x * v.x + v.y * v.y; }
+inline int MagnitudeInt(int2 v) { return v.Magnitude(); }
 int Magnitude(const List<int2>& path);
 
 // One step of `speed` thousandths of a cell toward the target, never past it.
 int2 Move(int2 current, int2 targetPos, int speed);
-inline int2 MoveTowards(int2 pos, int2 target, int maxDistance) {
-    return Move(pos, target, maxDistance * 10);
-}
+inline int2 MoveTowards(int2 pos, int2 target, int maxDistance) { return Move(pos, target, maxDistance * 10); }
 
 // Squared, in cells. A cell in the last column or row of a building measures 0 from the far edge.
 float DistanceSqrToObjectBox(int2 cell, const CsObject& target);

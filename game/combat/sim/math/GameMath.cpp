@@ -13,12 +13,8 @@ static int CheckIndex(int index) {
         throw Error("Expected an index of 0 or 1. " + std::to_string(index) + " is out of range");
     return index;
 }
-int& int2::operator[](int index) {
-    return CheckIndex(index) == 0 ? x : y;
-}
-int int2::operator[](int index) const {
-    return CheckIndex(index) == 0 ? x : y;
-}
+int& int2::operator[](int index) { return CheckIndex(index) == 0 ? x : y; }
+int int2::operator[](int index) const { return CheckIndex(index) == 0 ? x : y; }
 
 int2 int2::Normalized(int multiple) const {
     float k = math::InverseSqrt(static_cast<float>(x * x + y * y)) * static_cast<float>(multiple);
@@ -37,13 +33,9 @@ int int2::Lerp(int first, int second, float step) {
 int2 int2::Lerp(int2 first, int2 second, float step) {
     return {Lerp(first.x, second.x, step), Lerp(first.y, second.y, step)};
 }
-std::string int2::ToString() const {
-    return "[ " + std::to_string(x) + " , " + std::to_string(y) + " ]";
-}
+std::string int2::ToString() const { return "[ " + std::to_string(x) + " , " + std::to_string(y) + " ]"; }
 
-float math::Sqrt(float z) {
-    return z == 0 ? 0 : int2::HalfExponent(z);
-}
+float math::Sqrt(float z) { return z == 0 ? 0 : int2::HalfExponent(z); }
 
 float math::InverseSqrt(float z) {
     if (z == 0) return 0;
@@ -70,9 +62,7 @@ float math::clampAngle(float value) {
     return angle >= 360 ? 0 : std::trunc(angle);
 }
 
-static float PositiveAngle(float angle) {
-    return angle < 0 ? angle + 360 : angle;
-}
+static float PositiveAngle(float angle) { return angle < 0 ? angle + 360 : angle; }
 
 bool math::AngleIsBetweenAngles(float angle, float start, float end) {
     return PositiveAngle(angle - start) < PositiveAngle(end - start);

@@ -93,11 +93,7 @@ static int PresetIndex(int angle) {
     return (degrees + 1) / 3 % 120;
 }
 
-float TrigonometricPresets::Cos(int angle) {
-    return cosines[PresetIndex(angle)];
-}
-float TrigonometricPresets::Sin(int angle) {
-    return sines[PresetIndex(angle)];
-}
+float TrigonometricPresets::Cos(int angle) { return cosines[PresetIndex(angle)]; }
+float TrigonometricPresets::Sin(int angle) { return sines[PresetIndex(angle)]; }
 
 }  // namespace GameMathematics

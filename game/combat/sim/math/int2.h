@@ -43,45 +43,19 @@ struct int2 {
     std::string ToString() const;
 };
 
-constexpr int2 operator+(int2 a, int2 b) {
-    return {a.x + b.x, a.y + b.y};
-}
-constexpr int2 operator-(int2 a, int2 b) {
-    return {a.x - b.x, a.y - b.y};
-}
-constexpr int2 operator*(int2 a, int2 b) {
-    return {a.x * b.x, a.y * b.y};
-}
-constexpr int2 operator/(int2 a, int2 b) {
-    return {DivideInt(a.x, b.x), DivideInt(a.y, b.y)};
-}
-constexpr int2 operator+(int2 v, int a) {
-    return v + int2(a);
-}
-constexpr int2 operator-(int2 v, int a) {
-    return v - int2(a);
-}
-constexpr int2 operator*(int2 v, int a) {
-    return v * int2(a);
-}
-constexpr int2 operator/(int2 v, int a) {
-    return v / int2(a);
-}
-constexpr int2 operator+(int a, int2 v) {
-    return int2(a) + v;
-}
-constexpr int2 operator-(int a, int2 v) {
-    return int2(a) - v;
-}
-constexpr int2 operator*(int a, int2 v) {
-    return int2(a) * v;
-}
-constexpr int2 operator/(int a, int2 v) {
-    return int2(a) / v;
-}
-constexpr int2& operator+=(int2& a, int2 b) {
-    return a = a + b;
-}
+constexpr int2 operator+(int2 a, int2 b) { return {a.x + b.x, a.y + b.y}; }
+constexpr int2 operator-(int2 a, int2 b) { return {a.x - b.x, a.y - b.y}; }
+constexpr int2 operator*(int2 a, int2 b) { return {a.x * b.x, a.y * b.y}; }
+constexpr int2 operator/(int2 a, int2 b) { return {DivideInt(a.x, b.x), DivideInt(a.y, b.y)}; }
+constexpr int2 operator+(int2 v, int a) { return v + int2(a); }
+constexpr int2 operator-(int2 v, int a) { return v - int2(a); }
+constexpr int2 operator*(int2 v, int a) { return v * int2(a); }
+constexpr int2 operator/(int2 v, int a) { return v / int2(a); }
+constexpr int2 operator+(int a, int2 v) { return int2(a) + v; }
+constexpr int2 operator-(int a, int2 v) { return int2(a) - v; }
+constexpr int2 operator*(int a, int2 v) { return int2(a) * v; }
+constexpr int2 operator/(int a, int2 v) { return int2(a) / v; }
+constexpr int2& operator+=(int2& a, int2 b) { return a = a + b; }
 
 inline constexpr int2 int2::zero{0, 0}, int2::one{1, 1}, int2::right{1, 0}, int2::left{-1, 0}, int2::up{0, 1},
     int2::down{0, -1};

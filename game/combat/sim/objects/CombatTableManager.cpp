@@ -165,9 +165,7 @@ std::optional<CsBaseStats> CombatTableManager::GetBuildingStats(int id, int leve
     return stats;
 }
 
-Shared<CombatTables::Unit> CombatTableManager::GetUnitData(int id) {
-    return Find(All().units, id);
-}
+Shared<CombatTables::Unit> CombatTableManager::GetUnitData(int id) { return Find(All().units, id); }
 
 std::optional<CsBaseStats> CombatTableManager::GetUnitStats(int id, int level, bool isHero) {
     auto unit = GetUnitData(id);

@@ -245,12 +245,8 @@ template <class Level>
 static const Level* LevelOf(const List<Level>& levels, int level) {
     return levels.Empty() || level <= 0 ? nullptr : &levels[std::min(level, levels.Count()) - 1];
 }
-const BuildingLevelInfo* CombatTables::Building::GetLevel(int level) const {
-    return LevelOf(levels, level);
-}
-const CharacterLevelInfoData* CombatTables::Unit::GetLevel(int level) const {
-    return LevelOf(levels, level);
-}
+const BuildingLevelInfo* CombatTables::Building::GetLevel(int level) const { return LevelOf(levels, level); }
+const CharacterLevelInfoData* CombatTables::Unit::GetLevel(int level) const { return LevelOf(levels, level); }
 
 CsObjectType CombatTables::Unit::Priority() const {
     switch (priorities.empty() ? ' ' : priorities[0]) {

@@ -10,9 +10,7 @@
 using CSAction::DelayedCall;
 
 // A pulse without an interval would never end.
-static int PulseSteps(float seconds) {
-    return std::max(CSConverter::Seconds(seconds), 1);
-}
+static int PulseSteps(float seconds) { return std::max(CSConverter::Seconds(seconds), 1); }
 
 void CsObjShield::Create::Execute(ICombatField& field) {
     auto dome = New<CsObjShield>(*hero, position);

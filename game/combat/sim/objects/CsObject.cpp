@@ -48,12 +48,8 @@ void CsObject::SetInvisible(bool value) {
     OnVisibilityChanged.Raise(value);
 }
 
-bool CsObject::isDamageInStep() const {
-    return lastDamageStep == field->Step();
-}
-bool CsObject::isAttackInStep() const {
-    return lastAttackStep == field->Step();
-}
+bool CsObject::isDamageInStep() const { return lastDamageStep == field->Step(); }
+bool CsObject::isAttackInStep() const { return lastAttackStep == field->Step(); }
 
 int CsObject::AttackRate() const {
     int rate = stats.attackRate;
@@ -70,13 +66,9 @@ bool CsObject::IsImportant() const {
     return baseStats.objectType != CsObjectType::Wall && baseStats.objectType != CsObjectType::Untargetable;
 }
 
-bool CsObject::CantBePushed() const {
-    return IsUnit() && static_cast<const CsUnit*>(this)->cantBePushed;
-}
+bool CsObject::CantBePushed() const { return IsUnit() && static_cast<const CsUnit*>(this)->cantBePushed; }
 
-CsBuilding* CsObject::BlockingBuilding() const {
-    return field->GetBlockingBuildingAt(GridPosition());
-}
+CsBuilding* CsObject::BlockingBuilding() const { return field->GetBlockingBuildingAt(GridPosition()); }
 
 // The presentation marks what a wall breaker goes for first.
 void CsObject::MarkFirstPath(CsObject* obj) {
@@ -113,9 +105,7 @@ void CsObject::CheckHealerStillTarget() {
     healers.RemoveAll([this](CsObject* healer) { return !healer || !healer->IsAlive() || healer->target != this; });
 }
 
-void CsObject::ChangeHp(int amount) {
-    hp = Clamp(hp + amount, 0, stats.maximumHealth);
-}
+void CsObject::ChangeHp(int amount) { hp = Clamp(hp + amount, 0, stats.maximumHealth); }
 
 void CsObject::Die() {
     for (CsObject* attacker : attackers) attacker->SetTarget(nullptr);
@@ -153,9 +143,7 @@ void CsObject::AddModifier(Shared<CSModifier::Base> modifier) {
     modifiers.Add(std::move(modifier));
     if (field) field->OnEffectAdded(*this);
 }
-void CsObject::RemoveModifier(const Shared<CSModifier::Base>& modifier) {
-    modifiers.Remove(modifier);
-}
+void CsObject::RemoveModifier(const Shared<CSModifier::Base>& modifier) { modifiers.Remove(modifier); }
 
 void CsObject::ApplyBuff(const BuffFactory& factory) {
     Shared<CSBuff::BuffBase> buff = factory();
@@ -179,9 +167,7 @@ void CsObject::ResetBuff(CsBuffId kind) {
     OnBuffRemoved.Raise(kind);
 }
 
-Shared<CSBuff::BuffBase> CsObject::GetBuff(CsBuffId kind) const {
-    return buffs.Get(kind);
-}
+Shared<CSBuff::BuffBase> CsObject::GetBuff(CsBuffId kind) const { return buffs.Get(kind); }
 
 int CsObject::GetBuffCount(CsBuffId kind) const {
     auto buff = As<CSBuff::CountBuff>(GetBuff(kind));

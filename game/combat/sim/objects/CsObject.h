@@ -265,12 +265,6 @@ public:
     List<int2> GetSideChunks(int2 side) const;
 };
 
-inline CsUnit* CsObject::AsUnit() {
-    return IsUnit() ? static_cast<CsUnit*>(this) : nullptr;
-}
-inline CsHero* CsObject::AsHero() {
-    return kind == Kind::Hero ? static_cast<CsHero*>(this) : nullptr;
-}
-inline CsBuilding* CsObject::AsBuilding() {
-    return IsBuilding() ? static_cast<CsBuilding*>(this) : nullptr;
-}
+inline CsUnit* CsObject::AsUnit() { return IsUnit() ? static_cast<CsUnit*>(this) : nullptr; }
+inline CsHero* CsObject::AsHero() { return kind == Kind::Hero ? static_cast<CsHero*>(this) : nullptr; }
+inline CsBuilding* CsObject::AsBuilding() { return IsBuilding() ? static_cast<CsBuilding*>(this) : nullptr; }

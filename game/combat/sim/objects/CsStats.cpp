@@ -8,12 +8,8 @@ void CsStats::SetAsTriggerable(int rate) {
     if (damagePerHit == 0) damagePerHit = 1;  // A trap fires by attacking.
 }
 
-void CsStats::AddOnDamage(Shared<CSEvent::OnDamageBase> hook) {
-    OnDamage.Add(std::move(hook));
-}
-void CsStats::RemoveOnDamage(const Shared<CSEvent::OnDamageBase>& hook) {
-    OnDamage.Remove(hook);
-}
+void CsStats::AddOnDamage(Shared<CSEvent::OnDamageBase> hook) { OnDamage.Add(std::move(hook)); }
+void CsStats::RemoveOnDamage(const Shared<CSEvent::OnDamageBase>& hook) { OnDamage.Remove(hook); }
 
 void CsStats::AddDamageModifier(CharacterType unit, float bonus) {
     for (auto& [type, fraction] : unitDamageModifiers)

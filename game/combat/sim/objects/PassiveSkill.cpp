@@ -9,9 +9,7 @@ PassiveSkill::PassiveSkill(Shared<AbilityServerData> abilityData, CsHero& hero)
     ResetCooldown();
 }
 
-void PassiveSkill::ResetCooldown() {
-    remainingCooldown = data->newCharacterAbilityData.coolDown;
-}
+void PassiveSkill::ResetCooldown() { remainingCooldown = data->newCharacterAbilityData.coolDown; }
 
 void PassiveSkill::OnUpdate() {
     if (remainingCooldown > 0) {
@@ -28,9 +26,7 @@ void PassiveSkill::OnUpdate() {
     }
 }
 
-bool MultiSlashPassive::CheckCondition() {
-    return hero->IsAlive() && hero->atkCount > 4;
-}
+bool MultiSlashPassive::CheckCondition() { return hero->IsAlive() && hero->atkCount > 4; }
 
 void MultiSlashPassive::OnActivate() {
     hero->abilityPassive = CSimulationDatabase::GetAbilityByNameSkill(data->newCharacterAbilityData.nameSkill);
@@ -38,9 +34,7 @@ void MultiSlashPassive::OnActivate() {
     hero->atkCount = 0;
 }
 
-bool InvisiblePassive::CheckCondition() {
-    return hero->IsAlive() && hero->isDamageInStep();
-}
+bool InvisiblePassive::CheckCondition() { return hero->IsAlive() && hero->isDamageInStep(); }
 
 void InvisiblePassive::OnActivate() {
     hero->abilityPassive = CSimulationDatabase::GetAbilityByNameSkill(data->newCharacterAbilityData.nameSkill);

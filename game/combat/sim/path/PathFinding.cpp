@@ -5,9 +5,7 @@
 const std::array<int2, 8> PathFinding::Directions = {int2(-1, -1), int2(-1, 0), int2(-1, 1), int2(0, -1),
                                                      int2(0, 1),   int2(1, -1), int2(1, 0),  int2(1, 1)};
 
-static bool IsFree(CsObjectType type) {
-    return type == CsObjectType::Empty || type == CsObjectType::Untargetable;
-}
+static bool IsFree(CsObjectType type) { return type == CsObjectType::Empty || type == CsObjectType::Untargetable; }
 
 PathFinding::PathFinding(int2 size) : size(size), stride(size.y + 2 * Margin) {
     size_t count = static_cast<size_t>(size.x + 2 * Margin) * static_cast<size_t>(stride);
@@ -91,9 +89,7 @@ Map<int2, CsBuilding*> PathFinding::OccupiedChunks() const {
 
 // ---- Enclosed areas
 
-void PathFinding::CalculateEnclosed(int2 origin) {
-    Flood(origin);
-}
+void PathFinding::CalculateEnclosed(int2 origin) { Flood(origin); }
 
 void PathFinding::RemoveAndRecalculateEnclosed(const CsBuilding& building) {
     for (int2 cell : building.Chunks()) reachable[IndexOf(cell)] = 0;
@@ -206,9 +202,7 @@ void PathFinding::RebuildAreas(Walls walls) {
 // ---- Path search
 
 // From the last cell of a footprint on, the distance is measured to that cell.
-static int OutsideBy(int value, int min, int max) {
-    return value < min ? min - value : value >= max ? value - max : 0;
-}
+static int OutsideBy(int value, int min, int max) { return value < min ? min - value : value >= max ? value - max : 0; }
 
 // Marks the cells where the search may end. False when none of them can be reached.
 bool PathFinding::MarkGoal(int2 start, const Goal& goal, Walls walls) {
@@ -390,9 +384,7 @@ List<int2> PathFinding::Find(const CsPathRequest& request, const CsObject& targe
     return FindPath(start, {end, cell, cell + size - 1, request.RangeSqr()}, walls);
 }
 
-List<int2> PathFinding::Find(int2 start, int2 finish) {
-    return FindPath(start, GoalAt(finish, 0), Solid);
-}
+List<int2> PathFinding::Find(int2 start, int2 finish) { return FindPath(start, GoalAt(finish, 0), Solid); }
 
 List<int2> PathFinding::Find(const CsPathRequest& request, int2 finish) {
     if (request.searchType == CsPathSearchType::Air) return {request.gridPosition, finish};

@@ -6,13 +6,9 @@ FIELDS(DefenseDeployStructureWaveDataUnit, position, level, amount, id)
 FIELDS(DefenseDeployStructureWaveData, id, delay, units)
 FIELDS(DefenseDeployStructure, timeLimit, waves)
 
-int DefenseDeployStructureWaveDataUnit::UnitId() const {
-    return ParseInt(id).value_or(0);
-}
+int DefenseDeployStructureWaveDataUnit::UnitId() const { return ParseInt(id).value_or(0); }
 
-int DefenseDeployStructureWaveData::DelayStep() const {
-    return CSConverter::Seconds(static_cast<float>(delay));
-}
+int DefenseDeployStructureWaveData::DelayStep() const { return CSConverter::Seconds(static_cast<float>(delay)); }
 
 List<CharacterInfo> DefenseDeployStructure::GetCharacterList() const {
     List<CharacterInfo> all;

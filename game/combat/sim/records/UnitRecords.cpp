@@ -25,15 +25,9 @@ static Shared<HeroInstanceInfo> TutorialHero(CharacterType hero, int weapon) {
     info->weapon->level = 1;
     return info;
 }
-Shared<HeroInstanceInfo> HeroInstanceInfo::TutorialHero1() {
-    return TutorialHero(CharacterType::BigAxeKing, 50025);
-}
-Shared<HeroInstanceInfo> HeroInstanceInfo::TutorialHero2() {
-    return TutorialHero(CharacterType::Mira, 50000);
-}
-Shared<HeroInstanceInfo> HeroInstanceInfo::TutorialHero3() {
-    return TutorialHero(CharacterType::GorillaKing, 50025);
-}
+Shared<HeroInstanceInfo> HeroInstanceInfo::TutorialHero1() { return TutorialHero(CharacterType::BigAxeKing, 50025); }
+Shared<HeroInstanceInfo> HeroInstanceInfo::TutorialHero2() { return TutorialHero(CharacterType::Mira, 50000); }
+Shared<HeroInstanceInfo> HeroInstanceInfo::TutorialHero3() { return TutorialHero(CharacterType::GorillaKing, 50025); }
 
 Shared<HeroInstanceInfo::AttachmentContainer> HeroInstanceInfo::GetAttachment(CapoAttachmentType type) const {
     switch (type) {
@@ -53,9 +47,7 @@ int HeroInstanceInfo::AttachmentId(CapoAttachmentType type) const {
     return container ? container->id : 0;
 }
 
-bool HeroInstanceInfo::Has(CapoAttachmentType type) const {
-    return AttachmentId(type) > 0;
-}
+bool HeroInstanceInfo::Has(CapoAttachmentType type) const { return AttachmentId(type) > 0; }
 
 void HeroInstanceInfo::SetAttachment(Shared<AttachmentContainer> container) {
     switch (container->type) {

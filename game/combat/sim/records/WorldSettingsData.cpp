@@ -13,9 +13,7 @@ static WorldSettingsData& StoredCurrent() {
     return current;
 }
 
-WorldSettingsData WorldSettingsData::Current() {
-    return StoredCurrent();
-}
+WorldSettingsData WorldSettingsData::Current() { return StoredCurrent(); }
 
 void WorldSettingsData::SetCurrent(const WorldSettingsData& settings) {
     StoredCurrent() = settings;
