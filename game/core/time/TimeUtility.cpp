@@ -4,8 +4,6 @@
 #include "game/core/time/TimeNames.h"
 #include "game/core/util/TextHelpers.h"
 
-ENUM(GoldConversionType, none, capoHeal, donationCoolDown, unitRecruit, building, gearCrafting, research)
-
 const DateTime TimeUtility::Epoch = DateTime::FromUnixSeconds(0);
 
 int64_t TimeUtility::SecondsUntil(int64_t timestamp) { return (timestamp - TimeHelper::GameTimestamp()) / 1000; }
@@ -41,24 +39,8 @@ DateTime TimeUtility::FromIso8601(const std::string& text) {
 
 DateTime TimeUtility::ConvertFromESTToLocalTime(const DateTime& utc) { return utc.InZone("Eastern Standard Time"); }
 
-// Quotients in single precision, powers in double: the server reckons the same prices.
 int TimeUtility::SecondsToGold(int seconds, GoldConversionType conversionType) {
-    if (seconds < 1) return 0;
-    float s = float(seconds);
-    double r20 = std::sqrt(double(s / 20)), r30 = std::sqrt(double(s / 30));
-    switch (conversionType) {
-        case GoldConversionType::donationCoolDown:
-            return ToInt(std::ceil(0.5 * std::pow(r20, 1.75)));
-        case GoldConversionType::unitRecruit:
-            return ToInt(std::ceil(std::pow(r20, 1.75)));
-        case GoldConversionType::building:
-        case GoldConversionType::research:
-            return ToInt(std::ceil(std::pow(r30, double(1.56f))));
-        case GoldConversionType::gearCrafting:
-            return ToInt(std::ceil(s * 0.013888889f));
-        default:
-            return ToInt(std::ceil(std::pow(r30, 1.75)));
-    }
+    return Rules::SecondsToGold(seconds, conversionType);
 }
 
 std::string TimeUtility::SecondsToReadableTime(int64_t seconds, int maxCount, bool fullName, bool isSpace,

@@ -1,17 +1,7 @@
 #pragma once
 #include "base/Dates.h"
 #include "game/Game.h"
-
-// What the remaining time is bought off for.
-enum class GoldConversionType {
-    none = 0,
-    capoHeal = 1,
-    donationCoolDown = 2,
-    unitRecruit = 3,
-    building = 4,
-    gearCrafting = 5,
-    research = 6
-};
+#include "game/rules/Prices.h"
 
 // Timestamps are Unix milliseconds of server time, durations whole seconds.
 struct TimeUtility {

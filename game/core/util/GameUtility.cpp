@@ -18,6 +18,7 @@
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
+#include "game/rules/Prices.h"
 
 ENUM(ValueFormatType, Int, FloatTwoPoints, Percentage, String, Multiplier, Seconds, SecondsLong, Float)
 
@@ -25,21 +26,7 @@ static std::string Translate(const std::string& key) { return StringExtensions::
 
 // ---- Economy and progress -----------------------------------------------------------------------------------------
 
-int GameUtility::ResourceToRubies(int64_t resources) {
-    static constexpr int amounts[] = {100, 1000, 10000, 100000, 1000000, 10000000};
-    static constexpr int prices[] = {1, 5, 25, 125, 600, 3000};
-    static constexpr int limit = 8001000;  // above it whole portions of this size are priced
-    if (resources < 1) return 0;
-    if (resources <= amounts[0]) return prices[0];
-    if (resources > limit)
-        return ::ToInt(std::floor(float(resources) / limit)) * ResourceToRubies(limit) +
-               ResourceToRubies(resources % limit);
-
-    int point = 1;
-    while (point < 5 && resources > amounts[point]) point++;
-    int divisor = (amounts[point] - amounts[point - 1]) / (prices[point] - prices[point - 1]);
-    return ::ToInt(RoundHalfEven(float(resources - amounts[point - 1]) / divisor + prices[point - 1]));
-}
+int GameUtility::ResourceToRubies(int64_t resources) { return Rules::ResourceToRubies(resources); }
 
 League GameUtility::RankToLeague(int rank) {
     auto data = Database::LeagueDatabase()->GetLeagueDataByRank(rank);

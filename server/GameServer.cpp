@@ -1,0 +1,146 @@
+#include "server/GameServer.h"
+
+#include <chrono>
+
+#include "base/Digest.h"
+#include "server/core/Accounts.h"
+#include "server/core/Subject.h"
+
+// What the server keeps about a connection.
+struct GameServer::Connection {
+    std::string player;
+    // A finger sends a few requests a second, a reconnecting game some dozens at once.
+    double allowance = 300;
+    std::chrono::steady_clock::time_point last = std::chrono::steady_clock::now();
+
+    bool TooFast(double perSecond) {
+        auto now = std::chrono::steady_clock::now();
+        allowance = std::min(300.0, allowance + std::chrono::duration<double>(now - last).count() * perSecond);
+        last = now;
+        return --allowance < 0;
+    }
+};
+
+static std::string PathText(std::string_view path) {  // "%20" and the like
+    std::string text;
+    for (size_t i = 0; i < path.size(); i++) {
+        if (path[i] == '%' && i + 2 < path.size() && isxdigit(uint8_t(path[i + 1])) && isxdigit(uint8_t(path[i + 2]))) {
+            text += FromHex(path.substr(i + 1, 2));
+            i += 2;
+        } else {
+            text += path[i];
+        }
+    }
+    return text;
+}
+
+GameServer::GameServer(const GameServerOptions& options) : options_(options) {
+    loop_.RunNow([this] {
+        realm_ = std::make_unique<Realm>(options_);
+        realm_->send = [this](auto& player, auto& name, auto& json) { Send(player, name, json); };
+        game_ = std::make_unique<SocketServer>(loop_);
+        chat_ = std::make_unique<SocketServer>(loop_);
+        game_->OnRequest([this](const HttpRequest& request) { return Answer(request); });
+        game_->OnOther([this](auto& client, auto& name, auto& argument) { Receive(client, name, argument); });
+        game_->OnDisconnect([this](const Shared<SocketClient>& client) {
+            auto connection = std::static_pointer_cast<Connection>(client->data);
+            if (!connection || players_.Get(connection->player) != client) return;
+            players_.Remove(connection->player);
+            realm_->Leave(connection->player);
+        });
+    });
+    port_ = game_->Listen(options_.port, options_.host);
+    chatPort_ = chat_->Listen(options_.chatPort, options_.host);
+    Log::Info("The game's server listens at " + Address());
+}
+
+GameServer::~GameServer() {
+    game_.reset();
+    chat_.reset();
+}
+
+std::string GameServer::Address() const {
+    return "http://" + (options_.publicAddress.empty() ? "127.0.0.1" : options_.publicAddress) + ":" + ToText(port_);
+}
+
+void GameServer::With(const std::function<void(Realm&)>& run) {
+    loop_.RunNow([&] { run(*realm_); });
+}
+
+void GameServer::Close(const std::string& reason) {
+    loop_.RunNow([&] {
+        for (auto& [player, client] : players_) {
+            client->Emit("FORCE_CLOSE", Json::Object("reason", reason).Write());
+            client->Close();
+        }
+    });
+}
+
+// ---- Connections --------------------------------------------------------------------------------------------------
+
+void GameServer::Receive(const Shared<SocketClient>& client, const std::string& name, const std::string& argument) {
+    static constexpr size_t longest = 1 << 20;
+    auto connection = std::static_pointer_cast<Connection>(client->data);
+    if (argument.size() > longest) return client->Close();
+    Json body = Json::TryParse(argument);
+    if (!connection) {
+        if (name == "authenticate") Authenticate(client, body);
+        return;
+    }
+    if (connection->TooFast(options_.development ? 1000 : 30)) {
+        Log::Warning("A player sends more than anybody can tap: " + connection->player);
+        return client->Close();
+    }
+    if (players_.Get(connection->player) == client) realm_->Handle(connection->player, name, body);
+}
+
+void GameServer::Authenticate(const Shared<SocketClient>& client, const Json& body) {
+    std::string player = Accounts::PlayerOf(*realm_, body["token"].Text());
+    if (player.empty()) return client->Close();
+    if (auto older = players_.Get(player)) {
+        older->Emit("FORCE_CLOSE", Json::Object("reason", "ANOTHER_DEVICE").Write());
+        older->Close();
+    }
+    auto connection = std::make_shared<Connection>();
+    connection->player = player;
+    client->data = connection;
+    players_.Set(player, client);
+    realm_->Join(player);
+}
+
+void GameServer::Send(const std::string& player, const std::string& name, const std::string& json) {
+    auto client = players_.Get(player);
+    if (!client || options_.lostAnswers.Contains(name)) return;
+    if (options_.delay <= 0) return client->Emit(name, json);
+    loop_.After(options_.delay, [client, name, json] { client->Emit(name, json); });
+}
+
+// ---- Plain requests -----------------------------------------------------------------------------------------------
+
+HttpAnswer GameServer::Answer(const HttpRequest& request) {
+    if (request.path == "/login" && request.method == "POST") {
+        try {
+            return {200, Login(Json::Parse(request.body, "login")).Write()};
+        } catch (const Error& error) {
+            return {400, Json::Object("success", false, "error_code", "INVALID_REQUEST").Write()};
+        }
+    }
+    if (request.path.starts_with("/files/"))
+        if (auto* file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};
+    if (request.path.starts_with("/analytics/")) return {200, R"({"success":true})"};
+    return {404, R"({"success":false,"error_code":"NOT_FOUND"})"};
+}
+
+Json GameServer::Login(const Json& device) {
+    std::string token = Accounts::Login(*realm_, device["device_id"].Text());
+    std::string files = Address() + "/files/", assets = Address() + "/assets/";
+    std::string chat = Address().substr(0, Address().rfind(':') + 1) + ToText(chatPort_);
+    Json answer = Json::Object("version", "1.0.0", "token", token, "expires", Accounts::SessionSeconds);
+    answer.Set("servers", Json::Object("game", Address(), "chat", chat, "files", files, "filesFallback", files,
+                                       "assets", assets, "assetsFallback", assets));
+    answer.Set("appUrls", Json::Object("android", "", "ios", ""));
+    answer.Merge(Json::Object("status", "", "message", "", "login_delay", 0, "logic", Json::List(), "inReview", false,
+                              "isGlobal", true));
+    if (options_.login.Present()) answer.Merge(options_.login);
+    return answer;
+}

@@ -1,0 +1,44 @@
+#pragma once
+#include "server/core/Realm.h"
+#include "server/net/ServerLoop.h"
+#include "server/net/SocketServer.h"
+
+struct GameServerOptions : RealmOptions {
+    std::string host = "127.0.0.1";  // only this machine is served unless told
+    int port = 0;                    // game and files; 0: any free one
+    int chatPort = 0;
+
+    // Troubles for tests and developers.
+    double delay = 0;              // seconds before anything is sent
+    Set<std::string> lostAnswers;  // requests whose answers never arrive
+    Json login;                    // fields laid over every login's answer: maintenance, ban, other versions
+    std::string publicAddress;     // what players are told instead of "127.0.0.1"
+};
+
+// The game's server: accounts, files and two kinds of connections around one realm, on a thread of its own.
+class GameServer {
+public:
+    explicit GameServer(const GameServerOptions& options = {});
+    ~GameServer();
+    GameServer(const GameServer&) = delete;
+
+    std::string Address() const;  // "http://127.0.0.1:40123", for the client's login
+    // Runs something with the game's state and waits for it.
+    void With(const std::function<void(Realm&)>& run);
+    void Close(const std::string& reason = "GRACEFUL_SHUTDOWN");  // sends everybody away
+
+private:
+    struct Connection;
+    void Authenticate(const Shared<SocketClient>& client, const Json& body);
+    void Receive(const Shared<SocketClient>& client, const std::string& name, const std::string& argument);
+    void Send(const std::string& player, const std::string& name, const std::string& json);
+    HttpAnswer Answer(const HttpRequest& request);
+    Json Login(const Json& device);
+
+    GameServerOptions options_;
+    std::unique_ptr<Realm> realm_;
+    Map<std::string, Shared<SocketClient>> players_;  // who is connected
+    int port_ = 0, chatPort_ = 0;
+    ServerLoop loop_;  // stops before the rest goes
+    std::unique_ptr<SocketServer> game_, chat_;
+};

@@ -1,0 +1,32 @@
+#include "server/core/Accounts.h"
+
+#include "base/Digest.h"
+#include "server/core/Subject.h"
+
+static std::string DigestOf(const std::string& secret) { return ToHex(Sha256(secret)); }
+
+std::string Accounts::Login(Realm& realm, const std::string& deviceId) {
+    if (deviceId.empty() || deviceId.size() > 200) throw Refusal("INVALID_REQUEST");
+    std::string token = ToHex(RandomBytes(32));
+    realm.Run([&] {
+        std::string device = DigestOf(deviceId);
+        std::string player = realm.database.One("SELECT player FROM device WHERE digest = ?", device).Text(0);
+        if (player.empty()) {
+            player = realm.CreatePlayer().id;
+            realm.database.Run("INSERT INTO device VALUES (?, ?)", device, player);
+        }
+        int64_t now = realm.clock.Now();
+        realm.database.Run("DELETE FROM session WHERE expires < ?", now);
+        realm.database.Run("INSERT INTO session VALUES (?, ?, ?)", DigestOf(token), player,
+                           now + SessionSeconds * int64_t(1000));
+    });
+    return token;
+}
+
+// The token's digest is the key, so how long the search takes tells nothing about a token.
+std::string Accounts::PlayerOf(Realm& realm, const std::string& token) {
+    realm.clock.Read();
+    return realm.database
+        .One("SELECT player FROM session WHERE digest = ? AND expires > ?", DigestOf(token), realm.clock.Now())
+        .Text(0);
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "server/core/Realm.h"
+
+// Who is who: a device's secret id belongs to a player, a session's token proves it for a while. Of both only
+// digests are stored, so that the file gives nobody away.
+struct Accounts {
+    static constexpr int SessionSeconds = 7 * 86400;
+
+    // The token of a new session. A device that nobody knows gets a new player.
+    static std::string Login(Realm& realm, const std::string& deviceId);
+    static std::string PlayerOf(Realm& realm, const std::string& token);  // empty: unknown or expired
+};

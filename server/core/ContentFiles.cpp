@@ -1,0 +1,43 @@
+#include "server/core/ContentFiles.h"
+
+#include <filesystem>
+#include <fstream>
+
+#include "base/Digest.h"
+
+ContentFiles::ContentFiles(const std::string& content) {
+    std::filesystem::path root = std::filesystem::path(content) / "config";
+    List<std::string> paths;
+    for (auto& entry : std::filesystem::recursive_directory_iterator(root))
+        if (entry.is_regular_file() && entry.path().extension() == ".json")
+            paths.Add(entry.path().lexically_relative(root).generic_string());
+    paths.Sort();
+
+    Json list = Json::List(), bundle = Json::List();
+    std::string hashes;
+    int64_t size = 0;
+    for (auto& path : paths) {
+        std::ifstream file(root / path, std::ios::binary);
+        std::string text(std::istreambuf_iterator<char>(file), {});
+        if (!file) throw Error((root / path).string() + ": can't be read");
+        std::string hash = ToHex(Sha1(text));
+        hashes += hash;
+        size += int64_t(text.size());
+        list.Add(Json::Object("hash", hash, "file", path));
+        bundle.Add(Json::Object("path", path, "content", text));
+        files_.Set(path, std::move(text));
+    }
+    files_.Set("fingerprint.json", Json::Object("hash", ToHex(Sha1(hashes)), "size", size, "files", list).Write());
+    files_.Set("bundle.json", bundle.Write());
+}
+
+Json ContentFiles::Read(const std::string& path) {
+    if (auto* known = read_.Find(path)) return *known;
+    Json json;
+    if (auto* text = files_.Find(path))
+        json = Json::Parse(*text, path);
+    else
+        Log::Warning("There is no configuration file " + path);
+    read_.Set(path, json);
+    return json;
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "base/Base.h"
+
+// The configuration files below content/config: what clients download, and what the server reads itself.
+class ContentFiles {
+public:
+    explicit ContentFiles(const std::string& content);
+
+    // "fingerprint.json" and "bundle.json" are made from the others. Null when there is no such file.
+    const std::string* Find(const std::string& path) const { return files_.Find(path); }
+    // A file's content; read only. A missing one is logged once and reads as none.
+    Json Read(const std::string& path);
+
+private:
+    Map<std::string, std::string> files_;
+    Map<std::string, Json> read_;
+};

@@ -1,0 +1,53 @@
+#include "server/core/Player.h"
+
+#include "server/core/Realm.h"
+#include "server/core/Subjects.h"
+
+int64_t Player::Now() const { return realm.clock.Now(); }
+
+PlayerFace& Player::EditFace() {
+    realm.Touch(*this);
+    faceChanged_ = true;
+    return face_;
+}
+
+void Player::Push(const std::string& name, const Json& body) { realm.Send(id, name, body); }
+void Player::PushFirst(const std::string& name, const Json& body) { realm.Send(id, name, body, true); }
+
+void Player::Refresh(const std::string& push) {
+    if (!online_) return;
+    if (refreshes_.Empty()) realm.refreshing_.Add(this);
+    refreshes_.Add(push);
+}
+
+void Player::Did(const std::string& deed, int amount, const Json& about) {
+    Subjects::Count(*this, {deed, amount, about});
+}
+
+void Player::Store() {
+    Documents::Store();
+    if (!faceChanged_) return;
+    faceChanged_ = false;
+    realm.database.Run(
+        "INSERT INTO player (id, name, name_key, tag, avatar, family, hq_level, power, rank, shield_until, last_seen, "
+        "created_at, is_neighbour) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11, ?12, ?13) ON CONFLICT (id) DO "
+        "UPDATE SET name = ?2, name_key = ?3, tag = ?4, avatar = ?5, family = ?6, hq_level = ?7, power = ?8, "
+        "rank = ?9, shield_until = ?10, last_seen = ?11, created_at = ?12, is_neighbour = ?13",
+        id, face_.name, ToLower(face_.name), face_.tag, face_.avatar, face_.family, face_.hqLevel, face_.power,
+        face_.rank, face_.shieldUntil, face_.lastSeen, face_.createdAt, face_.isNeighbour);
+}
+
+void Player::Forget() {
+    Documents::Forget();
+    refreshes_.Clear();
+    if (!faceChanged_) return;
+    faceChanged_ = false;
+    auto rows = realm.database.Ask(
+        "SELECT name, tag, avatar, family, hq_level, power, rank, shield_until, last_seen, created_at, is_neighbour "
+        "FROM player WHERE id = ?",
+        id);
+    face_ = {};
+    for (auto& row : rows)
+        face_ = {row.Text(0), row.Text(1), row.Text(2), row.Text(3), row.Int(4),      row.Long(5),
+                 row.Int(6),  row.Long(7), row.Long(8), row.Long(9), row.Int(10) != 0};
+}

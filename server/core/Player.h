@@ -1,0 +1,45 @@
+#pragma once
+#include "server/core/Documents.h"
+
+// What others see of a player and what players are searched by: a row of its own beside the documents.
+struct PlayerFace {
+    std::string name, tag;
+    std::string avatar = "21002";
+    std::string family;  // empty: none
+    int hqLevel = 1;
+    int64_t power = 0;
+    int rank = 0;
+    int64_t shieldUntil = 0;
+    int64_t lastSeen = 0;
+    int64_t createdAt = 0;
+    bool isNeighbour = false;  // one of the server's own players
+};
+
+class Player : public Documents {
+public:
+    using Documents::Documents;
+
+    const PlayerFace& Face() const { return face_; }
+    PlayerFace& EditFace();
+    bool Online() const { return online_; }
+    int64_t Now() const;
+
+    // A push that leaves after the answer. `PushFirst` is for the few that must be there before it.
+    void Push(const std::string& name, const Json& body);
+    void PushFirst(const std::string& name, const Json& body);
+    // Something changed that the client knows from a push; its subject makes the body once, at the end.
+    void Refresh(const std::string& push);
+    // Tells the subjects what the player achieved: jobs, events and families count it.
+    // player.Did("RECRUIT", 5, Json::Object("id", 9000));
+    void Did(const std::string& deed, int amount = 1, const Json& about = {});
+
+private:
+    friend class Realm;
+    void Store() override;
+    void Forget() override;
+
+    PlayerFace face_;
+    bool faceChanged_ = false;
+    bool online_ = false;
+    Set<std::string> refreshes_;
+};

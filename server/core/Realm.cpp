@@ -1,0 +1,224 @@
+#include "server/core/Realm.h"
+
+#include "base/Digest.h"
+#include "game/combat/sim/headless/CombatConfiguration.h"
+#include "game/combat/sim/objects/CombatTableManager.h"
+#include "server/core/Subjects.h"
+
+// Version 1. A later version adds its steps to `Prepare`; what stands here stays.
+static constexpr const char* tables = R"(
+CREATE TABLE meta (key TEXT PRIMARY KEY, value) WITHOUT ROWID;
+CREATE TABLE device (digest TEXT PRIMARY KEY, player TEXT NOT NULL) WITHOUT ROWID;
+CREATE TABLE session (digest TEXT PRIMARY KEY, player TEXT NOT NULL, expires INTEGER NOT NULL) WITHOUT ROWID;
+CREATE TABLE player (
+    id TEXT PRIMARY KEY, name TEXT NOT NULL, name_key TEXT NOT NULL UNIQUE, tag TEXT NOT NULL UNIQUE,
+    avatar TEXT NOT NULL, family TEXT NOT NULL, hq_level INTEGER NOT NULL, power INTEGER NOT NULL,
+    rank INTEGER NOT NULL, shield_until INTEGER NOT NULL, last_seen INTEGER NOT NULL, created_at INTEGER NOT NULL,
+    is_neighbour INTEGER NOT NULL);
+CREATE INDEX player_rank ON player (rank);
+CREATE TABLE document (
+    owner TEXT NOT NULL, subject TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (owner, subject)) WITHOUT ROWID;
+CREATE TABLE score (
+    event TEXT NOT NULL, owner TEXT NOT NULL, value INTEGER NOT NULL, meta TEXT NOT NULL,
+    PRIMARY KEY (event, owner)) WITHOUT ROWID;
+CREATE TABLE purchase (
+    order_id TEXT PRIMARY KEY, player TEXT NOT NULL, product TEXT NOT NULL, time INTEGER NOT NULL,
+    answer TEXT NOT NULL) WITHOUT ROWID;
+INSERT INTO meta VALUES ('version', 1);
+)";
+
+static void Prepare(Database& database) {
+    // After a power cut the last moments may be missing, but the file is whole; a killed server loses nothing.
+    database.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
+    if (database.Ask("SELECT 1 FROM sqlite_schema WHERE name = 'meta'").Empty())
+        database.Script((std::string("BEGIN IMMEDIATE;") + tables + "COMMIT;").c_str());
+    int64_t version = database.One("SELECT value FROM meta WHERE key = 'version'").Long(0);
+    if (version != 1) throw Error("the database belongs to another version of the server");
+}
+
+Realm::Realm(const RealmOptions& given) : options(given), database(given.database), content(given.content) {
+    Prepare(database);
+    if (!CombatTableManager::GetBuildingStats(5000, 1)) CombatConfiguration::Load(given.content + "/config");
+    Subjects::All();
+    world_ = std::make_unique<Documents>(*this, "w");
+    clock.Read();
+}
+Realm::~Realm() = default;
+
+// ---- Transactions -------------------------------------------------------------------------------------------------
+
+void Realm::Run(const std::function<void()>& run) {
+    if (running_) return run();
+    clock.Read();
+    transaction_++;
+    running_ = true;
+    try {
+        database.Run("BEGIN IMMEDIATE");
+        run();
+        MakeRefreshes();
+        Commit();
+    } catch (...) {
+        running_ = false;
+        Guard("rollback", [&] { Rollback(); });
+        throw;
+    }
+    running_ = false;
+    SendAll();
+    DropIdlePlayers();
+}
+
+void Realm::Touch(Documents& owner) {
+    if (!running_) throw Error("the game's state changes in transactions only");
+    if (!touched_.Contains(&owner)) touched_.Add(&owner);
+}
+
+void Realm::MakeRefreshes() {
+    for (int i = 0; i < refreshing_.Count(); i++) {
+        Player& player = *refreshing_[i];
+        for (auto& push : player.refreshes_) player.Push(push, Subjects::RefreshBody(player, push));
+        player.refreshes_.Clear();
+    }
+    refreshing_.Clear();
+}
+
+void Realm::Commit() {
+    for (auto* owner : touched_) owner->Store();
+    database.Run("COMMIT");
+    touched_.Clear();
+}
+
+void Realm::Rollback() {
+    outbox_.Clear();
+    for (auto* player : refreshing_) player->refreshes_.Clear();
+    refreshing_.Clear();
+    List<Documents*> touched = std::move(touched_);
+    touched_.Clear();
+    Guard("rollback", [&] { database.Run("ROLLBACK"); });
+    for (auto* owner : touched) owner->Forget();
+    // Players who were created in it never existed.
+    for (auto* owner : touched)
+        if (auto* player = dynamic_cast<Player*>(owner); player && player->face_.createdAt == 0)
+            players_.Remove(std::string(player->id));
+}
+
+void Realm::Send(const std::string& player, const std::string& name, const Json& body, bool first) {
+    outbox_.Add({player, name, (body.Present() ? body : Json::Object()).Write(), first});
+}
+
+void Realm::SendAll() {
+    List<Message> messages = std::move(outbox_);
+    outbox_.Clear();
+    if (!send) return;
+    for (bool first : {true, false})
+        for (auto& message : messages)
+            if (message.first == first) send(message.player, message.name, message.json);
+}
+
+// ---- Requests -----------------------------------------------------------------------------------------------------
+
+Json Realm::Handle(const std::string& id, const std::string& name, const Json& body) {
+    const auto* handler = Subjects::FindRequest(name);
+    Json answer = Json::Object("success", true);
+    auto echo = [&] {
+        for (const char* key : {"clientTimestamp", "requestKey"})
+            if (body[key].Present()) answer.Set(key, body[key]);
+    };
+    std::string refusal;
+    try {
+        if (!handler) {
+            Log::Warning("Nobody answers the request " + name);
+            throw Refusal("UNKNOWN_REQUEST");
+        }
+        Run([&] {
+            Player& player = FindPlayer(id);
+            ::Request request{player, *this, body};
+            Json fields = handler->run(request);
+            for (auto& [key, value] : fields.Members()) answer.Set(key, value);
+            echo();
+            if (handler->answered) outbox_.Insert(0, {id, name, answer.Write()});
+        });
+        return handler->answered ? answer : Json();
+    } catch (const Refusal& error) {
+        refusal = error.what();
+    } catch (...) {
+        LogFailure("request " + name);
+        refusal = "SERVER_ERROR";
+    }
+    if (handler && !handler->answered) return {};
+    answer = Json::Object("success", false, "error_code", refusal);
+    echo();
+    if (send) send(id, name, answer.Write());
+    return answer;
+}
+
+void Realm::Join(const std::string& id) {
+    Run([&] {
+        Player& player = FindPlayer(id);
+        player.online_ = true;
+        player.EditFace().lastSeen = clock.Now();
+        player.Push("Loading", Json::Object("percent", 50));
+        player.Push("GetHomeData", Subjects::HomeDocument(player));
+        Subjects::Join(player);
+        player.Push("Loading", Json::Object("percent", 100));
+    });
+}
+
+void Realm::Leave(const std::string& id) {
+    Run([&] {
+        Player& player = FindPlayer(id);
+        player.online_ = false;
+        player.EditFace().lastSeen = clock.Now();
+    });
+}
+
+// ---- Players ------------------------------------------------------------------------------------------------------
+
+Player& Realm::FindPlayer(const std::string& id) {
+    lastUse_.Set(id, transaction_);
+    if (auto* known = players_.Find(id)) return **known;
+    auto player = std::make_unique<Player>(*this, id);
+    player->faceChanged_ = true;
+    player->Forget();  // reads the row
+    if (player->face_.createdAt == 0) throw Refusal("NOT_FOUND");
+    Player& found = *player;
+    players_.Set(id, std::move(player));
+    return found;
+}
+
+Player& Realm::CreatePlayer() {
+    std::string id = NewId("p");
+    auto player = std::make_unique<Player>(*this, id);
+    Player& created = *player;
+    players_.Set(id, std::move(player));
+    lastUse_.Set(id, transaction_);
+    PlayerFace& face = created.EditFace();
+    do {  // letters and digits that nobody mistakes for each other
+        static constexpr std::string_view signs = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
+        face.tag.clear();
+        for (char byte : RandomBytes(7)) face.tag += signs[size_t(byte) % signs.size()];
+    } while (!database.Ask("SELECT 1 FROM player WHERE tag = ?", face.tag).Empty());
+    face.name = "Player" + face.tag;
+    face.createdAt = face.lastSeen = clock.Now();
+    return created;
+}
+
+std::string Realm::NewId(const std::string& kind) {
+    int64_t next = database.One("SELECT value FROM meta WHERE key = ?", "next " + kind).Long(0) + 1;
+    database.Run("INSERT INTO meta VALUES (?, ?) ON CONFLICT DO UPDATE SET value = excluded.value", "next " + kind,
+                 next);
+    return kind + ToText(next);
+}
+
+// Players who are away are read from the database again when somebody needs them.
+void Realm::DropIdlePlayers() {
+    static constexpr int most = 4000;
+    if (players_.Count() <= most) return;
+    List<std::string> idle;
+    for (auto& [id, player] : players_)
+        if (!player->online_) idle.Add(id);
+    idle.SortBy([&](const std::string& id) { return lastUse_[id]; });
+    for (int i = 0; i < idle.Count() && players_.Count() > most * 3 / 4; i++) {
+        players_.Remove(idle[i]);
+        lastUse_.Remove(idle[i]);
+    }
+}

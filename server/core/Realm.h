@@ -1,0 +1,65 @@
+#pragma once
+#include "server/core/ContentFiles.h"
+#include "server/core/Database.h"
+#include "server/core/Player.h"
+#include "server/core/ServerClock.h"
+
+struct RealmOptions {
+    std::string database = ":memory:";
+    std::string content = "content";
+    bool development = false;  // allows the developers' commands
+    std::string storeKey;      // signs the receipts of the store
+};
+
+// The game's state on a server: all players, the world, the clock. Everything happens in transactions, one after
+// another on one thread; it knows nothing of connections.
+class Realm {
+public:
+    explicit Realm(const RealmOptions& options = {});
+    ~Realm();
+    Realm(const Realm&) = delete;
+
+    const RealmOptions options;
+    Database database;
+    ServerClock clock;
+    ContentFiles content;
+    // Sends to a player who is connected. Called after the transaction, in order.
+    std::function<void(const std::string& player, const std::string& name, const std::string& json)> send;
+
+    // Everything in it happens, or nothing does: then its failure reaches the caller.
+    void Run(const std::function<void()>& run);
+    // A player's request in a transaction of its own. Sends the answer and returns it; none for a silent request.
+    Json Handle(const std::string& player, const std::string& name, const Json& body);
+    void Join(const std::string& player);  // sends the home document
+    void Leave(const std::string& player);
+
+    // Inside a transaction:
+    Player& FindPlayer(const std::string& id);  // refuses an unknown one with NOT_FOUND
+    Player& CreatePlayer();
+    Documents& World() { return *world_; }
+    std::string NewId(const std::string& kind);  // "p12": never given twice
+    void Send(const std::string& player, const std::string& name, const Json& body, bool first = false);
+
+private:
+    friend class Documents;
+    friend class Player;
+    struct Message {
+        std::string player, name, json;
+        bool first = false;
+    };
+    void Touch(Documents& owner);
+    void MakeRefreshes();
+    void Commit();
+    void Rollback();
+    void SendAll();
+    void DropIdlePlayers();
+
+    Map<std::string, std::unique_ptr<Player>> players_;
+    Map<std::string, int64_t> lastUse_;
+    std::unique_ptr<Documents> world_;
+    int64_t transaction_ = 0;
+    bool running_ = false;
+    List<Documents*> touched_;
+    List<Player*> refreshing_;
+    List<Message> outbox_;
+};

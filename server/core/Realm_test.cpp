@@ -1,0 +1,76 @@
+#include "server/core/TestRealm.h"
+
+namespace {
+struct NoteState {
+    int count = 0, opened = 0;
+    int64_t since = 0;
+};
+}  // namespace
+FIELDS(NoteState, count, opened, since)
+
+// A subject as small as they come; the tests below show what every subject may rely on.
+static Subject notes("test notes", [](Subject& on) {
+    on.First<NoteState>([](Player& player, NoteState& notes) {
+        notes.count = 10;
+        notes.since = player.Now();
+    });
+    on.Settle<NoteState>([](Player& player) {  // one more each minute
+        int64_t minutes = (player.Now() - player.Get<NoteState>().since) / 60000;
+        if (minutes == 0) return;
+        auto& notes = player.Edit<NoteState>();
+        notes.count += int(minutes);
+        notes.since += minutes * 60000;
+    });
+    on.Home([](Player& player, Json& home) { home.Set("notes", player.Get<NoteState>().count); });
+    on.Refresh("NotesChanged", [](Player& player) { return Json::Object("count", player.Get<NoteState>().count); });
+    on.OnDeed([](Player& player, const Deed& deed) {
+        if (deed.name == "TEST_TAKE") player.Edit<NoteState>().opened += deed.amount;
+    });
+    on.Request("TestTake", [](Request& request) {
+        auto& notes = request.player.Edit<NoteState>();
+        notes.count -= request.Amount("amount");
+        request.player.Refresh("NotesChanged");
+        request.player.Did("TEST_TAKE");
+        if (notes.count < 0) throw Refusal("NOT_ENOUGH_RESOURCES");
+        request.player.PushFirst("Before", {});
+        request.player.Push("After", {});
+        return Json::Object("left", notes.count);
+    });
+    on.Request("TestBreak", [](Request& request) {
+        request.player.EditFace().name = "Nobody";
+        request.realm.CreatePlayer();
+        throw Error("broken");
+    });
+});
+
+TEST(Realm, DoesAllOfARequestOrNothing) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    EXPECT_EQ(anna.Pushed("GetHomeData")["notes"].Int(), 10);
+
+    realm.sent.Clear();
+    Json answer = anna.Ask("TestTake", Json::Parse(R"({"amount":4,"clientTimestamp":1700000000123,"requestKey":"k"})"));
+    EXPECT_EQ(answer.Write(), R"({"success":true,"left":6,"clientTimestamp":1700000000123,"requestKey":"k"})");
+    List<std::string> order;
+    for (auto& message : realm.sent) order.Add(message.name);
+    EXPECT_EQ(order, (List<std::string>{"Before", "TestTake", "After", "NotesChanged"}));
+    EXPECT_EQ(anna.Pushed("NotesChanged")["count"].Int(), 6);
+
+    realm.sent.Clear();
+    std::string name = anna.realm.FindPlayer(anna.id).Face().name;
+    EXPECT_EQ(anna.Refused("TestTake", Json::Object("amount", 7)), "NOT_ENOUGH_RESOURCES");
+    for (Json amount : {Json(0), Json(-5), Json(1e12), Json("x"), Json()})
+        EXPECT_EQ(anna.Refused("TestTake", Json::Object("amount", amount)), "INVALID_REQUEST") << amount.Write();
+    EXPECT_EQ(anna.Refused("NoSuchRequest"), "UNKNOWN_REQUEST");
+    EXPECT_EQ(anna.Refused("TestBreak"), "SERVER_ERROR");
+    EXPECT_EQ(realm.sent.Count(), 8);  // the refusals
+    EXPECT_EQ(realm.FindPlayer(anna.id).Face().name, name);
+    EXPECT_EQ(anna.Get<NoteState>().count, 6);
+    EXPECT_EQ(anna.Get<NoteState>().opened, 1);
+    EXPECT_EQ(realm.database.One("SELECT count(*) FROM player").Int(0), 1);
+
+    realm.clock.Advance(150);
+    EXPECT_EQ(anna.Get<NoteState>().count, 8);
+    realm.clock.Advance(30);
+    EXPECT_EQ(anna.Get<NoteState>().count, 9);
+}

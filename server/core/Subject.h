@@ -1,0 +1,93 @@
+#pragma once
+#include "server/core/Player.h"
+#include "server/core/Realm.h"
+
+// How a request is refused: nothing has happened, and the client shows the text of this code.
+struct Refusal : Error {
+    using Error::Error;
+};
+
+// What a player asks. Nothing in the body is to be believed.
+struct Request {
+    Player& player;
+    Realm& realm;
+    const Json& body;
+
+    Json operator[](const char* key) const { return body[key]; }
+    std::string Text(const char* key, int longest = 100) const;  // at most so many UTF-16 units, no control characters
+    int Amount(const char* key, int most = 1'000'000) const;     // a whole number from 1 on; refuses anything else
+};
+
+struct Deed {
+    std::string name;
+    int amount = 1;
+    Json about;
+};
+
+// One part of the game's server, in one file: its documents, its requests, its keys of the home document.
+//
+//     static Subject layouts("layouts", [](Subject& on) {
+//         on.Request("SaveLayout", [](Request& request) { … return Json::Object("id", id); });
+//     });
+//
+// docs/server.md shows one from end to end.
+class Subject {
+public:
+    Subject(const char* name, void (*describe)(Subject& on));
+
+    // Answered requests return the answer's fields, or nothing.
+    template <class Handler>
+    void Request(const std::string& name, Handler handler) {
+        if constexpr (std::is_void_v<std::invoke_result_t<Handler, ::Request&>>)
+            AddRequest(name, true, [handler](::Request& request) {
+                handler(request);
+                return Json();
+            });
+        else
+            AddRequest(name, true, handler);
+    }
+    // Requests that the client never waits for.
+    template <class Handler>
+    void Silent(const std::string& name, Handler handler) {
+        AddRequest(name, false, [handler](::Request& request) {
+            handler(request);
+            return Json();
+        });
+    }
+
+    // The first content of a player's document, also for players who were there before the subject.
+    template <class T>
+    void First(std::function<void(Player&, T&)> fill) {
+        firsts.Set(&typeid(T), [fill](Player& player, void* record) { fill(player, *static_cast<T*>(record)); });
+    }
+    // Brings what runs by itself up to the present, before anybody reads the document.
+    template <class T>
+    void Settle(std::function<void(Player&)> settle) {
+        settles.Set(&typeid(T), std::move(settle));
+    }
+
+    void Home(std::function<void(Player&, Json& home)> fill) { homes.Add(std::move(fill)); }  // its keys
+    void Joined(std::function<void(Player&)> run) { joined.Add(std::move(run)); }  // the home document is on its way
+    void OnDeed(std::function<void(Player&, const Deed&)> count) { deeds.Add(std::move(count)); }
+    // The body of a push that `Player::Refresh` asks for.
+    void Refresh(const std::string& push, std::function<Json(Player&)> body) { refreshes.Set(push, std::move(body)); }
+
+    const char* name;
+
+private:
+    friend struct Subjects;
+    void AddRequest(const std::string& name, bool answered, std::function<Json(::Request&)> handler);
+
+    void (*describe)(Subject& on);
+    struct Handler {
+        bool answered = true;
+        std::function<Json(::Request&)> run;
+    };
+    Map<std::string, Handler> requests;
+    Map<const std::type_info*, std::function<void(Player&, void*)>> firsts;
+    Map<const std::type_info*, std::function<void(Player&)>> settles;
+    List<std::function<void(Player&, Json&)>> homes;
+    List<std::function<void(Player&)>> joined;
+    List<std::function<void(Player&, const Deed&)>> deeds;
+    Map<std::string, std::function<Json(Player&)>> refreshes;
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "server/core/Subject.h"
+
+// All subjects of the program, described once, before the first player comes.
+struct Subjects {
+    static const List<Subject*>& All();  // by name; fails when two answer the same request
+    static const Subject::Handler* FindRequest(const std::string& name);
+    static void FillFirst(Player& player, const std::type_info& type, void* record);
+    static void Settle(Player& player, const std::type_info& type);
+    static Json RefreshBody(Player& player, const std::string& push);
+    static void Count(Player& player, const Deed& deed);
+    static Json HomeDocument(Player& player);
+    static void Join(Player& player);
+};

@@ -1,0 +1,41 @@
+#include "server/core/Subject.h"
+
+// What the client notes about itself: settings, how far it came, whether it was ever here.
+struct SessionState {
+    bool hadFirstSession = false;
+    Map<std::string, std::string> variables;  // the client's own, by name
+    Map<std::string, std::string> settings;
+};
+FIELDS(SessionState, hadFirstSession, variables, settings)
+
+static void Keep(Map<std::string, std::string>& values, Request& request) {
+    std::string key = request.Text("key"), value = request.Text("value", 2000);
+    if (key.empty() || (values.Count() >= 300 && !values.Contains(key))) throw Refusal("LIMIT_REACHED");
+    values.Set(key, value);
+}
+
+static Subject session("session", [](Subject& on) {
+    on.First<SessionState>([](Player&, SessionState& session) {
+        session.variables.Set("last_completed_step", "change_username");  // the guided first steps are behind them
+    });
+    on.Home([](Player& player, Json& home) {
+        auto& session = player.Get<SessionState>();
+        home.Set("hadFirstSession", session.hadFirstSession);
+        Json variables = Json::List();
+        for (auto& [key, value] : session.variables) variables.Add(Json::Object("key", key, "value", value));
+        home.Set("dynamicVariables", variables);
+    });
+
+    on.Silent("MarkFirstSession", [](Request& request) { request.player.Edit<SessionState>().hadFirstSession = true; });
+    on.Silent("SetDynamicVariable",
+              [](Request& request) { Keep(request.player.Edit<SessionState>().variables, request); });
+    on.Silent("ChangeUserSetting",
+              [](Request& request) { Keep(request.player.Edit<SessionState>().settings, request); });
+    on.Request("GetServerTime", [](Request&) {});
+    on.Request("HomeDataInitDone", [](Request&) {});
+
+    // Counted by others, or not at all.
+    for (const char* name : {"FcmRegister", "RemoveFcm", "SetStat", "TutorialStep", "TrackPageVisit", "TrackUserEvent",
+                             "TrackBuilderMode", "MarkBattleRubyPopupSeen", "SquadUpdated", "CloseExternal"})
+        on.Silent(name, [](Request&) {});
+});
