@@ -148,13 +148,18 @@ void IncrementalAttack::Execute(ICombatField& field) {
 
 // ---- Units
 
+static bool IsFar(const CsObject& object, int2 from) { return MagnitudeSqr(object.MidPoint() - from) > Sqr(100); }
+
+void SwingBlow::Execute(ICombatField& field) {
+    AreaDamage::Execute(field);
+    if (farTarget && farTarget->IsAlive() && IsFar(*farTarget, position))
+        field.FieldDamageSingle(source, farTarget, damage);
+}
+
 void SwingAttack::Execute(ICombatField& field) {
-    int radius = 100;
-    int2 way = target->Position() - source->Position();
-    if (target->IsUnit() && MagnitudeSqr(way) > Sqr(radius)) radius = MagnitudeInt(way) + 1;  // It struck from there.
+    bool isFar = target->IsUnit() && IsFar(*target, source->Position());
     Animate(field);
-    field.FieldAddAction(AttackDelay() + ProjectileDelay(),
-                         AreaDamage(source, source->Position(), source->stats.damagePerHit, radius));
+    field.FieldAddAction(AttackDelay() + ProjectileDelay(), SwingBlow(source, isFar ? target : nullptr));
 }
 
 bool RogueSoloAttack::IsSpecialAbilityActivated(ICombatField& field) const {

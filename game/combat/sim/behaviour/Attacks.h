@@ -66,6 +66,16 @@ public:
     void Execute(ICombatField& field) override;
 };
 
+// Falls all around the place where it was begun, and on a target that stood a little farther.
+class SwingBlow : public AreaDamage {
+public:
+    CsObject* farTarget = nullptr;
+
+    SwingBlow(CsObject* source, CsObject* farTarget)
+        : AreaDamage(source, source->Position(), source->stats.damagePerHit, 100), farTarget(farTarget) {}
+    void Execute(ICombatField& field) override;
+};
+
 class SwingAttack : public AttackBase {
 public:
     using AttackBase::AttackBase;

@@ -84,6 +84,30 @@ TEST(Attacks, ARogueHitsHarderAlone) {
     EXPECT_FALSE(rogue.stats.isSolo);
 }
 
+TEST(Attacks, ASwingReachesOneCellAndItsTarget) {
+    StagedBattle battle({{5200, {10, 10}}});
+    CsUnit& brute = battle.AddIdle(9002, {1150, 1450});  // One and a half cells from the storage.
+    CsUnit& guard = battle.AddIdle(9002, {1150, 1600}, TeamType::Enemy);
+    CsUnit& other = battle.AddIdle(9002, {1000, 1450}, TeamType::Enemy);
+    CsUnit& near = battle.AddIdle(9002, {1150, 1400}, TeamType::Enemy);
+    SetAttack(brute, 10, 0, 5);
+    auto swing = [&] {
+        for (CsObject* object : std::initializer_list<CsObject*>{&guard, &other, &near, &battle[0]})
+            StagedBattle::SetHealth(*object, 1000);
+        CSAction::SwingAttack(&brute, &guard).Execute(battle.Field());
+    };
+    swing();
+    battle.Run(6);
+    EXPECT_EQ(guard.hp, 990);
+    EXPECT_EQ(near.hp, 990);
+    EXPECT_EQ(other.hp, 1000);
+    EXPECT_EQ(battle[0].hp, 1000);
+    swing();
+    guard.SetPosition({1150, 1500});  // It comes nearer while the blow falls, and is still struck once.
+    battle.Run(6);
+    EXPECT_EQ(guard.hp, 990);
+}
+
 TEST(Attacks, FurtherHealersOfOneTargetHealLess) {
     StagedBattle battle;
     CsUnit& wounded = battle.AddIdle(9002, {1500, 1100});

@@ -211,6 +211,12 @@ int2 CsUnit::NextWaypoint() const {
     return WithOffset(waypoints[waypointIdx]);
 }
 
+// Each flies to a place of its own, unless its arms are too short for it.
+int2 CsUnit::TargetWithOffset() const {
+    int2 middle = target->MidPoint();
+    return InGridRange(middle + randomOffset, *target) ? middle + randomOffset : middle;
+}
+
 std::optional<int2> CsUnit::FacingPosition() const {
     bool hasWaypoint = IsWalking();
     if (isPointWalking) return hasWaypoint ? NextWaypoint() : pointTarget;

@@ -149,9 +149,10 @@ public:
 
     bool InRange(int2 origin, int2 pos) const;
     bool InRange(const CsObject& other) const { return InRange(MidPoint(), other.MidPoint()); }
-    bool InGridRange(const CsObject& other) const {
+    bool InGridRange(const CsObject& other) const { return InGridRange(MidPointCombat(), other); }
+    bool InGridRange(int2 from, const CsObject& other) const {
         if (_reachRange != stats.attackRange || _reachMinimum != baseStats.minAttackRange) UpdateReach();
-        int2 way = MidPointCombat() - other.MidPointCombat();
+        int2 way = from - other.MidPointCombat();
         // Above its target a flying unit is in reach, not "too near".
         int distance = std::max(way.x * way.x + way.y * way.y - other._halfSizeSqr, 0);
         return distance >= _minimumSqr && distance <= _reachSqr;
@@ -211,7 +212,7 @@ public:
     static int GetNextCombatGroupId();
     bool IsWalking() const { return waypointIdx < waypoints.Count(); }
     int2 WithOffset(int2 gridPoint) const { return gridPoint * 100 + randomOffset; }
-    int2 TargetWithOffset() const { return target->MidPoint() + randomOffset; }
+    int2 TargetWithOffset() const;  // Where it flies.
     int2 NextWaypoint() const;
     std::optional<int2> FacingPosition() const;
     bool HasFollowTarget() const { return followTarget && followTarget->hp > 0; }

@@ -54,6 +54,15 @@ TEST(BehaviourSteps, AWaitingDefenderInTheNextCellIsStruck) {
     EXPECT_LT(battle.NextChange(guard).second, 0);
 }
 
+// Each walks beside its target's middle, but never so far beside it that it can't strike.
+TEST(BehaviourSteps, ADefenderWithShortArmsComesNearEnough) {
+    StagedBattle battle;
+    CsUnit& unit = battle.AddIdle(9002, {1150, 2050});
+    CsUnit& guard = battle.Add(9002, {1650, 2550}, TeamType::Enemy);
+    guard.randomOffset = {80, 70};
+    EXPECT_LT(battle.NextChange(unit).second, 0);
+}
+
 TEST(BehaviourSteps, DefencesDecideFiveTimesASecond) {
     StagedBattle battle({{5300, {10, 10}}});
     CsBuilding& turret = battle[0];

@@ -85,6 +85,15 @@ TEST(PathFinding, AClosedRingIsEnteredOnlyOverItsWalls) {
     EXPECT_TRUE(map.grid.IsRedZone({1, 3}));
 }
 
+TEST(PathFinding, WhoCrossesWallsReachesAUnitThatStandsOnThem) {
+    TextMap map({".....", "..#..", ".###.", "..#..", "....."});
+    CsUnit target;
+    target.SetPosition({250, 250});
+    CsPathRequest request{.gridPosition = {0, 2}, .range = 1, .searchType = CsPathSearchType::NoWallGround};
+    EXPECT_EQ(map.grid.Find(request, target).Last(), int2(1, 2));
+    EXPECT_TRUE(map.grid.Find(request, *map.walls[2]).Empty());  // Toward the wall itself it doesn't climb.
+}
+
 // Corners that only touch don't close a ring.
 TEST(PathFinding, SlipsDiagonallyBetweenWalls) {
     TextMap map({"..#..", ".#.#.", "..#.."});
