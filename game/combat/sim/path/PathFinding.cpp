@@ -228,7 +228,8 @@ bool PathFinding::MarkGoal(int2 start, const Goal& goal, Walls walls) {
         for (int y = low.y; y <= high.y; ++y) {
             int distance = MagnitudeSqr({OutsideBy(x, goal.min.x, goal.max.x), OutsideBy(y, goal.min.y, goal.max.y)});
             int cell = IndexOf({x, y});
-            if (distance > goal.limit || (walls != Solid && types[cell] == CsObjectType::Wall)) continue;
+            bool isWall = walls != Solid && types[cell] == CsObjectType::Wall;
+            if (distance > goal.limit || (isWall && !goal.canBeWall)) continue;
             search[cell].goal = searchCount;
             if (int2(x, y) == start) canEnd = true;
             if (!canEnd && walkable[walls][cell]) {

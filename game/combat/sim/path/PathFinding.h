@@ -66,6 +66,7 @@ private:
         int2 min;  // and ends within `limit` (squared) of this box.
         int2 max;
         int limit;
+        bool canBeWall = false;
     };
     struct SearchCell {
         unsigned search = 0;  // The search in which the rest was written.
@@ -103,7 +104,7 @@ private:
     bool Search(int start, const Goal& goal, Walkable walkable);
     bool MarkGoal(int2 start, const Goal& goal, Walls walls);
     List<int2> FindPath(int2 start, const Goal& goal, Walls walls);
-    static Goal GoalAt(int2 finish, int limit) { return {finish, finish, finish, limit}; }
+    static Goal GoalAt(int2 finish, int limit) { return {finish, finish, finish, limit, true}; }
 
     int AreaOf(int cell, Walls walls);
     void JoinAreas(int cell, Walls walls);

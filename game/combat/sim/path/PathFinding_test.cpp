@@ -91,7 +91,8 @@ TEST(PathFinding, WhoCrossesWallsReachesAUnitThatStandsOnThem) {
     target.SetPosition({250, 250});
     CsPathRequest request{.gridPosition = {0, 2}, .range = 1, .searchType = CsPathSearchType::NoWallGround};
     EXPECT_EQ(map.grid.Find(request, target).Last(), int2(1, 2));
-    EXPECT_TRUE(map.grid.Find(request, *map.walls[2]).Empty());  // Toward the wall itself it doesn't climb.
+    request.range = 0;
+    EXPECT_TRUE(map.grid.Find(request, *map.walls[2]).Empty());  // Toward the wall itself it climbs none.
 }
 
 // Corners that only touch don't close a ring.
