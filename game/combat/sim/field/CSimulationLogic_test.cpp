@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/sim/TestBattle.h"
+#include "game/combat/sim/headless/CombatHost.h"
 
 TEST(CSimulationLogic, EndsByTimeWithoutADeployment) {
     TestBattle battle;
@@ -112,6 +113,19 @@ TEST(CSimulationLogic, ADefenceIsWonWhenItsAttackersAreGone) {
         }
         EXPECT_EQ(battle.combat->Results->Stars(), isHeadquartersLost ? 0 : 3);
     }
+}
+
+TEST(CSimulationLogic, AMissionsLootIsCountedButNotVerified) {
+    TestBattle battle;
+    battle.settings.combatType = CombatType::Mission;
+    battle.Place(5000, {20, 20}).Army(9002, 10);
+    CSimulationScenario::GetAvailableLoot = [](const std::string&, ResourceType) { return int64_t(1000); };
+    battle.Start();
+    CSimulationScenario::GetAvailableLoot = {};
+    for (int i = 0; i < 10; ++i) battle.Deploy(9002, {1500, 1500 + i * 50});
+    battle.RunToEnd();
+    EXPECT_GT(battle.combat->Results->cashStolen, 0);
+    EXPECT_TRUE(CombatHost::TestReplay(battle.combat->Scenario->GetReplayJSON(battle.Field().Step())));
 }
 
 TEST(CSimulationLogic, AnAttackMissionWaitsOnlyForAPlayer) {

@@ -22,12 +22,13 @@ void CSimulationResults::SetWavesCompleted(int count) {
     OnWavesCompletedUpdated.Raise(count);
 }
 
+// The loot counts as none: a replay or a server doesn't know what a mission still held that day.
 int CSimulationResults::ResultsHash() const {
     Json json = Json::Object("stars", stars, "totalDamage", totalDamage, "totalBuildings", totalBuildings, "cashStolen",
-                             cashStolen, "flowersStolen", flowersStolen, "sapphiresStolen", sapphiresStolen, "hqDead",
-                             hqDead, "hqDeadTime", hqDeadTime, "percent25Time", percent25Time, "percent50Time",
-                             percent50Time, "wonDefenseMission", wonDefenseMission, "Stars", Stars(),
-                             "CurrentBuildings", _currentBuildings, "WavesCompleted", _wavesCompleted);
+                             0, "flowersStolen", 0, "sapphiresStolen", 0, "hqDead", hqDead, "hqDeadTime", hqDeadTime,
+                             "percent25Time", percent25Time, "percent50Time", percent50Time, "wonDefenseMission",
+                             wonDefenseMission, "Stars", Stars(), "CurrentBuildings", _currentBuildings,
+                             "WavesCompleted", _wavesCompleted);
     int hash = 5381;
     for (char unit : json.Write()) hash = (hash + unit) * 16777619;
     return hash;

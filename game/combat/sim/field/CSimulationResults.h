@@ -12,7 +12,7 @@ public:
     int stars = 0;
     int totalDamage = 0;     // Destruction in percent.
     int totalBuildings = 0;  // Important buildings at the start.
-    int64_t cashStolen = 0;
+    int64_t cashStolen = 0;  // For the result window, until the server's amounts replace them.
     int64_t flowersStolen = 0;
     int64_t sapphiresStolen = 0;
     bool hqDead = false;

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "game/combat/sim/TestBattle.h"
+#include "game/combat/sim/StagedBattle.h"
 
 using namespace CSAction;
 
@@ -28,6 +28,17 @@ TEST(RecordableAction, LinesAreReadBack) {
         EXPECT_EQ(RecordableAction::GetLine(action, step), written);
     }
     EXPECT_EQ(RecordableAction::GetLine(New<EventWaveCleared>(), 250), "250 NextWave ");
+}
+
+TEST(RecordableAction, AHiddenHeroShowsItselfWithItsAbility) {
+    StagedBattle battle;
+    CsHero& hero = battle.AddIdleHero({1500, 1100});
+    hero.SetInvisible(true);
+    battle.Field().AddAbility({1500, 1500}, hero);
+    battle.Run(3);
+    EXPECT_TRUE(hero.IsInvisible());
+    battle.Run(1);
+    EXPECT_FALSE(hero.IsInvisible());
 }
 
 // A refused spawn does nothing but leave an error record.

@@ -105,7 +105,9 @@ void AreaDamageNeutral::Execute(ICombatField& field) {
 void UseHeroAbility::Execute(ICombatField& field) {
     CsObject* object = field.GetObject(heroIdx);
     CsHero* hero = object ? object->AsHero() : nullptr;
-    if (!hero || hero->team != TeamType::Friendly) return Refuse(field, Format("no hero to use! {0}", heroIdx));
+    if (!hero) return;
+    if (hero->team != TeamType::Friendly) return Refuse(field, Format("not the attacker's hero! {0}", heroIdx));
+    hero->SetInvisible(false);  // Whoever uses its ability shows itself.
     if (auto ability = hero->ability) ability->Execute(field, *hero, pos);
 }
 

@@ -1,7 +1,10 @@
 #include "game/combat/sim/headless/CombatHost.h"
 
+#include <time.h>
+
 #include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/headless/CSimulationPacket.h"
+#include "game/combat/sim/objects/CombatTableManager.h"
 
 CombatHost::Tick CombatHost::RunTick() {
     if (!combat || !combat->Logic || !combat->Logic->IsActive()) return {};
@@ -66,16 +69,31 @@ bool CombatHost::IsChunkOccupied(int index) const {
     return IndexIsValid(index) && cityChunks[static_cast<size_t>(index)].isOccupied;
 }
 
+// Of this thread, so that a busy machine refuses no honest battle.
+static double ProcessorSeconds() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
+}
+
 // Runs all steps of a battle that comes from outside.
 static void RunWithinLimits(CombatInstance& combat) {
     CombatInstance::visualize = false;
     CSimulationLogic& logic = *combat.Logic;
-    if (combat.Scenario->actionList.Count() > CombatHost::MostActions) throw Error("too many actions");
-    combat.Scenario->other.lastStep = std::min(combat.Scenario->other.lastStep, CombatHost::LongestBattle);
+    CSimulationScenario& scenario = *combat.Scenario;
+    if (!CombatTableManager::GetBuildingStats(5000, 1)) throw Error("the tables of buildings and units aren't loaded");
+    if (scenario.actionList.Count() > CombatHost::MostActions) throw Error("too many actions");
+    int longest = CSConverter::Seconds(static_cast<float>(scenario.Settings().combatTime));
+    scenario.other.lastStep = std::min(scenario.other.lastStep, longest);
+
+    double end = ProcessorSeconds() + CombatHost::mostSeconds;
     logic.ResetField();
-    while (logic.RunNextStep())
-        if (logic.Step() % 50 == 0 && logic.Units().Count() + std::ssize(logic.Defenders()) > CombatHost::MostUnits)
+    while (logic.RunNextStep()) {
+        if (logic.Step() % 25 != 0) continue;
+        if (logic.Units().Count() + std::ssize(logic.Defenders()) > CombatHost::MostUnits)
             throw Error("too many units");
+        if (ProcessorSeconds() > end) throw Error("too much to compute");
+    }
 }
 
 std::unique_ptr<CombatInstance> CombatHost::RunReplay(const std::string& json) {
@@ -111,7 +129,7 @@ bool CombatHost::ServerProcessFullBattle(const std::string& json, std::string& p
 
         auto scenario =
             New<CSimulationScenario>(request["battle"].Write(), WorldSettingsData::DefaultMultiplayer(), state);
-        scenario->other.lastStep = request["lastStep"].Int(CheckSteps);
+        scenario->other.lastStep = request["lastStep"].Int(scenario->other.lastStep);
         scenario->SetActions(FromJson<List<std::string>>(request["actions"]));
 
         CombatInstance combat(scenario);

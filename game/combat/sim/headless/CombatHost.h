@@ -9,11 +9,10 @@ public:
     static constexpr int DeployDelay = 3;  // Steps from the input to its effect, as the next.
     static constexpr int FlagDelay = 5;
     static constexpr int ReportInterval = 50;
-    static constexpr int CheckSteps = 9000;  // Of a checked battle whose report doesn't say how long it took.
     // What no honest battle reaches. Reports and replays come from outside and must not keep a machine busy for ever.
-    static constexpr int LongestBattle = 30000;
     static constexpr int MostActions = 5000;
     static constexpr int MostUnits = 1000;
+    static inline double mostSeconds = 2;  // Of processor time.
 
     struct Tick {
         bool hasReport = false;  // The new action lines are due.

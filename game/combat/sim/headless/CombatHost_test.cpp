@@ -9,6 +9,7 @@
 #include "game/combat/sim/headless/CombatConfiguration.h"
 #include "game/combat/sim/headless/RandomBattle.h"
 #include "game/combat/sim/headless/RecordedBattles.h"
+#include "game/combat/sim/objects/CombatTableManager.h"
 
 class HeadlessBattles : public testing::Test {
 protected:
@@ -100,7 +101,20 @@ TEST_F(HeadlessBattles, BadRequestsGetAnAnswer) {
     Json idle = good.Copy();
     idle.Set("actions", Json::List());
     idle.Set("lastStep", INT32_MAX);
-    EXPECT_LE(Check(idle, false)["reply"]["other"]["lastStep"].Int(), CombatHost::LongestBattle);
+    EXPECT_EQ(Check(idle, false)["reply"]["other"]["lastStep"].Int(), 180 * 50);
+}
+
+TEST_F(HeadlessBattles, ACheckThatCantBeTrustedIsNone) {
+    std::string request = CombatHost::CreateServerTestRequest("{\"reply\":" + Fight(3) + "}"), packet;
+    CombatHost::mostSeconds = 0;
+    EXPECT_FALSE(CombatHost::ServerProcessFullBattle(request, packet));
+    EXPECT_EQ(Json::Parse(packet)["comment"].Text(), "too much to compute");
+    CombatHost::mostSeconds = 2;
+    CombatTableManager::Clear();
+    EXPECT_FALSE(CombatHost::ServerProcessFullBattle(request, packet));
+    EXPECT_FALSE(Json::Parse(packet)["success"].Bool());
+    SetUpTestSuite();
+    EXPECT_TRUE(CombatHost::ServerProcessFullBattle(request, packet));
 }
 
 TEST_F(HeadlessBattles, OneFlagForABattle) {

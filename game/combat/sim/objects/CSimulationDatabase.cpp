@@ -244,7 +244,7 @@ CsStats CSimulationDatabase::GetBuildingStats(CsBaseStats& baseStats, const Buil
 
 VipMiniInfo CSimulationDatabase::EnemyVipInfo(const Json& village, const WorldSettingsData& settings) {
     Json user = village["user"];
-    if (settings.combatType != CombatType::Multiplayer || !user.IsObject()) return {1, false};
+    if (settings.combatType != CombatType::Multiplayer || !user.IsObject()) return {};
     return {user["vipLevel"].Int(1), user["hasPremium"].Bool()};
 }
 

@@ -42,6 +42,6 @@ struct ServerVipDataClass {
 };
 
 struct VipMiniInfo {
-    int level = 0;
+    int level = 1;
     bool hasPremium = false;
 };
