@@ -41,3 +41,13 @@ Json ContentFiles::Read(const std::string& path) {
     read_.Set(path, json);
     return json;
 }
+
+Json ContentFiles::Row(const std::string& path, const std::string& list, const std::string& id) {
+    std::string key = path + " " + list;
+    if (!rows_.Contains(key)) {
+        Map<std::string, Json> rows;
+        for (auto& row : Read(path)[list].Items()) rows.Set(row["id"].Text(), row);
+        rows_.Set(key, std::move(rows));
+    }
+    return rows_.Find(key)->Get(id, Json());
+}

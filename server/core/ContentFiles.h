@@ -10,8 +10,11 @@ public:
     const std::string* Find(const std::string& path) const { return files_.Find(path); }
     // A file's content; read only. A missing one is logged once and reads as none.
     Json Read(const std::string& path);
+    // The row with this "id" in a file's list: Row("items/list.json", "items", "1021"). None when it isn't there.
+    Json Row(const std::string& path, const std::string& list, const std::string& id);
 
 private:
     Map<std::string, std::string> files_;
     Map<std::string, Json> read_;
+    Map<std::string, Map<std::string, Json>> rows_;  // by file and list
 };

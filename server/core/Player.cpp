@@ -20,6 +20,8 @@ void Player::Refresh(const std::string& push) {
     refreshes_.Add(push);
 }
 
+void Player::PowerChanged() { EditFace().power = Subjects::Power(*this); }
+
 void Player::Did(const std::string& deed, int amount, const Json& about) {
     Subjects::Count(*this, {deed, amount, about});
 }

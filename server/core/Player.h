@@ -29,6 +29,7 @@ public:
     void PushFirst(const std::string& name, const Json& body);
     // Something changed that the client knows from a push; its subject makes the body once, at the end.
     void Refresh(const std::string& push);
+    void PowerChanged();  // buildings, units or rewards did it
     // Tells the subjects what the player achieved: jobs, events and families count it.
     // player.Did("RECRUIT", 5, Json::Object("id", 9000));
     void Did(const std::string& deed, int amount = 1, const Json& about = {});

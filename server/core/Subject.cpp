@@ -1,5 +1,6 @@
 #include "server/core/Subject.h"
 
+#include "server/core/Processes.h"
 #include "server/core/Subjects.h"
 
 static List<Subject*>& Joined() {
@@ -57,8 +58,55 @@ void Subjects::Count(Player& player, const Deed& deed) {
     for (auto* subject : All())
         for (auto& count : subject->deeds) count(player, deed);
 }
+int64_t Subjects::Power(Player& player) {
+    int64_t power = 0;
+    for (auto* subject : All())
+        for (auto& part : subject->powers) power += part(player);
+    return power;
+}
+void Subjects::Finished(Player& player, const HomeProcess& process) {
+    for (auto* subject : All())
+        if (auto* run = subject->finished.Find(process.type)) return (*run)(player, process);
+    Log::Error("No subject knows what to do at the end of " + process.type);
+}
+const std::function<Json(Player&, const std::string&, int)>* Subjects::Granter(const std::string& itemType) {
+    for (auto* subject : All())
+        if (auto* give = subject->granted.Find(itemType)) return give;
+    return nullptr;
+}
+// What no subject fills yet. Lists are there and empty: the client tells a missing one from an empty one.
+static constexpr const char* emptyHome = R"({
+"player":{"avatarFrame":"","banner":"","country":"","usernameChanges":0,"referral":"","registerGameVersion":"",
+ "battle_stars":0,"dailyReward":{"configFile":"daily_rewards.json","streakDays":0,"canClaim":false,"refreshesIn":0},
+ "settings":{"showNameInGifts":true},"providers":[],"mutedPlayers":[],"unlockedFlags":[],"specialBuildings":[],
+ "attacksSinceLastLogin":[],"offlineDonations":[],"squadDonations":{"count":0,"timeout_start_date":0,
+ "timeout_end_date":0},"unitDonations":{"donated":0,"received":0},"briefcaseWheel":[],"freeChests":[],
+ "freeChestTimeout":0,"familyChestTimeout":0,"avatarChanges":{"count":0,"resetsAt":0},"seasonRewards":
+ {"currentSession":"","sessionEndTime":0},"topRank":{"reached":false,"refresh":0,"limit":10},"growthFund":
+ {"active":false,"used":[]},"consumables":[],"familyContributionTimeout":[],"familyDailyReward":{"canClaim":false,
+ "nextClaimAt":0,"lastItemId":"","lastAmount":0},"familyRewardClaimed":false,"sentJoinRequestSquads":[],
+ "purchaseBonusIndex":0,"powerRewardRequirements":{"small":5,"big":20},"auto_invites":true,"showMessages":false,
+ "disableIdle":false,"currentCharacterScheme":0,"currentBuildingScheme":0,"bucketTesting":{"data":[]}},
+"capos":[],"attachments":[],"shield":-1,"shield_type":"","shield_cooldowns":[],"config":{"allow_payments":true,
+ "allow_android_payments":true,"allow_subscriptions":true,"maxMutedPlayers":50,"events":[],"disableVideo":true},
+"events":[],"custom":{"seenAllEvents":true},"districts":{},"milestones":{"dailyReset":0,"dailyStars":0,
+ "dailyMilestones":[]},"messages":{"unreadMessages":0,"unreadVoduveMessages":0,"unreadSystemMessages":0},
+"delivery":{"repaired":false,"tier":0,"nextTierAvailable":0},"purchaseRewards":{"goldPurchaseRewards":{"amount":0,
+ "hqLevel":1},"oilPurchaseRewards":{"amount":0,"hqLevel":1}},"offerPacks":[],"boughtOfferPacks":[],
+"expiredOfferPacks":[],"boughtShopPacks":[],"unitRequestExpire":0,"currentElement":"","tournaments":{},
+"subEvent":{"isActive":false,"list":[]},"banners":[]})";
+
 Json Subjects::HomeDocument(Player& player) {
-    Json home = Json::Object("timestamp", player.Now());
+    Json home = Json::Parse(emptyHome);
+    home.Set("timestamp", player.Now());
+    auto& face = player.Face();
+    Json info = home["player"];
+    info.Merge(Json::Object("id", player.id, "name", face.name, "tag", face.tag, "avatar", face.avatar, "createdAt",
+                            face.createdAt, "lastLogin", face.lastSeen));
+    info.Set("rank", Json::Object("current", face.rank, "best", face.rank));
+    int64_t power = Power(player);
+    info.Set("power", Json::Object("current", power, "best", power, "combat", 0, "units", 0, "building", 0,
+                                   "squareRoot", std::sqrt(double(power))));
     for (auto* subject : All())
         for (auto& fill : subject->homes) fill(player, home);
     return home;

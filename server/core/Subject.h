@@ -2,6 +2,8 @@
 #include "server/core/Player.h"
 #include "server/core/Realm.h"
 
+struct HomeProcess;
+
 // How a request is refused: nothing has happened, and the client shows the text of this code.
 struct Refusal : Error {
     using Error::Error;
@@ -68,7 +70,17 @@ public:
 
     void Home(std::function<void(Player&, Json& home)> fill) { homes.Add(std::move(fill)); }  // its keys
     void Joined(std::function<void(Player&)> run) { joined.Add(std::move(run)); }  // the home document is on its way
+    void Power(std::function<int64_t(Player&)> part) { powers.Add(std::move(part)); }  // what it adds to the player's
     void OnDeed(std::function<void(Player&, const Deed&)> count) { deeds.Add(std::move(count)); }
+    // What a process of this type does when its time is up: on.Finished("CRAFT", …).
+    void Finished(const std::string& type, std::function<void(Player&, const HomeProcess&)> run) {
+        finished.Set(type, std::move(run));
+    }
+    // How an item of this type reaches the player, when it isn't simply kept in the inventory. The answer is laid over
+    // the item as the client is told it.
+    void Granted(const std::string& itemType, std::function<Json(Player&, const std::string& id, int amount)> give) {
+        granted.Set(itemType, std::move(give));
+    }
     // The body of a push that `Player::Refresh` asks for.
     void Refresh(const std::string& push, std::function<Json(Player&)> body) { refreshes.Set(push, std::move(body)); }
 
@@ -89,5 +101,8 @@ private:
     List<std::function<void(Player&, Json&)>> homes;
     List<std::function<void(Player&)>> joined;
     List<std::function<void(Player&, const Deed&)>> deeds;
+    List<std::function<int64_t(Player&)>> powers;
     Map<std::string, std::function<Json(Player&)>> refreshes;
+    Map<std::string, std::function<void(Player&, const HomeProcess&)>> finished;
+    Map<std::string, std::function<Json(Player&, const std::string&, int)>> granted;
 };

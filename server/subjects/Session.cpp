@@ -31,6 +31,12 @@ static Subject session("session", [](Subject& on) {
               [](Request& request) { Keep(request.player.Edit<SessionState>().variables, request); });
     on.Silent("ChangeUserSetting",
               [](Request& request) { Keep(request.player.Edit<SessionState>().settings, request); });
+    // The connection tells who it is, whatever the body says. On this server everybody counts as linked.
+    for (const char* name : {"RequestGuestLogin", "RequestWeb3AuthV2", "RequestWeb3Link"})
+        on.Request(name, [](Request& request) {
+            return Json::Object("linked", true, "restartNeeded", false, "provider", "local", "gameAccountId",
+                                request.player.id, "walletAddress", "", "email", "", "userWallets", Json::List());
+        });
     on.Request("GetServerTime", [](Request&) {});
     on.Request("HomeDataInitDone", [](Request&) {});
 

@@ -1,38 +1,8 @@
 #pragma once
 #include "game/Game.h"
+#include "game/rules/Perks.h"
 
-struct ServerVipDataLevels;
 struct VipInfoStructure;
-
-// 1, 4, 12 and 17 are free.
-enum class VipPerkEnum {
-    None = 0,
-    CashProduction = 2,
-    BuildSpeed = 3,
-    CapoRecover = 5,
-    SoldierTraining = 6,
-    MachineryTraining = 7,
-    CapoHP = 8,
-    SoldierHp = 9,
-    MachineryHP = 10,
-    SoldierAttack = 11,
-    MachineryAttack = 13,
-    BuildersAvailable = 14,
-    FreeSpeedUp = 15,
-    ElixirProduction = 16,
-    CapoAttack = 18,
-    CapoResearch = 19,
-    SoldierResearch = 20,
-    MachineryResearch = 21,
-    BlackMarketRefresh = 22,
-    BlackMarketDiscount = 23,
-    BlackMarketItems = 24,
-    WallHP = 25,
-    TrapDamage = 26,
-    DefenseHP = 27,
-    DefenseDamage = 28,
-    PremiumBuildersAvailable = 29
-};
 
 // The player's VIP points, level, chests and premium.
 struct VipInfo {
@@ -59,8 +29,7 @@ struct VipInfo {
     void AddStreak() { vipStreak++; }
     float GetMyModifierValue(VipPerkEnum perk) const { return ReturnModifierValue(perk, vipLevel, hasPremium); }
     static float ReturnModifierValue(VipPerkEnum perk, int vipLevel, bool hasPremium);
-    static float ValueOf(VipPerkEnum perk, const ServerVipDataLevels& level);
-    static bool PerkIsPremiumPerk(VipPerkEnum perk);
+    static bool PerkIsPremiumPerk(VipPerkEnum perk) { return Rules::IsPremiumPerk(perk); }
 };
 
 // How perks are shown.

@@ -165,6 +165,13 @@ std::optional<CsBaseStats> CombatTableManager::GetBuildingStats(int id, int leve
     return stats;
 }
 
+Shared<CombatTables::Building> CombatTableManager::GetBuildingData(int id) { return Find(All().buildings, id); }
+List<int> CombatTableManager::UnitIds() {
+    std::shared_lock guard(All().lock);
+    List<int> ids;
+    for (auto& [id, unit] : All().units) ids.Add(id);
+    return ids;
+}
 Shared<CombatTables::Unit> CombatTableManager::GetUnitData(int id) { return Find(All().units, id); }
 
 std::optional<CsBaseStats> CombatTableManager::GetUnitStats(int id, int level, bool isHero) {

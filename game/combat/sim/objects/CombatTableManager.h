@@ -40,6 +40,8 @@ struct CombatTableManager {
     static void OnGameSettingsReceived(const std::string& json);
     static void Clear();
 
+    static Shared<CombatTables::Building> GetBuildingData(int id);
+    static List<int> UnitIds();  // Heroes too.
     static std::optional<CsBaseStats> GetBuildingStats(int id, int level);
     static Shared<CombatTables::Unit> GetUnitData(int id);
     static std::optional<CsBaseStats> GetUnitStats(int id, int level, bool isHero);

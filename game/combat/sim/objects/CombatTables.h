@@ -86,6 +86,9 @@ struct Building {
     float delay = 0;
     float splash = 0;
     int repairCost = 0;
+    int removeCost = 0;  // Of an obstacle, as the two below.
+    int removeTime = 0;
+    std::string removeResource;
     List<int> available;
     int buildCost = 0;
     int buildTime = 0;
@@ -143,6 +146,7 @@ struct Unit {
     List<int> unitHiringTime;
     List<int> efficiency;
     int unitCapacity = 0;
+    int startLevel = 0;
     std::string priorities;  // "D…" defences, "R…" resources, "W…" walls.
     std::string ability3;
     List<std::string> passiveAbilities;

@@ -1,0 +1,75 @@
+#include "game/rules/Army.h"
+
+int Rules::HiringTime(const List<int>& unitHiringTime, int factories) {
+    return unitHiringTime.Empty() ? 0 : unitHiringTime[std::min(unitHiringTime.Count(), std::max(1, factories)) - 1];
+}
+
+float Rules::TrainingTime(int hiringTime, const TrainingBonus& bonus) {
+    float h = float(hiringTime);
+    double left = double(hiringTime) - std::floor(bonus.vip * h) - std::floor(bonus.family * h);
+    if (bonus.booster > 1) return bonus.booster * float(std::ceil(left / double(bonus.booster)));
+    return float(left) / (1 + bonus.consumable / 100);
+}
+
+int Rules::ArmySize(const List<UnitData>& units, const std::function<int(int unit)>& space) {
+    int size = 0;
+    for (auto& unit : units) size += unit.amount * space(unit.id);
+    return size;
+}
+
+void Rules::AddUnits(List<UnitData>& units, int id, int amount) {
+    if (auto* known = units.Find([&](auto& unit) { return unit.id == id; })) {
+        known->amount += amount;
+        return;
+    }
+    UnitData unit;
+    unit.id = id;
+    unit.amount = amount;
+    units.Add(unit);
+}
+
+void Rules::Rehouse(ArmySyncData& army, const TrainingRules& rules) {
+    int free = rules.housing - ArmySize(army.units, rules.space);
+    while (!army.waiting.Empty()) {
+        UnitData& first = army.waiting[0];
+        int space = std::max(1, rules.space(first.id)), moved = std::min(first.amount, free / space);
+        if (moved < 1) return;
+        AddUnits(army.units, first.id, moved);
+        free -= moved * space;
+        first.amount -= moved;
+        if (first.amount < 1) army.waiting.RemoveAt(0);
+    }
+}
+
+List<UnitData> Rules::Train(ArmySyncData& army, int64_t now, const TrainingRules& rules) {
+    List<UnitData> trained;
+    auto& queue = army.queue;
+    while (!queue.slots.Empty()) {
+        UnitData& head = queue.slots[0];
+        int64_t each = std::max<int64_t>(1, int64_t(double(rules.seconds(head.id)) * 1000 / double(rules.booster)));
+        int done = int(std::min<int64_t>(head.amount, (now - queue.startedAt) / each));
+        if (done < 1) break;
+        queue.startedAt += done * each;
+        AddUnits(trained, head.id, done);
+        // Behind those that wait already; the same kind joins the last of them.
+        if (!army.waiting.Empty() && army.waiting.Last().id == head.id) {
+            army.waiting.Last().amount += done;
+        } else {
+            UnitData unit;
+            unit.id = head.id;
+            unit.amount = done;
+            army.waiting.Add(unit);
+        }
+        Rehouse(army, rules);
+        head.amount -= done;
+        if (head.amount < 1) queue.slots.RemoveAt(0);
+    }
+    return trained;
+}
+
+int64_t Rules::TrainingLeft(const ArmySyncData& army, int64_t now, const TrainingRules& rules) {
+    if (army.queue.slots.Empty()) return 0;
+    double seconds = 0;
+    for (auto& slot : army.queue.slots) seconds += double(rules.seconds(slot.id)) * slot.amount;
+    return std::max<int64_t>(0, int64_t(seconds * 1000 / double(rules.booster)) - (now - army.queue.startedAt));
+}

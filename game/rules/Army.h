@@ -1,0 +1,33 @@
+#pragma once
+#include "base/Base.h"
+#include "game/combat/sim/records/VillageRecords.h"
+
+// Units: how long they train, and how a queue of them gets on.
+namespace Rules {
+
+// Seconds; `factories` stand and work.
+int HiringTime(const List<int>& unitHiringTime, int factories);
+
+struct TrainingBonus {
+    float vip = 0, family = 0;  // fractions of the time that fall away
+    float booster = 1;          // training runs so many times faster
+    float consumable = 0;       // percent
+};
+// Seconds of training for one unit. With a booster the client lets the clock run faster instead, so this stays long.
+float TrainingTime(int hiringTime, const TrainingBonus& bonus);
+
+struct TrainingRules {
+    std::function<float(int unit)> seconds;  // of one unit, as `TrainingTime` gives it
+    std::function<int(int unit)> space;
+    float booster = 1;
+    int housing = 0;
+};
+int ArmySize(const List<UnitData>& units, const std::function<int(int unit)>& space);
+// Moves the queue on to `now`: trained units are ready, or wait when there is no room. Returns those that were trained.
+List<UnitData> Train(ArmySyncData& army, int64_t now, const TrainingRules& rules);
+// Waiting units move into free room, the first ones first.
+void Rehouse(ArmySyncData& army, const TrainingRules& rules);
+void AddUnits(List<UnitData>& units, int id, int amount);
+int64_t TrainingLeft(const ArmySyncData& army, int64_t now, const TrainingRules& rules);  // milliseconds
+
+}  // namespace Rules

@@ -1,0 +1,213 @@
+#include "server/core/Home.h"
+
+#include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/rules/Start.h"
+#include "game/rules/Storages.h"
+#include "server/core/Perks.h"
+#include "server/core/Processes.h"
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+
+FIELDS(HomeBuilding, BASE(BuildingDataJson), since)
+FIELDS(OwnedDecoration, id, uniqueId, title)
+FIELDS(HomeState, buildings, obstacles, specialBuildings)
+
+static BuildingType TypeOf(int id) { return ExtraBuildingData::Of(id).type; }
+static CombatTables::BuildingLevelInfo LevelInfo(int id, int level) {
+    auto data = CombatTableManager::GetBuildingData(id);
+    auto* info = data ? data->GetLevel(level) : nullptr;
+    return info ? *info : CombatTables::BuildingLevelInfo();
+}
+
+// ---- Buildings ----------------------------------------------------------------------------------------------------
+
+const HomeBuilding& Home::Building(Player& player, const std::string& uniqueId) {
+    auto* found = player.Get<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
+    if (!found) throw Refusal("NOT_FOUND");
+    return *found;
+}
+HomeBuilding& Home::EditBuilding(Player& player, const std::string& uniqueId) {
+    auto* found = player.Edit<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
+    if (!found) throw Refusal("NOT_FOUND");
+    return *found;
+}
+
+bool Home::IsNew(Player& player, const HomeBuilding& building) {
+    auto* process = Processes::On(player, building.uniqueId);
+    return process && process->type == "CREATE";
+}
+int Home::LevelOf(Player& player, int id) {
+    int level = 0;
+    for (auto& building : player.Get<HomeState>().buildings)
+        if (building.id == id && building.level > level && !IsNew(player, building)) level = building.level;
+    return level;
+}
+int Home::Count(Player& player, int id, int atLeast) {
+    return player.Get<HomeState>().buildings.CountOf(
+        [&](auto& building) { return building.id == id && building.level >= atLeast && !IsNew(player, building); });
+}
+int Home::HeadquartersLevel(Player& player) { return std::max(1, LevelOf(player, Rules::Headquarters)); }
+
+int Home::FreeBuilders(Player& player) {
+    int busy = player.Get<ProcessState>().list.CountOf([](auto& process) {
+        return !process.done &&
+               (process.type == "CREATE" || process.type == "UPGRADE" || process.type == "REMOVE_OBSTACLE");
+    });
+    return Perks::Builders(player) - busy;
+}
+
+int Home::Size(int id) {
+    auto data = CombatTableManager::GetBuildingData(id);
+    return !data || TypeOf(id) == BuildingType::VelmoWall ? 1 : std::max(1, data->size);
+}
+Rules::Grid Home::Cells(Player& player) {
+    Rules::Grid cells;
+    auto& home = player.Get<HomeState>();
+    for (auto* list : {&home.buildings, &home.obstacles})
+        for (auto& building : *list) cells.Take(building.position, Size(building.id));
+    return cells;
+}
+
+void Home::PlaceDecoration(Player& player, int id, const std::string& uniqueId) {
+    std::string wanted = ToText(id);
+    auto* stored = player.Edit<HomeState>().specialBuildings.Find(
+        [&](auto& each) { return each.id == wanted && each.uniqueId.empty(); });
+    if (!stored) throw Refusal("NOT_FOUND");
+    stored->uniqueId = uniqueId;
+}
+void Home::StoreDecoration(Player& player, const std::string& uniqueId) {
+    for (auto& each : player.Edit<HomeState>().specialBuildings)
+        if (each.uniqueId == uniqueId) each.uniqueId.clear();
+}
+
+int64_t Home::Power(Player& player) {
+    int64_t power = 0;
+    for (auto& building : player.Get<HomeState>().buildings)
+        if (auto data = CombatTableManager::GetBuildingData(building.id); data && !IsNew(player, building))
+            power += Rules::PowerUpTo(*data, building.level);
+    return power;
+}
+
+BuildingDataJson Home::ForClient(Player& player, const HomeBuilding& building) {
+    BuildingDataJson sent = building;
+    if (building.since) sent.capacity = Held(player, building);
+    sent.isProcessing = Processes::On(player, building.uniqueId) != nullptr;
+    return sent;
+}
+
+// ---- Gold and oil -------------------------------------------------------------------------------------------------
+
+bool Home::Holds(int id, ResourceType resource, bool produces) {
+    BuildingType type = TypeOf(id);
+    if (resource == ResourceType::Cash)
+        return type == (produces ? BuildingType::VelmoGoldCollector : BuildingType::VelmoGoldStorage);
+    return type == (produces ? BuildingType::VelmoOilRig : BuildingType::VelmoOilStorage);
+}
+
+int Home::Held(Player& player, const HomeBuilding& building) {
+    if (!building.since) return building.capacity;
+    bool gold = Holds(building.id, ResourceType::Cash, true);
+    auto level = LevelInfo(building.id, building.level);
+    Rules::Production production;
+    production.ratePerHour = level.rate;
+    production.vip = Perks::Of(player, gold ? VipPerkEnum::CashProduction : VipPerkEnum::ElixirProduction);
+    int amount = building.capacity;
+    for (int64_t from = building.since, now = player.Now(); from < now;) {
+        int64_t until = now;  // a booster may have ended meanwhile
+        production.multiplier = Perks::Booster(player, gold ? "Cash" : "Energy", from, &until);
+        until = std::min(until, now);
+        amount = Rules::Produced(amount, level.capacity, production.PerSecond(), until - from);
+        from = until;
+    }
+    return amount;
+}
+
+void Home::SettleProducers(Player& player) {
+    for (auto& building : player.Edit<HomeState>().buildings) {
+        if (!building.since) continue;
+        int held = Held(player, building);
+        if (held == building.capacity) continue;  // what is less than a unit isn't lost
+        building.capacity = held;
+        building.since = player.Now();
+    }
+}
+
+static int64_t Overflow(const HomeState& home, ResourceType resource) {
+    auto* headquarters = home.buildings.Find([](auto& each) { return each.id == Rules::Headquarters; });
+    return !headquarters ? 0 : resource == ResourceType::Cash ? headquarters->honey : headquarters->flowers;
+}
+
+int64_t Home::Stored(Player& player, ResourceType resource) {
+    auto& home = player.Get<HomeState>();
+    int64_t sum = Overflow(home, resource);
+    for (auto& building : home.buildings)
+        if (Holds(building.id, resource, false)) sum += building.capacity;
+    return sum;
+}
+int64_t Home::Room(Player& player, ResourceType resource) {
+    int64_t sum = 0;
+    for (auto& building : player.Get<HomeState>().buildings)
+        if (Holds(building.id, resource, false) && !IsNew(player, building))
+            sum += LevelInfo(building.id, building.level).capacity;
+    return sum;
+}
+int64_t Home::FreeRoom(Player& player, ResourceType resource) {
+    int64_t inside = Stored(player, resource) - Overflow(player.Get<HomeState>(), resource);
+    return std::max<int64_t>(0, Room(player, resource) - inside);
+}
+
+// ---- The home document --------------------------------------------------------------------------------------------
+
+static Json ResourcesUpdate(Player& player) {
+    auto& home = player.Get<HomeState>();
+    Json buildings = Json::List();
+    for (auto& building : home.buildings)
+        for (auto resource : {ResourceType::Cash, ResourceType::Flowers})
+            if (Home::Holds(building.id, resource, true) || Home::Holds(building.id, resource, false))
+                buildings.Add(Json::Object("uniqueId", building.uniqueId, "capacity", Home::Held(player, building)));
+    return Json::Object(
+        "headquarters",
+        Json::Object("honey", Overflow(home, ResourceType::Cash), "flowers", Overflow(home, ResourceType::Flowers)),
+        "buildings", buildings, "totalHoney", Home::Stored(player, ResourceType::Cash), "totalElixir",
+        Home::Stored(player, ResourceType::Flowers), "gold", Purse::Amount(player, ResourceType::Gold), "power",
+        Purse::Amount(player, ResourceType::Power), "market_ruby", Purse::Amount(player, ResourceType::MarketRuby));
+}
+
+static Subject home("home", [](Subject& on) {
+    on.First<HomeState>([](Player& player, HomeState& home) {
+        int next = 0;
+        auto place = [&](const Rules::StartBuilding& start) {
+            HomeBuilding building;
+            building.id = start.id;
+            building.level = 1;
+            building.position = start.position;
+            building.uniqueId = "s" + ToText(++next);  // later ones start with "b"
+            building.isRepaired = !start.broken;
+            if (Home::Holds(start.id, ResourceType::Cash, false)) building.capacity = Rules::StartGold;
+            if (Home::Holds(start.id, ResourceType::Flowers, false)) building.capacity = Rules::StartOil;
+            if (Home::Holds(start.id, ResourceType::Cash, true) || Home::Holds(start.id, ResourceType::Flowers, true))
+                building.since = player.Now();
+            return building;
+        };
+        for (auto& start : Rules::StartBuildings()) home.buildings.Add(place(start));
+        for (auto& start : Rules::StartObstacles()) home.obstacles.Add(place(start));
+    });
+    // Work that is done changes the base before anybody looks at it.
+    on.Settle<HomeState>([](Player& player) { player.Get<ProcessState>(); });
+
+    on.Home([](Player& player, Json& document) {
+        auto& home = player.Get<HomeState>();
+        for (auto* list : {&home.buildings, &home.obstacles}) {
+            Json sent = Json::List();
+            for (auto& building : *list) sent.Add(ToJson(Home::ForClient(player, building)));
+            document.Set(list == &home.buildings ? "buildings" : "obstacles", sent);
+        }
+        document["player"].Set("specialBuildings", ToJson(home.specialBuildings));
+        document.Set("settings",
+                     Json::Object("sizeWidth", Rules::Grid::Width, "sizeHeight", Rules::Grid::Width, "mapSizeWidth",
+                                  170, "mapSizeHeight", 170, "isHomeWorld", true, "hasCitizens", true));
+    });
+    on.Power(Home::Power);
+    on.Refresh("ResourcesUpdate", ResourcesUpdate);
+    on.Request("GetResourceState", [](Request& request) { return ResourcesUpdate(request.player); });
+});

@@ -1,0 +1,48 @@
+#pragma once
+#include "game/combat/sim/records/VillageRecords.h"
+#include "game/rules/Buildings.h"
+#include "server/core/Player.h"
+
+struct HomeBuilding : BuildingDataJson {
+    int64_t since = 0;  // a producer held `capacity` then; 0 while it doesn't produce
+};
+
+// A decoration that the player owns; `uniqueId` is the placed building's, empty while it is stored.
+struct OwnedDecoration {
+    std::string id, uniqueId, title;
+};
+
+// The player's base. `uniqueId` names a building or obstacle, `position` is its lowest cell.
+struct HomeState {
+    List<HomeBuilding> buildings;
+    List<HomeBuilding> obstacles;
+    List<OwnedDecoration> specialBuildings;
+};
+
+struct Home {
+    static const HomeBuilding& Building(Player& player, const std::string& uniqueId);  // refuses with NOT_FOUND
+    static HomeBuilding& EditBuilding(Player& player, const std::string& uniqueId);
+    static int HeadquartersLevel(Player& player);
+    // The highest level of a finished building of this kind; 0 when there is none.
+    static int LevelOf(Player& player, int id);
+    static int Count(Player& player, int id, int atLeast = 1);        // finished ones
+    static bool IsNew(Player& player, const HomeBuilding& building);  // still under its first construction
+    static int FreeBuilders(Player& player);
+    static Rules::Grid Cells(Player& player);
+    static int Size(int id);
+
+    // Gold and oil.
+    static bool Holds(int id, ResourceType resource, bool produces);
+    static int Held(Player& player, const HomeBuilding& building);  // a producer's present amount
+    static int64_t Stored(Player& player, ResourceType resource);   // storages and overflow
+    static int64_t Room(Player& player, ResourceType resource);     // all storages together
+    static int64_t FreeRoom(Player& player, ResourceType resource);
+    static void SettleProducers(Player& player);  // before their rate changes
+    static bool IsDecoration(int id) { return id >= 40000; }
+    static void PlaceDecoration(Player& player, int id, const std::string& uniqueId);  // refuses when none is stored
+    static void StoreDecoration(Player& player, const std::string& uniqueId);
+
+    static int64_t Power(Player& player);
+
+    static BuildingDataJson ForClient(Player& player, const HomeBuilding& building);
+};

@@ -1,0 +1,52 @@
+#include "server/core/Perks.h"
+
+#include "game/combat/sim/objects/CombatTableManager.h"
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+
+FIELDS(ActiveBooster, id, expire)
+FIELDS(PerkState, vipPoints, streakDays, nextCheckIn, premiumUntil, hadFreeTrial, claimedFree, nextFreeWheel,
+       nextPaidWheel, boughtBuilders, boosters)
+
+int Perks::VipLevel(Player& player) {
+    return Rules::VipLevel(*CombatTableManager::GetVip(), player.Get<PerkState>().vipPoints);
+}
+bool Perks::Premium(Player& player) { return player.Get<PerkState>().premiumUntil > player.Now(); }
+float Perks::Of(Player& player, VipPerkEnum perk) {
+    return Rules::PerkValue(*CombatTableManager::GetVip(), perk, VipLevel(player), Premium(player));
+}
+int Perks::Builders(Player& player) {
+    return Rules::Builders(player.Get<PerkState>().boughtBuilders, ToInt(Of(player, VipPerkEnum::BuildersAvailable)),
+                           Premium(player));
+}
+
+float Perks::Booster(Player& player, const std::string& group, int64_t at, int64_t* until) {
+    for (auto& booster : player.Get<PerkState>().boosters) {
+        if (booster.expire <= at) continue;
+        Json item = Purse::Item(player.realm, booster.id);
+        if (item["group"].Text() != group) continue;
+        if (until) *until = booster.expire;
+        return std::max(1.0f, item["multiplier"].Float(1));
+    }
+    return 1;
+}
+
+static Subject vip("vip", [](Subject& on) {
+    on.Home([](Player& player, Json& home) {
+        auto& state = player.Get<PerkState>();
+        int64_t now = player.Now();
+        auto ready = [&](int64_t time) { return time > now ? time : 0; };
+        Json premium = Json::Object("active", Perks::Premium(player), "expiresAt", state.premiumUntil, "claimedFree",
+                                    state.claimedFree, "hadFreeTrial", state.hadFreeTrial, "inGracePeriod", false);
+        home.Set(
+            "vipSystem",
+            Json::Object("points", state.vipPoints, "level", Perks::VipLevel(player), "streakDays", state.streakDays,
+                         "checkInAvailable", state.nextCheckIn <= now, "nextCheckIn", state.nextCheckIn, "wheel",
+                         Json::Object("free", ready(state.nextFreeWheel), "paid", ready(state.nextPaidWheel)),
+                         "premium", premium));
+        Json boosters = Json::List();
+        for (auto& booster : state.boosters)
+            if (booster.expire > now) boosters.Add(ToJson(booster));
+        home.Set("boosters", boosters);
+    });
+});

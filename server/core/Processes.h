@@ -1,0 +1,31 @@
+#pragma once
+#include "server/core/Player.h"
+
+// Work that takes time at home. When its time is up, what it made is there at once; the entry stays until the player
+// has seen it.
+struct HomeProcess {
+    std::string process_id;
+    std::string type;    // "CREATE", "UPGRADE", "RESEARCH", "REMOVE_OBSTACLE" or "CRAFT"
+    std::string target;  // a building's or obstacle's unique id, or a unit's id
+    int64_t endDate = 0;
+    float totalTime = 0;        // seconds
+    int64_t gold = 0, oil = 0;  // paid for it
+    bool done = false;
+    bool seen = false;  // by a client whose clock is ahead
+};
+struct ProcessState {
+    List<HomeProcess> list;
+};
+
+// A subject says with `on.Finished("CRAFT", …)` what the end of its processes does.
+struct Processes {
+    static HomeProcess& Start(Player& player, const std::string& type, const std::string& target, int seconds);
+    static HomeProcess& Find(Player& player, const std::string& processId);   // running; else PROCESS_NOT_EXIST
+    static const HomeProcess* On(Player& player, const std::string& target);  // what runs there, or none
+    static bool AnyOf(Player& player, const std::string& type);               // running
+    static int SecondsLeft(Player& player, const HomeProcess& process);
+    static void SpeedUp(Player& player, const std::string& processId, int seconds);
+    static void Finish(Player& player, const std::string& processId);         // now
+    static HomeProcess Cancel(Player& player, const std::string& processId);  // without giving anything back
+    static void MarkSeen(Player& player, const std::string& processId);
+};

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/combat/sim/records/Kinds.h"
+#include "server/core/Player.h"
+
+// What a player owns beside the base. Gold and oil lie in the base's buildings.
+struct PurseState {
+    int64_t sapphires = 0, battleRubies = 0;
+    int64_t power = 0;            // won with rewards; buildings and units give the rest
+    Map<std::string, int> items;  // by item id
+};
+
+// The only place that takes and grants anything of value. What it takes is there, or the request is refused; what it
+// grants is told to the client by itself.
+struct Purse {
+    static int64_t Amount(Player& player, ResourceType resource);
+    static void Take(Player& player, ResourceType resource, int64_t amount);
+    // Resources without room go to the headquarters' overflow, so nothing is lost.
+    static void Grant(Player& player, ResourceType resource, int64_t amount);
+
+    static int Items(Player& player, const std::string& id);
+    static void TakeItems(Player& player, const std::string& id, int amount);
+    // Gives an item of any kind, the resources' ids 90 to 93 too. Returns it as answers carry it (`ChestItem`).
+    static Json GrantItem(Player& player, const std::string& id, int amount);
+    static Json Item(Realm& realm, const std::string& id);  // its row in items/list.json, or none
+};
