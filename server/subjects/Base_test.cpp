@@ -11,7 +11,7 @@ struct BaseTest : ::testing::Test {
     TestPlayer anna{realm};
 
     void SetUp() override {
-        if (!CombatTableManager::GetBuildingData(5555)) GTEST_SKIP() << "the new content isn't there yet";
+        if (CombatTableManager::GetVip()->levels[0].builders < 1) GTEST_SKIP() << "the new content isn't there yet";
     }
     int64_t Has(ResourceType resource) {
         int64_t amount = 0;
