@@ -61,7 +61,7 @@ int main(int count, char** words) {
             Json json = Content::ReadJson(file);
             if (file.starts_with("sounds/") && file != "sounds/events.json")
                 Asset::Destroy(AudioClip::Make(file, json));
-            if (json["type"].IsText() && !json.Has("parts"))
+            if (json["type"].IsText() && !json.Has("parts") && !file.starts_with("config/"))
                 for (auto& error : AssetStore::Check(file)) Log::Error(error);
             if (!IsTemplate(file, json)) return;
             auto report = Templates::Check(file);

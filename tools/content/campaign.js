@@ -1,0 +1,5 @@
+const { write } = require('./files');
+
+module.exports = function () {
+  write('config/districts/game.json', []);
+};

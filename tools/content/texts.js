@@ -1,0 +1,62 @@
+// English names and descriptions of everything that the tables hold. Texts of screens are written where they stand:
+// in content/config/localization/EN.json. AR.json is written by hand as a whole.
+const { writeTexts } = require('./files');
+const cast = require('./cast');
+const items = require('./items');
+const { mainJobs } = require('./progress');
+
+const rarities = { common: 'Common', rare: 'Rare', epic: 'Epic', legendary: 'Legendary' };
+const leagues = ['Rookie', 'Wildcard', 'Bronze League', 'Silver League', 'Gold League', 'Diamond League', 'Masters League'];
+const districts = ['Landing Beach', 'Old Harbour', 'Green Valley', 'Red Canyon', 'White Peaks', 'Black Island'];
+const languages = { EN: 'English', ES_419: 'Español', DE: 'Deutsch', FR: 'Français', 'zh-Hans': '简体中文', JA: '日本語', VI: 'Tiếng Việt', PT_BR: 'Português',
+  HI: 'हिन्दी', RU: 'Русский', ID: 'Bahasa Indonesia', NL: 'Nederlands', TR: 'Türkçe', KO: '한국어' };
+const resources = {
+  Cash: ['Gold', 'Pays for buildings and research. Collectors find it, enemies want it.'],
+  Flowers: ['Oil', 'Pressed from flowers. Trains troops and keeps machines running.'],
+  Gold: ['Sapphires', 'Rare stones that save time.'],
+  MarketRuby: ['Battle Rubies', 'The coin of the market.'],
+  Power: ['Power', 'Shows how strong your base is. Everything that you build and research adds to it.'],
+};
+
+// What a main job says, by its kind; {0} is how often or how much.
+const many = (name) => (name.endsWith('y') ? `${name.slice(0, -1)}ies` : `${name}s`);
+const jobTexts = {
+  BUILD_BUILDING: (name) => [`Build: ${name}`, `${many(name)} to build: {0}`],
+  UPGRADE_BUILDING: (name) => [`Upgrade: ${name}`, `${many(name)} to upgrade: {0}`],
+  RECRUIT: () => ['More soldiers', 'Train {0} soldiers.'],
+  RESEARCH: () => ['Better soldiers', 'Research a soldier in the laboratory.'],
+  COLLECT_PRODUCER: (_, value) => (value === 'cash' ? ['Gold rush', 'Collect {0} gold.'] : ['Fresh oil', 'Collect {0} oil.']),
+  MULTIPLAYER_BATTLE: () => ['Victories', 'Win {0} battles against other players.'],
+  REMOVE_BUILDING: () => ['Spring cleaning', 'Remove an obstacle from your base.'],
+};
+
+module.exports = function () {
+  const texts = new Map();
+  const add = (key, value) => value && texts.set(key, value);
+  for (const row of cast.buildings) (add(`building_${row.id}name`, row.name), add(`building_${row.id}desc`, row.about));
+  for (const row of [...cast.units, ...cast.heroes]) (add(`unit_${row.id}name`, row.name), add(`unit_${row.id}desc`, row.about));
+  for (const row of cast.abilities) (add(`ability_${row.id.slice(3)}name`, row.name), add(`ability_${row.id.slice(3)}desc`, row.about));
+  for (const row of [...cast.decorations, ...cast.landDecorations]) {
+    add(`decoration${row.id}_name`, row.name);
+    add(`decoration${row.id}_desc`, row.about);
+  }
+  for (const row of items.tokens) (add(`item_${row.id}name`, row.name), add(row.text || `item_${row.id}_desc`, row.about));
+  for (const row of items.chests) (add(`chest_${row.id}_name`, row.name), add(`chest_${row.id}_description`, row.about));
+  for (const row of items.shields) add(`item_${row.id}name`, `Shield for ${row.hours} hours`);
+  for (const row of items.avatars) (add(`item_avatar_${row.id}_name`, row.name), add(`item_avatar_${row.id}_desc`, 'Shown beside your name.'));
+  for (const row of items.frames) (add(`item_avatar_frame_${row.id}_name`, `${row.name} Frame`), add(`item_avatar_frame_${row.id}_desc`, 'Shown around your picture.'));
+  for (const row of items.flags) (add(`item_flag_${row.id}_name`, row.name), add(`item_flag_${row.id}_desc`, 'Flies over your base.'));
+  leagues.forEach((name, i) => add(`league_${i}_name`, name));
+  districts.forEach((name, i) => add(`district_title_${i}`, name));
+  for (const [code, name] of Object.entries(languages)) add(`lang_${code}`, name);
+  for (const [type, [name, about]] of Object.entries(resources)) (add(`resource_${type}_name`, name), add(`resource_${type}_info`, about));
+  for (const [rarity, name] of Object.entries(rarities)) (add(`rarity_${rarity}`, name), add(rarity, name));
+  for (const job of mainJobs().list) {
+    if (job.hook === 'CAMPAIGN_MISSION') continue;
+    const building = cast.buildings.find((row) => `${row.id}` === job.filterValue);
+    const [title, description] = jobTexts[job.hook](building ? building.name : '', job.filterValue);
+    add(job.title, title);
+    add(job.description, description);
+  }
+  writeTexts('config/localization/EN.json', texts);
+};
