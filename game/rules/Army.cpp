@@ -67,9 +67,46 @@ List<UnitData> Rules::Train(ArmySyncData& army, int64_t now, const TrainingRules
     return trained;
 }
 
-int64_t Rules::TrainingLeft(const ArmySyncData& army, int64_t now, const TrainingRules& rules) {
-    if (army.queue.slots.Empty()) return 0;
+// How many of a slot fit into the free housing, which shrinks by them.
+static int Fitting(const UnitData& slot, int& free, const Rules::TrainingRules& rules) {
+    int space = std::max(1, rules.space(slot.id)), fitting = std::min(slot.amount, free / space);
+    free -= fitting * space;
+    return fitting;
+}
+
+int Rules::FillTime(const ArmySyncData& army, int64_t now, const TrainingRules& rules) {
+    int free = rules.housing - ArmySize(army.units, rules.space);
+    if (free < 1 || !army.waiting.Empty() || army.queue.slots.Empty()) return 0;
     double seconds = 0;
-    for (auto& slot : army.queue.slots) seconds += double(rules.seconds(slot.id)) * slot.amount;
-    return std::max<int64_t>(0, int64_t(seconds * 1000 / double(rules.booster)) - (now - army.queue.startedAt));
+    for (auto& slot : army.queue.slots) {
+        int fitting = Fitting(slot, free, rules);
+        seconds += double(rules.seconds(slot.id)) * fitting;
+        if (fitting < slot.amount) break;
+    }
+    seconds -= double(rules.booster) * double(now - army.queue.startedAt) / 1000;
+    return std::max(0, ToInt(std::ceil(seconds)));
+}
+
+List<UnitData> Rules::FillAtOnce(ArmySyncData& army, int64_t now, const TrainingRules& rules) {
+    List<UnitData> trained;
+    int free = rules.housing - ArmySize(army.units, rules.space);
+    auto& slots = army.queue.slots;
+    while (!slots.Empty()) {
+        int fitting = Fitting(slots[0], free, rules);
+        if (fitting > 0) {
+            AddUnits(army.units, slots[0].id, fitting);
+            AddUnits(trained, slots[0].id, fitting);
+        }
+        slots[0].amount -= fitting;
+        if (slots[0].amount > 0) break;
+        slots.RemoveAt(0);
+    }
+    army.queue.startedAt = now;
+    return trained;
+}
+
+void Rules::ChangeBooster(ArmySyncData& army, int64_t now, float before, float after) {
+    if (army.queue.slots.Empty()) return;
+    double done = double(now - army.queue.startedAt) * double(before);
+    army.queue.startedAt = now - int64_t(done / double(after));
 }

@@ -28,6 +28,13 @@ List<UnitData> Train(ArmySyncData& army, int64_t now, const TrainingRules& rules
 // Waiting units move into free room, the first ones first.
 void Rehouse(ArmySyncData& army, const TrainingRules& rules);
 void AddUnits(List<UnitData>& units, int id, int amount);
-int64_t TrainingLeft(const ArmySyncData& army, int64_t now, const TrainingRules& rules);  // milliseconds
+
+// Whole seconds until the queue has filled the free housing, which is what finishing at once costs. 0 while units wait.
+int FillTime(const ArmySyncData& army, int64_t now, const TrainingRules& rules);
+// Trains as many as find housing now. Returns them.
+List<UnitData> FillAtOnce(ArmySyncData& army, int64_t now, const TrainingRules& rules);
+
+// A booster started or ended: the unit in training keeps its progress.
+void ChangeBooster(ArmySyncData& army, int64_t now, float before, float after);
 
 }  // namespace Rules

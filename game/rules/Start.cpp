@@ -21,3 +21,17 @@ const List<Rules::StartBuilding>& Rules::StartObstacles() {
     };
     return list;
 }
+
+int Rules::FirstWeapon(int hero) {
+    switch (hero) {
+        case 8002:
+        case 8005:
+        case 8006:
+            return 50025;  // tanks
+        case 8001:
+        case 8004:
+            return 50050;  // supporters
+        default:
+            return 50000;
+    }
+}

@@ -12,5 +12,6 @@ const List<StartBuilding>& StartBuildings();
 const List<StartBuilding>& StartObstacles();
 constexpr int StartGold = 2500, StartOil = 2500, StartSapphires = 100;
 constexpr int StartUnit = 9002, StartUnits = 20;
-constexpr int StartHero = 8000, StartWeapon = 50000;
+constexpr int StartHero = 8000;
+int FirstWeapon(int hero);  // which a hero brings along
 }  // namespace Rules

@@ -1,5 +1,6 @@
 #include "server/core/Documents.h"
 
+#include "server/core/Processes.h"
 #include "server/core/Realm.h"
 #include "server/core/Subjects.h"
 
@@ -7,8 +8,12 @@ Documents::Documents(Realm& realm, std::string id) : realm(realm), id(std::move(
 Documents::~Documents() = default;
 
 void* Documents::Open(const std::type_info& type, bool change) {
-    auto* document = documents_.Find(&type);
     auto* player = dynamic_cast<Player*>(this);
+    if (player && settled_ != realm.transaction_) {
+        settled_ = realm.transaction_;
+        player->Get<ProcessState>();  // work that is done changes other documents
+    }
+    auto* document = documents_.Find(&type);
     if (!document) {
         const TypeInfo* info = FindType(type);
         if (!info || !info->makeRecord) throw Error(TypeName(type) + " has no FIELDS and can't be stored");

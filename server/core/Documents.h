@@ -40,4 +40,5 @@ private:
     void* Open(const std::type_info& type, bool change);
 
     Map<const std::type_info*, Document> documents_;
+    int64_t settled_ = 0;
 };

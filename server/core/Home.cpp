@@ -7,6 +7,7 @@
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/core/Subjects.h"
 
 FIELDS(HomeBuilding, BASE(BuildingDataJson), since)
 FIELDS(OwnedDecoration, id, uniqueId, title)
@@ -92,6 +93,7 @@ BuildingDataJson Home::ForClient(Player& player, const HomeBuilding& building) {
     BuildingDataJson sent = building;
     if (building.since) sent.capacity = Held(player, building);
     sent.isProcessing = Processes::On(player, building.uniqueId) != nullptr;
+    Subjects::FillBuilding(player, sent);
     return sent;
 }
 
@@ -192,8 +194,6 @@ static Subject home("home", [](Subject& on) {
         for (auto& start : Rules::StartBuildings()) home.buildings.Add(place(start));
         for (auto& start : Rules::StartObstacles()) home.obstacles.Add(place(start));
     });
-    // Work that is done changes the base before anybody looks at it.
-    on.Settle<HomeState>([](Player& player) { player.Get<ProcessState>(); });
 
     on.Home([](Player& player, Json& document) {
         auto& home = player.Get<HomeState>();

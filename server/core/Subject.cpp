@@ -1,5 +1,6 @@
 #include "server/core/Subject.h"
 
+#include "game/combat/sim/records/VillageRecords.h"
 #include "server/core/Processes.h"
 #include "server/core/Subjects.h"
 
@@ -57,6 +58,10 @@ Json Subjects::RefreshBody(Player& player, const std::string& push) {
 void Subjects::Count(Player& player, const Deed& deed) {
     for (auto* subject : All())
         for (auto& count : subject->deeds) count(player, deed);
+}
+void Subjects::FillBuilding(Player& player, BuildingDataJson& building) {
+    for (auto* subject : All())
+        if (auto* fill = subject->buildings.Find(building.id)) (*fill)(player, building);
 }
 int64_t Subjects::Power(Player& player) {
     int64_t power = 0;

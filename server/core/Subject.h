@@ -2,6 +2,7 @@
 #include "server/core/Player.h"
 #include "server/core/Realm.h"
 
+struct BuildingDataJson;
 struct HomeProcess;
 
 // How a request is refused: nothing has happened, and the client shows the text of this code.
@@ -69,6 +70,8 @@ public:
     }
 
     void Home(std::function<void(Player&, Json& home)> fill) { homes.Add(std::move(fill)); }  // its keys
+    // Completes a building's record for everybody who is sent this base: an altar's heroes, a hideout's troops.
+    void Building(int id, std::function<void(Player&, BuildingDataJson&)> fill) { buildings.Set(id, std::move(fill)); }
     void Joined(std::function<void(Player&)> run) { joined.Add(std::move(run)); }  // the home document is on its way
     void Power(std::function<int64_t(Player&)> part) { powers.Add(std::move(part)); }  // what it adds to the player's
     void OnDeed(std::function<void(Player&, const Deed&)> count) { deeds.Add(std::move(count)); }
@@ -99,6 +102,7 @@ private:
     Map<const std::type_info*, std::function<void(Player&, void*)>> firsts;
     Map<const std::type_info*, std::function<void(Player&)>> settles;
     List<std::function<void(Player&, Json&)>> homes;
+    Map<int, std::function<void(Player&, BuildingDataJson&)>> buildings;
     List<std::function<void(Player&)>> joined;
     List<std::function<void(Player&, const Deed&)>> deeds;
     List<std::function<int64_t(Player&)>> powers;

@@ -9,6 +9,7 @@ struct Subjects {
     static void Settle(Player& player, const std::type_info& type);
     static Json RefreshBody(Player& player, const std::string& push);
     static void Count(Player& player, const Deed& deed);
+    static void FillBuilding(Player& player, BuildingDataJson& building);
     static int64_t Power(Player& player);
     static void Finished(Player& player, const HomeProcess& process);
     static const std::function<Json(Player&, const std::string&, int)>* Granter(const std::string& itemType);

@@ -1,0 +1,331 @@
+#include "server/subjects/Army.h"
+
+#include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/rules/Prices.h"
+#include "game/rules/Start.h"
+#include "server/core/Home.h"
+#include "server/core/Perks.h"
+#include "server/core/Processes.h"
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+#include "server/subjects/Heroes.h"
+
+FIELDS(ArmyState, army, levels, booster, boosterUntil)
+
+static CharacterGroup GroupOf(int unit) {
+    auto* extra = ExtraUnitData::Of(unit);
+    return extra ? extra->group : CharacterGroup::None;
+}
+static Shared<CombatTables::Unit> DataOf(int unit) {
+    auto data = CombatTableManager::GetUnitData(unit);
+    if (!data) throw Refusal("NOT_FOUND");
+    return data;
+}
+
+// ---- What the player has ------------------------------------------------------------------------------------------
+
+int Army::LevelOf(Player& player, int unit) {
+    auto data = CombatTableManager::GetUnitData(unit);
+    return player.Get<ArmyState>().levels.Get(unit, data ? std::max(1, data->startLevel) : 1);
+}
+
+int Army::Housing(Player& player) {
+    int housing = 0;
+    for (auto& building : player.Get<HomeState>().buildings) {
+        if (building.id != Rules::RallyPoint || Home::IsNew(player, building)) continue;
+        auto data = CombatTableManager::GetBuildingData(building.id);
+        if (auto* level = data ? data->GetLevel(building.level) : nullptr) housing += level->unitMaximumCapacity;
+    }
+    return housing;
+}
+
+// A unit comes with a level of its factory.
+struct Unlock {
+    int factory = 0, level = 0;
+};
+static const Map<int, Unlock>& Unlocks() {
+    static const Map<int, Unlock> unlocks = [] {
+        Map<int, Unlock> found;
+        for (int factory : {5106, 5104, 5105}) {
+            auto data = CombatTableManager::GetBuildingData(factory);
+            for (int i = 0; data && i < data->levels.Count(); i++)
+                for (auto* list : {&data->levels[i].unlockFollower, &data->levels[i].unlockArtillery})
+                    for (auto& id : Split(*list, ',', true))
+                        if (auto unit = ParseInt(id)) found.Set(*unit, {factory, i + 1});
+        }
+        return found;
+    }();
+    return unlocks;
+}
+bool Army::Unlocked(Player& player, int unit) {
+    auto* unlock = Unlocks().Find(unit);
+    return unlock && Home::LevelOf(player, unlock->factory) >= unlock->level;
+}
+
+ArmySyncData Army::ForClient(Player& player) {
+    ArmySyncData army = player.Get<ArmyState>().army;
+    List<int> units = CombatTableManager::UnitIds();
+    units.Sort();
+    for (int unit : units) {
+        // Infantry in this list counts as unlocked, a missing machine as one of level 1.
+        CharacterGroup group = GroupOf(unit);
+        if (group == CharacterGroup::AircraftAndVehicles ||
+            (group == CharacterGroup::Infantry && Unlocked(player, unit)))
+            army.levels.Add({unit, LevelOf(player, unit)});
+    }
+    return army;
+}
+
+static Rules::TrainingRules RulesFor(Player& player, float booster) {
+    int factories = 0;
+    for (int factory : {5106, 5104, 5105}) factories += Home::Count(player, factory);
+    Rules::TrainingRules rules;
+    rules.booster = booster;
+    rules.housing = Army::Housing(player);
+    rules.seconds = [&player, factories, booster](int unit) {
+        Rules::TrainingBonus bonus;
+        bonus.vip = Perks::Of(player, GroupOf(unit) == CharacterGroup::Infantry ? VipPerkEnum::SoldierTraining
+                                                                                : VipPerkEnum::MachineryTraining);
+        bonus.booster = booster;
+        auto data = CombatTableManager::GetUnitData(unit);
+        return data ? Rules::TrainingTime(Rules::HiringTime(data->unitHiringTime, factories), bonus) : 1;
+    };
+    rules.space = [](int unit) {
+        auto data = CombatTableManager::GetUnitData(unit);
+        return data ? data->unitCapacity : 1;
+    };
+    return rules;
+}
+static Rules::TrainingRules RulesFor(Player& player) { return RulesFor(player, Perks::Booster(player, "Army")); }
+
+static void Trained(Player& player, const List<UnitData>& units) {
+    for (auto& unit : units) {
+        const char* kind = GroupOf(unit.id) == CharacterGroup::Infantry ? "soldier" : "artillery";
+        player.Did("RECRUIT", unit.amount, Json::Object("id", unit.id, "kind", kind));
+    }
+}
+
+static void Settle(Player& player) {
+    auto& known = player.Get<ArmyState>();
+    float booster = Perks::Booster(player, "Army");
+    bool boosterChanged = booster != known.booster;
+    if (known.army.queue.slots.Empty() && known.army.waiting.Empty() && !boosterChanged) return;
+
+    ArmyState state = known;
+    List<UnitData> trained;
+    if (boosterChanged) {  // it began now, or ended some time ago
+        int64_t at = booster > 1 ? player.Now() : std::min(player.Now(), state.boosterUntil);
+        trained = Rules::Train(state.army, at, RulesFor(player, state.booster));
+        Rules::ChangeBooster(state.army, at, state.booster, booster);
+        state.booster = booster;
+        Perks::Booster(player, "Army", player.Now(), &state.boosterUntil);
+    }
+    auto rules = RulesFor(player);
+    trained.AddRange(Rules::Train(state.army, player.Now(), rules));
+    int waiting = Rules::ArmySize(state.army.waiting, rules.space);
+    Rules::Rehouse(state.army, rules);
+    if (trained.Empty() && !boosterChanged && waiting == Rules::ArmySize(state.army.waiting, rules.space)) return;
+    player.Edit<ArmyState>() = state;
+    player.Refresh("SyncArmy");
+    Trained(player, trained);
+}
+
+void Army::Use(Player& player, int unit, int amount) {
+    auto& units = player.Edit<ArmyState>().army.units;
+    auto* ready = units.Find([&](auto& each) { return each.id == unit; });
+    if (!ready || amount < 1 || ready->amount < amount) throw Refusal("NOT_FOUND");
+    ready->amount -= amount;
+    if (ready->amount < 1) units.RemoveAt(ready - units.Data());
+    player.Refresh("SyncArmy");
+}
+
+// ---- Training -----------------------------------------------------------------------------------------------------
+
+static Json Recruit(Request& request) {
+    Player& player = request.player;
+    int unit = request["unitId"].Int(), amount = request.Amount("amount", 1000);
+    auto data = DataOf(unit);
+    if (!Army::Unlocked(player, unit)) throw Refusal("REQUIREMENT_MISSING");
+    auto rules = RulesFor(player);
+    auto& army = player.Edit<ArmyState>().army;
+    int size = Rules::ArmySize(army.units, rules.space) + Rules::ArmySize(army.waiting, rules.space) +
+               Rules::ArmySize(army.queue.slots, rules.space);
+    if (size + amount * data->unitCapacity > 2 * rules.housing) throw Refusal("LIMIT_REACHED");
+    auto* level = data->GetLevel(Army::LevelOf(player, unit));
+    Purse::Take(player, ResourceType::Flowers, int64_t(level ? level->unitPriceFlowers : 0) * amount);
+
+    auto& slots = army.queue.slots;
+    if (slots.Empty()) army.queue.startedAt = player.Now();
+    if (slots.Empty() || slots.Last().id != unit) {
+        UnitData slot;
+        slot.id = unit;
+        slot.endDate = slots.Empty() ? player.Now() : slots.Last().endDate;
+        slots.Add(slot);
+    }
+    float seconds = rules.seconds(unit);
+    slots.Last().amount += amount;
+    slots.Last().endDate += int64_t(double(seconds) * 1000) * amount;
+    player.Refresh("SyncArmy");
+    return Json::Object("slotIndex", slots.Count() - 1, "amount", amount, "recruitTime", ToInt(seconds));
+}
+
+// Whoever was only waiting for training costs nothing.
+static void PayBack(Player& player, const UnitData& slot, int amount) {
+    auto data = CombatTableManager::GetUnitData(slot.id);
+    if (auto* level = data ? data->GetLevel(Army::LevelOf(player, slot.id)) : nullptr)
+        Purse::Grant(player, ResourceType::Flowers, int64_t(level->unitPriceFlowers) * amount);
+}
+
+static UnitData& Entry(List<UnitData>& list, Request& request, int amount) {
+    int index = request["index"].Int(-1);
+    if (index < 0 || index >= list.Count() || list[index].id != request["id"].Int() || list[index].amount < amount)
+        throw Refusal("NOT_FOUND");
+    return list[index];
+}
+
+static void Unqueue(Request& request) {
+    Player& player = request.player;
+    auto& queue = player.Edit<ArmyState>().army.queue;
+    int amount = request.Amount("amount");
+    UnitData& slot = Entry(queue.slots, request, amount);
+    bool first = &slot == &queue.slots[0];
+    PayBack(player, slot, amount);
+    slot.endDate -= int64_t(double(RulesFor(player).seconds(slot.id)) * 1000) * amount;
+    slot.amount -= amount;
+    if (first && (request["slotIndex"].Int() == 0 || slot.amount < 1)) queue.startedAt = player.Now();
+    if (slot.amount < 1) queue.slots.RemoveAt(&slot - queue.slots.Data());
+    player.Refresh("SyncArmy");
+}
+
+// ---- Research -----------------------------------------------------------------------------------------------------
+
+struct ResearchPrice {
+    int tokens = 0, rareTokens = 0, gold = 0, oil = 0, seconds = 0, laboratory = 0;
+};
+
+// Heroes share one table of prices; the laboratory's level stands in their own files.
+static ResearchPrice PriceOf(Player& player, int unit, int level) {
+    auto data = DataOf(unit);
+    if (level > data->levels.Count()) throw Refusal("LIMIT_REACHED");
+    auto& own = data->levels[level - 1];
+    ResearchPrice price{own.common_tag, own.rare_tag, own.cash, own.elixir, own.time, own.requiredManagerLevel};
+    if (GroupOf(unit) == CharacterGroup::Hero) {
+        Json table = player.realm.content.Read("upgrades/data.json")["capos"];
+        Json row = table[std::min(level, table.Count()) - 1];
+        price = {row["common_tag"].Int(), row["rare_tag"].Int(), row["cash"].Int(),
+                 row["elixir"].Int(),     row["time"].Int(),     own.requiredManagerLevel};
+    }
+    return price;
+}
+
+static int CurrentLevel(Player& player, int unit) {
+    return GroupOf(unit) == CharacterGroup::Hero ? Heroes::Find(player, unit).level : Army::LevelOf(player, unit);
+}
+
+static void RaiseLevel(Player& player, int unit) {
+    if (GroupOf(unit) == CharacterGroup::Hero) {
+        for (auto& hero : player.Edit<HeroState>().list)
+            if (hero.id == unit) hero.level++;
+    } else {
+        int level = Army::LevelOf(player, unit);
+        player.Edit<ArmyState>().levels.Set(unit, level + 1);
+        player.Refresh("SyncArmy");
+    }
+    player.PowerChanged();
+    player.Did("RESEARCH", 1, Json::Object("id", unit, "level", CurrentLevel(player, unit)));
+}
+
+static Json Research(Request& request, CharacterGroup group, const char* key, const char* answerKey) {
+    Player& player = request.player;
+    int unit = request[key].Int();
+    if (GroupOf(unit) != group) throw Refusal("NOT_FOUND");
+    if (group != CharacterGroup::Hero && !Army::Unlocked(player, unit)) throw Refusal("REQUIREMENT_MISSING");
+    if (Processes::AnyOf(player, "RESEARCH")) throw Refusal("NOT_ALLOWED");
+    ResearchPrice price = PriceOf(player, unit, CurrentLevel(player, unit) + 1);
+    if (Home::LevelOf(player, Rules::Laboratory) < std::max(1, price.laboratory)) throw Refusal("REQUIREMENT_MISSING");
+
+    static constexpr const char* tokens[][2] = {{"2", "8"}, {"5", "10"}, {"3", "11"}};  // by group
+    static constexpr VipPerkEnum perks[] = {VipPerkEnum::CapoResearch, VipPerkEnum::SoldierResearch,
+                                            VipPerkEnum::MachineryResearch};
+    int row = int(group) - 1;
+    Purse::TakeItems(player, tokens[row][0], price.tokens);
+    Purse::TakeItems(player, tokens[row][1], price.rareTokens);
+    Purse::Take(player, ResourceType::Cash, price.gold);
+    Purse::Take(player, ResourceType::Flowers, price.oil);
+    int seconds = Rules::ReducedTime(price.seconds, Perks::Of(player, perks[row]), 0);
+    if (request["instantFinish"].Bool()) {
+        int sapphires = Rules::SecondsToGold(seconds, GoldConversionType::research);
+        Purse::Take(player, ResourceType::Gold, sapphires);
+        RaiseLevel(player, unit);
+        return Json::Object("process_id", "", "startDate", player.Now(), "endDate", player.Now(), answerKey, unit,
+                            "rubies", sapphires, "rubiesLeft", Purse::Amount(player, ResourceType::Gold));
+    }
+    auto& process = Processes::Start(player, "RESEARCH", ToText(unit), seconds);
+    process.gold = price.gold;
+    process.oil = price.oil;
+    return Json::Object("process_id", process.process_id, "startDate", player.Now(), "endDate", process.endDate,
+                        answerKey, unit);
+}
+
+static Subject army("army", [](Subject& on) {
+    on.First<ArmyState>(
+        [](Player&, ArmyState& state) { Rules::AddUnits(state.army.units, Rules::StartUnit, Rules::StartUnits); });
+    on.Settle<ArmyState>(Settle);
+    on.Home([](Player& player, Json& home) { home.Set("units", ToJson(Army::ForClient(player))); });
+    on.Refresh("SyncArmy", [](Player& player) { return ToJson(Army::ForClient(player)); });
+    on.Finished("RESEARCH", [](Player& player, const HomeProcess& process) {
+        RaiseLevel(player, ParseInt(process.target).value_or(0));
+    });
+    on.Power([](Player& player) {
+        int64_t power = 0;
+        auto add = [&](int unit, int level) {
+            auto data = CombatTableManager::GetUnitData(unit);
+            for (int i = 0; data && i < std::min(level, data->levels.Count()); i++) power += data->levels[i].power;
+        };
+        for (int unit : CombatTableManager::UnitIds())
+            if (GroupOf(unit) != CharacterGroup::Hero && Army::Unlocked(player, unit))
+                add(unit, Army::LevelOf(player, unit));
+        for (auto& hero : player.Get<HeroState>().list) add(hero.id, hero.level);
+        return power;
+    });
+
+    on.Request("RecruitUnits", Recruit);
+    on.Request("RemoveFromQueue", Unqueue);
+    on.Request("RemoveFromWaitingList", [](Request& request) {
+        auto& waiting = request.player.Edit<ArmyState>().army.waiting;
+        int amount = request.Amount("amount");
+        UnitData& entry = Entry(waiting, request, amount);
+        entry.amount -= amount;
+        if (entry.amount < 1) waiting.RemoveAt(&entry - waiting.Data());
+        request.player.Refresh("SyncArmy");
+    });
+    on.Request("RemoveFinishedUnit",
+               [](Request& request) { Army::Use(request.player, request["id"].Int(), request.Amount("amount")); });
+    on.Request("RemoveAllPendingUnits", [](Request& request) {
+        auto& army = request.player.Edit<ArmyState>().army;
+        for (auto& slot : army.queue.slots) PayBack(request.player, slot, slot.amount);
+        army.queue.slots.Clear();
+        army.waiting.Clear();
+        request.player.Refresh("SyncArmy");
+    });
+    on.Request("InstantFinishAllUnits", [](Request& request) {
+        Player& player = request.player;
+        auto rules = RulesFor(player);
+        auto& army = player.Edit<ArmyState>().army;
+        int seconds = Rules::FillTime(army, player.Now(), rules);
+        if (seconds < 1) throw Refusal("NOT_ALLOWED");
+        int price = Rules::SecondsToGold(seconds, GoldConversionType::unitRecruit);
+        Purse::Take(player, ResourceType::Gold, price);
+        Trained(player, Rules::FillAtOnce(army, player.Now(), rules));
+        player.Refresh("SyncArmy");
+        return Json::Object("rubies", price, "rubiesLeft", Purse::Amount(player, ResourceType::Gold), "timeleft", 0);
+    });
+
+    on.Request("UpgradeHero", [](Request& request) { return Research(request, CharacterGroup::Hero, "id", "capoId"); });
+    on.Request("FollowerUpgrade", [](Request& request) {
+        return Research(request, CharacterGroup::Infantry, "followerId", "followerId");
+    });
+    on.Request("UpgradeArtillery", [](Request& request) {
+        return Research(request, CharacterGroup::AircraftAndVehicles, "id", "artilleryId");
+    });
+});

@@ -1,0 +1,29 @@
+#pragma once
+#include "server/core/Player.h"
+
+struct GearSubStat {
+    std::string key, rarity;
+    float value = 0;
+};
+// A piece as the client knows it (`AttachmentServerData`).
+struct GearPiece {
+    std::string id;  // its own; `attachmentId` is its kind
+    int attachmentId = 0;
+    int level = 1;
+    List<int> tiers;
+    std::string type;  // "WEAPON", "TORSO" or "LEGS"
+    int assignedCapo = 0;
+    int module = 0;
+    bool needsRecalibration = false;
+    int rolls = 0;
+    List<GearSubStat> subStats;
+};
+struct GearState {
+    List<GearPiece> pieces;
+};
+
+struct Gear {
+    static GearPiece& Add(Player& player, int kind, int level = 1);
+    // What a hero wears in a place; none when it is empty.
+    static const GearPiece* Worn(Player& player, int hero, const std::string& type);
+};

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/combat/sim/records/VillageRecords.h"
+#include "server/core/Player.h"
+
+struct HeroState {
+    List<ServerHeroeData> list;  // the player's own
+};
+
+struct Heroes {
+    static const ServerHeroeData& Find(Player& player, int id);  // refuses with NOT_FOUND
+    static void Unlock(Player& player, int id);
+    // Fit for battle: on an altar that stands, and recovered.
+    static bool Ready(Player& player, const ServerHeroeData& hero);
+    static void Wound(Player& player, int id, float healthLost);  // has to recover for that part of its time
+};
