@@ -1,7 +1,8 @@
 #pragma once
-#include "game/net/Packets.h"
+#include "game/Game.h"
 
 class UIButton;
+
 enum class AudioVolumeType { Off = 0, Low = 1, Medium = 2, High = 3 };
 
 // A row of buttons of which one holds: button i stands for the value i.
@@ -12,45 +13,6 @@ public:
 
     void SetActiveState(int index, bool disableOther = false);
     void ToggleInteractable(bool shouldActive);
-};
-
-// The linked login on the general tab.
-class SocialLinkingItem : public Component {
-public:
-    Ref<SceneObject> settingsItem, linkedIndicator, linkButton, linkedEmail, unlinkButton;
-};
-
-class UIGeneralSettingsOverview : public Component {
-public:
-    Ref<Label> id, walletAddress;
-    Ref<UIButton> walletAddressCopyButton;
-    Ref<Label> language, vaultId, connectedEmail;
-    Ref<SocialLinkingItem> socialLinkingButton;
-    Ref<SceneObject> objAppliedCodeHolder;
-    Ref<Label> txtAppliedCode, txtSupportCode, txtHasExpiredCode;
-    Ref<SceneObject> btnEnterCode, btnStopCode, btnRenewCode;
-    Routine _validateExpiredCodeRoutine;
-
-    void CopyUserId();
-    void CopyVaultId();
-    void CopyWalletAddress();
-    void ChangeLanguage();
-    void LinkToSocial();
-    void LinkGoogle();
-    void LinkFacebook();
-    void LinkApple();
-    void UnlinkApple();
-    void UnlinkFacebook();
-    void UnlinkGoogle();
-    void Setup2FA();
-    void OnBtnEnterCodeClicked();
-    void OnBtnStopCodeClicked();
-    void Logout();
-    void SetSocialLinkState();
-    void SetCreatorCodeState(bool isAppliedCode, bool isExpiredCode, const std::string& strCode);
-    void OnSocialLinkFinished(HandledNetworkResponse& response);
-    void OnSocialLinkCreated(bool success);
-    void OnEnabled() override;
 };
 
 class UIAudioSettingsOverview : public Component {

@@ -1,6 +1,5 @@
 #include "game/alliance/FamilyBenefits.h"
 
-#include "game/alliance/BenefitTree.h"
 #include "game/data/definitions/FamilyDatabase.h"
 
 ENUM(BenefitType, leadership, economy, social)

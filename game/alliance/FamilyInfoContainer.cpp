@@ -1,8 +1,6 @@
 #include "game/alliance/FamilyInfoContainer.h"
 
-#include "game/alliance/FamilyFlag.h"
 #include "game/social/ChatMessage.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(FamilyInfoContainer, animatePanel, currentRankName, holderNone, familyName, reputation, members, level,

@@ -1,7 +1,6 @@
 #include "game/alliance/FamilyRows.h"
 
 #include "game/social/ChatMessage.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/selection/UILeague.h"
 

@@ -1,7 +1,5 @@
 #include "game/alliance/UnitDonations.h"
 
-#include "game/army/UIUnit.h"
-
 FIELDS(RequestAllUnitsDonationsResponseElement, donationId, userId, usedCapacity, freeCapacity, totalCapacity,
        createdAt, message)
 FIELDS(RequestAllUnitsDonationsResponse, requests)
@@ -11,8 +9,6 @@ FIELDS(UnitDonatadInfo, _id, _unitCapacity, _units, _level)
 FIELDS(UnitDonationStatus, user_id, maxDonations, donationsMade, usedCapacity, freeCapacity, donatedUnits)
 FIELDS(UIUnitDonate, _unit, _txtAmount, _txtCapacity)
 OPERATIONS(UIUnitDonate, Donate)
-FIELDS(UIPopupSendTroops, BASE(UIWindow), _templateAviable, _templateAssigned, _txtDonationLimit, _txtCapacity)
-OPERATIONS(UIPopupSendTroops, OnButtonDonate)
 FIELDS(ButtonRequestDonation, BASE(ButtonItemBase))
 OPERATIONS(ButtonRequestDonation, OnButtonRequestDonation)
 FIELDS(ButtonDontaionRecover)
@@ -37,22 +33,5 @@ void UIUnitDonate::SetAmount(int amount) { UNBUILT; }
 void UIUnitDonate::Init(CharacterData* data, int amount, HoveringTroopDonations_Type type) { UNBUILT; }
 void UIUnitDonate::Init(CharacterData* data, int amount, int level, HoveringTroopDonations_Type type) { UNBUILT; }
 void UIUnitDonate::Donate() { UNBUILT; }
-
-void UIPopupSendTroops::OnCreated() {
-    UIWindow::OnCreated();
-    UNBUILT;
-}
-void UIPopupSendTroops::Open(const Shared<UnitDonationStatus>& status) { UNBUILT; }
-void UIPopupSendTroops::Init(const List<Shared<CharacterInfo>>& units) { UNBUILT; }
-void UIPopupSendTroops::Refresh() { UNBUILT; }
-void UIPopupSendTroops::AddTroop(UIUnitInfoButton* row) { UNBUILT; }
-void UIPopupSendTroops::RemoveTroop(UIUnitInfoButton* row) { UNBUILT; }
-void UIPopupSendTroops::TransferTroop(UIUnitInfoButton* row, UIUnitInfoButton* targetTemplate, int amount) { UNBUILT; }
-std::pair<int, int> UIPopupSendTroops::GetCurrentDonationStats() const { return UNBUILT; }
-void UIPopupSendTroops::OnButtonDonate() { UNBUILT; }
-void UIPopupSendTroops::Close() {
-    UIWindow::Close();
-    UNBUILT;
-}
 
 void ButtonRequestDonation::OnButtonRequestDonation() { UNBUILT; }

@@ -1,14 +1,11 @@
 #pragma once
 #include "game/gear/ui/ItemButtons.h"
-#include "game/ui/windows/UIWindow.h"
 
 class CharacterData;
 class UIUnit;
-class UIUnitInfoButton;
-struct CharacterInfo;
+enum class HoveringTroopDonations_Type;
 struct HandledNetworkResponse;
 struct ServerChatResponse;
-enum class HoveringTroopDonations_Type;
 
 // ---- Who needs units
 
@@ -73,28 +70,6 @@ public:
     void Init(CharacterData* data, int amount, HoveringTroopDonations_Type type);
     void Init(CharacterData* data, int amount, int level, HoveringTroopDonations_Type type);
     void Donate();
-};
-
-// Gives several units at once.
-class UIPopupSendTroops : public UIWindow {
-public:
-    Ref<UIUnitInfoButton> _templateAviable, _templateAssigned;
-    Ref<Label> _txtDonationLimit, _txtCapacity;
-
-    std::string _userId;
-    int _startingCapacity = 0, _maxCapacity = 100, _donationsMade = 0, _maxDonations = 5;
-
-    void OnCreated() override;
-    using UIWindow::Open;
-    void Open(const Shared<UnitDonationStatus>& status);
-    void Init(const List<Shared<CharacterInfo>>& units);
-    void Refresh();
-    void AddTroop(UIUnitInfoButton* row);
-    void RemoveTroop(UIUnitInfoButton* row);
-    void TransferTroop(UIUnitInfoButton* row, UIUnitInfoButton* targetTemplate, int amount);
-    std::pair<int, int> GetCurrentDonationStats() const;  // capacity used, units given
-    void OnButtonDonate();
-    void Close() override;
 };
 
 // An item to ask the family for.

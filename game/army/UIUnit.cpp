@@ -1,20 +1,12 @@
 #include "game/army/UIUnit.h"
 
-#include "game/basescreens/stats/UIStat.h"
 #include "game/combat/sim/records/UnitRecords.h"
-#include "game/gear/equipment/AttachmentData.h"
-#include "game/ui/hud/UIImageLoader.h"
 
 FIELDS(UIUnit, BASE(Component), _levelHolder, _level, imageLoader, _background, _abilityHolder, _abilityPointsCost,
        _maxLevelBadge, _bgGrayScaleColor, _isRecruitItem)
 FIELDS(UIUnitColelction, BASE(Component), _unit, _lockedContainer, _lockedText)
 FIELDS(UIUnitInfoButton, BASE(Component), _unitIcon, _txtAmount, _txtLevel, _textHousingSpace)
 OPERATIONS(UIUnitInfoButton, OnClick)
-FIELDS(UIUpgradeUnlockCharacter, BASE(Component), _dummyUnit, _name, _icon)
-FIELDS(StatsScrollViewDragHandler, BASE(Component), isTopToBottom, scrollRect, content, group, firstObj, secondObj,
-       limitFirstShowArrowRight)
-FIELDS(UnitStatsInfo, BASE(Component), value, statsType)
-FIELDS(UIWeaponCreator, BASE(Component), data)
 
 UIUnit* UIUnit::Init(CharacterData* data, bool showLevel, int forceLevel) { return UNBUILT; }
 void UIUnit::InitUser(CharacterData* data, bool isAvailable, int levelID) { UNBUILT; }
@@ -34,12 +26,5 @@ void UIUnitColelction::Init(CharacterData* data, bool isAvailable, const Shared<
 void UIUnitInfoButton::Init(const Shared<CharacterInfo>& data) { UNBUILT; }
 void UIUnitInfoButton::Refresh() { UNBUILT; }
 void UIUnitInfoButton::AddUnits(int amount) { UNBUILT; }
-
-void UIUpgradeUnlockCharacter::Initialize(CharacterData* dummyData) { UNBUILT; }
-
-void StatsScrollViewDragHandler::TopToBottom() { UNBUILT; }
-void StatsScrollViewDragHandler::LeftToRight() { UNBUILT; }
-void StatsScrollViewDragHandler::OnDrag(PointerEvent& event) { UNBUILT; }
-void StatsScrollViewDragHandler::OnFirstFrame() { UNBUILT; }
 
 int UIUnitInfoButton::TotalCapacity() const { return capacityPerUnit * Data->amount; }

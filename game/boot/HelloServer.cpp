@@ -1,7 +1,6 @@
 #include "game/boot/HelloServer.h"
 
 #include "engine/files/Settings.h"
-#include "game/account/LanguageScreens.h"
 #include "game/account/ReportBugs.h"
 #include "game/boot/LoginScreens.h"
 #include "game/net/NetworkAsyncHandler.h"

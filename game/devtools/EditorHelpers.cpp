@@ -1,6 +1,5 @@
 #include "game/devtools/EditorHelpers.h"
 
-#include "game/alliance/BenefitTree.h"
 #include "game/world/grid/World.h"
 
 ENUM(EnvironmentPlacer::PlaceType, Random, Specific, Closest)

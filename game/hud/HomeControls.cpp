@@ -1,15 +1,5 @@
 #include "game/hud/HomeControls.h"
 
-#include "game/alliance/FamilyFlag.h"
-#include "game/render/camera/SimpleCamera.h"
-#include "game/social/InboxRecords.h"
-#include "game/ui/widgets/SmallButtons.h"
-#include "game/ui/widgets/UIGameButton.h"
-
-FIELDS(UIMiniPopupNewMessage, BASE(Component), _txtMessage, _btnAction, _flag, _holderBonus, _textRewardAmount,
-       _textRewardDesc, _textRewardAmountIcon, _toggle, _currentData, checkingFamilyInfo, rewardAmountOfGems,
-       invitedSquadName, invitedSquadID, _invitationId)
-OPERATIONS(UIMiniPopupNewMessage, Close, OnAction, OnShowFamilyInfo)
 FIELDS(UIReturnToBase, BASE(Component), txtDistance, direction, btnReturnToBase, offsetExpand, minX, maxX, minZ, maxZ,
        originPosition, gameCamera, parentCamera)
 OPERATIONS(UIReturnToBase, OnReturnToBase)
@@ -21,12 +11,6 @@ FIELDS(UIHomePlacementConfirm, BASE(Component))
 OPERATIONS(UIHomePlacementConfirm, Confirm, Cancel)
 FIELDS(UINewsWorldButton, BASE(Component), _content, _multiplier, _minScale, _maxScale)
 OPERATIONS(UINewsWorldButton, OnZoomChange)
-
-void UIMiniPopupNewMessage::AddMessage(const Shared<NewMessageData>& data) { UNBUILT; }
-void UIMiniPopupNewMessage::Open() { UNBUILT; }
-void UIMiniPopupNewMessage::Close() { UNBUILT; }
-void UIMiniPopupNewMessage::OnAction() { UNBUILT; }
-void UIMiniPopupNewMessage::OnShowFamilyInfo() { UNBUILT; }
 void UIReturnToBase::OnReturnToBase() { UNBUILT; }
 void UIReturnToBase::OnFirstFrame() { UNBUILT; }
 void UIReturnToBase::OnFrame() { UNBUILT; }

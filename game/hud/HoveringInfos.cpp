@@ -1,47 +1,9 @@
 #include "game/hud/HoveringInfos.h"
 
-#include "engine/sound/VideoPlayer.h"
-#include "game/alliance/FamilyShop.h"
-#include "game/combat/sim/objects/CombatTables.h"
-#include "game/combat/sim/records/Kinds.h"
-#include "game/data/config/NetworkFilesRecords.h"
-#include "game/data/definitions/CharacterData.h"
-#include "game/data/definitions/ChestDatabase.h"
-#include "game/economy/vip/VipWidgets.h"
-#include "game/gear/equipment/AttachmentData.h"
-#include "game/gear/items/CollectionItem.h"
-#include "game/gear/ui/ItemInfoPanels.h"
-#include "game/gear/ui/UIAttachmentInfo.h"
-#include "game/net/Packets.h"
-#include "game/ui/widgets/ProgressBars.h"
-#include "game/ui/widgets/UIGameButton.h"
-
 FIELDS(HoveringBasicInfo, BASE(HoveringPopup), _title, _body, _actionButton, _layout, _objHyperlinkHolder,
        _txtHyperLink, _btntHyperLink)
-FIELDS(HoveringBonusInfo, BASE(HoveringPopup), lastBonus, title, descr, requirement, bonusParent, bonusIndexPlace,
-       bonusPrefab, buttonParent, GetButton, bonuses)
-OPERATIONS(HoveringBonusInfo, OnGetPremium)
-FIELDS(HoveringVipInfo, BASE(HoveringPopup), _header, _parrentPremium, _parrentHobo, _perks, _prefabItem)
-FIELDS(HoveringVipChestInfo, BASE(HoveringPopup), _priceForPremium, _holderBuyPremium, _itemPremium, _itemPremiumLock,
-       _itemFree, _listOfArrows, _holderOfFakeArrows, _holderOfMidArrow, purchasingSomething, hackItemIndex)
-OPERATIONS(HoveringVipChestInfo, OnPurchasePremium)
-FIELDS(HoveringMainResourceInfo, BASE(HoveringPopup), titleIcon, icons, title, current, max, rate, oil, coin)
-FIELDS(HoveringRubyResourceInfo_RubyResourceData, amount, dailyLimit, resetIn)
-FIELDS(HoveringRubyResourceInfo, BASE(HoveringPopup), dailyRubyGainedText, dailyResetInText, refreshTimer)
-FIELDS(HoveringHeroAbility, BASE(HoveringPopup), icon_Ability, text_Header, text_Desc, text_Ability1, text_Ability2,
-       parentForData, prefab_Data, assignedData)
-FIELDS(HoverHintAbilityData, BASE(Component), background, text_Level, text_Ability_1, text_Ability_2,
-       color_TextCompleted, color_TextActive, color_TextFuture, color_BackActive, color_BackDefault)
-FIELDS(HoveringHeroAbilityVideo, BASE(HoveringPopup), text_Header, text_Desc, loading, mainTexture, videoPlayer,
-       assignedData)
-FIELDS(HoveringPossibleRewards, BASE(HoveringPopup), _title, _scroll, _pageContent, _pageDot, _pageContentParent,
-       _pageDotParent, _instantiatedObjects)
-FIELDS(IconWithTextValues, icon, text, textSpecial)
 FIELDS(HoveringDropChances, BASE(HoveringPopup), _itemPrefab, _parent, _listItems)
 FIELDS(HoveringJobRewardsInfo, BASE(HoveringPopup), _itemPrefab, _parent, _listItems, pointsText)
-FIELDS(HoveringBountyLoot, BASE(HoveringPopup), bountiesInfoRewards, BountyInfoHeaderText)
-FIELDS(HoveringUpgradeLevelSlot, BASE(Component), textLeft, textRight)
-FIELDS(HoveringUpgradeLevels, BASE(HoveringPopup), slotInfo, parrent, layout, listOfSlots)
 FIELDS(HoveringGunsmithCoins, BASE(HoveringPopup), _name, _icon, _coins, _paidPrice, _buttonFree, _buttonPaid,
        recalibrationPrice, _substatId)
 OPERATIONS(HoveringGunsmithCoins, RecalibrateFree, RecalibreatePaid)
@@ -77,45 +39,9 @@ HoveringBasicInfo* HoveringBasicInfo::InitWithHyperLink(const std::string& title
                                                         std::function<void()> onLinkClicked) {
     return UNBUILT;
 }
-HoveringBonusInfo* HoveringBonusInfo::Init(UIBonus* bonus) { return UNBUILT; }
-void HoveringBonusInfo::OnGetPremium() { UNBUILT; }
-HoveringVipInfo* HoveringVipInfo::Init(const List<Shared<ProgressBarVip_ProgressInfoData>>& data, int vipLevel) {
-    return UNBUILT;
-}
-HoveringVipChestInfo* HoveringVipChestInfo::Init(const Any& dataToShow, int index) { return UNBUILT; }
-void HoveringVipChestInfo::OnPurchasePremium() { UNBUILT; }
-HoveringMainResourceInfo* HoveringMainResourceInfo::Init(ResourceType type) { return UNBUILT; }
-HoveringRubyResourceInfo* HoveringRubyResourceInfo::Init() { return UNBUILT; }
-HoveringRubyResourceInfo* HoveringRubyResourceInfo::Refresh() { return UNBUILT; }
-void HoveringRubyResourceInfo::OnGetBattleRubyMeta(HandledNetworkResponse& response) { UNBUILT; }
-void HoveringRubyResourceInfo::SetData(const Shared<HoveringRubyResourceInfo_RubyResourceData>& newData) { UNBUILT; }
-void HoveringRubyResourceInfo::RefreshData() { UNBUILT; }
-void HoveringRubyResourceInfo::OnCreated() { UNBUILT; }
-void HoveringRubyResourceInfo::OnFrame() { UNBUILT; }
-HoveringHeroAbility* HoveringHeroAbility::Init(CharacterData* _data) { return UNBUILT; }
-std::string HoveringHeroAbility::OnGetHeroAbility(CharacterType _charType, bool second) { return UNBUILT; }
-void HoverHintAbilityData::OnInitData(CharacterType charType, const Shared<AbilityServerData::Level>& data, int index,
-                                      int activeIndex, bool second) {
-    UNBUILT;
-}
-float HoverHintAbilityData::GetAbilityAffectAmount(CharacterType charType,
-                                                   const Shared<AbilityServerData::Level>& data) {
-    return UNBUILT;
-}
-HoveringHeroAbilityVideo* HoveringHeroAbilityVideo::Init(CharacterData* _data) { return UNBUILT; }
-void HoveringHeroAbilityVideo::Close() { UNBUILT; }
-HoveringPossibleRewards* HoveringPossibleRewards::Init(ChestData* data) { return UNBUILT; }
-void HoveringPossibleRewards::Close() { UNBUILT; }
 HoveringDropChances* HoveringDropChances::Init(const List<Shared<IconWithTextValues>>& data) { return UNBUILT; }
 HoveringJobRewardsInfo* HoveringJobRewardsInfo::Initialize(Component* rwrd) { return UNBUILT; }
 HoveringJobRewardsInfo* HoveringJobRewardsInfo::Init(const List<Shared<IconWithTextValues>>& data) { return UNBUILT; }
-HoveringBountyLoot* HoveringBountyLoot::Init(
-    const std::string& header, const List<Shared<NetworkFiles_FamilyBountiesPackDataBountiesList>>& data) {
-    return UNBUILT;
-}
-HoveringUpgradeLevels* HoveringUpgradeLevels::Init(const List<CharacterData*>& units, Velmo::Building* building) {
-    return UNBUILT;
-}
 HoveringGunsmithCoins* HoveringGunsmithCoins::Init(const std::string& substatId) { return UNBUILT; }
 void HoveringGunsmithCoins::RecalibrateFree() { UNBUILT; }
 void HoveringGunsmithCoins::RecalibreatePaid() { UNBUILT; }

@@ -1,32 +1,17 @@
 #pragma once
-#include "base/Dates.h"
-#include "game/combat/sim/records/AbilityRecords.h"
 #include "game/hud/HoveringPopup.h"
 
-class CharacterData;
-class ChestData;
 class DefenseEventData;
 class UIAttachmentInfo;
 class UIBasicItemInfo;
-class UIBonus;
 class UIFamilyShopInfo;
 class UIGameButton;
 class UIProgress;
-enum class CharacterType;
 enum class CollectionItemType;
-enum class ResourceType;
 enum class UIFamilyShopInfo_FamilyButtonAction;
-namespace Velmo {
-class Building;
-}
-namespace engine {
-class VideoPlayer;
-}
 struct ChestItem;
 struct CollectionItem;
-struct HandledNetworkResponse;
-struct NetworkFiles_FamilyBountiesPackDataBountiesList;
-struct ProgressBarVip_ProgressInfoData;
+struct IconWithTextValues;
 struct UIWindowNewShop_NewFamilyShopItem;
 
 // A title and a text, perhaps with a button or a link.
@@ -48,128 +33,6 @@ public:
 };
 class HoveringBasicInfoAlt : public HoveringBasicInfo {};
 
-class HoveringBonusInfo : public HoveringPopup {
-public:
-    Ref<UIBonus> lastBonus;
-    Ref<Label> title, descr, requirement;
-    Ref<SceneObject> bonusParent, bonusIndexPlace, bonusPrefab, buttonParent;
-    Ref<UIGameButton> GetButton;
-    List<Ref<SceneObject>> bonuses;
-
-    HoveringBonusInfo* Init(UIBonus* bonus);
-    void OnGetPremium();
-};
-
-class HoveringVipInfo : public HoveringPopup {
-public:
-    Ref<Label> _header;
-    Ref<SceneObject> _parrentPremium, _parrentHobo, _perks, _prefabItem;
-
-    HoveringVipInfo* Init(const List<Shared<ProgressBarVip_ProgressInfoData>>& data, int vipLevel);
-};
-
-class HoveringVipChestInfo : public HoveringPopup {
-public:
-    Ref<Label> _priceForPremium;
-    Ref<SceneObject> _holderBuyPremium;
-    Ref<Component> _itemPremium, _itemPremiumLock, _itemFree;
-    List<Ref<SceneObject>> _listOfArrows;
-    Ref<SceneObject> _holderOfFakeArrows, _holderOfMidArrow;
-    bool purchasingSomething = false;
-    int hackItemIndex = -1;
-
-    HoveringVipChestInfo* Init(const Any& dataToShow, int index = -1);
-    void OnPurchasePremium();
-};
-
-class HoveringMainResourceInfo : public HoveringPopup {
-public:
-    Ref<Image> titleIcon;
-    List<Ref<Image>> icons;
-    Ref<Label> title, current, max, rate;
-    List<Ref<Sprite>> oil, coin;
-
-    HoveringMainResourceInfo* Init(ResourceType type);
-};
-
-struct HoveringRubyResourceInfo_RubyResourceData {
-    int amount = 0, dailyLimit = 0;
-    double resetIn = 0;  // milliseconds, when it came
-    DateTime resetInTime;
-};
-
-// The rubies of the day, and when the next day begins.
-class HoveringRubyResourceInfo : public HoveringPopup {
-public:
-    using RubyResourceData = HoveringRubyResourceInfo_RubyResourceData;
-    static constexpr float RefreshTime = 1;
-    static inline Ref<HoveringRubyResourceInfo> Instance;
-    static inline Shared<HoveringRubyResourceInfo_RubyResourceData> data =
-        New<HoveringRubyResourceInfo_RubyResourceData>();
-    static inline bool isRequesting = false;
-
-    Ref<Label> dailyRubyGainedText, dailyResetInText;
-    float refreshTimer = 0;
-
-    HoveringRubyResourceInfo* Init();
-    HoveringRubyResourceInfo* Refresh();
-    static void OnGetBattleRubyMeta(HandledNetworkResponse& response);
-    static void SetData(const Shared<HoveringRubyResourceInfo_RubyResourceData>& newData);
-    static void RefreshData();
-    void OnCreated() override;
-    void OnFrame() override;
-};
-
-class HoveringHeroAbility : public HoveringPopup {
-public:
-    Ref<Image> icon_Ability;
-    Ref<Label> text_Header, text_Desc, text_Ability1, text_Ability2;
-    Ref<SceneObject> parentForData, prefab_Data;
-    Ref<CharacterData> assignedData;
-
-    HoveringHeroAbility* Init(CharacterData* _data);
-    static std::string OnGetHeroAbility(CharacterType _charType, bool second);
-};
-
-class HoverHintAbilityData : public Component {
-public:
-    Ref<Image> background;
-    Ref<Label> text_Level, text_Ability_1, text_Ability_2;
-    Color color_TextCompleted, color_TextActive, color_TextFuture, color_BackActive, color_BackDefault;
-
-    void OnInitData(CharacterType charType, const Shared<AbilityServerData::Level>& data, int index, int activeIndex,
-                    bool second);
-    static float GetAbilityAffectAmount(CharacterType charType, const Shared<AbilityServerData::Level>& data);
-};
-
-class HoveringHeroAbilityVideo : public HoveringPopup {
-public:
-    Ref<Label> text_Header, text_Desc;
-    Ref<SceneObject> loading;
-    Ref<RawImage> mainTexture;
-    Ref<engine::VideoPlayer> videoPlayer;
-    Ref<CharacterData> assignedData;
-
-    HoveringHeroAbilityVideo* Init(CharacterData* _data);
-    void Close() override;
-};
-
-class HoveringPossibleRewards : public HoveringPopup {
-public:
-    Ref<Label> _title;
-    Ref<Pager> _scroll;
-    Ref<SceneObject> _pageContent, _pageDot, _pageContentParent, _pageDotParent;
-    List<Ref<SceneObject>> _instantiatedObjects;
-
-    HoveringPossibleRewards* Init(ChestData* data);
-    void Close() override;
-};
-
-struct IconWithTextValues {
-    Ref<Sprite> icon;
-    std::string text, textSpecial;
-};
-
 class HoveringDropChances : public HoveringPopup {
 public:
     Ref<SceneObject> _itemPrefab, _parent;
@@ -186,29 +49,6 @@ public:
 
     HoveringJobRewardsInfo* Initialize(Component* rwrd);
     HoveringJobRewardsInfo* Init(const List<Shared<IconWithTextValues>>& data);
-};
-
-class HoveringBountyLoot : public HoveringPopup {
-public:
-    List<Ref<Component>> bountiesInfoRewards;
-    Ref<Label> BountyInfoHeaderText;
-
-    HoveringBountyLoot* Init(const std::string& header,
-                             const List<Shared<NetworkFiles_FamilyBountiesPackDataBountiesList>>& data);
-};
-
-class HoveringUpgradeLevelSlot : public Component {
-public:
-    Ref<Label> textLeft, textRight;
-};
-class HoveringUpgradeLevels : public HoveringPopup {
-public:
-    Ref<HoveringUpgradeLevelSlot> slotInfo;
-    Ref<SceneObject> parrent;
-    Ref<GridLayout> layout;
-    List<Ref<HoveringUpgradeLevelSlot>> listOfSlots;
-
-    HoveringUpgradeLevels* Init(const List<CharacterData*>& units, Velmo::Building* building);
 };
 
 class HoveringGunsmithCoins : public HoveringPopup {

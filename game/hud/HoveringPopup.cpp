@@ -2,8 +2,13 @@
 
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
 #include "game/events/live/HoveringAllianceShowdown.h"
+#include "game/hud/HoveringFamily.h"
+#include "game/hud/HoveringHeroAbility.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPeople.h"
+#include "game/hud/HoveringResources.h"
+#include "game/hud/HoveringRewards.h"
+#include "game/hud/HoveringVip.h"
 
 namespace {
 template <class T>

@@ -4,8 +4,6 @@
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/util/ValueContainer.h"
-#include "game/shop/ShopItems.h"
-#include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(UIGameTopBar, BASE(Component), isVisible, holder, canvasGroup, _cash, _energy, _gems, _diceRollTickets,
        textValueChips, textValueFamilyTokens, textValueFamilyRevengeTokens, iconSwipe, mainResourceBar,

@@ -8,7 +8,7 @@ FIELDS(UIConfirmPopupView, BASE(UIView), textTitle, textMessage, buttonAccept, b
 OPERATIONS(UIConfirmPopupView, OnAccept, OnDeny)
 
 UIWindowConfirmPopup::UIWindowConfirmPopup() {
-    viewAssetPath = "ui/windows/UIConfirmPopupView";
+    viewAssetPath = "ui/hud/UIConfirmPopupView";
     _hierarchyPriority = 1;
     _showResouceBar = false;
 }

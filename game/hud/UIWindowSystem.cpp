@@ -9,7 +9,7 @@ FIELDS(UISystemView, BASE(UIView), HeaderText, InfoText, _buttonGoHome)
 OPERATIONS(UISystemView, OnButtonAccept)
 
 UIWindowSystem::UIWindowSystem() {
-    viewAssetPath = "ui/windows/UISystemView";
+    viewAssetPath = "ui/hud/UISystemView";
     _hierarchyPriority = 1;
     _showResouceBar = false;
 }

@@ -1,11 +1,11 @@
 #include "game/hud/UIWindowTextInput.h"
 
-#include "game/ui/windows/UIValidateView.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(UIWindowTextInput, BASE(UIWindow))
 
 UIWindowTextInput::UIWindowTextInput() {
-    viewAssetPath = "ui/windows/UITextInputView";
+    viewAssetPath = "ui/hud/UITextInputView";
     _hierarchyPriority = 1;
     _showResouceBar = false;
 }
@@ -31,3 +31,18 @@ void UIWindowTextInput::Close() {
     Answer(false, "");
     UIWindow::Close();
 }
+
+FIELDS(UITextInputView, BASE(UIView), _headerText, _buttonText, _input)
+OPERATIONS(UITextInputView, Send)
+
+void UITextInputView::OnOpen() { UIView::OnOpen(); }
+void UITextInputView::OnClose() { UIView::OnClose(); }
+
+void UITextInputView::Init(const std::string& inputPlaceholder, const std::string& headerText,
+                           const std::string& buttonText) {
+    _headerText->SetText(LocalizationManager::GetLocalizedValue(headerText));
+    _buttonText->SetText(LocalizationManager::GetLocalizedValue(buttonText));
+    _input->SetText(inputPlaceholder.empty() ? "" : LocalizationManager::GetLocalizedValue(inputPlaceholder));
+}
+
+void UITextInputView::Send() { controller->As<UIWindowTextInput>()->Send(_input->Text()); }

@@ -1,28 +1,13 @@
 #include "game/layout/BuilderManager.h"
 
-#include "game/layout/BuilderBuildingSlot.h"
 #include "game/ui/widgets/UIDragButton.h"
-#include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(LayoutEdited, isEdited)
-FIELDS(UndoRedoData, layout)
-FIELDS(UndoRedoHandler, undoStack, redoStack, cacheUndoStack, cacheRedoStack)
 FIELDS(BuilderManager, BASE(Component), buttonSave, buttonViewWall, buttonScoutView, buttonUndo, buttonRedo,
        buttonErase, buildingSlot, parentBuildingSlot, listOfMoveButtons, anotherHolder, moveAllHolder, txtTutorialDesc,
        bgrRightTab, groupTabRight, buttonClose, buttonShow)
 OPERATIONS(BuilderManager, OnAcceptEdit, OnCancelEdit, Undo, Redo, OnRemoveAllBuildings, OnManageWallsView,
            OnScoutViewClick, OnEraseClick, Hide, Show, OnManageMoveAll, OnMoveButtonClick, OnAcceptMoveAll,
            ShowTabClick, HideTabClick)
-
-UndoRedoHandler::UndoRedoHandler(const Shared<UndoRedoData>& initial) {
-    redoStack.Add(initial);
-    cacheRedoStack = redoStack;
-}
-void UndoRedoHandler::Insert(const Shared<UndoRedoData>& state) { UNBUILT; }
-Shared<UndoRedoData> UndoRedoHandler::GetPre() { return UNBUILT; }
-Shared<UndoRedoData> UndoRedoHandler::GetNext() { return UNBUILT; }
-void UndoRedoHandler::Revert() { UNBUILT; }
-void UndoRedoHandler::Clear() { UNBUILT; }
 
 ::World* BuilderManager::World() const { return UNBUILT; }
 void BuilderManager::OnInit(const Shared<ServerMapLayout>& map) { UNBUILT; }

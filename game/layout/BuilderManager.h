@@ -4,35 +4,12 @@
 class BuilderBuildingSlot;
 class UIDragButton;
 class UIGameButton;
+class UndoRedoHandler;
 class World;
+struct UndoRedoData;
 namespace Velmo {
 class Environment;
-}
-
-// Whether the editor has greeted the player on this device.
-struct LayoutEdited {
-    bool isEdited = false;
-};
-
-struct UndoRedoData {
-    List<Shared<WorldBuilderData>> layout;
-};
-
-// The history of one visit to the editor. The present state lies on top of `redoStack`, undone ones below it.
-class UndoRedoHandler {
-public:
-    using Stack = List<Shared<UndoRedoData>>;  // the last is on top
-
-    Stack undoStack, redoStack;
-    Stack cacheUndoStack, cacheRedoStack;  // as they were before the last insert
-
-    explicit UndoRedoHandler(const Shared<UndoRedoData>& initial);
-    void Insert(const Shared<UndoRedoData>& state);
-    Shared<UndoRedoData> GetPre();  // none at the beginning, as the next at the end
-    Shared<UndoRedoData> GetNext();
-    void Revert();
-    void Clear();
-};
+}  // namespace Velmo
 
 // The layout editor: one saved layout is rearranged on the home world. Its object is the display of that mode.
 class BuilderManager : public Component {

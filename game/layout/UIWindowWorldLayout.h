@@ -16,6 +16,7 @@ class Building;
 // The player's saved layouts.
 class UIWindowWorldLayout : public UIWindow {
 public:
+    UIWindowWorldLayout() { viewAssetPath = "ui/layout/UIWorldLayoutView"; }
     Shared<ServerLayouts> serverLayoutData = New<ServerLayouts>();
     bool ServerDataLoaded = false;
     List<Shared<WorldBuilderData>> activeWorld;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/market/MarketPlaceWindow.h"
+#include "game/market/UIWindowMarketPlace.h"
 
 class DropDownFilterMarketplace;
 

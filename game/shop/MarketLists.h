@@ -1,6 +1,6 @@
 #pragma once
 #include "base/Dates.h"
-#include "game/market/MarketPlaceWindow.h"
+#include "game/market/UIWindowMarketPlace.h"
 
 class UIGameButton;
 class UIImageLoader;

@@ -1,6 +1,32 @@
 #pragma once
 #include "game/combat/sim/records/Kinds.h"
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
+
+// An amount of a resource with its picture, in the resource's colour.
+class UIResourceView : public Component {
+public:
+    Ref<Image> _imgIcon;
+    Ref<Label> _txtValue, _txtTitle;
+
+    void SetResource(ResourceType type, const std::string& value);
+    void SetTextInAppPurchase(const std::string& value);
+};
+
+// What is bought, and for what.
+class UIConfirmPurchaseView : public UIView {
+public:
+    Ref<Label> _headerText, _descriptionText;
+    Ref<UIResourceView> _receiveResource, _costResource;
+    Ref<SceneObject> _noCostResource, _goToArmory;
+
+    void OnOpen() override;
+    void OnButtonAccept();
+    void OnButtonDecline();
+
+private:
+    void ShowRows(bool received, bool cost, bool free, bool toArmory);
+};
 
 struct ResourceAmount {
     ResourceType type = ResourceType::Cash;
@@ -50,14 +76,4 @@ private:
     UIWindowConfirmPurchase* Ask(const std::string& title, const std::string& description,
                                  std::function<void(bool)> responseCallback, bool fromStore, bool goToArmory);
     void Answer(bool yes);
-};
-
-// Announces what a reached purchase limit gave on top.
-class UIWindowConfirmPurchaseArmoryGoldOil : public UIWindow {
-public:
-    ::ResourceType resourceType = ::ResourceType::Cash;
-    int reward = 0;
-
-    UIWindowConfirmPurchaseArmoryGoldOil();
-    UIWindowConfirmPurchaseArmoryGoldOil* TryOpen(::ResourceType resourceType, int reward);
 };

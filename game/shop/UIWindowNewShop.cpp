@@ -1,13 +1,5 @@
 #include "game/shop/UIWindowNewShop.h"
 
-#include "game/combat/sim/records/Kinds.h"
-#include "game/data/definitions/ChestDatabase.h"
-#include "game/gear/equipment/AttachmentData.h"
-#include "game/gear/equipment/AttachmentServerData.h"
-#include "game/gear/ui/ItemButtons.h"
-#include "game/shop/Wheels.h"
-#include "game/ui/widgets/UIGameButton.h"
-
 FIELDS(NewShopDealItem, itemId, currency, itemName, itemType, rarity, price, unlock_price, family_level, order,
        isBought, items, weaponLevel, module, itemsAmount)
 FIELDS(NewShopDeal, dealId, startDate, endDate, items)
@@ -34,11 +26,6 @@ FIELDS(UIWindowNewShop, BASE(UIWindow), weeklySection, dailySection, weeklyHolde
        background)
 OPERATIONS(UIWindowNewShop, OnRefreshGold, OnRefreshGoldView, OnDisableParticles, OnTryToGetItem, OnGoldBuy, OnGoldFill,
            OnSelectionChanged, OnClickScrollButton, OnManagePackView)
-FIELDS(MarketItemData, id, itemId, itemLevel, itemName, quantity, purchaseQuantity, currency, cost, subStats, element,
-       bought)
-FIELDS(MarketItem, holderLocked, holderAvailable, holderButton, textLocked, textItemName, textItemAmount, textSkidka,
-       textPrice, textValue, _itemIcon, holderSkidka, textPackAmount, _useAmount)
-OPERATIONS(MarketItem, OnSelect, OnPurchaseVip, OnSetLocked, OnSetBroken)
 
 CollectionItemType NewShopDealItem::collectionItemType() const { return UNBUILT; }
 
@@ -102,16 +89,3 @@ std::string UIWindowNewShop::HardstyleServerStringToNum(const std::string& name)
                                                       {"follower_skull_token", "10"}, {"artillery_skull_token", "11"}};
     return ids.Get(name, "0");
 }
-
-ResourceType MarketItemData::Resource() const {
-    return currency == "Cash"             ? ResourceType::Cash
-           : currency == "Gold"           ? ResourceType::Gold
-           : currency == "Market Credits" ? ResourceType::MarketCredits
-           : currency == "Power"          ? ResourceType::Power
-                                          : ResourceType::None;
-}
-
-void MarketItem::OnInitData(const Shared<MarketItemData>& data, float discount) { UNBUILT; }
-void MarketItem::OnPurchaseVip() { UNBUILT; }
-void MarketItem::OnSetLocked(int levelReq) { UNBUILT; }
-void MarketItem::OnSetBroken() { UNBUILT; }

@@ -7,13 +7,10 @@ class ChestShopScene;
 class CollectionItem;
 class ItemShopGoldNew;
 class ItemShopGoldRefillNew;
-class UIButton;
-class UIItemInfo;
-struct AttachmentServerData_SubStat;
-struct HandledNetworkResponse;
 enum class CollectionItemRarity;
 enum class CollectionItemType;
 enum class ResourceType;
+struct HandledNetworkResponse;
 
 // ---- The deals of the item store
 
@@ -150,6 +147,7 @@ public:
     Ref<CanvasGroup> itemPreviewTab;
     Ref<Image> background;
 
+    UIWindowNewShop() { viewAssetPath = "ui/shop/UIWindowNewShop"; }
     Shared<NewShopItemList> currentServerData = New<NewShopItemList>();
     bool didGetServerData = false;
     std::string lastCapoLevelStr;
@@ -199,41 +197,4 @@ public:
     void OnRefreshGoldView() {}
     void OnDisableParticles() {}
     static std::string HardstyleServerStringToNum(const std::string& name);
-};
-
-// ---- The black market
-
-struct MarketItemData {
-    std::string id, itemId;
-    int itemLevel = 0;
-    std::string itemName;
-    int quantity = 0, purchaseQuantity = 1;
-    std::string currency;
-    int cost = 0;
-    List<Shared<AttachmentServerData_SubStat>> subStats;
-    std::string element;
-    bool bought = false;
-
-    ResourceType Resource() const;
-};
-
-class MarketItem : public Component {
-public:
-    Ref<SceneObject> holderLocked, holderAvailable;
-    Ref<UIButton> holderButton;
-    Ref<Label> textLocked, textItemName, textItemAmount, textSkidka, textPrice, textValue;
-    Ref<UIItemInfo> _itemIcon;
-    Ref<SceneObject> holderSkidka;
-    Ref<Label> textPackAmount;
-    bool _useAmount = false;
-
-    Shared<MarketItemData> itemData;
-    Shared<CollectionItem> collectionItem;
-    int _price = 0;
-
-    void OnInitData(const Shared<MarketItemData>& data, float discount);
-    void OnPurchaseVip();
-    void OnSetLocked(int levelReq);
-    void OnSetBroken();
-    void OnSelect() {}
 };

@@ -1,22 +1,13 @@
 #include "game/social/AvatarManager.h"
 
-#include "game/combat/presentation/widgets/ScreenHelpers.h"
-#include "game/ui/widgets/ProgressBars.h"
+#include "game/social/UIWindowAvatarManager.h"
 
 FIELDS(waitingImages, id, img, isLoaded)
-FIELDS(SpriteAnimData, target, id)
-FIELDS(SpriteAsyncOperation, didCompleteLoad, id, useAmount)
 FIELDS(AvatarManager, BASE(BaseBehaviour), cachedImages, imagesInLoad, loadingImageAmount, currentAvatarId,
        windowManager, pickedAvatarImage, camHolder, camViewSprite, camViewRenderTexture, customAvatarTexture,
        hasCustomAvatarToUpload, imageCentring, imageOffsetVec, imagePositionStartVec, mouseStartVec,
        initialFingersDistance, initialScale, listOfAnims, listOfResources)
 OPERATIONS(AvatarManager, CloseWindow, OnAcceptImageCentring)
-FIELDS(UIWindowAvatarManager, BASE(UIWindow), content, settings, image, progress, closeButton, frame, title)
-OPERATIONS(UIWindowAvatarManager, SelectContent, SetProgress)
-FIELDS(UIWindowAvatarManager::Settings, content, avatarPosition, avatarScale)
-
-void SpriteAsyncOperation::SetUseAmount(int value) { UNBUILT; }
-void SpriteAsyncOperation::OnCompletedLoad(engine::AnyAssetHandle handle) { UNBUILT; }
 std::string AvatarManager::CachedAvatarName() {
     return IsAllianceAvatar ? "customUploadedAllianceAvatar" : CUSTOM_AVATAR;
 }
@@ -56,13 +47,3 @@ void AvatarManager::OnCreated() {
     Instance = this;
 }
 void AvatarManager::OnFrame() { UNBUILT; }
-void UIWindowAvatarManager::SelectContent(int index) { UNBUILT; }
-void UIWindowAvatarManager::SetProgress(float value) { UNBUILT; }
-void UIWindowAvatarManager::Open() {
-    UNBUILT;
-    _isOpen = true;
-}
-void UIWindowAvatarManager::Close() {
-    UNBUILT;
-    _isOpen = false;
-}

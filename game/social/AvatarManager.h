@@ -1,29 +1,16 @@
 #pragma once
-#include "game/ui/windows/UIWindow.h"
+#include "game/Game.h"
 
 class SpriteSheetRunner;
-class UIProgress;
 class UIWindowAvatarManager;
+struct SpriteAnimData;
+struct SpriteAsyncOperation;
 
 // A picture element that waits for a download.
 struct waitingImages {
     std::string id;
     Ref<Image> img;
     bool isLoaded = false;
-};
-struct SpriteAnimData {
-    Ref<SpriteSheetRunner> target;
-    std::string id;
-};
-// The sheet of an animated avatar, shared by all who show it; nobody using it ends it.
-struct SpriteAsyncOperation {
-    bool didCompleteLoad = false;
-    std::string id;
-    int useAmount = 0;
-    engine::AnyAssetHandle loadOp;
-
-    void SetUseAmount(int value);
-    void OnCompletedLoad(engine::AnyAssetHandle handle);
 };
 
 // Shows avatars and their frames wherever they belong, and uploads the player's own pictures.
@@ -88,25 +75,4 @@ public:
 
     void OnCreated() override;
     void OnFrame() override;
-};
-
-// Where the player crops a picture before its upload.
-class UIWindowAvatarManager : public UIWindow {
-public:
-    struct Settings {
-        Ref<SceneObject> content;
-        Vector3 avatarPosition, avatarScale;
-    };
-
-    Ref<SceneObject> content;
-    List<Settings> settings;
-    Ref<UIRect> image;
-    Ref<UIProgress> progress;
-    Ref<SceneObject> closeButton, frame;
-    Ref<Label> title;
-
-    void SelectContent(int index);
-    void SetProgress(float value);
-    void Open() override;
-    void Close() override;
 };

@@ -1,10 +1,7 @@
 #include "game/social/ChatManager.h"
 
-#include "game/alliance/FamilyRecords.h"
 #include "game/data/player/Player.h"
-#include "game/social/ChatContainer.h"
 #include "game/social/SimpleChatManager.h"
-#include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ChatManager, BASE(BaseBehaviour), opened, roomType, roomId, _lastSection, isInit, isInitSelect, isDragging,
        sideIsVisible, isIdleInputChat, _onScreenKeyboardHeight, IsDoingCloseAnimation, JustAsked, allianceFull,
@@ -19,8 +16,6 @@ OPERATIONS(ChatManager, ShowChat, HideChat, TogglePanelState, RefreshContent, To
            OnOpenJoinFamily, RequestTroops, OnButtonRequestTroops, OnButtonRequestHealing, OnButtonRequestBackup,
            OnButtonFriendlyChallange, OpenLink, OnVisitDiscord, OnVisitFacebook, OnVisitInstagram, OnVisitTwitter,
            OnSetDonationAmount, OnToggleMuteState, RefreshMuteState)
-FIELDS(ChatButton, BASE(Component), notifBubble, textNotifAmount, didSubscribe)
-OPERATIONS(ChatButton, OnUpdateNotification, OnShowChat)
 
 void ChatManager::ShowChat() { UNBUILT; }
 void ChatManager::HideChat() { UNBUILT; }
@@ -92,7 +87,3 @@ void ChatManager::OnCreated() {
     BaseBehaviour::OnCreated();
     Instance = this;
 }
-void ChatButton::OnUpdateNotification(int value) { UNBUILT; }
-void ChatButton::OnShowChat() { UNBUILT; }
-void ChatButton::OnFrame() { UNBUILT; }
-void ChatButton::OnDisabled() { UNBUILT; }

@@ -121,16 +121,3 @@ public:
 
     void OnCreated() override;
 };
-
-// Opens the chat, and shows how much is unread.
-class ChatButton : public Component {
-public:
-    Ref<SceneObject> notifBubble;
-    Ref<Label> textNotifAmount;
-    bool didSubscribe = false;
-
-    void OnUpdateNotification(int value);
-    void OnShowChat();
-    void OnFrame() override;
-    void OnDisabled() override;
-};

@@ -1,12 +1,9 @@
 #pragma once
 #include "game/social/ChatRecords.h"
 
-class UIAlertChatView;
 class UIChatRequest;
 class UIGameButton;
 class UIPlayerBanner;
-struct FamilyMember;
-struct HandledNetworkResponse;
 
 // One line of a chat room: a bubble, a notice, or a request with buttons.
 class ChatMessage : public Component {
@@ -53,67 +50,4 @@ public:
 
     void OnCreated() override;
     void OnEnabled() override;
-};
-
-// Who somebody is: name, family, avatar and its frame. Every element may be missing.
-class UIPlayerBanner : public Component {
-public:
-    Ref<Label> username, username_Player, family, experiance, rank;
-    Ref<Image> userIcon, avatarFrame;
-    Ref<SceneObject> infoButton;
-    Ref<Label> textSavedTime, textWhenHappened;
-    std::string UserId;
-    Ref<UIAlertChatView> alertChatView;
-    Shared<ServerChatResponse> assignedServerChatResponse;
-    Shared<ServerChatResponseUser> _data;
-
-    void SetUserDetails(const Shared<FamilyMember>& data, RoomType room);
-    void SetUserDetails(const std::string& name, const std::string& familyName, int64_t power,
-                        const std::string& avatar, const std::string& frame, int vipLevel, bool isPremium);
-    void SetUserDetails(const std::string& name, const std::string& id, const std::string& avatar,
-                        const std::string& frame, int vipLevel, bool isPremium);
-    void SetUserDetails(const Shared<ServerChatResponseUser>& userData, RoomType room);
-    void SetUserDetailsForChat(const Shared<ServerChatResponse>& messageData);
-    void SetHelpDetails(const std::string& savedTime, const std::string& hapenTime);
-    void ShowUserInfo();
-    void UnblockUser();
-};
-
-// The last lines of the chat, on the home screen.
-class UIQuickChat : public Component {
-public:
-    struct QuickText {
-        std::string speaker, content, middle;
-    };
-    Ref<CanvasGroup> canvasGroup;
-    Ref<SceneObject> parent;
-    Ref<Label> lineTemplate;
-    List<Ref<SceneObject>> lines;
-    int visibleStateSet = -1;  // 1 shown, 0 hidden
-    List<Shared<ServerChatResponse>> listOfQuickMessages;
-
-    void AddMessage(const Shared<ServerChatResponse>& message);
-    QuickText InitText(const Shared<ServerChatResponse>& message);
-    std::string GetNameColor(int status);
-    void Refresh();
-    void RemoveAllMessages();
-    void OnToggleVisibility(bool show);
-    void ToggleVisibility(bool show) {}
-};
-
-// What to do about the author of a line.
-class ChatPlayerOptionsCtrl : public Component {
-public:
-    Ref<Label> authorName;
-    Ref<SceneObject> buttonMute, buttonReport, container;
-    Shared<ServerChatResponse> response;
-
-    void OpenOptions(const Shared<ServerChatResponse>& message, const Vector3& position);
-    void CloseOptions();
-    void OnMute();
-    void OnReport();
-    void OnProfile() { CloseOptions(); }
-    void OnViewSquad() { CloseOptions(); }
-    void OnViewPlayerResult(HandledNetworkResponse& answer);
-    void OnDataReceived(HandledNetworkResponse& answer);
 };

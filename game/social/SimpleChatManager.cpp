@@ -1,7 +1,6 @@
 #include "game/social/SimpleChatManager.h"
 
 #include "game/alliance/AllianceJoinAccept.h"
-#include "game/alliance/UnitDonations.h"
 #include "game/social/ChatContainer.h"
 
 FIELDS(SimpleChatManager, BASE(Component), roomTemplate, roomParent, roomList, listOfNotParsedChatHistory,

@@ -1,12 +1,7 @@
 #pragma once
-#include "game/ui/windows/UIWindow.h"
+#include "game/Game.h"
 
-class CloseFunction;
-class UIEffectRenderImage;
-class UIFlareFx;
-class UIItemInfo;
 class UILeague;
-class UILeagueBadge;
 class UIProgress;
 
 struct LeagueImageData {
@@ -43,38 +38,5 @@ public:
     Routine Focus(int focusTo, int maxElements, bool doAnimation);
     void FocusOn(int focusTo, int maxElements, bool doAnimation);
     void OnValueChanged(float val);
-    void OnFrame() override;
-};
-
-class UIWindowLeagues : public UIWindow {
-public:
-    Ref<UILeagues> _leagues;
-
-    UIWindowLeagues() { viewAssetPath = "ui/windows/UIView"; }
-    void Open() override;
-};
-
-// Tells that the player has moved to another league.
-class UILeagueChangeView : public UIView {
-public:
-    Ref<Image> _background;
-    Ref<UIEffectRenderImage> _backgroundEffect;
-    Ref<UILeagueBadge> _badge;
-    Ref<Label> _leagueName, _rankPoints;
-    Ref<SceneObject> _prizeHolder;
-    List<Ref<UIFlareFx>> _flares;
-    Ref<CanvasGroup> _detailsCanvas;
-    Ref<CloseFunction> _close;
-    Ref<UIItemInfo> _prizeTemplate;
-    float _detailsDelay = 0, _badgeDelay = 0;
-    List<Ref<SceneObject>> _instatiatedItems;
-    engine::AnyAssetHandle _backgroundLoadOp;
-    float autoCloseTimer = 6;
-
-    void RevealAnimation();
-    void RunFlares(int league);
-    void LoadBackgroundGraphic(const std::string& id);
-    void OnOpen() override;
-    void OnClose() override;
     void OnFrame() override;
 };

@@ -1,12 +1,6 @@
 #include "game/social/UIWindowAvatars.h"
 
-#include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/data/definitions/CollectionDatabase.h"
 #include "game/gear/items/CollectionItem.h"
-#include "game/gear/ui/ItemButtons.h"
-#include "game/gear/ui/ItemWidgets.h"
-#include "game/render/renderers/FlagRender.h"
-#include "game/ui/widgets/UIGameButton.h"
 
 ENUM(AvatarGroup, Default, District, Misc, Tournament, Special, HQ)
 FIELDS(AvatarCategory, itemParent, itemHeader, listOfGroups)
@@ -16,10 +10,6 @@ FIELDS(UIAvatarsView, BASE(UIView), instantiatedItems, instantiatedFrames, isIni
        holderAvatars, holderFrames, uploadAvatar, itemTemplate, frameTemplate, icon_Avatar, icon_AvatarFrame,
        text_ItemName, text_ItemDesc, button_applyAvatar, button_FramesTab, activeAvatarFrame, selectedAvatarFrame)
 OPERATIONS(UIAvatarsView, Refresh, OnTab_Avatars, OnTab_Frames, OnUploadAvatar, OnApplyAvatarFrame)
-FIELDS(UIFlagView, BASE(UIView), itemTemplate, holderSpecial, holderNational, textFlagName, buttonBuy, buttonUse,
-       holderSpecInfo, textCost, textActive, iconGold, iconCash, _buildingRender, textUnlockDesc, serverFlagID,
-       selectedFlag, listFlags, flagBuilding)
-OPERATIONS(UIFlagView, OnSelectFlag, OnPurchaseFlag, OnActivateFlag)
 
 void UIWindowAvatars::Refresh() {
     if (auto shown = ViewInstance<UIAvatarsView>()) shown->Refresh();
@@ -37,8 +27,3 @@ void UIAvatarsView::OnUploadAvatar() { UNBUILT; }
 void UIAvatarsView::OnApplyAvatarFrame() { UNBUILT; }
 void UIAvatarsView::OnOpen() { UNBUILT; }
 void UIAvatarsView::OnClose() { UNBUILT; }
-void UIFlagView::OnSelectFlag(const std::string& id) { UNBUILT; }
-void UIFlagView::OnPurchaseFlag() { UNBUILT; }
-void UIFlagView::OnActivateFlag() { UNBUILT; }
-void UIFlagView::OnOpen() { UNBUILT; }
-void UIFlagView::OnClose() { UNBUILT; }

@@ -2,13 +2,9 @@
 #include "game/ui/windows/UIWindow.h"
 
 class ButtonInventoryItem;
-class FlagItem;
-class FlagRender;
 class ItemAvatarFrame;
-class UIBuildingRender;
 class UIGameButton;
 struct CollectionItem;
-struct ServerCollectionItem;
 
 enum class AvatarGroup { Default = 0, District = 1, Misc = 2, Tournament = 3, Special = 4, HQ = 5 };
 
@@ -48,29 +44,6 @@ public:
     void OnTab_Frames();
     void OnUploadAvatar();
     void OnApplyAvatarFrame();
-    void OnOpen() override;
-    void OnClose() override;
-};
-
-// Chooses the pattern on the base's flag.
-class UIFlagView : public UIView {
-public:
-    Ref<FlagItem> itemTemplate;
-    Ref<SceneObject> holderSpecial, holderNational;
-    Ref<Label> textFlagName;
-    Ref<SceneObject> buttonBuy, buttonUse, holderSpecInfo;
-    Ref<Label> textCost, textActive;
-    Ref<SceneObject> iconGold, iconCash;
-    Ref<UIBuildingRender> _buildingRender;
-    Ref<Label> textUnlockDesc;
-    std::string serverFlagID;
-    Shared<ServerCollectionItem> selectedFlag;
-    List<Ref<FlagItem>> listFlags;
-    Ref<FlagRender> flagBuilding;
-
-    void OnSelectFlag(const std::string& id);
-    void OnPurchaseFlag();
-    void OnActivateFlag();
     void OnOpen() override;
     void OnClose() override;
 };

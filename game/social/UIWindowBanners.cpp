@@ -1,6 +1,17 @@
 #include "game/social/UIWindowBanners.h"
 
-#include "game/data/player/PlayerRecords.h"
+FIELDS(UIBannersView, BASE(UIView), _imageBanner, _banners, _totalBannersToShow, _counterBannerShowed)
+OPERATIONS(UIBannersView, OnBtnTapToContinueClicked)
+void UIBannersView::Init(const List<Shared<BannerLoader>>& banners, std::function<void()> doneCallback) { UNBUILT; }
+void UIBannersView::OnBtnTapToContinueClicked() { UNBUILT; }
+void UIBannersView::Back() {
+    if (_doneCallback) _doneCallback();
+}
+
+FIELDS(BannerLoader, _banner, _isDone, texture, _spriteBanner)
+
+void BannerLoader::StartDownloadProcess(Component* host) { UNBUILT; }
+void BannerLoader::Dispose() { UNBUILT; }
 
 FIELDS(UIWindowBanners, BASE(UIWindow))
 OPERATIONS(UIWindowBanners, ShowBanners)

@@ -1,9 +1,7 @@
 #include "game/social/UIWindowLeaderboard.h"
 
-#include "game/alliance/FamilyLeaderboards.h"
 #include "game/events/live/LeaderboardLists.h"
 #include "game/events/live/LeaderboardRows.h"
-#include "game/events/live/SeasonScreens.h"
 #include "game/social/UILeagues.h"
 #include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/UITabs.h"

@@ -1,11 +1,5 @@
 #include "game/social/UIWindowMessages.h"
 
-#include "game/social/BattleReportRecords.h"
-#include "game/social/BattleReportViews.h"
-#include "game/social/MessageReader.h"
-#include "game/ui/widgets/UIGameButton.h"
-#include "game/ui/widgets/UITabs.h"
-
 ENUM(ReportTab, Attack, Defence, SystemMessages, Messages, None)
 FIELDS(UIWindowMessages, BASE(UIWindow), AttackReports, DefenceReports, DirectMessages, SystemMessages,
        SelectedMessageId, UpdateReports)
@@ -21,7 +15,6 @@ OPERATIONS(MessagesScrollContainer, Init, Refresh, SelectFirst, DeselectAll, Rem
 FIELDS(ReportMessageNew, BASE(Component), title, subtitle, time, background, selectedPlayer, selectedSystem,
        notSelected, avatar, avatarFrame, systemAvatar, vipBadge, unreadDot, profileButton, message)
 OPERATIONS(ReportMessageNew, OnManageSelect, OnShowMessage, OnShowProfile, OnMarkAsSeen)
-FIELDS(UiWindowInbox, BASE(UIWindow))
 FIELDS(InboxMessageItem, BASE(Component), message)
 OPERATIONS(InboxMessageItem, OnAccept, OnDecline, OnVisit)
 FIELDS(UIElementMessageItem, BASE(Component), message)
@@ -85,9 +78,6 @@ void ReportMessageNew::OnManageSelect(bool selected) { UNBUILT; }
 void ReportMessageNew::OnShowMessage() { UNBUILT; }
 void ReportMessageNew::OnShowProfile() { UNBUILT; }
 void ReportMessageNew::OnMarkAsSeen() { UNBUILT; }
-void UiWindowInbox::Open() { UIWindow::Open(); }
-void UiWindowInbox::Close() { UIWindow::Close(); }
-bool UiWindowInbox::GoBack() { return UIWindow::GoBack(); }
 void InboxMessageItem::Init(const Shared<ServerMessageObject>& data) { UNBUILT; }
 void InboxMessageItem::OnAccept() { UNBUILT; }
 void InboxMessageItem::OnDecline() { UNBUILT; }

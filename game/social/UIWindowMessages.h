@@ -6,6 +6,7 @@
 
 class BattleReportMessageView;
 class MessagesScrollContainer;
+class ReportMessageNew;
 class ReportsScrollContainer;
 class UIGameButton;
 class UITabs;
@@ -73,8 +74,6 @@ public:
     void OnClose() override;
 };
 
-class ReportMessageNew;
-
 class MessagesScrollContainer : public Component, public IFastScrollable {
 public:
     Ref<ReportMessageNew> _itemTemplate;
@@ -108,15 +107,6 @@ public:
     void OnShowMessage();
     void OnShowProfile();
     void OnMarkAsSeen();
-};
-
-// An older inbox, which nothing fills.
-class UiWindowInbox : public UIWindow {
-public:
-    UiWindowInbox() { viewAssetPath = "ui/windows/UIView"; }
-    void Open() override;
-    void Close() override;
-    bool GoBack() override;
 };
 
 // Messages with buttons for a family's invitation.

@@ -1,7 +1,5 @@
 #include "game/social/UIWindowProfile.h"
 
-#include "game/account/SettingsScreens.h"
-#include "game/alliance/FamilyFlag.h"
 #include "game/army/UIUnit.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"

@@ -1,6 +1,5 @@
 #include "game/social/UserWidgets.h"
 
-#include "game/alliance/FamilyOptions.h"
 #include "game/army/UIUnit.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/data/definitions/CharacterData.h"

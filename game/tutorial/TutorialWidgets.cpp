@@ -1,11 +1,5 @@
 #include "game/tutorial/TutorialWidgets.h"
 
-#include "game/gear/ui/ItemButtons.h"
-#include "game/social/UserWidgets.h"
-#include "game/tutorial/Pointers.h"
-#include "game/ui/widgets/ProgressBars.h"
-#include "game/ui/widgets/UIGameButton.h"
-
 FIELDS(UITutorialElements, BASE(Component), Arrow, Finger, Glow, rewards, tutorialCombatTextOverlay)
 OPERATIONS(UITutorialElements, OnTutorialArrowStop, ResetPositionInLerp, ShowRewards, ShowTutorialCombatText,
            HideTutorialCombatText)
@@ -16,8 +10,6 @@ FIELDS(TutorialProgressBar, BASE(Component), mainCanvasGroup, progressBar, Paren
 OPERATIONS(TutorialProgressBar, OnReportProgress, Hide)
 FIELDS(UITutorialReward, BASE(Component), inventoryItem, unitItem)
 OPERATIONS(UITutorialReward, Show, Claim)
-FIELDS(UITaskTutorial, BASE(UIWindow), _buttonDonate)
-OPERATIONS(UITaskTutorial, OpenWithText, OnButtonClaim)
 
 void UITutorialElements::OnTutorialArrowStart(const std::string& id, bool showCircle) { UNBUILT; }
 void UITutorialElements::OnTutorialArrowStop() { UNBUILT; }

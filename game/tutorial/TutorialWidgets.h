@@ -1,11 +1,10 @@
 #pragma once
-#include "game/ui/windows/UIWindow.h"
+#include "game/Game.h"
 
 class ButtonItemBase;
 class TutorialArrow;
 class TutorialFinger;
 class TutorialGlow;
-class UIGameButton;
 class UIProgress;
 class UITutorialReward;
 class UIUnitSlot;
@@ -78,16 +77,4 @@ public:
     void Claim();
 
     void OnDisabled() override;
-};
-
-class UITaskTutorial : public UIWindow {
-public:
-    Ref<UIGameButton> _buttonDonate;
-
-    UITaskTutorial* Show() {
-        Open();
-        return this;
-    }
-    void OpenWithText(const std::string& text) { Open(); }
-    void OnButtonClaim() { Close(); }
 };

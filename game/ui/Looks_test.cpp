@@ -4,6 +4,7 @@
 #include "engine/content/Content.h"
 #include "engine/draw/Graphics.h"
 #include "engine/ui/ScreenPicture.h"
+#include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowTextInput.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
@@ -12,7 +13,6 @@
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
-#include "game/ui/windows/InfoWindows.h"
 
 using engine::ScreenPicture;
 

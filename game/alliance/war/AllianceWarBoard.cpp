@@ -1,39 +1,18 @@
 #include "game/alliance/war/AllianceWarBoard.h"
 
-#include "game/alliance/war/AllianceWarWindows.h"
-#include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/alliance/war/AllianceWarNode.h"
+#include "game/alliance/war/UIWindowAllianceWar.h"
 #include "game/core/hub/GameUI.h"
-#include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(AllianceWarNode, _nr, _percent, _stars, _avatar, _state, _name, _attackButton, _attacksLeft, _donateButton,
-       _selection, _donateAssets, _attackAssets, _cores, _attackIndicator, index, DestructionLevel1, DestructionLevel2,
-       DestructionLevel3)
-OPERATIONS(AllianceWarNode, ToggleSelection, ToggleAttackIndicator, ShowInfo, Attack, Donate)
 FIELDS(AllianceWarBoard_InfinityObject, amount, size, refreshSize, refreshOffset)
 FIELDS(AllianceWarBoard, _nodeParent, _nodeParentOpponent, _nodeL, _nodeR, _nodeOpponentL, _nodeOpponentR,
        _infiniteNodes, _nodes, _nodesOpponent, _endTiles, _prop, _infiniteProps, _props, _wallMaterialA, _wallMaterialB,
        _allyColor, _opponentColor, _camera, _cameraHolder, _cameraPivot, _moveSpeed)
 OPERATIONS(AllianceWarBoard, ShowAlliedSide, ShowOpponentSide, PreviousNode, NextNode)
 FIELDS(AllianceWarScene, board)
-FIELDS(UIAllianceWarNodeInfo, _username, _avatar, _avatarFrame, _progress, _stars, _arrows, _baseImage, _base2Image,
-       _accentImage, _building, _lootContainer, _cashLoot, _energyLoot, _attacksContainer, _attacksSpent, _allybase,
-       _allyAccent, _allyArrow, _opponentBase, _opponentAccent, _opponentArrow, leftButton, rightButton)
 
 Ref<AllianceWarScene> AllianceWarScene::Instance;
 bool AllianceWarScene::worldIsLoading;
-
-void AllianceWarNode::SetIndex(int index) { UNBUILT; }
-int AllianceWarNode::VisualIndex() const { return UNBUILT; }
-void AllianceWarNode::Init(int index, bool ally) {
-    Ally = ally;
-    SetIndex(index);
-}
-void AllianceWarNode::RefreshData() { UNBUILT; }
-void AllianceWarNode::ToggleSelection(bool state) { UNBUILT; }
-void AllianceWarNode::ToggleAttackIndicator(bool state) { _attackIndicator->SetActive(state); }
-void AllianceWarNode::ShowInfo() { UNBUILT; }
-void AllianceWarNode::Attack() { UNBUILT; }
-void AllianceWarNode::Donate() { UNBUILT; }
 
 void AllianceWarBoard::Init() { UNBUILT; }
 void AllianceWarBoard::OnFrame() { UNBUILT; }
@@ -63,5 +42,3 @@ void AllianceWarScene::LoadScene(const std::string& warId, bool withoutBlackout,
 void AllianceWarScene::SetThingsThatNeedToBeSet() { UNBUILT; }
 void AllianceWarScene::Initialize(UIWindow* fallback) { UNBUILT; }
 void AllianceWarScene::UnloadScene() { UNBUILT; }
-
-void UIAllianceWarNodeInfo::Init() { UNBUILT; }

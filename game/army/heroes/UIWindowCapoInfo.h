@@ -34,7 +34,7 @@ public:
     List<Ref<SceneObject>> categoryContents;
     OpenType _openType = OpenType::Info;
 
-    UIWindowCapoInfo() { viewAssetPath = "ui/windows/UIView"; }
+    UIWindowCapoInfo() { viewAssetPath = "ui/army/UIWindowCapoInfo"; }
     using UIWindow::Open;
     void Open(CharacterData* data, OpenType openType, int openWithSection, bool withOpen);
     void Refresh();

@@ -1,14 +1,5 @@
 #include "game/army/heroes/UIWindowCollection.h"
 
-#include "game/army/heroes/UICapoAttachment.h"
-#include "game/gear/ui/GearButtonKinds.h"
-#include "game/gear/ui/GearIcons.h"
-#include "game/gear/ui/RodoVadavezuriManager.h"
-#include "game/gear/ui/UIAttachmentInfo.h"
-#include "game/gear/ui/UIBetterGearNotification.h"
-#include "game/ui/widgets/UIGameButton.h"
-#include "game/ui/widgets/UISelectableList.h"
-
 FIELDS(UIWindowCollection, BASE(UIWindow))
 FIELDS(UIRodoVadavezuriView, BASE(UIView), _unitList, _attachmentList, _tabMain, _tabSelectWeapon, _capoTitle,
        _capoLevelText, _capoMaxLevelHolder, _capoBaseDamage, _capoBaseHitpoints, _capoBaseMobility, _capoRange,
@@ -18,7 +9,6 @@ FIELDS(UIRodoVadavezuriView, BASE(UIView), _unitList, _attachmentList, _tabMain,
        _weaponButtonTemplate, _armorButtonTemplate, _capoButtonTemplate, _placholderCapo, _capoSelectPanel)
 OPERATIONS(UIRodoVadavezuriView, OpenAttachmentChangeView, OnButtonAssignWeapon, RemoveWeapon, OnShowAbilityInfo,
            OnShowAbilityInfoVideo, ShowCapoInfoLocal, OnButtonBackToMain)
-FIELDS(UIAttachmentOverviewView, BASE(UIView), _info, _primary, _secondary, _accents, _grid, _gearRender)
 
 void UIWindowCollection::Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType,
                                     UIWindow* windowBack, bool OwnerIsHomePlayer,
@@ -71,10 +61,3 @@ void UIRodoVadavezuriView::OnClose() {
     UIView::OnClose();
     UNBUILT;
 }
-
-void UIAttachmentOverviewView::Initialize(const Shared<AttachmentServerData>& data) { UNBUILT; }
-void UIAttachmentOverviewView::Initialize(const Shared<ChestItem>& serverData, const Shared<CollectionItem>& itemData) {
-    UNBUILT;
-}
-void UIAttachmentOverviewView::Initialize(const Shared<CollectionItem>& data, int level) { UNBUILT; }
-void UIAttachmentOverviewView::SetBackgroundColors(CollectionItemRarity rarity) { UNBUILT; }

@@ -10,13 +10,10 @@ class UIAttachmentWeapon;
 class UIBetterGearNotification;
 class UICapoAttachment;
 class UIGameButton;
-class UIGearRender;
 class UIIconAttachment;
 class UISelectableList;
 class UIUnitColelction;
-enum class CollectionItemRarity;
 struct AttachmentServerData;
-struct ChestItem;
 struct CollectionItem;
 struct HandledNetworkResponse;
 struct HeroInstanceInfo;
@@ -90,19 +87,4 @@ public:
     UIUnitColelction* SelectedCapo() const;
 
     void OnClose() override;
-};
-
-// One gear piece, large.
-class UIAttachmentOverviewView : public UIView {
-public:
-    Ref<UIAttachmentInfo> _info;
-    Ref<Graphic> _primary, _secondary;
-    List<Ref<Graphic>> _accents;
-    Ref<SceneObject> _grid;  // only of legendary pieces
-    Ref<UIGearRender> _gearRender;
-
-    void Initialize(const Shared<AttachmentServerData>& data);
-    void Initialize(const Shared<ChestItem>& serverData, const Shared<CollectionItem>& itemData);
-    void Initialize(const Shared<CollectionItem>& data, int level);
-    void SetBackgroundColors(CollectionItemRarity rarity);
 };

@@ -1,7 +1,6 @@
 #include "game/army/training/UIUnitBattle.h"
 
 #include "game/army/UIUnit.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIUnitBattle, BASE(Component), blackBackground, buttonRemove, unitVisual, textAmount, progressBarNew, queued,

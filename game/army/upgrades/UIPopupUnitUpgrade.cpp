@@ -2,7 +2,6 @@
 
 #include "game/army/upgrades/UIElementPlatformGeneric.h"
 #include "game/basescreens/stats/UIStat.h"
-#include "game/shop/Wheels.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"

@@ -51,7 +51,7 @@ public:
     bool unitStatsVisible = false;
     int upgradeLastSecond = -1, upgradeTotalSeconds = 0;
 
-    UIPopupUnitUpgrade() { viewAssetPath = "ui/windows/UIView"; }
+    UIPopupUnitUpgrade() { viewAssetPath = "ui/army/UIPopupUnitUpgrade"; }
     void OpenCapo();
     void OpenFollowers();
     void OpenArtillery();

@@ -1,7 +1,6 @@
 #include "game/army/upgrades/UIWindowCharacterUpgrade.h"
 
 #include "game/army/UIUnit.h"
-#include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/basescreens/stats/UIStat.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/ui/hud/UIImageLoader.h"

@@ -2,7 +2,6 @@
 
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/basescreens/stats/UIStat.h"
-#include "game/shop/Wheels.h"
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -103,7 +103,7 @@ public:
     List<Ref<SimpleScrollItem>> listUpgradeCells;
     int upgradeLastSecond = -1, upgradeTotalSeconds = 0;
 
-    UIWindowCombatUpgrade() { viewAssetPath = "ui/windows/UIView"; }
+    UIWindowCombatUpgrade() { viewAssetPath = "ui/army/UIWindowCombatUpgrade"; }
     void OnShowCapo();
     void OnShowFollower();
     void OnShowArtillery();

@@ -2,7 +2,6 @@
 
 #include "game/army/UIUnit.h"
 #include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
 

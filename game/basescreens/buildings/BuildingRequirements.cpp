@@ -1,16 +1,10 @@
 #include "game/basescreens/buildings/BuildingRequirements.h"
 
-#include "game/army/UIUnit.h"
-#include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/ui/hud/UIImageLoader.h"
-
 FIELDS(UIBuildingRequirementItem, BASE(Component), _name, _renderer, _preRenderer)
 OPERATIONS(UIBuildingRequirementItem, OnGoTo)
 FIELDS(UIBuildingRequirements, BASE(Component), prefabItem, itemParent)
 FIELDS(UiGameUnlocksBuildingTempalte, BASE(Component), _buildingName, _name, newContainer, _amount, imageLoader)
 FIELDS(UIGamePopupBase, BASE(UIGameBase))
-FIELDS(ReinforcementItem, BASE(Component), _unitIcon, _amount)
-FIELDS(ReinforcementList, BASE(Component), prefab, placeholderPrefab, itemParent)
 
 void UIBuildingRequirementItem::Initialize(BuildingData* b, int level, int amount, bool enoughAmount, bool enoughLevel,
                                            bool finishBuild) {
@@ -32,12 +26,3 @@ void UiGameUnlocksBuildingTempalte::Initialize(int id, const std::string& name, 
     UNBUILT;
 }
 void UiGameUnlocksBuildingTempalte::InitializeDecor(const std::string& id, int type, int level) { UNBUILT; }
-
-void ReinforcementItem::Initialize(CharacterData* data, int count, int level) { UNBUILT; }
-void ReinforcementItem::UpdateCount(int addValue) { UNBUILT; }
-
-ReinforcementList* ReinforcementList::Toggle(bool state) { return UNBUILT; }
-ReinforcementList* ReinforcementList::Initialize(FamilyHideout* building) { return UNBUILT; }
-void ReinforcementList::Clear() { UNBUILT; }
-void ReinforcementList::AddPlaceholders() { UNBUILT; }
-void ReinforcementList::OnDisabled() { UNBUILT; }

@@ -3,15 +3,12 @@
 
 class BuildingData;
 class CharacterData;
-class FamilyHideout;
 class UIBuildingRender;
 class UIImageLoader;
-class UIUnit;
 enum class BuildingType;
-
 namespace Velmo {
 class Building;
-}
+}  // namespace Velmo
 
 // One building that an upgrade still asks for. A press leads to where the player can get it.
 class UIBuildingRequirementItem : public Component {
@@ -58,32 +55,3 @@ public:
 
 // The base of the build shop's section items.
 class UIGamePopupBase : public UIGameBase {};
-
-// One kind of troops that the family donated.
-class ReinforcementItem : public Component {
-public:
-    Ref<UIUnit> _unitIcon;
-    Ref<Label> _amount;
-    int currentCount = 0;
-    Ref<CharacterData> assignedData;
-    int level = 0;
-
-    void Initialize(CharacterData* data, int count, int level);
-    void Initialize(CharacterData* data, int count, int level, bool forceAvailable) { Initialize(data, count, level); }
-    void UpdateCount(int addValue);
-};
-
-// The donated troops of a family hideout. Hiding the list empties it.
-class ReinforcementList : public Component {
-public:
-    Ref<ReinforcementItem> prefab;
-    Ref<SceneObject> placeholderPrefab, itemParent;
-    List<Ref<ReinforcementItem>> listOfUnits;
-
-    ReinforcementList* Toggle(bool state);
-    ReinforcementList* Initialize(FamilyHideout* building);
-    void Clear();
-    void AddPlaceholders();
-
-    void OnDisabled() override;
-};

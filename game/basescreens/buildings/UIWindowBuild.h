@@ -1,7 +1,6 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class DockItem;
 class ShopSection;
 class UITabs;
 enum class ShopSectionType;
@@ -30,23 +29,5 @@ public:
     void ShopOpenDecor();
     void OnEnterBuilderMode() {}
     void MarkSectionSeen();
-    void OnClose() override;
-};
-
-// The six docks of the delivery area.
-class UIWindowDocks : public UIWindow {
-public:
-    UIWindowDocks() { viewAssetPath = "ui/basescreens/UIDocksView"; }
-    using UIWindow::Open;
-    void Open(int dockLevel);
-};
-
-class UIDocksView : public UIView {
-public:
-    Ref<DockItem> dockItemTemplate;
-    Ref<SceneObject> transformDockItems;
-    List<Ref<DockItem>> listOfItems;
-
-    void Init(int level);
     void OnClose() override;
 };

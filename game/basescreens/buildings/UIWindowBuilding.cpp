@@ -1,6 +1,5 @@
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 
-#include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/stats/UIStat.h"
 #include "game/economy/vip/VipWidgets.h"

@@ -9,10 +9,9 @@ class UIBonusInfo;
 class UIBuildingRender;
 class UIImageLoader;
 class UIStats;
-
 namespace Velmo {
 class Building;
-}
+}  // namespace Velmo
 
 // What one building is and can do, placed or not.
 class UIWindowInfo : public UIWindow {
@@ -56,34 +55,4 @@ public:
     static std::string ReplaceTags(BuildingData* buildingData, const std::string& description, int level);
     void ActiveInGameRender();
     void ActivePreRender();
-};
-
-// Only name, description and picture.
-class UIWindowInfoMini : public UIWindow {
-public:
-    Ref<Velmo::Building> _building;
-
-    UIWindowInfoMini() { viewAssetPath = "ui/basescreens/UIBuildingInfoMiniView"; }
-    Velmo::Building* Building() const { return _building; }
-    using UIWindow::Open;
-    void Open(Velmo::Building* building);
-    void SetTitleText(const std::string& text);
-    static std::string ReplaceTags(BuildingData* buildingData, const std::string& description) {
-        return UIWindowInfo::ReplaceTags(buildingData, description);
-    }
-    static std::string ReplaceTags(Velmo::Building* building, const std::string& description) {
-        return UIWindowInfo::ReplaceTags(building, description);
-    }
-    void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);
-
-    void Close() override;
-};
-
-class UIBuildingInfoMiniView : public UIView {
-public:
-    Ref<Label> titleText, DescriptionText;
-    Ref<UIBuildingRender> _buildingRender;
-
-    void Open(Velmo::Building* building);
-    void Refresh();
 };

@@ -3,12 +3,6 @@
 FIELDS(UIButtonFinishNow, BASE(UIButtonEnvironment), textRubies, textHeader)
 OPERATIONS(UIButtonFinishNow, OnInstantComplete)
 FIELDS(UIButtonRegenrationTime, BASE(UIButtonEnvironment), textPrice, iconResource)
-FIELDS(UIEnvButtonCancel, BASE(UIButtonEnvironment))
-FIELDS(UIButtonPayForTimer, BASE(UIButtonEnvironment), timerText, priceText, currencyImage, backgroundImage,
-       capoHealContainer, ShimmerEffect)
-OPERATIONS(UIButtonPayForTimer, OnAction)
-FIELDS(UIButtonEnvironmentAssignCapo, BASE(UIButtonEnvironment), isHeal, _icon, _assignSprite, _changeSprite,
-       holderHealing, holderElse)
 
 void UIButtonFinishNow::OnInstantComplete() { UNBUILT; }
 void UIButtonFinishNow::SetRubies(int rubies) { UNBUILT; }
@@ -37,12 +31,3 @@ void UIButtonRegenrationTime::OnFrame() {
     UIButtonEnvironment::OnFrame();
     UNBUILT;
 }
-
-void UIEnvButtonCancel::OnEvent() { UNBUILT; }
-bool UIEnvButtonCancel::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
-
-void UIButtonPayForTimer::Initialize(const Shared<HeroServerDataItem>& hero) { UNBUILT; }
-void UIButtonPayForTimer::OnAction() { UNBUILT; }
-
-void UIButtonEnvironmentAssignCapo::OnShow() { UNBUILT; }
-void UIButtonEnvironmentAssignCapo::OnEvent() { UNBUILT; }

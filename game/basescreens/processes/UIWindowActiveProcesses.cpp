@@ -1,7 +1,6 @@
 #include "game/basescreens/processes/UIWindowActiveProcesses.h"
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowActiveProcesses, BASE(UIWindow))

@@ -1,7 +1,6 @@
 #include "game/basescreens/processes/UIWindowEngineerManagement.h"
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(UIWindowEngineerManagement, BASE(UIWindow))
 FIELDS(UIEngineerManagementView, BASE(UIView), layout, original)

@@ -3,7 +3,6 @@
 #include "game/army/UIUnit.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/gear/ui/Global_Item.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/objects/Building.h"
 

@@ -1,6 +1,5 @@
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 
-#include "game/alliance/FamilyFlag.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/hud/UIImageLoader.h"
 

@@ -3,12 +3,6 @@
 #include "game/data/definitions/BuildingData.h"
 
 FIELDS(UIStatBuilding, BASE(UIStat))
-FIELDS(UIStatsHitpoints, BASE(UIStatBuilding))
-FIELDS(UIStatsPedestal, BASE(UIStatBuilding))
-FIELDS(UIStatsResourceBuildingCapacity, BASE(UIStatBuilding))
-FIELDS(UIStatsProducerRate, BASE(UIStat), bonusGroup, bonusText)
-FIELDS(UIStatStartingAbilityPoints, BASE(UIStat))
-FIELDS(UIStatUnitCapacity, BASE(UIStat))
 FIELDS(UIStatDamageRadius, BASE(UIStatBuilding))
 FIELDS(UIStatsDuration, BASE(UIStatBuilding))
 FIELDS(UIStatDefenseTriggerRadius, BASE(UIStatBuilding))
@@ -32,36 +26,6 @@ FIELDS(UIStatCritterLevel, BASE(UIStatBuilding))
 FIELDS(UIStatDefenseFavoriteTarget, BASE(UIStatBuilding))
 FIELDS(UIStatUnitShockCapacity, BASE(UIStatBuilding))
 FIELDS(UIStatsDamageArea, BASE(UIStatBuilding))
-
-bool UIStatsHitpoints::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatsHitpoints::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-bool UIStatsPedestal::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatsPedestal::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-void UIStatsResourceBuildingCapacity::ShowAmounts(bool amountChanged) { UNBUILT; }
-bool UIStatsResourceBuildingCapacity::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatsResourceBuildingCapacity::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) {
-    UNBUILT;
-}
-void UIStatsResourceBuildingCapacity::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
-    UNBUILT;
-}
-
-void UIStatsProducerRate::OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
-                                     const StatTarget& targetSub) {
-    UNBUILT;
-}
-
-void UIStatStartingAbilityPoints::OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
-                                             const StatTarget& targetSub) {
-    UNBUILT;
-}
-
-void UIStatUnitCapacity::OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
-                                    const StatTarget& targetSub) {
-    UNBUILT;
-}
 
 bool UIStatDamageRadius::ShouldShow(BuildingData* building) { return UNBUILT; }
 void UIStatDamageRadius::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }

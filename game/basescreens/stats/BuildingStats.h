@@ -2,12 +2,9 @@
 #include "game/basescreens/stats/UIStat.h"
 
 class BuildingData;
-class DataObject;
 struct BuildingLevelData;
-
 namespace Velmo {
 class Building;
-class Producer;
 }  // namespace Velmo
 
 // The base of the rows that read a building's definition.
@@ -20,44 +17,6 @@ public:
     virtual void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) {}
 
     Shared<BuildingLevelData> NextLevelData() const { return upgradeOpenType() ? _nextLevelData : nullptr; }
-    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
-                    const StatTarget& targetSub) override;
-};
-
-class UIStatsHitpoints : public UIStatBuilding {
-public:
-    bool ShouldShow(BuildingData* building) override;
-    void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) override;
-};
-class UIStatsPedestal : public UIStatBuilding {
-public:
-    bool ShouldShow(BuildingData* building) override;
-    void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) override;
-};
-class UIStatsResourceBuildingCapacity : public UIStatBuilding {
-public:
-    Ref<Velmo::Producer> producer;
-
-    void ShowAmounts(bool amountChanged);
-    bool ShouldShow(BuildingData* building) override;
-    void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) override;
-    void OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
-};
-class UIStatsProducerRate : public UIStat {
-public:
-    Ref<SceneObject> bonusGroup;
-    Ref<Label> bonusText;
-
-    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
-                    const StatTarget& targetSub) override;
-};
-class UIStatStartingAbilityPoints : public UIStat {
-public:
-    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
-                    const StatTarget& targetSub) override;
-};
-class UIStatUnitCapacity : public UIStat {
-public:
     void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
                     const StatTarget& targetSub) override;
 };

@@ -4,7 +4,6 @@
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/ui/hud/UIImageLoader.h"
-#include "game/ui/widgets/ProgressBars.h"
 
 ENUM(OpenType, Info, Upgrade)
 ENUM(DisplayStatType, Damage, Range, MovementSpeed, AbilityDamage, AbilityMovementSpeed, AbilityRange, AbilityTime,

@@ -5,7 +5,7 @@
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventoryHero.h"
-#include "game/combat/flow/hud/BattleMarkers.h"
+#include "game/combat/flow/hud/SpriticlePool.h"
 #include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/field/CSimulationHacks.h"

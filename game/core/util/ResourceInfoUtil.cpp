@@ -2,6 +2,7 @@
 
 #include "game/core/util/TextHelpers.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringPopup.h"
 
 FIELDS(ResourceInfoUtil, _resourceType, _undefinedResource, _pivotPosition, _forceToPivot, _hideTitle, _hideInfo)
 OPERATIONS(ResourceInfoUtil, ShowInfo)

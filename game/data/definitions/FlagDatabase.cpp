@@ -1,7 +1,5 @@
 #include "game/data/definitions/FlagDatabase.h"
 
-#include "game/alliance/FamilyFlag.h"
-
 FIELDS(FamilyFlagDatabase::FamilyFlagItemData, id, graphic)
 FIELDS(FamilyFlagDatabase::FamilyFlagColor, id, color)
 FIELDS(FamilyFlagDatabase, BASE(DataAsset), _bases, _emblems, _baseColors, _emblemColors, _defaultFlag)

@@ -2,14 +2,12 @@
 
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
 #include "game/characters/models/MeshAnimation.h"
-#include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/presentation/BattleReplayControls.h"
 #include "game/combat/presentation/effects/SmallEffects.h"
 #include "game/combat/presentation/effects/Spriticle.h"
 #include "game/core/util/SceneBehaviours.h"
 #include "game/devtools/CombatDebugging.h"
 #include "game/social/UserWidgets.h"
-#include "game/ui/windows/InfoWindows.h"
 
 FIELDS(PrefabDatabase, BASE(DataAsset), TutorialGearHelper, BuildingBoostEffect, _resourceCollector, _rangeRenderer,
        _splashRenderer, _explosionCustom, _shadowNew, _spawnArrow, _moneyArrow, _moneyParticle, _elixirParticle,

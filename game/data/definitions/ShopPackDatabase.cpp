@@ -1,7 +1,5 @@
 #include "game/data/definitions/ShopPackDatabase.h"
 
-#include "game/shop/ShopItems.h"
-
 FIELDS(ShopPackItemData, amount, itemID, chestID, itemType)
 FIELDS(ShopPackData, BASE(DataAsset), _id, _purchaseID, _packName, _badgeText, _listOfItems, prefab, iconPack, iconVec)
 FIELDS(GrowthItem, level, gems)

@@ -7,7 +7,6 @@
 #include "game/data/records/BattleLogData.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/boosters/UserConsumableManager.h"
-#include "game/hud/HomeViews.h"
 #include "game/hud/ProfileRecords.h"
 #include "game/net/NetworkConnector.h"
 

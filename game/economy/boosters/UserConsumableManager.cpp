@@ -1,12 +1,9 @@
 #include "game/economy/boosters/UserConsumableManager.h"
 
-#include "game/ui/windows/UIWindow.h"
-
 FIELDS(UserConsumableData, marketId, configId, cooldownStartedAt, cooldownEndAt, durationStartedAt, durationEndAt, type,
        valueEffect, level)
 FIELDS(UserConsumableManager, BASE(BaseBehaviour))
 OPERATIONS(UserConsumableManager, UpdateBoostTime)
-FIELDS(PopupMasterLeagueInfo, BASE(UIWindow), title, bottomContentParent)
 
 bool UserConsumableData::IsCooldown() const { return UNBUILT; }
 bool UserConsumableData::IsBoosting() const { return UNBUILT; }
@@ -18,5 +15,4 @@ Shared<UserConsumableData> UserConsumableManager::GetConsumableByType(MarketPlac
 }
 Shared<UserConsumableData> UserConsumableManager::GetCooldownItem(int gameConfigId) const { return UNBUILT; }
 void UserConsumableManager::UpdateBoostTime() { UNBUILT; }
-PopupMasterLeagueInfo* PopupMasterLeagueInfo::Initialize(bool openedByAttack) { return UNBUILT; }
 UserConsumableData::UserConsumableData(const Shared<UserConsumableData>& data) { UNBUILT; }

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/market/MarketPlaceDatabase.h"
-#include "game/ui/windows/UIWindow.h"
 
 // A consumable that runs or cools down.
 struct UserConsumableData {
@@ -33,14 +32,4 @@ public:
     void UpdateBoostTime();
 
     void OnFrame() override { UpdateBoostTime(); }
-};
-
-// Explains the diamond and master leagues.
-class PopupMasterLeagueInfo : public UIWindow {
-public:
-    Ref<Label> title;
-    Ref<SceneObject> bottomContentParent;
-
-    PopupMasterLeagueInfo* Initialize(bool openedByAttack);
-    void Close() override { UIWindow::Close(); }
 };

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/combat/sim/records/Kinds.h"
-#include "game/ui/windows/UIValidateView.h"
+#include "game/hud/UIWindowValidate.h"
 
 class BuildingData;
 class UIWindow;

@@ -3,7 +3,6 @@
 #include "game/economy/rewards/ChestItem.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
-#include "game/shop/ShopDeals.h"
 #include "game/ui/badges/NotificationTarget.h"
 
 FIELDS(UILoginRewardItem, BASE(Component), _content, _checkmark, _claimButton, _shine, _selectionAssets, _item, _amount,

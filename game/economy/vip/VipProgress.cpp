@@ -1,6 +1,5 @@
 #include "game/economy/vip/VipProgress.h"
 
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ProgressBarVip, BASE(Component), textLevel, progressBar, iconValue, holderGlow, levelItemHolder, levelIcon,

@@ -3,10 +3,8 @@
 #include "game/economy/rewards/DailyRewards.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/gear/ui/ItemButtons.h"
-#include "game/shop/ShopDeals.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(VIP_Pass, BASE(Component), textVipLevel, listOfHobo, listOfPremium, holderPremiumOutline, canvasPremiumOutline,
        holderPremiumUnlockInfo, priceandtime)

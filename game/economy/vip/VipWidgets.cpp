@@ -1,6 +1,5 @@
 #include "game/economy/vip/VipWidgets.h"
 
-#include "game/alliance/FamilyFlag.h"
 #include "game/data/definitions/FamilyBenefitDatabase.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/hud/HoveringPopup.h"

@@ -1,9 +1,7 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class UIDailyBonusView;
 class UIGameBase;
-class UILoginRewardItem;
 struct HandledNetworkResponse;
 
 struct DailyBonusItemData {};
@@ -13,7 +11,7 @@ struct DailyBonusData {
 
 class UIWindowDailyBonus : public UIWindow {
 public:
-    UIWindowDailyBonus() { viewAssetPath = "ui/windows/UIDailyBonusView"; }
+    UIWindowDailyBonus() { viewAssetPath = "ui/events/UIDailyBonusView"; }
     void Open() override;
 };
 
@@ -30,20 +28,5 @@ public:
     void OnDailyBonusRecieved(const HandledNetworkResponse& response);
 
     void OnCreated() override;
-    void OnClose() override;
-};
-
-// The calendar of `UIWindowLoginRewards`: 28 small days and a large one.
-class UILoginRewardsView : public UIView {
-public:
-    Ref<UILoginRewardItem> _bigReward;
-    Ref<SceneObject> _smallRewardParent;
-    Ref<UILoginRewardItem> _smallReward;
-    List<Ref<UILoginRewardItem>> _instantiatedItems;
-    int _week = 0;
-
-    void OpenWaponInfo();
-
-    void OnOpen() override;
     void OnClose() override;
 };

@@ -16,7 +16,7 @@ struct ItemDailyChallenge;
 
 class UIWindowDailyChallenge : public UIWindow {
 public:
-    UIWindowDailyChallenge() { viewAssetPath = "ui/windows/UIDailyChallengeView"; }
+    UIWindowDailyChallenge() { viewAssetPath = "ui/events/UIDailyChallengeView"; }
 };
 
 class UIDailyChallengeView : public UIView {

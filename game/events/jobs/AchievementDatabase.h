@@ -1,4 +1,5 @@
 #pragma once
+#include "game/events/live/ProgressRewards.h"
 #include "game/events/live/UIWindowRewards.h"
 
 enum class ResourceType;

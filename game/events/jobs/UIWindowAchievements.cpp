@@ -1,6 +1,5 @@
 #include "game/events/jobs/UIWindowAchievements.h"
 
-#include "game/economy/vip/VipViews.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/UIAchievementPanel.h"
 #include "game/gear/items/CollectionMananager.h"

@@ -30,7 +30,7 @@ public:
 
     List<Shared<UIWindowAchievements_CategoryData>> _categoryData;
 
-    UIWindowAchievements() { viewAssetPath = "ui/windows/UIJobsView"; }
+    UIWindowAchievements() { viewAssetPath = "ui/events/UIJobsView"; }
     DailyQuestView* viewDailyQuest();
     UIAchievementPanel* achievementReference();
 };

@@ -2,9 +2,7 @@
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/gear/ui/ItemButtons.h"
-#include "game/shop/ShopDeals.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowBigEvent_Building, uniqId)

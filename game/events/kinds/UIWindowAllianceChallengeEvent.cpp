@@ -1,9 +1,7 @@
 #include "game/events/kinds/UIWindowAllianceChallengeEvent.h"
 
-#include "game/alliance/FamilyBounties.h"
 #include "game/events/live/EventData.h"
 #include "game/ui/widgets/Countdowns.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowAllianceChallengeEvent_AllianceChallangeMetaBonus, local_starting_tasks, tasks, claimed)

@@ -51,7 +51,7 @@ public:
     Shared<EventDataModels_Event> _data;
     Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMeta> _metadata;
 
-    UIWindowAllianceChallengeEvent() { viewAssetPath = "ui/windows/UIAllianceChallengeView"; }
+    UIWindowAllianceChallengeEvent() { viewAssetPath = "ui/events/UIAllianceChallengeView"; }
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& data);

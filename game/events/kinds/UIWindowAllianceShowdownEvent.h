@@ -4,56 +4,19 @@
 
 class ShowdownEventData;
 class SimpleUITimer;
-class UIAllianceContributorItem;
-class UIAllianceShowdownContributors;
-class UIAllianceShowdownEventView;
-class UIAllianceShowdownLeaders;
-class UIAllianceShowdownLeadersView;
 class UIAllianceTopItem;
 class UIFamilyFlag;
 class UILeagueBadge;
-class UILoadingUtility;
 class UIProgress;
 class UIShowDownProgressStep;
 class UIShowDownRule;
-class UITabs;
 struct EventDataModels_Event;
 struct HandledNetworkResponse;
 struct ShowdownEventData_Rule;
 struct ShowdownEventData_RuleData;
 namespace EventDataModels {
 struct AllianceEventMeta;
-}
-
-// ---- The answer of most event leaderboards
-
-struct ShowdownLeaderboardResponse_Meta {
-    std::string name;
-    std::string flag;
-    std::string avatarId;
-    std::string avatar;
-    std::string avatarFrame;
-    int vipLevel = 0;
-    bool hasPremium = false;
-    int score = 0;
-
-    std::string AvatarId() const { return avatar.empty() ? avatarId : avatar; }
-};
-struct ShowdownLeaderboardResponse_Item {
-    Shared<ShowdownLeaderboardResponse_Meta> meta;
-    int value = 0;
-    std::string foreignId;  // of the family or player
-    std::string userId;
-};
-struct ShowdownLeaderboardResponse {
-    using Item = ShowdownLeaderboardResponse_Item;
-    using Meta = ShowdownLeaderboardResponse_Meta;
-
-    int currentPosition = 0;
-    int currentScore = 0;
-    List<Shared<ShowdownLeaderboardResponse_Item>> items;
-    Shared<ShowdownLeaderboardResponse_Meta> meta;
-};
+}  // namespace EventDataModels
 
 // Families collect points for some days, each day by another rule.
 class UIWindowAllianceShowdownEvent : public UIWindow {
@@ -61,7 +24,7 @@ public:
     Shared<EventDataModels_Event> _data;
     Shared<EventDataModels::AllianceEventMeta> _metadata;
 
-    UIWindowAllianceShowdownEvent() { viewAssetPath = "ui/windows/UIAllianceShowdownEventView"; }
+    UIWindowAllianceShowdownEvent() { viewAssetPath = "ui/events/UIAllianceShowdownEventView"; }
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<EventDataModels::AllianceEventMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& data);
@@ -93,47 +56,6 @@ public:
     void OnClose() override;
 };
 
-class UIWindowAllianceShowdownTop : public UIWindow {
-public:
-    UIWindowAllianceShowdownTop() { viewAssetPath = "ui/windows/UIAllianceShowdownLeadersView"; }
-    using UIWindow::Open;
-    void Open(int section);  // 0 families, 1 members
-};
-
-class UIAllianceShowdownLeadersView : public UIView {
-public:
-    Ref<UITabs> tabs;
-    Ref<UILoadingUtility> _loadingScreen;
-    Ref<UIAllianceShowdownLeaders> _leaderContent;
-    Ref<UIAllianceShowdownContributors> _contributorContent;
-    Shared<ShowdownLeaderboardResponse> _leaderboardData, _contributorsData;
-
-    void Open(int section);
-    void LoadAndToggleContent(int index);
-};
-
-class UIAllianceShowdownLeaders : public Component {
-public:
-    Ref<SceneObject> _itemParent;
-    Ref<UIAllianceTopItem> _itemTemplate;
-    List<Ref<UIAllianceTopItem>> _items;
-
-    void Init(const Shared<ShowdownLeaderboardResponse>& data);
-
-    void OnDisabled() override;
-};
-
-class UIAllianceShowdownContributors : public Component {
-public:
-    Ref<SceneObject> _itemParent;
-    Ref<UIAllianceContributorItem> _itemTemplate;
-    List<Ref<UIAllianceContributorItem>> _items;
-
-    void Init(const Shared<ShowdownLeaderboardResponse>& data);
-
-    void OnDisabled() override;
-};
-
 class UIAllianceTopItem : public UITopItem {
 public:
     Ref<Image> _bckg;
@@ -142,17 +64,6 @@ public:
 
     using UITopItem::Init;
     void Init(int place, const std::string& title, int value, const std::string& flag, const std::string& familyId);
-    void ShowInfo();
-};
-
-class UIAllianceContributorItem : public UITopItem {
-public:
-    Ref<Image> _bckg, _avatar, _avatarFrame;
-    std::string _playerId, _name;
-
-    using UITopItem::Init;
-    void Init(int place, const std::string& title, int value, const std::string& avatar, const std::string& frame,
-              const std::string& playerId);
     void ShowInfo();
 };
 

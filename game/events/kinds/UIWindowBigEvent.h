@@ -30,7 +30,7 @@ public:
     Shared<EventDataModels::HolidayEventMeta> _metadata;
     int currentLevel = 0;
 
-    UIWindowBigEvent() { viewAssetPath = "ui/windows/UINewPlayerEventEventView"; }
+    UIWindowBigEvent() { viewAssetPath = "ui/events/UINewPlayerEventEventView"; }
     void Init(const Shared<EventDataModels_Event>& event);
     void OnUpdateReceived(const Json& json);
 };

@@ -1,17 +1,5 @@
 #include "game/events/kinds/UIWindowDefenseEvent.h"
 
-#include "game/gear/ui/ItemButtons.h"
-#include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/widgets/Countdowns.h"
-#include "game/ui/widgets/ProgressBars.h"
-#include "game/ui/widgets/UIGameButton.h"
-#include "game/ui/widgets/UITabs.h"
-#include "game/ui/windows/SimplePopups.h"
-
-FIELDS(DefenseLeaderboardResponse_Meta, name, flag, avatar, avatarFrame, vipLevel)
-FIELDS(DefenseLeaderboardValue, time, wave)
-FIELDS(DefenseLeaderboardResponse_Item, foreignId, meta, value)
-FIELDS(DefenseLeaderboardResponse, items)
 FIELDS(RewardResponseJson_Item, item, amount)
 FIELDS(RewardResponseJson, item)
 FIELDS(UIWindowDefenseEvent, BASE(UIWindow))
@@ -25,9 +13,6 @@ FIELDS(UIDefenseEventProgressStep, BASE(Component), item, collectButton, _active
        currentColor, Back, itemCanvasGroup)
 OPERATIONS(UIDefenseEventProgressStep, OnCollect)
 FIELDS(UIDefenseTopItem, BASE(UITopItem), _waves, _avatar, _avatarFrame)
-FIELDS(UIWindowDefenseEventTop, BASE(UIWindow))
-FIELDS(UIDefenceEventLeadersView, BASE(UIView), tabs, _loadingScreen, _leaderContent, _itemParent, _itemTemplate)
-OPERATIONS(UIDefenceEventLeadersView, Open, LoadAndToggleContent, RefreshLeaderContent, ClearItems)
 
 void UIWindowDefenseEvent::Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData) { UNBUILT; }
 void UIWindowDefenseEvent::Open() {
@@ -63,18 +48,5 @@ void UIDefenseEventProgressStep::OnCollect() { UNBUILT; }
 void UIDefenseTopItem::Init(int place, const std::string& title, int value, const std::string& avatar,
                             const std::string& frame, const std::string& playerId, int seconds, int waves,
                             bool usePlus) {
-    UNBUILT;
-}
-
-void UIWindowDefenseEventTop::Open(int section) { UNBUILT; }
-
-void UIDefenceEventLeadersView::Open(int section) { UNBUILT; }
-void UIDefenceEventLeadersView::LoadAndToggleContent(int index) { UNBUILT; }
-void UIDefenceEventLeadersView::RefreshLeaderContent() { UNBUILT; }
-void UIDefenceEventLeadersView::PrepareLeaderboard(const Shared<DefenseLeaderboardResponse>& data) { UNBUILT; }
-void UIDefenceEventLeadersView::Init(const List<Shared<DefenseLeaderboardResponse_Item>>& items) { UNBUILT; }
-void UIDefenceEventLeadersView::ClearItems() { UNBUILT; }
-void UIDefenceEventLeadersView::OnClose() {
-    UIView::OnClose();
     UNBUILT;
 }

@@ -1,11 +1,5 @@
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
 
-#include "game/events/kinds/LuckyArcadeMiniGame.h"
-#include "game/events/live/EventData.h"
-#include "game/gear/ui/Global_Item.h"
-#include "game/ui/widgets/Countdowns.h"
-#include "game/ui/widgets/UIGameButton.h"
-
 FIELDS(UIWindowDiceRollEvent_DiceRollEventMetaBonus, active, startedAt, cards)
 FIELDS(UIWindowDiceRollEvent_DiceRollEventMeta, currentPosition, bonus, totalCards, rolls)
 FIELDS(UIWindowDiceRollEvent_DiceRollResponse, meta, value, item, bonusItem)
@@ -19,10 +13,6 @@ FIELDS(UIDiceRollEventView, BASE(UIView), Placeholders, _bonusGameTemplate, _dou
 OPERATIONS(UIDiceRollEventView, OnRoll, OnGoldenRoll, OnRollEnded, SetRollBtn, CheckForRollLimits, OnShowAnimations,
            OnIntroFinished, ShowInfo, OnDoTheMagic, HandleExternalInput, SetGraphics, OnClickedOnSpecialWeaponInfo,
            DoRollAnimation, ResumeGame, DiceRollTest, DefaultDiceTest, TestBonusGame)
-FIELDS(DiceSceneRewardPlaceholder, BASE(Component), Glow, Content)
-OPERATIONS(DiceSceneRewardPlaceholder, RemoveReward, Show, Hide, FixPos, OnButtonPress)
-FIELDS(DiceRollEventListener, BASE(Component))
-OPERATIONS(DiceRollEventListener, OnIntroFinished, OnDiceLogoEnter, OnDiceGlitch, OnDiceTickSingle, OnMiniGameIntro)
 
 void UIWindowDiceRollEvent::Init(const Shared<EventDataModels_Event>& data) { UNBUILT; }
 void UIWindowDiceRollEvent::Open() {
@@ -67,20 +57,3 @@ void UIDiceRollEventView::OnClose() {
     UIView::OnClose();
     UNBUILT;
 }
-
-void DiceSceneRewardPlaceholder::PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult,
-                                             SceneObject* template_, bool activated) {
-    UNBUILT;
-}
-void DiceSceneRewardPlaceholder::RemoveReward() { UNBUILT; }
-void DiceSceneRewardPlaceholder::Show() { UNBUILT; }
-void DiceSceneRewardPlaceholder::Hide() { UNBUILT; }
-void DiceSceneRewardPlaceholder::FixPos() { UNBUILT; }
-void DiceSceneRewardPlaceholder::ToggleGlow(bool state, bool blink, int times, bool finishEnabled) { UNBUILT; }
-void DiceSceneRewardPlaceholder::OnButtonPress() { UNBUILT; }
-
-void DiceRollEventListener::OnIntroFinished() { UNBUILT; }
-void DiceRollEventListener::OnDiceLogoEnter() { UNBUILT; }
-void DiceRollEventListener::OnDiceGlitch() { UNBUILT; }
-void DiceRollEventListener::OnDiceTickSingle() { UNBUILT; }
-void DiceRollEventListener::OnMiniGameIntro() { UNBUILT; }

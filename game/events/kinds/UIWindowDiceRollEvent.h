@@ -5,12 +5,10 @@ class DiceSceneRewardPlaceholder;
 class Global_Item;
 class LuckyArcadeMiniGame;
 class SimpleUITimer;
-class UIDiceRollEventView;
 class UIGameButton;
 struct CollectionItem;
 struct DiceRollEventData_BonusCard;
 struct DiceRollEventData_DiceRollItemReward;
-struct DiceRollEventData_RewardContainerItem;
 struct EventDataModels_Event;
 struct HandledNetworkResponse;
 
@@ -42,7 +40,7 @@ public:
     Shared<UIWindowDiceRollEvent_DiceRollEventMeta> _metadata;
     bool hasNewInit = false;
 
-    UIWindowDiceRollEvent() { viewAssetPath = "ui/windows/UIDiceRollEventView"; }
+    UIWindowDiceRollEvent() { viewAssetPath = "ui/events/UIDiceRollEventView"; }
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<UIWindowDiceRollEvent_DiceRollEventMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& data);
@@ -111,32 +109,4 @@ public:
     void TestBonusGame();
 
     void OnClose() override;
-};
-
-// One place of the board with its prize.
-class DiceSceneRewardPlaceholder : public Component {
-public:
-    Ref<SceneObject> Glow, Content;
-    Ref<SceneObject> Reward;
-    Shared<CollectionItem> lastItem;
-    Shared<DiceRollEventData_RewardContainerItem> lastRoll;
-
-    void PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult, SceneObject* template_,
-                     bool activated);
-    void RemoveReward();
-    void Show();
-    void Hide();
-    void FixPos();
-    void ToggleGlow(bool state, bool blink, int times, bool finishEnabled);
-    void OnButtonPress();
-};
-
-// What the intro's animation calls.
-class DiceRollEventListener : public Component {
-public:
-    void OnIntroFinished();
-    void OnDiceLogoEnter();
-    void OnDiceGlitch();
-    void OnDiceTickSingle();
-    void OnMiniGameIntro();
 };

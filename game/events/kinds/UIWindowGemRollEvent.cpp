@@ -2,7 +2,6 @@
 
 #include "engine/sound/VideoPlayer.h"
 #include "game/events/live/EventData.h"
-#include "game/shop/Briefcases.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -21,7 +21,7 @@ class UIWindowGemRollEvent : public UIWindow {
 public:
     Shared<EventDataModels_Event> _data;
 
-    UIWindowGemRollEvent() { viewAssetPath = "ui/windows/UIGemRollEventView"; }
+    UIWindowGemRollEvent() { viewAssetPath = "ui/events/UIGemRollEventView"; }
     UIWindowGemRollEvent* Init(const Shared<EventDataModels_Event>& data) {
         _data = data;
         return this;

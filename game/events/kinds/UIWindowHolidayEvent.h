@@ -5,17 +5,14 @@ class HolidayEventData;
 class SimpleUITimer;
 class UIBigEventRewardList;
 class UIGameButton;
-class UIHalloweenHoloEventView;
-class UIHolidayEventView;
 class UIMultiplierEffect;
 class UINewPlayerEventLeader;
+enum class PopupThemeType;
 struct EventDataModels_Event;
 struct ShowdownLeaderboardResponse;
-struct ShowdownLeaderboardResponse_Meta;
-enum class PopupThemeType;
 namespace EventDataModels {
 struct HolidayEventMeta;
-}
+}  // namespace EventDataModels
 
 // A holiday: tokens are redeemed for points, and the points fill a reward track.
 class UIWindowHolidayEvent : public UIWindow {
@@ -24,15 +21,9 @@ public:
     Shared<EventDataModels::HolidayEventMeta> _metadata;
     int currentLevel = 0;
 
-    UIWindowHolidayEvent() { viewAssetPath = "ui/windows/UIHolidayEventView"; }
+    UIWindowHolidayEvent() { viewAssetPath = "ui/events/UIHolidayEventView"; }
     void Init(const Shared<EventDataModels_Event>& event);
     virtual void Refresh(bool doAnimation);
-};
-
-class UIWindowHalloweenHoloEvent : public UIWindowHolidayEvent {
-public:
-    UIWindowHalloweenHoloEvent() { viewAssetPath = "ui/windows/UIHalloweenHoloEventView"; }
-    void Refresh(bool doAnimation) override;
 };
 
 class UIHolidayEventView : public UIView {
@@ -61,22 +52,6 @@ public:
     void Refresh(bool doAnimation);
 
     void OnOpen() override;
-};
-
-class UIHalloweenHoloEventView : public UIHolidayEventView {
-public:
-    void OnButtonClaimRewards(int level, SceneObject* animationTarget) override;
-};
-
-class UINewPlayerEventLeader : public Component {
-public:
-    Ref<Label> _username;
-    Ref<Image> _avatar, _avatarFrame, _vipIcon;
-    Ref<Label> _vipValue;
-    Shared<ShowdownLeaderboardResponse_Meta> _data;
-
-    void Init(const Shared<ShowdownLeaderboardResponse_Meta>& meta);
-    void ShowDetails() {}
 };
 
 // The burst that shows what a redeem was multiplied by.

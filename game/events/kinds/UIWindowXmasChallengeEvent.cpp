@@ -4,7 +4,6 @@
 #include "game/events/live/EventData.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/Countdowns.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowXmasChallengeEvent_XmasChallengeMetaImages, key, claimed, claimable)

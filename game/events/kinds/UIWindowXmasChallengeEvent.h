@@ -51,7 +51,7 @@ public:
     Shared<UIWindowXmasChallengeEvent_XmasChallangeMeta> _metadata;
     Ref<AllianceChallengeEventData> _localData;
 
-    UIWindowXmasChallengeEvent() { viewAssetPath = "ui/windows/UIWindowXmasChallengeView"; }
+    UIWindowXmasChallengeEvent() { viewAssetPath = "ui/events/UIWindowXmasChallengeView"; }
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<UIWindowXmasChallengeEvent_XmasChallangeMeta> Metadata() const { return _metadata; }
     AllianceChallengeEventData* LocalData() const { return _localData; }

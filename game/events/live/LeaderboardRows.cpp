@@ -1,6 +1,5 @@
 #include "game/events/live/LeaderboardRows.h"
 
-#include "game/alliance/FamilyFlag.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"
 #include "game/worldentry/selection/UILeague.h"

@@ -1,6 +1,5 @@
 #include "game/events/live/UIWindowBigEventLeaderboard.h"
 
-#include "game/alliance/FamilyFlag.h"
 #include "game/ui/widgets/UITabs.h"
 
 FIELDS(BigEventLeadersUserListItemMeta, name, avatarId, vipLevel, hasPremium)

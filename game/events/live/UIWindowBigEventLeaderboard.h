@@ -59,6 +59,7 @@ public:
     std::string _title1_1, _title1_2, _title2;
     int64_t lastUpdateTimestamp = -1;
 
+    UIWindowBigEventLeaderboard() { viewAssetPath = "ui/events/UIWindowBigEventLeaderboard"; }
     UIWindowBigEventLeaderboard* Initialize(std::function<void()> getUsersData, std::function<void()> getAlliansesData,
                                             bool getUsers, const std::string& title1_1, const std::string& title1_2,
                                             const std::string& title2);

@@ -1,7 +1,40 @@
 #include "game/events/live/UIWindowBountyLeaderboard.h"
 
-#include "game/alliance/FamilyFlag.h"
-#include "game/worldentry/selection/UILeague.h"
+FIELDS(UIFamilyBountiesLeadersView, BASE(UIView), scroll, weeklyParent, allTimeParent, familyParent, tabs, memberTitle,
+       familyTitle, weeklyLabel, itemTemplate, userScoreHolder, userScoreItem, emptyPanel, contentHolder)
+OPERATIONS(UIFamilyBountiesLeadersView, OnShowDataForCategory)
+
+void UIFamilyBountiesLeadersView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIFamilyBountiesLeadersView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
+void UIFamilyBountiesLeadersView::OnShowDataForCategory(int category) { UNBUILT; }
+void UIFamilyBountiesLeadersView::ShowData() { UNBUILT; }
+void UIFamilyBountiesLeadersView::UpdateData() { UNBUILT; }
+void UIFamilyBountiesLeadersView::ActivateFamilyStuff(int index) { UNBUILT; }
+Shared<UIWindowBountyLeaderboard_LeaderboardJsonData> UIFamilyBountiesLeadersView::GetLeaderBoardData(
+    const std::string& type) const {
+    return UNBUILT;
+}
+Shared<UIWindowBountyLeaderboard_LeaderboardFamilyJsonData> UIFamilyBountiesLeadersView::GetLeaderBoardFamilyData(
+    const std::string& type) const {
+    return UNBUILT;
+}
+void UIFamilyBountiesLeadersView::CheckIfHaveAnyRecord() { UNBUILT; }
+void UIFamilyBountiesLeadersView::SetDataToItem(
+    BountyLeaderboardItem* row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& entry, int index,
+    bool showStarted) {
+    UNBUILT;
+}
+void UIFamilyBountiesLeadersView::SetDataToItem(
+    BountyLeaderboardItem* row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& entry, int index,
+    bool usePlus) {
+    UNBUILT;
+}
 
 FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardMemberData, userId, seasy, smedium, shard, feasy, fmedium, fhard)
 FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardFamilyData, squadId, name, flag, seasy, smedium, shard, feasy,

@@ -1,9 +1,49 @@
 #pragma once
+#include "game/alliance/FamilyRecords.h"
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
+class BountyLeaderboardItem;
 class UIFamilyFlag;
 class UILeagueBadge;
-struct FamilyMember;
+class UITabs;
+struct UIWindowBountyLeaderboard_BountyLeaderboardFamilyData;
+struct UIWindowBountyLeaderboard_BountyLeaderboardMemberData;
+struct UIWindowBountyLeaderboard_LeaderboardFamilyJsonData;
+struct UIWindowBountyLeaderboard_LeaderboardJsonData;
+
+// Who finished how many bounties.
+class UIFamilyBountiesLeadersView : public UIView {
+public:
+    Ref<ScrollView> scroll;
+    Ref<SceneObject> weeklyParent, allTimeParent, familyParent;
+    Ref<UITabs> tabs;
+    Ref<SceneObject> memberTitle, familyTitle, weeklyLabel;
+    Ref<BountyLeaderboardItem> itemTemplate;
+    Ref<SceneObject> userScoreHolder;
+    Ref<BountyLeaderboardItem> userScoreItem;
+    Ref<SceneObject> emptyPanel, contentHolder;
+
+    List<Ref<BountyLeaderboardItem>> memberList, memberListAllTime, familyList;
+    bool didInitPlayerData = false, didInitPlayerDataAllTime = false, didInitFamilyData = false;
+    int lastActiveTab = 0;  // 0 members this week, 1 members of all time, 2 families
+
+    void OnOpen() override;
+    void OnClose() override;
+    void OnShowDataForCategory(int category);
+    void ShowData();
+    void UpdateData();
+    void ActivateFamilyStuff(int index);
+    Shared<UIWindowBountyLeaderboard_LeaderboardJsonData> GetLeaderBoardData(const std::string& type) const;
+    Shared<UIWindowBountyLeaderboard_LeaderboardFamilyJsonData> GetLeaderBoardFamilyData(const std::string& type) const;
+    void CheckIfHaveAnyRecord();
+    void SetDataToItem(BountyLeaderboardItem* row,
+                       const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& entry, int index,
+                       bool showStarted);
+    void SetDataToItem(BountyLeaderboardItem* row,
+                       const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& entry, int index,
+                       bool usePlus);
+};
 
 struct UIWindowBountyLeaderboard_BountyLeaderboardMemberData {
     std::string userId;
@@ -44,7 +84,7 @@ public:
     bool isRequestingData = false;
     int lastActiveTab = 0;
 
-    UIWindowBountyLeaderboard() { viewAssetPath = "ui/windows/UIFamilyBountiesLeadersView"; }
+    UIWindowBountyLeaderboard() { viewAssetPath = "ui/events/UIFamilyBountiesLeadersView"; }
     void Open() override;
     void GetDataAsync();
     void RefreshForChanges() override;

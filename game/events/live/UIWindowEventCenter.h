@@ -14,7 +14,7 @@ class UIWindowEventCenter : public UIWindow {
 public:
     bool skipMusicChange = false;  // the next window goes on with the music
 
-    UIWindowEventCenter() { viewAssetPath = "ui/windows/UIEventCenterView"; }
+    UIWindowEventCenter() { viewAssetPath = "ui/events/UIEventCenterView"; }
     void OnOnSkipMusic() { skipMusicChange = true; }
 };
 

@@ -1,25 +1,15 @@
 #include "game/events/live/UIWindowRewards.h"
 
-#include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/economy/vip/VipInfo.h"
-#include "game/gear/ui/ItemButtons.h"
-#include "game/shop/ShopDeals.h"
-#include "game/ui/widgets/ProgressBars.h"
-
 FIELDS(UIWindowRewards, BASE(UIWindow))
 FIELDS(UIRewardsView, BASE(UIView), _tierParent, _tierTemplate, _description)
 FIELDS(UIRewardTier, BASE(Component), _itemParent, _badgeIcon, _badgeText, _title, _backgroundLeft, _backgroundRight,
        _itemTemplate, _buildingTemplate)
 FIELDS(UIGenericRewardList, BASE(Component), imgIcon, _itemTemplate)
 OPERATIONS(UIGenericRewardList, ClearReward)
-FIELDS(JobRewardsDataItem, id, amount, isPremium)
-FIELDS(ProgressRewardItem, points, claimed, items)
 FIELDS(UIRewardItem, BASE(Component), _icon, _amount, _points, _infoTarget, _chest)
 OPERATIONS(UIRewardItem, SetClaimed, RefreshPoints, SetIsUnlocked)
 FIELDS(UIRewardProgress, BASE(Component), _rewards, _progressText, _milestone, _progress)
 OPERATIONS(UIRewardProgress, SetPoints, OnPressReward, OnPressBigReward)
-FIELDS(ProgressInfoData, spritons, stringons, vipostipos)
-FIELDS(UITaskReward, BASE(UIWindow))
 
 void UIWindowRewards::Open(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent,
                            PopupThemeType theme) {
@@ -52,5 +42,3 @@ void UIRewardProgress::Init(const List<Shared<ProgressRewardItem>>& rewards, int
 void UIRewardProgress::SetPoints(int points) { UNBUILT; }
 void UIRewardProgress::OnPressReward(int index) { UNBUILT; }
 void UIRewardProgress::OnPressBigReward() { UNBUILT; }
-
-bool ProgressInfoData::isHoboPerk() const { return UNBUILT; }

@@ -5,17 +5,16 @@ class UIBuildingRender;
 class UIItemInfo;
 class UIProgress;
 class UIRewardTier;
-class UIRewardsView;
 class VendorChestState;
+enum class PopupThemeType;
+struct ProgressRewardItem;
 struct ShowdownEventData_Item;
 struct ShowdownEventData_Reward;
-enum class PopupThemeType;
-enum class VipPerkEnum;
 
 // The prizes of an event by place.
 class UIWindowRewards : public UIWindow {
 public:
-    UIWindowRewards() { viewAssetPath = "ui/windows/UIRewardsView"; }
+    UIWindowRewards() { viewAssetPath = "ui/events/UIRewardsView"; }
     using UIWindow::Open;
     void Open(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent, PopupThemeType theme);
     void AddItem(int tier, SceneObject* item);  // from 1
@@ -54,19 +53,6 @@ public:
     void ClearReward();
 };
 
-// ---- The bar of milestones
-
-struct JobRewardsDataItem {
-    std::string id;
-    int amount = 0;
-    bool isPremium = false;
-};
-struct ProgressRewardItem {
-    int points = 0;
-    bool claimed = false;
-    List<Shared<JobRewardsDataItem>> items;
-};
-
 class UIRewardItem : public Component {
 public:
     Ref<Image> _icon;
@@ -99,16 +85,3 @@ public:
     void OnPressReward(int index);
     void OnPressBigReward();
 };
-
-struct ProgressInfoData {  // one perk of a VIP level
-    Ref<Sprite> spritons;
-    std::string stringons;
-    VipPerkEnum vipostipos{};
-
-    ProgressInfoData() = default;
-    ProgressInfoData(Sprite* picture, const std::string& text, VipPerkEnum perk)
-        : spritons(picture), stringons(text), vipostipos(perk) {}
-    bool isHoboPerk() const;
-};
-
-class UITaskReward : public UIWindow {};

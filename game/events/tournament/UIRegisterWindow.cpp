@@ -1,8 +1,5 @@
 #include "game/events/tournament/UIRegisterWindow.h"
 
-#include "game/ui/widgets/UIGameButton.h"
-#include "game/ui/widgets/UITabs.h"
-
 namespace SoloTournament {
 FIELDS(UICard, BASE(Component), timerLabel, timer, label, button, buttonNotLoggedIn, mainContent, lockedContent,
        lockedReason, statusInfo, useEntryCost)
@@ -11,12 +8,6 @@ FIELDS(UIRegisterWindow, BASE(UIWindow))
 FIELDS(UIRegisterView, BASE(UIView), description, lookingTime, opponentsJoined, entryCost, registerContent,
        cancelContent, registerButton, registerPaidButton, icon, solo, soloCryptoPaid, soloCryptoFree)
 OPERATIONS(UIRegisterView, SetActiveContent, Register, Cancel)
-FIELDS(UIInfoWindow, BASE(UIWindow))
-FIELDS(SoloTournament::UIInfoView, BASE(UIView), tabs, rulesContent, rewardsContent, ruleImages, rewardPercentParent,
-       cashLoot, energyLoot, rewardPercent, fromSize, toSize)
-OPERATIONS(SoloTournament::UIInfoView, OnToggleSection)
-FIELDS(UIRewardPercent, BASE(Component), place, percent, progressBar, progressBarFill, placeRibbon, placeColor)
-OPERATIONS(UIRewardPercent, Animate)
 
 void UICard::Init() { UNBUILT; }
 void UICard::Open() { UNBUILT; }
@@ -45,14 +36,4 @@ void UIRegisterView::OnClose() {
     UNBUILT;
 }
 void UIRegisterView::OnFrame() { UNBUILT; }
-
-void UIInfoView::OnToggleSection(int section) { UNBUILT; }
-void UIInfoView::OnOpen() {
-    UIView::OnOpen();
-    UNBUILT;
-}
-
-void UIRewardPercent::Initialize(int place, int percent) { UNBUILT; }
-void UIRewardPercent::Animate() { UNBUILT; }
-
 }  // namespace SoloTournament

@@ -2,17 +2,11 @@
 #include "game/ui/windows/UIWindow.h"
 
 class UIGameButton;
-class UIInfoView;
-class UITabs;
-namespace SoloTournament {
-class UIRegisterView;
-class UIRewardPercent;
-enum class State;
-}
-
 namespace SoloTournament {
 enum class State;
+}  // namespace SoloTournament
 
+namespace SoloTournament {
 // The tournament among the event cards.
 class UICard : public Component {
 public:
@@ -42,7 +36,7 @@ public:
     bool hasEntryCost = false;
     std::function<void()> _callback;
 
-    UIRegisterWindow() { viewAssetPath = "ui/windows/UIRegisterView"; }
+    UIRegisterWindow() { viewAssetPath = "ui/events/UIRegisterView"; }
     using UIWindow::Open;
     void Open(std::function<void()> callback, bool hasEntryCost);
     void Close() override;
@@ -67,41 +61,5 @@ public:
     void OnOpen() override;
     void OnClose() override;
     void OnFrame() override;
-};
-
-// The rules, and the reward of each place.
-class UIInfoWindow : public UIWindow {
-public:
-    UIInfoWindow() { viewAssetPath = "ui/windows/SoloTournament::UIInfoView"; }
-};
-
-class UIInfoView : public UIView {
-public:
-    Ref<UITabs> tabs;
-    Ref<SceneObject> rulesContent, rewardsContent;
-    List<Ref<UIRect>> ruleImages;
-    Ref<SceneObject> rewardPercentParent;
-    Ref<Label> cashLoot, energyLoot;
-    Ref<UIRewardPercent> rewardPercent;
-    Vector3 fromSize, toSize;
-    List<Ref<UIRewardPercent>> _percentItems;
-
-    void OnToggleSection(int section);  // 0 rules, 1 rewards
-
-    void OnOpen() override;
-};
-
-class UIRewardPercent : public Component {
-public:
-    Ref<Label> place, percent;
-    Ref<UIRect> progressBar;
-    Ref<Image> progressBarFill;
-    List<Ref<SceneObject>> placeRibbon;
-    List<Color> placeColor;  // the fourth is that of all further places
-    int _place = 0;
-    int _percent = 0;
-
-    void Initialize(int place, int percent);
-    void Animate();
 };
 }  // namespace SoloTournament

@@ -1,10 +1,5 @@
 #include "game/events/tournament/UISoloTournamentWindow.h"
 
-#include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/events/live/LeaderboardRows.h"
-#include "game/ui/widgets/Countdowns.h"
-#include "game/ui/widgets/UIGameButton.h"
-
 namespace SoloTournament {
 FIELDS(UISoloTournamentWindow, BASE(UIWindow), alwaysShowAnimation)
 OPERATIONS(UISoloTournamentWindow, OnTournamentEnded)
@@ -18,17 +13,6 @@ FIELDS(UIPlayerNode, BASE(Component), _username, _progress, _lootLabel, _cashLoo
        _attacksContainer, _progressHolder, _allybase, _allyAccent, _opponentBase, _opponentAccent, _allyArrow,
        _opponentArrow, leftButton, rightButton)
 OPERATIONS(UIPlayerNode, Init, Scout)
-FIELDS(UIResultsWindow, BASE(UIWindow))
-FIELDS(UIResultsView, BASE(UIView), _noContent, _lootHeader, _item)
-FIELDS(UIResultsPlayer, BASE(UITopItem), _avatar, _avatarFrame, _avgDestruction, _rewardCash, _rewardEnergy,
-       _lootContainer)
-OPERATIONS(UIResultsPlayer, Info)
-FIELDS(UIReplaysWindow, BASE(UIWindow))
-FIELDS(UIReplaysView, BASE(UIView), _noContent, _item)
-FIELDS(UIReplay, BASE(Component), timeAgo, Percentage, Stars, left, right)
-OPERATIONS(UIReplay, OnReplay)
-FIELDS(UIReplayPlayer, BASE(Component), PlayerName, WonText, icoAvatar, icoAvatarFrame, AttackIcon, DefenseIcon,
-       _vipMinIcon, _vipValue, _background, _victoryColor, _defeatColor)
 
 void UISoloTournamentWindow::Open() {
     UIWindow::Open();
@@ -63,35 +47,4 @@ void UISoloTournamentView::OnClose() {
 
 void UIPlayerNode::Init() { UNBUILT; }
 void UIPlayerNode::Scout() { UNBUILT; }
-
-void UIResultsWindow::Open() {
-    UIWindow::Open();
-    UNBUILT;
-}
-
-void UIResultsView::OnOpen() {
-    UIView::OnOpen();
-    UNBUILT;
-}
-
-void UIResultsPlayer::Init(int place, const Shared<Results_Item>& data) { UNBUILT; }
-
-void UIReplaysWindow::Open() {
-    UIWindow::Open();
-    UNBUILT;
-}
-
-void UIReplaysView::OnOpen() {
-    UIView::OnOpen();
-    UNBUILT;
-}
-
-void UIReplay::Initialize(const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& data) { UNBUILT; }
-void UIReplay::OnReplay() { UNBUILT; }
-
-void UIReplayPlayer::Initialize(const std::string& playerId, bool thisIsAttacker,
-                                const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& data) {
-    UNBUILT;
-}
-
 }  // namespace SoloTournament

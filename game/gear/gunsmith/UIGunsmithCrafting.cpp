@@ -1,6 +1,5 @@
 #include "game/gear/gunsmith/UIGunsmithCrafting.h"
 
-#include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -74,6 +74,7 @@ public:
 // Where the player works on gear.
 class UIWindowGunsmith : public UIWindow {
 public:
+    UIWindowGunsmith() { viewAssetPath = "ui/gear/UIGunsmithView"; }
     UIGunsmithUpgrade* upgradePanel();
     UIGunsmithCrafting* craftingPanel();
     void Open() override { UIWindow::Open(); }

@@ -1,10 +1,5 @@
 #include "game/gear/ui/GearIcons.h"
 
-#include "game/basescreens/stats/UIStat.h"
-#include "game/gear/ui/Global_Item.h"
-#include "game/ui/windows/UIWindow.h"
-
-ENUM(UIWeaponUpgradeItem::OpenType, Info, Upgrade)
 FIELDS(UIIconAttachment, BASE(Component), _icon, swapIcon)
 FIELDS(UIIconWeapon, BASE(UIIconAttachment))
 FIELDS(UIIconArmor, BASE(UIIconAttachment))
@@ -16,9 +11,6 @@ FIELDS(WeaponStorageGroupItem, BASE(Component), buttonText, SelectionObj, GroupT
 OPERATIONS(WeaponStorageGroupItem, RefreshAmount)
 FIELDS(WeaponStorageItem, BASE(Component), nameText, levelText)
 OPERATIONS(WeaponStorageItem, Refresh)
-FIELDS(UIWeaponUpgradeItem, BASE(Component), weaponIcon, weaponType, weaponRarity, statsWeapon, typeIcon)
-FIELDS(UIWindowAttachmentOverview, BASE(UIWindow))
-FIELDS(UIWindowAttachmentUpgradeInfo, BASE(UIWindow), title, current, upgrade)
 
 void UIIconAttachment::Init(const Shared<HeroInstanceInfo::AttachmentContainer>& container, CapoAttachmentType slot,
                             const std::string& serverId) {
@@ -35,16 +27,3 @@ void WeaponStorageGroupItem::Initialize(int type, const std::string& name, int a
 void WeaponStorageGroupItem::RefreshAmount(int amount) { UNBUILT; }
 void WeaponStorageItem::Initialize(const std::string& id, const std::string& name, int level) { UNBUILT; }
 void WeaponStorageItem::Refresh(int level) { UNBUILT; }
-void UIWeaponUpgradeItem::Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record,
-                                     OpenType openType) {
-    UNBUILT;
-}
-void UIWindowAttachmentOverview::Initialize(const Shared<AttachmentServerData>& record) { UNBUILT; }
-void UIWindowAttachmentOverview::Initialize(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& item) {
-    UNBUILT;
-}
-void UIWindowAttachmentOverview::Initialize(const Shared<CollectionItem>& item, int level) { UNBUILT; }
-void UIWindowAttachmentUpgradeInfo::Initialize(const Shared<CollectionItem>& item,
-                                               const Shared<AttachmentServerData>& record) {
-    UNBUILT;
-}

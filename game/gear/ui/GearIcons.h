@@ -1,13 +1,10 @@
 #pragma once
 #include "game/combat/sim/records/UnitRecords.h"
-#include "game/ui/windows/UIWindow.h"
 
 class AttachmentData;
 class CharacterData;
 class Global_Item;
-class UIStats;
 struct AttachmentServerData;
-struct ChestItem;
 struct CollectionItem;
 struct HeroReportData;
 struct UnitReportData;
@@ -81,33 +78,4 @@ public:
 
     void Initialize(const std::string& id, const std::string& name, int level);
     void Refresh(int level);
-};
-
-class UIWeaponUpgradeItem : public Component {
-public:
-    enum class OpenType { Info = 0, Upgrade = 1 };
-
-    Ref<Image> weaponIcon;
-    Ref<Label> weaponType, weaponRarity;
-    Ref<UIStats> statsWeapon;
-    Ref<Image> typeIcon;
-
-    void Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record, OpenType openType);
-};
-
-// Shows one gear piece, from any screen.
-class UIWindowAttachmentOverview : public UIWindow {
-public:
-    void Initialize(const Shared<AttachmentServerData>& record);
-    void Initialize(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& item);
-    void Initialize(const Shared<CollectionItem>& item, int level);
-};
-
-// A gear piece's present level beside its next one.
-class UIWindowAttachmentUpgradeInfo : public UIWindow {
-public:
-    Ref<Label> title;
-    Ref<UIWeaponUpgradeItem> current, upgrade;
-
-    void Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record);
 };

@@ -1,20 +1,11 @@
 #include "game/gear/ui/GenericInventory.h"
 
-#include "game/gear/ui/ItemButtons.h"
-#include "game/gear/ui/ItemInfoPanels.h"
-#include "game/gear/ui/UIAttachmentInfo.h"
-#include "game/ui/widgets/UITabs.h"
-#include "game/ui/windows/UIView.h"
-
 FIELDS(UIInventoryRow, BASE(Component), itemSlots)
 OPERATIONS(UIInventoryRow, AssignSlots)
 FIELDS(UIInventoryCategoryContainer, BASE(Component), itemParent, imgIcon, txtLabel)
 FIELDS(GenericInventory, BASE(Component), _rowDataLabel, _rowDataItems, _rowDataCategory, spacing)
 OPERATIONS(GenericInventory, Init, RemoveCategoryLabel, RemoveItems, Refresh, ScrollTo)
 FIELDS(GenericInventory::RowData, KEY(template_, "template"))
-FIELDS(UIInventoryView, BASE(UIView), _basicInfoPanel, _attachmentInfoPanel, _gInventory, _tabs)
-OPERATIONS(UIInventoryView, OnTabClick, HighlightConentTab, OnButtonOpenGunsmith, OnUpgradeAttachment,
-           OnEquipAttachment, OnDismantleAttachment)
 FIELDS(InventoryItemVisual, BASE(Component), MainSprite, GroupIcon, BottomContainer, BottomLevelContainer,
        BottomLevelText, TopContainer, topText, bottomtext, topIcon1, topIcon2, rarityEffect, useNewLogic)
 
@@ -36,15 +27,6 @@ int GenericInventory::RememberPosition(ButtonInventoryItem* item) const { return
 ButtonInventoryItem* GenericInventory::GetAtPositionOrFirst(int idx) const { return UNBUILT; }
 void GenericInventory::RowInfoLabel::Init(UIRect* obj) { UNBUILT; }
 void GenericInventory::RowInfoItems::Init(UIRect* obj) { UNBUILT; }
-Shared<CollectionItem> UIInventoryView::assignedData() const { return UNBUILT; }
-void UIInventoryView::ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick) { UNBUILT; }
-void UIInventoryView::OnTabClick(int type) { UNBUILT; }
-void UIInventoryView::OnManageTab(const std::string& label, bool visible, bool forceVisible) { UNBUILT; }
-void UIInventoryView::HighlightConentTab() { UNBUILT; }
-void UIInventoryView::OnButtonOpenGunsmith() { UNBUILT; }
-void UIInventoryView::OnUpgradeAttachment() { UNBUILT; }
-void UIInventoryView::OnEquipAttachment() { UNBUILT; }
-void UIInventoryView::OnDismantleAttachment() { UNBUILT; }
 void InventoryItemVisual::CommonSetup(const Shared<CollectionItem>& data) { UNBUILT; }
 void InventoryItemVisual::SetVisuals(const std::string& id, const std::string& amount, int level, bool newLogic) {
     UNBUILT;

@@ -4,14 +4,10 @@
 
 #include "game/core/generic/ObjectPool.h"
 #include "game/ui/lists/FastScroll.h"
-#include "game/ui/windows/UIView.h"
 
 class ButtonInventoryItem;
-class UIAttachmentInfo;
-class UIBasicItemInfo;
-class UITabs;
-struct CollectionItem;
 enum class CollectionItemRarity;
+struct CollectionItem;
 
 class UIInventoryRow : public Component {
 public:
@@ -82,24 +78,6 @@ public:
     List<ButtonInventoryItem*> GetVisibleSlotItems() const;
     int RememberPosition(ButtonInventoryItem* item) const;
     ButtonInventoryItem* GetAtPositionOrFirst(int idx) const;
-};
-
-class UIInventoryView : public UIView {
-public:
-    Ref<UIBasicItemInfo> _basicInfoPanel;
-    Ref<UIAttachmentInfo> _attachmentInfoPanel;
-    Ref<GenericInventory> _gInventory;
-    Ref<UITabs> _tabs;
-
-    Shared<CollectionItem> assignedData() const;
-    void ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick);
-    void OnTabClick(int type);
-    void OnManageTab(const std::string& label, bool visible, bool forceVisible);
-    void HighlightConentTab();
-    void OnButtonOpenGunsmith();
-    void OnUpgradeAttachment();
-    void OnEquipAttachment();
-    void OnDismantleAttachment();
 };
 
 // The older look of an item's tile.

@@ -1,9 +1,20 @@
 #include "game/gear/ui/UIWindowInventory.h"
 
-#include "game/data/definitions/DefinitionKinds.h"
-#include "game/gear/items/CollectionItem.h"
-#include "game/gear/ui/GenericInventory.h"
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
+
+FIELDS(UIInventoryView, BASE(UIView), _basicInfoPanel, _attachmentInfoPanel, _gInventory, _tabs)
+OPERATIONS(UIInventoryView, OnTabClick, HighlightConentTab, OnButtonOpenGunsmith, OnUpgradeAttachment,
+           OnEquipAttachment, OnDismantleAttachment)
+Shared<CollectionItem> UIInventoryView::assignedData() const { return UNBUILT; }
+void UIInventoryView::ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick) { UNBUILT; }
+void UIInventoryView::OnTabClick(int type) { UNBUILT; }
+void UIInventoryView::OnManageTab(const std::string& label, bool visible, bool forceVisible) { UNBUILT; }
+void UIInventoryView::HighlightConentTab() { UNBUILT; }
+void UIInventoryView::OnButtonOpenGunsmith() { UNBUILT; }
+void UIInventoryView::OnUpgradeAttachment() { UNBUILT; }
+void UIInventoryView::OnEquipAttachment() { UNBUILT; }
+void UIInventoryView::OnDismantleAttachment() { UNBUILT; }
 
 FIELDS(InventoryContentContainer, label, icon, capoClass, itemCategorties, container)
 FIELDS(UIWindowInventory, BASE(UIWindow), itemContainers)

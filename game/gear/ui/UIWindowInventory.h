@@ -1,15 +1,40 @@
 #pragma once
+#include <map>
+#include <typeindex>
+
 #include "game/gear/gunsmith/UIDismantleModeInfo.h"
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
 class ButtonInventoryItem;
 class GenericInventory;
+class UIAttachmentInfo;
+class UIBasicItemInfo;
 class UIInventoryCategoryContainer;
-struct CollectionItem;
-struct HandledNetworkResponse;
+class UITabs;
 enum class CapoClassType;
 enum class CollectionItemRarity;
 enum class CollectionItemType;
+struct CollectionItem;
+struct HandledNetworkResponse;
+
+class UIInventoryView : public UIView {
+public:
+    Ref<UIBasicItemInfo> _basicInfoPanel;
+    Ref<UIAttachmentInfo> _attachmentInfoPanel;
+    Ref<GenericInventory> _gInventory;
+    Ref<UITabs> _tabs;
+
+    Shared<CollectionItem> assignedData() const;
+    void ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick);
+    void OnTabClick(int type);
+    void OnManageTab(const std::string& label, bool visible, bool forceVisible);
+    void HighlightConentTab();
+    void OnButtonOpenGunsmith();
+    void OnUpgradeAttachment();
+    void OnEquipAttachment();
+    void OnDismantleAttachment();
+};
 
 // A section of the inventory: items of some kinds, or the gear of one hero class.
 struct InventoryContentContainer {
@@ -30,6 +55,7 @@ public:
     CollectionItemType _openType{-1};
     List<Shared<InventoryContentContainer>> itemContainers;
 
+    UIWindowInventory() { viewAssetPath = "ui/gear/UIInventoryView"; }
     GenericInventory* _gInventory();
     void Open() override { Init(CollectionItemType(-1)); }
     void Init(CollectionItemType type);

@@ -1,6 +1,5 @@
 #include "game/render/renderers/InfernalTowerRenderer.h"
 
-#include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/presentation/effects/Spriticle.h"
 
 FIELDS(InfernalTowerRenderer, BASE(DefenseBuildingRenderer), fxPosition, idleSpriticle, singleTargetFX, areaTargetFX,

@@ -3,7 +3,6 @@
 #include "game/core/events/EventChannels.h"
 #include "game/tutorial/Pointers.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/tutorial/TutorialWidgets.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 
 FIELDS(UIStory, BASE(Component), Container, pivot, character, frame, characterBackground, characterBackgroundAccents,

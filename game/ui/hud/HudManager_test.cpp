@@ -4,13 +4,14 @@
 
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/UIWindowInfoFullscreen.h"
+#include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/VisitUI.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/social/BattleReplayUI.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/windows/InfoWindows.h"
 
 namespace {
 class HudTest : public testing::Test {

@@ -2,7 +2,6 @@
 
 #include "game/hud/UIFloatingResources.h"
 #include "game/net/NetworkAsyncHandler.h"
-#include "game/tutorial/TutorialWidgets.h"
 #include "game/tutorial/dialogue/UIStory.h"
 
 FIELDS(UIOrientationListener, BASE(Component))

@@ -2,7 +2,7 @@
 
 #include "game/gear/ui/ItemButtons.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/FillBars.h"
 
 FIELDS(ProgressBarWithReward, BASE(Component), progressBar, holderItem, notif, iconResource, holderCollected,
        collectBackground, collectButton, colorCollect, collectArrow, textProgress, left_node, right_node)

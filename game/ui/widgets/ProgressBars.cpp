@@ -11,11 +11,6 @@ FIELDS(SimpleProgress, BASE(Component), ProgressLineCurrent, ProgressLineUpgrade
        ProgressTextUpgrade)
 FIELDS(ProgressBarWithFollow, BASE(Component), Bar_1_Fill, Bar_1_Node, Bar_2_Fill, Bar_2_Node, Bar_3_Fill, Bar_3_Node,
        Bar_F_Fill, Bar_F_Node, FollowNodeTop, FollowNodeSmall, SmallNodeMinMax, TopNodeMinMax)
-FIELDS(MegaFillbarCreditsToPelleran, BASE(Component), values, useCustomValues, Fillers)
-FIELDS(AnotherFillbar, BASE(Component), fillerParent, fillerColor, min, max, FullColorMain, MinColorMain)
-FIELDS(CustomBarNode, BASE(Component), buttonFront, buttonBack, buttonGradient, buttonText, glowBackground,
-       progressStyleBase)
-FIELDS(LineRenderProgressBar, BASE(Component), listLines, rectNode, rectMask)
 
 void UIProgress::Set(double current, double max, const std::optional<std::string>& label) { UNBUILT; }
 bool UIProgress::SetRectSize(float value) {
@@ -58,26 +53,3 @@ void SimpleProgress::OnSetProgress(float current, float upgrade, float max, cons
 void ProgressBarWithFollow::OnSetProgress(int barIndex, float barValue) { UNBUILT; }
 void ProgressBarWithFollow::OnSetBarType(bool simpleBar) { UNBUILT; }
 void ProgressBarWithFollow::OnSetFollower() { UNBUILT; }
-
-void MegaFillbarCreditsToPelleran::SetFillbarPercentage(float amount) { UNBUILT; }
-void MegaFillbarCreditsToPelleran::SetValues(int a, int b, int c) {
-    values[0] = a;
-    values[1] = b;
-    values[2] = c;
-}
-
-void AnotherFillbar::Set() { UNBUILT; }
-void AnotherFillbar::OnFrame() { UNBUILT; }
-
-void CustomBarNode::OnSetDefault(ProgressStyleType style) {
-    progressStyleBase = style;
-    OnSetColor(style);
-}
-void CustomBarNode::OnSetColor(ProgressStyleType style) { UNBUILT; }
-void CustomBarNode::OnManageGlow(bool visible) { UNBUILT; }
-
-void LineRenderProgressBar::OnSetValues(float percent, int lineIndex) { UNBUILT; }
-void LineRenderProgressBar::OnSetCompleted() { UNBUILT; }
-void LineRenderProgressBar::OnSetEmpty() { UNBUILT; }
-Vector3 LineRenderProgressBar::OnGetProgressNodeVec() const { return rectNode->Object()->Position(); }
-Vector2 LineRenderProgressBar::OnGetNodePosition(int lineIndex, float percent) const { return UNBUILT; }

@@ -13,6 +13,7 @@
 #include "game/data/definitions/UIDatabase.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialWidgets.h"
 #include "game/ui/UISounds.h"

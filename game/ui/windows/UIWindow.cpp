@@ -13,9 +13,10 @@
 #include "game/hud/HomeControls.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIGameTopBar.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/ui/EffectRenderers.h"
-#include "game/shop/ShopItems.h"
+#include "game/shop/ShopGridLayout.h"
 #include "game/social/ChatManager.h"
 #include "game/tutorial/TutorialWidgets.h"
 #include "game/tutorial/dialogue/UIStory.h"
@@ -90,14 +91,16 @@ void UIWindow::OnCreated() {
     viewSampleAA = viewSampleAAHandle.Result();
 }
 
-// A screen that nobody has drawn yet opens with plain widgets: its path ends with the name of its class.
+// A screen that nobody has drawn yet opens with plain widgets. Its path ends with the name of its view's class, or of
+// the window when the view needs no class of its own.
 static SceneObject* PlainView(const std::string& path) {
     static Map<std::string, SceneObject*> samples;
-    std::string name = path.substr(path.rfind('/') + 1);
-    const TypeInfo* type = FindType(name);
+    const TypeInfo* type = FindType(path.substr(path.rfind('/') + 1));
+    if (type && type->IsBelow(typeid(UIWindow))) type = FindType(typeid(UIView));
     if (!type || !type->IsBelow(typeid(UIView))) return nullptr;
-    if (!samples.Contains(name)) samples.Add(name, Templates::Build(Json::Object("view", name, "at", "fill"), path));
-    return samples[name];
+    if (!samples.Contains(type->name))
+        samples.Add(type->name, Templates::Build(Json::Object("view", type->name, "at", "fill"), path));
+    return samples[type->name];
 }
 
 SceneObject* UIWindow::ViewTemplate() {

@@ -1,6 +1,6 @@
 #include "game/ui/windows/UIWindowHolder.h"
 
-#include "game/ui/windows/InfoWindows.h"
+#include "game/ui/windows/UITabbedWindow.h"
 
 FIELDS(UIWindowHolder, BASE(Component))
 

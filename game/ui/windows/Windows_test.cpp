@@ -5,13 +5,12 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
-#include "game/hud/UIInfoView.h"
+#include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowTextInput.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
-#include "game/ui/windows/InfoWindows.h"
 
 namespace {
 InterfaceScene* scene;
@@ -237,7 +236,7 @@ TEST_F(WindowsTest, DismantlingIsSilentForTenMinutes) {
     EXPECT_TRUE(UIWindowValidate::IsSilenced(ValidationType::Dismantle));
     for (auto [seconds, silent] : {std::pair(590, true), {601, false}}) {
         at(seconds);
-        auto* view = Templates::Make<UIValidateView>("ui/windows/UIValidateView", here.root);
+        auto* view = Templates::Make<UIValidateView>("ui/hud/UIValidateView", here.root);
         view->Initialize("", "", "", "", {}, ValidationType::Dismantle, 0, false, {}, false, {});
         EXPECT_EQ(UIWindowValidate::IsSilenced(ValidationType::Dismantle), silent) << seconds;
     }

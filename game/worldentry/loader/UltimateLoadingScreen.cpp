@@ -1,12 +1,8 @@
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
 
-#include "game/boot/SplashScreen.h"
-#include "game/ui/widgets/UIGameButton.h"
-
 ENUM(LoadingColors, Default, Defense, Event, Tournament, SoloTournament)
 FIELDS(UltimateLoadingScreen, BASE(Component), _hintsTitle, _exitButton, _exitButtonFader, rootParent, _randomBGLoader)
 OPERATIONS(UltimateLoadingScreen, OnForceExitLoading)
-FIELDS(PopupFindMatch, BASE(UIWindow))
 
 void UltimateLoadingScreen::OnStart(LoadingColors type, bool isMatchmaking, bool isReturnHome, float fadeDuration) {
     UNBUILT;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/ui/windows/UIWindow.h"
+#include "game/Game.h"
 
 class RandomBackgroundLoader;
 class UIGameButton;
@@ -28,5 +28,3 @@ public:
     void OnForceExitLoading();
     void ToggleEditor();
 };
-
-class PopupFindMatch : public UIWindow {};

@@ -1,6 +1,5 @@
 #include "game/worldentry/selection/UILeague.h"
 
-#include "game/events/live/SeasonScreens.h"
 #include "game/gear/ui/ItemButtons.h"
 FIELDS(UILeagueBadge, BASE(Component), league, division, text, type)
 ENUM(UILeagueBadge::Type, Name, RankPoints)

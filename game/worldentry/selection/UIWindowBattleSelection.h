@@ -4,7 +4,10 @@
 class UITabs;
 
 // Where the player chooses a battle: missions, or a ranked search.
-class UIWindowBattleSelection : public UIWindow {};
+class UIWindowBattleSelection : public UIWindow {
+public:
+    UIWindowBattleSelection() { viewAssetPath = "ui/worldentry/UIViewBattleSelection"; }
+};
 
 // Says what is searched, and hides the rest meanwhile.
 class UISearchProcessBackground : public Component {

@@ -1,15 +1,6 @@
 #include "game/combat/flow/deploy/Combat.h"
 
-#include "game/combat/sim/records/Kinds.h"
-
-FIELDS(BuildingResourceFill, type, maxAmount, currentAmount, buildID, maxHP, currentHP, buildHashID)
-FIELDS(StolenBuildingRes, uid, honey, crystals, damage)
-FIELDS(DestructionInfo, id, destroyer)
 FIELDS(Combat, BASE(BaseBehaviour))
-FIELDS(CombatDefense, BASE(Component))
-FIELDS(BattleCheck, BASE(Component))
-
-int64_t BuildingResourceFill::DamageAndGetResource(float hit) { return UNBUILT; }
 void Combat::OnWorldTouch(const Vector3& position) { UNBUILT; }
 bool Combat::DeployOne(const Vector3& position, CombatInventoryItem* item) { return UNBUILT; }
 void Combat::SelectNextCombatInventoryItem() { UNBUILT; }
@@ -55,6 +46,3 @@ void Combat::UnsubscribeWorld() { UNBUILT; }
 void Combat::OnCreated() { UNBUILT; }
 void Combat::OnFirstFrame() { UNBUILT; }
 void Combat::OnDestroyed() { UNBUILT; }
-void CombatDefense::OnDoWaveSound(int completedWaves) { UNBUILT; }
-void CombatDefense::OnEnabled() { UNBUILT; }
-void CombatDefense::OnDisabled() { UNBUILT; }

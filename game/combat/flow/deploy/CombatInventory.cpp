@@ -1,6 +1,5 @@
 #include "game/combat/flow/deploy/CombatInventory.h"
 
-#include "game/alliance/FamilyFlag.h"
 #include "game/army/UIUnit.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/sim/records/UnitRecords.h"

@@ -3,7 +3,6 @@
 #include "game/data/definitions/UIDatabase.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/hud/UIImageLoader.h"
-#include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(CownDownUIBase, imgIcon, cdImg, cdObj, txtCoundown, animator)
 FIELDS(CownDownPsSkillUIBase, BASE(CownDownUIBase), HeroSkill)

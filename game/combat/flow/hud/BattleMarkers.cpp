@@ -1,8 +1,5 @@
 #include "game/combat/flow/hud/BattleMarkers.h"
 
-#include "game/account/Audio.h"
-#include "game/combat/presentation/effects/Spriticle.h"
-
 FIELDS(TargetUnitSpot, BASE(Component))
 FIELDS(TargetMarker, BASE(Component), effectParticles)
 ENUM(Spriticle_Type, None, Ground)
@@ -10,7 +7,6 @@ ENUM(SpriticleBlendType, Alpha, Additive)
 FIELDS(SpriticleData, BASE(DataAsset), spriteSheet, alternateSpriteSheets, sound, dimensions, scale, blendType,
        viewType, anchor, loop, inverseDirection, scaleRandomOffset, colorOverTime, frameRate)
 FIELDS(SpriticleLineRenderer, BASE(Component), line, data, mainRenderer)
-FIELDS(SpriticlePool, stack)
 ENUM(ScreenShakeOrigin, Other, CombatAttack)
 FIELDS(CameraShakeController, BASE(Component))
 
@@ -24,9 +20,5 @@ void SpriticleLineRenderer::Initialize(const Vector3& start, const Vector3& end,
 void SpriticleLineRenderer::UpdatePositions(const Vector3& start, const Vector3& end) { UNBUILT; }
 void SpriticleLineRenderer::Init(SpriticleData* data) { UNBUILT; }
 void SpriticleLineRenderer::OnFrame() { UNBUILT; }
-Spriticle* SpriticlePool::Get() { return UNBUILT; }
-Spriticle* SpriticlePool::Create() { return UNBUILT; }
-void SpriticlePool::Return(Spriticle* item) { UNBUILT; }
-void SpriticlePool::Clear() { UNBUILT; }
 void CameraShakeController::ShakeCamera(float shakePwr, float shakeDur, ScreenShakeOrigin shakeOrigin) { UNBUILT; }
 void CameraShakeController::OnFixedTick() { UNBUILT; }

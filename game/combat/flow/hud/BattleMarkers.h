@@ -3,7 +3,6 @@
 
 class AudioData;
 class CsBaseVisuals;
-class Spriticle;
 
 // Shows where a unit is going.
 class TargetUnitSpot : public Component {
@@ -66,19 +65,6 @@ public:
     void CustomReturn() { Object()->SetActive(false); }
 
     void OnFrame() override;
-};
-
-// The sprite particles that wait for their next use. The last that came back goes out first.
-class SpriticlePool {
-public:
-    static inline bool usePooling = true;
-
-    List<Ref<Spriticle>> stack;
-
-    Spriticle* Get();
-    Spriticle* Create();
-    void Return(Spriticle* item);
-    void Clear();
 };
 
 enum class ScreenShakeOrigin { Other = 0, CombatAttack = 1 };

@@ -6,7 +6,6 @@
 #include "game/devtools/Diagnostics.h"
 #include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/NumberTexts.h"
-#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _contentResource, _opponentResourceContainer,

@@ -13,6 +13,7 @@ struct RewardLimitData;
 class UIWindowCombatResult : public UIWindow {
 public:
     using UIWindow::Open;
+    UIWindowCombatResult() { viewAssetPath = "ui/combat/UICombatResultView"; }
     void Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange, bool singlePlayer,
               const List<Shared<ChestItem>>& listOfItems, const Shared<RewardLimitData>& rewardLimitData,
               int64_t sapphires, int rubies);

@@ -3,12 +3,14 @@
 
 class UIFightCard;
 class UIGearBonus;
-class UIOfflineVisitor;
 class UIUnit;
 class UIUnitSlot;
 
 // Where the player chooses a kind of battle and sees the army for it.
-class UIWindowFightMenu : public UIWindow {};
+class UIWindowFightMenu : public UIWindow {
+public:
+    UIWindowFightMenu() { viewAssetPath = "ui/combat/UIFightMenuView"; }
+};
 
 class UIFightMenuView : public UIView {
 public:
@@ -38,22 +40,4 @@ public:
 
     void OnOpen() override;
     void OnClose() override;
-};
-
-// What happened while the player was away.
-class UIOfflineReportView : public UIView {
-public:
-    Ref<Label> pointsText;
-    Ref<UIOfflineVisitor> visitorTemplate;
-    Color powerPositiveColor = Color::White;
-    Color powerNegativeColor = Color::White;
-
-    void OnBtnCloseClicked();
-    void OnOpen() override;
-};
-
-// Warns that an attack ends the player's own shield.
-class UIShieldEndView : public UIView {
-public:
-    void OnButtonOk();
 };

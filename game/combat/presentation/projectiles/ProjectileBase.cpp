@@ -1,7 +1,6 @@
 #include "game/combat/presentation/projectiles/ProjectileBase.h"
 
 #include "game/account/Audio.h"
-#include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/presentation/projectiles/ProjectileKinds.h"
 
 ENUM(ProjectileSetupType, basic, advanced)

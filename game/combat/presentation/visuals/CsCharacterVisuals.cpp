@@ -5,7 +5,6 @@
 #include "game/combat/presentation/visuals/CharacterDeathVFX.h"
 #include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/Visuals.h"
-#include "game/tutorial/dialogue/SpeechPopups.h"
 
 FIELDS(CsCharacterVisuals, BASE(CsBaseVisuals), visualLogic, shadowToManage, _projectileTarget, characterEffects,
        underCircleParent, indicatorHolder, inGameHeroDialogue, characterDeathVFX)

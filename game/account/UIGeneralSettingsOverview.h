@@ -1,0 +1,43 @@
+#pragma once
+#include "game/net/Packets.h"
+
+class UIButton;
+
+// The linked login on the general tab.
+class SocialLinkingItem : public Component {
+public:
+    Ref<SceneObject> settingsItem, linkedIndicator, linkButton, linkedEmail, unlinkButton;
+};
+
+class UIGeneralSettingsOverview : public Component {
+public:
+    Ref<Label> id, walletAddress;
+    Ref<UIButton> walletAddressCopyButton;
+    Ref<Label> language, vaultId, connectedEmail;
+    Ref<SocialLinkingItem> socialLinkingButton;
+    Ref<SceneObject> objAppliedCodeHolder;
+    Ref<Label> txtAppliedCode, txtSupportCode, txtHasExpiredCode;
+    Ref<SceneObject> btnEnterCode, btnStopCode, btnRenewCode;
+    Routine _validateExpiredCodeRoutine;
+
+    void CopyUserId();
+    void CopyVaultId();
+    void CopyWalletAddress();
+    void ChangeLanguage();
+    void LinkToSocial();
+    void LinkGoogle();
+    void LinkFacebook();
+    void LinkApple();
+    void UnlinkApple();
+    void UnlinkFacebook();
+    void UnlinkGoogle();
+    void Setup2FA();
+    void OnBtnEnterCodeClicked();
+    void OnBtnStopCodeClicked();
+    void Logout();
+    void SetSocialLinkState();
+    void SetCreatorCodeState(bool isAppliedCode, bool isExpiredCode, const std::string& strCode);
+    void OnSocialLinkFinished(HandledNetworkResponse& response);
+    void OnSocialLinkCreated(bool success);
+    void OnEnabled() override;
+};

@@ -1,0 +1,16 @@
+#include "game/account/UILanguageSelect.h"
+
+FIELDS(UILanguageItem, BASE(Component), _languageIso, _title)
+OPERATIONS(UILanguageItem, Initialize, SelectLanguage)
+FIELDS(UILanguageSelect, BASE(Component), _list, _itemPrefab)
+OPERATIONS(UILanguageSelect, Open, SelectCurrentLanguage, Close)
+
+List<std::string> UILanguageSelect::defaultLanguageCode{"EN_US", "EN", "ES_419", "DE", "FR", "zh-Hans", "zh-Hant",
+                                                        "JA",    "VI", "PT",     "RU", "AR", "ES",      "ID",
+                                                        "IT",    "NL", "PL",     "TH", "TR", "KO"};
+
+void UILanguageItem::Initialize(const std::string& languageIso) { UNBUILT; }
+void UILanguageItem::SelectLanguage() { UNBUILT; }
+void UILanguageSelect::Open() { UNBUILT; }
+void UILanguageSelect::SelectCurrentLanguage() { UNBUILT; }
+void UILanguageSelect::Close() { UNBUILT; }

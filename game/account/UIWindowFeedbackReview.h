@@ -1,0 +1,22 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+struct HandledNetworkResponse;
+
+class UIWindowFeedbackReview : public UIWindow {
+public:
+    UIWindowFeedbackReview() { viewAssetPath = "ui/account/UIFeedbackReviewView"; }
+    void Open() override;
+};
+
+// What the player has to say about the game.
+class UIFeedbackReviewView : public UIView {
+public:
+    Ref<TextInput> inputField;
+    Ref<Label> charCount;
+
+    void UpdateCharLimit();
+    void OnSendMessage();
+    void OnLaterPressed();
+    void OnSendMessageResultData(HandledNetworkResponse& response);
+};

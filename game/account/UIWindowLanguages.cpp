@@ -1,0 +1,13 @@
+#include "game/account/UIWindowLanguages.h"
+
+FIELDS(UIWindowLanguages, BASE(UIWindow))
+OPERATIONS(UIWindowLanguages, SelectCurrentLanguage)
+FIELDS(UILanguagesView, BASE(UIView), list, itemTemplate)
+OPERATIONS(UILanguagesView, SelectCurrentLanguage)
+void UIWindowLanguages::SelectCurrentLanguage() {
+    if (auto shown = ViewInstance<UILanguagesView>()) shown->SelectCurrentLanguage();
+}
+void UILanguagesView::SelectCurrentLanguage() { UNBUILT; }
+void UILanguagesView::OnSelectLanguage(const std::string& file, UILanguageItem* item) { UNBUILT; }
+void UILanguagesView::OnOpen() { UNBUILT; }
+void UILanguagesView::OnClose() { UNBUILT; }

@@ -1,0 +1,41 @@
+#pragma once
+#include "game/ui/windows/UIView.h"
+#include "game/ui/windows/UIWindow.h"
+
+class SocialSubscriptionItem;
+struct HomeDataJson_SubEventData;
+struct HomeDataJson_SubEventDataItem;
+struct NetworkFiles_SocialSubsMetadataItem;
+
+class UISocialSubscriptionsView : public UIView {
+public:
+    static Shared<HomeDataJson_SubEventData> Data;  // what the home data says of subscriptions
+
+    Ref<Label> title, descr;
+    Ref<SceneObject> itemPrefab, itemParent;
+    List<Ref<SocialSubscriptionItem>> items;
+
+    void OnOpen() override;
+};
+
+class UIWindowSocialSubscriptions : public UIWindow {
+public:
+    UIWindowSocialSubscriptions() { viewAssetPath = "ui/account/UISocialSubscriptionsView"; }
+};
+
+// A channel of the game elsewhere, and the reward for going there.
+class SocialSubscriptionItem : public Component {
+public:
+    Ref<Label> title, description, gemAmountText;
+    Ref<Image> icon;
+    Ref<SceneObject> ClaimButton, SubscribedContainer, rewardsParent, gemIcon;
+    Shared<NetworkFiles_SocialSubsMetadataItem> _item;
+    Shared<HomeDataJson_SubEventDataItem> _dataItem;
+    bool closedForReward = false;
+    int64_t closingTimestamp = 0;
+    bool isBlocked = false;
+
+    void Init(const Shared<NetworkFiles_SocialSubsMetadataItem>& item);
+    void OnClaim();
+    void FakeFocus();
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "game/ui/windows/UIView.h"
+#include "game/ui/windows/UIWindow.h"
+
+class UIPopupNewAliance : public UIWindow {
+public:
+    UIPopupNewAliance() { viewAssetPath = "ui/alliance/UIFamilyCreateOrJoinView"; }
+};
+
+class UIFamilyCreateOrJoinView : public UIView {
+public:
+    void OnCreateNew();
+    void OnFind();
+};

@@ -1,0 +1,26 @@
+#pragma once
+#include "game/ui/windows/UIView.h"
+#include "game/ui/windows/UIWindow.h"
+
+class AllianceDetails;
+class FamilyInfoListItem;
+class UIPlayerBanner;
+struct FamilyInfo;
+
+// The card of any family.
+class UIWindowFamilyBasicInfo : public UIWindow {
+public:
+    static Shared<FamilyInfo> assignedData;
+
+    UIWindowFamilyBasicInfo() { viewAssetPath = "ui/alliance/UIFamilyInfoView"; }
+    void OpenWithData(const Shared<FamilyInfo>& family);
+};
+
+class UIFamilyInfoView : public UIView {
+public:
+    Ref<AllianceDetails> details;
+    Ref<FamilyInfoListItem> _templateMemberListItem;
+    Ref<UIPlayerBanner> owner;
+
+    void OnOpen() override;
+};

@@ -1,0 +1,32 @@
+#pragma once
+#include "game/ui/windows/UIView.h"
+#include "game/ui/windows/UIWindow.h"
+
+class AllianceDetails;
+struct FamilyInfo;
+struct NewMessageData;
+
+// A family invites the player.
+class UIWindowFamilyInvite : public UIWindow {
+public:
+    Shared<FamilyInfo> family;
+    Shared<NewMessageData> message;
+
+    using UIWindow::Open;
+    UIWindowFamilyInvite() { viewAssetPath = "ui/alliance/UIFamilyInviteView"; }
+    void Open(const Shared<FamilyInfo>& family, const Shared<NewMessageData>& message);
+};
+
+class UIFamilyInviteView : public UIView {
+public:
+    Ref<AllianceDetails> details;
+    Ref<Image> ownerAvatar;
+    Ref<Label> ownerName, description, timestamp;
+
+    Shared<NewMessageData> Message() const;
+    Shared<FamilyInfo> Family() const;
+    void OnOpen() override;
+    void Init(const Shared<FamilyInfo>& family, const Shared<NewMessageData>& message);
+    void Accept();
+    void Reject();
+};

@@ -1,0 +1,7 @@
+#include "game/alliance/UIWindowFamilyRevenge.h"
+
+FIELDS(UIWindowFamilyRevenge, BASE(UIWindow), targetName, revengePrice, revengeButton)
+OPERATIONS(UIWindowFamilyRevenge, OnButtonRevenge)
+
+UIWindowFamilyRevenge* UIWindowFamilyRevenge::Initialize(const Shared<ServerChatResponse>& data) { return UNBUILT; }
+void UIWindowFamilyRevenge::OnButtonRevenge() { UNBUILT; }

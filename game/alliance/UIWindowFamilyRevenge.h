@@ -1,0 +1,17 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UIGameButton;
+struct ServerChatResponse;
+
+class UIWindowFamilyRevenge : public UIWindow {
+public:
+    Ref<Label> targetName, revengePrice;
+    Ref<UIGameButton> revengeButton;
+
+    Shared<ServerChatResponse> assignedData;
+
+    UIWindowFamilyRevenge() { viewAssetPath = "ui/alliance/UIWindowFamilyRevenge"; }
+    UIWindowFamilyRevenge* Initialize(const Shared<ServerChatResponse>& data);
+    void OnButtonRevenge();
+};

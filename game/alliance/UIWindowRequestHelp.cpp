@@ -1,0 +1,8 @@
+#include "game/alliance/UIWindowRequestHelp.h"
+
+FIELDS(UIWindowRequestHelp, BASE(UIWindow), textBuildingDesc, textBuildingTime, inputField)
+OPERATIONS(UIWindowRequestHelp, OnSendRequest)
+
+void UIWindowRequestHelp::Open(const std::string& hashID, Velmo::Building* building) { UNBUILT; }
+bool UIWindowRequestHelp::ValidateMessage() { return UNBUILT; }
+void UIWindowRequestHelp::OnSendRequest() { UNBUILT; }

@@ -1,0 +1,3 @@
+#include "game/alliance/UiWindowCoatOfArmsCreator.h"
+
+FIELDS(UiWindowCoatOfArmsCreator, BASE(UIWindow))

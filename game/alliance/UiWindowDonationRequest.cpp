@@ -1,0 +1,8 @@
+#include "game/alliance/UiWindowDonationRequest.h"
+
+FIELDS(UiWindowDonationRequest, BASE(UIWindow), itemParent, requestDonationItemTemplate)
+
+void UiWindowDonationRequest::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include "game/Game.h"
+
+class CharacterData;
+class FamilyHideout;
+class UIUnit;
+
+// One kind of troops that the family donated.
+class ReinforcementItem : public Component {
+public:
+    Ref<UIUnit> _unitIcon;
+    Ref<Label> _amount;
+    int currentCount = 0;
+    Ref<CharacterData> assignedData;
+    int level = 0;
+
+    void Initialize(CharacterData* data, int count, int level);
+    void Initialize(CharacterData* data, int count, int level, bool forceAvailable) { Initialize(data, count, level); }
+    void UpdateCount(int addValue);
+};
+
+// The donated troops of a family hideout. Hiding the list empties it.
+class ReinforcementList : public Component {
+public:
+    Ref<ReinforcementItem> prefab;
+    Ref<SceneObject> placeholderPrefab, itemParent;
+    List<Ref<ReinforcementItem>> listOfUnits;
+
+    ReinforcementList* Toggle(bool state);
+    ReinforcementList* Initialize(FamilyHideout* building);
+    void Clear();
+    void AddPlaceholders();
+
+    void OnDisabled() override;
+};

@@ -1,0 +1,4 @@
+#include "game/basescreens/layouts/UILandInfoWindow.h"
+
+FIELDS(UILandInfoWindow, BASE(UIWindow))
+FIELDS(UILandInfoView, BASE(UIView))

@@ -1,0 +1,16 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+// The daily delivery of the harbour.
+class UIWindowDeliveryInfo : public UIWindow {
+public:
+    Ref<Label> _timerCaption, _tierCaption, _expireCaption;
+
+    UIWindowDeliveryInfo() { viewAssetPath = "ui/basescreens/UIWindowDeliveryInfo"; }
+    using UIWindow::Open;
+    void Open(int tier);
+    void OpenTier(int tier) { Open(tier); }  // for content
+    void OnTimeLeftChanged(float seconds);
+
+    void Close() override;
+};

@@ -1,0 +1,4 @@
+#include "game/basescreens/layouts/UIWindowLayoutHelp.h"
+
+FIELDS(UIWindowLayoutHelp, BASE(UIWindow))
+FIELDS(UILayoutHelpView, BASE(UIView))

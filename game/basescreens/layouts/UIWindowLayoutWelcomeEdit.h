@@ -1,0 +1,18 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+// Greets the player on the first visit to the layout editor.
+class UIWindowLayoutWelcomeEdit : public UIWindow {
+public:
+    UIWindowLayoutWelcomeEdit() { viewAssetPath = "ui/basescreens/UILayoutWelcomeEdit"; }
+    void Init(std::function<void()> cbClose);
+};
+
+class UILayoutWelcomeEdit : public UIView {
+public:
+    Ref<SceneObject> _goContent;
+    std::function<void()> callbackClose;
+
+    void Init(std::function<void()> cbClose);
+    void Close();
+};

@@ -1,0 +1,28 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+struct HandledNetworkResponse;
+namespace Velmo {
+class Building;
+}  // namespace Velmo
+
+// Stops a running process.
+class UIWindowCancel : public UIWindow {
+public:
+    std::string _processID;
+    Ref<Velmo::Building> _building;
+
+    UIWindowCancel() { viewAssetPath = "ui/basescreens/UICancelProcessView"; }
+    using UIWindow::Open;
+    void Open(const std::string& processID);
+    void CancelProcess();
+    void OnCancelled(HandledNetworkResponse& response);
+};
+
+class UICancelProcessView : public UIView {
+public:
+    Ref<Label> _textDescription;
+
+    void SetDescription(const std::string& desc) { _textDescription->SetText(desc); }
+    void CancelProcess();
+};

@@ -1,0 +1,16 @@
+#include "game/basescreens/processes/UIWindowFinishUpgrade.h"
+
+FIELDS(UIWindowFinishUpgrade, BASE(UIWindow), _textTitle, _textDescription, _textPrice)
+OPERATIONS(UIWindowFinishUpgrade, OnButtonOk)
+
+bool UIWindowFinishUpgrade::Open(Velmo::Environment* environment) { return UNBUILT; }
+bool UIWindowFinishUpgrade::Open(Velmo::Building* building) { return UNBUILT; }
+void UIWindowFinishUpgrade::OnButtonOk() { UNBUILT; }
+void UIWindowFinishUpgrade::OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
+    UNBUILT;
+}
+void UIWindowFinishUpgrade::OnFinished(HandledNetworkResponse& response) { UNBUILT; }
+void UIWindowFinishUpgrade::Close() {
+    UIWindow::Close();
+    UNBUILT;
+}

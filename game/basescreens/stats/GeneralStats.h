@@ -1,0 +1,48 @@
+#pragma once
+#include "game/basescreens/stats/BuildingStats.h"
+#include "game/basescreens/stats/UIStat.h"
+
+class BuildingData;
+class DataObject;
+namespace Velmo {
+class Building;
+class Producer;
+}  // namespace Velmo
+
+class UIStatsHitpoints : public UIStatBuilding {
+public:
+    bool ShouldShow(BuildingData* building) override;
+    void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) override;
+};
+class UIStatsPedestal : public UIStatBuilding {
+public:
+    bool ShouldShow(BuildingData* building) override;
+    void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) override;
+};
+class UIStatsResourceBuildingCapacity : public UIStatBuilding {
+public:
+    Ref<Velmo::Producer> producer;
+
+    void ShowAmounts(bool amountChanged);
+    bool ShouldShow(BuildingData* building) override;
+    void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) override;
+    void OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
+};
+class UIStatsProducerRate : public UIStat {
+public:
+    Ref<SceneObject> bonusGroup;
+    Ref<Label> bonusText;
+
+    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+                    const StatTarget& targetSub) override;
+};
+class UIStatStartingAbilityPoints : public UIStat {
+public:
+    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+                    const StatTarget& targetSub) override;
+};
+class UIStatUnitCapacity : public UIStat {
+public:
+    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+                    const StatTarget& targetSub) override;
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Game.h"
+
+class Spriticle;
+
+// The sprite particles that wait for their next use. The last that came back goes out first.
+class SpriticlePool {
+public:
+    static inline bool usePooling = true;
+
+    List<Ref<Spriticle>> stack;
+
+    Spriticle* Get();
+    Spriticle* Create();
+    void Return(Spriticle* item);
+    void Clear();
+};

@@ -1,0 +1,6 @@
+#include "game/economy/boosters/PopupMasterLeagueInfo.h"
+
+#include "game/ui/windows/UIWindow.h"
+
+FIELDS(PopupMasterLeagueInfo, BASE(UIWindow), title, bottomContentParent)
+PopupMasterLeagueInfo* PopupMasterLeagueInfo::Initialize(bool openedByAttack) { return UNBUILT; }

@@ -1,0 +1,7 @@
+#include "game/economy/rewards/UIItemWheel.h"
+
+FIELDS(UIItemWheel, BASE(Component), itemSlots, pauseTime, animationTime)
+void UIItemWheel::Init(const List<std::string>& items) { UNBUILT; }
+void UIItemWheel::InitItem(UIRect* slot, const std::string& id) { UNBUILT; }
+void UIItemWheel::OnEnabled() { UNBUILT; }
+void UIItemWheel::OnDisabled() { UNBUILT; }

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/ui/windows/UIView.h"
+#include "game/ui/windows/UIWindow.h"
+
+class UILoginRewardItem;
+
+// The calendar of `UIWindowLoginRewards`: 28 small days and a large one.
+class UILoginRewardsView : public UIView {
+public:
+    Ref<UILoginRewardItem> _bigReward;
+    Ref<SceneObject> _smallRewardParent;
+    Ref<UILoginRewardItem> _smallReward;
+    List<Ref<UILoginRewardItem>> _instantiatedItems;
+    int _week = 0;
+
+    void OpenWaponInfo();
+
+    void OnOpen() override;
+    void OnClose() override;
+};
+
+class UIWindowLoginRewards : public UIWindow {
+public:
+    UIWindowLoginRewards() { viewAssetPath = "ui/events/UILoginRewardsView"; }
+};

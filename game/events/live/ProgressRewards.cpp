@@ -1,0 +1,7 @@
+#include "game/events/live/ProgressRewards.h"
+
+FIELDS(JobRewardsDataItem, id, amount, isPremium)
+FIELDS(ProgressRewardItem, points, claimed, items)
+FIELDS(ProgressInfoData, spritons, stringons, vipostipos)
+
+bool ProgressInfoData::isHoboPerk() const { return UNBUILT; }

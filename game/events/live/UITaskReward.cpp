@@ -1,0 +1,3 @@
+#include "game/events/live/UITaskReward.h"
+
+FIELDS(UITaskReward, BASE(UIWindow))

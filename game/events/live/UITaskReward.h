@@ -1,0 +1,7 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UITaskReward : public UIWindow {
+public:
+    UITaskReward() { viewAssetPath = "ui/events/UITaskReward"; }
+};

@@ -1,0 +1,33 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UIAttachmentInfo;
+class UIGearRender;
+enum class CollectionItemRarity;
+struct AttachmentServerData;
+struct ChestItem;
+struct CollectionItem;
+
+// One gear piece, large.
+class UIAttachmentOverviewView : public UIView {
+public:
+    Ref<UIAttachmentInfo> _info;
+    Ref<Graphic> _primary, _secondary;
+    List<Ref<Graphic>> _accents;
+    Ref<SceneObject> _grid;  // only of legendary pieces
+    Ref<UIGearRender> _gearRender;
+
+    void Initialize(const Shared<AttachmentServerData>& data);
+    void Initialize(const Shared<ChestItem>& serverData, const Shared<CollectionItem>& itemData);
+    void Initialize(const Shared<CollectionItem>& data, int level);
+    void SetBackgroundColors(CollectionItemRarity rarity);
+};
+
+// Shows one gear piece, from any screen.
+class UIWindowAttachmentOverview : public UIWindow {
+public:
+    UIWindowAttachmentOverview() { viewAssetPath = "ui/gear/UIAttachmentOverviewView"; }
+    void Initialize(const Shared<AttachmentServerData>& record);
+    void Initialize(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& item);
+    void Initialize(const Shared<CollectionItem>& item, int level);
+};

@@ -1,0 +1,28 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UIStats;
+struct AttachmentServerData;
+struct CollectionItem;
+
+class UIWeaponUpgradeItem : public Component {
+public:
+    enum class OpenType { Info = 0, Upgrade = 1 };
+
+    Ref<Image> weaponIcon;
+    Ref<Label> weaponType, weaponRarity;
+    Ref<UIStats> statsWeapon;
+    Ref<Image> typeIcon;
+
+    void Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record, OpenType openType);
+};
+
+// A gear piece's present level beside its next one.
+class UIWindowAttachmentUpgradeInfo : public UIWindow {
+public:
+    Ref<Label> title;
+    Ref<UIWeaponUpgradeItem> current, upgrade;
+
+    UIWindowAttachmentUpgradeInfo() { viewAssetPath = "ui/gear/UIWindowAttachmentUpgradeInfo"; }
+    void Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record);
+};

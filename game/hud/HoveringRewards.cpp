@@ -1,0 +1,17 @@
+#include "game/hud/HoveringRewards.h"
+
+FIELDS(HoveringPossibleRewards, BASE(HoveringPopup), _title, _scroll, _pageContent, _pageDot, _pageContentParent,
+       _pageDotParent, _instantiatedObjects)
+FIELDS(IconWithTextValues, icon, text, textSpecial)
+FIELDS(HoveringBountyLoot, BASE(HoveringPopup), bountiesInfoRewards, BountyInfoHeaderText)
+FIELDS(HoveringUpgradeLevelSlot, BASE(Component), textLeft, textRight)
+FIELDS(HoveringUpgradeLevels, BASE(HoveringPopup), slotInfo, parrent, layout, listOfSlots)
+HoveringPossibleRewards* HoveringPossibleRewards::Init(ChestData* data) { return UNBUILT; }
+void HoveringPossibleRewards::Close() { UNBUILT; }
+HoveringBountyLoot* HoveringBountyLoot::Init(
+    const std::string& header, const List<Shared<NetworkFiles_FamilyBountiesPackDataBountiesList>>& data) {
+    return UNBUILT;
+}
+HoveringUpgradeLevels* HoveringUpgradeLevels::Init(const List<CharacterData*>& units, Velmo::Building* building) {
+    return UNBUILT;
+}

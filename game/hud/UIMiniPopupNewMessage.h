@@ -1,0 +1,31 @@
+#pragma once
+#include <deque>
+
+#include "game/Game.h"
+
+class UIButton;
+class UIFamilyFlag;
+class UIToggle;
+struct NewMessageData;
+
+// A family's invitation, beside the message button.
+class UIMiniPopupNewMessage : public Component {
+public:
+    Ref<Label> _txtMessage;
+    Ref<UIButton> _btnAction;
+    Ref<UIFamilyFlag> _flag;
+    Ref<SceneObject> _holderBonus;
+    Ref<Label> _textRewardAmount, _textRewardDesc, _textRewardAmountIcon;
+    Ref<UIToggle> _toggle;
+    Shared<NewMessageData> _currentData;
+    bool checkingFamilyInfo = false;
+    int rewardAmountOfGems = 100;
+    std::string invitedSquadName, invitedSquadID, _invitationId;
+    std::deque<Shared<NewMessageData>> _messageQueue;
+
+    void AddMessage(const Shared<NewMessageData>& data);
+    void Open();
+    void Close();
+    void OnAction();
+    void OnShowFamilyInfo();
+};

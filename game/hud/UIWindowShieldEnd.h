@@ -1,0 +1,18 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+// Warns that an attack ends the player's own shield.
+class UIShieldEndView : public UIView {
+public:
+    void OnButtonOk();
+};
+
+// Warns that an attack ends the shield.
+class UIWindowShieldEnd : public UIWindow {
+public:
+    std::function<void()> responseEvent;
+
+    UIWindowShieldEnd() { viewAssetPath = "ui/hud/UIShieldEndView"; }
+    UIWindowShieldEnd* SetResponseEvent(std::function<void()> callback);
+    void OnButtonOk();
+};

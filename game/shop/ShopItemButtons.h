@@ -1,0 +1,76 @@
+#pragma once
+#include "game/ui/widgets/UIGameButton.h"
+
+class BuildingData;
+class GraphicFader;
+class PurchaseStorageRefillData;
+enum class ResourceType;
+struct HandledNetworkResponse;
+struct ServerShieldData;
+
+enum class ShieldType { _none = 0, _shield = 1, _guard = 2, _break = 3 };
+
+// A shield on sale; the server's configuration fills it.
+class ShopItemShieldData : public DataAsset {
+public:
+    int _id = 0;
+    ResourceType _priceResource{};
+    std::string _name;
+    int _time = 0, _cooldown = 0;
+    int _rubies = 0;
+    ShieldType type = ShieldType::_none;
+
+    Sprite* resourceIcon() const;
+    void ParseServerData(const ServerShieldData& data);
+    static ShieldType ShieldNameToType(const std::string& name);
+};
+struct ServerShieldContainer {
+    List<ServerShieldData> data;
+};
+
+class UIButtonShopItem : public UIButton {
+public:
+    Ref<GraphicFader> _selection;
+
+    void FadeSelection(float target);
+};
+
+class UIButtonShopBuilding : public UIButtonShopItem {
+public:
+    Ref<BuildingData> _buildingData;
+    Ref<Label> _textTitle, _textPrice, _textTime, _textAvailable, _textInformation;
+    Ref<SceneObject> _constructionInformation;
+    Ref<Image> _iconResource, _iconItem;
+
+    bool enoughCash() const;
+    void RefreshConstructionInformation();
+    int GetBuildingID() const;
+};
+
+class UIButtonShopResource : public UIButtonShopItem {
+public:
+    Ref<PurchaseStorageRefillData> _data;
+    Ref<Label> _textTitle, _textHoney, _textPrice;
+    bool _updateValue = false;
+
+    void OnFrame() override;
+    void Refresh();
+    void RefreshAmount();
+    void RefreshTitle();
+    void RefreshPrice();
+    void RefreshAvailability();
+    void TryPurchaseRecource(int refillPrice) {}
+};
+
+class UIButtonShopShield : public UIButtonShopItem {
+public:
+    Ref<ShopItemShieldData> _itemData;
+    Ref<Label> _textTitle, _textPrice;
+    Ref<Image> _iconResource;
+
+    void Refresh();
+    void OnPurchaseShield();
+    void OnPurchaseCompleted(HandledNetworkResponse& response);
+};
+
+class ShopItemBuilding : public Component {};

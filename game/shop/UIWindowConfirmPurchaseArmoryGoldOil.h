@@ -1,0 +1,24 @@
+#pragma once
+#include "game/combat/sim/records/Kinds.h"
+#include "game/ui/windows/UIView.h"
+#include "game/ui/windows/UIWindow.h"
+
+namespace Velmo {
+class UIConfirmPurchaseArmoryGoldOilPopupView : public UIView {
+public:
+    Ref<Label> txtReward;
+    Ref<Image> iconReward;
+
+    void OnOpen() override;
+};
+}  // namespace Velmo
+
+// Announces what a reached purchase limit gave on top.
+class UIWindowConfirmPurchaseArmoryGoldOil : public UIWindow {
+public:
+    ::ResourceType resourceType = ::ResourceType::Cash;
+    int reward = 0;
+
+    UIWindowConfirmPurchaseArmoryGoldOil();
+    UIWindowConfirmPurchaseArmoryGoldOil* TryOpen(::ResourceType resourceType, int reward);
+};

@@ -1,0 +1,3 @@
+#include "game/shop/UIWindowGamelinkDeal.h"
+
+FIELDS(UIWindowGamelinkDeal, BASE(UIWindow))

@@ -1,0 +1,3 @@
+#include "game/shop/UIWindowSuperBingo.h"
+
+FIELDS(UIWindowSuperBingo, BASE(UIWindow))

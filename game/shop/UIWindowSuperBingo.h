@@ -1,0 +1,7 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UIWindowSuperBingo : public UIWindow {
+public:
+    UIWindowSuperBingo() { viewAssetPath = "ui/shop/UIWindowSuperBingo"; }
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/ui/windows/UIWindow.h"
+
+class UIGameButton;
+
+class UITaskTutorial : public UIWindow {
+public:
+    Ref<UIGameButton> _buttonDonate;
+
+    UITaskTutorial() { viewAssetPath = "ui/tutorial/UITaskTutorial"; }
+    UITaskTutorial* Show() {
+        Open();
+        return this;
+    }
+    void OpenWithText(const std::string& text) { Open(); }
+    void OnButtonClaim() { Close(); }
+};

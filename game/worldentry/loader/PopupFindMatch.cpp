@@ -1,0 +1,3 @@
+#include "game/worldentry/loader/PopupFindMatch.h"
+
+FIELDS(PopupFindMatch, BASE(UIWindow))
