@@ -7,14 +7,14 @@ ENUM(VipPerkEnum, None, CashProduction, BuildSpeed, CapoRecover, SoldierTraining
 
 using Level = ServerVipDataLevels;
 
-struct Perk {
+struct PerkRow {
     VipPerkEnum perk;
     float Level::*part;  // a fraction or seconds
     int Level::*whole;   // or a number
     bool free = false;   // without premium, too
     bool fromPremiumRow = true;
 };
-static constexpr Perk perks[] = {
+static constexpr PerkRow perks[] = {
     {VipPerkEnum::CashProduction, &Level::cash_prod, nullptr, true, false},
     {VipPerkEnum::BuildSpeed, &Level::build_speed},
     {VipPerkEnum::CapoRecover, &Level::capo_recover, nullptr, true, false},

@@ -27,7 +27,7 @@ CREATE TABLE purchase (
 INSERT INTO meta VALUES ('version', 1);
 )";
 
-static void Prepare(Database& database) {
+static void Prepare(SqlDatabase& database) {
     // After a power cut the last moments may be missing, but the file is whole; a killed server loses nothing.
     database.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
     if (database.Ask("SELECT 1 FROM sqlite_schema WHERE name = 'meta'").Empty())

@@ -1,8 +1,8 @@
 #pragma once
 #include "server/core/ContentFiles.h"
-#include "server/core/Database.h"
 #include "server/core/Player.h"
 #include "server/core/ServerClock.h"
+#include "server/core/SqlDatabase.h"
 
 struct RealmOptions {
     std::string database = ":memory:";
@@ -20,7 +20,7 @@ public:
     Realm(const Realm&) = delete;
 
     const RealmOptions options;
-    Database database;
+    SqlDatabase database;
     ServerClock clock;
     ContentFiles content;
     // Sends to a player who is connected. Called after the transaction, in order.

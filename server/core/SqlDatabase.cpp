@@ -1,27 +1,27 @@
-#include "server/core/Database.h"
+#include "server/core/SqlDatabase.h"
 
 #include <sqlite3.h>
 
-std::string Database::Row::Text(int column) const {
+std::string SqlDatabase::Row::Text(int column) const {
     if (column >= values.Count()) return "";
     if (auto* text = std::get_if<std::string>(&values[column])) return *text;
     if (auto* number = std::get_if<int64_t>(&values[column])) return ToText(*number);
     if (auto* number = std::get_if<double>(&values[column])) return ToText(*number);
     return "";
 }
-int64_t Database::Row::Long(int column) const {
+int64_t SqlDatabase::Row::Long(int column) const {
     if (column >= values.Count()) return 0;
     if (auto* number = std::get_if<int64_t>(&values[column])) return *number;
     if (auto* number = std::get_if<double>(&values[column])) return ToLong(*number);
     return 0;
 }
-double Database::Row::Double(int column) const {
+double SqlDatabase::Row::Double(int column) const {
     if (column >= values.Count()) return 0;
     if (auto* number = std::get_if<double>(&values[column])) return *number;
     return double(Long(column));
 }
 
-Database::Database(const std::string& file) {
+SqlDatabase::SqlDatabase(const std::string& file) {
     if (sqlite3_open(file.c_str(), &handle_) != SQLITE_OK) {
         std::string reason = sqlite3_errmsg(handle_);
         sqlite3_close(handle_);
@@ -30,21 +30,21 @@ Database::Database(const std::string& file) {
     sqlite3_busy_timeout(handle_, 5000);
 }
 
-Database::~Database() {
+SqlDatabase::~SqlDatabase() {
     for (auto& [text, statement] : compiled_) sqlite3_finalize(statement);
     sqlite3_close(handle_);
 }
 
-void Database::Fail(const char* statement) {
+void SqlDatabase::Fail(const char* statement) {
     throw Error(std::string("database: ") + sqlite3_errmsg(handle_) + ", in " + statement);
 }
 
-void Database::Script(const char* statements) {
+void SqlDatabase::Script(const char* statements) {
     if (sqlite3_exec(handle_, statements, nullptr, nullptr, nullptr) != SQLITE_OK) Fail(statements);
 }
-int Database::Changes() const { return sqlite3_changes(handle_); }
+int SqlDatabase::Changes() const { return sqlite3_changes(handle_); }
 
-sqlite3_stmt* Database::Compile(const char* statement) {
+sqlite3_stmt* SqlDatabase::Compile(const char* statement) {
     if (auto* known = compiled_.Find(statement)) return *known;
     sqlite3_stmt* made = nullptr;
     if (sqlite3_prepare_v3(handle_, statement, -1, SQLITE_PREPARE_PERSISTENT, &made, nullptr) != SQLITE_OK)
@@ -53,7 +53,7 @@ sqlite3_stmt* Database::Compile(const char* statement) {
     return made;
 }
 
-List<Database::Row> Database::Execute(const char* text, const std::vector<Value>& values) {
+List<SqlDatabase::Row> SqlDatabase::Execute(const char* text, const std::vector<Value>& values) {
     sqlite3_stmt* statement = Compile(text);
     struct Reset {
         sqlite3_stmt* statement;

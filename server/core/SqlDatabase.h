@@ -7,7 +7,7 @@ struct sqlite3;
 struct sqlite3_stmt;
 
 // A SQLite file. Values are always bound; statements are constant texts, compiled once.
-class Database {
+class SqlDatabase {
 public:
     using Value = std::variant<std::nullptr_t, int64_t, double, std::string>;
     struct Row {
@@ -19,9 +19,9 @@ public:
         double Double(int column) const;
     };
 
-    explicit Database(const std::string& file);  // ":memory:" for one that is forgotten
-    ~Database();
-    Database(const Database&) = delete;
+    explicit SqlDatabase(const std::string& file);  // ":memory:" for one that is forgotten
+    ~SqlDatabase();
+    SqlDatabase(const SqlDatabase&) = delete;
 
     // database.Run("INSERT INTO score VALUES (?, ?)", owner, 5);
     template <class... Values>
