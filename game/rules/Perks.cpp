@@ -42,7 +42,7 @@ static constexpr PerkRow perks[] = {
     {VipPerkEnum::PremiumBuildersAvailable, nullptr, &Level::premiumBuilders, false, false},
 };
 
-static const Perk* Find(VipPerkEnum perk) {
+static const PerkRow* Find(VipPerkEnum perk) {
     for (auto& entry : perks)
         if (entry.perk == perk) return &entry;
     return nullptr;
