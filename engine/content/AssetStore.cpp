@@ -70,6 +70,7 @@ void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& w
             part->OnLoaded();
             return part;
         }
+        if (value.IsObject() && target == typeid(SceneObject)) return Templates::Build(value, asset.name);
         std::string key = value.Text();
         if (key.empty()) return nullptr;
         Referable* found = Templates::FindAsset(key, target);

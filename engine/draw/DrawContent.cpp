@@ -103,7 +103,7 @@ Referable* FindMesh(const std::string& key) {
     if (key == "sphere") return Mesh::Sphere();
     size_t mark = key.find('#');
     std::string name = key.substr(0, mark), part = mark == key.npos ? "0" : key.substr(mark + 1);
-    if (!Model::Exists(name)) return nullptr;
+    if (mark == key.npos && !Model::Exists(name)) return nullptr;
     Ref<Model> model = Model::Get(name);
     if (part == "bones") return model->Skinned();
     int index = std::atoi(part.c_str());

@@ -474,9 +474,12 @@ Ref<Model> Model::Get(const std::string& name, int level) {
     Ref<Model>& model = known[name + " " + std::to_string(level)];
     if (model) return model;
     std::string path = PathOf(name);
-    if (name.find_first_of("/.") != std::string::npos || !Content::Has(path))
-        throw Error("no model named \"" + name + "\"");
-    model = Read(Content::ReadText(path), path, level);
+    if (name.find_first_of("/.") != std::string::npos || !Content::Has(path)) {
+        Log::Warning("no model named \"" + name + "\"");
+        model = Read("repeat 5 step 0 0.3 0\n box #F2B632 2.6 0.15 2.6\n box #4B3A33 2.6 0.15 2.6 at 0 0.15 0\nend", "");
+    } else {
+        model = Read(Content::ReadText(path), path, level);
+    }
     model->name = name;
     return model;
 }

@@ -58,6 +58,13 @@ TEST(Model, MistakesAreToldWithTheirLine) {
     }
 }
 
+// What nobody has built yet is seen, and the game goes on.
+TEST(Model, AMissingOneIsABoxAndAWarning) {
+    Log::Capture log;
+    EXPECT_GT(Model::Get("not-built-yet_2")->bounds.Size().y, 1);
+    EXPECT_TRUE(log.Has("not-built-yet"));
+}
+
 TEST(Model, EverythingInContentCanBeRead) {
     for (const std::string& file : Content::Files("models", ".model")) {
         std::string name = file.substr(7, file.size() - 13);

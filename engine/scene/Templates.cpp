@@ -210,12 +210,26 @@ static SceneObject* BuildLogged(const Json& node, std::string_view place) {
 
 SceneObject* Templates::Build(const Json& node, std::string_view place) { return BuildLogged(node, place); }
 
+// The file of a template. "looks/turret_3" without a file of its own is looks/turret.json, whose "$model" is turret_3.
+static std::string FileOf(std::string_view path) {
+    std::string file = std::string(path) + ".json";
+    size_t mark = path.find_last_not_of("0123456789");
+    if (Content::Has(file) || mark == path.npos || path[mark] != '_' || mark + 1 == path.size()) return file;
+    return std::string(path.substr(0, mark)) + ".json";
+}
+
 SceneObject* Templates::Find(std::string_view path) {
     auto known = samples.find(path);
     if (known != samples.end()) return known->second;
     samples[std::string(path)] = nullptr;  // a template that holds itself ends here
     SceneObject* built = nullptr;
-    Guard("a template", [&] { built = BuildLogged(ReadContent(std::string(path) + ".json"), path); });
+    Guard("a template", [&] {
+        std::string file = FileOf(path);
+        Json node = ReadContent(file);
+        if (file.size() < path.size() + 5)
+            node = TemplateParts::Fill(node, Json::Object("model", std::string(path.substr(path.rfind('/') + 1))));
+        built = BuildLogged(node, path);
+    });
     return samples[std::string(path)] = built;
 }
 
@@ -269,7 +283,7 @@ Referable* Templates::FindAsset(const std::string& key, const std::type_info& wa
         if (Referable* found = find(key, wanted)) return found;
     const TypeInfo* type = FindType(wanted);
     bool scenery = wanted == typeid(SceneObject) || (type && type->IsBelow(typeid(Component)));
-    return scenery && Content::Has(key + ".json") ? PartOf(Find(key), wanted) : nullptr;
+    return scenery && Content::Has(FileOf(key)) ? PartOf(Find(key), wanted) : nullptr;
 }
 
 // Calls `visit` for each reference field of the component that holds none, but for those that content made null.

@@ -1,1 +1,119 @@
-module.exports = function () {};
+// The definitions that the game holds of everything in the tables: content/data, and the templates of what is placed.
+const { read, write, exists } = require('./files');
+const cast = require('./cast');
+const items = require('./items');
+
+// Class of the placed thing and of its looks, by type.
+const kinds = {
+  VelmoHeadquarters: ['Velmo::Headquarters', 'HeadquartersRenderer', 'Stone'], VelmoEngineerHut: ['EngineerHut', 'BuilderInfoRenderer', 'Wood'],
+  InventoryHouse: ['Velmo::InventoryHouse', 'BuildingRenderer', 'Wood'], FamilyHideout: ['FamilyHideout', 'FamilyHideoutRenderer', 'Wood'],
+  BlackMarket: ['DummyBuilding', 'BlackMarketRenderer', 'Wood'], VelmoGoldStorage: ['GoldStorage', 'GoldStorageRenderer', 'Stone'],
+  VelmoOilStorage: ['Velmo::Storage', 'StorageRenderer', 'Metal'], VelmoGoldCollector: ['GoldCollector', 'GoldCollectorRenderer', 'Wood'],
+  VelmoOilRig: ['Velmo::Producer', 'ProducerRenderer', 'Wood'], VelmoRallyPoint: ['RallyPoint', 'RallyPointRenderer', 'Wood'],
+  VelmoInfantryFactory: ['InfantryFactory', 'InfantryFactoryRenderer', 'Stone'], VelmoVehicleFactory: ['VehicleFactory', 'VehicleFactoryRenderer', 'Metal'],
+  VelmoAircraftFactory: ['AircraftFactory', 'AircraftFactoryRenderer', 'Metal'], VelmoLaboratory: ['Laboratory', 'LaboratoryRenderer', 'Stone'],
+  Armory: ['Armory', 'BuildingRenderer', 'Stone'], VelmoHeroPedestal: ['HeroPedestal', 'HeroPedestalRenderer', 'Stone'],
+  Generator: ['DummyBuilding', 'GeneratorRenderer', 'Metal'], VelmoTurret: ['Velmo::Turret', 'TurretRenderer', 'Metal'],
+  VelmoSniperTower: ['SniperTower', 'SniperTowerRenderer', 'Wood'], VelmoMortar: ['Mortar', 'MortarRenderer', 'Stone'],
+  VelmoFlameTower: ['FlameTower', 'FlameTowerRenderer', 'Metal'], VelmoAntiAirMissiles: ['AntiAirMissiles', 'AntiAirMissilesRenderer', 'Metal'],
+  HiddenCannon: ['HiddenLaser', 'HiddenLaserRenderer', 'Metal'], SomeDefenseBuilding: ['SomeDefenseBuilding', 'SomeDefenseBuildingRenderer', 'Stone'],
+  VelmoIceTower: ['IceTower', 'IceTowerRenderer', 'Stone'], AirSweeper: ['AirSweeper', 'AirSweeperRenderer', 'Metal'],
+  VelmoRocketTower: ['RocketTower', 'RocketTowerRenderer', 'Metal'], ShiftCanon: ['Velmo::ShiftTower', 'ShiftTowerRenderer', 'Metal'],
+  BombTower: ['DefenseBuilding', 'BombTowerRenderer', 'Stone'], InfernalTower: ['InfernalTower', 'InfernalTowerRenderer', 'Metal'],
+  VelmoWall: ['Barrier', 'WallRenderer', 'Stone'], Mine: ['Mine', 'MineRenderer', 'Metal'], AirBomb: ['AirBomb', 'AirBombRenderer', 'Metal'],
+  TrapSpring: ['TrapSpring', 'EnergyTrapRenderer', 'Metal'], CapoMine: ['Mine', 'MiniNukeRenderer', 'Metal'],
+  DroneTrap: ['Trap', 'DroneTrapRenderer', 'Metal'], BarracksTrap: ['BarracksTrap', 'CritterTrapRenderer', 'Wood'],
+  Flag: ['FlagBase', 'FlagRender', 'Wood'], DumbHouse: ['DummyBuilding', 'BuildingRenderer', 'Wood'], Obstacle: ['Obstacle', 'BuildingRenderer', 'Wood'],
+  Decor: ['Decor', 'DecorationRenderer', 'Stone'], VelmoGoldProductionStatue: ['GoldProductionStatue', 'GoldProductionStatueRenderer', 'Metal'],
+};
+const guns = { VelmoMortar: 'Cannon', ShiftCanon: 'Cannon', VelmoRocketTower: 'Cannon', BombTower: 'Cannon', VelmoFlameTower: 'Flame', VelmoIceTower: 'Beam',
+  HiddenCannon: 'Beam', InfernalTower: 'Beam' };
+// Which defences turn toward their targets.
+const turning = ['VelmoTurret', 'VelmoSniperTower', 'VelmoMortar', 'VelmoFlameTower', 'VelmoAntiAirMissiles', 'VelmoRocketTower'];
+
+const modelOf = (row) => row.model || row.name.toLowerCase().replace(/ /g, '-');
+const looksOf = (file) => Math.max(1, ...((read(file) || {}).levels || []).map((level) => level.visualLevel || 1));
+
+// A look is made once and refined by hand from then on.
+function makeLook(model, type) {
+  const file = `looks/${model}.json`;
+  if (exists(file)) return;
+  const look = { type: kinds[type][1], materialSwitch: `Material/${kinds[type][2]}` };
+  if (turning.includes(type)) look.hasRotatableBase = true;
+  write(file, { template: 'looks/Building', look, model: '$model' });
+}
+
+function building(row) {
+  const model = modelOf(row);
+  const levels = looksOf(`config/buildings/${row.id}.json`);
+  makeLook(model, row.type);
+  return {
+    type: row.class || { VelmoHeadquarters: 'HeadquartersData' }[row.type] || 'BuildingData', _id: row.id, buildingType: row.type, _buildingGroup: row.group,
+    _size: row.size, _length: row.length, _name: `building_${row.id}name`, _description: `building_${row.id}desc`,
+    _defenseType: row.attacks, _damageType: row.damage, _resourceType: row.holds, _renderLevel: row.levels > 1 ? undefined : false,
+    IncludeInBuilder: row.allowed || row.id === 5000 ? undefined : false, switchGroup: row.group === 'Defence' ? `Building/${guns[row.type] || 'Gun'}` : undefined,
+    _prefab: { template: 'looks/Placed', kind: { type: kinds[row.type][0] } }, useAddressablesForLevels: true,
+    LevelPrefabRefs: Array.from({ length: levels }, (_, i) => `looks/${model}_${i + 1}`),
+  };
+}
+
+const groups = { hero: 'Hero', 5106: 'Infantry', 5104: 'AircraftAndVehicles', 5105: 'AircraftAndVehicles', 0: 'AircraftAndVehicles' };
+const cards = { red: ['#FF7A6B', '#C43B34', '#FFB09C'], yellow: ['#FFD257', '#E0912A', '#FFE9A3'], blue: ['#5BB8F5', '#2569B4', '#A9DCFF'], cyan: ['#5FDCCB', '#1F8F9C', '#B4F3EC'],
+  violet: ['#B58BF0', '#6A45B8', '#DCC8FF'], green: ['#9BDB52', '#4B8F2B', '#D2F2A6'], grey: ['#90A2CC', '#52658F', '#C3CEE8'] };
+const classes = { Assault: 51000, Support: 51001, Tank: 51002 };
+
+function character(row) {
+  const hero = !!row.class;
+  const folder = hero ? 'heros' : row.factory === 5106 ? 'Followers' : 'Artillery';
+  const model = modelOf(row);
+  const levels = looksOf(`config/${folder}/${row.id}.json`);
+  const [base, edge, gradient] = cards[row.card || 'grey'];
+  const pictures = Array.from({ length: levels }, (_, i) => `models/${model}_${i + 1}`);
+  return {
+    type: 'CharacterData', _id: row.id, Type: groups[hero ? 'hero' : row.factory], _classType: hero ? row.class : undefined,
+    includeInLists: row.at === 0 ? false : undefined, _name: `unit_${row.id}name`, _description: `unit_${row.id}desc`,
+    _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
+    _prefab: { template: 'looks/Unit', kind: { type: hero ? 'Hero' : 'Character' } },
+    LevelPrefabs: pictures.map((picture) => ({ template: 'looks/Figure', figure: picture.slice(7) })),
+    _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: pictures[0],
+    unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
+    hasBattleEndAnim: hero ? true : undefined,
+  };
+}
+
+const abilityIcons = { ab_1002: 'nuclear-bomb', ab_1003: 'quake-stomp', ab_1005: 'enrage', ab_1007: 'jump-across', ab_1008: 'teleport', ab_1009: 'healing',
+  ab_1010: 'bubble-field', ab_1011: 'two-shadows', ab_1013: 'sprint', ab_1014: 'saber-slash', ab_1015: 'invisible' };
+const aimed = ['ab_1002', 'ab_1005', 'ab_1007', 'ab_1009', 'ab_1010', 'ab_1011'];
+
+const decoration = (row) => ({
+  type: row.type === 'Decor' ? 'BaseDecorationData' : 'GoldProductionStatueData', _id: row.id, buildingType: row.type, _buildingGroup: 'Obstacle', _size: 3,
+  _name: `decoration${row.id}_name`, _description: `decoration${row.id}_desc`, _prefab: { template: 'looks/Placed', kind: { type: kinds[row.type][0] } },
+  useAddressablesForLevels: true, LevelPrefabRefs: [1, 2, 3].map((level) => `looks/${modelOf(row)}_${level}`),
+});
+const rarities = { common: 1, rare: 2, epic: 3, legendary: 4 };
+
+module.exports = function () {
+  write('data/Buildings.json', { type: 'BuildingDatabase', AllBuildings: cast.buildings.map(building),
+    ...Object.fromEntries([1, 3, 4, 5].map((size) => [`Scafolding${size}x${size}`, { template: 'looks/Scaffold', model: `scaffold-${size}` }])) });
+  write('data/Characters.json', { type: 'CharacterDatabase', HeroListData: cast.heroes.map(character),
+    FollowerListData: cast.units.filter((row) => row.factory === 5106).map(character),
+    MachineryListData: cast.units.filter((row) => row.factory !== 5106).map(character),
+    CharacterAbilityList: cast.abilities.map((row) => ({ type: 'CharacterAbilityData', abilityId: row.id, _name: `ability_${row.id.slice(3)}name`,
+      desc: `ability_${row.id.slice(3)}desc`, abilityActionTarget: aimed.includes(row.id) ? 'Anywhere' : 'None', _abilityGraphics: abilityIcons[row.id] })) });
+  for (const row of cast.decorations) makeLook(modelOf(row), row.type);
+  for (const row of cast.landDecorations) if (!exists(`looks/${modelOf(row)}.json`)) write(`looks/${modelOf(row)}.json`, { model: '$model' });
+  write('data/Decorations.json', { type: 'DecorationDatabase', baseDecorations: cast.decorations.map(decoration),
+    landDecorations: cast.landDecorations.map((row) => ({ type: 'LandDecorationData', id: row.id, rarity: rarities[row.rarity],
+      LevelsLeft: [1, 2, 3].map((level) => `looks/${modelOf(row)}_${level}`), LevelsRight: [1, 2, 3].map((level) => `looks/${modelOf(row)}_${level}`) })) });
+  write('data/Items.json', { type: 'CollectionDatabase',
+    tokens: items.tokens.map((row) => ({ id: row.id, name: `item_${row.id}name`, rarity: row.rarity || 'common', icon: row.icon, inventoryIcon: row.icon })) });
+  write('data/Chests.json', { type: 'ChestDatabase', listOfPredefinedChests: items.chests.map((row) => ({ type: 'ChestData', id: row.id, rarity: row.rarity || 'common',
+    availableInShop: !row.hidden, chestGraphics: { type: 'ChestGraphics', icon: 'models/chest', inventoryIcon: 'models/chest',
+      themeType: { epic: 'Premium1', legendary: 'Premium2' }[row.rarity] || 'Default' } })) });
+  write('data/Shields.json', { type: 'ShieldDatabase',
+    AllShields: items.shields.map((row) => ({ type: 'ShopItemShieldData', _id: row.id, _priceResource: 'Gold', _name: `item_${row.id}name` })) });
+  write('data/Flags.json', { type: 'FlagDatabase', nationFlagLastIndex: 0,
+    listOfFlags: [...items.flags, items.flags[0]].map((row, i) => ({ flagSprite: ['wave-crest', 'anchor', 'sun', 'wave-crest'][i], flagSpriteID: i, flagCollectionID: i < 3 ? row.id : '' })) });
+  write('data/Leagues.json', { type: 'LeagueDatabase', localRewardStart: '{"items":', localRewardEnd: '}' });
+  write('data/Avatars.json', { type: 'AvatarDatabase', listOfAvatars: cast.heroes.slice(0, 6).map((row, i) => ({ avatarID: `${21001 + i}`, unitID: row.id })) });
+};

@@ -11,6 +11,7 @@ const read = (name) => {
   const file = path.join(folder, name);
   return fs.existsSync(file) ? JSON.parse(fs.readFileSync(file, 'utf8')) : undefined;
 };
+const exists = (name) => fs.existsSync(path.join(folder, name));
 const list = (name) => (fs.existsSync(path.join(folder, name)) ? fs.readdirSync(path.join(folder, name)) : []);
 
 // One record a line, so that changes of several people merge.
@@ -94,4 +95,4 @@ function finish() {
   console.log(checking ? 'content is up to date' : `${written} files written`);
 }
 
-module.exports = { read, list, write, writeTexts, finish };
+module.exports = { read, exists, list, write, writeTexts, finish };

@@ -29,7 +29,7 @@ const tokens = [
   { id: '102', name: 'Silver Gunsmith Coin', icon: 'coins', rarity: 'rare', text: 'item_gunsmithTokenDescription_rare' },
   { id: '103', name: 'Gold Gunsmith Coin', icon: 'coins', rarity: 'epic', text: 'item_gunsmithTokenDescription_epic' },
   { id: '104', name: 'Star Gunsmith Coin', icon: 'coins', rarity: 'legendary', text: 'item_gunsmithTokenDescription_legendary' },
-  { id: '110', name: 'Holiday Ball', icon: 'christmas-tree', rarity: 'rare', text: 'item_christmas_balls_desc', about: 'Decorate the holiday tree with it.' },
+  { id: '110', name: 'Holiday Ball', icon: 'pine-tree', rarity: 'rare', text: 'item_christmas_balls_desc', about: 'Decorate the holiday tree with it.' },
   { id: '111', name: 'Arcade Ticket', icon: 'treasure-map', rarity: 'rare', text: 'lucky_arcade_ticket_desc', about: 'One throw in the lucky arcade.' },
   { id: '112', name: 'Painted Egg', icon: 'easter-egg', rarity: 'rare', about: 'Somebody hid it well.' },
   { id: '120', name: 'Party Hat', icon: 'party-popper', rarity: 'rare', about: 'Worn once a year.' },
