@@ -85,6 +85,10 @@ std::string Keccak256(std::string_view data) {
     return digest;
 }
 
+bool EqualSecrets(std::string_view a, std::string_view b) {
+    return a.size() == b.size() && CRYPTO_memcmp(a.data(), b.data(), a.size()) == 0;
+}
+
 std::string ToHex(std::string_view bytes) {
     std::string text;
     for (unsigned char byte : bytes) {

@@ -13,6 +13,8 @@ std::string HmacSha256(std::string_view key, std::string_view data);
 std::string Keccak256(std::string_view data);
 uint32_t Crc32(std::string_view data);
 
+bool EqualSecrets(std::string_view a, std::string_view b);  // takes equally long wherever they differ
+
 std::string ToHex(std::string_view bytes);   // lower case
 std::string FromHex(std::string_view text);  // fails on anything but pairs of digits
 std::string ToBase64(std::string_view bytes);

@@ -39,3 +39,15 @@ int Rules::ResourceToRubies(int64_t resources) {
     int divisor = (amounts[point] - amounts[point - 1]) / (prices[point] - prices[point - 1]);
     return ToInt(RoundHalfEven(float(resources - amounts[point - 1]) / divisor + prices[point - 1]));
 }
+
+double Rules::ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,
+                                         const List<int>& sapphireRange) {
+    if (resourceRange.Count() < 6 || sapphireRange.Count() < 6) return 0;
+    int64_t amount = std::max<int64_t>(resource, 1);
+    if (amount <= resourceRange[0]) return 1;
+    int i = 0;
+    while (i < 4 && amount > resourceRange[i + 1]) i++;
+    double steps = sapphireRange[i + 1] - sapphireRange[i], span = resourceRange[i + 1] - resourceRange[i];
+    double price = double(amount - resourceRange[i]) * steps / span + sapphireRange[i] - 0.25;
+    return std::max(0.0, std::ceil(price));
+}

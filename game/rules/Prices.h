@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
 
+#include "base/List.h"
+
 // What the shortened time is for; each has its own curve.
 enum class GoldConversionType {
     none = 0,
@@ -15,5 +17,7 @@ enum class GoldConversionType {
 // Prices in sapphires.
 namespace Rules {
 int SecondsToGold(int seconds, GoldConversionType type = GoldConversionType::none);  // for finishing at once
-int ResourceToRubies(int64_t resources);                                             // for missing gold or oil
+// The price of a pack of gold or oil, from two lists of six points each; 0 without them.
+double ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange, const List<int>& sapphireRange);
+int ResourceToRubies(int64_t resources);  // for missing gold or oil
 }  // namespace Rules

@@ -46,7 +46,9 @@ Json ContentFiles::Row(const std::string& path, const std::string& list, const s
     std::string key = path + " " + list;
     if (!rows_.Contains(key)) {
         Map<std::string, Json> rows;
-        for (auto& row : Read(path)[list].Items()) rows.Set(row["id"].Text(), row);
+        Json json = Read(path);
+        for (auto& name : Split(list, '/')) json = json[name];
+        for (auto& row : json.Items()) rows.Set(row["id"].Text(), row);
         rows_.Set(key, std::move(rows));
     }
     return rows_.Find(key)->Get(id, Json());

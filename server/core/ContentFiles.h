@@ -11,6 +11,7 @@ public:
     // A file's content; read only. A missing one is logged once and reads as none.
     Json Read(const std::string& path);
     // The row with this "id" in a file's list: Row("items/list.json", "items", "1021"). None when it isn't there.
+    // A list deeper in the file is "mainJobs/rewards".
     Json Row(const std::string& path, const std::string& list, const std::string& id);
 
 private:

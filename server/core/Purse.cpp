@@ -113,6 +113,7 @@ void Purse::TakeItems(Player& player, const std::string& id, int amount) {
 Json Purse::GrantItem(Player& player, const std::string& id, int amount) {
     if (amount < 1) throw Error("a gift of nothing");
     Json item = Item(player.realm, id);
+    if (item.IsNone()) throw Error("there is no item " + id);
     std::string type = item["type"].Text("keys");
     Json given = Json::Object("item", id, "itemType", type, "amount", amount);
     if (ResourceType resource = ResourceOfItem(id); resource != ResourceType::None) {
@@ -126,7 +127,19 @@ Json Purse::GrantItem(Player& player, const std::string& id, int amount) {
     return given;
 }
 
-Json Purse::Item(Realm& realm, const std::string& id) { return realm.content.Row("items/list.json", "items", id); }
+Json Purse::Item(Realm& realm, const std::string& id) {
+    Json item = realm.content.Row("items/list.json", "items", id);
+    if (item.Present()) return item;
+    if (realm.content.Row("chests/data.json", "chests", id).Present())
+        return Json::Object("id", id, "type", "chest", "amount", 1);
+    int number = ParseInt(id).value_or(0);
+    if (number >= 50000 && number < 70000) {
+        std::string folder = number < 60000 ? "attachments/weapons/" : "attachments/armors/";
+        Json gear = realm.content.Read(folder + id + ".json");
+        if (gear.Present()) return Json::Object("id", id, "type", gear["bodyPart"], "rarity", gear["rarity"]);
+    }
+    return {};
+}
 
 static Subject purse("purse", [](Subject& on) {
     on.First<PurseState>([](Player&, PurseState& purse) { purse.sapphires = Rules::StartSapphires; });

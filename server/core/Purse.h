@@ -21,5 +21,5 @@ struct Purse {
     static void TakeItems(Player& player, const std::string& id, int amount);
     // Gives an item of any kind, the resources' ids 90 to 93 too. Returns it as answers carry it (`ChestItem`).
     static Json GrantItem(Player& player, const std::string& id, int amount);
-    static Json Item(Realm& realm, const std::string& id);  // its row in items/list.json, or none
+    static Json Item(Realm& realm, const std::string& id);  // its row in items/list.json; chests and gear have one, too
 };

@@ -24,6 +24,7 @@ CREATE TABLE score (
 CREATE TABLE purchase (
     order_id TEXT PRIMARY KEY, player TEXT NOT NULL, product TEXT NOT NULL, time INTEGER NOT NULL,
     answer TEXT NOT NULL) WITHOUT ROWID;
+CREATE TABLE feedback (time INTEGER NOT NULL, player TEXT NOT NULL, message TEXT NOT NULL);
 INSERT INTO meta VALUES ('version', 1);
 )";
 
@@ -36,7 +37,11 @@ static void Prepare(SqlDatabase& database) {
     if (version != 1) throw Error("the database belongs to another version of the server");
 }
 
-Realm::Realm(const RealmOptions& given) : options(given), database(given.database), content(given.content) {
+Realm::Realm(const RealmOptions& given) : options(given), database(given.database), content(given.content), dice(0) {
+    uint64_t seed = 0;
+    std::string bytes = RandomBytes(sizeof seed);
+    std::memcpy(&seed, bytes.data(), sizeof seed);
+    dice.Seed(seed);
     Prepare(database);
     if (!CombatTableManager::GetBuildingStats(5000, 1)) CombatConfiguration::Load(given.content + "/config");
     Subjects::All();

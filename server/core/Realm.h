@@ -23,6 +23,7 @@ public:
     SqlDatabase database;
     ServerClock clock;
     ContentFiles content;
+    Random dice;  // for everything that chance decides; tests seed it
     // Sends to a player who is connected. Called after the transaction, in order.
     std::function<void(const std::string& player, const std::string& name, const std::string& json)> send;
 

@@ -19,6 +19,7 @@ struct TestRealm : Realm {
 
     explicit TestRealm(const RealmOptions& options = {}) : Realm(options) {
         clock.Stop(1'700'000'000'000);
+        dice.Seed(1);
         send = [this](auto& player, auto& name, auto& json) { sent.Add({player, name, Json::Parse(json)}); };
     }
 };

@@ -16,6 +16,10 @@ static CharacterGroup GroupOf(int unit) {
     auto* extra = ExtraUnitData::Of(unit);
     return extra ? extra->group : CharacterGroup::None;
 }
+static const char* KindOf(int unit) {
+    CharacterGroup group = GroupOf(unit);
+    return group == CharacterGroup::Hero ? "capo" : group == CharacterGroup::Infantry ? "soldier" : "artillery";
+}
 static Shared<CombatTables::Unit> DataOf(int unit) {
     auto data = CombatTableManager::GetUnitData(unit);
     if (!data) throw Refusal("NOT_FOUND");
@@ -99,10 +103,7 @@ static Rules::TrainingRules RulesFor(Player& player, float booster) {
 static Rules::TrainingRules RulesFor(Player& player) { return RulesFor(player, Perks::Booster(player, "Army")); }
 
 static void Trained(Player& player, const List<UnitData>& units) {
-    for (auto& unit : units) {
-        const char* kind = GroupOf(unit.id) == CharacterGroup::Infantry ? "soldier" : "artillery";
-        player.Did("RECRUIT", unit.amount, Json::Object("id", unit.id, "kind", kind));
-    }
+    for (auto& unit : units) player.Did("RECRUIT", unit.amount, Json::Object("id", unit.id, "kind", KindOf(unit.id)));
 }
 
 static void Settle(Player& player) {
@@ -129,6 +130,8 @@ static void Settle(Player& player) {
     player.Refresh("SyncArmy");
     Trained(player, trained);
 }
+
+void Army::BoosterChanged(Player& player) { Settle(player); }
 
 void Army::Use(Player& player, int unit, int amount) {
     auto& units = player.Edit<ArmyState>().army.units;
@@ -232,7 +235,7 @@ static void RaiseLevel(Player& player, int unit) {
         player.Refresh("SyncArmy");
     }
     player.PowerChanged();
-    player.Did("RESEARCH", 1, Json::Object("id", unit, "level", CurrentLevel(player, unit)));
+    player.Did("RESEARCH", 1, Json::Object("id", unit, "level", CurrentLevel(player, unit), "kind", KindOf(unit)));
 }
 
 static Json Research(Request& request, CharacterGroup group, const char* key, const char* answerKey) {

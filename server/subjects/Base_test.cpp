@@ -10,9 +10,6 @@ struct BaseTest : ::testing::Test {
     TestRealm realm;
     TestPlayer anna{realm};
 
-    void SetUp() override {
-        if (CombatTableManager::GetVip()->levels[0].builders < 1) GTEST_SKIP() << "the new content isn't there yet";
-    }
     int64_t Has(ResourceType resource) {
         int64_t amount = 0;
         anna.Change([&](Player& player) { amount = Purse::Amount(player, resource); });

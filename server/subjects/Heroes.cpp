@@ -60,6 +60,13 @@ void Heroes::Wound(Player& player, int id, float healthLost) {
     hero.healEndsAt = player.Now() + int64_t(seconds / Perks::Booster(player, "Hero") * 1000);
 }
 
+void Heroes::BoosterStarted(Player& player, float before) {
+    for (auto& hero : player.Edit<HeroState>().list) {
+        int64_t left = hero.healEndsAt - player.Now();
+        if (left > 0) hero.healEndsAt = player.Now() + int64_t(float(left) * before / Perks::Booster(player, "Hero"));
+    }
+}
+
 static ServerHeroeData ForClient(Player& player, ServerHeroeData hero) {
     hero.recover_seconds = int(std::max<int64_t>(0, (hero.healEndsAt - player.Now() + 999) / 1000));
     auto worn = [&](const char* type) {

@@ -1,0 +1,49 @@
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+
+// Names, languages, words to the makers.
+struct AccountState {
+    int usernameChanges = 0;
+    std::string locale;
+    bool tutorialRewarded = false;
+};
+FIELDS(AccountState, usernameChanges, locale, tutorialRewarded)
+
+static void Rename(Request& request) {
+    static constexpr int shortest = 4, longest = 16, freeChanges = 2, price = 500;
+    Player& player = request.player;
+    std::string name = Trim(request.Text("name", longest));
+    while (Contains(name, "  ")) name = Replace(name, "  ", " ");
+    if (Length16(name) < shortest) throw Refusal("INVALID_REQUEST");
+    auto taken =
+        request.realm.database.Ask("SELECT 1 FROM player WHERE name_key = ? AND id != ?", ToLower(name), player.id);
+    if (!taken.Empty()) throw Refusal("ALREADY_DONE");
+    auto& account = player.Edit<AccountState>();
+    if (account.usernameChanges >= freeChanges) Purse::Take(player, ResourceType::Gold, price);
+    account.usernameChanges++;
+    player.EditFace().name = name;
+}
+
+static Subject account("account", [](Subject& on) {
+    // New players start with what the guided first steps give.
+    on.First<AccountState>([](Player&, AccountState& account) { account.tutorialRewarded = true; });
+    on.Home([](Player& player, Json& home) {
+        home["player"].Set("usernameChanges", player.Get<AccountState>().usernameChanges);
+    });
+    on.Request("SetName", Rename);
+    on.Request("SetLocale",
+               [](Request& request) { request.player.Edit<AccountState>().locale = request.Text("key", 10); });
+    on.Request("Feedback", [](Request& request) {
+        if (request.Text("message", 2000).empty()) throw Refusal("INVALID_REQUEST");
+        request.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", request.player.Now(), request.player.id,
+                                   request.Text("message", 2000));
+    });
+    on.Request("TutorialReward", [](Request& request) {
+        auto& account = request.player.Edit<AccountState>();
+        if (account.tutorialRewarded) throw Refusal("ALREADY_DONE");
+        account.tutorialRewarded = true;
+        Purse::Grant(request.player, ResourceType::Cash, 1500);
+        Purse::Grant(request.player, ResourceType::Flowers, 1500);
+    });
+    on.Request("TutorialFinished", [](Request&) {});
+});

@@ -1,0 +1,113 @@
+#include "server/subjects/Items.h"
+
+#include "server/core/Home.h"
+#include "server/core/Perks.h"
+#include "server/core/Processes.h"
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+#include "server/subjects/Army.h"
+#include "server/subjects/Heroes.h"
+
+static Json StartBooster(Player& player, const Json& item, int amount) {
+    std::string id = item["id"].Text(), group = item["group"].Text();
+    float before = Perks::Booster(player, group);
+    Home::SettleProducers(player);
+    auto& boosters = player.Edit<PerkState>().boosters;
+    boosters.RemoveAll([&](auto& each) { return each.expire <= player.Now(); });
+    auto* running = boosters.Find([&](auto& each) { return each.id == id; });
+    if (!running) running = &boosters.Add({id, player.Now()});
+    running->expire += item["seconds"].Long() * 1000 * amount;
+    int64_t expire = running->expire;
+    if (group == "Army") Army::BoosterChanged(player);
+    if (group == "Hero") Heroes::BoosterStarted(player, before);
+    Json told = Json::Object("amount", amount, "expire", expire, "itemId", id);
+    player.Push("BoosterActivated", told);
+    return told;
+}
+
+static void SpeedUp(Player& player, const Json& item, int amount, const std::string& processId) {
+    auto& process = Processes::Find(player, processId);
+    std::string group = item["group"].Text("General");
+    if (group != "General" && (group == "Research") != (process.type == "RESEARCH")) throw Refusal("NOT_ALLOWED");
+    Processes::SpeedUp(player, processId, item["seconds"].Int() * amount);
+}
+
+Json Items::Use(Player& player, const std::string& id, int amount, const std::string& processId) {
+    Json item = Purse::Item(player.realm, id);
+    std::string type = item["type"].Text();
+    int64_t all = item["amount"].Long(1) * amount;
+    if (type == "boosters") {
+        SpeedUp(player, item, amount, processId);
+    } else if (type == "time_boosters") {
+        return StartBooster(player, item, amount);
+    } else if (type == "cash_packs" || type == "elixir_packs") {
+        ResourceType resource = type == "cash_packs" ? ResourceType::Cash : ResourceType::Flowers;
+        if (double percent = item["percent"].Double(); percent > 0)
+            all = int64_t(double(Home::Room(player, resource)) / 100 * percent) * amount;
+        Purse::Grant(player, resource, all);
+    } else if (type == "gold_packs") {
+        Purse::Grant(player, ResourceType::Gold, all);
+    } else if (type == "power_packs") {
+        Purse::Grant(player, ResourceType::Power, all);
+    } else if (type == "gear_packs") {
+        Purse::GrantItem(player, item["gearItemId"].Text(), int(std::min<int64_t>(all, 1'000'000)));
+    } else if (type == "vip_items") {
+        player.Edit<PerkState>().vipPoints += item["vipPoints"].Int() * amount;
+    } else if (type == "chest") {
+        Json contents = Json::List();
+        for (int i = 0; i < amount; i++)
+            for (auto& each : OpenChest(player, id).Items()) contents.Add(each);
+        return Json::Object("amount", amount, "chestId", id, "itemsLeft", Purse::Items(player, id), "chestContent",
+                            contents);
+    } else {
+        throw Refusal("NOT_ALLOWED");
+    }
+    return Json::Object("amount", amount);
+}
+
+// Each item's rarity is drawn by the chest's chances, then one of that rarity out of its list.
+Json Items::OpenChest(Player& player, const std::string& chestId) {
+    Json chest = player.realm.content.Row("chests/data.json", "chests", chestId);
+    if (chest.IsNone()) throw Refusal("NOT_FOUND");
+    int headquarters = Home::HeadquartersLevel(player);
+    Json chances;
+    for (auto& row : chest["rarity"].Items())
+        if (headquarters >= row["range"]["start"].Int() && headquarters <= row["range"]["end"].Int(99))
+            chances = row["rarityChances"];
+    Json contents = Json::List();
+    for (int i = 0; i < chest["totalItems"].Int(1); i++) {
+        float drawn = player.realm.dice.Value();
+        std::string rarity = "common";
+        for (auto& [name, chance] : chances.Members()) {
+            rarity = name;
+            drawn -= chance.Float();
+            if (drawn < 0) break;
+        }
+        List<std::string> fitting;
+        for (auto& id : chest["items"].Items())
+            if (Purse::Item(player.realm, id.Text())["rarity"].Text("common") == rarity) fitting.Add(id.Text());
+        if (fitting.Empty()) fitting.Add(chest["items"][0].Text());
+        std::string id = fitting[player.realm.dice.Range(0, fitting.Count())];
+        // Tokens come in handfuls that grow with the headquarters.
+        int amount = Purse::Item(player.realm, id)["type"].Text() == "keys" ? 4 + 2 * headquarters : 1;
+        contents.Add(Purse::GrantItem(player, id, amount));
+    }
+    return contents;
+}
+
+static Subject items("items", [](Subject& on) {
+    on.Request("UseInventoryItem", [](Request& request) {
+        std::string id = request.Text("itemId");
+        int amount = request.Amount("amount", 1000);
+        Purse::TakeItems(request.player, id, amount);
+        return Items::Use(request.player, id, amount, request.Text("processId"));
+    });
+    on.Request("BuyAndUseItem", [](Request& request) {
+        std::string id = request.Text("itemId");
+        Json item = Purse::Item(request.realm, id);
+        int price = item["price"].Int();
+        if (price < 1 || !item["enabled"].Bool(true)) throw Refusal("NOT_FOUND");
+        Purse::Take(request.player, ResourceType::Gold, price);
+        return Items::Use(request.player, id, 1, request.Text("processId"));
+    });
+});

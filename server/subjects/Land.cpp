@@ -1,0 +1,132 @@
+#include "game/combat/sim/records/VillageRecords.h"
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+
+// The plots around the base, and what stands on them.
+struct LandDecoration {
+    std::string id;  // the piece; `decorationType` is its kind
+    int decorationType = 0;
+    int level = 1;
+};
+struct LandPlot {
+    int landPlotId = 0;
+    std::string type;          // "common" or "legendary"
+    std::string decorationId;  // empty: nothing stands there
+};
+struct LandState {
+    List<LandPlot> plots;  // the unlocked ones
+    List<LandDecoration> decorations;
+};
+FIELDS(LandDecoration, id, decorationType, level)
+FIELDS(LandPlot, landPlotId, type, decorationId)
+FIELDS(LandState, plots, decorations)
+
+static constexpr int commonPlots = 6, legendaryPlots = 2;
+
+static Json Plots(Player& player) {
+    auto& land = player.Get<LandState>();
+    Json list = Json::List();
+    for (auto& plot : land.plots) {
+        LandPlotDataJson sent;
+        sent.landPlotId = plot.landPlotId;
+        sent.type = plot.type;
+        if (auto* piece = land.decorations.Find([&](auto& each) { return each.id == plot.decorationId; })) {
+            sent.decorationId = piece->id;
+            sent.decorationType = piece->decorationType;
+            sent.level = piece->level;
+        }
+        list.Add(ToJson(sent));
+    }
+    return list;
+}
+
+static std::string TypeOf(const Request& request) {
+    std::string type = request.Text("type");
+    if (type != "common" && type != "legendary") throw Refusal("INVALID_REQUEST");
+    return type;
+}
+static LandPlot& Plot(Request& request) {
+    int id = request["landPlotId"].Int(-1);
+    std::string type = TypeOf(request);
+    auto* plot = request.player.Edit<LandState>().plots.Find(
+        [&](auto& each) { return each.landPlotId == id && each.type == type; });
+    if (!plot) throw Refusal("NOT_FOUND");
+    return *plot;
+}
+static LandDecoration& Piece(Request& request) {
+    std::string id = request.Text("decorationId");
+    auto* piece = request.player.Edit<LandState>().decorations.Find([&](auto& each) { return each.id == id; });
+    if (!piece) throw Refusal("NOT_FOUND");
+    return *piece;
+}
+static Json DataOf(Player& player, int kind) {
+    return player.realm.content.Read("buildings/" + ToText(kind) + ".json");
+}
+
+// Each further plot of a kind costs the next row of its list, the last row going on.
+static void Unlock(Request& request) {
+    Player& player = request.player;
+    std::string type = TypeOf(request);
+    int id = request["landPlotId"].Int(-1);
+    auto& plots = player.Edit<LandState>().plots;
+    if (id < 0 || id >= (type == "common" ? commonPlots : legendaryPlots)) throw Refusal("INVALID_REQUEST");
+    if (plots.Any([&](auto& each) { return each.landPlotId == id && each.type == type; }))
+        throw Refusal("ALREADY_DONE");
+    Json prices = player.realm.content.Read("land_decoration/unlock_price.json")[type];
+    if (prices.Empty()) throw Refusal("NOT_ALLOWED");
+    int unlocked = plots.CountOf([&](auto& each) { return each.type == type; });
+    Json price = prices[std::min(unlocked, prices.Count() - 1)];
+    Purse::Take(player, ResourceType::Cash, price["gold"].Int());
+    Purse::Take(player, ResourceType::MarketRuby, price["ruby"].Int());
+    plots.Add({id, type, ""});
+}
+
+static Json Upgrade(Request& request) {
+    LandDecoration& piece = Piece(request);
+    std::string rarity = DataOf(request.player, piece.decorationType)["rarity"].Text("common");
+    Json prices = request.realm.content.Read("land_decoration/upgrade_price.json")[rarity], price;
+    for (auto& row : prices.Items())
+        if (row["level"].Int() == piece.level + 1) price = row;
+    if (price.IsNone()) throw Refusal("LIMIT_REACHED");
+    Purse::Take(request.player, ResourceType::MarketRuby, price["ruby"].Int());
+    piece.level++;
+    return Json::Object("decorationId", piece.id, "decorationType", piece.decorationType, "level", piece.level);
+}
+
+static Subject land("land", [](Subject& on) {
+    // The client's loading waits for this one.
+    on.Joined([](Player& player) { player.Push("GetHomeLandDecorations", Json::Object("landPlots", Plots(player))); });
+    on.Granted("land_decorations", [](Player& player, const std::string& id, int amount) {
+        for (int i = 0; i < std::min(amount, 20); i++)
+            player.Edit<LandState>().decorations.Add({player.realm.NewId("land"), ParseInt(id).value_or(0), 1});
+        return Json();
+    });
+    on.Request("UnlockLand", Unlock);
+    on.Request("SetLandDecoration", [](Request& request) {
+        LandDecoration& piece = Piece(request);
+        LandPlot& plot = Plot(request);
+        bool legendary = DataOf(request.player, piece.decorationType)["rarity"].Text() == "legendary";
+        if (legendary != (plot.type == "legendary")) throw Refusal("NOT_ALLOWED");
+        for (auto& other : request.player.Edit<LandState>().plots)
+            if (other.decorationId == piece.id) other.decorationId.clear();
+        plot.decorationId = piece.id;
+    });
+    on.Request("RemoveLandDecoration", [](Request& request) { Plot(request).decorationId.clear(); });
+    on.Request("UpgradeLandDecoration", Upgrade);
+    on.Request("GetLandDecorations", [](Request& request) {
+        std::string user = request.Text("userId");
+        return Json::Object("userId", user, "landPlots", Plots(request.realm.FindPlayer(user)));
+    });
+    on.Request("GetDecorationList", [](Request& request) {
+        int kind = request["decorationType"].Int();
+        Json items = Json::List();
+        for (auto& piece : request.player.Get<LandState>().decorations) {
+            if (kind != 0 && piece.decorationType != kind) continue;
+            Json data = DataOf(request.player, piece.decorationType);
+            items.Add(Json::Object("id", piece.id, "decorationType", piece.decorationType, "level", piece.level,
+                                   "maxLevel", data["levels"].Count(), "rarity", data["rarity"].Text("common"),
+                                   "webType", 0));
+        }
+        return Json::Object("decorationItems", items);
+    });
+});
