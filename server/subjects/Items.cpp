@@ -55,8 +55,10 @@ Json Items::Use(Player& player, const std::string& id, int amount, const std::st
         player.Edit<PerkState>().vipPoints += item["vipPoints"].Int() * amount;
     } else if (type == "chest") {
         Json contents = Json::List();
-        for (int i = 0; i < amount; i++)
-            for (auto& each : OpenChest(player, id).Items()) contents.Add(each);
+        for (int i = 0; i < amount; i++) {
+            Json opened = OpenChest(player, id);
+            for (auto& each : opened.Items()) contents.Add(each);
+        }
         return Json::Object("amount", amount, "chestId", id, "itemsLeft", Purse::Items(player, id), "chestContent",
                             contents);
     } else {
