@@ -17,6 +17,13 @@ function allowed(row) {
   return numbers.length ? Array.from({ length: 10 }, (_, i) => numbers[Math.min(i, numbers.length - 1)]) : [];
 }
 
+// The highest level that a headquarters of that level allows; between two levels the nearest below.
+function levelsAt(row, hq) {
+  let level = 1;
+  while (level < row.levels && place(row.from, row.levels, level + 1) <= hq + 1e-9) level++;
+  return level;
+}
+
 const unlocked = (building, level) => cast.units.filter((unit) => unit.factory === building && unit.at === level).map((unit) => unit.id).join(',');
 
 // What a level is good for, beyond its price.
@@ -111,4 +118,4 @@ module.exports = function () {
   cast.abilities.forEach(makeAbility);
   write('config/upgrades/data.json', { capos: heroUpgrades, units: [nothing], artillery: [nothing] });
 };
-module.exports.allowed = allowed;
+Object.assign(module.exports, { allowed, levelsAt });

@@ -2,6 +2,7 @@
 // Texts of screens are written where they stand: in content/config/localization/.
 const { writeTexts } = require('./files');
 const arabic = require('./arabic.json');
+const campaign = require('./campaign');
 const cast = require('./cast');
 const items = require('./items');
 const { mainJobs } = require('./progress');
@@ -59,6 +60,9 @@ module.exports = function () {
   for (const [code, name] of Object.entries(languages)) add(`lang_${code}`, name);
   for (const [type, [name, about]] of Object.entries(resources)) (add(`resource_${type}_name`, name), add(`resource_${type}_info`, about));
   for (const [rarity, name] of Object.entries(rarities)) (add(`rarity_${rarity}`, name), add(rarity, name));
+  for (const [key, text] of Object.entries(campaign.texts())) add(key, text);
+  add('defense_mission_name', 'Under attack');
+  add('defense_mission_desc', 'They come in waves. Hold your headquarters until they have had enough.');
   for (const job of mainJobs().list) {
     if (job.hook === 'CAMPAIGN_MISSION') continue;
     const building = cast.buildings.find((row) => `${row.id}` === job.filterValue);
