@@ -5,6 +5,7 @@
 #include "base/Digest.h"
 #include "server/core/Accounts.h"
 #include "server/core/Subject.h"
+#include "server/core/Subjects.h"
 
 // What the server keeps about a connection.
 struct GameServer::Connection {
@@ -38,6 +39,7 @@ GameServer::GameServer(const GameServerOptions& options) : options_(options) {
     loop_.RunNow([this] {
         realm_ = std::make_unique<Realm>(options_);
         realm_->send = [this](auto& player, auto& name, auto& json) { Send(player, name, json); };
+        realm_->aside = [this](auto work, auto done) { loop_.Aside(std::move(work), std::move(done)); };
         game_ = std::make_unique<SocketServer>(loop_);
         chat_ = std::make_unique<SocketServer>(loop_);
         game_->OnRequest([this](const HttpRequest& request) { return Answer(request); });
@@ -127,6 +129,7 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
     }
     if (request.path.starts_with("/files/"))
         if (auto* file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};
+    if (std::string found = Subjects::Web(*realm_, PathText(request.path)); !found.empty()) return {200, found};
     if (request.path.starts_with("/analytics/")) return {200, R"({"success":true})"};
     return {404, R"({"success":false,"error_code":"NOT_FOUND"})"};
 }

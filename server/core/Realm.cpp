@@ -5,34 +5,39 @@
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "server/core/Subjects.h"
 
-// Version 1. A later version adds its steps to `Prepare`; what stands here stays.
+// New tables come by themselves. Who changes one that players have already adds the step to `Prepare` and raises the
+// version.
 static constexpr const char* tables = R"(
-CREATE TABLE meta (key TEXT PRIMARY KEY, value) WITHOUT ROWID;
-CREATE TABLE device (digest TEXT PRIMARY KEY, player TEXT NOT NULL) WITHOUT ROWID;
-CREATE TABLE session (digest TEXT PRIMARY KEY, player TEXT NOT NULL, expires INTEGER NOT NULL) WITHOUT ROWID;
-CREATE TABLE player (
+CREATE TABLE IF NOT EXISTS meta (key TEXT PRIMARY KEY, value) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS device (digest TEXT PRIMARY KEY, player TEXT NOT NULL) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS session (digest TEXT PRIMARY KEY, player TEXT NOT NULL, expires INTEGER NOT NULL) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS player (
     id TEXT PRIMARY KEY, name TEXT NOT NULL, name_key TEXT NOT NULL UNIQUE, tag TEXT NOT NULL UNIQUE,
     avatar TEXT NOT NULL, family TEXT NOT NULL, hq_level INTEGER NOT NULL, power INTEGER NOT NULL,
     rank INTEGER NOT NULL, shield_until INTEGER NOT NULL, last_seen INTEGER NOT NULL, created_at INTEGER NOT NULL,
     is_neighbour INTEGER NOT NULL);
-CREATE INDEX player_rank ON player (rank);
-CREATE TABLE document (
+CREATE INDEX IF NOT EXISTS player_rank ON player (rank);
+CREATE TABLE IF NOT EXISTS document (
     owner TEXT NOT NULL, subject TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (owner, subject)) WITHOUT ROWID;
-CREATE TABLE score (
+CREATE TABLE IF NOT EXISTS score (
     event TEXT NOT NULL, owner TEXT NOT NULL, value INTEGER NOT NULL, meta TEXT NOT NULL,
     PRIMARY KEY (event, owner)) WITHOUT ROWID;
-CREATE TABLE purchase (
+CREATE TABLE IF NOT EXISTS purchase (
     order_id TEXT PRIMARY KEY, player TEXT NOT NULL, product TEXT NOT NULL, time INTEGER NOT NULL,
     answer TEXT NOT NULL) WITHOUT ROWID;
-CREATE TABLE feedback (time INTEGER NOT NULL, player TEXT NOT NULL, message TEXT NOT NULL);
-INSERT INTO meta VALUES ('version', 1);
+CREATE TABLE IF NOT EXISTS battle (
+    id TEXT PRIMARY KEY, kind TEXT NOT NULL, attacker TEXT NOT NULL, defender TEXT NOT NULL, started INTEGER NOT NULL,
+    ended INTEGER NOT NULL, village BLOB NOT NULL, reply BLOB NOT NULL, summary TEXT NOT NULL);
+CREATE INDEX IF NOT EXISTS battle_attacker ON battle (attacker, ended);
+CREATE INDEX IF NOT EXISTS battle_defender ON battle (defender, ended);
+CREATE TABLE IF NOT EXISTS feedback (time INTEGER NOT NULL, player TEXT NOT NULL, message TEXT NOT NULL);
+INSERT OR IGNORE INTO meta VALUES ('version', 1);
 )";
 
 static void Prepare(SqlDatabase& database) {
     // After a power cut the last moments may be missing, but the file is whole; a killed server loses nothing.
     database.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
-    if (database.Ask("SELECT 1 FROM sqlite_schema WHERE name = 'meta'").Empty())
-        database.Script((std::string("BEGIN IMMEDIATE;") + tables + "COMMIT;").c_str());
+    database.Script((std::string("BEGIN IMMEDIATE;") + tables + "COMMIT;").c_str());
     int64_t version = database.One("SELECT value FROM meta WHERE key = 'version'").Long(0);
     if (version != 1) throw Error("the database belongs to another version of the server");
 }
@@ -123,6 +128,37 @@ void Realm::SendAll() {
 
 Json Realm::Handle(const std::string& id, const std::string& name, const Json& body) {
     const auto* handler = Subjects::FindRequest(name);
+    if (!handler) {
+        Log::Warning("Nobody answers the request " + name);
+        return Answer(id, name, body, true, [](Player&) -> Json { throw Refusal("UNKNOWN_REQUEST"); });
+    }
+    if (!handler->start)
+        return Answer(id, name, body, handler->answered, [&](Player& player) {
+            ::Request request{player, *this, body};
+            return handler->run(request);
+        });
+
+    std::function<std::string()> work;
+    Json refused = Answer(id, name, body, false, [&](Player& player) {
+        ::Request request{player, *this, body};
+        work = handler->start(request);
+        return Json();
+    });
+    if (!work) return refused;
+    auto finish = [this, id, name, body, handler](const std::string& result) {
+        return Answer(id, name, body, true, [&](Player& player) {
+            ::Request request{player, *this, body};
+            return handler->finish(request, result);
+        });
+    };
+    if (!aside) return finish(work());
+    aside(std::move(work), [finish](const std::string& result) { finish(result); });
+    return {};
+}
+
+// A refusal is always told, unless the client waits for nothing.
+Json Realm::Answer(const std::string& id, const std::string& name, const Json& body, bool answered,
+                   const std::function<Json(Player&)>& run) {
     Json answer = Json::Object("success", true);
     auto echo = [&] {
         for (const char* key : {"clientTimestamp", "requestKey"})
@@ -130,25 +166,20 @@ Json Realm::Handle(const std::string& id, const std::string& name, const Json& b
     };
     std::string refusal;
     try {
-        if (!handler) {
-            Log::Warning("Nobody answers the request " + name);
-            throw Refusal("UNKNOWN_REQUEST");
-        }
         Run([&] {
-            Player& player = FindPlayer(id);
-            ::Request request{player, *this, body};
-            Json fields = handler->run(request);
+            Json fields = run(FindPlayer(id));
             for (auto& [key, value] : fields.Members()) answer.Set(key, value);
             echo();
-            if (handler->answered) outbox_.Insert(0, {id, name, answer.Write()});
+            if (answered) outbox_.Insert(0, {id, name, answer.Write()});
         });
-        return handler->answered ? answer : Json();
+        return answered ? answer : Json();
     } catch (const Refusal& error) {
         refusal = error.what();
     } catch (...) {
         LogFailure("request " + name);
         refusal = "SERVER_ERROR";
     }
+    const auto* handler = Subjects::FindRequest(name);
     if (handler && !handler->answered) return {};
     answer = Json::Object("success", false, "error_code", refusal);
     echo();
@@ -162,8 +193,9 @@ void Realm::Join(const std::string& id) {
         player.online_ = true;
         player.EditFace().lastSeen = clock.Now();
         player.Push("Loading", Json::Object("percent", 50));
+        Subjects::Joining(player);
         player.Push("GetHomeData", Subjects::HomeDocument(player));
-        Subjects::Join(player);
+        Subjects::Joined(player);
         player.Push("Loading", Json::Object("percent", 100));
     });
 }

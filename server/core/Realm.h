@@ -26,10 +26,12 @@ public:
     Random dice;  // for everything that chance decides; tests seed it
     // Sends to a player who is connected. Called after the transaction, in order.
     std::function<void(const std::string& player, const std::string& name, const std::string& json)> send;
+    // Runs work beside the realm's thread and `done` on it. Tests have none: they wait.
+    std::function<void(std::function<std::string()> work, std::function<void(const std::string&)> done)> aside;
 
     // Everything in it happens, or nothing does: then its failure reaches the caller.
     void Run(const std::function<void()>& run);
-    // A player's request in a transaction of its own. Sends the answer and returns it; none for a silent request.
+    // A player's request in a transaction of its own. Sends the answer and returns it; none when there is none yet.
     Json Handle(const std::string& player, const std::string& name, const Json& body);
     void Join(const std::string& player);  // sends the home document
     void Leave(const std::string& player);
@@ -48,6 +50,8 @@ private:
         std::string player, name, json;
         bool first = false;
     };
+    Json Answer(const std::string& player, const std::string& name, const Json& body, bool answered,
+                const std::function<Json(Player&)>& run);
     void Touch(Documents& owner);
     void MakeRefreshes();
     void Commit();

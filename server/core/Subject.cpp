@@ -4,13 +4,13 @@
 #include "server/core/Processes.h"
 #include "server/core/Subjects.h"
 
-static List<Subject*>& Joined() {
+static List<Subject*>& Registered() {
     static List<Subject*> subjects;
     return subjects;
 }
 
 Subject::Subject(const char* name, void (*describe)(Subject& on)) : name(name), describe(describe) {
-    ::Joined().Add(this);
+    Registered().Add(this);
 }
 
 void Subject::AddRequest(const std::string& request, bool answered, std::function<Json(::Request&)> handler) {
@@ -18,9 +18,17 @@ void Subject::AddRequest(const std::string& request, bool answered, std::functio
     requests.Set(request, {answered, std::move(handler)});
 }
 
+void Subject::Slow(const std::string& request, std::function<std::function<std::string()>(::Request&)> start,
+                   std::function<Json(::Request&, const std::string&)> finish) {
+    AddRequest(request, true, {});
+    auto& handler = *requests.Find(request);
+    handler.start = std::move(start);
+    handler.finish = std::move(finish);
+}
+
 const List<Subject*>& Subjects::All() {
     static const List<Subject*> all = [] {
-        List<Subject*> subjects = Joined();
+        List<Subject*> subjects = Registered();
         subjects.SortBy([](Subject* subject) { return std::string_view(subject->name); });
         Map<std::string, const char*> owners;
         for (auto* subject : subjects) {
@@ -116,9 +124,19 @@ Json Subjects::HomeDocument(Player& player) {
         for (auto& fill : subject->homes) fill(player, home);
     return home;
 }
-void Subjects::Join(Player& player) {
+void Subjects::Joining(Player& player) {
+    for (auto* subject : All())
+        for (auto& run : subject->joining) run(player);
+}
+void Subjects::Joined(Player& player) {
     for (auto* subject : All())
         for (auto& run : subject->joined) run(player);
+}
+std::string Subjects::Web(Realm& realm, const std::string& path) {
+    for (auto* subject : All())
+        for (auto& [start, answer] : subject->webs)
+            if (path.starts_with(start)) return answer(realm, path.substr(start.size()));
+    return "";
 }
 
 std::string Request::Text(const char* key, int longest) const {

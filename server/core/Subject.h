@@ -49,6 +49,10 @@ public:
         else
             AddRequest(name, true, handler);
     }
+    // An answer that takes long to find. `start` returns the work, which runs beside the server and may hold nothing
+    // but texts and numbers; `finish` makes the answer of its result, in a transaction of its own.
+    void Slow(const std::string& name, std::function<std::function<std::string()>(::Request&)> start,
+              std::function<Json(::Request&, const std::string& result)> finish);
     // Requests that the client never waits for.
     template <class Handler>
     void Silent(const std::string& name, Handler handler) {
@@ -72,6 +76,11 @@ public:
     void Home(std::function<void(Player&, Json& home)> fill) { homes.Add(std::move(fill)); }  // its keys
     // Completes a building's record for everybody who is sent this base: an altar's heroes, a hideout's troops.
     void Building(int id, std::function<void(Player&, BuildingDataJson&)> fill) { buildings.Set(id, std::move(fill)); }
+    void Joining(std::function<void(Player&)> run) { joining.Add(std::move(run)); }  // before the home document
+    // Plain downloads below this path, such as "/replays/": the rest of the path gives a JSON text, or nothing.
+    void Web(const std::string& path, std::function<std::string(Realm&, const std::string& rest)> answer) {
+        webs.Set(path, std::move(answer));
+    }
     void Joined(std::function<void(Player&)> run) { joined.Add(std::move(run)); }  // the home document is on its way
     void Power(std::function<int64_t(Player&)> part) { powers.Add(std::move(part)); }  // what it adds to the player's
     void OnDeed(std::function<void(Player&, const Deed&)> count) { deeds.Add(std::move(count)); }
@@ -97,13 +106,16 @@ private:
     struct Handler {
         bool answered = true;
         std::function<Json(::Request&)> run;
+        std::function<std::function<std::string()>(::Request&)> start;  // of slow ones, as the next
+        std::function<Json(::Request&, const std::string&)> finish;
     };
     Map<std::string, Handler> requests;
     Map<const std::type_info*, std::function<void(Player&, void*)>> firsts;
     Map<const std::type_info*, std::function<void(Player&)>> settles;
     List<std::function<void(Player&, Json&)>> homes;
     Map<int, std::function<void(Player&, BuildingDataJson&)>> buildings;
-    List<std::function<void(Player&)>> joined;
+    List<std::function<void(Player&)>> joined, joining;
+    Map<std::string, std::function<std::string(Realm&, const std::string&)>> webs;
     List<std::function<void(Player&, const Deed&)>> deeds;
     List<std::function<int64_t(Player&)>> powers;
     Map<std::string, std::function<Json(Player&)>> refreshes;

@@ -14,5 +14,7 @@ struct Subjects {
     static void Finished(Player& player, const HomeProcess& process);
     static const std::function<Json(Player&, const std::string&, int)>* Granter(const std::string& itemType);
     static Json HomeDocument(Player& player);
-    static void Join(Player& player);
+    static void Joining(Player& player);
+    static void Joined(Player& player);
+    static std::string Web(Realm& realm, const std::string& path);  // empty: nobody has it
 };

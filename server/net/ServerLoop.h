@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <string>
 
 namespace boost::asio {
 class io_context;
@@ -16,6 +17,8 @@ public:
 
     void Post(std::function<void()> run);  // from any thread
     void After(double seconds, std::function<void()> run);
+    // Work that takes long runs beside the loop; `done` gets its result on the loop.
+    void Aside(std::function<std::string()> work, std::function<void(const std::string&)> done);
     void RunNow(const std::function<void()>& run);  // returns when it has run; from any thread
     boost::asio::io_context& Context();
 
