@@ -1,9 +1,11 @@
 // Reads everything below content/ and tells what is wrong with it:
 //     build/velmo-check [part of a path]
+//     build/velmo-check hours [2]    plays the first hours as a greedy player does, and prints how it went
 // Ends with 1 when there are mistakes. Screens that live on plain default widgets are listed, but no mistake.
 #include <cstdio>
 #include <map>
 
+#include "apps/velmo-check/FirstHours.h"
 #include "engine/Engine.h"
 #include "engine/content/AssetStore.h"
 #include "engine/content/Content.h"
@@ -48,6 +50,10 @@ static bool IsTemplate(const std::string& file, const Json& json) {
 int main(int count, char** words) {
     Log::SetPrinted(Log::Level(int(Log::Level::Error) + 1));
     std::string part = count > 1 ? words[1] : "";
+    if (part == "hours") {
+        FirstHours::Play((count > 2 ? std::atoi(words[2]) : 2) * 3600).Print();
+        return 0;
+    }
     std::map<std::string, std::string> defaults;
     int files = 0;
     auto all = [&](const char* ending) {

@@ -1,0 +1,273 @@
+#include "apps/velmo-check/FirstHours.h"
+
+#include <cstdio>
+
+#include "engine/content/Content.h"
+#include "game/combat/sim/headless/CombatConfiguration.h"
+#include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/rules/Buildings.h"
+#include "game/rules/Start.h"
+#include "game/rules/Storages.h"
+
+using CombatTables::BuildingLevelInfo;
+
+static Json ReadConfig(const std::string& name) { return engine::Content::ReadJson("config/" + name + ".json"); }
+static const BuildingLevelInfo* LevelOf(int id, int level) {
+    auto data = CombatTableManager::GetBuildingData(id);
+    return level <= data->levels.Count() ? data->GetLevel(level) : nullptr;
+}
+
+class GreedyPlayer {
+public:
+    explicit GreedyPlayer(FirstHours& told) : told_(told) {
+        CombatConfiguration::Load(engine::Content::Folder() + "/config");
+        for (auto& file : engine::Content::Files("config/buildings", ".json")) {
+            int id = std::atoi(file.c_str() + file.rfind('/') + 1);
+            auto data = CombatTableManager::GetBuildingData(id);
+            if (!data->levels.Empty() && !data->available.Empty()) kinds_.Add(id);
+        }
+        for (auto& start : Rules::StartBuildings())
+            if (!start.broken) buildings_.Add({start.id});
+        Json jobs = ReadConfig("achievements/jobs")["mainJobs"];
+        for (int i = 0; i < jobs["list"].Count(); i++) jobs_.Add({jobs["list"][i], jobs["rewards"][i]});
+        Json districts = ReadConfig("districts/game");
+        for (const Json& district : districts.Items())
+            for (const Json& node : district["attackData"].Items()) missions_.Add(node["id"].Int());
+        told_.levels.Add({});
+    }
+
+    void Play(int seconds) {
+        for (now_ = Step; now_ <= seconds; now_ += Step) {
+            FinishWork();
+            if (now_ % 60 == 0) Collect();
+            if (now_ % 180 == 0) Fight();
+            ClaimJobs();
+            while (BuildSomething()) {
+            }
+            Research();
+            Wait();
+        }
+        for (int id : kinds_)
+            if (!Count(id) && Allowed(id)) told_.neverBuilt.Add(std::to_string(id));
+    }
+
+private:
+    static constexpr int Step = 5, Builders = 2;
+    struct Building {
+        int id = 0, level = 1;
+        int done = 0;  // second; 0: nobody works on it
+        bool isNew = false;
+    };
+    struct Plan {
+        int id, place;  // -1: a new one
+        const BuildingLevelInfo* next;
+        int rank;  // the lowest first
+    };
+    struct Job {
+        Json about, reward;
+        int done = 0;
+    };
+
+    int Headquarters() const { return buildings_.First().level; }
+    int Count(int id) const {
+        return buildings_.CountOf([&](auto& b) { return b.id == id; });
+    }
+    int Busy() const {
+        return buildings_.CountOf([](auto& b) { return b.done > 0; });
+    }
+    int Allowed(int id) const {
+        return Rules::AllowedCount(CombatTableManager::GetBuildingData(id)->available, Headquarters());
+    }
+
+    void Earn(int purse, int64_t amount) {
+        int64_t room = 0;
+        for (auto& b : buildings_)
+            if (b.id == (purse ? 5211 : 5200) && !b.isNew) room += LevelOf(b.id, b.level)->capacity;
+        purse_[purse] = std::max(purse_[purse], std::min(purse_[purse] + amount, room));
+    }
+    bool Pay(int64_t gold, int64_t oil) {
+        if (purse_[0] < gold || purse_[1] < oil) return false;
+        purse_[0] -= gold;
+        purse_[1] -= oil;
+        return true;
+    }
+
+    void FinishWork() {
+        for (auto& b : buildings_)
+            if (b.done && b.done <= now_) Finish(b);
+    }
+    void Finish(Building& b) {
+        if (!b.isNew) b.level++;
+        Did(b.isNew ? "BUILD_BUILDING" : "UPGRADE_BUILDING", std::to_string(b.id), 1);
+        b.done = 0;
+        b.isNew = false;
+        if (b.id == Rules::Headquarters) told_.levels.Add({b.level, now_});
+    }
+
+    void Collect() {
+        for (auto& b : buildings_) {
+            if ((b.id != 5201 && b.id != 5210) || b.done) continue;
+            Rules::Production production;
+            production.ratePerHour = LevelOf(b.id, b.level)->rate;
+            int amount = Rules::Produced(0, INT32_MAX, production.PerSecond(), 60000);
+            Earn(b.id == 5210, amount);
+            Did("COLLECT_PRODUCER", b.id == 5210 ? "elixir" : "cash", amount);
+        }
+    }
+
+    // Half of the army comes home; the others are trained anew.
+    void Fight() {
+        if (missions_.Empty()) return;
+        Json mission = ReadConfig(Format("missions/attack/{0}", missions_.First()));
+        int beds = 0;
+        for (auto& b : buildings_)
+            if (b.id == Rules::RallyPoint) beds += LevelOf(b.id, b.level)->unitMaximumCapacity;
+        int price = CombatTableManager::GetUnitData(9002)->GetLevel(soldier_)->unitPriceFlowers;
+        if (mission["requireHQ"].Int() > Headquarters() || !Pay(0, price * beds / 2)) return;
+        Did("RECRUIT", "soldier", beds / 2);
+        Did("CAMPAIGN_MISSION", std::to_string(missions_.First()), 1);
+        missions_.RemoveAt(0);
+        Earn(0, mission["honey"].Int());
+        Earn(1, mission["elixir"].Int());
+        for (const Json& reward : mission["rewards"].Items())
+            if (reward["itemId"].Text() == "5") tags_ += reward["amount"].Int();
+        told_.levels.Last().missions++;
+    }
+
+    void Research() {
+        if (researched_ && researched_ <= now_) {
+            researched_ = 0;
+            soldier_++;
+            Did("RESEARCH", "soldier", 1);
+        }
+        auto* laboratory = buildings_.Find([](auto& b) { return b.id == Rules::Laboratory && !b.done; });
+        auto data = CombatTableManager::GetUnitData(9002);
+        if (researched_ || !laboratory || soldier_ == data->levels.Count()) return;
+        auto* next = data->GetLevel(soldier_ + 1);
+        if (laboratory->level < next->requiredManagerLevel || tags_ < next->common_tag || !Pay(next->cash, next->elixir))
+            return;
+        tags_ -= next->common_tag;
+        researched_ = now_ + next->time;
+    }
+
+    // Everything that may be built now: the next headquarters, what it asks for, storages, all else by price, walls.
+    List<Plan> Plans() const {
+        List<Rules::BuildingRequirement> missing;
+        if (auto* goal = LevelOf(Rules::Headquarters, Headquarters() + 1))
+            missing = Rules::Requirements(goal->upgradeReq, 0).Where([&](auto& wanted) {
+                return buildings_.CountOf([&](auto& b) { return b.id == wanted.id && b.level >= wanted.level && !b.isNew; }) <
+                       wanted.amount;
+            });
+        List<Plan> plans;
+        auto add = [&](int id, int place, int level) {
+            auto* next = LevelOf(id, level);
+            if (!next || next->baseLevelReq > Headquarters()) return;
+            if (id == Rules::Headquarters && !missing.Empty()) return;
+            bool wanted = missing.Any([&](auto& each) { return each.id == id; });
+            int rank = id == Rules::Headquarters          ? 0
+                       : wanted                           ? 1
+                       : id == 5200 || id == 5211         ? 2
+                       : id == Rules::Wall || id == 7014 ? 4
+                                                          : 3;
+            plans.Add({id, place, next, rank});
+        };
+        for (int i = 0; i < buildings_.Count(); i++)
+            if (!buildings_[i].done) add(buildings_[i].id, i, buildings_[i].level + 1);
+        for (int id : kinds_)
+            if (Count(id) < Allowed(id)) add(id, -1, 1);
+        plans.Sort([](auto& a, auto& b) { return std::pair(a.rank, a.next->buildCost) < std::pair(b.rank, b.next->buildCost); });
+        return plans;
+    }
+
+    bool BuildSomething() {
+        lacks_.clear();
+        int64_t saved[2] = {0, 0};  // for what comes first
+        for (auto& plan : Plans()) {
+            int purse = Rules::ResourceOf(plan.next->buildResource) == ResourceType::Flowers;
+            int64_t price = plan.next->buildCost;
+            if (plan.next->buildTime > 0 && Busy() >= Builders) continue;
+            if (purse_[purse] - saved[purse] < price) {
+                if (lacks_.empty()) lacks_ = purse ? "oil" : "gold";
+                saved[purse] += plan.rank < 2 ? price : 0;
+                if (plan.rank == 3) saved[purse] = purse_[purse];  // the walls can wait
+                continue;
+            }
+            purse_[purse] -= price;
+            told_.levels.Last().steps++;
+            if (plan.place < 0) buildings_.Add({plan.id, 1, 0, true});
+            Building& b = plan.place < 0 ? buildings_.Last() : buildings_[plan.place];
+            b.done = now_ + plan.next->buildTime;
+            if (!plan.next->buildTime) Finish(b);
+            return true;
+        }
+        return false;
+    }
+
+    void Wait() {
+        auto& level = told_.levels.Last();
+        int free = Builders - Busy();
+        level.idle += Step * free;
+        level.waits[!free ? "builders" : !lacks_.empty() ? lacks_ : free < Builders ? "work under way" : "nothing"] += Step;
+        if (free == Builders && lacks_.empty()) told_.stuck += Step;
+    }
+
+    // ---- Main jobs, those of the levels reached so far
+    void Did(const std::string& hook, const std::string& value, int amount) {
+        for (auto& job : jobs_) {
+            const char* wanted = hook == "CAMPAIGN_MISSION" ? "filter2Value" : "filterValue";
+            if (job.about["hook"].Text() == hook && std::atoi(job.about["id"].Text().c_str() + 1) <= Headquarters() &&
+                (job.about[wanted].Text().empty() || job.about[wanted].Text() == value))
+                job.done += amount;
+        }
+    }
+    void ClaimJobs() {
+        for (int i = jobs_.Count() - 1; i >= 0; i--) {
+            std::string id = jobs_[i].reward["id"].Text();
+            if (jobs_[i].done < std::atoi(id.c_str() + id.find('#') + 1)) continue;
+            for (const Json& item : jobs_[i].reward["items"].Items()) {
+                int amount = item["amount"].Int();
+                if (item["id"].Text() == "5") tags_ += amount;
+                if (item["id"].Text() == "90") Earn(0, amount);
+                if (item["id"].Text() == "91") Earn(1, amount);
+            }
+            jobs_.RemoveAt(i);
+            told_.levels.Last().jobs++;
+        }
+    }
+
+    FirstHours& told_;
+    int now_ = 0;
+    int64_t purse_[2] = {Rules::StartGold, Rules::StartOil};
+    int tags_ = 0, soldier_ = 1, researched_ = 0;
+    List<Building> buildings_;  // the headquarters first
+    List<int> kinds_, missions_;
+    List<Job> jobs_;
+    std::string lacks_;  // what keeps the next building from being begun
+};
+
+FirstHours FirstHours::Play(int seconds) {
+    FirstHours told;
+    GreedyPlayer(told).Play(seconds);
+    return told;
+}
+
+void FirstHours::Print() const {
+    std::printf("headquarters  reached  buildings  missions  jobs  idle builder minutes, minutes waited for\n");
+    for (auto& level : levels) {
+        std::printf("%12d  %3d min  %9d  %8d  %4d  %4d ", level.level, level.reached / 60, level.steps, level.missions,
+                    level.jobs, level.idle / 60);
+        for (auto& [what, time] : level.waits) std::printf("  %s %d", what.c_str(), time / 60);
+        std::printf("\n");
+    }
+    for (auto& id : neverBuilt) std::printf("never built: %s\n", id.c_str());
+}
+
+List<std::string> FirstHours::Mistakes() const {
+    List<std::string> mistakes;
+    auto reached = [&](int level) { return level <= levels.Count() ? levels[level - 1].reached : INT32_MAX; };
+    if (reached(3) > 45 * 60) mistakes.Add("headquarters 3 takes more than 45 minutes");
+    if (reached(4) > 2 * 3600) mistakes.Add("headquarters 4 takes more than 2 hours");
+    if (levels.Count() > 1 && levels[1].idle >= 3600) mistakes.Add("builders are idle for an hour at headquarters 2");
+    if (stuck) mistakes.Add(Format("there is nothing to do for {0} s", stuck));
+    return mistakes;
+}
