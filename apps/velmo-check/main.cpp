@@ -1,11 +1,13 @@
 // Reads everything below content/ and tells what is wrong with it:
 //     build/velmo-check [part of a path]
+//     build/velmo-check plan         only whether the tables of the game fit together
 //     build/velmo-check hours [2]    plays the first hours as a greedy player does, and prints how it went
 // Ends with 1 when there are mistakes. Screens that live on plain default widgets are listed, but no mistake.
 #include <cstdio>
 #include <map>
 
 #include "apps/velmo-check/FirstHours.h"
+#include "apps/velmo-check/Plan.h"
 #include "engine/Engine.h"
 #include "engine/content/AssetStore.h"
 #include "engine/content/Content.h"
@@ -81,6 +83,14 @@ int main(int count, char** words) {
     for (const char* ending : {".png", ".jpg"})
         for (auto& file : all(ending)) Check(file, [&] { Bitmap::Load(Content::Folder() + "/" + file); });
 
+    if (part.empty() || part == "plan")
+        Check("plan", [&] {
+            for (auto& mistake : CheckPlan()) Log::Error("plan: " + mistake);
+        });
+
+    for (auto& look : Content::Files("looks", ".json"))
+        if (std::islower(look[6]) && !Content::Has("models/" + look.substr(6, look.size() - 11) + ".model"))
+            std::printf("Without a model: %s\n", look.c_str());
     if (!defaults.empty()) std::printf("Screens that live on default widgets:\n");
     for (auto& [file, fields] : defaults) std::printf("  %s: %s\n", file.c_str(), fields.c_str());
     std::printf("%d files, %d mistakes\n", files, mistakes);
