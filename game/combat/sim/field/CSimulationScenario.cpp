@@ -10,7 +10,7 @@ FIELDS(CSimulationScenario::AttackerState, vipLevel, hasPremium, version, abilit
 FIELDS(CSimulationScenario::ScenarioData, seed, maxUnits, lastStep, expectedHash, debugHash, defenderVip, state)
 FIELDS(CSimulationScenario::SavedData, village, settings, actions, other)
 
-std::function<int64_t(const std::string&, ResourceType)> CSimulationScenario::GetAvailableLoot;
+thread_local std::function<int64_t(const std::string&, ResourceType)> CSimulationScenario::GetAvailableLoot;
 
 int CSimulationScenario::AttackerState::GetMaxUnits() const {
     int count = heroes.Count();

@@ -69,7 +69,7 @@ public:
     void ApplyVip(CsBuilding& building) const;
 
     // The loot that a mission still offers, asked of the campaign: (mission id, resource) gives an amount.
-    static std::function<int64_t(const std::string&, ResourceType)> GetAvailableLoot;
+    static thread_local std::function<int64_t(const std::string&, ResourceType)> GetAvailableLoot;
 
 private:
     void ReadVillage(const Json& json, const WorldSettingsData& settings);

@@ -88,6 +88,7 @@ static void RunWithinLimits(CombatInstance& combat) {
 
     double end = ProcessorSeconds() + CombatHost::mostSeconds;
     logic.ResetField();
+    if (logic.Step() == INT32_MIN) logic.EnsureCombatStarted();  // Nobody ends the long wait of an attack mission.
     while (logic.RunNextStep()) {
         if (logic.Step() % 25 != 0) continue;
         if (logic.Units().Count() + std::ssize(logic.Defenders()) > CombatHost::MostUnits)
@@ -97,6 +98,7 @@ static void RunWithinLimits(CombatInstance& combat) {
 }
 
 std::unique_ptr<CombatInstance> CombatHost::RunReplay(const std::string& json) {
+    if (json.size() > MostText) throw Error("the replay is too long");
     auto combat =
         std::make_unique<CombatInstance>(CSimulationScenario::FromReplay(json, WorldSettingsData::DefaultReplay()));
     RunWithinLimits(*combat);
@@ -112,31 +114,42 @@ bool CombatHost::TestReplay(const std::string& json) {
     }
 }
 
+std::unique_ptr<CombatInstance> CombatHost::Repeat(const Report& report) {
+    auto attacker = report.attacker ? report.attacker : New<CSimulationScenario::AttackerState>();
+    if (report.defense) attacker->units = report.defense->GetCharacterList();
+    auto scenario = New<CSimulationScenario>(report.village.Write(), report.settings, attacker);
+    if (report.defense)
+        scenario->SetDefense(report.defense);
+    else
+        scenario->SetActions(report.actions);
+    if (report.lastStep) scenario->other.lastStep = *report.lastStep;
+    auto combat = std::make_unique<CombatInstance>(scenario);
+    RunWithinLimits(*combat);
+    return combat;
+}
+
 static std::string Refuse(const std::string& comment) {
     return Json::Object("success", false, "comment", comment).Write();
 }
 
 bool CombatHost::ServerProcessFullBattle(const std::string& json, std::string& packet) {
     try {
+        if (json.size() > MostText) throw Error("the request is too long");
         Json request = Json::Parse(json, "the request");
         if (request["state"].Empty()) {
             packet = Refuse("Player state is null");
             return false;
         }
-        auto state = New<CSimulationScenario::AttackerState>();
-        if (!ReadInto(*state, request["state"])) throw Error("\"state\" is no attacker");
-        if (!request["battle"].IsObject()) throw Error("\"battle\" is no village");
+        Report report{.village = request["battle"],
+                      .attacker = New<CSimulationScenario::AttackerState>(),
+                      .actions = FromJson<List<std::string>>(request["actions"])};
+        if (!ReadInto(*report.attacker, request["state"])) throw Error("\"state\" is no attacker");
+        if (!report.village.IsObject()) throw Error("\"battle\" is no village");
+        if (Json lastStep = request["lastStep"]; lastStep.IsNumber()) report.lastStep = lastStep.Int();
 
-        auto scenario =
-            New<CSimulationScenario>(request["battle"].Write(), WorldSettingsData::DefaultMultiplayer(), state);
-        scenario->other.lastStep = request["lastStep"].Int(scenario->other.lastStep);
-        scenario->SetActions(FromJson<List<std::string>>(request["actions"]));
-
-        CombatInstance combat(scenario);
-        RunWithinLimits(combat);
-        Json defender = request["battle"]["user"]["id"];
-        packet = CSimulationPacket(combat).GeneratePlayerAttack(defender, "0").Write();
-        return request["simulatedHash"].Text() == combat.Results->GetCombatHash();
+        auto combat = Repeat(report);
+        packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0").Write();
+        return request["simulatedHash"].Text() == combat->Results->GetCombatHash();
     } catch (const Error& error) {
         packet = Refuse(error.what());
         return false;

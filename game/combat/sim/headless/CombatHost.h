@@ -12,7 +12,8 @@ public:
     // What no honest battle reaches. Reports and replays come from outside and must not keep a machine busy for ever.
     static constexpr int MostActions = 5000;
     static constexpr int MostUnits = 1000;
-    static inline double mostSeconds = 2;  // Of processor time.
+    static constexpr size_t MostText = 1 << 20;  // Bytes of a request or replay.
+    static inline double mostSeconds = 2;        // Of processor time.
 
     struct Tick {
         bool hasReport = false;  // The new action lines are due.
@@ -53,8 +54,22 @@ public:
     static std::unique_ptr<CombatInstance> RunReplay(const std::string& json);
     static bool TestReplay(const std::string& json);  // Whether it ends as the battle did.
 
-    // The server's check of a reported battle: whether it ends as reported. The packet is the server's own report of
-    // the battle, or says what is wrong with the request.
+    // What a server knows of a battle that was fought on a player's device. Only the last two are the attacker's word.
+    struct Report {
+        Json village;
+        Shared<CSimulationScenario::AttackerState> attacker;  // Not needed beside `defense`.
+        WorldSettingsData settings = WorldSettingsData::DefaultMultiplayer();
+        Shared<DefenseDeployStructure> defense;  // The waves, when the player defended.
+        List<std::string> actions;
+        std::optional<int> lastStep;  // None when time ran out.
+    };
+    // Fights it again, on any thread, in some 2 to 40 ms. The results are what really happened; whether the device saw
+    // the same tells `Results->GetCombatHash()`. Fails with an Error for what can't be an honest battle, or without the
+    // tables of `CombatConfiguration::Load`.
+    static std::unique_ptr<CombatInstance> Repeat(const Report& report);
+
+    // The same for a request that brings all of it: whether the battle ends as reported. The packet is an own report of
+    // the battle, or says what is wrong with the request. A server must not trust its "battle" and "state".
     static bool ServerProcessFullBattle(const std::string& json, std::string& packet);
     static std::string CreateServerTestRequest(const std::string& replay);  // From a replay with its data in "reply".
 

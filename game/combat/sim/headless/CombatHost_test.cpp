@@ -117,6 +117,34 @@ TEST_F(HeadlessBattles, ACheckThatCantBeTrustedIsNone) {
     EXPECT_TRUE(CombatHost::ServerProcessFullBattle(request, packet));
 }
 
+TEST_F(HeadlessBattles, AServerRepeatsMissionsAndDefences) {
+    auto scenario = RecordedBattles("content/battles").Scenario("outpost", "raiders");
+    CombatHost::Report report{.village = Json::Parse(scenario->GetReplayJSON(0))["village"],
+                              .attacker = scenario->other.state};
+    report.settings.combatType = CombatType::Mission;
+    for (bool isDefense : {false, true}) {
+        if (isDefense) {
+            report.settings.isDefense = true;
+            report.settings.winCondition = CombatWinCondition::HeadquartersRush;
+            report.defense = New<DefenseDeployStructure>(FromJson<DefenseDeployStructure>(
+                Json::Parse(R"({"waves":[{"delay":5,"units":[{"id":"9002","level":3,"amount":20,"position":47}]}]})")));
+        }
+        host.combat = std::make_unique<CombatInstance>(
+            New<CSimulationScenario>(report.village.Write(), report.settings, report.attacker));
+        if (isDefense) host.combat->Scenario->SetDefense(report.defense);
+        host.combat->Logic->ResetField();
+        AutoPlayer player(*host.combat->Logic, 1);
+        while (!host.RunTick().hasEnded)
+            if (!isDefense) player.Play();
+        Json replay = Json::Parse(host.combat->Scenario->GetReplayJSON(host.combat->Logic->Step()));
+        report.actions = FromJson<List<std::string>>(replay["actions"]);
+        report.lastStep = host.combat->Logic->Step();
+        auto again = CombatHost::Repeat(report);
+        EXPECT_GT(again->Results->totalDamage, 0);
+        EXPECT_EQ(again->Results->GetCombatHash(), host.combat->Results->GetCombatHash());
+    }
+}
+
 TEST_F(HeadlessBattles, OneFlagForABattle) {
     host.combat = std::make_unique<CombatInstance>(RecordedBattles("content/battles").Scenario("outpost", "raiders"));
     host.combat->Logic->ResetField();
