@@ -92,8 +92,12 @@ const decoration = (row) => ({
 });
 const rarities = { common: 1, rare: 2, epic: 3, legendary: 4 };
 
+// A wall between two neighbours is a straight piece, everywhere else a post.
+const wall = (model, turn) => [1, 2, 3, 4, 5].map((level) => ({ template: 'looks/Building', look: { type: 'WallRenderer', materialSwitch: 'Material/Stone' }, model: `${model}_${level}`, turn }));
+
 module.exports = function () {
-  write('data/Buildings.json', { type: 'BuildingDatabase', AllBuildings: cast.buildings.map(building),
+  write('data/Buildings.json', { type: 'BuildingDatabase', AllBuildings: cast.buildings.map(building), wallConnection: wall('barrier'),
+    wallConnectionHorizontal: wall('barrier-side'), wallConnectionVertical: wall('barrier-side', [0, 90, 0]),
     ...Object.fromEntries([1, 3, 4, 5].map((size) => [`Scafolding${size}x${size}`, { template: 'looks/Scaffold', model: `scaffold-${size}` }])) });
   write('data/Characters.json', { type: 'CharacterDatabase', HeroListData: cast.heroes.map(character),
     FollowerListData: cast.units.filter((row) => row.factory === 5106).map(character),
