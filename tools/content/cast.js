@@ -176,9 +176,9 @@ const heroes = [
   { id: 8002, name: 'Big Axe King', class: 'Tank', lab: 3, ability: 'ab_1003', card: 'blue', about: 'King of a very small hill, with a very big axe.' },
   { id: 8003, name: 'Kasumi', class: 'Assault', lab: 4, ability: 'ab_1008', passive: ['ab_1015'], card: 'cyan',
     about: 'Here, there, and then behind you.' },
-  { id: 8004, name: 'Spectre', class: 'Support', lab: 5, ability: 'ab_1010', card: 'violet', about: 'Walls are a matter of opinion to him.' },
-  { id: 8005, name: 'Gorilla King', class: 'Tank', lab: 6, ability: 'ab_1002', card: 'green', about: 'Protects his friends. Everybody is his friend, loudly.' },
-  { id: 8006, name: 'Doge King', class: 'Tank', lab: 8, ability: 'ab_1007', passive: ['ab_1014'], card: 'blue',
+  { id: 8004, name: 'Spectre', class: 'Support', lab: 5, ability: 'ab_1007', card: 'violet', about: 'Walls are a matter of opinion to him.' },
+  { id: 8005, name: 'Gorilla King', class: 'Tank', lab: 6, ability: 'ab_1010', card: 'green', about: 'Protects his friends. Everybody is his friend, loudly.' },
+  { id: 8006, name: 'Doge King', class: 'Tank', lab: 8, ability: 'ab_1002', passive: ['ab_1014'], card: 'blue',
     about: 'Good boy with bad manners and one large button.' },
   { id: 8007, name: 'Copy Cat', class: 'Assault', lab: 10, ability: 'ab_1011', card: 'blue', about: 'Why send one army when you can send it twice?' },
 ];
