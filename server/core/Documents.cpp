@@ -26,14 +26,14 @@ void* Documents::Open(const std::type_info& type, bool change) {
         documents_.Set(&type, {info, record});
         if (stored.Empty()) {
             realm.Touch(*this);
-            documents_.Find(&type)->changed = true;
+            documents_.Find(&type)->changed = documents_.Find(&type)->unsure = true;
             if (player) Subjects::FillFirst(*player, type, record.Record());
         }
         document = documents_.Find(&type);
     }
     if (change && !document->changed) {
         realm.Touch(*this);
-        document->changed = true;
+        document->changed = document->unsure = true;
     }
     AnyShared record = document->record;
     if (document->settled != realm.transaction_) {
@@ -56,9 +56,13 @@ void Documents::Store() {
     }
 }
 
+void Documents::Committed() {
+    for (auto& [type, document] : documents_) document.unsure = false;
+}
+
 void Documents::Forget() {
     List<const std::type_info*> dropped;
     for (auto& [type, document] : documents_)
-        if (document.changed) dropped.Add(type);
+        if (document.unsure) dropped.Add(type);
     for (auto* type : dropped) documents_.Remove(type);
 }

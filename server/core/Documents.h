@@ -27,15 +27,17 @@ public:
 
 protected:
     friend class Realm;
-    virtual void Store();   // writes what was changed
-    virtual void Forget();  // drops it
+    virtual void Store();      // writes what was changed
+    virtual void Committed();  // the transaction ended well
+    virtual void Forget();     // or it didn't: drops all that it changed
 
 private:
     struct Document {
         const TypeInfo* type = nullptr;
         AnyShared record;
-        bool changed = false;
-        int64_t settled = 0;  // the last transaction that used it
+        bool changed = false;  // and not written yet
+        bool unsure = false;   // until the transaction has ended well
+        int64_t settled = 0;   // the last transaction that used it
     };
     void* Open(const std::type_info& type, bool change);
 

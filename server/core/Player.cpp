@@ -7,7 +7,7 @@ int64_t Player::Now() const { return realm.clock.Now(); }
 
 PlayerFace& Player::EditFace() {
     realm.Touch(*this);
-    faceChanged_ = true;
+    faceChanged_ = faceUnsure_ = true;
     return face_;
 }
 
@@ -39,11 +39,16 @@ void Player::Store() {
         face_.rank, face_.shieldUntil, face_.lastSeen, face_.createdAt, face_.isNeighbour);
 }
 
+void Player::Committed() {
+    Documents::Committed();
+    faceUnsure_ = false;
+}
+
 void Player::Forget() {
     Documents::Forget();
     refreshes_.Clear();
-    if (!faceChanged_) return;
-    faceChanged_ = false;
+    if (!faceUnsure_) return;
+    faceChanged_ = faceUnsure_ = false;
     auto rows = realm.database.Ask(
         "SELECT name, tag, avatar, family, hq_level, power, rank, shield_until, last_seen, created_at, is_neighbour "
         "FROM player WHERE id = ?",

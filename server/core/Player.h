@@ -37,10 +37,11 @@ public:
 private:
     friend class Realm;
     void Store() override;
+    void Committed() override;
     void Forget() override;
 
     PlayerFace face_;
-    bool faceChanged_ = false;
+    bool faceChanged_ = false, faceUnsure_ = false;
     bool online_ = false;
     Set<std::string> refreshes_;
 };

@@ -91,9 +91,14 @@ void Realm::MakeRefreshes() {
     refreshing_.Clear();
 }
 
-void Realm::Commit() {
+void Realm::Flush() {
     for (auto* owner : touched_) owner->Store();
+}
+
+void Realm::Commit() {
+    Flush();
     database.Run("COMMIT");
+    for (auto* owner : touched_) owner->Committed();
     touched_.Clear();
 }
 
@@ -214,12 +219,17 @@ Player& Realm::FindPlayer(const std::string& id) {
     lastUse_.Set(id, transaction_);
     if (auto* known = players_.Find(id)) return **known;
     auto player = std::make_unique<Player>(*this, id);
-    player->faceChanged_ = true;
+    player->faceUnsure_ = true;
     player->Forget();  // reads the row
     if (player->face_.createdAt == 0) throw Refusal("NOT_FOUND");
     Player& found = *player;
     players_.Set(id, std::move(player));
     return found;
+}
+
+bool Realm::IsOnline(const std::string& id) const {
+    auto* player = players_.Find(id);
+    return player && (*player)->online_;
 }
 
 Player& Realm::CreatePlayer() {

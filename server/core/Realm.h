@@ -39,7 +39,9 @@ public:
     // Inside a transaction:
     Player& FindPlayer(const std::string& id);  // refuses an unknown one with NOT_FOUND
     Player& CreatePlayer();
+    bool IsOnline(const std::string& player) const;
     Documents& World() { return *world_; }
+    void Flush();  // writes what was changed so far, so that questions to the database see it
     std::string NewId(const std::string& kind);  // "p12": never given twice
     void Send(const std::string& player, const std::string& name, const Json& body, bool first = false);
 

@@ -38,6 +38,8 @@ static Subject notes("test notes", [](Subject& on) {
     });
     on.Request("TestBreak", [](Request& request) {
         request.player.EditFace().name = "Nobody";
+        request.player.Edit<NoteState>().count = 99;
+        request.realm.Flush();  // written, and yet it never happened
         request.realm.CreatePlayer();
         throw Error("broken");
     });

@@ -60,6 +60,28 @@ void Heroes::Wound(Player& player, int id, float healthLost) {
     hero.healEndsAt = player.Now() + int64_t(seconds / Perks::Booster(player, "Hero") * 1000);
 }
 
+Shared<HeroInstanceInfo> Heroes::ForBattle(Player& player, const ServerHeroeData& hero) {
+    auto info = New<HeroInstanceInfo>();
+    info->id = hero.id;
+    info->level = hero.level;
+    info->altar = hero.assignedAltar;
+    info->abilityId = 2;  // whatever was chosen
+    info->UnitsReadyToCombat = 1;
+    info->isSynced = true;
+    for (auto type : {CapoAttachmentType::WEAPON, CapoAttachmentType::TORSO, CapoAttachmentType::LEGS}) {
+        auto* piece = Gear::Worn(player, hero.id, ToText(type));
+        if (!piece) continue;
+        auto worn = New<HeroInstanceInfo::AttachmentContainer>();
+        worn->type = type;
+        worn->id = piece->attachmentId;
+        worn->level = piece->level;
+        worn->modLevels = piece->tiers;
+        for (auto& stat : piece->subStats) worn->subStats.Add({stat.key, stat.value});
+        info->SetAttachment(worn);
+    }
+    return info;
+}
+
 void Heroes::BoosterStarted(Player& player, float before) {
     for (auto& hero : player.Edit<HeroState>().list) {
         int64_t left = hero.healEndsAt - player.Now();

@@ -11,6 +11,7 @@ struct Heroes {
     static void Unlock(Player& player, int id);
     // Fit for battle: on an altar that stands, and recovered.
     static bool Ready(Player& player, const ServerHeroeData& hero);
+    static Shared<HeroInstanceInfo> ForBattle(Player& player, const ServerHeroeData& hero);  // with its gear
     static void BoosterStarted(Player& player, float before);     // who recovers does it faster from now on
     static void Wound(Player& player, int id, float healthLost);  // has to recover for that part of its time
 };

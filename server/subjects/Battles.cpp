@@ -1,0 +1,506 @@
+#include "server/subjects/Battles.h"
+
+#include "base/Digest.h"
+#include "game/combat/sim/field/CSimulationScenario.h"
+#include "game/combat/sim/headless/CombatHost.h"
+#include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/rules/Battles.h"
+#include "server/core/Home.h"
+#include "server/core/Perks.h"
+#include "server/core/Processes.h"
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+#include "server/subjects/Army.h"
+#include "server/subjects/Heroes.h"
+#include "server/subjects/Neighbours.h"
+
+FIELDS(OpenBattle, id, kind, opponent, openedAt, started, state, actions, used)
+FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, nextRaid)
+
+static constexpr int64_t day = 86'400'000;
+// Warm-up, the battle, its end, and a slow phone.
+static constexpr int64_t longestBattle = (Rules::BattleSeconds + 120) * int64_t(1000);
+
+// ---- The two sides ------------------------------------------------------------------------------------------------
+
+static Json FaceOf(Player& player) {
+    auto& face = player.Face();
+    return Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "", "vipLevel",
+                        Perks::VipLevel(player), "isPremium", Perks::Premium(player), "power", face.power);
+}
+
+Json Battles::VillageOf(Player& player, int attackerRank) {
+    auto& home = player.Get<HomeState>();
+    auto& face = player.Face();
+    Json buildings = Json::List(), obstacles = Json::List(), heroes = Json::List();
+    Json resources = Json::Object("crystal", 0);
+    int64_t gold = 0, oil = 0;
+    for (auto& building : home.buildings) {
+        BuildingDataJson sent = Home::ForClient(player, building);
+        sent.heroes.Clear();
+        for (bool isGold : {true, false}) {
+            ResourceType resource = isGold ? ResourceType::Cash : ResourceType::Flowers;
+            bool produces = Home::Holds(building.id, resource, true);
+            if (!produces && !Home::Holds(building.id, resource, false)) continue;
+            sent.stealing_coefficient = Rules::StealShare(produces);
+            sent.capacity = int(float(sent.capacity) * sent.stealing_coefficient);
+            (isGold ? gold : oil) += sent.capacity;
+        }
+        if (building.id == Rules::Headquarters) {
+            resources.Set("overflowCash", int(float(sent.honey) * Rules::StealShare(false)));
+            resources.Set("overflowFlowers", int(float(sent.flowers) * Rules::StealShare(false)));
+            sent.honey = sent.flowers = 0;
+        }
+        buildings.Add(ToJson(sent));
+    }
+    for (auto& obstacle : home.obstacles) obstacles.Add(ToJson(Home::ForClient(player, obstacle)));
+    for (auto& hero : player.Get<HeroState>().list)
+        if (Heroes::Ready(player, hero)) heroes.Add(ToJson(Heroes::ForBattle(player, hero)));
+    resources.Set("honey", gold);
+    resources.Set("flowers", oil);
+
+    Json user = FaceOf(player);
+    user.Set("hasPremium", Perks::Premium(player));
+    user.Set("power", Json::Object("current", face.power, "best", face.power));
+    Rules::RankStakes stakes = Rules::StakesOf(attackerRank, face.rank);
+    return Json::Object("user", user, "buildings", buildings, "obstacles", obstacles, "landPlots", Json::List(),
+                        "capos", heroes, "hqLevel", Home::HeadquartersLevel(player), "power",
+                        Json::Object("win", 0, "lose", 0), "rank", Json::Object("win", stakes.win, "lose", stakes.lose),
+                        "resources", resources, "hqDropReward", Json::List());
+}
+
+// The army and the heroes that are fit to fight, as the simulation takes them.
+static Shared<CSimulationScenario::AttackerState> ArmyOf(Player& player) {
+    auto state = New<CSimulationScenario::AttackerState>();
+    state->vipLevel = Perks::VipLevel(player);
+    state->hasPremium = Perks::Premium(player);
+    state->abilityPoints = Rules::StartingAbilityPoints;
+    auto altar = CombatTableManager::GetBuildingData(Rules::HeroAltar);
+    for (auto& building : player.Get<HomeState>().buildings)
+        if (auto* level = altar && building.id == altar->id ? altar->GetLevel(building.level) : nullptr)
+            state->abilityPoints += level->startingAbilityPoints;
+    for (auto& unit : player.Get<ArmyState>().army.units)
+        state->units.Add({unit.id, Army::LevelOf(player, unit.id), unit.amount, false});
+    for (auto& hero : player.Get<HeroState>().list)
+        if (Heroes::Ready(player, hero)) state->heroes.Add(Heroes::ForBattle(player, hero));
+    return state;
+}
+
+// ---- From the search to the report --------------------------------------------------------------------------------
+
+static void Conclude(Player& player, const BattleResult& result);
+
+static std::string RequestOf(Player& player, const OpenBattle& battle, const List<std::string>& actions,
+                             const Json& report) {
+    auto row = player.realm.database.One("SELECT village FROM battle WHERE id = ?", battle.id);
+    Json check = Json::Object("battle", Json::Parse(Gunzip(row.Text(0))), "state", Json::Parse(battle.state), "actions",
+                              ToJson(actions), "simulatedHash", report["reply"]["other"]["expectedHash"].Text());
+    if (int last = report["reply"]["other"]["lastStep"].Int(); last > 0) check.Set("lastStep", last);
+    return check.Write();
+}
+
+static std::string RunCheck(const std::string& request) {
+    std::string packet;
+    if (!CombatHost::ServerProcessFullBattle(request, packet)) Log::Info("A battle ended otherwise than reported");
+    return packet;
+}
+
+// A battle that nobody reported ends by the lines that came in. Without any it never happened.
+static void EndOpen(Player& player) {
+    OpenBattle battle = player.Get<BattleState>().open;
+    if (battle.id.empty()) return;
+    if (battle.actions.Empty()) {
+        player.realm.database.Run("DELETE FROM battle WHERE id = ?", battle.id);
+        player.Edit<BattleState>().open = {};
+        return;
+    }
+    Conclude(player, Battles::Read(RunCheck(RequestOf(player, battle, battle.actions, {}))));
+}
+
+void Battles::Open(Player& player, const std::string& kind, const std::string& opponent, const Json& village) {
+    EndOpen(player);
+    auto army = ArmyOf(player);
+    if (army->GetMaxUnits() < 1) throw Refusal("warning_needArmy");
+    OpenBattle battle;
+    battle.id = player.realm.NewId("battle");
+    battle.kind = kind;
+    battle.opponent = opponent;
+    battle.openedAt = player.Now();
+    battle.state = ToJson(*army).Write();
+    player.realm.database.Run("INSERT INTO battle VALUES (?, ?, ?, ?, ?, 0, ?, '', '')", battle.id, kind, player.id,
+                              opponent, player.Now(), Gzip(village.Write()));
+    player.Edit<BattleState>().open = battle;
+    player.EditFace().shieldUntil = 0;  // who attacks can be attacked
+}
+
+static List<std::string> Lines(const Json& list) {
+    if (list.Count() > CombatHost::MostActions) throw Refusal("INVALID_REQUEST");
+    List<std::string> lines;
+    for (auto& line : list.Items()) {
+        if (line.RawText().size() > 200) throw Refusal("INVALID_REQUEST");
+        lines.Add(line.Text());
+    }
+    return lines;
+}
+
+std::function<std::string()> Battles::Check(Player& player, const Json& report, const std::string& kind) {
+    auto& battle = player.Get<BattleState>().open;
+    if (battle.id.empty()) {  // the answer got lost on its way
+        std::string last = player.Get<BattleState>().lastAnswer;
+        if (last.empty()) throw Refusal("NOT_FOUND");
+        return [] { return std::string("again"); };
+    }
+    if ((kind == "mission") != (battle.kind == "mission")) throw Refusal("NOT_FOUND");
+    // What was sent during the battle stands; the report only makes up what is missing at its end.
+    List<std::string> actions = Lines(report["reply"]["actions"]);
+    bool continues = actions.Count() >= battle.actions.Count() &&
+                     std::equal(battle.actions.begin(), battle.actions.end(), actions.begin());
+    if (!continues) actions = battle.actions;
+    return [request = RequestOf(player, battle, actions, report)] { return RunCheck(request); };
+}
+
+BattleResult Battles::Read(const std::string& text) {
+    BattleResult result;
+    result.packet = Json::TryParse(text);
+    if (!result.packet["success"].Bool()) {
+        Log::Warning("A battle can't be computed: " + result.packet["comment"].Text());
+        return result;
+    }
+    result.stars = result.packet["stars"].Int();
+    result.percent = result.packet["percent"].Int();
+    return result;
+}
+
+Json Battles::PayForBattle(Player& player, const BattleResult& result) {
+    // Units that the client told about during the battle are gone already.
+    auto used = player.Get<BattleState>().open.used;
+    for (const char* kind : {"followers", "artillery"}) {
+        for (auto& entry : result.packet[kind].Items()) {
+            int id = entry["id"].Int(), left = entry["amount"].Int();
+            for (auto& known : used)
+                if (known.id == id) left -= known.amount;
+            auto* ready = player.Get<ArmyState>().army.units.Find([&](auto& each) { return each.id == id; });
+            if (ready && left > 0) Army::Use(player, id, std::min(left, ready->amount));
+        }
+    }
+    Json heroes = Json::List();
+    for (auto& entry : result.packet["heroes"].Items()) {
+        int id = entry["id"].Int();
+        float lost = Clamp01(entry["hp_lost"].Float());
+        Heroes::Wound(player, id, lost);
+        auto& hero = Heroes::Find(player, id);
+        int64_t left = std::max<int64_t>(0, hero.healEndsAt - player.Now());
+        heroes.Add(Json::Object("id", id, "level", hero.level, "hp_left", ToInt((1 - lost) * 100), "heal_time",
+                                int(left / 1000), "healEndsAt", hero.healEndsAt));
+    }
+    return heroes;
+}
+
+void Battles::Close(Player& player, const Json& answer) {
+    auto& state = player.Edit<BattleState>();
+    state.lastId = state.open.id;
+    state.lastAnswer = answer.Write();
+    state.open = {};
+}
+
+// ---- What a ranked battle moves -----------------------------------------------------------------------------------
+
+struct Loot {
+    int64_t gold = 0, oil = 0;
+};
+
+// The battle says what each building lost; never more than is still there, since its owner may have spent it.
+static Loot TakeLoot(Player& defender, const Json& lootData) {
+    Loot loot;
+    auto take = [](auto& held, int64_t wanted) {
+        int64_t taken = Clamp<int64_t>(wanted, 0, held);
+        held -= int(taken);
+        return taken;
+    };
+    Home::SettleProducers(defender);
+    auto& buildings = defender.Edit<HomeState>().buildings;
+    for (auto& entry : lootData.Items()) {
+        std::string uniqueId = entry["id"].Text();
+        auto* building = buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
+        if (!building) continue;
+        if (building->id == Rules::Headquarters) {
+            loot.gold += take(building->honey, entry["honey"].Long());
+            loot.oil += take(building->flowers, entry["crystals"].Long());
+        } else {
+            loot.gold += take(building->capacity, entry["honey"].Long());
+            loot.oil += take(building->capacity, entry["crystals"].Long());
+        }
+    }
+    defender.Refresh("ResourcesUpdate");
+    return loot;
+}
+
+static void ChangeRank(Player& player, int change) {
+    if (change != 0) player.EditFace().rank = std::max(0, player.Face().rank + change);
+}
+
+// One report for both sides; `BattleReports` and the log show it in their own forms.
+static void WriteReport(Player& player, Player& defender, const BattleResult& result, const Loot& loot, int rank) {
+    auto& battle = player.Get<BattleState>().open;
+    Json units = Json::Object("followers", result.packet["followers"], "artillery", result.packet["artillery"]);
+    Json heroes = Json::List();
+    for (auto& entry : result.packet["heroes"].Items())
+        heroes.Add(ToJson(Heroes::ForBattle(player, Heroes::Find(player, entry["id"].Int()))));
+    Json damaged = Json::List();
+    for (auto& entry : result.packet["damaged_buildings"].Items())
+        damaged.Add(entry.Text().substr(0, entry.Text().rfind(':')));
+    Json summary =
+        Json::Object("attacker", FaceOf(player), "defender", FaceOf(defender), "attackerHq",
+                     Home::HeadquartersLevel(player), "defenderHq", Home::HeadquartersLevel(defender), "stars",
+                     result.stars, "percent", result.percent, "honey", loot.gold, "flowers", loot.oil);
+    summary.Merge(
+        Json::Object("rank", rank, "units", units, "heroes", heroes, "damagedBuildings", damaged, "revenged", false));
+    player.realm.database.Run("UPDATE battle SET ended = ?, reply = ?, summary = ? WHERE id = ?", player.Now(),
+                              Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);
+}
+
+static void Conclude(Player& player, const BattleResult& result) {
+    OpenBattle battle = player.Get<BattleState>().open;
+    if (battle.kind == "mission") return Battles::Close(player, Battles::PayForBattle(player, result));
+    Player& defender = player.realm.FindPlayer(battle.opponent);
+    Rules::RankStakes stakes = Rules::StakesOf(player.Face().rank, defender.Face().rank);
+    Loot loot = TakeLoot(defender, result.packet["lootData"]);
+    // What finds no room at home stays behind.
+    Loot kept{std::min(loot.gold, Home::FreeRoom(player, ResourceType::Cash)),
+              std::min(loot.oil, Home::FreeRoom(player, ResourceType::Flowers))};
+    Purse::Grant(player, ResourceType::Cash, kept.gold);
+    Purse::Grant(player, ResourceType::Flowers, kept.oil);
+
+    bool won = result.stars > 0;
+    int change = won ? stakes.win : -std::min(stakes.lose, player.Face().rank);
+    if (battle.kind != "ranked") change = 0;
+    WriteReport(player, defender, result, loot, change);
+    ChangeRank(player, change);
+    ChangeRank(defender, won ? -stakes.lose / 2 : stakes.lose / 2);
+    if (int64_t shield = Rules::ShieldAfterAttack(result.percent); shield > 0)
+        defender.EditFace().shieldUntil = std::max(defender.Face().shieldUntil, player.Now() + shield * 1000);
+
+    auto& state = player.Edit<BattleState>();
+    if (state.dailyReset <= player.Now()) {
+        state.dailyReset = (player.Now() / day + 1) * day;
+        state.dailyStars = 0;
+    }
+    state.dailyStars += result.stars;
+    state.won += won;
+    state.lastOpponents.Insert(0, battle.opponent);
+    if (state.lastOpponents.Count() > 5) state.lastOpponents.RemoveAt(5);
+
+    Json answer = Json::Object("id", battle.id, "stars", result.stars, "percent", result.percent, "rank", change,
+                               "topRank", Json::Object("reached", false, "refresh", 0, "limit", 10), "stolenResources",
+                               Json::Object("money", kept.gold, "energy", kept.oil, "sapphire", 0), "briefcaseWheel",
+                               Json::List(), "rewards", Json::List());
+    answer.Merge(Json::Object("rubies", 0, "cash", 0, "energy", 0, "battleKeys", 0, "dailyMilestoneStars",
+                              state.dailyStars, "heroes", Battles::PayForBattle(player, result)));
+    Battles::Close(player, answer);
+    player.Did("BATTLE", 1, Json::Object("stars", result.stars));
+    if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("stars", result.stars));
+}
+
+static Json Finish(Request& request, const std::string& packet) {
+    Player& player = request.player;
+    if (packet != "again") Conclude(player, Battles::Read(packet));
+    return Json::Parse(player.Get<BattleState>().lastAnswer);
+}
+
+// ---- Opponents ----------------------------------------------------------------------------------------------------
+
+static Player* FindOpponent(Player& player) {
+    Neighbours::Settle(player.realm);
+    auto& recent = player.Get<BattleState>().lastOpponents;
+    int headquarters = Home::HeadquartersLevel(player);
+    auto rows = player.realm.database.Ask(
+        "SELECT id FROM player WHERE id != ? AND shield_until < ? AND hq_level BETWEEN ? AND ? "
+        "AND id NOT IN (SELECT defender FROM battle WHERE ended = 0 AND started > ?) "
+        "ORDER BY abs(hq_level - ?) * 100 + abs(rank - ?) LIMIT 20",
+        player.id, player.Now(), headquarters - 1, headquarters + 1, player.Now() - longestBattle, headquarters,
+        player.Face().rank);
+    List<std::string> fitting;
+    for (auto& row : rows)
+        if (!recent.Contains(row.Text(0)) && !player.realm.IsOnline(row.Text(0))) fitting.Add(row.Text(0));
+    if (fitting.Empty()) return nullptr;
+    return &player.realm.FindPlayer(fitting[player.realm.dice.Range(0, std::min(3, fitting.Count()))]);
+}
+
+static void Matchmaking(Request& request) {
+    Player& player = request.player;
+    int headquarters = Home::HeadquartersLevel(player);
+    if (headquarters <= request.realm.content.Read("settings/game_settings.json")["multiplayer_unlock_level"].Int())
+        throw Refusal("REQUIREMENT_MISSING");
+    Json prices = request.realm.content.Read("leagues/matchmaking.json")["matchmakingCost"];
+    EndOpen(player);
+    Player* opponent = FindOpponent(player);
+    if (!opponent)
+        return player.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
+    Purse::Take(player, ResourceType::Cash, prices[std::min(headquarters, prices.Count()) - 1].Int());
+    Neighbours::Refill(*opponent);
+    Json village = Battles::VillageOf(*opponent, player.Face().rank);
+    Battles::Open(player, "ranked", opponent->id, village);
+    player.Push("MatchmakingResponse", village);
+}
+
+static Json Revenge(Request& request) {
+    Player& player = request.player;
+    std::string id = request.Text("battleReportId"), opponentId = request.Text("playerId");
+    auto row = request.realm.database.One("SELECT attacker, defender, ended, summary FROM battle WHERE id = ?", id);
+    if (row.Text(0) != opponentId || row.Text(1) != player.id || row.Long(2) == 0) throw Refusal("NOT_FOUND");
+    Json summary = Json::Parse(row.Text(3));
+    if (summary["revenged"].Bool() || player.Now() - row.Long(2) > 3 * day) throw Refusal("ALREADY_DONE");
+    Player& opponent = request.realm.FindPlayer(opponentId);
+    if (request.realm.IsOnline(opponentId) || opponent.Face().shieldUntil > player.Now()) throw Refusal("NOT_ALLOWED");
+    Json village = Battles::VillageOf(opponent, player.Face().rank);
+    Battles::Open(player, "revenge", opponentId, village);
+    summary.Set("revenged", true);
+    request.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", summary.Write(), id);
+    return village;
+}
+
+static void UseUnits(Request& request) {
+    Player& player = request.player;
+    auto& battle = player.Edit<BattleState>().open;
+    if (battle.id.empty()) throw Refusal("NOT_FOUND");
+    for (auto& entry : request["units"].Items()) {
+        if (entry["type"].Text() == CharacterInfo::donated) continue;
+        int id = entry["id"].Int(), amount = entry["amount"].Int();
+        Army::Use(player, id, amount);
+        battle.used.Add({id, Army::LevelOf(player, id), amount, false});
+    }
+}
+
+// ---- Reports and replays ------------------------------------------------------------------------------------------
+
+struct Report {
+    std::string id;
+    bool isAttack = false;
+    int64_t date = 0;
+    Json summary;
+};
+
+static List<Report> Reports(Player& player, bool attacks, int limit, int offset) {
+    auto rows = player.realm.database.Ask(
+        attacks
+            ? "SELECT id, ended, summary FROM battle WHERE attacker = ? AND ended > 0 AND summary != '' ORDER BY ended "
+              "DESC LIMIT ? OFFSET ?"
+            : "SELECT id, ended, summary FROM battle WHERE defender = ? AND ended > 0 AND summary != '' ORDER BY ended "
+              "DESC LIMIT ? OFFSET ?",
+        player.id, limit, offset);
+    List<Report> reports;
+    for (auto& row : rows) reports.Add({row.Text(0), attacks, row.Long(1), Json::Parse(row.Text(2))});
+    return reports;
+}
+
+static Json InInbox(Player& player, const Report& report) {
+    Json summary = report.summary;
+    bool attackWon = summary["stars"].Int() > 0;
+    Json entry =
+        Json::Object("id", report.id, "attacker", summary["attacker"], "defender", summary["defender"], "percent",
+                     summary["percent"], "power", 0, "stars", summary["stars"], "userHasShield", false, "artillery",
+                     summary["units"]["artillery"], "followers", summary["units"]["followers"]);
+    entry.Merge(Json::Object("heroes", summary["heroes"], "honey", summary["honey"], "flowers", summary["flowers"],
+                             "attackWon", attackWon, "date", report.date, "canRevenge",
+                             !report.isAttack && !summary["revenged"].Bool() && player.Now() - report.date < 3 * day,
+                             "hasReplay", true, "seen", true, "rank", summary["rank"]));
+    return entry;
+}
+
+static Json InLog(Player& player, const Report& report) {
+    Json summary = report.summary;
+    Json other = summary[report.isAttack ? "defender" : "attacker"].Copy();
+    other.Set("hqLevel", summary[report.isAttack ? "defenderHq" : "attackerHq"]);
+    bool won = (summary["stars"].Int() > 0) == report.isAttack;
+    Json entry = Json::Object("id", report.id, "attacker_id", summary["attacker"]["id"], "created_at",
+                              ToText(report.date), "gold", summary["honey"], "oil", summary["flowers"], "percent",
+                              summary["percent"], "rank", summary["rank"], "replayURL", "/replays/" + report.id);
+    entry.Merge(Json::Object("can_revenge", !report.isAttack && !summary["revenged"].Bool(), "stars", summary["stars"],
+                             "units", summary["units"], "won", won, "damagedBuildings", summary["damagedBuildings"],
+                             report.isAttack ? "defender" : "attacker", other));
+    return entry;
+}
+
+static Json Replay(Request& request) {
+    std::string id = request.Text("battleReportId");
+    auto row = request.realm.database.One("SELECT village, reply, summary FROM battle WHERE id = ? AND ended > 0", id);
+    if (row.Text(1).empty()) throw Refusal("NOT_FOUND");
+    Json replay = Json::Parse(Gunzip(row.Text(0))), summary = Json::Parse(row.Text(2));
+    replay.Merge(Json::Object("reply", Json::Parse(Gunzip(row.Text(1))), "replayId", id, "canTriggerReport", false,
+                              "attacker", summary["attacker"], "defender", summary["defender"], "stars",
+                              summary["stars"]));
+    return replay;
+}
+
+static Subject battles("battles", [](Subject& on) {
+    on.Joining([](Player& player) {
+        auto& battle = player.Get<BattleState>().open;
+        if (!battle.id.empty() && player.Now() - battle.openedAt > longestBattle) EndOpen(player);
+    });
+    on.Home([](Player& player, Json& home) {
+        auto& state = player.Get<BattleState>();
+        bool today = state.dailyReset > player.Now();
+        home.Set("milestones", Json::Object("dailyReset", (player.Now() / day + 1) * day, "dailyStars",
+                                            today ? state.dailyStars : 0, "dailyMilestones", Json::List()));
+        Json missed = Json::List();
+        for (auto& report : Reports(player, false, 10, 0))
+            if (report.date > player.Face().lastSeen) missed.Add(InLog(player, report));
+        home["player"].Set("attacksSinceLastLogin", missed);
+    });
+
+    on.Request("Matchmaking", Matchmaking);
+    on.Request("RevengePlayer", Revenge);
+    on.Silent("StartBattle", [](Request& request) {
+        auto& battle = request.player.Edit<BattleState>().open;
+        if (battle.id.empty()) throw Refusal("NOT_FOUND");
+        battle.started = true;
+    });
+    on.Silent("CombatActions", [](Request& request) {
+        auto& battle = request.player.Edit<BattleState>().open;
+        if (battle.id.empty() || request.player.Now() - battle.openedAt > longestBattle) throw Refusal("NOT_FOUND");
+        battle.actions.AddRange(Lines(request["list"]));
+        if (battle.actions.Count() > CombatHost::MostActions) throw Refusal("LIMIT_REACHED");
+    });
+    on.Silent("UsedUnit", UseUnits);
+    on.Silent("DeployHero", [](Request&) {});  // stands in the actions
+    on.Silent("LeaveMatchmaking", [](Request& request) { EndOpen(request.player); });
+    on.Silent("LeaveBattleResults", [](Request&) {});
+    on.Silent("ReplayReportTrigger", [](Request&) {});
+    on.Slow(
+        "BattleReply", [](Request& request) { return Battles::Check(request.player, request.body, "ranked"); }, Finish);
+
+    on.Request("GetUserMap", [](Request& request) {
+        Player& owner = request.realm.FindPlayer(request.Text("userId"));
+        Json village = Battles::VillageOf(owner, request.player.Face().rank);
+        village.Merge(Json::Object("events", Json::List(), "unitsVisit", Json::List(), "isBaseLiked", false));
+        return village;
+    });
+    on.Request("GetCombatReplayByReportId", Replay);
+    on.Request("BattleReports", [](Request& request) {
+        Json answer = Json::Object("attack", Json::List(), "defense", Json::List());
+        for (bool attacks : {true, false})
+            for (auto& report : Reports(request.player, attacks, 50, 0))
+                answer[attacks ? "attack" : "defense"].Add(InInbox(request.player, report));
+        return answer;
+    });
+    on.Request("GetBattleLogs", [](Request& request) {
+        Player& player = request.player;
+        int limit = Clamp(request["limit"].Int(20), 1, 100), offset = std::max(0, request["offset"].Int());
+        Json answer = Json::Object("attack", Json::List(), "defense", Json::List());
+        for (bool attacks : {true, false})
+            for (auto& report : Reports(player, attacks, limit, offset))
+                answer[attacks ? "attack" : "defense"].Add(InLog(player, report));
+        auto& database = player.realm.database;
+        answer.Set("totalAttack",
+                   database.One("SELECT count(*) FROM battle WHERE attacker = ? AND summary != ''", player.id).Int(0));
+        answer.Set("totalDefense",
+                   database.One("SELECT count(*) FROM battle WHERE defender = ? AND summary != ''", player.id).Int(0));
+        return answer;
+    });
+    // The saved battle as a file.
+    on.Web("/replays/", [](Realm& realm, const std::string& id) -> std::string {
+        auto row = realm.database.One("SELECT reply FROM battle WHERE id = ? AND ended > 0", id);
+        if (row.Text(0).empty()) return "";
+        return Json::Object("success", true, "data", Json::Parse(Gunzip(row.Text(0)))).Write();
+    });
+});

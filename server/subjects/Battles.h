@@ -1,0 +1,44 @@
+#pragma once
+#include "game/combat/sim/records/UnitRecords.h"
+#include "server/core/Player.h"
+
+// A battle that the player fights now. The base stands in the table `battle`, as it was sent.
+struct OpenBattle {
+    std::string id;        // empty: none
+    std::string kind;      // "ranked", "revenge", "mission"
+    std::string opponent;  // a player, or a mission's id
+    int64_t openedAt = 0;
+    bool started = false;
+    std::string state;          // the army as it was then, as the simulation reads it
+    List<std::string> actions;  // as they came in
+    List<CharacterInfo> used;
+};
+struct BattleState {
+    OpenBattle open;
+    std::string lastId, lastAnswer;  // a report that comes twice gets the same answer
+    List<std::string> lastOpponents;
+    int64_t dailyReset = 0;
+    int dailyStars = 0;
+    int won = 0;
+    int64_t nextRaid = 0;  // when a neighbour may attack this player again
+};
+
+// What the simulation said of a battle.
+struct BattleResult {
+    int stars = 0, percent = 0;
+    Json packet;
+};
+
+struct Battles {
+    // The player's base as an attacker gets it.
+    static Json VillageOf(Player& player, int attackerRank);
+    // Opens a battle against a base; an older one that is still open ends first.
+    static void Open(Player& player, const std::string& kind, const std::string& opponent, const Json& village);
+
+    // The check of a reported battle, to be run beside the server, and what it found.
+    static std::function<std::string()> Check(Player& player, const Json& report, const std::string& kind);
+    static BattleResult Read(const std::string& packet);
+    // Takes what the battle cost: units and the heroes' health. Returns the heroes as answers carry them.
+    static Json PayForBattle(Player& player, const BattleResult& result);
+    static void Close(Player& player, const Json& answer);  // keeps the answer for a second report
+};

@@ -1,0 +1,133 @@
+#include "server/subjects/Battles.h"
+
+#include "game/combat/sim/field/CSimulationResults.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
+#include "game/combat/sim/headless/CSimulationPacket.h"
+#include "game/combat/sim/headless/CombatHost.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/TestRealm.h"
+#include "server/subjects/Army.h"
+#include "server/subjects/Heroes.h"
+
+namespace {
+struct BattlesTest : ::testing::Test {
+    TestRealm realm;
+    TestPlayer anna{realm};
+
+    void SetUp() override {
+        anna.Change([](Player& player) {
+            Home::EditBuilding(player, "s1").level = 3;
+            player.EditFace().hqLevel = 3;
+            Purse::Grant(player, ResourceType::Cash, 1000);
+        });
+    }
+    int64_t Has(const std::string& id, ResourceType resource) {
+        int64_t amount = 0;
+        realm.Run([&] { amount = Purse::Amount(realm.FindPlayer(id), resource); });
+        return amount;
+    }
+    int Ready() {
+        auto units = anna.Get<ArmyState>().army.units;
+        return units.Empty() ? 0 : units[0].amount;
+    }
+
+    // Fights as a client does, with the army it believes to have, and makes its report.
+    Json Fight(const Json& village, const Json& state) {
+        auto army = New<CSimulationScenario::AttackerState>(FromJson<CSimulationScenario::AttackerState>(state));
+        CombatInstance combat(New<CSimulationScenario>(village.Write(), WorldSettingsData::DefaultMultiplayer(), army));
+        combat.Logic->ResetField();
+        AutoPlayer player(*combat.Logic, 3);
+        do player.Play();
+        while (combat.Logic->RunNextStep());
+        return CSimulationPacket(combat).GeneratePlayerAttack(village["user"]["id"], "1");
+    }
+};
+}  // namespace
+
+TEST_F(BattlesTest, CountsWhatTheServerComputes) {
+    int64_t gold = Has(anna.id, ResourceType::Cash);
+    anna.Ask("Matchmaking");
+    Json village = anna.Pushed("MatchmakingResponse");
+    std::string opponent = village["user"]["id"].Text();
+    EXPECT_EQ(Has(anna.id, ResourceType::Cash), gold - 200);
+    EXPECT_GT(village["buildings"].Count(), 20);
+    int64_t theirs = Has(opponent, ResourceType::Cash);
+
+    Json own = Json::Parse(anna.Get<BattleState>().open.state);
+    Json report = Fight(village, own);
+    ASSERT_GT(report["percent"].Int(), 0);
+    anna.Ask("StartBattle", Json::Object("id", opponent));
+    anna.Ask("CombatActions", Json::Object("list", report["reply"]["actions"]));
+    anna.Ask("UsedUnit", Json::Parse(R"({"units":[{"id":9002,"level":1,"type":"recruited","amount":15}]})"));
+    EXPECT_EQ(Ready(), 5);
+    Json lied = report.Copy();  // the numbers of the report are nobody's business
+    lied.Set("stars", 3);
+    lied.Set("percent", 100);
+    Log::Capture log;
+    Json answer = anna.Ask("BattleReply", lied);
+    EXPECT_EQ(log.Text().find("otherwise"), std::string::npos);  // both computed the same battle
+    EXPECT_EQ(answer["percent"].Int(), report["percent"].Int());
+    EXPECT_EQ(answer["stars"].Int(), report["stars"].Int());
+    EXPECT_EQ(Ready(), 0);  // all 20 were deployed, each paid once
+    EXPECT_LE(Has(opponent, ResourceType::Cash), theirs - answer["stolenResources"]["money"].Long());
+    EXPECT_EQ(anna.Ask("BattleReply", lied)["id"].Text(), answer["id"].Text());
+
+    Json mine = anna.Ask("BattleReports", Json::Object("time", "1"))["attack"];
+    ASSERT_EQ(mine.Count(), 1);
+    Json replay = anna.Ask("GetCombatReplayByReportId", Json::Object("battleReportId", mine[0]["id"]));
+    EXPECT_TRUE(CombatHost::TestReplay(replay["reply"].Write()));
+}
+
+TEST_F(BattlesTest, FightsWithNoOtherArmyThanTheStoredOne) {
+    anna.Ask("Matchmaking");
+    Json village = anna.Pushed("MatchmakingResponse");
+    Json invented = Json::Parse(R"({"vipLevel":15,"hasPremium":true,"abilityPoints":999,"heroes":[],
+        "units":[{"id":9103,"level":10,"amount":50,"type":"recruited"}]})");
+    Json report = Fight(village, invented);
+    ASSERT_EQ(report["stars"].Int(), 3);
+    Json answer = anna.Ask("BattleReply", report);
+    EXPECT_EQ(answer["percent"].Int(), 0);
+    EXPECT_EQ(answer["stolenResources"]["money"].Int(), 0);
+    EXPECT_EQ(Ready(), 20);
+}
+
+TEST_F(BattlesTest, EndsWhatNobodyReported) {
+    anna.Ask("Matchmaking");
+    Json village = anna.Pushed("MatchmakingResponse");
+    Json report = Fight(village, Json::Parse(anna.Get<BattleState>().open.state));
+    anna.Ask("CombatActions", Json::Object("list", report["reply"]["actions"]));
+    realm.Leave(anna.id);
+    realm.clock.Advance(3600);
+    realm.Join(anna.id);
+    EXPECT_EQ(Ready(), 0);
+    EXPECT_EQ(anna.Ask("BattleReports", Json::Object("time", "1"))["attack"][0]["percent"].Int(),
+              report["percent"].Int());
+    EXPECT_EQ(anna.Refused("CombatActions", Json::Object("list", Json::List())), "");  // silent, and without effect
+}
+
+TEST_F(BattlesTest, LetsTheDefenderTakeRevengeOnce) {
+    TestPlayer ben(realm);
+    realm.Leave(ben.id);
+    ben.Change([](Player& player) {
+        player.EditFace().hqLevel = 3;
+        Purse::Grant(player, ResourceType::Cash, 300);
+    });
+    realm.Run([&] {
+        Player& player = realm.FindPlayer(anna.id);
+        Purse::Take(player, ResourceType::Cash, 3000);  // so that there is room for more
+        Battles::Open(player, "ranked", ben.id, Battles::VillageOf(realm.FindPlayer(ben.id), 0));
+    });
+    Json village = Json::Object();
+    realm.Run([&] { village = Battles::VillageOf(realm.FindPlayer(ben.id), 0); });
+    Json answer = anna.Ask("BattleReply", Fight(village, Json::Parse(anna.Get<BattleState>().open.state)));
+    ASSERT_GT(answer["stolenResources"]["money"].Int(), 0);
+    realm.Leave(anna.id);
+    realm.Join(ben.id);
+    EXPECT_EQ(ben.Pushed("GetHomeData")["player"]["attacksSinceLastLogin"].Count(), 1);
+    Json revenge = Json::Object("battleReportId", answer["id"], "playerId", anna.id);
+    EXPECT_EQ(ben.Refused("RevengePlayer", Json::Object("battleReportId", answer["id"], "playerId", "p999")),
+              "NOT_FOUND");
+    EXPECT_EQ(ben.Ask("RevengePlayer", revenge)["user"]["id"].Text(), anna.id);
+    EXPECT_EQ(ben.Refused("RevengePlayer", revenge), "ALREADY_DONE");
+}

@@ -1,0 +1,136 @@
+#include "server/subjects/Neighbours.h"
+
+#include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/rules/Start.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+#include "server/subjects/Army.h"
+#include "server/subjects/Heroes.h"
+
+struct NeighbourState {  // of the world
+    bool settled = false;
+};
+FIELDS(NeighbourState, settled)
+
+static constexpr int perLevel = 4;
+
+static std::string NameOf(int number) {
+    static constexpr const char* first[] = {"Copper", "Misty", "Quiet", "Amber", "Windy",
+                                            "Mossy",  "Brass", "Hazel", "Salty", "Frosty"};
+    static constexpr const char* last[] = {"Lantern", "Otter", "Anvil", "Kettle"};
+    return std::string(first[number % 10]) + " " + last[number / 10 % 4];
+}
+
+// A base as somebody might have built it: the important things in the middle, defences around them, walls outside.
+static void BuildBase(Player& player, int headquarters, Random& random) {
+    HomeState home;
+    Rules::Grid cells;
+    int next = 0;
+    auto place = [&](int id, int level, int near) {
+        auto data = CombatTableManager::GetBuildingData(id);
+        if (!data || level < 1) return;
+        HomeBuilding building;
+        building.id = id;
+        building.level = std::min(level, data->levels.Count());
+        building.position = cells.Nearest(near, Home::Size(id));
+        if (building.position < 0) return;
+        building.uniqueId = "s" + ToText(++next);
+        building.isRepaired = true;
+        cells.Take(building.position, Home::Size(id));
+        home.buildings.Add(building);
+    };
+    // The highest level that this headquarters allows, now and then one less.
+    auto level = [&](int id) {
+        auto data = CombatTableManager::GetBuildingData(id);
+        int reached = 0;
+        for (int i = 0; data && i < data->levels.Count(); i++)
+            if (data->levels[i].baseLevelReq <= headquarters) reached = i + 1;
+        return std::max(std::min(reached, 1), reached - (random.Chance(0.4f) ? 1 : 0));
+    };
+    int middle = Rules::Grid::Cell(20, 20);
+    place(Rules::Headquarters, headquarters, middle);
+    for (int id : {5200,
+                   5211,
+                   Rules::HeroAltar,
+                   5300,
+                   5301,
+                   5302,
+                   5304,
+                   5308,
+                   5307,
+                   5311,
+                   5312,
+                   5315,
+                   5316,
+                   5318,
+                   5201,
+                   5210,
+                   Rules::Laboratory,
+                   5106,
+                   Rules::RallyPoint,
+                   5104,
+                   5105,
+                   5501,
+                   Rules::Hideout}) {
+        auto data = CombatTableManager::GetBuildingData(id);
+        int count = data ? Rules::AllowedCount(data->available, headquarters) : 0;
+        for (int i = 0; i < count; i++) {
+            int around = Rules::Grid::Cell(random.Range(14, 30), random.Range(14, 30));
+            place(id, level(id), around);
+        }
+    }
+    // One ring of walls, as long as there are some.
+    auto wall = CombatTableManager::GetBuildingData(Rules::Wall);
+    int walls = wall ? Rules::AllowedCount(wall->available, headquarters) : 0;
+    int low = 17, high = 27, wallLevel = level(Rules::Wall);
+    for (int i = low; i <= high && walls > 0; i++)
+        for (int cell : {Rules::Grid::Cell(low, i), Rules::Grid::Cell(high, i), Rules::Grid::Cell(i, low),
+                         Rules::Grid::Cell(i, high)})
+            if (walls > 0 && cells.Fits(cell, 1)) {
+                place(Rules::Wall, wallLevel, cell);
+                walls--;
+            }
+    player.Edit<HomeState>() = home;
+}
+
+static void Settle(Realm& realm, int number) {
+    Random random(uint64_t(number) + 7);
+    int headquarters = number / perLevel + 1;
+    Player& player = realm.CreatePlayer();
+    auto& face = player.EditFace();
+    face.name = NameOf(number);
+    face.isNeighbour = true;
+    face.hqLevel = headquarters;
+    face.rank = std::max(0, (headquarters - 2) * 250 + random.Range(0, 250));
+    BuildBase(player, headquarters, random);
+    auto* altar = player.Get<HomeState>().buildings.Find([](auto& each) { return each.id == Rules::HeroAltar; });
+    for (auto& hero : player.Edit<HeroState>().list) {
+        hero.level = headquarters;
+        hero.assignedAltar = altar ? altar->uniqueId : "";
+    }
+    for (int unit : CombatTableManager::UnitIds())
+        if (Army::Unlocked(player, unit)) player.Edit<ArmyState>().levels.Set(unit, std::max(1, headquarters - 1));
+    player.PowerChanged();
+    Neighbours::Refill(player);
+}
+
+void Neighbours::Settle(Realm& realm) {
+    if (realm.World().Get<NeighbourState>().settled) return;
+    realm.World().Edit<NeighbourState>().settled = true;
+    for (int i = 0; i < 10 * perLevel; i++) ::Settle(realm, i);
+    realm.Flush();
+}
+
+void Neighbours::Refill(Player& player) {
+    if (!player.Face().isNeighbour) return;
+    for (auto& building : player.Edit<HomeState>().buildings) {
+        auto data = CombatTableManager::GetBuildingData(building.id);
+        auto* level = data ? data->GetLevel(building.level) : nullptr;
+        bool holds = false;
+        for (bool produces : {true, false})
+            for (auto resource : {ResourceType::Cash, ResourceType::Flowers})
+                holds |= Home::Holds(building.id, resource, produces);
+        if (level && holds) building.capacity = level->capacity / 100 * player.realm.dice.Range(40, 90);
+    }
+}

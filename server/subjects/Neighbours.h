@@ -1,0 +1,8 @@
+#pragma once
+#include "server/core/Player.h"
+
+// The server's own players. They are rows and documents like all others, so nothing needs a second road for them.
+struct Neighbours {
+    static void Settle(Realm& realm);    // once for each database
+    static void Refill(Player& player);  // their storages, since nobody plays for them
+};
