@@ -196,11 +196,11 @@ void Realm::Join(const std::string& id) {
     Run([&] {
         Player& player = FindPlayer(id);
         player.online_ = true;
-        player.EditFace().lastSeen = clock.Now();
         player.Push("Loading", Json::Object("percent", 50));
         Subjects::Joining(player);
         player.Push("GetHomeData", Subjects::HomeDocument(player));
         Subjects::Joined(player);
+        player.EditFace().lastSeen = clock.Now();
         player.Push("Loading", Json::Object("percent", 100));
     });
 }

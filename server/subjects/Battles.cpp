@@ -1,7 +1,9 @@
 #include "server/subjects/Battles.h"
 
 #include "base/Digest.h"
+#include "game/combat/sim/field/CSimulationResults.h"
 #include "game/combat/sim/field/CSimulationScenario.h"
+#include "game/combat/sim/headless/CSimulationPacket.h"
 #include "game/combat/sim/headless/CombatHost.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/rules/Battles.h"
@@ -14,7 +16,7 @@
 #include "server/subjects/Heroes.h"
 #include "server/subjects/Neighbours.h"
 
-FIELDS(OpenBattle, id, kind, opponent, openedAt, started, state, actions, used)
+FIELDS(OpenBattle, id, kind, opponent, openedAt, started, state, settings, waves, actions, used)
 FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, nextRaid)
 
 static constexpr int64_t day = 86'400'000;
@@ -90,19 +92,47 @@ static Shared<CSimulationScenario::AttackerState> ArmyOf(Player& player) {
 
 static void Conclude(Player& player, const BattleResult& result);
 
-static std::string RequestOf(Player& player, const OpenBattle& battle, const List<std::string>& actions,
-                             const Json& report) {
+// All that a check needs, without documents, so that it can go to another thread.
+struct Recheck {
+    std::string village, army, waves, hash;
+    WorldSettingsData settings;
+    List<std::string> actions;
+    std::optional<int> lastStep;
+};
+
+static Recheck RecheckOf(Player& player, const List<std::string>& actions, const Json& report) {
+    auto& battle = player.Get<BattleState>().open;
     auto row = player.realm.database.One("SELECT village FROM battle WHERE id = ?", battle.id);
-    Json check = Json::Object("battle", Json::Parse(Gunzip(row.Text(0))), "state", Json::Parse(battle.state), "actions",
-                              ToJson(actions), "simulatedHash", report["reply"]["other"]["expectedHash"].Text());
-    if (int last = report["reply"]["other"]["lastStep"].Int(); last > 0) check.Set("lastStep", last);
-    return check.Write();
+    Recheck check;
+    check.village = Gunzip(row.Text(0));
+    check.army = battle.state;
+    check.settings = FromJson<WorldSettingsData>(battle.settings);
+    check.waves = battle.waves;
+    check.actions = actions;
+    check.hash = report["reply"]["other"]["expectedHash"].Text();
+    if (int last = report["reply"]["other"]["lastStep"].Int(); last > 0) check.lastStep = last;
+    return check;
 }
 
-static std::string RunCheck(const std::string& request) {
-    std::string packet;
-    if (!CombatHost::ServerProcessFullBattle(request, packet)) Log::Info("A battle ended otherwise than reported");
-    return packet;
+static std::string Repeat(const Recheck& check) {
+    try {
+        CombatHost::Report report;
+        report.village = Json::Parse(check.village);
+        report.attacker = New<CSimulationScenario::AttackerState>(
+            FromJson<CSimulationScenario::AttackerState>(Json::Parse(check.army)));
+        report.settings = check.settings;
+        if (!check.waves.empty())
+            report.defense = New<DefenseDeployStructure>(FromJson<DefenseDeployStructure>(Json::Parse(check.waves)));
+        report.actions = check.actions;
+        report.lastStep = check.lastStep;
+        auto combat = CombatHost::Repeat(report);
+        if (combat->Results->GetCombatHash() != check.hash) Log::Info("A battle ended otherwise than reported");
+        Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0");
+        packet.Set("waves", combat->Results->wavesCompleted);
+        return packet.Write();
+    } catch (const Error& error) {
+        return Json::Object("success", false, "comment", std::string(error.what())).Write();
+    }
 }
 
 // A battle that nobody reported ends by the lines that came in. Without any it never happened.
@@ -114,23 +144,26 @@ static void EndOpen(Player& player) {
         player.Edit<BattleState>().open = {};
         return;
     }
-    Conclude(player, Battles::Read(RunCheck(RequestOf(player, battle, battle.actions, {}))));
+    Conclude(player, Battles::Read(Repeat(RecheckOf(player, battle.actions, {}))));
 }
 
-void Battles::Open(Player& player, const std::string& kind, const std::string& opponent, const Json& village) {
+void Battles::Open(Player& player, const std::string& kind, const std::string& opponent, const Json& village,
+                   const WorldSettingsData& settings, const std::string& waves) {
     EndOpen(player);
     auto army = ArmyOf(player);
-    if (army->GetMaxUnits() < 1) throw Refusal("warning_needArmy");
+    if (army->GetMaxUnits() < 1 && waves.empty()) throw Refusal("warning_needArmy");
     OpenBattle battle;
     battle.id = player.realm.NewId("battle");
     battle.kind = kind;
     battle.opponent = opponent;
     battle.openedAt = player.Now();
     battle.state = ToJson(*army).Write();
+    battle.settings = ToJson(settings);
+    battle.waves = waves;
     player.realm.database.Run("INSERT INTO battle VALUES (?, ?, ?, ?, ?, 0, ?, '', '')", battle.id, kind, player.id,
                               opponent, player.Now(), Gzip(village.Write()));
     player.Edit<BattleState>().open = battle;
-    player.EditFace().shieldUntil = 0;  // who attacks can be attacked
+    if (kind != "mission" && kind != "defense") player.EditFace().shieldUntil = 0;  // who attacks can be attacked
 }
 
 static List<std::string> Lines(const Json& list) {
@@ -150,13 +183,14 @@ std::function<std::string()> Battles::Check(Player& player, const Json& report, 
         if (last.empty()) throw Refusal("NOT_FOUND");
         return [] { return std::string("again"); };
     }
-    if ((kind == "mission") != (battle.kind == "mission")) throw Refusal("NOT_FOUND");
+    static const Set<std::string> campaign{"mission", "defense"};
+    if (campaign.Contains(kind) ? battle.kind != kind : campaign.Contains(battle.kind)) throw Refusal("NOT_FOUND");
     // What was sent during the battle stands; the report only makes up what is missing at its end.
     List<std::string> actions = Lines(report["reply"]["actions"]);
     bool continues = actions.Count() >= battle.actions.Count() &&
                      std::equal(battle.actions.begin(), battle.actions.end(), actions.begin());
     if (!continues) actions = battle.actions;
-    return [request = RequestOf(player, battle, actions, report)] { return RunCheck(request); };
+    return [check = RecheckOf(player, actions, report)] { return Repeat(check); };
 }
 
 BattleResult Battles::Read(const std::string& text) {
@@ -261,7 +295,10 @@ static void WriteReport(Player& player, Player& defender, const BattleResult& re
 
 static void Conclude(Player& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
-    if (battle.kind == "mission") return Battles::Close(player, Battles::PayForBattle(player, result));
+    if (battle.kind == "mission" || battle.kind == "defense") {
+        Battles::PayForBattle(player, result);  // left early: nothing is won
+        return Battles::Close(player, {});
+    }
     Player& defender = player.realm.FindPlayer(battle.opponent);
     Rules::RankStakes stakes = Rules::StakesOf(player.Face().rank, defender.Face().rank);
     Loot loot = TakeLoot(defender, result.packet["lootData"]);

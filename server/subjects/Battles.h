@@ -1,15 +1,18 @@
 #pragma once
 #include "game/combat/sim/records/UnitRecords.h"
+#include "game/combat/sim/records/WorldSettingsData.h"
 #include "server/core/Player.h"
 
 // A battle that the player fights now. The base stands in the table `battle`, as it was sent.
 struct OpenBattle {
     std::string id;        // empty: none
-    std::string kind;      // "ranked", "revenge", "mission"
+    std::string kind;      // "ranked", "revenge", "mission", "defense"
     std::string opponent;  // a player, or a mission's id
     int64_t openedAt = 0;
     bool started = false;
     std::string state;          // the army as it was then, as the simulation reads it
+    Json settings;              // `WorldSettingsData`
+    std::string waves;          // `DefenseDeployStructure`, when the player defends
     List<std::string> actions;  // as they came in
     List<CharacterInfo> used;
 };
@@ -33,7 +36,9 @@ struct Battles {
     // The player's base as an attacker gets it.
     static Json VillageOf(Player& player, int attackerRank);
     // Opens a battle against a base; an older one that is still open ends first.
-    static void Open(Player& player, const std::string& kind, const std::string& opponent, const Json& village);
+    static void Open(Player& player, const std::string& kind, const std::string& opponent, const Json& village,
+                     const WorldSettingsData& settings = WorldSettingsData::DefaultMultiplayer(),
+                     const std::string& waves = "");
 
     // The check of a reported battle, to be run beside the server, and what it found.
     static std::function<std::string()> Check(Player& player, const Json& report, const std::string& kind);

@@ -109,6 +109,7 @@ TEST_F(BattlesTest, EndsWhatNobodyReported) {
 TEST_F(BattlesTest, LetsTheDefenderTakeRevengeOnce) {
     TestPlayer ben(realm);
     realm.Leave(ben.id);
+    realm.clock.Advance(60);
     ben.Change([](Player& player) {
         player.EditFace().hqLevel = 3;
         Purse::Grant(player, ResourceType::Cash, 300);
