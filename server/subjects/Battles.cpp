@@ -3,6 +3,7 @@
 #include "base/Digest.h"
 #include "game/combat/sim/field/CSimulationResults.h"
 #include "game/combat/sim/field/CSimulationScenario.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/combat/sim/headless/CSimulationPacket.h"
 #include "game/combat/sim/headless/CombatHost.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
@@ -128,7 +129,7 @@ static std::string Repeat(const Recheck& check) {
         auto combat = CombatHost::Repeat(report);
         if (combat->Results->GetCombatHash() != check.hash) Log::Info("A battle ended otherwise than reported");
         Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0");
-        packet.Set("waves", combat->Results->wavesCompleted);
+        packet.Set("waves", combat->Results->WavesCompleted());
         return packet.Write();
     } catch (const Error& error) {
         return Json::Object("success", false, "comment", std::string(error.what())).Write();
@@ -338,6 +339,32 @@ static void Conclude(Player& player, const BattleResult& result) {
     if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("stars", result.stars));
 }
 
+void Battles::Raid(Player& attacker, Player& defender) {
+    Json village = VillageOf(defender, attacker.Face().rank);
+    Open(attacker, "ranked", defender.id, village);
+    auto army = New<CSimulationScenario::AttackerState>(
+        FromJson<CSimulationScenario::AttackerState>(Json::Parse(attacker.Get<BattleState>().open.state)));
+    CombatInstance combat(New<CSimulationScenario>(village.Write(), WorldSettingsData::DefaultMultiplayer(), army));
+    combat.Logic->ResetField();
+    AutoPlayer hand(*combat.Logic, attacker.realm.dice.Next());
+    do hand.Play();
+    while (combat.Logic->RunNextStep());
+    Conclude(attacker, Read(CSimulationPacket(combat).GeneratePlayerAttack(defender.id, "0").Write()));
+}
+
+// While somebody is away, a neighbour comes now and then.
+static void MaybeRaid(Player& player) {
+    static constexpr int64_t pause = 8 * 3600 * 1000;
+    auto& state = player.Get<BattleState>();
+    int64_t now = player.Now(), away = now - player.Face().lastSeen;
+    int unlocked = player.realm.content.Read("settings/game_settings.json")["multiplayer_unlock_level"].Int();
+    if (away < pause || state.nextRaid > now || player.Face().shieldUntil > now ||
+        Home::HeadquartersLevel(player) <= unlocked)
+        return;
+    player.Edit<BattleState>().nextRaid = now + pause;
+    if (Player* raider = Neighbours::Raider(player)) Battles::Raid(*raider, player);
+}
+
 static Json Finish(Request& request, const std::string& packet) {
     Player& player = request.player;
     if (packet != "again") Conclude(player, Battles::Read(packet));
@@ -473,6 +500,7 @@ static Subject battles("battles", [](Subject& on) {
     on.Joining([](Player& player) {
         auto& battle = player.Get<BattleState>().open;
         if (!battle.id.empty() && player.Now() - battle.openedAt > longestBattle) EndOpen(player);
+        MaybeRaid(player);
     });
     on.Home([](Player& player, Json& home) {
         auto& state = player.Get<BattleState>();

@@ -45,5 +45,7 @@ struct Battles {
     static BattleResult Read(const std::string& packet);
     // Takes what the battle cost: units and the heroes' health. Returns the heroes as answers carry them.
     static Json PayForBattle(Player& player, const BattleResult& result);
+    // A battle between two players of whom neither is there; the attacker plays by itself.
+    static void Raid(Player& attacker, Player& defender);
     static void Close(Player& player, const Json& answer);  // keeps the answer for a second report
 };

@@ -132,3 +132,16 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeOnce) {
     EXPECT_EQ(ben.Ask("RevengePlayer", revenge)["user"]["id"].Text(), anna.id);
     EXPECT_EQ(ben.Refused("RevengePlayer", revenge), "ALREADY_DONE");
 }
+
+TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {
+    auto missed = [&](int hours) {
+        realm.Leave(anna.id);
+        realm.clock.Advance(hours * 3600);
+        realm.Join(anna.id);
+        return anna.Pushed("GetHomeData")["player"]["attacksSinceLastLogin"].Count();
+    };
+    EXPECT_EQ(missed(7), 0);
+    EXPECT_EQ(missed(9), 1);
+    anna.Change([](Player& player) { player.EditFace().shieldUntil = player.Now() + 100 * 3'600'000; });
+    EXPECT_EQ(missed(20), 0);
+}

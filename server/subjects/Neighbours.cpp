@@ -122,6 +122,28 @@ void Neighbours::Settle(Realm& realm) {
     realm.Flush();
 }
 
+Player* Neighbours::Raider(Player& player) {
+    Settle(player.realm);
+    auto rows = player.realm.database.Ask(
+        "SELECT id FROM player WHERE is_neighbour = 1 AND hq_level <= ? ORDER BY abs(hq_level - ?), abs(rank - ?) "
+        "LIMIT 4",
+        player.Face().hqLevel, player.Face().hqLevel, player.Face().rank);
+    if (rows.Empty()) return nullptr;
+    Player& raider = player.realm.FindPlayer(rows[player.realm.dice.Range(0, rows.Count())].Text(0));
+    // Half of its camps full, with whatever it can train.
+    List<int> known;
+    for (int unit : CombatTableManager::UnitIds())
+        if (Army::Unlocked(raider, unit) && unit != 7006) known.Add(unit);
+    auto& units = raider.Edit<ArmyState>().army.units;
+    units.Clear();
+    for (int room = Army::Housing(raider) / 2; room > 0 && !known.Empty();) {
+        int unit = known[player.realm.dice.Range(0, known.Count())];
+        Rules::AddUnits(units, unit, 1);
+        room -= std::max(1, CombatTableManager::GetUnitData(unit)->unitCapacity);
+    }
+    return &raider;
+}
+
 void Neighbours::Refill(Player& player) {
     if (!player.Face().isNeighbour) return;
     for (auto& building : player.Edit<HomeState>().buildings) {
