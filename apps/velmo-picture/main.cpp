@@ -1,7 +1,9 @@
 // Draws a screen into pictures, on a phone held across and upright, and tells what doesn't fit:
 //     build/velmo-picture ui/samples/DailyGift [1920x1080 …] [long] [arabic]
+//     build/velmo-picture renders [folder]    takes the pictures that the game loads from its file server
 #include <cstdio>
 
+#include "apps/velmo-picture/Renders.h"
 #include "engine/Engine.h"
 #include "engine/ui/ScreenPicture.h"
 
@@ -11,6 +13,11 @@ int main(int count, char** words) {
     if (count < 2) {
         std::printf("velmo-picture <template below content/> [width x height …] [long] [arabic]\n");
         return 2;
+    }
+    if (words[1] == std::string("renders")) {
+        std::string folder = count > 2 ? words[2] : "out/renders";
+        std::printf("%s: %d pictures\n", folder.c_str(), SaveRenders(folder));
+        return 0;
     }
     List<std::string> files, sizes(words + 2, words + count);
     List<ScreenPicture::Words> kinds;

@@ -1,0 +1,5 @@
+#pragma once
+#include <string>
+
+// Takes the pictures that the game loads from its file server, renders/<kind>/<name>.png. Returns how many.
+int SaveRenders(const std::string& folder);
