@@ -112,6 +112,11 @@ private:
         Rewards("leagues/leagues", Config("leagues/leagues")["items"], "items", "id");
         Rewards("chests/data", Config("chests/data")["chests"], "items", "");
         Rewards("shop/recharge_deals", Config("shop/recharge_deals")["data"][0]["cards"], "items", "id");
+        for (const char* file : {"vip_system/daily_rewards", "families/shop"}) {
+            Json rows = Config(file)["items"];
+            for (const Json& row : rows.Items())
+                Expect(items_.contains(row["itemId"].Text()), file, IdOf(row["itemId"]), "there is no such item");
+        }
         for (const char* wheel : {"free_vip", "paid_vip"}) {
             std::string file = std::string("chests/wheel/") + wheel;
             Json rows = Config(file)["items"];
