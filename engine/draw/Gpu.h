@@ -12,23 +12,25 @@ class PropertySet;
 class RenderTexture;
 class Texture;
 class UIBatch;
+class GpuModels;
 struct GpuTarget;
-struct GpuValues;
 struct Quality;
 
-// One thing to draw with one mesh part. Equal ones are drawn together.
+// One thing to draw with one mesh part.
 struct DrawItem {
     Mesh* mesh = nullptr;
     int part = -1;  // -1: the whole mesh
     Material* material = nullptr;
     const PropertySet* properties = nullptr;
     Matrix4 world;
+    const std::vector<Matrix4>* places = nullptr;  // a figure: where each part of the mesh stands
     Color tint = Color::White;
     Texture* texture = nullptr;  // in place of the material's
     Rect uv{0, 0, 1, 1};
     float depth = 0;  // from the camera
     int sorting = 0;  // layer and order
     bool castsShadow = true, receivesShadow = true;
+    bool isSeen = true;  // else only its shadow may be
 };
 
 struct DrawView {
@@ -60,31 +62,32 @@ public:
     static void Stop();
     static bool On();
 
-    static void BeginFrame(int width, int height, const Quality& quality);
-    static void ClearScreen();  // to black, for what no camera fills
-    static void Draw(const DrawView& view, std::vector<DrawItem>& solid, std::vector<DrawItem>& clear,
-                     const std::vector<DrawItem>& casters);
+    // `inWindow`: what is drawn can be seen, but not read.
+    static void BeginFrame(int width, int height, const Quality& quality, bool inWindow = false);
+    static void FinishPictures();  // after the last camera that draws into one
+    static void FinishFrame();
+    static void Draw(const DrawView& view, const std::vector<DrawItem>& items);  // solid things and their shadows
+    static void DrawClear(const DrawView& view, const DrawItem& item);           // over what is there already
     // Canvas units lead to the clip space of the current target.
     // `inScene`: hidden by what stands before it.
     static void Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* target, bool inScene);
     static std::vector<uint8_t> ReadScreen();
-    static void ShowScreen();  // copies the finished frame into the window
     static std::vector<uint8_t> Read(const RenderTexture& texture);
 
+    static void Bind(Texture& texture);  // to the active unit
     static void Forget(Texture& texture);
     static void ForgetTarget(RenderTexture& texture);
     static void Forget(Mesh& mesh);
     static void Forget(UIBatch& batch);
 
 private:
+    friend class GpuModels;
     static GpuTarget& Use(RenderTexture* target);
-    static uint32_t Use(Texture& texture);
     static void Use(Mesh& mesh);
     static void UseLetters();
-    static void Resolve(GpuTarget& target);
-    static const GpuValues& ValuesOf(const Material& material, const PropertySet* properties);
-    static void DrawItems(const DrawView& view, const std::vector<DrawItem>& items, bool shadow);
-    static void DrawShadows(const DrawView& view, const std::vector<DrawItem>& casters);
+    static void PlaceShadows(const DrawView& view);
+    static void DrawShadows(const GpuModels& models);
+    static void DrawItems(const DrawView& view, const std::vector<const DrawItem*>& items);
 };
 
 void CountCulled(int number);

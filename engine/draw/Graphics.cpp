@@ -26,7 +26,7 @@ void Close() {
 }
 
 // The off-screen driver needs neither a display nor a graphics card.
-bool Open(const char* driver, int width, int height, const std::string& title) {
+bool Open(const char* driver, int width, int height, const std::string& title, int samples = 0) {
     if (driver)
         SDL_SetHint(SDL_HINT_VIDEODRIVER, driver);
     else
@@ -40,7 +40,11 @@ bool Open(const char* driver, int width, int height, const std::string& title) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+    // The window is drawn into directly; pictures have their own memory.
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, driver ? 0 : 24);
+    SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, driver ? 0 : 8);
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
     Uint32 flags = SDL_WINDOW_OPENGL | (driver ? 0u : Uint32(SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
     device.window =
         SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
@@ -59,7 +63,8 @@ GraphicsMode Graphics::Start(GraphicsMode mode, int width, int height, const std
     Stop();
     device.width = std::clamp(width, 1, 8192);
     device.height = std::clamp(height, 1, 8192);
-    if (mode == GraphicsMode::Window && !Open(nullptr, device.width, device.height, title)) {
+    if (mode == GraphicsMode::Window && !Open(nullptr, device.width, device.height, title, 4) &&
+        !Open(nullptr, device.width, device.height, title)) {
         Log::Info(std::string("no window (") + SDL_GetError() + "), drawing off-screen");
         mode = GraphicsMode::Offscreen;
     }
@@ -114,15 +119,17 @@ void Graphics::FrameIsReady() {
 
 void Graphics::DrawFrame() {
     undrawn = false;
-    Gpu::BeginFrame(Width(), Height(), Quality::Current());
+    Gpu::BeginFrame(Width(), Height(), Quality::Current(), device.mode == GraphicsMode::Window);
     SceneDrawing::DrawAll();
-    if (device.mode != GraphicsMode::Window) return;
-    Gpu::ShowScreen();
-    SDL_GL_SwapWindow(device.window);
+    if (device.mode == GraphicsMode::Window) SDL_GL_SwapWindow(device.window);
 }
 
 Bitmap Graphics::ReadScreen() {
     if (undrawn) DrawFrame();
+    if (device.mode == GraphicsMode::Window) {  // what went into the window can't be read: once more
+        Gpu::BeginFrame(Width(), Height(), Quality::Current());
+        SceneDrawing::DrawAll();
+    }
     Bitmap image(Width(), Height(), 0x000000FF);
     if (std::vector<uint8_t> pixels = Gpu::ReadScreen(); pixels.size() == image.pixels.size())
         image.pixels = std::move(pixels);

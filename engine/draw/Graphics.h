@@ -50,7 +50,8 @@ struct Quality {
     float renderScale = 1;     // 0.8, 0.9, 1, 1.5
     int shadowMapSize = 2048;  // 0 = no shadows; 1024, 2048, 4096
     float shadowDistance = 150;
-    int textureLimit = 0;  // 0 full size, 1 half, 2 a quarter
+    int triangleLimit = 280000;  // with shadows; beyond it models get coarser. 0: none
+    int textureLimit = 0;        // 0 full size, 1 half, 2 a quarter
     AntiAliasing antiAliasing = AntiAliasing::TAA;
     bool bloom = false, toneMapping = true, liftGammaGain = false, shadowsMidtonesHighlights = false, vignette = false;
 

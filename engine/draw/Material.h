@@ -5,6 +5,8 @@
 
 namespace engine {
 
+struct DrawValues;
+
 enum class Blend { Opaque, Alpha, Additive };
 
 // A way of drawing, and the names of the values that it reads. Found by name:
@@ -29,6 +31,7 @@ public:
     bool castsShadow = false, writesDepth = true, twoSided = false;
     int queue = 2000;  // 3000 and more is drawn after the solid things, from back to front
     int program = 0;   // the engine's number for it
+    bool IsPicture() const { return program == 2 || program == 3; }  // seen through, and without light
 
     Shader(List<std::string> properties, List<std::string> keywords)
         : properties_(std::move(properties)), keywords_(std::move(keywords)) {}
@@ -91,7 +94,7 @@ protected:
     std::vector<Value> values_;
     std::vector<Slot> textures_;
     uint32_t version_ = 1;
-    friend class Gpu;
+    friend struct DrawValues;
 };
 
 // A shader with its values. The colour is known under several names ("_Color", "_BaseColor",
@@ -121,7 +124,10 @@ public:
 
 private:
     List<std::string> keywords_;
-    friend class Gpu;
+    friend struct DrawValues;
+    mutable std::shared_ptr<const DrawValues> values_;
+    mutable uint32_t valuesVersion_ = 0;
+    mutable const Shader* valuesOf_ = nullptr;
 };
 
 }  // namespace engine

@@ -12,7 +12,26 @@ Ref<Mesh> Mesh::Make(const std::string& name) {
     return mesh;
 }
 
-Mesh::~Mesh() { Gpu::Forget(*this); }
+Mesh::~Mesh() {
+    Gpu::Forget(*this);
+    for (Coarser& each : coarser)
+        if (each.mesh) Asset::Destroy(each.mesh);
+}
+
+Mesh::Part Mesh::Range(int part) const {
+    if (part < 0 || size_t(part) >= parts.size()) return {0, uint32_t(indices.size())};
+    Part range = parts[size_t(part)];
+    range.first = std::min(range.first, uint32_t(indices.size()));
+    range.count = std::min(range.count, uint32_t(indices.size()) - range.first);
+    return range;
+}
+
+const Mesh& Mesh::For(float error) const {
+    const Mesh* best = this;
+    for (const Coarser& each : coarser)
+        if (each.error <= error && each.mesh) best = each.mesh;
+    return *best;
+}
 
 void Mesh::AddFace(std::initializer_list<Vector3> corners, const Color& color, const Color32& mask) {
     if (corners.size() < 3) return;

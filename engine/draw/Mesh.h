@@ -31,7 +31,8 @@ public:
         uint32_t first = 0, count = 0;
         int bone = -1;  // what the part moves with, in a skinned mesh
     };
-    std::vector<Part> parts;  // empty: all in one
+    std::vector<Part> parts;     // empty: all in one
+    Part Range(int part) const;  // -1: everything
 
     // Offsets that a skinned renderer's blend shapes add, one for each vertex.
     struct BlendShape {
@@ -47,6 +48,14 @@ public:
     void Clear();
     void FlatNormals();
 
+    // The same with fewer triangles, finest first: for the distance, and for shadows.
+    struct Coarser {
+        float error = 0;  // how far it may be off, in the mesh's units
+        Ref<Mesh> mesh;
+    };
+    std::vector<Coarser> coarser;
+    const Mesh& For(float error) const;  // the coarsest that is no further off
+
     void Changed();  // also computes the bounds
     const Bounds& GetBounds() const { return bounds_; }
     void SetBounds(const Bounds& bounds) { bounds_ = bounds; }
@@ -57,8 +66,14 @@ public:
 
 private:
     friend class Gpu;
+    friend class GpuModels;
     Bounds bounds_;
     uint32_t version_ = 1;
+    struct Stored {  // among the corners of all models
+        uint32_t version = 0;
+        int page = -1, row = 0, rows = 0, exponent = 0;
+    };
+    mutable Stored stored_;
     uint32_t gpu_ = 0, gpuVersion_ = 0, vertexBuffer_ = 0, indexBuffer_ = 0;
 };
 

@@ -70,7 +70,7 @@ void Take(const Waiting& picture) {
     Quaternion look = Quaternion::Look(-away);
     Matrix4 toEye = Matrix4::Placement(Vector3::Zero, look).Inverse();
 
-    std::vector<DrawItem> items, none;
+    std::vector<DrawItem> items;
     std::vector<Matrix4> places;
     Vector3 low{1e9f, 1e9f, 1e9f}, high = -low;
     for (const Model::Part& part : model.parts) {
@@ -113,7 +113,7 @@ void Take(const Waiting& picture) {
     view.sky = Color(0.72f, 0.8f, 0.95f, 1.05f);
     view.ground = Color(0.66f, 0.56f, 0.5f, 1.05f);
     view.shadowDistance = 60;
-    Gpu::Draw(view, items, none, items);
+    Gpu::Draw(view, items);
 
     // It stands on something: soft darkness around what is near the ground.
     Vector3 feetLow{1e9f, 1e9f, 1e9f}, feetHigh = -feetLow;

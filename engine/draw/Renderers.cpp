@@ -195,16 +195,17 @@ void SkinnedRenderer::Collect(std::vector<DrawItem>& items, const Vector3&) {
     item.mesh = blended_ ? blended_.Get() : mesh.Get();
     item.properties = &properties;
     item.receivesShadow = receivesShadow;
-    int parts = int(mesh->parts.size());
-    for (int i = 0; i < std::max(parts, 1); i++) {
-        int bone = parts ? mesh->parts[size_t(i)].bone : -1;
-        SceneObject* carrier = bone >= 0 ? bones.Get(bone).Get() : nullptr;
-        item.world = carrier ? carrier->World() : Object()->World();
-        if (carrier && size_t(bone) < mesh->bindPoses.size()) item.world = item.world * mesh->bindPoses[size_t(bone)];
-        item.part = parts ? i : -1;
-        item.material = Current(0);
-        items.push_back(item);
+    item.world = Object()->World();
+    item.material = Current(0);
+    places_.clear();
+    for (const Mesh::Part& part : mesh->parts) {
+        SceneObject* carrier = part.bone >= 0 ? bones.Get(part.bone).Get() : nullptr;
+        places_.push_back(carrier ? carrier->World() : item.world);
+        if (carrier && size_t(part.bone) < mesh->bindPoses.size())
+            places_.back() = places_.back() * mesh->bindPoses[size_t(part.bone)];
     }
+    if (!places_.empty()) item.places = &places_;
+    items.push_back(item);
 }
 
 // ---- Pictures, lines ----

@@ -80,6 +80,7 @@ public:
 
 private:
     List<float> weights_;
+    std::vector<Matrix4> places_;  // of the mesh's parts, in this frame
     Ref<Mesh> blended_;
     bool blendChanged_ = false;
 };

@@ -1,6 +1,7 @@
 #include "engine/draw/SceneDrawing.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/draw/DrawValues.h"
 #include "engine/draw/Gpu.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/ModelPictures.h"
@@ -83,10 +84,9 @@ void SceneDrawing::Draw(Camera& camera) {
 
     Matrix4 toClip = view.projection * view.view;
     Frustum frustum(toClip);
-    static std::vector<DrawItem> found, solid, clear, casters;
+    static std::vector<DrawItem> found, solid, clear;
     solid.clear();
     clear.clear();
-    casters.clear();
     int frame = Time::FrameCount(), culled = 0;
     const auto& all = Renderer::AllActive();
     for (size_t i = 0; i < all.size(); i++) {
@@ -107,38 +107,22 @@ void SceneDrawing::Draw(Camera& camera) {
         for (DrawItem& item : found) {
             if (!item.material || !item.material->shader) continue;
             const Shader& shader = *item.material->shader;
-            if (throws && shader.castsShadow) casters.push_back(item);
-            if (!seen) continue;
+            item.depth = Dot(bounds.center - view.position, view.forward);
+            item.isSeen = seen;
+            item.castsShadow = throws && shader.castsShadow;
             int queue = item.material->renderQueue >= 0 ? item.material->renderQueue : shader.queue;
             if (queue < 3000 && shader.blend == Blend::Opaque) {
-                solid.push_back(item);
-            } else {
+                if (seen || item.castsShadow) solid.push_back(item);
+            } else if (seen) {
                 item.sorting = renderer.sortingLayer * 65536 + renderer.sortingOrder;
-                item.depth = Dot(bounds.center - view.position, view.forward);
                 clear.push_back(item);
             }
         }
     }
     CountCulled(culled);
     if (!Gpu::On()) return;
-    std::stable_sort(clear.begin(), clear.end(), [](const DrawItem& a, const DrawItem& b) {
-        return a.sorting != b.sorting ? a.sorting < b.sorting : a.depth > b.depth;
-    });
-    Gpu::Draw(view, solid, clear, casters);
-
-    std::vector<std::pair<float, CanvasDrawing*>> canvases;
-    for (CanvasDrawing* canvas : CanvasDrawing::All()) {
-        if (!canvas->visible || canvas->batch.IsEmpty() || canvas->space != CanvasDrawing::Space::World) continue;
-        if (!(camera.layerMask >> canvas->layer & 1)) continue;
-        Vector3 place = canvas->placement.Position();
-        float distance = Dot(place - view.position, view.forward);
-        if (canvas->batch.IsOutside(toClip * canvas->placement)) continue;
-        canvases.emplace_back(distance, canvas);
-    }
-    std::stable_sort(canvases.begin(), canvases.end(), [](const auto& a, const auto& b) {
-        return a.second->order != b.second->order ? a.second->order < b.second->order : a.first > b.first;
-    });
-    for (auto& [distance, canvas] : canvases) Gpu::Draw(canvas->batch, toClip * canvas->placement, view.target, true);
+    Gpu::Draw(view, solid);
+    DrawClear(camera, view, clear);
     for (CanvasDrawing* canvas : CanvasDrawing::All())
         if (canvas->visible && canvas->space == CanvasDrawing::Space::Screen && canvas->camera == &camera &&
             camera.target)
@@ -146,16 +130,65 @@ void SceneDrawing::Draw(Camera& camera) {
                       view.target, false);
 }
 
+// Effects, lines and pictures from back to front, then bars, bubbles and texts over them: all in one stream. Only what
+// has masks or a way of its own to be drawn interrupts it.
+void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::vector<DrawItem>& items) {
+    std::stable_sort(items.begin(), items.end(), [](const DrawItem& a, const DrawItem& b) {
+        return a.sorting != b.sorting ? a.sorting < b.sorting : a.depth > b.depth;
+    });
+    Matrix4 toClip = view.projection * view.view;
+    static UIBatch stream;
+    auto flush = [&] {
+        Gpu::Draw(stream, toClip, view.target, true);
+        stream.Clear();
+    };
+    for (const DrawItem& item : items) {
+        auto values = DrawValues::Of(*item.material, item.properties);
+        const Shader& shader = *item.material->shader;
+        if (shader.IsPicture() && values->blink.w == 0) {
+            Color tint = item.tint * values->tint;
+            tint.a *= Clamp01(values->shown.x) * (1 - Clamp01(values->shown.y));
+            Texture* texture = item.texture      ? item.texture
+                               : values->texture ? values->texture.Get()
+                                                 : Texture::White().Get();
+            Vector4 uv = item.texture ? Vector4{item.uv.width, item.uv.height, item.uv.x, item.uv.y} : values->uv;
+            stream.Append(*item.mesh, item.world, *texture, uv, tint, shader.blend == Blend::Additive);
+            continue;
+        }
+        flush();
+        Gpu::DrawClear(view, item);
+    }
+
+    std::vector<std::pair<float, CanvasDrawing*>> canvases;
+    for (CanvasDrawing* canvas : CanvasDrawing::All()) {
+        if (!canvas->visible || canvas->batch.IsEmpty() || canvas->space != CanvasDrawing::Space::World) continue;
+        if (!(camera.layerMask >> canvas->layer & 1)) continue;
+        if (canvas->batch.IsOutside(toClip * canvas->placement)) continue;
+        canvases.emplace_back(Dot(canvas->placement.Position() - view.position, view.forward), canvas);
+    }
+    std::stable_sort(canvases.begin(), canvases.end(), [](const auto& a, const auto& b) {
+        return a.second->order != b.second->order ? a.second->order < b.second->order : a.first > b.first;
+    });
+    for (auto& [distance, canvas] : canvases) {
+        if (stream.Append(canvas->batch, canvas->placement)) continue;
+        flush();
+        Gpu::Draw(canvas->batch, toClip * canvas->placement, view.target, true);
+    }
+    flush();
+}
+
 void SceneDrawing::DrawAll() {
     if (Gpu::On()) ModelPictures::TakeWaiting();
-    Gpu::ClearScreen();
     std::vector<Camera*> cameras = Camera::AllActive();
     std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) {
         return bool(a->target) != bool(b->target) ? bool(a->target)
                                                   : a->depth < b->depth;  // pictures first: the screen may show them
     });
-    for (Camera* camera : cameras)
+    bool onScreen = false;
+    for (Camera* camera : cameras) {
+        if (!camera->target && !std::exchange(onScreen, true)) Gpu::FinishPictures();
         if (camera->Object()->IsAlive()) Guard("a camera", [&] { Draw(*camera); });
+    }
     for (size_t i = 0; i < groups.size(); i++) groups[i]->Update();
     if (!Gpu::On()) return;
     std::vector<CanvasDrawing*> canvases;
@@ -166,6 +199,7 @@ void SceneDrawing::DrawAll() {
     std::stable_sort(canvases.begin(), canvases.end(), [](auto* a, auto* b) { return a->order < b->order; });
     Matrix4 toClip = Matrix4::Orthographic(0, float(Graphics::Width()), 0, float(Graphics::Height()), -1000, 1000);
     for (CanvasDrawing* canvas : canvases) Gpu::Draw(canvas->batch, toClip * canvas->placement, nullptr, false);
+    Gpu::FinishFrame();
 }
 
 }  // namespace engine

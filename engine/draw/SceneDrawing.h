@@ -1,9 +1,13 @@
 #pragma once
+#include <vector>
+
 #include "base/Vector.h"
 
 namespace engine {
 
 class Camera;
+struct DrawItem;
+struct DrawView;
 
 // The six sides of what a camera sees.
 class Frustum {
@@ -21,6 +25,9 @@ public:
     static void Attach();  // joins the frame loop, once
     static void Draw(Camera& camera);
     static void DrawAll();  // each camera, then the canvases over the screen
+
+private:
+    static void DrawClear(const Camera& camera, const DrawView& view, std::vector<DrawItem>& items);
 };
 
 }  // namespace engine

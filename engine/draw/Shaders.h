@@ -8,79 +8,15 @@ precision highp float;
 precision highp int;
 precision highp sampler2DArray;
 precision highp sampler2DShadow;
+precision highp usampler2D;
 )";
 
-// ---- Models, ground, water, pictures in space ----
-
-inline const char* const SceneVertex = R"(
-layout(location=0) in vec3 aPosition;
-layout(location=1) in vec3 aNormal;
-layout(location=2) in vec2 aUv;
-layout(location=3) in vec4 aColor;
-layout(location=4) in vec4 aMask;
-layout(location=5) in vec4 iRow0;
-layout(location=6) in vec4 iRow1;
-layout(location=7) in vec4 iRow2;
-layout(location=8) in vec4 iTint;
-layout(location=9) in vec4 iBlink;
-layout(location=10) in vec4 iBounce;
-uniform mat4 uViewProjection;
-uniform mat4 uShadow;
-uniform vec4 uUv;
-uniform float uTime;
-out vec3 vWorld;
-out vec3 vNormal;
-out vec2 vUv;
-out vec4 vColor;
-out vec4 vMask;
-out vec4 vTint;
-out vec4 vBlink;
-out vec4 vShadow;
-
-void main() {
-    // Buildings under construction rise from the ground; charged gear swells.
-    vec4 p = vec4(aPosition + aNormal * iBounce.w, 1.0);
-    p.y *= 1.0 - iBounce.z;
-    vec3 world = vec3(dot(iRow0, p), dot(iRow1, p), dot(iRow2, p));
-    // A hit bends a building over: the higher, the further.
-    world.xz += iBounce.xy * max(aPosition.y, 0.0) * 0.2;
-    vec3 n = vec3(dot(iRow0.xyz, aNormal), dot(iRow1.xyz, aNormal), dot(iRow2.xyz, aNormal));
-#ifdef WATER
-    world.y += (sin(world.x * 0.9 + uTime * 1.1) + sin(world.z * 1.3 + uTime * 0.8)) * 0.012;
-#endif
-    vWorld = world;
-    vNormal = n;
-    vUv = aUv * uUv.xy + uUv.zw;
-    vColor = aColor;
-    vMask = aMask;
-    vTint = iTint;
-    vBlink = iBlink;
-    vShadow = uShadow * vec4(world + normalize(n + vec3(0.0, 0.0001, 0.0)) * 0.035, 1.0);
-    gl_Position = uViewProjection * vec4(world, 1.0);
-}
-)";
-
-inline const char* const SceneFragment = R"(
-in vec3 vWorld;
-in vec3 vNormal;
-in vec2 vUv;
-in vec4 vColor;
-in vec4 vMask;
-in vec4 vTint;
-in vec4 vBlink;
-in vec4 vShadow;
-uniform sampler2D uTexture;
-uniform sampler2DShadow uShadowMap;
-uniform vec4 uSchemeR, uSchemeG, uSchemeB;  // a: how strongly
-uniform vec4 uRim;        // colour, power
-uniform vec4 uRimMore;    // strength, direction
-uniform vec4 uDeath;      // sweep, fading, on, selected
-uniform vec4 uLerp;       // appeared, gone, border, keeps its shadow off
-uniform vec3 uEye, uSunDirection, uSun, uSky, uEarth;
+// What several of them reckon alike.
+inline const char* const Light = R"(
+uniform vec3 uEye, uForward, uSunDirection, uSun, uSky, uEarth;
 uniform vec4 uFog;
 uniform vec4 uRange;      // fog start and end, shadow strength, texel of the shadow map
 uniform float uTime;
-out vec4 oColor;
 
 float hash(vec2 p) {
     p = fract(p * vec2(0.1031, 0.1030));
@@ -103,19 +39,216 @@ vec3 shown(vec3 c) {
     return clamp(0.585122381 * a + 0.783140355 * b - 0.368262736 * sqrt(b), 0.0, 1.0);
 }
 
-float sunlight() {
+float sunlight(sampler2DShadow map, vec3 p) {
     if (uRange.z <= 0.0) return 1.0;
-    vec3 p = vShadow.xyz / vShadow.w * 0.5 + 0.5;
     if (any(lessThan(p, vec3(0.0))) || any(greaterThan(p, vec3(1.0)))) return 1.0;
     float sum = 0.0, t = uRange.w;
     for (int y = -1; y <= 1; y++)
         for (int x = -1; x <= 1; x++) {
             float w = (2.0 - abs(float(x))) * (2.0 - abs(float(y)));
-            sum += w * texture(uShadowMap, vec3(p.xy + vec2(x, y) * t * 1.7, p.z));
+            sum += w * texture(map, vec3(p.xy + vec2(x, y) * t * 1.7, p.z));
         }
     vec2 edge = smoothstep(vec2(0.5), vec2(0.44), abs(p.xy - 0.5));
     return mix(1.0, mix(1.0, sum / 16.0, uRange.z), edge.x * edge.y);
 }
+
+vec3 fogged(vec3 color, float depth) {
+    float away = clamp((depth - uRange.x) / max(uRange.y - uRange.x, 0.001), 0.0, 1.0);
+    return mix(color, linear(uFog.rgb), away * uFog.a);
+}
+
+// Where a point on a surface looks itself up in the shadow map.
+vec3 shadowed(mat4 toShadow, vec3 world, vec3 n) {
+    return (toShadow * vec4(world + normalize(n + vec3(0.0, 0.0001, 0.0)) * 0.035, 1.0)).xyz * 0.5 + 0.5;
+}
+)";
+
+// ---- Models ----
+
+// All that stand in a view come in one call. They are cut into pieces of 16 triangles; `uData` tells, from texel
+// `uFirst` on, where each piece's corners and its owner's values lie. Their faces are flat, so that light is reckoned
+// here.
+inline const char* const ModelVertex = R"(
+uniform usampler2D uData, uVertices;
+uniform int uFirst;
+uniform mat4 uViewProjection;
+uniform mat4 uShadow;
+#ifndef SHADOW
+out vec3 vLight;   // what doesn't come from the sun
+out vec3 vSun;
+out vec3 vShadow;
+out float vDepth;
+#endif
+#ifdef DYING
+out vec3 vWorld;
+flat out vec2 vDeath;
+#endif
+
+uvec4 data(int i) { return texelFetch(uData, ivec2(i & 511, i >> 9), 0); }
+vec4 value(int i) { return uintBitsToFloat(data(i)); }
+float whole(uint bits) { return float(int(bits << 16) >> 16); }
+
+void main() {
+    int piece = gl_VertexID / 48, corner = gl_VertexID - piece * 48;
+    uvec4 two = data(uFirst + (piece >> 1));
+    uvec2 own = (piece & 1) == 0 ? two.xy : two.zw;
+    if (corner >= int(own.x >> 26) * 3) {  // the last piece isn't full
+        gl_Position = vec4(0.0, 0.0, 2.0, 1.0);
+        return;
+    }
+    if ((own.y >> 31) != 0u) {  // mirrored: the triangle turns around
+        int place = corner - corner / 3 * 3;
+        corner += place == 1 ? 1 : place == 2 ? -1 : 0;
+    }
+    int index = int(own.x & 0x3FFFFFFu) + corner, record = int(own.y & 0xFFFFFFu);
+    uvec4 vertex = texelFetch(uVertices, ivec2(index & 255, index >> 8), 0);
+    // A power of two, made from its exponent.
+    float size = uintBitsToFloat((((own.y >> 24) & 127u) + 63u) << 23) / 32767.0;
+    vec3 position = vec3(whole(vertex.x), whole(vertex.x >> 16), whole(vertex.y)) * size;
+    vec3 normal;
+    normal.xz = vec2(float((vertex.y >> 16) & 255u), float(vertex.y >> 24)) / 127.0 - 1.0;
+    normal.y = 1.0 - abs(normal.x) - abs(normal.z);
+    if (normal.y < 0.0) normal.xz = (1.0 - abs(normal.zx)) * vec2(normal.x < 0.0 ? -1.0 : 1.0, normal.z < 0.0 ? -1.0 : 1.0);
+    normal = normalize(normal);
+
+    vec4 bounce = value(record + 2);
+    uvec4 more = data(record + 3);
+    int place = record + 4 + ((more.z & 4u) != 0u ? int(vertex.z >> 24) * 3 : 0);
+    vec4 row0 = value(place), row1 = value(place + 1), row2 = value(place + 2);
+    // Buildings under construction rise from the ground; charged gear swells.
+    vec4 p = vec4(position + normal * bounce.w, 1.0);
+    p.y *= 1.0 - bounce.z;
+    vec3 world = vec3(dot(row0, p), dot(row1, p), dot(row2, p));
+    // A hit bends a building over: the higher, the further.
+    world.xz += bounce.xy * max(position.y, 0.0) * 0.2;
+    gl_Position = uViewProjection * vec4(world, 1.0);
+#ifndef SHADOW
+    vec3 n = normalize(vec3(dot(row0.xyz, normal), dot(row1.xyz, normal), dot(row2.xyz, normal)));
+    vec3 color = vec3(float(vertex.z & 255u), float((vertex.z >> 8) & 255u), float((vertex.z >> 16) & 255u)) / 255.0;
+    vec4 mask = vec4(float(vertex.w & 255u), float((vertex.w >> 8) & 255u), float((vertex.w >> 16) & 255u), float(vertex.w >> 24)) / 255.0;
+    vec4 blink = value(record + 1);
+    vec3 albedo = linear(color * value(record).rgb), rim = vec3(0.0);
+    vec3 eye = uEye - world;
+    if (more.w != 0u) {  // colours of the player's own, a glowing edge
+        int look = int(more.w);
+        vec4 r = value(look), g = value(look + 1), b = value(look + 2), edge = value(look + 3), strength = value(look + 4);
+        float tone = dot(albedo, vec3(0.3, 0.5, 0.2)) * 1.6 + 0.15;
+        albedo = mix(albedo, linear(r.rgb) * tone, mask.r * r.a);
+        albedo = mix(albedo, linear(g.rgb) * tone, mask.g * g.a);
+        albedo = mix(albedo, linear(b.rgb) * tone, mask.b * b.a);
+        if (strength.x > 0.0) {
+            float shine = pow(1.0 - clamp(dot(n, normalize(eye)), 0.0, 1.0), max(edge.a, 0.1)) * strength.x;
+            if (dot(strength.yzw, strength.yzw) > 0.0) shine *= clamp(dot(n, normalize(strength.yzw)) * 0.5 + 0.5, 0.0, 1.0);
+            rim = linear(edge.rgb) * shine;
+        }
+    }
+    float lit = clamp(dot(n, -uSunDirection), 0.0, 1.0);
+    vSun = albedo * uSun * lit;
+    vLight = albedo * mix(uEarth, uSky, n.y * 0.5 + 0.5);
+    // Light that the sunny ground throws back onto walls.
+    vLight += albedo * uSun * vec3(0.09, 0.075, 0.045) * clamp(0.6 - n.y, 0.0, 1.0);
+    vLight += rim + albedo * mask.a * 2.6;
+    if ((more.z & 2u) != 0u) vLight += vec3(0.10, 0.085, 0.03) * (1.2 + sin(uTime * 4.0));
+    vLight = mix(vLight, linear(blink.rgb) * (0.675 + 0.325 * lit), blink.a);
+    vSun *= 1.0 - blink.a;
+    vDepth = dot(-eye, uForward);
+    vShadow = shadowed(uShadow, world, n);
+    if ((more.z & 1u) != 0u) vShadow.z = 0.0;  // nothing comes between it and the sun
+#endif
+#ifdef DYING
+    vWorld = world;
+    vDeath = uintBitsToFloat(more.xy);
+#endif
+}
+)";
+
+inline const char* const ModelFragment = R"(
+in vec3 vLight, vSun, vShadow;
+in float vDepth;
+uniform sampler2DShadow uShadowMap;
+#ifdef DYING
+in vec3 vWorld;
+flat in vec2 vDeath;
+#endif
+out vec4 oColor;
+
+void main() {
+    vec3 color = vLight + vSun * sunlight(uShadowMap, vShadow);
+#ifdef DYING
+    // The fallen turn to ash from the feet up, then crumble.
+    float ash = smoothstep(0.0, 0.25, vDeath.x * 1.25 - noise(vWorld.xz * 7.0 + vWorld.y * 5.0));
+    color = mix(color, vec3(dot(color, vec3(0.33))) * 0.35, ash);
+    if (noise(vWorld.xy * 9.0 + vWorld.z * 8.0) < vDeath.y * 1.01) discard;
+#endif
+    oColor = vec4(shown(fogged(color, vDepth)), 1.0);
+}
+)";
+
+// ---- Ground, water, pictures in space, and models that are more than plain ----
+
+inline const char* const SceneVertex = R"(
+layout(location=0) in vec3 aPosition;
+layout(location=1) in vec3 aNormal;
+layout(location=2) in vec2 aUv;
+layout(location=3) in vec4 aColor;
+layout(location=4) in vec4 aMask;
+layout(location=5) in vec4 iRow0;
+layout(location=6) in vec4 iRow1;
+layout(location=7) in vec4 iRow2;
+layout(location=8) in vec4 iTint;
+layout(location=9) in vec4 iBlink;
+layout(location=10) in vec4 iBounce;
+uniform mat4 uViewProjection;
+uniform mat4 uShadow;
+uniform vec4 uUv;
+out vec3 vWorld;
+out vec3 vNormal;
+out vec2 vUv;
+out vec4 vColor;
+out vec4 vMask;
+out vec4 vTint;
+out vec4 vBlink;
+out vec3 vShadow;
+
+void main() {
+    // Buildings under construction rise from the ground; charged gear swells.
+    vec4 p = vec4(aPosition + aNormal * iBounce.w, 1.0);
+    p.y *= 1.0 - iBounce.z;
+    vec3 world = vec3(dot(iRow0, p), dot(iRow1, p), dot(iRow2, p));
+    // A hit bends a building over: the higher, the further.
+    world.xz += iBounce.xy * max(aPosition.y, 0.0) * 0.2;
+    vec3 n = vec3(dot(iRow0.xyz, aNormal), dot(iRow1.xyz, aNormal), dot(iRow2.xyz, aNormal));
+#ifdef WATER
+    world.y += (sin(world.x * 0.9 + uTime * 1.1) + sin(world.z * 1.3 + uTime * 0.8)) * 0.012;
+#endif
+    vWorld = world;
+    vNormal = n;
+    vUv = aUv * uUv.xy + uUv.zw;
+    vColor = aColor;
+    vMask = aMask;
+    vTint = iTint;
+    vBlink = iBlink;
+    vShadow = shadowed(uShadow, world, n);
+    gl_Position = uViewProjection * vec4(world, 1.0);
+}
+)";
+
+inline const char* const SceneFragment = R"(
+in vec3 vWorld;
+in vec3 vNormal;
+in vec2 vUv;
+in vec4 vColor;
+in vec4 vMask;
+in vec4 vTint;
+in vec4 vBlink;
+in vec3 vShadow;
+uniform sampler2D uTexture;
+uniform sampler2DShadow uShadowMap;
+uniform vec4 uSchemeR, uSchemeG, uSchemeB;  // a: how strongly
+uniform vec4 uRim;        // colour, power
+uniform vec4 uRimMore;    // strength, direction
+uniform vec4 uShown;      // appeared, gone, selected, keeps its shadow off
+out vec4 oColor;
 
 void main() {
     vec4 base = vColor * vTint;
@@ -124,7 +257,7 @@ void main() {
 #endif
 
 #ifdef PICTURE
-    base.a *= clamp(uLerp.x, 0.0, 1.0) * (1.0 - clamp(uLerp.y, 0.0, 1.0));
+    base.a *= clamp(uShown.x, 0.0, 1.0) * (1.0 - clamp(uShown.y, 0.0, 1.0));
     if (base.a < 0.004) discard;
     oColor = vec4(mix(base.rgb, vBlink.rgb, vBlink.a), base.a);
     return;
@@ -146,8 +279,7 @@ void main() {
 #endif
 
     float lit = clamp(dot(n, -uSunDirection), 0.0, 1.0);
-    float shade = 1.0 - uLerp.w;
-    float sun = mix(1.0, sunlight(), shade);
+    float sun = uShown.w > 0.0 ? 1.0 : sunlight(uShadowMap, vShadow);
     vec3 scheme = vMask.rgb;
 #ifndef GROUND
     float tone = dot(albedo, vec3(0.3, 0.5, 0.2)) * 1.6 + 0.15;
@@ -185,21 +317,13 @@ void main() {
     if (uRimMore.x > 0.0) rim = pow(1.0 - clamp(dot(n, eye), 0.0, 1.0), max(uRim.a, 0.1)) * uRimMore.x;
     if (dot(uRimMore.yzw, uRimMore.yzw) > 0.0) rim *= clamp(dot(n, normalize(uRimMore.yzw)) * 0.5 + 0.5, 0.0, 1.0);
     color += linear(uRim.rgb) * rim;
-#ifdef LIT
+#ifdef TEXTURED
     color += albedo * vMask.a * 2.6;
 #endif
-
-    if (uDeath.z > 0.0) {
-        // The fallen turn to ash from the feet up, then crumble.
-        float ash = smoothstep(0.0, 0.25, uDeath.x * 1.25 - noise(vWorld.xz * 7.0 + vWorld.y * 5.0));
-        color = mix(color, vec3(dot(color, vec3(0.33))) * 0.35, ash);
-        if (noise(vWorld.xy * 9.0 + vWorld.z * 8.0) < uDeath.y * 1.01) discard;
-    }
-    color += uDeath.w * vec3(0.10, 0.085, 0.03) * (1.2 + sin(uTime * 4.0));
+    color += uShown.z * vec3(0.10, 0.085, 0.03) * (1.2 + sin(uTime * 4.0));
     color = mix(color, linear(vBlink.rgb) * (0.35 + 0.65 * (lit * 0.5 + 0.5)), vBlink.a);
 
-    float away = clamp((distance(uEye, vWorld) - uRange.x) / max(uRange.y - uRange.x, 0.001), 0.0, 1.0);
-    color = mix(color, linear(uFog.rgb), away * uFog.a);
+    color = fogged(color, dot(vWorld - uEye, uForward));
     float alpha = 1.0;
 #ifdef GHOST
     alpha = base.a * clamp(0.45 + rim * 0.5, 0.0, 1.0);
@@ -223,7 +347,7 @@ inline const char* const InterfaceVertex = R"(
 layout(location=0) in vec3 aPosition;
 layout(location=1) in vec2 aUv;
 layout(location=2) in vec4 aShape;    // place in the shape, half its size
-layout(location=3) in vec4 aStyle;    // radius, border, softness, kind
+layout(location=3) in vec4 aStyle;    // radius, border, softness (a picture: whether it shines), kind
 layout(location=4) in vec4 aColor;
 layout(location=5) in vec4 aSecond;
 uniform mat4 uToClip;
@@ -324,7 +448,8 @@ void main() {
         color.a *= cover;
     }
     if (color.a <= uCut) discard;
-    oColor = color;
+    oColor = vec4(color.rgb * color.a, color.a);
+    if (kind == 0) oColor.a *= 1.0 - vStyle.z;  // what shines only adds
 }
 )";
 

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/draw/Gpu.h"
+#include "engine/draw/Mesh.h"
 #include "engine/draw/SceneDrawing.h"
 #include "engine/text/FontFace.h"
 #include "engine/text/TextLayout.h"
@@ -86,7 +87,7 @@ void UIBatch::Quad(const Rect& r, const Rect& uv, const Vertex& style, const Col
         vertices_.push_back(v);
     }
     indices_.insert(indices_.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
-    steps_.back().count = uint32_t(indices_.size()) - steps_.back().first;
+    EndStep();
     version_++;
 }
 
@@ -231,7 +232,7 @@ void UIBatch::Picture(const Rect& rect, Texture* texture, const Rect& uv, const 
         vertices_.push_back(v);
     }
     for (uint32_t i = 2; i < fan.size(); i++) indices_.insert(indices_.end(), {first, first + i - 1, first + i});
-    steps_.back().count = uint32_t(indices_.size()) - steps_.back().first;
+    EndStep();
     version_++;
 }
 
@@ -302,7 +303,7 @@ void UIBatch::Triangles(const std::vector<Corner>& corners, const std::vector<ui
             continue;
         for (size_t k = 0; k < 3; k++) indices_.push_back(first + indices[i + k]);
     }
-    steps_.back().count = uint32_t(indices_.size()) - steps_.back().first;
+    EndStep();
     version_++;
 }
 
@@ -359,6 +360,53 @@ void UIBatch::PopScissor() {
     if (scissors_.empty()) return;
     scissors_.pop_back();
     NewStep(Stencil::Keep);
+}
+
+bool UIBatch::Append(const UIBatch& other, const Matrix4& placement) {
+    for (const Step& step : other.steps_)
+        if (step.stencil != Stencil::Keep || step.masks > 0 || step.scissor.width >= 0) return false;
+    for (const Step& step : other.steps_) {
+        if (step.count == 0) continue;
+        size_t missing = 0;
+        if (!steps_.empty())
+            for (const Ref<Texture>& texture : step.textures)
+                missing += std::ranges::count(steps_.back().textures, texture) == 0;
+        if (steps_.empty() || steps_.back().textures.size() + missing > Slots) NewStep(Stencil::Keep);
+        float slots[Slots] = {};
+        for (size_t i = 0; i < step.textures.size(); i++) slots[i] = SlotFor(step.textures[i]);
+
+        const uint32_t* indices = &other.indices_[step.first];
+        auto [low, high] = std::minmax_element(indices, indices + step.count);
+        uint32_t first = uint32_t(vertices_.size());
+        vertices_.insert(vertices_.end(), &other.vertices_[*low], &other.vertices_[*high] + 1);
+        for (size_t i = first; i < vertices_.size(); i++) {
+            Vertex& vertex = vertices_[i];
+            vertex.position = placement.Point(vertex.position);
+            int kind = int(vertex.kind);
+            if (kind % 8 == Picture_) vertex.kind = slots[kind / 8];
+        }
+        for (uint32_t i = 0; i < step.count; i++) indices_.push_back(indices[i] - *low + first);
+        EndStep();
+    }
+    version_++;
+    return true;
+}
+
+void UIBatch::Append(const Mesh& mesh, const Matrix4& placement, Texture& texture, const Vector4& uv, const Color& tint,
+                     bool shines) {
+    Vertex vertex;
+    vertex.kind = float(Picture_) + SlotFor(&texture);
+    vertex.soft = shines ? 1 : 0;
+    uint32_t first = uint32_t(vertices_.size());
+    for (const engine::Vertex& from : mesh.vertices) {
+        vertex.position = placement.Point(from.position);
+        vertex.uv = {from.uv.x * uv.x + uv.z, from.uv.y * uv.y + uv.w};
+        vertex.color = Color32(Color(from.color) * tint);
+        vertices_.push_back(vertex);
+    }
+    for (uint32_t index : mesh.indices) indices_.push_back(first + index);
+    EndStep();
+    version_++;
 }
 
 bool UIBatch::IsOutside(const Matrix4& toClip) const {

@@ -7,6 +7,7 @@ namespace engine {
 
 class TextLayout;
 class Camera;
+class Mesh;
 
 // A rounded panel. Lengths are in canvas units.
 struct PanelStyle {
@@ -88,6 +89,12 @@ public:
     void PushScissor(const Rect& rect);
     void PopScissor();
 
+    // Everything of another batch, moved there. False, and nothing, when it has masks: they need calls of their own.
+    bool Append(const UIBatch& other, const Matrix4& placement);
+    // A picture in space. `uv`: scale and offset. What shines adds its light to what is behind it.
+    void Append(const Mesh& mesh, const Matrix4& placement, Texture& texture, const Vector4& uv, const Color& tint,
+                bool shines);
+
     int DrawCalls() const { return int(steps_.size()); }
     bool IsOutside(const Matrix4& toClip) const;  // nothing of it would be seen
     int Vertices() const { return int(vertices_.size()); }
@@ -106,8 +113,8 @@ private:
         Vector2 local, half;  // from the centre of a rounded shape, and half its size
         float radius = 0;     // a letter: its layer in the glyph atlas
         float border = 0;     // a letter: how much fatter it is drawn
-        float soft = 0;
-        float kind = 0;  // Kind + 8 × texture slot
+        float soft = 0;       // a picture: 1 when it shines
+        float kind = 0;       // Kind + 8 × texture slot
         Color32 color{255, 255, 255, 255},
             second{0, 0, 0, 0};  // second: the border's colour, or a picture's gray and blur
     };
@@ -123,6 +130,7 @@ private:
 
     float SlotFor(Texture* texture);  // opens a new step when the texture doesn't fit into the last one
     void NewStep(Stencil stencil);
+    void EndStep() { steps_.back().count = uint32_t(indices_.size()) - steps_.back().first; }
     void Quad(const Rect& rect, const Rect& uv, const Vertex& style, const Color& above, const Color& below,
               float slant = 0);
     // A piece of a rounded shape: `whole` is the shape, `rect` what is drawn of it.

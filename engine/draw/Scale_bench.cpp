@@ -1,0 +1,170 @@
+// How large scenes do on a phone: a quarter of this machine's speed, and a graphics card that wants few triangles and
+// few calls. NoDriver_bench.cpp stands in for the card.
+#include <benchmark/benchmark.h>
+
+#include <ctime>
+
+#include "engine/Engine.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Model.h"
+#include "engine/motion/Particles.h"
+#include "engine/ui/UI.h"
+
+using namespace engine;
+
+namespace {
+constexpr double Phone = 4;  // times as slow
+
+double Milliseconds() {  // of this thread's work, whatever else the machine does
+    timespec now;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return double(now.tv_sec) * 1e3 + double(now.tv_nsec) / 1e6;
+}
+
+const char* const Buildings[] = {"headquarters_5",  "hideout_3", "turret_3",        "mortar_2",    "laboratory_3",
+                                 "flower-farm_3",   "cottage",   "cash-storage_3",  "generator",   "sniper-tower_2",
+                                 "missile-battery", "workshop",  "vehicle-factory", "water-tower", "rocket-tower",
+                                 "shift-cannon",    "grove",     "ice-tower",       "hero-altar",  "bakery"};
+const char* const Units[] = {"marine",     "villager", "brute",     "builder",      "big-axe-king",
+                             "blaze",      "copy-cat", "doge-king", "gorilla-king", "kasumi",
+                             "markswoman", "mira",     "saboteur",  "spectre",      "the-doctor",
+                             "viking",     "warrior",  "wrecker",   "critter",      "colossus"};
+
+// Everything in view from above, as at the end of a pinch.
+void Look(float wide) {
+    Graphics::Start(GraphicsMode::Offscreen, 1280, 720);
+    auto* camera = SceneObject::MakeWith<Camera>("camera");
+    camera->fieldOfView = 26;
+    camera->Object()->SetLocalPosition(Vector3{-0.45f, 0.75f, -0.62f} * (wide * 2.4f));
+    camera->Object()->LookAt({0, 0, 0});
+    camera->farPlane = 1000;
+    SceneObject::MakeWith<Light>("sun")->Object()->SetLocalEuler({44, 62, 0});
+}
+
+void Put(const List<std::string>& kinds, int count, float apart, Vector3 from) {
+    int side = int(std::ceil(std::sqrt(float(count))));
+    for (int i = 0; i < count; i++)
+        MakeModel(kinds[i % kinds.Count()])
+            ->SetLocalPosition(from + Vector3{float(i % side - side / 2), 0, float(i / side - side / 2)} * apart);
+}
+
+struct Walk : Component {
+    float phase = 0;
+    List<SceneObject*> limbs;
+    void OnFrame() override {
+        phase += Time::Delta() * 5;
+        Object()->SetLocalPosition(Object()->LocalPosition() + Object()->Forward() * 0.01f);
+        float swing = std::sin(phase) * 38;
+        for (int i = 0; i < limbs.Count(); i++) limbs[i]->SetLocalEuler({i % 2 ? swing : -swing, 0, 0});
+    }
+};
+
+List<SceneObject*> PutFigures(const List<std::string>& kinds, int count, float apart) {
+    List<SceneObject*> all;
+    for (int i = 0; i < count; i++) {
+        SceneObject* figure = MakeFigure(kinds[i % kinds.Count()]);
+        figure->SetLocalPosition({float(i % 20 - 10) * apart, 0, (float(i) / 20 - 7) * apart});
+        auto* walk = figure->Add<Walk>();
+        walk->phase = float(i);
+        for (const char* name : {"legL", "legR", "armR", "armL"})
+            if (SceneObject* limb = figure->FindBelow(name)) walk->limbs.Add(limb);
+        all.Add(figure);
+    }
+    return all;
+}
+
+List<Canvas*> PutBars(const List<SceneObject*>& over) {
+    List<Canvas*> bars;
+    for (SceneObject* figure : over) {
+        auto* bar = SceneObject::MakeWith<Canvas>("bar", figure);
+        bar->SetSpace(CanvasSpace::World);
+        bar->Object()->SetLocalPosition({0, 1.6f, 0});
+        bar->Object()->SetLocalScale(0.01f);
+        bar->Rect()->SetSizeDelta({100, 14});
+        for (float part : {1.f, 0.6f}) {
+            auto* panel = SceneObject::MakeWith<Panel>("panel", bar->Object());
+            panel->Rect()->SetAnchors({0, 0}, {part, 1});
+            panel->Rect()->SetSizeDelta({});
+            panel->SetColor(part == 1 ? Color::Black : Color::Green);
+        }
+        bars.Add(bar);
+    }
+    return bars;
+}
+
+// A screen full of widgets; the returned text changes with every frame.
+Label* PutInterface() {
+    auto* canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
+    Label* last = nullptr;
+    for (int i = 0; i < 500; i++) {
+        auto* row = SceneObject::MakeWith<Panel>("Row", canvas);
+        row->Rect()->SetAnchors({0, 0}, {0, 0});
+        row->Rect()->SetAnchoredPosition({float(i % 20) * 64 + 32, float(i / 20) * 28 + 14});
+        row->Rect()->SetSizeDelta({60, 26});
+        SceneObject::MakeWith<Image>("Picture", row->Object())->Rect()->SetSizeDelta({20, 20});
+        for (int t = 0; t < 2; t++) {
+            last = SceneObject::MakeWith<Label>("Text", row->Object());
+            last->SetText(i);
+        }
+    }
+    return last;
+}
+
+// Measures frames of what stands there now.
+void Run(benchmark::State& state, const std::function<void()>& change = {}) {
+    for (int i = 0; i < 5; i++) App::Step();
+    List<double> times;
+    for (auto _ : state) {
+        if (change) change();
+        double start = Milliseconds();
+        App::Step();
+        Graphics::DrawFrame();
+        times.Add(Milliseconds() - start);
+    }
+    times.Sort();
+    const Graphics::Counts& counts = Graphics::FrameCounts();
+    state.counters["phone_ms"] = times[times.Count() / 2] * Phone;
+    state.counters["aim_ms"] = 8;
+    state.counters["triangles"] = counts.triangles;
+    state.counters["aim_triangles"] = 300000;
+    state.counters["calls"] = counts.drawCalls;
+    state.counters["aim_calls"] = 150;
+    App::Reset();
+    Graphics::Stop();
+}
+
+void FrameOfLargeBase(benchmark::State& state) {
+    Look(40);
+    Put(List<std::string>(Buildings, std::end(Buildings)), 500, 3.4f, {});
+    List<SceneObject*> units = PutFigures(List<std::string>(Units, std::end(Units)), 300, 3.4f);
+    PutBars(List<SceneObject*>(units.begin(), units.begin() + 60));
+    Label* text = PutInterface();
+    int count = 0;
+    Run(state, [&] { text->SetText(count++); });
+}
+BENCHMARK(FrameOfLargeBase)->Unit(benchmark::kMillisecond)->Iterations(60);
+
+void FrameOfBattle(benchmark::State& state) {
+    Look(22);
+    Put(List<std::string>(Buildings, std::end(Buildings)), 100, 4, {});
+    Put({"wall_3"}, 250, 1, {0, 0, -2});
+    List<SceneObject*> units = PutFigures(List<std::string>(Units, std::end(Units)), 300, 2);
+    PutBars(units);
+    for (int i = 0; i < 50; i++) {
+        auto* text = SceneObject::MakeWith<TextRenderer>("text", units[i * 3]);
+        text->Object()->SetLocalPosition({0, 2, 0});
+        text->text = "-" + std::to_string(i * 7);
+        text->facesCamera = true;
+    }
+    for (int i = 0; i < 60; i++) {
+        auto* effect = SceneObject::MakeWith<ParticleSystem>("effect", units[i * 4]);
+        effect->rate = 30;
+        effect->SetLifetime(1);
+        if (i % 2) effect->SetMaterial(Material::Make("Particle"));
+    }
+    App::StepFor(1);
+    Run(state);
+}
+BENCHMARK(FrameOfBattle)->Unit(benchmark::kMillisecond)->Iterations(60);
+}  // namespace
