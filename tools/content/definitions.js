@@ -76,7 +76,7 @@ function character(row) {
     _prefab: { template: 'looks/Unit', kind: { type: hero ? 'Hero' : 'Character' } },
     LevelPrefabs: pictures.map((picture) => ({ template: 'looks/Figure', figure: picture.slice(7) })),
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: pictures[0],
-    unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
+    StatsSetup: hero ? 'HeroStats' : 'UnitStats', unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
     hasBattleEndAnim: hero ? true : undefined,
   };
 }
@@ -92,6 +92,8 @@ const decoration = (row) => ({
 });
 const rarities = { common: 1, rare: 2, epic: 3, legendary: 4 };
 
+const chest = (row) => `models/chest_${rarities[row.rarity || 'common']}`;
+
 // A wall between two neighbours is a straight piece, everywhere else a post.
 const wall = (model, turn) => [1, 2, 3, 4, 5].map((level) => ({ template: 'looks/Building', look: { type: 'WallRenderer', materialSwitch: 'Material/Stone' }, model: `${model}_${level}`, turn }));
 
@@ -103,7 +105,7 @@ module.exports = function () {
     FollowerListData: cast.units.filter((row) => row.factory === 5106).map(character),
     MachineryListData: cast.units.filter((row) => row.factory !== 5106).map(character),
     CharacterAbilityList: cast.abilities.map((row) => ({ type: 'CharacterAbilityData', abilityId: row.id, _name: `ability_${row.id.slice(3)}name`,
-      desc: `ability_${row.id.slice(3)}desc`, abilityActionTarget: aimed.includes(row.id) ? 'Anywhere' : 'None', _abilityGraphics: abilityIcons[row.id] })) });
+      desc: `ability_${row.id.slice(3)}desc`, abilityActionTarget: aimed.includes(row.id) ? 'Anywhere' : 'None', _abilityGraphics: abilityIcons[row.id], Stats: 'AbilityStats' })) });
   for (const row of cast.decorations) makeLook(modelOf(row), row.type);
   for (const row of cast.landDecorations) if (!exists(`looks/${modelOf(row)}.json`)) write(`looks/${modelOf(row)}.json`, { model: '$model' });
   write('data/Decorations.json', { type: 'DecorationDatabase', baseDecorations: cast.decorations.map(decoration),
@@ -112,7 +114,7 @@ module.exports = function () {
   write('data/Items.json', { type: 'CollectionDatabase',
     tokens: items.tokens.map((row) => ({ id: row.id, name: `item_${row.id}name`, rarity: row.rarity || 'common', icon: row.icon, inventoryIcon: row.icon })) });
   write('data/Chests.json', { type: 'ChestDatabase', listOfPredefinedChests: items.chests.map((row) => ({ type: 'ChestData', id: row.id, rarity: row.rarity || 'common',
-    availableInShop: !row.hidden, chestGraphics: { type: 'ChestGraphics', icon: 'models/chest', inventoryIcon: 'models/chest',
+    availableInShop: !row.hidden, chestGraphics: { type: 'ChestGraphics', icon: chest(row), inventoryIcon: chest(row),
       themeType: { epic: 'Premium1', legendary: 'Premium2' }[row.rarity] || 'Default' } })) });
   write('data/Shields.json', { type: 'ShieldDatabase',
     AllShields: items.shields.map((row) => ({ type: 'ShopItemShieldData', _id: row.id, _priceResource: 'Gold', _name: `item_${row.id}name` })) });

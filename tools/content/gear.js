@@ -25,6 +25,12 @@ armour.forEach((sets, kind) => sets.forEach((names, rarity) => names.forEach((na
 add(60118, 'Guardian Vest', 'torso', 1, 3);
 add(60119, 'Guardian Boots', 'legs', 1, 3);
 
+const pictures = { 'Storm Hammer': 'hammer', 'Pulse Staff': 'staff', 'Long Rifle': 'rifle' };
+function looks({ name, part, kind }) {
+  const picture = part === 'torso' ? 'vest' : part === 'legs' ? 'boots' : pictures[name] || ['blade', 'axe', 'pistol'][kind];
+  return { type: 'ItemVisualPack', _type: classes[kind][0], itemSetName: '', [{ weapon: 'iconWeapon', torso: 'iconBody', legs: 'iconLeg' }[part]]: `models/${picture}` };
+}
+
 function numbers({ part, rarity, kind }, level) {
   const grown = (base) => Math.round(base * (1 + 0.6 * rarity) * (1 + 0.08 * (level - 1)));
   if (part === 'weapon') return { damagePerHit: grown(12), firerate: 1, attackRange: kind === 2 ? 4 : 1, dps: grown(12), mobility: 10 };
@@ -64,7 +70,7 @@ module.exports = function () {
   write('config/attachments/modules/modules.json', { module: modules.map(([type, isPercent, part, amounts], i) => ({ id: i + 1, name: `module_${i + 1}`, type, buildingGroup: 'all', isPercent,
     weapon: 0, description: `module_${i + 1}_desc`, types: (part ? [1, 2] : [0]).map((each) => ({ type: each, tiers: amounts.map((amount) => ({ chance: 100, amount })) })) })) });
   const definition = (piece) => ({ type: piece.part === 'weapon' ? 'WeaponData' : 'AttachmentData', _id: piece.id,
-    _attachmentType: piece.part.toUpperCase(), compatibleCapoClass: classes[piece.kind][0], _name: `item_${piece.id}name`, _description: `item_${piece.id}desc`, _rarity: rarities[piece.rarity] });
+    _attachmentType: piece.part.toUpperCase(), compatibleCapoClass: classes[piece.kind][0], _name: `item_${piece.id}name`, _description: `item_${piece.id}desc`, _rarity: rarities[piece.rarity], _stats: 'GearStats', visualPack: looks(piece) });
   write('data/Weapons.json', { type: 'WeaponDatabase', WeaponDataList: pieces.filter((piece) => piece.part === 'weapon').map(definition) });
   write('data/Armour.json', { type: 'ArmorDatabase', allItems: pieces.filter((piece) => piece.part !== 'weapon').map(definition) });
 };
