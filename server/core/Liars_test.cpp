@@ -1,0 +1,126 @@
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/Subjects.h"
+#include "server/core/TestRealm.h"
+#include "server/subjects/Army.h"
+
+namespace {
+
+// Honest requests. WORK, GEAR and JOB stand for ids of the player who asks.
+constexpr const char* honest = R"({
+"EnvironmentPurchase":{"hash":"x","building_id":5310,"position":200,"resource":"Flowers"},
+"UpgradeBuilding":{"object_id":"s10","instantFinish":true}, "UpgradeWalls":{"objects":["s3"],"resource":"honey"},
+"FinishProcess":{"process_id":"WORK"}, "CancelProcess":{"process_id":"WORK"}, "MarkProcessAsSeen":{"process_id":"WORK"},
+"CollectResources":{"producers":[{"objectId":"s3","amount":5}]}, "MoveBuilding":{"object_id":"s3","position":150},
+"MoveBuildings":{"objects":[{"object_id":"s3","position":150}]}, "RemoveBuilding":{"object_id":"s15"},
+"RemoveDecoration":{"object_id":"s3"}, "ChangeBuildingState":{"buildingId":"s10","state":1},
+"RepairBuilding":{"buildingId":"s13"}, "FillResourceStorages":{"type":"Flowers","amount":100},
+"RecruitUnits":{"unitId":9002,"amount":1}, "RemoveFromQueue":{"index":0,"amount":1,"id":9002,"slotIndex":0},
+"RemoveFromWaitingList":{"index":0,"amount":1,"id":9002}, "RemoveFinishedUnit":{"id":9002,"amount":1},
+"InstantFinishAllUnits":{"timeLeft":0}, "UpgradeHero":{"id":8000,"instantFinish":true},
+"FollowerUpgrade":{"followerId":9002,"instantFinish":true}, "AssignHeroToAltar":{"heroId":8000,"altarId":"s9"},
+"HealHero":{"id":8000,"timeLeft":0}, "AssignAttachment":{"attachmentId":"GEAR","heroId":8000},
+"RemoveAttachment":{"heroId":"8000","type":"WEAPON"}, "UseInventoryItem":{"itemId":"1011","amount":1,"processId":"WORK"},
+"BuyAndUseItem":{"itemId":1011,"processId":"WORK"}, "BuyResource":{"itemId":2010,"amount":1}, "ShieldBuy":{"id":40001},
+"OpenChest":{"chestId":"4g2gjvs6vz21"}, "UnlockLand":{"landPlotId":0,"type":"common"},
+"CreateLayout":{"layoutType":"main","slot":1,"positions":[{"position":150,"uniqueId":"s3","state":0}]},
+"ClaimMainJobReward":{"jobId":"JOB"}, "SetName":{"name":"Annabel"}, "Matchmaking":{},
+"RevengePlayer":{"battleReportId":"battle1","playerId":"p2"}, "CombatActions":{"list":["0 Deploy 9002 1 0 100 100 0"]},
+"UsedUnit":{"units":[{"id":9002,"level":1,"type":"recruited","amount":1}]}, "StartAttackMission":{"attackId":"55"},
+"StartDefenseMission":{"district":"District 0","id":1}, "DefenseMissionProgress":{"wavesCleared":3},
+"BuyGemPack":{"packageId":"sapphires_6","receipt":{"orderId":"1","productId":"sapphires_6","purchaseTime":"1",
+"purchaseToken":"x"}}, "SetDynamicVariable":{"key":"a","value":"b"}, "GetUserMap":{"userId":"p2"}})";
+
+// What a liar writes in place of a value.
+Json Lie(Random& random, const TestPlayer& other) {
+    static const List<Json> lies = {-1,
+                                    0,
+                                    2,
+                                    1000,
+                                    5000,
+                                    9103,
+                                    8002,
+                                    2147483647,
+                                    -2147483648LL,
+                                    9e18,
+                                    0.5,
+                                    true,
+                                    nullptr,
+                                    "",
+                                    "s1",
+                                    "s3",
+                                    "b1",
+                                    "work1",
+                                    "work2",
+                                    "g2",
+                                    "common",
+                                    "honey",
+                                    "../../etc/passwd",
+                                    "' OR 1=1 --",
+                                    std::string(5000, 'x'),
+                                    "\x01\xff",
+                                    Json::List(),
+                                    Json::Object()};
+    int place = random.Range(0, lies.Count() + 1);
+    return place < lies.Count() ? lies[place].Copy() : Json(other.id);
+}
+
+void Falsify(Json body, Random& random, const TestPlayer& other) {
+    if (body.Empty()) return;
+    int place = random.Range(0, body.Count());
+    Json child = body.IsList() ? body[place] : body.Members()[size_t(place)].value;
+    if (!child.Empty() && random.Chance(0.8f)) return Falsify(child, random, other);
+    if (body.IsList())
+        random.Chance(0.3f) ? body.Add(child) : body.SetAt(place, Lie(random, other));
+    else
+        body.Set(body.Members()[size_t(place)].key, Lie(random, other));
+}
+
+}  // namespace
+
+// A player who lies in every request gets refusals or what honest people get: the server never fails, touches nobody
+// else, and nobody becomes richer by a request that costs something.
+TEST(Liars, GetNothingOutOfAnyRequest) {
+    Random random(1);
+    for (int round = 0; round < 40; round++) {
+        TestRealm realm({.storeKey = "key"});
+        TestPlayer anna(realm), ben(realm);
+        anna.Change([](Player& player) {
+            Purse::GrantItem(player, "1011", 3);
+            Purse::Grant(player, ResourceType::Gold, 1000);
+        });
+        anna.Ask("RecruitUnits", Json::Object("unitId", 9002, "amount", 3));
+        std::string work = anna.Ask("UpgradeBuilding", Json::Object("object_id", "s1"))["process_id"].Text();
+        ben.Ask("UpgradeBuilding", Json::Object("object_id", "s1"));
+        auto worth = [&] {  // in gold, a sapphire counting more than it ever buys
+            int64_t sum = 0;
+            anna.Change([&](Player& player) {
+                sum = Purse::Amount(player, ResourceType::Gold) * 1000 + Purse::Amount(player, ResourceType::Cash) +
+                      Purse::Amount(player, ResourceType::Flowers);
+                auto& army = player.Get<ArmyState>().army;
+                for (auto* list : {&army.units, &army.waiting, &army.queue.slots})
+                    for (auto& unit : *list) sum += unit.amount * 10;
+            });
+            return sum;
+        };
+        auto documents = [&] {
+            std::string all;
+            for (auto& row : realm.database.Ask("SELECT body FROM document WHERE owner = ? ORDER BY subject", ben.id))
+                all += row.Text(0) + "\n";
+            return all;
+        };
+        std::string before = documents();
+        std::string text = Replace(Replace(Replace(honest, "WORK", work), "GEAR", "g1"), "JOB", "j1_1#1");
+        Json requests = Json::Parse(text);
+        for (auto& [name, body] : requests.Members()) {
+            Json lied = body.Copy();
+            for (int lies = random.Range(0, 3); lies > 0; lies--) Falsify(lied, random, ben);
+            int64_t most = worth();
+            EXPECT_NE(anna.Refused(name, lied), "SERVER_ERROR") << name << " " << lied.Write().substr(0, 300);
+            static const Set<std::string> gains{"CollectResources", "ClaimMainJobReward", "DefenseMissionProgress",
+                                                "CancelProcess"};
+            EXPECT_TRUE(worth() <= most || gains.Contains(name)) << name << " " << lied.Write().substr(0, 300);
+        }
+        EXPECT_EQ(documents(), before);
+    }
+}
