@@ -112,6 +112,10 @@ private:
         Rewards("leagues/leagues", Config("leagues/leagues")["items"], "items", "id");
         Rewards("chests/data", Config("chests/data")["chests"], "items", "");
         Rewards("shop/recharge_deals", Config("shop/recharge_deals")["data"][0]["cards"], "items", "id");
+        for (auto& file : Content::Files("config/events/types", ".json")) {
+            Json event = Content::ReadJson(file);
+            for (const char* list : {"levels", "prizes"}) Rewards(file, event[list], "items", "itemId");
+        }
         for (const char* file : {"vip_system/daily_rewards", "families/shop"}) {
             Json rows = Config(file)["items"];
             for (const Json& row : rows.Items())

@@ -1,0 +1,87 @@
+// Live events: what they count, what they give, when they run.
+const { write } = require('./files');
+const { round } = require('./economy');
+
+const sapphires = '92', ticket = '111';
+// What the levels of a track give; the second prize is for holders of its pass.
+const free = [['5', 10], ['1021', 2], ['2', 5], ['9', 10], ['4g2gjvs6vz21', 1], ['1022', 2], ['3', 10], ['1012', 3], ['92', 30], ['4g2gjvs6pmpw', 1]];
+const premium = [['92', 20], ['2', 10], ['1022', 2], ['8', 5], ['4g2gjvtc0zab', 1], ['92', 40], ['1023', 2], ['10', 10], ['4g2gjvs6pmpw', 1], ['4g2gjvs7i4cx', 1]];
+const item = ([itemId, amount], isPremium = false) => ({ itemId, amount, isPremium });
+const track = (first, growth, withPass) => free.map((prize, i) => ({ level: i + 1, requirement: round(first * growth ** i),
+  items: withPass ? [item(prize), item(premium[i], true)] : [item(prize)] }));
+// For the best of a list, by place.
+const prizes = [[1, 1, 300, 10], [2, 2, 200, 8], [3, 3, 150, 6], [4, 10, 80, 4], [11, 50, 40, 2], [51, 100, 20, 1]].map(([min, max, stones, boosters]) =>
+  ({ min, max, items: [item([sapphires, stones]), item(['1022', boosters])] }));
+
+// Races: what counts is in the name. Seconds, where time is saved.
+const races = [
+  ['steal_cash_event', 2000, 2, 'robber', 'Yellow', 'Gold Raid', 'Take gold from other bases. Each level has a prize, and so have the best raiders.'],
+  ['steal_energy_event', 2000, 2, 'models/oil-drum', 'Green', 'Oil Raid', 'Take oil from other bases. Each level has a prize, and so have the best raiders.'],
+  ['power_event', 20, 1.6, 'models/power', 'Red', 'Growing Strong', 'Build and research: all the power that you gain counts.'],
+  ['speed_up_event', 1800, 1.6, 'models/hourglass', 'Blue', 'No Time to Lose', 'Every minute that your speed-ups save counts.'],
+  ['building_speed_up_event', 1800, 1.6, 'hammer-nails', 'Yellow', 'Quick Bricks', 'Minutes saved on buildings count.'],
+  ['research_speed_up_event', 1800, 1.6, 'microscope', 'Purpel', 'Bright Ideas', 'Minutes saved in the laboratory count.'],
+  ['spend_gems_event', 20, 1.5, 'models/sapphire', 'Blue', 'Sparkling Days', 'Sapphires that you spend come back as prizes.'],
+];
+// Holidays: battles bring tokens, and each token one, two, three or five points.
+const holidays = [
+  ['xmas_tree_event', '110', '12-10', 21, 'pine-tree', 'ChristmasGreen', 'The Holiday Tree', 'Win battles, find balls and hang them on the tree.'],
+  ['easter_event', '112', '04-01', 14, 'easter-egg', 'LightYellow', 'Egg Hunt', 'Win battles and find painted eggs. Some hold more than others.'],
+  ['anniversary', '121', '09-01', 14, 'cake-slice', 'Holliday', 'Anniversary', 'The islands celebrate. Win battles and bring cake.'],
+];
+const others = {
+  gem_dice_roll_event: ['DiceRollEventData', 'perspective-dice-six-faces-random', 'EventPurple', 'Lucky Arcade', 'Roll the dice and take what you land on. One place opens a game of cards.', 3],
+  defense_event: ['DefenseEventData', 'checked-shield', 'EventRed', 'Hold the Line', 'Wave after wave comes ashore. How long does your base stand?', 3],
+  new_player_event: ['RiseEventData', 'sunrise', 'EventYellow', 'First Steps', 'Grow in your first two weeks, and take a prize for each step.', 1],
+};
+
+const board = (times) => ({ rewards: [['5', 10], ['1021', 3], ['FREE_SPINS', 2], ['2', 5], ['92', 20], ['BONUS_GAME', 1], ['1022', 1], ['9', 10], ['DOUBLE_PRIZE', 1], ['4g2gjvs6vz21', 1]]
+  .map(([itemId, amount], i) => ({ slot: i + 1, itemId, amount: /_/.test(itemId) ? amount : amount * times, gemValue: 0, discount: 0 })) });
+
+// Waves for as long as anybody can hold out.
+const attackers = ['9000', '9010', '9002', '9004', '9012', '7005'], shores = [115, 1060, 2001, 1101, 141];
+const waves = Array.from({ length: 20 }, (_, i) => ({ id: `${i + 1}`, delay: 20,
+  units: [0, 1].slice(0, 1 + (i % 2)).map((k) => ({ position: shores[(i + k) % 5], level: 1 + (i >> 1), amount: 4 + i, id: attackers[(i + 2 * k) % 6] })) }));
+
+const rules = {
+  ...Object.fromEntries(races.map(([id, first, growth]) => [id, { levels: track(first, growth), prizes }])),
+  ...Object.fromEntries(holidays.map(([id, token]) => [id, { premiumPrice: 500, token, found: { MULTIPLAYER_BATTLE: 3, CAMPAIGN_MISSION: 2 }, levels: track(5, 1.25, true), prizes,
+    chances: [[1, 0.5], [2, 0.25], [3, 0.15], [5, 0.1]].map(([modifier, chance]) => ({ modifier, chance, audioFx: modifier })) }])),
+  gem_dice_roll_event: { minHq: 3, duration: 7, price: 30, ticketsNeeded: 1, doublePrice: 150, cardsNeeded: 3, visualIndex: 'default', rollLimit: 50, limitActive: true,
+    token: ticket, found: { MULTIPLAYER_BATTLE: 1 }, basic: board(1), gold: board(6),
+    cards: [['92', 100], ['4g2gjvs7i4cx', 1], ['50101', 1]].flatMap(([itemId, amount], i) => [0, 1, 2].map((k) => ({ itemId, amount, picked: -1, notify: i === 2 && k === 2 }))) },
+  defense_event: { missionId: 7, rewards: prizes, coins: { refillTime: 14400, refillLimit: 3, prices: [[1, 20], [3, 50], [5, 75]].map(([amount, price]) => ({ amount, price })) },
+    waveRewards: [[3, '5', 20], [6, '1022', 2], [9, '2', 15], [12, '92', 50], [16, '4g2gjvs6pmpw', 1], [20, '4g2gjvs7i4cx', 1]].map(([wave, itemId, amount]) => ({ wave, itemId, amount, gemValue: 0 })) },
+  new_player_event: { premiumPassPrice: 500, levels: track(50, 1.45, true), prizes },
+};
+
+const definition = (type, id, icon, themeType, requiredCoreLevel, sortingPriority, more) =>
+  ({ type, id, requiredCoreLevel, sortingPriority, themeType, largeGraphic: icon, smallGraphic: icon, ...more });
+
+function texts() {
+  const all = {};
+  const add = (id, name, about) => Object.assign(all, { [`${id}_name`]: name, [`${id}_description`]: about });
+  for (const [id, , , , , name, about] of races) add(id, name, about);
+  for (const [id, , , , , , name, about] of holidays) add(id, name, about);
+  for (const [id, [, , , name, about]] of Object.entries(others)) add(id, name, about);
+  return all;
+}
+
+module.exports = function () {
+  for (const [id, rule] of Object.entries(rules)) write(`config/events/types/${id}.json`, rule);
+  write('config/missions/defense/7.json', { ID: '7', districtID: 'District 0', name: 'defense_mission_name', description: 'defense_mission_desc', honey: 0, elixir: 0, power: 0, sapphire: 0,
+    requireHQ: 3, rewards: [], timeLimit: 3600, waves });
+  // Days since a Monday: what has "every" comes round after so many; what has a date, once a year; "player" counts from the first day of each.
+  write('config/events/calendar.json', { graceHours: 24, items: [
+    ...races.map(([key], i) => ({ key, group: 'gather', every: 28, from: 4 * i, days: 4 })),
+    ...holidays.map(([key, , date, days]) => ({ key, group: 'holiday', date, days })),
+    { key: 'gem_dice_roll_event', group: 'roll', every: 7, from: 0, days: 7 },
+    { key: 'defense_event', group: 'defense', every: 14, from: 4, days: 3 },
+    { key: 'new_player_event', group: 'rise', player: true, from: 0, days: 14 } ] });
+  write('data/Events.json', { type: 'EventDatabase', _events: [
+    ...Object.entries(others).map(([id, [type, icon, theme, , , hq]], i) => definition(type, id, icon, theme, hq, 30 - i)),
+    ...holidays.map(([id, tokenId, , , icon, theme]) => definition('HolidayEventData', id, icon, theme, 2, 40, { tokenId })),
+    ...races.map(([id, , , icon, theme]) => definition('GatheringEventData', id, icon, `Gather${theme}`, 2, 20,
+      { gatherIcon: icon, PopupTheme: `Event${theme.replace('Purpel', 'Purple')}`, ProgressBarTheme: `Event${theme.replace('Purpel', 'Purple')}` })) ] });
+};
+Object.assign(module.exports, { texts });
