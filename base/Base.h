@@ -27,6 +27,7 @@
 #include "base/Numbers.h"
 #include "base/Random.h"
 #include "base/Ref.h"
+#include "base/Session.h"
 #include "base/Shared.h"
 #include "base/Text.h"
 #include "base/Vector.h"

@@ -104,6 +104,47 @@ TEST(Ref, ReadsAsNoneOnceItsTargetIsGone) {
     EXPECT_THROW(ref->See(1), NoneError);
 }
 
+TEST(Bound, CallsItsOwnerAsLongAsThereIsOne) {
+    auto* widget = new Widget;
+    int heard = 0;
+    List<std::function<void(int)>> calls = {Bound(widget, &Widget::See), Bound(widget, &Widget::OnClear),
+                                            Bound(widget, [&](int value) { heard += value; })};
+    widget->pressed = 3;
+    for (auto& call : calls) call(2);
+    EXPECT_EQ(widget->seen, 2);
+    EXPECT_EQ(widget->pressed, 0);
+    delete widget;
+    for (auto& call : calls) call(2);
+    EXPECT_EQ(heard, 2);
+}
+
+struct Shown {
+    static inline Session<int> tab = 3;
+    static inline Session<List<std::string>> offers;
+    static inline Session<std::string> name = "first";
+    static inline Lasting<bool> started = false;
+};
+
+TEST(Session, BeginsAnewWithARestart) {
+    for (bool restart : {true, false}) {
+        Shown::tab++;
+        Shown::offers.Add("sale");
+        Shown::name = "second";
+        Shown::started = true;
+        int tab = Shown::tab;
+        EXPECT_EQ(tab, 4);
+        List<std::string> copy = Shown::offers;
+        Shown::offers = {};
+        EXPECT_EQ(Shown::offers.Count(), 0);
+        Shown::offers = copy;
+        AnySession::Reset(!restart);
+        EXPECT_EQ(Shown::tab, 3);
+        EXPECT_TRUE(Shown::offers.Empty());
+        EXPECT_EQ(Shown::name, "first");
+        EXPECT_EQ(Shown::started, restart);
+    }
+}
+
 TEST(Guard, EndsTheStepThatUsesANullPointer) {
     Widget* volatile none = nullptr;
     Log::Capture log;

@@ -6,6 +6,7 @@
 
 #include "base/Guard.h"
 #include "base/MainThread.h"
+#include "base/Session.h"
 #include "engine/scene/Frames.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Scenes.h"
@@ -87,6 +88,7 @@ void App::Reset() {
     Scenes::EndAll();
     Frames::RemoveEnded();
     MainThread::Forget();
+    AnySession::Reset(true);
     Time::Reset();
     quitting = false;
 }

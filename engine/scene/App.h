@@ -26,7 +26,8 @@ public:
     static bool IsQuitting();
     static bool IsRunning();  // false before the first frame and after the last
 
-    // Ends every scene object, routine and waiting call; static state of services stays. For restarts and tests.
+    // Ends every scene object, routine and waiting call, and puts static state back (see Session). For tests, and at
+    // the end of the program. A restart of the game loads the first scene again.
     static void Reset();
 
     static Event<bool> OnFocus;

@@ -5,6 +5,7 @@
 
 #include "base/Guard.h"
 #include "base/Log.h"
+#include "base/Session.h"
 #include "engine/scene/Frames.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Templates.h"
@@ -92,6 +93,7 @@ void Scenes::Load(std::string_view name, bool alone) {
         if (std::find(old.begin(), old.end(), known.get()) == old.end()) return false;
         return true;
     });
+    if (alone && index == 0) AnySession::Reset(false);
     // All creation hooks of the scene come before any first frame.
     for (auto* root : roots) root->Link(nullptr, scene);
     for (auto* root : roots)

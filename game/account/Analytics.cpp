@@ -23,7 +23,7 @@ FIELDS(MonitoringHandler, BASE(Component), _monitorStartTime, _lastMonitoredTime
 FIELDS(ProductAnalyticsManager, BASE(Component), sdkObject)
 
 Ref<AnalyticsManager> AnalyticsManager::_instance;
-bool AnalyticsTracking::socialEventsEnabled = false;
+Lasting<bool> AnalyticsTracking::socialEventsEnabled = false;
 bool AnalyticsTracking::onlyForProd = true;
 Ref<GameplayAnalytics> GameplayAnalytics::Instance;
 

@@ -83,7 +83,7 @@ public:
         bool accepted = false;
         int timesShowed = 0;
     };
-    static bool socialEventsEnabled;
+    static Lasting<bool> socialEventsEnabled;
     static bool onlyForProd;
 
     static void CheckWhatHappenedOffline();

@@ -15,8 +15,8 @@ FIELDS(CameraAudioListener, BASE(Component))
 
 Ref<Audio> Audio::Instance;
 Ref<AudioEvent> MusicManager::currentMusic;
-MusicType MusicManager::lastMusic = MusicType::None;
-int MusicManager::_heroType = 0;
+Session<MusicType> MusicManager::lastMusic = MusicType::None;
+Session<int> MusicManager::_heroType = 0;
 Ref<CameraAudioListener> CameraAudioListener::Instance;
 
 void AudioEvent::SetSettings(const Shared<AudioSettings>& settings) { UNBUILT; }

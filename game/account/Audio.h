@@ -96,8 +96,8 @@ public:
 // The other half of the music: one piece at a time, crossfaded.
 struct MusicManager {
     static Ref<AudioEvent> currentMusic;
-    static MusicType lastMusic;
-    static int _heroType;
+    static Session<MusicType> lastMusic;
+    static Session<int> _heroType;
 
     static void PlayHomeMusic();
     static void PlayCombatMusic();

@@ -12,8 +12,8 @@ FIELDS(NotificationForServerBaseContainer, Notifications)
 FIELDS(NotificationAnalytics)
 FIELDS(InhouseAnalytics)
 
-bool AndroidSpecialController::didSendToken = false;
-bool AndroidSpecialController::hasPendingToken = false;
+Lasting<bool> AndroidSpecialController::didSendToken = false;
+Lasting<bool> AndroidSpecialController::hasPendingToken = false;
 
 void AndroidSpecialController::RegisterPushMessaging() { UNBUILT; }
 void AndroidSpecialController::SetPushNotifications() { UNBUILT; }

@@ -5,8 +5,8 @@
 class AndroidSpecialController : public Component {
 public:
     bool pushMessagingIsRegistered = false;
-    static bool didSendToken;
-    static bool hasPendingToken;
+    static Lasting<bool> didSendToken;
+    static Lasting<bool> hasPendingToken;
 
     void RegisterPushMessaging();
     void SetPushNotifications();

@@ -4,7 +4,7 @@
 
 FIELDS(UISocialSubscriptionsView, BASE(UIView), title, descr, itemPrefab, itemParent, items)
 
-Shared<HomeDataJson_SubEventData> UISocialSubscriptionsView::Data;
+Session<Shared<HomeDataJson_SubEventData>> UISocialSubscriptionsView::Data;
 void UISocialSubscriptionsView::OnOpen() { UNBUILT; }
 
 FIELDS(UIWindowSocialSubscriptions, BASE(UIWindow))

@@ -9,7 +9,7 @@ struct NetworkFiles_SocialSubsMetadataItem;
 
 class UISocialSubscriptionsView : public UIView {
 public:
-    static Shared<HomeDataJson_SubEventData> Data;  // what the home data says of subscriptions
+    static Session<Shared<HomeDataJson_SubEventData>> Data;  // what the home data says of subscriptions
 
     Ref<Label> title, descr;
     Ref<SceneObject> itemPrefab, itemParent;

@@ -14,7 +14,7 @@ FIELDS(UserDataSyncCtrl::Provider, key, id, name, email, crossplay_id)
 FIELDS(UserDataSyncCtrl::ExistingUser, name, hqLevel)
 FIELDS(UserDataSyncCtrl::SocialDataRoot, linked, existingUser, provider, nextEndpoint, restartNeeded)
 
-Event<bool> UserDataSyncCtrl::SocialLinkCreated;
+Lasting<Event<bool>> UserDataSyncCtrl::SocialLinkCreated;
 
 Result<Json> Web3LoginCtrl::LoginAsync(const std::string& token) { return UNBUILT; }
 void Web3LoginCtrl::login(const std::string& token) { UNBUILT; }

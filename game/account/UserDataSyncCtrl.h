@@ -55,7 +55,7 @@ public:
         bool restartNeeded = false;
     };
 
-    static Event<bool> SocialLinkCreated;
+    static Lasting<Event<bool>> SocialLinkCreated;
 
     std::string _providerId;
     Json FbPayload, AsPayload, GpPayload;

@@ -7,7 +7,7 @@ FIELDS(AllianceDetails, name, tag, members, rankPoints, minPower, description, p
        isTagEnclosed)
 OPERATIONS(AllianceDetails, TakeOver, Leave, ShowStatusInfo, ShowSettings)
 
-std::string Alliance::LastSelectedMemberId;
+Session<std::string> Alliance::LastSelectedMemberId;
 
 Shared<FamilyInfo> Alliance::Data() { return Player::Family(); }
 void Alliance::Edit() { UNBUILT; }

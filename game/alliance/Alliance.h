@@ -8,7 +8,7 @@ struct FamilyInfo;
 struct Alliance {
     static constexpr int NAME_MIN = 6, NAME_MAX_ = 18, TAG_MIN = 3, TAG_MAX = 5, DESCRIPTION_MAX = 256;
     static constexpr const char* LAST_JOIN_REQUEST = "last_join_request";  // when the newest one seen was made
-    static std::string LastSelectedMemberId;  // of the last promotion, demotion, kick or visit
+    static Session<std::string> LastSelectedMemberId;  // of the last promotion, demotion, kick or visit
 
     static Shared<FamilyInfo> Data();
     static void Edit();

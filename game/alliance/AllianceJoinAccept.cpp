@@ -8,7 +8,7 @@ FIELDS(AllianceJoinAccept, isUpdating, AllData, didFirstTime)
 FIELDS(InviteUserData, id, power, vipLevel, hasPremium, invited, avatar, avatarFrame, name, rank, invitationSent)
 FIELDS(InviteUserList, users)
 
-Shared<OfflineInvites> MessageHelper::_offlineInvites;
+Session<Shared<OfflineInvites>> MessageHelper::_offlineInvites;
 
 void AllianceJoinAccept::LoadData() { UNBUILT; }
 void AllianceJoinAccept::OnInitialDataReceived(HandledNetworkResponse& response) { UNBUILT; }

@@ -56,7 +56,7 @@ struct InviteUserList {
 // Invitations of other families: each is shown once on a device, one at a time.
 struct MessageHelper {
     static constexpr const char* CacheSeenInvites = "CacheSeenInvites";
-    static Shared<OfflineInvites> _offlineInvites;
+    static Session<Shared<OfflineInvites>> _offlineInvites;
 
     static void ProcessMessage(const std::string& message, bool processInstantly);
     static void OnReceivedOfflineInvites(const Shared<OfflineInvites>& data);

@@ -14,8 +14,8 @@ FIELDS(FamilyInfo, id, name, tag, description, emblem, type, level, experiance, 
        giftCount, joinRequestCount, flag, elo, members, perks, cachedHelpRequests, helpRequests, familyShopItems,
        shopHistory, requestedShopItems, revenges, exchanges, bounties)
 
-Event<> FamilyInfo::OnRemoveMember;
-int FamilyInfo::_helpRequestCount;
+Lasting<Event<>> FamilyInfo::OnRemoveMember;
+Session<int> FamilyInfo::_helpRequestCount;
 
 Shared<FamilyMember> FamilyInfo::GetMemberById(const std::string& id) const {
     auto* found = members.Find([&](auto& entry) { return entry->id == id; });

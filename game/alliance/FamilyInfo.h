@@ -74,8 +74,8 @@ struct FamilyInfo {
     Json benefits;  // kept by `FamilyBenefits`
     int _helpReward = 0, _helpCount = 0;
     List<std::string> _helpIds;  // asked for by the running help for all
-    static Event<> OnRemoveMember;
-    static int _helpRequestCount;  // what the badge counts
+    static Lasting<Event<>> OnRemoveMember;
+    static Session<int> _helpRequestCount;  // what the badge counts
 
     bool IsOpen() const { return type == 1; }
     int MemberLimit() const { return std::max(maxMembers, max_members); }

@@ -17,7 +17,7 @@ FIELDS(ItemFamilyReward, iconFlag, iconAvatar, FlagAvatar_Flag, FlagAvatar_Avata
 OPERATIONS(ItemFamilyReward, OnSetGold, OnSetCash, OnSetBriefcase, OnSetEmptyState)
 FIELDS(EventRewardSlot, icon, textAmount, textDesc)
 
-bool UIPopupFamilyGifts::ignoreGiftShow;
+Session<bool> UIPopupFamilyGifts::ignoreGiftShow;
 
 void FamilyGiftBar::OnInit(const Shared<GiftItemData>& dataToAssign) { UNBUILT; }
 void FamilyGiftBar::OnFrame() { UNBUILT; }

@@ -41,7 +41,7 @@ public:
 
 class UIPopupFamilyGifts : public UIWindow {
 public:
-    static bool ignoreGiftShow;  // the next data changes no list
+    static Session<bool> ignoreGiftShow;  // the next data changes no list
 
     UIPopupFamilyGifts() { viewAssetPath = "ui/alliance/UIFamilyGiftsView"; }
     void Open() override;

@@ -7,7 +7,7 @@ OPERATIONS(UIPopupFamilyOptions, OpenApprove, OpenInvite, OnRemoveInviteByID)
 FIELDS(UIFamilyOptionsView, BASE(UIView), _txtHeader, _cntInvites, _cntApproval)
 OPERATIONS(UIFamilyOptionsView, OnButtonApproval, OnButtonInvite, OnRemoveInviteByID, OnButtonGlobalMessage,
            OnButtonEditFamily, OnButtonLeaveFamily)
-int UIPopupFamilyOptions::lastOpenScreen;
+Session<int> UIPopupFamilyOptions::lastOpenScreen;
 
 void ApproveFamilyScrollviewHandler::ShowScrollView(const List<Shared<AllianceJoinAcceptData>>& list,
                                                     bool disableActions, UIContainerFamilyAccepts* container) {

@@ -35,7 +35,7 @@ public:
 
 class UIPopupFamilyOptions : public UIWindow {
 public:
-    static int lastOpenScreen;  // 1 approvals, 2 invitations
+    static Session<int> lastOpenScreen;  // 1 approvals, 2 invitations
 
     UIPopupFamilyOptions() { viewAssetPath = "ui/alliance/UIFamilyOptionsView"; }
     void OpenApprove();

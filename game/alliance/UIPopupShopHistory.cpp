@@ -7,7 +7,7 @@ FIELDS(FamilyShopHistoryItem, userInfo, textUserName, timeStamp_land, indexField
 FIELDS(UIBMStockHistoryItem, _user, _time, _info, _name)
 FIELDS(UIFamilyShopHistoryView, BASE(UIView), itemTemplate, exchangeItemTemplate, itemParent, header)
 
-bool UIPopupShopHistory::isShopView;
+Session<bool> UIPopupShopHistory::isShopView;
 
 void UIPopupShopHistory::OnInitData(bool shopView) { UNBUILT; }
 

@@ -27,7 +27,7 @@ public:
     using FamilyHistoryData = UIPopupShopHistory_FamilyHistoryData;
     using FamilyHistoryList = UIPopupShopHistory_FamilyHistoryList;
 
-    static bool isShopView;
+    static Session<bool> isShopView;
 
     UIPopupShopHistory() { viewAssetPath = "ui/alliance/UIFamilyShopHistoryView"; }
     void OnInitData(bool shopView);

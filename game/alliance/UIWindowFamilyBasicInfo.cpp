@@ -5,7 +5,7 @@
 FIELDS(UIWindowFamilyBasicInfo, BASE(UIWindow))
 FIELDS(UIFamilyInfoView, BASE(UIView), details, _templateMemberListItem, owner)
 
-Shared<FamilyInfo> UIWindowFamilyBasicInfo::assignedData;
+Session<Shared<FamilyInfo>> UIWindowFamilyBasicInfo::assignedData;
 
 void UIWindowFamilyBasicInfo::OpenWithData(const Shared<FamilyInfo>& family) { UNBUILT; }
 

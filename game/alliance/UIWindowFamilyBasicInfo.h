@@ -10,7 +10,7 @@ struct FamilyInfo;
 // The card of any family.
 class UIWindowFamilyBasicInfo : public UIWindow {
 public:
-    static Shared<FamilyInfo> assignedData;
+    static Session<Shared<FamilyInfo>> assignedData;
 
     UIWindowFamilyBasicInfo() { viewAssetPath = "ui/alliance/UIFamilyInfoView"; }
     void OpenWithData(const Shared<FamilyInfo>& family);

@@ -8,7 +8,7 @@ FIELDS(UIFamilyFlagView, BASE(UIView), _flag, _flagMoveHolder, _basesParent, _em
        _emblemColorParent, _baseColorPicker, _emblemColorPicker, _flagItem)
 OPERATIONS(UIFamilyFlagView, PickBaseColor, PickEmblemColor, Random, Accept)
 
-Shared<FamilyFlagData> UIWindowFamilyFlag::data;
+Session<Shared<FamilyFlagData>> UIWindowFamilyFlag::data;
 
 void UIFamilyFlagItem::Init(const FamilyFlagDatabase_FamilyFlagItemData& data) {
     _data = data;

@@ -21,7 +21,7 @@ public:
 // The editor of a flag.
 class UIWindowFamilyFlag : public UIWindow {
 public:
-    static Shared<FamilyFlagData> data;  // the edited one
+    static Session<Shared<FamilyFlagData>> data;  // the edited one
 
     UIWindowFamilyFlag() { viewAssetPath = "ui/alliance/UIFamilyFlagView"; }
     void Open() override;

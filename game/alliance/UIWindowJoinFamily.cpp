@@ -8,7 +8,7 @@ FIELDS(UIFamilyJoinView, BASE(UIView), joinFamilyScrollviewHandler, input, allia
        openFamilies, closedFamilies, logLimit, currentSelection)
 OPERATIONS(UIFamilyJoinView, OnEndEditing, OnFamiliesFound)
 
-Shared<FamilySearchContainer> UIWindowJoinFamily::SquadSearchContainer;
+Session<Shared<FamilySearchContainer>> UIWindowJoinFamily::SquadSearchContainer;
 
 void UIWindowJoinFamily::OnCreated() {
     UIWindow::OnCreated();

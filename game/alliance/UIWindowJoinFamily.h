@@ -19,7 +19,7 @@ class UIWindowJoinFamily : public UIWindow {
 public:
     UIWindowJoinFamily() { viewAssetPath = "ui/alliance/UIFamilyJoinView"; }
     Shared<FamilySearchContainer> squadSearchContainer = New<FamilySearchContainer>();
-    static Shared<FamilySearchContainer> SquadSearchContainer;
+    static Session<Shared<FamilySearchContainer>> SquadSearchContainer;
 
     void OnCreated() override;
     void Open() override;

@@ -1,7 +1,7 @@
 #include "game/army/SubStatsManager.h"
 
-Map<std::string, float> SubStatsManager::_subStats;
-Map<std::string, float> SubStatsManager::_subStatsEnemy;
+Session<Map<std::string, float>> SubStatsManager::_subStats;
+Session<Map<std::string, float>> SubStatsManager::_subStatsEnemy;
 void SubStatsManager::AddSubStatsFromHero(CharacterData* data) { UNBUILT; }
 void SubStatsManager::InitCombatSubStatsEnemy(CharacterData* data) { UNBUILT; }
 const Map<std::string, float>& SubStatsManager::GetSubstatsFromSnap(const CharacterSnapshot& snap) { return UNBUILT; }

@@ -12,8 +12,9 @@ struct CharacterSnapshot;
 // The bonuses that the gear of one side's heroes gives to all its units in a battle on the scene. The key of a sub-stat
 // says by its words whom it serves: "hp" or "dps"; "hero", "air", "ground" or "all"; a hero's class.
 struct SubStatsManager {
-    static Map<std::string, float> _subStats;  // the player's side, also the army that a screen shows; 0.05 is 5 %
-    static Map<std::string, float> _subStatsEnemy;
+    static Session<Map<std::string, float>>
+        _subStats;  // the player's side, also the army that a screen shows; 0.05 is 5 %
+    static Session<Map<std::string, float>> _subStatsEnemy;
 
     static void AddSubStatsFromHero(CharacterData* data);
     static void InitCombatSubStatsEnemy(CharacterData* data);

@@ -33,7 +33,7 @@ OPERATIONS(HelloServer, OnPolicyAccepted, OnDownloadAdditinalFiles, OnNotDownloa
            OnClickUpdate, OnRestartGame, OnReloadLoading, Restore)
 
 Ref<HelloServer> HelloServer::Instance;
-bool HelloServer::IsTestDevice = false;
+Lasting<bool> HelloServer::IsTestDevice = false;
 
 bool HelloServer::PrivacyPolicyAccepted() { return engine::Settings::Int(_privacyAccepted) == 1; }
 void HelloServer::SetPrivacyPolicyAccepted(bool accepted) { engine::Settings::SetInt(_privacyAccepted, accepted); }

@@ -102,7 +102,7 @@ public:
 
     static constexpr const char* _privacyAccepted = "privacy_policy_v0.2";
     static Ref<HelloServer> Instance;
-    static bool IsTestDevice;
+    static Lasting<bool> IsTestDevice;
 
     std::string userToken;
     int userTokenExp = 0;

@@ -3,7 +3,7 @@
 FIELDS(MainSceneHandler)
 
 Ref<MainSceneHandler> MainSceneHandler::Instance;
-Event<> MainSceneHandler::OnRestart;
+Lasting<Event<>> MainSceneHandler::OnRestart;
 
 void MainSceneHandler::TestLIB(bool value) { UNBUILT; }
 

@@ -5,7 +5,7 @@
 class MainSceneHandler : public Component {
 public:
     static Ref<MainSceneHandler> Instance;
-    static Event<> OnRestart;  // everything that is open closes itself
+    static Lasting<Event<>> OnRestart;  // everything that is open closes itself
 
     bool homeDataLoaded = false;
     std::string _storedTutStep;

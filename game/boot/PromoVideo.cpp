@@ -9,7 +9,7 @@ OPERATIONS(PromoVideo, Load, OnSkipVideo, OnBackgroundClickVideo, PlayVideo)
 FIELDS(PromoVideoFiller, _promoVideo, Filler)
 
 Ref<PromoVideo> PromoVideo::Instance;
-bool PromoVideo::CanPlay = false;
+Lasting<bool> PromoVideo::CanPlay = false;
 
 void PromoVideoSubtitles::OnSubtitlesReceived(const std::string& data) { UNBUILT; }
 void PromoVideoSubtitles::Initialize() { UNBUILT; }

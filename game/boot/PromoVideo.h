@@ -33,7 +33,7 @@ public:
 class PromoVideo : public Component {
 public:
     static Ref<PromoVideo> Instance;
-    static bool CanPlay;
+    static Lasting<bool> CanPlay;
 
     Ref<SceneObject> Content;
     Ref<SceneObject> VideoContent;

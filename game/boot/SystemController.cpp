@@ -12,15 +12,15 @@ FIELDS(SystemController, _notchOverlay, _disconnectTimer, _disconnectReason, _di
 OPERATIONS(SystemController, QuitGame)
 
 Ref<SystemController> SystemController::Instance;
-int SystemController::_networkReachability = 0;
-Shared<SimpleUserSettingsClass> SystemController::Settings;
-bool SystemController::MaintenanceIsPending = false;
-bool SystemController::started = false;
-bool SystemController::configured = false;
+Lasting<int> SystemController::_networkReachability = 0;
+Lasting<Shared<SimpleUserSettingsClass>> SystemController::Settings;
+Lasting<bool> SystemController::MaintenanceIsPending = false;
+Lasting<bool> SystemController::started = false;
+Lasting<bool> SystemController::configured = false;
 Ref<UserDataSyncCtrl> SystemController::UserDataSyncController;
-bool SystemController::InputAllowed = true;
-float SystemController::AspectDiff = 0;
-bool SystemController::GCOnLoadWorld = false;
+Lasting<bool> SystemController::InputAllowed = true;
+Lasting<float> SystemController::AspectDiff = 0;
+Lasting<bool> SystemController::GCOnLoadWorld = false;
 
 bool SystemController::NativeNotificationStatus() { return AndroidUtils::AreNotificationsEnabledInternal(); }
 

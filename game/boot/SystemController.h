@@ -19,7 +19,7 @@ struct DisconnectNotice {
 class SystemController : public Component {
 public:
     static Ref<SystemController> Instance;
-    static int _networkReachability;  // on the frame before; 0: none
+    static Lasting<int> _networkReachability;  // on the frame before; 0: none
 
     static constexpr const char* pushNotifKey = "PUSH_NOTIF_LOCAL_KEY";
     static constexpr float UITargetAspectRatio = 0.46f;
@@ -47,16 +47,16 @@ public:
     bool IsVPN = false;  // downloads use the fallback host
     Ref<RewardNotificationManager> systemMessages;
     bool IsReloading = false;
-    static Shared<SimpleUserSettingsClass> Settings;
-    static bool MaintenanceIsPending;
-    static bool started;  // the terms are accepted
-    static bool configured;
+    static Lasting<Shared<SimpleUserSettingsClass>> Settings;
+    static Lasting<bool> MaintenanceIsPending;
+    static Lasting<bool> started;  // the terms are accepted
+    static Lasting<bool> configured;
     Vector2 OriginalScreenResolution;
     std::string pushKeySaved;
     static Ref<UserDataSyncCtrl> UserDataSyncController;
-    static bool InputAllowed;
-    static float AspectDiff;
-    static bool GCOnLoadWorld;
+    static Lasting<bool> InputAllowed;
+    static Lasting<float> AspectDiff;
+    static Lasting<bool> GCOnLoadWorld;
 
     static float Aspect() { return Instance->aspectRatio; }
     static bool ScaleRequired() { return Aspect() > 0.53f; }

@@ -49,8 +49,8 @@ public:
 class UIHomePlacementConfirm : public Component {
 public:
     static inline Ref<UIHomePlacementConfirm> instance;
-    static inline bool isShown = false;
-    static inline std::function<void(bool)> onResult;
+    static inline Session<bool> isShown = false;
+    static inline Session<std::function<void(bool)>> onResult;
 
     static void Show(std::function<void(bool)> onClicked);
     static void Hide();

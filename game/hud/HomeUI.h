@@ -15,7 +15,7 @@ class UIResourceText;
 // The display of the player's own base, and the hub from which its buttons open the game's features.
 class HomeUI : public WorldBaseUI {
 public:
-    static inline bool socialSubNotifAdded = false;
+    static inline Session<bool> socialSubNotifAdded = false;
 
     Ref<UIQuickChat> _quickChat;
     Ref<UIHomeExtraButtons> _extraButtons;

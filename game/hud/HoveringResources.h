@@ -29,7 +29,7 @@ public:
     static inline Ref<HoveringRubyResourceInfo> Instance;
     static inline Shared<HoveringRubyResourceInfo_RubyResourceData> data =
         New<HoveringRubyResourceInfo_RubyResourceData>();
-    static inline bool isRequesting = false;
+    static inline Session<bool> isRequesting = false;
 
     Ref<Label> dailyRubyGainedText, dailyResetInText;
     float refreshTimer = 0;

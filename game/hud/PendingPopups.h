@@ -3,13 +3,13 @@
 
 // What the home screen shows by itself once the player is there.
 struct PendingPopups {
-    static inline List<std::string> SpecialDeals;  // offers that were shown
-    static inline std::string NewPatchUpdateURL;
-    static inline bool ShowWheelOfFortune = false;
-    static inline bool ClosedForBingo = false;
-    static inline bool ShowDockTutorial = false;
-    static inline bool ShowSocialPopup = false;
-    static inline bool InitialPopupsClosed = false;
+    static inline Session<List<std::string>> SpecialDeals;  // offers that were shown
+    static inline Session<std::string> NewPatchUpdateURL;
+    static inline Session<bool> ShowWheelOfFortune = false;
+    static inline Session<bool> ClosedForBingo = false;
+    static inline Session<bool> ShowDockTutorial = false;
+    static inline Session<bool> ShowSocialPopup = false;
+    static inline Session<bool> InitialPopupsClosed = false;
 
     static void CheckForPendingPopups();
     static void OnForceFlags() { InitialPopupsClosed = true; }

@@ -65,7 +65,7 @@ public:
 // How many builders are free.
 class UIWorker : public Component {
 public:
-    static inline List<Ref<UIWorker>> _allWorkerUIs;
+    static inline Session<List<Ref<UIWorker>>> _allWorkerUIs;
 
     Ref<Label> _textActiveCount;
     Ref<TransformScaler> _iconScale;

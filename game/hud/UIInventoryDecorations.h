@@ -55,9 +55,9 @@ public:
     Ref<RecyclingList> loopListView;
     Ref<UIInventoryDecorationRow> rowTemplate;
     int minimumRowCount = 0, rowCount = 0;
-    static inline bool skipGetData = false;
-    static inline List<Shared<DecorationItem>> decorationItems;
-    static inline std::string selectedDecorationItemId;
+    static inline Session<bool> skipGetData = false;
+    static inline Session<List<Shared<DecorationItem>>> decorationItems;
+    static inline Session<std::string> selectedDecorationItemId;
     int SelectingDecorationItemIndex = 0;
     Ref<UIGameButton> selectedSlot;
     Shared<DecorationItem> selectedItem;

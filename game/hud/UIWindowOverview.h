@@ -19,7 +19,7 @@ public:
     Ref<UIProfileOverview> profileOverview;
     Ref<UIBaseOverview> baseOverview;
     Ref<UITabs> overviewTabs;
-    static inline int mainTabAtStart = -1, subTabAtStart = -1;  // -1: none asked for
+    static inline Session<int> mainTabAtStart = -1, subTabAtStart = -1;  // -1: none asked for
 
     static void SetTabAtStart(int mainTab, int subTab);
     void OnCloseClicked();
@@ -59,7 +59,7 @@ public:
 
 class UIInventoryOverview : public UITabScroll {
 public:
-    static inline int ActiveTabAtStart = -1;
+    static inline Session<int> ActiveTabAtStart = -1;
     Ref<UIBaseConsumables> uiBaseConsumables;
 
     void OnFirstFrame() override;

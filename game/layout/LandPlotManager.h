@@ -33,8 +33,8 @@ struct SetLandDecorationResponse {
 class LandPlotManager : public Component {
 public:
     inline static Ref<LandPlotManager> Instance;
-    inline static bool EnableLandPlots = true;
-    inline static Shared<UnlockCostData> unlockCostData;
+    inline static Lasting<bool> EnableLandPlots = true;
+    inline static Session<Shared<UnlockCostData>> unlockCostData;
 
     Event<> OnDecorationItemUpdated;
     List<Ref<LandPlot>> landPlots;

@@ -41,7 +41,7 @@ public:
     int setActiveSlot = -1;
     bool isCopying = false;
     float posXGroupBottomTabs = 0;
-    inline static bool isSettingActiveLayout = false;
+    inline static Session<bool> isSettingActiveLayout = false;
 
     Shared<ServerLayouts> ServerLayoutData() const;
     static ::World* World();

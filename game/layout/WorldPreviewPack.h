@@ -33,7 +33,7 @@ public:
     List<Ref<WorldPreviewView>> listOfWorlds;
     Ref<SceneObject> renderCamGrave;
     int renderPosY = -100;
-    inline static Event<> OnPacksInit;  // after a stage was rebuilt
+    inline static Lasting<Event<>> OnPacksInit;  // after a stage was rebuilt
 
     const List<Ref<WorldPreviewView>>& ListOfWorlds() const { return listOfWorlds; }
     SceneObject* RenderCameraGrave() const { return renderCamGrave; }

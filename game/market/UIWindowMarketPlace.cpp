@@ -28,8 +28,8 @@ FIELDS(TransitionMarket, BASE(TransitionUI), rectTabs, rectContent, canvasGroup,
 FIELDS(SetDefaultScrollRect, BASE(Component), _scrollRect, _defaultValue)
 FIELDS(XToggle, BASE(Component), title, normalColorTitle, highlighColorTitle)
 
-UIMarketPlaceView::TabType UIMarketPlaceView::currentTab = UIMarketPlaceView::TabType::Explore;
-UIMarketEplore::TabType UIMarketEplore::currentTab = UIMarketEplore::TabType::New;
+Session<UIMarketPlaceView::TabType> UIMarketPlaceView::currentTab = UIMarketPlaceView::TabType::Explore;
+Session<UIMarketEplore::TabType> UIMarketEplore::currentTab = UIMarketEplore::TabType::New;
 
 UIWindowMarketPlace* UIWindowMarketPlace::TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType) {
     return UNBUILT;

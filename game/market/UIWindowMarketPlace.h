@@ -59,7 +59,7 @@ public:
     };
     enum class StatusActivityEvent { INIT = 0, CONFIRMED = 1, FAILED = 2, CANCELED = 3 };
 
-    static TabType currentTab;
+    static Session<TabType> currentTab;
 
     Ref<UITabs> uiTabs;
     Ref<UIMarketEplore> marketExplore;
@@ -81,7 +81,7 @@ public:
     static constexpr const char* TAB_NEW = "NEW";
     static constexpr const char* TAB_TRENDING = "TRENDING";
     static constexpr const char* TAB_TOP_PERFORMING = "TOP_PERFORMING";
-    static TabType currentTab;
+    static Session<TabType> currentTab;
 
     Ref<UITabs> tabs;
     Ref<UIMarketListItemView> contentNews, contentTrendings, contentTopPerformings;

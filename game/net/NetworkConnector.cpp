@@ -12,7 +12,7 @@ FIELDS(NewHeroUnlockWeapon, item, amount, id, level, subStats, element)
 FIELDS(NewHeroUnlock, id, attachedWeapon)
 
 Ref<NetworkConnector> NetworkConnector::current;
-Event<> NetworkConnector::OnDisconnected;
+Lasting<Event<>> NetworkConnector::OnDisconnected;
 
 NetworkConnector* Network::Connector() { return NetworkConnector::current; }
 HandledNetworkAsyncRequests* Network::HandledRequest() {

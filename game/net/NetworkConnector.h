@@ -13,7 +13,7 @@ struct MiniCharInfo;
 class NetworkConnector : public Component {
 public:
     static Ref<NetworkConnector> current;
-    static Event<> OnDisconnected;  // nobody announced it
+    static Lasting<Event<>> OnDisconnected;  // nobody announced it
 
     int _timeout = 120;  // seconds
     Ref<NetworkAsyncHandler> AsyncHandler;

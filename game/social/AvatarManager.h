@@ -25,9 +25,9 @@ public:
     static constexpr int imageMaxSize = 512;
 
     static inline Ref<AvatarManager> Instance;
-    static inline Event<std::string> AvatarChanged, AllianceAvatarChanged;
-    static inline bool IsAllianceAvatar = false;  // what an upload is for
-    static inline List<std::string> DefinedAvatars, DefinedFrames;
+    static inline Lasting<Event<std::string>> AvatarChanged, AllianceAvatarChanged;
+    static inline Session<bool> IsAllianceAvatar = false;  // what an upload is for
+    static inline Session<List<std::string>> DefinedAvatars, DefinedFrames;
 
     Map<std::string, Ref<Sprite>> cachedImages;
     List<Shared<waitingImages>> imagesInLoad;

@@ -35,8 +35,8 @@ public:
 // Shows the news pictures of the day, once each.
 class UIWindowBanners : public UIWindow {
 public:
-    static inline List<Shared<BannerLoader>> _bannerLoaders;
-    static inline bool IsWatchedBanners = false;
+    static inline Lasting<List<Shared<BannerLoader>>> _bannerLoaders;
+    static inline Lasting<bool> IsWatchedBanners = false;
 
     Routine _showRoutine;
     std::function<void()> doneCallback, callback;

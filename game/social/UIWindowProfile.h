@@ -21,7 +21,7 @@ struct UserProfileData;
 class UIWindowProfile : public UIWindow {
 public:
     Shared<UserProfileData> userData;  // somebody else's
-    static inline int lastLikes = 0;
+    static inline Lasting<int> lastLikes = 0;
 
     UIWindowProfile() { viewAssetPath = "ui/social/UIProfileView"; }
     bool IsVisit() const { return userData != nullptr; }

@@ -25,9 +25,9 @@ FIELDS(AllianceWarManager_SavedSelectionData, index, ally, ignoreSelection)
 FIELDS(AllianceWarManager, BASE(BaseBehaviour))
 OPERATIONS(AllianceWarManager, OnTimerEnded)
 
-Shared<AllianceWarManager_SavedSelectionData> AllianceWarManager::SavedNodeSelection;
-std::string AllianceWar::lastOpenedWar;
-std::string AllianceWar::lastReplayClicked;
+Session<Shared<AllianceWarManager_SavedSelectionData>> AllianceWarManager::SavedNodeSelection;
+Session<std::string> AllianceWar::lastOpenedWar;
+Session<std::string> AllianceWar::lastReplayClicked;
 
 std::string AllianceWarVideoCard_AllianceWarCardMeta::State() const { return UNBUILT; }
 bool AllianceWarVideoCard_AllianceWarCardMeta::TournamentHasEndedPrescise() const {

@@ -131,7 +131,7 @@ public:
     Shared<AllianceWarManager_TournamentDataWrapper> Data;
     bool timerActive = false;
     int64_t timestamp_saved = 0;  // the next change of phase
-    static Shared<AllianceWarManager_SavedSelectionData> SavedNodeSelection;
+    static Session<Shared<AllianceWarManager_SavedSelectionData>> SavedNodeSelection;
 
     void OnCreated() override;
     void OnFrame() override;
@@ -146,7 +146,7 @@ public:
 // The war that is open, and look-ups of any.
 struct AllianceWar {
     static constexpr const char* SUMMER_TOURNAMENT = "summer";
-    static std::string lastOpenedWar, lastReplayClicked;
+    static Session<std::string> lastOpenedWar, lastReplayClicked;
 
     static Shared<AllianceWarVideoCard_AllianceWarCardMeta> WarMeta() { return GetAllianceWarMeta(lastOpenedWar); }
     static Shared<AllianceWarVideoCard_AllianceWarCardMeta> GetAllianceWarMeta(const std::string& warId);

@@ -12,7 +12,7 @@ OPERATIONS(AllianceWarBoard, ShowAlliedSide, ShowOpponentSide, PreviousNode, Nex
 FIELDS(AllianceWarScene, board)
 
 Ref<AllianceWarScene> AllianceWarScene::Instance;
-bool AllianceWarScene::worldIsLoading;
+Session<bool> AllianceWarScene::worldIsLoading;
 
 void AllianceWarBoard::Init() { UNBUILT; }
 void AllianceWarBoard::OnFrame() { UNBUILT; }

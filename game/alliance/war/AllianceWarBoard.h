@@ -64,7 +64,7 @@ public:
     static constexpr const char* SceneName = "Family war";
     Ref<AllianceWarBoard> board;
     static Ref<AllianceWarScene> Instance;
-    static bool worldIsLoading;
+    static Session<bool> worldIsLoading;
 
     void OnCreated() override;
     static void LoadScene(const std::string& warId, bool withoutBlackout, UIWindow* from = nullptr);

@@ -14,7 +14,7 @@ OPERATIONS(UIAllianceWarVideoView, OnContinueAfterDataUpdate, OnPrepareIntroVide
            OnIntroPrepareCompleted, OnIntroVideoFinished, OnFinishedWithIntroVideo, OnContinueToDoStuff, OnShowVideo,
            OnPrepareCompleted, OnOpenInfo)
 
-bool PopupAllianceWarVideo::alwaysRepeat;
+Lasting<bool> PopupAllianceWarVideo::alwaysRepeat;
 
 void AllianceWarVideoCard::Initialize(const Shared<EventDataModels_Event>& event) { UNBUILT; }
 void AllianceWarVideoCard::SetDesign(const Shared<EventDataModels_Event>& event,

@@ -53,8 +53,8 @@ public:
 // The list of wars, over a film.
 class PopupAllianceWarVideo : public UIWindow {
 public:
-    bool IsReady = false;      // the view has current data
-    static bool alwaysRepeat;  // the first film, too
+    bool IsReady = false;               // the view has current data
+    static Lasting<bool> alwaysRepeat;  // the first film, too
 
     PopupAllianceWarVideo() { viewAssetPath = "ui/alliance/UIAllianceWarVideoView"; }
     void CleanOpen();

@@ -23,10 +23,10 @@ class Building;
 // Starts the upgrade of a placed building. What it works on is shared by all instances and outlives a close.
 class UIWindowBuilding : public UIWindow {
 public:
-    inline static bool instantUpgrade = false;          // an instant finish was started here
-    inline static bool instantUpgradeCallback = false;  // … and hasn't ended yet
+    inline static Session<bool> instantUpgrade = false;          // an instant finish was started here
+    inline static Session<bool> instantUpgradeCallback = false;  // … and hasn't ended yet
     inline static Ref<Velmo::Building> building;
-    inline static bool UpgradeWithCash = true;  // how the player pays for walls; false: with serum
+    inline static Session<bool> UpgradeWithCash = true;  // how the player pays for walls; false: with serum
 
     UIWindowBuilding() { viewAssetPath = "ui/basescreens/UIBuildingUpgradeView"; }
     bool IsInstant() const { return instantUpgradeCallback || instantUpgrade; }

@@ -29,8 +29,8 @@ FIELDS(CSimulationWorld, BASE(Component), combatDraw)
 FIELDS(CSimulationObjectPool, BASE(Component))
 
 Ref<CSimulationWorld> CSimulationWorld::Instance;
-Shared<CombatVillageDataJson> CSimulationWorld::villageData;
-Json CSimulationWorld::villageJSON;
+Session<Shared<CombatVillageDataJson>> CSimulationWorld::villageData;
+Session<Json> CSimulationWorld::villageJSON;
 
 static CombatHelper* Helper() {
     Velmo::Game* game = Velmo::Game::Instance;

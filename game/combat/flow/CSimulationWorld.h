@@ -15,8 +15,8 @@ public:
     using SimpleChunk = CombatHost::SimpleChunk;
 
     static Ref<CSimulationWorld> Instance;  // of the current scene
-    static Shared<CombatVillageDataJson> villageData;
-    static Json villageJSON;
+    static Session<Shared<CombatVillageDataJson>> villageData;
+    static Session<Json> villageJSON;
 
     Ref<CSimulationDraw> combatDraw;
     CombatHost host;

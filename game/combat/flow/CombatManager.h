@@ -31,8 +31,8 @@ struct UniversalCombatUnitResultLol {
 // Knows the phase of the current battle, and turns its start and its end into music, messages and the result.
 class CombatManager : public BaseBehaviour {
 public:
-    static inline int ActiveFriendlyUnits = 0;  // characters of the scene that fight
-    static inline int ActiveEnemyUnits = 0;
+    static inline Session<int> ActiveFriendlyUnits = 0;  // characters of the scene that fight
+    static inline Session<int> ActiveEnemyUnits = 0;
     Ref<Combat> _combatScript;
     Ref<CombatHelper> _combatHelper;
     Ref<CombatReplay> _combatReplay;

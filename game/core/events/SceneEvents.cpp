@@ -61,7 +61,7 @@ bool ProgressAction::update() {
 }
 
 EventDispatcherVoid SceneEvents::onUpdate;
-List<Shared<DelayAction>> SceneEvents::_delayActions;
+Session<List<Shared<DelayAction>>> SceneEvents::_delayActions;
 
 Shared<DelayAction> SceneEvents::CreateDelayAction(float timeDelay, std::function<void()> listener) {
     return _delayActions.Add(New<DelayAction>(timeDelay, std::move(listener)));

@@ -55,7 +55,7 @@ struct UpdateAction {
 class SceneEvents : public Component {
 public:
     static EventDispatcherVoid onUpdate;
-    static List<Shared<DelayAction>> _delayActions;
+    static Session<List<Shared<DelayAction>>> _delayActions;
 
     static Shared<DelayAction> CreateDelayAction(float timeDelay, std::function<void()> listener);
     static bool RemoveDelayAction(const Shared<DelayAction>& delayAction);

@@ -74,7 +74,7 @@ Ref<Game> Game::Instance;
 Ref<::DayCycleManager> Game::DayCycle;
 Ref<::GiftManager> Game::GiftManager;
 Ref<::Achievements> Game::Achievements;
-Shared<HomeDataJson> Game::HomeData;
+Session<Shared<HomeDataJson>> Game::HomeData;
 
 Game::Game() : SpriticlePool(New<::SpriticlePool>()) {}
 

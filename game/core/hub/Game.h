@@ -159,7 +159,7 @@ public:
     Shared<::SpriticlePool> SpriticlePool;
     Vector3 _inactiveWorldPosition{0, -5000, 0};  // where the home world is parked
     engine::SoundEvent lastCapoSelectionSound;
-    static Shared<HomeDataJson> HomeData;
+    static Session<Shared<HomeDataJson>> HomeData;
 
     static constexpr bool IsXmas = true;
     static constexpr bool IsHalloween = false;

@@ -8,8 +8,8 @@
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/windows/UIWindow.h"
 
-List<Ref<UIWindow>> GameUI::AllWindows;  // grows while it is walked: whoever calls windows walks a copy
-int GameUI::_totalOpenWindows = 0;
+Session<List<Ref<UIWindow>>> GameUI::AllWindows;  // grows while it is walked: whoever calls windows walks a copy
+Session<int> GameUI::_totalOpenWindows = 0;
 
 template <class Test>
 static UIWindow* FindOpen(Test test) {

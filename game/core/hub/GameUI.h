@@ -14,7 +14,7 @@ class UIWindow;
 //     GameUI::GetWindow<UIWindowValidate>()->Initialize(…);
 struct GameUI {
     // In the order of the hierarchy when the hub started; empty until then.
-    static List<Ref<UIWindow>> AllWindows;
+    static Session<List<Ref<UIWindow>>> AllWindows;
 
     static int TotalOpenWindows() { return _totalOpenWindows; }
     static void SetTotalOpenWindows(int count);  // and shows or hides the tint behind the windows
@@ -61,5 +61,5 @@ private:
     static void Open(UIWindow* window);
     static SceneObject* MakeWindowObject(const std::type_info& type);
 
-    static int _totalOpenWindows;
+    static Session<int> _totalOpenWindows;
 };

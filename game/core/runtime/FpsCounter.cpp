@@ -4,7 +4,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 
-Event<float> FpsCounter::TimeUpdate;
+Lasting<Event<float>> FpsCounter::TimeUpdate;
 
 void FpsCounter::Initialize() {
     TimeUpdate.Add(this, &FpsCounter::OnUpdateTime);

@@ -6,7 +6,7 @@ class FpsCounter : public Referable {
 public:
     int secondsPassed = 0;
     int totalFrames = 0;
-    static Event<float> TimeUpdate;  // every frame, with its unscaled seconds
+    static Lasting<Event<float>> TimeUpdate;  // every frame, with its unscaled seconds
     float _timer = 0;
     float _hudRefreshRate = 1;
     float maxServerRefreshTime = 30;

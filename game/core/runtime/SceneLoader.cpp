@@ -13,7 +13,7 @@ static constexpr const char* HeroCollection = "RodoVadavezuri";
 
 static constexpr float FadeSeconds = 0.25f;
 
-Set<std::string> SceneLoader::_activatedScenes;
+Session<Set<std::string>> SceneLoader::_activatedScenes;
 
 bool SceneLoader::SceneIsLoaded(const std::string& name) {
     return name != WorldView && _activatedScenes.Contains(name);

@@ -4,7 +4,7 @@
 // Loads further scenes on top of the main one, behind a short fade to black, and unloads them again. "WorldView" shows
 // a visited, attacked or replayed base and is loaded anew for each; "Room" brings its own camera.
 struct SceneLoader {
-    static Set<std::string> _activatedScenes;  // loaded here and not unloaded since
+    static Session<Set<std::string>> _activatedScenes;  // loaded here and not unloaded since
 
     static bool SceneIsLoaded(const std::string& name);  // never for "WorldView"
     // A scene that is loaded already stays, and its callback isn't called.

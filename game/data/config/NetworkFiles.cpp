@@ -12,7 +12,7 @@ ENUM(NetworkFilesExceptionState, DOWNLOAD_FINGERPRINT, DOWLOAD_BUNDLE_FILE, DOWN
 FIELDS(NetworkFiles, BASE(Component), retry, _retryTimeout, familyBenefitsDB, giftsDB, eventFiles, _loading)
 
 Ref<NetworkFiles> NetworkFiles::s_Instance;
-Map<std::string, int> NetworkFiles::GeneralSettings;
+Session<Map<std::string, int>> NetworkFiles::GeneralSettings;
 
 // ---- Download
 

@@ -16,7 +16,7 @@ public:
     static constexpr const char* FINGERPRINT_FILE = "fingerprint.json";
     static constexpr const char* BUNDLE_FILE = "bundle.json";
     static Ref<NetworkFiles> s_Instance;
-    static Map<std::string, int> GeneralSettings;
+    static Session<Map<std::string, int>> GeneralSettings;
 
     using DeliveryData_TierPrize = NetworkFiles_DeliveryData_TierPrize;
     using DeliveryData_Tier = NetworkFiles_DeliveryData_Tier;

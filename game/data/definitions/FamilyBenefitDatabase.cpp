@@ -16,7 +16,7 @@ FIELDS(BenefitSystemData, benefits, benefitActions, benefitLevels, tierUnlocks, 
        benefitUnlock)
 FIELDS(FamilyBenefitDatabase, BASE(DataAsset), data, defaultGraphic, BenefitIcons)
 
-bool FamilyBenefitDatabase::didInit = false;
+Session<bool> FamilyBenefitDatabase::didInit = false;
 
 std::string BenefitItemData::Name() const { return StringExtensions::Translate(name); }
 std::string BenefitItemData::Description() const { return StringExtensions::Translate(description); }

@@ -89,7 +89,7 @@ public:
     Ref<Sprite> defaultGraphic;
     List<Shared<SpriteDatabase::ImageIdPair>> BenefitIcons;
     Map<std::string, Ref<Sprite>> BenefitImageData;
-    static bool didInit;
+    static Session<bool> didInit;
 
     void OnParseServerData(const std::string& json);
     Shared<BenefitItemData> GetBenefit(const std::string& id) const { return benefitMap.Get(id, nullptr); }

@@ -13,11 +13,11 @@
 #include "game/data/records/BattleLogData.h"
 #include "game/data/records/ShopPacks.h"
 
-bool Player::_offlineDonationsWatched = false;
-bool Player::_offlineVisitsWatched = false;
-int Player::LeagueChanged = 0;
-Shared<ShopPacks> Player::ShopPacksData;
-int Player::ShopDoubleGoldIndex = 0;
+Session<bool> Player::_offlineDonationsWatched = false;
+Session<bool> Player::_offlineVisitsWatched = false;
+Session<int> Player::LeagueChanged = 0;
+Session<Shared<ShopPacks>> Player::ShopPacksData;
+Session<int> Player::ShopDoubleGoldIndex = 0;
 
 // The next league is the next lower division, or after the last one the league above. Divisions count through all
 // leagues; here only their place within one matters.

@@ -28,11 +28,11 @@ struct VipInfo;
 
 // The current player, as every part of the game asks about them. What hangs on the hub is none without it.
 struct Player {
-    static bool _offlineDonationsWatched;
-    static bool _offlineVisitsWatched;
-    static int LeagueChanged;  // +1 promoted, -1 relegated
-    static Shared<ShopPacks> ShopPacksData;
-    static int ShopDoubleGoldIndex;  // the pack that gives the purchase bonus
+    static Session<bool> _offlineDonationsWatched;
+    static Session<bool> _offlineVisitsWatched;
+    static Session<int> LeagueChanged;  // +1 promoted, -1 relegated
+    static Session<Shared<ShopPacks>> ShopPacksData;
+    static Session<int> ShopDoubleGoldIndex;  // the pack that gives the purchase bonus
 
     static Shared<PlayerInfo> Current();
     static ::Combat* Combat();

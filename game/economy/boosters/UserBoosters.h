@@ -29,10 +29,10 @@ public:
     using UserBoosterData = UserBoosters_UserBoosterData;
 
     List<Shared<UserBoosters_UserBoosterData>> data;
-    inline static Event<std::string, int64_t> BoosterStarted;
-    inline static Event<std::string> BoosterEnded;
-    inline static Event<float> BoosterTimeUpdate;
-    inline static Event<CollectionItem_BoosterType, float> BoostUpdate;
+    inline static Lasting<Event<std::string, int64_t>> BoosterStarted;
+    inline static Lasting<Event<std::string>> BoosterEnded;
+    inline static Lasting<Event<float>> BoosterTimeUpdate;
+    inline static Lasting<Event<CollectionItem_BoosterType, float>> BoostUpdate;
 
     void OnReceivedBoosters(const List<Shared<UserBoosters_UserBoosterData>>& homeDataBoosters);
     void UpdateBooster(const std::string& id, int64_t expire);

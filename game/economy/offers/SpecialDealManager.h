@@ -10,7 +10,7 @@ struct ShopPackRemoveList {
 // Which offer packs the player bought, and which ran out.
 class SpecialDealManager : public BaseBehaviour {
 public:
-    inline static List<std::string> BoughtOfferPacks, ExpiredOfferPacks;
+    inline static Session<List<std::string>> BoughtOfferPacks, ExpiredOfferPacks;
 
     void OnHomeDataReceived(const List<Shared<ShopPacks_Pack>>& offerPacks, const List<std::string>& bought,
                             const List<std::string>& expired) {

@@ -39,8 +39,8 @@ public:
     bool isPurchasingItem = false;
     Set<std::string> pendingProducts;
     std::string currentPurchaseProductID, lastPurchaseDevId, lastPurchaseItemId;
-    inline static Event<> PurchasingInitialized;
-    inline static std::string Currency;
+    inline static Lasting<Event<>> PurchasingInitialized;
+    inline static Lasting<std::string> Currency;
 
     bool IsInitialized() const { return engine::Store::IsReady(); }
     void InitializePurchasing(bool force = false);

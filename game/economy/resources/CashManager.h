@@ -9,7 +9,7 @@ struct BuildingLevelData;
 
 // Reads, checks, takes and adds the player's resources, and writes amounts for display.
 struct CashManager {
-    inline static float _lastGemConfirm = -1;  // when the player last agreed to spend premium currency
+    inline static Session<float> _lastGemConfirm = -1;  // when the player last agreed to spend premium currency
 
     static ValueContainer* GoldContainer();
     static ValueContainer* RubiesContainer();

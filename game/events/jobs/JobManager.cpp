@@ -21,10 +21,10 @@ std::string JobProgress::Val() const { return UNBUILT; }
 void JobContainer::UpdateProgress(bool isMainJob, const std::string& id, int goal, int progress) { UNBUILT; }
 void JobContainer::RemoveJob(const Shared<JobProgress>& job) { UNBUILT; }
 
-Event<> JobManager::JobsInitEvent;
-Event<> JobManager::JobProgressEvent;
-Event<> JobManager::BountyProgressEvent;
-Event<const std::string&> JobManager::JobClaimEvent;
+Lasting<Event<>> JobManager::JobsInitEvent;
+Lasting<Event<>> JobManager::JobProgressEvent;
+Lasting<Event<>> JobManager::BountyProgressEvent;
+Lasting<Event<const std::string&>> JobManager::JobClaimEvent;
 void JobManager::LoadServerData(const Shared<JobContainer>& incoming) { UNBUILT; }
 void JobManager::UpdateMainJob(const Json& payload) { UNBUILT; }
 Shared<JobProgress> JobManager::GetJobForMain() const { return UNBUILT; }

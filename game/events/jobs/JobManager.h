@@ -41,8 +41,8 @@ class JobManager : public BaseBehaviour {
 public:
     using FamilyBountiesFamilyUpdate = JobManager_FamilyBountiesFamilyUpdate;
 
-    static Event<> JobsInitEvent, JobProgressEvent, BountyProgressEvent;
-    static Event<const std::string&> JobClaimEvent;  // the job's whole id
+    static Lasting<Event<>> JobsInitEvent, JobProgressEvent, BountyProgressEvent;
+    static Lasting<Event<const std::string&>> JobClaimEvent;  // the job's whole id
 
     Shared<JobContainer> jobContainer;
     List<Shared<DailyJobServerData>> dailyJobs;

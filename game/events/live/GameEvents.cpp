@@ -4,8 +4,8 @@ FIELDS(RemoveEventResponseRewardContainerItem, item, amount)
 FIELDS(RemoveEventResponseRewardContainer, level, items)
 FIELDS(GameEvents_RemoveEventResponse, rewards)
 
-List<Shared<EventDataModels_Event>> GameEvents::Events;
-List<Tween> GameEvents::delayedEventIds;
+Session<List<Shared<EventDataModels_Event>>> GameEvents::Events;
+Session<List<Tween>> GameEvents::delayedEventIds;
 void GameEvents::InitEvents(const Json& events, bool seenAllEvents) { UNBUILT; }
 bool GameEvents::EventIsActive(const std::string& key) { return UNBUILT; }
 List<Shared<EventDataModels_Event>> GameEvents::WarEvents() { return UNBUILT; }
@@ -14,4 +14,4 @@ void GameEvents::UpdateEvent(const std::string& key, const Json& meta) { UNBUILT
 void GameEvents::RemoveEvent(const std::string& key, const Json& data) { UNBUILT; }
 void GameEvents::UpdateHolidayEventVisuals(const std::string& key) { UNBUILT; }
 
-bool GameEvents::_eventUpdateRequested = false;
+Session<bool> GameEvents::_eventUpdateRequested = false;

@@ -20,9 +20,9 @@ struct GameEvents_RemoveEventResponse {  // what the server granted when an even
 struct GameEvents {
     using RemoveEventResponse = GameEvents_RemoveEventResponse;
 
-    static List<Shared<EventDataModels_Event>> Events;
-    static List<Tween> delayedEventIds;  // one for each event that starts later
-    static bool _eventUpdateRequested;
+    static Session<List<Shared<EventDataModels_Event>>> Events;
+    static Session<List<Tween>> delayedEventIds;  // one for each event that starts later
+    static Session<bool> _eventUpdateRequested;
 
     static void InitEvents(const Json& events, bool seenAllEvents = false);
     static bool EventIsActive(const std::string& key);  // whatever its state; a part of the key is enough

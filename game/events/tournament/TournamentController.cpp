@@ -23,10 +23,10 @@ FIELDS(Config, config, loot, rewards, arenaSeason)
 FIELDS(TournamentController, BASE(BaseBehaviour))
 OPERATIONS(TournamentController, TestLeaveRoom, GoHome)
 
-std::string TournamentController::CachedOpponentId;
-Event<> TournamentController::DataUpdateEvent;
-Event<> TournamentController::BattlePhaseEnded;
-Event<> TournamentController::TournamentEndedEvent;
+Session<std::string> TournamentController::CachedOpponentId;
+Lasting<Event<>> TournamentController::DataUpdateEvent;
+Lasting<Event<>> TournamentController::BattlePhaseEnded;
+Lasting<Event<>> TournamentController::TournamentEndedEvent;
 SoloTournament::Board* TournamentController::Board() { return UNBUILT; }
 void TournamentController::SetData(const Shared<TournamentModel>& record, bool forceInit) { UNBUILT; }
 State TournamentController::CurrentState() { return UNBUILT; }
@@ -47,8 +47,8 @@ void TournamentController::OnFrame() { UNBUILT; }
 }  // namespace SoloTournament
 
 namespace SoloTournament {
-int TournamentController::EndsIn = 0;
-bool TournamentController::InChatRoom = false;
+Session<int> TournamentController::EndsIn = 0;
+Session<bool> TournamentController::InChatRoom = false;
 
 Shared<Config> TournamentController::ConfigData() { return ::Database::PlayerDatabase()->soloTournament; }
 Shared<TournamentModel> TournamentController::Data() { return Velmo::Game::Instance->SoloTournament->data; }

@@ -100,10 +100,10 @@ public:
     Shared<TournamentModel> data;
     float _timer = 0;
     bool needToJoinRoom = false;
-    static int EndsIn;  // seconds; 0: nothing runs
-    static std::string CachedOpponentId;
-    static bool InChatRoom;
-    static Event<> DataUpdateEvent, BattlePhaseEnded, TournamentEndedEvent;
+    static Session<int> EndsIn;  // seconds; 0: nothing runs
+    static Session<std::string> CachedOpponentId;
+    static Session<bool> InChatRoom;
+    static Lasting<Event<>> DataUpdateEvent, BattlePhaseEnded, TournamentEndedEvent;
     static constexpr const char* BattleEndLabel = "solo_battle_ends_in";
     static constexpr const char* ResultsEndLabel = "solo_results_ends_in";
 

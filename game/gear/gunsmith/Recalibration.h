@@ -9,7 +9,7 @@ struct CollectionItem;
 
 // The gunsmith coin that the player put on each sub-stat.
 struct RecalibrationData {
-    inline static Map<std::string, std::optional<int>> substatCoinPair;
+    inline static Session<Map<std::string, std::optional<int>>> substatCoinPair;
 
     static void Init(const List<Shared<AttachmentServerData_SubStat>>& subStats);
     static void AddCoin(const std::string& substatKey, int coinId);

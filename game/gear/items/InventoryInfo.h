@@ -18,7 +18,7 @@ struct PlayerInventoryItem {
 struct InventoryInfo {
     using InventoryEventHandler = std::function<void(Shared<PlayerInventoryItem>)>;
 
-    inline static Event<Shared<PlayerInventoryItem>> InventoryUpdateEvent;
+    inline static Lasting<Event<Shared<PlayerInventoryItem>>> InventoryUpdateEvent;
     List<Shared<PlayerInventoryItem>> inventory;
     bool _hasNewItems = false;
     std::string activeFlagID;

@@ -10,7 +10,7 @@ enum class CapoClassType;
 class UIBetterGearNotification : public Component {
 public:
     CapoAttachmentType _attachmentType{};
-    inline static bool _hasHomeNotification = false;
+    inline static Session<bool> _hasHomeNotification = false;
 
     static void OnAttachmentAdded(const Shared<AttachmentServerData>& piece);
     static bool IsBetter(const Shared<AttachmentServerData>& piece);

@@ -14,7 +14,7 @@ public:
     float timeDragHolding = 0;  // seconds
     Vector3 lastDragPosition;
     int timesEnteredWithDifferentVec = 0;
-    inline static bool InputOriginatedOverUI = false;  // the touch that is down; the camera keeps it
+    inline static Session<bool> InputOriginatedOverUI = false;  // the touch that is down; the camera keeps it
     // The held fingers: where they are on the world, and when they clicked last (-1: not yet).
     Map<int, Vector3> dictMultiFinger;
     Map<int, float> dictLastUnitSpawnTime;

@@ -11,8 +11,8 @@ public:
         engine::AssetRef<Texture> alternativeDayTexture, alternativenNightTexture;
     };
 
-    inline static Event<Color, float> ColorChangeEvent;
-    inline static Event<> TextureChangeEvent;
+    inline static Lasting<Event<Color, float>> ColorChangeEvent;
+    inline static Lasting<Event<>> TextureChangeEvent;
 
     List<Shared<MaterialAssets>> materialAssetList;
     List<Ref<Material>> _materials;

@@ -8,7 +8,8 @@ class ObjectRenderer : public Component {
 public:
     enum class RenderPivotType { cameraPivot = 0, objectPivot = 1 };
 
-    inline static Event<RenderImageType, bool, Texture*> StateChanged;  // switched on, with its texture, or off
+    inline static Lasting<Event<RenderImageType, bool, Texture*>>
+        StateChanged;  // switched on, with its texture, or off
 
     bool _visible = false;
     bool _interactable = true;

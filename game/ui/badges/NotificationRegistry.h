@@ -161,7 +161,7 @@ public:
 
     // ---- Messages, reports, news, requests to join, avatars
     int SystemMessageNotifications = 0, DirectMessageNotifications = 0;
-    static int addedDefenseReports;
+    static Session<int> addedDefenseReports;
     std::string lastDate;
     std::string defaultAvatars = "21006:21003:21002:21001:21004:21005";
     void RefreshReportsAndMessages(const Shared<HomeDataJson>& homeJson);

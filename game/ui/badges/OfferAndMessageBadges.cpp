@@ -15,7 +15,7 @@ void NotificationRegistry::CheckDailyLoginReward() { UNBUILT; }
 void NotificationRegistry::RemoveDailyLoginRewardNotif() { RemoveFromSequence("daily_login_reward", 1); }
 void NotificationRegistry::CalculateMultiplayerRewards() { UNBUILT; }
 
-int NotificationRegistry::addedDefenseReports = 0;
+Session<int> NotificationRegistry::addedDefenseReports = 0;
 void NotificationRegistry::RefreshReportsAndMessages(const Shared<HomeDataJson>& homeJson) { UNBUILT; }
 void NotificationRegistry::SeenAllReports() { UNBUILT; }
 void NotificationRegistry::AddMessageNotification(bool system, int count) { UNBUILT; }

@@ -19,7 +19,7 @@ FIELDS(InitialFile, items)
 FIELDS(LocalizationManager, BASE(Component), _defaultFile, _initialFile)
 
 Ref<LocalizationManager> LocalizationManager::instance;
-Event<> LocalizationManager::OnLanguageChanged;
+Lasting<Event<>> LocalizationManager::OnLanguageChanged;
 
 // ---- Looking texts up ----------------------------------------------------------------------------------------------
 

@@ -24,7 +24,7 @@ struct InitialFile {
 class LocalizationManager : public Component {
 public:
     static Ref<LocalizationManager> instance;
-    static Event<> OnLanguageChanged;
+    static Lasting<Event<>> OnLanguageChanged;
 
     // Content files: English, and a few texts for each language.
     std::string _defaultFile = "config/localization/EN.json", _initialFile = "config/localization/initial.json";

@@ -23,8 +23,9 @@ FIELDS(SimpleOutside, BASE(Component), callbackEvent, background)
 FIELDS(UICanvasTopLayer, BASE(Component), Conversation, ServerWait, tutorialArrows, floatingResources, tutorialProgress)
 
 Ref<UIOrientationListener> UIOrientationListener::instance;
-engine::ScreenOrientation UIOrientationListener::_currentOrientation = engine::ScreenOrientation::LandscapeLeft;
-Event<> UIOrientationListener::OnOrientationChanged;
+Lasting<engine::ScreenOrientation> UIOrientationListener::_currentOrientation =
+    engine::ScreenOrientation::LandscapeLeft;
+Lasting<Event<>> UIOrientationListener::OnOrientationChanged;
 void UIOrientationListener::OnCreated() { UNBUILT; }
 void UIOrientationListener::OnFrame() { UNBUILT; }
 

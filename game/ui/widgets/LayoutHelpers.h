@@ -6,8 +6,8 @@
 class UIOrientationListener : public Component {
 public:
     static Ref<UIOrientationListener> instance;
-    static engine::ScreenOrientation _currentOrientation;
-    static Event<> OnOrientationChanged;
+    static Lasting<engine::ScreenOrientation> _currentOrientation;
+    static Lasting<Event<>> OnOrientationChanged;
 
     static engine::ScreenOrientation CurrentOrientation() { return _currentOrientation; }
     static void SetCurrentOrientation(engine::ScreenOrientation orientation) { _currentOrientation = orientation; }

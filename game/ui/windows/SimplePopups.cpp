@@ -95,7 +95,7 @@ void PopupLockedScreen::OnCloseButton() {
 
 // ---- Covers by their kind ------------------------------------------------------------------------------------------
 
-Map<PopupEnum, Ref<UIGenereicPopup>> UIGenereicPopup::popups;
+Session<Map<PopupEnum, Ref<UIGenereicPopup>>> UIGenereicPopup::popups;
 
 static void ResendUnconfirmedPurchase() {
     auto* network = Network::Connector();

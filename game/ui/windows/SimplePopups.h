@@ -44,7 +44,7 @@ class UIGenereicPopup : public Component {
 public:
     PopupEnum Id = PopupEnum::None;
     Ref<CanvasGroup> cg;
-    static Map<PopupEnum, Ref<UIGenereicPopup>> popups;
+    static Session<Map<PopupEnum, Ref<UIGenereicPopup>>> popups;
 
     static void SetPopupState(PopupEnum popup, bool enabled);
 

@@ -5,7 +5,7 @@
 FIELDS(Barrier, BASE(Velmo::Building))
 FIELDS(BarrierCustom, BASE(Velmo::Building))
 
-int Barrier::lastBarrierNodeID = -1;
+Session<int> Barrier::lastBarrierNodeID = -1;
 
 void Barrier::OnLevelChanged() {
     Building::OnLevelChanged();

@@ -12,8 +12,8 @@ public:
         int bit = 0;
     };
 
-    int _prevSideIdx = -1;         // -1: made anew at the next refresh
-    static int lastBarrierNodeID;  // the cell of the wall bought last
+    int _prevSideIdx = -1;                  // -1: made anew at the next refresh
+    static Session<int> lastBarrierNodeID;  // the cell of the wall bought last
     Set<Shared<ChunkConnection>> connections;
     List<Ref<Chunk>> prevChunks;
 

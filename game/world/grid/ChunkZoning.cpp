@@ -6,7 +6,7 @@ FIELDS(ChunkColoringSettings, worldType, minColor, maxColor)
 FIELDS(ChunkZoning, BASE(Percentage), _side, _empty, _cornerIn, _cornerOut, _doubleCorner, _world, _outline,
        _includeTraps, homeColoring, multiplayerColoring, missionColoring)
 
-bool ChunkZoning::RefreshOnInsert = true;
+Lasting<bool> ChunkZoning::RefreshOnInsert = true;
 
 void ChunkZoneData::SetRenderer(SceneObject* renderer) {
     DestroyRenderer();

@@ -24,7 +24,7 @@ struct ChunkZoneData {
 class ChunkZoning : public Percentage {
 public:
     static constexpr float MaxTime = 4;  // seconds that the outline stays
-    static bool RefreshOnInsert;
+    static Lasting<bool> RefreshOnInsert;
     static constexpr const char* coner = "CORNER";
     static constexpr const char* coner_grass = "CORNER_GRASS";
     static constexpr const char* side = "SIDE";

@@ -8,7 +8,7 @@ FIELDS(BuildingDynamicBase, upgradeArrow)
 FIELDS(BuildingRenderTextureRenderer, _renderBuilding)
 OPERATIONS(BuildingRenderTextureRenderer, CreateRenderBuilding)
 
-List<Ref<Velmo::Building>> BuildingGenerator::UnbuiltStuff;
+Session<List<Ref<Velmo::Building>>> BuildingGenerator::UnbuiltStuff;
 
 TeamType BuildingGeneratorRules::GetTeamTypeBySettings(World* w) {
     auto& settings = w->settings();

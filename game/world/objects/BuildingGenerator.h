@@ -22,7 +22,7 @@ struct BuildingGeneratorPlaceResponse {
 
 // Makes the buildings of a world out of their records.
 struct BuildingGenerator {
-    static List<Ref<Velmo::Building>> UnbuiltStuff;  // made, but there was no place
+    static Session<List<Ref<Velmo::Building>>> UnbuiltStuff;  // made, but there was no place
 
     static BuildingGeneratorPlaceResponse PlaceIn(World* world, BuildingDataJson& buildingObject);
     static void BuildWhatCouldOfNotBeenBuilt();

@@ -11,9 +11,9 @@ namespace Velmo {
 Ref<Environment> Environment::_selected;
 Events::EventDispatcherEnvironment Environment::onSelected;
 Events::EventDispatcherEnvironment Environment::onDeselecting;
-bool Environment::IsMoving = false;
+Session<bool> Environment::IsMoving = false;
 Ref<Building> Environment::waitForSelectBuilding;
-bool Environment::waitForSelect = false;
+Session<bool> Environment::waitForSelect = false;
 Ref<EnvironmentOut> EnvironmentOut::_selected;
 Events::EventDispatcherEnvironmentOut EnvironmentOut::onSelected;
 Events::EventDispatcherEnvironmentOut EnvironmentOut::onDeselecting;

@@ -55,9 +55,9 @@ public:
     static Ref<Environment> _selected;
     static Events::EventDispatcherEnvironment onSelected;
     static Events::EventDispatcherEnvironment onDeselecting;  // also with none, when nothing was selected
-    static bool IsMoving;                                     // the last one that was told so
+    static Session<bool> IsMoving;                            // the last one that was told so
     static Ref<Building> waitForSelectBuilding;               // is linked to what is selected next
-    static bool waitForSelect;
+    static Session<bool> waitForSelect;
 
     // ---- What the kinds fill
     virtual int State() const { return 0; }

@@ -64,8 +64,8 @@ public:
     bool ServerFailed = false;
     std::string ServerFailedResponse;
 
-    inline static Event<> MatchmakingLoopStarted, OnBackHomeCallback;
-    inline static bool _lastReplayStatus = false;
+    inline static Lasting<Event<>> MatchmakingLoopStarted, OnBackHomeCallback;
+    inline static Session<bool> _lastReplayStatus = false;
 
     bool loadingFinished() const { return _loadinFinished; }
     void SetLoadingFinished(bool finished);

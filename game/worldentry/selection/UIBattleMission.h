@@ -58,7 +58,7 @@ public:
     Ref<Label> txtTitle;
     List<Shared<DistrictAttackData>> missionDatas;
     Ref<UIBattleLevelOfMission> currNodeMission;
-    inline static Shared<DistrictAttackData> replayMission;  // a won mission that is played again
+    inline static Session<Shared<DistrictAttackData>> replayMission;  // a won mission that is played again
     bool isShowingNotif = false;
     Vector2 originalPosDescGroups, originalPosTitleGroups, originalPosAvailableLootGroups;
 

@@ -16,7 +16,7 @@ FIELDS(CombatInventoryGroup, BASE(CombatInventoryItem), _uiFamilyFlag)
 FIELDS(CombatInventoryItemChild, BASE(Component), reference)
 
 Ref<CombatInventory> CombatInventory::_current;
-Event<const Shared<UnitRecruitmentCombatContainer>&> CombatInventoryItem::OnUnitDeployed;
+Lasting<Event<const Shared<UnitRecruitmentCombatContainer>&>> CombatInventoryItem::OnUnitDeployed;
 
 CombatInventory* CombatInventory::Current() {
     if (_current) return _current;

@@ -72,7 +72,8 @@ class CombatInventoryItem : public BaseBehaviour,
 public:
     using CardSelectionSettings = ::CardSelectionSettings;
 
-    static Event<const Shared<UnitRecruitmentCombatContainer>&> OnUnitDeployed;  // of a squad of the server's army
+    static Lasting<Event<const Shared<UnitRecruitmentCombatContainer>&>>
+        OnUnitDeployed;  // of a squad of the server's army
 
     Ref<UIUnit> _unitIcon;
     Ref<Image> _unitSelectedOutline;

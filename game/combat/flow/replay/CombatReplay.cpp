@@ -9,7 +9,7 @@ FIELDS(ReplayArtillerySpawnData, uniqueId, artilleryId, targetX, targetZ, time, 
 FIELDS(ReplayCombatData, CapoReplayData, ArtilleryReplayData, buildings, obstacles, appVersion, combatSeed,
        combatFinishTime)
 
-List<Shared<ReplayDataBase>> CombatReplay::actionQueue;
+Session<List<Shared<ReplayDataBase>>> CombatReplay::actionQueue;
 
 void CombatReplay::Initialize(const Shared<ReplayDataStruct>& record) { UNBUILT; }
 void CombatReplay::DoStep(const Shared<ReplayDataBase>& record) { UNBUILT; }

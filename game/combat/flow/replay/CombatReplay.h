@@ -13,7 +13,7 @@ struct UnitRecruitmentCombatContainer;
 // Plays a `ReplayDataStruct` with characters of the scene.
 class CombatReplay : public Component {
 public:
-    static List<Shared<ReplayDataBase>> actionQueue;  // the first comes first
+    static Session<List<Shared<ReplayDataBase>>> actionQueue;  // the first comes first
 
     void Initialize(const Shared<ReplayDataStruct>& record);  // with none it rests
     void DoStep(const Shared<ReplayDataBase>& record);

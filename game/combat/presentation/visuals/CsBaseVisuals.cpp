@@ -3,7 +3,7 @@
 FIELDS(CsBaseVisuals, BASE(Component), IndicatorContainer)
 FIELDS(CsBuildingVisuals, BASE(CsBaseVisuals), holderForAliveStuff, debugHolder, blinker)
 
-Event<CsBaseVisuals*> CsBaseVisuals::OnDied;
+Lasting<Event<CsBaseVisuals*>> CsBaseVisuals::OnDied;
 
 Vector3 CsBaseVisuals::GetRandomBulletTargetPoint(const std::optional<Vector3>& source, CsObject* data) {
     return UNBUILT;

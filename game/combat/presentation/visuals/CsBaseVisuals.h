@@ -15,7 +15,7 @@ class HPBarMesh;
 class CsBaseVisuals : public Component {
 public:
     static constexpr float HideBarCooldown = 5;
-    static Event<CsBaseVisuals*> OnDied;
+    static Lasting<Event<CsBaseVisuals*>> OnDied;
 
     Ref<SceneObject> IndicatorContainer;
     Ref<HPBarMesh> _healthBar;

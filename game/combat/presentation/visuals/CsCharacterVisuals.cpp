@@ -9,7 +9,7 @@
 FIELDS(CsCharacterVisuals, BASE(CsBaseVisuals), visualLogic, shadowToManage, _projectileTarget, characterEffects,
        underCircleParent, indicatorHolder, inGameHeroDialogue, characterDeathVFX)
 
-Event<CsCharacterVisuals*> CsCharacterVisuals::OnCharacterSpawned;
+Lasting<Event<CsCharacterVisuals*>> CsCharacterVisuals::OnCharacterSpawned;
 
 CharacterType CsCharacterVisuals::CharType() const { return UNBUILT; }
 void CsCharacterVisuals::SetIsWalking(bool value) { UNBUILT; }

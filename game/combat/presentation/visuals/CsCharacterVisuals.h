@@ -21,7 +21,7 @@ class CsCharacterVisuals : public CsBaseVisuals {
 public:
     using EffectType = CharacterEffectType;
 
-    static Event<CsCharacterVisuals*> OnCharacterSpawned;
+    static Lasting<Event<CsCharacterVisuals*>> OnCharacterSpawned;
 
     Ref<VisualizationLogic> visualLogic;
     Ref<SceneObject> shadowToManage, _projectileTarget;
