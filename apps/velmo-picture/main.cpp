@@ -1,33 +1,57 @@
 // Draws a screen into pictures, on a phone held across and upright, and tells what doesn't fit:
-//     build/velmo-picture ui/samples/DailyGift [1920x1080 …] [long] [arabic]
-//     build/velmo-picture renders [folder]    takes the pictures that the game loads from its file server
+//     build/velmo-picture ui/samples/DailyGift [1920x1080 …] [long] [arabic]     a template by itself
+//     build/velmo-picture UIWindowValidate …                                     a window in the whole game
+//     build/velmo-picture renders [folder]        takes the pictures that the game loads from its file server
 #include <cstdio>
 
 #include "apps/velmo-picture/Renders.h"
 #include "engine/Engine.h"
+#include "engine/draw/Graphics.h"
 #include "engine/ui/ScreenPicture.h"
+#include "game/ui/InterfaceScene.h"
 
-using engine::ScreenPicture;
+using engine::Graphics, engine::ScreenPicture;
+using Words = ScreenPicture::Words;
+
+static List<std::string> SaveWindow(const std::string& name, const List<std::string>& sizes, Words words) {
+    List<std::string> files;
+    const char* language = words == Words::Long ? "LONG" : words == Words::Arabic ? "AR" : "EN";
+    for (auto& size : sizes) {
+        Vector2Int pixels = ScreenPicture::ParseSize(size);
+        if (Graphics::Start(engine::GraphicsMode::Offscreen, pixels.x, pixels.y) == engine::GraphicsMode::Headless)
+            break;
+        InterfaceScene scene(pixels.x, pixels.y, language);
+        scene.BuildBase();
+        scene.Show(name);
+        for (auto& fault : ScreenPicture::Faults(scene.root)) Log::Warning(size + ": " + fault);
+        files.Add(ScreenPicture::FileOf(name, size, words));
+        Graphics::SavePicture(files.Last());
+    }
+    Graphics::Stop();
+    return files;
+}
 
 int main(int count, char** words) {
     if (count < 2) {
-        std::printf("velmo-picture <template below content/> [width x height …] [long] [arabic]\n");
+        std::printf("velmo-picture <template below content/, or window> [width x height …] [long] [arabic]\n");
         return 2;
     }
-    if (words[1] == std::string("renders")) {
+    std::string screen = words[1];
+    if (screen == "renders") {
         std::string folder = count > 2 ? words[2] : "out/renders";
         std::printf("%s: %d pictures\n", folder.c_str(), SaveRenders(folder));
         return 0;
     }
     List<std::string> files, sizes(words + 2, words + count);
-    List<ScreenPicture::Words> kinds;
-    if (sizes.Remove("long")) kinds.Add(ScreenPicture::Words::Long);
-    if (sizes.Remove("arabic")) kinds.Add(ScreenPicture::Words::Arabic);
-    if (kinds.Empty()) kinds = {ScreenPicture::Words::AsTheyAre};
+    List<Words> kinds;
+    if (sizes.Remove("long")) kinds.Add(Words::Long);
+    if (sizes.Remove("arabic")) kinds.Add(Words::Arabic);
+    if (kinds.Empty()) kinds = {Words::AsTheyAre};
     if (sizes.Empty()) sizes = {"1920x1080", "1080x1920"};
+    bool isTemplate = Contains(screen, "/");
     for (auto kind : kinds)
-        Guard(words[1], [&] {
-            for (auto& file : ScreenPicture::Save(words[1], sizes, kind)) files.Add(file);
+        Guard(screen, [&] {
+            files.AddRange(isTemplate ? ScreenPicture::Save(screen, sizes, kind) : SaveWindow(screen, sizes, kind));
         });
     for (auto& file : files) std::printf("%s\n", file.c_str());
     return files.Empty();

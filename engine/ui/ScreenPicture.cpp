@@ -43,7 +43,7 @@ void ScreenPicture::BuildLand() {
         MakeModel(place.model)->SetPosition({place.x, 0, place.z});
 }
 
-static void FillLists() {
+void ScreenPicture::FillLists() {
     for (auto* list : SceneObject::FindAll<RecyclingList>()) {
         if (list->IsSetUp() || !list->row) continue;
         List<std::string> samples;
@@ -93,17 +93,26 @@ SceneObject* ScreenPicture::Show(const std::string& path, Words words) {
     return screen;
 }
 
+Vector2Int ScreenPicture::ParseSize(const std::string& size) {
+    Vector2Int pixels;
+    if (std::sscanf(size.c_str(), "%dx%d", &pixels.x, &pixels.y) != 2) throw Error("no size: " + size);
+    return pixels;
+}
+
+std::string ScreenPicture::FileOf(const std::string& screen, const std::string& size, Words words) {
+    const char* kind = words == Words::Long ? "-long" : words == Words::Arabic ? "-arabic" : "";
+    return "out/" + screen.substr(screen.rfind('/') + 1) + "-" + size + kind + ".png";
+}
+
 List<std::string> ScreenPicture::Save(const std::string& path, const List<std::string>& sizes, Words words) {
     List<std::string> files;
     for (auto& size : sizes) {
-        int width = 0, height = 0;
-        if (std::sscanf(size.c_str(), "%dx%d", &width, &height) != 2) throw Error("no size: " + size);
-        if (Graphics::Start(GraphicsMode::Offscreen, width, height) == GraphicsMode::Headless) break;
+        Vector2Int pixels = ParseSize(size);
+        if (Graphics::Start(GraphicsMode::Offscreen, pixels.x, pixels.y) == GraphicsMode::Headless) break;
         BuildLand();
         SceneObject* screen = Show(path, words);
         for (auto& fault : Faults(screen)) Log::Warning(size + ": " + fault);
-        const char* kind = words == Words::Long ? "-long" : words == Words::Arabic ? "-arabic" : "";
-        files.Add("out/" + path.substr(path.rfind('/') + 1) + "-" + size + kind + ".png");
+        files.Add(FileOf(path, size, words));
         Graphics::SavePicture(files.Last());
         App::Reset();
     }

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "base/List.h"
+#include "base/Vector.h"
 
 namespace engine {
 class SceneObject;
@@ -20,8 +21,12 @@ public:
                                   const List<std::string>& sizes = {"1920x1080", "1080x1920"},
                                   Words words = Words::AsTheyAre);
 
+    static Vector2Int ParseSize(const std::string& size);  // "1920x1080"
+    static std::string FileOf(const std::string& screen, const std::string& size, Words words);
+
     // What no screen may show: words that don't fit, buttons off the screen or too small for a finger.
     static List<std::string> Faults(SceneObject* screen);
+    static void FillLists();                  // those that nobody has filled show their samples
     static void BuildLand();                  // a small base, and a camera that looks at it
     static constexpr float FingerSize = 110;  // in canvas units: 7 mm on most phones
 };

@@ -15,13 +15,25 @@ static Shared<DataPacket> Fields(Parts&&... parts) {
     return New<DataPacket>(Json::Object(std::forward<Parts>(parts)...));
 }
 
+// Whoever asks gets an answer, also without a connection.
+static void AnswerOffline(const ResponseCallback& callback) {
+    auto response = HandledNetworkResponse::Failed("NO_RESPONSE_FROM_SERVERS");
+    if (callback) callback(response);
+}
+// The same road for a text that stays as it is.
+static void SendText(const char* name, const std::string& json, const ResponseCallback& callback) {
+    auto* handler = Network::Handler();
+    handler ? handler->StartRequest(name, json, callback) : AnswerOffline(callback);
+}
 void HandledNetworkAsyncRequests::Send(const char* name, const Shared<DataPacket>& packet,
                                        const ResponseCallback& callback, bool spinner, bool blockInput) {
-    if (auto* handler = Network::Handler()) handler->StartRequest(name, packet, callback, spinner, blockInput);
+    auto* handler = Network::Handler();
+    handler ? handler->StartRequest(name, packet, callback, spinner, blockInput) : AnswerOffline(callback);
 }
 void HandledNetworkAsyncRequests::SendAside(const std::string& name, const Shared<DataPacket>& packet,
                                             const ResponseCallback& callback, const std::string& key) {
-    if (auto* handler = Network::Handler()) handler->StartAsyncRequest(name, packet, callback, key);
+    auto* handler = Network::Handler();
+    handler ? handler->StartAsyncRequest(name, packet, callback, key) : AnswerOffline(callback);
 }
 void HandledNetworkAsyncRequests::Request(const std::string& messageType, const Shared<DataPacket>& packet,
                                           ResponseCallback callback, bool showSpinner) {
@@ -31,24 +43,24 @@ void HandledNetworkAsyncRequests::Request(const std::string& messageType, const 
 void HandledNetworkAsyncRequests::RequestWeb3Signin(const LoginInfo& loginInfo, LoginType loginType,
                                                     ResponseCallback callback) {
     const char* name = loginType == LoginType::Guest ? "RequestGuestLogin" : "RequestWeb3AuthV2";
-    if (auto* handler = Network::Handler()) handler->StartRequest(name, ToJson(loginInfo).Write(), callback);
+    SendText(name, ToJson(loginInfo).Write(), callback);
 }
 void HandledNetworkAsyncRequests::RequestWeb3Link(const LoginInfo& loginInfo, ResponseCallback callback) {
     auto fields = Fields("deviceId", loginInfo.deviceId, "idToken", loginInfo.idToken, "oAuthIdToken",
                          loginInfo.oAuthIdToken, "email", loginInfo.email);
-    if (auto* handler = Network::Handler()) handler->StartRequest("RequestWeb3Link", fields->json(), callback);
+    SendText("RequestWeb3Link", fields->json(), callback);
 }
 void HandledNetworkAsyncRequests::EnableTwoFactorAuthen(ResponseCallback callback) {
-    if (auto* handler = Network::Handler()) handler->StartRequest("EnableTwoFactorAuth", "{}", callback);
+    SendText("EnableTwoFactorAuth", "{}", callback);
 }
 void HandledNetworkAsyncRequests::ConfirmTwoFactorAuth(const std::string& secret, const std::string& code,
                                                        ResponseCallback callback) {
     auto fields = Fields("code", code, "secret", secret);
-    if (auto* handler = Network::Handler()) handler->StartRequest("ConfirmTwoFactorAuth", fields->json(), callback);
+    SendText("ConfirmTwoFactorAuth", fields->json(), callback);
 }
 void HandledNetworkAsyncRequests::ValidateTwoFactorAuth(const std::string& code, ResponseCallback callback) {
     auto fields = Fields("code", code);
-    if (auto* handler = Network::Handler()) handler->StartRequest("ValidateTwoFactorAuth", fields->json(), callback);
+    SendText("ValidateTwoFactorAuth", fields->json(), callback);
 }
 void HandledNetworkAsyncRequests::RequestSocialLink(const std::string& endpoint, const std::string& token,
                                                     ResponseCallback callback) {

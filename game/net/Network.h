@@ -6,7 +6,8 @@ class NetworkAsyncHandler;
 class NetworkConnector;
 class UnhandledNetworkAsyncRequests;
 
-// How the rest of the game reaches the game server. Each is none while there is no connection object.
+// How the rest of the game reaches the game server. Requests with an answer can always be made: without a connection
+// they are answered with a failure. The others are none then.
 struct Network {
     static NetworkConnector* Connector();
     static HandledNetworkAsyncRequests* HandledRequest();      // requests with an answer

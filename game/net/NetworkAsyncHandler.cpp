@@ -1,24 +1,133 @@
 #include "game/net/NetworkAsyncHandler.h"
 
+#include "game/boot/LoginScreens.h"
+#include "game/boot/SystemController.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+
 FIELDS(NetworkAsyncHandler, BASE(Component), TimeoutSeconds)
 FIELDS(ServerWaitCtrl, BASE(Component), blocker)
 OPERATIONS(ServerWaitCtrl, Show, Hide, EnableInput, BlockInput)
 
+// Lets the server tell how old the request is, and match a parallel one.
+static void Stamp(DataPacket& packet) {
+    packet.jsonObject().Add("clientTimestamp", TimeHelper::GameTimestamp());
+    packet.jsonObject().Add("latency", TimeHelper::Game ? int64_t(RoundHalfEven(TimeHelper::Game->latency)) : 999);
+}
+
+static void LiftWait() {
+    if (auto* wait = GameUI::ServerWait()) wait->Hide();
+}
+
+// ---- One at a time -------------------------------------------------------------------------------------------------
+
 void NetworkAsyncHandler::StartRequest(const std::string& requestName, const Shared<DataPacket>& packet,
                                        ResponseCallback callback, bool showWaitSpinner, bool addClickBlockContainer) {
-    UNBUILT;
+    Stamp(*packet);
+    StartRequest(requestName, packet->json(), std::move(callback), showWaitSpinner, addClickBlockContainer);
 }
+
 void NetworkAsyncHandler::StartRequest(const std::string& requestName, const std::string& json,
                                        ResponseCallback callback, bool showWaitSpinner, bool addClickBlockContainer) {
-    UNBUILT;
+    if (isRequesting) {
+        Log::Debug("Game is procesing: " + CurrentRequest);
+        if (callback) {
+            auto refusal = HandledNetworkResponse::Failed("GAME_IS_PROCESSING");
+            callback(refusal);
+        } else {
+            Log::Error("Can't request " + requestName + "!");
+            SystemMessages::AddWarningMessage("GAME_IS_PROCESSING:" + requestName);
+        }
+        return;
+    }
+    if (callback) {
+        RegisterCallback(std::move(callback));
+        CurrentRequest = requestName;
+        isRequesting = true;
+        blockInput = addClickBlockContainer;
+        showSpinner = showWaitSpinner;
+        lastOnGoingCoroutine.Stop();
+        lastOnGoingCoroutine = StartRoutine(WatchTime());
+        if (auto* wait = blockInput ? GameUI::ServerWait() : nullptr) wait->BlockInput();
+    }
+    auto* connector = Network::Connector();
+    connector->StartRoutine(connector->DelayedSend(requestName, json));
 }
+
+Routine NetworkAsyncHandler::WatchTime() {
+    constexpr float Patience = 2;  // seconds without a spinner
+    co_await Seconds(Patience);
+    if (isRequesting && showSpinner)
+        if (auto* wait = GameUI::ServerWait()) wait->Show();
+    co_await Seconds(float(TimeoutSeconds) - Patience);
+    if (!isRequesting) co_return;
+    LiftWait();
+    HandleResponse(CurrentRequest, {});
+}
+
+// ---- Side by side --------------------------------------------------------------------------------------------------
+
 void NetworkAsyncHandler::StartAsyncRequest(const std::string& requestName, const Shared<DataPacket>& packet,
                                             ResponseCallback callback, const std::string& requestKey) {
-    UNBUILT;
+    Stamp(*packet);
+    if (!requestKey.empty()) packet->jsonObject().Add("requestKey", requestKey);
+    const std::string& key = requestKey.empty() ? requestName : requestKey;
+    asyncCallbacks.Set(key, std::move(callback));
+    timeStamps.Set(key, packet->jsonObject()["clientTimestamp"].Long());
+    std::string json = packet->json();
+    Log::Debug("#async# <-out(start)-- " + requestName + " |\n" + json);
+    Network::Connector()->Send(requestName, json);
 }
-void NetworkAsyncHandler::HandleResponse(const std::string& eventName, const Json& answer) { UNBUILT; }
 
-ServerWaitCtrl* ServerWaitCtrl::Show() { return UNBUILT; }
-ServerWaitCtrl* ServerWaitCtrl::Hide() { return UNBUILT; }
-ServerWaitCtrl* ServerWaitCtrl::EnableInput() { return UNBUILT; }
-ServerWaitCtrl* ServerWaitCtrl::BlockInput() { return UNBUILT; }
+// ---- Answers -------------------------------------------------------------------------------------------------------
+
+// These complete whatever request is pending: the server answers several family requests with them.
+static bool CompletesAny(const std::string& eventName) {
+    static const Set<std::string> names{"SquadData", "CreateSquad", "JoinSquad", "JoinRequest", "OpenExternal"};
+    return names.Contains(eventName);
+}
+
+void NetworkAsyncHandler::HandleResponse(const std::string& eventName, const Json& answer) {
+    std::string key = answer["requestKey"].IsText() ? answer["requestKey"].Text() : eventName;
+    const int64_t* sent = timeStamps.Find(key);
+    if (sent && answer.Has("clientTimestamp") && answer["clientTimestamp"].Long() == *sent) {
+        ResponseCallback waiting = asyncCallbacks.Get(key);
+        asyncCallbacks.Remove(key);  // first: the answer may lead to the same request again
+        timeStamps.Remove(key);
+        HandledNetworkResponse response(answer);
+        if (waiting) waiting(response);
+        return;
+    }
+    if (eventName != CurrentRequest && !CompletesAny(eventName)) return;
+    isRequesting = false;
+    CurrentRequest.clear();
+    if (showSpinner || blockInput) LiftWait();
+    lastOnGoingCoroutine.Stop();
+    handledResponse.Read(answer);
+    if (auto answered = callback) answered(handledResponse);
+}
+
+// ---- What the player sees of it ------------------------------------------------------------------------------------
+
+ServerWaitCtrl* ServerWaitCtrl::Show() {
+    UILoadingIndicator::Show();
+    return this;
+}
+ServerWaitCtrl* ServerWaitCtrl::Hide() {
+    EnableInput();
+    UILoadingIndicator::Hide();
+    return this;
+}
+ServerWaitCtrl* ServerWaitCtrl::EnableInput() {
+    SystemController::InputAllowed = true;
+    if (blocker) blocker->SetActive(false);
+    return this;
+}
+ServerWaitCtrl* ServerWaitCtrl::BlockInput() {
+    SystemController::InputAllowed = false;
+    if (blocker) blocker->SetActive(true);
+    return this;
+}

@@ -23,7 +23,11 @@ public:
     void StartAsyncRequest(const std::string& requestName, const Shared<DataPacket>& packet,
                            ResponseCallback callback = {}, const std::string& requestKey = "");
     void RegisterCallback(ResponseCallback newCallback) { callback = std::move(newCallback); }
+    // An answer that came, or none when nobody answered in time.
     void HandleResponse(const std::string& eventName, const Json& answer);
+
+private:
+    Routine WatchTime();
 };
 
 // The spinner and the full-screen input blocker.

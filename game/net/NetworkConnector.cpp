@@ -1,6 +1,8 @@
 #include "game/net/NetworkConnector.h"
 
 #include "game/combat/sim/records/UnitRecords.h"
+#include "game/data/player/HomeDataDownloader.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
@@ -16,13 +18,28 @@ Lasting<Event<>> NetworkConnector::OnDisconnected;
 
 NetworkConnector* Network::Connector() { return NetworkConnector::current; }
 HandledNetworkAsyncRequests* Network::HandledRequest() {
-    return NetworkConnector::current ? NetworkConnector::current->HandledAsyncRequests.Get() : nullptr;
+    // Without a connection it answers every request with a failure.
+    static HandledNetworkAsyncRequests offline;
+    auto* connected = NetworkConnector::current ? NetworkConnector::current->HandledAsyncRequests.Get() : nullptr;
+    return connected ? connected : &offline;
 }
 UnhandledNetworkAsyncRequests* Network::UnhandledRequest() {
     return NetworkConnector::current ? NetworkConnector::current->UnhandledAsyncRequests.Get() : nullptr;
 }
 NetworkAsyncHandler* Network::Handler() {
     return NetworkConnector::current ? NetworkConnector::current->AsyncHandler.Get() : nullptr;
+}
+
+void NetworkConnector::OnCreated() {
+    Component::OnCreated();
+    if (current && current != this) return Object()->Destroy();
+    current = this;
+    AsyncHandler = Get<NetworkAsyncHandler>();
+    HandledAsyncRequests = Get<HandledNetworkAsyncRequests>();
+    UnhandledAsyncRequests = Get<UnhandledNetworkAsyncRequests>();
+    HomeDownloader = Get<HomeDataDownloader>();
+    NetworkPurchasing = Get<GameNetworkPurchasing>();
+    Scenes::Keep(Object());
 }
 
 Shared<engine::SocketManager> NetworkConnector::socketManager() { return UNBUILT; }
@@ -38,8 +55,16 @@ void NetworkConnector::InitSocket() { UNBUILT; }
 void NetworkConnector::SubscribeEvents() { UNBUILT; }
 void NetworkConnector::Connect() { UNBUILT; }
 void NetworkConnector::UnsubscribeEvents() { UNBUILT; }
-void NetworkConnector::Send(const std::string& eventName, const std::string& json) { UNBUILT; }
-Routine NetworkConnector::DelayedSend(std::string eventName, std::string json) { return UNBUILT; }
+void NetworkConnector::Send(const std::string& eventName, const std::string& json) {
+    if (outlet)
+        outlet(eventName, json);
+    else if (_socket)
+        _socket->Emit(eventName, json);
+}
+Routine NetworkConnector::DelayedSend(std::string eventName, std::string json) {
+    co_await NextFrame();
+    Send(eventName, json);
+}
 void NetworkConnector::Disconnect(bool resetSocket, bool authRetry) { UNBUILT; }
 void NetworkConnector::OnSimpleDisconect() { UNBUILT; }
 void NetworkConnector::OnForceDisconect() { UNBUILT; }
@@ -47,7 +72,10 @@ void NetworkConnector::ShowDisconnectPopup() { UNBUILT; }
 void NetworkConnector::HandleForceClose(const Shared<DataPacket>& packet) { UNBUILT; }
 void NetworkConnector::OnParseServerError(const std::string& text) { UNBUILT; }
 void NetworkConnector::OnEvent(const engine::SocketMessage& message) { UNBUILT; }
-void NetworkConnector::ReceiveMessage(const Shared<DataPacket>& packet, const Json& json) { UNBUILT; }
+void NetworkConnector::ReceiveMessage(const Shared<DataPacket>& packet, const Json& json) {
+    // UNBUILT: what the server tells unasked goes to whom it concerns. The rest are answers.
+    AsyncHandler->HandleResponse(packet->message, json);
+}
 void NetworkConnector::TestConnect() { UNBUILT; }
 void NetworkConnector::DebugMessageIn() { UNBUILT; }
 void NetworkConnector::DebugMessageOut() { UNBUILT; }

@@ -36,6 +36,8 @@ public:
     std::string showPackID;
     double showPackTime = 0;
     Routine reconnectCoroutine;
+    // Takes what else goes to the server, so that tests can answer it.
+    std::function<void(const std::string& eventName, const std::string& json)> outlet;
 
     Shared<engine::SocketManager> socketManager();
     Shared<engine::Socket> socket();
@@ -68,6 +70,8 @@ public:
     // What arrives: pushes go to whom they concern, answers to the request handler.
     void OnEvent(const engine::SocketMessage& message);
     void ReceiveMessage(const Shared<DataPacket>& packet, const Json& json);
+
+    void OnCreated() override;
 
     // For developers.
     void TestConnect();

@@ -3,6 +3,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class UIGameButton;
+struct HandledNetworkResponse;
 
 // A creator whom the player supports.
 struct CreatorCode {
@@ -14,6 +15,8 @@ struct CreatorCode {
 };
 struct CreatorCodeResp : CreatorCode {};
 
+// A player supports a creator by entering the creator's code. The server says whether there is one, and for how long it
+// counts.
 class UICreatorCodeView : public UIView {
 public:
     Ref<SceneObject> _objEnterCodeHolder;
@@ -31,6 +34,11 @@ public:
     void OnBtnEnterClicked();
     void OnBtnFinishEnterCodeClicked() { Back(); }
     void Back() override;
+
+private:
+    bool Validate();
+    void OnAnswer(HandledNetworkResponse& answer);
+    void ShowError(const std::string& text);
 };
 
 class UIWindowCreatorCode : public UIWindow {
@@ -38,8 +46,11 @@ public:
     std::function<void()> closeCallback;
     std::function<void(bool, bool, std::string)> doneCallback;  // applied, expired, code
 
-    UIWindowCreatorCode() { viewAssetPath = "ui/shop/UICreatorCodeView"; }
+    UIWindowCreatorCode();
     void Initialize(std::function<void(bool, bool, std::string)> doneCallback,
                     std::function<void()> closeCallback = {});
     void Close() override;
+
+private:
+    void Finish(bool applied, bool expired, const std::string& code);
 };

@@ -1,22 +1,28 @@
 #pragma once
+#include "engine/TestGround.h"
 #include "game/core/hub/GameUI.h"
 
-class HudManager;
+class GameEventString;
+class Realm;
 namespace Velmo {
 class Game;
 }
 
-// The interface of the main scene on a screen of its own, for tests: the hub, texts, displays and all windows, over a
-// small base. It writes down what happens, and a finger presses what is seen.
+// The game as `./play` has it, in a test or for a picture: the scene "Main" with all managers, definitions, texts and
+// windows, on a screen of its own. A finger presses what is seen, and the story tells the pressed elements and what the
+// game announced.
 //
 //     InterfaceScene scene;
-//     scene.Window<UIWindowValidate>()->TryOpen("yes", "no", title, text, scene.Answer("sure"));
-//     scene.Tap(scene.Find<UIGameButton>("buttonBlue"));
-//     EXPECT_EQ(scene.Heard(), "sure yes");
-class InterfaceScene {
+//     scene.Answers("PromotionCode", Json::Object("reward", 50));
+//     scene.Window<UIWindowPromoCode>()->Open();
+//     scene.Tap(scene.Find<UIGameButton>("confirm"));
+//     EXPECT_EQ(scene.Asked("PromotionCode")["code"].Text(), "SUMMER");
+//
+// Requests that the test doesn't answer itself reach the game's own server, in memory and with a new player.
+class InterfaceScene : public TestGround {
 public:
     explicit InterfaceScene(int width = 1920, int height = 1080, const std::string& language = "EN");
-    ~InterfaceScene();
+    ~InterfaceScene() override;
 
     template <class T>
     T* Window() {
@@ -33,19 +39,35 @@ public:
 
     void Tap(const Component* widget);  // on its middle pixel
     void Wait(float seconds = 0.3f) { App::StepFor(seconds); }
-
-    void Note(const std::string& what) { heard_.Add(what); }
-    std::function<void(bool)> Answer(const std::string& question) {
-        return [this, question](bool yes) { Note(question + (yes ? " yes" : " no")); };
+    // For windows that ask: "sure yes" in the story.
+    static std::function<void(bool)> Answer(const std::string& question) {
+        return [question](bool yes) { Tell(question + (yes ? " yes" : " no")); };
     }
-    std::string Heard();  // since the last call
 
-    void BuildBase();  // something to see behind the interface
+    // ---- The server
+    // From now on that request gets this answer: {"success": false, "error_code": "…"} is a refusal.
+    void Answers(const std::string& request, const Json& answer) { answers_.Set(request, answer); }
+    void Refuses(const std::string& request, const std::string& errorCode);
+    Json Asked(const std::string& request) const { return asked_.Get(request); }  // the last one's fields, or none
+    void Push(const std::string& name, const Json& body);                         // what the server tells unasked
+    Realm& Server();
+
+    // ---- Pictures
+    // Opens the window of that class as a player might find it. What the window alone can't know stands in
+    // content/ui/moments/<class>.json: answers of the server, and what widgets show.
+    //     { "answers": { "GetGifts": { … } }, "shows": { "titleText": "leave_title", "priceIcon": false } }
+    UIWindow* Show(const std::string& windowClass);
+    static List<std::string> DrawnWindows();  // the classes whose view has a template
+    void BuildBase();                         // something to see behind the interface
 
     SceneObject* root;  // the interface
     Velmo::Game* hub;
 
 private:
-    std::string usualFolder_;
-    List<std::string> heard_;
+    void Hear(GameEventString* channel, const std::string& as);
+    void Receive(const std::string& request, const std::string& json);
+
+    Map<std::string, Json> answers_, asked_;
+    std::unique_ptr<Realm> server_;
+    std::string player_;
 };

@@ -82,6 +82,8 @@ void Game::OnCreated() {
     BaseBehaviour::OnCreated();
     if (Instance && Instance != this) Instance->Component::Destroy();
     Instance = this;
+    // Without the loading screen, as in tests and for pictures, the large definitions are read now.
+    if (Database::Instance && !Database::Instance->IsLoaded) Database::Instance->LoadNow();
     FindManagers();
     SetServerHeroData();
 }

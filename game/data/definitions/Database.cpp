@@ -85,6 +85,21 @@ void Database::OnCreated() {
     Instance = this;
     Scenes::Keep(Object());
 }
+
+template <class T>
+static void LoadInto(Ref<T>& database, engine::AssetRef<T>& from) {
+    if (!database && from.IsSet()) database = from.LoadNow();
+}
+void Database::LoadNow() {
+    LoadInto(_buildings, _buildingAssetRef);
+    LoadInto(_characterDatabase, _characterAssetRef);
+    LoadInto(_prefabsS, _prefabsSAssetRef);
+    LoadInto(_gamePoolingData, _gamePoolingAssetRef);
+    LoadInto(_gear, _gearAssetRef);
+    LoadInto(_decorations, _decorationAssetRef);
+    IsLoaded = true;
+}
+
 void Database::OnDestroyed() {
     _buildingAssetRef.Release();
     _characterAssetRef.Release();

@@ -161,6 +161,7 @@ public:
     void LoadBundleDatabase();        // hands the loads to the loading screen
     Routine ProcessBundleLoader();
     Routine ProcessLazyTasks();
+    void LoadNow();  // the large ones too, inside this call
 
     // New objects made from the templates above.
     struct PrefabFunctions {

@@ -12,10 +12,10 @@ protected:
         button = here.Find<UIGameButton>("attack");
         UIRect* rect = button->Object()->Rect();
         middle = rect->LocalToScreen(rect->Area().Center());
-        button->OnClicked.Add([this] { here.Note("clicked"); });
-        button->customEvent.Add([this] { here.Note("action"); });
-        button->ActionOnButtonDown = [this] { here.Note("hold"); };
-        button->ActionStopHold = [this] { here.Note("stop"); };
+        button->OnClicked.Add([this] { here.Tell("clicked"); });
+        button->customEvent.Add([this] { here.Tell("action"); });
+        button->ActionOnButtonDown = [this] { here.Tell("hold"); };
+        button->ActionStopHold = [this] { here.Tell("stop"); };
     }
     InterfaceScene here;
     UIGameButton* button;
@@ -31,34 +31,34 @@ TEST_F(ButtonTest, OneTapIsOneClick) {
     finger.Lift();
     here.Wait();
     EXPECT_EQ(button->animationTarget->LocalScale().x, 1);
-    EXPECT_EQ(here.Heard(), "clicked, click Home/Attack, action");
+    EXPECT_EQ(here.Told(), "clicked, click Home/Attack, action");
     // Somebody who slides off the button has thought better of it.
     finger.Press(middle);
     finger.MoveTo(middle + Vector2(0, 400));
     finger.Lift();
-    EXPECT_EQ(here.Heard(), "");
+    EXPECT_EQ(here.Told(), "");
 }
 
 TEST_F(ButtonTest, HoldingEndsWithTheFingerOrWithAMove) {
     button->isSupportPressAndHold = true;
     finger.Press(middle);
     here.Wait(0.8f);
-    EXPECT_EQ(here.Heard(), "hold");
+    EXPECT_EQ(here.Told(), "hold");
     finger.MoveTo(middle + Vector2(3, 0), 1);
-    EXPECT_EQ(here.Heard(), "stop");
+    EXPECT_EQ(here.Told(), "stop");
     finger.Lift();
-    here.Heard();
+    here.Told();
     finger.Press(middle);
     here.Wait(0.8f);
     finger.Lift();
-    EXPECT_TRUE(Contains(here.Heard(), "stop"));
+    EXPECT_TRUE(Contains(here.Told(), "stop"));
 }
 
 TEST_F(ButtonTest, ALockedButtonOnlySaysSo) {
     button->SetInteractionState(false, 0.5f, "Not yet");
     EXPECT_EQ(button->canvasGroup->Alpha(), 0.5f);
     here.Tap(button);
-    EXPECT_EQ(here.Heard(), "click Home/Attack");  // for the tutorial and the statistics
+    EXPECT_EQ(here.Told(), "click Home/Attack");  // for the tutorial and the statistics
     EXPECT_EQ(engine::Haptics::played.Last(), engine::Haptic::Error);
     button->SetInteractionState(true);
     EXPECT_EQ(button->canvasGroup->Alpha(), 1);

@@ -21,7 +21,7 @@ struct RoomView : UIView {
     void OnOpen() override;
     void OnClose() override {
         UIView::OnClose();
-        scene->Note("close " + controller->Object()->name);
+        TestGround::Tell("close " + controller->Object()->name);
     }
 };
 struct FirstRoom : UIWindow {
@@ -45,7 +45,7 @@ UIWindow* SecondRoom::Next() { return scene->Window<ThirdRoom>(); }
 
 void RoomView::OnOpen() {
     UIView::OnOpen();
-    scene->Note("open " + controller->Object()->name);
+    TestGround::Tell("open " + controller->Object()->name);
     nextButton->OnClicked.Add(this, [this] { controller->GoTo(controller->As<FirstRoom>()->Next(), controller); });
     backButton->OnClicked.Add(this, [this] { Back(); });
 }
@@ -108,7 +108,7 @@ std::string PlayThrough() {
     here.Wait();
     EXPECT_FALSE(room->view);
     EXPECT_FALSE(here.Window<SmallRoom>()->view);
-    return here.Heard();
+    return here.Told();
 }
 }  // namespace
 FIELDS(RoomView, BASE(UIView), nextButton, backButton)
@@ -163,7 +163,7 @@ TEST_F(WindowsTest, WithoutAViewTheOpeningIsUndone) {
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
     EXPECT_TRUE(SimpleCamera::Instance->inputAllowed);
     EXPECT_TRUE(Contains(log.Text(), "NoSuchView"));
-    EXPECT_EQ(here.Heard(), "Game/LastWindowClosed");
+    EXPECT_EQ(here.Told(), "Game/LastWindowClosed");
 }
 
 TEST_F(WindowsTest, ASoftClosedWindowIsOnlyHidden) {
@@ -219,7 +219,7 @@ TEST_F(WindowsTest, ASilencedQuestionAnswersItself) {
     UIWindowValidate::SetSilenced(ValidationType::Default, true);
     Ask("other");
     EXPECT_TRUE(Question()->isOpen());
-    EXPECT_EQ(here.Heard(),
+    EXPECT_EQ(here.Told(),
               "ValidationWindowOpened, recruit yes, Game/LastWindowClosed, recruit no, gift yes, "
               "ValidationWindowOpened");
 }
@@ -249,25 +249,25 @@ TEST_F(WindowsTest, AnInformationPopupTellsHowItWasLeft) {
     auto* popup = here.Window<UIWindowInfoPopup>();
     auto show = [&](UIWindowInfoPopup::Type type) {
         popup->Initialize(
-            "Title", "Text", [&] { here.Note("done"); }, [&] { here.Note("closed"); }, type);
+            "Title", "Text", [&] { here.Tell("done"); }, [&] { here.Tell("closed"); }, type);
         here.Wait();
     };
     here.Window<FirstRoom>()->Open();
     show(UIWindowInfoPopup::Type::Network);
     EXPECT_FALSE(here.Window<FirstRoom>()->isOpen());
     EXPECT_EQ(Button("button")->mainText->Text(), "Reload");
-    here.Heard();
+    here.Told();
     here.Tap(Button("button"));
-    EXPECT_EQ(here.Heard(), "Game/LastWindowClosed, done");
+    EXPECT_EQ(here.Told(), "Game/LastWindowClosed, done");
     show(UIWindowInfoPopup::Type::Default);
     popup->GoBack();
     popup->Close();
-    EXPECT_EQ(here.Heard(), "Game/LastWindowClosed, closed, closed");
+    EXPECT_EQ(here.Told(), "Game/LastWindowClosed, closed, closed");
 }
 
 TEST_F(WindowsTest, AskingForATextIsAnsweredOnce) {
     auto* window = here.Window<UIWindowTextInput>();
-    auto answer = [&](bool sent, const std::string& text) { here.Note(sent ? "sent " + text : "nothing"); };
+    auto answer = [&](bool sent, const std::string& text) { here.Tell(sent ? "sent " + text : "nothing"); };
     window->Open("", "player", "ok", answer);
     here.Wait();
     here.Tap(here.Find<TextInput>("input"));
@@ -278,5 +278,5 @@ TEST_F(WindowsTest, AskingForATextIsAnsweredOnce) {
     window->Open("", "player", "ok", answer);
     here.Wait();
     window->Close();
-    EXPECT_EQ(here.Heard(), "sent Ada, Game/LastWindowClosed, nothing, Game/LastWindowClosed");
+    EXPECT_EQ(here.Told(), "sent Ada, Game/LastWindowClosed, nothing, Game/LastWindowClosed");
 }

@@ -1,0 +1,29 @@
+#pragma once
+#include <functional>
+#include <string>
+
+// The ground that a test stands on: a folder of its own for files and settings, the story of what happened, and
+// everything put back at the end. It can be a local object or the member of a fixture.
+//
+//     TestGround ground;
+//     panel->OnClosed.Add(TestGround::Teller("closed"));
+//     Finger().Tap(…);
+//     EXPECT_EQ(ground.Told(), "closed");
+class TestGround {
+public:
+    TestGround();
+    virtual ~TestGround();
+    TestGround(const TestGround&) = delete;
+    TestGround& operator=(const TestGround&) = delete;
+
+    static void Tell(const std::string& what);  // from anywhere
+    static std::function<void()> Teller(const std::string& what) {
+        return [what] { Tell(what); };
+    }
+    static std::string Told();  // since the last call: "opened, paid, closed"
+
+    const std::string& Folder() const { return folder_; }
+
+private:
+    std::string folder_, usualFolder_;
+};

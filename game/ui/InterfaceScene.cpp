@@ -1,0 +1,159 @@
+#include "game/ui/InterfaceScene.h"
+
+#include "engine/content/AssetStore.h"
+#include "engine/content/Content.h"
+#include "engine/draw/Graphics.h"
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "engine/ui/ScreenPicture.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/hud/HomeUI.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/windows/UIWindow.h"
+#include "server/core/Realm.h"
+
+using engine::Files;
+
+// English with longer words.
+static std::string LongTexts() {
+    auto texts = FromJson<LocalizationData>(engine::Content::ReadJson("config/localization/EN.json"));
+    for (auto& item : texts.items) {
+        List<std::string> words = Split(item.value, ' ');
+        for (auto& word : words)
+            if (word.size() > 3 && word.find_first_of("<{\\") == word.npos) word += word.substr(word.size() * 3 / 5);
+        item.value = Join(" ", words);
+    }
+    return ToJson(texts).Write();
+}
+
+InterfaceScene::InterfaceScene(int width, int height, const std::string& language) {
+    engine::Graphics::Resize(width, height);
+    engine::Settings::SetText("language", language);
+    // The languages as a finished download leaves them, and one that needs much room.
+    for (std::string code : {"EN", "AR", "LONG"})
+        if (code == language || code == "EN")
+            Files::Write(
+                Files::PersistentFolder() + "/Data/localization/" + code + ".json",
+                code == "LONG" ? LongTexts() : engine::Content::ReadText("config/localization/" + code + ".json"));
+    Scenes::Load("Main");
+    hub = Velmo::Game::Instance;
+    root = HudManager::Instance->Object();
+    if (!hub->playerInfo) hub->playerInfo = New<PlayerInfo>();
+    Network::Connector()->outlet = [this](auto& request, auto& json) { Receive(request, json); };
+    HudManager::Instance->SetHomeTemplate();
+    HudManager::Instance->Home->FadeInHomeInstant(false);
+    Hear(hub->EventsManager->SimpleUserClickEvent, "click ");
+    Hear(hub->EventsManager->SimpleSystemEvent, "");
+    App::Step();
+}
+
+InterfaceScene::~InterfaceScene() = default;
+
+void InterfaceScene::Hear(GameEventString* channel, const std::string& as) {
+    auto* listener = hub->Object()->Add<GameEventListenerString>();
+    listener->Event = channel;
+    listener->Response.Add([as](const std::string& text) {
+        if (!text.empty()) Tell(as + text);
+    });
+    channel->RegisterListener(listener);
+}
+
+void InterfaceScene::Tap(const Component* widget) {
+    UIRect* rect = widget->Object()->Rect();
+    engine::Finger().Tap(rect->LocalToScreen(rect->Area().Center()));
+}
+
+// ---- The server ----------------------------------------------------------------------------------------------------
+
+void InterfaceScene::Refuses(const std::string& request, const std::string& errorCode) {
+    Answers(request, Json::Object("success", false, "error_code", errorCode));
+}
+
+void InterfaceScene::Push(const std::string& name, const Json& body) {
+    MainThread::Post([name, body] {
+        if (auto* connector = Network::Connector())
+            connector->ReceiveMessage(New<DataPacket>(name, body.Write()), body);
+    });
+}
+
+void InterfaceScene::Receive(const std::string& request, const std::string& json) {
+    Json fields = Json::Parse(json, request);
+    asked_.Set(request, fields);
+    if (const Json* chosen = answers_.Find(request)) {
+        Json answer = chosen->Copy();
+        for (const char* key : {"clientTimestamp", "requestKey"})
+            if (fields.Has(key)) answer.Set(key, fields[key]);
+        Push(request, answer);
+    } else {
+        Realm& server = Server();
+        server.Handle(player_, request, fields);
+    }
+}
+
+Realm& InterfaceScene::Server() {
+    if (server_) return *server_;
+    server_ = std::make_unique<Realm>();
+    server_->send = [this](auto& player, auto& name, auto& json) {
+        if (player == player_) Push(name, Json::Parse(json, name));
+    };
+    server_->Run([&] { player_ = server_->CreatePlayer().id; });
+    server_->Join(player_);
+    return *server_;
+}
+
+// ---- Pictures ------------------------------------------------------------------------------------------------------
+
+// A text or its key, a picture, or whether it is there at all.
+static void Fill(SceneObject* node, const Json& value) {
+    if (value.IsBool()) return node->SetActive(value.Bool());
+    node->SetActive(true);
+    std::string text = value.Text();
+    if (auto* image = node->Get<Image>())
+        image->SetSprite(engine::AssetStore::Get<engine::Sprite>(text));
+    else if (auto* label = node->GetBelow<Label>(true))
+        LocalizationManager::HasLocalizedValue(text) ? label->SetKey(text) : label->SetText(text);
+}
+
+UIWindow* InterfaceScene::Show(const std::string& windowClass) {
+    const TypeInfo* type = FindType(windowClass);
+    if (!type || !type->IsBelow(typeid(UIWindow))) throw Error("there is no window " + windowClass);
+    std::string file = "ui/moments/" + windowClass + ".json";
+    Json moment = engine::Content::Has(file) ? engine::Content::ReadJson(file) : Json();
+    for (auto& [request, answer] : moment["answers"].Members()) Answers(request, answer);
+
+    auto* window = As<UIWindow>(SceneObject::Make(windowClass, hub->PopupParent->Object())->Add(*type));
+    GameUI::AllWindows.Add(window);
+    window->Open();
+    Wait(0.1f);
+    if (!window->view) return window;
+    for (auto& [name, value] : moment["shows"].Members()) {
+        SceneObject* node = window->view->Object()->FindBelow(name);
+        node ? Fill(node, value) : Log::Error(file + ": " + windowClass + " has no " + name);
+    }
+    engine::ScreenPicture::FillLists();
+    Wait();
+    return window;
+}
+
+List<std::string> InterfaceScene::DrawnWindows() {
+    List<std::string> names;
+    for (auto* type : ConcreteTypesBelow(typeid(UIWindow))) {
+        std::unique_ptr<Referable> window(type->make());
+        if (engine::Content::Has(dynamic_cast<UIWindow&>(*window).viewAssetPath + ".json")) names.Add(type->name);
+    }
+    return names;
+}
+
+void InterfaceScene::BuildBase() {
+    engine::ScreenPicture::BuildLand();
+    auto* control = SceneObject::Make("camera control");
+    control->SetActive(false);  // nobody moves it here
+    SimpleCamera::Instance = control->Add<SimpleCamera>();
+    SimpleCamera::Instance->GameCamera = Camera::Main();
+}
