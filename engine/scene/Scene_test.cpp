@@ -194,22 +194,23 @@ TEST_F(SceneTest, ScenesWaitForTheirActivation) {
     Scenes::Load(0);
     auto* kept = SceneObject::MakeWith<Runner>("kept");
     Scenes::Keep(kept->Object());
-    auto load = Scenes::LoadLater("Main");
+    Ref<SceneObject> before = SceneObject::FindByName("LoadingProgress");
+    auto load = Scenes::LoadLater("Loading");
     load->allowActivation = false;
     for (int i = 0; i < 6; i++) App::Step();
     EXPECT_EQ(load->progress, 0.9f);
-    EXPECT_TRUE(SceneObject::FindByName("LoadingProgress"));
+    EXPECT_TRUE(before);
     load->allowActivation = true;
     App::Step();
     EXPECT_TRUE(load->done.IsDone());
-    EXPECT_TRUE(SceneObject::FindByTag("World"));
-    EXPECT_FALSE(SceneObject::FindByName("LoadingProgress"));
+    EXPECT_FALSE(before);
+    EXPECT_TRUE(SceneObject::FindByName("LoadingProgress"));
     EXPECT_TRUE(kept->IsActive());
     EXPECT_EQ(log.Text(), "");
     auto missing = Scenes::LoadLater("Nowhere");
     for (int i = 0; i < 6; i++) App::Step();
     EXPECT_TRUE(missing->done.IsDone() && missing->failed);
-    EXPECT_TRUE(Scenes::IsLoaded("Main"));
+    EXPECT_TRUE(Scenes::IsLoaded("Loading"));
 }
 
 TEST_F(SceneTest, BrokenTemplatesSayWhere) {
