@@ -12,7 +12,8 @@ function(collect_programs)
     add_dependencies(fuzzers ${name})
   endforeach()
 
-  file(GLOB_RECURSE benches CONFIGURE_DEPENDS base/*_bench.cpp engine/*_bench.cpp game/combat/sim/*_bench.cpp)
+  file(GLOB_RECURSE benches CONFIGURE_DEPENDS base/*_bench.cpp engine/*_bench.cpp game/combat/sim/*_bench.cpp
+    server/*_bench.cpp)
   if(benches AND benchmark_FOUND)
     program(bench ROOM bench SOURCES ${benches} LIBS benchmark::benchmark benchmark::benchmark_main)
     target_compile_options(bench PRIVATE -O2)

@@ -10,6 +10,10 @@
 #include "base/Base.h"
 #include "base/net/SocketPacket.h"
 
+#if !defined(__clang__)
+#pragma GCC diagnostic ignored "-Wmismatched-new-delete"  // Boost's coroutine frames have an allocator of their own.
+#endif
+
 // A player that is a program, for tests and measurements with many of them. Everything is awaited; a broken line fails.
 class Bot {
     using Tcp = boost::asio::ip::tcp;
