@@ -21,7 +21,7 @@ static List<std::string> SaveWindow(const std::string& name, const List<std::str
         if (Graphics::Start(engine::GraphicsMode::Offscreen, pixels.x, pixels.y) == engine::GraphicsMode::Headless)
             break;
         InterfaceScene scene(pixels.x, pixels.y, language);
-        scene.BuildBase();
+        ScreenPicture::BuildLand();
         scene.Show(name);
         for (auto& fault : ScreenPicture::Faults(scene.root)) Log::Warning(size + ": " + fault);
         files.Add(ScreenPicture::FileOf(name, size, words));

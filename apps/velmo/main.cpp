@@ -2,11 +2,13 @@
 #include <cstdio>
 #include <cstring>
 
-#include "apps/velmo/SampleScene.h"
+#include "apps/velmo/SampleBase.h"
 #include "engine/Engine.h"
 #include "engine/draw/Graphics.h"
 #include "engine/platform/WebView.h"
 #include "engine/sound/Sound.h"
+#include "game/hud/HomeUI.h"
+#include "game/ui/hud/HudManager.h"
 
 using namespace engine;
 
@@ -50,7 +52,9 @@ int main(int count, char** words) {
         Sound::Start();
         Browser::useDesktop = true;
     }
-    MakeSampleScene();
+    Scenes::Load("Main");
+    MakeSampleBase();
+    HudManager::Instance->Home->FadeInHomeInstant(false);
     int result = 0;
     if (mode == GraphicsMode::Window)
         App::Run();

@@ -13,9 +13,11 @@
 
 namespace engine {
 void ScreenPicture::BuildLand() {
-    auto* eye = SceneObject::MakeWith<Camera>("camera");
-    eye->Object()->SetPosition({-13, 17, -13});
-    eye->Object()->SetEuler({42, 45, 0});
+    if (!Camera::Main()) {
+        auto* eye = SceneObject::MakeWith<Camera>("camera");
+        eye->Object()->SetPosition({-13, 17, -13});
+        eye->Object()->SetEuler({42, 45, 0});
+    }
     auto* ground = SceneObject::MakeWith<MeshRenderer>("ground");
     ground->mesh = Mesh::Plane();
     ground->tint = Color::Parse("#86AE4E");

@@ -27,7 +27,7 @@ public:
     // What no screen may show: words that don't fit, buttons off the screen or too small for a finger.
     static List<std::string> Faults(SceneObject* screen);
     static void FillLists();                  // those that nobody has filled show their samples
-    static void BuildLand();                  // a small base, and a camera that looks at it
+    static void BuildLand();                  // a small base, and a camera where there is none
     static constexpr float FingerSize = 110;  // in canvas units: 7 mm on most phones
 };
 }  // namespace engine

@@ -12,7 +12,6 @@
 #include "game/hud/HomeUI.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
-#include "game/render/camera/SimpleCamera.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/windows/UIWindow.h"
@@ -46,7 +45,6 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
     root = HudManager::Instance->Object();
     if (!hub->playerInfo) hub->playerInfo = New<PlayerInfo>();
     Network::Connector()->outlet = [this](auto& request, auto& json) { Receive(request, json); };
-    HudManager::Instance->SetHomeTemplate();
     HudManager::Instance->Home->FadeInHomeInstant(false);
     Hear(hub->EventsManager->SimpleUserClickEvent, "click ");
     Hear(hub->EventsManager->SimpleSystemEvent, "");
@@ -148,12 +146,4 @@ List<std::string> InterfaceScene::DrawnWindows() {
         if (engine::Content::Has(dynamic_cast<UIWindow&>(*window).viewAssetPath + ".json")) names.Add(type->name);
     }
     return names;
-}
-
-void InterfaceScene::BuildBase() {
-    engine::ScreenPicture::BuildLand();
-    auto* control = SceneObject::Make("camera control");
-    control->SetActive(false);  // nobody moves it here
-    SimpleCamera::Instance = control->Add<SimpleCamera>();
-    SimpleCamera::Instance->GameCamera = Camera::Main();
 }

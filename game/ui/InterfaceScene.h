@@ -58,7 +58,6 @@ public:
     //     { "answers": { "GetGifts": { … } }, "shows": { "titleText": "leave_title", "priceIcon": false } }
     UIWindow* Show(const std::string& windowClass);
     static List<std::string> DrawnWindows();  // the classes whose view has a template
-    void BuildBase();                         // something to see behind the interface
 
     SceneObject* root;  // the interface
     Velmo::Game* hub;

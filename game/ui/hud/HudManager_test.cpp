@@ -33,7 +33,6 @@ TEST_F(HudTest, EachWorldHasItsDisplay) {
 }
 
 TEST_F(HudTest, WindowsHideTheWorldAndTheHomeDisplay) {
-    here.BuildBase();
     auto* camera = SimpleCamera::Instance->GameCamera.Get();
     uint32_t usual = camera->layerMask;
     auto* screen = here.Window<UIWindowInfoFullscreen>();

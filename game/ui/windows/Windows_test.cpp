@@ -156,7 +156,6 @@ TEST_F(WindowsTest, LieOverEachOtherInTheOrderOfTheirOpening) {
 }
 
 TEST_F(WindowsTest, WithoutAViewTheOpeningIsUndone) {
-    here.BuildBase();
     Log::Capture log;
     here.Window<LostRoom>()->Open();
     EXPECT_FALSE(here.Window<LostRoom>()->isOpen());

@@ -1,4 +1,4 @@
-#include "apps/velmo/SampleScene.h"
+#include "apps/velmo/SampleBase.h"
 
 #include "engine/Engine.h"
 #include "engine/draw/Camera.h"
@@ -106,14 +106,7 @@ public:
     }
 };
 
-void MakeSampleScene() {
-    auto* camera = SceneObject::MakeWith<Camera>("camera");
-    camera->fieldOfView = 26;
-    camera->Object()->SetLocalPosition({-13.2f, 15, -18.2f});
-    camera->Object()->LookAt({-1.1f, 0.4f, 0.5f});
-    auto* sun = SceneObject::MakeWith<Light>("sun");
-    sun->Object()->SetLocalEuler({44, 62, 0});
-
+void MakeSampleBase() {
     MakeLand();
     MakePond({1.2f, 0, -5.6f}, 1.9f);
     Put("cottage", -5.2f, 1.6f, 8);
@@ -135,18 +128,4 @@ void MakeSampleScene() {
         own->SetColor("_R_Color", Color::Parse("#D9483B"));
     }
     Sign("Barracks", {0.2f, 4.3f, 2.4f});
-
-    auto* canvas = SceneObject::Make("Canvas");
-    canvas->Add<CanvasScaler>();
-    canvas->Add<Canvas>();
-    SceneObject* screen = Templates::Make("ui/samples/Welcome", canvas);
-    if (auto* news = screen->GetBelow<RecyclingList>()) {
-        static const char* const lines[] = {"The barracks are ready", "Wheat is ripe", "The vault holds 12,480",
-                                            "A trader waits at the gate", "Your neighbour sends greetings"};
-        news->SetUp(5, [](RecyclingList& list, int index) {
-            auto* row = list.NewRow();
-            row->GetBelow<Label>()->SetText(lines[index]);
-            return row;
-        });
-    }
 }
