@@ -73,6 +73,10 @@ public:
         Hold(listener, owner);
         return Insert(std::move(listener));
     }
+    template <template <class> class Handle, class Owner, class Listener>
+    int Add(const Handle<Owner>& owner, Listener listener) {
+        return Add(static_cast<Owner*>(owner), std::move(listener));
+    }
     int Add(void (*function)(Args...)) { return Insert(Bind(function)); }
     template <class Body>
     requires(!std::is_pointer_v<Body>) int Add(Body body) { return Insert(Bind(std::move(body))); }
@@ -82,6 +86,10 @@ public:
     void AddOnce(Owner* owner, Operation operation) {
         if (!Has(owner, operation)) Add(owner, operation);
     }
+    template <template <class> class Handle, class Owner, class Operation>
+    void AddOnce(const Handle<Owner>& owner, Operation operation) {
+        AddOnce(static_cast<Owner*>(owner), operation);
+    }
     void AddOnce(void (*function)(Args...)) {
         if (!Has(function)) Add(function);
     }
@@ -89,6 +97,10 @@ public:
     template <class Owner, class Operation>
     bool Has(Owner* owner, Operation operation) const {
         return FindLast(Bind(owner, operation)) >= 0;
+    }
+    template <template <class> class Handle, class Owner, class Operation>
+    bool Has(const Handle<Owner>& owner, Operation operation) const {
+        return Has(static_cast<Owner*>(owner), operation);
     }
     bool Has(void (*function)(Args...)) const { return FindLast(Bind(function)) >= 0; }
 
@@ -98,9 +110,13 @@ public:
     bool Remove(Owner* owner, Operation operation) {
         return RemoveAt(FindLast(Bind(owner, operation)));
     }
+    template <template <class> class Handle, class Owner, class Operation>
+    bool Remove(const Handle<Owner>& owner, Operation operation) {
+        return Remove(static_cast<Owner*>(owner), operation);
+    }
     bool Remove(void (*function)(Args...)) { return RemoveAt(FindLast(Bind(function))); }
     template <class Owner, class Operation>
-    void RemoveAll(Owner* owner, Operation operation) {
+    void RemoveAll(const Owner& owner, Operation operation) {
         while (Remove(owner, operation)) {
         }
     }

@@ -350,8 +350,10 @@ struct ConstantReader {
 };
 template <class T>
 struct ConstantReader<T*> {
-    static T* Read(const CallConstant& constant) { return dynamic_cast<T*>(constant.object.Get()); }
+    static T* Read(const CallConstant& constant) { return As<T>(constant.object); }
 };
+template <class T>
+struct ConstantReader<Ptr<T>> : ConstantReader<T*> {};
 template <class Self, auto operation>
 struct OperationCaller {
     template <class Class, class Result, class... Args>

@@ -149,7 +149,9 @@ public:
     const T& First() const { return (*this)[0]; }
     T& Last() { return (*this)[Count() - 1]; }
     const T& Last() const { return (*this)[Count() - 1]; }
-    T Get(long index, T fallback = T()) const { return index >= 0 && index < Count() ? Data()[index] : fallback; }
+    Checked<T> Get(long index, T fallback = T()) const {
+        return index >= 0 && index < Count() ? Data()[index] : fallback;
+    }
 
     T& Add(T item) {
         if (Full()) Grow();
@@ -181,14 +183,14 @@ public:
             if (test(Data()[i])) return i;
         return -1;
     }
-    // A pointer to the first that fits, or null.
+    // The first that fits, or none.
     template <class Test>
-    T* Find(Test test) {
+    Ptr<T> Find(Test test) {
         int index = FindIndex(test);
         return index < 0 ? nullptr : Data() + index;
     }
     template <class Test>
-    const T* Find(Test test) const {
+    Ptr<const T> Find(Test test) const {
         int index = FindIndex(test);
         return index < 0 ? nullptr : Data() + index;
     }

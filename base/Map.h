@@ -199,12 +199,12 @@ public:
         return this->AddEntry({std::move(key), std::move(value)}).value;
     }
     template <class Key>
-    V* Find(const Key& key) {
+    Ptr<V> Find(const Key& key) {
         int place = this->FindPlace(key);
         return place < 0 ? nullptr : &this->entries_.Data()[place].value;
     }
     template <class Key>
-    const V* Find(const Key& key) const {
+    Ptr<const V> Find(const Key& key) const {
         int place = this->FindPlace(key);
         return place < 0 ? nullptr : &this->entries_.Data()[place].value;
     }
@@ -219,9 +219,9 @@ public:
         return const_cast<Map&>(*this)[key];
     }
     template <class Key>
-    V Get(const Key& key, V fallback = V()) const {
-        const V* value = Find(key);
-        return value ? *value : fallback;
+    Checked<V> Get(const Key& key, V fallback = V()) const {
+        if (const V* value = Find(key)) return *value;
+        return fallback;
     }
     // The value of the key, made first where it is missing.
     V& Need(K key) {

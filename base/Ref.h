@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "base/Error.h"
+#include "base/Ptr.h"
 
 class Referable;
 
@@ -67,9 +68,11 @@ public:
     template <class U>
     requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ref(const Ref<U>& other)
         : Ref(static_cast<T*>(other.Get())) {}
+    template <class U>
+    requires std::is_convertible_v<U*, T*> Ref(Ptr<U> target) : Ref(static_cast<T*>(target.Get())) {}
 
-    T* Get() const { return static_cast<T*>(Target()); }
-    operator T*() const { return Get(); }
+    Ptr<T> Get() const { return static_cast<T*>(Target()); }
+    operator T*() const { return static_cast<T*>(Target()); }
     T* operator->() const {
         void* target = Target();
         if (!target) ThrowNone(typeid(T*));
@@ -78,14 +81,9 @@ public:
     T& operator*() const { return *operator->(); }
 };
 
-// The same object as another type, or null: `As<Button>(component)`.
 template <class T, class U>
-T* As(U* object) {
-    return dynamic_cast<T*>(object);
-}
-template <class T, class U>
-T* As(const Ref<U>& object) {
-    return dynamic_cast<T*>(object.Get());
+Ptr<T> As(const Ref<U>& object) {
+    return As<T>(object.Get());
 }
 
 // A callback that does nothing once its owner is gone. Every answer that comes later gets one: of the server, of a

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "base/Error.h"
+#include "base/Ptr.h"
 
 // What every Shared does alike, whatever it holds; compiled once.
 class AnyShared {
@@ -43,8 +44,8 @@ public:
     requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Shared(const Shared<U>& other)
         : AnyShared(other, static_cast<T*>(other.Get())) {}
 
-    T* Get() const { return static_cast<T*>(Record()); }
-    operator T*() const { return Get(); }
+    Ptr<T> Get() const { return static_cast<T*>(Record()); }
+    operator T*() const { return static_cast<T*>(Record()); }
     T* operator->() const {
         if (!Record()) ThrowNone(typeid(T*));
         return Get();
@@ -70,6 +71,6 @@ Shared<T> New(Args&&... args) {
 // The same record as a more exact type, or none.
 template <class T, class U>
 Shared<T> As(const Shared<U>& record) {
-    if (T* exact = dynamic_cast<T*>(record.Get())) return Shared<T>(record, exact);
+    if (auto exact = As<T>(record.Get())) return Shared<T>(record, exact);
     return {};
 }

@@ -6,7 +6,7 @@
 
 static std::string SwitchOnAndOff(const TypeInfo& type) {
     Log::Capture log;
-    auto* object = SceneObject::Make(type.name);
+    auto object = SceneObject::Make(type.name);
     Guard(type.name, [&] { object->Add(type); });
     App::Step();
     object->Destroy();
@@ -29,28 +29,28 @@ TEST(Types, EveryComponentCanBeMadeByItsName) {
 
 TEST(Types, EveryViewHasWidgetsForItsFields) {
     Log::SetPrinted(Log::Level(9));
-    auto* canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
+    auto canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
     int views = 0;
     for (auto* type : ConcreteTypesBelow(typeid(UIView))) {
         Log::Capture log;
-        SceneObject* sample = Templates::Build(Json::Object("view", type->name), type->name);
-        auto* view = sample->GetBelow<UIView>(true);
+        Ptr<SceneObject> sample = Templates::Build(Json::Object("view", type->name), type->name);
+        auto view = sample->GetBelow<UIView>(true);
         ASSERT_TRUE(view) << type->name;
-        for (auto* info = type; info; info = info->base)
-            for (auto* field = info->fields; field && field->name; field++) {
+        for (auto info = type; info; info = info->base)
+            for (auto field = info->fields; field && field->name; field++) {
                 if (field->base || field->type->kind != FieldKind::Reference) continue;
                 const TypeInfo* wanted = FindType(field->type->Type());
                 if (!wanted || !wanted->IsBelow(typeid(engine::Graphic))) continue;
                 bool filled = false;
                 void* record = CastTo(*type->type, view);
-                for (auto* above = type; above != info; above = above->base) record = above->toBase(record);
-                field->type->Visit(static_cast<char*>(record) + field->offset, [&](Referable* target) {
+                for (auto above = type; above != info; above = above->base) record = above->toBase(record);
+                field->type->Visit(static_cast<char*>(record) + field->offset, [&](Ptr<Referable> target) {
                     filled = true;
                     return target;
                 });
                 EXPECT_TRUE(filled) << type->name << "." << field->name;
             }
-        SceneObject* copy = sample->Copy(canvas);
+        Ptr<SceneObject> copy = sample->Copy(canvas);
         App::Step();
         copy->Destroy();
         delete sample;

@@ -78,7 +78,7 @@ struct Customer {
             oil += id == 5211 ? building["capacity"].Int() : id == 5000 ? building["flowers"].Int() : 0;
             built += id == 5310;
         }
-        for (auto* list : {"units", "waiting"})
+        for (auto list : {"units", "waiting"})
             for (auto& unit : home["units"][list].Items()) army += unit["amount"].Int();
         for (auto& unit : home["units"]["queue"]["slots"].Items()) army += unit["amount"].Int();
         int64_t earned = home["rubies"].Long() + vip - 100;

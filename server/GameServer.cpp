@@ -128,7 +128,7 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
         }
     }
     if (request.path.starts_with("/files/"))
-        if (auto* file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};
+        if (auto file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};
     if (std::string found = Subjects::Web(*realm_, PathText(request.path)); !found.empty()) return {200, found};
     if (request.path.starts_with("/analytics/")) return {200, R"({"success":true})"};
     return {404, R"({"success":false,"error_code":"NOT_FOUND"})"};

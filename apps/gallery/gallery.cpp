@@ -31,18 +31,18 @@ int main(int count, char** words) {
         Vector3 place{float(i) * Apart, 0, 0};
         Bounds bounds;
         if (!Guard(names[i], [&] {
-                SceneObject* model = MakeModel(names[i]);
+                Ptr<SceneObject> model = MakeModel(names[i]);
                 model->SetLocalPosition(place);
                 bounds = Model::Get(names[i])->bounds;
                 if (model->FindBelow("body")) model->SetLocalEuler({0, 190, 0});  // figures look the other way
             }))
             continue;
-        auto* ground = SceneObject::MakeWith<MeshRenderer>("ground");
+        auto ground = SceneObject::MakeWith<MeshRenderer>("ground");
         ground->mesh = Mesh::Plane();
         ground->tint = Color::Parse("#8DB654");
         ground->Object()->SetLocalPosition(place);
         ground->Object()->SetLocalScale(40);
-        auto* camera = SceneObject::MakeWith<Camera>(names[i]);
+        auto camera = SceneObject::MakeWith<Camera>(names[i]);
         camera->fieldOfView = 20;
         camera->viewport = {float(i % columns) / float(columns), 1 - float(i / columns + 1) / float(rows),
                             1 / float(columns), 1 / float(rows)};

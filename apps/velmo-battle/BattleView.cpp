@@ -20,7 +20,7 @@ static std::string NameOf(const CsObject& object) {
     return name + " " + std::to_string(object.combatIdx);
 }
 
-void BattleView::OnChanged(CsObject* object, bool isAdded) {
+void BattleView::OnChanged(Ptr<CsObject> object, bool isAdded) {
     if (isAdded && object->field) objects.push_back(object);  // Obstacles are on no field.
     if (isAdded && object->IsBuilding()) return;
     int step = object->field ? object->field->Step() : 0;
@@ -47,7 +47,7 @@ static char SignOf(const CsObject& object) {
 void BattleView::PrintField() const {
     constexpr int Size = 46;
     std::vector<std::string> rows(Size, std::string(Size, '.'));
-    for (CsObject* object : objects) {
+    for (Ptr<CsObject> object : objects) {
         if (!object->IsAlive() || (object->IsBuilding() && object->stats.isHidden)) continue;
         int2 size = object->baseStats.size;
         for (int2 cell : CellRange{object->GridPosition(), object->GridPosition() + size - 1})

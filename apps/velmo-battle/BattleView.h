@@ -9,7 +9,7 @@ public:
 
 private:
     void OnFieldInit() { objects.clear(); }
-    void OnChanged(CsObject* object, bool isAdded);
+    void OnChanged(Ptr<CsObject> object, bool isAdded);
     void OnStep(int step);
     void PrintField() const;
 

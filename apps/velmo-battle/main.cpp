@@ -223,7 +223,7 @@ int main(int count, char** arguments) {
             std::fputs(help, words.Has("help") ? stdout : stderr);
             return words.Has("help") ? 0 : 2;
         }
-        auto* command = commands.Find(words.names[0]);
+        auto command = commands.Find(words.names[0]);
         if (!command) throw Error("unknown command \"" + words.names[0] + "\"; see velmo-battle --help");
         CombatConfiguration::Load(words.Text("config", "content/config"));
         std::optional<BattleView> view;

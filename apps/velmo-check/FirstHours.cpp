@@ -12,7 +12,7 @@
 using CombatTables::BuildingLevelInfo;
 
 static Json ReadConfig(const std::string& name) { return engine::Content::ReadJson("config/" + name + ".json"); }
-static const BuildingLevelInfo* LevelOf(int id, int level) {
+static Ptr<const BuildingLevelInfo> LevelOf(int id, int level) {
     auto data = CombatTableManager::GetBuildingData(id);
     return level <= data->levels.Count() ? data->GetLevel(level) : nullptr;
 }
@@ -60,7 +60,7 @@ private:
     };
     struct Plan {
         int id, place;  // -1: a new one
-        const BuildingLevelInfo* next;
+        Ptr<const BuildingLevelInfo> next;
         int rank;  // the lowest first
     };
     struct Job {
@@ -140,11 +140,12 @@ private:
             soldier_++;
             Did("RESEARCH", "soldier", 1);
         }
-        auto* laboratory = buildings_.Find([](auto& b) { return b.id == Rules::Laboratory && !b.done; });
+        auto laboratory = buildings_.Find([](auto& b) { return b.id == Rules::Laboratory && !b.done; });
         auto data = CombatTableManager::GetUnitData(9002);
         if (researched_ || !laboratory || soldier_ == data->levels.Count()) return;
-        auto* next = data->GetLevel(soldier_ + 1);
-        if (laboratory->level < next->requiredManagerLevel || tags_ < next->common_tag || !Pay(next->cash, next->elixir))
+        auto next = data->GetLevel(soldier_ + 1);
+        if (laboratory->level < next->requiredManagerLevel || tags_ < next->common_tag ||
+            !Pay(next->cash, next->elixir))
             return;
         tags_ -= next->common_tag;
         researched_ = now_ + next->time;
@@ -153,29 +154,32 @@ private:
     // Everything that may be built now: the next headquarters, what it asks for, storages, all else by price, walls.
     List<Plan> Plans() const {
         List<Rules::BuildingRequirement> missing;
-        if (auto* goal = LevelOf(Rules::Headquarters, Headquarters() + 1))
+        if (auto goal = LevelOf(Rules::Headquarters, Headquarters() + 1))
             missing = Rules::Requirements(goal->upgradeReq, 0).Where([&](auto& wanted) {
-                return buildings_.CountOf([&](auto& b) { return b.id == wanted.id && b.level >= wanted.level && !b.isNew; }) <
-                       wanted.amount;
+                return buildings_.CountOf([&](auto& b) {
+                    return b.id == wanted.id && b.level >= wanted.level && !b.isNew;
+                }) < wanted.amount;
             });
         List<Plan> plans;
         auto add = [&](int id, int place, int level) {
-            auto* next = LevelOf(id, level);
+            auto next = LevelOf(id, level);
             if (!next || next->baseLevelReq > Headquarters()) return;
             if (id == Rules::Headquarters && !missing.Empty()) return;
             bool wanted = missing.Any([&](auto& each) { return each.id == id; });
-            int rank = id == Rules::Headquarters          ? 0
-                       : wanted                           ? 1
-                       : id == 5200 || id == 5211         ? 2
+            int rank = id == Rules::Headquarters         ? 0
+                       : wanted                          ? 1
+                       : id == 5200 || id == 5211        ? 2
                        : id == Rules::Wall || id == 7014 ? 4
-                                                          : 3;
+                                                         : 3;
             plans.Add({id, place, next, rank});
         };
         for (int i = 0; i < buildings_.Count(); i++)
             if (!buildings_[i].done) add(buildings_[i].id, i, buildings_[i].level + 1);
         for (int id : kinds_)
             if (Count(id) < Allowed(id)) add(id, -1, 1);
-        plans.Sort([](auto& a, auto& b) { return std::pair(a.rank, a.next->buildCost) < std::pair(b.rank, b.next->buildCost); });
+        plans.Sort([](auto& a, auto& b) {
+            return std::pair(a.rank, a.next->buildCost) < std::pair(b.rank, b.next->buildCost);
+        });
         return plans;
     }
 
@@ -207,7 +211,10 @@ private:
         auto& level = told_.levels.Last();
         int free = Builders - Busy();
         level.idle += Step * free;
-        level.waits[!free ? "builders" : !lacks_.empty() ? lacks_ : free < Builders ? "work under way" : "nothing"] += Step;
+        level.waits[!free             ? "builders"
+                    : !lacks_.empty() ? lacks_
+                    : free < Builders ? "work under way"
+                                      : "nothing"] += Step;
         if (free == Builders && lacks_.empty()) told_.stuck += Step;
     }
 

@@ -3,12 +3,12 @@
 
 #include "base/Base.h"
 
-// A greedy player with the game's own rules and numbers: builds what is nearest to the next headquarters, wins a mission
-// every three minutes, claims all jobs and never sleeps. What such a player waits for, everybody waits for.
+// A greedy player with the game's own rules and numbers: builds what is nearest to the next headquarters, wins a
+// mission every three minutes, claims all jobs and never sleeps. What such a player waits for, everybody waits for.
 struct FirstHours {
     struct Level {
         int level = 1;
-        int reached = 0;                     // second
+        int reached = 0;  // second
         int steps = 0, missions = 0, jobs = 0;
         int idle = 0;                        // builder seconds
         std::map<std::string, int> waits{};  // what for; seconds

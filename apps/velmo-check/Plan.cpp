@@ -54,7 +54,8 @@ private:
         for (const Json& item : items.Items())
             Expect(items_.insert(item["id"].Text()).second, "items/list.json", item["id"].Text(), "stands there twice");
         for (const Json& chest : chests.Items())
-            Expect(items_.insert(chest["id"].Text()).second, "chests/data.json", chest["id"].Text(), "is an item already");
+            Expect(items_.insert(chest["id"].Text()).second, "chests/data.json", chest["id"].Text(),
+                   "is an item already");
         for (const char* folder : {"weapons", "armors"})
             for (auto& file : Content::Files(std::string("config/attachments/") + folder, ".json")) {
                 std::string id = file.substr(file.rfind('/') + 1);
@@ -78,7 +79,8 @@ private:
         Json definitions = Content::ReadJson("data/Buildings.json")["AllBuildings"];
         std::set<int> defined;
         for (const Json& each : definitions.Items())
-            Expect(defined.insert(each["_id"].Int()).second, "data/Buildings.json", IdOf(each["_id"]), "is defined twice");
+            Expect(defined.insert(each["_id"].Int()).second, "data/Buildings.json", IdOf(each["_id"]),
+                   "is defined twice");
         for (auto& [id, record] : buildings_)
             Expect(defined.contains(id), "data/Buildings.json", std::to_string(id), "has a file, but no definition");
         for (int id : defined)
@@ -106,7 +108,8 @@ private:
             if (!record["ability3"].Text().empty()) abilities.Add(record["ability3"].Text());
             for (const Json& passive : record["passiveAbilities"].Items()) abilities.Add(passive.Text());
             for (auto& ability : abilities)
-                Expect(Content::Has("config/heros/abilities/" + ability + ".json"), "heros", std::to_string(id), "there is no " + ability);
+                Expect(Content::Has("config/heros/abilities/" + ability + ".json"), "heros", std::to_string(id),
+                       "there is no " + ability);
         }
         Rewards("achievements/jobs", Config("achievements/jobs")["mainJobs"]["rewards"], "items", "id");
         Rewards("leagues/leagues", Config("leagues/leagues")["items"], "items", "id");
@@ -142,7 +145,8 @@ private:
             std::string name = std::to_string(id);
             const Json& available = record["available"];
             int size = record["size"].Int(), before = 0;
-            Expect(size == 1 || (size >= 3 && size <= 5), "config/buildings", name, "can't have size " + std::to_string(size));
+            Expect(size == 1 || (size >= 3 && size <= 5), "config/buildings", name,
+                   "can't have size " + std::to_string(size));
             Expect(available.Empty() || available.Count() == 10, "config/buildings", name, "needs ten counts, or none");
             for (const Json& count : available.Items()) {
                 Expect(count.Int() >= before, "config/buildings", name, "fewer are allowed at a higher headquarters");
@@ -153,20 +157,23 @@ private:
             Expect(!spawned || units_.contains(spawned), "config/buildings", name, "spawns what doesn't exist");
             for (const Json& level : record["levels"].Items()) {
                 int needs = level["baseLevelReq"].Int();
-                Expect(needs >= asked && needs <= cap, "config/buildings", name, Format("asks for headquarters {0} after {1}", needs, asked));
+                Expect(needs >= asked && needs <= cap, "config/buildings", name,
+                       Format("asks for headquarters {0} after {1}", needs, asked));
                 asked = needs;
-                bool free = size == 1 || id == Rules::Headquarters || id == Rules::EngineerHut || id == 5555 || available.Empty();
+                bool free = size == 1 || id == Rules::Headquarters || id == Rules::EngineerHut || id == 5555 ||
+                            available.Empty();
                 Expect(free || level["buildTime"].Int() > 0, "config/buildings", name, "takes no time");
                 for (auto& need : Rules::Requirements(level["upgradeReq"].Text(), 0))
-                    Expect(buildings_.contains(need.id) && need.level <= buildings_[need.id]["levels"].Count(), "config/buildings", name,
-                           Format("asks for {0} at level {1}", need.id, need.level));
+                    Expect(buildings_.contains(need.id) && need.level <= buildings_[need.id]["levels"].Count(),
+                           "config/buildings", name, Format("asks for {0} at level {1}", need.id, need.level));
             }
             int first = record["levels"][0]["baseLevelReq"].Int();
             if (!available.Empty() && first > 0)
                 Expect(Allowed(id, first) > 0 && (first == 1 || !Allowed(id, first - 1)), "config/buildings", name,
                        Format("level 1 asks for headquarters {0}, where none or more are allowed", first));
         }
-        Expect(cells + 25 <= 1600, "config/buildings", "", Format("all that is allowed takes {0} of 1600 cells", cells));
+        Expect(cells + 25 <= 1600, "config/buildings", "",
+               Format("all that is allowed takes {0} of 1600 cells", cells));
     }
 
     void Units() {
@@ -174,12 +181,14 @@ private:
             std::string name = std::to_string(id);
             bool hero = id >= 8000 && id < 9000;
             int asked = 0;
-            Expect(hero || (record["unitCapacity"].Int() > 0 && record["unitHiringTime"].Count() == 3), "units", name, "needs its space and three hiring times");
+            Expect(hero || (record["unitCapacity"].Int() > 0 && record["unitHiringTime"].Count() == 3), "units", name,
+                   "needs its space and three hiring times");
             for (const Json& level : record["levels"].Items()) {
                 double speed = level["movementSpeed"].Double();
                 Expect(speed >= 8 && speed <= 20, "units", name, "moves too slowly or too fast");
                 int needs = level["requiredManagerLevel"].Int();
-                Expect(needs >= asked && needs <= 10, "units", name, Format("asks for laboratory {0} after {1}", needs, asked));
+                Expect(needs >= asked && needs <= 10, "units", name,
+                       Format("asks for laboratory {0} after {1}", needs, asked));
                 asked = needs;
             }
         }
@@ -194,20 +203,25 @@ private:
                 const Json& level = record["levels"][i];
                 int hq = std::max(1, id == Rules::Headquarters ? i : level["baseLevelReq"].Int());
                 Expect(level["buildCost"].Int() <= room_[hq], "config/buildings", std::to_string(id),
-                       Format("costs {0}, but storages hold {1} at headquarters {2}", level["buildCost"].Int(), room_[hq], hq));
+                       Format("costs {0}, but storages hold {1} at headquarters {2}", level["buildCost"].Int(),
+                              room_[hq], hq));
             }
         }
         int beds[11] = {};
         for (int hq = 1; hq <= 10; hq++)
             for (const Json& level : buildings_[Rules::RallyPoint]["levels"].Items())
-                if (level["baseLevelReq"].Int() <= hq) beds[hq] = level["unitMaximumCapacity"].Int() * Allowed(Rules::RallyPoint, hq);
+                if (level["baseLevelReq"].Int() <= hq)
+                    beds[hq] = level["unitMaximumCapacity"].Int() * Allowed(Rules::RallyPoint, hq);
         for (auto& [id, record] : units_)
             for (int i = 0; i < record["levels"].Count() && id / 1000 != 8; i++) {
                 const Json& level = record["levels"][i];
                 int hq = std::max(1, level["requiredManagerLevel"].Int());
-                int64_t army = int64_t(level["unitPriceFlowers"].Int()) * beds[hq] / std::max(1, record["unitCapacity"].Int());
-                Expect(army * 10 <= room_[hq] * 3, "units", std::to_string(id), Format("a full army of level {0} costs {1} of {2}", i + 1, army, room_[hq]));
-                Expect(level["cash"].Int() <= room_[hq] && level["elixir"].Int() <= room_[hq], "units", std::to_string(id), Format("level {0} can't be paid", i + 1));
+                int64_t army =
+                    int64_t(level["unitPriceFlowers"].Int()) * beds[hq] / std::max(1, record["unitCapacity"].Int());
+                Expect(army * 10 <= room_[hq] * 3, "units", std::to_string(id),
+                       Format("a full army of level {0} costs {1} of {2}", i + 1, army, room_[hq]));
+                Expect(level["cash"].Int() <= room_[hq] && level["elixir"].Int() <= room_[hq], "units",
+                       std::to_string(id), Format("level {0} can't be paid", i + 1));
             }
         int place = 0;
         Json upgrades = Config("upgrades/data")["capos"];
@@ -219,7 +233,8 @@ private:
 
     void Tables() {
         Json vip = Config("vip_system/vip_system");
-        Expect(vip["levels"].Count() == 16 && vip["premium"].Count() == 16, "vip_system.json", "", "needs 16 rows in both lists");
+        Expect(vip["levels"].Count() == 16 && vip["premium"].Count() == 16, "vip_system.json", "",
+               "needs 16 rows in both lists");
         Expect(vip["levels"][0]["builders"].Int() > 0, "vip_system.json", "0", "leaves a new player without builders");
         Json divisions = Config("leagues/leagues")["items"];
         Expect(divisions.Count() % 3 == 2, "leagues.json", "", "needs two divisions and three for each league above");
@@ -233,20 +248,26 @@ private:
             int hq = 1;
             for (const Json& row : chest["rarity"].Items()) {
                 double sum = 0;
-                for (const char* rarity : {"common", "rare", "epic", "legendary"}) sum += row["rarityChances"][rarity].Double();
-                Expect(std::abs(sum - 1) < 1e-6, "chests/data.json", chest["id"].Text(), "its chances aren't 1 together");
-                Expect(row["range"]["start"].Int() == hq, "chests/data.json", chest["id"].Text(), "has no chances for headquarters " + std::to_string(hq));
+                for (const char* rarity : {"common", "rare", "epic", "legendary"})
+                    sum += row["rarityChances"][rarity].Double();
+                Expect(std::abs(sum - 1) < 1e-6, "chests/data.json", chest["id"].Text(),
+                       "its chances aren't 1 together");
+                Expect(row["range"]["start"].Int() == hq, "chests/data.json", chest["id"].Text(),
+                       "has no chances for headquarters " + std::to_string(hq));
                 hq = row["range"]["end"].Int() + 1;
             }
             Expect(hq == 11, "chests/data.json", chest["id"].Text(), "has no chances for the last headquarters levels");
         }
-        Expect(Config("items/purchase_rewards")["rewards"].Count() == 10, "purchase_rewards.json", "", "needs ten rows");
+        Expect(Config("items/purchase_rewards")["rewards"].Count() == 10, "purchase_rewards.json", "",
+               "needs ten rows");
         std::set<std::string> keys;
         Json settings = Config("settings/general")["settings"];
         for (const Json& setting : settings.Items())
-            Expect(keys.insert(setting["key"].Text()).second, "settings/general.json", setting["key"].Text(), "stands there twice");
+            Expect(keys.insert(setting["key"].Text()).second, "settings/general.json", setting["key"].Text(),
+                   "stands there twice");
         Json roles = Config("families/game")["roles"];
-        for (const Json& role : roles.Items()) Expect(role["settings"].Count() == 22, "families/game.json", IdOf(role["role"]), "needs all 22 rights");
+        for (const Json& role : roles.Items())
+            Expect(role["settings"].Count() == 22, "families/game.json", IdOf(role["role"]), "needs all 22 rights");
     }
 
     void Campaign() {
@@ -256,7 +277,8 @@ private:
             std::string file = Format("missions/attack/{0}", last = n), id = std::to_string(n);
             Json mission = Config(file);
             asked[n] = mission["requireHQ"].Int();
-            Expect(mission["ID"].Text() == id && !mission["districtID"].Text().empty(), file, "", "has the wrong ID or no district");
+            Expect(mission["ID"].Text() == id && !mission["districtID"].Text().empty(), file, "",
+                   "has the wrong ID or no district");
             Rules::Grid grid;
             bool headquarters = false;
             for (const Json& each : mission["buildings"].Items()) {
@@ -268,7 +290,8 @@ private:
                 int size = buildings_[building]["size"].Int();
                 headquarters |= building == Rules::Headquarters;
                 Expect(grid.Fits(position, size), file, IdOf(each["uniqueId"]), "stands outside or on something else");
-                Expect(each["level"].Int() <= buildings_[building]["levels"].Count(), file, IdOf(each["uniqueId"]), "has no such level");
+                Expect(each["level"].Int() <= buildings_[building]["levels"].Count(), file, IdOf(each["uniqueId"]),
+                       "has no such level");
                 grid.Take(position, size);
             }
             Expect(headquarters, file, "", "has no headquarters");
@@ -280,14 +303,18 @@ private:
             std::set<int> seen;
             for (const Json& node : district["attackData"].Items()) {
                 int id = node["id"].Int();
-                Expect(!node.Has("nodeReq") || seen.contains(node["nodeReq"].Int()), "districts/game.json", IdOf(node["id"]), "asks for a node that doesn't come before it");
-                Expect(asked[id] >= before, "districts/game.json", IdOf(node["id"]), "asks for a lower headquarters than the node before");
+                Expect(!node.Has("nodeReq") || seen.contains(node["nodeReq"].Int()), "districts/game.json",
+                       IdOf(node["id"]), "asks for a node that doesn't come before it");
+                Expect(asked[id] >= before, "districts/game.json", IdOf(node["id"]),
+                       "asks for a lower headquarters than the node before");
                 before = asked[id];
                 seen.insert(id);
                 nodes++;
             }
             for (const Json& node : district["defenseData"].Items())
-                Expect(Content::Has(Format("config/missions/defense/{0}.json", node["id"].Int())) && node["id"].Int() == ++defences, "districts/game.json", IdOf(node["id"]), "is no defence in its order");
+                Expect(Content::Has(Format("config/missions/defense/{0}.json", node["id"].Int())) &&
+                           node["id"].Int() == ++defences,
+                       "districts/game.json", IdOf(node["id"]), "is no defence in its order");
         }
         Expect(nodes == last && defences == 6, "districts/game.json", "", "doesn't hold every mission once");
     }
@@ -299,18 +326,20 @@ private:
         for (int i = 0; i < 2; i++) {
             Json texts = Config(std::string("localization/") + languages[i])["items"];
             for (const Json& text : texts.Items())
-                Expect(known[i].insert(text["key"].Text()).second, "localization", text["key"].Text(), std::string("stands twice in ") + languages[i]);
+                Expect(known[i].insert(text["key"].Text()).second, "localization", text["key"].Text(),
+                       std::string("stands twice in ") + languages[i]);
         }
         auto look = [&](const std::string& file, const std::string& key) {
             for (int i = 0; i < 2; i++)
                 Expect(key.empty() || known[i].contains(key), file, key, std::string("has no text in ") + languages[i]);
         };
-        for (auto* all : {&buildings_, &units_})
+        for (auto all : {&buildings_, &units_})
             for (auto& [id, record] : *all) {
                 look(std::to_string(id), record["name"].Text());
                 look(std::to_string(id), record["desc"].Text());
             }
-        for (const char* folder : {"config/missions", "config/heros/abilities", "config/attachments/weapons", "config/attachments/armors"})
+        for (const char* folder :
+             {"config/missions", "config/heros/abilities", "config/attachments/weapons", "config/attachments/armors"})
             for (auto& file : Content::Files(folder, ".json")) {
                 Json record = Content::ReadJson(file);
                 look(file, record["name"].Text());

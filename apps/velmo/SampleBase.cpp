@@ -30,7 +30,7 @@ void MakeLand() {
             land->indices.insert(land->indices.end(), {i, i + 1, i + 2, i, i + 2, i + 3});
         }
     land->Changed();
-    auto* renderer = SceneObject::MakeWith<MeshRenderer>("land");
+    auto renderer = SceneObject::MakeWith<MeshRenderer>("land");
     renderer->mesh = land;
     renderer->SetMaterial(Material::Make("Ground"));
 }
@@ -55,22 +55,22 @@ void MakePond(Vector3 place, float size) {
                 mesh->indices.insert(mesh->indices.end(), {k, k - Sides, n, n, k - Sides, n - Sides});
             }
         mesh->Changed();
-        auto* renderer = SceneObject::MakeWith<MeshRenderer>(mesh->name);
+        auto renderer = SceneObject::MakeWith<MeshRenderer>(mesh->name);
         renderer->mesh = mesh;
         renderer->Object()->SetLocalPosition(place);
         renderer->SetMaterial(Material::Make(water ? "Water" : "Ground"));
     }
 }
 
-SceneObject* Put(const std::string& model, float x, float z, float turn = 0, float scale = 1) {
-    SceneObject* object = MakeModel(model);
+Ptr<SceneObject> Put(const std::string& model, float x, float z, float turn = 0, float scale = 1) {
+    Ptr<SceneObject> object = MakeModel(model);
     object->SetLocalPosition({x, 0, z});
     object->SetLocalEuler({0, turn, 0});
     object->SetLocalScale(scale);
     return object;
 }
 
-void Walk(SceneObject* figure, float phase) {
+void Walk(Ptr<SceneObject> figure, float phase) {
     float swing = std::sin(phase) * 38;
     figure->FindBelow("legL")->SetLocalEuler({swing, 0, 0});
     figure->FindBelow("legR")->SetLocalEuler({-swing, 0, 0});
@@ -79,7 +79,7 @@ void Walk(SceneObject* figure, float phase) {
 }
 
 void Sign(const std::string& text, Vector3 place) {
-    auto* label = SceneObject::MakeWith<TextRenderer>("label");
+    auto label = SceneObject::MakeWith<TextRenderer>("label");
     label->Object()->SetLocalPosition(place);
     label->text = text;
     label->size = 0.46f;
@@ -119,11 +119,11 @@ void MakeSampleBase() {
     Put("grove", 1.5f, 6.4f, 200);
     Put("grove", -8.5f, -2.6f, 60, 0.8f);
     for (int i = 0; i < 3; i++) {
-        SceneObject* villager = MakeFigure("villager");
+        Ptr<SceneObject> villager = MakeFigure("villager");
         villager->SetLocalPosition({0, 0, -0.7f - float(i) * 0.4f});
         villager->Add<Stroll>()->speed = 0.8f + 0.15f * float(i);
         if (i != 1) continue;
-        Material* own = villager->Get<SkinnedRenderer>()->Own();
+        Ptr<Material> own = villager->Get<SkinnedRenderer>()->Own();
         own->SetFloat("_SwitchColorScheme", 1);
         own->SetColor("_R_Color", Color::Parse("#D9483B"));
     }

@@ -24,7 +24,7 @@ Asset::~Asset() {
     Everything().pop_back();
 }
 
-void Asset::Destroy(Asset* asset) {
+void Asset::Destroy(Ptr<Asset> asset) {
     if (!asset) return;
     Guard("an asset's end", [&] { asset->OnDestroyed(); });
     delete asset;

@@ -21,7 +21,7 @@ public:
     static Ref<T> Create(Arguments&&... arguments) {
         return Ref<T>(new T(std::forward<Arguments>(arguments)...));
     }
-    static void Destroy(Asset* asset);
+    static void Destroy(Ptr<Asset> asset);
 
 protected:
     Asset();

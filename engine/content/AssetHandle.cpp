@@ -60,7 +60,7 @@ const std::string& AnyAssetHandle::Key() const { return state_ ? state_->key : n
 int64_t AnyAssetHandle::Bytes() const { return state_ ? state_->bytes : 0; }
 int64_t AnyAssetHandle::DownloadedBytes() const { return state_ ? state_->downloaded : 0; }
 int64_t AnyAssetHandle::TotalBytes() const { return state_ ? state_->total : 0; }
-Referable* AnyAssetHandle::AnyResult() const { return Succeeded() ? state_->result.Get() : nullptr; }
+Ptr<Referable> AnyAssetHandle::AnyResult() const { return Succeeded() ? state_->result.Get() : nullptr; }
 
 void AnyAssetHandle::Wait() const {
     while (IsValid() && !state_->done) Advance(state_, true);

@@ -39,7 +39,7 @@ public:
     int64_t Bytes() const;            // of a size query: what is still missing
     int64_t DownloadedBytes() const;  // of a download
     int64_t TotalBytes() const;
-    Referable* AnyResult() const;  // null until it succeeded
+    Ptr<Referable> AnyResult() const;  // null until it succeeded
 
     void Wait() const;     // ends the load inside this call
     void Release() const;  // the asset may go when nobody else holds it
@@ -66,7 +66,7 @@ class AssetHandle : public AnyAssetHandle {
 public:
     AssetHandle() = default;
     explicit AssetHandle(const AnyAssetHandle& handle) : AnyAssetHandle(handle) {}
-    T* Result() const { return dynamic_cast<T*>(AnyResult()); }
+    Ptr<T> Result() const { return As<T>(AnyResult()); }
     void OnDone(std::function<void(AssetHandle)> call) const {
         AnyAssetHandle::OnDone([call = std::move(call)](AnyAssetHandle handle) { call(AssetHandle(handle)); });
     }

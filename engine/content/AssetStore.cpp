@@ -38,9 +38,9 @@ std::string PathOf(const std::string& key, const std::type_info& wanted) {
     return Made().contains(inside) || Content::Has(inside + ".json") || !Content::Has(key + ".json") ? inside : key;
 }
 
-DataAsset* MakeAsset(const TypeInfo& type) {
+Ptr<DataAsset> MakeAsset(const TypeInfo& type) {
     if (!type.make) throw Error(std::string(type.name) + " is abstract");
-    return dynamic_cast<DataAsset*>(type.make());
+    return As<DataAsset>(type.make());
 }
 
 // The class that "type" names; without one "type" may be a field of the wanted class.
@@ -65,7 +65,7 @@ void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& w
     reading.errors = &wrong;
     reading.resolve = [&](const Json& value, const std::type_info& target) -> Referable* {
         if (value.IsObject() && IsData(target)) {  // one that nobody else needs stands where it is used
-            DataAsset* part = MakeAsset(*ClassOf(value, FindType(target)));
+            Ptr<DataAsset> part = MakeAsset(*ClassOf(value, FindType(target)));
             FillFields(*part, value, wrong);
             part->OnLoaded();
             return part;
@@ -73,7 +73,7 @@ void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& w
         if (value.IsObject() && target == typeid(SceneObject)) return Templates::Build(value, asset.name);
         std::string key = value.Text();
         if (key.empty()) return nullptr;
-        Referable* found = Templates::FindAsset(key, target);
+        Ptr<Referable> found = Templates::FindAsset(key, target);
         if (!found) wrong.push_back("there is no " + TypeName(target) + " " + key);
         return found;
     };
@@ -82,10 +82,10 @@ void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& w
     ReadRecord(*type, CastTo(*type->type, &asset), fields, reading);
 }
 
-DataAsset* Load(const std::string& path, const std::type_info& wanted) {
+Ptr<DataAsset> Load(const std::string& path, const std::type_info& wanted) {
     Json json = Content::ReadJson(path + ".json");
     const TypeInfo* type = ClassOf(json, FindType(wanted));
-    DataAsset* asset = MakeAsset(*type);
+    Ptr<DataAsset> asset = MakeAsset(*type);
     asset->name = path.substr(path.rfind('/') + 1);
     Made()[path] = asset;  // before its fields, which may lead back to it
     std::vector<std::string> wrong;
@@ -95,7 +95,7 @@ DataAsset* Load(const std::string& path, const std::type_info& wanted) {
     return asset;
 }
 
-Referable* FindData(const std::string& key, const std::type_info& wanted) {
+Ptr<Referable> FindData(const std::string& key, const std::type_info& wanted) {
     if (!IsData(wanted)) return nullptr;
     std::string path = PathOf(key, wanted);
     auto known = Made().find(path);
@@ -114,12 +114,12 @@ void DataAsset::Fill(const Json& fields) {
     FillFields(*this, fields, wrong);
 }
 
-Referable* AssetStore::Find(const std::string& key, const std::type_info& type, bool need) {
+Ptr<Referable> AssetStore::Find(const std::string& key, const std::type_info& type, bool need) {
     if (key.empty()) return nullptr;
-    Referable* found = Templates::FindAsset(key, type);
+    Ptr<Referable> found = Templates::FindAsset(key, type);
     if (found) return found;
     if (need && IsData(type)) {
-        DataAsset* asset = MakeAsset(*FindType(type));
+        Ptr<DataAsset> asset = MakeAsset(*FindType(type));
         asset->name = key.substr(key.rfind('/') + 1);
         Made()[PathOf(key, type)] = asset;
         Guard(key, [&] { asset->OnLoaded(); });
@@ -156,7 +156,7 @@ AnyAssetHandle AssetStore::LoadAny(const std::string& key, const std::type_info&
     });
 }
 
-AssetHandle<SceneObject> AssetStore::LoadCopy(const std::string& key, SceneObject* parent) {
+AssetHandle<SceneObject> AssetStore::LoadCopy(const std::string& key, Ptr<SceneObject> parent) {
     AnyAssetHandle sample = LoadAny(key, typeid(SceneObject));
     Ref<SceneObject> below = parent;
     return AssetHandle<SceneObject>(AnyAssetHandle::Start(key, [=](LoadState& load, bool now) {
@@ -183,9 +183,8 @@ Result<int> AssetStore::ReleaseUnreferenced() {
         for (bool again = true; again;) {  // what only a released one held goes too
             again = false;
             auto all = Asset::All();
-            for (Asset* asset : all) {
-                bool heavy = dynamic_cast<Texture*>(asset) || dynamic_cast<Sprite*>(asset) ||
-                             dynamic_cast<Mesh*>(asset) || dynamic_cast<Material*>(asset);
+            for (Ptr<Asset> asset : all) {
+                bool heavy = As<Texture>(asset) || As<Sprite>(asset) || As<Mesh>(asset) || As<Material>(asset);
                 if (!heavy || asset->RefCount() > 0) continue;
                 Asset::Destroy(asset);
                 released++;
@@ -215,7 +214,7 @@ List<std::string> AssetStore::Check(const std::string& path) {
         const TypeInfo* type = FindType(json["type"].Text());
         if (!type || !type->IsBelow(typeid(DataAsset)))
             throw Error("there is no kind of data asset " + json["type"].Text());
-        DataAsset* asset = MakeAsset(*type);
+        Ptr<DataAsset> asset = MakeAsset(*type);
         Guard(path, [&] { FillFields(*asset, json, wrong); });
         Asset::Destroy(asset);
     } catch (const std::exception& error) {

@@ -15,20 +15,20 @@ class AssetStore {
 public:
     // Loaded now, if need be. Null with one log line when there is none.
     template <class T>
-    static T* Get(const std::string& key) {
-        return dynamic_cast<T*>(Find(key, typeid(T)));
+    static Ptr<T> Get(const std::string& key) {
+        return As<T>(Find(key, typeid(T)));
     }
     // The data asset of that key; an empty one when content has none, for what configuration fills.
     template <class T>
-    static T* Need(const std::string& key) {
-        return dynamic_cast<T*>(Find(key, typeid(T), true));
+    static Ptr<T> Need(const std::string& key) {
+        return As<T>(Find(key, typeid(T), true));
     }
     // All data assets of that kind below a folder, sorted by key.
     template <class T>
     static List<T*> GetAll(const std::string& folder) {
         List<T*> found;
         for (auto& key : Keys(folder))
-            if (T* asset = dynamic_cast<T*>(Find(key, typeid(T)))) found.Add(asset);
+            if (T* asset = As<T>(Find(key, typeid(T)))) found.Add(asset);
         return found;
     }
     // Loaded over the next frames; what isn't on the device yet is downloaded first.
@@ -38,9 +38,9 @@ public:
     }
 
     // Loads a template and puts a copy of it below the parent; the copy is the result.
-    static AssetHandle<SceneObject> LoadCopy(const std::string& key, SceneObject* parent);
+    static AssetHandle<SceneObject> LoadCopy(const std::string& key, Ptr<SceneObject> parent);
 
-    static Referable* Find(const std::string& key, const std::type_info& type, bool need = false);
+    static Ptr<Referable> Find(const std::string& key, const std::type_info& type, bool need = false);
     static AnyAssetHandle LoadAny(const std::string& key, const std::type_info& type);
     static bool Has(const std::string& key, const std::type_info& type);
     static List<std::string> Keys(const std::string& folder);
@@ -78,12 +78,12 @@ public:
         if (!handle_.IsValid()) handle_ = AssetStore::Load<T>(key);
         return handle_;
     }
-    T* LoadNow() {
+    Ptr<T> LoadNow() {
         Load().Wait();
         return Asset();
     }
     const AssetHandle<T>& Handle() const { return handle_; }
-    T* Asset() const { return handle_.Result(); }  // null when it isn't loaded
+    Ptr<T> Asset() const { return handle_.Result(); }  // null when it isn't loaded
     void Release() {
         handle_.Release();
         handle_ = {};

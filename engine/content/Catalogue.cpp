@@ -131,7 +131,7 @@ void Catalogue::Clear(const std::string& labelOrKey) {
 }
 
 bool Catalogue::IsHere(const std::string& key) {
-    Entry* entry = TheBook().entries.Find(key);
+    Ptr<Entry> entry = TheBook().entries.Find(key);
     return !entry || entry->here == entry->size;
 }
 
@@ -223,11 +223,11 @@ AnyAssetHandle Bundle::LoadAny(const std::string& assetName, const std::type_inf
                     self->made_.Add(load.result);
                 }
             } else if (entry.Has("template")) {
-                SceneObject* sample = Templates::Build(entry["template"], place);
+                Ptr<SceneObject> sample = Templates::Build(entry["template"], place);
                 self->made_.Add(sample);
                 load.result = sample;
             } else if (const TypeInfo* kind = FindType(entry["data"]["type"].Text()); kind && kind->make) {
-                auto* asset = kind->IsBelow(typeid(DataAsset)) ? dynamic_cast<DataAsset*>(kind->make()) : nullptr;
+                auto asset = kind->IsBelow(typeid(DataAsset)) ? As<DataAsset>(kind->make()) : nullptr;
                 if (!asset) throw Error(place + " is no data asset");
                 self->made_.Add(asset);
                 asset->Fill(entry["data"]);
@@ -244,8 +244,8 @@ AnyAssetHandle Bundle::LoadAny(const std::string& assetName, const std::type_inf
 void Bundle::Unload(bool withAssets) {
     if (withAssets)
         for (auto& made : made_) {
-            if (auto* asset = As<Asset>(made)) Asset::Destroy(asset);
-            if (auto* sample = As<SceneObject>(made)) delete sample;
+            if (auto asset = As<Asset>(made)) Asset::Destroy(asset);
+            if (auto sample = As<SceneObject>(made)) delete sample;
         }
     Asset::Destroy(this);
 }

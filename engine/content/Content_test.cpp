@@ -163,7 +163,7 @@ TEST_F(AssetsTest, BundlesHoldPicturesTemplatesAndVersions) {
 
 TEST_F(AssetsTest, CopiesTemplatesBelowAParentAndCachesPictures) {
     Write("ui/row.json", R"({"name": "Row"})");
-    auto* list = SceneObject::Make("list");
+    auto list = SceneObject::Make("list");
     auto copy = AssetStore::LoadCopy("ui/row", list), none = AssetStore::LoadCopy("ui/none", list);
     EXPECT_EQ(list->ChildCount(), 0);
     App::StepFor(0.1f);
@@ -173,8 +173,8 @@ TEST_F(AssetsTest, CopiesTemplatesBelowAParentAndCachesPictures) {
     auto png = Bitmap(3, 1, 0xFF0000FF).Png();
     Files::Write(RemotePicture::CachePath("packs", "gold"), {png.begin(), png.end()});
     std::string told;
-    auto tell = [&](Texture* picture) { told += picture ? ToText(picture->Width()) : "none"; };
-    RemotePicture::Load("http://127.0.0.1:1/", "packs", "missing", list, [&](Texture*) { told += "late"; });
+    auto tell = [&](Ptr<Texture> picture) { told += picture ? ToText(picture->Width()) : "none"; };
+    RemotePicture::Load("http://127.0.0.1:1/", "packs", "missing", list, [&](Ptr<Texture>) { told += "late"; });
     RemotePicture::Load("http://127.0.0.1:1/", "packs", "gold", list, tell);
     RemotePicture::Load("http://127.0.0.1:1/", "packs", "missing", copy.Result(), tell);
     for (int i = 0; i < 500 && told.size() < 5; i++) {

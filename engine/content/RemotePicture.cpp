@@ -14,8 +14,8 @@ struct Waiting {
 Map<const void*, Waiting> waiting;  // the last request of each element
 int lastNumber;
 
-Texture* Decode(const std::string& bytes, const std::string& name) {
-    Texture* texture = nullptr;
+Ptr<Texture> Decode(const std::string& bytes, const std::string& name) {
+    Ptr<Texture> texture = nullptr;
     Guard("the picture " + name, [&] {
         texture = Texture::Make(Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}), name);
     });
@@ -28,24 +28,24 @@ std::string RemotePicture::CachePath(const std::string& folder, const std::strin
 }
 
 void RemotePicture::Load(const std::string& serverFolder, const std::string& folder, const std::string& name,
-                         Referable* element, std::function<void(Texture*)> done) {
+                         Ptr<Referable> element, std::function<void(Ptr<Texture>)> done) {
     std::string cached = CachePath(folder, name);
     Ref<Referable> owner = element;
     int number = ++lastNumber;
     waiting.Remove(owner.Identity());
     if (Files::Exists(cached)) {
-        if (Texture* texture = Decode(Files::Read(cached), name)) return done(texture);
+        if (Ptr<Texture> texture = Decode(Files::Read(cached), name)) return done(texture);
         Files::Delete(cached);
     }
     auto request = WebRequest::Get(serverFolder + folder + "/" + name + ".png");
     waiting.Set(owner.Identity(), {number, request});
     request->Send([=](WebRequest& answer) {
-        Waiting* last = waiting.Find(owner.Identity());
+        Ptr<Waiting> last = waiting.Find(owner.Identity());
         if (!last || last->number != number) return;
         Shared<WebRequest> held = last->request;
         waiting.Remove(owner.Identity());
         if (owner.WasSet() && !owner) return;
-        Texture* texture = answer.Succeeded() ? Decode(answer.Data(), name) : nullptr;
+        Ptr<Texture> texture = answer.Succeeded() ? Decode(answer.Data(), name) : nullptr;
         if (texture)
             Guard("the picture cache", [&] { Files::Write(cached, answer.Data()); });
         else

@@ -13,7 +13,7 @@ public:
     // `done` gets the texture, or null when there is none to be had. Only the last request of an element counts: an
     // earlier one that is still on its way calls nobody.
     static void Load(const std::string& serverFolder, const std::string& folder, const std::string& name,
-                     Referable* element, std::function<void(Texture*)> done);
+                     Ptr<Referable> element, std::function<void(Ptr<Texture>)> done);
     static std::string CachePath(const std::string& folder, const std::string& name);
 };
 }  // namespace engine

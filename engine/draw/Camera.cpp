@@ -26,9 +26,9 @@ void Camera::OnDisabled() { std::erase(cameras, this); }
 Camera::~Camera() { std::erase(cameras, this); }
 const std::vector<Camera*>& Camera::AllActive() { return cameras; }
 
-Camera* Camera::Main() {
-    Camera* first = nullptr;
-    for (Camera* camera : cameras) {
+Ptr<Camera> Camera::Main() {
+    Ptr<Camera> first = nullptr;
+    for (Ptr<Camera> camera : cameras) {
         if (camera->Object()->tag == "MainCamera") return camera;
         if (!first && !camera->target) first = camera;
     }
@@ -108,6 +108,6 @@ void Camera::Render() {
 void Light::OnEnabled() { lights.push_back(this); }
 void Light::OnDisabled() { std::erase(lights, this); }
 Light::~Light() { std::erase(lights, this); }
-Light* Light::Active() { return lights.empty() ? nullptr : lights.back(); }
+Ptr<Light> Light::Active() { return lights.empty() ? nullptr : lights.back(); }
 
 }  // namespace engine

@@ -22,7 +22,7 @@ public:
     ::Rect viewport{0, 0, 1, 1};  // the part of the target that it fills
     Ref<RenderTexture> target;    // none: the screen
 
-    static Camera* Main();  // tagged "MainCamera", or else the first on the screen; null without any
+    static Ptr<Camera> Main();  // tagged "MainCamera", or else the first on the screen; null without any
     static const std::vector<Camera*>& AllActive();
 
     float FocalLength() const;  // in millimetres, for a film 24 high
@@ -64,7 +64,7 @@ public:
     Color fog{0.80f, 0.87f, 0.84f, 1};
     float fogStart = 60, fogEnd = 160;
 
-    static Light* Active();
+    static Ptr<Light> Active();
     void OnEnabled() override;
     void OnDisabled() override;
     ~Light() override;

@@ -53,7 +53,7 @@ void ExpandModel(Json& node) {
     }
 }
 
-Referable* FindPicture(const std::string& key) {
+Ptr<Referable> FindPicture(const std::string& key) {
     static std::unordered_map<std::string, Ref<Texture>> known;
     Ref<Texture>& texture = known[key];
     if (!texture && Content::Has(key)) texture = Texture::Load(Content::Folder() + "/" + key);
@@ -63,7 +63,7 @@ Referable* FindPicture(const std::string& key) {
 // content/materials/<key>.json: {"shader": "Lit", "colors": {"_BaseColor": "#FF8800"}, "floats": {"_RimPower": 2},
 // "textures": {"_MainTex": "pictures/flag.png"}, "keywords": ["_DEATHEFFECT_ON"]}. A shader's name gives its plain
 // material.
-Referable* FindMaterial(const std::string& key) {
+Ptr<Referable> FindMaterial(const std::string& key) {
     static std::unordered_map<std::string, Ref<Material>> known;
     Ref<Material>& material = known[key];
     if (material) return material;
@@ -77,13 +77,13 @@ Referable* FindMaterial(const std::string& key) {
     }
     for (auto& [name, value] : text["floats"].Members()) material->SetFloat(name, value.Float());
     for (auto& [name, value] : text["textures"].Members())
-        if (auto* texture = dynamic_cast<Texture*>(FindPicture(value.Text()))) material->SetTexture(name, texture);
+        if (auto texture = As<Texture>(FindPicture(value.Text()))) material->SetTexture(name, texture);
     for (const Json& keyword : text["keywords"].Items()) material->EnableKeyword(keyword.Text());
     return material;
 }
 
 // A picture file, "atlas/name", a model ("models/turret_3") or the name of an icon.
-Referable* FindSprite(const std::string& key) {
+Ptr<Referable> FindSprite(const std::string& key) {
     static std::unordered_map<std::string, Ref<Sprite>> known;
     Ref<Sprite>& sprite = known[key];
     if (sprite) return sprite;
@@ -92,11 +92,11 @@ Referable* FindSprite(const std::string& key) {
         if (Ref<SpriteAtlas> atlas = SpriteAtlas::Find(key.substr(0, bar)))
             return sprite = atlas->Get(key.substr(bar + 1));
     if ((sprite = ModelPictures::Get(key))) return sprite;
-    if (auto* texture = dynamic_cast<Texture*>(FindPicture(key))) return sprite = Sprite::Make(texture);
+    if (auto texture = As<Texture>(FindPicture(key))) return sprite = Sprite::Make(texture);
     return sprite = Icons::Has(key) ? Icons::Get(key) : Ref<Sprite>();
 }
 
-Referable* FindMesh(const std::string& key) {
+Ptr<Referable> FindMesh(const std::string& key) {
     if (key == "cube") return Mesh::Cube();
     if (key == "quad") return Mesh::Quad();
     if (key == "plane") return Mesh::Plane();
@@ -110,7 +110,7 @@ Referable* FindMesh(const std::string& key) {
     return index >= 0 && index < model->parts.Count() ? model->parts[index].mesh : Ref<Mesh>();
 }
 
-Referable* FindAsset(const std::string& key, const std::type_info& wanted) {
+Ptr<Referable> FindAsset(const std::string& key, const std::type_info& wanted) {
     if (wanted == typeid(Sprite)) return FindSprite(key);
     if (wanted == typeid(Texture)) return FindPicture(key);
     if (wanted == typeid(Material)) return FindMaterial(key);

@@ -17,7 +17,7 @@ void Mix(uint64_t& hash, const void* data, size_t size) {
 
 }  // namespace
 
-std::shared_ptr<const DrawValues> DrawValues::Of(const Material& material, const PropertySet* properties) {
+std::shared_ptr<const DrawValues> DrawValues::Of(const Material& material, Ptr<const PropertySet> properties) {
     if (properties && !properties->IsEmpty()) {
         auto own = std::make_shared<DrawValues>();
         own->Read(material, properties);
@@ -34,7 +34,7 @@ std::shared_ptr<const DrawValues> DrawValues::Of(const Material& material, const
     return kept;
 }
 
-void DrawValues::Read(const Material& material, const PropertySet* properties) {
+void DrawValues::Read(const Material& material, Ptr<const PropertySet> properties) {
     static const struct {
         int color = PropertyId("_Color"), baseColor = PropertyId("_BaseColor"),
             materialColor = PropertyId("_Material_Color"), tint = PropertyId("_TintColor"),
@@ -53,8 +53,8 @@ void DrawValues::Read(const Material& material, const PropertySet* properties) {
     } id;
     auto get = [&](int name, Vector4 fallback = {}) {
         if (properties)
-            if (const Vector4* value = properties->Find(name)) return *value;
-        const Vector4* value = material.Find(name);
+            if (Ptr<const Vector4> value = properties->Find(name)) return *value;
+        Ptr<const Vector4> value = material.Find(name);
         return value ? *value : fallback;
     };
     auto has = [&](int name) { return (properties && properties->Find(name)) || material.Find(name); };
@@ -94,11 +94,11 @@ void DrawValues::Read(const Material& material, const PropertySet* properties) {
     death = {get(id.death).x, get(id.fade).x, dying ? 1.f : 0.f, selected ? 1.f : 0.f};
     shown = {get(id.start, {1, 0, 0, 0}).x, get(id.end).x, 0, 0};
 
-    const PropertySet::Slot* slot = properties ? properties->FindSlot(id.mainTex) : nullptr;
+    Ptr<const PropertySet::Slot> slot = properties ? properties->FindSlot(id.mainTex) : nullptr;
     if (!slot && properties) slot = properties->FindSlot(id.map);
     if (!slot) slot = material.FindSlot(id.map);
     if (!slot || !slot->texture)
-        if (const PropertySet::Slot* other = material.FindSlot(id.mainTex); other && (!slot || other->texture))
+        if (Ptr<const PropertySet::Slot> other = material.FindSlot(id.mainTex); other && (!slot || other->texture))
             slot = other;
     if (slot) {
         texture = slot->texture;
@@ -111,7 +111,7 @@ void DrawValues::Read(const Material& material, const PropertySet* properties) {
     }
     look = 0xcbf29ce484222325ull;
     Mix(look, &schemeR, sizeof(Vector4) * 8);
-    const Texture* picture = texture.Get();
+    Ptr<const Texture> picture = texture.Get();
     Mix(look, &picture, sizeof picture);
 }
 

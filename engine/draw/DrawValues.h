@@ -19,10 +19,10 @@ struct DrawValues {
     bool HasLook() const { return schemeR.w + schemeG.w + schemeB.w > 0 || rimMore.x > 0; }
 
     // Kept with the material until it changes.
-    static std::shared_ptr<const DrawValues> Of(const Material& material, const PropertySet* properties);
+    static std::shared_ptr<const DrawValues> Of(const Material& material, Ptr<const PropertySet> properties);
 
 private:
-    void Read(const Material& material, const PropertySet* properties);
+    void Read(const Material& material, Ptr<const PropertySet> properties);
 };
 
 }  // namespace engine

@@ -91,8 +91,8 @@ constexpr uint32_t Triangles = 16;  // in a piece
 void GpuModels::Stop() {
     pages.clear();
     for (auto& each : data) each = {};
-    for (Asset* asset : Asset::All())
-        if (auto* mesh = dynamic_cast<Mesh*>(asset)) mesh->stored_ = {};
+    for (Ptr<Asset> asset : Asset::All())
+        if (auto mesh = As<Mesh>(asset)) mesh->stored_ = {};
 }
 
 void GpuModels::Forget(Mesh& mesh) {
@@ -149,7 +149,7 @@ void GpuModels::Begin() {
 }
 
 // What a thing's corners read: its own values, then where it, or each of its parts, stands.
-uint32_t GpuModels::Record(const DrawItem& item, const DrawValues* values) {
+uint32_t GpuModels::Record(const DrawItem& item, Ptr<const DrawValues> values) {
     if (last_ == &item) return lastRecord_;
     last_ = &item;
     uint32_t look = 0;
@@ -157,7 +157,7 @@ uint32_t GpuModels::Record(const DrawItem& item, const DrawValues* values) {
         uint32_t& known = looks_[values->look];
         if (!known) {
             known = uint32_t(data_.size() / 4);
-            for (const Vector4* v :
+            for (Ptr<const Vector4> v :
                  {&values->schemeR, &values->schemeG, &values->schemeB, &values->rim, &values->rimMore})
                 for (float each : {v->x, v->y, v->z, v->w}) data_.push_back(Bits(each));
         }

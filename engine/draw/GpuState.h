@@ -117,13 +117,13 @@ private:
     };
     static void Store(const Mesh& mesh);
     void AddPieces(const Mesh& mesh, int part, Kind kind, uint32_t record, bool mirrored);
-    uint32_t Record(const DrawItem& item, const DrawValues* values);
+    uint32_t Record(const DrawItem& item, Ptr<const DrawValues> values);
     void DrawKind(Kind kind, const Program& program) const;
 
     std::vector<uint32_t> data_;                        // in groups of four
     std::vector<std::array<Pieces, KindCount>> pages_;  // by where the corners lie
     std::unordered_map<uint64_t, uint32_t> looks_;
-    const DrawItem* last_ = nullptr;
+    Ptr<const DrawItem> last_ = nullptr;
     uint32_t lastRecord_ = 0;
 };
 

@@ -119,13 +119,13 @@ const std::string& PropertyName(int id) {
     return id > 0 && size_t(id) <= Names().size() ? Names()[size_t(id) - 1] : none;
 }
 
-const Vector4* PropertySet::Find(int id) const {
+Ptr<const Vector4> PropertySet::Find(int id) const {
     for (const Value& value : values_)
         if (value.id == id) return &value.value;
     return nullptr;
 }
 
-const PropertySet::Slot* PropertySet::FindSlot(int id) const {
+Ptr<const PropertySet::Slot> PropertySet::FindSlot(int id) const {
     for (const Slot& slot : textures_)
         if (slot.id == id) return &slot;
     return nullptr;
@@ -149,7 +149,7 @@ void PropertySet::SetVector(int id, const Vector4& value) {
 }
 
 Vector4 PropertySet::GetVector(int id) const {
-    const Vector4* value = Find(id);
+    Ptr<const Vector4> value = Find(id);
     return value ? *value : Vector4();
 }
 
@@ -162,15 +162,15 @@ void PropertySet::SetTextureOffset(const std::string& name, Vector2 offset) {
 void PropertySet::SetTextureScale(const std::string& name, Vector2 scale) { SlotFor(PropertyId(name)).scale = scale; }
 
 Ref<Texture> PropertySet::GetTexture(const std::string& name) const {
-    const Slot* slot = FindSlot(PropertyId(name));
+    Ptr<const Slot> slot = FindSlot(PropertyId(name));
     return slot ? slot->texture : Ref<Texture>();
 }
 Vector2 PropertySet::GetTextureOffset(const std::string& name) const {
-    const Slot* slot = FindSlot(PropertyId(name));
+    Ptr<const Slot> slot = FindSlot(PropertyId(name));
     return slot ? slot->offset : Vector2();
 }
 Vector2 PropertySet::GetTextureScale(const std::string& name) const {
-    const Slot* slot = FindSlot(PropertyId(name));
+    Ptr<const Slot> slot = FindSlot(PropertyId(name));
     return slot ? slot->scale : Vector2{1, 1};
 }
 

@@ -88,8 +88,8 @@ protected:
         Ref<Texture> texture;
         Vector2 offset, scale{1, 1};
     };
-    const Vector4* Find(int id) const;
-    const Slot* FindSlot(int id) const;
+    Ptr<const Vector4> Find(int id) const;
+    Ptr<const Slot> FindSlot(int id) const;
     Slot& SlotFor(int id);
     std::vector<Value> values_;
     std::vector<Slot> textures_;
@@ -127,7 +127,7 @@ private:
     friend struct DrawValues;
     mutable std::shared_ptr<const DrawValues> values_;
     mutable uint32_t valuesVersion_ = 0;
-    mutable const Shader* valuesOf_ = nullptr;
+    mutable Ptr<const Shader> valuesOf_ = nullptr;
 };
 
 }  // namespace engine

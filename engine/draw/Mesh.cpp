@@ -27,7 +27,7 @@ Mesh::Part Mesh::Range(int part) const {
 }
 
 const Mesh& Mesh::For(float error) const {
-    const Mesh* best = this;
+    Ptr<const Mesh> best = this;
     for (const Coarser& each : coarser)
         if (each.error <= error && each.mesh) best = each.mesh;
     return *best;
@@ -35,7 +35,7 @@ const Mesh& Mesh::For(float error) const {
 
 void Mesh::AddFace(std::initializer_list<Vector3> corners, const Color& color, const Color32& mask) {
     if (corners.size() < 3) return;
-    const Vector3* c = corners.begin();
+    Ptr<const Vector3> c = corners.begin();
     Vector3 normal = Cross(c[1] - c[0], c[2] - c[0]).Normalized();
     uint32_t first = uint32_t(vertices.size());
     for (const Vector3& corner : corners) vertices.push_back({corner, normal, {}, Color32(color), mask});

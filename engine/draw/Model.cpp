@@ -476,7 +476,8 @@ Ref<Model> Model::Get(const std::string& name, int level) {
     std::string path = PathOf(name);
     if (name.find_first_of("/.") != std::string::npos || !Content::Has(path)) {
         Log::Warning("no model named \"" + name + "\"");
-        model = Read("repeat 5 step 0 0.3 0\n box #F2B632 2.6 0.15 2.6\n box #4B3A33 2.6 0.15 2.6 at 0 0.15 0\nend", "");
+        model =
+            Read("repeat 5 step 0 0.3 0\n box #F2B632 2.6 0.15 2.6\n box #4B3A33 2.6 0.15 2.6 at 0 0.15 0\nend", "");
     } else {
         model = Read(Content::ReadText(path), path, level);
     }

@@ -36,7 +36,7 @@ Bounds Moved(const Bounds& b, const Matrix4& m) {
     return {m.Point(b.center), e};
 }
 
-Material* Pictures() {
+Ptr<Material> Pictures() {
     static Ref<Material> material;
     if (!material) material = Material::Make("Sprite", "Pictures in space");
     return material;
@@ -67,20 +67,20 @@ Renderer::~Renderer() {
 }
 
 void Renderer::DestroyMaterials() {
-    for (auto* list : {&own_, &spare_}) {
+    for (auto list : {&own_, &spare_}) {
         for (Ref<Material>& material : *list)
             if (material) Asset::Destroy(material);
         list->clear();
     }
 }
 
-Material* Renderer::Current(int slot) const {
+Ptr<Material> Renderer::Current(int slot) const {
     if (slot >= 0 && size_t(slot) < own_.size() && own_[size_t(slot)]) return own_[size_t(slot)];
     if (Ref<Material> shared = materials.Get(slot)) return shared;
     return Material::Standard();
 }
 
-Material* Renderer::Own(int slot) {
+Ptr<Material> Renderer::Own(int slot) {
     slot = std::max(slot, 0);
     if (own_.size() <= size_t(slot)) own_.resize(size_t(slot) + 1);
     Ref<Material>& own = own_[size_t(slot)];
@@ -127,7 +127,7 @@ void Renderer::SetMaterials(const List<Ref<Material>>& all) {
 bool Renderer::IsVisible() const { return seen_ >= Time::FrameCount() - 1; }
 Bounds Renderer::WorldBounds() const { return {Object()->Position(), {0.5f, 0.5f, 0.5f}}; }
 
-const Bounds& Renderer::Placed(const Mesh* mesh) const {
+const Bounds& Renderer::Placed(Ptr<const Mesh> mesh) const {
     uint32_t version = Object()->PlaceVersion(),
              meshVersion = mesh ? mesh->Version() ^ uint32_t(mesh->InstanceId() * 7919) : 0;
     if (version != boundsVersion_ || meshVersion != meshVersion_) {
@@ -199,7 +199,7 @@ void SkinnedRenderer::Collect(std::vector<DrawItem>& items, const Vector3&) {
     item.material = Current(0);
     places_.clear();
     for (const Mesh::Part& part : mesh->parts) {
-        SceneObject* carrier = part.bone >= 0 ? bones.Get(part.bone).Get() : nullptr;
+        Ptr<SceneObject> carrier = part.bone >= 0 ? bones.Get(part.bone).Get() : nullptr;
         places_.push_back(carrier ? carrier->World() : item.world);
         if (carrier && size_t(part.bone) < mesh->bindPoses.size())
             places_.back() = places_.back() * mesh->bindPoses[size_t(part.bone)];
@@ -355,7 +355,7 @@ void TextRenderer::OnLateFrame() {
     canvas_->layer = Object()->Layer();
     canvas_->order = sortingOrder;
     canvas_->placement = Object()->World();
-    if (Camera* camera = facesCamera ? Camera::Main() : nullptr)
+    if (Ptr<Camera> camera = facesCamera ? Camera::Main() : nullptr)
         canvas_->placement =
             Matrix4::Placement(Object()->Position(), camera->Object()->Rotation(), Object()->WorldScale());
 }
@@ -363,7 +363,7 @@ void TextRenderer::OnLateFrame() {
 // ---- Levels of detail, ways ----
 
 void LevelOfDetail::OnLateFrame() {
-    Camera* camera = Camera::Main();
+    Ptr<Camera> camera = Camera::Main();
     if (!camera || levels.Empty()) return;
     float distance = std::max(Distance(camera->Object()->Position(), Object()->Position()), 0.01f);
     float seen =
@@ -380,7 +380,7 @@ void LevelOfDetail::OnLateFrame() {
 List<Vector3> Spline::Points() const {
     if (!points.Empty()) return points;
     List<Vector3> own;
-    for (SceneObject* child : Object()->RawChildren()) own.Add(child->LocalPosition());
+    for (Ptr<SceneObject> child : Object()->RawChildren()) own.Add(child->LocalPosition());
     return own;
 }
 
@@ -417,12 +417,12 @@ float Spline::Length() const {
 
 // ---- Models ----
 
-SceneObject* MakeModel(const std::string& name, SceneObject* parent) {
+Ptr<SceneObject> MakeModel(const std::string& name, Ptr<SceneObject> parent) {
     Ref<Model> model = Model::Get(name);
     List<SceneObject*> made;
     for (const Model::Part& part : model->parts) {
-        SceneObject* object =
-            SceneObject::Make(part.parent < 0 ? name : part.name, part.parent < 0 ? parent : made[part.parent]);
+        Ptr<SceneObject> object =
+            SceneObject::Make(part.parent < 0 ? name : part.name, part.parent < 0 ? parent.Get() : made[part.parent]);
         if (part.parent >= 0) {
             object->SetLocalPosition(part.position);
             object->SetLocalRotation(part.rotation);
@@ -434,14 +434,14 @@ SceneObject* MakeModel(const std::string& name, SceneObject* parent) {
     return made[0];
 }
 
-SceneObject* MakeFigure(const std::string& name, SceneObject* parent) {
+Ptr<SceneObject> MakeFigure(const std::string& name, Ptr<SceneObject> parent) {
     Ref<Model> model = Model::Get(name);
-    SceneObject* figure = SceneObject::Make(name, parent);
-    auto* renderer = figure->Add<SkinnedRenderer>();
+    Ptr<SceneObject> figure = SceneObject::Make(name, parent);
+    auto renderer = figure->Add<SkinnedRenderer>();
     renderer->mesh = model->Skinned();
     List<SceneObject*> made;
     for (const Model::Part& part : model->parts) {
-        SceneObject* bone = part.parent < 0 ? figure : SceneObject::Make(part.name, made[part.parent]);
+        Ptr<SceneObject> bone = part.parent < 0 ? figure : SceneObject::Make(part.name, made[part.parent]);
         if (part.parent >= 0) {
             bone->SetLocalPosition(part.position);
             bone->SetLocalRotation(part.rotation);

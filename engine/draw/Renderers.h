@@ -18,9 +18,9 @@ public:
     bool castsShadow = true, receivesShadow = true;
 
     // What is drawn now: the own material of a slot where there is one, else the shared one.
-    Material* Current(int slot = 0) const;
+    Ptr<Material> Current(int slot = 0) const;
     // The renderer's own copy, made when it is first asked for. Writing to it touches nobody else.
-    Material* Own(int slot = 0);
+    Ptr<Material> Own(int slot = 0);
     List<Ref<Material>> OwnAll();
     // From now on the slot draws with this material; what was written to its own one shows no more.
     void SetMaterial(Ref<Material> material, int slot = 0);
@@ -50,7 +50,7 @@ private:
     mutable uint32_t boundsVersion_ = ~0u, meshVersion_ = 0;
 
 protected:
-    const Bounds& Placed(const Mesh* mesh) const;  // the mesh's bounds in the world, kept until either changes
+    const Bounds& Placed(Ptr<const Mesh> mesh) const;  // the mesh's bounds in the world, kept until either changes
     void DestroyMaterials();
 };
 
@@ -179,9 +179,9 @@ private:
 };
 
 // Makes the objects of a model: one for each named part, below an object named like the model.
-SceneObject* MakeModel(const std::string& model, SceneObject* parent = nullptr);
+Ptr<SceneObject> MakeModel(const std::string& model, Ptr<SceneObject> parent = nullptr);
 // The same as one skinned renderer whose bones are the parts: for figures of which there are many.
-SceneObject* MakeFigure(const std::string& model, SceneObject* parent = nullptr);
+Ptr<SceneObject> MakeFigure(const std::string& model, Ptr<SceneObject> parent = nullptr);
 
 // Spheres whose coming into view and leaving it is told.
 class CullingGroup {

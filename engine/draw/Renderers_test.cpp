@@ -14,15 +14,15 @@ protected:
         App::Reset();
         Graphics::Stop();
     }
-    static Camera* LookFrom(const Vector3& place, const Vector3& at) {
-        auto* camera = SceneObject::MakeWith<Camera>("camera");
+    static Ptr<Camera> LookFrom(const Vector3& place, const Vector3& at) {
+        auto camera = SceneObject::MakeWith<Camera>("camera");
         camera->Object()->SetLocalPosition(place);
         camera->Object()->LookAt(at);
         camera->clearColor = Color::Black;
         return camera;
     }
-    static MeshRenderer* Cube(const Vector3& place) {
-        auto* cube = SceneObject::MakeWith<MeshRenderer>("cube");
+    static Ptr<MeshRenderer> Cube(const Vector3& place) {
+        auto cube = SceneObject::MakeWith<MeshRenderer>("cube");
         cube->mesh = Mesh::Cube();
         cube->Object()->SetLocalPosition(place);
         return cube;
@@ -44,7 +44,7 @@ bool IsClose(const Color& a, const Color& b) {
 
 TEST_F(Drawing, OwnMaterialsTouchNobodyElse) {
     Ref<Material> shared = Material::Make("Lit");
-    auto *a = Cube({}), *b = Cube({});
+    auto a = Cube({}), b = Cube({});
     a->SetMaterial(shared);
     b->SetMaterial(shared);
     Ref<Material> own = a->Own();
@@ -66,7 +66,7 @@ TEST_F(Drawing, OwnMaterialsTouchNobodyElse) {
 
 TEST_F(Drawing, CamerasKnowWhereThingsStand) {
     Graphics::Start(GraphicsMode::Headless, 800, 400);
-    Camera* camera = LookFrom({0, 10, -10}, {0, 0, 0});
+    Ptr<Camera> camera = LookFrom({0, 10, -10}, {0, 0, 0});
     for (bool flat : {false, true}) {
         camera->orthographic = flat;
         Vector3 pixel = camera->WorldToScreen({0, 0, 0});
@@ -84,7 +84,7 @@ TEST_F(Drawing, CamerasKnowWhereThingsStand) {
 
 TEST_F(Drawing, VisibilityIsToldOnce) {
     LookFrom({0, 0, -10}, {0, 0, 0});
-    auto *seen = Cube({}), *beside = Cube({50, 0, 0});
+    auto seen = Cube({}), beside = Cube({50, 0, 0});
     CullingGroup group;
     group.spheres = {{{0, 0, 0}, 1}, {{50, 0, 0}, 1}};
     List<std::string> told;
@@ -113,8 +113,8 @@ TEST_F(Drawing, EqualPartsAreDrawnTogether) {
 
 TEST_F(Drawing, PicturesAreTakenAtOnceAndKept) {
     NEED_PICTURES(64, 64);
-    Camera* camera = LookFrom({0, 0, -5}, {0, 0, 0});
-    MeshRenderer* cube = Cube({});
+    Ptr<Camera> camera = LookFrom({0, 0, -5}, {0, 0, 0});
+    Ptr<MeshRenderer> cube = Cube({});
     cube->SetMaterial(Material::Make("Unlit"));
     cube->Own()->SetColor("_BaseColor", Color::Red);
     Ref<RenderTexture> picture = RenderTexture::Make(32, 32);
@@ -132,7 +132,7 @@ TEST_F(Drawing, PicturesAreTakenAtOnceAndKept) {
 
 // Also of those that were asked for before anything could be drawn.
 TEST_F(Drawing, ModelsHavePictures) {
-    auto* coin = dynamic_cast<Sprite*>(Templates::FindAsset("models/coin", typeid(Sprite)));
+    auto coin = As<Sprite>(Templates::FindAsset("models/coin", typeid(Sprite)));
     ASSERT_TRUE(coin);
     EXPECT_FALSE(Templates::FindAsset("models/no-such-thing", typeid(Sprite)));
     NEED_PICTURES(64, 64);

@@ -34,7 +34,7 @@ const char* const Units[] = {"marine",     "villager", "brute",     "builder",  
 // Everything in view from above, as at the end of a pinch.
 void Look(float wide) {
     Graphics::Start(GraphicsMode::Offscreen, 1280, 720);
-    auto* camera = SceneObject::MakeWith<Camera>("camera");
+    auto camera = SceneObject::MakeWith<Camera>("camera");
     camera->fieldOfView = 26;
     camera->Object()->SetLocalPosition(Vector3{-0.45f, 0.75f, -0.62f} * (wide * 2.4f));
     camera->Object()->LookAt({0, 0, 0});
@@ -63,12 +63,12 @@ struct Walk : Component {
 List<SceneObject*> PutFigures(const List<std::string>& kinds, int count, float apart) {
     List<SceneObject*> all;
     for (int i = 0; i < count; i++) {
-        SceneObject* figure = MakeFigure(kinds[i % kinds.Count()]);
+        Ptr<SceneObject> figure = MakeFigure(kinds[i % kinds.Count()]);
         figure->SetLocalPosition({float(i % 20 - 10) * apart, 0, (float(i) / 20 - 7) * apart});
-        auto* walk = figure->Add<Walk>();
+        auto walk = figure->Add<Walk>();
         walk->phase = float(i);
         for (const char* name : {"legL", "legR", "armR", "armL"})
-            if (SceneObject* limb = figure->FindBelow(name)) walk->limbs.Add(limb);
+            if (Ptr<SceneObject> limb = figure->FindBelow(name)) walk->limbs.Add(limb);
         all.Add(figure);
     }
     return all;
@@ -76,14 +76,14 @@ List<SceneObject*> PutFigures(const List<std::string>& kinds, int count, float a
 
 List<Canvas*> PutBars(const List<SceneObject*>& over) {
     List<Canvas*> bars;
-    for (SceneObject* figure : over) {
-        auto* bar = SceneObject::MakeWith<Canvas>("bar", figure);
+    for (Ptr<SceneObject> figure : over) {
+        auto bar = SceneObject::MakeWith<Canvas>("bar", figure);
         bar->SetSpace(CanvasSpace::World);
         bar->Object()->SetLocalPosition({0, 1.6f, 0});
         bar->Object()->SetLocalScale(0.01f);
         bar->Rect()->SetSizeDelta({100, 14});
         for (float part : {1.f, 0.6f}) {
-            auto* panel = SceneObject::MakeWith<Panel>("panel", bar->Object());
+            auto panel = SceneObject::MakeWith<Panel>("panel", bar->Object());
             panel->Rect()->SetAnchors({0, 0}, {part, 1});
             panel->Rect()->SetSizeDelta({});
             panel->SetColor(part == 1 ? Color::Black : Color::Green);
@@ -94,11 +94,11 @@ List<Canvas*> PutBars(const List<SceneObject*>& over) {
 }
 
 // A screen full of widgets; the returned text changes with every frame.
-Label* PutInterface() {
-    auto* canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
-    Label* last = nullptr;
+Ptr<Label> PutInterface() {
+    auto canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
+    Ptr<Label> last = nullptr;
     for (int i = 0; i < 500; i++) {
-        auto* row = SceneObject::MakeWith<Panel>("Row", canvas);
+        auto row = SceneObject::MakeWith<Panel>("Row", canvas);
         row->Rect()->SetAnchors({0, 0}, {0, 0});
         row->Rect()->SetAnchoredPosition({float(i % 20) * 64 + 32, float(i / 20) * 28 + 14});
         row->Rect()->SetSizeDelta({60, 26});
@@ -139,7 +139,7 @@ void FrameOfLargeBase(benchmark::State& state) {
     Put(List<std::string>(Buildings, std::end(Buildings)), 500, 3.4f, {});
     List<SceneObject*> units = PutFigures(List<std::string>(Units, std::end(Units)), 300, 3.4f);
     PutBars(List<SceneObject*>(units.begin(), units.begin() + 60));
-    Label* text = PutInterface();
+    Ptr<Label> text = PutInterface();
     int count = 0;
     Run(state, [&] { text->SetText(count++); });
 }
@@ -152,13 +152,13 @@ void FrameOfBattle(benchmark::State& state) {
     List<SceneObject*> units = PutFigures(List<std::string>(Units, std::end(Units)), 300, 2);
     PutBars(units);
     for (int i = 0; i < 50; i++) {
-        auto* text = SceneObject::MakeWith<TextRenderer>("text", units[i * 3]);
+        auto text = SceneObject::MakeWith<TextRenderer>("text", units[i * 3]);
         text->Object()->SetLocalPosition({0, 2, 0});
         text->text = "-" + std::to_string(i * 7);
         text->facesCamera = true;
     }
     for (int i = 0; i < 60; i++) {
-        auto* effect = SceneObject::MakeWith<ParticleSystem>("effect", units[i * 4]);
+        auto effect = SceneObject::MakeWith<ParticleSystem>("effect", units[i * 4]);
         effect->rate = 30;
         effect->SetLifetime(1);
         if (i % 2) effect->SetMaterial(Material::Make("Particle"));

@@ -37,7 +37,7 @@ CullingGroup::CullingGroup() {
 CullingGroup::~CullingGroup() { std::erase(groups, this); }
 
 void CullingGroup::Update() {
-    Camera* from = camera ? camera.Get() : Camera::Main();
+    Ptr<Camera> from = camera ? camera.Get() : Camera::Main();
     if (!from) return;
     Frustum frustum(from->Projection() * from->View());
     visible_.resize(spheres.size(), -1);
@@ -70,8 +70,8 @@ void SceneDrawing::Draw(Camera& camera) {
     view.clear = camera.clearColor;
     view.time = float(std::fmod(Time::PreciseNow(), 3600.0));
     view.shadowDistance = std::max(Quality::Current().shadowDistance, 1.f);
-    static const Light* plain = new Light;  // never on an object: only its values are read
-    const Light* light = Light::Active() ? Light::Active() : plain;
+    static Ptr<const Light> plain = new Light;  // never on an object: only its values are read
+    Ptr<const Light> light = Light::Active() ? Light::Active() : plain;
     if (light->Object()) view.sunDirection = light->Object()->Forward();
     view.sun = light->color.WithAlpha(light->intensity);
     view.sky = light->sky.WithAlpha(light->ambient);
@@ -123,7 +123,7 @@ void SceneDrawing::Draw(Camera& camera) {
     if (!Gpu::On()) return;
     Gpu::Draw(view, solid);
     DrawClear(camera, view, clear);
-    for (CanvasDrawing* canvas : CanvasDrawing::All())
+    for (Ptr<CanvasDrawing> canvas : CanvasDrawing::All())
         if (canvas->visible && canvas->space == CanvasDrawing::Space::Screen && canvas->camera == &camera &&
             camera.target)
             Gpu::Draw(canvas->batch, Matrix4::Orthographic(0, size.x, 0, size.y, -1000, 1000) * canvas->placement,
@@ -148,9 +148,9 @@ void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::ve
         if (shader.IsPicture() && values->blink.w == 0) {
             Color tint = item.tint * values->tint;
             tint.a *= Clamp01(values->shown.x) * (1 - Clamp01(values->shown.y));
-            Texture* texture = item.texture      ? item.texture
-                               : values->texture ? values->texture.Get()
-                                                 : Texture::White().Get();
+            Ptr<Texture> texture = item.texture;
+            if (!texture) texture = values->texture;
+            if (!texture) texture = Texture::White();
             Vector4 uv = item.texture ? Vector4{item.uv.width, item.uv.height, item.uv.x, item.uv.y} : values->uv;
             stream.Append(*item.mesh, item.world, *texture, uv, tint, shader.blend == Blend::Additive);
             continue;
@@ -160,7 +160,7 @@ void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::ve
     }
 
     std::vector<std::pair<float, CanvasDrawing*>> canvases;
-    for (CanvasDrawing* canvas : CanvasDrawing::All()) {
+    for (Ptr<CanvasDrawing> canvas : CanvasDrawing::All()) {
         if (!canvas->visible || canvas->batch.IsEmpty() || canvas->space != CanvasDrawing::Space::World) continue;
         if (!(camera.layerMask >> canvas->layer & 1)) continue;
         if (canvas->batch.IsOutside(toClip * canvas->placement)) continue;
@@ -180,25 +180,25 @@ void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::ve
 void SceneDrawing::DrawAll() {
     if (Gpu::On()) ModelPictures::TakeWaiting();
     std::vector<Camera*> cameras = Camera::AllActive();
-    std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) {
+    std::stable_sort(cameras.begin(), cameras.end(), [](Ptr<Camera> a, Ptr<Camera> b) {
         return bool(a->target) != bool(b->target) ? bool(a->target)
                                                   : a->depth < b->depth;  // pictures first: the screen may show them
     });
     bool onScreen = false;
-    for (Camera* camera : cameras) {
+    for (Ptr<Camera> camera : cameras) {
         if (!camera->target && !std::exchange(onScreen, true)) Gpu::FinishPictures();
         if (camera->Object()->IsAlive()) Guard("a camera", [&] { Draw(*camera); });
     }
     for (size_t i = 0; i < groups.size(); i++) groups[i]->Update();
     if (!Gpu::On()) return;
     std::vector<CanvasDrawing*> canvases;
-    for (CanvasDrawing* canvas : CanvasDrawing::All())
+    for (Ptr<CanvasDrawing> canvas : CanvasDrawing::All())
         if (canvas->visible && canvas->space == CanvasDrawing::Space::Screen &&
             !(canvas->camera && canvas->camera->target))
             canvases.push_back(canvas);
     std::stable_sort(canvases.begin(), canvases.end(), [](auto* a, auto* b) { return a->order < b->order; });
     Matrix4 toClip = Matrix4::Orthographic(0, float(Graphics::Width()), 0, float(Graphics::Height()), -1000, 1000);
-    for (CanvasDrawing* canvas : canvases) Gpu::Draw(canvas->batch, toClip * canvas->placement, nullptr, false);
+    for (Ptr<CanvasDrawing> canvas : canvases) Gpu::Draw(canvas->batch, toClip * canvas->placement, nullptr, false);
     Gpu::FinishFrame();
 }
 

@@ -115,9 +115,9 @@ Ref<SpriteAtlas> SpriteAtlas::Make(const std::string& name) {
 }
 
 Ref<SpriteAtlas> SpriteAtlas::Find(const std::string& name) {
-    for (Asset* asset : All())
+    for (Ptr<Asset> asset : All())
         if (asset->name == name)
-            if (auto* atlas = dynamic_cast<SpriteAtlas*>(asset)) return atlas;
+            if (auto atlas = As<SpriteAtlas>(asset)) return atlas;
     return {};
 }
 

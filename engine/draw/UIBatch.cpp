@@ -59,7 +59,7 @@ void UIBatch::NewStep(Stencil stencil) {
     version_++;
 }
 
-float UIBatch::SlotFor(Texture* texture) {
+float UIBatch::SlotFor(Ptr<Texture> texture) {
     if (steps_.empty()) NewStep(Stencil::Keep);
     if (!texture) return 0;
     auto& textures = steps_.back().textures;
@@ -143,13 +143,13 @@ void UIBatch::Panel(const Rect& rect, const PanelStyle& style) {
     Shape(upper, upper, FullUv, panel, style.shine, style.shine.WithAlpha(style.shine.a * 0.35f));
 }
 
-void UIBatch::Picture(const Rect& rect, const Sprite* sprite, const PictureStyle& style) {
+void UIBatch::Picture(const Rect& rect, Ptr<const Sprite> sprite, const PictureStyle& style) {
     if (!sprite || !sprite->texture) {
         PictureStyle plain = style;
         Picture(rect, Texture::White(), FullUv, plain);
         return;
     }
-    Texture* texture = sprite->texture;
+    Ptr<Texture> texture = sprite->texture;
     Rect uv = sprite->TextureRect();
     Vector4 border = sprite->border * style.borderScale;
     if (!style.sliced || (sprite->border == Vector4())) {
@@ -189,7 +189,7 @@ void UIBatch::Picture(const Rect& rect, const Sprite* sprite, const PictureStyle
         }
 }
 
-void UIBatch::Picture(const Rect& rect, Texture* texture, const Rect& uv, const PictureStyle& style) {
+void UIBatch::Picture(const Rect& rect, Ptr<Texture> texture, const Rect& uv, const PictureStyle& style) {
     if (!(rect.width > 0 && rect.height > 0) || style.color.a <= 0) return;
     Vertex picture;
     picture.kind = float(Picture_) + SlotFor(texture ? texture : Texture::White().Get());
@@ -239,7 +239,7 @@ void UIBatch::Picture(const Rect& rect, Texture* texture, const Rect& uv, const 
 void UIBatch::Text(const TextLayout& text, Vector2 origin, const Color& tint, const TextEffect& effect) {
     SlotFor(nullptr);
     // Shadows first, then outlines, then letters, so that no letter stands under its neighbour's shadow.
-    auto letters = [&](const Color* color, Vector2 shift, float fatter, float soft) {
+    auto letters = [&](Ptr<const Color> color, Vector2 shift, float fatter, float soft) {
         for (const TextLayout::Glyph& glyph : text.Glyphs()) {
             if (glyph.sprite) {
                 if (color || !glyph.sprite->texture) continue;
@@ -287,7 +287,8 @@ void UIBatch::Line(const List<Vector2>& points, float width, const Color& from, 
     Triangles(corners, indices);
 }
 
-void UIBatch::Triangles(const std::vector<Corner>& corners, const std::vector<uint32_t>& indices, Texture* texture) {
+void UIBatch::Triangles(const std::vector<Corner>& corners, const std::vector<uint32_t>& indices,
+                        Ptr<Texture> texture) {
     Vertex vertex;
     vertex.kind = texture ? float(Picture_) + SlotFor(texture) : float(Plain_);
     if (!texture) SlotFor(nullptr);
@@ -317,7 +318,7 @@ void UIBatch::Everything(Stencil stencil) {
     transform_ = transform;
 }
 
-void UIBatch::PushMask(const Rect& rect, float radius, const Sprite* sprite, bool inverse) {
+void UIBatch::PushMask(const Rect& rect, float radius, Ptr<const Sprite> sprite, bool inverse) {
     if (inverse) Everything(Stencil::Add);
     if (inverse) masks_++;
     NewStep(inverse ? Stencil::Cut : Stencil::Add);

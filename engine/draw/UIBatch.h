@@ -66,8 +66,8 @@ public:
     void PopAlpha();
 
     void Panel(const Rect& rect, const PanelStyle& style);
-    void Picture(const Rect& rect, const Sprite* sprite, const PictureStyle& style = {});
-    void Picture(const Rect& rect, Texture* texture, const Rect& uv, const PictureStyle& style = {});
+    void Picture(const Rect& rect, Ptr<const Sprite> sprite, const PictureStyle& style = {});
+    void Picture(const Rect& rect, Ptr<Texture> texture, const Rect& uv, const PictureStyle& style = {});
     // `origin` is the lower left corner of the layout's box. `tint` multiplies the text's own colours.
     void Text(const TextLayout& text, Vector2 origin, const Color& tint = Color::White, const TextEffect& effect = {});
     void Line(const List<Vector2>& points, float width, const Color& from, const Color& to);
@@ -79,11 +79,11 @@ public:
         Color color = Color::White;
     };
     void Triangles(const std::vector<Corner>& corners, const std::vector<uint32_t>& indices,
-                   Texture* texture = nullptr);
+                   Ptr<Texture> texture = nullptr);
 
     // Only what lies inside the shape is drawn until PopMask; inverse: only what lies outside.
     // Masks nest. With a sprite, its opaque pixels are the shape.
-    void PushMask(const Rect& rect, float radius = 0, const Sprite* sprite = nullptr, bool inverse = false);
+    void PushMask(const Rect& rect, float radius = 0, Ptr<const Sprite> sprite = nullptr, bool inverse = false);
     void PopMask();
     // The cheaper rectangular mask, for lists. Turned rectangles clip by their outer bounds.
     void PushScissor(const Rect& rect);
@@ -128,7 +128,7 @@ private:
     };
     static constexpr size_t Slots = 7;
 
-    float SlotFor(Texture* texture);  // opens a new step when the texture doesn't fit into the last one
+    float SlotFor(Ptr<Texture> texture);  // opens a new step when the texture doesn't fit into the last one
     void NewStep(Stencil stencil);
     void EndStep() { steps_.back().count = uint32_t(indices_.size()) - steps_.back().first; }
     void Quad(const Rect& rect, const Rect& uv, const Vertex& style, const Color& above, const Color& below,

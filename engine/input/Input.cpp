@@ -37,7 +37,7 @@ float keyboardHeight;
 Vector3 acceleration, rotation;
 Vector2 knownSize;
 
-Touch* Find(int id) {
+Ptr<Touch> Find(int id) {
     return touches.Find([id](const Touch& touch) { return touch.id == id; });
 }
 }  // namespace
@@ -146,7 +146,7 @@ static void Take(const SDL_Event& event) {
 // ---- One frame ----------------------------------------------------------------------------------------------------
 
 static void Advance(int id, std::deque<Happening>& coming) {
-    Touch* touch = Find(id);
+    Ptr<Touch> touch = Find(id);
     if (touch) {
         touch->delta = {};
         touch->phase = TouchPhase::Stationary;
@@ -199,9 +199,9 @@ void Input::Update() {
     pointerDown = pointerUp = false;
     if (pointer >= 0 && !Find(pointer)) pointer = -1;
     if (pointer < 0)
-        if (Touch* began = touches.Find([](const Touch& touch) { return touch.phase == TouchPhase::Began; }))
+        if (Ptr<Touch> began = touches.Find([](const Touch& touch) { return touch.phase == TouchPhase::Began; }))
             pointer = began->id;
-    if (const Touch* touch = FindTouch(pointer)) {
+    if (Ptr<const Touch> touch = FindTouch(pointer)) {
         pointerPosition = touch->position;
         pointerDown = touch->phase == TouchPhase::Began;
         pointerUp = !touch->IsDown();
@@ -222,7 +222,7 @@ void Input::Update() {
 }
 
 const List<Touch>& Input::Touches() { return touches; }
-const Touch* Input::FindTouch(int id) { return Find(id); }
+Ptr<const Touch> Input::FindTouch(int id) { return Find(id); }
 Vector2 Input::PointerPosition() { return pointerPosition; }
 bool Input::PointerDown() { return pointerDown; }
 bool Input::PointerHeld() { return pointerHeld; }

@@ -94,7 +94,7 @@ public:
     // In a fixed order: a finger keeps its place until it is lifted. The mouse is touch 0.
     static const List<Touch>& Touches();
     static int TouchCount() { return Touches().Count(); }
-    static const Touch* FindTouch(int id);  // null: not on the screen
+    static Ptr<const Touch> FindTouch(int id);  // null: not on the screen
 
     // The pointer: the first finger, or the mouse.
     static Vector2 PointerPosition();

@@ -61,8 +61,8 @@ int Animator::Hash(std::string_view name) {
 
 // ---- The controller -----------------------------------------------------------------------------------------------
 
-AnimationClip* AnimationController::FindClip(const std::string& clipName) {
-    if (auto* known = made_.Find(clipName)) return *known;
+Ptr<AnimationClip> AnimationController::FindClip(const std::string& clipName) {
+    if (auto known = made_.Find(clipName)) return *known;
     for (auto& json : clips.Items()) {
         if (json["name"].Text() != clipName) continue;
         auto clip = Asset::Create<AnimationClip>();
@@ -70,7 +70,7 @@ AnimationClip* AnimationController::FindClip(const std::string& clipName) {
         clip->Fill(json);
         return clip;
     }
-    return dynamic_cast<AnimationClip*>(Templates::FindAsset(clipName, typeid(AnimationClip)));
+    return As<AnimationClip>(Templates::FindAsset(clipName, typeid(AnimationClip)));
 }
 
 void AnimationController::OnDestroyed() {
@@ -142,7 +142,7 @@ static const bool hooked = [] {
     AssetStore::AddFolder(typeid(AnimationController), "animations");
     App::AddStep(FrameStep::Animators, [] {
         for (size_t i = 0; i < animators.size(); i++)
-            if (Animator* animator = animators[i])
+            if (Ptr<Animator> animator = animators[i])
                 Guard("an animator",
                       [=] { animator->Advance(animator->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
         std::erase(animators, nullptr);
@@ -154,7 +154,7 @@ void Animator::OnCreated() { Ready(); }
 void Animator::OnEnabled() { animators.push_back(this); }
 void Animator::OnDisabled() { std::replace(animators.begin(), animators.end(), this, static_cast<Animator*>(nullptr)); }
 
-void Animator::SetController(AnimationController* other) {
+void Animator::SetController(Ptr<AnimationController> other) {
     if (controller == other) return;
     controller = other;
     Ready();

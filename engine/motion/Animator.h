@@ -42,8 +42,8 @@ public:
     List<AnimationLayer> layers;
     Json clips;
 
-    AnimationClip* FindClip(const std::string& name);  // one of its own, or an asset; null when there is none
-    void Changed() { graph_.reset(); }                 // after changing states or transitions by code
+    Ptr<AnimationClip> FindClip(const std::string& name);  // one of its own, or an asset; null when there is none
+    void Changed() { graph_.reset(); }                     // after changing states or transitions by code
 
 private:
     friend class Animator;
@@ -66,7 +66,7 @@ public:
     static int Hash(std::string_view name);  // of a parameter or state, never 0
 
     bool HasController() const { return controller != nullptr; }
-    void SetController(AnimationController* other);
+    void SetController(Ptr<AnimationController> other);
 
     // ---- Parameters, by name or hash
     void SetInt(std::string_view name, int value) { Set(Hash(name), float(value), name); }

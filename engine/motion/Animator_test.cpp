@@ -20,10 +20,10 @@ OPERATIONS(ClipListener, OnStep, OnEnd)
 
 struct AnimatorTest : testing::Test {
     Ref<AnimationController> controller = Asset::Create<AnimationController>();
-    SceneObject* figure = SceneObject::Make("figure");
-    SceneObject* arm = SceneObject::Make("Arm", figure);
-    ClipListener* listener = figure->Add<ClipListener>();
-    Animator* animator = figure->Add<Animator>();
+    Ptr<SceneObject> figure = SceneObject::Make("figure");
+    Ptr<SceneObject> arm = SceneObject::Make("Arm", figure);
+    Ptr<ClipListener> listener = figure->Add<ClipListener>();
+    Ptr<Animator> animator = figure->Add<Animator>();
 
     AnimatorTest() {
         controller->Fill(Json::Parse(R"({
@@ -112,7 +112,7 @@ TEST_F(AnimatorTest, PlaysAndScrubsStatesDirectly) {
 }
 
 TEST_F(AnimatorTest, TimelinesPlayOnceAndShowAnyMoment) {
-    auto* timeline = figure->Add<Timeline>();
+    auto timeline = figure->Add<Timeline>();
     timeline->clips = {controller->FindClip("Quick Shot"), controller->FindClip("Run")};
     int ends = 0;
     timeline->ended.Add([&] { ends++; });
@@ -128,8 +128,8 @@ TEST_F(AnimatorTest, TimelinesPlayOnceAndShowAnyMoment) {
 
 TEST(Animations, TheCharactersControllerMovesEveryFigure) {
     Log::Capture log;
-    SceneObject* villager = MakeFigure("villager");
-    auto* animator = villager->Add<Animator>();
+    Ptr<SceneObject> villager = MakeFigure("villager");
+    auto animator = villager->Add<Animator>();
     animator->SetController(AssetStore::Get<AnimationController>("character"));
     animator->SetInt("State", 1);
     animator->SetTrigger("Run");

@@ -25,7 +25,7 @@ int MotionPath::Stretches() const {
 
 Vector3 MotionPath::Point(int stretch, float t) const {
     if (kind_ == PathKind::Cubic) {
-        const Vector3* p = &points_[stretch * 3];
+        Ptr<const Vector3> p = &points_[stretch * 3];
         float u = 1 - t;
         return p[0] * (u * u * u) + p[1] * (3 * u * u * t) + p[2] * (3 * u * t * t) + p[3] * (t * t * t);
     }

@@ -10,7 +10,7 @@ std::vector<ParticleSystem*> systems;
 const bool hooked = (App::AddStep(FrameStep::Particles,
                                   [] {
                                       for (size_t i = 0; i < systems.size(); i++)
-                                          if (ParticleSystem* system = systems[i])
+                                          if (Ptr<ParticleSystem> system = systems[i])
                                               system->Advance(system->unscaled ? Time::UnscaledDelta() : Time::Delta());
                                       std::erase(systems, nullptr);
                                   }),
@@ -18,7 +18,7 @@ const bool hooked = (App::AddStep(FrameStep::Particles,
 
 float Draw(Vector2 range) { return Random::Shared().Range(range.x, range.y); }
 
-Texture* SoftDisc() {
+Ptr<Texture> SoftDisc() {
     static Ref<Texture> disc;
     if (disc) return disc;
     constexpr int size = 32;

@@ -8,11 +8,11 @@
 using namespace engine;
 
 struct ParticlesTest : testing::Test {
-    ParticleSystem* effect = SceneObject::MakeWith<ParticleSystem>("effect");
-    ParticleSystem* sparks = SceneObject::MakeWith<ParticleSystem>("sparks", effect->Object());
+    Ptr<ParticleSystem> effect = SceneObject::MakeWith<ParticleSystem>("effect");
+    Ptr<ParticleSystem> sparks = SceneObject::MakeWith<ParticleSystem>("sparks", effect->Object());
     int ends = 0;
     ParticlesTest() {
-        for (auto* system : {effect, sparks}) {
+        for (auto system : {effect, sparks}) {
             system->loop = false;
             system->duration = 0.5f;
             system->SetLifetime(0.5f);

@@ -71,11 +71,11 @@ const std::vector<AnimationClip::Track>& AnimationClip::Tracks() const {
 }
 
 // The field's own place in the component, and its type.
-static void* FindMember(Component* component, const std::string& member, const ValueType*& type) {
+static void* FindMember(Ptr<Component> component, const std::string& member, const ValueType*& type) {
     const TypeInfo* info = FindType(typeid(*component));
     void* record = info ? CastTo(*info->type, component) : nullptr;
     for (; record; record = info->base ? info->toBase(record) : nullptr, info = info->base)
-        for (auto* field = info->fields; field && field->name; field++)
+        for (auto field = info->fields; field && field->name; field++)
             if (!field->base && (member == field->name || member == field->key)) {
                 type = field->type;
                 return static_cast<char*>(record) + field->offset;
@@ -83,7 +83,7 @@ static void* FindMember(Component* component, const std::string& member, const V
     return nullptr;
 }
 
-static void WriteMember(SceneObject* object, const std::string& component, const std::string& member,
+static void WriteMember(Ptr<SceneObject> object, const std::string& component, const std::string& member,
                         const float* values, int count, const Json& whole, float weight) {
     const TypeInfo* wanted = FindType(component);
     for (auto* part : object->Components()) {
@@ -106,18 +106,18 @@ static void WriteMember(SceneObject* object, const std::string& component, const
             Reading reading;
             type->Read(place, json, reading);
         }
-        if (UIRect* rect = object->Rect()) rect->Redraw();
+        if (Ptr<UIRect> rect = object->Rect()) rect->Redraw();
         return;
     }
 }
 
-void AnimationClip::Apply(SceneObject* object, float time, float weight) const {
+void AnimationClip::Apply(Ptr<SceneObject> object, float time, float weight) const {
     if (!object || weight <= 0) return;
     if (loop && length > 0) time = Repeat(time, length);
     for (auto& track : Tracks()) {
-        SceneObject* target = track.target.empty()          ? object
-                              : Contains(track.target, "/") ? object->FindChild(track.target)
-                                                            : object->FindBelow(track.target);
+        Ptr<SceneObject> target = track.target.empty()          ? object
+                                  : Contains(track.target, "/") ? object->FindChild(track.target)
+                                                                : object->FindBelow(track.target);
         if (!target) continue;
         size_t next = 0;
         while (next < track.keys.size() && track.keys[next].time <= time) next++;
@@ -150,7 +150,7 @@ void AnimationClip::Apply(SceneObject* object, float time, float weight) const {
     }
 }
 
-void AnimationClip::Fire(SceneObject* object, float from, float to) const {
+void AnimationClip::Fire(Ptr<SceneObject> object, float from, float to) const {
     if (events.Empty()) return;
     struct Due {
         float at;
@@ -187,7 +187,7 @@ static const bool hooked = [] {
     AssetStore::AddFolder(typeid(AnimationClip), "animations");
     App::AddStep(FrameStep::Animators, [] {
         for (size_t i = 0; i < timelines.size(); i++)
-            if (Timeline* timeline = timelines[i])
+            if (Ptr<Timeline> timeline = timelines[i])
                 Guard("a timeline",
                       [=] { timeline->Advance(timeline->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
         std::erase(timelines, nullptr);
@@ -212,12 +212,12 @@ void Timeline::Play() {
 void Timeline::PlayClip(std::string name) {
     for (auto& clip : clips)
         if (clip && clip->name == name) return Play(clip);
-    if (auto* clip = As<AnimationClip>(Ref<Referable>(Templates::FindAsset(name, typeid(AnimationClip)))))
+    if (auto clip = As<AnimationClip>(Ref<Referable>(Templates::FindAsset(name, typeid(AnimationClip)))))
         return Play(clip);
     Log::Warning(Object()->name + " has no clip " + name);
 }
 
-void Timeline::Play(AnimationClip* clip) {
+void Timeline::Play(Ptr<AnimationClip> clip) {
     clip_ = clip;
     time_ = 0;
     fresh_ = playing_ = clip != nullptr;
@@ -234,7 +234,7 @@ void Timeline::SetTime(float time) {
 
 void Timeline::Advance(float seconds) {
     if (!IsPlaying() || !clip_) return;
-    AnimationClip* clip = clip_;
+    Ptr<AnimationClip> clip = clip_;
     float before = fresh_ ? -1 : time_;
     fresh_ = false;
     time_ += seconds * speed;

@@ -30,9 +30,9 @@ public:
     List<ClipEvent> events;
 
     // Writes all moves at that time, weight 0 to 1 over what is there. A looping clip goes on from its beginning.
-    void Apply(SceneObject* object, float time, float weight = 1) const;
+    void Apply(Ptr<SceneObject> object, float time, float weight = 1) const;
     // Fires what lies after `from` up to `to`, with time 0 when from is below 0. Counts through loops.
-    void Fire(SceneObject* object, float from, float to) const;
+    void Fire(Ptr<SceneObject> object, float from, float to) const;
     void Changed() { tracks_.reset(); }  // after changing the moves by code
 
     struct Track;
@@ -53,12 +53,12 @@ public:
 
     void Play();                      // the default, from its beginning
     void PlayClip(std::string name);  // by the clip's name; an unknown one is a log line
-    void Play(AnimationClip* clip);
+    void Play(Ptr<AnimationClip> clip);
     void Stop();
     void Pause() { paused_ = true; }
     void Resume() { paused_ = false; }
     bool IsPlaying() const { return playing_ && !paused_; }
-    AnimationClip* Clip() const { return clip_; }
+    Ptr<AnimationClip> Clip() const { return clip_; }
     float Time() const { return time_; }
     void SetTime(float time);  // shows that moment, fires nothing
     float Length() const { return clip_ ? clip_->length : 0; }

@@ -21,9 +21,9 @@ constexpr double Slack = 1e-6;  // frames that should add up to a duration do
 std::vector<StatePtr> running;  // in the order of their making
 int lastId;
 
-const SceneObject* ObjectOf(const Referable* thing) {
-    if (auto* component = dynamic_cast<const Component*>(thing)) return component->Object();
-    return dynamic_cast<const SceneObject*>(thing);
+Ptr<const SceneObject> ObjectOf(Ptr<const Referable> thing) {
+    if (auto component = As<const Component>(thing)) return component->Object();
+    return As<const SceneObject>(thing);
 }
 
 bool IsGone(const Ref<Referable>& ref) { return ref.WasSet() && !ref; }
@@ -124,7 +124,7 @@ void Pass() {
 
 const bool hooked = (App::AddStep(FrameStep::Tweens, Pass), true);
 
-bool BelongsTo(const TweenState& state, const Referable* of) {
+bool BelongsTo(const TweenState& state, Ptr<const Referable> of) {
     if (!of || !state.alive) return false;
     return state.target.Get() == of || state.owner.Get() == of || (state.target && state.targetObject == of) ||
            (state.owner && state.ownerObject == of);
@@ -270,7 +270,7 @@ Tween Tween::Easing(const Curve& curve) const {
 Tween Tween::Unscaled(bool unscaled) const {
     return With(*this, [&](TweenState& state) { state.unscaled = unscaled; });
 }
-Tween Tween::Owner(const Referable* owner) const {
+Tween Tween::Owner(Ptr<const Referable> owner) const {
     return With(*this, [&](TweenState& state) { state.SetOwner(owner); });
 }
 Tween Tween::ThereAndBack(int roundTrips) const {
@@ -331,12 +331,12 @@ float Tween::Elapsed() const { return state_ ? float(std::max(state_->elapsed - 
 
 // ---- Making -------------------------------------------------------------------------------------------------------
 
-void TweenState::SetTarget(const Referable* thing) {
-    target = const_cast<Referable*>(thing);
+void TweenState::SetTarget(Ptr<const Referable> thing) {
+    target = const_cast<Referable*>(thing.Get());
     targetObject = ObjectOf(thing);
 }
-void TweenState::SetOwner(const Referable* thing) {
-    owner = const_cast<Referable*>(thing);
+void TweenState::SetOwner(Ptr<const Referable> thing) {
+    owner = const_cast<Referable*>(thing.Get());
     ownerObject = ObjectOf(thing);
 }
 
@@ -353,7 +353,7 @@ Tween StartTween(StatePtr state) {
     return Tween(state);
 }
 
-Tween MakeTween(const Referable* target, float seconds, int count, TweenState::Access read, TweenState::Set write,
+Tween MakeTween(Ptr<const Referable> target, float seconds, int count, TweenState::Access read, TweenState::Set write,
                 std::initializer_list<float> to, int key) {
     if (!target) return {};
     auto state = std::make_shared<TweenState>();
@@ -414,13 +414,13 @@ void Write(SceneObject& object, int property, const Vector3& value) {
     }
 }
 
-Tween Whole(SceneObject* object, Property property, const Vector3& to, float seconds) {
+Tween Whole(Ptr<SceneObject> object, Property property, const Vector3& to, float seconds) {
     return MakeTween(
         object, seconds, 3, [](TweenState& state, float* values) { Put(values, Read(ObjectOf(state), state.key)); },
         [](TweenState& state, const float* values) { Write(ObjectOf(state), state.key, Take(values)); },
         {to.x, to.y, to.z}, property);
 }
-Tween OneAxis(SceneObject* object, Property property, int axis, float to, float seconds) {
+Tween OneAxis(Ptr<SceneObject> object, Property property, int axis, float to, float seconds) {
     return MakeTween(
         object, seconds, 1,
         [](TweenState& state, float* values) {
@@ -437,7 +437,7 @@ Tween OneAxis(SceneObject* object, Property property, int axis, float to, float 
 
 // Something that isn't made of start and end: the shape gives the values for each part of the way.
 template <class Begin, class Shape>
-Tween Shaped(SceneObject* object, Property property, float seconds, Begin begin, Shape shape) {
+Tween Shaped(Ptr<SceneObject> object, Property property, float seconds, Begin begin, Shape shape) {
     if (!object) return {};
     auto state = std::make_shared<TweenState>();
     state->SetTarget(object);
@@ -451,14 +451,14 @@ Tween Shaped(SceneObject* object, Property property, float seconds, Begin begin,
     return StartTween(state);
 }
 
-Tween Punched(SceneObject* object, Property property, const Vector3& by, float seconds, int vibrations,
+Tween Punched(Ptr<SceneObject> object, Property property, const Vector3& by, float seconds, int vibrations,
               float elasticity) {
     return Shaped(object, property, seconds, nullptr, [=](TweenState& state, float part, float* values) {
         Put(values, Take(state.from) + by * PunchAt(part, vibrations, elasticity));
     });
 }
 
-Tween Shaken(SceneObject* object, Property property, const Vector3& strength, float seconds, int vibrations,
+Tween Shaken(Ptr<SceneObject> object, Property property, const Vector3& strength, float seconds, int vibrations,
              float randomness, bool fades) {
     auto ways = std::make_shared<std::vector<Vector3>>();  // one for each swing, the first and the last stay at home
     auto begin = [=](TweenState&) {
@@ -481,7 +481,7 @@ Tween Shaken(SceneObject* object, Property property, const Vector3& strength, fl
 }
 
 // A turn from where the object stands when it begins.
-Tween Turned(SceneObject* object, float seconds, bool world, std::function<Quaternion(float)> turn) {
+Tween Turned(Ptr<SceneObject> object, float seconds, bool world, std::function<Quaternion(float)> turn) {
     auto start = std::make_shared<Quaternion>();
     Tween tween = Shaped(
         object, world ? WorldEuler : LocalEuler, 1,
@@ -511,7 +511,7 @@ Tween Turned(SceneObject* object, float seconds, bool world, std::function<Quate
     return tween;
 }
 
-Tween Rotated(SceneObject* object, Property property, const Vector3& degrees, float seconds, TurnKind kind) {
+Tween Rotated(Ptr<SceneObject> object, Property property, const Vector3& degrees, float seconds, TurnKind kind) {
     if (kind == TurnKind::AddOnWorldAxes || kind == TurnKind::AddOnLocalAxes)
         return Turned(object, seconds, kind == TurnKind::AddOnWorldAxes,
                       [=](float part) { return Quaternion::Euler(degrees * part); });
@@ -522,7 +522,7 @@ Tween Rotated(SceneObject* object, Property property, const Vector3& degrees, fl
         };
     return tween;
 }
-Tween RotatedAxis(SceneObject* object, int axis, float degrees, float seconds) {
+Tween RotatedAxis(Ptr<SceneObject> object, int axis, float degrees, float seconds) {
     Tween tween = OneAxis(object, LocalEuler, axis, degrees, seconds);
     if (tween.State())
         tween.State()->begin = [](TweenState& state) {
@@ -532,18 +532,24 @@ Tween RotatedAxis(SceneObject* object, int axis, float degrees, float seconds) {
 }
 }  // namespace
 
-Tween Move(SceneObject* object, const Vector3& to, float seconds) { return Whole(object, WorldPlace, to, seconds); }
-Tween MoveX(SceneObject* object, float to, float seconds) { return OneAxis(object, WorldPlace, 0, to, seconds); }
-Tween MoveY(SceneObject* object, float to, float seconds) { return OneAxis(object, WorldPlace, 1, to, seconds); }
-Tween MoveZ(SceneObject* object, float to, float seconds) { return OneAxis(object, WorldPlace, 2, to, seconds); }
-Tween MoveLocal(SceneObject* object, const Vector3& to, float seconds) {
+Tween Move(Ptr<SceneObject> object, const Vector3& to, float seconds) { return Whole(object, WorldPlace, to, seconds); }
+Tween MoveX(Ptr<SceneObject> object, float to, float seconds) { return OneAxis(object, WorldPlace, 0, to, seconds); }
+Tween MoveY(Ptr<SceneObject> object, float to, float seconds) { return OneAxis(object, WorldPlace, 1, to, seconds); }
+Tween MoveZ(Ptr<SceneObject> object, float to, float seconds) { return OneAxis(object, WorldPlace, 2, to, seconds); }
+Tween MoveLocal(Ptr<SceneObject> object, const Vector3& to, float seconds) {
     return Whole(object, LocalPlace, to, seconds);
 }
-Tween MoveLocalX(SceneObject* object, float to, float seconds) { return OneAxis(object, LocalPlace, 0, to, seconds); }
-Tween MoveLocalY(SceneObject* object, float to, float seconds) { return OneAxis(object, LocalPlace, 1, to, seconds); }
-Tween MoveLocalZ(SceneObject* object, float to, float seconds) { return OneAxis(object, LocalPlace, 2, to, seconds); }
+Tween MoveLocalX(Ptr<SceneObject> object, float to, float seconds) {
+    return OneAxis(object, LocalPlace, 0, to, seconds);
+}
+Tween MoveLocalY(Ptr<SceneObject> object, float to, float seconds) {
+    return OneAxis(object, LocalPlace, 1, to, seconds);
+}
+Tween MoveLocalZ(Ptr<SceneObject> object, float to, float seconds) {
+    return OneAxis(object, LocalPlace, 2, to, seconds);
+}
 
-Tween MoveAlong(SceneObject* object, const MotionPath& path, float seconds, bool local, PathFacing facing) {
+Tween MoveAlong(Ptr<SceneObject> object, const MotionPath& path, float seconds, bool local, PathFacing facing) {
     auto shared = std::make_shared<MotionPath>(path);
     return Shaped(object, local ? LocalPlace : WorldPlace, seconds, nullptr,
                   [=](TweenState& state, float part, float* values) {
@@ -561,50 +567,56 @@ Tween MoveAlong(SceneObject* object, const MotionPath& path, float seconds, bool
                   });
 }
 
-Tween Rotate(SceneObject* object, const Vector3& degrees, float seconds, TurnKind kind) {
+Tween Rotate(Ptr<SceneObject> object, const Vector3& degrees, float seconds, TurnKind kind) {
     return Rotated(object, WorldEuler, degrees, seconds, kind);
 }
-Tween RotateLocal(SceneObject* object, const Vector3& degrees, float seconds, TurnKind kind) {
+Tween RotateLocal(Ptr<SceneObject> object, const Vector3& degrees, float seconds, TurnKind kind) {
     return Rotated(object, LocalEuler, degrees, seconds, kind);
 }
-Tween RotateX(SceneObject* object, float degrees, float seconds) { return RotatedAxis(object, 0, degrees, seconds); }
-Tween RotateY(SceneObject* object, float degrees, float seconds) { return RotatedAxis(object, 1, degrees, seconds); }
-Tween RotateZ(SceneObject* object, float degrees, float seconds) { return RotatedAxis(object, 2, degrees, seconds); }
-Tween Turn(SceneObject* object, const Vector3& axis, float degrees, float seconds, bool worldAxis) {
+Tween RotateX(Ptr<SceneObject> object, float degrees, float seconds) {
+    return RotatedAxis(object, 0, degrees, seconds);
+}
+Tween RotateY(Ptr<SceneObject> object, float degrees, float seconds) {
+    return RotatedAxis(object, 1, degrees, seconds);
+}
+Tween RotateZ(Ptr<SceneObject> object, float degrees, float seconds) {
+    return RotatedAxis(object, 2, degrees, seconds);
+}
+Tween Turn(Ptr<SceneObject> object, const Vector3& axis, float degrees, float seconds, bool worldAxis) {
     return Turned(object, seconds, worldAxis, [=](float part) { return Quaternion::AngleAxis(degrees * part, axis); });
 }
 
-Tween Scale(SceneObject* object, const Vector3& to, float seconds) { return Whole(object, LocalSize, to, seconds); }
-Tween Scale(SceneObject* object, float to, float seconds) {
+Tween Scale(Ptr<SceneObject> object, const Vector3& to, float seconds) { return Whole(object, LocalSize, to, seconds); }
+Tween Scale(Ptr<SceneObject> object, float to, float seconds) {
     return Whole(object, LocalSize, Vector3{to, to, to}, seconds);
 }
-Tween ScaleX(SceneObject* object, float to, float seconds) { return OneAxis(object, LocalSize, 0, to, seconds); }
-Tween ScaleY(SceneObject* object, float to, float seconds) { return OneAxis(object, LocalSize, 1, to, seconds); }
-Tween ScaleZ(SceneObject* object, float to, float seconds) { return OneAxis(object, LocalSize, 2, to, seconds); }
+Tween ScaleX(Ptr<SceneObject> object, float to, float seconds) { return OneAxis(object, LocalSize, 0, to, seconds); }
+Tween ScaleY(Ptr<SceneObject> object, float to, float seconds) { return OneAxis(object, LocalSize, 1, to, seconds); }
+Tween ScaleZ(Ptr<SceneObject> object, float to, float seconds) { return OneAxis(object, LocalSize, 2, to, seconds); }
 
-Tween PunchScale(SceneObject* object, const Vector3& by, float seconds, int vibrations, float elasticity) {
+Tween PunchScale(Ptr<SceneObject> object, const Vector3& by, float seconds, int vibrations, float elasticity) {
     return Punched(object, LocalSize, by, seconds, vibrations, elasticity);
 }
-Tween PunchPosition(SceneObject* object, const Vector3& by, float seconds, int vibrations, float elasticity) {
+Tween PunchPosition(Ptr<SceneObject> object, const Vector3& by, float seconds, int vibrations, float elasticity) {
     return Punched(object, LocalPlace, by, seconds, vibrations, elasticity);
 }
-Tween PunchRotation(SceneObject* object, const Vector3& by, float seconds, int vibrations, float elasticity) {
+Tween PunchRotation(Ptr<SceneObject> object, const Vector3& by, float seconds, int vibrations, float elasticity) {
     return Punched(object, LocalEuler, by, seconds, vibrations, elasticity);
 }
-Tween ShakeScale(SceneObject* object, const Vector3& strength, float seconds, int vibrations, float randomness,
+Tween ShakeScale(Ptr<SceneObject> object, const Vector3& strength, float seconds, int vibrations, float randomness,
                  bool fades) {
     return Shaken(object, LocalSize, strength, seconds, vibrations, randomness, fades);
 }
-Tween ShakePosition(SceneObject* object, const Vector3& strength, float seconds, int vibrations, float randomness,
+Tween ShakePosition(Ptr<SceneObject> object, const Vector3& strength, float seconds, int vibrations, float randomness,
                     bool fades) {
     return Shaken(object, LocalPlace, strength, seconds, vibrations, randomness, fades);
 }
-Tween ShakeRotation(SceneObject* object, const Vector3& strength, float seconds, int vibrations, float randomness,
+Tween ShakeRotation(Ptr<SceneObject> object, const Vector3& strength, float seconds, int vibrations, float randomness,
                     bool fades) {
     return Shaken(object, LocalEuler, strength, seconds, vibrations, randomness, fades);
 }
 
-Tween MaterialFloat(Material* material, const std::string& property, float to, float seconds) {
+Tween MaterialFloat(Ptr<Material> material, const std::string& property, float to, float seconds) {
     return MakeTween(
         material, seconds, 1,
         [](TweenState& state, float* values) {
@@ -615,7 +627,7 @@ Tween MaterialFloat(Material* material, const std::string& property, float to, f
         },
         {to}, PropertyId(property));
 }
-Tween MaterialColor(Material* material, const std::string& property, const Color& to, float seconds) {
+Tween MaterialColor(Ptr<Material> material, const std::string& property, const Color& to, float seconds) {
     return MakeTween(
         material, seconds, 4,
         [](TweenState& state, float* values) {
@@ -628,7 +640,7 @@ Tween MaterialColor(Material* material, const std::string& property, const Color
         },
         {to.r, to.g, to.b, to.a}, PropertyId(property));
 }
-Tween Volume(AudioSource* source, float to, float seconds) {
+Tween Volume(Ptr<AudioSource> source, float to, float seconds) {
     return MakeTween(
         source, seconds, 1,
         [](TweenState& state, float* values) { values[0] = static_cast<AudioSource*>(state.target.Get())->volume; },
@@ -638,14 +650,14 @@ Tween Volume(AudioSource* source, float to, float seconds) {
         {to});
 }
 
-Tween CameraSize(Camera* camera, float to, float seconds) {
+Tween CameraSize(Ptr<Camera> camera, float to, float seconds) {
     return MakeTween(
         camera, seconds, 1,
         [](TweenState& state, float* values) { values[0] = static_cast<Camera*>(state.target.Get())->size; },
         [](TweenState& state, const float* values) { static_cast<Camera*>(state.target.Get())->size = values[0]; },
         {to});
 }
-Tween FieldOfView(Camera* camera, float to, float seconds) {
+Tween FieldOfView(Ptr<Camera> camera, float to, float seconds) {
     return MakeTween(
         camera, seconds, 1,
         [](TweenState& state, float* values) { values[0] = static_cast<Camera*>(state.target.Get())->fieldOfView; },
@@ -701,7 +713,7 @@ Tween Sequence() {
 int After(float seconds, std::function<void()> call, bool unscaled) {
     return After(seconds, nullptr, std::move(call), unscaled);
 }
-int After(float seconds, const Referable* owner, std::function<void()> call, bool unscaled) {
+int After(float seconds, Ptr<const Referable> owner, std::function<void()> call, bool unscaled) {
     auto state = std::make_shared<TweenState>();
     state->isCall = true;
     state->delay = std::max(seconds, 0.0f);
@@ -711,13 +723,13 @@ int After(float seconds, const Referable* owner, std::function<void()> call, boo
     return StartTween(state).Id();
 }
 
-void Cancel(const Referable* of) {
+void Cancel(Ptr<const Referable> of) {
     for (auto& top : running)
         Walk(top, [&](TweenState& state) {
             if (BelongsTo(state, of)) state.alive = false;
         });
 }
-void CancelTarget(const Referable* target) {
+void CancelTarget(Ptr<const Referable> target) {
     for (auto& top : running)
         Walk(top, [&](TweenState& state) {
             if (target && state.target.Get() == target) state.alive = false;
@@ -730,12 +742,12 @@ void Cancel(int id) {
 void CancelAll() {
     for (auto& state : running) state->alive = false;
 }
-void Complete(const Referable* of) {
+void Complete(Ptr<const Referable> of) {
     auto now = running;  // completions start and cancel others
     for (auto& state : now)
         if (!state->isCall && !state->inSequence && BelongsTo(*state, of)) Jump(*state);
 }
-bool IsTweening(const Referable* of) {
+bool IsTweening(Ptr<const Referable> of) {
     bool found = false;
     for (auto& top : running)
         Walk(top, [&](TweenState& state) { found |= !state.isCall && !state.finished && BelongsTo(state, of); });

@@ -44,8 +44,8 @@ public:
     Tween Easing(Ease ease) const;
     Tween Easing(const Curve& curve) const;
     Tween Unscaled(bool unscaled = true) const;
-    Tween Owner(const Referable* owner) const;     // it ends with it, and Tweens::Cancel(owner) finds it
-    Tween ThereAndBack(int roundTrips = 1) const;  // -1: endless
+    Tween Owner(Ptr<const Referable> owner) const;  // it ends with it, and Tweens::Cancel(owner) finds it
+    Tween ThereAndBack(int roundTrips = 1) const;   // -1: endless
     Tween Cycles(int count, CycleKind kind = CycleKind::Restart) const;  // 0 and 1: once, -1: endless
     Tween OnStart(std::function<void()> call) const;
     Tween OnStep(std::function<void(float part)> call) const;  // the eased part of the way
@@ -93,63 +93,63 @@ enum class PathFacing : uint8_t { Keep, Forward, TopDown, SideOn };
 namespace Tweens {
 using engine::Tween;
 
-Tween Move(engine::SceneObject* object, const Vector3& to, float seconds);  // in the world
-Tween MoveX(engine::SceneObject* object, float to, float seconds);
-Tween MoveY(engine::SceneObject* object, float to, float seconds);
-Tween MoveZ(engine::SceneObject* object, float to, float seconds);
-Tween MoveLocal(engine::SceneObject* object, const Vector3& to, float seconds);
-Tween MoveLocalX(engine::SceneObject* object, float to, float seconds);
-Tween MoveLocalY(engine::SceneObject* object, float to, float seconds);
-Tween MoveLocalZ(engine::SceneObject* object, float to, float seconds);
-Tween MoveAlong(engine::SceneObject* object, const engine::MotionPath& path, float seconds, bool local = false,
+Tween Move(Ptr<engine::SceneObject> object, const Vector3& to, float seconds);  // in the world
+Tween MoveX(Ptr<engine::SceneObject> object, float to, float seconds);
+Tween MoveY(Ptr<engine::SceneObject> object, float to, float seconds);
+Tween MoveZ(Ptr<engine::SceneObject> object, float to, float seconds);
+Tween MoveLocal(Ptr<engine::SceneObject> object, const Vector3& to, float seconds);
+Tween MoveLocalX(Ptr<engine::SceneObject> object, float to, float seconds);
+Tween MoveLocalY(Ptr<engine::SceneObject> object, float to, float seconds);
+Tween MoveLocalZ(Ptr<engine::SceneObject> object, float to, float seconds);
+Tween MoveAlong(Ptr<engine::SceneObject> object, const engine::MotionPath& path, float seconds, bool local = false,
                 engine::PathFacing facing = engine::PathFacing::Keep);
 
-Tween Rotate(engine::SceneObject* object, const Vector3& degrees, float seconds,
+Tween Rotate(Ptr<engine::SceneObject> object, const Vector3& degrees, float seconds,
              engine::TurnKind kind = engine::TurnKind::Shortest);  // Euler angles in the world
-Tween RotateLocal(engine::SceneObject* object, const Vector3& degrees, float seconds,
+Tween RotateLocal(Ptr<engine::SceneObject> object, const Vector3& degrees, float seconds,
                   engine::TurnKind kind = engine::TurnKind::Shortest);
-Tween RotateX(engine::SceneObject* object, float degrees, float seconds);  // local
-Tween RotateY(engine::SceneObject* object, float degrees, float seconds);
-Tween RotateZ(engine::SceneObject* object, float degrees, float seconds);
-Tween Turn(engine::SceneObject* object, const Vector3& axis, float degrees, float seconds, bool worldAxis = false);
+Tween RotateX(Ptr<engine::SceneObject> object, float degrees, float seconds);  // local
+Tween RotateY(Ptr<engine::SceneObject> object, float degrees, float seconds);
+Tween RotateZ(Ptr<engine::SceneObject> object, float degrees, float seconds);
+Tween Turn(Ptr<engine::SceneObject> object, const Vector3& axis, float degrees, float seconds, bool worldAxis = false);
 
-Tween Scale(engine::SceneObject* object, const Vector3& to, float seconds);
-Tween Scale(engine::SceneObject* object, float to, float seconds);
-Tween ScaleX(engine::SceneObject* object, float to, float seconds);
-Tween ScaleY(engine::SceneObject* object, float to, float seconds);
-Tween ScaleZ(engine::SceneObject* object, float to, float seconds);
+Tween Scale(Ptr<engine::SceneObject> object, const Vector3& to, float seconds);
+Tween Scale(Ptr<engine::SceneObject> object, float to, float seconds);
+Tween ScaleX(Ptr<engine::SceneObject> object, float to, float seconds);
+Tween ScaleY(Ptr<engine::SceneObject> object, float to, float seconds);
+Tween ScaleZ(Ptr<engine::SceneObject> object, float to, float seconds);
 
 // Swings around the present value and ends on it.
-Tween PunchScale(engine::SceneObject* object, const Vector3& by, float seconds, int vibrations = 10,
+Tween PunchScale(Ptr<engine::SceneObject> object, const Vector3& by, float seconds, int vibrations = 10,
                  float elasticity = 1);
-Tween PunchPosition(engine::SceneObject* object, const Vector3& by, float seconds, int vibrations = 10,
+Tween PunchPosition(Ptr<engine::SceneObject> object, const Vector3& by, float seconds, int vibrations = 10,
                     float elasticity = 1);
-Tween PunchRotation(engine::SceneObject* object, const Vector3& degrees, float seconds, int vibrations = 10,
+Tween PunchRotation(Ptr<engine::SceneObject> object, const Vector3& degrees, float seconds, int vibrations = 10,
                     float elasticity = 1);
-Tween ShakeScale(engine::SceneObject* object, const Vector3& strength, float seconds, int vibrations = 10,
+Tween ShakeScale(Ptr<engine::SceneObject> object, const Vector3& strength, float seconds, int vibrations = 10,
                  float randomness = 90, bool fades = true);
-Tween ShakePosition(engine::SceneObject* object, const Vector3& strength, float seconds, int vibrations = 10,
+Tween ShakePosition(Ptr<engine::SceneObject> object, const Vector3& strength, float seconds, int vibrations = 10,
                     float randomness = 90, bool fades = true);
-Tween ShakeRotation(engine::SceneObject* object, const Vector3& strength, float seconds, int vibrations = 10,
+Tween ShakeRotation(Ptr<engine::SceneObject> object, const Vector3& strength, float seconds, int vibrations = 10,
                     float randomness = 90, bool fades = true);
 
 // ---- The interface
-Tween MoveAnchored(engine::UIRect* rect, Vector2 to, float seconds);
-Tween MoveAnchoredX(engine::UIRect* rect, float to, float seconds);
-Tween MoveAnchoredY(engine::UIRect* rect, float to, float seconds);
-Tween Size(engine::UIRect* rect, Vector2 sizeDelta, float seconds);
-Tween OffsetMin(engine::UIRect* rect, Vector2 to, float seconds);
-Tween OffsetMax(engine::UIRect* rect, Vector2 to, float seconds);
-Tween Alpha(engine::CanvasGroup* group, float to, float seconds);
-Tween Alpha(engine::Graphic* graphic, float to, float seconds);  // images and texts
-Tween Colorize(engine::Graphic* graphic, const Color& to, float seconds);
-Tween Fill(engine::Image* image, float to, float seconds);
+Tween MoveAnchored(Ptr<engine::UIRect> rect, Vector2 to, float seconds);
+Tween MoveAnchoredX(Ptr<engine::UIRect> rect, float to, float seconds);
+Tween MoveAnchoredY(Ptr<engine::UIRect> rect, float to, float seconds);
+Tween Size(Ptr<engine::UIRect> rect, Vector2 sizeDelta, float seconds);
+Tween OffsetMin(Ptr<engine::UIRect> rect, Vector2 to, float seconds);
+Tween OffsetMax(Ptr<engine::UIRect> rect, Vector2 to, float seconds);
+Tween Alpha(Ptr<engine::CanvasGroup> group, float to, float seconds);
+Tween Alpha(Ptr<engine::Graphic> graphic, float to, float seconds);  // images and texts
+Tween Colorize(Ptr<engine::Graphic> graphic, const Color& to, float seconds);
+Tween Fill(Ptr<engine::Image> image, float to, float seconds);
 
-Tween MaterialFloat(engine::Material* material, const std::string& property, float to, float seconds);
-Tween MaterialColor(engine::Material* material, const std::string& property, const Color& to, float seconds);
-Tween Volume(engine::AudioSource* source, float to, float seconds);
-Tween CameraSize(engine::Camera* camera, float to, float seconds);  // of an orthographic one
-Tween FieldOfView(engine::Camera* camera, float to, float seconds);
+Tween MaterialFloat(Ptr<engine::Material> material, const std::string& property, float to, float seconds);
+Tween MaterialColor(Ptr<engine::Material> material, const std::string& property, const Color& to, float seconds);
+Tween Volume(Ptr<engine::AudioSource> source, float to, float seconds);
+Tween CameraSize(Ptr<engine::Camera> camera, float to, float seconds);  // of an orthographic one
+Tween FieldOfView(Ptr<engine::Camera> camera, float to, float seconds);
 
 // A free value; `step` gets it at every update.
 Tween Value(float from, float to, float seconds, std::function<void(float)> step);
@@ -162,16 +162,16 @@ Tween Sequence();
 // ---- Delayed calls. They have ids of the same row as the tweens, from 1 on; 0 and -1 mean none.
 // A free one outlives whoever made it, also a restart inside the process. One with an owner ends with it.
 int After(float seconds, std::function<void()> call, bool unscaled = false);
-int After(float seconds, const Referable* owner, std::function<void()> call, bool unscaled = false);
+int After(float seconds, Ptr<const Referable> owner, std::function<void()> call, bool unscaled = false);
 
 // ---- All that belong to something: it is their owner or target. For a scene object its components count too.
 // No completion runs on cancelling.
-void Cancel(const Referable* of);
-void CancelTarget(const Referable* target);  // only where exactly this is what moves
+void Cancel(Ptr<const Referable> of);
+void CancelTarget(Ptr<const Referable> target);  // only where exactly this is what moves
 void Cancel(int id);
 void CancelAll();  // for tests
-void Complete(const Referable* of);
-bool IsTweening(const Referable* of);  // delayed calls don't count
-bool IsWaiting(int id);                // tween or delayed call
+void Complete(Ptr<const Referable> of);
+bool IsTweening(Ptr<const Referable> of);  // delayed calls don't count
+bool IsWaiting(int id);                    // tween or delayed call
 int Count();
 }  // namespace Tweens

@@ -14,7 +14,7 @@ T& TargetOf(TweenState& state) {
 }
 
 template <Vector2 (UIRect::*get)() const, void (UIRect::*set)(Vector2)>
-Tween OfRect(UIRect* rect, Vector2 to, float seconds) {
+Tween OfRect(Ptr<UIRect> rect, Vector2 to, float seconds) {
     return MakeTween(
         rect, seconds, 2,
         [](TweenState& state, float* values) {
@@ -27,45 +27,45 @@ Tween OfRect(UIRect* rect, Vector2 to, float seconds) {
         {to.x, to.y});
 }
 template <class T, float (T::*get)() const, void (T::*set)(float)>
-Tween OfNumber(T* target, float to, float seconds) {
+Tween OfNumber(Ptr<T> target, float to, float seconds) {
     return MakeTween(
         target, seconds, 1, [](TweenState& state, float* values) { values[0] = (TargetOf<T>(state).*get)(); },
         [](TweenState& state, const float* values) { (TargetOf<T>(state).*set)(values[0]); }, {to});
 }
 }  // namespace
 
-Tween MoveAnchored(UIRect* rect, Vector2 to, float seconds) {
+Tween MoveAnchored(Ptr<UIRect> rect, Vector2 to, float seconds) {
     return OfRect<&UIRect::AnchoredPosition, &UIRect::SetAnchoredPosition>(rect, to, seconds);
 }
-Tween MoveAnchoredX(UIRect* rect, float to, float seconds) {
+Tween MoveAnchoredX(Ptr<UIRect> rect, float to, float seconds) {
     return MakeTween(
         rect, seconds, 1,
         [](TweenState& state, float* values) { values[0] = TargetOf<UIRect>(state).AnchoredPosition().x; },
         [](TweenState& state, const float* values) { TargetOf<UIRect>(state).SetAnchoredX(values[0]); }, {to});
 }
-Tween MoveAnchoredY(UIRect* rect, float to, float seconds) {
+Tween MoveAnchoredY(Ptr<UIRect> rect, float to, float seconds) {
     return MakeTween(
         rect, seconds, 1,
         [](TweenState& state, float* values) { values[0] = TargetOf<UIRect>(state).AnchoredPosition().y; },
         [](TweenState& state, const float* values) { TargetOf<UIRect>(state).SetAnchoredY(values[0]); }, {to});
 }
-Tween Size(UIRect* rect, Vector2 sizeDelta, float seconds) {
+Tween Size(Ptr<UIRect> rect, Vector2 sizeDelta, float seconds) {
     return OfRect<&UIRect::SizeDelta, &UIRect::SetSizeDelta>(rect, sizeDelta, seconds);
 }
-Tween OffsetMin(UIRect* rect, Vector2 to, float seconds) {
+Tween OffsetMin(Ptr<UIRect> rect, Vector2 to, float seconds) {
     return OfRect<&UIRect::OffsetMin, &UIRect::SetOffsetMin>(rect, to, seconds);
 }
-Tween OffsetMax(UIRect* rect, Vector2 to, float seconds) {
+Tween OffsetMax(Ptr<UIRect> rect, Vector2 to, float seconds) {
     return OfRect<&UIRect::OffsetMax, &UIRect::SetOffsetMax>(rect, to, seconds);
 }
 
-Tween Alpha(CanvasGroup* group, float to, float seconds) {
+Tween Alpha(Ptr<CanvasGroup> group, float to, float seconds) {
     return OfNumber<CanvasGroup, &CanvasGroup::Alpha, &CanvasGroup::SetAlpha>(group, to, seconds);
 }
-Tween Alpha(Graphic* graphic, float to, float seconds) {
+Tween Alpha(Ptr<Graphic> graphic, float to, float seconds) {
     return OfNumber<Graphic, &Graphic::Alpha, &Graphic::SetAlpha>(graphic, to, seconds);
 }
-Tween Colorize(Graphic* graphic, const Color& to, float seconds) {
+Tween Colorize(Ptr<Graphic> graphic, const Color& to, float seconds) {
     return MakeTween(
         graphic, seconds, 4,
         [](TweenState& state, float* values) {
@@ -77,7 +77,7 @@ Tween Colorize(Graphic* graphic, const Color& to, float seconds) {
         },
         {to.r, to.g, to.b, to.a});
 }
-Tween Fill(Image* image, float to, float seconds) {
+Tween Fill(Ptr<Image> image, float to, float seconds) {
     return OfNumber<Image, &Image::Fill, &Image::SetFill>(image, to, seconds);
 }
 }  // namespace Tweens

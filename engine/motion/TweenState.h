@@ -14,10 +14,10 @@ struct TweenState {
 
     int id = 0;
     Ref<Referable> target, owner;
-    const SceneObject* targetObject = nullptr;  // where target and owner sit; only compared
-    const SceneObject* ownerObject = nullptr;
-    void SetTarget(const Referable* thing);
-    void SetOwner(const Referable* thing);
+    Ptr<const SceneObject> targetObject = nullptr;  // where target and owner sit; only compared
+    Ptr<const SceneObject> ownerObject = nullptr;
+    void SetTarget(Ptr<const Referable> thing);
+    void SetOwner(Ptr<const Referable> thing);
 
     float delay = 0, duration = 0;
     int cycles = 1;
@@ -66,6 +66,6 @@ struct TweenSequence {
 
 Tween StartTween(std::shared_ptr<TweenState> state);
 // A value of a target, read when the tween begins and written at each step; null target: an empty handle.
-Tween MakeTween(const Referable* target, float seconds, int count, TweenState::Access read, TweenState::Set write,
+Tween MakeTween(Ptr<const Referable> target, float seconds, int count, TweenState::Access read, TweenState::Set write,
                 std::initializer_list<float> to, int key = 0);
 }  // namespace engine

@@ -11,7 +11,7 @@
 using namespace engine;
 
 struct TweenTest : testing::Test {
-    SceneObject* object = SceneObject::Make("moved");
+    Ptr<SceneObject> object = SceneObject::Make("moved");
     float X() const { return object->LocalPosition().x; }
     ~TweenTest() override {
         Tweens::CancelAll();
@@ -69,7 +69,7 @@ TEST_F(TweenTest, MovesInTheFrameThatStartsItButNotWhenStartedInsideThePass) {
     App::StepFor(2);
     EXPECT_GT(X(), 0.9f);  // restarted every frame, and still it arrives
 
-    auto* other = SceneObject::Make();
+    auto other = SceneObject::Make();
     Tweens::After(0, [=] { Tweens::MoveLocalX(other, 1, 0.1f); });
     App::Step();
     EXPECT_EQ(other->LocalPosition().x, 0);
@@ -121,7 +121,7 @@ TEST_F(TweenTest, CountsRoundTripsAndCycles) {
 TEST_F(TweenTest, EndsWithTargetAndOwnerAndByCancelling) {
     int completions = 0;
     auto count = [&] { completions++; };
-    auto* owner = SceneObject::Make("owner");
+    auto owner = SceneObject::Make("owner");
     auto material = Material::Make("Lit");
     Tweens::MoveLocalX(object, 1, 0.1f).Owner(owner).OnComplete(count);
     Tweens::Value(0, 1, 0.1f, [](float) {}).Owner(owner).OnComplete(count);
@@ -167,7 +167,7 @@ TEST_F(TweenTest, FreeCallsOutliveTheirMakerAndScaledTimeCanStop) {
 
 TEST_F(TweenTest, SequencesAppendJoinNestAndRewind) {
     List<std::string> told;
-    auto* other = SceneObject::Make();
+    auto other = SceneObject::Make();
     Tween inner = Tweens::Sequence()
                       .Append(Tweens::MoveLocalX(object, 2, 0.1f).OnComplete([&] { told.Add("there"); }))
                       .Append(Tweens::MoveLocalX(object, 0, 0.1f));
@@ -230,10 +230,10 @@ TEST_F(TweenTest, TurnsShakesAndFollowsPaths) {
 }
 
 TEST_F(TweenTest, MovesTheInterface) {
-    auto* canvas = SceneObject::MakeWith<Canvas>("canvas");
-    auto* image = SceneObject::MakeWith<Image>("image", canvas->Object());
-    auto* group = image->Object()->Add<CanvasGroup>();
-    UIRect* rect = image->Object()->Rect();
+    auto canvas = SceneObject::MakeWith<Canvas>("canvas");
+    auto image = SceneObject::MakeWith<Image>("image", canvas->Object());
+    auto group = image->Object()->Add<CanvasGroup>();
+    Ptr<UIRect> rect = image->Object()->Rect();
     rect->SetAnchoredPosition({10, 20});
     Tweens::MoveAnchoredX(rect, 30, 0.1f);
     Tweens::Size(rect, {50, 60}, 0.1f);

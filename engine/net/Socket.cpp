@@ -11,7 +11,7 @@ namespace engine {
 // A link's messages travel through the main thread's queue. They reach the manager through this handle, and
 // nobody once the manager has turned to another link or is gone.
 struct SocketManager::Handle {
-    SocketManager* manager = nullptr;
+    Ptr<SocketManager> manager = nullptr;
 };
 
 void Socket::Off() { entries_.Clear(); }
@@ -172,7 +172,7 @@ void SocketManager::TryAgain() {
     attempt_++;
     SocketLink::After(delay, [handle = handle_] {
         MainThread::Post([handle] {
-            SocketManager* manager = handle->manager;
+            Ptr<SocketManager> manager = handle->manager;
             if (!manager || manager->state_ != SocketState::Reconnecting) return;
             manager->Connect();
             manager->Tell("reconnect_attempt");

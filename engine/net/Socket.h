@@ -67,7 +67,7 @@ private:
 
     List<Shared<Entry>> entries_;
     std::string id_;
-    class SocketManager* manager_ = nullptr;
+    Ptr<class SocketManager> manager_ = nullptr;
 };
 
 // One connection to a Socket.IO server, over WebSocket only. It is opened by hand.

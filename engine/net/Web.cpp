@@ -14,7 +14,7 @@ namespace engine {
 
 // What the main thread and the worker share about one request. The worker fills the answer, then hands it over.
 struct WebRequest::Transfer {
-    WebRequest* owner = nullptr;  // main thread only; none once the request was released or aborted
+    Ptr<WebRequest> owner = nullptr;  // main thread only; none once the request was released or aborted
 
     std::string method, address, body;
     List<WebPart> parts;

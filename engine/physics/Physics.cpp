@@ -89,7 +89,7 @@ static void ForEachHit(Ray ray, float length, uint32_t layers, const std::vector
     ray.direction = ray.direction.Normalized();
     if (ray.direction == Vector3()) return;
     for (auto* collider : all) {
-        SceneObject* object = collider->Object();
+        Ptr<SceneObject> object = collider->Object();
         if (!(layers & Layers::Mask(object->Layer())) || !collider->IsAlive()) continue;
         RayHit hit;
         hit.bounds = collider->WorldBounds();

@@ -13,7 +13,7 @@ struct RayHit {
 
     explicit operator bool() const { return object != nullptr; }
     template <class T>
-    T* Get() const {  // a component of the hit object
+    Ptr<T> Get() const {  // a component of the hit object
         return object ? object->template Get<T>() : nullptr;
     }
 };
@@ -37,8 +37,8 @@ private:
 // listener cost anything. Triggers and solid contacts are told apart by Collider::isTrigger of either side.
 class ContactListener : public Component {
 public:
-    Event<Collider*> OnContactEnter, OnContactStay, OnContactExit;
-    Event<Collider*> OnTriggerEnter, OnTriggerStay, OnTriggerExit;
+    Event<Ptr<Collider>> OnContactEnter, OnContactStay, OnContactExit;
+    Event<Ptr<Collider>> OnTriggerEnter, OnTriggerStay, OnTriggerExit;
 
     void OnEnabled() override;
     void OnDisabled() override;

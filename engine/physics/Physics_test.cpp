@@ -12,8 +12,8 @@ using namespace engine;
 struct PhysicsTest : testing::Test {
     ~PhysicsTest() override { App::Reset(); }
     template <class T>
-    T* Place(std::string name, Vector3 position, Vector3 euler = {}) {
-        auto* object = SceneObject::Make(name);
+    Ptr<T> Place(std::string name, Vector3 position, Vector3 euler = {}) {
+        auto object = SceneObject::Make(name);
         object->SetPosition(position);
         object->SetEuler(euler);
         return object->Add<T>();
@@ -26,9 +26,9 @@ TEST_F(PhysicsTest, RaysHitShapesFromFarToNear) {
     Place<SphereCollider>("ball", {0, 4, 0})->Object()->SetLocalScale(2);
     Place<MeshCollider>("mesh", {0, 7, 0})->mesh = Mesh::Cube();
     Place<MeshCollider>("empty", {0, 8, 0});
-    auto* water = Place<BoxCollider>("water", {0, 9, 0});
+    auto water = Place<BoxCollider>("water", {0, 9, 0});
     water->Object()->SetLayer(Layers::Water);
-    auto* off = Place<BoxCollider>("off", {0, 10, 0});
+    auto off = Place<BoxCollider>("off", {0, 10, 0});
     off->Object()->SetActive(false);
 
     Ray down{{0.6f, 20, 0}, {0, -3, 0}};
@@ -53,15 +53,15 @@ TEST_F(PhysicsTest, RaysHitShapesFromFarToNear) {
 }
 
 TEST_F(PhysicsTest, ContactsBeginStayAndEnd) {
-    auto* moving = Place<BoxCollider>("moving", {5, 0, 0});
-    auto* strip = Place<BoxCollider>("strip", {0, 0, 0});
+    auto moving = Place<BoxCollider>("moving", {5, 0, 0});
+    auto strip = Place<BoxCollider>("strip", {0, 0, 0});
     strip->isTrigger = true;
-    auto* listener = strip->Object()->Add<ContactListener>();
+    auto listener = strip->Object()->Add<ContactListener>();
     std::string told;
-    listener->OnTriggerEnter.Add([&](Collider* other) { told += "+" + other->Object()->name; });
-    listener->OnTriggerStay.Add([&](Collider*) { told += "."; });
-    listener->OnTriggerExit.Add([&](Collider*) { told += "-"; });
-    listener->OnContactEnter.Add([&](Collider*) { told += "solid"; });
+    listener->OnTriggerEnter.Add([&](Ptr<Collider> other) { told += "+" + other->Object()->name; });
+    listener->OnTriggerStay.Add([&](Ptr<Collider>) { told += "."; });
+    listener->OnTriggerExit.Add([&](Ptr<Collider>) { told += "-"; });
+    listener->OnContactEnter.Add([&](Ptr<Collider>) { told += "solid"; });
     for (float x : {5.0f, 0.5f, 0.2f, 5.0f}) {
         moving->Object()->SetPosition({x, 0, 0});
         App::Step(0.02f);
@@ -70,13 +70,13 @@ TEST_F(PhysicsTest, ContactsBeginStayAndEnd) {
 }
 
 TEST_F(PhysicsTest, RectanglesEnterAndLeaveStrips) {
-    auto* strip = Place<RectTrigger>("strip", {0, 0, 0});
-    auto* item = Place<RectTrigger>("item", {100, 0, 0});
+    auto strip = Place<RectTrigger>("strip", {0, 0, 0});
+    auto item = Place<RectTrigger>("item", {100, 0, 0});
     strip->size = item->size = {20, 20};
     strip->listens = true;
     std::string told;
-    strip->OnEnter.Add([&](RectTrigger*) { told += "in "; });
-    strip->OnExit.Add([&](RectTrigger*) { told += "out "; });
+    strip->OnEnter.Add([&](Ptr<RectTrigger>) { told += "in "; });
+    strip->OnExit.Add([&](Ptr<RectTrigger>) { told += "out "; });
     for (float x : {100.0f, 15.0f, 5.0f, 30.0f}) {
         item->Object()->SetPosition({x, 0, 0});
         App::Step();

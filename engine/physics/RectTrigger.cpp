@@ -10,7 +10,7 @@ static const bool hooked = (App::AddStep(FrameStep::Particles, [] { RectTrigger:
 Rect RectTrigger::WorldRect() const {
     Vector3 corners[4];
     Vector2 half = size * 0.5f;
-    if (UIRect* rect = Object()->Rect(); rect && size == Vector2())
+    if (Ptr<UIRect> rect = Object()->Rect(); rect && size == Vector2())
         rect->WorldCorners(corners);
     else
         for (int i = 0; i < 4; i++)
@@ -23,7 +23,7 @@ Rect RectTrigger::WorldRect() const {
     return Rect::MinMax(min, max);
 }
 
-bool RectTrigger::Overlaps(const RectTrigger* other) const { return WorldRect().Overlaps(other->WorldRect()); }
+bool RectTrigger::Overlaps(Ptr<const RectTrigger> other) const { return WorldRect().Overlaps(other->WorldRect()); }
 
 void RectTrigger::OnEnabled() { all.push_back(this); }
 void RectTrigger::OnDisabled() {
@@ -36,7 +36,7 @@ void RectTrigger::Look() {
     for (auto* other : all)
         if (other != this && Overlaps(other)) now.push_back(other);
     auto before = std::exchange(inside_, now);
-    auto in = [](auto& list, RectTrigger* wanted) {
+    auto in = [](auto& list, Ptr<RectTrigger> wanted) {
         return std::any_of(list.begin(), list.end(), [&](auto& other) { return other == wanted; });
     };
     for (auto& other : now)

@@ -10,8 +10,8 @@ public:
     bool listens = false;
     Vector2 size;  // zero: the object's own rectangle
 
-    Event<RectTrigger*> OnEnter, OnExit;
-    bool Overlaps(const RectTrigger* other) const;
+    Event<Ptr<RectTrigger>> OnEnter, OnExit;
+    bool Overlaps(Ptr<const RectTrigger> other) const;
     Rect WorldRect() const;
 
     void OnEnabled() override;

@@ -36,6 +36,6 @@ Result<SignInAnswer> SignIn::Start(SignInProvider provider, const std::string&) 
 }
 
 void SignIn::SignOut(SignInProvider provider) { users.Remove(int(provider)); }
-const SignInUser* SignIn::Current(SignInProvider provider) { return users.Find(int(provider)); }
+Ptr<const SignInUser> SignIn::Current(SignInProvider provider) { return users.Find(int(provider)); }
 
 }  // namespace engine

@@ -29,7 +29,7 @@ public:
     // Web3 takes the token of another provider's user. The answer comes on a later frame.
     static Result<SignInAnswer> Start(SignInProvider provider, const std::string& token = "");
     static void SignOut(SignInProvider provider);
-    static const SignInUser* Current(SignInProvider provider);  // null when nobody is signed in
+    static Ptr<const SignInUser> Current(SignInProvider provider);  // null when nobody is signed in
 
     inline static bool testUser = false;
     inline static bool cancelNext = false;  // the test user closes the next sign-in page

@@ -132,7 +132,7 @@ void Store::FetchMore() {
 bool Store::IsReady() { return inside.ready && available; }
 
 Shared<StoreProduct> Store::Find(const std::string& id) {
-    auto* found = inside.products.Find([&](auto& product) { return product->id == id; });
+    auto found = inside.products.Find([&](auto& product) { return product->id == id; });
     return found ? *found : Shared<StoreProduct>();
 }
 

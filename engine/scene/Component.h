@@ -23,10 +23,10 @@ class Component : public Referable {
 public:
     ~Component() override;
 
-    SceneObject* Object() const { return object_; }
+    Ptr<SceneObject> Object() const { return object_; }
     // Fails when the component's object has none of that type.
     template <class T>
-    T* Get() const;
+    Ptr<T> Get() const;
 
     bool Enabled() const { return enabled_; }
     void SetEnabled(bool enabled);
@@ -64,7 +64,7 @@ private:
     void Take();    // OnEnabled, when everything holds for it
     void Leave();   // OnDisabled, when it took part
 
-    SceneObject* object_ = nullptr;
+    Ptr<SceneObject> object_ = nullptr;
     uint8_t hooks_ = 0;  // which frame hooks its class has, see FrameHooks
     bool created_ = false;
     bool ending_ = false;

@@ -11,7 +11,7 @@ void EventList::Run() const {
             Guard(entry.call, [&] {
                 // An object hands the call to whichever of its components knows it.
                 CallConstant constant{entry.with, entry.object};
-                auto* object = As<SceneObject>(entry.on);
+                auto object = As<SceneObject>(entry.on);
                 if (object ? object->Send(entry.call, constant) : CallOperation(entry.on, entry.call, constant)) return;
                 throw Error("there is no such operation on " + TypeName(typeid(*entry.on)));
             });

@@ -17,14 +17,14 @@ std::vector<Later> endingLater;
 
 Frames::HookList Frames::lists_[ListCount];
 
-void Frames::Insert(ListId list, Component* component) {
+void Frames::Insert(ListId list, Ptr<Component> component) {
     if (component->places_[list] >= 0) return;  // it was switched off and on again inside its own hook
     auto& components = lists_[list].components;
     component->places_[list] = int(components.size());
     components.push_back(component);
 }
 
-void Frames::Remove(ListId list, Component* component) {
+void Frames::Remove(ListId list, Ptr<Component> component) {
     int& place = component->places_[list];
     if (place < 0) return;
     lists_[list].components[place] = nullptr;
@@ -32,7 +32,7 @@ void Frames::Remove(ListId list, Component* component) {
     place = -1;
 }
 
-void Frames::Join(Component* component) {
+void Frames::Join(Ptr<Component> component) {
     if (!component->started_) {
         Insert(Waiting, component);
         return;
@@ -42,7 +42,7 @@ void Frames::Join(Component* component) {
     if (component->hooks_ & HasFixedTick) Insert(FixedTick, component);
 }
 
-void Frames::Leave(Component* component) {
+void Frames::Leave(Ptr<Component> component) {
     for (int list = 0; list < ListCount; list++) Remove(ListId(list), component);
 }
 
@@ -57,7 +57,7 @@ void Frames::Tidy(ListId list) {
 void Frames::RunFirstFrames() {
     size_t count = lists_[Waiting].components.size();
     for (size_t i = 0; i < count; i++) {
-        Component* component = lists_[Waiting].components[i];
+        Ptr<Component> component = lists_[Waiting].components[i];
         if (!component) continue;
         Remove(Waiting, component);
         component->started_ = true;
@@ -74,7 +74,7 @@ void Frames::Run(ListId list, void (Component::*hook)()) {
     while (at < count) {
         try {
             for (; at < count; at++)
-                if (Component* component = lists_[list].components[at]) (component->*hook)();
+                if (Ptr<Component> component = lists_[list].components[at]) (component->*hook)();
         } catch (...) {
             LogFailure("a frame hook");
             at++;
@@ -83,13 +83,13 @@ void Frames::Run(ListId list, void (Component::*hook)()) {
     Tidy(list);
 }
 
-void Frames::End(SceneObject* object) { endedObjects.push_back(object); }
-void Frames::End(Component* component) { endedComponents.push_back(component); }
-void Frames::EndLater(Referable* target, float seconds) {
+void Frames::End(Ptr<SceneObject> object) { endedObjects.push_back(object); }
+void Frames::End(Ptr<Component> component) { endedComponents.push_back(component); }
+void Frames::EndLater(Ptr<Referable> target, float seconds) {
     endingLater.push_back({target, Time::PreciseNow() + seconds});
 }
 
-void Frames::Revive(SceneObject* object) {
+void Frames::Revive(Ptr<SceneObject> object) {
     object->ending_ = false;
     for (auto* component : object->components_)
         if (component->taking_ && !component->ending_) Join(component);
@@ -101,8 +101,8 @@ void Frames::RemoveEnded() {
         Later later = endingLater[i];
         if (later.target && later.when > Time::PreciseNow()) continue;
         endingLater.erase(endingLater.begin() + long(i--));
-        if (auto* object = As<SceneObject>(later.target)) object->Destroy();
-        if (auto* component = As<Component>(later.target)) component->Destroy();
+        if (auto object = As<SceneObject>(later.target)) object->Destroy();
+        if (auto component = As<Component>(later.target)) component->Destroy();
     }
     // What the hooks end in turn goes in the same pass.
     while (!endedObjects.empty() || !endedComponents.empty()) {
@@ -120,7 +120,7 @@ void Frames::RemoveEnded() {
                     if (std::find(all.begin(), all.begin() + long(alone), component) == all.begin() + long(alone))
                         all.push_back(component);
         // A hook may still save something by giving it another parent.
-        auto saved = [](Component* component) {
+        auto saved = [](Ptr<Component> component) {
             return component->IsAlive() && component->Object()->Root()->IsAlive();
         };
         for (auto* component : all)
@@ -131,12 +131,12 @@ void Frames::RemoveEnded() {
             if (component->created_) Guard("a destroy hook", [&] { component->OnDestroyed(); });
         }
         for (auto& component : components)
-            if (Component* ended = component.Get()) {
+            if (Ptr<Component> ended = component.Get()) {
                 std::erase(ended->object_->components_, ended);
                 delete ended;
             }
         for (auto& object : objects)
-            if (SceneObject* ended = object.Get()) delete ended;
+            if (Ptr<SceneObject> ended = object.Get()) delete ended;
     }
 }
 }  // namespace engine

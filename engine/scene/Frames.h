@@ -9,12 +9,12 @@ class Frames {
 public:
     enum ListId { Frame, LateFrame, FixedTick, Waiting, ListCount };
 
-    static void Join(Component* component);  // it takes part from now on
-    static void Leave(Component* component);
-    static void End(SceneObject* object);
-    static void End(Component* component);
-    static void EndLater(Referable* target, float seconds);
-    static void Revive(SceneObject* object);  // with all below it: it left a destroyed parent in time
+    static void Join(Ptr<Component> component);  // it takes part from now on
+    static void Leave(Ptr<Component> component);
+    static void End(Ptr<SceneObject> object);
+    static void End(Ptr<Component> component);
+    static void EndLater(Ptr<Referable> target, float seconds);
+    static void Revive(Ptr<SceneObject> object);  // with all below it: it left a destroyed parent in time
 
     static void RunFirstFrames();
     static void Run(ListId list, void (Component::*hook)());
@@ -25,8 +25,8 @@ private:
         std::vector<Component*> components;  // null: left
         int gaps = 0;
     };
-    static void Insert(ListId list, Component* component);
-    static void Remove(ListId list, Component* component);
+    static void Insert(ListId list, Ptr<Component> component);
+    static void Remove(ListId list, Ptr<Component> component);
     static void Tidy(ListId list);
 
     static HookList lists_[ListCount];

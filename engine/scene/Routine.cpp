@@ -22,7 +22,7 @@ RoutineState& Leaf(RoutineState& root) {
 
 bool IsInStep(const RoutineState& state) {
     for (auto& root : steps)
-        for (auto* running = root.get(); running; running = running->child.get())
+        for (auto running = root.get(); running; running = running->child.get())
             if (running == &state) return true;
     return false;
 }
@@ -35,7 +35,7 @@ bool HasEnded(const Ref<T>& holder) {
 }  // namespace
 
 RoutineState::~RoutineState() {
-    for (auto* nested = child.get(); nested; nested = nested->child.get()) nested->root = nested;
+    for (auto nested = child.get(); nested; nested = nested->child.get()) nested->root = nested;
     if (handle) handle.destroy();
 }
 
@@ -51,7 +51,7 @@ void Routine::Stop() const {
     state_->stopped = true;
     if (IsInStep(*state_)) return;
     // Whoever waited for it goes on with the next frame.
-    if (RoutineState* root = state_->root; root != state_.get()) {
+    if (Ptr<RoutineState> root = state_->root; root != state_.get()) {
         root->wait = Wait::Frame;
         root->frames = Time::FrameCount() + 1;
     }
@@ -67,7 +67,7 @@ const Routine& Routine::OnFailure(std::function<void(std::exception_ptr)> handle
     return *this;
 }
 
-Routine Routines::Start(const Routine& routine, SceneObject* object, Component* component) {
+Routine Routines::Start(const Routine& routine, Ptr<SceneObject> object, Ptr<Component> component) {
     auto state = routine.state_;
     if (!state || state->started || state->stopped) return routine;
     state->started = true;
@@ -94,14 +94,14 @@ void Routines::Step(std::shared_ptr<RoutineState> root) {
     root->resumeNow = false;
     steps.push_back(root);
     while (!root->stopped) {
-        RoutineState* leaf = &Leaf(*root);
+        Ptr<RoutineState> leaf = &Leaf(*root);
         if (!leaf->stopped) {
             leaf->handle.resume();
             leaf->done = leaf->handle.done();
         }
         if (root->stopped || root->done) break;
         // Whoever waited for one that ended goes on in the same pass.
-        RoutineState* parent = root.get();
+        Ptr<RoutineState> parent = root.get();
         while (parent->child && !parent->child->done && !parent->child->stopped) parent = parent->child.get();
         if (parent->child) {
             End(*std::exchange(parent->child, nullptr));
@@ -202,12 +202,12 @@ void Routines::RunEndPass() {
     RunPass([](RoutineState& root) { return root.wait == Wait::EndOfFrame && endedFrames >= root.frames; });
 }
 
-void Routines::StopOf(const SceneObject* object) {
+void Routines::StopOf(Ptr<const SceneObject> object) {
     for (size_t i = 0; i < all.size(); i++)  // what they release may start others
         if (object && all[i]->object.Get() == object) Routine(all[i]).Stop();
 }
 
-void Routines::StopOf(const Component* component) {
+void Routines::StopOf(Ptr<const Component> component) {
     for (size_t i = 0; i < all.size(); i++)
         if (component && all[i]->component.Get() == component) Routine(all[i]).Stop();
 }

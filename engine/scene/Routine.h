@@ -52,7 +52,7 @@ enum class Wait : uint8_t { Frame, FixedTick, EndOfFrame, Seconds, RealSeconds, 
 struct RoutineState {
     std::coroutine_handle<> handle;
     std::shared_ptr<RoutineState> child;  // the routine that this one waits for
-    RoutineState* root = this;            // the started one; it carries what is waited for
+    Ptr<RoutineState> root = this;        // the started one; it carries what is waited for
     Wait wait = Wait::Frame;
     int frames = 0;    // frame, tick or frame end from which on it may go on
     double until = 0;  // a time
@@ -66,7 +66,7 @@ struct RoutineState {
 };
 
 struct Routine::promise_type {
-    RoutineState* state = nullptr;
+    Ptr<RoutineState> state = nullptr;
     Routine get_return_object();
     std::suspend_always initial_suspend() { return {}; }
     std::suspend_always final_suspend() noexcept { return {}; }
@@ -77,9 +77,9 @@ struct Routine::promise_type {
 // What routines run by. The frame loop calls the three passes.
 class Routines {
 public:
-    static Routine Start(const Routine& routine, SceneObject* object, Component* component);
-    static void StopOf(const SceneObject* object);
-    static void StopOf(const Component* component);
+    static Routine Start(const Routine& routine, Ptr<SceneObject> object, Ptr<Component> component);
+    static void StopOf(Ptr<const SceneObject> object);
+    static void StopOf(Ptr<const Component> component);
     static void RunFramePass();
     static void RunFixedPass();
     static void RunEndPass();

@@ -12,7 +12,7 @@ int SceneObject::lastNumber_ = 0;
 
 // ---- Making, copying, ending --------------------------------------------------------------------------------------
 
-SceneObject* SceneObject::Make(std::string_view name, SceneObject* parent) {
+Ptr<SceneObject> SceneObject::Make(std::string_view name, Ptr<SceneObject> parent) {
     auto* object = new SceneObject;
     object->number_ = ++lastNumber_;
     object->name = name;
@@ -26,19 +26,19 @@ SceneObject::~SceneObject() {
     if (parent_ || scene_) Unlink();
     for (auto* component : components_) component->Leave();
     while (!children_.empty()) {
-        SceneObject* child = children_.back();
+        Ptr<SceneObject> child = children_.back();
         children_.pop_back();
         child->parent_ = nullptr;
         delete child;
     }
     while (!components_.empty()) {
-        Component* component = components_.back();
+        Ptr<Component> component = components_.back();
         components_.pop_back();
         delete component;
     }
 }
 
-SceneObject* SceneObject::CopyTree(Map<const Referable*, Referable*>& copies) const {
+Ptr<SceneObject> SceneObject::CopyTree(Map<const Referable*, Referable*>& copies) const {
     auto* copy = new SceneObject;
     copy->number_ = ++lastNumber_;
     copy->name = name;
@@ -63,16 +63,16 @@ SceneObject* SceneObject::CopyTree(Map<const Referable*, Referable*>& copies) co
         copies.Add(component, part);
     }
     for (auto* child : children_) {
-        SceneObject* childCopy = child->CopyTree(copies);
+        Ptr<SceneObject> childCopy = child->CopyTree(copies);
         childCopy->parent_ = copy;
         copy->children_.push_back(childCopy);
     }
     return copy;
 }
 
-SceneObject* SceneObject::Copy(SceneObject* parent) const {
+Ptr<SceneObject> SceneObject::Copy(Ptr<SceneObject> parent) const {
     Map<const Referable*, Referable*> copies;
-    SceneObject* copy = CopyTree(copies);
+    Ptr<SceneObject> copy = CopyTree(copies);
     RemapReferences(copies);
     copy->Link(parent, parent ? nullptr : Scenes::Active());
     copy->RefreshActive();
@@ -81,11 +81,11 @@ SceneObject* SceneObject::Copy(SceneObject* parent) const {
 
 void SceneObject::RemapReferences(const Map<const Referable*, Referable*>& copies) {
     for (auto& [from, to] : copies)
-        if (auto* component = As<Component>(to)) {
+        if (auto component = As<Component>(to)) {
             const TypeInfo* type = FindType(typeid(*component));
-            VisitRecord(*type, CastTo(*type->type, component), [&](Referable* target) {
-                Referable* const* inside = copies.Find(static_cast<const Referable*>(target));
-                return inside ? *inside : target;
+            VisitRecord(*type, CastTo(*type->type, component), [&](Ptr<Referable> target) {
+                auto inside = copies.Find(target);
+                return inside ? Ptr<Referable>(*inside) : target;
             });
         }
 }
@@ -116,7 +116,7 @@ std::vector<SceneObject*>& SceneObject::Siblings() {
     return scene_->roots_;
 }
 
-void SceneObject::Link(SceneObject* parent, Scene* scene) {
+void SceneObject::Link(Ptr<SceneObject> parent, Ptr<Scene> scene) {
     parent_ = parent;
     scene_ = scene;
     if (parent || scene) Siblings().push_back(this);
@@ -136,7 +136,7 @@ void SceneObject::TellTreeChanged() {
     if (parent_ && parent_->placement_) parent_->placement_->TreeChanged();
 }
 
-void SceneObject::SetParent(SceneObject* parent, bool keepPlace) {
+void SceneObject::SetParent(Ptr<SceneObject> parent, bool keepPlace) {
     if (parent == parent_ && (parent || scene_)) return;
     if (ending_ && !parent_) return;  // it was destroyed itself
     if (parent && parent->IsBelow(this)) throw Error("an object can't stand below itself: " + name);
@@ -161,13 +161,13 @@ void SceneObject::SetParent(SceneObject* parent, bool keepPlace) {
     RefreshActive();
 }
 
-Scene* SceneObject::InScene() const {
+Ptr<Scene> SceneObject::InScene() const {
     auto* object = this;
     while (object->parent_) object = object->parent_;
     return object->scene_;
 }
 
-SceneObject* SceneObject::Root() {
+Ptr<SceneObject> SceneObject::Root() {
     auto* object = this;
     while (object->parent_) object = object->parent_;
     return object;
@@ -177,7 +177,7 @@ int SceneObject::ActiveChildCount() const {
     return int(std::count_if(children_.begin(), children_.end(), [](auto* child) { return child->selfActive_; }));
 }
 
-SceneObject* SceneObject::Child(int index) const {
+Ptr<SceneObject> SceneObject::Child(int index) const {
     if (index < 0 || index >= ChildCount()) ThrowIndex(index, ChildCount());
     return children_[index];
 }
@@ -197,24 +197,27 @@ void SceneObject::SetSiblingIndex(int index) {
     TellTreeChanged();
 }
 
-bool SceneObject::IsBelow(const SceneObject* other) const {
+bool SceneObject::IsBelow(Ptr<const SceneObject> other) const {
     for (auto* object = this; object; object = object->parent_)
         if (object == other) return true;
     return false;
 }
 
-SceneObject* SceneObject::FindChild(std::string_view path) const {
+Ptr<SceneObject> SceneObject::FindChild(std::string_view path) const {
     size_t slash = path.find('/');
     std::string_view first = path.substr(0, slash);
     for (auto* child : children_)
-        if (child->name == first) return slash == path.npos ? child : child->FindChild(path.substr(slash + 1));
+        if (child->name == first) {
+            if (slash == path.npos) return child;
+            return child->FindChild(path.substr(slash + 1));
+        }
     return nullptr;
 }
 
-SceneObject* SceneObject::FindBelow(std::string_view wanted) const {
+Ptr<SceneObject> SceneObject::FindBelow(std::string_view wanted) const {
     for (auto* child : children_) {
         if (child->name == wanted) return child;
-        if (SceneObject* found = child->FindBelow(wanted)) return found;
+        if (Ptr<SceneObject> found = child->FindBelow(wanted)) return found;
     }
     return nullptr;
 }
@@ -227,35 +230,36 @@ List<SceneObject*> SceneObject::AllRoots() {
 }
 
 namespace {
-SceneObject* FindActive(SceneObject* object, const std::function<bool(SceneObject*)>& test, List<SceneObject*>* all) {
+Ptr<SceneObject> FindActive(Ptr<SceneObject> object, const std::function<bool(Ptr<SceneObject>)>& test,
+                            List<SceneObject*>* all) {
     if (!object->IsActive()) return nullptr;
     if (test(object)) {
         if (!all) return object;
         all->Add(object);
     }
     for (auto* child : object->RawChildren())
-        if (SceneObject* found = FindActive(child, test, all)) return found;
+        if (Ptr<SceneObject> found = FindActive(child, test, all)) return found;
     return nullptr;
 }
 
-SceneObject* FindActive(const std::function<bool(SceneObject*)>& test, List<SceneObject*>* all = nullptr) {
+Ptr<SceneObject> FindActive(const std::function<bool(Ptr<SceneObject>)>& test, List<SceneObject*>* all = nullptr) {
     for (auto* root : SceneObject::AllRoots())
-        if (SceneObject* found = FindActive(root, test, all)) return found;
+        if (Ptr<SceneObject> found = FindActive(root, test, all)) return found;
     return nullptr;
 }
 }  // namespace
 
-SceneObject* SceneObject::FindByName(std::string_view wanted) {
-    return FindActive([wanted](SceneObject* object) { return object->name == wanted; });
+Ptr<SceneObject> SceneObject::FindByName(std::string_view wanted) {
+    return FindActive([wanted](Ptr<SceneObject> object) { return object->name == wanted; });
 }
 
-SceneObject* SceneObject::FindByTag(std::string_view wanted) {
-    return FindActive([wanted](SceneObject* object) { return object->tag == wanted; });
+Ptr<SceneObject> SceneObject::FindByTag(std::string_view wanted) {
+    return FindActive([wanted](Ptr<SceneObject> object) { return object->tag == wanted; });
 }
 
 List<SceneObject*> SceneObject::FindAllByTag(std::string_view wanted) {
     List<SceneObject*> all;
-    FindActive([wanted](SceneObject* object) { return object->tag == wanted; }, &all);
+    FindActive([wanted](Ptr<SceneObject> object) { return object->tag == wanted; }, &all);
     return all;
 }
 
@@ -302,7 +306,7 @@ void SceneObject::RefreshActive() {
 
 // ---- Components ---------------------------------------------------------------------------------------------------
 
-void SceneObject::Attach(Component* component, uint8_t hooks) {
+void SceneObject::Attach(Ptr<Component> component, uint8_t hooks) {
     component->object_ = this;
     component->hooks_ = hooks;
     component->OnAttached();  // what it needs beside it comes first
@@ -312,14 +316,14 @@ void SceneObject::Attach(Component* component, uint8_t hooks) {
     component->Take();
 }
 
-Component* SceneObject::Add(const TypeInfo& type) {
-    auto* component = type.make ? As<Component>(type.make()) : nullptr;
+Ptr<Component> SceneObject::Add(const TypeInfo& type) {
+    auto component = type.make ? As<Component>(type.make()) : nullptr;
     if (!component) throw Error(std::string(type.name) + " is no component that can be made");
     Attach(component, type.flags);
     return component;
 }
 
-Component* SceneObject::Add(std::string_view typeName) {
+Ptr<Component> SceneObject::Add(std::string_view typeName) {
     const TypeInfo* type = FindType(typeName);
     if (!type) throw Error("there is no type " + std::string(typeName));
     return Add(*type);
@@ -368,7 +372,7 @@ bool SceneObject::Send(std::string_view operation, const CallConstant& constant)
 
 // ---- Place --------------------------------------------------------------------------------------------------------
 
-void SceneObject::SetRect(UIRect* rect, Placement* placement) {
+void SceneObject::SetRect(Ptr<UIRect> rect, Ptr<Placement> placement) {
     rect_ = rect;
     placement_ = placement;
     ForgetPlace();

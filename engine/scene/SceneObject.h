@@ -32,15 +32,15 @@ protected:
 class SceneObject final : public Referable {
 public:
     // Active, last below the parent, or at the top of the active scene.
-    static SceneObject* Make(std::string_view name = "", SceneObject* parent = nullptr);
+    static Ptr<SceneObject> Make(std::string_view name = "", Ptr<SceneObject> parent = nullptr);
     // One object with a component of that type.
     template <class T>
-    static T* MakeWith(std::string_view name = "", SceneObject* parent = nullptr) {
+    static Ptr<T> MakeWith(std::string_view name = "", Ptr<SceneObject> parent = nullptr) {
         return Make(name, parent)->Add<T>();
     }
     // A copy of the whole subtree with its fields; references inside it lead to the copies. Last below the parent;
     // its creation and enable hooks run before the call returns.
-    SceneObject* Copy(SceneObject* parent = nullptr) const;
+    Ptr<SceneObject> Copy(Ptr<SceneObject> parent = nullptr) const;
     void Destroy(float afterSeconds = 0);
     bool IsAlive() const { return !ending_; }
     ~SceneObject() override;
@@ -52,24 +52,24 @@ public:
     int Number() const { return number_; }  // never given twice
 
     // ---- The tree
-    SceneObject* Parent() const { return parent_; }
-    void SetParent(SceneObject* parent, bool keepPlace = true);  // keepPlace: the world position, turn and scale
-    Scene* InScene() const;
+    Ptr<SceneObject> Parent() const { return parent_; }
+    void SetParent(Ptr<SceneObject> parent, bool keepPlace = true);  // keepPlace: the world position, turn and scale
+    Ptr<Scene> InScene() const;
     int ChildCount() const { return int(children_.size()); }
     int ActiveChildCount() const;
-    SceneObject* Child(int index) const;  // fails beyond the end
-    SceneObject* FirstChild() const { return children_.empty() ? nullptr : children_.front(); }
-    SceneObject* LastChild() const { return children_.empty() ? nullptr : children_.back(); }
+    Ptr<SceneObject> Child(int index) const;  // fails beyond the end
+    Ptr<SceneObject> FirstChild() const { return children_.empty() ? nullptr : children_.front(); }
+    Ptr<SceneObject> LastChild() const { return children_.empty() ? nullptr : children_.back(); }
     List<SceneObject*> Children() const { return List<SceneObject*>(children_.begin(), children_.end()); }
     const std::vector<SceneObject*>& RawChildren() const { return children_; }  // must not change while it is walked
     int SiblingIndex() const;
     void SetSiblingIndex(int index);
     void SetFirstSibling() { SetSiblingIndex(0); }
     void SetLastSibling() { SetSiblingIndex(INT32_MAX); }
-    bool IsBelow(const SceneObject* other) const;  // itself counts
-    SceneObject* Root();
-    SceneObject* FindChild(std::string_view path) const;  // "Panel/Title", by exact names, inactive ones too
-    SceneObject* FindBelow(std::string_view name) const;  // depth first, inactive ones too
+    bool IsBelow(Ptr<const SceneObject> other) const;  // itself counts
+    Ptr<SceneObject> Root();
+    Ptr<SceneObject> FindChild(std::string_view path) const;  // "Panel/Title", by exact names, inactive ones too
+    Ptr<SceneObject> FindBelow(std::string_view name) const;  // depth first, inactive ones too
     void DestroyChildren();
 
     // ---- Being active
@@ -79,20 +79,20 @@ public:
 
     // ---- Components
     template <class T>
-    T* Add() {
+    Ptr<T> Add() {
         auto* component = new T;
         Attach(component, FrameHooksOf<T>());
         return component;
     }
-    Component* Add(const TypeInfo& type);
-    Component* Add(std::string_view typeName);  // fails for an unknown name
+    Ptr<Component> Add(const TypeInfo& type);
+    Ptr<Component> Add(std::string_view typeName);  // fails for an unknown name
     template <class T>
-    T* Get() const {  // by run-time type: subclasses and interfaces count
+    Ptr<T> Get() const {  // by run-time type: subclasses and interfaces count
         return static_cast<T*>(Part(typeid(T)));
     }
     template <class T>
-    T* Need() {  // adds it where it is missing
-        T* found = Get<T>();
+    Ptr<T> Need() {  // adds it where it is missing
+        Ptr<T> found = Get<T>();
         return found ? found : Add<T>();
     }
     template <class T>
@@ -104,7 +104,7 @@ public:
     }
     // Itself first, then below, depth first, each child before its own children.
     template <class T>
-    T* GetBelow(bool inactive = false) const {
+    Ptr<T> GetBelow(bool inactive = false) const {
         return static_cast<T*>(PartBelow(typeid(T), inactive));
     }
     template <class T>
@@ -115,7 +115,7 @@ public:
     }
     // Itself first, then upwards.
     template <class T>
-    T* GetAbove() const {
+    Ptr<T> GetAbove() const {
         return static_cast<T*>(PartAbove(typeid(T)));
     }
     List<Component*> Components() const { return List<Component*>(components_.begin(), components_.end()); }
@@ -153,13 +153,13 @@ public:
     uint32_t PlaceVersion() const;  // changes whenever its place in the world does
 
     // The interface rectangle of this object, when it has one.
-    UIRect* Rect() const { return rect_; }
-    void SetRect(UIRect* rect, Placement* placement);  // for the rectangle itself
-    void ForgetPlace();                                // the place changed without a call of the above
+    Ptr<UIRect> Rect() const { return rect_; }
+    void SetRect(Ptr<UIRect> rect, Ptr<Placement> placement);  // for the rectangle itself
+    void ForgetPlace();                                        // the place changed without a call of the above
 
     // ---- Everywhere
     template <class T>
-    static T* FindAny(bool inactive = false) {  // in all loaded scenes
+    static Ptr<T> FindAny(bool inactive = false) {  // in all loaded scenes
         return static_cast<T*>(AnyPart(typeid(T), inactive));
     }
     template <class T>
@@ -169,14 +169,14 @@ public:
             root->CollectBelow(typeid(T), inactive, [&](void* part) { found.Add(static_cast<T*>(part)); });
         return found;
     }
-    static SceneObject* FindByName(std::string_view name);  // active ones only
-    static SceneObject* FindByTag(std::string_view tag);
+    static Ptr<SceneObject> FindByName(std::string_view name);  // active ones only
+    static Ptr<SceneObject> FindByTag(std::string_view tag);
     static List<SceneObject*> FindAllByTag(std::string_view tag);
     static List<SceneObject*> AllRoots();
 
     // A copy of a component's object, as that component: `CopyOf(rowSample, list)`.
-    template <class T>
-    static T* CopyOf(T* sample, SceneObject* parent);
+    template <class Sample>
+    static auto CopyOf(const Sample& sample, Ptr<SceneObject> parent);
 
 private:
     friend class Component;
@@ -193,24 +193,24 @@ private:
     void* PartAbove(const std::type_info& type) const;
     static void* AnyPart(const std::type_info& type, bool inactive);
     void CollectBelow(const std::type_info& type, bool inactive, const std::function<void(void*)>& found) const;
-    void Attach(Component* component, uint8_t hooks);
+    void Attach(Ptr<Component> component, uint8_t hooks);
     void RefreshActive();
     void MarkActive(bool active, std::vector<SceneObject*>& changed);
-    void Link(SceneObject* parent, Scene* scene);
+    void Link(Ptr<SceneObject> parent, Ptr<Scene> scene);
     void Unlink();
     void MarkEnding();
     void TellTreeChanged();
-    SceneObject* CopyTree(Map<const Referable*, Referable*>& copies) const;
+    Ptr<SceneObject> CopyTree(Map<const Referable*, Referable*>& copies) const;
     static void RemapReferences(const Map<const Referable*, Referable*>& copies);
     static int lastNumber_;
     std::vector<SceneObject*>& Siblings();
 
-    SceneObject* parent_ = nullptr;
-    Scene* scene_ = nullptr;  // of a root
+    Ptr<SceneObject> parent_ = nullptr;
+    Ptr<Scene> scene_ = nullptr;  // of a root
     std::vector<SceneObject*> children_;
     std::vector<Component*> components_;
-    UIRect* rect_ = nullptr;
-    Placement* placement_ = nullptr;
+    Ptr<UIRect> rect_ = nullptr;
+    Ptr<Placement> placement_ = nullptr;
     int number_ = 0;
     int layer_ = 0;
     bool selfActive_ = true;
@@ -225,14 +225,15 @@ private:
     uint32_t version_ = 0;
 };
 
-template <class T>
-T* SceneObject::CopyOf(T* sample, SceneObject* parent) {
+template <class Sample>
+auto SceneObject::CopyOf(const Sample& sample, Ptr<SceneObject> parent) {
     if (!sample) throw NoneError("there is nothing to copy");
-    return sample->Object()->Copy(parent)->template Get<T>();
+    using Part = std::remove_reference_t<decltype(*sample)>;
+    return sample->Object()->Copy(parent)->template Get<Part>();
 }
 
 template <class T>
-T* Component::Get() const {
+Ptr<T> Component::Get() const {
     return object_ ? object_->Get<T>() : nullptr;
 }
 

@@ -76,10 +76,10 @@ struct Returner : Component {
 }  // namespace
 
 TEST_F(SceneTest, HooksRunInsideTheCallThatCausesThem) {
-    auto* top = SceneObject::Make("top");
+    auto top = SceneObject::Make("top");
     top->SetActive(false);
     SceneObject::MakeWith<Teller>("a", top);
-    auto* b = SceneObject::MakeWith<Teller>("b", top);
+    auto b = SceneObject::MakeWith<Teller>("b", top);
     EXPECT_EQ(Told(), "");
     top->SetActive(true);
     EXPECT_EQ(Told(), "created:a created:b enabled:a enabled:b ");
@@ -99,7 +99,7 @@ TEST_F(SceneTest, HooksRunInsideTheCallThatCausesThem) {
 }
 
 TEST_F(SceneTest, FramesAndTicksFollowTheClock) {
-    auto* runner = SceneObject::MakeWith<Runner>();
+    auto runner = SceneObject::MakeWith<Runner>();
     App::Step(0.05f);
     EXPECT_EQ(runner->frames, 1);
     EXPECT_EQ(runner->ticks, 0);  // never before the first frame
@@ -117,13 +117,13 @@ TEST_F(SceneTest, FramesAndTicksFollowTheClock) {
 }
 
 TEST_F(SceneTest, HooksMaySwitchTheirObjectsAndSaveOthers) {
-    auto* refresher = SceneObject::MakeWith<Refresher>();
+    auto refresher = SceneObject::MakeWith<Refresher>();
     for (int i = 0; i < 3; i++) App::Step();
     EXPECT_EQ(refresher->frames, 3);
 
-    auto* window = SceneObject::MakeWith<Returner>("window");
+    auto window = SceneObject::MakeWith<Returner>("window");
     window->pool = SceneObject::Make("pool");
-    auto* row = SceneObject::MakeWith<Runner>("row", window->Object());
+    auto row = SceneObject::MakeWith<Runner>("row", window->Object());
     App::Step();
     Ref<Runner> kept = row;
     window->Object()->Destroy();
@@ -135,14 +135,14 @@ TEST_F(SceneTest, HooksMaySwitchTheirObjectsAndSaveOthers) {
 }
 
 TEST_F(SceneTest, PlacesFollowTheirParents) {
-    auto* parent = SceneObject::Make();
-    auto* child = SceneObject::Make("", parent);
+    auto parent = SceneObject::Make();
+    auto child = SceneObject::Make("", parent);
     child->SetLocalPosition({0, 0, 2});
     EXPECT_EQ(child->Position(), Vector3(0, 0, 2));
     parent->SetPosition({1, 0, 0});
     parent->SetEuler({0, 90, 0});
     EXPECT_EQ(child->Position(), Vector3(3, 0, 0));
-    auto* other = SceneObject::Make();
+    auto other = SceneObject::Make();
     other->SetLocalScale(2);
     child->SetParent(other);
     EXPECT_EQ(child->Position(), Vector3(3, 0, 0));
@@ -151,14 +151,14 @@ TEST_F(SceneTest, PlacesFollowTheirParents) {
 }
 
 TEST_F(SceneTest, CopiesLeadToTheirOwnParts) {
-    SceneObject* sample = Templates::Build(Json::Parse(R"({"name":"row","parts":[{"type":"Holder","inside":"Title",
+    Ptr<SceneObject> sample = Templates::Build(Json::Parse(R"({"name":"row","parts":[{"type":"Holder","inside":"Title",
         "friendly":"Inner.Holder","count":3}],"children":[{"name":"Title"},
         {"name":"many","children":[{"name":"x"},{"name":"y"}]},
         {"name":"Inner","parts":[{"type":"Holder","press":["Count",5]}]}]})"),
-                                           "row");
-    auto* outside = SceneObject::Make("outside");
+                                               "row");
+    auto outside = SceneObject::Make("outside");
     sample->Get<Holder>()->outside = outside;
-    auto* copy = SceneObject::CopyOf(sample->Get<Holder>(), nullptr);
+    auto copy = SceneObject::CopyOf(sample->Get<Holder>(), nullptr);
     EXPECT_EQ(copy->inside, copy->Object()->Child(0));
     EXPECT_EQ(copy->outside, outside);
     EXPECT_EQ(copy->many.Count(), 2);
@@ -172,12 +172,12 @@ TEST_F(SceneTest, CopiesLeadToTheirOwnParts) {
 
 // A window is a copy of its template each time it opens.
 TEST_F(SceneTest, TheSecondCopyIsAsGoodAsTheFirst) {
-    SceneObject* sample = Templates::Build(Json::Parse(R"({"name":"book","parts":[{"type":"Book",
+    Ptr<SceneObject> sample = Templates::Build(Json::Parse(R"({"name":"book","parts":[{"type":"Book",
         "pages":[{"shown":"First"}]}],"children":[{"name":"First"}]})"),
-                                           "book");
+                                               "book");
     Event<> called;
     for (int opening = 0; opening < 20; opening++) {
-        Book* book = SceneObject::CopyOf(sample->Get<Book>(), nullptr);
+        Ptr<Book> book = SceneObject::CopyOf(sample->Get<Book>(), nullptr);
         EXPECT_EQ(book->pages[0]->shown, book->Object()->Child(0));
         EXPECT_EQ(++book->pages[0]->visits, 1);
         called.AddOnce(book, &Book::OnCall);
@@ -192,7 +192,7 @@ TEST_F(SceneTest, TheSecondCopyIsAsGoodAsTheFirst) {
 TEST_F(SceneTest, ScenesWaitForTheirActivation) {
     Log::Capture log;
     Scenes::Load(0);
-    auto* kept = SceneObject::MakeWith<Runner>("kept");
+    auto kept = SceneObject::MakeWith<Runner>("kept");
     Scenes::Keep(kept->Object());
     Ref<SceneObject> before = SceneObject::FindByName("LoadingProgress");
     auto load = Scenes::LoadLater("Loading");
@@ -254,7 +254,7 @@ static Routine Catching() {
 }
 
 TEST_F(SceneTest, RoutinesGoOnWhereTheyWaited) {
-    auto* runner = SceneObject::MakeWith<Runner>();
+    auto runner = SceneObject::MakeWith<Runner>();
     Result<int> answer;
     Routine outer = runner->StartRoutine(Outer(answer));
     EXPECT_EQ(Told(), "start inner ");
@@ -271,7 +271,7 @@ TEST_F(SceneTest, RoutinesGoOnWhereTheyWaited) {
 }
 
 TEST_F(SceneTest, RoutinesEndWithTheirObject) {
-    auto* runner = SceneObject::MakeWith<Runner>();
+    auto runner = SceneObject::MakeWith<Runner>();
     Result<int> answer;
     Routine outer = runner->StartRoutine(Outer(answer));
     App::Step();
@@ -294,7 +294,7 @@ TEST_F(SceneTest, RoutinesEndWithTheirObject) {
     EXPECT_EQ(Routines::Count(), 0);
 }
 
-static Routine StopsItself(Routine* self) {
+static Routine StopsItself(Ptr<Routine> self) {
     ScopeTeller scope;
     co_await NextFrame();
     self->Stop();

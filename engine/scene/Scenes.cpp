@@ -13,8 +13,8 @@
 namespace engine {
 namespace {
 std::vector<std::unique_ptr<Scene>> scenes;
-Scene* active = nullptr;
-Scene* kept = nullptr;  // holds what survives scene loads
+Ptr<Scene> active = nullptr;
+Ptr<Scene> kept = nullptr;  // holds what survives scene loads
 
 struct Loading {
     Shared<SceneLoad> load;
@@ -23,7 +23,7 @@ struct Loading {
 };
 std::vector<Loading> loading;
 
-Scene* NewScene(std::string_view name, int index) {
+Ptr<Scene> NewScene(std::string_view name, int index) {
     scenes.push_back(std::make_unique<Scene>());
     scenes.back()->name = name;
     scenes.back()->index = index;
@@ -33,7 +33,7 @@ Scene* NewScene(std::string_view name, int index) {
 
 Event<std::string, int, bool> Scenes::OnLoaded;
 
-Scene* Scenes::Active() {
+Ptr<Scene> Scenes::Active() {
     if (!active) active = NewScene("", -1);
     return active;
 }
@@ -62,7 +62,7 @@ bool Scenes::IsLoading(std::string_view name) {
     return std::any_of(loading.begin(), loading.end(), [name](auto& entry) { return entry.load->name == name; });
 }
 
-void Scenes::Keep(SceneObject* object) {
+void Scenes::Keep(Ptr<SceneObject> object) {
     if (!kept) {
         Scenes::Active();
         kept = NewScene("(kept)", -1);
@@ -74,7 +74,7 @@ void Scenes::Keep(SceneObject* object) {
     }
 }
 
-static void EndScene(Scene* scene) {
+static void EndScene(Ptr<Scene> scene) {
     auto roots = scene->Roots();
     for (auto* root : roots) root->Destroy();
 }
@@ -86,7 +86,7 @@ void Scenes::Load(std::string_view name, bool alone) {
     if (alone)
         for (auto& scene : scenes)
             if (scene.get() != kept) old.push_back(scene.get());
-    Scene* scene = NewScene(name, index);
+    Ptr<Scene> scene = NewScene(name, index);
     if (alone || !active) active = scene;
     for (auto* ended : old) EndScene(ended);
     std::erase_if(scenes, [&](auto& known) {
@@ -130,7 +130,7 @@ void Scenes::Advance() {
 
 void Scenes::Unload(std::string_view name) {
     for (size_t i = 0; i < scenes.size(); i++) {
-        Scene* scene = scenes[i].get();
+        Ptr<Scene> scene = scenes[i].get();
         if (scene->name != name || scene == kept) continue;
         EndScene(scene);
         if (active == scene) active = nullptr;

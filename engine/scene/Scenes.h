@@ -44,13 +44,13 @@ public:
     static void Unload(std::string_view name);
     static bool IsLoaded(std::string_view name);
     static bool IsLoading(std::string_view name);
-    static Scene* Active();  // where new root objects go
+    static Ptr<Scene> Active();  // where new root objects go
     static void SetActive(std::string_view name);
     static List<Scene*> All();
     static List<std::string> Names();  // in the order of their indices
 
     // From now on the object survives scene loads; it becomes a root.
-    static void Keep(SceneObject* object);
+    static void Keep(Ptr<SceneObject> object);
 
     static Event<std::string, int, bool> OnLoaded;  // name, index, alone
 

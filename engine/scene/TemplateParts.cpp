@@ -5,7 +5,7 @@
 namespace engine {
 namespace {
 
-const Json::Member* KeyOf(const Json& node) {
+Ptr<const Json::Member> KeyOf(const Json& node) {
     for (auto& member : node.Members())
         if (!member.key.empty() && member.key[0] >= 'A' && member.key[0] <= 'Z') return &member;
     return nullptr;
@@ -57,19 +57,19 @@ private:
 
 std::string TemplateParts::PathOf(const Json& node) {
     if (node["template"].IsText()) return node["template"].RawText();
-    const Json::Member* part = KeyOf(node);
+    Ptr<const Json::Member> part = KeyOf(node);
     return part ? "ui/parts/" + part->key : "";
 }
 
 std::string TemplateParts::NameOf(const Json& node) {
-    const Json::Member* part = KeyOf(node);
+    Ptr<const Json::Member> part = KeyOf(node);
     return part ? part->value.Text() : "";
 }
 
 Json TemplateParts::Fill(const Json& part, const Json& user) {
     Filling filling(user, part["takes"]);
     Json node = filling.Fill(part);
-    const Json::Member* own = user["template"].IsText() ? nullptr : KeyOf(user);
+    Ptr<const Json::Member> own = user["template"].IsText() ? nullptr : KeyOf(user);
     if (own && own->value.IsText() && !own->value.RawText().empty()) node.Set("name", own->value);
     for (auto& [key, value] : user.Members()) {
         if (key == "template" || (own && key == own->key) || filling.Uses(key)) continue;

@@ -13,7 +13,7 @@ FIELDS(SceneObject, name, tag)
 namespace {
 std::map<std::string, SceneObject*, std::less<>> samples;
 std::vector<std::function<void(Json&)>> shortForms;
-std::vector<std::function<Referable*(const std::string&, const std::type_info&)>> assetSources;
+std::vector<std::function<Ptr<Referable>(const std::string&, const std::type_info&)>> assetSources;
 std::vector<std::pair<const std::type_info*, Templates::DefaultMaker>> defaultMakers;
 
 bool SameName(std::string_view field, std::string_view node) {
@@ -22,16 +22,16 @@ bool SameName(std::string_view field, std::string_view node) {
     return field == node;
 }
 
-SceneObject* FindNamedLike(std::string_view field, const SceneObject* below) {
+Ptr<SceneObject> FindNamedLike(std::string_view field, Ptr<const SceneObject> below) {
     for (auto* child : below->RawChildren()) {
         if (SameName(field, child->name)) return child;
-        if (SceneObject* found = FindNamedLike(field, child)) return found;
+        if (Ptr<SceneObject> found = FindNamedLike(field, child)) return found;
     }
     return nullptr;
 }
 
 // The object itself, or its component of that type.
-Referable* PartOf(SceneObject* object, const std::type_info& wanted) {
+Ptr<Referable> PartOf(Ptr<SceneObject> object, const std::type_info& wanted) {
     if (!object || wanted == typeid(SceneObject) || wanted == typeid(Referable)) return object;
     for (auto* component : object->Components())
         if (CastTo(wanted, component)) return component;
@@ -43,9 +43,9 @@ class SceneBuilder {
 public:
     SceneBuilder(std::string_view place, Templates::Report& report) : place_(place), report_(report) {}
 
-    SceneObject* Build(const Json& node) {
+    Ptr<SceneObject> Build(const Json& node) {
         root_ = BuildNode(TemplateParts::Fill(node, {}), nullptr, nullptr);
-        SceneObject* built = root_;
+        Ptr<SceneObject> built = root_;
         for (auto& part : parts_) Fill(part);
         for (auto& part : parts_) Templates::BindByName(part.component, part.fields);
         for (auto& part : parts_)
@@ -59,16 +59,16 @@ public:
 
 private:
     struct Part {
-        Component* component;
+        Ptr<Component> component;
         const TypeInfo* type;
         Json fields;
         bool isView;
-        SceneObject* root;  // of the document that it stands in
+        Ptr<SceneObject> root;  // of the document that it stands in
     };
 
-    void Complain(const SceneObject* object, const std::string& what) {
+    void Complain(Ptr<const SceneObject> object, const std::string& what) {
         std::string path = object->name;
-        for (auto* above = object->Parent(); above; above = above->Parent()) path = above->name + "/" + path;
+        for (auto above = object->Parent(); above; above = above->Parent()) path = above->name + "/" + path;
         report_.errors.push_back(place_ + ": " + path + ": " + what);
     }
 
@@ -82,12 +82,12 @@ private:
         return TemplateParts::Fill(Templates::ReadContent(path + ".json"), node);
     }
 
-    SceneObject* BuildNode(Json node, SceneObject* parent, SceneObject* root) {
+    Ptr<SceneObject> BuildNode(Json node, Ptr<SceneObject> parent, Ptr<SceneObject> root) {
         int before = included_;
         for (std::string path; !(path = TemplateParts::PathOf(node)).empty(); root = nullptr, included_++)
             node = Include(node, path);
         for (auto& expand : shortForms) expand(node);
-        SceneObject* object = new SceneObject;
+        Ptr<SceneObject> object = new SceneObject;
         if (!root) root = object;
         object->number_ = ++lastNumber;
         object->parent_ = parent;
@@ -103,7 +103,7 @@ private:
         return object;
     }
 
-    void ReadNode(SceneObject* object, const Json& node) {
+    void ReadNode(Ptr<SceneObject> object, const Json& node) {
         for (auto& [key, value] : node.Members()) {
             if (key == "name" || key == "parts" || key == "children" || key == "template" || key == "about") continue;
             if (key == "tag") {
@@ -131,7 +131,7 @@ private:
         }
     }
 
-    void AddPart(SceneObject* object, const Json& part, SceneObject* root) {
+    void AddPart(Ptr<SceneObject> object, const Json& part, Ptr<SceneObject> root) {
         const TypeInfo* type = FindType(part["type"].Text());
         if (!type || !type->make || !type->IsBelow(typeid(Component))) {
             Complain(object, "unknown type " + part["type"].Text());
@@ -141,13 +141,13 @@ private:
     }
 
     void Fill(Part& part) {
-        SceneObject* object = part.component->Object();
+        Ptr<SceneObject> object = part.component->Object();
         root_ = part.root;
         std::vector<std::string> wrong;
         Reading reading;
         reading.errors = &wrong;
         reading.resolve = [&](const Json& value, const std::type_info& wanted) {
-            Referable* found = Resolve(object, value, wanted);
+            Ptr<Referable> found = Resolve(object, value, wanted);
             if (!found && !value.IsNull() && !(value.IsText() && value.RawText().empty()))
                 Complain(object, "nothing of the wanted type is called " + value.Write());
             return found;
@@ -163,11 +163,11 @@ private:
         for (auto& line : wrong) Complain(object, line.substr(2));
     }
 
-    Referable* Resolve(SceneObject* from, const Json& value, const std::type_info& wanted) {
+    Ptr<Referable> Resolve(Ptr<SceneObject> from, const Json& value, const std::type_info& wanted) {
         if (value.IsObject()) {
             // The nearest component that knows the operation; the object itself first.
             std::string operation = value["operation"].Text();
-            for (auto* object = from; object; object = object->Parent())
+            for (auto object = from; object; object = object->Parent())
                 for (auto* component : object->Components())
                     if (const TypeInfo* type = FindType(typeid(*component)))
                         if (FindOperation(*type, operation)) return component;
@@ -177,16 +177,16 @@ private:
         if (name.empty()) return nullptr;
         if (name == "self") return PartOf(from, wanted);
         if (name.starts_with("./")) return PartOf(from->FindChild(name.substr(2)), wanted);
-        if (Referable* found = FindInTree(name, wanted)) return found;
+        if (Ptr<Referable> found = FindInTree(name, wanted)) return found;
         size_t dot = name.rfind('.');
         if (dot != name.npos)
             if (const TypeInfo* type = FindType(name.substr(dot + 1)))
-                if (Referable* found = FindInTree(name.substr(0, dot), *type->type)) return found;
+                if (Ptr<Referable> found = FindInTree(name.substr(0, dot), *type->type)) return found;
         return Templates::FindAsset(name, wanted);
     }
 
-    Referable* FindInTree(std::string_view name, const std::type_info& wanted) {
-        SceneObject* found = root_->FindChild(name);
+    Ptr<Referable> FindInTree(std::string_view name, const std::type_info& wanted) {
+        Ptr<SceneObject> found = root_->FindChild(name);
         if (!found && name.find('/') == name.npos) found = root_->FindBelow(name);
         if (!found && root_->name == name) found = root_;
         return PartOf(found, wanted);
@@ -194,21 +194,21 @@ private:
 
     std::string place_;
     Templates::Report& report_;
-    SceneObject* root_ = nullptr;
+    Ptr<SceneObject> root_ = nullptr;
     std::vector<Part> parts_;
     int included_ = 0;  // templates around the present node
     static int& lastNumber;
 };
 int& SceneBuilder::lastNumber = SceneObject::lastNumber_;
 
-static SceneObject* BuildLogged(const Json& node, std::string_view place) {
+static Ptr<SceneObject> BuildLogged(const Json& node, std::string_view place) {
     Templates::Report report;
-    SceneObject* built = SceneBuilder(place, report).Build(node);
+    Ptr<SceneObject> built = SceneBuilder(place, report).Build(node);
     for (auto& error : report.errors) Log::Error(error);
     return built;
 }
 
-SceneObject* Templates::Build(const Json& node, std::string_view place) { return BuildLogged(node, place); }
+Ptr<SceneObject> Templates::Build(const Json& node, std::string_view place) { return BuildLogged(node, place); }
 
 // The file of a template. "looks/turret_3" without a file of its own is looks/turret.json, whose "$model" is turret_3.
 static std::string FileOf(std::string_view path) {
@@ -218,11 +218,11 @@ static std::string FileOf(std::string_view path) {
     return std::string(path.substr(0, mark)) + ".json";
 }
 
-SceneObject* Templates::Find(std::string_view path) {
+Ptr<SceneObject> Templates::Find(std::string_view path) {
     auto known = samples.find(path);
     if (known != samples.end()) return known->second;
     samples[std::string(path)] = nullptr;  // a template that holds itself ends here
-    SceneObject* built = nullptr;
+    Ptr<SceneObject> built = nullptr;
     Guard("a template", [&] {
         std::string file = FileOf(path);
         Json node = ReadContent(file);
@@ -233,8 +233,8 @@ SceneObject* Templates::Find(std::string_view path) {
     return samples[std::string(path)] = built;
 }
 
-SceneObject* Templates::Make(std::string_view path, SceneObject* parent) {
-    SceneObject* sample = Find(path);
+Ptr<SceneObject> Templates::Make(std::string_view path, Ptr<SceneObject> parent) {
+    Ptr<SceneObject> sample = Find(path);
     if (!sample) throw Error("there is no template " + std::string(path));
     return sample->Copy(parent);
 }
@@ -243,7 +243,7 @@ std::vector<SceneObject*> Templates::BuildScene(std::string_view name) {
     std::string path = "scenes/" + std::string(name) + ".json";
     std::vector<SceneObject*> roots;
     // One tree while it is built, so that references reach across the roots.
-    SceneObject* holder = BuildLogged(Json::Object("name", name, "children", ReadContent(path)["roots"]), path);
+    Ptr<SceneObject> holder = BuildLogged(Json::Object("name", name, "children", ReadContent(path)["roots"]), path);
     roots = holder->children_;
     holder->children_.clear();
     for (auto* root : roots) root->parent_ = nullptr;
@@ -270,7 +270,7 @@ void Templates::ForgetAll() {
 
 void Templates::AddShortForm(std::function<void(Json&)> expand) { shortForms.push_back(std::move(expand)); }
 
-void Templates::AddAssetSource(std::function<Referable*(const std::string&, const std::type_info&)> find) {
+void Templates::AddAssetSource(std::function<Ptr<Referable>(const std::string&, const std::type_info&)> find) {
     assetSources.push_back(std::move(find));
 }
 
@@ -278,29 +278,29 @@ void Templates::AddDefaultMaker(const std::type_info& base, DefaultMaker make) {
     defaultMakers.insert(defaultMakers.begin(), {&base, std::move(make)});  // later ones know more exact types
 }
 
-Referable* Templates::FindAsset(const std::string& key, const std::type_info& wanted) {
+Ptr<Referable> Templates::FindAsset(const std::string& key, const std::type_info& wanted) {
     for (auto& find : assetSources)
-        if (Referable* found = find(key, wanted)) return found;
+        if (Ptr<Referable> found = find(key, wanted)) return found;
     const TypeInfo* type = FindType(wanted);
     bool scenery = wanted == typeid(SceneObject) || (type && type->IsBelow(typeid(Component)));
     return scenery && Content::Has(FileOf(key)) ? PartOf(Find(key), wanted) : nullptr;
 }
 
 // Calls `visit` for each reference field of the component that holds none, but for those that content made null.
-static void ForEmptyReferences(Component* component, const Json& given,
+static void ForEmptyReferences(Ptr<Component> component, const Json& given,
                                const std::function<void(const TypeInfo&, const FieldInfo&, void* value)>& visit) {
     const TypeInfo* type = FindType(typeid(*component));
     if (!type) return;
     void* record = CastTo(*type->type, component);
-    for (auto* info = type; info; info = info->base) {
-        for (auto* field = info->fields; field && field->name; field++) {
+    for (auto info = type; info; info = info->base) {
+        for (auto field = info->fields; field && field->name; field++) {
             if (field->base || !field->stored || given[field->key].IsNull()) continue;
             const ValueType& value = *field->type;
             void* place = static_cast<char*>(record) + field->offset;
             bool list = value.kind == FieldKind::List && value.element && value.element->kind == FieldKind::Reference;
             if (value.kind != FieldKind::Reference && !list) continue;
             bool empty = true;
-            value.Visit(place, [&](Referable* target) {
+            value.Visit(place, [&](Ptr<Referable> target) {
                 empty = false;
                 return target;
             });
@@ -310,10 +310,10 @@ static void ForEmptyReferences(Component* component, const Json& given,
     }
 }
 
-void Templates::BindByName(Component* component, const Json& given) {
+void Templates::BindByName(Ptr<Component> component, const Json& given) {
     ForEmptyReferences(component, given, [&](const TypeInfo&, const FieldInfo& field, void* place) {
         const ValueType& value = *field.type;
-        SceneObject* node = FindNamedLike(field.name, component->Object());
+        Ptr<SceneObject> node = FindNamedLike(field.name, component->Object());
         if (!node) return;
         Reading reading;
         if (value.kind == FieldKind::Reference) {
@@ -333,14 +333,14 @@ void Templates::BindByName(Component* component, const Json& given) {
     });
 }
 
-void Templates::FillDefaults(Component* component, std::vector<std::string>* report, const Json& given) {
+void Templates::FillDefaults(Ptr<Component> component, std::vector<std::string>* report, const Json& given) {
     ForEmptyReferences(component, given, [&](const TypeInfo& owner, const FieldInfo& field, void* place) {
         const ValueType& value = *field.type;
         const TypeInfo* wanted = value.kind == FieldKind::Reference ? FindType(value.Type()) : nullptr;
         if (!wanted) return;
         for (auto& [base, make] : defaultMakers) {
             if (!wanted->IsBelow(*base)) continue;
-            Component* made = make(component->Object(), field.name, *wanted);
+            Ptr<Component> made = make(component->Object(), field.name, *wanted);
             if (!made) return;
             Reading reading;
             reading.resolve = [&](const Json&, const std::type_info& type) -> Referable* {

@@ -26,14 +26,14 @@ namespace engine {
 class Templates {
 public:
     // The sample of content/<path>.json, or null with a log line that says what is wrong.
-    static SceneObject* Find(std::string_view path);
-    static SceneObject* Make(std::string_view path, SceneObject* parent = nullptr);  // fails when there is none
+    static Ptr<SceneObject> Find(std::string_view path);
+    static Ptr<SceneObject> Make(std::string_view path, Ptr<SceneObject> parent = nullptr);  // fails when there is none
     template <class T>
-    static T* Make(std::string_view path, SceneObject* parent = nullptr) {
+    static Ptr<T> Make(std::string_view path, Ptr<SceneObject> parent = nullptr) {
         return Make(path, parent)->template Get<T>();
     }
     // A sample from a text or document that isn't a file; the caller owns it.
-    static SceneObject* Build(const Json& node, std::string_view place);
+    static Ptr<SceneObject> Build(const Json& node, std::string_view place);
     static std::vector<SceneObject*> BuildScene(std::string_view name);
     static void ForgetAll();
 
@@ -48,18 +48,20 @@ public:
     // Turns a node's short form into the general one; gets the node's document to change.
     static void AddShortForm(std::function<void(Json& node)> expand);
     // Finds assets by key.
-    static void AddAssetSource(std::function<Referable*(const std::string& key, const std::type_info& wanted)> find);
+    static void AddAssetSource(
+        std::function<Ptr<Referable>(const std::string& key, const std::type_info& wanted)> find);
     // The asset or template of that key, or null.
-    static Referable* FindAsset(const std::string& key, const std::type_info& wanted);
+    static Ptr<Referable> FindAsset(const std::string& key, const std::type_info& wanted);
     // Makes a plain widget for a field that a screen's template leaves out; serves all types below `base`.
     using DefaultMaker =
-        std::function<Component*(SceneObject* parent, const std::string& field, const TypeInfo& wanted)>;
+        std::function<Ptr<Component>(Ptr<SceneObject> parent, const std::string& field, const TypeInfo& wanted)>;
     static void AddDefaultMaker(const std::type_info& base, DefaultMaker make);
     // Fills what is still missing in a component with plain widgets. Templates do it for each "view" node.
     // What the `given` fields make null stays none.
-    static void FillDefaults(Component* component, std::vector<std::string>* report = nullptr, const Json& given = {});
+    static void FillDefaults(Ptr<Component> component, std::vector<std::string>* report = nullptr,
+                             const Json& given = {});
     // Fills the component's empty references with the nodes below it that are named like them.
-    static void BindByName(Component* component, const Json& given = {});
+    static void BindByName(Ptr<Component> component, const Json& given = {});
 
     static Json ReadContent(std::string_view path);
 };

@@ -53,7 +53,7 @@ const std::vector<float>& AudioClip::Samples() const {
 }
 
 // content/sounds/<key>.json
-static Referable* FindClip(const std::string& key, const std::type_info& wanted) {
+static Ptr<Referable> FindClip(const std::string& key, const std::type_info& wanted) {
     if (wanted != typeid(AudioClip)) return nullptr;
     static std::map<std::string, Ref<AudioClip>> known;
     auto place = known.find(key);

@@ -18,7 +18,7 @@ void AudioSource::PlayDelayed(float seconds) {
     voice_ = Voices::Start(voice);
 }
 
-void AudioSource::PlayOnce(AudioClip* other, float volumeScale) {
+void AudioSource::PlayOnce(Ptr<AudioClip> other, float volumeScale) {
     if (!other || !IsActive()) return;
     Voice voice;
     voice.clip = other;
@@ -33,21 +33,21 @@ void AudioSource::Stop() {
 }
 
 void AudioSource::Pause() {
-    if (Voice* voice = Voices::Find(voice_)) voice->paused = true;
+    if (Ptr<Voice> voice = Voices::Find(voice_)) voice->paused = true;
 }
 void AudioSource::Resume() {
-    if (Voice* voice = Voices::Find(voice_)) voice->paused = false;
+    if (Ptr<Voice> voice = Voices::Find(voice_)) voice->paused = false;
 }
 bool AudioSource::IsPlaying() const {
-    Voice* voice = Voices::Find(voice_);
+    Ptr<Voice> voice = Voices::Find(voice_);
     return voice && !voice->paused;
 }
 float AudioSource::Time() const {
-    Voice* voice = Voices::Find(voice_);
+    Ptr<Voice> voice = Voices::Find(voice_);
     return voice && voice->clip ? ::Repeat(float(voice->time), std::max(voice->clip->Length(), 0.001f)) : 0;
 }
 void AudioSource::SetTime(float seconds) {
-    if (Voice* voice = Voices::Find(voice_)) voice->time = std::max(seconds, 0.0f);
+    if (Ptr<Voice> voice = Voices::Find(voice_)) voice->time = std::max(seconds, 0.0f);
 }
 
 float AudioSource::HeardVolume() const {

@@ -28,7 +28,7 @@ public:
 
     void Play();  // from the beginning
     void PlayDelayed(float seconds);
-    void PlayOnce(AudioClip* clip, float volumeScale = 1);  // beside what it plays
+    void PlayOnce(Ptr<AudioClip> clip, float volumeScale = 1);  // beside what it plays
     void Stop();
     void Pause();
     void Resume();

@@ -64,23 +64,23 @@ uint32_t IdOf(std::string_view name) {
     return name.empty() ? 0 : hash;
 }
 
-const std::string* Chosen(const std::string& group, const SceneObject* object) {
+const std::string* Chosen(const std::string& group, Ptr<const SceneObject> object) {
     // A switch of the object, or of what it stands below.
     for (; object; object = object->Parent()) {
         auto own = switches.find(object);
         if (own == switches.end() || own->second.first != object) continue;
-        if (auto* value = own->second.second.Find(group)) return value;
+        if (auto value = own->second.second.Find(group)) return value;
     }
     return states.Find(group);
 }
 
-AudioClip* Choose(const SoundRule& rule, const SceneObject* object) {
-    const List<std::string>* sounds = &rule.sounds;
+Ptr<AudioClip> Choose(const SoundRule& rule, Ptr<const SceneObject> object) {
+    Ptr<const List<std::string>> sounds = &rule.sounds;
     if (const std::string* value = rule.per.empty() ? nullptr : Chosen(rule.per, object))
-        if (auto* own = rule.by.Find(*value)) sounds = own;
+        if (auto own = rule.by.Find(*value)) sounds = own;
     if (sounds->Empty()) return nullptr;
     const std::string& key = (*sounds)[Random::Shared().Range(0, sounds->Count())];
-    return dynamic_cast<AudioClip*>(Templates::FindAsset(key, typeid(AudioClip)));
+    return As<AudioClip>(Templates::FindAsset(key, typeid(AudioClip)));
 }
 
 bool ReadPair(const Json& json, std::string& group, std::string& value) {
@@ -92,7 +92,7 @@ bool ReadPair(const Json& json, std::string& group, std::string& value) {
     return true;
 }
 bool Knows(const Map<std::string, List<std::string>>& groups, const std::string& group, const std::string& value) {
-    auto* values = groups.Find(group);
+    auto values = groups.Find(group);
     return values && values->Contains(value);
 }
 }  // namespace
@@ -101,16 +101,16 @@ bool Knows(const Map<std::string, List<std::string>>& groups, const std::string&
 
 bool SoundEvent::IsValid() const { return IsSet() && TheTable().events.Contains(name); }
 uint32_t SoundEvent::Id() const { return IdOf(name); }
-uint32_t SoundEvent::Post(const SceneObject* object) const { return IsSet() ? Sound::Post(name, object) : 0; }
+uint32_t SoundEvent::Post(Ptr<const SceneObject> object) const { return IsSet() ? Sound::Post(name, object) : 0; }
 
 bool SoundSwitch::IsValid() const { return IsSet() && Knows(TheTable().switches, group, value); }
 uint32_t SoundSwitch::GroupId() const { return IdOf(group); }
 uint32_t SoundSwitch::Id() const { return IdOf(value); }
-void SoundSwitch::Set(const SceneObject* object) const {
+void SoundSwitch::Set(Ptr<const SceneObject> object) const {
     if (!IsSet() || !object) return;
     if (switches.size() > 200) std::erase_if(switches, [](auto& entry) { return !entry.second.first; });
     auto& own = switches[object];
-    if (own.first != object) own = {const_cast<SceneObject*>(object), {}};
+    if (own.first != object) own = {const_cast<SceneObject*>(object.Get()), {}};
     own.second.Set(group, value);
 }
 
@@ -119,13 +119,13 @@ uint32_t SoundState::GroupId() const { return IdOf(group); }
 uint32_t SoundState::Id() const { return IdOf(value); }
 void SoundState::Set() const {
     if (!IsSet()) return;
-    if (auto* now = states.Find(group); now && *now == value) return;
+    if (auto now = states.Find(group); now && *now == value) return;
     states.Set(group, value);
     // What plays on by this state changes with it.
     for (auto& voice : Voices::All()) {
-        auto* rule = TheTable().events.Find(voice.event);
+        auto rule = TheTable().events.Find(voice.event);
         if (!rule || rule->per != group || !rule->loop) continue;
-        AudioClip* clip = Choose(*rule, voice.place);
+        Ptr<AudioClip> clip = Choose(*rule, voice.place);
         if (!clip || clip == voice.clip) continue;
         voice.clip = clip;
         voice.time = 0;
@@ -140,18 +140,19 @@ float SoundParameter::Get() const { return parameters.Get(name, 100); }
 
 // ---- Events -------------------------------------------------------------------------------------------------------
 
-uint32_t Sound::Post(std::string_view name, const SceneObject* object) {
+uint32_t Sound::Post(std::string_view name, Ptr<const SceneObject> object) {
     std::string event(name);
-    const SoundRule* rule = TheTable().events.Find(event);
-    PostRecord record{event, const_cast<SceneObject*>(object), 0, ""};
+    Ptr<const SoundRule> rule = TheTable().events.Find(event);
+    PostRecord record{event, const_cast<SceneObject*>(object.Get()), 0, ""};
     if (rule) {
         for (auto& stopped : rule->stops)
             Voices::All().RemoveAll([&](Voice& voice) {
                 return !voice.event.empty() && (stopped == "*" || voice.event == stopped) &&
                        (rule->group == "Music" || !object || voice.place == object);
             });
-        Voice* running = rule->single ? Voices::All().Find([&](auto& voice) { return voice.event == event; }) : nullptr;
-        AudioClip* clip = running ? running->clip.Get() : Choose(*rule, object);
+        Ptr<Voice> running =
+            rule->single ? Voices::All().Find([&](auto& voice) { return voice.event == event; }) : nullptr;
+        Ptr<AudioClip> clip = running ? running->clip.Get() : Choose(*rule, object);
         record.clip = clip ? clip->name : "";
         if (running) {
             record.playingId = running->id;
@@ -164,7 +165,7 @@ uint32_t Sound::Post(std::string_view name, const SceneObject* object) {
             voice.pitch = Random::Shared().Range(rule->pitch.x, rule->pitch.y);
             voice.priority = rule->priority;
             voice.group = rule->group;
-            if (rule->group != "Music") voice.place = const_cast<SceneObject*>(object);
+            if (rule->group != "Music") voice.place = const_cast<SceneObject*>(object.Get());
             record.playingId = Voices::Start(voice);
         }
     } else if (static Set<std::string> missed; missed.Add(event)) {
@@ -176,7 +177,7 @@ uint32_t Sound::Post(std::string_view name, const SceneObject* object) {
 }
 
 void Sound::Stop(uint32_t playingId) { Voices::Stop(playingId); }
-void Sound::StopAll(const SceneObject* object) {
+void Sound::StopAll(Ptr<const SceneObject> object) {
     Voices::All().RemoveAll([&](Voice& voice) { return !voice.event.empty() && (!object || voice.place == object); });
 }
 bool Sound::IsPlaying(uint32_t playingId) { return Voices::Find(playingId) != nullptr; }

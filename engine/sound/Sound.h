@@ -18,7 +18,7 @@ struct SoundEvent {
     bool IsValid() const;  // set, and the table knows it
     uint32_t Id() const;   // 0 when unset
     // The playing id, 0 when it isn't valid. Without an object it sounds everywhere alike.
-    uint32_t Post(const SceneObject* object = nullptr) const;
+    uint32_t Post(Ptr<const SceneObject> object = nullptr) const;
     bool operator==(const SoundEvent&) const = default;
 };
 
@@ -31,7 +31,7 @@ struct SoundSwitch {
     bool IsValid() const;
     uint32_t GroupId() const;
     uint32_t Id() const;
-    void Set(const SceneObject* object) const;
+    void Set(Ptr<const SceneObject> object) const;
     bool operator==(const SoundSwitch&) const = default;
 };
 
@@ -64,9 +64,9 @@ struct SoundParameter {
 // The same by name and number, and what tests read.
 class Sound {
 public:
-    static uint32_t Post(std::string_view event, const SceneObject* object = nullptr);
+    static uint32_t Post(std::string_view event, Ptr<const SceneObject> object = nullptr);
     static void Stop(uint32_t playingId);
-    static void StopAll(const SceneObject* object = nullptr);
+    static void StopAll(Ptr<const SceneObject> object = nullptr);
     static bool IsPlaying(uint32_t playingId);
 
     struct PostRecord {

@@ -19,8 +19,8 @@ struct SoundTest : testing::Test {
 };
 
 TEST_F(SoundTest, EventsChooseBySwitchAndStateAndAreRecorded) {
-    auto* building = SceneObject::Make("building");
-    auto* part = SceneObject::Make("part", building);
+    auto building = SceneObject::Make("building");
+    auto part = SceneObject::Make("part", building);
     SoundEvent select("buildingSelectEvent");
     EXPECT_TRUE(select.IsValid());
     uint32_t first = select.Post(part);
@@ -60,7 +60,7 @@ TEST_F(SoundTest, UnsetReferencesAreAccepted) {
 }
 
 TEST_F(SoundTest, SourcesPlayByThemselvesAndFadeWithDistance) {
-    auto* source = SceneObject::MakeWith<AudioSource>("source");
+    auto source = SceneObject::MakeWith<AudioSource>("source");
     source->clip = AudioClip::Make("tone", std::vector<float>(AudioClip::SampleRate / 2));
     source->PlayDelayed(0.2f);
     App::StepFor(0.5f);
@@ -118,12 +118,12 @@ TEST(Synth, KnowsNotesAndRefusesNonsense) {
 }
 
 TEST(VideoPlayer, PreparesPlaysAndEndsOnce) {
-    auto* player = SceneObject::MakeWith<VideoPlayer>("film");
+    auto player = SceneObject::MakeWith<VideoPlayer>("film");
     std::string told;
     player->OnPrepared.Add([&] { told += "prepared "; });
     player->OnStarted.Add([&] { told += "started "; });
     player->OnEnd.Add([&] { told += "end "; });
-    player->OnError.Add([&](VideoPlayer*, std::string error) { told += error; });
+    player->OnError.Add([&](Ptr<VideoPlayer>, std::string error) { told += error; });
     player->clip = "startup";
     player->Play();
     EXPECT_EQ(told, "");

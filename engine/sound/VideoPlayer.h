@@ -17,8 +17,8 @@ public:
     float speed = 1;
     Ref<RenderTexture> target;
 
-    Event<VideoPlayer*> OnPrepared, OnStarted, OnEnd;  // OnEnd also at the end of each loop
-    Event<VideoPlayer*, std::string> OnError;
+    Event<Ptr<VideoPlayer>> OnPrepared, OnStarted, OnEnd;  // OnEnd also at the end of each loop
+    Event<Ptr<VideoPlayer>, std::string> OnError;
 
     void Prepare();  // OnPrepared or OnError on a later frame
     bool IsPrepared() const { return prepared_; }

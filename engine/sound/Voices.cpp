@@ -99,7 +99,7 @@ uint32_t Voices::Start(Voice voice) {
     return lastId;
 }
 
-Voice* Voices::Find(uint32_t id) {
+Ptr<Voice> Voices::Find(uint32_t id) {
     return id ? All().Find([&](auto& voice) { return voice.id == id; }) : nullptr;
 }
 
@@ -133,7 +133,7 @@ void Voices::FeedDevice() {
         auto samples = voice.clip->Ready();
         if (!samples || samples->empty()) continue;
         float volume = VolumeOf(voice), side = 0;
-        SceneObject* place = voice.source ? voice.source->Object() : voice.place.Get();
+        Ptr<SceneObject> place = voice.source ? voice.source->Object() : voice.place.Get();
         if (place && (!voice.source || voice.source->spatialBlend > 0))
             side = Clamp((place->Position() - AudioListener::Place()).x / 60, -0.7f, 0.7f);
         float pitch = voice.source ? voice.source->pitch : voice.pitch;

@@ -24,8 +24,8 @@ struct Voice {
 
 class Voices {
 public:
-    static uint32_t Start(Voice voice);  // gives its id, from 1 on
-    static Voice* Find(uint32_t id);     // null when it has ended; valid until the next Start
+    static uint32_t Start(Voice voice);   // gives its id, from 1 on
+    static Ptr<Voice> Find(uint32_t id);  // null when it has ended; valid until the next Start
     static void Stop(uint32_t id);
     static List<Voice>& All();
 

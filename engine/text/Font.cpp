@@ -122,22 +122,23 @@ uint32_t Font::Glyph(uint32_t unicode) {
     return characters_[found->second].glyph;
 }
 
-Font* Font::Search(uint32_t unicode, int depth) {
+Ptr<Font> Font::Search(uint32_t unicode, int depth) {
     if (Glyph(unicode)) return this;
     if (depth > 4) return nullptr;  // fonts may name each other
     for (Ref<Font>& fallback : fallbacks)
         if (fallback)
-            if (Font* found = fallback->Search(unicode, depth + 1)) return found;
+            if (Ptr<Font> found = fallback->Search(unicode, depth + 1)) return found;
     return nullptr;
 }
 
-Font* Font::FontFor(uint32_t unicode) {
+Ptr<Font> Font::FontFor(uint32_t unicode) {
     if (Glyph(unicode)) return this;
     if (foundFallbacks_ != fallbacks.Count()) found_.clear(), foundFallbacks_ = fallbacks.Count();
     auto found = found_.find(unicode);
     if (found != found_.end()) return found->second;
-    Font* font = Search(unicode, 0);
-    return found_[unicode] = font ? font : this;
+    Ptr<Font> font = Search(unicode, 0);
+    if (!font) font = this;
+    return found_[unicode] = font;
 }
 
 float Font::Ascent() { return float(Face(400).face->ascender) / Face(400).unitsPerEm; }

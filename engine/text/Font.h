@@ -47,7 +47,7 @@ public:
     bool Has(uint32_t unicode) { return Glyph(unicode) != 0; }
     uint32_t Glyph(uint32_t unicode);  // 0 = none; fallbacks aren't asked
     // The font that draws a character: this one, a fallback (and its fallbacks), or this one again.
-    Font* FontFor(uint32_t unicode);
+    Ptr<Font> FontFor(uint32_t unicode);
 
     // The file nearest to a weight.
     FontFace& Face(int weight);
@@ -61,7 +61,7 @@ public:
     ~Font() override;
 
 private:
-    Font* Search(uint32_t unicode, int depth);
+    Ptr<Font> Search(uint32_t unicode, int depth);
     std::vector<File> files_;
     std::vector<std::unique_ptr<FontFace>> faces_;
     List<FontCharacter> characters_;

@@ -212,7 +212,7 @@ private:
     // What stays together: a character with its marks, or a ligature.
     struct Piece {
         int item = 0, count = 1;
-        FontFace* face = nullptr;
+        Ptr<FontFace> face = nullptr;
         int first = 0, glyphs = 0;
         float advance = 0;
         uint8_t level = 0;
@@ -360,7 +360,7 @@ private:
         }
         if (style_.rightToLeft) std::fill(levels.begin(), levels.end(), 1);
 
-        Font* font = nullptr;
+        Ptr<Font> font = nullptr;
         std::vector<Font*> fonts(count);
         for (size_t i = 0; i < count; i++) {
             uint32_t code = items_[from + i].code;
@@ -405,7 +405,7 @@ private:
         pieces_.push_back(piece);
     }
 
-    void ShapeRun(size_t from, size_t to, Font* font, const Look& look, uint8_t level, bool asStored) {
+    void ShapeRun(size_t from, size_t to, Ptr<Font> font, const Look& look, uint8_t level, bool asStored) {
         FontFace& face = font->Face(look.weight);
         hb_buffer_t* buffer = Buffer();
         hb_buffer_clear_contents(buffer);
@@ -473,8 +473,8 @@ private:
         return (IsIdeograph(code) || IsIdeograph(next)) && !IsOpening(code) && !IsClosing(next);
     }
 
-    float Advance(Font* font, uint32_t code, const Look& look) {
-        Font* drawn = font->FontFor(code);
+    float Advance(Ptr<Font> font, uint32_t code, const Look& look) {
+        Ptr<Font> drawn = font->FontFor(code);
         FontFace& face = drawn->Face(look.weight);
         return float(hb_font_get_glyph_h_advance(face.shaper, drawn->Glyph(code))) * look.size / face.unitsPerEm;
     }
@@ -620,7 +620,7 @@ private:
                 if (k > i) std::reverse(order.begin() + ptrdiff_t(i), order.begin() + ptrdiff_t(k));
                 i = std::max(k, i + 1);
             }
-        const Piece* last = end > row.start ? &pieces_[size_t(end) - 1] : nullptr;
+        Ptr<const Piece> last = end > row.start ? &pieces_[size_t(end) - 1] : nullptr;
         bool backwards =
             style_.rightToLeft || (!order.empty() && pieces_[size_t(row.start)].level & 1 && last->level & 1);
         uint32_t tail = row.dots ? 0x2026 : row.hyphen ? '-' : 0;
@@ -656,7 +656,7 @@ private:
     }
 
     float PlaceSingle(uint32_t code, const Look& look, float x, float baseline) {
-        Font* font = font_->FontFor(code);
+        Ptr<Font> font = font_->FontFor(code);
         PlaceGlyph(font->Face(look.weight), font->Glyph(code), look, x, baseline);
         return Advance(font_.Get(), code, look);
     }
@@ -755,7 +755,7 @@ std::string TextLayout::LinkAt(Vector2 point) const {
 }
 
 Rect TextLayout::Caret(int index) const {
-    const Stop* best = nullptr;
+    Ptr<const Stop> best = nullptr;
     for (const Stop& stop : stops_)  // the latest that isn't behind it; a new line wins over the end of the old one
         if (stop.index <= index && (!best || stop.index >= best->index)) best = &stop;
     if (!best) return lines_.empty() ? Rect{} : Rect{0, lines_[0].y, 0, lines_[0].height};
@@ -766,7 +766,7 @@ Rect TextLayout::Caret(int index) const {
 int TextLayout::IndexAt(Vector2 point) const {
     int line = 0;
     while (line + 1 < int(lines_.size()) && point.y < lines_[size_t(line)].y) line++;
-    const Stop* best = nullptr;
+    Ptr<const Stop> best = nullptr;
     for (const Stop& stop : stops_)
         if (stop.line == line && (!best || std::abs(stop.x - point.x) < std::abs(best->x - point.x))) best = &stop;
     return best ? best->index : 0;

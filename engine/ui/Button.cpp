@@ -10,8 +10,8 @@ FIELDS(Button, BASE(PressArea), target, KEY(pressedScale_, "pressedScale"), KEY(
 
 bool PressArea::IsInteractable() const {
     if (!interactable_) return false;
-    for (auto* object = Object(); object; object = object->Parent())
-        if (auto* group = object->Get<CanvasGroup>(); group && group->Enabled()) {
+    for (auto object = Object(); object; object = object->Parent())
+        if (auto group = object->Get<CanvasGroup>(); group && group->Enabled()) {
             if (!group->IsInteractable()) return false;
             if (group->IgnoresParents()) break;
         }
@@ -52,7 +52,7 @@ void Button::SetInteractable(bool interactable) {
 }
 
 void Button::SetCaption(std::string_view text) {
-    if (auto* label = Object()->GetBelow<Label>(true)) label->SetText(text);
+    if (auto label = Object()->GetBelow<Label>(true)) label->SetText(text);
 }
 
 void Button::OnEnabled() {
@@ -61,7 +61,7 @@ void Button::OnEnabled() {
 }
 
 void Button::ShowLocked() {
-    Graphic* graphic = target ? target.Get() : Get<Graphic>();
+    Ptr<Graphic> graphic = target ? target.Get() : Get<Graphic>();
     if (!graphic || pale_ != interactable_) return;
     pale_ = !interactable_;
     if (pale_) usualColor_ = graphic->GetColor();
@@ -70,7 +70,7 @@ void Button::ShowLocked() {
 
 void Button::OnPressedChanged() {
     if (IsPressed() == (restScale_ > 0) || pressedScale_ <= 0) return;
-    SceneObject* object = Object();
+    Ptr<SceneObject> object = Object();
     if (IsPressed()) {
         restScale_ = object->LocalScale().x;
         shownScale_ = restScale_ * pressedScale_;

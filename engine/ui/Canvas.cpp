@@ -28,7 +28,7 @@ Canvas::Canvas() : drawing_(std::make_unique<CanvasDrawing>()) {
 
 Canvas::~Canvas() {
     std::erase(canvases, this);
-    if (UIRect* rect = Object() ? Rect() : nullptr) rect->canvas_ = nullptr;
+    if (Ptr<UIRect> rect = Object() ? Rect() : nullptr) rect->canvas_ = nullptr;
 }
 
 const std::vector<Canvas*>& Canvas::All() { return canvases; }
@@ -51,8 +51,8 @@ void Canvas::OnDisabled() {
 }
 
 bool Canvas::IsRoot() const {
-    for (auto* object = Object()->Parent(); object; object = object->Parent())
-        if (UIRect* rect = object->Rect(); rect && rect->canvas_) return false;
+    for (auto object = Object()->Parent(); object; object = object->Parent())
+        if (Ptr<UIRect> rect = object->Rect(); rect && rect->canvas_) return false;
     return true;
 }
 
@@ -75,8 +75,8 @@ void Canvas::SetSortsItself(bool sortsItself) {
     changed_ = true;
     Redraw();
 }
-Camera* Canvas::GetCamera() const { return camera_; }
-void Canvas::SetCamera(Camera* camera) {
+Ptr<Camera> Canvas::GetCamera() const { return camera_; }
+void Canvas::SetCamera(Ptr<Camera> camera) {
     camera_ = camera;
     fitted_ = {};
 }
@@ -86,10 +86,10 @@ float Canvas::Scale() const { return Object()->WorldScale().x; }
 void Canvas::FitScreen() {
     if (space_ == CanvasSpace::World || !IsRoot()) return;
     Vector2 screen = space_ == CanvasSpace::Camera && camera_ ? camera_->PixelSize() : Input::ScreenSize();
-    auto* scaler = Get<CanvasScaler>();
+    auto scaler = Get<CanvasScaler>();
     float scale = scaler ? scaler->ScaleFor(screen) : 1;
     Vector2 size = screen / scale;
-    UIRect* rect = Rect();
+    Ptr<UIRect> rect = Rect();
     if (fitted_ == screen && rect->Size() == size) return;
     fitted_ = screen;
     rect->SetAnchors({0, 0}, {0, 0});
@@ -123,7 +123,7 @@ void Canvas::Update() {
     if (!changed_) return;
     changed_ = false;
     redraws_++;
-    Canvas* root = Rect()->GetRootCanvas();
+    Ptr<Canvas> root = Rect()->GetRootCanvas();
     drawing_->space = root->space_ == CanvasSpace::World ? CanvasDrawing::Space::World : CanvasDrawing::Space::Screen;
     drawing_->order = order_;
     drawing_->layer = Object()->Layer();
@@ -136,9 +136,9 @@ void Canvas::Update() {
     batch.PopAlpha();
 }
 
-void Canvas::Paint(UIRect* rect, const Matrix4& toCanvas, float alpha) {
+void Canvas::Paint(Ptr<UIRect> rect, const Matrix4& toCanvas, float alpha) {
     UIBatch& batch = drawing_->batch;
-    CanvasGroup* group = rect->group_ && rect->group_->IsActive() ? rect->group_ : nullptr;
+    Ptr<CanvasGroup> group = rect->group_ && rect->group_->IsActive() ? rect->group_ : nullptr;
     if (group) {
         float own = Clamp01(group->alpha_), part = own;
         if (group->ignoresParents_) part = alpha > 0 ? own / alpha : own;
@@ -146,11 +146,11 @@ void Canvas::Paint(UIRect* rect, const Matrix4& toCanvas, float alpha) {
         batch.PushAlpha(part);
     }
     if (alpha > 0 || !group) {
-        Mask* mask = rect->mask_ && rect->mask_->IsActive() ? rect->mask_ : nullptr;
+        Ptr<Mask> mask = rect->mask_ && rect->mask_->IsActive() ? rect->mask_ : nullptr;
         batch.SetTransform(toCanvas);
         if (!mask || mask->showsGraphic_)
             for (size_t i = 0; i < rect->parts_.size(); i++) {
-                UIPart* part = rect->parts_[i];
+                Ptr<UIPart> part = rect->parts_[i];
                 if (!part->IsActive()) continue;
                 if (part->DrawsOutsideMask() && !masks_.empty())
                     PaintOutside(part, toCanvas);
@@ -171,7 +171,7 @@ void Canvas::Paint(UIRect* rect, const Matrix4& toCanvas, float alpha) {
 }
 
 // The innermost mask is turned inside out for this one.
-void Canvas::PaintOutside(UIPart* part, const Matrix4& toCanvas) {
+void Canvas::PaintOutside(Ptr<UIPart> part, const Matrix4& toCanvas) {
     UIBatch& batch = drawing_->batch;
     const OpenMask& open = masks_.back();
     open.mask->Pop(batch);
@@ -185,12 +185,12 @@ void Canvas::PaintOutside(UIPart* part, const Matrix4& toCanvas) {
     batch.SetTransform(toCanvas);
 }
 
-void Canvas::PaintChildren(SceneObject* object, const Matrix4& toCanvas, float alpha) {
+void Canvas::PaintChildren(Ptr<SceneObject> object, const Matrix4& toCanvas, float alpha) {
     for (auto* child : object->RawChildren()) {
         if (!child->IsSelfActive()) continue;
-        UIRect* rect = child->Rect();
+        Ptr<UIRect> rect = child->Rect();
         if (rect && rect->canvas_) {
-            Canvas* inner = rect->canvas_;
+            Ptr<Canvas> inner = rect->canvas_;
             if (!inner->Enabled()) continue;
             if (inner->sortsItself_) {
                 if (inner->inheritedAlpha_ != alpha) inner->changed_ = true;
@@ -233,7 +233,7 @@ void CanvasGroup::OnAttached() {
     Rect()->group_ = this;
 }
 CanvasGroup::~CanvasGroup() {
-    if (UIRect* rect = Object() ? Rect() : nullptr) rect->group_ = nullptr;
+    if (Ptr<UIRect> rect = Object() ? Rect() : nullptr) rect->group_ = nullptr;
 }
 void CanvasGroup::SetAlpha(float alpha) {
     if (alpha == alpha_) return;
@@ -250,7 +250,7 @@ void Mask::OnAttached() {
     Rect()->mask_ = this;
 }
 Mask::~Mask() {
-    if (UIRect* rect = Object() ? Rect() : nullptr) rect->mask_ = nullptr;
+    if (Ptr<UIRect> rect = Object() ? Rect() : nullptr) rect->mask_ = nullptr;
 }
 void Mask::SetShowsGraphic(bool shows) {
     showsGraphic_ = shows;
@@ -262,7 +262,7 @@ void Mask::SetRadius(float radius) {
 }
 void Mask::Push(UIBatch& batch, bool inverse) const {
     ::Rect area = Rect()->Area();
-    auto* image = byImage_ ? Get<Image>() : nullptr;
+    auto image = byImage_ ? Get<Image>() : nullptr;
     if (IsPlain() && !inverse)
         batch.PushScissor(area);
     else

@@ -26,8 +26,8 @@ public:
     // A canvas inside another one is drawn in its place of the tree, unless it sorts itself.
     bool SortsItself() const;
     void SetSortsItself(bool sortsItself);
-    Camera* GetCamera() const;
-    void SetCamera(Camera* camera);
+    Ptr<Camera> GetCamera() const;
+    void SetCamera(Ptr<Camera> camera);
 
     float Scale() const;  // pixels per canvas unit
     Vector2 Size() const { return Rect()->Size(); }
@@ -58,9 +58,9 @@ private:
     bool DrawsItself() const { return IsRoot() || sortsItself_; }
     void FitScreen();
     void Update();
-    void Paint(UIRect* rect, const Matrix4& toCanvas, float alpha);
-    void PaintChildren(SceneObject* object, const Matrix4& toCanvas, float alpha);
-    void PaintOutside(UIPart* part, const Matrix4& toCanvas);
+    void Paint(Ptr<UIRect> rect, const Matrix4& toCanvas, float alpha);
+    void PaintChildren(Ptr<SceneObject> object, const Matrix4& toCanvas, float alpha);
+    void PaintOutside(Ptr<UIPart> part, const Matrix4& toCanvas);
 
     std::unique_ptr<CanvasDrawing> drawing_;
     bool changed_ = true;
@@ -69,7 +69,7 @@ private:
     int redraws_ = 0;
     Vector2 fitted_;
     struct OpenMask {
-        Mask* mask;
+        Ptr<Mask> mask;
         Matrix4 toCanvas;
     };
     std::vector<OpenMask> masks_;  // while it is drawn

@@ -22,12 +22,12 @@ void Chart::AddPoint(const std::string& category, double x, double y) {
     Changed();
 }
 void Chart::ClearCategory(const std::string& category) {
-    if (auto* known = categories_.Find(category)) known->points.Clear();
+    if (auto known = categories_.Find(category)) known->points.Clear();
     Changed();
 }
 const List<Chart::Point>& Chart::Points(const std::string& category) const {
     static const List<Point> none;
-    auto* known = categories_.Find(category);
+    auto known = categories_.Find(category);
     return known ? known->points : none;
 }
 void Chart::SetCategoryColor(const std::string& category, const Color& color) {

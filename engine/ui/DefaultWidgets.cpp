@@ -6,7 +6,7 @@ namespace engine {
 bool CanBePressed(const TypeInfo& type) {
     if (!type.make || !type.IsBelow(typeid(Component))) return false;
     std::unique_ptr<Component> one(static_cast<Component*>(type.make()));
-    return dynamic_cast<PointerClick*>(one.get()) || dynamic_cast<PointerDown*>(one.get());
+    return As<PointerClick>(one.get()) || As<PointerDown>(one.get());
 }
 
 namespace {
@@ -22,7 +22,7 @@ std::string WordsOf(std::string_view field) {
     }
     words.RemoveAll([](const std::string& word) { return word.empty(); });
     List<std::string> telling = words.Where([](const std::string& word) {
-        for (auto* filler : {"text", "txt", "label", "button", "btn", "image", "img", "icon", "ui"})
+        for (auto filler : {"text", "txt", "label", "button", "btn", "image", "img", "icon", "ui"})
             if (word == filler) return false;
         return true;
     });
@@ -49,10 +49,10 @@ const char* ButtonStyleFor(const std::string& field) {
 bool IsTile(const TypeInfo& type) {
     if (!type.make || !type.IsBelow(typeid(Component))) return false;
     std::string_view name = type.name;
-    for (auto* end : {"Manager", "Controller", "Window", "Scene", "Holder", "Pool", "Camera"})
+    for (auto end : {"Manager", "Controller", "Window", "Scene", "Holder", "Pool", "Camera"})
         if (name.ends_with(end)) return false;
     for (auto* info = &type; info; info = info->base)
-        for (auto* field = info->fields; field && field->name; field++) {
+        for (auto field = info->fields; field && field->name; field++) {
             if (field->base || field->type->kind != FieldKind::Reference) continue;
             const TypeInfo* shown = FindType(field->type->Type());
             if (shown && (shown->IsBelow(typeid(UIPart)) || shown->IsBelow(typeid(UIRect)))) return true;
@@ -97,15 +97,15 @@ Plan PlanFor(const std::string& field, const TypeInfo& wanted) {
     return {"Rest", Json::Object("name", field, "spacing", 8, "column", Json::List())};
 }
 
-SceneObject* Build(Json node, SceneObject* parent) {
-    SceneObject* made = Templates::Build(node, "a default widget");
+Ptr<SceneObject> Build(Json node, Ptr<SceneObject> parent) {
+    Ptr<SceneObject> made = Templates::Build(node, "a default widget");
     made->SetParent(parent, false);
     return made;
 }
 
 // Last among the children, so that those found by their position stay where they are.
-SceneObject* DefaultsOf(SceneObject* screen, bool inTile) {
-    if (SceneObject* known = screen->FindChild("Defaults")) return known;
+Ptr<SceneObject> DefaultsOf(Ptr<SceneObject> screen, bool inTile) {
+    if (Ptr<SceneObject> known = screen->FindChild("Defaults")) return known;
     if (!screen->Rect()) screen->Add<UIRect>()->Stretch();
     if (inTile)
         return Build(
@@ -127,7 +127,7 @@ SceneObject* DefaultsOf(SceneObject* screen, bool inTile) {
 }
 }  // namespace
 
-Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, const TypeInfo& wanted) {
+Ptr<Component> MakeDefaultWidget(Ptr<SceneObject> parent, const std::string& field, const TypeInfo& wanted) {
     static int depth = 0;  // a tile may hold others of its kind
     bool engines =
         wanted.IsBelow(typeid(UIPart)) || wanted.IsBelow(typeid(UIRect)) || wanted.IsBelow(typeid(SceneObject));
@@ -144,10 +144,10 @@ Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, cons
         return parent->Need<UIRect>();
 
     bool inTile = depth > 1;
-    SceneObject* place = DefaultsOf(parent, inTile);
+    Ptr<SceneObject> place = DefaultsOf(parent, inTile);
     Plan plan = PlanFor(field, wanted);
     if (!inTile && std::string_view(plan.place) != "Corner") {
-        SceneObject* part = place->FindBelow(plan.place);
+        Ptr<SceneObject> part = place->FindBelow(plan.place);
         // More buttons than fit below stand with the rest.
         if (part->name == "Buttons" && part->ChildCount() >= 6) part = place->FindBelow("Rest");
         part->SetActive(true);
@@ -155,7 +155,7 @@ Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, cons
     }
     plan.node.Set("wanted", wanted.name);
     plan.node.Set("inside", place->Get<GridLayout>() ? "grid" : "column");
-    SceneObject* made = Build(plan.node, place);
+    Ptr<SceneObject> made = Build(plan.node, place);
     for (auto* component : made->Components())
         if (CastTo(*wanted.type, component)) {
             if (!engines && !pressable) Templates::FillDefaults(component);
@@ -166,7 +166,7 @@ Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, cons
 
 namespace {
 const bool joined = [] {
-    for (auto* type : {&typeid(Component), &typeid(SceneObject)}) Templates::AddDefaultMaker(*type, MakeDefaultWidget);
+    for (auto type : {&typeid(Component), &typeid(SceneObject)}) Templates::AddDefaultMaker(*type, MakeDefaultWidget);
     return true;
 }();
 }  // namespace

@@ -17,7 +17,7 @@ void DropDown::SetOptions(const List<std::string>& texts) {
     for (auto& text : texts) options.Add({text, nullptr});
     SetOptions(std::move(options));
 }
-void DropDown::AddOption(std::string_view text, Sprite* picture) {
+void DropDown::AddOption(std::string_view text, Ptr<Sprite> picture) {
     options_.Add({std::string(text), picture});
     Show();
 }
@@ -60,13 +60,13 @@ void DropDown::OnPointerClick(PointerEvent& event) {
 // A layer over the whole canvas that closes the list when it is touched, and the list below the field, or above it
 // where there is more room.
 void DropDown::Open() {
-    Canvas* root = Rect()->GetRootCanvas();
+    Ptr<Canvas> root = Rect()->GetRootCanvas();
     if (IsOpen() || !root || options_.Empty()) return;
-    auto* cover = SceneObject::Make("Options", root->Object());
+    auto cover = SceneObject::Make("Options", root->Object());
     list_ = cover;
     cover->Add<TouchPanel>();
     cover->Rect()->Stretch();
-    auto* canvas = cover->Add<Canvas>();
+    auto canvas = cover->Add<Canvas>();
     canvas->SetSortsItself(true);
     canvas->SetSortingOrder(30000);
     cover->Add<PressArea>()->press.Add(this, &DropDown::Close);
@@ -79,30 +79,30 @@ void DropDown::Open() {
     bool below = lower.y - whole.y >= std::min(wanted, whole.Max().y - upper.y);
     float height = std::min(wanted, (below ? lower.y - whole.y : whole.Max().y - upper.y) - 8);
 
-    auto* plate = SceneObject::Make("Plate", cover);
+    auto plate = SceneObject::Make("Plate", cover);
     plate->Add<Panel>();
     Theme::Dress(plate, "list");
-    auto* rect = plate->Rect();
+    auto rect = plate->Rect();
     rect->SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
     rect->SetPivot({0, below ? 1.0f : 0.0f});
     rect->SetSizeDelta({upper.x - lower.x, height});
     rect->SetAnchoredPosition(Vector2{lower.x, below ? lower.y - 4 : upper.y + 4} - whole.Center());
-    auto* window = SceneObject::Make("Window", plate);
+    auto window = SceneObject::Make("Window", plate);
     window->Add<Mask>();
     window->Rect()->Stretch(8, 8, 8, 8);
-    auto* rows = SceneObject::Make("Rows", window);
-    auto* column = rows->Add<ColumnLayout>();
+    auto rows = SceneObject::Make("Rows", window);
+    auto column = rows->Add<ColumnLayout>();
     column->SetExpands(true, false);
     rows->Add<ContentFitter>()->SetFit(Fit::None, Fit::Preferred);
     rows->Rect()->SetAnchors({0, 1}, {1, 1});
     rows->Rect()->SetPivot({0, 1});
     rows->Rect()->SetSizeDelta({0, 0});
-    auto* scroll = window->Add<ScrollView>();
+    auto scroll = window->Add<ScrollView>();
     scroll->content = rows->Rect();
     scroll->SetHorizontal(false);
     for (int i = 0; i < options_.Count(); i++) {
-        auto* line = SceneObject::Make("Option", rows);
-        auto* chosen = line->Add<Panel>();
+        auto line = SceneObject::Make("Option", rows);
+        auto chosen = line->Add<Panel>();
         Theme::Dress(line, i == index_ ? "listChosen" : "listRow");
         chosen->SetTouchTarget(true);
         line->Add<LayoutElement>()->SetPreferred({-1, row - 8});
@@ -110,13 +110,13 @@ void DropDown::Open() {
             Close();
             SetIndex(i);
         });
-        auto* text = SceneObject::MakeWith<Label>("Text", line);
+        auto text = SceneObject::MakeWith<Label>("Text", line);
         Theme::Dress(text->Object(), "body");
         text->SetText(options_[i].text);
         text->SetMargins({16, 16, 0, 0});
         text->Rect()->Stretch();
         if (!options_[i].picture) continue;
-        auto* image = SceneObject::MakeWith<Image>("Picture", line);
+        auto image = SceneObject::MakeWith<Image>("Picture", line);
         image->SetSprite(options_[i].picture);
         image->SetKeepAspect(true);
         image->Rect()->SetAnchors({0, 0}, {0, 1});
@@ -128,7 +128,7 @@ void DropDown::Open() {
 }
 
 void DropDown::Close() {
-    if (SceneObject* open = list_) open->Destroy();
+    if (Ptr<SceneObject> open = list_) open->Destroy();
     list_ = nullptr;
 }
 }  // namespace engine

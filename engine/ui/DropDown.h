@@ -14,7 +14,7 @@ public:
     const List<Option>& Options() const { return options_; }
     void SetOptions(List<Option> options);
     void SetOptions(const List<std::string>& texts);
-    void AddOption(std::string_view text, Sprite* picture = nullptr);
+    void AddOption(std::string_view text, Ptr<Sprite> picture = nullptr);
     void ClearOptions() { SetOptions(List<Option>()); }
     int Index() const { return index_; }
     void SetIndex(int index);  // raises `changed` when it is another one

@@ -25,7 +25,7 @@ void Graphic::SetColor(const Color& color) {
     Redraw();
 }
 
-void Graphic::SetMaterial(Material* material) {
+void Graphic::SetMaterial(Ptr<Material> material) {
     if (material == material_.Get()) return;
     material_ = material;
     Redraw();
@@ -40,7 +40,7 @@ bool Graphic::IsInReach(Vector2 local) const {
 static PictureStyle StyleOf(const Graphic& graphic) {
     PictureStyle style;
     style.color = graphic.color_.WithAlpha(Clamp01(graphic.color_.a));
-    Material* material = graphic.material_;
+    Ptr<Material> material = graphic.material_;
     if (!material || !material->shader) return style;
     static const Ref<Shader> grayscale = Shader::Find("Grayscale"), blur = Shader::Find("Blur");
     if (material->shader == grayscale) style.gray = 1;
@@ -51,7 +51,7 @@ static PictureStyle StyleOf(const Graphic& graphic) {
 
 // ---- Pictures -----------------------------------------------------------------------------------------------------
 
-void Image::SetSprite(Sprite* sprite) {
+void Image::SetSprite(Ptr<Sprite> sprite) {
     if (sprite == sprite_.Get()) return;
     sprite_ = sprite;
     Redraw();
@@ -105,7 +105,7 @@ void Image::Draw(UIBatch& batch) {
     batch.Picture(area, sprite_.Get(), style);
 }
 
-void RawImage::SetTexture(Texture* texture) {
+void RawImage::SetTexture(Ptr<Texture> texture) {
     if (texture == texture_.Get()) return;
     texture_ = texture;
     Redraw();

@@ -13,8 +13,8 @@ public:
     float Alpha() const { return color_.a; }
     void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
     // None: the usual one. "Grayscale" takes the colour out, "Blur" blurs.
-    Material* GetMaterial() const { return material_; }
-    void SetMaterial(Material* material);
+    Ptr<Material> GetMaterial() const { return material_; }
+    void SetMaterial(Ptr<Material> material);
 
     // Whether it catches touches.
     bool IsTouchTarget() const { return touchTarget_; }
@@ -35,8 +35,8 @@ enum class ImageKind { Simple, Sliced, Filled };
 
 class Image : public Graphic {
 public:
-    Sprite* GetSprite() const { return sprite_; }
-    void SetSprite(Sprite* sprite);  // none: a plain rectangle
+    Ptr<Sprite> GetSprite() const { return sprite_; }
+    void SetSprite(Ptr<Sprite> sprite);  // none: a plain rectangle
     float Fill() const { return fill_; }
     void SetFill(float fill);  // 0 to 1; not-a-number counts as 0
     FillMethod GetFillMethod() const { return fillMethod_; }
@@ -66,8 +66,8 @@ public:
 // A whole texture, or a part of it: what a camera drew, what was downloaded.
 class RawImage : public Graphic {
 public:
-    Texture* GetTexture() const { return texture_; }
-    void SetTexture(Texture* texture);
+    Ptr<Texture> GetTexture() const { return texture_; }
+    void SetTexture(Ptr<Texture> texture);
     const ::Rect& GetUv() const { return uv_; }
     void SetUv(const ::Rect& uv);
     void SetNaturalSize();
@@ -130,7 +130,7 @@ public:
     };
 
     virtual void Fill(Triangles& triangles) = 0;
-    virtual Texture* GetTexture() const { return nullptr; }
+    virtual Ptr<Texture> GetTexture() const { return nullptr; }
     void Draw(UIBatch& batch) override;
 };
 

@@ -15,7 +15,7 @@ const bool joined = [] {
         Pointers::Update();
         TextInput::ReadKeyboard();
     });
-    for (auto* step : {&Canvas::FitAll, &Layout::UpdateAll, &Canvas::UpdateAll}) App::AddStep(FrameStep::Layout, step);
+    for (auto step : {&Canvas::FitAll, &Layout::UpdateAll, &Canvas::UpdateAll}) App::AddStep(FrameStep::Layout, step);
     SceneDrawing::Attach();
     return true;
 }();

@@ -10,16 +10,16 @@ namespace {
 struct Widgets {
     Widgets() {
         Graphics::Resize(1920, 1080);
-        auto* canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
-        auto* columns = SceneObject::MakeWith<RowLayout>("Columns", canvas);
+        auto canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
+        auto columns = SceneObject::MakeWith<RowLayout>("Columns", canvas);
         columns->Rect()->Stretch();
         for (int i = 0; i < 20; i++) {
-            auto* column = SceneObject::MakeWith<ColumnLayout>("Column", columns->Object());
+            auto column = SceneObject::MakeWith<ColumnLayout>("Column", columns->Object());
             for (int k = 0; k < 25; k++) {
-                auto* row = SceneObject::MakeWith<Panel>("Row", column->Object());
+                auto row = SceneObject::MakeWith<Panel>("Row", column->Object());
                 row->Object()->Add<RowLayout>();
                 plates.push_back(row);
-                auto* picture = SceneObject::MakeWith<Image>("Picture", row->Object());
+                auto picture = SceneObject::MakeWith<Image>("Picture", row->Object());
                 picture->Object()->Add<LayoutElement>()->SetPreferred({20, 20});
                 for (int t = 0; t < 2; t++) texts.push_back(SceneObject::MakeWith<Label>("Text", row->Object()));
             }
@@ -55,7 +55,7 @@ BENCHMARK(InterfaceOf2000Widgets)->Unit(benchmark::kMicrosecond);
 static void CanvasesInTheWorld300Moving(benchmark::State& state) {
     std::vector<Canvas*> canvases;
     for (int i = 0; i < 300; i++) {
-        auto* canvas = SceneObject::MakeWith<Canvas>("Bubble");
+        auto canvas = SceneObject::MakeWith<Canvas>("Bubble");
         canvas->SetSpace(CanvasSpace::World);
         SceneObject::MakeWith<Panel>("Plate", canvas->Object());
         SceneObject::MakeWith<Label>("Text", canvas->Object())->SetText(i);

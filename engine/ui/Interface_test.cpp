@@ -24,16 +24,16 @@ protected:
     }
     // A rectangle from its lower left corner on the screen.
     template <class T = TouchPanel>
-    T* Make(std::string_view name, Rect area, SceneObject* parent = nullptr) {
-        auto* made = SceneObject::MakeWith<T>(name, parent ? parent : canvas->Object());
-        UIRect* rect = made->Object()->Rect();
+    Ptr<T> Make(std::string_view name, Rect area, Ptr<SceneObject> parent = nullptr) {
+        auto made = SceneObject::MakeWith<T>(name, parent ? parent : canvas->Object());
+        Ptr<UIRect> rect = made->Object()->Rect();
         rect->SetAnchors({0, 0}, {0, 0});
         rect->SetPivot({0, 0});
         rect->SetAnchoredPosition(area.Min());
         rect->SetSizeDelta(area.Size());
         return made;
     }
-    Canvas* canvas;
+    Ptr<Canvas> canvas;
     Finger finger;
 };
 
@@ -73,8 +73,8 @@ std::string Told() { return std::exchange(told, {}); }
 }  // namespace
 
 TEST_F(InterfaceTest, AFingerRaisesEventsInTheirOrder) {
-    auto* button = Make("button", {100, 100, 200, 100});
-    auto* listener = button->Object()->Add<Listener>();
+    auto button = Make("button", {100, 100, 200, 100});
+    auto listener = button->Object()->Add<Listener>();
     button->Object()->Add<DragListener>();
     App::Step();
 
@@ -100,9 +100,9 @@ TEST_F(InterfaceTest, AFingerRaisesEventsInTheirOrder) {
 }
 
 TEST_F(InterfaceTest, ADragOverAButtonBelongsToTheListBelow) {
-    auto* list = Make("list", {0, 0, 400, 400});
+    auto list = Make("list", {0, 0, 400, 400});
     list->Object()->Add<DragListener>();
-    auto* row = Make("row", {100, 100, 200, 100}, list->Object());
+    auto row = Make("row", {100, 100, 200, 100}, list->Object());
     row->Object()->Add<Listener>();
     App::Step();
 
@@ -116,8 +116,8 @@ TEST_F(InterfaceTest, ADragOverAButtonBelongsToTheListBelow) {
 }
 
 TEST_F(InterfaceTest, TheTopmostTouchTargetIsHit) {
-    auto* low = Make("low", {0, 0, 400, 400});
-    auto* high = Make("high", {100, 100, 200, 200});
+    auto low = Make("low", {0, 0, 400, 400});
+    auto high = Make("high", {100, 100, 200, 200});
     App::Step();
     auto names = [&](Vector2 pixel) {
         std::string all;
@@ -128,11 +128,11 @@ TEST_F(InterfaceTest, TheTopmostTouchTargetIsHit) {
     low->Object()->SetLastSibling();
     EXPECT_EQ(names({150, 150}), "low high ");
     // A canvas of its own stands by its order, whatever its place in the tree.
-    auto* own = high->Object()->Add<Canvas>();
+    auto own = high->Object()->Add<Canvas>();
     own->SetSortsItself(true);
     own->SetSortingOrder(5);
     EXPECT_EQ(names({150, 150}), "high low ");
-    auto* group = high->Object()->Add<CanvasGroup>();
+    auto group = high->Object()->Add<CanvasGroup>();
     group->SetCatchesTouches(false);
     EXPECT_EQ(names({150, 150}), "low ");
     low->SetTouchTarget(false);
@@ -151,8 +151,8 @@ TEST_F(InterfaceTest, TheTopmostTouchTargetIsHit) {
 }
 
 TEST_F(InterfaceTest, ALockedButtonTellsSo) {
-    auto* panel = Make<Panel>("panel", {0, 0, 200, 100});
-    auto* button = panel->Object()->Add<Button>();
+    auto panel = Make<Panel>("panel", {0, 0, 200, 100});
+    auto button = panel->Object()->Add<Button>();
     std::string heard;
     button->press.Add([&] { heard += "press "; });
     button->lockedPress.Add([&] { heard += "locked "; });
@@ -171,8 +171,8 @@ TEST_F(InterfaceTest, ALockedButtonTellsSo) {
 }
 
 TEST_F(InterfaceTest, RectanglesFollowTheirAnchors) {
-    auto* outer = Make("outer", {100, 50, 400, 200})->Object()->Rect();
-    auto* inner = Make("inner", {}, outer->Object())->Object()->Rect();
+    auto outer = Make("outer", {100, 50, 400, 200})->Object()->Rect();
+    auto inner = Make("inner", {}, outer->Object())->Object()->Rect();
     inner->Stretch(10, 20, 30, 40);
     EXPECT_EQ(inner->Size(), (Vector2{370, 130}));
     EXPECT_EQ(inner->OffsetMin(), (Vector2{10, 40}));
@@ -198,7 +198,7 @@ TEST_F(InterfaceTest, RectanglesFollowTheirAnchors) {
 }
 
 TEST_F(InterfaceTest, ACanvasMeasuresItsReferenceOnEveryScreen) {
-    auto* scaler = canvas->Object()->Add<CanvasScaler>();
+    auto scaler = canvas->Object()->Add<CanvasScaler>();
     scaler->SetReference({1600, 1200});
     App::Step();
     EXPECT_EQ(canvas->Size(), (Vector2{1600, 1200}));
@@ -213,18 +213,18 @@ TEST_F(InterfaceTest, ACanvasMeasuresItsReferenceOnEveryScreen) {
 }
 
 TEST_F(InterfaceTest, LayoutsShareTheRoom) {
-    auto* row = Make<RowLayout>("row", {0, 0, 500, 100});
+    auto row = Make<RowLayout>("row", {0, 0, 500, 100});
     row->SetPadding({10, 10, 5, 5});
     row->SetSpacing(20);
     auto add = [&](Vector2 minimum, Vector2 preferred, Vector2 flexible) {
-        auto* element = SceneObject::MakeWith<LayoutElement>("", row->Object());
+        auto element = SceneObject::MakeWith<LayoutElement>("", row->Object());
         element->SetMinimum(minimum);
         element->SetPreferred(preferred);
         element->SetFlexible(flexible);
         return element->Rect();
     };
-    UIRect* a = add({50, -1}, {100, 40}, {-1, -1});
-    UIRect* b = add({50, -1}, {100, 60}, {1, 1});
+    Ptr<UIRect> a = add({50, -1}, {100, 40}, {-1, -1});
+    Ptr<UIRect> b = add({50, -1}, {100, 60}, {1, 1});
     auto places = [&] {
         return Format("{0} {1} | {2} {3}", a->OffsetMin().x, a->Width(), b->OffsetMin().x, b->Width());
     };
@@ -245,7 +245,7 @@ TEST_F(InterfaceTest, LayoutsShareTheRoom) {
     EXPECT_EQ(row->Rect()->Size(), (Vector2{120, 70}));
     EXPECT_EQ(b->OffsetMin().x, 10);
 
-    auto* grid = Make<GridLayout>("grid", {0, 0, 330, 10});
+    auto grid = Make<GridLayout>("grid", {0, 0, 330, 10});
     grid->SetSpacing({10, 10});
     for (int i = 0; i < 7; i++) SceneObject::MakeWith<TouchPanel>("", grid->Object());
     grid->Object()->Add<ContentFitter>()->SetFit(Fit::None, Fit::Preferred);
@@ -255,9 +255,9 @@ TEST_F(InterfaceTest, LayoutsShareTheRoom) {
 }
 
 TEST_F(InterfaceTest, AScrollViewGoesPastItsEndsAndSpringsBack) {
-    auto* view = Make<ScrollView>("view", {0, 0, 200, 300});
+    auto view = Make<ScrollView>("view", {0, 0, 200, 300});
     view->Object()->Add<TouchPanel>();
-    auto* content = SceneObject::MakeWith<TouchPanel>("content", view->Object())->Rect();
+    auto content = SceneObject::MakeWith<TouchPanel>("content", view->Object())->Rect();
     content->SetAnchors({0, 1}, {1, 1});
     content->SetPivot({0.5f, 1});
     content->SetAnchoredPosition({0, 0});
@@ -293,12 +293,12 @@ TEST_F(InterfaceTest, AScrollViewGoesPastItsEndsAndSpringsBack) {
 }
 
 TEST_F(InterfaceTest, ARecyclingListAsksOnceForEachRowThatComesIntoView) {
-    auto* view = Make<ScrollView>("view", {0, 0, 200, 300});
-    auto* content = SceneObject::MakeWith<TouchPanel>("content", view->Object())->Rect();
+    auto view = Make<ScrollView>("view", {0, 0, 200, 300});
+    auto content = SceneObject::MakeWith<TouchPanel>("content", view->Object())->Rect();
     view->content = content;
-    auto* sample = SceneObject::MakeWith<TouchPanel>("Row", content->Object());
+    auto sample = SceneObject::MakeWith<TouchPanel>("Row", content->Object());
     sample->Rect()->SetHeight(100);
-    auto* list = view->Object()->Add<RecyclingList>();
+    auto list = view->Object()->Add<RecyclingList>();
     list->row = sample->Object();
     std::string asked;
     auto provider = [&](RecyclingList& from, int index) {
@@ -310,7 +310,7 @@ TEST_F(InterfaceTest, ARecyclingListAsksOnceForEachRowThatComesIntoView) {
     list->SetUp(1000, provider);
     EXPECT_EQ(Asked(), "0 1 2 ");
     EXPECT_EQ(content->Height(), 100000);
-    SceneObject* first = list->Shown(0);
+    Ptr<SceneObject> first = list->Shown(0);
     content->SetAnchoredY(50);
     App::Step();
     EXPECT_EQ(Asked(), "3 ");
@@ -339,8 +339,8 @@ TEST_F(InterfaceTest, ARecyclingListAsksOnceForEachRowThatComesIntoView) {
 }
 
 TEST_F(InterfaceTest, OnlyWhatChangedIsDrawnAnew) {
-    auto* label = Make<Label>("label", {0, 0, 100, 50});
-    auto* other = SceneObject::MakeWith<Canvas>("Other");
+    auto label = Make<Label>("label", {0, 0, 100, 50});
+    auto other = SceneObject::MakeWith<Canvas>("Other");
     App::Step();
     int drawn = canvas->Redraws(), drawnOther = other->Redraws();
     App::StepFor(0.5f);
@@ -359,7 +359,7 @@ TEST_F(InterfaceTest, OnlyWhatChangedIsDrawnAnew) {
 }
 
 TEST_F(InterfaceTest, TypingKeepsToTheRules) {
-    auto* input = Make<TextInput>("input", {0, 0, 200, 50});
+    auto input = Make<TextInput>("input", {0, 0, 200, 50});
     input->Object()->Add<TouchPanel>();
     input->label = SceneObject::MakeWith<Label>("text", input->Object());
     input->SetLimit(5);
@@ -387,9 +387,9 @@ TEST_F(InterfaceTest, TypingKeepsToTheRules) {
 }
 
 TEST_F(InterfaceTest, ASliderFollowsTheFinger) {
-    auto* slider = Make<Slider>("slider", {100, 100, 200, 40});
+    auto slider = Make<Slider>("slider", {100, 100, 200, 40});
     slider->Object()->Add<TouchPanel>();
-    auto* fill = SceneObject::MakeWith<Image>("fill", slider->Object());
+    auto fill = SceneObject::MakeWith<Image>("fill", slider->Object());
     fill->Rect()->Stretch();
     slider->fill = fill->Rect();
     slider->SetRange(0, 10);
@@ -405,14 +405,14 @@ TEST_F(InterfaceTest, ASliderFollowsTheFinger) {
 }
 
 TEST_F(InterfaceTest, ABubbleInTheWorldIsTouchedWhereItIsSeen) {
-    auto* camera = SceneObject::MakeWith<Camera>("Camera");
+    auto camera = SceneObject::MakeWith<Camera>("Camera");
     camera->Object()->SetLocalPosition({3, 2, -10});
-    auto* bubble = SceneObject::MakeWith<Canvas>("Bubble");
+    auto bubble = SceneObject::MakeWith<Canvas>("Bubble");
     bubble->SetSpace(CanvasSpace::World);
     bubble->Rect()->SetSizeDelta({200, 100});
     bubble->Object()->SetLocalScale(0.01f);
     bubble->Object()->SetLocalPosition({4, 3, 5});
-    auto* plate = SceneObject::MakeWith<Panel>("Plate", bubble->Object());
+    auto plate = SceneObject::MakeWith<Panel>("Plate", bubble->Object());
     plate->Rect()->Stretch();
     App::Step();
     Vector2 middle = camera->WorldToScreen({4, 3, 5}).XY(), edge = camera->WorldToScreen({4.9f, 3, 5}).XY(),
@@ -442,21 +442,21 @@ struct RecordCell : ListCell {
 FIELDS(RecordCell, BASE(ListCell))
 
 TEST_F(InterfaceTest, ACellListShowsRecordsInAFewCells) {
-    auto* view = Make<ScrollView>("view", {0, 0, 200, 300});
+    auto view = Make<ScrollView>("view", {0, 0, 200, 300});
     view->Object()->Add<TouchPanel>();
     view->content = SceneObject::MakeWith<TouchPanel>("content", view->Object())->Rect();
-    auto* list = view->Object()->Add<CellList>();
-    auto* sample = SceneObject::MakeWith<TouchPanel>("cell", view->Object());
+    auto list = view->Object()->Add<CellList>();
+    auto sample = SceneObject::MakeWith<TouchPanel>("cell", view->Object());
     sample->Object()->Add<RecordCell>();
     list->cell = sample->Object();
     int clicked = -1, shown = 0;
     list->clicked.Add([&](int index) { clicked = index; });
-    list->SetUp(1000, [&](ListCell*, int) { shown++; });
+    list->SetUp(1000, [&](Ptr<ListCell>, int) { shown++; });
     EXPECT_EQ(list->Cells().size(), 4u);
     EXPECT_EQ(shown, 4);
     auto top = [&] {
         auto hits = Pointers::HitsAt({100, 299});
-        auto* cell = hits.Empty() ? nullptr : hits[0].object->Get<ListCell>();
+        auto cell = hits.Empty() ? nullptr : hits[0].object->Get<ListCell>();
         return cell ? cell->Index() : -1;
     };
     list->JumpTo(500, 0);
@@ -472,7 +472,7 @@ TEST_F(InterfaceTest, ACellListShowsRecordsInAFewCells) {
 }
 
 TEST_F(InterfaceTest, APagerTurnsOnePageWithAFlick) {
-    auto* pager = Make<Pager>("pager", {0, 0, 400, 300});
+    auto pager = Make<Pager>("pager", {0, 0, 400, 300});
     pager->Object()->Add<TouchPanel>();
     pager->content = SceneObject::MakeWith<TouchPanel>("content", pager->Object())->Rect();
     pager->content->Stretch();
@@ -494,9 +494,9 @@ TEST_F(InterfaceTest, APagerTurnsOnePageWithAFlick) {
 }
 
 TEST_F(InterfaceTest, ACarouselGoesRoundTheShorterWay) {
-    auto* carousel = Make<Carousel>("carousel", {0, 0, 400, 100});
+    auto carousel = Make<Carousel>("carousel", {0, 0, 400, 100});
     carousel->Object()->Add<TouchPanel>();
-    auto* sample = SceneObject::MakeWith<RecordCell>("cell", carousel->Object());
+    auto sample = SceneObject::MakeWith<RecordCell>("cell", carousel->Object());
     carousel->cell = sample->Object();
     carousel->SetUp(10);
     auto middle = [&] {

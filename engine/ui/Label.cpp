@@ -46,7 +46,7 @@ void Label::TranslateAll() {
     for (auto* label : SceneObject::FindAll<Label>()) label->SetKey(label->key_);
 }
 
-void Label::SetFont(Font* font) {
+void Label::SetFont(Ptr<Font> font) {
     if (font == font_.Get()) return;
     font_ = font;
     Changed();

@@ -17,8 +17,8 @@ public:
     void SetText(float value) { SetText(ToText(value)); }
     void SetText(double value) { SetText(ToText(value)); }
 
-    Font* GetFont() const { return font_; }
-    void SetFont(Font* font);
+    Ptr<Font> GetFont() const { return font_; }
+    void SetFont(Ptr<Font> font);
     float Size() const { return size_; }
     void SetSize(float size);
     int Weight() const { return weight_; }

@@ -28,20 +28,20 @@ ENUM(AspectMode, None, WidthControlsHeight, HeightControlsWidth, FitInParent, En
 
 namespace {
 std::vector<UIRect*> queue;
-UIRect* current;  // what is laid out right now: changes inside it are its own doing
+Ptr<UIRect> current;  // what is laid out right now: changes inside it are its own doing
 
-bool ArrangesChildren(const UIRect* rect) {
+bool ArrangesChildren(Ptr<const UIRect> rect) {
     for (auto* part : rect->Parts())
         if (part->ArrangesChildren() && part->Enabled()) return true;
     return false;
 }
-bool ArrangesItself(const UIRect* rect) {
+bool ArrangesItself(Ptr<const UIRect> rect) {
     for (auto* part : rect->Parts())
         if (part->ArrangesItself() && part->Enabled()) return true;
     return false;
 }
 
-void Measure(UIRect* rect, Axis axis) {
+void Measure(Ptr<UIRect> rect, Axis axis) {
     if (!ArrangesChildren(rect)) return;
     for (auto* child : rect->Object()->RawChildren())
         if (child->IsSelfActive() && child->Rect()) Measure(child->Rect(), axis);
@@ -49,7 +49,7 @@ void Measure(UIRect* rect, Axis axis) {
         if (part->Enabled()) part->Measure(axis);
 }
 
-void Arrange(UIRect* rect, Axis axis) {
+void Arrange(Ptr<UIRect> rect, Axis axis) {
     for (auto* part : rect->Parts())
         if (part->ArrangesItself() && part->Enabled()) part->Arrange(axis);
     if (!ArrangesChildren(rect)) return;
@@ -59,8 +59,8 @@ void Arrange(UIRect* rect, Axis axis) {
         if (child->IsSelfActive() && child->Rect()) Arrange(child->Rect(), axis);
 }
 
-void LayOut(UIRect* rect) {
-    UIRect* outer = std::exchange(current, rect);
+void LayOut(Ptr<UIRect> rect) {
+    Ptr<UIRect> outer = std::exchange(current, rect);
     Guard("a layout", [&] {
         for (Axis axis : {Axis::X, Axis::Y}) {
             Measure(rect, axis);
@@ -70,9 +70,9 @@ void LayOut(UIRect* rect) {
     current = outer;
 }
 
-int DepthOf(const UIRect* rect) {
+int DepthOf(Ptr<const UIRect> rect) {
     int depth = 0;
-    for (auto* object = rect->Object(); object; object = object->Parent()) depth++;
+    for (auto object = rect->Object(); object; object = object->Parent()) depth++;
     return depth;
 }
 
@@ -91,10 +91,10 @@ void RunQueue(Test fits) {
 }
 }  // namespace
 
-void Layout::Queue(UIRect* rect) {
+void Layout::Queue(Ptr<UIRect> rect) {
     // The outermost of the layouts that stand directly inside each other.
-    UIRect* root = ArrangesChildren(rect) || ArrangesItself(rect) ? rect : nullptr;
-    for (UIRect* parent = rect->ParentRect(); parent && ArrangesChildren(parent); parent = parent->ParentRect())
+    Ptr<UIRect> root = ArrangesChildren(rect) || ArrangesItself(rect) ? rect : nullptr;
+    for (Ptr<UIRect> parent = rect->ParentRect(); parent && ArrangesChildren(parent); parent = parent->ParentRect())
         root = parent;
     if (!root || root->queued_ || root == current) return;
     if (current && current->Object()->IsBelow(root->Object())) return;
@@ -102,32 +102,32 @@ void Layout::Queue(UIRect* rect) {
     queue.push_back(root);
 }
 
-void Layout::Forget(UIRect* rect) {
+void Layout::Forget(Ptr<UIRect> rect) {
     if (!rect->queued_) return;
     rect->queued_ = false;
     std::erase(queue, rect);
 }
 
 void Layout::UpdateAll() {
-    std::erase_if(queue, [](UIRect* rect) {
+    std::erase_if(queue, [](Ptr<UIRect> rect) {
         if (rect->Object()->IsActive()) return false;
         rect->queued_ = false;  // it comes again when it is switched on
         return true;
     });
-    if (!queue.empty()) RunQueue([](UIRect*) { return true; });
+    if (!queue.empty()) RunQueue([](Ptr<UIRect>) { return true; });
 }
 
-void Layout::Rebuild(UIRect* rect) {
+void Layout::Rebuild(Ptr<UIRect> rect) {
     if (!rect) return;
     Forget(rect);
     LayOut(rect);
     if (!current) RebuildBelow(rect);
 }
 
-void Layout::RebuildBelow(UIRect* rect) {
+void Layout::RebuildBelow(Ptr<UIRect> rect) {
     if (queue.empty()) return;
     for (int round = 0; round < 8; round++) {
-        UIRect* next = nullptr;
+        Ptr<UIRect> next = nullptr;
         int depth = INT32_MAX;
         for (auto* waiting : queue)
             if (waiting->Object()->IsBelow(rect->Object()) && DepthOf(waiting) < depth) {
@@ -142,7 +142,7 @@ void Layout::RebuildBelow(UIRect* rect) {
 
 // The opinion of the parts with the highest priority that have one.
 template <class Ask>
-static float Opinion(const UIRect* rect, Ask ask) {
+static float Opinion(Ptr<const UIRect> rect, Ask ask) {
     float size = -1;
     int priority = INT32_MIN;
     for (auto* part : rect->Parts()) {
@@ -155,14 +155,14 @@ static float Opinion(const UIRect* rect, Ask ask) {
     return size;
 }
 
-float Layout::Minimum(const UIRect* rect, Axis axis) {
-    return std::max(0.0f, Opinion(rect, [axis](UIPart* part) { return part->MinimumSize(axis); }));
+float Layout::Minimum(Ptr<const UIRect> rect, Axis axis) {
+    return std::max(0.0f, Opinion(rect, [axis](Ptr<UIPart> part) { return part->MinimumSize(axis); }));
 }
-float Layout::Preferred(const UIRect* rect, Axis axis) {
-    return std::max(Minimum(rect, axis), Opinion(rect, [axis](UIPart* part) { return part->PreferredSize(axis); }));
+float Layout::Preferred(Ptr<const UIRect> rect, Axis axis) {
+    return std::max(Minimum(rect, axis), Opinion(rect, [axis](Ptr<UIPart> part) { return part->PreferredSize(axis); }));
 }
-float Layout::Flexible(const UIRect* rect, Axis axis) {
-    return std::max(0.0f, Opinion(rect, [axis](UIPart* part) { return part->FlexibleSize(axis); }));
+float Layout::Flexible(Ptr<const UIRect> rect, Axis axis) {
+    return std::max(0.0f, Opinion(rect, [axis](Ptr<UIPart> part) { return part->FlexibleSize(axis); }));
 }
 
 // ---- Groups -------------------------------------------------------------------------------------------------------
@@ -179,7 +179,7 @@ void LayoutGroup::SetAlignment(ChildAlign alignment) {
 std::vector<UIRect*> LayoutGroup::Members() const {
     std::vector<UIRect*> rows;
     for (auto* child : Object()->RawChildren()) {
-        UIRect* rect = child->Rect();
+        Ptr<UIRect> rect = child->Rect();
         if (!rect || !child->IsSelfActive()) continue;
         bool ignored = false;
         for (auto* part : rect->Parts()) ignored |= part->IgnoresLayout() && part->Enabled();
@@ -192,7 +192,7 @@ float LayoutGroup::AlignmentAlong(Axis axis) const {
     return (axis == Axis::X ? int(alignment_) % 3 : int(alignment_) / 3) * 0.5f;
 }
 
-void LayoutGroup::Place(UIRect* child, Axis axis, float position, float size) const {
+void LayoutGroup::Place(Ptr<UIRect> child, Axis axis, float position, float size) const {
     Vector2 min = child->anchorMin_, max = child->anchorMax_, place = child->position_, delta = child->size_;
     if (axis == Axis::X) {
         min.x = max.x = 0;
@@ -212,7 +212,7 @@ void LayoutGroup::Place(UIRect* child, Axis axis, float position, float size) co
     child->Changed(resized);
 }
 
-void LayoutGroup::Place(UIRect* child, Axis axis, float position) const {
+void LayoutGroup::Place(Ptr<UIRect> child, Axis axis, float position) const {
     Place(child, axis, position, Along(child->Size(), axis));
 }
 
@@ -237,7 +237,7 @@ namespace {
 struct Wish {
     float minimum, preferred, flexible;
 };
-Wish WishOf(const UIRect* child, Axis axis, bool controls, bool expands) {
+Wish WishOf(Ptr<const UIRect> child, Axis axis, bool controls, bool expands) {
     Wish wish;
     if (controls) {
         wish = {Layout::Minimum(child, axis), Layout::Preferred(child, axis), Layout::Flexible(child, axis)};
@@ -245,7 +245,7 @@ Wish WishOf(const UIRect* child, Axis axis, bool controls, bool expands) {
         float size = Along(child->Size(), axis);
         wish = {size, size, 0};
     }
-    if (expands && Opinion(child, [axis](UIPart* part) { return part->FlexibleSize(axis); }) < 0) wish.flexible = 1;
+    if (expands && Opinion(child, [axis](Ptr<UIPart> part) { return part->FlexibleSize(axis); }) < 0) wish.flexible = 1;
     return wish;
 }
 
@@ -440,12 +440,12 @@ void AspectFitter::SetMode(AspectMode mode) {
 }
 void AspectFitter::Arrange(Axis axis) {
     if (!(ratio_ > 0)) return;
-    UIRect* rect = Rect();
+    Ptr<UIRect> rect = Rect();
     Vector2 size = rect->Size();
     if (mode_ == AspectMode::WidthControlsHeight && axis == Axis::Y) rect->SetSize({size.x, size.x / ratio_});
     if (mode_ == AspectMode::HeightControlsWidth && axis == Axis::X) rect->SetSize({size.y * ratio_, size.y});
     if (mode_ != AspectMode::FitInParent && mode_ != AspectMode::EnvelopeParent) return;
-    UIRect* parent = rect->ParentRect();
+    Ptr<UIRect> parent = rect->ParentRect();
     if (!parent) return;
     Vector2 space = parent->Size();
     bool byWidth = (space.x / ratio_ <= space.y) == (mode_ == AspectMode::FitInParent);

@@ -24,17 +24,17 @@ enum class ChildAlign {
 // The layout pass: once a frame before drawing, for what changed.
 class Layout {
 public:
-    static void UpdateAll();            // now
-    static void Rebuild(UIRect* rect);  // now, this one and what is below it
-    static float Minimum(const UIRect* rect, Axis axis);
-    static float Preferred(const UIRect* rect, Axis axis);  // at least the minimum
-    static float Flexible(const UIRect* rect, Axis axis);
+    static void UpdateAll();                // now
+    static void Rebuild(Ptr<UIRect> rect);  // now, this one and what is below it
+    static float Minimum(Ptr<const UIRect> rect, Axis axis);
+    static float Preferred(Ptr<const UIRect> rect, Axis axis);  // at least the minimum
+    static float Flexible(Ptr<const UIRect> rect, Axis axis);
 
 private:
     friend class UIRect;
-    static void Queue(UIRect* rect);
-    static void Forget(UIRect* rect);
-    static void RebuildBelow(UIRect* rect);
+    static void Queue(Ptr<UIRect> rect);
+    static void Forget(Ptr<UIRect> rect);
+    static void RebuildBelow(Ptr<UIRect> rect);
 };
 
 // Places its active children. Their anchors, positions and, where it controls them, sizes are its to write.
@@ -57,8 +57,8 @@ public:
 protected:
     std::vector<UIRect*> Members() const;  // the children that take part, in their order
     float AlignmentAlong(Axis axis) const;
-    void Place(UIRect* child, Axis axis, float position, float size) const;  // from the upper left
-    void Place(UIRect* child, Axis axis, float position) const;              // keeps its size
+    void Place(Ptr<UIRect> child, Axis axis, float position, float size) const;  // from the upper left
+    void Place(Ptr<UIRect> child, Axis axis, float position) const;              // keeps its size
     float minimum_[2] = {}, preferred_[2] = {}, flexible_[2] = {};
 };
 

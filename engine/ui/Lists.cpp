@@ -19,16 +19,16 @@ FIELDS(Carousel, BASE(UIPart), moved, cell, KEY(cellPart_, "cellPart"), KEY(loop
 
 namespace {
 // The way of a list: down, or to the right.
-float OffsetOf(const UIRect* content, bool horizontal) {
+float OffsetOf(Ptr<const UIRect> content, bool horizontal) {
     return horizontal ? -content->AnchoredPosition().x : content->AnchoredPosition().y;
 }
-void SetOffsetOf(UIRect* content, bool horizontal, float offset) {
+void SetOffsetOf(Ptr<UIRect> content, bool horizontal, float offset) {
     if (horizontal)
         content->SetAnchoredX(-offset);
     else
         content->SetAnchoredY(offset);
 }
-void AnchorContent(UIRect* content, bool horizontal, float length) {
+void AnchorContent(Ptr<UIRect> content, bool horizontal, float length) {
     if (horizontal) {
         content->SetAnchors({0, 0}, {0, 1});
         content->SetPivot({0, 0.5f});
@@ -43,7 +43,7 @@ void AnchorContent(UIRect* content, bool horizontal, float length) {
 
 // ---- RecyclingList ------------------------------------------------------------------------------------------------
 
-ScrollView* RecyclingList::View() const { return Object()->GetAbove<ScrollView>(); }
+Ptr<ScrollView> RecyclingList::View() const { return Object()->GetAbove<ScrollView>(); }
 int RecyclingList::LineCount() const { return (count_ + Columns() - 1) / Columns(); }
 float RecyclingList::ViewSize() const { return Along(View()->Viewport()->Size(), horizontal_ ? Axis::X : Axis::Y); }
 float RecyclingList::Offset() const { return OffsetOf(View()->content, horizontal_); }
@@ -125,7 +125,7 @@ void RecyclingList::Reset() {
 
 void RecyclingList::SizeContent() {
     float length = LineStart(LineCount());
-    UIRect* content = View()->content;
+    Ptr<UIRect> content = View()->content;
     if (Along(content->Size(), horizontal_ ? Axis::X : Axis::Y) == length && content->SizeDelta().x == 0) return;
     float offset = Offset();
     AnchorContent(content, horizontal_, length);
@@ -152,12 +152,12 @@ void RecyclingList::MoveTo(int index, float offset) {
     }
 }
 
-SceneObject* RecyclingList::Shown(int index) const {
+Ptr<SceneObject> RecyclingList::Shown(int index) const {
     int place = index - first_;
     return place >= 0 && place < int(rows_.size()) ? rows_[size_t(place)].object.Get() : nullptr;
 }
 
-int RecyclingList::IndexOf(const SceneObject* object) const {
+int RecyclingList::IndexOf(Ptr<const SceneObject> object) const {
     for (size_t i = 0; i < rows_.size(); i++)
         if (object && rows_[i].object.Get() == object) return first_ + int(i);
     return -1;
@@ -165,21 +165,21 @@ int RecyclingList::IndexOf(const SceneObject* object) const {
 
 // ---- Rows
 
-SceneObject* RecyclingList::NewRow(std::string_view name) {
+Ptr<SceneObject> RecyclingList::NewRow(std::string_view name) {
     std::string wanted(name);
     for (size_t i = pool_.size(); i-- > 0;)
         if (pool_[i].sample == wanted && pool_[i].object) {
-            SceneObject* object = pool_[i].object;
+            Ptr<SceneObject> object = pool_[i].object;
             pool_.erase(pool_.begin() + long(i));
             asked_ = wanted;
             object->SetActive(true);
             return object;
         }
-    SceneObject* content = View()->content->Object();
-    SceneObject* sample = row && (wanted.empty() || row->name == wanted) ? row.Get() : content->FindChild(wanted);
+    Ptr<SceneObject> content = View()->content->Object();
+    Ptr<SceneObject> sample = row && (wanted.empty() || row->name == wanted) ? row.Get() : content->FindChild(wanted);
     if (!sample) sample = Templates::Find(wanted);
     if (!sample) throw Error("the list " + Object()->name + " has no sample " + wanted);
-    SceneObject* object = sample->Copy(content);
+    Ptr<SceneObject> object = sample->Copy(content);
     object->SetActive(true);
     asked_ = wanted;
     return object;
@@ -187,7 +187,7 @@ SceneObject* RecyclingList::NewRow(std::string_view name) {
 
 RecyclingList::Row RecyclingList::Ask(int index) {
     asked_.clear();
-    SceneObject* object = nullptr;
+    Ptr<SceneObject> object = nullptr;
     Guard("a list's provider", [&] { object = provider_(*this, index); });
     return {object, asked_};
 }
@@ -213,7 +213,7 @@ bool RecyclingList::MeasureLine(int line) {
     Axis axis = horizontal_ ? Axis::X : Axis::Y;
     float size = 0;
     for (int i = line * Columns(); i < std::min((line + 1) * Columns(), count_); i++)
-        if (SceneObject* object = Shown(i); object && object->Rect()) {
+        if (Ptr<SceneObject> object = Shown(i); object && object->Rect()) {
             PlaceAcross(object->Rect(), i % Columns());
             object->Rect()->Rebuild();
             size = std::max(size, Along(object->Rect()->Size(), axis));
@@ -228,7 +228,7 @@ bool RecyclingList::MeasureLine(int line) {
 }
 
 // Anchored in parts of the content, so that it follows when the view gets wider.
-void RecyclingList::PlaceAcross(UIRect* rect, int column) {
+void RecyclingList::PlaceAcross(Ptr<UIRect> rect, int column) {
     float from = horizontal_ ? padding_.top : padding_.left, to = horizontal_ ? padding_.bottom : padding_.right;
     float count = float(Columns()), less = (from + to + spacing_ * (count - 1)) / count;
     float low = float(column) / count, high = float(column + 1) / count;
@@ -247,9 +247,9 @@ void RecyclingList::PlaceAcross(UIRect* rect, int column) {
 
 void RecyclingList::Place() {
     for (size_t i = 0; i < rows_.size(); i++) {
-        SceneObject* object = rows_[i].object;
+        Ptr<SceneObject> object = rows_[i].object;
         if (!object || !object->Rect()) continue;
-        UIRect* rect = object->Rect();
+        Ptr<UIRect> rect = object->Rect();
         float start = LineStart((first_ + int(i)) / Columns());
         if (horizontal_)
             rect->SetAnchoredX(start + rect->Width() * rect->Pivot().x);
@@ -359,9 +359,9 @@ void RecyclingList::OnLateFrame() {
 
 // ---- CellList -----------------------------------------------------------------------------------------------------
 
-ScrollView* CellList::View() const { return Object()->GetAbove<ScrollView>(); }
+Ptr<ScrollView> CellList::View() const { return Object()->GetAbove<ScrollView>(); }
 
-void CellList::SetUp(int count, std::function<void(ListCell*, int)> show) {
+void CellList::SetUp(int count, std::function<void(Ptr<ListCell>, int)> show) {
     show_ = std::move(show);
     if (cell && cell->IsSelfActive()) cell->SetActive(false);
     SetCount(count);
@@ -369,7 +369,7 @@ void CellList::SetUp(int count, std::function<void(ListCell*, int)> show) {
 
 void CellList::SetCount(int count) {
     count_ = std::max(count, 0);
-    UIRect* content = View()->content;
+    Ptr<UIRect> content = View()->content;
     float offset = OffsetOf(content, horizontal_);
     float length = paddingStart_ + paddingEnd_ + std::max(0.0f, float(count_) * (cellSize_ + spacing_) - spacing_);
     AnchorContent(content, horizontal_, length);
@@ -383,13 +383,13 @@ void CellList::Refresh() { Arrange(true); }
 
 void CellList::Arrange(bool anew) {
     if (!cell || !View() || !View()->content) return;
-    UIRect* content = View()->content;
+    Ptr<UIRect> content = View()->content;
     Axis axis = horizontal_ ? Axis::X : Axis::Y;
     float view = Along(View()->Viewport()->Size(), axis), step = cellSize_ + spacing_;
     float offset = OffsetOf(content, horizontal_);
     int shown = std::min(count_, ToInt(std::ceil(view / std::max(step, 1.0f))) + 1);
     while (int(cells_.size()) < shown) {
-        SceneObject* object = cell->Copy(content->Object());
+        Ptr<SceneObject> object = cell->Copy(content->Object());
         object->SetActive(true);
         cells_.push_back(object->Need<ListCell>());
     }
@@ -399,7 +399,7 @@ void CellList::Arrange(bool anew) {
         // Each cell keeps its records while it can.
         int index = first + (i - first % int(cells_.size()) + int(cells_.size())) % int(cells_.size());
         bool used = index < first + shown && index < count_;
-        ListCell* own = cells_[size_t(i)];
+        Ptr<ListCell> own = cells_[size_t(i)];
         own->Object()->SetActive(used);
         if (!used) {
             own->index_ = -1;
@@ -408,7 +408,7 @@ void CellList::Arrange(bool anew) {
         float start = paddingStart_ + float(index) * step;
         if (own->index_ != index || anew) {
             own->index_ = index;
-            if (UIRect* rect = own->Object()->Rect()) {
+            if (Ptr<UIRect> rect = own->Object()->Rect()) {
                 rect->SetAnchors(horizontal_ ? Vector2{0, 0} : Vector2{0, 1},
                                  horizontal_ ? Vector2{0, 1} : Vector2{1, 1});
                 rect->SetPivot(horizontal_ ? Vector2{0, 0.5f} : Vector2{0.5f, 1});
@@ -468,8 +468,8 @@ void CellList::ScrollTo(int index, float seconds, std::function<float(float)> ea
 }
 
 void CellList::OnPointerClick(PointerEvent& event) {
-    for (SceneObject* object = event.hit; object && object != Object(); object = object->Parent())
-        if (auto* touched = object->Get<ListCell>(); touched && touched->index_ >= 0) {
+    for (Ptr<SceneObject> object = event.hit; object && object != Object(); object = object->Parent())
+        if (auto touched = object->Get<ListCell>(); touched && touched->index_ >= 0) {
             clicked.Raise(touched->index_);
             return;
         }
@@ -504,7 +504,7 @@ void Pager::Reread() {
 
 void Pager::PlacePages() {
     for (int i = 0; i < PageCount(); i++) {
-        UIRect* page = pages_[size_t(i)];
+        Ptr<UIRect> page = pages_[size_t(i)];
         if (!page) continue;
         page->Stretch();
         page->SetAnchoredPosition(page->AnchoredPosition() +
@@ -532,12 +532,12 @@ void Pager::GoTo(int page, bool atOnce) {
 
 void Pager::ShowDots() {
     if (!dots || dots->ChildCount() == 0) return;
-    SceneObject* sample = dots->Child(0);
+    Ptr<SceneObject> sample = dots->Child(0);
     while (dots->ChildCount() < PageCount()) sample->Copy(dots);
     for (int i = 0; i < dots->ChildCount(); i++) {
-        SceneObject* dot = dots->Child(i);
+        Ptr<SceneObject> dot = dots->Child(i);
         dot->SetActive(i < PageCount());
-        if (SceneObject* mark = dot->FirstChild()) mark->SetActive(i == page_);
+        if (Ptr<SceneObject> mark = dot->FirstChild()) mark->SetActive(i == page_);
     }
 }
 
@@ -581,7 +581,7 @@ void Pager::OnFrame() {
 
 // ---- Carousel -----------------------------------------------------------------------------------------------------
 
-void Carousel::SetUp(int count, std::function<void(ListCell*, int)> show) {
+void Carousel::SetUp(int count, std::function<void(Ptr<ListCell>, int)> show) {
     show_ = std::move(show);
     count_ = std::max(count, 0);
     if (cell && cell->IsSelfActive()) cell->SetActive(false);
@@ -621,7 +621,7 @@ void Carousel::Show(bool anew) {
     int wanted = count_ == 0 ? 0 : ToInt(std::ceil(1 / std::max(cellPart_, 0.05f))) + 1;
     if (!loops_) wanted = std::min(wanted, count_);
     while (int(cells_.size()) < wanted) {
-        SceneObject* object = cell->Copy(Object());
+        Ptr<SceneObject> object = cell->Copy(Object());
         object->SetActive(true);
         cells_.push_back(object->Need<ListCell>());
     }
@@ -630,7 +630,7 @@ void Carousel::Show(bool anew) {
         int size = int(cells_.size());
         int place = first + ((i - first) % size + size) % size;
         bool used = i < wanted && (loops_ || (place >= 0 && place < count_));
-        ListCell* own = cells_[size_t(i)];
+        Ptr<ListCell> own = cells_[size_t(i)];
         own->Object()->SetActive(used);
         if (!used) continue;
         int index = (place % count_ + count_) % count_;

@@ -12,7 +12,7 @@ namespace engine {
 //     });
 class RecyclingList : public UIPart {
 public:
-    using Provider = std::function<SceneObject*(RecyclingList& list, int index)>;  // none: there is no such row
+    using Provider = std::function<Ptr<SceneObject>(RecyclingList& list, int index)>;  // none: there is no such row
 
     void SetUp(int count, Provider provider);  // the rows in view exist when it returns
     bool IsSetUp() const { return bool(provider_); }
@@ -21,19 +21,19 @@ public:
     void Reset();        // gives every row back and goes to the start; the next SetCount fills it again
     void RedrawShown();  // asks the provider anew for each row in view
     void MoveTo(int index, float offset = 0);  // the row goes to the start of the view, less the offset
-    SceneObject* Shown(int index) const;       // none while it isn't in view
+    Ptr<SceneObject> Shown(int index) const;   // none while it isn't in view
     int FirstShown() const { return first_; }
     int ShownCount() const { return int(rows_.size()); }
-    int IndexOf(const SceneObject* row) const;  // -1: not shown
-    int Nearest() const { return nearest_; }    // the row nearest to the view's middle
+    int IndexOf(Ptr<const SceneObject> row) const;  // -1: not shown
+    int Nearest() const { return nearest_; }        // the row nearest to the view's middle
 
     // For the provider: a used row of that sample, or a new one. Handlers that it added before are still there.
-    SceneObject* NewRow(std::string_view sample = "");
+    Ptr<SceneObject> NewRow(std::string_view sample = "");
     template <class T>
-    T* NewRow(std::string_view sample = "") {
+    Ptr<T> NewRow(std::string_view sample = "") {
         return NewRow(sample)->Get<T>();
     }
-    ScrollView* View() const;
+    Ptr<ScrollView> View() const;
 
     void OnLateFrame() override;
 
@@ -70,7 +70,7 @@ private:
     void GiveAll();
     void HideUnused();
     bool MeasureLine(int line);
-    void PlaceAcross(UIRect* rect, int column);
+    void PlaceAcross(Ptr<UIRect> rect, int column);
     void Place();
 
     Provider provider_;
@@ -101,7 +101,7 @@ private:
 // Records shown in cells of one size. One of them may be selected; taps on cells come here.
 class CellList : public UIPart, public PointerClick {
 public:
-    void SetUp(int count, std::function<void(ListCell*, int index)> show = {});
+    void SetUp(int count, std::function<void(Ptr<ListCell>, int index)> show = {});
     void SetCount(int count);
     void Refresh();  // shows every record in view anew
     int Count() const { return count_; }
@@ -110,7 +110,7 @@ public:
     // 0: the cell goes to the upper end of the view, 0.5 to the middle, 1 to the lower end.
     void JumpTo(int index, float alignment = 0.5f);
     void ScrollTo(int index, float seconds, std::function<float(float)> easing = {}, float alignment = 0.5f);
-    ScrollView* View() const;
+    Ptr<ScrollView> View() const;
     const std::vector<ListCell*>& Cells() const { return cells_; }
 
     void OnPointerClick(PointerEvent& event) override;
@@ -126,7 +126,7 @@ private:
     float TargetOf(int index, float alignment) const;
     int count_ = 0, selected_ = -1;
     float shownOffset_ = 0, shownView_ = 0;
-    std::function<void(ListCell*, int)> show_;
+    std::function<void(Ptr<ListCell>, int)> show_;
     std::vector<ListCell*> cells_;
     Routine scrolling_;
 };
@@ -168,7 +168,7 @@ private:
 // Cells that slide by; each is told how far through the view it is and places itself.
 class Carousel : public UIPart, public DragPotential, public DragBegin, public Dragging, public DragEnd {
 public:
-    void SetUp(int count, std::function<void(ListCell*, int index)> show = {});
+    void SetUp(int count, std::function<void(Ptr<ListCell>, int index)> show = {});
     void Refresh();
     int Count() const { return count_; }
     float Position() const { return position_; }  // the index in the middle, with its fraction
@@ -191,7 +191,7 @@ public:
 private:
     void Show(bool anew);
     int count_ = 0;
-    std::function<void(ListCell*, int)> show_;
+    std::function<void(Ptr<ListCell>, int)> show_;
     std::vector<ListCell*> cells_;
     float position_ = 0, from_ = 0, to_ = 0, time_ = -1, seconds_ = 0, dragStart_ = 0, speed_ = 0;
     bool touched_ = false;

@@ -27,7 +27,7 @@ void Pointers::SetThreshold(int pixels) { threshold = pixels; }
 
 // ---- What lies under a point --------------------------------------------------------------------------------------
 
-static bool ToChild(const SceneObject* child, Vector2 point, Vector2& local) {
+static bool ToChild(Ptr<const SceneObject> child, Vector2 point, Vector2& local) {
     Vector3 scale = child->LocalScale();
     if (scale.x == 0 || scale.y == 0) return false;
     Vector3 away = Vector3{point.x, point.y, 0} - child->LocalPosition();
@@ -37,18 +37,18 @@ static bool ToChild(const SceneObject* child, Vector2 point, Vector2& local) {
 }
 
 // From the nearest to the farthest: the other way round than it is drawn.
-void Pointers::SearchBelow(SceneObject* object, Vector2 point, bool catches, Search& search) {
-    UIRect* rect = object->Rect();
+void Pointers::SearchBelow(Ptr<SceneObject> object, Vector2 point, bool catches, Search& search) {
+    Ptr<UIRect> rect = object->Rect();
     if (rect) {
-        if (CanvasGroup* group = rect->group_; group && group->IsActive())
+        if (Ptr<CanvasGroup> group = rect->group_; group && group->IsActive())
             catches = group->CatchesTouches() && (catches || group->IgnoresParents());
-        if (Mask* mask = rect->mask_; mask && mask->IsActive() && !rect->Area().Contains(point)) return;
+        if (Ptr<Mask> mask = rect->mask_; mask && mask->IsActive() && !rect->Area().Contains(point)) return;
     }
     auto& children = object->RawChildren();
     for (size_t i = children.size(); i-- > 0 && !search.Done();) {
-        SceneObject* child = children[i];
+        Ptr<SceneObject> child = children[i];
         if (!child->IsSelfActive()) continue;
-        if (Canvas* canvas = child->Rect() ? child->Rect()->canvas_ : nullptr)
+        if (Ptr<Canvas> canvas = child->Rect() ? child->Rect()->canvas_ : nullptr)
             if (!canvas->Enabled() || canvas->SortsItself()) continue;
         Vector2 local;
         if (ToChild(child, point, local)) SearchBelow(child, local, catches, search);
@@ -56,7 +56,7 @@ void Pointers::SearchBelow(SceneObject* object, Vector2 point, bool catches, Sea
     if (!rect || !catches || search.Done()) return;
     if (search.layer >= 0 && object->Layer() != search.layer) return;
     for (auto* part : rect->Parts())
-        if (auto* graphic = dynamic_cast<Graphic*>(part))
+        if (auto graphic = As<Graphic>(part))
             if (graphic->IsTouchTarget() && graphic->IsInReach(point) && graphic->IsActive() && graphic->IsHit(point)) {
                 search.hits.Add({object, object->Layer()});
                 return;
@@ -65,7 +65,7 @@ void Pointers::SearchBelow(SceneObject* object, Vector2 point, bool catches, Sea
 
 List<Pointers::Hit> Pointers::Find(Vector2 pixel, int layer, bool onlyFirst) {
     struct Candidate {
-        Canvas* canvas;
+        Ptr<Canvas> canvas;
         bool onScreen;
         float distance;
     };
@@ -75,7 +75,7 @@ List<Pointers::Hit> Pointers::Find(Vector2 pixel, int layer, bool onlyFirst) {
         bool onScreen = canvas->Rect()->GetRootCanvas()->Space() != CanvasSpace::World;
         float distance = 0;
         if (!onScreen) {
-            Camera* camera = Camera::Main();
+            Ptr<Camera> camera = Camera::Main();
             if (!camera) continue;
             distance = camera->WorldToScreen(canvas->Object()->Position()).z;
         }
@@ -87,10 +87,10 @@ List<Pointers::Hit> Pointers::Find(Vector2 pixel, int layer, bool onlyFirst) {
     });
     Search search{layer, onlyFirst, {}};
     for (size_t i = candidates.size(); i-- > 0 && !search.Done();) {
-        Canvas* canvas = candidates[i].canvas;
+        Ptr<Canvas> canvas = candidates[i].canvas;
         bool catches = true;
-        for (auto* above = canvas->Object()->Parent(); above; above = above->Parent())
-            if (CanvasGroup* group = above->Rect() ? above->Rect()->group_ : nullptr; group && group->IsActive()) {
+        for (auto above = canvas->Object()->Parent(); above; above = above->Parent())
+            if (Ptr<CanvasGroup> group = above->Rect() ? above->Rect()->group_ : nullptr; group && group->IsActive()) {
                 catches &= group->CatchesTouches();
                 if (group->IgnoresParents()) break;
             }
@@ -102,7 +102,7 @@ List<Pointers::Hit> Pointers::Find(Vector2 pixel, int layer, bool onlyFirst) {
 
 List<Pointers::Hit> Pointers::HitsAt(Vector2 pixel, int layer) { return Find(pixel, layer, false); }
 
-SceneObject* Pointers::Top(Vector2 pixel) {
+Ptr<SceneObject> Pointers::Top(Vector2 pixel) {
     auto hits = Find(pixel, -1, true);
     return hits.Empty() ? nullptr : hits[0].object;
 }
@@ -116,26 +116,27 @@ bool Pointers::IsOverInterface(int finger) {
 // ---- From touches to events ---------------------------------------------------------------------------------------
 
 // Tells who was left and who was entered.
-static void Hover(Press& press, SceneObject* hit) {
+static void Hover(Press& press, Ptr<SceneObject> hit) {
     press.event.hit = hit;
-    SceneObject* leaves = Pointers::FindHandler<PointerExit>(hit);
-    SceneObject* enters = Pointers::FindHandler<PointerEnter>(hit);
+    Ptr<SceneObject> leaves = Pointers::FindHandler<PointerExit>(hit);
+    Ptr<SceneObject> enters = Pointers::FindHandler<PointerEnter>(hit);
     if (press.leaves && press.leaves.Get() != leaves) Pointers::Send<PointerExit>(press.leaves, press.event);
     press.leaves = leaves;
     if (enters && press.entered.Get() != enters) Pointers::Send<PointerEnter>(enters, press.event);
     press.entered = enters;
 }
 
-static void Begin(Press& press, SceneObject* hit) {
+static void Begin(Press& press, Ptr<SceneObject> hit) {
     PointerEvent& event = press.event;
-    if (TextInput* typing = TextInput::Focused(); typing && !(hit && hit->IsBelow(typing->Object()))) typing->Unfocus();
+    if (Ptr<TextInput> typing = TextInput::Focused(); typing && !(hit && hit->IsBelow(typing->Object())))
+        typing->Unfocus();
     Hover(press, hit);
     press.clickable = Pointers::FindHandler<PointerClick>(hit);
-    SceneObject* down = Pointers::FindHandler<PointerDown>(hit);
+    Ptr<SceneObject> down = Pointers::FindHandler<PointerDown>(hit);
     event.pressed = down ? down : press.clickable.Get();
     if (!event.pressed) event.pressed = Pointers::FindHandler<PointerUp>(hit);
     Pointers::Send<PointerDown>(down, event);
-    SceneObject* drag = Pointers::FindHandler<Dragging>(hit);
+    Ptr<SceneObject> drag = Pointers::FindHandler<Dragging>(hit);
     event.dragged = drag ? drag : Pointers::FindHandler<DragBegin>(hit);
     Pointers::Send<DragPotential>(event.dragged, event);
 }
@@ -160,7 +161,7 @@ static void End(Press& press, bool cancelled) {
     if (cancelled) {
         Pointers::Send<PressLost>(event.pressed, event);
     } else {
-        SceneObject* clickable = press.clickable;
+        Ptr<SceneObject> clickable = press.clickable;
         if (clickable && !event.dragging && Pointers::FindHandler<PointerClick>(event.hit) == clickable)
             Pointers::Send<PointerClick>(clickable, event);
         Pointers::Send<PointerUp>(event.pressed, event);
@@ -178,7 +179,7 @@ void Pointers::CancelAll() {
 void Pointers::Update() {
     // What ended in the last frame could still be asked for in it.
     std::erase_if(presses, [](const Press& press) {
-        const Touch* touch = Input::FindTouch(press.event.finger);
+        Ptr<const Touch> touch = Input::FindTouch(press.event.finger);
         return !touch || touch->phase == TouchPhase::Began;
     });
     List<Touch> touches = Input::Touches();
@@ -192,7 +193,7 @@ void Pointers::Update() {
             press.since = Time::PreciseUnscaledNow();
             press.event.finger = touch.id;
             press.event.position = press.event.pressPosition = touch.position;
-            SceneObject* hit = Top(touch.position);
+            Ptr<SceneObject> hit = Top(touch.position);
             press.event.hit = hit;
             presses.push_back(press);
             Begin(press, hit);

@@ -57,7 +57,7 @@ public:
     // Whether the finger is over something that catches touches.
     static bool IsOverInterface(int finger = 0);
     struct Hit {
-        SceneObject* object;
+        Ptr<SceneObject> object;
         int layer;
     };
     // Everything that catches touches there, the topmost first; of one layer only when it is given.
@@ -65,11 +65,11 @@ public:
 
     // Hands an event to every handler of that kind on the object. False when there is none.
     template <class Handler>
-    static bool Send(SceneObject* object, PointerEvent& event) {
+    static bool Send(Ptr<SceneObject> object, PointerEvent& event) {
         if (!object) return false;
         bool handled = false;
         for (auto* component : object->Components())
-            if (auto* handler = dynamic_cast<Handler*>(component); handler && component->IsActive()) {
+            if (auto handler = As<Handler>(component); handler && component->IsActive()) {
                 Guard("a pointer event", [&] { handler->Receive(event); });
                 handled = true;
             }
@@ -77,15 +77,15 @@ public:
     }
     // The nearest object at or above that handles this kind.
     template <class Handler>
-    static SceneObject* FindHandler(SceneObject* object) {
+    static Ptr<SceneObject> FindHandler(Ptr<SceneObject> object) {
         for (; object; object = object->Parent())
             for (auto* component : object->Components())
-                if (dynamic_cast<Handler*>(component) && component->IsActive()) return object;
+                if (As<Handler>(component) && component->IsActive()) return object;
         return nullptr;
     }
     template <class Handler>
-    static SceneObject* SendUp(SceneObject* object, PointerEvent& event) {
-        SceneObject* handler = FindHandler<Handler>(object);
+    static Ptr<SceneObject> SendUp(Ptr<SceneObject> object, PointerEvent& event) {
+        Ptr<SceneObject> handler = FindHandler<Handler>(object);
         Send<Handler>(handler, event);
         return handler;
     }
@@ -102,7 +102,7 @@ private:
         bool Done() const { return onlyFirst && !hits.Empty(); }
     };
     static List<Hit> Find(Vector2 pixel, int layer, bool onlyFirst);
-    static SceneObject* Top(Vector2 pixel);
-    static void SearchBelow(SceneObject* object, Vector2 point, bool catches, Search& search);
+    static Ptr<SceneObject> Top(Vector2 pixel);
+    static void SearchBelow(Ptr<SceneObject> object, Vector2 point, bool catches, Search& search);
 };
 }  // namespace engine

@@ -14,11 +14,11 @@
 namespace engine {
 void ScreenPicture::BuildLand() {
     if (!Camera::Main()) {
-        auto* eye = SceneObject::MakeWith<Camera>("camera");
+        auto eye = SceneObject::MakeWith<Camera>("camera");
         eye->Object()->SetPosition({-13, 17, -13});
         eye->Object()->SetEuler({42, 45, 0});
     }
-    auto* ground = SceneObject::MakeWith<MeshRenderer>("ground");
+    auto ground = SceneObject::MakeWith<MeshRenderer>("ground");
     ground->mesh = Mesh::Plane();
     ground->tint = Color::Parse("#86AE4E");
     ground->Object()->SetLocalScale(120);
@@ -62,7 +62,7 @@ void ScreenPicture::FillLists() {
         if (carousel->Count() == 0) carousel->SetUp(8);
 }
 
-static void Change(SceneObject* screen, ScreenPicture::Words words) {
+static void Change(Ptr<SceneObject> screen, ScreenPicture::Words words) {
     if (words == ScreenPicture::Words::AsTheyAre) return;
     const List<std::string> arabic = {"الجيش", "قاعدتك", "ترقية", "العائلة", "مكافأة", "هجوم", "البناء", "متجر"};
     int next = 0;
@@ -78,13 +78,13 @@ static void Change(SceneObject* screen, ScreenPicture::Words words) {
     }
 }
 
-SceneObject* ScreenPicture::Show(const std::string& path, Words words) {
-    auto* canvas = SceneObject::Make("Canvas");
+Ptr<SceneObject> ScreenPicture::Show(const std::string& path, Words words) {
+    auto canvas = SceneObject::Make("Canvas");
     canvas->Add<CanvasScaler>();
     canvas->Add<Canvas>();
-    SceneObject* screen = Templates::Make(path, canvas);
+    Ptr<SceneObject> screen = Templates::Make(path, canvas);
     if (screen->FindBelow("outside")) {  // a popup: what lies below it is darkened
-        auto* shade = SceneObject::MakeWith<Panel>("shade", canvas);
+        auto shade = SceneObject::MakeWith<Panel>("shade", canvas);
         shade->Rect()->Stretch();
         Theme::Dress(shade->Object(), "shade");
         shade->Object()->SetFirstSibling();
@@ -112,7 +112,7 @@ List<std::string> ScreenPicture::Save(const std::string& path, const List<std::s
         Vector2Int pixels = ParseSize(size);
         if (Graphics::Start(GraphicsMode::Offscreen, pixels.x, pixels.y) == GraphicsMode::Headless) break;
         BuildLand();
-        SceneObject* screen = Show(path, words);
+        Ptr<SceneObject> screen = Show(path, words);
         for (auto& fault : Faults(screen)) Log::Warning(size + ": " + fault);
         files.Add(FileOf(path, size, words));
         Graphics::SavePicture(files.Last());
@@ -122,22 +122,22 @@ List<std::string> ScreenPicture::Save(const std::string& path, const List<std::s
     return files;
 }
 
-static std::string PathOf(const SceneObject* object, const SceneObject* screen) {
+static std::string PathOf(Ptr<const SceneObject> object, Ptr<const SceneObject> screen) {
     std::string path = object->name;
-    for (auto* above = object->Parent(); above && above != screen; above = above->Parent())
+    for (auto above = object->Parent(); above && above != screen; above = above->Parent())
         path = above->name + "/" + path;
     return path;
 }
 
-List<std::string> ScreenPicture::Faults(SceneObject* screen) {
+List<std::string> ScreenPicture::Faults(Ptr<SceneObject> screen) {
     List<std::string> faults;
-    auto tell = [&](const Component* at, const std::string& what) {
+    auto tell = [&](Ptr<const Component> at, const std::string& what) {
         std::string fault = PathOf(at->Object(), screen) + ": " + what;
         if (!faults.Contains(fault)) faults.Add(fault);
     };
     for (auto* label : screen->GetAllBelow<Label>()) {
         if (label->Text().empty() || label->Overflow() == TextOverflow::Ellipsis) continue;
-        UIRect* rect = label->Rect();
+        Ptr<UIRect> rect = label->Rect();
         bool wraps = label->Overflow() == TextOverflow::Wrap;
         if (label->TextWidth() > rect->Width() + 2 || (wraps && label->TextHeight() > rect->Height() + 2))
             tell(label, "there is no room for \"" + label->Text() + "\"");
@@ -146,9 +146,9 @@ List<std::string> ScreenPicture::Faults(SceneObject* screen) {
     for (auto* part : screen->GetAllBelow<Component>()) {
         const TypeInfo* type = FindType(typeid(*part));
         if (!type || !CanBePressed(*type) || !part->Object()->Rect()) continue;
-        if (auto* slider = dynamic_cast<Slider*>(part); slider && !slider->IsInteractable()) continue;
-        UIRect* rect = part->Object()->Rect();
-        auto* graphic = part->Get<Graphic>();
+        if (auto slider = As<Slider>(part); slider && !slider->IsInteractable()) continue;
+        Ptr<UIRect> rect = part->Object()->Rect();
+        auto graphic = part->Get<Graphic>();
         float reach = graphic ? graphic->reach_ * 2 : 0;
         if (std::min(rect->Width(), rect->Height()) + reach < FingerSize - 0.5f)
             tell(part, Format("too small for a finger: {0:0} × {1:0}", rect->Width() + reach, rect->Height() + reach));

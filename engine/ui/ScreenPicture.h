@@ -14,7 +14,7 @@ public:
     enum class Words { AsTheyAre, Long, Arabic };
 
     // Puts a template onto a canvas of its own. Lists that nobody has filled show their samples.
-    static SceneObject* Show(const std::string& templatePath, Words words = Words::AsTheyAre);
+    static Ptr<SceneObject> Show(const std::string& templatePath, Words words = Words::AsTheyAre);
     // Draws it off-screen, over a small base, into out/<name>-<size>.png. Gives the files; none when nothing can be
     // drawn here.
     static List<std::string> Save(const std::string& templatePath,
@@ -25,7 +25,7 @@ public:
     static std::string FileOf(const std::string& screen, const std::string& size, Words words);
 
     // What no screen may show: words that don't fit, buttons off the screen or too small for a finger.
-    static List<std::string> Faults(SceneObject* screen);
+    static List<std::string> Faults(Ptr<SceneObject> screen);
     static void FillLists();                  // those that nobody has filled show their samples
     static void BuildLand();                  // a small base, and a camera where there is none
     static constexpr float FingerSize = 110;  // in canvas units: 7 mm on most phones

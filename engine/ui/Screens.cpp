@@ -55,7 +55,7 @@ std::string NameOf(const Json& node) {
 
 const FieldInfo* FieldNamed(const TypeInfo& type, std::string_view name) {
     for (auto* info = &type; info; info = info->base)
-        for (auto* field = info->fields; field && field->name; field++)
+        for (auto field = info->fields; field && field->name; field++)
             if (!field->base && Bare(field->name) == Bare(name)) return field;
     return nullptr;
 }
@@ -233,7 +233,7 @@ private:
         part.Merge(look.Present() ? look : Theme::Look(kind, style));
         if (Json says = Take("says"); says.Present()) part.Set("text", says.Text());
         if (Json key = Take("key"); key.Present()) part.Set("key", key.Text());
-        for (auto* key : {"color", "overflow", "vertical", "shrinkTo", "weight", "lineSpacing"})
+        for (auto key : {"color", "overflow", "vertical", "shrinkTo", "weight", "lineSpacing"})
             if (Json value = Take(key); value.Present())
                 part.Set(key, std::string_view(key) == "color" ? Json(Theme::ColorOf(value.Text()).Hex()) : value);
         if (Json align = Take("align"); align.Present()) part.Set("align", align);
@@ -244,7 +244,7 @@ private:
     void Plate(const std::string& look, float reach = 0) {
         if (!Theme::Has("panel", look)) Log::Error("the theme has no panel " + look);
         Json style = Theme::Look("panel", look);
-        for (auto* key : {"padding", "spacing", "width", "height"}) {
+        for (auto key : {"padding", "spacing", "width", "height"}) {
             if (Json value = style[key]; value.Present() && !(value.IsNumber() && value.Float() == 0))
                 Default(key, value);
             style.Remove(key);
@@ -312,7 +312,7 @@ private:
             part.Set("touchTarget", false);
             if (node_["at"].Text() != "fill") Default("size", 64);
         }
-        for (auto* key : {"fillMethod", "radius", "keepAspect"})
+        for (auto key : {"fillMethod", "radius", "keepAspect"})
             if (Json value = Take(key); value.Present()) part.Set(key, value);
     }
 
@@ -354,7 +354,7 @@ private:
                      "stack");
             part.Set("handle", "./Rail/Knob");
         }
-        for (auto* key : {"value", "minimumValue", "maximumValue", "wholeNumbers", "changed"})
+        for (auto key : {"value", "minimumValue", "maximumValue", "wholeNumbers", "changed"})
             if (Json value = Take(key); value.Present())
                 part.Set(std::string_view(key) == "minimumValue"   ? "minimum"
                          : std::string_view(key) == "maximumValue" ? "maximum"
@@ -370,7 +370,7 @@ private:
         Part("TouchPanel").Set("reach", look["reach"].Float());
         Json part = Part("Toggle");
         part.Set("check", "./Box/Check");
-        for (auto* name : {"on", "changed"})
+        for (auto name : {"on", "changed"})
             if (Json value = Take(name); value.Present()) part.Set(name, value);
         container_ = "row";
         Default("spacing", 16);
@@ -412,7 +412,7 @@ private:
         Json part = Part("TextInput");
         part.Set("label", "./Text");
         part.Set("placeholder", "./Hint");
-        for (auto* key : {"limit", "readOnly", "multiline", "changed", "submitted", "ended"})
+        for (auto key : {"limit", "readOnly", "multiline", "changed", "submitted", "ended"})
             if (Json value = Take(key); value.Present()) part.Set(key, value);
         if (Json value = Take("accepts"); value.Present()) part.Set("kind", value);
     }
@@ -432,7 +432,7 @@ private:
         Json options = Json::List(), given = Take("options");
         for (auto& option : given.Items()) options.Add(option.IsText() ? Json::Object("text", option) : option);
         part.Set("options", options);
-        for (auto* key : {"index", "changed"})
+        for (auto key : {"index", "changed"})
             if (Json value = Take(key); value.Present()) part.Set(key, value);
     }
 
@@ -465,7 +465,7 @@ private:
         Json content = Scroller(horizontal);
         for (auto* kind : containers)
             if (node_[kind].IsList()) content.Set(kind, Take(kind));
-        for (auto* key : {"spacing", "padding", "align", "expand", "columns", "cell"})
+        for (auto key : {"spacing", "padding", "align", "expand", "columns", "cell"})
             if (Json value = Take(key); value.Present()) content.Set(key, value);
         content.Set("fit", horizontal ? "width" : "height");
         AddChild(content, "stack");
@@ -502,7 +502,7 @@ private:
         const char* field = kind_ == "list" ? "row" : "cell";
         if (!name.empty()) part.Set(field, (kind_ == "carousel" ? "./" : "./Content/") + name);
         if (sample.IsText()) part.Set(field, sample);
-        for (auto* key : {"spacing", "columns", "padding", "snaps", "cellSize", "cellPart", "loops"})
+        for (auto key : {"spacing", "columns", "padding", "snaps", "cellSize", "cellPart", "loops"})
             if (Json value = Take(key); value.Present()) part.Set(key, value);
         if (kind_ != "list") part.Remove("padding");
     }
@@ -513,7 +513,7 @@ private:
         Json part = Part("Pager"), pages = Take("pages");
         part.Set("content", "./Pages");
         AddChild(Json::Object("name", "Pages", "at", "fill", "stack", pages.IsList() ? pages : Json::List()), "stack");
-        for (auto* key : {"vertical", "seconds", "changed", "spacing"})
+        for (auto key : {"vertical", "seconds", "changed", "spacing"})
             if (Json value = Take(key); value.Present()) part.Set(key, value);
         Default("grow", 1);
     }
@@ -671,9 +671,9 @@ private:
         Json part = Json::Object("type", wanted->name);
         bool captioned = false;
         List<const TypeInfo*> classes;
-        for (auto* info = wanted; info; info = info->base) classes.Insert(0, info);
+        for (auto info = wanted; info; info = info->base) classes.Insert(0, info);
         for (auto* info : classes)
-            for (auto* field = info->fields; field && field->name; field++) {
+            for (auto field = info->fields; field && field->name; field++) {
                 if (field->base || field->type->kind != FieldKind::Reference) continue;
                 if (field->type->Type() == typeid(CanvasGroup)) {
                     part.Set(field->key, "self");
@@ -703,7 +703,7 @@ private:
     // "press" and the like go to the part that knows them; a class of the game may call its first event list as it
     // likes.
     void Events() {
-        for (auto* key : {"press", "lockedPress", "down", "up"}) {
+        for (auto key : {"press", "lockedPress", "down", "up"}) {
             Json value = Take(key);
             if (!value.Present()) continue;
             Json first;
@@ -712,8 +712,8 @@ private:
                 const TypeInfo* type = FindType(part["type"].Text());
                 if (!type) continue;
                 if (type->FindField(key)) first = part, name = key;
-                for (auto* info = type; info && !type->IsBelow(typeid(UIPart)) && name.empty(); info = info->base)
-                    for (auto* field = info->fields; field && field->name && name.empty(); field++)
+                for (auto info = type; info && !type->IsBelow(typeid(UIPart)) && name.empty(); info = info->base)
+                    for (auto field = info->fields; field && field->name && name.empty(); field++)
                         if (!field->base && field->type->Type() == typeid(EventList)) first = part, name = field->key;
             }
             if (name.empty()) {

@@ -43,5 +43,5 @@ bool CanBePressed(const TypeInfo& type);  // the game's own buttons needn't be t
 // A plain widget for a field that a template leaves out, so that every screen runs before anybody has drawn it: titles
 // above, pictures, the rest, buttons below, all with the words of their field's name. They stand last on the screen.
 // Serves the engine's widgets and the game's own buttons, tiles and rows; none for managers, windows and the like.
-Component* MakeDefaultWidget(SceneObject* parent, const std::string& field, const TypeInfo& wanted);
+Ptr<Component> MakeDefaultWidget(Ptr<SceneObject> parent, const std::string& field, const TypeInfo& wanted);
 }  // namespace engine

@@ -44,7 +44,7 @@ static Json Exchanged(const uint8_t* data, size_t size) {
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     Json node = Json::TryParse({reinterpret_cast<const char*>(data), std::min(size, size_t(4000))});
     if (node.IsNone()) node = Exchanged(data, size);
-    engine::SceneObject* sample = nullptr;
+    Ptr<engine::SceneObject> sample = nullptr;
     Guard("a template", [&] { sample = engine::Templates::Build(node, "input"); });
     if (sample) sample->Copy();
     engine::App::Step();

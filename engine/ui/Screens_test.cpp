@@ -57,18 +57,18 @@ protected:
         App::Reset();
         App::Step();
     }
-    SceneObject* Make(const char* text) {
-        SceneObject* sample = Templates::Build(Json::Parse(text), "test");
-        SceneObject* made = sample->Copy(canvas);
+    Ptr<SceneObject> Make(const char* text) {
+        Ptr<SceneObject> sample = Templates::Build(Json::Parse(text), "test");
+        Ptr<SceneObject> made = sample->Copy(canvas);
         delete sample;
         App::Step();
         return made;
     }
-    static Vector2 MiddleOf(Component* widget) {
-        UIRect* rect = widget->Object()->Rect();
+    static Vector2 MiddleOf(Ptr<Component> widget) {
+        Ptr<UIRect> rect = widget->Object()->Rect();
         return rect->LocalToScreen(rect->Area().Center());
     }
-    SceneObject* canvas;
+    Ptr<SceneObject> canvas;
 };
 }  // namespace
 FIELDS(FancyButton, BASE(Component), customEvent, mainText, canvasGroup)
@@ -81,7 +81,7 @@ OPERATIONS(AskView, OnNo, OnYes, OnTab, OnAmount)
 
 TEST_F(ScreensTest, AShortTemplateMakesAScreenWithItsOwnClasses) {
     Log::Capture log;
-    auto* view = Make(R"({ "view": "AskView", "panel": "popup", "column": [
+    auto view = Make(R"({ "view": "AskView", "panel": "popup", "column": [
         { "text": "titleText", "says": "Ready?" },
         { "text": "infoText", "key": "are_you_sure" },
         { "name": "tabs", "row": [ { "button": "", "says": "A", "press": ["OnTab", 1] }, { "button": "", "says": "B", "press": ["OnTab", 2] } ] },
@@ -90,7 +90,7 @@ TEST_F(ScreensTest, AShortTemplateMakesAScreenWithItsOwnClasses) {
         { "name": "holder", "column": [] },
         { "row": [ { "button": "noButton", "caption": "no", "press": "OnNo" },
                    { "button": "yesButton", "caption": "yes", "press": "OnYes", "style": "primary" } ] } ] })")
-                     ->Get<AskView>();
+                    ->Get<AskView>();
     EXPECT_EQ(log.Text(), "");
     EXPECT_EQ(view->titleText->Text(), "Ready?");
     EXPECT_EQ(view->_infoText->Text(), "Are you sure");
@@ -101,7 +101,7 @@ TEST_F(ScreensTest, AShortTemplateMakesAScreenWithItsOwnClasses) {
     EXPECT_TRUE(view->holder);
 
     // A popup is as high as its content, in the middle of the screen; neighbours are equally wide.
-    UIRect* popup = view->Object()->Rect();
+    Ptr<UIRect> popup = view->Object()->Rect();
     EXPECT_EQ(MiddleOf(view), (Vector2{960, 540}));
     EXPECT_GT(popup->Height(), 400);
     EXPECT_EQ(view->noButton->Rect()->Width(), view->yesButton->Object()->Rect()->Width());
@@ -121,11 +121,11 @@ TEST_F(ScreensTest, AShortTemplateMakesAScreenWithItsOwnClasses) {
 }
 
 TEST_F(ScreensTest, WhatATemplateLeavesOutGetsPlainWidgetsBelowTheRest) {
-    auto* sample = Templates::Build(
+    auto sample = Templates::Build(
         Json::Parse(
             R"({ "view": "AskView", "panel": "popup", "fields": { "picture": null }, "column": [ { "text": "titleText" } ] })"),
         "test");
-    auto* view = sample->Copy(canvas)->Get<AskView>();
+    auto view = sample->Copy(canvas)->Get<AskView>();
     App::Step();
     EXPECT_EQ(view->_infoText->Text(), "Info");
     EXPECT_EQ(view->yesButton->mainText->Text(), "Yes");
@@ -138,22 +138,22 @@ TEST_F(ScreensTest, WhatATemplateLeavesOutGetsPlainWidgetsBelowTheRest) {
     EXPECT_EQ(view->Object()->LastChild()->name, "Defaults");
     // Texts above buttons, and each can be seen and pressed.
     EXPECT_GT(MiddleOf(view->_infoText).y, MiddleOf(view->noButton).y + 50);
-    for (Component* button : std::initializer_list<Component*>{view->noButton, view->yesButton})
+    for (Ptr<Component> button : std::initializer_list<Component*>{view->noButton, view->yesButton})
         EXPECT_EQ(Pointers::HitsAt(MiddleOf(button))[0].object, button->Object());
     delete sample;
 }
 
 TEST_F(ScreensTest, ADropDownUnfoldsOverEverythingAndClosesWithAChoice) {
-    auto* holder = Make(R"({ "width": 400, "at": "center", "column": [
+    auto holder = Make(R"({ "width": 400, "at": "center", "column": [
         { "dropDown": "language", "options": ["English", "Deutsch", "Español"] }, { "button": "below", "says": "Below" } ] })");
-    auto* language = holder->GetBelow<DropDown>();
+    auto language = holder->GetBelow<DropDown>();
     int heard = -1;
     language->changed.Add([&](int index) { heard = index; });
     Finger finger;
     finger.Tap(MiddleOf(language));
     ASSERT_TRUE(language->IsOpen());
     App::Step();
-    SceneObject* option = canvas->FindBelow("Rows")->Child(2);
+    Ptr<SceneObject> option = canvas->FindBelow("Rows")->Child(2);
     EXPECT_EQ(Pointers::HitsAt(MiddleOf(option->Get<Panel>()))[0].object, option);  // it covers the button
     finger.Tap(MiddleOf(option->Get<Panel>()));
     EXPECT_FALSE(language->IsOpen());
@@ -167,11 +167,11 @@ TEST_F(ScreensTest, ADropDownUnfoldsOverEverythingAndClosesWithAChoice) {
 
 TEST_F(ScreensTest, PartsTakeWhatTheirUsersGive) {
     Log::Capture log;
-    auto* plate = Make(
+    auto plate = Make(
         R"({ "view": "AskView", "Plate": "ask", "width": 500, "title": "titleText", "fields": { "rest": null }, "column": [
         { "Tile": "tile", "look": "epic", "picture": "models/coin", "amount": { "text": "price", "says": "12" } },
         { "Buy": "yesButton", "title": { "says": "Buy" }, "price": { "says": "40" } } ] })");
-    auto* view = plate->Get<AskView>();
+    auto view = plate->Get<AskView>();
     EXPECT_EQ(log.Text(), "");
     EXPECT_EQ(plate->name, "ask");
     EXPECT_EQ(plate->Rect()->Width(), 500);
@@ -181,13 +181,13 @@ TEST_F(ScreensTest, PartsTakeWhatTheirUsersGive) {
 }
 
 TEST_F(ScreensTest, AListHasAsManyColumnsAsFit) {
-    auto* list =
+    auto list =
         Make(
             R"({ "list": "tiles", "size": [460, 300], "cell": 100, "spacing": 10, "sample": { "Tile": "One", "aspect": 1 } })")
             ->Get<RecyclingList>();
     list->SetUp(20, [](RecyclingList& from, int) { return from.NewRow(); });
     App::Step();
-    auto* second = list->Shown(1)->Rect();
+    auto second = list->Shown(1)->Rect();
     EXPECT_EQ(list->columns_, 4);
     EXPECT_FLOAT_EQ(second->Width(), 107.5f);
     EXPECT_FLOAT_EQ(second->Height(), 107.5f);
@@ -199,18 +199,18 @@ TEST_F(ScreensTest, AListHasAsManyColumnsAsFit) {
 }
 
 TEST_F(ScreensTest, AFingerBesideASmallButtonStillHitsIt) {
-    auto* view = Make(
+    auto view = Make(
         R"({ "view": "AskView", "fields": { "rest": null }, "stack": [ { "button": "noButton", "style": "close", "press": "OnNo" } ] })");
-    auto* button = view->Get<AskView>()->noButton.Get();
-    UIRect* rect = button->Object()->Rect();
+    auto button = view->Get<AskView>()->noButton.Get();
+    Ptr<UIRect> rect = button->Object()->Rect();
     Finger().Tap(rect->LocalToScreen({rect->Area().x - 8, rect->Area().Center().y}));
     Finger().Tap(rect->LocalToScreen({rect->Area().x - 30, rect->Area().Center().y}));
     EXPECT_EQ(view->Get<AskView>()->heard, "no ");
 }
 
 TEST_F(ScreensTest, AScreenKeepsClearOfTheNotch) {
-    auto* inner = Make(R"({ "at": "fill", "stack": [ { "name": "inner", "at": "fill", "safe": true, "stack": [] } ] })")
-                      ->Child(0);
+    auto inner = Make(R"({ "at": "fill", "stack": [ { "name": "inner", "at": "fill", "safe": true, "stack": [] } ] })")
+                     ->Child(0);
     EXPECT_EQ(inner->Rect()->Size(), Vector2(1920, 1080));
     Input::SetSafeArea({90, 0, 1830, 1060});
     inner->Rect()->Relayout();

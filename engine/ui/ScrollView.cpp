@@ -8,7 +8,7 @@ FIELDS(ScrollView, BASE(UIPart), changed, dragBegan, dragEnded, content, viewpor
        KEY(deceleration_, "deceleration"), KEY(inertia_, "inertia"), KEY(wheelStep_, "wheelStep"), KEY(upTo_, "upTo"))
 ENUM(ScrollEnds, Elastic, Clamped, Free)
 
-UIRect* ScrollView::Viewport() const { return viewport ? viewport.Get() : Rect(); }
+Ptr<UIRect> ScrollView::Viewport() const { return viewport ? viewport.Get() : Rect(); }
 
 float ScrollView::PreferredSize(Axis axis) const {
     if (upTo_ <= 0 || axis == Axis::X || !content) return -1;
@@ -30,13 +30,13 @@ void ScrollView::OnDisabled() {
 // ---- Where the content stands -------------------------------------------------------------------------------------
 
 ScrollView::Ends ScrollView::Measure() const {
-    UIRect* view = Viewport();
+    Ptr<UIRect> view = Viewport();
     ::Rect seen = view->Area();
     Ends ends{seen.Min(), seen.Max(), seen.Min(), seen.Max()};
     if (!content) return ends;
     ::Rect area = content->Area();
     Vector2 min = area.Min(), max = area.Max();
-    for (auto* object = content->Object(); object && object != view->Object(); object = object->Parent()) {
+    for (auto object = content->Object(); object && object != view->Object(); object = object->Parent()) {
         Vector2 place = object->LocalPosition().XY(), scale = object->LocalScale().XY();
         min = min * scale + place;
         max = max * scale + place;
@@ -83,7 +83,7 @@ void ScrollView::SetNormalizedPosition(Vector2 position) {
 void ScrollView::SetHorizontalPosition(float position) { SetNormalizedPosition({position, NormalizedPosition().y}); }
 void ScrollView::SetVerticalPosition(float position) { SetNormalizedPosition({NormalizedPosition().x, position}); }
 
-void ScrollView::Reveal(UIRect* rect) {
+void ScrollView::Reveal(Ptr<UIRect> rect) {
     if (!rect || !content) return;
     ::Rect view = Viewport()->Area();
     Vector3 corners[4];

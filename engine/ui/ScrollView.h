@@ -15,8 +15,8 @@ class ScrollView : public UIPart,
                    public DragEnd,
                    public Wheel {
 public:
-    UIRect* Content() const { return content; }
-    UIRect* Viewport() const;  // none set: its own rectangle
+    Ptr<UIRect> Content() const { return content; }
+    Ptr<UIRect> Viewport() const;  // none set: its own rectangle
     bool IsHorizontal() const { return horizontal_; }
     bool IsVertical() const { return vertical_; }
     void SetHorizontal(bool horizontal) { horizontal_ = horizontal; }
@@ -35,7 +35,7 @@ public:
     void SetHorizontalPosition(float position);
     void SetVerticalPosition(float position);
     // Moves the content just so far that the rectangle below it is seen.
-    void Reveal(UIRect* rect);
+    void Reveal(Ptr<UIRect> rect);
 
     void OnDragPotential(PointerEvent& event) override;
     void OnDragBegin(PointerEvent& event) override;

@@ -21,8 +21,8 @@ const bool joined = (App::AddStep(FrameStep::Completions,
                      true);
 
 template <class T>
-T* Open(const char* path) {
-    auto* canvas = SceneObject::Make(path);
+Ptr<T> Open(const char* path) {
+    auto canvas = SceneObject::Make(path);
     canvas->Add<CanvasScaler>();
     canvas->Add<Canvas>()->SetSortingOrder(inFront);
     return Templates::Make<T>(path, canvas);
@@ -62,7 +62,7 @@ void WebPage::OnFrame() {
     addressText->SetText(view->Address());
     backButton->SetInteractable(view->CanGoBack());
     forwardButton->SetInteractable(view->CanGoForward());
-    UIRect* rect = Object()->Rect();
+    Ptr<UIRect> rect = Object()->Rect();
     if (view->width <= 0 || view->height <= 0) return rect->Stretch();
     float scale = rect->GetRootCanvas()->Scale();
     rect->SetAnchors({0, 0}, {0, 0});

@@ -23,7 +23,7 @@ TEST(ServicePanels, AnswerForTheStoreAndShowPages) {
     Store::Purchase("gold");
     ServicePanels::Update();
     App::Step();
-    auto* box = SceneObject::FindAny<StoreBox>();
+    auto box = SceneObject::FindAny<StoreBox>();
     ASSERT_TRUE(box);
     EXPECT_EQ(box->priceText->Text(), "$19.99");
     Finger().Tap(box->Object()->FindBelow("payButton")->Rect()->ScreenPosition());
@@ -37,7 +37,7 @@ TEST(ServicePanels, AnswerForTheStoreAndShowPages) {
     view->Show();
     ServicePanels::Update();
     App::Step();
-    auto* page = SceneObject::FindAny<WebPage>();
+    auto page = SceneObject::FindAny<WebPage>();
     ASSERT_TRUE(page);
     EXPECT_EQ(page->addressText->Text(), "https://example.org/rules");
     view->Hide();

@@ -64,8 +64,8 @@ void Slider::Show() {
 }
 
 void Slider::Follow(const PointerEvent& event) {
-    UIRect* moved = handle ? handle.Get() : fill.Get();
-    UIRect* way = moved ? moved->ParentRect() : Rect();
+    Ptr<UIRect> moved = handle ? handle.Get() : fill.Get();
+    Ptr<UIRect> way = moved ? moved->ParentRect() : Rect();
     Vector2 local;
     if (!interactable_ || !way || !way->ScreenToLocal(event.position, local)) return;
     ::Rect area = way->Area();

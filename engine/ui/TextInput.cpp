@@ -13,7 +13,7 @@ ENUM(InputKind, Any, Whole, Decimal, Letters, Email, Password)
 
 static Ref<TextInput> focused;
 
-TextInput* TextInput::Focused() { return focused; }
+Ptr<TextInput> TextInput::Focused() { return focused; }
 bool TextInput::HasFocus() const { return focused.Get() == this; }
 
 void TextInput::Focus() {
@@ -155,7 +155,7 @@ void TextInput::OnDrag(PointerEvent& event) {
 }
 
 void TextInput::ReadKeyboard() {
-    TextInput* input = focused;
+    Ptr<TextInput> input = focused;
     if (!input) return;
     double shown = Time::PreciseUnscaledNow() - input->shownSince_;
     if (int(shown * 2) != int((shown - Time::UnscaledDelta()) * 2)) input->Redraw();  // the caret blinks
@@ -185,7 +185,7 @@ void TextInput::Draw(UIBatch& batch) {
     ::Rect caret = label->GetLayout().Caret(caret_), area = label->Rect()->Area();
     // The label is below this one: its place is a shift away.
     Vector2 shift = area.Min() + Vector2{margins.left, margins.bottom};
-    for (auto* object = label->Object(); object && object != Object(); object = object->Parent())
+    for (auto object = label->Object(); object && object != Object(); object = object->Parent())
         shift += object->LocalPosition().XY();
     if (caret.height <= 0) caret.height = label->Size();
     PanelStyle line;

@@ -25,7 +25,7 @@ public:
     bool HasFocus() const;
     void Focus();
     void Unfocus();  // raises `ended`
-    static TextInput* Focused();
+    static Ptr<TextInput> Focused();
 
     // Asked for each typed character: another one, or 0 for none.
     std::function<char32_t(const std::string& text, int index, char32_t typed)> check;

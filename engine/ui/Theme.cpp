@@ -70,16 +70,16 @@ Json Theme::Look(std::string_view kind, std::string_view style) {
 }
 
 template <class T>
-static void Put(T* widget, const Json& look) {
+static void Put(Ptr<T> widget, const Json& look) {
     if (!widget || look.IsNone()) return;
     ReadInto(*widget, look);
     widget->Redraw();
     widget->Relayout();
 }
 
-void Theme::Dress(SceneObject* object, std::string_view style) {
+void Theme::Dress(Ptr<SceneObject> object, std::string_view style) {
     if (!object) return;
-    if (auto* label = object->Get<Label>()) {
+    if (auto label = object->Get<Label>()) {
         Json look = Look("text", style);
         if (look.Present()) {
             ReadInto(*label, look);
@@ -89,7 +89,7 @@ void Theme::Dress(SceneObject* object, std::string_view style) {
     if (Has("button", style) && object->Get<PressArea>()) {
         Json look = Look("button", style);
         Put(object->Get<Panel>(), look["panel"]);
-        if (auto* caption = object->GetBelow<Label>(true)) {
+        if (auto caption = object->GetBelow<Label>(true)) {
             ReadInto(*caption, look["text"]);
             caption->Restyle();
         }

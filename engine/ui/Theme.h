@@ -23,6 +23,6 @@ public:
     static bool Has(std::string_view kind, std::string_view style);
 
     // Puts a look on a living object: its text, its plate, or a button with both.
-    static void Dress(SceneObject* object, std::string_view style);
+    static void Dress(Ptr<SceneObject> object, std::string_view style);
 };
 }  // namespace engine

@@ -11,7 +11,7 @@ void UIPart::OnAttached() {
 }
 
 UIPart::~UIPart() {
-    if (UIRect* rect = Object() ? Rect() : nullptr) std::erase(rect->parts_, this);
+    if (Ptr<UIRect> rect = Object() ? Rect() : nullptr) std::erase(rect->parts_, this);
 }
 
 void UIPart::Redraw() const { Rect()->Redraw(); }

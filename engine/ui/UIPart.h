@@ -12,7 +12,7 @@ class UIPart : public Component {
 public:
     ~UIPart() override;
 
-    UIRect* Rect() const { return Object()->Rect(); }
+    Ptr<UIRect> Rect() const { return Object()->Rect(); }
     void Redraw() const;    // after its look changed
     void Relayout() const;  // after the size that it would like changed
 

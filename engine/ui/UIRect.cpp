@@ -72,15 +72,15 @@ void UIRect::Rebuild() { Layout::Rebuild(this); }
 
 // ---- Reading ------------------------------------------------------------------------------------------------------
 
-UIRect* UIRect::ParentRect() const {
-    SceneObject* parent = Object()->Parent();
+Ptr<UIRect> UIRect::ParentRect() const {
+    Ptr<SceneObject> parent = Object()->Parent();
     return parent ? parent->Rect() : nullptr;
 }
 
 Vector2 UIRect::Size() const {
     Vector2 span = anchorMax_ - anchorMin_;
     if (span.x == 0 && span.y == 0) return size_;
-    UIRect* parent = ParentRect();
+    Ptr<UIRect> parent = ParentRect();
     return parent ? parent->Size() * span + size_ : size_;
 }
 
@@ -103,20 +103,20 @@ void UIRect::WorldCorners(Vector3 (&corners)[4]) const {
     for (auto& corner : corners) corner = Object()->ToWorld(corner);
 }
 
-static Camera* WorldCameraOf(const UIRect* rect) {
-    Canvas* canvas = rect->GetRootCanvas();
+static Ptr<Camera> WorldCameraOf(Ptr<const UIRect> rect) {
+    Ptr<Canvas> canvas = rect->GetRootCanvas();
     if (!canvas || canvas->Space() != CanvasSpace::World) return nullptr;
-    Camera* camera = canvas->GetCamera();
+    Ptr<Camera> camera = canvas->GetCamera();
     return camera ? camera : Camera::Main();
 }
 
 bool UIRect::ScreenToLocal(Vector2 pixel, Vector2& local) const {
-    Canvas* canvas = GetRootCanvas();
+    Ptr<Canvas> canvas = GetRootCanvas();
     if (!canvas || canvas->Space() != CanvasSpace::World) {
         local = Object()->ToLocal({pixel.x, pixel.y, Object()->Position().z}).XY();
         return true;
     }
-    Camera* camera = WorldCameraOf(this);
+    Ptr<Camera> camera = WorldCameraOf(this);
     if (!camera) return false;
     Ray ray = camera->RayAt(pixel);
     float along = 0;
@@ -127,7 +127,7 @@ bool UIRect::ScreenToLocal(Vector2 pixel, Vector2& local) const {
 
 Vector2 UIRect::LocalToScreen(Vector2 local) const {
     Vector3 world = Object()->ToWorld({local.x, local.y, 0});
-    Camera* camera = WorldCameraOf(this);
+    Ptr<Camera> camera = WorldCameraOf(this);
     return camera ? camera->WorldToScreen(world).XY() : world.XY();
 }
 
@@ -136,24 +136,24 @@ bool UIRect::ContainsScreenPoint(Vector2 pixel) const {
     return ScreenToLocal(pixel, local) && Area().Contains(local);
 }
 
-Canvas* UIRect::GetCanvas() const {
-    for (auto* object = Object(); object; object = object->Parent())
-        if (UIRect* rect = object->Rect(); rect && rect->canvas_) return rect->canvas_;
+Ptr<Canvas> UIRect::GetCanvas() const {
+    for (auto object = Object(); object; object = object->Parent())
+        if (Ptr<UIRect> rect = object->Rect(); rect && rect->canvas_) return rect->canvas_;
     return nullptr;
 }
 
-Canvas* UIRect::GetRootCanvas() const {
-    Canvas* root = nullptr;
-    for (auto* object = Object(); object; object = object->Parent())
-        if (UIRect* rect = object->Rect(); rect && rect->canvas_) root = rect->canvas_;
+Ptr<Canvas> UIRect::GetRootCanvas() const {
+    Ptr<Canvas> root = nullptr;
+    for (auto object = Object(); object; object = object->Parent())
+        if (Ptr<UIRect> rect = object->Rect(); rect && rect->canvas_) root = rect->canvas_;
     return root;
 }
 
 // ---- What changes mean --------------------------------------------------------------------------------------------
 
 void UIRect::Redraw() {
-    for (auto* object = Object(); object; object = object->Parent()) {
-        UIRect* rect = object->Rect();
+    for (auto object = Object(); object; object = object->Parent()) {
+        Ptr<UIRect> rect = object->Rect();
         if (!rect || !rect->canvas_) continue;
         if (rect->canvas_->changed_) return;
         if (!rect->canvas_->DrawsItself()) continue;
@@ -175,12 +175,12 @@ void UIRect::Changed(bool resized) {
 void UIRect::TellResized() {
     for (size_t i = 0; i < parts_.size(); i++) Guard("a resize hook", [&] { parts_[i]->OnResized(); });
     for (auto* child : Object()->RawChildren())
-        if (UIRect* rect = child->Rect(); rect && !(rect->anchorMin_ == rect->anchorMax_)) rect->TellResized();
+        if (Ptr<UIRect> rect = child->Rect(); rect && !(rect->anchorMin_ == rect->anchorMax_)) rect->TellResized();
     Relayout();
 }
 
 Vector2 UIRect::AnchorPoint() const {
-    UIRect* parent = ParentRect();
+    Ptr<UIRect> parent = ParentRect();
     return parent ? (anchorMin_ + (anchorMax_ - anchorMin_) * pivot_ - parent->pivot_) * parent->Size() : Vector2();
 }
 

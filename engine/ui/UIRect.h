@@ -62,9 +62,9 @@ public:
     Vector2 ScreenPosition() const { return LocalToScreen({}); }  // of the pivot
     bool ContainsScreenPoint(Vector2 pixel) const;
 
-    UIRect* ParentRect() const;
-    Canvas* GetCanvas() const;      // the nearest above, or none
-    Canvas* GetRootCanvas() const;  // the outermost
+    Ptr<UIRect> ParentRect() const;
+    Ptr<Canvas> GetCanvas() const;      // the nearest above, or none
+    Ptr<Canvas> GetRootCanvas() const;  // the outermost
 
     // ---- For widgets and layouts
     const std::vector<UIPart*>& Parts() const { return parts_; }
@@ -98,9 +98,9 @@ private:
 
     std::vector<UIPart*> parts_;
     // Those of this very object.
-    Canvas* canvas_ = nullptr;
-    CanvasGroup* group_ = nullptr;
-    Mask* mask_ = nullptr;
+    Ptr<Canvas> canvas_ = nullptr;
+    Ptr<CanvasGroup> group_ = nullptr;
+    Ptr<Mask> mask_ = nullptr;
     bool queued_ = false;  // for layout
 };
 }  // namespace engine

@@ -12,7 +12,7 @@ public:
         return listeners_.Add(std::forward<Listener>(listener)...);
     }
     template <class Owner, class Operation>
-    void AddOnce(Owner* owner, Operation operation) {
+    void AddOnce(const Owner& owner, Operation operation) {
         listeners_.AddOnce(owner, operation);
     }
     template <class... Listener>

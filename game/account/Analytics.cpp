@@ -35,7 +35,7 @@ void AppServiceAnalytics::LogEvent(const std::string& name) { UNBUILT; }
 void AppServiceAnalytics::LogEvent(const std::string& name, const Json& parameters) { UNBUILT; }
 void SocialAppEventsAnalytics::LogEvent(const std::string& name) { UNBUILT; }
 void SocialAppEventsAnalytics::LogEvent(const std::string& name, const Json& parameters) { UNBUILT; }
-AnalyticsManager* AnalyticsManager::Instance() { return UNBUILT; }
+Ptr<AnalyticsManager> AnalyticsManager::Instance() { return UNBUILT; }
 void AnalyticsManager::Load() { UNBUILT; }
 void AnalyticsManager::AddMoreAnalytics(const Shared<BaseAnalytics>& analytics) { UNBUILT; }
 void AnalyticsManager::LogEvent(const std::string& name) { UNBUILT; }

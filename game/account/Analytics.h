@@ -50,7 +50,7 @@ public:
     Shared<MultiAnalytics> _multiAnalytics;
     bool _isInitialized = false;
 
-    static AnalyticsManager* Instance();  // made when there is none
+    static Ptr<AnalyticsManager> Instance();  // made when there is none
     void Load();
     void AddMoreAnalytics(const Shared<BaseAnalytics>& analytics);
     void LogEvent(const std::string& name);

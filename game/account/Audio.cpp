@@ -22,27 +22,27 @@ Ref<CameraAudioListener> CameraAudioListener::Instance;
 void AudioEvent::SetSettings(const Shared<AudioSettings>& settings) { UNBUILT; }
 float AudioEvent::Volume() { return UNBUILT; }
 void AudioEvent::SetVolume(float volume) { UNBUILT; }
-engine::AudioSource* AudioEvent::Source() { return UNBUILT; }
-AudioEvent* AudioEvent::Play() { return UNBUILT; }
-AudioEvent* AudioEvent::Stop() { return UNBUILT; }
+Ptr<engine::AudioSource> AudioEvent::Source() { return UNBUILT; }
+Ptr<AudioEvent> AudioEvent::Play() { return UNBUILT; }
+Ptr<AudioEvent> AudioEvent::Stop() { return UNBUILT; }
 void AudioEvent::FadeIn() { UNBUILT; }
 void AudioEvent::FadeOut() { UNBUILT; }
 void AudioEvent::ApplySettings() { UNBUILT; }
 bool AudioEvent::IsBusy() { return UNBUILT; }
-AudioEvent* AudioEvent::DoPlay() { return UNBUILT; }
-AudioEvent* AudioEvent::DoStop() { return UNBUILT; }
-AudioEvent* MiddlewareAudioEvent::DoPlay() { return UNBUILT; }
-AudioEvent* MiddlewareAudioEvent::DoStop() { return UNBUILT; }
-AudioEvent* AudioData::Play(int forceIndex) { return UNBUILT; }
-engine::AnyAssetHandle AudioData::PlayAdressable(std::function<void(AudioEvent*)> callback, MusicType type) {
+Ptr<AudioEvent> AudioEvent::DoPlay() { return UNBUILT; }
+Ptr<AudioEvent> AudioEvent::DoStop() { return UNBUILT; }
+Ptr<AudioEvent> MiddlewareAudioEvent::DoPlay() { return UNBUILT; }
+Ptr<AudioEvent> MiddlewareAudioEvent::DoStop() { return UNBUILT; }
+Ptr<AudioEvent> AudioData::Play(int forceIndex) { return UNBUILT; }
+engine::AnyAssetHandle AudioData::PlayAdressable(std::function<void(Ptr<AudioEvent>)> callback, MusicType type) {
     return UNBUILT;
 }
-AudioEvent* Audio::GetEvent(int id, int maxVoices) { return UNBUILT; }
+Ptr<AudioEvent> Audio::GetEvent(int id, int maxVoices) { return UNBUILT; }
 float Audio::GetDecibel(float volume) { return UNBUILT; }
 float Audio::GetVolume(float decibel) { return UNBUILT; }
 void Audio::OnCreated() { UNBUILT; }
-void AudioFades::FadeIn(engine::AudioSource* source, float fadeTime) { UNBUILT; }
-void AudioFades::FadeOut(engine::AudioSource* source, float fadeTime) { UNBUILT; }
+void AudioFades::FadeIn(Ptr<engine::AudioSource> source, float fadeTime) { UNBUILT; }
+void AudioFades::FadeOut(Ptr<engine::AudioSource> source, float fadeTime) { UNBUILT; }
 Routine AudioFades::FadeInCoroutine(Ref<engine::AudioSource> source, float fadeTime) { return UNBUILT; }
 Routine AudioFades::FadeOutCoroutine(Ref<engine::AudioSource> source, float fadeTime) { return UNBUILT; }
 void MusicManager::PlayHomeMusic() { UNBUILT; }
@@ -50,7 +50,7 @@ void MusicManager::PlayCombatMusic() { UNBUILT; }
 void MusicManager::PlayNewBackground(MusicType musicType) { UNBUILT; }
 void MusicManager::PlayHeroTheme(int heroType) { UNBUILT; }
 void MusicManager::StopCurrentBackgroundMusic(bool fade) { UNBUILT; }
-void MusicManager::Load(AudioData* asset) { UNBUILT; }
-void MusicManager::Crossfade(AudioEvent* next) { UNBUILT; }
-void CameraAudioListener::OnSetPath(SceneObject* parent, bool worldPositionStays) { UNBUILT; }
+void MusicManager::Load(Ptr<AudioData> asset) { UNBUILT; }
+void MusicManager::Crossfade(Ptr<AudioEvent> next) { UNBUILT; }
+void CameraAudioListener::OnSetPath(Ptr<SceneObject> parent, bool worldPositionStays) { UNBUILT; }
 void CameraAudioListener::OnCreated() { UNBUILT; }

@@ -35,16 +35,16 @@ public:
     float Volume();
     void SetVolume(float volume);
     bool IsMusic() const { return _settings && _settings->audioType == AudioType::Music; }
-    engine::AudioSource* Source();
-    AudioEvent* Play();
-    AudioEvent* Stop();
+    Ptr<engine::AudioSource> Source();
+    Ptr<AudioEvent> Play();
+    Ptr<AudioEvent> Stop();
     void FadeIn();
     void FadeOut();
     void ApplySettings();
 
     virtual bool IsBusy();
-    virtual AudioEvent* DoPlay();
-    virtual AudioEvent* DoStop();
+    virtual Ptr<AudioEvent> DoPlay();
+    virtual Ptr<AudioEvent> DoStop();
 };
 
 // A voice that posts an event of the sound project instead of playing a clip.
@@ -54,8 +54,8 @@ public:
     uint32_t _playingId = 0;
 
     bool IsBusy() override { return false; }
-    AudioEvent* DoPlay() override;
-    AudioEvent* DoStop() override;
+    Ptr<AudioEvent> DoPlay() override;
+    Ptr<AudioEvent> DoStop() override;
 };
 
 // A sound of the game as content names it.
@@ -65,9 +65,9 @@ public:
     List<Ref<engine::AudioClip>> audioClips;
     List<std::string> addressableAudioClips;
 
-    AudioEvent* Play(SceneObject* sourceOfOrigin) { return nullptr; }
-    AudioEvent* Play(int forceIndex);
-    engine::AnyAssetHandle PlayAdressable(std::function<void(AudioEvent*)> callback, MusicType type);
+    Ptr<AudioEvent> Play(Ptr<SceneObject> sourceOfOrigin) { return nullptr; }
+    Ptr<AudioEvent> Play(int forceIndex);
+    engine::AnyAssetHandle PlayAdressable(std::function<void(Ptr<AudioEvent>)> callback, MusicType type);
 };
 
 // The pool of voices.
@@ -77,9 +77,9 @@ public:
 
     Map<int, List<Ref<AudioEvent>>> _audioEventDict;  // by the sound's id
 
-    static AudioEvent* Play(int id, engine::AudioClip* clip, const Shared<AudioSettings>& settings,
-                            std::optional<Vector3> position = {});
-    AudioEvent* GetEvent(int id, int maxVoices);
+    static Ptr<AudioEvent> Play(int id, Ptr<engine::AudioClip> clip, const Shared<AudioSettings>& settings,
+                                std::optional<Vector3> position = {});
+    Ptr<AudioEvent> GetEvent(int id, int maxVoices);
     static float GetDecibel(float volume);
     static float GetVolume(float decibel);
     void OnCreated() override;
@@ -87,8 +87,8 @@ public:
 
 class AudioFades : public Component {
 public:
-    void FadeIn(engine::AudioSource* source, float fadeTime);
-    void FadeOut(engine::AudioSource* source, float fadeTime);
+    void FadeIn(Ptr<engine::AudioSource> source, float fadeTime);
+    void FadeOut(Ptr<engine::AudioSource> source, float fadeTime);
     Routine FadeInCoroutine(Ref<engine::AudioSource> source, float fadeTime);
     Routine FadeOutCoroutine(Ref<engine::AudioSource> source, float fadeTime);
 };
@@ -104,8 +104,8 @@ struct MusicManager {
     static void PlayNewBackground(MusicType musicType);
     static void PlayHeroTheme(int heroType);
     static void StopCurrentBackgroundMusic(bool fade);
-    static void Load(AudioData* asset);
-    static void Crossfade(AudioEvent* next);
+    static void Load(Ptr<AudioData> asset);
+    static void Crossfade(Ptr<AudioEvent> next);
 };
 
 class BattleSoundManager : public Component {
@@ -120,6 +120,6 @@ class CameraAudioListener : public Component {
 public:
     static Ref<CameraAudioListener> Instance;
 
-    void OnSetPath(SceneObject* parent, bool worldPositionStays);
+    void OnSetPath(Ptr<SceneObject> parent, bool worldPositionStays);
     void OnCreated() override;
 };

@@ -19,7 +19,9 @@ OPERATIONS(UIReportBugsView, Show, OnButtonOpenNewTicket, OnButtonChoseFile, OnB
            OnToggleDataAttachment, OnButtonInfo, OnButtonSubmit, HideConfirm, OnButtonAttachFile,
            OnButtonRemoveAttachMediaSend, OnButtonSendChat, OnButtonDropChangeIssueType, Hide, WriteLogFile)
 
-void UIItemReportBugsSubject::Initialize(const Shared<ReportBugItemData>& report, UIReportBugsView* owner) { UNBUILT; }
+void UIItemReportBugsSubject::Initialize(const Shared<ReportBugItemData>& report, Ptr<UIReportBugsView> owner) {
+    UNBUILT;
+}
 void UIItemReportBugsSubject::OnClick() { UNBUILT; }
 void UIItemRepostBugComment::Initialize(const Shared<ReportBugCommentData>& comment) { UNBUILT; }
 void UIItemRepostBugComment::OnOpenAttachment() { UNBUILT; }

@@ -35,7 +35,7 @@ public:
     Shared<ReportBugItemData> data;
     Ref<UIReportBugsView> view;
 
-    void Initialize(const Shared<ReportBugItemData>& report, UIReportBugsView* owner);
+    void Initialize(const Shared<ReportBugItemData>& report, Ptr<UIReportBugsView> owner);
     void OnClick();
 };
 

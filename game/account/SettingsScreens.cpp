@@ -65,9 +65,9 @@ void UINotificationSettingsOverview::SetUpgradeSignal(int value) { UNBUILT; }
 void UINotificationSettingsOverview::ShowBaseAttacksInfo() { UNBUILT; }
 void UINotificationSettingsOverview::ShowTroopTrainingInfo() { UNBUILT; }
 void UINotificationSettingsOverview::ShowUpgradeSignalInfo() { UNBUILT; }
-void UINotificationSettingsOverview::ShowRenderScaleInfo(UIRect* at) { UNBUILT; }
-void UINotificationSettingsOverview::ShowCreatorCodeInfo(UIRect* at) { UNBUILT; }
-void UINotificationSettingsOverview::ShowWalletIdInfor(UIRect* at) { UNBUILT; }
+void UINotificationSettingsOverview::ShowRenderScaleInfo(Ptr<UIRect> at) { UNBUILT; }
+void UINotificationSettingsOverview::ShowCreatorCodeInfo(Ptr<UIRect> at) { UNBUILT; }
+void UINotificationSettingsOverview::ShowWalletIdInfor(Ptr<UIRect> at) { UNBUILT; }
 void UINotificationSettingsOverview::OnEnabled() { UNBUILT; }
 void UILegalSettingsOverview::ViewUserAgreement() { UNBUILT; }
 void UILegalSettingsOverview::ViewPrivacy() { UNBUILT; }

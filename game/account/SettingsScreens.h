@@ -77,9 +77,9 @@ public:
     void ShowBaseAttacksInfo();
     void ShowTroopTrainingInfo();
     void ShowUpgradeSignalInfo();
-    void ShowRenderScaleInfo(UIRect* at);
-    void ShowCreatorCodeInfo(UIRect* at);
-    void ShowWalletIdInfor(UIRect* at);
+    void ShowRenderScaleInfo(Ptr<UIRect> at);
+    void ShowCreatorCodeInfo(Ptr<UIRect> at);
+    void ShowWalletIdInfor(Ptr<UIRect> at);
     void OnEnabled() override;
 };
 

@@ -271,7 +271,7 @@ std::string CountryArrays::GetCodeByName(const std::string& countryName) { retur
 void UICountryObject::Initialize(const std::string& iso, const std::string& name) { UNBUILT; }
 void UICountryObject::OnClick() { UNBUILT; }
 void UIWindowCountryPicker::Init(CountryPickerType type) { UNBUILT; }
-UIWindowCountryPicker* UIWindowCountryPicker::SetCallback(
+Ptr<UIWindowCountryPicker> UIWindowCountryPicker::SetCallback(
     std::function<void(const std::string&, const std::string&)> callback) {
     return UNBUILT;
 }

@@ -33,7 +33,7 @@ public:
 
     UIWindowCountryPicker() { viewAssetPath = "ui/account/UIWindowCountryPicker"; }
     void Init(CountryPickerType type);
-    UIWindowCountryPicker* SetCallback(std::function<void(const std::string&, const std::string&)> callback);
+    Ptr<UIWindowCountryPicker> SetCallback(std::function<void(const std::string&, const std::string&)> callback);
     void OnPick(const std::string& iso, const std::string& name);
     void OnValueChange();
 };

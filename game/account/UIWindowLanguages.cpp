@@ -8,6 +8,6 @@ void UIWindowLanguages::SelectCurrentLanguage() {
     if (auto shown = ViewInstance<UILanguagesView>()) shown->SelectCurrentLanguage();
 }
 void UILanguagesView::SelectCurrentLanguage() { UNBUILT; }
-void UILanguagesView::OnSelectLanguage(const std::string& file, UILanguageItem* item) { UNBUILT; }
+void UILanguagesView::OnSelectLanguage(const std::string& file, Ptr<UILanguageItem> item) { UNBUILT; }
 void UILanguagesView::OnOpen() { UNBUILT; }
 void UILanguagesView::OnClose() { UNBUILT; }

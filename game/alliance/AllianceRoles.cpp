@@ -15,7 +15,7 @@ bool AllianceRoles::canKickMember(int kickStatus) {
     return RoleAIsMoreImportantThanRoleB(Player::getMyStatusInFamily(), kickStatus) && haveKickRights();
 }
 bool AllianceRoles::RoleAIsMoreImportantThanRoleB(int roleA, int roleB) {
-    auto* family = Database::Family();
+    auto family = Database::Family();
     return family->GetRoleImportanceByRoleId(roleA) < family->GetRoleImportanceByRoleId(roleB);
 }
 std::string AllianceRoles::MemberStatusToString(int type) {

@@ -23,7 +23,7 @@ void FamilyBenefits::UpdateCooldown(const std::string& category, int64_t unlockT
 void FamilyBenefits::UpdateCooldownFromBenefitId(const std::string& benefitId, int64_t unlockTime) { UNBUILT; }
 Shared<BenefitUserBranchData> FamilyBenefits::GetBranch(const std::string& type) const {
     if (!branches) return nullptr;
-    auto* found = branches->Find([&](auto& branch) { return branch->category == type; });
+    auto found = branches->Find([&](auto& branch) { return branch->category == type; });
     return found ? *found : nullptr;
 }
 List<std::string> FamilyBenefits::GetBenefitSelection(const std::string& category) const {

@@ -50,7 +50,7 @@ void UIExchangeItem::SetAvailabilityState(bool state) { UNBUILT; }
 void UIExchangeItem::HandleStockButton() { UNBUILT; }
 
 std::string UIExchangeBooster::BoostName() const { return UNBUILT; }
-Sprite* UIExchangeBooster::Icon() const { return UNBUILT; }
+Ptr<Sprite> UIExchangeBooster::Icon() const { return UNBUILT; }
 CollectionItem_BoosterType UIExchangeBooster::ItemCollectionBoosterType() const { return UNBUILT; }
 void UIExchangeBooster::OnExtraColors() { UNBUILT; }
 void UIExchangeBooster::Initialize(const Shared<ExchangeItemData>& data) {

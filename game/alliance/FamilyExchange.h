@@ -111,7 +111,7 @@ public:
     ExchangeBoostType boostType = ExchangeBoostType::None;
 
     std::string BoostName() const;
-    Sprite* Icon() const;
+    Ptr<Sprite> Icon() const;
     CollectionItem_BoosterType ItemCollectionBoosterType() const;
     void OnExtraColors();
     void Initialize(const Shared<ExchangeItemData>& data) override;

@@ -18,11 +18,11 @@ Lasting<Event<>> FamilyInfo::OnRemoveMember;
 Session<int> FamilyInfo::_helpRequestCount;
 
 Shared<FamilyMember> FamilyInfo::GetMemberById(const std::string& id) const {
-    auto* found = members.Find([&](auto& entry) { return entry->id == id; });
+    auto found = members.Find([&](auto& entry) { return entry->id == id; });
     return found ? *found : nullptr;
 }
 Shared<FamilyMember> FamilyInfo::GetCurrentPlayerMemberInfo() const {
-    auto* found = members.Find([&](auto& entry) { return Player::HasThisId(entry->id); });
+    auto found = members.Find([&](auto& entry) { return Player::HasThisId(entry->id); });
     return found ? *found : nullptr;
 }
 bool FamilyInfo::isMember() const { return bool(GetCurrentPlayerMemberInfo()); }
@@ -31,7 +31,7 @@ int FamilyInfo::GetStatusIdByPlayerId(const std::string& playerId) const {
     return member ? member->status : -1;
 }
 Shared<FamilyMember> FamilyInfo::GetBoss() const {
-    auto* found = members.Find([&](auto& entry) { return entry->status == AllianceRoles::BOSS; });
+    auto found = members.Find([&](auto& entry) { return entry->status == AllianceRoles::BOSS; });
     return found ? *found : nullptr;
 }
 int FamilyInfo::CommanderCount() const {
@@ -44,11 +44,11 @@ bool FamilyInfo::FamilyHasAdviser() const {
     return members.Any([](auto& member) { return member->status == AllianceRoles::ADVISER; });
 }
 Shared<FamilyPerk> FamilyInfo::GetFamilyPerkById(const std::string& id) const {
-    auto* found = perks.Find([&](auto& entry) { return entry->id == id; });
+    auto found = perks.Find([&](auto& entry) { return entry->id == id; });
     return found ? *found : nullptr;
 }
 Shared<HelpRequest> FamilyInfo::GetHelpRequestById(const std::string& id) const {
-    auto* found = helpRequests.Find([&](auto& entry) { return entry->id == id; });
+    auto found = helpRequests.Find([&](auto& entry) { return entry->id == id; });
     return found ? *found : nullptr;
 }
 bool FamilyInfo::DidCurrentPlayerAlreadyAttacked(const std::string& replayId) const { return UNBUILT; }

@@ -12,7 +12,7 @@ void GiftManager::OnGetGifts(std::function<void()> callback) { UNBUILT; }
 void GiftManager::OnParseGifts(HandledNetworkResponse& answer) { UNBUILT; }
 void GiftManager::OnUpdateGift(const std::string& id, int state) {
     if (!dataAboutGifts) return;
-    if (auto* gift = dataAboutGifts->items.Find([&](auto& gift) { return gift->_id == id; })) (*gift)->state = state;
+    if (auto gift = dataAboutGifts->items.Find([&](auto& gift) { return gift->_id == id; })) (*gift)->state = state;
 }
 void GiftManager::OnUpdateGiftReward(const std::string& id, const std::string& rewardID, int amount) { UNBUILT; }
 void GiftManager::OnRemoveGifts(const List<std::string>& ids) { UNBUILT; }

@@ -4,4 +4,4 @@
 
 FIELDS(UIContainerBase)
 
-PopupReferences* UIContainerBase::ParentReferences() const { return Object()->GetAbove<PopupReferences>(); }
+Ptr<PopupReferences> UIContainerBase::ParentReferences() const { return Object()->GetAbove<PopupReferences>(); }

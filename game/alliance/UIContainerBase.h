@@ -17,5 +17,5 @@ public:
         IsOpen = false;
     }
     virtual void Refresh() {}
-    PopupReferences* ParentReferences() const;
+    Ptr<PopupReferences> ParentReferences() const;
 };

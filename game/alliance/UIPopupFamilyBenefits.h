@@ -17,7 +17,7 @@ public:
     Ref<UIProgress> _progressBar;
     Ref<Label> _txtBonusTitle, _txtBonusValues, _txtLevel, _txtShortValue, _txtTierRequired, _txtState;
 
-    std::function<void(UIFamilyBenefitItem*)> ClickAction;
+    std::function<void(Ptr<UIFamilyBenefitItem>)> ClickAction;
     Shared<BenefitItemData> data;
     int _contribution = 0;
     std::string _category;

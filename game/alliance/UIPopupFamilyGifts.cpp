@@ -56,7 +56,7 @@ void ItemFamilyReward::OnSetCash(int amount) { UNBUILT; }
 void ItemFamilyReward::OnSetBriefcase(const std::string& value) { UNBUILT; }
 void ItemFamilyReward::OnSetEmptyState() { UNBUILT; }
 
-void EventRewardSlot::OnSetData(const std::string& _amount, const std::string& _desc, Sprite* _icon) {
+void EventRewardSlot::OnSetData(const std::string& _amount, const std::string& _desc, Ptr<Sprite> _icon) {
     icon->SetSprite(_icon);
     textAmount->SetText(_amount);
     textDesc->SetText(_desc);

@@ -113,5 +113,5 @@ public:
     Ref<Image> icon;
     Ref<Label> textAmount, textDesc;
 
-    void OnSetData(const std::string& _amount, const std::string& _desc, Sprite* _icon);
+    void OnSetData(const std::string& _amount, const std::string& _desc, Ptr<Sprite> _icon);
 };

@@ -10,17 +10,17 @@ OPERATIONS(UIFamilyOptionsView, OnButtonApproval, OnButtonInvite, OnRemoveInvite
 Session<int> UIPopupFamilyOptions::lastOpenScreen;
 
 void ApproveFamilyScrollviewHandler::ShowScrollView(const List<Shared<AllianceJoinAcceptData>>& list,
-                                                    bool disableActions, UIContainerFamilyAccepts* container) {
+                                                    bool disableActions, Ptr<UIContainerFamilyAccepts> container) {
     UNBUILT;
 }
 void ApproveFamilyScrollviewHandler::ReferenceScrollView() { UNBUILT; }
-ListCell* ApproveFamilyScrollviewHandler::OnUpdate(RecyclingList* view, int index) { return UNBUILT; }
+Ptr<ListCell> ApproveFamilyScrollviewHandler::OnUpdate(Ptr<RecyclingList> view, int index) { return UNBUILT; }
 
 void InviteFamilyScrollviewHandler::ShowScrollView(const List<Shared<InviteUserData>>& list, bool disableActions) {
     UNBUILT;
 }
 void InviteFamilyScrollviewHandler::ReferenceScrollView() { UNBUILT; }
-ListCell* InviteFamilyScrollviewHandler::OnUpdate(RecyclingList* view, int index) { return UNBUILT; }
+Ptr<ListCell> InviteFamilyScrollviewHandler::OnUpdate(Ptr<RecyclingList> view, int index) { return UNBUILT; }
 
 void UIPopupFamilyOptions::OpenApprove() { UNBUILT; }
 void UIPopupFamilyOptions::OpenInvite() { UNBUILT; }

@@ -16,9 +16,9 @@ public:
     Ref<UIContainerFamilyAccepts> uiContainerFamilyAccepts;
 
     void ShowScrollView(const List<Shared<AllianceJoinAcceptData>>& list, bool disableActions,
-                        UIContainerFamilyAccepts* container);
+                        Ptr<UIContainerFamilyAccepts> container);
     void ReferenceScrollView();
-    ListCell* OnUpdate(RecyclingList* view, int index);
+    Ptr<ListCell> OnUpdate(Ptr<RecyclingList> view, int index);
 };
 
 class InviteFamilyScrollviewHandler : public Component {
@@ -30,7 +30,7 @@ public:
 
     void ShowScrollView(const List<Shared<InviteUserData>>& list, bool disableActions);
     void ReferenceScrollView();
-    ListCell* OnUpdate(RecyclingList* view, int index);
+    Ptr<ListCell> OnUpdate(Ptr<RecyclingList> view, int index);
 };
 
 class UIPopupFamilyOptions : public UIWindow {

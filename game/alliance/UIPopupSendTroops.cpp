@@ -10,9 +10,11 @@ void UIPopupSendTroops::OnCreated() {
 void UIPopupSendTroops::Open(const Shared<UnitDonationStatus>& status) { UNBUILT; }
 void UIPopupSendTroops::Init(const List<Shared<CharacterInfo>>& units) { UNBUILT; }
 void UIPopupSendTroops::Refresh() { UNBUILT; }
-void UIPopupSendTroops::AddTroop(UIUnitInfoButton* row) { UNBUILT; }
-void UIPopupSendTroops::RemoveTroop(UIUnitInfoButton* row) { UNBUILT; }
-void UIPopupSendTroops::TransferTroop(UIUnitInfoButton* row, UIUnitInfoButton* targetTemplate, int amount) { UNBUILT; }
+void UIPopupSendTroops::AddTroop(Ptr<UIUnitInfoButton> row) { UNBUILT; }
+void UIPopupSendTroops::RemoveTroop(Ptr<UIUnitInfoButton> row) { UNBUILT; }
+void UIPopupSendTroops::TransferTroop(Ptr<UIUnitInfoButton> row, Ptr<UIUnitInfoButton> targetTemplate, int amount) {
+    UNBUILT;
+}
 std::pair<int, int> UIPopupSendTroops::GetCurrentDonationStats() const { return UNBUILT; }
 void UIPopupSendTroops::OnButtonDonate() { UNBUILT; }
 void UIPopupSendTroops::Close() {

@@ -20,9 +20,9 @@ public:
     void Open(const Shared<UnitDonationStatus>& status);
     void Init(const List<Shared<CharacterInfo>>& units);
     void Refresh();
-    void AddTroop(UIUnitInfoButton* row);
-    void RemoveTroop(UIUnitInfoButton* row);
-    void TransferTroop(UIUnitInfoButton* row, UIUnitInfoButton* targetTemplate, int amount);
+    void AddTroop(Ptr<UIUnitInfoButton> row);
+    void RemoveTroop(Ptr<UIUnitInfoButton> row);
+    void TransferTroop(Ptr<UIUnitInfoButton> row, Ptr<UIUnitInfoButton> targetTemplate, int amount);
     std::pair<int, int> GetCurrentDonationStats() const;  // capacity used, units given
     void OnButtonDonate();
     void Close() override;

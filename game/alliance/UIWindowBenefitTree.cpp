@@ -11,7 +11,7 @@ FIELDS(UIFamilyBenefitTreeView, BASE(UIView), buttonInfo, connectionsParent, inf
 OPERATIONS(UIFamilyBenefitTreeView, ShowWindowInfo)
 
 void UIWindowBenefitTree_Node::SetState(UnlockState state) { UNBUILT; }
-void UIWindowBenefitTree_Node::Init(BenefitTreeNode* widget, std::function<void(std::string)> onClick) { UNBUILT; }
+void UIWindowBenefitTree_Node::Init(Ptr<BenefitTreeNode> widget, std::function<void(std::string)> onClick) { UNBUILT; }
 void UIWindowBenefitTree_Node::OnSomeNodeUnlocked(const std::string& otherId) { UNBUILT; }
 void UIWindowBenefitTree_Node::Unlock() { UNBUILT; }
 
@@ -41,6 +41,6 @@ void UIFamilyBenefitTreeView::UpdateConnections(const Shared<UIWindowBenefitTree
 Color UIFamilyBenefitTreeView::CategoryColor(const std::string& category) const { return UNBUILT; }
 void UIFamilyBenefitTreeView::NodeClick(const std::string& id) { UNBUILT; }
 void UIFamilyBenefitTreeView::NodeBuy(const std::string& id) { UNBUILT; }
-BenefitTreeNode* UIFamilyBenefitTreeView::GetNode(const std::string& id) const { return UNBUILT; }
+Ptr<BenefitTreeNode> UIFamilyBenefitTreeView::GetNode(const std::string& id) const { return UNBUILT; }
 void UIFamilyBenefitTreeView::GoBack() { UNBUILT; }
 void UIFamilyBenefitTreeView::ShowWindowInfo() { UNBUILT; }

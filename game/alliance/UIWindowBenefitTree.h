@@ -25,7 +25,7 @@ struct UIWindowBenefitTree_Node {
     UnlockState State() const { return state; }
     void SetState(UnlockState state);
     bool RequirementsDone() const { return requirements.Count() == 0; }
-    void Init(BenefitTreeNode* widget, std::function<void(std::string)> onClick);
+    void Init(Ptr<BenefitTreeNode> widget, std::function<void(std::string)> onClick);
     void OnSomeNodeUnlocked(const std::string& otherId);
     void Unlock();
 };
@@ -83,7 +83,7 @@ public:
     Color CategoryColor(const std::string& category) const;
     void NodeClick(const std::string& id);
     void NodeBuy(const std::string& id);
-    BenefitTreeNode* GetNode(const std::string& id) const;
+    Ptr<BenefitTreeNode> GetNode(const std::string& id) const;
     void GoBack();
     void ShowWindowInfo();
 };

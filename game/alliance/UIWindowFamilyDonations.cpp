@@ -23,7 +23,7 @@ void PerkDonationListItem::Initialize(const Shared<FamilyPerk>& data) { UNBUILT;
 void PerkDonationListItem::OnFrame() { UNBUILT; }
 void PerkDonationListItem::OnButtonSelect() { UNBUILT; }
 void PerkDonationListItem::OnButtonSetFavorite() { UNBUILT; }
-void PerkDonationListItem::SetAsLocked(FamilyPerkData* perkData, const std::string& message) { UNBUILT; }
+void PerkDonationListItem::SetAsLocked(Ptr<FamilyPerkData> perkData, const std::string& message) { UNBUILT; }
 void PerkDonationListItem::SetNormalUI() { UNBUILT; }
 void PerkDonationListItem::SetGrayscaleUI() { UNBUILT; }
 
@@ -38,14 +38,14 @@ void UIWindowFamilyDonations::Close() {
 void UIWindowFamilyDonations::OnFrame() { UNBUILT; }
 void UIWindowFamilyDonations::OpenWithFirstItem() { UNBUILT; }
 void UIWindowFamilyDonations::Initialize() { UNBUILT; }
-void UIWindowFamilyDonations::ShowPerkDetails(PerkDonationListItem* row) { UNBUILT; }
+void UIWindowFamilyDonations::ShowPerkDetails(Ptr<PerkDonationListItem> row) { UNBUILT; }
 void UIWindowFamilyDonations::Refresh() { UNBUILT; }
 void UIWindowFamilyDonations::UpdateProgressBar() { UNBUILT; }
 void UIWindowFamilyDonations::UpdateProgressBar(const OnDonateServerResponse& answer) { UNBUILT; }
 void UIWindowFamilyDonations::SetDonateButtonState(bool enabled, const std::string& message) { UNBUILT; }
 void UIWindowFamilyDonations::UpdateGoldenDonationButton() { UNBUILT; }
 void UIWindowFamilyDonations::RollGoldenDonationButton() { UNBUILT; }
-void UIWindowFamilyDonations::SetActiveContainer(SceneObject* container) { UNBUILT; }
+void UIWindowFamilyDonations::SetActiveContainer(Ptr<SceneObject> container) { UNBUILT; }
 void UIWindowFamilyDonations::SetNormalUI() { UNBUILT; }
 void UIWindowFamilyDonations::SetGrayscaleUI() { UNBUILT; }
 void UIWindowFamilyDonations::OnButtonDonateGold() { UNBUILT; }

@@ -33,7 +33,7 @@ public:
     void OnFrame() override;
     void OnButtonSelect();
     void OnButtonSetFavorite();
-    void SetAsLocked(FamilyPerkData* perkData, const std::string& message = "");
+    void SetAsLocked(Ptr<FamilyPerkData> perkData, const std::string& message = "");
     void SetNormalUI();
     void SetGrayscaleUI();
     void ToggleSelection(bool state) {}
@@ -86,14 +86,14 @@ public:
     void OnFrame() override;
     void OpenWithFirstItem();
     void Initialize();
-    void ShowPerkDetails(PerkDonationListItem* row);
+    void ShowPerkDetails(Ptr<PerkDonationListItem> row);
     void Refresh();
     void UpdateProgressBar();
     void UpdateProgressBar(const OnDonateServerResponse& answer);
     void SetDonateButtonState(bool enabled, const std::string& message = "");
     void UpdateGoldenDonationButton();
     void RollGoldenDonationButton();
-    void SetActiveContainer(SceneObject* container);
+    void SetActiveContainer(Ptr<SceneObject> container);
     void SetNormalUI();
     void SetGrayscaleUI();
     void OnButtonDonateGold();

@@ -21,8 +21,8 @@ void UIWindowFamilyFlag::Open() {
 }
 
 void UIFamilyFlagView::Init(const Shared<FamilyFlagData>& flag) { UNBUILT; }
-void UIFamilyFlagView::OnBaseSelect(UIGameButton* button) { UNBUILT; }
-void UIFamilyFlagView::OnEmblemSelect(UIGameButton* button) { UNBUILT; }
+void UIFamilyFlagView::OnBaseSelect(Ptr<UIGameButton> button) { UNBUILT; }
+void UIFamilyFlagView::OnEmblemSelect(Ptr<UIGameButton> button) { UNBUILT; }
 void UIFamilyFlagView::PickBaseColor() { UNBUILT; }
 void UIFamilyFlagView::PickEmblemColor() { UNBUILT; }
 void UIFamilyFlagView::Random() { UNBUILT; }

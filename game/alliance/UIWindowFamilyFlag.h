@@ -42,8 +42,8 @@ public:
     Shared<FamilyFlagData> Data() const { return UIWindowFamilyFlag::data; }
     void SetData(const Shared<FamilyFlagData>& data) { UIWindowFamilyFlag::data = data; }
     void Init(const Shared<FamilyFlagData>& flag);
-    void OnBaseSelect(UIGameButton* button);
-    void OnEmblemSelect(UIGameButton* button);
+    void OnBaseSelect(Ptr<UIGameButton> button);
+    void OnEmblemSelect(Ptr<UIGameButton> button);
     void PickBaseColor();
     void PickEmblemColor();
     void Random();

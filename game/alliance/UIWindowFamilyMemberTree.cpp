@@ -17,14 +17,14 @@ void UIFamilyTree::SetTakeOverButton() { UNBUILT; }
 void UIFamilyTree::CleanMemory() { UNBUILT; }
 void UIFamilyTree::OnButtonTakeOver() { UNBUILT; }
 void UIFamilyTree::OnResponse(HandledNetworkResponse& answer) { UNBUILT; }
-FamilyTreeMember* UIFamilyTree::GetHighestRankedMebmer() { return UNBUILT; }
+Ptr<FamilyTreeMember> UIFamilyTree::GetHighestRankedMebmer() { return UNBUILT; }
 
 void UIWindowFamilyMemberTree::Open() {
     UIWindow::Open();
     UNBUILT;
 }
 void UIWindowFamilyMemberTree::Refresh() { UNBUILT; }
-void UIWindowFamilyMemberTree::ShowInfo(FamilyTreeMember* row, Vector3 position) { UNBUILT; }
+void UIWindowFamilyMemberTree::ShowInfo(Ptr<FamilyTreeMember> row, Vector3 position) { UNBUILT; }
 void UIWindowFamilyMemberTree::OnButtonPromote(const std::string& userID) { UNBUILT; }
 void UIWindowFamilyMemberTree::OnButtonDemote(const std::string& userID) { UNBUILT; }
 void UIWindowFamilyMemberTree::OnButtonGiveBossRole(const std::string& userID) { UNBUILT; }
@@ -40,4 +40,4 @@ void UIFamilyMemberTreeView::OnClose() {
     UNBUILT;
 }
 void UIFamilyMemberTreeView::Init() { UNBUILT; }
-void UIFamilyMemberTreeView::ShowInfo(FamilyTreeMember* row, Vector3 position) { UNBUILT; }
+void UIFamilyMemberTreeView::ShowInfo(Ptr<FamilyTreeMember> row, Vector3 position) { UNBUILT; }

@@ -29,7 +29,7 @@ public:
     void CleanMemory();
     void OnButtonTakeOver();
     void OnResponse(HandledNetworkResponse& answer);
-    FamilyTreeMember* GetHighestRankedMebmer();
+    Ptr<FamilyTreeMember> GetHighestRankedMebmer();
 };
 
 class UIWindowFamilyMemberTree : public UIWindow {
@@ -41,7 +41,7 @@ public:
     UIWindowFamilyMemberTree() { viewAssetPath = "ui/alliance/UIFamilyMemberTreeView"; }
     void Open() override;
     void Refresh();
-    void ShowInfo(FamilyTreeMember* row, Vector3 position);
+    void ShowInfo(Ptr<FamilyTreeMember> row, Vector3 position);
     void SetActions(int status) {}
     void OnButtonPromote(const std::string& userID);
     void OnButtonDemote(const std::string& userID);
@@ -62,5 +62,5 @@ public:
 
     void OnClose() override;
     void Init();
-    void ShowInfo(FamilyTreeMember* row, Vector3 position);
+    void ShowInfo(Ptr<FamilyTreeMember> row, Vector3 position);
 };

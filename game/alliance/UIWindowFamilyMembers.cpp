@@ -6,7 +6,7 @@ FIELDS(UIFamilyMembersView, BASE(UIView), membersFamilyScrollviewHandler, member
 
 void MembersFamilyScrollviewHandler::ShowScrollView(const List<Shared<FamilyMember>>& list) { UNBUILT; }
 void MembersFamilyScrollviewHandler::ReferenceScrollView() { UNBUILT; }
-ListCell* MembersFamilyScrollviewHandler::OnUpdate(RecyclingList* view, int index) { return UNBUILT; }
+Ptr<ListCell> MembersFamilyScrollviewHandler::OnUpdate(Ptr<RecyclingList> view, int index) { return UNBUILT; }
 
 void UIWindowFamilyMembers::RefreshForChanges() {
     UIWindow::RefreshForChanges();

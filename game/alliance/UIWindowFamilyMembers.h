@@ -14,7 +14,7 @@ public:
 
     void ShowScrollView(const List<Shared<FamilyMember>>& list);
     void ReferenceScrollView();
-    ListCell* OnUpdate(RecyclingList* view, int index);
+    Ptr<ListCell> OnUpdate(Ptr<RecyclingList> view, int index);
 };
 
 class UIWindowFamilyMembers : public UIWindow {

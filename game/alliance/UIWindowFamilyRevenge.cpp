@@ -3,5 +3,5 @@
 FIELDS(UIWindowFamilyRevenge, BASE(UIWindow), targetName, revengePrice, revengeButton)
 OPERATIONS(UIWindowFamilyRevenge, OnButtonRevenge)
 
-UIWindowFamilyRevenge* UIWindowFamilyRevenge::Initialize(const Shared<ServerChatResponse>& data) { return UNBUILT; }
+Ptr<UIWindowFamilyRevenge> UIWindowFamilyRevenge::Initialize(const Shared<ServerChatResponse>& data) { return UNBUILT; }
 void UIWindowFamilyRevenge::OnButtonRevenge() { UNBUILT; }

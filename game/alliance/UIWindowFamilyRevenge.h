@@ -12,6 +12,6 @@ public:
     Shared<ServerChatResponse> assignedData;
 
     UIWindowFamilyRevenge() { viewAssetPath = "ui/alliance/UIWindowFamilyRevenge"; }
-    UIWindowFamilyRevenge* Initialize(const Shared<ServerChatResponse>& data);
+    Ptr<UIWindowFamilyRevenge> Initialize(const Shared<ServerChatResponse>& data);
     void OnButtonRevenge();
 };

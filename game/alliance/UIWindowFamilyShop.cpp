@@ -20,7 +20,7 @@ void UIWindowFamilyShop::Close() {
     UNBUILT;
 }
 void UIWindowFamilyShop::RefreshResources() { UNBUILT; }
-UIExchange* UIWindowFamilyShop::ExchangeContent() { return UNBUILT; }
+Ptr<UIExchange> UIWindowFamilyShop::ExchangeContent() { return UNBUILT; }
 
 void UIFamilyShopView::OnClose() {
     UIView::OnClose();
@@ -56,8 +56,8 @@ void UIFamilyShopInfo::InitSecond(UIFamilyShopInfo_FamilyButtonAction action, st
 }
 void UIFamilyShopInfo::OnAmountChanged() { UNBUILT; }
 void UIFamilyShopInfo::OnMaxAmount() { UNBUILT; }
-void UIFamilyShopInfo::OnSetButtonText(UIFamilyShopInfo_FamilyButtonAction action, Label* text) { UNBUILT; }
-void UIFamilyShopInfo::OnSetButtonValue(UIFamilyShopInfo_FamilyButtonAction action, Label* text, Image* icon,
+void UIFamilyShopInfo::OnSetButtonText(UIFamilyShopInfo_FamilyButtonAction action, Ptr<Label> text) { UNBUILT; }
+void UIFamilyShopInfo::OnSetButtonValue(UIFamilyShopInfo_FamilyButtonAction action, Ptr<Label> text, Ptr<Image> icon,
                                         int amount) {
     UNBUILT;
 }

@@ -16,7 +16,7 @@ public:
     void Open(int index);
     void Close() override;
     void RefreshResources();
-    UIExchange* ExchangeContent();
+    Ptr<UIExchange> ExchangeContent();
 };
 
 class UIFamilyShopView : public UIView {
@@ -29,7 +29,7 @@ public:
     int currentSection = -1;
     int timeLeft = 0;  // seconds until the deals of the week end
 
-    UIExchange* ExchangeContent() const { return exchangeContent; }
+    Ptr<UIExchange> ExchangeContent() const { return exchangeContent; }
     void OnClose() override;
     void Open(int index);
     void OpenSection(int index);
@@ -120,6 +120,6 @@ public:
     }
     void OnAmountChanged();
     void OnMaxAmount();
-    void OnSetButtonText(UIFamilyShopInfo_FamilyButtonAction action, Label* text);
-    void OnSetButtonValue(UIFamilyShopInfo_FamilyButtonAction action, Label* text, Image* icon, int amount);
+    void OnSetButtonText(UIFamilyShopInfo_FamilyButtonAction action, Ptr<Label> text);
+    void OnSetButtonValue(UIFamilyShopInfo_FamilyButtonAction action, Ptr<Label> text, Ptr<Image> icon, int amount);
 };

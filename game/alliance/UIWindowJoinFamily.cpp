@@ -18,11 +18,11 @@ void UIWindowJoinFamily::Open() {
     UIWindow::Open();
     UNBUILT;
 }
-void UIWindowJoinFamily::ShowInfo(LeaderboardFamilyListItem* row) { UNBUILT; }
+void UIWindowJoinFamily::ShowInfo(Ptr<LeaderboardFamilyListItem> row) { UNBUILT; }
 
 void JoinFamilyScrollviewHandler::ShowScrollView(bool movePanelToTop) { UNBUILT; }
 void JoinFamilyScrollviewHandler::ReferenceScrollView(bool movePanelToTop) { UNBUILT; }
-ListCell* JoinFamilyScrollviewHandler::OnUpdate(RecyclingList* view, int index) { return UNBUILT; }
+Ptr<ListCell> JoinFamilyScrollviewHandler::OnUpdate(Ptr<RecyclingList> view, int index) { return UNBUILT; }
 
 void UIFamilyJoinView::OnEndEditing() { UNBUILT; }
 void UIFamilyJoinView::SearchFamily(const std::string& name) { UNBUILT; }

@@ -23,7 +23,7 @@ public:
 
     void OnCreated() override;
     void Open() override;
-    void ShowInfo(LeaderboardFamilyListItem* row);
+    void ShowInfo(Ptr<LeaderboardFamilyListItem> row);
 };
 
 class JoinFamilyScrollviewHandler : public Component {
@@ -32,7 +32,7 @@ public:
 
     void ShowScrollView(bool movePanelToTop);
     void ReferenceScrollView(bool movePanelToTop);
-    ListCell* OnUpdate(RecyclingList* view, int index);
+    Ptr<ListCell> OnUpdate(Ptr<RecyclingList> view, int index);
 };
 
 class UIFamilyJoinView : public UIView {

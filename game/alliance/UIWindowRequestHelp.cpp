@@ -3,6 +3,6 @@
 FIELDS(UIWindowRequestHelp, BASE(UIWindow), textBuildingDesc, textBuildingTime, inputField)
 OPERATIONS(UIWindowRequestHelp, OnSendRequest)
 
-void UIWindowRequestHelp::Open(const std::string& hashID, Velmo::Building* building) { UNBUILT; }
+void UIWindowRequestHelp::Open(const std::string& hashID, Ptr<Velmo::Building> building) { UNBUILT; }
 bool UIWindowRequestHelp::ValidateMessage() { return UNBUILT; }
 void UIWindowRequestHelp::OnSendRequest() { UNBUILT; }

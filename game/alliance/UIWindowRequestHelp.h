@@ -15,7 +15,7 @@ public:
 
     using UIWindow::Open;
     UIWindowRequestHelp() { viewAssetPath = "ui/alliance/UIWindowRequestHelp"; }
-    void Open(const std::string& hashID, Velmo::Building* building);
+    void Open(const std::string& hashID, Ptr<Velmo::Building> building);
     bool ValidateMessage();
     void OnSendRequest();
 };

@@ -30,8 +30,8 @@ void AllianceUnitDonations::RemoveAll() {
 
 int UIUnitDonate::UnitLevel() const { return UNBUILT; }
 void UIUnitDonate::SetAmount(int amount) { UNBUILT; }
-void UIUnitDonate::Init(CharacterData* data, int amount, HoveringTroopDonations_Type type) { UNBUILT; }
-void UIUnitDonate::Init(CharacterData* data, int amount, int level, HoveringTroopDonations_Type type) { UNBUILT; }
+void UIUnitDonate::Init(Ptr<CharacterData> data, int amount, HoveringTroopDonations_Type type) { UNBUILT; }
+void UIUnitDonate::Init(Ptr<CharacterData> data, int amount, int level, HoveringTroopDonations_Type type) { UNBUILT; }
 void UIUnitDonate::Donate() { UNBUILT; }
 
 void ButtonRequestDonation::OnButtonRequestDonation() { UNBUILT; }

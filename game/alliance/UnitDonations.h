@@ -67,8 +67,8 @@ public:
     int UnitLevel() const;
     int Amount() const { return _availableAmount; }
     void SetAmount(int amount);
-    void Init(CharacterData* data, int amount, HoveringTroopDonations_Type type);
-    void Init(CharacterData* data, int amount, int level, HoveringTroopDonations_Type type);
+    void Init(Ptr<CharacterData> data, int amount, HoveringTroopDonations_Type type);
+    void Init(Ptr<CharacterData> data, int amount, int level, HoveringTroopDonations_Type type);
     void Donate();
 };
 

@@ -31,12 +31,12 @@ public:
     static Shared<UnitUpgradeData> GetActiveUpgrade();
     Shared<UnitUpgradeData> OnGetActiveUpgrade() const { return currentUpgradeData; }
     Shared<UnitUpgradeData> OnGetActiveUpgrade(int id) const;  // when it is for that unit
-    Velmo::Building* GetBuilding() const;
+    Ptr<Velmo::Building> GetBuilding() const;
     void OnAddUnitUpgrade(int unitID, double time, const std::string& processID);
     void OnUpdateUnitUpgrade();
     void SpeedupProcess(double seconds);
     void OnInstantFinishUpgrade(int unitID);
-    static void AddPowerAndStuff(CharacterData* data, Velmo::Building* b);  // a gained level
-    static void OnDoStuffAfter(Velmo::Building* b, bool isHeroManager);
+    static void AddPowerAndStuff(Ptr<CharacterData> data, Ptr<Velmo::Building> b);  // a gained level
+    static void OnDoStuffAfter(Ptr<Velmo::Building> b, bool isHeroManager);
     void OnUpgradeFinished();
 };

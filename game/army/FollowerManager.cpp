@@ -15,29 +15,29 @@ FIELDS(FollowerManager, BASE(MultiCharacterManager))
 FIELDS(ArtilleryManager, BASE(MultiCharacterManager))
 
 void FollowerManager::OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels) { UNBUILT; }
-HeroActionLocalResponse FollowerManager::RequestUpgradeFollower(CharacterData* item,
+HeroActionLocalResponse FollowerManager::RequestUpgradeFollower(Ptr<CharacterData> item,
                                                                 std::function<void(HandledNetworkResponse&)> callback,
                                                                 bool instantUpgrade) {
     return UNBUILT;
 }
-void FollowerManager::OnClubUpgraded(Laboratory* club) { UNBUILT; }
+void FollowerManager::OnClubUpgraded(Ptr<Laboratory> club) { UNBUILT; }
 void FollowerManager::SetFlowerAvailable(int id, bool isAvailable) { UNBUILT; }
 void FollowerManager::FinishUpgradeLogic() { UNBUILT; }
 
 void ArtilleryManager::OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels) { UNBUILT; }
-HeroActionLocalResponse ArtilleryManager::RequestUpgradeArtillery(CharacterData* item,
+HeroActionLocalResponse ArtilleryManager::RequestUpgradeArtillery(Ptr<CharacterData> item,
                                                                   std::function<void(HandledNetworkResponse&)> callback,
                                                                   bool instantUpgrade) {
     return UNBUILT;
 }
-void ArtilleryManager::OnClubUpgraded(Velmo::Building* club) { UNBUILT; }
+void ArtilleryManager::OnClubUpgraded(Ptr<Velmo::Building> club) { UNBUILT; }
 void ArtilleryManager::FinishUpgradeLogic() { UNBUILT; }
 
 bool UnitServerData::IsAvailable() const {
     return Tutorial::IsDone() ? isAvailable : id == int(CharacterType::Warrior);
 }
 
-CharacterData* UnitServerData::dataRef() {
+Ptr<CharacterData> UnitServerData::dataRef() {
     if (!_dataRef && id > 0) _dataRef = Database::Characters()->GetCharacterData(id);
     return _dataRef;
 }

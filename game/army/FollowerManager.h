@@ -20,7 +20,7 @@ struct UnitServerData {
 
     int Id() const { return id; }
     bool IsAvailable() const;  // during the tutorial only the warrior
-    CharacterData* dataRef();
+    Ptr<CharacterData> dataRef();
 };
 
 // The answers to hiring.
@@ -59,10 +59,10 @@ class FollowerManager : public MultiCharacterManager {
 public:
     void OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels);
     Shared<UnitServerData> GetFollowerItem(int followerId) const;
-    HeroActionLocalResponse RequestUpgradeFollower(CharacterData* item,
+    HeroActionLocalResponse RequestUpgradeFollower(Ptr<CharacterData> item,
                                                    std::function<void(HandledNetworkResponse&)> callback,
                                                    bool instantUpgrade);
-    void OnClubUpgraded(Laboratory* club);
+    void OnClubUpgraded(Ptr<Laboratory> club);
     void SetFlowerAvailable(int id, bool isAvailable);
 
     void FinishUpgradeLogic() override;
@@ -72,10 +72,10 @@ class ArtilleryManager : public MultiCharacterManager {
 public:
     void OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels);
     Shared<UnitServerData> GetArtilleryItem(int artilleryId) const;
-    HeroActionLocalResponse RequestUpgradeArtillery(CharacterData* item,
+    HeroActionLocalResponse RequestUpgradeArtillery(Ptr<CharacterData> item,
                                                     std::function<void(HandledNetworkResponse&)> callback,
                                                     bool instantUpgrade);
-    void OnClubUpgraded(Velmo::Building* club);
+    void OnClubUpgraded(Ptr<Velmo::Building> club);
 
     void FinishUpgradeLogic() override;
 };

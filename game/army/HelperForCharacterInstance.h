@@ -9,11 +9,11 @@ enum class SpecialWeaponType;
 
 // The definitions behind what records of heroes and units name.
 struct HelperForCharacterInstance {
-    static AttachmentData* DataRef(const Shared<HeroInstanceInfo::AttachmentContainer>& container);
-    static CharacterData* DataRef(const Shared<HeroInstanceInfo>& info);
-    static CharacterData* DataRef(const Shared<UnitRecruitmentCombatContainer>& container);
+    static Ptr<AttachmentData> DataRef(const Shared<HeroInstanceInfo::AttachmentContainer>& container);
+    static Ptr<CharacterData> DataRef(const Shared<HeroInstanceInfo>& info);
+    static Ptr<CharacterData> DataRef(const Shared<UnitRecruitmentCombatContainer>& container);
     static SpecialWeaponType SpecialWeapon(const Shared<HeroInstanceInfo>& hero);
     // Null without a definition.
-    static const AttachmentServerInfo::LevelInfo* LevelData(
+    static Ptr<const AttachmentServerInfo::LevelInfo> LevelData(
         const Shared<HeroInstanceInfo::AttachmentContainer>& container);
 };

@@ -9,7 +9,7 @@ FIELDS(HeroActionServerResponse, success, hero, message, altar, rubies)
 FIELDS(HeroActionLocalResponse, ErrorAction, ErrorMessage, IsSuccessfull)
 FIELDS(HeroesManager, BASE(CharacterManager))
 
-HeroPedestal* HeroServerDataItem::AltarBuilding() { return UNBUILT; }
+Ptr<HeroPedestal> HeroServerDataItem::AltarBuilding() { return UNBUILT; }
 bool HeroServerDataItem::IsAvailableForCombat() { return UNBUILT; }
 bool HeroServerDataItem::UnitsReadyToCombat() { return UNBUILT; }
 int HeroServerDataItem::AviablityStatus() { return UNBUILT; }
@@ -19,7 +19,7 @@ int HeroesManager::OnGetHeroCooldown(int heroID) const { return UNBUILT; }
 bool HeroesManager::isHeroOnCooldown(int heroID) const { return UNBUILT; }
 List<Ref<CharacterData>> HeroesManager::GetAvailableHeroesForBattle() const { return UNBUILT; }
 bool HeroesManager::AbilityPointsAreAvailable() const { return UNBUILT; }
-HeroPedestal* HeroesManager::GetAltar(const std::string& altar) { return UNBUILT; }
+Ptr<HeroPedestal> HeroesManager::GetAltar(const std::string& altar) { return UNBUILT; }
 void HeroesManager::PlaceHeroesOnAltars(bool refreshGear) { UNBUILT; }
 void HeroesManager::RefreshPlacedCapos() { UNBUILT; }
 void HeroesManager::OnHomeDataReceived(const Shared<BuildingDataJson>& obj) { UNBUILT; }
@@ -38,11 +38,11 @@ void HeroesManager::AssignAbility(int characterId, int abilityIndex,
     UNBUILT;
 }
 void HeroesManager::OnHeroRecoverAccepted(const Shared<HeroServerDataItem>& heroData, int cost) { UNBUILT; }
-void HeroesManager::OnCoreUpgraded(Velmo::Building* core) { UNBUILT; }
-void HeroesManager::OnClubUpgraded(Laboratory* club) { UNBUILT; }
-void HeroesManager::OnCapoUnlocked(int capoToUnlock, Velmo::Building* b) { UNBUILT; }
-void HeroesManager::unlockCharacter(int capoToUnlock, HeroPedestal* capoBase) { UNBUILT; }
-void HeroesManager::OnHeroPedestalUnlocked(HeroPedestal* capoBase) { UNBUILT; }
+void HeroesManager::OnCoreUpgraded(Ptr<Velmo::Building> core) { UNBUILT; }
+void HeroesManager::OnClubUpgraded(Ptr<Laboratory> club) { UNBUILT; }
+void HeroesManager::OnCapoUnlocked(int capoToUnlock, Ptr<Velmo::Building> b) { UNBUILT; }
+void HeroesManager::unlockCharacter(int capoToUnlock, Ptr<HeroPedestal> capoBase) { UNBUILT; }
+void HeroesManager::OnHeroPedestalUnlocked(Ptr<HeroPedestal> capoBase) { UNBUILT; }
 void HeroesManager::FinishUpgradeLogic() { UNBUILT; }
 void HeroesManager::OnFrame() {
     CharacterManager::OnFrame();
@@ -63,7 +63,7 @@ std::string HeroServerDataItem::GetAssignedAttachment(CapoAttachmentType type) c
 }
 
 List<Ref<CharacterData>> HeroesManager::LocalHeroData() const { return Database::Characters()->GetHeroList(); }
-CharacterData* HeroesManager::GetLocalHeroData(int heroId) const {
+Ptr<CharacterData> HeroesManager::GetLocalHeroData(int heroId) const {
     for (auto& hero : LocalHeroData())
         if (hero && hero->id() == heroId) return hero;
     return nullptr;

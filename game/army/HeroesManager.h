@@ -45,7 +45,7 @@ struct HeroServerDataItem {
     float RecoveryProgress() const { return 1 - time_till_recover / lastMaxTimer; }
     bool IsRecovering() const { return TimeTillRecover() > 0; }
     bool HasRecovered() const { return !_IsAvailable || TimeTillRecover() < 1; }
-    HeroPedestal* AltarBuilding();
+    Ptr<HeroPedestal> AltarBuilding();
     bool IsAvailableForCombat();
     bool UnitsReadyToCombat();
     int AviablityStatus();  // 0: no usable altar, 1: not ready, 2: ready
@@ -93,12 +93,12 @@ public:
 
     // ---- Queries
     List<Ref<CharacterData>> LocalHeroData() const;
-    CharacterData* GetLocalHeroData(int heroId) const;  // null when there is none
-    int OnGetHeroCooldown(int heroID) const;            // seconds
+    Ptr<CharacterData> GetLocalHeroData(int heroId) const;  // null when there is none
+    int OnGetHeroCooldown(int heroID) const;                // seconds
     bool isHeroOnCooldown(int heroID) const;
     List<Ref<CharacterData>> GetAvailableHeroesForBattle() const;
     bool AbilityPointsAreAvailable() const;
-    static HeroPedestal* GetAltar(const std::string& altar);
+    static Ptr<HeroPedestal> GetAltar(const std::string& altar);
 
     // ---- Placing
     void PlaceHeroesOnAltars(bool refreshGear);
@@ -121,11 +121,11 @@ public:
     static void OnHeroRecoverAccepted(const Shared<HeroServerDataItem>& heroData, int cost);
 
     // ---- Unlocks by building levels
-    void OnCoreUpgraded(Velmo::Building* core);
-    void OnClubUpgraded(Laboratory* club);
-    void OnCapoUnlocked(int capoToUnlock, Velmo::Building* b);
-    void unlockCharacter(int capoToUnlock, HeroPedestal* capoBase);
-    void OnHeroPedestalUnlocked(HeroPedestal* capoBase);
+    void OnCoreUpgraded(Ptr<Velmo::Building> core);
+    void OnClubUpgraded(Ptr<Laboratory> club);
+    void OnCapoUnlocked(int capoToUnlock, Ptr<Velmo::Building> b);
+    void unlockCharacter(int capoToUnlock, Ptr<HeroPedestal> capoBase);
+    void OnHeroPedestalUnlocked(Ptr<HeroPedestal> capoBase);
 
     void FinishUpgradeLogic() override;
     void OnFrame() override;

@@ -15,15 +15,15 @@ public:
     void SetTotalPower(int64_t value);  // writes it, and the player's entry in the family
     void Initialize(const Shared<PowerContainer>& power);
     void OnHardSetByServer(int64_t newPower);
-    void AddPlayerPower(int64_t power, SceneObject* source);  // the total stays: the server raises it
-    void AddPlayerPower(CharacterData* charData, int level, SceneObject* source);
-    void AddPlayerPower(BuildingData* buildingData, int level, SceneObject* source) {}
+    void AddPlayerPower(int64_t power, Ptr<SceneObject> source);  // the total stays: the server raises it
+    void AddPlayerPower(Ptr<CharacterData> charData, int level, Ptr<SceneObject> source);
+    void AddPlayerPower(Ptr<BuildingData> buildingData, int level, Ptr<SceneObject> source) {}
     void RemovePlayerPower(int64_t power, bool withoutRefresh);
     void Refresh();
     void Refresh(float delay);  // real seconds
-    void SubscribeText(Label* powerText);
-    void UnsubscribeText(Label* powerText);
-    void RunAnimation(int64_t amount, const Vector3& point, Camera* cam, bool spread);
+    void SubscribeText(Ptr<Label> powerText);
+    void UnsubscribeText(Ptr<Label> powerText);
+    void RunAnimation(int64_t amount, const Vector3& point, Ptr<Camera> cam, bool spread);
     void OnRefreshValues(bool instant, bool skip);
 
     void OnDestroyed() override;

@@ -33,7 +33,7 @@ float RecruitmentManager::CurrentArmyTrainingPercent() const { return UNBUILT; }
 float RecruitmentManager::TrainingTotalSecondsLeft() const { return UNBUILT; }
 float RecruitmentManager::GetTrainingTotalSecondsLeft_ForBoost() { return UNBUILT; }
 float RecruitmentManager::TrainingPercentage() const { return UNBUILT; }
-CharacterData* RecruitmentManager::CurrentTrainingUnit() const { return UNBUILT; }
+Ptr<CharacterData> RecruitmentManager::CurrentTrainingUnit() const { return UNBUILT; }
 void RecruitmentManager::OnTrainUnit(int unitID, int amount, int64_t addTime) { UNBUILT; }
 void RecruitmentManager::OnInstantFinishTraining(int time) { UNBUILT; }
 void RecruitmentManager::OnAllBatchesFinished(HandledNetworkResponse& response) { UNBUILT; }
@@ -41,13 +41,13 @@ void RecruitmentManager::OnRemoveAllUnits() { UNBUILT; }
 void RecruitmentManager::OnCreateTimeHack() { UNBUILT; }
 void RecruitmentManager::OnLoadTimeHack() { UNBUILT; }
 void RecruitmentManager::OnUpdateArmyTraining() { UNBUILT; }
-void RecruitmentManager::StartRecruitmentEvent(CharacterData* data) { UNBUILT; }
-void RecruitmentManager::StopRecruitmentEvent(CharacterData* data) { UNBUILT; }
-void RecruitmentManager::UnitRecruitedEvent(CharacterData* data) { UNBUILT; }
+void RecruitmentManager::StartRecruitmentEvent(Ptr<CharacterData> data) { UNBUILT; }
+void RecruitmentManager::StopRecruitmentEvent(Ptr<CharacterData> data) { UNBUILT; }
+void RecruitmentManager::UnitRecruitedEvent(Ptr<CharacterData> data) { UNBUILT; }
 void RecruitmentManager::OnChangedBoosterState(CollectionItem_BoosterType group, float value) { UNBUILT; }
 void RecruitmentManager::OnBoosterEnded(const std::string& itemId) { UNBUILT; }
 void RecruitmentManager::OnManageMapCamp(int id, int amount, bool addToCamp, bool instantPlace) { UNBUILT; }
-void RecruitmentManager::PlaceOnCamp(int id, bool instantPlace, RallyPoint* rallyPoint) { UNBUILT; }
+void RecruitmentManager::PlaceOnCamp(int id, bool instantPlace, Ptr<RallyPoint> rallyPoint) { UNBUILT; }
 void RecruitmentManager::RemoveFromCamp(int id) { UNBUILT; }
 void RecruitmentManager::OnCheckCampAmounts(bool instantPlace) { UNBUILT; }
 void RecruitmentManager::ResetUnitsRenderer() { UNBUILT; }

@@ -65,7 +65,7 @@ public:
     int lastTrainId = 0;
     UnitFactoryGroup CurrentFactoryTraning{};
     Routine removeAllUnitsRoutine;
-    Event<CharacterData*> OnStartRecruitment, OnUnitRecruited, OnStopRecruitment;  // only at home
+    Event<Ptr<CharacterData>> OnStartRecruitment, OnUnitRecruited, OnStopRecruitment;  // only at home
 
     // ---- Housing and amounts. Housing is counted in the space that units take.
     int TotalHousing() const;
@@ -102,7 +102,7 @@ public:
     float GetTrainingTotalSecondsLeft_ForBoost();  // until the free housing is filled
     float CalculatedTotalSecondsLeftWithBoosters() const { return _calculatedTotalSecondsLeftWithBoosters; }
     float TrainingPercentage() const;
-    CharacterData* CurrentTrainingUnit() const;
+    Ptr<CharacterData> CurrentTrainingUnit() const;
     void OnTrainUnit(int unitID, int amount, int64_t addTime);  // milliseconds
     void OnInstantFinishTraining(int time);
     void OnAllBatchesFinished(HandledNetworkResponse& response);
@@ -110,15 +110,15 @@ public:
     void OnCreateTimeHack();
     void OnLoadTimeHack();
     void OnUpdateArmyTraining();
-    void StartRecruitmentEvent(CharacterData* data);
-    void StopRecruitmentEvent(CharacterData* data);
-    void UnitRecruitedEvent(CharacterData* data);
+    void StartRecruitmentEvent(Ptr<CharacterData> data);
+    void StopRecruitmentEvent(Ptr<CharacterData> data);
+    void UnitRecruitedEvent(Ptr<CharacterData> data);
     void OnChangedBoosterState(CollectionItem_BoosterType group, float value);
     void OnBoosterEnded(const std::string& itemId);
 
     // ---- The units that stand on the army camps
     void OnManageMapCamp(int id, int amount, bool addToCamp, bool instantPlace);
-    void PlaceOnCamp(int id, bool instantPlace, RallyPoint* rallyPoint);
+    void PlaceOnCamp(int id, bool instantPlace, Ptr<RallyPoint> rallyPoint);
     void RemoveFromCamp(int id);
     void OnCheckCampAmounts(bool instantPlace = false);
     void ResetUnitsRenderer();  // gives a model to those that have none

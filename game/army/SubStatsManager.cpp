@@ -2,8 +2,8 @@
 
 Session<Map<std::string, float>> SubStatsManager::_subStats;
 Session<Map<std::string, float>> SubStatsManager::_subStatsEnemy;
-void SubStatsManager::AddSubStatsFromHero(CharacterData* data) { UNBUILT; }
-void SubStatsManager::InitCombatSubStatsEnemy(CharacterData* data) { UNBUILT; }
+void SubStatsManager::AddSubStatsFromHero(Ptr<CharacterData> data) { UNBUILT; }
+void SubStatsManager::InitCombatSubStatsEnemy(Ptr<CharacterData> data) { UNBUILT; }
 const Map<std::string, float>& SubStatsManager::GetSubstatsFromSnap(const CharacterSnapshot& snap) { return UNBUILT; }
 void SubStatsManager::InitCombatSubStatsForReplay(const std::string& subStatsJson) { UNBUILT; }
 std::string SubStatsManager::GetReplayJSON() { return UNBUILT; }

@@ -16,8 +16,8 @@ struct SubStatsManager {
         _subStats;  // the player's side, also the army that a screen shows; 0.05 is 5 %
     static Session<Map<std::string, float>> _subStatsEnemy;
 
-    static void AddSubStatsFromHero(CharacterData* data);
-    static void InitCombatSubStatsEnemy(CharacterData* data);
+    static void AddSubStatsFromHero(Ptr<CharacterData> data);
+    static void InitCombatSubStatsEnemy(Ptr<CharacterData> data);
     static void InitCombatSubStats() { _subStats.Clear(); }
     static void OnClearEnemySubStats() { _subStatsEnemy.Clear(); }
     static const Map<std::string, float>& GetSubstatsFromSnap(const CharacterSnapshot& snap);

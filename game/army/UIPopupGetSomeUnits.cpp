@@ -4,8 +4,8 @@ FIELDS(UIPopupGetSomeUnits, BASE(UIWindow))
 FIELDS(UIGetMoreUnitsView, BASE(UIView), _descriptionText, _buttonText)
 OPERATIONS(UIGetMoreUnitsView, OnButtonAccept)
 
-UIPopupGetSomeUnits* UIPopupGetSomeUnits::Open(const std::string& buttonText, const std::string& descriptionText,
-                                               std::function<void(bool, bool)> responseCallback) {
+Ptr<UIPopupGetSomeUnits> UIPopupGetSomeUnits::Open(const std::string& buttonText, const std::string& descriptionText,
+                                                   std::function<void(bool, bool)> responseCallback) {
     return UNBUILT;
 }
 void UIPopupGetSomeUnits::Accept() { UNBUILT; }

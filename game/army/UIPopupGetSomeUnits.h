@@ -8,8 +8,8 @@ public:
 
     UIPopupGetSomeUnits() { viewAssetPath = "ui/army/UIGetMoreUnitsView"; }
     using UIWindow::Open;
-    UIPopupGetSomeUnits* Open(const std::string& buttonText, const std::string& descriptionText,
-                              std::function<void(bool, bool)> responseCallback);
+    Ptr<UIPopupGetSomeUnits> Open(const std::string& buttonText, const std::string& descriptionText,
+                                  std::function<void(bool, bool)> responseCallback);
     void Accept();
 };
 

@@ -8,17 +8,17 @@ FIELDS(UIUnitColelction, BASE(Component), _unit, _lockedContainer, _lockedText)
 FIELDS(UIUnitInfoButton, BASE(Component), _unitIcon, _txtAmount, _txtLevel, _textHousingSpace)
 OPERATIONS(UIUnitInfoButton, OnClick)
 
-UIUnit* UIUnit::Init(CharacterData* data, bool showLevel, int forceLevel) { return UNBUILT; }
-void UIUnit::InitUser(CharacterData* data, bool isAvailable, int levelID) { UNBUILT; }
-void UIUnit::InitHero(CharacterData* data, const Shared<HeroInstanceInfo>& info) { UNBUILT; }
-void UIUnit::InitCryptoUnit(CharacterData* data, int level, bool showLevel) { UNBUILT; }
+Ptr<UIUnit> UIUnit::Init(Ptr<CharacterData> data, bool showLevel, int forceLevel) { return UNBUILT; }
+void UIUnit::InitUser(Ptr<CharacterData> data, bool isAvailable, int levelID) { UNBUILT; }
+void UIUnit::InitHero(Ptr<CharacterData> data, const Shared<HeroInstanceInfo>& info) { UNBUILT; }
+void UIUnit::InitCryptoUnit(Ptr<CharacterData> data, int level, bool showLevel) { UNBUILT; }
 void UIUnit::SetBackgroundDarken(bool isActive) { UNBUILT; }
 void UIUnit::HandleUnitAvailabilityVisual() { UNBUILT; }
 void UIUnit::SetActiveMaxLevelBadge(bool active) { UNBUILT; }
-void UIUnit::OnSetAbilityCost(int value, CharacterData* data, bool enoughTokkens) { UNBUILT; }
+void UIUnit::OnSetAbilityCost(int value, Ptr<CharacterData> data, bool enoughTokkens) { UNBUILT; }
 
-void UIUnitColelction::Init(CharacterData* data) { UNBUILT; }
-void UIUnitColelction::Init(CharacterData* data, bool isAvailable, const Shared<UserProfileData_Hero>& userData,
+void UIUnitColelction::Init(Ptr<CharacterData> data) { UNBUILT; }
+void UIUnitColelction::Init(Ptr<CharacterData> data, bool isAvailable, const Shared<UserProfileData_Hero>& userData,
                             bool isHomeUser) {
     UNBUILT;
 }

@@ -21,15 +21,15 @@ public:
     bool _isRecruitItem = false;  // it sits on a recruit button
     Ref<CharacterData> _data;
 
-    CharacterData* Data() const { return _data; }
-    UIUnit* Init(CharacterData* data, bool showLevel, int forceLevel = -1);  // -1: the player's own
-    void InitUser(CharacterData* data, bool isAvailable, int levelID);
-    void InitHero(CharacterData* data, const Shared<HeroInstanceInfo>& info);
-    void InitCryptoUnit(CharacterData* data, int level, bool showLevel);
+    Ptr<CharacterData> Data() const { return _data; }
+    Ptr<UIUnit> Init(Ptr<CharacterData> data, bool showLevel, int forceLevel = -1);  // -1: the player's own
+    void InitUser(Ptr<CharacterData> data, bool isAvailable, int levelID);
+    void InitHero(Ptr<CharacterData> data, const Shared<HeroInstanceInfo>& info);
+    void InitCryptoUnit(Ptr<CharacterData> data, int level, bool showLevel);
     void SetBackgroundDarken(bool isActive);
     void HandleUnitAvailabilityVisual();
     void SetActiveMaxLevelBadge(bool active);
-    void OnSetAbilityCost(int value, CharacterData* data, bool enoughTokkens);
+    void OnSetAbilityCost(int value, Ptr<CharacterData> data, bool enoughTokkens);
 };
 
 // A card of the hero collection.
@@ -40,8 +40,8 @@ public:
     Ref<Label> _lockedText;
     Ref<CharacterData> Data;
 
-    void Init(CharacterData* data);
-    void Init(CharacterData* data, bool isAvailable, const Shared<UserProfileData_Hero>& userData, bool isHomeUser);
+    void Init(Ptr<CharacterData> data);
+    void Init(Ptr<CharacterData> data, bool isAvailable, const Shared<UserProfileData_Hero>& userData, bool isHomeUser);
 };
 
 // A stack of troops as a button.
@@ -49,7 +49,7 @@ class UIUnitInfoButton : public Component {
 public:
     Ref<UIUnit> _unitIcon;
     Ref<Label> _txtAmount, _txtLevel, _textHousingSpace;
-    Event<UIUnitInfoButton*> customEvent;
+    Event<Ptr<UIUnitInfoButton>> customEvent;
     Shared<CharacterInfo> Data;
     Ref<CharacterData> _charData;
     int capacityPerUnit = 0;

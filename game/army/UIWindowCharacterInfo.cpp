@@ -5,7 +5,7 @@ FIELDS(UIUnitInfoView, BASE(UIView), titleText, _textDescription, _stats, _stats
        _horizontalLayoutGroup, _rebuildLayoutGroup, modelParent, unit, imageLoader, preRenderVisual, inGameVisual)
 OPERATIONS(UIUnitInfoView, ActiveInGameRender, ActivePreRender)
 
-void UIWindowCharacterInfo::Open(CharacterData* character, ::BuildingData* buildingData) { UNBUILT; }
+void UIWindowCharacterInfo::Open(Ptr<CharacterData> character, Ptr<::BuildingData> buildingData) { UNBUILT; }
 
 void UIUnitInfoView::Refresh() { UNBUILT; }
 void UIUnitInfoView::SetTitleText(const std::string& text) { UNBUILT; }

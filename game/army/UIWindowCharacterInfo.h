@@ -16,7 +16,7 @@ public:
 
     UIWindowCharacterInfo() { viewAssetPath = "ui/army/UIUnitInfoView"; }
     using UIWindow::Open;
-    void Open(CharacterData* character, ::BuildingData* buildingData = nullptr);
+    void Open(Ptr<CharacterData> character, Ptr<::BuildingData> buildingData = nullptr);
 };
 
 class UIUnitInfoView : public UIView {

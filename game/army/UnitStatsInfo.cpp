@@ -6,7 +6,7 @@ FIELDS(StatsScrollViewDragHandler, BASE(Component), isTopToBottom, scrollRect, c
 FIELDS(UnitStatsInfo, BASE(Component), value, statsType)
 FIELDS(UIWeaponCreator, BASE(Component), data)
 
-void UIUpgradeUnlockCharacter::Initialize(CharacterData* dummyData) { UNBUILT; }
+void UIUpgradeUnlockCharacter::Initialize(Ptr<CharacterData> dummyData) { UNBUILT; }
 
 void StatsScrollViewDragHandler::TopToBottom() { UNBUILT; }
 void StatsScrollViewDragHandler::LeftToRight() { UNBUILT; }

@@ -13,7 +13,7 @@ public:
     Ref<Label> _name;
     Ref<Image> _icon;
 
-    void Initialize(CharacterData* dummyData);
+    void Initialize(Ptr<CharacterData> dummyData);
 };
 
 // The arrows that tell whether a grid of stats can be scrolled on.

@@ -25,7 +25,8 @@ Routine AddressableFiles::GetFileSizeTaskUpdate() { return UNBUILT; }
 Routine AddressableFiles::DownloadBundlesSequence() { return UNBUILT; }
 Routine AddressableFiles::Download(List<std::string> bundles) { return UNBUILT; }
 void AddressableFiles::OnDownloadException(const std::string& exc, const std::string& key) { UNBUILT; }
-void EventFiles::OnSetEventBanner(Image* eventImageHolder, const std::string& eventID, SceneObject* holderLoading) {
+void EventFiles::OnSetEventBanner(Ptr<Image> eventImageHolder, const std::string& eventID,
+                                  Ptr<SceneObject> holderLoading) {
     UNBUILT;
 }
 void EventFiles::OnCheckVersionCache() { UNBUILT; }

@@ -81,7 +81,8 @@ public:
     List<EventBannerLoad> listOfBannersToLoad;
     List<EventBannerCache> listOfBannerVersions;
 
-    void OnSetEventBanner(Image* eventImageHolder, const std::string& eventID, SceneObject* holderLoading = nullptr);
+    void OnSetEventBanner(Ptr<Image> eventImageHolder, const std::string& eventID,
+                          Ptr<SceneObject> holderLoading = nullptr);
     void OnCheckVersionCache();
 
 private:

@@ -45,7 +45,7 @@ public:
         finished = true;
     }
     bool IsError() const { return isError; }
-    T* Result() const { return _handler.Result(); }
+    Ptr<T> Result() const { return _handler.Result(); }
     void ReleaseHandler() { _handler.Release(); }
 };
 

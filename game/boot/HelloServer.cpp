@@ -63,9 +63,10 @@ void HelloServer::OnShowConfirmPopup(const std::string& title, const std::string
                                      std::function<void()> onConfirm) {
     UNBUILT;
 }
-void HelloServer::OnShowConfirmPopup(UILoadingDisconnected* holder, const std::string& title, const std::string& info,
-                                     const std::string& closeText, const std::string& confirmText,
-                                     std::function<void()> onClose, std::function<void()> onConfirm) {
+void HelloServer::OnShowConfirmPopup(Ptr<UILoadingDisconnected> holder, const std::string& title,
+                                     const std::string& info, const std::string& closeText,
+                                     const std::string& confirmText, std::function<void()> onClose,
+                                     std::function<void()> onConfirm) {
     UNBUILT;
 }
 void HelloServer::ForceClosePopup() { UNBUILT; }

@@ -157,14 +157,14 @@ public:
     static bool ProcessError(int statusCode) { return statusCode == 400 || statusCode == 426; }
     static Map<std::string, std::string> GetHeaders();
     void LogNotifications(const std::string& json);
-    Label* textUnderAttack() const { return _textUnderAttack; }
+    Ptr<Label> textUnderAttack() const { return _textUnderAttack; }
 
     // ---- The status screens
     void OnShowErrorMessage(const Shared<ServerJSON>& data);
     void OnShowServerError(const std::string& errorCode, const List<Any>& param = {});
     void OnShowConfirmPopup(const std::string& title, const std::string& info, std::function<void()> onClose,
                             std::function<void()> onConfirm);
-    void OnShowConfirmPopup(UILoadingDisconnected* holder, const std::string& title, const std::string& info,
+    void OnShowConfirmPopup(Ptr<UILoadingDisconnected> holder, const std::string& title, const std::string& info,
                             const std::string& closeText, const std::string& confirmText, std::function<void()> onClose,
                             std::function<void()> onConfirm);
     void ForceClosePopup();

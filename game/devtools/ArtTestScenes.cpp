@@ -36,10 +36,10 @@ void TestSound::Play() { UNBUILT; }
 void ArtTestItemLandUI::SetInfo(const std::string& modelName, const std::string& modelType) { UNBUILT; }
 std::string ArtTestItemLandUI::modelName() const { return UNBUILT; }
 std::string ArtTestItemLandUI::modelType() const { return UNBUILT; }
-SceneObject* ArtTestLandDecorSlot::currentLandChild() const { return UNBUILT; }
-void ArtTestLandDecorModel::SetMat(Material* left, Material* right) { UNBUILT; }
-void ArtTestLandDecorModel::SetShadow(SceneObject* left, SceneObject* right) { UNBUILT; }
-void ArtTestLandDecorModel::SetModel(SceneObject* model) { UNBUILT; }
+Ptr<SceneObject> ArtTestLandDecorSlot::currentLandChild() const { return UNBUILT; }
+void ArtTestLandDecorModel::SetMat(Ptr<Material> left, Ptr<Material> right) { UNBUILT; }
+void ArtTestLandDecorModel::SetShadow(Ptr<SceneObject> left, Ptr<SceneObject> right) { UNBUILT; }
+void ArtTestLandDecorModel::SetModel(Ptr<SceneObject> model) { UNBUILT; }
 void ArtTestLandDecor::OnFrame() { UNBUILT; }
 void TakePhotoCtrl::OnFrame() { UNBUILT; }
 void TimeController::OnFrame() { UNBUILT; }

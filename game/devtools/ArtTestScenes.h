@@ -91,7 +91,7 @@ public:
     Ref<SceneObject> _landPostion;
     std::function<void()> onClick;
 
-    SceneObject* currentLandChild() const;
+    Ptr<SceneObject> currentLandChild() const;
 };
 
 class ArtTestLandDecorModel : public Component {
@@ -99,9 +99,9 @@ public:
     Ref<Material> _matLUnlit, _matRUnlit;
     Ref<SceneObject> _shadowL, _shadowR, _model;
 
-    void SetMat(Material* left, Material* right);
-    void SetShadow(SceneObject* left, SceneObject* right);
-    void SetModel(SceneObject* model);
+    void SetMat(Ptr<Material> left, Ptr<Material> right);
+    void SetShadow(Ptr<SceneObject> left, Ptr<SceneObject> right);
+    void SetModel(Ptr<SceneObject> model);
 };
 
 class ArtTestLandDecor : public Component {

@@ -18,7 +18,7 @@ FIELDS(CharacterTestScript, BASE(Component), stuffToDisable, h)
 
 std::function<void()> DebugUnitSpawnPanel::action, DebugUnitSpawnPanel::action2;
 
-DebugBlock* DebugBlock::Create(const int2& pos, const Color& color, float duration, float delay) { return UNBUILT; }
+Ptr<DebugBlock> DebugBlock::Create(const int2& pos, const Color& color, float duration, float delay) { return UNBUILT; }
 void DebugBlock::CreatePath(const List<int2>& path, const Color& color, float duration, float delay, float delaystep) {
     UNBUILT;
 }

@@ -15,7 +15,7 @@ public:
     float duration = 0;
     bool showed = false;
 
-    static DebugBlock* Create(const int2& pos, const Color& color, float duration, float delay);
+    static Ptr<DebugBlock> Create(const int2& pos, const Color& color, float duration, float delay);
     static void CreatePath(const List<int2>& path, const Color& color, float duration, float delay, float delaystep);
     void Init(const Color& color, float duration, float delay);
     void OnFrame() override;

@@ -48,5 +48,5 @@ void DevTools::SetQualityLevelSetting(int q) { UNBUILT; }
 void DevTools::UpdateQualityLevelManager() { UNBUILT; }
 void DevTools::SetCharacterScheme() { UNBUILT; }
 void DevTools::SetBuildingScheme() { UNBUILT; }
-void DevTools::ToggleGCOnWorldChanged(Label* label) { UNBUILT; }
+void DevTools::ToggleGCOnWorldChanged(Ptr<Label> label) { UNBUILT; }
 void DevTools::OnBtnRemoveEngineerClicked() { UNBUILT; }

@@ -83,7 +83,7 @@ public:
     void UpdateQualityLevelManager();
     void SetCharacterScheme();
     void SetBuildingScheme();
-    void ToggleGCOnWorldChanged(Label* label);
+    void ToggleGCOnWorldChanged(Ptr<Label> label);
     void OnBtnRemoveEngineerClicked();
 };
 

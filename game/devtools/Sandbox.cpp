@@ -39,31 +39,31 @@ void SimpleCameraSandbox::ZoomOut() { UNBUILT; }
 void SimpleCameraSandbox::OnZoomInFromDistance() { UNBUILT; }
 void SimpleCameraSandbox::OnHardReset() { UNBUILT; }
 void SimpleCameraSandbox::SetInstantZoom(float value) { UNBUILT; }
-void SimpleCameraSandbox::StartDynamicFollow(SceneObject* obj) { UNBUILT; }
+void SimpleCameraSandbox::StartDynamicFollow(Ptr<SceneObject> obj) { UNBUILT; }
 void SimpleCameraSandbox::MoveToWorldPosition(const Vector3& target, bool instant) { UNBUILT; }
 Vector3 SimpleCameraSandbox::GetWorldPositionFromScreen(const Vector3& screenPos) { return UNBUILT; }
 bool SimpleCameraSandbox::IsOverUI(const Vector3& screenPosition) { return UNBUILT; }
 void SimpleCameraSandbox::OnCancelTouches() { UNBUILT; }
 void SimpleCameraSandbox::OnCreated() { UNBUILT; }
 void SimpleCameraSandbox::OnFrame() { UNBUILT; }
-void SanboxSoldierItem::Initialize(CharacterData* data) { UNBUILT; }
+void SanboxSoldierItem::Initialize(Ptr<CharacterData> data) { UNBUILT; }
 void SanboxSoldierItem::OnButtonGetLevelData() { UNBUILT; }
-void SanboxMachineryItem::Initialize(CharacterData* data) { UNBUILT; }
+void SanboxMachineryItem::Initialize(Ptr<CharacterData> data) { UNBUILT; }
 void SanboxMachineryItem::OnButtonGetLevelData() { UNBUILT; }
-void SandboxArtileryItem::Initialize(CharacterData* data) { UNBUILT; }
+void SandboxArtileryItem::Initialize(Ptr<CharacterData> data) { UNBUILT; }
 void SandboxArtileryItem::OnButtonGetLevelData() { UNBUILT; }
 void SandboxCapoItem::SetHeroInfo(const Shared<HeroInstanceInfo>& info) { UNBUILT; }
 Shared<HeroInstanceInfo> SandboxCapoItem::GetHeroInfo() { return UNBUILT; }
-void SandboxCapoItem::OnSelectedHero(CharacterData* heroData) { UNBUILT; }
-void SandboxCapoItem::Initialize(CharacterData* data) { UNBUILT; }
+void SandboxCapoItem::OnSelectedHero(Ptr<CharacterData> heroData) { UNBUILT; }
+void SandboxCapoItem::Initialize(Ptr<CharacterData> data) { UNBUILT; }
 void SandboxCapoItem::OnButtonGetLevelData() { UNBUILT; }
-void SandboxWeaponItem::Initialize(AttachmentData* data) { UNBUILT; }
+void SandboxWeaponItem::Initialize(Ptr<AttachmentData> data) { UNBUILT; }
 void SandboxWeaponItem::OnButtonGetLevelData() { UNBUILT; }
-void SandboxArmorItem::Initialize(AttachmentData* data) { UNBUILT; }
+void SandboxArmorItem::Initialize(Ptr<AttachmentData> data) { UNBUILT; }
 void SandboxArmorItem::OnButtonGetLevelData() { UNBUILT; }
 void DebugButtonBuild::Activate() { UNBUILT; }
 void DebugButtonCallPopup::Activate() { UNBUILT; }
 void SODebugButton::OnClick() { UNBUILT; }
 void UIDebugTimeSlider::OnValueChanged(float value) { UNBUILT; }
-int TextFieldHelper::GetInt(TextInput* field) { return UNBUILT; }
-int TextFieldHelper::GetInt(DropDown* field) { return UNBUILT; }
+int TextFieldHelper::GetInt(Ptr<TextInput> field) { return UNBUILT; }
+int TextFieldHelper::GetInt(Ptr<DropDown> field) { return UNBUILT; }

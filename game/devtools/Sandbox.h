@@ -36,7 +36,7 @@ public:
     void OnZoomInFromDistance();
     void OnHardReset();
     void SetInstantZoom(float value);
-    void StartDynamicFollow(SceneObject* obj);
+    void StartDynamicFollow(Ptr<SceneObject> obj);
     void MoveToWorldPosition(const Vector3& target, bool instant);
     Vector3 GetWorldPositionFromScreen(const Vector3& screenPos);
     bool IsOverUI(const Vector3& screenPosition);
@@ -59,7 +59,7 @@ class SanboxSoldierItem : public SandboxItem {
 public:
     Ref<TextInput> capoHitpoints, capoDemage, capoRange, capoMovementSpeed, amount;
 
-    void Initialize(CharacterData* data);
+    void Initialize(Ptr<CharacterData> data);
     void OnButtonGetLevelData();
 };
 
@@ -67,13 +67,13 @@ class SanboxMachineryItem : public SandboxItem {
 public:
     Ref<TextInput> capoHitpoints, capoDemage, capoRange, capoMovementSpeed, amount;
 
-    void Initialize(CharacterData* data);
+    void Initialize(Ptr<CharacterData> data);
     void OnButtonGetLevelData();
 };
 
 class SandboxArtileryItem : public SandboxItem {
 public:
-    void Initialize(CharacterData* data);
+    void Initialize(Ptr<CharacterData> data);
     void OnButtonGetLevelData();
 };
 
@@ -85,8 +85,8 @@ public:
 
     void SetHeroInfo(const Shared<HeroInstanceInfo>& info);
     Shared<HeroInstanceInfo> GetHeroInfo();
-    void OnSelectedHero(CharacterData* heroData);
-    void Initialize(CharacterData* data);
+    void OnSelectedHero(Ptr<CharacterData> heroData);
+    void Initialize(Ptr<CharacterData> data);
     void OnButtonGetLevelData();
 };
 
@@ -96,7 +96,7 @@ public:
     Ref<Label> weaponName;
     Ref<TextInput> weaponLevel, weaponDamage, weaponFireRate, weaponHandling, weaponRange;
 
-    void Initialize(AttachmentData* data);
+    void Initialize(Ptr<AttachmentData> data);
     void OnButtonGetLevelData();
 };
 
@@ -106,7 +106,7 @@ public:
     Ref<Label> weaponName;
     Ref<TextInput> weaponLevel, weaponDamage, weaponFireRate;
 
-    void Initialize(AttachmentData* data);
+    void Initialize(Ptr<AttachmentData> data);
     void OnButtonGetLevelData();
 };
 
@@ -148,6 +148,6 @@ public:
 };
 
 struct TextFieldHelper {
-    static int GetInt(TextInput* field);  // 0 when the text is no whole number
-    static int GetInt(DropDown* field);
+    static int GetInt(Ptr<TextInput> field);  // 0 when the text is no whole number
+    static int GetInt(Ptr<DropDown> field);
 };

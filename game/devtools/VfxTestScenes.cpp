@@ -20,7 +20,7 @@ OPERATIONS(RbdVfxDebug, StartRbdVfxAnimationCollapse, StartRbdVfxAnimationExplod
 Ref<BuildingController> BuildingController::instance;
 std::string BuildingController::DocPath;
 
-void ControllerCommon::GetChildRecursive(SceneObject* obj) { UNBUILT; }
+void ControllerCommon::GetChildRecursive(Ptr<SceneObject> obj) { UNBUILT; }
 Shared<UnitsStateVfx> BuildingController::GetVfxFromTag(const std::string& tag) { return UNBUILT; }
 void BuildingController::GetHelp() { UNBUILT; }
 void BuildingController::SetSelectedBuilding() { UNBUILT; }

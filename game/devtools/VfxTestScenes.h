@@ -10,7 +10,7 @@ class RBDController;
 struct ControllerCommon {
     List<Ref<SceneObject>> listOfChildren;
 
-    void GetChildRecursive(SceneObject* obj);
+    void GetChildRecursive(Ptr<SceneObject> obj);
 };
 
 struct ControlledObjects {

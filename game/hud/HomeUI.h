@@ -40,7 +40,7 @@ public:
     Ref<UIRect> shieldIcon, engineersIcon, coinIcon, oilIcon, rubyIcon;
     bool didGoFastAttack = false;
 
-    UIQuickChat* QuickChat() const { return _quickChat; }
+    Ptr<UIQuickChat> QuickChat() const { return _quickChat; }
     bool ExtraButtonsVisible() const;
 
     // Gets the element id of every accepted press.
@@ -77,7 +77,7 @@ public:
     void SetMiniChatText(const std::string& text);
     // The first panel of that type.
     template <class T>
-    T* GetElement() const {
+    Ptr<T> GetElement() const {
         for (auto& element : Elements)
             if (T* found = As<T>(element)) return found;
         return nullptr;

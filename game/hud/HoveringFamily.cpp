@@ -10,7 +10,9 @@ OPERATIONS(HoveringFamilyOptions, OnButtonGlobalMessage, OnButtonEditFamily, OnB
 FIELDS(HoveringRankPrivalagies, BASE(HoveringPopup), RankPrivsPrefab, listItemParent, isInit, _objects)
 FIELDS(HoveringTroopDonations, BASE(HoveringPopup), _availableUnitAmount, _availableUnitCapacity, _availableUnits,
        _donatedUnits, _unitPrefab, _availableUnitList, _donatedUnitList, hoverType, DonationStatus)
-HoveringFamilyAdministration* HoveringFamilyAdministration::Init(const Shared<FamilyMember>& member) { return UNBUILT; }
+Ptr<HoveringFamilyAdministration> HoveringFamilyAdministration::Init(const Shared<FamilyMember>& member) {
+    return UNBUILT;
+}
 void HoveringFamilyAdministration::OnButtonKick() { UNBUILT; }
 void HoveringFamilyAdministration::OnButtonPromote() { UNBUILT; }
 void HoveringFamilyAdministration::OnButtonDemote() { UNBUILT; }
@@ -18,17 +20,17 @@ void HoveringFamilyAdministration::OnButtonGiveBossRole() { UNBUILT; }
 void HoveringFamilyAdministration::OnButtonVisit() { UNBUILT; }
 void HoveringFamilyAdministration::OnButtonSendMessage() { UNBUILT; }
 void HoveringFamilyAdministration::ShowProfile() { UNBUILT; }
-HoveringFamilyOptions* HoveringFamilyOptions::Init() { return UNBUILT; }
+Ptr<HoveringFamilyOptions> HoveringFamilyOptions::Init() { return UNBUILT; }
 void HoveringFamilyOptions::OnButtonGlobalMessage() { UNBUILT; }
 void HoveringFamilyOptions::OnButtonEditFamily() { UNBUILT; }
 void HoveringFamilyOptions::OnButtonLeaveFamily() { UNBUILT; }
-HoveringRankPrivalagies* HoveringRankPrivalagies::Initialize() { return UNBUILT; }
+Ptr<HoveringRankPrivalagies> HoveringRankPrivalagies::Initialize() { return UNBUILT; }
 void HoveringRankPrivalagies::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot,
                                    bool showArrows) {
     UNBUILT;
 }
-HoveringTroopDonations* HoveringTroopDonations::Init(const Shared<UnitDonationStatus>& status,
-                                                     HoveringTroopDonations_Type type, bool viewOnly) {
+Ptr<HoveringTroopDonations> HoveringTroopDonations::Init(const Shared<UnitDonationStatus>& status,
+                                                         HoveringTroopDonations_Type type, bool viewOnly) {
     return UNBUILT;
 }
 void HoveringTroopDonations::Refresh(bool initRefresh) { UNBUILT; }

@@ -15,7 +15,7 @@ public:
         _buttonGiveBossRole;
     std::string _userId;
 
-    HoveringFamilyAdministration* Init(const Shared<FamilyMember>& member);
+    Ptr<HoveringFamilyAdministration> Init(const Shared<FamilyMember>& member);
     void OnButtonKick();
     void OnButtonPromote();
     void OnButtonDemote();
@@ -29,7 +29,7 @@ class HoveringFamilyOptions : public HoveringPopup {
 public:
     Ref<UIGameButton> _buttonMessage, _buttonEdit, _buttonLeave;
 
-    HoveringFamilyOptions* Init();
+    Ptr<HoveringFamilyOptions> Init();
     void OnButtonGlobalMessage();
     void OnButtonEditFamily();
     void OnButtonLeaveFamily();
@@ -43,7 +43,7 @@ public:
     bool isInit = false;
     List<Ref<AllianceRankPrivs>> _objects;
 
-    HoveringRankPrivalagies* Initialize();
+    Ptr<HoveringRankPrivalagies> Initialize();
     void Open(const Vector3& position, PivotPosition pivotPosition = PivotPosition::center, bool forceToPivot = false,
               bool showArrows = true) override;
 };
@@ -62,8 +62,8 @@ public:
     HoveringTroopDonations_Type hoverType = HoveringTroopDonations_Type::Default;
     Shared<UnitDonationStatus> DonationStatus;
 
-    HoveringTroopDonations* Init(const Shared<UnitDonationStatus>& status, HoveringTroopDonations_Type type,
-                                 bool viewOnly = false);
+    Ptr<HoveringTroopDonations> Init(const Shared<UnitDonationStatus>& status, HoveringTroopDonations_Type type,
+                                     bool viewOnly = false);
     void Refresh(bool initRefresh = false);
     void AddToDonatedList(const Shared<CharacterInfo>& item);
     void Close() override;

@@ -6,7 +6,7 @@ FIELDS(HoverHintAbilityData, BASE(Component), background, text_Level, text_Abili
        color_TextCompleted, color_TextActive, color_TextFuture, color_BackActive, color_BackDefault)
 FIELDS(HoveringHeroAbilityVideo, BASE(HoveringPopup), text_Header, text_Desc, loading, mainTexture, videoPlayer,
        assignedData)
-HoveringHeroAbility* HoveringHeroAbility::Init(CharacterData* _data) { return UNBUILT; }
+Ptr<HoveringHeroAbility> HoveringHeroAbility::Init(Ptr<CharacterData> _data) { return UNBUILT; }
 std::string HoveringHeroAbility::OnGetHeroAbility(CharacterType _charType, bool second) { return UNBUILT; }
 void HoverHintAbilityData::OnInitData(CharacterType charType, const Shared<AbilityServerData::Level>& data, int index,
                                       int activeIndex, bool second) {
@@ -16,5 +16,5 @@ float HoverHintAbilityData::GetAbilityAffectAmount(CharacterType charType,
                                                    const Shared<AbilityServerData::Level>& data) {
     return UNBUILT;
 }
-HoveringHeroAbilityVideo* HoveringHeroAbilityVideo::Init(CharacterData* _data) { return UNBUILT; }
+Ptr<HoveringHeroAbilityVideo> HoveringHeroAbilityVideo::Init(Ptr<CharacterData> _data) { return UNBUILT; }
 void HoveringHeroAbilityVideo::Close() { UNBUILT; }

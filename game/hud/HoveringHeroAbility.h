@@ -15,7 +15,7 @@ public:
     Ref<SceneObject> parentForData, prefab_Data;
     Ref<CharacterData> assignedData;
 
-    HoveringHeroAbility* Init(CharacterData* _data);
+    Ptr<HoveringHeroAbility> Init(Ptr<CharacterData> _data);
     static std::string OnGetHeroAbility(CharacterType _charType, bool second);
 };
 
@@ -38,6 +38,6 @@ public:
     Ref<engine::VideoPlayer> videoPlayer;
     Ref<CharacterData> assignedData;
 
-    HoveringHeroAbilityVideo* Init(CharacterData* _data);
+    Ptr<HoveringHeroAbilityVideo> Init(Ptr<CharacterData> _data);
     void Close() override;
 };

@@ -24,62 +24,66 @@ FIELDS(HoveringFamilyShopItem, BASE(HoveringPopup), item)
 OPERATIONS(HoveringFamilyShopItem, Use)
 FIELDS(HoveringStats, BASE(HoveringPopup), _title, _body, progress)
 
-HoveringBasicInfo* HoveringBasicInfo::Init(const std::string& title, const std::string& info, int customPadding) {
+Ptr<HoveringBasicInfo> HoveringBasicInfo::Init(const std::string& title, const std::string& info, int customPadding) {
     return UNBUILT;
 }
-HoveringBasicInfo* HoveringBasicInfo::Init(const std::string& title, const Shared<CollectionItem>& item,
-                                           int customPadding) {
+Ptr<HoveringBasicInfo> HoveringBasicInfo::Init(const std::string& title, const Shared<CollectionItem>& item,
+                                               int customPadding) {
     return UNBUILT;
 }
-HoveringBasicInfo* HoveringBasicInfo::AddAction(const std::string& title, std::function<void()> action) {
+Ptr<HoveringBasicInfo> HoveringBasicInfo::AddAction(const std::string& title, std::function<void()> action) {
     return UNBUILT;
 }
-HoveringBasicInfo* HoveringBasicInfo::InitWithHyperLink(const std::string& title, const std::string& info,
-                                                        int customPadding, const std::string& strLink,
-                                                        std::function<void()> onLinkClicked) {
+Ptr<HoveringBasicInfo> HoveringBasicInfo::InitWithHyperLink(const std::string& title, const std::string& info,
+                                                            int customPadding, const std::string& strLink,
+                                                            std::function<void()> onLinkClicked) {
     return UNBUILT;
 }
-HoveringDropChances* HoveringDropChances::Init(const List<Shared<IconWithTextValues>>& data) { return UNBUILT; }
-HoveringJobRewardsInfo* HoveringJobRewardsInfo::Initialize(Component* rwrd) { return UNBUILT; }
-HoveringJobRewardsInfo* HoveringJobRewardsInfo::Init(const List<Shared<IconWithTextValues>>& data) { return UNBUILT; }
-HoveringGunsmithCoins* HoveringGunsmithCoins::Init(const std::string& substatId) { return UNBUILT; }
+Ptr<HoveringDropChances> HoveringDropChances::Init(const List<Shared<IconWithTextValues>>& data) { return UNBUILT; }
+Ptr<HoveringJobRewardsInfo> HoveringJobRewardsInfo::Initialize(Ptr<Component> rwrd) { return UNBUILT; }
+Ptr<HoveringJobRewardsInfo> HoveringJobRewardsInfo::Init(const List<Shared<IconWithTextValues>>& data) {
+    return UNBUILT;
+}
+Ptr<HoveringGunsmithCoins> HoveringGunsmithCoins::Init(const std::string& substatId) { return UNBUILT; }
 void HoveringGunsmithCoins::RecalibrateFree() { UNBUILT; }
 void HoveringGunsmithCoins::RecalibreatePaid() { UNBUILT; }
 void HoveringGunsmithCoins::Close() { UNBUILT; }
-HoveringUseAmount* HoveringUseAmount::Init(int maxAmount, CollectionItemType type) { return UNBUILT; }
+Ptr<HoveringUseAmount> HoveringUseAmount::Init(int maxAmount, CollectionItemType type) { return UNBUILT; }
 void HoveringUseAmount::UseMax() { UNBUILT; }
-HoveringDefenseEventRefill* HoveringDefenseEventRefill::Initialize(DefenseEventData* data, const std::string& eventId) {
+Ptr<HoveringDefenseEventRefill> HoveringDefenseEventRefill::Initialize(Ptr<DefenseEventData> data,
+                                                                       const std::string& eventId) {
     return UNBUILT;
 }
 void HoveringDefenseEventRefill::OnRefill1() { UNBUILT; }
 void HoveringDefenseEventRefill::OnRefill2() { UNBUILT; }
 void HoveringDefenseEventRefill::OnRefill3() { UNBUILT; }
-HoveringAttackCost* HoveringAttackCost::Init(const std::string& title, const std::string& info, bool isShowButton) {
+Ptr<HoveringAttackCost> HoveringAttackCost::Init(const std::string& title, const std::string& info, bool isShowButton) {
     return UNBUILT;
 }
 void HoveringAttackCost::OnReadMore() { UNBUILT; }
-HoveringRequirementResources* HoveringRequirementResources::Init(const std::string& title, const std::string& info) {
+Ptr<HoveringRequirementResources> HoveringRequirementResources::Init(const std::string& title,
+                                                                     const std::string& info) {
     return UNBUILT;
 }
-HoveringInventoryQuickView* HoveringInventoryQuickView::Initialize(const Shared<ChestItem>& item,
-                                                                   const Shared<CollectionItem>& cItem) {
+Ptr<HoveringInventoryQuickView> HoveringInventoryQuickView::Initialize(const Shared<ChestItem>& item,
+                                                                       const Shared<CollectionItem>& cItem) {
     return UNBUILT;
 }
-HoveringAttachmentInfo* HoveringAttachmentInfo::Init(const std::string& id, bool canDismantle) { return UNBUILT; }
+Ptr<HoveringAttachmentInfo> HoveringAttachmentInfo::Init(const std::string& id, bool canDismantle) { return UNBUILT; }
 void HoveringAttachmentInfo::Dismantle() { UNBUILT; }
-HoveringBasicItemInfo* HoveringBasicItemInfo::Init(const std::string& id) { return UNBUILT; }
+Ptr<HoveringBasicItemInfo> HoveringBasicItemInfo::Init(const std::string& id) { return UNBUILT; }
 void HoveringBasicItemInfo::Use() { UNBUILT; }
 void HoveringBasicItemInfo::OpenChest() { UNBUILT; }
 int HoveringFamilyShopItem::AmountValue() const { return UNBUILT; }
-HoveringFamilyShopItem* HoveringFamilyShopItem::Init(const Shared<UIWindowNewShop_NewFamilyShopItem>& data,
-                                                     UIFamilyShopInfo_FamilyButtonAction action,
-                                                     std::function<void()> callback, bool canInteract,
-                                                     const std::string& noInteractMessage, bool showMaxButton) {
+Ptr<HoveringFamilyShopItem> HoveringFamilyShopItem::Init(const Shared<UIWindowNewShop_NewFamilyShopItem>& data,
+                                                         UIFamilyShopInfo_FamilyButtonAction action,
+                                                         std::function<void()> callback, bool canInteract,
+                                                         const std::string& noInteractMessage, bool showMaxButton) {
     return UNBUILT;
 }
-HoveringFamilyShopItem* HoveringFamilyShopItem::InitSecond(UIFamilyShopInfo_FamilyButtonAction action,
-                                                           std::function<void()> callback) {
+Ptr<HoveringFamilyShopItem> HoveringFamilyShopItem::InitSecond(UIFamilyShopInfo_FamilyButtonAction action,
+                                                               std::function<void()> callback) {
     return UNBUILT;
 }
 void HoveringFamilyShopItem::Use() { UNBUILT; }
-HoveringStats* HoveringStats::Init(const Any& data) { return UNBUILT; }
+Ptr<HoveringStats> HoveringStats::Init(const Any& data) { return UNBUILT; }

@@ -25,11 +25,11 @@ public:
     Ref<UIGameButton> _btntHyperLink;
     std::function<void()> _action;
 
-    HoveringBasicInfo* Init(const std::string& title, const std::string& info, int customPadding = 20);
-    HoveringBasicInfo* Init(const std::string& title, const Shared<CollectionItem>& item, int customPadding = 20);
-    HoveringBasicInfo* AddAction(const std::string& title, std::function<void()> action);
-    HoveringBasicInfo* InitWithHyperLink(const std::string& title, const std::string& info, int customPadding,
-                                         const std::string& strLink, std::function<void()> onLinkClicked);
+    Ptr<HoveringBasicInfo> Init(const std::string& title, const std::string& info, int customPadding = 20);
+    Ptr<HoveringBasicInfo> Init(const std::string& title, const Shared<CollectionItem>& item, int customPadding = 20);
+    Ptr<HoveringBasicInfo> AddAction(const std::string& title, std::function<void()> action);
+    Ptr<HoveringBasicInfo> InitWithHyperLink(const std::string& title, const std::string& info, int customPadding,
+                                             const std::string& strLink, std::function<void()> onLinkClicked);
 };
 class HoveringBasicInfoAlt : public HoveringBasicInfo {};
 
@@ -38,7 +38,7 @@ public:
     Ref<SceneObject> _itemPrefab, _parent;
     List<Ref<SceneObject>> _listItems;
 
-    HoveringDropChances* Init(const List<Shared<IconWithTextValues>>& data);
+    Ptr<HoveringDropChances> Init(const List<Shared<IconWithTextValues>>& data);
 };
 
 class HoveringJobRewardsInfo : public HoveringPopup {
@@ -47,8 +47,8 @@ public:
     List<Ref<SceneObject>> _listItems;
     Ref<Label> pointsText;
 
-    HoveringJobRewardsInfo* Initialize(Component* rwrd);
-    HoveringJobRewardsInfo* Init(const List<Shared<IconWithTextValues>>& data);
+    Ptr<HoveringJobRewardsInfo> Initialize(Ptr<Component> rwrd);
+    Ptr<HoveringJobRewardsInfo> Init(const List<Shared<IconWithTextValues>>& data);
 };
 
 class HoveringGunsmithCoins : public HoveringPopup {
@@ -61,7 +61,7 @@ public:
     int recalibrationPrice = 0;
     std::string _substatId;
 
-    HoveringGunsmithCoins* Init(const std::string& substatId);
+    Ptr<HoveringGunsmithCoins> Init(const std::string& substatId);
     void RecalibrateFree();
     void RecalibreatePaid();
     void Close() override;
@@ -73,7 +73,7 @@ public:
     int _maxAmount = 0;
     CollectionItemType _type{};
 
-    HoveringUseAmount* Init(int maxAmount, CollectionItemType type);
+    Ptr<HoveringUseAmount> Init(int maxAmount, CollectionItemType type);
     void UseMax();
 };
 
@@ -84,7 +84,7 @@ public:
     Ref<Image> sprite1, sprite2, sprite3;
     Ref<Label> coins1, coins2, coins3, price1, price2, price3;
 
-    HoveringDefenseEventRefill* Initialize(DefenseEventData* data, const std::string& eventId);
+    Ptr<HoveringDefenseEventRefill> Initialize(Ptr<DefenseEventData> data, const std::string& eventId);
     void OnRefill1();
     void OnRefill2();
     void OnRefill3();
@@ -95,7 +95,7 @@ public:
     Ref<Label> _title, _body;
     Ref<UIGameButton> _actionButton;
 
-    HoveringAttackCost* Init(const std::string& title, const std::string& info, bool isShowButton);
+    Ptr<HoveringAttackCost> Init(const std::string& title, const std::string& info, bool isShowButton);
     void OnReadMore();
 };
 
@@ -103,14 +103,14 @@ class HoveringRequirementResources : public HoveringPopup {
 public:
     Ref<Label> _title, _body;
 
-    HoveringRequirementResources* Init(const std::string& title, const std::string& info);
+    Ptr<HoveringRequirementResources> Init(const std::string& title, const std::string& info);
 };
 
 class HoveringInventoryQuickView : public HoveringPopup {
 public:
     Ref<UIAttachmentInfo> info;
 
-    HoveringInventoryQuickView* Initialize(const Shared<ChestItem>& item, const Shared<CollectionItem>& cItem);
+    Ptr<HoveringInventoryQuickView> Initialize(const Shared<ChestItem>& item, const Shared<CollectionItem>& cItem);
 };
 
 class HoveringAttachmentInfo : public HoveringPopup {
@@ -118,7 +118,7 @@ public:
     Ref<UIAttachmentInfo> info;
     Ref<UIGameButton> dismantleButton;
 
-    HoveringAttachmentInfo* Init(const std::string& id, bool canDismantle);
+    Ptr<HoveringAttachmentInfo> Init(const std::string& id, bool canDismantle);
     void Dismantle();
 };
 
@@ -126,7 +126,7 @@ class HoveringBasicItemInfo : public HoveringPopup {
 public:
     Ref<UIBasicItemInfo> info;
 
-    HoveringBasicItemInfo* Init(const std::string& id);
+    Ptr<HoveringBasicItemInfo> Init(const std::string& id);
     void Use();
     void OpenChest();
 };
@@ -136,10 +136,10 @@ public:
     Ref<UIFamilyShopInfo> item;
 
     int AmountValue() const;
-    HoveringFamilyShopItem* Init(const Shared<UIWindowNewShop_NewFamilyShopItem>& data,
-                                 UIFamilyShopInfo_FamilyButtonAction action, std::function<void()> callback,
-                                 bool canInteract, const std::string& noInteractMessage, bool showMaxButton);
-    HoveringFamilyShopItem* InitSecond(UIFamilyShopInfo_FamilyButtonAction action, std::function<void()> callback);
+    Ptr<HoveringFamilyShopItem> Init(const Shared<UIWindowNewShop_NewFamilyShopItem>& data,
+                                     UIFamilyShopInfo_FamilyButtonAction action, std::function<void()> callback,
+                                     bool canInteract, const std::string& noInteractMessage, bool showMaxButton);
+    Ptr<HoveringFamilyShopItem> InitSecond(UIFamilyShopInfo_FamilyButtonAction action, std::function<void()> callback);
     void Use();
 };
 
@@ -148,5 +148,5 @@ public:
     Ref<Label> _title, _body;
     Ref<UIProgress> progress;
 
-    HoveringStats* Init(const Any& data);
+    Ptr<HoveringStats> Init(const Any& data);
 };

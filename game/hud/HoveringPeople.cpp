@@ -13,8 +13,8 @@ FIELDS(HoveringMessage, BASE(HoveringPopup), header, messageView)
 FIELDS(HoveringReplayOptions, BASE(HoveringPopup), MarkButton, assignedReplayID, assignedData)
 OPERATIONS(HoveringReplayOptions, OnReplay)
 
-HoveringUserInfo* HoveringUserInfo::Init(const std::string& userId, const std::string& userName, bool hasSquad,
-                                         bool disableInvite, bool showTraps, bool showAdmin) {
+Ptr<HoveringUserInfo> HoveringUserInfo::Init(const std::string& userId, const std::string& userName, bool hasSquad,
+                                             bool disableInvite, bool showTraps, bool showAdmin) {
     return UNBUILT;
 }
 bool HoveringUserInfo::IsAnythingVisible() const { return UNBUILT; }
@@ -38,8 +38,8 @@ void HoveringBattleLogReplay::Open(const Vector3& position, PivotPosition pivotP
     UNBUILT;
 }
 void HoveringBattleLogReplay::Close() { UNBUILT; }
-HoveringMessage* HoveringMessage::Init(const Shared<ServerMessageObject>& data, const std::string& inviteId) {
+Ptr<HoveringMessage> HoveringMessage::Init(const Shared<ServerMessageObject>& data, const std::string& inviteId) {
     return UNBUILT;
 }
-HoveringReplayOptions* HoveringReplayOptions::Initialize(const Shared<ServerChatResponse>& data) { return UNBUILT; }
+Ptr<HoveringReplayOptions> HoveringReplayOptions::Initialize(const Shared<ServerChatResponse>& data) { return UNBUILT; }
 void HoveringReplayOptions::OnReplay() { UNBUILT; }

@@ -33,12 +33,12 @@ public:
     std::string _userId, _userName;
     bool closeAll = false;
 
-    HoveringUserInfo* Init(const std::string& userId, const std::string& userName, bool hasSquad, bool disableInvite,
-                           bool showTraps = false, bool showAdmin = false);
-    HoveringUserInfo* Init(const std::string& userId, const std::string& familyId, const std::string& userName,
-                           bool closeAllBeforeShowInfo = false, const Shared<BattleReportData>& reportData = {},
-                           const Shared<ServerChatResponse>& messageData = {}, bool showTraps = false,
-                           bool showAdmin = false);
+    Ptr<HoveringUserInfo> Init(const std::string& userId, const std::string& userName, bool hasSquad,
+                               bool disableInvite, bool showTraps = false, bool showAdmin = false);
+    Ptr<HoveringUserInfo> Init(const std::string& userId, const std::string& familyId, const std::string& userName,
+                               bool closeAllBeforeShowInfo = false, const Shared<BattleReportData>& reportData = {},
+                               const Shared<ServerChatResponse>& messageData = {}, bool showTraps = false,
+                               bool showAdmin = false);
     bool IsAnythingVisible() const;
     void Visit();
     void ShowFamilyInfo();
@@ -75,7 +75,7 @@ public:
     Ref<Label> header;
     Ref<BattleReportMessageView> messageView;
 
-    HoveringMessage* Init(const Shared<ServerMessageObject>& data, const std::string& inviteId);
+    Ptr<HoveringMessage> Init(const Shared<ServerMessageObject>& data, const std::string& inviteId);
 };
 
 class HoveringReplayOptions : public HoveringPopup {
@@ -84,7 +84,7 @@ public:
     std::string assignedReplayID;
     Shared<ServerChatResponse> assignedData;
 
-    HoveringReplayOptions* Initialize(const Shared<ServerChatResponse>& data);
+    Ptr<HoveringReplayOptions> Initialize(const Shared<ServerChatResponse>& data);
     void OnReplay();
     void OnMarkForRevenge() {}
 };

@@ -12,7 +12,7 @@
 
 namespace {
 template <class T>
-T* PopupBelow() {
+Ptr<T> PopupBelow() {
     return HoveringPopups::instance ? HoveringPopups::instance->Object()->GetBelow<T>(true) : nullptr;
 }
 }  // namespace
@@ -36,48 +36,52 @@ void HoveringPopup::OpenWithStaticPosition() {
 void HoveringPopup::Close() { UNBUILT; }
 Routine HoveringPopup::ToggleHolderVisibility(bool active) { return UNBUILT; }
 void HoveringPopup::OnCreated() { UNBUILT; }
-void HoveringPopupArrows::Show(UIRect* rect, PivotPosition arrow) { UNBUILT; }
+void HoveringPopupArrows::Show(Ptr<UIRect> rect, PivotPosition arrow) { UNBUILT; }
 void HoveringPopupArrows::Hide() { UNBUILT; }
 void HoveringPopupArrows::SetArrowBackgroundLight(bool state) { UNBUILT; }
-HoveringBasicInfo* HoveringPopups::BasicInfo() { return PopupBelow<HoveringBasicInfo>(); }
-HoveringBasicInfoAlt* HoveringPopups::BasicInfoAlt() { return PopupBelow<HoveringBasicInfoAlt>(); }
-HoveringUserInfo* HoveringPopups::User() { return PopupBelow<HoveringUserInfo>(); }
-HoveringBattleLogUser* HoveringPopups::BattleLogUser() { return PopupBelow<HoveringBattleLogUser>(); }
-HoveringBattleLogReplay* HoveringPopups::BattleLogReplay() { return PopupBelow<HoveringBattleLogReplay>(); }
-HoveringMessage* HoveringPopups::Message() { return PopupBelow<HoveringMessage>(); }
-HoveringFamilyAdministration* HoveringPopups::FamilyAdministration() {
+Ptr<HoveringBasicInfo> HoveringPopups::BasicInfo() { return PopupBelow<HoveringBasicInfo>(); }
+Ptr<HoveringBasicInfoAlt> HoveringPopups::BasicInfoAlt() { return PopupBelow<HoveringBasicInfoAlt>(); }
+Ptr<HoveringUserInfo> HoveringPopups::User() { return PopupBelow<HoveringUserInfo>(); }
+Ptr<HoveringBattleLogUser> HoveringPopups::BattleLogUser() { return PopupBelow<HoveringBattleLogUser>(); }
+Ptr<HoveringBattleLogReplay> HoveringPopups::BattleLogReplay() { return PopupBelow<HoveringBattleLogReplay>(); }
+Ptr<HoveringMessage> HoveringPopups::Message() { return PopupBelow<HoveringMessage>(); }
+Ptr<HoveringFamilyAdministration> HoveringPopups::FamilyAdministration() {
     return PopupBelow<HoveringFamilyAdministration>();
 }
-HoveringFamilyOptions* HoveringPopups::FamilyOptions() { return PopupBelow<HoveringFamilyOptions>(); }
-HoveringRankPrivalagies* HoveringPopups::RankPrivalagies() { return PopupBelow<HoveringRankPrivalagies>(); }
-HoveringBonusInfo* HoveringPopups::BonusInfo() { return PopupBelow<HoveringBonusInfo>(); }
-HoveringVipInfo* HoveringPopups::VipInfoPop() { return PopupBelow<HoveringVipInfo>(); }
-HoveringVipChestInfo* HoveringPopups::VipChestInfo() { return PopupBelow<HoveringVipChestInfo>(); }
-HoveringMainResourceInfo* HoveringPopups::MainResourceInfo() { return PopupBelow<HoveringMainResourceInfo>(); }
-HoveringRubyResourceInfo* HoveringPopups::RubyResourceInfo() { return PopupBelow<HoveringRubyResourceInfo>(); }
-HoveringTroopDonations* HoveringPopups::TroopDonations() { return PopupBelow<HoveringTroopDonations>(); }
-HoveringHeroAbility* HoveringPopups::HeroAbilityInfo() { return PopupBelow<HoveringHeroAbility>(); }
-HoveringHeroAbilityVideo* HoveringPopups::HeroAbilityInfoVideo() { return PopupBelow<HoveringHeroAbilityVideo>(); }
-HoveringPossibleRewards* HoveringPopups::PossibleRewards() { return PopupBelow<HoveringPossibleRewards>(); }
-HoveringDropChances* HoveringPopups::DropChances() { return PopupBelow<HoveringDropChances>(); }
-HoveringJobRewardsInfo* HoveringPopups::JobRewardsInfo() { return PopupBelow<HoveringJobRewardsInfo>(); }
-HoveringBountyLoot* HoveringPopups::BountyLoot() { return PopupBelow<HoveringBountyLoot>(); }
-HoveringUpgradeLevels* HoveringPopups::UpgradeLevels() { return PopupBelow<HoveringUpgradeLevels>(); }
-HoveringGunsmithCoins* HoveringPopups::GunsmithCoins() { return PopupBelow<HoveringGunsmithCoins>(); }
-HoveringUseAmount* HoveringPopups::UseAmount() { return PopupBelow<HoveringUseAmount>(); }
-HoveringReplayOptions* HoveringPopups::ReplayOptions() { return PopupBelow<HoveringReplayOptions>(); }
-HoveringDefenseEventRefill* HoveringPopups::DefenseEventRefill() { return PopupBelow<HoveringDefenseEventRefill>(); }
-HoveringAttackCost* HoveringPopups::AttackCostInfo() { return PopupBelow<HoveringAttackCost>(); }
-HoveringRequirementResources* HoveringPopups::RequirementResources() {
+Ptr<HoveringFamilyOptions> HoveringPopups::FamilyOptions() { return PopupBelow<HoveringFamilyOptions>(); }
+Ptr<HoveringRankPrivalagies> HoveringPopups::RankPrivalagies() { return PopupBelow<HoveringRankPrivalagies>(); }
+Ptr<HoveringBonusInfo> HoveringPopups::BonusInfo() { return PopupBelow<HoveringBonusInfo>(); }
+Ptr<HoveringVipInfo> HoveringPopups::VipInfoPop() { return PopupBelow<HoveringVipInfo>(); }
+Ptr<HoveringVipChestInfo> HoveringPopups::VipChestInfo() { return PopupBelow<HoveringVipChestInfo>(); }
+Ptr<HoveringMainResourceInfo> HoveringPopups::MainResourceInfo() { return PopupBelow<HoveringMainResourceInfo>(); }
+Ptr<HoveringRubyResourceInfo> HoveringPopups::RubyResourceInfo() { return PopupBelow<HoveringRubyResourceInfo>(); }
+Ptr<HoveringTroopDonations> HoveringPopups::TroopDonations() { return PopupBelow<HoveringTroopDonations>(); }
+Ptr<HoveringHeroAbility> HoveringPopups::HeroAbilityInfo() { return PopupBelow<HoveringHeroAbility>(); }
+Ptr<HoveringHeroAbilityVideo> HoveringPopups::HeroAbilityInfoVideo() { return PopupBelow<HoveringHeroAbilityVideo>(); }
+Ptr<HoveringPossibleRewards> HoveringPopups::PossibleRewards() { return PopupBelow<HoveringPossibleRewards>(); }
+Ptr<HoveringDropChances> HoveringPopups::DropChances() { return PopupBelow<HoveringDropChances>(); }
+Ptr<HoveringJobRewardsInfo> HoveringPopups::JobRewardsInfo() { return PopupBelow<HoveringJobRewardsInfo>(); }
+Ptr<HoveringBountyLoot> HoveringPopups::BountyLoot() { return PopupBelow<HoveringBountyLoot>(); }
+Ptr<HoveringUpgradeLevels> HoveringPopups::UpgradeLevels() { return PopupBelow<HoveringUpgradeLevels>(); }
+Ptr<HoveringGunsmithCoins> HoveringPopups::GunsmithCoins() { return PopupBelow<HoveringGunsmithCoins>(); }
+Ptr<HoveringUseAmount> HoveringPopups::UseAmount() { return PopupBelow<HoveringUseAmount>(); }
+Ptr<HoveringReplayOptions> HoveringPopups::ReplayOptions() { return PopupBelow<HoveringReplayOptions>(); }
+Ptr<HoveringDefenseEventRefill> HoveringPopups::DefenseEventRefill() {
+    return PopupBelow<HoveringDefenseEventRefill>();
+}
+Ptr<HoveringAttackCost> HoveringPopups::AttackCostInfo() { return PopupBelow<HoveringAttackCost>(); }
+Ptr<HoveringRequirementResources> HoveringPopups::RequirementResources() {
     return PopupBelow<HoveringRequirementResources>();
 }
-HoveringInventoryQuickView* HoveringPopups::InventoryQuickView() { return PopupBelow<HoveringInventoryQuickView>(); }
-HoveringAttachmentInfo* HoveringPopups::Attachment() { return PopupBelow<HoveringAttachmentInfo>(); }
-HoveringBasicItemInfo* HoveringPopups::BasicItem() { return PopupBelow<HoveringBasicItemInfo>(); }
-HoveringFamilyShopItem* HoveringPopups::FamilyShopInfo() { return PopupBelow<HoveringFamilyShopItem>(); }
-HoveringStats* HoveringPopups::Stats() { return PopupBelow<HoveringStats>(); }
-HoveringAllianceShowdown* HoveringPopups::AllianceShowdown() { return PopupBelow<HoveringAllianceShowdown>(); }
-HoveringEngineersInfo* HoveringPopups::EngineerInfo() { return PopupBelow<HoveringEngineersInfo>(); }
+Ptr<HoveringInventoryQuickView> HoveringPopups::InventoryQuickView() {
+    return PopupBelow<HoveringInventoryQuickView>();
+}
+Ptr<HoveringAttachmentInfo> HoveringPopups::Attachment() { return PopupBelow<HoveringAttachmentInfo>(); }
+Ptr<HoveringBasicItemInfo> HoveringPopups::BasicItem() { return PopupBelow<HoveringBasicItemInfo>(); }
+Ptr<HoveringFamilyShopItem> HoveringPopups::FamilyShopInfo() { return PopupBelow<HoveringFamilyShopItem>(); }
+Ptr<HoveringStats> HoveringPopups::Stats() { return PopupBelow<HoveringStats>(); }
+Ptr<HoveringAllianceShowdown> HoveringPopups::AllianceShowdown() { return PopupBelow<HoveringAllianceShowdown>(); }
+Ptr<HoveringEngineersInfo> HoveringPopups::EngineerInfo() { return PopupBelow<HoveringEngineersInfo>(); }
 void HoveringPopups::CloseAll() {
     if (!instance) return;
     for (auto* popup : instance->Object()->GetAllBelow<HoveringPopup>(true))

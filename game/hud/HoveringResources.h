@@ -12,7 +12,7 @@ public:
     Ref<Label> title, current, max, rate;
     List<Ref<Sprite>> oil, coin;
 
-    HoveringMainResourceInfo* Init(ResourceType type);
+    Ptr<HoveringMainResourceInfo> Init(ResourceType type);
 };
 
 struct HoveringRubyResourceInfo_RubyResourceData {
@@ -34,8 +34,8 @@ public:
     Ref<Label> dailyRubyGainedText, dailyResetInText;
     float refreshTimer = 0;
 
-    HoveringRubyResourceInfo* Init();
-    HoveringRubyResourceInfo* Refresh();
+    Ptr<HoveringRubyResourceInfo> Init();
+    Ptr<HoveringRubyResourceInfo> Refresh();
     static void OnGetBattleRubyMeta(HandledNetworkResponse& response);
     static void SetData(const Shared<HoveringRubyResourceInfo_RubyResourceData>& newData);
     static void RefreshData();

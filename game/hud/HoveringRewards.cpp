@@ -6,12 +6,13 @@ FIELDS(IconWithTextValues, icon, text, textSpecial)
 FIELDS(HoveringBountyLoot, BASE(HoveringPopup), bountiesInfoRewards, BountyInfoHeaderText)
 FIELDS(HoveringUpgradeLevelSlot, BASE(Component), textLeft, textRight)
 FIELDS(HoveringUpgradeLevels, BASE(HoveringPopup), slotInfo, parrent, layout, listOfSlots)
-HoveringPossibleRewards* HoveringPossibleRewards::Init(ChestData* data) { return UNBUILT; }
+Ptr<HoveringPossibleRewards> HoveringPossibleRewards::Init(Ptr<ChestData> data) { return UNBUILT; }
 void HoveringPossibleRewards::Close() { UNBUILT; }
-HoveringBountyLoot* HoveringBountyLoot::Init(
+Ptr<HoveringBountyLoot> HoveringBountyLoot::Init(
     const std::string& header, const List<Shared<NetworkFiles_FamilyBountiesPackDataBountiesList>>& data) {
     return UNBUILT;
 }
-HoveringUpgradeLevels* HoveringUpgradeLevels::Init(const List<CharacterData*>& units, Velmo::Building* building) {
+Ptr<HoveringUpgradeLevels> HoveringUpgradeLevels::Init(const List<CharacterData*>& units,
+                                                       Ptr<Velmo::Building> building) {
     return UNBUILT;
 }

@@ -15,7 +15,7 @@ public:
     Ref<SceneObject> _pageContent, _pageDot, _pageContentParent, _pageDotParent;
     List<Ref<SceneObject>> _instantiatedObjects;
 
-    HoveringPossibleRewards* Init(ChestData* data);
+    Ptr<HoveringPossibleRewards> Init(Ptr<ChestData> data);
     void Close() override;
 };
 
@@ -29,8 +29,8 @@ public:
     List<Ref<Component>> bountiesInfoRewards;
     Ref<Label> BountyInfoHeaderText;
 
-    HoveringBountyLoot* Init(const std::string& header,
-                             const List<Shared<NetworkFiles_FamilyBountiesPackDataBountiesList>>& data);
+    Ptr<HoveringBountyLoot> Init(const std::string& header,
+                                 const List<Shared<NetworkFiles_FamilyBountiesPackDataBountiesList>>& data);
 };
 
 class HoveringUpgradeLevelSlot : public Component {
@@ -44,5 +44,5 @@ public:
     Ref<GridLayout> layout;
     List<Ref<HoveringUpgradeLevelSlot>> listOfSlots;
 
-    HoveringUpgradeLevels* Init(const List<CharacterData*>& units, Velmo::Building* building);
+    Ptr<HoveringUpgradeLevels> Init(const List<CharacterData*>& units, Ptr<Velmo::Building> building);
 };

@@ -7,10 +7,10 @@ FIELDS(HoveringVipInfo, BASE(HoveringPopup), _header, _parrentPremium, _parrentH
 FIELDS(HoveringVipChestInfo, BASE(HoveringPopup), _priceForPremium, _holderBuyPremium, _itemPremium, _itemPremiumLock,
        _itemFree, _listOfArrows, _holderOfFakeArrows, _holderOfMidArrow, purchasingSomething, hackItemIndex)
 OPERATIONS(HoveringVipChestInfo, OnPurchasePremium)
-HoveringBonusInfo* HoveringBonusInfo::Init(UIBonus* bonus) { return UNBUILT; }
+Ptr<HoveringBonusInfo> HoveringBonusInfo::Init(Ptr<UIBonus> bonus) { return UNBUILT; }
 void HoveringBonusInfo::OnGetPremium() { UNBUILT; }
-HoveringVipInfo* HoveringVipInfo::Init(const List<Shared<ProgressBarVip_ProgressInfoData>>& data, int vipLevel) {
+Ptr<HoveringVipInfo> HoveringVipInfo::Init(const List<Shared<ProgressBarVip_ProgressInfoData>>& data, int vipLevel) {
     return UNBUILT;
 }
-HoveringVipChestInfo* HoveringVipChestInfo::Init(const Any& dataToShow, int index) { return UNBUILT; }
+Ptr<HoveringVipChestInfo> HoveringVipChestInfo::Init(const Any& dataToShow, int index) { return UNBUILT; }
 void HoveringVipChestInfo::OnPurchasePremium() { UNBUILT; }

@@ -13,7 +13,7 @@ public:
     Ref<UIGameButton> GetButton;
     List<Ref<SceneObject>> bonuses;
 
-    HoveringBonusInfo* Init(UIBonus* bonus);
+    Ptr<HoveringBonusInfo> Init(Ptr<UIBonus> bonus);
     void OnGetPremium();
 };
 
@@ -22,7 +22,7 @@ public:
     Ref<Label> _header;
     Ref<SceneObject> _parrentPremium, _parrentHobo, _perks, _prefabItem;
 
-    HoveringVipInfo* Init(const List<Shared<ProgressBarVip_ProgressInfoData>>& data, int vipLevel);
+    Ptr<HoveringVipInfo> Init(const List<Shared<ProgressBarVip_ProgressInfoData>>& data, int vipLevel);
 };
 
 class HoveringVipChestInfo : public HoveringPopup {
@@ -35,6 +35,6 @@ public:
     bool purchasingSomething = false;
     int hackItemIndex = -1;
 
-    HoveringVipChestInfo* Init(const Any& dataToShow, int index = -1);
+    Ptr<HoveringVipChestInfo> Init(const Any& dataToShow, int index = -1);
     void OnPurchasePremium();
 };

@@ -6,7 +6,7 @@ FIELDS(UIBaseConsumables, BASE(Component), mainContent, emptyContent, txtLevel, 
 OPERATIONS(UIBaseConsumables, UpdateSelectedUnit, OnBtnUse, OnBtnDetail)
 
 void UIBaseConsumables::InitData(const List<Shared<MarketPlaceItemData>>& listData) { UNBUILT; }
-void UIBaseConsumables::SelectUnit(UIGameButton* button) { UNBUILT; }
+void UIBaseConsumables::SelectUnit(Ptr<UIGameButton> button) { UNBUILT; }
 void UIBaseConsumables::UpdateSelectedUnit() { UNBUILT; }
 void UIBaseConsumables::OnBtnUse() { UNBUILT; }
 void UIBaseConsumables::OnBtnDetail() { UNBUILT; }

@@ -28,7 +28,7 @@ public:
     Ref<ConsumableUnitItem> selectedItem;
 
     void InitData(const List<Shared<MarketPlaceItemData>>& listData);
-    void SelectUnit(UIGameButton* button);
+    void SelectUnit(Ptr<UIGameButton> button);
     void UpdateSelectedUnit();
     void OnBtnUse();
     void OnBtnDetail();

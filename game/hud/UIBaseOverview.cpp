@@ -23,10 +23,10 @@ void UIBaseBuildings::OnTriggerLoadContent() { UNBUILT; }
 void UIBaseTroops::Details() { UNBUILT; }
 void UIBaseTroops::Customize() { UNBUILT; }
 void UIBaseTroops::OnTriggerLoadContent() { UNBUILT; }
-void UIBuildingItem::Init(Velmo::Building* building) { UNBUILT; }
+void UIBuildingItem::Init(Ptr<Velmo::Building> building) { UNBUILT; }
 void UIBaseOverview::ShowHqInfo() { UNBUILT; }
 void UIBaseOverview::ShowComingSoon() { UNBUILT; }
-void UIBaseOverview::OpenColorScheme(int type, SceneObject* elementBase, Ref<Referable> data) { UNBUILT; }
+void UIBaseOverview::OpenColorScheme(int type, Ptr<SceneObject> elementBase, Ref<Referable> data) { UNBUILT; }
 void UIBaseOverview::OnEnabled() { UNBUILT; }
 void UIBaseOverview::OnFirstFrame() { UNBUILT; }
 void UIBaseOverview::OnFrame() { UNBUILT; }

@@ -22,7 +22,7 @@ public:
     Ref<UIGameButton> unitButton;
     Ref<SceneObject> empty;
     Ref<Velmo::Building> _buildingData;
-    std::function<void(int, SceneObject*, Ref<Referable>)> onOpenCustomize;
+    std::function<void(int, Ptr<SceneObject>, Ref<Referable>)> onOpenCustomize;
 
     void Details();
     void Customize();
@@ -37,7 +37,7 @@ public:
     Ref<UIGameButton> unitButton;
     Ref<SceneObject> empty;
     bool includeUnits = false, includeMachinery = false, includeHeroes = false;
-    std::function<void(int, SceneObject*, Ref<Referable>)> onOpenCustomize;
+    std::function<void(int, Ptr<SceneObject>, Ref<Referable>)> onOpenCustomize;
     Ref<CharacterData> _characterData;
 
     void Details();
@@ -50,7 +50,7 @@ public:
     Ref<UIImageLoader> _imageLoader;
     Ref<Label> _level;
 
-    void Init(Velmo::Building* building);
+    void Init(Ptr<Velmo::Building> building);
 };
 
 // The base at a glance: headquarters, shield, builders, army.
@@ -77,7 +77,7 @@ public:
 
     void ShowHqInfo();
     void ShowComingSoon();
-    void OpenColorScheme(int type, SceneObject* elementBase, Ref<Referable> data);
+    void OpenColorScheme(int type, Ptr<SceneObject> elementBase, Ref<Referable> data);
     void OnEnabled() override;
     void OnFirstFrame() override;
     void OnFrame() override;

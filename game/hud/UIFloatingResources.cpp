@@ -12,8 +12,8 @@ FIELDS(UIFloatingResources, BASE(Component), PrefabResource, PrefabResourceEmpty
 FIELDS(UIFloatingResourceItem, BASE(Component), animator, rectTr, goldObj, oilObj, _finalPositionTarget, _finalObject,
        _type, isResource, scalingType, moreAggresiveFinishScale, _endSound, firstTimer, _firstTarget)
 
-void UIFloatingResources::RunFloatingResourceBunch(ResourceType type, int amount, SceneObject* startingPoint,
-                                                   JobTargetCamera startingPointCamera, SceneObject* finalTargetObj,
+void UIFloatingResources::RunFloatingResourceBunch(ResourceType type, int amount, Ptr<SceneObject> startingPoint,
+                                                   JobTargetCamera startingPointCamera, Ptr<SceneObject> finalTargetObj,
                                                    bool isSpread, bool startSound) {
     UNBUILT;
 }
@@ -21,17 +21,17 @@ void UIFloatingResources::RunFloatingResourceBunch(const UIFloatingResources_Flo
     UNBUILT;
 }
 void UIFloatingResources::RunFloatingInventoryItem(const Shared<CollectionItem>& item, int amount, int level,
-                                                   SceneObject* startingPoint, JobTargetCamera startingPointCamera,
-                                                   SceneObject* finalTargetObj, bool isSpread,
-                                                   TutorialTarget* forcedTT) {
+                                                   Ptr<SceneObject> startingPoint, JobTargetCamera startingPointCamera,
+                                                   Ptr<SceneObject> finalTargetObj, bool isSpread,
+                                                   Ptr<TutorialTarget> forcedTT) {
     UNBUILT;
 }
 void UIFloatingResources::RunFloatingInventoryItem(const Shared<CollectionItem>& item, int amount, int level,
-                                                   const Vector3& formattedPosition, SceneObject* finalTargetObj,
-                                                   bool isSpread, TutorialTarget* forcedTT) {
+                                                   const Vector3& formattedPosition, Ptr<SceneObject> finalTargetObj,
+                                                   bool isSpread, Ptr<TutorialTarget> forcedTT) {
     UNBUILT;
 }
 int UIFloatingResources::GetResourcesAmount(int resourceAmount, ResourceType type) { return UNBUILT; }
-Vector3 UIFloatingResources::GetPositionByObjectAndCamera(SceneObject* tr, JobTargetCamera cam) { return UNBUILT; }
+Vector3 UIFloatingResources::GetPositionByObjectAndCamera(Ptr<SceneObject> tr, JobTargetCamera cam) { return UNBUILT; }
 float UIFloatingResources::GetHeadQuartersMultiplier() { return UNBUILT; }
 void UIFloatingResources::OnFirstFrame() { UNBUILT; }

@@ -35,18 +35,19 @@ public:
     Ref<SceneObject> mainParent;
     Ref<UIRect> ParentRect;
 
-    void RunFloatingResourceBunch(ResourceType type, int amount, SceneObject* startingPoint,
-                                  JobTargetCamera startingPointCamera, SceneObject* finalTargetObj = nullptr,
+    void RunFloatingResourceBunch(ResourceType type, int amount, Ptr<SceneObject> startingPoint,
+                                  JobTargetCamera startingPointCamera, Ptr<SceneObject> finalTargetObj = nullptr,
                                   bool isSpread = false, bool startSound = true);
     void RunFloatingResourceBunch(const UIFloatingResources_FloatingAnimationConstructor& bunch);
-    void RunFloatingInventoryItem(const Shared<CollectionItem>& item, int amount, int level, SceneObject* startingPoint,
-                                  JobTargetCamera startingPointCamera, SceneObject* finalTargetObj = nullptr,
-                                  bool isSpread = false, TutorialTarget* forcedTT = nullptr);
     void RunFloatingInventoryItem(const Shared<CollectionItem>& item, int amount, int level,
-                                  const Vector3& formattedPosition, SceneObject* finalTargetObj = nullptr,
-                                  bool isSpread = false, TutorialTarget* forcedTT = nullptr);
+                                  Ptr<SceneObject> startingPoint, JobTargetCamera startingPointCamera,
+                                  Ptr<SceneObject> finalTargetObj = nullptr, bool isSpread = false,
+                                  Ptr<TutorialTarget> forcedTT = nullptr);
+    void RunFloatingInventoryItem(const Shared<CollectionItem>& item, int amount, int level,
+                                  const Vector3& formattedPosition, Ptr<SceneObject> finalTargetObj = nullptr,
+                                  bool isSpread = false, Ptr<TutorialTarget> forcedTT = nullptr);
     int GetResourcesAmount(int resourceAmount, ResourceType type);
-    Vector3 GetPositionByObjectAndCamera(SceneObject* tr, JobTargetCamera cam);
+    Vector3 GetPositionByObjectAndCamera(Ptr<SceneObject> tr, JobTargetCamera cam);
     float GetHeadQuartersMultiplier();
     void OnFirstFrame() override;
 };

@@ -21,11 +21,13 @@ OPERATIONS(UIGold, Refresh)
 FIELDS(UIToken, BASE(Component), value, name, valueObj)
 OPERATIONS(UIToken, SetType)
 
-UIGameTopBar* UIGameTopBar::OnManageVisibility(bool visible, bool includeFamilyRes) { return UNBUILT; }
+Ptr<UIGameTopBar> UIGameTopBar::OnManageVisibility(bool visible, bool includeFamilyRes) { return UNBUILT; }
 void UIGameTopBar::OnShowMoreResources() { UNBUILT; }
 void UIGameTopBar::OnHideMoreResources() { UNBUILT; }
-UIGameTopBar* UIGameTopBar::HideResource(ResourceType type) { return UNBUILT; }
-UIGameTopBar* UIGameTopBar::ShowResource(ResourceType type, int amount, const std::string& keyId) { return UNBUILT; }
+Ptr<UIGameTopBar> UIGameTopBar::HideResource(ResourceType type) { return UNBUILT; }
+Ptr<UIGameTopBar> UIGameTopBar::ShowResource(ResourceType type, int amount, const std::string& keyId) {
+    return UNBUILT;
+}
 void UIGameTopBar::ShowKey(int amount, const std::string& keyId) { UNBUILT; }
 void UIGameTopBar::OnUpdateKeyAmount(const std::string& keyType, int64_t amount) { UNBUILT; }
 void UIGameTopBar::OnCreated() {
@@ -33,7 +35,7 @@ void UIGameTopBar::OnCreated() {
     instance = this;
 }
 void UIGameTopBar::OnFirstFrame() { UNBUILT; }
-ValueContainer* Velmo::UIResource::Resource() { return UNBUILT; }
+Ptr<ValueContainer> Velmo::UIResource::Resource() { return UNBUILT; }
 void Velmo::UIResource::Refresh() { UNBUILT; }
 void Velmo::UIResource::OnRestartBar() { UNBUILT; }
 void Velmo::UIResource::OnRefresh(float percentage) { UNBUILT; }

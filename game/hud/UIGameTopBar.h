@@ -22,12 +22,12 @@ public:
     Ref<UIRect> iconSwipe, mainResourceBar;
     bool moreResourcesVisible = false;
 
-    UIGameTopBar* OnManageVisibility(bool visible, bool includeFamilyRes = false);
+    Ptr<UIGameTopBar> OnManageVisibility(bool visible, bool includeFamilyRes = false);
     void OnShowMoreResources();
     void OnHideMoreResources();
     void OnMoreResourceButton() {}
-    UIGameTopBar* HideResource(ResourceType type);
-    UIGameTopBar* ShowResource(ResourceType type, int amount = 0, const std::string& keyId = "");
+    Ptr<UIGameTopBar> HideResource(ResourceType type);
+    Ptr<UIGameTopBar> ShowResource(ResourceType type, int amount = 0, const std::string& keyId = "");
     void ShowKey(int amount, const std::string& keyId);
     void OnUpdateKeyAmount(const std::string& keyType, int64_t amount);
     void OnCreated() override;
@@ -44,9 +44,9 @@ public:
     Ref<UIResourceText> _textActive;
     Ref<Image> _progress;
     Ref<UIProgress> _newProgress;
-    ValueContainer* _resource = nullptr;
+    Ptr<ValueContainer> _resource = nullptr;
 
-    ValueContainer* Resource();
+    Ptr<ValueContainer> Resource();
     void Refresh();
     void OnRestartBar();
     void OnRefresh(float percentage);

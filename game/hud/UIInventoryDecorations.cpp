@@ -26,12 +26,12 @@ void UIInventoryDecorations::RequestGetDecorationList(int decorationType,
     UNBUILT;
 }
 Shared<DecorationItem> UIInventoryDecorations::GetDecorationItem(const std::string& id) {
-    auto* found = decorationItems.Find([&](auto& item) { return item->id == id; });
+    auto found = decorationItems.Find([&](auto& item) { return item->id == id; });
     return found ? *found : nullptr;
 }
 void UIInventoryDecorations::GetDataAndRefresh() { UNBUILT; }
 void UIInventoryDecorations::RefreshDecorationItems() { UNBUILT; }
-void UIInventoryDecorations::SetSelectedSlot(UIGameButton* slot, int index) { UNBUILT; }
+void UIInventoryDecorations::SetSelectedSlot(Ptr<UIGameButton> slot, int index) { UNBUILT; }
 void UIInventoryDecorations::RefreshDisplay() { UNBUILT; }
 void UIInventoryDecorations::ShowDetails() { UNBUILT; }
 void UIInventoryDecorations::Place() { UNBUILT; }

@@ -61,14 +61,14 @@ public:
     int SelectingDecorationItemIndex = 0;
     Ref<UIGameButton> selectedSlot;
     Shared<DecorationItem> selectedItem;
-    IDecorationData* selectedData = nullptr;
+    Ptr<IDecorationData> selectedData = nullptr;
 
     static void RequestGetDecorationList(int decorationType,
                                          std::function<void(Shared<GetDecorationListResponse>)> callback);
     static Shared<DecorationItem> GetDecorationItem(const std::string& id);
     void GetDataAndRefresh();
     void RefreshDecorationItems();
-    void SetSelectedSlot(UIGameButton* slot, int index);
+    void SetSelectedSlot(Ptr<UIGameButton> slot, int index);
     void RefreshDisplay();
     void ShowDetails();
     void Place();

@@ -13,22 +13,23 @@ UIWindowConfirmPopup::UIWindowConfirmPopup() {
     _showResouceBar = false;
 }
 
-UIWindowConfirmPopup* UIWindowConfirmPopup::SetTitle(const std::string& title) {
+Ptr<UIWindowConfirmPopup> UIWindowConfirmPopup::SetTitle(const std::string& title) {
     ViewInstance<UIConfirmPopupView>()->textTitle->SetText(title);
     return this;
 }
-UIWindowConfirmPopup* UIWindowConfirmPopup::SetContent(const std::string& message) {
+Ptr<UIWindowConfirmPopup> UIWindowConfirmPopup::SetContent(const std::string& message) {
     ViewInstance<UIConfirmPopupView>()->textMessage->SetText(message);
     return this;
 }
-UIWindowConfirmPopup* UIWindowConfirmPopup::SetCallback(std::function<void()> onConfirm,
-                                                        std::function<void()> onCancel) {
+Ptr<UIWindowConfirmPopup> UIWindowConfirmPopup::SetCallback(std::function<void()> onConfirm,
+                                                            std::function<void()> onCancel) {
     auto shown = ViewInstance<UIConfirmPopupView>();
     shown->_onConfirmCallback = std::move(onConfirm);
     shown->_onDenyCallback = std::move(onCancel);
     return this;
 }
-UIWindowConfirmPopup* UIWindowConfirmPopup::SetButtonText(const std::string& acceptText, const std::string& denyText) {
+Ptr<UIWindowConfirmPopup> UIWindowConfirmPopup::SetButtonText(const std::string& acceptText,
+                                                              const std::string& denyText) {
     auto shown = ViewInstance<UIConfirmPopupView>();
     shown->buttonAccept->mainText->SetText(acceptText);
     shown->buttonDeny->mainText->SetText(denyText);

@@ -11,10 +11,10 @@ namespace Velmo {
 class UIWindowConfirmPopup : public UIWindow {
 public:
     UIWindowConfirmPopup();
-    UIWindowConfirmPopup* SetTitle(const std::string& title);
-    UIWindowConfirmPopup* SetContent(const std::string& message);
-    UIWindowConfirmPopup* SetCallback(std::function<void()> onConfirm, std::function<void()> onCancel);
-    UIWindowConfirmPopup* SetButtonText(const std::string& acceptText, const std::string& denyText);
+    Ptr<UIWindowConfirmPopup> SetTitle(const std::string& title);
+    Ptr<UIWindowConfirmPopup> SetContent(const std::string& message);
+    Ptr<UIWindowConfirmPopup> SetCallback(std::function<void()> onConfirm, std::function<void()> onCancel);
+    Ptr<UIWindowConfirmPopup> SetButtonText(const std::string& acceptText, const std::string& denyText);
 };
 
 class UIConfirmPopupView : public UIView {

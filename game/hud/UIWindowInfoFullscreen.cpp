@@ -8,7 +8,7 @@ FIELDS(UIInfoFullscreenView, BASE(UIView), title, description, description2, bac
 
 void UIInfoFullscreenView::Init(const std::string& titleKey, const std::string& descriptionKey,
                                 const std::string& description2Key, const std::string& imageId) {
-    auto show = [](Label* label, const std::string& key) {
+    auto show = [](Ptr<Label> label, const std::string& key) {
         label->SetText(key.empty() ? "" : LocalizationManager::GetLocalizedValue(key));
     };
     title->SetText(LocalizationManager::GetLocalizedValue(titleKey));
@@ -18,7 +18,7 @@ void UIInfoFullscreenView::Init(const std::string& titleKey, const std::string& 
     _backgroundLoadOp = Database::Sprites()->GetLargeGraphicsAsset(imageId).Load();
     _backgroundLoadOp.OnDone([view = Ref(this)](engine::AnyAssetHandle loaded) {
         if (!view || !loaded.Succeeded()) return;
-        view->background->SetSprite(dynamic_cast<Sprite*>(loaded.AnyResult()));
+        view->background->SetSprite(As<Sprite>(loaded.AnyResult()));
         view->background->SetColor(Color::White);
     });
 }

@@ -35,7 +35,7 @@ public:
 
     virtual void OnTriggerLoadContent();
     void TriggerLoadContent();
-    void Init(UITabScroll* owner) { parent = owner; }
+    void Init(Ptr<UITabScroll> owner) { parent = owner; }
 };
 
 // Panels below each other, and a strip of tabs that leads to them.

@@ -8,7 +8,7 @@ void UIShieldEndView::OnButtonOk() { UNBUILT; }
 
 FIELDS(UIWindowShieldEnd, BASE(UIWindow))
 OPERATIONS(UIWindowShieldEnd, OnButtonOk)
-UIWindowShieldEnd* UIWindowShieldEnd::SetResponseEvent(std::function<void()> callback) {
+Ptr<UIWindowShieldEnd> UIWindowShieldEnd::SetResponseEvent(std::function<void()> callback) {
     responseEvent = std::move(callback);
     return this;
 }

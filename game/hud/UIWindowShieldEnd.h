@@ -13,6 +13,6 @@ public:
     std::function<void()> responseEvent;
 
     UIWindowShieldEnd() { viewAssetPath = "ui/hud/UIShieldEndView"; }
-    UIWindowShieldEnd* SetResponseEvent(std::function<void()> callback);
+    Ptr<UIWindowShieldEnd> SetResponseEvent(std::function<void()> callback);
     void OnButtonOk();
 };

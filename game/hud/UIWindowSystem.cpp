@@ -20,8 +20,8 @@ void UIWindowSystem::Open(const std::string& header, const std::string& msg) {
     if (InfoText) InfoText->SetText(msg);
 }
 
-void UIWindowSystem::InitView(UIView* view) {
-    auto* shown = view->As<UISystemView>();
+void UIWindowSystem::InitView(Ptr<UIView> view) {
+    auto shown = view->As<UISystemView>();
     HeaderText = shown->HeaderText;
     InfoText = shown->InfoText;
     _buttonGoHome = shown->_buttonGoHome;

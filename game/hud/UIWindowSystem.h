@@ -13,7 +13,7 @@ public:
     UIWindowSystem();
     using UIWindow::Open;
     void Open(const std::string& header, const std::string& msg);
-    void InitView(UIView* view) override;
+    void InitView(Ptr<UIView> view) override;
     void OnButtonAccept();
 };
 

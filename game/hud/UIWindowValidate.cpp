@@ -42,13 +42,14 @@ static bool SilencedAnswer(ValidationType type) {
     }
 }
 
-UIWindowValidate* UIWindowValidate::TryOpen(const std::string& positiveText, const std::string& negativeText,
-                                            const std::string& headerText, const std::string& descriptionText,
-                                            std::function<void(bool)> responseCallback, ValidationType type,
-                                            int64_t cost, bool showBtnWithCurrency, ValidationFontStyle descFontStyle,
-                                            bool forceHideCheckBox, const Shared<TransferContainer>& transferContainer,
-                                            const std::optional<Edges>& buttonPadding,
-                                            std::optional<ResourceType> resourceType) {
+Ptr<UIWindowValidate> UIWindowValidate::TryOpen(const std::string& positiveText, const std::string& negativeText,
+                                                const std::string& headerText, const std::string& descriptionText,
+                                                std::function<void(bool)> responseCallback, ValidationType type,
+                                                int64_t cost, bool showBtnWithCurrency,
+                                                ValidationFontStyle descFontStyle, bool forceHideCheckBox,
+                                                const Shared<TransferContainer>& transferContainer,
+                                                const std::optional<Edges>& buttonPadding,
+                                                std::optional<ResourceType> resourceType) {
     // A question may be asked from within the answer to the last one, whose view then still stands.
     if (isOpen()) {
         ignoreNextCloseEvent = true;
@@ -101,7 +102,7 @@ using Type = ValidationType;
 static constexpr const char* DismantleTimeKey = "SHOW_DISMANTEL_TIME";
 static constexpr int64_t DismantleSilence = 600'000;  // milliseconds that "don't ask again" holds when dismantling
 
-static void Show(Component* part, bool shown) { GameUtility::SafeActive(part, shown); }
+static void Show(Ptr<Component> part, bool shown) { GameUtility::SafeActive(part, shown); }
 
 static bool IsAboutLeavingBattle(Type type) { return type == Type::LeaveBattle || type == Type::LeaveDeffense; }
 
@@ -114,7 +115,7 @@ void UIValidateView::OnOpen() {
     if (question._buttonPadding && _buttonsLayoutGroup) _buttonsLayoutGroup->SetPadding(*question._buttonPadding);
     if (question._transferContainer && question._transferContainer->showcontainer)
         ShowTransfer(*question._transferContainer);
-    if (auto* events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
+    if (auto events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
         events->SimpleSystemEvent->Raise("ValidationWindowOpened");
 }
 
@@ -141,12 +142,12 @@ void UIValidateView::Initialize(const std::string& positiveText, const std::stri
     for (auto& button : {_buttonBlue, _buttonGreen, _buttonYellow}) SetCaption(button, positiveText);
 
     bool paid = Tutorial::IsDone() && cost > 0, leaving = IsAboutLeavingBattle(type);
-    UIButton* yes = leaving ? _buttonGreen : paid ? _buttonYellow : _buttonBlue;
+    Ptr<UIButton> yes = leaving ? _buttonGreen : paid ? _buttonYellow : _buttonBlue;
     ShowButtons(yes, true, false);
     if (_positiveButtonPriceText) _positiveButtonPriceText->SetText(cost);
     if (resourceType && _buttonBlue) _buttonBlue->SetResource(*resourceType);
 
-    UIButton* withCost = nullptr;
+    Ptr<UIButton> withCost = nullptr;
     switch (type) {
         case Type::CreateAlliance:
         case Type::ValidationBlueButton:
@@ -184,17 +185,17 @@ void UIValidateView::Initialize(const std::string& positiveText, const std::stri
     Show(_toggle, !forceHideCheckBox);
 }
 
-void UIValidateView::SetCaption(UIButton* button, const std::string& key) {
+void UIValidateView::SetCaption(Ptr<UIButton> button, const std::string& key) {
     if (button && button->mainText) button->mainText->SetText(LocalizationManager::GetLocalizedValue(key));
 }
 
-void UIValidateView::ShowButtons(UIButton* yes, bool cancel, bool close) {
+void UIValidateView::ShowButtons(Ptr<UIButton> yes, bool cancel, bool close) {
     for (auto& button : {_buttonBlue, _buttonGreen, _buttonYellow}) Show(button, button == yes);
     Show(_buttonCancel, cancel);
     Show(_buttonClose, close);
 }
 
-void UIValidateView::ShowPicture(Sprite* picture) {
+void UIValidateView::ShowPicture(Ptr<Sprite> picture) {
     Show(_genericIcon, true);
     GameUtility::SafeSprite(_genericIcon, picture);
 }

@@ -60,14 +60,13 @@ public:
     std::optional<ResourceType> _resourceType;
 
     UIWindowValidate();
-    UIWindowValidate* TryOpen(const std::string& positiveText, const std::string& negativeText,
-                              const std::string& headerText, const std::string& descriptionText,
-                              std::function<void(bool)> responseCallback, ValidationType type = ValidationType::Default,
-                              int64_t cost = 0, bool showBtnWithCurrency = false,
-                              ValidationFontStyle descFontStyle = ValidationFontStyle::RajdhaniBold,
-                              bool forceHideCheckBox = false, const Shared<TransferContainer>& transferContainer = {},
-                              const std::optional<Edges>& buttonPadding = {},
-                              std::optional<ResourceType> resourceType = {});
+    Ptr<UIWindowValidate> TryOpen(
+        const std::string& positiveText, const std::string& negativeText, const std::string& headerText,
+        const std::string& descriptionText, std::function<void(bool)> responseCallback,
+        ValidationType type = ValidationType::Default, int64_t cost = 0, bool showBtnWithCurrency = false,
+        ValidationFontStyle descFontStyle = ValidationFontStyle::RajdhaniBold, bool forceHideCheckBox = false,
+        const Shared<TransferContainer>& transferContainer = {}, const std::optional<Edges>& buttonPadding = {},
+        std::optional<ResourceType> resourceType = {});
     void OnButtonAccept() { Answer(true); }
     void OnButtonDecline() { Answer(false); }
     void OnButtonCancel() { Answer(false); }
@@ -123,9 +122,9 @@ public:
 
 private:
     void ShowTransfer(const TransferContainer& transfer);
-    static void SetCaption(UIButton* button, const std::string& key);
-    void ShowButtons(UIButton* yes, bool cancel, bool close);
-    void ShowPicture(Sprite* picture);
+    static void SetCaption(Ptr<UIButton> button, const std::string& key);
+    void ShowButtons(Ptr<UIButton> yes, bool cancel, bool close);
+    void ShowPicture(Ptr<Sprite> picture);
     void SetTypeSpecificElements(ValidationType type);
     void SetFontStyle(ValidationFontStyle style);
 };

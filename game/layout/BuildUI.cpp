@@ -17,7 +17,7 @@ OPERATIONS(BuildUI, OnSearchByName, OnStartType, OnEndType, OnSliderValueChanged
 FIELDS(MapBuilderListElement, BASE(Component), title, selectionbtn)
 OPERATIONS(MapBuilderListElement, OnSelectThis)
 
-void BuildItemElement::Initialize(BuildingData* data) { UNBUILT; }
+void BuildItemElement::Initialize(Ptr<BuildingData> data) { UNBUILT; }
 void BuildItemElement::OnDragBegin(PointerEvent& event) { UNBUILT; }
 void BuildItemElement::OnDrag(PointerEvent& event) { UNBUILT; }
 void BuildItemElement::OnDragEnd(PointerEvent& event) { UNBUILT; }
@@ -45,20 +45,20 @@ void BuildUI::OnLeaveAccepted(bool accepted) { UNBUILT; }
 void BuildUI::ReturnHomeNow() { UNBUILT; }
 void BuildUI::ImmidiateEnd() { UNBUILT; }
 void BuildUI::OnButtonHome() { UNBUILT; }
-void BuildUI::SetBuildingData(BuildingData* data) { UNBUILT; }
+void BuildUI::SetBuildingData(Ptr<BuildingData> data) { UNBUILT; }
 void BuildUI::PlaceGridBuilding() { UNBUILT; }
 void BuildUI::RemoveBuldings() { UNBUILT; }
 Routine BuildUI::RemoveAllGridBuildings() { return UNBUILT; }
 void BuildUI::CountBuildings() { UNBUILT; }
-void BuildUI::OnBeginDrag(PointerEvent& pointer, BuildItemElement* item) { UNBUILT; }
-void BuildUI::OnDrag(PointerEvent& pointer, BuildItemElement* item) { UNBUILT; }
-void BuildUI::OnEndDrag(PointerEvent& pointer, BuildItemElement* item) { UNBUILT; }
-void BuildUI::OnSelected(Velmo::Environment* e) { UNBUILT; }
-void BuildUI::OnDeselected(Velmo::Environment* e) { UNBUILT; }
+void BuildUI::OnBeginDrag(PointerEvent& pointer, Ptr<BuildItemElement> item) { UNBUILT; }
+void BuildUI::OnDrag(PointerEvent& pointer, Ptr<BuildItemElement> item) { UNBUILT; }
+void BuildUI::OnEndDrag(PointerEvent& pointer, Ptr<BuildItemElement> item) { UNBUILT; }
+void BuildUI::OnSelected(Ptr<Velmo::Environment> e) { UNBUILT; }
+void BuildUI::OnDeselected(Ptr<Velmo::Environment> e) { UNBUILT; }
 void BuildUI::OnPointerClick(PointerEvent& event) { UNBUILT; }
 void BuildUI::OnEnabled() { UNBUILT; }
 void BuildUI::OnDisabled() { UNBUILT; }
 
-void MapBuilderListElement::InjectContainer(MapBuilderWindow* builder) { UNBUILT; }
+void MapBuilderListElement::InjectContainer(Ptr<MapBuilderWindow> builder) { UNBUILT; }
 void MapBuilderListElement::OnSelectThis() { UNBUILT; }
 void MapBuilderListElement::ToggleActivated(bool state) { UNBUILT; }

@@ -23,7 +23,7 @@ public:
     int id = 0;
     std::string buildingName, buildingType;  // in lower case
 
-    void Initialize(BuildingData* data);
+    void Initialize(Ptr<BuildingData> data);
     void OnClickFromUI() {}
 
     void OnDragBegin(PointerEvent& event) override;
@@ -105,16 +105,16 @@ public:
     void OnEaraseOff() {}
     void OnRemoveAll() {}
     void OnFinishMap() {}
-    void SetBuildingData(BuildingData* data);
+    void SetBuildingData(Ptr<BuildingData> data);
     void PlaceGridBuilding();
     void RemoveBuldings();
     Routine RemoveAllGridBuildings();
     void CountBuildings();
-    void OnBeginDrag(PointerEvent& pointer, BuildItemElement* item);
-    void OnDrag(PointerEvent& pointer, BuildItemElement* item);
-    void OnEndDrag(PointerEvent& pointer, BuildItemElement* item);
-    void OnSelected(Velmo::Environment* e);
-    void OnDeselected(Velmo::Environment* e);
+    void OnBeginDrag(PointerEvent& pointer, Ptr<BuildItemElement> item);
+    void OnDrag(PointerEvent& pointer, Ptr<BuildItemElement> item);
+    void OnEndDrag(PointerEvent& pointer, Ptr<BuildItemElement> item);
+    void OnSelected(Ptr<Velmo::Environment> e);
+    void OnDeselected(Ptr<Velmo::Environment> e);
 
     void OnPointerClick(PointerEvent& event) override;
     void OnEnabled() override;
@@ -129,7 +129,7 @@ public:
     std::string mapIndex;
     Ref<MapBuilderWindow> _mapBuilder;
 
-    void InjectContainer(MapBuilderWindow* builder);
+    void InjectContainer(Ptr<MapBuilderWindow> builder);
     void OnSelectThis();
     void ToggleActivated(bool state);
 };

@@ -25,8 +25,8 @@ void BuilderBuildingSlot::OnPlaceInMapWithChunkID(int chunkID) { UNBUILT; }
 List<Velmo::Building*> BuilderBuildingSlot::GetBuildings(bool onlyBattle, bool includeDecor, bool forceBroken) const {
     return UNBUILT;
 }
-Velmo::Building* BuilderBuildingSlot::GetBuilding(const std::string& uniqueId, bool includeDecor,
-                                                  bool forceBroken) const {
+Ptr<Velmo::Building> BuilderBuildingSlot::GetBuilding(const std::string& uniqueId, bool includeDecor,
+                                                      bool forceBroken) const {
     return UNBUILT;
 }
 void BuilderBuildingSlot::OnCreated() { UNBUILT; }

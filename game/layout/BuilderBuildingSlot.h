@@ -46,7 +46,7 @@ public:
     void OnPlaceInMapByDrag();
     void OnPlaceInMapWithChunkID(int chunkID);
     List<Velmo::Building*> GetBuildings(bool onlyBattle, bool includeDecor, bool forceBroken) const;
-    Velmo::Building* GetBuilding(const std::string& uniqueId, bool includeDecor, bool forceBroken) const;
+    Ptr<Velmo::Building> GetBuilding(const std::string& uniqueId, bool includeDecor, bool forceBroken) const;
 
     void OnCreated() override;
 };

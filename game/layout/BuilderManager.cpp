@@ -9,7 +9,7 @@ OPERATIONS(BuilderManager, OnAcceptEdit, OnCancelEdit, Undo, Redo, OnRemoveAllBu
            OnScoutViewClick, OnEraseClick, Hide, Show, OnManageMoveAll, OnMoveButtonClick, OnAcceptMoveAll,
            ShowTabClick, HideTabClick)
 
-::World* BuilderManager::World() const { return UNBUILT; }
+Ptr<::World> BuilderManager::World() const { return UNBUILT; }
 void BuilderManager::OnInit(const Shared<ServerMapLayout>& map) { UNBUILT; }
 void BuilderManager::RenderMap(const List<Shared<WorldBuilderData>>& layout,
                                const List<Shared<WorldBuilderData>>& pendingPositions) {
@@ -37,24 +37,24 @@ void BuilderManager::OnMoveButtonClick(int index) { UNBUILT; }
 void BuilderManager::OnAcceptMoveAll() { UNBUILT; }
 void BuilderManager::ShowTabClick() { UNBUILT; }
 void BuilderManager::HideTabClick() { UNBUILT; }
-void BuilderManager::OnManageInteractButton(UIDragButton* button) { selectedDragButton = button; }
-bool BuilderManager::CanInteract(UIDragButton* button) { return UNBUILT; }
-void BuilderManager::AddBuilding(Velmo::Environment* _env, bool backpack) { UNBUILT; }
-void BuilderManager::OnAddBuilding(Velmo::Environment* environment, bool addUndoRedo) { UNBUILT; }
+void BuilderManager::OnManageInteractButton(Ptr<UIDragButton> button) { selectedDragButton = button; }
+bool BuilderManager::CanInteract(Ptr<UIDragButton> button) { return UNBUILT; }
+void BuilderManager::AddBuilding(Ptr<Velmo::Environment> _env, bool backpack) { UNBUILT; }
+void BuilderManager::OnAddBuilding(Ptr<Velmo::Environment> environment, bool addUndoRedo) { UNBUILT; }
 void BuilderManager::OnChangedBuilding(const std::string& hashID, int nodeID, int state, bool addUndoRedo) { UNBUILT; }
 void BuilderManager::OnBuildingMoved(const std::string& _hashID, int _rootID, int _bID) { UNBUILT; }
 void BuilderManager::BuildingMoved(const std::string& hashID, int rootID) { UNBUILT; }
 bool BuilderManager::LegitBuilding(const std::string& _hashID) { return UNBUILT; }
-bool BuilderManager::IsAllowBuildingRemove(Velmo::Environment* environment) { return UNBUILT; }
+bool BuilderManager::IsAllowBuildingRemove(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 void BuilderManager::CancelAllMode() { UNBUILT; }
 List<Shared<WorldBuilderData>> BuilderManager::CloneData(const List<Shared<WorldBuilderData>>& data) { return UNBUILT; }
 void BuilderManager::OnAddBuilding(const std::string& hashID) { UNBUILT; }
 void BuilderManager::OnClearBuildingSlots() { UNBUILT; }
-void BuilderManager::OnRemoveSlot(BuilderBuildingSlot* slot) { UNBUILT; }
+void BuilderManager::OnRemoveSlot(Ptr<BuilderBuildingSlot> slot) { UNBUILT; }
 void BuilderManager::DeSelectSlot() { UNBUILT; }
 void BuilderManager::UpdateBuilderSlot() { UNBUILT; }
 int BuilderManager::GetPlaceBuildingAmount(int buildID, int lvl) { return UNBUILT; }
-BuilderBuildingSlot* BuilderManager::OnGetSlotWithParams(int _buildID, int _lvl) { return UNBUILT; }
+Ptr<BuilderBuildingSlot> BuilderManager::OnGetSlotWithParams(int _buildID, int _lvl) { return UNBUILT; }
 bool BuilderManager::CanPlaceMoreBuildings(int buildID, int lvl, int usedAmount) const { return UNBUILT; }
 void BuilderManager::OnCreated() { UNBUILT; }
 void BuilderManager::OnFirstFrame() { UNBUILT; }

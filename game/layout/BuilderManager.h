@@ -40,9 +40,9 @@ public:
     List<Shared<WorldBuilderData>> layout, beforeLayout, pendingPositions;
     Shared<UndoRedoHandler> undoRedoHandler;
 
-    static BuilderManager* Instance() { return _instance; }
+    static Ptr<BuilderManager> Instance() { return _instance; }
     static bool IsWorldEditActive() { return _instance && _instance->worldEditActive; }
-    ::World* World() const;
+    Ptr<::World> World() const;
     void OnInit(const Shared<ServerMapLayout>& map);
     void RenderMap(const List<Shared<WorldBuilderData>>& layout,
                    const List<Shared<WorldBuilderData>>& pendingPositions);
@@ -68,15 +68,15 @@ public:
     void OnAcceptMoveAll();
     void ShowTabClick();
     void HideTabClick();
-    void OnManageInteractButton(UIDragButton* button);
-    static bool CanInteract(UIDragButton* button);
-    static void AddBuilding(Velmo::Environment* _env, bool backpack);
-    void OnAddBuilding(Velmo::Environment* environment, bool addUndoRedo);
+    void OnManageInteractButton(Ptr<UIDragButton> button);
+    static bool CanInteract(Ptr<UIDragButton> button);
+    static void AddBuilding(Ptr<Velmo::Environment> _env, bool backpack);
+    void OnAddBuilding(Ptr<Velmo::Environment> environment, bool addUndoRedo);
     void OnChangedBuilding(const std::string& hashID, int nodeID, int state, bool addUndoRedo);
     static void OnBuildingMoved(const std::string& _hashID, int _rootID, int _bID);
     void BuildingMoved(const std::string& hashID, int rootID);
     static bool LegitBuilding(const std::string& _hashID);
-    static bool IsAllowBuildingRemove(Velmo::Environment* environment);
+    static bool IsAllowBuildingRemove(Ptr<Velmo::Environment> environment);
     void CancelAllMode();
     static List<Shared<WorldBuilderData>> CloneData(const List<Shared<WorldBuilderData>>& data);
     void EditLayout(const std::string& id) {}
@@ -84,11 +84,11 @@ public:
     // ---- The list
     void OnAddBuilding(const std::string& hashID);
     void OnClearBuildingSlots();
-    void OnRemoveSlot(BuilderBuildingSlot* slot);
+    void OnRemoveSlot(Ptr<BuilderBuildingSlot> slot);
     void DeSelectSlot();
     void UpdateBuilderSlot();
     static int GetPlaceBuildingAmount(int buildID, int lvl);
-    static BuilderBuildingSlot* OnGetSlotWithParams(int _buildID, int _lvl);
+    static Ptr<BuilderBuildingSlot> OnGetSlotWithParams(int _buildID, int _lvl);
     bool CanPlaceMoreBuildings(int buildID, int lvl, int usedAmount) const;
 
     void OnCreated() override;

@@ -53,24 +53,24 @@ public:
     bool isSelectingLegendary = false;
 
     bool IsSelecting() const { return isSelecting; }
-    LandPlot* SelectingLandPlot() const { return selectingLandPlot; }
+    Ptr<LandPlot> SelectingLandPlot() const { return selectingLandPlot; }
     bool IsSelectingLegendary() const { return isSelectingLegendary; }
 
     Routine LoadLandDecorations(Ref<World> world, Shared<VillageBaseJson> villageData);
-    void LoadLandPlots(World* world);
+    void LoadLandPlots(Ptr<World> world);
     void LoadLandPlotsData(const List<LandPlotDataJson>& records);
     void SaveLandPlotsData();
     static void LoadUnlockCostData(const std::string& json);
-    Shared<UnlockCost> GetUnlockCost(LandPlot* plot) const;
-    void UnlockLandPlot(LandPlot* plot);
-    bool StartLandPlotSelection(const std::string& itemId, LandDecorationData* data, int level,
+    Shared<UnlockCost> GetUnlockCost(Ptr<LandPlot> plot) const;
+    void UnlockLandPlot(Ptr<LandPlot> plot);
+    bool StartLandPlotSelection(const std::string& itemId, Ptr<LandDecorationData> data, int level,
                                 std::function<void(bool)> resultCallback = {});
-    void SelectLandPlot(LandPlot* plot);
+    void SelectLandPlot(Ptr<LandPlot> plot);
     void EndLandPlotSelection(bool success);
-    void RemoveLandDecoration(LandPlot* plot, std::function<void(bool)> resultCallback = {});
+    void RemoveLandDecoration(Ptr<LandPlot> plot, std::function<void(bool)> resultCallback = {});
     void RemoveDecorationItem(const std::string& itemId, std::function<void(bool)> resultCallback = {});
     void UpgradeLandDecoration(const Shared<DecorationItem>& decorationItem);
-    LandPlot* GetLandPlotByDecorationItemId(const std::string& itemId) const;
+    Ptr<LandPlot> GetLandPlotByDecorationItemId(const std::string& itemId) const;
     bool IsDecorationItemPlaced(const std::string& itemId) const;
     bool IsDecorationTypePlaced(int decorationType) const;
 

@@ -6,7 +6,7 @@ OPERATIONS(PlacementConfirm, Confirm, Cancel)
 
 void PlacementConfirmButton::Interact(Vector2 screenPos, bool touchDown) { OnClicked(); }
 
-void PlacementConfirm::Show(SceneObject* target, std::function<void(bool)> resultCallback, bool focusCamera) {
+void PlacementConfirm::Show(Ptr<SceneObject> target, std::function<void(bool)> resultCallback, bool focusCamera) {
     UNBUILT;
 }
 void PlacementConfirm::Hide() { UNBUILT; }

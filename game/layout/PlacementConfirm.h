@@ -20,7 +20,7 @@ public:
     Ref<SceneObject> target;
     std::function<void(bool)> onResult;
 
-    static void Show(SceneObject* target, std::function<void(bool)> resultCallback, bool focusCamera);
+    static void Show(Ptr<SceneObject> target, std::function<void(bool)> resultCallback, bool focusCamera);
     static void Hide();
     void Confirm();
     void Cancel();

@@ -22,7 +22,7 @@ void UIWindowWorldLayout::CreateActiveWorld() { UNBUILT; }
 void UIWindowWorldLayout::Open() { UNBUILT; }
 
 Shared<ServerLayouts> UIWorldLayoutView::ServerLayoutData() const { return UNBUILT; }
-::World* UIWorldLayoutView::World() { return UNBUILT; }
+Ptr<::World> UIWorldLayoutView::World() { return UNBUILT; }
 void UIWorldLayoutView::Init() { UNBUILT; }
 void UIWorldLayoutView::OpenFromEditor() { UNBUILT; }
 void UIWorldLayoutView::OnEdit() { UNBUILT; }
@@ -61,7 +61,7 @@ void UIWorldLayoutView::OnSaveWorldLayout(int slotId, const std::string& id,
 }
 void UIWorldLayoutView::OnResetWorldLayout() { UNBUILT; }
 void UIWorldLayoutView::ReloadMap(const List<Shared<WorldBuilderData>>& entries) { UNBUILT; }
-Velmo::Building* UIWorldLayoutView::GetBuilding(const std::string& uniqueId) { return UNBUILT; }
+Ptr<Velmo::Building> UIWorldLayoutView::GetBuilding(const std::string& uniqueId) { return UNBUILT; }
 void UIWorldLayoutView::OnReceivedSetAsActiveLayout() { UNBUILT; }
 void UIWorldLayoutView::OnFirstFrame() { UNBUILT; }
 void UIWorldLayoutView::OnOpen() { UNBUILT; }

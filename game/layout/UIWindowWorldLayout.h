@@ -44,7 +44,7 @@ public:
     inline static Session<bool> isSettingActiveLayout = false;
 
     Shared<ServerLayouts> ServerLayoutData() const;
-    static ::World* World();
+    static Ptr<::World> World();
     void Init();
     void OnContinueOpen() { Init(); }
     void OpenFromEditor();
@@ -74,7 +74,7 @@ public:
                            std::function<void()> callbackSaved = {});
     void OnResetWorldLayout();
     static void ReloadMap(const List<Shared<WorldBuilderData>>& entries);
-    static Velmo::Building* GetBuilding(const std::string& uniqueId);  // of the home world
+    static Ptr<Velmo::Building> GetBuilding(const std::string& uniqueId);  // of the home world
     void OnReceivedSetAsActiveLayout();
 
     void OnFirstFrame() override;

@@ -26,18 +26,19 @@ public:
 
     int initializedBuildings() const { return _initializedBuildings; }
     Shared<HomeDataJson> GetHomeData(const Json& obj) { return WorldJsonData::GetHomeData(obj); }
-    bool CreateEnvironment(World* world, const Shared<VillageBaseJson>& villageData, const WorldSettingsData& settings);
-    void CreateBuildingsAsync(World* world, List<BuildingDataJson>& jsonBuildings);
-    bool CreateProcesses(World* world, const List<Shared<EnvironmentProcessJson>>& processes);
-    void ReSpawnHomeObstacles(World* world, const List<BuildingDataJson>& jsonBuildings);
-    void CreateScafoldings(World* world, const List<Shared<EnvironmentFinishedStateJson>>& scafoldings);
+    bool CreateEnvironment(Ptr<World> world, const Shared<VillageBaseJson>& villageData,
+                           const WorldSettingsData& settings);
+    void CreateBuildingsAsync(Ptr<World> world, List<BuildingDataJson>& jsonBuildings);
+    bool CreateProcesses(Ptr<World> world, const List<Shared<EnvironmentProcessJson>>& processes);
+    void ReSpawnHomeObstacles(Ptr<World> world, const List<BuildingDataJson>& jsonBuildings);
+    void CreateScafoldings(Ptr<World> world, const List<Shared<EnvironmentFinishedStateJson>>& scafoldings);
     static void AddOfflineDamage(const Shared<VillageBaseJson>& village);
     static Map<std::string, int> GetOfflineDamage();  // by unique id
-    void CheckBarriers(World* world);
-    void PutDefenderCapos(World* world, const List<Shared<HeroInstanceInfo>>& capos);
-    void OnInitVisitUnits(World* world, const List<CharacterInfo>& listOfUnits, int unitLimitSetting);
-    void OnInitVisitUnits(World* world, const List<CharacterInfo>& listOfUnits);
-    void PlaceOnVisitCamp(int id, World* world);
-    void PlaceOnVisitCamp(Character* c, World* world);
+    void CheckBarriers(Ptr<World> world);
+    void PutDefenderCapos(Ptr<World> world, const List<Shared<HeroInstanceInfo>>& capos);
+    void OnInitVisitUnits(Ptr<World> world, const List<CharacterInfo>& listOfUnits, int unitLimitSetting);
+    void OnInitVisitUnits(Ptr<World> world, const List<CharacterInfo>& listOfUnits);
+    void PlaceOnVisitCamp(int id, Ptr<World> world);
+    void PlaceOnVisitCamp(Ptr<Character> c, Ptr<World> world);
     void OnCleanVisitUnits() {}
 };

@@ -17,7 +17,7 @@ Vector3 MapLimitForPlanes::OnGetMapInsideLimitVec(const Vector3& targetPosition,
 }
 void MapLimitForPlanes::OnSetMapSize(float mapSizeWidth, float mapSizeHeight) { UNBUILT; }
 
-void MoneyArrow::OnAssignBuilding(Velmo::Building* build) { UNBUILT; }
+void MoneyArrow::OnAssignBuilding(Ptr<Velmo::Building> build) { UNBUILT; }
 void MoneyArrow::OnFrame() { UNBUILT; }
 
 void MapObjectFloater::Respawn() { UNBUILT; }

@@ -35,7 +35,7 @@ public:
     float lastHitpointPercentage = 0;
     bool isCashProducer = true;
 
-    void OnAssignBuilding(Velmo::Building* build);
+    void OnAssignBuilding(Ptr<Velmo::Building> build);
 
     void OnFrame() override;
 };

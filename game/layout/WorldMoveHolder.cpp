@@ -11,30 +11,30 @@ FIELDS(WorldMoveHolder, BASE(Component), BackgroundBlack, ButtonAccept, ButtonDe
 FIELDS(WorldMoveHolder::MoveEnvData, env, offset, nodeID, sideIdx)
 FIELDS(WorldMoveButton, BASE(Component), buttonAccept, dragHolder, specialID)
 
-::World* WorldMoveHolder::World() const { return UNBUILT; }
+Ptr<::World> WorldMoveHolder::World() const { return UNBUILT; }
 int WorldMoveHolder::GetLastChunkID() const { return UNBUILT; }
-void WorldMoveHolder::OnSelected(Velmo::Environment* environment) { UNBUILT; }
-void WorldMoveHolder::OnDeselected(Velmo::Environment* environment) { UNBUILT; }
-void WorldMoveHolder::OnShow(Velmo::Environment* target, bool fromShop, bool notFinalPosition) { UNBUILT; }
-void WorldMoveHolder::OnShowByDrag(Velmo::Environment* target) { UNBUILT; }
+void WorldMoveHolder::OnSelected(Ptr<Velmo::Environment> environment) { UNBUILT; }
+void WorldMoveHolder::OnDeselected(Ptr<Velmo::Environment> environment) { UNBUILT; }
+void WorldMoveHolder::OnShow(Ptr<Velmo::Environment> target, bool fromShop, bool notFinalPosition) { UNBUILT; }
+void WorldMoveHolder::OnShowByDrag(Ptr<Velmo::Environment> target) { UNBUILT; }
 void WorldMoveHolder::OnHide() { UNBUILT; }
 void WorldMoveHolder::OnAccept() { UNBUILT; }
 void WorldMoveHolder::OnCompletedCheck() { UNBUILT; }
 void WorldMoveHolder::OnCancel() { UNBUILT; }
-void WorldMoveHolder::BuildingDataUpdated(EnvironmentData* newData, bool rotate) { UNBUILT; }
-void WorldMoveHolder::SoftSelect(Velmo::Environment* environment) { UNBUILT; }
+void WorldMoveHolder::BuildingDataUpdated(Ptr<EnvironmentData> newData, bool rotate) { UNBUILT; }
+void WorldMoveHolder::SoftSelect(Ptr<Velmo::Environment> environment) { UNBUILT; }
 void WorldMoveHolder::OnServerAcceptedPurchase(const std::string& processID, const std::string& workerID,
                                                int workTime) {
     UNBUILT;
 }
-void WorldMoveHolder::OnCheckPlacement(Velmo::Environment* env) { UNBUILT; }
-bool WorldMoveHolder::TryToSaveEnvironment(Velmo::Environment* building, Chunk* chunk, bool forceSave) {
+void WorldMoveHolder::OnCheckPlacement(Ptr<Velmo::Environment> env) { UNBUILT; }
+bool WorldMoveHolder::TryToSaveEnvironment(Ptr<Velmo::Environment> building, Ptr<Chunk> chunk, bool forceSave) {
     return UNBUILT;
 }
-void WorldMoveHolder::TryToSaveEnviromentMultiple(bool success, Velmo::Building* building) { UNBUILT; }
+void WorldMoveHolder::TryToSaveEnviromentMultiple(bool success, Ptr<Velmo::Building> building) { UNBUILT; }
 void WorldMoveHolder::RevertBuilding() { UNBUILT; }
 Vector3 WorldMoveHolder::TargetSizeOffset2() const { return UNBUILT; }
-bool WorldMoveHolder::UpdateBottomHolder(Velmo::Environment* target) { return UNBUILT; }
+bool WorldMoveHolder::UpdateBottomHolder(Ptr<Velmo::Environment> target) { return UNBUILT; }
 bool WorldMoveHolder::ValidPlaceCheck() { return UNBUILT; }
 void WorldMoveHolder::ShowArrows(Vector2 _size, const Vector3& _offset) { UNBUILT; }
 void WorldMoveHolder::HideArrows() { UNBUILT; }
@@ -42,7 +42,7 @@ void WorldMoveHolder::NewMouseDown() { UNBUILT; }
 void WorldMoveHolder::NewMouseDrag() { UNBUILT; }
 void WorldMoveHolder::NewMouseUp() { UNBUILT; }
 void WorldMoveHolder::NewMove(const Vector3& delta) { UNBUILT; }
-bool WorldMoveHolder::MultipleSelectionContains(Velmo::Environment* test) { return UNBUILT; }
+bool WorldMoveHolder::MultipleSelectionContains(Ptr<Velmo::Environment> test) { return UNBUILT; }
 Vector3 WorldMoveHolder::MultipleSelectionVec() { return UNBUILT; }
 int WorldMoveHolder::OnGetSideIdx(const std::string& hashID) { return UNBUILT; }
 bool WorldMoveHolder::CanSwitchCurrency() { return UNBUILT; }
@@ -55,7 +55,7 @@ void WorldMoveHolder::QuickRotateApprove() { UNBUILT; }
 void WorldMoveHolder::OnSendMultipleMoveToServer() { UNBUILT; }
 void WorldMoveHolder::OnEnableWallDraw() { UNBUILT; }
 void WorldMoveHolder::OnUpdateWallDraw() { UNBUILT; }
-int WorldMoveHolder::GetWallDrawVisual(Chunk* chunk) const { return UNBUILT; }
+int WorldMoveHolder::GetWallDrawVisual(Ptr<Chunk> chunk) const { return UNBUILT; }
 void WorldMoveHolder::OnFinishWallDraw() { UNBUILT; }
 void WorldMoveHolder::OnCreated() {
     if (Instance) Instance->Destroy();

@@ -69,7 +69,7 @@ public:
     List<Ref<Velmo::Building>> listOfFakeDrawBuildings, listOfPreviewBuildings;
     Vector2 lastSize;
 
-    ::World* World() const;  // the home world, or the active one in build mode
+    Ptr<::World> World() const;  // the home world, or the active one in build mode
     bool HasMoveTarget() const { return moveTarget != nullptr; }
     int GetLastChunkID() const;  // -1 without one
     static bool IsBuilding() { return Instance && Instance->isBuildingFromShop; }
@@ -78,25 +78,25 @@ public:
     void SetActuallyDragging(bool dragging) { _actuallyDragging = dragging; }
 
     // ---- One building
-    void OnSelected(Velmo::Environment* environment);
-    void OnDeselected(Velmo::Environment* environment);
-    void OnShow(Velmo::Environment* target, bool fromShop, bool notFinalPosition);
-    void OnShowByDrag(Velmo::Environment* target);
+    void OnSelected(Ptr<Velmo::Environment> environment);
+    void OnDeselected(Ptr<Velmo::Environment> environment);
+    void OnShow(Ptr<Velmo::Environment> target, bool fromShop, bool notFinalPosition);
+    void OnShowByDrag(Ptr<Velmo::Environment> target);
     void OnHide();
     void OnAccept();
     void OnCompletedCheck();
     void OnCancel();
-    void BuildingDataUpdated(EnvironmentData* newData, bool rotate);
-    void SoftSelect(Velmo::Environment* environment);
+    void BuildingDataUpdated(Ptr<EnvironmentData> newData, bool rotate);
+    void SoftSelect(Ptr<Velmo::Environment> environment);
     void OnServerAcceptedPurchase(const std::string& processID, const std::string& workerID, int workTime);
-    void OnCheckPlacement(Velmo::Environment* env);
-    bool TryToSaveEnvironment(Velmo::Environment* building, Chunk* chunk, bool forceSave);
-    void TryToSaveEnviromentMultiple(bool success, Velmo::Building* building);
+    void OnCheckPlacement(Ptr<Velmo::Environment> env);
+    bool TryToSaveEnvironment(Ptr<Velmo::Environment> building, Ptr<Chunk> chunk, bool forceSave);
+    void TryToSaveEnviromentMultiple(bool success, Ptr<Velmo::Building> building);
     void RevertBuilding();
     void CreateFoundation() {}
-    void RemoveFoundation(Velmo::Environment* environment, bool instant) {}
+    void RemoveFoundation(Ptr<Velmo::Environment> environment, bool instant) {}
     Vector3 TargetSizeOffset2() const;
-    bool UpdateBottomHolder(Velmo::Environment* target);
+    bool UpdateBottomHolder(Ptr<Velmo::Environment> target);
     bool ValidPlaceCheck();
     void ShowArrows(Vector2 _size, const Vector3& _offset);
     void HideArrows();
@@ -107,7 +107,7 @@ public:
 
     // ---- Several at once
     static bool IsMultipleSelection() { return Instance && !Instance->moveTargetList.Empty(); }
-    static bool MultipleSelectionContains(Velmo::Environment* test);
+    static bool MultipleSelectionContains(Ptr<Velmo::Environment> test);
     static Vector3 MultipleSelectionVec();
     static int OnGetSideIdx(const std::string& hashID);  // -1 for others
     static bool CanSwitchCurrency();
@@ -123,7 +123,7 @@ public:
     static bool IsWallDrawActive() { return Instance && Instance->wallDraw; }
     void OnEnableWallDraw();
     void OnUpdateWallDraw();
-    int GetWallDrawVisual(Chunk* chunk) const;
+    int GetWallDrawVisual(Ptr<Chunk> chunk) const;
     void OnFinishWallDraw();
 
     void OnCreated() override;

@@ -36,7 +36,7 @@ public:
     inline static Lasting<Event<>> OnPacksInit;  // after a stage was rebuilt
 
     const List<Ref<WorldPreviewView>>& ListOfWorlds() const { return listOfWorlds; }
-    SceneObject* RenderCameraGrave() const { return renderCamGrave; }
+    Ptr<SceneObject> RenderCameraGrave() const { return renderCamGrave; }
     static void OnRefreshView(int index, const List<Shared<WorldBuilderData>>& layout);
     void RefreshView(int index, const List<Shared<WorldBuilderData>>& layout);
     static void OnManageView(bool isVisible);

@@ -39,7 +39,7 @@ public:
     FilterMarketPlace::DropDownFilterType type = FilterMarketPlace::DropDownFilterType::MarketFilter;
     Ref<DropDown> filter;
     int CurrentValueNum = 0;
-    std::function<void(DropDownFilterMarketplace*)> OnValueChange;
+    std::function<void(Ptr<DropDownFilterMarketplace>)> OnValueChange;
 
     void OnCreated() override;
 };

@@ -12,9 +12,9 @@ Ref<CacheTextureManager> CacheTextureManager::instance;
 
 void UISpriteLoader::Load(const std::string& nameImage) { UNBUILT; }
 void UISpriteLoader::LoadFromURL(const std::string& url) { UNBUILT; }
-CacheTextureManager* CacheTextureManager::Instance() { return UNBUILT; }
+Ptr<CacheTextureManager> CacheTextureManager::Instance() { return UNBUILT; }
 void CacheTextureManager::GetTexture(const std::string& remotePath, const std::string& localPath,
-                                     std::function<void(const std::string&, Texture*)> onComplete) {
+                                     std::function<void(const std::string&, Ptr<Texture>)> onComplete) {
     UNBUILT;
 }
 void CacheTextureManager::ClearCache() { UNBUILT; }

@@ -11,7 +11,7 @@ public:
     Ref<Image> mainImage;
     Ref<AspectFitter> ratioFitter;
     std::string localPath, remotePath, currentlyPathFile, currentlyFileName;
-    std::function<void(Sprite*)> OnTextureChanged;
+    std::function<void(Ptr<Sprite>)> OnTextureChanged;
     Ref<Sprite> _sprite;
     Ref<Texture> _texture2D;
 
@@ -27,9 +27,9 @@ public:
 
     Map<std::string, Ref<Texture>> dictUrlCache;
 
-    static CacheTextureManager* Instance();
+    static Ptr<CacheTextureManager> Instance();
     void GetTexture(const std::string& remotePath, const std::string& localPath,
-                    std::function<void(const std::string&, Texture*)> onComplete);
+                    std::function<void(const std::string&, Ptr<Texture>)> onComplete);
     void ClearCache();
 };
 

@@ -8,8 +8,8 @@ FIELDS(PopupBuyNFTItem, BASE(UIView), titlePopup, txtListingPrice, txtWalletBala
        btnMakeOffer, toggles, itemData, finalPrice)
 OPERATIONS(PopupBuyNFTItem, OnClickBuy, ShowFeeTooltip)
 
-UIWindowBuyNFTItem* UIWindowBuyNFTItem::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData, Type popupType,
-                                                        std::function<void()> onBuySuccess) {
+Ptr<UIWindowBuyNFTItem> UIWindowBuyNFTItem::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData, Type popupType,
+                                                            std::function<void()> onBuySuccess) {
     return UNBUILT;
 }
 void PopupBuyNFTItem::OnOpen() { UNBUILT; }

@@ -15,8 +15,8 @@ public:
     Type PopupType = Type::Buy;
     std::function<void()> OnBuySuccess;
 
-    UIWindowBuyNFTItem* TryOpenWithData(const Shared<MarketPlaceItemData>& itemData, Type popupType,
-                                        std::function<void()> onBuySuccess);
+    Ptr<UIWindowBuyNFTItem> TryOpenWithData(const Shared<MarketPlaceItemData>& itemData, Type popupType,
+                                            std::function<void()> onBuySuccess);
 };
 
 class PopupBuyNFTItem : public UIView {

@@ -6,7 +6,7 @@ FIELDS(PopupConfirmMarketPlace, BASE(UIView), txtTitle, listTxtContent, txtYes, 
        processing, marketItem, layoutGroupFix, txtName, colorObj, themeObj, consumableTypeComp, decorationsTypeComp,
        avatarItem, type, itemData)
 OPERATIONS(PopupConfirmMarketPlace, OnYes, OnNo)
-UIWindowConfirmMarketplace* UIWindowConfirmMarketplace::OpenWithData(
+Ptr<UIWindowConfirmMarketplace> UIWindowConfirmMarketplace::OpenWithData(
     ConfirmMarketplaceType type, const std::string& title, const List<std::string>& description, const std::string& yes,
     const std::string& no, const Shared<MarketPlaceItemData>& data, std::function<void(bool)> responseCallback,
     bool forceHideCheckbox) {

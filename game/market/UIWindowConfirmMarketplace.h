@@ -20,10 +20,10 @@ public:
     bool ForcHideCheckbox = false;  // the box shows only when this is true
 
     UIWindowConfirmMarketplace() { viewAssetPath = "ui/market/PopupConfirmMarketPlace"; }
-    UIWindowConfirmMarketplace* OpenWithData(ConfirmMarketplaceType type, const std::string& title,
-                                             const List<std::string>& description, const std::string& yes,
-                                             const std::string& no, const Shared<MarketPlaceItemData>& data,
-                                             std::function<void(bool)> responseCallback, bool forceHideCheckbox);
+    Ptr<UIWindowConfirmMarketplace> OpenWithData(ConfirmMarketplaceType type, const std::string& title,
+                                                 const List<std::string>& description, const std::string& yes,
+                                                 const std::string& no, const Shared<MarketPlaceItemData>& data,
+                                                 std::function<void(bool)> responseCallback, bool forceHideCheckbox);
 };
 
 class PopupConfirmMarketPlace : public UIView {

@@ -5,8 +5,8 @@ FIELDS(PopupListForSale, BASE(UIView), txtPrice, txtWalletBalance, txtItemName, 
        txtFeeSapphire, inputPrice, btnListForSale, toggles, iconItem, color, theme, consumableTypeComp,
        decorationsTypeComp, layoutGroupFix, itemData, isListingSuccess)
 OPERATIONS(PopupListForSale, OnClickListForSale)
-UIWindowListForSale* UIWindowListForSale::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
-                                                          std::function<void()> onListForSaleSuccess) {
+Ptr<UIWindowListForSale> UIWindowListForSale::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
+                                                              std::function<void()> onListForSaleSuccess) {
     return UNBUILT;
 }
 void PopupListForSale::OnOpen() { UNBUILT; }

@@ -13,8 +13,8 @@ public:
     Shared<MarketPlaceItemData> ItemData = New<MarketPlaceItemData>();
     std::function<void()> OnListForSaleSuccess;
 
-    UIWindowListForSale* TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
-                                         std::function<void()> onListForSaleSuccess);
+    Ptr<UIWindowListForSale> TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
+                                             std::function<void()> onListForSaleSuccess);
 };
 
 class PopupListForSale : public UIView {

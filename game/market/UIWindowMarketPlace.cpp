@@ -31,7 +31,7 @@ FIELDS(XToggle, BASE(Component), title, normalColorTitle, highlighColorTitle)
 Session<UIMarketPlaceView::TabType> UIMarketPlaceView::currentTab = UIMarketPlaceView::TabType::Explore;
 Session<UIMarketEplore::TabType> UIMarketEplore::currentTab = UIMarketEplore::TabType::New;
 
-UIWindowMarketPlace* UIWindowMarketPlace::TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType) {
+Ptr<UIWindowMarketPlace> UIWindowMarketPlace::TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType) {
     return UNBUILT;
 }
 void UIMarketPlaceView::OnOpen() { UNBUILT; }

@@ -24,7 +24,7 @@ public:
     int ChildTabType = 0;
 
     UIWindowMarketPlace() { viewAssetPath = "ui/market/UIMarketPlaceView"; }
-    UIWindowMarketPlace* TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType = 0);
+    Ptr<UIWindowMarketPlace> TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType = 0);
 };
 
 // The market place with its six tabs.

@@ -10,7 +10,7 @@ FIELDS(UIWindowSelectDecoration, BASE(UIWindow), decorationType)
 FIELDS(PopupSelectDecoration, BASE(UIView), txtTitle, loadingText, listGroup, loopGridView, isInitListGridView,
        decorationType)
 void UIMarketDecorations::Init() { UNBUILT; }
-void DecorationUnitItem::Init(const Shared<DecorationItem>& decoration, PopupSelectDecoration* owner) { UNBUILT; }
+void DecorationUnitItem::Init(const Shared<DecorationItem>& decoration, Ptr<PopupSelectDecoration> owner) { UNBUILT; }
 void UIWindowSelectDecoration::OpenFor(int filterDecorationType,
                                        std::function<void(Shared<DecorationItem>)> resultCallback) {
     UNBUILT;

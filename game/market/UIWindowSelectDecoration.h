@@ -27,7 +27,7 @@ public:
     Shared<DecorationItem> item;
     bool placed = false;
 
-    void Init(const Shared<DecorationItem>& decoration, PopupSelectDecoration* owner);
+    void Init(const Shared<DecorationItem>& decoration, Ptr<PopupSelectDecoration> owner);
 };
 
 class UIWindowSelectDecoration : public UIWindow {

@@ -1,7 +1,7 @@
 #include "game/market/UIWindowTopOwner.h"
 
 FIELDS(UIWindowTopOwner, BASE(UIWindow))
-UIWindowTopOwner* UIWindowTopOwner::TryOpenWithData() { return UNBUILT; }
+Ptr<UIWindowTopOwner> UIWindowTopOwner::TryOpenWithData() { return UNBUILT; }
 
 FIELDS(UITopOwnerView, BASE(UIView), scrollView, listTop100)
 OPERATIONS(UITopOwnerView, LoadTop100, LoadTab, OnBtnTop)

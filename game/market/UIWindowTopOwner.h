@@ -7,7 +7,7 @@ struct StatisticsTopOwnerItem;
 class UIWindowTopOwner : public UIWindow {
 public:
     UIWindowTopOwner() { viewAssetPath = "ui/market/UITopOwnerView"; }
-    UIWindowTopOwner* TryOpenWithData();
+    Ptr<UIWindowTopOwner> TryOpenWithData();
 };
 
 // Who owns the most items of the market.

@@ -23,8 +23,8 @@ OPERATIONS(UIViewItemDetail, OnClickBuyNow, OnClickForSale, OnCancelListForSale,
            OnValueChangeScrollListing, OnValueChangeScrollActivity, OnValueChangeScrollTopHolder, OnCLickView3D,
            OnCopyContractAddress, OnClickBtnName, OnClickBtnLevelConsumable, OnClickBtnHQLevelRequire, RefreshTopHolder,
            RefreshTActivity)
-UIWindowViewItemDetail* UIWindowViewItemDetail::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
-                                                                bool needGetBestPrice) {
+Ptr<UIWindowViewItemDetail> UIWindowViewItemDetail::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
+                                                                    bool needGetBestPrice) {
     return UNBUILT;
 }
 void UIViewItemDetail::OnOpen() { UNBUILT; }
@@ -42,9 +42,9 @@ void UIViewItemDetail::SortListing() { UNBUILT; }
 void UIViewItemDetail::OnValueChangeScrollListing() { UNBUILT; }
 void UIViewItemDetail::OnValueChangeScrollActivity() { UNBUILT; }
 void UIViewItemDetail::OnValueChangeScrollTopHolder() { UNBUILT; }
-void UIViewItemDetail::OnBtnWeek(Toggle* toggle) { UNBUILT; }
-void UIViewItemDetail::OnBtnMonth(Toggle* toggle) { UNBUILT; }
-void UIViewItemDetail::OnBtnYear(Toggle* toggle) { UNBUILT; }
+void UIViewItemDetail::OnBtnWeek(Ptr<Toggle> toggle) { UNBUILT; }
+void UIViewItemDetail::OnBtnMonth(Ptr<Toggle> toggle) { UNBUILT; }
+void UIViewItemDetail::OnBtnYear(Ptr<Toggle> toggle) { UNBUILT; }
 void UIViewItemDetail::OnCLickView3D() { UNBUILT; }
 void UIViewItemDetail::OnCopyContractAddress() { UNBUILT; }
 void UIViewItemDetail::OnClickBtnName() { UNBUILT; }

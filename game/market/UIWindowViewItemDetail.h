@@ -22,7 +22,7 @@ public:
     bool NeedGetBestPrice = false;
 
     UIWindowViewItemDetail() { viewAssetPath = "ui/market/UIViewItemDetail"; }
-    UIWindowViewItemDetail* TryOpenWithData(const Shared<MarketPlaceItemData>& itemData, bool needGetBestPrice);
+    Ptr<UIWindowViewItemDetail> TryOpenWithData(const Shared<MarketPlaceItemData>& itemData, bool needGetBestPrice);
 };
 
 class UIViewItemDetail : public UIView {
@@ -89,9 +89,9 @@ public:
     void OnValueChangeScrollListing();
     void OnValueChangeScrollActivity();
     void OnValueChangeScrollTopHolder();
-    void OnBtnWeek(Toggle* toggle);
-    void OnBtnMonth(Toggle* toggle);
-    void OnBtnYear(Toggle* toggle);
+    void OnBtnWeek(Ptr<Toggle> toggle);
+    void OnBtnMonth(Ptr<Toggle> toggle);
+    void OnBtnYear(Ptr<Toggle> toggle);
     void OnCLickView3D();
     void OnCopyContractAddress();
     void OnClickBtnName();

@@ -8,7 +8,7 @@
 FIELDS(UIWindownDetailConsumable, BASE(UIWindow), SelectedItem)
 FIELDS(UIDetailConsumable, BASE(UIView), txtTitle, txtRarity, iconRarity, borderRarity, efficeRarity, iconConsumable,
        bigIconConsumable, cooldownConsumable, statConsumable, configItem, marketItem)
-UIWindownDetailConsumable* UIWindownDetailConsumable::TryOpenWithData(const Shared<MarketPlaceItemData>& item) {
+Ptr<UIWindownDetailConsumable> UIWindownDetailConsumable::TryOpenWithData(const Shared<MarketPlaceItemData>& item) {
     return UNBUILT;
 }
 void UIDetailConsumable::OnOpen() { UNBUILT; }

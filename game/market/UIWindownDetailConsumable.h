@@ -14,7 +14,7 @@ public:
     Shared<MarketPlaceItemData> SelectedItem;
 
     UIWindownDetailConsumable() { viewAssetPath = "ui/market/UIDetailConsumable"; }
-    UIWindownDetailConsumable* TryOpenWithData(const Shared<MarketPlaceItemData>& item);
+    Ptr<UIWindownDetailConsumable> TryOpenWithData(const Shared<MarketPlaceItemData>& item);
 };
 
 class UIDetailConsumable : public UIView {

@@ -9,8 +9,8 @@ FIELDS(UIWindownTrainingCapsule, BASE(UIWindow), ItemData)
 FIELDS(PopupTrainingCapsule, BASE(UIView), txtContent, btnCancel, btnClose, btnUse, btnGoToArmy, askObj, goToArmyObj,
        itemData, isUsed)
 OPERATIONS(PopupTrainingCapsule, OnUse, OnGoToArmy)
-UIWindownTrainingCapsule* UIWindownTrainingCapsule::TryOpen(const Shared<MarketPlaceItemData>& itemData,
-                                                            std::function<void()> onUseItemSuccess) {
+Ptr<UIWindownTrainingCapsule> UIWindownTrainingCapsule::TryOpen(const Shared<MarketPlaceItemData>& itemData,
+                                                                std::function<void()> onUseItemSuccess) {
     return UNBUILT;
 }
 void PopupTrainingCapsule::OnOpen() { UNBUILT; }

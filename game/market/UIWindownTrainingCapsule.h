@@ -12,8 +12,8 @@ public:
     std::function<void()> OnUseItemSuccess;
 
     UIWindownTrainingCapsule() { viewAssetPath = "ui/market/PopupTrainingCapsule"; }
-    UIWindownTrainingCapsule* TryOpen(const Shared<MarketPlaceItemData>& itemData,
-                                      std::function<void()> onUseItemSuccess);
+    Ptr<UIWindownTrainingCapsule> TryOpen(const Shared<MarketPlaceItemData>& itemData,
+                                          std::function<void()> onUseItemSuccess);
 };
 
 class PopupTrainingCapsule : public UIView {

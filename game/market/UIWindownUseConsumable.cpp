@@ -6,9 +6,9 @@
 
 FIELDS(UIWindownUseConsumable, BASE(UIWindow), ListData, Type, ObjectId)
 FIELDS(PopupUseConsumable, BASE(UIView), txtTitle, loopGridView, isInitListGridView, listConsumable, objId)
-UIWindownUseConsumable* UIWindownUseConsumable::TryOpen(const List<Shared<MarketPlaceItemData>>& listData, int type,
-                                                        const std::string& objId,
-                                                        std::function<void()> onUseItemSuccess) {
+Ptr<UIWindownUseConsumable> UIWindownUseConsumable::TryOpen(const List<Shared<MarketPlaceItemData>>& listData, int type,
+                                                            const std::string& objId,
+                                                            std::function<void()> onUseItemSuccess) {
     return UNBUILT;
 }
 void PopupUseConsumable::OnOpen() { UNBUILT; }

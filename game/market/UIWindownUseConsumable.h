@@ -13,8 +13,8 @@ public:
     std::string ObjectId;
 
     UIWindownUseConsumable() { viewAssetPath = "ui/market/PopupUseConsumable"; }
-    UIWindownUseConsumable* TryOpen(const List<Shared<MarketPlaceItemData>>& listData, int type,
-                                    const std::string& objId, std::function<void()> onUseItemSuccess);
+    Ptr<UIWindownUseConsumable> TryOpen(const List<Shared<MarketPlaceItemData>>& listData, int type,
+                                        const std::string& objId, std::function<void()> onUseItemSuccess);
 };
 
 class PopupUseConsumable : public UIView {

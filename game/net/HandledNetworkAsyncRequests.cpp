@@ -22,17 +22,17 @@ static void AnswerOffline(const ResponseCallback& callback) {
 }
 // The same road for a text that stays as it is.
 static void SendText(const char* name, const std::string& json, const ResponseCallback& callback) {
-    auto* handler = Network::Handler();
+    auto handler = Network::Handler();
     handler ? handler->StartRequest(name, json, callback) : AnswerOffline(callback);
 }
 void HandledNetworkAsyncRequests::Send(const char* name, const Shared<DataPacket>& packet,
                                        const ResponseCallback& callback, bool spinner, bool blockInput) {
-    auto* handler = Network::Handler();
+    auto handler = Network::Handler();
     handler ? handler->StartRequest(name, packet, callback, spinner, blockInput) : AnswerOffline(callback);
 }
 void HandledNetworkAsyncRequests::SendAside(const std::string& name, const Shared<DataPacket>& packet,
                                             const ResponseCallback& callback, const std::string& key) {
-    auto* handler = Network::Handler();
+    auto handler = Network::Handler();
     handler ? handler->StartAsyncRequest(name, packet, callback, key) : AnswerOffline(callback);
 }
 void HandledNetworkAsyncRequests::Request(const std::string& messageType, const Shared<DataPacket>& packet,
@@ -67,12 +67,12 @@ void HandledNetworkAsyncRequests::RequestSocialLink(const std::string& endpoint,
     Send(endpoint.c_str(), New<DataPacket>(Json::Parse(token, "the provider's answer")), callback, false, false);
 }
 
-void HandledNetworkAsyncRequests::RequestEnvironmentPurchase(Velmo::Building* building, ResponseCallback callback,
+void HandledNetworkAsyncRequests::RequestEnvironmentPurchase(Ptr<Velmo::Building> building, ResponseCallback callback,
                                                              const std::string& specID,
                                                              const std::string& decorationId) {
     UNBUILT;
 }
-void HandledNetworkAsyncRequests::RequestEnvironmentUpgrade(Velmo::Building* building, ResponseCallback callback,
+void HandledNetworkAsyncRequests::RequestEnvironmentUpgrade(Ptr<Velmo::Building> building, ResponseCallback callback,
                                                             bool instantUpgrade) {
     UNBUILT;
 }

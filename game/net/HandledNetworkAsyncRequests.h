@@ -38,9 +38,9 @@ public:
     void ValidateTwoFactorAuth(const std::string& code, ResponseCallback callback = {});
     void RequestSocialLink(const std::string& endpoint, const std::string& token, ResponseCallback callback = {});
 
-    void RequestEnvironmentPurchase(Velmo::Building* building, ResponseCallback callback = {},
+    void RequestEnvironmentPurchase(Ptr<Velmo::Building> building, ResponseCallback callback = {},
                                     const std::string& specID = "", const std::string& decorationId = "");
-    void RequestEnvironmentUpgrade(Velmo::Building* building, ResponseCallback callback = {},
+    void RequestEnvironmentUpgrade(Ptr<Velmo::Building> building, ResponseCallback callback = {},
                                    bool instantUpgrade = false);
     void RequestMultipleWallUpgrade(const List<std::string>& _walls, ResponseCallback callback = {},
                                     bool useCash = true);

@@ -9,8 +9,8 @@ class UnhandledNetworkAsyncRequests;
 // How the rest of the game reaches the game server. Requests with an answer can always be made: without a connection
 // they are answered with a failure. The others are none then.
 struct Network {
-    static NetworkConnector* Connector();
-    static HandledNetworkAsyncRequests* HandledRequest();      // requests with an answer
-    static UnhandledNetworkAsyncRequests* UnhandledRequest();  // requests without one
-    static NetworkAsyncHandler* Handler();
+    static Ptr<NetworkConnector> Connector();
+    static Ptr<HandledNetworkAsyncRequests> HandledRequest();      // requests with an answer
+    static Ptr<UnhandledNetworkAsyncRequests> UnhandledRequest();  // requests without one
+    static Ptr<NetworkAsyncHandler> Handler();
 };

@@ -19,7 +19,7 @@ static void Stamp(DataPacket& packet) {
 }
 
 static void LiftWait() {
-    if (auto* wait = GameUI::ServerWait()) wait->Hide();
+    if (auto wait = GameUI::ServerWait()) wait->Hide();
 }
 
 // ---- One at a time -------------------------------------------------------------------------------------------------
@@ -51,9 +51,9 @@ void NetworkAsyncHandler::StartRequest(const std::string& requestName, const std
         showSpinner = showWaitSpinner;
         lastOnGoingCoroutine.Stop();
         lastOnGoingCoroutine = StartRoutine(WatchTime());
-        if (auto* wait = blockInput ? GameUI::ServerWait() : nullptr) wait->BlockInput();
+        if (auto wait = blockInput ? GameUI::ServerWait() : nullptr) wait->BlockInput();
     }
-    auto* connector = Network::Connector();
+    auto connector = Network::Connector();
     connector->StartRoutine(connector->DelayedSend(requestName, json));
 }
 
@@ -61,7 +61,7 @@ Routine NetworkAsyncHandler::WatchTime() {
     constexpr float Patience = 2;  // seconds without a spinner
     co_await Seconds(Patience);
     if (isRequesting && showSpinner)
-        if (auto* wait = GameUI::ServerWait()) wait->Show();
+        if (auto wait = GameUI::ServerWait()) wait->Show();
     co_await Seconds(float(TimeoutSeconds) - Patience);
     if (!isRequesting) co_return;
     LiftWait();
@@ -112,21 +112,21 @@ void NetworkAsyncHandler::HandleResponse(const std::string& eventName, const Jso
 
 // ---- What the player sees of it ------------------------------------------------------------------------------------
 
-ServerWaitCtrl* ServerWaitCtrl::Show() {
+Ptr<ServerWaitCtrl> ServerWaitCtrl::Show() {
     UILoadingIndicator::Show();
     return this;
 }
-ServerWaitCtrl* ServerWaitCtrl::Hide() {
+Ptr<ServerWaitCtrl> ServerWaitCtrl::Hide() {
     EnableInput();
     UILoadingIndicator::Hide();
     return this;
 }
-ServerWaitCtrl* ServerWaitCtrl::EnableInput() {
+Ptr<ServerWaitCtrl> ServerWaitCtrl::EnableInput() {
     SystemController::InputAllowed = true;
     if (blocker) blocker->SetActive(false);
     return this;
 }
-ServerWaitCtrl* ServerWaitCtrl::BlockInput() {
+Ptr<ServerWaitCtrl> ServerWaitCtrl::BlockInput() {
     SystemController::InputAllowed = false;
     if (blocker) blocker->SetActive(true);
     return this;

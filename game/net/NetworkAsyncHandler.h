@@ -35,8 +35,8 @@ class ServerWaitCtrl : public Component {
 public:
     Ref<SceneObject> blocker;  // swallows every touch while active
 
-    ServerWaitCtrl* Show();
-    ServerWaitCtrl* Hide();
-    ServerWaitCtrl* EnableInput();
-    ServerWaitCtrl* BlockInput();
+    Ptr<ServerWaitCtrl> Show();
+    Ptr<ServerWaitCtrl> Hide();
+    Ptr<ServerWaitCtrl> EnableInput();
+    Ptr<ServerWaitCtrl> BlockInput();
 };

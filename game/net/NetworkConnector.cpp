@@ -16,17 +16,18 @@ FIELDS(NewHeroUnlock, id, attachedWeapon)
 Ref<NetworkConnector> NetworkConnector::current;
 Lasting<Event<>> NetworkConnector::OnDisconnected;
 
-NetworkConnector* Network::Connector() { return NetworkConnector::current; }
-HandledNetworkAsyncRequests* Network::HandledRequest() {
+Ptr<NetworkConnector> Network::Connector() { return NetworkConnector::current; }
+Ptr<HandledNetworkAsyncRequests> Network::HandledRequest() {
     // Without a connection it answers every request with a failure.
     static HandledNetworkAsyncRequests offline;
-    auto* connected = NetworkConnector::current ? NetworkConnector::current->HandledAsyncRequests.Get() : nullptr;
-    return connected ? connected : &offline;
+    auto connected = NetworkConnector::current ? NetworkConnector::current->HandledAsyncRequests.Get() : nullptr;
+    if (connected) return connected;
+    return &offline;
 }
-UnhandledNetworkAsyncRequests* Network::UnhandledRequest() {
+Ptr<UnhandledNetworkAsyncRequests> Network::UnhandledRequest() {
     return NetworkConnector::current ? NetworkConnector::current->UnhandledAsyncRequests.Get() : nullptr;
 }
-NetworkAsyncHandler* Network::Handler() {
+Ptr<NetworkAsyncHandler> Network::Handler() {
     return NetworkConnector::current ? NetworkConnector::current->AsyncHandler.Get() : nullptr;
 }
 

@@ -18,7 +18,7 @@ int Rules::ArmySize(const List<UnitData>& units, const std::function<int(int uni
 }
 
 void Rules::AddUnits(List<UnitData>& units, int id, int amount) {
-    if (auto* known = units.Find([&](auto& unit) { return unit.id == id; })) {
+    if (auto known = units.Find([&](auto& unit) { return unit.id == id; })) {
         known->amount += amount;
         return;
     }

@@ -42,25 +42,25 @@ static constexpr PerkRow perks[] = {
     {VipPerkEnum::PremiumBuildersAvailable, nullptr, &Level::premiumBuilders, false, false},
 };
 
-static const PerkRow* Find(VipPerkEnum perk) {
+static Ptr<const PerkRow> Find(VipPerkEnum perk) {
     for (auto& entry : perks)
         if (entry.perk == perk) return &entry;
     return nullptr;
 }
 
 bool Rules::IsPremiumPerk(VipPerkEnum perk) {
-    auto* found = Find(perk);
+    auto found = Find(perk);
     return !found || !found->free;
 }
 
 float Rules::PerkValue(VipPerkEnum perk, const Level& level) {
-    auto* found = Find(perk);
+    auto found = Find(perk);
     return !found ? 0 : found->part ? level.*found->part : float(level.*found->whole);
 }
 
 // The files give most perks of premium in rows of their own.
 float Rules::PerkValue(const ServerVipDataClass& vip, VipPerkEnum perk, int level, bool premium) {
-    auto* found = Find(perk);
+    auto found = Find(perk);
     if (!found || vip.levels.Empty() || (!found->free && !premium)) return 0;
     int row = Clamp(level, 0, vip.levels.Count() - 1);
     if (perk == VipPerkEnum::PremiumBuildersAvailable)

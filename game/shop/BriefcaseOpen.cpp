@@ -19,13 +19,13 @@ void BriefcaseOpen::OnEnabled() { UNBUILT; }
 void BriefcaseOpen::OnDisabled() { UNBUILT; }
 void BriefcaseOpen::OnFrame() { UNBUILT; }
 void BriefcaseOpen::OrientationChangeEventRaised() { UNBUILT; }
-void BriefcaseOpen::OnSetCorrectBriefcase(const std::string& mesh, Texture* texture) { UNBUILT; }
+void BriefcaseOpen::OnSetCorrectBriefcase(const std::string& mesh, Ptr<Texture> texture) { UNBUILT; }
 void BriefcaseOpen::OnTapBriefcase(ChestType rareType, bool nextLevel) { UNBUILT; }
 void BriefcaseOpen::OnOpenBriefcase() { UNBUILT; }
 void BriefcaseOpen::OnChangeEffect(ChestType effect, bool changeSound) { UNBUILT; }
 void BriefcaseOpen::OnCompletedBriefcaseOpen() { UNBUILT; }
 
-void CardInfoCards::Initialize(bool shouldShow, int cardAmount, Sprite* cardVisual) { UNBUILT; }
+void CardInfoCards::Initialize(bool shouldShow, int cardAmount, Ptr<Sprite> cardVisual) { UNBUILT; }
 
 void CardInfoCashPack::Initialize(bool shouldShow, int amount) { UNBUILT; }
 

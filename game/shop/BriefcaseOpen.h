@@ -20,7 +20,7 @@ public:
     void OnDisabled() override;
     void OnFrame() override;
     void OrientationChangeEventRaised();
-    void OnSetCorrectBriefcase(const std::string& mesh, Texture* texture);
+    void OnSetCorrectBriefcase(const std::string& mesh, Ptr<Texture> texture);
     void OnTapBriefcase(ChestType rareType, bool nextLevel);
     void OnOpenBriefcase();
     void OnChangeEffect(ChestType effect, bool changeSound);
@@ -44,7 +44,7 @@ public:
     Ref<Image> Card;
     Ref<IntTextValue> cardsAmountText;
 
-    void Initialize(bool shouldShow, int cardAmount, Sprite* cardVisual);
+    void Initialize(bool shouldShow, int cardAmount, Ptr<Sprite> cardVisual);
 };
 class CardInfoCashPack : public CardInfoBase {
 public:

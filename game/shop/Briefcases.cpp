@@ -17,7 +17,7 @@ void UIBriefcaseThemeReferences::SetTheme(ShopBriefcaseThemeType themeType) { UN
 
 std::optional<int64_t> UIBriefcaseItem::FreeIn() const { return UNBUILT; }
 void UIBriefcaseItem::OnEnabled() { UNBUILT; }
-void UIBriefcaseItem::Init(ChestData* chest) { UNBUILT; }
+void UIBriefcaseItem::Init(Ptr<ChestData> chest) { UNBUILT; }
 void UIBriefcaseItem::Refresh() { UNBUILT; }
 void UIBriefcaseItem::RefreshFreeChest() { UNBUILT; }
 void UIBriefcaseItem::OpenInfo() { UNBUILT; }

@@ -59,7 +59,7 @@ public:
 
     std::optional<int64_t> FreeIn() const;
     void OnEnabled() override;
-    void Init(ChestData* chest);
+    void Init(Ptr<ChestData> chest);
     void Refresh();
     void RefreshFreeChest();
     void OpenInfo();

@@ -16,7 +16,8 @@ void UIGrowthColumn::SetClaimedState() { UNBUILT; }
 void UIGrowthColumn::Claim() { UNBUILT; }
 void UIGrowthColumn::OnClaimGrowthFundResponse(HandledNetworkResponse& response) { UNBUILT; }
 
-void UIGrowthDeal::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+void UIGrowthDeal::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
+                        bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
     UNBUILT;
 }

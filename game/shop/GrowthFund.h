@@ -21,7 +21,7 @@ public:
 
     Shared<GrowthItem> _data;
 
-    SceneObject* MovableContainer() const { return _movableContainer; }
+    Ptr<SceneObject> MovableContainer() const { return _movableContainer; }
     void Init(int index);
     void SetClaimedState();
     void Claim();
@@ -40,7 +40,7 @@ public:
     Ref<UIRect> _columnParent;
     bool _updateLine = false;
 
-    void Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
+    void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
     void OnFrame() override;
     void OnProcessInappResponse(const Json& answer) override;
     void SetColumnData();
@@ -68,7 +68,7 @@ public:
     VendorChestState_State currentState = VendorChestState_State::Closed;
 
     void OnCreated() override;
-    void SetChest(ChestData* chest) { _data = chest; }
+    void SetChest(Ptr<ChestData> chest) { _data = chest; }
     void SetState(VendorChestState_State state);
     void ShowPossibleRewards();
 };

@@ -5,7 +5,7 @@
 void RewardItemUtility::ReceiveItemsFromServer(const Json& json) { UNBUILT; }
 void RewardItemUtility::AddToInventory(const std::string& itemId, int itemsAmount, const std::string& forceType,
                                        bool showRewardNotification, bool showFlyingContainer,
-                                       SceneObject* startingPoint, JobTargetCamera startingPointCamera,
+                                       Ptr<SceneObject> startingPoint, JobTargetCamera startingPointCamera,
                                        bool addToNewItems) {
     UNBUILT;
 }
@@ -18,7 +18,7 @@ void RewardItemUtility::AddAttachment(const std::string& serverId, int level, co
                                       const std::string& element, bool needRecalib) {
     UNBUILT;
 }
-Sprite* RewardItemUtility::GetItemVisual(const std::string& itemType, const std::string& itemId) { return UNBUILT; }
-Sprite* RewardItemUtility::GetItemVisual(const std::string& id) { return UNBUILT; }
+Ptr<Sprite> RewardItemUtility::GetItemVisual(const std::string& itemType, const std::string& itemId) { return UNBUILT; }
+Ptr<Sprite> RewardItemUtility::GetItemVisual(const std::string& id) { return UNBUILT; }
 std::string RewardItemUtility::GetRewardType(const std::string& id) { return UNBUILT; }
 Shared<ServerCollectionItem> RewardItemUtility::GetRewardServerData(int id) { return UNBUILT; }

@@ -10,15 +10,15 @@ struct RewardItemUtility {
     static void ReceiveItemsFromServer(const Json& json);
     static void AddToInventory(const std::string& itemId, int itemsAmount, const std::string& forceType = "",
                                bool showRewardNotification = false, bool showFlyingContainer = false,
-                               SceneObject* startingPoint = nullptr,
+                               Ptr<SceneObject> startingPoint = nullptr,
                                JobTargetCamera startingPointCamera = JobTargetCamera(0), bool addToNewItems = false);
     static void AddToInventory(const List<std::string>& items, int itemsAmount, const std::string& forceType = "");
     static void AddAttachment(const std::string& serverId, int level, const std::string& rarity, int attachmentId,
                               const std::string& type, bool showRewardNotification,
                               const List<Shared<AttachmentServerData_SubStat>>& subStats, const std::string& element,
                               bool needRecalib = false);
-    static Sprite* GetItemVisual(const std::string& itemType, const std::string& itemId);
-    static Sprite* GetItemVisual(const std::string& id);
+    static Ptr<Sprite> GetItemVisual(const std::string& itemType, const std::string& itemId);
+    static Ptr<Sprite> GetItemVisual(const std::string& id);
     static std::string GetRewardType(const std::string& id);
     static Shared<ServerCollectionItem> GetRewardServerData(int id);
 };

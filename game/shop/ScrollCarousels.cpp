@@ -50,7 +50,7 @@ void UpgradeScene::OnInitPreviewItems(const List<UpgradeCell>& list) { UNBUILT; 
 void WheelScene::OnInitWheelPreviewItems(const List<WheelCell>& list) { UNBUILT; }
 void WheelScene::OnForceUpdate() { UNBUILT; }
 
-void SimpleScrollItem::OnInit(const std::string& desc, const std::string& level, Sprite* sprite, Color backColor,
+void SimpleScrollItem::OnInit(const std::string& desc, const std::string& level, Ptr<Sprite> sprite, Color backColor,
                               bool locked, int highlightIndex, const std::string& time, bool completed) {
     UNBUILT;
 }

@@ -114,6 +114,6 @@ public:
     Ref<Image> icon, iconBackground;
     Ref<SceneObject> completedContainer;
 
-    void OnInit(const std::string& desc, const std::string& level, Sprite* sprite, Color backColor, bool locked,
+    void OnInit(const std::string& desc, const std::string& level, Ptr<Sprite> sprite, Color backColor, bool locked,
                 int highlightIndex, const std::string& time, bool completed);
 };

@@ -16,8 +16,8 @@ Ref<ShopBuildingRenderer> ShopBuildingRenderer::instance;
 void ShopRenderer::OnCreated() { UNBUILT; }
 
 void ShopBuildingRenderer::OnCreated() { UNBUILT; }
-UIBuildingRendererUtil* ShopBuildingRenderer::GetRendererByType(BuildingType type, const std::string& buildingID,
-                                                                int level, bool showOnLoad) {
+Ptr<UIBuildingRendererUtil> ShopBuildingRenderer::GetRendererByType(BuildingType type, const std::string& buildingID,
+                                                                    int level, bool showOnLoad) {
     return UNBUILT;
 }
 void ShopBuildingRenderer::RemoveRendererDependecy(BuildingType type, const std::string& buildingID) { UNBUILT; }
@@ -26,7 +26,7 @@ void ShopBuildingRenderer::DisableAll() { UNBUILT; }
 void ShopGridLayout::RefreshLayouts() { UNBUILT; }
 void ShopGridLayout::SetLayoutType(ShopGridLayout_LayoutType type) { UNBUILT; }
 void ShopGridLayout::RefreshContentDimension() { UNBUILT; }
-void ShopGridLayout::HELPER_refresh_content(GridLayout* grid) { UNBUILT; }
+void ShopGridLayout::HELPER_refresh_content(Ptr<GridLayout> grid) { UNBUILT; }
 
 void ShopItemOrder::Initialize(ShopGridLayout_LayoutType type) { UNBUILT; }
 

@@ -25,8 +25,8 @@ public:
     static Ref<ShopBuildingRenderer> instance;
 
     void OnCreated() override;
-    UIBuildingRendererUtil* GetRendererByType(BuildingType type, const std::string& buildingID, int level,
-                                              bool showOnLoad);
+    Ptr<UIBuildingRendererUtil> GetRendererByType(BuildingType type, const std::string& buildingID, int level,
+                                                  bool showOnLoad);
     void RemoveRendererDependecy(BuildingType type, const std::string& buildingID);
     void DisableAll();
 };
@@ -48,7 +48,7 @@ public:
     void RefreshLayouts();
     void SetLayoutType(ShopGridLayout_LayoutType type);
     void RefreshContentDimension();
-    void HELPER_refresh_content(GridLayout* grid);
+    void HELPER_refresh_content(Ptr<GridLayout> grid);
 };
 
 class ShopItemOrder : public Component {

@@ -14,7 +14,7 @@ FIELDS(UIButtonShopShield, BASE(UIButtonShopItem), _itemData, _textTitle, _textP
 OPERATIONS(UIButtonShopShield, OnPurchaseShield)
 FIELDS(ShopItemBuilding)
 
-Sprite* ShopItemShieldData::resourceIcon() const { return UNBUILT; }
+Ptr<Sprite> ShopItemShieldData::resourceIcon() const { return UNBUILT; }
 void ShopItemShieldData::ParseServerData(const ServerShieldData& data) {
     _name = data.name;
     _time = data.time;

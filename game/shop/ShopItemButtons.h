@@ -20,7 +20,7 @@ public:
     int _rubies = 0;
     ShieldType type = ShieldType::_none;
 
-    Sprite* resourceIcon() const;
+    Ptr<Sprite> resourceIcon() const;
     void ParseServerData(const ServerShieldData& data);
     static ShieldType ShieldNameToType(const std::string& name);
 };

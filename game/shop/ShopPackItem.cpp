@@ -33,7 +33,8 @@ FIELDS(ShopScrollData, shopScrollType)
 std::string ShopPackBase::packID() const { return UNBUILT; }
 void ShopPackBase::OnEnabled() { UNBUILT; }
 void ShopPackBase::OnFrame() { UNBUILT; }
-void ShopPackBase::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+void ShopPackBase::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
+                        bool logToAnalytics) {
     UNBUILT;
 }
 void ShopPackBase::OnBuyPack() { UNBUILT; }
@@ -44,7 +45,8 @@ void ShopPackItem::OnDisabled() {
     ShopPackBase::OnDisabled();
     UNBUILT;
 }
-void ShopPackItem::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
+                        bool logToAnalytics) {
     ShopPackBase::Init(inAppData, data, logToAnalytics);
     UNBUILT;
 }
@@ -53,11 +55,11 @@ void ShopPackItem::OnProcessInappResponse(const Json& answer) { UNBUILT; }
 void ShopPackItem::CreateItems() { UNBUILT; }
 void ShopPackItem::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items) { UNBUILT; }
 void ShopPackItem::ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product) { UNBUILT; }
-void ShopPackItem::OnInitServerPack(InAppPurchaseOfferData* offer) { UNBUILT; }
-void ShopPackItem::LoadBackgroundGraphic(const std::string& id, InAppPurchaseOfferData* offer) { UNBUILT; }
+void ShopPackItem::OnInitServerPack(Ptr<InAppPurchaseOfferData> offer) { UNBUILT; }
+void ShopPackItem::LoadBackgroundGraphic(const std::string& id, Ptr<InAppPurchaseOfferData> offer) { UNBUILT; }
 void ShopPackItem::OnCloseDeal() { UNBUILT; }
 
-void ShopPackItemLeague::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data,
+void ShopPackItemLeague::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                               bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
     UNBUILT;
@@ -65,7 +67,8 @@ void ShopPackItemLeague::Init(InAppPurchaseOfferData* inAppData, const Shared<Sh
 void ShopPackItemLeague::TogggleLimitedTimeOverlay(bool state, int64_t expire) { UNBUILT; }
 
 void ShopPackItemVIP::OnFrame() { UNBUILT; }
-void ShopPackItemVIP::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+void ShopPackItemVIP::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
+                           bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
     UNBUILT;
 }
@@ -75,7 +78,7 @@ void ShopPackItemVIP::OnPurchasePremium() { UNBUILT; }
 void ShopPackItemVIP::OnRefreshVIP() { UNBUILT; }
 void ShopPackItemVIP::OnRefreshPrices() { UNBUILT; }
 
-Image* ShopPackSubItem::itemSprite() const { return UNBUILT; }
+Ptr<Image> ShopPackSubItem::itemSprite() const { return UNBUILT; }
 void ShopPackSubItem::OnInit(const Shared<CollectionItem>& data, const std::string& amount, const std::string& value,
                              int levelValue, bool showGroupIcon) {
     UNBUILT;
@@ -85,4 +88,4 @@ void ShopPackSubItem::OnInit(const Shared<CollectionItem>& data, int amount, con
     UNBUILT;
 }
 void ShopPackSubItem::InitBuilding(int id) { UNBUILT; }
-void ShopPackSubItem::OnButtonPress(SceneObject* origin) { UNBUILT; }
+void ShopPackSubItem::OnButtonPress(Ptr<SceneObject> origin) { UNBUILT; }

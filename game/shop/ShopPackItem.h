@@ -50,7 +50,7 @@ public:
     std::string packID() const;
     void OnEnabled() override;
     void OnFrame() override;
-    virtual void Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics);
+    virtual void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics);
     virtual void OnBuyPack();
 };
 
@@ -87,15 +87,15 @@ public:
     bool hasGearSet() const;
     bool containsGear() const;
     void OnDisabled() override;
-    void Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
+    void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
     void OnBuyPack() override;
     virtual void OnProcessInappResponse(const Json& answer);
     virtual void CreateItems();
     virtual void CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items);
     virtual void OnHidden() {}
     void ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product);
-    void OnInitServerPack(InAppPurchaseOfferData* offer);
-    void LoadBackgroundGraphic(const std::string& id, InAppPurchaseOfferData* offer);
+    void OnInitServerPack(Ptr<InAppPurchaseOfferData> offer);
+    void LoadBackgroundGraphic(const std::string& id, Ptr<InAppPurchaseOfferData> offer);
     void OnCloseDeal();
 };
 
@@ -107,7 +107,7 @@ public:
     Ref<UILeagueBadge> badge;
     Ref<Label> promotedTo;
 
-    void Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
+    void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
     void TogggleLimitedTimeOverlay(bool state, int64_t expire);
 };
 
@@ -129,7 +129,7 @@ public:
     float secondsSinceOpenView = 0;
 
     void OnFrame() override;
-    void Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
+    void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
     void OnInit(int level);
     void OnPurchasePack();
     void OnPurchasePremium();
@@ -156,13 +156,13 @@ public:
     bool _isBuilding = false;
     int _buildingId = 0;
 
-    Image* itemSprite() const;
+    Ptr<Image> itemSprite() const;
     void OnInit(const Shared<CollectionItem>& data, const std::string& amount, const std::string& value, int levelValue,
                 bool showGroupIcon = false);
     void OnInit(const Shared<CollectionItem>& data, int amount, const std::string& value, int levelValue,
                 bool showGroupIcon = false);
     void InitBuilding(int id);
-    void OnButtonPress(SceneObject* origin);
+    void OnButtonPress(Ptr<SceneObject> origin);
 };
 
 class ShopScrollData : public Component {

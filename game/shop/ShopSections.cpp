@@ -18,35 +18,36 @@ FIELDS(ShopSection, Type, Content, ShopItemPrefab, useServerSpecial, useCustom, 
 OPERATIONS(ShopSection, OnReCheckSection)
 FIELDS(ShopSectionMain, BASE(ShopSection))
 
-ShopMainSectionItem* ShopMainSectionItem::SetBuildingAvailability(bool state, int max, int current,
-                                                                  bool shouldGrayscale) {
+Ptr<ShopMainSectionItem> ShopMainSectionItem::SetBuildingAvailability(bool state, int max, int current,
+                                                                      bool shouldGrayscale) {
     return UNBUILT;
 }
-ShopMainSectionItem* ShopMainSectionItem::SetPrice(const std::string& amount, const std::string& currency) {
+Ptr<ShopMainSectionItem> ShopMainSectionItem::SetPrice(const std::string& amount, const std::string& currency) {
     return UNBUILT;
 }
-ShopMainSectionItem* ShopMainSectionItem::SetDescription(const std::string& amount, ResourceType resource) {
+Ptr<ShopMainSectionItem> ShopMainSectionItem::SetDescription(const std::string& amount, ResourceType resource) {
     return UNBUILT;
 }
-ShopMainSectionItem* ShopMainSectionItem::SetTitle(const std::string& text, bool showGems, bool showGameMoney) {
+Ptr<ShopMainSectionItem> ShopMainSectionItem::SetTitle(const std::string& text, bool showGems, bool showGameMoney) {
     return UNBUILT;
 }
-ShopMainSectionItem* ShopMainSectionItem::SetErrorText(bool state, const std::string& error) { return UNBUILT; }
+Ptr<ShopMainSectionItem> ShopMainSectionItem::SetErrorText(bool state, const std::string& error) { return UNBUILT; }
 
 int ShopBuildingItem::CurrentBuildingCount() const { return UNBUILT; }
 int ShopBuildingItem::MaximumTotalBuildingCount() const { return UNBUILT; }
 int ShopBuildingItem::CurrentLevelAvailableCount() const { return UNBUILT; }
 Shared<BuildingLevelData> ShopBuildingItem::levelData() const { return UNBUILT; }
-void ShopBuildingItem::Initialize(BuildingData* data, ShopSectionType section, bool isSpecialDecor) { UNBUILT; }
+void ShopBuildingItem::Initialize(Ptr<BuildingData> data, ShopSectionType section, bool isSpecialDecor) { UNBUILT; }
 void ShopBuildingItem::Initialize() {
     ShopMainSectionItem::Initialize();
     UNBUILT;
 }
 void ShopBuildingItem::OnClick() { UNBUILT; }
-ShopMainSectionItem* ShopBuildingItem::SetBuildingAvailability(bool state, int max, int current, bool shouldGrayscale) {
+Ptr<ShopMainSectionItem> ShopBuildingItem::SetBuildingAvailability(bool state, int max, int current,
+                                                                   bool shouldGrayscale) {
     return UNBUILT;
 }
-ShopMainSectionItem* ShopBuildingItem::SetDescription(const std::string& amount, ResourceType resource) {
+Ptr<ShopMainSectionItem> ShopBuildingItem::SetDescription(const std::string& amount, ResourceType resource) {
     return UNBUILT;
 }
 void ShopBuildingItem::Refresh() { UNBUILT; }
@@ -67,4 +68,4 @@ void ShopSection::Initialize(const List<Shared<ServerCollectionItem>>& shieldIte
 void ShopSection::InitSections() { UNBUILT; }
 void ShopSection::OnReCheckSection() { UNBUILT; }
 void ShopSection::Clear() { UNBUILT; }
-void ShopSection::ScrolllToItem(ShopMainSectionItem* item) { UNBUILT; }
+void ShopSection::ScrolllToItem(Ptr<ShopMainSectionItem> item) { UNBUILT; }

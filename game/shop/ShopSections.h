@@ -29,13 +29,13 @@ public:
 
     virtual void Initialize() {}
     virtual void OnClick() {}
-    virtual ShopMainSectionItem* SetBuildingAvailability(bool state, int max, int current, bool shouldGrayscale);
-    virtual ShopMainSectionItem* SetPrice(const std::string& amount, const std::string& currency);
-    virtual ShopMainSectionItem* SetDescription(const std::string& amount, ResourceType resource);
-    ShopMainSectionItem* SetTitle(const std::string& text, bool showGems = false, bool showGameMoney = false);
-    ShopMainSectionItem* SetErrorText(bool state, const std::string& error);
-    ShopMainSectionItem* SetTime(bool state, const std::string& time) { return this; }
-    ShopMainSectionItem* Done() { return this; }
+    virtual Ptr<ShopMainSectionItem> SetBuildingAvailability(bool state, int max, int current, bool shouldGrayscale);
+    virtual Ptr<ShopMainSectionItem> SetPrice(const std::string& amount, const std::string& currency);
+    virtual Ptr<ShopMainSectionItem> SetDescription(const std::string& amount, ResourceType resource);
+    Ptr<ShopMainSectionItem> SetTitle(const std::string& text, bool showGems = false, bool showGameMoney = false);
+    Ptr<ShopMainSectionItem> SetErrorText(bool state, const std::string& error);
+    Ptr<ShopMainSectionItem> SetTime(bool state, const std::string& time) { return this; }
+    Ptr<ShopMainSectionItem> Done() { return this; }
 };
 
 class ShopMainSectionItemReal : public ShopMainSectionItem {
@@ -62,11 +62,11 @@ public:
     bool MaximumBuildingCountBuilt() const { return CurrentBuildingCount() >= CurrentLevelAvailableCount(); }
     bool MoreLevelBuildingsCanBeBought() const { return CurrentBuildingCount() < CurrentLevelAvailableCount(); }
     Shared<BuildingLevelData> levelData() const;
-    void Initialize(BuildingData* data, ShopSectionType section, bool isSpecialDecor);
+    void Initialize(Ptr<BuildingData> data, ShopSectionType section, bool isSpecialDecor);
     void Initialize() override;
     void OnClick() override;
-    ShopMainSectionItem* SetBuildingAvailability(bool state, int max, int current, bool shouldGrayscale) override;
-    ShopMainSectionItem* SetDescription(const std::string& amount, ResourceType resource) override;
+    Ptr<ShopMainSectionItem> SetBuildingAvailability(bool state, int max, int current, bool shouldGrayscale) override;
+    Ptr<ShopMainSectionItem> SetDescription(const std::string& amount, ResourceType resource) override;
     void Refresh();
     void ShowInfo();
     void ToggleState(bool selected);
@@ -103,7 +103,7 @@ public:
     void InitSections();
     void OnReCheckSection();
     void Clear();
-    void ScrolllToItem(ShopMainSectionItem* item);
+    void ScrolllToItem(Ptr<ShopMainSectionItem> item);
 };
 
 class ShopSectionMain : public ShopSection {

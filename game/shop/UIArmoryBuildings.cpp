@@ -18,8 +18,8 @@ void UIArmoryBuildings_BuildingDetails::Build(bool isSwitchResource) { UNBUILT; 
 
 void UIArmoryBuildings::OnCreated() { UNBUILT; }
 void UIArmoryBuildings::OnEnabled() { UNBUILT; }
-ShopSection* UIArmoryBuildings::Open(ShopSectionType shopSection) { return UNBUILT; }
-void UIArmoryBuildings::InitBuildingDetails(BuildingData* data) { UNBUILT; }
+Ptr<ShopSection> UIArmoryBuildings::Open(ShopSectionType shopSection) { return UNBUILT; }
+void UIArmoryBuildings::InitBuildingDetails(Ptr<BuildingData> data) { UNBUILT; }
 void UIArmoryBuildings::Build() { UNBUILT; }
 void UIArmoryBuildings::Build1() { UNBUILT; }
 void UIArmoryBuildings::OpenBuildingDetails() { UNBUILT; }

@@ -45,13 +45,13 @@ public:
 
     void OnCreated() override;
     void OnEnabled() override;
-    ShopSection* Open(ShopSectionType shopSection);
+    Ptr<ShopSection> Open(ShopSectionType shopSection);
     void OpenResources() { Open(ShopSectionType::Resources); }
     void OpenArmy() { Open(ShopSectionType::Army); }
     void OpenDefenses() { Open(ShopSectionType::Defenses); }
     void OpenDecorations() { Open(ShopSectionType::Decor); }
     void OpenTraps() { Open(ShopSectionType::Traps); }
-    void InitBuildingDetails(BuildingData* data);
+    void InitBuildingDetails(Ptr<BuildingData> data);
     void Build();
     void Build1();
     void OpenBuildingDetails();

@@ -12,7 +12,7 @@ void UICarousell::OnFrame() { UNBUILT; }
 void UICarousell::ShowRewards() { UNBUILT; }
 void UICarousell::CheckForLootbox(const Shared<ChestItem>& item) { UNBUILT; }
 void UICarousell::RecheckLootboxes() { UNBUILT; }
-void UICarousell::InitSlotData(UIItemInfo* slot, const std::string& itemId, int amount, int level) { UNBUILT; }
+void UICarousell::InitSlotData(Ptr<UIItemInfo> slot, const std::string& itemId, int amount, int level) { UNBUILT; }
 void UICarousell::DoMovement() { UNBUILT; }
 void UICarousell::OnStoppedMoving() { UNBUILT; }
 void UICarousell::ResetAll() { UNBUILT; }

@@ -9,9 +9,9 @@ public:
     Ref<CanvasGroup> _backLight, _pingPongGlow;
     Ref<UIRect> _rect;
 
-    CanvasGroup* BackLight() const { return _backLight; }
-    CanvasGroup* PingPongGlow() const { return _pingPongGlow; }
-    UIRect* Rect() const { return _rect; }
+    Ptr<CanvasGroup> BackLight() const { return _backLight; }
+    Ptr<CanvasGroup> PingPongGlow() const { return _pingPongGlow; }
+    Ptr<UIRect> Rect() const { return _rect; }
 };
 
 class UICarousell : public Component {
@@ -44,7 +44,7 @@ public:
     void ShowRewards();
     void CheckForLootbox(const Shared<ChestItem>& item);
     void RecheckLootboxes();
-    void InitSlotData(UIItemInfo* slot, const std::string& itemId, int amount, int level);
+    void InitSlotData(Ptr<UIItemInfo> slot, const std::string& itemId, int amount, int level);
     void DoMovement();
     void OnStoppedMoving();
     void ResetAll();

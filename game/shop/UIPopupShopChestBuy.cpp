@@ -4,6 +4,6 @@ FIELDS(UIPopupShopChestBuy, BASE(UIWindow), _themeRefs, _chestImage, _name, _des
        _item)
 OPERATIONS(UIPopupShopChestBuy, OpenChanceInfo)
 
-void UIPopupShopChestBuy::Open(NewShopItem* item, std::function<void(bool)> callback) { UNBUILT; }
-void UIPopupShopChestBuy::Open(ChestData* data, std::function<void(bool)> callback) { UNBUILT; }
+void UIPopupShopChestBuy::Open(Ptr<NewShopItem> item, std::function<void(bool)> callback) { UNBUILT; }
+void UIPopupShopChestBuy::Open(Ptr<ChestData> data, std::function<void(bool)> callback) { UNBUILT; }
 void UIPopupShopChestBuy::OpenChanceInfo() { UNBUILT; }

@@ -20,7 +20,7 @@ public:
 
     using UIWindow::Open;
     UIPopupShopChestBuy() { viewAssetPath = "ui/shop/UIPopupShopChestBuy"; }
-    void Open(NewShopItem* item, std::function<void(bool)> callback);
-    void Open(ChestData* data, std::function<void(bool)> callback);
+    void Open(Ptr<NewShopItem> item, std::function<void(bool)> callback);
+    void Open(Ptr<ChestData> data, std::function<void(bool)> callback);
     void OpenChanceInfo();
 };

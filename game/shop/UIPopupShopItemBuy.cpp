@@ -3,7 +3,7 @@
 FIELDS(UIPopupShopItemBuy, BASE(UIWindow), textPrice, holderType, textHeader, currency, inventoryVisual)
 OPERATIONS(UIPopupShopItemBuy, OnButtonBuy)
 
-void UIPopupShopItemBuy::Open(NewShopItem* item, std::function<void(bool)> callback) { UNBUILT; }
+void UIPopupShopItemBuy::Open(Ptr<NewShopItem> item, std::function<void(bool)> callback) { UNBUILT; }
 void UIPopupShopItemBuy::OnButtonBuy() { UNBUILT; }
 void UIPopupShopItemBuy::Close() {
     UIWindow::Close();

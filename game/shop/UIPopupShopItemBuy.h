@@ -16,7 +16,7 @@ public:
 
     using UIWindow::Open;
     UIPopupShopItemBuy() { viewAssetPath = "ui/shop/UIPopupShopItemBuy"; }
-    void Open(NewShopItem* item, std::function<void(bool)> callback);
+    void Open(Ptr<NewShopItem> item, std::function<void(bool)> callback);
     void OnButtonBuy();
     void Close() override;
 };

@@ -17,7 +17,7 @@ FIELDS(UIRechargePack, BASE(ShopPackItem), _gemsToGain, _graphic, _containerNoti
 OPERATIONS(UIRechargePack, OnMainTimerEnded, ShowInfo)
 
 void RechargeDealSlotItem::Initialize(int index, const Shared<RechargeDealFingerprintDataLevelCardItem>& data,
-                                      UIRechargePack* pack, bool isCollected, int multiplayer,
+                                      Ptr<UIRechargePack> pack, bool isCollected, int multiplayer,
                                       std::optional<int64_t> timer) {
     UNBUILT;
 }
@@ -35,7 +35,8 @@ int UIRechargePack::Max() const { return _cardData->items.Last()->gems; }
 int UIRechargePack::SlotItemsDone() const {
     return _cardData->items.Where([&](auto& item) { return item->gems <= Current(); }).Count();
 }
-void UIRechargePack::Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) {
+void UIRechargePack::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
+                          bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
     UNBUILT;
 }

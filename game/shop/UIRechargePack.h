@@ -48,7 +48,7 @@ public:
     Ref<UIRechargePack> _pack;
     Shared<RechargeDealFingerprintDataLevelCardItem> _data;
 
-    void Initialize(int index, const Shared<RechargeDealFingerprintDataLevelCardItem>& data, UIRechargePack* pack,
+    void Initialize(int index, const Shared<RechargeDealFingerprintDataLevelCardItem>& data, Ptr<UIRechargePack> pack,
                     bool isCollected, int multiplayer, std::optional<int64_t> timer);
     void ClaimItem();
     void DoClaimAnim();
@@ -99,7 +99,7 @@ public:
     int Max() const;
     int SlotItemsDone() const;
     int BonusSlotsDone() const { return SlotItemsDone(); }
-    void Init(InAppPurchaseOfferData* inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
+    void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
     void OnBuyPack() override;
     void CreateItems() override {}
     void OnHidden() override;

@@ -17,7 +17,7 @@ void UIWheelSlot::Initialize(const Shared<ChestItem>& chestItem) { UNBUILT; }
 void UIWheelSlot::Initialize(const std::string& itemId) { UNBUILT; }
 void UIWheelSlot::ToggleHighlight(bool state, bool instant) { UNBUILT; }
 void UIWheelSlot::SpecialHighlight() { UNBUILT; }
-Sprite* UIWheelSlot::GetBackgroundSpriteByRarity(int rarity) { return UNBUILT; }
+Ptr<Sprite> UIWheelSlot::GetBackgroundSpriteByRarity(int rarity) { return UNBUILT; }
 
 void UIWheel::Initialize(UIWheel_WheelType type, const Shared<ChestItem>& prize, bool briefcaseOnly) { UNBUILT; }
 void UIWheel::OnInitBriefcase(const std::string& headerText) { UNBUILT; }

@@ -45,7 +45,7 @@ public:
     void Initialize(const std::string& itemId);
     void ToggleHighlight(bool state, bool instant);
     void SpecialHighlight();
-    Sprite* GetBackgroundSpriteByRarity(int rarity);
+    Ptr<Sprite> GetBackgroundSpriteByRarity(int rarity);
 };
 
 class UIWheel : public Component {

@@ -9,17 +9,17 @@ OPERATIONS(UIWindowBuyResources, OnButtonOk, OnButtonInv)
 
 void UIWindowBuyResources_PurchaseData::PayRubies() { UNBUILT; }
 void UIWindowBuyResources_PurchaseData::AddResources() { UNBUILT; }
-BuildingData* UIWindowBuyResources_PurchaseData::storageData() const {
+Ptr<BuildingData> UIWindowBuyResources_PurchaseData::storageData() const {
     return Database::Buildings()->GetStorageData(resourceType);
 }
 
-UIWindowBuyResources* UIWindowBuyResources::OpenSetData(ResourceType resType, int resAmount) { return UNBUILT; }
+Ptr<UIWindowBuyResources> UIWindowBuyResources::OpenSetData(ResourceType resType, int resAmount) { return UNBUILT; }
 void UIWindowBuyResources::Open() {
     UIWindow::Open();
     UNBUILT;
 }
 void UIWindowBuyResources::Open(ResourceType resType, int resAmount) { UNBUILT; }
-void UIWindowBuyResources::Open(Velmo::Environment* environment, bool fromShop) { UNBUILT; }
+void UIWindowBuyResources::Open(Ptr<Velmo::Environment> environment, bool fromShop) { UNBUILT; }
 void UIWindowBuyResources::Close() {
     UIWindow::Close();
     UNBUILT;

@@ -23,7 +23,7 @@ struct UIWindowBuyResources_PurchaseData {
 
     void PayRubies();
     void AddResources();
-    BuildingData* storageData() const;
+    Ptr<BuildingData> storageData() const;
 };
 
 // Buys the missing gold or oil.
@@ -42,11 +42,11 @@ public:
     int _resAmount = 0;
 
     UIWindowBuyResources() { viewAssetPath = "ui/shop/UIWindowBuyResources"; }
-    UIWindowBuyResources* OpenSetData(ResourceType resType, int resAmount);
+    Ptr<UIWindowBuyResources> OpenSetData(ResourceType resType, int resAmount);
     void Open() override;
     void Open(ResourceType resType, int resAmount);
-    void Open(Velmo::Environment* environment, bool fromShop);
-    UIWindowBuyResources* SetResponse(std::function<void(bool)> callback) {
+    void Open(Ptr<Velmo::Environment> environment, bool fromShop);
+    Ptr<UIWindowBuyResources> SetResponse(std::function<void(bool)> callback) {
         responseEvent = std::move(callback);
         return this;
     }

@@ -12,7 +12,7 @@ public:
 
     UIWindowBuyRubies() { viewAssetPath = "ui/shop/UIBuyGemsView"; }
     void Open() override;
-    UIWindowBuyRubies* SetResponse(std::function<void(bool)> callback) {
+    Ptr<UIWindowBuyRubies> SetResponse(std::function<void(bool)> callback) {
         responseEvent = std::move(callback);
         return this;
     }

@@ -72,9 +72,9 @@ UIWindowConfirmPurchase::UIWindowConfirmPurchase() {
     _hierarchyPriority = 1;
 }
 
-UIWindowConfirmPurchase* UIWindowConfirmPurchase::Ask(const std::string& title, const std::string& description,
-                                                      std::function<void(bool)> responseCallback, bool fromStore,
-                                                      bool goToArmory) {
+Ptr<UIWindowConfirmPurchase> UIWindowConfirmPurchase::Ask(const std::string& title, const std::string& description,
+                                                          std::function<void(bool)> responseCallback, bool fromStore,
+                                                          bool goToArmory) {
     _headerText = title;
     _descriptionText = description;
     _responseCallback = std::move(responseCallback);
@@ -88,37 +88,37 @@ UIWindowConfirmPurchase* UIWindowConfirmPurchase::Ask(const std::string& title, 
     return this;
 }
 
-UIWindowConfirmPurchase* UIWindowConfirmPurchase::TryOpenNoneIAP(const std::string& title,
-                                                                 const std::string& description,
-                                                                 const ResourceAmount& received,
-                                                                 const ResourceAmount& cost,
-                                                                 std::function<void(bool)> responseCallback) {
+Ptr<UIWindowConfirmPurchase> UIWindowConfirmPurchase::TryOpenNoneIAP(const std::string& title,
+                                                                     const std::string& description,
+                                                                     const ResourceAmount& received,
+                                                                     const ResourceAmount& cost,
+                                                                     std::function<void(bool)> responseCallback) {
     _received = received;
     _cost = cost;
     return Ask(title, description, std::move(responseCallback), false, false);
 }
-UIWindowConfirmPurchase* UIWindowConfirmPurchase::TryOpenNoneIAP(const std::string& title,
-                                                                 const std::string& description,
-                                                                 const ResourceText& received,
-                                                                 const ResourceAmount& cost,
-                                                                 std::function<void(bool)> responseCallback) {
+Ptr<UIWindowConfirmPurchase> UIWindowConfirmPurchase::TryOpenNoneIAP(const std::string& title,
+                                                                     const std::string& description,
+                                                                     const ResourceText& received,
+                                                                     const ResourceAmount& cost,
+                                                                     std::function<void(bool)> responseCallback) {
     _receivedStr = received;
     _received = {};
     _cost = cost;
     return Ask(title, description, std::move(responseCallback), false, false);
 }
-UIWindowConfirmPurchase* UIWindowConfirmPurchase::TryOpen(const std::string& title, const std::string& description,
-                                                          const ResourceAmount& received,
-                                                          const StorePrice& inAppPurchasePriceCost,
-                                                          std::function<void(bool)> responseCallback) {
+Ptr<UIWindowConfirmPurchase> UIWindowConfirmPurchase::TryOpen(const std::string& title, const std::string& description,
+                                                              const ResourceAmount& received,
+                                                              const StorePrice& inAppPurchasePriceCost,
+                                                              std::function<void(bool)> responseCallback) {
     _received = received;
     _inAppPurchasePriceCost = inAppPurchasePriceCost;
     return Ask(title, description, std::move(responseCallback), true, false);
 }
-UIWindowConfirmPurchase* UIWindowConfirmPurchase::TryOpenGoToArmory(const std::string& title,
-                                                                    const std::string& description,
-                                                                    const ResourceAmount& received,
-                                                                    std::function<void(bool)> responseCallback) {
+Ptr<UIWindowConfirmPurchase> UIWindowConfirmPurchase::TryOpenGoToArmory(const std::string& title,
+                                                                        const std::string& description,
+                                                                        const ResourceAmount& received,
+                                                                        std::function<void(bool)> responseCallback) {
     _received = received;
     return Ask(title, description, std::move(responseCallback), false, true);
 }

@@ -57,23 +57,23 @@ public:
     bool _isInAppPurchase = false, _isGoToArmory = false;
 
     UIWindowConfirmPurchase();
-    UIWindowConfirmPurchase* TryOpenNoneIAP(const std::string& title, const std::string& description,
-                                            const ResourceAmount& received, const ResourceAmount& cost,
-                                            std::function<void(bool)> responseCallback);
-    UIWindowConfirmPurchase* TryOpenNoneIAP(const std::string& title, const std::string& description,
-                                            const ResourceText& received, const ResourceAmount& cost,
-                                            std::function<void(bool)> responseCallback);
-    UIWindowConfirmPurchase* TryOpen(const std::string& title, const std::string& description,
-                                     const ResourceAmount& received, const StorePrice& inAppPurchasePriceCost,
-                                     std::function<void(bool)> responseCallback);
-    UIWindowConfirmPurchase* TryOpenGoToArmory(const std::string& title, const std::string& description,
-                                               const ResourceAmount& received,
-                                               std::function<void(bool)> responseCallback);
+    Ptr<UIWindowConfirmPurchase> TryOpenNoneIAP(const std::string& title, const std::string& description,
+                                                const ResourceAmount& received, const ResourceAmount& cost,
+                                                std::function<void(bool)> responseCallback);
+    Ptr<UIWindowConfirmPurchase> TryOpenNoneIAP(const std::string& title, const std::string& description,
+                                                const ResourceText& received, const ResourceAmount& cost,
+                                                std::function<void(bool)> responseCallback);
+    Ptr<UIWindowConfirmPurchase> TryOpen(const std::string& title, const std::string& description,
+                                         const ResourceAmount& received, const StorePrice& inAppPurchasePriceCost,
+                                         std::function<void(bool)> responseCallback);
+    Ptr<UIWindowConfirmPurchase> TryOpenGoToArmory(const std::string& title, const std::string& description,
+                                                   const ResourceAmount& received,
+                                                   std::function<void(bool)> responseCallback);
     void OnButtonAccept() { Answer(true); }
     void OnButtonDecline() { Answer(false); }
 
 private:
-    UIWindowConfirmPurchase* Ask(const std::string& title, const std::string& description,
-                                 std::function<void(bool)> responseCallback, bool fromStore, bool goToArmory);
+    Ptr<UIWindowConfirmPurchase> Ask(const std::string& title, const std::string& description,
+                                     std::function<void(bool)> responseCallback, bool fromStore, bool goToArmory);
     void Answer(bool yes);
 };

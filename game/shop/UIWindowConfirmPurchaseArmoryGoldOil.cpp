@@ -21,8 +21,8 @@ UIWindowConfirmPurchaseArmoryGoldOil::UIWindowConfirmPurchaseArmoryGoldOil() {
     viewAssetPath = "ui/shop/UIConfirmPurchaseArmoryGoldOilPopupView";
     _hierarchyPriority = 1;
 }
-UIWindowConfirmPurchaseArmoryGoldOil* UIWindowConfirmPurchaseArmoryGoldOil::TryOpen(::ResourceType resourceType,
-                                                                                    int reward) {
+Ptr<UIWindowConfirmPurchaseArmoryGoldOil> UIWindowConfirmPurchaseArmoryGoldOil::TryOpen(::ResourceType resourceType,
+                                                                                        int reward) {
     this->resourceType = resourceType;
     this->reward = reward;
     Open();

@@ -20,5 +20,5 @@ public:
     int reward = 0;
 
     UIWindowConfirmPurchaseArmoryGoldOil();
-    UIWindowConfirmPurchaseArmoryGoldOil* TryOpen(::ResourceType resourceType, int reward);
+    Ptr<UIWindowConfirmPurchaseArmoryGoldOil> TryOpen(::ResourceType resourceType, int reward);
 };

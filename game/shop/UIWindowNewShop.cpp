@@ -31,8 +31,8 @@ CollectionItemType NewShopDealItem::collectionItemType() const { return UNBUILT;
 
 std::string NewShopItem::itemID() const { return UNBUILT; }
 std::string NewShopItem::chestID() const { return UNBUILT; }
-Sprite* NewShopItem::itemSprite() const { return UNBUILT; }
-Sprite* NewShopItem::itemCatSprite() const { return UNBUILT; }
+Ptr<Sprite> NewShopItem::itemSprite() const { return UNBUILT; }
+Ptr<Sprite> NewShopItem::itemCatSprite() const { return UNBUILT; }
 std::string NewShopItem::itemName() const { return UNBUILT; }
 CollectionItemType NewShopItem::itemType() const { return UNBUILT; }
 CollectionItemRarity NewShopItem::itemRarity() const { return UNBUILT; }
@@ -64,11 +64,11 @@ void UIWindowNewShop::Close() {
 void UIWindowNewShop::OnGetServerData(bool outsideCall) { UNBUILT; }
 void UIWindowNewShop::OnParseServerData(HandledNetworkResponse& response) { UNBUILT; }
 void UIWindowNewShop::OnInitData() { UNBUILT; }
-void UIWindowNewShop::OnShowItemPopup(NewShopItem* item, bool dailyItem) { UNBUILT; }
+void UIWindowNewShop::OnShowItemPopup(Ptr<NewShopItem> item, bool dailyItem) { UNBUILT; }
 void UIWindowNewShop::OnTryToGetItem(bool value) { UNBUILT; }
-void UIWindowNewShop::OnBuyItem(NewShopItem* item) { UNBUILT; }
+void UIWindowNewShop::OnBuyItem(Ptr<NewShopItem> item) { UNBUILT; }
 void UIWindowNewShop::RepeatSamePurchase() { UNBUILT; }
-bool UIWindowNewShop::CanPurchaseItem(NewShopItem* item) { return UNBUILT; }
+bool UIWindowNewShop::CanPurchaseItem(Ptr<NewShopItem> item) { return UNBUILT; }
 void UIWindowNewShop::OnItemBought(HandledNetworkResponse& response) { UNBUILT; }
 void UIWindowNewShop::OnGoldBuy(int index) { UNBUILT; }
 void UIWindowNewShop::ProcessInapp(bool success, const Shared<engine::StoreProduct>& product) { UNBUILT; }

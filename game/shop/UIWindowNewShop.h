@@ -87,8 +87,8 @@ public:
     int itemPriceInt() const { return _assignedData->price; }
     std::string itemCurrency() const { return _assignedData->currency; }
     int weaponLevel() const { return _assignedData ? _assignedData->weaponLevel : 0; }
-    Sprite* itemSprite() const;
-    Sprite* itemCatSprite() const;
+    Ptr<Sprite> itemSprite() const;
+    Ptr<Sprite> itemCatSprite() const;
     std::string itemName() const;
     CollectionItemType itemType() const;
     CollectionItemRarity itemRarity() const;
@@ -97,7 +97,7 @@ public:
     bool hasTimer() const { return prevTimeToOpen > 0; }
     std::string timerValue() const;
     int childIndex() const { return setChildIndex; }
-    ChestData* chestItemData() const { return cData; }
+    Ptr<ChestData> chestItemData() const { return cData; }
     Shared<NewShopDealItem> assignedData() const { return _assignedData; }
     Shared<CollectionItem> assignedCollectionItem() const { return _assignedCollectionItem; }
     virtual void OnAssignData(const Shared<NewShopDealItem>& data, int index);
@@ -176,12 +176,12 @@ public:
     void OnGetServerData(bool outsideCall);
     void OnParseServerData(HandledNetworkResponse& response);
     void OnInitData();
-    void OnShowItemPopup(NewShopItem* item, bool dailyItem);
+    void OnShowItemPopup(Ptr<NewShopItem> item, bool dailyItem);
     void OnTryToGetItem(bool value);
-    void OnBuyItem(NewShopItem* item);
+    void OnBuyItem(Ptr<NewShopItem> item);
     void OnBuyItem() {}
     void RepeatSamePurchase();
-    bool CanPurchaseItem(NewShopItem* item);
+    bool CanPurchaseItem(Ptr<NewShopItem> item);
     void OnItemBought(HandledNetworkResponse& response);
     void OnGoldBuy(int index);
     void ProcessInapp(bool success, const Shared<engine::StoreProduct>& product);

@@ -7,7 +7,7 @@ FIELDS(UIOfferPackView, BASE(UIView), packHolder, PopupContent, LimitedTimeOverl
        LimitedTimeOverlayText, HolderOutline)
 
 Shared<ShopPacks_Pack> UIOfferPackView::_data() const { return GameUI::GetWindow<UIWindowPackPopup>()->data; }
-InAppPurchaseOfferData* UIOfferPackView::_inAppData() const {
+Ptr<InAppPurchaseOfferData> UIOfferPackView::_inAppData() const {
     return GameUI::GetWindow<UIWindowPackPopup>()->inAppData;
 }
 void UIOfferPackView::OnOpen() {

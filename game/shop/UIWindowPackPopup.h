@@ -17,7 +17,7 @@ public:
     Ref<SceneObject> HolderOutline;
 
     Shared<ShopPacks_Pack> _data() const;
-    InAppPurchaseOfferData* _inAppData() const;
+    Ptr<InAppPurchaseOfferData> _inAppData() const;
     void OnOpen() override;
     void TogggleLimitedTimeOverlay(bool state, int64_t expire);
 };

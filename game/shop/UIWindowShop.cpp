@@ -21,10 +21,10 @@ void UIShopTabButton::SetVisualState(ButtonState state) {
 }
 void UIShopTabButton::SetNotificationBubbleId(const std::string& id) { UNBUILT; }
 
-UIWindowShop* UIWindowShop::Open(int index, bool fromBuyRubies, bool ignoreBackgroundLoad, bool logToAnalytics) {
+Ptr<UIWindowShop> UIWindowShop::Open(int index, bool fromBuyRubies, bool ignoreBackgroundLoad, bool logToAnalytics) {
     return UNBUILT;
 }
-UIWindowShop* UIWindowShop::Open(const std::string& id) { return UNBUILT; }
+Ptr<UIWindowShop> UIWindowShop::Open(const std::string& id) { return UNBUILT; }
 void UIWindowShop::OpenSectionByIndex(int index) { UNBUILT; }
 void UIWindowShop::OpenSection(int index, const std::string& offerId, bool forceInit, bool ignoreBackgroundLoad,
                                bool logToAnalytics) {
@@ -36,19 +36,19 @@ void UIWindowShop::RemoveTab(const std::string& id) { UNBUILT; }
 void UIWindowShop::ScrollTo(float pos) { UNBUILT; }
 void UIWindowShop::OnSetBackground(bool isClassical, const std::string& id) { UNBUILT; }
 void UIWindowShop::OnUnLoadCustomGraphics() { UNBUILT; }
-UIGold* UIWindowShop::GoldContent() {
+Ptr<UIGold> UIWindowShop::GoldContent() {
     auto shop = ViewInstance<UIShopView>();
     return shop ? shop->_goldContent : nullptr;
 }
-UIValueBundles* UIWindowShop::ValueBundles() {
+Ptr<UIValueBundles> UIWindowShop::ValueBundles() {
     auto shop = ViewInstance<UIShopView>();
     return shop ? shop->_valueBundlesContent : nullptr;
 }
-UIValueBundles_Extra* UIWindowShop::ValueBundlesExtra() {
+Ptr<UIValueBundles_Extra> UIWindowShop::ValueBundlesExtra() {
     auto shop = ViewInstance<UIShopView>();
     return shop ? shop->_valueBundlesExtraContent : nullptr;
 }
-UIBriefcases* UIWindowShop::BriefcasesContent() {
+Ptr<UIBriefcases> UIWindowShop::BriefcasesContent() {
     auto shop = ViewInstance<UIShopView>();
     return shop ? shop->_briefcasesContent : nullptr;
 }
@@ -70,8 +70,8 @@ void UIShopView::OpenSection(int index, const std::string& offerId, bool forceIn
 }
 void UIShopView::OpenSection(const std::string& offerId) { UNBUILT; }
 void UIShopView::CreateTabs() { UNBUILT; }
-UIShopTabButton* UIShopView::CreateTab(int index, const std::string& offerId) { return UNBUILT; }
-UIShopTabButton* UIShopView::CreateOfferTab(const std::string& id, bool checkNotif, bool forceShow, int tabID) {
+Ptr<UIShopTabButton> UIShopView::CreateTab(int index, const std::string& offerId) { return UNBUILT; }
+Ptr<UIShopTabButton> UIShopView::CreateOfferTab(const std::string& id, bool checkNotif, bool forceShow, int tabID) {
     return UNBUILT;
 }
 void UIShopView::RefreshTabs() { UNBUILT; }

@@ -28,9 +28,9 @@ class UIWindowShop : public UIWindow {
 public:
     using UIWindow::Open;
     UIWindowShop() { viewAssetPath = "ui/shop/UIShopView"; }
-    UIWindowShop* Open(int index, bool fromBuyRubies = false, bool ignoreBackgroundLoad = false,
-                       bool logToAnalytics = false);
-    UIWindowShop* Open(const std::string& id);  // the first tab whose offer contains it
+    Ptr<UIWindowShop> Open(int index, bool fromBuyRubies = false, bool ignoreBackgroundLoad = false,
+                           bool logToAnalytics = false);
+    Ptr<UIWindowShop> Open(const std::string& id);  // the first tab whose offer contains it
     void OpenSectionByIndex(int index);
     void OpenSection(int index, const std::string& offerId, bool forceInit = false, bool ignoreBackgroundLoad = false,
                      bool logToAnalytics = false);
@@ -40,10 +40,10 @@ public:
     void ScrollTo(float pos);  // 1: the top
     void OnSetBackground(bool isClassical, const std::string& id);
     void OnUnLoadCustomGraphics();
-    UIGold* GoldContent();
-    UIValueBundles* ValueBundles();
-    UIValueBundles_Extra* ValueBundlesExtra();
-    UIBriefcases* BriefcasesContent();
+    Ptr<UIGold> GoldContent();
+    Ptr<UIValueBundles> ValueBundles();
+    Ptr<UIValueBundles_Extra> ValueBundlesExtra();
+    Ptr<UIBriefcases> BriefcasesContent();
 };
 
 class UIShopView : public UIView {
@@ -73,8 +73,8 @@ public:
                      bool logToAnalytics);
     void OpenSection(const std::string& offerId);
     void CreateTabs();
-    UIShopTabButton* CreateTab(int index, const std::string& offerId);
-    UIShopTabButton* CreateOfferTab(const std::string& id, bool checkNotif, bool forceShow, int tabID);
+    Ptr<UIShopTabButton> CreateTab(int index, const std::string& offerId);
+    Ptr<UIShopTabButton> CreateOfferTab(const std::string& id, bool checkNotif, bool forceShow, int tabID);
     void RefreshTabs();
     void RemoveTab(const std::string& id);
     void OnSetBackground(bool isClassical, const std::string& id);

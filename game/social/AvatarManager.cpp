@@ -12,16 +12,16 @@ std::string AvatarManager::CachedAvatarName() {
     return IsAllianceAvatar ? "customUploadedAllianceAvatar" : CUSTOM_AVATAR;
 }
 std::string AvatarManager::AvatarPath() { return UNBUILT; }
-void AvatarManager::OnSetAvatar(Image* target, const std::string& imageStr, bool isAllianceAvatar) { UNBUILT; }
-void AvatarManager::SetAvatarByID(Image* target, const std::string& imageStr, bool isAllianceAvatar) { UNBUILT; }
-void AvatarManager::OnSetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame) {
+void AvatarManager::OnSetAvatar(Ptr<Image> target, const std::string& imageStr, bool isAllianceAvatar) { UNBUILT; }
+void AvatarManager::SetAvatarByID(Ptr<Image> target, const std::string& imageStr, bool isAllianceAvatar) { UNBUILT; }
+void AvatarManager::OnSetAvatarFrame(Ptr<Image> target, const std::string& itemID, bool isLandRarityFrame) {
     if (target && Instance) Instance->SetAvatarFrame(target, itemID, isLandRarityFrame);
 }
-void AvatarManager::SetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame) { UNBUILT; }
+void AvatarManager::SetAvatarFrame(Ptr<Image> target, const std::string& itemID, bool isLandRarityFrame) { UNBUILT; }
 bool AvatarManager::IsCustomAvatar(const std::string& strAvatar) const {
     return strAvatar.find(HTTP_LINK) != std::string::npos || strAvatar == CUSTOM_AVATAR;
 }
-void AvatarManager::OnSelectionAvatarDefault(const std::string& id, Sprite* sAvatarDefault,
+void AvatarManager::OnSelectionAvatarDefault(const std::string& id, Ptr<Sprite> sAvatarDefault,
                                              const std::string& avatarName) {
     UNBUILT;
 }
@@ -34,9 +34,9 @@ void AvatarManager::CloseWindow() {
 void AvatarManager::OnUploadAvatar() { UNBUILT; }
 void AvatarManager::UploadAllianceAvatar() { UNBUILT; }
 void AvatarManager::OnAcceptImageCentring() { UNBUILT; }
-void AvatarManager::StartUploadAvatarToServer(Sprite* picture) { UNBUILT; }
-void AvatarManager::OnSetAnimatedAvatar(SpriteSheetRunner* target, const std::string& id) { UNBUILT; }
-void AvatarManager::OnRemoveAnimatedAvatar(SpriteSheetRunner* anim, const std::string& id) { UNBUILT; }
+void AvatarManager::StartUploadAvatarToServer(Ptr<Sprite> picture) { UNBUILT; }
+void AvatarManager::OnSetAnimatedAvatar(Ptr<SpriteSheetRunner> target, const std::string& id) { UNBUILT; }
+void AvatarManager::OnRemoveAnimatedAvatar(Ptr<SpriteSheetRunner> anim, const std::string& id) { UNBUILT; }
 void AvatarManager::OnRemoveAnimatedResource(const Shared<SpriteAsyncOperation>& operation) { UNBUILT; }
 void AvatarManager::OnApplyAnimatedAvatarToAllPlaces(const Shared<SpriteAsyncOperation>& operation,
                                                      const std::string& id) {

@@ -33,7 +33,7 @@ public:
     List<Shared<waitingImages>> imagesInLoad;
     int loadingImageAmount = 0;
     std::string currentAvatarId;
-    Event<std::string, std::string, Sprite*> onSelectedAvatarChanged;  // name, description, picture
+    Event<std::string, std::string, Ptr<Sprite>> onSelectedAvatarChanged;  // name, description, picture
 
     Ref<UIWindowAvatarManager> windowManager;
     Ref<Image> pickedAvatarImage;
@@ -54,22 +54,22 @@ public:
     static std::string CachedAvatarName();
     static std::string AvatarPath();
 
-    static void OnSetAvatar(Image* target, const std::string& imageStr, bool isAllianceAvatar = false);
-    void SetAvatarByID(Image* target, const std::string& imageStr, bool isAllianceAvatar = false);
-    static void OnSetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame = false);
-    void SetAvatarFrame(Image* target, const std::string& itemID, bool isLandRarityFrame = false);
+    static void OnSetAvatar(Ptr<Image> target, const std::string& imageStr, bool isAllianceAvatar = false);
+    void SetAvatarByID(Ptr<Image> target, const std::string& imageStr, bool isAllianceAvatar = false);
+    static void OnSetAvatarFrame(Ptr<Image> target, const std::string& itemID, bool isLandRarityFrame = false);
+    void SetAvatarFrame(Ptr<Image> target, const std::string& itemID, bool isLandRarityFrame = false);
     bool IsCustomAvatar(const std::string& strAvatar) const;
-    void OnSelectionAvatarDefault(const std::string& id, Sprite* sAvatarDefault, const std::string& avatarName);
+    void OnSelectionAvatarDefault(const std::string& id, Ptr<Sprite> sAvatarDefault, const std::string& avatarName);
     static void OnClearCache(const std::string& imageStr);
     void CloseWindow();
 
     static void OnUploadAvatar();
     static void UploadAllianceAvatar();
     void OnAcceptImageCentring();
-    void StartUploadAvatarToServer(Sprite* picture);
+    void StartUploadAvatarToServer(Ptr<Sprite> picture);
 
-    void OnSetAnimatedAvatar(SpriteSheetRunner* target, const std::string& id);
-    void OnRemoveAnimatedAvatar(SpriteSheetRunner* anim, const std::string& id);
+    void OnSetAnimatedAvatar(Ptr<SpriteSheetRunner> target, const std::string& id);
+    void OnRemoveAnimatedAvatar(Ptr<SpriteSheetRunner> anim, const std::string& id);
     void OnRemoveAnimatedResource(const Shared<SpriteAsyncOperation>& operation);
     void OnApplyAnimatedAvatarToAllPlaces(const Shared<SpriteAsyncOperation>& operation, const std::string& id);
 

@@ -13,7 +13,7 @@ OPERATIONS(BattleReportView, OnSetInfoButton, OnSetHeader, OnSetUser, OnSetUnits
 FIELDS(ReportsScrollContainer, BASE(Component), _itemTemplate, _scroll, _rows)
 OPERATIONS(ReportsScrollContainer, Init, Refresh)
 
-void UIUnitReport::Init(CharacterData* definition, const Shared<UnitReportData>& entry) { UNBUILT; }
+void UIUnitReport::Init(Ptr<CharacterData> definition, const Shared<UnitReportData>& entry) { UNBUILT; }
 void UIUnitReport::InitHero(const Shared<HeroInstanceInfo>& hero) { UNBUILT; }
 void UIUnitReport::OnClick() { UNBUILT; }
 void BattleReportView::OnShowData(const Shared<BattleReportData>& report) { UNBUILT; }
@@ -34,8 +34,8 @@ void BattleReportView::OnShowReplayVersion() { UNBUILT; }
 void BattleReportView::OnCool() { UNBUILT; }
 void ReportsScrollContainer::Init() { UNBUILT; }
 void ReportsScrollContainer::Refresh(bool scrollToStart) { UNBUILT; }
-UIRect* ReportsScrollContainer::InitRow(int index) { return UNBUILT; }
-void ReportsScrollContainer::ReturnRow(int index, UIRect* row) {
+Ptr<UIRect> ReportsScrollContainer::InitRow(int index) { return UNBUILT; }
+void ReportsScrollContainer::ReturnRow(int index, Ptr<UIRect> row) {
     row->Object()->SetActive(false);
     _pool->ReturnToPool(row);
 }

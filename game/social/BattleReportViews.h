@@ -16,7 +16,7 @@ public:
     Ref<Image> _infoIcon;
     Shared<HeroInstanceInfo> _heroInfo;  // none for a unit
 
-    void Init(CharacterData* definition, const Shared<UnitReportData>& entry);
+    void Init(Ptr<CharacterData> definition, const Shared<UnitReportData>& entry);
     void InitHero(const Shared<HeroInstanceInfo>& hero);
     void OnClick();
 };
@@ -71,6 +71,6 @@ public:
     void Init();
     void AddData(const List<Shared<BattleReportData>>& list) { _rows = list; }
     void Refresh(bool scrollToStart);
-    UIRect* InitRow(int index) override;
-    void ReturnRow(int index, UIRect* row) override;
+    Ptr<UIRect> InitRow(int index) override;
+    void ReturnRow(int index, Ptr<UIRect> row) override;
 };

@@ -36,9 +36,9 @@ void ChatContainer::OnRemoveAllianceJoinRequest(const std::string& inviteID) { U
 void ChatContainer::ReceivedNoNewMessages() { _rectLoading->SetActive(false); }
 void ChatContainer::FetchOlderMessages() { UNBUILT; }
 void ChatContainer::RequestMoreMessages() { UNBUILT; }
-UIRect* ChatContainer::InitRow(int index) { return UNBUILT; }
-void ChatContainer::ReturnRow(int index, UIRect* row) {
+Ptr<UIRect> ChatContainer::InitRow(int index) { return UNBUILT; }
+void ChatContainer::ReturnRow(int index, Ptr<UIRect> row) {
     row->Object()->SetActive(false);
     _pool->ReturnToPool(row);
 }
-UIRect* ChatContainer::CreateItem() { return UNBUILT; }
+Ptr<UIRect> ChatContainer::CreateItem() { return UNBUILT; }

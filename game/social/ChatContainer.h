@@ -49,7 +49,7 @@ public:
     void ReceivedNoNewMessages();
     void FetchOlderMessages();
     void RequestMoreMessages();
-    UIRect* InitRow(int index) override;
-    void ReturnRow(int index, UIRect* row) override;
-    UIRect* CreateItem();
+    Ptr<UIRect> InitRow(int index) override;
+    void ReturnRow(int index, Ptr<UIRect> row) override;
+    Ptr<UIRect> CreateItem();
 };

@@ -27,11 +27,11 @@ int ChatManager::LastSection() {
 }
 bool ChatManager::blockedRequest() const { return UNBUILT; }
 float ChatManager::ContentWidth() const { return UNBUILT; }
-void ChatManager::OnSelect(UIGameButton* tab) { UNBUILT; }
+void ChatManager::OnSelect(Ptr<UIGameButton> tab) { UNBUILT; }
 void ChatManager::ToggleSections(int section) { UNBUILT; }
 void ChatManager::OnSetSectionNames() { UNBUILT; }
-void ChatManager::OnJoinRoom(ChatContainer* room) { UNBUILT; }
-void ChatManager::OnLeaveRoom(ChatContainer* room) { UNBUILT; }
+void ChatManager::OnJoinRoom(Ptr<ChatContainer> room) { UNBUILT; }
+void ChatManager::OnLeaveRoom(Ptr<ChatContainer> room) { UNBUILT; }
 void ChatManager::OnManageSide() { UNBUILT; }
 void ChatManager::OnForceHideSide() {
     if (sideIsVisible) OnManageSide();
@@ -69,8 +69,8 @@ void ChatManager::OnVisitDiscord() { UNBUILT; }
 void ChatManager::OnVisitFacebook() { UNBUILT; }
 void ChatManager::OnVisitInstagram() { UNBUILT; }
 void ChatManager::OnVisitTwitter() { UNBUILT; }
-void ChatManager::OnSimulateButtonDown(SceneObject* target) { UNBUILT; }
-void ChatManager::OnSimulateButtonUp(SceneObject* target) { UNBUILT; }
+void ChatManager::OnSimulateButtonDown(Ptr<SceneObject> target) { UNBUILT; }
+void ChatManager::OnSimulateButtonUp(Ptr<SceneObject> target) { UNBUILT; }
 void ChatManager::SetNotification(RoomType rType, int amount, const std::string& customId) { UNBUILT; }
 void ChatManager::OnSetDonationAmount(int amount) {
     notif_donations = amount;

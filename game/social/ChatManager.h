@@ -50,11 +50,11 @@ public:
     bool isOpen() const { return opened; }
     bool blockedRequest() const;
     float ContentWidth() const;
-    void OnSelect(UIGameButton* tab);
+    void OnSelect(Ptr<UIGameButton> tab);
     void ToggleSections(int section);
     void OnSetSectionNames();
-    void OnJoinRoom(ChatContainer* room);
-    void OnLeaveRoom(ChatContainer* room);
+    void OnJoinRoom(Ptr<ChatContainer> room);
+    void OnLeaveRoom(Ptr<ChatContainer> room);
     void OnManageSide();
     void OnForceHideSide();
 
@@ -104,8 +104,8 @@ public:
     void OnVisitFacebook();
     void OnVisitInstagram();
     void OnVisitTwitter();
-    void OnSimulateButtonDown(SceneObject* target);
-    void OnSimulateButtonUp(SceneObject* target);
+    void OnSimulateButtonDown(Ptr<SceneObject> target);
+    void OnSimulateButtonUp(Ptr<SceneObject> target);
 
     // ---- Badges, muting
     void SetNotification(RoomType rType, int amount, const std::string& customId = "");

@@ -10,7 +10,7 @@ OPERATIONS(SimpleChatManager, Init, OnJoinRoom, OnLeaveRoom, ClearNotifications,
 FIELDS(SimpleChatManager::ChatHistoryData, data, room)
 
 void SimpleChatManager::Init() { UNBUILT; }
-ChatContainer* SimpleChatManager::GetContainer(RoomType room, const std::string& customRoomId) { return UNBUILT; }
+Ptr<ChatContainer> SimpleChatManager::GetContainer(RoomType room, const std::string& customRoomId) { return UNBUILT; }
 void SimpleChatManager::OnJoinRoom(const std::string& id) { UNBUILT; }
 void SimpleChatManager::OnLeaveRoom(const std::string& id) { UNBUILT; }
 void SimpleChatManager::ClearRoomNotifs(RoomType room, const std::string& id) { UNBUILT; }

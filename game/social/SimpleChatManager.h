@@ -20,7 +20,7 @@ public:
     Map<std::string, Ref<ChatContainer>> _roomContainers;  // by their ids
 
     void Init();
-    ChatContainer* GetContainer(RoomType room, const std::string& customRoomId = "");
+    Ptr<ChatContainer> GetContainer(RoomType room, const std::string& customRoomId = "");
     void OnJoinRoom(const std::string& id);
     void OnLeaveRoom(const std::string& id);
     void ClearRoomNotifs(RoomType room, const std::string& id);

@@ -10,7 +10,7 @@ void UILeagues::Init() { UNBUILT; }
 void UILeagues::SetCustom(int rank) { UNBUILT; }
 void UILeagues::OnScrollToPoints(int listIndex, bool doAnim) { UNBUILT; }
 void UILeagues::OnUpdateLeagueVisual(int leagID) { UNBUILT; }
-void UILeagues::LoadBackgroundGraphic(const std::string& id, Image* background) { UNBUILT; }
+void UILeagues::LoadBackgroundGraphic(const std::string& id, Ptr<Image> background) { UNBUILT; }
 void UILeagues::ClearRAM() { UNBUILT; }
 Routine UILeagues::Focus(int focusTo, int maxElements, bool doAnimation) { return UNBUILT; }
 void UILeagues::FocusOn(int focusTo, int maxElements, bool doAnimation) { UNBUILT; }

@@ -33,7 +33,7 @@ public:
     void SetCustom(int rank);
     void OnScrollToPoints(int listIndex, bool doAnim);
     void OnUpdateLeagueVisual(int leagID);
-    void LoadBackgroundGraphic(const std::string& id, Image* background);
+    void LoadBackgroundGraphic(const std::string& id, Ptr<Image> background);
     void ClearRAM();
     Routine Focus(int focusTo, int maxElements, bool doAnimation);
     void FocusOn(int focusTo, int maxElements, bool doAnimation);

@@ -10,7 +10,7 @@ void UIBannersView::Back() {
 
 FIELDS(BannerLoader, _banner, _isDone, texture, _spriteBanner)
 
-void BannerLoader::StartDownloadProcess(Component* host) { UNBUILT; }
+void BannerLoader::StartDownloadProcess(Ptr<Component> host) { UNBUILT; }
 void BannerLoader::Dispose() { UNBUILT; }
 
 FIELDS(UIWindowBanners, BASE(UIWindow))

@@ -26,9 +26,9 @@ public:
 
     explicit BannerLoader(const Shared<Banner>& banner) : _banner(banner) {}
     bool IsDone() const { return _isDone; }
-    Sprite* SpriteBanner() const { return _spriteBanner; }
+    Ptr<Sprite> SpriteBanner() const { return _spriteBanner; }
     Shared<Banner> BannerDatas() const { return _banner; }
-    void StartDownloadProcess(Component* host);
+    void StartDownloadProcess(Ptr<Component> host);
     void Dispose();
 };
 

@@ -10,8 +10,8 @@ void UIWindowBattleLog::OpenOfflineVisitors() {
     Open();
     hasOfflineVisitors = false;
 }
-void UIWindowBattleLog::InitView(UIView* shown) {
-    auto* logs = shown->As<UIBattleLogsView>();
+void UIWindowBattleLog::InitView(Ptr<UIView> shown) {
+    auto logs = shown->As<UIBattleLogsView>();
     if (hasOfflineVisitors)
         logs->ShowOfflineVisitors();
     else

@@ -17,7 +17,7 @@ public:
 
     UIWindowBattleLog() { viewAssetPath = "ui/social/UIBattleLogsView"; }
     void OpenOfflineVisitors();
-    void InitView(UIView* shown) override;
+    void InitView(Ptr<UIView> shown) override;
 };
 
 // The list of the view below.
@@ -84,9 +84,9 @@ public:
     List<Ref<Label>> texts;  // cash, flowers, rank points
     std::string type;
 
-    Label* Gold() const { return texts[0]; }
-    Label* Oil() const { return texts[1]; }
-    Label* Rank() const { return texts[2]; }
+    Ptr<Label> Gold() const { return texts[0]; }
+    Ptr<Label> Oil() const { return texts[1]; }
+    Ptr<Label> Rank() const { return texts[2]; }
     void Refresh();
 };
 

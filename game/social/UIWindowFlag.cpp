@@ -2,7 +2,7 @@
 
 FIELDS(UIWindowFlag, BASE(UIWindow))
 
-void UIWindowFlag::OnOpenWithBuilding(Velmo::Building* openBuilding) { UNBUILT; }
+void UIWindowFlag::OnOpenWithBuilding(Ptr<Velmo::Building> openBuilding) { UNBUILT; }
 void UIWindowFlag::OnSelectFlag(const std::string& id) { UNBUILT; }
 void UIWindowFlag::Close() {
     UIWindow::Close();

@@ -15,7 +15,7 @@ public:
     Ref<Velmo::Building> currentBuilding;
 
     UIWindowFlag() { viewAssetPath = "ui/social/UIFlagView"; }
-    void OnOpenWithBuilding(Velmo::Building* openBuilding);
+    void OnOpenWithBuilding(Ptr<Velmo::Building> openBuilding);
     void OnSelectFlag(const std::string& id);
 
     void Close() override;

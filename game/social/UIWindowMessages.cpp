@@ -65,8 +65,8 @@ void UIMessagesView::OnOpen() { UNBUILT; }
 void UIMessagesView::OnClose() { UNBUILT; }
 void MessagesScrollContainer::Init() { UNBUILT; }
 void MessagesScrollContainer::Refresh(bool scrollToStart) { UNBUILT; }
-UIRect* MessagesScrollContainer::InitRow(int index) { return UNBUILT; }
-void MessagesScrollContainer::ReturnRow(int index, UIRect* row) {
+Ptr<UIRect> MessagesScrollContainer::InitRow(int index) { return UNBUILT; }
+void MessagesScrollContainer::ReturnRow(int index, Ptr<UIRect> row) {
     row->Object()->SetActive(false);
     _pool->ReturnToPool(row);
 }

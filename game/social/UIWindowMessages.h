@@ -84,8 +84,8 @@ public:
     void Init();
     void AddData(const List<Shared<ServerMessageObject>>& list) { _rows = list; }
     void Refresh(bool scrollToStart);
-    UIRect* InitRow(int index) override;
-    void ReturnRow(int index, UIRect* row) override;
+    Ptr<UIRect> InitRow(int index) override;
+    void ReturnRow(int index, Ptr<UIRect> row) override;
     void SelectFirst();
     void DeselectAll();
     void RemoveNotifications();

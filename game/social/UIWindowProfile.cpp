@@ -35,7 +35,7 @@ OPERATIONS(UIProfileView, OnToggleSection, InviteToFamily, OnButtonChangeAvatar,
            OnInputEnded)
 FIELDS(UIMyStatsItemStatus, BASE(Component), BackgroundImage, HeroImage, Container, LevelContainer, levelText, frame)
 
-UIWindowProfile* UIWindowProfile::SetUserData(const Json& data) { return UNBUILT; }
+Ptr<UIWindowProfile> UIWindowProfile::SetUserData(const Json& data) { return UNBUILT; }
 void UIWindowProfile::Close() {
     userData = nullptr;
     UIWindow::Close();
@@ -58,8 +58,8 @@ void UIProfileView::OpenOverview(int indexOfItem) { UNBUILT; }
 void UIProfileView::OnInputBegan() { UNBUILT; }
 void UIProfileView::OnInput() { UNBUILT; }
 void UIProfileView::OnInputEnded() { UNBUILT; }
-void UIProfileView::OnSelect(UIGameButton* button) { UNBUILT; }
+void UIProfileView::OnSelect(Ptr<UIGameButton> button) { UNBUILT; }
 void UIProfileView::OnOpen() { UNBUILT; }
 void UIProfileView::OnClose() { UNBUILT; }
 void UIProfileView::OnFrame() { UNBUILT; }
-void UIMyStatsItemStatus::Initialize(bool isPossible, bool isAvailable, int level, Sprite* image) { UNBUILT; }
+void UIMyStatsItemStatus::Initialize(bool isPossible, bool isAvailable, int level, Ptr<Sprite> image) { UNBUILT; }

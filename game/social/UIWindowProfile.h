@@ -25,7 +25,7 @@ public:
 
     UIWindowProfile() { viewAssetPath = "ui/social/UIProfileView"; }
     bool IsVisit() const { return userData != nullptr; }
-    UIWindowProfile* SetUserData(const Json& data);
+    Ptr<UIWindowProfile> SetUserData(const Json& data);
     void Close() override;
     void UpdateProfileLikes(int likes);
     void OnRefreshUserName();
@@ -106,7 +106,7 @@ public:
     void OnInputBegan();
     void OnInput();
     void OnInputEnded();
-    void OnSelect(UIGameButton* button);
+    void OnSelect(Ptr<UIGameButton> button);
     void OnOpen() override;
     void OnClose() override;
     void OnFrame() override;
@@ -119,5 +119,5 @@ public:
     Ref<Label> levelText;
     Ref<Image> frame;
 
-    void Initialize(bool isPossible, bool isAvailable, int level, Sprite* image);
+    void Initialize(bool isPossible, bool isAvailable, int level, Ptr<Sprite> image);
 };

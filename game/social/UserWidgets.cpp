@@ -13,7 +13,7 @@ FIELDS(UIUnitSlot, BASE(Component), amountHolder, _unit, _amount, background, _c
 OPERATIONS(UIUnitSlot, InitById)
 
 void UIUserItemGeneric::InitAccept(bool replied, bool accepted, const std::string& acceptId, bool disableActions,
-                                   UIContainerFamilyAccepts* view) {
+                                   Ptr<UIContainerFamilyAccepts> view) {
     UNBUILT;
 }
 void UIUserItemGeneric::InitInvite(bool canSend, bool isSent, const std::string& inviteId, bool disableActions) {
@@ -30,7 +30,7 @@ void UIUserItemGeneric::OnButtonAction() { UNBUILT; }
 void UIUserItemGeneric::OnButtonChoice(bool choice) { UNBUILT; }
 void UIUserItemGeneric::OnShowPlayerOptions() { UNBUILT; }
 void UIUserItemGeneric::Filter(const std::string& text) { UNBUILT; }
-void UIUnitSlot::Init(CharacterData* data, int amount, bool isAlwaysAvailable, int level) { UNBUILT; }
+void UIUnitSlot::Init(Ptr<CharacterData> data, int amount, bool isAlwaysAvailable, int level) { UNBUILT; }
 void UIUnitSlot::Init(const Shared<CharacterInfo>& info) { UNBUILT; }
 void UIUnitSlot::InitById(int characterId) { UNBUILT; }
-void UIUnitSlot::SetIsAvailable(CharacterData* data) { UNBUILT; }
+void UIUnitSlot::SetIsAvailable(Ptr<CharacterData> data) { UNBUILT; }

@@ -26,7 +26,7 @@ public:
 
     const std::string& MessageID() const { return _messageId; }
     void InitAccept(bool replied, bool accepted, const std::string& acceptId, bool disableActions,
-                    UIContainerFamilyAccepts* view);
+                    Ptr<UIContainerFamilyAccepts> view);
     void InitInvite(bool canSend, bool isSent, const std::string& inviteId, bool disableActions);
     void SetUser(const std::string& name, const std::string& id, const std::string& avatar, const std::string& frame,
                  int power, int ring, bool isPremium, int rank, bool invitationSent);
@@ -48,8 +48,8 @@ public:
     Ref<CanvasGroup> _canvasGroup;
     Ref<Image> _outline;
 
-    void Init(CharacterData* data, int amount = 0, bool isAlwaysAvailable = false, int level = -1);
+    void Init(Ptr<CharacterData> data, int amount = 0, bool isAlwaysAvailable = false, int level = -1);
     void Init(const Shared<CharacterInfo>& info);
     void InitById(int characterId);
-    void SetIsAvailable(CharacterData* data);
+    void SetIsAvailable(Ptr<CharacterData> data);
 };

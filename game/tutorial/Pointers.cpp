@@ -20,7 +20,7 @@ FIELDS(BackgroundHighlightController, BASE(Component), updateInEditor, uiCamera,
        targetRect, targetObj)
 
 void TutorialArrow::ShowArrow() { UNBUILT; }
-void TutorialArrow::ShowArrowNow(TutorialTarget* target, const std::string& id, bool showCircle) { UNBUILT; }
+void TutorialArrow::ShowArrowNow(Ptr<TutorialTarget> target, const std::string& id, bool showCircle) { UNBUILT; }
 void TutorialArrow::HideArrow() { UNBUILT; }
 void TutorialArrow::ResetPositionInLerp() { UNBUILT; }
 void TutorialArrow::OnFrame() { UNBUILT; }
@@ -35,8 +35,8 @@ void TutorialGlow::ShowGlow(const std::string& id) { UNBUILT; }
 void TutorialGlow::HideGlow() { UNBUILT; }
 void TutorialGlow::OnFrame() { UNBUILT; }
 
-UIFocus* UIFocus::SetPosition(float x, float y) { return UNBUILT; }
-UIFocus* UIFocus::SetSize(float width, float height) { return UNBUILT; }
+Ptr<UIFocus> UIFocus::SetPosition(float x, float y) { return UNBUILT; }
+Ptr<UIFocus> UIFocus::SetSize(float width, float height) { return UNBUILT; }
 void UIFocus::SetState(bool active) { UNBUILT; }
 Routine UIFocus::Reset() {
     UNBUILT;
@@ -52,5 +52,5 @@ Routine BackgroundHighlightController::DoFade(float alpha) {
     UNBUILT;
     co_return;
 }
-void BackgroundHighlightController::SetPenelOffset(UIRect* rect) { UNBUILT; }
+void BackgroundHighlightController::SetPenelOffset(Ptr<UIRect> rect) { UNBUILT; }
 void BackgroundHighlightController::OnFrame() { UNBUILT; }

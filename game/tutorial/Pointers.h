@@ -28,7 +28,7 @@ public:
     Routine autoRoutineInProgress;
 
     void ShowArrow();
-    void ShowArrowNow(TutorialTarget* target, const std::string& id, bool showCircle);
+    void ShowArrowNow(Ptr<TutorialTarget> target, const std::string& id, bool showCircle);
     void HideArrow();
     void ResetPositionInLerp();
 
@@ -89,8 +89,8 @@ public:
     Ref<UIRect> _background;
     Ref<UIRect> _parentRect;
 
-    UIFocus* SetPosition(float x, float y);
-    UIFocus* SetSize(float width, float height);
+    Ptr<UIFocus> SetPosition(float x, float y);
+    Ptr<UIFocus> SetSize(float width, float height);
     void SetState(bool active);
     Routine Reset();
 
@@ -139,10 +139,10 @@ public:
     Ref<SceneObject> targetObj;
 
     Routine DoFade(float alpha);
-    Sprite* GetHighlight(HighLightType type) const {
+    Ptr<Sprite> GetHighlight(HighLightType type) const {
         return type == HighLightType::none ? nullptr : highlightSprites[int(type) - 1].Get();
     }
-    void SetPenelOffset(UIRect* rect);
+    void SetPenelOffset(Ptr<UIRect> rect);
 
     void OnFrame() override;
 };

@@ -9,7 +9,7 @@
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
 
-TutorialContainer* Tutorial::Instance() {
+Ptr<TutorialContainer> Tutorial::Instance() {
     return Velmo::Game::Instance ? Velmo::Game::Instance->Tutorial.Get() : nullptr;
 }
 bool Tutorial::IsEnabled() { return SystemController::Instance->configuration->TutorialEnabled; }
@@ -22,7 +22,7 @@ bool Tutorial::TutorialRequired() {
 }
 bool Tutorial::ShouldRun() { return IsEnabled() && (TutorialRequired() || !LastCompletedStep().empty()); }
 bool Tutorial::CanInvoke(const std::string& buttonId) { return !Instance() || Instance()->CanPress(buttonId); }
-IDialogueContainer* Tutorial::Dialogue() {
-    UIStory* story = GameUI::Conversation();
+Ptr<IDialogueContainer> Tutorial::Dialogue() {
+    Ptr<UIStory> story = GameUI::Conversation();
     return story ? story->logic.Get() : nullptr;
 }

@@ -16,12 +16,12 @@ struct Tutorial {
     static constexpr int REQUIRED_UNIT_COUNT = 10;
     static constexpr int MAX_STORAGE_CAP = 3000;
 
-    static TutorialContainer* Instance();
+    static Ptr<TutorialContainer> Instance();
     static bool IsEnabled();
     static bool IsDone();
     static std::string LastCompletedStep();
     static bool TutorialRequired();
     static bool ShouldRun();
     static bool CanInvoke(const std::string& buttonId);
-    static IDialogueContainer* Dialogue();
+    static Ptr<IDialogueContainer> Dialogue();
 };

@@ -23,19 +23,19 @@ void TutorialContainer::OnInitializeStartingDataWhenLoggedOn() { UNBUILT; }
 std::string TutorialContainer::CheckConditionsToRunTutorial() { return UNBUILT; }
 void TutorialContainer::CheckStateBetweenLoading(const WorldSettingsData& settings) { UNBUILT; }
 void TutorialContainer::RunTutorial(const std::string& stepId) { UNBUILT; }
-bool TutorialContainer::CheckStepConditions(TuturialStepContainer* step) { return UNBUILT; }
-void TutorialContainer::OnTutorialPartFinished(TuturialStepContainer* lastStep, bool isAborted, bool fullCloseAndReset,
-                                               bool isTutorialSkip) {
+bool TutorialContainer::CheckStepConditions(Ptr<TuturialStepContainer> step) { return UNBUILT; }
+void TutorialContainer::OnTutorialPartFinished(Ptr<TuturialStepContainer> lastStep, bool isAborted,
+                                               bool fullCloseAndReset, bool isTutorialSkip) {
     UNBUILT;
 }
 void TutorialContainer::SkipTutorial() { UNBUILT; }
 void TutorialContainer::OutOfTutorial(const std::string& eventName) { UNBUILT; }
 void TutorialContainer::RemoveAllHomeButtons() { UNBUILT; }
-void TutorialContainer::AddRequiredHomeButtons(TuturialStepContainer* step) { UNBUILT; }
+void TutorialContainer::AddRequiredHomeButtons(Ptr<TuturialStepContainer> step) { UNBUILT; }
 void TutorialContainer::AddButtonToHomeScreen(const std::string& ids) { UNBUILT; }
 void TutorialContainer::AddAllHomeButtons(bool ignoreThatAlreadyVisible) { UNBUILT; }
 void TutorialContainer::CheckForLegendaryDealTutorial(const std::string& packId) { UNBUILT; }
-TuturialStepContainer* TutorialContainer::CheckForCapoAssign() { return UNBUILT; }
+Ptr<TuturialStepContainer> TutorialContainer::CheckForCapoAssign() { return UNBUILT; }
 void TutorialContainer::ToggleHeadquartersBroken(bool broken) { UNBUILT; }
 void TutorialContainer::ToggleHeadquartersNoLight(bool isGlowing, bool withAnimation) { UNBUILT; }
 void TutorialContainer::OnUsedDefended() { UNBUILT; }
@@ -63,15 +63,15 @@ void TutorialContainer::PickBuilding() { UNBUILT; }
 void TutorialContainer::LogTweens() { UNBUILT; }
 void TutorialContainer::LogActiveTweens() { UNBUILT; }
 
-static TuturialStepContainer* FindStep(const List<Ref<TuturialStepContainer>>& steps, const std::string& id) {
+static Ptr<TuturialStepContainer> FindStep(const List<Ref<TuturialStepContainer>>& steps, const std::string& id) {
     for (auto& step : steps)
         if (step && step->Id == id) return step;
     return nullptr;
 }
-TuturialStepContainer* TutorialContainer::GetTutorialStepById(const std::string& id) const {
+Ptr<TuturialStepContainer> TutorialContainer::GetTutorialStepById(const std::string& id) const {
     return FindStep(TutorialSteps, id);
 }
-TuturialStepContainer* TutorialContainer::GetAcademyItemById(const std::string& id) const {
+Ptr<TuturialStepContainer> TutorialContainer::GetAcademyItemById(const std::string& id) const {
     return FindStep(SorvikAcademyList, id);
 }
 bool TutorialContainer::CombatPreventAllDamage() const { return CSimulationHacks::PreventAllDamage; }
@@ -79,10 +79,10 @@ void TutorialContainer::SetCombatPreventAllDamage(bool prevent) { CSimulationHac
 bool TutorialContainer::CheckForTotalCompletion() const { return Tutorial::LastCompletedStep() == "change_username"; }
 bool TutorialContainer::CanSpendGold() const { return tutorialIsDone() || !Tutorial::IsEnabled(); }
 bool TutorialContainer::CanPress(const std::string& elementId) const {
-    UIStory* story = GameUI::Conversation();
+    Ptr<UIStory> story = GameUI::Conversation();
     return !story || story->CanClickOnThisButton(elementId);
 }
 Shared<DialogueSpeakerToPicture> TutorialContainer::GetSpeaker(DialogueSpeaker speaker) const {
-    auto* found = SpeakersData.Find([&](auto& entry) { return entry->Speaker == speaker; });
+    auto found = SpeakersData.Find([&](auto& entry) { return entry->Speaker == speaker; });
     return found ? *found : nullptr;
 }

@@ -44,17 +44,17 @@ public:
     void CheckStateBetweenLoading(const WorldSettingsData& settings);
     bool CheckForTotalCompletion() const;
     void RunTutorial(const std::string& stepId);
-    TuturialStepContainer* GetTutorialStepById(const std::string& id) const;
-    TuturialStepContainer* GetAcademyItemById(const std::string& id) const;
-    bool CheckStepConditions(TuturialStepContainer* step);
-    void OnTutorialPartFinished(TuturialStepContainer* lastStep, bool isAborted, bool fullCloseAndReset,
+    Ptr<TuturialStepContainer> GetTutorialStepById(const std::string& id) const;
+    Ptr<TuturialStepContainer> GetAcademyItemById(const std::string& id) const;
+    bool CheckStepConditions(Ptr<TuturialStepContainer> step);
+    void OnTutorialPartFinished(Ptr<TuturialStepContainer> lastStep, bool isAborted, bool fullCloseAndReset,
                                 bool isTutorialSkip);
     void SkipTutorial();
     void OutOfTutorial(const std::string& eventName);
 
     // ---- The buttons of the home screen
     void RemoveAllHomeButtons();
-    void AddRequiredHomeButtons(TuturialStepContainer* step);
+    void AddRequiredHomeButtons(Ptr<TuturialStepContainer> step);
     void AddButtonToHomeScreen(const std::string& ids);  // separated by ","
     void AddAllHomeButtons(bool ignoreThatAlreadyVisible);
 
@@ -63,7 +63,7 @@ public:
     bool CanSpendGold() const;
 
     void CheckForLegendaryDealTutorial(const std::string& packId);
-    TuturialStepContainer* CheckForCapoAssign();
+    Ptr<TuturialStepContainer> CheckForCapoAssign();
     Shared<DialogueSpeakerToPicture> GetSpeaker(DialogueSpeaker speaker) const;
     void ToggleHeadquartersBroken(bool broken);
     void ToggleHeadquartersNoLight(bool isGlowing, bool withAnimation);

@@ -14,12 +14,12 @@ void TutorialTarget::ToggleFocusAttentionElements(bool state) { UNBUILT; }
 void TutorialTarget::OnFirstFrame() { UNBUILT; }
 void TutorialTarget::OnDestroyed() { UNBUILT; }
 
-void TutorialRegistry::RegisterElement(const std::string& id, TutorialTarget* target) { UNBUILT; }
-void TutorialRegistry::UnregisterElement(const std::string& id, TutorialTarget* target) { UNBUILT; }
-TutorialTarget* TutorialRegistry::GetTargetObjectById(const std::string& id) { return UNBUILT; }
+void TutorialRegistry::RegisterElement(const std::string& id, Ptr<TutorialTarget> target) { UNBUILT; }
+void TutorialRegistry::UnregisterElement(const std::string& id, Ptr<TutorialTarget> target) { UNBUILT; }
+Ptr<TutorialTarget> TutorialRegistry::GetTargetObjectById(const std::string& id) { return UNBUILT; }
 void TutorialRegistry::SetDeadFollowers(int count) { UNBUILT; }
-TuturialStepContainer* TutorialRegistry::Step() { return UNBUILT; }
-Velmo::Building* TutorialRegistry::Core() { return UNBUILT; }
+Ptr<TuturialStepContainer> TutorialRegistry::Step() { return UNBUILT; }
+Ptr<Velmo::Building> TutorialRegistry::Core() { return UNBUILT; }
 void TutorialRegistry::StartTutorialGhostSpawn(const Vector3& target, const Vector3& targetEndPos, int unitId,
                                                int level, const std::string& specialSpawn) {
     UNBUILT;

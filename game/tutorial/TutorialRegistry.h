@@ -49,13 +49,13 @@ public:
     std::string specialFollowerSpawn;
     int deadColosus = 0;
 
-    static void RegisterElement(const std::string& id, TutorialTarget* target);
-    static void UnregisterElement(const std::string& id, TutorialTarget* target);
-    static TutorialTarget* GetTargetObjectById(const std::string& id);
+    static void RegisterElement(const std::string& id, Ptr<TutorialTarget> target);
+    static void UnregisterElement(const std::string& id, Ptr<TutorialTarget> target);
+    static Ptr<TutorialTarget> GetTargetObjectById(const std::string& id);
     int DeadFollowers() const { return deadFollowers; }
     void SetDeadFollowers(int count);
-    TuturialStepContainer* Step();
-    Velmo::Building* Core();
+    Ptr<TuturialStepContainer> Step();
+    Ptr<Velmo::Building> Core();
 
     void StartTutorialGhostSpawn(const Vector3& target, const Vector3& targetEndPos, int unitId, int level,
                                  const std::string& specialSpawn);

@@ -8,7 +8,7 @@ public:
     Ref<UIGameButton> _buttonDonate;
 
     UITaskTutorial() { viewAssetPath = "ui/tutorial/UITaskTutorial"; }
-    UITaskTutorial* Show() {
+    Ptr<UITaskTutorial> Show() {
         Open();
         return this;
     }

@@ -53,8 +53,8 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
 
 InterfaceScene::~InterfaceScene() = default;
 
-void InterfaceScene::Hear(GameEventString* channel, const std::string& as) {
-    auto* listener = hub->Object()->Add<GameEventListenerString>();
+void InterfaceScene::Hear(Ptr<GameEventString> channel, const std::string& as) {
+    auto listener = hub->Object()->Add<GameEventListenerString>();
     listener->Event = channel;
     listener->Response.Add([as](const std::string& text) {
         if (!text.empty()) Tell(as + text);
@@ -62,8 +62,8 @@ void InterfaceScene::Hear(GameEventString* channel, const std::string& as) {
     channel->RegisterListener(listener);
 }
 
-void InterfaceScene::Tap(const Component* widget) {
-    UIRect* rect = widget->Object()->Rect();
+void InterfaceScene::Tap(Ptr<const Component> widget) {
+    Ptr<UIRect> rect = widget->Object()->Rect();
     engine::Finger().Tap(rect->LocalToScreen(rect->Area().Center()));
 }
 
@@ -75,15 +75,14 @@ void InterfaceScene::Refuses(const std::string& request, const std::string& erro
 
 void InterfaceScene::Push(const std::string& name, const Json& body) {
     MainThread::Post([name, body] {
-        if (auto* connector = Network::Connector())
-            connector->ReceiveMessage(New<DataPacket>(name, body.Write()), body);
+        if (auto connector = Network::Connector()) connector->ReceiveMessage(New<DataPacket>(name, body.Write()), body);
     });
 }
 
 void InterfaceScene::Receive(const std::string& request, const std::string& json) {
     Json fields = Json::Parse(json, request);
     asked_.Set(request, fields);
-    if (const Json* chosen = answers_.Find(request)) {
+    if (Ptr<const Json> chosen = answers_.Find(request)) {
         Json answer = chosen->Copy();
         for (const char* key : {"clientTimestamp", "requestKey"})
             if (fields.Has(key)) answer.Set(key, fields[key]);
@@ -108,30 +107,30 @@ Realm& InterfaceScene::Server() {
 // ---- Pictures ------------------------------------------------------------------------------------------------------
 
 // A text or its key, a picture, or whether it is there at all.
-static void Fill(SceneObject* node, const Json& value) {
+static void Fill(Ptr<SceneObject> node, const Json& value) {
     if (value.IsBool()) return node->SetActive(value.Bool());
     node->SetActive(true);
     std::string text = value.Text();
-    if (auto* image = node->Get<Image>())
+    if (auto image = node->Get<Image>())
         image->SetSprite(engine::AssetStore::Get<engine::Sprite>(text));
-    else if (auto* label = node->GetBelow<Label>(true))
+    else if (auto label = node->GetBelow<Label>(true))
         LocalizationManager::HasLocalizedValue(text) ? label->SetKey(text) : label->SetText(text);
 }
 
-UIWindow* InterfaceScene::Show(const std::string& windowClass) {
+Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
     const TypeInfo* type = FindType(windowClass);
     if (!type || !type->IsBelow(typeid(UIWindow))) throw Error("there is no window " + windowClass);
     std::string file = "ui/moments/" + windowClass + ".json";
     Json moment = engine::Content::Has(file) ? engine::Content::ReadJson(file) : Json();
     for (auto& [request, answer] : moment["answers"].Members()) Answers(request, answer);
 
-    auto* window = As<UIWindow>(SceneObject::Make(windowClass, hub->PopupParent->Object())->Add(*type));
+    auto window = As<UIWindow>(SceneObject::Make(windowClass, hub->PopupParent->Object())->Add(*type));
     GameUI::AllWindows.Add(window);
     window->Open();
     Wait(0.1f);
     if (!window->view) return window;
     for (auto& [name, value] : moment["shows"].Members()) {
-        SceneObject* node = window->view->Object()->FindBelow(name);
+        Ptr<SceneObject> node = window->view->Object()->FindBelow(name);
         node ? Fill(node, value) : Log::Error(file + ": " + windowClass + " has no " + name);
     }
     engine::ScreenPicture::FillLists();

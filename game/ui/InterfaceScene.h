@@ -25,19 +25,19 @@ public:
     ~InterfaceScene() override;
 
     template <class T>
-    T* Window() {
+    Ptr<T> Window() {
         return GameUI::GetWindow<T>();
     }
     // The visible component on a node of that name; of several the one in front.
     template <class T>
-    T* Find(const std::string& name) {
-        T* found = nullptr;
+    Ptr<T> Find(const std::string& name) {
+        Ptr<T> found = nullptr;
         for (T* one : root->GetAllBelow<T>())
             if (one->Object()->name == name) found = one;
         return found;
     }
 
-    void Tap(const Component* widget);  // on its middle pixel
+    void Tap(Ptr<const Component> widget);  // on its middle pixel
     void Wait(float seconds = 0.3f) { App::StepFor(seconds); }
     // For windows that ask: "sure yes" in the story.
     static std::function<void(bool)> Answer(const std::string& question) {
@@ -56,14 +56,14 @@ public:
     // Opens the window of that class as a player might find it. What the window alone can't know stands in
     // content/ui/moments/<class>.json: answers of the server, and what widgets show.
     //     { "answers": { "GetGifts": { … } }, "shows": { "titleText": "leave_title", "priceIcon": false } }
-    UIWindow* Show(const std::string& windowClass);
+    Ptr<UIWindow> Show(const std::string& windowClass);
     static List<std::string> DrawnWindows();  // the classes whose view has a template
 
-    SceneObject* root;  // the interface
-    Velmo::Game* hub;
+    Ptr<SceneObject> root;  // the interface
+    Ptr<Velmo::Game> hub;
 
 private:
-    void Hear(GameEventString* channel, const std::string& as);
+    void Hear(Ptr<GameEventString> channel, const std::string& as);
     void Receive(const std::string& request, const std::string& json);
 
     Map<std::string, Json> answers_, asked_;

@@ -19,7 +19,7 @@ struct Screen {
 };
 constexpr Screen screens[] = {{"phone", 2340, 1080}, {"upright", 1080, 2340}, {"tablet", 2048, 1536}};
 
-void ExpectItFits(SceneObject* root, const std::string& where) {
+void ExpectItFits(Ptr<SceneObject> root, const std::string& where) {
     for (auto& fault : ScreenPicture::Faults(root)) ADD_FAILURE() << where << ": " << fault;
 }
 
@@ -41,7 +41,7 @@ TEST(Looks, EverythingFitsOnEveryScreenInEveryLanguage) {
             ShowHomeWithNotices();
             ExpectItFits(here.root, Format("home {0} {1}", screen.name, language));
             for (auto& window : InterfaceScene::DrawnWindows()) {
-                auto* shown = here.Show(window);
+                auto shown = here.Show(window);
                 ASSERT_TRUE(shown->view) << window;
                 ExpectItFits(shown->view->Object(), Format("{0} {1} {2}", window, screen.name, language));
                 shown->Close();

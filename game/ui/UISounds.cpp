@@ -7,7 +7,7 @@ static void PostClick(const char* kind) {
     engine::SoundEvent("uiClickEvent").Post();
 }
 
-void UISounds::Click(MiddlewareUIButtonData* own) {
+void UISounds::Click(Ptr<MiddlewareUIButtonData> own) {
     if (own) return own->PlayClick();
     PostClick("Click");
 }

@@ -32,9 +32,9 @@ ContentFiles::ContentFiles(const std::string& content) {
 }
 
 Json ContentFiles::Read(const std::string& path) {
-    if (auto* known = read_.Find(path)) return *known;
+    if (auto known = read_.Find(path)) return *known;
     Json json;
-    if (auto* text = files_.Find(path))
+    if (auto text = files_.Find(path))
         json = Json::Parse(*text, path);
     else
         Log::Warning("There is no configuration file " + path);

@@ -8,12 +8,12 @@ Documents::Documents(Realm& realm, std::string id) : realm(realm), id(std::move(
 Documents::~Documents() = default;
 
 void* Documents::Open(const std::type_info& type, bool change) {
-    auto* player = dynamic_cast<Player*>(this);
+    auto player = As<Player>(this);
     if (player && settled_ != realm.transaction_) {
         settled_ = realm.transaction_;
         player->Get<ProcessState>();  // work that is done changes other documents
     }
-    auto* document = documents_.Find(&type);
+    auto document = documents_.Find(&type);
     if (!document) {
         const TypeInfo* info = FindType(type);
         if (!info || !info->makeRecord) throw Error(TypeName(type) + " has no FIELDS and can't be stored");

@@ -16,25 +16,25 @@ FIELDS(HomeState, buildings, obstacles, specialBuildings)
 static BuildingType TypeOf(int id) { return ExtraBuildingData::Of(id).type; }
 static CombatTables::BuildingLevelInfo LevelInfo(int id, int level) {
     auto data = CombatTableManager::GetBuildingData(id);
-    auto* info = data ? data->GetLevel(level) : nullptr;
+    auto info = data ? data->GetLevel(level) : nullptr;
     return info ? *info : CombatTables::BuildingLevelInfo();
 }
 
 // ---- Buildings ----------------------------------------------------------------------------------------------------
 
 const HomeBuilding& Home::Building(Player& player, const std::string& uniqueId) {
-    auto* found = player.Get<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
+    auto found = player.Get<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (!found) throw Refusal("NOT_FOUND");
     return *found;
 }
 HomeBuilding& Home::EditBuilding(Player& player, const std::string& uniqueId) {
-    auto* found = player.Edit<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
+    auto found = player.Edit<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (!found) throw Refusal("NOT_FOUND");
     return *found;
 }
 
 bool Home::IsNew(Player& player, const HomeBuilding& building) {
-    auto* process = Processes::On(player, building.uniqueId);
+    auto process = Processes::On(player, building.uniqueId);
     return process && process->type == "CREATE";
 }
 int Home::LevelOf(Player& player, int id) {
@@ -64,14 +64,14 @@ int Home::Size(int id) {
 Rules::Grid Home::Cells(Player& player) {
     Rules::Grid cells;
     auto& home = player.Get<HomeState>();
-    for (auto* list : {&home.buildings, &home.obstacles})
+    for (auto list : {&home.buildings, &home.obstacles})
         for (auto& building : *list) cells.Take(building.position, Size(building.id));
     return cells;
 }
 
 void Home::PlaceDecoration(Player& player, int id, const std::string& uniqueId) {
     std::string wanted = ToText(id);
-    auto* stored = player.Edit<HomeState>().specialBuildings.Find(
+    auto stored = player.Edit<HomeState>().specialBuildings.Find(
         [&](auto& each) { return each.id == wanted && each.uniqueId.empty(); });
     if (!stored) throw Refusal("NOT_FOUND");
     stored->uniqueId = uniqueId;
@@ -135,7 +135,7 @@ void Home::SettleProducers(Player& player) {
 }
 
 static int64_t Overflow(const HomeState& home, ResourceType resource) {
-    auto* headquarters = home.buildings.Find([](auto& each) { return each.id == Rules::Headquarters; });
+    auto headquarters = home.buildings.Find([](auto& each) { return each.id == Rules::Headquarters; });
     return !headquarters ? 0 : resource == ResourceType::Cash ? headquarters->honey : headquarters->flowers;
 }
 
@@ -197,7 +197,7 @@ static Subject home("home", [](Subject& on) {
 
     on.Home([](Player& player, Json& document) {
         auto& home = player.Get<HomeState>();
-        for (auto* list : {&home.buildings, &home.obstacles}) {
+        for (auto list : {&home.buildings, &home.obstacles}) {
             Json sent = Json::List();
             for (auto& building : *list) sent.Add(ToJson(Home::ForClient(player, building)));
             document.Set(list == &home.buildings ? "buildings" : "obstacles", sent);

@@ -98,7 +98,7 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
                 sum = Purse::Amount(player, ResourceType::Gold) * 1000 + Purse::Amount(player, ResourceType::Cash) +
                       Purse::Amount(player, ResourceType::Flowers);
                 auto& army = player.Get<ArmyState>().army;
-                for (auto* list : {&army.units, &army.waiting, &army.queue.slots})
+                for (auto list : {&army.units, &army.waiting, &army.queue.slots})
                     for (auto& unit : *list) sum += unit.amount * 10;
             });
             return sum;

@@ -18,7 +18,7 @@ static void End(Player& player, HomeProcess& process) {
 
 static void Settle(Player& player) {
     while (true) {  // the earliest first, since one may depend on the other
-        const HomeProcess* next = nullptr;
+        Ptr<const HomeProcess> next = nullptr;
         for (auto& process : player.Get<ProcessState>().list)
             if (Runs(process) && process.endDate <= player.Now() && (!next || process.endDate < next->endDate))
                 next = &process;
@@ -40,13 +40,13 @@ HomeProcess& Processes::Start(Player& player, const std::string& type, const std
 }
 
 HomeProcess& Processes::Find(Player& player, const std::string& processId) {
-    auto* found = player.Edit<ProcessState>().list.Find(
+    auto found = player.Edit<ProcessState>().list.Find(
         [&](auto& process) { return process.process_id == processId && Runs(process); });
     if (!found) throw Refusal("PROCESS_NOT_EXIST");
     return *found;
 }
 
-const HomeProcess* Processes::On(Player& player, const std::string& target) {
+Ptr<const HomeProcess> Processes::On(Player& player, const std::string& target) {
     return player.Get<ProcessState>().list.Find(
         [&](auto& process) { return process.target == target && Runs(process); });
 }
@@ -73,7 +73,7 @@ HomeProcess Processes::Cancel(Player& player, const std::string& processId) {
 
 void Processes::MarkSeen(Player& player, const std::string& processId) {
     auto& list = player.Edit<ProcessState>().list;
-    if (auto* process = list.Find([&](auto& each) { return each.process_id == processId; })) process->seen = true;
+    if (auto process = list.Find([&](auto& each) { return each.process_id == processId; })) process->seen = true;
     list.RemoveAll(Gone);
 }
 

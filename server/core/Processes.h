@@ -20,9 +20,9 @@ struct ProcessState {
 // A subject says with `on.Finished("CRAFT", …)` what the end of its processes does.
 struct Processes {
     static HomeProcess& Start(Player& player, const std::string& type, const std::string& target, int seconds);
-    static HomeProcess& Find(Player& player, const std::string& processId);   // running; else PROCESS_NOT_EXIST
-    static const HomeProcess* On(Player& player, const std::string& target);  // what runs there, or none
-    static bool AnyOf(Player& player, const std::string& type);               // running
+    static HomeProcess& Find(Player& player, const std::string& processId);       // running; else PROCESS_NOT_EXIST
+    static Ptr<const HomeProcess> On(Player& player, const std::string& target);  // what runs there, or none
+    static bool AnyOf(Player& player, const std::string& type);                   // running
     static int SecondsLeft(Player& player, const HomeProcess& process);
     static void SpeedUp(Player& player, const std::string& processId, int seconds);
     static void Finish(Player& player, const std::string& processId);         // now

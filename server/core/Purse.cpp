@@ -40,7 +40,7 @@ static void ChangeStorages(
     Player& player, ResourceType resource,
     const std::function<void(int64_t& overflow, List<int>& held, List<int>& capacities)>& change) {
     auto& buildings = player.Edit<HomeState>().buildings;
-    auto* headquarters = buildings.Find([](auto& each) { return each.id == Rules::Headquarters; });
+    auto headquarters = buildings.Find([](auto& each) { return each.id == Rules::Headquarters; });
     if (!headquarters) throw Error("a base without headquarters");
     int& stored = resource == ResourceType::Cash ? headquarters->honey : headquarters->flowers;
     int64_t overflow = stored;
@@ -49,7 +49,7 @@ static void ChangeStorages(
     for (auto& building : buildings) {
         if (!Home::Holds(building.id, resource, false)) continue;
         auto data = CombatTableManager::GetBuildingData(building.id);
-        auto* level = data ? data->GetLevel(building.level) : nullptr;
+        auto level = data ? data->GetLevel(building.level) : nullptr;
         storages.Add(&building);
         held.Add(building.capacity);
         capacities.Add(level && !Home::IsNew(player, building) ? level->capacity : 0);
@@ -118,7 +118,7 @@ Json Purse::GrantItem(Player& player, const std::string& id, int amount) {
     Json given = Json::Object("item", id, "itemType", type, "amount", amount);
     if (ResourceType resource = ResourceOfItem(id); resource != ResourceType::None) {
         Grant(player, resource, amount);
-    } else if (auto* give = Subjects::Granter(type)) {
+    } else if (auto give = Subjects::Granter(type)) {
         given.Merge((*give)(player, id, amount));
     } else {
         auto& items = player.Edit<PurseState>().items;

@@ -112,7 +112,7 @@ void Realm::Rollback() {
     for (auto* owner : touched) owner->Forget();
     // Players who were created in it never existed.
     for (auto* owner : touched)
-        if (auto* player = dynamic_cast<Player*>(owner); player && player->face_.createdAt == 0)
+        if (auto player = As<Player>(owner); player && player->face_.createdAt == 0)
             players_.Remove(std::string(player->id));
 }
 
@@ -132,7 +132,7 @@ void Realm::SendAll() {
 // ---- Requests -----------------------------------------------------------------------------------------------------
 
 Json Realm::Handle(const std::string& id, const std::string& name, const Json& body) {
-    const auto* handler = Subjects::FindRequest(name);
+    auto handler = Subjects::FindRequest(name);
     if (!handler) {
         Log::Warning("Nobody answers the request " + name);
         return Answer(id, name, body, true, [](Player&) -> Json { throw Refusal("UNKNOWN_REQUEST"); });
@@ -184,7 +184,7 @@ Json Realm::Answer(const std::string& id, const std::string& name, const Json& b
         LogFailure("request " + name);
         refusal = "SERVER_ERROR";
     }
-    const auto* handler = Subjects::FindRequest(name);
+    auto handler = Subjects::FindRequest(name);
     if (handler && !handler->answered) return {};
     answer = Json::Object("success", false, "error_code", refusal);
     echo();
@@ -217,7 +217,7 @@ void Realm::Leave(const std::string& id) {
 
 Player& Realm::FindPlayer(const std::string& id) {
     lastUse_.Set(id, transaction_);
-    if (auto* known = players_.Find(id)) return **known;
+    if (auto known = players_.Find(id)) return **known;
     auto player = std::make_unique<Player>(*this, id);
     player->faceUnsure_ = true;
     player->Forget();  // reads the row
@@ -228,7 +228,7 @@ Player& Realm::FindPlayer(const std::string& id) {
 }
 
 bool Realm::IsOnline(const std::string& id) const {
-    auto* player = players_.Find(id);
+    auto player = players_.Find(id);
     return player && (*player)->online_;
 }
 

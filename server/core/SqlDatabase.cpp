@@ -45,7 +45,7 @@ void SqlDatabase::Script(const char* statements) {
 int SqlDatabase::Changes() const { return sqlite3_changes(handle_); }
 
 sqlite3_stmt* SqlDatabase::Compile(const char* statement) {
-    if (auto* known = compiled_.Find(statement)) return *known;
+    if (auto known = compiled_.Find(statement)) return *known;
     sqlite3_stmt* made = nullptr;
     if (sqlite3_prepare_v3(handle_, statement, -1, SQLITE_PREPARE_PERSISTENT, &made, nullptr) != SQLITE_OK)
         Fail(statement);

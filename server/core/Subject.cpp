@@ -29,12 +29,12 @@ void Subject::Slow(const std::string& request, std::function<std::function<std::
 const List<Subject*>& Subjects::All() {
     static const List<Subject*> all = [] {
         List<Subject*> subjects = Registered();
-        subjects.SortBy([](Subject* subject) { return std::string_view(subject->name); });
+        subjects.SortBy([](Ptr<Subject> subject) { return std::string_view(subject->name); });
         Map<std::string, const char*> owners;
         for (auto* subject : subjects) {
             subject->describe(*subject);
             for (auto& [request, handler] : subject->requests) {
-                if (auto* owner = owners.Find(request))
+                if (auto owner = owners.Find(request))
                     throw Error(request + " is answered by both " + *owner + " and " + subject->name);
                 owners.Set(request, subject->name);
             }
@@ -50,22 +50,22 @@ List<std::string> Subjects::Requests() {
         for (auto& [name, handler] : subject->requests) names.Add(name);
     return names;
 }
-const Subject::Handler* Subjects::FindRequest(const std::string& name) {
+Ptr<const Subject::Handler> Subjects::FindRequest(const std::string& name) {
     for (auto* subject : All())
-        if (auto* handler = subject->requests.Find(name)) return handler;
+        if (auto handler = subject->requests.Find(name)) return handler;
     return nullptr;
 }
 void Subjects::FillFirst(Player& player, const std::type_info& type, void* record) {
     for (auto* subject : All())
-        if (auto* fill = subject->firsts.Find(&type)) (*fill)(player, record);
+        if (auto fill = subject->firsts.Find(&type)) (*fill)(player, record);
 }
 void Subjects::Settle(Player& player, const std::type_info& type) {
     for (auto* subject : All())
-        if (auto* settle = subject->settles.Find(&type)) (*settle)(player);
+        if (auto settle = subject->settles.Find(&type)) (*settle)(player);
 }
 Json Subjects::RefreshBody(Player& player, const std::string& push) {
     for (auto* subject : All())
-        if (auto* body = subject->refreshes.Find(push)) return (*body)(player);
+        if (auto body = subject->refreshes.Find(push)) return (*body)(player);
     throw Error("no subject makes the push " + push);
 }
 
@@ -75,7 +75,7 @@ void Subjects::Count(Player& player, const Deed& deed) {
 }
 void Subjects::FillBuilding(Player& player, BuildingDataJson& building) {
     for (auto* subject : All())
-        if (auto* fill = subject->buildings.Find(building.id)) (*fill)(player, building);
+        if (auto fill = subject->buildings.Find(building.id)) (*fill)(player, building);
 }
 int64_t Subjects::Power(Player& player) {
     int64_t power = 0;
@@ -85,12 +85,12 @@ int64_t Subjects::Power(Player& player) {
 }
 void Subjects::Finished(Player& player, const HomeProcess& process) {
     for (auto* subject : All())
-        if (auto* run = subject->finished.Find(process.type)) return (*run)(player, process);
+        if (auto run = subject->finished.Find(process.type)) return (*run)(player, process);
     Log::Error("No subject knows what to do at the end of " + process.type);
 }
 const std::function<Json(Player&, const std::string&, int)>* Subjects::Granter(const std::string& itemType) {
     for (auto* subject : All())
-        if (auto* give = subject->granted.Find(itemType)) return give;
+        if (auto give = subject->granted.Find(itemType)) return give;
     return nullptr;
 }
 // What no subject fills yet. Lists are there and empty: the client tells a missing one from an empty one.

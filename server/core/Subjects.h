@@ -5,7 +5,7 @@
 struct Subjects {
     static const List<Subject*>& All();  // by name; fails when two answer the same request
     static List<std::string> Requests();
-    static const Subject::Handler* FindRequest(const std::string& name);
+    static Ptr<const Subject::Handler> FindRequest(const std::string& name);
     static void FillFirst(Player& player, const std::type_info& type, void* record);
     static void Settle(Player& player, const std::type_info& type);
     static Json RefreshBody(Player& player, const std::string& push);

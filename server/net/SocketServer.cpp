@@ -37,7 +37,7 @@ std::chrono::milliseconds Milliseconds(double seconds) {
 }  // namespace
 
 std::string HttpRequest::Header(const std::string& name) const {
-    auto* found = headers.Find([&](auto& header) { return strcasecmp(header.first.c_str(), name.c_str()) == 0; });
+    auto found = headers.Find([&](auto& header) { return strcasecmp(header.first.c_str(), name.c_str()) == 0; });
     return found ? found->second : "";
 }
 
@@ -166,7 +166,7 @@ private:
         }
         if (!joined_) return;
         if (packet.id >= 0) Write(SocketPacket{SocketPacket::Answer, packet.id}.Write());
-        if (auto* handler = server_->handlers.Find(packet.name)) return Call(packet.name, *handler, argument);
+        if (auto handler = server_->handlers.Find(packet.name)) return Call(packet.name, *handler, argument);
         Call(packet.name, server_->other, packet.name, argument);
     }
 

@@ -13,7 +13,7 @@
 FIELDS(ArmyState, army, levels, booster, boosterUntil)
 
 static CharacterGroup GroupOf(int unit) {
-    auto* extra = ExtraUnitData::Of(unit);
+    auto extra = ExtraUnitData::Of(unit);
     return extra ? extra->group : CharacterGroup::None;
 }
 static const char* KindOf(int unit) {
@@ -38,7 +38,7 @@ int Army::Housing(Player& player) {
     for (auto& building : player.Get<HomeState>().buildings) {
         if (building.id != Rules::RallyPoint || Home::IsNew(player, building)) continue;
         auto data = CombatTableManager::GetBuildingData(building.id);
-        if (auto* level = data ? data->GetLevel(building.level) : nullptr) housing += level->unitMaximumCapacity;
+        if (auto level = data ? data->GetLevel(building.level) : nullptr) housing += level->unitMaximumCapacity;
     }
     return housing;
 }
@@ -53,7 +53,7 @@ static const Map<int, Unlock>& Unlocks() {
         for (int factory : {5106, 5104, 5105}) {
             auto data = CombatTableManager::GetBuildingData(factory);
             for (int i = 0; data && i < data->levels.Count(); i++)
-                for (auto* list : {&data->levels[i].unlockFollower, &data->levels[i].unlockArtillery})
+                for (auto list : {&data->levels[i].unlockFollower, &data->levels[i].unlockArtillery})
                     for (auto& id : Split(*list, ',', true))
                         if (auto unit = ParseInt(id)) found.Set(*unit, {factory, i + 1});
         }
@@ -62,7 +62,7 @@ static const Map<int, Unlock>& Unlocks() {
     return unlocks;
 }
 bool Army::Unlocked(Player& player, int unit) {
-    auto* unlock = Unlocks().Find(unit);
+    auto unlock = Unlocks().Find(unit);
     return unlock && Home::LevelOf(player, unlock->factory) >= unlock->level;
 }
 
@@ -135,7 +135,7 @@ void Army::BoosterChanged(Player& player) { Settle(player); }
 
 void Army::Use(Player& player, int unit, int amount) {
     auto& units = player.Edit<ArmyState>().army.units;
-    auto* ready = units.Find([&](auto& each) { return each.id == unit; });
+    auto ready = units.Find([&](auto& each) { return each.id == unit; });
     if (!ready || amount < 1 || ready->amount < amount) throw Refusal("NOT_FOUND");
     ready->amount -= amount;
     if (ready->amount < 1) units.RemoveAt(ready - units.Data());
@@ -154,7 +154,7 @@ static Json Recruit(Request& request) {
     int size = Rules::ArmySize(army.units, rules.space) + Rules::ArmySize(army.waiting, rules.space) +
                Rules::ArmySize(army.queue.slots, rules.space);
     if (size + amount * data->unitCapacity > 2 * rules.housing) throw Refusal("LIMIT_REACHED");
-    auto* level = data->GetLevel(Army::LevelOf(player, unit));
+    auto level = data->GetLevel(Army::LevelOf(player, unit));
     Purse::Take(player, ResourceType::Flowers, int64_t(level ? level->unitPriceFlowers : 0) * amount);
 
     auto& slots = army.queue.slots;
@@ -175,7 +175,7 @@ static Json Recruit(Request& request) {
 // Whoever was only waiting for training costs nothing.
 static void PayBack(Player& player, const UnitData& slot, int amount) {
     auto data = CombatTableManager::GetUnitData(slot.id);
-    if (auto* level = data ? data->GetLevel(Army::LevelOf(player, slot.id)) : nullptr)
+    if (auto level = data ? data->GetLevel(Army::LevelOf(player, slot.id)) : nullptr)
         Purse::Grant(player, ResourceType::Flowers, int64_t(level->unitPriceFlowers) * amount);
 }
 

@@ -57,7 +57,7 @@ static void StartProducing(HomeBuilding& building, int64_t at, bool full) {
         return;
     building.since = at;
     auto data = CombatTableManager::GetBuildingData(building.id);
-    if (auto* level = data ? data->GetLevel(building.level) : nullptr; level && full)
+    if (auto level = data ? data->GetLevel(building.level) : nullptr; level && full)
         building.capacity = level->capacity;
 }
 
@@ -74,7 +74,7 @@ static void FinishBuilding(Player& player, const std::string& uniqueId, int64_t 
 
 static void TakeObstacle(Player& player, const std::string& uniqueId) {
     auto& obstacles = player.Edit<HomeState>().obstacles;
-    auto* obstacle = obstacles.Find([&](auto& each) { return each.uniqueId == uniqueId; });
+    auto obstacle = obstacles.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (!obstacle) return;
     bool big = obstacle->id == 6200;
     obstacles.RemoveAt(obstacle - obstacles.Data());
@@ -282,7 +282,7 @@ static void Move(Player& player, const Json& moves) {
 static Json ClearObstacle(Request& request) {
     Player& player = request.player;
     std::string uniqueId = request.Text("object_id");
-    auto* obstacle = player.Get<HomeState>().obstacles.Find([&](auto& each) { return each.uniqueId == uniqueId; });
+    auto obstacle = player.Get<HomeState>().obstacles.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (!obstacle) throw Refusal("NOT_FOUND");
     if (Processes::On(player, uniqueId)) throw Refusal("NOT_ALLOWED");
     auto data = CombatTableManager::GetBuildingData(obstacle->id);
@@ -357,7 +357,7 @@ static Subject base("base", [](Subject& on) {
     on.Request("RepairBuilding", [](Request& request) { Repair(request.player, request.Text("buildingId")); });
     on.Request("RepairFlag", [](Request& request) {
         auto& buildings = request.player.Get<HomeState>().buildings;
-        auto* flag = buildings.Find([](auto& each) { return TypeOf(each.id) == BuildingType::Flag; });
+        auto flag = buildings.Find([](auto& each) { return TypeOf(each.id) == BuildingType::Flag; });
         if (!flag) throw Refusal("NOT_FOUND");
         Repair(request.player, flag->uniqueId);
     });

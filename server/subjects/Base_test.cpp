@@ -36,7 +36,7 @@ TEST_F(BaseTest, StartsWithABaseThatStands) {
     auto home = anna.Get<HomeState>();
     EXPECT_EQ(home.buildings.Count(), 14);
     Rules::Grid cells;
-    for (auto* list : {&home.buildings, &home.obstacles}) {
+    for (auto list : {&home.buildings, &home.obstacles}) {
         for (auto& building : *list) {
             EXPECT_TRUE(cells.Fits(building.position, Home::Size(building.id))) << building.id;
             cells.Take(building.position, Home::Size(building.id));

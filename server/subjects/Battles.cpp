@@ -80,7 +80,7 @@ static Shared<CSimulationScenario::AttackerState> ArmyOf(Player& player) {
     state->abilityPoints = Rules::StartingAbilityPoints;
     auto altar = CombatTableManager::GetBuildingData(Rules::HeroAltar);
     for (auto& building : player.Get<HomeState>().buildings)
-        if (auto* level = altar && building.id == altar->id ? altar->GetLevel(building.level) : nullptr)
+        if (auto level = altar && building.id == altar->id ? altar->GetLevel(building.level) : nullptr)
             state->abilityPoints += level->startingAbilityPoints;
     for (auto& unit : player.Get<ArmyState>().army.units)
         state->units.Add({unit.id, Army::LevelOf(player, unit.id), unit.amount, false});
@@ -214,7 +214,7 @@ Json Battles::PayForBattle(Player& player, const BattleResult& result) {
             int id = entry["id"].Int(), left = entry["amount"].Int();
             for (auto& known : used)
                 if (known.id == id) left -= known.amount;
-            auto* ready = player.Get<ArmyState>().army.units.Find([&](auto& each) { return each.id == id; });
+            auto ready = player.Get<ArmyState>().army.units.Find([&](auto& each) { return each.id == id; });
             if (ready && left > 0) Army::Use(player, id, std::min(left, ready->amount));
         }
     }
@@ -256,7 +256,7 @@ static Loot TakeLoot(Player& defender, const Json& lootData) {
     auto& buildings = defender.Edit<HomeState>().buildings;
     for (auto& entry : lootData.Items()) {
         std::string uniqueId = entry["id"].Text();
-        auto* building = buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
+        auto building = buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
         if (!building) continue;
         if (building->id == Rules::Headquarters) {
             loot.gold += take(building->honey, entry["honey"].Long());
@@ -362,7 +362,7 @@ static void MaybeRaid(Player& player) {
         Home::HeadquartersLevel(player) <= unlocked)
         return;
     player.Edit<BattleState>().nextRaid = now + pause;
-    if (Player* raider = Neighbours::Raider(player)) Battles::Raid(*raider, player);
+    if (Ptr<Player> raider = Neighbours::Raider(player)) Battles::Raid(*raider, player);
 }
 
 static Json Finish(Request& request, const std::string& packet) {
@@ -373,7 +373,7 @@ static Json Finish(Request& request, const std::string& packet) {
 
 // ---- Opponents ----------------------------------------------------------------------------------------------------
 
-static Player* FindOpponent(Player& player) {
+static Ptr<Player> FindOpponent(Player& player) {
     Neighbours::Settle(player.realm);
     auto& recent = player.Get<BattleState>().lastOpponents;
     int headquarters = Home::HeadquartersLevel(player);
@@ -397,7 +397,7 @@ static void Matchmaking(Request& request) {
         throw Refusal("REQUIREMENT_MISSING");
     Json prices = request.realm.content.Read("leagues/matchmaking.json")["matchmakingCost"];
     EndOpen(player);
-    Player* opponent = FindOpponent(player);
+    Ptr<Player> opponent = FindOpponent(player);
     if (!opponent)
         return player.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
     Purse::Take(player, ResourceType::Cash, prices[std::min(headquarters, prices.Count()) - 1].Int());

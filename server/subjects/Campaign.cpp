@@ -203,7 +203,7 @@ static Json PickUp(Request& request) {
 static Json NodesFor(const Json& district, const char* list, const Map<std::string, CampaignNode>& nodes) {
     Json sent = Json::Object();
     for (auto& each : district[list].Items())
-        if (auto* node = nodes.Find(each["id"].Text()))
+        if (auto node = nodes.Find(each["id"].Text()))
             sent.Set(each["id"].Text(),
                      Json::Object("isLocked", false, "progress", node->progress, "claimedRewards", node->stars > 0,
                                   "stars", node->stars, "honeyStolen", node->honeyStolen, "flowersStolen",

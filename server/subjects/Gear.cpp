@@ -22,7 +22,7 @@ GearPiece& Gear::Add(Player& player, int kind, int level) {
     return player.Edit<GearState>().pieces.Add(piece);
 }
 
-const GearPiece* Gear::Worn(Player& player, int hero, const std::string& type) {
+Ptr<const GearPiece> Gear::Worn(Player& player, int hero, const std::string& type) {
     return player.Get<GearState>().pieces.Find(
         [&](auto& piece) { return piece.assignedCapo == hero && piece.type == type; });
 }
@@ -45,7 +45,7 @@ static Subject gear("gear", [](Subject& on) {
         Heroes::Find(player, hero);
         std::string id = request.Text("attachmentId");
         auto& pieces = player.Edit<GearState>().pieces;
-        auto* piece = pieces.Find([&](auto& each) { return each.id == id; });
+        auto piece = pieces.Find([&](auto& each) { return each.id == id; });
         if (!piece) throw Refusal("NOT_FOUND");
         for (auto& other : pieces)
             if (other.assignedCapo == hero && other.type == piece->type) other.assignedCapo = 0;

@@ -25,5 +25,5 @@ struct GearState {
 struct Gear {
     static GearPiece& Add(Player& player, int kind, int level = 1);
     // What a hero wears in a place; none when it is empty.
-    static const GearPiece* Worn(Player& player, int hero, const std::string& type);
+    static Ptr<const GearPiece> Worn(Player& player, int hero, const std::string& type);
 };

@@ -12,12 +12,12 @@
 FIELDS(HeroState, list)
 
 static ServerHeroeData& Edit(Player& player, int id) {
-    auto* hero = player.Edit<HeroState>().list.Find([&](auto& each) { return each.id == id; });
+    auto hero = player.Edit<HeroState>().list.Find([&](auto& each) { return each.id == id; });
     if (!hero) throw Refusal("NOT_FOUND");
     return *hero;
 }
 const ServerHeroeData& Heroes::Find(Player& player, int id) {
-    auto* hero = player.Get<HeroState>().list.Find([&](auto& each) { return each.id == id; });
+    auto hero = player.Get<HeroState>().list.Find([&](auto& each) { return each.id == id; });
     if (!hero) throw Refusal("NOT_FOUND");
     return *hero;
 }
@@ -46,7 +46,7 @@ void Heroes::Unlock(Player& player, int id) {
 
 bool Heroes::Ready(Player& player, const ServerHeroeData& hero) {
     if (hero.assignedAltar.empty() || hero.healEndsAt > player.Now()) return false;
-    auto* altar =
+    auto altar =
         player.Get<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == hero.assignedAltar; });
     return altar && !Home::IsNew(player, *altar);
 }
@@ -54,7 +54,7 @@ bool Heroes::Ready(Player& player, const ServerHeroeData& hero) {
 void Heroes::Wound(Player& player, int id, float healthLost) {
     auto& hero = Edit(player, id);
     auto data = CombatTableManager::GetUnitData(id);
-    auto* level = data ? data->GetLevel(hero.level) : nullptr;
+    auto level = data ? data->GetLevel(hero.level) : nullptr;
     float seconds = level ? float(level->recoveringTime) * Clamp01(healthLost) : 0;
     seconds *= 1 - Perks::Of(player, VipPerkEnum::CapoRecover);
     hero.healEndsAt = player.Now() + int64_t(seconds / Perks::Booster(player, "Hero") * 1000);
@@ -69,7 +69,7 @@ Shared<HeroInstanceInfo> Heroes::ForBattle(Player& player, const ServerHeroeData
     info->UnitsReadyToCombat = 1;
     info->isSynced = true;
     for (auto type : {CapoAttachmentType::WEAPON, CapoAttachmentType::TORSO, CapoAttachmentType::LEGS}) {
-        auto* piece = Gear::Worn(player, hero.id, ToText(type));
+        auto piece = Gear::Worn(player, hero.id, ToText(type));
         if (!piece) continue;
         auto worn = New<HeroInstanceInfo::AttachmentContainer>();
         worn->type = type;
@@ -92,7 +92,7 @@ void Heroes::BoosterStarted(Player& player, float before) {
 static ServerHeroeData ForClient(Player& player, ServerHeroeData hero) {
     hero.recover_seconds = int(std::max<int64_t>(0, (hero.healEndsAt - player.Now() + 999) / 1000));
     auto worn = [&](const char* type) {
-        auto* piece = Gear::Worn(player, hero.id, type);
+        auto piece = Gear::Worn(player, hero.id, type);
         return piece ? piece->id : std::string();
     };
     hero.assignedWeapon = worn("WEAPON");
@@ -105,7 +105,7 @@ static ServerHeroeData ForClient(Player& player, ServerHeroeData hero) {
 static void UnlockWith(Player& player, const Deed& deed) {
     if (deed.name != "UPGRADE_BUILDING" && deed.name != "BUILD_BUILDING") return;
     auto data = CombatTableManager::GetBuildingData(deed.about["id"].Int());
-    auto* level = data ? data->GetLevel(deed.about["level"].Int()) : nullptr;
+    auto level = data ? data->GetLevel(deed.about["level"].Int()) : nullptr;
     if (!level || data->id == Rules::HeroAltar) return;
     for (auto& id : Split(level->unlockCapo, ',', true))
         if (auto hero = ParseInt(id)) Heroes::Unlock(player, *hero);
@@ -114,7 +114,7 @@ static void UnlockWith(Player& player, const Deed& deed) {
 static Subject heroes("heroes", [](Subject& on) {
     on.First<HeroState>([](Player& player, HeroState& heroes) {
         Add(player, heroes.list, Rules::StartHero);
-        auto* altar = player.Get<HomeState>().buildings.Find([](auto& each) { return each.id == Rules::HeroAltar; });
+        auto altar = player.Get<HomeState>().buildings.Find([](auto& each) { return each.id == Rules::HeroAltar; });
         if (altar) heroes.list[0].assignedAltar = altar->uniqueId;
     });
     on.Building(Rules::HeroAltar, [](Player& player, BuildingDataJson& altar) {

@@ -14,7 +14,7 @@ static Json StartBooster(Player& player, const Json& item, int amount) {
     Home::SettleProducers(player);
     auto& boosters = player.Edit<PerkState>().boosters;
     boosters.RemoveAll([&](auto& each) { return each.expire <= player.Now(); });
-    auto* running = boosters.Find([&](auto& each) { return each.id == id; });
+    auto running = boosters.Find([&](auto& each) { return each.id == id; });
     if (!running) running = &boosters.Add({id, player.Now()});
     running->expire += item["seconds"].Long() * 1000 * amount;
     int64_t expire = running->expire;

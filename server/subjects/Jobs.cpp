@@ -80,7 +80,7 @@ static Json Claim(Request& request) {
     Player& player = request.player;
     std::string id = request.Text("jobId");
     auto& state = player.Edit<JobState>();
-    auto* job = state.active.Find([&](auto& each) { return each.id == id; });
+    auto job = state.active.Find([&](auto& each) { return each.id == id; });
     if (!job) throw Refusal("ALREADY_DONE");
     if (job->progress < job->goal) throw Refusal("REQUIREMENT_MISSING");
     state.active.RemoveAt(job - state.active.Data());

@@ -30,7 +30,7 @@ static Json Plots(Player& player) {
         LandPlotDataJson sent;
         sent.landPlotId = plot.landPlotId;
         sent.type = plot.type;
-        if (auto* piece = land.decorations.Find([&](auto& each) { return each.id == plot.decorationId; })) {
+        if (auto piece = land.decorations.Find([&](auto& each) { return each.id == plot.decorationId; })) {
             sent.decorationId = piece->id;
             sent.decorationType = piece->decorationType;
             sent.level = piece->level;
@@ -48,14 +48,14 @@ static std::string TypeOf(const Request& request) {
 static LandPlot& Plot(Request& request) {
     int id = request["landPlotId"].Int(-1);
     std::string type = TypeOf(request);
-    auto* plot = request.player.Edit<LandState>().plots.Find(
+    auto plot = request.player.Edit<LandState>().plots.Find(
         [&](auto& each) { return each.landPlotId == id && each.type == type; });
     if (!plot) throw Refusal("NOT_FOUND");
     return *plot;
 }
 static LandDecoration& Piece(Request& request) {
     std::string id = request.Text("decorationId");
-    auto* piece = request.player.Edit<LandState>().decorations.Find([&](auto& each) { return each.id == id; });
+    auto piece = request.player.Edit<LandState>().decorations.Find([&](auto& each) { return each.id == id; });
     if (!piece) throw Refusal("NOT_FOUND");
     return *piece;
 }

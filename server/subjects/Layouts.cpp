@@ -47,7 +47,7 @@ static List<LayoutPlace> ReadPlaces(Player& player, const Json& positions) {
 
 static SavedLayout& Find(Request& request) {
     std::string id = request.Text("id");
-    auto* layout = request.player.Edit<LayoutState>().main.Find([&](auto& each) { return each.id == id; });
+    auto layout = request.player.Edit<LayoutState>().main.Find([&](auto& each) { return each.id == id; });
     if (!layout) throw Refusal("NOT_FOUND");
     return *layout;
 }

@@ -104,7 +104,7 @@ static void Settle(Realm& realm, int number) {
     face.hqLevel = headquarters;
     face.rank = std::max(0, (headquarters - 2) * 250 + random.Range(0, 250));
     BuildBase(player, headquarters, random);
-    auto* altar = player.Get<HomeState>().buildings.Find([](auto& each) { return each.id == Rules::HeroAltar; });
+    auto altar = player.Get<HomeState>().buildings.Find([](auto& each) { return each.id == Rules::HeroAltar; });
     for (auto& hero : player.Edit<HeroState>().list) {
         hero.level = headquarters;
         hero.assignedAltar = altar ? altar->uniqueId : "";
@@ -122,7 +122,7 @@ void Neighbours::Settle(Realm& realm) {
     realm.Flush();
 }
 
-Player* Neighbours::Raider(Player& player) {
+Ptr<Player> Neighbours::Raider(Player& player) {
     Settle(player.realm);
     auto rows = player.realm.database.Ask(
         "SELECT id FROM player WHERE is_neighbour = 1 AND hq_level <= ? ORDER BY abs(hq_level - ?), abs(rank - ?) "
@@ -148,7 +148,7 @@ void Neighbours::Refill(Player& player) {
     if (!player.Face().isNeighbour) return;
     for (auto& building : player.Edit<HomeState>().buildings) {
         auto data = CombatTableManager::GetBuildingData(building.id);
-        auto* level = data ? data->GetLevel(building.level) : nullptr;
+        auto level = data ? data->GetLevel(building.level) : nullptr;
         bool holds = false;
         for (bool produces : {true, false})
             for (auto resource : {ResourceType::Cash, ResourceType::Flowers})

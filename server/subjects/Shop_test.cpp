@@ -77,7 +77,7 @@ TEST_F(ShopTest, UsesItems) {
     EXPECT_EQ(anna.Pushed("BoosterActivated")["expire"].Long(), realm.clock.Now() + 2 * 3'600'000);
     realm.clock.Advance(3600);  // the collector makes 1000 an hour, and twice as much now
     anna.Change([](Player& player) {
-        auto* collector = player.Get<HomeState>().buildings.Find(
+        auto collector = player.Get<HomeState>().buildings.Find(
             [](auto& each) { return Home::Holds(each.id, ResourceType::Cash, true); });
         EXPECT_NEAR(Home::Held(player, *collector), 2000, 1);
     });

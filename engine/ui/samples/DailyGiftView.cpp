@@ -7,7 +7,7 @@ FIELDS(GiftDay, BASE(Component), dayText, amountText)
 
 void DailyGiftView::OnCreated() {
     for (int day = 1; day <= 5; day++) {
-        GiftDay* row = SceneObject::CopyOf(dayTemplate.Get(), dayTemplate->Object()->Parent());
+        Ptr<GiftDay> row = SceneObject::CopyOf(dayTemplate.Get(), dayTemplate->Object()->Parent());
         row->Show(day, day * 100);
         row->Object()->SetActive(true);
     }

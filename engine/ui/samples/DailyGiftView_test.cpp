@@ -10,7 +10,7 @@ using namespace engine;
 
 TEST(DailyGift, IsClaimedOnceAndThenClosed) {
     Graphics::Resize(1920, 1080);
-    auto* canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
+    auto canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
     Ref<DailyGiftView> view = Templates::Make<DailyGiftView>("ui/samples/DailyGift", canvas);
     App::Step();
     Finger finger;

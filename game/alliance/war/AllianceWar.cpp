@@ -95,5 +95,5 @@ Shared<FamilyDatabase_Loot> AllianceWar::GetAllianceWarLootData(int level) {
     return Database::Family()->GetCurrentLootData(level);
 }
 bool AllianceWar::HasAccessToRegister() { return UNBUILT; }
-AllianceWarBoard* AllianceWar::Board() { return AllianceWarScene::Instance->board; }
-bool AllianceWar::OpenWar(UIWindow* from) { return UNBUILT; }
+Ptr<AllianceWarBoard> AllianceWar::Board() { return AllianceWarScene::Instance->board; }
+bool AllianceWar::OpenWar(Ptr<UIWindow> from) { return UNBUILT; }

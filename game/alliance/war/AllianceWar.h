@@ -159,6 +159,6 @@ struct AllianceWar {
     static Shared<EventDataModels_Event> GetAllianceWarEventData(const std::string& warId);
     static Shared<FamilyDatabase_Loot> GetAllianceWarLootData(int level);
     static bool HasAccessToRegister();
-    static AllianceWarBoard* Board();
-    static bool OpenWar(UIWindow* from);
+    static Ptr<AllianceWarBoard> Board();
+    static bool OpenWar(Ptr<UIWindow> from);
 };

@@ -23,7 +23,7 @@ void AllianceWarBoard::RefreshElements(const AllianceWarBoard_InfinityObject& ro
     UNBUILT;
 }
 void AllianceWarBoard::RefreshNodes(bool forceUIRefresh) { UNBUILT; }
-void AllianceWarBoard::SetNodeSelection(AllianceWarNode* node) { UNBUILT; }
+void AllianceWarBoard::SetNodeSelection(Ptr<AllianceWarNode> node) { UNBUILT; }
 void AllianceWarBoard::ClearNodeSelection() { UNBUILT; }
 void AllianceWarBoard::FocusOnNode(int index, const Shared<AllianceWarManager_SavedSelectionData>& data) { UNBUILT; }
 void AllianceWarBoard::ShowAlliedSide() { UNBUILT; }
@@ -35,10 +35,10 @@ void AllianceWarBoard::PreviousNode() { UNBUILT; }
 void AllianceWarBoard::NextNode() { UNBUILT; }
 bool AllianceWarBoard::IsInputOverUI() const { return UNBUILT; }
 Vector3 AllianceWarBoard::ActualInputPosition() const { return UNBUILT; }
-UIWindowAllianceWar* AllianceWarBoard::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
+Ptr<UIWindowAllianceWar> AllianceWarBoard::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
 
 void AllianceWarScene::OnCreated() { UNBUILT; }
-void AllianceWarScene::LoadScene(const std::string& warId, bool withoutBlackout, UIWindow* from) { UNBUILT; }
+void AllianceWarScene::LoadScene(const std::string& warId, bool withoutBlackout, Ptr<UIWindow> from) { UNBUILT; }
 void AllianceWarScene::SetThingsThatNeedToBeSet() { UNBUILT; }
-void AllianceWarScene::Initialize(UIWindow* fallback) { UNBUILT; }
+void AllianceWarScene::Initialize(Ptr<UIWindow> fallback) { UNBUILT; }
 void AllianceWarScene::UnloadScene() { UNBUILT; }

@@ -43,7 +43,7 @@ public:
     void RefreshElements(const AllianceWarBoard_InfinityObject& row, const List<Ref<SceneObject>>& objects,
                          bool refreshData, int dataCount);
     void RefreshNodes(bool forceUIRefresh = false);
-    void SetNodeSelection(AllianceWarNode* node);
+    void SetNodeSelection(Ptr<AllianceWarNode> node);
     void ClearNodeSelection();
     void FocusOnNode(int index, const Shared<AllianceWarManager_SavedSelectionData>& data);
     void ShowAlliedSide();
@@ -55,7 +55,7 @@ public:
     void NextNode();
     bool IsInputOverUI() const;
     Vector3 ActualInputPosition() const;
-    UIWindowAllianceWar* WarUI() const;
+    Ptr<UIWindowAllianceWar> WarUI() const;
 };
 
 // The scene "Family war", shown over the home base.
@@ -67,8 +67,8 @@ public:
     static Session<bool> worldIsLoading;
 
     void OnCreated() override;
-    static void LoadScene(const std::string& warId, bool withoutBlackout, UIWindow* from = nullptr);
+    static void LoadScene(const std::string& warId, bool withoutBlackout, Ptr<UIWindow> from = nullptr);
     static void SetThingsThatNeedToBeSet();
-    void Initialize(UIWindow* fallback);
+    void Initialize(Ptr<UIWindow> fallback);
     static void UnloadScene();
 };

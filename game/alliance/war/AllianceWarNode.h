@@ -35,7 +35,7 @@ public:
     void ShowInfo();
     void Attack();
     void Donate();
-    AllianceWarBoard* Board() const { return AllianceWar::Board(); }
+    Ptr<AllianceWarBoard> Board() const { return AllianceWar::Board(); }
 };
 
 // What the war's window says about the selected base.

@@ -32,8 +32,8 @@ void AllianceWarRegistration::OnUserRemoved(const std::string& userId) { UNBUILT
 int AllianceWarRegistration::GetSelectedUsersAmount() { return UNBUILT; }
 int AllianceWarRegistration::MinUsersAmount() const { return UNBUILT; }
 
-void AllianceWarRegistrationListItem::Initialize(AllianceWarRegistration* container, const Shared<FamilyMember>& member,
-                                                 bool isSelected) {
+void AllianceWarRegistrationListItem::Initialize(Ptr<AllianceWarRegistration> container,
+                                                 const Shared<FamilyMember>& member, bool isSelected) {
     UNBUILT;
 }
 void AllianceWarRegistrationListItem::Refresh() { UNBUILT; }

@@ -50,7 +50,7 @@ public:
 
     bool IsSelected() const { return _isSelected; }
     std::string UserId() const { return _memberData->id; }
-    void Initialize(AllianceWarRegistration* container, const Shared<FamilyMember>& member, bool isSelected);
+    void Initialize(Ptr<AllianceWarRegistration> container, const Shared<FamilyMember>& member, bool isSelected);
     void Refresh();
     void OnInfo();
     void OnToggle();

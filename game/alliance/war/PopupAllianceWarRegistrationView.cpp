@@ -22,7 +22,7 @@ void PopupAllianceWarRegistrationView::RefreshForChanges() {
 void PopupAllianceWarRegistrationView::Refresh() { UNBUILT; }
 
 void AllianceWarRegistrationViewListItem::Initialize(
-    PopupAllianceWarRegistrationView* container, const Shared<FamilyMember>& member,
+    Ptr<PopupAllianceWarRegistrationView> container, const Shared<FamilyMember>& member,
     const Shared<AllianceWarManager_TournamentTeamData>& tournamentData) {
     UNBUILT;
 }

@@ -30,7 +30,7 @@ public:
     Shared<FamilyMember> _memberData;
     Shared<AllianceWarManager_TournamentTeamData> _tournamentData;
 
-    void Initialize(PopupAllianceWarRegistrationView* container, const Shared<FamilyMember>& member,
+    void Initialize(Ptr<PopupAllianceWarRegistrationView> container, const Shared<FamilyMember>& member,
                     const Shared<AllianceWarManager_TournamentTeamData>& tournamentData);
     void Refresh();
     void OnInfo();

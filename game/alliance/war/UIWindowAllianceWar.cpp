@@ -15,10 +15,10 @@ void UIAllianceWarScoreInfo::SetStats(const List<Shared<AllianceWarManager_Tourn
                                       TournamentData_Score score) {
     UNBUILT;
 }
-UIWindowAllianceWar* UIAllianceWarScoreInfo::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
+Ptr<UIWindowAllianceWar> UIAllianceWarScoreInfo::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
 
 void UIAllianceWarInfo::Init(const Shared<AllianceWarManager_TournamentData>& data) { UNBUILT; }
-UIWindowAllianceWar* UIAllianceWarInfo::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
+Ptr<UIWindowAllianceWar> UIAllianceWarInfo::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
 
 void UIAllianceWarView::OnOpen() {
     UIView::OnOpen();

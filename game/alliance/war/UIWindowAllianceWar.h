@@ -20,7 +20,7 @@ public:
     void InitAlly(const List<Shared<AllianceWarManager_TournamentTeamData>>& team);
     void Init(const Shared<AllianceWarManager_TournamentOpponentData>& opponent);
     void SetStats(const List<Shared<AllianceWarManager_TournamentTeamData>>& list, TournamentData_Score score);
-    UIWindowAllianceWar* WarUI() const;
+    Ptr<UIWindowAllianceWar> WarUI() const;
 };
 
 class UIAllianceWarInfo : public Component {
@@ -29,7 +29,7 @@ public:
     Ref<Label> _stageLabel;
 
     void Init(const Shared<AllianceWarManager_TournamentData>& data);
-    UIWindowAllianceWar* WarUI() const;
+    Ptr<UIWindowAllianceWar> WarUI() const;
 };
 
 class UIWindowAllianceWar : public UIWindow {
@@ -58,7 +58,7 @@ public:
     Shared<AllianceWarVideoCard_AllianceWarCardMeta> WarMeta;
     Shared<AllianceWarManager_TournamentData> WarData;
 
-    AllianceWarBoard* Board() const { return AllianceWar::Board(); }
+    Ptr<AllianceWarBoard> Board() const { return AllianceWar::Board(); }
     void OnOpen() override;
     void OnClose() override;
     void Refresh();

@@ -21,11 +21,11 @@ void UICapoAttachment::OnManageSelect(bool visible) { UNBUILT; }
 void UICapoAttachment::OnClickItem() { UNBUILT; }
 void UICapoAttachment::OnClickInGunsmith() { UNBUILT; }
 
-void UIAbilityContainer::Initialize(CharacterData* d, int index, bool isSelected, bool isAssigned) { UNBUILT; }
+void UIAbilityContainer::Initialize(Ptr<CharacterData> d, int index, bool isSelected, bool isAssigned) { UNBUILT; }
 void UIAbilityContainer::Refresh(bool isSelected, bool isAssigned) { UNBUILT; }
 
-void UIAbilitySlot::Initialize(bool available, CharacterData* charData, CharacterAbilityData* abilityData, int lvl,
-                               const Shared<HeroInstanceInfo>& heroInfo) {
+void UIAbilitySlot::Initialize(bool available, Ptr<CharacterData> charData, Ptr<CharacterAbilityData> abilityData,
+                               int lvl, const Shared<HeroInstanceInfo>& heroInfo) {
     UNBUILT;
 }
 

@@ -33,7 +33,7 @@ public:
 
     const Shared<AttachmentServerData>& Data() const { return _data; }
     CapoAttachmentType AttachmentType() const { return _attachmentType; }
-    Global_Item* itemVisual() const { return _itemVisual; }
+    Ptr<Global_Item> itemVisual() const { return _itemVisual; }
     int buttonIndex() const { return itemIndex; }
     void RefreshComparisonLevel(int overallComparisonValue);
     void OnManageSelect(bool visible);
@@ -53,7 +53,7 @@ public:
     bool _isSelected = false, _isAssigned = false;
     Ref<CharacterData> _data;
 
-    void Initialize(CharacterData* d, int index, bool isSelected, bool isAssigned);
+    void Initialize(Ptr<CharacterData> d, int index, bool isSelected, bool isAssigned);
     void Refresh(bool isSelected, bool isAssigned);
 };
 
@@ -62,7 +62,7 @@ public:
     Ref<Image> _icon;
     Ref<Label> _level, abilityName, abilityDescr;
 
-    void Initialize(bool available, CharacterData* charData, CharacterAbilityData* abilityData, int lvl,
+    void Initialize(bool available, Ptr<CharacterData> charData, Ptr<CharacterAbilityData> abilityData, int lvl,
                     const Shared<HeroInstanceInfo>& heroInfo);
 };
 

@@ -19,7 +19,7 @@ FIELDS(AltarFollowerAssignButton, BASE(Component), FollowerBackgroundButton, Fol
        FollowerContainerRecover, FollowerNormalStatusText, FollowerRecoveringStatusText, FollowerRecoveringStatusPrice,
        currencyImage)
 
-HeroPedestal* UIWindowCapoAssign::SelectedAltar() const { return UNBUILT; }
+Ptr<HeroPedestal> UIWindowCapoAssign::SelectedAltar() const { return UNBUILT; }
 void UIWindowCapoAssign::Init(const std::string& altarId) { UNBUILT; }
 void UIWindowCapoAssign::SelectAltar(const std::string& altarId) { UNBUILT; }
 void UIWindowCapoAssign::RefreshItemList() { UNBUILT; }
@@ -41,8 +41,8 @@ void UIHeroAssignView::OnClose() {
 }
 
 std::string UIHeroAssignItem::AssignedAltar() const { return UNBUILT; }
-UIWindowCapoAssign* UIHeroAssignItem::AssignWindow() const { return UNBUILT; }
-void UIHeroAssignItem::SetHero(CharacterData* data) { UNBUILT; }
+Ptr<UIWindowCapoAssign> UIHeroAssignItem::AssignWindow() const { return UNBUILT; }
+void UIHeroAssignItem::SetHero(Ptr<CharacterData> data) { UNBUILT; }
 void UIHeroAssignItem::UpdateState(const std::string& selectedAltar) { UNBUILT; }
 void UIHeroAssignItem::UpdateRecovery() { UNBUILT; }
 void UIHeroAssignItem::OnButton() { UNBUILT; }
@@ -55,10 +55,10 @@ void UIHeroDropdown::SelectUsingId(int heroId) { UNBUILT; }
 void UIHeroDropdown::OnSelected(int idx) { UNBUILT; }
 void UIHeroDropdown::OnCreated() { UNBUILT; }
 
-void UICapoSlot::Initialize(bool slotAvailable, CharacterData* data, ::HeroPedestal* heroPedestal) { UNBUILT; }
-void UICapoSlot::ChangeCapo(CharacterData* data) { UNBUILT; }
+void UICapoSlot::Initialize(bool slotAvailable, Ptr<CharacterData> data, Ptr<::HeroPedestal> heroPedestal) { UNBUILT; }
+void UICapoSlot::ChangeCapo(Ptr<CharacterData> data) { UNBUILT; }
 
-void UICapoAssignButton::Init(CharacterData* data, bool IsPlacedOnSelectedBase) { UNBUILT; }
+void UICapoAssignButton::Init(Ptr<CharacterData> data, bool IsPlacedOnSelectedBase) { UNBUILT; }
 void UICapoAssignButton::SetState(bool IsPlacedOnSelectedBase) { UNBUILT; }
 
 void AltarFollowerAssignButton::Initialize(bool showNormal, const std::string& text, const std::string& priceText,

@@ -16,7 +16,7 @@ public:
     std::string currentAltar;
 
     UIWindowCapoAssign() { viewAssetPath = "ui/army/UIHeroAssignView"; }
-    HeroPedestal* SelectedAltar() const;
+    Ptr<HeroPedestal> SelectedAltar() const;
     void Init(const std::string& altarId);
     void SelectAltar(const std::string& altarId);
     void RefreshItemList();
@@ -67,8 +67,8 @@ public:
 
     bool IsRecovering() const { return _isRecovering; }
     std::string AssignedAltar() const;
-    UIWindowCapoAssign* AssignWindow() const;
-    void SetHero(CharacterData* data);
+    Ptr<UIWindowCapoAssign> AssignWindow() const;
+    void SetHero(Ptr<CharacterData> data);
     void UpdateState(const std::string& selectedAltar);
     void UpdateRecovery();
     void OnButton();
@@ -82,7 +82,7 @@ public:
 
 class UIHeroDropdown : public Component {
 public:
-    using SelectEvent = Event<CharacterData*>;
+    using SelectEvent = Event<Ptr<CharacterData>>;
 
     bool allowNone = true;
     SelectEvent OnSelect;
@@ -101,11 +101,11 @@ public:
     Ref<UIUnit> _icon;
     Ref<SceneObject> _lockIcon, _freeIcon;
 
-    ::HeroPedestal* HeroPedestal() const { return _heroPedestal; }
-    ::HeroPedestal* AssignedHeroPedestal() const { return _heroPedestal; }
+    Ptr<::HeroPedestal> HeroPedestal() const { return _heroPedestal; }
+    Ptr<::HeroPedestal> AssignedHeroPedestal() const { return _heroPedestal; }
     int AssignedCharacterType() const { return _assignedCharacterType; }
-    void Initialize(bool slotAvailable, CharacterData* data, ::HeroPedestal* heroPedestal);
-    void ChangeCapo(CharacterData* data);
+    void Initialize(bool slotAvailable, Ptr<CharacterData> data, Ptr<::HeroPedestal> heroPedestal);
+    void ChangeCapo(Ptr<CharacterData> data);
 };
 
 class UICapoAssignButton : public Component {
@@ -115,8 +115,8 @@ public:
     Ref<Label> _statusText;
     Ref<CharacterData> _data;
 
-    CharacterData* Data() const { return _data; }
-    void Init(CharacterData* data, bool IsPlacedOnSelectedBase);
+    Ptr<CharacterData> Data() const { return _data; }
+    void Init(Ptr<CharacterData> data, bool IsPlacedOnSelectedBase);
     void SetState(bool IsPlacedOnSelectedBase);
 };
 

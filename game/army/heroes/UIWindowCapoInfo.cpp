@@ -11,13 +11,13 @@ FIELDS(UIWindowCapoInfo, BASE(UIWindow), _textDescription, holderDesc, cardAmoun
 OPERATIONS(UIWindowCapoInfo, Upgrade, ToggleCategory, OnButtonSelectWeapon)
 
 Ref<UIWindowCapoInfo> UIWindowCapoInfo::Instance;
-void UIWindowCapoInfo::Open(CharacterData* data, OpenType openType, int openWithSection, bool withOpen) { UNBUILT; }
+void UIWindowCapoInfo::Open(Ptr<CharacterData> data, OpenType openType, int openWithSection, bool withOpen) { UNBUILT; }
 void UIWindowCapoInfo::Refresh() { UNBUILT; }
 void UIWindowCapoInfo::Upgrade() { UNBUILT; }
 void UIWindowCapoInfo::ToggleCategory(int category) { UNBUILT; }
 void UIWindowCapoInfo::OnButtonSelectWeapon() { UNBUILT; }
 void UIWindowCapoInfo::SetCurrentWeaponSelection() { UNBUILT; }
-void UIWindowCapoInfo::SetCurrentWeaponSelection(ButtonAttachment* button) { UNBUILT; }
+void UIWindowCapoInfo::SetCurrentWeaponSelection(Ptr<ButtonAttachment> button) { UNBUILT; }
 void UIWindowCapoInfo::OnWeaponAssigned() { UNBUILT; }
 void UIWindowCapoInfo::SetcCapoStats() { UNBUILT; }
 void UIWindowCapoInfo::SetcAbilityStats() { UNBUILT; }

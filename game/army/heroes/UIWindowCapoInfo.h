@@ -36,13 +36,13 @@ public:
 
     UIWindowCapoInfo() { viewAssetPath = "ui/army/UIWindowCapoInfo"; }
     using UIWindow::Open;
-    void Open(CharacterData* data, OpenType openType, int openWithSection, bool withOpen);
+    void Open(Ptr<CharacterData> data, OpenType openType, int openWithSection, bool withOpen);
     void Refresh();
     void Upgrade();
     void ToggleCategory(int category);
     void OnButtonSelectWeapon();
     void SetCurrentWeaponSelection();
-    void SetCurrentWeaponSelection(ButtonAttachment* button);
+    void SetCurrentWeaponSelection(Ptr<ButtonAttachment> button);
     void OnWeaponAssigned();
     void SetcCapoStats();
     void SetcAbilityStats();

@@ -11,26 +11,26 @@ OPERATIONS(UIRodoVadavezuriView, OpenAttachmentChangeView, OnButtonAssignWeapon,
            OnShowAbilityInfoVideo, ShowCapoInfoLocal, OnButtonBackToMain)
 
 void UIWindowCollection::Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType,
-                                    UIWindow* windowBack, bool OwnerIsHomePlayer,
+                                    Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer,
                                     const Shared<CollectionItem>& gearOverride) {
     UNBUILT;
 }
 void UIWindowCollection::Initialize() { UNBUILT; }
-void UIWindowCollection::Initialize(const Shared<HeroInstanceInfo>& info, UIWindow* windowBack,
+void UIWindowCollection::Initialize(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack,
                                     bool OwnerIsHomePlayer) {
     UNBUILT;
 }
-void UIWindowCollection::ShowCapoInfo(CharacterData* data) { UNBUILT; }
-void UIWindowCollection::OpenCapoInfo(const Shared<HeroInstanceInfo>& info, UIWindow* windowBack,
+void UIWindowCollection::ShowCapoInfo(Ptr<CharacterData> data) { UNBUILT; }
+void UIWindowCollection::OpenCapoInfo(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack,
                                       bool OwnerIsHomePlayer) {
     UNBUILT;
 }
 
 void UIRodoVadavezuriView::Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType,
-                                      UIWindow* windowBack, bool OwnerIsHomePlayer) {
+                                      Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer) {
     UNBUILT;
 }
-void UIRodoVadavezuriView::Initialize(const Shared<HeroInstanceInfo>& info, UIWindow* windowBack,
+void UIRodoVadavezuriView::Initialize(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack,
                                       bool OwnerIsHomePlayer) {
     UNBUILT;
 }
@@ -39,8 +39,8 @@ void UIRodoVadavezuriView::SetHeroData(const Shared<HeroInstanceInfo>& info, boo
 void UIRodoVadavezuriView::ShowAttachmentChangeView(bool state) { UNBUILT; }
 void UIRodoVadavezuriView::OpenAttachmentChangeView(CapoAttachmentType attachmentType) { UNBUILT; }
 void UIRodoVadavezuriView::FilterVisibleAttachments(CapoAttachmentType targetType) { UNBUILT; }
-void UIRodoVadavezuriView::OnAttachmentSelect(UIGameButton* button) { UNBUILT; }
-void UIRodoVadavezuriView::OnSelect(UIGameButton* button) { UNBUILT; }
+void UIRodoVadavezuriView::OnAttachmentSelect(Ptr<UIGameButton> button) { UNBUILT; }
+void UIRodoVadavezuriView::OnSelect(Ptr<UIGameButton> button) { UNBUILT; }
 void UIRodoVadavezuriView::OnButtonAssignWeapon() { UNBUILT; }
 void UIRodoVadavezuriView::RemoveWeapon() { UNBUILT; }
 void UIRodoVadavezuriView::OnChangeAccepted(HandledNetworkResponse& response) { UNBUILT; }
@@ -55,8 +55,8 @@ void UIRodoVadavezuriView::AttachmentsAvailable(int& weapons, int& torsos, int& 
 void UIRodoVadavezuriView::RefreshLockedState() { UNBUILT; }
 void UIRodoVadavezuriView::RefreshAssignButtonState() { UNBUILT; }
 void UIRodoVadavezuriView::InitializeAbilities() { UNBUILT; }
-UICapoAttachment* UIRodoVadavezuriView::SelectedAttachment() const { return UNBUILT; }
-UIUnitColelction* UIRodoVadavezuriView::SelectedCapo() const { return UNBUILT; }
+Ptr<UICapoAttachment> UIRodoVadavezuriView::SelectedAttachment() const { return UNBUILT; }
+Ptr<UIUnitColelction> UIRodoVadavezuriView::SelectedCapo() const { return UNBUILT; }
 void UIRodoVadavezuriView::OnClose() {
     UIView::OnClose();
     UNBUILT;

@@ -22,12 +22,12 @@ struct HeroInstanceInfo;
 class UIWindowCollection : public UIWindow {
 public:
     UIWindowCollection() { viewAssetPath = "ui/army/UIRodoVadavezuriView"; }
-    void Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType, UIWindow* windowBack,
+    void Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType, Ptr<UIWindow> windowBack,
                     bool OwnerIsHomePlayer, const Shared<CollectionItem>& gearOverride = {});
     void Initialize();  // on the list
-    void Initialize(const Shared<HeroInstanceInfo>& info, UIWindow* windowBack, bool OwnerIsHomePlayer);
-    static void ShowCapoInfo(CharacterData* data);
-    static void OpenCapoInfo(const Shared<HeroInstanceInfo>& info, UIWindow* windowBack, bool OwnerIsHomePlayer);
+    void Initialize(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer);
+    static void ShowCapoInfo(Ptr<CharacterData> data);
+    static void OpenCapoInfo(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer);
 };
 
 class UIRodoVadavezuriView : public UIView {
@@ -59,16 +59,16 @@ public:
     bool ignoreAutoSelect = false;
     Shared<AttachmentServerData> dataToAssignAfterAnim;
 
-    void Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType, UIWindow* windowBack,
+    void Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType, Ptr<UIWindow> windowBack,
                     bool OwnerIsHomePlayer);
-    void Initialize(const Shared<HeroInstanceInfo>& info, UIWindow* windowBack, bool OwnerIsHomePlayer);
+    void Initialize(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer);
     void SelectSpecificCharacter(int id);
     void SetHeroData(const Shared<HeroInstanceInfo>& info, bool playFolley);
     void ShowAttachmentChangeView(bool state);
     void OpenAttachmentChangeView(CapoAttachmentType attachmentType);
     void FilterVisibleAttachments(CapoAttachmentType targetType);
-    void OnAttachmentSelect(UIGameButton* button);
-    void OnSelect(UIGameButton* button);
+    void OnAttachmentSelect(Ptr<UIGameButton> button);
+    void OnSelect(Ptr<UIGameButton> button);
     void OnButtonAssignWeapon();
     void RemoveWeapon();
     void OnChangeAccepted(HandledNetworkResponse& response);
@@ -83,8 +83,8 @@ public:
     void RefreshLockedState();
     void RefreshAssignButtonState();
     void InitializeAbilities();
-    UICapoAttachment* SelectedAttachment() const;
-    UIUnitColelction* SelectedCapo() const;
+    Ptr<UICapoAttachment> SelectedAttachment() const;
+    Ptr<UIUnitColelction> SelectedCapo() const;
 
     void OnClose() override;
 };

@@ -8,7 +8,7 @@ FIELDS(UIElementRecruitItem, BASE(Component), CashPriceText, FlowersPriceText, b
 OPERATIONS(UIElementRecruitItem, OnInfo)
 FIELDS(UIRecruitListItems, BASE(Component), ItemEmptyTemplate, ItemTemplate, listParent)
 
-void UIElementRecruitItem::Initialize(CharacterData* charData) { UNBUILT; }
+void UIElementRecruitItem::Initialize(Ptr<CharacterData> charData) { UNBUILT; }
 void UIElementRecruitItem::RefreshData() { UNBUILT; }
 void UIElementRecruitItem::Refresh() { UNBUILT; }
 void UIElementRecruitItem::ToggleGrayscale(bool state) { UNBUILT; }

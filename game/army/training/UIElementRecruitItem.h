@@ -23,7 +23,7 @@ public:
     float recruitTimer = 0;
     int server_Amount = 0;  // of the present hold
 
-    void Initialize(CharacterData* charData);
+    void Initialize(Ptr<CharacterData> charData);
     void RefreshData();
     void Refresh();
     void ToggleGrayscale(bool state);

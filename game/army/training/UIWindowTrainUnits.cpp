@@ -39,7 +39,7 @@ void UIUnitRecruitView::OnShowArmy_Training() { UNBUILT; }
 void UIUnitRecruitView::OnJoinFamily() { UNBUILT; }
 void UIUnitRecruitView::OnRecoverAllRecruitmentItems() { UNBUILT; }
 void UIUnitRecruitView::StopRecruiting() { UNBUILT; }
-void UIUnitRecruitView::OnClickBtnUseBoost(UIGameButton* button) { UNBUILT; }
+void UIUnitRecruitView::OnClickBtnUseBoost(Ptr<UIGameButton> button) { UNBUILT; }
 void UIUnitRecruitView::OnInitHoes() { UNBUILT; }
 void UIUnitRecruitView::OnInitFamily() { UNBUILT; }
 Routine UIUnitRecruitView::InitHeroes() { return UNBUILT; }

@@ -71,7 +71,7 @@ public:
     void OnJoinFamily();
     void OnRecoverAllRecruitmentItems();
     void StopRecruiting();
-    void OnClickBtnUseBoost(UIGameButton* button);
+    void OnClickBtnUseBoost(Ptr<UIGameButton> button);
     void OnInitHoes();
     void OnInitFamily();
     Routine InitHeroes();

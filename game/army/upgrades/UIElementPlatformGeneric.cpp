@@ -13,11 +13,13 @@ OPERATIONS(UIElementPlatformGeneric, OnButtonClick, OnButtonInfoClick)
 FIELDS(HeroPin, BASE(Component), heroIcon, holderHero, holderTarget)
 OPERATIONS(HeroPin, OnShowPin, OnHidePin, OnRemove)
 
-void UIElementPartUpgrade::OnSetData(CharacterData* data) { UNBUILT; }
-bool UIElementPartUpgrade::SetUpPrice(Label* text, CharacterData* data, ResourceType resource) { return UNBUILT; }
+void UIElementPartUpgrade::OnSetData(Ptr<CharacterData> data) { UNBUILT; }
+bool UIElementPartUpgrade::SetUpPrice(Ptr<Label> text, Ptr<CharacterData> data, ResourceType resource) {
+    return UNBUILT;
+}
 
 void UIElementPlatformGeneric::Initialize() { UNBUILT; }
-void UIElementPlatformGeneric::Initialize(Velmo::Building* b) { UNBUILT; }
+void UIElementPlatformGeneric::Initialize(Ptr<Velmo::Building> b) { UNBUILT; }
 void UIElementPlatformGeneric::Refresh() { UNBUILT; }
 void UIElementPlatformGeneric::OnButtonClick() { UNBUILT; }
 void UIElementPlatformGeneric::OnButtonInfoClick() { UNBUILT; }
@@ -37,7 +39,7 @@ void UIElementPlatformGeneric::OnDisabled() {
     UNBUILT;
 }
 
-void HeroPin::OnSetIcon(Sprite* heroSprite) { UNBUILT; }
+void HeroPin::OnSetIcon(Ptr<Sprite> heroSprite) { UNBUILT; }
 void HeroPin::OnShowPin() { UNBUILT; }
 void HeroPin::OnHidePin() { UNBUILT; }
 void HeroPin::OnFrame() { UNBUILT; }

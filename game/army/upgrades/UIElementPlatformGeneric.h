@@ -23,8 +23,8 @@ public:
     Ref<Image> _iconSkullTag;
     Ref<Label> textCostValue, textFlowerCostValue;
 
-    void OnSetData(CharacterData* data);
-    bool SetUpPrice(Label* text, CharacterData* data, ResourceType resource);
+    void OnSetData(Ptr<CharacterData> data);
+    bool SetUpPrice(Ptr<Label> text, Ptr<CharacterData> data, ResourceType resource);
     void OnManageVisiblity(bool visible) { holderContent->SetActive(visible); }
 };
 
@@ -52,7 +52,7 @@ public:
     int lastUpdatedTimeVal = 0;
 
     void Initialize();
-    void Initialize(Velmo::Building* b);
+    void Initialize(Ptr<Velmo::Building> b);
     void Refresh();
     void ToggleSelect(bool state) {}
     void OnButtonClick();
@@ -75,7 +75,7 @@ public:
     Ref<engine::SpriteRenderer> heroIcon;
     Ref<SceneObject> holderHero, holderTarget;
 
-    void OnSetIcon(Sprite* heroSprite);
+    void OnSetIcon(Ptr<Sprite> heroSprite);
     void OnShowPin();
     void OnHidePin();
     void OnRemove() { Object()->Destroy(); }

@@ -20,8 +20,8 @@ OPERATIONS(UIPopupUnitUpgrade, OpenCapo, OpenFollowers, OpenArtillery, OnUnitSta
 void UIPopupUnitUpgrade::OpenCapo() { UNBUILT; }
 void UIPopupUnitUpgrade::OpenFollowers() { UNBUILT; }
 void UIPopupUnitUpgrade::OpenArtillery() { UNBUILT; }
-void UIPopupUnitUpgrade::SelectCharacter(CharacterData* data) { UNBUILT; }
-void UIPopupUnitUpgrade::OnUnitStatsShow(CharacterData* data) { UNBUILT; }
+void UIPopupUnitUpgrade::SelectCharacter(Ptr<CharacterData> data) { UNBUILT; }
+void UIPopupUnitUpgrade::OnUnitStatsShow(Ptr<CharacterData> data) { UNBUILT; }
 void UIPopupUnitUpgrade::OnUnitStatsBack() { UNBUILT; }
 void UIPopupUnitUpgrade::CheckUpgradeButton() { UNBUILT; }
 void UIPopupUnitUpgrade::OnUpgradeButton() { UNBUILT; }
@@ -34,7 +34,7 @@ void UIPopupUnitUpgrade::OnManageUnitStats(bool visible, bool instant) { UNBUILT
 void UIPopupUnitUpgrade::OnManageUpgradeProgress(bool visible, bool ignoreSopig) { UNBUILT; }
 void UIPopupUnitUpgrade::OnManageSopig(bool visible, bool instant) { UNBUILT; }
 void UIPopupUnitUpgrade::OnSetUpgradeItems() { UNBUILT; }
-SimpleScrollItem* UIPopupUnitUpgrade::OnGetScrollItem(int index) { return UNBUILT; }
+Ptr<SimpleScrollItem> UIPopupUnitUpgrade::OnGetScrollItem(int index) { return UNBUILT; }
 void UIPopupUnitUpgrade::FocusOnNextUpgradeItem(int level) { UNBUILT; }
 void UIPopupUnitUpgrade::Open() {
     UIWindow::Open();

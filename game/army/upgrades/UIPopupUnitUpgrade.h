@@ -55,8 +55,8 @@ public:
     void OpenCapo();
     void OpenFollowers();
     void OpenArtillery();
-    void SelectCharacter(CharacterData* data);
-    void OnUnitStatsShow(CharacterData* data);
+    void SelectCharacter(Ptr<CharacterData> data);
+    void OnUnitStatsShow(Ptr<CharacterData> data);
     void OnUnitStatsBack();
     void CheckUpgradeButton();
     void OnUpgradeButton();
@@ -70,7 +70,7 @@ public:
     void OnManageUpgradeProgress(bool visible, bool ignoreSopig);
     void OnManageSopig(bool visible, bool instant);
     void OnSetUpgradeItems();
-    SimpleScrollItem* OnGetScrollItem(int index);
+    Ptr<SimpleScrollItem> OnGetScrollItem(int index);
     void FocusOnNextUpgradeItem(int level);
 
     void Open() override;

@@ -4,7 +4,7 @@ FIELDS(UIWindowArtilleryInfo, BASE(UIWindow), textCard, ErrorLabel, textCost, te
        GrayscaleButtonElements, upgradeButton, UpgradeContainerFull, stats, DescriptionContainer, imageLoader)
 OPERATIONS(UIWindowArtilleryInfo, OnUpgradeItem)
 
-UIWindowArtilleryInfo* UIWindowArtilleryInfo::Initialize(CharacterData* item, OpenType type) { return UNBUILT; }
+Ptr<UIWindowArtilleryInfo> UIWindowArtilleryInfo::Initialize(Ptr<CharacterData> item, OpenType type) { return UNBUILT; }
 void UIWindowArtilleryInfo::Refresh() { UNBUILT; }
 void UIWindowArtilleryInfo::SetButtonStateValues() { UNBUILT; }
 void UIWindowArtilleryInfo::OnUpgradeItem() { UNBUILT; }

@@ -25,7 +25,7 @@ public:
     Shared<CharacterLevelData> upgradeLevelData;  // none at the last level
 
     UIWindowArtilleryInfo() { viewAssetPath = "ui/army/UIWindowArtilleryInfo"; }
-    UIWindowArtilleryInfo* Initialize(CharacterData* item, OpenType type);
+    Ptr<UIWindowArtilleryInfo> Initialize(Ptr<CharacterData> item, OpenType type);
     void Refresh();
     void SetButtonStateValues();
     void OnUpgradeItem();

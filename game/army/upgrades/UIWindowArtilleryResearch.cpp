@@ -2,7 +2,7 @@
 
 FIELDS(UIWindowArtilleryResearch, BASE(UIWindow), holderForItems, itemTemplate)
 
-UIWindowArtilleryResearch* UIWindowArtilleryResearch::Initialize(Velmo::Building* building) { return UNBUILT; }
+Ptr<UIWindowArtilleryResearch> UIWindowArtilleryResearch::Initialize(Ptr<Velmo::Building> building) { return UNBUILT; }
 void UIWindowArtilleryResearch::Refresh() { UNBUILT; }
 void UIWindowArtilleryResearch::OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     UNBUILT;

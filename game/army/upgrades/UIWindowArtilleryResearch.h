@@ -19,7 +19,7 @@ public:
     Ref<UIButtonArtilleryUpgradeItem> itemTemplate;
 
     UIWindowArtilleryResearch() { viewAssetPath = "ui/army/UIWindowArtilleryResearch"; }
-    UIWindowArtilleryResearch* Initialize(Velmo::Building* building);
+    Ptr<UIWindowArtilleryResearch> Initialize(Ptr<Velmo::Building> building);
     void Refresh();
     void OnItemChangeRefresh(const std::string& itemBoughtID) { Refresh(); }
     void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);

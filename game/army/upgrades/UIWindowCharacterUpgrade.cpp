@@ -15,7 +15,7 @@ FIELDS(UIUnitUpgradeView, BASE(UIView), titleText, _instantUpgridePrice, _instan
        unit, imageLoader, description, preRenderVisual, inGameVisual)
 OPERATIONS(UIUnitUpgradeView, Upgrade, InstantUpgrade, CancelUpgrade, ActiveInGameRender, ActivePreRender)
 
-void UIWindowCharacterUpgrade::Open(CharacterData* data, Velmo::Building* building) { UNBUILT; }
+void UIWindowCharacterUpgrade::Open(Ptr<CharacterData> data, Ptr<Velmo::Building> building) { UNBUILT; }
 void UIWindowCharacterUpgrade::OnRefreshExternal() { UNBUILT; }
 
 void UIUnitUpgradeView::Refresh() { UNBUILT; }

@@ -26,7 +26,7 @@ public:
 
     UIWindowCharacterUpgrade() { viewAssetPath = "ui/army/UIUnitUpgradeView"; }
     using UIWindow::Open;
-    void Open(CharacterData* data, Velmo::Building* building = nullptr);
+    void Open(Ptr<CharacterData> data, Ptr<Velmo::Building> building = nullptr);
     void OnRefreshExternal();
 };
 

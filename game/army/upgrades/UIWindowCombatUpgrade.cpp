@@ -40,9 +40,9 @@ void UIWindowCombatUpgrade::OpenCapo(int id) { UNBUILT; }
 void UIWindowCombatUpgrade::OpenFollower(int id) { UNBUILT; }
 void UIWindowCombatUpgrade::OpenArtillery(int id) { UNBUILT; }
 void UIWindowCombatUpgrade::OpenCapoWeaponChange(int id) { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowCapoUpgrade(CharacterData* data) { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowFollowerUpgrade(CharacterData* data) { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowArtilleryUpgrade(CharacterData* data) { UNBUILT; }
+void UIWindowCombatUpgrade::OnShowCapoUpgrade(Ptr<CharacterData> data) { UNBUILT; }
+void UIWindowCombatUpgrade::OnShowFollowerUpgrade(Ptr<CharacterData> data) { UNBUILT; }
+void UIWindowCombatUpgrade::OnShowArtilleryUpgrade(Ptr<CharacterData> data) { UNBUILT; }
 void UIWindowCombatUpgrade::OnManageVisibility(visibleType kind) { UNBUILT; }
 void UIWindowCombatUpgrade::OnManageButtonScroll(visibleType kind) { UNBUILT; }
 void UIWindowCombatUpgrade::OnSelectTopButton(int index) { UNBUILT; }
@@ -54,10 +54,10 @@ void UIWindowCombatUpgrade::OnInitCapoButtons() { UNBUILT; }
 void UIWindowCombatUpgrade::OnInitFollowerButtons() { UNBUILT; }
 void UIWindowCombatUpgrade::OnInitArtilleryButtons() { UNBUILT; }
 void UIWindowCombatUpgrade::OnSetWeaponChangeOpenState(bool weaponsOpen) { UNBUILT; }
-void UIWindowCombatUpgrade::SetUpgradeInfo(CharacterData* data) { UNBUILT; }
-void UIWindowCombatUpgrade::OnSetUpgradeInfo(int level, CharacterData* data) { UNBUILT; }
-void UIWindowCombatUpgrade::OnSetBoostInfo(CharacterData* data) { UNBUILT; }
-void UIWindowCombatUpgrade::SetUpgradeTime(CharacterData* data) { UNBUILT; }
+void UIWindowCombatUpgrade::SetUpgradeInfo(Ptr<CharacterData> data) { UNBUILT; }
+void UIWindowCombatUpgrade::OnSetUpgradeInfo(int level, Ptr<CharacterData> data) { UNBUILT; }
+void UIWindowCombatUpgrade::OnSetBoostInfo(Ptr<CharacterData> data) { UNBUILT; }
+void UIWindowCombatUpgrade::SetUpgradeTime(Ptr<CharacterData> data) { UNBUILT; }
 void UIWindowCombatUpgrade::CheckUpgradeButton() { UNBUILT; }
 void UIWindowCombatUpgrade::OnUpgradeButton() { UNBUILT; }
 void UIWindowCombatUpgrade::OnInstantUpgrade() { UNBUILT; }
@@ -66,7 +66,7 @@ void UIWindowCombatUpgrade::OnUpgradeAccepted(HandledNetworkResponse& response) 
 void UIWindowCombatUpgrade::OnUpdateUpgrade() { UNBUILT; }
 void UIWindowCombatUpgrade::OnUpdateUpgradeProgres(int secondsLeft) { UNBUILT; }
 void UIWindowCombatUpgrade::OnSetUpgradeItems() { UNBUILT; }
-SimpleScrollItem* UIWindowCombatUpgrade::OnGetScrollItem(int index) { return UNBUILT; }
+Ptr<SimpleScrollItem> UIWindowCombatUpgrade::OnGetScrollItem(int index) { return UNBUILT; }
 void UIWindowCombatUpgrade::FocusOnNextUpgradeItem(int level) { UNBUILT; }
 void UIWindowCombatUpgrade::OnChangeWeapon() { UNBUILT; }
 void UIWindowCombatUpgrade::OnAcceptCapoWeapon() { UNBUILT; }
@@ -94,7 +94,7 @@ void UIWindowCombatUpgrade::OnFrame() {
     UNBUILT;
 }
 
-void UIElementCharButton::OnInit(CharacterData* data, int _type) { UNBUILT; }
+void UIElementCharButton::OnInit(Ptr<CharacterData> data, int _type) { UNBUILT; }
 void UIElementCharButton::OnRefreshButton() { UNBUILT; }
 void UIElementCharButton::OnClickChar() { UNBUILT; }
 void UIElementCharButton::OnManageSelect(const std::string& activeID) { UNBUILT; }

@@ -112,13 +112,13 @@ public:
     void OpenCapo(int id);
     void OpenFollower(int id);
     void OpenArtillery(int id);
-    void OpenCapo(CharacterData* data) { OnShowCapoUpgrade(data); }
-    void OpenFollower(CharacterData* data) { OnShowFollowerUpgrade(data); }
-    void OpenArtillery(CharacterData* data) { OnShowArtilleryUpgrade(data); }
+    void OpenCapo(Ptr<CharacterData> data) { OnShowCapoUpgrade(data); }
+    void OpenFollower(Ptr<CharacterData> data) { OnShowFollowerUpgrade(data); }
+    void OpenArtillery(Ptr<CharacterData> data) { OnShowArtilleryUpgrade(data); }
     void OpenCapoWeaponChange(int id);
-    void OnShowCapoUpgrade(CharacterData* data);
-    void OnShowFollowerUpgrade(CharacterData* data);
-    void OnShowArtilleryUpgrade(CharacterData* data);
+    void OnShowCapoUpgrade(Ptr<CharacterData> data);
+    void OnShowFollowerUpgrade(Ptr<CharacterData> data);
+    void OnShowArtilleryUpgrade(Ptr<CharacterData> data);
     void OnManageVisibility(visibleType kind);
     void OnManageButtonScroll(visibleType kind);
     void OnSelectTopButton(int index);
@@ -132,10 +132,10 @@ public:
     void OnSetWeaponChangeOpenState(bool weaponsOpen);
 
     // ---- Upgrading
-    void SetUpgradeInfo(CharacterData* data);
-    void OnSetUpgradeInfo(int level, CharacterData* data);
-    void OnSetBoostInfo(CharacterData* data);
-    void SetUpgradeTime(CharacterData* data);
+    void SetUpgradeInfo(Ptr<CharacterData> data);
+    void OnSetUpgradeInfo(int level, Ptr<CharacterData> data);
+    void OnSetBoostInfo(Ptr<CharacterData> data);
+    void SetUpgradeTime(Ptr<CharacterData> data);
     void CheckUpgradeButton();
     void OnUpgradeButton();
     void OnInstantUpgrade();
@@ -144,7 +144,7 @@ public:
     void OnUpdateUpgrade();
     void OnUpdateUpgradeProgres(int secondsLeft);
     void OnSetUpgradeItems();
-    SimpleScrollItem* OnGetScrollItem(int index);
+    Ptr<SimpleScrollItem> OnGetScrollItem(int index);
     void FocusOnNextUpgradeItem(int level);
 
     // ---- Changing the weapon
@@ -189,7 +189,7 @@ public:
     bool isLocked = false;
     int lastSecond = -1;
 
-    void OnInit(CharacterData* data, int _type);
+    void OnInit(Ptr<CharacterData> data, int _type);
     void OnRefreshButton();
     void OnClickChar();
     void OnManageSelect(const std::string& activeID);

@@ -26,7 +26,7 @@ void UIUnitResearchView::InstantUpgrade() { UNBUILT; }
 bool UIUnitResearchView::canUpgrade() { return UNBUILT; }
 void UIUnitResearchView::OnWaitForInstantUpdate() { UNBUILT; }
 Routine UIUnitResearchView::UpdateProgress() { return UNBUILT; }
-void UIUnitResearchView::InstantiateUnits(const List<Ref<CharacterData>>& source, SceneObject* parent) { UNBUILT; }
+void UIUnitResearchView::InstantiateUnits(const List<Ref<CharacterData>>& source, Ptr<SceneObject> parent) { UNBUILT; }
 void UIUnitResearchView::OnInstantUpgradeAccept(HandledNetworkResponse& response) { UNBUILT; }
 void UIUnitResearchView::OnUpgradeAccepted(HandledNetworkResponse& response) { UNBUILT; }
 void UIUnitResearchView::OnOpen() {
@@ -38,8 +38,8 @@ void UIUnitResearchView::OnClose() {
     UNBUILT;
 }
 
-void UIUnitResearch::Init(CharacterData* data, bool researching) { UNBUILT; }
-void UIUnitResearch::Initialize(CharacterData* data, bool canUpgrade) { UNBUILT; }
+void UIUnitResearch::Init(Ptr<CharacterData> data, bool researching) { UNBUILT; }
+void UIUnitResearch::Initialize(Ptr<CharacterData> data, bool canUpgrade) { UNBUILT; }
 void UIUnitResearch::ToggleGrayscale(bool state) { UNBUILT; }
 void UIUnitResearch::OpenUnitInfo() { UNBUILT; }
 void UIUnitResearch::OnDestroyed() { UNBUILT; }

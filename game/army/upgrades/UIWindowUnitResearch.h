@@ -44,7 +44,7 @@ public:
     bool canUpgrade();
     void OnWaitForInstantUpdate();
     Routine UpdateProgress();
-    void InstantiateUnits(const List<Ref<CharacterData>>& source, SceneObject* parent);
+    void InstantiateUnits(const List<Ref<CharacterData>>& source, Ptr<SceneObject> parent);
     void OnInstantUpgradeAccept(HandledNetworkResponse& response);
     void OnUpgradeAccepted(HandledNetworkResponse& response);
     void OnReference() { Init(); }
@@ -72,8 +72,8 @@ public:
     Ref<TutorialTarget> target;
     Ref<CharacterData> Data;
 
-    void Init(CharacterData* data, bool researching);
-    void Initialize(CharacterData* data, bool canUpgrade);
+    void Init(Ptr<CharacterData> data, bool researching);
+    void Initialize(Ptr<CharacterData> data, bool canUpgrade);
     void ToggleGrayscale(bool state);
     void OpenUnitInfo();
     void OnDestroyed() override;

@@ -6,16 +6,16 @@ FIELDS(UIBuildingRequirements, BASE(Component), prefabItem, itemParent)
 FIELDS(UiGameUnlocksBuildingTempalte, BASE(Component), _buildingName, _name, newContainer, _amount, imageLoader)
 FIELDS(UIGamePopupBase, BASE(UIGameBase))
 
-void UIBuildingRequirementItem::Initialize(BuildingData* b, int level, int amount, bool enoughAmount, bool enoughLevel,
-                                           bool finishBuild) {
+void UIBuildingRequirementItem::Initialize(Ptr<BuildingData> b, int level, int amount, bool enoughAmount,
+                                           bool enoughLevel, bool finishBuild) {
     UNBUILT;
 }
 void UIBuildingRequirementItem::OnGoTo() { UNBUILT; }
 
-void UIBuildingRequirements::Initialize(Velmo::Building* building) { UNBUILT; }
-void UIBuildingRequirements::Initialize(CharacterData* data) { UNBUILT; }
-bool UIBuildingRequirements::HasRequirementsNotMet(Velmo::Building* building) { return UNBUILT; }
-bool UIBuildingRequirements::HasBuildingRequirement(Velmo::Building* building) { return UNBUILT; }
+void UIBuildingRequirements::Initialize(Ptr<Velmo::Building> building) { UNBUILT; }
+void UIBuildingRequirements::Initialize(Ptr<CharacterData> data) { UNBUILT; }
+bool UIBuildingRequirements::HasRequirementsNotMet(Ptr<Velmo::Building> building) { return UNBUILT; }
+bool UIBuildingRequirements::HasBuildingRequirement(Ptr<Velmo::Building> building) { return UNBUILT; }
 bool UIBuildingRequirements::HasEnoughBuildingsWithLevel(const List<Ref<Velmo::Building>>& existingBuildings,
                                                          int requiredBuildings, int requiredLevel) {
     return UNBUILT;

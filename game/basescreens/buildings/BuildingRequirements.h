@@ -20,7 +20,7 @@ public:
     bool eAmount = false, eLevel = false, finishBuild = false;  // enough of them, at the level; still being created
     int reqLevel = 0;
 
-    void Initialize(BuildingData* b, int level, int amount, bool enoughAmount, bool enoughLevel, bool finishBuild);
+    void Initialize(Ptr<BuildingData> b, int level, int amount, bool enoughAmount, bool enoughLevel, bool finishBuild);
     void OnGoTo();
 };
 
@@ -30,10 +30,10 @@ public:
     Ref<UIBuildingRequirementItem> prefabItem;
     Ref<SceneObject> itemParent;
 
-    void Initialize(Velmo::Building* building);
-    void Initialize(CharacterData* data);
-    static bool HasRequirementsNotMet(Velmo::Building* building);  // never for testers
-    bool HasBuildingRequirement(Velmo::Building* building);
+    void Initialize(Ptr<Velmo::Building> building);
+    void Initialize(Ptr<CharacterData> data);
+    static bool HasRequirementsNotMet(Ptr<Velmo::Building> building);  // never for testers
+    bool HasBuildingRequirement(Ptr<Velmo::Building> building);
     static bool HasEnoughBuildings(const List<Ref<Velmo::Building>>& existingBuildings, int requiredBuildings) {
         return existingBuildings.Count() >= requiredBuildings;
     }

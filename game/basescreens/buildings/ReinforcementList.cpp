@@ -3,11 +3,11 @@
 FIELDS(ReinforcementItem, BASE(Component), _unitIcon, _amount)
 FIELDS(ReinforcementList, BASE(Component), prefab, placeholderPrefab, itemParent)
 
-void ReinforcementItem::Initialize(CharacterData* data, int count, int level) { UNBUILT; }
+void ReinforcementItem::Initialize(Ptr<CharacterData> data, int count, int level) { UNBUILT; }
 void ReinforcementItem::UpdateCount(int addValue) { UNBUILT; }
 
-ReinforcementList* ReinforcementList::Toggle(bool state) { return UNBUILT; }
-ReinforcementList* ReinforcementList::Initialize(FamilyHideout* building) { return UNBUILT; }
+Ptr<ReinforcementList> ReinforcementList::Toggle(bool state) { return UNBUILT; }
+Ptr<ReinforcementList> ReinforcementList::Initialize(Ptr<FamilyHideout> building) { return UNBUILT; }
 void ReinforcementList::Clear() { UNBUILT; }
 void ReinforcementList::AddPlaceholders() { UNBUILT; }
 void ReinforcementList::OnDisabled() { UNBUILT; }

@@ -14,8 +14,10 @@ public:
     Ref<CharacterData> assignedData;
     int level = 0;
 
-    void Initialize(CharacterData* data, int count, int level);
-    void Initialize(CharacterData* data, int count, int level, bool forceAvailable) { Initialize(data, count, level); }
+    void Initialize(Ptr<CharacterData> data, int count, int level);
+    void Initialize(Ptr<CharacterData> data, int count, int level, bool forceAvailable) {
+        Initialize(data, count, level);
+    }
     void UpdateCount(int addValue);
 };
 
@@ -26,8 +28,8 @@ public:
     Ref<SceneObject> placeholderPrefab, itemParent;
     List<Ref<ReinforcementItem>> listOfUnits;
 
-    ReinforcementList* Toggle(bool state);
-    ReinforcementList* Initialize(FamilyHideout* building);
+    Ptr<ReinforcementList> Toggle(bool state);
+    Ptr<ReinforcementList> Initialize(Ptr<FamilyHideout> building);
     void Clear();
     void AddPlaceholders();
 

@@ -7,7 +7,7 @@ OPERATIONS(UIBuildingRender, ShowInfo)
 FIELDS(UIBuildingRendererUtil, BASE(Component), holder, renderLevel, groupType, renderTextureSize, renderTextureDepth,
        renderTextureFormat, RenderCamera)
 
-RawImage* UIBuildingRender::Picture() { return UNBUILT; }
+Ptr<RawImage> UIBuildingRender::Picture() { return UNBUILT; }
 void UIBuildingRender::SetRenderType(BuildingType type, const std::string& id, int level) { UNBUILT; }
 void UIBuildingRender::ClearTexture() { UNBUILT; }
 void UIBuildingRender::OnForceRecreate() { UNBUILT; }

@@ -19,7 +19,7 @@ public:
     Ref<RawImage> _image;  // on the same object
 
     bool IsCashProducer() const { return _type == BuildingType::VelmoGoldCollector; }
-    RawImage* Picture();
+    Ptr<RawImage> Picture();
     void SetRenderType(BuildingType type, const std::string& id, int level);
     void ClearTexture();
     void OnForceRecreate();

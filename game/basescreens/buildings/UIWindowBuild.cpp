@@ -11,7 +11,7 @@ void UIWindowBuild::Open() {
     UNBUILT;
 }
 
-ShopSection* UIBuildView::Open(ShopSectionType sectionType, bool allowBack) { return UNBUILT; }
+Ptr<ShopSection> UIBuildView::Open(ShopSectionType sectionType, bool allowBack) { return UNBUILT; }
 void UIBuildView::ShopOpenResources() { UNBUILT; }
 void UIBuildView::ShopOpenArmy() { UNBUILT; }
 void UIBuildView::ShopOpenDefenses() { UNBUILT; }

@@ -22,7 +22,7 @@ public:
     List<Ref<ShopSection>> ShopSections;
     ShopSectionType lastSectionType{};  // None while the menu is closed
 
-    ShopSection* Open(ShopSectionType sectionType, bool allowBack);
+    Ptr<ShopSection> Open(ShopSectionType sectionType, bool allowBack);
     void ShopOpenResources();
     void ShopOpenArmy();
     void ShopOpenDefenses();

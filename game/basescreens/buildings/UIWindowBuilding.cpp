@@ -25,7 +25,8 @@ ENUM(UIBuildingScrollviewHandler::E_Building_Type, UnlockLevel, UnlockUnit, Unlo
 FIELDS(UIBuildingScrollviewHandler, BASE(Component), _list, arrowLeft, arrowRight, unlockableBuildingContainer,
        _textUnlockCount)
 
-void UIWindowBuilding::Open(BuildingData* buildingData, int level, Velmo::Building* building, bool isSwitchResource) {
+void UIWindowBuilding::Open(Ptr<BuildingData> buildingData, int level, Ptr<Velmo::Building> building,
+                            bool isSwitchResource) {
     UNBUILT;
 }
 void UIWindowBuilding::UpdateAfterFinished() { UNBUILT; }
@@ -57,14 +58,14 @@ void UIBuildingUpgradeView::DoUpgradeEffect() { UNBUILT; }
 void UIBuildingUpgradeView::ActiveInGameRender() { UNBUILT; }
 void UIBuildingUpgradeView::ActivePreRender() { UNBUILT; }
 void UIBuildingUpgradeView::ResetListItemsUnlocksUnit() { UNBUILT; }
-void UIBuildingUpgradeView::ShowUnlockables(Velmo::Building* building) { UNBUILT; }
+void UIBuildingUpgradeView::ShowUnlockables(Ptr<Velmo::Building> building) { UNBUILT; }
 void UIBuildingUpgradeView::ToggleUnlockableBuildings(bool show) { UNBUILT; }
 void UIBuildingUpgradeView::ToggleUnlockable() { UNBUILT; }
 bool UIBuildingUpgradeView::UnlockableBuilding(BuildingType type) { return UNBUILT; }
-void UIBuildingUpgradeView::InitializeCapoUnlock(Velmo::Building* building, bool includeHeroLevels) { UNBUILT; }
+void UIBuildingUpgradeView::InitializeCapoUnlock(Ptr<Velmo::Building> building, bool includeHeroLevels) { UNBUILT; }
 void UIBuildingUpgradeView::InitializeFollowerUnlock() { UNBUILT; }
 void UIBuildingUpgradeView::InitializeArtilleryUnlock() { UNBUILT; }
-void UIBuildingUpgradeView::InstUnit(CharacterData* unit, bool setAsFirst) { UNBUILT; }
+void UIBuildingUpgradeView::InstUnit(Ptr<CharacterData> unit, bool setAsFirst) { UNBUILT; }
 void UIBuildingUpgradeView::AddUnlockLevels(const List<Ref<CharacterData>>& units) { UNBUILT; }
 
 void UIUpgradeInfo::SetUpgradeTime(int seconds) { UNBUILT; }
@@ -79,7 +80,7 @@ void UIBuildingScrollviewHandler::ShowScrollView(E_Building_Type type, const Lis
                                                  const List<BuildingUnlockEntry>& entries) {
     UNBUILT;
 }
-void UIBuildingScrollviewHandler::ShowUnlockLevelHint(const List<Ref<CharacterData>>& units, SceneObject* icon) {
+void UIBuildingScrollviewHandler::ShowUnlockLevelHint(const List<Ref<CharacterData>>& units, Ptr<SceneObject> icon) {
     UNBUILT;
 }
 void UIBuildingScrollviewHandler::OnCreated() { UNBUILT; }

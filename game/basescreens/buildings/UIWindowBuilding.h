@@ -30,7 +30,7 @@ public:
 
     UIWindowBuilding() { viewAssetPath = "ui/basescreens/UIBuildingUpgradeView"; }
     bool IsInstant() const { return instantUpgradeCallback || instantUpgrade; }
-    void Open(BuildingData* buildingData, int level, Velmo::Building* building, bool isSwitchResource);
+    void Open(Ptr<BuildingData> buildingData, int level, Ptr<Velmo::Building> building, bool isSwitchResource);
     void UpdateAfterFinished();
 
     void Open() override;
@@ -67,7 +67,7 @@ public:
     Ref<UIImageLoader> imageLoader, imageLoaderTitle;
     Ref<CanvasGroup> preRenderVisual, inGameVisual;
 
-    Velmo::Building* Building() const { return UIWindowBuilding::building; }
+    Ptr<Velmo::Building> Building() const { return UIWindowBuilding::building; }
     bool isInstant() const { return UIWindowBuilding::instantUpgradeCallback || UIWindowBuilding::instantUpgrade; }
     void Init(bool isSwitchResource);
     void UpdateAfterFinished() { Init(!UIWindowBuilding::UpgradeWithCash); }
@@ -86,14 +86,14 @@ public:
 
     // ---- What the next level unlocks
     void ResetListItemsUnlocksUnit();
-    void ShowUnlockables(Velmo::Building* building);
+    void ShowUnlockables(Ptr<Velmo::Building> building);
     void ToggleUnlockableBuildings(bool show);
     void ToggleUnlockable();
     static bool UnlockableBuilding(BuildingType type);
-    void InitializeCapoUnlock(Velmo::Building* building, bool includeHeroLevels);
+    void InitializeCapoUnlock(Ptr<Velmo::Building> building, bool includeHeroLevels);
     void InitializeFollowerUnlock();
     void InitializeArtilleryUnlock();
-    void InstUnit(CharacterData* unit, bool setAsFirst);
+    void InstUnit(Ptr<CharacterData> unit, bool setAsFirst);
     void AddUnlockLevels(const List<Ref<CharacterData>>& units);
 };
 
@@ -145,7 +145,7 @@ public:
 
     void ShowScrollView(E_Building_Type type, const List<Ref<CharacterData>>& units,
                         const List<BuildingUnlockEntry>& entries);
-    void ShowUnlockLevelHint(const List<Ref<CharacterData>>& units, SceneObject* icon);
+    void ShowUnlockLevelHint(const List<Ref<CharacterData>>& units, Ptr<SceneObject> icon);
 
     void OnCreated() override;
 };

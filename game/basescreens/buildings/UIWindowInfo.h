@@ -20,11 +20,11 @@ public:
 
     UIWindowInfo() { viewAssetPath = "ui/basescreens/UIBuildingInfoView"; }
     using UIWindow::Open;
-    void Open(BuildingData* buildingData, int level, Velmo::Building* building = nullptr);
+    void Open(Ptr<BuildingData> buildingData, int level, Ptr<Velmo::Building> building = nullptr);
     void SetTitleText(const std::string& text);
     // The description with the combat stats in it.
-    static std::string ReplaceTags(BuildingData* buildingData, const std::string& description);
-    static std::string ReplaceTags(Velmo::Building* building, const std::string& description);
+    static std::string ReplaceTags(Ptr<BuildingData> buildingData, const std::string& description);
+    static std::string ReplaceTags(Ptr<Velmo::Building> building, const std::string& description);
     void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);
 
     void Close() override;
@@ -46,13 +46,13 @@ public:
     Ref<UIBonusInfo> consumableBonusInfo, decorationBonusInfo;
     Ref<CountdownText> durationBoost;
 
-    void Open(BuildingData* buildingData, int level);
+    void Open(Ptr<BuildingData> buildingData, int level);
     void Refresh();
     void RefreshStats(const std::string& eventType, const Shared<DataObject>& eventData);
-    void RefreshBonusInfo(Velmo::Building* building);
+    void RefreshBonusInfo(Ptr<Velmo::Building> building);
     void SetTitleText(const std::string& text);
     void SetDescriptionText(const std::string& text);
-    static std::string ReplaceTags(BuildingData* buildingData, const std::string& description, int level);
+    static std::string ReplaceTags(Ptr<BuildingData> buildingData, const std::string& description, int level);
     void ActiveInGameRender();
     void ActivePreRender();
 };

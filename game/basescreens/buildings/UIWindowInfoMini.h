@@ -15,14 +15,14 @@ public:
     Ref<Velmo::Building> _building;
 
     UIWindowInfoMini() { viewAssetPath = "ui/basescreens/UIBuildingInfoMiniView"; }
-    Velmo::Building* Building() const { return _building; }
+    Ptr<Velmo::Building> Building() const { return _building; }
     using UIWindow::Open;
-    void Open(Velmo::Building* building);
+    void Open(Ptr<Velmo::Building> building);
     void SetTitleText(const std::string& text);
-    static std::string ReplaceTags(BuildingData* buildingData, const std::string& description) {
+    static std::string ReplaceTags(Ptr<BuildingData> buildingData, const std::string& description) {
         return UIWindowInfo::ReplaceTags(buildingData, description);
     }
-    static std::string ReplaceTags(Velmo::Building* building, const std::string& description) {
+    static std::string ReplaceTags(Ptr<Velmo::Building> building, const std::string& description) {
         return UIWindowInfo::ReplaceTags(building, description);
     }
     void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);
@@ -35,6 +35,6 @@ public:
     Ref<Label> titleText, DescriptionText;
     Ref<UIBuildingRender> _buildingRender;
 
-    void Open(Velmo::Building* building);
+    void Open(Ptr<Velmo::Building> building);
     void Refresh();
 };

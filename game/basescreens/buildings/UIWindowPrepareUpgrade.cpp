@@ -10,8 +10,8 @@ FIELDS(UIBeforeUpgradeItemView, BASE(Component), _amount, imageLoader)
 OPERATIONS(UIBeforeUpgradeItemView, OnClickItem, OnClickInfo)
 
 List<Shared<BeforeUpgradeItemData>> UIWindowPrepareUpgrade::GetBeforeUpgradeItemDatas() { return UNBUILT; }
-bool UIWindowPrepareUpgrade::CanUpgrade(Velmo::Building* building) { return UNBUILT; }
-bool UIWindowPrepareUpgrade::CanUpgrade(CharacterData* characterData) { return UNBUILT; }
+bool UIWindowPrepareUpgrade::CanUpgrade(Ptr<Velmo::Building> building) { return UNBUILT; }
+bool UIWindowPrepareUpgrade::CanUpgrade(Ptr<CharacterData> characterData) { return UNBUILT; }
 void UIWindowPrepareUpgrade::Open() {
     UIWindow::Open();
     UNBUILT;

@@ -31,8 +31,8 @@ public:
     void SetCallBackUpgrade(std::function<void()> callback) { _callbackUpgrade = std::move(callback); }
     std::function<void()> GetCallbackUpgrade() const { return _callbackUpgrade; }
     void ResetCallbackUpgrade() { _callbackUpgrade = {}; }
-    static bool CanUpgrade(Velmo::Building* building);
-    bool CanUpgrade(CharacterData* characterData);
+    static bool CanUpgrade(Ptr<Velmo::Building> building);
+    bool CanUpgrade(Ptr<CharacterData> characterData);
 
     void Open() override;
 };

@@ -7,15 +7,15 @@ FIELDS(UIButtonEnvironmentRequestTroops, BASE(UIButtonEnvironment), buttonReques
 FIELDS(UIButtonEnvironmentRequestTroopsWithGold, BASE(UIButtonEnvironment), buttonRequest, iconButton)
 FIELDS(UiButtonEnvironmentRequestHelp, BASE(UIButtonEnvironment))
 
-void UIButtonEnvironmentAltar::Initialize(Velmo::Environment* e) { UNBUILT; }
+void UIButtonEnvironmentAltar::Initialize(Ptr<Velmo::Environment> e) { UNBUILT; }
 void UIButtonEnvironmentAltar::OnEvent() { UNBUILT; }
-bool UIButtonEnvironmentAltar::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonEnvironmentAltar::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonEnvironmentRequestTroops::OnRefresh() { UNBUILT; }
 void UIButtonEnvironmentRequestTroops::RefreshButtonState() { UNBUILT; }
 void UIButtonEnvironmentRequestTroops::OnShow() { UNBUILT; }
 void UIButtonEnvironmentRequestTroops::OnEvent() { UNBUILT; }
-bool UIButtonEnvironmentRequestTroops::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonEnvironmentRequestTroops::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 void UIButtonEnvironmentRequestTroops::OnFrame() {
     UIButtonEnvironment::OnFrame();
     UNBUILT;
@@ -25,7 +25,7 @@ void UIButtonEnvironmentRequestTroopsWithGold::OnRefresh() { UNBUILT; }
 void UIButtonEnvironmentRequestTroopsWithGold::RefreshButtonState() { UNBUILT; }
 void UIButtonEnvironmentRequestTroopsWithGold::OnShow() { UNBUILT; }
 void UIButtonEnvironmentRequestTroopsWithGold::OnEvent() { UNBUILT; }
-bool UIButtonEnvironmentRequestTroopsWithGold::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonEnvironmentRequestTroopsWithGold::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UiButtonEnvironmentRequestHelp::ToggleVisualState(bool enabled) { UNBUILT; }
 void UiButtonEnvironmentRequestHelp::OnEvent() { UNBUILT; }

@@ -15,9 +15,9 @@ public:
     Ref<Sprite> CapoImage, TroopImage;
     Ref<SceneObject> iconTween;  // the army has room
 
-    void Initialize(Velmo::Environment* e);
+    void Initialize(Ptr<Velmo::Environment> e);
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 // Asks the family for troops.
@@ -34,7 +34,7 @@ public:
     void RefreshButtonState();
     void OnShow() override;
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnFrame() override;
 };
 
@@ -48,7 +48,7 @@ public:
     void RefreshButtonState();
     void OnShow() override;
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 // Asks the family to help with a building.

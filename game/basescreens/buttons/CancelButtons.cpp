@@ -8,7 +8,7 @@ FIELDS(UIButtonEnvironmentAssignCapo, BASE(UIButtonEnvironment), isHeal, _icon, 
        holderHealing, holderElse)
 
 void UIEnvButtonCancel::OnEvent() { UNBUILT; }
-bool UIEnvButtonCancel::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIEnvButtonCancel::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonPayForTimer::Initialize(const Shared<HeroServerDataItem>& hero) { UNBUILT; }
 void UIButtonPayForTimer::OnAction() { UNBUILT; }

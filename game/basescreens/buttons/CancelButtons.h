@@ -12,7 +12,7 @@ public:
     Ref<Velmo::Environment> _environment;
 
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 // Ends a hero's recovery for sapphires; it is set up by whoever shows it.
@@ -39,5 +39,5 @@ public:
 
     void OnShow() override;
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override { return false; }
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override { return false; }
 };

@@ -9,7 +9,7 @@ FIELDS(UIButtonUseConsumable, BASE(UIButtonEnvironment), boostLeft, countdownLef
        iconConsumable, txtTitle)
 OPERATIONS(UIButtonUseConsumable, OnClickBtnUseBoost)
 
-void UIButtonBoostBuilding::Init(Velmo::Building* building) { UNBUILT; }
+void UIButtonBoostBuilding::Init(Ptr<Velmo::Building> building) { UNBUILT; }
 void UIButtonBoostBuilding::OnClickBtnUseBoost() { UNBUILT; }
 void UIButtonBoostBuilding::OnCreated() {
     UIButtonEnvironment::OnCreated();
@@ -20,7 +20,7 @@ void UIButtonBoostBuilding::OnEnabled() {
     UNBUILT;
 }
 
-void UIButtonUseConsumable::Init(Velmo::Building* building) { UNBUILT; }
+void UIButtonUseConsumable::Init(Ptr<Velmo::Building> building) { UNBUILT; }
 void UIButtonUseConsumable::OnClickBtnUseBoost() { UNBUILT; }
 void UIButtonUseConsumable::OnCreated() {
     UIButtonEnvironment::OnCreated();

@@ -22,7 +22,7 @@ public:
     Shared<UserConsumableData> currentUserConsumableData;
     Ref<Velmo::Building> currentBuilding;
 
-    void Init(Velmo::Building* building);
+    void Init(Ptr<Velmo::Building> building);
     void OnClickBtnUseBoost();
     void OnCreated() override;
     void OnEnabled() override;
@@ -42,7 +42,7 @@ public:
     Ref<Label> txtTitle;
     MarketPlaceDatabase::ConsumableType currentType{};
 
-    void Init(Velmo::Building* building);
+    void Init(Ptr<Velmo::Building> building);
     void OnClickBtnUseBoost();
     void OnCreated() override;
     void OnEnabled() override;

@@ -15,13 +15,13 @@ FIELDS(UIButtonSizeEnvironment, BASE(UIButtonEnvironment), listOfHorizontal, lis
 
 void UIButtonEnvironmentWallSelect::OnSelectWalls() { UNBUILT; }
 List<Ref<Velmo::Environment>> UIButtonEnvironmentWallSelect::GetWallsToMove(int startID) { return UNBUILT; }
-bool UIButtonEnvironmentWallSelect::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonEnvironmentWallSelect::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonEnvironmentWallRotate::OnRotateWalls() { UNBUILT; }
-bool UIButtonEnvironmentWallRotate::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonEnvironmentWallRotate::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonBuildingtRemove::OnRemoveBuilding() { UNBUILT; }
-bool UIButtonBuildingtRemove::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonBuildingtRemove::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonEdit::OnCopy() { UNBUILT; }
 void UIButtonEdit::OnDelete() { UNBUILT; }
@@ -38,4 +38,4 @@ void UIButtonSizeEnvironment::OnEnabled() {
     UNBUILT;
 }
 
-void UIButtonEdit::Initialize(Velmo::Building* build) { b = build; }
+void UIButtonEdit::Initialize(Ptr<Velmo::Building> build) { b = build; }

@@ -15,20 +15,20 @@ public:
 
     void OnSelectWalls();
     List<Ref<Velmo::Environment>> GetWallsToMove(int startID);
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 class UIButtonEnvironmentWallRotate : public UIButtonEnvironment {
 public:
     void OnRotateWalls();
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 // Takes buildings off the grid of the layout editor.
 class UIButtonBuildingtRemove : public UIButtonEnvironment {
 public:
     void OnRemoveBuilding();
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 // A designer's tool. Each button of the scene calls one of the operations.
@@ -37,7 +37,7 @@ public:
     Ref<Velmo::Building> b;
     bool extra = false;  // only while the extra buttons are switched on
 
-    void Initialize(Velmo::Building* build);
+    void Initialize(Ptr<Velmo::Building> build);
     void OnCopy();
     void OnDelete();
     void OnUpgrade();

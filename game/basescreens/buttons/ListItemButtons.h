@@ -40,10 +40,10 @@ public:
     void OnSetCardEpic(int current, int extra) { SetRow(textEpicCurrent, textEpicExtra, current, extra); }
     void OnSetCardLegend(int current, int extra) { SetRow(textLegendCurrent, textLegendExtra, current, extra); }
     void OnSetName(const std::string& name);
-    void OnSetIcon(Sprite* icon) { iconChest->SetSprite(icon); }
+    void OnSetIcon(Ptr<Sprite> icon) { iconChest->SetSprite(icon); }
 
 private:
-    static void SetRow(Label* currentText, Label* extraText, int current, int extra) {
+    static void SetRow(Ptr<Label> currentText, Ptr<Label> extraText, int current, int extra) {
         currentText->SetText(ToText(current));
         extraText->SetText("+" + ToText(extra));
     }
@@ -56,7 +56,7 @@ public:
     void SetTitle(const std::string& text) {
         if (textTitle) textTitle->SetText(text);
     }
-    void SetSprite(Sprite* sprite) {
+    void SetSprite(Ptr<Sprite> sprite) {
         if (_background) _background->SetSprite(sprite);
     }
 };

@@ -6,8 +6,8 @@ FIELDS(UIButtonRegenrationTime, BASE(UIButtonEnvironment), textPrice, iconResour
 
 void UIButtonFinishNow::OnInstantComplete() { UNBUILT; }
 void UIButtonFinishNow::SetRubies(int rubies) { UNBUILT; }
-bool UIButtonFinishNow::HasFreeUpgradeCondition(Velmo::Environment* selection) { return UNBUILT; }
-void UIButtonFinishNow::Subscribe(Velmo::Environment* environment) { UNBUILT; }
+bool UIButtonFinishNow::HasFreeUpgradeCondition(Ptr<Velmo::Environment> selection) { return UNBUILT; }
+void UIButtonFinishNow::Subscribe(Ptr<Velmo::Environment> environment) { UNBUILT; }
 void UIButtonFinishNow::Unsubscribe() { UNBUILT; }
 void UIButtonFinishNow::OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     UNBUILT;
@@ -26,7 +26,7 @@ void UIButtonFinishNow::OnDestroyed() {
 
 void UIButtonRegenrationTime::UpdatePrice() { UNBUILT; }
 void UIButtonRegenrationTime::OnEvent() { UNBUILT; }
-bool UIButtonRegenrationTime::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonRegenrationTime::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 void UIButtonRegenrationTime::OnFrame() {
     UIButtonEnvironment::OnFrame();
     UNBUILT;

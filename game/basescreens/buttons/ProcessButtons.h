@@ -15,9 +15,9 @@ public:
 
     void OnInstantComplete();
     void SetRubies(int rubies);
-    bool HasFreeUpgradeCondition(Velmo::Environment* selection);
+    bool HasFreeUpgradeCondition(Ptr<Velmo::Environment> selection);
     void SetHeader(const std::string& value) { textHeader->SetText(value); }
-    void Subscribe(Velmo::Environment* environment);
+    void Subscribe(Ptr<Velmo::Environment> environment);
     void Unsubscribe();
     void OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& eventData);
     void Show(float delay) override;
@@ -37,6 +37,6 @@ public:
 
     void UpdatePrice();
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnFrame() override;
 };

@@ -17,21 +17,21 @@ FIELDS(UIButtonUnlockLandPlot, BASE(UIButtonEnvironment), PriceTextColorDefault,
 FIELDS(UIButtonPlaceLandDecoration, BASE(UIButtonEnvironment))
 FIELDS(UIButtonLandInfo, BASE(UIButtonEnvironment))
 
-void UIButtonEnvironmentRemove::SetObstacle(Obstacle* obstacle) { UNBUILT; }
-void UIButtonEnvironmentRemove::SetDecor(Velmo::Building* building) { UNBUILT; }
+void UIButtonEnvironmentRemove::SetObstacle(Ptr<Obstacle> obstacle) { UNBUILT; }
+void UIButtonEnvironmentRemove::SetDecor(Ptr<Velmo::Building> building) { UNBUILT; }
 void UIButtonEnvironmentRemove::OnDecorRemoved(HandledNetworkResponse& response) { UNBUILT; }
 void UIButtonEnvironmentRemove::OnEvent() { UNBUILT; }
 
-void UIButtonStoreLandDecoration::SetLandPlot(LandPlot* plot) { UNBUILT; }
-void UIButtonStoreLandDecoration::SetDecor(Decor* decor) { UNBUILT; }
+void UIButtonStoreLandDecoration::SetLandPlot(Ptr<LandPlot> plot) { UNBUILT; }
+void UIButtonStoreLandDecoration::SetDecor(Ptr<Decor> decor) { UNBUILT; }
 void UIButtonStoreLandDecoration::RemoveDecoration() { UNBUILT; }
 void UIButtonStoreLandDecoration::OnDecorRemoved(HandledNetworkResponse& response) { UNBUILT; }
 void UIButtonStoreLandDecoration::OnEvent() { UNBUILT; }
-bool UIButtonStoreLandDecoration::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonStoreLandDecoration::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonFamilyHideout::OnAction() { UNBUILT; }
 void UIButtonFamilyHideout::OnRepaired(HandledNetworkResponse& response) { UNBUILT; }
-bool UIButtonFamilyHideout::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonFamilyHideout::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonFlag::OnSetButtonState(bool repaired, int cost) { UNBUILT; }
 void UIButtonFlag::OnAction() { UNBUILT; }
@@ -40,17 +40,17 @@ void UIButtonFlag::OnFlagRepaired(HandledNetworkResponse& response) { UNBUILT; }
 void UIButtonEnviromentGlobalRepair::OnAction() { UNBUILT; }
 void UIButtonEnviromentGlobalRepair::OnRepaired(HandledNetworkResponse& response) { UNBUILT; }
 
-void UIButtonUnlockLandPlot::SetLandPlot(LandPlot* plot) { UNBUILT; }
+void UIButtonUnlockLandPlot::SetLandPlot(Ptr<LandPlot> plot) { UNBUILT; }
 void UIButtonUnlockLandPlot::OnEvent() { UNBUILT; }
-bool UIButtonUnlockLandPlot::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonUnlockLandPlot::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
-void UIButtonPlaceLandDecoration::SetLandPlot(LandPlot* plot) { UNBUILT; }
+void UIButtonPlaceLandDecoration::SetLandPlot(Ptr<LandPlot> plot) { UNBUILT; }
 void UIButtonPlaceLandDecoration::OnEvent() { UNBUILT; }
-bool UIButtonPlaceLandDecoration::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonPlaceLandDecoration::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
-void UIButtonLandInfo::SetLandPlot(LandPlot* plot) { UNBUILT; }
+void UIButtonLandInfo::SetLandPlot(Ptr<LandPlot> plot) { UNBUILT; }
 void UIButtonLandInfo::OnEvent() { UNBUILT; }
-bool UIButtonLandInfo::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonLandInfo::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
-void UIButtonFamilyHideout::Initialize(FamilyHideout* e) { environment_ = e; }
-void UIButtonEnviromentGlobalRepair::Initialize(Velmo::Environment* e) { environment_ = e; }
+void UIButtonFamilyHideout::Initialize(Ptr<FamilyHideout> e) { environment_ = e; }
+void UIButtonEnviromentGlobalRepair::Initialize(Ptr<Velmo::Environment> e) { environment_ = e; }

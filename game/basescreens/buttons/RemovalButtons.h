@@ -34,11 +34,11 @@ public:
     Ref<Velmo::Building> building;
     bool removeDecor = false;
 
-    void SetObstacle(Obstacle* obstacle);
-    void SetDecor(Velmo::Building* building);
+    void SetObstacle(Ptr<Obstacle> obstacle);
+    void SetDecor(Ptr<Velmo::Building> building);
     void OnDecorRemoved(HandledNetworkResponse& response);
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override { return false; }
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override { return false; }
 };
 
 // Puts a decoration back into storage.
@@ -47,12 +47,12 @@ public:
     Ref<LandPlot> landPlot;
     Ref<Decor> decor;
 
-    void SetLandPlot(LandPlot* plot);
-    void SetDecor(Decor* decor);
+    void SetLandPlot(Ptr<LandPlot> plot);
+    void SetDecor(Ptr<Decor> decor);
     void RemoveDecoration();
     void OnDecorRemoved(HandledNetworkResponse& response);
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 // ---- Repairs of what a new base finds broken
@@ -61,10 +61,10 @@ class UIButtonFamilyHideout : public UIButtonEnvironment {
 public:
     Ref<FamilyHideout> environment_;
 
-    void Initialize(FamilyHideout* e);
+    void Initialize(Ptr<FamilyHideout> e);
     void OnAction();
     void OnRepaired(HandledNetworkResponse& response);
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 class UIButtonFlag : public UIButtonEnvironment {
@@ -83,10 +83,10 @@ class UIButtonEnviromentGlobalRepair : public UIButtonEnvironment {  // of the d
 public:
     Ref<Velmo::Environment> environment_;
 
-    void Initialize(Velmo::Environment* e);
+    void Initialize(Ptr<Velmo::Environment> e);
     void OnAction();
     void OnRepaired(HandledNetworkResponse& response);
-    bool ShouldShow(Velmo::Environment* environment) override { return false; }
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override { return false; }
 };
 
 // ---- Land plots. Each button acts on the plot that it last said yes to.
@@ -101,25 +101,25 @@ public:
     ResourceType priceResource = ResourceType::Cash;
     Ref<LandPlot> landPlot;
 
-    void SetLandPlot(LandPlot* plot);
+    void SetLandPlot(Ptr<LandPlot> plot);
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 class UIButtonPlaceLandDecoration : public UIButtonEnvironment {
 public:
     Ref<LandPlot> landPlot;
 
-    void SetLandPlot(LandPlot* plot);
+    void SetLandPlot(Ptr<LandPlot> plot);
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 class UIButtonLandInfo : public UIButtonEnvironment {
 public:
     Ref<LandPlot> landPlot;
 
-    void SetLandPlot(LandPlot* plot);
+    void SetLandPlot(Ptr<LandPlot> plot);
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };

@@ -27,8 +27,8 @@ void UIButtonEnvironment::Hide() { UNBUILT; }
 void UIButtonEnvironment::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
 
 List<Shared<EnvButtonBase>> UIButtonEnvironmentGeneric::allData;
-List<Ref<UIButtonEnvironmentGeneric>> UIButtonEnvironmentGeneric::GetButtonsToShow(Velmo::Environment* env,
-                                                                                   SceneObject* parent) {
+List<Ref<UIButtonEnvironmentGeneric>> UIButtonEnvironmentGeneric::GetButtonsToShow(Ptr<Velmo::Environment> env,
+                                                                                   Ptr<SceneObject> parent) {
     return UNBUILT;
 }
 void UIButtonEnvironmentGeneric::OnEvent() { UNBUILT; }
@@ -36,12 +36,12 @@ void UIButtonEnvironmentGeneric::OnEvent() { UNBUILT; }
 void UIButtonArtilleryResearch::OnEvent() { UNBUILT; }
 
 void UIButtonBoost::SetBarackBoost(bool onlyTimeLeft) { UNBUILT; }
-bool UIButtonBoost::SetProducer(Velmo::Producer* producer) { return UNBUILT; }
+bool UIButtonBoost::SetProducer(Ptr<Velmo::Producer> producer) { return UNBUILT; }
 void UIButtonBoost::OnEvent() { UNBUILT; }
 
 void UIButtonChangeLayout::OnEvent() { UNBUILT; }
 
-void UIButtonCollectProducer::SetProducer(Velmo::Producer* producer) { UNBUILT; }
+void UIButtonCollectProducer::SetProducer(Ptr<Velmo::Producer> producer) { UNBUILT; }
 void UIButtonCollectProducer::RefreshIcon() { UNBUILT; }
 void UIButtonCollectProducer::RefreshLabel() { UNBUILT; }
 void UIButtonCollectProducer::OnProducerEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
@@ -56,11 +56,11 @@ void UIButtonCollectProducer::OnDestroyed() {
 }
 
 void UIButtonEnvironmentFamily::OnEvent() { UNBUILT; }
-bool UIButtonEnvironmentFamily::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonEnvironmentFamily::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonEnvironmentInfo::OnShow() { UNBUILT; }
 void UIButtonEnvironmentInfo::OnEvent() { UNBUILT; }
-bool UIButtonEnvironmentInfo::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonEnvironmentInfo::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonEnvironmentRearmAllTraps::OnShow() { UNBUILT; }
 
@@ -72,11 +72,11 @@ void UIButtonOpenVip::OnShow() { UNBUILT; }
 void UIButtonOpenVip::OnEvent() { UNBUILT; }
 
 void UIButtonRotate::OnEvent() { UNBUILT; }
-bool UIButtonRotate::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonRotate::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonSwitch::RefreshIcon() { UNBUILT; }
 void UIButtonSwitch::OnEvent() { UNBUILT; }
-bool UIButtonSwitch::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonSwitch::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 void UIButtonSwitch::OnEnabled() {
     UIButtonEnvironment::OnEnabled();
     UNBUILT;

@@ -25,28 +25,28 @@ public:
     virtual void OnEvent() {}
     virtual void OnResourcesChanged(int resourceType) {}
     virtual void OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData);
-    virtual bool ShouldShow(Velmo::Environment* environment) { return false; }
+    virtual bool ShouldShow(Ptr<Velmo::Environment> environment) { return false; }
 };
 
 // A kind of button that code adds to the bar by itself.
 class EnvButtonBase {
 public:
     virtual ~EnvButtonBase() = default;
-    virtual Sprite* Icon() = 0;
-    virtual bool CanShow(Velmo::Environment* env) = 0;
-    virtual void Execute(Velmo::Environment* env) = 0;
-    virtual void Init(Velmo::Environment* env, UIButtonEnvironmentGeneric* button) {}
+    virtual Ptr<Sprite> Icon() = 0;
+    virtual bool CanShow(Ptr<Velmo::Environment> env) = 0;
+    virtual void Execute(Ptr<Velmo::Environment> env) = 0;
+    virtual void Init(Ptr<Velmo::Environment> env, Ptr<UIButtonEnvironmentGeneric> button) {}
 };
 
 class UIButtonEnvironmentGeneric : public UIButtonEnvironment {
 public:
     Ref<Image> icon;
-    EnvButtonBase* data = nullptr;
+    Ptr<EnvButtonBase> data = nullptr;
     static List<Shared<EnvButtonBase>> allData;  // one of each kind; the game has none now
 
-    static List<Ref<UIButtonEnvironmentGeneric>> GetButtonsToShow(Velmo::Environment* env, SceneObject* parent);
+    static List<Ref<UIButtonEnvironmentGeneric>> GetButtonsToShow(Ptr<Velmo::Environment> env, Ptr<SceneObject> parent);
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override { return true; }
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override { return true; }
 };
 
 // ---- Those that need no more than a few lines
@@ -63,7 +63,7 @@ public:
     bool showTimeLeft = false;
 
     void SetBarackBoost(bool onlyTimeLeft);
-    bool SetProducer(Velmo::Producer* producer);
+    bool SetProducer(Ptr<Velmo::Producer> producer);
     void OnEvent() override;
 };
 
@@ -73,7 +73,7 @@ class UIButtonCancelEnvironment : public UIButtonEnvironment {
 public:
     Ref<Image> iconBase;
 
-    void SetIconBase(Sprite* sprite) { iconBase->SetSprite(sprite); }
+    void SetIconBase(Ptr<Sprite> sprite) { iconBase->SetSprite(sprite); }
 };
 
 class UIButtonChangeLayout : public UIButtonEnvironment {
@@ -89,7 +89,7 @@ public:
     Ref<Velmo::Producer> producer;
     float lastPress = -1;
 
-    void SetProducer(Velmo::Producer* producer);
+    void SetProducer(Ptr<Velmo::Producer> producer);
     void RefreshIcon();
     void RefreshLabel();
     void OnProducerEvent(const std::string& eventType, const Shared<DataObject>& eventData);
@@ -102,7 +102,7 @@ public:
 class UIButtonEnvironmentFamily : public UIButtonEnvironment {
 public:
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 class UIButtonEnvironmentInfo : public UIButtonEnvironment {
@@ -112,7 +112,7 @@ public:
 
     void OnShow() override;
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 class UIButtonEnvironmentRearmAllTraps : public UIButtonEnvironment {
@@ -145,7 +145,7 @@ public:
 class UIButtonRotate : public UIButtonEnvironment {
 public:
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 class UIButtonSelectRow : public UIButtonEnvironment {};
@@ -158,7 +158,7 @@ public:
 
     void RefreshIcon();
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnEnabled() override;
 };
 

@@ -10,15 +10,15 @@ OPERATIONS(UIButtonUpgradeWalls, OnAction)
 FIELDS(UIButtonUpgradeSwitch, BASE(UIButtonEnvironment), icon)
 OPERATIONS(UIButtonUpgradeSwitch, OnSwitchCurrency)
 
-void UIButtonUpgradeBuilding::SetBuilding(Velmo::Building* building, bool isSwitchResource) { UNBUILT; }
+void UIButtonUpgradeBuilding::SetBuilding(Ptr<Velmo::Building> building, bool isSwitchResource) { UNBUILT; }
 void UIButtonUpgradeBuilding::OnEvent() { UNBUILT; }
-bool UIButtonUpgradeBuilding::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonUpgradeBuilding::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
-void UIButtonUpgradeDecoration::SetLandPlot(LandPlot* plot) { UNBUILT; }
-void UIButtonUpgradeDecoration::SetDecor(Decor* decor) { UNBUILT; }
+void UIButtonUpgradeDecoration::SetLandPlot(Ptr<LandPlot> plot) { UNBUILT; }
+void UIButtonUpgradeDecoration::SetDecor(Ptr<Decor> decor) { UNBUILT; }
 void UIButtonUpgradeDecoration::SetPriceText(int price, ResourceType resourceType, bool hasEnough) { UNBUILT; }
 void UIButtonUpgradeDecoration::OnEvent() { UNBUILT; }
-bool UIButtonUpgradeDecoration::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonUpgradeDecoration::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 bool UIButtonUpgradeWalls::CanUpgradeWalls() { return UNBUILT; }
 void UIButtonUpgradeWalls::OnRefreshCost() { UNBUILT; }
@@ -27,9 +27,9 @@ void UIButtonUpgradeWalls::OnAction() { UNBUILT; }
 void UIButtonUpgradeWalls::OnRecheck(bool value) { UNBUILT; }
 void UIButtonUpgradeWalls::OnServerResponseForWallUpgrade(HandledNetworkResponse& response) { UNBUILT; }
 void UIButtonUpgradeWalls::OnShow() { UNBUILT; }
-bool UIButtonUpgradeWalls::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonUpgradeWalls::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 
 void UIButtonUpgradeSwitch::OnSwitchCurrency() { UNBUILT; }
 void UIButtonUpgradeSwitch::RefreshIcon() { UNBUILT; }
 void UIButtonUpgradeSwitch::OnShow() { UNBUILT; }
-bool UIButtonUpgradeSwitch::ShouldShow(Velmo::Environment* environment) { return UNBUILT; }
+bool UIButtonUpgradeSwitch::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }

@@ -20,9 +20,9 @@ public:
     Ref<SceneObject> iconTween;  // the player can pay
     Ref<Velmo::Building> building;
 
-    void SetBuilding(Velmo::Building* building, bool isSwitchResource);
+    void SetBuilding(Ptr<Velmo::Building> building, bool isSwitchResource);
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 // The same for decorations, as buildings or on land plots.
@@ -34,11 +34,11 @@ public:
     Ref<LandPlot> landPlot;
     Ref<Decor> decor;
 
-    void SetLandPlot(LandPlot* plot);
-    void SetDecor(Decor* decor);
+    void SetLandPlot(Ptr<LandPlot> plot);
+    void SetDecor(Ptr<Decor> decor);
     void SetPriceText(int price, ResourceType resourceType, bool hasEnough);
     void OnEvent() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 // The answer to a batch of wall upgrades.
@@ -68,7 +68,7 @@ public:
     void OnRecheck(bool value);
     void OnServerResponseForWallUpgrade(HandledNetworkResponse& response);
     void OnShow() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnDisabled() override { useCash = true; }
 };
 
@@ -81,6 +81,6 @@ public:
     void OnSwitchCurrency();
     void RefreshIcon();
     void OnShow() override;
-    bool ShouldShow(Velmo::Environment* environment) override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnDisabled() override { useCash = true; }
 };

@@ -29,7 +29,7 @@ public:
     Ref<UIImageLoader> imageLoader, imageLoaderTitle;
     Ref<CanvasGroup> preRenderVisual, inGameVisual;
     Shared<DecorationItem> decorationItem;
-    IDecorationData* decorationData = nullptr;
+    Ptr<IDecorationData> decorationData = nullptr;
     int level = 0;
     int rubyCost = 0;
 

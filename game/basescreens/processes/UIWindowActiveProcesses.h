@@ -22,12 +22,12 @@ public:
     Shared<MarketPlaceItemData> consumbaleItem;
 
     UIWindowActiveProcesses() { viewAssetPath = "ui/basescreens/UIActiveProcessesView"; }
-    UIWindowActiveProcesses* SetResponseEvent(std::function<void(bool)> callback) {
+    Ptr<UIWindowActiveProcesses> SetResponseEvent(std::function<void(bool)> callback) {
         responseEvent = std::move(callback);
         IsUseConsumable = false;
         return this;
     }
-    UIWindowActiveProcesses* UseMarketConsumable(std::function<void(const std::string&)> onUseConsumable) {
+    Ptr<UIWindowActiveProcesses> UseMarketConsumable(std::function<void(const std::string&)> onUseConsumable) {
         IsUseConsumable = true;
         OnUseConsumable = std::move(onUseConsumable);
         return this;

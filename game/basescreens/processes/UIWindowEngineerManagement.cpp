@@ -33,11 +33,11 @@ void TabBuilderManagement::OnFrame() {
 void UIViewAll::OnBuildingChanged() { UNBUILT; }
 void UIViewAll::OnEnabled() { UNBUILT; }
 
-bool UIUpgrades::CanUpgrade(Velmo::Building* building) { return UNBUILT; }
+bool UIUpgrades::CanUpgrade(Ptr<Velmo::Building> building) { return UNBUILT; }
 void UIUpgrades::Refresh() { UNBUILT; }
 void UIUpgrades::OnEnabled() { UNBUILT; }
 
-void UIUpgrade::SetBuilding(Velmo::Building* value) { UNBUILT; }
+void UIUpgrade::SetBuilding(Ptr<Velmo::Building> value) { UNBUILT; }
 void UIUpgrade::SetBuildings(const List<Ref<Velmo::Building>>& value) { UNBUILT; }
 void UIUpgrade::OnClick() { UNBUILT; }
 

@@ -67,7 +67,7 @@ public:
     Ref<Label> suggestedAmount;
     Ref<SceneObject> suggestedLayout;
 
-    static bool CanUpgrade(Velmo::Building* building);
+    static bool CanUpgrade(Ptr<Velmo::Building> building);
     void Refresh();
     void OnEnabled() override;
 };
@@ -80,7 +80,7 @@ public:
     Ref<SceneObject> newLayout;
     Ref<Label> price;
 
-    void SetBuilding(Velmo::Building* value);
+    void SetBuilding(Ptr<Velmo::Building> value);
     void SetBuildings(const List<Ref<Velmo::Building>>& value);  // of one kind and level
     void OnClick();
 };

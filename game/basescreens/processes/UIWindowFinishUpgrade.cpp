@@ -3,8 +3,8 @@
 FIELDS(UIWindowFinishUpgrade, BASE(UIWindow), _textTitle, _textDescription, _textPrice)
 OPERATIONS(UIWindowFinishUpgrade, OnButtonOk)
 
-bool UIWindowFinishUpgrade::Open(Velmo::Environment* environment) { return UNBUILT; }
-bool UIWindowFinishUpgrade::Open(Velmo::Building* building) { return UNBUILT; }
+bool UIWindowFinishUpgrade::Open(Ptr<Velmo::Environment> environment) { return UNBUILT; }
+bool UIWindowFinishUpgrade::Open(Ptr<Velmo::Building> building) { return UNBUILT; }
 void UIWindowFinishUpgrade::OnButtonOk() { UNBUILT; }
 void UIWindowFinishUpgrade::OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     UNBUILT;

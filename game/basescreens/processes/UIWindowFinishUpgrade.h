@@ -16,8 +16,8 @@ public:
 
     UIWindowFinishUpgrade() { viewAssetPath = "ui/basescreens/UIWindowFinishUpgrade"; }
     using UIWindow::Open;
-    bool Open(Velmo::Environment* environment);
-    bool Open(Velmo::Building* building);
+    bool Open(Ptr<Velmo::Environment> environment);
+    bool Open(Ptr<Velmo::Building> building);
     void OnButtonOk();
     void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);
     void OnFinished(HandledNetworkResponse& response);

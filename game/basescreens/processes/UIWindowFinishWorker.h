@@ -15,7 +15,7 @@ public:
     std::function<void(bool)> responseEvent;  // called once: whether a builder is free now
 
     UIWindowFinishWorker() { viewAssetPath = "ui/basescreens/UIWindowFinishWorker"; }
-    UIWindowFinishWorker* SetResponseEvent(std::function<void(bool)> callback) {
+    Ptr<UIWindowFinishWorker> SetResponseEvent(std::function<void(bool)> callback) {
         responseEvent = std::move(callback);
         return this;
     }

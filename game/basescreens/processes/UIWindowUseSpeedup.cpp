@@ -54,6 +54,6 @@ int UIListItemUseSpeedUp::GetMaxUseAmount() { return UNBUILT; }
 void UIListItemUseSpeedUp::UseMax() { UNBUILT; }
 int UIListItemUseSpeedUp::TimeLeft() { return UNBUILT; }
 std::string UIListItemUseSpeedUp::ProcessId() { return UNBUILT; }
-UIWindowUseSpeedup* UIListItemUseSpeedUp::SpeedupWindow() { return UNBUILT; }
+Ptr<UIWindowUseSpeedup> UIListItemUseSpeedUp::SpeedupWindow() { return UNBUILT; }
 
-void UIWindowUseSpeedup::SetBuilding(Velmo::Building* building) { _object = building; }
+void UIWindowUseSpeedup::SetBuilding(Ptr<Velmo::Building> building) { _object = building; }

@@ -31,7 +31,7 @@ public:
         SetFallbackWindow(nullptr);
         _openType = openType;
     }
-    void SetBuilding(Velmo::Building* building);
+    void SetBuilding(Ptr<Velmo::Building> building);
     void GetParameters(SpeedUpTypeEnum& type, Ref<Velmo::Building>& ob) const {
         type = _openType;
         ob = _object;
@@ -103,5 +103,5 @@ public:
     const Shared<CollectionItem>& Data() const { return _data; }
     int TimeLeft();
     std::string ProcessId();
-    UIWindowUseSpeedup* SpeedupWindow();
+    Ptr<UIWindowUseSpeedup> SpeedupWindow();
 };

@@ -12,8 +12,8 @@ FIELDS(EnvironmentOutSelectionInfo, BASE(Component), buttonParent, _parentRect, 
        _imageLoaderBuilding, _imageLoaderBuildingList, rectRebuildLayouts, lerpFromScale1, lerpFromScale2,
        lerpFrompositionOffset1, lerpFrompositionOffset2)
 
-void EnvironmentSelectionInfo::OnEnvironmentSelected(Velmo::Environment* environment) { UNBUILT; }
-void EnvironmentSelectionInfo::OnEnvironmentDeselecting(Velmo::Environment* environment) { UNBUILT; }
+void EnvironmentSelectionInfo::OnEnvironmentSelected(Ptr<Velmo::Environment> environment) { UNBUILT; }
+void EnvironmentSelectionInfo::OnEnvironmentDeselecting(Ptr<Velmo::Environment> environment) { UNBUILT; }
 void EnvironmentSelectionInfo::OnWindowClose() { UNBUILT; }
 void EnvironmentSelectionInfo::OnRefreshForce() { UNBUILT; }
 void EnvironmentSelectionInfo::Deselect(bool isInstant) { UNBUILT; }
@@ -21,9 +21,9 @@ void EnvironmentSelectionInfo::RefreshNameText() { UNBUILT; }
 bool EnvironmentSelectionInfo::RefreshLevelText() { return UNBUILT; }
 void EnvironmentSelectionInfo::DeactiveAnyMsg() { UNBUILT; }
 void EnvironmentSelectionInfo::SetPosition(const Vector3& position) { UNBUILT; }
-Label* EnvironmentSelectionInfo::TextObj() { return UNBUILT; }
+Ptr<Label> EnvironmentSelectionInfo::TextObj() { return UNBUILT; }
 Vector3 EnvironmentSelectionInfo::desiredOffsetPosition() const { return UNBUILT; }
-int EnvironmentSelectionInfo::GetStyleIndex(Velmo::Environment* env) { return UNBUILT; }
+int EnvironmentSelectionInfo::GetStyleIndex(Ptr<Velmo::Environment> env) { return UNBUILT; }
 void EnvironmentSelectionInfo::OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     UNBUILT;
 }
@@ -44,7 +44,7 @@ void EnvironmentOutSelectionInfo::Deselect(bool isInstant) { UNBUILT; }
 bool EnvironmentOutSelectionInfo::RefreshLevelText() { return UNBUILT; }
 void EnvironmentOutSelectionInfo::DeactiveAnyMsg() { UNBUILT; }
 void EnvironmentOutSelectionInfo::SetPosition(const Vector3& position) { UNBUILT; }
-Label* EnvironmentOutSelectionInfo::TextObj() { return UNBUILT; }
+Ptr<Label> EnvironmentOutSelectionInfo::TextObj() { return UNBUILT; }
 void EnvironmentOutSelectionInfo::OnCreated() { UNBUILT; }
 void EnvironmentOutSelectionInfo::OnEnabled() { UNBUILT; }
 void EnvironmentOutSelectionInfo::OnFrame() { UNBUILT; }

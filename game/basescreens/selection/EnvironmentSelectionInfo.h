@@ -33,8 +33,8 @@ public:
     float minOffset = 0, maxOffset = 0;
     Ref<Velmo::Environment> _environment;
 
-    void OnEnvironmentSelected(Velmo::Environment* environment);
-    void OnEnvironmentDeselecting(Velmo::Environment* environment);
+    void OnEnvironmentSelected(Ptr<Velmo::Environment> environment);
+    void OnEnvironmentDeselecting(Ptr<Velmo::Environment> environment);
     void OnWindowOpen() { Deselect(true); }
     void OnWindowClose();
     void OnRefreshForce();
@@ -44,10 +44,10 @@ public:
     void DeactiveAnyMsg();
     void SetPosition(const Vector3& position);
     void SetOffsetPosition(const Vector3& localPosition) {}
-    Label* TextObj();
-    SceneObject* ObjAppearMsgScalerPivot() const { return _appearMsgScaler->Object(); }
+    Ptr<Label> TextObj();
+    Ptr<SceneObject> ObjAppearMsgScalerPivot() const { return _appearMsgScaler->Object(); }
     Vector3 desiredOffsetPosition() const;
-    static int GetStyleIndex(Velmo::Environment* env);
+    static int GetStyleIndex(Ptr<Velmo::Environment> env);
     void OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& eventData);
 
     void OnCreated() override;
@@ -86,10 +86,10 @@ public:
     void DeactiveAnyMsg();
     void SetPosition(const Vector3& position);
     void SetOffsetPosition(const Vector3& localPosition) {}
-    Label* TextObj();
-    SceneObject* ObjAppearMsgScalerPivot() const { return _appearMsgScaler->Object(); }
+    Ptr<Label> TextObj();
+    Ptr<SceneObject> ObjAppearMsgScalerPivot() const { return _appearMsgScaler->Object(); }
     Vector3 desiredOffsetPosition() const { return {0, 3, 0}; }
-    static int GetStyleIndex(Velmo::Environment* env) { return EnvironmentSelectionInfo::GetStyleIndex(env); }
+    static int GetStyleIndex(Ptr<Velmo::Environment> env) { return EnvironmentSelectionInfo::GetStyleIndex(env); }
 
     void OnCreated() override;
     void OnEnabled() override;

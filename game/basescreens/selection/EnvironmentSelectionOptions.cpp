@@ -21,33 +21,33 @@ void EnvironmentSelectionOptions::SetTitleText(const std::string& name) { UNBUIL
 void EnvironmentSelectionOptions::SetTitleText(const std::string& name, int level) { UNBUILT; }
 void EnvironmentSelectionOptions::RefreshTitle() { UNBUILT; }
 void EnvironmentSelectionOptions::SetTitleColor() { UNBUILT; }
-void EnvironmentSelectionOptions::RunHomeLogic(Velmo::Environment* environment,
+void EnvironmentSelectionOptions::RunHomeLogic(Ptr<Velmo::Environment> environment,
                                                List<Ref<UIButtonEnvironment>>& sortingButtons) {
     UNBUILT;
 }
-void EnvironmentSelectionOptions::RunMapEditorLogic(Velmo::Environment* environment,
+void EnvironmentSelectionOptions::RunMapEditorLogic(Ptr<Velmo::Environment> environment,
                                                     List<Ref<UIButtonEnvironment>>& sortingButtons) {
     UNBUILT;
 }
-void EnvironmentSelectionOptions::RunVisitLogic(Velmo::Environment* environment,
+void EnvironmentSelectionOptions::RunVisitLogic(Ptr<Velmo::Environment> environment,
                                                 List<Ref<UIButtonEnvironment>>& sortingButtons) {
     UNBUILT;
 }
-void EnvironmentSelectionOptions::RunBuildLogic(Velmo::Environment* environment,
+void EnvironmentSelectionOptions::RunBuildLogic(Ptr<Velmo::Environment> environment,
                                                 List<Ref<UIButtonEnvironment>>& sortingButtons) {
     UNBUILT;
 }
-void EnvironmentSelectionOptions::InitGeneric(Velmo::Environment* environment,
+void EnvironmentSelectionOptions::InitGeneric(Ptr<Velmo::Environment> environment,
                                               List<Ref<UIButtonEnvironment>>& sortingButtons) {
     UNBUILT;
 }
 void EnvironmentSelectionOptions::ClearGeneric() { UNBUILT; }
-int EnvironmentSelectionOptions::SortByScore(UIButtonEnvironment* button1, UIButtonEnvironment* button2) {
+int EnvironmentSelectionOptions::SortByScore(Ptr<UIButtonEnvironment> button1, Ptr<UIButtonEnvironment> button2) {
     return UNBUILT;
 }
 void EnvironmentSelectionOptions::Show(List<Ref<UIButtonEnvironment>> sortingButtons) { UNBUILT; }
-void EnvironmentSelectionOptions::OnSelected(Velmo::Environment* environment) { UNBUILT; }
-void EnvironmentSelectionOptions::OnDeselected(Velmo::Environment* environment) { UNBUILT; }
+void EnvironmentSelectionOptions::OnSelected(Ptr<Velmo::Environment> environment) { UNBUILT; }
+void EnvironmentSelectionOptions::OnDeselected(Ptr<Velmo::Environment> environment) { UNBUILT; }
 void EnvironmentSelectionOptions::UnsubscribeSelection() { UNBUILT; }
 void EnvironmentSelectionOptions::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     UNBUILT;

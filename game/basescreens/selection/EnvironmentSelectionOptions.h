@@ -40,30 +40,30 @@ public:
     void RefreshTitle();
     void SetTitleColor();
 
-    void RunHomeLogic(Velmo::Environment* environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
-    void RunMapEditorLogic(Velmo::Environment* environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
-    void RunVisitLogic(Velmo::Environment* environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
-    void RunBuildLogic(Velmo::Environment* environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
-    void InitGeneric(Velmo::Environment* environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
+    void RunHomeLogic(Ptr<Velmo::Environment> environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
+    void RunMapEditorLogic(Ptr<Velmo::Environment> environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
+    void RunVisitLogic(Ptr<Velmo::Environment> environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
+    void RunBuildLogic(Ptr<Velmo::Environment> environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
+    void InitGeneric(Ptr<Velmo::Environment> environment, List<Ref<UIButtonEnvironment>>& sortingButtons);
     void ClearGeneric();
-    static int SortByScore(UIButtonEnvironment* button1, UIButtonEnvironment* button2);
+    static int SortByScore(Ptr<UIButtonEnvironment> button1, Ptr<UIButtonEnvironment> button2);
     void Show(List<Ref<UIButtonEnvironment>> sortingButtons);
-    void OnSelected(Velmo::Environment* environment);
-    void OnDeselected(Velmo::Environment* environment);
+    void OnSelected(Ptr<Velmo::Environment> environment);
+    void OnDeselected(Ptr<Velmo::Environment> environment);
     void UnsubscribeSelection();
 
     // The first button of that kind, or null.
     template <class T>
-    T* GetButton() const {
+    Ptr<T> GetButton() const {
         for (auto& button : AllButtons)
-            if (auto* found = dynamic_cast<T*>(button.Get())) return found;
+            if (auto found = As<T>(button.Get())) return found;
         return nullptr;
     }
     template <class T>
     List<Ref<T>> GetButtons() const {
         List<Ref<T>> found;
         for (auto& button : AllButtons)
-            if (auto* match = dynamic_cast<T*>(button.Get())) found.Add(match);
+            if (auto match = As<T>(button.Get())) found.Add(match);
         return found;
     }
 

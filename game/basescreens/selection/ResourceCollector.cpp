@@ -9,7 +9,7 @@ FIELDS(ResourceCollector, BASE(BaseBehaviour), _scaler, _scalerWorldCanvas, coll
        maxScale, background, overLoadBackground, full, normal)
 OPERATIONS(ResourceCollector, OnZoomChange)
 
-void ResourceCollector::SetProducer(Velmo::Producer* producer) { UNBUILT; }
+void ResourceCollector::SetProducer(Ptr<Velmo::Producer> producer) { UNBUILT; }
 void ResourceCollector::RunAmountChangedLogic() { UNBUILT; }
 void ResourceCollector::Activate() { UNBUILT; }
 void ResourceCollector::Deactivate() { UNBUILT; }

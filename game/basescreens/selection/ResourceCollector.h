@@ -38,7 +38,7 @@ public:
     Color tempColor;
     int amountForTutorial = 0;
 
-    void SetProducer(Velmo::Producer* producer);
+    void SetProducer(Ptr<Velmo::Producer> producer);
     void RefreshState() { RunAmountChangedLogic(); }
     void RunAmountChangedLogic();
     void Activate();

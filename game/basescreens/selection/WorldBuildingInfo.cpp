@@ -14,12 +14,12 @@ FIELDS(WorldBuildingInfo, BASE(BaseBehaviour), AlphaFader, askHelpTarget, tutori
        _hpProgressBarImageFill, _hpProgressBarSlider, _hpProgressBarLevelText, ballonStatus, predefinedOffset)
 OPERATIONS(WorldBuildingInfo, OnZoomChange, OnInteractButton, OnInteractButtonHelpRequest)
 
-void BallonStatusWordBuildingInfor::SetIcon(CharacterData* data) { UNBUILT; }
-void BallonStatusWordBuildingInfor::SetIcon(Velmo::Environment* environment) { UNBUILT; }
+void BallonStatusWordBuildingInfor::SetIcon(Ptr<CharacterData> data) { UNBUILT; }
+void BallonStatusWordBuildingInfor::SetIcon(Ptr<Velmo::Environment> environment) { UNBUILT; }
 void BallonStatusWordBuildingInfor::SetStatusIcon(int type) { UNBUILT; }
 void BallonStatusWordBuildingInfor::SetAmount(float value) { UNBUILT; }
 
-void WorldBuildingInfo::Initialize(Velmo::Environment* env) { UNBUILT; }
+void WorldBuildingInfo::Initialize(Ptr<Velmo::Environment> env) { UNBUILT; }
 void WorldBuildingInfo::OnRefesh() { UNBUILT; }
 void WorldBuildingInfo::OnHideRequestHelp() { UNBUILT; }
 void WorldBuildingInfo::HideSendHelp() { UNBUILT; }
@@ -29,8 +29,8 @@ void WorldBuildingInfo::OnInteractButton() { UNBUILT; }
 void WorldBuildingInfo::OnInteractButtonHelpRequest() { UNBUILT; }
 void WorldBuildingInfo::SetShouldBeVisibleState(bool visible) { UNBUILT; }
 bool WorldBuildingInfo::IsHelpRequestVisible() const { return UNBUILT; }
-bool WorldBuildingInfo::canUpgradeAnyUnit(Velmo::Building* targetBuilding) { return UNBUILT; }
-Sprite* WorldBuildingInfo::GetProgressSprite(ProgressType type) { return UNBUILT; }
+bool WorldBuildingInfo::canUpgradeAnyUnit(Ptr<Velmo::Building> targetBuilding) { return UNBUILT; }
+Ptr<Sprite> WorldBuildingInfo::GetProgressSprite(ProgressType type) { return UNBUILT; }
 void WorldBuildingInfo::SetupEmpty() { UNBUILT; }
 void WorldBuildingInfo::SetupCrafting(const Shared<EnvironmentProcessJson>& process) { UNBUILT; }
 void WorldBuildingInfo::SetupUnitUpgrade() { UNBUILT; }

@@ -36,8 +36,8 @@ public:
     List<Ref<Sprite>> sprDisable, sprEnable;  // by ProgressType
     List<std::string> strTypeImgLoader;       // of units, of buildings
 
-    void SetIcon(CharacterData* data);
-    void SetIcon(Velmo::Environment* environment);
+    void SetIcon(Ptr<CharacterData> data);
+    void SetIcon(Ptr<Velmo::Environment> environment);
     void SetStatusIcon(int type);
     void SetTimer(const std::string& time) { textTimer->SetText(time); }
     void SetAmount(float value);
@@ -85,7 +85,7 @@ public:
     Shared<UnitUpgradeData> tempUpgradeData;
     bool ShouldRefreshTimers = false;
 
-    void Initialize(Velmo::Environment* env);
+    void Initialize(Ptr<Velmo::Environment> env);
     void OnRefesh();
     void OnHideRequestHelp();
     void HideSendHelp();
@@ -96,8 +96,8 @@ public:
     bool ShouldBeVisibleState() const { return shouldBeVisibleState; }
     void SetShouldBeVisibleState(bool visible);
     bool IsHelpRequestVisible() const;
-    bool canUpgradeAnyUnit(Velmo::Building* targetBuilding);
-    Sprite* GetProgressSprite(ProgressType type);
+    bool canUpgradeAnyUnit(Ptr<Velmo::Building> targetBuilding);
+    Ptr<Sprite> GetProgressSprite(ProgressType type);
 
     // ---- The displays
     void SetupEmpty();

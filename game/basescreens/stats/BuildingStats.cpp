@@ -27,62 +27,68 @@ FIELDS(UIStatDefenseFavoriteTarget, BASE(UIStatBuilding))
 FIELDS(UIStatUnitShockCapacity, BASE(UIStatBuilding))
 FIELDS(UIStatsDamageArea, BASE(UIStatBuilding))
 
-bool UIStatDamageRadius::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatDamageRadius::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
+bool UIStatDamageRadius::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatDamageRadius::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
 
-bool UIStatsDuration::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatsDuration::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
+bool UIStatsDuration::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatsDuration::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
 
-bool UIStatDefenseTriggerRadius::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatDefenseTriggerRadius::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-bool UIStatDefenseDmgType::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatDefenseDmgType::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-bool UIStatDefenseTargets::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatDefenseTargets::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-bool UIStatDefenseRange::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatDefenseRange::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-bool UIStatDefenseMaxTargets::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatDefenseMaxTargets::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-bool UIStatsDamage::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatsDamage::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-bool UIStatPushStrength::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatPushStrength::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-bool UIStatBarracksSpawnUnitsCap::ShouldShow(BuildingData* building) { return UNBUILT; }
-void UIStatBarracksSpawnUnitsCap::InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) { UNBUILT; }
-
-void UIStatBarracksSpawnInterval::OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
-                                             const StatTarget& targetSub) {
+bool UIStatDefenseTriggerRadius::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatDefenseTriggerRadius::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     UNBUILT;
 }
 
-void UIStatBarracksSpawnUnitLevel::OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
-                                              const StatTarget& targetSub) {
+bool UIStatDefenseDmgType::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatDefenseDmgType::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+
+bool UIStatDefenseTargets::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatDefenseTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+
+bool UIStatDefenseRange::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatDefenseRange::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+
+bool UIStatDefenseMaxTargets::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatDefenseMaxTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     UNBUILT;
 }
 
-void UIStatBarracksSpawnUnits::OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+bool UIStatsDamage::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatsDamage::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+
+bool UIStatPushStrength::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatPushStrength::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+
+bool UIStatBarracksSpawnUnitsCap::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+void UIStatBarracksSpawnUnitsCap::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
+    UNBUILT;
+}
+
+void UIStatBarracksSpawnInterval::OnBuilding(Ptr<BuildingData> building, int level,
+                                             Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {
+    UNBUILT;
+}
+
+void UIStatBarracksSpawnUnitLevel::OnBuilding(Ptr<BuildingData> building, int level,
+                                              Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {
+    UNBUILT;
+}
+
+void UIStatBarracksSpawnUnits::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                                           const StatTarget& targetSub) {
     UNBUILT;
 }
 
-void UIStatProductionBonus::OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+void UIStatProductionBonus::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                                        const StatTarget& targetSub) {
     UNBUILT;
 }
 
-void UIStatCapoLevelCap::OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+void UIStatCapoLevelCap::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                                     const StatTarget& targetSub) {
     UNBUILT;
 }
 
-void UIStatBuilding::OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+void UIStatBuilding::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                                 const StatTarget& targetSub) {
     Data = building;
     LevelData = building->GetLevelData(level);

@@ -11,21 +11,21 @@ class Producer;
 
 class UIStatsHitpoints : public UIStatBuilding {
 public:
-    bool ShouldShow(BuildingData* building) override;
-    void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) override;
+    bool ShouldShow(Ptr<BuildingData> building) override;
+    void InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) override;
 };
 class UIStatsPedestal : public UIStatBuilding {
 public:
-    bool ShouldShow(BuildingData* building) override;
-    void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) override;
+    bool ShouldShow(Ptr<BuildingData> building) override;
+    void InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) override;
 };
 class UIStatsResourceBuildingCapacity : public UIStatBuilding {
 public:
     Ref<Velmo::Producer> producer;
 
     void ShowAmounts(bool amountChanged);
-    bool ShouldShow(BuildingData* building) override;
-    void InitBuilding(BuildingData* building, Velmo::Building* buildingInstance) override;
+    bool ShouldShow(Ptr<BuildingData> building) override;
+    void InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) override;
     void OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
 };
 class UIStatsProducerRate : public UIStat {
@@ -33,16 +33,16 @@ public:
     Ref<SceneObject> bonusGroup;
     Ref<Label> bonusText;
 
-    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+    void OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                     const StatTarget& targetSub) override;
 };
 class UIStatStartingAbilityPoints : public UIStat {
 public:
-    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+    void OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                     const StatTarget& targetSub) override;
 };
 class UIStatUnitCapacity : public UIStat {
 public:
-    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+    void OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                     const StatTarget& targetSub) override;
 };

@@ -26,7 +26,7 @@ void UIStat::SetCurrentProgress(const std::string& title, float current, float u
     UNBUILT;
 }
 void UIStat::Open(const StatTarget& target, const StatTarget& comparisonTarget, int level,
-                  Velmo::Building* buildingInstance, const StatTarget& targetSub) {
+                  Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {
     UNBUILT;
 }
 void UIStat::Open(const StatTarget& target, OpenType openType) { UNBUILT; }
@@ -52,7 +52,7 @@ void UIStat::SetValue(const std::string& text) { UNBUILT; }
 void UIStat::SetProgressValueType(const std::string& text) { UNBUILT; }
 
 void UIStats::Open(const StatTarget& target, const StatTarget& comparisonTarget, bool animate, int level,
-                   Velmo::Building* buildingInstance, const StatTarget& targetSub) {
+                   Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {
     UNBUILT;
 }
 void UIStats::Close() { UNBUILT; }
@@ -71,17 +71,19 @@ void UIBonusInfo::SetData(const std::string& name, const std::string& descriptio
 
 void HalfCircleBar::OnSetProgress(float value) { UNBUILT; }
 
-StatTarget::StatTarget(BuildingData* data) : building(data) {}
-StatTarget::StatTarget(CharacterData* data) : character(data) {}
-StatTarget::StatTarget(CharacterAbilityData* data) : ability(data) {}
+StatTarget::StatTarget(Ptr<BuildingData> data) : building(data) {}
+StatTarget::StatTarget(Ptr<CharacterData> data) : character(data) {}
+StatTarget::StatTarget(Ptr<CharacterAbilityData> data) : ability(data) {}
 
-float StatsInfo::GetMaxHitpoints(CharacterData* data, int level, bool includeVipBonus, int vipLevel, bool hasPremium) {
+float StatsInfo::GetMaxHitpoints(Ptr<CharacterData> data, int level, bool includeVipBonus, int vipLevel,
+                                 bool hasPremium) {
     return data->GetHitpoints(level, includeVipBonus, vipLevel, hasPremium);
 }
-float StatsInfo::GetDamagePerHit(CharacterData* data, int level, bool includeVipBonus, int vipLevel, bool hasPremium) {
+float StatsInfo::GetDamagePerHit(Ptr<CharacterData> data, int level, bool includeVipBonus, int vipLevel,
+                                 bool hasPremium) {
     return data->GetDamagePerHit(level, includeVipBonus, vipLevel, hasPremium);
 }
-float StatsInfo::GetDamagePerSecond(CharacterData* data, int level, bool includeVipBonus, int vipLevel,
+float StatsInfo::GetDamagePerSecond(Ptr<CharacterData> data, int level, bool includeVipBonus, int vipLevel,
                                     bool hasPremium) {
     return data->GetDamagePerSecond(level, includeVipBonus, vipLevel, hasPremium);
 }
@@ -89,4 +91,4 @@ float StatsInfo::GetWeaponDamage(const AttachmentServerInfo::LevelInfo& data, bo
                                  bool hasPremium) {
     return data.GetDamagePerHit(includeVipBonus, vipLevel, hasPremium);
 }
-CharacterAbilityData* StatsInfo::GetCapoAbility(CharacterData* data) { return data->GetAbility(); }
+Ptr<CharacterAbilityData> StatsInfo::GetCapoAbility(Ptr<CharacterData> data) { return data->GetAbility(); }

@@ -60,9 +60,9 @@ struct StatTarget {
 
     StatTarget() = default;
     StatTarget(std::nullptr_t) {}
-    StatTarget(BuildingData* data);
-    StatTarget(CharacterData* data);
-    StatTarget(CharacterAbilityData* data);
+    StatTarget(Ptr<BuildingData> data);
+    StatTarget(Ptr<CharacterData> data);
+    StatTarget(Ptr<CharacterAbilityData> data);
     StatTarget(const Ref<BuildingData>& data) : building(data) {}
     StatTarget(const Ref<CharacterData>& data) : character(data) {}
     StatTarget(const Shared<AttachmentServerData>& data) : attachment(data) {}
@@ -97,7 +97,7 @@ public:
     StatDataContainer StatData;
 
     virtual void OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {}
-    virtual void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+    virtual void OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                             const StatTarget& targetSub) {
         Toggle(true);
     }
@@ -105,14 +105,14 @@ public:
                           const Shared<AttachmentServerData>& comparisonWeapon) {
         Toggle(true);
     }
-    virtual void OnCharacterData(CharacterData* data) { Toggle(false); }
-    virtual void OnAbility(CharacterAbilityData* data) { Toggle(true); }
+    virtual void OnCharacterData(Ptr<CharacterData> data) { Toggle(false); }
+    virtual void OnAbility(Ptr<CharacterAbilityData> data) { Toggle(true); }
     virtual void OnArmor(const Shared<AttachmentServerData>& armor,
                          const Shared<AttachmentServerData>& comparisonArmor) {
         Toggle(true);
     }
-    virtual void OnArtillery(CharacterData* data) { Toggle(true); }
-    virtual void OnUniversalStringData(CharacterData* data) { Toggle(true); }
+    virtual void OnArtillery(Ptr<CharacterData> data) { Toggle(true); }
+    virtual void OnUniversalStringData(Ptr<CharacterData> data) { Toggle(true); }
     // The progress form: `upgrade` is the value at the next level.
     virtual void SetCurrentProgress(const std::string& title, float current, float upgrade, float maximum,
                                     bool fresh = false, bool Producer = false, const std::string& appedToEnd = "",
@@ -121,7 +121,7 @@ public:
     virtual void Hide() { Toggle(false); }
 
     void Open(const StatTarget& target, const StatTarget& comparisonTarget = {}, int level = 1,
-              Velmo::Building* buildingInstance = nullptr, const StatTarget& targetSub = {});
+              Ptr<Velmo::Building> buildingInstance = nullptr, const StatTarget& targetSub = {});
     void Open(const StatTarget& target, OpenType openType);
     void SetOpenType(OpenType openType) { _openType = openType; }
     OpenType openType() const { return _openType; }
@@ -155,7 +155,7 @@ public:
     std::function<void()> onOpen;
 
     void Open(const StatTarget& target, const StatTarget& comparisonTarget = {}, bool animate = true, int level = 1,
-              Velmo::Building* buildingInstance = nullptr, const StatTarget& targetSub = {});
+              Ptr<Velmo::Building> buildingInstance = nullptr, const StatTarget& targetSub = {});
     void Close();
     void SetOpenType(OpenType openType);
     void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);
@@ -195,13 +195,13 @@ public:
 
 // The combat figures of definitions, for screens and for characters on the scene.
 struct StatsInfo {
-    static float GetMaxHitpoints(CharacterData* data, int level, bool includeVipBonus = false, int vipLevel = 0,
+    static float GetMaxHitpoints(Ptr<CharacterData> data, int level, bool includeVipBonus = false, int vipLevel = 0,
                                  bool hasPremium = false);
-    static float GetDamagePerHit(CharacterData* data, int level, bool includeVipBonus = false, int vipLevel = 0,
+    static float GetDamagePerHit(Ptr<CharacterData> data, int level, bool includeVipBonus = false, int vipLevel = 0,
                                  bool hasPremium = false);
-    static float GetDamagePerSecond(CharacterData* data, int level, bool includeVipBonus = false, int vipLevel = 0,
+    static float GetDamagePerSecond(Ptr<CharacterData> data, int level, bool includeVipBonus = false, int vipLevel = 0,
                                     bool hasPremium = false);
     static float GetWeaponDamage(const AttachmentServerInfo::LevelInfo& data, bool includeVipBonus = false,
                                  int vipLevel = 0, bool hasPremium = false);
-    static CharacterAbilityData* GetCapoAbility(CharacterData* data);
+    static Ptr<CharacterAbilityData> GetCapoAbility(Ptr<CharacterData> data);
 };

@@ -22,26 +22,26 @@ public:
     Shared<AttachmentServerData> attachmentData, comparisonAttachmentData;
     Ref<Label> comparisontText;
 
-    const ItemStatsContainer_SingleStatContainer* GetStatContainer() const;  // null: no such stat
+    Ptr<const ItemStatsContainer_SingleStatContainer> GetStatContainer() const;  // null: no such stat
     float GetStatCurrentValue();
     float GetStatCurrentMaxValue();  // of a unit
     float GetStatMaxValue();         // of gear
     float GetStatNextValue();
-    float GetDamageValue(CharacterData* charData, bool isNextLevel, bool isMaxLevel);
-    float GetHealthValue(CharacterData* _c, bool isNextLevel, bool isMaxLevel);
-    void GetLevelToFetch(CharacterData* _c, int& levelValue, bool isNextLevel, bool isMaxLevel);
+    float GetDamageValue(Ptr<CharacterData> charData, bool isNextLevel, bool isMaxLevel);
+    float GetHealthValue(Ptr<CharacterData> _c, bool isNextLevel, bool isMaxLevel);
+    void GetLevelToFetch(Ptr<CharacterData> _c, int& levelValue, bool isNextLevel, bool isMaxLevel);
     void SetArchetypeIcon(AttackType attackType, DamageType damageType, BuildingRace favoriteTarget, bool isHealer);
     std::string OnGetConstantCharacterValue();
 
-    void OnBuilding(BuildingData* building, int level, Velmo::Building* buildingInstance,
+    void OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                     const StatTarget& targetSub) override;
     void OnWeapon(const Shared<AttachmentServerData>& weapon,
                   const Shared<AttachmentServerData>& comparisonWeapon) override;
-    void OnCharacterData(CharacterData* data) override;
-    void OnAbility(CharacterAbilityData* data) override;
+    void OnCharacterData(Ptr<CharacterData> data) override;
+    void OnAbility(Ptr<CharacterAbilityData> data) override;
     void OnArmor(const Shared<AttachmentServerData>& armor,
                  const Shared<AttachmentServerData>& comparisonArmor) override;
-    void OnUniversalStringData(CharacterData* data) override;
+    void OnUniversalStringData(Ptr<CharacterData> data) override;
 };
 
 // The main value of a gear piece.

@@ -18,13 +18,14 @@ engine::GridPath& PathfindingJPS::HomeGrid() {
     UNBUILT;
     return none;
 }
-void PathfindingJPS::SetHomeBuildingState(WorldObject* building, bool isWalkable) { UNBUILT; }
-List<Vector3> PathfindingJPS::FindHomePath(Chunk* fromChunk, Chunk* toChunk, const std::optional<Vector3>& target) {
+void PathfindingJPS::SetHomeBuildingState(Ptr<WorldObject> building, bool isWalkable) { UNBUILT; }
+List<Vector3> PathfindingJPS::FindHomePath(Ptr<Chunk> fromChunk, Ptr<Chunk> toChunk,
+                                           const std::optional<Vector3>& target) {
     return UNBUILT;
 }
 Vector3 PathfindingJPS::GetRelativePosition(int horizontal, int vertical) { return UNBUILT; }
 int2 PathfindingJPS::IndexToInt2(int index) const { return UNBUILT; }
-int2 PathfindingJPS::ChunkToInt2(Chunk* chunk) const { return UNBUILT; }
+int2 PathfindingJPS::ChunkToInt2(Ptr<Chunk> chunk) const { return UNBUILT; }
 Vector3 PathfindingJPS::GridToWorld(int2 node) const { return UNBUILT; }
-PathfindingJPS::GridRect PathfindingJPS::GetWorldObjectGridRect(WorldObject* worldObject) const { return UNBUILT; }
+PathfindingJPS::GridRect PathfindingJPS::GetWorldObjectGridRect(Ptr<WorldObject> worldObject) const { return UNBUILT; }
 void PathfindingJPS::OnCreated() { UNBUILT; }

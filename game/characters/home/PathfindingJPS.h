@@ -38,20 +38,21 @@ public:
 
     void CreateHomeGrid();
     engine::GridPath& HomeGrid();  // made when it is missing
-    void SetHomeBuildingState(WorldObject* building, bool isWalkable);
-    List<Vector3> FindHomePath(Chunk* fromChunk, Chunk* toChunk, const std::optional<Vector3>& target = {});
+    void SetHomeBuildingState(Ptr<WorldObject> building, bool isWalkable);
+    List<Vector3> FindHomePath(Ptr<Chunk> fromChunk, Ptr<Chunk> toChunk, const std::optional<Vector3>& target = {});
     static Vector3 GetRelativePosition(int horizontal, int vertical);
 
     int2 IndexToInt2(int index) const;
-    int2 ChunkToInt2(Chunk* chunk) const;
+    int2 ChunkToInt2(Ptr<Chunk> chunk) const;
     Vector3 GridToWorld(int2 node) const;
-    GridRect GetWorldObjectGridRect(WorldObject* worldObject) const;
+    GridRect GetWorldObjectGridRect(Ptr<WorldObject> worldObject) const;
 
     void CrateGrid(GridType type) {}
     void SetAllUnwalkableNodes(engine::GridPath& grid) {}
     void UpdateNodesInAllBoards(const List<Ref<Chunk>>& chunks, bool walkable) {}
     void SetNodeState(GridType type, const List<Ref<Chunk>>& chunks, bool walkable) {}
-    List<Vector3> GetPath(Chunk* fromChunk, Chunk* toChunk, GridType type, WorldObject* targetObject, bool retry) {
+    List<Vector3> GetPath(Ptr<Chunk> fromChunk, Ptr<Chunk> toChunk, GridType type, Ptr<WorldObject> targetObject,
+                          bool retry) {
         return {};
     }
 

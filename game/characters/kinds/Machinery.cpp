@@ -29,7 +29,8 @@ Routine FlyingMachinery::PushTarget(Ref<Character> troop) { return UNBUILT; }
 void FlyingMachinery::OnExplode() { UNBUILT; }
 void Helicopter::OnSpawnCompleted() { UNBUILT; }
 void Helicopter::OnDie(ObjectDeathReason reason) { UNBUILT; }
-void Helicopter::SetAttackTarget(WorldObject* worldObject, bool overrideTargetPositions, const Vector3& overrideVec) {
+void Helicopter::SetAttackTarget(Ptr<WorldObject> worldObject, bool overrideTargetPositions,
+                                 const Vector3& overrideVec) {
     UNBUILT;
 }
 void Helicopter::OnCharacterAddedToCombat(bool spawnFromCombatDeploy) { UNBUILT; }
@@ -53,7 +54,7 @@ void Healcopter::CalculateCombatStats() { UNBUILT; }
 void Healcopter::OnCharacterAddedToCombat(bool spawnFromCombatDeploy) { UNBUILT; }
 void Skyfire::OnSpawnCompleted() { UNBUILT; }
 void Skyfire::OnDie(ObjectDeathReason reason) { UNBUILT; }
-void Skyfire::SetAttackTarget(WorldObject* worldObject, bool overrideTargetPositions, const Vector3& overrideVec) {
+void Skyfire::SetAttackTarget(Ptr<WorldObject> worldObject, bool overrideTargetPositions, const Vector3& overrideVec) {
     UNBUILT;
 }
 void Skyfire::OnCharacterAddedToCombat(bool spawnFromCombatDeploy) { UNBUILT; }
@@ -63,7 +64,7 @@ void BoomKart::OnExplode() { UNBUILT; }
 void BoomKart::OnSpawnGangMembers() { UNBUILT; }
 void BoomKart::OnDie(ObjectDeathReason reason) { UNBUILT; }
 void BoomKart::OnCharacterAddedToCombat(bool spawnFromCombatDeploy) { UNBUILT; }
-void BoomKart::SetAttackTarget(WorldObject* worldObject, bool overrideTargetPositions, const Vector3& overrideVec) {
+void BoomKart::SetAttackTarget(Ptr<WorldObject> worldObject, bool overrideTargetPositions, const Vector3& overrideVec) {
     UNBUILT;
 }
 void BoomKart::OnTargetReached() { UNBUILT; }

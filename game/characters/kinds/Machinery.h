@@ -57,7 +57,8 @@ public:
 
     void OnSpawnCompleted() override;
     void OnDie(ObjectDeathReason reason) override;
-    void SetAttackTarget(WorldObject* worldObject, bool overrideTargetPositions, const Vector3& overrideVec) override;
+    void SetAttackTarget(Ptr<WorldObject> worldObject, bool overrideTargetPositions,
+                         const Vector3& overrideVec) override;
     void OnCharacterAddedToCombat(bool spawnFromCombatDeploy) override;
     void OnUpdateAngle() override;
     void OnSetFly() override;
@@ -106,7 +107,8 @@ public:
 
     void OnSpawnCompleted() override;
     void OnDie(ObjectDeathReason reason) override;
-    void SetAttackTarget(WorldObject* worldObject, bool overrideTargetPositions, const Vector3& overrideVec) override;
+    void SetAttackTarget(Ptr<WorldObject> worldObject, bool overrideTargetPositions,
+                         const Vector3& overrideVec) override;
     void OnCharacterAddedToCombat(bool spawnFromCombatDeploy) override;
     void OnSetFly() override;
     void OnUpdateAngle() override;
@@ -122,7 +124,8 @@ public:
 
     void OnDie(ObjectDeathReason reason) override;
     void OnCharacterAddedToCombat(bool spawnFromCombatDeploy) override;
-    void SetAttackTarget(WorldObject* worldObject, bool overrideTargetPositions, const Vector3& overrideVec) override;
+    void SetAttackTarget(Ptr<WorldObject> worldObject, bool overrideTargetPositions,
+                         const Vector3& overrideVec) override;
     void OnTargetReached() override;
 };
 

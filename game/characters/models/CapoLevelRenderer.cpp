@@ -17,30 +17,31 @@ void CapoLevelRenderer::CalculateCustomArmorVisual(const Shared<HeroInstanceInfo
                                                    const List<Shared<AttachmentServerData>>& customAttachments) {
     UNBUILT;
 }
-void CapoLevelRenderer::SetArmorObject(AttachmentData* data, CapoAttachmentType type) { UNBUILT; }
+void CapoLevelRenderer::SetArmorObject(Ptr<AttachmentData> data, CapoAttachmentType type) { UNBUILT; }
 void CapoLevelRenderer::ClearArmorObjects() { UNBUILT; }
-void CapoLevelRenderer::SetLayerOnAllRecursive(SceneObject* object, int layer) { UNBUILT; }
+void CapoLevelRenderer::SetLayerOnAllRecursive(Ptr<SceneObject> object, int layer) { UNBUILT; }
 void CapoLevelRenderer::TestPlayAppear() { UNBUILT; }
 Routine CapoLevelRenderer::RefreshAnimator() { return UNBUILT; }
 bool CapoLevelRenderer::ShouldRebindAnimator() const { return UNBUILT; }
-void CapoLevelRenderer::Initialize(CharacterData* data, LodQualityEnum quality, const Shared<HeroInstanceInfo>& info) {
+void CapoLevelRenderer::Initialize(Ptr<CharacterData> data, LodQualityEnum quality,
+                                   const Shared<HeroInstanceInfo>& info) {
     UNBUILT;
 }
 void CapoLevelRenderer::InitializeCustom(const Shared<HeroInstanceInfo>& info, LodQualityEnum quality, bool forUI,
-                                         CsUnit* unit) {
+                                         Ptr<CsUnit> unit) {
     UNBUILT;
 }
 void CapoLevelRendererLowPoly::SetArmorMaterialsCustom(const Color& legColor, const Color& torsoColor) { UNBUILT; }
 void CapoLevelRendererLowPoly::OnDayColorChanged(const Color& color) { UNBUILT; }
 void CapoLevelRendererLowPoly::OnDayTextureChanged() { UNBUILT; }
-void CapoLevelRendererLowPoly::SetWeaponPrefab(AttachmentData* data, bool forUI) { UNBUILT; }
+void CapoLevelRendererLowPoly::SetWeaponPrefab(Ptr<AttachmentData> data, bool forUI) { UNBUILT; }
 void CapoLevelRendererLowPoly::SetArmorMaterials(const Shared<HeroInstanceInfo>& info, bool isOtherPlayer) { UNBUILT; }
 void CapoLevelRendererLowPoly::SetSpecialEffect(bool state) { UNBUILT; }
 void CapoLevelRendererLowPoly::ReleaseDependecies() { UNBUILT; }
 void CapoLevelRendererLowPoly::OnEnabled() { UNBUILT; }
 void CapoLevelRendererLowPoly::OnDisabled() { UNBUILT; }
-void CapoLevelRendererHighPoly::SetArmorBody(AttachmentData* data) { UNBUILT; }
-void CapoLevelRendererHighPoly::SetArmorLegs(AttachmentData* data) { UNBUILT; }
+void CapoLevelRendererHighPoly::SetArmorBody(Ptr<AttachmentData> data) { UNBUILT; }
+void CapoLevelRendererHighPoly::SetArmorLegs(Ptr<AttachmentData> data) { UNBUILT; }
 void CapoLevelRendererHighPoly::OnChangeArmor(CapoAttachmentType attachmentType) { UNBUILT; }
 void CapoLevelRendererHighPoly::OnWeaponChanged() { UNBUILT; }
 void CapoLevelRendererHighPoly::SetCollectionIdleBlend(bool hasWeapon) { UNBUILT; }
@@ -54,7 +55,7 @@ void CapoLevelRendererHighPoly::DoCapoVoice() { UNBUILT; }
 void CapoLevelRendererHighPoly::DoCapoCollectFootsteps() { UNBUILT; }
 void CapoLevelRendererHighPoly::DoIgorCollectFootsteps() { UNBUILT; }
 void CapoLevelRendererHighPoly::DoWeaponHandleSound() { UNBUILT; }
-void CapoLevelRendererHighPoly::SetArmorChip(AttachmentData* data, CapoAttachmentType type) { UNBUILT; }
+void CapoLevelRendererHighPoly::SetArmorChip(Ptr<AttachmentData> data, CapoAttachmentType type) { UNBUILT; }
 void CapoLevelRendererHighPoly::ReleaseDependecies() { UNBUILT; }
 void HeroIK::OnAnimatorIK() { UNBUILT; }
 void HeroIK::OnFirstFrame() { UNBUILT; }

@@ -15,26 +15,27 @@ public:
     List<Ref<SceneObject>> _weaponObjects;
     Map<CapoAttachmentType, List<Ref<SceneObject>>> _attachmentObjects;
 
-    virtual void SetWeaponPrefab(AttachmentData* data, bool forUI) {}
+    virtual void SetWeaponPrefab(Ptr<AttachmentData> data, bool forUI) {}
     virtual void SetArmorMaterials(const Shared<HeroInstanceInfo>& info, bool isOtherPlayer) {}
     virtual bool IsHD() const { return false; }
-    virtual void SetArmorChip(AttachmentData* data, CapoAttachmentType type) {}
+    virtual void SetArmorChip(Ptr<AttachmentData> data, CapoAttachmentType type) {}
     virtual void SetArmorObjects(const Shared<HeroInstanceInfo>& info);
     virtual void ReleaseDependecies() {}
 
     void CalculateArmorVisual() {}
     void CalculateCustomArmorVisual(const Shared<HeroInstanceInfo>& info,
                                     const List<Shared<AttachmentServerData>>& customAttachments = {});
-    void SetArmorObject(AttachmentData* data, CapoAttachmentType type);
+    void SetArmorObject(Ptr<AttachmentData> data, CapoAttachmentType type);
     void ClearArmorObjects();
-    static void SetLayerOnAllRecursive(SceneObject* object, int layer);
+    static void SetLayerOnAllRecursive(Ptr<SceneObject> object, int layer);
     void TestPlayAppear();
     Routine RefreshAnimator();
     bool ShouldRebindAnimator() const;
 
-    void Initialize(CharacterData* data, LodQualityEnum quality, const Shared<HeroInstanceInfo>& info = {}) override;
+    void Initialize(Ptr<CharacterData> data, LodQualityEnum quality,
+                    const Shared<HeroInstanceInfo>& info = {}) override;
     void InitializeCustom(const Shared<HeroInstanceInfo>& info, LodQualityEnum quality, bool forUI,
-                          CsUnit* unit = nullptr) override;
+                          Ptr<CsUnit> unit = nullptr) override;
     void OnDisabled() override { ReleaseDependecies(); }
 };
 
@@ -50,7 +51,7 @@ public:
     void OnDayColorChanged(const Color& color);
     void OnDayTextureChanged();
 
-    void SetWeaponPrefab(AttachmentData* data, bool forUI) override;
+    void SetWeaponPrefab(Ptr<AttachmentData> data, bool forUI) override;
     void SetArmorMaterials(const Shared<HeroInstanceInfo>& info, bool isOtherPlayer) override;
     void SetSpecialEffect(bool state) override;
     void ReleaseDependecies() override;
@@ -65,8 +66,8 @@ public:
     Ref<SceneObject> torsoArmorObject, legArmorObject;
     Ref<AudioEvent> voiceAudioSource;
 
-    void SetArmorBody(AttachmentData* data);
-    void SetArmorLegs(AttachmentData* data);
+    void SetArmorBody(Ptr<AttachmentData> data);
+    void SetArmorLegs(Ptr<AttachmentData> data);
     void OnChangeArmor(CapoAttachmentType attachmentType);
     void OnWeaponChanged();
     void RemoveWeaponModels() {}
@@ -84,7 +85,7 @@ public:
     void DoIgorCollectFootsteps();
     void DoWeaponHandleSound();
     bool IsHD() const override { return true; }
-    void SetArmorChip(AttachmentData* data, CapoAttachmentType type) override;
+    void SetArmorChip(Ptr<AttachmentData> data, CapoAttachmentType type) override;
     void ReleaseDependecies() override;
 };
 

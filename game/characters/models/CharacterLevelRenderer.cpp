@@ -27,25 +27,27 @@ void CullingAnimatorEntity::OnFrame() { UNBUILT; }
 void CullingAnimatorEntity::OnDestroyed() { UNBUILT; }
 void CharacterLevelRenderer::OnDead() { UNBUILT; }
 void CharacterLevelRenderer::OnManageShadow(bool visible) { UNBUILT; }
-void CharacterLevelRenderer::Initialize(CharacterData* data, LodQualityEnum quality,
+void CharacterLevelRenderer::Initialize(Ptr<CharacterData> data, LodQualityEnum quality,
                                         const Shared<HeroInstanceInfo>& info) {
     UNBUILT;
 }
-void CharacterLevelRenderer::InitializeFromExistence(CharacterLevelRenderer* instance) { UNBUILT; }
+void CharacterLevelRenderer::InitializeFromExistence(Ptr<CharacterLevelRenderer> instance) { UNBUILT; }
 void CharacterLevelRenderer::InitializeCustom(const Shared<HeroInstanceInfo>& info, LodQualityEnum quality, bool forUI,
-                                              CsUnit* unit) {
+                                              Ptr<CsUnit> unit) {
     UNBUILT;
 }
-Vector3 CharacterLevelRenderer::GetTargetPoint(CsObject* source, CsBaseVisuals* target) { return UNBUILT; }
-void CharacterLevelRenderer::ShootAt(const Vector3& target, float attackDelay, float projectileTime, CsObject* source) {
+Vector3 CharacterLevelRenderer::GetTargetPoint(Ptr<CsObject> source, Ptr<CsBaseVisuals> target) { return UNBUILT; }
+void CharacterLevelRenderer::ShootAt(const Vector3& target, float attackDelay, float projectileTime,
+                                     Ptr<CsObject> source) {
     UNBUILT;
 }
-void CharacterLevelRenderer::ShootAt(CsBaseVisuals* target, float attackDelay, float projectileTime, CsObject* source,
-                                     CsBaseVisuals* csSourcetBaseVisuals) {
+void CharacterLevelRenderer::ShootAt(Ptr<CsBaseVisuals> target, float attackDelay, float projectileTime,
+                                     Ptr<CsObject> source, Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
     UNBUILT;
 }
-void CharacterLevelRenderer::ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
-                                     CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) {
+void CharacterLevelRenderer::ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source,
+                                     Ptr<CsObject> target, Ptr<CsBaseVisuals> csTargetBaseVisuals,
+                                     Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
     UNBUILT;
 }
 const List<Ref<Animator>>& CharacterLevelRenderer::animators() {
@@ -53,10 +55,10 @@ const List<Ref<Animator>>& CharacterLevelRenderer::animators() {
     UNBUILT;
     return none;
 }
-void CharacterLevelRenderer::InitOnSpawn(CsUnit* unit) { UNBUILT; }
-void CharacterLevelRenderer::SetRogueSoloState(CsUnit* unit, bool activated) { UNBUILT; }
-std::string CharacterLevelRenderer::GetDefaultProjecile(CsUnit* unit) { return UNBUILT; }
-SpriticleBulletData* CharacterLevelRenderer::GetAttackVisual(CsUnit* unit) { return UNBUILT; }
+void CharacterLevelRenderer::InitOnSpawn(Ptr<CsUnit> unit) { UNBUILT; }
+void CharacterLevelRenderer::SetRogueSoloState(Ptr<CsUnit> unit, bool activated) { UNBUILT; }
+std::string CharacterLevelRenderer::GetDefaultProjecile(Ptr<CsUnit> unit) { return UNBUILT; }
+Ptr<SpriticleBulletData> CharacterLevelRenderer::GetAttackVisual(Ptr<CsUnit> unit) { return UNBUILT; }
 void CharacterLevelRenderer::SetColorScheme(int colorSchemeId) { UNBUILT; }
 void CharacterLevelRenderer::RefreshColorScheme() { UNBUILT; }
 void CharacterLevelRenderer::SetMaterial(MaterialType type) { UNBUILT; }
@@ -67,7 +69,9 @@ void CharacterLevelRenderer::SetDeployBoost() { UNBUILT; }
 void CharacterLevelRenderer::SetOpponentMaterial() { UNBUILT; }
 void CharacterLevelRenderer::SetHologramMaterial() { UNBUILT; }
 void CharacterLevelRenderer::SetRimSettings(const Shared<RimSettings>& settings) { UNBUILT; }
-void CharacterLevelRenderer::LerpColor(engine::SkinnedRenderer* renderer, const Color& color, float time) { UNBUILT; }
+void CharacterLevelRenderer::LerpColor(Ptr<engine::SkinnedRenderer> renderer, const Color& color, float time) {
+    UNBUILT;
+}
 Routine CharacterLevelRenderer::PlayAttackSound(Ref<CsBaseVisuals> target, Ref<CsBaseVisuals> source,
                                                 float travelTime) {
     return UNBUILT;

@@ -63,33 +63,33 @@ public:
     virtual void OnInstantAnimationChanged(InstantCharacterAnimation state) {}
     virtual void OnDead();
     virtual void OnManageShadow(bool visible);
-    virtual void Initialize(CharacterData* data, LodQualityEnum quality, const Shared<HeroInstanceInfo>& info = {});
-    virtual void InitializeFromExistence(CharacterLevelRenderer* instance);
+    virtual void Initialize(Ptr<CharacterData> data, LodQualityEnum quality, const Shared<HeroInstanceInfo>& info = {});
+    virtual void InitializeFromExistence(Ptr<CharacterLevelRenderer> instance);
     virtual void InitializeCustom(const Shared<HeroInstanceInfo>& info, LodQualityEnum quality, bool forUI,
-                                  CsUnit* unit = nullptr);
+                                  Ptr<CsUnit> unit = nullptr);
     virtual void InitForCombat() {}
     virtual void DeathAnimationExtra() { StopAudioLoops(); }
     virtual void SpawnAnimationExtra() {}
-    virtual Vector3 GetTargetPoint(CsObject* source, CsBaseVisuals* target);
-    virtual void ShootAt(const Vector3& target, float attackDelay, float projectileTime, CsObject* source);
-    virtual void ShootAt(CsBaseVisuals* target, float attackDelay, float projectileTime, CsObject* source,
-                         CsBaseVisuals* csSourcetBaseVisuals);
-    virtual void ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
-                         CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals);
+    virtual Vector3 GetTargetPoint(Ptr<CsObject> source, Ptr<CsBaseVisuals> target);
+    virtual void ShootAt(const Vector3& target, float attackDelay, float projectileTime, Ptr<CsObject> source);
+    virtual void ShootAt(Ptr<CsBaseVisuals> target, float attackDelay, float projectileTime, Ptr<CsObject> source,
+                         Ptr<CsBaseVisuals> csSourcetBaseVisuals);
+    virtual void ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source, Ptr<CsObject> target,
+                         Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals);
     virtual void SetSpecialEffect(bool state) {}
     virtual void OnPrepareForAttack() {}
     virtual void OnAttackBegin() {}
     virtual void OnBuffActivated(CsBuffId buffId) {}
     virtual void OnBuffRemoved(CsBuffId buffId) {}
 
-    CharacterData* Data() const { return _data; }
+    Ptr<CharacterData> Data() const { return _data; }
     const List<Ref<Animator>>& animators();
     const List<Ref<Animator>>& RootAnimators() { return animators(); }
-    void InitOnSpawn(CsUnit* unit);
+    void InitOnSpawn(Ptr<CsUnit> unit);
     void InitUnitMaterial() {}
-    void SetRogueSoloState(CsUnit* unit, bool activated);
-    static std::string GetDefaultProjecile(CsUnit* unit);
-    static SpriticleBulletData* GetAttackVisual(CsUnit* unit);
+    void SetRogueSoloState(Ptr<CsUnit> unit, bool activated);
+    static std::string GetDefaultProjecile(Ptr<CsUnit> unit);
+    static Ptr<SpriticleBulletData> GetAttackVisual(Ptr<CsUnit> unit);
 
     // ---- Colours and materials
     void SetColorScheme(int colorSchemeId);
@@ -102,7 +102,7 @@ public:
     void SetOpponentMaterial();
     void SetHologramMaterial();
     void SetRimSettings(const Shared<RimSettings>& settings);
-    void LerpColor(engine::SkinnedRenderer* renderer, const Color& color, float time);
+    void LerpColor(Ptr<engine::SkinnedRenderer> renderer, const Color& color, float time);
 
     Routine PlayAttackSound(Ref<CsBaseVisuals> target, Ref<CsBaseVisuals> source, float travelTime);
     void StopAudioLoops();

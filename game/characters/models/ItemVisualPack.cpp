@@ -14,10 +14,10 @@ FIELDS(ItemVisualPack, BASE(DataAsset), _type, itemSetName, itemSetColor, color,
        weaponPrefabUI, weaponPrefabHighUI, specialWeaponType)
 FIELDS(ItemVisualPackSet, BASE(DataAsset), _id, _sets)
 
-const List<PartArmorPair>* PartArmorDict::TryGetValue(CharacterType id) const { return UNBUILT; }
-const PartArmorDict* ItemVisualPack::GetArmorParts(CapoAttachmentType type, bool isHD) const { return UNBUILT; }
-SceneObject* ItemVisualPack::GetFullSkin(CharacterType hero, bool isHD) const { return UNBUILT; }
-Sprite* ItemVisualPack::OnGetSprite(CapoAttachmentType type) const { return UNBUILT; }
+Ptr<const List<PartArmorPair>> PartArmorDict::TryGetValue(CharacterType id) const { return UNBUILT; }
+Ptr<const PartArmorDict> ItemVisualPack::GetArmorParts(CapoAttachmentType type, bool isHD) const { return UNBUILT; }
+Ptr<SceneObject> ItemVisualPack::GetFullSkin(CharacterType hero, bool isHD) const { return UNBUILT; }
+Ptr<Sprite> ItemVisualPack::OnGetSprite(CapoAttachmentType type) const { return UNBUILT; }
 std::string ItemVisualPack::Name() const { return UNBUILT; }
 std::string ItemVisualPack::SetName() const { return UNBUILT; }
 std::string ItemVisualPackSet::Name() const { return UNBUILT; }

@@ -18,7 +18,7 @@ struct PartArmorDict {
 
     List<HeroPartsPair> list;
 
-    const List<PartArmorPair>* TryGetValue(CharacterType id) const;  // null when the hero has none
+    Ptr<const List<PartArmorPair>> TryGetValue(CharacterType id) const;  // null when the hero has none
 };
 struct CharSceneObjectPair {
     CharacterType hero = CharacterType::None;
@@ -52,9 +52,9 @@ public:
     engine::AssetRef<SceneObject> weaponPrefabHighUI;
     SpecialWeaponType specialWeaponType{};
 
-    const PartArmorDict* GetArmorParts(CapoAttachmentType type, bool isHD) const;
-    SceneObject* GetFullSkin(CharacterType hero, bool isHD) const;  // null when there is none
-    Sprite* OnGetSprite(CapoAttachmentType type) const;
+    Ptr<const PartArmorDict> GetArmorParts(CapoAttachmentType type, bool isHD) const;
+    Ptr<SceneObject> GetFullSkin(CharacterType hero, bool isHD) const;  // null when there is none
+    Ptr<Sprite> OnGetSprite(CapoAttachmentType type) const;
     std::string Name() const;
     std::string SetName() const;
     Color SetColor() const { return itemSetColor; }

@@ -15,5 +15,5 @@ void MeshArrayPlayer::SetMeshLocalPosition(const Vector3& position) { UNBUILT; }
 void MeshArrayPlayer::SetFrame(int index) { UNBUILT; }
 void MeshArrayPlayer::SetFrame(float angle) { UNBUILT; }
 void Frame::ApplyMeshParts(const List<Ref<engine::MeshRenderer>>& filters) const { UNBUILT; }
-const List<Frame>* AnimationData::GetFrames(CharacterAngle direction) const { return UNBUILT; }
+Ptr<const List<Frame>> AnimationData::GetFrames(CharacterAngle direction) const { return UNBUILT; }
 void AnimationPercentage::OnPercentageChanged(float percentage) { UNBUILT; }

@@ -9,7 +9,7 @@ public:
     List<Ref<engine::Mesh>> _array;
 
     int Length() const { return _array.Count(); }
-    engine::Mesh* GetMesh(int index) const {
+    Ptr<engine::Mesh> GetMesh(int index) const {
         return index >= 0 && index < _array.Count() ? _array[index].Get() : nullptr;
     }
 };
@@ -24,7 +24,7 @@ public:
 
     PlayType playType() const { return _playType; }
     float speed() const { return _speed; }
-    MeshArrayData* animation() const { return _animation; }
+    Ptr<MeshArrayData> animation() const { return _animation; }
 };
 
 class MeshArrayPlayer {
@@ -32,7 +32,7 @@ public:
     Ref<engine::MeshRenderer> _meshFiter;
     Ref<MeshArrayData> _data;
 
-    void SetMeshFilter(engine::MeshRenderer* filter) { _meshFiter = filter; }
+    void SetMeshFilter(Ptr<engine::MeshRenderer> filter) { _meshFiter = filter; }
     void SetMeshLocalPosition(const Vector3& position);
     void SetFrame(int index);
     void SetFrame(float angle);  // degrees
@@ -43,7 +43,7 @@ struct Frame {
 
     int meshPartCount() const { return _parts.Count(); }
     const List<Ref<engine::Mesh>>& meshParts() const { return _parts; }
-    engine::Mesh* GetMeshPart(int index) const {
+    Ptr<engine::Mesh> GetMeshPart(int index) const {
         return index >= 0 && index < _parts.Count() ? _parts[index].Get() : nullptr;
     }
     void ApplyMeshParts(const List<Ref<engine::MeshRenderer>>& filters) const;
@@ -67,7 +67,7 @@ public:
     float _renderTime = 0.05f;  // seconds for each frame
     List<Frame> _angle0, _angle45, _angle90, _angle135, _angle180, _angle225, _angle270, _angle315;
 
-    const List<Frame>* GetFrames(CharacterAngle direction) const;  // null for any other angle
+    Ptr<const List<Frame>> GetFrames(CharacterAngle direction) const;  // null for any other angle
     const std::string& animationName() const { return _animationName; }
     bool playOnce() const { return _playOnce; }
     float renderTime() const { return _renderTime; }

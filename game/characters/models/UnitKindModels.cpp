@@ -24,49 +24,50 @@ void CritterLevel::OnAppearAnimation(const Vector3& appearPoint) { UNBUILT; }
 void HelicopterLevel::InitForCombat() { UNBUILT; }
 void HelicopterLevel::SpawnAnimationExtra() { UNBUILT; }
 void HelicopterLevel::DeathAnimationExtra() { UNBUILT; }
-void HelicopterLevel::ShootAt(CsBaseVisuals* target, float attackDelay, float projectileTime, CsObject* source,
-                              CsBaseVisuals* csSourcetBaseVisuals) {
+void HelicopterLevel::ShootAt(Ptr<CsBaseVisuals> target, float attackDelay, float projectileTime, Ptr<CsObject> source,
+                              Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
     UNBUILT;
 }
 void FlyingWhaleLevel::SpawnAnimationExtra() { UNBUILT; }
 void FlyingWhaleLevel::DeathAnimationExtra() { UNBUILT; }
-void FlyingWhaleLevel::ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
-                               CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) {
+void FlyingWhaleLevel::ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source, Ptr<CsObject> target,
+                               Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
     UNBUILT;
 }
 void HealcopterLevel::SpawnAnimationExtra() { UNBUILT; }
 void HealcopterLevel::DeathAnimationExtra() { UNBUILT; }
-void HealcopterLevel::ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
-                              CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) {
+void HealcopterLevel::ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source, Ptr<CsObject> target,
+                              Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
     UNBUILT;
 }
 void SkyfireLevel::SpawnAnimationExtra() { UNBUILT; }
 void SkyfireLevel::DeathAnimationExtra() { UNBUILT; }
-void BoomKartLevel::ShootAt(CsBaseVisuals* target, float attackDelay, float projectileTime, CsObject* source,
-                            CsBaseVisuals* csSourcetBaseVisuals) {
+void BoomKartLevel::ShootAt(Ptr<CsBaseVisuals> target, float attackDelay, float projectileTime, Ptr<CsObject> source,
+                            Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
     UNBUILT;
 }
-void PhageBeam::Activate(SceneObject* sourceTransform, CsObject* target, const Vector3& offsetSource,
+void PhageBeam::Activate(Ptr<SceneObject> sourceTransform, Ptr<CsObject> target, const Vector3& offsetSource,
                          const Vector3& offsetTarget) {
     UNBUILT;
 }
 void PhageBeam::Deactivate() { UNBUILT; }
 void PhageBeam::SetDistance(float distance) { UNBUILT; }
-float PhageBeam::GetDistanceOffset(CsObject* target) const { return UNBUILT; }
-float PhageBeam::GetBuildingVisualSize(CsObject* target) const { return UNBUILT; }
+float PhageBeam::GetDistanceOffset(Ptr<CsObject> target) const { return UNBUILT; }
+float PhageBeam::GetBuildingVisualSize(Ptr<CsObject> target) const { return UNBUILT; }
 void PhageBeam::OnFrame() { UNBUILT; }
-void PhageEffects::Init(SceneObject* beamSpawnPositionTransform, SceneObject* bodyTransform) { UNBUILT; }
-void PhageEffects::ToggleAllBeams(bool isActive, PhageBeam* exceptBeam) { UNBUILT; }
+void PhageEffects::Init(Ptr<SceneObject> beamSpawnPositionTransform, Ptr<SceneObject> bodyTransform) { UNBUILT; }
+void PhageEffects::ToggleAllBeams(bool isActive, Ptr<PhageBeam> exceptBeam) { UNBUILT; }
 void PhageEffects::ToggleDefBuff(bool value) { UNBUILT; }
-void PhageEffects::StartBeam(CsObject* target) { UNBUILT; }
-PhageBeam* PhageEffects::GetBeam(CsObject* target) const { return UNBUILT; }
-void PhageEffects::ToggleExtractEffect(SceneObject* vfxGo, bool active) { UNBUILT; }
+void PhageEffects::StartBeam(Ptr<CsObject> target) { UNBUILT; }
+Ptr<PhageBeam> PhageEffects::GetBeam(Ptr<CsObject> target) const { return UNBUILT; }
+void PhageEffects::ToggleExtractEffect(Ptr<SceneObject> vfxGo, bool active) { UNBUILT; }
 void PhageEffects::PlayDeathEffect() { UNBUILT; }
-void PhageLevelRenderer::Initialize(CharacterData* data, LodQualityEnum quality, const Shared<HeroInstanceInfo>& info) {
+void PhageLevelRenderer::Initialize(Ptr<CharacterData> data, LodQualityEnum quality,
+                                    const Shared<HeroInstanceInfo>& info) {
     UNBUILT;
 }
-void PhageLevelRenderer::ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
-                                 CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) {
+void PhageLevelRenderer::ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source, Ptr<CsObject> target,
+                                 Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
     UNBUILT;
 }
 void PhageLevelRenderer::OnInstantAnimationChanged(InstantCharacterAnimation state) { UNBUILT; }

@@ -31,8 +31,8 @@ public:
     void InitForCombat() override;
     void SpawnAnimationExtra() override;
     void DeathAnimationExtra() override;
-    void ShootAt(CsBaseVisuals* target, float attackDelay, float projectileTime, CsObject* source,
-                 CsBaseVisuals* csSourcetBaseVisuals) override;
+    void ShootAt(Ptr<CsBaseVisuals> target, float attackDelay, float projectileTime, Ptr<CsObject> source,
+                 Ptr<CsBaseVisuals> csSourcetBaseVisuals) override;
 };
 
 class FlyingWhaleLevel : public CharacterLevelRenderer {
@@ -43,8 +43,8 @@ public:
     using CharacterLevelRenderer::ShootAt;
     void SpawnAnimationExtra() override;
     void DeathAnimationExtra() override;
-    void ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
-                 CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) override;
+    void ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source, Ptr<CsObject> target,
+                 Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals) override;
 };
 
 class HealcopterLevel : public CharacterLevelRenderer {
@@ -57,8 +57,8 @@ public:
     using CharacterLevelRenderer::ShootAt;
     void SpawnAnimationExtra() override;
     void DeathAnimationExtra() override;
-    void ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
-                 CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) override;
+    void ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source, Ptr<CsObject> target,
+                 Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals) override;
 };
 
 class SkyfireLevel : public CharacterLevelRenderer {
@@ -76,8 +76,8 @@ public:
     void OnManageUnitVisibility(bool value) { Object()->SetActive(value); }
 
     using CharacterLevelRenderer::ShootAt;
-    void ShootAt(CsBaseVisuals* target, float attackDelay, float projectileTime, CsObject* source,
-                 CsBaseVisuals* csSourcetBaseVisuals) override;
+    void ShootAt(Ptr<CsBaseVisuals> target, float attackDelay, float projectileTime, Ptr<CsObject> source,
+                 Ptr<CsBaseVisuals> csSourcetBaseVisuals) override;
 };
 
 // The beam with which a phage pulls at its target.
@@ -96,13 +96,13 @@ public:
     float distanceFactor = 0.8f;
     float buildingVisualSize = 0;
 
-    void Activate(SceneObject* sourceTransform, CsObject* target, const Vector3& offsetSource,
+    void Activate(Ptr<SceneObject> sourceTransform, Ptr<CsObject> target, const Vector3& offsetSource,
                   const Vector3& offsetTarget);
     void Deactivate();
     void SetActive(bool value) { Object()->SetActive(value); }
     void SetDistance(float distance);
-    float GetDistanceOffset(CsObject* target) const;
-    float GetBuildingVisualSize(CsObject* target) const;
+    float GetDistanceOffset(Ptr<CsObject> target) const;
+    float GetBuildingVisualSize(Ptr<CsObject> target) const;
 
     void OnFrame() override;
 };
@@ -117,12 +117,12 @@ public:
     Ref<ParticleSystem> _ps_deathVFX;
     Ref<SceneObject> _beamSpawnPositionTransform, _bodyTransform;
 
-    void Init(SceneObject* beamSpawnPositionTransform, SceneObject* bodyTransform);
-    void ToggleAllBeams(bool isActive, PhageBeam* exceptBeam = nullptr);
+    void Init(Ptr<SceneObject> beamSpawnPositionTransform, Ptr<SceneObject> bodyTransform);
+    void ToggleAllBeams(bool isActive, Ptr<PhageBeam> exceptBeam = nullptr);
     void ToggleDefBuff(bool value);
-    void StartBeam(CsObject* target);
-    PhageBeam* GetBeam(CsObject* target) const;
-    void ToggleExtractEffect(SceneObject* vfxGo, bool active);
+    void StartBeam(Ptr<CsObject> target);
+    Ptr<PhageBeam> GetBeam(Ptr<CsObject> target) const;
+    void ToggleExtractEffect(Ptr<SceneObject> vfxGo, bool active);
     void PlayDeathEffect();
 };
 
@@ -131,9 +131,10 @@ public:
     Ref<PhageEffects> phageEffects;
 
     using CharacterLevelRenderer::ShootAt;
-    void Initialize(CharacterData* data, LodQualityEnum quality, const Shared<HeroInstanceInfo>& info = {}) override;
-    void ShootAt(const Vector3& position, float travelTime, CsObject* source, CsObject* target,
-                 CsBaseVisuals* csTargetBaseVisuals, CsBaseVisuals* csSourcetBaseVisuals) override;
+    void Initialize(Ptr<CharacterData> data, LodQualityEnum quality,
+                    const Shared<HeroInstanceInfo>& info = {}) override;
+    void ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source, Ptr<CsObject> target,
+                 Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals) override;
     void OnInstantAnimationChanged(InstantCharacterAnimation state) override;
     void OnDead() override;
     void OnBuffActivated(CsBuffId buffId) override;

@@ -6,7 +6,7 @@ FIELDS(VisualizationLogic, BASE(Component))
 FIELDS(TestVisual, BASE(VisualizationLogic))
 
 CharacterType VisualizationLogic::CharType() { return UNBUILT; }
-CsCharacterVisuals* VisualizationLogic::CharacterVisuals() { return UNBUILT; }
+Ptr<CsCharacterVisuals> VisualizationLogic::CharacterVisuals() { return UNBUILT; }
 void VisualizationLogic::SetCurrentState(HeroState state) { UNBUILT; }
 void VisualizationLogic::InstantSetCorrectState() { UNBUILT; }
 void VisualizationLogic::PlayInstant(InstantCharacterAnimation animation, float normalizedTime) { UNBUILT; }

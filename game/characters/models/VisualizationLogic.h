@@ -32,7 +32,7 @@ public:
     Map<int, Ref<PlayableVFX>> _runtimeAttackVFXDict;
 
     CharacterType CharType();
-    CsCharacterVisuals* CharacterVisuals();
+    Ptr<CsCharacterVisuals> CharacterVisuals();
     HeroState CurrentState() const { return currentState; }
     void SetCurrentState(HeroState state);
     void InstantSetCorrectState();

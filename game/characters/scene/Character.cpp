@@ -10,7 +10,7 @@ FIELDS(AttackTargetProperties, worldObject, pathTo, DistanceFromAttacker, Chunks
 
 void PathAgent::OnResetFlags() { UNBUILT; }
 void PathAgent::OnSpawnCompleted() { UNBUILT; }
-VisualizationLogic* PathAgent::visualLogic() { return UNBUILT; }
+Ptr<VisualizationLogic> PathAgent::visualLogic() { return UNBUILT; }
 void PathAgent::OnStunTroop(float time) { UNBUILT; }
 void PathAgent::OnExitStun() { UNBUILT; }
 bool PathAgent::IsDefenderHero() const { return UNBUILT; }
@@ -23,34 +23,35 @@ void Character::OnPrepareForCombat() { UNBUILT; }
 void Character::OnStoppedBattle() { UNBUILT; }
 void Character::OnCheer() { UNBUILT; }
 void Character::UpdatePosition() { UNBUILT; }
-CharacterEffects* Character::characterEffects() { return UNBUILT; }
+Ptr<CharacterEffects> Character::characterEffects() { return UNBUILT; }
 void Character::ReturnLevelRendererToPool() { UNBUILT; }
 void Character::OnSkinChanged(const Shared<EquippedItemData>& equippedItemData, bool isEquipped) { UNBUILT; }
 void Character::RefillHealthBar() { UNBUILT; }
 void Character::OnShootSound() { UNBUILT; }
 void Character::OnReloadSound() { UNBUILT; }
 void Character::RemoveEffect(const Shared<AbilityEffectContainer>& container) { UNBUILT; }
-void Character::SetAttackTargetObject(WorldObject* target) { UNBUILT; }
+void Character::SetAttackTargetObject(Ptr<WorldObject> target) { UNBUILT; }
 void Character::OnTargetReached() { UNBUILT; }
-void Character::SetAttackTarget(WorldObject* worldObject, bool overrideTargetPositions, const Vector3& overrideVec) {
+void Character::SetAttackTarget(Ptr<WorldObject> worldObject, bool overrideTargetPositions,
+                                const Vector3& overrideVec) {
     UNBUILT;
 }
 void Character::UnregisterCurrentTarget() { UNBUILT; }
 void Character::RegeneratePath() { UNBUILT; }
 void Character::OnTargetLocationChanged() { UNBUILT; }
 void Character::OnAttackTargetEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
-float Character::GetAttackRangeToTarget(WorldObject* target) const { return UNBUILT; }
+float Character::GetAttackRangeToTarget(Ptr<WorldObject> target) const { return UNBUILT; }
 float Character::AttackDelay() const { return UNBUILT; }
 float Character::pathSafeOffest() const { return UNBUILT; }
 bool Character::CanBeTaunted() const { return UNBUILT; }
 void Character::Taunt() { UNBUILT; }
-bool Character::MatchesSpecialBuildingPriority(WorldObject* target) const { return UNBUILT; }
+bool Character::MatchesSpecialBuildingPriority(Ptr<WorldObject> target) const { return UNBUILT; }
 void Character::RefreshAttackTimer(bool newBuilding) { UNBUILT; }
 Vector3 Character::_nextWaypoint() const { return UNBUILT; }
 void Character::OnManageFlying(bool value) { UNBUILT; }
-ProjectileBase* Character::MakeProjectile(ProjectileType type) { return UNBUILT; }
-ProjectileBase* Character::MakeProjectile(const std::string& id) { return UNBUILT; }
-void Character::FindPrimaryWorldPathAndGo(const Vector3& target, std::function<void(Character*)> callbackOnFinish) {
+Ptr<ProjectileBase> Character::MakeProjectile(ProjectileType type) { return UNBUILT; }
+Ptr<ProjectileBase> Character::MakeProjectile(const std::string& id) { return UNBUILT; }
+void Character::FindPrimaryWorldPathAndGo(const Vector3& target, std::function<void(Ptr<Character>)> callbackOnFinish) {
     UNBUILT;
 }
 void Character::FinishWalk() { UNBUILT; }
@@ -75,5 +76,7 @@ void Character::OnDestroyed() { UNBUILT; }
 int Unit::UnitLevel() const { return UNBUILT; }
 void Unit::CalculateCombatStats() { UNBUILT; }
 void Unit::ModifyCombatStats() { UNBUILT; }
-AttackTargetProperties::AttackTargetProperties(WorldObject* worldObject, const Vector3& attackerPosition) { UNBUILT; }
+AttackTargetProperties::AttackTargetProperties(Ptr<WorldObject> worldObject, const Vector3& attackerPosition) {
+    UNBUILT;
+}
 int AttackTargetProperties::ChunksOnPath() const { return UNBUILT; }

@@ -40,7 +40,7 @@ public:
     void CombatEnded() override {}
 
     bool isManualUpdate() const { return manualUpdate; }
-    VisualizationLogic* visualLogic();
+    Ptr<VisualizationLogic> visualLogic();
     void OnClearPath() { isMovingToTarget = false; }
     void ToggleAgentStopped(bool active) { isMovingToTarget = false; }
     void OnStunTroop(float time);
@@ -84,7 +84,7 @@ public:
     bool needResetHomeVisit = false;
     Vector3 primaryWorldWalkTarget;
     bool PrimaryWorldWalk = false;
-    std::function<void(Character*)> primaryWorldWalkFinishedCallback;
+    std::function<void(Ptr<Character>)> primaryWorldWalkFinishedCallback;
 
     // ---- Coming and going
     virtual void OnCharacterAddedToCombat(bool spawnFromCombatDeploy);
@@ -96,7 +96,7 @@ public:
     void UpdatePosition();
 
     // ---- Looks
-    CharacterEffects* characterEffects();
+    Ptr<CharacterEffects> characterEffects();
     void ReturnLevelRendererToPool();
     int currentColorSchemeId() const { return _currentColorSchemeId; }
     void SetColorSchema(int colorSchemaId) { _currentColorSchemeId = colorSchemaId; }
@@ -110,33 +110,34 @@ public:
     // ---- Targets
     bool canHit() const { return _canHit; }
     void SetCanHit(bool value) { _canHit = value; }
-    WorldObject* AttackTarget() const { return _attackTarget; }
-    void SetAttackTargetObject(WorldObject* target);  // and listens to what happens to it
+    Ptr<WorldObject> AttackTarget() const { return _attackTarget; }
+    void SetAttackTargetObject(Ptr<WorldObject> target);  // and listens to what happens to it
     virtual void OnTargetReached();
-    virtual void SetAttackTarget(WorldObject* worldObject, bool overrideTargetPositions, const Vector3& overrideVec);
+    virtual void SetAttackTarget(Ptr<WorldObject> worldObject, bool overrideTargetPositions,
+                                 const Vector3& overrideVec);
     void UnregisterCurrentTarget();
     void RegeneratePath();
     void OnCancelWallAttack() { RegeneratePath(); }
     void DebugClearPath() { RegeneratePath(); }
     void OnTargetLocationChanged();
     void OnAttackTargetEvent(const std::string& eventType, const Shared<DataObject>& eventData);
-    float GetAttackRangeToTarget(WorldObject* target) const;
+    float GetAttackRangeToTarget(Ptr<WorldObject> target) const;
     float AttackDelay() const;  // seconds
     bool isAttacking() const { return _attackTarget != nullptr; }
     float pathSafeOffest() const;
     bool CanBeTaunted() const;
     void Taunt();
-    bool MatchesSpecialBuildingPriority(WorldObject* target) const;
+    bool MatchesSpecialBuildingPriority(Ptr<WorldObject> target) const;
     void RefreshAttackTimer(bool newBuilding);
     void RemoveAttackTimer() { _attackTimer = 0; }
     Vector3 _nextWaypoint() const;
     void OnManageFlying(bool value);
     void UseReplayCheckPoint(int chunkId) {}
-    ProjectileBase* MakeProjectile(ProjectileType type);
-    ProjectileBase* MakeProjectile(const std::string& id);
+    Ptr<ProjectileBase> MakeProjectile(ProjectileType type);
+    Ptr<ProjectileBase> MakeProjectile(const std::string& id);
 
     // ---- Walks at home
-    void FindPrimaryWorldPathAndGo(const Vector3& target, std::function<void(Character*)> callbackOnFinish = {});
+    void FindPrimaryWorldPathAndGo(const Vector3& target, std::function<void(Ptr<Character>)> callbackOnFinish = {});
     void FinishWalk();
     void PrimaryWorldWalkFinished();
     void WorldChanged(const WorldSettingsData& newWorld);
@@ -176,6 +177,6 @@ struct AttackTargetProperties {
     float DistanceFromAttacker = 0;
     int ChunksOnLine = 0;
 
-    AttackTargetProperties(WorldObject* worldObject, const Vector3& attackerPosition);
+    AttackTargetProperties(Ptr<WorldObject> worldObject, const Vector3& attackerPosition);
     int ChunksOnPath() const;
 };

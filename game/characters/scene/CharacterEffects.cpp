@@ -12,8 +12,8 @@ void CharacterEffects::PlayHeal() { UNBUILT; }
 void CharacterEffects::PlayAbilityUsed() { UNBUILT; }
 void CharacterEffects::StopAbilityUsed() { UNBUILT; }
 void CharacterEffects::PlayTeleport() { UNBUILT; }
-void CharacterEffects::AddEffect(CharacterAbilityData* config) { UNBUILT; }
-void CharacterEffects::StopEffect(CharacterAbilityData* config) { UNBUILT; }
+void CharacterEffects::AddEffect(Ptr<CharacterAbilityData> config) { UNBUILT; }
+void CharacterEffects::StopEffect(Ptr<CharacterAbilityData> config) { UNBUILT; }
 void CharacterEffects::OnCreated() { UNBUILT; }
 void EffectRage::RunBattle() { UNBUILT; }
 void EffectRage::Run() { UNBUILT; }

@@ -28,8 +28,8 @@ public:
     void PlayAbilityUsed();
     void StopAbilityUsed();
     void PlayTeleport();
-    void AddEffect(CharacterAbilityData* config);
-    void StopEffect(CharacterAbilityData* config);
+    void AddEffect(Ptr<CharacterAbilityData> config);
+    void StopEffect(Ptr<CharacterAbilityData> config);
 
     void OnCreated() override;
 };

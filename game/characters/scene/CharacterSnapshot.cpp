@@ -9,10 +9,10 @@ CharacterSnapshot::CharacterSnapshot(bool getWorldData, bool ignoreParrentChange
 }
 void CharacterSnapshot::AddUnits(int id, int amount) { UNBUILT; }
 void CharacterSnapshot::AddHideoutUnits() { UNBUILT; }
-void CharacterSnapshot::Add(Hero* hero) { UNBUILT; }
-void CharacterSnapshot::Add(Machinery* machinery) { UNBUILT; }
-void CharacterSnapshot::Add(Infantry* infantry) { UNBUILT; }
-void CharacterSnapshot::Remove(Hero* hero) { UNBUILT; }
-void CharacterSnapshot::Remove(Infantry* infantry) { UNBUILT; }
-void CharacterSnapshot::Remove(Machinery* machinery) { UNBUILT; }
+void CharacterSnapshot::Add(Ptr<Hero> hero) { UNBUILT; }
+void CharacterSnapshot::Add(Ptr<Machinery> machinery) { UNBUILT; }
+void CharacterSnapshot::Add(Ptr<Infantry> infantry) { UNBUILT; }
+void CharacterSnapshot::Remove(Ptr<Hero> hero) { UNBUILT; }
+void CharacterSnapshot::Remove(Ptr<Infantry> infantry) { UNBUILT; }
+void CharacterSnapshot::Remove(Ptr<Machinery> machinery) { UNBUILT; }
 void CharacterSnapshot::Clear() { UNBUILT; }

@@ -30,12 +30,12 @@ struct CharacterSnapshot {
 
     void AddUnits(int id, int amount);
     void AddHideoutUnits();
-    void Add(Hero* hero);
-    void Add(Machinery* machinery);
-    void Add(Infantry* infantry);
-    void Remove(Hero* hero);
-    void Remove(Infantry* infantry);
-    void Remove(Machinery* machinery);
+    void Add(Ptr<Hero> hero);
+    void Add(Ptr<Machinery> machinery);
+    void Add(Ptr<Infantry> infantry);
+    void Remove(Ptr<Hero> hero);
+    void Remove(Ptr<Infantry> infantry);
+    void Remove(Ptr<Machinery> machinery);
     void Clear();
     int TotalUnits() const { return TotalSoldiers + TotalCharacters + TotalMachinery; }
     int TotalHeroes() const { return Heroes.Count(); }

@@ -16,24 +16,25 @@ struct CombatUtility {
     static bool Acceptable(AttackType defenseType, MovementType movemenType) {
         return MovementTypeExtensions::CanAttack(defenseType, movemenType);
     }
-    static bool IsValidUnit(WorldObject* attacker, WorldObject* defender);
-    static bool IsValidBuilding(const List<BuildingRace>& prioraties, WorldObject* target);
-    static List<Ref<WorldObject>> GetWorldObjectsToAttack(World* world, TeamType originTeam,
+    static bool IsValidUnit(Ptr<WorldObject> attacker, Ptr<WorldObject> defender);
+    static bool IsValidBuilding(const List<BuildingRace>& prioraties, Ptr<WorldObject> target);
+    static List<Ref<WorldObject>> GetWorldObjectsToAttack(Ptr<World> world, TeamType originTeam,
                                                           const List<BuildingRace>& prioraties = {});
     static List<Shared<AttackTargetProperties>> GetAttackableObjects(const Vector3& localPosition,
-                                                                     const List<BuildingRace>& prioraties, World* world,
-                                                                     Unit* unit);
+                                                                     const List<BuildingRace>& prioraties,
+                                                                     Ptr<World> world, Ptr<Unit> unit);
     static List<Shared<AttackTargetProperties>> GetTargetsInRange(const Vector3& localPosition,
-                                                                  const List<BuildingRace>& prioraties, World* w,
-                                                                  Unit* unit);
+                                                                  const List<BuildingRace>& prioraties, Ptr<World> w,
+                                                                  Ptr<Unit> unit);
     // The nearest one, null for none; the first kind that has any counts.
-    static WorldObject* GetAttackableBuilding(const Vector3& localPosition, const List<BuildingRace>& prioraties,
-                                              World* w, TeamType originTeam);
-    static WorldObject* GetAttackableBuilding(const Vector3& localPosition, BuildingRace prioraty, World* w,
-                                              TeamType originTeam);
-    static void HealAll(World* world, TeamType teamType, float hitpoints, const Vector3& localPosition, float radius);
-    static void HealWeakest(World* world, TeamType teamType, float hitpoints, const Vector3& localPosition,
+    static Ptr<WorldObject> GetAttackableBuilding(const Vector3& localPosition, const List<BuildingRace>& prioraties,
+                                                  Ptr<World> w, TeamType originTeam);
+    static Ptr<WorldObject> GetAttackableBuilding(const Vector3& localPosition, BuildingRace prioraty, Ptr<World> w,
+                                                  TeamType originTeam);
+    static void HealAll(Ptr<World> world, TeamType teamType, float hitpoints, const Vector3& localPosition,
+                        float radius);
+    static void HealWeakest(Ptr<World> world, TeamType teamType, float hitpoints, const Vector3& localPosition,
                             float radius);
-    static void OnCreateSpecialDamage(WorldObject* currentTarget);
-    static WorldObject* OnGetNextHitObject(WorldObject* cTarget, WorldObject* cTarget2, TeamType teamType);
+    static void OnCreateSpecialDamage(Ptr<WorldObject> currentTarget);
+    static Ptr<WorldObject> OnGetNextHitObject(Ptr<WorldObject> cTarget, Ptr<WorldObject> cTarget2, TeamType teamType);
 };

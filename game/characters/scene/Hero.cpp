@@ -17,31 +17,31 @@ FIELDS(AbilityLogic, BASE(Component))
 Routine Hero::RestartWalking() { return UNBUILT; }
 void Hero::OnSkillDisabled() { UNBUILT; }
 Shared<HeroInstanceInfo> Hero::Info() const { return UNBUILT; }
-::AbilityLogic* Hero::AbilityLogic() { return UNBUILT; }
+Ptr<::AbilityLogic> Hero::AbilityLogic() { return UNBUILT; }
 void Hero::SetInCombatMode(bool value) { UNBUILT; }
 void Hero::RefreshLevelVisuals() { UNBUILT; }
 std::string Hero::BuildCustomDescription(const AbilityInfo& info) { return UNBUILT; }
-void Hero::Speak(AudioData* data) { UNBUILT; }
+void Hero::Speak(Ptr<AudioData> data) { UNBUILT; }
 void Hero::DoAbilityAnimation() { UNBUILT; }
 void Hero::StopAbilityAnimation() { UNBUILT; }
 void Hero::DisableMoving() { UNBUILT; }
-void Hero::AsignUIButton(CombatInventoryHero* inventoryButton) { UNBUILT; }
+void Hero::AsignUIButton(Ptr<CombatInventoryHero> inventoryButton) { UNBUILT; }
 void Hero::OnAnimationChanged(HeroState state) { UNBUILT; }
 void Hero::ClearAbilityProjectile() { UNBUILT; }
 void Hero::OnResetCombatFlags() { UNBUILT; }
 Vector3 Hero::ProjectileSpawnPoint() const { return UNBUILT; }
 bool Hero::IsReplay() const { return UNBUILT; }
 float Hero::Damage() { return UNBUILT; }
-float Hero::WModGetDamage(WorldObject* target) { return UNBUILT; }
-void Hero::WModApplyDebuffs(WorldObject* target) { UNBUILT; }
-void Hero::WModApplyEffects(WorldObject* target, float damage) { UNBUILT; }
+float Hero::WModGetDamage(Ptr<WorldObject> target) { return UNBUILT; }
+void Hero::WModApplyDebuffs(Ptr<WorldObject> target) { UNBUILT; }
+void Hero::WModApplyEffects(Ptr<WorldObject> target, float damage) { UNBUILT; }
 float Hero::WModGetAbilityDuration(float duration) { return UNBUILT; }
 void Hero::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
 void Hero::OnFirstTimeAppear() { UNBUILT; }
 void Hero::OnHitpointsChanged(float hitpoints) { UNBUILT; }
 void Hero::OnDie(ObjectDeathReason reason) { UNBUILT; }
-bool Hero::RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility, bool dealDamageToShield,
-                           bool rolledCrit) {
+bool Hero::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
+                           bool dealDamageToShield, bool rolledCrit) {
     return UNBUILT;
 }
 void Hero::RefreshLevelRenderer() { UNBUILT; }
@@ -52,7 +52,7 @@ void Hero::OnSpawnCompleted() { UNBUILT; }
 void Hero::CombatEnded() { UNBUILT; }
 void Hero::OnStoppedBattle() { UNBUILT; }
 void Hero::OnCharacterAddedToCombat(bool spawnFromCombatDeploy) { UNBUILT; }
-void AbilityLogic::SetAbility(CharacterAbilityData* ability, int index, int hLevel, bool hasAbility) { UNBUILT; }
+void AbilityLogic::SetAbility(Ptr<CharacterAbilityData> ability, int index, int hLevel, bool hasAbility) { UNBUILT; }
 bool AbilityLogic::HasTimeAbility() const { return UNBUILT; }
 int AbilityLogic::RequiredTokensToActivate() const { return UNBUILT; }
 bool AbilityLogic::EnoughTokens() const { return UNBUILT; }

@@ -31,16 +31,16 @@ public:
     virtual void OnSkillDisabled();
 
     Shared<HeroInstanceInfo> Info() const;
-    ::AbilityLogic* AbilityLogic();
+    Ptr<::AbilityLogic> AbilityLogic();
     bool InCombatMode() const { return _inCombatMode; }
     void SetInCombatMode(bool value);
     void RefreshLevelVisuals();
     static std::string BuildCustomDescription(const AbilityInfo& info);
-    void Speak(AudioData* data);
+    void Speak(Ptr<AudioData> data);
     void DoAbilityAnimation();
     void StopAbilityAnimation();
     void DisableMoving();
-    void AsignUIButton(CombatInventoryHero* inventoryButton);
+    void AsignUIButton(Ptr<CombatInventoryHero> inventoryButton);
     void OnAnimationChanged(HeroState state);
     void ClearAbilityProjectile();
     void OnResetCombatFlags();
@@ -49,17 +49,17 @@ public:
     float Damage();
 
     // ---- What the modules of its gear do
-    float WModGetDamage(WorldObject* target);
-    void WModApplyDebuffs(WorldObject* target);
-    void WModApplyEffects(WorldObject* target, float damage);
+    float WModGetDamage(Ptr<WorldObject> target);
+    void WModApplyDebuffs(Ptr<WorldObject> target);
+    void WModApplyEffects(Ptr<WorldObject> target, float damage);
     float WModGetAbilityDuration(float duration);
 
     void OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
     void OnFirstTimeAppear() override;
     void OnHitpointsChanged(float hitpoints) override;
     void OnDie(ObjectDeathReason reason) override;
-    bool RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility, bool dealDamageToShield,
-                         bool rolledCrit) override;
+    bool RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
+                         bool dealDamageToShield, bool rolledCrit) override;
     void RefreshLevelRenderer() override;
     void CreateLevelRenderer() override;
     void CalculateCombatStats() override;
@@ -94,7 +94,7 @@ public:
     List<Ref<CharacterAbilityData>> passiveAbilityData{nullptr, nullptr};
     bool _hasAbility = false;
 
-    void SetAbility(CharacterAbilityData* ability, int index, int hLevel, bool hasAbility);
+    void SetAbility(Ptr<CharacterAbilityData> ability, int index, int hLevel, bool hasAbility);
     void SetPassiveAbility(const List<Ref<CharacterAbilityData>>& abilities) { passiveAbilityData = abilities; }
     bool HasAnyAbility() const { return abilityData && _hasAbility; }
     bool HasTimeAbility() const;

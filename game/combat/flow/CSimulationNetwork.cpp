@@ -10,7 +10,7 @@ void CSimulationNetwork::FinishCombat() { UNBUILT; }
 void CSimulationNetwork::LeaveMatchMaking() { UNBUILT; }
 void CSimulationNetwork::OnMissionCompleteResponse(HandledNetworkResponse& answer) { UNBUILT; }
 void CSimulationNetwork::OnPlayerCompleteResponse(HandledNetworkResponse& answer) { UNBUILT; }
-CombatInstance* CSimulationNetwork::CurrentCombat() { return UNBUILT; }
+Ptr<CombatInstance> CSimulationNetwork::CurrentCombat() { return UNBUILT; }
 Shared<DataPacket> CSimulationNetwork::GetAttackMissionPacket(const std::string& districtID, int missionID) {
     return UNBUILT;
 }

@@ -28,7 +28,7 @@ public:
     void OnMissionCompleteResponse(HandledNetworkResponse& answer);
     void OnPlayerCompleteResponse(HandledNetworkResponse& answer);
 
-    static CombatInstance* CurrentCombat();
+    static Ptr<CombatInstance> CurrentCombat();
     Shared<DataPacket> GetAttackMissionPacket(const std::string& districtID, int missionID);
     Shared<DataPacket> GetDefenseMissionPacket(const std::string& districtID, int missionID);
     Shared<DataPacket> GetPlayerAttackPacket();

@@ -32,8 +32,8 @@ Ref<CSimulationWorld> CSimulationWorld::Instance;
 Session<Shared<CombatVillageDataJson>> CSimulationWorld::villageData;
 Session<Json> CSimulationWorld::villageJSON;
 
-static CombatHelper* Helper() {
-    Velmo::Game* game = Velmo::Game::Instance;
+static Ptr<CombatHelper> Helper() {
+    Ptr<Velmo::Game> game = Velmo::Game::Instance;
     return game && game->Combat() ? game->Combat()->Helper.Get() : nullptr;
 }
 
@@ -41,7 +41,7 @@ void CSimulationWorld::Init() {
     if (!villageData) return;
     network = {};
     const WorldSettingsData settings = villageData->settings;
-    if (Velmo::Game* game = Velmo::Game::Instance) game->ChangeWorldToCombat(settings);
+    if (Ptr<Velmo::Game> game = Velmo::Game::Instance) game->ChangeWorldToCombat(settings);
     CombatHelper::SetUniversalAfter(villageData);
     CombatInstance::visualize = true;
     combatDraw->SetEnabled(true);
@@ -52,7 +52,7 @@ void CSimulationWorld::Init() {
     CSimulationEvents::OnMatchStarted.Raise();
     combatDraw->Init(scenario->MapSize());
     combat()->Logic->SetToStepZero();
-    if (LandPlotManager* plots = LandPlotManager::Instance)
+    if (Ptr<LandPlotManager> plots = LandPlotManager::Instance)
         StartRoutine(plots->LoadLandDecorations(Velmo::Game::Instance->SecondaryWorld(), villageData));
     GenerateChunks();
 }
@@ -84,17 +84,17 @@ Shared<CSimulationScenario::AttackerState> CSimulationWorld::MakeAttacker(
         if (defense) attacker->units = defense->GetCharacterList();
         return attacker;
     }
-    Velmo::Game* game = Velmo::Game::Instance;
+    Ptr<Velmo::Game> game = Velmo::Game::Instance;
     if (game && game->vipInfo) {
         attacker->vipLevel = game->vipInfo->vipLevel;
         attacker->hasPremium = game->vipInfo->hasPremium;
     }
-    CombatHelper* helper = Helper();
+    Ptr<CombatHelper> helper = Helper();
     attacker->abilityPoints = helper ? helper->GetStartingCombatPoints() : 100;
 
-    if (CombatInventory* bar = CombatInventory::Current())
-        for (CombatInventoryItem* item : bar->Items) {
-            if (auto* group = As<CombatInventoryGroup>(item)) {
+    if (Ptr<CombatInventory> bar = CombatInventory::Current())
+        for (Ptr<CombatInventoryItem> item : bar->Items) {
+            if (auto group = As<CombatInventoryGroup>(item)) {
                 for (const auto& squad : group->_units) attacker->units.Add(squad->ToCharInfo());
             } else if (auto hero = As<HeroInstanceInfo>(item->iData)) {
                 attacker->heroes.Add(hero);
@@ -103,7 +103,7 @@ Shared<CSimulationScenario::AttackerState> CSimulationWorld::MakeAttacker(
             }
         }
 
-    TutorialContainer* tutorial = game ? game->Tutorial.Get() : nullptr;
+    Ptr<TutorialContainer> tutorial = game ? game->Tutorial.Get() : nullptr;
     if (CSimulationHacks::IsTutorialAttack1() && !(tutorial && tutorial->IsDumboCompleted())) {
         auto add = [&](CharacterType type, int level) { attacker->units.Add({int(type), level, 100, false}); };
         add(CharacterType::Brute, CSimulationHacks::NewCombatBouncerLevel);
@@ -132,7 +132,7 @@ void CSimulationWorld::ResetCombatField() {
 void CSimulationWorld::FinishCombat() {
     if (network)
         network->FinishCombat();
-    else if (CombatHelper* helper = Helper())
+    else if (Ptr<CombatHelper> helper = Helper())
         helper->JustShowResultWindow();
 }
 
@@ -141,7 +141,7 @@ void CSimulationWorld::Clear() {
     combatDraw->SetEnabled(false);
     host.combat = {};
     network = {};
-    if (Velmo::Game* game = Velmo::Game::Instance; game && game->SpriticlePool) game->SpriticlePool->Clear();
+    if (Ptr<Velmo::Game> game = Velmo::Game::Instance; game && game->SpriticlePool) game->SpriticlePool->Clear();
 }
 
 void CSimulationWorld::OnStartBattle(const Json& data) {
@@ -162,7 +162,7 @@ bool CSimulationWorld::IsOnMap(const Vector3& position) const {
     return false;
 }
 
-void CSimulationWorld::AddDeploy(const Vector3& position, CombatInventoryItem* container) {
+void CSimulationWorld::AddDeploy(const Vector3& position, Ptr<CombatInventoryItem> container) {
     AddDeploy(position, container->iData, TeamType::Friendly);
 }
 void CSimulationWorld::AddDeploy(const Vector3& position, const Shared<UnitRecruitmentCombatContainer>& data,
@@ -172,7 +172,7 @@ void CSimulationWorld::AddDeploy(const Vector3& position, const Shared<UnitRecru
 void CSimulationWorld::AddFlag(const Vector3& position, const std::string& flag) {
     host.AddFlag(GetSorvikPos(position), flag);
 }
-void CSimulationWorld::AddAbility(const Vector3& position, CombatInventoryHero* container) {
+void CSimulationWorld::AddAbility(const Vector3& position, Ptr<CombatInventoryHero> container) {
     host.AddAbility(GetSorvikPos(position), *container->commander, container->actability);
 }
 
@@ -201,7 +201,7 @@ int CSimulationWorld::maxSizeHeight() const { return combat()->Settings().sizeHe
 
 void CSimulationWorld::GenerateChunks() {
     host.GenerateChunks(*villageData, [](int id) -> std::optional<CombatHost::Footprint> {
-        BuildingData* type = Database::Instance ? Database::Buildings()->GetBuildingDataById(id) : nullptr;
+        Ptr<BuildingData> type = Database::Instance ? Database::Buildings()->GetBuildingDataById(id) : nullptr;
         if (!type) return {};
         return CombatHost::Footprint{type->size(), type->length(), type->buildingGroup() == BuildingGroup::Traps};
     });
@@ -234,8 +234,8 @@ void CSimulationWorld::OnFixedTick() {
 }
 
 void CSimulationObjectPool::OnFirstFrame() {
-    if (GameElemetPool* pool = GameElemetPool::Instance) pool->RegisterBattlePoolContainer(Object());
+    if (Ptr<GameElemetPool> pool = GameElemetPool::Instance) pool->RegisterBattlePoolContainer(Object());
 }
 void CSimulationObjectPool::OnDestroyed() {
-    if (GameElemetPool* pool = GameElemetPool::Instance) pool->UnRegisterBattlePool();
+    if (Ptr<GameElemetPool> pool = GameElemetPool::Instance) pool->UnRegisterBattlePool();
 }

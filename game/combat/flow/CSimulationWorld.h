@@ -23,8 +23,8 @@ public:
     Shared<CSimulationNetwork> network;  // none in replays and sandboxes
     Ref<CsObject> selectedObject;
 
-    CombatInstance* combat() const { return host.combat.get(); }
-    static CombatInstance* CurrentCombat() { return Instance ? Instance->combat() : nullptr; }
+    Ptr<CombatInstance> combat() const { return host.combat.get(); }
+    static Ptr<CombatInstance> CurrentCombat() { return Instance ? Instance->combat() : nullptr; }
     const std::vector<SimpleChunk>& cityChunks() const { return host.cityChunks; }
 
     void Init();  // does nothing without a battle's data
@@ -34,10 +34,10 @@ public:
     void OnStartBattle(const Json& data);
 
     // ---- The player's input
-    void AddDeploy(const Vector3& position, CombatInventoryItem* container);
+    void AddDeploy(const Vector3& position, Ptr<CombatInventoryItem> container);
     void AddDeploy(const Vector3& position, const Shared<UnitRecruitmentCombatContainer>& data, TeamType team);
     void AddFlag(const Vector3& position, const std::string& flag);
-    void AddAbility(const Vector3& position, CombatInventoryHero* container);
+    void AddAbility(const Vector3& position, Ptr<CombatInventoryHero> container);
     List<Vector3> GetDeployableChunks(const Vector3& position, float radius);
 
     // ---- Between the scene and the field, whose positions are hundredths of a cell

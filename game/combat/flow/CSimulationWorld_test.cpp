@@ -20,9 +20,9 @@ protected:
             New<CombatVillageDataJson>(FromJson<CombatVillageDataJson>(CSimulationWorld::villageJSON));
         CSimulationWorld::villageData->settings = WorldSettingsData::DefaultMultiplayer();
 
-        auto* object = SceneObject::Make("battle");
+        auto object = SceneObject::Make("battle");
         object->SetActive(false);
-        auto* bar = object->Add<CombatInventory>();
+        auto bar = object->Add<CombatInventory>();
         squad = object->Add<CombatInventorySquad>();
         squad->iData = New<UnitRecruitmentCombatContainer>(9000, 3, 2, false);
         bar->Items.Add(squad);

@@ -7,8 +7,8 @@ Shared<MissionVillageDataJson> CombatHelper::missionData() const { return UNBUIL
 Shared<MultiplayerVillageDataJson> CombatHelper::multiplayerJson() const { return UNBUILT; }
 Shared<ReplayVillageDataJson> CombatHelper::repeatJson() const { return UNBUILT; }
 Shared<RaidVillageDataJson> CombatHelper::raidJson() const { return UNBUILT; }
-CSimulationResults* CombatHelper::CurrentResults() const { return UNBUILT; }
-CombatManager* CombatHelper::Manager() const { return UNBUILT; }
+Ptr<CSimulationResults> CombatHelper::CurrentResults() const { return UNBUILT; }
+Ptr<CombatManager> CombatHelper::Manager() const { return UNBUILT; }
 std::string CombatHelper::GetDistrictAvatar(const std::string& districtId) { return UNBUILT; }
 void CombatHelper::CreateCombatSimulationWorld() { UNBUILT; }
 void CombatHelper::PrepareWorld() { UNBUILT; }

@@ -65,8 +65,8 @@ public:
     Shared<MultiplayerVillageDataJson> visitJson() const { return multiplayerJson(); }
     Shared<ReplayVillageDataJson> repeatJson() const;
     Shared<RaidVillageDataJson> raidJson() const;
-    CSimulationResults* CurrentResults() const;  // null, and said in the log, without a running battle
-    CombatManager* Manager() const;
+    Ptr<CSimulationResults> CurrentResults() const;  // null, and said in the log, without a running battle
+    Ptr<CombatManager> Manager() const;
     static std::string GetDistrictAvatar(const std::string& districtId);
 
     // ---- Before a battle

@@ -16,8 +16,8 @@ void CombatManager::OnForceReplayExit() { UNBUILT; }
 void CombatManager::OnEndBattleAfterDelay(bool cheat) { UNBUILT; }
 Routine CombatManager::FinishAfterDelay() { return UNBUILT; }
 Routine CombatManager::RazeBuildings() { return UNBUILT; }
-void CombatManager::RegisterCharacterForBattle(Character* character) { UNBUILT; }
-void CombatManager::RegisterTroopDeath(Character* character) { UNBUILT; }
+void CombatManager::RegisterCharacterForBattle(Ptr<Character> character) { UNBUILT; }
+void CombatManager::RegisterTroopDeath(Ptr<Character> character) { UNBUILT; }
 Json CombatManager::GetUsedDefenderHeroesJson() { return UNBUILT; }
 Json CombatManager::GetUsedHeroesJson(bool forceRemoveHP) { return UNBUILT; }
 Json CombatManager::GetUsedArtilleryJson() { return UNBUILT; }

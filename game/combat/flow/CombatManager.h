@@ -99,8 +99,8 @@ public:
 
     // ---- The attacker's characters on the scene
     void RegisterBattleStarpSnapShot(const Shared<CharacterSnapshot>& snapshot) { PrebattleUnits = snapshot; }
-    void RegisterCharacterForBattle(Character* character);
-    void RegisterTroopDeath(Character* character);
+    void RegisterCharacterForBattle(Ptr<Character> character);
+    void RegisterTroopDeath(Ptr<Character> character);
     Json GetUsedDefenderHeroesJson();
     Json GetUsedHeroesJson(bool forceRemoveHP);
     Json GetUsedArtilleryJson();

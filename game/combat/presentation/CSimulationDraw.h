@@ -13,7 +13,7 @@ class CsUnit;
 // What a draw command sees of the shown battle.
 class ICombatDrawField {
 public:
-    virtual CsBaseVisuals* GetObject(int idx) = 0;  // by combat index
+    virtual Ptr<CsBaseVisuals> GetObject(int idx) = 0;  // by combat index
     virtual void CreateEffect(int2 pos, const std::string& objectId) = 0;
 
 protected:
@@ -65,17 +65,17 @@ public:
     Map<int2, Ref<SceneObject>> _wallPillars;
     Map<int2x2, Ref<SceneObject>> _wallSides;
 
-    static CombatInstance* CurrentCombat();
+    static Ptr<CombatInstance> CurrentCombat();
     const List<Ref<CsBuildingVisuals>>& Buildings() const { return _buildings; }
     const List<Ref<CsCharacterVisuals>>& Units() const { return _units; }
     const List<Ref<CsCharacterVisuals>>& Defenders() const { return _defenders; }
 
     void Init(int2 mapSize);
     void Clear();
-    CsBaseVisuals* GetObject(int idx) override;
+    Ptr<CsBaseVisuals> GetObject(int idx) override;
     void CreateEffect(int2 pos, const std::string& objectId) override;
-    CsBuildingVisuals* FindBuilding(BuildingType type) const;  // the first one, null for none
-    CsBuildingVisuals* FindBuilding(const std::function<bool(CsBuilding&)>& test) const;
+    Ptr<CsBuildingVisuals> FindBuilding(BuildingType type) const;  // the first one, null for none
+    Ptr<CsBuildingVisuals> FindBuilding(const std::function<bool(CsBuilding&)>& test) const;
 
     // ---- From the field's hundredths of a cell, or its cells, to the scene
     static Vector3 GetPos(int2 pos);
@@ -90,9 +90,9 @@ public:
     void QueueUpdate();
 
     // ---- What the field announces
-    void ObjectStateChanged(CsObject* obj, bool state);
-    void AddUnit(CsUnit* unit);
-    void OnBuildingChanged(CsBuilding* building, bool added);
+    void ObjectStateChanged(Ptr<CsObject> obj, bool state);
+    void AddUnit(Ptr<CsUnit> unit);
+    void OnBuildingChanged(Ptr<CsBuilding> building, bool added);
     void InitBuildings(const Map<int2, CsBuilding*>& buildingChunks, const Set<int2>& red);
     void ShowWarning(CsWarningType type);
     void AddWarning(const std::string& key);
@@ -109,8 +109,8 @@ public:
     void DrawOutlineTile(int2 cell, int code);
 
     // ---- Walls
-    void RefreshWallChunksAt(CsBuildingVisuals* container, int2 pos);
-    void OnWallChanged(CsBuildingVisuals* visual, bool added);
+    void RefreshWallChunksAt(Ptr<CsBuildingVisuals> container, int2 pos);
+    void OnWallChanged(Ptr<CsBuildingVisuals> visual, bool added);
 
     void OnCreated() override;
     void OnEnabled() override;

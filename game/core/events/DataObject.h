@@ -19,7 +19,7 @@ public:
     bool Contains(const std::string& key) const { return _data.Contains(key); }
     Any Get(const std::string& key) const { return _data.Get(key); }  // a none when it is missing
     template <class T>
-    T Get(const std::string& key, T fallback = T()) const {
+    Checked<T> Get(const std::string& key, T fallback = T()) const {
         return Get(key).template As<T>(fallback);
     }
     int Count() const { return _data.Count(); }

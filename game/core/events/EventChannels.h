@@ -17,8 +17,8 @@ public:
         for (int i = called.Count() - 1; i >= 0; i--)
             if (called[i] && listeners.Contains(called[i])) called[i]->OnEventRaised(value...);
     }
-    void RegisterListener(Listener* listener) { listeners.Add(listener); }
-    void UnregisterListener(Listener* listener) { listeners.Remove(listener); }
+    void RegisterListener(Ptr<Listener> listener) { listeners.Add(listener); }
+    void UnregisterListener(Ptr<Listener> listener) { listeners.Remove(listener); }
 
     List<Ref<Listener>> listeners;
 };

@@ -29,7 +29,7 @@ void EventDispatcherVoid::Clear() {
 }  // namespace Constant::Events
 
 namespace Constant::Scene::Events {
-void EventDispatcherScreenRect::FireEvent(UIRect* rect) {
+void EventDispatcherScreenRect::FireEvent(Ptr<UIRect> rect) {
     listeners_.Call(rect);
     for (int i = 0; i < _dispatchers.Count(); i++)
         if (Ref<EventDispatcherScreenRect> child = _dispatchers[i]) child->FireEvent(rect);

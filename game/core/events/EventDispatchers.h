@@ -24,7 +24,7 @@ template <Repeats repeats, class... Args>
 class Listeners : public Referable {
 public:
     template <class Owner, class Operation>
-    void AddListener(Owner* owner, Operation operation) {
+    void AddListener(const Owner& owner, Operation operation) {
         if constexpr (repeats == Repeats::Ignored && std::is_member_function_pointer_v<Operation>)
             listeners_.AddOnce(owner, operation);
         else
@@ -49,11 +49,11 @@ protected:
 template <class Self, Repeats repeats, class... Args>
 class Dispatcher : public Listeners<repeats, Args...> {
 public:
-    void AddDispatcher(Self* dispatcher) {
+    void AddDispatcher(Ptr<Self> dispatcher) {
         if (!dispatcher || (repeats == Repeats::Ignored && _dispatchers.Contains(dispatcher))) return;
         _dispatchers.Add(dispatcher);
     }
-    void RemoveDispatcher(Self* dispatcher) {
+    void RemoveDispatcher(Ptr<Self> dispatcher) {
         if (dispatcher) _dispatchers.Remove(dispatcher);
     }
     void FireEvent(Args... args) {
@@ -127,13 +127,13 @@ using Constant::Events::Dispatcher;
 using Constant::Events::Listeners;
 using Constant::Events::Repeats;
 
-class EventDispatcherScreenRect : public Listeners<Repeats::Ignored, UIRect*> {
+class EventDispatcherScreenRect : public Listeners<Repeats::Ignored, Ptr<UIRect>> {
 public:
-    void AddDispatcher(EventDispatcherScreenRect* dispatcher) {
+    void AddDispatcher(Ptr<EventDispatcherScreenRect> dispatcher) {
         if (dispatcher) _dispatchers.Add(dispatcher);
     }
-    void RemoveDispatcher(EventDispatcherScreenRect* dispatcher) { _dispatchers.Remove(dispatcher); }
-    void FireEvent(UIRect* rect);
+    void RemoveDispatcher(Ptr<EventDispatcherScreenRect> dispatcher) { _dispatchers.Remove(dispatcher); }
+    void FireEvent(Ptr<UIRect> rect);
     int ListenerCount() const { return listeners_.Count() + 1; }
     int DispatcherCount() const { return _dispatchers.Count(); }
 
@@ -141,8 +141,8 @@ private:
     List<Ref<EventDispatcherScreenRect>> _dispatchers;
 };
 
-class EventDispatcherCollider : public Listeners<Repeats::Kept, engine::Collider*> {};
-class EventDispatcherCollision : public Listeners<Repeats::Kept, engine::Collider*> {};
+class EventDispatcherCollider : public Listeners<Repeats::Kept, Ptr<engine::Collider>> {};
+class EventDispatcherCollision : public Listeners<Repeats::Kept, Ptr<engine::Collider>> {};
 class EventDispatcherKey : public Listeners<Repeats::Kept, engine::Key> {};
 class EventDispatcherPointer : public Listeners<Repeats::Kept, PointerEvent&> {};
 }  // namespace Constant::Scene::Events

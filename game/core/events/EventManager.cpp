@@ -7,13 +7,13 @@ FIELDS(EventManager)
 
 Ref<EventManager> EventManager::eventManager;
 
-EventManager* EventManager::Instance() {
+Ptr<EventManager> EventManager::Instance() {
     if (!eventManager) eventManager = SceneObject::FindAny<EventManager>();
     return eventManager;
 }
 
 void EventManager::TriggerEvent(GameEvent eventType, const Json& dictionary) {
-    EventManager* manager = Instance();
-    JSONEvent* event = manager ? manager->eventDictionary.Find(eventType) : nullptr;
+    Ptr<EventManager> manager = Instance();
+    Ptr<JSONEvent> event = manager ? manager->eventDictionary.Find(eventType) : nullptr;
     if (event) event->Raise(dictionary);
 }

@@ -35,15 +35,15 @@ class JSONEvent : public Event<Json> {};
 //     EventManager::TriggerEvent(GameEvent::Upgrade, Json::Object("Type", ToText(type), "Level", level));
 class EventManager : public Component {
 public:
-    static EventManager* Instance();
+    static Ptr<EventManager> Instance();
 
     template <class... Listener>
     static void StartListening(GameEvent eventType, Listener... listener) {
-        if (EventManager* manager = Instance()) manager->eventDictionary.Need(eventType).Add(listener...);
+        if (Ptr<EventManager> manager = Instance()) manager->eventDictionary.Need(eventType).Add(listener...);
     }
     template <class... Listener>
     static void StopListening(GameEvent eventType, Listener... listener) {
-        JSONEvent* event = eventManager ? eventManager->eventDictionary.Find(eventType) : nullptr;
+        Ptr<JSONEvent> event = eventManager ? eventManager->eventDictionary.Find(eventType) : nullptr;
         if (event) event->RemoveAll(listener...);
     }
     static void TriggerEvent(GameEvent eventType, const Json& dictionary = {});

@@ -13,13 +13,13 @@ OPERATIONS(EventsManager, OnSimpleGameEventRaised, OnSimpleSystemEventRaised, On
            OnBuildingProcessAdded, OnBuildingProcessRemoved)
 
 void EventsManager::OnCreated() {
-    for (auto* channel : {&SimpleGameEvent, &SimpleUserClickEvent, &SimpleSystemEvent, &BuildingProcessAddedEvent,
-                          &BuildingProcessRemovedEvent})
+    for (auto channel : {&SimpleGameEvent, &SimpleUserClickEvent, &SimpleSystemEvent, &BuildingProcessAddedEvent,
+                         &BuildingProcessRemovedEvent})
         if (!*channel) *channel = engine::Asset::Create<GameEventString>();
     if (!UpdateBuilderValuesEvent) UpdateBuilderValuesEvent = engine::Asset::Create<GameEventVoid>();
 }
 
-EngineerHut* EventsManager::EngineerHutBuilding() {
+Ptr<EngineerHut> EventsManager::EngineerHutBuilding() {
     if (!_engineerHutBuilding)
         _engineerHutBuilding =
             As<EngineerHut>(Velmo::Game::Instance->PrimaryWorld()->GetBuilding(BuildingType::VelmoEngineerHut));
@@ -32,14 +32,14 @@ void EventsManager::OnSimpleGameEventRaised(const std::string& id) {
 void EventsManager::OnSimpleSystemEventRaised(const std::string& id) { OnSimpleGameEventRaised(id); }
 
 void EventsManager::OnBuilderValuesUpdated() {
-    EngineerHut* hut = EngineerHutBuilding();
+    Ptr<EngineerHut> hut = EngineerHutBuilding();
     if (!hut) return;
     if (hut->AmountIndicator()) hut->AmountIndicator()->OnRefesh();
     hut->CheckAndCreateEnoughWorkers(false);
 }
 void EventsManager::OnBuildingProcessAdded(const std::string& id) {
-    if (EngineerHut* hut = EngineerHutBuilding()) hut->OnProcessAdded(id);
+    if (Ptr<EngineerHut> hut = EngineerHutBuilding()) hut->OnProcessAdded(id);
 }
 void EventsManager::OnBuildingProcessRemoved(const std::string& id) {
-    if (EngineerHut* hut = EngineerHutBuilding()) hut->OnProcessRemoved(id);
+    if (Ptr<EngineerHut> hut = EngineerHutBuilding()) hut->OnProcessRemoved(id);
 }

@@ -17,7 +17,7 @@ public:
     Ref<GameEventString> BuildingProcessRemovedEvent;  // the same
     Ref<EngineerHut> _engineerHutBuilding;
 
-    EngineerHut* EngineerHutBuilding();  // null while the home world has none
+    Ptr<EngineerHut> EngineerHutBuilding();  // null while the home world has none
 
     void OnSimpleGameEventRaised(const std::string& id);
     void OnSimpleSystemEventRaised(const std::string& id);

@@ -74,7 +74,7 @@ TEST_F(EventsTest, OnlySomeDispatchersKeepRepeatedListeners) {
 }
 
 TEST_F(EventsTest, EventDataHoldsAnyValue) {
-    auto* object = SceneObject::MakeWith<Listening>();
+    auto object = SceneObject::MakeWith<Listening>();
     DataObject data("level", 7, "share", 0.5f, "name", "turret", "world", object);
     EXPECT_EQ(data.Get<int64_t>("level"), 7);
     EXPECT_EQ(data.Get<float>("level"), 7);
@@ -91,7 +91,7 @@ TEST_F(EventsTest, EventDataHoldsAnyValue) {
 }
 
 TEST_F(EventsTest, AComponentHearsItsOwnEventsWhileEnabled) {
-    auto* component = SceneObject::MakeWith<Listening>();
+    auto component = SceneObject::MakeWith<Listening>();
     component->SetEnabled(false);
     component->onEvent.FireEvent("asleep");
     component->SetEnabled(true);
@@ -124,10 +124,10 @@ TEST_F(EventsTest, TheBusCallsEachRegistrationAndForgetsThemTogether) {
 TEST_F(EventsTest, AChannelCallsTheLatestListenerFirst) {
     auto channel = engine::Asset::Create<GameEventString>();
     List<GameEventListenerString*> listeners;
-    for (auto* name : {"a", "b", "c", "d"}) {
-        auto* object = SceneObject::Make(name);
+    for (auto name : {"a", "b", "c", "d"}) {
+        auto object = SceneObject::Make(name);
         object->SetActive(false);
-        auto* listener = object->Add<GameEventListenerString>();
+        auto listener = object->Add<GameEventListenerString>();
         listener->Event = channel;
         listener->Response.Add([name](const std::string& value) { story += name + (":" + value) + " "; });
         object->SetActive(true);

@@ -17,13 +17,13 @@ static float CheckedSpeed(float speed) {
 
 DelayAction::DelayAction(float waitTime, std::function<void()> listener)
     : _waitTime(waitTime), _listener(std::move(listener)) {}
-DelayAction::DelayAction(float waitTime, EventDispatcherVoid* dispatcher)
+DelayAction::DelayAction(float waitTime, Ptr<EventDispatcherVoid> dispatcher)
     : _waitTime(waitTime), _dispatcher(dispatcher) {}
 DelayAction::DelayAction(float waitTime, float speed, std::function<void()> listener)
     : DelayAction(waitTime, std::move(listener)) {
     SetSpeed(speed);
 }
-DelayAction::DelayAction(float waitTime, float speed, EventDispatcherVoid* dispatcher)
+DelayAction::DelayAction(float waitTime, float speed, Ptr<EventDispatcherVoid> dispatcher)
     : DelayAction(waitTime, dispatcher) {
     SetSpeed(speed);
 }
@@ -40,13 +40,13 @@ bool DelayAction::update() {
 
 ProgressAction::ProgressAction(float from, float to, std::function<void(float)> listener)
     : _current(from), _from(from), _to(to), _listener(std::move(listener)) {}
-ProgressAction::ProgressAction(float from, float to, EventDispatcherFloat* dispatcher)
+ProgressAction::ProgressAction(float from, float to, Ptr<EventDispatcherFloat> dispatcher)
     : _current(from), _from(from), _to(to), _dispatcher(dispatcher) {}
 ProgressAction::ProgressAction(float from, float to, float speed, std::function<void(float)> listener)
     : ProgressAction(from, to, std::move(listener)) {
     SetSpeed(speed);
 }
-ProgressAction::ProgressAction(float from, float to, float speed, EventDispatcherFloat* dispatcher)
+ProgressAction::ProgressAction(float from, float to, float speed, Ptr<EventDispatcherFloat> dispatcher)
     : ProgressAction(from, to, dispatcher) {
     SetSpeed(speed);
 }
@@ -90,16 +90,16 @@ Routine SceneEvents::Beat() {
 }
 
 void CollisionEventDispatcher::OnCreated() {
-    auto* contacts = Object()->Need<engine::ContactListener>();
-    contacts->OnContactEnter.Add(this, [this](engine::Collider* other) { OnEventCollisionEnter.FireEvent(other); });
-    contacts->OnContactStay.Add(this, [this](engine::Collider* other) { OnEventCollisionStay.FireEvent(other); });
-    contacts->OnContactExit.Add(this, [this](engine::Collider* other) { OnEventCollisionExit.FireEvent(other); });
+    auto contacts = Object()->Need<engine::ContactListener>();
+    contacts->OnContactEnter.Add(this, [this](Ptr<engine::Collider> other) { OnEventCollisionEnter.FireEvent(other); });
+    contacts->OnContactStay.Add(this, [this](Ptr<engine::Collider> other) { OnEventCollisionStay.FireEvent(other); });
+    contacts->OnContactExit.Add(this, [this](Ptr<engine::Collider> other) { OnEventCollisionExit.FireEvent(other); });
 }
 
 void TriggerEventDispatcher::OnCreated() {
-    auto* contacts = Object()->Need<engine::ContactListener>();
-    contacts->OnTriggerEnter.Add(this, [this](engine::Collider* other) { OnEventTriggerEnter.FireEvent(other); });
-    contacts->OnTriggerStay.Add(this, [this](engine::Collider* other) { OnEventTriggerStay.FireEvent(other); });
-    contacts->OnTriggerExit.Add(this, [this](engine::Collider* other) { OnEventTriggerExit.FireEvent(other); });
+    auto contacts = Object()->Need<engine::ContactListener>();
+    contacts->OnTriggerEnter.Add(this, [this](Ptr<engine::Collider> other) { OnEventTriggerEnter.FireEvent(other); });
+    contacts->OnTriggerStay.Add(this, [this](Ptr<engine::Collider> other) { OnEventTriggerStay.FireEvent(other); });
+    contacts->OnTriggerExit.Add(this, [this](Ptr<engine::Collider> other) { OnEventTriggerExit.FireEvent(other); });
 }
 }  // namespace Constant::Scene::Events

@@ -9,9 +9,9 @@ using Constant::Events::EventDispatcherVoid;
 class DelayAction {
 public:
     DelayAction(float waitTime, std::function<void()> listener);
-    DelayAction(float waitTime, EventDispatcherVoid* dispatcher);
+    DelayAction(float waitTime, Ptr<EventDispatcherVoid> dispatcher);
     DelayAction(float waitTime, float speed, std::function<void()> listener);
-    DelayAction(float waitTime, float speed, EventDispatcherVoid* dispatcher);
+    DelayAction(float waitTime, float speed, Ptr<EventDispatcherVoid> dispatcher);
 
     void SetSpeed(float speed);  // 1 in place of a speed that isn't positive
     void Cancel() { _isCanceled = true; }
@@ -32,9 +32,9 @@ private:
 class ProgressAction {
 public:
     ProgressAction(float from, float to, std::function<void(float)> listener);
-    ProgressAction(float from, float to, EventDispatcherFloat* dispatcher);
+    ProgressAction(float from, float to, Ptr<EventDispatcherFloat> dispatcher);
     ProgressAction(float from, float to, float speed, std::function<void(float)> listener);
-    ProgressAction(float from, float to, float speed, EventDispatcherFloat* dispatcher);
+    ProgressAction(float from, float to, float speed, Ptr<EventDispatcherFloat> dispatcher);
 
     void SetSpeed(float speed);
     bool update();  // true once the value reached its target

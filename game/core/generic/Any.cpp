@@ -19,7 +19,7 @@ void Any::SetText(std::string value) {
     text_ = std::move(value);
 }
 
-void Any::SetObject(Referable* object) {
+void Any::SetObject(Ptr<Referable> object) {
     if (!object) return;
     kind_ = Kind::Object;
     object_ = object;

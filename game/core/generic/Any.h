@@ -4,7 +4,7 @@
 // A value of any kind: a number, a text, a scene object, a record, or none.
 //
 //     Any value = building;              // any scene object, component or asset
-//     value.As<Velmo::Building*>();      // null when it is gone, or something else
+//     value.As<Velmo::Building*>();      // none when it is gone, or something else
 //     Any(7).As<float>();                // numbers convert
 class Any {
 public:
@@ -34,7 +34,7 @@ public:
     bool IsNumber() const;  // neither a bool nor an enumeration
     // The value as a T; the fallback when it is none or of another kind.
     template <class T>
-    T As(T fallback = T()) const {
+    Checked<T> As(T fallback = T()) const {
         if constexpr (std::is_same_v<T, bool>)
             return kind_ == Kind::Bool ? whole_ != 0 : fallback;
         else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>)
@@ -42,7 +42,7 @@ public:
         else if constexpr (std::is_same_v<T, std::string>)
             return kind_ == Kind::Text ? text_ : fallback;
         else if constexpr (std::is_pointer_v<T>)
-            return kind_ == Kind::Object ? dynamic_cast<T>(object_.Get()) : fallback;
+            return kind_ == Kind::Object ? ::As<std::remove_pointer_t<T>>(object_).Get() : fallback;
         else
             return kind_ == Kind::Record && *type_ == typeid(T) ? *static_cast<T*>(record_.Record()) : fallback;
     }
@@ -59,7 +59,7 @@ private:
     void SetWhole(Kind kind, int64_t value);
     void SetFraction(double value);
     void SetText(std::string value);
-    void SetObject(Referable* object);
+    void SetObject(Ptr<Referable> object);
     void SetRecord(AnyShared record);
 
     Kind kind_ = Kind::None;

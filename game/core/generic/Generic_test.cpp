@@ -64,8 +64,8 @@ TEST(GenericTest, PoolsNeverGiveOneObjectToTwoTakers) {
     EXPECT_EQ(pool.countActive(), 2);
 
     SimpleComponentPool<SceneObject> rows([] { return SceneObject::Make("row"); });
-    auto *a = rows.GetFromPool(), *b = rows.GetFromPool(), *c = rows.GetFromPool();
-    for (auto* row : {a, b, b, c}) rows.ReturnToPool(row);
+    auto a = rows.GetFromPool(), b = rows.GetFromPool(), c = rows.GetFromPool();
+    for (auto row : {a, b, b, c}) rows.ReturnToPool(row);
     a->Destroy();
     App::Step();
     EXPECT_EQ(rows.GetFromPool(), b);
@@ -75,7 +75,7 @@ TEST(GenericTest, PoolsNeverGiveOneObjectToTwoTakers) {
 }
 
 TEST(GenericTest, ASingletonComponentMakesItselfOnce) {
-    Keeper* keeper = Keeper::Instance();
+    Ptr<Keeper> keeper = Keeper::Instance();
     EXPECT_EQ(Keeper::Instance(), keeper);
     Ref<Keeper> second = SceneObject::MakeWith<Keeper>();
     App::Step();

@@ -57,9 +57,9 @@ private:
 template <class T>
 class SimpleComponentPool {
 public:
-    explicit SimpleComponentPool(std::function<T*()> onCreate) : CreateNew(std::move(onCreate)) {}
+    explicit SimpleComponentPool(std::function<Ptr<T>()> onCreate) : CreateNew(std::move(onCreate)) {}
 
-    T* GetFromPool() {
+    Ptr<T> GetFromPool() {
         while (!queue.Empty()) {
             Ref<T> waiting = queue.First();
             queue.RemoveAt(0);
@@ -76,5 +76,5 @@ public:
 
 private:
     List<Ref<T>> queue;
-    std::function<T*()> CreateNew;
+    std::function<Ptr<T>()> CreateNew;
 };

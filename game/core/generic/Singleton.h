@@ -8,7 +8,7 @@
 template <class T>
 class Singleton {
 public:
-    static T* Instance() {
+    static Ptr<T> Instance() {
         if (!instance) instance = New<T>();
         return instance;
     }
@@ -21,10 +21,10 @@ protected:
 template <class T>
 class SingletonBehaviour : public Component {
 public:
-    static T* Instance() {
+    static Ptr<T> Instance() {
         if (!instance) instance = SceneObject::FindAny<T>();
         if (!instance) {
-            auto* object = SceneObject::Make(TypeName(typeid(T)) + " (Singleton)");
+            auto object = SceneObject::Make(TypeName(typeid(T)) + " (Singleton)");
             instance = object->template Add<T>();
             Scenes::Keep(object);
         }

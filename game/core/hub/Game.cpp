@@ -176,17 +176,19 @@ bool Game::RunCoroutine(Routine routine) {
 
 void Game::CheckPower() { PowerManager->Refresh(); }
 
-UIGamePlayer* Game::PlayerUI() {
+Ptr<UIGamePlayer> Game::PlayerUI() {
     if (!_playerUI && HudManager::Instance) _playerUI = HudManager::Instance->Home->GetElement<UIGamePlayer>();
     return _playerUI;
 }
 
 // ---- Worlds -------------------------------------------------------------------------------------------------------
 
-World* Game::SecondaryWorld() const { return WorldView::Instance ? WorldView::Instance->ActiveWorld.Get() : nullptr; }
+Ptr<World> Game::SecondaryWorld() const {
+    return WorldView::Instance ? WorldView::Instance->ActiveWorld.Get() : nullptr;
+}
 
 static void ClearRunningBattle() {
-    if (auto* battle = CSimulationWorld::CurrentCombat()) battle->Clear();
+    if (auto battle = CSimulationWorld::CurrentCombat()) battle->Clear();
 }
 
 void Game::ChangeWorld(const WorldSettingsData& settings) {
@@ -216,7 +218,7 @@ void Game::ChangeWorld(const WorldSettingsData& settings) {
 
 void Game::ComeHome() {
     HeroesManager->PlaceHeroesOnAltars(true);
-    if (auto* headquarters = PrimaryWorld() ? PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr)
+    if (auto headquarters = PrimaryWorld() ? PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr)
         GroundChanger::SetLevel(headquarters->level(), false);
     Tweens::After(3.5f, this, [this] { CheckPower(); });
     if (RecruitmentManager) RecruitmentManager->OnCheckCampAmounts(true);
@@ -242,9 +244,9 @@ void Game::OnWorldChanged_Internal(const WorldSettingsData& settings, bool isBat
 
 void Game::OnPrimaryWorldChange(bool isPrimary) { Log::Debug(Format("home world: {0}", isPrimary)); }
 
-void Game::SetWorldToInactivePosition(World* world) {
+void Game::SetWorldToInactivePosition(Ptr<World> world) {
     if (!activeWorldSettings().IsDefenseTutorial()) world->Object()->SetPosition(_inactiveWorldPosition);
 }
 
-void Game::SetWorldToActivePosition(World* world) { world->Object()->SetPosition({}); }
+void Game::SetWorldToActivePosition(Ptr<World> world) { world->Object()->SetPosition({}); }
 }  // namespace Velmo

@@ -168,22 +168,22 @@ public:
 
     // ---- Worlds
     WorldSettingsData activeWorldSettings() const { return WorldSettingsData::Current(); }
-    engine::Camera* MainCamera() const { return _mainCamera; }
-    ::Controls* Controls() const { return _controls; }
-    ::Combat* Combat() const { return _combat; }
-    EnvironmentSelectVisualizer* EnvironmentSelector() const { return _environmentSelector; }
-    ::TransformSpawnScaler* TransformSpawnScaler() const { return _transformSpawnScaler; }
-    World* PrimaryWorld() const { return _primaryWorld; }
-    World* SecondaryWorld() const;  // a visited, attacked or replayed base; null while none is loaded
-    World* ActiveWorld() const { return isHomeWorld ? PrimaryWorld() : SecondaryWorld(); }
-    UIGamePlayer* PlayerUI();
+    Ptr<engine::Camera> MainCamera() const { return _mainCamera; }
+    Ptr<::Controls> Controls() const { return _controls; }
+    Ptr<::Combat> Combat() const { return _combat; }
+    Ptr<EnvironmentSelectVisualizer> EnvironmentSelector() const { return _environmentSelector; }
+    Ptr<::TransformSpawnScaler> TransformSpawnScaler() const { return _transformSpawnScaler; }
+    Ptr<World> PrimaryWorld() const { return _primaryWorld; }
+    Ptr<World> SecondaryWorld() const;  // a visited, attacked or replayed base; null while none is loaded
+    Ptr<World> ActiveWorld() const { return isHomeWorld ? PrimaryWorld() : SecondaryWorld(); }
+    Ptr<UIGamePlayer> PlayerUI();
 
     // Home, or to any world without a battle. Announces "GAME_WORLD_CHANGED" with the new "world" on the hub.
     void ChangeWorld(const WorldSettingsData& settings);
     void ChangeWorldToCombat(const WorldSettingsData& settings);
     void OnPrimaryWorldChange(bool isPrimary);
-    void SetWorldToInactivePosition(World* world);
-    void SetWorldToActivePosition(World* world);
+    void SetWorldToInactivePosition(Ptr<World> world);
+    void SetWorldToActivePosition(Ptr<World> world);
 
     void AssignWindows();
     void RefreshDragThreshold();

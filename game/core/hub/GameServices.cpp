@@ -53,7 +53,7 @@ float Game::CombatRandomRange(float from, float to) {
 }
 
 void Game::AddDelayedCombatAction(float delay, std::function<void()> action) {
-    CombatScenario* scenario = Instance->_combat->Scenario;
+    Ptr<CombatScenario> scenario = Instance->_combat->Scenario;
     scenario->AddAction(std::move(action), scenario->CurrentStep() + ToInt(delay / Time::FixedStep));
 }
 
@@ -150,7 +150,7 @@ Shared<UnitUpgradeData> Game::GetActiveCharacterUpgrade() {
 std::string Game::GetOtherUnitUpgradeStr(const std::string& fromName) {
     for (auto& manager : List<Ref<CharacterManager>>{FollowerManager, HeroesManager, ArtilleryManager}) {
         if (!manager->IsUpgradeActive()) continue;
-        auto* unit = Database::Characters()->GetCharacterData(manager->currentUpgradeData->unitID);
+        auto unit = Database::Characters()->GetCharacterData(manager->currentUpgradeData->unitID);
         return StringExtensions::Translate("upgrade_new", {fromName, unit ? unit->Name() : ""});
     }
     return "";
@@ -181,7 +181,7 @@ void Game::ShakeScreen(float percentage, float duration, ScreenShakeOrigin shake
 }
 
 void Game::ToggleMainGameCamera(bool state, bool toggleGO) {
-    engine::Camera* camera = Instance->_mainCamera;
+    Ptr<engine::Camera> camera = Instance->_mainCamera;
     if (toggleGO)
         camera->Object()->SetActive(state);
     else
@@ -212,8 +212,8 @@ void Game::OnParseOfflineDonations() {
 
 // Closing the popup leads back to where the name was asked for.
 void Game::OnShowEnterUsernamePopupPrompt() {
-    UIWindow* open = GameUI::GetCurrentOpenWindow();
-    auto* popup = GameUI::GetWindow<UIPopupSopiButtons>();
+    Ptr<UIWindow> open = GameUI::GetCurrentOpenWindow();
+    auto popup = GameUI::GetWindow<UIPopupSopiButtons>();
     popup->Initialize(UIPopupSopiButtons::SimpleNotifDisplayType::ChangeUserName);
     if (open) popup->SetFallbackWindow(open);
 }

@@ -12,7 +12,7 @@ Session<List<Ref<UIWindow>>> GameUI::AllWindows;  // grows while it is walked: w
 Session<int> GameUI::_totalOpenWindows = 0;
 
 template <class Test>
-static UIWindow* FindOpen(Test test) {
+static Ptr<UIWindow> FindOpen(Test test) {
     for (auto& window : GameUI::AllWindows)
         if (window && window->isOpen() && test(*window)) return window;
     return nullptr;
@@ -36,33 +36,33 @@ bool GameUI::IsAnyWindowOpened() { return LastWindowOpened() != nullptr; }
 bool GameUI::IsAnyWindowOpen() {
     return FindOpen([](UIWindow& window) { return !window.IsSoftClosed; }) != nullptr;
 }
-UIWindow* GameUI::LastWindowOpened() {
+Ptr<UIWindow> GameUI::LastWindowOpened() {
     return FindOpen([](UIWindow& window) { return !window.IsPopup(); });
 }
-UIWindow* GameUI::GetCurrentOpenWindow() {
+Ptr<UIWindow> GameUI::GetCurrentOpenWindow() {
     return FindOpen([](UIWindow&) { return true; });
 }
 
 // The window that stands so many places behind the front one, when it is open.
-static UIWindow* OpenFromFront(int place) {
-    UIRect* parent = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
+static Ptr<UIWindow> OpenFromFront(int place) {
+    Ptr<UIRect> parent = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
     int index = parent ? parent->Object()->ChildCount() - 1 - place : -1;
-    UIWindow* window = index < 0 ? nullptr : parent->Object()->Child(index)->Get<UIWindow>();
+    Ptr<UIWindow> window = index < 0 ? nullptr : parent->Object()->Child(index)->Get<UIWindow>();
     return window && window->isOpen() ? window : nullptr;
 }
-UIWindow* GameUI::GetCurrentActiveWindow() { return OpenFromFront(0); }
-UIWindow* GameUI::GetBackActiveWindow() { return OpenFromFront(1); }
+Ptr<UIWindow> GameUI::GetCurrentActiveWindow() { return OpenFromFront(0); }
+Ptr<UIWindow> GameUI::GetBackActiveWindow() { return OpenFromFront(1); }
 
 void GameUI::RefreshCurrentWindow() {
-    if (UIWindow* window = GetCurrentActiveWindow()) window->RefreshContainers();
+    if (Ptr<UIWindow> window = GetCurrentActiveWindow()) window->RefreshContainers();
 }
 
-void GameUI::Open(UIWindow* window) { window->Open(); }
+void GameUI::Open(Ptr<UIWindow> window) { window->Open(); }
 
-SceneObject* GameUI::MakeWindowObject(const std::type_info& type) {
-    UIRect* parent = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
+Ptr<SceneObject> GameUI::MakeWindowObject(const std::type_info& type) {
+    Ptr<UIRect> parent = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
     if (!parent) return nullptr;
-    SceneObject* object = SceneObject::Make(TypeName(type), parent->Object());
+    Ptr<SceneObject> object = SceneObject::Make(TypeName(type), parent->Object());
     object->SetFirstSibling();  // behind what is open
     return object;
 }
@@ -95,24 +95,24 @@ void GameUI::CloseAllPopups() {
         if (window && window->IsPopup() && window->isOpen()) window->Close();
 }
 
-void GameUI::CloseAllExceptThis(UIWindow* ignoreWindow) {
+void GameUI::CloseAllExceptThis(Ptr<UIWindow> ignoreWindow) {
     for (auto& window : List(AllWindows))
         if (window && window != ignoreWindow && window->isOpen()) window->Close();
 }
 
 // ---- What lies over the windows -----------------------------------------------------------------------------------
 
-static UICanvasTopLayer* TopCanvas() {
+static Ptr<UICanvasTopLayer> TopCanvas() {
     return Velmo::Game::Instance ? Velmo::Game::Instance->CanvasTop.Get() : nullptr;
 }
-UIStory* GameUI::Conversation() { return TopCanvas() ? TopCanvas()->Conversation.Get() : nullptr; }
-ServerWaitCtrl* GameUI::ServerWait() {
+Ptr<UIStory> GameUI::Conversation() { return TopCanvas() ? TopCanvas()->Conversation.Get() : nullptr; }
+Ptr<ServerWaitCtrl> GameUI::ServerWait() {
     return HelloServer::Instance ? HelloServer::Instance->inputBlocker.Get() : nullptr;
 }
-UITutorialElements* GameUI::tutorialArrows() { return TopCanvas() ? TopCanvas()->tutorialArrows.Get() : nullptr; }
-UIFloatingResources* GameUI::FloatingResources() {
+Ptr<UITutorialElements> GameUI::tutorialArrows() { return TopCanvas() ? TopCanvas()->tutorialArrows.Get() : nullptr; }
+Ptr<UIFloatingResources> GameUI::FloatingResources() {
     return TopCanvas() ? TopCanvas()->floatingResources.Get() : nullptr;
 }
-RewardNotificationManager* GameUI::rewardNotificationManager() {
+Ptr<RewardNotificationManager> GameUI::rewardNotificationManager() {
     return SystemController::Instance ? SystemController::Instance->systemMessages.Get() : nullptr;
 }

@@ -19,28 +19,28 @@ struct GameUI {
     static int TotalOpenWindows() { return _totalOpenWindows; }
     static void SetTotalOpenWindows(int count);  // and shows or hides the tint behind the windows
     static void ResetWindowsCount() { _totalOpenWindows = 0; }
-    static int GetCurrentActiveWindows();  // how many are open and not closing
-    static bool IsAnyWindowOpened();       // popups don't count
-    static bool IsAnyWindowOpen();         // hidden ones don't count
-    static UIWindow* LastWindowOpened();   // the first open one that isn't a popup
-    static UIWindow* GetCurrentOpenWindow();
-    static UIWindow* GetCurrentActiveWindow();  // the one in front, when it is open
-    static UIWindow* GetBackActiveWindow();     // the one behind it, when it is open
+    static int GetCurrentActiveWindows();     // how many are open and not closing
+    static bool IsAnyWindowOpened();          // popups don't count
+    static bool IsAnyWindowOpen();            // hidden ones don't count
+    static Ptr<UIWindow> LastWindowOpened();  // the first open one that isn't a popup
+    static Ptr<UIWindow> GetCurrentOpenWindow();
+    static Ptr<UIWindow> GetCurrentActiveWindow();  // the one in front, when it is open
+    static Ptr<UIWindow> GetBackActiveWindow();     // the one behind it, when it is open
     static void RefreshCurrentWindow();
 
     // The window of that type, or of a subclass. One that the scene doesn't hold is made; null only without a hub.
     template <class T>
-    static T* GetWindow() {
+    static Ptr<T> GetWindow() {
         for (auto& window : AllWindows)
             if (T* found = As<T>(window)) return found;
-        T* made = nullptr;
+        Ptr<T> made = nullptr;
         if constexpr (std::is_default_constructible_v<T>)
-            if (SceneObject* object = MakeWindowObject(typeid(T))) AllWindows.Add(made = object->template Add<T>());
+            if (Ptr<SceneObject> object = MakeWindowObject(typeid(T))) AllWindows.Add(made = object->template Add<T>());
         return made;
     }
     template <class T>
-    static T* OpenWindow() {
-        T* window = GetWindow<T>();
+    static Ptr<T> OpenWindow() {
+        Ptr<T> window = GetWindow<T>();
         if (window) Open(window);
         return window;
     }
@@ -48,18 +48,18 @@ struct GameUI {
     static void CloseAllWindows(bool softClose = false);
     static void ReEnableSoftClosedWindows();
     static void CloseAllPopups();
-    static void CloseAllExceptThis(UIWindow* ignoreWindow);
+    static void CloseAllExceptThis(Ptr<UIWindow> ignoreWindow);
 
     // Null while their owner is missing.
-    static UIStory* Conversation();
-    static ServerWaitCtrl* ServerWait();
-    static UITutorialElements* tutorialArrows();
-    static UIFloatingResources* FloatingResources();
-    static RewardNotificationManager* rewardNotificationManager();
+    static Ptr<UIStory> Conversation();
+    static Ptr<ServerWaitCtrl> ServerWait();
+    static Ptr<UITutorialElements> tutorialArrows();
+    static Ptr<UIFloatingResources> FloatingResources();
+    static Ptr<RewardNotificationManager> rewardNotificationManager();
 
 private:
-    static void Open(UIWindow* window);
-    static SceneObject* MakeWindowObject(const std::type_info& type);
+    static void Open(Ptr<UIWindow> window);
+    static Ptr<SceneObject> MakeWindowObject(const std::type_info& type);
 
     static Session<int> _totalOpenWindows;
 };

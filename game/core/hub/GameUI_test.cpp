@@ -27,7 +27,7 @@ protected:
     void SetUp() override {
         hub = SceneObject::Make("hub");
         hub->SetActive(false);
-        auto* game = hub->Add<Velmo::Game>();
+        auto game = hub->Add<Velmo::Game>();
         parent = SceneObject::Make("popups", hub);
         game->PopupParent = parent->Need<UIRect>();
         Velmo::Game::Instance = game;
@@ -44,9 +44,9 @@ protected:
         App::Reset();
     }
     SceneObject *hub, *parent;
-    QuestionPopup* question;
-    SaleWindow* sale;
-    ShopWindow* shop;
+    Ptr<QuestionPopup> question;
+    Ptr<SaleWindow> sale;
+    Ptr<ShopWindow> shop;
 };
 }  // namespace
 
@@ -68,7 +68,7 @@ TEST_F(GameUITest, WindowsAreFoundByTypeInTheOrderOfTheHierarchy) {
 TEST_F(GameUITest, AMissingWindowIsMade) {
     class NewsWindow : public TestWindow {};
     shop->Open();
-    auto* news = GameUI::GetWindow<NewsWindow>();
+    auto news = GameUI::GetWindow<NewsWindow>();
     ASSERT_TRUE(news);
     EXPECT_EQ(GameUI::GetWindow<NewsWindow>(), news);
     EXPECT_EQ(GameUI::GetCurrentActiveWindow(), shop);
@@ -89,7 +89,7 @@ TEST_F(GameUITest, TheLastChildIsInFront) {
 }
 
 TEST_F(GameUITest, ManyWindowsCloseAtOnce) {
-    for (UIWindow* window : {(UIWindow*)question, (UIWindow*)sale, (UIWindow*)shop}) window->Open();
+    for (Ptr<UIWindow> window : {(Ptr<UIWindow>)question, (Ptr<UIWindow>)sale, (Ptr<UIWindow>)shop}) window->Open();
     GameUI::CloseAllExceptThis(sale);
     EXPECT_TRUE(sale->isOpen() && !shop->isOpen() && !question->isOpen());
     question->Open();

@@ -24,9 +24,9 @@ class HubTest : public ::testing::Test {
 protected:
     void SetUp() override {
         // What the hub needs of the scene, none of it at work.
-        auto* sleeping = SceneObject::Make("sleeping");
+        auto sleeping = SceneObject::Make("sleeping");
         sleeping->SetActive(false);
-        auto* database = sleeping->Add<Database>();
+        auto database = sleeping->Add<Database>();
         Database::Instance = database;
         characters = engine::Asset::Create<CharacterDatabase>();
         for (int id : {8000, 8002}) {
@@ -37,12 +37,12 @@ protected:
         HudManager::Instance = sleeping->Add<HudManager>();
         visited = SceneObject::Make("visited", sleeping)->Add<World>();
 
-        auto* object = SceneObject::Make("hub");
+        auto object = SceneObject::Make("hub");
         object->SetActive(false);
         hub = object->Add<Velmo::Game>();
         hub->PopupParent = SceneObject::Make("popups", object)->Need<UIRect>();
         hub->_primaryWorld = SceneObject::Make("home", sleeping)->Add<World>();
-        auto* managers = SceneObject::Make("managers", object);
+        auto managers = SceneObject::Make("managers", object);
         managers->Add<HeroesManager>();
         managers->Add<FollowerManager>();
         managers->Add<ArtilleryManager>();
@@ -69,8 +69,8 @@ protected:
 
     Ref<CharacterDatabase> characters;
     List<Ref<CharacterData>> heroes;
-    Velmo::Game* hub;
-    World* visited;
+    Ptr<Velmo::Game> hub;
+    Ptr<World> visited;
 };
 }  // namespace
 
@@ -86,7 +86,7 @@ TEST_F(HubTest, TheNewestHubWinsAndFindsItsManagers) {
 
     Ref<Velmo::Game> old = hub;
     Ref<SceneObject> itsObject = hub->Object();
-    auto* next = SceneObject::MakeWith<Velmo::Game>("next");
+    auto next = SceneObject::MakeWith<Velmo::Game>("next");
     App::Step();
     EXPECT_EQ(Velmo::Game::Instance, next);
     EXPECT_TRUE(!old && itsObject);
@@ -99,7 +99,7 @@ TEST_F(HubTest, TheHomeWorldMakesRoomForOthers) {
     });
     hub->OnWorldChanged.Add([&](WorldSettingsData settings) { story += settings.isVisit ? "told " : "told home "; });
     auto told = [&] { return std::exchange(story, ""); };
-    auto* home = hub->PrimaryWorld()->Object();
+    auto home = hub->PrimaryWorld()->Object();
     WorldView::Instance = visited->Object()->Add<WorldView>();
 
     EXPECT_EQ(hub->ActiveWorld(), hub->PrimaryWorld());

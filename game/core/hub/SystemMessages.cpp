@@ -11,29 +11,29 @@
 ENUM(GameMessageType, Info, Warning, Yellow)
 
 // Null before there is a place for notices.
-static RewardNotificationManager* Notices() { return GameUI::rewardNotificationManager(); }
+static Ptr<RewardNotificationManager> Notices() { return GameUI::rewardNotificationManager(); }
 
 static void PlaySound(Ref<AudioData> AudioDatabase::*sound) {
-    AudioDatabase* audio = Database::Instance ? Database::Audio() : nullptr;
+    Ptr<AudioDatabase> audio = Database::Instance ? Database::Audio() : nullptr;
     if (audio && audio->*sound) (audio->*sound)->Play(nullptr);
 }
 
 void SystemMessages::AddMessage(const std::string& message, bool force, std::function<void()> onHide) {
     if (!force && !Tutorial::IsDone()) return;
-    if (auto* notices = Notices())
+    if (auto notices = Notices())
         notices->AddMessage(message, GameMessageType::Info, force, false, nullptr, std::move(onHide));
     PlaySound(&AudioDatabase::uiMessage);
 }
 
 void SystemMessages::AddWarningMessage(const std::string& message, bool force, bool dontIngoreDublicates,
-                                       SceneObject* fixedParent) {
-    if (auto* notices = Notices())
+                                       Ptr<SceneObject> fixedParent) {
+    if (auto notices = Notices())
         notices->AddMessage(message, GameMessageType::Warning, force, dontIngoreDublicates, fixedParent);
     PlaySound(&AudioDatabase::uiMessageError);
 }
 
 void SystemMessages::AddYellowMessage(const std::string& message) {
-    if (auto* notices = Notices()) notices->AddMessage(message, GameMessageType::Yellow, true);
+    if (auto notices = Notices()) notices->AddMessage(message, GameMessageType::Yellow, true);
     PlaySound(&AudioDatabase::uiMessageError);
 }
 
@@ -42,12 +42,12 @@ void SystemMessages::AddNetworkWarning(const std::string& key) {
 }
 
 void SystemMessages::AddMessageFeatureNotAvailable() {
-    if (auto* notices = Notices()) notices->AddMessage("Feature is not available", GameMessageType::Info);
+    if (auto notices = Notices()) notices->AddMessage("Feature is not available", GameMessageType::Info);
 }
 
 void SystemMessages::AddRewardMessage(const std::string& itemType, const std::string& itemId, int amount,
                                       const std::string& realItemId) {
     if (amount == 0 || !Tutorial::IsDone()) return;
-    if (auto* notices = Notices()) notices->RegisterImmidiateNotification(itemType, itemId, amount, realItemId);
+    if (auto notices = Notices()) notices->RegisterImmidiateNotification(itemType, itemId, amount, realItemId);
     PlaySound(&AudioDatabase::uiMessage);
 }

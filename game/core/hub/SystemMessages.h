@@ -8,7 +8,7 @@ enum class GameMessageType { Info = 0, Warning = 1, Yellow = 2 };
 struct SystemMessages {
     static void AddMessage(const std::string& message, bool force = false, std::function<void()> onHide = {});
     static void AddWarningMessage(const std::string& message, bool force = false, bool dontIngoreDublicates = false,
-                                  SceneObject* fixedParent = nullptr);
+                                  Ptr<SceneObject> fixedParent = nullptr);
     static void AddYellowMessage(const std::string& message);
     static void AddNetworkWarning(const std::string& key);  // translates it itself
     static void AddMessageFeatureNotAvailable();

@@ -53,21 +53,21 @@ void GameElemetPool::AddCharacterData(const List<Ref<CharacterData>>& characters
 // ---- Making -------------------------------------------------------------------------------------------------------
 
 // The number in its name tells designers where it came from.
-SceneObject* GameElemetPool::MakeCopy(SceneObject* prefab, const std::string& id, bool battleElement, int number,
-                                      SceneObject* parent) {
-    SceneObject* copy = prefab->Copy(parent);
+Ptr<SceneObject> GameElemetPool::MakeCopy(Ptr<SceneObject> prefab, const std::string& id, bool battleElement,
+                                          int number, Ptr<SceneObject> parent) {
+    Ptr<SceneObject> copy = prefab->Copy(parent);
     copy->Need<PrefabId>()->AsignId(id, battleElement);
     copy->name = Format("[{0}]{1}", number, prefab->name);
     return copy;
 }
 
-static void TellFirstAppearance(SceneObject* figure) {
-    if (auto* object = figure->Get<WorldObject>()) object->OnFirstTimeAppear();
+static void TellFirstAppearance(Ptr<SceneObject> figure) {
+    if (auto object = figure->Get<WorldObject>()) object->OnFirstTimeAppear();
 }
 
 // It sleeps below the pool.
-SceneObject* GameElemetPool::CopyCharacter(CharacterData* character) {
-    SceneObject* figure = character->Prefab()->Copy(Object());
+Ptr<SceneObject> GameElemetPool::CopyCharacter(Ptr<CharacterData> character) {
+    Ptr<SceneObject> figure = character->Prefab()->Copy(Object());
     figure->name = character->Prefab()->name + ToText(figure->Number());
     figure->Need<PrefabId>()->AsignId(ToText(character->id()));
     TellFirstAppearance(figure);
@@ -75,21 +75,21 @@ SceneObject* GameElemetPool::CopyCharacter(CharacterData* character) {
     return figure;
 }
 
-SceneObject* GameElemetPool::CreateNewPoolObject(const std::string& id) {
+Ptr<SceneObject> GameElemetPool::CreateNewPoolObject(const std::string& id) {
     int index = _database->Objects.FindIndex([&](auto& entry) { return entry.Id() == id; });
     if (index < 0 || !_database->Objects[index].Prefab) return nullptr;
     auto& entry = _database->Objects[index];
     if (entry.battleObject && !_battlePoolContainer)
         _battlePoolContainer = SceneObject::Make("BattlePoolContainer", Object());
-    SceneObject* parent = entry.battleObject ? _battlePoolContainer.Get() : Object();
-    SceneObject* object = MakeCopy(entry.Prefab, id, entry.battleObject, index, parent);
+    Ptr<SceneObject> parent = entry.battleObject ? _battlePoolContainer.Get() : Object();
+    Ptr<SceneObject> object = MakeCopy(entry.Prefab, id, entry.battleObject, index, parent);
     object->SetActive(true);
     return object;
 }
 
-SceneObject* GameElemetPool::CreateNewCharacter(const std::string& id) {
-    for (auto* list : {&_characterDatabase->FollowerListData, &_characterDatabase->HeroListData,
-                       &_characterDatabase->MachineryListData})
+Ptr<SceneObject> GameElemetPool::CreateNewCharacter(const std::string& id) {
+    for (auto list : {&_characterDatabase->FollowerListData, &_characterDatabase->HeroListData,
+                      &_characterDatabase->MachineryListData})
         for (auto& character : *list)
             if (character && ToText(character->id()) == id && character->Prefab() &&
                 character->Prefab()->Get<PrefabId>())
@@ -100,8 +100,8 @@ SceneObject* GameElemetPool::CreateNewCharacter(const std::string& id) {
 // ---- Taking -------------------------------------------------------------------------------------------------------
 
 // The one that waited longest; those that were destroyed meanwhile are forgotten.
-SceneObject* GameElemetPool::TakeWaiting(Queues& queues, const std::string& id) {
-    auto* queue = queues.Find(id);
+Ptr<SceneObject> GameElemetPool::TakeWaiting(Queues& queues, const std::string& id) {
+    auto queue = queues.Find(id);
     while (queue && !queue->Empty()) {
         Ref<SceneObject> object = queue->First();
         queue->RemoveAt(0);
@@ -113,21 +113,21 @@ SceneObject* GameElemetPool::TakeWaiting(Queues& queues, const std::string& id) 
     return nullptr;
 }
 
-SceneObject* GameElemetPool::GetObject(const std::string& id) {
-    if (auto* waiting = TakeWaiting(PoolDictionary, id)) return waiting;
-    if (auto* waiting = TakeWaiting(_battlePoolingDictionary, id)) return waiting;
-    if (auto* made = CreateNewPoolObject(id)) return made;
+Ptr<SceneObject> GameElemetPool::GetObject(const std::string& id) {
+    if (auto waiting = TakeWaiting(PoolDictionary, id)) return waiting;
+    if (auto waiting = TakeWaiting(_battlePoolingDictionary, id)) return waiting;
+    if (auto made = CreateNewPoolObject(id)) return made;
     return CreateNewCharacter(id);
 }
 
-SceneObject* GameElemetPool::GetTargetSpotObj() {
+Ptr<SceneObject> GameElemetPool::GetTargetSpotObj() {
     if (cooldownTime > 0) return nullptr;
     cooldownTime = interval;
     return GetObject("TargetSpot");
 }
 
-Character* GameElemetPool::GetCharacter(int id) {
-    SceneObject* figure = TakeWaiting(PoolDictionary, ToText(id));
+Ptr<Character> GameElemetPool::GetCharacter(int id) {
+    Ptr<SceneObject> figure = TakeWaiting(PoolDictionary, ToText(id));
     if (figure)
         TellFirstAppearance(figure);
     else if ((figure = CreateNewCharacter(ToText(id))))
@@ -137,18 +137,18 @@ Character* GameElemetPool::GetCharacter(int id) {
 
 // ---- Heroes: one figure for each side, never queued ---------------------------------------------------------------
 
-Hero* GameElemetPool::GetHeroSingleton(int id, bool doModifications, bool isForCombat, bool enabled, bool isGuardian,
-                                       bool ignoreParrentChange) {
-    CharacterData* data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(id);
-    auto* record = HeroInstances.Find([&](auto& hero) { return hero.id == id && hero.isGuardian == isGuardian; });
+Ptr<Hero> GameElemetPool::GetHeroSingleton(int id, bool doModifications, bool isForCombat, bool enabled,
+                                           bool isGuardian, bool ignoreParrentChange) {
+    Ptr<CharacterData> data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(id);
+    auto record = HeroInstances.Find([&](auto& hero) { return hero.id == id && hero.isGuardian == isGuardian; });
     if (!record || !record->gObject || !record->gObject->IsAlive()) {
         auto team = isGuardian ? TeamType::Enemy : TeamType::Friendly;
-        Hero* made = data ? As<Hero>(data->GetCharacterInstance(team)) : nullptr;
+        Ptr<Hero> made = data ? As<Hero>(data->GetCharacterInstance(team)) : nullptr;
         if (!made) return nullptr;
         if (!record) record = &HeroInstances.Add({id, nullptr, isGuardian});
         record->gObject = made;
     }
-    Hero* hero = record->gObject;
+    Ptr<Hero> hero = record->gObject;
     if (doModifications) {
         if (enabled) hero->Object()->SetActive(true);
         hero->Object()->SetLocalScale(_characterDatabase->GetHeroSize(isForCombat));
@@ -166,14 +166,14 @@ bool GameElemetPool::HasInstanceOfHero(int id, bool isGuardian) {
         [&](auto& hero) { return hero.id == id && hero.isGuardian == isGuardian && hero.gObject; });
 }
 
-void GameElemetPool::ReturnSingleton(Character* hero) {
+void GameElemetPool::ReturnSingleton(Ptr<Character> hero) {
     if (!hero) return;
     hero->Object()->SetActive(false);
     hero->Object()->SetParent(Object());
     hero->_world = Velmo::Game::Instance->ActiveWorld();
 }
 
-void GameElemetPool::CompletelyDestroyHero(Hero* hero) {
+void GameElemetPool::CompletelyDestroyHero(Ptr<Hero> hero) {
     int id = hero->charData->id();
     int index = HeroInstances.FindIndex([&](auto& record) { return record.id == id; });
     if (index >= 0) HeroInstances.RemoveAt(index);
@@ -184,32 +184,32 @@ void GameElemetPool::CompletelyDestroyHero(Hero* hero) {
 
 static std::string LevelKey(int unitId, int level) { return Format("{0}_level_{1}", unitId, level); }
 
-SceneObject* GameElemetPool::TakeLevelRenderer(Queues& queues, int unitId, int level, bool battleElement) {
+Ptr<SceneObject> GameElemetPool::TakeLevelRenderer(Queues& queues, int unitId, int level, bool battleElement) {
     std::string key = LevelKey(unitId, level);
-    if (auto* waiting = TakeWaiting(queues, key)) return waiting;
+    if (auto waiting = TakeWaiting(queues, key)) return waiting;
     queues.Need(key);
-    auto* character = _characterDatabase->GetCharacterData(unitId);
-    SceneObject* prefab = character ? character->GetLevelPrefab(level) : nullptr;
+    auto character = _characterDatabase->GetCharacterData(unitId);
+    Ptr<SceneObject> prefab = character ? character->GetLevelPrefab(level) : nullptr;
     return prefab ? MakeCopy(prefab, key, battleElement) : nullptr;
 }
 
-SceneObject* GameElemetPool::GetOrCreateLevelRenderer(int unitId, int level, bool battlePoolOnly) {
+Ptr<SceneObject> GameElemetPool::GetOrCreateLevelRenderer(int unitId, int level, bool battlePoolOnly) {
     if (battlePoolOnly) return GetOrCreateBattleLevelRenderer(unitId, level);
     return TakeLevelRenderer(PoolDictionary, unitId, level, false);
 }
 
-SceneObject* GameElemetPool::GetOrCreateBattleLevelRenderer(int unitId, int level) {
+Ptr<SceneObject> GameElemetPool::GetOrCreateBattleLevelRenderer(int unitId, int level) {
     return TakeLevelRenderer(_battlePoolingDictionary, unitId, level, true);
 }
 
-CharacterLevelRenderer* GameElemetPool::GetCharacterLevelRenderer(int unitId, int level, bool battlePoolOnly) {
-    SceneObject* model = GetOrCreateLevelRenderer(unitId, level, battlePoolOnly);
+Ptr<CharacterLevelRenderer> GameElemetPool::GetCharacterLevelRenderer(int unitId, int level, bool battlePoolOnly) {
+    Ptr<SceneObject> model = GetOrCreateLevelRenderer(unitId, level, battlePoolOnly);
     return model ? model->Get<CharacterLevelRenderer>() : nullptr;
 }
 
-void GameElemetPool::ReturnLevelRenderer(SceneObject* object) {
+void GameElemetPool::ReturnLevelRenderer(Ptr<SceneObject> object) {
     if (!object) return;
-    auto* prefab = object->Get<PrefabId>();
+    auto prefab = object->Get<PrefabId>();
     if (prefab && PoolDictionary.Contains(prefab->Id()))
         Queue(PoolDictionary, object, Object());
     else
@@ -235,8 +235,8 @@ Routine GameElemetPool::ClearQueueGo_internal(std::string id) {
 // ---- Giving back --------------------------------------------------------------------------------------------------
 
 // Parks it, unless it waits already: one object must never go to two takers.
-void GameElemetPool::Queue(Queues& queues, SceneObject* object, SceneObject* parent) {
-    auto* prefab = object->Get<PrefabId>();
+void GameElemetPool::Queue(Queues& queues, Ptr<SceneObject> object, Ptr<SceneObject> parent) {
+    auto prefab = object->Get<PrefabId>();
     if (prefab->isWaiting) {
         Log::Error("given back to the pool twice: " + object->name);
         return;
@@ -247,8 +247,8 @@ void GameElemetPool::Queue(Queues& queues, SceneObject* object, SceneObject* par
     object->SetActive(false);
 }
 
-void GameElemetPool::ReturnWorldObject(SceneObject* object) {
-    auto* prefab = object && object->IsAlive() ? object->Get<PrefabId>() : nullptr;
+void GameElemetPool::ReturnWorldObject(Ptr<SceneObject> object) {
+    auto prefab = object && object->IsAlive() ? object->Get<PrefabId>() : nullptr;
     if (!prefab || ignorePooling || !IsAlive()) return;
     auto& queues = prefab->battleElement ? _battlePoolingDictionary : PoolDictionary;
     if (prefab->battleElement && !_battlePoolContainer)
@@ -261,8 +261,8 @@ void GameElemetPool::ReturnWorldObject(SceneObject* object) {
 
 // ---- Battles ------------------------------------------------------------------------------------------------------
 
-SceneObject* GameElemetPool::GetDeathVFX(const std::string& key, SceneObject* source) {
-    if (auto* waiting = TakeWaiting(_battlePoolingDictionary, key)) return waiting;
+Ptr<SceneObject> GameElemetPool::GetDeathVFX(const std::string& key, Ptr<SceneObject> source) {
+    if (auto waiting = TakeWaiting(_battlePoolingDictionary, key)) return waiting;
     _battlePoolingDictionary.Need(key);
     return source ? MakeCopy(source, key, true) : nullptr;
 }

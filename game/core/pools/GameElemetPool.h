@@ -31,26 +31,26 @@ public:
     Map<std::string, List<Ref<SceneObject>>> _battlePoolingDictionary;
     Ref<SceneObject> _battlePoolContainer;
 
-    SceneObject* GetObject(const std::string& id);
-    SceneObject* GetTargetSpotObj();
-    Character* GetCharacter(int id);
-    Hero* GetHeroSingleton(int id, bool doModifications = false, bool isForCombat = false, bool enabled = false,
-                           bool isGuardian = false, bool ignoreParrentChange = false);
+    Ptr<SceneObject> GetObject(const std::string& id);
+    Ptr<SceneObject> GetTargetSpotObj();
+    Ptr<Character> GetCharacter(int id);
+    Ptr<Hero> GetHeroSingleton(int id, bool doModifications = false, bool isForCombat = false, bool enabled = false,
+                               bool isGuardian = false, bool ignoreParrentChange = false);
     bool HasInstanceOfHero(int id, bool isGuardian = false);
-    void ReturnWorldObject(SceneObject* object);
+    void ReturnWorldObject(Ptr<SceneObject> object);
 
-    void ReturnSingleton(Character* hero);
-    void CompletelyDestroyHero(Hero* hero);
+    void ReturnSingleton(Ptr<Character> hero);
+    void CompletelyDestroyHero(Ptr<Hero> hero);
 
     // The model of a unit at a level.
-    CharacterLevelRenderer* GetCharacterLevelRenderer(int unitId, int level, bool battlePoolOnly = false);
-    SceneObject* GetOrCreateLevelRenderer(int unitId, int level, bool battlePoolOnly = false);
-    SceneObject* GetOrCreateBattleLevelRenderer(int unitId, int level);
-    void ReturnLevelRenderer(SceneObject* object);
+    Ptr<CharacterLevelRenderer> GetCharacterLevelRenderer(int unitId, int level, bool battlePoolOnly = false);
+    Ptr<SceneObject> GetOrCreateLevelRenderer(int unitId, int level, bool battlePoolOnly = false);
+    Ptr<SceneObject> GetOrCreateBattleLevelRenderer(int unitId, int level);
+    void ReturnLevelRenderer(Ptr<SceneObject> object);
     void ClearCLRByLevel(int unitId, int level);  // one object a frame
 
-    SceneObject* GetDeathVFX(const std::string& key, SceneObject* source = nullptr);
-    void RegisterBattlePoolContainer(SceneObject* container) { _battlePoolContainer = container; }
+    Ptr<SceneObject> GetDeathVFX(const std::string& key, Ptr<SceneObject> source = nullptr);
+    void RegisterBattlePoolContainer(Ptr<SceneObject> container) { _battlePoolContainer = container; }
     void UnRegisterBattlePool();
     void ResetPoolAmout() {}
     void PrintPoolInfo();
@@ -63,13 +63,13 @@ public:
 
 private:
     using Queues = Map<std::string, List<Ref<SceneObject>>>;
-    static SceneObject* TakeWaiting(Queues& queues, const std::string& id);
-    static void Queue(Queues& queues, SceneObject* object, SceneObject* parent);
-    static SceneObject* MakeCopy(SceneObject* prefab, const std::string& id, bool battleElement, int number = 0,
-                                 SceneObject* parent = nullptr);
-    SceneObject* CreateNewPoolObject(const std::string& id);
-    SceneObject* CreateNewCharacter(const std::string& id);
-    SceneObject* CopyCharacter(CharacterData* character);
-    SceneObject* TakeLevelRenderer(Queues& queues, int unitId, int level, bool battleElement);
+    static Ptr<SceneObject> TakeWaiting(Queues& queues, const std::string& id);
+    static void Queue(Queues& queues, Ptr<SceneObject> object, Ptr<SceneObject> parent);
+    static Ptr<SceneObject> MakeCopy(Ptr<SceneObject> prefab, const std::string& id, bool battleElement, int number = 0,
+                                     Ptr<SceneObject> parent = nullptr);
+    Ptr<SceneObject> CreateNewPoolObject(const std::string& id);
+    Ptr<SceneObject> CreateNewCharacter(const std::string& id);
+    Ptr<SceneObject> CopyCharacter(Ptr<CharacterData> character);
+    Ptr<SceneObject> TakeLevelRenderer(Queues& queues, int unitId, int level, bool battleElement);
     Routine ClearQueueGo_internal(std::string id);
 };

@@ -21,7 +21,7 @@ protected:
         Define("TargetSpot", 0);
         Define("Laser", 0, true);
 
-        auto* holder = SceneObject::Make("pool");
+        auto holder = SceneObject::Make("pool");
         holder->SetActive(false);
         pool = holder->Add<GameElemetPool>();
         pool->_database = definitions;
@@ -41,7 +41,7 @@ protected:
     }
     int Waiting(const std::string& id) { return pool->PoolDictionary[id].Count(); }
 
-    SceneObject* templates;
+    Ptr<SceneObject> templates;
     Ref<GamePoolingData> definitions;
     Ref<CharacterDatabase> characters;
     Ref<GameElemetPool> pool;
@@ -49,8 +49,8 @@ protected:
 }  // namespace
 
 TEST_F(PoolTest, WhatWaitedLongestIsTakenFirst) {
-    auto* first = Pooling::GetObject("Smoke");
-    auto* second = Pooling::GetObject("Smoke");
+    auto first = Pooling::GetObject("Smoke");
+    auto second = Pooling::GetObject("Smoke");
     EXPECT_EQ(first->name, "[0]Smoke");  // made in advance
     EXPECT_TRUE(first != second && first->IsActive() && second->IsActive());
     Pooling::ReturnObject(second);
@@ -62,11 +62,11 @@ TEST_F(PoolTest, WhatWaitedLongestIsTakenFirst) {
 }
 
 TEST_F(PoolTest, NothingIsHandedOutTwiceOrDead) {
-    auto* twice = Pooling::GetObject("Smoke");
+    auto twice = Pooling::GetObject("Smoke");
     Pooling::ReturnObject(twice);
     Pooling::ReturnObject(twice);
     EXPECT_EQ(Pooling::GetObject("Smoke"), twice);
-    auto* other = Pooling::GetObject("Smoke");
+    auto other = Pooling::GetObject("Smoke");
     EXPECT_NE(other, twice);
 
     Pooling::ReturnObject(twice);
@@ -85,9 +85,9 @@ TEST_F(PoolTest, NothingIsHandedOutTwiceOrDead) {
 }
 
 TEST_F(PoolTest, BattleObjectsGoWithTheirBattle) {
-    auto* battle = SceneObject::Make("battle");
+    auto battle = SceneObject::Make("battle");
     pool->RegisterBattlePoolContainer(battle);
-    auto* laser = Pooling::GetObject("Laser");
+    auto laser = Pooling::GetObject("Laser");
     Pooling::ReturnObject(laser);
     EXPECT_EQ(laser->Parent(), battle);
     EXPECT_EQ(Pooling::GetObject("Laser"), laser);
@@ -107,8 +107,8 @@ TEST_F(PoolTest, OneTargetMarkerATenthOfASecond) {
 
 TEST_F(PoolTest, ObjectsComeBackByThemselves) {
     SceneObject::MakeWith<GlobalCoroutineManager>();
-    auto* later = Pooling::GetObject("Smoke");
-    auto* effect = Pooling::GetObject("Smoke");
+    auto later = Pooling::GetObject("Smoke");
+    auto effect = Pooling::GetObject("Smoke");
     Pooling::ReturnObject(later, 0.5f);
     effect->Add<EffectRemover>();  // after a second
     App::StepFor(0.4f);
@@ -126,8 +126,8 @@ TEST_F(PoolTest, UnitModelsArePooledByLevel) {
     gunner->LevelPrefabs = {SceneObject::Make("gunner", templates)};
     characters->FollowerListData = {gunner};
 
-    auto* model = pool->GetOrCreateLevelRenderer(9001, 1);
-    auto* second = pool->GetOrCreateLevelRenderer(9001, 1);
+    auto model = pool->GetOrCreateLevelRenderer(9001, 1);
+    auto second = pool->GetOrCreateLevelRenderer(9001, 1);
     ASSERT_TRUE(model && second);
     EXPECT_NE(pool->GetOrCreateBattleLevelRenderer(9001, 1), model);
     pool->ReturnLevelRenderer(model);
@@ -144,7 +144,7 @@ TEST_F(PoolTest, UnitModelsArePooledByLevel) {
 }
 
 TEST_F(PoolTest, FootUnitsReturnWhenTheyAreDestroyed) {
-    auto* figure = SceneObject::Make("9002", templates);
+    auto figure = SceneObject::Make("9002", templates);
     figure->Add<PrefabId>();
     figure->Add<Breacher>();
     Ref<CharacterData> breacher = engine::Asset::Create<CharacterData>();
@@ -153,9 +153,9 @@ TEST_F(PoolTest, FootUnitsReturnWhenTheyAreDestroyed) {
     characters->FollowerListData = {breacher};
     pool->AddCharacterData(characters->FollowerListData, 1);
 
-    Character* unit = Pooling::GetCharacter(9002);
+    Ptr<Character> unit = Pooling::GetCharacter(9002);
     ASSERT_TRUE(unit);
-    Character* second = Pooling::GetCharacter(9002);
+    Ptr<Character> second = Pooling::GetCharacter(9002);
     EXPECT_TRUE(second && second != unit && second->Object()->IsActive());
     unit->BaseBehaviour::Destroy();
     App::Step();

@@ -15,7 +15,7 @@ void PrefabId::AsignId(const std::string& id, bool isBattleElement) {
 }
 
 void PrefabId::OnEnabled() {
-    if (auto* particles = Get<engine::ParticleSystem>()) particles->stopped.AddOnce(this, &PrefabId::OnParticlesEnded);
+    if (auto particles = Get<engine::ParticleSystem>()) particles->stopped.AddOnce(this, &PrefabId::OnParticlesEnded);
 }
 
 void PrefabId::OnParticlesEnded() { Pooling::ReturnObject(Object()); }
@@ -38,7 +38,7 @@ void EffectRemover::OnEnabled() { StartRoutine(Remove()); }
 
 Routine EffectRemover::Remove() {
     co_await Seconds(removeInSeconds);
-    auto* prefab = Get<PrefabId>();
+    auto prefab = Get<PrefabId>();
     if (prefab && prefab->Id() != "NotSpecified")
         Pooling::ReturnObject(Object());
     else

@@ -3,26 +3,26 @@
 #include "game/core/pools/GameElemetPool.h"
 #include "game/core/runtime/RoutineHosts.h"
 
-GameElemetPool* Pooling::Universal() { return GameElemetPool::Instance; }
+Ptr<GameElemetPool> Pooling::Universal() { return GameElemetPool::Instance; }
 
-SceneObject* Pooling::GetObject(const std::string& id) {
+Ptr<SceneObject> Pooling::GetObject(const std::string& id) {
     if (GameElemetPool::Instance) return GameElemetPool::Instance->GetObject(id);
     if (Log::IsDevelopment()) Log::Error("GameElemetPool.Instance is null! id=" + id);
     return nullptr;
 }
 
-SceneObject* Pooling::GetObject(ProjectileType type) {
+Ptr<SceneObject> Pooling::GetObject(ProjectileType type) {
     if (GameElemetPool::Instance) return GameElemetPool::Instance->GetObject(ToText(type));
     if (Log::IsDevelopment()) Log::Error("GameElemetPool.Instance is null! type=" + ToText(type));
     return nullptr;
 }
 
-SceneObject* Pooling::GetTargetSpotObj() { return GameElemetPool::Instance->GetTargetSpotObj(); }
+Ptr<SceneObject> Pooling::GetTargetSpotObj() { return GameElemetPool::Instance->GetTargetSpotObj(); }
 
-Character* Pooling::GetCharacter(int id) { return GameElemetPool::Instance->GetCharacter(id); }
+Ptr<Character> Pooling::GetCharacter(int id) { return GameElemetPool::Instance->GetCharacter(id); }
 
-Hero* Pooling::GetHero(int id, bool doModifications, bool isForCombat, bool enabled, bool isGuardian,
-                       bool ignoreParrentChange) {
+Ptr<Hero> Pooling::GetHero(int id, bool doModifications, bool isForCombat, bool enabled, bool isGuardian,
+                           bool ignoreParrentChange) {
     return GameElemetPool::Instance->GetHeroSingleton(id, doModifications, isForCombat, enabled, isGuardian,
                                                       ignoreParrentChange);
 }
@@ -36,7 +36,7 @@ static Routine ReturnLater(Ref<SceneObject> object, float time) {
     GameElemetPool::Instance->ReturnWorldObject(object);
 }
 
-void Pooling::ReturnObject(SceneObject* object, float time) {
+void Pooling::ReturnObject(Ptr<SceneObject> object, float time) {
     if (time == 0)
         GameElemetPool::Instance->ReturnWorldObject(object);
     else  // the object may be switched off meanwhile

@@ -12,15 +12,15 @@ class Hero;
 //     SceneObject* blast = Pooling::GetObject(ProjectileType::Rocket);
 //     Pooling::ReturnObject(blast, 2);
 struct Pooling {
-    static GameElemetPool* Universal();
-    static SceneObject* GetObject(const std::string& id);  // null for an unknown id
-    static SceneObject* GetObject(ProjectileType type);
-    static SceneObject* GetTargetSpotObj();  // one every 0.1 s at most, else null
-    static Character* GetCharacter(int id);
-    static Character* GetCharacter(CharacterType type) { return GetCharacter(int(type)); }
+    static Ptr<GameElemetPool> Universal();
+    static Ptr<SceneObject> GetObject(const std::string& id);  // null for an unknown id
+    static Ptr<SceneObject> GetObject(ProjectileType type);
+    static Ptr<SceneObject> GetTargetSpotObj();  // one every 0.1 s at most, else null
+    static Ptr<Character> GetCharacter(int id);
+    static Ptr<Character> GetCharacter(CharacterType type) { return GetCharacter(int(type)); }
     // One figure for each hero and side.
-    static Hero* GetHero(int id, bool doModifications = false, bool isForCombat = false, bool enabled = false,
-                         bool isGuardian = false, bool ignoreParrentChange = false);
+    static Ptr<Hero> GetHero(int id, bool doModifications = false, bool isForCombat = false, bool enabled = false,
+                             bool isGuardian = false, bool ignoreParrentChange = false);
     static bool HasInstanceOfHero(int id, bool isGuardian = false);
-    static void ReturnObject(SceneObject* object, float time = 0);  // after so many seconds of game time
+    static void ReturnObject(Ptr<SceneObject> object, float time = 0);  // after so many seconds of game time
 };

@@ -16,7 +16,7 @@ void Fader::OnCreated() {
     Scenes::Keep(Object());
 }
 
-static engine::Tween FadeTo(Image* graphic, const Color& color, float time) {
+static engine::Tween FadeTo(Ptr<Image> graphic, const Color& color, float time) {
     Tweens::Cancel(graphic);
     return Tweens::Value(graphic->GetColor(), color, time, [graphic](const Color& step) { graphic->SetColor(step); })
         .Owner(graphic);

@@ -26,7 +26,7 @@ static Routine Watch(Routine routine, std::function<void(std::exception_ptr)> do
     if (done) done(failure);
 }
 
-Routine CoroutineUtils::StartThrowingCoroutine(Component* host, Routine routine,
+Routine CoroutineUtils::StartThrowingCoroutine(Ptr<Component> host, Routine routine,
                                                std::function<void(std::exception_ptr)> done) {
     return host->StartRoutine(Watch(std::move(routine), std::move(done)));
 }

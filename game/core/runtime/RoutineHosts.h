@@ -16,7 +16,7 @@ public:
 
 struct CoroutineUtils {
     // `done` gets the failure that ended the routine, or none.
-    static Routine StartThrowingCoroutine(Component* host, Routine routine,
+    static Routine StartThrowingCoroutine(Ptr<Component> host, Routine routine,
                                           std::function<void(std::exception_ptr)> done);
 };
 

@@ -14,9 +14,9 @@ Ref<Runner::CoroutineRunner> Runner::_runner;
 static std::mutex lockCall;  // guards `functions`
 static std::vector<Runner::Function> functions;
 
-Runner::CoroutineRunner* Runner::runner() {
+Ptr<Runner::CoroutineRunner> Runner::runner() {
     if (!_runner) {
-        auto* object = SceneObject::Make("_Runner");
+        auto object = SceneObject::Make("_Runner");
         _runner = object->Add<CoroutineRunner>();
         _runner->StartRoutine(RunFunctions());
         Scenes::Keep(object);
@@ -90,7 +90,8 @@ static Routine Download(std::string address, Map<std::string, std::string> heade
 }
 
 Routine Runner::DownloadTexture(const std::string& address,
-                                std::function<void(const std::string& address, Texture* picture)> callback, int tries) {
+                                std::function<void(const std::string& address, Ptr<Texture> picture)> callback,
+                                int tries) {
     return StartCoroutine(Download(address, {}, tries, [address, callback](const std::string* bytes) {
         Ref<Texture> picture;
         if (bytes)

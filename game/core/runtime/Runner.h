@@ -13,7 +13,7 @@ public:
     using Answer = std::function<void(const std::string& address, engine::WebRequest& request)>;
 
     class CoroutineRunner : public Component {};
-    static CoroutineRunner* runner();
+    static Ptr<CoroutineRunner> runner();
 
     static Routine StartCoroutine(Routine routine);
     static void StopCoroutine(const Routine& routine);
@@ -28,7 +28,7 @@ public:
 
     // A failed try is repeated after 2, 3, 5 … 34 seconds; after the last one the callback gets none.
     static Routine DownloadTexture(const std::string& address,
-                                   std::function<void(const std::string& address, Texture* picture)> callback,
+                                   std::function<void(const std::string& address, Ptr<Texture> picture)> callback,
                                    int tries = 1);
     static Routine DownloadText(const std::string& address,
                                 std::function<void(const std::optional<std::string>& text)> callback,

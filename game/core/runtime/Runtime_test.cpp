@@ -93,7 +93,7 @@ TEST_F(RuntimeTest, JobsRunOneByOneByPriority) {
 }
 
 TEST_F(RuntimeTest, AWatchedRoutineTellsHowItEnded) {
-    auto* host = SceneObject::MakeWith<KeepAlive>();
+    auto host = SceneObject::MakeWith<KeepAlive>();
     auto tell = [](std::exception_ptr failure) { story += failure ? "failed " : "done "; };
     CoroutineUtils::StartThrowingCoroutine(host, Wait(0.1f, "a"), tell);
     CoroutineUtils::StartThrowingCoroutine(host, Wait(0.2f, "b", true), tell);
@@ -102,7 +102,7 @@ TEST_F(RuntimeTest, AWatchedRoutineTellsHowItEnded) {
 }
 
 TEST_F(RuntimeTest, TheFirstRoutineHostStays) {
-    auto* first = SceneObject::MakeWith<GlobalCoroutineManager>();
+    auto first = SceneObject::MakeWith<GlobalCoroutineManager>();
     Ref<GlobalCoroutineManager> second = SceneObject::MakeWith<GlobalCoroutineManager>();
     App::Step();
     EXPECT_FALSE(second);
@@ -110,7 +110,7 @@ TEST_F(RuntimeTest, TheFirstRoutineHostStays) {
 }
 
 TEST_F(RuntimeTest, TheFrameRateIsSampledOnceASecond) {
-    auto* hub = SceneObject::Make("hub");
+    auto hub = SceneObject::Make("hub");
     hub->SetActive(false);
     Velmo::Game::Instance = hub->Add<Velmo::Game>();
     FpsCounter counter;

@@ -35,7 +35,7 @@ void SceneLoader::UnloadScene(const std::string& name) {
 }
 
 static void ShowSpinner(bool show) {
-    auto* top = Velmo::Game::Instance ? Velmo::Game::Instance->CanvasTop.Get() : nullptr;
+    auto top = Velmo::Game::Instance ? Velmo::Game::Instance->CanvasTop.Get() : nullptr;
     if (!top || !top->ServerWait) return;
     if (show)
         top->ServerWait->Show();

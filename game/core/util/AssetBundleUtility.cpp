@@ -7,7 +7,7 @@ Map<std::string, Ref<engine::Bundle>> AssetBundleUtility::_loadedAssetBundles;
 Routine AssetBundleUtility::Start(Routine load) { return Velmo::Game::Instance->StartRoutine(std::move(load)); }
 
 Routine AssetBundleUtility::LoadAsset(std::string bundleName, std::string assetName, Ref<SceneObject> parent,
-                                      std::function<void(SceneObject*)> callback) {
+                                      std::function<void(Ptr<SceneObject>)> callback) {
     Ref<engine::Bundle> bundle = _loadedAssetBundles.Get(bundleName);
     if (!bundle) {
         auto opening = engine::Bundle::Load("Android/" + bundleName);
@@ -22,7 +22,7 @@ Routine AssetBundleUtility::LoadAsset(std::string bundleName, std::string assetN
     UnloadBundle(bundleName, bundle);
 }
 
-void AssetBundleUtility::UnloadBundle(const std::string& bundleName, engine::Bundle* bundle) {
+void AssetBundleUtility::UnloadBundle(const std::string& bundleName, Ptr<engine::Bundle> bundle) {
     _loadedAssetBundles.Remove(bundleName);
     if (bundle) bundle->Unload();
 }

@@ -14,8 +14,8 @@
 
 static constexpr int ArmyBaseId = 5112;
 
-static bool IsArmyBase(Velmo::Environment* placed) {
-    auto* building = As<Velmo::Building>(placed);
+static bool IsArmyBase(Ptr<Velmo::Environment> placed) {
+    auto building = As<Velmo::Building>(placed);
     return building && building->buildingData && building->buildingData->id() == ArmyBaseId && building->IsBuilt &&
            !(building->isCreate() && building->builderProcessActive());
 }
@@ -23,10 +23,10 @@ static bool IsArmyBase(Velmo::Environment* placed) {
 bool BattleHelper::ArmyBaseStateGood() {
     if (Player::PrimaryWorld()->environments().Any(IsArmyBase)) return true;
 
-    BuildingData* armyBase = Database::Buildings()->GetBuildingDataByType(BuildingType::VelmoRallyPoint);
+    Ptr<BuildingData> armyBase = Database::Buildings()->GetBuildingDataByType(BuildingType::VelmoRallyPoint);
     SystemMessages::AddWarningMessage(StringExtensions::Translate("error_upgrade6", {armyBase->Name(), "1"}));
-    auto* tutorial = Tutorial::Instance();
-    if (auto* lesson = tutorial ? tutorial->GetAcademyItemById("BUILD_BUILDING") : nullptr)
+    auto tutorial = Tutorial::Instance();
+    if (auto lesson = tutorial ? tutorial->GetAcademyItemById("BUILD_BUILDING") : nullptr)
         Tweens::After(0.1f, lesson, [lesson, id = armyBase->id()] {
             lesson->RegisterBuildingParameter(ToText(id));
             lesson->RegisterBuildingHashParameter("");

@@ -44,7 +44,7 @@ void GameUtility::RemoveAttachmentById(const std::string& id, CapoAttachmentType
 void GameUtility::UnassignAttachmentById(const std::string& id, CapoAttachmentType type) {
     auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(id);
     if (!piece || piece->assignedCapo == 0) return;
-    auto* data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(piece->assignedCapo);
+    auto data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(piece->assignedCapo);
     piece->assignedCapo = 0;
     auto hero = data ? data->ServerItem() : nullptr;
     if (!hero) return;
@@ -54,7 +54,7 @@ void GameUtility::UnassignAttachmentById(const std::string& id, CapoAttachmentTy
 }
 
 bool GameUtility::IsSpecialPack(const std::string& packId) {
-    for (auto* season : {"blackfriday", "thanksgiving", "xmas", "valentine", "easter_special", "spring"})
+    for (auto season : {"blackfriday", "thanksgiving", "xmas", "valentine", "easter_special", "spring"})
         if (Contains(packId, season)) return true;
     return ServerPackManager::IsSpecialID(packId);
 }
@@ -113,14 +113,14 @@ static constexpr FixedItem fixedItems[] = {
     {"112", "", "item_easter_eggs_desc", nullptr, -1, true},
     {"120", "", "item_120_desc", nullptr, -1, true},
 };
-static const FixedItem* FindFixedItem(const std::string& id) {
+static Ptr<const FixedItem> FindFixedItem(const std::string& id) {
     for (auto& item : fixedItems)
         if (id == item.id) return &item;
     return nullptr;
 }
 
-Sprite* GameUtility::GetKeySprite(const std::string& id) {
-    auto* item = FindFixedItem(id);
+Ptr<Sprite> GameUtility::GetKeySprite(const std::string& id) {
+    auto item = FindFixedItem(id);
     if (!item) return nullptr;
     if (item->icon) return Database::Sprites()->*item->icon;
     if (item->scrap >= 0) return Database::Sprites()->GetScrapIconByRarity(CollectionItemRarity(item->scrap), true);
@@ -129,12 +129,12 @@ Sprite* GameUtility::GetKeySprite(const std::string& id) {
 }
 
 std::string GameUtility::GetRewardTypeByID(const std::string& id) {
-    auto* item = FindFixedItem(id);
+    auto item = FindFixedItem(id);
     return item ? item->rewardType : "";
 }
 
 std::string GameUtility::OnGetKeyDescription(const std::string& id, CollectionItemRarity rarity) {
-    auto* item = FindFixedItem(id);
+    auto item = FindFixedItem(id);
     return Translate(item && item->description ? item->description : "item_" + ToLower(id) + "_desc");
 }
 
@@ -186,67 +186,69 @@ std::string GameUtility::TournamentFrequencyToName(int frequency) {
 
 // ---- Things on the screen -----------------------------------------------------------------------------------------
 
-void GameUtility::SafeActive(SceneObject* object, bool on) {
+void GameUtility::SafeActive(Ptr<SceneObject> object, bool on) {
     if (object) object->SetActive(on);
 }
-void GameUtility::SafeActive(Component* component, bool on) {
+void GameUtility::SafeActive(Ptr<Component> component, bool on) {
     if (component) SafeActive(component->Object(), on);
 }
-void GameUtility::SafeActiveParent(SceneObject* object, bool on) {
+void GameUtility::SafeActiveParent(Ptr<SceneObject> object, bool on) {
     if (object) SafeActive(object->Parent(), on);
 }
-void GameUtility::SafeActiveParent(Component* component, bool on) {
+void GameUtility::SafeActiveParent(Ptr<Component> component, bool on) {
     if (component) SafeActiveParent(component->Object(), on);
 }
-void GameUtility::SafeText(Label* label, const std::string& text) {
+void GameUtility::SafeText(Ptr<Label> label, const std::string& text) {
     if (label) label->SetText(text);
 }
-void GameUtility::SafeTextContract(Label* label, const std::string& address) {
+void GameUtility::SafeTextContract(Ptr<Label> label, const std::string& address) {
     int length = Length16(address);
     SafeText(label, length == 0 ? "N/A" : Cut16(address, 0, 6) + "...." + Cut16(address, std::max(length - 4, 0)));
 }
-void GameUtility::SafeTextColor(Label* label, const Color& color) {
+void GameUtility::SafeTextColor(Ptr<Label> label, const Color& color) {
     if (label) label->SetColor(color);
 }
-void GameUtility::SafeTextColor(Label* label, const std::string& hex) {
+void GameUtility::SafeTextColor(Ptr<Label> label, const std::string& hex) {
     SafeTextColor(label, ColorUtility::HexToColor(hex));
 }
-void GameUtility::SafeImgColor(Image* image, const Color& color) {
+void GameUtility::SafeImgColor(Ptr<Image> image, const Color& color) {
     if (image) image->SetColor(color);
 }
-void GameUtility::SafeImgColor(Image* image, const std::string& hex) {
+void GameUtility::SafeImgColor(Ptr<Image> image, const std::string& hex) {
     SafeImgColor(image, ColorUtility::HexToColor(hex));
 }
-void GameUtility::SafeSprite(Image* image, Sprite* sprite) {
+void GameUtility::SafeSprite(Ptr<Image> image, Ptr<Sprite> sprite) {
     if (image && sprite) image->SetSprite(sprite);
 }
-void GameUtility::SafeTexture(RawImage* image, Texture* texture) {
+void GameUtility::SafeTexture(Ptr<RawImage> image, Ptr<Texture> texture) {
     if (image && texture) image->SetTexture(texture);
 }
 
-List<SceneObject*> GameUtility::GetAllChilds(SceneObject* object, bool takeWithChildActiveSelf) {
+List<SceneObject*> GameUtility::GetAllChilds(Ptr<SceneObject> object, bool takeWithChildActiveSelf) {
     auto children = object->Children();
-    return takeWithChildActiveSelf ? children.Where([](SceneObject* child) { return child->IsSelfActive(); })
+    return takeWithChildActiveSelf ? children.Where([](Ptr<SceneObject> child) { return child->IsSelfActive(); })
                                    : children;
 }
 
-std::string GameUtility::GetHierarchyPath(SceneObject* object) {
+std::string GameUtility::GetHierarchyPath(Ptr<SceneObject> object) {
     std::string path = object->name;
     while ((object = object->Parent())) path = object->name + "/" + path;
     return path;
 }
 
-static void ScaleFrame(SceneObject* left, SceneObject* right, SceneObject* top, SceneObject* bottom, float to,
-                       engine::Ease ease) {
+static void ScaleFrame(Ptr<SceneObject> left, Ptr<SceneObject> right, Ptr<SceneObject> top, Ptr<SceneObject> bottom,
+                       float to, engine::Ease ease) {
     if (left->LocalScale().y == to) return;
-    for (auto* bar : {left, right, top, bottom}) Tweens::Cancel(bar);
-    for (auto* bar : {left, right}) Tweens::ScaleY(bar, to, 0.2f).Easing(ease);
-    for (auto* bar : {top, bottom}) Tweens::ScaleX(bar, to, 0.2f).Easing(ease);
+    for (auto bar : {left, right, top, bottom}) Tweens::Cancel(bar);
+    for (auto bar : {left, right}) Tweens::ScaleY(bar, to, 0.2f).Easing(ease);
+    for (auto bar : {top, bottom}) Tweens::ScaleX(bar, to, 0.2f).Easing(ease);
 }
-void GameUtility::OnShowFrame(SceneObject* left, SceneObject* right, SceneObject* top, SceneObject* bottom) {
+void GameUtility::OnShowFrame(Ptr<SceneObject> left, Ptr<SceneObject> right, Ptr<SceneObject> top,
+                              Ptr<SceneObject> bottom) {
     ScaleFrame(left, right, top, bottom, 1, engine::Ease::SineOut);
 }
-void GameUtility::OnHideFrame(SceneObject* left, SceneObject* right, SceneObject* top, SceneObject* bottom) {
+void GameUtility::OnHideFrame(Ptr<SceneObject> left, Ptr<SceneObject> right, Ptr<SceneObject> top,
+                              Ptr<SceneObject> bottom) {
     ScaleFrame(left, right, top, bottom, 0, engine::Ease::SineIn);
 }
 
@@ -254,14 +256,14 @@ float GameUtility::DeltaTimescale() { return Time::Scale() > 0.5f ? 1 : slowmoSp
 
 // ---- Routines and lists -------------------------------------------------------------------------------------------
 
-void GameUtility::StopCoroutine(Component* component, const Routine& routine) { routine.Stop(); }
+void GameUtility::StopCoroutine(Ptr<Component> component, const Routine& routine) { routine.Stop(); }
 
-bool GameUtility::SafeCoroutineContext(const Component* component) { return component && component->IsActive(); }
+bool GameUtility::SafeCoroutineContext(Ptr<const Component> component) { return component && component->IsActive(); }
 
 int64_t GameUtility::ToEnumNumber(const Any& value, int64_t defaultValue, const std::type_info& type) {
     if (value.IsNone()) {
         uint64_t first = UINT64_MAX;
-        if (auto* info = FindEnum(type))
+        if (auto info = FindEnum(type))
             for (auto& name : info->names) first = std::min(first, uint64_t(name.value));
         return first == UINT64_MAX ? defaultValue : int64_t(first);
     }

@@ -47,7 +47,7 @@ struct GameUtility {
     static int DaysToSeconds(int days) { return days < 1 ? 0 : days * 86400; }
 
     // ---- Item ids. Unknown ones give null, an empty text or "notSpecified".
-    static Sprite* GetKeySprite(const std::string& id);
+    static Ptr<Sprite> GetKeySprite(const std::string& id);
     static std::string GetRewardTypeByID(const std::string& id);
     static std::string OnGetKeyDescription(const std::string& id, CollectionItemRarity rarity);
     static CollectionItemType GetCollectionItemType(const std::string& id);
@@ -57,29 +57,33 @@ struct GameUtility {
     static std::string TournamentFrequencyToName(int frequency);
 
     // ---- Things on the screen. All of them do nothing when their target is missing.
-    static void SafeActive(SceneObject* object, bool on);
-    static void SafeActive(Component* component, bool on);
-    static void SafeActiveParent(SceneObject* object, bool on);
-    static void SafeActiveParent(Component* component, bool on);
-    static void SafeText(Label* label, const std::string& text);
-    static void SafeTextContract(Label* label, const std::string& address);  // "0x12ab....89ef"
-    static void SafeTextColor(Label* label, const Color& color);
-    static void SafeTextColor(Label* label, const std::string& hex);
-    static void SafeImgColor(Image* image, const Color& color);
-    static void SafeImgColor(Image* image, const std::string& hex);
-    static void SafeSprite(Image* image, Sprite* sprite);
-    static void SafeTexture(RawImage* image, Texture* texture);
-    static List<SceneObject*> GetAllChilds(SceneObject* object, bool takeWithChildActiveSelf = false);
-    static std::string GetHierarchyPath(SceneObject* object);
+    static void SafeActive(Ptr<SceneObject> object, bool on);
+    static void SafeActive(Ptr<Component> component, bool on);
+    static void SafeActiveParent(Ptr<SceneObject> object, bool on);
+    static void SafeActiveParent(Ptr<Component> component, bool on);
+    static void SafeText(Ptr<Label> label, const std::string& text);
+    static void SafeTextContract(Ptr<Label> label, const std::string& address);  // "0x12ab....89ef"
+    static void SafeTextColor(Ptr<Label> label, const Color& color);
+    static void SafeTextColor(Ptr<Label> label, const std::string& hex);
+    static void SafeImgColor(Ptr<Image> image, const Color& color);
+    static void SafeImgColor(Ptr<Image> image, const std::string& hex);
+    static void SafeSprite(Ptr<Image> image, Ptr<Sprite> sprite);
+    static void SafeTexture(Ptr<RawImage> image, Ptr<Texture> texture);
+    static List<SceneObject*> GetAllChilds(Ptr<SceneObject> object, bool takeWithChildActiveSelf = false);
+    static std::string GetHierarchyPath(Ptr<SceneObject> object);
     // The four bars of a selection frame grow in and shrink away.
-    static void OnShowFrame(SceneObject* left, SceneObject* right, SceneObject* top, SceneObject* bottom);
-    static void OnHideFrame(SceneObject* left, SceneObject* right, SceneObject* top, SceneObject* bottom);
+    static void OnShowFrame(Ptr<SceneObject> left, Ptr<SceneObject> right, Ptr<SceneObject> top,
+                            Ptr<SceneObject> bottom);
+    static void OnHideFrame(Ptr<SceneObject> left, Ptr<SceneObject> right, Ptr<SceneObject> top,
+                            Ptr<SceneObject> bottom);
     static float DeltaTimescale();  // for what goes on at full speed while the tutorial slows the game
 
     // ---- Routines and lists
-    static void StopCoroutine(Component* component, const Routine& routine);
-    static void RefreshCoroutine(Component* component, const Routine& running) { StopCoroutine(component, running); }
-    static bool SafeCoroutineContext(const Component* component);  // whether a routine may be started on it
+    static void StopCoroutine(Ptr<Component> component, const Routine& routine);
+    static void RefreshCoroutine(Ptr<Component> component, const Routine& running) {
+        StopCoroutine(component, running);
+    }
+    static bool SafeCoroutineContext(Ptr<const Component> component);  // whether a routine may be started on it
     template <class T>
     static bool IsNullOrEmpty(const List<T>& list) {
         return list.Empty();
@@ -90,9 +94,9 @@ struct GameUtility {
     }
     // One view for each element: those of last time first, then copies of the template. What is left over stays hidden.
     template <class T, class Data>
-    static void ShowCachedViews(T* template_, SceneObject* parent, const List<Data>& dataList,
-                                List<Ref<T>>& cachedViews,
-                                std::type_identity_t<std::function<void(T*, const Data&)>> setup = {}) {
+    static void ShowCachedViews(Ptr<std::type_identity_t<T>> template_, Ptr<SceneObject> parent,
+                                const List<Data>& dataList, List<Ref<T>>& cachedViews,
+                                std::type_identity_t<std::function<void(Ptr<T>, const Data&)>> setup = {}) {
         SafeActive(template_, false);
         ClearCacheViews(cachedViews);
         for (int i = 0; i < dataList.Count(); i++) {
@@ -102,8 +106,9 @@ struct GameUtility {
         }
     }
     template <class T, class Data>
-    static void ShowCachedViews(T* template_, const List<Data>& dataList, List<Ref<T>>& cachedViews,
-                                std::type_identity_t<std::function<void(T*, const Data&)>> setup = {}) {
+    static void ShowCachedViews(Ptr<std::type_identity_t<T>> template_, const List<Data>& dataList,
+                                List<Ref<T>>& cachedViews,
+                                std::type_identity_t<std::function<void(Ptr<T>, const Data&)>> setup = {}) {
         ShowCachedViews(template_, template_->Object()->Parent(), dataList, cachedViews, std::move(setup));
     }
     // A name in any case, or a number.

@@ -89,10 +89,10 @@ TEST_F(UtilityTest, EnumerationsAreReadGenerously) {
 }
 
 TEST_F(UtilityTest, ListsReuseTheirViews) {
-    auto* list = SceneObject::Make("list");
-    auto* sample = SceneObject::MakeWith<Label>("row", list);
+    auto list = SceneObject::Make("list");
+    auto sample = SceneObject::MakeWith<Label>("row", list);
     List<Ref<Label>> views;
-    auto fill = [](Label* view, const std::string& text) { view->Object()->name = text; };
+    auto fill = [](Ptr<Label> view, const std::string& text) { view->Object()->name = text; };
     auto shown = [&] {
         std::string names;
         for (auto* child : list->Children())

@@ -26,7 +26,7 @@ Vector3 VectorUtility::GetRandom(const Vector3& centre, float maxRadius) {
     return centre + Vector3{x, y, z};
 }
 
-Vector3 VectorUtility::GetRandomOutlineChunkPosition(WorldObject* building) {
+Vector3 VectorUtility::GetRandomOutlineChunkPosition(Ptr<WorldObject> building) {
     return RandomSquarePosition(building->randomOutlineChunk()->worldPosition(), 0.5f);
 }
 
@@ -65,8 +65,8 @@ float Vector3Utility::Angle360(const Vector3& from, const Vector3& to, const Vec
     return Dot(up, Cross(to, from)) >= 0 ? angle : 360 - angle;
 }
 
-Chunk* ChunkUtility::GetClosestChunk(const List<Ref<Chunk>>& cells, const Vector3& localPosition) {
-    Chunk* closest = nullptr;
+Ptr<Chunk> ChunkUtility::GetClosestChunk(const List<Ref<Chunk>>& cells, const Vector3& localPosition) {
+    Ptr<Chunk> closest = nullptr;
     float best = INFINITY;
     for (auto& cell : cells) {
         float distance = cell ? Distance(cell->localPosition(), localPosition) : INFINITY;

@@ -10,7 +10,7 @@ struct VectorUtility {
     static Vector3 RandomCircumferencePosition(const Vector3& centre, float radius);
     static Vector3 RandomSquarePosition(const Vector3& centre, float size);
     static Vector3 GetRandom(const Vector3& centre, float maxRadius);  // in the cube
-    static Vector3 GetRandomOutlineChunkPosition(WorldObject* building);
+    static Vector3 GetRandomOutlineChunkPosition(Ptr<WorldObject> building);
     static Vector3 PointInDistance(const Vector3& from, const Vector3& to, float distance);
 };
 
@@ -31,6 +31,6 @@ struct Vector3Utility {
 };
 
 struct ChunkUtility {
-    static Chunk* GetClosestChunk(const List<Ref<Chunk>>& cells, const Vector3& localPosition);
+    static Ptr<Chunk> GetClosestChunk(const List<Ref<Chunk>>& cells, const Vector3& localPosition);
     static Vector3 AvarageLocalPosition(const List<Ref<Chunk>>& cells);
 };

@@ -20,9 +20,9 @@ namespace {
 class ItemTest : public ::testing::Test {
 protected:
     void SetUp() override {
-        auto* sleeping = SceneObject::Make("sleeping");
+        auto sleeping = SceneObject::Make("sleeping");
         sleeping->SetActive(false);
-        auto* hub = sleeping->Add<Velmo::Game>();
+        auto hub = sleeping->Add<Velmo::Game>();
         Velmo::Game::Instance = hub;
         hub->CollectionManager = sleeping->Add<CollectionMananager>();
         Database::Instance = sleeping->Add<Database>();
@@ -42,7 +42,7 @@ protected:
     Ref<CollectionDatabase> catalogue;
     Ref<SpriteDatabase> sprites;
     Ref<BuildingDatabase> buildings;
-    World* world;
+    Ptr<World> world;
 };
 }  // namespace
 
@@ -68,7 +68,7 @@ TEST_F(ItemTest, NoBattleWithoutABuiltArmyBase) {
     buildings->CreateBuildingDataDictionary();
     EXPECT_FALSE(BattleHelper::ArmyBaseStateGood());
 
-    auto* building = world->Object()->Add<RallyPoint>();
+    auto building = world->Object()->Add<RallyPoint>();
     building->buildingData = armyBase;
     world->_environments = {building};
     EXPECT_FALSE(BattleHelper::ArmyBaseStateGood());  // it is still being placed

@@ -29,7 +29,8 @@ static std::string SpecialValue(const CollectionItem& item) {
     }
 }
 
-ParsedRewardResult RewardHelper::ParseReward(const std::string& id, int amount, int level, Image* specialWorkaround) {
+ParsedRewardResult RewardHelper::ParseReward(const std::string& id, int amount, int level,
+                                             Ptr<Image> specialWorkaround) {
     ParsedRewardResult result;
     if (id == "dailyJobPoints") {
         result.name = "Points";

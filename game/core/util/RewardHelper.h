@@ -12,11 +12,11 @@ struct ParsedRewardResult {
     std::string specialValue;  // an amount or a duration
     bool isAvatar = false;
 
-    Sprite* GetIconThenInventoryVisual() const { return visualIcon ? visualIcon : visualInventory; }
+    Ptr<Sprite> GetIconThenInventoryVisual() const { return visualIcon ? visualIcon : visualInventory; }
 };
 
 struct RewardHelper {
     // An avatar is drawn into the image that is given.
     static ParsedRewardResult ParseReward(const std::string& id, int amount, int level,
-                                          Image* specialWorkaround = nullptr);
+                                          Ptr<Image> specialWorkaround = nullptr);
 };

@@ -26,7 +26,7 @@ void ObjectKiller::OnFirstFrame() {
 void TimedObj::OnFirstFrame() { Object()->Destroy(time); }
 
 void DisableAtRuntime::OnFirstFrame() {
-    if (auto* renderer = Get<engine::MeshRenderer>()) renderer->SetEnabled(false);
+    if (auto renderer = Get<engine::MeshRenderer>()) renderer->SetEnabled(false);
 }
 
 void ReloadAnimator::OnFirstFrame() { animator = Get<engine::Animator>(); }

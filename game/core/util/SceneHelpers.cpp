@@ -2,12 +2,12 @@
 
 #include "engine/draw/Renderers.h"
 
-void MaterialUtility::SetSharedMaterials(const List<Ref<engine::Renderer>>& meshRenderers, Material* material) {
+void MaterialUtility::SetSharedMaterials(const List<Ref<engine::Renderer>>& meshRenderers, Ptr<Material> material) {
     for (auto& renderer : meshRenderers)
         if (renderer) renderer->SetMaterial(material);
 }
 
-void UIGraphicUtility::SetMaterials(const List<Ref<Graphic>>& graphics, Material* material) {
+void UIGraphicUtility::SetMaterials(const List<Ref<Graphic>>& graphics, Ptr<Material> material) {
     for (auto& graphic : graphics)
         if (graphic) graphic->SetMaterial(material);
 }
@@ -20,16 +20,16 @@ void UIGraphicUtility::SetAlpha(const List<Ref<Graphic>>& graphics, float alpha)
 float SystemUtility::GetDeviceDiagonalSizeInInches() { return (Input::ScreenSize() / Input::DotsPerInch()).Length(); }
 
 namespace Constant::Scene {
-void SceneObjectUtility::DestroyAllChildren(SceneObject* object) {
+void SceneObjectUtility::DestroyAllChildren(Ptr<SceneObject> object) {
     if (!object) return;
     for (int i = object->ChildCount() - 1; i >= 0; i--) object->Child(i)->Destroy();
 }
 
-SceneObject* SceneObjectUtility::Instantiate(SceneObject* template_) {
+Ptr<SceneObject> SceneObjectUtility::Instantiate(Ptr<SceneObject> template_) {
     return template_ && App::IsRunning() ? template_->Copy() : nullptr;
 }
 
-void SceneObjectUtility::SetLayer(SceneObject* object, int layer, bool includeChildren) {
+void SceneObjectUtility::SetLayer(Ptr<SceneObject> object, int layer, bool includeChildren) {
     object->SetLayer(layer);
     if (!includeChildren) return;
     for (auto* child : object->Children())

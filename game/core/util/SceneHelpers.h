@@ -6,11 +6,11 @@ class Renderer;
 }
 
 struct MaterialUtility {
-    static void SetSharedMaterials(const List<Ref<engine::Renderer>>& meshRenderers, Material* material);
+    static void SetSharedMaterials(const List<Ref<engine::Renderer>>& meshRenderers, Ptr<Material> material);
 };
 
 struct UIGraphicUtility {
-    static void SetMaterials(const List<Ref<Graphic>>& graphics, Material* material);
+    static void SetMaterials(const List<Ref<Graphic>>& graphics, Ptr<Material> material);
     static void SetAlpha(const List<Ref<Graphic>>& graphics, float alpha);
 };
 
@@ -21,8 +21,8 @@ struct SystemUtility {
 
 namespace Constant::Scene {
 struct SceneObjectUtility {
-    static void DestroyAllChildren(SceneObject* object);
-    static SceneObject* Instantiate(SceneObject* template_);
-    static void SetLayer(SceneObject* object, int layer, bool includeChildren);
+    static void DestroyAllChildren(Ptr<SceneObject> object);
+    static Ptr<SceneObject> Instantiate(Ptr<SceneObject> template_);
+    static void SetLayer(Ptr<SceneObject> object, int layer, bool includeChildren);
 };
 }  // namespace Constant::Scene

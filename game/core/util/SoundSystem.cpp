@@ -13,8 +13,8 @@ void SoundSystem::OnCreated() {
         m_Emitters.Add({SceneObject::MakeWith<engine::AudioSource>("SoundSystemSource", m_SourceHolder)});
 }
 
-void SoundSystem::OnPlaySound(engine::AudioClip* clip, float pitch) {
-    auto* emitter = m_Emitters.Find([](auto& emitter) { return !emitter.source->IsPlaying(); });
+void SoundSystem::OnPlaySound(Ptr<engine::AudioClip> clip, float pitch) {
+    auto emitter = m_Emitters.Find([](auto& emitter) { return !emitter.source->IsPlaying(); });
     if (!emitter) return;
     emitter->seqId = ++m_SequenceId;
     emitter->source->clip = clip;

@@ -21,6 +21,6 @@ public:
     Ref<SceneObject> m_SourceHolder;
     int m_SequenceId = 0;
 
-    void OnPlaySound(engine::AudioClip* clip, float pitch = 1);
+    void OnPlaySound(Ptr<engine::AudioClip> clip, float pitch = 1);
     void OnCreated() override;
 };

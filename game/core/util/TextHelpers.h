@@ -10,7 +10,7 @@ struct StringExtension {
 };
 
 struct TextLabelExtensions {
-    static void SetText(Label* label, int value) { label->SetText(value); }
+    static void SetText(Ptr<Label> label, int value) { label->SetText(value); }
 };
 
 struct RichTextUtility {

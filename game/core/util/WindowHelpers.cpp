@@ -18,19 +18,19 @@ OPERATIONS(FloatingPopupHelper, OnOpen, OnClose)
 
 // A purchase that was left waiting is given up when its window goes.
 static void TellStore() {
-    auto* system = SystemController::Instance.Get();
+    auto system = SystemController::Instance.Get();
     if (system && system->Purchasing) system->Purchasing->UserInteraction();
 }
 
 void CloseFunction::Back() {
-    auto* window = Object()->GetAbove<UIWindow>();
+    auto window = Object()->GetAbove<UIWindow>();
     if (!window) return;
     window->GoBack();
     TellStore();
 }
 
 void CloseFunction::Close() {
-    auto* window = Object()->GetAbove<UIWindow>();
+    auto window = Object()->GetAbove<UIWindow>();
     if (!window) return;
     window->Close();
     TellStore();
@@ -55,10 +55,10 @@ void CloseUtility::OnPointerClick(PointerEvent& event) {
 
 static constexpr float PanelFadeSeconds = 0.25f;
 
-CanvasGroup* FloatingPopupHelper::Group() const { return content->Get<CanvasGroup>(); }
+Ptr<CanvasGroup> FloatingPopupHelper::Group() const { return content->Get<CanvasGroup>(); }
 
-static void Show(CanvasGroup* group, bool show) {
-    SceneObject* content = group->Object();
+static void Show(Ptr<CanvasGroup> group, bool show) {
+    Ptr<SceneObject> content = group->Object();
     Tweens::Cancel(content);
     group->SetInteractable(show);
     group->SetCatchesTouches(show);

@@ -39,5 +39,5 @@ public:
     void OnFrame() override;
 
 private:
-    CanvasGroup* Group() const;
+    Ptr<CanvasGroup> Group() const;
 };

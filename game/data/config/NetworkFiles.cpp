@@ -16,7 +16,7 @@ Session<Map<std::string, int>> NetworkFiles::GeneralSettings;
 
 // ---- Download
 
-NetworkFiles* NetworkFiles::Instance() { return s_Instance ? s_Instance.Get() : UNBUILT; }
+Ptr<NetworkFiles> NetworkFiles::Instance() { return s_Instance ? s_Instance.Get() : UNBUILT; }
 void NetworkFiles::Init() { UNBUILT; }
 bool NetworkFiles::CheckForSSLException() const { return UNBUILT; }
 void NetworkFiles::StartDownloadFingerPrintFile() { UNBUILT; }

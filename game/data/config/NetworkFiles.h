@@ -73,7 +73,7 @@ public:
     Routine fingerprintDownloadCoroutine;
 
     // ---- Download
-    static NetworkFiles* Instance();  // made from its template when there is none
+    static Ptr<NetworkFiles> Instance();  // made from its template when there is none
     void Init();
     bool CheckForSSLException() const;
     void StartDownloadFingerPrintFile();

@@ -35,7 +35,7 @@ FIELDS(WheelPerctentageData, items)
 FIELDS(BlackMarketJSON, refreshPrices)
 
 int NetworkFiles_DistrictGeneratorData::GetAmountByCompletedDistricts(int amount) const {
-    auto* level = districts.Find([amount](auto& entry) { return entry.count == amount; });
+    auto level = districts.Find([amount](auto& entry) { return entry.count == amount; });
     return level ? level->powerGenerate : 0;
 }
 

@@ -70,12 +70,12 @@ public:
         craftingFailureDowngrade, gearShowInfo, craftingAdSubStat, craftingAdSubStatSmall, craftingAdCoin,
         craftingRemoveCoin, craftingDismantleButton, craftingDismantle, craftingCalibrateBig, craftMaterials;
 
-    AudioData* buildingMoved() const { return _buildingMoved; }
-    AudioData* explosionSmall() const { return _explosionSmall; }
-    AudioData* explosionBig() const { return _explosionBig; }
-    AudioData* combatWin() const { return _combatWin; }
-    AudioData* combatLoose() const { return _combatLoose; }
-    AudioData* buildingDroppedInvalid() const { return _buildingDroppedInvalid; }
+    Ptr<AudioData> buildingMoved() const { return _buildingMoved; }
+    Ptr<AudioData> explosionSmall() const { return _explosionSmall; }
+    Ptr<AudioData> explosionBig() const { return _explosionBig; }
+    Ptr<AudioData> combatWin() const { return _combatWin; }
+    Ptr<AudioData> combatLoose() const { return _combatLoose; }
+    Ptr<AudioData> buildingDroppedInvalid() const { return _buildingDroppedInvalid; }
 
     // From 0 to 1; the mixer keeps them in decibels.
     float VolumeMusic() const { return GetVolume("musicVolume"); }

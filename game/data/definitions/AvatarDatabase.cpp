@@ -22,7 +22,7 @@ bool LanguageDatabase::ExistsInDatabase(const std::string& id) const {
     return allLanguages.Any([&](auto& language) { return language.id == id; });
 }
 
-ColorScheme* CitizenColorSchemeDatabase::GetRandomCitizenColor() const {
+Ptr<ColorScheme> CitizenColorSchemeDatabase::GetRandomCitizenColor() const {
     return CitizenColors[Random::Shared().Range(0, CitizenColors.Count())];
 }
 

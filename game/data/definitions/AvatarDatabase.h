@@ -35,8 +35,8 @@ class CitizenColorSchemeDatabase : public DataAsset {
 public:
     List<Ref<ColorScheme>> CitizenColors;
 
-    ColorScheme* GetRandomCitizenColor() const;
-    ColorScheme* GetColorSchemeById(int id) const { return CitizenColors[id]; }
+    Ptr<ColorScheme> GetRandomCitizenColor() const;
+    Ptr<ColorScheme> GetColorSchemeById(int id) const { return CitizenColors[id]; }
 };
 
 // ---- Small assets that others hold

@@ -109,7 +109,7 @@ std::string BuildingData::ImagePath(int level, bool isThumbnail) const {
     return Format(isThumbnail ? "{0}-{1}-thumbnail" : "{0}-{1}", _id, level);
 }
 std::string BuildingData::Type() const { return UNBUILT; }
-BuildingData* BuildingData::GetResearchBuilding(CharacterGroup group) {
+Ptr<BuildingData> BuildingData::GetResearchBuilding(CharacterGroup group) {
     int id = group == CharacterGroup::Hero                  ? 5500
              : group == CharacterGroup::Infantry            ? 5112
              : group == CharacterGroup::AircraftAndVehicles ? 5104
@@ -123,13 +123,13 @@ int BuildingData::GetLevelIndex(int level) const {
     int count = useAddressablesForLevels ? LevelPrefabRefs.Count() : LevelPrefabs.Count();
     return count == 0 ? -1 : Clamp(level - 1, 0, count - 1);
 }
-SceneObject* BuildingData::GetLevelPrefab(int levelIndex) { return UNBUILT; }
-SceneObject* BuildingData::GetPrefabBuildDependant(int level, Velmo::Building* b) { return UNBUILT; }
-SceneObject* BuildingData::GetPrefabBuildDependant(int level, CsBuilding* b) { return UNBUILT; }
-BuildingRenderer* BuildingData::GetPrefabInstance(int level, Velmo::Building* b) { return UNBUILT; }
-BuildingRenderer* BuildingData::GetPrefabInstance(CsBuilding* b) { return UNBUILT; }
-Velmo::Building* BuildingData::GetBuildingInstance() { return UNBUILT; }
-BuildingRenderer* BuildingData::GetVisualForCombat(CsBuilding* building) { return UNBUILT; }
+Ptr<SceneObject> BuildingData::GetLevelPrefab(int levelIndex) { return UNBUILT; }
+Ptr<SceneObject> BuildingData::GetPrefabBuildDependant(int level, Ptr<Velmo::Building> b) { return UNBUILT; }
+Ptr<SceneObject> BuildingData::GetPrefabBuildDependant(int level, Ptr<CsBuilding> b) { return UNBUILT; }
+Ptr<BuildingRenderer> BuildingData::GetPrefabInstance(int level, Ptr<Velmo::Building> b) { return UNBUILT; }
+Ptr<BuildingRenderer> BuildingData::GetPrefabInstance(Ptr<CsBuilding> b) { return UNBUILT; }
+Ptr<Velmo::Building> BuildingData::GetBuildingInstance() { return UNBUILT; }
+Ptr<BuildingRenderer> BuildingData::GetVisualForCombat(Ptr<CsBuilding> building) { return UNBUILT; }
 bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, const std::string& decorationId,
                          int level, bool isSwitchResource) {
     return UNBUILT;

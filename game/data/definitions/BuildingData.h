@@ -154,18 +154,19 @@ public:
     bool IncludeInNotifCheck() const {
         return buildingType != BuildingType::Generator && buildingType != BuildingType::FamilyHideout;
     }
-    static BuildingData* GetResearchBuilding(CharacterGroup group);
+    static Ptr<BuildingData> GetResearchBuilding(CharacterGroup group);
 
     // ---- Scene objects. Template positions count from 0, levels from 1.
     int GetLevelIndex(int level) const;
-    SceneObject* GetLevelPrefab(int levelIndex);
-    SceneObject* GetPrefabBuildDependant(int level, Velmo::Building* b);
-    SceneObject* GetPrefabBuildDependant(int level, CsBuilding* b);
+    Ptr<SceneObject> GetLevelPrefab(int levelIndex);
+    Ptr<SceneObject> GetPrefabBuildDependant(int level, Ptr<Velmo::Building> b);
+    Ptr<SceneObject> GetPrefabBuildDependant(int level, Ptr<CsBuilding> b);
     using EnvironmentData::GetPrefabInstance;
-    BuildingRenderer* GetPrefabInstance(int level, Velmo::Building* b = nullptr);  // null when there is no model
-    BuildingRenderer* GetPrefabInstance(CsBuilding* b);
-    Velmo::Building* GetBuildingInstance();  // the placed object, null when it isn't a building
-    BuildingRenderer* GetVisualForCombat(CsBuilding* building);
+    Ptr<BuildingRenderer> GetPrefabInstance(int level,
+                                            Ptr<Velmo::Building> b = nullptr);  // null when there is no model
+    Ptr<BuildingRenderer> GetPrefabInstance(Ptr<CsBuilding> b);
+    Ptr<Velmo::Building> GetBuildingInstance();  // the placed object, null when it isn't a building
+    Ptr<BuildingRenderer> GetVisualForCombat(Ptr<CsBuilding> building);
     // Begins to place a new one in the home world; false when that isn't possible, which the player is told.
     bool Build(bool silent = false, int posIndex = -1, const std::string& specID = "",
                const std::string& decorationId = "", int level = 1, bool isSwitchResource = false);

@@ -28,8 +28,10 @@ void BuildingDatabase::CreateBuildingDataDictionary() {
             _allBuildingDictionary.Add(building->_id, building);
     }
 }
-BuildingData* BuildingDatabase::GetBuildingDataById(int id) const { return _allBuildingDictionary.Get(id, nullptr); }
-bool BuildingDatabase::GetBuildingData(int uniqueIdentifier, BuildingData*& buildingData) const {
+Ptr<BuildingData> BuildingDatabase::GetBuildingDataById(int id) const {
+    return _allBuildingDictionary.Get(id, nullptr);
+}
+bool BuildingDatabase::GetBuildingData(int uniqueIdentifier, Ptr<BuildingData>& buildingData) const {
     buildingData = GetBuildingDataById(uniqueIdentifier);
     return buildingData != nullptr;
 }
@@ -77,13 +79,13 @@ int BuildingDatabase::GetUniqueBuildingType(BuildingType type) {
         if (known == type) return id;
     return 0;
 }
-BuildingData* BuildingDatabase::GetStorageData(ResourceType resourceType) const {
+Ptr<BuildingData> BuildingDatabase::GetStorageData(ResourceType resourceType) const {
     return resourceType == ResourceType::Cash      ? GetBuildingDataById(5200)
            : resourceType == ResourceType::Flowers ? GetBuildingDataById(5211)
                                                    : nullptr;
 }
 Shared<BuildingLevelData> BuildingDatabase::GetBuildingLevelData(BuildingType buildingType, int level) const {
-    auto* building = GetBuildingDataByType(buildingType);
+    auto building = GetBuildingDataByType(buildingType);
     return building ? building->GetLevelData(level) : nullptr;
 }
 Shared<NetworkFiles_BuildingCombatConfigData> BuildingDatabase::BuildingCombatConfigData() {
@@ -94,15 +96,18 @@ Shared<NetworkFiles_BuildingCombatConfigData> BuildingDatabase::BuildingCombatCo
     return _buildingCombatConfig;
 }
 
-static SceneObject* WallPiece(const List<Ref<SceneObject>>& pieces, int level) {
+static Ptr<SceneObject> WallPiece(const List<Ref<SceneObject>>& pieces, int level) {
     return pieces[Clamp(level - 1, 0, pieces.Count() - 1)];
 }
-SceneObject* BuildingDatabase::OnGetWallConnection(int index) const { return WallPiece(wallConnection, index); }
-SceneObject* BuildingDatabase::OnGetWallExtra(int index, bool vertical) const {
+Ptr<SceneObject> BuildingDatabase::OnGetWallConnection(int index) const { return WallPiece(wallConnection, index); }
+Ptr<SceneObject> BuildingDatabase::OnGetWallExtra(int index, bool vertical) const {
     return WallPiece(vertical ? wallConnectionVertical : wallConnectionHorizontal, index);
 }
-void BuildingDatabase::CreateConstructionScafolding(CsBuildingVisuals* building, SceneObject* parent) { UNBUILT; }
-SceneObject* BuildingDatabase::CreateConstructionScafolding(Velmo::Building* building, SceneObject* parent) {
+void BuildingDatabase::CreateConstructionScafolding(Ptr<CsBuildingVisuals> building, Ptr<SceneObject> parent) {
+    UNBUILT;
+}
+Ptr<SceneObject> BuildingDatabase::CreateConstructionScafolding(Ptr<Velmo::Building> building,
+                                                                Ptr<SceneObject> parent) {
     return UNBUILT;
 }
 

@@ -41,23 +41,23 @@ public:
     Map<int, Ref<BuildingData>> _allBuildingDictionary;
 
     void CreateBuildingDataDictionary();
-    bool GetBuildingData(int uniqueIdentifier, BuildingData*& buildingData) const;
-    BuildingData* GetBuildingDataById(int id) const;
+    bool GetBuildingData(int uniqueIdentifier, Ptr<BuildingData>& buildingData) const;
+    Ptr<BuildingData> GetBuildingDataById(int id) const;
     static int GetUniqueBuildingType(BuildingType type);  // 0 for a kind without an id of its own
-    BuildingData* GetBuildingDataByType(BuildingType type) const {
+    Ptr<BuildingData> GetBuildingDataByType(BuildingType type) const {
         return GetBuildingDataById(GetUniqueBuildingType(type));
     }
-    BuildingData* mainBaseData() const { return GetBuildingDataById(5000); }
-    BuildingData* GetStorageData(ResourceType resourceType) const;
+    Ptr<BuildingData> mainBaseData() const { return GetBuildingDataById(5000); }
+    Ptr<BuildingData> GetStorageData(ResourceType resourceType) const;
     Shared<BuildingLevelData> GetBuildingLevelData(BuildingType buildingType, int level) const;
     Shared<NetworkFiles_BuildingCombatConfigData> BuildingCombatConfigData();
     void OnReceivedBuildingConfig(const Shared<NetworkFiles_BuildingCombatConfigData>& config) {
         _buildingCombatConfig = config;
     }
-    SceneObject* OnGetWallConnection(int index) const;
-    SceneObject* OnGetWallExtra(int index, bool vertical) const;
-    void CreateConstructionScafolding(CsBuildingVisuals* building, SceneObject* parent);
-    SceneObject* CreateConstructionScafolding(Velmo::Building* building, SceneObject* parent);
+    Ptr<SceneObject> OnGetWallConnection(int index) const;
+    Ptr<SceneObject> OnGetWallExtra(int index, bool vertical) const;
+    void CreateConstructionScafolding(Ptr<CsBuildingVisuals> building, Ptr<SceneObject> parent);
+    Ptr<SceneObject> CreateConstructionScafolding(Ptr<Velmo::Building> building, Ptr<SceneObject> parent);
 
     // ---- For developers
     void GetBuildingDataById();

@@ -24,7 +24,7 @@ public:
     float _triggerRadius = 0;  // cells
     float _triggerDelay = 0;   // seconds
 
-    AudioData* audioExplode() const { return _audioExplode; }
+    Ptr<AudioData> audioExplode() const { return _audioExplode; }
     float triggerRadius() const { return _triggerRadius; }
     float triggerDelay() const { return _triggerDelay; }
     CsObjectType CombatObjectType() const override { return CsObjectType::Untargetable; }

@@ -94,7 +94,7 @@ std::string CharacterData::favoriteTarget() const { return UNBUILT; }
 Shared<CharacterLevelData> CharacterData::GetLevelData(int neededLevel) const {
     return neededLevel < _levels.Count() ? _levels[std::max(neededLevel - 1, 0)] : _levels.Last();
 }
-SceneObject* CharacterData::GetLevelPrefab(int level) const {
+Ptr<SceneObject> CharacterData::GetLevelPrefab(int level) const {
     if (LevelPrefabs.Empty()) return nullptr;
     return LevelPrefabs[Clamp(GetLevelData(level)->visualLevel - 1, 0, LevelPrefabs.Count() - 1)];
 }
@@ -120,8 +120,8 @@ Shared<AttachmentServerData> CharacterData::AssignedTorsoArmorData() const { ret
 Shared<AttachmentServerData> CharacterData::AssignedLegArmorData() const { return UNBUILT; }
 int CharacterData::TotalArmorHitpoints() const { return UNBUILT; }
 float CharacterData::TotalArmorMobility() const { return UNBUILT; }
-int CharacterData::GetTotalHitpoints(const HeroInstanceInfo* info) const { return UNBUILT; }
-float CharacterData::GetTotalMobility(const HeroInstanceInfo* info) const { return UNBUILT; }
+int CharacterData::GetTotalHitpoints(Ptr<const HeroInstanceInfo> info) const { return UNBUILT; }
+float CharacterData::GetTotalMobility(Ptr<const HeroInstanceInfo> info) const { return UNBUILT; }
 Shared<HeroInstanceInfo::AttachmentContainer> CharacterData::GetAttachementInfo(const std::string& id) {
     return UNBUILT;
 }
@@ -140,11 +140,11 @@ int CharacterData::GetDamagePerSecond(int level, bool includeVipBonus, int vipLe
 int CharacterData::GetDamagePerHit(int level, bool includeVipBonus, int vipLevel, bool hasPremium) const {
     return UNBUILT;
 }
-CharacterAbilityData* CharacterData::GetAbility() const { return Database::Characters()->GetAbilityData(ability); }
+Ptr<CharacterAbilityData> CharacterData::GetAbility() const { return Database::Characters()->GetAbilityData(ability); }
 List<Ref<CharacterAbilityData>> CharacterData::GetPassiveAbility() const {
     List<Ref<CharacterAbilityData>> abilities;
     for (auto& id : passiveAbilities)
-        if (auto* passive = Database::Characters()->GetAbilityData(id)) abilities.Add(passive);
+        if (auto passive = Database::Characters()->GetAbilityData(id)) abilities.Add(passive);
     return abilities;
 }
 Shared<AbilityInfo> CharacterData::GetAbilityInfo() const {
@@ -179,14 +179,14 @@ bool CharacterData::IsNextLevelReachable(int level) const { return UNBUILT; }
 bool CharacterData::IsMaxLevelReached(int level) const { return UNBUILT; }
 bool CharacterData::HasMaximumLevel() const { return UNBUILT; }
 int CharacterData::UnlocksAtLevel() { return UNBUILT; }
-BuildingData* CharacterData::FactoryData() const { return UNBUILT; }
+Ptr<BuildingData> CharacterData::FactoryData() const { return UNBUILT; }
 int CharacterData::HiringTime() const { return UNBUILT; }
 float CharacterData::GetTrainingTime() const { return UNBUILT; }
 float CharacterData::GetUnitRecruitTime() const { return UNBUILT; }
 
 // ---- Voice, effects and figures
 
-AudioData* CharacterData::GetSpeech(SpeechId speechId) const {
+Ptr<AudioData> CharacterData::GetSpeech(SpeechId speechId) const {
     switch (speechId) {
         case SpeechId::_audioDeploy:
         case SpeechId::audioPhraseDeployUnit:
@@ -221,8 +221,8 @@ AudioData* CharacterData::GetSpeech(SpeechId speechId) const {
             return nullptr;
     }
 }
-void CharacterData::CreateAppearEffect(const Vector3& pos, WorldObject* follow) { UNBUILT; }
-void CharacterData::CreateCharacterEffect(CharacterEffectType type, SceneObject* target, WorldObject* follow) {
+void CharacterData::CreateAppearEffect(const Vector3& pos, Ptr<WorldObject> follow) { UNBUILT; }
+void CharacterData::CreateCharacterEffect(CharacterEffectType type, Ptr<SceneObject> target, Ptr<WorldObject> follow) {
     UNBUILT;
 }
-Character* CharacterData::GetCharacterInstance(TeamType team) { return UNBUILT; }
+Ptr<Character> CharacterData::GetCharacterInstance(TeamType team) { return UNBUILT; }

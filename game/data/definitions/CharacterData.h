@@ -208,7 +208,7 @@ public:
     CharacterType characterType() const { return _id; }
     CharacterGroup GroupType() const { return Type; }
     CapoClassType ClassType() const { return _classType; }
-    SceneObject* Prefab() const { return _prefab; }
+    Ptr<SceneObject> Prefab() const { return _prefab; }
     engine::AssetRef<SceneObject>& PrefabHighPoly() { return _prefabHighPoly; }
     MovementType movementType() const { return _movementType; }
     AttackType attackType() const { return _attackType; }
@@ -216,9 +216,9 @@ public:
     const CombatOptions& combatOptions() const { return _combatOptions; }
     Vector3 healthPosition() const { return _healthPivot; }
     Vector3 healthRotation() const { return _healthRotationPivot; }
-    AudioData* audioDeploy() const { return _audioDeploy; }
-    AudioData* audioReload() const { return _audioReload; }
-    AudioData* audioDie() const { return _audioDie; }
+    Ptr<AudioData> audioDeploy() const { return _audioDeploy; }
+    Ptr<AudioData> audioReload() const { return _audioReload; }
+    Ptr<AudioData> audioDie() const { return _audioDie; }
     const engine::SoundSwitch& CharacterSwitch() const { return _characterSwitch; }
     const engine::SoundSwitch& CharacterWeaponSwitch() const { return _characterWeaponSwitch; }
     bool IsHero() const { return Type == CharacterGroup::Hero; }
@@ -247,8 +247,8 @@ public:
     Shared<CharacterLevelData> GetNextLevelData(int currentLevel) const { return GetLevelData(currentLevel + 1); }
     int GetNextLevelNumber(int currentLevel) const { return currentLevel + 1; }
     Shared<CharacterLevelData> CurrentLevelData() const { return GetLevelData(ServerItemLevel()); }
-    SceneObject* GetLevelPrefab(int level) const;
-    SceneObject* GetCurrentLevelPrefab() const { return GetLevelPrefab(Level()); }
+    Ptr<SceneObject> GetLevelPrefab(int level) const;
+    Ptr<SceneObject> GetCurrentLevelPrefab() const { return GetLevelPrefab(Level()); }
     int GetLevelImageRenderer() const;
 
     // ---- What the player has of it
@@ -268,8 +268,8 @@ public:
     Shared<AttachmentServerData> AssignedLegArmorData() const;
     int TotalArmorHitpoints() const;
     float TotalArmorMobility() const;
-    int GetTotalHitpoints(const HeroInstanceInfo* info = nullptr) const;
-    float GetTotalMobility(const HeroInstanceInfo* info = nullptr) const;
+    int GetTotalHitpoints(Ptr<const HeroInstanceInfo> info = nullptr) const;
+    float GetTotalMobility(Ptr<const HeroInstanceInfo> info = nullptr) const;
     bool CanEquipAttachment(CollectionItemRarity rarity, std::string& info) const {
         info.clear();
         return true;
@@ -283,7 +283,7 @@ public:
     int GetHitpoints(int level, bool includeVipBonus = false, int vipLevel = 0, bool hasPremium = false) const;
     int GetDamagePerSecond(int level, bool includeVipBonus = false, int vipLevel = 0, bool hasPremium = false) const;
     int GetDamagePerHit(int level, bool includeVipBonus = false, int vipLevel = 0, bool hasPremium = false) const;
-    CharacterAbilityData* GetAbility() const;
+    Ptr<CharacterAbilityData> GetAbility() const;
     List<Ref<CharacterAbilityData>> GetPassiveAbility() const;
     Shared<AbilityInfo> GetAbilityInfo() const;
 
@@ -306,16 +306,16 @@ public:
     bool IsMaxLevelReached(int level) const;
     bool HasMaximumLevel() const;
     int UnlocksAtLevel();
-    BuildingData* FactoryData() const;
+    Ptr<BuildingData> FactoryData() const;
     int HiringTime() const;
     float GetTrainingTime() const;
     float GetUnitRecruitTime() const;
 
     // ---- Voice, effects and figures
-    AudioData* GetSpeech(SpeechId speechId) const;
-    void CreateAppearEffect(const Vector3& pos, WorldObject* follow);
-    void CreateCharacterEffect(CharacterEffectType type, SceneObject* target, WorldObject* follow = nullptr);
-    Character* GetCharacterInstance(TeamType team);
+    Ptr<AudioData> GetSpeech(SpeechId speechId) const;
+    void CreateAppearEffect(const Vector3& pos, Ptr<WorldObject> follow);
+    void CreateCharacterEffect(CharacterEffectType type, Ptr<SceneObject> target, Ptr<WorldObject> follow = nullptr);
+    Ptr<Character> GetCharacterInstance(TeamType team);
 };
 
 // How a unit leaves the battle. Times are seconds.

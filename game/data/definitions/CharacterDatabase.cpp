@@ -12,23 +12,23 @@ FIELDS(CharacterAbilityData, BASE(DataAsset), abilityId, abilityExpireType, abil
        developerDescription, fakeData, realData)
 FIELDS(AbilityLevelData, BASE(Component))
 
-static CharacterData* FindCharacter(const List<Ref<CharacterData>>& list, int id) {
+static Ptr<CharacterData> FindCharacter(const List<Ref<CharacterData>>& list, int id) {
     for (auto& character : list)
         if (character->id() == id) return character;
     return nullptr;
 }
-static CharacterData* NeedCharacter(const List<Ref<CharacterData>>& list, int id, const std::string& text) {
-    if (auto* character = FindCharacter(list, id)) return character;
+static Ptr<CharacterData> NeedCharacter(const List<Ref<CharacterData>>& list, int id, const std::string& text) {
+    if (auto character = FindCharacter(list, id)) return character;
     throw Error(text + "' is not defined.");
 }
 
-CharacterData* CharacterDatabase::GetCharacterData(int id) const {
+Ptr<CharacterData> CharacterDatabase::GetCharacterData(int id) const {
     if (id <= 0) return nullptr;
-    for (auto* list : {&HeroListData, &FollowerListData, &MachineryListData})
-        if (auto* character = FindCharacter(*list, id)) return character;
+    for (auto list : {&HeroListData, &FollowerListData, &MachineryListData})
+        if (auto character = FindCharacter(*list, id)) return character;
     return nullptr;
 }
-CharacterData* CharacterDatabase::GetCharacterData(CharacterGroup type, int id) const {
+Ptr<CharacterData> CharacterDatabase::GetCharacterData(CharacterGroup type, int id) const {
     if (id <= 0) return nullptr;
     switch (type) {
         case CharacterGroup::Hero:
@@ -41,7 +41,7 @@ CharacterData* CharacterDatabase::GetCharacterData(CharacterGroup type, int id) 
             return nullptr;
     }
 }
-CharacterData* CharacterDatabase::GetCharacterData(CharacterGroup type, CharacterType id) const {
+Ptr<CharacterData> CharacterDatabase::GetCharacterData(CharacterGroup type, CharacterType id) const {
     switch (type) {
         case CharacterGroup::Hero:
             return GetHeroData(id);
@@ -53,23 +53,23 @@ CharacterData* CharacterDatabase::GetCharacterData(CharacterGroup type, Characte
             return nullptr;
     }
 }
-CharacterData* CharacterDatabase::GetHeroData(CharacterType troopType) const {
-    auto* hero = FindCharacter(HeroListData, int(troopType));
+Ptr<CharacterData> CharacterDatabase::GetHeroData(CharacterType troopType) const {
+    auto hero = FindCharacter(HeroListData, int(troopType));
     return hero ? hero : HeroListData.First().Get();
 }
-CharacterData* CharacterDatabase::GetHeroData(int id) const {
+Ptr<CharacterData> CharacterDatabase::GetHeroData(int id) const {
     return NeedCharacter(HeroListData, id, Format("Hero with id '{0}", id));
 }
-CharacterData* CharacterDatabase::GetFollowerData(CharacterType followerType) const {
+Ptr<CharacterData> CharacterDatabase::GetFollowerData(CharacterType followerType) const {
     return NeedCharacter(FollowerListData, int(followerType), Format("Hero type '{0}", followerType));
 }
-CharacterData* CharacterDatabase::GetFollowerData(int followerId) const {
+Ptr<CharacterData> CharacterDatabase::GetFollowerData(int followerId) const {
     return NeedCharacter(FollowerListData, followerId, Format("follower id '{0}", followerId));
 }
-CharacterData* CharacterDatabase::GetMachineryData(CharacterType machineId) const {
+Ptr<CharacterData> CharacterDatabase::GetMachineryData(CharacterType machineId) const {
     return NeedCharacter(MachineryListData, int(machineId), Format("Hero id '{0}", machineId));
 }
-CharacterData* CharacterDatabase::GetMachineryData(int machineId) const {
+Ptr<CharacterData> CharacterDatabase::GetMachineryData(int machineId) const {
     return NeedCharacter(MachineryListData, machineId, Format("Hero id '{0}", machineId));
 }
 
@@ -84,13 +84,13 @@ List<Ref<CharacterData>> CharacterDatabase::GetMachineryList(bool includeInLists
 }
 List<Ref<CharacterData>> CharacterDatabase::GetAllCharacterDatas(bool includeInListsOnly) const {
     List<Ref<CharacterData>> all;
-    for (auto* list : {&HeroListData, &FollowerListData, &MachineryListData}) AddListed(all, *list, includeInListsOnly);
+    for (auto list : {&HeroListData, &FollowerListData, &MachineryListData}) AddListed(all, *list, includeInListsOnly);
     return all;
 }
 List<Ref<CharacterData>> CharacterDatabase::GetHeroDatas(CapoClassType type) const {
     return HeroListData.Where([type](auto& hero) { return hero->_classType == type; });
 }
-CharacterAbilityData* CharacterDatabase::GetAbilityData(const std::string& id) const {
+Ptr<CharacterAbilityData> CharacterDatabase::GetAbilityData(const std::string& id) const {
     for (auto& ability : CharacterAbilityList)
         if (ability->abilityId == id) return ability;
     return nullptr;
@@ -116,14 +116,14 @@ Shared<CharacterUpgradeData::UpgradeData> CharacterDatabase::GetUpgradeRequireme
 Shared<CharacterUpgradeData::UpgradeData> CharacterDatabase::GetUpgradeRequirementsByLevelSpecial(int level,
                                                                                                   CharacterGroup group,
                                                                                                   int unitID) const {
-    auto* unit = group == CharacterGroup::Hero                  ? FindCharacter(HeroListData, unitID)
-                 : group == CharacterGroup::Infantry            ? FindCharacter(FollowerListData, unitID)
-                 : group == CharacterGroup::AircraftAndVehicles ? FindCharacter(MachineryListData, unitID)
-                                                                : nullptr;
+    auto unit = group == CharacterGroup::Hero                  ? FindCharacter(HeroListData, unitID)
+                : group == CharacterGroup::Infantry            ? FindCharacter(FollowerListData, unitID)
+                : group == CharacterGroup::AircraftAndVehicles ? FindCharacter(MachineryListData, unitID)
+                                                               : nullptr;
     return unit ? unit->GetLevelData(level)->levelUpgradeData : nullptr;
 }
-bool CharacterDatabase::IsCharacterUnlocked(World* w, int charId) const { return UNBUILT; }
-void CharacterDatabase::ValidateUnlockUnits(Velmo::Building* building) { UNBUILT; }
+bool CharacterDatabase::IsCharacterUnlocked(Ptr<World> w, int charId) const { return UNBUILT; }
+void CharacterDatabase::ValidateUnlockUnits(Ptr<Velmo::Building> building) { UNBUILT; }
 void CharacterDatabase::SetFlowerAvailable(int id, bool isAvailable) { UNBUILT; }
 void CharacterDatabase::SetAllRimMaterials() { UNBUILT; }
 

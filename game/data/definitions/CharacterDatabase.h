@@ -26,27 +26,27 @@ public:
     float HeroHomeSize = 0.5f;
 
     // ---- Lookups. Those of one group fail on an unknown id, except that a hero type falls back to the first hero.
-    CharacterData* GetCharacterData(int id) const;  // null for an unknown id
-    CharacterData* GetCharacterData(CharacterType id) const { return GetCharacterData(int(id)); }
-    bool GetCharacterData(int id, CharacterData*& data) const {
+    Ptr<CharacterData> GetCharacterData(int id) const;  // null for an unknown id
+    Ptr<CharacterData> GetCharacterData(CharacterType id) const { return GetCharacterData(int(id)); }
+    bool GetCharacterData(int id, Ptr<CharacterData>& data) const {
         data = GetCharacterData(id);
         return data != nullptr;
     }
-    CharacterData* GetCharacterData(CharacterGroup type, int id) const;
-    CharacterData* GetCharacterData(CharacterGroup type, CharacterType id) const;
-    CharacterData* GetHeroData(CharacterType troopType) const;
-    CharacterData* GetHeroData(int id) const;
-    CharacterData* GetFollowerData(CharacterType followerType) const;
-    CharacterData* GetFollowerData(int followerId) const;
-    CharacterData* GetMachineryData(CharacterType machineId) const;
-    CharacterData* GetMachineryData(int machineId) const;
+    Ptr<CharacterData> GetCharacterData(CharacterGroup type, int id) const;
+    Ptr<CharacterData> GetCharacterData(CharacterGroup type, CharacterType id) const;
+    Ptr<CharacterData> GetHeroData(CharacterType troopType) const;
+    Ptr<CharacterData> GetHeroData(int id) const;
+    Ptr<CharacterData> GetFollowerData(CharacterType followerType) const;
+    Ptr<CharacterData> GetFollowerData(int followerId) const;
+    Ptr<CharacterData> GetMachineryData(CharacterType machineId) const;
+    Ptr<CharacterData> GetMachineryData(int machineId) const;
 
     List<Ref<CharacterData>> GetHeroList() const { return HeroListData; }
     List<Ref<CharacterData>> GetFollowerList() const { return FollowerListData; }
     List<Ref<CharacterData>> GetMachineryList(bool includeInListsOnly = false) const;
     List<Ref<CharacterData>> GetAllCharacterDatas(bool includeInListsOnly = false) const;
     List<Ref<CharacterData>> GetHeroDatas(CapoClassType type) const;
-    CharacterAbilityData* GetAbilityData(const std::string& id) const;
+    Ptr<CharacterAbilityData> GetAbilityData(const std::string& id) const;
     Vector3 GetHeroSize(bool isCombat) const;
     Vector3 GetArtillerySize(bool isCombat, CharacterType type) const;
     std::string OnGetHeroLevelStr() const;
@@ -57,8 +57,8 @@ public:
                                                                             int unitID) const;
     Shared<CharacterUpgradeData::UpgradeData> GetUpgradeRequirementsByLevelSpecial(int level, CharacterGroup group,
                                                                                    int unitID) const;
-    bool IsCharacterUnlocked(World* w, int charId) const;
-    void ValidateUnlockUnits(Velmo::Building* building);
+    bool IsCharacterUnlocked(Ptr<World> w, int charId) const;
+    void ValidateUnlockUnits(Ptr<Velmo::Building> building);
     void SetFlowerAvailable(int id, bool isAvailable);
 
     void SetAllRimMaterials();  // for developers
@@ -85,7 +85,7 @@ public:
     void OnParseCharacterAbilityData(const Shared<AbilityServerData>& fingerprint);
     std::string Name() const;
     std::string Description() const;
-    Sprite* abilityGraphics() const { return _abilityGraphics; }
+    Ptr<Sprite> abilityGraphics() const { return _abilityGraphics; }
 };
 
 class AbilityLevelData : public Component {};

@@ -30,7 +30,7 @@ std::string ChestData::Name() const { return StringExtensions::Translate(_data->
 std::string ChestData::Description() const { return StringExtensions::Translate(_data->description); }
 bool ChestData::ShowInShop() const { return UNBUILT; }
 List<Ref<ItemVisualPackSet>> ChestData::RewardVisuals() const { return UNBUILT; }
-ChestGraphics* ChestData::ChestVisual() const { return UNBUILT; }
+Ptr<ChestGraphics> ChestData::ChestVisual() const { return UNBUILT; }
 ChestData::RarityChances ChestData::GetDataByHeadquarterLevel() const { return UNBUILT; }
 
 Shared<ChestData::Chest> ChestDatabase::GetChestByID(const std::string& id) const {
@@ -38,7 +38,7 @@ Shared<ChestData::Chest> ChestDatabase::GetChestByID(const std::string& id) cons
         if (chest->id == id) return chest;
     return nullptr;
 }
-ChestData* ChestDatabase::GetChestDataByID(const std::string& id) const {
+Ptr<ChestData> ChestDatabase::GetChestDataByID(const std::string& id) const {
     for (auto& chest : listOfPredefinedChests)
         if (chest && chest->id == id) return chest;
     return nullptr;

@@ -90,7 +90,7 @@ public:
     int Price() const { return _data->price; }
     bool ShowInShop() const;
     List<Ref<ItemVisualPackSet>> RewardVisuals() const;
-    ChestGraphics* ChestVisual() const;
+    Ptr<ChestGraphics> ChestVisual() const;
     RarityChances GetDataByHeadquarterLevel() const;
 };
 
@@ -112,7 +112,7 @@ public:
     List<std::string> possibleChestIDs;
 
     Shared<ChestData::Chest> GetChestByID(const std::string& id) const;
-    ChestData* GetChestDataByID(const std::string& id) const;
+    Ptr<ChestData> GetChestDataByID(const std::string& id) const;
     Shared<KeyItem> OnGetKeyByID(const std::string& keyId) const;
 };
 

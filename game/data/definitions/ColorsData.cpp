@@ -35,7 +35,7 @@ FIELDS(ColorsData::ColorToId, id, color)
 
 // Content replaces them. Until then most are clear.
 ColorsData::ColorsData() {
-    for (auto* field = FindType(typeid(ColorsData))->fields; field->name; field++)
+    for (auto field = FindType(typeid(ColorsData))->fields; field->name; field++)
         if (field->type && field->type->Type() == typeid(Color))
             *reinterpret_cast<Color*>(reinterpret_cast<char*>(this) + field->offset) = Color::Clear;
     for (auto* color :
@@ -51,17 +51,17 @@ ColorsData::ColorsData() {
 }
 
 Color ColorsData::GetRarityColor(CollectionItemRarity rarity) const {
-    const Color* colors[] = {&rarityCommon, &rarityRare, &rarityEpic, &rarityLegendary};
+    Ptr<const Color> colors[] = {&rarityCommon, &rarityRare, &rarityEpic, &rarityLegendary};
     return int(rarity) < 0 || int(rarity) > 3 ? Color::White : *colors[int(rarity)];
 }
 Color ColorsData::GetSecondaryRarityColor(CollectionItemRarity rarity) const {
-    const Color* colors[] = {&rarityCommonSecondary, &rarityRareSecondary, &rarityEpicSecondary,
-                             &rarityLegendarySecondary, &rarityExoticSecondary};
+    Ptr<const Color> colors[] = {&rarityCommonSecondary, &rarityRareSecondary, &rarityEpicSecondary,
+                                 &rarityLegendarySecondary, &rarityExoticSecondary};
     return int(rarity) < 0 || int(rarity) > 4 ? Color::White : *colors[int(rarity)];
 }
 Color ColorsData::GetTextRarityColor(CollectionItemRarity rarity) const {
-    const Color* colors[] = {&rarityCommonText, &rarityRareText, &rarityEpicText, &rarityLegendaryText,
-                             &rarityExoticText};
+    Ptr<const Color> colors[] = {&rarityCommonText, &rarityRareText, &rarityEpicText, &rarityLegendaryText,
+                                 &rarityExoticText};
     return int(rarity) < 0 || int(rarity) > 4 ? Color::White : *colors[int(rarity)];
 }
 const IconRarityColor& ColorsData::GetIconRarityColor(CollectionItemRarity rarity) const {
@@ -77,7 +77,7 @@ const IconRarityColor& ColorsData::GetIconRarityColor(CollectionItemRarity rarit
     }
 }
 Color ColorsData::GetLeagueColor(int league) const {
-    const Color* colors[] = {&_league0, &_league1, &_league2, &_league3, &_league4, &_league5, &_league6};
+    Ptr<const Color> colors[] = {&_league0, &_league1, &_league2, &_league3, &_league4, &_league5, &_league6};
     return league < 0 || league > 6 ? Color::White : *colors[league];
 }
 Color ColorsData::GetRankColor(int rank) const {
@@ -114,11 +114,11 @@ Color ColorsData::GetColor(ResourceType resourceType) const {
     }
 }
 Color ColorsData::GetColorById(const std::string& id, const List<ColorToId>& list) {
-    auto* entry = id.empty() ? nullptr : list.Find([&](auto& color) { return Contains(id, color.id); });
+    auto entry = id.empty() ? nullptr : list.Find([&](auto& color) { return Contains(id, color.id); });
     return entry ? entry->color : Color::White;
 }
 const ElementColorClass& ColorsData::OnGetElementColorData(ElementType element) const {
-    auto* entry = listOfElementColors.Find([element](auto& colors) { return colors.itemType == element; });
+    auto entry = listOfElementColors.Find([element](auto& colors) { return colors.itemType == element; });
     return entry ? *entry : listOfElementColors.First();
 }
 Shared<ExplosionColorScheme> ColorsData::GetExplosionColors(ColorType type) {

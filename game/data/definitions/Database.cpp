@@ -43,8 +43,8 @@ FIELDS(Database, BASE(Component), _marketPlaceDatabase, _uiDatabase, _buildingAs
 
 Ref<Database> Database::Instance;
 
-DescriptionMarker* Database_PrefabsData::GetDescriptionMarker(SceneObject* parent) const { return UNBUILT; }
-WarningMarker* Database_PrefabsData::GetWarningMarker(SceneObject* parent) const { return UNBUILT; }
+Ptr<DescriptionMarker> Database_PrefabsData::GetDescriptionMarker(Ptr<SceneObject> parent) const { return UNBUILT; }
+Ptr<WarningMarker> Database_PrefabsData::GetWarningMarker(Ptr<SceneObject> parent) const { return UNBUILT; }
 
 void Database::LoadBundleDatabaseCoroutine() { UNBUILT; }
 float Database::LoadingProgress() const { return UNBUILT; }
@@ -56,22 +56,22 @@ void Database::LoadBundleDatabase() { UNBUILT; }
 Routine Database::ProcessBundleLoader() { return UNBUILT; }
 Routine Database::ProcessLazyTasks() { return UNBUILT; }
 
-::FloatingText* Database::PrefabFunctions::CreateFloatingText(const std::string& text, const Vector3& position) {
+Ptr<::FloatingText> Database::PrefabFunctions::CreateFloatingText(const std::string& text, const Vector3& position) {
     return UNBUILT;
 }
-HealthBar* Database::PrefabFunctions::CreateHealthBar(SceneObject* parent, const Vector3& localPosition,
-                                                      TeamType teamType, WorldObject* obj) {
+Ptr<HealthBar> Database::PrefabFunctions::CreateHealthBar(Ptr<SceneObject> parent, const Vector3& localPosition,
+                                                          TeamType teamType, Ptr<WorldObject> obj) {
     return UNBUILT;
 }
-::HPBar* Database::PrefabFunctions::CreateHPBar(SceneObject* parent, const Vector3& localPosition, TeamType teamType,
-                                                WorldObject* obj, bool isSpawnBar) {
+Ptr<::HPBar> Database::PrefabFunctions::CreateHPBar(Ptr<SceneObject> parent, const Vector3& localPosition,
+                                                    TeamType teamType, Ptr<WorldObject> obj, bool isSpawnBar) {
     return UNBUILT;
 }
-HealthBar* Database::PrefabFunctions::CreateSpawnBar(SceneObject* parent, const Vector3& localPosition,
-                                                     TeamType teamType, WorldObject* obj) {
+Ptr<HealthBar> Database::PrefabFunctions::CreateSpawnBar(Ptr<SceneObject> parent, const Vector3& localPosition,
+                                                         TeamType teamType, Ptr<WorldObject> obj) {
     return UNBUILT;
 }
-void Database::PrefabFunctions::HELPER_parent_and_position(SceneObject* target, SceneObject* parent,
+void Database::PrefabFunctions::HELPER_parent_and_position(Ptr<SceneObject> target, Ptr<SceneObject> parent,
                                                            const Vector3& localPosition) {
     target->SetParent(parent);
     target->SetLocalPosition(localPosition);

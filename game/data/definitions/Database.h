@@ -59,8 +59,8 @@ struct Database_PrefabsData {
     Ref<SceneObject> warningMarker;
     Ref<SceneObject> descriptionMarker;
 
-    DescriptionMarker* GetDescriptionMarker(SceneObject* parent) const;  // a new one; null without a template
-    WarningMarker* GetWarningMarker(SceneObject* parent) const;
+    Ptr<DescriptionMarker> GetDescriptionMarker(Ptr<SceneObject> parent) const;  // a new one; null without a template
+    Ptr<WarningMarker> GetWarningMarker(Ptr<SceneObject> parent) const;
 };
 
 // The one place through which the game reaches its definitions. It is there for the whole run. Six databases are large
@@ -119,38 +119,40 @@ public:
     List<std::string> LoadingExceptions;
     Event<> OnLazyTasksFinished;
 
-    static UIDatabase* UI() { return Instance->_uiDatabase; }
-    static BuildingDatabase* Buildings() { return Instance->_buildings; }
-    static CharacterDatabase* Characters() { return Instance->_characterDatabase; }
-    static PrefabDatabase* PrefabsS() { return Instance->_prefabsS; }
-    static ::GamePoolingData* GamePoolingData() { return Instance->_gamePoolingData; }
-    static SpriteDatabase* Sprites() { return Instance->_sprites; }
-    static GearDatabase* Gear() { return Instance->_gear; }
-    static DecorationDatabase* Decorations() { return Instance->_decorations; }
-    static AvatarDatabase* Avatars() { return Instance->_avatarDatabase; }
-    static WeaponDatabase* Weapons() { return Instance->_weaponDatabase; }
-    static ArmorDatabase* Armor() { return Instance->_armorDatabase; }
-    static ChestDatabase* Chests() { return Instance->_chestDatabase; }
-    static ::CollectionDatabase* CollectionDatabase() { return Instance->_collectionDatabase; }
-    static ::PlayerDatabase* PlayerDatabase() { return Instance->_playerDatabase; }
-    static ::LeagueDatabase* LeagueDatabase() { return Instance->_leagueDatabase; }
-    static EventDatabase* Events() { return Instance->_eventDatabase; }
-    static RaidContainer* Raids() { return Instance->_raidContainer; }
-    static AudioDatabase* Audio() { return Instance->_audio; }
-    static ColorsData* Colors() { return Instance->_colors; }
-    static MaterialDatabase* Materials() { return Instance->_materials; }
-    static AchievementDatabase* Achievements() { return Instance->_achievementDatabase; }
-    static ShieldDatabase* Shields() { return Instance->_shieldDatabase; }
-    static ShopPackDatabase* ShopPacks() { return Instance->_shopPackDatabase; }
-    static DailyChallengeDatabase* DailyChallenge() { return Instance->_dailyChallengeDatabase; }
-    static MilestoneDatabase* Milestones() { return Instance->milestoneDatabase; }
-    static FamilyDatabase* Family() { return Instance->familyDatabase; }
-    static FlagDatabase* Flags() { return Instance->_flagDatabase; }
-    static MissionDatabase* Missions() { return Instance->_missionDatabase; }
+    static Ptr<UIDatabase> UI() { return Instance->_uiDatabase; }
+    static Ptr<BuildingDatabase> Buildings() { return Instance->_buildings; }
+    static Ptr<CharacterDatabase> Characters() { return Instance->_characterDatabase; }
+    static Ptr<PrefabDatabase> PrefabsS() { return Instance->_prefabsS; }
+    static Ptr<::GamePoolingData> GamePoolingData() { return Instance->_gamePoolingData; }
+    static Ptr<SpriteDatabase> Sprites() { return Instance->_sprites; }
+    static Ptr<GearDatabase> Gear() { return Instance->_gear; }
+    static Ptr<DecorationDatabase> Decorations() { return Instance->_decorations; }
+    static Ptr<AvatarDatabase> Avatars() { return Instance->_avatarDatabase; }
+    static Ptr<WeaponDatabase> Weapons() { return Instance->_weaponDatabase; }
+    static Ptr<ArmorDatabase> Armor() { return Instance->_armorDatabase; }
+    static Ptr<ChestDatabase> Chests() { return Instance->_chestDatabase; }
+    static Ptr<::CollectionDatabase> CollectionDatabase() { return Instance->_collectionDatabase; }
+    static Ptr<::PlayerDatabase> PlayerDatabase() { return Instance->_playerDatabase; }
+    static Ptr<::LeagueDatabase> LeagueDatabase() { return Instance->_leagueDatabase; }
+    static Ptr<EventDatabase> Events() { return Instance->_eventDatabase; }
+    static Ptr<RaidContainer> Raids() { return Instance->_raidContainer; }
+    static Ptr<AudioDatabase> Audio() { return Instance->_audio; }
+    static Ptr<ColorsData> Colors() { return Instance->_colors; }
+    static Ptr<MaterialDatabase> Materials() { return Instance->_materials; }
+    static Ptr<AchievementDatabase> Achievements() { return Instance->_achievementDatabase; }
+    static Ptr<ShieldDatabase> Shields() { return Instance->_shieldDatabase; }
+    static Ptr<ShopPackDatabase> ShopPacks() { return Instance->_shopPackDatabase; }
+    static Ptr<DailyChallengeDatabase> DailyChallenge() { return Instance->_dailyChallengeDatabase; }
+    static Ptr<MilestoneDatabase> Milestones() { return Instance->milestoneDatabase; }
+    static Ptr<FamilyDatabase> Family() { return Instance->familyDatabase; }
+    static Ptr<FlagDatabase> Flags() { return Instance->_flagDatabase; }
+    static Ptr<MissionDatabase> Missions() { return Instance->_missionDatabase; }
     static PrefabsData& Prefabs() { return Instance->_prefabs; }
-    static ::CitizenColorSchemeDatabase* CitizenColorSchemeDatabase() { return Instance->_citizenColorSchemeDatabase; }
-    static FamilyBenefitDatabase* Benefits() { return Instance->_benefitDatabase; }
-    static ::MarketPlaceDatabase* MarketPlaceDatabase() { return Instance->_marketPlaceDatabase; }
+    static Ptr<::CitizenColorSchemeDatabase> CitizenColorSchemeDatabase() {
+        return Instance->_citizenColorSchemeDatabase;
+    }
+    static Ptr<FamilyBenefitDatabase> Benefits() { return Instance->_benefitDatabase; }
+    static Ptr<::MarketPlaceDatabase> MarketPlaceDatabase() { return Instance->_marketPlaceDatabase; }
     static const Shared<NetworkFiles_DeliverServerData>& DeliveryData() { return Instance->deliveryData; }
     static void SetDeliveryData(const Shared<NetworkFiles_DeliverServerData>& data) { Instance->deliveryData = data; }
 
@@ -166,14 +168,15 @@ public:
     // New objects made from the templates above.
     struct PrefabFunctions {
         static PrefabsData& data() { return Prefabs(); }
-        static ::FloatingText* CreateFloatingText(const std::string& text, const Vector3& position);
-        static HealthBar* CreateHealthBar(SceneObject* parent, const Vector3& localPosition, TeamType teamType,
-                                          WorldObject* obj);
-        static ::HPBar* CreateHPBar(SceneObject* parent, const Vector3& localPosition, TeamType teamType,
-                                    WorldObject* obj, bool isSpawnBar);
-        static HealthBar* CreateSpawnBar(SceneObject* parent, const Vector3& localPosition, TeamType teamType,
-                                         WorldObject* obj);
-        static void HELPER_parent_and_position(SceneObject* target, SceneObject* parent, const Vector3& localPosition);
+        static Ptr<::FloatingText> CreateFloatingText(const std::string& text, const Vector3& position);
+        static Ptr<HealthBar> CreateHealthBar(Ptr<SceneObject> parent, const Vector3& localPosition, TeamType teamType,
+                                              Ptr<WorldObject> obj);
+        static Ptr<::HPBar> CreateHPBar(Ptr<SceneObject> parent, const Vector3& localPosition, TeamType teamType,
+                                        Ptr<WorldObject> obj, bool isSpawnBar);
+        static Ptr<HealthBar> CreateSpawnBar(Ptr<SceneObject> parent, const Vector3& localPosition, TeamType teamType,
+                                             Ptr<WorldObject> obj);
+        static void HELPER_parent_and_position(Ptr<SceneObject> target, Ptr<SceneObject> parent,
+                                               const Vector3& localPosition);
     };
 
     void OnCreated() override;

@@ -12,7 +12,7 @@ FIELDS(DecorationDatabase, BASE(DataAsset), landDecorations, baseDecorations, up
 bool BaseDecorationData::TryPlace(const std::string& itemId, int level, std::function<void(bool)> resultCallback) {
     return Build(false, -1, "", itemId, level, false);
 }
-SceneObject* BaseDecorationData::GetLevelPrefab(int level) { return UNBUILT; }
+Ptr<SceneObject> BaseDecorationData::GetLevelPrefab(int level) { return UNBUILT; }
 
 std::string LandDecorationData::ReadableName() const {
     return StringExtensions::Translate(Format("decoration{0}_name", id));
@@ -35,18 +35,18 @@ std::string LandDecorationData::Rarity() const {
 bool LandDecorationData::TryPlace(const std::string& itemId, int level, std::function<void(bool)> resultCallback) {
     return UNBUILT;
 }
-SceneObject* LandDecorationData::GetLevelPrefab(int level) { return UNBUILT; }
-SceneObject* LandDecorationData::GetLevelPrefab(int level, bool isLeft) { return UNBUILT; }
-void LandDecorationData::GetLevelPrefab(int level, bool isLeft,
-                                        std::function<void(SceneObject*, engine::AssetHandle<SceneObject>)> callback) {
+Ptr<SceneObject> LandDecorationData::GetLevelPrefab(int level) { return UNBUILT; }
+Ptr<SceneObject> LandDecorationData::GetLevelPrefab(int level, bool isLeft) { return UNBUILT; }
+void LandDecorationData::GetLevelPrefab(
+    int level, bool isLeft, std::function<void(Ptr<SceneObject>, engine::AssetHandle<SceneObject>)> callback) {
     UNBUILT;
 }
 void LandDecorationData::OnDestroyed() {
-    for (auto* side : {&LevelsLeft, &LevelsRight})
+    for (auto side : {&LevelsLeft, &LevelsRight})
         for (auto& model : *side) model.Release();
 }
 
-IDecorationData* DecorationDatabase::GetDecoration(int id) const {
+Ptr<IDecorationData> DecorationDatabase::GetDecoration(int id) const {
     if (id >= BaseDecorationIdStart) return baseDecorationMap.Get(id, nullptr).Get();
     return id < LandDecorationIdStart ? nullptr : landDecorationMap.Get(id, nullptr).Get();
 }
@@ -74,7 +74,7 @@ bool DecorationUtilities::IsDecorationItemPlaced(const std::string& decorationId
     return UNBUILT;
 }
 bool DecorationUtilities::IsDecorationTypePlaced(int decorationType) { return UNBUILT; }
-Velmo::Building* DecorationUtilities::GetPlacedDecoration(const std::string& decorationId,
-                                                          IDecorationData* decorationData) {
+Ptr<Velmo::Building> DecorationUtilities::GetPlacedDecoration(const std::string& decorationId,
+                                                              Ptr<IDecorationData> decorationData) {
     return UNBUILT;
 }

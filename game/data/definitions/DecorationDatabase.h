@@ -12,7 +12,7 @@ public:
     virtual std::string Description() const = 0;
     virtual int MaxLevel() const = 0;
     virtual bool TryPlace(const std::string& itemId, int level, std::function<void(bool)> resultCallback = {}) = 0;
-    virtual SceneObject* GetLevelPrefab(int level) = 0;
+    virtual Ptr<SceneObject> GetLevelPrefab(int level) = 0;
 };
 
 // A decoration that stands on the grid like a building; ids from 40000.
@@ -23,7 +23,7 @@ public:
     std::string Description() const override { return EnvironmentData::Description(); }
     int MaxLevel() const override { return MaximumLevel(); }
     bool TryPlace(const std::string& itemId, int level, std::function<void(bool)> resultCallback = {}) override;
-    SceneObject* GetLevelPrefab(int level) override;
+    Ptr<SceneObject> GetLevelPrefab(int level) override;
     std::string GetLevelDescription(int level) const { return Description(); }
 };
 
@@ -42,10 +42,10 @@ public:
     std::string Rarity() const;  // "common", "rare", "epic" or "legendary"
     bool IsLegendary() const { return int(rarity) == 4; }
     bool TryPlace(const std::string& itemId, int level, std::function<void(bool)> resultCallback = {}) override;
-    SceneObject* GetLevelPrefab(int level) override;
-    SceneObject* GetLevelPrefab(int level, bool isLeft);
+    Ptr<SceneObject> GetLevelPrefab(int level) override;
+    Ptr<SceneObject> GetLevelPrefab(int level, bool isLeft);
     void GetLevelPrefab(int level, bool isLeft,
-                        std::function<void(SceneObject*, engine::AssetHandle<SceneObject>)> callback);
+                        std::function<void(Ptr<SceneObject>, engine::AssetHandle<SceneObject>)> callback);
 
 protected:
     void OnDestroyed() override;
@@ -79,7 +79,7 @@ public:
     Map<int, Ref<BaseDecorationData>> baseDecorationMap;
     Shared<UpgradeCostData> upgradeCostData;
 
-    IDecorationData* GetDecoration(int id) const;
+    Ptr<IDecorationData> GetDecoration(int id) const;
     void LoadBaseDecorations(const std::string& directory);
     void LoadUpgradeCostData(const std::string& json);
     int GetUpgradeCostInRuby(int nextLevel, const std::string& rarity) const;
@@ -92,5 +92,6 @@ public:
 struct DecorationUtilities {
     static bool IsDecorationItemPlaced(const std::string& decorationId, int decorationType);
     static bool IsDecorationTypePlaced(int decorationType);
-    static Velmo::Building* GetPlacedDecoration(const std::string& decorationId, IDecorationData* decorationData);
+    static Ptr<Velmo::Building> GetPlacedDecoration(const std::string& decorationId,
+                                                    Ptr<IDecorationData> decorationData);
 };

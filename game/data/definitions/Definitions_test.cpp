@@ -8,7 +8,7 @@
 // Content names these classes and templates by text; a wrong one would show only when somebody places the building.
 TEST(Definitions, EverythingThatIsPlacedHasItsClassAndItsLooks) {
     Log::Capture log;
-    auto* buildings = engine::AssetStore::Get<BuildingDatabase>("Buildings");
+    auto buildings = engine::AssetStore::Get<BuildingDatabase>("Buildings");
     ASSERT_GT(buildings->AllBuildings.Count(), 50);
     for (auto& data : buildings->AllBuildings) {
         EXPECT_TRUE(data->_prefab && data->_prefab->Get<Velmo::Building>()) << data->id();
@@ -16,8 +16,8 @@ TEST(Definitions, EverythingThatIsPlacedHasItsClassAndItsLooks) {
         for (auto& look : data->LevelPrefabRefs)
             EXPECT_TRUE(look.LoadNow() && look.Asset()->Get<BuildingRenderer>()) << look.key;
     }
-    auto* characters = engine::AssetStore::Get<CharacterDatabase>("Characters");
-    for (auto* list : {&characters->HeroListData, &characters->FollowerListData, &characters->MachineryListData})
+    auto characters = engine::AssetStore::Get<CharacterDatabase>("Characters");
+    for (auto list : {&characters->HeroListData, &characters->FollowerListData, &characters->MachineryListData})
         for (auto& data : *list) {
             EXPECT_EQ(data->_prefab->Get<Hero>() != nullptr, data->IsHero()) << data->id();
             for (auto& look : data->LevelPrefabs) EXPECT_TRUE(look->Get<CharacterLevelRenderer>()) << data->id();

@@ -10,4 +10,4 @@ std::string EnvironmentData::Name() const { return StringExtensions::Translate(_
 std::string EnvironmentData::Description() const { return StringExtensions::Translate(_description); }
 int EnvironmentData::GetSize() const { return UNBUILT; }
 Vector3 EnvironmentData::infoOffset() const { return UNBUILT; }
-Velmo::Environment* EnvironmentData::GetPrefabInstance() { return UNBUILT; }
+Ptr<Velmo::Environment> EnvironmentData::GetPrefabInstance() { return UNBUILT; }

@@ -33,9 +33,9 @@ public:
     int64_t removeCost() const { return _removeCost; }
     int64_t removeTime() const { return _removeTime; }
     const std::string& removeResource() const { return _removeResource; }
-    SceneObject* prefab() const { return _prefab; }
+    Ptr<SceneObject> prefab() const { return _prefab; }
 
-    int GetSize() const;                      // of a wall the longer side
-    Vector3 infoOffset() const;               // where information hovers over the object
-    Velmo::Environment* GetPrefabInstance();  // a new placed object; null when the template isn't one
+    int GetSize() const;                          // of a wall the longer side
+    Vector3 infoOffset() const;                   // where information hovers over the object
+    Ptr<Velmo::Environment> GetPrefabInstance();  // a new placed object; null when the template isn't one
 };

@@ -11,12 +11,12 @@ FIELDS(EventDatabase::Data, items)
 
 void EventDatabase::Parse(const List<Shared<HomeConfig_EventConfig>>& events) { UNBUILT; }
 void EventDatabase::ParseEventTypes() { UNBUILT; }
-EventData* EventDatabase::GetEventDataById(const std::string& id) const { return UNBUILT; }
-Sprite* EventDatabase::GetSpriteOverrideAsset(const std::string& id) const {
-    auto* item = EventAssetOverrides.Find([&](auto& entry) { return entry.assetId == id; });
+Ptr<EventData> EventDatabase::GetEventDataById(const std::string& id) const { return UNBUILT; }
+Ptr<Sprite> EventDatabase::GetSpriteOverrideAsset(const std::string& id) const {
+    auto item = EventAssetOverrides.Find([&](auto& entry) { return entry.assetId == id; });
     return item ? item->xmasAsset.Get() : nullptr;
 }
 Color EventDatabase::GetColorOverrideAsset(const std::string& id) const {
-    auto* item = EventAssetOverrides.Find([&](auto& entry) { return entry.assetId == id; });
+    auto item = EventAssetOverrides.Find([&](auto& entry) { return entry.assetId == id; });
     return item ? item->xmasAssetColor : Color::White;
 }

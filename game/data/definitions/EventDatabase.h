@@ -32,7 +32,7 @@ public:
 
     void Parse(const List<Shared<HomeConfig_EventConfig>>& events);
     void ParseEventTypes();
-    EventData* GetEventDataById(const std::string& id) const;
-    Sprite* GetSpriteOverrideAsset(const std::string& id) const;
+    Ptr<EventData> GetEventDataById(const std::string& id) const;
+    Ptr<Sprite> GetSpriteOverrideAsset(const std::string& id) const;
     Color GetColorOverrideAsset(const std::string& id) const;  // else white
 };

@@ -51,9 +51,9 @@ void FamilyBenefitDatabase::InitializeBenefitImageData() {
     for (auto& pair : BenefitIcons) BenefitImageData.Add(pair->id, pair->graphic);
     didInit = true;
 }
-Sprite* FamilyBenefitDatabase::GetBenefitIcon(const std::string& benefitId) {
+Ptr<Sprite> FamilyBenefitDatabase::GetBenefitIcon(const std::string& benefitId) {
     InitializeBenefitImageData();
-    if (auto* icon = BenefitImageData.Find(benefitId)) return *icon;
+    if (auto icon = BenefitImageData.Find(benefitId)) return *icon;
     Log::Error("no benefit entry found");
     return defaultGraphic;
 }

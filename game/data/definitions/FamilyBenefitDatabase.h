@@ -99,5 +99,5 @@ public:
     Shared<BenefitLevelData> GetLevel(int finishedBenefits) const;
     std::string GetBenefitIdByBountyPackId(const std::string& packId) const;
     void InitializeBenefitImageData();
-    Sprite* GetBenefitIcon(const std::string& benefitId);
+    Ptr<Sprite> GetBenefitIcon(const std::string& benefitId);
 };

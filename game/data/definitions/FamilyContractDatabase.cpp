@@ -25,19 +25,19 @@ ResourceType FamilyContractData::priceType() const {
                                          : ResourceType::Cash;
 }
 std::string FamilyContractData::Reward(const std::string& kind) const {
-    auto* reward = data.Find([&](auto& item) { return item.id == kind; });
+    auto reward = data.Find([&](auto& item) { return item.id == kind; });
     if (!reward) throw Error("the contract has no " + kind);
     return reward->param;
 }
 
 void FamilyContractDatabase::OnParseServerData(const Shared<ContractsData>& data) { UNBUILT; }
 int FamilyContractDatabase::OnGetContractAmountByType(const std::string& type) const {
-    auto* entry = listOfContractTypes.Find([&](auto& contract) { return contract.id == type; });
+    auto entry = listOfContractTypes.Find([&](auto& contract) { return contract.id == type; });
     return entry ? entry->amount : 0;
 }
 Shared<Job> FamilyContractDatabase::GetJobDataById(const std::string& id) const { return UNBUILT; }
 Shared<Job> FamilyContractDatabase::GetDebugJob() const { return contractData->jobs.First(); }
-FamilyContractData* FamilyContractDatabase::GetDataById(const std::string& id) const {
+Ptr<FamilyContractData> FamilyContractDatabase::GetDataById(const std::string& id) const {
     for (auto& contract : availableContracts)
         if (contract->id == id) return contract;
     return nullptr;

@@ -89,7 +89,7 @@ public:
     int OnGetContractAmountByType(const std::string& type) const;
     Shared<Job> GetJobDataById(const std::string& id) const;
     Shared<Job> GetDebugJob() const;
-    FamilyContractData* GetDataById(const std::string& id) const;
+    Ptr<FamilyContractData> GetDataById(const std::string& id) const;
 };
 
 // ---- Shapes that no table holds

@@ -79,15 +79,15 @@ std::string FamilyDatabase::GetRoleContent(int status) {
 }
 Color FamilyDatabase::GetRoleColor(int status) { return Database::Colors()->GetFamilyRoleColor(status); }
 const FamilyDatabase::RoleAttributes& FamilyDatabase::GetRoleAttributes(int index) const {
-    auto* attributes = roleAttributes.Find([index](auto& entry) { return entry.roleIndex == index; });
+    auto attributes = roleAttributes.Find([index](auto& entry) { return entry.roleIndex == index; });
     return attributes ? *attributes : roleAttributes.First();
 }
-FamilyPerkData* FamilyDatabase::GetPerkDataById(const std::string& id) const {
+Ptr<FamilyPerkData> FamilyDatabase::GetPerkDataById(const std::string& id) const {
     for (auto& perk : familyPerks)
         if (perk->id == id) return perk;
     return nullptr;
 }
-FamilyContractRewardTierData* FamilyDatabase::GetContractRewardTierById(int id) const {
+Ptr<FamilyContractRewardTierData> FamilyDatabase::GetContractRewardTierById(int id) const {
     for (auto& tier : familyContractDatabase->contractRewardTiers)
         if (tier->tierId == id) return tier;
     return nullptr;

@@ -180,8 +180,8 @@ public:
     static std::string GetRoleContent(int status);
     static Color GetRoleColor(int status);
     const RoleAttributes& GetRoleAttributes(int index) const;  // else the first
-    FamilyPerkData* GetPerkDataById(const std::string& id) const;
-    FamilyContractRewardTierData* GetContractRewardTierById(int id) const;
+    Ptr<FamilyPerkData> GetPerkDataById(const std::string& id) const;
+    Ptr<FamilyContractRewardTierData> GetContractRewardTierById(int id) const;
     std::string GetExchangePackName(const std::string& id) const;
     Shared<FamilyWarsStructureData> GetCurrentWarData(const std::string& warId) const;  // else the first
     Shared<Loot> GetCurrentLootData(int level) const { return warsContainer->GetLootData(level); }

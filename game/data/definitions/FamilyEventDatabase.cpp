@@ -18,14 +18,14 @@ void FamilyEventBuff::OnParseServerData(int slot, const List<int>& thresholds) {
     cleanupDone = true;
     for (int i = 0; i < listOfMaxRarity.Count(); i++) listOfMaxRarity[i] += thresholds[i];
 }
-Sprite* FamilyEventBuff::OnGetRaritySprite(int slot, int power) const {
+Ptr<Sprite> FamilyEventBuff::OnGetRaritySprite(int slot, int power) const {
     auto& thresholds = listOfRarity[slot].list;
     int step = 0;
     for (int i = 0; i < thresholds.Count(); i++)
         if (thresholds[i] <= power) step = i;
     return listOfRarityIcons[step];
 }
-Sprite* FamilyEventBuff::OnGetRaritySpriteByTotalPower(int power) const {
+Ptr<Sprite> FamilyEventBuff::OnGetRaritySpriteByTotalPower(int power) const {
     int step = 0;
     for (int i = 0; i < listOfMaxRarity.Count() - 1; i++)
         if (listOfMaxRarity[i] <= power) step = i + 1;
@@ -42,17 +42,17 @@ std::string FamilyEventBuff::OnGetInfoText(int power) const {
     return "";
 }
 
-FamilyEventBuff* FamilyEventDatabase::OnGetBuffByID(const std::string& id) const {
+Ptr<FamilyEventBuff> FamilyEventDatabase::OnGetBuffByID(const std::string& id) const {
     for (auto& buff : listOfBuffs)
         if (Contains(buff->id, id)) return buff;
     return nullptr;
 }
-FamilyEventData* FamilyEventDatabase::OnGetEventByID(const std::string& id) const {
+Ptr<FamilyEventData> FamilyEventDatabase::OnGetEventByID(const std::string& id) const {
     for (auto& event : listOfEvents)
         if (Contains(event->id, id)) return event;
     return nullptr;
 }
-FamilyEventReward* FamilyEventDatabase::OnGetRewardByPoints(int points) const {
+Ptr<FamilyEventReward> FamilyEventDatabase::OnGetRewardByPoints(int points) const {
     for (auto& reward : listOfRewards)
         if (reward->pointsReq > points) return reward;
     return listOfRewards.Last();
@@ -63,6 +63,6 @@ void FamilyEventDatabase::OnParseServerData(const JSON_FamilyMod& configuration)
         economic->OnParseAssignPrice(slot, spot.acquirePrice);
         economic->OnParseRerollPrice(slot, spot.rerollPrice);
         for (auto& entry : spot.buffs)
-            if (auto* buff = OnGetBuffByID(entry.buff)) buff->OnParseServerData(slot, entry.values);
+            if (auto buff = OnGetBuffByID(entry.buff)) buff->OnParseServerData(slot, entry.values);
     }
 }

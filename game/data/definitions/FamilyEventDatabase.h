@@ -35,8 +35,8 @@ public:
     bool cleanupDone = false;
 
     void OnParseServerData(int slot, const List<int>& thresholds);
-    Sprite* OnGetRaritySprite(int slot, int power) const;
-    Sprite* OnGetRaritySpriteByTotalPower(int power) const;
+    Ptr<Sprite> OnGetRaritySprite(int slot, int power) const;
+    Ptr<Sprite> OnGetRaritySpriteByTotalPower(int power) const;
     std::string OnGetInfoText(int power) const;
 };
 class FamilyEventData : public DataAsset {
@@ -72,10 +72,10 @@ public:
     List<Ref<FamilyEventReward>> listOfRewards;
     Ref<FamilyEventEconomic> economic;
 
-    FamilyEventBuff* OnGetBuffByID(const std::string& id) const;  // a part of the id is enough, as for the next
-    FamilyEventData* OnGetEventByID(const std::string& id) const;
-    FamilyEventReward* OnGetReward(int tier) const { return listOfRewards[tier]; }
+    Ptr<FamilyEventBuff> OnGetBuffByID(const std::string& id) const;  // a part of the id is enough, as for the next
+    Ptr<FamilyEventData> OnGetEventByID(const std::string& id) const;
+    Ptr<FamilyEventReward> OnGetReward(int tier) const { return listOfRewards[tier]; }
     bool MaxEventRewardTier(int tier) const { return tier >= listOfRewards.Count(); }
-    FamilyEventReward* OnGetRewardByPoints(int points) const;
+    Ptr<FamilyEventReward> OnGetRewardByPoints(int points) const;
     void OnParseServerData(const JSON_FamilyMod& configuration);
 };

@@ -11,12 +11,14 @@ FIELDS(FlagParse, flags, flagNames, version)
 
 template <class Entries>
 static auto& FindFlagPart(const Entries& entries, const std::string& id) {
-    auto* entry = entries.Find([&](auto& part) { return part.id == id; });
+    auto entry = entries.Find([&](auto& part) { return part.id == id; });
     if (!entry) throw Error("no flag part " + id);
     return *entry;
 }
-Sprite* FamilyFlagDatabase::GetFlagBaseById(const std::string& id) const { return FindFlagPart(_bases, id).graphic; }
-Sprite* FamilyFlagDatabase::GetFlagEmblemById(const std::string& id) const {
+Ptr<Sprite> FamilyFlagDatabase::GetFlagBaseById(const std::string& id) const {
+    return FindFlagPart(_bases, id).graphic;
+}
+Ptr<Sprite> FamilyFlagDatabase::GetFlagEmblemById(const std::string& id) const {
     return FindFlagPart(_emblems, id).graphic;
 }
 Color FamilyFlagDatabase::GetBaseColorById(const std::string& id) const { return FindFlagPart(_baseColors, id).color; }
@@ -26,7 +28,7 @@ Color FamilyFlagDatabase::GetEmblemColorById(const std::string& id) const {
 Shared<FamilyFlagData> FamilyFlagDatabase::GetDefaultFlag() const { return UNBUILT; }
 Shared<FamilyFlagData> FamilyFlagDatabase::GetRandomFlag() const { return UNBUILT; }
 
-Sprite* FlagDatabase::OnGetFlagSpriteByCollectionID(const std::string& collectionId) const {
-    auto* flag = listOfFlags.Find([&](auto& entry) { return entry.flagCollectionID == collectionId; });
+Ptr<Sprite> FlagDatabase::OnGetFlagSpriteByCollectionID(const std::string& collectionId) const {
+    auto flag = listOfFlags.Find([&](auto& entry) { return entry.flagCollectionID == collectionId; });
     return flag ? flag->flagSprite : listOfFlags[3].flagSprite;
 }

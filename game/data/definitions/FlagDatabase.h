@@ -28,8 +28,8 @@ public:
     List<FamilyFlagItemData>& Emblems() { return _emblems; }
     List<FamilyFlagColor>& BaseColors() { return _baseColors; }
     List<FamilyFlagColor>& EmblemColors() { return _emblemColors; }
-    Sprite* GetFlagBaseById(const std::string& id) const;  // these four fail on an unknown id
-    Sprite* GetFlagEmblemById(const std::string& id) const;
+    Ptr<Sprite> GetFlagBaseById(const std::string& id) const;  // these four fail on an unknown id
+    Ptr<Sprite> GetFlagEmblemById(const std::string& id) const;
     Color GetBaseColorById(const std::string& id) const;
     Color GetEmblemColorById(const std::string& id) const;
     Shared<FamilyFlagData> GetDefaultFlag() const;
@@ -61,7 +61,7 @@ public:
     int nationFlagLastIndex = 0;
     List<FlagSpriteData> listOfFlags;
 
-    Sprite* OnGetFlagSpriteByCollectionID(const std::string& collectionId) const;  // else the fourth
+    Ptr<Sprite> OnGetFlagSpriteByCollectionID(const std::string& collectionId) const;  // else the fourth
 };
 
 struct FlagParseItem {

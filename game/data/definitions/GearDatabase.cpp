@@ -50,8 +50,8 @@ std::string ElementData::Description() const { return StringExtensions::Translat
 
 // ---- The list of a rarity, null for exotic and none
 template <class Record, class List>
-static const List* OfRarity(const Record& record, CollectionItemRarity rarity, List Record::*common, List Record::*rare,
-                            List Record::*epic, List Record::*legendary) {
+static Ptr<const List> OfRarity(const Record& record, CollectionItemRarity rarity, List Record::*common,
+                                List Record::*rare, List Record::*epic, List Record::*legendary) {
     switch (int(rarity)) {
         case 0:
             return &(record.*common);
@@ -71,7 +71,7 @@ Shared<UpgradeRequirements> GearDatabase::GetUpgradeRequirements(CapoAttachmentT
                                                                  int level) const {
     using Data = CraftingServerData;
     auto data = GetUpgradeDataByType(slot);
-    auto* list = OfRarity(*data, rarity, &Data::common, &Data::rare, &Data::epic, &Data::legendary);
+    auto list = OfRarity(*data, rarity, &Data::common, &Data::rare, &Data::epic, &Data::legendary);
     return list ? (*list)[Clamp(level, 0, list->Count() - 1)] : nullptr;
 }
 CraftingLevel GearDatabase::GetCraftingLevelData(CapoAttachmentType slot, int level) const {
@@ -85,13 +85,13 @@ Shared<Dismantling> GearDatabase::GetDismantlingDataByRarity(CapoAttachmentType 
 }
 List<SubStatChance> GearDatabase::GetCoinChancesByRarity(CollectionItemRarity rarity) const {
     using Chances = SubStatChances;
-    auto* list =
+    auto list =
         OfRarity(_substats->chances, rarity, &Chances::common, &Chances::rare, &Chances::epic, &Chances::legendary);
     return list ? *list : List<SubStatChance>();
 }
 static SubStatPriceData SubStatPriceOf(const SubStatPrices& prices, CollectionItemRarity rarity, int amount) {
     using Prices = SubStatPrices;
-    auto* list = OfRarity(prices, rarity, &Prices::common, &Prices::rare, &Prices::epic, &Prices::legendary);
+    auto list = OfRarity(prices, rarity, &Prices::common, &Prices::rare, &Prices::epic, &Prices::legendary);
     return amount < 0 || !list ? SubStatPriceData() : (*list)[std::min(amount, list->Count() - 1)];
 }
 int GearDatabase::GetSubstatPrice(CollectionItemRarity rarity, int amount) const {
@@ -102,8 +102,8 @@ float GearDatabase::GetSubstatChance(CollectionItemRarity rarity, int amount) co
 }
 int GearDatabase::GetSkipRecalibrationPrice(CollectionItemRarity rarity) const {
     using Prices = GearRecalibrationSkipPrice;
-    auto* price = OfRarity(_substats->config.rollPrices, rarity, &Prices::common, &Prices::rare, &Prices::epic,
-                           &Prices::legendary);
+    auto price = OfRarity(_substats->config.rollPrices, rarity, &Prices::common, &Prices::rare, &Prices::epic,
+                          &Prices::legendary);
     return price ? *price : 0;
 }
 Shared<SubStatData> GearDatabase::GetSubstatDataById(const std::string& id) const {
@@ -117,7 +117,7 @@ Shared<ElementData> GearDatabase::GetElementDataByType(const std::string& id) co
     return nullptr;
 }
 Shared<WModuleTable> GearDatabase::GetModule(int id) const { return UNBUILT; }
-AttachmentData* GearDatabase::GetGearDataById(int id, CapoAttachmentType slot) const { return UNBUILT; }
+Ptr<AttachmentData> GearDatabase::GetGearDataById(int id, CapoAttachmentType slot) const { return UNBUILT; }
 void GearDatabase::ParseCraftingData(const std::string& json) {
     Json items = Json::Parse(json)["items"];
     if (items.IsNull()) return;
@@ -129,9 +129,9 @@ void GearDatabase::ParseCraftingData(const std::string& json) {
 }
 
 const Map<std::string, Ref<AttachmentData>>& WeaponDatabase::Data() { return UNBUILT; }
-AttachmentData* WeaponDatabase::GetWeaponDataById(int id, bool getAny) {
+Ptr<AttachmentData> WeaponDatabase::GetWeaponDataById(int id, bool getAny) {
     auto& weapons = Data();
-    if (auto* weapon = weapons.Find(ToText(id))) return *weapon;
+    if (auto weapon = weapons.Find(ToText(id))) return *weapon;
     return getAny && !weapons.Empty() ? weapons.begin()->value.Get() : nullptr;
 }
 int WeaponLevelData::GetDamagePerHit(bool includeVip, int vipLevel, bool hasPremium) const { return UNBUILT; }

@@ -146,8 +146,8 @@ public:
     void SetModules(const Shared<WModuleTables>& modules) { _modules = modules; }
     const Shared<ElementDataRoot>& Elements() const { return _elements; }
     void SetElements(const Shared<ElementDataRoot>& elements) { _elements = elements; }
-    ArmorDatabase* Armor() const { return _armor; }
-    WeaponDatabase* Weapons() const { return _weapons; }
+    Ptr<ArmorDatabase> Armor() const { return _armor; }
+    Ptr<WeaponDatabase> Weapons() const { return _weapons; }
 
     Shared<CraftingServerData> GetUpgradeDataByType(CapoAttachmentType slot) const;
     Shared<UpgradeRequirements> GetUpgradeRequirements(CapoAttachmentType slot, CollectionItemRarity rarity,
@@ -164,7 +164,7 @@ public:
     Shared<SubStatData> GetSubstatDataById(const std::string& id) const;
     Shared<ElementData> GetElementDataByType(const std::string& id) const;
     Shared<WModuleTable> GetModule(int id) const;
-    AttachmentData* GetGearDataById(int id, CapoAttachmentType slot) const;
+    Ptr<AttachmentData> GetGearDataById(int id, CapoAttachmentType slot) const;
     void ParseCraftingData(const std::string& json);
 };
 
@@ -178,7 +178,7 @@ public:
     const Shared<CraftingServerData>& UpgradeData() const { return _upgradeData; }
     void SetUpgradeData(const Shared<CraftingServerData>& data) { _upgradeData = data; }
     const Map<std::string, Ref<AttachmentData>>& Data();  // by id; made on first use
-    AttachmentData* GetWeaponDataById(int id, bool getAny = false);
+    Ptr<AttachmentData> GetWeaponDataById(int id, bool getAny = false);
 };
 
 struct WeaponLevelData {

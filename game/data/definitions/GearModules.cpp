@@ -13,12 +13,13 @@ FIELDS(VampireWModueData, BASE(BaseModuleData))
 
 Random BaseModuleData::MyRandom(Random::Shared().Range(0, INT32_MAX));
 
-float AmplifyDamageWModueData::ExtraDamage(Hero* source, WorldObject* target, float damage, std::string& reason) {
+float AmplifyDamageWModueData::ExtraDamage(Ptr<Hero> source, Ptr<WorldObject> target, float damage,
+                                           std::string& reason) {
     return UNBUILT;
 }
-void DebuffWModueData::ApplyDebuff(Hero* source, WorldObject* target) { UNBUILT; }
-float RageWModueData::ExtraDamage(Hero* source, WorldObject* target, float damage, std::string& reason) {
+void DebuffWModueData::ApplyDebuff(Ptr<Hero> source, Ptr<WorldObject> target) { UNBUILT; }
+float RageWModueData::ExtraDamage(Ptr<Hero> source, Ptr<WorldObject> target, float damage, std::string& reason) {
     return UNBUILT;
 }
 void StatsWModueData::ModifyStats(ActiveCombatStats& stats) { UNBUILT; }
-void VampireWModueData::EffectOnAttack(Hero* hero, WorldObject* target, float damage) { UNBUILT; }
+void VampireWModueData::EffectOnAttack(Ptr<Hero> hero, Ptr<WorldObject> target, float damage) { UNBUILT; }

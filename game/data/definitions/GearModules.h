@@ -24,14 +24,14 @@ struct BaseModuleData {
     virtual void ModifyStats(ActiveCombatStats& stats) {}
     virtual int ModifyAbilityCost(int cost) { return cost; }
     virtual float ModifyAbilityDuration(float duration) { return duration; }
-    virtual float ExtraDamage(Hero* source, WorldObject* target, float damage, std::string& reason) {
+    virtual float ExtraDamage(Ptr<Hero> source, Ptr<WorldObject> target, float damage, std::string& reason) {
         reason.clear();
         return 0;
     }
-    virtual int GetExtraMoneyDamage(WorldObject* target, float damage) { return 0; }
+    virtual int GetExtraMoneyDamage(Ptr<WorldObject> target, float damage) { return 0; }
     virtual float ModifyIncomingDamage(float damage) { return damage; }
-    virtual void ApplyDebuff(Hero* source, WorldObject* target) {}
-    virtual void EffectOnAttack(Hero* hero, WorldObject* target, float damage) {}
+    virtual void ApplyDebuff(Ptr<Hero> source, Ptr<WorldObject> target) {}
+    virtual void EffectOnAttack(Ptr<Hero> hero, Ptr<WorldObject> target, float damage) {}
 
     static void InitRandom(int seed) { MyRandom = Random(seed); }
     static int ConsistentRoll() { return MyRandom.Range(0, 100); }
@@ -51,22 +51,22 @@ struct AbilityDurationWModueData : BaseModuleData {
 struct AmplifyDamageWModueData : BaseModuleData {  // against buildings of a group
     BuildingGroup Group = BuildingGroup::Resource;
 
-    float ExtraDamage(Hero* source, WorldObject* target, float damage, std::string& reason) override;
+    float ExtraDamage(Ptr<Hero> source, Ptr<WorldObject> target, float damage, std::string& reason) override;
     float AmplifiedDamage(float damage) const { return isPercent ? amount / 100.0f * damage : float(amount); }
 };
 struct DebuffWModueData : BaseModuleData {
     DebuffEnum Debuff = DebuffEnum::None;
     float Duration = 0;  // seconds
 
-    void ApplyDebuff(Hero* source, WorldObject* target) override;
+    void ApplyDebuff(Ptr<Hero> source, Ptr<WorldObject> target) override;
 };
 struct MoneyWModueData : BaseModuleData {
-    int GetExtraMoneyDamage(WorldObject* target, float damage) override {
+    int GetExtraMoneyDamage(Ptr<WorldObject> target, float damage) override {
         return ToInt(std::ceil(amount / 100.0f * damage - damage));
     }
 };
 struct RageWModueData : BaseModuleData {  // the more, the more hurt the hero is
-    float ExtraDamage(Hero* source, WorldObject* target, float damage, std::string& reason) override;
+    float ExtraDamage(Ptr<Hero> source, Ptr<WorldObject> target, float damage, std::string& reason) override;
 };
 struct ReduceDamageWModueData : BaseModuleData {
     float ModifyIncomingDamage(float damage) override { return CheckRoll(false) ? amount / 100.0f * damage : damage; }
@@ -77,5 +77,5 @@ struct StatsWModueData : BaseModuleData {
     void ModifyStats(ActiveCombatStats& stats) override;
 };
 struct VampireWModueData : BaseModuleData {
-    void EffectOnAttack(Hero* hero, WorldObject* target, float damage) override;
+    void EffectOnAttack(Ptr<Hero> hero, Ptr<WorldObject> target, float damage) override;
 };

@@ -37,17 +37,19 @@ engine::AssetHandle<Texture> BundleMaterialManager::AssignAddressbalesByType(con
     return {};
 }
 engine::AssetHandle<Texture> BundleMaterialManager::Assign(const Shared<MaterialConstruction>& item) { return UNBUILT; }
-Texture* BundleMaterialManager::GetTextureByName(const std::string& name) const { return UNBUILT; }
+Ptr<Texture> BundleMaterialManager::GetTextureByName(const std::string& name) const { return UNBUILT; }
 
-Material* MaterialDatabase::GetMaterialById(const std::string& id, const List<MaterialIdPair>& list) {
+Ptr<Material> MaterialDatabase::GetMaterialById(const std::string& id, const List<MaterialIdPair>& list) {
     if (id.empty()) return nullptr;
-    auto* pair = list.Find([&](auto& entry) { return Contains(id, entry.id); });
+    auto pair = list.Find([&](auto& entry) { return Contains(id, entry.id); });
     return pair ? pair->material.Get() : nullptr;
 }
-Material* MaterialDatabase::GetRangeMaterialByName(const std::string& name) const {
-    auto* pair = RangeMaterials.Find([&](auto& entry) { return entry.id == name; });
+Ptr<Material> MaterialDatabase::GetRangeMaterialByName(const std::string& name) const {
+    auto pair = RangeMaterials.Find([&](auto& entry) { return entry.id == name; });
     return pair ? pair->mat.Get() : nullptr;
 }
-void MaterialDatabase::SetItemSprite(const std::string& id, Image* icon, Sprite* sprite, bool canBeAvatar) { UNBUILT; }
-void MaterialDatabase::SetItemGrayscale(Image* icon, bool canBeAvatar) { UNBUILT; }
-void MaterialDatabase::SetMaterial(SceneObject* source, Material* material) { UNBUILT; }
+void MaterialDatabase::SetItemSprite(const std::string& id, Ptr<Image> icon, Ptr<Sprite> sprite, bool canBeAvatar) {
+    UNBUILT;
+}
+void MaterialDatabase::SetItemGrayscale(Ptr<Image> icon, bool canBeAvatar) { UNBUILT; }
+void MaterialDatabase::SetMaterial(Ptr<SceneObject> source, Ptr<Material> material) { UNBUILT; }

@@ -47,7 +47,7 @@ public:
     void AssignAdressables();
     engine::AssetHandle<Texture> AssignAddressbalesByType(const engine::AssetRef<Texture>& asset);
     engine::AssetHandle<Texture> Assign(const Shared<MaterialConstruction>& item);
-    Texture* GetTextureByName(const std::string& name) const;
+    Ptr<Texture> GetTextureByName(const std::string& name) const;
 };
 
 // The materials of world and screens.
@@ -73,12 +73,12 @@ public:
     List<MaterialIdPair> miraMaterials;
     Ref<BundleMaterialManager> materials;
 
-    Material* chunkzoneHome() const { return ChunkZone_Home; }
-    Material* chunkzoneEnemy() const { return ChunkZone_Enemy; }
-    Material* GetMaterialById(const std::string& id) const { return GetMaterialById(id, miraMaterials); }
-    static Material* GetMaterialById(const std::string& id, const List<MaterialIdPair>& list);
-    Material* GetRangeMaterialByName(const std::string& name) const;
-    Texture* GetTextureByName(const std::string& name) const { return materials->GetTextureByName(name); }
+    Ptr<Material> chunkzoneHome() const { return ChunkZone_Home; }
+    Ptr<Material> chunkzoneEnemy() const { return ChunkZone_Enemy; }
+    Ptr<Material> GetMaterialById(const std::string& id) const { return GetMaterialById(id, miraMaterials); }
+    static Ptr<Material> GetMaterialById(const std::string& id, const List<MaterialIdPair>& list);
+    Ptr<Material> GetRangeMaterialByName(const std::string& name) const;
+    Ptr<Texture> GetTextureByName(const std::string& name) const { return materials->GetTextureByName(name); }
     void AssignAdressables() { materials->AssignAdressables(); }
     engine::AssetHandle<Texture> AssignAddressbalesByType(const engine::AssetRef<Texture>& asset) {
         return materials->AssignAddressbalesByType(asset);
@@ -86,7 +86,7 @@ public:
     engine::AssetHandle<Texture> Assign(const Shared<MaterialConstruction>& item) { return materials->Assign(item); }
 
     // Puts the picture on an item's icon and plays it when it is an animated avatar.
-    void SetItemSprite(const std::string& id, Image* icon, Sprite* sprite, bool canBeAvatar = false);
-    void SetItemGrayscale(Image* icon, bool canBeAvatar = false);
-    void SetMaterial(SceneObject* source, Material* material);  // on every image in and below it
+    void SetItemSprite(const std::string& id, Ptr<Image> icon, Ptr<Sprite> sprite, bool canBeAvatar = false);
+    void SetItemGrayscale(Ptr<Image> icon, bool canBeAvatar = false);
+    void SetMaterial(Ptr<SceneObject> source, Ptr<Material> material);  // on every image in and below it
 };

@@ -17,15 +17,15 @@ int PlayerDatabase::GetVipLevelByVipPoints(int points) const {
     return level;
 }
 int PlayerDatabase::WhatVIPLevelRequiredForBuilder() const { return UNBUILT; }
-InAppPurchaseData* PlayerDatabase::GetTreasurePackByVipLevel(int vipLevel) const {
+Ptr<InAppPurchaseData> PlayerDatabase::GetTreasurePackByVipLevel(int vipLevel) const {
     auto& key = paidWheelInfo->items[vipLevel]->key_android;
-    InAppPurchaseData* found = nullptr;
+    Ptr<InAppPurchaseData> found = nullptr;
     for (auto& pack : VipPacks)
         if (pack->_googleId == key) found = pack;
     return found;
 }
-Sprite* PlayerDatabase::OnGetPerkIcon(VipPerkEnum perk) const {
-    auto* icon = listOfPerkIcons.Find([perk](auto& entry) { return entry._type == perk; });
+Ptr<Sprite> PlayerDatabase::OnGetPerkIcon(VipPerkEnum perk) const {
+    auto icon = listOfPerkIcons.Find([perk](auto& entry) { return entry._type == perk; });
     return icon ? icon->_icon.Get() : nullptr;
 }
 Shared<PlayerDatabase::DailyRewardItem> PlayerDatabase::GetDailyRewardForDay(int day) const {

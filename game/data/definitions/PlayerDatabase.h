@@ -72,7 +72,7 @@ public:
         return vipData->streak_bonus[std::min(streak, maxVipStreak())];
     }
     int WhatVIPLevelRequiredForBuilder() const;
-    InAppPurchaseData* GetTreasurePackByVipLevel(int vipLevel) const;
-    Sprite* OnGetPerkIcon(VipPerkEnum perk) const;
+    Ptr<InAppPurchaseData> GetTreasurePackByVipLevel(int vipLevel) const;
+    Ptr<Sprite> OnGetPerkIcon(VipPerkEnum perk) const;
     Shared<DailyRewardItem> GetDailyRewardForDay(int day) const;
 };

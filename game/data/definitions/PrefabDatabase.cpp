@@ -26,21 +26,23 @@ FIELDS(PrefabDatabase::RubbleData, buildingIDs, prefab)
 
 void PrefabDatabase::Init() { UNBUILT; }
 
-QuickParticle* PrefabDatabase::GetQuickParticlePrefab(QuickParticleType type) const {
+Ptr<QuickParticle> PrefabDatabase::GetQuickParticlePrefab(QuickParticleType type) const {
     return type == QuickParticleType::None ? nullptr : quickParticleDict.Get(type, nullptr).Get();
 }
-QuickParticle* PrefabDatabase::CreateQuickParticle(QuickParticleType type, SceneObject* parent) { return UNBUILT; }
-Spriticle* PrefabDatabase::CreateSpriticle(const std::string& id) { return UNBUILT; }
-SceneObject* PrefabDatabase::CreateUnderCircle(int unit, bool isEnemy) {
+Ptr<QuickParticle> PrefabDatabase::CreateQuickParticle(QuickParticleType type, Ptr<SceneObject> parent) {
+    return UNBUILT;
+}
+Ptr<Spriticle> PrefabDatabase::CreateSpriticle(const std::string& id) { return UNBUILT; }
+Ptr<SceneObject> PrefabDatabase::CreateUnderCircle(int unit, bool isEnemy) {
     return isEnemy && unit >= 8000 && unit <= 8999 ? enemyUnderCircle->Copy(nullptr) : nullptr;
 }
-ResourceCollector* PrefabDatabase::CreateResourceCollector(Producer* producer) { return UNBUILT; }
-GameRangeRenderer* PrefabDatabase::CreateRangeRenderer() { return UNBUILT; }
-GameRangeRenderer* PrefabDatabase::CreateRangeRenderer(SceneObject* parent) { return UNBUILT; }
-GameRangeRenderer* PrefabDatabase::CreateRangeRenderer(const Vector3& position) { return UNBUILT; }
-RadiusObj* PrefabDatabase::CreateSplashRenderer(const Vector3& position) { return UNBUILT; }
-ExplosionCtrl* PrefabDatabase::CreateCustomExplosion(const Vector3& position) { return UNBUILT; }
-SceneObject* PrefabDatabase::GetFoundation(Velmo::Building* building) { return UNBUILT; }
-SceneObject* PrefabDatabase::GetRubblePrefab(int id) const { return UNBUILT; }
-void PrefabDatabase::CreateBuildingRuble(CsBuildingVisuals* building) { UNBUILT; }
-void PrefabDatabase::CreateBuildingDestruction(Velmo::Building* building) { UNBUILT; }
+Ptr<ResourceCollector> PrefabDatabase::CreateResourceCollector(Ptr<Producer> producer) { return UNBUILT; }
+Ptr<GameRangeRenderer> PrefabDatabase::CreateRangeRenderer() { return UNBUILT; }
+Ptr<GameRangeRenderer> PrefabDatabase::CreateRangeRenderer(Ptr<SceneObject> parent) { return UNBUILT; }
+Ptr<GameRangeRenderer> PrefabDatabase::CreateRangeRenderer(const Vector3& position) { return UNBUILT; }
+Ptr<RadiusObj> PrefabDatabase::CreateSplashRenderer(const Vector3& position) { return UNBUILT; }
+Ptr<ExplosionCtrl> PrefabDatabase::CreateCustomExplosion(const Vector3& position) { return UNBUILT; }
+Ptr<SceneObject> PrefabDatabase::GetFoundation(Ptr<Velmo::Building> building) { return UNBUILT; }
+Ptr<SceneObject> PrefabDatabase::GetRubblePrefab(int id) const { return UNBUILT; }
+void PrefabDatabase::CreateBuildingRuble(Ptr<CsBuildingVisuals> building) { UNBUILT; }
+void PrefabDatabase::CreateBuildingDestruction(Ptr<Velmo::Building> building) { UNBUILT; }

@@ -64,18 +64,18 @@ public:
     void Init();
 
     // ---- New objects; null where a template is missing
-    QuickParticle* GetQuickParticlePrefab(QuickParticleType type) const;  // the template itself
-    QuickParticle* CreateQuickParticle(QuickParticleType type, SceneObject* parent = nullptr);
-    Spriticle* CreateSpriticle(const std::string& id);
-    SceneObject* CreateUnderCircle(int unit, bool isEnemy);
-    ResourceCollector* CreateResourceCollector(Producer* producer);
-    GameRangeRenderer* CreateRangeRenderer();
-    GameRangeRenderer* CreateRangeRenderer(SceneObject* parent);
-    GameRangeRenderer* CreateRangeRenderer(const Vector3& position);
-    RadiusObj* CreateSplashRenderer(const Vector3& position);
-    ExplosionCtrl* CreateCustomExplosion(const Vector3& position);
-    SceneObject* GetFoundation(Velmo::Building* building);
-    SceneObject* GetRubblePrefab(int id) const;  // the template itself
-    void CreateBuildingRuble(CsBuildingVisuals* building);
-    void CreateBuildingDestruction(Velmo::Building* building);
+    Ptr<QuickParticle> GetQuickParticlePrefab(QuickParticleType type) const;  // the template itself
+    Ptr<QuickParticle> CreateQuickParticle(QuickParticleType type, Ptr<SceneObject> parent = nullptr);
+    Ptr<Spriticle> CreateSpriticle(const std::string& id);
+    Ptr<SceneObject> CreateUnderCircle(int unit, bool isEnemy);
+    Ptr<ResourceCollector> CreateResourceCollector(Ptr<Producer> producer);
+    Ptr<GameRangeRenderer> CreateRangeRenderer();
+    Ptr<GameRangeRenderer> CreateRangeRenderer(Ptr<SceneObject> parent);
+    Ptr<GameRangeRenderer> CreateRangeRenderer(const Vector3& position);
+    Ptr<RadiusObj> CreateSplashRenderer(const Vector3& position);
+    Ptr<ExplosionCtrl> CreateCustomExplosion(const Vector3& position);
+    Ptr<SceneObject> GetFoundation(Ptr<Velmo::Building> building);
+    Ptr<SceneObject> GetRubblePrefab(int id) const;  // the template itself
+    void CreateBuildingRuble(Ptr<CsBuildingVisuals> building);
+    void CreateBuildingDestruction(Ptr<Velmo::Building> building);
 };

@@ -8,13 +8,13 @@ OPERATIONS(RaidContainer, TestSaveFile, TestLoadFile, TestLoadAllMaps, OpenDirec
 
 std::string RaidContainer::LoadById(const std::string& id, bool completelyNew) {
     if (!completelyNew)
-        if (auto* saved = SavedProgress.Find([&](auto& entry) { return entry.id == id; })) return saved->world;
+        if (auto saved = SavedProgress.Find([&](auto& entry) { return entry.id == id; })) return saved->world;
     return FileSaveManager::MapExists(id) ? FileSaveManager::LoadWorldJson(id) : defaultMap;
 }
 void RaidContainer::SaveById(const std::string& id, const std::string& world, bool isProgress) {
     if (!isProgress)
         FileSaveManager::SaveWorldJson(id, world);
-    else if (auto* saved = SavedProgress.Find([&](auto& entry) { return entry.id == id; }))
+    else if (auto saved = SavedProgress.Find([&](auto& entry) { return entry.id == id; }))
         saved->world = world;
     else
         SavedProgress.Add({id, world});

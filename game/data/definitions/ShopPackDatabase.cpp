@@ -32,4 +32,4 @@ void ShopPackDatabase::ParsePacksData(const Shared<::PacksData>& data) {
     packsData = data;
 }
 
-ShopItemShieldData* ShieldDatabase::OnGetShieldData(int id, const std::string& type) const { return UNBUILT; }
+Ptr<ShopItemShieldData> ShieldDatabase::OnGetShieldData(int id, const std::string& type) const { return UNBUILT; }

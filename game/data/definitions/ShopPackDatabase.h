@@ -104,7 +104,7 @@ class ShieldDatabase : public DataAsset {
 public:
     List<Ref<ShopItemShieldData>> AllShields;
 
-    ShopItemShieldData* OnGetShieldData(int id, const std::string& type = "") const;  // with id -1 by type
+    Ptr<ShopItemShieldData> OnGetShieldData(int id, const std::string& type = "") const;  // with id -1 by type
 };
 
 class RaidLayoutDatabase : public DataAsset {

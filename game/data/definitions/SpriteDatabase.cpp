@@ -67,7 +67,7 @@ static constexpr int NoVipLevel = 57;
 
 // ---- Over any list
 
-Sprite* SpriteDatabase::GetImageById(const std::string& id, const List<Shared<ImageIdPair>>& list) {
+Ptr<Sprite> SpriteDatabase::GetImageById(const std::string& id, const List<Shared<ImageIdPair>>& list) {
     for (auto& pair : list)
         if (pair->id == id) return pair->graphic;
     return nullptr;
@@ -89,14 +89,14 @@ engine::AssetRef<engine::Asset> SpriteDatabase::GetAssetById(const std::string& 
     auto pair = FindByPart(id, list);
     return pair ? pair->asset : engine::AssetRef<engine::Asset>();
 }
-Sprite* SpriteDatabase::GetImageByRarity(CollectionItemRarity rarity, const List<ImageRarityPair>& list) {
-    auto* pair = list.Find([rarity](auto& entry) { return entry.id == rarity; });
+Ptr<Sprite> SpriteDatabase::GetImageByRarity(CollectionItemRarity rarity, const List<ImageRarityPair>& list) {
+    auto pair = list.Find([rarity](auto& entry) { return entry.id == rarity; });
     return pair ? pair->graphic.Get() : nullptr;
 }
 
 // ---- By id
 
-Sprite* SpriteDatabase::GetLuckyArcadeBonusImage(const std::string& id) const {
+Ptr<Sprite> SpriteDatabase::GetLuckyArcadeBonusImage(const std::string& id) const {
     auto pair = GetImagePairById(id, _luckyArcadeReward);
     return (pair ? pair : _luckyArcadeReward.First())->graphic;
 }
@@ -112,15 +112,15 @@ bool SpriteDatabase::IsAnimatedAvatar(const std::string& id) const {
     return _animAvatarList.Any([&](auto& pair) { return pair->id == id; });
 }
 List<Ref<Sprite>> SpriteDatabase::GetAnimatedSpriteFramesById(const std::string& id) const {
-    auto* avatar = _animatedSprites.Find([&](auto& entry) { return entry.id == id; });
+    auto avatar = _animatedSprites.Find([&](auto& entry) { return entry.id == id; });
     return avatar ? avatar->frames : List<Ref<Sprite>>();
 }
-Sprite* SpriteDatabase::GetSpriteById(const std::string& id) const {
-    auto* entry = JobSprites.Find([&](auto& sprite) { return sprite.id == id && sprite.image; });
+Ptr<Sprite> SpriteDatabase::GetSpriteById(const std::string& id) const {
+    auto entry = JobSprites.Find([&](auto& sprite) { return sprite.id == id && sprite.image; });
     return entry ? entry->image : JobSprites.First().image;
 }
-void SpriteDatabase::OnSetRankBackground(const std::string& id, Image* leftSide, Image* rightSide) const {
-    auto* found = _rewardBackground.Find([&](auto& entry) { return entry.id == id; });
+void SpriteDatabase::OnSetRankBackground(const std::string& id, Ptr<Image> leftSide, Ptr<Image> rightSide) const {
+    auto found = _rewardBackground.Find([&](auto& entry) { return entry.id == id; });
     auto& background = found ? *found : _rewardBackground.Last();
     leftSide->SetSprite(background.left);
     rightSide->SetSprite(background.right);
@@ -132,7 +132,7 @@ std::string SpriteDatabase::TxtSprite(int resource) {
     static constexpr const char* names[] = {"cash", "energy", "gem"};
     return resource < 0 || resource > 2 ? "" : Format("<sprite=\"resources\"  name=\"{0}\">", names[resource]);
 }
-Sprite* SpriteDatabase::GetTimeImageBySeconds(int seconds) const {
+Ptr<Sprite> SpriteDatabase::GetTimeImageBySeconds(int seconds) const {
     switch (seconds) {
         case 60:
             return _time_1m;
@@ -164,7 +164,7 @@ Sprite* SpriteDatabase::GetTimeImageBySeconds(int seconds) const {
             return nullptr;
     }
 }
-Sprite* SpriteDatabase::GetResourceSprite(ResourceType resourceType) const {
+Ptr<Sprite> SpriteDatabase::GetResourceSprite(ResourceType resourceType) const {
     switch (resourceType) {
         case ResourceType::Cash:
             return resourceCash;
@@ -186,7 +186,7 @@ Sprite* SpriteDatabase::GetResourceSprite(ResourceType resourceType) const {
             return nullptr;
     }
 }
-Sprite* SpriteDatabase::GetResourceSmall(ResourceType resource) const {
+Ptr<Sprite> SpriteDatabase::GetResourceSmall(ResourceType resource) const {
     switch (resource) {
         case ResourceType::Cash:
             return resourceCash;
@@ -200,12 +200,12 @@ Sprite* SpriteDatabase::GetResourceSmall(ResourceType resource) const {
             return nullptr;
     }
 }
-Sprite* SpriteDatabase::GetCurrencySprite(ResourceType currency) const {
+Ptr<Sprite> SpriteDatabase::GetCurrencySprite(ResourceType currency) const {
     if (currency == ResourceType::CapoTags) return iconCapoTokens;
     if (currency == ResourceType::ArtileryTags) return iconArtileryTokens;
     return GetResourceSmall(currency);
 }
-Sprite* SpriteDatabase::GetCurrencySprite(const std::string& currency) const {
+Ptr<Sprite> SpriteDatabase::GetCurrencySprite(const std::string& currency) const {
     if (currency == "capo_upgrade_tokens") return iconCapoTokens;
     if (currency == "artillery_upgrade_tokens") return iconArtileryTokens;
     if (currency == "honey") return resourceCash;
@@ -213,11 +213,11 @@ Sprite* SpriteDatabase::GetCurrencySprite(const std::string& currency) const {
     if (currency == "family_tokens") return resourceFamilyTokens;
     return nullptr;
 }
-Sprite* SpriteDatabase::GetGearStatType(CapoAttachmentType type) const {
+Ptr<Sprite> SpriteDatabase::GetGearStatType(CapoAttachmentType type) const {
     if (type == CapoAttachmentType::WEAPON) return _gearStatTypeDps;
     return type == CapoAttachmentType::none ? nullptr : _gearStatTypeHealth.Get();
 }
-Sprite* SpriteDatabase::GetGearStatType(DisplayStatType type) const {
+Ptr<Sprite> SpriteDatabase::GetGearStatType(DisplayStatType type) const {
     switch (int(type)) {
         case 0:
             return _gearStatTypeDps;  // damage
@@ -229,7 +229,7 @@ Sprite* SpriteDatabase::GetGearStatType(DisplayStatType type) const {
             return nullptr;
     }
 }
-Sprite* SpriteDatabase::GetCapoClassIcon(CapoClassType type) const {
+Ptr<Sprite> SpriteDatabase::GetCapoClassIcon(CapoClassType type) const {
     switch (type) {
         case CapoClassType::Assault:
             return capoClassAssault;
@@ -241,7 +241,7 @@ Sprite* SpriteDatabase::GetCapoClassIcon(CapoClassType type) const {
             return nullptr;
     }
 }
-Sprite* SpriteDatabase::GetMissionStateIcon(UIBattleLevelOfMission_EMissionState missionState) const {
+Ptr<Sprite> SpriteDatabase::GetMissionStateIcon(UIBattleLevelOfMission_EMissionState missionState) const {
     switch (int(missionState)) {
         case 0:
             return _missionNodeAvailable;
@@ -251,10 +251,10 @@ Sprite* SpriteDatabase::GetMissionStateIcon(UIBattleLevelOfMission_EMissionState
             return _missionNodeLocked;
     }
 }
-Sprite* SpriteDatabase::GetElementIconById(const std::string& id) const {
+Ptr<Sprite> SpriteDatabase::GetElementIconById(const std::string& id) const {
     return id == "fire" ? _elementFire : id == "water" ? _elementWater : id == "grass" ? _elementGrass : nullptr;
 }
-Sprite* SpriteDatabase::GetPackIconByID(const std::string& id) const {
+Ptr<Sprite> SpriteDatabase::GetPackIconByID(const std::string& id) const {
     struct Pack {
         const char* id;
         Ref<Sprite> SpriteDatabase::*icon;
@@ -290,13 +290,13 @@ Sprite* SpriteDatabase::GetPackIconByID(const std::string& id) const {
         if (id == pack.id) return this->*pack.icon;
     return nullptr;
 }
-Sprite* SpriteDatabase::GetShieldIconByPackID(const std::string& packID) const {
+Ptr<Sprite> SpriteDatabase::GetShieldIconByPackID(const std::string& packID) const {
     return packID == "40002"   ? _shield_icon_1
            : packID == "40003" ? _shield_icon_2
            : packID == "40004" ? _shield_icon_3
                                : nullptr;
 }
-void SpriteDatabase::SetBoosterGroupIcon(CollectionItem_BoosterType type, Image* groupImage,
+void SpriteDatabase::SetBoosterGroupIcon(CollectionItem_BoosterType type, Ptr<Image> groupImage,
                                          CollectionItemRarity rarity) const {
     bool research = int(type) == 0, building = int(type) == 1;
     if (research) groupImage->SetSprite(_boosterResearchGroup);
@@ -307,7 +307,7 @@ void SpriteDatabase::SetBoosterGroupIcon(CollectionItem_BoosterType type, Image*
 static Error UndefinedKind(const char* kind, const std::string& value) {
     return Error(std::string("Undefined ") + kind + ": " + value);
 }
-Sprite* SpriteDatabase::GetSkulltagIconByGroup(CharacterGroup group, bool resourceIcon) const {
+Ptr<Sprite> SpriteDatabase::GetSkulltagIconByGroup(CharacterGroup group, bool resourceIcon) const {
     switch (group) {
         case CharacterGroup::Hero:
             return resourceIcon ? _capoSkulltagResourceIcon : skullTagSmall;
@@ -319,7 +319,7 @@ Sprite* SpriteDatabase::GetSkulltagIconByGroup(CharacterGroup group, bool resour
             throw UndefinedKind("CharacterGroup", ToText(group));
     }
 }
-Sprite* SpriteDatabase::GetCommontagIconByGroup(CharacterGroup group) const {
+Ptr<Sprite> SpriteDatabase::GetCommontagIconByGroup(CharacterGroup group) const {
     switch (group) {
         case CharacterGroup::Hero:
             return iconCapoTokens;
@@ -331,7 +331,7 @@ Sprite* SpriteDatabase::GetCommontagIconByGroup(CharacterGroup group) const {
             throw UndefinedKind("CharacterGroup", ToText(group));
     }
 }
-Sprite* SpriteDatabase::GetPlaceholderIconByType(CapoAttachmentType attachmentType) const {
+Ptr<Sprite> SpriteDatabase::GetPlaceholderIconByType(CapoAttachmentType attachmentType) const {
     switch (attachmentType) {
         case CapoAttachmentType::WEAPON:
             return _weaponPlaceholderIcon;
@@ -343,7 +343,7 @@ Sprite* SpriteDatabase::GetPlaceholderIconByType(CapoAttachmentType attachmentTy
             throw UndefinedKind("CapoAttachmentType", ToText(attachmentType));
     }
 }
-Sprite* SpriteDatabase::GetScrapIconByRarity(CollectionItemRarity rarity, bool resourceIcon) const {
+Ptr<Sprite> SpriteDatabase::GetScrapIconByRarity(CollectionItemRarity rarity, bool resourceIcon) const {
     switch (int(rarity)) {  // common to legendary
         case 0:
             return resourceIcon ? _gearMaterialIconCommon : _gearMaterialCommon;
@@ -357,7 +357,7 @@ Sprite* SpriteDatabase::GetScrapIconByRarity(CollectionItemRarity rarity, bool r
             throw UndefinedKind("CapoAttachmentType", ToText(rarity));
     }
 }
-Sprite* SpriteDatabase::GetGunsmithCoinByRarity(CollectionItemRarity rarity, bool resourceIcon) const {
+Ptr<Sprite> SpriteDatabase::GetGunsmithCoinByRarity(CollectionItemRarity rarity, bool resourceIcon) const {
     switch (int(rarity)) {
         case 0:
             return resourceIcon ? _gunsmithCoinIconCommon : _gunsmithCoinCommon;
@@ -380,14 +380,14 @@ std::string SpriteDatabase::GetJobIconName(const std::string& id) {
         if (id == social) return "DEFAULT_SOCIAL";
     return "DEFAULT_ECONOMY";
 }
-Sprite* SpriteDatabase::GeVipIcon(int level, bool isPremium) const {
+Ptr<Sprite> SpriteDatabase::GeVipIcon(int level, bool isPremium) const {
     return level == NoVipLevel ? resourceCredit : isPremium ? isPremiumBackground : vipHoboBackground;
 }
-void SpriteDatabase::SetVipIcon(Image* icon, int level, bool isPremium) const {
+void SpriteDatabase::SetVipIcon(Ptr<Image> icon, int level, bool isPremium) const {
     if (!icon) return;
     icon->Object()->SetActive(level != -1 && level != NoVipLevel);
     icon->SetSprite(isPremium ? isPremiumBackground : vipHoboBackground);
 }
-Sprite* SpriteDatabase::GetCollectionItemIcon(CollectionItemType type, const std::string& itemID) const {
+Ptr<Sprite> SpriteDatabase::GetCollectionItemIcon(CollectionItemType type, const std::string& itemID) const {
     return UNBUILT;
 }

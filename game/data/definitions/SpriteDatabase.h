@@ -20,7 +20,7 @@ struct SpriteDatabase_ImageIdPair {
     ExtrasBitmaskEnum Extras = ExtrasBitmaskEnum::None;
     Color backgroundColor;
 
-    Sprite* Icon() const { return graphic; }
+    Ptr<Sprite> Icon() const { return graphic; }
 };
 struct SpriteDatabase_ImageIdPairWithColor : SpriteDatabase_ImageIdPair {
     Color color;
@@ -171,31 +171,31 @@ public:
         _shield_icon_1, _shield_icon_2, _shield_icon_3;
 
     // ---- Over any list: equal ids, or (the second and third) an entry whose id is a part of the wanted one
-    static Sprite* GetImageById(const std::string& id, const List<Shared<ImageIdPair>>& list);
+    static Ptr<Sprite> GetImageById(const std::string& id, const List<Shared<ImageIdPair>>& list);
     static Shared<ImageIdPair> GetImagePairById(const std::string& id, const List<Shared<ImageIdPair>>& list);
     static engine::AssetRef<engine::Asset> GetAssetById(const std::string& id, const List<Shared<AssetIdPair>>& list);
-    static Sprite* GetImageByRarity(CollectionItemRarity rarity, const List<ImageRarityPair>& list);
+    static Ptr<Sprite> GetImageByRarity(CollectionItemRarity rarity, const List<ImageRarityPair>& list);
 
     // ---- By id
-    Sprite* GetRechargeIcon(const std::string& id) const { return GetImageById(id, _rechargeIcons); }
-    Sprite* GetGearSubstatIconById(const std::string& id) const { return GetImageById(id, _gearSubstatIcons); }
-    Sprite* GetGearModuleIconById(const std::string& id) const { return GetImageById(id, _modulesIcons); }
-    Sprite* GetExchangeBundleBannerById(const std::string& id) const {
+    Ptr<Sprite> GetRechargeIcon(const std::string& id) const { return GetImageById(id, _rechargeIcons); }
+    Ptr<Sprite> GetGearSubstatIconById(const std::string& id) const { return GetImageById(id, _gearSubstatIcons); }
+    Ptr<Sprite> GetGearModuleIconById(const std::string& id) const { return GetImageById(id, _modulesIcons); }
+    Ptr<Sprite> GetExchangeBundleBannerById(const std::string& id) const {
         return GetImageById(id, _exchangeBundleBanners);
     }
     Shared<ImageIdPair> GetValueBundleBannerById(const std::string& id) const {
         return GetImagePairById(id, _valueBundleBanners2021);
     }
-    Sprite* GetEventBannerById(const std::string& id) const { return GetImageById(id, _combatEventBanners); }
-    Sprite* GetTournamentModIconById(const std::string& id) const { return GetImageById(id, _tournamentMods); }
-    Sprite* GetShopPackGraphicById(const std::string& id) const { return GetImageById(id, _shopPackGraphics); }
-    Sprite* GetLeagueSpriteById(const std::string& id) const { return GetImageById(id, _leagues); }
-    Sprite* GetAvatarById(const std::string& id) const { return GetImageById(id, _defaultAvatars); }
-    Sprite* GetSocialSubscriptionImageByType(const std::string& id) const {
+    Ptr<Sprite> GetEventBannerById(const std::string& id) const { return GetImageById(id, _combatEventBanners); }
+    Ptr<Sprite> GetTournamentModIconById(const std::string& id) const { return GetImageById(id, _tournamentMods); }
+    Ptr<Sprite> GetShopPackGraphicById(const std::string& id) const { return GetImageById(id, _shopPackGraphics); }
+    Ptr<Sprite> GetLeagueSpriteById(const std::string& id) const { return GetImageById(id, _leagues); }
+    Ptr<Sprite> GetAvatarById(const std::string& id) const { return GetImageById(id, _defaultAvatars); }
+    Ptr<Sprite> GetSocialSubscriptionImageByType(const std::string& id) const {
         return GetImageById(id, _socialSubscriptions);
     }
-    Sprite* GetAvatarFrameById(const std::string& id) const { return GetImageById(id, _avatarFrames); }
-    Sprite* GetLeagueDealPopupBackgroundAsset(const std::string& id) const {
+    Ptr<Sprite> GetAvatarFrameById(const std::string& id) const { return GetImageById(id, _avatarFrames); }
+    Ptr<Sprite> GetLeagueDealPopupBackgroundAsset(const std::string& id) const {
         return GetImageById(id, _leagueDealPopupBackgroundAssets);
     }
     engine::AssetRef<engine::Asset> GetLeagueBackgroundAsset(const std::string& id) const {
@@ -207,50 +207,52 @@ public:
     engine::AssetRef<engine::Asset> GetLargeGraphicsAsset(const std::string& id) const {
         return GetAssetById(id, _largeGraphics);
     }
-    Sprite* GetLeagueDivisionSpriteById(const std::string& id) const { return GetImageById(id, _leagueDivisions); }
-    Sprite* GetLeaderboardRankBadgeById(const std::string& id) const { return GetImageById(id, _leaderboardRankBadge); }
-    Sprite* GetLeaderboardRankBackgroundById(const std::string& id) const {
+    Ptr<Sprite> GetLeagueDivisionSpriteById(const std::string& id) const { return GetImageById(id, _leagueDivisions); }
+    Ptr<Sprite> GetLeaderboardRankBadgeById(const std::string& id) const {
+        return GetImageById(id, _leaderboardRankBadge);
+    }
+    Ptr<Sprite> GetLeaderboardRankBackgroundById(const std::string& id) const {
         return GetImageById(id, _leaderboardRankBackground);
     }
-    Sprite* GetLuckyArcadeBonusImage(const std::string& id) const;              // else the first
+    Ptr<Sprite> GetLuckyArcadeBonusImage(const std::string& id) const;          // else the first
     Shared<ImageIdPairWithColor> GetBountyAssets(const std::string& id) const;  // else the first
     Shared<AssetAnimIdPair> GetAnimatedAvatarById(const std::string& id) const;
     bool IsAnimatedAvatar(const std::string& id) const;
     List<Ref<Sprite>> GetAnimatedSpriteFramesById(const std::string& id) const;  // empty when there are none
-    Sprite* GetSpriteById(const std::string& id) const;                          // else the first
-    void OnSetRankBackground(const std::string& id, Image* leftSide, Image* rightSide) const;  // else the last
+    Ptr<Sprite> GetSpriteById(const std::string& id) const;                      // else the first
+    void OnSetRankBackground(const std::string& id, Ptr<Image> leftSide, Ptr<Image> rightSide) const;  // else the last
 
-    Sprite* GetRarityLabelBg(CollectionItemRarity rarity) const { return GetImageByRarity(rarity, _rarityLabels); }
-    Sprite* GetRarityBorder(CollectionItemRarity rarity) const { return GetImageByRarity(rarity, _rarityBorders); }
+    Ptr<Sprite> GetRarityLabelBg(CollectionItemRarity rarity) const { return GetImageByRarity(rarity, _rarityLabels); }
+    Ptr<Sprite> GetRarityBorder(CollectionItemRarity rarity) const { return GetImageByRarity(rarity, _rarityBorders); }
 
     // ---- By kind
     static std::string TxtSprite(int resource);  // the picture as a tag in a text
-    Sprite* GetTimeImageBySeconds(int seconds) const;
-    Sprite* GetResourceSprite(ResourceType resourceType) const;
-    Sprite* GetResourceSmall(ResourceType resource) const;
-    Sprite* GetResourceLarge(ResourceType resource) const { return GetResourceSmall(resource); }
-    Sprite* GetCurrencySprite(ResourceType currency) const;
-    Sprite* GetCurrencySprite(const std::string& currency) const;
-    Sprite* GetGearStatType(CapoAttachmentType type) const;
-    Sprite* GetGearStatType(DisplayStatType type) const;
-    Sprite* GetCapoClassIcon(CapoClassType type) const;
-    Sprite* GetMissionStateIcon(UIBattleLevelOfMission_EMissionState missionState) const;
-    Sprite* GetElementIconById(const std::string& id) const;
-    Sprite* GetPackIconByID(const std::string& id) const;
-    Sprite* GetShieldIconByPackID(const std::string& packID) const;
-    void SetBoosterGroupIcon(CollectionItem_BoosterType type, Image* groupImage, CollectionItemRarity rarity) const;
-    Sprite* GetSkulltagIconByGroup(CharacterGroup group, bool resourceIcon = false) const;
-    Sprite* GetCommontagIconByGroup(CharacterGroup group) const;
-    Sprite* GetPlaceholderIconByType(CapoAttachmentType attachmentType) const;
-    Sprite* GetScrapIconByRarity(CollectionItemRarity rarity, bool resourceIcon = false) const;
-    Sprite* GetGunsmithCoinByRarity(CollectionItemRarity rarity, bool resourceIcon = false) const;
+    Ptr<Sprite> GetTimeImageBySeconds(int seconds) const;
+    Ptr<Sprite> GetResourceSprite(ResourceType resourceType) const;
+    Ptr<Sprite> GetResourceSmall(ResourceType resource) const;
+    Ptr<Sprite> GetResourceLarge(ResourceType resource) const { return GetResourceSmall(resource); }
+    Ptr<Sprite> GetCurrencySprite(ResourceType currency) const;
+    Ptr<Sprite> GetCurrencySprite(const std::string& currency) const;
+    Ptr<Sprite> GetGearStatType(CapoAttachmentType type) const;
+    Ptr<Sprite> GetGearStatType(DisplayStatType type) const;
+    Ptr<Sprite> GetCapoClassIcon(CapoClassType type) const;
+    Ptr<Sprite> GetMissionStateIcon(UIBattleLevelOfMission_EMissionState missionState) const;
+    Ptr<Sprite> GetElementIconById(const std::string& id) const;
+    Ptr<Sprite> GetPackIconByID(const std::string& id) const;
+    Ptr<Sprite> GetShieldIconByPackID(const std::string& packID) const;
+    void SetBoosterGroupIcon(CollectionItem_BoosterType type, Ptr<Image> groupImage, CollectionItemRarity rarity) const;
+    Ptr<Sprite> GetSkulltagIconByGroup(CharacterGroup group, bool resourceIcon = false) const;
+    Ptr<Sprite> GetCommontagIconByGroup(CharacterGroup group) const;
+    Ptr<Sprite> GetPlaceholderIconByType(CapoAttachmentType attachmentType) const;
+    Ptr<Sprite> GetScrapIconByRarity(CollectionItemRarity rarity, bool resourceIcon = false) const;
+    Ptr<Sprite> GetGunsmithCoinByRarity(CollectionItemRarity rarity, bool resourceIcon = false) const;
     static std::string GetJobIconName(const std::string& id);
-    Sprite* GeVipIcon(int level, bool isPremium) const;
-    void SetVipIcon(Image* icon, int level, bool isPremium) const;
-    Sprite* GetCollectionItemIcon(CollectionItemType type, const std::string& itemID) const;
-    Sprite* GetTierIcon(int tier) const { return nullptr; }
-    Sprite* GetSocialStatusIcon(int status) const { return nullptr; }
-    Sprite* GetAttachmentTypeIcon(CapoClassType type) const { return nullptr; }
-    Sprite* GetArmorTypeIcon(CapoAttachmentType type) const { return nullptr; }
+    Ptr<Sprite> GeVipIcon(int level, bool isPremium) const;
+    void SetVipIcon(Ptr<Image> icon, int level, bool isPremium) const;
+    Ptr<Sprite> GetCollectionItemIcon(CollectionItemType type, const std::string& itemID) const;
+    Ptr<Sprite> GetTierIcon(int tier) const { return nullptr; }
+    Ptr<Sprite> GetSocialStatusIcon(int status) const { return nullptr; }
+    Ptr<Sprite> GetAttachmentTypeIcon(CapoClassType type) const { return nullptr; }
+    Ptr<Sprite> GetArmorTypeIcon(CapoAttachmentType type) const { return nullptr; }
     Shared<DesignSpritesContainer> GetDesignContainerByDesignColor(::DesignColor color) const { return nullptr; }
 };

@@ -32,8 +32,8 @@ static typename Styles::value_type FindStyle(const Styles& styles, Type type) {
         if (style->type == type) return style;
     return {};
 }
-PopupTheme* UIDatabase::GetThemeByType(PopupThemeType theme) const { return FindStyle(_popupThemes, theme); }
-BackgroundTheme* UIDatabase::GetBackgroundThemeByType(BackgroundThemeType theme) const {
+Ptr<PopupTheme> UIDatabase::GetThemeByType(PopupThemeType theme) const { return FindStyle(_popupThemes, theme); }
+Ptr<BackgroundTheme> UIDatabase::GetBackgroundThemeByType(BackgroundThemeType theme) const {
     return FindStyle(_backgroundStyles, theme);
 }
 Shared<ButtonStyle> UIDatabase::GetButtonStyleByType(ButtonStyle::Type type) const {
@@ -42,13 +42,13 @@ Shared<ButtonStyle> UIDatabase::GetButtonStyleByType(ButtonStyle::Type type) con
 Shared<TabButtonStyle> UIDatabase::GetTabButtonStyleByType(TabButtonStyle::Type type) const {
     return FindStyle(_tabButtonStyles, type);
 }
-ProgressStyle* UIDatabase::GetProgressStyleByType(ProgressStyleType type) const {
+Ptr<ProgressStyle> UIDatabase::GetProgressStyleByType(ProgressStyleType type) const {
     return FindStyle(_progressStyles, type);
 }
-ShopBriefcaseTheme* UIDatabase::GetShopBriefcaseThemeByType(ShopBriefcaseThemeType type) const {
+Ptr<ShopBriefcaseTheme> UIDatabase::GetShopBriefcaseThemeByType(ShopBriefcaseThemeType type) const {
     return FindStyle(_shopBriefcasesStyles, type);
 }
-CombatHeroUITheme* UIDatabase::GetCombatHeroTheme(const std::string& theme) const {
+Ptr<CombatHeroUITheme> UIDatabase::GetCombatHeroTheme(const std::string& theme) const {
     for (auto& style : _combatHeroStyles)
         if (style->id == theme) return style;
     return _combatHeroStyles.First();

@@ -167,11 +167,11 @@ public:
     List<Ref<CombatHeroUITheme>> _combatHeroStyles;
     List<Ref<BackgroundTheme>> _backgroundStyles;
 
-    PopupTheme* GetThemeByType(PopupThemeType theme) const;
-    BackgroundTheme* GetBackgroundThemeByType(BackgroundThemeType theme) const;
+    Ptr<PopupTheme> GetThemeByType(PopupThemeType theme) const;
+    Ptr<BackgroundTheme> GetBackgroundThemeByType(BackgroundThemeType theme) const;
     Shared<ButtonStyle> GetButtonStyleByType(ButtonStyle::Type type) const;
     Shared<TabButtonStyle> GetTabButtonStyleByType(TabButtonStyle::Type type) const;
-    ProgressStyle* GetProgressStyleByType(ProgressStyleType type) const;
-    ShopBriefcaseTheme* GetShopBriefcaseThemeByType(ShopBriefcaseThemeType type) const;
-    CombatHeroUITheme* GetCombatHeroTheme(const std::string& theme) const;  // else the first
+    Ptr<ProgressStyle> GetProgressStyleByType(ProgressStyleType type) const;
+    Ptr<ShopBriefcaseTheme> GetShopBriefcaseThemeByType(ShopBriefcaseThemeType type) const;
+    Ptr<CombatHeroUITheme> GetCombatHeroTheme(const std::string& theme) const;  // else the first
 };

@@ -27,17 +27,17 @@ League League::GetNextLeague() const {
     return League(std::min(league + 1, Database::LeagueDatabase()->LeagueCount - 1), 3);
 }
 
-static Velmo::Game* Hub() { return Velmo::Game::Instance; }
+static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
 
 Shared<PlayerInfo> Player::Current() { return Hub() ? Hub()->playerInfo : nullptr; }
-::Combat* Player::Combat() { return Hub() ? Hub()->Combat() : nullptr; }
-World* Player::PrimaryWorld() { return Velmo::Game::Instance->PrimaryWorld(); }
+Ptr<::Combat> Player::Combat() { return Hub() ? Hub()->Combat() : nullptr; }
+Ptr<World> Player::PrimaryWorld() { return Velmo::Game::Instance->PrimaryWorld(); }
 Shared<InventoryInfo> Player::Inventory() { return Velmo::Game::Instance->inventoryInfo; }
 void Player::SetInventory(const Shared<InventoryInfo>& inventory) { Velmo::Game::Instance->inventoryInfo = inventory; }
 Shared<VipInfo> Player::Vip() { return Velmo::Game::Instance->vipInfo; }
 Shared<FamilyInfo> Player::Family() { return Hub() ? Hub()->familyInfo : nullptr; }
-PowerLevelManager* Player::Power() { return Hub() ? Hub()->PowerManager : nullptr; }
-DistrictLogic* Player::DistrictData() { return Velmo::Game::Instance->DistrictLogic; }
+Ptr<PowerLevelManager> Player::Power() { return Hub() ? Hub()->PowerManager : nullptr; }
+Ptr<DistrictLogic> Player::DistrictData() { return Velmo::Game::Instance->DistrictLogic; }
 Shared<ContentUnlockRequirements> Player::Unlocks() { return Database::PlayerDatabase()->contentUnlockRequirements; }
 SimpleUserSettingsClass Player::SaveData() {
     return FileSaveManager::LoadSettings<SimpleUserSettingsClass>("SimpleUserSettings");
@@ -125,12 +125,12 @@ void Player::OnReceivedRechargeData(const Json& json) { UNBUILT; }
 
 // ---- Managers
 
-CombatManager* Managers::Combat() { return UNBUILT; }
-BattleLogManager* Managers::BattleLog() { return Velmo::Game::Instance->BattleLogManager; }
-::DailyChallengeManager* Managers::DailyChallengeManager() { return Velmo::Game::Instance->DailyChallengeManager; }
-ArtilleryManager* Managers::Artillery() { return Hub() ? Hub()->ArtilleryManager : nullptr; }
-HeroesManager* Managers::Heroes() { return Hub() ? Hub()->HeroesManager : nullptr; }
-FollowerManager* Managers::Followers() { return Hub() ? Hub()->FollowerManager : nullptr; }
-RecruitmentManager* Managers::Recruitment() { return Hub() ? Hub()->RecruitmentManager : nullptr; }
-CharacterManager* Managers::GetManagerByActiveUpgradeProcessId(const std::string& id) { return UNBUILT; }
+Ptr<CombatManager> Managers::Combat() { return UNBUILT; }
+Ptr<BattleLogManager> Managers::BattleLog() { return Velmo::Game::Instance->BattleLogManager; }
+Ptr<::DailyChallengeManager> Managers::DailyChallengeManager() { return Velmo::Game::Instance->DailyChallengeManager; }
+Ptr<ArtilleryManager> Managers::Artillery() { return Hub() ? Hub()->ArtilleryManager : nullptr; }
+Ptr<HeroesManager> Managers::Heroes() { return Hub() ? Hub()->HeroesManager : nullptr; }
+Ptr<FollowerManager> Managers::Followers() { return Hub() ? Hub()->FollowerManager : nullptr; }
+Ptr<RecruitmentManager> Managers::Recruitment() { return Hub() ? Hub()->RecruitmentManager : nullptr; }
+Ptr<CharacterManager> Managers::GetManagerByActiveUpgradeProcessId(const std::string& id) { return UNBUILT; }
 Shared<UnitServerData> Managers::GetServerItemById(int id) { return UNBUILT; }

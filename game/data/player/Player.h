@@ -35,14 +35,14 @@ struct Player {
     static Session<int> ShopDoubleGoldIndex;  // the pack that gives the purchase bonus
 
     static Shared<PlayerInfo> Current();
-    static ::Combat* Combat();
-    static World* PrimaryWorld();
+    static Ptr<::Combat> Combat();
+    static Ptr<World> PrimaryWorld();
     static Shared<InventoryInfo> Inventory();
     static void SetInventory(const Shared<InventoryInfo>& inventory);
     static Shared<VipInfo> Vip();
     static Shared<FamilyInfo> Family();
-    static PowerLevelManager* Power();
-    static DistrictLogic* DistrictData();
+    static Ptr<PowerLevelManager> Power();
+    static Ptr<DistrictLogic> DistrictData();
     static Shared<ContentUnlockRequirements> Unlocks();
     static SimpleUserSettingsClass SaveData();  // loaded anew on every call
     static bool IsFirstSessionEver();
@@ -107,16 +107,16 @@ struct Player {
 
 // The hub's managers of units and battles.
 struct Managers {
-    static CombatManager* Combat();
-    static BattleLogManager* BattleLog();
-    static ::DailyChallengeManager* DailyChallengeManager();
-    static ArtilleryManager* Artillery();
-    static HeroesManager* Heroes();
-    static FollowerManager* Followers();
-    static RecruitmentManager* Recruitment();
-    static CharacterManager* GetManagerByActiveUpgradeProcessId(const std::string& id);
+    static Ptr<CombatManager> Combat();
+    static Ptr<BattleLogManager> BattleLog();
+    static Ptr<::DailyChallengeManager> DailyChallengeManager();
+    static Ptr<ArtilleryManager> Artillery();
+    static Ptr<HeroesManager> Heroes();
+    static Ptr<FollowerManager> Followers();
+    static Ptr<RecruitmentManager> Recruitment();
+    static Ptr<CharacterManager> GetManagerByActiveUpgradeProcessId(const std::string& id);
     static Shared<UnitServerData> GetServerItemById(int id);  // no heroes
 };
 struct CombatInfo {
-    static CombatManager* Manager() { return Managers::Combat(); }
+    static Ptr<CombatManager> Manager() { return Managers::Combat(); }
 };

@@ -127,7 +127,8 @@ struct PlayerStatsitemData {
     int level = 0;
 
     PlayerStatsitemData() = default;
-    PlayerStatsitemData(Sprite* img, int level, bool isAvailable) : img(img), is_available(isAvailable), level(level) {}
+    PlayerStatsitemData(Ptr<Sprite> img, int level, bool isAvailable)
+        : img(img), is_available(isAvailable), level(level) {}
 };
 
 struct OfflineVisitor_Squad {

@@ -3,4 +3,4 @@
 #include "game/ui/windows/UIWindow.h"
 
 FIELDS(PopupMasterLeagueInfo, BASE(UIWindow), title, bottomContentParent)
-PopupMasterLeagueInfo* PopupMasterLeagueInfo::Initialize(bool openedByAttack) { return UNBUILT; }
+Ptr<PopupMasterLeagueInfo> PopupMasterLeagueInfo::Initialize(bool openedByAttack) { return UNBUILT; }

@@ -8,6 +8,6 @@ public:
     Ref<SceneObject> bottomContentParent;
 
     PopupMasterLeagueInfo() { viewAssetPath = "ui/economy/PopupMasterLeagueInfo"; }
-    PopupMasterLeagueInfo* Initialize(bool openedByAttack);
+    Ptr<PopupMasterLeagueInfo> Initialize(bool openedByAttack);
     void Close() override { UIWindow::Close(); }
 };

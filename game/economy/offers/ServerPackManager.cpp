@@ -17,8 +17,8 @@ int ServerPackManager::GetVipPackLevel(const std::string& id) { return UNBUILT; 
 bool ServerPackManager::IsSpecialID(const std::string& id) { return UNBUILT; }
 std::string ServerPackManager::PackButton(const std::string& id) { return UNBUILT; }
 bool ServerPackManager::IsOfferPack(const std::string& id) { return UNBUILT; }
-void ServerPackManager::OnSetTexture(const std::string& imageName, RawImage* img, SceneObject* placeholder,
-                                     SceneObject* content) {
+void ServerPackManager::OnSetTexture(const std::string& imageName, Ptr<RawImage> img, Ptr<SceneObject> placeholder,
+                                     Ptr<SceneObject> content) {
     UNBUILT;
 }
 void ServerPackManager::OnAddPackToActive(const std::string& packId) { UNBUILT; }

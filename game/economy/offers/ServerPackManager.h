@@ -72,8 +72,8 @@ public:
     static bool IsSpecialID(const std::string& id);
     static std::string PackButton(const std::string& id);
     static bool IsOfferPack(const std::string& id);
-    static void OnSetTexture(const std::string& imageName, RawImage* img, SceneObject* placeholder = nullptr,
-                             SceneObject* content = nullptr);
+    static void OnSetTexture(const std::string& imageName, Ptr<RawImage> img, Ptr<SceneObject> placeholder = nullptr,
+                             Ptr<SceneObject> content = nullptr);
     void OnAddPackToActive(const std::string& packId);
     void OnClearUserDeviceFromDeals();
     static void OnInitCustomPacks(const Shared<ServerDynamicPacks>& packs) {}

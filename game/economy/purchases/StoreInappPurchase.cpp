@@ -17,7 +17,7 @@ void StoreInappPurchase::PurchaseProduct(const std::string& productDevId, Purcha
     UNBUILT;
 }
 Shared<engine::StoreProduct> StoreInappPurchase::GetMetadata(const std::string& productDevId) { return UNBUILT; }
-bool StoreInappPurchase::SetIAPPrice(const std::string& productDevId, SceneObject* obj) { return UNBUILT; }
+bool StoreInappPurchase::SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj) { return UNBUILT; }
 Shared<InappProduct> StoreInappPurchase::GetProductData(const std::string& developerId) const { return UNBUILT; }
 Shared<InappProduct> StoreInappPurchase::GetInstantOfferByPackageId(const std::string& developerId) const {
     return UNBUILT;
@@ -33,13 +33,13 @@ void StoreInappPurchase::OnPurchaseFailed(const Shared<engine::StoreProduct>& pr
     UNBUILT;
 }
 void StoreInappPurchase::OnDeferredPurchase(const Shared<engine::StoreProduct>& product) { UNBUILT; }
-SystemController* LIB::System() { return UNBUILT; }
+Ptr<SystemController> LIB::System() { return UNBUILT; }
 bool LIB::IsProductionBuild() { return UNBUILT; }
 void LIB::PurchaseProduct(const std::string& productDevId, PurchaseType type, StoreInappCallback callback) { UNBUILT; }
 void LIB::ShowInfo(const std::string& header, const std::string& desc) { UNBUILT; }
 Shared<engine::StoreProduct> LIB::GetPurchaseMetadata(const std::string& productDevId) { return UNBUILT; }
-bool LIB::SetIAPPrice(const std::string& productDevId, SceneObject* obj) { return UNBUILT; }
-bool LIB::SetIAPPrice(const std::string& productDevId, Label* textObj) { return UNBUILT; }
+bool LIB::SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj) { return UNBUILT; }
+bool LIB::SetIAPPrice(const std::string& productDevId, Ptr<Label> textObj) { return UNBUILT; }
 void LIB::RegisterPurchaseDeferred(StoreInappCallback callback) { UNBUILT; }
 const List<Shared<InappProduct>>& IAPConverter::ProductCatalog() { return UNBUILT; }
 std::string IAPConverter::ToUniversalId(const std::string& id) { return UNBUILT; }

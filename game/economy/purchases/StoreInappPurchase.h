@@ -46,7 +46,7 @@ public:
     void InitializePurchasing(bool force = false);
     void PurchaseProduct(const std::string& productDevId, PurchaseType _type, StoreInappCallback neededCallback);
     Shared<engine::StoreProduct> GetMetadata(const std::string& productDevId);
-    bool SetIAPPrice(const std::string& productDevId, SceneObject* obj);
+    bool SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj);
     Shared<InappProduct> GetProductData(const std::string& developerId) const;
     Shared<InappProduct> GetInstantOfferByPackageId(const std::string& developerId) const;
     void IntializeNewProducts(const List<std::string>& listProducts);
@@ -64,13 +64,13 @@ public:
 
 // Store purchases for every screen.
 struct LIB {
-    static SystemController* System();
+    static Ptr<SystemController> System();
     static bool IsProductionBuild();
     static void PurchaseProduct(const std::string& productDevId, PurchaseType type, StoreInappCallback callback);
     static void ShowInfo(const std::string& header, const std::string& desc);
     static Shared<engine::StoreProduct> GetPurchaseMetadata(const std::string& productDevId);
-    static bool SetIAPPrice(const std::string& productDevId, SceneObject* obj);
-    static bool SetIAPPrice(const std::string& productDevId, Label* textObj);
+    static bool SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj);
+    static bool SetIAPPrice(const std::string& productDevId, Ptr<Label> textObj);
     static void RegisterPurchaseDeferred(StoreInappCallback callback);
 };
 

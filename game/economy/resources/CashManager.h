@@ -11,22 +11,22 @@ struct BuildingLevelData;
 struct CashManager {
     inline static Session<float> _lastGemConfirm = -1;  // when the player last agreed to spend premium currency
 
-    static ValueContainer* GoldContainer();
-    static ValueContainer* RubiesContainer();
-    static ValueContainer* CashContainer();
-    static ValueContainer* EnergyContainer();
+    static Ptr<ValueContainer> GoldContainer();
+    static Ptr<ValueContainer> RubiesContainer();
+    static Ptr<ValueContainer> CashContainer();
+    static Ptr<ValueContainer> EnergyContainer();
     static int64_t ResorceAmount(ResourceType resourceType);
 
     static bool EnoughResources(int64_t amount, ResourceType type);
     static bool EnoughCash(int64_t amount, ResourceType type);
-    static bool EnoughCash(BuildingData* data, const Shared<BuildingLevelData>& levelData);
-    static bool EnoughCash(BuildingData* data, int level);
+    static bool EnoughCash(Ptr<BuildingData> data, const Shared<BuildingLevelData>& levelData);
+    static bool EnoughCash(Ptr<BuildingData> data, int level);
     static bool ShouldPay(ResourceType targetType) { return targetType == ResourceType::MarketCredits; }
-    static bool SetPrice(Label* text, int64_t price, ResourceType resource, bool addSpaces = false,
+    static bool SetPrice(Ptr<Label> text, int64_t price, ResourceType resource, bool addSpaces = false,
                          bool formatValue = false);
 
     static void PayWithCash(int64_t count, ResourceType type, bool playSound = true);
-    static void PayWithCash(BuildingData* data, int level);
+    static void PayWithCash(Ptr<BuildingData> data, int level);
     static void OnAddGold(int64_t amount);
     static void OnAddResourcesToStorages(int64_t amount, ResourceType type, bool overflow = false);
     static void FillStorage(int64_t cashToAdd, ResourceType resType, bool overflow = false);
@@ -36,13 +36,13 @@ struct CashManager {
     static void RefreshResourceCollectorColors(ResourceType _resType);
 
     static bool PurchasePrecheck(int64_t price, std::function<void(bool)> retryCallback, ResourceType resource,
-                                 UIWindow* nextWindow = nullptr, bool closeAfterSuccess = false,
+                                 Ptr<UIWindow> nextWindow = nullptr, bool closeAfterSuccess = false,
                                  const std::string& headerTextConfirm = "", const std::string& descTextConfirm = "",
                                  const std::string& positiveTextConfirm = "",
                                  const std::string& negativeTextConfirm = "", bool showBtnWithCurrency = true,
                                  ValidationType validationType = {}, ValidationFontStyle descFontStyle = {});
     static bool PurchasePrecheck(int64_t price, std::function<void()> retryCallback, ResourceType resource,
-                                 UIWindow* nextWindow = nullptr, bool closeAfterSuccess = false,
+                                 Ptr<UIWindow> nextWindow = nullptr, bool closeAfterSuccess = false,
                                  const std::string& headerTextConfirm = "", const std::string& descTextConfirm = "",
                                  const std::string& positiveTextConfirm = "",
                                  const std::string& negativeTextConfirm = "", bool showBtnWithCurrency = true,
@@ -50,8 +50,9 @@ struct CashManager {
     static void ConfirmGems();
     static void ConfirmResourceSpend(bool yes, std::function<void(bool)> callback);
     static void BuyMoreResource(ResourceType resource, int64_t amount, std::function<void(bool)> callback = {},
-                                UIWindow* nextWindow = nullptr, bool closeAfterSuccess = false);
-    static void BuyMoreGems(int64_t amount, std::function<void(bool)> callback = {}, UIWindow* nextWindow = nullptr);
+                                Ptr<UIWindow> nextWindow = nullptr, bool closeAfterSuccess = false);
+    static void BuyMoreGems(int64_t amount, std::function<void(bool)> callback = {},
+                            Ptr<UIWindow> nextWindow = nullptr);
     static void AskToBuyMoreResource(ResourceType resourceType, int64_t cost);
 
     static std::string GetResourceName(ResourceType resource);

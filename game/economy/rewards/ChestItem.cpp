@@ -21,14 +21,14 @@ CollectionItemType ChestItem::GetItemType() { return UNBUILT; }
 CollectionItemRarity ChestItem::GetItemRarity() { return UNBUILT; }
 std::string ChestItem::GetRewardType() { return UNBUILT; }
 Shared<CollectionItem> ChestItem::ToCollectionItem() { return UNBUILT; }
-Sprite* ChestItem::GetItemVisual() { return UNBUILT; }
+Ptr<Sprite> ChestItem::GetItemVisual() { return UNBUILT; }
 void ChestItem::Collect() { UNBUILT; }
 int ChestManager::OnGetKeyAmount(ChestKeyType keyType) const {
-    auto* key = availableKeyList.Find([keyType](auto& entry) { return entry->type == keyType; });
+    auto key = availableKeyList.Find([keyType](auto& entry) { return entry->type == keyType; });
     return key ? (*key)->amount : 0;
 }
 void ChestManager::OnManageKey(ChestKeyType keyType, int amount, bool remove) {
-    if (auto* key = availableKeyList.Find([keyType](auto& entry) { return entry->type == keyType; }))
+    if (auto key = availableKeyList.Find([keyType](auto& entry) { return entry->type == keyType; }))
         (*key)->amount += remove ? -amount : amount;
     else if (!remove)
         availableKeyList.Add(New<ServerChestKey>(ServerChestKey{amount, keyType}));

@@ -36,7 +36,7 @@ struct ChestItem {
     CollectionItemRarity GetItemRarity();
     std::string GetRewardType();
     Shared<CollectionItem> ToCollectionItem();
-    Sprite* GetItemVisual();
+    Ptr<Sprite> GetItemVisual();
     void Collect();
 };
 

@@ -11,7 +11,7 @@ OPERATIONS(RewardNotificationManager, ProcessNotifications, OnRegisterNewNotific
 FIELDS(RewardNotificationManager::VisualReward, type, id, amount)
 
 void RewardNotificationManager::AddMessage(const std::string& message, GameMessageType messageType, bool force,
-                                           bool dontIngoreDublicates, SceneObject* staticParrent,
+                                           bool dontIngoreDublicates, Ptr<SceneObject> staticParrent,
                                            std::function<void()> onHideNotif) {
     UNBUILT;
 }
@@ -28,7 +28,7 @@ RewardNotificationManager::VisualReward RewardNotificationManager::FetchVisualRe
                                                                                      int rewardPoints) {
     return UNBUILT;
 }
-void RewardNotificationManager::OnRemoveNotification(INotificationItem* notifToRemove) { UNBUILT; }
+void RewardNotificationManager::OnRemoveNotification(Ptr<INotificationItem> notifToRemove) { UNBUILT; }
 void RewardNotificationManager::ProcessNotifications() { UNBUILT; }
 void RewardNotificationManager::OnRegisterNewNotificationAchievement() { UNBUILT; }
 void RewardNotificationManager::OnFrame() { UNBUILT; }

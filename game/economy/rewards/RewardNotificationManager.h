@@ -59,7 +59,7 @@ public:
     std::function<void()> onHideNotif;
 
     void AddMessage(const std::string& message, GameMessageType messageType, bool force = false,
-                    bool dontIngoreDublicates = false, SceneObject* staticParrent = nullptr,
+                    bool dontIngoreDublicates = false, Ptr<SceneObject> staticParrent = nullptr,
                     std::function<void()> onHideNotif = {});
     void RegisterImmidiateNotification(const std::string& rewardType, const std::string& rewardID, int rewardAmount,
                                        const std::string& itemID);
@@ -67,7 +67,7 @@ public:
     void AddNewNotification(const Shared<Job>& job, int progress);
     static VisualReward FetchVisualReward(const std::string& id, const std::string& param, const std::string& item,
                                           int rewardPoints);
-    void OnRemoveNotification(INotificationItem* notifToRemove);
+    void OnRemoveNotification(Ptr<INotificationItem> notifToRemove);
     void ProcessNotifications();
     void OnRegisterNewNotificationAchievement();
     void NotificationIsProcessed() { ProcessNotifications(); }

@@ -35,7 +35,7 @@ void SuperBingo::OnRestart() { UNBUILT; }
 void SuperBingo::OnTryToCenterItem() { UNBUILT; }
 void SuperBingo::OnSlowDownCompleted() { UNBUILT; }
 void SuperBingo::OnChangeActiveBar(Color colour) { UNBUILT; }
-void SuperBingo::OnFadeOutSelection(CanvasGroup* group) { UNBUILT; }
+void SuperBingo::OnFadeOutSelection(Ptr<CanvasGroup> group) { UNBUILT; }
 void SuperBingo::OnPlayAudioTick() { UNBUILT; }
 void SuperBingo::OnFirstFrame() { UNBUILT; }
 void SuperBingo::OnFrame() { UNBUILT; }

@@ -31,7 +31,7 @@ public:
     List<ItemToShowData> listOfPossibleItems;
     bool doNotClearItems = false;
 
-    SceneObject* itemSpawnTransform() const { return listOfItems[1]->Object(); }
+    Ptr<SceneObject> itemSpawnTransform() const { return listOfItems[1]->Object(); }
     void OnSetPredefinedItems(const List<Shared<DailyRewardItem>>& items);
     void OnSetLastItem(int index);
     void OnSetTargetItem(const Shared<CollectionItem>& item, int amount, int level);
@@ -117,7 +117,7 @@ public:
     void OnStartEndTimer() { timeAfterSpin = cooldownOnEnd; }
     void OnSlowDownCompleted();
     void OnChangeActiveBar(Color colour);
-    void OnFadeOutSelection(CanvasGroup* group);
+    void OnFadeOutSelection(Ptr<CanvasGroup> group);
     void OnPlayAudioTick();
     void OnPlayBlingSound() {}
 

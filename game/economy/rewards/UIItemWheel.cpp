@@ -2,6 +2,6 @@
 
 FIELDS(UIItemWheel, BASE(Component), itemSlots, pauseTime, animationTime)
 void UIItemWheel::Init(const List<std::string>& items) { UNBUILT; }
-void UIItemWheel::InitItem(UIRect* slot, const std::string& id) { UNBUILT; }
+void UIItemWheel::InitItem(Ptr<UIRect> slot, const std::string& id) { UNBUILT; }
 void UIItemWheel::OnEnabled() { UNBUILT; }
 void UIItemWheel::OnDisabled() { UNBUILT; }

@@ -20,7 +20,7 @@ public:
     int _nextIdx = 0, _midIdx = 0;
 
     void Init(const List<std::string>& items);
-    void InitItem(UIRect* slot, const std::string& id);
+    void InitItem(Ptr<UIRect> slot, const std::string& id);
 
     void OnEnabled() override;
     void OnDisabled() override;

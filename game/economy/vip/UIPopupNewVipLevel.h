@@ -42,7 +42,7 @@ public:
     void Initialize(int level, const std::string& iAP);
     void OnPurchasePack();
     void OnPurchasePremium();
-    void OnAddAnimatedAvatar(SceneObject* target) {}
+    void OnAddAnimatedAvatar(Ptr<SceneObject> target) {}
 
     void OnFrame() override;
 };

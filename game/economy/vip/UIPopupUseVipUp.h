@@ -32,8 +32,8 @@ public:
     Ref<UIListItemUseVipUp> _currentSelection;
     int PendingVupupRequests = 0;
 
-    UIListItemUseVipUp* CurrentSelection() const { return _currentSelection; }
-    void SetCurrentSelection(UIListItemUseVipUp* row) { _currentSelection = row; }
+    Ptr<UIListItemUseVipUp> CurrentSelection() const { return _currentSelection; }
+    void SetCurrentSelection(Ptr<UIListItemUseVipUp> row) { _currentSelection = row; }
     void OnOpen() override;
     void UseVipup(int amount);
     void ConsumeVipup(int used);

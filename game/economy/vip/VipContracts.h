@@ -15,7 +15,7 @@ struct ItemContractReward {
     std::string _rewardID;
 
     const std::string& rewardID() const { return _rewardID; }
-    SceneObject* rewardTransform() const { return textValue->Object(); }
+    Ptr<SceneObject> rewardTransform() const { return textValue->Object(); }
     void OnSetReward(const std::string& rID, int rewardAmount);
     void OnManageVisibility(bool visible);
 };
@@ -57,7 +57,7 @@ public:
     Ref<SceneObject> containerAllDone, prefabItemContract;
     bool isDataInit = false;
 
-    SceneObject* ContentParent() const { return contentEasy->Parent(); }
+    Ptr<SceneObject> ContentParent() const { return contentEasy->Parent(); }
     void OnRefresh(bool onOpenSection);
     void OnUpdateQuest(const Json& data);
     void OnRefreshPoints() {}

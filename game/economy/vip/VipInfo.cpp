@@ -10,7 +10,7 @@ FIELDS(VipInfo, vipPoints, vipStreak, vipLevel, checkInReady, nextCheckInTime, f
 void VipInfo::SetData() { UNBUILT; }
 void VipInfo::OnRefresh() { UNBUILT; }
 void VipInfo::AddVipPoints(int points) { UNBUILT; }
-Sprite* BonusInfo::GetPerkImage(VipPerkEnum perk) { return UNBUILT; }
+Ptr<Sprite> BonusInfo::GetPerkImage(VipPerkEnum perk) { return UNBUILT; }
 void BonusInfo::GetCurrentVipBonusValue(int vipLevel, VipPerkEnum perk, std::string& text, float& value,
                                         bool hasPremium) {
     UNBUILT;

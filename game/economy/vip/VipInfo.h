@@ -34,7 +34,7 @@ struct VipInfo {
 
 // How perks are shown.
 struct BonusInfo {
-    static Sprite* GetPerkImage(VipPerkEnum perk);
+    static Ptr<Sprite> GetPerkImage(VipPerkEnum perk);
     static bool PerkIsPremiumPerk(VipPerkEnum perk) { return VipInfo::PerkIsPremiumPerk(perk); }
     static void GetCurrentVipBonusValue(int vipLevel, VipPerkEnum perk, std::string& text, float& value,
                                         bool hasPremium = true);

@@ -23,11 +23,11 @@ OPERATIONS(UIBonus, Refresh, OnCheckInfo)
 FIELDS(BonusInfoListElement, BASE(Component), VipBackground, VipInactiveBackground, AllienceBackground,
        AllienceInactiveBackground, VipSecondTextColor, AllianceSecondTextColor, title, descr, picture, background)
 
-SceneObject* VipPerkListItem::NewSymbol() const { return UNBUILT; }
+Ptr<SceneObject> VipPerkListItem::NewSymbol() const { return UNBUILT; }
 void VipPerkListItem::Initialize(const ServerVipDataLevels& vipData, int vipLevel) { UNBUILT; }
 void VipPerkListItem::OnRefreshVisual() { UNBUILT; }
 void VipPerkListItem::OnClickidido() { UNBUILT; }
-void VipSubItem::OnInit(const std::string& value, Sprite* icon, VipPerkEnum perk) { UNBUILT; }
+void VipSubItem::OnInit(const std::string& value, Ptr<Sprite> icon, VipPerkEnum perk) { UNBUILT; }
 void VipSubItem::OnButtonPress() { UNBUILT; }
 void VipRingUI::Jiggle() { UNBUILT; }
 void VipRingUI::RankUp(int newRank, bool hasPremium) { UNBUILT; }
@@ -66,7 +66,7 @@ std::string VipPerkListItem::GetPerkName(VipPerkEnum perk) {
                                                     {VipPerkEnum::DefenseHP, "vip_perkDefenceHealth"},
                                                     {VipPerkEnum::DefenseDamage, "vip_perkDefenseDmg"},
                                                     {VipPerkEnum::PremiumBuildersAvailable, "vip_perkCo"}};
-    auto* key = keys.Find(perk);
+    auto key = keys.Find(perk);
     return key ? LocalizationManager::GetLocalizedValue(*key) : "";
 }
 

@@ -16,7 +16,7 @@ public:
     Ref<CanvasGroup> perkCanvas;
     float currentValue = 0;
 
-    SceneObject* NewSymbol() const;
+    Ptr<SceneObject> NewSymbol() const;
     static std::string GetPerkName(VipPerkEnum perk);
     static float ModifyValue(float value, VipPerkEnum perk);
     void Initialize(const ServerVipDataLevels& vipData, int vipLevel);
@@ -39,7 +39,7 @@ public:
     Ref<Label> value;
     VipPerkEnum perkType{};
 
-    void OnInit(const std::string& value, Sprite* icon, VipPerkEnum perk);
+    void OnInit(const std::string& value, Ptr<Sprite> icon, VipPerkEnum perk);
     void OnButtonPress();
 };
 

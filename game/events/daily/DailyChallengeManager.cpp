@@ -36,8 +36,8 @@ void DailyChallengeManager::Schedule() { UNBUILT; }
 void DailyChallengeManager::Schedule(int64_t timeToRefresh) { UNBUILT; }
 bool DailyChallengeManager::GetNotification(const std::string& type) const { return UNBUILT; }
 void DailyChallengeManager::SendNotification(const Shared<DailyChallengeData>& data) { UNBUILT; }
-void DailyChallengeManager::RegisterNotification(DailyChallengeNotification* noti) { UNBUILT; }
-void DailyChallengeManager::UnregisterNotification(DailyChallengeNotification* noti) { UNBUILT; }
+void DailyChallengeManager::RegisterNotification(Ptr<DailyChallengeNotification> noti) { UNBUILT; }
+void DailyChallengeManager::UnregisterNotification(Ptr<DailyChallengeNotification> noti) { UNBUILT; }
 void DailyChallengeManager::UpdateNotification(const std::string& type, bool hasNoti) { UNBUILT; }
 void DailyChallengeManager::OnEnabled() {
     BaseBehaviour::OnEnabled();

@@ -88,8 +88,8 @@ public:
     bool GetNotification(const std::string& type) const;
     void SendNotification(const Shared<DailyChallengeData>& data);
     void ReBuildNotification() { SendNotification(dailyChallengeData); }
-    void RegisterNotification(DailyChallengeNotification* noti);
-    void UnregisterNotification(DailyChallengeNotification* noti);
+    void RegisterNotification(Ptr<DailyChallengeNotification> noti);
+    void UnregisterNotification(Ptr<DailyChallengeNotification> noti);
     void UpdateNotification(const std::string& type, bool hasNoti);
 
     void OnEnabled() override;

@@ -20,7 +20,7 @@ FIELDS(PrizeItemBase, BASE(Component))
 void UIAchievementPanel::SelectCategory(AchievementCategory category) { UNBUILT; }
 void UIAchievementPanel::RefreshCategoryProgress(AchievementCategory category) { UNBUILT; }
 void UIAchievementPanel::RefreshItems(const Shared<AchievementUserItemData>& data) { UNBUILT; }
-void UIAchievementPanel::OnAchievementCollected(UIAchiementItem* item) { UNBUILT; }
+void UIAchievementPanel::OnAchievementCollected(Ptr<UIAchiementItem> item) { UNBUILT; }
 void UIAchievementPanel::OnShowNextCompleted() { UNBUILT; }
 Shared<UIWindowAchievements_CategoryData> UIAchievementPanel::GetCatgegory(AchievementCategory category) const {
     return UNBUILT;

@@ -25,7 +25,7 @@ public:
     void SelectCategory(AchievementCategory category);
     void RefreshCategoryProgress(AchievementCategory category);
     void RefreshItems(const Shared<AchievementUserItemData>& data);
-    void OnAchievementCollected(UIAchiementItem* item);
+    void OnAchievementCollected(Ptr<UIAchiementItem> item);
     void OnShowNextCompleted();
     Shared<UIWindowAchievements_CategoryData> GetCatgegory(AchievementCategory category) const;
 
@@ -77,7 +77,7 @@ public:
     void InitVisit(const Shared<AchievementServerItemData>& definition, int progress);
     void OnButtonCollect();
     void InitNotification(const Shared<AchievementServerItemData>& definition);
-    SceneObject* sceneObject() const override { return Object(); }
+    Ptr<SceneObject> sceneObject() const override { return Object(); }
     void OnForceTimeReduce() override;
     void OnRemoveItem() override;
 

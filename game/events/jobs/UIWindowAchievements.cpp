@@ -24,8 +24,8 @@ FIELDS(JobAnimationCtrl, BASE(Component), useDefaultHeight, defaultHeight, mainT
 OPERATIONS(JobAnimationCtrl, Reset, FadeOut)
 FIELDS(RewardItem, id, container, icon, textAmount)
 
-DailyQuestView* UIWindowAchievements::viewDailyQuest() { return UNBUILT; }
-UIAchievementPanel* UIWindowAchievements::achievementReference() { return UNBUILT; }
+Ptr<DailyQuestView> UIWindowAchievements::viewDailyQuest() { return UNBUILT; }
+Ptr<UIAchievementPanel> UIWindowAchievements::achievementReference() { return UNBUILT; }
 
 void UIJobsView::OnActivateTab(int index) { UNBUILT; }
 void UIJobsView::InitMainJobs() { UNBUILT; }
@@ -56,7 +56,7 @@ void JobListItem::InitializeOnlyTimer(int64_t time) { UNBUILT; }
 void JobListItem::InitFake(const std::string& text) { UNBUILT; }
 void JobListItem::OnButtonDoJob() { UNBUILT; }
 void JobListItem::OnButtonCollect() { UNBUILT; }
-SceneObject* JobListItem::GetCreatedItem(const std::string& id) { return UNBUILT; }
+Ptr<SceneObject> JobListItem::GetCreatedItem(const std::string& id) { return UNBUILT; }
 void JobListItem::OnFrame() { UNBUILT; }
 
 void JobAnimationCtrl::Reset() { UNBUILT; }

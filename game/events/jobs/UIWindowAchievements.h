@@ -31,8 +31,8 @@ public:
     List<Shared<UIWindowAchievements_CategoryData>> _categoryData;
 
     UIWindowAchievements() { viewAssetPath = "ui/events/UIJobsView"; }
-    DailyQuestView* viewDailyQuest();
-    UIAchievementPanel* achievementReference();
+    Ptr<DailyQuestView> viewDailyQuest();
+    Ptr<UIAchievementPanel> achievementReference();
 };
 
 struct JobContentContainer {
@@ -111,7 +111,7 @@ public:
     void InitFake(const std::string& text);
     void OnButtonDoJob();
     void OnButtonCollect();
-    SceneObject* GetCreatedItem(const std::string& id);
+    Ptr<SceneObject> GetCreatedItem(const std::string& id);
 
     void OnFrame() override;
 };

@@ -6,7 +6,7 @@ FIELDS(DiceRollEventListener, BASE(Component))
 OPERATIONS(DiceRollEventListener, OnIntroFinished, OnDiceLogoEnter, OnDiceGlitch, OnDiceTickSingle, OnMiniGameIntro)
 
 void DiceSceneRewardPlaceholder::PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult,
-                                             SceneObject* template_, bool activated) {
+                                             Ptr<SceneObject> template_, bool activated) {
     UNBUILT;
 }
 void DiceSceneRewardPlaceholder::RemoveReward() { UNBUILT; }

@@ -12,7 +12,7 @@ public:
     Shared<CollectionItem> lastItem;
     Shared<DiceRollEventData_RewardContainerItem> lastRoll;
 
-    void PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult, SceneObject* template_,
+    void PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult, Ptr<SceneObject> template_,
                      bool activated);
     void RemoveReward();
     void Show();

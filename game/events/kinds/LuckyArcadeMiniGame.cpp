@@ -15,7 +15,8 @@ OPERATIONS(LuckyArcadeMiniGameReward, OnClick, Reveal, SetRewardVisible, SetHidd
 FIELDS(LuckyArcadeRewardShowOff, BASE(Component), Content, DefaultBack, CustomReward, Item, defaultTime, rewardTime,
        UsableItems)
 
-void LuckyArcadeMiniGame::Initialize(const List<Shared<DiceRollEventData_BonusCard>>& cards, DiceRollEventData* data,
+void LuckyArcadeMiniGame::Initialize(const List<Shared<DiceRollEventData_BonusCard>>& cards,
+                                     Ptr<DiceRollEventData> data,
                                      const List<Shared<DiceRollEventData_BonusCard>>& pickedCards) {
     UNBUILT;
 }
@@ -34,8 +35,9 @@ Routine LuckyArcadeMiniGame::CollectRewardItemsRoutine(Shared<ChestItem> _prize)
 }
 void LuckyArcadeMiniGame::TestCollectRewards() { UNBUILT; }
 
-LuckyArcadeMiniGameReward* LuckyArcadeMiniGameReward::Initialize(const Shared<DiceRollEventData_BonusCard>& card,
-                                                                 SceneObject* template_, bool activated, int i) {
+Ptr<LuckyArcadeMiniGameReward> LuckyArcadeMiniGameReward::Initialize(const Shared<DiceRollEventData_BonusCard>& card,
+                                                                     Ptr<SceneObject> template_, bool activated,
+                                                                     int i) {
     return UNBUILT;
 }
 void LuckyArcadeMiniGameReward::OnClick() { UNBUILT; }

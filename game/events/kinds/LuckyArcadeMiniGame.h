@@ -31,7 +31,7 @@ public:
     int _lastIndexPicked = -1;
     List<Shared<DecisionData>> decisionData;
 
-    void Initialize(const List<Shared<DiceRollEventData_BonusCard>>& cards, DiceRollEventData* data,
+    void Initialize(const List<Shared<DiceRollEventData_BonusCard>>& cards, Ptr<DiceRollEventData> data,
                     const List<Shared<DiceRollEventData_BonusCard>>& pickedCards);
     void OnTapOnScreen();
     void OnCardPicked(int index);
@@ -56,8 +56,8 @@ public:
     Shared<DiceRollEventData_BonusCard> _card;
     bool didReveal = false;
 
-    LuckyArcadeMiniGameReward* Initialize(const Shared<DiceRollEventData_BonusCard>& card, SceneObject* template_,
-                                          bool activated, int i);
+    Ptr<LuckyArcadeMiniGameReward> Initialize(const Shared<DiceRollEventData_BonusCard>& card,
+                                              Ptr<SceneObject> template_, bool activated, int i);
     void OnClick();
     void AssignItem(const Shared<DiceRollEventData_BonusCard>& reward);
     void SwitchReward(const Shared<DiceRollEventData_BonusCard>& reward) { AssignItem(reward); }

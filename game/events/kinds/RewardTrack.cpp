@@ -20,10 +20,10 @@ int RewardTrack::LevelToFocus(const Meta& meta) { return UNBUILT; }
 int RewardTrack::LevelInProgress(const Meta& meta) { return UNBUILT; }
 float RewardTrack::Progress(const Meta& meta, int currentLevel) { return UNBUILT; }
 void RewardTrack::Collect(const Meta& meta, const HolidayEventReward& level,
-                          std::function<void(int, SceneObject*)> claim, SceneObject* animationTarget) {
+                          std::function<void(int, Ptr<SceneObject>)> claim, Ptr<SceneObject> animationTarget) {
     UNBUILT;
 }
-void RewardTrack::Grant(const Json& answer, SceneObject* animationTarget) { UNBUILT; }
+void RewardTrack::Grant(const Json& answer, Ptr<SceneObject> animationTarget) { UNBUILT; }
 void RewardTrack::WriteBack(const std::string& eventKey, const Meta& meta) { UNBUILT; }
 
 void UIBigEventRewardList::Initialize(int amount) { UNBUILT; }
@@ -33,7 +33,7 @@ void UIBigEventRewardList::AlignBarText(int focusTo, int maxElements) { UNBUILT;
 
 void UIBigEventRewardItem::Initialize(const Shared<HolidayEventReward>& rewardData, bool isCurrent,
                                       const Shared<EventDataModels::HolidayEventMeta>& eventMeta,
-                                      std::function<void(int, SceneObject*)> callback, const std::string& eventId) {
+                                      std::function<void(int, Ptr<SceneObject>)> callback, const std::string& eventId) {
     UNBUILT;
 }
 void UIBigEventRewardItem::OnCollect() { UNBUILT; }

@@ -30,9 +30,9 @@ struct RewardTrack {
     static int LevelToFocus(const Meta& meta);
     static int LevelInProgress(const Meta& meta);
     static float Progress(const Meta& meta, int currentLevel);  // of the whole track
-    static void Collect(const Meta& meta, const HolidayEventReward& level, std::function<void(int, SceneObject*)> claim,
-                        SceneObject* animationTarget);
-    static void Grant(const Json& answer, SceneObject* animationTarget);
+    static void Collect(const Meta& meta, const HolidayEventReward& level,
+                        std::function<void(int, Ptr<SceneObject>)> claim, Ptr<SceneObject> animationTarget);
+    static void Grant(const Json& answer, Ptr<SceneObject> animationTarget);
     static void WriteBack(const std::string& eventKey, const Meta& meta);
 };
 
@@ -65,12 +65,12 @@ public:
     Ref<Label> _progressValue;
     Ref<UIBuildingRender> _regularBuilding, _premiumBuiling;
     Shared<EventDataModels::HolidayEventMeta> _eventMeta;
-    std::function<void(int, SceneObject*)> _callback;
+    std::function<void(int, Ptr<SceneObject>)> _callback;
     Shared<HolidayEventReward> data;
 
     void Initialize(const Shared<HolidayEventReward>& rewardData, bool isCurrent,
                     const Shared<EventDataModels::HolidayEventMeta>& eventMeta,
-                    std::function<void(int, SceneObject*)> callback, const std::string& eventId);
+                    std::function<void(int, Ptr<SceneObject>)> callback, const std::string& eventId);
     void OnCollect();
     void RefreshVendorCrapNormal(bool canCollect, bool isCollected);
     void RefreshVendorCrapPremium(bool canCollect, bool isCollected);

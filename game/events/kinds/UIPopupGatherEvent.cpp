@@ -7,7 +7,7 @@ FIELDS(UIGatherEventView, BASE(UIView), textEventDesc, textGatherHeader, textTot
        _pimpBar, listOfLeaderboardPlayers)
 OPERATIONS(UIGatherEventView, Init, Refresh, OpenRewards, OnButtonGetEventLeaderboardUser)
 
-void UIPopupGatherEvent::Init(const Shared<EventDataModels_Event>& data, UIEventCard* _card) { UNBUILT; }
+void UIPopupGatherEvent::Init(const Shared<EventDataModels_Event>& data, Ptr<UIEventCard> _card) { UNBUILT; }
 std::string UIPopupGatherEvent::OnCollectReward(int level) { return UNBUILT; }
 
 void UIGatherEventView::OnOpen() {

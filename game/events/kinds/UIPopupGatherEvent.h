@@ -22,7 +22,7 @@ public:
     Ref<UIEventCard> cardReference;
 
     UIPopupGatherEvent() { viewAssetPath = "ui/events/UIGatherEventView"; }
-    void Init(const Shared<EventDataModels_Event>& data, UIEventCard* _card);
+    void Init(const Shared<EventDataModels_Event>& data, Ptr<UIEventCard> _card);
     std::string OnCollectReward(int level);  // the id of the event's kind
 };
 

@@ -70,7 +70,7 @@ public:
     List<Ref<AllianceChallengeListItem>> Items;
     bool didInit = false;
 
-    AllianceChallengeEventData* LocalData() const { return _localData; }
+    Ptr<AllianceChallengeEventData> LocalData() const { return _localData; }
     void Refresh();
     void InitTasks();
     void ShowInfo();

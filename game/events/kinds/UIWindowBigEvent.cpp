@@ -25,7 +25,7 @@ void UIWindowBigEvent::OnUpdateReceived(const Json& json) { UNBUILT; }
 void UINewPlayerEventEventView::BuyPremium() { UNBUILT; }
 void UINewPlayerEventEventView::OpenRewards() { UNBUILT; }
 void UINewPlayerEventEventView::OpenLeadrboard() { UNBUILT; }
-void UINewPlayerEventEventView::OnButtonClaimRewards(int level, SceneObject* target) { UNBUILT; }
+void UINewPlayerEventEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> target) { UNBUILT; }
 void UINewPlayerEventEventView::Refresh(bool doAnimation) { UNBUILT; }
 void UINewPlayerEventEventView::OnOpen() {
     UIView::OnOpen();

@@ -55,7 +55,7 @@ public:
     void BuyPremium();
     void OpenRewards();
     void OpenLeadrboard();
-    void OnButtonClaimRewards(int level, SceneObject* target);
+    void OnButtonClaimRewards(int level, Ptr<SceneObject> target);
     void Refresh(bool doAnimation);
 
     void OnOpen() override;

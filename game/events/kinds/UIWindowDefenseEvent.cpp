@@ -14,7 +14,7 @@ FIELDS(UIDefenseEventProgressStep, BASE(Component), item, collectButton, _active
 OPERATIONS(UIDefenseEventProgressStep, OnCollect)
 FIELDS(UIDefenseTopItem, BASE(UITopItem), _waves, _avatar, _avatarFrame)
 
-void UIWindowDefenseEvent::Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData) { UNBUILT; }
+void UIWindowDefenseEvent::Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData) { UNBUILT; }
 void UIWindowDefenseEvent::Open() {
     UIWindow::Open();
     UNBUILT;
@@ -23,7 +23,7 @@ void UIWindowDefenseEvent::OnSoftOpen() { UNBUILT; }
 void UIWindowDefenseEvent::ResetInit() { UNBUILT; }
 
 std::string UIDefenseEventView::API() const { return UNBUILT; }
-void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData) { UNBUILT; }
+void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData) { UNBUILT; }
 void UIDefenseEventView::OnChallange() { UNBUILT; }
 void UIDefenseEventView::OnAddToken() { UNBUILT; }
 void UIDefenseEventView::ShowRefill() { UNBUILT; }

@@ -32,7 +32,7 @@ public:
     Ref<DefenseEventData> _localData;
 
     UIWindowDefenseEvent() { viewAssetPath = "ui/events/UIDefenseEventView"; }
-    void Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData);
+    void Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData);
     void Open() override;
     void OnSoftOpen() override;
     void ResetInit();
@@ -61,7 +61,7 @@ public:
     int _wave = 0;
 
     std::string API() const;  // the prefix of its requests
-    void Init(const Shared<EventDataModels_Event>& data, DefenseEventData* localData);
+    void Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData);
     void OnChallange();
     void OnAddToken();
     void ShowRefill();

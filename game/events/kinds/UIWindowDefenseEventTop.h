@@ -39,7 +39,7 @@ public:
     Shared<EventDataModels_Event> Data() const { return _data; }
     int Wave() const { return _wave; }
     int Time() const { return _time; }
-    UIWindowDefenseEventTop* SetData(const Shared<EventDataModels_Event>& data, int wave, int time) {
+    Ptr<UIWindowDefenseEventTop> SetData(const Shared<EventDataModels_Event>& data, int wave, int time) {
         _data = data;
         _wave = wave;
         _time = time;

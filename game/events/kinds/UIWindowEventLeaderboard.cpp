@@ -7,19 +7,19 @@ FIELDS(UIWindowEventLeaderboard, BASE(UIWindow))
 FIELDS(UIEventLeaderboardView, BASE(UIView), _loadingScreen, _leaderContent, _textGather, _itemScrollRect)
 OPERATIONS(UIEventLeaderboardView, LoadAndToggleContent, RefreshLeaderContent)
 
-void UIGatherLeaders::Init(const Shared<ShowdownLeaderboardResponse>& data, Sprite* eventIcon, const Color& highlight,
-                           int userValue, const std::string& leaderboardID) {
+void UIGatherLeaders::Init(const Shared<ShowdownLeaderboardResponse>& data, Ptr<Sprite> eventIcon,
+                           const Color& highlight, int userValue, const std::string& leaderboardID) {
     UNBUILT;
 }
 Shared<ShowdownLeaderboardResponse_Item> UIGatherLeaders::GetUserData(int val) { return UNBUILT; }
 
-void UIGatherTopItem::Init(int place, const Shared<ShowdownLeaderboardResponse_Item>& data, Sprite* icon,
+void UIGatherTopItem::Init(int place, const Shared<ShowdownLeaderboardResponse_Item>& data, Ptr<Sprite> icon,
                            const Color& highlight, const std::string& leaderboardID) {
     UNBUILT;
 }
 void UIGatherTopItem::ShowInfo() { UNBUILT; }
 
-void UIWindowEventLeaderboard::Open(GatheringEventData* eventData,
+void UIWindowEventLeaderboard::Open(Ptr<GatheringEventData> eventData,
                                     const Shared<ShowdownLeaderboardResponse>& preloadedData, int userValue,
                                     PopupThemeType theme) {
     UNBUILT;

@@ -17,8 +17,8 @@ public:
     Ref<SceneObject> _userHolder;
     Ref<UIGatherTopItem> _user;  // when the player isn't among the first
 
-    void Init(const Shared<ShowdownLeaderboardResponse>& data, Sprite* eventIcon, const Color& highlight, int userValue,
-              const std::string& leaderboardID);
+    void Init(const Shared<ShowdownLeaderboardResponse>& data, Ptr<Sprite> eventIcon, const Color& highlight,
+              int userValue, const std::string& leaderboardID);
     Shared<ShowdownLeaderboardResponse_Item> GetUserData(int val);
 };
 
@@ -30,7 +30,7 @@ public:
     Ref<Image> _valueIcon, _placeIcon, _bckg;
     Shared<ShowdownLeaderboardResponse_Item> _data;
 
-    void Init(int place, const Shared<ShowdownLeaderboardResponse_Item>& data, Sprite* icon, const Color& highlight,
+    void Init(int place, const Shared<ShowdownLeaderboardResponse_Item>& data, Ptr<Sprite> icon, const Color& highlight,
               const std::string& leaderboardID);
     void SetOutOfBounds() { _place->SetText("100+"); }
     void ShowInfo();
@@ -45,8 +45,8 @@ public:
 
     UIWindowEventLeaderboard() { viewAssetPath = "ui/events/UIEventLeaderboardView"; }
     using UIWindow::Open;
-    void Open(GatheringEventData* eventData, const Shared<ShowdownLeaderboardResponse>& preloadedData, int userValue,
-              PopupThemeType theme);
+    void Open(Ptr<GatheringEventData> eventData, const Shared<ShowdownLeaderboardResponse>& preloadedData,
+              int userValue, PopupThemeType theme);
 };
 
 class UIEventLeaderboardView : public UIView {

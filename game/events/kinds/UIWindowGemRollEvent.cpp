@@ -17,7 +17,7 @@ void UIWindowGemRollEvent::Open() {
     UNBUILT;
 }
 
-GemRollEventData* UIGemRollEventView::_localData() const { return UNBUILT; }
+Ptr<GemRollEventData> UIGemRollEventView::_localData() const { return UNBUILT; }
 bool UIGemRollEventView::IsSpecialEvent() const { return UNBUILT; }
 std::string UIGemRollEventView::API() const { return UNBUILT; }
 void UIGemRollEventView::Init(const Shared<EventDataModels_Event>& data) { UNBUILT; }

@@ -22,7 +22,7 @@ public:
     Shared<EventDataModels_Event> _data;
 
     UIWindowGemRollEvent() { viewAssetPath = "ui/events/UIGemRollEventView"; }
-    UIWindowGemRollEvent* Init(const Shared<EventDataModels_Event>& data) {
+    Ptr<UIWindowGemRollEvent> Init(const Shared<EventDataModels_Event>& data) {
         _data = data;
         return this;
     }
@@ -47,7 +47,7 @@ public:
     int rollPriceValue = 0;
     bool rollCompleted = false;
 
-    GemRollEventData* _localData() const;
+    Ptr<GemRollEventData> _localData() const;
     bool IsSpecialEvent() const;
     std::string API() const;
     void Init(const Shared<EventDataModels_Event>& data);

@@ -7,4 +7,4 @@ FIELDS(UIHalloweenHoloEventView, BASE(UIHolidayEventView))
 
 void UIWindowHalloweenHoloEvent::Refresh(bool doAnimation) { UNBUILT; }
 
-void UIHalloweenHoloEventView::OnButtonClaimRewards(int level, SceneObject* animationTarget) { UNBUILT; }
+void UIHalloweenHoloEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> animationTarget) { UNBUILT; }

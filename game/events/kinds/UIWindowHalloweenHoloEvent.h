@@ -9,5 +9,5 @@ public:
 
 class UIHalloweenHoloEventView : public UIHolidayEventView {
 public:
-    void OnButtonClaimRewards(int level, SceneObject* animationTarget) override;
+    void OnButtonClaimRewards(int level, Ptr<SceneObject> animationTarget) override;
 };

@@ -14,7 +14,7 @@ void UIWindowHolidayEvent::Refresh(bool doAnimation) { UNBUILT; }
 
 void UIHolidayEventView::OpenRewards() { UNBUILT; }
 void UIHolidayEventView::OnRedeem(int modifier) { UNBUILT; }
-void UIHolidayEventView::OnButtonClaimRewards(int level, SceneObject* animationTarget) { UNBUILT; }
+void UIHolidayEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> animationTarget) { UNBUILT; }
 void UIHolidayEventView::Redeem() { UNBUILT; }
 void UIHolidayEventView::BuyPremium() { UNBUILT; }
 void UIHolidayEventView::OpenLeadrboard() { UNBUILT; }

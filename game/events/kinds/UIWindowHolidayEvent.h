@@ -45,7 +45,7 @@ public:
 
     virtual void OpenRewards();
     virtual void OnRedeem(int modifier);
-    virtual void OnButtonClaimRewards(int level, SceneObject* animationTarget);
+    virtual void OnButtonClaimRewards(int level, Ptr<SceneObject> animationTarget);
     void Redeem();
     void BuyPremium();
     void OpenLeadrboard();

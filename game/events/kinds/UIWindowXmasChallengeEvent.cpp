@@ -26,7 +26,7 @@ FIELDS(XmasChallengeListItem, BASE(Component), ActiveParent, LockedParent, balls
        title, description, ClaimBtn, simpleUiTimer, notifTarget, animationStart)
 OPERATIONS(XmasChallengeListItem, Refresh, Claim, OnLockedTimerEnd)
 
-void UIWindowXmasChallengeEvent::SetLocalData(AllianceChallengeEventData* data) { _localData = data; }
+void UIWindowXmasChallengeEvent::SetLocalData(Ptr<AllianceChallengeEventData> data) { _localData = data; }
 void UIWindowXmasChallengeEvent::Init(const Shared<EventDataModels_Event>& event) { UNBUILT; }
 
 void UIWindowXmasChallengeView::Init(const Shared<EventDataModels_Event>& event, bool isOpening) { UNBUILT; }

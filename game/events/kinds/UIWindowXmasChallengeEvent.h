@@ -54,8 +54,8 @@ public:
     UIWindowXmasChallengeEvent() { viewAssetPath = "ui/events/UIWindowXmasChallengeView"; }
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<UIWindowXmasChallengeEvent_XmasChallangeMeta> Metadata() const { return _metadata; }
-    AllianceChallengeEventData* LocalData() const { return _localData; }
-    void SetLocalData(AllianceChallengeEventData* data);
+    Ptr<AllianceChallengeEventData> LocalData() const { return _localData; }
+    void SetLocalData(Ptr<AllianceChallengeEventData> data);
     void Init(const Shared<EventDataModels_Event>& event);
 };
 

@@ -226,8 +226,8 @@ public:
 
     const List<Shared<GatheringEventData_GatherData>>& listOfData() const { return _data->levels; }
     const List<Shared<ShowdownEventData_Reward>>& Prizes() const { return _data->prizes; }
-    Sprite* Icon() const { return gatherIcon; }
-    void SetIcon(Sprite* icon) { gatherIcon = icon; }
+    Ptr<Sprite> Icon() const { return gatherIcon; }
+    void SetIcon(Ptr<Sprite> icon) { gatherIcon = icon; }
     void Parse(const std::string& text) override;
 };
 struct GatherEventTag {

@@ -17,7 +17,7 @@ FIELDS(GatherEventMeta, totalValue, inGracePeriod, value, lastLevel, rewards)
 
 }  // namespace EventDataModels
 
-EventData* EventDataModels_Event::LocalData() const { return UNBUILT; }
+Ptr<EventData> EventDataModels_Event::LocalData() const { return UNBUILT; }
 bool EventDataModels_Event::InGracePeriod() const { return UNBUILT; }
 EventDataModels_EventState EventDataModels_Event::CurrentState() const { return UNBUILT; }
 int EventDataModels_Event::SecondsUntilNext() const { return UNBUILT; }

@@ -47,7 +47,7 @@ struct EventDataModels_Event : EventDataModels_EventBase {
     int64_t lastEndedAt = 0;
     Json meta;
 
-    EventData* LocalData() const;
+    Ptr<EventData> LocalData() const;
     bool InGracePeriod() const;
     EventDataModels_EventState CurrentState() const;
     bool CanShowInEventCenter() const { return CurrentState() != EventDataModels_EventState::None; }

@@ -15,6 +15,6 @@ public:
     Ref<UIShowDownReward> _rewardTemplate;
     List<Ref<UIShowDownReward>> _rewards;
 
-    HoveringAllianceShowdown* Init(const Shared<ShowdownEventData_Rule>& rule);
+    Ptr<HoveringAllianceShowdown> Init(const Shared<ShowdownEventData_Rule>& rule);
     void Close() override;
 };

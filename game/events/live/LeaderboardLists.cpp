@@ -8,11 +8,11 @@ FIELDS(LeaderFastScrollFamily, BASE(LeaderFastScrollBase))
 
 void LeaderFastScrollBase::Init() { UNBUILT; }
 void LeaderFastScrollBase::Refresh(bool scrollToStart) { UNBUILT; }
-UIRect* LeaderFastScrollBase::CreateItem() { return UNBUILT; }
-void LeaderFastScrollBase::ReturnRow(int index, UIRect* row) { UNBUILT; }
+Ptr<UIRect> LeaderFastScrollBase::CreateItem() { return UNBUILT; }
+void LeaderFastScrollBase::ReturnRow(int index, Ptr<UIRect> row) { UNBUILT; }
 
-UIRect* LeaderFastScroll::InitRow(int index) { return UNBUILT; }
+Ptr<UIRect> LeaderFastScroll::InitRow(int index) { return UNBUILT; }
 
-UIRect* LeaderFastScrollAlternate::InitRow(int index) { return UNBUILT; }
+Ptr<UIRect> LeaderFastScrollAlternate::InitRow(int index) { return UNBUILT; }
 
-UIRect* LeaderFastScrollFamily::InitRow(int index) { return UNBUILT; }
+Ptr<UIRect> LeaderFastScrollFamily::InitRow(int index) { return UNBUILT; }

@@ -14,8 +14,8 @@ public:
 
     void Init();
     void Refresh(bool scrollToStart);
-    UIRect* CreateItem();
-    void ReturnRow(int index, UIRect* row) override;
+    Ptr<UIRect> CreateItem();
+    void ReturnRow(int index, Ptr<UIRect> row) override;
 
 protected:
     virtual int RowCount() const = 0;
@@ -27,7 +27,7 @@ public:
     List<Shared<PlayerLeaderboardData>> _rows;
 
     void AddData(const List<Shared<PlayerLeaderboardData>>& rows) { _rows = rows; }
-    UIRect* InitRow(int index) override;
+    Ptr<UIRect> InitRow(int index) override;
 
 protected:
     int RowCount() const override { return _rows.Count(); }
@@ -39,12 +39,12 @@ public:
     Ref<Sprite> _icon;
     Color _highlight;
 
-    void AddData(const List<Shared<ShowdownLeaderboardResponse_Item>>& rows, Sprite* icon, const Color& highlight) {
+    void AddData(const List<Shared<ShowdownLeaderboardResponse_Item>>& rows, Ptr<Sprite> icon, const Color& highlight) {
         _rows = rows;
         _icon = icon;
         _highlight = highlight;
     }
-    UIRect* InitRow(int index) override;
+    Ptr<UIRect> InitRow(int index) override;
 
 protected:
     int RowCount() const override { return _rows.Count(); }
@@ -55,7 +55,7 @@ public:
     List<Shared<FamilyDataResponseData>> _rows;
 
     void AddData(const List<Shared<FamilyDataResponseData>>& rows) { _rows = rows; }
-    UIRect* InitRow(int index) override;
+    Ptr<UIRect> InitRow(int index) override;
 
 protected:
     int RowCount() const override { return _rows.Count(); }

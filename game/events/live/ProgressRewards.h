@@ -20,7 +20,7 @@ struct ProgressInfoData {  // one perk of a VIP level
     VipPerkEnum vipostipos{};
 
     ProgressInfoData() = default;
-    ProgressInfoData(Sprite* picture, const std::string& text, VipPerkEnum perk)
+    ProgressInfoData(Ptr<Sprite> picture, const std::string& text, VipPerkEnum perk)
         : spritons(picture), stringons(text), vipostipos(perk) {}
     bool isHoboPerk() const;
 };

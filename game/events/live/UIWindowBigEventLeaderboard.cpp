@@ -16,11 +16,11 @@ FIELDS(BigEventLeaderboardItem, BASE(Component), textPosition, textUserName, res
        _rankGlow, familyFlag, _vipMinIcon, _vipValue)
 OPERATIONS(BigEventLeaderboardItem, OnClickUser)
 
-UIWindowBigEventLeaderboard* UIWindowBigEventLeaderboard::Initialize(std::function<void()> getUsersData,
-                                                                     std::function<void()> getAlliansesData,
-                                                                     bool getUsers, const std::string& title1_1,
-                                                                     const std::string& title1_2,
-                                                                     const std::string& title2) {
+Ptr<UIWindowBigEventLeaderboard> UIWindowBigEventLeaderboard::Initialize(std::function<void()> getUsersData,
+                                                                         std::function<void()> getAlliansesData,
+                                                                         bool getUsers, const std::string& title1_1,
+                                                                         const std::string& title1_2,
+                                                                         const std::string& title2) {
     return UNBUILT;
 }
 void UIWindowBigEventLeaderboard::Open() {
@@ -37,11 +37,11 @@ void UIWindowBigEventLeaderboard::Close() {
     UIWindow::Close();
     UNBUILT;
 }
-void UIWindowBigEventLeaderboard::SetDataToItem(BigEventLeaderboardItem* row,
+void UIWindowBigEventLeaderboard::SetDataToItem(Ptr<BigEventLeaderboardItem> row,
                                                 const Shared<BigEventLeadersUserListItem>& item, int position) {
     UNBUILT;
 }
-void UIWindowBigEventLeaderboard::SetDataToItem(BigEventLeaderboardItem* row,
+void UIWindowBigEventLeaderboard::SetDataToItem(Ptr<BigEventLeaderboardItem> row,
                                                 const Shared<BigEventLeadersSquadListItem>& item, int position) {
     UNBUILT;
 }

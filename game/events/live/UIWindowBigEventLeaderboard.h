@@ -60,17 +60,19 @@ public:
     int64_t lastUpdateTimestamp = -1;
 
     UIWindowBigEventLeaderboard() { viewAssetPath = "ui/events/UIWindowBigEventLeaderboard"; }
-    UIWindowBigEventLeaderboard* Initialize(std::function<void()> getUsersData, std::function<void()> getAlliansesData,
-                                            bool getUsers, const std::string& title1_1, const std::string& title1_2,
-                                            const std::string& title2);
+    Ptr<UIWindowBigEventLeaderboard> Initialize(std::function<void()> getUsersData,
+                                                std::function<void()> getAlliansesData, bool getUsers,
+                                                const std::string& title1_1, const std::string& title1_2,
+                                                const std::string& title2);
     void Open() override;
     void OnGetLeaderboardData(const HandledNetworkResponse& response);
     void OnShowDataForCategory(int category);  // 0 players, 1 families
     void RefreshForChanges() override;
     void Close() override;
     void GetDataAsync(bool checkTimers) {}
-    void SetDataToItem(BigEventLeaderboardItem* row, const Shared<BigEventLeadersUserListItem>& item, int position);
-    void SetDataToItem(BigEventLeaderboardItem* row, const Shared<BigEventLeadersSquadListItem>& item, int position);
+    void SetDataToItem(Ptr<BigEventLeaderboardItem> row, const Shared<BigEventLeadersUserListItem>& item, int position);
+    void SetDataToItem(Ptr<BigEventLeaderboardItem> row, const Shared<BigEventLeadersSquadListItem>& item,
+                       int position);
 };
 
 class BigEventLeaderboardItem : public Component {

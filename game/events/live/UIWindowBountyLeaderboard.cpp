@@ -26,13 +26,13 @@ Shared<UIWindowBountyLeaderboard_LeaderboardFamilyJsonData> UIFamilyBountiesLead
 }
 void UIFamilyBountiesLeadersView::CheckIfHaveAnyRecord() { UNBUILT; }
 void UIFamilyBountiesLeadersView::SetDataToItem(
-    BountyLeaderboardItem* row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& entry, int index,
-    bool showStarted) {
+    Ptr<BountyLeaderboardItem> row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& entry,
+    int index, bool showStarted) {
     UNBUILT;
 }
 void UIFamilyBountiesLeadersView::SetDataToItem(
-    BountyLeaderboardItem* row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& entry, int index,
-    bool usePlus) {
+    Ptr<BountyLeaderboardItem> row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& entry,
+    int index, bool usePlus) {
     UNBUILT;
 }
 

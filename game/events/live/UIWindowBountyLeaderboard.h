@@ -37,10 +37,10 @@ public:
     Shared<UIWindowBountyLeaderboard_LeaderboardJsonData> GetLeaderBoardData(const std::string& type) const;
     Shared<UIWindowBountyLeaderboard_LeaderboardFamilyJsonData> GetLeaderBoardFamilyData(const std::string& type) const;
     void CheckIfHaveAnyRecord();
-    void SetDataToItem(BountyLeaderboardItem* row,
+    void SetDataToItem(Ptr<BountyLeaderboardItem> row,
                        const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& entry, int index,
                        bool showStarted);
-    void SetDataToItem(BountyLeaderboardItem* row,
+    void SetDataToItem(Ptr<BountyLeaderboardItem> row,
                        const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& entry, int index,
                        bool usePlus);
 };

@@ -15,7 +15,7 @@ void UIWindowRewards::Open(const List<Shared<ShowdownEventData_Reward>>& rewards
                            PopupThemeType theme) {
     UNBUILT;
 }
-void UIWindowRewards::AddItem(int tier, SceneObject* item) { UNBUILT; }
+void UIWindowRewards::AddItem(int tier, Ptr<SceneObject> item) { UNBUILT; }
 
 void UIRewardsView::Init(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent,
                          PopupThemeType theme) {

@@ -17,7 +17,7 @@ public:
     UIWindowRewards() { viewAssetPath = "ui/events/UIRewardsView"; }
     using UIWindow::Open;
     void Open(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent, PopupThemeType theme);
-    void AddItem(int tier, SceneObject* item);  // from 1
+    void AddItem(int tier, Ptr<SceneObject> item);  // from 1
 };
 
 class UIRewardsView : public UIView {

@@ -14,20 +14,20 @@ FIELDS(CountdownBanner, BASE(Component), timerLabel, timer)
 OPERATIONS(CountdownBanner, Initialize, SetTimer)
 
 Ref<BoardScene> BoardScene::Instance;
-void BoardScene::Load(bool withoutBlackout, UIWindow* from) { UNBUILT; }
+void BoardScene::Load(bool withoutBlackout, Ptr<UIWindow> from) { UNBUILT; }
 void BoardScene::Unload() { UNBUILT; }
 void BoardScene::SetThingsThatNeedToBeSet() { UNBUILT; }
-void BoardScene::Initialize(UIWindow* fallback) { UNBUILT; }
+void BoardScene::Initialize(Ptr<UIWindow> fallback) { UNBUILT; }
 void BoardScene::OnCreated() { UNBUILT; }
 
 void Board::Init(int players) { UNBUILT; }
 void Board::RefreshNodes() { UNBUILT; }
-void Board::SetNodeSelection(BoardPlayerNode* node) { UNBUILT; }
+void Board::SetNodeSelection(Ptr<BoardPlayerNode> node) { UNBUILT; }
 void Board::SetNodeSelection(const std::string& id) { UNBUILT; }
 void Board::NextNode() { UNBUILT; }
 void Board::PreviousNode() { UNBUILT; }
 void Board::ClearNodeSelection() { UNBUILT; }
-void Board::FocusOnNode(BoardPlayerNode* node) { UNBUILT; }
+void Board::FocusOnNode(Ptr<BoardPlayerNode> node) { UNBUILT; }
 void Board::TournamentStartAnimation() { UNBUILT; }
 void Board::SetCameraZoom(float to, float speed, float delay) { UNBUILT; }
 void Board::ReadInput() { UNBUILT; }

@@ -18,10 +18,10 @@ public:
 
     Ref<SoloTournament::Board> board;
 
-    static void Load(bool withoutBlackout, UIWindow* from = nullptr);
+    static void Load(bool withoutBlackout, Ptr<UIWindow> from = nullptr);
     static void Unload();
     static void SetThingsThatNeedToBeSet();
-    void Initialize(UIWindow* fallback);
+    void Initialize(Ptr<UIWindow> fallback);
 
     void OnCreated() override;
 };
@@ -48,12 +48,12 @@ public:
 
     void Init(int players);
     void RefreshNodes();
-    void SetNodeSelection(BoardPlayerNode* node);
+    void SetNodeSelection(Ptr<BoardPlayerNode> node);
     void SetNodeSelection(const std::string& id);
     void NextNode();
     void PreviousNode();
     void ClearNodeSelection();
-    void FocusOnNode(BoardPlayerNode* node);
+    void FocusOnNode(Ptr<BoardPlayerNode> node);
     void TournamentStartAnimation();
     void SetCameraZoom(float to, float speed, float delay);  // `speed`: seconds
     void ReadInput();

@@ -27,7 +27,7 @@ Session<std::string> TournamentController::CachedOpponentId;
 Lasting<Event<>> TournamentController::DataUpdateEvent;
 Lasting<Event<>> TournamentController::BattlePhaseEnded;
 Lasting<Event<>> TournamentController::TournamentEndedEvent;
-SoloTournament::Board* TournamentController::Board() { return UNBUILT; }
+Ptr<SoloTournament::Board> TournamentController::Board() { return UNBUILT; }
 void TournamentController::SetData(const Shared<TournamentModel>& record, bool forceInit) { UNBUILT; }
 State TournamentController::CurrentState() { return UNBUILT; }
 int TournamentController::AttacksMade() { return UNBUILT; }

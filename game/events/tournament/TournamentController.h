@@ -108,7 +108,7 @@ public:
     static constexpr const char* ResultsEndLabel = "solo_results_ends_in";
 
     static Shared<Config> ConfigData();
-    static SoloTournament::Board* Board();
+    static Ptr<SoloTournament::Board> Board();
     static std::string ChatRoomID();
     static Shared<TournamentModel> Data();
     static void SetData(const Shared<TournamentModel>& record, bool forceInit = false);

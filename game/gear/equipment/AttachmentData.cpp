@@ -24,11 +24,11 @@ std::string AttachmentData::Description() const { return UNBUILT; }
 CollectionItemRarity AttachmentData::Rarity() const { return UNBUILT; }
 std::string AttachmentData::RarityName() const { return UNBUILT; }
 std::string AttachmentData::AttachmentTypeName() const { return UNBUILT; }
-Sprite* AttachmentData::Icon() const { return UNBUILT; }
+Ptr<Sprite> AttachmentData::Icon() const { return UNBUILT; }
 Color AttachmentData::WorldColor() const { return UNBUILT; }
 SpecialWeaponType AttachmentData::SpecWeaponType() const { return UNBUILT; }
 engine::AssetRef<SceneObject> AttachmentData::WeaponPrefabHighPoly() const { return UNBUILT; }
-SceneObject* AttachmentData::WeaponPrefabLowPoly() const { return UNBUILT; }
+Ptr<SceneObject> AttachmentData::WeaponPrefabLowPoly() const { return UNBUILT; }
 engine::AssetRef<SceneObject> AttachmentData::WeaponPrefabHighUI() const { return UNBUILT; }
 engine::AssetRef<SceneObject> AttachmentData::ArmorTorsoPrefabHighPoly() const { return UNBUILT; }
 engine::AssetRef<SceneObject> AttachmentData::ArmorLegsPrefabHighPoly() const { return UNBUILT; }
@@ -36,10 +36,10 @@ engine::AssetRef<SceneObject> AttachmentData::WeaponPrefabUI() const { return UN
 AttachmentServerInfo::LevelInfo AttachmentData::GetLevelData(int level) const { return UNBUILT; }
 AttachmentServerInfo::LevelInfo AttachmentData::GetMaxLevelData() const { return UNBUILT; }
 std::string AttachmentData::ModuleName() const { return UNBUILT; }
-Material* AttachmentData::GetCharMaterial(CapoAttachmentType slot, CharacterType heroType) const { return UNBUILT; }
+Ptr<Material> AttachmentData::GetCharMaterial(CapoAttachmentType slot, CharacterType heroType) const { return UNBUILT; }
 void AttachmentData::UpdateAttachmentData(const AttachmentServerInfo& info, bool isWeapon) { UNBUILT; }
 const Map<std::string, Ref<AttachmentData>>& ArmorDatabase::Data() { return UNBUILT; }
-AttachmentData* ArmorDatabase::GetArmorDataById(int id) { return UNBUILT; }
+Ptr<AttachmentData> ArmorDatabase::GetArmorDataById(int id) { return UNBUILT; }
 std::string WModuleTable::Name() const { return UNBUILT; }
 std::string WModuleTable::GetDescription(const List<std::string>& args) const { return UNBUILT; }
 std::string WModuleTable::GetDescription(CapoAttachmentType bodyPart, int tier) const { return UNBUILT; }

@@ -49,20 +49,20 @@ public:
     CapoAttachmentType AttachmentType() const { return _attachmentType; }
     CapoClassType CompatibleCapoClass() const { return compatibleCapoClass; }
     const List<AttachmentServerInfo::LevelInfo>& Levels() const { return _levels; }
-    ItemStatsContainer* Stats() const { return _stats; }
+    Ptr<ItemStatsContainer> Stats() const { return _stats; }
     std::string Name() const;
     std::string Description() const;
     CollectionItemRarity Rarity() const;
     std::string RarityName() const;
     std::string AttachmentTypeName() const;
     bool isMelee() const { return compatibleCapoClass == CapoClassType::Tank; }
-    Sprite* Icon() const;
-    Sprite* GetVisualIcon(CapoAttachmentType type = {}) const { return Icon(); }
-    ItemVisualPack* GetSetInfo() const { return visualPack; }
+    Ptr<Sprite> Icon() const;
+    Ptr<Sprite> GetVisualIcon(CapoAttachmentType type = {}) const { return Icon(); }
+    Ptr<ItemVisualPack> GetSetInfo() const { return visualPack; }
     Color WorldColor() const;
     SpecialWeaponType SpecWeaponType() const;
     engine::AssetRef<SceneObject> WeaponPrefabHighPoly() const;
-    SceneObject* WeaponPrefabLowPoly() const;
+    Ptr<SceneObject> WeaponPrefabLowPoly() const;
     engine::AssetRef<SceneObject> WeaponPrefabHighUI() const;
     engine::AssetRef<SceneObject> ArmorTorsoPrefabHighPoly() const;
     engine::AssetRef<SceneObject> ArmorLegsPrefabHighPoly() const;
@@ -71,7 +71,7 @@ public:
     AttachmentServerInfo::LevelInfo GetMaxLevelData() const;
     bool HasModules() const { return !modules.Empty(); }
     std::string ModuleName() const;
-    Material* GetCharMaterial(CapoAttachmentType slot, CharacterType heroType) const;
+    Ptr<Material> GetCharMaterial(CapoAttachmentType slot, CharacterType heroType) const;
     void UpdateAttachmentData(const AttachmentServerInfo& info, bool isWeapon);
 };
 
@@ -85,7 +85,7 @@ public:
     const Shared<CraftingServerData>& UpgradeData() const { return _upgradeData; }
     void SetUpgradeData(const Shared<CraftingServerData>& data) { _upgradeData = data; }
     const Map<std::string, Ref<AttachmentData>>& Data();
-    AttachmentData* GetArmorDataById(int id);
+    Ptr<AttachmentData> GetArmorDataById(int id);
 };
 
 // A perk of gear: what it does by body part and tier.

@@ -3,7 +3,7 @@
 FIELDS(AttachmentManager, BASE(BaseBehaviour))
 FIELDS(AttachmentManager::MyCoolWeaponClass, weaponId, weaponLevel, id, heroId, module)
 
-AttachmentData* AttachmentManager::GetAttachmentDataById(int id, CapoAttachmentType type) const { return UNBUILT; }
+Ptr<AttachmentData> AttachmentManager::GetAttachmentDataById(int id, CapoAttachmentType type) const { return UNBUILT; }
 List<Shared<AttachmentServerData>> AttachmentManager::GetAvailableAttachmentsForCharacter(
     CapoClassType classType) const {
     return UNBUILT;

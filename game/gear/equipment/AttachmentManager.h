@@ -22,10 +22,10 @@ public:
 
     const Map<std::string, Shared<AttachmentServerData>>& Data() const { return _data; }
     Shared<AttachmentServerData> GetAttachmentServerDataByID(const std::string& id) const {
-        auto* piece = _data.Find(id);
+        auto piece = _data.Find(id);
         return piece ? *piece : nullptr;
     }
-    AttachmentData* GetAttachmentDataById(int id, CapoAttachmentType type) const;
+    Ptr<AttachmentData> GetAttachmentDataById(int id, CapoAttachmentType type) const;
     bool AttachmentIsDefined(int id, CapoAttachmentType type) const { return GetAttachmentDataById(id, type); }
     List<Shared<AttachmentServerData>> GetAvailableAttachmentsForCharacter(CapoClassType classType) const;
     List<Shared<AttachmentServerData>> GetAviableAttachments(CapoClassType classType,

@@ -8,14 +8,14 @@ FIELDS(AttachmentServerData, id, attachmentId, level, tiers, type, assignedCapo,
 
 bool AttachmentServerData_SubStat::HasMaxValue() const { return UNBUILT; }
 CapoAttachmentType AttachmentServerData::Type() const { return UNBUILT; }
-AttachmentData* AttachmentServerData::attachmentData() const { return UNBUILT; }
+Ptr<AttachmentData> AttachmentServerData::attachmentData() const { return UNBUILT; }
 CollectionItemRarity AttachmentServerData::Rarity() const { return UNBUILT; }
 int AttachmentServerData::RarityBonus() const { return UNBUILT; }
 int AttachmentServerData::TokensToGain() const { return UNBUILT; }
 bool AttachmentServerData::HasPerk() const { return UNBUILT; }
 bool AttachmentServerData::IsMaxLevel() const { return UNBUILT; }
 float AttachmentServerData::WillBeDestroyedAfterTime() const { return UNBUILT; }
-bool AttachmentServerData::CanAssignForCapo(CharacterData* hero, std::string& reason) const { return UNBUILT; }
+bool AttachmentServerData::CanAssignForCapo(Ptr<CharacterData> hero, std::string& reason) const { return UNBUILT; }
 int AttachmentServerData::MainStatValue() const { return UNBUILT; }
 int AttachmentServerData::SecondStatValue() const { return UNBUILT; }
 float AttachmentServerData::valueDPS() const { return UNBUILT; }
@@ -36,4 +36,4 @@ Shared<HeroInstanceInfo::AttachmentContainer> AttachmentServerData::ToContainer(
 std::string AttachmentServerData::RequiredUpgradeMaterial() const { return UNBUILT; }
 Shared<UpgradeRequirements> AttachmentServerData::GetCraftingData() const { return UNBUILT; }
 int AttachmentServerData::GetNeededGunsmithLevelForUpgrade() const { return UNBUILT; }
-void AttachmentServerData::SetAttachmentData(AttachmentData* data) { _attachmentData = data; }
+void AttachmentServerData::SetAttachmentData(Ptr<AttachmentData> data) { _attachmentData = data; }

@@ -43,8 +43,8 @@ struct AttachmentServerData {
         : id(id), attachmentId(attachmentId), level(level), tiers{0}, type(type), assignedCapo(assignedCapo) {}
 
     CapoAttachmentType Type() const;
-    AttachmentData* attachmentData() const;
-    void SetAttachmentData(AttachmentData* data);
+    Ptr<AttachmentData> attachmentData() const;
+    void SetAttachmentData(Ptr<AttachmentData> data);
     CollectionItemRarity Rarity() const;
     int RarityBonus() const;
     int TokensToGain() const;
@@ -57,7 +57,7 @@ struct AttachmentServerData {
     bool CanAssign() const { return assignedCapo >= 0; }
     float WillBeDestroyedAfterTime() const;
     bool IsDamaged() const { return WillBeDestroyedAfterTime() > 0; }
-    bool CanAssignForCapo(CharacterData* hero, std::string& reason) const;
+    bool CanAssignForCapo(Ptr<CharacterData> hero, std::string& reason) const;
 
     int MainStatValue() const;
     int SecondStatValue() const;

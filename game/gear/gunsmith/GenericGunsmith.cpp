@@ -10,8 +10,8 @@ FIELDS(GenericGunsmith::RowData, KEY(template_, "template"))
 
 void UIGunsmithRow::AssignSlots() { UNBUILT; }
 void GenericGunsmith::Init() { UNBUILT; }
-void GenericGunsmith::AddCategoryLabel(const std::string& label, Sprite* icon) { UNBUILT; }
-void GenericGunsmith::AddItems(const std::string& label, Sprite* icon,
+void GenericGunsmith::AddCategoryLabel(const std::string& label, Ptr<Sprite> icon) { UNBUILT; }
+void GenericGunsmith::AddItems(const std::string& label, Ptr<Sprite> icon,
                                const List<std::pair<Shared<AttachmentServerData>, int>>& items) {
     UNBUILT;
 }
@@ -23,8 +23,8 @@ std::pair<int, Shared<AttachmentServerData>> GenericGunsmith::FindItem(
 void GenericGunsmith::ScrollTo(int rowIndex) { UNBUILT; }
 List<UICapoAttachment*> GenericGunsmith::GetVisibleSlotItems() const { return UNBUILT; }
 int GenericGunsmith::RememberPosition(const Shared<AttachmentServerData>& record) const { return UNBUILT; }
-UICapoAttachment* GenericGunsmith::GetAtPositionOrFirst(int position) const { return UNBUILT; }
-UIRect* GenericGunsmith::InitRow(int index) { return UNBUILT; }
-void GenericGunsmith::ReturnRow(int index, UIRect* row) { UNBUILT; }
-void GenericGunsmith::RowInfoLabel::Init(UIRect* rowObject) { UNBUILT; }
-void GenericGunsmith::RowInfoItems::Init(UIRect* rowObject) { UNBUILT; }
+Ptr<UICapoAttachment> GenericGunsmith::GetAtPositionOrFirst(int position) const { return UNBUILT; }
+Ptr<UIRect> GenericGunsmith::InitRow(int index) { return UNBUILT; }
+void GenericGunsmith::ReturnRow(int index, Ptr<UIRect> row) { UNBUILT; }
+void GenericGunsmith::RowInfoLabel::Init(Ptr<UIRect> rowObject) { UNBUILT; }
+void GenericGunsmith::RowInfoItems::Init(Ptr<UIRect> rowObject) { UNBUILT; }

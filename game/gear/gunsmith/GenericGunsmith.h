@@ -25,19 +25,19 @@ public:
     };
     struct RowInfoBase {
         virtual ~RowInfoBase() = default;
-        virtual void Init(UIRect* rowObject) {}
+        virtual void Init(Ptr<UIRect> rowObject) {}
     };
     struct RowInfoLabel : RowInfoBase {
         Ref<Sprite> icon;
         std::string text;
 
-        void Init(UIRect* rowObject) override;
+        void Init(Ptr<UIRect> rowObject) override;
     };
     struct RowInfoCategory : RowInfoLabel {};
     struct RowInfoItems : RowInfoBase {
         List<std::pair<Shared<AttachmentServerData>, int>> items;
 
-        void Init(UIRect* rowObject) override;
+        void Init(Ptr<UIRect> rowObject) override;
     };
 
     Shared<RowData> _rowDataLabel, _rowDataItems, _rowDataCategory;
@@ -45,13 +45,13 @@ public:
     List<Shared<RowInfoBase>> _rows;
     Ref<FastScroll> _scroll;
     std::map<std::type_index, Shared<RowData>> _rowDatas;
-    std::function<void(UICapoAttachment*)> extraItemAction;
+    std::function<void(Ptr<UICapoAttachment>)> extraItemAction;
     List<int> categoryIndexes;
 
-    FastScroll* Scroll() const { return _scroll; }
+    Ptr<FastScroll> Scroll() const { return _scroll; }
     void Init();
-    void AddCategoryLabel(const std::string& label, Sprite* icon);
-    void AddItems(const std::string& label, Sprite* icon,
+    void AddCategoryLabel(const std::string& label, Ptr<Sprite> icon);
+    void AddItems(const std::string& label, Ptr<Sprite> icon,
                   const List<std::pair<Shared<AttachmentServerData>, int>>& items);
     void Refresh(bool clearPosition);
     std::pair<int, Shared<AttachmentServerData>> FindItem(
@@ -59,7 +59,7 @@ public:
     void ScrollTo(int rowIndex);
     List<UICapoAttachment*> GetVisibleSlotItems() const;
     int RememberPosition(const Shared<AttachmentServerData>& record) const;
-    UICapoAttachment* GetAtPositionOrFirst(int position) const;
-    UIRect* InitRow(int index) override;
-    void ReturnRow(int index, UIRect* row) override;
+    Ptr<UICapoAttachment> GetAtPositionOrFirst(int position) const;
+    Ptr<UIRect> InitRow(int index) override;
+    void ReturnRow(int index, Ptr<UIRect> row) override;
 };

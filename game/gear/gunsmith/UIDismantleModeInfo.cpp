@@ -12,7 +12,7 @@ FIELDS(UIDismantleModeInfo::MaterialItem, BASE(UIDismantleModeInfo::ResourceItem
 FIELDS(UIDismantleModeInfo::CoinItem, BASE(UIDismantleModeInfo::ResourceItem))
 
 void UIDismantleModeInfo::Init() { UNBUILT; }
-void UIDismantleModeInfo::OnItemSelected(UICapoAttachment* item) { UNBUILT; }
+void UIDismantleModeInfo::OnItemSelected(Ptr<UICapoAttachment> item) { UNBUILT; }
 bool UIDismantleModeInfo::IsSelectedForDismantle(const Shared<AttachmentServerData>& data) const { return UNBUILT; }
 void UIDismantleModeInfo::AddResources(const std::string& rarity, int materialAmount, int coinAmount) { UNBUILT; }
 void UIDismantleModeInfo::Refresh() { UNBUILT; }

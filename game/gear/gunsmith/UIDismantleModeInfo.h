@@ -44,7 +44,7 @@ public:
     Set<Shared<AttachmentServerData>> _selectedItems;
 
     void Init();
-    void OnItemSelected(UICapoAttachment* item);
+    void OnItemSelected(Ptr<UICapoAttachment> item);
     bool IsSelected(const Shared<AttachmentServerData>& data) const { return _selectedItems.Contains(data); }
     bool IsSelectedForDismantle(const Shared<AttachmentServerData>& data) const;
     void AddResources(const std::string& rarity, int materialAmount, int coinAmount);

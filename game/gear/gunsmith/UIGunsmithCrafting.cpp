@@ -18,12 +18,12 @@ Shared<CraftingData> CraftingItemData::ServerData() const { return UNBUILT; }
 int64_t CraftingItemData::CraftingEndTime() const { return UNBUILT; }
 std::string CraftingItemData::GetItemId(CollectionItemRarity itemRarity) { return UNBUILT; }
 std::string CraftingItemData::GetGearMaterialName(CollectionItemRarity itemRarity) { return UNBUILT; }
-UIWindowGunsmith* UICraftingItem::GunsmithWindow() const { return UNBUILT; }
+Ptr<UIWindowGunsmith> UICraftingItem::GunsmithWindow() const { return UNBUILT; }
 void UICraftingItem::Init(const Shared<CraftingItemData>& data) { UNBUILT; }
 void UICraftingItem::Refresh() { UNBUILT; }
 void UICraftingItem::SetState(State value) { UNBUILT; }
 void UICraftingItem::OnButtonCraft() { UNBUILT; }
-UIWindowGunsmith* UIGunsmithCrafting::GunsmithWindow() const { return UNBUILT; }
+Ptr<UIWindowGunsmith> UIGunsmithCrafting::GunsmithWindow() const { return UNBUILT; }
 void UIGunsmithCrafting::Open() { UNBUILT; }
 void UIGunsmithCrafting::Close() { UNBUILT; }
 void UIGunsmithCrafting::Refresh() { UNBUILT; }

@@ -43,7 +43,7 @@ public:
     Shared<CraftingData> _data;
     int64_t _endTime = 0;
 
-    UIWindowGunsmith* GunsmithWindow() const;
+    Ptr<UIWindowGunsmith> GunsmithWindow() const;
     void Init(const Shared<CraftingItemData>& data);
     void Refresh();
     void SetState(State value);
@@ -56,7 +56,7 @@ public:
     List<Shared<CraftingItemData>> items;
     Ref<UICraftingItem> _templateItem;
 
-    UIWindowGunsmith* GunsmithWindow() const;
+    Ptr<UIWindowGunsmith> GunsmithWindow() const;
     void Open();
     void Close();
     void Refresh();

@@ -18,19 +18,19 @@ OPERATIONS(UIGunsmithUpgrade, Init, SetGearData, ToggleMode, ToggleActionPanel, 
 
 Shared<::UpgradeRequirements> UIGearUpgrade::UpgradeRequirements() const { return UNBUILT; }
 int UIGearUpgrade::OwnedUpgradeMaterials() const { return UNBUILT; }
-UIWindowGunsmith* UIGearUpgrade::GunsmithWindow() const { return UNBUILT; }
+Ptr<UIWindowGunsmith> UIGearUpgrade::GunsmithWindow() const { return UNBUILT; }
 void UIGearUpgrade::Init(const Shared<AttachmentServerData>& data) { UNBUILT; }
 void UIGearUpgrade::SetUpgradeButton() { UNBUILT; }
 void UIGearUpgrade::Upgrade() { UNBUILT; }
 Shared<::UpgradeRequirements> UIGunsmithUpgrade::UpgradeRequirements() const { return UNBUILT; }
 int UIGunsmithUpgrade::OwnedUpgradeMaterials() const { return UNBUILT; }
-UIWindowGunsmith* UIGunsmithUpgrade::GunsmithWindow() const { return UNBUILT; }
+Ptr<UIWindowGunsmith> UIGunsmithUpgrade::GunsmithWindow() const { return UNBUILT; }
 void UIGunsmithUpgrade::Init() { UNBUILT; }
 void UIGunsmithUpgrade::SetGearData() { UNBUILT; }
 void UIGunsmithUpgrade::ToggleMode(int index) { UNBUILT; }
 void UIGunsmithUpgrade::ToggleActionPanel(int index) { UNBUILT; }
 void UIGunsmithUpgrade::SetSubstatTitle(int index) { UNBUILT; }
 void UIGunsmithUpgrade::CloseDismatleMode() { UNBUILT; }
-void UIGunsmithUpgrade::OnAttachmentSelect(UICapoAttachment* button) { UNBUILT; }
+void UIGunsmithUpgrade::OnAttachmentSelect(Ptr<UICapoAttachment> button) { UNBUILT; }
 void UIGunsmithUpgrade::ProcessUpgrade(HandledNetworkResponse& response) { UNBUILT; }
 Routine UIGunsmithUpgrade::OnProcessUpgrade(std::string result) { return UNBUILT; }

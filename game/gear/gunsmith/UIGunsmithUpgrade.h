@@ -27,7 +27,7 @@ public:
 
     Shared<::UpgradeRequirements> UpgradeRequirements() const;
     int OwnedUpgradeMaterials() const;
-    UIWindowGunsmith* GunsmithWindow() const;
+    Ptr<UIWindowGunsmith> GunsmithWindow() const;
     void Init(const Shared<AttachmentServerData>& data);
     void SetUpgradeButton();
     void Upgrade();
@@ -64,14 +64,14 @@ public:
     bool IsRecalibrateMode() const { return _recalibrateMode; }
     Shared<::UpgradeRequirements> UpgradeRequirements() const;
     int OwnedUpgradeMaterials() const;
-    UIWindowGunsmith* GunsmithWindow() const;
+    Ptr<UIWindowGunsmith> GunsmithWindow() const;
     void Init();
     void SetGearData();
     void ToggleMode(int index);
     void ToggleActionPanel(int index);
     void SetSubstatTitle(int index);
     void CloseDismatleMode();
-    void OnAttachmentSelect(UICapoAttachment* button);
+    void OnAttachmentSelect(Ptr<UICapoAttachment> button);
     void ProcessUpgrade(HandledNetworkResponse& response);
     Routine OnProcessUpgrade(std::string result);
 };

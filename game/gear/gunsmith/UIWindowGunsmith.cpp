@@ -19,7 +19,7 @@ OPERATIONS(UIGunsmithView, Initialize, ReOpen, RefreshMaterials, ToggleContent)
 FIELDS(UIWindowGunsmith, BASE(UIWindow))
 OPERATIONS(UIWindowGunsmith, ToggleContent, RefreshMaterials)
 
-void UITextWithIcon::Set(const std::string& text, Sprite* sprite) { UNBUILT; }
+void UITextWithIcon::Set(const std::string& text, Ptr<Sprite> sprite) { UNBUILT; }
 void UIGunsmithAttachmentList::SetCurrentData(const Shared<AttachmentServerData>& data) { UNBUILT; }
 List<UICapoAttachment*> UIGunsmithAttachmentList::VisibleButtons() const { return UNBUILT; }
 void UIGunsmithAttachmentList::Init(bool resetScroll) { UNBUILT; }
@@ -31,7 +31,7 @@ void UIGunsmithAttachmentList::SelectWhere(std::function<bool(const Shared<Attac
 void UIGunsmithAttachmentList::SelectVisible() { UNBUILT; }
 void UIGunsmithAttachmentList::RefreshSelectedData() { UNBUILT; }
 void UIGunsmithAttachmentList::OnInventoryNeedsRefresh() { UNBUILT; }
-void UIGunsmithAttachmentList::ExtraItemAction(UICapoAttachment* button) { UNBUILT; }
+void UIGunsmithAttachmentList::ExtraItemAction(Ptr<UICapoAttachment> button) { UNBUILT; }
 void UIGunsmithAttachmentList::ScrollTo(int type) { UNBUILT; }
 void UIGunsmithAttachmentList::HighlightConentTab() { UNBUILT; }
 void UIGunsmithAttachmentList::ScrollToBottom() { UNBUILT; }
@@ -43,8 +43,8 @@ void UIGunsmithView::RefreshMaterials() { UNBUILT; }
 void UIGunsmithView::ToggleContent(int index) { UNBUILT; }
 void UIGunsmithView::Open(const Shared<CollectionItem>& item) { UNBUILT; }
 void UIGunsmithView::OnClose() { UNBUILT; }
-UIGunsmithUpgrade* UIWindowGunsmith::upgradePanel() { return UNBUILT; }
-UIGunsmithCrafting* UIWindowGunsmith::craftingPanel() { return UNBUILT; }
+Ptr<UIGunsmithUpgrade> UIWindowGunsmith::upgradePanel() { return UNBUILT; }
+Ptr<UIGunsmithCrafting> UIWindowGunsmith::craftingPanel() { return UNBUILT; }
 void UIWindowGunsmith::Open(const Shared<CollectionItem>& item) { UNBUILT; }
 void UIWindowGunsmith::ToggleContent(int index) { UNBUILT; }
 void UIWindowGunsmith::RefreshMaterials() { UNBUILT; }

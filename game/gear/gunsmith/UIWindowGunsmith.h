@@ -18,7 +18,7 @@ public:
     Ref<Label> text;
     Ref<Image> icon;
 
-    void Set(const std::string& text, Sprite* sprite);
+    void Set(const std::string& text, Ptr<Sprite> sprite);
 };
 
 class UIGunsmithItemContainer : public Component {
@@ -45,7 +45,7 @@ public:
     void SelectVisible();
     void RefreshSelectedData();
     void OnInventoryNeedsRefresh();
-    void ExtraItemAction(UICapoAttachment* button);
+    void ExtraItemAction(Ptr<UICapoAttachment> button);
     void ScrollTo(int type);
     void HighlightConentTab();
     void ScrollToBottom();
@@ -75,8 +75,8 @@ public:
 class UIWindowGunsmith : public UIWindow {
 public:
     UIWindowGunsmith() { viewAssetPath = "ui/gear/UIGunsmithView"; }
-    UIGunsmithUpgrade* upgradePanel();
-    UIGunsmithCrafting* craftingPanel();
+    Ptr<UIGunsmithUpgrade> upgradePanel();
+    Ptr<UIGunsmithCrafting> craftingPanel();
     void Open() override { UIWindow::Open(); }
     void Open(const Shared<CollectionItem>& item);
     void ToggleContent(int index);

@@ -17,12 +17,12 @@ CollectionItemRarity CollectionItem::rarity() const { return UNBUILT; }
 void CollectionItem::SetRarity(CollectionItemRarity rarity) { UNBUILT; }
 bool CollectionItem::isOwned() const { return UNBUILT; }
 bool CollectionItem::hasAny() const { return UNBUILT; }
-Sprite* CollectionItem::GetCategoryIcon() const { return UNBUILT; }
+Ptr<Sprite> CollectionItem::GetCategoryIcon() const { return UNBUILT; }
 std::string CollectionItem::GetName() const { return UNBUILT; }
 std::string CollectionItem::GetNameWithValue() const { return UNBUILT; }
 std::string CollectionItem::GetAmountValue() const { return UNBUILT; }
 std::string CollectionItem::GetDescription() const { return UNBUILT; }
-void CollectionItem::SetDescription(Label* textField) const { UNBUILT; }
+void CollectionItem::SetDescription(Ptr<Label> textField) const { UNBUILT; }
 std::string CollectionItem::RarityString(CollectionItemRarity rarity) { return UNBUILT; }
 std::string CollectionItem::GetCategory() const { return UNBUILT; }
 std::string CollectionItem::GetWeaponTypeName() const { return UNBUILT; }

@@ -94,13 +94,13 @@ struct CollectionItem {
     bool hasAny() const;
 
     void OnForceType(const std::string& type) { itemType = type; }
-    Sprite* GetIcon() const { return visual; }
-    Sprite* GetCategoryIcon() const;
+    Ptr<Sprite> GetIcon() const { return visual; }
+    Ptr<Sprite> GetCategoryIcon() const;
     std::string GetName() const;
     std::string GetNameWithValue() const;
     std::string GetAmountValue() const;
     std::string GetDescription() const;
-    void SetDescription(Label* textField) const;
+    void SetDescription(Ptr<Label> textField) const;
     std::string GetRarity() const { return RarityString(rarity()); }
     static std::string RarityString(CollectionItemRarity rarity);
     std::string GetCategory() const;

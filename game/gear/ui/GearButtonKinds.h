@@ -16,5 +16,5 @@ public:
 
     void SetOpenType(SpeedUpTypeEnum type) { openType = type; }
     void OnEvent() override;
-    void OnCheckFreeBoost(Building* building) {}
+    void OnCheckFreeBoost(Ptr<Building> building) {}
 };

@@ -16,10 +16,10 @@ void UIIconAttachment::Init(const Shared<HeroInstanceInfo::AttachmentContainer>&
                             const std::string& serverId) {
     UNBUILT;
 }
-void UIIconCapo::Init(CharacterData* data, bool allowInfo) { UNBUILT; }
+void UIIconCapo::Init(Ptr<CharacterData> data, bool allowInfo) { UNBUILT; }
 void UIIconCapo::Init(const Shared<HeroReportData>& data, bool allowInfo) { UNBUILT; }
 void UIIconCapo::Init(const Shared<UnitReportData>& data, bool allowInfo) { UNBUILT; }
-void UIIconCapo::SetIcon(CharacterGroup group, Sprite* icon) { UNBUILT; }
+void UIIconCapo::SetIcon(CharacterGroup group, Ptr<Sprite> icon) { UNBUILT; }
 void UIIconCapo::ShowInfo() { UNBUILT; }
 void UIIconCapo::ShowInfoPopup() { UNBUILT; }
 void ButtonStorageWeapon::Initialize(const Shared<AttachmentServerData>& record) { UNBUILT; }

@@ -35,10 +35,10 @@ public:
     int _amount = 0;
     Ref<CharacterData> Data;
 
-    void Init(CharacterData* data, bool allowInfo);
+    void Init(Ptr<CharacterData> data, bool allowInfo);
     void Init(const Shared<HeroReportData>& data, bool allowInfo);
     void Init(const Shared<UnitReportData>& data, bool allowInfo);
-    void SetIcon(CharacterGroup group, Sprite* icon);
+    void SetIcon(CharacterGroup group, Ptr<Sprite> icon);
     void ShowInfo();
     void ShowInfoPopup();
 };

@@ -11,8 +11,8 @@ FIELDS(InventoryItemVisual, BASE(Component), MainSprite, GroupIcon, BottomContai
 
 void UIInventoryRow::AssignSlots() { UNBUILT; }
 void GenericInventory::Init() { UNBUILT; }
-void GenericInventory::AddCategoryLabel(const std::string& label, Sprite* icon) { UNBUILT; }
-void GenericInventory::AddItems(const std::string& label, Sprite* icon,
+void GenericInventory::AddCategoryLabel(const std::string& label, Ptr<Sprite> icon) { UNBUILT; }
+void GenericInventory::AddItems(const std::string& label, Ptr<Sprite> icon,
                                 const List<std::pair<Shared<CollectionItem>, int>>& items) {
     UNBUILT;
 }
@@ -20,25 +20,25 @@ void GenericInventory::RemoveCategoryLabel(const std::string& label) { UNBUILT; 
 void GenericInventory::RemoveItems(const std::string& label) { UNBUILT; }
 void GenericInventory::Refresh(bool clearPosition) { UNBUILT; }
 void GenericInventory::ScrollTo(int idx) { UNBUILT; }
-UIRect* GenericInventory::InitRow(int idx) { return UNBUILT; }
-void GenericInventory::ReturnRow(int idx, UIRect* obj) { UNBUILT; }
+Ptr<UIRect> GenericInventory::InitRow(int idx) { return UNBUILT; }
+void GenericInventory::ReturnRow(int idx, Ptr<UIRect> obj) { UNBUILT; }
 List<ButtonInventoryItem*> GenericInventory::GetVisibleSlotItems() const { return UNBUILT; }
-int GenericInventory::RememberPosition(ButtonInventoryItem* item) const { return UNBUILT; }
-ButtonInventoryItem* GenericInventory::GetAtPositionOrFirst(int idx) const { return UNBUILT; }
-void GenericInventory::RowInfoLabel::Init(UIRect* obj) { UNBUILT; }
-void GenericInventory::RowInfoItems::Init(UIRect* obj) { UNBUILT; }
+int GenericInventory::RememberPosition(Ptr<ButtonInventoryItem> item) const { return UNBUILT; }
+Ptr<ButtonInventoryItem> GenericInventory::GetAtPositionOrFirst(int idx) const { return UNBUILT; }
+void GenericInventory::RowInfoLabel::Init(Ptr<UIRect> obj) { UNBUILT; }
+void GenericInventory::RowInfoItems::Init(Ptr<UIRect> obj) { UNBUILT; }
 void InventoryItemVisual::CommonSetup(const Shared<CollectionItem>& data) { UNBUILT; }
 void InventoryItemVisual::SetVisuals(const std::string& id, const std::string& amount, int level, bool newLogic) {
     UNBUILT;
 }
-InventoryItemVisual* InventoryItemVisual::SetRarity(CollectionItemRarity rarity) { return UNBUILT; }
-InventoryItemVisual* InventoryItemVisual::EnableBottom(const std::string& text) { return UNBUILT; }
-InventoryItemVisual* InventoryItemVisual::EnableBottom(int amount, bool doCountAnim) { return UNBUILT; }
-InventoryItemVisual* InventoryItemVisual::EnableBottomLevel(const std::string& level) { return UNBUILT; }
-InventoryItemVisual* InventoryItemVisual::DisableBottom() { return UNBUILT; }
-InventoryItemVisual* InventoryItemVisual::EnableTop(const std::string& text) { return UNBUILT; }
-InventoryItemVisual* InventoryItemVisual::EnableTop(bool useDoubleIcon, Sprite* first, Sprite* second) {
+Ptr<InventoryItemVisual> InventoryItemVisual::SetRarity(CollectionItemRarity rarity) { return UNBUILT; }
+Ptr<InventoryItemVisual> InventoryItemVisual::EnableBottom(const std::string& text) { return UNBUILT; }
+Ptr<InventoryItemVisual> InventoryItemVisual::EnableBottom(int amount, bool doCountAnim) { return UNBUILT; }
+Ptr<InventoryItemVisual> InventoryItemVisual::EnableBottomLevel(const std::string& level) { return UNBUILT; }
+Ptr<InventoryItemVisual> InventoryItemVisual::DisableBottom() { return UNBUILT; }
+Ptr<InventoryItemVisual> InventoryItemVisual::EnableTop(const std::string& text) { return UNBUILT; }
+Ptr<InventoryItemVisual> InventoryItemVisual::EnableTop(bool useDoubleIcon, Ptr<Sprite> first, Ptr<Sprite> second) {
     return UNBUILT;
 }
-InventoryItemVisual* InventoryItemVisual::DisableTop() { return UNBUILT; }
-InventoryItemVisual* InventoryItemVisual::ToggleTopSize(int neededSize) { return UNBUILT; }
+Ptr<InventoryItemVisual> InventoryItemVisual::DisableTop() { return UNBUILT; }
+Ptr<InventoryItemVisual> InventoryItemVisual::ToggleTopSize(int neededSize) { return UNBUILT; }

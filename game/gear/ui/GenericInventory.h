@@ -36,20 +36,20 @@ public:
     };
     struct RowInfoBase {
         virtual ~RowInfoBase() = default;
-        virtual void Init(UIRect* obj) {}
+        virtual void Init(Ptr<UIRect> obj) {}
     };
     struct RowInfoLabel : RowInfoBase {
         Ref<Sprite> icon;
         std::string text;
 
-        void Init(UIRect* obj) override;
+        void Init(Ptr<UIRect> obj) override;
     };
     struct RowInfoCategory : RowInfoLabel {};
     struct RowInfoItems : RowInfoBase {
         List<std::pair<Shared<CollectionItem>, int>> items;
         std::string label;
 
-        void Init(UIRect* obj) override;
+        void Init(Ptr<UIRect> obj) override;
     };
     struct CategoryIndex {
         int index = 0;
@@ -61,23 +61,24 @@ public:
     List<Shared<RowInfoBase>> _rows;
     Ref<FastScroll> _scroll;
     std::map<std::type_index, Shared<RowData>> _rowDatas;
-    std::function<void(ButtonInventoryItem*)> extraItemAction;
+    std::function<void(Ptr<ButtonInventoryItem>)> extraItemAction;
     List<CategoryIndex> listOfCategoryIndexes;
 
-    FastScroll* Scroll() const { return _scroll; }
-    void SetScroll(FastScroll* scroll) { _scroll = scroll; }
+    Ptr<FastScroll> Scroll() const { return _scroll; }
+    void SetScroll(Ptr<FastScroll> scroll) { _scroll = scroll; }
     void Init();
-    void AddCategoryLabel(const std::string& label, Sprite* icon);
-    void AddItems(const std::string& label, Sprite* icon, const List<std::pair<Shared<CollectionItem>, int>>& items);
+    void AddCategoryLabel(const std::string& label, Ptr<Sprite> icon);
+    void AddItems(const std::string& label, Ptr<Sprite> icon,
+                  const List<std::pair<Shared<CollectionItem>, int>>& items);
     void RemoveCategoryLabel(const std::string& label);
     void RemoveItems(const std::string& label);
     void Refresh(bool clearPosition);
     void ScrollTo(int idx);
-    UIRect* InitRow(int idx) override;
-    void ReturnRow(int idx, UIRect* obj) override;
+    Ptr<UIRect> InitRow(int idx) override;
+    void ReturnRow(int idx, Ptr<UIRect> obj) override;
     List<ButtonInventoryItem*> GetVisibleSlotItems() const;
-    int RememberPosition(ButtonInventoryItem* item) const;
-    ButtonInventoryItem* GetAtPositionOrFirst(int idx) const;
+    int RememberPosition(Ptr<ButtonInventoryItem> item) const;
+    Ptr<ButtonInventoryItem> GetAtPositionOrFirst(int idx) const;
 };
 
 // The older look of an item's tile.
@@ -94,13 +95,13 @@ public:
 
     void CommonSetup(const Shared<CollectionItem>& data);
     void SetVisuals(const std::string& id, const std::string& amount, int level, bool newLogic);
-    InventoryItemVisual* SetRarity(CollectionItemRarity rarity);
-    InventoryItemVisual* EnableBottom(const std::string& text);
-    InventoryItemVisual* EnableBottom(int amount, bool doCountAnim);
-    InventoryItemVisual* EnableBottomLevel(const std::string& level);
-    InventoryItemVisual* DisableBottom();
-    InventoryItemVisual* EnableTop(const std::string& text);
-    InventoryItemVisual* EnableTop(bool useDoubleIcon, Sprite* first, Sprite* second);
-    InventoryItemVisual* DisableTop();
-    InventoryItemVisual* ToggleTopSize(int neededSize);
+    Ptr<InventoryItemVisual> SetRarity(CollectionItemRarity rarity);
+    Ptr<InventoryItemVisual> EnableBottom(const std::string& text);
+    Ptr<InventoryItemVisual> EnableBottom(int amount, bool doCountAnim);
+    Ptr<InventoryItemVisual> EnableBottomLevel(const std::string& level);
+    Ptr<InventoryItemVisual> DisableBottom();
+    Ptr<InventoryItemVisual> EnableTop(const std::string& text);
+    Ptr<InventoryItemVisual> EnableTop(bool useDoubleIcon, Ptr<Sprite> first, Ptr<Sprite> second);
+    Ptr<InventoryItemVisual> DisableTop();
+    Ptr<InventoryItemVisual> ToggleTopSize(int neededSize);
 };

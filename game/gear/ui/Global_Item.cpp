@@ -17,16 +17,16 @@ void Global_Item::OnParseCollectionItem(const Shared<CollectionItem>& assignedDa
 }
 void Global_Item::OnClear() { UNBUILT; }
 void Global_Item::SetAsUnknown() { UNBUILT; }
-void Global_Item::OnSetIcon(Sprite* value) { UNBUILT; }
+void Global_Item::OnSetIcon(Ptr<Sprite> value) { UNBUILT; }
 void Global_Item::OnSetBottomText(const std::string& value) { UNBUILT; }
 void Global_Item::OnSetTopText(const std::string& value) { UNBUILT; }
-void Global_Item::OnSetTopImage(Sprite* sprite) { UNBUILT; }
+void Global_Item::OnSetTopImage(Ptr<Sprite> sprite) { UNBUILT; }
 void Global_Item::OnSetLevel(int value) { UNBUILT; }
 void Global_Item::OnSetLevel(const std::string& value) { UNBUILT; }
-void Global_Item::OnSetHeroIcon(Sprite* value) { UNBUILT; }
-void Global_Item::OnSetGroupIcon(Sprite* value) { UNBUILT; }
+void Global_Item::OnSetHeroIcon(Ptr<Sprite> value) { UNBUILT; }
+void Global_Item::OnSetGroupIcon(Ptr<Sprite> value) { UNBUILT; }
 void Global_Item::OnSetStats(const std::string& value, const Shared<AttachmentServerData>& data) { UNBUILT; }
-void Global_Item::OnSetTypeIcon(Sprite* value) { UNBUILT; }
+void Global_Item::OnSetTypeIcon(Ptr<Sprite> value) { UNBUILT; }
 void Global_Item::OnManageNotification(bool visible, const std::string& value) { UNBUILT; }
 void Global_Item::OnManageComparison(int _difference) { UNBUILT; }
 void Global_Item::OnManageBottomStyle(bool isItem) { UNBUILT; }

@@ -31,22 +31,22 @@ public:
     Shared<CollectionItem> lastCollectionItem;
     bool hide1Amount = false;
 
-    Image* IconImage() const { return icon; }
-    Image* GroupImage() const { return iconGroup; }
+    Ptr<Image> IconImage() const { return icon; }
+    Ptr<Image> GroupImage() const { return iconGroup; }
     void OnParseCollectionItem(const Shared<CollectionItem>& assignedData, int amountOfItems, int forcedLevelToShow = 0,
                                bool forcedResourceInvIcon = false, bool _hide1Amount = false);
     void OnClear();
     void SetAsUnknown();
-    void OnSetIcon(Sprite* value);
+    void OnSetIcon(Ptr<Sprite> value);
     void OnSetBottomText(const std::string& value);
     void OnSetTopText(const std::string& value);
-    void OnSetTopImage(Sprite* sprite);
+    void OnSetTopImage(Ptr<Sprite> sprite);
     void OnSetLevel(int value);
     void OnSetLevel(const std::string& value);
-    void OnSetHeroIcon(Sprite* value);
-    void OnSetGroupIcon(Sprite* value);
+    void OnSetHeroIcon(Ptr<Sprite> value);
+    void OnSetGroupIcon(Ptr<Sprite> value);
     void OnSetStats(const std::string& value, const Shared<AttachmentServerData>& data);
-    void OnSetTypeIcon(Sprite* value);
+    void OnSetTypeIcon(Ptr<Sprite> value);
     void OnManageNotification(bool visible, const std::string& value);
     void OnManageComparison(int _difference);
     void OnManageBottomStyle(bool isItem);

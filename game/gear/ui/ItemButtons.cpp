@@ -16,8 +16,8 @@ OPERATIONS(UIItemCounter, Refresh)
 FIELDS(ButtonAttachment, BASE(Component), sideHolder, iconAssignedToCapo, weaponDataContainer, rarityEffect,
        inventoryVisual)
 
-ButtonItemBase* ButtonItemBase::Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow,
-                                           bool forceInventoryIcon, bool hide1Amount) {
+Ptr<ButtonItemBase> ButtonItemBase::Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow,
+                                               bool forceInventoryIcon, bool hide1Amount) {
     return UNBUILT;
 }
 void ButtonItemBase::Refresh() { UNBUILT; }

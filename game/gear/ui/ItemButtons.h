@@ -22,9 +22,9 @@ public:
     Shared<ChestItem> _chestItem;
     int amountWhenInitialized = 0, forcedLevelToShow = 0;
 
-    Global_Item* itemVisual() const { return _itemVisual; }
-    virtual ButtonItemBase* Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow = 0,
-                                       bool forceInventoryIcon = false, bool hide1Amount = false);
+    Ptr<Global_Item> itemVisual() const { return _itemVisual; }
+    virtual Ptr<ButtonItemBase> Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow = 0,
+                                           bool forceInventoryIcon = false, bool hide1Amount = false);
     virtual void Refresh();
     virtual void OnButtonPress();
     void OnParseItem(int amountOfItems, bool forceInventoryIcon, bool hide1Amount);
@@ -56,7 +56,7 @@ public:
     Ref<SceneObject> _origin;
 
     void OnButtonPress() override;
-    void OnButtonPress(SceneObject* origin) {
+    void OnButtonPress(Ptr<SceneObject> origin) {
         _origin = origin;
         OnButtonPress();
     }

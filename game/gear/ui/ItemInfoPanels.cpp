@@ -31,11 +31,11 @@ void UIBasicItemInfo::SetCraftingInfoForItemWithId(const std::string& id) { UNBU
 void UIBasicItemInfo::OnMaxAmount() { UNBUILT; }
 void UIBasicItemInfo::Use() { UNBUILT; }
 void UIBasicItemInfo::OnFrame() { UNBUILT; }
-UIBasicItem* UIBasicItem::Init(const std::string& id, int levelValue) { return UNBUILT; }
-UIBasicItem* UIBasicItem::SetValue(const std::string& value) { return UNBUILT; }
-UIBasicItem* UIBasicItem::SetNewType() { return UNBUILT; }
+Ptr<UIBasicItem> UIBasicItem::Init(const std::string& id, int levelValue) { return UNBUILT; }
+Ptr<UIBasicItem> UIBasicItem::SetValue(const std::string& value) { return UNBUILT; }
+Ptr<UIBasicItem> UIBasicItem::SetNewType() { return UNBUILT; }
 void UIBasicItem::SetName(const std::string& customName) { UNBUILT; }
-void UIBasicItem::OnButtonPress(SceneObject* origin) { UNBUILT; }
+void UIBasicItem::OnButtonPress(Ptr<SceneObject> origin) { UNBUILT; }
 void UICollectionItemInfo::SetInfo(const Shared<CollectionItem>& data) { UNBUILT; }
 void UICollectionItemInfo::SetWeaponInfo(const Shared<CollectionItem>& data, int weaponLevel,
                                          const std::string& weaponModelId) {

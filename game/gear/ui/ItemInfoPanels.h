@@ -51,12 +51,12 @@ public:
     Ref<Global_Item> _global;
     Shared<CollectionItem> _data;
 
-    Global_Item* global() const { return _global; }
-    UIBasicItem* Init(const std::string& id, int levelValue);
-    UIBasicItem* SetValue(const std::string& value);
-    UIBasicItem* SetNewType();
+    Ptr<Global_Item> global() const { return _global; }
+    Ptr<UIBasicItem> Init(const std::string& id, int levelValue);
+    Ptr<UIBasicItem> SetValue(const std::string& value);
+    Ptr<UIBasicItem> SetNewType();
     void SetName(const std::string& customName);
-    void OnButtonPress(SceneObject* origin);
+    void OnButtonPress(Ptr<SceneObject> origin);
 };
 
 class UICollectionItemInfo : public Component {

@@ -21,7 +21,7 @@ FIELDS(CapoWindowCommands, BASE(Component))
 FIELDS(CardInfoManager, BASE(Component))
 FIELDS(DressingRoom, BASE(Component), _background, _foreground, _hero, _torso, _legs, _weapons)
 
-void RodoVadavezuriManager::SetCurrentCapo(CapoLevelRendererHighPoly* capo) { UNBUILT; }
+void RodoVadavezuriManager::SetCurrentCapo(Ptr<CapoLevelRendererHighPoly> capo) { UNBUILT; }
 float RodoVadavezuriManager::NormalizedInputPosition() const { return UNBUILT; }
 Vector3 RodoVadavezuriManager::CamPosition() const { return UNBUILT; }
 Vector3 RodoVadavezuriManager::CamAttachmentPosition() const { return UNBUILT; }
@@ -33,14 +33,14 @@ void RodoVadavezuriManager::SetAssignedGear() { UNBUILT; }
 void RodoVadavezuriManager::ResetCapoRotation(float angle) { UNBUILT; }
 void RodoVadavezuriManager::OnUpdateRotationManual(Vector3 delta) { UNBUILT; }
 Shared<CapoTypeSettings> RodoVadavezuriManager::GetSettigsByCapo(int type) const { return UNBUILT; }
-SceneObject* RodoVadavezuriManager::GetPlatformPrefab(CharacterData* data) const { return UNBUILT; }
+Ptr<SceneObject> RodoVadavezuriManager::GetPlatformPrefab(Ptr<CharacterData> data) const { return UNBUILT; }
 void RodoVadavezuriManager::OnCreated() { UNBUILT; }
-AttachmentRenderer* GearRenderer::GetRenderer(const std::string& id, CapoAttachmentType type) { return UNBUILT; }
+Ptr<AttachmentRenderer> GearRenderer::GetRenderer(const std::string& id, CapoAttachmentType type) { return UNBUILT; }
 void UIGearRender::SetId(const std::string& id, CapoAttachmentType type) { UNBUILT; }
 void UIGearRender::Clear() { UNBUILT; }
 void UIGearRender::ApplyTexture() { UNBUILT; }
 void UIGearRender::OnInputBegan() { UNBUILT; }
 void UIGearRender::OnInput() { UNBUILT; }
 void UIGearRender::OnInputEnded() { UNBUILT; }
-void RodoVadavezuriShadow::Init(SceneObject* target) { UNBUILT; }
+void RodoVadavezuriShadow::Init(Ptr<SceneObject> target) { UNBUILT; }
 void RodoVadavezuriShadow::Remove() { UNBUILT; }

@@ -44,15 +44,15 @@ public:
     Ref<CharacterData> _data;
     Map<std::string, engine::AssetHandle<SceneObject>> _asyncOpHandles;  // by asset
 
-    static CapoLevelRendererHighPoly* CurrentCapo() { return instance ? instance->_currentCapo : nullptr; }
-    static void SetCurrentCapo(CapoLevelRendererHighPoly* capo);
+    static Ptr<CapoLevelRendererHighPoly> CurrentCapo() { return instance ? instance->_currentCapo : nullptr; }
+    static void SetCurrentCapo(Ptr<CapoLevelRendererHighPoly> capo);
     float RotationSpeed() const { return _rotationSpeed; }
     float NormalizedInputPosition() const;
     Vector3 CamPosition() const;
     Vector3 CamAttachmentPosition() const;
     Vector3 CamAttachmentRotation() const;
-    Camera* CameraUI() const { return _cameraUI; }
-    void SetCameraUI(Camera* camera) { _cameraUI = camera; }
+    Ptr<Camera> CameraUI() const { return _cameraUI; }
+    void SetCameraUI(Ptr<Camera> camera) { _cameraUI = camera; }
 
     void InitCapo(const Shared<HeroInstanceInfo>& info, bool playFoley, bool showForUI);
     void FocusOnCapo();
@@ -62,7 +62,7 @@ public:
     void OnUpdateRotationManual(Vector3 delta);
     void OnResetRotationManual() {}
     Shared<CapoTypeSettings> GetSettigsByCapo(int type) const;
-    SceneObject* GetPlatformPrefab(CharacterData* data) const;
+    Ptr<SceneObject> GetPlatformPrefab(Ptr<CharacterData> data) const;
 
     void OnCreated() override;
 };
@@ -74,7 +74,7 @@ public:
 
     Ref<AttachmentRenderer> prefab;
 
-    AttachmentRenderer* GetRenderer(const std::string& id, CapoAttachmentType type);
+    Ptr<AttachmentRenderer> GetRenderer(const std::string& id, CapoAttachmentType type);
 
     void OnCreated() override { instance = this; }
 };
@@ -86,7 +86,7 @@ public:
     Ref<AttachmentRenderer> _renderer;
     Ref<RawImage> _rawImage;
 
-    AttachmentRenderer* Renderer() const { return _renderer; }
+    Ptr<AttachmentRenderer> Renderer() const { return _renderer; }
     void SetId(const std::string& id, CapoAttachmentType type);
     void Clear();
     void ApplyTexture();
@@ -100,7 +100,7 @@ class RodoVadavezuriShadow : public Component {
 public:
     Ref<SceneObject> _target;
 
-    void Init(SceneObject* target);
+    void Init(Ptr<SceneObject> target);
     void Remove();
 };
 class RodoVadavezuriShadowTarget : public Component {};

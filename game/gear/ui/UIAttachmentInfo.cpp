@@ -34,16 +34,16 @@ void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, boo
 }
 void UIAttachmentStats::OpenOverview() { UNBUILT; }
 void UIAttachmentStats::ShowPerkInfo() { UNBUILT; }
-UIAttachmentInfo* UIAttachmentInfo::InitializeAttachment(const Shared<AttachmentServerData>& serverData,
-                                                         bool subStatsVisible) {
+Ptr<UIAttachmentInfo> UIAttachmentInfo::InitializeAttachment(const Shared<AttachmentServerData>& serverData,
+                                                             bool subStatsVisible) {
     return UNBUILT;
 }
-UIAttachmentInfo* UIAttachmentInfo::InitializeAttachment(const Shared<CollectionItem>& itemData, int level,
-                                                         bool showEmptyStats) {
+Ptr<UIAttachmentInfo> UIAttachmentInfo::InitializeAttachment(const Shared<CollectionItem>& itemData, int level,
+                                                             bool showEmptyStats) {
     return UNBUILT;
 }
-UIAttachmentInfo* UIAttachmentInfo::InitializeAttachment(const Shared<ChestItem>& chestItem,
-                                                         const Shared<CollectionItem>& itemData) {
+Ptr<UIAttachmentInfo> UIAttachmentInfo::InitializeAttachment(const Shared<ChestItem>& chestItem,
+                                                             const Shared<CollectionItem>& itemData) {
     return UNBUILT;
 }
 void UIAttachmentInfo::ToggleContent(bool state) { UNBUILT; }

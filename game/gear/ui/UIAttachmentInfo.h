@@ -90,9 +90,10 @@ public:
     Ref<UIGearRender> _gearRender;
     Shared<AttachmentServerData> _attachmentServerData;
 
-    UIAttachmentInfo* InitializeAttachment(const Shared<AttachmentServerData>& serverData, bool subStatsVisible);
-    UIAttachmentInfo* InitializeAttachment(const Shared<CollectionItem>& itemData, int level, bool showEmptyStats);
-    UIAttachmentInfo* InitializeAttachment(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& itemData);
+    Ptr<UIAttachmentInfo> InitializeAttachment(const Shared<AttachmentServerData>& serverData, bool subStatsVisible);
+    Ptr<UIAttachmentInfo> InitializeAttachment(const Shared<CollectionItem>& itemData, int level, bool showEmptyStats);
+    Ptr<UIAttachmentInfo> InitializeAttachment(const Shared<ChestItem>& chestItem,
+                                               const Shared<CollectionItem>& itemData);
     void Refresh() { InitializeAttachment(_attachmentServerData, true); }
     void ToggleContent(bool state);
     void ShowRenderer();

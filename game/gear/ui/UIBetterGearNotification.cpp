@@ -6,8 +6,8 @@ FIELDS(UIBetterGearNotification, BASE(Component), _attachmentType)
 
 void UIBetterGearNotification::OnAttachmentAdded(const Shared<AttachmentServerData>& piece) { UNBUILT; }
 bool UIBetterGearNotification::IsBetter(const Shared<AttachmentServerData>& piece) { return UNBUILT; }
-void UIBetterGearNotification::Refresh(CharacterData* hero) { UNBUILT; }
-bool UIBetterGearNotification::HasBetterGear(CharacterData* hero, CapoAttachmentType slot) { return UNBUILT; }
+void UIBetterGearNotification::Refresh(Ptr<CharacterData> hero) { UNBUILT; }
+bool UIBetterGearNotification::HasBetterGear(Ptr<CharacterData> hero, CapoAttachmentType slot) { return UNBUILT; }
 void UIBetterGearNotification::SetHomeNotificationPrefsState(CapoClassType heroClass, CapoAttachmentType slot,
                                                              bool state) {
     UNBUILT;

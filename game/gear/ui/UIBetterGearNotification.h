@@ -14,8 +14,8 @@ public:
 
     static void OnAttachmentAdded(const Shared<AttachmentServerData>& piece);
     static bool IsBetter(const Shared<AttachmentServerData>& piece);
-    void Refresh(CharacterData* hero);
-    static bool HasBetterGear(CharacterData* hero, CapoAttachmentType slot);
+    void Refresh(Ptr<CharacterData> hero);
+    static bool HasBetterGear(Ptr<CharacterData> hero, CapoAttachmentType slot);
     static void SetHomeNotificationPrefsState(CapoClassType heroClass, CapoAttachmentType slot, bool state);
     static bool GetHomeNotificationPrefsState(CapoClassType heroClass, CapoAttachmentType slot);
     static void OnClearAttachmentNotifications();

@@ -7,7 +7,7 @@ FIELDS(UIInventoryView, BASE(UIView), _basicInfoPanel, _attachmentInfoPanel, _gI
 OPERATIONS(UIInventoryView, OnTabClick, HighlightConentTab, OnButtonOpenGunsmith, OnUpgradeAttachment,
            OnEquipAttachment, OnDismantleAttachment)
 Shared<CollectionItem> UIInventoryView::assignedData() const { return UNBUILT; }
-void UIInventoryView::ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick) { UNBUILT; }
+void UIInventoryView::ShowInfo(Ptr<ButtonInventoryItem> itemToShow, bool buttonClick) { UNBUILT; }
 void UIInventoryView::OnTabClick(int type) { UNBUILT; }
 void UIInventoryView::OnManageTab(const std::string& label, bool visible, bool forceVisible) { UNBUILT; }
 void UIInventoryView::HighlightConentTab() { UNBUILT; }
@@ -23,7 +23,7 @@ OPERATIONS(UIWindowInventory, Initialize, InitializeOther, InitializeAttachments
            OnUpgrade, OnCheckVipFromInventory, OnButtonOpenGunsmith, OnUpgradeAttachment, OnEquipAttachment,
            OnDismantleAttachment)
 
-GenericInventory* UIWindowInventory::_gInventory() { return UNBUILT; }
+Ptr<GenericInventory> UIWindowInventory::_gInventory() { return UNBUILT; }
 void UIWindowInventory::Init(CollectionItemType type) { UNBUILT; }
 void UIWindowInventory::Initialize(bool resetScroll) { UNBUILT; }
 void UIWindowInventory::InitializeOther() { UNBUILT; }
@@ -32,8 +32,8 @@ void UIWindowInventory::InitContainer(const Shared<InventoryContentContainer>& c
                                       const List<Shared<CollectionItem>>& items) {
     UNBUILT;
 }
-void UIWindowInventory::ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick) { UNBUILT; }
-void UIWindowInventory::ExtraItemAction(ButtonInventoryItem* item) { UNBUILT; }
+void UIWindowInventory::ShowInfo(Ptr<ButtonInventoryItem> itemToShow, bool buttonClick) { UNBUILT; }
+void UIWindowInventory::ExtraItemAction(Ptr<ButtonInventoryItem> item) { UNBUILT; }
 void UIWindowInventory::AddItem(const std::string& itemId, int count, const std::string& uniqID) { UNBUILT; }
 void UIWindowInventory::OnActiveRemoved() { UNBUILT; }
 void UIWindowInventory::OnInventoryNeedsRefresh() { UNBUILT; }

@@ -26,7 +26,7 @@ public:
     Ref<UITabs> _tabs;
 
     Shared<CollectionItem> assignedData() const;
-    void ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick);
+    void ShowInfo(Ptr<ButtonInventoryItem> itemToShow, bool buttonClick);
     void OnTabClick(int type);
     void OnManageTab(const std::string& label, bool visible, bool forceVisible);
     void HighlightConentTab();
@@ -56,15 +56,15 @@ public:
     List<Shared<InventoryContentContainer>> itemContainers;
 
     UIWindowInventory() { viewAssetPath = "ui/gear/UIInventoryView"; }
-    GenericInventory* _gInventory();
+    Ptr<GenericInventory> _gInventory();
     void Open() override { Init(CollectionItemType(-1)); }
     void Init(CollectionItemType type);
     void Initialize(bool resetScroll);
     void InitializeOther();
     void InitializeAttachments();
     void InitContainer(const Shared<InventoryContentContainer>& container, const List<Shared<CollectionItem>>& items);
-    void ShowInfo(ButtonInventoryItem* itemToShow, bool buttonClick);
-    void ExtraItemAction(ButtonInventoryItem* item);
+    void ShowInfo(Ptr<ButtonInventoryItem> itemToShow, bool buttonClick);
+    void ExtraItemAction(Ptr<ButtonInventoryItem> item);
     void AddItem(const std::string& itemId, int count, const std::string& uniqID);
     void OnActiveRemoved();
     void OnInventoryNeedsRefresh();

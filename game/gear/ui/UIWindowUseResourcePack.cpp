@@ -12,7 +12,7 @@ FIELDS(UIWindowUseResourcePack, BASE(UIWindow))
 FIELDS(UIListItemResourceReward, BASE(Component), _amount, _icon)
 
 void UIUseResourcePack::SetBuyUseOnly(bool value) { UNBUILT; }
-UIWindowUseResourcePack* UIUseResourcePack::ResourcePackWindow() const { return UNBUILT; }
+Ptr<UIWindowUseResourcePack> UIUseResourcePack::ResourcePackWindow() const { return UNBUILT; }
 void UIUseResourcePack::Init(const Shared<CollectionItem>& data, bool buyUseOnly) { UNBUILT; }
 void UIUseResourcePack::RefreshAmount() { UNBUILT; }
 void UIUseResourcePack::OnManageaMaxButton() { UNBUILT; }

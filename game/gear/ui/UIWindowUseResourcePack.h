@@ -23,7 +23,7 @@ public:
     const Shared<CollectionItem>& Data() const { return data; }
     bool BuyUseOnly() const { return _buyUseOnly; }
     void SetBuyUseOnly(bool value);
-    UIWindowUseResourcePack* ResourcePackWindow() const;
+    Ptr<UIWindowUseResourcePack> ResourcePackWindow() const;
     void Init(const Shared<CollectionItem>& data, bool buyUseOnly);
     void RefreshAmount();
     void OnManageaMaxButton();

@@ -22,11 +22,11 @@ public:
     static constexpr const char* GColor = "_G_Color";
     static constexpr const char* BColor = "_B_Color";
 
-    void SetColorScheme(Material* material) const;
-    void SetColorScheme(engine::Renderer* renderer, bool debug = false) const;
+    void SetColorScheme(Ptr<Material> material) const;
+    void SetColorScheme(Ptr<engine::Renderer> renderer, bool debug = false) const;
     void SetColorSchemePropertyBlock(engine::PropertySet& materialPropertyBlock) const;
     static bool IsColorSchemeSupported();  // whether the hub exists
-    static void CopyColorSkin(Material* from, Material* to);
+    static void CopyColorSkin(Ptr<Material> from, Ptr<Material> to);
 };
 
 // The schemes of one kind of building or character; a skin names one by its place.

@@ -7,13 +7,13 @@ FIELDS(MaterialTypeManager, BASE(Component), AssetsWith4x4, Unlit)
 FIELDS(BuildingBaseMaterials, BASE(Component))
 
 void MaterialTypeSelection::SetMaterial(bool unlit) { UNBUILT; }
-void MaterialTypeSelection::SetMaterialToObject(Material* material) { UNBUILT; }
-void MaterialTypeSelection::AssignBodyMaterials(Material* litMaterial, Material* unlitMaterial) { UNBUILT; }
-void MaterialTypeSelection::AssignMaterials(Material* litMaterial, Material* unlitMaterial) { UNBUILT; }
+void MaterialTypeSelection::SetMaterialToObject(Ptr<Material> material) { UNBUILT; }
+void MaterialTypeSelection::AssignBodyMaterials(Ptr<Material> litMaterial, Ptr<Material> unlitMaterial) { UNBUILT; }
+void MaterialTypeSelection::AssignMaterials(Ptr<Material> litMaterial, Ptr<Material> unlitMaterial) { UNBUILT; }
 void MaterialTypeSelection::RemoveIgnoreChildWithName(const std::string& child_name) { UNBUILT; }
-void MaterialTypeSelection::InitializeCharacterLevelRenderer(CharacterLevelRenderer* r) { UNBUILT; }
-void MaterialTypeSelection::InitializeBuildingRenderer(BuildingRenderer* r) { UNBUILT; }
-void MaterialTypeSelection::GetChildRecursive(SceneObject* obj) { UNBUILT; }
+void MaterialTypeSelection::InitializeCharacterLevelRenderer(Ptr<CharacterLevelRenderer> r) { UNBUILT; }
+void MaterialTypeSelection::InitializeBuildingRenderer(Ptr<BuildingRenderer> r) { UNBUILT; }
+void MaterialTypeSelection::GetChildRecursive(Ptr<SceneObject> obj) { UNBUILT; }
 void MaterialTypeSelection::OnCreated() { UNBUILT; }
 void MaterialTypeSelection::OnFirstFrame() { UNBUILT; }
 

@@ -21,13 +21,13 @@ public:
     List<Ref<SceneObject>> listOfChildren;
 
     void SetMaterial(bool unlit);
-    void SetMaterialToObject(Material* material);  // one for the whole model, until the next `SetMaterial`
-    void AssignBodyMaterials(Material* litMaterial, Material* unlitMaterial);
-    void AssignMaterials(Material* litMaterial, Material* unlitMaterial);
+    void SetMaterialToObject(Ptr<Material> material);  // one for the whole model, until the next `SetMaterial`
+    void AssignBodyMaterials(Ptr<Material> litMaterial, Ptr<Material> unlitMaterial);
+    void AssignMaterials(Ptr<Material> litMaterial, Ptr<Material> unlitMaterial);
     void RemoveIgnoreChildWithName(const std::string& child_name);
-    void InitializeCharacterLevelRenderer(CharacterLevelRenderer* r);
-    void InitializeBuildingRenderer(BuildingRenderer* r);
-    void GetChildRecursive(SceneObject* obj);
+    void InitializeCharacterLevelRenderer(Ptr<CharacterLevelRenderer> r);
+    void InitializeBuildingRenderer(Ptr<BuildingRenderer> r);
+    void GetChildRecursive(Ptr<SceneObject> obj);
 
     void OnCreated() override;
     void OnFirstFrame() override;

@@ -13,5 +13,5 @@ void Quality::OnCreated() { ApplyTextureQuality(); }
 void QualityModifier::ApplyPreset(engine::Quality& asset, QualityPreset preset) { UNBUILT; }
 void QualityModifier::SetMainLightShadowsSupported(engine::Quality& asset, bool supported) { UNBUILT; }
 
-float PerspectiveIntegration::GetZoomValue(Camera* camera) const { return UNBUILT; }
-void PerspectiveIntegration::SetZoomValue(float value, Camera* gameCamera, Camera* uiCamera) const { UNBUILT; }
+float PerspectiveIntegration::GetZoomValue(Ptr<Camera> camera) const { return UNBUILT; }
+void PerspectiveIntegration::SetZoomValue(float value, Ptr<Camera> gameCamera, Ptr<Camera> uiCamera) const { UNBUILT; }

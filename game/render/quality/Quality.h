@@ -43,6 +43,6 @@ struct PerspectiveIntegration {
     bool isOrtho = false;
     Curve CameraTiltOnZoom;
 
-    float GetZoomValue(Camera* camera) const;
-    void SetZoomValue(float value, Camera* gameCamera, Camera* uiCamera) const;
+    float GetZoomValue(Ptr<Camera> camera) const;
+    void SetZoomValue(float value, Ptr<Camera> gameCamera, Ptr<Camera> uiCamera) const;
 };

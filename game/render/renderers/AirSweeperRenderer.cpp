@@ -6,7 +6,7 @@ FIELDS(BombTowerRenderer, BASE(DefenseBuildingRenderer), yRotor, gun)
 void AirSweeperRenderer::SetRotation(int rotationIndex, bool instant) { UNBUILT; }
 void AirSweeperRenderer::SetRotationByAngle(int angle, float rotationSpeed, bool instant) { UNBUILT; }
 void AirSweeperRenderer::SetAttackRotation(float value) { UNBUILT; }
-void AirSweeperRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
+void AirSweeperRenderer::InitForCombat(Ptr<CsBuilding> data) { UNBUILT; }
 Routine AirSweeperRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                          float projectileTime) {
     return UNBUILT;
@@ -19,7 +19,7 @@ Routine BombTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisual
                                         float projectileTime) {
     return UNBUILT;
 }
-void BombTowerRenderer::CombatDie(CsBuilding* source) { UNBUILT; }
+void BombTowerRenderer::CombatDie(Ptr<CsBuilding> source) { UNBUILT; }
 void BombTowerRenderer::OnFirstFrame() {
     DefenseBuildingRenderer::OnFirstFrame();
     UNBUILT;

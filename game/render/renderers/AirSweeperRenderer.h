@@ -21,7 +21,7 @@ public:
     float attackRotation() const { return _attackRotation; }
     void SetAttackRotation(float value);
 
-    void InitForCombat(CsBuilding* data) override;
+    void InitForCombat(Ptr<CsBuilding> data) override;
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
 };
@@ -41,6 +41,6 @@ public:
     void Idle() override;
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
-    void CombatDie(CsBuilding* source) override;
+    void CombatDie(Ptr<CsBuilding> source) override;
     void OnFirstFrame() override;
 };

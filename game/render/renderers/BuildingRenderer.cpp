@@ -10,8 +10,8 @@ FIELDS(DecorRenderer, BASE(BuildingRenderer))
 FIELDS(BlackMarketRenderer, BASE(BuildingRenderer))
 FIELDS(BuilderBotRenderer, BASE(BuildingRenderer))
 
-::BuildingData* BuildingRenderer::BuildingData() { return UNBUILT; }
-void BuildingRenderer::InitializeBuildingData(::BuildingData* buildingData) { UNBUILT; }
+Ptr<::BuildingData> BuildingRenderer::BuildingData() { return UNBUILT; }
+void BuildingRenderer::InitializeBuildingData(Ptr<::BuildingData> buildingData) { UNBUILT; }
 List<Ref<SceneObject>> BuildingRenderer::AllTransforms() const { return UNBUILT; }
 void BuildingRenderer::OnBuildingStartMove() { UNBUILT; }
 void BuildingRenderer::OnBuildingMoved() { UNBUILT; }
@@ -27,7 +27,7 @@ Routine BuildingRenderer::AttackTarget(Ref<CsBuilding> source, List<Ref<CsBaseVi
                                        float projectileTime) {
     return UNBUILT;
 }
-void BuildingRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
+void BuildingRenderer::InitForCombat(Ptr<CsBuilding> data) { UNBUILT; }
 void BuildingRenderer::OnRemoveBuilding() { UNBUILT; }
 void BuildingRenderer::PlayRbdDestruction() { UNBUILT; }
 void BuildingRenderer::ActivateBuildingContainer() { UNBUILT; }
@@ -35,7 +35,9 @@ void BuildingRenderer::DeactivateBuildingContainer() { UNBUILT; }
 void BuildingRenderer::DeactivateVfxContainer() { UNBUILT; }
 void BuildingRenderer::ActivateVfxContainer() { UNBUILT; }
 void BuildingRenderer::PlayDestructionSound() { UNBUILT; }
-SceneObject* BuildingRenderer::Assign(const std::string& name, SceneObject* optionalRoot) const { return UNBUILT; }
+Ptr<SceneObject> BuildingRenderer::Assign(const std::string& name, Ptr<SceneObject> optionalRoot) const {
+    return UNBUILT;
+}
 void BuildingRenderer::SetColorScheme(int colorSchemeId) { UNBUILT; }
 void BuildingRenderer::RefreshColorScheme() { UNBUILT; }
 void BuildingRenderer::StartBlink(const Color& color, float time) { UNBUILT; }
@@ -43,7 +45,7 @@ void BuildingRenderer::StartBounce(Vector2 direction, float time, float intensit
 void BuildingRenderer::SetBlinkColors(const Color& color) { UNBUILT; }
 void BuildingRenderer::SetBlinkIntensity(float intensity) { UNBUILT; }
 void BuildingRenderer::SetBounceProgress(float progress) { UNBUILT; }
-void BuildingRenderer::SetCustomMaterials(Material* mat) { UNBUILT; }
+void BuildingRenderer::SetCustomMaterials(Ptr<Material> mat) { UNBUILT; }
 void BuildingRenderer::SetDefaultMaterials() { UNBUILT; }
 void BuildingRenderer::ToggleVatAnim(bool shouldPlay) { UNBUILT; }
 void BuildingRenderer::ToggleAllVfx(bool shouldActive) { UNBUILT; }
@@ -55,8 +57,8 @@ void BuildingRenderer::DestroyDecorations() { UNBUILT; }
 void BuildingRenderer::AssignDecorationSpawner() { UNBUILT; }
 List<Vector3> BuildingRenderer::GetAllDecorationPosition() { return UNBUILT; }
 void BuildingRenderer::SetOtherBuildingRenderersList(bool updateOther, bool updateOld) { UNBUILT; }
-void BuildingRenderer::GetChildRecursive(SceneObject* rootTransform, List<Ref<SceneObject>>& listResult,
-                                         std::function<bool(SceneObject*)> filterF) {
+void BuildingRenderer::GetChildRecursive(Ptr<SceneObject> rootTransform, List<Ref<SceneObject>>& listResult,
+                                         std::function<bool(Ptr<SceneObject>)> filterF) {
     UNBUILT;
 }
 void BuildingRenderer::RotateVelmoBuilding() { UNBUILT; }

@@ -48,8 +48,8 @@ public:
     List<VatMeshInfo> vatMeshes;
     int _currentColorSchemeId = 0;
 
-    ::BuildingData* BuildingData();
-    void InitializeBuildingData(::BuildingData* buildingData);
+    Ptr<::BuildingData> BuildingData();
+    void InitializeBuildingData(Ptr<::BuildingData> buildingData);
     List<Ref<SceneObject>> AllTransforms() const;
 
     // ---- What the kinds answer
@@ -61,18 +61,18 @@ public:
     virtual void OnBuildingMoveBackToOriginalPosition();
     virtual void SetTrapState(TrapState state) {}
     virtual void Idle() {}
-    virtual void CombatDie(CsBuilding* source) {}
+    virtual void CombatDie(Ptr<CsBuilding> source) {}
     virtual void PointAt(const Vector3& target) {}
     virtual Vector3 AnimateAttack();  // where the shot starts
     virtual std::string ProjectileId() const { return "TURRET_SHOOT"; }
-    virtual SceneObject* Rotor() const { return nullptr; }
-    virtual SceneObject* GunRotor() const { return nullptr; }
+    virtual Ptr<SceneObject> Rotor() const { return nullptr; }
+    virtual Ptr<SceneObject> GunRotor() const { return nullptr; }
     virtual Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                  float projectileTime);
     virtual Routine AttackTarget(Ref<CsBuilding> source, List<Ref<CsBaseVisuals>> targets, float attackDelay,
                                  float projectileTime);
     virtual void RemoveAttackTargets() {}
-    virtual void InitForCombat(CsBuilding* data);
+    virtual void InitForCombat(Ptr<CsBuilding> data);
     virtual void SetCapacityAmount(int64_t current, int64_t max, ResourceType resource) {}
     virtual void OnRemoveBuilding();
     virtual void PlayRbdDestruction();
@@ -83,7 +83,7 @@ public:
     virtual void PlayDestructionSound();
     virtual engine::SoundSwitch MiddlewareMaterialSwitch() const { return materialSwitch; }
     // The first part below the root (none: this object) whose name contains the text.
-    virtual SceneObject* Assign(const std::string& name, SceneObject* optionalRoot = nullptr) const;
+    virtual Ptr<SceneObject> Assign(const std::string& name, Ptr<SceneObject> optionalRoot = nullptr) const;
 
     // ---- Looks
     void SetColorScheme(int colorSchemeId);
@@ -93,7 +93,7 @@ public:
     void SetBlinkColors(const Color& color);
     void SetBlinkIntensity(float intensity);
     void SetBounceProgress(float progress);
-    void SetCustomMaterials(Material* mat);
+    void SetCustomMaterials(Ptr<Material> mat);
     void SetDefaultMaterials();
     void ToggleVatAnim(bool shouldPlay);
     void ToggleAllVfx(bool shouldActive);
@@ -108,8 +108,8 @@ public:
     List<Vector3> GetAllDecorationPosition();
     void SetOtherBuildingRenderersList(bool updateOther, bool updateOld);
 
-    void GetChildRecursive(SceneObject* rootTransform, List<Ref<SceneObject>>& listResult,
-                           std::function<bool(SceneObject*)> filterF);
+    void GetChildRecursive(Ptr<SceneObject> rootTransform, List<Ref<SceneObject>>& listResult,
+                           std::function<bool(Ptr<SceneObject>)> filterF);
     void RotateVelmoBuilding();
 
     void OnFirstFrame() override;

@@ -8,7 +8,7 @@ FIELDS(DecorationMaterialSwitcher, BASE(Component), targetMeshRenderer, material
 void DecorationMaterialSwitcher::RefreshMaterials() { UNBUILT; }
 void DecorationMaterialSwitcher::OnWorldChanged(WorldSettingsData settings) { UNBUILT; }
 void DecorationMaterialSwitcher::SetMaterialPresetByLandRarity(ELandRarity landRarity) { UNBUILT; }
-const MaterialPresetData* DecorationMaterialSwitcher::GetMaterialPresetByLandRarity(ELandRarity landRarity) const {
+Ptr<const MaterialPresetData> DecorationMaterialSwitcher::GetMaterialPresetByLandRarity(ELandRarity landRarity) const {
     return UNBUILT;
 }
 void DecorationMaterialSwitcher::OnCreated() { UNBUILT; }

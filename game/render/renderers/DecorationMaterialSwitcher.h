@@ -18,7 +18,7 @@ public:
     void RefreshMaterials();
     void OnWorldChanged(WorldSettingsData settings);
     void SetMaterialPresetByLandRarity(ELandRarity landRarity);
-    const MaterialPresetData* GetMaterialPresetByLandRarity(ELandRarity landRarity) const;
+    Ptr<const MaterialPresetData> GetMaterialPresetByLandRarity(ELandRarity landRarity) const;
 
     void OnCreated() override;
     void OnEnabled() override;

@@ -7,17 +7,17 @@ FIELDS(DefenseBuildingRenderer, BASE(BuildingRenderer), _run, hasRotatableBase, 
        RecoilAmplitude, _projectileSpawnPoint, IsThrower, _throwerReferences)
 FIELDS(GeneratorRenderer, BASE(DefenseBuildingRenderer))
 
-void DefenseBuildingRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) { UNBUILT; }
-Vector3 DefenseBuildingRenderer::RotateBuildingToLookAt(const Vector3& targetPosition, SceneObject* currentPosition,
-                                                        SceneObject* rotationTarget, float rotation, float attackDelay,
-                                                        bool rotate) {
+void DefenseBuildingRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) { UNBUILT; }
+Vector3 DefenseBuildingRenderer::RotateBuildingToLookAt(const Vector3& targetPosition, Ptr<SceneObject> currentPosition,
+                                                        Ptr<SceneObject> rotationTarget, float rotation,
+                                                        float attackDelay, bool rotate) {
     return UNBUILT;
 }
 float DefenseBuildingRenderer::GetLookRotation(const Vector3& direction, float customOffset) { return UNBUILT; }
-Vector3 DefenseBuildingRenderer::GetTargetPoint(CsBaseVisuals* target) { return UNBUILT; }
-ProjectileBase* DefenseBuildingRenderer::MakeProjectile(const std::string& id) { return UNBUILT; }
-ExplosionCtrl* DefenseBuildingRenderer::SpawnSplash(const Vector3& position, float radius, ColorType type,
-                                                    bool noExplosion) {
+Vector3 DefenseBuildingRenderer::GetTargetPoint(Ptr<CsBaseVisuals> target) { return UNBUILT; }
+Ptr<ProjectileBase> DefenseBuildingRenderer::MakeProjectile(const std::string& id) { return UNBUILT; }
+Ptr<ExplosionCtrl> DefenseBuildingRenderer::SpawnSplash(const Vector3& position, float radius, ColorType type,
+                                                        bool noExplosion) {
     return UNBUILT;
 }
 void DefenseBuildingRenderer::ToUpgradeState() { UNBUILT; }
@@ -41,6 +41,7 @@ void DefenseBuildingRenderer::OnDestroyed() {
 }
 void DefenseBuildingRenderer::RotateToTarget(const Vector3& attackTarget, float rotateDuration) { UNBUILT; }
 
-SceneObject* TransformEx::FirstChildOrDefault(SceneObject* parent, std::function<bool(SceneObject*)> predicate) {
+Ptr<SceneObject> TransformEx::FirstChildOrDefault(Ptr<SceneObject> parent,
+                                                  std::function<bool(Ptr<SceneObject>)> predicate) {
     return UNBUILT;
 }

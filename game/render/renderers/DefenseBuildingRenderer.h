@@ -33,17 +33,18 @@ public:
     bool HasRotatableBase() const { return hasRotatableBase && _rotatableBase; }
     bool HasRotatableWeapon() const { return hasRotatableWeapon && !_rotatableWeapons.Empty(); }
 
-    virtual void SetAttackTarget(WorldObject* attackTarget, float damage);
-    virtual void OnTargetDeath(CsBaseVisuals* target) {}
+    virtual void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage);
+    virtual void OnTargetDeath(Ptr<CsBaseVisuals> target) {}
 
     // Gives the direction; turns `rotationTarget` when asked.
-    static Vector3 RotateBuildingToLookAt(const Vector3& targetPosition, SceneObject* currentPosition,
-                                          SceneObject* rotationTarget, float rotation, float attackDelay, bool rotate);
+    static Vector3 RotateBuildingToLookAt(const Vector3& targetPosition, Ptr<SceneObject> currentPosition,
+                                          Ptr<SceneObject> rotationTarget, float rotation, float attackDelay,
+                                          bool rotate);
     static float GetLookRotation(const Vector3& direction, float customOffset);
-    Vector3 GetTargetPoint(CsBaseVisuals* target);
-    ProjectileBase* MakeProjectile(const std::string& id);  // null when the pool has none
-    ExplosionCtrl* SpawnSplash(const Vector3& position, float radius, ColorType type, bool noExplosion);
-    ExplosionCtrl* SpawnSplash(const Vector3& position, int radius, ColorType type, bool noExplosion) {
+    Vector3 GetTargetPoint(Ptr<CsBaseVisuals> target);
+    Ptr<ProjectileBase> MakeProjectile(const std::string& id);  // null when the pool has none
+    Ptr<ExplosionCtrl> SpawnSplash(const Vector3& position, float radius, ColorType type, bool noExplosion);
+    Ptr<ExplosionCtrl> SpawnSplash(const Vector3& position, int radius, ColorType type, bool noExplosion) {
         return nullptr;
     }
     void ToUpgradeState();
@@ -67,5 +68,6 @@ class GeneratorRenderer : public DefenseBuildingRenderer {};
 
 struct TransformEx {
     // The first object below the parent, each child before its own children.
-    static SceneObject* FirstChildOrDefault(SceneObject* parent, std::function<bool(SceneObject*)> predicate);
+    static Ptr<SceneObject> FirstChildOrDefault(Ptr<SceneObject> parent,
+                                                std::function<bool(Ptr<SceneObject>)> predicate);
 };

@@ -4,15 +4,15 @@
 
 FIELDS(EnvironmentRenderer, BASE(QualityListener), objectsToDisableWrenRendering, _rubble, debugName, baseVisual)
 
-Velmo::Building* EnvironmentRenderer::building() const { return UNBUILT; }
+Ptr<Velmo::Building> EnvironmentRenderer::building() const { return UNBUILT; }
 List<Ref<engine::MeshRenderer>> EnvironmentRenderer::meshRenderers() { return UNBUILT; }
 List<Ref<engine::MeshRenderer>> EnvironmentRenderer::hackedMeshRenderers() { return UNBUILT; }
 void EnvironmentRenderer::DisableForRenderer() { UNBUILT; }
 void EnvironmentRenderer::OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
-void EnvironmentRenderer::SetHandler(Velmo::Environment* environment) { UNBUILT; }
+void EnvironmentRenderer::SetHandler(Ptr<Velmo::Environment> environment) { UNBUILT; }
 void EnvironmentRenderer::Subscribe() { UNBUILT; }
 void EnvironmentRenderer::Unsubscribe() { UNBUILT; }
-void EnvironmentRenderer::RefreshBaseMesh(World* world, int size) { UNBUILT; }
+void EnvironmentRenderer::RefreshBaseMesh(Ptr<World> world, int size) { UNBUILT; }
 void EnvironmentRenderer::RefreshBaseMesh(WorldId worldId, int size) { UNBUILT; }
 void EnvironmentRenderer::RefreshBaseMesh(int size) { UNBUILT; }
 void EnvironmentRenderer::ForceSetBaseMesh(WorldId id, int size) { UNBUILT; }

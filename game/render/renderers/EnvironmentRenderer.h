@@ -22,25 +22,25 @@ public:
     std::string debugName;
     Ref<BuildingDynamicBase> baseVisual;  // the ground below it, with the upgrade arrow
 
-    SceneObject* content() const { return _content; }
-    SceneObject* rubble() const { return _rubble; }
-    void SetRubble(SceneObject* rubble) { _rubble = rubble; }
-    Velmo::Environment* environment() const { return _environment; }
-    Velmo::Building* building() const;                      // null when it is no building
+    Ptr<SceneObject> content() const { return _content; }
+    Ptr<SceneObject> rubble() const { return _rubble; }
+    void SetRubble(Ptr<SceneObject> rubble) { _rubble = rubble; }
+    Ptr<Velmo::Environment> environment() const { return _environment; }
+    Ptr<Velmo::Building> building() const;                  // null when it is no building
     List<Ref<engine::MeshRenderer>> meshRenderers();        // of the model
     List<Ref<engine::MeshRenderer>> hackedMeshRenderers();  // of the whole object
 
     virtual void DisableForRenderer();
-    virtual void OnInitialized(Velmo::Environment* environment) {}
+    virtual void OnInitialized(Ptr<Velmo::Environment> environment) {}
     virtual void InitializeWhenRendering() {}
     virtual void OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData);
     virtual void OnBuildingDestroyed() {}
 
-    void SetHandler(Velmo::Environment* environment);
+    void SetHandler(Ptr<Velmo::Environment> environment);
     void Subscribe();
     void Unsubscribe();
     // The ground for a footprint of so many cells.
-    void RefreshBaseMesh(World* world, int size);
+    void RefreshBaseMesh(Ptr<World> world, int size);
     void RefreshBaseMesh(WorldId worldId, int size);
     void RefreshBaseMesh(int size);
     void ForceSetBaseMesh(WorldId id, int size);

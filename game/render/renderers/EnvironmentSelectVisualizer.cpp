@@ -5,11 +5,11 @@ FIELDS(EnvironmentSelectVisualizer, BASE(BaseBehaviour), _positioning, _scaleSpe
 FIELDS(EnvironmentSelectVisualizer::PosititonSettings, _motionCurve, _motionMultiplier, _motionSpeed)
 FIELDS(EnvironmentSelectVisualizer::DataNode, meshRenderer, sharedMaterials)
 
-void EnvironmentSelectVisualizer::Select(EnvironmentRenderer* environmentRenderer) { UNBUILT; }
-void EnvironmentSelectVisualizer::Select(SceneObject* content, const List<Ref<engine::MeshRenderer>>& renderers) {
+void EnvironmentSelectVisualizer::Select(Ptr<EnvironmentRenderer> environmentRenderer) { UNBUILT; }
+void EnvironmentSelectVisualizer::Select(Ptr<SceneObject> content, const List<Ref<engine::MeshRenderer>>& renderers) {
     UNBUILT;
 }
-void EnvironmentSelectVisualizer::AddSelection(EnvironmentRenderer* environmentRenderer) { UNBUILT; }
+void EnvironmentSelectVisualizer::AddSelection(Ptr<EnvironmentRenderer> environmentRenderer) { UNBUILT; }
 void EnvironmentSelectVisualizer::Deselect() { UNBUILT; }
 void EnvironmentSelectVisualizer::OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& data) {
     UNBUILT;
@@ -23,7 +23,7 @@ void EnvironmentSelectVisualizer::OnDestroyed() {
     BaseBehaviour::OnDestroyed();
 }
 
-EnvironmentSelectVisualizer::SelectionEvent::SelectionEvent(SceneObject* content,
+EnvironmentSelectVisualizer::SelectionEvent::SelectionEvent(Ptr<SceneObject> content,
                                                             const List<Ref<engine::MeshRenderer>>& renderers) {
     this->content = content;
     UNBUILT;

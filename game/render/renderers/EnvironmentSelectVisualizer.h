@@ -31,7 +31,7 @@ public:
         List<DataNode> _array;
 
         SelectionEvent() = default;
-        SelectionEvent(SceneObject* content, const List<Ref<engine::MeshRenderer>>& renderers);
+        SelectionEvent(Ptr<SceneObject> content, const List<Ref<engine::MeshRenderer>>& renderers);
         void ResetMaterials();
         void ResetPosition();
         void SetColor(const Color& color);
@@ -50,11 +50,11 @@ public:
     Shared<SelectionEvent> _selectionEvent;
     float scalePercentage = 0, positionPercentage = 0, colorPercentage = 0;
 
-    void Select(EnvironmentRenderer* environmentRenderer);
-    void Select(SceneObject* content, const List<Ref<engine::MeshRenderer>>& renderers);
-    void AddSelection(EnvironmentRenderer* environmentRenderer);
+    void Select(Ptr<EnvironmentRenderer> environmentRenderer);
+    void Select(Ptr<SceneObject> content, const List<Ref<engine::MeshRenderer>>& renderers);
+    void AddSelection(Ptr<EnvironmentRenderer> environmentRenderer);
     void Deselect();
-    void OnEnvironmentDeselect(Velmo::Environment* environment) { Deselect(); }
+    void OnEnvironmentDeselect(Ptr<Velmo::Environment> environment) { Deselect(); }
     void OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& data);
 
     void OnCreated() override;

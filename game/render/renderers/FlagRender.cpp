@@ -5,6 +5,6 @@ FIELDS(FlagRender, BASE(BuildingRenderer), stateBroken, steateFixed, holderFlag,
 void FlagRender::OnSetFlagState(bool broken) { UNBUILT; }
 void FlagRender::OnTutorialBreak(bool broken) { UNBUILT; }
 void FlagRender::OnChangeFlag(const std::string& index) { UNBUILT; }
-Vector2 FlagRender::GetTextureOffset(Sprite* sprite) { return UNBUILT; }
-Vector2 FlagRender::GetTextureSize(Sprite* sprite) { return UNBUILT; }
-void FlagRender::InitForCombat(CsBuilding* data) { UNBUILT; }
+Vector2 FlagRender::GetTextureOffset(Ptr<Sprite> sprite) { return UNBUILT; }
+Vector2 FlagRender::GetTextureSize(Ptr<Sprite> sprite) { return UNBUILT; }
+void FlagRender::InitForCombat(Ptr<CsBuilding> data) { UNBUILT; }

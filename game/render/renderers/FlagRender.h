@@ -17,8 +17,8 @@ public:
     void OnSetFlagState(bool broken);
     void OnTutorialBreak(bool broken);
     void OnChangeFlag(const std::string& index);
-    static Vector2 GetTextureOffset(Sprite* sprite);
-    static Vector2 GetTextureSize(Sprite* sprite);
+    static Vector2 GetTextureOffset(Ptr<Sprite> sprite);
+    static Vector2 GetTextureSize(Ptr<Sprite> sprite);
 
-    void InitForCombat(CsBuilding* data) override;
+    void InitForCombat(Ptr<CsBuilding> data) override;
 };

@@ -18,8 +18,8 @@ void HiddenLaserRenderer::StopShooting() { UNBUILT; }
 void HiddenLaserRenderer::Fix() { UNBUILT; }
 void HiddenLaserRenderer::Idle() { UNBUILT; }
 Vector3 HiddenLaserRenderer::AnimateAttack() { return UNBUILT; }
-void HiddenLaserRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) { UNBUILT; }
-void HiddenLaserRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
+void HiddenLaserRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) { UNBUILT; }
+void HiddenLaserRenderer::InitForCombat(Ptr<CsBuilding> data) { UNBUILT; }
 void HiddenLaserRenderer::SetTrapState(TrapState state) { UNBUILT; }
 void HiddenLaserRenderer::OnRemoveBuilding() { UNBUILT; }
 void HiddenLaserRenderer::OnBuildingDestroyed() { UNBUILT; }

@@ -42,8 +42,8 @@ public:
 
     void Idle() override;
     Vector3 AnimateAttack() override;
-    void SetAttackTarget(WorldObject* attackTarget, float damage) override;
-    void InitForCombat(CsBuilding* data) override;
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) override;
+    void InitForCombat(Ptr<CsBuilding> data) override;
     void SetTrapState(TrapState state) override;
     bool StartsHidden() const override { return true; }
     void OnRemoveBuilding() override;

@@ -15,7 +15,7 @@ void InfernalTowerRenderer::ClearSounds() { UNBUILT; }
 void InfernalTowerRenderer::ClearSpriticles(bool destroy) { UNBUILT; }
 void InfernalTowerRenderer::RunSpriticle() { UNBUILT; }
 void InfernalTowerRenderer::SetRandomTime() { UNBUILT; }
-void InfernalTowerRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
+void InfernalTowerRenderer::InitForCombat(Ptr<CsBuilding> data) { UNBUILT; }
 Routine InfernalTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                             float projectileTime) {
     return UNBUILT;

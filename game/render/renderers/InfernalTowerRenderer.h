@@ -33,7 +33,7 @@ public:
     void SetRandomTime();
     void CreateCombatEffects() {}
 
-    void InitForCombat(CsBuilding* data) override;
+    void InitForCombat(Ptr<CsBuilding> data) override;
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
     Routine AttackTarget(Ref<CsBuilding> source, List<Ref<CsBaseVisuals>> newTargets, float attackDelay,

@@ -4,7 +4,7 @@ FIELDS(ProducerRenderer, BASE(BuildingRenderer), _collectParticle, listOfVisuals
 
 void ProducerRenderer::OnBoostBegin() { UNBUILT; }
 void ProducerRenderer::OnBoostEnd() { UNBUILT; }
-Velmo::Producer* ProducerRenderer::_producer() const { return UNBUILT; }
+Ptr<Velmo::Producer> ProducerRenderer::_producer() const { return UNBUILT; }
 void ProducerRenderer::FixFlowGos() { UNBUILT; }
 void ProducerRenderer::FixFlowAnims() { UNBUILT; }
 void ProducerRenderer::OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }

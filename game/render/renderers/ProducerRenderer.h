@@ -21,7 +21,7 @@ public:
     virtual void OnBoostBegin();
     virtual void OnBoostEnd();
 
-    Velmo::Producer* _producer() const;
+    Ptr<Velmo::Producer> _producer() const;
     void FixFlowGos();
     void FixFlowAnims();
 

@@ -8,6 +8,6 @@ FIELDS(RBDSubObject, SiteObject, SubObjectMeshRenderer, LitCollapseMats, LitExpl
        UnlitExplodeWMat, UnlitExplodeEMat)
 FIELDS(RBDController, BASE(Component), VatAnimators, RbdSubObjects, FadeTimer)
 
-Material* RBDSubObject::GetMaterial(RBDAnimationType rbdAnimationType, bool unlit) const { return UNBUILT; }
+Ptr<Material> RBDSubObject::GetMaterial(RBDAnimationType rbdAnimationType, bool unlit) const { return UNBUILT; }
 
 void RBDController::PlayRBDAnimation(RBDAnimationType rbdAnimationType) { UNBUILT; }

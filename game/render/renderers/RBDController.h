@@ -14,7 +14,7 @@ struct RBDSubObject {
     List<Ref<Material>> UnlitCollapseMats, UnlitExplodeMats;
     Ref<Material> UnlitExplodeNMat, UnlitExplodeSMat, UnlitExplodeWMat, UnlitExplodeEMat;
 
-    Material* GetMaterial(RBDAnimationType rbdAnimationType, bool unlit) const;
+    Ptr<Material> GetMaterial(RBDAnimationType rbdAnimationType, bool unlit) const;
 };
 
 // Plays the destruction of a building: its baked pieces fall or fly, and fade.

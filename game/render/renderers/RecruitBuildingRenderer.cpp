@@ -2,9 +2,9 @@
 
 FIELDS(RecruitBuildingRenderer, BASE(BuildingRenderer), _OnRecruitVFX, _OnSpawnVFX)
 
-void RecruitBuildingRenderer::OnUnitRecruited(CharacterData* unit) { UNBUILT; }
-void RecruitBuildingRenderer::OnRecruitmentStopped(CharacterData* unit) { UNBUILT; }
-void RecruitBuildingRenderer::OnRecruitmentStarted(CharacterData* unit) { UNBUILT; }
+void RecruitBuildingRenderer::OnUnitRecruited(Ptr<CharacterData> unit) { UNBUILT; }
+void RecruitBuildingRenderer::OnRecruitmentStopped(Ptr<CharacterData> unit) { UNBUILT; }
+void RecruitBuildingRenderer::OnRecruitmentStarted(Ptr<CharacterData> unit) { UNBUILT; }
 void RecruitBuildingRenderer::OnVFXSettingChanged(bool val) { UNBUILT; }
 void RecruitBuildingRenderer::OnFirstFrame() {
     BuildingRenderer::OnFirstFrame();

@@ -10,9 +10,9 @@ public:
     List<Ref<ParticleSystem>> _OnRecruitVFX, _OnSpawnVFX;
     bool _recruiting = false;
 
-    virtual void OnUnitRecruited(CharacterData* unit);
-    virtual void OnRecruitmentStopped(CharacterData* unit);
-    virtual void OnRecruitmentStarted(CharacterData* unit);
+    virtual void OnUnitRecruited(Ptr<CharacterData> unit);
+    virtual void OnRecruitmentStopped(Ptr<CharacterData> unit);
+    virtual void OnRecruitmentStarted(Ptr<CharacterData> unit);
 
     void OnVFXSettingChanged(bool val) override;
     void OnFirstFrame() override;

@@ -9,10 +9,10 @@ class RenderWithLevel : public Component {
 public:
     Ref<BuildingData> assignedData;
     Ref<SceneObject> currentObject;
-    IDecorationData* DecorationData = nullptr;
+    Ptr<IDecorationData> DecorationData = nullptr;
 
-    BuildingData* AssignedData() const { return assignedData; }
-    void SetAssignedData(BuildingData* data);
+    Ptr<BuildingData> AssignedData() const { return assignedData; }
+    void SetAssignedData(Ptr<BuildingData> data);
     void OnSetLevel(int level);
     void OnSetSize(int size);
     void SetAnimatorState();

@@ -10,7 +10,7 @@ void ShiftTowerRenderer::SetIsShooting(bool shooting) { UNBUILT; }
 void ShiftTowerRenderer::SetState(bool isGround) { UNBUILT; }
 void ShiftTowerRenderer::SetStateInstant(bool isGround) { UNBUILT; }
 void ShiftTowerRenderer::LookAtThat() { UNBUILT; }
-void ShiftTowerRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
+void ShiftTowerRenderer::InitForCombat(Ptr<CsBuilding> data) { UNBUILT; }
 void ShiftTowerRenderer::Idle() { UNBUILT; }
 Routine ShiftTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                          float projectileTime) {

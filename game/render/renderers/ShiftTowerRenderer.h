@@ -34,7 +34,7 @@ public:
     void SetStateInstant(bool isGround);
     void LookAtThat();
 
-    void InitForCombat(CsBuilding* data) override;
+    void InitForCombat(Ptr<CsBuilding> data) override;
     void Idle() override;
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;

@@ -12,10 +12,10 @@ FIELDS(MineRenderer, BASE(TrapRenderer))
 FIELDS(AirBombRenderer, BASE(TrapRenderer))
 
 void TrapRenderer::OnSetRange(float value) { UNBUILT; }
-void TrapRenderer::TrapExplode(CsBuilding* source) { UNBUILT; }
-void TrapRenderer::TrapShock(CsBuilding* source) { UNBUILT; }
+void TrapRenderer::TrapExplode(Ptr<CsBuilding> source) { UNBUILT; }
+void TrapRenderer::TrapShock(Ptr<CsBuilding> source) { UNBUILT; }
 void TrapRenderer::OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
-void TrapRenderer::InitForCombat(CsBuilding* data) { UNBUILT; }
+void TrapRenderer::InitForCombat(Ptr<CsBuilding> data) { UNBUILT; }
 void TrapRenderer::SetTrapState(TrapState state) { UNBUILT; }
 Routine TrapRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                    float projectileTime) {
@@ -24,8 +24,8 @@ Routine TrapRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> ta
 
 void CritterTrapRenderer::SetTrapState(TrapState state) { UNBUILT; }
 
-void DroneTrapRenderer::PlayAttackAnimation(CsBaseVisuals* target) { UNBUILT; }
+void DroneTrapRenderer::PlayAttackAnimation(Ptr<CsBaseVisuals> target) { UNBUILT; }
 void DroneTrapRenderer::SetTrapState(TrapState state) { UNBUILT; }
 
-void MiniNukeRenderer::PlayAttackAnimation(CsBaseVisuals* target) { UNBUILT; }
+void MiniNukeRenderer::PlayAttackAnimation(Ptr<CsBaseVisuals> target) { UNBUILT; }
 void MiniNukeRenderer::SetTrapState(TrapState state) { UNBUILT; }

@@ -18,12 +18,12 @@ public:
     Ref<ParticleRange> rangeFX;
 
     void OnSetRange(float value);
-    void TrapExplode(CsBuilding* source);
-    void TrapShock(CsBuilding* source);
+    void TrapExplode(Ptr<CsBuilding> source);
+    void TrapShock(Ptr<CsBuilding> source);
 
     bool StartsHidden() const override { return true; }
     void OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
-    void InitForCombat(CsBuilding* data) override;
+    void InitForCombat(Ptr<CsBuilding> data) override;
     void SetTrapState(TrapState state) override;
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
@@ -42,7 +42,7 @@ public:
     Ref<Rotate> rotationScript;
     Ref<SceneObject> ObjectToMove, CombatOffset, PulseGlow;
 
-    void PlayAttackAnimation(CsBaseVisuals* target);
+    void PlayAttackAnimation(Ptr<CsBaseVisuals> target);
     void SetTrapState(TrapState state) override;
 };
 
@@ -51,7 +51,7 @@ public:
     Ref<Rotate> rotationScript;
     Ref<SceneObject> ObjectToMove, CombatOffset, PulseGlow;
 
-    void PlayAttackAnimation(CsBaseVisuals* target);
+    void PlayAttackAnimation(Ptr<CsBaseVisuals> target);
     void SetTrapState(TrapState state) override;
 };
 

@@ -3,7 +3,7 @@
 FIELDS(VatAnimation, AnimationName, StartFrame, EndFrame, Speed, IsLoop, IsRewind)
 FIELDS(VatAnimator, BASE(Component), VatMeshName, animationsList)
 
-Material* VatAnimator::GetMaterial() { return UNBUILT; }
+Ptr<Material> VatAnimator::GetMaterial() { return UNBUILT; }
 void VatAnimator::PlayAnimation(const std::string& animationName) { UNBUILT; }
 void VatAnimator::PlayAnimation(const Shared<VatAnimation>& vatAnimation) { UNBUILT; }
 Shared<VatAnimation> VatAnimator::GetVatAnimation(const std::string& animationName) const { return UNBUILT; }

@@ -25,7 +25,7 @@ public:
     Shared<VatAnimation> actualAnimation;
     float actualFrame = 0;
 
-    Material* GetMaterial();
+    Ptr<Material> GetMaterial();
     void PlayAnimation(const std::string& animationName);
     void PlayAnimation(const Shared<VatAnimation>& vatAnimation);
     Shared<VatAnimation> GetVatAnimation(const std::string& animationName) const;

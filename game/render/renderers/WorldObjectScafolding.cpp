@@ -4,7 +4,7 @@
 
 FIELDS(WorldObjectScafolding, BASE(Component), vatAnimator)
 
-void WorldObjectScafolding::StartConstruction(Velmo::Building* building) { UNBUILT; }
+void WorldObjectScafolding::StartConstruction(Ptr<Velmo::Building> building) { UNBUILT; }
 void WorldObjectScafolding::StopConstruction() { UNBUILT; }
 void WorldObjectScafolding::DoInstantIdle() { UNBUILT; }
 std::string WorldObjectScafolding::GetAnimByPercentage(float percentage) { return UNBUILT; }

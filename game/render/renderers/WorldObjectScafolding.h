@@ -13,7 +13,7 @@ public:
     Ref<Velmo::Building> building;
     std::string currentAnimation;
 
-    void StartConstruction(Velmo::Building* building);  // null in a battle
+    void StartConstruction(Ptr<Velmo::Building> building);  // null in a battle
     void StopConstruction();
     void DoInstantIdle();
     static std::string GetAnimByPercentage(float percentage);

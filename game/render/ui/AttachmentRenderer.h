@@ -14,7 +14,7 @@ public:
     Ref<AttachmentData> _data;
     Map<std::string, engine::AssetHandle<SceneObject>> _asyncOpHandles;  // by asset key
 
-    SceneObject* CurrentGear() const { return _currentGear; }
+    Ptr<SceneObject> CurrentGear() const { return _currentGear; }
     void RenderAttachmentByID(int id, CapoAttachmentType type);
     void SetCustomPlacement(std::optional<Vector3> scale, std::optional<Vector3> position,
                             std::optional<Vector3> rotation);

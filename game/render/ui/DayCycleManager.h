@@ -31,5 +31,5 @@ public:
     bool SetTimeValidation(float timeScale) { return false; }
     void ForceWinter() {}
     void ClearLoadedTextures() {}
-    void SetMaterialParams(Texture* texture, const List<Ref<Material>>& materials) {}
+    void SetMaterialParams(Ptr<Texture> texture, const List<Ref<Material>>& materials) {}
 };

@@ -38,7 +38,7 @@ public:
     int activeCount = 0;
     Ref<Camera> _renderCamera;
 
-    Camera* RenderCamera() const { return _renderCamera; }
+    Ptr<Camera> RenderCamera() const { return _renderCamera; }
 };
 
 class EffectRenderers : public Component {

@@ -11,6 +11,6 @@ void ObjectRenderer::OnInputBegan() { UNBUILT; }
 void ObjectRenderer::OnInput() { UNBUILT; }
 void ObjectRenderer::OnInputEnded() { UNBUILT; }
 void ObjectRenderer::ClearMemory() { UNBUILT; }
-void ObjectRenderer::OverrideLayer(SceneObject* object, int layer) { UNBUILT; }
+void ObjectRenderer::OverrideLayer(Ptr<SceneObject> object, int layer) { UNBUILT; }
 Vector3 ObjectRenderer::GetNormalAngle(const Vector3& angles) { return UNBUILT; }
 void ObjectRenderer::OnFrame() { UNBUILT; }

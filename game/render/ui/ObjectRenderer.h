@@ -8,7 +8,7 @@ class ObjectRenderer : public Component {
 public:
     enum class RenderPivotType { cameraPivot = 0, objectPivot = 1 };
 
-    inline static Lasting<Event<RenderImageType, bool, Texture*>>
+    inline static Lasting<Event<RenderImageType, bool, Ptr<Texture>>>
         StateChanged;  // switched on, with its texture, or off
 
     bool _visible = false;
@@ -42,7 +42,7 @@ public:
     void OnInput();
     void OnInputEnded();
     void ClearMemory();
-    static void OverrideLayer(SceneObject* object, int layer);
+    static void OverrideLayer(Ptr<SceneObject> object, int layer);
     static Vector3 GetNormalAngle(const Vector3& angles);
 
     void OnFrame() override;

@@ -20,7 +20,7 @@ void MaterialAlphaFade::OnPercentageChanged(float percentage) { UNBUILT; }
 void MaterialPropertyFade::OnPercentageChanged(float percentage) { UNBUILT; }
 
 void MaterialPropertySetter::RefreshMat() { UNBUILT; }
-void MaterialPropertySetter::UpdateMaterial(Material* material) { UNBUILT; }
+void MaterialPropertySetter::UpdateMaterial(Ptr<Material> material) { UNBUILT; }
 void MaterialPropertySetter::OnCreated() { RefreshMat(); }
 void MaterialPropertySetter::OnFixedTick() { UNBUILT; }
 
@@ -32,7 +32,7 @@ void MaterialTextureRunner::OnDisabled() { Stop(); }
 void SceneObjectLod::OnQualityLevelChanged(LodQualityEnum level) { UNBUILT; }
 void SceneObjectLod::RefreshLod() { UNBUILT; }
 void SceneObjectLod::SetCustomLevel(LodQualityEnum level) { UNBUILT; }
-void SceneObjectLod::SetVisuals(engine::Mesh* highMesh, Material* highMaterial) { UNBUILT; }
+void SceneObjectLod::SetVisuals(Ptr<engine::Mesh> highMesh, Ptr<Material> highMaterial) { UNBUILT; }
 void SceneObjectLod::OnCreated() { UNBUILT; }
 
 void MeshSortingLayer::OnCreated() { UNBUILT; }

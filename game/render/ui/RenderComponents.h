@@ -28,7 +28,7 @@ public:
     Ref<Material> _material;
 
     void RefreshMat();
-    void UpdateMaterial(Material* material);
+    void UpdateMaterial(Ptr<Material> material);
 
     void OnCreated() override;
     void OnFixedTick() override;
@@ -70,7 +70,7 @@ public:
     void OnQualityLevelChanged(LodQualityEnum level);
     void RefreshLod();
     void SetCustomLevel(LodQualityEnum level);
-    void SetVisuals(engine::Mesh* highMesh, Material* highMaterial);  // for both levels
+    void SetVisuals(Ptr<engine::Mesh> highMesh, Ptr<Material> highMaterial);  // for both levels
 
     void OnCreated() override;
 };

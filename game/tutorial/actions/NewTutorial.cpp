@@ -21,9 +21,9 @@ void NewTutorial::SetTutorialAttack2() { UNBUILT; }
 void NewTutorial::SetTutorialAttack3() { UNBUILT; }
 void NewTutorial::RemoveTutorialOverrides() { UNBUILT; }
 void NewTutorial::LogTutorialState() { UNBUILT; }
-CombatInstance* NewTutorial::CurrentCombat() { return UNBUILT; }
-void NewTutorial::FreezeCharacter(CsObject* character) { UNBUILT; }
-void NewTutorial::UnfreezeCharacter(CsObject* character) { UNBUILT; }
+Ptr<CombatInstance> NewTutorial::CurrentCombat() { return UNBUILT; }
+void NewTutorial::FreezeCharacter(Ptr<CsObject> character) { UNBUILT; }
+void NewTutorial::UnfreezeCharacter(Ptr<CsObject> character) { UNBUILT; }
 void NewTutorial::TutorialMiniDisableUnits() { UNBUILT; }
 void NewTutorial::TutorialMiniEnableUnits() { UNBUILT; }
 void NewTutorial::TutorialMiniEnableAllButHeroes() { UNBUILT; }

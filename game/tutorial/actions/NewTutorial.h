@@ -29,11 +29,11 @@ public:
     void SetTutorialAttack3();
     void RemoveTutorialOverrides();
     void LogTutorialState();
-    static CombatInstance* CurrentCombat();
+    static Ptr<CombatInstance> CurrentCombat();
 
     // ---- Units
-    void FreezeCharacter(CsObject* character);
-    void UnfreezeCharacter(CsObject* character);
+    void FreezeCharacter(Ptr<CsObject> character);
+    void UnfreezeCharacter(Ptr<CsObject> character);
     void TutorialMiniDisableUnits();
     void TutorialMiniEnableUnits();
     void TutorialMiniEnableAllButHeroes();

@@ -9,7 +9,7 @@ void TutorialEvents::KillSomeUnitsOnPurpose() { UNBUILT; }
 void TutorialEvents::MakeBoxersRunHomeBase() { UNBUILT; }
 void TutorialEvents::AttackTurret() { UNBUILT; }
 void TutorialEvents::WalkCapoToCapoBase() { UNBUILT; }
-void TutorialEvents::OnWalkFinished(WorldObject* ob) { UNBUILT; }
+void TutorialEvents::OnWalkFinished(Ptr<WorldObject> ob) { UNBUILT; }
 void TutorialEvents::ResetBjronMat() { UNBUILT; }
 void TutorialEvents::ShowFakeGunAndSoldiers() { UNBUILT; }
 void TutorialEvents::AssignWeaponHack() { UNBUILT; }

@@ -1,6 +1,6 @@
 #include "game/tutorial/actions/TutorialEvents.h"
 
-CombatInstance* TutorialEvents::CurrentCombat() const { return UNBUILT; }
+Ptr<CombatInstance> TutorialEvents::CurrentCombat() const { return UNBUILT; }
 void TutorialEvents::StartCombat() { UNBUILT; }
 void TutorialEvents::MarkMissionAsFinished() { UNBUILT; }
 void TutorialEvents::MarkFirstDistrictMissionAsFinished(int missionId) { UNBUILT; }
@@ -44,4 +44,4 @@ void TutorialEvents::StopSpawnGhosts() { UNBUILT; }
 Vector3 TutorialEvents::GetSecondMissionSpawnPosition() const { return UNBUILT; }
 Vector3 TutorialEvents::GetThirdMissionSpawnPosition() const { return UNBUILT; }
 void TutorialEvents::CreateCombatGhostSoldier(int spawnFollower) { UNBUILT; }
-void TutorialEvents::RemoveCombatGhostSoldier(SceneObject* ob) { UNBUILT; }
+void TutorialEvents::RemoveCombatGhostSoldier(Ptr<SceneObject> ob) { UNBUILT; }

@@ -186,7 +186,7 @@ public:
     void MakeBoxersRunHomeBase();
     void AttackTurret();
     void WalkCapoToCapoBase();
-    void OnWalkFinished(WorldObject* ob);
+    void OnWalkFinished(Ptr<WorldObject> ob);
     void ResetBjronMat();
     void ShowFakeGunAndSoldiers();
     void AssignWeaponHack();
@@ -195,7 +195,7 @@ public:
     void OnReceivedFreePoints(const HandledNetworkResponse& response) {}
 
     // ---- Battles
-    CombatInstance* CurrentCombat() const;
+    Ptr<CombatInstance> CurrentCombat() const;
     void StartCombat();
     void MarkMissionAsFinished();
     void MarkFirstDistrictMissionAsFinished(int missionId);
@@ -239,5 +239,5 @@ public:
     Vector3 GetSecondMissionSpawnPosition() const;
     Vector3 GetThirdMissionSpawnPosition() const;
     void CreateCombatGhostSoldier(int spawnFollower);
-    void RemoveCombatGhostSoldier(SceneObject* ob);
+    void RemoveCombatGhostSoldier(Ptr<SceneObject> ob);
 };

@@ -23,8 +23,8 @@ FIELDS(JobDialogueLogic, BASE(IDialogueContainer))
 
 std::string ConversationDialogue::GetSpeakerName() const { return UNBUILT; }
 
-void IDialogueContainer::RegisterContainer(UIStory* story) { _container = story; }
-void IDialogueContainer::StartNewConversation(TuturialStepContainer* container) { UNBUILT; }
+void IDialogueContainer::RegisterContainer(Ptr<UIStory> story) { _container = story; }
+void IDialogueContainer::StartNewConversation(Ptr<TuturialStepContainer> container) { UNBUILT; }
 void IDialogueContainer::StartNewStep(const Shared<ConversationDialogue>& dialogue) { UNBUILT; }
 void IDialogueContainer::StopConversation(bool isAborted, bool fullCloseAndReset, bool isTutorialSkip) { UNBUILT; }
 void IDialogueContainer::TryChangeDialogue() { UNBUILT; }

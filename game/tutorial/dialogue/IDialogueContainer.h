@@ -65,14 +65,14 @@ public:
     std::string TargetAction;
     Ref<UIStory> _container;
 
-    TuturialStepContainer* currentTutorial() const { return _currentTutorial; }
+    Ptr<TuturialStepContainer> currentTutorial() const { return _currentTutorial; }
     bool IsHappening() const { return _currentTutorial && lastDialogue; }
     std::string ArrowId() const;
     std::string ActualTargetAction() const;
     std::string ExpectedEvent() const { return ActualTargetAction(); }
 
-    virtual void RegisterContainer(UIStory* story);
-    virtual void StartNewConversation(TuturialStepContainer* container);
+    virtual void RegisterContainer(Ptr<UIStory> story);
+    virtual void StartNewConversation(Ptr<TuturialStepContainer> container);
     virtual void StartNewStep(const Shared<ConversationDialogue>& dialogue);
     virtual void StopConversation(bool isAborted, bool fullCloseAndReset, bool isTutorialSkip);
     virtual void TryChangeDialogue();

@@ -10,7 +10,7 @@ FIELDS(UIStory, BASE(Component), Container, pivot, character, frame, characterBa
 OPERATIONS(UIStory, OnUIUserButtonPress, OnUIButtonPressed, OnSystemMessageToTutorial, OnClickedOnBack,
            OnContinueDialogue, TypeText, ClearStateCompletely, ToggleSkipTutorial, CustomAbort, StopLastSoundDialogue)
 
-void UIStory::OnTutorialStepStarted(TuturialStepContainer* tutorialStep) { UNBUILT; }
+void UIStory::OnTutorialStepStarted(Ptr<TuturialStepContainer> tutorialStep) { UNBUILT; }
 void UIStory::OnUIUserButtonPress(const std::string& buttonId) { UNBUILT; }
 void UIStory::OnUIButtonPressed(const std::string& buttonId) { UNBUILT; }
 void UIStory::OnSystemMessageToTutorial(const std::string& id) { UNBUILT; }

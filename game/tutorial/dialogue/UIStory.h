@@ -32,7 +32,7 @@ public:
     Vector2 _parentRectSize;
     bool IsDragging = false;
 
-    void OnTutorialStepStarted(TuturialStepContainer* tutorialStep);
+    void OnTutorialStepStarted(Ptr<TuturialStepContainer> tutorialStep);
     void OnUIUserButtonPress(const std::string& buttonId);
     void OnUIButtonPressed(const std::string& buttonId);
     void OnSystemMessageToTutorial(const std::string& id);

@@ -15,7 +15,7 @@ enum class RewardAnimationType {
 // What the stack of short messages holds.
 class INotificationItem {
 public:
-    virtual SceneObject* sceneObject() const = 0;
+    virtual Ptr<SceneObject> sceneObject() const = 0;
     virtual void OnForceTimeReduce() = 0;
     virtual void OnRemoveItem() = 0;
 
@@ -39,7 +39,7 @@ public:
     bool removing = false;
     float timeAlive = 3;
 
-    SceneObject* sceneObject() const override { return Object(); }
+    Ptr<SceneObject> sceneObject() const override { return Object(); }
     void OnForceTimeReduce() override;
     void OnRemoveItem() override;
     void OnParseNotif(const Shared<RewardConstruction>& notifData);

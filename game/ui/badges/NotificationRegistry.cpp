@@ -14,7 +14,7 @@ FIELDS(NotificationRegistry, BASE(Component), notificationDatabase)
 
 Ref<NotificationRegistry> NotificationRegistry::Instance;
 
-const NotificationSequence* NotificationSequenceHandler::Find(const std::string& sequenceId) const {
+Ptr<const NotificationSequence> NotificationSequenceHandler::Find(const std::string& sequenceId) const {
     for (auto& sequence : Sequences)
         if (sequence.sequenceId == sequenceId) return &sequence;
     return nullptr;
@@ -44,7 +44,7 @@ void NotificationRegistry::OnCreated() {
 // The badges of a sequence by name. The id at the dynamic position gets the caller's value.
 List<std::string> NotificationRegistry::BadgesOf(const std::string& sequenceId, int dynamicIndex,
                                                  const std::string& dynamicValue) const {
-    const NotificationSequence* sequence = notificationDatabase ? notificationDatabase->Find(sequenceId) : nullptr;
+    Ptr<const NotificationSequence> sequence = notificationDatabase ? notificationDatabase->Find(sequenceId) : nullptr;
     if (!sequence) return {};
     List<std::string> badges = sequence->NotificationIds;
     if (sequence->isDynamic && dynamicIndex >= 0 && dynamicIndex < badges.Count())
@@ -78,13 +78,13 @@ void NotificationRegistry::RefreshSequence(const std::string& sequenceId, int dy
 
 // ---- The controls that show the counts -----------------------------------------------------------------------------
 
-void NotificationRegistry::RegisterElement(const std::string& id, NotificationTarget* target) {
+void NotificationRegistry::RegisterElement(const std::string& id, Ptr<NotificationTarget> target) {
     if (!id.empty()) AllTargets.Set(id, target);
 }
-void NotificationRegistry::UnregisterElement(const std::string& id, NotificationTarget* target) {
+void NotificationRegistry::UnregisterElement(const std::string& id, Ptr<NotificationTarget> target) {
     AllTargets.Remove(id);
 }
-NotificationTarget* NotificationRegistry::GetTargetObjectById(const std::string& id) const {
+Ptr<NotificationTarget> NotificationRegistry::GetTargetObjectById(const std::string& id) const {
     return AllTargets.Get(id);
 }
 void NotificationRegistry::LogFromLibrary(const std::string& buttonId) const {

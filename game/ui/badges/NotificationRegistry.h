@@ -22,7 +22,7 @@ class NotificationSequenceHandler : public DataAsset {
 public:
     List<NotificationSequence> Sequences;
 
-    const NotificationSequence* Find(const std::string& sequenceId) const;  // the first of that id
+    Ptr<const NotificationSequence> Find(const std::string& sequenceId) const;  // the first of that id
     void LogSequencesContainingID(const std::string& id) const;
 };
 
@@ -79,9 +79,9 @@ public:
     void RemoveFromSequence(const std::string& sequenceId, int amount, int dynamicIndex = -1,
                             const std::string& dynamicValue = "");
     void RefreshSequence(const std::string& sequenceId, int dynamicIndex = -1, const std::string& dynamicValue = "");
-    void RegisterElement(const std::string& id, NotificationTarget* target);
-    void UnregisterElement(const std::string& id, NotificationTarget* target);
-    NotificationTarget* GetTargetObjectById(const std::string& id) const;
+    void RegisterElement(const std::string& id, Ptr<NotificationTarget> target);
+    void UnregisterElement(const std::string& id, Ptr<NotificationTarget> target);
+    Ptr<NotificationTarget> GetTargetObjectById(const std::string& id) const;
     void LogFromLibrary(const std::string& buttonId) const;
     void ToggleVisibleState(bool isVisible) {}
     void RefreshAll() {}
@@ -91,8 +91,8 @@ public:
     void InitializeBuildNotifications();
     void RecalculateBuildNotifications();
     void RecheckValues(SavedNotificationDataContainer existingSettings, bool isRecheck);
-    int AvailableBuildingsCount(const BuildingData* data, const Velmo::Building* building) const;
-    void SeenBuildItem(int id, ShopSectionType typeSection, const BuildingData* bData);
+    int AvailableBuildingsCount(Ptr<const BuildingData> data, Ptr<const Velmo::Building> building) const;
+    void SeenBuildItem(int id, ShopSectionType typeSection, Ptr<const BuildingData> bData);
     void AddDecorationNotification(const std::string& buildingId);
     void OnVisitDecorations();
     void OnInitDecorationNotifications(const SavedNotificationDataContainer& settings);

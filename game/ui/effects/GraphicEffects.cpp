@@ -39,7 +39,7 @@ void UIGrayScale::SetGrayscale(bool gray) {
     if (_customImageColorCharGrayScale) _customImageColorCharGrayScale->Object()->SetActive(gray);
 }
 
-void UIGrayScale::TakePicture(Texture* picture) {
+void UIGrayScale::TakePicture(Ptr<Texture> picture) {
     if (picture && _customImageColorCharGrayScale) _customImageColorCharGrayScale->SetTexture(picture);
 }
 
@@ -63,22 +63,22 @@ void UIEffectRenderImage::SetRarityEffect(int rarity) {
 void UIEffectRenderImage::OnEnabled() { UNBUILT; }
 void UIEffectRenderImage::OnDisabled() { UNBUILT; }
 
-engine::Camera* UIRenderImage::renderCamera() const { return UNBUILT; }
-ObjectRenderer* UIRenderImage::objectRenderer() const { return UNBUILT; }
+Ptr<engine::Camera> UIRenderImage::renderCamera() const { return UNBUILT; }
+Ptr<ObjectRenderer> UIRenderImage::objectRenderer() const { return UNBUILT; }
 void UIRenderImage::ClearTargetTexture() { UNBUILT; }
-void UIRenderImage::OnStateChanged(RenderImageType type, bool on, Texture* texture) { UNBUILT; }
+void UIRenderImage::OnStateChanged(RenderImageType type, bool on, Ptr<Texture> texture) { UNBUILT; }
 void UIRenderImage::OnEnabled() { UNBUILT; }
 void UIRenderImage::OnDisabled() { UNBUILT; }
 
-UIRenderImage* UIRendererEventTrigger::RendImage() const {
+Ptr<UIRenderImage> UIRendererEventTrigger::RendImage() const {
     if (rendImage) return rendImage;
-    SceneObject* parent = Object()->Parent();
+    Ptr<SceneObject> parent = Object()->Parent();
     return parent ? parent->Get<UIRenderImage>() : nullptr;
 }
 
 void SimpleGraphic::Fill(Triangles& triangles) { UNBUILT; }
 
-UIconColorTemplate* UIconColorTemplate::Initialize(const Color& color, int index) {
+Ptr<UIconColorTemplate> UIconColorTemplate::Initialize(const Color& color, int index) {
     Get<Image>()->SetColor(color);
     this->index = index;
     return this;

@@ -41,7 +41,7 @@ public:
     void OnDisabled() override;
 
 private:
-    void TakePicture(Texture* picture);
+    void TakePicture(Ptr<Texture> picture);
 };
 
 // Greys out texts and images, by colour.
@@ -83,12 +83,12 @@ public:
     RenderImageType renderType = RenderImageType::CapoAttachment;
     Ref<::RawImage> _rawImage;
 
-    ::RawImage* RawImage() const { return _rawImage; }
-    engine::Camera* renderCamera() const;
-    ObjectRenderer* objectRenderer() const;
+    Ptr<::RawImage> RawImage() const { return _rawImage; }
+    Ptr<engine::Camera> renderCamera() const;
+    Ptr<ObjectRenderer> objectRenderer() const;
     void OverrideType(RenderImageType type) { renderType = type; }
     void ClearTargetTexture();
-    void OnStateChanged(RenderImageType type, bool on, Texture* texture);
+    void OnStateChanged(RenderImageType type, bool on, Ptr<Texture> texture);
 
     void OnEnabled() override;
     void OnDisabled() override;
@@ -98,7 +98,7 @@ class UIRendererEventTrigger : public Component, public PointerDown, public Drag
 public:
     Ref<UIRenderImage> rendImage;
 
-    UIRenderImage* RendImage() const;
+    Ptr<UIRenderImage> RendImage() const;
 
     void OnPointerDown(PointerEvent& event) override {}
     void OnDrag(PointerEvent& event) override {}
@@ -114,7 +114,7 @@ class UIconColorTemplate : public Component {
 public:
     int index = 0;
 
-    UIconColorTemplate* Initialize(const Color& color, int index);
+    Ptr<UIconColorTemplate> Initialize(const Color& color, int index);
     void OnClick() {}
 };
 

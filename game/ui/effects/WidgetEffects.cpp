@@ -16,7 +16,7 @@ FIELDS(UILoopPosition, BASE(Component), MoveVector)
 FIELDS(ScaleTweenAction, BASE(BaseBehaviour), _onEnable, _tweenType, _delay, _time, _vector)
 
 void UIShineFx::SetIsActive(bool active) { UNBUILT; }
-void UIShineFx::Shine(SceneObject* child, bool first) { UNBUILT; }
+void UIShineFx::Shine(Ptr<SceneObject> child, bool first) { UNBUILT; }
 
 void UIFlareFx::Run(const Color& color, float delay) { UNBUILT; }
 
@@ -51,7 +51,7 @@ void UILoopPosition::OnCreated() { originalPosition = Object()->LocalPosition();
 void UILoopPosition::OnEnabled() { UNBUILT; }
 void UILoopPosition::OnDisabled() { UNBUILT; }
 
-void ScaleTweenAction::Action(SceneObject* target) { UNBUILT; }
+void ScaleTweenAction::Action(Ptr<SceneObject> target) { UNBUILT; }
 void ScaleTweenAction::OnEnabled() {
     BaseBehaviour::OnEnabled();
     if (_onEnable) Action();

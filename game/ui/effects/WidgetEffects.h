@@ -18,7 +18,7 @@ public:
     void OnDisabled() override { SetIsActive(false); }
 
 private:
-    void Shine(SceneObject* child, bool first);
+    void Shine(Ptr<SceneObject> child, bool first);
 };
 
 class UIFlareFx : public Component {
@@ -123,7 +123,7 @@ public:
     Vector3 _vector = Vector3::One;
 
     void Action() { Action(Object()); }
-    void Action(SceneObject* target);
+    void Action(Ptr<SceneObject> target);
 
     void OnEnabled() override;
 };

@@ -4,7 +4,7 @@ ENUM(ContainerLoader::ContentState, NONE, LOADING, LOADED, FAILED, MARKED_FOR_UN
 FIELDS(ContainerLoader, BASE(Component), contentReference, loadOnStart)
 FIELDS(UIImageAssetRef, BASE(Component), SpriteRef, _image)
 
-void ContainerLoader::LoadContent(std::function<void(SceneObject*)> callback) { UNBUILT; }
+void ContainerLoader::LoadContent(std::function<void(Ptr<SceneObject>)> callback) { UNBUILT; }
 void ContainerLoader::OnEnabled() {
     if (loadOnStart) LoadContent();
 }

@@ -9,9 +9,9 @@ public:
     engine::AssetRef<SceneObject> contentReference;
     bool loadOnStart = true;
     ContentState contentState = ContentState::NONE;
-    std::function<void(SceneObject*)> _onLoadComplete;
+    std::function<void(Ptr<SceneObject>)> _onLoadComplete;
 
-    void LoadContent(std::function<void(SceneObject*)> callback = {});
+    void LoadContent(std::function<void(Ptr<SceneObject>)> callback = {});
 
     void OnEnabled() override;
     void OnDestroyed() override;

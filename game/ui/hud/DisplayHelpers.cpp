@@ -14,15 +14,16 @@ FIELDS(AvatarGridHorizontal, BASE(Component), factor, image, grid)
 FIELDS(AvatarGridVertical, BASE(Component), factor, image, grid)
 FIELDS(InvertedMask, BASE(Image))
 
-InventoryItemDisplayComponent* InventoryItemDisplayComponent::Initialize(const Shared<CollectionItem>& data,
-                                                                         int amountOfItems, const std::string& serverID,
-                                                                         bool doCountAnimation, int level) {
+Ptr<InventoryItemDisplayComponent> InventoryItemDisplayComponent::Initialize(const Shared<CollectionItem>& data,
+                                                                             int amountOfItems,
+                                                                             const std::string& serverID,
+                                                                             bool doCountAnimation, int level) {
     UNBUILT;
     return this;
 }
 
 Ref<UIInfoUtils> UIInfoUtils::instance;
-UIInfoUtils* UIInfoUtils::Current() { return UNBUILT; }
+Ptr<UIInfoUtils> UIInfoUtils::Current() { return UNBUILT; }
 void UIInfoUtils::ShowFloatingText(const std::string& text, const Vector3& position, const Color& color) { UNBUILT; }
 
 void WarningMarker::SetState(bool show) { UNBUILT; }

@@ -11,9 +11,9 @@ public:
     Shared<CollectionItem> assignedData;
     Ref<RawImage> rarityEffect;
 
-    InventoryItemDisplayComponent* Initialize(const Shared<CollectionItem>& data, int amountOfItems,
-                                              const std::string& serverID = "", bool doCountAnimation = false,
-                                              int level = 0);
+    Ptr<InventoryItemDisplayComponent> Initialize(const Shared<CollectionItem>& data, int amountOfItems,
+                                                  const std::string& serverID = "", bool doCountAnimation = false,
+                                                  int level = 0);
 };
 
 // Texts that rise over a place of the world.
@@ -22,7 +22,7 @@ public:
     Ref<SceneObject> FloatingTextPrefab;
     Ref<engine::Camera> camera;
 
-    static UIInfoUtils* Current();
+    static Ptr<UIInfoUtils> Current();
     static void ShowFloatingText(const std::string& text, const Vector3& position, const Color& color);
 
 private:

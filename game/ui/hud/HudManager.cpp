@@ -23,7 +23,7 @@ Ref<HudManager> HudManager::Instance;
 
 // ---- The display of each kind of world -----------------------------------------------------------------------------
 
-HudManager* HudManager::SetTempalte(const WorldSettingsData& settings) {
+Ptr<HudManager> HudManager::SetTempalte(const WorldSettingsData& settings) {
     if (settings.isHomeWorld) {
         SetHomeTemplate();
         if (Combat) Combat->SetWorldTempalte(settings);
@@ -46,8 +46,8 @@ HudManager* HudManager::SetTempalte(const WorldSettingsData& settings) {
     return this;
 }
 
-void HudManager::ShowOnly(Component* shown) {
-    for (Component* each : List<Component*>{Home, Combat, Visit, BattleReplay, Replay, Build, MapLayout})
+void HudManager::ShowOnly(Ptr<Component> shown) {
+    for (Ptr<Component> each : List<Component*>{Home, Combat, Visit, BattleReplay, Replay, Build, MapLayout})
         if (each) each->Object()->SetActive(each == shown);
 }
 void HudManager::SetHomeTemplate() { ShowOnly(Home); }
@@ -77,16 +77,16 @@ void HudManager::SetTintState(bool enabled) {
 }
 
 void HudManager::SetTintOrder() {
-    UIRect* windows = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
-    SceneObject* front = windows ? windows->Object()->LastChild() : nullptr;
-    auto* window = front ? front->Get<UIWindow>() : nullptr;
+    Ptr<UIRect> windows = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
+    Ptr<SceneObject> front = windows ? windows->Object()->LastChild() : nullptr;
+    auto window = front ? front->Get<UIWindow>() : nullptr;
     if (!window) return;
     if (_tintCanvas && window->view && !window->view->GetCanvases().Empty() && window->view->GetCanvases()[0])
         _tintCanvas->SetSortingOrder(window->view->GetCanvases()[0]->SortingOrder() - 1);
     SetTintState(window->UseBackgroundTint());
 }
 
-static Camera* WorldCamera() { return SimpleCamera::Instance ? SimpleCamera::Instance->GameCamera.Get() : nullptr; }
+static Ptr<Camera> WorldCamera() { return SimpleCamera::Instance ? SimpleCamera::Instance->GameCamera.Get() : nullptr; }
 
 // While windows cover it, the world isn't drawn: a picture of it stands in.
 void HudManager::HandleStaticBackground(bool active) {
@@ -96,14 +96,14 @@ void HudManager::HandleStaticBackground(bool active) {
         StartRoutine(TakeSnapshot());
     else if (renderTexture && renderTexture->IsCreated())
         renderTexture->Release();
-    Camera* camera = WorldCamera();
+    Ptr<Camera> camera = WorldCamera();
     if (!camera) return;
     if (active && camera->layerMask != 0) lastCullingMask = int(camera->layerMask);
     camera->layerMask = active ? 0 : uint32_t(lastCullingMask);
 }
 
 Routine HudManager::TakeSnapshot() {
-    Camera* camera = WorldCamera();
+    Ptr<Camera> camera = WorldCamera();
     if (!camera) co_return;
     Vector2 size = engine::Graphics::Size() * 0.8f;
     if (!renderTexture)
@@ -127,17 +127,19 @@ void HudManager::ToggleVinjet(bool state) {
     if (Instance && Instance->vinjet) Instance->vinjet->SetActive(state);
 }
 void HudManager::SetCulling(int cull) {
-    if (Camera* camera = WorldCamera()) camera->layerMask = uint32_t(cull);
+    if (Ptr<Camera> camera = WorldCamera()) camera->layerMask = uint32_t(cull);
 }
 void HudManager::GetCamCullingMask() {
-    if (Camera* camera = WorldCamera()) Log::Info(Format("Current mask = {0}", int(camera->layerMask)));
+    if (Ptr<Camera> camera = WorldCamera()) Log::Info(Format("Current mask = {0}", int(camera->layerMask)));
 }
 
 // ---- The loot that a battle still holds ----------------------------------------------------------------------------
 
-static void ShowAmount(Label* label, int64_t amount) { label->SetText(GameUtility::InsertSpaces(3, ToText(amount))); }
+static void ShowAmount(Ptr<Label> label, int64_t amount) {
+    label->SetText(GameUtility::InsertSpaces(3, ToText(amount)));
+}
 
-HudManager* HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
+Ptr<HudManager> HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
     battleHoneyNow = honey;
     battleFlowersNow = flowers;
     if (!Combat) return this;
@@ -149,7 +151,7 @@ HudManager* HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
 }
 
 static void AddToHome(int64_t value, ResourceType type) {
-    World* home = Velmo::Game::Instance ? Velmo::Game::Instance->PrimaryWorld() : nullptr;
+    Ptr<World> home = Velmo::Game::Instance ? Velmo::Game::Instance->PrimaryWorld() : nullptr;
     if (home) home->GetResourceContainer(type)->Add(value, true);
 }
 

@@ -35,7 +35,7 @@ public:
     Ref<RawImage> backgroundImage;
     int lastCullingMask = 0;
 
-    HudManager* SetTempalte(const WorldSettingsData& settings);
+    Ptr<HudManager> SetTempalte(const WorldSettingsData& settings);
     void SetHomeTemplate();
     void SetVisitTemplate();
     void SetBattleReplayTemplate();
@@ -53,7 +53,7 @@ public:
     void SetCulling(int cull);
     void GetCamCullingMask();
 
-    HudManager* SetBattleResources(int64_t honey, int64_t flowers);
+    Ptr<HudManager> SetBattleResources(int64_t honey, int64_t flowers);
     void OnGatherBattleResource(int64_t value, ResourceType type);
     Routine CountToResource(Ref<Label> label, int64_t target);  // within a second
 
@@ -67,7 +67,7 @@ public:
     void OnDisabled() override;
 
 private:
-    void ShowOnly(Component* shown);
+    void ShowOnly(Ptr<Component> shown);
     Routine WatchCamera();
     Routine TakeSnapshot();
     void CountLoot(ResourceType type);

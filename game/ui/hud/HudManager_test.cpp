@@ -17,7 +17,7 @@ namespace {
 class HudTest : public testing::Test {
 protected:
     InterfaceScene here;
-    HudManager* hud = HudManager::Instance;
+    Ptr<HudManager> hud = HudManager::Instance;
 };
 }  // namespace
 
@@ -27,16 +27,16 @@ TEST_F(HudTest, EachWorldHasItsDisplay) {
     for (auto& [settings, shown] : std::initializer_list<std::pair<WorldSettingsData, Component*>>{
              {visit, hud->Visit}, {replay, hud->BattleReplay}, {battle, hud->Combat}, {home, hud->Home}}) {
         hud->SetTempalte(settings);
-        for (Component* each : List<Component*>{hud->Home, hud->Visit, hud->BattleReplay, hud->Combat})
+        for (Ptr<Component> each : List<Component*>{hud->Home, hud->Visit, hud->BattleReplay, hud->Combat})
             EXPECT_EQ(each->Object()->IsActive(), each == shown);
     }
 }
 
 TEST_F(HudTest, WindowsHideTheWorldAndTheHomeDisplay) {
-    auto* camera = SimpleCamera::Instance->GameCamera.Get();
+    auto camera = SimpleCamera::Instance->GameCamera.Get();
     uint32_t usual = camera->layerMask;
-    auto* screen = here.Window<UIWindowInfoFullscreen>();
-    auto* popup = here.Window<UIWindowInfoPopup>();
+    auto screen = here.Window<UIWindowInfoFullscreen>();
+    auto popup = here.Window<UIWindowInfoPopup>();
     auto homeAlpha = [&] { return hud->Home->_mainContent->Get<CanvasGroup>()->Alpha(); };
     popup->Open();
     here.Wait();
@@ -55,7 +55,7 @@ TEST_F(HudTest, WindowsHideTheWorldAndTheHomeDisplay) {
 }
 
 TEST_F(HudTest, PanelsSlideInFromTheirSide) {
-    auto* panel = here.Find<UIGameBase>("Player");
+    auto panel = here.Find<UIGameBase>("Player");
     int told = 0;
     panel->FadeOut([&] { told++; });
     panel->FadeOut([&] { told++; });  // it is hidden already
@@ -71,7 +71,7 @@ TEST_F(HudTest, PanelsSlideInFromTheirSide) {
 TEST_F(HudTest, LootCountsDownToWhatIsLeft) {
     WorldSettingsData battle;
     hud->SetTempalte(battle);
-    Label* cash = hud->Combat->cashLootText = SceneObject::MakeWith<Label>("cash", hud->Combat->Object());
+    Ptr<Label> cash = hud->Combat->cashLootText = SceneObject::MakeWith<Label>("cash", hud->Combat->Object());
     hud->Combat->flowersLootText = SceneObject::MakeWith<Label>("flowers", hud->Combat->Object());
     hud->SetBattleResources(12000, 0);
     EXPECT_EQ(cash->Text(), "12,000");
@@ -84,7 +84,7 @@ TEST_F(HudTest, LootCountsDownToWhatIsLeft) {
 }
 
 TEST_F(HudTest, NoticesShowOneAfterTheOther) {
-    auto* notify = hud->Notify.Get();
+    auto notify = hud->Notify.Get();
     for (int count : {1, 2}) hud->ShowNotification(E_NotificationSystem::Notify_EarnCoin, "Found", count);
     here.Wait(0.5f);
     EXPECT_EQ(notify->txtCount->Text(), "+1");
@@ -96,7 +96,7 @@ TEST_F(HudTest, NoticesShowOneAfterTheOther) {
 }
 
 TEST_F(HudTest, BadgesCountTogetherWithTheButtonsAboveThem) {
-    auto* badges = NotificationRegistry::Instance.Get();
+    auto badges = NotificationRegistry::Instance.Get();
     auto count = [&](const char* id) { return badges->NotificationLibrary.Get(id, -1); };
     badges->AddToSequence("build_army", 2, 2, "5100");
     badges->AddToSequence("build_army", -1, 2, "5200");
@@ -108,7 +108,7 @@ TEST_F(HudTest, BadgesCountTogetherWithTheButtonsAboveThem) {
     EXPECT_EQ(count("BuildItem/5100"), 0) << "announced before";
     badges->AddToSequence("unknown", 1);
 
-    auto* news = here.Find<NotificationTarget>("newsBadge");
+    auto news = here.Find<NotificationTarget>("newsBadge");
     EXPECT_FALSE(news->IsNotifActive());
     badges->AddToSequence("news", 150);
     EXPECT_TRUE(news->IsNotifActive());

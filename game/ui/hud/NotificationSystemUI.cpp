@@ -44,7 +44,7 @@ Routine NotificationSystemUI::Countdown() {
     DoHide();
 }
 
-Tween NotificationSystemUI::SlideTo(UIRect* place) {
+Tween NotificationSystemUI::SlideTo(Ptr<UIRect> place) {
     _tween.Cancel();
     return _tween = Tweens::Move(NotifyPanel->Object(), place->Object()->Position(), animateTime);
 }

@@ -49,7 +49,7 @@ public:
 private:
     void UpdateText();
     Routine Countdown();
-    Tween SlideTo(UIRect* place);
+    Tween SlideTo(Ptr<UIRect> place);
     void DoShow();
     void DoHide();
     void NotificationReset();

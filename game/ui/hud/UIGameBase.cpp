@@ -7,7 +7,7 @@ FIELDS(UIGameBase, BASE(Component), id, _speed, appearDelay, offset, AnimationAl
 
 using engine::Ease;
 
-UIRect* UIGameBase::ContentPivot() {
+Ptr<UIRect> UIGameBase::ContentPivot() {
     if (!_contentPivot && Object()->ChildCount() > 0) _contentPivot = Object()->Child(0)->Rect();
     return _contentPivot;
 }
@@ -28,7 +28,7 @@ Vector2 UIGameBase::GetOffset(OrientationType side) const {
 }
 
 void UIGameBase::PlaceAt(Vector2 position) {
-    if (UIRect* pivot = ContentPivot()) pivot->SetAnchoredPosition(position);
+    if (Ptr<UIRect> pivot = ContentPivot()) pivot->SetAnchoredPosition(position);
 }
 
 void UIGameBase::Stop() {
@@ -61,7 +61,7 @@ void UIGameBase::TellHidden() {
 
 void UIGameBase::FadeIn() {
     Object()->SetActive(true);
-    CanvasGroup* group = Group();
+    Ptr<CanvasGroup> group = Group();
     if (IsShown && group->Alpha() >= 0.99f) return;
     IsShown = true;
     Stop();
@@ -78,7 +78,7 @@ void UIGameBase::FadeIn() {
 void UIGameBase::FadeInNoDelay() {
     static constexpr float seconds = 0.125f;
     Object()->SetActive(true);
-    CanvasGroup* group = Group();
+    Ptr<CanvasGroup> group = Group();
     if (IsShown && group->Alpha() >= 0.99f) return;
     IsShown = true;
     Stop();

@@ -29,7 +29,7 @@ public:
     virtual void OnFadeIn() {}
     virtual void OnFadeOut() {}
 
-    UIRect* ContentPivot();
+    Ptr<UIRect> ContentPivot();
     Vector2 GetOffset(OrientationType side) const;
     void FadeIn();
     void FadeInNoDelay();
@@ -40,7 +40,7 @@ public:
     void SetInteractable(bool value);
 
 private:
-    CanvasGroup* Group() { return Object()->Need<CanvasGroup>(); }
+    Ptr<CanvasGroup> Group() { return Object()->Need<CanvasGroup>(); }
     void PlaceAt(Vector2 position);
     void Stop();
     bool Slides() const;

@@ -10,7 +10,7 @@ public:
     std::string _localPath, _remotePath;
     std::string _currentlyFileName;
     Ref<::RawImage> RawImage;
-    Event<Texture*> OnTextureChanged;
+    Event<Ptr<Texture>> OnTextureChanged;
     List<Ref<::RawImage>> OptionalImages;       // show the same picture
     List<Ref<::RawImage>> ErrorOptionalImages;  // come and go with the error sign
     Routine downloadRoutine, sizeRoutine, updateRoutine;

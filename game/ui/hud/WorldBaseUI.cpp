@@ -13,7 +13,7 @@ void WorldBaseUI::OnCreated() {
         for (auto* panel : Object()->GetAllBelow<UIGameBase>(true)) Elements.Add(panel);
 }
 
-bool WorldBaseUI::ShouldDisableElement(const UIGameButton* button) {
+bool WorldBaseUI::ShouldDisableElement(Ptr<const UIGameButton> button) {
     static const Set<std::string> never{"Home/Vip", "Home/Achievements", "Home/Inventory", "Home/City"};
     return button && never.Contains(button->elementId);
 }
@@ -67,7 +67,7 @@ void WorldBaseUI::FadeOutHomeInstant() {
 // While a window covers the display it stays as it is; the training of units lies beside it.
 static bool IsCovered() {
     if (!Tutorial::IsDone() || !GameUI::IsAnyWindowOpen()) return false;
-    UIWindow* window = GameUI::GetCurrentOpenWindow();
+    Ptr<UIWindow> window = GameUI::GetCurrentOpenWindow();
     return !window || !window->IsKindOf("UIWindowTrainUnits");
 }
 
@@ -117,7 +117,7 @@ void WorldBaseUI::ToggleMainContent(bool on, bool instant) {
     static constexpr float seconds = 0.25f;
     if (!_mainContent) return;
     Tweens::Cancel(_mainContent);
-    auto* group = _mainContent->Need<CanvasGroup>();
+    auto group = _mainContent->Need<CanvasGroup>();
     group->SetInteractable(on);
     group->SetCatchesTouches(on);
     if (instant) {

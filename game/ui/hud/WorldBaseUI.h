@@ -31,7 +31,7 @@ public:
     void ToggleMainContent(bool on, bool instant);
 
     // Home buttons that never come back by a group operation.
-    static bool ShouldDisableElement(const UIGameButton* button);
+    static bool ShouldDisableElement(Ptr<const UIGameButton> button);
 
     void OnCreated() override;
 };

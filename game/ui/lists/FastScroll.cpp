@@ -6,8 +6,8 @@ OPERATIONS(FastScroll, ScrollToBottom)
 float FastScroll::CurrentContentOffset() const { return UNBUILT; }
 void FastScroll::SetCurrentContentOffset(float offset) { UNBUILT; }
 float FastScroll::ContentHeight() const { return UNBUILT; }
-void FastScroll::Init(IFastScrollable* controller, float spacing) { UNBUILT; }
-void FastScroll::Init(IFastScrollable* controller, const List<FastRect>& rects, float spacing) { UNBUILT; }
+void FastScroll::Init(Ptr<IFastScrollable> controller, float spacing) { UNBUILT; }
+void FastScroll::Init(Ptr<IFastScrollable> controller, const List<FastRect>& rects, float spacing) { UNBUILT; }
 void FastScroll::AddRows(const List<float>& heights) { UNBUILT; }
 void FastScroll::InsertRows(int index, const List<float>& heights) { UNBUILT; }
 void FastScroll::RemoveRow(int index) { UNBUILT; }
@@ -20,6 +20,6 @@ void FastScroll::ScrollTo(int index) { UNBUILT; }
 void FastScroll::ScrollToBottom() { UNBUILT; }
 void FastScroll::Clear() { UNBUILT; }
 void FastScroll::ClearVisible() { UNBUILT; }
-void FastScroll::SetRectPosition(UIRect* row, int index) { UNBUILT; }
+void FastScroll::SetRectPosition(Ptr<UIRect> row, int index) { UNBUILT; }
 List<UIRect*> FastScroll::GetVisibleItems() const { return UNBUILT; }
-UIRect* FastScroll::GetObjectIfVisible(int index) const { return UNBUILT; }
+Ptr<UIRect> FastScroll::GetObjectIfVisible(int index) const { return UNBUILT; }

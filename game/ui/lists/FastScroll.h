@@ -12,8 +12,8 @@ struct FastRect {
 // Who gives a list its rows, from a pool of its own.
 class IFastScrollable {
 public:
-    virtual UIRect* InitRow(int index) = 0;  // filled and switched on
-    virtual void ReturnRow(int index, UIRect* row) = 0;
+    virtual Ptr<UIRect> InitRow(int index) = 0;  // filled and switched on
+    virtual void ReturnRow(int index, Ptr<UIRect> row) = 0;
 
 protected:
     ~IFastScrollable() = default;
@@ -27,7 +27,7 @@ class FastScroll : public Component {
 public:
     bool _addPadding = false;  // few rows stand at the far end
     Edges _offset;             // of the bottom: room after the last row
-    IFastScrollable* _controller = nullptr;
+    Ptr<IFastScrollable> _controller = nullptr;
     Ref<ScrollView> _scroll;
     List<FastRect> _rects;
     std::optional<std::deque<Ref<UIRect>>> _visibleRows;  // none after `Clear`
@@ -36,13 +36,13 @@ public:
     int _firstRowIndex = 0;
 
     int FirstRowIndex() const { return _firstRowIndex; }
-    SceneObject* ParentForContent() const { return _scroll->Content()->Object(); }
+    Ptr<SceneObject> ParentForContent() const { return _scroll->Content()->Object(); }
     float CurrentContentOffset() const;
     void SetCurrentContentOffset(float offset);
     float ContentHeight() const;
 
-    void Init(IFastScrollable* controller, float spacing);
-    void Init(IFastScrollable* controller, const List<FastRect>& rects, float spacing);
+    void Init(Ptr<IFastScrollable> controller, float spacing);
+    void Init(Ptr<IFastScrollable> controller, const List<FastRect>& rects, float spacing);
     void AddRows(const List<float>& heights);
     void AddRow(float height) { AddRows({height}); }
     void InsertRows(int index, const List<float>& heights);
@@ -58,7 +58,7 @@ public:
     void Clear();
     void ClearVisible();
     void OnValueChanged(Vector2 position) { UpdateRows(); }
-    void SetRectPosition(UIRect* row, int index);
+    void SetRectPosition(Ptr<UIRect> row, int index);
     List<UIRect*> GetVisibleItems() const;
-    UIRect* GetObjectIfVisible(int index) const;
+    Ptr<UIRect> GetObjectIfVisible(int index) const;
 };

@@ -17,10 +17,10 @@ void ScrollExtension::OnDrag(PointerEvent& event) { UNBUILT; }
 void ScrollExtension::OnDragEnd(PointerEvent& event) { UNBUILT; }
 
 void ScrollRectOptimised::SetCurrentScroll(float scroll) { UNBUILT; }
-void ScrollRectOptimised::Init(IScrollContainer* container, int count) { UNBUILT; }
+void ScrollRectOptimised::Init(Ptr<IScrollContainer> container, int count) { UNBUILT; }
 void ScrollRectOptimised::ResetScroll(int count) { UNBUILT; }
 void ScrollRectOptimised::Reset() { UNBUILT; }
-void ScrollRectOptimised::CalculateUIItem(SceneObject* slot) { UNBUILT; }
+void ScrollRectOptimised::CalculateUIItem(Ptr<SceneObject> slot) { UNBUILT; }
 void ScrollRectOptimised::OnDragBegin(PointerEvent& event) { UNBUILT; }
 void ScrollRectOptimised::OnDrag(PointerEvent& event) { UNBUILT; }
 void ScrollRectOptimised::OnDragEnd(PointerEvent& event) { _currentInertia = _potentialInertia; }
@@ -39,8 +39,8 @@ void PixelPerfectScrollRect::OnWheel(PointerEvent& event) { UNBUILT; }
 
 void DynamicHeightList::RefreshElements(int count) { UNBUILT; }
 
-void ListItemIconWithText::Initialize(Sprite* sprite, const std::string& text) { Initialize(sprite, text, ""); }
-void ListItemIconWithText::Initialize(Sprite* sprite, const std::string& text, const std::string& text2) {
+void ListItemIconWithText::Initialize(Ptr<Sprite> sprite, const std::string& text) { Initialize(sprite, text, ""); }
+void ListItemIconWithText::Initialize(Ptr<Sprite> sprite, const std::string& text, const std::string& text2) {
     if (image) image->SetSprite(sprite);
     if (this->text) this->text->SetText(text);
     if (this->text2) this->text2->SetText(text2);

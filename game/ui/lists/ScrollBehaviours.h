@@ -14,8 +14,8 @@ public:
 
 class IScrollContainer {
 public:
-    virtual SceneObject* AddItemSlot(int slot, UIRect* content) = 0;
-    virtual SceneObject* UpdateItem(int index, int slot) = 0;  // -1: nothing to show
+    virtual Ptr<SceneObject> AddItemSlot(int slot, Ptr<UIRect> content) = 0;
+    virtual Ptr<SceneObject> UpdateItem(int index, int slot) = 0;  // -1: nothing to show
 
 protected:
     ~IScrollContainer() = default;
@@ -28,7 +28,7 @@ public:
     float MomentumPreservanceRate = 0.85f;  // a frame
     Ref<UIRect> Content;
     float ScrollSpeedBoost = 2;
-    IScrollContainer* _dataContainer = nullptr;
+    Ptr<IScrollContainer> _dataContainer = nullptr;
     float _uiItemSize = 0;
     int _uiItemCount = 0, _dataItemCount = 0;
     int _prevFirstItemOffset = 0;
@@ -37,10 +37,10 @@ public:
 
     float CurrentScroll() const { return _currentScroll; }
     void SetCurrentScroll(float scroll);
-    void Init(IScrollContainer* container, int count);
+    void Init(Ptr<IScrollContainer> container, int count);
     void ResetScroll(int count);
     void Reset();
-    void CalculateUIItem(SceneObject* slot);
+    void CalculateUIItem(Ptr<SceneObject> slot);
 
     void OnDragBegin(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
@@ -117,8 +117,8 @@ public:
     Ref<Image> image;
     Ref<Label> text, text2;
 
-    void Initialize(Sprite* sprite, const std::string& text);
-    void Initialize(Sprite* sprite, const std::string& text, const std::string& text2);
+    void Initialize(Ptr<Sprite> sprite, const std::string& text);
+    void Initialize(Ptr<Sprite> sprite, const std::string& text, const std::string& text2);
 };
 
 // Something large that two fingers make larger and smaller.

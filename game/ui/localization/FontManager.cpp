@@ -22,7 +22,7 @@ void FontManager::OnCreated() {
     }
     for (auto& reference : config->fallbackFonts) {
         if (!reference.IsValid()) continue;
-        Font* font = reference.LoadNow();
+        Ptr<Font> font = reference.LoadNow();
         if (font && !_fallbackFonts.Contains(font)) _fallbackFonts.Add(font);
     }
     for (auto& font : config->defaultFonts)
@@ -34,7 +34,7 @@ void FontManager::ToggleUnitCharsDefaultFont(bool enable) {
     if (config) ToggleFont(config->defaultFonts[1], enable);
 }
 
-void FontManager::ToggleFont(Font* font, bool enable) {
+void FontManager::ToggleFont(Ptr<Font> font, bool enable) {
     auto& characters = font->Characters();
     for (int i = 0; i < characters.Count(); i++) {
         uint32_t key = characters[i].unicode, code = key & ~Hidden;

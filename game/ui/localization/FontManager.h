@@ -21,7 +21,7 @@ public:
     Map<engine::Font*, bool> fontStates;
 
     void ToggleUnitCharsDefaultFont(bool enable);
-    void ToggleFont(engine::Font* font, bool enable);
+    void ToggleFont(Ptr<engine::Font> font, bool enable);
 
     void OnCreated() override;
 };

@@ -70,7 +70,7 @@ TEST_F(LocalizationTest, FindsTheBestTextThereIs) {
 TEST_F(LocalizationTest, ABrokenFileOrAStrangeNameLeavesTextsBehind) {
     Download("EN", "{ half a fi");
     Files::Write("out/secret.json", R"({"items":[{"key":"ok","value":"stolen"}]})");
-    for (auto* code : {"EN", "../../../secret", "", "/etc/passwd"}) {
+    for (auto code : {"EN", "../../../secret", "", "/etc/passwd"}) {
         Start("EN");
         LocalizationManager::instance->LoadLocalizedDictionary(code);
         EXPECT_EQ(Text("ok"), "OK") << code;
@@ -78,12 +78,12 @@ TEST_F(LocalizationTest, ABrokenFileOrAStrangeNameLeavesTextsBehind) {
 }
 
 TEST_F(LocalizationTest, LabelsFollowTheLanguage) {
-    for (auto* code : {"EN", "AR"})
+    for (auto code : {"EN", "AR"})
         Download(code, engine::Content::ReadText(Format("config/localization/{0}.json", code)));
     Start("EN");
-    auto* plain = SceneObject::MakeWith<Label>("plain");
+    auto plain = SceneObject::MakeWith<Label>("plain");
     plain->SetKey("army");
-    auto* dressed = SceneObject::MakeWith<Label>("dressed")->Object()->Add<LocalizedText>();
+    auto dressed = SceneObject::MakeWith<Label>("dressed")->Object()->Add<LocalizedText>();
     dressed->_beforeText = "> ";
     dressed->SetKey(" army ");
     App::Step();
@@ -106,18 +106,18 @@ TEST_F(LocalizationTest, TheLanguageFilesBelongTogether) {
     for (auto& item : read("AR")) arabic.Add(item.key, item.value);
     for (auto& item : read("EN")) {
         EXPECT_TRUE(arabic.Contains(item.key)) << item.key;
-        for (auto* place : {"{0}", "{1}", "{2}"})
+        for (auto place : {"{0}", "{1}", "{2}"})
             EXPECT_EQ(Contains(item.value, place), Contains(arabic.Get(item.key), place)) << item.key;
     }
 }
 
 TEST_F(LocalizationTest, LatinLettersCanBeLeftToAnotherFont) {
-    auto* fonts = SceneObject::Make("fonts");
+    auto fonts = SceneObject::Make("fonts");
     fonts->SetActive(false);
-    auto* manager = fonts->Add<FontManager>();
+    auto manager = fonts->Add<FontManager>();
     manager->config = engine::AssetStore::Get<LanguageFontConfigV2>("LanguageFonts");
     fonts->SetActive(true);
-    engine::Font* second = manager->config->defaultFonts[1];
+    Ptr<engine::Font> second = manager->config->defaultFonts[1];
     EXPECT_TRUE(second->FontFor(0x4E2D)->Has(0x4E2D)) << "a fallback has Chinese";
     manager->ToggleUnitCharsDefaultFont(true);
     manager->ToggleUnitCharsDefaultFont(false);

@@ -25,7 +25,7 @@ public:
     float current = 0;
     Color FullColorMain = Color::White, MinColorMain = Color::White;
     float _cachedCurrent = 0;
-    CsBuilding* building = nullptr;
+    Ptr<CsBuilding> building = nullptr;
 
     void Set();
 

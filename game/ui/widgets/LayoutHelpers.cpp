@@ -69,7 +69,7 @@ void UISizeFiller::SetState(bool active) { UNBUILT; }
 void SimpleOutside::OnCreated() { UNBUILT; }
 
 int UICanvasTopLayer::GetSortOrder() const {
-    Canvas* canvas = Get<Canvas>();
+    Ptr<Canvas> canvas = Get<Canvas>();
     return canvas ? canvas->SortingOrder() : -1;
 }
 void UICanvasTopLayer::OnCreated() { UNBUILT; }

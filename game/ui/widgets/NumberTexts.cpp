@@ -29,7 +29,7 @@ void IntTextValue::SetFillingMaxPercentage(float amount) { UNBUILT; }
 void IntTextValue::OnCreated() { UNBUILT; }
 void IntTextValue::OnFrame() { UNBUILT; }
 
-UISpriteNumber* UISpriteNumber::SetValue(int value) {
+Ptr<UISpriteNumber> UISpriteNumber::SetValue(int value) {
     std::string digits = ToText(value);
     for (int i = 0; i < _images.Count(); i++) {
         bool shown = i < int(digits.size());

@@ -47,7 +47,7 @@ public:
     List<Ref<Image>> _images;
     List<Ref<Sprite>> _sprites;  // by digit
 
-    UISpriteNumber* SetValue(int value);
+    Ptr<UISpriteNumber> SetValue(int value);
     void SetColor(const Color& color);
 };
 

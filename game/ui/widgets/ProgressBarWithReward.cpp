@@ -9,7 +9,7 @@ FIELDS(ProgressBarWithReward, BASE(Component), progressBar, holderItem, notif, i
 OPERATIONS(ProgressBarWithReward, OnCollectReward)
 
 void ProgressBarWithReward::OnInit(const Shared<HolidayEventReward>& reward, bool firstItem, bool lastItem,
-                                   Sprite* icon, bool activePart, bool prevActive, bool collected,
+                                   Ptr<Sprite> icon, bool activePart, bool prevActive, bool collected,
                                    ProgressStyleType pStyle, const std::string& progressVal) {
     UNBUILT;
 }

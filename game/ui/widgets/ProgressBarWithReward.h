@@ -24,8 +24,9 @@ public:
     bool isCollected = false;
     Ref<ProgressBarWithReward> nextBar;
 
-    void OnInit(const Shared<HolidayEventReward>& reward, bool firstItem, bool lastItem, Sprite* icon, bool activePart,
-                bool prevActive, bool collected, ProgressStyleType pStyle, const std::string& progressVal);
+    void OnInit(const Shared<HolidayEventReward>& reward, bool firstItem, bool lastItem, Ptr<Sprite> icon,
+                bool activePart, bool prevActive, bool collected, ProgressStyleType pStyle,
+                const std::string& progressVal);
     void OnRefrehPrev();
     void OnPrevManageCollect(bool visible);
     void OnCollectReward();

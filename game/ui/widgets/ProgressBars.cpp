@@ -46,7 +46,7 @@ void UIGameBarFill::SetBars(float currentPercentage, float upgradePercentage, fl
                             bool needToAnimate, bool negativeCurrentValue) {
     UNBUILT;
 }
-void UIGameBarFill::SetBar(UIRect* rect, float percentage, float animationDelay) { UNBUILT; }
+void UIGameBarFill::SetBar(Ptr<UIRect> rect, float percentage, float animationDelay) { UNBUILT; }
 
 void SimpleProgress::OnSetProgress(float current, float upgrade, float max, const std::string& paramValue) { UNBUILT; }
 

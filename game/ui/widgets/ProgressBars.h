@@ -16,7 +16,7 @@ public:
     bool disableRoundnesslogic = false;
     float _progressValue = 0;
 
-    Label* ValueLabel() const { return _valueLabel; }
+    Ptr<Label> ValueLabel() const { return _valueLabel; }
     float Progress() const { return _progressValue; }
     void Set(double current, double max, const std::optional<std::string>& label = {});
     bool SetRectSize(float value);
@@ -72,7 +72,7 @@ public:
 
     void SetBars(float currentPercentage, float upgradePercentage, float comparisonPercentage, bool needToAnimate,
                  bool negativeCurrentValue = false);
-    void SetBar(UIRect* rect, float percentage, float animationDelay = 0);
+    void SetBar(Ptr<UIRect> rect, float percentage, float animationDelay = 0);
 };
 
 class SimpleProgress : public Component {

@@ -12,7 +12,7 @@ void RequirementsContainer::ClearAll() {
     for (auto& row : RequiredResourses) row.text->Object()->SetActive(false);
 }
 void RequirementsContainer::ShowRequirement(const std::string& id, int amount, bool requirementIsMet,
-                                            Sprite* specialIcon, bool isShowRedText) {
+                                            Ptr<Sprite> specialIcon, bool isShowRedText) {
     if (amount < 1) return;
     for (auto& row : RequiredResourses) {
         if (row.Id != id) continue;

@@ -19,7 +19,7 @@ public:
     bool isSetColorNormal = true;
 
     void ClearAll();
-    void ShowRequirement(const std::string& id, int amount, bool requirementIsMet, Sprite* specialIcon = nullptr,
+    void ShowRequirement(const std::string& id, int amount, bool requirementIsMet, Ptr<Sprite> specialIcon = nullptr,
                          bool isShowRedText = true);
     void SetOriginalTitle();
     void SetCustomTitle(const std::string& key);

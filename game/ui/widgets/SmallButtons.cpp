@@ -23,7 +23,7 @@ void UIGameHoldButton::OnHolded() { UNBUILT; }
 void UIGameHoldButton::UpdateHoldVisuals() { holdFiller->SetFill(currentHoldingTime / HoldTime); }
 void UIGameHoldButton::OnFrame() { UNBUILT; }
 
-void UIStylishButton::Init(const std::string& title, Sprite* icon, const std::string& message) {
+void UIStylishButton::Init(const std::string& title, Ptr<Sprite> icon, const std::string& message) {
     _txtTitle->SetText(title);
     _imgIcon->SetSprite(icon);
 }

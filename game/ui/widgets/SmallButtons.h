@@ -31,7 +31,7 @@ public:
     std::function<void()> _currentAction;
     std::string UninteractableMessage;
 
-    void Init(const std::string& title, Sprite* icon, const std::string& message);
+    void Init(const std::string& title, Ptr<Sprite> icon, const std::string& message);
     void SetNotification(bool active) { _notificationBubble->SetActive(active); }
     void SetInteractable(bool interactable);
     void AssignAction(std::function<void()> callback) { _currentAction = std::move(callback); }

@@ -77,7 +77,7 @@ void UIGameButton::ShowTooltipWithDescription(const std::string& id) {
                         LocalizationManager::GetLocalizedValue(id + "_description"));
 }
 void UIGameButton::ShowHoveringTooltip(const std::string& title, const std::string& body) {
-    if (auto* popup = HoveringPopups::BasicInfo())
+    if (auto popup = HoveringPopups::BasicInfo())
         popup->Init(title, body, 20)->Open(Object()->Position(), PivotPosition::bottom);
 }
 
@@ -89,8 +89,8 @@ void UIGameButton::ToggleSpecialEffect(bool state) {
 
 // A press on something that fades away means nothing.
 bool UIGameButton::AnswersTouches() const {
-    for (auto* object = Object(); object; object = object->Parent())
-        if (auto* group = object->Get<CanvasGroup>()) {
+    for (auto object = Object(); object; object = object->Parent())
+        if (auto group = object->Get<CanvasGroup>()) {
             if (!group->IsInteractable()) return false;
             if (group->IgnoresParents()) break;
         }
@@ -187,7 +187,7 @@ void UIGameButton::OnDisabled() {
 // ---- The click -----------------------------------------------------------------------------------------------------
 
 static void RaiseUserClick(const std::string& elementId) {
-    if (auto* events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
+    if (auto events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
         events->SimpleUserClickEvent->Raise(elementId);
 }
 
@@ -225,7 +225,7 @@ void UIGameButton::RefuseClick() {
 
 void UIGameButton::TriggerClickEvent() {
     customEvent.Run();
-    if (auto* events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
+    if (auto events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
         events->SimpleGameEvent->Raise(elementId);
 }
 
@@ -234,7 +234,7 @@ void UIGameButton::TriggerClickEvent() {
 // The looks of a button belong to the plate that the theme gives it, and to pictures of its own.
 static void Paint(UIButton& button, const Color& plate, const Color& below, const Color& text) {
     if (button._background) button._background->SetColor(plate);
-    if (auto* panel = button.Get<Panel>()) {
+    if (auto panel = button.Get<Panel>()) {
         auto look = panel->GetLook();
         look.fill = plate;
         look.fillBelow = below;
@@ -251,7 +251,7 @@ static bool Alike(const Color& a, const Color& b) {
 
 void UIButton::SetStyle(ButtonStyle_Type styleType) {
     _styleType = styleType;
-    UIDatabase* styles = Database::Instance ? Database::UI() : nullptr;
+    Ptr<UIDatabase> styles = Database::Instance ? Database::UI() : nullptr;
     _style = styles ? styles->GetButtonStyleByType(styleType) : nullptr;
     if (styleType == ButtonStyle_Type::None || !_style) return;
     Paint(*this, _style->backgroundColor, _style->backgroundGradientColor, _style->textColor);
@@ -307,7 +307,7 @@ void UIButton::SetButtonTitle(const std::string& title, int64_t cost) {
     if (_currencyGroup) _currencyGroup->SetActive(cost > 0);
     if (_textButtonWithCurrency) {
         _textButtonWithCurrency->SetText(words);
-        if (auto* localized = _textButtonWithCurrency->Object()->Get<LocalizedText>(); localized && isKey)
+        if (auto localized = _textButtonWithCurrency->Object()->Get<LocalizedText>(); localized && isKey)
             localized->SetKey(title);
     }
     if (cost > 0 && _textCostCurrency) _textCostCurrency->SetText(GameUtility::InsertSpaces(3, ToText(cost)));

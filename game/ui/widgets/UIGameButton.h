@@ -44,9 +44,9 @@ public:
     bool isPress = false, isStartPress = false, isDragging = false;
     Vector3 prevMousePos;
     static Ref<UIGameButton> InvokedButton;  // the one that was pressed last
-    Event<UIGameButton*> OnClicked;          // by every click of an unlocked button
+    Event<Ptr<UIGameButton>> OnClicked;      // by every click of an unlocked button
 
-    Label* Title() const { return mainText; }
+    Ptr<Label> Title() const { return mainText; }
     bool IsInteractable() const { return _interactable; }
     void SetIsInteractable(bool interactable) { _interactable = interactable; }
 
@@ -87,7 +87,7 @@ class UIButton : public UIGameButton {
 public:
     struct StyleBase {
         Color baseColor = Color::White, edgeColor = Color::White;
-        void Assign(UIButton* button) {}
+        void Assign(Ptr<UIButton> button) {}
     };
     struct StyleWithGradient : StyleBase {
         Color gradientColor = Color::White;
@@ -108,7 +108,7 @@ public:
     Shared<ButtonStyle> _style;
     Routine relayout;
 
-    SceneObject* Decor() const { return _decor; }
+    Ptr<SceneObject> Decor() const { return _decor; }
     void ChangeStyle() override;
     void ResetStyle() override;
     void SetVisualState(ButtonState state) override;

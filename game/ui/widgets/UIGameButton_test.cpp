@@ -10,7 +10,7 @@ class ButtonTest : public testing::Test {
 protected:
     void SetUp() override {
         button = here.Find<UIGameButton>("attack");
-        UIRect* rect = button->Object()->Rect();
+        Ptr<UIRect> rect = button->Object()->Rect();
         middle = rect->LocalToScreen(rect->Area().Center());
         button->OnClicked.Add([this] { here.Tell("clicked"); });
         button->customEvent.Add([this] { here.Tell("action"); });
@@ -18,7 +18,7 @@ protected:
         button->ActionStopHold = [this] { here.Tell("stop"); };
     }
     InterfaceScene here;
-    UIGameButton* button;
+    Ptr<UIGameButton> button;
     Vector2 middle;
     engine::Finger finger;
 };

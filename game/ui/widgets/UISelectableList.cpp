@@ -5,10 +5,10 @@
 FIELDS(UISelectableList, BASE(Component), needToEnsureSelection, ignoreFirstElement, _initChildrenStatic)
 FIELDS(UISelectableMini, BASE(Component), SelectionMarker)
 
-void UISelectableList::AddItem(UIGameButton* button) { UNBUILT; }
-void UISelectableList::InsertItem(int index, UIGameButton* button) { UNBUILT; }
-void UISelectableList::OnItemSelect(UIGameButton* button) { UNBUILT; }
-void UISelectableList::OnItemDeselect(UIGameButton* button) {
+void UISelectableList::AddItem(Ptr<UIGameButton> button) { UNBUILT; }
+void UISelectableList::InsertItem(int index, Ptr<UIGameButton> button) { UNBUILT; }
+void UISelectableList::OnItemSelect(Ptr<UIGameButton> button) { UNBUILT; }
+void UISelectableList::OnItemDeselect(Ptr<UIGameButton> button) {
     button->SetVisualState(UIGameButton::ButtonState::Deselected);
 }
 void UISelectableList::OnClearSelection() { UNBUILT; }
@@ -19,4 +19,4 @@ void UISelectableList::SelectFirstActive() { UNBUILT; }
 void UISelectableList::EnsureSelection() { UNBUILT; }
 void UISelectableList::ClearAll() { UNBUILT; }
 void UISelectableList::OnCreated() { UNBUILT; }
-void UISelectableList::SetUp(UIGameButton* button) { UNBUILT; }
+void UISelectableList::SetUp(Ptr<UIGameButton> button) { UNBUILT; }

@@ -7,18 +7,18 @@ class UIGameButton;
 class UISelectableList : public Component {
 public:
     List<Ref<UIGameButton>> _buttons;
-    std::function<void(UIGameButton*)> OnSelectAction;
+    std::function<void(Ptr<UIGameButton>)> OnSelectAction;
     Ref<UIGameButton> _currentSelection;
     bool needToEnsureSelection = true;
     bool ignoreFirstElement = false;   // `ClearAll` keeps the first child
     bool _initChildrenStatic = false;  // takes the buttons that stand in it already
 
     const List<Ref<UIGameButton>>& Buttons() const { return _buttons; }
-    UIGameButton* CurrentSelection() const { return _currentSelection; }
-    void AddItem(UIGameButton* button);
-    void InsertItem(int index, UIGameButton* button);
-    void OnItemSelect(UIGameButton* button);
-    void OnItemDeselect(UIGameButton* button);
+    Ptr<UIGameButton> CurrentSelection() const { return _currentSelection; }
+    void AddItem(Ptr<UIGameButton> button);
+    void InsertItem(int index, Ptr<UIGameButton> button);
+    void OnItemSelect(Ptr<UIGameButton> button);
+    void OnItemDeselect(Ptr<UIGameButton> button);
     void OnClearSelection();
     void OnSelectionChanged();
     void SelectFirstActive();
@@ -29,7 +29,7 @@ public:
     void OnCreated() override;
 
 private:
-    void SetUp(UIGameButton* button);
+    void SetUp(Ptr<UIGameButton> button);
 };
 
 class UISelectableMini : public Component {

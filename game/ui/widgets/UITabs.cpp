@@ -38,19 +38,19 @@ void UITabButton::OnFrame() { UIGameButton::OnFrame(); }
 void UITabButton::OnDestroyed() { UNBUILT; }
 
 void UITabs::SetActiveTabByIndex(int index, bool highlightSelection) { UNBUILT; }
-UITabButton* UITabs::GetTabByIndex(int index) const {
+Ptr<UITabButton> UITabs::GetTabByIndex(int index) const {
     return index >= 0 && index < _buttons.Count() ? _buttons[index].Get() : nullptr;
 }
-SceneObject* UITabs::GetActiveTabAtStart() const {
+Ptr<SceneObject> UITabs::GetActiveTabAtStart() const {
     return activeTabAtStart >= 0 && activeTabAtStart < _panels.Count() ? _panels[activeTabAtStart].Get() : nullptr;
 }
 void UITabs::OnManageButtonByType(int index, bool visible) { _buttons[index]->Object()->SetActive(visible); }
 void UITabs::OnManageButtonByType(const std::string& type, bool visible, bool ignoreInactive) { UNBUILT; }
 void UITabs::OnEnabled() { UNBUILT; }
 void UITabs::OnDisabled() { UNBUILT; }
-void UITabs::OnTabClicked(UIGameButton* button) { UNBUILT; }
+void UITabs::OnTabClicked(Ptr<UIGameButton> button) { UNBUILT; }
 
-void UITabGroup::AddTab(int id, IUITab* tab) { UNBUILT; }
+void UITabGroup::AddTab(int id, Ptr<IUITab> tab) { UNBUILT; }
 void UITabGroup::ActivateTab(int id) { UNBUILT; }
 void UITabGroup::OnActivateTab(int id) { UNBUILT; }
 void UITabGroup::OnTabChanged() {

@@ -62,9 +62,9 @@ public:
     int TabCount() const { return _buttons.Count(); }
     int CurrTabIndex() const { return _currTabIndex; }
     void SetActiveTabByIndex(int index, bool highlightSelection = false);
-    UITabButton* GetTabByIndex(int index) const;
+    Ptr<UITabButton> GetTabByIndex(int index) const;
     void SetActiveTabAtStart(int index) { activeTabAtStart = index; }
-    SceneObject* GetActiveTabAtStart() const;
+    Ptr<SceneObject> GetActiveTabAtStart() const;
     void OnManageButtonByType(int index, bool visible);
     void OnManageButtonByType(const std::string& type, bool visible, bool ignoreInactive = false);
     bool IsPlaceholderTab(int index) const { return listOfPlaceholders.Contains(index); }
@@ -74,16 +74,16 @@ public:
     void OnDestroyed() override { _buttons.Clear(); }
 
 private:
-    void OnTabClicked(UIGameButton* button);
+    void OnTabClicked(Ptr<UIGameButton> button);
 };
 
 class UITabGroup;
 
 class IUITab {
 public:
-    virtual void SetParent(UITabGroup* parent) = 0;
+    virtual void SetParent(Ptr<UITabGroup> parent) = 0;
     virtual void SetActiveState(bool active) = 0;
-    virtual SceneObject* sceneObject() const = 0;
+    virtual Ptr<SceneObject> sceneObject() const = 0;
 
 protected:
     ~IUITab() = default;
@@ -96,7 +96,7 @@ public:
     Map<int, IUITab*> _tabs;
     int _currentTab = -1;
 
-    void AddTab(int id, IUITab* tab);
+    void AddTab(int id, Ptr<IUITab> tab);
     void ActivateTab(int id);
     void OnActivateTab(int id);
     void OnTabChanged();
@@ -114,6 +114,6 @@ public:
     void Init(int id, const std::string& title, const std::string& num);
     void SetActiveState(bool active) override;
     void OnClick();
-    void SetParent(UITabGroup* parent) override { _parent = parent; }
-    SceneObject* sceneObject() const override { return Object(); }
+    void SetParent(Ptr<UITabGroup> parent) override { _parent = parent; }
+    Ptr<SceneObject> sceneObject() const override { return Object(); }
 };

@@ -47,7 +47,7 @@ bool UITopPopupBar::OnSorvikBack() { return UNBUILT; }
 
 void UIContainerSwitcher::Close() { UNBUILT; }
 void UIContainerSwitcher::Refresh() { UNBUILT; }
-void UIContainerSwitcher::Change(UIContainerBase* page) { UNBUILT; }
+void UIContainerSwitcher::Change(Ptr<UIContainerBase> page) { UNBUILT; }
 
 void UIOpenable::Open() {
     if (_content && !_content->IsSelfActive()) _content->SetActive(true);

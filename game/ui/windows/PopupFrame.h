@@ -20,8 +20,8 @@ public:
     Ref<UIContainerSwitcher> _containers;
 
     bool UseCustomTheme() const { return !_theme; }
-    UITopPopupBar* TopBanner() const { return _topBanner; }
-    UIContainerSwitcher* Containers() const { return _containers; }
+    Ptr<UITopPopupBar> TopBanner() const { return _topBanner; }
+    Ptr<UIContainerSwitcher> Containers() const { return _containers; }
     void SetTheme(PopupThemeType theme);
     bool ValidateTheme(PopupThemeType theme);
     void RefreshDesignElements() {}
@@ -73,12 +73,12 @@ public:
     Ref<UIContainerBase> _current;
 
     template <class T>
-    T* GetContainer() {
+    Ptr<T> GetContainer() {
         return Object()->GetBelow<T>(true);
     }
     template <class T>
-    T* Open() {
-        T* page = GetContainer<T>();
+    Ptr<T> Open() {
+        Ptr<T> page = GetContainer<T>();
         Change(page);
         return page;
     }
@@ -86,7 +86,7 @@ public:
     void Refresh();
 
 private:
-    void Change(UIContainerBase* page);
+    void Change(Ptr<UIContainerBase> page);
 };
 
 // A panel that is opened and closed by switching its content on and off; subclasses may animate it.
@@ -94,7 +94,7 @@ class UIOpenable : public BaseBehaviour {
 public:
     Ref<SceneObject> _content;
 
-    SceneObject* content() const { return _content; }
+    Ptr<SceneObject> content() const { return _content; }
     bool isOpen() const { return _content && _content->IsActive(); }
     virtual void Open();
     virtual void Close();

@@ -51,9 +51,9 @@ void ConfirmationPopup::OnButtonPress() {
 // ---- Features that open later --------------------------------------------------------------------------------------
 
 static int HeadquartersLevel() {
-    auto* game = Velmo::Game::Instance.Get();
-    auto* base = game ? game->PrimaryWorld() : nullptr;
-    auto* headquarters = base ? base->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr;
+    auto game = Velmo::Game::Instance.Get();
+    auto base = game ? game->PrimaryWorld() : nullptr;
+    auto headquarters = base ? base->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr;
     return headquarters ? headquarters->level() : 0;
 }
 
@@ -98,7 +98,7 @@ void PopupLockedScreen::OnCloseButton() {
 Session<Map<PopupEnum, Ref<UIGenereicPopup>>> UIGenereicPopup::popups;
 
 static void ResendUnconfirmedPurchase() {
-    auto* network = Network::Connector();
+    auto network = Network::Connector();
     if (network && network->NetworkPurchasing) network->NetworkPurchasing->RecheckIAP();
 }
 
@@ -119,7 +119,7 @@ void UIGenereicPopup::SetState(bool enabled) {
     cg->SetInteractable(enabled);
     cg->SetCatchesTouches(enabled);
     if (Id != PopupEnum::Reconnecting) return;
-    if (auto* sign = Object()->GetBelow<UILoadingUtility>(true))
+    if (auto sign = Object()->GetBelow<UILoadingUtility>(true))
         enabled ? sign->Show(LocalizationManager::GetLocalizedValue("reconnecting")) : sign->Hide();
     if (!enabled) MusicManager::PlayNewBackground(MusicType::Home);
 }

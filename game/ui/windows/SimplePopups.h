@@ -70,6 +70,6 @@ public:
     Ref<UIPlayerBanner> Banner;
     Ref<SceneObject> ItemParent, ItemPrefab;
 
-    void Init(ChatMessage* parent) {}
+    void Init(Ptr<ChatMessage> parent) {}
     void Close();
 };

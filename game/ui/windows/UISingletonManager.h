@@ -18,7 +18,7 @@ public:
     Ref<UltimateLoadingScreen> _loadingScreen;
     Ref<UIWindow> LastOpenWindow;
 
-    UltimateLoadingScreen* LoadingScreen() const { return _loadingScreen; }
+    Ptr<UltimateLoadingScreen> LoadingScreen() const { return _loadingScreen; }
     void OpenDistricts(bool withoutBlackout);
     void ExitDistrict();
     void CloseDistricts(bool nextIsPrimary);

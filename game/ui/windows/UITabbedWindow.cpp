@@ -8,8 +8,8 @@ OPERATIONS(UITabbedWindow, OnTabSelected)
 void UITabbedWindow::OnCreated() {
     UIWindow::OnCreated();
     if (!TabsList) return;
-    for (SceneObject* child : TabsList->Children())
-        if (auto* tab = child->Get<UIGameButton>()) AllTabs.Add(tab);
+    for (Ptr<SceneObject> child : TabsList->Children())
+        if (auto tab = child->Get<UIGameButton>()) AllTabs.Add(tab);
 }
 
 void UITabbedWindow::Open() {
@@ -17,7 +17,7 @@ void UITabbedWindow::Open() {
     if (!AllTabs.Empty()) OnTabSelected(AllTabs[0]);
 }
 
-void UITabbedWindow::OnTabSelected(UIGameButton* button) {
+void UITabbedWindow::OnTabSelected(Ptr<UIGameButton> button) {
     if (button == currentTab) return;
     currentTab = button;
     for (auto& tab : AllTabs) {

@@ -10,8 +10,8 @@ public:
     List<Ref<UIGameButton>> AllTabs;
     Ref<UIGameButton> currentTab;
 
-    void OnTabSelected(UIGameButton* button);
-    virtual void OnButtonSelected(UIGameButton* button) {}
+    void OnTabSelected(Ptr<UIGameButton> button);
+    virtual void OnButtonSelected(Ptr<UIGameButton> button) {}
 
     void OnCreated() override;
     void Open() override;

@@ -6,7 +6,7 @@ FIELDS(UIUtilsProgressOverlay, BASE(Component), ItemImage, ProgressBar, Title, I
        rarityEffects)
 OPERATIONS(UIUtilsProgressOverlay, ForceNextItem, OnForceCompleted)
 
-void UIUtils::CopyRectParams(const UIRect* source, UIRect* target) {
+void UIUtils::CopyRectParams(Ptr<const UIRect> source, Ptr<UIRect> target) {
     target->SetPivot(source->Pivot());
     target->SetAnchors(source->AnchorMin(), source->AnchorMax());
     target->SetAnchoredPosition(source->AnchoredPosition());
@@ -16,12 +16,12 @@ void UIUtils::CopyRectParams(const UIRect* source, UIRect* target) {
 void UIUtilsFaderOnScroll::OnFirstFrame() { _canvasGroup = Get<CanvasGroup>(); }
 void UIUtilsFaderOnScroll::OnFrame() { _canvasGroup->SetAlpha(1 - 0.002f * TargetContent->AnchoredPosition().y); }
 
-void UIUtilsProgressOverlay::StartProgress(Sprite* image, float time, std::function<void()> onFinish,
+void UIUtilsProgressOverlay::StartProgress(Ptr<Sprite> image, float time, std::function<void()> onFinish,
                                            const std::string& title, const std::string& info) {
     UNBUILT;
 }
 void UIUtilsProgressOverlay::StopProgress(bool deactivate) { UNBUILT; }
-void UIUtilsProgressOverlay::ShowInfo(Sprite* image, const std::string& title, int rarity) { UNBUILT; }
+void UIUtilsProgressOverlay::ShowInfo(Ptr<Sprite> image, const std::string& title, int rarity) { UNBUILT; }
 void UIUtilsProgressOverlay::ForceNextItem() { UNBUILT; }
 void UIUtilsProgressOverlay::OnForceCompleted() { Object()->SetActive(false); }
 void UIUtilsProgressOverlay::OnFrame() { UNBUILT; }

@@ -3,18 +3,18 @@
 
 // Lists that are filled with copies of a sample. The sample stays where it is, usually switched off.
 struct UIUtils {
-    static void CopyRectParams(const UIRect* source, UIRect* target);
+    static void CopyRectParams(Ptr<const UIRect> source, Ptr<UIRect> target);
     template <class T>
-    static T* CreateFromTemplate(T* template_) {
-        SceneObject* copy = template_->Object()->Copy(template_->Object()->Parent());
+    static Ptr<T> CreateFromTemplate(Ptr<T> template_) {
+        Ptr<SceneObject> copy = template_->Object()->Copy(template_->Object()->Parent());
         copy->SetActive(true);
         return copy->Get<T>();
     }
     // The copies made so far, in their order.
     template <class T>
-    static List<T*> IterateFromTemplate(const T* template_) {
+    static List<T*> IterateFromTemplate(Ptr<T> template_) {
         List<T*> copies;
-        for (SceneObject* child : template_->Object()->Parent()->Children())
+        for (Ptr<SceneObject> child : template_->Object()->Parent()->Children())
             if (T* item = child->IsSelfActive() ? child->Get<T>() : nullptr) copies.Add(item);
         return copies;
     }
@@ -54,10 +54,10 @@ public:
     float _closeDelay = -10;  // -1 and below: it stays
     Tween _animationSequence;
 
-    void StartProgress(Sprite* image, float time, std::function<void()> onFinish, const std::string& title,
+    void StartProgress(Ptr<Sprite> image, float time, std::function<void()> onFinish, const std::string& title,
                        const std::string& info);
     void StopProgress(bool deactivate);
-    void ShowInfo(Sprite* image, const std::string& title, int rarity);
+    void ShowInfo(Ptr<Sprite> image, const std::string& title, int rarity);
     void ForceNextItem();
     void OnForceCompleted();
 

@@ -13,7 +13,7 @@ void UIView::OnCreated() {
     _canvas[0]->SetSortsItself(true);
 }
 
-void UIView::OnLoaded(UIWindow* window) { controller = window; }
+void UIView::OnLoaded(Ptr<UIWindow> window) { controller = window; }
 
 void UIView::OnOpen() {
     Animate(true);
@@ -41,7 +41,7 @@ void UIView::Animate(bool active, std::function<void()> onComplete) {
     active ? _transitionUI->Show(std::move(onComplete)) : _transitionUI->Hide(std::move(onComplete));
 }
 
-void TransitionUI::InitDefault(SceneObject* content, CanvasGroup* canvasGroup) {
+void TransitionUI::InitDefault(Ptr<SceneObject> content, Ptr<CanvasGroup> canvasGroup) {
     _content = content;
     _canvasGroup = canvasGroup;
     _canvasGroup->Object()->SetActive(true);

@@ -14,7 +14,7 @@ public:
     List<Ref<Canvas>> _canvas;        // the first carries the sorting order; none given: the view's own
     Ref<TransitionUI> _transitionUI;  // none given: the component beside the view, or the usual one
 
-    virtual void OnLoaded(UIWindow* controller);
+    virtual void OnLoaded(Ptr<UIWindow> controller);
     virtual void OnOpen();
     virtual void OnClose();
     virtual void Back();
@@ -26,9 +26,13 @@ public:
     const List<Ref<Canvas>>& GetCanvases() const { return _canvas; }
     // The view as its exact type; another type fails.
     template <class T>
-    T* As() {
-        if (auto* view = dynamic_cast<T*>(this)) return view;
+    Ptr<T> As() {
+        if (auto view = ::As<T>(this)) return view;
         throw Error("the view isn't a " + TypeName(typeid(T)));
+    }
+    template <class T, class Other>
+    static auto As(const Other& object) {  // as everywhere
+        return ::As<T>(object);
     }
 
     void OnCreated() override;
@@ -40,7 +44,7 @@ public:
     Ref<SceneObject> _content;
     Ref<CanvasGroup> _canvasGroup;
 
-    void InitDefault(SceneObject* content, CanvasGroup* canvasGroup);
+    void InitDefault(Ptr<SceneObject> content, Ptr<CanvasGroup> canvasGroup);
     virtual void Show(std::function<void()> onComplete);
     virtual void Hide(std::function<void()> onComplete);
 

@@ -36,7 +36,7 @@ UIWindow::~UIWindow() = default;
 
 // A purchase that was left waiting is given up when the player goes on to something else.
 static void TellStoreOfInteraction() {
-    auto* system = SystemController::Instance.Get();
+    auto system = SystemController::Instance.Get();
     if (system && system->Purchasing) system->Purchasing->UserInteraction();
 }
 
@@ -44,16 +44,16 @@ static void AllowCameraInput(bool allowed) {
     if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
 }
 
-static HomeUI* HomeDisplay() { return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr; }
+static Ptr<HomeUI> HomeDisplay() { return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr; }
 
-static EnvironmentSelectionInfo* SelectedObjectPanel() {
-    auto* interface = Velmo::Game::Instance ? Velmo::Game::Instance->UISingleton.Get() : nullptr;
+static Ptr<EnvironmentSelectionInfo> SelectedObjectPanel() {
+    auto interface = Velmo::Game::Instance ? Velmo::Game::Instance->UISingleton.Get() : nullptr;
     return interface ? interface->environmentNameSelector.Get() : nullptr;
 }
 
 static void TellFirstOpened() {
     AllowCameraInput(false);
-    if (auto* panel = SelectedObjectPanel()) panel->OnWindowOpen();
+    if (auto panel = SelectedObjectPanel()) panel->OnWindowOpen();
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowOpen();
     if (UIHomePlacementConfirm::isShown) UIHomePlacementConfirm::ForceCancel();
     if (ChatManager::Instance && ChatManager::Instance->isOpen()) ChatManager::Instance->TogglePanelState();
@@ -64,7 +64,7 @@ static void TellLastClosed() {
     AllowCameraInput(true);
     if (HomeDisplay() && HomeDisplay()->newMessage) HomeDisplay()->newMessage->Open();
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowClosed();
-    if (auto* panel = SelectedObjectPanel()) panel->OnWindowClose();
+    if (auto panel = SelectedObjectPanel()) panel->OnWindowClose();
 }
 
 static void ShowTopBar(bool shown, bool familyTokens) {
@@ -76,7 +76,7 @@ static void PutTintBehindFront() {
 }
 
 static void RaiseLastWindowClosed() {
-    if (auto* events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
+    if (auto events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
         events->SimpleSystemEvent->Raise("Game/LastWindowClosed");
 }
 
@@ -93,7 +93,7 @@ void UIWindow::OnCreated() {
 
 // A screen that nobody has drawn yet opens with plain widgets. Its path ends with the name of its view's class, or of
 // the window when the view needs no class of its own.
-static SceneObject* PlainView(const std::string& path) {
+static Ptr<SceneObject> PlainView(const std::string& path) {
     static Map<std::string, SceneObject*> samples;
     const TypeInfo* type = FindType(path.substr(path.rfind('/') + 1));
     if (type && type->IsBelow(typeid(UIWindow))) type = FindType(typeid(UIView));
@@ -103,7 +103,7 @@ static SceneObject* PlainView(const std::string& path) {
     return samples[type->name];
 }
 
-SceneObject* UIWindow::ViewTemplate() {
+Ptr<SceneObject> UIWindow::ViewTemplate() {
     if (!_addressables) {
         bool drawn = engine::Content::Has(viewAssetPath + ".json");
         return drawn ? Templates::Find(viewAssetPath) : PlainView(viewAssetPath);
@@ -129,7 +129,7 @@ void UIWindow::Open() {
     if (ShowResourceBar()) ShowTopBar(true, ThisIsFamilyWindow());
     if (!IsPopup() && HomeDisplay()) HomeDisplay()->FadeOutHome(false);
 
-    SceneObject* sample = ViewTemplate();
+    Ptr<SceneObject> sample = ViewTemplate();
     view = sample ? sample->Copy(Object())->Get<UIView>() : nullptr;
     if (!view) {
         Log::Error("the window " + Object()->name +
@@ -177,7 +177,7 @@ void UIWindow::Close() {
 
 // ---- From window to window -----------------------------------------------------------------------------------------
 
-void UIWindow::GoTo(UIWindow* nextWindow, UIWindow* fallbackWindow, std::function<void()> customAction,
+void UIWindow::GoTo(Ptr<UIWindow> nextWindow, Ptr<UIWindow> fallbackWindow, std::function<void()> customAction,
                     std::function<void()> fallbackAction) {
     if (_hierarchyPriority >= nextWindow->_hierarchyPriority) {
         ignoreNextCloseEvent = true;
@@ -204,31 +204,31 @@ bool UIWindow::GoBack() {
     return true;
 }
 
-UIWindow* UIWindow::SetFallbackWindow(UIWindow* window) {
+Ptr<UIWindow> UIWindow::SetFallbackWindow(Ptr<UIWindow> window) {
     fallbackWindow = window;
     return this;
 }
 
 // ---- Which window lies over which ----------------------------------------------------------------------------------
 
-static Canvas* FrontCanvas(const UIWindow* window) {
+static Ptr<Canvas> FrontCanvas(Ptr<const UIWindow> window) {
     return window && window->view && !window->view->GetCanvases().Empty() ? window->view->GetCanvases()[0].Get()
                                                                           : nullptr;
 }
 
 void UIWindow::SetSortingOrder() {
-    Canvas* canvas = FrontCanvas(this);
+    Ptr<Canvas> canvas = FrontCanvas(this);
     if (!canvas) return;
     int active = GameUI::GetCurrentActiveWindows();
     int order = 2 * active + 4;
     if (IsPopup()) order = std::max(order, canvas->SortingOrder());
-    Canvas* behind = active > 1 ? FrontCanvas(GameUI::GetBackActiveWindow()) : nullptr;
+    Ptr<Canvas> behind = active > 1 ? FrontCanvas(GameUI::GetBackActiveWindow()) : nullptr;
     if (behind && behind->SortingOrder() >= order) order = behind->SortingOrder() + 2;
     canvas->SetSortingOrder(order);
 }
 
 void UIWindow::OverrideSortingOrder(int order) {
-    if (Canvas* canvas = FrontCanvas(this)) canvas->SetSortingOrder(order);
+    if (Ptr<Canvas> canvas = FrontCanvas(this)) canvas->SetSortingOrder(order);
 }
 
 void UIWindow::SoftStateToggle(bool state) {
@@ -244,14 +244,14 @@ void UIWindow::SoftStateToggle(bool state) {
 bool UIWindow::ShowResourceBar() const { return _showResouceBar && UIGameTopBar::instance; }
 
 bool UIWindow::IsKindOf(std::string_view className) const {
-    for (auto* type = FindType(typeid(*this)); type; type = type->base)
+    for (auto type = FindType(typeid(*this)); type; type = type->base)
         if (type->name == className) return true;
     return false;
 }
 
 bool UIWindow::ThisIsFamilyWindow() const {
-    for (auto* name : {"UIWindowFamilyInfo", "UIWindowFamilyDonations", "UIWindowFamilyShop",
-                       "UIwindowFamilyLeaderboard", "UIWindowFamilyMembers"})
+    for (auto name : {"UIWindowFamilyInfo", "UIWindowFamilyDonations", "UIWindowFamilyShop",
+                      "UIwindowFamilyLeaderboard", "UIWindowFamilyMembers"})
         if (IsKindOf(name)) return true;
     return false;
 }

@@ -40,7 +40,7 @@ public:
 
     virtual bool IgnoreCloseEvent() const { return false; }
     virtual bool CloseOnGemBuy() const { return false; }
-    virtual void InitView(UIView* view) {}
+    virtual void InitView(Ptr<UIView> view) {}
     virtual void Open();
     virtual void Back();
     virtual bool GoBack();
@@ -51,9 +51,9 @@ public:
     virtual void RefreshForChanges() {}
     virtual void RefreshOnBack() {}
 
-    void GoTo(UIWindow* nextWindow, UIWindow* fallbackWindow = nullptr, std::function<void()> customAction = {},
+    void GoTo(Ptr<UIWindow> nextWindow, Ptr<UIWindow> fallbackWindow = nullptr, std::function<void()> customAction = {},
               std::function<void()> fallbackAction = {});
-    UIWindow* SetFallbackWindow(UIWindow* window);
+    Ptr<UIWindow> SetFallbackWindow(Ptr<UIWindow> window);
     void SetSortingOrder();
     void SoftStateToggle(bool state);
     bool IsKindOf(std::string_view className) const;  // or derived from it; the class need not be known here
@@ -72,9 +72,13 @@ public:
     // The window or its view as the exact type. Another type fails; a closed window gives a none.
     //     if (auto view = ViewInstance<UIShopView>()) view->Refresh();
     template <class T>
-    T* As() {
-        if (auto* window = dynamic_cast<T*>(this)) return window;
+    Ptr<T> As() {
+        if (auto window = ::As<T>(this)) return window;
         throw Error("the window isn't a " + TypeName(typeid(T)));
+    }
+    template <class T, class Other>
+    static auto As(const Other& object) {  // as everywhere
+        return ::As<T>(object);
     }
     template <class T>
     Ref<T> ViewInstance() {
@@ -89,5 +93,5 @@ public:
 
 private:
     void WhenViewIsThere(std::function<void()> next);
-    SceneObject* ViewTemplate();
+    Ptr<SceneObject> ViewTemplate();
 };

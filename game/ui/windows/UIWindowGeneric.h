@@ -4,10 +4,10 @@
 // A window whose owner fills the view through callbacks.
 class UIWindowGeneric : public UIWindow {
 public:
-    Event<UIView*> OnOpen, OnClose;
+    Event<Ptr<UIView>> OnOpen, OnClose;
     Ref<UIView> currentView;
 
-    void InitGeneric(std::function<void(UIView*)> onOpen, std::function<void(UIView*)> onClose);
-    void InitView(UIView* view) override;
+    void InitGeneric(std::function<void(Ptr<UIView>)> onOpen, std::function<void(Ptr<UIView>)> onClose);
+    void InitView(Ptr<UIView> view) override;
     void Close() override;
 };

@@ -13,7 +13,7 @@ void UIWindowHolder::OnCreated() {
     // Whoever asks for a class gets the first that fits, so bases come before what derives from them.
     classes.SortBy([](auto* type) { return std::pair(Depth(type), std::string(type->name)); });
     for (auto* type : classes) {
-        bool there = Object()->Children().CountOf([&](SceneObject* window) {
+        bool there = Object()->Children().CountOf([&](Ptr<SceneObject> window) {
             return window->Get<UIWindow>() && typeid(*window->Get<UIWindow>()) == *type->type;
         }) > 0;
         if (!there) SceneObject::Make(type->name, Object())->Add(*type);

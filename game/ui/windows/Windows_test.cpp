@@ -13,7 +13,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 namespace {
-InterfaceScene* scene;
+Ptr<InterfaceScene> scene;
 
 // Three rooms, each with a door to the next one. Nobody drew them, so they have plain widgets.
 struct RoomView : UIView {
@@ -26,13 +26,13 @@ struct RoomView : UIView {
 };
 struct FirstRoom : UIWindow {
     FirstRoom() { viewAssetPath = "RoomView"; }
-    virtual UIWindow* Next();
+    virtual Ptr<UIWindow> Next();
 };
 struct SecondRoom : FirstRoom {
-    UIWindow* Next() override;
+    Ptr<UIWindow> Next() override;
 };
 struct ThirdRoom : FirstRoom {
-    UIWindow* Next() override { return nullptr; }
+    Ptr<UIWindow> Next() override { return nullptr; }
 };
 struct SmallRoom : FirstRoom {
     SmallRoom() { _hierarchyPriority = 1; }
@@ -40,8 +40,8 @@ struct SmallRoom : FirstRoom {
 struct LostRoom : UIWindow {
     LostRoom() { viewAssetPath = "ui/nowhere/NoSuchView"; }
 };
-UIWindow* FirstRoom::Next() { return scene->Window<SecondRoom>(); }
-UIWindow* SecondRoom::Next() { return scene->Window<ThirdRoom>(); }
+Ptr<UIWindow> FirstRoom::Next() { return scene->Window<SecondRoom>(); }
+Ptr<UIWindow> SecondRoom::Next() { return scene->Window<ThirdRoom>(); }
 
 void RoomView::OnOpen() {
     UIView::OnOpen();
@@ -50,13 +50,13 @@ void RoomView::OnOpen() {
     backButton->OnClicked.Add(this, [this] { Back(); });
 }
 
-int Order(UIWindow* window) { return window->view->GetCanvases()[0]->SortingOrder(); }
+int Order(Ptr<UIWindow> window) { return window->view->GetCanvases()[0]->SortingOrder(); }
 
 class WindowsTest : public testing::Test {
 protected:
     void SetUp() override { scene = &here; }
-    UIWindowValidate* Question() { return here.Window<UIWindowValidate>(); }
-    UIGameButton* Button(const char* name) { return here.Find<UIGameButton>(name); }
+    Ptr<UIWindowValidate> Question() { return here.Window<UIWindowValidate>(); }
+    Ptr<UIGameButton> Button(const char* name) { return here.Find<UIGameButton>(name); }
     void Ask(const std::string& text, std::function<void(bool)> answer = {},
              ValidationType type = ValidationType::Default, int64_t cost = 0) {
         Question()->TryOpen("yes", "no", text, "", answer ? answer : here.Answer(text), type, cost, cost > 0);
@@ -78,10 +78,10 @@ std::string PlayThrough() {
     // From room to room, and back through all of them.
     here.Window<FirstRoom>()->Open();
     here.Wait();
-    for (auto* button : {"nextButton", "nextButton", "backButton", "backButton", "backButton"}) tap(button);
+    for (auto button : {"nextButton", "nextButton", "backButton", "backButton", "backButton"}) tap(button);
 
     // An answer that asks again. The second tap comes while the first question still fades.
-    auto* question = here.Window<UIWindowValidate>();
+    auto question = here.Window<UIWindowValidate>();
     question->TryOpen("yes", "no", "First?", "", [&](bool yes) {
         here.Answer("first")(yes);
         question->TryOpen("yes", "no", "Second?", "", here.Answer("second"));
@@ -92,7 +92,7 @@ std::string PlayThrough() {
     tap("buttonCancel");
 
     // Closed before it was really there, and opened again before it was gone.
-    auto* room = here.Window<FirstRoom>();
+    auto room = here.Window<FirstRoom>();
     room->Open();
     here.Wait(0.05f);
     room->Close();
@@ -132,9 +132,9 @@ TEST(Interface, TellsTheSameStoryEveryTime) {
 }
 
 TEST_F(WindowsTest, LieOverEachOtherInTheOrderOfTheirOpening) {
-    auto* first = here.Window<FirstRoom>();
-    auto* small = here.Window<SmallRoom>();
-    auto* second = here.Window<SecondRoom>();
+    auto first = here.Window<FirstRoom>();
+    auto small = here.Window<SmallRoom>();
+    auto second = here.Window<SecondRoom>();
     first->Open();
     small->Open();
     EXPECT_EQ(Order(first), 6);
@@ -166,7 +166,7 @@ TEST_F(WindowsTest, WithoutAViewTheOpeningIsUndone) {
 }
 
 TEST_F(WindowsTest, ASoftClosedWindowIsOnlyHidden) {
-    auto* room = here.Window<FirstRoom>();
+    auto room = here.Window<FirstRoom>();
     room->Open();
     GameUI::CloseAllWindows(true);
     EXPECT_TRUE(room->isOpen() && room->IsSoftClosed);
@@ -196,7 +196,7 @@ TEST_F(WindowsTest, EachKindOfQuestionHasItsButtons) {
                        {Type::ValidationBlueAndCloseButton, 0, "Blue Close"}}) {
         Ask("?", {}, kind.type, kind.cost);
         List<std::string> shown;
-        for (auto* name : {"Cancel", "Blue", "Green", "Yellow", "Close"})
+        for (auto name : {"Cancel", "Blue", "Green", "Yellow", "Close"})
             if (Button((std::string("button") + name).c_str())) shown.Add(name);
         EXPECT_EQ(Join(" ", shown), kind.buttons) << ToText(kind.type) << " for " << kind.cost;
         Question()->Close();
@@ -235,7 +235,7 @@ TEST_F(WindowsTest, DismantlingIsSilentForTenMinutes) {
     EXPECT_TRUE(UIWindowValidate::IsSilenced(ValidationType::Dismantle));
     for (auto [seconds, silent] : {std::pair(590, true), {601, false}}) {
         at(seconds);
-        auto* view = Templates::Make<UIValidateView>("ui/hud/UIValidateView", here.root);
+        auto view = Templates::Make<UIValidateView>("ui/hud/UIValidateView", here.root);
         view->Initialize("", "", "", "", {}, ValidationType::Dismantle, 0, false, {}, false, {});
         EXPECT_EQ(UIWindowValidate::IsSilenced(ValidationType::Dismantle), silent) << seconds;
     }
@@ -245,7 +245,7 @@ TEST_F(WindowsTest, DismantlingIsSilentForTenMinutes) {
 // ---- Information and text ------------------------------------------------------------------------------------------
 
 TEST_F(WindowsTest, AnInformationPopupTellsHowItWasLeft) {
-    auto* popup = here.Window<UIWindowInfoPopup>();
+    auto popup = here.Window<UIWindowInfoPopup>();
     auto show = [&](UIWindowInfoPopup::Type type) {
         popup->Initialize(
             "Title", "Text", [&] { here.Tell("done"); }, [&] { here.Tell("closed"); }, type);
@@ -265,7 +265,7 @@ TEST_F(WindowsTest, AnInformationPopupTellsHowItWasLeft) {
 }
 
 TEST_F(WindowsTest, AskingForATextIsAnsweredOnce) {
-    auto* window = here.Window<UIWindowTextInput>();
+    auto window = here.Window<UIWindowTextInput>();
     auto answer = [&](bool sent, const std::string& text) { here.Tell(sent ? "sent " + text : "nothing"); };
     window->Open("", "player", "ok", answer);
     here.Wait();

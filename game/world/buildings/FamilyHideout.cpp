@@ -24,7 +24,7 @@ bool FamilyHideout::CantRequestBecauseOfCapacity() const { return UNBUILT; }
 void FamilyHideout::ReceiveTroopsFromServer(const Json& json) { UNBUILT; }
 void FamilyHideout::AddTroops(const CharacterInfo& donation) { UNBUILT; }
 void FamilyHideout::PlaceOnRoof(int id, int lvl) { UNBUILT; }
-void FamilyHideout::PlaceUnit(Character* unit, int lvl) { UNBUILT; }
+void FamilyHideout::PlaceUnit(Ptr<Character> unit, int lvl) { UNBUILT; }
 void FamilyHideout::OnClearDonatedTroops() { UNBUILT; }
 void FamilyHideout::OnManageLight(bool forceHide) { UNBUILT; }
 std::string FamilyHideout::Caption() const { return UNBUILT; }

@@ -18,7 +18,7 @@ public:
     void AddTroops(const CharacterInfo& donation);
     void OnInitRoofcampers();
     void PlaceOnRoof(int id, int lvl);
-    void PlaceUnit(Character* unit, int lvl);
+    void PlaceUnit(Ptr<Character> unit, int lvl);
     void UseTroop(const CharacterInfo& info);
     void OnClearDonatedTroops();
     void ToggleBrokenState(bool isRepaired);

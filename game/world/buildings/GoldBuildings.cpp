@@ -29,17 +29,17 @@ void GoldCollector::OnFirstFrame() {
 void GoldProductionStatue::OnUpgrade() {
     if (_world) _world->RefreshBuildingBonuses();
 }
-void BankCashVisual::OnSetBattle(Velmo::Building* build, float cashInside, float maxCash) {
+void BankCashVisual::OnSetBattle(Ptr<Velmo::Building> build, float cashInside, float maxCash) {
     assignedBuilding = build;
     lastHitpointPercentage = 1;
     startCashPackAmount = ToInt(RoundHalfEven(cashInside / maxCash * listOfCashPacks.Count()));
 }
 
-bool GoldStorage::RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility,
+bool GoldStorage::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
                                   bool dealDamageToShield, bool rolledCrit) {
     return UNBUILT;
 }
-bool GoldCollector::RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility,
+bool GoldCollector::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
                                     bool dealDamageToShield, bool rolledCrit) {
     return UNBUILT;
 }

@@ -19,8 +19,8 @@ public:
     bool isMoneyStorage = false;
     LootBursts bursts;
 
-    bool RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility, bool dealDamageToShield,
-                         bool rolledCrit) override;
+    bool RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
+                         bool dealDamageToShield, bool rolledCrit) override;
 };
 class GoldStorageData : public StorageData {};
 
@@ -30,8 +30,8 @@ public:
     LootBursts bursts;
 
     float multiplierBonus() const override;
-    bool RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility, bool dealDamageToShield,
-                         bool rolledCrit) override;
+    bool RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
+                         bool dealDamageToShield, bool rolledCrit) override;
     void OnFirstFrame() override;
 };
 class GoldCollectorData : public ProducerData {};
@@ -57,7 +57,7 @@ public:
     bool isMoneyStorage = false;
 
     bool isElixirStorage() const { return !isMoneyStorage; }
-    void OnSetBattle(Velmo::Building* build, float cashInside, float maxCash);
+    void OnSetBattle(Ptr<Velmo::Building> build, float cashInside, float maxCash);
 
     void OnFrame() override;
 };

@@ -29,7 +29,7 @@ void HeroPedestal::PlaceHero(int id, bool walkFromCapoClub, bool tutorialCase) {
 void HeroPedestal::OnWalkFinishedForHero(const Any& ob) { UNBUILT; }
 void HeroPedestal::RemoveOld() { UNBUILT; }
 void HeroPedestal::FinishHealing(bool withEffects) { UNBUILT; }
-void HeroPedestal::InstantHealCapo(CharacterData* data) { UNBUILT; }
+void HeroPedestal::InstantHealCapo(Ptr<CharacterData> data) { UNBUILT; }
 void HeroPedestal::ActivateHero() { UNBUILT; }
 void HeroPedestal::OnChangedBoosterState(BoosterType type, float value) { UNBUILT; }
 void HeroPedestal::ToggleBooster() { UNBUILT; }

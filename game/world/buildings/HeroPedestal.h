@@ -18,14 +18,14 @@ public:
     Ref<SceneObject> _charRenderer;  // shown until the first hero comes
     bool _isBoosting = false;
 
-    SceneObject* BoosterInstance() const { return boosterInstance; }
+    Ptr<SceneObject> BoosterInstance() const { return boosterInstance; }
     bool IsRepaired() const { return _isRepaired; }
     void ToggleBrokenState(bool isRepaired) { _isRepaired = isRepaired; }
     void PlaceHero(int id, bool walkFromCapoClub, bool tutorialCase = false);
     void OnWalkFinishedForHero(const Any& ob);
     void RemoveOld();
     void FinishHealing(bool withEffects);
-    static void InstantHealCapo(CharacterData* data);
+    static void InstantHealCapo(Ptr<CharacterData> data);
     void ActivateHero();
     void OnChangedBoosterState(BoosterType type, float value);
     void ToggleBooster();

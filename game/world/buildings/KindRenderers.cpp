@@ -38,7 +38,9 @@ void HeroPedestalRenderer::SetPedastal(int characterType) {
         Log::Error("pedastal problem");
 }
 
-void BuilderInfoRenderer::OnInitialized(Velmo::Environment* environment) { vipLevelText->Object()->SetActive(false); }
+void BuilderInfoRenderer::OnInitialized(Ptr<Velmo::Environment> environment) {
+    vipLevelText->Object()->SetActive(false);
+}
 void BuilderInfoRenderer::InitializeWhenRendering() { vipLevelText->Object()->SetActive(false); }
 
 void GoldStorageRenderer::OnFirstFrame() {
@@ -54,14 +56,14 @@ void GoldCollectorRenderer::OnEnabled() {
     UNBUILT;
 }
 
-bool FactoryRenderer::IsOurs(CharacterData* unit) const { return unit->UnitFactoryGroup() == Group(); }
-void FactoryRenderer::OnUnitRecruited(CharacterData* unit) {
+bool FactoryRenderer::IsOurs(Ptr<CharacterData> unit) const { return unit->UnitFactoryGroup() == Group(); }
+void FactoryRenderer::OnUnitRecruited(Ptr<CharacterData> unit) {
     if (unit && IsOurs(unit)) RecruitBuildingRenderer::OnUnitRecruited(unit);
 }
-void FactoryRenderer::OnRecruitmentStopped(CharacterData* unit) {
+void FactoryRenderer::OnRecruitmentStopped(Ptr<CharacterData> unit) {
     if (!unit || IsOurs(unit)) RecruitBuildingRenderer::OnRecruitmentStopped(unit);
 }
-void FactoryRenderer::OnRecruitmentStarted(CharacterData* unit) {
+void FactoryRenderer::OnRecruitmentStarted(Ptr<CharacterData> unit) {
     if (IsOurs(unit)) RecruitBuildingRenderer::OnRecruitmentStarted(unit);
 }
 UnitFactoryGroup InfantryFactoryRenderer::Group() const { return UnitFactoryGroup::Infantry; }

@@ -40,7 +40,7 @@ class BuilderInfoRenderer : public BuildingRenderer {
 public:
     Ref<Label> vipLevelText;
 
-    void OnInitialized(Velmo::Environment* environment) override;
+    void OnInitialized(Ptr<Velmo::Environment> environment) override;
     void InitializeWhenRendering() override;
 };
 
@@ -63,13 +63,13 @@ public:
 // Shows only the training of its own factory's units.
 class FactoryRenderer : public RecruitBuildingRenderer {
 public:
-    void OnUnitRecruited(CharacterData* unit) override;
-    void OnRecruitmentStopped(CharacterData* unit) override;
-    void OnRecruitmentStarted(CharacterData* unit) override;
+    void OnUnitRecruited(Ptr<CharacterData> unit) override;
+    void OnRecruitmentStopped(Ptr<CharacterData> unit) override;
+    void OnRecruitmentStarted(Ptr<CharacterData> unit) override;
 
 protected:
     virtual UnitFactoryGroup Group() const = 0;
-    bool IsOurs(CharacterData* unit) const;
+    bool IsOurs(Ptr<CharacterData> unit) const;
 };
 class InfantryFactoryRenderer : public FactoryRenderer {
 protected:

@@ -34,7 +34,7 @@ void LandPlot::OnFirstFrame() {
     UNBUILT;
 }
 
-void LandPlot::SetLandDecoration(LandDecorationData* data, int level) { UNBUILT; }
+void LandPlot::SetLandDecoration(Ptr<LandDecorationData> data, int level) { UNBUILT; }
 void LandPlot::SetLandDecoration(int decorationType, int level) { UNBUILT; }
 void LandPlot::EnableHighlight() { UNBUILT; }
 void LandPlot::DisableHighlight() { UNBUILT; }

@@ -28,8 +28,8 @@ public:
     List<Ref<engine::Renderer>> meshRenderers;
     Ref<engine::Renderer> groundMeshRenderer;
 
-    static LandPlot* LastSelectedLandPlot() { return lastSelectedLandPlot; }
-    static void SetLastSelected(LandPlot* landPlot) { lastSelectedLandPlot = landPlot; }
+    static Ptr<LandPlot> LastSelectedLandPlot() { return lastSelectedLandPlot; }
+    static void SetLastSelected(Ptr<LandPlot> landPlot) { lastSelectedLandPlot = landPlot; }
     bool IsLegendary() const { return isLegendary; }
     std::string Rarity() const { return isLegendary ? "legendary" : "common"; }
     int LandPlotId() const { return landPlotId; }
@@ -40,11 +40,11 @@ public:
     bool IsUnlocked() const { return landPlotState != LandPlotState::Locked; }
     bool IsAvailable() const { return landPlotState == LandPlotState::Available; }
     bool IsOccupied() const { return landPlotState == LandPlotState::Occupied; }
-    LandDecorationData* LandDecoration() const { return landDecoration; }
+    Ptr<LandDecorationData> LandDecoration() const { return landDecoration; }
     int LandDecorationLevel() const { return landDecorationLevel; }
     void SetUnlocked(bool unlocked);
     void ResetLandPlot();
-    void SetLandDecoration(LandDecorationData* data, int level);
+    void SetLandDecoration(Ptr<LandDecorationData> data, int level);
     void SetLandDecoration(int decorationType, int level);  // negative: none
     void EnableHighlight();
     void DisableHighlight();

@@ -20,12 +20,12 @@ public:
 
     virtual float multiplierBonus() const { return 0; }
 
-    ResourceCollector* resourceCollector() const { return _resourceCollector; }
+    Ptr<ResourceCollector> resourceCollector() const { return _resourceCollector; }
     bool produce() const { return _produce; }
     void SetProduce(bool produce) { _produce = produce; }
     bool IsBoosting() const { return _isBoosting; }
     float BoostValue() const { return boostValue; }
-    SceneObject* BoosterInstance() const { return boosterInstance; }
+    Ptr<SceneObject> BoosterInstance() const { return boosterInstance; }
     int productionRate() const;  // per hour, as the next two
     int productionRateVip() const;
     int productionRateBenefits() const;

@@ -35,9 +35,9 @@ void RallyPoint::VisualStateSetDestruct() {
     OnManageVisibleTroops(true);
 }
 
-void RallyPoint::SetTakenSpots(Character* unit) { UNBUILT; }
-void RallyPoint::WalkAndPlaceUnit(Character* unit, bool instantPlace) { UNBUILT; }
-void RallyPoint::PlaceUnit(Character* unit, bool positionStays, bool isSetTakenSpots) { UNBUILT; }
+void RallyPoint::SetTakenSpots(Ptr<Character> unit) { UNBUILT; }
+void RallyPoint::WalkAndPlaceUnit(Ptr<Character> unit, bool instantPlace) { UNBUILT; }
+void RallyPoint::PlaceUnit(Ptr<Character> unit, bool positionStays, bool isSetTakenSpots) { UNBUILT; }
 void RallyPoint::OnWalkFinished(const Any& ob) { UNBUILT; }
 List<Character*> RallyPoint::GetAllUnits(bool includeInactive) { return UNBUILT; }
 void RallyPoint::OnRefreshUnitRenderes() { UNBUILT; }

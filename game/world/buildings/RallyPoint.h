@@ -14,10 +14,10 @@ public:
     Ref<SceneObject> BoosterInstance;
 
     int FreeSpots() const;  // below zero when it holds too many
-    void SetTakenSpots(Character* unit);
+    void SetTakenSpots(Ptr<Character> unit);
     void RemoveUnit(int occupiedSpots) { takenSpots = std::max(0, takenSpots - occupiedSpots); }
-    void WalkAndPlaceUnit(Character* unit, bool instantPlace = false);
-    void PlaceUnit(Character* unit, bool positionStays, bool isSetTakenSpots);
+    void WalkAndPlaceUnit(Ptr<Character> unit, bool instantPlace = false);
+    void PlaceUnit(Ptr<Character> unit, bool positionStays, bool isSetTakenSpots);
     void OnWalkFinished(const Any& ob);
     List<Character*> GetAllUnits(bool includeInactive);
     void OnRefreshUnitRenderes();

@@ -109,5 +109,5 @@ ResourceUpdateJson::ResourceUpdateJson(const Json& json) {
 bool Storages::Add(ResourceType resourceType, int64_t& amount) { return UNBUILT; }
 bool Storages::Remove(ResourceType resourceType, int64_t amount) { return UNBUILT; }
 void ResourceHandler::SetResources(const Json& jsonObject) { UNBUILT; }
-void WorldReward::Initialize(Velmo::Building* b, const Shared<CollectionItem>& data, int amountOfItems) { UNBUILT; }
+void WorldReward::Initialize(Ptr<Velmo::Building> b, const Shared<CollectionItem>& data, int amountOfItems) { UNBUILT; }
 void WorldReward::OnAnimationFinished() { UNBUILT; }

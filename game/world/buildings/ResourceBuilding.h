@@ -30,7 +30,7 @@ public:
     static BuildingType GetWarehouseType(ResourceType resource);
     static BuildingType GetProducerType(ResourceType resource);
     void OnAssignBattleAction() {}
-    void OnReplaceCashPacks(SceneObject* targetParrent) {}
+    void OnReplaceCashPacks(Ptr<SceneObject> targetParrent) {}
 };
 
 namespace Velmo {
@@ -94,6 +94,6 @@ public:
     Ref<Image> rend;
     int amount = 0;
 
-    void Initialize(Velmo::Building* b, const Shared<CollectionItem>& data, int amountOfItems);
+    void Initialize(Ptr<Velmo::Building> b, const Shared<CollectionItem>& data, int amountOfItems);
     void OnAnimationFinished();
 };

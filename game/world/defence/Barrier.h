@@ -22,25 +22,25 @@ public:
     void ApplyBarrierRenderer(int sideIdx);
     void ClearSideIndex() { _prevSideIdx = -1; }
     int CurrentSideIndex() const { return _prevSideIdx; }
-    Chunk* RotateBuilding(BuildingData* newData, Chunk* currentRoot = nullptr);  // gives the new root
-    void ChangeBuilding(BuildingData* newData);
-    Chunk* GetNextBarrierChunk();  // where a line of walls goes on
-    List<SideChunk> SideChunks(Chunk* chunk) const;
-    int GetSideIdx(Chunk* chunk) const;
+    Ptr<Chunk> RotateBuilding(Ptr<BuildingData> newData, Ptr<Chunk> currentRoot = nullptr);  // gives the new root
+    void ChangeBuilding(Ptr<BuildingData> newData);
+    Ptr<Chunk> GetNextBarrierChunk();  // where a line of walls goes on
+    List<SideChunk> SideChunks(Ptr<Chunk> chunk) const;
+    int GetSideIdx(Ptr<Chunk> chunk) const;
     float DistanceToClosestChunk(const Vector3& startVec) const;
     void RefreshCharacterPathsInRange();
 
     // ---- For the world's tables of extra models
-    List<Shared<ChunkConnection>> GetChunkSides(Chunk* chunk);
-    void CalculateChunkConnections(Chunk* chunk);
+    List<Shared<ChunkConnection>> GetChunkSides(Ptr<Chunk> chunk);
+    void CalculateChunkConnections(Ptr<Chunk> chunk);
     void GetPossibleConnections();
-    bool CalculateChunkPillar(Chunk* chunk, bool editPillars);
-    bool IsEndChunk(Chunk* chunk) const;
+    bool CalculateChunkPillar(Ptr<Chunk> chunk, bool editPillars);
+    bool IsEndChunk(Ptr<Chunk> chunk) const;
     List<Ref<Chunk>> Ends() const;
     bool IsOldBarrier() const;  // of several cells
     void RemoveSections();
-    List<Barrier*> BarriersThatNeedUpdate(Barrier* origin);
-    Vector3 GetConnectionPosition(Barrier* origin, int dx, int dy);
+    List<Barrier*> BarriersThatNeedUpdate(Ptr<Barrier> origin);
+    Vector3 GetConnectionPosition(Ptr<Barrier> origin, int dx, int dy);
 
     void OnMoved() override;
     void OnLevelChanged() override;
@@ -51,5 +51,5 @@ public:
 // Walls that join nothing.
 class BarrierCustom : public Velmo::Building {
 public:
-    Chunk* RotateBuilding(BuildingData* newData, Chunk* currentRoot = nullptr);
+    Ptr<Chunk> RotateBuilding(Ptr<BuildingData> newData, Ptr<Chunk> currentRoot = nullptr);
 };

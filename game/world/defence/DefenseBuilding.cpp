@@ -10,8 +10,10 @@ FIELDS(RotatableDefenseBuilding, BASE(DefenseBuilding))
 FIELDS(Velmo::Turret, BASE(DefenseBuilding), _turretData)
 FIELDS(Velmo::ShiftTower, BASE(DefenseBuilding))
 
-void DefenseBuilding::OnAttackTargetSet(WorldObject* troop) { lastKnownTargetPosition = troop->Object()->Position(); }
-void DefenseBuilding::OnAttackTargetRemoved(WorldObject* troop) {
+void DefenseBuilding::OnAttackTargetSet(Ptr<WorldObject> troop) {
+    lastKnownTargetPosition = troop->Object()->Position();
+}
+void DefenseBuilding::OnAttackTargetRemoved(Ptr<WorldObject> troop) {
     lastKnownTargetPosition = troop->Object()->Position();
     _attackTarget = nullptr;
 }
@@ -40,19 +42,20 @@ void Velmo::ShiftTower::InitFromJson(const Shared<BuildingDataJson>& json) {
     SetState(json->state == 0);
 }
 
-void DefenseBuilding::OnAttack(WorldObject* troop) { UNBUILT; }
+void DefenseBuilding::OnAttack(Ptr<WorldObject> troop) { UNBUILT; }
 void DefenseBuilding::OnIdle() { UNBUILT; }
 void DefenseBuilding::OnChunkEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
-float DefenseBuilding::UpdateWatchTarget(Character* troop) { return UNBUILT; }
+float DefenseBuilding::UpdateWatchTarget(Ptr<Character> troop) { return UNBUILT; }
 void DefenseBuilding::UpdateRangeRenderer(bool animated) { UNBUILT; }
 void DefenseBuilding::ToggleRangeRenderer(bool flag) { UNBUILT; }
 void DefenseBuilding::OnUpdateTargetChunks() { UNBUILT; }
 void DefenseBuilding::OnUpdateCombatExternal() { UNBUILT; }
-bool DefenseBuilding::AddWatchList(Character* troop) { return UNBUILT; }
-bool DefenseBuilding::RemoveWatchList(Character* troop) { return UNBUILT; }
-bool DefenseBuilding::RemoveAttackTarget(WorldObject* troop) { return UNBUILT; }
-void DefenseBuilding::Remove(Character* troop) { UNBUILT; }
-Character* DefenseBuilding::FindClosestCharacter(const Set<Ref<WorldObject>>& troops, const Vector3& localPosition) {
+bool DefenseBuilding::AddWatchList(Ptr<Character> troop) { return UNBUILT; }
+bool DefenseBuilding::RemoveWatchList(Ptr<Character> troop) { return UNBUILT; }
+bool DefenseBuilding::RemoveAttackTarget(Ptr<WorldObject> troop) { return UNBUILT; }
+void DefenseBuilding::Remove(Ptr<Character> troop) { UNBUILT; }
+Ptr<Character> DefenseBuilding::FindClosestCharacter(const Set<Ref<WorldObject>>& troops,
+                                                     const Vector3& localPosition) {
     return UNBUILT;
 }
 void DefenseBuilding::OnFrame() { UNBUILT; }
@@ -67,7 +70,7 @@ void DefenseBuilding::RefreshTargetChunks() { UNBUILT; }
 
 namespace Velmo {
 void Turret::OnDie(ObjectDeathReason reason) { UNBUILT; }
-void Turret::OnAttack(WorldObject* troop) { UNBUILT; }
+void Turret::OnAttack(Ptr<WorldObject> troop) { UNBUILT; }
 void ShiftTower::SetState(bool value) { UNBUILT; }
 int ShiftTower::SwitchState() { return UNBUILT; }
 void ShiftTower::OnStateChanged(HandledNetworkResponse& response) { UNBUILT; }

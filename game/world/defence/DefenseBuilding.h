@@ -48,22 +48,22 @@ public:
     virtual bool IsUnitSpawner() const { return false; }
     virtual void OnNoAvailableTarget() {}
     virtual void OnHasTarget() {}
-    virtual void OnWatchTargetEnter(Character* troop) {}
-    virtual void OnWatchTargetExit(Character* troop) {}
-    virtual void OnAttackTargetExit(WorldObject* troop) {}
-    virtual void OnAttackTargetSet(WorldObject* troop);
-    virtual void OnAttackTargetRemoved(WorldObject* troop);
-    virtual void OnAttack(WorldObject* troop);  // maybe at nobody
+    virtual void OnWatchTargetEnter(Ptr<Character> troop) {}
+    virtual void OnWatchTargetExit(Ptr<Character> troop) {}
+    virtual void OnAttackTargetExit(Ptr<WorldObject> troop) {}
+    virtual void OnAttackTargetSet(Ptr<WorldObject> troop);
+    virtual void OnAttackTargetRemoved(Ptr<WorldObject> troop);
+    virtual void OnAttack(Ptr<WorldObject> troop);  // maybe at nobody
     virtual void OnSpawnDefender() {}
     virtual void OnIdle();
     virtual void OnChunkEvent(const std::string& eventType, const Shared<DataObject>& eventData);
     virtual void ForceAttackTimer() { RefreshAttackTimer(); }
-    virtual float UpdateWatchTarget(Character* troop);  // gives the distance on the ground
-    virtual bool TargetFilter(Character* troop) { return true; }
+    virtual float UpdateWatchTarget(Ptr<Character> troop);  // gives the distance on the ground
+    virtual bool TargetFilter(Ptr<Character> troop) { return true; }
 
     float AttackCooldown() const { return _attackCooldown; }
     List<Ref<Character>> watchlist() const { return _watchList; }
-    WorldObject* attackTarget() const { return _attackTarget; }
+    Ptr<WorldObject> attackTarget() const { return _attackTarget; }
     int targetCount() const { return _attackList.Count(); }
     bool isAttacking() const { return _attackTarget && _attackTarget->isAlive(); }
     const List<Ref<Chunk>>& targetChunks() const { return _targetChunks; }
@@ -75,13 +75,13 @@ public:
     void ResetIdleTimer();
     void RefreshAttackTimer() { _attackCooldown = Stats.AttackSpeed; }
     void ClearAttackCooldown() { _attackCooldown = 0; }
-    bool AddWatchList(Character* troop);
-    bool RemoveWatchList(Character* troop);
-    bool RemoveAttackTarget(WorldObject* troop);
-    void Remove(Character* troop);
-    bool IsTargetChunk(Chunk* chunk) const { return chunk && _targetChunks.Contains(chunk); }
+    bool AddWatchList(Ptr<Character> troop);
+    bool RemoveWatchList(Ptr<Character> troop);
+    bool RemoveAttackTarget(Ptr<WorldObject> troop);
+    void Remove(Ptr<Character> troop);
+    bool IsTargetChunk(Ptr<Chunk> chunk) const { return chunk && _targetChunks.Contains(chunk); }
     static float GroundDistance(const Vector3& from, const Vector3& to);
-    Character* FindClosestCharacter(const Set<Ref<WorldObject>>& troops, const Vector3& localPosition);
+    Ptr<Character> FindClosestCharacter(const Set<Ref<WorldObject>>& troops, const Vector3& localPosition);
 
     void OnCreated() override;
     void OnFirstFrame() override;
@@ -108,7 +108,7 @@ public:
     Ref<TurretData> _turretData;
 
     void OnDie(ObjectDeathReason reason) override;
-    void OnAttack(WorldObject* troop) override;
+    void OnAttack(Ptr<WorldObject> troop) override;
 };
 
 // Shoots at the ground or into the air, as the player chooses.

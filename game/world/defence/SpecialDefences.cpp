@@ -44,13 +44,13 @@ void PowerLinePath::SetLive(bool isLive) { UNBUILT; }
 void ElectricityTower::SetLinkTarget(const std::string& linkedBuilding) { UNBUILT; }
 void ElectricityTower::RefreshConnection() { UNBUILT; }
 void ElectricityTower::UpdateLineToHeadquarters() { UNBUILT; }
-void ElectricityTower::EnableLine(Chunk* endPoint, const Vector3& originPosition) { UNBUILT; }
+void ElectricityTower::EnableLine(Ptr<Chunk> endPoint, const Vector3& originPosition) { UNBUILT; }
 void ElectricityTower::DisableLine() { UNBUILT; }
 void ElectricityTower::OnDie(ObjectDeathReason reason) { UNBUILT; }
 void HiddenLaser::OnForceShow() { UNBUILT; }
 void HiddenLaser::OnShowAtHome() { UNBUILT; }
 void HiddenLaser::PlayLaserAudioLoop() { UNBUILT; }
 void HiddenLaser::OnDie(ObjectDeathReason reason) { UNBUILT; }
-void HiddenLaser::OnAttackTargetExit(WorldObject* troop) { UNBUILT; }
-void HiddenLaser::OnAttackTargetRemoved(WorldObject* troop) { UNBUILT; }
-void HiddenLaser::OnAttack(WorldObject* troop) { UNBUILT; }
+void HiddenLaser::OnAttackTargetExit(Ptr<WorldObject> troop) { UNBUILT; }
+void HiddenLaser::OnAttackTargetRemoved(Ptr<WorldObject> troop) { UNBUILT; }
+void HiddenLaser::OnAttack(Ptr<WorldObject> troop) { UNBUILT; }

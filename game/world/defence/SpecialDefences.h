@@ -52,7 +52,7 @@ public:
     void SetLinkTarget(const std::string& linkedBuilding);  // its unique id
     void RefreshConnection();
     void UpdateLineToHeadquarters();
-    void EnableLine(Chunk* endPoint, const Vector3& originPosition);
+    void EnableLine(Ptr<Chunk> endPoint, const Vector3& originPosition);
     void DisableLine();
 
     void OnMoved() override;
@@ -72,7 +72,7 @@ public:
 
     void OnFirstFrame() override;
     void OnDie(ObjectDeathReason reason) override;
-    void OnAttackTargetExit(WorldObject* troop) override;
-    void OnAttackTargetRemoved(WorldObject* troop) override;
-    void OnAttack(WorldObject* troop) override;
+    void OnAttackTargetExit(Ptr<WorldObject> troop) override;
+    void OnAttackTargetRemoved(Ptr<WorldObject> troop) override;
+    void OnAttack(Ptr<WorldObject> troop) override;
 };

@@ -14,7 +14,7 @@ FIELDS(EnergyTrap, BASE(Trap), _springTrapData, _delayAction, LaunchIndicator, E
 FIELDS(Mine, BASE(Trap), _mineData)
 FIELDS(MiniNuke, BASE(Trap), _giantBombData, _delayAction)
 
-TrapData* Trap::data() const { return As<TrapData>(buildingData); }
+Ptr<TrapData> Trap::data() const { return As<TrapData>(buildingData); }
 bool Trap::Arm() {
     if (isArmed()) return false;
     SetArmState(ArmedStateEnum::Armed);
@@ -44,10 +44,10 @@ bool Traps::GetUnarmed(const List<Trap*>& traps, List<Trap*>& unarmed, int& tota
 }
 
 void Trap::SetArmState(ArmedStateEnum armed) { UNBUILT; }
-float Trap::UpdateWatchTarget(Character* troop) { return UNBUILT; }
-void TrapSpring::OnTrapFire(Character* troop) { UNBUILT; }
-void AirBomb::OnTrapFire(Character* troop) { UNBUILT; }
-void BarracksTrap::OnTrapFire(Character* troop) { UNBUILT; }
-void EnergyTrap::OnTrapFire(Character* troop) { UNBUILT; }
-void Mine::OnTrapFire(Character* troop) { UNBUILT; }
-void MiniNuke::OnTrapFire(Character* troop) { UNBUILT; }
+float Trap::UpdateWatchTarget(Ptr<Character> troop) { return UNBUILT; }
+void TrapSpring::OnTrapFire(Ptr<Character> troop) { UNBUILT; }
+void AirBomb::OnTrapFire(Ptr<Character> troop) { UNBUILT; }
+void BarracksTrap::OnTrapFire(Ptr<Character> troop) { UNBUILT; }
+void EnergyTrap::OnTrapFire(Ptr<Character> troop) { UNBUILT; }
+void Mine::OnTrapFire(Ptr<Character> troop) { UNBUILT; }
+void MiniNuke::OnTrapFire(Ptr<Character> troop) { UNBUILT; }

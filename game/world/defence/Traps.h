@@ -12,16 +12,16 @@ public:
 
     ArmedStateEnum _armedState = ArmedStateEnum::Armed;
 
-    virtual void OnTrapFire(Character* troop) { SetArmState(ArmedStateEnum::Triggered); }
+    virtual void OnTrapFire(Ptr<Character> troop) { SetArmState(ArmedStateEnum::Triggered); }
 
-    TrapData* data() const;
+    Ptr<TrapData> data() const;
     bool isArmed() const { return _armedState == ArmedStateEnum::Armed; }
     bool isTriggered() const { return _armedState == ArmedStateEnum::Triggered; }
     void SetArmState(ArmedStateEnum armed);
     bool Arm();  // whether it was spent
     void RefreshState() { SetArmState(_armedState); }
 
-    float UpdateWatchTarget(Character* troop) override;
+    float UpdateWatchTarget(Ptr<Character> troop) override;
     void OnFirstFrame() override;
 };
 
@@ -37,7 +37,7 @@ public:
     int zipzapIndex = 0;
     List<Ref<ParticleSystem>> listOfZipZaps;
 
-    void OnTrapFire(Character* troop) override;
+    void OnTrapFire(Ptr<Character> troop) override;
     void OnFirstFrame() override;
 };
 
@@ -46,7 +46,7 @@ public:
     Ref<AirBombData> _airBombData;
     Ref<SceneObject> _airBombProjectile;
 
-    void OnTrapFire(Character* troop) override;
+    void OnTrapFire(Ptr<Character> troop) override;
 };
 
 // Lets defenders out.
@@ -55,7 +55,7 @@ public:
     Ref<MineData> _mineData;
     Ref<SceneObject> spawnPositions;  // its children
 
-    void OnTrapFire(Character* troop) override;
+    void OnTrapFire(Ptr<Character> troop) override;
 };
 
 // A missile for everybody in the air.
@@ -67,14 +67,14 @@ public:
     Ref<ParticleSystem> Explosion;
     Ref<ParticleSystem> Radius;
 
-    void OnTrapFire(Character* troop) override;
+    void OnTrapFire(Ptr<Character> troop) override;
 };
 
 class Mine : public Trap {
 public:
     Ref<MineData> _mineData;
 
-    void OnTrapFire(Character* troop) override;
+    void OnTrapFire(Ptr<Character> troop) override;
 };
 
 class MiniNuke : public Trap {
@@ -82,7 +82,7 @@ public:
     Ref<TrapData> _giantBombData;
     float _delayAction = 0;
 
-    void OnTrapFire(Character* troop) override;
+    void OnTrapFire(Ptr<Character> troop) override;
 };
 
 // The spent traps of the home world and what arming them costs.

@@ -18,7 +18,7 @@ std::string ChunkSegment::GetString(int segment) {
     return segment >= 0 && segment <= Center ? names[segment] : "Unknown";
 }
 
-Chunk::Chunk(World* world, int id, const Vector3& localPosition)
+Chunk::Chunk(Ptr<World> world, int id, const Vector3& localPosition)
     : index{id / world->maxSizeHeight(), id % world->maxSizeHeight()},
       _world(world),
       _id(id),
@@ -56,16 +56,16 @@ bool Chunk::isSlave() {
     if (_parent && !_parent->isRoot()) _parent = nullptr;
     return _parent != nullptr;
 }
-Velmo::Environment* Chunk::environment() const {
+Ptr<Velmo::Environment> Chunk::environment() const {
     auto* chunk = this;
     while (!chunk->isRoot() && chunk->_parent) chunk = chunk->_parent;
     return chunk->_environment;
 }
-void Chunk::SetEnvironment(Velmo::Environment* environment) {
+void Chunk::SetEnvironment(Ptr<Velmo::Environment> environment) {
     _environment = environment;
     _parent = nullptr;
 }
-void Chunk::SetParent(Chunk* parent) {
+void Chunk::SetParent(Ptr<Chunk> parent) {
     _parent = parent;
     _environment = nullptr;
 }
@@ -84,12 +84,12 @@ Constant::Events::EventDispatcherToupleStringDataObject& Chunk::onEvent() {
 }
 void Chunk::Debug(const Color& color, float lifetime) { _world->DebugChunk(this, color, lifetime); }
 
-bool ChunkConnection::ConnectsToWall(Velmo::Environment* wall) const {
+bool ChunkConnection::ConnectsToWall(Ptr<Velmo::Environment> wall) const {
     return chunkA->environment() == wall || chunkB->environment() == wall;
 }
 
 bool Chunk::IsBlockingUnits() { return UNBUILT; }
 List<Ref<Character>>& Chunk::characterList() { return UNBUILT; }
-void Chunk::AddCharacter(Character* character) { UNBUILT; }
-void Chunk::RemoveCharacter(Character* character) { UNBUILT; }
+void Chunk::AddCharacter(Ptr<Character> character) { UNBUILT; }
+void Chunk::RemoveCharacter(Ptr<Character> character) { UNBUILT; }
 bool ChunkConnection::IsPillarConnection() const { return UNBUILT; }

@@ -61,9 +61,9 @@ public:
     Shared<Constant::Events::EventDispatcherToupleStringDataObject> _onEvent;
 
     Chunk() = default;
-    Chunk(World* world, int id, const Vector3& localPosition);
+    Chunk(Ptr<World> world, int id, const Vector3& localPosition);
 
-    World* world() const { return _world; }
+    Ptr<World> world() const { return _world; }
     int id() const { return _id; }
     const Vector3& localPosition() const { return _localPosition; }
     Vector3 worldPosition() const;
@@ -81,11 +81,11 @@ public:
     // ---- Who stands here
     bool isRoot() const;
     bool isSlave();  // forgets a parent whose occupant is gone
-    Chunk* parent() const { return _parent; }
+    Ptr<Chunk> parent() const { return _parent; }
     bool containsEnvironment() { return isRoot() || isSlave(); }
-    Velmo::Environment* environment() const;
-    void SetEnvironment(Velmo::Environment* environment);
-    void SetParent(Chunk* parent);
+    Ptr<Velmo::Environment> environment() const;
+    void SetEnvironment(Ptr<Velmo::Environment> environment);
+    void SetParent(Ptr<Chunk> parent);
     void ClearEnvironment();
     bool IsBlockingUnits();
     bool IsOutSideBuildingArea() const;
@@ -94,8 +94,8 @@ public:
     const List<Ref<Character>>& characters() { return characterList(); }
     List<Ref<Character>>& characterList();  // without those that are gone
     int characterCount() { return characterList().Count(); }
-    void AddCharacter(Character* character);
-    void RemoveCharacter(Character* character);
+    void AddCharacter(Ptr<Character> character);
+    void RemoveCharacter(Ptr<Character> character);
     Constant::Events::EventDispatcherToupleStringDataObject& onEvent();
 
     void Debug(const Color& color, float lifetime);
@@ -108,8 +108,8 @@ struct ChunkConnection {
     Ref<Chunk> chunkB;
     bool isVerical = false;  // runs along v
 
-    bool ConnectsToWall(Velmo::Environment* wall) const;
+    bool ConnectsToWall(Ptr<Velmo::Environment> wall) const;
     List<Ref<Chunk>> Chunks() const { return {chunkA, chunkB}; }
-    bool HasChunk(const Chunk* chunk) const { return chunkA == chunk || chunkB == chunk; }
+    bool HasChunk(Ptr<const Chunk> chunk) const { return chunkA == chunk || chunkB == chunk; }
     bool IsPillarConnection() const;  // both wall ends lie along the link
 };

@@ -8,7 +8,7 @@ FIELDS(ChunkZoning, BASE(Percentage), _side, _empty, _cornerIn, _cornerOut, _dou
 
 Lasting<bool> ChunkZoning::RefreshOnInsert = true;
 
-void ChunkZoneData::SetRenderer(SceneObject* renderer) {
+void ChunkZoneData::SetRenderer(Ptr<SceneObject> renderer) {
     DestroyRenderer();
     gameObject = renderer;
 }
@@ -16,7 +16,7 @@ void ChunkZoneData::DestroyRenderer() {
     if (gameObject) gameObject->Destroy();
     gameObject = nullptr;
 }
-bool ChunkZoning::Contains(Chunk* chunk) const { return chunk && _zoneDictionary.Contains(chunk); }
+bool ChunkZoning::Contains(Ptr<Chunk> chunk) const { return chunk && _zoneDictionary.Contains(chunk); }
 bool ChunkZoning::WorldSupported() const { return !WorldSettingsData::Current().isVisit; }
 void ChunkZoning::Hide() { UNBUILT; }
 

@@ -15,9 +15,9 @@ struct ChunkZoneData {
     Ref<Chunk> chunk;
     Ref<SceneObject> gameObject;
 
-    void SetRenderer(SceneObject* renderer);
+    void SetRenderer(Ptr<SceneObject> renderer);
     void DestroyRenderer();
-    SceneObject* GetRenderer() const { return gameObject; }
+    Ptr<SceneObject> GetRenderer() const { return gameObject; }
 };
 
 // The zone around the buildings of a world, with its outline on the ground. No troops may be set down inside.
@@ -50,7 +50,7 @@ public:
     void Show();
     void Hide();
     void OnUnitSpawned();
-    bool Contains(Chunk* chunk) const;
+    bool Contains(Ptr<Chunk> chunk) const;
     bool WorldSupported() const;  // not in a visit
     void WorldChanged(const WorldSettingsData& newWorld);
 

@@ -12,15 +12,15 @@ std::array<float, 9> World::PathFindingSettings::costMatrix() const {
     return {d, f, d, f, 0, f, d, f, d};
 }
 
-Chunk* World::GetChunk(int index) const { return IndexIsValid(index) ? cityTiles[index].Get() : nullptr; }
-Chunk* World::GetChunk(int width, int length) const {
+Ptr<Chunk> World::GetChunk(int index) const { return IndexIsValid(index) ? cityTiles[index].Get() : nullptr; }
+Ptr<Chunk> World::GetChunk(int width, int length) const {
     return PositionIsValid(width, length) ? GetChunk(width * maxSizeHeight() + length) : nullptr;
 }
-Chunk* World::GetChunk(Dimension position) const { return GetChunk(position.length(), position.width()); }
+Ptr<Chunk> World::GetChunk(Dimension position) const { return GetChunk(position.length(), position.width()); }
 Dimension World::GetPosition(int index) const { return {GetLength(index), GetWidth(index)}; }
 bool World::isPrimaryWorld() const { return Velmo::Game::Instance && Velmo::Game::Instance->PrimaryWorld() == this; }
 
-ValueContainer* World::GetResourceContainer(ResourceType resourceType) {
+Ptr<ValueContainer> World::GetResourceContainer(ResourceType resourceType) {
     switch (resourceType) {
         case ResourceType::Cash:
             return &_honeyContainer;
@@ -44,20 +44,20 @@ void World::OnEvent(const std::string& eventType, const Shared<DataObject>& even
 
 void World::Initialize(const WorldSettingsData& settings, const Shared<VillageBaseJson>& commonJson) { UNBUILT; }
 void World::InitializeSize(const WorldSettingsData& settings) { UNBUILT; }
-Chunk* World::GetChunk(const Vector3& localPosition, bool clamp, bool log) const { return UNBUILT; }
+Ptr<Chunk> World::GetChunk(const Vector3& localPosition, bool clamp, bool log) const { return UNBUILT; }
 List<Ref<Chunk>> World::GetChunks(int position, int width, int height) const { return UNBUILT; }
 List<Ref<Chunk>> World::GetChunks(int horizontal, int vertical, int width, int height) const { return UNBUILT; }
-List<Ref<Chunk>> World::GetEnvironmentChunks(int index, const EnvironmentData* data) const { return UNBUILT; }
+List<Ref<Chunk>> World::GetEnvironmentChunks(int index, Ptr<const EnvironmentData> data) const { return UNBUILT; }
 List<Ref<Chunk>> World::GetChunks(int index, int outline) const { return UNBUILT; }
 List<Ref<Chunk>> World::GetChunks(const List<int>& indexes, bool removeInvalid) const { return UNBUILT; }
 List<Ref<Chunk>> World::GetChunksInRadius(const Vector3& localPosition, float radius) const { return UNBUILT; }
-Chunk* World::GetUnoccupiedChunk() const { return UNBUILT; }
-Chunk* World::GetFirstFreeChunkInLine(const Vector3& start, const Vector3& direction) const { return UNBUILT; }
+Ptr<Chunk> World::GetUnoccupiedChunk() const { return UNBUILT; }
+Ptr<Chunk> World::GetFirstFreeChunkInLine(const Vector3& start, const Vector3& direction) const { return UNBUILT; }
 bool World::IsCombatWorld() const { return UNBUILT; }
-void World::AddObject(WorldObject* worldObject, const Vector3& localPosition) { UNBUILT; }
-void World::RemoveObject(WorldObject* worldObject) { UNBUILT; }
-Character* World::SpawnCharacter(const CharacterInfo& info, const Vector3& pos, TeamType team) { return UNBUILT; }
-Hero* World::SpawnHero(const Shared<HeroInstanceInfo>& info, const Vector3& pos) { return UNBUILT; }
+void World::AddObject(Ptr<WorldObject> worldObject, const Vector3& localPosition) { UNBUILT; }
+void World::RemoveObject(Ptr<WorldObject> worldObject) { UNBUILT; }
+Ptr<Character> World::SpawnCharacter(const CharacterInfo& info, const Vector3& pos, TeamType team) { return UNBUILT; }
+Ptr<Hero> World::SpawnHero(const Shared<HeroInstanceInfo>& info, const Vector3& pos) { return UNBUILT; }
 const List<Ref<Velmo::Building>>& World::Buildings() { return UNBUILT; }
 void World::RefreshBuildings() { UNBUILT; }
 void World::ClearBuildings() { UNBUILT; }
@@ -69,22 +69,23 @@ void World::EnableObjectUI(bool enable, bool caputre, bool includeInactive) { UN
 void World::OnUpdateBuildingUpgradeArrows(BuildingType type) { UNBUILT; }
 void World::RefreshRenderers(BuildingType type) { UNBUILT; }
 void World::DebugMid() { UNBUILT; }
-bool World::CanPlace(Velmo::Environment* environment, int index) const { return UNBUILT; }
-bool World::CanPlace(Velmo::Environment* environment, int index, List<Ref<Chunk>>& chunks) const { return UNBUILT; }
-bool World::CanPlace(Velmo::Environment* environment, const List<Ref<Chunk>>& chunks) const { return UNBUILT; }
+bool World::CanPlace(Ptr<Velmo::Environment> environment, int index) const { return UNBUILT; }
+bool World::CanPlace(Ptr<Velmo::Environment> environment, int index, List<Ref<Chunk>>& chunks) const { return UNBUILT; }
+bool World::CanPlace(Ptr<Velmo::Environment> environment, const List<Ref<Chunk>>& chunks) const { return UNBUILT; }
 bool World::DidPlaceInsideMap(int position_index, int element_size) const { return UNBUILT; }
-bool World::ContainsTouchChunk(int index, const EnvironmentData* bData, int clickID) const { return UNBUILT; }
-bool World::Place(Velmo::Environment* environment, int index, bool regenerateChunkZoning) { return UNBUILT; }
-bool World::OnUpdateChunks(Velmo::Environment* environment, int index) { return UNBUILT; }
-void World::OnForcePlace(Velmo::Environment* environment, const Vector3& pos) { UNBUILT; }
-bool World::PlaceRandomly(Velmo::Environment* environment) { return UNBUILT; }
-bool World::PlaceRandomly(Velmo::Environment* environment, int preferClosest) { return UNBUILT; }
-bool World::PlaceRandomly(Velmo::Environment* environment, const Vector3& preferClosest) { return UNBUILT; }
-bool World::PlaceNearPosition(Velmo::Environment* environment, Vector2Int position) { return UNBUILT; }
-Velmo::Environment* World::AddBuildingLocally(EnvironmentData* _data, int level, Chunk* placingChunk) {
+bool World::ContainsTouchChunk(int index, Ptr<const EnvironmentData> bData, int clickID) const { return UNBUILT; }
+bool World::Place(Ptr<Velmo::Environment> environment, int index, bool regenerateChunkZoning) { return UNBUILT; }
+bool World::OnUpdateChunks(Ptr<Velmo::Environment> environment, int index) { return UNBUILT; }
+void World::OnForcePlace(Ptr<Velmo::Environment> environment, const Vector3& pos) { UNBUILT; }
+bool World::PlaceRandomly(Ptr<Velmo::Environment> environment) { return UNBUILT; }
+bool World::PlaceRandomly(Ptr<Velmo::Environment> environment, int preferClosest) { return UNBUILT; }
+bool World::PlaceRandomly(Ptr<Velmo::Environment> environment, const Vector3& preferClosest) { return UNBUILT; }
+bool World::PlaceNearPosition(Ptr<Velmo::Environment> environment, Vector2Int position) { return UNBUILT; }
+Ptr<Velmo::Environment> World::AddBuildingLocally(Ptr<EnvironmentData> _data, int level, Ptr<Chunk> placingChunk) {
     return UNBUILT;
 }
-Velmo::Environment* World::AddBuildingLocallyNear(EnvironmentData* _data, int level, Velmo::Environment* whereToPlace) {
+Ptr<Velmo::Environment> World::AddBuildingLocallyNear(Ptr<EnvironmentData> _data, int level,
+                                                      Ptr<Velmo::Environment> whereToPlace) {
     return UNBUILT;
 }
 List<Velmo::Building*> World::GetBuildings(bool onlyBattle, bool includeDecor, bool forceBroken) { return UNBUILT; }
@@ -97,8 +98,8 @@ List<Velmo::Building*> World::GetBuildings(bool includeTraps, bool includeWalls,
 }
 List<Velmo::Building*> World::GetBuildingsOfType(BuildingType buildingType) { return UNBUILT; }
 List<Velmo::Building*> World::GetBuildingsById(int buildingId) { return UNBUILT; }
-Velmo::Building* World::GetBuildingByType(BuildingType buildingType) { return UNBUILT; }
-Velmo::Building* World::GetBuildingById(int id) { return UNBUILT; }
+Ptr<Velmo::Building> World::GetBuildingByType(BuildingType buildingType) { return UNBUILT; }
+Ptr<Velmo::Building> World::GetBuildingById(int id) { return UNBUILT; }
 List<Velmo::Building*> World::GetBuildingsByConditions(bool excludeLocal) { return UNBUILT; }
 List<Velmo::Building*> World::GetRecruitmentBuildings() { return UNBUILT; }
 List<RallyPoint*> World::GetRallyPointBuildings() { return UNBUILT; }
@@ -106,35 +107,35 @@ List<Trap*> World::GetTraps() { return UNBUILT; }
 List<Velmo::Producer*> World::GetAllProducers() { return UNBUILT; }
 List<Velmo::Producer*> World::GetProducers(ResourceType resourceType) { return UNBUILT; }
 List<Velmo::Storage*> World::GetStorages(ResourceType resourceType) { return UNBUILT; }
-Velmo::Building* World::GetPlacedDecoration(const std::string& decorationId) { return UNBUILT; }
+Ptr<Velmo::Building> World::GetPlacedDecoration(const std::string& decorationId) { return UNBUILT; }
 float World::GetGoldProductionBonus() { return UNBUILT; }
 List<Velmo::Building*> World::GetLaboratory() { return UNBUILT; }
 List<Velmo::Building*> World::GetAircraftFactory() { return UNBUILT; }
 List<Velmo::Building*> World::GetInfantryFactory() { return UNBUILT; }
 List<Velmo::Building*> World::GetVehicleFactory() { return UNBUILT; }
-Velmo::Building* World::GetBuilding(const std::string& uniqueId, bool includeDecor, bool forceBroken) {
+Ptr<Velmo::Building> World::GetBuilding(const std::string& uniqueId, bool includeDecor, bool forceBroken) {
     return UNBUILT;
 }
-Velmo::Building* World::GetBuildingWithObsatcle(const std::string& uniqueId, bool includeDecor, bool forceBroken) {
+Ptr<Velmo::Building> World::GetBuildingWithObsatcle(const std::string& uniqueId, bool includeDecor, bool forceBroken) {
     return UNBUILT;
 }
-Velmo::Building* World::GetRandomBuilding(bool onlyBattle) { return UNBUILT; }
-RallyPoint* World::GetFreeArmyCamp(int spaceRequired) { return UNBUILT; }
+Ptr<Velmo::Building> World::GetRandomBuilding(bool onlyBattle) { return UNBUILT; }
+Ptr<RallyPoint> World::GetFreeArmyCamp(int spaceRequired) { return UNBUILT; }
 std::optional<List<RallyPoint*>> World::GetListFreeArmyCamp(int spaceRequired) { return UNBUILT; }
 std::optional<List<RallyPoint*>> World::GetAllArmyCamps() { return UNBUILT; }
 List<RallyPoint*> World::GetRallyPoints() { return UNBUILT; }
-Velmo::Environment* World::GetEnvironment(const std::string& uniqueId) { return UNBUILT; }
-List<Velmo::Environment*> World::GetEnvironmentsByData(const EnvironmentData* data) { return UNBUILT; }
-int World::GetBuildingCount(const EnvironmentData* data, const std::string& specID) { return UNBUILT; }
+Ptr<Velmo::Environment> World::GetEnvironment(const std::string& uniqueId) { return UNBUILT; }
+List<Velmo::Environment*> World::GetEnvironmentsByData(Ptr<const EnvironmentData> data) { return UNBUILT; }
+int World::GetBuildingCount(Ptr<const EnvironmentData> data, const std::string& specID) { return UNBUILT; }
 List<HeroPedestal*> World::GetAllHeroesAltars() { return UNBUILT; }
 List<RallyPoint*> World::GetAllSoldierAltars() { return UNBUILT; }
-Chunk* World::GetFreeRandomWorldChunk() { return UNBUILT; }
+Ptr<Chunk> World::GetFreeRandomWorldChunk() { return UNBUILT; }
 std::optional<Vector3> World::GetFreeRandomWorldPosition() { return UNBUILT; }
 List<Vector3> World::OnGetFreeChunkVectorList() { return UNBUILT; }
 List<Character*> World::GetCharactersInRadius(TeamType teamType, const Vector3& localPosition, float radius) {
     return UNBUILT;
 }
-Character* World::GetCharacterInRadius(const Vector3& localPosition, float radius) { return UNBUILT; }
+Ptr<Character> World::GetCharacterInRadius(const Vector3& localPosition, float radius) { return UNBUILT; }
 List<Velmo::Building*> World::GetBuildingsInRadius(TeamType teamType, const Vector3& localPosition, float radius) {
     return UNBUILT;
 }
@@ -145,20 +146,20 @@ void World::AddBarrierConnection(const Shared<ChunkConnection>& connection) { UN
 void World::RemoveBarierConnection(const Shared<ChunkConnection>& connection) { UNBUILT; }
 void World::RemoveBarierConnections(const List<Shared<ChunkConnection>>& toRemove) { UNBUILT; }
 void World::ClearBarierConnections() { UNBUILT; }
-void World::AddPillar(Chunk* chunk) { UNBUILT; }
-void World::RemovePillar(Chunk* chunk) { UNBUILT; }
-void World::OnCheckSidePillars(Chunk* chunk) { UNBUILT; }
+void World::AddPillar(Ptr<Chunk> chunk) { UNBUILT; }
+void World::RemovePillar(Ptr<Chunk> chunk) { UNBUILT; }
+void World::OnCheckSidePillars(Ptr<Chunk> chunk) { UNBUILT; }
 void World::RefreshBarrierConnection(const Shared<ChunkConnection>& connection) { UNBUILT; }
-void World::OnAddWallConnection(Barrier* buildingA, Barrier* buildingB, const Vector3& pos, int nodeIndex,
+void World::OnAddWallConnection(Ptr<Barrier> buildingA, Ptr<Barrier> buildingB, const Vector3& pos, int nodeIndex,
                                 const std::string& extraPosition) {
     UNBUILT;
 }
-void World::OnRemoveWallConnection(Barrier* building) { UNBUILT; }
+void World::OnRemoveWallConnection(Ptr<Barrier> building) { UNBUILT; }
 void World::OnClearAllWalls() { UNBUILT; }
 void World::OnCheckForcedCenter(const Shared<WallConnection>& wallC) { UNBUILT; }
-List<Shared<ChunkConnection>> World::GetConnectableChunks(Barrier* wall, Chunk* chunk) { return UNBUILT; }
+List<Shared<ChunkConnection>> World::GetConnectableChunks(Ptr<Barrier> wall, Ptr<Chunk> chunk) { return UNBUILT; }
 void World::RefreshContainer(ResourceType resource) { UNBUILT; }
-void World::RefreshContainer(Velmo::Building* building) { UNBUILT; }
+void World::RefreshContainer(Ptr<Velmo::Building> building) { UNBUILT; }
 List<BuildingDataJson> World::ConvertBuildingsToData(const List<Velmo::Building*>& buildings) { return UNBUILT; }
 void World::SaveWorld(const std::string& saveName, bool isProgress, bool isFromBuilder, bool leaveAfter,
                       const List<Shared<HeroInstanceInfo>>& capos) {
@@ -166,5 +167,5 @@ void World::SaveWorld(const std::string& saveName, bool isProgress, bool isFromB
 }
 Json World::GetDataJson() { return UNBUILT; }
 
-SceneObject* World::DebugChunk(Chunk* chunk, const Color& color, float lifetime) { return UNBUILT; }
-SceneObject* World::DebugPos(const Vector3& pos, const Color& color, float lifetime) { return UNBUILT; }
+Ptr<SceneObject> World::DebugChunk(Ptr<Chunk> chunk, const Color& color, float lifetime) { return UNBUILT; }
+Ptr<SceneObject> World::DebugPos(const Vector3& pos, const Color& color, float lifetime) { return UNBUILT; }

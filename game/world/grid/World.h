@@ -92,11 +92,11 @@ public:
     Vector3 GetTilePosition(int width, int height) const {
         return {worldRootPosition.x + height, 0, worldRootPosition.z - width};
     }
-    Chunk* GetChunk(int index) const;              // null outside the grid, as the next
-    Chunk* GetChunk(int width, int length) const;  // h, v
-    Chunk* GetChunk(Dimension position) const;
+    Ptr<Chunk> GetChunk(int index) const;              // null outside the grid, as the next
+    Ptr<Chunk> GetChunk(int width, int length) const;  // h, v
+    Ptr<Chunk> GetChunk(Dimension position) const;
     // The cell below a local position, clamped into the grid when asked.
-    Chunk* GetChunk(const Vector3& localPosition, bool clamp = false, bool log = false) const;
+    Ptr<Chunk> GetChunk(const Vector3& localPosition, bool clamp = false, bool log = false) const;
     bool IndexIsValid(int index) const { return index >= 0 && index < totalChunks; }
     bool PositionIsValid(int width, int length) const {
         return width >= 0 && width < maxSizeWidth() && length >= 0 && length < maxSizeHeight();
@@ -108,21 +108,22 @@ public:
     // The cells of a rectangle that starts at a cell: `width` along v, `height` along h. Without those off the grid.
     List<Ref<Chunk>> GetChunks(int position, int width, int height) const;
     List<Ref<Chunk>> GetChunks(int horizontal, int vertical, int width, int height) const;
-    List<Ref<Chunk>> GetEnvironmentChunks(int index, const EnvironmentData* data) const;  // a footprint, its root first
+    List<Ref<Chunk>> GetEnvironmentChunks(int index,
+                                          Ptr<const EnvironmentData> data) const;  // a footprint, its root first
     List<Ref<Chunk>> GetChunks(int index, int outline) const;  // the square around a cell, with nones off the grid
     List<Ref<Chunk>> GetChunks(const List<int>& indexes, bool removeInvalid) const;
     List<Ref<Chunk>> GetChunksInRadius(const Vector3& localPosition, float radius) const;
-    Chunk* GetUnoccupiedChunk() const;  // any cell
-    Chunk* GetFirstFreeChunkInLine(const Vector3& start, const Vector3& direction) const;
+    Ptr<Chunk> GetUnoccupiedChunk() const;  // any cell
+    Ptr<Chunk> GetFirstFreeChunkInLine(const Vector3& start, const Vector3& direction) const;
     bool isPrimaryWorld() const;
     bool IsCombatWorld() const;
     Vector3 randomOutlinePosition() const { return {}; }
 
     // ---- What is in it
-    void AddObject(WorldObject* worldObject, const Vector3& localPosition = {});
-    void RemoveObject(WorldObject* worldObject);
-    Character* SpawnCharacter(const CharacterInfo& info, const Vector3& pos, TeamType team);  // null in a replay
-    Hero* SpawnHero(const Shared<HeroInstanceInfo>& info, const Vector3& pos);
+    void AddObject(Ptr<WorldObject> worldObject, const Vector3& localPosition = {});
+    void RemoveObject(Ptr<WorldObject> worldObject);
+    Ptr<Character> SpawnCharacter(const CharacterInfo& info, const Vector3& pos, TeamType team);  // null in a replay
+    Ptr<Hero> SpawnHero(const Shared<HeroInstanceInfo>& info, const Vector3& pos);
     const List<Ref<Velmo::Building>>& Buildings();
     void RefreshBuildings();
     void SetBuildingDirty() { isBuildingDirty = true; }
@@ -136,31 +137,33 @@ public:
     void EnableObjectUI(bool enable, bool caputre, bool includeInactive);
     void OnUpdateBuildingUpgradeArrows(BuildingType type);  // `None`: of all
     void RefreshRenderers(BuildingType type);
-    SceneObject* DebugChunk(Chunk* chunk, const Color& color, float lifetime);
-    SceneObject* DebugChunk(int id, const Color& color, float lifetime) {
+    Ptr<SceneObject> DebugChunk(Ptr<Chunk> chunk, const Color& color, float lifetime);
+    Ptr<SceneObject> DebugChunk(int id, const Color& color, float lifetime) {
         return DebugChunk(GetChunk(id), color, lifetime);
     }
-    SceneObject* DebugPos(const Vector3& pos, const Color& color, float lifetime);
+    Ptr<SceneObject> DebugPos(const Vector3& pos, const Color& color, float lifetime);
     void DebugMid();
 
     // ---- Placing
-    bool CanPlace(Velmo::Environment* environment, int index) const;
-    bool CanPlace(Velmo::Environment* environment, int index, List<Ref<Chunk>>& chunks) const;
-    bool CanPlace(Velmo::Environment* environment, const List<Ref<Chunk>>& chunks) const;
+    bool CanPlace(Ptr<Velmo::Environment> environment, int index) const;
+    bool CanPlace(Ptr<Velmo::Environment> environment, int index, List<Ref<Chunk>>& chunks) const;
+    bool CanPlace(Ptr<Velmo::Environment> environment, const List<Ref<Chunk>>& chunks) const;
     bool DidPlaceInsideMap(int position_index, int element_size) const;
-    bool ContainsTouchChunk(int index, const EnvironmentData* bData, int clickID) const;
-    bool Place(Velmo::Environment* environment, int index, bool regenerateChunkZoning);
-    bool OnUpdateChunks(Velmo::Environment* environment, int index);
-    void OnForcePlace(Velmo::Environment* environment, const Vector3& pos);  // without taking cells
-    bool PlaceRandomly(Velmo::Environment* environment);
-    bool PlaceRandomly(Velmo::Environment* environment, int preferClosest);  // the first fitting index from there on
-    bool PlaceRandomly(Velmo::Environment* environment, const Vector3& preferClosest);
-    bool PlaceNearPosition(Velmo::Environment* environment, Vector2Int position);  // x is v
-    bool PlaceNearMiddle(Velmo::Environment* environment) {
+    bool ContainsTouchChunk(int index, Ptr<const EnvironmentData> bData, int clickID) const;
+    bool Place(Ptr<Velmo::Environment> environment, int index, bool regenerateChunkZoning);
+    bool OnUpdateChunks(Ptr<Velmo::Environment> environment, int index);
+    void OnForcePlace(Ptr<Velmo::Environment> environment, const Vector3& pos);  // without taking cells
+    bool PlaceRandomly(Ptr<Velmo::Environment> environment);
+    bool PlaceRandomly(Ptr<Velmo::Environment> environment,
+                       int preferClosest);  // the first fitting index from there on
+    bool PlaceRandomly(Ptr<Velmo::Environment> environment, const Vector3& preferClosest);
+    bool PlaceNearPosition(Ptr<Velmo::Environment> environment, Vector2Int position);  // x is v
+    bool PlaceNearMiddle(Ptr<Velmo::Environment> environment) {
         return PlaceNearPosition(environment, {maxSizeWidth() / 2, maxSizeHeight() / 2});
     }
-    Velmo::Environment* AddBuildingLocally(EnvironmentData* _data, int level, Chunk* placingChunk);
-    Velmo::Environment* AddBuildingLocallyNear(EnvironmentData* _data, int level, Velmo::Environment* whereToPlace);
+    Ptr<Velmo::Environment> AddBuildingLocally(Ptr<EnvironmentData> _data, int level, Ptr<Chunk> placingChunk);
+    Ptr<Velmo::Environment> AddBuildingLocallyNear(Ptr<EnvironmentData> _data, int level,
+                                                   Ptr<Velmo::Environment> whereToPlace);
 
     // ---- Finding buildings, ordered by the cell index of their roots
     List<Velmo::Building*> GetBuildings(bool onlyBattle = false, bool includeDecor = false, bool forceBroken = false);
@@ -170,9 +173,9 @@ public:
     List<Velmo::Building*> GetBuildingsOfType(BuildingType buildingType);
     List<Velmo::Building*> GetBuildingsById(int buildingId);  // by their definition
     int GetBuildingCount(BuildingType buildingType) { return GetBuildingsOfType(buildingType).Count(); }
-    Velmo::Building* GetBuildingByType(BuildingType buildingType);
-    Velmo::Building* GetBuilding(BuildingType buildingType) { return GetBuildingByType(buildingType); }
-    Velmo::Building* GetBuildingById(int id);
+    Ptr<Velmo::Building> GetBuildingByType(BuildingType buildingType);
+    Ptr<Velmo::Building> GetBuilding(BuildingType buildingType) { return GetBuildingByType(buildingType); }
+    Ptr<Velmo::Building> GetBuildingById(int id);
     List<Velmo::Building*> GetBuildingsByConditions(bool excludeLocal);
     List<Velmo::Building*> GetRecruitmentBuildings();
     List<RallyPoint*> GetRallyPointBuildings();
@@ -180,9 +183,9 @@ public:
     List<Velmo::Producer*> GetAllProducers();
     List<Velmo::Producer*> GetProducers(ResourceType resourceType);
     List<Velmo::Storage*> GetStorages(ResourceType resourceType);
-    Velmo::Building* GetPlacedDecoration(const std::string& decorationId);
+    Ptr<Velmo::Building> GetPlacedDecoration(const std::string& decorationId);
     bool IsDecorationItemPlaced(const std::string& decorationId) { return GetPlacedDecoration(decorationId); }
-    Velmo::Building* GetPlacedDecorationType(int decorationType) { return GetBuildingById(decorationType); }
+    Ptr<Velmo::Building> GetPlacedDecorationType(int decorationType) { return GetBuildingById(decorationType); }
     bool IsDecorationTypePlaced(int decorationType) { return GetPlacedDecorationType(decorationType); }
     float GetGoldProductionBonus();
     List<Velmo::Building*> GetLaboratory();
@@ -191,39 +194,38 @@ public:
     List<Velmo::Building*> GetVehicleFactory();
     // By class; their headers are needed there.
     template <class T>
-    T* GetBuilding(const std::string& hashId = "") {
+    Ptr<T> GetBuilding(const std::string& hashId = "") {
         for (auto* building : GetBuildings(false, false, false))
-            if (auto* match = dynamic_cast<T*>(building); match && (hashId.empty() || match->hashId() == hashId))
-                return match;
+            if (auto match = As<T>(building); match && (hashId.empty() || match->hashId() == hashId)) return match;
         return nullptr;
     }
     template <class T>
     List<T*> GetBuildings() {
         List<T*> found;
         for (auto* building : GetBuildings(false, false, false))
-            if (auto* match = dynamic_cast<T*>(building)) found.Add(match);
+            if (auto match = As<T>(building)) found.Add(match);
         return found;
     }
-    Velmo::Building* GetBuilding(const std::string& uniqueId, bool includeDecor, bool forceBroken);
-    Velmo::Building* GetBuildingWithObsatcle(const std::string& uniqueId, bool includeDecor, bool forceBroken);
-    Velmo::Building* GetRandomBuilding(bool onlyBattle = true);
-    RallyPoint* GetFreeArmyCamp(int spaceRequired);
+    Ptr<Velmo::Building> GetBuilding(const std::string& uniqueId, bool includeDecor, bool forceBroken);
+    Ptr<Velmo::Building> GetBuildingWithObsatcle(const std::string& uniqueId, bool includeDecor, bool forceBroken);
+    Ptr<Velmo::Building> GetRandomBuilding(bool onlyBattle = true);
+    Ptr<RallyPoint> GetFreeArmyCamp(int spaceRequired);
     std::optional<List<RallyPoint*>> GetListFreeArmyCamp(int spaceRequired);  // none without any camp, as the next
     std::optional<List<RallyPoint*>> GetAllArmyCamps();
     List<RallyPoint*> GetRallyPoints();
 
     // ---- Finding the rest
-    Velmo::Environment* GetEnvironment(const std::string& uniqueId);
-    List<Velmo::Environment*> GetEnvironmentsByData(const EnvironmentData* data);
-    int GetBuildingCount(const EnvironmentData* data) { return GetEnvironmentsByData(data).Count(); }
-    int GetBuildingCount(const EnvironmentData* data, const std::string& specID);
+    Ptr<Velmo::Environment> GetEnvironment(const std::string& uniqueId);
+    List<Velmo::Environment*> GetEnvironmentsByData(Ptr<const EnvironmentData> data);
+    int GetBuildingCount(Ptr<const EnvironmentData> data) { return GetEnvironmentsByData(data).Count(); }
+    int GetBuildingCount(Ptr<const EnvironmentData> data, const std::string& specID);
     List<HeroPedestal*> GetAllHeroesAltars();
     List<RallyPoint*> GetAllSoldierAltars();
-    Chunk* GetFreeRandomWorldChunk();  // outside the zone around the buildings
+    Ptr<Chunk> GetFreeRandomWorldChunk();  // outside the zone around the buildings
     std::optional<Vector3> GetFreeRandomWorldPosition();
     List<Vector3> OnGetFreeChunkVectorList();
     List<Character*> GetCharactersInRadius(TeamType teamType, const Vector3& localPosition, float radius);
-    Character* GetCharacterInRadius(const Vector3& localPosition, float radius);  // the nearest
+    Ptr<Character> GetCharacterInRadius(const Vector3& localPosition, float radius);  // the nearest
     List<Velmo::Building*> GetBuildingsInRadius(TeamType teamType, const Vector3& localPosition, float radius);
     List<WorldObject*> GetKillables(TeamType teamType, const Vector3& localPosition, float radius);
 
@@ -232,24 +234,24 @@ public:
     void RemoveBarierConnection(const Shared<ChunkConnection>& connection);
     void RemoveBarierConnections(const List<Shared<ChunkConnection>>& toRemove);
     void ClearBarierConnections();
-    void AddPillar(Chunk* chunk);
-    void RemovePillar(Chunk* chunk);
-    void OnCheckSidePillars(Chunk* chunk);
+    void AddPillar(Ptr<Chunk> chunk);
+    void RemovePillar(Ptr<Chunk> chunk);
+    void OnCheckSidePillars(Ptr<Chunk> chunk);
     void RefreshBarrierConnection(const Shared<ChunkConnection>& connection);
-    void OnAddWallConnection(Barrier* buildingA, Barrier* buildingB, const Vector3& pos, int nodeIndex,
+    void OnAddWallConnection(Ptr<Barrier> buildingA, Ptr<Barrier> buildingB, const Vector3& pos, int nodeIndex,
                              const std::string& extraPosition);
-    void OnRemoveWallConnection(Barrier* building);
+    void OnRemoveWallConnection(Ptr<Barrier> building);
     void OnClearAllWalls();
     void OnCheckForcedCenter(const Shared<WallConnection>& wallC);
-    List<Shared<ChunkConnection>> GetConnectableChunks(Barrier* wall, Chunk* chunk);
+    List<Shared<ChunkConnection>> GetConnectableChunks(Ptr<Barrier> wall, Ptr<Chunk> chunk);
 
     // ---- Resources
     ValueContainer& honeyContainer() { return _honeyContainer; }
     ValueContainer& CashContainer() { return _honeyContainer; }
     ValueContainer& EnergyContainer() { return _flowerContainer; }
-    ValueContainer* GetResourceContainer(ResourceType resourceType);  // fails for any but the four
-    void RefreshContainer(ResourceType resource);                     // from the storages, while the tutorial runs
-    void RefreshContainer(Velmo::Building* building);
+    Ptr<ValueContainer> GetResourceContainer(ResourceType resourceType);  // fails for any but the four
+    void RefreshContainer(ResourceType resource);                         // from the storages, while the tutorial runs
+    void RefreshContainer(Ptr<Velmo::Building> building);
 
     // ---- Saving
     List<BuildingDataJson> ConvertBuildingsToData(const List<Velmo::Building*>& buildings);

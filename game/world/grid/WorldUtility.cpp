@@ -10,12 +10,12 @@ FIELDS(WorldTargetArrow, renderers)
 
 Ref<WorldView> WorldView::Instance;
 
-void WorldUtility::WorldPositionToAxis(const Vector3& worldPos, int& horizontal, int& vertical, const World* w) {
+void WorldUtility::WorldPositionToAxis(const Vector3& worldPos, int& horizontal, int& vertical, Ptr<const World> w) {
     horizontal = ToInt(std::floor(w->maxSizeWidth() * 0.5f - worldPos.z));
     vertical = ToInt(std::floor(worldPos.x + w->maxSizeHeight() * 0.5f));
 }
 List<Shared<Chunk>> WorldUtility::CreateArray(int maxWidth, int maxHeight, List<Ref<Chunk>>& unoccupiedTiles,
-                                              World* w) {
+                                              Ptr<World> w) {
     List<Shared<Chunk>> cells;
     for (int width = 0; width < maxWidth; width++)
         for (int height = 0; height < maxHeight; height++) {
@@ -42,7 +42,7 @@ void WorldText::SetText(const std::string& text) {
 void WorldText::SetColor(const Color& color) {
     if (_textComponent) _textComponent->SetColor(color);
 }
-void WorldTargetArrow::AssignMaterialToRenderers(Material* m) {
+void WorldTargetArrow::AssignMaterialToRenderers(Ptr<Material> m) {
     for (auto& renderer : renderers) renderer->SetMaterial(m);
 }
 

@@ -18,8 +18,9 @@ struct WorldUtility {
         horizontal = index / maxVertical;
         vertical = index % maxVertical;
     }
-    static void WorldPositionToAxis(const Vector3& worldPos, int& horizontal, int& vertical, const World* w);
-    static List<Shared<Chunk>> CreateArray(int maxWidth, int maxHeight, List<Ref<Chunk>>& unoccupiedTiles, World* w);
+    static void WorldPositionToAxis(const Vector3& worldPos, int& horizontal, int& vertical, Ptr<const World> w);
+    static List<Shared<Chunk>> CreateArray(int maxWidth, int maxHeight, List<Ref<Chunk>>& unoccupiedTiles,
+                                           Ptr<World> w);
     static int GetChunkAmount(const List<Vector3>& path);  // its length in cells
 };
 
@@ -50,5 +51,5 @@ class WorldTargetArrow : public Component {
 public:
     List<Ref<engine::SkinnedRenderer>> renderers;
 
-    void AssignMaterialToRenderers(Material* m);
+    void AssignMaterialToRenderers(Ptr<Material> m);
 };

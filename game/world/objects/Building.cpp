@@ -55,7 +55,7 @@ bool Building::Upgrade(bool instantUpgrade, ResourceType _overrideResource) { re
 bool Building::UpgradeInstantly(bool makeCostZero, bool doInstantClaim) { return UNBUILT; }
 bool Building::CancelUpgrade() { return UNBUILT; }
 void Building::OnRecheck(bool value) { UNBUILT; }
-void Building::StartProcess(int64_t workTime, int64_t maxSeconds, Environment* environment,
+void Building::StartProcess(int64_t workTime, int64_t maxSeconds, Ptr<Environment> environment,
                             const std::string& processID, const std::string& type) {
     UNBUILT;
 }
@@ -85,7 +85,7 @@ Vector3 Building::healthPosition() const { return UNBUILT; }
 void Building::OnHitpointsChanged(float hitpoints) { UNBUILT; }
 void Building::OnDie(ObjectDeathReason reason) { UNBUILT; }
 void Building::EnableMarker() { UNBUILT; }
-bool Building::RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility,
+bool Building::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
                                bool dealDamageToShield, bool rolledCrit) {
     return UNBUILT;
 }

@@ -91,7 +91,7 @@ public:
     // ---- Looks
     bool isVisible() const { return _isVisible; }
     void SetIsVisible(bool visible);  // its health bar too
-    BuildingRenderer* renderer() const { return _renderer; }
+    Ptr<BuildingRenderer> renderer() const { return _renderer; }
     void SetCustomLevel(int visualLevel);
     void ClearLevelRenderer();
     void MarketingSetBaseMesh(WorldId worldId);
@@ -101,7 +101,7 @@ public:
     int currentColorSchemeId() const { return _currentColorSchemeId; }
     void SetColorSchema(int colorSchemaId) { _currentColorSchemeId = colorSchemaId; }
     void OnSkinChanged(const Shared<EquippedItemData>& equippedItemData, bool isEquipped);
-    WorldBuildingInfo* AmountIndicator() const { return _amountIndicator; }
+    Ptr<WorldBuildingInfo> AmountIndicator() const { return _amountIndicator; }
     void InitAmountIndicator();
     void DisableIndicator();
     void OnRefeshAmountIndicator();
@@ -113,7 +113,7 @@ public:
     bool UpgradeInstantly(bool makeCostZero, bool doInstantClaim);
     bool CancelUpgrade();
     void OnRecheck(bool value);
-    void StartProcess(int64_t workTime, int64_t maxSeconds, Environment* environment, const std::string& processID,
+    void StartProcess(int64_t workTime, int64_t maxSeconds, Ptr<Environment> environment, const std::string& processID,
                       const std::string& type);
     void OnUpgradeStarted();
     void OnUpgradeReadyToClaim() { InitAmountIndicator(); }
@@ -126,7 +126,7 @@ public:
     void CreateConstructionProgressEffect();
 
     // ---- Combat
-    void SetParentBuilding(Building* building) { _ParentBuilding = building; }
+    void SetParentBuilding(Ptr<Building> building) { _ParentBuilding = building; }
     void OnRemoveAllFire();
     void RefreshDebris();
     void SimulateRestoration();  // of what was destroyed while the player was away
@@ -151,8 +151,8 @@ public:
     void OnDie(ObjectDeathReason reason) override;
     using WorldObject::EnableMarker;
     void EnableMarker() override;
-    bool RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility, bool dealDamageToShield,
-                         bool rolledCrit) override;
+    bool RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
+                         bool dealDamageToShield, bool rolledCrit) override;
     void RefreshLevelRenderer() override;
     void CalculateCombatStats() override;
     void OnMoved() override;

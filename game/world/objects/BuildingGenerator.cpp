@@ -10,7 +10,7 @@ OPERATIONS(BuildingRenderTextureRenderer, CreateRenderBuilding)
 
 Session<List<Ref<Velmo::Building>>> BuildingGenerator::UnbuiltStuff;
 
-TeamType BuildingGeneratorRules::GetTeamTypeBySettings(World* w) {
+TeamType BuildingGeneratorRules::GetTeamTypeBySettings(Ptr<World> w) {
     auto& settings = w->settings();
     return settings.isHomeWorld || settings.isBuildMode || settings.isVisit ? TeamType::Friendly : TeamType::Enemy;
 }
@@ -23,18 +23,18 @@ void BuildingDynamicBase::OnRefreshUpgradeArrwo(int size) {
     upgradeArrow->SetLocalScale(size == 1 ? 1 : 1.5f);
 }
 
-BuildingGeneratorPlaceResponse BuildingGenerator::PlaceIn(World* world, BuildingDataJson& buildingObject) {
+BuildingGeneratorPlaceResponse BuildingGenerator::PlaceIn(Ptr<World> world, BuildingDataJson& buildingObject) {
     return UNBUILT;
 }
 void BuildingGenerator::BuildWhatCouldOfNotBeenBuilt() { UNBUILT; }
-bool BuildingGeneratorRules::CanPlaceInThisWorld(World* w, const BuildingData* data,
+bool BuildingGeneratorRules::CanPlaceInThisWorld(Ptr<World> w, Ptr<const BuildingData> data,
                                                  const BuildingDataJson& buildingObject) {
     return UNBUILT;
 }
 void BuildingRenderTextureRenderer::CreateRenderBuilding(int visualLvl) { UNBUILT; }
 void BuildingRenderTextureRenderer::OnCreated() { UNBUILT; }
 
-void BuildingGenerator::OnInitializeFlagBase(World* world, Velmo::Building* building,
+void BuildingGenerator::OnInitializeFlagBase(Ptr<World> world, Ptr<Velmo::Building> building,
                                              const BuildingDataJson& buildingObject) {
     UNBUILT;
 }

@@ -24,13 +24,14 @@ struct BuildingGeneratorPlaceResponse {
 struct BuildingGenerator {
     static Session<List<Ref<Velmo::Building>>> UnbuiltStuff;  // made, but there was no place
 
-    static BuildingGeneratorPlaceResponse PlaceIn(World* world, BuildingDataJson& buildingObject);
+    static BuildingGeneratorPlaceResponse PlaceIn(Ptr<World> world, BuildingDataJson& buildingObject);
     static void BuildWhatCouldOfNotBeenBuilt();
-    static void OnInitializeFlagBase(World* world, Velmo::Building* building, const BuildingDataJson& buildingObject);
+    static void OnInitializeFlagBase(Ptr<World> world, Ptr<Velmo::Building> building,
+                                     const BuildingDataJson& buildingObject);
 };
 struct BuildingGeneratorRules {
-    static bool CanPlaceInThisWorld(World* w, const BuildingData* data, const BuildingDataJson& buildingObject);
-    static TeamType GetTeamTypeBySettings(World* w);
+    static bool CanPlaceInThisWorld(Ptr<World> w, Ptr<const BuildingData> data, const BuildingDataJson& buildingObject);
+    static TeamType GetTeamTypeBySettings(Ptr<World> w);
 };
 
 // The ground plate below a building, with its upgrade arrow.
@@ -40,7 +41,7 @@ public:
 
     void RefreshBaseMesh(int size);
     void RefreshBaseMesh(WorldId worldId, int size) { RefreshBaseMesh(size); }
-    void RefreshBaseMesh(World* world, int size) { RefreshBaseMesh(size); }
+    void RefreshBaseMesh(Ptr<World> world, int size) { RefreshBaseMesh(size); }
     void SetMesh(int size, WorldId id) { OnRefreshUpgradeArrwo(size); }
     void OnRefreshUpgradeArrwo(int size);
 };

@@ -30,17 +30,17 @@ public:
     float percentage() const { return _timeMax == 0 ? 0 : float(_time / _timeMax); }  // what is left
     int secondsLeft() const { return _time > 0 ? ToInt(_time) : 0; }
 
-    void Initialize(int64_t workTime, int64_t maxSeconds, Velmo::Environment* environment, const std::string& processID,
-                    const std::string& type);
-    void InitializeRemovingProcess(int64_t workTime, int64_t maxSeconds, Velmo::Environment* environment,
+    void Initialize(int64_t workTime, int64_t maxSeconds, Ptr<Velmo::Environment> environment,
+                    const std::string& processID, const std::string& type);
+    void InitializeRemovingProcess(int64_t workTime, int64_t maxSeconds, Ptr<Velmo::Environment> environment,
                                    const std::string& processID, const std::string& type);
     void SetTimeManual(int64_t boostedTime) { _time -= boostedTime; }
     void ToggleInstantClaim(bool state) { _doInstantClaim = state; }
-    bool Finish(bool makeCostZero, Velmo::Environment* env, bool doInstantClaim);
+    bool Finish(bool makeCostZero, Ptr<Velmo::Environment> env, bool doInstantClaim);
     void Cancel();
     void OnNaturalFinish();
     void OnRemoveFinish();
-    void ArtilleryUnlock(Velmo::Building* b);
+    void ArtilleryUnlock(Ptr<Velmo::Building> b);
 
     void OnFrame() override;
 };

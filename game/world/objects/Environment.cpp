@@ -40,12 +40,12 @@ void Environment::SetImportData(const Shared<EnvironmentImportData>& data, const
 void Environment::InitializeImportData() { UNBUILT; }
 Vector3 Environment::GetScreenSpacePosition() const { return UNBUILT; }
 void Environment::LogHashId() const { UNBUILT; }
-void Environment::Deselect(Environment* environment, bool forced) { UNBUILT; }
-void Environment::PlaySelectAudio(Building* building) { UNBUILT; }
+void Environment::Deselect(Ptr<Environment> environment, bool forced) { UNBUILT; }
+void Environment::PlaySelectAudio(Ptr<Building> building) { UNBUILT; }
 void Environment::SetChunks(const List<Ref<Chunk>>& chunks, bool regenerateChunkZoning) { UNBUILT; }
 void Environment::ClearChunks() { UNBUILT; }
-bool Environment::ContainsChunk(const Chunk* chunk) const { return UNBUILT; }
-bool Environment::ContainsWorldChunk(const Chunk* chunk) const { return UNBUILT; }
+bool Environment::ContainsChunk(Ptr<const Chunk> chunk) const { return UNBUILT; }
+bool Environment::ContainsWorldChunk(Ptr<const Chunk> chunk) const { return UNBUILT; }
 Vector3 Environment::OffsetLocalPosition() const { return UNBUILT; }
 Zone Environment::zone() const { return UNBUILT; }
 void Environment::SetIsMoving(bool moving) { UNBUILT; }
@@ -53,10 +53,10 @@ void Environment::RevertBuilding() { UNBUILT; }
 void Environment::OnShowMoveButtons(bool fromShop, bool notFinalPosition) { UNBUILT; }
 void Environment::OnShowMoveButtonsFromDrag() { UNBUILT; }
 void Environment::SetProcessingFlag(bool processing) { UNBUILT; }
-SceneObject* Environment::EffectsContainer() { return UNBUILT; }
-EnvironmentRenderer* Environment::GetEnvironmentRenderer() const { return UNBUILT; }
-SceneObject* Environment::GetRenderer() const { return UNBUILT; }
-void Environment::AddLinkedParent(ElectricityTower* tower) { UNBUILT; }
-void Environment::RemoveLinkedParent(ElectricityTower* tower) { UNBUILT; }
+Ptr<SceneObject> Environment::EffectsContainer() { return UNBUILT; }
+Ptr<EnvironmentRenderer> Environment::GetEnvironmentRenderer() const { return UNBUILT; }
+Ptr<SceneObject> Environment::GetRenderer() const { return UNBUILT; }
+void Environment::AddLinkedParent(Ptr<ElectricityTower> tower) { UNBUILT; }
+void Environment::RemoveLinkedParent(Ptr<ElectricityTower> tower) { UNBUILT; }
 void Environment::OnInitEnvironment(const std::string& replayId) { UNBUILT; }
 }  // namespace Velmo

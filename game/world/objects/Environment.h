@@ -28,7 +28,8 @@ class Turret;
 
 namespace Events {
 // The dispatchers of the two selections.
-class EventDispatcherEnvironment : public Constant::Events::Listeners<Constant::Events::Repeats::Kept, Environment*> {};
+class EventDispatcherEnvironment
+    : public Constant::Events::Listeners<Constant::Events::Repeats::Kept, Ptr<Environment>> {};
 class EventDispatcherEnvironmentOut
     : public Constant::Events::Listeners<Constant::Events::Repeats::Kept, const Shared<EnvironmentOutImportData>&> {};
 }  // namespace Events
@@ -80,26 +81,26 @@ public:
     int battleID() const { return _battleID; }
     void SetBattleID(int id) { _battleID = id; }
     int buildIndex() const { return _buildIndex; }
-    EnvironmentData* data() const;
+    Ptr<EnvironmentData> data() const;
     EnvironmentType environmentType() const;  // fails for all but buildings
     bool isSynchronized() const;
     void LogHashId() const;
 
     // ---- The selection
     static bool IsSelected() { return _selected != nullptr; }
-    static Environment* selected() { return _selected; }
+    static Ptr<Environment> selected() { return _selected; }
     bool isSelected() const { return IsSelected() && _selected == this; }
     static void Deselect(bool forced) { Deselect(_selected, forced); }
-    static void Deselect(Environment* environment, bool forced);  // always ends the current selection
-    void PlaySelectAudio(Building* building);
+    static void Deselect(Ptr<Environment> environment, bool forced);  // always ends the current selection
+    void PlaySelectAudio(Ptr<Building> building);
 
     // ---- Its cells
     bool isPlaced() const;
     void SetChunks(const List<Ref<Chunk>>& chunks, bool regenerateChunkZoning);
     void ClearChunks();
-    bool ContainsChunk(const Chunk* chunk) const;
-    bool ContainsWorldChunk(const Chunk* chunk) const;  // of another copy of the grid
-    Vector3 OffsetLocalPosition() const;                // centres it on its footprint
+    bool ContainsChunk(Ptr<const Chunk> chunk) const;
+    bool ContainsWorldChunk(Ptr<const Chunk> chunk) const;  // of another copy of the grid
+    Vector3 OffsetLocalPosition() const;                    // centres it on its footprint
     void OnRefreshPosition() { SetLocalPosition(OffsetLocalPosition()); }
     Zone zone() const;
     bool IsVerticalWall() const;
@@ -115,20 +116,20 @@ public:
     // ---- Processes
     bool IsProcessingOutsidePrimaryWorld() const { return _isProcessing; }
     void SetProcessingFlag(bool processing);
-    ConstructionProcess* builderProcess() const;  // null when there is none
+    Ptr<ConstructionProcess> builderProcess() const;  // null when there is none
     bool builderProcessActive() const;
     bool isBuildingConstructionProcessActive() const;  // it is being built, not upgraded
     bool isCreate() const { return isBuildingConstructionProcessActive(); }
-    ConstructionProcess* removeProcess() const;  // of an obstacle
+    Ptr<ConstructionProcess> removeProcess() const;  // of an obstacle
     bool removeProcessActive() const;
     bool EnvironmentIsBroken() const;  // a hideout that isn't repaired
 
     // ---- Looks and links
-    SceneObject* EffectsContainer();  // made on first use
-    EnvironmentRenderer* GetEnvironmentRenderer() const;
-    SceneObject* GetRenderer() const;  // the object it is on
-    void AddLinkedParent(ElectricityTower* tower);
-    void RemoveLinkedParent(ElectricityTower* tower);
+    Ptr<SceneObject> EffectsContainer();  // made on first use
+    Ptr<EnvironmentRenderer> GetEnvironmentRenderer() const;
+    Ptr<SceneObject> GetRenderer() const;  // the object it is on
+    void AddLinkedParent(Ptr<ElectricityTower> tower);
+    void RemoveLinkedParent(Ptr<ElectricityTower> tower);
     void OnInitEnvironment(const std::string& replayId);
 
     // ---- Kinds
@@ -173,18 +174,18 @@ public:
     bool isMiniNuke() const;
 
     // The object as its kind. The first eight fail for any other.
-    Producer* GetProducer();
-    Storage* GetStorage();
-    GoldStorage* GetHoneyStorage();
-    HeroPedestal* GetHeroAltar();
-    ResourceBuilding* GetResourceBuilding();
-    FlagBase* GetFlagBuilding();
-    Trap* GetTrap();
-    VehicleFactory* GetArtilleryResearch();
-    Turret* GetTurret();
-    DefenseBuilding* GetDefensiveBuilding();
-    Building* GetBuilding();
-    Building* GetWall();
+    Ptr<Producer> GetProducer();
+    Ptr<Storage> GetStorage();
+    Ptr<GoldStorage> GetHoneyStorage();
+    Ptr<HeroPedestal> GetHeroAltar();
+    Ptr<ResourceBuilding> GetResourceBuilding();
+    Ptr<FlagBase> GetFlagBuilding();
+    Ptr<Trap> GetTrap();
+    Ptr<VehicleFactory> GetArtilleryResearch();
+    Ptr<Turret> GetTurret();
+    Ptr<DefenseBuilding> GetDefensiveBuilding();
+    Ptr<Building> GetBuilding();
+    Ptr<Building> GetWall();
 
     void Destroy() override;
     void OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
@@ -198,6 +199,6 @@ public:
     static Events::EventDispatcherEnvironmentOut onDeselecting;
 
     static bool IsSelected() { return _selected != nullptr; }
-    static EnvironmentOut* selected() { return _selected; }
+    static Ptr<EnvironmentOut> selected() { return _selected; }
 };
 }  // namespace Velmo

@@ -15,21 +15,21 @@
 // What kind an object is, and what only single kinds have.
 
 template <class T>
-static bool IsA(const Velmo::Environment* environment) {
-    return dynamic_cast<const T*>(environment);
+static bool IsA(Ptr<const Velmo::Environment> environment) {
+    return As<const T>(environment);
 }
 template <class T>
-static bool IsExactly(const Velmo::Environment* environment) {
+static bool IsExactly(Ptr<const Velmo::Environment> environment) {
     return typeid(*environment) == typeid(T);
 }
 // The object as its kind; any other is a mistake of the caller.
 template <class T>
-static T* Cast(Velmo::Environment* environment) {
-    if (auto* match = dynamic_cast<T*>(environment)) return match;
+static Ptr<T> Cast(Ptr<Velmo::Environment> environment) {
+    if (auto match = As<T>(environment)) return match;
     throw EnvironmentException(environment->Object()->name + " isn't a " + TypeName(typeid(T)));
 }
-static bool HasDefinition(const Velmo::Environment* environment, int id) {
-    auto* building = dynamic_cast<const Velmo::Building*>(environment);
+static bool HasDefinition(Ptr<const Velmo::Environment> environment, int id) {
+    auto building = As<const Velmo::Building>(environment);
     return building && building->id() == id;
 }
 
@@ -45,7 +45,7 @@ bool Environment::isDock() const { return HasDefinition(this, 9999); }
 bool Environment::isAllianceWar() const { return HasDefinition(this, 9998); }
 bool Environment::isDecor() const { return IsA<Decor>(this); }
 bool Environment::isDefensiveBuilding() const {
-    auto* defence = dynamic_cast<const DefenseBuilding*>(this);
+    auto defence = As<const DefenseBuilding>(this);
     return defence && defence->buildingData->buildingGroup() == BuildingGroup::Defence;
 }
 bool Environment::isResourceBuilding() const { return IsA<ResourceBuilding>(this); }
@@ -70,24 +70,24 @@ bool Environment::isMine() const { return IsA<Mine>(this); }
 bool Environment::isEnergyTrap() const { return IsA<EnergyTrap>(this); }
 bool Environment::isMiniNuke() const { return IsExactly<MiniNuke>(this); }
 
-Producer* Environment::GetProducer() { return Cast<Producer>(this); }
-Storage* Environment::GetStorage() { return Cast<Storage>(this); }
-GoldStorage* Environment::GetHoneyStorage() { return Cast<GoldStorage>(this); }
-HeroPedestal* Environment::GetHeroAltar() { return Cast<HeroPedestal>(this); }
-ResourceBuilding* Environment::GetResourceBuilding() { return Cast<ResourceBuilding>(this); }
-FlagBase* Environment::GetFlagBuilding() { return Cast<FlagBase>(this); }
-Trap* Environment::GetTrap() { return Cast<Trap>(this); }
-VehicleFactory* Environment::GetArtilleryResearch() { return Cast<VehicleFactory>(this); }
-Turret* Environment::GetTurret() { return dynamic_cast<Turret*>(this); }
-DefenseBuilding* Environment::GetDefensiveBuilding() { return dynamic_cast<DefenseBuilding*>(this); }
-Building* Environment::GetBuilding() { return dynamic_cast<Building*>(this); }
-Building* Environment::GetWall() { return isWall() ? GetBuilding() : nullptr; }
+Ptr<Producer> Environment::GetProducer() { return Cast<Producer>(this); }
+Ptr<Storage> Environment::GetStorage() { return Cast<Storage>(this); }
+Ptr<GoldStorage> Environment::GetHoneyStorage() { return Cast<GoldStorage>(this); }
+Ptr<HeroPedestal> Environment::GetHeroAltar() { return Cast<HeroPedestal>(this); }
+Ptr<ResourceBuilding> Environment::GetResourceBuilding() { return Cast<ResourceBuilding>(this); }
+Ptr<FlagBase> Environment::GetFlagBuilding() { return Cast<FlagBase>(this); }
+Ptr<Trap> Environment::GetTrap() { return Cast<Trap>(this); }
+Ptr<VehicleFactory> Environment::GetArtilleryResearch() { return Cast<VehicleFactory>(this); }
+Ptr<Turret> Environment::GetTurret() { return As<Turret>(this); }
+Ptr<DefenseBuilding> Environment::GetDefensiveBuilding() { return As<DefenseBuilding>(this); }
+Ptr<Building> Environment::GetBuilding() { return As<Building>(this); }
+Ptr<Building> Environment::GetWall() { return isWall() ? GetBuilding() : nullptr; }
 
 EnvironmentType Environment::environmentType() const {
     if (!isBuilding()) throw EnvironmentException("Failed to return environment type.");
     return EnvironmentType::Building;
 }
-EnvironmentData* Environment::data() const {
+Ptr<EnvironmentData> Environment::data() const {
     environmentType();
     return static_cast<const Building*>(this)->buildingData;
 }
@@ -98,28 +98,28 @@ bool Environment::isSynchronized() const {
     return !_hashId.empty() && !IsLocalObject && importData && importData->isSynced;
 }
 
-ConstructionProcess* Environment::builderProcess() const {
-    auto* building = dynamic_cast<const Building*>(this);
+Ptr<ConstructionProcess> Environment::builderProcess() const {
+    auto building = As<const Building>(this);
     return building ? building->upgradeProcess.Get() : nullptr;
 }
 bool Environment::builderProcessActive() const {
-    auto* process = builderProcess();
+    auto process = builderProcess();
     return process && process->UpgradeProcessState == BuildingState::Upgrading;
 }
 bool Environment::isBuildingConstructionProcessActive() const {
-    auto* process = builderProcess();
+    auto process = builderProcess();
     return process && process->IsCreate();
 }
-ConstructionProcess* Environment::removeProcess() const {
-    auto* obstacle = dynamic_cast<const Obstacle*>(this);
+Ptr<ConstructionProcess> Environment::removeProcess() const {
+    auto obstacle = As<const Obstacle>(this);
     return obstacle ? obstacle->removeProcess.Get() : nullptr;
 }
 bool Environment::removeProcessActive() const {
-    auto* process = removeProcess();
+    auto process = removeProcess();
     return process && process->UpgradeProcessState == BuildingState::Removing;
 }
 bool Environment::EnvironmentIsBroken() const {
-    auto* hideout = dynamic_cast<const FamilyHideout*>(this);
+    auto hideout = As<const FamilyHideout>(this);
     return hideout && !hideout->IsRepaired();
 }
 }  // namespace Velmo

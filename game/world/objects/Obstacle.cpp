@@ -16,7 +16,7 @@ void Obstacle::OnMoved() {
 int64_t Obstacle::RemovePrice() const { return UNBUILT; }
 bool Obstacle::RemoveObstacle(int64_t cost, ResourceType resource) { return UNBUILT; }
 void Obstacle::OnRemoveResponse(HandledNetworkResponse& response) { UNBUILT; }
-void Obstacle::StartProcess(int64_t workTime, int64_t maxSeconds, Velmo::Environment* environment,
+void Obstacle::StartProcess(int64_t workTime, int64_t maxSeconds, Ptr<Velmo::Environment> environment,
                             const std::string& processID, const std::string& type) {
     UNBUILT;
 }

@@ -17,7 +17,7 @@ public:
     int64_t RemovePrice() const;
     bool RemoveObstacle(int64_t cost, ResourceType resource);  // whether a request went out
     void OnRemoveResponse(HandledNetworkResponse& response);
-    void StartProcess(int64_t workTime, int64_t maxSeconds, Velmo::Environment* environment,
+    void StartProcess(int64_t workTime, int64_t maxSeconds, Ptr<Velmo::Environment> environment,
                       const std::string& processID, const std::string& type);
     void OnRemoveFinished(bool isFinished);
     bool CancelRemove();

@@ -7,7 +7,7 @@ ENUM(ObjectDeathReason, DiedInCombat, DuringInitialization, DuringAnimation)
 FIELDS(WorldObject, BASE(BaseBehaviour), active, isTargettable, isTransforming, _teamType, _projectileTarget,
        disableIconY, showHealthBar, redTeamIndicator)
 
-void WorldObject::SetWorld(World* world) { _world = world; }
+void WorldObject::SetWorld(Ptr<World> world) { _world = world; }
 void WorldObject::SetTeam(TeamType team) {
     _teamType = team;
     ToggleRedIndicator(team);
@@ -20,7 +20,7 @@ void WorldObject::OnFirstTimeAppear() { UNBUILT; }
 void WorldObject::OnDie(ObjectDeathReason reason) { UNBUILT; }
 void WorldObject::EnableMarker() { UNBUILT; }
 void WorldObject::DisableMarker() { UNBUILT; }
-bool WorldObject::RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility,
+bool WorldObject::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
                                   bool dealDamageToShield, bool rolledCrit) {
     return UNBUILT;
 }
@@ -30,28 +30,28 @@ float WorldObject::ActualMaxHitpoints() const { return UNBUILT; }
 void WorldObject::SetHitpoints(float hitpoints, bool refreshHealth, ObjectDeathReason reason, bool isFromActualDamage) {
     UNBUILT;
 }
-void WorldObject::AddHitpoints(float amount, WorldObject* source, bool isAbility) { UNBUILT; }
+void WorldObject::AddHitpoints(float amount, Ptr<WorldObject> source, bool isAbility) { UNBUILT; }
 void WorldObject::RefreshHealthbar() { UNBUILT; }
 void WorldObject::ForceUpdateHealthPostiion() { UNBUILT; }
 float WorldObject::GetRangeMin() const { return UNBUILT; }
 float WorldObject::GetRangeMax() const { return UNBUILT; }
 float WorldObject::GetDamage() const { return UNBUILT; }
-Chunk* WorldObject::rootChunk() const { return UNBUILT; }
-Chunk* WorldObject::midChunk() const { return UNBUILT; }
-Chunk* WorldObject::randomChunk() const { return UNBUILT; }
+Ptr<Chunk> WorldObject::rootChunk() const { return UNBUILT; }
+Ptr<Chunk> WorldObject::midChunk() const { return UNBUILT; }
+Ptr<Chunk> WorldObject::randomChunk() const { return UNBUILT; }
 List<Ref<Chunk>> WorldObject::OutlineChunks() const { return UNBUILT; }
 List<Ref<Chunk>> WorldObject::FrontOutlineChunks() const { return UNBUILT; }
 List<Ref<Chunk>> WorldObject::UpSideChunks() const { return UNBUILT; }
 List<Ref<Chunk>> WorldObject::RightSideChunks() const { return UNBUILT; }
 List<Ref<Chunk>> WorldObject::PathfindingChunks() const { return UNBUILT; }
-Chunk* WorldObject::randomOutlineChunk() const { return UNBUILT; }
-Chunk* WorldObject::RandomFrontChunk() const { return UNBUILT; }
-Chunk* WorldObject::GetClosestChunk(const Vector3& worldPos, float& distanceSqr) const { return UNBUILT; }
+Ptr<Chunk> WorldObject::randomOutlineChunk() const { return UNBUILT; }
+Ptr<Chunk> WorldObject::RandomFrontChunk() const { return UNBUILT; }
+Ptr<Chunk> WorldObject::GetClosestChunk(const Vector3& worldPos, float& distanceSqr) const { return UNBUILT; }
 Vector3 WorldObject::ProjectileTarget() const { return UNBUILT; }
 Vector3 WorldObject::GetProjectileTarget(const Vector3& source) const { return UNBUILT; }
-DescriptionMarker* WorldObject::dMarker() { return UNBUILT; }
-WarningMarker* WorldObject::wMarker() { return UNBUILT; }
-void WorldObject::EnableMarker(const std::string& title, SceneObject* template_) { UNBUILT; }
+Ptr<DescriptionMarker> WorldObject::dMarker() { return UNBUILT; }
+Ptr<WarningMarker> WorldObject::wMarker() { return UNBUILT; }
+void WorldObject::EnableMarker(const std::string& title, Ptr<SceneObject> template_) { UNBUILT; }
 void WorldObject::ToggleWarningMarker(bool state) { UNBUILT; }
 void WorldObject::SetActiveState(bool state, bool isProcessing) { UNBUILT; }
 void WorldObject::OnFixedTick() { UNBUILT; }

@@ -77,7 +77,7 @@ public:
     virtual void OnDie(ObjectDeathReason reason);
     virtual void EnableMarker();
     virtual void DisableMarker();
-    virtual bool RemoveHitpoints(float amount, bool doVisuals, WorldObject* attacker, bool isAbility,
+    virtual bool RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
                                  bool dealDamageToShield, bool rolledCrit);
     virtual void RefreshLevelRenderer() {}
     virtual void CreateLevelRenderer() {}
@@ -85,9 +85,9 @@ public:
     virtual void ModifyCombatStats() {}
 
     // ---- Where it stands, whose it is
-    World* world() const { return _world; }
+    Ptr<World> world() const { return _world; }
     bool isPlaced() const { return _world != nullptr; }
-    void SetWorld(World* world);
+    void SetWorld(Ptr<World> world);
     TeamType teamType() const { return _teamType; }
     void SetTeam(TeamType team);      // shows the red marking too
     void SetTeamType(TeamType team);  // dresses the health bar too
@@ -106,8 +106,8 @@ public:
         SetHitpoints(Stats.MaxHitpoints, refreshHealth, ObjectDeathReason::DuringInitialization, false);
     }
     void Die() { SetHitpoints(0, false, ObjectDeathReason::DiedInCombat, true); }
-    void AddHitpoints(float amount, WorldObject* source, bool isAbility);
-    HPBar* healthbar() const { return _healthBar; }
+    void AddHitpoints(float amount, Ptr<WorldObject> source, bool isAbility);
+    Ptr<HPBar> healthbar() const { return _healthBar; }
     void RefreshHealthbar();
     void ForceUpdateHealthPostiion();
 
@@ -119,17 +119,17 @@ public:
 
     // ---- Its cells; of a character the one it stands on
     const List<Ref<Chunk>>& Chunks() const { return _chunks; }
-    Chunk* rootChunk() const;
-    Chunk* midChunk() const;
-    Chunk* randomChunk() const;
+    Ptr<Chunk> rootChunk() const;
+    Ptr<Chunk> midChunk() const;
+    Ptr<Chunk> randomChunk() const;
     List<Ref<Chunk>> OutlineChunks() const;       // the border in one walk
     List<Ref<Chunk>> FrontOutlineChunks() const;  // its first half
     List<Ref<Chunk>> UpSideChunks() const;
     List<Ref<Chunk>> RightSideChunks() const;
     List<Ref<Chunk>> PathfindingChunks() const;  // those that nobody walks over
-    Chunk* randomOutlineChunk() const;
-    Chunk* RandomFrontChunk() const;
-    Chunk* GetClosestChunk(const Vector3& worldPos, float& distanceSqr) const;
+    Ptr<Chunk> randomOutlineChunk() const;
+    Ptr<Chunk> RandomFrontChunk() const;
+    Ptr<Chunk> GetClosestChunk(const Vector3& worldPos, float& distanceSqr) const;
 
     // ---- Where shots go
     Vector3 ProjectileTarget() const;  // for a shot without a source
@@ -137,9 +137,9 @@ public:
     Vector3 GetProjectileTarget(const Vector3& source) const;
 
     // ---- Markers and the effect of a defence that is switched off
-    DescriptionMarker* dMarker();  // made on first use, as the next
-    WarningMarker* wMarker();
-    void EnableMarker(const std::string& title, SceneObject* template_);
+    Ptr<DescriptionMarker> dMarker();  // made on first use, as the next
+    Ptr<WarningMarker> wMarker();
+    void EnableMarker(const std::string& title, Ptr<SceneObject> template_);
     void ToggleWarningMarker(bool state);
     void SetActiveState(bool state, bool isProcessing);
 

@@ -31,17 +31,17 @@ void BalloonBehaviour::OnFirstFrame() {
 }
 
 void Citizen::Spawn(const Vector3& initialPosition, std::optional<Vector3> targetPosition) { UNBUILT; }
-void Citizen::DoCampWalking(Velmo::Building* origin, Velmo::Building* targetJob, const std::string& currentProcess,
-                            bool resetPosition) {
+void Citizen::DoCampWalking(Ptr<Velmo::Building> origin, Ptr<Velmo::Building> targetJob,
+                            const std::string& currentProcess, bool resetPosition) {
     UNBUILT;
 }
-void Citizen::SetCitizenColor(ColorScheme* citizenColor) { UNBUILT; }
+void Citizen::SetCitizenColor(Ptr<ColorScheme> citizenColor) { UNBUILT; }
 void Citizen::Remove() { UNBUILT; }
 void Citizen::OnFrame() { UNBUILT; }
 void Citizen::FindPath(std::optional<Vector3> targetPosition) { UNBUILT; }
 void Robot::Spawn(const Vector3& initialPosition, std::optional<Vector3> targetPosition) { UNBUILT; }
 void Citizens::SpawnCitizens() { UNBUILT; }
-void Citizens::AddCitizen(Citizen* citizen, std::optional<Vector3> target) { UNBUILT; }
+void Citizens::AddCitizen(Ptr<Citizen> citizen, std::optional<Vector3> target) { UNBUILT; }
 void Citizens::RemoveCitizens() { UNBUILT; }
 void Citizens::OnSkinChanged(const Shared<EquippedItemData>& equippedItemData, bool isEquipped) { UNBUILT; }
 void Citizens::WorldSettingsChanged() { UNBUILT; }

@@ -46,9 +46,9 @@ public:
     bool WalkingToBase() const { return _walkingToBase; }
     const std::string& CurrentProcess() const { return _currentProcess; }
     bool IsFreeAgent() const { return _currentProcess.empty(); }
-    void DoCampWalking(Velmo::Building* origin, Velmo::Building* targetJob, const std::string& currentProcess,
+    void DoCampWalking(Ptr<Velmo::Building> origin, Ptr<Velmo::Building> targetJob, const std::string& currentProcess,
                        bool resetPosition);
-    void SetCitizenColor(ColorScheme* citizenColor);
+    void SetCitizenColor(Ptr<ColorScheme> citizenColor);
     void Remove();  // back to the pool
 
     List<Ref<Animator>> GetCullableAnimators() override;
@@ -87,7 +87,7 @@ public:
     int _currentColorSchemeId = 0;
 
     void SpawnCitizens();
-    void AddCitizen(Citizen* citizen, std::optional<Vector3> target = {});
+    void AddCitizen(Ptr<Citizen> citizen, std::optional<Vector3> target = {});
     void RemoveCitizens();
     void OnSkinChanged(const Shared<EquippedItemData>& equippedItemData, bool isEquipped);
     void SetColorSchema(int colorSchemaId) { _currentColorSchemeId = colorSchemaId; }

@@ -12,5 +12,5 @@ void EngineerHut::CheckAndCreateEnoughWorkers(bool forced) { UNBUILT; }
 void EngineerHut::OnProcessAdded(const std::string& processId) { UNBUILT; }
 void EngineerHut::OnProcessRemoved(const std::string& processId) { UNBUILT; }
 void EngineerHut::ForceSpawnBuilder() { UNBUILT; }
-void EngineerHut::AddWorker(Citizen* citizen) { UNBUILT; }
+void EngineerHut::AddWorker(Ptr<Citizen> citizen) { UNBUILT; }
 void EngineerHut::MoveRenderer(const Vector3& pos) { UNBUILT; }

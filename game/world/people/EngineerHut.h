@@ -12,7 +12,7 @@ public:
     void OnProcessAdded(const std::string& processId);
     void OnProcessRemoved(const std::string& processId);
     void ForceSpawnBuilder();
-    void AddWorker(Citizen* citizen);
+    void AddWorker(Ptr<Citizen> citizen);
     void OnManageWorkerVisibility(bool _visible);
 
     void MoveRenderer(const Vector3& pos) override;

@@ -31,7 +31,7 @@ void DeliveryArea::SlowUpdate() { UNBUILT; }
 void DeliveryArea::OnManageShipStatusAfterMapChange() { UNBUILT; }
 void DeliveryArea::OnDisableParticleCollect() { UNBUILT; }
 void DeliveryArea::HELPER_subscribe_selections() { UNBUILT; }
-void DeliveryArea::OnSelected(Velmo::Environment* environment) { UNBUILT; }
-void DeliveryArea::OnDeselected(Velmo::Environment* environment) { UNBUILT; }
+void DeliveryArea::OnSelected(Ptr<Velmo::Environment> environment) { UNBUILT; }
+void DeliveryArea::OnDeselected(Ptr<Velmo::Environment> environment) { UNBUILT; }
 void DeliveryArea::Interact(Vector2 screenPos, bool touchDown) { UNBUILT; }
 void DeliveryArea::OnFirstFrame() { UNBUILT; }

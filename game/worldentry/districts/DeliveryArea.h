@@ -75,8 +75,8 @@ public:
     void OnManageShipStatusAfterMapChange();
     void OnDisableParticleCollect();
     void HELPER_subscribe_selections();
-    void OnSelected(Velmo::Environment* environment);
-    void OnDeselected(Velmo::Environment* environment);
+    void OnSelected(Ptr<Velmo::Environment> environment);
+    void OnDeselected(Ptr<Velmo::Environment> environment);
     void Claim() {}
     void OnDeliveryAway() {}
     void OnZoomChange(float value) {}

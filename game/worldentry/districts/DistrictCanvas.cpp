@@ -20,9 +20,9 @@ bool DistrictCanvas::CanQuit() const { return UNBUILT; }
 void DistrictCanvas::OnButtonExitDistricts() { UNBUILT; }
 void DistrictCanvas::OnRefreshStarAmount() { UNBUILT; }
 void DistrictCanvas::OnMapDrag(int districtIndex) { UNBUILT; }
-void DistrictCanvas::SelectMission(MissionNode* node) { UNBUILT; }
-void DistrictCanvas::InitializeMissionData(MissionNode* node) { UNBUILT; }
+void DistrictCanvas::SelectMission(Ptr<MissionNode> node) { UNBUILT; }
+void DistrictCanvas::InitializeMissionData(Ptr<MissionNode> node) { UNBUILT; }
 void DistrictCanvas::CloseMissionSelect() { UNBUILT; }
-void DistrictCanvas::TogglePanel(UIGameBase* item, bool on) { UNBUILT; }
+void DistrictCanvas::TogglePanel(Ptr<UIGameBase> item, bool on) { UNBUILT; }
 void DistrictCanvas::SetBoatProgress(int districtIndex) { UNBUILT; }
-Sprite* DistrictCanvas::OnGetDistrictIcon(const std::string& districtID) const { return UNBUILT; }
+Ptr<Sprite> DistrictCanvas::OnGetDistrictIcon(const std::string& districtID) const { return UNBUILT; }

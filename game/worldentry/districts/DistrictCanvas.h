@@ -57,10 +57,10 @@ public:
     void OnButtonExitDistricts();
     void OnRefreshStarAmount();
     void OnMapDrag(int districtIndex);
-    void SelectMission(MissionNode* node);
-    void InitializeMissionData(MissionNode* node);
+    void SelectMission(Ptr<MissionNode> node);
+    void InitializeMissionData(Ptr<MissionNode> node);
     void CloseMissionSelect();
-    void TogglePanel(UIGameBase* item, bool on);
+    void TogglePanel(Ptr<UIGameBase> item, bool on);
     void SetBoatProgress(int districtIndex);
-    Sprite* OnGetDistrictIcon(const std::string& districtID) const;
+    Ptr<Sprite> OnGetDistrictIcon(const std::string& districtID) const;
 };

@@ -17,9 +17,9 @@ void DistrictsWorld::ToggleDistrictLevel(int toLevel, int cloudsLevel, bool refr
 void DistrictsWorld::GetUserLastNodeProgress(std::string& lastD, int& missionId) const { UNBUILT; }
 void DistrictsWorld::CheckForHacks(const std::string& d, int m, int& newM) const { UNBUILT; }
 void DistrictsWorld::SelectActiveNode(bool ignoreCameraSet, bool forcedShow) { UNBUILT; }
-void DistrictsWorld::OnClickedNode(MissionNode* node) { UNBUILT; }
-void DistrictsWorld::TrySetTargetPositionAndSelectNode(MissionNode* node, const Vector3& position, bool ignoreCameraSet,
-                                                       bool forcedShow) {
+void DistrictsWorld::OnClickedNode(Ptr<MissionNode> node) { UNBUILT; }
+void DistrictsWorld::TrySetTargetPositionAndSelectNode(Ptr<MissionNode> node, const Vector3& position,
+                                                       bool ignoreCameraSet, bool forcedShow) {
     UNBUILT;
 }
 void DistrictsWorld::ShouldShowMissionInfo() { UNBUILT; }

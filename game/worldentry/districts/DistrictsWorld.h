@@ -63,8 +63,8 @@ public:
     void GetUserLastNodeProgress(std::string& lastD, int& missionId) const;
     void CheckForHacks(const std::string& d, int m, int& newM) const;
     void SelectActiveNode(bool ignoreCameraSet, bool forcedShow);
-    void OnClickedNode(MissionNode* node);
-    void TrySetTargetPositionAndSelectNode(MissionNode* node, const Vector3& position, bool ignoreCameraSet,
+    void OnClickedNode(Ptr<MissionNode> node);
+    void TrySetTargetPositionAndSelectNode(Ptr<MissionNode> node, const Vector3& position, bool ignoreCameraSet,
                                            bool forcedShow);
     void ShouldShowMissionInfo();
     void ShouldHideMissionInfo() { showMissionInfo = false; }

@@ -15,8 +15,8 @@ struct MissionHelper {
     static Shared<DistrictAttackData> GetMissionDataByID(const List<Shared<DistrictAttackData>>& datas,
                                                          const std::string& id);
     static Shared<DistrictAttackData> GetMissionDataByID(const std::string& id);
-    static UIBattleLevelOfMission* GetNodeMissionByID(const List<Ref<UIBattleLevelOfMission>>& nodes,
-                                                      const std::string& id);
+    static Ptr<UIBattleLevelOfMission> GetNodeMissionByID(const List<Ref<UIBattleLevelOfMission>>& nodes,
+                                                          const std::string& id);
     static int64_t GetAvailableLoot(const std::string& missionID, ResourceType resourceType);
     static bool IsLockedByHQLevel(const Shared<MissionDatabase_Mission>& missionDatabase);
     static int TotalMissionStars(const List<Shared<DistrictAttackData>>& datas) {
@@ -26,5 +26,5 @@ struct MissionHelper {
         return TOTAL_STAR_PER_NODE * datas.Count();
     }
     static int TotalMissionStarsCompleted(const List<Shared<DistrictAttackData>>& datas);
-    static void SnapTo(ScrollView* scroller, UIRect* child, bool forceSnap);
+    static void SnapTo(Ptr<ScrollView> scroller, Ptr<UIRect> child, bool forceSnap);
 };

@@ -31,18 +31,18 @@ void MissionNode::OnClickNode() { UNBUILT; }
 bool MissionNodeLink::IsValidForDistrictAnimation(const std::string& districtId) const { return UNBUILT; }
 void MissionNodeLink::ToggleNodeTransparecy(bool isTransparent, int districtIndex) { UNBUILT; }
 
-MissionNode* MissionNodesHelper::GetAttackNodeObjectByTotalIndex(int index) const { return UNBUILT; }
-MissionNode* MissionNodesHelper::GetDefenseNodeObjectByTotalIndex(int index) const { return UNBUILT; }
+Ptr<MissionNode> MissionNodesHelper::GetAttackNodeObjectByTotalIndex(int index) const { return UNBUILT; }
+Ptr<MissionNode> MissionNodesHelper::GetDefenseNodeObjectByTotalIndex(int index) const { return UNBUILT; }
 void MissionNodesHelper::InitMissionNodes() { UNBUILT; }
 void MissionNodesHelper::SetupProgress() { UNBUILT; }
-void MissionNodesHelper::AssignMaterialToStar(MissionNode* node, int star, bool state) { UNBUILT; }
+void MissionNodesHelper::AssignMaterialToStar(Ptr<MissionNode> node, int star, bool state) { UNBUILT; }
 void MissionNodesHelper::GetMissionLinksAndAddComponentsIfHasNo() { UNBUILT; }
 void MissionNodesHelper::RenameNodesEditMode() { UNBUILT; }
 
 void WorldMapSelector::FadeIn() { UNBUILT; }
 void WorldMapSelector::FadeOut() { UNBUILT; }
 void WorldMapSelector::SetPosition(const Vector3& pos) { UNBUILT; }
-void WorldMapSelector::ToggleButtonAvailability(bool locked, MissionNode* node) { UNBUILT; }
+void WorldMapSelector::ToggleButtonAvailability(bool locked, Ptr<MissionNode> node) { UNBUILT; }
 
 void DistrictCloud::ShowInstant() { UNBUILT; }
 void DistrictCloud::FadeOut() { UNBUILT; }

@@ -15,9 +15,9 @@ public:
     Ref<Label> defenseLevelText;
     Ref<SceneObject> SelectionBack;
 
-    SceneObject* Star1Parent() const { return Star1->Object()->Parent(); }
-    SceneObject* Star2Parent() const { return Star2->Object()->Parent(); }
-    SceneObject* Star3Parent() const { return Star3->Object()->Parent(); }
+    Ptr<SceneObject> Star1Parent() const { return Star1->Object()->Parent(); }
+    Ptr<SceneObject> Star2Parent() const { return Star2->Object()->Parent(); }
+    Ptr<SceneObject> Star3Parent() const { return Star3->Object()->Parent(); }
 };
 
 // A mission on the district map.
@@ -35,7 +35,7 @@ public:
     bool lastStateIsTransparent = false;
     Ref<MissionNodeReferences> defaultTemplate, finalTemplate, defenseTemplate;
 
-    MissionNodeReferences* ActiveTemplate() const {
+    Ptr<MissionNodeReferences> ActiveTemplate() const {
         return isDefense ? defenseTemplate : isFinal ? finalTemplate : defaultTemplate;
     }
     void Initialize(const std::string& districtId, int missionIndex, const Shared<DistrictAttackData>& aData, int t,
@@ -68,12 +68,12 @@ public:
     Ref<SceneObject> nodesParent, nodeLinksParent;
     Ref<Sprite> VisualNormal, VisualLastMission;
 
-    MissionNode* GetAttackNodeObjectByTotalIndex(int index) const;
-    MissionNode* GetDefenseNodeObjectByTotalIndex(int index) const;
+    Ptr<MissionNode> GetAttackNodeObjectByTotalIndex(int index) const;
+    Ptr<MissionNode> GetDefenseNodeObjectByTotalIndex(int index) const;
     void InitMissionNodes();
     void SetupProgress();
-    void AssignMaterialToStar(MissionNode* node, int star, bool state);
-    void ToggleSelection(MissionNode* missionNode, bool selected) { missionNode->ToggleSelection(selected); }
+    void AssignMaterialToStar(Ptr<MissionNode> node, int star, bool state);
+    void ToggleSelection(Ptr<MissionNode> missionNode, bool selected) { missionNode->ToggleSelection(selected); }
     void GetMissionLinksAndAddComponentsIfHasNo();
     void RenameNodesEditMode();
 };
@@ -89,7 +89,7 @@ public:
     void FadeIn();
     void FadeOut();
     void SetPosition(const Vector3& pos);
-    void ToggleButtonAvailability(bool locked, MissionNode* node);
+    void ToggleButtonAvailability(bool locked, Ptr<MissionNode> node);
 };
 
 class DistrictCloud : public Component {

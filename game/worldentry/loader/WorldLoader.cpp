@@ -57,7 +57,7 @@ void WorldLoader::RequestAllianceWarAttack(const std::string& squadWarId, const 
     UNBUILT;
 }
 void WorldLoader::RequestSoloTournamentAttack(const std::string& userId) { UNBUILT; }
-bool WorldLoader::OnDefenseEvent(const Shared<EventDataModels_Event>& data, DefenseEventData* eventData) {
+bool WorldLoader::OnDefenseEvent(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> eventData) {
     return UNBUILT;
 }
 void WorldLoader::RequestDefenseEvent() { UNBUILT; }

@@ -121,7 +121,7 @@ public:
     void RequestAllianceWarAttack(const std::string& squadWarId, const std::string& matchId, const std::string& userId,
                                   std::function<void()> onSuccessfullResponse = {});
     void RequestSoloTournamentAttack(const std::string& userId);
-    bool OnDefenseEvent(const Shared<EventDataModels_Event>& data, DefenseEventData* eventData);
+    bool OnDefenseEvent(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> eventData);
     void RequestDefenseEvent();
     void OnDefenseEventReady(HandledNetworkResponse& response);
     bool OnDoDistrictDefend(const std::string& districtId, int mapIndex, int totalId);  // false: the node is locked

@@ -24,7 +24,7 @@ void UIBattleLevelOfMission::OnBtnMissionClicked() { UNBUILT; }
 void UIBattleLevelOfMission::OnEnabled() { UNBUILT; }
 
 void UIBattleMission::FillMissionData() { UNBUILT; }
-void UIBattleMission::OnMissionClicked(UIBattleLevelOfMission* mission, bool isDefaultSelected) { UNBUILT; }
+void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool isDefaultSelected) { UNBUILT; }
 void UIBattleMission::OnBtnStartMissionClicked() { UNBUILT; }
 void UIBattleMission::OnBtnCancelMissionClicked() { UNBUILT; }
 void UIBattleMission::OnScrollRectBeginDragTrigger() { UNBUILT; }

@@ -20,7 +20,7 @@ public:
     EMissionState currState = EMissionState::Available;
     Shared<DistrictAttackData> data;  // none: coming soon
     Shared<MissionDatabase_Mission> missionDatabase;
-    std::function<void(UIBattleLevelOfMission*, bool)> onMissionClicked;
+    std::function<void(Ptr<UIBattleLevelOfMission>, bool)> onMissionClicked;
 
     void Initialize(const Shared<DistrictAttackData>& data, const Shared<MissionDatabase_Mission>& missionDatabase);
     void SetStar(int starActive);
@@ -64,7 +64,7 @@ public:
 
     void FillMissionData();
     void InitializedMission() { FillMissionData(); }
-    void OnMissionClicked(UIBattleLevelOfMission* mission, bool isDefaultSelected);
+    void OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool isDefaultSelected);
     void OnBtnStartMissionClicked();
     void OnBtnCancelMissionClicked();
     void OnScrollRectBeginDragTrigger();

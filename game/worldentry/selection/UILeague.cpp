@@ -11,7 +11,7 @@ OPERATIONS(UILeague, OnBannerClick, OnClickedOnDivison)
 void UILeagueBadge::Init(int league, std::optional<int> division) { UNBUILT; }
 void UILeagueBadge::InitByRank(int rank) { UNBUILT; }
 
-void UILeague::Init(int league, UILeagues* parent, int index) { UNBUILT; }
+void UILeague::Init(int league, Ptr<UILeagues> parent, int index) { UNBUILT; }
 void UILeague::CreateItems(int index) { UNBUILT; }
 void UILeague::ClearItems() { UNBUILT; }
 void UILeague::SetSelections() { UNBUILT; }

@@ -40,7 +40,7 @@ public:
     int listIndex = 0;
     int lastIndex = -1;  // the division whose rewards are shown
 
-    void Init(int league, UILeagues* parent, int index);
+    void Init(int league, Ptr<UILeagues> parent, int index);
     void CreateItems(int index);
     void ClearItems();
     void SetSelections();

@@ -13,7 +13,7 @@ class ColliderInterest : public Component {
 public:
     Ref<SceneObject> _target;
 
-    SceneObject* target() const { return _target; }
+    Ptr<SceneObject> target() const { return _target; }
     void Interact(float x, float y, bool touchDown);
 };
 

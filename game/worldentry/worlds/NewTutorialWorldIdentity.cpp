@@ -8,8 +8,8 @@ void NewTutorialWorldIdentity::PlayVillanAbility() { UNBUILT; }
 void NewTutorialWorldIdentity::PlaceSpectresNearTarget() { UNBUILT; }
 void NewTutorialWorldIdentity::DissapearSpectres() { UNBUILT; }
 void NewTutorialWorldIdentity::ReappearSpectres() { UNBUILT; }
-void NewTutorialWorldIdentity::PlayPreBlinkAnimation(SceneObject* obj, bool isReverse, ParticleSystem* system,
-                                                     SceneObject* parent) {
+void NewTutorialWorldIdentity::PlayPreBlinkAnimation(Ptr<SceneObject> obj, bool isReverse, Ptr<ParticleSystem> system,
+                                                     Ptr<SceneObject> parent) {
     UNBUILT;
 }
-SceneObject* NewTutorialWorldIdentity::CreateSpectre(SceneObject* parent) { return UNBUILT; }
+Ptr<SceneObject> NewTutorialWorldIdentity::CreateSpectre(Ptr<SceneObject> parent) { return UNBUILT; }

@@ -18,7 +18,8 @@ public:
     void PlaceSpectresNearTarget();
     void DissapearSpectres();
     void ReappearSpectres();
-    void PlayPreBlinkAnimation(SceneObject* obj, bool isReverse, ParticleSystem* system, SceneObject* parent = nullptr);
-    SceneObject* CreateSpectre(SceneObject* parent);
+    void PlayPreBlinkAnimation(Ptr<SceneObject> obj, bool isReverse, Ptr<ParticleSystem> system,
+                               Ptr<SceneObject> parent = nullptr);
+    Ptr<SceneObject> CreateSpectre(Ptr<SceneObject> parent);
     void EnsureSpectresVisible() {}
 };

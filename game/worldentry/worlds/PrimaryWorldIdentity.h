@@ -26,8 +26,8 @@ public:
     Ref<SpecialGemRoll> SpecialGemRollEvent;
     List<Ref<Canvas>> notificationCanvases;
 
-    DeliveryArea* TheDock() const { return dockArea; }
-    Velmo::Environment* OnGetDock() const { return dockEnviroment; }
+    Ptr<DeliveryArea> TheDock() const { return dockArea; }
+    Ptr<Velmo::Environment> OnGetDock() const { return dockEnviroment; }
     void InitializeEvents();
     void InitializeGemRollEvent();
     bool SpecialGemRollIsActive(std::string& currentId) const;

@@ -21,14 +21,14 @@ void WorldIdentity::ToggleAmbience(bool state) { UNBUILT; }
 void WorldIdentity::SetAmbianceAudioVolume(float volume) { UNBUILT; }
 void WorldIdentity::ShowThisWorld() { UNBUILT; }
 
-WorldIdentity* WorldManager::GetWorldById(int targetWorldId) const {
-    auto* world = allWorlds.Find([&](auto& world) { return world->id == targetWorldId; });
+Ptr<WorldIdentity> WorldManager::GetWorldById(int targetWorldId) const {
+    auto world = allWorlds.Find([&](auto& world) { return world->id == targetWorldId; });
     return world ? world->Get() : nullptr;
 }
-PrimaryWorldIdentity* WorldManager::PrimaryWorld() {
+Ptr<PrimaryWorldIdentity> WorldManager::PrimaryWorld() {
     return Instance ? As<PrimaryWorldIdentity>(Instance->GetWorldById(WorldId::primary)) : nullptr;
 }
-NewTutorialWorldIdentity* WorldManager::TutorialWorld() {
+Ptr<NewTutorialWorldIdentity> WorldManager::TutorialWorld() {
     return Instance ? As<NewTutorialWorldIdentity>(Instance->GetWorldById(WorldId::Tutorial)) : nullptr;
 }
 void WorldManager::SetActiveWorldById(int targetWorldId) { UNBUILT; }

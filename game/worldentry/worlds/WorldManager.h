@@ -57,10 +57,10 @@ public:
     static constexpr const char* LANDPLOTS_AA_PATH = "World/Prefab_LandPlots";
     Routine firstLoad;
 
-    WorldIdentity* GetWorldById(int targetWorldId) const;
-    WorldIdentity* GetWorldById(WorldId world) const { return GetWorldById(int(world)); }
-    static PrimaryWorldIdentity* PrimaryWorld();
-    static NewTutorialWorldIdentity* TutorialWorld();
+    Ptr<WorldIdentity> GetWorldById(int targetWorldId) const;
+    Ptr<WorldIdentity> GetWorldById(WorldId world) const { return GetWorldById(int(world)); }
+    static Ptr<PrimaryWorldIdentity> PrimaryWorld();
+    static Ptr<NewTutorialWorldIdentity> TutorialWorld();
     void SetActiveWorldById(int targetWorldId);
     void SetActiveWorldById(WorldId world) { SetActiveWorldById(int(world)); }
     void UpdateDragLimit();

@@ -13,9 +13,9 @@ FIELDS(AWCountdownBanner, BASE(Component), imgBgIcon, imgIcon, txtCaption, txtCo
 FIELDS(Foundation, BASE(Component), _tiles)
 FIELDS(GameWorldFiller, BASE(Component))
 
-void ParticleSystemHandler::Initialize(ParticleSystem* system) { UNBUILT; }
+void ParticleSystemHandler::Initialize(Ptr<ParticleSystem> system) { UNBUILT; }
 
-void BirdsFlockDecor::Initialize(WorldDecorManager* pool) { UNBUILT; }
+void BirdsFlockDecor::Initialize(Ptr<WorldDecorManager> pool) { UNBUILT; }
 void BirdsFlockDecor::PlayAllSystems() { UNBUILT; }
 void BirdsFlockDecor::SetActive(bool isActive) { UNBUILT; }
 void BirdsFlockDecor::OnChildParticleSystemStopped() { UNBUILT; }
@@ -23,10 +23,10 @@ void BirdsFlockDecor::OnCreated() { UNBUILT; }
 
 void WorldDecorManager::TurnOnBirdFlocks() { UNBUILT; }
 void WorldDecorManager::TurnOffBirdFlocks() { UNBUILT; }
-BirdsFlockDecor* WorldDecorManager::CreateBirdsFlock() { return UNBUILT; }
-void WorldDecorManager::TakeBirdsFlock(BirdsFlockDecor* flock) { UNBUILT; }
-void WorldDecorManager::ReturnBirdsFlock(BirdsFlockDecor* flock) { UNBUILT; }
-void WorldDecorManager::DestroyBirdsFlock(BirdsFlockDecor* flock) { UNBUILT; }
+Ptr<BirdsFlockDecor> WorldDecorManager::CreateBirdsFlock() { return UNBUILT; }
+void WorldDecorManager::TakeBirdsFlock(Ptr<BirdsFlockDecor> flock) { UNBUILT; }
+void WorldDecorManager::ReturnBirdsFlock(Ptr<BirdsFlockDecor> flock) { UNBUILT; }
+void WorldDecorManager::DestroyBirdsFlock(Ptr<BirdsFlockDecor> flock) { UNBUILT; }
 void WorldDecorManager::OnVFXSettingChanged(bool val) { UNBUILT; }
 void WorldDecorManager::OnFirstFrame() {
     QualityListener::OnFirstFrame();
@@ -54,7 +54,7 @@ void DistrictsEnvironment::ExplodeVulcano() { UNBUILT; }
 void DistrictsEnvironment::OnCreated() { UNBUILT; }
 
 void AWCountdownBanner::InitAW(const Shared<EventDataModels_Event>& event) { UNBUILT; }
-void AWCountdownBanner::Init(int64_t expireTime, Sprite* icon, const Color& bgColor) { UNBUILT; }
+void AWCountdownBanner::Init(int64_t expireTime, Ptr<Sprite> icon, const Color& bgColor) { UNBUILT; }
 void AWCountdownBanner::OnFrame() { UNBUILT; }
 
 void Foundation::Init() { UNBUILT; }

@@ -12,7 +12,7 @@ public:
     Event<> OnSystemStopped;
     Ref<ParticleSystem> system;
 
-    void Initialize(ParticleSystem* system);
+    void Initialize(Ptr<ParticleSystem> system);
     void OnParticleSystemStopped() { OnSystemStopped.Raise(); }
 };
 
@@ -23,7 +23,7 @@ public:
     int _particleSystemChecksum = 0;  // effects that stopped since it was released
     int _particleSystemCount = 0;
 
-    void Initialize(WorldDecorManager* pool);
+    void Initialize(Ptr<WorldDecorManager> pool);
     void PlayAllSystems();
     void SetActive(bool isActive);
     void OnChildParticleSystemStopped();
@@ -45,10 +45,10 @@ public:
     void TurnOnBirdFlocks();
     void TurnOffBirdFlocks();
     void OnCombatFinished() {}
-    BirdsFlockDecor* CreateBirdsFlock();
-    void TakeBirdsFlock(BirdsFlockDecor* flock);
-    void ReturnBirdsFlock(BirdsFlockDecor* flock);
-    void DestroyBirdsFlock(BirdsFlockDecor* flock);
+    Ptr<BirdsFlockDecor> CreateBirdsFlock();
+    void TakeBirdsFlock(Ptr<BirdsFlockDecor> flock);
+    void ReturnBirdsFlock(Ptr<BirdsFlockDecor> flock);
+    void DestroyBirdsFlock(Ptr<BirdsFlockDecor> flock);
 
     void OnVFXSettingChanged(bool val) override;
     void OnFirstFrame() override;
@@ -122,7 +122,7 @@ public:
     Shared<EventDataModels_Event> eventData;
 
     void InitAW(const Shared<EventDataModels_Event>& event);
-    void Init(int64_t expireTime, Sprite* icon, const Color& bgColor);
+    void Init(int64_t expireTime, Ptr<Sprite> icon, const Color& bgColor);
 
     void OnFrame() override;
 };

@@ -2,39 +2,39 @@
 
 FIELDS(Combat, BASE(BaseBehaviour))
 void Combat::OnWorldTouch(const Vector3& position) { UNBUILT; }
-bool Combat::DeployOne(const Vector3& position, CombatInventoryItem* item) { return UNBUILT; }
+bool Combat::DeployOne(const Vector3& position, Ptr<CombatInventoryItem> item) { return UNBUILT; }
 void Combat::SelectNextCombatInventoryItem() { UNBUILT; }
-void Combat::OnWorldTouchWithAbilty(const Vector3& position, CombatInventoryHero* hero) { UNBUILT; }
+void Combat::OnWorldTouchWithAbilty(const Vector3& position, Ptr<CombatInventoryHero> hero) { UNBUILT; }
 bool Combat::CanAttack() { return UNBUILT; }
 void Combat::RequestOnlineCombat(bool isFromNextButton) { UNBUILT; }
 bool Combat::IsCombat() const { return UNBUILT; }
 bool Combat::IsCombatWarmUp() const { return UNBUILT; }
-Infantry* Combat::OnActualSquadUnitSpawn(const Vector3& position, int squadUnitType,
-                                         const Shared<UnitRecruitmentCombatContainer>& invItem) {
+Ptr<Infantry> Combat::OnActualSquadUnitSpawn(const Vector3& position, int squadUnitType,
+                                             const Shared<UnitRecruitmentCombatContainer>& invItem) {
     return UNBUILT;
 }
-Character* Combat::OnActualAirUnitSpawn(const Vector3& position, int unitType,
-                                        const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone) {
+Ptr<Character> Combat::OnActualAirUnitSpawn(const Vector3& position, int unitType,
+                                            const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone) {
     return UNBUILT;
 }
-void Combat::OnActualHeroSpawn(Hero* hero, const Vector3& position,
+void Combat::OnActualHeroSpawn(Ptr<Hero> hero, const Vector3& position,
                                const Shared<UnitRecruitmentCombatContainer>& invItem) {
     UNBUILT;
 }
-Infantry* Combat::DeploySingleFollowerSafe(const Vector3& position, int squadUnitType,
-                                           const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone) {
+Ptr<Infantry> Combat::DeploySingleFollowerSafe(const Vector3& position, int squadUnitType,
+                                               const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone) {
     return UNBUILT;
 }
-bool Combat::CanUseToDeploy(Chunk* chunk) { return UNBUILT; }
+bool Combat::CanUseToDeploy(Ptr<Chunk> chunk) { return UNBUILT; }
 void Combat::OnForceSpawnWithType(const Vector3& position, int type) { UNBUILT; }
 Vector3 Combat::RandomCircle(float angle, const Vector3& centre, float radius) { return UNBUILT; }
 void Combat::SetData(int winRankChange, int defeatRankChange) { UNBUILT; }
-void Combat::OnSplitResourcesByBuildings(World* world, int64_t total, ResourceType resource) { UNBUILT; }
-void Combat::NewSplitResourcesByBuildings(World* world, int64_t total, ResourceType resource) { UNBUILT; }
-void Combat::OnAttackBuilding(int battleID, float hitValue, float totalDamage, SceneObject* transform) { UNBUILT; }
+void Combat::OnSplitResourcesByBuildings(Ptr<World> world, int64_t total, ResourceType resource) { UNBUILT; }
+void Combat::NewSplitResourcesByBuildings(Ptr<World> world, int64_t total, ResourceType resource) { UNBUILT; }
+void Combat::OnAttackBuilding(int battleID, float hitValue, float totalDamage, Ptr<SceneObject> transform) { UNBUILT; }
 void Combat::StealResource(int64_t amount, ResourceType type) { UNBUILT; }
 void Combat::OnStealResFromBuilding(const std::string& uid, int64_t cash, int64_t flowers, float damage) { UNBUILT; }
-void Combat::OnDestroyedBuilding(Velmo::Building* building) { UNBUILT; }
+void Combat::OnDestroyedBuilding(Ptr<Velmo::Building> building) { UNBUILT; }
 void Combat::RefreshRatings() { UNBUILT; }
 int Combat::GetStarCount(int damage) { return UNBUILT; }
 void Combat::OnForceTraps() { UNBUILT; }

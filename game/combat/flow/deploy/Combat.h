@@ -41,9 +41,9 @@ public:
     // ---- Touches
     void PublicTouch(const Vector3& position) { OnWorldTouch(position); }
     void OnWorldTouch(const Vector3& position);
-    bool DeployOne(const Vector3& position, CombatInventoryItem* item);
+    bool DeployOne(const Vector3& position, Ptr<CombatInventoryItem> item);
     void SelectNextCombatInventoryItem();
-    void OnWorldTouchWithAbilty(const Vector3& position, CombatInventoryHero* hero);
+    void OnWorldTouchWithAbilty(const Vector3& position, Ptr<CombatInventoryHero> hero);
 
     // ---- Attacks on other players
     bool CanAttack();  // says why not
@@ -53,25 +53,26 @@ public:
     bool IsCombatWarmUp() const;
 
     // ---- Characters that are put on the scene itself
-    Infantry* OnActualSquadUnitSpawn(const Vector3& position, int squadUnitType,
-                                     const Shared<UnitRecruitmentCombatContainer>& invItem);
-    Character* OnActualAirUnitSpawn(const Vector3& position, int unitType,
-                                    const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone);
-    void OnActualHeroSpawn(Hero* hero, const Vector3& position, const Shared<UnitRecruitmentCombatContainer>& invItem);
-    Infantry* DeploySingleFollowerSafe(const Vector3& position, int squadUnitType,
-                                       const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone);
-    bool CanUseToDeploy(Chunk* chunk);
+    Ptr<Infantry> OnActualSquadUnitSpawn(const Vector3& position, int squadUnitType,
+                                         const Shared<UnitRecruitmentCombatContainer>& invItem);
+    Ptr<Character> OnActualAirUnitSpawn(const Vector3& position, int unitType,
+                                        const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone);
+    void OnActualHeroSpawn(Ptr<Hero> hero, const Vector3& position,
+                           const Shared<UnitRecruitmentCombatContainer>& invItem);
+    Ptr<Infantry> DeploySingleFollowerSafe(const Vector3& position, int squadUnitType,
+                                           const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone);
+    bool CanUseToDeploy(Ptr<Chunk> chunk);
     void OnForceSpawnWithType(const Vector3& position, int type);
     static Vector3 RandomCircle(float angle, const Vector3& centre, float radius);  // degrees
 
     // ---- Loot, destruction and stars of the scene's battles
     void SetData(int winRankChange, int defeatRankChange);
-    void OnSplitResourcesByBuildings(World* world, int64_t total, ResourceType resource);
-    void NewSplitResourcesByBuildings(World* world, int64_t total, ResourceType resource);
-    void OnAttackBuilding(int battleID, float hitValue, float totalDamage, SceneObject* transform);
+    void OnSplitResourcesByBuildings(Ptr<World> world, int64_t total, ResourceType resource);
+    void NewSplitResourcesByBuildings(Ptr<World> world, int64_t total, ResourceType resource);
+    void OnAttackBuilding(int battleID, float hitValue, float totalDamage, Ptr<SceneObject> transform);
     void StealResource(int64_t amount, ResourceType type);
     void OnStealResFromBuilding(const std::string& uid, int64_t cash, int64_t flowers, float damage);
-    void OnDestroyedBuilding(Velmo::Building* building);
+    void OnDestroyedBuilding(Ptr<Velmo::Building> building);
     void RefreshRatings();
     int GetStarCount(int damage);
     void OnForceTraps();

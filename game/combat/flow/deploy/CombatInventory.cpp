@@ -18,9 +18,9 @@ FIELDS(CombatInventoryItemChild, BASE(Component), reference)
 Ref<CombatInventory> CombatInventory::_current;
 Lasting<Event<const Shared<UnitRecruitmentCombatContainer>&>> CombatInventoryItem::OnUnitDeployed;
 
-CombatInventory* CombatInventory::Current() {
+Ptr<CombatInventory> CombatInventory::Current() {
     if (_current) return _current;
-    HudManager* hud = HudManager::Instance;
+    Ptr<HudManager> hud = HudManager::Instance;
     return hud && hud->Combat ? hud->Combat->Inventory.Get() : nullptr;
 }
 void CombatInventory::Initialize(const Shared<CSimulationScenario::AttackerState>& state) { UNBUILT; }
@@ -29,13 +29,13 @@ void CombatInventory::Reset() { UNBUILT; }
 void CombatInventory::Disable() { UNBUILT; }
 void CombatInventory::EnableInventory() { UNBUILT; }
 void CombatInventory::DisableInventoryVisually() { UNBUILT; }
-void CombatInventory::SetCurrentSelectedItem(CombatInventoryItem* item) { UNBUILT; }
-void CombatInventory::OnSelectItem(CombatInventoryItem* item) { UNBUILT; }
+void CombatInventory::SetCurrentSelectedItem(Ptr<CombatInventoryItem> item) { UNBUILT; }
+void CombatInventory::OnSelectItem(Ptr<CombatInventoryItem> item) { UNBUILT; }
 void CombatInventory::DeselectAll() { UNBUILT; }
 void CombatInventory::SelectFirstAvailable() { UNBUILT; }
-void CombatInventory::OnItemActivated(CombatInventoryItem* item) { UNBUILT; }
+void CombatInventory::OnItemActivated(Ptr<CombatInventoryItem> item) { UNBUILT; }
 bool CombatInventory::HasOtherUnitsToDeploy() const { return UNBUILT; }
-void CombatInventory::ShowWarningMessageWhenNoUnits(CombatInventoryItem* item, bool canRepeat) { UNBUILT; }
+void CombatInventory::ShowWarningMessageWhenNoUnits(Ptr<CombatInventoryItem> item, bool canRepeat) { UNBUILT; }
 void CombatInventory::AddCombatInventoryButtomDynamic(int id, int amount, int level) { UNBUILT; }
 void CombatInventory::OnCobmatTokensChanged(int points) { UNBUILT; }
 void CombatInventory::OnCombatStarted() { UNBUILT; }

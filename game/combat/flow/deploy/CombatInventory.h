@@ -24,10 +24,10 @@ public:
     bool justAutoSwitched = false;  // until the next press begins, touches deploy nothing
     bool isDragging = false;
     float lastUnitSpawnTime = -1;
-    Event<CombatInventoryItem*> OnSelectedItem;  // also with none
+    Event<Ptr<CombatInventoryItem>> OnSelectedItem;  // also with none
 
-    static CombatInventory* Current();
-    static void SetCurrent(CombatInventory* inventory) { _current = inventory; }
+    static Ptr<CombatInventory> Current();
+    static void SetCurrent(Ptr<CombatInventory> inventory) { _current = inventory; }
 
     void Initialize(const Shared<CSimulationScenario::AttackerState>& state);
     void PostInitItems();
@@ -36,16 +36,16 @@ public:
     void EnableInventory();
     void DisableInventoryVisually();
     bool IsSelected() const { return currentSelectedItem != nullptr; }
-    bool IsSelected(const CombatInventoryItem* item) const { return item && currentSelectedItem == item; }
-    CombatInventoryItem* SelectedItem() const { return currentSelectedItem; }
-    CombatInventoryItem* CurrentSelectedItem() const { return currentSelectedItem; }
-    void SetCurrentSelectedItem(CombatInventoryItem* item);
-    void OnSelectItem(CombatInventoryItem* item);
+    bool IsSelected(Ptr<const CombatInventoryItem> item) const { return item && currentSelectedItem == item; }
+    Ptr<CombatInventoryItem> SelectedItem() const { return currentSelectedItem; }
+    Ptr<CombatInventoryItem> CurrentSelectedItem() const { return currentSelectedItem; }
+    void SetCurrentSelectedItem(Ptr<CombatInventoryItem> item);
+    void OnSelectItem(Ptr<CombatInventoryItem> item);
     void DeselectAll();
     void SelectFirstAvailable();
-    void OnItemActivated(CombatInventoryItem* item);
+    void OnItemActivated(Ptr<CombatInventoryItem> item);
     bool HasOtherUnitsToDeploy() const;
-    void ShowWarningMessageWhenNoUnits(CombatInventoryItem* item, bool canRepeat);
+    void ShowWarningMessageWhenNoUnits(Ptr<CombatInventoryItem> item, bool canRepeat);
     void AddCombatInventoryButtomDynamic(int id, int amount, int level);
     void OnCobmatTokensChanged(int points);
     void OnCombatStarted();

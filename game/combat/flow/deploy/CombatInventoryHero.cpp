@@ -13,11 +13,11 @@ FIELDS(CombatInventoryHero, BASE(CombatInventoryItem), abilityTokensRequired1, a
 
 bool CombatInventoryHero::IsAlive() const { return UNBUILT; }
 void CombatInventoryHero::SetHero(const Shared<HeroInstanceInfo>& info, bool disabled) { UNBUILT; }
-void CombatInventoryHero::SetHero(Hero* hero) { UNBUILT; }
+void CombatInventoryHero::SetHero(Ptr<Hero> hero) { UNBUILT; }
 void CombatInventoryHero::UseAbility(const Vector3& position) { UNBUILT; }
 void CombatInventoryHero::RefreshState() { UNBUILT; }
-void CombatInventoryHero::OnCharacterSpawned(CsCharacterVisuals* visual) { UNBUILT; }
-void CombatInventoryHero::OnCharacterDied(CsBaseVisuals* visual) { UNBUILT; }
+void CombatInventoryHero::OnCharacterSpawned(Ptr<CsCharacterVisuals> visual) { UNBUILT; }
+void CombatInventoryHero::OnCharacterDied(Ptr<CsBaseVisuals> visual) { UNBUILT; }
 void CombatInventoryHero::OnAbilityReady(int unitId) { UNBUILT; }
 void CombatInventoryHero::OnHeroHitpointsChanged(float hitpoints) { UNBUILT; }
 void CombatInventoryHero::SetNewDead() { UNBUILT; }

@@ -52,11 +52,11 @@ public:
 
     bool IsAlive() const;
     void SetHero(const Shared<HeroInstanceInfo>& info, bool disabled);
-    void SetHero(Hero* hero);
+    void SetHero(Ptr<Hero> hero);
     void UseAbility(const Vector3& position);
     void RefreshState();
-    void OnCharacterSpawned(CsCharacterVisuals* visual);
-    void OnCharacterDied(CsBaseVisuals* visual);
+    void OnCharacterSpawned(Ptr<CsCharacterVisuals> visual);
+    void OnCharacterDied(Ptr<CsBaseVisuals> visual);
     void OnAbilityReady(int unitId);
     void OnHeroHitpointsChanged(float hitpoints);
     void SetNewDead();

@@ -4,9 +4,9 @@ FIELDS(MyTuple, Item1, Item2)
 ENUM(CombatScenario::State, Combat, Replay, None, Defense)
 FIELDS(CombatScenario, BASE(Component))
 
-CombatDefense* CombatScenario::combatDefense() { return UNBUILT; }
+Ptr<CombatDefense> CombatScenario::combatDefense() { return UNBUILT; }
 void CombatScenario::Initialize(State state) { UNBUILT; }
-void CombatScenario::AddActor(ICombatRecordable* actor) { UNBUILT; }
-void CombatScenario::AddCharacter(Character* character) { UNBUILT; }
+void CombatScenario::AddActor(Ptr<ICombatRecordable> actor) { UNBUILT; }
+void CombatScenario::AddCharacter(Ptr<Character> character) { UNBUILT; }
 void CombatScenario::AddAction(std::function<void()> action, int step) { UNBUILT; }
 Routine CombatScenario::WaitForCombatSeconds(float delay) { return UNBUILT; }

@@ -30,12 +30,12 @@ public:
 
     int CurrentStep() const { return _currentStep; }
     State CurrentState() const { return _activeState; }
-    CombatDefense* combatDefense();
+    Ptr<CombatDefense> combatDefense();
     void Initialize(State state);
-    void AddActor(ICombatRecordable* actor);
-    void AddFutureActor(ICombatRecordable* actor) { AddActor(actor); }
-    void AddCharacter(Character* character);
-    void RemoveCharacter(Character* character) {}
+    void AddActor(Ptr<ICombatRecordable> actor);
+    void AddFutureActor(Ptr<ICombatRecordable> actor) { AddActor(actor); }
+    void AddCharacter(Ptr<Character> character);
+    void RemoveCharacter(Ptr<Character> character) {}
     void AddAction(std::function<void()> action, int step);
     Routine WaitForCombatSeconds(float delay);
 };

@@ -10,15 +10,15 @@ FIELDS(SpriticleLineRenderer, BASE(Component), line, data, mainRenderer)
 ENUM(ScreenShakeOrigin, Other, CombatAttack)
 FIELDS(CameraShakeController, BASE(Component))
 
-void TargetUnitSpot::Initialize(CsBaseVisuals* source, CsBaseVisuals* target) { UNBUILT; }
+void TargetUnitSpot::Initialize(Ptr<CsBaseVisuals> source, Ptr<CsBaseVisuals> target) { UNBUILT; }
 void TargetUnitSpot::StopAndReturnToPool() { UNBUILT; }
 void TargetUnitSpot::OnFrame() { UNBUILT; }
 void TargetMarker::Initialize(const Vector3& targetPosition, float returnToPoolAfter) { UNBUILT; }
 Routine TargetMarker::ReturnToPool() { return UNBUILT; }
-Texture* SpriticleData::SpriteSheet() const { return UNBUILT; }
+Ptr<Texture> SpriticleData::SpriteSheet() const { return UNBUILT; }
 void SpriticleLineRenderer::Initialize(const Vector3& start, const Vector3& end, float width) { UNBUILT; }
 void SpriticleLineRenderer::UpdatePositions(const Vector3& start, const Vector3& end) { UNBUILT; }
-void SpriticleLineRenderer::Init(SpriticleData* data) { UNBUILT; }
+void SpriticleLineRenderer::Init(Ptr<SpriticleData> data) { UNBUILT; }
 void SpriticleLineRenderer::OnFrame() { UNBUILT; }
 void CameraShakeController::ShakeCamera(float shakePwr, float shakeDur, ScreenShakeOrigin shakeOrigin) { UNBUILT; }
 void CameraShakeController::OnFixedTick() { UNBUILT; }

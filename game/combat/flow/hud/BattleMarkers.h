@@ -9,7 +9,7 @@ class TargetUnitSpot : public Component {
 public:
     Ref<CsBaseVisuals> source, target;
 
-    void Initialize(CsBaseVisuals* source, CsBaseVisuals* target);
+    void Initialize(Ptr<CsBaseVisuals> source, Ptr<CsBaseVisuals> target);
     void StopAndReturnToPool();
 
     void OnFrame() override;
@@ -45,7 +45,7 @@ public:
     Gradient colorOverTime;
     float frameRate = 0.05f;  // seconds for each frame
 
-    Texture* SpriteSheet() const;  // one of them by chance
+    Ptr<Texture> SpriteSheet() const;  // one of them by chance
 };
 
 // Such an animation along a line, for beams.
@@ -60,7 +60,7 @@ public:
 
     void Initialize(const Vector3& start, const Vector3& end, float width);
     void UpdatePositions(const Vector3& start, const Vector3& end);
-    void Init(SpriticleData* data);
+    void Init(Ptr<SpriticleData> data);
     void InitEditor() { Init(data); }
     void CustomReturn() { Object()->SetActive(false); }
 

@@ -19,13 +19,13 @@ void CombatRating::PopStar(const Shared<BattleStarHolder>& star) { UNBUILT; }
 Routine CombatRating::ShowStar(Shared<BattleStarHolder> star) { return UNBUILT; }
 void CombatRating::OnDisabled() { UNBUILT; }
 void CombatRating::OnFrame() { UNBUILT; }
-CombatNotification* CombatNotification::SetTitle(const std::string& text) { return UNBUILT; }
-CombatNotification* CombatNotification::SetRating(int stars) { return UNBUILT; }
-CombatNotification* CombatNotification::Show() { return UNBUILT; }
-CombatNotification* CombatNotification::Hide() { return UNBUILT; }
-CombatNotification* CombatNotification::FullReset() { return UNBUILT; }
+Ptr<CombatNotification> CombatNotification::SetTitle(const std::string& text) { return UNBUILT; }
+Ptr<CombatNotification> CombatNotification::SetRating(int stars) { return UNBUILT; }
+Ptr<CombatNotification> CombatNotification::Show() { return UNBUILT; }
+Ptr<CombatNotification> CombatNotification::Hide() { return UNBUILT; }
+Ptr<CombatNotification> CombatNotification::FullReset() { return UNBUILT; }
 void CombatNotification::OnDisabled() { UNBUILT; }
-void CombatResultDeadTroop::Initialize(CharacterData* character, int count, int level) { UNBUILT; }
+void CombatResultDeadTroop::Initialize(Ptr<CharacterData> character, int count, int level) { UNBUILT; }
 void CombatResultDeadTroop::ReleaseTheCounters() { UNBUILT; }
 void CombatReportItemArtillery::Initialize(const QuickCombatParseUnit& unit) { UNBUILT; }
 void CombatReportItemArtillery::InitializeFollower(const QuickCombatParseUnit& unit) { UNBUILT; }

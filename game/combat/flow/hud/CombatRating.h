@@ -44,11 +44,11 @@ public:
     Ref<UIRect> _rectTransform;
     Vector2 offsetPosition;
 
-    CombatNotification* SetTitle(const std::string& text);
-    CombatNotification* SetRating(int stars);
-    CombatNotification* Show();
-    CombatNotification* Hide();
-    CombatNotification* FullReset();
+    Ptr<CombatNotification> SetTitle(const std::string& text);
+    Ptr<CombatNotification> SetRating(int stars);
+    Ptr<CombatNotification> Show();
+    Ptr<CombatNotification> Hide();
+    Ptr<CombatNotification> FullReset();
 
     void OnDisabled() override;
 };
@@ -60,7 +60,7 @@ public:
     Ref<UIUnit> _icon;
     int _count = 0;
 
-    void Initialize(CharacterData* character, int count, int level);
+    void Initialize(Ptr<CharacterData> character, int count, int level);
     void ReleaseTheCounters();
 };
 

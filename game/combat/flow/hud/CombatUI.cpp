@@ -23,18 +23,18 @@ FIELDS(CustomBattleOverlay, BASE(Component), holder, visualPointer, actionText, 
 FIELDS(DamageArea, BASE(Component))
 
 int CombatUI::CombatPoints() const { return UNBUILT; }
-CombatInstance* CombatUI::CurrentCombat() { return UNBUILT; }
+Ptr<CombatInstance> CombatUI::CurrentCombat() { return UNBUILT; }
 bool CombatUI::HasDoublePoints() const { return UNBUILT; }
 void CombatUI::SetHasDoublePoints(bool value) { UNBUILT; }
 bool CombatUI::TimerShouldBeSeen() const { return UNBUILT; }
 void CombatUI::SetWorldTempalte(const WorldSettingsData& settings) { UNBUILT; }
-CombatUI* CombatUI::SetBattleData(const std::string& primaryTitle, int division, int power, bool isMission,
-                                  const std::string& avatar, const std::string& frame, int vipLevel,
-                                  const std::string& secondaryTitle, bool isPremium, bool isDefense,
-                                  bool isDefenseEvent) {
+Ptr<CombatUI> CombatUI::SetBattleData(const std::string& primaryTitle, int division, int power, bool isMission,
+                                      const std::string& avatar, const std::string& frame, int vipLevel,
+                                      const std::string& secondaryTitle, bool isPremium, bool isDefense,
+                                      bool isDefenseEvent) {
     return UNBUILT;
 }
-CombatUI* CombatUI::SetAvailableLoot(int64_t cash, int64_t flowers) { return UNBUILT; }
+Ptr<CombatUI> CombatUI::SetAvailableLoot(int64_t cash, int64_t flowers) { return UNBUILT; }
 void CombatUI::SetRankLoot(const Shared<MultiplayerVillageDataJson_Rank>& rank) { UNBUILT; }
 void CombatUI::SetPowerLoot(int amount) { UNBUILT; }
 void CombatUI::SetMissionIcon(const Shared<MissionVillageDataJson>& missionData) { UNBUILT; }
@@ -46,7 +46,7 @@ void CombatUI::ImmidiateEnd() { UNBUILT; }
 void CombatUI::EnableCombatRating() { UNBUILT; }
 void CombatUI::EnableAbilityPoints() { UNBUILT; }
 void CombatUI::RefreshPoints() { UNBUILT; }
-void CombatUI::ToggleAbilityOverlayIndicator(bool show, AbilityLogic* ability) { UNBUILT; }
+void CombatUI::ToggleAbilityOverlayIndicator(bool show, Ptr<AbilityLogic> ability) { UNBUILT; }
 void CombatUI::EnableDoublePointsIcon() { UNBUILT; }
 void CombatUI::DoGlowNormal() { UNBUILT; }
 void CombatUI::OnTestAbilityFly1() { UNBUILT; }
@@ -56,8 +56,8 @@ void CombatUI::ToggleNextButton(bool flag, bool doAnimation) { UNBUILT; }
 void CombatUI::ToggleCombatPoints(bool state) { UNBUILT; }
 void CombatUI::ToogleTimer(bool state) { UNBUILT; }
 void CombatUI::SetIncludeTimerBase(bool isInclude, bool isActive) { UNBUILT; }
-void CombatUI::OnBuildingDestroyed(CsBaseVisuals* visual) { UNBUILT; }
-void CombatUI::OnCombatObjectChanged(CsObject* object, bool state) { UNBUILT; }
+void CombatUI::OnBuildingDestroyed(Ptr<CsBaseVisuals> visual) { UNBUILT; }
+void CombatUI::OnCombatObjectChanged(Ptr<CsObject> object, bool state) { UNBUILT; }
 void CombatUI::OnPointsChanged(int value) { UNBUILT; }
 void CombatUI::OnStartMatch() { UNBUILT; }
 void CombatUI::OnStartBattle() { UNBUILT; }
@@ -65,7 +65,7 @@ void CombatUI::OnCombatFinished() { UNBUILT; }
 void CombatUI::OnRatingUpdated() { UNBUILT; }
 void CombatUI::OnWaveAmountChanged(int waves) { UNBUILT; }
 void CombatUI::OnAllWavesCompleted() { UNBUILT; }
-void CombatUI::OnSelectedUnit(CombatInventoryItem* item) { UNBUILT; }
+void CombatUI::OnSelectedUnit(Ptr<CombatInventoryItem> item) { UNBUILT; }
 void CombatUI::OnEnabled() { UNBUILT; }
 void CombatUI::OnDisabled() { UNBUILT; }
 void CombatUI::OnFrame() { UNBUILT; }

@@ -61,17 +61,17 @@ public:
     std::optional<int> nextWaveStep;
 
     int CombatPoints() const;
-    static CombatInstance* CurrentCombat();
+    static Ptr<CombatInstance> CurrentCombat();
     bool HasDoublePoints() const;
     void SetHasDoublePoints(bool value);
     bool TimerShouldBeSeen() const;
 
     // ---- What the battle's preparation says
     void SetWorldTempalte(const WorldSettingsData& settings);
-    CombatUI* SetBattleData(const std::string& primaryTitle, int division, int power, bool isMission,
-                            const std::string& avatar, const std::string& frame, int vipLevel,
-                            const std::string& secondaryTitle, bool isPremium, bool isDefense, bool isDefenseEvent);
-    CombatUI* SetAvailableLoot(int64_t cash, int64_t flowers);
+    Ptr<CombatUI> SetBattleData(const std::string& primaryTitle, int division, int power, bool isMission,
+                                const std::string& avatar, const std::string& frame, int vipLevel,
+                                const std::string& secondaryTitle, bool isPremium, bool isDefense, bool isDefenseEvent);
+    Ptr<CombatUI> SetAvailableLoot(int64_t cash, int64_t flowers);
     void SetRankLoot(const Shared<MultiplayerVillageDataJson_Rank>& rank);
     void SetPowerLoot(int amount);
     void SetMissionIcon(const Shared<MissionVillageDataJson>& missionData);
@@ -87,7 +87,7 @@ public:
     void EnableCombatRating();
     void EnableAbilityPoints();
     void RefreshPoints();
-    void ToggleAbilityOverlayIndicator(bool show, AbilityLogic* ability = nullptr);
+    void ToggleAbilityOverlayIndicator(bool show, Ptr<AbilityLogic> ability = nullptr);
     void EnableDoublePointsIcon();
     void DoGlowNormal();
     void OnTestAbilityFly1();
@@ -99,8 +99,8 @@ public:
     void SetIncludeTimerBase(bool isInclude, bool isActive);
 
     // ---- What it hears of the battle
-    void OnBuildingDestroyed(CsBaseVisuals* visual);
-    void OnCombatObjectChanged(CsObject* object, bool state);
+    void OnBuildingDestroyed(Ptr<CsBaseVisuals> visual);
+    void OnCombatObjectChanged(Ptr<CsObject> object, bool state);
     void OnPointsChanged(int value);
     void OnStartMatch();
     void OnStartBattle();
@@ -108,7 +108,7 @@ public:
     void OnRatingUpdated();
     void OnWaveAmountChanged(int waves);
     void OnAllWavesCompleted();
-    void OnSelectedUnit(CombatInventoryItem* item);
+    void OnSelectedUnit(Ptr<CombatInventoryItem> item);
 
     void OnEnabled() override;
     void OnDisabled() override;

@@ -26,7 +26,7 @@ void ReplayUI::SetEnemyInfo(const std::string& name, const std::string& avatar, 
     UNBUILT;
 }
 void ReplayUI::OnRatingUpdated() { UNBUILT; }
-CombatInstance* ReplayUI::CurrentCombat() { return UNBUILT; }
+Ptr<CombatInstance> ReplayUI::CurrentCombat() { return UNBUILT; }
 void ReplayUI::OnEnabled() { UNBUILT; }
 void ReplayUI::OnDisabled() { UNBUILT; }
 void CombatTimeCtrl::ResetWorld() { UNBUILT; }

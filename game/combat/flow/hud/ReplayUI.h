@@ -46,7 +46,7 @@ public:
     void SetEnemyInfo(const std::string& name, const std::string& avatar, const std::string& frame, int level,
                       int vipLevel, const Shared<SquadReplayData>& squad, bool isPremium);
     void OnRatingUpdated();
-    static CombatInstance* CurrentCombat();
+    static Ptr<CombatInstance> CurrentCombat();
     void OnUnitDeployed(int id, int level) {}
 
     void OnEnabled() override;

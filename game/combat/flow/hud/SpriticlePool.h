@@ -10,8 +10,8 @@ public:
 
     List<Ref<Spriticle>> stack;
 
-    Spriticle* Get();
-    Spriticle* Create();
-    void Return(Spriticle* item);
+    Ptr<Spriticle> Get();
+    Ptr<Spriticle> Create();
+    void Return(Ptr<Spriticle> item);
     void Clear();
 };

@@ -73,7 +73,7 @@ public:
     void Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange, bool singlePlayer,
               const List<Shared<ChestItem>>& listOfItems, const Shared<RewardLimitData>& rewardLimitData,
               int64_t sapphires, int rubies);
-    Button* ReturnButton() const { return returnButton; }
+    Ptr<Button> ReturnButton() const { return returnButton; }
     void OnGoHome();
     void InitRewards();
     void CustomOpenRewards() { InitRewards(); }

@@ -38,25 +38,25 @@ std::string ReplayDataAbility::ToLine() const { return UNBUILT; }
 void ReplayDataAbility::FromLine(const std::string& line) { UNBUILT; }
 std::string ReplayDataStruct::GetNextId() { return UNBUILT; }
 int ReplayDataStruct::CurrentStep() const { return UNBUILT; }
-std::string ReplayDataStruct::AddActor(WorldObject* object) { return UNBUILT; }
-void ReplayDataStruct::LoadActor(const std::string& id, WorldObject* object) { UNBUILT; }
-WorldObject* ReplayDataStruct::GetActor(const std::string& id) const { return UNBUILT; }
-std::string ReplayDataStruct::GetActorId(const WorldObject* object) const { return UNBUILT; }
-void ReplayDataStruct::AddDeploy(Character* unit, int position, int unitLevel) { UNBUILT; }
-void ReplayDataStruct::AddDeploy(Hero* unit, int position, int unitLevel, int capoWeapon, int capoWeaponLevel,
+std::string ReplayDataStruct::AddActor(Ptr<WorldObject> object) { return UNBUILT; }
+void ReplayDataStruct::LoadActor(const std::string& id, Ptr<WorldObject> object) { UNBUILT; }
+Ptr<WorldObject> ReplayDataStruct::GetActor(const std::string& id) const { return UNBUILT; }
+std::string ReplayDataStruct::GetActorId(Ptr<const WorldObject> object) const { return UNBUILT; }
+void ReplayDataStruct::AddDeploy(Ptr<Character> unit, int position, int unitLevel) { UNBUILT; }
+void ReplayDataStruct::AddDeploy(Ptr<Hero> unit, int position, int unitLevel, int capoWeapon, int capoWeaponLevel,
                                  int capoArmor, int capoArmorLevel, int capoPants, int capoPantsLevel,
                                  int capoAbility) {
     UNBUILT;
 }
-void ReplayDataStruct::AddBuilding(WorldObject* object, int position) { UNBUILT; }
-void ReplayDataStruct::AddDeath(WorldObject* object) { UNBUILT; }
-void ReplayDataStruct::AddDamage(WorldObject* target, WorldObject* source, bool isAbility, float damageDebug,
+void ReplayDataStruct::AddBuilding(Ptr<WorldObject> object, int position) { UNBUILT; }
+void ReplayDataStruct::AddDeath(Ptr<WorldObject> object) { UNBUILT; }
+void ReplayDataStruct::AddDamage(Ptr<WorldObject> target, Ptr<WorldObject> source, bool isAbility, float damageDebug,
                                  bool rolledCrit) {
     UNBUILT;
 }
-void ReplayDataStruct::AddTarget(Character* character) { UNBUILT; }
-void ReplayDataStruct::AddPreAbility(Hero* hero) { UNBUILT; }
-void ReplayDataStruct::AddAbility(Hero* hero, Chunk* chunk, bool isCrit) { UNBUILT; }
+void ReplayDataStruct::AddTarget(Ptr<Character> character) { UNBUILT; }
+void ReplayDataStruct::AddPreAbility(Ptr<Hero> hero) { UNBUILT; }
+void ReplayDataStruct::AddAbility(Ptr<Hero> hero, Ptr<Chunk> chunk, bool isCrit) { UNBUILT; }
 List<Shared<ReplayDataBase>> ReplayDataStruct::GetActionQueue() const { return UNBUILT; }
 ReplaySaveable::ReplaySaveable(const ReplayDataStruct& record) { UNBUILT; }
 Shared<ReplayDataStruct> ReplaySaveable::ToReplayStruct() const { return UNBUILT; }

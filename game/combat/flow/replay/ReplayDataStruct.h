@@ -107,19 +107,20 @@ struct ReplayDataStruct {
 
     std::string GetNextId();
     int CurrentStep() const;
-    std::string AddActor(WorldObject* object);
-    void LoadActor(const std::string& id, WorldObject* object);
-    WorldObject* GetActor(const std::string& id) const;
-    std::string GetActorId(const WorldObject* object) const;  // empty when it has none
-    void AddDeploy(Character* unit, int position, int unitLevel);
-    void AddDeploy(Hero* unit, int position, int unitLevel, int capoWeapon, int capoWeaponLevel, int capoArmor,
+    std::string AddActor(Ptr<WorldObject> object);
+    void LoadActor(const std::string& id, Ptr<WorldObject> object);
+    Ptr<WorldObject> GetActor(const std::string& id) const;
+    std::string GetActorId(Ptr<const WorldObject> object) const;  // empty when it has none
+    void AddDeploy(Ptr<Character> unit, int position, int unitLevel);
+    void AddDeploy(Ptr<Hero> unit, int position, int unitLevel, int capoWeapon, int capoWeaponLevel, int capoArmor,
                    int capoArmorLevel, int capoPants, int capoPantsLevel, int capoAbility);
-    void AddBuilding(WorldObject* object, int position);
-    void AddDeath(WorldObject* object);
-    void AddDamage(WorldObject* target, WorldObject* source, bool isAbility, float damageDebug, bool rolledCrit);
-    void AddTarget(Character* character);
-    void AddPreAbility(Hero* hero);
-    void AddAbility(Hero* hero, Chunk* chunk, bool isCrit);
+    void AddBuilding(Ptr<WorldObject> object, int position);
+    void AddDeath(Ptr<WorldObject> object);
+    void AddDamage(Ptr<WorldObject> target, Ptr<WorldObject> source, bool isAbility, float damageDebug,
+                   bool rolledCrit);
+    void AddTarget(Ptr<Character> character);
+    void AddPreAbility(Ptr<Hero> hero);
+    void AddAbility(Ptr<Hero> hero, Ptr<Chunk> chunk, bool isCrit);
     List<Shared<ReplayDataBase>> GetActionQueue() const;  // by step
 };
 

@@ -15,18 +15,18 @@ FIELDS(TeleportAOE, BASE(ProjectileBase), animator, rangeScaler, _particles, _fo
 void Nuke::ReleaseBig(const Vector3& pos, float travelTime) { UNBUILT; }
 void Nuke::ReleaseSmall(const Vector3& pos, float travelTime) { UNBUILT; }
 void Nuke::Explode(const Vector3& pos, bool big) { UNBUILT; }
-ProjectileBase* Nuke::Release() { return UNBUILT; }
+Ptr<ProjectileBase> Nuke::Release() { return UNBUILT; }
 Routine Nuke::RunSpecial(Vector3 pos, AbilityInfo info, int index) { return UNBUILT; }
 void Rage::ClearSounds() { UNBUILT; }
-ProjectileBase* Rage::Release() { return UNBUILT; }
+Ptr<ProjectileBase> Rage::Release() { return UNBUILT; }
 Routine Rage::RunSpecial(Vector3 pos, AbilityInfo info, int index) { return UNBUILT; }
 void Rage::DisableAndRemoveSlowly() { UNBUILT; }
 void HealField::ClearSounds() { UNBUILT; }
-ProjectileBase* HealField::Release() { return UNBUILT; }
+Ptr<ProjectileBase> HealField::Release() { return UNBUILT; }
 Routine HealField::RunSpecial(Vector3 pos, AbilityInfo info, int index) { return UNBUILT; }
 void HealField::DisableAndRemoveSlowly() { UNBUILT; }
 void JumpField::ClearSounds() { UNBUILT; }
-ProjectileBase* JumpField::Release() { return UNBUILT; }
+Ptr<ProjectileBase> JumpField::Release() { return UNBUILT; }
 Routine JumpField::RunSpecial(Vector3 pos, AbilityInfo info, int index) { return UNBUILT; }
 void JumpField::DisableAndRemoveSlowly() { UNBUILT; }
 void CloneField::Clear() { UNBUILT; }
@@ -41,5 +41,5 @@ Routine ShieldField::RunSpecial(Vector3 pos, AbilityInfo info, int index) { retu
 void ShieldField::DisableAndRemove() { UNBUILT; }
 void ShieldField::OnFrame() { UNBUILT; }
 Routine TeleportAOE::DelayedDamage() { return UNBUILT; }
-ProjectileBase* TeleportAOE::Release() { return UNBUILT; }
+Ptr<ProjectileBase> TeleportAOE::Release() { return UNBUILT; }
 Routine TeleportAOE::RunSpecial(Vector3 pos, AbilityInfo info, int index) { return UNBUILT; }

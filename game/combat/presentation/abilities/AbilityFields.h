@@ -18,7 +18,7 @@ public:
     void Explode(const Vector3& pos, bool big);
     void ReleaseTest() { Release(); }
 
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Release() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
 };
 
@@ -33,7 +33,7 @@ public:
     int bonusRate = 0, bonusSpeed = 0, bonusSize = 0;
 
     void ClearSounds() override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Release() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
     void DisableAndRemoveSlowly() override;
 };
@@ -45,7 +45,7 @@ public:
     Ref<AudioEvent> _healloop;
 
     void ClearSounds() override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Release() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
     void DisableAndRemoveSlowly() override;
 };
@@ -57,7 +57,7 @@ public:
     Ref<AudioEvent> _healloop;
 
     void ClearSounds() override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Release() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
     void DisableAndRemoveSlowly() override;
 };
@@ -105,6 +105,6 @@ public:
 
     Routine DelayedDamage();
 
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Release() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
 };

@@ -11,25 +11,25 @@ FIELDS(HealShot, BASE(ProjectileBase), particleParent, animator, rangeScaler)
 FIELDS(WallSmash, BASE(ProjectileBase), animator, rangeScaler)
 
 Routine Emp::RunRageEffect() { return UNBUILT; }
-Emp::ProjectileBase* Emp::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
-Emp::ProjectileBase* Emp::Release() { return UNBUILT; }
+Ptr<Emp::ProjectileBase> Emp::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
+Ptr<Emp::ProjectileBase> Emp::Release() { return UNBUILT; }
 void Emp::DisableAndRemoveSlowly() { UNBUILT; }
 void Shield::SetHitpoints(float hPoints) { UNBUILT; }
 void Shield::RemoveHitpoints(float hPoints) { UNBUILT; }
 void Shield::WorldChanged(const WorldSettingsData& settings) { UNBUILT; }
 Routine Shield::RunRageEffect() { return UNBUILT; }
-Shield::ProjectileBase* Shield::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
-Shield::ProjectileBase* Shield::Release() { return UNBUILT; }
+Ptr<Shield::ProjectileBase> Shield::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
+Ptr<Shield::ProjectileBase> Shield::Release() { return UNBUILT; }
 void Shield::DisableAndRemoveSlowly() { UNBUILT; }
 void Shield::DisableAndRemove() { UNBUILT; }
 Routine Transcendence::RunRageEffect() { return UNBUILT; }
-Transcendence::ProjectileBase* Transcendence::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
-Transcendence::ProjectileBase* Transcendence::Release() { return UNBUILT; }
+Ptr<Transcendence::ProjectileBase> Transcendence::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
+Ptr<Transcendence::ProjectileBase> Transcendence::Release() { return UNBUILT; }
 void Transcendence::DisableAndRemoveSlowly() { UNBUILT; }
 Routine Raid::DelayedSpawn() { return UNBUILT; }
 void Raid::SpawnSingleUnit(CharacterType unit, const Vector3& spawnPos) { UNBUILT; }
-ProjectileBase* Raid::Release() { return UNBUILT; }
-ProjectileBase* Explosives::Ready() { return UNBUILT; }
-ProjectileBase* Explosives::Release() { return UNBUILT; }
-ProjectileBase* HealShot::Release() { return UNBUILT; }
-ProjectileBase* WallSmash::Release() { return UNBUILT; }
+Ptr<ProjectileBase> Raid::Release() { return UNBUILT; }
+Ptr<ProjectileBase> Explosives::Ready() { return UNBUILT; }
+Ptr<ProjectileBase> Explosives::Release() { return UNBUILT; }
+Ptr<ProjectileBase> HealShot::Release() { return UNBUILT; }
+Ptr<ProjectileBase> WallSmash::Release() { return UNBUILT; }

@@ -22,8 +22,8 @@ public:
     Routine RunRageEffect();
 
     using ProjectileBase::Initialize;
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Release() override;
     void DisableAndRemoveSlowly() override;
 };
 
@@ -49,8 +49,8 @@ public:
     Routine RunRageEffect();
 
     using ProjectileBase::Initialize;
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Release() override;
     void DisableAndRemoveSlowly() override;
     void DisableAndRemove() override;
 };
@@ -64,8 +64,8 @@ public:
     Routine RunRageEffect();
 
     using ProjectileBase::Initialize;
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Release() override;
     void DisableAndRemoveSlowly() override;
 };
 
@@ -79,7 +79,7 @@ public:
     Routine DelayedSpawn();
     void SpawnSingleUnit(CharacterType unit, const Vector3& spawnPos);
 
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Release() override;
 };
 
 class Explosives : public ProjectileBase {
@@ -91,8 +91,8 @@ public:
 
     void ReleaseTest() { Release(); }
 
-    ProjectileBase* Ready() override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Ready() override;
+    Ptr<ProjectileBase> Release() override;
 };
 
 class HealShot : public ProjectileBase {
@@ -101,7 +101,7 @@ public:
     Ref<Animator> animator;
     Ref<SceneObject> rangeScaler;
 
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Release() override;
 };
 
 class WallSmash : public ProjectileBase {
@@ -109,5 +109,5 @@ public:
     Ref<Animator> animator;
     Ref<SceneObject> rangeScaler;
 
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Release() override;
 };

@@ -15,7 +15,7 @@ void HPBar::SetPercentage(float value) { UNBUILT; }
 void HPBar::SetAlwaysOn(bool value) { UNBUILT; }
 void HPBar::SetTargetLevel(int level) { UNBUILT; }
 void HPBar::SetShieldVisible(bool value) { UNBUILT; }
-void HPBar::SetStyle(WorldObject* obj, TeamType team, bool isSpawnBar) { UNBUILT; }
+void HPBar::SetStyle(Ptr<WorldObject> obj, TeamType team, bool isSpawnBar) { UNBUILT; }
 void HPBar::SetStyle(TeamType team) { UNBUILT; }
 void HPBar::InstantHide() { UNBUILT; }
 void HPBar::DisableBar() { UNBUILT; }
@@ -24,7 +24,7 @@ void HPBar::OnCreated() { UNBUILT; }
 void HPBar::OnFrame() { UNBUILT; }
 void HPBarBattle::SetPercentage(float value) { UNBUILT; }
 void HPBarBattle::SetShieldOn(bool isShieldOn) { UNBUILT; }
-void HPBarMesh::Init(CsObject* obj, bool isEnergy) { UNBUILT; }
+void HPBarMesh::Init(Ptr<CsObject> obj, bool isEnergy) { UNBUILT; }
 void HPBarMesh::Init(Type type, TeamType team) { UNBUILT; }
 void HPBarMesh::InitCustom(Type type, TeamType team) { UNBUILT; }
 void HPBarMesh::SetStyle(TeamType team, bool isHero, bool isSpawnBar) { UNBUILT; }

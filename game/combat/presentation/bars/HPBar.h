@@ -30,7 +30,7 @@ public:
     void SetAlwaysOn(bool value);
     void SetTargetLevel(int level);
     void SetShieldVisible(bool value);  // the frame of heroes
-    void SetStyle(WorldObject* obj, TeamType team, bool isSpawnBar);
+    void SetStyle(Ptr<WorldObject> obj, TeamType team, bool isSpawnBar);
     void SetStyle(TeamType team);
     void ShowBar() { SetAlpha(1); }
     void InstantHide();
@@ -84,7 +84,7 @@ public:
     bool _isAlive = true;
     float _amount = 0;
 
-    void Init(CsObject* obj, bool isEnergy);
+    void Init(Ptr<CsObject> obj, bool isEnergy);
     void Init(Type type, TeamType team);
     void InitCustom(Type type, TeamType team);
     void SetStyle(TeamType team, bool isHero, bool isSpawnBar);

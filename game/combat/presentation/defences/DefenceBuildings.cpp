@@ -23,19 +23,19 @@ FIELDS(FlyingBomb, BASE(Trap), _flyingBombData, _flyingBombProjectile)
 FIELDS(SomeDefenseBuilding, BASE(DefenseBuilding))
 
 void SniperTower::OnDie(ObjectDeathReason reason) { UNBUILT; }
-void SniperTower::OnAttack(WorldObject* troop) { UNBUILT; }
+void SniperTower::OnAttack(Ptr<WorldObject> troop) { UNBUILT; }
 void SniperTower::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
 void Mortar::OnDie(ObjectDeathReason reason) { UNBUILT; }
-void Mortar::OnAttack(WorldObject* troop) { UNBUILT; }
+void Mortar::OnAttack(Ptr<WorldObject> troop) { UNBUILT; }
 void FlameTower::OnDie(ObjectDeathReason reason) { UNBUILT; }
-void FlameTower::OnAttack(WorldObject* troop) { UNBUILT; }
+void FlameTower::OnAttack(Ptr<WorldObject> troop) { UNBUILT; }
 void AntiAirMissiles::OnDie(ObjectDeathReason reason) { UNBUILT; }
-void AntiAirMissiles::OnAttack(WorldObject* troop) { UNBUILT; }
+void AntiAirMissiles::OnAttack(Ptr<WorldObject> troop) { UNBUILT; }
 Routine ExplosiveMine::Explode(float delay) { return UNBUILT; }
 Routine ExplosiveMine::PushTarget(Ref<Character> troop) { return UNBUILT; }
-void ExplosiveMine::OnTrapFire(Character* troop) { UNBUILT; }
-void FlyingBomb::SpawnProjectile(Character* troop) { UNBUILT; }
-void FlyingBomb::OnTrapFire(Character* troop) { UNBUILT; }
+void ExplosiveMine::OnTrapFire(Ptr<Character> troop) { UNBUILT; }
+void FlyingBomb::SpawnProjectile(Ptr<Character> troop) { UNBUILT; }
+void FlyingBomb::OnTrapFire(Ptr<Character> troop) { UNBUILT; }
 void SomeDefenseBuilding::ShowRecruitBar() { UNBUILT; }
 void SomeDefenseBuilding::HideRecruitBar() { UNBUILT; }
 void SomeDefenseBuilding::OnCreated() { UNBUILT; }

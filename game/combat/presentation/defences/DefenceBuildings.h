@@ -46,23 +46,23 @@ public:
     void OnAssignObjects() {}
 
     void OnDie(ObjectDeathReason reason) override;
-    void OnAttack(WorldObject* troop) override;
+    void OnAttack(Ptr<WorldObject> troop) override;
     void OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
 };
 class Mortar : public DefenseBuilding {
 public:
     void OnDie(ObjectDeathReason reason) override;
-    void OnAttack(WorldObject* troop) override;
+    void OnAttack(Ptr<WorldObject> troop) override;
 };
 class FlameTower : public DefenseBuilding {
 public:
     void OnDie(ObjectDeathReason reason) override;
-    void OnAttack(WorldObject* troop) override;
+    void OnAttack(Ptr<WorldObject> troop) override;
 };
 class AntiAirMissiles : public DefenseBuilding {
 public:
     void OnDie(ObjectDeathReason reason) override;
-    void OnAttack(WorldObject* troop) override;
+    void OnAttack(Ptr<WorldObject> troop) override;
 };
 class RocketTower : public DefenseBuilding {};
 class IceTower : public DefenseBuilding {};
@@ -71,11 +71,11 @@ class ExplosiveMine : public Trap {
 public:
     Ref<ExplosiveMineData> _mineData;
 
-    ExplosiveMineData* data() const { return _mineData; }
+    Ptr<ExplosiveMineData> data() const { return _mineData; }
     Routine Explode(float delay);
     Routine PushTarget(Ref<Character> troop);
 
-    void OnTrapFire(Character* troop) override;
+    void OnTrapFire(Ptr<Character> troop) override;
 };
 
 class FlyingBomb : public Trap {
@@ -83,10 +83,10 @@ public:
     Ref<FlyingBombData> _flyingBombData;
     Ref<SceneObject> _flyingBombProjectile;
 
-    FlyingBombData* data() const { return _flyingBombData; }
-    void SpawnProjectile(Character* troop);
+    Ptr<FlyingBombData> data() const { return _flyingBombData; }
+    void SpawnProjectile(Ptr<Character> troop);
 
-    void OnTrapFire(Character* troop) override;
+    void OnTrapFire(Ptr<Character> troop) override;
 };
 
 // Sends defenders out of its doors, once it has seen an enemy.

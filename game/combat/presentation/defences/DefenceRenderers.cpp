@@ -19,7 +19,7 @@ FIELDS(ExplosvieMineRenderer, BASE(TrapRenderer))
 FIELDS(FlyingBombRenderer, BASE(TrapRenderer), _animator, _flyingHeight)
 FIELDS(SomeDefenseBuildingRenderer, BASE(DefenseBuildingRenderer), _openDoors, blinker, rotor, blinkerColor)
 
-void TurretRenderer::FakeAttack(WorldObject* target) { UNBUILT; }
+void TurretRenderer::FakeAttack(Ptr<WorldObject> target) { UNBUILT; }
 void TurretRenderer::OnRemoveProjectile() { UNBUILT; }
 Routine TurretRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                      float projectileTime) {
@@ -31,11 +31,11 @@ Routine SniperTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisu
                                           float projectileTime) {
     return UNBUILT;
 }
-void SniperTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) { UNBUILT; }
-void SniperTowerRenderer::OnTargetDeath(CsBaseVisuals* target) { UNBUILT; }
+void SniperTowerRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) { UNBUILT; }
+void SniperTowerRenderer::OnTargetDeath(Ptr<CsBaseVisuals> target) { UNBUILT; }
 void MortarRenderer::SetRecoilTransform() { UNBUILT; }
 void MortarRenderer::OnRemoveProjectile() { UNBUILT; }
-void MortarRenderer::SetAttackTarget(WorldObject* attackTarget, float damage, float range,
+void MortarRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                                      const Vector3& lastKnownTargetPosition) {
     UNBUILT;
 }
@@ -46,7 +46,7 @@ Routine MortarRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> 
 }
 void MortarRenderer::OnFirstFrame() { UNBUILT; }
 void FlameTowerRenderer::OnRemoveProjectile() { UNBUILT; }
-void FlameTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage, float range,
+void FlameTowerRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                                          const Vector3& lastKnownTargetPosition) {
     UNBUILT;
 }
@@ -55,17 +55,19 @@ Routine FlameTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisua
                                          float projectileTime) {
     return UNBUILT;
 }
-void FlameTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage) { UNBUILT; }
-void FlameTowerRenderer::OnTargetDeath(CsBaseVisuals* target) { UNBUILT; }
+void FlameTowerRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) { UNBUILT; }
+void FlameTowerRenderer::OnTargetDeath(Ptr<CsBaseVisuals> target) { UNBUILT; }
 void AntiAirMissilesRenderer::OnRemoveProjectile() { UNBUILT; }
-void AntiAirMissilesRenderer::Deploy(SceneObject* rocket, WorldObject* attackTarget, float damagePerRocket) { UNBUILT; }
+void AntiAirMissilesRenderer::Deploy(Ptr<SceneObject> rocket, Ptr<WorldObject> attackTarget, float damagePerRocket) {
+    UNBUILT;
+}
 Vector3 AntiAirMissilesRenderer::AnimateAttack() { return UNBUILT; }
 Routine AntiAirMissilesRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                               float projectileTime) {
     return UNBUILT;
 }
 void RocketTowerRenderer::OnRemoveProjectile() { UNBUILT; }
-void RocketTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage, float range,
+void RocketTowerRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                                           const Vector3& lastKnownTargetPosition) {
     UNBUILT;
 }
@@ -75,7 +77,7 @@ Routine RocketTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisu
     return UNBUILT;
 }
 void IceTowerRenderer::OnRemoveProjectile() { UNBUILT; }
-void IceTowerRenderer::SetAttackTarget(WorldObject* attackTarget, float damage, float range,
+void IceTowerRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                                        const Vector3& lastKnownTargetPosition) {
     UNBUILT;
 }
@@ -85,14 +87,16 @@ Routine IceTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals
     return UNBUILT;
 }
 void ThrowerReferencesBase::Hide() { UNBUILT; }
-void ThrowerReferencesBase::Throw(CsBaseVisuals* target) { UNBUILT; }
+void ThrowerReferencesBase::Throw(Ptr<CsBaseVisuals> target) { UNBUILT; }
 void ThrowerReferencesBase::OnEnabled() { UNBUILT; }
 void ThrowerReferencesFlameTower::Hide() { UNBUILT; }
-void ThrowerReferencesFlameTower::Throw(CsBaseVisuals* target) { UNBUILT; }
+void ThrowerReferencesFlameTower::Throw(Ptr<CsBaseVisuals> target) { UNBUILT; }
 void ThrowerReferencesIceTower::Hide() { UNBUILT; }
-void ThrowerReferencesIceTower::Throw(CsBaseVisuals* target) { UNBUILT; }
+void ThrowerReferencesIceTower::Throw(Ptr<CsBaseVisuals> target) { UNBUILT; }
 void FlyingBombRenderer::ResetAllState(bool isActiveContent) { UNBUILT; }
-void FlyingBombRenderer::PlayAnimFlyingBomb(CsBuilding* source, CsBaseVisuals* target, float attackDelay) { UNBUILT; }
+void FlyingBombRenderer::PlayAnimFlyingBomb(Ptr<CsBuilding> source, Ptr<CsBaseVisuals> target, float attackDelay) {
+    UNBUILT;
+}
 void FlyingBombRenderer::SetTrapState(TrapState state) { UNBUILT; }
 Routine FlyingBombRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                          float projectileTime) {

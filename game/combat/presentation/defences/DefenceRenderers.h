@@ -13,7 +13,7 @@ public:
     using DefenseBuildingRenderer::AttackTarget;
     Ref<ProjectileBase> lastProjectile;
 
-    void FakeAttack(WorldObject* target);
+    void FakeAttack(Ptr<WorldObject> target);
     void OnRemoveProjectile();
 
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
@@ -31,8 +31,8 @@ public:
     std::string ProjectileId() const override { return "SNIPER_TOWER_SHOOT"; }
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
-    void SetAttackTarget(WorldObject* attackTarget, float damage) override;
-    void OnTargetDeath(CsBaseVisuals* target) override;
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) override;
+    void OnTargetDeath(Ptr<CsBaseVisuals> target) override;
 };
 
 class MortarRenderer : public DefenseBuildingRenderer {
@@ -47,7 +47,8 @@ public:
     void SetRecoilTransform();
     void OnRemoveProjectile();
     using DefenseBuildingRenderer::SetAttackTarget;
-    void SetAttackTarget(WorldObject* attackTarget, float damage, float range, const Vector3& lastKnownTargetPosition);
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
+                         const Vector3& lastKnownTargetPosition);
 
     Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "MORTAR_SHOOT"; }
@@ -63,14 +64,15 @@ public:
     Ref<CsBaseVisuals> _lastTarget;
 
     void OnRemoveProjectile();
-    void SetAttackTarget(WorldObject* attackTarget, float damage, float range, const Vector3& lastKnownTargetPosition);
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
+                         const Vector3& lastKnownTargetPosition);
 
     Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "PLASMA_TOWER_SHOOT"; }
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
-    void SetAttackTarget(WorldObject* attackTarget, float damage) override;
-    void OnTargetDeath(CsBaseVisuals* target) override;
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) override;
+    void OnTargetDeath(Ptr<CsBaseVisuals> target) override;
 };
 
 class AntiAirMissilesRenderer : public DefenseBuildingRenderer {
@@ -87,7 +89,7 @@ public:
 
     bool HasRockets() const { return hasRockets && !_rockets.Empty(); }
     void OnRemoveProjectile();
-    void Deploy(SceneObject* rocket, WorldObject* attackTarget, float damagePerRocket);
+    void Deploy(Ptr<SceneObject> rocket, Ptr<WorldObject> attackTarget, float damagePerRocket);
 
     Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "AIR_DEFENSE_SHOOT"; }
@@ -105,13 +107,14 @@ public:
     int _rocketIndex = 0;
 
     void OnRemoveProjectile();
-    void SetAttackTarget(WorldObject* attackTarget, float damage, float range, const Vector3& lastKnownTargetPosition);
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
+                         const Vector3& lastKnownTargetPosition);
 
     Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "ROCKET_TOWER_SHOOT"; }
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
-    void SetAttackTarget(WorldObject* attackTarget, float damage) override {
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) override {
         SetAttackTarget(attackTarget, damage, 1, {});
     }
 };
@@ -122,13 +125,14 @@ public:
     Ref<ProjectileBase> lastProjectile;
 
     void OnRemoveProjectile();
-    void SetAttackTarget(WorldObject* attackTarget, float damage, float range, const Vector3& lastKnownTargetPosition);
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
+                         const Vector3& lastKnownTargetPosition);
 
     Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "ICE_TOWER"; }
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
-    void SetAttackTarget(WorldObject* attackTarget, float damage) override {
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) override {
         SetAttackTarget(attackTarget, damage, 1, {});
     }
 };
@@ -139,7 +143,7 @@ public:
     ::Ref<::ObjectAsVFX> ObjectAsVFX;
 
     virtual void Hide();
-    virtual void Throw(CsBaseVisuals* target);
+    virtual void Throw(Ptr<CsBaseVisuals> target);
 
     void OnEnabled() override;
 };
@@ -148,7 +152,7 @@ public:
     bool _started = false;
 
     void Hide() override;
-    void Throw(CsBaseVisuals* target) override;
+    void Throw(Ptr<CsBaseVisuals> target) override;
 };
 class ThrowerReferencesIceTower : public ThrowerReferencesBase {
 public:
@@ -157,7 +161,7 @@ public:
     bool shouldClearParticleOnThrown = true;
 
     void Hide() override;
-    void Throw(CsBaseVisuals* target) override;
+    void Throw(Ptr<CsBaseVisuals> target) override;
 };
 
 class ExplosvieMineRenderer : public TrapRenderer {};
@@ -171,7 +175,7 @@ public:
     float _flyingHeight = 3.5f;
 
     void ResetAllState(bool isActiveContent);
-    void PlayAnimFlyingBomb(CsBuilding* source, CsBaseVisuals* target, float attackDelay);
+    void PlayAnimFlyingBomb(Ptr<CsBuilding> source, Ptr<CsBaseVisuals> target, float attackDelay);
 
     void SetTrapState(TrapState state) override;
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,

@@ -17,13 +17,13 @@ public:
     float _delayTimer = 0;  // seconds, as the next
     float _startDelay = 0;
 
-    static SceneObject* GetProperWallPiece(int level, int sideIdx);  // the template
+    static Ptr<SceneObject> GetProperWallPiece(int level, int sideIdx);  // the template
     void SetProperConnections(int sideIdx, int visualLevel);
     void AssignBaseWallReferences();
     void AssignHorizontalWallReferences();
     void AssignVerticalWallReferences();
 
-    SceneObject* Assign(const std::string& name, SceneObject* optionalRoot = nullptr) const override;
+    Ptr<SceneObject> Assign(const std::string& name, Ptr<SceneObject> optionalRoot = nullptr) const override;
     void OnFirstFrame() override;
     void OnFrame() override;
 };

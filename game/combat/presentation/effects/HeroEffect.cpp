@@ -7,7 +7,7 @@ FIELDS(HealBoost, BASE(HeroEffect))
 FIELDS(Apear, BASE(HeroEffect))
 FIELDS(StatsBoost, BASE(HeroEffect))
 
-SceneObject* HeroEffect::MainParent() { return UNBUILT; }
+Ptr<SceneObject> HeroEffect::MainParent() { return UNBUILT; }
 void Resting::RunBattle() { UNBUILT; }
 void Resting::RunHome() { UNBUILT; }
 void Resting::Stop() { UNBUILT; }

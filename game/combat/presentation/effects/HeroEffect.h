@@ -13,7 +13,7 @@ public:
     virtual void Stop() { _isActive = false; }
 
     bool EffectIsActive() const { return _isActive; }
-    SceneObject* MainParent();  // the first child
+    Ptr<SceneObject> MainParent();  // the first child
 };
 
 // Rest at home, and the knocked-out hero in a battle.

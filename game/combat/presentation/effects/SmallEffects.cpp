@@ -31,10 +31,10 @@ void ParticleGroup::StopSlowly() { UNBUILT; }
 void ParticleGroup::SetDuration(float dur) { UNBUILT; }
 void ExplosionCtrl::TestSetScheme() { UNBUILT; }
 void SimpleSmoke::Initialize(const Vector3& targetPosition, float returnToPoolAfter) { UNBUILT; }
-void PSUpgradeEffect::SetPSMeshes(engine::MeshRenderer* mr) { UNBUILT; }
+void PSUpgradeEffect::SetPSMeshes(Ptr<engine::MeshRenderer> mr) { UNBUILT; }
 void PSUpgradeEffect::PlayPS() { UNBUILT; }
 void PSUpgradeEffect::OnCreated() { UNBUILT; }
-void ProducerBoostEffect::SetProducer(Velmo::Producer* producer) { UNBUILT; }
+void ProducerBoostEffect::SetProducer(Ptr<Velmo::Producer> producer) { UNBUILT; }
 void ProducerBoostEffect::Subscribe() { UNBUILT; }
 void ProducerBoostEffect::Unsubscribe() { UNBUILT; }
 void ProducerBoostEffect::OnProducerEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
@@ -50,7 +50,7 @@ void MuzzleFlash::Hide() { UNBUILT; }
 void QuickParticle::OnSetSize(float x, float z) { UNBUILT; }
 void QuickParticle::OnFirstFrame() { UNBUILT; }
 void AnimatorEvents::DoCameraShakeForTutorialIntro() { UNBUILT; }
-void BoneTransferer::Copy(engine::SkinnedRenderer* other, const List<Ref<engine::SkinnedRenderer>>& targets) {
+void BoneTransferer::Copy(Ptr<engine::SkinnedRenderer> other, const List<Ref<engine::SkinnedRenderer>>& targets) {
     UNBUILT;
 }
 void TrailRotator::OnFrame() { UNBUILT; }

@@ -42,7 +42,7 @@ public:
     void TestSetScheme();
     // The first one on an object of that name, this one included.
     template <class T>
-    T* FindThings(const std::string& name) const {
+    Ptr<T> FindThings(const std::string& name) const {
         for (auto* thing : Object()->GetAllBelow<T>(true))
             if (thing->Object()->Name() == name) return thing;
         return nullptr;
@@ -61,7 +61,7 @@ class PSUpgradeEffect : public Component {
 public:
     List<Ref<ParticleSystem>> _ps;
 
-    void SetPSMeshes(engine::MeshRenderer* mr);
+    void SetPSMeshes(Ptr<engine::MeshRenderer> mr);
     void PlayPS();
     void RemovePS() { Object()->Destroy(); }
 
@@ -73,7 +73,7 @@ class ProducerBoostEffect : public Component {
 public:
     Ref<Velmo::Producer> _producer;
 
-    void SetProducer(Velmo::Producer* producer);
+    void SetProducer(Ptr<Velmo::Producer> producer);
     void Subscribe();
     void Unsubscribe();
     void OnProducerEvent(const std::string& eventType, const Shared<DataObject>& eventData);
@@ -113,7 +113,7 @@ public:
 
 class SparkController : public Component {
 public:
-    void OnParticleCollision(SceneObject* particleHolderObject) {}
+    void OnParticleCollision(Ptr<SceneObject> particleHolderObject) {}
 };
 
 // A short effect that ends by itself.
@@ -146,7 +146,7 @@ public:
     List<Ref<engine::SkinnedRenderer>> targets;
 
     void Copy() { Copy(source, targets); }
-    static void Copy(engine::SkinnedRenderer* other, const List<Ref<engine::SkinnedRenderer>>& targets);
+    static void Copy(Ptr<engine::SkinnedRenderer> other, const List<Ref<engine::SkinnedRenderer>>& targets);
 };
 
 class TrailRotator : public Component {

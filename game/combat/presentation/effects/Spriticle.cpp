@@ -7,7 +7,7 @@ FIELDS(ParticleBullet, BASE(Component))
 FIELDS(SpriticleBulletData, BASE(DataAsset), alternateImpact, trajectory, stretchRelease, releaseIsForward, shoot,
        playShootAudioWithoutFx, hit, playHitAudioWithoutFx, bulletType, weaponType, release, bullet, impact)
 
-void Spriticle::Init(SpriticleData* data) { UNBUILT; }
+void Spriticle::Init(Ptr<SpriticleData> data) { UNBUILT; }
 void Spriticle::SetType(Type type) { UNBUILT; }
 void Spriticle::OnClear() { UNBUILT; }
 void Spriticle::CustomReturn() { UNBUILT; }
@@ -22,5 +22,5 @@ Routine SpriticleBulletData::Spawn(Ref<CsObject> reference, Ref<CsBaseVisuals> c
                                    Vector3 target, float travelTime, Vector3 customReleaseTarget) {
     return UNBUILT;
 }
-Spriticle* SpriticleBulletData::GetInstance(SpriticleData* data) { return UNBUILT; }
-void SpriticleBulletData::TempTween(Spriticle* projectile, const Vector3& target, float travelTime) { UNBUILT; }
+Ptr<Spriticle> SpriticleBulletData::GetInstance(Ptr<SpriticleData> data) { return UNBUILT; }
+void SpriticleBulletData::TempTween(Ptr<Spriticle> projectile, const Vector3& target, float travelTime) { UNBUILT; }

@@ -16,7 +16,7 @@ public:
     float _startTime = 0;
     Vector2 _baseSize;
 
-    void Init(SpriticleData* data);
+    void Init(Ptr<SpriticleData> data);
     void SetType(Type type);
     void OnClear();
     void CustomReturn();
@@ -60,7 +60,7 @@ public:
     // Run by the caller. Source and target may be none.
     Routine Spawn(Ref<CsObject> reference, Ref<CsBaseVisuals> csBaseVisuals, Vector3 start, Vector3 target,
                   float travelTime, Vector3 customReleaseTarget = {});
-    Spriticle* GetReleaseInstance() { return GetInstance(release); }
-    static Spriticle* GetInstance(SpriticleData* data);
-    void TempTween(Spriticle* projectile, const Vector3& target, float travelTime);
+    Ptr<Spriticle> GetReleaseInstance() { return GetInstance(release); }
+    static Ptr<Spriticle> GetInstance(Ptr<SpriticleData> data);
+    void TempTween(Ptr<Spriticle> projectile, const Vector3& target, float travelTime);
 };

@@ -27,7 +27,7 @@ void TransformRotate::OnDisabled() { UNBUILT; }
 void TransformRotate::OnFrame() { UNBUILT; }
 void TransformShaker::Shake(float time) { UNBUILT; }
 void TransformShaker::Reset() { UNBUILT; }
-void TransformSpawnScaler::Add(SceneObject* scaleTransform) { UNBUILT; }
+void TransformSpawnScaler::Add(Ptr<SceneObject> scaleTransform) { UNBUILT; }
 void TransformSpawnScaler::OnDestroyed() { UNBUILT; }
 void TransformTweener::TweenHelper::Randomize(const Vector3& minDirection, const Vector3& maxDirection,
                                               const Vector2& duration, const Vector2& delay) {

@@ -12,8 +12,8 @@ public:
 
     float speed() const { return _speed; }
     void SetSpeed(float speed) { _speed = speed; }
-    SceneObject* rotateTarget() const { return _rotateTarget; }
-    void SetRotateTarget(SceneObject* target) { _rotateTarget = target; }
+    Ptr<SceneObject> rotateTarget() const { return _rotateTarget; }
+    void SetRotateTarget(Ptr<SceneObject> target) { _rotateTarget = target; }
     void AddRotation(const Vector3& vector);
     void AddXRotation(float value);
     void AddYRotation(float value);
@@ -105,7 +105,7 @@ public:
     Vector3 _scale{1, 2.65f, 1};
     List<DataNode> _list;
 
-    void Add(SceneObject* scaleTransform);
+    void Add(Ptr<SceneObject> scaleTransform);
 
     void OnDestroyed() override;
 };

@@ -93,17 +93,17 @@ public:
     float _animationDistance = 0;
 
     // ---- What the kinds fill
-    virtual ProjectileBase* MissileInitialRotation(const Quaternion& rotation);
-    virtual ProjectileBase* Initialize(const Vector3& pointOfOrigin);
-    virtual ProjectileBase* Initialize(SceneObject* pointOfOrigin);
+    virtual Ptr<ProjectileBase> MissileInitialRotation(const Quaternion& rotation);
+    virtual Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin);
+    virtual Ptr<ProjectileBase> Initialize(Ptr<SceneObject> pointOfOrigin);
     virtual void Clear();
     virtual void ClearSounds();
-    virtual ProjectileBase* Ready() { return this; }
-    virtual ProjectileBase* Release();
+    virtual Ptr<ProjectileBase> Ready() { return this; }
+    virtual Ptr<ProjectileBase> Release();
     virtual void Stop();
     virtual Routine RunSpecial(Vector3 pos, AbilityInfo info, int index);
-    virtual void DealDamage(float damage, WorldObject* target, bool isAbility, bool damageShield);
-    virtual void DealHealing(float healing, WorldObject* target, bool isAbility);
+    virtual void DealDamage(float damage, Ptr<WorldObject> target, bool isAbility, bool damageShield);
+    virtual void DealHealing(float healing, Ptr<WorldObject> target, bool isAbility);
     virtual void OnPreRelease();
     virtual void OnRelease();
     virtual void OnImpact();
@@ -111,34 +111,34 @@ public:
     virtual void DisableAndRemove();
 
     // ---- Setting it up, in a chain
-    ProjectileBase* SetTarget(WorldObject* target);
-    ProjectileBase* SetCombatTarget(CsBaseVisuals* obj);
-    ProjectileBase* SetTargetBaseVisuals(CsBaseVisuals* obj);
-    ProjectileBase* SetTargetPosition(const Vector3& position);
-    ProjectileBase* SetTravelTime(float time);
-    ProjectileBase* SetEffectAmount(float amount);
-    ProjectileBase* SetRange(float effectRange);
-    ProjectileBase* SetTargetGroup(ProjectileTargetGroupType group);
-    ProjectileBase* SetTargetChunk(Chunk* chunk);
-    ProjectileBase* SetOwner(WorldObject* owner);
-    ProjectileBase* SetIndex(int index);
-    ProjectileBase* SetRoll(bool isCritical);
-    ProjectileBase* SetHalfAreaDamage(bool value);
-    ProjectileBase* SetShowDamage(bool value);
-    ProjectileBase* SetSpecialDamageText(const std::string& textId);
-    ProjectileBase* SetSourceSceneObject(SceneObject* source);
-    ProjectileBase* SetReleaseFollowPoint(SceneObject* point);
-    ProjectileBase* SetImpactForceFocus();
-    ProjectileBase* SetImpactEffect(ParticleSystem* effect);
-    ProjectileBase* SetFollowObj(WorldObject* followObj, float offX, float offY, float offZ);
-    ProjectileBase* SetInitiatorObj(WorldObject* initiatorObj);
-    ProjectileBase* SetScale(float scale);
-    ProjectileBase* SetImpactScale(float scale) { return this; }
-    ProjectileBase* ShowVisuals(bool value);
+    Ptr<ProjectileBase> SetTarget(Ptr<WorldObject> target);
+    Ptr<ProjectileBase> SetCombatTarget(Ptr<CsBaseVisuals> obj);
+    Ptr<ProjectileBase> SetTargetBaseVisuals(Ptr<CsBaseVisuals> obj);
+    Ptr<ProjectileBase> SetTargetPosition(const Vector3& position);
+    Ptr<ProjectileBase> SetTravelTime(float time);
+    Ptr<ProjectileBase> SetEffectAmount(float amount);
+    Ptr<ProjectileBase> SetRange(float effectRange);
+    Ptr<ProjectileBase> SetTargetGroup(ProjectileTargetGroupType group);
+    Ptr<ProjectileBase> SetTargetChunk(Ptr<Chunk> chunk);
+    Ptr<ProjectileBase> SetOwner(Ptr<WorldObject> owner);
+    Ptr<ProjectileBase> SetIndex(int index);
+    Ptr<ProjectileBase> SetRoll(bool isCritical);
+    Ptr<ProjectileBase> SetHalfAreaDamage(bool value);
+    Ptr<ProjectileBase> SetShowDamage(bool value);
+    Ptr<ProjectileBase> SetSpecialDamageText(const std::string& textId);
+    Ptr<ProjectileBase> SetSourceSceneObject(Ptr<SceneObject> source);
+    Ptr<ProjectileBase> SetReleaseFollowPoint(Ptr<SceneObject> point);
+    Ptr<ProjectileBase> SetImpactForceFocus();
+    Ptr<ProjectileBase> SetImpactEffect(Ptr<ParticleSystem> effect);
+    Ptr<ProjectileBase> SetFollowObj(Ptr<WorldObject> followObj, float offX, float offY, float offZ);
+    Ptr<ProjectileBase> SetInitiatorObj(Ptr<WorldObject> initiatorObj);
+    Ptr<ProjectileBase> SetScale(float scale);
+    Ptr<ProjectileBase> SetImpactScale(float scale) { return this; }
+    Ptr<ProjectileBase> ShowVisuals(bool value);
 
     float TravelTime() const { return _travelTime / speed; }
-    WorldObject* TargetWorldObject() const { return _targetWorldObject; }
-    CsBaseVisuals* GetCombatTarget() const { return _targetCombatObject; }
+    Ptr<WorldObject> TargetWorldObject() const { return _targetWorldObject; }
+    Ptr<CsBaseVisuals> GetCombatTarget() const { return _targetCombatObject; }
     bool IsShooting() const { return _isShooting; }
     bool ReleaseIsSpriticle() const { return releaseEffectIsSpriticle; }
     bool ReleaseIsNotSpriticle() const { return !releaseEffectIsSpriticle; }
@@ -150,8 +150,8 @@ public:
     void HidePreReleaseEffect();
     void UpdatePreReleaseEffectPosition();
     void LaunchSpriticle();
-    void PlayMiddlewareImpactSound(CsBaseVisuals* target);
-    void TryShowDamage(float damage, WorldObject* target);
+    void PlayMiddlewareImpactSound(Ptr<CsBaseVisuals> target);
+    void TryShowDamage(float damage, Ptr<WorldObject> target);
     List<Ref<WorldObject>> GetWorldObjectsInRange();
     Vector3 GetStartPosition() const;
     Vector3 GetLookDirection(const Vector3& v) const;
@@ -165,6 +165,6 @@ public:
 
 // Takes projectiles from their pools. Null, and said in the log, when there is none of that kind.
 struct Projectile {
-    static ProjectileBase* New(ProjectileType type);
-    static ProjectileBase* New(const std::string& abilityId);  // of an ability, or of a pool
+    static Ptr<ProjectileBase> New(ProjectileType type);
+    static Ptr<ProjectileBase> New(const std::string& abilityId);  // of an ability, or of a pool
 };

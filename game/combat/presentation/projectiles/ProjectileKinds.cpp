@@ -14,33 +14,33 @@ FIELDS(ProjecttileMedipackFall, BASE(ProjectilePayload))
 FIELDS(ProjectilePhage, BASE(ProjectilePayload), waitForMoveBackDuration)
 FIELDS(ProjectileAnimate, BASE(Component), _holder, _animTransform, _animator, _animSpeed)
 
-ProjectileBullet::ProjectileBase* ProjectileBullet::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
+Ptr<ProjectileBullet::ProjectileBase> ProjectileBullet::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
 void ProjectileBullet::OnRelease() { UNBUILT; }
 void ProjectileBullet::OnImpact() { UNBUILT; }
 void ProjectileBullet::OnApplyEffectAmount() { UNBUILT; }
-ProjectileFlamethrower::ProjectileBase* ProjectileFlamethrower::Initialize(const Vector3& pointOfOrigin) {
+Ptr<ProjectileFlamethrower::ProjectileBase> ProjectileFlamethrower::Initialize(const Vector3& pointOfOrigin) {
     return UNBUILT;
 }
-ProjectileFlamethrower::ProjectileBase* ProjectileFlamethrower::Release() { return UNBUILT; }
+Ptr<ProjectileFlamethrower::ProjectileBase> ProjectileFlamethrower::Release() { return UNBUILT; }
 void ProjectileFlamethrower::OnImpact() { UNBUILT; }
 void ProjectileFlamethrower::OnApplyEffectAmount() { UNBUILT; }
 void ProjectileFlamethrower::SetRangeRenderer() { UNBUILT; }
-ProjectileHit::ProjectileBase* ProjectileHit::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
-ProjectileHit::ProjectileBase* ProjectileHit::Release() { return UNBUILT; }
+Ptr<ProjectileHit::ProjectileBase> ProjectileHit::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
+Ptr<ProjectileHit::ProjectileBase> ProjectileHit::Release() { return UNBUILT; }
 void ProjectileHit::OnImpact() { UNBUILT; }
 void ProjectileHit::OnApplyEffectAmount() { UNBUILT; }
-ProjectileLaser::ProjectileBase* ProjectileLaser::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
+Ptr<ProjectileLaser::ProjectileBase> ProjectileLaser::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
 void ProjectileLaser::OnRelease() { UNBUILT; }
 void ProjectileLaser::OnImpact() { UNBUILT; }
 void ProjectileLaser::OnApplyEffectAmount() { UNBUILT; }
-ProjectileRageZone::ProjectileBase* ProjectileRageZone::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
-ProjectileRageZone::ProjectileBase* ProjectileRageZone::Release() { return UNBUILT; }
+Ptr<ProjectileRageZone::ProjectileBase> ProjectileRageZone::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
+Ptr<ProjectileRageZone::ProjectileBase> ProjectileRageZone::Release() { return UNBUILT; }
 void ProjectileRageZone::OnImpact() { UNBUILT; }
 void ProjectilePayload::OnApplyEffectAmount() { UNBUILT; }
 void ProjectilePayload::MoveProjectile() { UNBUILT; }
 Routine ProjectilePayload::WaitAndPlayAnimation(float seconds) { return UNBUILT; }
-ProjectileBase* ProjectilePayload::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
-ProjectileBase* ProjectilePayload::Initialize(SceneObject* pointOfOrigin) { return UNBUILT; }
+Ptr<ProjectileBase> ProjectilePayload::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
+Ptr<ProjectileBase> ProjectilePayload::Initialize(Ptr<SceneObject> pointOfOrigin) { return UNBUILT; }
 void ProjectilePayload::OnRelease() { UNBUILT; }
 void ProjectilePayload::OnImpact() { UNBUILT; }
 void ProjectilePayload::OnDestroyed() { UNBUILT; }
@@ -49,7 +49,7 @@ void ProjectileMedpack::OnImpact() { UNBUILT; }
 void ProjectileMedpack::OnApplyEffectAmount() { UNBUILT; }
 void ProjecttileMedipackFall::OnRelease() { UNBUILT; }
 void ProjecttileMedipackFall::OnApplyEffectAmount() { UNBUILT; }
-ProjectileBase* ProjectilePhage::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
+Ptr<ProjectileBase> ProjectilePhage::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
 void ProjectilePhage::OnImpact() { UNBUILT; }
 void ProjectileAnimate::init() { UNBUILT; }
 void ProjectileAnimate::randomRot() { UNBUILT; }

@@ -9,7 +9,7 @@ public:
     Curve flyBeamScale;
 
     using ProjectileBase::Initialize;
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
     void OnRelease() override;
     void OnImpact() override;
     void OnApplyEffectAmount();
@@ -22,8 +22,8 @@ public:
     Ref<GameRangeRenderer> _rangeRenderer;
 
     using ProjectileBase::Initialize;
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Release() override;
     void OnImpact() override;
     void OnApplyEffectAmount();
     void SetRangeRenderer();
@@ -33,8 +33,8 @@ public:
 class ProjectileHit : public ProjectileBase {
 public:
     using ProjectileBase::Initialize;
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Release() override;
     void OnImpact() override;
     void OnApplyEffectAmount();
 };
@@ -45,7 +45,7 @@ public:
     Color startColor, endColor;
 
     using ProjectileBase::Initialize;
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
     void OnRelease() override;
     void OnImpact() override;
     void OnApplyEffectAmount();
@@ -58,8 +58,8 @@ public:
     List<Ref<WorldObject>> _affectedCharacters;
 
     using ProjectileBase::Initialize;
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
-    ProjectileBase* Release() override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Release() override;
     void OnImpact() override;
 };
 
@@ -84,8 +84,8 @@ public:
     void MoveProjectile();
     Routine WaitAndPlayAnimation(float seconds);
 
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
-    ProjectileBase* Initialize(SceneObject* pointOfOrigin) override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Initialize(Ptr<SceneObject> pointOfOrigin) override;
     void OnRelease() override;
     void OnImpact() override;
     void OnDestroyed() override;
@@ -124,7 +124,7 @@ public:
     Routine _moveBackRoutine;
 
     using ProjectilePayload::Initialize;
-    ProjectileBase* Initialize(const Vector3& pointOfOrigin) override;
+    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
     void OnImpact() override;
 };
 

@@ -13,9 +13,9 @@ void ProjectileScript::InitProjectile(const Vector3& startPosition, const Vector
 }
 Vector3 ProjectileScript::GetPositionWithProgress(float progress) const { return UNBUILT; }
 void ProjectileScript::ItemsToAdd(const List<Ref<SceneObject>>& list) { UNBUILT; }
-List<Ref<ObjectAsVFX>> ProjectileScript::AttachObjectsToVfx(SceneObject* source) { return UNBUILT; }
+List<Ref<ObjectAsVFX>> ProjectileScript::AttachObjectsToVfx(Ptr<SceneObject> source) { return UNBUILT; }
 Routine ProjectileScript::RemoveVfx(float duration) { return UNBUILT; }
-GameBaseProjectile* GameBaseProjectile::Initialize(const Vector3& start, const Vector3& end, float damage,
-                                                   SceneObject* target, float heroRotation) {
+Ptr<GameBaseProjectile> GameBaseProjectile::Initialize(const Vector3& start, const Vector3& end, float damage,
+                                                       Ptr<SceneObject> target, float heroRotation) {
     return UNBUILT;
 }

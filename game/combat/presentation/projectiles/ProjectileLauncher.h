@@ -43,25 +43,25 @@ public:
                         float speedMultiplier);
     Vector3 GetPositionWithProgress(float progress) const;
     void ItemsToAdd(const List<Ref<SceneObject>>& list);
-    List<Ref<ObjectAsVFX>> AttachObjectsToVfx(SceneObject* source);
+    List<Ref<ObjectAsVFX>> AttachObjectsToVfx(Ptr<SceneObject> source);
     Routine RemoveVfx(float duration);
 };
 
 // A base for scripts that fly from a start to an end.
 class GameBaseProjectile : public Component {
 public:
-    virtual GameBaseProjectile* Initialize(const Vector3& start, const Vector3& end, float damage, SceneObject* target,
-                                           float heroRotation);
-    virtual GameBaseProjectile* Initialize(const Vector3& start, const Vector3& end, float damage,
-                                           const List<Ref<SceneObject>>& targets, float range) {
+    virtual Ptr<GameBaseProjectile> Initialize(const Vector3& start, const Vector3& end, float damage,
+                                               Ptr<SceneObject> target, float heroRotation);
+    virtual Ptr<GameBaseProjectile> Initialize(const Vector3& start, const Vector3& end, float damage,
+                                               const List<Ref<SceneObject>>& targets, float range) {
         return this;
     }
-    virtual GameBaseProjectile* Initialize(const Vector3& start, const Vector3& end, float damage,
-                                           const List<Ref<SceneObject>>& targets, float range, float iteration) {
+    virtual Ptr<GameBaseProjectile> Initialize(const Vector3& start, const Vector3& end, float damage,
+                                               const List<Ref<SceneObject>>& targets, float range, float iteration) {
         return this;
     }
-    virtual GameBaseProjectile* Initialize(const Vector3& start, const Vector3& end, float damage,
-                                           SceneObject* target) {
+    virtual Ptr<GameBaseProjectile> Initialize(const Vector3& start, const Vector3& end, float damage,
+                                               Ptr<SceneObject> target) {
         return Initialize(start, end, damage, target, 0);
     }
     virtual void Launch() {}

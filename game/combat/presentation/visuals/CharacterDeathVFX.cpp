@@ -2,8 +2,8 @@
 
 FIELDS(Characters::CharacterDeathVFX, BASE(Component))
 
-void Characters::CharacterDeathVFX::PlayDeathVFX(CharacterDeathVFXData* vfxData,
-                                                 CharacterLevelRenderer* levelRenderer) {
+void Characters::CharacterDeathVFX::PlayDeathVFX(Ptr<CharacterDeathVFXData> vfxData,
+                                                 Ptr<CharacterLevelRenderer> levelRenderer) {
     UNBUILT;
 }
 void Characters::CharacterDeathVFX::SetShaderPropFloat(const std::string& name, float value) { UNBUILT; }

@@ -15,7 +15,7 @@ public:
     Map<int, Ref<Material>> _cachedMaterials;  // from before, by renderer
     bool _isUpdatePosition = false;
 
-    void PlayDeathVFX(CharacterDeathVFXData* vfxData, CharacterLevelRenderer* levelRenderer);
+    void PlayDeathVFX(Ptr<CharacterDeathVFXData> vfxData, Ptr<CharacterLevelRenderer> levelRenderer);
     void SetShaderPropFloat(const std::string& name, float value);
     Routine AnimateMaterialProperty(Ref<Material> material, std::string propertyName, float startValue, float endValue,
                                     float duration);

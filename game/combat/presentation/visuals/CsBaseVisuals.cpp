@@ -3,20 +3,22 @@
 FIELDS(CsBaseVisuals, BASE(Component), IndicatorContainer)
 FIELDS(CsBuildingVisuals, BASE(CsBaseVisuals), holderForAliveStuff, debugHolder, blinker)
 
-Lasting<Event<CsBaseVisuals*>> CsBaseVisuals::OnDied;
+Lasting<Event<Ptr<CsBaseVisuals>>> CsBaseVisuals::OnDied;
 
-Vector3 CsBaseVisuals::GetRandomBulletTargetPoint(const std::optional<Vector3>& source, CsObject* data) {
+Vector3 CsBaseVisuals::GetRandomBulletTargetPoint(const std::optional<Vector3>& source, Ptr<CsObject> data) {
     return UNBUILT;
 }
-Vector3 CsBaseVisuals::GetBulletTargetPoint(const std::optional<Vector3>& source, CsObject* data) { return UNBUILT; }
-void CsBaseVisuals::OnSpawn(CsObject* data) { UNBUILT; }
+Vector3 CsBaseVisuals::GetBulletTargetPoint(const std::optional<Vector3>& source, Ptr<CsObject> data) {
+    return UNBUILT;
+}
+void CsBaseVisuals::OnSpawn(Ptr<CsObject> data) { UNBUILT; }
 void CsBaseVisuals::RefreshOther(bool forceUpdate) { UNBUILT; }
 void CsBaseVisuals::OnDie() { UNBUILT; }
-CombatInstance* CsBaseVisuals::CurrentCombat() { return UNBUILT; }
+Ptr<CombatInstance> CsBaseVisuals::CurrentCombat() { return UNBUILT; }
 void CsBaseVisuals::OnRefresh(bool forceUpdate) { UNBUILT; }
 void CsBaseVisuals::SetBarState(bool value, float amount) { UNBUILT; }
-HPBarMesh* CsBaseVisuals::GetHealthBar() { return UNBUILT; }
-HPBarMesh* CsBaseVisuals::GetEngeryBar() { return UNBUILT; }
+Ptr<HPBarMesh> CsBaseVisuals::GetHealthBar() { return UNBUILT; }
+Ptr<HPBarMesh> CsBaseVisuals::GetEngeryBar() { return UNBUILT; }
 void CsBaseVisuals::SetEnergyBarState(HPBarType state) { UNBUILT; }
 void CsBaseVisuals::DebugStun() { UNBUILT; }
 void CsBaseVisuals::DebugUnStun() { UNBUILT; }
@@ -25,8 +27,8 @@ void CsBaseVisuals::DebugEnemy() { UNBUILT; }
 void CsBaseVisuals::DebugSelect() { UNBUILT; }
 void CsBaseVisuals::DebugDraw() { UNBUILT; }
 void CsBaseVisuals::OnFrame() { UNBUILT; }
-CsBuilding* CsBuildingVisuals::Data() const { return UNBUILT; }
-BuildingRenderer* CsBuildingVisuals::GetBuildingRenderer(CsBuilding* building, BuildingData* buildingData) {
+Ptr<CsBuilding> CsBuildingVisuals::Data() const { return UNBUILT; }
+Ptr<BuildingRenderer> CsBuildingVisuals::GetBuildingRenderer(Ptr<CsBuilding> building, Ptr<BuildingData> buildingData) {
     return UNBUILT;
 }
 void CsBuildingVisuals::CreateCustomLevelRenderer(int level) { UNBUILT; }
@@ -37,16 +39,16 @@ void CsBuildingVisuals::DebugText(const std::string& text, float time, const Col
 Vector2 CsBuildingVisuals::RoundToNearestCardinal(const Vector2& v) { return UNBUILT; }
 void CsBuildingVisuals::SetMaterial(MaterialType type) { UNBUILT; }
 void CsBuildingVisuals::Blink(ColorType color, float rate) { UNBUILT; }
-Vector3 CsBuildingVisuals::GetRandomBulletTargetPoint(const std::optional<Vector3>& source, CsObject* data) {
+Vector3 CsBuildingVisuals::GetRandomBulletTargetPoint(const std::optional<Vector3>& source, Ptr<CsObject> data) {
     return UNBUILT;
 }
 void CsBuildingVisuals::SetRotation(int rotation) { UNBUILT; }
-void CsBuildingVisuals::PlayAttackAnimation(CsBaseVisuals* target) { UNBUILT; }
+void CsBuildingVisuals::PlayAttackAnimation(Ptr<CsBaseVisuals> target) { UNBUILT; }
 void CsBuildingVisuals::RemoveAttackTargets() { UNBUILT; }
 void CsBuildingVisuals::PlayAttackAnimation(const List<Ref<CsBaseVisuals>>& targets) { UNBUILT; }
 void CsBuildingVisuals::SetStunnedState(bool isStunned) { UNBUILT; }
 void CsBuildingVisuals::CreateLevelRenderer() { UNBUILT; }
-void CsBuildingVisuals::OnSpawn(CsObject* data) { UNBUILT; }
+void CsBuildingVisuals::OnSpawn(Ptr<CsObject> data) { UNBUILT; }
 void CsBuildingVisuals::RefreshOther(bool forceUpdate) { UNBUILT; }
 void CsBuildingVisuals::OnDie() { UNBUILT; }
 void CsBuildingVisuals::OnDamage(float damagePercent, const Vector2& damageDirection) { UNBUILT; }

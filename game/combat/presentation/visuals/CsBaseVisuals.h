@@ -15,7 +15,7 @@ class HPBarMesh;
 class CsBaseVisuals : public Component {
 public:
     static constexpr float HideBarCooldown = 5;
-    static Lasting<Event<CsBaseVisuals*>> OnDied;
+    static Lasting<Event<Ptr<CsBaseVisuals>>> OnDied;
 
     Ref<SceneObject> IndicatorContainer;
     Ref<HPBarMesh> _healthBar;
@@ -31,10 +31,10 @@ public:
     Vector2 positionAttacker, positionSelf, attackdirection;
 
     // ---- What the kinds fill
-    virtual Vector3 GetRandomBulletTargetPoint(const std::optional<Vector3>& source = {}, CsObject* data = nullptr);
-    virtual Vector3 GetBulletTargetPoint(const std::optional<Vector3>& source = {}, CsObject* data = nullptr);
+    virtual Vector3 GetRandomBulletTargetPoint(const std::optional<Vector3>& source = {}, Ptr<CsObject> data = nullptr);
+    virtual Vector3 GetBulletTargetPoint(const std::optional<Vector3>& source = {}, Ptr<CsObject> data = nullptr);
     virtual void SetRotation(int rotation) {}
-    virtual void PlayAttackAnimation(CsBaseVisuals* target) {}
+    virtual void PlayAttackAnimation(Ptr<CsBaseVisuals> target) {}
     virtual void RemoveAttackTargets() {}
     virtual void PlayAttackAnimation(const List<Ref<CsBaseVisuals>>& targets) {}
     virtual void PlayAttackAnimation(const Vector3& point) {}
@@ -43,20 +43,20 @@ public:
     virtual void SetStunnedState(bool isStunned) {}
     virtual void CreateLevelRenderer() {}
     virtual void PlayAnimation(CharacterAction action) {}
-    virtual void OnSpawn(CsObject* data);
+    virtual void OnSpawn(Ptr<CsObject> data);
     virtual void RefreshOther(bool forceUpdate);
     virtual void OnDie();
     virtual void OnDamage(float damagePercent, const Vector2& damageDirection) {}
-    virtual void OnHeal(CsObject* healer) {}
+    virtual void OnHeal(Ptr<CsObject> healer) {}
 
-    CsObject* GetData() const { return _data; }
-    CsObject* data() const { return _data; }
+    Ptr<CsObject> GetData() const { return _data; }
+    Ptr<CsObject> data() const { return _data; }
     bool DamageTriggerd() const { return _damageTriggered; }
-    static CombatInstance* CurrentCombat();
+    static Ptr<CombatInstance> CurrentCombat();
     void OnRefresh(bool forceUpdate);
     void SetBarState(bool value, float amount = -1);
-    HPBarMesh* GetHealthBar();
-    HPBarMesh* GetEngeryBar();
+    Ptr<HPBarMesh> GetHealthBar();
+    Ptr<HPBarMesh> GetEngeryBar();
     void SetEnergyBarState(HPBarType state);
 
     // For developers
@@ -85,8 +85,8 @@ public:
     Routine _playAttackAnimation;
     float nextIdleAnimation = 0;  // engine time
 
-    CsBuilding* Data() const;
-    static BuildingRenderer* GetBuildingRenderer(CsBuilding* building, BuildingData* buildingData);
+    Ptr<CsBuilding> Data() const;
+    static Ptr<BuildingRenderer> GetBuildingRenderer(Ptr<CsBuilding> building, Ptr<BuildingData> buildingData);
     void CreateCustomLevelRenderer(int level);
     void CreateBooster();
     void QuickHacks();
@@ -97,15 +97,16 @@ public:
     void SetMaterial(MaterialType type);
     void Blink(ColorType color, float rate);
 
-    Vector3 GetRandomBulletTargetPoint(const std::optional<Vector3>& source = {}, CsObject* data = nullptr) override;
+    Vector3 GetRandomBulletTargetPoint(const std::optional<Vector3>& source = {},
+                                       Ptr<CsObject> data = nullptr) override;
     void SetRotation(int rotation) override;
     using CsBaseVisuals::PlayAttackAnimation;
-    void PlayAttackAnimation(CsBaseVisuals* target) override;
+    void PlayAttackAnimation(Ptr<CsBaseVisuals> target) override;
     void RemoveAttackTargets() override;
     void PlayAttackAnimation(const List<Ref<CsBaseVisuals>>& targets) override;
     void SetStunnedState(bool isStunned) override;
     void CreateLevelRenderer() override;
-    void OnSpawn(CsObject* data) override;
+    void OnSpawn(Ptr<CsObject> data) override;
     void RefreshOther(bool forceUpdate) override;
     void OnDie() override;
     void OnDamage(float damagePercent, const Vector2& damageDirection) override;

@@ -9,14 +9,14 @@
 FIELDS(CsCharacterVisuals, BASE(CsBaseVisuals), visualLogic, shadowToManage, _projectileTarget, characterEffects,
        underCircleParent, indicatorHolder, inGameHeroDialogue, characterDeathVFX)
 
-Lasting<Event<CsCharacterVisuals*>> CsCharacterVisuals::OnCharacterSpawned;
+Lasting<Event<Ptr<CsCharacterVisuals>>> CsCharacterVisuals::OnCharacterSpawned;
 
 CharacterType CsCharacterVisuals::CharType() const { return UNBUILT; }
 void CsCharacterVisuals::SetIsWalking(bool value) { UNBUILT; }
 float CsCharacterVisuals::JumpHeight() const { return UNBUILT; }
 bool CsCharacterVisuals::IsInvisible() const { return UNBUILT; }
 void CsCharacterVisuals::SetIsInvisible(bool value) { UNBUILT; }
-::MaterialTypeSelection* CsCharacterVisuals::MaterialTypeSelection() { return UNBUILT; }
+Ptr<::MaterialTypeSelection> CsCharacterVisuals::MaterialTypeSelection() { return UNBUILT; }
 void CsCharacterVisuals::SetTargetState(InstantCharacterAnimation state, float delay) { UNBUILT; }
 void CsCharacterVisuals::PlayNow(InstantCharacterAnimation anim, float normalizedTime) { UNBUILT; }
 void CsCharacterVisuals::SetStateAndReset(InstantCharacterAnimation state, float delay) { UNBUILT; }
@@ -32,13 +32,13 @@ void CsCharacterVisuals::SetCurrentRim(VisualUnitEffectType type) { UNBUILT; }
 void CsCharacterVisuals::UseRimFromCounter() { UNBUILT; }
 void CsCharacterVisuals::SetMaterialById(const std::string& matId) { UNBUILT; }
 void CsCharacterVisuals::ResetMaterial() { UNBUILT; }
-void CsCharacterVisuals::PlayInvisibleInTime(float timer, std::function<void(CsCharacterVisuals*)> completedCB) {
+void CsCharacterVisuals::PlayInvisibleInTime(float timer, std::function<void(Ptr<CsCharacterVisuals>)> completedCB) {
     UNBUILT;
 }
 void CsCharacterVisuals::VisibleIntermediately() { UNBUILT; }
-CharacterLevelRenderer* CsCharacterVisuals::GetUnitRenderer(int id, int level, TeamType team) { return UNBUILT; }
+Ptr<CharacterLevelRenderer> CsCharacterVisuals::GetUnitRenderer(int id, int level, TeamType team) { return UNBUILT; }
 void CsCharacterVisuals::Speak(SpeechId sound) { UNBUILT; }
-void CsCharacterVisuals::Speak(AudioData* data) { UNBUILT; }
+void CsCharacterVisuals::Speak(Ptr<AudioData> data) { UNBUILT; }
 void CsCharacterVisuals::OnShootSound() { UNBUILT; }
 void CsCharacterVisuals::OnReloadSound() { UNBUILT; }
 void CsCharacterVisuals::CombatFinished() { UNBUILT; }
@@ -46,22 +46,22 @@ void CsCharacterVisuals::ChunkChanged(int2 chunk) { UNBUILT; }
 void CsCharacterVisuals::OnBuffActivated(CsBuffId buffId) { UNBUILT; }
 void CsCharacterVisuals::OnBuffRemoved(CsBuffId buffId) { UNBUILT; }
 void CsCharacterVisuals::OnVisibilityChanged(bool isInvisible) { UNBUILT; }
-Vector3 CsCharacterVisuals::GetRandomBulletTargetPoint(const std::optional<Vector3>& source, CsObject* data) {
+Vector3 CsCharacterVisuals::GetRandomBulletTargetPoint(const std::optional<Vector3>& source, Ptr<CsObject> data) {
     return UNBUILT;
 }
-Vector3 CsCharacterVisuals::GetBulletTargetPoint(const std::optional<Vector3>& source, CsObject* data) {
+Vector3 CsCharacterVisuals::GetBulletTargetPoint(const std::optional<Vector3>& source, Ptr<CsObject> data) {
     return UNBUILT;
 }
-void CsCharacterVisuals::PlayAttackAnimation(CsBaseVisuals* target) { UNBUILT; }
+void CsCharacterVisuals::PlayAttackAnimation(Ptr<CsBaseVisuals> target) { UNBUILT; }
 void CsCharacterVisuals::PlayAttackAnimation(const Vector3& point) { UNBUILT; }
 void CsCharacterVisuals::PlayAppearJumpAnimation(const Vector3& appearPoint) { UNBUILT; }
 void CsCharacterVisuals::SetRogueSoloState(bool isActivated) { UNBUILT; }
 void CsCharacterVisuals::CreateLevelRenderer() { UNBUILT; }
 void CsCharacterVisuals::PlayAnimation(CharacterAction action) { UNBUILT; }
-void CsCharacterVisuals::OnSpawn(CsObject* data) { UNBUILT; }
+void CsCharacterVisuals::OnSpawn(Ptr<CsObject> data) { UNBUILT; }
 void CsCharacterVisuals::RefreshOther(bool forceUpdate) { UNBUILT; }
 void CsCharacterVisuals::OnDie() { UNBUILT; }
-void CsCharacterVisuals::OnHeal(CsObject* healer) { UNBUILT; }
+void CsCharacterVisuals::OnHeal(Ptr<CsObject> healer) { UNBUILT; }
 void CsCharacterVisuals::OnEnabled() { UNBUILT; }
 void CsCharacterVisuals::OnDisabled() { UNBUILT; }
 void CsCharacterVisuals::OnFrame() { UNBUILT; }

@@ -21,7 +21,7 @@ class CsCharacterVisuals : public CsBaseVisuals {
 public:
     using EffectType = CharacterEffectType;
 
-    static Lasting<Event<CsCharacterVisuals*>> OnCharacterSpawned;
+    static Lasting<Event<Ptr<CsCharacterVisuals>>> OnCharacterSpawned;
 
     Ref<VisualizationLogic> visualLogic;
     Ref<SceneObject> shadowToManage, _projectileTarget;
@@ -53,10 +53,10 @@ public:
     bool _isMultiSlash = false;
     Routine corInvisible;
     Ref<::MaterialTypeSelection> _typeSelection;
-    std::function<void(CsCharacterVisuals*)> _invisibleCB;
+    std::function<void(Ptr<CsCharacterVisuals>)> _invisibleCB;
     float _cachedJumpHeight = 0;
 
-    CsObject* Data() const { return _data; }
+    Ptr<CsObject> Data() const { return _data; }
     CharacterType CharType() const;
     bool IsWalking() const { return _isWalking; }
     void SetIsWalking(bool value);
@@ -66,7 +66,7 @@ public:
     void SetIsMultiSlash(bool value) { _isMultiSlash = value; }
     bool IsInvisible() const;
     void SetIsInvisible(bool value);
-    ::MaterialTypeSelection* MaterialTypeSelection();
+    Ptr<::MaterialTypeSelection> MaterialTypeSelection();
 
     // ---- Animation
     void SetTargetState(InstantCharacterAnimation state, float delay);
@@ -89,14 +89,14 @@ public:
     void TestRemoveRim() { SetRimState(RimTestData, false); }
     void SetMaterialById(const std::string& matId);
     void ResetMaterial();
-    void PlayInvisibleInTime(float timer, std::function<void(CsCharacterVisuals*)> completedCB = {});
+    void PlayInvisibleInTime(float timer, std::function<void(Ptr<CsCharacterVisuals>)> completedCB = {});
     void VisibleIntermediately();
-    static CharacterLevelRenderer* GetUnitRenderer(int id, int level, TeamType team);
+    static Ptr<CharacterLevelRenderer> GetUnitRenderer(int id, int level, TeamType team);
     void SetUnderCircle() {}
 
     // ---- Voice
     void Speak(SpeechId sound);
-    void Speak(AudioData* data);
+    void Speak(Ptr<AudioData> data);
     void OnShootSound();
     void OnReloadSound();
 
@@ -111,19 +111,20 @@ public:
     void OnCoolDownUpdate(PassiveSkill& skill) {}
     void OnCoolDownComplete(PassiveSkill& skill) {}
 
-    Vector3 GetRandomBulletTargetPoint(const std::optional<Vector3>& source = {}, CsObject* data = nullptr) override;
-    Vector3 GetBulletTargetPoint(const std::optional<Vector3>& source = {}, CsObject* data = nullptr) override;
+    Vector3 GetRandomBulletTargetPoint(const std::optional<Vector3>& source = {},
+                                       Ptr<CsObject> data = nullptr) override;
+    Vector3 GetBulletTargetPoint(const std::optional<Vector3>& source = {}, Ptr<CsObject> data = nullptr) override;
     using CsBaseVisuals::PlayAttackAnimation;
-    void PlayAttackAnimation(CsBaseVisuals* target) override;
+    void PlayAttackAnimation(Ptr<CsBaseVisuals> target) override;
     void PlayAttackAnimation(const Vector3& point) override;
     void PlayAppearJumpAnimation(const Vector3& appearPoint) override;
     void SetRogueSoloState(bool isActivated) override;
     void CreateLevelRenderer() override;
     void PlayAnimation(CharacterAction action) override;
-    void OnSpawn(CsObject* data) override;
+    void OnSpawn(Ptr<CsObject> data) override;
     void RefreshOther(bool forceUpdate) override;
     void OnDie() override;
-    void OnHeal(CsObject* healer) override;
+    void OnHeal(Ptr<CsObject> healer) override;
     void OnEnabled() override;
     void OnDisabled() override;
     void OnFrame() override;

@@ -41,7 +41,7 @@ public:
     Color _a = Color::White;
     Color _b{0.5f, 0.5f, 0.5f, 1};
 
-    Label* textComponent() const { return _text; }
+    Ptr<Label> textComponent() const { return _text; }
     void OnPercentageChanged(float percentage) override;
 };
 

@@ -6,8 +6,8 @@ FIELDS(GameRangeRenderer, BASE(Component), _content, _scaler, _min, _max, rotata
 FIELDS(TargettingRadius, BASE(Component), fieldScaler, rotater)
 
 void GameRangeRenderer::Toggle(bool flag) { UNBUILT; }
-void GameRangeRenderer::SetRange(float minRange, float maxRange, Velmo::Building* building) { UNBUILT; }
-void GameRangeRenderer::ChangeRange(float minRange, float maxRange, Velmo::Building* building) { UNBUILT; }
+void GameRangeRenderer::SetRange(float minRange, float maxRange, Ptr<Velmo::Building> building) { UNBUILT; }
+void GameRangeRenderer::ChangeRange(float minRange, float maxRange, Ptr<Velmo::Building> building) { UNBUILT; }
 void GameRangeRenderer::SetCustomRangeForAirSweeper(float range, int state) { UNBUILT; }
 void GameRangeRenderer::SetColor(const std::string& colorName) { UNBUILT; }
 void TargettingRadius::Initialize(float radius, float time, const Vector3& position) { UNBUILT; }

@@ -17,8 +17,8 @@ public:
     void Show() { Toggle(true); }
     void Hide() { Toggle(false); }
     void Toggle(bool flag);
-    void SetRange(float minRange = 2, float maxRange = 7, Velmo::Building* building = nullptr);
-    void ChangeRange(float minRange, float maxRange, Velmo::Building* building = nullptr);
+    void SetRange(float minRange = 2, float maxRange = 7, Ptr<Velmo::Building> building = nullptr);
+    void ChangeRange(float minRange, float maxRange, Ptr<Velmo::Building> building = nullptr);
     void SetCustomRangeForAirSweeper(float range, int state);
     void SetColor(const std::string& colorName);
 };

@@ -16,7 +16,7 @@ void UIGridLayout::Repack() { UNBUILT; }
 void UIGridLayout::SetWidth(int width, bool autoRepack) { UNBUILT; }
 void UIGridLayout::SetHeight(int height, bool autoRepack) { UNBUILT; }
 void UIGridLayout::OnFirstFrame() { UNBUILT; }
-ValueContainer* UIResource::resource() const { return UNBUILT; }
+Ptr<ValueContainer> UIResource::resource() const { return UNBUILT; }
 void UIResource::OnCreated() { UNBUILT; }
 void UIResource::OnDestroyed() { UNBUILT; }
 void UIResourceIcon::OnResourceChanged(int64_t amount) { UNBUILT; }
@@ -25,7 +25,7 @@ void UIResourceText::SetValue(int64_t value) { UNBUILT; }
 void UIResourceText::OnRestartBar() { UNBUILT; }
 void UIResourceText::OnResourceChanged(int64_t amount) { UNBUILT; }
 void UIResourceText::OnFrame() { UNBUILT; }
-Image* SimpleImageAnimation::image() { return UNBUILT; }
+Ptr<Image> SimpleImageAnimation::image() { return UNBUILT; }
 void SimpleImageAnimation::SetSprite(int index) { UNBUILT; }
 void SimpleImageAnimation::OnEnabled() { UNBUILT; }
 void SimpleImageAnimation::OnFrame() { UNBUILT; }

@@ -28,7 +28,7 @@ public:
     virtual void OnRestartBar() {}
     virtual void OnResourceChanged(int64_t amount) {}
 
-    ValueContainer* resource() const;
+    Ptr<ValueContainer> resource() const;
 
     void OnCreated() override;
     void OnDestroyed() override;
@@ -72,7 +72,7 @@ public:
     Ref<Image> _image;
     float _timer = 0;
 
-    Image* image();
+    Ptr<Image> image();
     int Length() const { return _sprites.Count(); }
     void SetSprite(int index);
     void ResetRenderTime() { _timer = _renderTime; }

@@ -141,7 +141,7 @@ void CSimulationScenario::AddToQueue(int step, Shared<RecordableAction> action) 
 
 const List<Shared<RecordableAction>>& CSimulationScenario::Actions(int step) const {
     static const List<Shared<RecordableAction>> none;
-    auto* actions = _actionQueue.Find(step);
+    auto actions = _actionQueue.Find(step);
     return actions ? *actions : none;
 }
 

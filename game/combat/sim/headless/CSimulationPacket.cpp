@@ -63,7 +63,7 @@ Json CSimulationPacket::GetLootData() const {
     for (const CsBuilding* building : combat.Logic->Buildings()) {
         Json entry;
         for (const Shared<CSEvent::OnDamageBase>& hook : building->stats.OnDamage) {
-            const auto* steal = dynamic_cast<const CSEvent::OnDamageStealResource*>(hook.Get());
+            auto steal = As<const CSEvent::OnDamageStealResource>(hook.Get());
             if (!steal) continue;
             if (entry.IsNone()) entry = Json::Object("id", building->hashId);
             if (steal->type() == ResourceType::Cash) entry.Set("honey", steal->ResourceStolen());
@@ -79,7 +79,7 @@ Json CSimulationPacket::GetLootData() const {
 Map<MiniCharInfo, int> CSimulationPacket::GetAllUsedUnits() const {
     Map<MiniCharInfo, int> units;
     for (const auto& [step, action] : combat.Scenario->actionList)
-        if (const auto* spawn = dynamic_cast<const CSAction::SpawnUnit*>(action.Get())) {
+        if (auto spawn = As<const CSAction::SpawnUnit>(action.Get())) {
             MiniCharInfo key(spawn->unitId, spawn->unitLevel, spawn->isDonated);
             units.Set(key, units.Get(key, 0) + 1);
         }

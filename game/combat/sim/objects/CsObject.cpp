@@ -148,7 +148,7 @@ void CsObject::RemoveModifier(const Shared<CSModifier::Base>& modifier) { modifi
 void CsObject::ApplyBuff(const BuffFactory& factory) {
     Shared<CSBuff::BuffBase> buff = factory();
     CsBuffId kind = buff->Key();
-    if (auto* held = buffs.Find(kind)) {
+    if (auto held = buffs.Find(kind)) {
         Shared<CSBuff::BuffBase>(*held)->Stack(*field, *buff);
         return;
     }

@@ -13,7 +13,7 @@ void CSimulationLogic::CreateCombatGroup(int id, List<CsUnit*> units) {
 }
 
 void CSimulationLogic::AddToCombatGroup(int id, CsUnit& unit) {
-    auto* group = _combatGroups.Find(id);
+    auto group = _combatGroups.Find(id);
     if (!group) return;
     unit.combatGroupId = id;
     group->Add(&unit);
@@ -21,7 +21,7 @@ void CSimulationLogic::AddToCombatGroup(int id, CsUnit& unit) {
 }
 
 void CSimulationLogic::DismissGroup(int id) {
-    auto* group = _combatGroups.Find(id);
+    auto group = _combatGroups.Find(id);
     if (!group) return;
     for (CsUnit* unit : *group) unit->LeaveCombatGroup();
     _combatGroups.Remove(id);
