@@ -4,6 +4,7 @@
 
 #include "base/Digest.h"
 #include "server/core/Accounts.h"
+#include "server/core/Pictures.h"
 #include "server/core/Subject.h"
 #include "server/core/Subjects.h"
 
@@ -42,8 +43,15 @@ GameServer::GameServer(const GameServerOptions& options) : options_(options) {
         realm_->aside = [this](auto work, auto done) { loop_.Aside(std::move(work), std::move(done)); };
         game_ = std::make_unique<SocketServer>(loop_);
         chat_ = std::make_unique<SocketServer>(loop_);
+        game_->SetLongestMessage(8 << 20);  // a battle's report, a picture
+        chat_->SetLongestMessage(1 << 16);
         game_->OnRequest([this](const HttpRequest& request) { return Answer(request); });
         game_->OnOther([this](auto& client, auto& name, auto& argument) { Receive(client, name, argument); });
+        chat_->OnOther([this](auto& client, auto& name, auto& argument) { Chat(client, name, argument); });
+        chat_->OnDisconnect([this](const Shared<SocketClient>& client) {
+            auto connection = std::static_pointer_cast<Connection>(client->data);
+            if (connection && chatters_.Get(connection->player) == client) chatters_.Remove(connection->player);
+        });
         game_->OnDisconnect([this](const Shared<SocketClient>& client) {
             auto connection = std::static_pointer_cast<Connection>(client->data);
             if (!connection || players_.Get(connection->player) != client) return;
@@ -80,10 +88,31 @@ void GameServer::Close(const std::string& reason) {
 
 // ---- Connections --------------------------------------------------------------------------------------------------
 
-void GameServer::Receive(const Shared<SocketClient>& client, const std::string& name, const std::string& argument) {
-    static constexpr size_t longest = 1 << 20;
+// What the chat's connection says and hears has names that begin with "chat:".
+static constexpr std::string_view chatMark = "chat:";
+
+void GameServer::Chat(const Shared<SocketClient>& client, const std::string& name, const std::string& argument) {
     auto connection = std::static_pointer_cast<Connection>(client->data);
-    if (argument.size() > longest) return client->Close();
+    Json body = Json::TryParse(argument);
+    if (connection) {
+        if (connection->TooFast(5)) return client->Close();
+        if (chatters_.Get(connection->player) == client)
+            realm_->Handle(connection->player, std::string(chatMark) + name, body);
+        return;
+    }
+    if (name != "authenticate") return;
+    std::string player = Accounts::PlayerOf(*realm_, body["token"].Text());
+    if (player.empty()) return client->Close();
+    if (auto older = chatters_.Get(player)) older->Close();
+    connection = std::make_shared<Connection>();
+    connection->player = player;
+    client->data = connection;
+    chatters_.Set(player, client);
+    realm_->Handle(player, "chat:authenticate", body);
+}
+
+void GameServer::Receive(const Shared<SocketClient>& client, const std::string& name, const std::string& argument) {
+    auto connection = std::static_pointer_cast<Connection>(client->data);
     Json body = Json::TryParse(argument);
     if (!connection) {
         if (name == "authenticate") Authenticate(client, body);
@@ -111,6 +140,10 @@ void GameServer::Authenticate(const Shared<SocketClient>& client, const Json& bo
 }
 
 void GameServer::Send(const std::string& player, const std::string& name, const std::string& json) {
+    if (name.starts_with(chatMark)) {
+        if (auto chatter = chatters_.Get(player)) chatter->Emit(name.substr(chatMark.size()), json);
+        return;
+    }
     auto client = players_.Get(player);
     if (!client || options_.lostAnswers.Contains(name)) return;
     if (options_.delay <= 0) return client->Emit(name, json);
@@ -129,6 +162,8 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
     }
     if (request.path.starts_with("/files/"))
         if (auto file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};
+    if (request.path.starts_with("/renders/"))
+        return {200, Pictures::Find(options_.content, PathText(request.path.substr(9))), "image/png"};
     if (std::string found = Subjects::Web(*realm_, PathText(request.path)); !found.empty()) return {200, found};
     if (request.path.starts_with("/analytics/")) return {200, R"({"success":true})"};
     return {404, R"({"success":false,"error_code":"NOT_FOUND"})"};

@@ -30,6 +30,7 @@ public:
 private:
     struct Connection;
     void Authenticate(const Shared<SocketClient>& client, const Json& body);
+    void Chat(const Shared<SocketClient>& client, const std::string& name, const std::string& argument);
     void Receive(const Shared<SocketClient>& client, const std::string& name, const std::string& argument);
     void Send(const std::string& player, const std::string& name, const std::string& json);
     HttpAnswer Answer(const HttpRequest& request);
@@ -37,7 +38,7 @@ private:
 
     GameServerOptions options_;
     std::unique_ptr<Realm> realm_;
-    Map<std::string, Shared<SocketClient>> players_;  // who is connected
+    Map<std::string, Shared<SocketClient>> players_, chatters_;  // who is connected
     int port_ = 0, chatPort_ = 0;
     ServerLoop loop_;  // stops before the rest goes
     std::unique_ptr<SocketServer> game_, chat_;

@@ -23,6 +23,12 @@ TEST(GameServer, ServesPlayersWithTheReferenceClient) {
     NodeScript stranger("player.js", {server.Address(), "a stranger", std::string(64, '0')});
     EXPECT_EQ(stranger.Await("disconnect "), "io server disconnect");
 
+    NodeScript web("web-client.js", {server.Address().substr(server.Address().rfind(':') + 1)});
+    web.Order(R"(["/renders/buildings/5300-1.png", {"method": "HEAD"}])");
+    EXPECT_EQ(web.Await("answer "), "200");
+    web.Order(R"(["/files/../../etc/passwd"])");
+    EXPECT_TRUE(web.Await("answer ").starts_with("404"));
+
     // The same device again is the same player, and the older connection has to go.
     NodeScript again("player.js", {server.Address(), "anna's phone"});
     EXPECT_EQ(Json::Parse(again.Await("event GetHomeData "))["player"]["id"].Text(), home["player"]["id"].Text());

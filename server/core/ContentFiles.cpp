@@ -33,11 +33,12 @@ ContentFiles::ContentFiles(const std::string& content) {
 
 Json ContentFiles::Read(const std::string& path) {
     if (auto known = read_.Find(path)) return *known;
-    Json json;
-    if (auto text = files_.Find(path))
-        json = Json::Parse(*text, path);
-    else
-        Log::Warning("There is no configuration file " + path);
+    auto text = files_.Find(path);
+    if (!text) {  // requests can ask for any: don't let them fill the memory or the log
+        if (missing_.Count() < 100 && missing_.Add(path)) Log::Warning("There is no configuration file " + path);
+        return {};
+    }
+    Json json = Json::Parse(*text, path);
     read_.Set(path, json);
     return json;
 }

@@ -17,5 +17,6 @@ public:
 private:
     Map<std::string, std::string> files_;
     Map<std::string, Json> read_;
+    Set<std::string> missing_;
     Map<std::string, Map<std::string, Json>> rows_;  // by file and list
 };

@@ -48,6 +48,7 @@ Realm::Realm(const RealmOptions& given) : options(given), database(given.databas
     std::memcpy(&seed, bytes.data(), sizeof seed);
     dice.Seed(seed);
     Prepare(database);
+    if (options.database != ":memory:") database.CheckpointAside(options.database);
     if (!CombatTableManager::GetBuildingStats(5000, 1)) CombatConfiguration::Load(given.content + "/config");
     Subjects::All();
     world_ = std::make_unique<Documents>(*this, "w");

@@ -2,6 +2,9 @@
 
 #include <sqlite3.h>
 
+#include <condition_variable>
+#include <mutex>
+
 std::string SqlDatabase::Row::Text(int column) const {
     if (column >= values.Count()) return "";
     if (auto* text = std::get_if<std::string>(&values[column])) return *text;
@@ -31,8 +34,30 @@ SqlDatabase::SqlDatabase(const std::string& file) {
 }
 
 SqlDatabase::~SqlDatabase() {
+    checkpoints_ = {};
     for (auto& [text, statement] : compiled_) sqlite3_finalize(statement);
     sqlite3_close(handle_);
+}
+
+void SqlDatabase::CheckpointAside(const std::string& file) {
+    Script("PRAGMA wal_autocheckpoint = 0");
+    checkpoints_ = std::jthread([file](std::stop_token stop) {
+        sqlite3* own = nullptr;
+        if (sqlite3_open(file.c_str(), &own) != SQLITE_OK) return sqlite3_close(own), void();
+        sqlite3_busy_timeout(own, 1000);
+        // A connection that has read nothing doesn't know that there is a log.
+        sqlite3_exec(own, "SELECT count(*) FROM sqlite_schema", nullptr, nullptr, nullptr);
+        std::mutex mutex;
+        std::condition_variable_any end;
+        std::unique_lock lock(mutex);
+        while (!end.wait_for(lock, stop, std::chrono::milliseconds(500), [&] { return stop.stop_requested(); })) {
+            int pages = 0;
+            sqlite3_wal_checkpoint_v2(own, nullptr, SQLITE_CHECKPOINT_PASSIVE, &pages, nullptr);
+            // The log only begins anew at a moment without writers. Little is left to carry now, so it is short.
+            if (pages > 16000) sqlite3_wal_checkpoint_v2(own, nullptr, SQLITE_CHECKPOINT_RESTART, nullptr, nullptr);
+        }
+        sqlite3_close(own);
+    });
 }
 
 void SqlDatabase::Fail(const char* statement) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <thread>
 #include <variant>
 
 #include "base/Base.h"
@@ -39,7 +40,9 @@ public:
         return rows.Empty() ? Row() : rows[0];
     }
     void Script(const char* statements);  // several at once, without values
-    int Changes() const;                  // rows that the last statement changed
+    // Carries what was written from the log into the file on a thread of its own, so that nobody waits for the disk.
+    void CheckpointAside(const std::string& file);
+    int Changes() const;  // rows that the last statement changed
 
 private:
     template <class T>
@@ -56,5 +59,6 @@ private:
     [[noreturn]] void Fail(const char* statement);
 
     sqlite3* handle_ = nullptr;
+    std::jthread checkpoints_;
     Map<std::string, sqlite3_stmt*> compiled_;
 };

@@ -69,9 +69,15 @@ Json Subjects::RefreshBody(Player& player, const std::string& push) {
     throw Error("no subject makes the push " + push);
 }
 
+// A subject that fails in what it does beside others mustn't take them with it.
+template <class Run>
+static void Step(const Subject& subject, const char* what, Run&& run) {
+    Guard(std::string("subject ") + subject.name + ", " + what, run);
+}
+
 void Subjects::Count(Player& player, const Deed& deed) {
     for (auto* subject : All())
-        for (auto& count : subject->deeds) count(player, deed);
+        for (auto& count : subject->deeds) Step(*subject, "counting", [&] { count(player, deed); });
 }
 void Subjects::FillBuilding(Player& player, BuildingDataJson& building) {
     for (auto* subject : All())
@@ -127,16 +133,16 @@ Json Subjects::HomeDocument(Player& player) {
     info.Set("power", Json::Object("current", power, "best", power, "combat", 0, "units", 0, "building", 0,
                                    "squareRoot", std::sqrt(double(power))));
     for (auto* subject : All())
-        for (auto& fill : subject->homes) fill(player, home);
+        for (auto& fill : subject->homes) Step(*subject, "home", [&] { fill(player, home); });
     return home;
 }
 void Subjects::Joining(Player& player) {
     for (auto* subject : All())
-        for (auto& run : subject->joining) run(player);
+        for (auto& run : subject->joining) Step(*subject, "joining", [&] { run(player); });
 }
 void Subjects::Joined(Player& player) {
     for (auto* subject : All())
-        for (auto& run : subject->joined) run(player);
+        for (auto& run : subject->joined) Step(*subject, "joined", [&] { run(player); });
 }
 std::string Subjects::Web(Realm& realm, const std::string& path) {
     for (auto* subject : All())

@@ -20,7 +20,6 @@ using Fault = beast::error_code;
 using Tcp = asio::ip::tcp;
 
 namespace {
-constexpr size_t kLongestBody = 64 << 20;
 constexpr auto kPatience = std::chrono::seconds(30);  // for a request to arrive, or a greeting
 
 std::string NewId() {
@@ -55,6 +54,7 @@ struct SocketServer::Inside : std::enable_shared_from_this<SocketServer::Inside>
     std::function<void(const Shared<SocketClient>&)> connected, disconnected;
     std::function<HttpAnswer(const HttpRequest&)> request;
     double interval = 25, patience = 20;
+    size_t longest = 64 << 20;  // bytes of a message or body
     Map<std::string, std::shared_ptr<Client>> clients;
     List<std::weak_ptr<Request>> requests;
     bool closed = false;
@@ -83,15 +83,16 @@ public:
     void Start(const http::request<http::string_body>& request) {
         beast::get_lowest_layer(stream_).expires_never();
         stream_.set_option(websocket::stream_base::timeout{kPatience, websocket::stream_base::none(), false});
-        stream_.read_message_max(kLongestBody);
-        stream_.async_accept(request, Step([this] {
-                                 Write("0" + Format("{{\"sid\":\"{0}\",\"upgrades\":[],\"pingInterval\":{1},"
-                                                    "\"pingTimeout\":{2},\"maxPayload\":{3}}}",
-                                                    NewId(), (long long)(server_->interval * 1000),
-                                                    (long long)(server_->patience * 1000), (long long)kLongestBody));
-                                 Expect(kPatience);
-                                 ReadNext();
-                             }));
+        stream_.read_message_max(server_->longest);
+        stream_.async_accept(
+            request, Step([this] {
+                Write("0" + Format("{{\"sid\":\"{0}\",\"upgrades\":[],\"pingInterval\":{1},"
+                                   "\"pingTimeout\":{2},\"maxPayload\":{3}}}",
+                                   NewId(), (long long)(server_->interval * 1000),
+                                   (long long)(server_->patience * 1000), (long long)server_->longest));
+                Expect(kPatience);
+                ReadNext();
+            }));
     }
 
     void Emit(const std::string& name, const std::string& json) override {
@@ -221,7 +222,7 @@ public:
 
     void ReadNext() {
         parser_.emplace();
-        parser_->body_limit(kLongestBody);
+        parser_->body_limit(server_->longest);
         stream_.expires_after(kPatience);
         http::async_read(stream_, buffer_, *parser_, [self = shared_from_this()](Fault fault, size_t) {
             if (!fault && !self->server_->closed) self->Answer();
@@ -332,6 +333,7 @@ void SocketServer::OnDisconnect(std::function<void(const Shared<SocketClient>&)>
 void SocketServer::OnRequest(std::function<HttpAnswer(const HttpRequest&)> handler) {
     inside_->request = std::move(handler);
 }
+void SocketServer::SetLongestMessage(size_t bytes) { inside_->longest = bytes; }
 void SocketServer::SetHeartbeat(double interval, double patience) {
     inside_->interval = interval;
     inside_->patience = patience;

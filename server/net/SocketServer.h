@@ -54,7 +54,8 @@ public:
     // Port 0 takes any free one. Returns the port; throws when it is taken. Only this machine is served unless told.
     int Listen(int port = 0, const std::string& host = "127.0.0.1");
     void Broadcast(const std::string& name, const std::string& json);  // from any thread
-    void SetHeartbeat(double interval, double patience);               // seconds; 25 and 20 unless set
+    void SetLongestMessage(size_t bytes);  // of a connection or request; who sends more is cut off. 64 MB unless set
+    void SetHeartbeat(double interval, double patience);  // seconds; 25 and 20 unless set
 
 private:
     struct Inside;
