@@ -77,6 +77,11 @@ void Browser::Open(const std::string& address) {
     if (useDesktop) SDL_OpenURL(address.c_str());
 }
 
+void Browser::ShowFolder(const std::string& path) {
+    Log::Info("Browser: the folder " + path);
+    if (useDesktop) SDL_OpenURL(("file://" + path).c_str());
+}
+
 void Browser::OpenSettings() {
     opened.Add("settings");
     Log::Info("Browser: the game's page in the system settings");

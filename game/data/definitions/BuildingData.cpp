@@ -1,11 +1,34 @@
 #include "game/data/definitions/BuildingData.h"
 
+#include "base/Digest.h"
 #include "game/account/Audio.h"
-#include "game/combat/sim/objects/CsStats.h"
+#include "game/alliance/FamilyBenefits.h"
+#include "game/boot/GameLogic.h"
+#include "game/combat/sim/field/CSConverter.h"
+#include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/combat/sim/objects/CsObject.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/TextHelpers.h"
 #include "game/data/config/BuildingRecords.h"
 #include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/BuildingKinds.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/VillageDocuments.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/market/SkinLogic.h"
 #include "game/render/quality/ColorScheme.h"
+#include "game/render/renderers/BuildingRenderer.h"
+#include "game/render/renderers/EnvironmentImportData.h"
+#include "game/rules/Buildings.h"
+#include "game/world/buildings/GoldBuildings.h"
+#include "game/world/defence/Barrier.h"
+#include "game/world/defence/DefenseBuilding.h"
+#include "game/world/grid/World.h"
+#include "game/worldentry/worlds/LandNFT.h"
 
 FIELDS(BuildingRequirement, id, amount, level)
 FIELDS(BuildingLevelData, hitpoints, power, switchResource, constructionCost, constructionTime, mainBaseReq,
@@ -19,7 +42,43 @@ FIELDS(BuildingData, BASE(EnvironmentData), _rangeMin, _rangeMax, _delay, _splas
        _constructionResource, _hitpointsOffset, _defenseType, _damageType, _resourceType, BoostingParticle,
        positionRelativeColor, sheetData)
 
-void BuildingLevelData::UpdateBuildingLevelData(const LevelInfo& info) { UNBUILT; }
+static List<int> Ids(const std::string& text) {
+    List<int> ids;
+    for (auto& part : Split(text, ','))
+        if (auto id = ParseInt(part)) ids.Add(*id);
+    return ids;
+}
+void BuildingLevelData::UpdateBuildingLevelData(const LevelInfo& info) {
+    visualLevel = info.visualLevel;
+    spawnUnitsCap = info.spawnUnitsCap;
+    spawnInterval = info.spawnInterval;
+    spawnUnits = info.spawnUnits;
+    spawnUnitLevel = info.spawnUnitLevel;
+    hitpoints = info.hitpoints;
+    power = info.power;
+    constructionTime = info.buildTime;
+    constructionCost = info.buildCost;
+    switchResource = info.switchResource;
+    mainBaseReq = info.baseLevelReq;
+    powerRequired = info.powerRequired;
+    damage = std::trunc(info.damage);
+    pushDistance = info.damage;
+    capacity = info.capacity;
+    armCost = info.reArmCost;
+    productionRate = info.rate;
+    boostCost = info.boostCost;
+    startingAbilityPoints = info.startingAbilityPoints;
+    unlockArtillery = Ids(info.unlockArtillery);
+    unlockFollower = Ids(info.unlockFollower);
+    unlockCapo = Ids(info.unlockCapo);
+    _effectDuration = info.duration;
+    gunsmithTokenSlots = info.gunsmithTokenSlots;
+    maxAttachmentLevel = info.maxAttachmentLevel;
+    unitMaximumCapacity = info.unitMaximumCapacity;
+    upgradeReq.Clear();
+    for (auto& need : Rules::Requirements(info.upgradeReq, info.baseLevelReq))
+        upgradeReq.Add({.id = need.id, .amount = need.amount, .level = need.level});
+}
 const List<int>& BuildingLevelData::GetUnlockId(CharacterGroup group) const {
     static const List<int> none;
     switch (group) {
@@ -33,12 +92,56 @@ const List<int>& BuildingLevelData::GetUnlockId(CharacterGroup group) const {
             return none;
     }
 }
-int BuildingLevelData::ConstructionTime() const { return UNBUILT; }
+int BuildingLevelData::ConstructionTime() const {
+    return Rules::ReducedTime(constructionTime, Player::Vip()->GetMyModifierValue(VipPerkEnum::BuildSpeed),
+                              Velmo::Game::Instance->BenefitManager->GetBuildingTimeDiscount());
+}
 
 // ---- Configuration
 
-void BuildingData::OnParse(const Shared<BasicData>& dataToParse) { UNBUILT; }
-void BuildingData::UpdateBuildingData(const Shared<BasicData>& dataToParse) { UNBUILT; }
+static LevelInfo OnlyLevel(const BasicData& data) {
+    LevelInfo level;
+    level.buildTime = data.buildTime;
+    level.buildResource = data.buildResource;
+    level.buildCost = data.buildCost;
+    level.switchResource = data.switchResource;
+    level.hitpoints = 1;
+    return level;
+}
+void BuildingData::OnParse(const Shared<BasicData>& dataToParse) {
+    auto levels = dataToParse->levels;
+    if (levels.Empty()) {
+        levels.Add(OnlyLevel(*dataToParse));
+        _levels.Clear();
+    }
+    _constructionResource = levels[0].ResourceType();
+    // In place: who holds a level sees its new numbers.
+    for (int i = 0; i < levels.Count(); i++) {
+        if (i == _levels.Count()) _levels.Add(nullptr);
+        if (!_levels[i]) _levels[i] = New<BuildingLevelData>();
+        _levels[i]->UpdateBuildingLevelData(levels[i]);
+    }
+    while (_levels.Count() > levels.Count()) _levels.RemoveAt(_levels.Count() - 1);
+    _levels[0]->unlockCapo.AddRange(Ids(dataToParse->unlockHeroes));
+    UpdateBuildingData(dataToParse);
+}
+void BuildingData::UpdateBuildingData(const Shared<BasicData>& dataToParse) {
+    auto& data = *dataToParse;
+    sheetData = dataToParse;
+    _delay = data.delay;
+    _available = data.available;
+    _description = data.desc;
+    _name = data.name;
+    _removeCost = data.removeCost;
+    _removeTime = data.removeTime;
+    _removeResource = data.removeResource;
+    if (_buildingGroup != BuildingGroup::Walls) _size = data.size;
+    if (data.splash > 0) _splash = data.splash;
+    _rangeMin = data.rangeMax > 0 ? data.rangeMin : 0;
+    _rangeMax = data.rangeMax > 0 ? data.rangeMax : data.range;
+    spawnUnit = data.spawnUnit;
+    _attackSpeed = data.attackSpeed;
+}
 CsObjectType BuildingData::CombatObjectType() const {
     switch (_buildingGroup) {
         case BuildingGroup::Resource:
@@ -56,7 +159,49 @@ CsObjectType BuildingData::CombatObjectType() const {
             return CsObjectType::None;
     }
 }
-std::optional<CsBaseStats> BuildingData::GetCombatSimulationData(int level) const { return UNBUILT; }
+static float ProjectileTime(BuildingType type) {
+    switch (type) {
+        case BuildingType::VelmoFlameTower:
+            return 0.3f;
+        case BuildingType::VelmoMortar:
+        case BuildingType::VelmoAntiAirMissiles:
+            return 0.7f;
+        default:
+            return 0.2f;
+    }
+}
+std::optional<CsBaseStats> BuildingData::GetCombatSimulationData(int level) const {
+    auto data = GetLevelData(level);
+    if (!data) return {};
+    CsBaseStats stats;
+    stats.id = _id;
+    stats.level = level;
+    stats.maximumHealth = data->hitpoints;
+    stats.damagePerHit = CSConverter::Round(data->damage);
+    stats.attackRate = CSConverter::Seconds(_attackSpeed);
+    stats.minAttackRange = _rangeMin;
+    stats.attackRange = _rangeMax;
+    stats.splashRadius = CSConverter::Distance(_splash);
+    stats.attackPriority = CsObjectType::None;
+    stats.movementType = MovementType::Ground;
+    stats.attackTargetingType = _defenseType;
+    stats.objectType = CombatObjectType();
+    stats.buildingType = buildingType;
+    stats.size = {size(), length()};
+    stats.capacity = data->capacity;
+    stats.attackAnimationDelay = CSConverter::Seconds(0.25f);
+    stats.projectileTravelTime = CSConverter::Seconds(ProjectileTime(buildingType));
+    if (spawnUnit != 0) stats.spawnUnit = CharacterType(spawnUnit);
+    stats.spawnLevel = data->spawnUnitLevel;
+    stats.unitCap = data->spawnUnitsCap;
+    stats.spawnInterval = CSConverter::Seconds(data->spawnInterval);
+    stats.spawnAmount = data->spawnUnits;
+    if (auto trap = As<const TrapData>(this)) {
+        stats.dieRange = CSConverter::Distance(_rangeMax);
+        stats.attackRange = trap->triggerRadius();
+    }
+    return stats;
+}
 
 // ---- Levels
 
@@ -69,7 +214,11 @@ List<int> BuildingData::GetUnitIdsSorted(CharacterGroup group) const {
     return ids;
 }
 
-int BuildingData::GetAvailableCount(int level) const { return UNBUILT; }
+int BuildingData::GetAvailableCount(int level) const {
+    if (buildingType == BuildingType::Decor && Player::Current()->SpecialBuildingExists(_id))
+        return Player::Current()->MaximumAvailableBuildings(ToText(_id));
+    return Rules::AllowedCount(_available, level);
+}
 int BuildingData::GetUnlockCount(int level) const {
     if (_available.Empty()) return 0;
     return level <= 1 ? _available[0] : GetAvailableCount(level) - GetAvailableCount(level - 1);
@@ -98,7 +247,7 @@ int BuildingData::GetMainBaseRequiredLevel(int buildingLevel) const {
     auto level = GetLevelData(buildingLevel);
     return level ? level->mainBaseReq : 1;
 }
-int BuildingData::CurrentBuildingCount() const { return UNBUILT; }
+int BuildingData::CurrentBuildingCount() const { return Player::PrimaryWorld()->GetBuildingCount(this); }
 
 int BuildingData::GetCurrentPowerpoints(int level) const {
     int sum = 0;
@@ -108,7 +257,22 @@ int BuildingData::GetCurrentPowerpoints(int level) const {
 std::string BuildingData::ImagePath(int level, bool isThumbnail) const {
     return Format(isThumbnail ? "{0}-{1}-thumbnail" : "{0}-{1}", _id, level);
 }
-std::string BuildingData::Type() const { return UNBUILT; }
+std::string BuildingData::Type() const {
+    using enum BuildingType;
+    static const std::pair<const char*, Set<BuildingType>> categories[] = {
+        {"defenses",
+         {VelmoHeadquarters, VelmoTurret, VelmoSniperTower, VelmoFlameTower, VelmoWall, VelmoMortar, HiddenCannon,
+          VelmoAntiAirMissiles, SomeDefenseBuilding, ShiftCanon, BombTower, AirSweeper, VelmoRocketTower,
+          VelmoIceTower}},
+        {"army",
+         {VelmoLaboratory, VelmoHeroPedestal, Armory, VelmoVehicleFactory, VelmoAircraftFactory, MachineBase,
+          VelmoRallyPoint, VelmoInfantryFactory}},
+        {"resources", {VelmoGoldStorage, VelmoGoldCollector, VelmoOilStorage, VelmoOilRig, BlackMarket}},
+        {"traps", {AirBomb, Mine, EnergyTrap, MiniNuke, CapoMine, BarracksTrap, TrapSpring, DroneTrap}}};
+    for (auto& [key, types] : categories)
+        if (types.Contains(buildingType)) return StringExtensions::Translate(key);
+    return StringExtensions::Translate("undefined");
+}
 Ptr<BuildingData> BuildingData::GetResearchBuilding(CharacterGroup group) {
     int id = group == CharacterGroup::Hero                  ? 5500
              : group == CharacterGroup::Infantry            ? 5112
@@ -123,16 +287,121 @@ int BuildingData::GetLevelIndex(int level) const {
     int count = useAddressablesForLevels ? LevelPrefabRefs.Count() : LevelPrefabs.Count();
     return count == 0 ? -1 : Clamp(level - 1, 0, count - 1);
 }
-Ptr<SceneObject> BuildingData::GetLevelPrefab(int levelIndex) { return UNBUILT; }
-Ptr<SceneObject> BuildingData::GetPrefabBuildDependant(int level, Ptr<Velmo::Building> b) { return UNBUILT; }
-Ptr<SceneObject> BuildingData::GetPrefabBuildDependant(int level, Ptr<CsBuilding> b) { return UNBUILT; }
-Ptr<BuildingRenderer> BuildingData::GetPrefabInstance(int level, Ptr<Velmo::Building> b) { return UNBUILT; }
-Ptr<BuildingRenderer> BuildingData::GetPrefabInstance(Ptr<CsBuilding> b) { return UNBUILT; }
-Ptr<Velmo::Building> BuildingData::GetBuildingInstance() { return UNBUILT; }
-Ptr<BuildingRenderer> BuildingData::GetVisualForCombat(Ptr<CsBuilding> building) { return UNBUILT; }
+Ptr<SceneObject> BuildingData::GetLevelPrefab(int levelIndex) {
+    int index = GetLevelIndex(levelIndex + 1);
+    if (index < 0) return nullptr;
+    if (useAddressablesForLevels) return LevelPrefabRefs[index].LoadNow();
+    return LevelPrefabs[index];
+}
+// The look at that position, else the last one that there is.
+static Ptr<SceneObject> LookOrLast(BuildingData& data, int position) {
+    if (auto look = data.GetLevelPrefab(position)) return look;
+    Log::Debug(Format("building {0} has no look at {1}", data.id(), position));
+    for (int i = data.LevelPrefabRefs.Count() - 1; data.useAddressablesForLevels && i >= 0; i--)
+        if (data.LevelPrefabRefs[i].IsSet()) return data.LevelPrefabRefs[i].LoadNow();
+    for (int i = data.LevelPrefabs.Count() - 1; !data.useAddressablesForLevels && i >= 0; i--)
+        if (data.LevelPrefabs[i]) return data.LevelPrefabs[i];
+    return nullptr;
+}
+Ptr<SceneObject> BuildingData::GetPrefabBuildDependant(int level, Ptr<Velmo::Building> b) {
+    return LookOrLast(*this, level);
+}
+Ptr<SceneObject> BuildingData::GetPrefabBuildDependant(int level, Ptr<CsBuilding> b) {
+    return LookOrLast(*this, level);
+}
+Ptr<BuildingRenderer> BuildingData::GetPrefabInstance(int level, Ptr<Velmo::Building> b) {
+    int index = GetLevelIndex(level);
+    if (index < 0) {
+        Log::Error(Format("building {0} has no looks", _id));
+        return nullptr;
+    }
+    auto look = LookOrLast(*this, index);
+    if (!look) return nullptr;
+    auto object = look->Copy();
+    auto renderer = object->Get<BuildingRenderer>();
+    if (!renderer) {
+        object->Destroy();
+        return nullptr;
+    }
+    renderer->visualLevel = index;
+    if (As<GoldCollectorData>(this)) object->FirstChild()->FirstChild()->SetLocalPosition({0, 0.02f, 0});
+    return renderer;
+}
+Ptr<BuildingRenderer> BuildingData::GetPrefabInstance(Ptr<CsBuilding> b) {
+    auto level = GetLevelData(b->baseStats.level);
+    return GetPrefabInstance(level ? level->visualLevel : 1);
+}
+Ptr<Velmo::Building> BuildingData::GetBuildingInstance() { return As<Velmo::Building>(GetPrefabInstance()); }
+Ptr<BuildingRenderer> BuildingData::GetVisualForCombat(Ptr<CsBuilding> building) {
+    auto settings = WorldSettingsData::Current();
+    if (settings.IsDefenseTutorial() && buildingType != BuildingType::VelmoTurret) return nullptr;
+    auto ground = settings.isAllianceWarAttack || settings.isSoloTournamentAttack ? WorldId::AllianceWar
+                  : CSimulationHacks::IsTutorialAttack1()                         ? WorldId::primary
+                                                                                  : WorldIdOf(settings);
+    auto renderer = GetPrefabInstance(building);
+    if (renderer) renderer->RefreshBaseMesh(ground, size());
+    return renderer;
+}
+
+// ---- Buying one
+
+// Tells the player what is in the way.
+static bool Refuse(bool silent, const std::string& text) {
+    if (!silent) SystemMessages::AddWarningMessage(text);
+    return false;
+}
+static bool MayBuild(const BuildingData& data, bool silent) {
+    auto player = Player::Current();
+    int built = data.CurrentBuildingCount(), most = data.maxAvailable();
+    int allowed = data.GetAvailableCount(Player::HeadquarterLevel());
+    if (player->SpecialBuildingExists(data.id())) {
+        most = allowed = player->MaximumAvailableBuildings(ToText(data.id()));
+        built = player->MaximumBuiltBuildings(ToText(data.id()));
+    }
+    if (built >= most) return Refuse(silent, StringExtensions::Translate("warning_maxBuildings"));
+    if (built >= allowed)
+        return Refuse(silent, StringExtensions::Translate("w_buildError2",
+                                                          {ToText(data.GetMainBaseLevelAtLargerAvaiable(built))}));
+    return player->HasWorkersAvailable() || Refuse(false, StringExtensions::Translate("need_builders"));
+}
+static void WearSkin(Velmo::Building& building) {
+    auto skins = GameLogic::Instance()->SkinLogic;
+    auto worn = skins->GetMyEquippedItemByType(building.id());
+    building.SetColorSchema(worn ? worn->color : 0);
+    skins->RegisterSkinEquippedChanged(building.id(), Bound(&building, &Velmo::Building::OnSkinChanged));
+}
 bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, const std::string& decorationId,
                          int level, bool isSwitchResource) {
-    return UNBUILT;
+    if (!MayBuild(*this, silent)) return false;
+    auto object = EnvironmentData::GetPrefabInstance();
+    if (!object) return false;
+    if (auto building = As<Velmo::Building>(object)) {
+        WearSkin(*building);
+        building->SetLevel(level, true);
+        building->SetSwitchResource(isSwitchResource);
+    }
+    auto defence = As<DefenseBuilding>(object);
+    if (defence) defence->ToggleRangeRenderer(true);
+    object->specID = specID;
+    object->decorationId = decorationId;
+
+    auto world = Player::PrimaryWorld();
+    bool placed = posIndex < 0
+                      ? world->PlaceNearMiddle(object)
+                      : world->PlaceNearPosition(object, {world->GetLength(posIndex), world->GetWidth(posIndex)});
+    if (!placed) {
+        object->Destroy();
+        return Refuse(false, StringExtensions::Translate("warning_noFreeSpots"));
+    }
+    Velmo::Environment::Deselect(false);
+    object->OnShowMoveButtons(true, posIndex >= 0);
+    object->SetImportData(New<EnvironmentImportData>(0, 0.0f, level, 0, false, "", "", 0, 0, true, false, 0), NewGuid(),
+                          TeamType::Friendly);
+    object->InitializeImportData();
+    if (auto wall = As<Barrier>(object)) wall->RefreshSections();
+    Velmo::Game::Instance->EventsManager->SimpleSystemEvent->Raise(defence ? "Shop/Defenses/DefenseBuilding"
+                                                                           : "Shop/Resources/BusinessManager");
+    return true;
 }
 void BuildingData::OnDestroyed() {
     if (useAddressablesForLevels)

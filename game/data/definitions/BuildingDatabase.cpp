@@ -1,6 +1,11 @@
 #include "game/data/definitions/BuildingDatabase.h"
 
+#include "game/combat/presentation/visuals/CsBaseVisuals.h"
+#include "game/combat/sim/objects/CsObject.h"
+#include "game/core/storage/FileSaveManager.h"
 #include "game/data/config/NetworkFilesRecords.h"
+#include "game/render/renderers/WorldObjectScafolding.h"
+#include "game/world/defence/Barrier.h"
 #include "game/world/objects/BuildingGenerator.h"
 
 FIELDS(PedestalMappingItemData, pedestalId, heroId)
@@ -103,12 +108,27 @@ Ptr<SceneObject> BuildingDatabase::OnGetWallConnection(int index) const { return
 Ptr<SceneObject> BuildingDatabase::OnGetWallExtra(int index, bool vertical) const {
     return WallPiece(vertical ? wallConnectionVertical : wallConnectionHorizontal, index);
 }
+static Ptr<SceneObject> MakeScaffold(const BuildingDatabase& data, int side, Ptr<SceneObject> parent) {
+    auto& scaffold = side == 1   ? data.Scafolding1x1
+                     : side == 2 ? data.Scafolding2x2
+                     : side == 4 ? data.Scafolding4x4
+                     : side == 5 ? data.Scafolding5x5
+                                 : data.Scafolding3x3;
+    if (!scaffold) return nullptr;
+    auto object = scaffold->Copy(parent);
+    object->SetLocalPosition({});
+    return object;
+}
 void BuildingDatabase::CreateConstructionScafolding(Ptr<CsBuildingVisuals> building, Ptr<SceneObject> parent) {
-    UNBUILT;
+    auto& stats = building->Data()->baseStats;
+    if (stats.objectType == CsObjectType::Wall || stats.objectType == CsObjectType::Untargetable || stats.size.x == 1)
+        return;
+    if (auto scaffold = MakeScaffold(*this, stats.size.x, parent))
+        scaffold->Get<WorldObjectScafolding>()->StartConstruction(nullptr);
 }
 Ptr<SceneObject> BuildingDatabase::CreateConstructionScafolding(Ptr<Velmo::Building> building,
                                                                 Ptr<SceneObject> parent) {
-    return UNBUILT;
+    return As<Barrier>(building) ? nullptr : MakeScaffold(*this, building->buildingData->size(), parent);
 }
 
 void BuildingDatabase::GetBuildingDataById() {
@@ -116,4 +136,12 @@ void BuildingDatabase::GetBuildingDataById() {
     for (auto& building : AllBuildings)
         if (!bData && building->_id == findById) bData = building;
 }
-void BuildingDatabase::OnExport() { UNBUILT; }
+void BuildingDatabase::OnExport() {
+    for (auto& building : AllBuildings) {
+        if (building->buildingType != BuildingType::Obstacle || building->_buildingGroup != BuildingGroup::Obstacle ||
+            !Contains(building->name, "[Decoration]"))
+            continue;
+        std::string id = ToText(building->_id), text = Replace(JSONTEMPLATE, "{buildingId}", id);
+        FileSaveManager::SaveSettings(Replace(text, "{buildingSize}", ToText(building->size())), "Decors/" + id);
+    }
+}

@@ -192,7 +192,7 @@ public:
     List<Vector3> attackAnimRotationOffsets;
     float animationRunSpeedFactor = 0.65f;
     float animationWalkSpeedFactor = 1;
-    int _unlocksAtLevel = -1;  // -1: not looked up yet
+    mutable int _unlocksAtLevel = -1;  // -1: not looked up yet
     Ref<CharacterDeathVFXData> characterDeathVFXData;
     float deathVFXDuration = 3;  // seconds
     List<Characters::Data::CharacterAttackVFXData> attackVFXs;
@@ -305,7 +305,8 @@ public:
     bool IsNextLevelReachable(int level) const;
     bool IsMaxLevelReached(int level) const;
     bool HasMaximumLevel() const;
-    int UnlocksAtLevel();
+    int UnlocksAtLevel() const;  // of the building that teaches it; 0: none does
+    BuildingType FactoryType() const;
     Ptr<BuildingData> FactoryData() const;
     int HiringTime() const;
     float GetTrainingTime() const;
@@ -316,6 +317,9 @@ public:
     void CreateAppearEffect(const Vector3& pos, Ptr<WorldObject> follow);
     void CreateCharacterEffect(CharacterEffectType type, Ptr<SceneObject> target, Ptr<WorldObject> follow = nullptr);
     Ptr<Character> GetCharacterInstance(TeamType team);
+
+private:
+    Shared<CharacterUpgradeData_UpgradeData> NextUpgrade() const;
 };
 
 // How a unit leaves the battle. Times are seconds.

@@ -1,9 +1,18 @@
 #include "game/data/definitions/CharacterDatabase.h"
 
+#include "game/army/FollowerManager.h"
+#include "game/army/HeroesManager.h"
+#include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/combat/presentation/effects/Spriticle.h"
 #include "game/combat/sim/records/AbilityRecords.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/definitions/ItemStatsContainer.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(CharacterDatabase, BASE(DataAsset), HeroListData, FollowerListData, MachineryListData, CharacterAbilityList,
        AttackVisuals, RogueSoloAlternateEffect, HeroCombatSize, HeroHomeSize)
@@ -102,7 +111,12 @@ Vector3 CharacterDatabase::GetHeroSize(bool isCombat) const {
 Vector3 CharacterDatabase::GetArtillerySize(bool isCombat, CharacterType type) const {
     return !isCombat && type == CharacterType::FlyingWhale ? Vector3{0.5f, 0.5f, 0.5f} : Vector3{1, 1, 1};
 }
-std::string CharacterDatabase::OnGetHeroLevelStr() const { return UNBUILT; }
+std::string CharacterDatabase::OnGetHeroLevelStr() const {
+    std::string levels;
+    for (auto& hero : HeroListData)
+        if (auto record = hero->ServerItem()) levels += ToText(record->Level);
+    return levels;
+}
 
 Shared<CharacterUpgradeData::UpgradeData> CharacterDatabase::GetUpgradeRequirementsByLevel(int level,
                                                                                            CharacterGroup group,
@@ -122,10 +136,38 @@ Shared<CharacterUpgradeData::UpgradeData> CharacterDatabase::GetUpgradeRequireme
                                                                : nullptr;
     return unit ? unit->GetLevelData(level)->levelUpgradeData : nullptr;
 }
-bool CharacterDatabase::IsCharacterUnlocked(Ptr<World> w, int charId) const { return UNBUILT; }
-void CharacterDatabase::ValidateUnlockUnits(Ptr<Velmo::Building> building) { UNBUILT; }
-void CharacterDatabase::SetFlowerAvailable(int id, bool isAvailable) { UNBUILT; }
-void CharacterDatabase::SetAllRimMaterials() { UNBUILT; }
+bool CharacterDatabase::IsCharacterUnlocked(Ptr<World> w, int charId) const {
+    auto unit = GetCharacterData(charId);
+    auto teacher = unit ? w->GetBuildingByType(unit->FactoryType()) : nullptr;
+    if (!teacher || teacher->isBuildingConstructionProcessActive()) return false;
+    for (int level = 1; level <= teacher->level(); level++)
+        if (teacher->buildingData->GetLevelData(level)->GetUnlockId(unit->Type).Contains(charId)) return true;
+    return false;
+}
+void CharacterDatabase::ValidateUnlockUnits(Ptr<Velmo::Building> building) {
+    if (!building || building->buildingData->buildingType != BuildingType::VelmoInfantryFactory) return;
+    for (int id : building->levelData()->unlockFollower) {
+        if (id == 0) continue;
+        SetFlowerAvailable(id, true);
+        Managers::Followers()->SetFlowerAvailable(id, true);
+    }
+}
+void CharacterDatabase::SetFlowerAvailable(int id, bool isAvailable) {
+    auto follower = FindCharacter(FollowerListData, id);
+    if (!follower) return;
+    if (follower->IsHero())
+        follower->ServerItem()->SetIsAvailable(isAvailable);
+    else
+        follower->ServerItemUnit()->isAvailable = isAvailable;
+}
+void CharacterDatabase::SetAllRimMaterials() {
+    auto material = Database::Materials()->WorldObjectsOpaqRim;
+    for (auto& character : GetAllCharacterDatas())
+        for (auto& look : character->LevelPrefabs)
+            if (auto renderer = look->Get<CharacterLevelRenderer>())
+                for (auto& part : renderer->charMainRenders)
+                    if (part) part->SetMaterial(material);
+}
 
 void CharacterAbilityData::OnParseCharacterAbilityData(const Shared<AbilityServerData>& fingerprint) {
     if (!fingerprint) {

@@ -4,6 +4,8 @@
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/events/live/GameEvents.h"
 
 ENUM(ChestKeyType, none, key_battle, key_capo, key_artillery, key_family, key_followe, key_gunsmith_rare,
      key_gunsmith_epic, key_skull_capo, key_scrap_weapons, key_skull_soldier, key_skull_artillery, key_scrap_torso,
@@ -28,10 +30,31 @@ FIELDS(KeyChestDataHolder, battleKeys)
 
 std::string ChestData::Name() const { return StringExtensions::Translate(_data->title); }
 std::string ChestData::Description() const { return StringExtensions::Translate(_data->description); }
-bool ChestData::ShowInShop() const { return UNBUILT; }
-List<Ref<ItemVisualPackSet>> ChestData::RewardVisuals() const { return UNBUILT; }
-Ptr<ChestGraphics> ChestData::ChestVisual() const { return UNBUILT; }
-ChestData::RarityChances ChestData::GetDataByHeadquarterLevel() const { return UNBUILT; }
+bool ChestData::ShowInShop() const {
+    if (eventID.empty()) return availableInShop;
+    return eventID == "xmas" || (eventID != "halloween" && GameEvents::EventIsActive(eventID));
+}
+template <class Look>
+static Ptr<const Look> LookOfEvent(const List<Look>& looks) {
+    for (auto& look : looks)
+        if (look.eventID == "xmas" || (!look.eventID.empty() && GameEvents::EventIsActive(look.eventID))) return &look;
+    return nullptr;
+}
+List<Ref<ItemVisualPackSet>> ChestData::RewardVisuals() const {
+    auto look = LookOfEvent(possibleRewards_events);
+    return look ? look->visuals : possibleRewards;
+}
+Ptr<ChestGraphics> ChestData::ChestVisual() const {
+    auto look = LookOfEvent(listOfVisuals);
+    return look ? look->graphics : chestGraphics;
+}
+ChestData::RarityChances ChestData::GetDataByHeadquarterLevel() const {
+    int level = Player::HeadquarterLevel();
+    if (_data)
+        for (auto& entry : _data->rarity)
+            if (entry.range.start <= level && level <= entry.range.end) return entry.rarityChances;
+    return {};
+}
 
 Shared<ChestData::Chest> ChestDatabase::GetChestByID(const std::string& id) const {
     for (auto& chest : data)

@@ -1,5 +1,6 @@
 #include "game/data/definitions/CollectionDatabase.h"
 
+#include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ChestDatabase.h"
 
 FIELDS(ServerCollectionDesc, type, level)
@@ -24,11 +25,34 @@ Shared<KeyItem> CollectionDatabase::GetTokenByID(const std::string& id) const {
         if (token->id == id) return token;
     return nullptr;
 }
-std::string CollectionDatabase::GetItemUnlockDesc(const std::string& id) const { return UNBUILT; }
+std::string CollectionDatabase::GetItemUnlockDesc(const std::string& id) const {
+    static const Map<std::string, std::string> names = {{"league_wildcard", "league_1_name"},
+                                                        {"league_bronze", "league_2_name"},
+                                                        {"league_silver", "league_3_name"},
+                                                        {"league_gold", "league_4_name"},
+                                                        {"league_diamond", "league_5_name"},
+                                                        {"league_masters", "league_6_name"},
+                                                        {"hq", "hint_hq_deal"}};
+    auto item = GetItemByID(id);
+    if (!item || !item->desc || item->desc->type.empty()) return "";
+    auto name = StringExtensions::Translate(names.Get(item->desc->type, item->desc->type));
+    return StringExtensions::Translate("unlock_string", {name, ToText(item->desc->level)});
+}
 Shared<ResourcesPrice> CollectionDatabase::GetCollectionResourcesPriceByID(const std::string& type) const {
     if (!collectionPriceItems) return nullptr;
     for (auto& price : collectionPriceItems->prices)
         if (price->type == type) return price;
     return nullptr;
 }
-void CollectionDatabase::ProcessVipPurchaseItems(const Shared<ServerVipPurchaseItems>& items) { UNBUILT; }
+void CollectionDatabase::ProcessVipPurchaseItems(const Shared<ServerVipPurchaseItems>& items) {
+    for (auto& offer : items->items) {
+        auto item = New<ServerCollectionItem>();
+        item->id = offer->id;
+        item->amount = offer->vipPoints;
+        item->type = offer->category;
+        item->rarity = offer->rarity;
+        item->price = offer->price;
+        item->description = "Stores VIP points!";
+        collectionItemDictionary.Add(item->id, item);
+    }
+}

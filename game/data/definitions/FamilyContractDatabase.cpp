@@ -30,12 +30,37 @@ std::string FamilyContractData::Reward(const std::string& kind) const {
     return reward->param;
 }
 
-void FamilyContractDatabase::OnParseServerData(const Shared<ContractsData>& data) { UNBUILT; }
+template <class Entry>
+static const Entry& EntryOf(const List<Entry>& entries, const std::string& id) {
+    auto entry = entries.Find([&](auto& one) { return one.id == id; });
+    if (!entry) throw Error("the configuration lacks the contract " + id);
+    return *entry;
+}
+void FamilyContractDatabase::OnParseServerData(const Shared<ContractsData>& data) {
+    contractData = data;
+    for (auto& contract : availableContracts) {
+        auto& price = EntryOf(data->acquire, contract->id);
+        contract->data = EntryOf(data->rewards, contract->id).data;
+        contract->currency = price.currency;
+        contract->price = price.price;
+        contract->cooldown = EntryOf(data->cooldowns, contract->id).cooldown;
+    }
+    for (auto& job : data->jobs) {
+        if (auto known = listOfContractTypes.Find([&](auto& entry) { return entry.id == job->type; }))
+            known->amount++;
+        else
+            listOfContractTypes.Add({job->type});
+    }
+}
 int FamilyContractDatabase::OnGetContractAmountByType(const std::string& type) const {
     auto entry = listOfContractTypes.Find([&](auto& contract) { return contract.id == type; });
     return entry ? entry->amount : 0;
 }
-Shared<Job> FamilyContractDatabase::GetJobDataById(const std::string& id) const { return UNBUILT; }
+Shared<Job> FamilyContractDatabase::GetJobDataById(const std::string& id) const {
+    for (auto& job : contractData->jobs)
+        if (job->id == id) return job;
+    return nullptr;
+}
 Shared<Job> FamilyContractDatabase::GetDebugJob() const { return contractData->jobs.First(); }
 Ptr<FamilyContractData> FamilyContractDatabase::GetDataById(const std::string& id) const {
     for (auto& contract : availableContracts)

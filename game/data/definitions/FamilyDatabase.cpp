@@ -1,11 +1,16 @@
 #include "game/data/definitions/FamilyDatabase.h"
 
+#include "game/alliance/AllianceRoles.h"
+#include "game/alliance/FamilyExchange.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/FamilyRecords.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyContractDatabase.h"
 #include "game/data/definitions/FlagDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/shop/UIWindowNewShop.h"
 
 ENUM(PerkType, familyCapacity, capoHeal, upgradeTime, helpRequest)
@@ -55,14 +60,43 @@ Shared<PerkLevel> FamilyPerkData::GetLevelData(int level) const {
         if (entry->level == level) return entry;
     return nullptr;
 }
-bool FamilyPerkData::maxLevelReached() const { return UNBUILT; }
-Shared<PerkLevel> FamilyPerkData::GetCurrentLevelData() const { return UNBUILT; }
-Shared<PerkLevel> FamilyPerkData::GetNextLevelData() const { return UNBUILT; }
-PerkUpgradeData FamilyPerkData::GetUpgradeData() const { return UNBUILT; }
+static int FamilyLevel(const FamilyPerkData& perk) { return Player::Family()->GetFamilyPerkById(perk.id)->level; }
+bool FamilyPerkData::maxLevelReached() const { return FamilyLevel(*this) >= data.levels.Count() - 1; }
+Shared<PerkLevel> FamilyPerkData::GetCurrentLevelData() const {
+    return data.levels[Clamp(FamilyLevel(*this), 0, data.levels.Count() - 1)];
+}
+Shared<PerkLevel> FamilyPerkData::GetNextLevelData() const {
+    return data.levels[std::min(FamilyLevel(*this) + 1, data.levels.Count() - 1)];
+}
+PerkUpgradeData FamilyPerkData::GetUpgradeData() const {
+    auto value = [this](const PerkLevel& level) {
+        switch (type) {
+            case PerkType::familyCapacity:
+                return float(level.capacity);
+            case PerkType::capoHeal:
+            case PerkType::upgradeTime:
+                return level.timeToReduceInPercents;
+            case PerkType::helpRequest:
+                return float(level.limit);
+        }
+        return 0.0f;
+    };
+    return {value(*GetCurrentLevelData()), value(*GetNextLevelData())};
+}
 
 std::string FamilyDatabase_RoleAttributes::Name() const { return StringExtensions::Translate(name); }
 
-bool FamilyDatabase::GetMyFamilyRightsByType(AllianceRoles_AllianceRightsType right) const { return UNBUILT; }
+bool FamilyDatabase::GetMyFamilyRightsByType(AllianceRoles_AllianceRightsType right) const {
+    int status = Player::getMyStatusInFamily();
+    std::string name = ToText(right);
+    for (auto& role : serverFamilyData->roles) {
+        if (role->role != status) continue;
+        for (auto& setting : role->settings)
+            if (setting->settingId == name) return setting->enabled;
+        return false;
+    }
+    return false;
+}
 int FamilyDatabase::GetRoleImportanceByRoleId(int role) const {
     for (auto& entry : serverFamilyData->roles)
         if (entry->role == role) return entry->priority;
@@ -92,7 +126,12 @@ Ptr<FamilyContractRewardTierData> FamilyDatabase::GetContractRewardTierById(int 
         if (tier->tierId == id) return tier;
     return nullptr;
 }
-std::string FamilyDatabase::GetExchangePackName(const std::string& id) const { return UNBUILT; }
+std::string FamilyDatabase::GetExchangePackName(const std::string& id) const {
+    if (_exchangeData)
+        for (auto& bundle : _exchangeData->bundles)
+            if (bundle->key == id) return bundle->name;
+    return id == "super-bundle" ? "super_bundle_name" : "";
+}
 Shared<FamilyDatabase::FamilyWarsStructureData> FamilyDatabase::GetCurrentWarData(const std::string& warId) const {
     for (auto& war : warsContainer->data)
         if (war->key == warId) return war;
@@ -102,4 +141,17 @@ void FamilyDatabase::OnParseWarsData(const std::string& text) {
     warsContainer =
         New<FamilyWarsStructureDataContainer>(FromJson<FamilyWarsStructureDataContainer>(Json::Parse(text)));
 }
-void FamilyDatabase::RefreshMatrix() { UNBUILT; }
+void FamilyDatabase::RefreshMatrix() {
+    if (!serverFamilyData || serverFamilyData->roles.Empty()) return;
+    roleTable.Clear();
+    rolesMeanings.clear();
+    rightsMeanings.clear();
+    auto& roles = serverFamilyData->roles;
+    for (int i = 0; i < roles.Count(); i++) rolesMeanings += Format("[{0}]{1}   ", i, GetRoleName(roles[i]->role));
+    for (int i = 0; i < roles[0]->settings.Count(); i++) {
+        rightsMeanings += Format("[{0}]{1}   ", i, roles[0]->settings[i]->settingId);
+        List<bool> row;
+        for (auto& role : roles) row.Add(role->HasSetting(i));
+        roleTable.Add(row);
+    }
+}

@@ -1,5 +1,7 @@
 #include "game/data/definitions/FlagDatabase.h"
 
+#include "game/alliance/FamilyFlag.h"
+
 FIELDS(FamilyFlagDatabase::FamilyFlagItemData, id, graphic)
 FIELDS(FamilyFlagDatabase::FamilyFlagColor, id, color)
 FIELDS(FamilyFlagDatabase, BASE(DataAsset), _bases, _emblems, _baseColors, _emblemColors, _defaultFlag)
@@ -25,8 +27,11 @@ Color FamilyFlagDatabase::GetBaseColorById(const std::string& id) const { return
 Color FamilyFlagDatabase::GetEmblemColorById(const std::string& id) const {
     return FindFlagPart(_emblemColors, id).color;
 }
-Shared<FamilyFlagData> FamilyFlagDatabase::GetDefaultFlag() const { return UNBUILT; }
-Shared<FamilyFlagData> FamilyFlagDatabase::GetRandomFlag() const { return UNBUILT; }
+Shared<FamilyFlagData> FamilyFlagDatabase::GetDefaultFlag() const { return New<FamilyFlagData>(*_defaultFlag); }
+Shared<FamilyFlagData> FamilyFlagDatabase::GetRandomFlag() const {
+    auto pick = [](auto& parts) { return parts[Random::Shared().Range(0, parts.Count())].id; };
+    return New<FamilyFlagData>(FamilyFlagData{pick(_bases), pick(_baseColors), pick(_emblems), pick(_emblemColors)});
+}
 
 Ptr<Sprite> FlagDatabase::OnGetFlagSpriteByCollectionID(const std::string& collectionId) const {
     auto flag = listOfFlags.Find([&](auto& entry) { return entry.flagCollectionID == collectionId; });

@@ -3,6 +3,7 @@
 #include "game/combat/presentation/effects/Spriticle.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ItemStatsContainer.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/gear/equipment/AttachmentData.h"
 
 FIELDS(CraftingLevel, dismantlingScraps)
@@ -66,7 +67,9 @@ static Ptr<const List> OfRarity(const Record& record, CollectionItemRarity rarit
     }
 }
 
-Shared<CraftingServerData> GearDatabase::GetUpgradeDataByType(CapoAttachmentType slot) const { return UNBUILT; }
+Shared<CraftingServerData> GearDatabase::GetUpgradeDataByType(CapoAttachmentType slot) const {
+    return slot == CapoAttachmentType::WEAPON ? _weapons->UpgradeData() : _armor->UpgradeData();
+}
 Shared<UpgradeRequirements> GearDatabase::GetUpgradeRequirements(CapoAttachmentType slot, CollectionItemRarity rarity,
                                                                  int level) const {
     using Data = CraftingServerData;
@@ -116,11 +119,26 @@ Shared<ElementData> GearDatabase::GetElementDataByType(const std::string& id) co
         if (entry->id == id) return entry;
     return nullptr;
 }
-Shared<WModuleTable> GearDatabase::GetModule(int id) const { return UNBUILT; }
-Ptr<AttachmentData> GearDatabase::GetGearDataById(int id, CapoAttachmentType slot) const { return UNBUILT; }
+Shared<WModuleTable> GearDatabase::GetModule(int id) const {
+    if (id >= 1)
+        for (auto& table : _modules->module)
+            if (table->id == id) return table;
+    return nullptr;
+}
+Ptr<AttachmentData> GearDatabase::GetGearDataById(int id, CapoAttachmentType slot) const {
+    switch (slot) {
+        case CapoAttachmentType::WEAPON:
+            return _weapons->GetWeaponDataById(id, true);
+        case CapoAttachmentType::TORSO:
+        case CapoAttachmentType::LEGS:
+            return _armor->GetArmorDataById(id);
+        default:
+            return nullptr;
+    }
+}
 void GearDatabase::ParseCraftingData(const std::string& json) {
     Json items = Json::Parse(json)["items"];
-    if (items.IsNull()) return;
+    if (!items.IsList()) return;
     craftingData.Clear();
     for (auto& item : items.Items()) {
         auto recipe = New<CraftingData>(FromJson<CraftingData>(item));
@@ -128,10 +146,19 @@ void GearDatabase::ParseCraftingData(const std::string& json) {
     }
 }
 
-const Map<std::string, Ref<AttachmentData>>& WeaponDatabase::Data() { return UNBUILT; }
+const Map<std::string, Ref<AttachmentData>>& WeaponDatabase::Data() {
+    if (_data.Empty())
+        for (auto& weapon : WeaponDataList)
+            if (weapon->IncludeInLists) _data.Add(ToText(weapon->ID()), weapon);
+    return _data;
+}
 Ptr<AttachmentData> WeaponDatabase::GetWeaponDataById(int id, bool getAny) {
     auto& weapons = Data();
     if (auto weapon = weapons.Find(ToText(id))) return *weapon;
     return getAny && !weapons.Empty() ? weapons.begin()->value.Get() : nullptr;
 }
-int WeaponLevelData::GetDamagePerHit(bool includeVip, int vipLevel, bool hasPremium) const { return UNBUILT; }
+int WeaponLevelData::GetDamagePerHit(bool includeVip, int vipLevel, bool hasPremium) const {
+    if (!includeVip) return DamagePerHit;
+    float damage = float(DamagePerHit);
+    return ToInt(damage * VipInfo::ReturnModifierValue(VipPerkEnum::CapoAttack, vipLevel, hasPremium) + damage);
+}

@@ -1,5 +1,6 @@
 #include "game/data/definitions/LeagueDatabase.h"
 
+#include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 
 FIELDS(RewardItemNew, id, amount)
@@ -40,11 +41,69 @@ void LeagueDatabase::CreateLeagues(const Shared<Divisions>& all) {
 void LeagueDatabase::ParseMatchmaking(const std::string& json) {
     matchmakingData = New<MatchmakingJsonData>(FromJson<MatchmakingJsonData>(Json::Parse(json)));
 }
-void LeagueDatabase::AddSeasonRewards(const std::string& json) { UNBUILT; }
-void LeagueDatabase::AddSeasonBuildingRewards(const std::string& json) { UNBUILT; }
-void LeagueDatabase::AddSeasonFlagRewards(const std::string& json) { UNBUILT; }
-void LeagueDatabase::AddLocalRewards(const std::string& json) { UNBUILT; }
-void LeagueDatabase::AddAllianceRewards(const std::string& json) { UNBUILT; }
+
+// The two files give each column as a list of its own.
+struct SeasonRewardColumns {
+    List<std::string> league;
+    List<int> division;
+    List<std::string> itemid;
+    List<int> amount;
+};
+FIELDS(SeasonRewardColumns, league, division, itemid, amount)
+struct SeasonBuildingColumns {
+    List<int> position_start, position_end, unlocked_buildings;
+};
+FIELDS(SeasonBuildingColumns, position_start, position_end, unlocked_buildings)
+
+void LeagueDatabase::AddSeasonRewards(const std::string& json) {
+    auto rewards = FromJson<SeasonRewardColumns>(Json::Parse(json));
+    Map<std::string, List<Shared<RewardItemNew>>> byDivision;
+    for (int i = 0; i < rewards.league.Count(); i++) {
+        std::string division = Format("{0}_{1}", rewards.league[i], rewards.division[i]);
+        if (!byDivision.Contains(division)) byDivision.Add(division, {});
+        byDivision[division].Add(New<RewardItemNew>(RewardItemNew{rewards.itemid[i], rewards.amount[i]}));
+    }
+    // Divisions are called 3, 2 and 1 on the way up.
+    for (auto& league : _leagues)
+        for (int i = 0; i < league->divisions.Count(); i++) {
+            auto& division = *league->divisions[i];
+            if (auto found = byDivision.Find(Format("{0}_{1}", division.league, 3 - i)))
+                division.seasonRewards = *found;
+        }
+}
+static std::string PlacesLabel(int start, int end) {
+    auto place = [](int number) { return List<std::string>{ToText(number), GameUtility::GetOrdinal(number)}; };
+    if (start == end && start >= 1 && start <= 3) return StringExtensions::Translate("rank_ordinal", place(start));
+    auto both = place(start);
+    both.AddRange(place(end));
+    return StringExtensions::Translate("rank_range_ordinal", both);
+}
+void LeagueDatabase::AddSeasonBuildingRewards(const std::string& json) {
+    buildingSeasonRewards.Clear();
+    auto bands = FromJson<SeasonBuildingColumns>(Json::Parse(json));
+    for (int i = 0; i < bands.position_start.Count(); i++)
+        buildingSeasonRewards.Add(
+            {PlacesLabel(bands.position_start[i], bands.position_end[i]), bands.unlocked_buildings[i]});
+}
+void LeagueDatabase::AddSeasonFlagRewards(const std::string& json) {
+    flags.Clear();
+    Json seasons = Json::Parse(json);
+    for (auto& [season, ids] : seasons.Members()) {
+        auto number = ParseInt(season);
+        if (!number) throw Error("not a season: " + season);
+        flags.Add(*number, FromJson<List<std::string>>(ids));
+    }
+}
+static Shared<LeagueDatabase::LocalRewardsContainer> ReadBands(const std::string& json) {
+    using Bands = LeagueDatabase::LocalRewardsContainer;
+    return New<Bands>(FromJson<Bands>(Json::Parse(json)));
+}
+void LeagueDatabase::AddLocalRewards(const std::string& json) {
+    playerLocalRewards = ReadBands(localRewardStart + json + localRewardEnd);
+}
+void LeagueDatabase::AddAllianceRewards(const std::string& json) {
+    AllianceGlobalRewards = ReadBands(localRewardStart + json + localRewardEnd);
+}
 
 Shared<LeagueData> LeagueDatabase::GetLeagueDataByRank(int rank) const {
     for (int i = _leagues.Count() - 1; i >= 0; i--)

@@ -4,6 +4,8 @@
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/player/Player.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/events/tournament/TournamentController.h"
 
 FIELDS(PlayerDatabase::DailyRewardItem, day, week, itemName, itemId, amount, level)
@@ -11,12 +13,13 @@ FIELDS(PlayerDatabase::DailyRewards, bufferDays, items)
 FIELDS(PlayerDatabase, BASE(DataAsset), contentUnlockRequirements, vipShopItems, vipData, blackData, dailyRewards,
        freeWheelInfo, paidWheelInfo, worldLayoutConfig, soloTournament, socialSubsMeta, listOfPerkIcons, VipPacks)
 
-int PlayerDatabase::GetVipLevelByVipPoints(int points) const {
-    int level = 0;
-    for (int i = 0; i < vipData->levels.Count() && points >= vipData->levels[i].points; i++) level = i;
-    return level;
+int PlayerDatabase::GetVipLevelByVipPoints(int points) const { return Rules::VipLevel(*vipData, points); }
+int PlayerDatabase::WhatVIPLevelRequiredForBuilder() const {
+    int builders = GetVipDataByLevel(Player::Vip()->vipLevel).builders;
+    for (int level = 0; level < vipData->levels.Count(); level++)
+        if (vipData->levels[level].builders > builders) return level;
+    return 1;
 }
-int PlayerDatabase::WhatVIPLevelRequiredForBuilder() const { return UNBUILT; }
 Ptr<InAppPurchaseData> PlayerDatabase::GetTreasurePackByVipLevel(int vipLevel) const {
     auto& key = paidWheelInfo->items[vipLevel]->key_android;
     Ptr<InAppPurchaseData> found = nullptr;

@@ -1,5 +1,6 @@
 #include "game/data/definitions/RaidContainer.h"
 
+#include "engine/platform/WebView.h"
 #include "game/core/storage/FileSaveManager.h"
 
 FIELDS(RaidContainer, BASE(DataAsset), SavedProgress, defaultMap, fileContent, fileName)
@@ -25,4 +26,4 @@ void RaidContainer::TestLoadFile() {
     Log::Error("content: " + fileContent);
 }
 void RaidContainer::TestLoadAllMaps() { FileSaveManager::LoadAllMaps(); }
-void RaidContainer::OpenDirectory() { UNBUILT; }
+void RaidContainer::OpenDirectory() { engine::Browser::ShowFolder(FileSaveManager::GetDefaultMapDirectory()); }

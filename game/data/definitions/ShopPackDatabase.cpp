@@ -1,5 +1,7 @@
 #include "game/data/definitions/ShopPackDatabase.h"
 
+#include "game/shop/ShopItemButtons.h"
+
 FIELDS(ShopPackItemData, amount, itemID, chestID, itemType)
 FIELDS(ShopPackData, BASE(DataAsset), _id, _purchaseID, _packName, _badgeText, _listOfItems, prefab, iconPack, iconVec)
 FIELDS(GrowthItem, level, gems)
@@ -32,4 +34,10 @@ void ShopPackDatabase::ParsePacksData(const Shared<::PacksData>& data) {
     packsData = data;
 }
 
-Ptr<ShopItemShieldData> ShieldDatabase::OnGetShieldData(int id, const std::string& type) const { return UNBUILT; }
+Ptr<ShopItemShieldData> ShieldDatabase::OnGetShieldData(int id, const std::string& type) const {
+    for (auto& shield : AllShields) {
+        bool sameType = !type.empty() && shield->type == ShopItemShieldData::ShieldNameToType(type);
+        if (id == -1 ? sameType : shield->_id == id) return shield;
+    }
+    return nullptr;
+}
