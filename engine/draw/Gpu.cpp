@@ -436,7 +436,8 @@ void Gpu::Draw(const DrawView& view, const std::vector<DrawItem>& items) {
                 others.push_back(&item);
             counts.instances++;
         }
-        if (gl.hasShadows && item.castsShadow) models.AddShadow(item, *read, gl.shadowTexel * gl.coarseness);
+        if (gl.hasShadows && item.castsShadow)
+            models.AddShadow(item, *read, gl.shadowTexel * gl.coarseness * 2);  // its edges are soft
     }
     models.Send();
     if (gl.hasShadows) DrawShadows(models);

@@ -17,7 +17,7 @@ public:
         Ref<Mesh> mesh;  // none for a part that only holds others
     };
     List<Part> parts;
-    int levels = 1;  // the highest level that the text speaks of
+    int levels = 1;  // higher ones look like this one
     Bounds bounds;
 
     // From content/models/, read once for each level. "turret_3" is turret.model at level 3, unless there is a

@@ -24,6 +24,10 @@ public:
     std::vector<Corner> corners;  // three for each triangle
     Matrix4 place;
     Paint paint;
+    float detail = 0;  // smaller things may be missing
+
+    void Shade(size_t since, const Vector3& low, const Vector3& high, float tone);
+    bool IsTiny(const Vector3& size) const;
 
     // A flat face, turned so that it looks away from `inside`.
     void Face(const std::vector<Vector3>& points, const Vector3& inside, float tone = 1);
@@ -41,8 +45,11 @@ public:
     void Beam(const std::vector<Vector3>& points, float thickness, int sides);
     void Slab(const std::vector<Vector2>& outline, float height);
 
-    // Splits long edges, darkens what little light reaches, and gives the mesh.
-    static Ref<Mesh> Bake(std::vector<Corner> corners, const std::vector<Corner>& others, const std::string& name);
+private:
+    float Detail() const;  // in the shape's own units
+    int SidesFor(int wanted, float radius, int least) const;
+    bool IsThin(const std::vector<Vector3>& points, float doubleArea) const;
+    bool isFlat_ = false;
 };
 
 }  // namespace engine

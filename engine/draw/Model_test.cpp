@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/content/Content.h"
+#include "engine/draw/ModelBaker.h"
 
 using namespace engine;
 
@@ -72,4 +73,43 @@ TEST(Model, EverythingInContentCanBeRead) {
         for (int level = 1, last = 1; level <= last; level++)
             EXPECT_NO_THROW(last = Model::Get(name, level)->levels) << file;
     }
+}
+
+TEST(Model, BakedOnesLoseOnlyWhatNobodySees) {
+    // A plate, a house on it that leaves a narrow rim free, a chest inside the house, a ball beside it.
+    BakedModel model = BakedModel::Bake(
+        "box stone 4 0.2 4 bevel 0\nbox wall 3.8 2 3.8 at 0 0.2 0 bevel 0\nbox red 1 1 1 at 0 0.2 0\nball gold 1 at 3 "
+        "0 0",
+        "models/wall.model", 1, BakedModel::Effort::All);
+    const auto& shapes = model.parts[0].shapes;
+    ASSERT_GE(shapes.size(), 3u);
+    auto has = [](const BakedModel::Shape& shape, auto test) {
+        return std::any_of(shape.vertices.begin(), shape.vertices.end(), test);
+    };
+    for (size_t i = 0; i < shapes.size(); i++) {
+        EXPECT_TRUE(has(shapes[i], [](const Vertex& v) { return v.position.y == 0.2f && v.normal.y > 0.9f; })) << i;
+        EXPECT_FALSE(has(shapes[i], [](const Vertex& v) { return v.color.r > 2 * v.color.g; })) << i;  // the chest
+        EXPECT_LT(shapes[i].indices.size(), i ? shapes[i - 1].indices.size() : 10000u);
+    }
+
+    std::string file = model.Write();
+    BakedModel read = BakedModel::Read(file);
+    EXPECT_TRUE(read.IsFresh());
+    ASSERT_EQ(read.parts[0].shapes.size(), shapes.size());
+    EXPECT_EQ(read.parts[0].shapes[1].indices, shapes[1].indices);
+    for (size_t i = 0; i < shapes[0].vertices.size(); i++)
+        ASSERT_LT(Distance(read.parts[0].shapes[0].vertices[i].position, shapes[0].vertices[i].position), 0.001f);
+    for (size_t length : {size_t(0), size_t(3), file.size() / 2, file.size() - 1})
+        EXPECT_THROW(BakedModel::Read(std::string_view(file).substr(0, length)), Error) << length;
+}
+
+// Fails when baking changed and `Recipe` in ModelFile.cpp did not.
+TEST(Model, ReadyOnesAreAsTheyWouldBeBakedNow) {
+    std::string file = BakedModel::FileOf("wall", 3);
+    if (!Content::Has(file)) GTEST_SKIP() << "build velmo-pack first";
+    BakedModel ready = BakedModel::Read(Content::ReadText(file));
+    if (!ready.IsFresh()) GTEST_SKIP() << "it is older than its text";
+    std::string text = "models/wall.model";
+    EXPECT_TRUE(BakedModel::Bake(Content::ReadText(text), text, 3, BakedModel::Effort::All).Write() ==
+                Content::ReadText(file));
 }
