@@ -9,6 +9,8 @@ const headquartersNeeds = [
   '', '5300,1,1;5106,1,1;5500,1,1;5211,1,1', '5200,2,1;5211,2,1;5112,2,1',
   ...[4, 5, 6, 7, 8, 9, 10].map((level) => `5200,${level - 1},1;5211,${level - 1},1;5500,${level - 2},1`),
 ];
+// What a unit shoots at, as its own card says it.
+const targets = (row) => (row.attacks === 'GroundAndAir' ? 'Both' : 'Ground');
 const without = (record, ...keys) => Object.fromEntries(Object.entries(record).filter(([key]) => !keys.includes(key)));
 
 // "1 1 2" stands for ten numbers, the last one going on.
@@ -86,13 +88,14 @@ function makeUnit(row) {
       elixir: round(cash * 0.75), time: next === 1 ? 0 : duration(80, next), requiredManagerLevel: next };
   });
   write(file, { id: row.id, name: `unit_${row.id}name`, desc: `unit_${row.id}desc`, ...without(old, 'id', 'name', 'desc', 'levels', 'unitHiringTime'),
+    targetType: targets(row),
     unitHiringTime: old.unitHiringTime.slice(0, 3), levels });
 }
 
 function makeHero(row) {
   const file = `config/heros/${row.id}.json`;
   const old = read(file);
-  write(file, { ...without(old, 'levels'), name: `unit_${row.id}name`, desc: `unit_${row.id}desc`, ability3: row.ability, passiveAbilities: row.passive || [],
+  write(file, { ...without(old, 'levels'), name: `unit_${row.id}name`, desc: `unit_${row.id}desc`, ability3: row.ability, passiveAbilities: row.passive || [], targetType: targets(row),
     levels: old.levels.map((level, i) => ({ ...level, requiredManagerLevel: Math.ceil((i + 1) / 2) })) });
 }
 

@@ -69,7 +69,7 @@ const buildings = [
     levels: 10, allowed: '0 0 0 0 0 1 1 1 2 2', price: 'gold 15', time: 90, damage: 'NoDamage',
     about: 'Sends out warriors whenever an enemy comes near.' },
   { id: 5312, name: 'Ice Tower', type: 'VelmoIceTower', class: 'IceTowerData', group: 'Defence', size: 3, from: 6, levels: 10,
-    allowed: '0 0 0 0 0 1 1 2', price: 'gold 14', time: 90, attacks: 'GroundAndAir', about: 'Its beam makes attackers slow and thoughtful.' },
+    allowed: '0 0 0 0 0 1 1 2', price: 'gold 14', time: 90, about: 'Its beam makes attackers slow and thoughtful.' },
   { id: 5317, name: 'Air Sweeper', type: 'AirSweeper', class: 'DefenseBuildingData', group: 'Defence', size: 3, from: 6, levels: 10,
     allowed: '0 0 0 0 0 1 1 2', price: 'gold 12', time: 80, attacks: 'Air', damage: 'Area', about: 'Blows flying units back to where they came from.' },
   { id: 5311, name: 'Rocket Tower', type: 'VelmoRocketTower', class: 'RocketTowerData', group: 'Defence', size: 3, from: 7, levels: 10,
@@ -100,7 +100,7 @@ const buildings = [
   { id: 5209, name: 'Heavy Mine', type: 'CapoMine', class: 'MineData', group: 'Traps', size: 1, from: 5, levels: 8,
     allowed: '0 0 0 0 1 2 3 4 5 6', price: 'oil 3', time: 15, damage: 'Area', about: 'Made for heroes. They feel honoured, briefly.' },
   { id: 5405, name: 'Drone Trap', type: 'DroneTrap', class: 'TrapData', group: 'Traps', size: 1, from: 5, levels: 8,
-    allowed: '0 0 0 0 1 2 3 4 4 5', price: 'oil 3', time: 15, about: 'Lets a drone out that has been waiting for company.' },
+    allowed: '0 0 0 0 1 2 3 4 4 5', price: 'oil 3', time: 15, attacks: 'Air', about: 'Lets a drone out that has been waiting for company.' },
   { id: 5403, name: 'Critter Trap', type: 'BarracksTrap', class: 'MineData', group: 'Traps', size: 1, from: 7, levels: 8,
     allowed: '0 0 0 0 0 0 1 2 3', price: 'oil 3', time: 15, about: 'Open only in an emergency. The critters are hungry.' },
 
@@ -147,12 +147,12 @@ const landDecorations = [
 // Soldiers and machines. `oil`: the price of one at level 1. `at`: which level of the factory brings it.
 const units = [
   { id: 9002, name: 'Warrior', factory: 5106, at: 1, oil: 10, about: 'First in, last to understand the plan.' },
-  { id: 9000, name: 'Marine', factory: 5106, at: 2, oil: 15, about: 'Shoots from a distance and sleeps well.' },
+  { id: 9000, name: 'Marine', attacks: 'GroundAndAir', factory: 5106, at: 2, oil: 15, about: 'Shoots from a distance and sleeps well.' },
   { id: 9006, name: 'Brute', factory: 5106, at: 3, oil: 100, about: 'Walks in front, so that others may live behind him.' },
-  { id: 9001, name: 'Markswoman', factory: 5106, at: 4, oil: 30, about: 'Picks her targets carefully. Twice is never needed.' },
+  { id: 9001, name: 'Markswoman', attacks: 'GroundAndAir', factory: 5106, at: 4, oil: 30, about: 'Picks her targets carefully. Twice is never needed.' },
   { id: 9010, name: 'Critter', factory: 5106, at: 5, oil: 7.5, about: 'One is cute. Twenty are a problem.' },
   { id: 9004, name: 'Viking', factory: 5106, at: 6, oil: 35, about: 'Likes storages. Says it is tradition.' },
-  { id: 9005, name: 'Blaze', factory: 5106, at: 7, oil: 60, about: 'Carries fire to where it is missing.' },
+  { id: 9005, name: 'Blaze', attacks: 'GroundAndAir', factory: 5106, at: 7, oil: 60, about: 'Carries fire to where it is missing.' },
   { id: 9011, name: 'Saboteur', factory: 5106, at: 8, oil: 40, about: 'Has a key for every wall. It is a bomb.' },
   { id: 9012, name: 'Wrecker', factory: 5106, at: 9, oil: 130, about: 'Goes straight for the defences and takes them personally.' },
   { id: 7007, name: 'Boom Kart', factory: 5104, at: 1, oil: 50, about: 'No brakes, no driver, no wall.' },
@@ -160,27 +160,27 @@ const units = [
   { id: 7010, name: 'Splitter', factory: 5104, at: 5, oil: 250, about: 'Break it and you have several problems.' },
   { id: 7011, name: 'Splitter Mini', factory: 0, at: 0, oil: 0, about: 'A smaller piece of a bigger problem.' },
   { id: 9103, name: 'Colossus', factory: 5104, at: 7, oil: 600, about: 'Takes the room of twenty and does the work of thirty.' },
-  { id: 7008, name: 'Critter Drone', factory: 5105, at: 1, oil: 30, air: true, about: 'A critter with a pilot licence.' },
+  { id: 7008, name: 'Critter Drone', attacks: 'GroundAndAir', factory: 5105, at: 1, oil: 30, air: true, about: 'A critter with a pilot licence.' },
   { id: 7005, name: 'Flying Whale', factory: 5105, at: 2, oil: 150, air: true, about: 'Slow, gentle, full of bombs.' },
-  { id: 7004, name: 'Helicopter', factory: 5105, at: 3, oil: 160, air: true, about: 'Turns any battle, mostly clockwise.' },
+  { id: 7004, name: 'Helicopter', attacks: 'GroundAndAir', factory: 5105, at: 3, oil: 160, air: true, about: 'Turns any battle, mostly clockwise.' },
   { id: 7006, name: 'Healcopter', factory: 5105, at: 4, oil: 200, air: true, about: 'Patches up your troops while they fight.' },
-  { id: 7009, name: 'Rogue Solo', factory: 5105, at: 5, oil: 190, air: true, about: 'Flies alone and is better for it.' },
+  { id: 7009, name: 'Rogue Solo', attacks: 'GroundAndAir', factory: 5105, at: 5, oil: 190, air: true, about: 'Flies alone and is better for it.' },
 ];
 
 // `lab`: the laboratory level that finds the hero.
 const heroes = [
   { id: 8000, name: 'Mira', class: 'Assault', lab: 1, ability: 'ab_1013', passive: ['ab_1014', 'ab_1015'], card: 'red',
     about: 'Fast, sharp and always early. She has led this base since it was a tent.' },
-  { id: 8001, name: 'The Doctor', class: 'Support', lab: 2, ability: 'ab_1009', card: 'yellow',
+  { id: 8001, name: 'The Doctor', attacks: 'GroundAndAir', class: 'Support', lab: 2, ability: 'ab_1009', card: 'yellow',
     about: 'Heals whoever stands still and some who do not.' },
   { id: 8002, name: 'Big Axe King', class: 'Tank', lab: 3, ability: 'ab_1003', card: 'blue', about: 'King of a very small hill, with a very big axe.' },
-  { id: 8003, name: 'Kasumi', class: 'Assault', lab: 4, ability: 'ab_1008', passive: ['ab_1015'], card: 'cyan',
+  { id: 8003, name: 'Kasumi', attacks: 'GroundAndAir', class: 'Assault', lab: 4, ability: 'ab_1008', passive: ['ab_1015'], card: 'cyan',
     about: 'Here, there, and then behind you.' },
-  { id: 8004, name: 'Spectre', class: 'Support', lab: 5, ability: 'ab_1007', card: 'violet', about: 'Walls are a matter of opinion to him.' },
+  { id: 8004, name: 'Spectre', attacks: 'GroundAndAir', class: 'Support', lab: 5, ability: 'ab_1007', card: 'violet', about: 'Walls are a matter of opinion to him.' },
   { id: 8005, name: 'Gorilla King', class: 'Tank', lab: 6, ability: 'ab_1010', card: 'green', about: 'Protects his friends. Everybody is his friend, loudly.' },
   { id: 8006, name: 'Doge King', class: 'Tank', lab: 8, ability: 'ab_1002', passive: ['ab_1014'], card: 'blue',
     about: 'Good boy with bad manners and one large button.' },
-  { id: 8007, name: 'Copy Cat', class: 'Assault', lab: 10, ability: 'ab_1011', card: 'blue', about: 'Why send one army when you can send it twice?' },
+  { id: 8007, name: 'Copy Cat', attacks: 'GroundAndAir', class: 'Assault', lab: 10, ability: 'ab_1011', card: 'blue', about: 'Why send one army when you can send it twice?' },
 ];
 
 const abilities = [

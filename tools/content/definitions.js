@@ -72,7 +72,7 @@ function character(row) {
   return {
     type: 'CharacterData', _id: row.id, Type: groups[hero ? 'hero' : row.factory], _classType: hero ? row.class : undefined,
     includeInLists: row.at === 0 ? false : undefined, _name: `unit_${row.id}name`, _description: `unit_${row.id}desc`,
-    _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
+    _attackType: row.attacks, _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
     _prefab: { template: 'looks/Unit', kind: { type: hero ? 'Hero' : 'Character' } },
     LevelPrefabs: pictures.map((picture) => ({ template: 'looks/Figure', figure: picture.slice(7) })),
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: pictures[0],

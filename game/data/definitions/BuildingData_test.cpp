@@ -77,7 +77,7 @@ TEST(BuildingData, GivesTheBattleItsNumbers) {
 
 TEST(BuildingData, MakesThePlacedObjectAndItsLooks) {
     auto buildings = engine::AssetStore::Get<BuildingDatabase>("Buildings");
-    buildings->CreateBuildingDataDictionary();
+
     TestGround ground;
     for (auto type : {BuildingType::VelmoGoldCollector, BuildingType::VelmoWall}) {
         auto data = buildings->GetBuildingDataByType(type);

@@ -62,4 +62,6 @@ public:
     // ---- For developers
     void GetBuildingDataById();
     void OnExport();
+
+    void OnLoaded() override { CreateBuildingDataDictionary(); }
 };

@@ -273,7 +273,7 @@ static AttachmentServerInfo::LevelInfo LevelOf(const Shared<AttachmentServerData
     return gear ? gear->attachmentData()->GetLevelData(gear->level) : AttachmentServerInfo::LevelInfo();
 }
 static AttachmentServerInfo::LevelInfo LevelOf(const Shared<HeroInstanceInfo::AttachmentContainer>& gear) {
-    auto level = gear ? HelperForCharacterInstance::LevelData(gear) : nullptr;
+    auto level = HelperForCharacterInstance::LevelData(gear);
     return level ? *level : AttachmentServerInfo::LevelInfo();
 }
 int CharacterData::TotalArmorHitpoints() const {

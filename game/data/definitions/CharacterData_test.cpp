@@ -1,9 +1,17 @@
-#include "engine/TestGround.h"
+#include "game/army/HeroesManager.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/hub/Game.h"
+#include "game/core/runtime/Features.h"
 #include "game/data/config/BuildingRecords.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/ui/InterfaceScene.h"
 
 TEST(CharacterData, ReadsWhatAUnitLikesToAttack) {
     auto unit = engine::Asset::Create<CharacterData>();
@@ -81,4 +89,34 @@ TEST_F(UnitProgress, KnowsWhatTheNextLevelAsksFor) {
     EXPECT_EQ(marine->FactoryData()->id(), 5106);
     EXPECT_EQ(AddUnit(CharacterType::Brute, CharacterGroup::Infantry)->UnlocksAtLevel(), 0);
     EXPECT_THROW(units->GetUpgradeRequirementsByLevel(1, CharacterGroup::Infantry, 1), Error);
+}
+
+TEST(CharacterData, AddsWhatThePlayerHas) {
+    InterfaceScene scene;
+    auto hub = Velmo::Game::Instance;
+    auto hero = Database::Characters()->GetHeroData(8001);
+    for (int hitpoints : {100, 200, 300}) hero->_levels.Add(New<CharacterLevelData>())->_hitpoints = hitpoints;
+    hub->HeroesManager->ServerData = {New<HeroServerDataItem>(8001, 2, 0, true, "", "vest", "", 0)};
+    auto vest = New<AttachmentServerData>("vest", 5, 60000, 8001, List<int>{}, "TORSO");
+    vest->subStats.Add(New<AttachmentServerData::SubStat>())->key = "ground_troop_hp";
+    vest->attachmentData()->_levels = {{.hitpoints = 10}, {.hitpoints = 20.9f}};
+    hub->AttachmentManager->_data.Set("vest", vest);
+    EXPECT_EQ(hero->GetTotalHitpoints(), 220);
+    auto info = hero->GetHeroInstanceInfo();
+    EXPECT_EQ(hero->GetTotalHitpoints(info.Get()), 220);
+    EXPECT_EQ(info->torso->subStats[0].key, "ground_troop_hp");
+    EXPECT_FALSE(info->weapon);
+
+    hub->Features = New<Features>();
+    hub->vipInfo = New<VipInfo>();
+    hub->vipInfo->vipLevel = 1;
+    Database::PlayerDatabase()->ProcessVipData(New<ServerVipDataClass>(FromJson<ServerVipDataClass>(
+        Json::Parse(R"({"levels": [{}, {"soldier_training": 0.1, "soldier_hp": 0.5}]})"))));
+    auto marine = Database::Characters()->GetFollowerData(9000);
+    marine->_levels = {New<CharacterLevelData>()};
+    marine->_levels[0]->_hitpoints = 75;
+    marine->unitHiringTime = {100, 80};
+    EXPECT_EQ(marine->GetTrainingTime(), 90);
+    EXPECT_EQ(marine->GetHitpoints(1, true, 1, false), 75) << "this perk is for premium players";
+    EXPECT_EQ(marine->GetHitpoints(1, true, 1, true), 112);
 }

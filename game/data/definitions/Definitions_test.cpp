@@ -1,5 +1,6 @@
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/scene/Hero.h"
+#include "game/combat/sim/objects/CombatTables.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/render/renderers/BuildingRenderer.h"
@@ -23,4 +24,17 @@ TEST(Definitions, EverythingThatIsPlacedHasItsClassAndItsLooks) {
             for (auto& look : data->LevelPrefabs) EXPECT_TRUE(look->Get<CharacterLevelRenderer>()) << data->id();
         }
     EXPECT_EQ(log.Text(), "");
+}
+
+// What the cards of units and defences promise, and what the battle has in its own tables.
+TEST(Definitions, PromiseWhatTheBattleDoes) {
+    for (auto& data : engine::AssetStore::Get<BuildingDatabase>("Buildings")->AllBuildings)
+        if (data->IsDefenseData()) {
+            EXPECT_EQ(data->defenseType(), ExtraBuildingData::Of(data->id()).targetType) << data->id();
+        }
+    for (auto& data : engine::AssetStore::Get<CharacterDatabase>("Characters")->GetAllCharacterDatas()) {
+        auto& battle = *ExtraUnitData::Of(data->id());
+        EXPECT_EQ(data->attackType(), battle.targetType) << data->id();
+        EXPECT_EQ(data->movementType(), battle.movement) << data->id();
+    }
 }

@@ -33,13 +33,16 @@ engine::AssetRef<SceneObject> AttachmentData::WeaponPrefabHighUI() const { retur
 engine::AssetRef<SceneObject> AttachmentData::ArmorTorsoPrefabHighPoly() const { return UNBUILT; }
 engine::AssetRef<SceneObject> AttachmentData::ArmorLegsPrefabHighPoly() const { return UNBUILT; }
 engine::AssetRef<SceneObject> AttachmentData::WeaponPrefabUI() const { return UNBUILT; }
-AttachmentServerInfo::LevelInfo AttachmentData::GetLevelData(int level) const { return UNBUILT; }
-AttachmentServerInfo::LevelInfo AttachmentData::GetMaxLevelData() const { return UNBUILT; }
 std::string AttachmentData::ModuleName() const { return UNBUILT; }
 Ptr<Material> AttachmentData::GetCharMaterial(CapoAttachmentType slot, CharacterType heroType) const { return UNBUILT; }
 void AttachmentData::UpdateAttachmentData(const AttachmentServerInfo& info, bool isWeapon) { UNBUILT; }
-const Map<std::string, Ref<AttachmentData>>& ArmorDatabase::Data() { return UNBUILT; }
-Ptr<AttachmentData> ArmorDatabase::GetArmorDataById(int id) { return UNBUILT; }
+const Map<std::string, Ref<AttachmentData>>& ArmorDatabase::Data() {
+    if (_data.Empty())
+        for (auto& armor : allItems)
+            if (armor->IncludeInLists) _data.Add(ToText(armor->ID()), armor);
+    return _data;
+}
+Ptr<AttachmentData> ArmorDatabase::GetArmorDataById(int id) { return Data().Get(ToText(id), nullptr); }
 std::string WModuleTable::Name() const { return UNBUILT; }
 std::string WModuleTable::GetDescription(const List<std::string>& args) const { return UNBUILT; }
 std::string WModuleTable::GetDescription(CapoAttachmentType bodyPart, int tier) const { return UNBUILT; }

@@ -67,8 +67,11 @@ public:
     engine::AssetRef<SceneObject> ArmorTorsoPrefabHighPoly() const;
     engine::AssetRef<SceneObject> ArmorLegsPrefabHighPoly() const;
     engine::AssetRef<SceneObject> WeaponPrefabUI() const;
-    AttachmentServerInfo::LevelInfo GetLevelData(int level) const;
-    AttachmentServerInfo::LevelInfo GetMaxLevelData() const;
+    const AttachmentServerInfo::LevelInfo& GetLevelData(
+        int level) const {  // from 1; the ends stand for all beyond them
+        return _levels[Clamp(level, 1, std::max(1, _levels.Count())) - 1];
+    }
+    const AttachmentServerInfo::LevelInfo& GetMaxLevelData() const { return _levels.Last(); }
     bool HasModules() const { return !modules.Empty(); }
     std::string ModuleName() const;
     Ptr<Material> GetCharMaterial(CapoAttachmentType slot, CharacterType heroType) const;

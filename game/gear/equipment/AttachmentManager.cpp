@@ -1,9 +1,14 @@
 #include "game/gear/equipment/AttachmentManager.h"
 
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
+
 FIELDS(AttachmentManager, BASE(BaseBehaviour))
 FIELDS(AttachmentManager::MyCoolWeaponClass, weaponId, weaponLevel, id, heroId, module)
 
-Ptr<AttachmentData> AttachmentManager::GetAttachmentDataById(int id, CapoAttachmentType type) const { return UNBUILT; }
+Ptr<AttachmentData> AttachmentManager::GetAttachmentDataById(int id, CapoAttachmentType type) const {
+    return Database::Gear()->GetGearDataById(id, type);
+}
 List<Shared<AttachmentServerData>> AttachmentManager::GetAvailableAttachmentsForCharacter(
     CapoClassType classType) const {
     return UNBUILT;

@@ -1,5 +1,7 @@
 #include "game/gear/equipment/AttachmentServerData.h"
 
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
 #include "game/gear/equipment/AttachmentData.h"
 
 FIELDS(AttachmentServerData_SubStat, key, value, rarity, newValue, oldValue, oldRarity, newRarity, rolled)
@@ -7,8 +9,14 @@ FIELDS(AttachmentServerData, id, attachmentId, level, tiers, type, assignedCapo,
        needsRecalibration, rolls, subStats)
 
 bool AttachmentServerData_SubStat::HasMaxValue() const { return UNBUILT; }
-CapoAttachmentType AttachmentServerData::Type() const { return UNBUILT; }
-Ptr<AttachmentData> AttachmentServerData::attachmentData() const { return UNBUILT; }
+CapoAttachmentType AttachmentServerData::Type() const {
+    CapoAttachmentType slot;
+    return TryParse(type, slot) ? slot : CapoAttachmentType::none;
+}
+Ptr<AttachmentData> AttachmentServerData::attachmentData() const {
+    if (!_attachmentData) _attachmentData = Database::Gear()->GetGearDataById(attachmentId, Type());
+    return _attachmentData;
+}
 CollectionItemRarity AttachmentServerData::Rarity() const { return UNBUILT; }
 int AttachmentServerData::RarityBonus() const { return UNBUILT; }
 int AttachmentServerData::TokensToGain() const { return UNBUILT; }
@@ -31,8 +39,18 @@ void AttachmentServerData::SetNeedsRecalibration(bool value) { UNBUILT; }
 void AttachmentServerData::AddSubStat(const Shared<AttachmentServerData_SubStat>& stat, bool fromRecalibration) {
     UNBUILT;
 }
-List<HeroInstanceInfo::SubStat> AttachmentServerData::ConvertSubstats() const { return UNBUILT; }
-Shared<HeroInstanceInfo::AttachmentContainer> AttachmentServerData::ToContainer() const { return UNBUILT; }
+List<HeroInstanceInfo::SubStat> AttachmentServerData::ConvertSubstats() const {
+    List<HeroInstanceInfo::SubStat> converted;
+    for (auto& stat : subStats) converted.Add({stat->key, stat->value});
+    return converted;
+}
+Shared<HeroInstanceInfo::AttachmentContainer> AttachmentServerData::ToContainer() const {
+    auto container = New<HeroInstanceInfo::AttachmentContainer>();
+    container->id = attachmentId;
+    container->level = level;
+    container->type = Type();
+    return container;
+}
 std::string AttachmentServerData::RequiredUpgradeMaterial() const { return UNBUILT; }
 Shared<UpgradeRequirements> AttachmentServerData::GetCraftingData() const { return UNBUILT; }
 int AttachmentServerData::GetNeededGunsmithLevelForUpgrade() const { return UNBUILT; }
