@@ -1,16 +1,23 @@
+#include "engine/TestGround.h"
 #include "engine/files/Files.h"
+#include "game/basescreens/stats/UIStat.h"
+#include "game/combat/presentation/ActiveCombatStats.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/CollectionDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyBenefitDatabase.h"
 #include "game/data/definitions/FamilyContractDatabase.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/definitions/FamilyEventDatabase.h"
 #include "game/data/definitions/GearDatabase.h"
+#include "game/data/definitions/GearModules.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/definitions/PrefabDatabase.h"
 #include "game/data/definitions/ShopPackDatabase.h"
+#include "game/economy/offers/ServerPackManager.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/items/CollectionItem.h"
@@ -165,4 +172,74 @@ TEST(Shop, FindsShieldsAndItems) {
     EXPECT_THROW(items->ProcessVipPurchaseItems(points), Error);
     EXPECT_EQ(items->GetItemUnlockDesc("200"), "");
     EXPECT_THROW(ShopPackItemData(1, "item", "x"), Error);
+}
+
+TEST(Shop, DressesAPackAsTheServerWants) {
+    TestGround ground;
+    auto database = SceneObject::MakeWith<Database>("Database");
+    database->_prefabsS = engine::Asset::Create<PrefabDatabase>();
+    for (auto field : {&PrefabDatabase::prefabLeaguePack, &PrefabDatabase::prefabAnniversary})
+        database->_prefabsS.Get()->*field = SceneObject::Make();
+    auto make = [](const std::string& packageId) {
+        auto pack = New<ServerDynamicPack>();
+        pack->packageId = packageId;
+        pack->prefab = "league_pack";
+        pack->extraValue = "gold,4";
+        pack->leagueDivision = 2;
+        pack->iap = New<DynamicPackIAP>();
+        auto offer = engine::Asset::Create<InAppPurchaseOfferData>();
+        offer->CreateWithData(pack);
+        return offer;
+    };
+    auto league = make("league_1");
+    EXPECT_EQ(league->prefab, database->_prefabsS->prefabLeaguePack);
+    EXPECT_FALSE(league->canShowInShop());
+    EXPECT_EQ(league->dynamicData->leagueIcon, "gold");
+    EXPECT_EQ(league->dynamicData->leagueRank, 4);
+    EXPECT_EQ(league->dynamicData->leagueDivision, 2);
+    EXPECT_EQ(make("xmas_1")->prefab, database->_prefabsS->prefabAnniversary);
+}
+
+TEST(Chests, ChangeTheirLooksWithTheSeason) {
+    auto chest = engine::Asset::Create<ChestData>();
+    auto usual = chest->chestGraphics = engine::Asset::Create<ChestGraphics>();
+    auto festive = engine::Asset::Create<ChestGraphics>();
+    chest->id = "7";
+    chest->Init(nullptr);
+    EXPECT_EQ(chest->Data()->title, "chest_7_name");
+    chest->listOfVisuals = {{"", festive}};
+    EXPECT_EQ(chest->ChestVisual(), usual);
+    chest->listOfVisuals.Add({"xmas", festive});
+    EXPECT_EQ(chest->ChestVisual(), festive);
+    for (auto& [event, shown] : {std::pair("", false), {"halloween", false}, {"xmas", true}}) {
+        chest->eventID = event;
+        EXPECT_EQ(chest->ShowInShop(), shown) << event;
+    }
+}
+
+TEST(GearModules, ChangeWhatAHeroCan) {
+    ActiveCombatStats stats;
+    auto apply = [&](DisplayStatType type, int amount, bool isPercent) {
+        StatsWModueData module;
+        module.statType = type;
+        module.amount = amount;
+        module.isPercent = isPercent;
+        module.ModifyStats(stats);
+    };
+    stats.Initialize(40, 100, 0, 5, 2, 1, "", 0);
+    stats.Hitpoints = 30;
+    apply(DisplayStatType::Health, 20, true);
+    EXPECT_EQ(stats.Hitpoints, 120);
+    apply(DisplayStatType::MovementSpeed, 5, false);
+    EXPECT_EQ(stats.MovementSpeed, 2.5f);
+    apply(DisplayStatType::WeaponFireRate, 20, true);
+    EXPECT_FLOAT_EQ(stats.AttackSpeed, 0.8f);
+    apply(DisplayStatType::WeaponFireRate, 3, false);
+    EXPECT_EQ(stats.AttackSpeed, 0.05f);
+
+    ReduceDamageWModueData armor;
+    armor.amount = 30;
+    EXPECT_EQ(armor.ModifyIncomingDamage(100), 100) << "a chance of 0 never comes";
+    armor.Chance = 100;
+    EXPECT_FLOAT_EQ(armor.ModifyIncomingDamage(100), 30);
 }
