@@ -1,6 +1,7 @@
 #include "game/net/NetworkConnector.h"
 
 #include "game/combat/sim/records/UnitRecords.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/player/HomeDataDownloader.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -56,6 +57,11 @@ void NetworkConnector::InitSocket() { UNBUILT; }
 void NetworkConnector::SubscribeEvents() { UNBUILT; }
 void NetworkConnector::Connect() { UNBUILT; }
 void NetworkConnector::UnsubscribeEvents() { UNBUILT; }
+void NetworkConnector::Send(const std::string& eventName, const Shared<DataPacket>& packet) {
+    auto filled = packet ? packet : New<DataPacket>();
+    filled->jsonObject().Add("clientTimestamp", TimeHelper::Game ? TimeHelper::GameTimestamp() : 0);
+    Send(eventName, filled->json());
+}
 void NetworkConnector::Send(const std::string& eventName, const std::string& json) {
     if (outlet)
         outlet(eventName, json);
@@ -74,7 +80,13 @@ void NetworkConnector::HandleForceClose(const Shared<DataPacket>& packet) { UNBU
 void NetworkConnector::OnParseServerError(const std::string& text) { UNBUILT; }
 void NetworkConnector::OnEvent(const engine::SocketMessage& message) { UNBUILT; }
 void NetworkConnector::ReceiveMessage(const Shared<DataPacket>& packet, const Json& json) {
-    // UNBUILT: what the server tells unasked goes to whom it concerns. The rest are answers.
+    static const Map<std::string, void (HomeDataDownloader::*)(const Json&)> homeParts{
+        {"GetHomeData", &HomeDataDownloader::OnMainPartReceived},
+        {"HomeDataPartSquad", &HomeDataDownloader::OnSquadReceived},
+        {"HomeDataPartJobs", &HomeDataDownloader::OnJobsReceived},
+        {"GetHomeLandDecorations", &HomeDataDownloader::OnLandDecorationsReceived}};
+    if (auto receive = homeParts.Find(packet->message)) return (HomeDownloader.Get()->**receive)(json);
+    // UNBUILT: what else the server tells unasked goes to whom it concerns. The rest are answers.
     AsyncHandler->HandleResponse(packet->message, json);
 }
 void NetworkConnector::TestConnect() { UNBUILT; }

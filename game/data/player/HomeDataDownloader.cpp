@@ -1,10 +1,25 @@
 #include "game/data/player/HomeDataDownloader.h"
 
+#include "game/boot/MainSceneHandler.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 
 FIELDS(HomeDataDownloader, BASE(Component))
 
-void HomeDataDownloader::OnMainPartReceived(const Json& part) { UNBUILT; }
+static constexpr float Patience = 7;  // seconds without a new part until the missing ones are asked for again
+
+// ---- What arrives
+
+void HomeDataDownloader::OnMainPartReceived(const Json& part) {
+    homeData = part;
+    mainHomeDataDownloaded = true;
+    timer = 0;
+    TimeHelper::Game = New<TimeHelper::Timestamp>(part["timestamp"].Long(), Time::UnscaledNow());
+    DownloadAdditionalParts();
+}
 void HomeDataDownloader::OnSquadReceived(const Json& part) {
     squadData = part;
     squadDataDownloaded = true;
@@ -20,18 +35,115 @@ void HomeDataDownloader::OnLandDecorationsReceived(const Json& part) {
     landDecorationsDownloaded = true;
     timer = 0;
 }
-void HomeDataDownloader::DownloadAdditionalParts() { UNBUILT; }
-void HomeDataDownloader::RunHomeDataRecheck() { UNBUILT; }
-Routine HomeDataDownloader::OrderedDataRequst() { return UNBUILT; }
-Routine HomeDataDownloader::DelayedRecheck() { return UNBUILT; }
-void HomeDataDownloader::OnAllDone() { UNBUILT; }
-void HomeDataDownloader::OnResponse(HandledNetworkResponse& response) { UNBUILT; }
-void HomeDataDownloader::ManageBucketTestingData(const Json& document) { UNBUILT; }
+
+// ---- Collecting
+
+void HomeDataDownloader::DownloadAdditionalParts() {
+    squadDataDownloaded = jobsDownloaded = landDecorationsDownloaded = allDone = false;
+    StopMeasuring();
+    RunHomeDataRecheck();
+    delayedRecheckRoutine.Stop();
+    delayedRecheckRoutine = StartRoutine(DelayedRecheck());
+}
+
+void HomeDataDownloader::RunHomeDataRecheck() {
+    c.Stop();
+    c = StartRoutine(OrderedDataRequst());
+}
+
+// Takes a frame at least: parts that come together are all in before the first is asked for.
+Routine HomeDataDownloader::Arrival(bool HomeDataDownloader::*part) {
+    do co_await NextFrame();
+    while (!(this->*part));
+}
+
+Routine HomeDataDownloader::OrderedDataRequst() {
+    co_await Arrival(&HomeDataDownloader::mainHomeDataDownloaded);
+    if (!squadDataDownloaded) Network::Connector()->Send("HomeDataPartSquad");
+    co_await Arrival(&HomeDataDownloader::squadDataDownloaded);
+    if (!jobsDownloaded) Network::Connector()->Send("HomeDataPartJobs");
+    co_await Arrival(&HomeDataDownloader::jobsDownloaded);
+    co_await Arrival(&HomeDataDownloader::landDecorationsDownloaded);
+    mainHomeDataDownloaded = squadDataDownloaded = jobsDownloaded = landDecorationsDownloaded = false;
+    OnAllDone();
+}
+
+Routine HomeDataDownloader::DelayedRecheck() {
+    while (!allDone) {
+        if (timer >= Patience) {
+            timer = 0;
+            RunHomeDataRecheck();
+        }
+        co_await Seconds(1);
+        timer += 1;
+    }
+}
+
+void HomeDataDownloader::OnAllDone() {
+    allDone = true;
+    auto merge = [&](const Json& part, const char* key) {
+        if (part.Has(key)) homeData.Set(key, part[key]);
+    };
+    merge(squadData, "squad");
+    merge(jobsData, "jobs");
+    merge(landDecorationsData, "landPlots");
+    ManageBucketTestingData(homeData);
+    // The loading sequence waits for `allDone` itself.
+    if (Scenes::Active()->name != "Loading") MeasureLatency();
+}
+
+void HomeDataDownloader::ManageBucketTestingData(const Json& document) {
+    Json player = document["player"];
+    if (player.IsNone()) return;
+    if (player.Has("bucketTesting"))
+        bucketTestingData = New<BucketTestingData>(FromJson<BucketTestingData>(player["bucketTesting"]));
+    if (!bucketTestingData) bucketTestingData = New<BucketTestingData>();
+}
+
+// ---- The clock after a reconnection
+
+void HomeDataDownloader::MeasureLatency() {
+    StopMeasuring();
+    _checkLatency = true;
+    Network::HandledRequest()->Request("GetServerTime", New<DataPacket>(), Bound(this, &HomeDataDownloader::OnResponse),
+                                       false);
+}
+
+void HomeDataDownloader::StopMeasuring() {
+    _checkLatency = false;
+    if (TimeHelper::Game) TimeHelper::Game->latency = 0;
+}
+
+void HomeDataDownloader::OnResponse(HandledNetworkResponse& response) {
+    if (!allDone) return;  // the next download runs already, and asks anew
+    if (!response.IsSuccessfull) {
+        Log::Debug("GetServerTime: " + response.errorCode);
+        StopMeasuring();
+        c = StartRoutine(MeasureAgain());
+        return;
+    }
+    _checkLatency = false;
+    if (auto scene = MainSceneHandler::Instance) scene->StartRoutine(scene->InitializeHomeData());
+}
+
+Routine HomeDataDownloader::MeasureAgain() {
+    co_await Seconds(2);
+    MeasureLatency();
+}
+
+void HomeDataDownloader::OnFrame() {
+    if (_checkLatency) TimeHelper::Game->latency += Time::UnscaledDelta() * 1000;
+}
+
 void HomeDataDownloader::SafeStopCoroutines() {
     delayedRecheckRoutine.Stop();
     c.Stop();
 }
-void HomeDataDownloader::OnFrame() { UNBUILT; }
 void HomeDataDownloader::OnDisabled() { SafeStopCoroutines(); }
 
-bool BucketTesting::IsVersionA(const std::string& test) { return UNBUILT; }
+bool BucketTesting::IsVersionA(const std::string& test) {
+    auto connector = Network::Connector();
+    auto tests = connector ? connector->HomeDownloader->bucketTestingData : nullptr;
+    auto found = tests ? tests->data.Find([&](auto& entry) { return entry.id == test; }) : nullptr;
+    return !found || found->Version() == "A";
+}

@@ -37,6 +37,12 @@ public:
 
     void OnFrame() override;
     void OnDisabled() override;
+
+private:
+    Routine Arrival(bool HomeDataDownloader::*part);
+    void MeasureLatency();
+    void StopMeasuring();
+    Routine MeasureAgain();
 };
 
 // Which form of a test the player sees.

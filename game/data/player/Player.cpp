@@ -1,7 +1,17 @@
 #include "game/data/player/Player.h"
 
+#include "game/account/Analytics.h"
+#include "game/alliance/FamilyBenefits.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIPopupNewAliance.h"
+#include "game/army/FollowerManager.h"
+#include "game/army/HeroesManager.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/events/EventManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/core/util/GameUtility.h"
@@ -9,9 +19,21 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/player/HomeDataDownloader.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/BattleLogData.h"
 #include "game/data/records/ShopPacks.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "game/worldentry/districts/DistrictLogic.h"
 
 Session<bool> Player::_offlineDonationsWatched = false;
 Session<bool> Player::_offlineVisitsWatched = false;
@@ -42,7 +64,12 @@ Shared<ContentUnlockRequirements> Player::Unlocks() { return Database::PlayerDat
 SimpleUserSettingsClass Player::SaveData() {
     return FileSaveManager::LoadSettings<SimpleUserSettingsClass>("SimpleUserSettings");
 }
-bool Player::IsFirstSessionEver() { return UNBUILT; }
+bool Player::IsFirstSessionEver() {
+    auto connector = Network::Connector();
+    if (!connector) return false;
+    Json hadOne = connector->HomeDownloader->homeData["hadFirstSession"];
+    return hadOne.IsBool() && !hadOne.Bool();
+}
 int Player::Rank() { return Current()->rank->current; }
 void Player::SetRank(int rank) { Current()->rank->current = rank; }
 int Player::BestRank() { return Current()->rank->best; }
@@ -51,20 +78,42 @@ void Player::SetBestRank(int rank) { Current()->rank->best = rank; }
 bool Player::HasUnclaimedDailyLoginReward() { return Current()->dailyReward->canClaim; }
 Shared<RechargeDeal> Player::RechargePackData() { return Current()->rechargeDeal; }
 void Player::SetRechargePackData(const Shared<RechargeDeal>& deal) { Current()->rechargeDeal = deal; }
-int Player::FamilyChips() { return UNBUILT; }
-int64_t Player::Gold() { return UNBUILT; }
-int Player::HeadquarterLevel() { return UNBUILT; }
-int Player::HeadquarterVisualLevel() { return UNBUILT; }
-bool Player::HasBlackMarket() { return UNBUILT; }
+int Player::FamilyChips() { return Inventory()->GetItemCount("4"); }
+int64_t Player::Gold() { return PrimaryWorld()->rubyContainer.current(); }
+
+static Ptr<Velmo::Building> Headquarters() {
+    return Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoHeadquarters);
+}
+int Player::HeadquarterLevel() {
+    auto headquarters = Headquarters();
+    return headquarters ? headquarters->level() : 0;
+}
+int Player::HeadquarterVisualLevel() {
+    auto headquarters = Headquarters();
+    return headquarters ? headquarters->levelData()->visualLevel : 1;
+}
+bool Player::HasBlackMarket() { return PrimaryWorld()->GetBuildingByType(BuildingType::BlackMarket) != nullptr; }
 
 // ---- Family
 
-bool Player::hasFamily() { return UNBUILT; }
-bool Player::hasActiveHelpRequest() { return UNBUILT; }
-int Player::getMyStatusInFamily() { return UNBUILT; }
-bool Player::CanRequestTroops() { return UNBUILT; }
-bool Player::CanRequestTroopHelp() { return UNBUILT; }
-bool Player::CanRequestBuildingHelp() { return UNBUILT; }
+static bool HasBenefit(const std::string& id) {
+    return Player::hasFamily() && Velmo::Game::Instance->BenefitManager->BenefitIsUnlocked(id);
+}
+
+bool Player::hasFamily() {
+    auto family = Family();
+    return family && !family->id.empty();
+}
+bool Player::hasActiveHelpRequest() {
+    return hasFamily() && Family()->helpRequests.Any([](auto& request) { return HasThisId(request->userId); });
+}
+int Player::getMyStatusInFamily() {
+    auto member = Family() ? Family()->GetCurrentPlayerMemberInfo() : nullptr;
+    return member ? member->status : 0;
+}
+bool Player::CanRequestTroops() { return HasBenefit("ACA1"); }
+bool Player::CanRequestTroopHelp() { return HasBenefit("ADA1"); }
+bool Player::CanRequestBuildingHelp() { return HasBenefit("AGA1"); }
 bool Player::hasOfflineDonations() { return !_offlineDonationsWatched && !Current()->offlineDonations.Empty(); }
 bool Player::hasOfflineVisitors() { return !_offlineVisitsWatched && !Current()->attacksSinceLastLogin.Empty(); }
 void Player::ResetOfflineVisitsWatched() {
@@ -82,7 +131,9 @@ bool Player::MultiplayerUnlocked() { return HeadquarterLevel() > Unlocks()->mult
 bool Player::EventCenterUnlocked() { return HeadquarterLevel() > Unlocks()->events_unlock_level; }
 bool Player::DailyQuestsUnlocked() { return HeadquarterLevel() >= Unlocks()->daily_quest_unlock_level; }
 bool Player::MaxCoreLevelReached() { return HeadquarterLevel() >= Unlocks()->core_max_level_cap; }
-bool Player::DailyDeliveryUnlocked() { return UNBUILT; }
+bool Player::DailyDeliveryUnlocked() {
+    return DistrictData()->IsMissionCompleted(ToText(Unlocks()->daily_delivery_missions_id));
+}
 
 // ---- Identity
 
@@ -92,9 +143,9 @@ bool Player::IsInitialized() {
 }
 bool Player::HasThisId(const std::string& id) { return IsInitialized() && Current()->id == id; }
 bool Player::HasThisTag(const std::string& tag) { return IsInitialized() && Current()->tag == tag; }
-bool Player::HasThisSquad(const std::string& id) { return UNBUILT; }
-bool Player::ThisMemberIsParOfMySquad(const std::string& id) { return UNBUILT; }
-std::string Player::GetFamilyName() { return UNBUILT; }
+bool Player::HasThisSquad(const std::string& id) { return hasFamily() && Family()->id == id; }
+bool Player::ThisMemberIsParOfMySquad(const std::string& id) { return hasFamily() && Family()->GetMemberById(id); }
+std::string Player::GetFamilyName() { return Family() ? Family()->name : ""; }
 Shared<PowerContainer> Player::GetCurrentRank() { return Current()->power; }
 int Player::GetAvailableBuildingAmount(BuildingType type) {
     return Database::Buildings()->GetBuildingDataByType(type)->GetAvailableCount(HeadquarterLevel());
@@ -109,7 +160,28 @@ void Player::UpdateRank(int amount) {
     SetRank(rank);
     if (BestRank() < rank) SetBestRank(rank);
 }
-void Player::SetFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns) { UNBUILT; }
+static void JoinFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns) {
+    auto family = New<FamilyInfo>(FromJson<FamilyInfo>(json));
+    Velmo::Game::Instance->familyInfo = family;
+    if (!family->id.empty()) Velmo::Game::Instance->BenefitManager->LoadHomeData(json["benefits"]);
+    if (benefitCooldowns) Player::Current()->familyContributionTimeout = *benefitCooldowns;
+    AnalyticsTracking::JoinedFamily();
+    auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
+    if (home && home->newMessage && home->newMessage->Object()->IsActive()) home->newMessage->Close();
+}
+static void LeaveFamily() {
+    Velmo::Game::Instance->familyInfo = New<FamilyInfo>();
+    EventManager::TriggerEvent(GameEvent::LeftFamily);
+}
+void Player::SetFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns) {
+    if (Family()) Family()->ResetHelpNotifications();
+    json.IsNone() ? LeaveFamily() : JoinFamily(json, benefitCooldowns);
+    auto family = Family();
+    family->InitHelpNotifications();
+    family->InitGiftNotifications();
+    if (family->bounties) family->bounties->UpdateNotification();
+    if (Current()->familyDailyReward) Current()->familyDailyReward->UpdateNotifications();
+}
 void Player::SetFamily(const Json& json, const Json& benefitCDsJson) {
     std::optional<List<int64_t>> cooldowns;
     if (benefitCDsJson.IsList()) {
@@ -119,18 +191,40 @@ void Player::SetFamily(const Json& json, const Json& benefitCDsJson) {
     SetFamily(json, cooldowns);
 }
 void Player::OnJoinFamilyAcceptedMessage(const HandledNetworkResponse& response, const std::string& alternativeName) {
-    UNBUILT;
+    Json squad = response.responseObject["squadData"];
+    if (squad.IsNone())
+        return SystemMessages::AddMessage(
+            LocalizationManager::GetLocalizedValue("info_familySentReq", alternativeName));
+    std::string name = squad["name"].Text();
+    SystemMessages::AddMessage(
+        LocalizationManager::GetLocalizedValue("info_alliance_approve", name.empty() ? alternativeName : name));
+    auto invitation = GameUI::GetWindow<UIPopupNewAliance>();
+    if (invitation->isOpen()) invitation->Close();
 }
-void Player::OnReceivedRechargeData(const Json& json) { UNBUILT; }
+void Player::OnReceivedRechargeData(const Json& json) {
+    SetRechargePackData(New<RechargeDeal>(FromJson<RechargeDeal>(json)));
+    HudManager::Instance->Home->OnManagerRechargePack();
+    NotificationRegistry::Instance->UpdateRechargeDeal();
+}
 
 // ---- Managers
 
-Ptr<CombatManager> Managers::Combat() { return UNBUILT; }
+Ptr<CombatManager> Managers::Combat() { return Player::Combat()->Manager; }
 Ptr<BattleLogManager> Managers::BattleLog() { return Velmo::Game::Instance->BattleLogManager; }
 Ptr<::DailyChallengeManager> Managers::DailyChallengeManager() { return Velmo::Game::Instance->DailyChallengeManager; }
 Ptr<ArtilleryManager> Managers::Artillery() { return Hub() ? Hub()->ArtilleryManager : nullptr; }
 Ptr<HeroesManager> Managers::Heroes() { return Hub() ? Hub()->HeroesManager : nullptr; }
 Ptr<FollowerManager> Managers::Followers() { return Hub() ? Hub()->FollowerManager : nullptr; }
 Ptr<RecruitmentManager> Managers::Recruitment() { return Hub() ? Hub()->RecruitmentManager : nullptr; }
-Ptr<CharacterManager> Managers::GetManagerByActiveUpgradeProcessId(const std::string& id) { return UNBUILT; }
-Shared<UnitServerData> Managers::GetServerItemById(int id) { return UNBUILT; }
+Ptr<CharacterManager> Managers::GetManagerByActiveUpgradeProcessId(const std::string& id) {
+    for (Ptr<CharacterManager> manager :
+         {Ptr<CharacterManager>(Artillery()), Ptr<CharacterManager>(Followers()), Ptr<CharacterManager>(Heroes())})
+        if (manager->currentUpgradeData && manager->currentUpgradeData->processID == id) return manager;
+    return nullptr;
+}
+Shared<UnitServerData> Managers::GetServerItemById(int id) {
+    for (auto* units : {&Artillery()->ServerData, &Followers()->ServerData})
+        for (auto& unit : *units)
+            if (unit->id == id) return unit;
+    return nullptr;
+}

@@ -1,14 +1,28 @@
 #include "game/data/player/PlayerInfo.h"
 
 #include "game/account/UserDataSyncCtrl.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/events/SceneEvents.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyDatabase.h"
+#include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/BattleLogData.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/boosters/UserConsumableManager.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/hud/ProfileRecords.h"
+#include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/shop/Briefcases.h"
+#include "game/shop/UIWindowShop.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "game/world/objects/ConstructionProcess.h"
 
 FIELDS(HomeDataJson_TopRankData, reached, refresh, limit)
 FIELDS(PlayerInfo::Settings, showNameInGifts)
@@ -26,7 +40,24 @@ FIELDS(PlayerInfo, BASE(BasicPlayerInfo), providers, createdAt, lastLogin, vibra
        currentCharacterScheme, currentBuildingScheme, boughtShopPacks)
 
 bool PlayerInfo_FreeChest::IsFree() const { return TimeHelper::GameTimestamp() >= nextPremiumBox; }
-void PlayerInfo_FreeChest::UpdateNotif() { UNBUILT; }
+void PlayerInfo_FreeChest::UpdateNotif() {
+    bool free = IsFree();
+    if (free != hasNotif) {
+        hasNotif = free;
+        if (free && Player::HeadquarterLevel() < Player::Unlocks()->lootbox_hq_requirement)
+            didNotAddNotif = true;
+        else if (free)
+            NotificationRegistry::Instance->AddToSequence(Badge, 1);
+        else
+            NotificationRegistry::Instance->RemoveFromSequence(Badge, 1);
+        if (auto shop = GameUI::GetWindow<UIWindowShop>(); shop->isOpen()) shop->BriefcasesContent()->Refresh(false);
+    }
+    if (free) return;
+    int seconds = ToInt((nextPremiumBox - TimeHelper::GameTimestamp()) / 1000);
+    Constant::Scene::Events::SceneEvents::CreateDelayAction(float(seconds), [chest = weak_from_this()] {
+        if (auto same = chest.lock()) same->UpdateNotif();
+    });
+}
 
 PlayerInfo::PlayerInfo() : matchmaking(New<UserProfileData_Matchmaking>()) {}
 
@@ -40,32 +71,98 @@ std::string PlayerInfo::GetDynamicVariableValue(const std::string& key) const {
         if (variable->key == key) return variable->value;
     return "";
 }
-void PlayerInfo::SetDynamicVariableValue(const std::string& key, const std::string& value) { UNBUILT; }
+void PlayerInfo::SetDynamicVariableValue(const std::string& key, const std::string& value) {
+    auto known = dynamicVars.Find([&](auto& variable) { return variable->key == key; });
+    if (known)
+        (*known)->value = value;
+    else
+        dynamicVars.Add(New<ServerDynamicVariable>(ServerDynamicVariable{key, value}));
+    if (auto connector = Network::Connector()) connector->RequestSetDynamicVariable(key, value);
+}
 bool PlayerInfo::IsTutorialSkipped() { return Player::Current()->GetDynamicVariableValue("SKIPPED_TUTORIAL") == "1"; }
-bool PlayerInfo::HasCrossplayLink() const { return UNBUILT; }
-Shared<RoleSettings> PlayerInfo::familyOvertakeSettings() const { return UNBUILT; }
+bool PlayerInfo::HasCrossplayLink() const {
+    return providers.Any([](auto& provider) { return !provider->crossplay_id.empty(); });
+}
+Shared<RoleSettings> PlayerInfo::familyOvertakeSettings() const {
+    int status = Player::getMyStatusInFamily();
+    for (auto& role : Database::Family()->serverFamilyData->roles)
+        if (role->role == status)
+            for (auto& setting : role->settings)
+                if (setting->isOvertake()) return setting;
+    return nullptr;
+}
 bool PlayerInfo::FreeChestAvailable() const {
     return freeChestTimeout >= 1 && freeChestTimeout - TimeHelper::GameTimestamp() < 1000;
 }
 bool PlayerInfo::FamilyChestAvailable() const { return familyChestTimeout - TimeHelper::GameTimestamp() < 1000; }
 bool PlayerInfo::donationCooldownActive() const {
-    return TimeHelper::GameTimestamp() - squadDonations->timeout_end_date > 999;
+    return squadDonations && squadDonations->timeout_end_date - TimeHelper::GameTimestamp() > 999;
 }
-void PlayerInfo::OnCheckForFreeChezz() { UNBUILT; }
+void PlayerInfo::OnCheckForFreeChezz() {
+    for (auto& chest : freeChests)
+        if (chest->didNotAddNotif && chest->IsFree()) {
+            NotificationRegistry::Instance->AddToSequence(FreeChest::Badge, 1);
+            chest->didNotAddNotif = false;
+        }
+}
 
 // ---- Builders
 
-int PlayerInfo::TotalWorkers() const { return UNBUILT; }
-int PlayerInfo::WorkersBusy() const { return UNBUILT; }
-int PlayerInfo::MaxPossibleWorkers() const { return UNBUILT; }
-List<int> PlayerInfo::getWorkerVipLevels() const { return UNBUILT; }
-List<Ref<Velmo::Building>> PlayerInfo::GetWorkingBuildings() const { return UNBUILT; }
-int PlayerInfo::GetTotalWorkerBoughtByShopPack(const List<Shared<BoughtShopPacks>>& list) { return UNBUILT; }
-void PlayerInfo::SetTotalWorkerBoughByShopPack(const List<Shared<BoughtShopPacks>>& list) { UNBUILT; }
+int PlayerInfo::TotalWorkers() const {
+    auto vip = Player::Vip();
+    return Rules::Builders(totalWorkerBoughtByShopPack, ToInt(vip->GetMyModifierValue(VipPerkEnum::BuildersAvailable)),
+                           vip->hasPremium);
+}
+int PlayerInfo::WorkersBusy() const {
+    int busy = 0;
+    for (auto& building : Player::PrimaryWorld()->Buildings())
+        busy += building->IsObstacle() ? building->removeProcessActive() : building->builderProcessActive();
+    return busy;
+}
+int PlayerInfo::MaxPossibleWorkers() const {
+    int most = 1;
+    for (auto& level : Database::PlayerDatabase()->vipData->levels) most = std::max(most, level.builders);
+    return most + totalWorkerBoughtByShopPack;
+}
+List<int> PlayerInfo::getWorkerVipLevels() const {
+    List<int> found;
+    auto& levels = Database::PlayerDatabase()->vipData->levels;
+    for (int i = 0, most = INT_MIN; i < levels.Count(); i++)
+        if (levels[i].builders > most) {
+            most = levels[i].builders;
+            found.Add(i);
+        }
+    return found;
+}
+List<Ref<Velmo::Building>> PlayerInfo::GetWorkingBuildings() const {
+    auto working = Player::PrimaryWorld()->Buildings().Where([](auto& one) { return one->builderProcessActive(); });
+    working.SortBy([](auto& building) { return building->builderProcess()->secondsLeft(); });
+    return working;
+}
+
+static Ptr<const BoughtShopPacks> BoughtEngineers(const List<Shared<BoughtShopPacks>>& list) {
+    auto found = list.Find([](auto& pack) { return pack->key == "engineer"; });
+    return found ? found->Get() : nullptr;
+}
+int PlayerInfo::GetTotalWorkerBoughtByShopPack(const List<Shared<BoughtShopPacks>>& list) {
+    int sum = 0;
+    if (auto engineers = BoughtEngineers(list))
+        for (auto& item : engineers->value) sum += item->amount;
+    return sum;
+}
+void PlayerInfo::SetTotalWorkerBoughByShopPack(const List<Shared<BoughtShopPacks>>& list) {
+    auto engineers = BoughtEngineers(list);
+    if (!engineers || engineers->value.Empty()) return;
+    totalWorkerBoughtByShopPack = GetTotalWorkerBoughtByShopPack(list);
+    Velmo::Game::Instance->RefreshWorkerCount();
+}
 int PlayerInfo::CheckBuildingLevelOverrides(BuildingType type, int level, bool personal, int vipLevel,
                                             bool doHavePremium) {
     if (type != BuildingType::VelmoEngineerHut || !Player::Current()) return level;
-    return UNBUILT;
+    auto own = Player::Vip();
+    if (personal) vipLevel = own->vipLevel, doHavePremium = own->hasPremium;
+    float builders = VipInfo::ReturnModifierValue(VipPerkEnum::BuildersAvailable, vipLevel, doHavePremium);
+    return ToInt(builders) + (doHavePremium ? 4 : 0);
 }
 
 // ---- Special buildings
@@ -83,8 +180,20 @@ int PlayerInfo::MaximumBuiltBuildings(const std::string& id) const {
     return specialBuildings.Where([&](auto& building) { return building->id == id && !building->uniqueId.empty(); })
         .Count();
 }
-void PlayerInfo::AddSpecialBuilding(const std::string& id, const std::string& uniqueId) { UNBUILT; }
-void PlayerInfo::OnCheckForNewBuildings(const List<Shared<SpecialBuildingData>>& list) { UNBUILT; }
+void PlayerInfo::AddSpecialBuilding(const std::string& id, const std::string& uniqueId) {
+    specialBuildings.Add(New<SpecialBuildingData>(SpecialBuildingData{id, uniqueId, ""}));
+    NotificationRegistry::Instance->AddDecorationNotification(id);
+}
+void PlayerInfo::OnCheckForNewBuildings(const List<Shared<SpecialBuildingData>>& list) {
+    specialBuildings = list;
+    NotificationRegistry::Instance->RecalculateBuildNotifications();
+}
 
-void PlayerInfo::SetCharacterColorScheme(int id) { UNBUILT; }
-void PlayerInfo::SetBuildingColorScheme(int id) { UNBUILT; }
+void PlayerInfo::SetCharacterColorScheme(int id) {
+    currentCharacterScheme = id;
+    Player::PrimaryWorld()->SetCharactersColorSchemes();
+}
+void PlayerInfo::SetBuildingColorScheme(int id) {
+    currentBuildingScheme = id;
+    Player::PrimaryWorld()->SetBuildingsColorSchemes();
+}

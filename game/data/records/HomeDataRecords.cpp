@@ -1,7 +1,11 @@
 #include "game/data/records/HomeDataRecords.h"
 
 #include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/Database.h"
+#include "game/events/jobs/AchievementDatabase.h"
+#include "game/events/live/ProgressRewards.h"
 #include "game/events/live/UIWindowRewards.h"
+#include "game/ui/badges/NotificationRegistry.h"
 
 FIELDS(ShieldCooldowns, id, value)
 FIELDS(Messages, unreadMessages, unreadVoduveMessages, unreadSystemMessages)
@@ -46,8 +50,21 @@ int RechargeDeal::TotalClaimed() const {
     return claimed.Where([](int flag) { return flag == 1; }).Count();
 }
 
-int DailyJobServerData::PointsRewarded() const { return UNBUILT; }
+int DailyJobServerData::PointsRewarded() const {
+    auto points = Database::Achievements()->points;
+    int byDifficulty[] = {points->easy, points->medium, points->hard};
+    return byDifficulty[Difficulty()];
+}
 
-int DailyJobReward::maxPoints() const { return UNBUILT; }
-void DailyJobReward::Refresh() { UNBUILT; }
-void DailyJobReward::SetClaimableCount(int value) { UNBUILT; }
+int DailyJobReward::maxPoints() const { return rewards.Empty() ? 0 : rewards.Last()->points; }
+void DailyJobReward::Refresh() {
+    SetClaimableCount(rewards.Where([&](auto& step) { return step->points <= points && !step->claimed; }).Count());
+}
+void DailyJobReward::SetClaimableCount(int value) {
+    int more = value - _prevClaimable;
+    if (more > 0)
+        NotificationRegistry::Instance->AddToSequence("vip_rewards", more);
+    else
+        NotificationRegistry::Instance->RemoveFromSequence("vip_rewards", -more);
+    _prevClaimable = value;
+}

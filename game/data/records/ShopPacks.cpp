@@ -1,8 +1,16 @@
 #include "game/data/records/ShopPacks.h"
 
+#include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/LeagueDatabase.h"
+#include "game/economy/offers/ServerPackManager.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/hud/HomeUI.h"
+#include "game/shop/UIWindowShop.h"
+#include "game/ui/hud/HudManager.h"
 
 FIELDS(ShopPacks::Item, itemId, item, amount, premiumValue, level, quantity)
 FIELDS(ShopPacks::Pack, title, subtitle, packageId, isAvailable, available, quantity, bonusValue, expire, resetAt,
@@ -10,7 +18,7 @@ FIELDS(ShopPacks::Pack, title, subtitle, packageId, isAvailable, available, quan
 FIELDS(ShopPacks, packs, expireAt, offerPacks, blockedPacks)
 FIELDS(ShopNewPack, items, nextPack)
 
-std::string ShopPacks_Pack::PackageId() const { return UNBUILT; }
+std::string ShopPacks_Pack::PackageId() const { return IAPConverter::ToUniversalId(packageId); }
 int ShopPacks_Pack::SortIndex() const {
     if (index != -1) return index;
     return Contains(packageId, "building_pack")   ? 1
@@ -18,7 +26,19 @@ int ShopPacks_Pack::SortIndex() const {
            : Contains(packageId, "gunsmith_pack") ? 3
                                                   : 0;
 }
-int ShopPacks_Pack::Rank() { return UNBUILT; }
+
+// The middle of the division with that key; none when there is no such division.
+static std::optional<int> RankOfDivision(const std::string& key) {
+    for (auto& league : Database::LeagueDatabase()->Leagues())
+        for (auto& division : league->divisions)
+            if (division->key == key) return (division->min + division->RealMax()) / 2;
+    return {};
+}
+int ShopPacks_Pack::Rank() {
+    if (unlockValue < 0 && !category.empty()) unlockValue = RankOfDivision(category).value_or(unlockValue);
+    return unlockValue > 0 ? unlockValue : ServerPackManager::GetLeagueRank(packageId);
+}
+
 League ShopPacks_Pack::packLeague() { return GameUtility::RankToLeague(Rank()); }
 std::string ShopPacks_Pack::Title() const { return StringExtensions::Translate(title); }
 std::string ShopPacks_Pack::Subtitle() const { return StringExtensions::Translate(subtitle); }
@@ -34,13 +54,28 @@ int ShopPacks_Pack::GoldAmount() const {
     return 0;
 }
 
-void ShopPacks::OnAddBlockedPack(const std::string& id) { UNBUILT; }
-void ShopPacks::OnRemovePack(const std::string& packID) { UNBUILT; }
+void ShopPacks::OnAddBlockedPack(const std::string& id) {
+    std::string universal = IAPConverter::ToUniversalId(id);
+    if (!blockedPacks.Contains(universal)) blockedPacks.Add(universal);
+}
+void ShopPacks::OnRemovePack(const std::string& packID) {
+    auto pack = GetOfferPackByID(packID);
+    if (!pack) return Log::Debug("Offer with id: " + packID + " does not exist!");
+    HudManager::Instance->Home->RemovePack(pack->packageId);
+    if (auto shop = GameUI::GetWindow<UIWindowShop>(); shop->isOpen()) shop->RemoveTab(pack->packageId);
+    RemoveOfferPack(pack);
+}
 void ShopPacks::AddOfferPack(const Shared<Pack>& pack) {
     if (!blockedPacks.Contains(pack->PackageId()) && !offerPacks.Contains(pack)) offerPacks.Add(pack);
 }
-Shared<ShopPacks::Pack> ShopPacks::GetOfferPackByID(const std::string& id) const { return UNBUILT; }
-Shared<ShopPacks::Pack> ShopPacks::GetValueBundleByID(const std::string& id) const { return UNBUILT; }
+
+static Shared<ShopPacks::Pack> PackWithId(const List<Shared<ShopPacks::Pack>>& packs, const std::string& id) {
+    std::string universal = IAPConverter::ToUniversalId(id);
+    auto found = packs.Find([&](auto& pack) { return pack->PackageId() == universal; });
+    return found ? *found : nullptr;
+}
+Shared<ShopPacks::Pack> ShopPacks::GetOfferPackByID(const std::string& id) const { return PackWithId(offerPacks, id); }
+Shared<ShopPacks::Pack> ShopPacks::GetValueBundleByID(const std::string& id) const { return PackWithId(packs, id); }
 
 static Shared<ShopPacks::Pack> LastPackWith(const List<Shared<ShopPacks::Pack>>& packs, const char* part) {
     Shared<ShopPacks::Pack> last;

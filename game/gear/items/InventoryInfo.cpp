@@ -17,9 +17,21 @@ void InventoryInfo::AddItem(const std::string& id, int amount, CollectionItemTyp
 void InventoryInfo::UpdateItemAmountByID(const std::string& id, int amount) { UNBUILT; }
 void InventoryInfo::UpdateItemAmountByID(const std::string& id, CollectionItemType type, int amount) { UNBUILT; }
 void InventoryInfo::SetItemAmountByID(const std::string& id, int amount) { UNBUILT; }
-int InventoryInfo::GetItemCount(const std::string& id) const { return UNBUILT; }
-int InventoryInfo::GetItemCount(const std::string& id, CollectionItemType type) const { return UNBUILT; }
-int InventoryInfo::GetItemCountByUniqID(const std::string& uniqID) const { return UNBUILT; }
+int InventoryInfo::GetItemCount(const std::string& id) const {
+    for (auto& item : inventory)
+        if (item->itemId == id) return item->itemType == CollectionItemType::weapon ? 1 : item->amount();
+    return 0;
+}
+int InventoryInfo::GetItemCount(const std::string& id, CollectionItemType type) const {
+    for (auto& item : inventory)
+        if (item->itemId == id && item->itemType == type) return item->amount();
+    return 0;
+}
+int InventoryInfo::GetItemCountByUniqID(const std::string& uniqID) const {
+    for (auto& item : inventory)
+        if (item->uniqID == uniqID) return item->amount();
+    return 0;
+}
 bool InventoryInfo::HasAnyItemOfType(CollectionItemType type) const { return UNBUILT; }
 List<Shared<PlayerInventoryItem>> InventoryInfo::GetOwnedItemsByCategory(CollectionItemType category) const {
     return UNBUILT;

@@ -2,7 +2,9 @@
 
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/hub/Game.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/records/DataHelpers.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(World::PathFindingSettings, _costForward, _costDiagonal)
 FIELDS(World, BASE(BaseBehaviour), _outline, _pathSettings)
@@ -42,6 +44,57 @@ void World::OnEvent(const std::string& eventType, const Shared<DataObject>& even
     UNBUILT;
 }
 
+// ---- Finding buildings
+
+void World::RefreshBuildings() {
+    buildingsCache.Clear();
+    for (auto& cell : cityTiles)
+        if (auto building = As<Velmo::Building>(cell->_environment)) buildingsCache.Add(building);
+    RefreshBuildingBonuses();
+}
+const List<Ref<Velmo::Building>>& World::Buildings() {
+    if (isBuildingDirty) RefreshBuildings();
+    isBuildingDirty = false;
+    return buildingsCache;
+}
+
+static List<Velmo::Building*> BuildingsThat(World& world, const std::function<bool(Velmo::Building&)>& test) {
+    List<Velmo::Building*> found;
+    for (auto& building : world.Buildings())
+        if (building && test(*building)) found.Add(building.Get());
+    return found;
+}
+static Ptr<Velmo::Building> FirstOf(const List<Velmo::Building*>& buildings) {
+    return buildings.Empty() ? nullptr : buildings.First();
+}
+
+static bool IsRedBlock(const Velmo::Building& building) {
+    return building.buildingData->buildingType == BuildingType::RedBlock;
+}
+static bool CountsInBattle(const Velmo::Building& building) {
+    return building.shouldShowOnBattleFinish || (building.isVisible() && !building.isTrap() && !building.isWall());
+}
+List<Velmo::Building*> World::GetBuildings(bool onlyBattle, bool includeDecor, bool forceBroken) {
+    return BuildingsThat(*this, [=](auto& building) {
+        if (building.IsObstacle() || IsRedBlock(building)) return false;
+        return (includeDecor || !(building.isDecor() || building.isFlag())) &&
+               (forceBroken || !building.EnvironmentIsBroken()) && (!onlyBattle || CountsInBattle(building));
+    });
+}
+List<Velmo::Building*> World::GetBuildingsOfType(BuildingType buildingType) {
+    return BuildingsThat(*this, [=](auto& building) { return building.buildingData->buildingType == buildingType; });
+}
+List<Velmo::Building*> World::GetBuildingsById(int buildingId) {
+    return BuildingsThat(*this, [=](auto& building) { return building.id() == buildingId; });
+}
+Ptr<Velmo::Building> World::GetBuildingByType(BuildingType buildingType) {
+    return FirstOf(GetBuildingsOfType(buildingType));
+}
+Ptr<Velmo::Building> World::GetBuildingById(int id) { return FirstOf(GetBuildingsById(id)); }
+List<Velmo::Building*> World::GetBuildingsByConditions(bool excludeLocal) {
+    return BuildingsThat(*this, [=](auto& building) { return !excludeLocal || !building.IsLocalObject; });
+}
+
 void World::Initialize(const WorldSettingsData& settings, const Shared<VillageBaseJson>& commonJson) { UNBUILT; }
 void World::InitializeSize(const WorldSettingsData& settings) { UNBUILT; }
 Ptr<Chunk> World::GetChunk(const Vector3& localPosition, bool clamp, bool log) const { return UNBUILT; }
@@ -58,8 +111,6 @@ void World::AddObject(Ptr<WorldObject> worldObject, const Vector3& localPosition
 void World::RemoveObject(Ptr<WorldObject> worldObject) { UNBUILT; }
 Ptr<Character> World::SpawnCharacter(const CharacterInfo& info, const Vector3& pos, TeamType team) { return UNBUILT; }
 Ptr<Hero> World::SpawnHero(const Shared<HeroInstanceInfo>& info, const Vector3& pos) { return UNBUILT; }
-const List<Ref<Velmo::Building>>& World::Buildings() { return UNBUILT; }
-void World::RefreshBuildings() { UNBUILT; }
 void World::ClearBuildings() { UNBUILT; }
 void World::ClearOnlyChunks() { UNBUILT; }
 void World::ClearCharacters() { UNBUILT; }
@@ -88,7 +139,6 @@ Ptr<Velmo::Environment> World::AddBuildingLocallyNear(Ptr<EnvironmentData> _data
                                                       Ptr<Velmo::Environment> whereToPlace) {
     return UNBUILT;
 }
-List<Velmo::Building*> World::GetBuildings(bool onlyBattle, bool includeDecor, bool forceBroken) { return UNBUILT; }
 List<Velmo::Building*> World::GetBuildingsWithObstacle(bool onlyBattle, bool includeDecor, bool forceBroken) {
     return UNBUILT;
 }
@@ -96,11 +146,6 @@ List<Velmo::Building*> World::GetBuildings(bool includeTraps, bool includeWalls,
                                            bool includeObstacles) {
     return UNBUILT;
 }
-List<Velmo::Building*> World::GetBuildingsOfType(BuildingType buildingType) { return UNBUILT; }
-List<Velmo::Building*> World::GetBuildingsById(int buildingId) { return UNBUILT; }
-Ptr<Velmo::Building> World::GetBuildingByType(BuildingType buildingType) { return UNBUILT; }
-Ptr<Velmo::Building> World::GetBuildingById(int id) { return UNBUILT; }
-List<Velmo::Building*> World::GetBuildingsByConditions(bool excludeLocal) { return UNBUILT; }
 List<Velmo::Building*> World::GetRecruitmentBuildings() { return UNBUILT; }
 List<RallyPoint*> World::GetRallyPointBuildings() { return UNBUILT; }
 List<Trap*> World::GetTraps() { return UNBUILT; }

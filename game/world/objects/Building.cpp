@@ -26,10 +26,10 @@ void Building::OnPurchaseSuccess(const Json& json) { UNBUILT; }
 void Building::VisualStateSetNormal() { UNBUILT; }
 void Building::VisualStateSetConstruct() { UNBUILT; }
 void Building::VisualStateSetDestruct() { UNBUILT; }
-int Building::id() const { return UNBUILT; }
-Shared<BuildingLevelData> Building::levelData() const { return UNBUILT; }
-Shared<BuildingLevelData> Building::nextLevelData() const { return UNBUILT; }
-Shared<BuildingLevelData> Building::maxLevelData() const { return UNBUILT; }
+int Building::id() const { return buildingData->id(); }
+Shared<BuildingLevelData> Building::levelData() const { return buildingData->GetLevelData(level()); }
+Shared<BuildingLevelData> Building::nextLevelData() const { return buildingData->GetLevelData(nextLevel()); }
+Shared<BuildingLevelData> Building::maxLevelData() const { return buildingData->maxLevelData(); }
 int Building::maxLevelValue() const { return UNBUILT; }
 int Building::maxLevelValueByHQ() const { return UNBUILT; }
 int Building::upgradeMainBaseRequired() const { return UNBUILT; }
