@@ -14,6 +14,7 @@
 #include <utility>
 #include <vector>
 
+#include "base/Bound.h"
 #include "base/Curve.h"
 #include "base/Error.h"
 #include "base/Event.h"

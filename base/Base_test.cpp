@@ -116,6 +116,8 @@ TEST(Bound, CallsItsOwnerAsLongAsThereIsOne) {
     delete widget;
     for (auto& call : calls) call(2);
     EXPECT_EQ(heard, 2);
+    auto careless = [&heard] { heard++; };
+    static_assert(!std::is_convertible_v<decltype(careless), LaterCall<>>);
 }
 
 struct Shown {

@@ -85,27 +85,3 @@ template <class T, class U>
 Ptr<T> As(const Ref<U>& object) {
     return As<T>(object.Get());
 }
-
-// A callback that does nothing once its owner is gone. Every answer that comes later gets one: of the server, of a
-// popup, of a tween of something else.
-//
-//     requests->RequestPromoCode(code, Bound(this, &PromoCodeView::OnAnswer));
-//     requests->RequestPromoCode(code, Bound(this, [this, code](HandledNetworkResponse& answer) { … }));
-//
-// The body may take none of the arguments.
-template <class Owner, class Body>
-auto Bound(Owner* owner, Body body) {
-    return [owner = Ref<Owner>(owner), body = std::move(body)](auto&&... args) mutable {
-        if (!owner) return;
-        if constexpr (!std::is_member_function_pointer_v<Body>) {
-            if constexpr (std::is_invocable_v<Body&, decltype(args)...>)
-                body(std::forward<decltype(args)>(args)...);
-            else
-                body();
-        } else if constexpr (std::is_invocable_v<Body, Owner*, decltype(args)...>) {
-            (owner.Get()->*body)(std::forward<decltype(args)>(args)...);
-        } else {
-            (owner.Get()->*body)();
-        }
-    };
-}

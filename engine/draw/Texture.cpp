@@ -144,7 +144,7 @@ public:
                            std::ios::binary | std::ios::ate);
         if (file) text_.resize(size_t(file.tellg()));
         file.seekg(0).read(text_.data(), long(text_.size()));
-        if (text_.empty()) Log::Warning("the icon collection is missing, plain discs stand in");
+        if (text_.empty()) Log::Warning("the icons are missing, plain discs stand in; ./test installs them");
     }
 
     // The outline, or empty.

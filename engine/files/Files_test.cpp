@@ -5,6 +5,7 @@
 
 #include <filesystem>
 
+#include "engine/TestGround.h"
 #include "engine/files/SecureStore.h"
 #include "engine/files/Settings.h"
 
@@ -12,13 +13,8 @@ using namespace engine;
 
 namespace {
 struct FilesTest : ::testing::Test {
-    std::string old = Files::PersistentFolder();
-    std::string folder = std::filesystem::temp_directory_path() / ("velmo-files-" + std::to_string(getpid()));
-    void SetUp() override { Files::SetPersistentFolder(folder); }
-    void TearDown() override {
-        Files::Delete(folder);
-        Files::SetPersistentFolder(old);
-    }
+    TestGround ground;
+    std::string folder = ground.Folder();
 };
 }  // namespace
 

@@ -141,7 +141,8 @@ Tween Size(Ptr<engine::UIRect> rect, Vector2 sizeDelta, float seconds);
 Tween OffsetMin(Ptr<engine::UIRect> rect, Vector2 to, float seconds);
 Tween OffsetMax(Ptr<engine::UIRect> rect, Vector2 to, float seconds);
 Tween Alpha(Ptr<engine::CanvasGroup> group, float to, float seconds);
-Tween Alpha(Ptr<engine::Graphic> graphic, float to, float seconds);  // images and texts
+Tween Alpha(Ptr<engine::Graphic> graphic, float to, float seconds);     // images and texts
+Tween Fade(Ptr<engine::CanvasGroup> group, bool shown, float seconds);  // it can't be touched while it is hidden
 Tween Colorize(Ptr<engine::Graphic> graphic, const Color& to, float seconds);
 Tween Fill(Ptr<engine::Image> image, float to, float seconds);
 

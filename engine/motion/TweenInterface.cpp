@@ -62,6 +62,11 @@ Tween OffsetMax(Ptr<UIRect> rect, Vector2 to, float seconds) {
 Tween Alpha(Ptr<CanvasGroup> group, float to, float seconds) {
     return OfNumber<CanvasGroup, &CanvasGroup::Alpha, &CanvasGroup::SetAlpha>(group, to, seconds);
 }
+Tween Fade(Ptr<CanvasGroup> group, bool shown, float seconds) {
+    CancelTarget(group);
+    if (group) group->SetTouchable(shown);
+    return Alpha(group, shown ? 1 : 0, seconds);
+}
 Tween Alpha(Ptr<Graphic> graphic, float to, float seconds) {
     return OfNumber<Graphic, &Graphic::Alpha, &Graphic::SetAlpha>(graphic, to, seconds);
 }

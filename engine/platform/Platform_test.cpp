@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/Engine.h"
+#include "engine/TestGround.h"
 #include "engine/files/Files.h"
 #include "engine/platform/Clipboard.h"
 #include "engine/platform/Device.h"
@@ -14,13 +15,8 @@ using namespace engine;
 
 namespace {
 struct PlatformTest : ::testing::Test {
-    std::string old = Files::PersistentFolder();
-    std::string folder = "/tmp/velmo-platform-" + std::to_string(getpid());
-    void SetUp() override { Files::SetPersistentFolder(folder); }
-    void TearDown() override {
-        Files::Delete(folder);
-        Files::SetPersistentFolder(old);
-    }
+    TestGround ground;
+    std::string folder = ground.Folder();
     template <class T>
     static T Wait(Result<T> result) {
         MainThread::RunPosted();

@@ -4,19 +4,17 @@
 
 #include "base/net/PurchaseToken.h"
 #include "engine/Engine.h"
-#include "engine/files/Files.h"
+#include "engine/TestGround.h"
 
 using namespace engine;
 
 namespace {
 struct StoreTest : ::testing::Test {
-    std::string old = Files::PersistentFolder();
-    std::string folder = "/tmp/velmo-store-" + std::to_string(getpid());
+    TestGround ground;
     std::string story;
     bool complete = true;
 
     void SetUp() override {
-        Files::SetPersistentFolder(folder);
         Store::ready.Add([this] { story += "ready "; });
         Store::unavailable.Add([this] { story += "unavailable "; });
         Store::purchased.Add([this](StorePurchase& purchase) {
@@ -35,8 +33,6 @@ struct StoreTest : ::testing::Test {
         Store::failed.Clear();
         Store::deferred.Clear();
         Store::Forget();
-        Files::Delete(folder);
-        Files::SetPersistentFolder(old);
     }
     // As after a new start of the program.
     std::string Start() {

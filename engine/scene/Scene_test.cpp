@@ -2,13 +2,13 @@
 
 #include "base/MainThread.h"
 #include "engine/Engine.h"
+#include "engine/TestGround.h"
 
 using namespace engine;
 
 namespace {
-std::string story;
-void Tell(const std::string& word) { story += word + " "; }
-std::string Told() { return std::exchange(story, ""); }
+constexpr auto Tell = &TestGround::Tell;
+constexpr auto Told = &TestGround::Told;
 
 struct Teller : Component {
     void OnCreated() override { Tell("created:" + Object()->name); }
@@ -42,8 +42,7 @@ struct Runner : Component {
 
 class SceneTest : public ::testing::Test {
 protected:
-    void SetUp() override { story.clear(); }
-    void TearDown() override { App::Reset(); }
+    TestGround ground;
 };
 struct ScopeTeller {
     ~ScopeTeller() { Tell("released"); }
@@ -82,19 +81,19 @@ TEST_F(SceneTest, HooksRunInsideTheCallThatCausesThem) {
     auto b = SceneObject::MakeWith<Teller>("b", top);
     EXPECT_EQ(Told(), "");
     top->SetActive(true);
-    EXPECT_EQ(Told(), "created:a created:b enabled:a enabled:b ");
+    EXPECT_EQ(Told(), "created:a, created:b, enabled:a, enabled:b");
     App::Step();
-    EXPECT_EQ(Told(), "first:a first:b ");
+    EXPECT_EQ(Told(), "first:a, first:b");
     top->SetActive(false);
     top->SetActive(true);
-    EXPECT_EQ(Told(), "disabled:a disabled:b enabled:a enabled:b ");
+    EXPECT_EQ(Told(), "disabled:a, disabled:b, enabled:a, enabled:b");
     Ref<Teller> ref = b;
     b->Object()->Destroy();
     EXPECT_EQ(top->ChildCount(), 1);
     EXPECT_TRUE(ref);
     EXPECT_EQ(Told(), "");
     App::Step();
-    EXPECT_EQ(Told(), "disabled:b destroyed:b ");
+    EXPECT_EQ(Told(), "disabled:b, destroyed:b");
     EXPECT_FALSE(ref);
 }
 
@@ -182,7 +181,7 @@ TEST_F(SceneTest, TheSecondCopyIsAsGoodAsTheFirst) {
         EXPECT_EQ(++book->pages[0]->visits, 1);
         called.AddOnce(book, &Book::OnCall);
         called.Raise();
-        EXPECT_EQ(Told(), "called ");
+        EXPECT_EQ(Told(), "called");
         book->Object()->Destroy();
         App::Step();
     }
@@ -257,16 +256,16 @@ TEST_F(SceneTest, RoutinesGoOnWhereTheyWaited) {
     auto runner = SceneObject::MakeWith<Runner>();
     Result<int> answer;
     Routine outer = runner->StartRoutine(Outer(answer));
-    EXPECT_EQ(Told(), "start inner ");
+    EXPECT_EQ(Told(), "start, inner");
     App::Step(0.05f);
-    EXPECT_EQ(Told(), "inner2 after ");
+    EXPECT_EQ(Told(), "inner2, after");
     App::Step(0.05f);
     answer.Complete(7);
-    EXPECT_EQ(Told(), "answer7 ");
+    EXPECT_EQ(Told(), "answer7");
     App::Step(0.05f);
     EXPECT_EQ(Told(), "");
     App::Step(0.05f);
-    EXPECT_EQ(Told(), "waited end released ");
+    EXPECT_EQ(Told(), "waited, end, released");
     EXPECT_TRUE(outer.IsDone());
 }
 
@@ -279,14 +278,14 @@ TEST_F(SceneTest, RoutinesEndWithTheirObject) {
     runner->SetEnabled(false);
     EXPECT_TRUE(outer.IsRunning());
     runner->Object()->SetActive(false);
-    EXPECT_EQ(Told(), "released ");
+    EXPECT_EQ(Told(), "released");
     answer.Complete(1);
     App::Step();
     EXPECT_EQ(Told(), "");
     runner->Object()->SetActive(true);
     Routine caught = Catching().Start();
     App::Step();
-    EXPECT_EQ(Told(), "broken step ");
+    EXPECT_EQ(Told(), "broken step");
     Log::Capture log;
     Failing().Start();
     App::Step();
@@ -318,7 +317,7 @@ TEST_F(SceneTest, StoppedRoutinesLetTheirWaitersGoOn) {
     inner = StopsItself(&inner);
     Routine outer = WaitsFor(inner).Start();
     App::Step(0.01f);
-    EXPECT_EQ(Told(), "finishes released goes on ");
+    EXPECT_EQ(Told(), "finishes, released, goes on");
     outer.Stop();
 
     Result<int> answer;
@@ -326,9 +325,9 @@ TEST_F(SceneTest, StoppedRoutinesLetTheirWaitersGoOn) {
     outer = WaitsFor(nested).Start();
     nested.Stop();
     App::Step(0.01f);
-    EXPECT_EQ(Told(), "goes on ");
+    EXPECT_EQ(Told(), "goes on");
     answer.Complete(1);  // the wait for it is over: the present one isn't cut short
     EXPECT_EQ(Told(), "");
     App::Step(0.2f);
-    EXPECT_EQ(Told(), "waited ");
+    EXPECT_EQ(Told(), "waited");
 }

@@ -98,6 +98,7 @@ public:
     void SetInteractable(bool interactable) { interactable_ = interactable; }
     bool CatchesTouches() const { return catchesTouches_; }
     void SetCatchesTouches(bool catches) { catchesTouches_ = catches; }
+    void SetTouchable(bool touchable) { interactable_ = catchesTouches_ = touchable; }  // both
     bool IgnoresParents() const { return ignoresParents_; }
     void SetIgnoresParents(bool ignores);
 

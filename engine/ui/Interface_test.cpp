@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/TestGround.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
@@ -37,8 +38,6 @@ protected:
     Finger finger;
 };
 
-std::string told;
-
 // Writes down what it hears.
 class Listener : public Component,
                  public PointerEnter,
@@ -48,7 +47,7 @@ class Listener : public Component,
                  public PressLost,
                  public PointerExit {
 public:
-    void Say(const char* what) { told += Object()->name + " " + what + ", "; }
+    void Say(const char* what) { TestGround::Tell(Object()->name + " " + what); }
     void OnPointerEnter(PointerEvent&) override { Say("enter"); }
     void OnPointerDown(PointerEvent&) override { Say("down"); }
     void OnPointerUp(PointerEvent&) override { Say("up"); }
@@ -62,14 +61,14 @@ public:
 };
 class DragListener : public Component, public DragPotential, public DragBegin, public Dragging, public DragEnd {
 public:
-    void Say(const char* what) { told += Object()->name + " " + what + ", "; }
+    void Say(const char* what) { TestGround::Tell(Object()->name + " " + what); }
     void OnDragPotential(PointerEvent&) override { Say("potential"); }
     void OnDragBegin(PointerEvent&) override { Say("begin"); }
     void OnDrag(PointerEvent&) override { Say("drag"); }
     void OnDragEnd(PointerEvent&) override { Say("end"); }
 };
 
-std::string Told() { return std::exchange(told, {}); }
+constexpr auto Told = &TestGround::Told;
 }  // namespace
 
 TEST_F(InterfaceTest, AFingerRaisesEventsInTheirOrder) {
@@ -79,23 +78,23 @@ TEST_F(InterfaceTest, AFingerRaisesEventsInTheirOrder) {
     App::Step();
 
     finger.Tap({150, 150});
-    EXPECT_EQ(Told(), "button enter, button down, button potential, button click, button up, button exit, ");
+    EXPECT_EQ(Told(), "button enter, button down, button potential, button click, button up, button exit");
 
     finger.Press({150, 150});
     finger.MoveTo({158, 150}, 1);  // inside the threshold
-    EXPECT_EQ(Told(), "button enter, button down, button potential, ");
+    EXPECT_EQ(Told(), "button enter, button down, button potential");
     finger.MoveTo({170, 150}, 1);
     finger.Lift();
-    EXPECT_EQ(Told(), "button begin, button drag, button up, button end, button exit, ");
+    EXPECT_EQ(Told(), "button begin, button drag, button up, button end, button exit");
 
     finger.Press({150, 150});
     Input::Cancel();
     App::Step();
-    EXPECT_EQ(Told(), "button enter, button down, button potential, button lost, button exit, ");
+    EXPECT_EQ(Told(), "button enter, button down, button potential, button lost, button exit");
 
     listener->endsOnClick = true;
     finger.Tap({150, 150});
-    EXPECT_EQ(Told(), "button enter, button down, button potential, button click, ");
+    EXPECT_EQ(Told(), "button enter, button down, button potential, button click");
     EXPECT_FALSE(Pointers::IsOverInterface());
 }
 
@@ -108,11 +107,11 @@ TEST_F(InterfaceTest, ADragOverAButtonBelongsToTheListBelow) {
 
     finger.Drag({150, 150}, {150, 190}, 2);
     EXPECT_EQ(Told(),
-              "row enter, row down, list potential, row lost, list begin, list drag, list drag, list end, row exit, ");
+              "row enter, row down, list potential, row lost, list begin, list drag, list drag, list end, row exit");
     // Lifted elsewhere: up, but no click.
     list->Object()->Get<DragListener>()->SetEnabled(false);
     finger.Drag({150, 150}, {150, 390}, 1);
-    EXPECT_EQ(Told(), "row enter, row down, row exit, row up, ");
+    EXPECT_EQ(Told(), "row enter, row down, row exit, row up");
 }
 
 TEST_F(InterfaceTest, TheTopmostTouchTargetIsHit) {

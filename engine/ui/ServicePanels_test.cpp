@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/files/Files.h"
+#include "engine/TestGround.h"
 #include "engine/input/Input.h"
 #include "engine/platform/Store.h"
 #include "engine/platform/WebView.h"
@@ -11,8 +11,7 @@
 using namespace engine;
 
 TEST(ServicePanels, AnswerForTheStoreAndShowPages) {
-    std::string old = Files::PersistentFolder(), folder = "/tmp/velmo-panels-" + std::to_string(getpid());
-    Files::SetPersistentFolder(folder);
+    TestGround ground;
     Store::Forget();
     Store::SetPrice("gold", "A pile of gold", "19.99");
     Store::Register("gold", ProductKind::Consumable);
@@ -46,7 +45,4 @@ TEST(ServicePanels, AnswerForTheStoreAndShowPages) {
 
     Store::purchased.Remove(listener);
     Store::Forget();
-    App::Reset();
-    Files::Delete(folder);
-    Files::SetPersistentFolder(old);
 }

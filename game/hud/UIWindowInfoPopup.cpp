@@ -65,7 +65,8 @@ void UIWindowInfoPopup::Initialize(const std::string& title, const std::string& 
     this->doneCallback = std::move(doneCallback);
     callback = std::move(closeCallback);
     Open();
-    if (auto shown = ViewInstance<UIInfoView>()) shown->Init(title, info, type, theme, [this] { Finish(); });
+    if (auto shown = ViewInstance<UIInfoView>())
+        shown->Init(title, info, type, theme, Bound(this, &UIWindowInfoPopup::Finish));
 }
 
 void UIWindowInfoPopup::Finish() {

@@ -115,8 +115,7 @@ void UIValidateView::OnOpen() {
     if (question._buttonPadding && _buttonsLayoutGroup) _buttonsLayoutGroup->SetPadding(*question._buttonPadding);
     if (question._transferContainer && question._transferContainer->showcontainer)
         ShowTransfer(*question._transferContainer);
-    if (auto events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
-        events->SimpleSystemEvent->Raise("ValidationWindowOpened");
+    EventsManager::TellSystem("ValidationWindowOpened");
 }
 
 void UIValidateView::ShowTransfer(const TransferContainer& transfer) {

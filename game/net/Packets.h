@@ -43,8 +43,9 @@ struct HandledNetworkResponse {
     }
 };
 
-// The response object may be used again after the call: take what you need out of it.
-using ResponseCallback = std::function<void(HandledNetworkResponse&)>;
+// Give it as `Bound(this, …)`: whoever asked may be gone when the answer comes. The response object may be used again
+// after the call: take what you need out of it.
+using ResponseCallback = LaterCall<HandledNetworkResponse&>;
 
 // What a sign-in sends. It is stored whole, so its field names stay.
 struct LoginInfo {

@@ -51,7 +51,9 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
     App::Step();
 }
 
-InterfaceScene::~InterfaceScene() = default;
+InterfaceScene::~InterfaceScene() {
+    if (auto connector = Network::Connector()) connector->outlet = {};
+}
 
 void InterfaceScene::Hear(Ptr<GameEventString> channel, const std::string& as) {
     auto listener = hub->Object()->Add<GameEventListenerString>();

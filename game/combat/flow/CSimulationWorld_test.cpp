@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/TestGround.h"
 #include "engine/files/Files.h"
 #include "game/combat/flow/CSimulationNetwork.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
@@ -32,14 +33,7 @@ protected:
         object->SetActive(true);
         App::Step();
     }
-    void TearDown() override {
-        CSimulationWorld::villageData = {};
-        CSimulationWorld::villageJSON = {};
-        CombatInventory::SetCurrent(nullptr);
-        WorldSettingsData::SetCurrent({});
-        App::Reset();
-    }
-
+    TestGround ground;
     Ref<CSimulationWorld> world;
     Ref<CombatInventorySquad> squad;
 };

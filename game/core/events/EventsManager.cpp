@@ -19,6 +19,13 @@ void EventsManager::OnCreated() {
     if (!UpdateBuilderValuesEvent) UpdateBuilderValuesEvent = engine::Asset::Create<GameEventVoid>();
 }
 
+static void Tell(Ref<GameEventString> EventsManager::*channel, const std::string& what) {
+    if (auto hub = Velmo::Game::Instance.Get(); hub && hub->EventsManager) (hub->EventsManager->*channel)->Raise(what);
+}
+void EventsManager::TellGame(const std::string& what) { Tell(&EventsManager::SimpleGameEvent, what); }
+void EventsManager::TellSystem(const std::string& what) { Tell(&EventsManager::SimpleSystemEvent, what); }
+void EventsManager::TellClick(const std::string& elementId) { Tell(&EventsManager::SimpleUserClickEvent, elementId); }
+
 Ptr<EngineerHut> EventsManager::EngineerHutBuilding() {
     if (!_engineerHutBuilding)
         _engineerHutBuilding =

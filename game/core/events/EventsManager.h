@@ -6,7 +6,7 @@ class EngineerHut;
 // The game's text channels, and what the game itself does when they are raised: steps go to the tutorial, news about
 // builders and their processes to the builders' hut. Texts are plain names or paths: "Combat/Finished".
 //
-//     Velmo::Game::Instance->EventsManager->SimpleGameEvent->Raise("Environment/Select/5000");
+//     EventsManager::TellGame("Environment/Select/5000");
 class EventsManager : public Component {
 public:
     Ref<GameEventString> SimpleGameEvent;
@@ -16,6 +16,11 @@ public:
     Ref<GameEventString> BuildingProcessAddedEvent;    // the process's id
     Ref<GameEventString> BuildingProcessRemovedEvent;  // the same
     Ref<EngineerHut> _engineerHutBuilding;
+
+    // Raise a text channel; nothing while there is no hub.
+    static void TellGame(const std::string& what);
+    static void TellSystem(const std::string& what);
+    static void TellClick(const std::string& elementId);
 
     Ptr<EngineerHut> EngineerHutBuilding();  // null while the home world has none
 

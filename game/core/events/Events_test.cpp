@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/TestGround.h"
 #include "game/core/events/EventChannels.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/SceneEvents.h"
@@ -8,29 +9,26 @@ using namespace Constant::Events;
 using namespace Constant::Scene::Events;
 
 namespace {
-std::string story;
-std::string Told() { return std::exchange(story, ""); }
+constexpr auto Told = &TestGround::Told;
 
 struct Hearer {
     std::string name;
-    void Hear(const std::string& event, const Shared<DataObject>&) { story += name + ":" + event + " "; }
-    void Beat() { story += name + " "; }
-    void Hear(const Json& document) { story += name + ":" + document["Id"].Text("none") + " "; }
+    void Hear(const std::string& event, const Shared<DataObject>&) { TestGround::Tell(name + ":" + event); }
+    void Beat() { TestGround::Tell(name); }
+    void Hear(const Json& document) { TestGround::Tell(name + ":" + document["Id"].Text("none")); }
 };
 
 class Listening : public BaseBehaviour {
 public:
-    void OnEvent(const std::string& event, const Shared<DataObject>& data) override { story += "own:" + event + " "; }
+    void OnEvent(const std::string& event, const Shared<DataObject>& data) override {
+        TestGround::Tell("own:" + event);
+    }
 };
 
 class EventsTest : public ::testing::Test {
 protected:
-    void SetUp() override { story.clear(); }
-    void TearDown() override {
-        SceneEvents::onUpdate.Clear();
-        SceneEvents::_delayActions.Clear();
-        App::Reset();
-    }
+    void TearDown() override { SceneEvents::onUpdate.Clear(); }
+    TestGround ground;
     Hearer a{"a"}, b{"b"}, c{"c"};
 };
 }  // namespace
@@ -47,13 +45,13 @@ TEST_F(EventsTest, AnEventGoesToOwnListenersThenChildByChild) {
     building.AddDispatcher(&world);
     building.AddDispatcher(&minimap);
     building.FireEvent("hit");
-    EXPECT_EQ(Told(), "a:hit b:hit c:hit ");
+    EXPECT_EQ(Told(), "a:hit, b:hit, c:hit");
 
     // The world lets go of an object that ends, and the next child still hears of it.
     world.AddListener([&](const std::string&, const Shared<DataObject>&) { building.RemoveDispatcher(&world); });
     building.FireEvent("end");
     building.FireEvent("after");
-    EXPECT_EQ(Told(), "a:end b:end c:end a:after c:after ");
+    EXPECT_EQ(Told(), "a:end, b:end, c:end, a:after, c:after");
 }
 
 TEST_F(EventsTest, OnlySomeDispatchersKeepRepeatedListeners) {
@@ -63,14 +61,14 @@ TEST_F(EventsTest, OnlySomeDispatchersKeepRepeatedListeners) {
     click.AddListener(&a, &Hearer::Beat);
     EXPECT_EQ(click.ListenerCount(), 2);
     click.FireEvent();
-    EXPECT_EQ(Told(), "a ");
+    EXPECT_EQ(Told(), "a");
 
     EventDispatcherFloat value;
     value.AddListener(&a, &Hearer::Beat);
     value.AddListener(&a, &Hearer::Beat);
     value.RemoveListener(&a, &Hearer::Beat);
     value.FireEvent(1);
-    EXPECT_EQ(Told(), "a ");
+    EXPECT_EQ(Told(), "a");
 }
 
 TEST_F(EventsTest, EventDataHoldsAnyValue) {
@@ -96,11 +94,11 @@ TEST_F(EventsTest, AComponentHearsItsOwnEventsWhileEnabled) {
     component->onEvent.FireEvent("asleep");
     component->SetEnabled(true);
     component->onEvent.FireEvent("awake");
-    EXPECT_EQ(Told(), "own:awake ");
+    EXPECT_EQ(Told(), "own:awake");
 
     Ref<Listening> ref = component;
     component->Destroy();
-    EXPECT_EQ(Told(), "own:MONOBEHAVIOUR_DESTROYING ");
+    EXPECT_EQ(Told(), "own:MONOBEHAVIOUR_DESTROYING");
     App::Step();
     EXPECT_FALSE(ref);
 }
@@ -115,10 +113,10 @@ TEST_F(EventsTest, TheBusCallsEachRegistrationAndForgetsThemTogether) {
     EventManager::StartListening(GameEvent::JobProgress, &b, hear);
     EventManager::StartListening(GameEvent::JobProgress, &a, hear);
     EventManager::TriggerEvent(GameEvent::JobProgress, Json::Object("Id", "job7"));
-    EXPECT_EQ(Told(), "a:job7 b:job7 a:job7 ");
+    EXPECT_EQ(Told(), "a:job7, b:job7, a:job7");
     EventManager::StopListening(GameEvent::JobProgress, &a, hear);
     EventManager::TriggerEvent(GameEvent::JobProgress);
-    EXPECT_EQ(Told(), "b:none ");
+    EXPECT_EQ(Told(), "b:none");
 }
 
 TEST_F(EventsTest, AChannelCallsTheLatestListenerFirst) {
@@ -129,7 +127,7 @@ TEST_F(EventsTest, AChannelCallsTheLatestListenerFirst) {
         object->SetActive(false);
         auto listener = object->Add<GameEventListenerString>();
         listener->Event = channel;
-        listener->Response.Add([name](const std::string& value) { story += name + (":" + value) + " "; });
+        listener->Response.Add([name](const std::string& value) { TestGround::Tell(name + (":" + value)); });
         object->SetActive(true);
         listeners.Add(listener);
     }
@@ -139,33 +137,33 @@ TEST_F(EventsTest, AChannelCallsTheLatestListenerFirst) {
         listeners[1]->SetEnabled(false);
     });
     channel->Raise("step");
-    EXPECT_EQ(Told(), "d:step c:step a:step ");
+    EXPECT_EQ(Told(), "d:step, c:step, a:step");
     listeners[1]->SetEnabled(true);
     channel->Raise("next");
-    EXPECT_EQ(Told(), "b:next d:next a:next ");
+    EXPECT_EQ(Told(), "b:next, d:next, a:next");
     engine::Asset::Destroy(channel);
 }
 
 TEST_F(EventsTest, DelayedActionsRunOnceInGameTime) {
     SceneObject::MakeWith<SceneEvents>();
-    auto tell = [](const char* word) { return [word] { story += word; }; };
-    SceneEvents::CreateDelayAction(1, tell("one "));
-    auto second = SceneEvents::CreateDelayAction(2, tell("two "));
-    SceneEvents::CreateDelayAction(0.5f, tell("never "))->Cancel();
+    constexpr auto tell = &TestGround::Teller;
+    SceneEvents::CreateDelayAction(1, tell("one"));
+    auto second = SceneEvents::CreateDelayAction(2, tell("two"));
+    SceneEvents::CreateDelayAction(0.5f, tell("never"))->Cancel();
     SceneEvents::CreateDelayAction(1, [&] {
-        story += "ends two, ";
+        TestGround::Tell("ends two");
         SceneEvents::RemoveDelayAction(second);
         throw Error("a failing action");
     });
-    SceneEvents::CreateDelayAction(100, tell("now "))->Finish();
+    SceneEvents::CreateDelayAction(100, tell("now"))->Finish();
     Time::SetScale(0);
     App::StepFor(3);
-    EXPECT_EQ(Told(), "now ");
+    EXPECT_EQ(Told(), "now");
     Time::SetScale(2);
     App::StepFor(0.4f);
     EXPECT_EQ(Told(), "");
     App::StepFor(2);
-    EXPECT_EQ(Told(), "ends two, one ");
+    EXPECT_EQ(Told(), "ends two, one");
     EXPECT_FALSE(SceneEvents::RemoveDelayAction(second));
     EXPECT_TRUE(SceneEvents::_delayActions.Empty());
 }
@@ -176,5 +174,5 @@ TEST_F(EventsTest, TheHeartbeatSurvivesAFailingListener) {
     SceneEvents::onUpdate.AddListener(&a, &Hearer::Beat);
     App::Step();
     App::Step();
-    EXPECT_EQ(Told(), "a a ");
+    EXPECT_EQ(Told(), "a, a");
 }

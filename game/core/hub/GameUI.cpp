@@ -45,7 +45,7 @@ Ptr<UIWindow> GameUI::GetCurrentOpenWindow() {
 
 // The window that stands so many places behind the front one, when it is open.
 static Ptr<UIWindow> OpenFromFront(int place) {
-    Ptr<UIRect> parent = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
+    Ptr<UIRect> parent = GameUI::PopupParent();
     int index = parent ? parent->Object()->ChildCount() - 1 - place : -1;
     Ptr<UIWindow> window = index < 0 ? nullptr : parent->Object()->Child(index)->Get<UIWindow>();
     return window && window->isOpen() ? window : nullptr;
@@ -60,7 +60,7 @@ void GameUI::RefreshCurrentWindow() {
 void GameUI::Open(Ptr<UIWindow> window) { window->Open(); }
 
 Ptr<SceneObject> GameUI::MakeWindowObject(const std::type_info& type) {
-    Ptr<UIRect> parent = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
+    Ptr<UIRect> parent = PopupParent();
     if (!parent) return nullptr;
     Ptr<SceneObject> object = SceneObject::Make(TypeName(type), parent->Object());
     object->SetFirstSibling();  // behind what is open
@@ -105,6 +105,8 @@ void GameUI::CloseAllExceptThis(Ptr<UIWindow> ignoreWindow) {
 static Ptr<UICanvasTopLayer> TopCanvas() {
     return Velmo::Game::Instance ? Velmo::Game::Instance->CanvasTop.Get() : nullptr;
 }
+Ptr<UIRect> GameUI::PopupParent() { return Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr; }
+Ptr<HomeUI> GameUI::Home() { return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr; }
 Ptr<UIStory> GameUI::Conversation() { return TopCanvas() ? TopCanvas()->Conversation.Get() : nullptr; }
 Ptr<ServerWaitCtrl> GameUI::ServerWait() {
     return HelloServer::Instance ? HelloServer::Instance->inputBlocker.Get() : nullptr;

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
+class HomeUI;
 class RewardNotificationManager;
 class ServerWaitCtrl;
 class UIFloatingResources;
@@ -51,6 +52,8 @@ struct GameUI {
     static void CloseAllExceptThis(Ptr<UIWindow> ignoreWindow);
 
     // Null while their owner is missing.
+    static Ptr<UIRect> PopupParent();
+    static Ptr<HomeUI> Home();  // the display of the player's base
     static Ptr<UIStory> Conversation();
     static Ptr<ServerWaitCtrl> ServerWait();
     static Ptr<UITutorialElements> tutorialArrows();

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/TestGround.h"
 #include "game/core/hub/Game.h"
 #include "game/ui/windows/UIWindow.h"
 
@@ -38,11 +39,7 @@ protected:
         shop->Object()->SetActive(false);
         game->AssignWindows();
     }
-    void TearDown() override {
-        GameUI::AllWindows.Clear();
-        GameUI::ResetWindowsCount();
-        App::Reset();
-    }
+    TestGround ground;
     SceneObject *hub, *parent;
     Ptr<QuestionPopup> question;
     Ptr<SaleWindow> sale;

@@ -1,10 +1,8 @@
 #include "game/core/hub/Game.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
-#include <filesystem>
-
+#include "engine/TestGround.h"
 #include "engine/files/Files.h"
 #include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
@@ -51,11 +49,6 @@ protected:
         object->SetActive(true);
         hub->isHomeWorld = true;
     }
-    void TearDown() override {
-        WorldSettingsData::SetCurrent({});
-        GameUI::AllWindows.Clear();
-        App::Reset();
-    }
     static WorldSettingsData Home() {
         WorldSettingsData settings;
         settings.isHomeWorld = true;
@@ -67,6 +60,7 @@ protected:
         return settings;
     }
 
+    TestGround ground;
     Ref<CharacterDatabase> characters;
     List<Ref<CharacterData>> heroes;
     Ptr<Velmo::Game> hub;
@@ -93,22 +87,21 @@ TEST_F(HubTest, TheNewestHubWinsAndFindsItsManagers) {
 }
 
 TEST_F(HubTest, TheHomeWorldMakesRoomForOthers) {
-    std::string story;
     hub->onEvent.AddListener([&](const std::string& event, const Shared<DataObject>& data) {
-        story += event + (data->Get<World*>("world") == visited ? " visited " : " home ");
+        TestGround::Tell(event + (data->Get<World*>("world") == visited ? " visited" : " home"));
     });
-    hub->OnWorldChanged.Add([&](WorldSettingsData settings) { story += settings.isVisit ? "told " : "told home "; });
-    auto told = [&] { return std::exchange(story, ""); };
+    hub->OnWorldChanged.Add(
+        [&](WorldSettingsData settings) { TestGround::Tell(settings.isVisit ? "told" : "told home"); });
     auto home = hub->PrimaryWorld()->Object();
     WorldView::Instance = visited->Object()->Add<WorldView>();
 
     EXPECT_EQ(hub->ActiveWorld(), hub->PrimaryWorld());
     hub->ChangeWorld(Home());
-    EXPECT_EQ(told(), "");  // it is home already
+    EXPECT_EQ(TestGround::Told(), "");  // it is home already
 
     WorldView::Instance->ActiveWorld = visited;
     hub->ChangeWorld(Visit());
-    EXPECT_EQ(told(), "GAME_WORLD_CHANGED visited told ");
+    EXPECT_EQ(TestGround::Told(), "GAME_WORLD_CHANGED visited, told");
     EXPECT_EQ(home->Position(), Vector3(0, -5000, 0));
     EXPECT_EQ(hub->ActiveWorld(), visited);
     EXPECT_TRUE(hub->activeWorldSettings().isVisit);
@@ -120,13 +113,13 @@ TEST_F(HubTest, TheHomeWorldMakesRoomForOthers) {
     EXPECT_EQ(home->Position(), Vector3());
     hub->ChangeWorldToCombat(defence);
     EXPECT_EQ(home->Position(), Vector3());
-    told();
+    TestGround::Told();
 
     hub->ChangeWorldToCombat(Visit());
-    EXPECT_EQ(told(), "told ");
+    EXPECT_EQ(TestGround::Told(), "told");
     EXPECT_EQ(home->Position(), Vector3(0, -5000, 0));
     hub->ChangeWorld(Home());
-    EXPECT_EQ(told(), "GAME_WORLD_CHANGED home told home ");
+    EXPECT_EQ(TestGround::Told(), "GAME_WORLD_CHANGED home, told home");
     EXPECT_EQ(home->Position(), Vector3());
 }
 
@@ -142,16 +135,12 @@ TEST_F(HubTest, TheOneRunningUpgradeIsFoundInTheirOrder) {
 }
 
 TEST_F(HubTest, ASearchIsFreeUntilItsPricesAreThere) {
-    std::string before = Files::PersistentFolder();
-    std::string folder = std::filesystem::temp_directory_path() / ("velmo-hub-" + std::to_string(getpid()));
-    Files::SetPersistentFolder(folder);
     EXPECT_EQ(hub->BattleSearchCost(), 0);
-    std::string file = folder + "/Data/leagues/matchmaking.json";
+    std::string file = ground.Folder() + "/Data/leagues/matchmaking.json";
     Files::Write(file, R"({"matchmakingCost":[]})");
     EXPECT_EQ(hub->BattleSearchCost(), 0);
     Files::Write(file, R"({"matchmakingCost":[50,75]})");
     EXPECT_EQ(hub->BattleSearchCost(), 50);  // without headquarters
-    Files::Delete(folder);
+    Files::Delete(file);
     EXPECT_EQ(hub->BattleSearchCost(), 50);  // they are kept
-    Files::SetPersistentFolder(before);
 }

@@ -3,6 +3,7 @@
 #include <thread>
 
 #include "base/Dates.h"
+#include "engine/TestGround.h"
 #include "game/core/hub/Game.h"
 #include "game/core/runtime/FpsCounter.h"
 #include "game/core/runtime/JobSystem.h"
@@ -10,41 +11,34 @@
 #include "game/core/runtime/Runner.h"
 
 namespace {
-std::string story;
-std::string Told() { return std::exchange(story, ""); }
-std::function<void()> Tell(const std::string& word) {
-    return [word] { story += word + " "; };
-}
+constexpr auto Told = &TestGround::Told;
+constexpr auto Tell = &TestGround::Teller;
 
 class RuntimeTest : public ::testing::Test {
 protected:
-    void SetUp() override { story.clear(); }
-    void TearDown() override {
-        Clock::UseDevice();
-        App::Reset();
-    }
+    TestGround ground;
 };
 
 Routine Wait(float seconds, std::string word, bool fails = false) {
     co_await Seconds(seconds);
-    story += word + " ";
+    TestGround::Tell(word);
     if (fails) throw Error("a routine that fails");
 }
 }  // namespace
 
 TEST_F(RuntimeTest, ActionsRunLater) {
-    Runner::RunInterval(0.5f, 3, [](int index) { story += ToText(index) + " "; });
+    Runner::RunInterval(0.5f, 3, [](int index) { TestGround::Tell(ToText(index)); });
     Runner::RunAfterSeconds(-1, Tell("now"));
     bool ready = false;
     Runner::RunAfterCheck([&] { return ready; }, Tell("ready"));
-    EXPECT_EQ(Told(), "0 now ");
+    EXPECT_EQ(Told(), "0, now");
     App::StepFor(0.6f);
-    EXPECT_EQ(Told(), "1 ");
+    EXPECT_EQ(Told(), "1");
     ready = true;
     App::Step();
-    EXPECT_EQ(Told(), "ready ");
+    EXPECT_EQ(Told(), "ready");
     App::StepFor(0.5f);
-    EXPECT_EQ(Told(), "2 ");
+    EXPECT_EQ(Told(), "2");
 }
 
 TEST_F(RuntimeTest, QueuedFunctionsSurviveAFailingOne) {
@@ -52,16 +46,16 @@ TEST_F(RuntimeTest, QueuedFunctionsSurviveAFailingOne) {
     std::thread([] {
         Runner::CallOnMainThread([] { throw Error("a failing function"); });
         Runner::CallOnMainThread([] {
-            story += "first ";
+            TestGround::Tell("first");
             Runner::CallOnMainThread(Tell("second"));
         });
     }).join();
     App::Step();
     EXPECT_EQ(Told(), "");  // nobody needed the runner yet
     Runner::runner();
-    EXPECT_EQ(Told(), "first ");
+    EXPECT_EQ(Told(), "first");
     App::Step();
-    EXPECT_EQ(Told(), "second ");
+    EXPECT_EQ(Told(), "second");
     App::Step();
     EXPECT_EQ(Told(), "");
 }
@@ -79,10 +73,10 @@ TEST_F(RuntimeTest, JobsRunOneByOneByPriority) {
     jobs.AddJob(Tell("unblock"), -999);
     jobs.AddJob(Wait(0.5f, "load", true), 5);
     jobs.Start();
-    EXPECT_EQ(Told(), "block ");
+    EXPECT_EQ(Told(), "block");
     jobs.AddJob(Tell("urgent"), 100);
     App::StepFor(0.6f);
-    EXPECT_EQ(Told(), "load urgent refresh unblock ");
+    EXPECT_EQ(Told(), "load, urgent, refresh, unblock");
 
     jobs.AddJob(Wait(1, "too late"), 1);
     App::Step();
@@ -94,11 +88,11 @@ TEST_F(RuntimeTest, JobsRunOneByOneByPriority) {
 
 TEST_F(RuntimeTest, AWatchedRoutineTellsHowItEnded) {
     auto host = SceneObject::MakeWith<KeepAlive>();
-    auto tell = [](std::exception_ptr failure) { story += failure ? "failed " : "done "; };
+    auto tell = [](std::exception_ptr failure) { TestGround::Tell(failure ? "failed" : "done"); };
     CoroutineUtils::StartThrowingCoroutine(host, Wait(0.1f, "a"), tell);
     CoroutineUtils::StartThrowingCoroutine(host, Wait(0.2f, "b", true), tell);
     App::StepFor(0.5f);
-    EXPECT_EQ(Told(), "a done b failed ");
+    EXPECT_EQ(Told(), "a, done, b, failed");
 }
 
 TEST_F(RuntimeTest, TheFirstRoutineHostStays) {

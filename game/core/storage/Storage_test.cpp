@@ -3,6 +3,7 @@
 
 #include <filesystem>
 
+#include "engine/TestGround.h"
 #include "engine/files/Files.h"
 #include "game/boot/SystemController.h"
 #include "game/core/storage/FileSaveManager.h"
@@ -13,13 +14,8 @@ using engine::Files;
 namespace {
 class StorageTest : public ::testing::Test {
 protected:
-    std::string before = Files::PersistentFolder();
-    std::string folder = std::filesystem::temp_directory_path() / ("velmo-storage-" + std::to_string(getpid()));
-    void SetUp() override { Files::SetPersistentFolder(folder); }
-    void TearDown() override {
-        Files::Delete(folder);
-        Files::SetPersistentFolder(before);
-    }
+    TestGround ground;
+    std::string folder = ground.Folder();
     static SimpleUserSettingsClass Load() {
         return FileSaveManager::LoadSettings<SimpleUserSettingsClass>("SimpleUserSettings");
     }

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/TestGround.h"
 #include "game/army/HeroesManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/util/BattleHelper.h"
@@ -31,7 +32,6 @@ protected:
         Database::Instance->_buildings = buildings = engine::Asset::Create<BuildingDatabase>();
         hub->_primaryWorld = world = sleeping->Add<World>();
     }
-    void TearDown() override { App::Reset(); }
 
     void AddItem(const std::string& id, const std::string& type) {
         auto item = New<ServerCollectionItem>();
@@ -39,6 +39,7 @@ protected:
         item->type = type;
         catalogue->collectionItemDictionary.Add(id, item);
     }
+    TestGround ground;
     Ref<CollectionDatabase> catalogue;
     Ref<SpriteDatabase> sprites;
     Ref<BuildingDatabase> buildings;

@@ -16,24 +16,18 @@ FIELDS(CloseUtility, callback)
 FIELDS(FloatingPopupHelper, content)
 OPERATIONS(FloatingPopupHelper, OnOpen, OnClose)
 
-// A purchase that was left waiting is given up when its window goes.
-static void TellStore() {
-    auto system = SystemController::Instance.Get();
-    if (system && system->Purchasing) system->Purchasing->UserInteraction();
-}
-
 void CloseFunction::Back() {
     auto window = Object()->GetAbove<UIWindow>();
     if (!window) return;
     window->GoBack();
-    TellStore();
+    StoreInappPurchase::TellInteraction();
 }
 
 void CloseFunction::Close() {
     auto window = Object()->GetAbove<UIWindow>();
     if (!window) return;
     window->Close();
-    TellStore();
+    StoreInappPurchase::TellInteraction();
 }
 
 void ClosePopupUtility::OnCreated() { _window = Object()->GetAbove<UIWindow>(); }
@@ -41,7 +35,7 @@ void ClosePopupUtility::OnCreated() { _window = Object()->GetAbove<UIWindow>(); 
 void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
     static const std::string element = "UIWindow/ClickFromBackground";
     if (!SystemController::InputAllowed || !Tutorial::CanInvoke(element)) return;
-    Velmo::Game::Instance->EventsManager->SimpleGameEvent->Raise(element);
+    EventsManager::TellGame(element);
     if (event.hit != Object() || !_window) return;
     engine::Haptics::Play(engine::Haptic::Light);
     _window->GoBack();
@@ -60,11 +54,7 @@ Ptr<CanvasGroup> FloatingPopupHelper::Group() const { return content->Get<Canvas
 static void Show(Ptr<CanvasGroup> group, bool show) {
     Ptr<SceneObject> content = group->Object();
     Tweens::Cancel(content);
-    group->SetInteractable(show);
-    group->SetCatchesTouches(show);
-    Tweens::Value(group->Alpha(), show ? 1 : 0, PanelFadeSeconds, [group](float alpha) {
-        group->SetAlpha(alpha);
-    }).Owner(group);
+    Tweens::Fade(group, show, PanelFadeSeconds);
     Tweens::Scale(content, show ? 1.0f : 0.9f, PanelFadeSeconds);
 }
 

@@ -1,5 +1,6 @@
 #include "game/economy/purchases/StoreInappPurchase.h"
 
+#include "game/boot/SystemController.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 
 ENUM(PurchaseType, GOLD, STARTER_PACK, VIP_PACK, SUBSCRIPTION, PROMO, NEW_PLAYER_PREMIUM, NEW_PLAYER_PREMIUM_B,
@@ -24,6 +25,10 @@ Shared<InappProduct> StoreInappPurchase::GetInstantOfferByPackageId(const std::s
 }
 void StoreInappPurchase::IntializeNewProducts(const List<std::string>& listProducts) { UNBUILT; }
 void StoreInappPurchase::UserInteraction() { UNBUILT; }
+void StoreInappPurchase::TellInteraction() {
+    auto system = SystemController::Instance.Get();
+    if (system && system->Purchasing) system->Purchasing->UserInteraction();
+}
 void StoreInappPurchase::OnStartPurchaseTrack(PurchaseType pType, const std::string& specID) { UNBUILT; }
 void StoreInappPurchase::OnClearPurchaseTrack() { UNBUILT; }
 void StoreInappPurchase::OnInitialized() { UNBUILT; }

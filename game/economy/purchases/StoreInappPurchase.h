@@ -52,6 +52,7 @@ public:
     void IntializeNewProducts(const List<std::string>& listProducts);
     bool IsPendingPurchasing(const std::string& productId) const { return pendingProducts.Contains(productId); }
     void UserInteraction();
+    static void TellInteraction();  // the player goes on to something else: a waiting purchase is given up
     void OnStartPurchaseTrack(PurchaseType pType, const std::string& specID);
     void OnClearPurchaseTrack();
 

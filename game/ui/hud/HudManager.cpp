@@ -5,6 +5,7 @@
 #include "game/combat/flow/hud/ReplayUI.h"
 #include "game/combat/sim/behaviour/Events.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/hud/HomeUI.h"
@@ -77,7 +78,7 @@ void HudManager::SetTintState(bool enabled) {
 }
 
 void HudManager::SetTintOrder() {
-    Ptr<UIRect> windows = Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr;
+    Ptr<UIRect> windows = GameUI::PopupParent();
     Ptr<SceneObject> front = windows ? windows->Object()->LastChild() : nullptr;
     auto window = front ? front->Get<UIWindow>() : nullptr;
     if (!window) return;

@@ -133,7 +133,4 @@ void UIGameBase::Toggle(bool active) {
     SetInteractable(active);
 }
 
-void UIGameBase::SetInteractable(bool value) {
-    Group()->SetInteractable(value);
-    Group()->SetCatchesTouches(value);
-}
+void UIGameBase::SetInteractable(bool value) { Group()->SetTouchable(value); }

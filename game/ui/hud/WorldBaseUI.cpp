@@ -118,9 +118,8 @@ void WorldBaseUI::ToggleMainContent(bool on, bool instant) {
     if (!_mainContent) return;
     Tweens::Cancel(_mainContent);
     auto group = _mainContent->Need<CanvasGroup>();
-    group->SetInteractable(on);
-    group->SetCatchesTouches(on);
     if (instant) {
+        group->SetTouchable(on);
         _mainContent->SetLocalScale(1);
         group->SetAlpha(on ? 1 : 0);
         return;
@@ -128,5 +127,5 @@ void WorldBaseUI::ToggleMainContent(bool on, bool instant) {
     Tweens::Scale(_mainContent, on ? 1 : 1.1f, seconds)
         .Easing(on ? engine::Ease::BackOut : engine::Ease::BackIn)
         .Unscaled();
-    Tweens::Alpha(group, on ? 1 : 0, seconds).Unscaled();
+    Tweens::Fade(group, on, seconds).Unscaled();
 }

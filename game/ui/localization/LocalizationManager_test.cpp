@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/TestGround.h"
 #include "engine/content/Content.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
@@ -14,16 +15,6 @@ using engine::Files;
 namespace {
 class LocalizationTest : public testing::Test {
 protected:
-    void SetUp() override {
-        Files::SetPersistentFolder("out/texts");
-        Files::Delete("out/texts");
-        engine::Settings::DeleteAll();
-    }
-    void TearDown() override {
-        App::Reset();
-        App::Step();
-        Files::SetPersistentFolder(usual);
-    }
     static void Download(const std::string& code, const std::string& text) {
         Files::Write(Files::PersistentFolder() + "/Data/localization/" + code + ".json", text);
     }
@@ -33,7 +24,7 @@ protected:
         engine::Settings::SetText("language", language);
         SceneObject::MakeWith<LocalizationManager>("texts");
     }
-    std::string usual = Files::PersistentFolder();
+    TestGround ground;
 };
 std::string Text(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 }  // namespace

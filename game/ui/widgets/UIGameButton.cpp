@@ -186,11 +186,6 @@ void UIGameButton::OnDisabled() {
 
 // ---- The click -----------------------------------------------------------------------------------------------------
 
-static void RaiseUserClick(const std::string& elementId) {
-    if (auto events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
-        events->SimpleUserClickEvent->Raise(elementId);
-}
-
 static void PutTutorialArrowsBack() {
     if (GameUI::tutorialArrows()) GameUI::tutorialArrows()->ResetPositionInLerp();
 }
@@ -208,8 +203,8 @@ void UIGameButton::Click() {
     engine::Haptics::Play(impacts[int(_hapticFeedback)]);
     if (!self) return;
     if (Tutorial::CanInvoke(elementId)) {
-        if (HudManager::Instance && HudManager::Instance->Home) HudManager::Instance->Home->OnButtonPressed(elementId);
-        RaiseUserClick(elementId);
+        if (GameUI::Home()) GameUI::Home()->OnButtonPressed(elementId);
+        EventsManager::TellClick(elementId);
         customEvent.Run();
         if (!self || _hasActionIgnored) return;
     }
@@ -220,13 +215,12 @@ void UIGameButton::RefuseClick() {
     UISounds::LockedButton();
     engine::Haptics::Play(engine::Haptic::Error);
     if (!_uninteractableMessage.empty()) SystemMessages::AddWarningMessage(_uninteractableMessage);
-    if (Tutorial::CanInvoke(elementId) && Tutorial::IsDone()) RaiseUserClick(elementId);
+    if (Tutorial::CanInvoke(elementId) && Tutorial::IsDone()) EventsManager::TellClick(elementId);
 }
 
 void UIGameButton::TriggerClickEvent() {
     customEvent.Run();
-    if (auto events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
-        events->SimpleGameEvent->Raise(elementId);
+    EventsManager::TellGame(elementId);
 }
 
 // ---- The button with colours, a price and an icon ------------------------------------------------------------------
@@ -242,11 +236,6 @@ static void Paint(UIButton& button, const Color& plate, const Color& below, cons
     }
     if (button.mainText) button.mainText->SetColor(text);
     if (button._icon) button._icon->SetColor(text);
-}
-
-static bool Alike(const Color& a, const Color& b) {
-    float r = a.r - b.r, g = a.g - b.g, blue = a.b - b.b, alpha = a.a - b.a;
-    return r * r + g * g + blue * blue + alpha * alpha < 9.9999994e-11f;
 }
 
 void UIButton::SetStyle(ButtonStyle_Type styleType) {
@@ -266,7 +255,7 @@ void UIButton::SetStyle(ButtonStyle_Type styleType) {
 void UIButton::ChangeStyle() {
     if (!_style) return;
     Paint(*this, _style->outlineColor, _style->backgroundColor,
-          Alike(_style->textColor, _style->outlineColor) ? _style->backgroundColor : _style->textColor);
+          _style->textColor == _style->outlineColor ? _style->backgroundColor : _style->textColor);
     if (_icon && _background) _icon->SetColor(_style->backgroundColor);
 }
 

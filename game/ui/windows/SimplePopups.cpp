@@ -115,9 +115,7 @@ void UIGenereicPopup::SetPopupState(PopupEnum popup, bool enabled) {
 void UIGenereicPopup::SetState(bool enabled) {
     if (!cg) return;
     Tweens::Cancel(Object());
-    Tweens::Alpha(cg, enabled ? 1 : 0, 0.25f).Unscaled();
-    cg->SetInteractable(enabled);
-    cg->SetCatchesTouches(enabled);
+    Tweens::Fade(cg, enabled, 0.25f).Unscaled();
     if (Id != PopupEnum::Reconnecting) return;
     if (auto sign = Object()->GetBelow<UILoadingUtility>(true))
         enabled ? sign->Show(LocalizationManager::GetLocalizedValue("reconnecting")) : sign->Hide();

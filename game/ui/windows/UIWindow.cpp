@@ -34,17 +34,9 @@ UIWindow::~UIWindow() = default;
 
 // ---- What opening and closing mean for the rest of the game --------------------------------------------------------
 
-// A purchase that was left waiting is given up when the player goes on to something else.
-static void TellStoreOfInteraction() {
-    auto system = SystemController::Instance.Get();
-    if (system && system->Purchasing) system->Purchasing->UserInteraction();
-}
-
 static void AllowCameraInput(bool allowed) {
     if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
 }
-
-static Ptr<HomeUI> HomeDisplay() { return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr; }
 
 static Ptr<EnvironmentSelectionInfo> SelectedObjectPanel() {
     auto interface = Velmo::Game::Instance ? Velmo::Game::Instance->UISingleton.Get() : nullptr;
@@ -62,7 +54,7 @@ static void TellFirstOpened() {
 }
 static void TellLastClosed() {
     AllowCameraInput(true);
-    if (HomeDisplay() && HomeDisplay()->newMessage) HomeDisplay()->newMessage->Open();
+    if (GameUI::Home() && GameUI::Home()->newMessage) GameUI::Home()->newMessage->Open();
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowClosed();
     if (auto panel = SelectedObjectPanel()) panel->OnWindowClose();
 }
@@ -73,11 +65,6 @@ static void ShowTopBar(bool shown, bool familyTokens) {
 
 static void PutTintBehindFront() {
     if (HudManager::Instance) HudManager::Instance->SetTintOrder();
-}
-
-static void RaiseLastWindowClosed() {
-    if (auto events = Velmo::Game::Instance ? Velmo::Game::Instance->EventsManager.Get() : nullptr)
-        events->SimpleSystemEvent->Raise("Game/LastWindowClosed");
 }
 
 // ---- Opening and closing -------------------------------------------------------------------------------------------
@@ -118,7 +105,7 @@ Ptr<SceneObject> UIWindow::ViewTemplate() {
 
 void UIWindow::Open() {
     if (_isOpen) return;
-    TellStoreOfInteraction();
+    StoreInappPurchase::TellInteraction();
     _isOpen = true;
     Object()->SetLastSibling();
     fallbackWindow = nullptr;
@@ -127,7 +114,7 @@ void UIWindow::Open() {
     GameUI::SetTotalOpenWindows(GameUI::TotalOpenWindows() + 1);
     if (isFirst) TellFirstOpened();
     if (ShowResourceBar()) ShowTopBar(true, ThisIsFamilyWindow());
-    if (!IsPopup() && HomeDisplay()) HomeDisplay()->FadeOutHome(false);
+    if (!IsPopup() && GameUI::Home()) GameUI::Home()->FadeOutHome(false);
 
     Ptr<SceneObject> sample = ViewTemplate();
     view = sample ? sample->Copy(Object())->Get<UIView>() : nullptr;
@@ -161,9 +148,9 @@ void UIWindow::Close() {
     if (wasLast) {
         TellLastClosed();
         ShowTopBar(false, false);
-        if (HomeDisplay()) HomeDisplay()->FadeInHomeNoDelay(false);
+        if (GameUI::Home()) GameUI::Home()->FadeInHomeNoDelay(false);
         // Whoever hears it may open this very window again.
-        if (!ignoreNextCloseEvent && !IgnoreCloseEvent()) RaiseLastWindowClosed();
+        if (!ignoreNextCloseEvent && !IgnoreCloseEvent()) EventsManager::TellSystem("Game/LastWindowClosed");
     }
     if (GameUI::TotalOpenWindows() > 0 && behind) ShowTopBar(behind->ShowResourceBar(), false);
     JobManager::JobProgressEvent.Raise();

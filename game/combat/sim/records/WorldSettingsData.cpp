@@ -9,7 +9,7 @@ Event<> WorldSettingsData::OnChanged;
 Event<> WorldSettingsData::OnCameraLimits;
 
 static WorldSettingsData& StoredCurrent() {
-    static WorldSettingsData current;
+    static Session<WorldSettingsData> current;
     return current;
 }
 
