@@ -39,22 +39,11 @@ void BuilderManager::ShowTabClick() { UNBUILT; }
 void BuilderManager::HideTabClick() { UNBUILT; }
 void BuilderManager::OnManageInteractButton(Ptr<UIDragButton> button) { selectedDragButton = button; }
 bool BuilderManager::CanInteract(Ptr<UIDragButton> button) { return UNBUILT; }
-void BuilderManager::AddBuilding(Ptr<Velmo::Environment> _env, bool backpack) { UNBUILT; }
-void BuilderManager::OnAddBuilding(Ptr<Velmo::Environment> environment, bool addUndoRedo) { UNBUILT; }
-void BuilderManager::OnChangedBuilding(const std::string& hashID, int nodeID, int state, bool addUndoRedo) { UNBUILT; }
 void BuilderManager::OnBuildingMoved(const std::string& _hashID, int _rootID, int _bID) { UNBUILT; }
 void BuilderManager::BuildingMoved(const std::string& hashID, int rootID) { UNBUILT; }
 bool BuilderManager::LegitBuilding(const std::string& _hashID) { return UNBUILT; }
 bool BuilderManager::IsAllowBuildingRemove(Ptr<Velmo::Environment> environment) { return UNBUILT; }
 void BuilderManager::CancelAllMode() { UNBUILT; }
 List<Shared<WorldBuilderData>> BuilderManager::CloneData(const List<Shared<WorldBuilderData>>& data) { return UNBUILT; }
-void BuilderManager::OnAddBuilding(const std::string& hashID) { UNBUILT; }
-void BuilderManager::OnClearBuildingSlots() { UNBUILT; }
-void BuilderManager::OnRemoveSlot(Ptr<BuilderBuildingSlot> slot) { UNBUILT; }
-void BuilderManager::DeSelectSlot() { UNBUILT; }
-void BuilderManager::UpdateBuilderSlot() { UNBUILT; }
-int BuilderManager::GetPlaceBuildingAmount(int buildID, int lvl) { return UNBUILT; }
-Ptr<BuilderBuildingSlot> BuilderManager::OnGetSlotWithParams(int _buildID, int _lvl) { return UNBUILT; }
-bool BuilderManager::CanPlaceMoreBuildings(int buildID, int lvl, int usedAmount) const { return UNBUILT; }
 void BuilderManager::OnCreated() { UNBUILT; }
 void BuilderManager::OnFirstFrame() { UNBUILT; }

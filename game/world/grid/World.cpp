@@ -187,22 +187,7 @@ List<Velmo::Building*> World::GetBuildingsInRadius(TeamType teamType, const Vect
 List<WorldObject*> World::GetKillables(TeamType teamType, const Vector3& localPosition, float radius) {
     return UNBUILT;
 }
-void World::AddBarrierConnection(const Shared<ChunkConnection>& connection) { UNBUILT; }
-void World::RemoveBarierConnection(const Shared<ChunkConnection>& connection) { UNBUILT; }
-void World::RemoveBarierConnections(const List<Shared<ChunkConnection>>& toRemove) { UNBUILT; }
-void World::ClearBarierConnections() { UNBUILT; }
-void World::AddPillar(Ptr<Chunk> chunk) { UNBUILT; }
-void World::RemovePillar(Ptr<Chunk> chunk) { UNBUILT; }
-void World::OnCheckSidePillars(Ptr<Chunk> chunk) { UNBUILT; }
-void World::RefreshBarrierConnection(const Shared<ChunkConnection>& connection) { UNBUILT; }
-void World::OnAddWallConnection(Ptr<Barrier> buildingA, Ptr<Barrier> buildingB, const Vector3& pos, int nodeIndex,
-                                const std::string& extraPosition) {
-    UNBUILT;
-}
-void World::OnRemoveWallConnection(Ptr<Barrier> building) { UNBUILT; }
 void World::OnClearAllWalls() { UNBUILT; }
-void World::OnCheckForcedCenter(const Shared<WallConnection>& wallC) { UNBUILT; }
-List<Shared<ChunkConnection>> World::GetConnectableChunks(Ptr<Barrier> wall, Ptr<Chunk> chunk) { return UNBUILT; }
 void World::RefreshContainer(ResourceType resource) { UNBUILT; }
 void World::RefreshContainer(Ptr<Velmo::Building> building) { UNBUILT; }
 List<BuildingDataJson> World::ConvertBuildingsToData(const List<Velmo::Building*>& buildings) { return UNBUILT; }

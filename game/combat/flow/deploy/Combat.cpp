@@ -29,17 +29,7 @@ bool Combat::CanUseToDeploy(Ptr<Chunk> chunk) { return UNBUILT; }
 void Combat::OnForceSpawnWithType(const Vector3& position, int type) { UNBUILT; }
 Vector3 Combat::RandomCircle(float angle, const Vector3& centre, float radius) { return UNBUILT; }
 void Combat::SetData(int winRankChange, int defeatRankChange) { UNBUILT; }
-void Combat::OnSplitResourcesByBuildings(Ptr<World> world, int64_t total, ResourceType resource) { UNBUILT; }
-void Combat::NewSplitResourcesByBuildings(Ptr<World> world, int64_t total, ResourceType resource) { UNBUILT; }
-void Combat::OnAttackBuilding(int battleID, float hitValue, float totalDamage, Ptr<SceneObject> transform) { UNBUILT; }
-void Combat::StealResource(int64_t amount, ResourceType type) { UNBUILT; }
-void Combat::OnStealResFromBuilding(const std::string& uid, int64_t cash, int64_t flowers, float damage) { UNBUILT; }
-void Combat::OnDestroyedBuilding(Ptr<Velmo::Building> building) { UNBUILT; }
-void Combat::RefreshRatings() { UNBUILT; }
-int Combat::GetStarCount(int damage) { return UNBUILT; }
 void Combat::OnForceTraps() { UNBUILT; }
-void Combat::SetTotalDamage(int damage) { UNBUILT; }
-void Combat::SetStarRating(int rating) { UNBUILT; }
 void Combat::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
 void Combat::SubscribeWorld() { UNBUILT; }
 void Combat::UnsubscribeWorld() { UNBUILT; }
