@@ -103,6 +103,10 @@ void* CastTo(const std::type_info& type, const Referable* object) {
     return abi::__dynamic_cast(object, static_cast<Class*>(&typeid(Referable)), static_cast<Class*>(&type), -1);
 }
 
+std::vector<const TypeInfo*> AllTypes() {
+    return {TheRegistry().types.begin(), TheRegistry().types.end()};
+}
+
 std::vector<const TypeInfo*> ConcreteTypesBelow(const std::type_info& base) {
     std::vector<const TypeInfo*> found;
     for (auto* info : TheRegistry().types)
@@ -335,14 +339,18 @@ static Json WriteEnum(const ValueType& type, const void* value) {
     return GetWhole(value, type.item->size, type.positive);
 }
 
+static const TypeInfo& RecordOf(const ValueType& type) {
+    if (const TypeInfo* record = FindType(type.Type())) return *record;
+    throw Error("no FIELDS of " + TypeName(type.Type()));
+}
+
 static bool ReadRecordValue(const ValueType& type, void* value, const Json& json, Reading& reading) {
-    const TypeInfo* record = FindType(type.Type());
-    return record && ReadRecord(*record, value, json, reading);
+    return ReadRecord(RecordOf(type), value, json, reading);
 }
 
 static Json WriteRecordValue(const ValueType& type, const void* value) {
     Json json = Json::Object();
-    if (const TypeInfo* record = FindType(type.Type())) WriteRecord(*record, value, json);
+    WriteRecord(RecordOf(type), value, json);
     return json;
 }
 
@@ -351,12 +359,12 @@ static void VisitRecordValue(const ValueType& type, void* value, const RefVisito
 }
 
 static bool ReadShared(const ValueType& type, void* value, const Json& json, Reading& reading) {
-    const TypeInfo* record = FindType(type.Type());
-    if (!record || !record->makeRecord || !json.IsObject()) return false;
+    const TypeInfo& record = RecordOf(type);
+    if (!record.makeRecord || !json.IsObject()) return false;
     // Fill the record that is there, so that its defaults and its other holders stay.
     auto& holder = As<AnyShared>(value);
-    AnyShared filled = holder.Record() ? holder : record->makeRecord();
-    ReadRecord(*record, filled.Record(), json, reading);
+    AnyShared filled = holder.Record() ? holder : record.makeRecord();
+    ReadRecord(record, filled.Record(), json, reading);
     holder = filled;
     return true;
 }

@@ -22,7 +22,8 @@
 //
 // One list serves messages, configuration, content, stored settings, templates and copying. The listed members are
 // public. Reading fills what is there, keeps the default for what is missing, null or of the wrong kind, and ignores
-// what is unknown. BASE stands first and its fields are read and written first.
+// what is unknown. BASE stands first and its fields are read and written first. Reading or writing a record that has no
+// FIELDS fails.
 
 // How one reading is done, and what it found.
 struct Reading {
@@ -113,6 +114,7 @@ struct TypeInfo {
 
 const TypeInfo* FindType(std::string_view name);  // the full name, or its last part
 const TypeInfo* FindType(const std::type_info& type);
+std::vector<const TypeInfo*> AllTypes();  // by name
 std::vector<const TypeInfo*> ConcreteTypesBelow(const std::type_info& base);
 // The object as that type, for which it need not be registered; null when it isn't one.
 void* CastTo(const std::type_info& type, const Referable* object);

@@ -131,6 +131,12 @@ public:
     List(Iterator first, Iterator last) : List() {
         for (; first != last; ++first) Add(*first);
     }
+    template <class Other>
+    requires(!std::is_same_v<Other, T> && std::is_convertible_v<const Other&, T>)
+    List(const List<Other>& other) : List() {  // handles from pointers, and back
+        Reserve(other.Count());
+        for (auto& item : other) Add(item);
+    }
     static List Of(int count, const T& value = T()) {
         List list;
         list.Resize(count, value);

@@ -1,5 +1,7 @@
 #include "base/VectorFields.h"
 
+FIELDS(Rect, x, y, width, height)
+
 bool ReadFloats(float* values, int count, const char* names, const Json& json) {
     if (json.IsList()) {
         int given = std::min(json.Count(), count);

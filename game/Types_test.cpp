@@ -27,6 +27,17 @@ TEST(Types, EveryComponentCanBeMadeByItsName) {
     EXPECT_GT(made, 1000);
 }
 
+// The records that fields hold, at any depth, have FIELDS themselves; else they would read nothing.
+TEST(Types, EveryRecordCanBeRead) {
+    for (auto* type : AllTypes())
+        for (auto* field = type->fields; field && field->name; field++) {
+            auto* held = field->type;
+            while (held && held->element) held = held->element;
+            if (held && held->kind == FieldKind::Record && !FindType(held->Type()))
+                ADD_FAILURE() << type->name << "." << field->name << " holds a " << TypeName(held->Type());
+        }
+}
+
 TEST(Types, EveryViewHasWidgetsForItsFields) {
     Log::SetPrinted(Log::Level(9));
     auto canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();

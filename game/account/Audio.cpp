@@ -3,7 +3,7 @@
 ENUM(AudioType, Music, SoundEffect)
 FIELDS(AudioSettings, audioType, maxVolume, maxVoices, loop, playDelay, priority, minDistance3D, maxDistance3D,
        spread3D, doppler3D, useCustomRolloff, customAudioRolloff, mixerGroup)
-FIELDS(AudioEvent, BASE(Component), _id, _settings, _audioSource, _delayed, AsyncOperationHandle)
+FIELDS(AudioEvent, BASE(Component), _id, _settings, _audioSource, _delayed)
 OPERATIONS(AudioEvent, SetVolume, FadeIn, FadeOut, ApplySettings)
 FIELDS(MiddlewareAudioEvent, BASE(AudioEvent), soundEvent, _playingId)
 FIELDS(AudioData, BASE(DataAsset), audioClips, addressableAudioClips)

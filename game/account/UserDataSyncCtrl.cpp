@@ -5,7 +5,7 @@ ENUM(UserDataSyncCtrl::SignInProviderType, Google, Facebook, Email, Apple)
 FIELDS(AuthConfig, BASE(DataAsset), googleSignInWebClientIdDev, googleSignInIOSClientIdDev, web3LoginClientIdDev,
        web3LoginVerifierDev, networkDev, googleSignInWebClientIdProd, googleSignInIOSClientIdProd,
        web3LoginClientIdProd, web3LoginVerifierProd, networkProd, useProduction)
-FIELDS(Web3LoginCtrl, BASE(Component), authConfig, loginCompletionTask)
+FIELDS(Web3LoginCtrl, BASE(Component), authConfig)
 OPERATIONS(Web3LoginCtrl, login, logout)
 FIELDS(UserDataSyncCtrl, BASE(Component), _providerId, FbPayload, AsPayload, GpPayload, web3LoginCtrl, authConfig,
        statusText)

@@ -9,8 +9,10 @@ FIELDS(MarketPlaceDatabase::ColorConfig, ColorId, SolidColor, GradientColor, Glo
 FIELDS(MarketPlaceDatabase::ThemeConfig, Id, Icon, BlurIcon)
 FIELDS(MarketPlaceDatabase::RarityConfig, Rarity, TextColor, BackgroundColor, IconColor, BorderColor)
 FIELDS(MarketPlaceDatabase::ConsumableIconItemConfig, Type, Icon)
-FIELDS(MarketPlaceDatabase::ConsumableItemConfig, Id, ItemType, Name, ItemLevel, MinHqLevel, MaxHqLevel, Rarity,
-       RubyInitialPrice, Value, Effect, UseCooldown, EffectDuration, Description)
+FIELDS(MarketPlaceDatabase::ConsumableItemConfig, KEY(Id, "id"), KEY(ItemType, "item_type"), KEY(Name, "name"),
+       KEY(ItemLevel, "item_level"), KEY(MinHqLevel, "min_hq_level"), KEY(MaxHqLevel, "max_hq_level"),
+       KEY(Rarity, "rarity"), KEY(RubyInitialPrice, "ruby_initial_price"), KEY(Value, "value"), KEY(Effect, "effect"),
+       KEY(UseCooldown, "use_cooldown"), KEY(EffectDuration, "effect_duration"), KEY(Description, "description"))
 
 Shared<MarketPlaceDatabase::ConsumableItemConfig> MarketPlaceDatabase::GetItemConsumableMaxLevel(ConsumableType type) {
     return UNBUILT;

@@ -17,7 +17,7 @@ FIELDS(UIViewItemDetail, BASE(UIView), txtTitle, txtQuantity, txtLabelQuantity, 
        iconSortPriceListing, scollRect, uiTabs, scrollListing, noListing, scrollTopHolder, noTopholder, scrollActivity,
        noAcitivty, selectedUnitData, needGetBestPrice, isInitScrollListing, isInitScrollActivity, isInitScrollTopHolder,
        currentFilter, consumableCategory, btnUseConsumable, btnDetailConsumable, durationConsumable, txtBtnUse,
-       cooldownConsumable, txtlevel, txtHqLevelRequire, maybeYouLikeData, _routines)
+       cooldownConsumable, txtlevel, txtHqLevelRequire, maybeYouLikeData)
 OPERATIONS(UIViewItemDetail, OnClickBuyNow, OnClickForSale, OnCancelListForSale, OnBtnEquip, OnBtnUnEquip,
            OnBtnUseConsumable, OnBtnDetailConsumable, OnBtnEquipDecor, OnBtnUnequipDecor, OnBtnDetailDecor, SortListing,
            OnValueChangeScrollListing, OnValueChangeScrollActivity, OnValueChangeScrollTopHolder, OnCLickView3D,

@@ -5,7 +5,7 @@
 
 ENUM(MarketListAlignment, Upper, Middle, Lower)
 FIELDS(MarketListView, list, cellSize)
-FIELDS(ScrollRectTopHolder_ItemData, UserName, ItemName, ItemType, Quantity, LegendaryCount, HoldTime, UrlAvatar,
+FIELDS(ScrollRectTopHolder_ItemData, UserName, ItemName, ItemType, Quantity, LegendaryCount, UrlAvatar,
        isMySelf)
 FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegendaryCount, imageAvatar, imageItem,
        highlightMySelf)
@@ -18,7 +18,7 @@ FIELDS(ScrollRectOffers_ItemData, UrlAvatar, UserName, Quantity, Price, IsSelfBu
 FIELDS(ScrollRectOffers_Cell, textName, textQuantity, textPrice, textExpire, buttonBuy, buttonCancel, highlightMySelf)
 OPERATIONS(ScrollRectOffers_Cell, OnBtnBuyClick, OnBtnCancelListing, OnBtnExpiration)
 FIELDS(ScrollRectOffers_ScrollView, BASE(MarketListView), cellPrefab)
-FIELDS(ScrollRectActivity_ItemData, Price, FromName, ToName, EventType, UpdatedAt, StatusEvent)
+FIELDS(ScrollRectActivity_ItemData, Price, FromName, ToName, EventType, StatusEvent)
 FIELDS(ScrollRectActivity_Cell, textFrom, textTo, textDay, textPrice, textAction, textStatus, spriteEvents, imageEvent)
 OPERATIONS(ScrollRectActivity_Cell, OnBtnViewProfileClick)
 FIELDS(ScrollRectActivity_ScrollView, BASE(MarketListView), cellPrefab)

@@ -1,5 +1,6 @@
 #include "game/events/daily/UIWindowDailyBonus.h"
 
+FIELDS(DailyBonusItemData)
 FIELDS(DailyBonusData, data)
 FIELDS(UIWindowDailyBonus, BASE(UIWindow))
 FIELDS(UIDailyBonusView, BASE(UIView), animatedUI, content)

@@ -7,6 +7,7 @@
 
 FIELDS(UIWindowBigEvent_Building, uniqId)
 FIELDS(UIWindowBigEvent_Item, item, itemType, amount, building)
+FIELDS(UIWindowBigEvent_ResponseData, items)
 FIELDS(UIBigEventRewardList, BASE(Component), RewardParent, progressBar, _itemTemplate)
 OPERATIONS(UIBigEventRewardList, Initialize)
 FIELDS(UIBigEventRewardItem, BASE(Component), notification, GreenTick, _greenTickPremium, _arrowFree, _arrowPremium,

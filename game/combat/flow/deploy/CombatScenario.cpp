@@ -1,6 +1,5 @@
 #include "game/combat/flow/deploy/CombatScenario.h"
 
-FIELDS(MyTuple, Item1, Item2)
 ENUM(CombatScenario::State, Combat, Replay, None, Defense)
 FIELDS(CombatScenario, BASE(Component))
 
