@@ -16,8 +16,8 @@ namespace {
 
 constexpr int speed = 10;  // so many times as fast as people play
 
-// One attack on a mission, as its lines come in.
-List<std::string> AttackLines(const std::string& mission) {
+// One attack on a mission, as a client reports it.
+Json Attack(const std::string& mission) {
     ContentFiles content("content");
     auto army = New<CSimulationScenario::AttackerState>();
     army->units.Add({9002, 1, 20, false});
@@ -28,14 +28,15 @@ List<std::string> AttackLines(const std::string& mission) {
     AutoPlayer player(*combat.Logic, 1);
     do player.Play();
     while (combat.Logic->RunNextStep());
-    return FromJson<List<std::string>>(Json::Parse(combat.Scenario->GetReplayJSON(combat.Logic->Step()))["actions"]);
+    Json replay = Json::Parse(combat.Scenario->GetReplayJSON(combat.Logic->Step()));
+    return Json::Object("actions", replay["actions"], "other", replay["other"]);
 }
 
 struct Crowd {
     asio::io_context io;
     int port = 0;
     double gameSeconds = 1800;
-    List<std::string> lines;
+    Json attack;
     std::vector<float> waits;  // milliseconds, for each answered request
     int refused = 0, lost = 0;
     std::chrono::steady_clock::time_point start;
@@ -91,6 +92,7 @@ struct Crowd {
                     nextMission = passed() + 180;
                     std::string id = ToText(55 + mission++ % 3);
                     co_await bot.Tell("StartAttackMission", Json::Object("attackId", id, "districtId", "District 0"));
+                    Json lines = attack["actions"];
                     for (int i = 0; i < lines.Count(); i += 4) {
                         co_await pause(2);
                         Json some = Json::List();
@@ -98,8 +100,7 @@ struct Crowd {
                         co_await bot.Tell("CombatActions", Json::Object("list", some));
                     }
                     co_await pause(30);
-                    Json reply = Json::Object("actions", ToJson(lines), "other", Json::Object("lastStep", 0));
-                    co_await ask("AttackMissionProgress", Json::Object("attackId", id, "reply", reply));
+                    co_await ask("AttackMissionProgress", Json::Object("attackId", id, "reply", attack));
                     continue;
                 }
                 std::string job;
@@ -166,7 +167,8 @@ void FirstHalfHour(benchmark::State& state) {
             realm.clock.SetSpeed(speed);
             before = ThreadSeconds();
         });
-        crowd.lines = AttackLines("55");
+        crowd.attack = Attack("55");
+        if (getenv("VELMO_BENCH_SHOW")) printf("%s\n", crowd.attack["other"].Write().substr(0, 300).c_str());
         crowd.port = atoi(server.Address().substr(server.Address().rfind(':') + 1).c_str());
         if (const char* shorter = getenv("VELMO_BENCH_SECONDS")) crowd.gameSeconds = atof(shorter) * speed;
         crowd.start = std::chrono::steady_clock::now();

@@ -9,7 +9,7 @@
 #include "server/core/Subject.h"
 #include "server/core/Subjects.h"
 
-FIELDS(HomeBuilding, BASE(BuildingDataJson), since)
+FIELDS(HomeBuilding, id, uniqueId, position, level, state, isRepaired, capacity, since, honey, flowers)
 FIELDS(OwnedDecoration, id, uniqueId, title)
 FIELDS(HomeState, buildings, obstacles, specialBuildings)
 
@@ -90,8 +90,16 @@ int64_t Home::Power(Player& player) {
 }
 
 BuildingDataJson Home::ForClient(Player& player, const HomeBuilding& building) {
-    BuildingDataJson sent = building;
-    if (building.since) sent.capacity = Held(player, building);
+    BuildingDataJson sent;
+    sent.id = building.id;
+    sent.uniqueId = building.uniqueId;
+    sent.position = building.position;
+    sent.level = building.level;
+    sent.state = building.state;
+    sent.isRepaired = building.isRepaired;
+    sent.honey = building.honey;
+    sent.flowers = building.flowers;
+    sent.capacity = Held(player, building);
     sent.isProcessing = Processes::On(player, building.uniqueId) != nullptr;
     Subjects::FillBuilding(player, sent);
     return sent;

@@ -3,8 +3,17 @@
 #include "game/rules/Buildings.h"
 #include "server/core/Player.h"
 
-struct HomeBuilding : BuildingDataJson {
-    int64_t since = 0;  // a producer held `capacity` then; 0 while it doesn't produce
+// What is kept of a building or obstacle. `Home::ForClient` makes the record that clients know.
+struct HomeBuilding {
+    int id = 0;
+    std::string uniqueId;
+    int position = 0;  // its lowest cell
+    int level = 1;
+    int state = 0;
+    bool isRepaired = true;
+    int capacity = 0;            // gold or oil inside
+    int64_t since = 0;           // a producer held `capacity` then; 0 while it doesn't produce
+    int honey = 0, flowers = 0;  // the headquarters' overflow
 };
 
 // A decoration that the player owns; `uniqueId` is the placed building's, empty while it is stored.
@@ -12,7 +21,7 @@ struct OwnedDecoration {
     std::string id, uniqueId, title;
 };
 
-// The player's base. `uniqueId` names a building or obstacle, `position` is its lowest cell.
+// The player's base.
 struct HomeState {
     List<HomeBuilding> buildings;
     List<HomeBuilding> obstacles;

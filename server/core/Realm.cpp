@@ -36,7 +36,8 @@ INSERT OR IGNORE INTO meta VALUES ('version', 1);
 
 static void Prepare(SqlDatabase& database) {
     // After a power cut the last moments may be missing, but the file is whole; a killed server loses nothing.
-    database.Script("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
+    // Small pages, since most documents are small and are written whole.
+    database.Script("PRAGMA page_size = 1024; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
     database.Script((std::string("BEGIN IMMEDIATE;") + tables + "COMMIT;").c_str());
     int64_t version = database.One("SELECT value FROM meta WHERE key = 'version'").Long(0);
     if (version != 1) throw Error("the database belongs to another version of the server");

@@ -53,8 +53,8 @@ void SqlDatabase::CheckpointAside(const std::string& file) {
         while (!end.wait_for(lock, stop, std::chrono::milliseconds(500), [&] { return stop.stop_requested(); })) {
             int pages = 0;
             sqlite3_wal_checkpoint_v2(own, nullptr, SQLITE_CHECKPOINT_PASSIVE, &pages, nullptr);
-            // The log only begins anew at a moment without writers. Little is left to carry now, so it is short.
-            if (pages > 16000) sqlite3_wal_checkpoint_v2(own, nullptr, SQLITE_CHECKPOINT_RESTART, nullptr, nullptr);
+            // The log only begins anew at a moment without writers, who then wait for the disk: seldom is better.
+            if (pages > 200'000) sqlite3_wal_checkpoint_v2(own, nullptr, SQLITE_CHECKPOINT_RESTART, nullptr, nullptr);
         }
         sqlite3_close(own);
     });
