@@ -1,0 +1,103 @@
+#include "game/net/NetworkAsyncHandler.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/TestGround.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/SystemController.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+
+namespace {
+class RequestTest : public testing::Test {
+protected:
+    void SetUp() override {
+        auto object = SceneObject::Make("network");
+        object->SetActive(false);
+        object->Add<NetworkAsyncHandler>();
+        object->Add<HandledNetworkAsyncRequests>();
+        object->Add<NetworkConnector>()->outlet = [this](auto& name, auto& json) {
+            TestGround::Tell("sent " + name);
+            sent = Json::Parse(json);
+        };
+        object->SetActive(true);
+        auto login = SceneObject::Make("login");
+        login->SetActive(false);  // only its input block is needed
+        HelloServer::Instance = login->Add<HelloServer>();
+        HelloServer::Instance->inputBlocker = login->Add<ServerWaitCtrl>();
+    }
+    // Says who was answered and how.
+    static ResponseCallback As(const std::string& who) {
+        return Free([who](HandledNetworkResponse& answer) {
+            TestGround::Tell(who + (answer.IsSuccessfull ? " yes" : " " + answer.errorCode));
+        });
+    }
+    static void Answer(const std::string& name, const Json& answer = Json::Object()) {
+        Network::Handler()->HandleResponse(name, answer);
+    }
+    static std::string Told() { return TestGround::Told(); }
+
+    TestGround ground;
+    Json sent;
+};
+}  // namespace
+
+TEST_F(RequestTest, OneIsPendingAndASecondIsRefused) {
+    auto requests = Network::HandledRequest();
+    requests->RequestLeaveSquad(As("first"));
+    EXPECT_FALSE(SystemController::InputAllowed);
+    requests->RequestFlagRepair(As("second"));
+    EXPECT_EQ(Told(), "second GAME_IS_PROCESSING");
+    App::Step();
+    App::Step();
+    EXPECT_EQ(Told(), "sent LeaveSquad");
+    EXPECT_EQ(sent["latency"].Int(), 999);
+    EXPECT_GT(sent["clientTimestamp"].Long(), 0);
+    Answer("RepairFlag");  // nobody waits for it
+    EXPECT_EQ(Told(), "");
+    Answer("LeaveSquad", Json::Object("success", false, "error_code", "NOT_FOUND"));
+    EXPECT_EQ(Told(), "first NOT_FOUND");
+    EXPECT_TRUE(SystemController::InputAllowed);
+}
+
+TEST_F(RequestTest, NobodyWaitsForEver) {
+    // The next request may start inside the answer.
+    Network::HandledRequest()->RequestLeaveSquad(Free([](HandledNetworkResponse& answer) {
+        TestGround::Tell(answer.errorCode);
+        Network::HandledRequest()->RequestFlagRepair(As("next"));
+    }));
+    App::StepFor(9.9f);
+    EXPECT_EQ(Told(), "sent LeaveSquad");
+    App::StepFor(0.3f);
+    EXPECT_EQ(Told(), "NO_RESPONSE_FROM_SERVERS, sent RepairFlag");
+    EXPECT_FALSE(SystemController::InputAllowed);
+    Answer("LeaveSquad");  // too late
+    Answer("RepairFlag");
+    EXPECT_EQ(Told(), "next yes");
+}
+
+TEST_F(RequestTest, OthersRunSideBySide) {
+    auto requests = Network::HandledRequest();
+    requests->RequestLeaveSquad(As("blocking"));
+    requests->GetMarketStatistics("volume", 5, As("volume"));
+    Json volume = sent;
+    requests->GetMarketStatistics("price", 5, As("price"));
+    Json price = sent;
+    App::Step();
+    App::Step();
+    Told();
+    Json old = price.Copy();
+    old.Set("clientTimestamp", 1);
+    for (auto& answer : {old, price, volume, volume}) Answer("GetMarketStatistics", answer);
+    EXPECT_EQ(Told(), "price yes, volume yes");
+    Answer("SquadData");  // the family's own answer to several requests
+    EXPECT_EQ(Told(), "blocking yes");
+}
+
+TEST_F(RequestTest, WithoutAConnectionTheAnswerIsAFailure) {
+    NetworkConnector::current->Object()->Destroy();
+    App::Step();
+    Network::HandledRequest()->RequestLeaveSquad(As("offline"));
+    EXPECT_EQ(Told(), "offline NO_RESPONSE_FROM_SERVERS");
+}
