@@ -1,6 +1,7 @@
 // Draws a screen into pictures, on a phone held across and upright, and tells what doesn't fit:
 //     build/velmo-picture ui/samples/DailyGift [1920x1080 …] [long] [arabic]     a template by itself
 //     build/velmo-picture UIWindowValidate …                                     a window in the whole game
+//     build/velmo-picture windows …                                              all windows that have been drawn
 //     build/velmo-picture renders [folder]        takes the pictures that the game loads from its file server
 #include <cstdio>
 
@@ -9,6 +10,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/ui/ScreenPicture.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/windows/UIWindow.h"
 
 using engine::Graphics, engine::ScreenPicture;
 using Words = ScreenPicture::Words;
@@ -22,8 +24,8 @@ static List<std::string> SaveWindow(const std::string& name, const List<std::str
             break;
         InterfaceScene scene(pixels.x, pixels.y, language);
         ScreenPicture::BuildLand();
-        scene.Show(name);
-        for (auto& fault : ScreenPicture::Faults(scene.root)) Log::Warning(size + ": " + fault);
+        auto view = scene.Show(name)->view;
+        for (auto& fault : ScreenPicture::Faults(view->Object())) Log::Warning(size + ": " + fault);
         files.Add(ScreenPicture::FileOf(name, size, words));
         Graphics::SavePicture(files.Last());
     }
@@ -48,11 +50,13 @@ int main(int count, char** words) {
     if (sizes.Remove("arabic")) kinds.Add(Words::Arabic);
     if (kinds.Empty()) kinds = {Words::AsTheyAre};
     if (sizes.Empty()) sizes = {"1920x1080", "1080x1920"};
-    bool isTemplate = Contains(screen, "/");
-    for (auto kind : kinds)
-        Guard(screen, [&] {
-            files.AddRange(isTemplate ? ScreenPicture::Save(screen, sizes, kind) : SaveWindow(screen, sizes, kind));
-        });
+    List<std::string> screens = screen == "windows" ? InterfaceScene::DrawnWindows() : List<std::string>{screen};
+    for (auto& one : screens)
+        for (auto kind : kinds)
+            Guard(one, [&] {
+                files.AddRange(Contains(one, "/") ? ScreenPicture::Save(one, sizes, kind)
+                                                  : SaveWindow(one, sizes, kind));
+            });
     for (auto& file : files) std::printf("%s\n", file.c_str());
     return files.Empty();
 }

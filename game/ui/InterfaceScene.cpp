@@ -48,6 +48,8 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
     HudManager::Instance->Home->FadeInHomeInstant(false);
     Hear(hub->EventsManager->SimpleUserClickEvent, "click ");
     Hear(hub->EventsManager->SimpleSystemEvent, "");
+    Server();
+    App::Step();
     App::Step();
 }
 

@@ -18,7 +18,7 @@ class Game;
 //     scene.Tap(scene.Find<UIGameButton>("confirm"));
 //     EXPECT_EQ(scene.Asked("PromotionCode")["code"].Text(), "SUMMER");
 //
-// Requests that the test doesn't answer itself reach the game's own server, in memory and with a new player.
+// The player is a new one of the game's own server, which runs in memory and answers what the test doesn't.
 class InterfaceScene : public TestGround {
 public:
     explicit InterfaceScene(int width = 1920, int height = 1080, const std::string& language = "EN");

@@ -2,8 +2,8 @@
 
 #include "base/Dates.h"
 
-Shared<TimeHelper::Timestamp> TimeHelper::Game;
-Shared<TimeHelper::Timestamp> TimeHelper::Chat;
+Lasting<Shared<TimeHelper::Timestamp>> TimeHelper::Game;
+Lasting<Shared<TimeHelper::Timestamp>> TimeHelper::Chat;
 
 static int MillisecondsSince(float clientDelay, float latency) {
     return ToInt(std::floor(latency + (Time::UnscaledNow() - clientDelay) * 1000));

@@ -12,8 +12,8 @@ struct TimeHelper {
         float clientDelay;  // the unscaled frame time at that moment
         float latency = 0;  // milliseconds from a request to its answer
     };
-    static Shared<Timestamp> Game;
-    static Shared<Timestamp> Chat;
+    static Lasting<Shared<Timestamp>> Game;
+    static Lasting<Shared<Timestamp>> Chat;
 
     static int64_t GameTimestamp();
     static int64_t ChatTimestamp();  // only once a chat message came
