@@ -71,6 +71,10 @@ void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& w
             return part;
         }
         if (value.IsObject() && target == typeid(SceneObject)) return Templates::Build(value, asset.name);
+        if (value.IsObject())  // a template by its component
+            if (Ptr<SceneObject> sample = Templates::Build(value, asset.name))
+                for (auto* component : sample->Components())
+                    if (CastTo(target, component)) return component;
         std::string key = value.Text();
         if (key.empty()) return nullptr;
         Ptr<Referable> found = Templates::FindAsset(key, target);

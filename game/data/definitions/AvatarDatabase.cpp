@@ -1,6 +1,13 @@
 #include "game/data/definitions/AvatarDatabase.h"
 
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/render/quality/ColorScheme.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(AvatarToUnit, avatarID, unitID)
 FIELDS(AvatarDatabase, BASE(DataAsset), listOfAvatars)
@@ -15,8 +22,24 @@ FIELDS(ActiveCircleToCharacter, typeOfChar, parent)
 bool AvatarDatabase::IsAvatarWithUnit(const std::string& avatarID) const {
     return listOfAvatars.Any([&](auto& avatar) { return avatar.avatarID == avatarID; });
 }
-bool AvatarDatabase::IsAvatarUnitUnlocked(const std::string& avatarID) const { return UNBUILT; }
-std::string AvatarDatabase::OnGetUnlockStr(const std::string& avatarID) const { return UNBUILT; }
+
+// The first unit that brings the avatar, of those that the game knows.
+static Ptr<CharacterData> UnitOf(const AvatarDatabase& avatars, const std::string& avatarID) {
+    for (auto& avatar : avatars.listOfAvatars)
+        if (avatar.avatarID == avatarID)
+            if (auto unit = Database::Characters()->GetCharacterData(avatar.unitID)) return unit;
+    return nullptr;
+}
+bool AvatarDatabase::IsAvatarUnitUnlocked(const std::string& avatarID) const {
+    auto unit = UnitOf(*this, avatarID);
+    if (!unit || unit->GroupType() == CharacterGroup::None) return false;
+    auto laboratory = Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoLaboratory);
+    return laboratory && laboratory->level() >= unit->UnlocksAtLevel();
+}
+std::string AvatarDatabase::OnGetUnlockStr(const std::string& avatarID) const {
+    auto unit = UnitOf(*this, avatarID);
+    return unit ? LocalizationManager::GetLocalizedValue("avatar_unlock_unit", unit->Name()) : "";
+}
 
 bool LanguageDatabase::ExistsInDatabase(const std::string& id) const {
     return allLanguages.Any([&](auto& language) { return language.id == id; });

@@ -4,7 +4,6 @@
 
 class AchievementDatabase;
 class ArmorDatabase;
-class AsyncOperationLoader;
 class AudioDatabase;
 class AvatarDatabase;
 class BuildingDatabase;

@@ -1,5 +1,11 @@
 #include "game/data/definitions/MaterialDatabase.h"
 
+#include "game/boot/DataLoaders.h"
+#include "game/combat/presentation/widgets/ScreenHelpers.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/social/AvatarManager.h"
+
 ENUM(TextureTargetEnum, _BaseMap)
 FIELDS(RimSettings, rimColor, rimPower, relativeToDirection, rimMultiplier, blinkRate)
 FIELDS(TextureIdPair, id, texture)
@@ -36,8 +42,19 @@ engine::AssetHandle<Texture> BundleMaterialManager::AssignAddressbalesByType(con
         if (construction->assetRef == asset) return Assign(construction);
     return {};
 }
-engine::AssetHandle<Texture> BundleMaterialManager::Assign(const Shared<MaterialConstruction>& item) { return UNBUILT; }
-Ptr<Texture> BundleMaterialManager::GetTextureByName(const std::string& name) const { return UNBUILT; }
+engine::AssetHandle<Texture> BundleMaterialManager::Assign(const Shared<MaterialConstruction>& item) {
+    engine::AssetHandle<Texture> handle(AddressablesHelper::GetMainHandle(item->assetRef));
+    handle.OnDone([item](auto loaded) {
+        if (Ref<Texture> texture = loaded.Result())
+            for (auto& one : item->items) one.material->SetTexture(ToText(one.target), texture);
+    });
+    return handle;
+}
+Ptr<Texture> BundleMaterialManager::GetTextureByName(const std::string& name) const {
+    for (auto& construction : materialConstructions)
+        if (Contains(construction->fileName, name)) return construction->items.First().material->GetTexture("_MainTex");
+    return nullptr;
+}
 
 Ptr<Material> MaterialDatabase::GetMaterialById(const std::string& id, const List<MaterialIdPair>& list) {
     if (id.empty()) return nullptr;
@@ -49,7 +66,21 @@ Ptr<Material> MaterialDatabase::GetRangeMaterialByName(const std::string& name) 
     return pair ? pair->mat.Get() : nullptr;
 }
 void MaterialDatabase::SetItemSprite(const std::string& id, Ptr<Image> icon, Ptr<Sprite> sprite, bool canBeAvatar) {
-    UNBUILT;
+    icon->SetSprite(sprite);
+    auto runner = icon->Object()->Need<SpriteSheetRunner>();
+    auto frames = Database::Sprites()->GetAnimatedSpriteFramesById(id);
+    if (Database::Sprites()->IsAnimatedAvatar(id))
+        AvatarManager::Instance->OnSetAnimatedAvatar(runner, id);
+    else if (!frames.Empty())
+        runner->Init(frames);
+    else
+        runner->runFrames = false;
 }
-void MaterialDatabase::SetItemGrayscale(Ptr<Image> icon, bool canBeAvatar) { UNBUILT; }
-void MaterialDatabase::SetMaterial(Ptr<SceneObject> source, Ptr<Material> material) { UNBUILT; }
+void MaterialDatabase::SetItemGrayscale(Ptr<Image> icon, bool canBeAvatar) {
+    auto sprite = icon->GetSprite();
+    bool isLarge = sprite && sprite->texture && sprite->texture->Width() > 511;  // a sheet of an animated avatar
+    icon->SetMaterial(canBeAvatar && isLarge ? AnimatedAvatarGrayscale : UIGrayscale);
+}
+void MaterialDatabase::SetMaterial(Ptr<SceneObject> source, Ptr<Material> material) {
+    for (auto* image : source->GetAllBelow<Image>(true)) image->SetMaterial(material);
+}

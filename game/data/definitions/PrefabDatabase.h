@@ -7,7 +7,6 @@ class CsBuildingVisuals;
 class DebugBlock;
 class ExplosionCtrl;
 class GameRangeRenderer;
-class Producer;
 class QuickParticle;
 class RadiusObj;
 class ResCollectorToAnimation;
@@ -19,7 +18,8 @@ class UIUserItemGeneric;
 class UIWindowGeneric;
 namespace Velmo {
 class Building;
-}
+class Producer;
+}  // namespace Velmo
 
 using SpriticleCollection = SerializableDictionary<std::string, Ref<SpriticleData>>;
 
@@ -68,7 +68,7 @@ public:
     Ptr<QuickParticle> CreateQuickParticle(QuickParticleType type, Ptr<SceneObject> parent = nullptr);
     Ptr<Spriticle> CreateSpriticle(const std::string& id);
     Ptr<SceneObject> CreateUnderCircle(int unit, bool isEnemy);
-    Ptr<ResourceCollector> CreateResourceCollector(Ptr<Producer> producer);
+    Ptr<ResourceCollector> CreateResourceCollector(Ptr<Velmo::Producer> producer);
     Ptr<GameRangeRenderer> CreateRangeRenderer();
     Ptr<GameRangeRenderer> CreateRangeRenderer(Ptr<SceneObject> parent);
     Ptr<GameRangeRenderer> CreateRangeRenderer(const Vector3& position);

@@ -1,5 +1,7 @@
 #include "game/data/definitions/SpriteDatabase.h"
 
+#include "game/gear/items/CollectionItem.h"
+
 ENUM(DesignColor, Brown, Blue, Purple)
 ENUM(ExtrasBitmaskEnum, None, Color)
 FIELDS(SpriteDatabase::ImageIdPair, id, graphic, Extras, backgroundColor)
@@ -389,5 +391,21 @@ void SpriteDatabase::SetVipIcon(Ptr<Image> icon, int level, bool isPremium) cons
     icon->SetSprite(isPremium ? isPremiumBackground : vipHoboBackground);
 }
 Ptr<Sprite> SpriteDatabase::GetCollectionItemIcon(CollectionItemType type, const std::string& itemID) const {
-    return UNBUILT;
+    using Type = CollectionItemType;
+    const std::pair<Type, const Ref<Sprite>&> pictures[] = {{Type::avatars, collectionItemCapo},
+                                                            {Type::heroes, collectionItemCapo},
+                                                            {Type::avatar_frames, collectionItemCapo},
+                                                            {Type::flags, collectionItemCapo},
+                                                            {Type::boosters, collectionItemBooster},
+                                                            {Type::artillery, collectionItemArtillery},
+                                                            {Type::cash_packs, collectionItemCashPack},
+                                                            {Type::chest, collectionItemCashPack},
+                                                            {Type::scrap, collectionItemScrap},
+                                                            {Type::vip_items, collectionItemVipPack},
+                                                            {Type::elixir_packs, collectionItemElixirPack},
+                                                            {Type::power_packs, collectionItemPowerPack}};
+    if (type == Type::keys) return itemID == "1" ? collectionItemKey : collectionItemOther;
+    for (auto& [kind, picture] : pictures)
+        if (kind == type) return picture;
+    return nullptr;
 }
