@@ -17,6 +17,11 @@ TEST(GameServer, ServesPlayersWithTheReferenceClient) {
     anna.Await(R"(event Loading {"percent":100})");
     anna.Order(R"(GetServerTime {"clientTimestamp":1700000000123})");
     EXPECT_EQ(anna.Await("event "), R"(GetServerTime {"success":true,"clientTimestamp":1700000000123})");
+    anna.Order(R"(EnvironmentPurchase {"hash":"h","building_id":5310,"position":200})");
+    EXPECT_EQ(Json::Parse(anna.Await("event EnvironmentPurchase "))["hash"].Text(), "h");
+    anna.Await("event ResourcesUpdate ");
+    anna.Order(R"(EnvironmentPurchase {"hash":"h","building_id":5310,"position":200})");
+    EXPECT_EQ(anna.Await("event "), R"(EnvironmentPurchase {"success":false,"error_code":"PLACE_TAKEN"})");
     anna.Order("NoSuchRequest {}");
     EXPECT_EQ(anna.Await("event "), R"(NoSuchRequest {"success":false,"error_code":"UNKNOWN_REQUEST"})");
 

@@ -136,7 +136,9 @@ void Realm::SendAll() {
 Json Realm::Handle(const std::string& id, const std::string& name, const Json& body) {
     auto handler = Subjects::FindRequest(name);
     if (!handler) {
-        Log::Warning("Nobody answers the request " + name);
+        // The name is whatever somebody sent.
+        if (unknown_.Count() < 100 && unknown_.Add(name.substr(0, 60)))
+            Log::Warning("Nobody answers the request " + Json(name.substr(0, 60)).Write());
         return Answer(id, name, body, true, [](Player&) -> Json { throw Refusal("UNKNOWN_REQUEST"); });
     }
     if (!handler->start)
@@ -218,14 +220,17 @@ void Realm::Leave(const std::string& id) {
 // ---- Players ------------------------------------------------------------------------------------------------------
 
 Player& Realm::FindPlayer(const std::string& id) {
-    lastUse_.Set(id, transaction_);
-    if (auto known = players_.Find(id)) return **known;
+    if (auto known = players_.Find(id)) {
+        lastUse_.Set(id, transaction_);
+        return **known;
+    }
     auto player = std::make_unique<Player>(*this, id);
     player->faceUnsure_ = true;
     player->Forget();  // reads the row
     if (player->face_.createdAt == 0) throw Refusal("NOT_FOUND");
     Player& found = *player;
     players_.Set(id, std::move(player));
+    lastUse_.Set(id, transaction_);
     return found;
 }
 

@@ -64,6 +64,7 @@ private:
     Map<std::string, std::unique_ptr<Player>> players_;
     Map<std::string, int64_t> lastUse_;
     std::unique_ptr<Documents> world_;
+    Set<std::string> unknown_;  // requests that nobody answers
     int64_t transaction_ = 0;
     bool running_ = false;
     List<Documents*> touched_;

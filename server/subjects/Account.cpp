@@ -6,8 +6,9 @@ struct AccountState {
     int usernameChanges = 0;
     std::string locale;
     bool tutorialRewarded = false;
+    bool autoInvites = true;  // families may invite without asking
 };
-FIELDS(AccountState, usernameChanges, locale, tutorialRewarded)
+FIELDS(AccountState, usernameChanges, locale, tutorialRewarded, autoInvites)
 
 static void Rename(Request& request) {
     static constexpr int shortest = 4, longest = 16, freeChanges = 2, price = 500;
@@ -28,7 +29,13 @@ static Subject account("account", [](Subject& on) {
     // New players start with what the guided first steps give.
     on.First<AccountState>([](Player&, AccountState& account) { account.tutorialRewarded = true; });
     on.Home([](Player& player, Json& home) {
-        home["player"].Set("usernameChanges", player.Get<AccountState>().usernameChanges);
+        auto& account = player.Get<AccountState>();
+        home["player"].Set("usernameChanges", account.usernameChanges);
+        home["player"].Set("auto_invites", account.autoInvites);
+    });
+    on.Silent("ToggleAutoInvites", [](Request& request) {
+        bool& invites = request.player.Edit<AccountState>().autoInvites;
+        invites = !invites;
     });
     on.Request("SetName", Rename);
     on.Request("SetLocale",

@@ -496,11 +496,25 @@ static Json Replay(Request& request) {
     return replay;
 }
 
+// Guests see no traps, unless they belong to the family.
+static void HideTraps(Json& village) {
+    static const Set<BuildingType> hidden{
+        BuildingType::AirBomb,    BuildingType::Mine,         BuildingType::EnergyTrap,
+        BuildingType::MiniNuke,   BuildingType::CapoMine,     BuildingType::BarracksTrap,
+        BuildingType::TrapSpring, BuildingType::HiddenCannon, BuildingType::DroneTrap};
+    Json shown = Json::List();
+    for (auto& building : village["buildings"].Items())
+        if (!hidden.Contains(ExtraBuildingData::Of(building["id"].Int()).type)) shown.Add(building);
+    village.Set("buildings", shown);
+}
+
 static Subject battles("battles", [](Subject& on) {
     on.Joining([](Player& player) {
         auto& battle = player.Get<BattleState>().open;
         if (!battle.id.empty() && player.Now() - battle.openedAt > longestBattle) EndOpen(player);
         MaybeRaid(player);
+        player.realm.database.Run("DELETE FROM battle WHERE attacker = ? AND started < ?", player.id,
+                                  player.Now() - 30 * day);
     });
     on.Home([](Player& player, Json& home) {
         auto& state = player.Get<BattleState>();
@@ -537,6 +551,8 @@ static Subject battles("battles", [](Subject& on) {
     on.Request("GetUserMap", [](Request& request) {
         Player& owner = request.realm.FindPlayer(request.Text("userId"));
         Json village = Battles::VillageOf(owner, request.player.Face().rank);
+        bool related = !owner.Face().family.empty() && owner.Face().family == request.player.Face().family;
+        if (!related) HideTraps(village);
         village.Merge(Json::Object("events", Json::List(), "unitsVisit", Json::List(), "isBaseLiked", false));
         return village;
     });

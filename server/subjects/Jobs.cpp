@@ -105,7 +105,8 @@ static Subject jobs("jobs", [](Subject& on) {
     on.Request("ClaimMainJobReward", Claim);
     on.Request("ClaimSideJobReward", Claim);
 
-    // No daily challenges yet.
+    // No daily challenges and achievements yet.
+    on.Request("ClaimAchievementReward", [](Request&) { throw Refusal("NOT_FOUND"); });
     on.Request("GetAchievements", [](Request&) { return Json::Object("achievements", Json::List()); });
     on.Request("GetAllDailyData", [](Request& request) {
         int64_t day = 86'400'000, tomorrow = (request.player.Now() / day + 1) * day;
