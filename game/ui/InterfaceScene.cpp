@@ -6,11 +6,17 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/ui/ScreenPicture.h"
+#include "game/alliance/FamilyInfo.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/data/player/HomeDataDownloader.h"
+#include "game/data/player/HomeDataJson.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeUI.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -31,6 +37,16 @@ static std::string LongTexts() {
     return ToJson(texts).Write();
 }
 
+// The player's records as the home document has them.
+static void TakePlayer(Velmo::Game& hub, const Json& document) {
+    auto home = New<HomeDataJson>(FromJson<HomeDataJson>(document));
+    hub.playerInfo = home->player;
+    hub.playerInfo->dynamicVars = home->dynamicVariables;
+    hub.vipInfo = New<VipInfo>(home->vipSystem);
+    hub.familyInfo = home->squad ? home->squad : New<FamilyInfo>();
+    hub.inventoryInfo = New<InventoryInfo>();
+}
+
 InterfaceScene::InterfaceScene(int width, int height, const std::string& language) {
     engine::Graphics::Resize(width, height);
     engine::Settings::SetText("language", language);
@@ -43,14 +59,15 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
     Scenes::Load("Main");
     hub = Velmo::Game::Instance;
     root = HudManager::Instance->Object();
-    if (!hub->playerInfo) hub->playerInfo = New<PlayerInfo>();
     Network::Connector()->outlet = [this](auto& request, auto& json) { Receive(request, json); };
     HudManager::Instance->Home->FadeInHomeInstant(false);
     Hear(hub->EventsManager->SimpleUserClickEvent, "click ");
     Hear(hub->EventsManager->SimpleSystemEvent, "");
     Server();
-    App::Step();
-    App::Step();
+    auto connector = Network::Connector();
+    for (int i = 0; i < 60 && (!connector->HomeDownloader->allDone || connector->AsyncHandler->isRequesting); i++)
+        App::Step();
+    TakePlayer(*hub, connector->HomeDownloader->homeData);
 }
 
 InterfaceScene::~InterfaceScene() {

@@ -94,7 +94,7 @@ void Database::LoadNow() {
     LoadInto(_buildings, _buildingAssetRef);
     LoadInto(_characterDatabase, _characterAssetRef);
     LoadInto(_prefabsS, _prefabsSAssetRef);
-    _prefabsS->Init();
+    if (_prefabsS) _prefabsS->Init();
     LoadInto(_gamePoolingData, _gamePoolingAssetRef);
     LoadInto(_gear, _gearAssetRef);
     LoadInto(_decorations, _decorationAssetRef);

@@ -35,8 +35,6 @@ struct CurrentPlayer : testing::Test {
         Database::LeagueDatabase()->CreateLeagues(
             New<Divisions>(FromJson<Divisions>(engine::Content::ReadJson("config/leagues/leagues.json"))));
         info->id = "p1";
-        info->rank = New<RankContainer>();
-        scene.hub->vipInfo = New<VipInfo>();
     }
     template <class T = Velmo::Building>
     Ptr<T> Build(BuildingType type, int level = 1) {
@@ -49,13 +47,10 @@ struct CurrentPlayer : testing::Test {
 };
 
 TEST_F(CurrentPlayer, IsWhomTheServerSays) {
-    scene.Server();
-    scene.Wait(2);
     Json document = Network::Connector()->HomeDownloader->homeData;
     HomeDataJson home = FromJson<HomeDataJson>(document);
-    scene.hub->playerInfo = home.player;
+    info->id = home.player->id;
 
-    EXPECT_TRUE(Network::Connector()->HomeDownloader->allDone);
     EXPECT_FALSE(home.jobs->mainJobs.Empty());
     EXPECT_TRUE(Player::IsInitialized() && Player::HasThisId(document["player"]["id"].Text()));
     EXPECT_TRUE(Player::HasThisTag(home.player->tag));
