@@ -1,5 +1,6 @@
 #include "base/Vector.h"
 
+#include <cstring>
 #include <utility>
 
 #include "base/Error.h"
@@ -200,19 +201,29 @@ Matrix4 Matrix4::Orthographic(float left, float right, float bottom, float top, 
              -(right + left) / (right - left), -(top + bottom) / (top - bottom), -(far + near) / (far - near), 1}};
 }
 
+// Four numbers at once, each reckoned in the usual order.
+typedef float Four __attribute__((vector_size(16)));
+static Four Load(const float* from) {
+    Four four;
+    std::memcpy(&four, from, sizeof four);
+    return four;
+}
+static Four Columns(const float* m, float x, float y, float z, float w) {
+    return Load(m) * x + Load(m + 4) * y + Load(m + 8) * z + Load(m + 12) * w;
+}
+
 Matrix4 Matrix4::operator*(const Matrix4& b) const {
     Matrix4 result;
-    for (int column = 0; column < 4; column++) {
-        const float* c = b.m + column * 4;
-        for (int row = 0; row < 4; row++)
-            result.m[column * 4 + row] = m[row] * c[0] + m[4 + row] * c[1] + m[8 + row] * c[2] + m[12 + row] * c[3];
+    for (int i = 0; i < 16; i += 4) {
+        Four column = Columns(m, b.m[i], b.m[i + 1], b.m[i + 2], b.m[i + 3]);
+        std::memcpy(result.m + i, &column, sizeof column);
     }
     return result;
 }
 
 Vector4 Matrix4::operator*(const Vector4& v) const {
-    return {m[0] * v.x + m[4] * v.y + m[8] * v.z + m[12] * v.w, m[1] * v.x + m[5] * v.y + m[9] * v.z + m[13] * v.w,
-            m[2] * v.x + m[6] * v.y + m[10] * v.z + m[14] * v.w, m[3] * v.x + m[7] * v.y + m[11] * v.z + m[15] * v.w};
+    Four result = Columns(m, v.x, v.y, v.z, v.w);
+    return {result[0], result[1], result[2], result[3]};
 }
 
 Vector3 Matrix4::Point(const Vector3& v) const {

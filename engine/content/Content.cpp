@@ -37,6 +37,11 @@ std::string Content::ReadText(std::string_view path) {
     return text.str();
 }
 
+std::shared_ptr<const std::string_view> Content::Open(std::string_view path) {
+    if (!Has(path)) return nullptr;
+    return Files::Open(Files::SafePath(Folder(), std::string(path)));
+}
+
 Json Content::ReadJson(std::string_view path) { return Json::Parse(ReadText(path), path); }
 
 List<std::string> Content::Files(std::string_view folder, std::string_view ending) {

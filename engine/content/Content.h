@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 #include <string>
 #include <string_view>
 
@@ -13,7 +14,9 @@ struct Content {
 
     static bool Has(std::string_view path);
     static std::string ReadText(std::string_view path);  // fails when it is missing
-    static Json ReadJson(std::string_view path);         // fails with file, line and reason
+    // The bytes of a large file where they lie, without a copy, for as long as somebody holds them. None when missing.
+    static std::shared_ptr<const std::string_view> Open(std::string_view path);
+    static Json ReadJson(std::string_view path);  // fails with file, line and reason
     static List<std::string> Files(std::string_view folder, std::string_view ending);  // below it, sorted
 };
 }  // namespace engine

@@ -116,7 +116,8 @@ Bitmap ReadJpeg(std::span<const uint8_t> bytes) {
 Bitmap::Bitmap(int width, int height, uint32_t rgba)
     : width(width), height(height), pixels(size_t(width) * height * 4) {
     if (rgba == 0) return;
-    for (size_t i = 0; i < pixels.size(); i++) pixels[i] = uint8_t(rgba >> (24 - 8 * (i & 3)));
+    const uint8_t pixel[4] = {uint8_t(rgba >> 24), uint8_t(rgba >> 16), uint8_t(rgba >> 8), uint8_t(rgba)};
+    for (size_t i = 0; i < pixels.size(); i += 4) std::memcpy(&pixels[i], pixel, 4);
 }
 
 Bitmap Bitmap::Part(int x, int y, int w, int h) const {

@@ -19,8 +19,9 @@ const char* const UniformNames[] = {
     "uViewProjection", "uShadow",   "uUv",       "uTime",     "uTexture",  "uShadowMap", "uSchemeR",
     "uSchemeG",        "uSchemeB",  "uRim",      "uRimMore",  "uShown",    "uEye",       "uForward",
     "uSunDirection",   "uSun",      "uSky",      "uEarth",    "uFog",      "uRange",     "uData",
-    "uVertices",       "uFirst",    "uToClip",   "uLetters",  "uCut",      "uVignette",  "uTexture0",
-    "uTexture1",       "uTexture2", "uTexture3", "uTexture4", "uTexture5", "uTexture6"};
+    "uVertices",       "uFirst",    "uToClip",   "uLetters",  "uCut",      "uVignette",  "uCorners",
+    "uReach",          "uTexture0", "uTexture1", "uTexture2", "uTexture3", "uTexture4",  "uTexture5",
+    "uTexture6"};
 static_assert(std::size(UniformNames) == size_t(Uniform::Count));
 
 GpuTarget screen, window;    // what the player sees: drawn to be read, or straight into the window
@@ -210,6 +211,7 @@ bool Gpu::Start() {
     Build(gl.modelShadows, "#define SHADOW\n", shaders::ModelVertex, shaders::ShadowFragment);
     Build(gl.interface, "", shaders::InterfaceVertex, shaders::InterfaceFragment);
     Build(gl.copy, "", shaders::CopyVertex, shaders::CopyFragment);
+    Build(gl.shrink, "", shaders::CopyVertex, shaders::ShrinkFragment);
     glGenBuffers(1, &gl.instances);
     glGenVertexArrays(1, &gl.nothing);
     GLint samples = 0;
@@ -220,6 +222,8 @@ bool Gpu::Start() {
 }
 
 void Gpu::Stop() {
+    for (Asset* asset : Asset::All())
+        if (auto* texture = dynamic_cast<Texture*>(asset)) Fetch(*texture);
     // The context takes everything with it. What lives on is uploaded again after the next start.
     Targets().clear();
     screen = window = scaled = GpuTarget();
@@ -244,6 +248,9 @@ void Gpu::BeginFrame(int width, int height, const Quality& quality, bool inWindo
     counts = {};
     if (!gl.on) return;
     int samples = quality.antiAliasing == AntiAliasing::None ? 0 : gl.samples;
+    if (gl.quality.textureLimit != quality.textureLimit)
+        for (Asset* asset : Asset::All())
+            if (auto* texture = dynamic_cast<Texture*>(asset)) Forget(*texture);
     bool samplesChanged = (gl.quality.antiAliasing == AntiAliasing::None) != (samples == 0);
     gl.quality = quality;
     shown = inWindow ? &window : &screen;
@@ -301,19 +308,32 @@ void Gpu::Bind(Texture& texture) {
         return;
     }
     if (texture.gpu_ && texture.gpuVersion_ == texture.version_) return glBindTexture(GL_TEXTURE_2D, texture.gpu_);
+    const Bitmap& image = texture.image_;
+    bool smooth = texture.filter == TextureFilter::Smooth,
+         isSmaller = gl.quality.textureLimit > 0 && !texture.isDrawnInto_ && image.width > 256 && image.height > 256;
+    if (texture.gpu_ && !isSmaller && !image.pixels.empty()) {  // only what changed
+        glBindTexture(GL_TEXTURE_2D, texture.gpu_);
+        glPixelStorei(GL_UNPACK_ROW_LENGTH, image.width);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, texture.left_, texture.low_, texture.right_ - texture.left_,
+                        texture.high_ - texture.low_, GL_RGBA, GL_UNSIGNED_BYTE, image.At(texture.left_, texture.low_));
+        glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
+        if (smooth) glGenerateMipmap(GL_TEXTURE_2D);
+        texture.gpuVersion_ = texture.version_;
+        return;
+    }
     if (!texture.gpu_) glGenTextures(1, &texture.gpu_);
     glBindTexture(GL_TEXTURE_2D, texture.gpu_);
     Bitmap reduced;
-    const Bitmap* image = &texture.image_;
-    if (gl.quality.textureLimit > 0 && image->width > 256 && image->height > 256) {
-        reduced = image->Scaled(image->width >> gl.quality.textureLimit, image->height >> gl.quality.textureLimit);
-        image = &reduced;
-    }
+    if (isSmaller)
+        reduced = image.Scaled(image.width >> gl.quality.textureLimit, image.height >> gl.quality.textureLimit);
+    const Bitmap& sent = isSmaller ? reduced : image;
     static const uint8_t white[4] = {255, 255, 255, 255};
-    bool empty = image->pixels.empty();
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, empty ? 1 : image->width, empty ? 1 : image->height, 0, GL_RGBA,
-                 GL_UNSIGNED_BYTE, empty ? white : image->pixels.data());
-    bool smooth = texture.filter == TextureFilter::Smooth;
+    bool empty = sent.pixels.empty() && !texture.isDrawnInto_;
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, empty ? 1 : sent.width, empty ? 1 : sent.height, 0, GL_RGBA,
+                 GL_UNSIGNED_BYTE,
+                 empty                 ? white
+                 : sent.pixels.empty() ? nullptr
+                                       : sent.pixels.data());
     if (smooth) glGenerateMipmap(GL_TEXTURE_2D);
     GLint wrap = texture.repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE,
           near = texture.filter == TextureFilter::Nearest ? GL_NEAREST : GL_LINEAR;
@@ -322,6 +342,50 @@ void Gpu::Bind(Texture& texture) {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
     texture.gpuVersion_ = texture.version_;
+}
+
+void Gpu::Shrink(RenderTexture& from, Texture& to, const Rect& part, const Ground& ground) {
+    if (!gl.on) return;
+    if (!std::exchange(to.isDrawnInto_, true)) Forget(to);  // the card's copy may have been a smaller one
+    bool isNew = !to.gpu_ && to.image_.pixels.empty();
+    glActiveTexture(GL_TEXTURE0);
+    Bind(to);
+    Bind(from);
+    if (!gl.textureFrame) glGenFramebuffers(1, &gl.textureFrame);
+    glBindFramebuffer(GL_FRAMEBUFFER, gl.textureFrame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, to.gpu_, 0);
+    if (isNew) {
+        glClearColor(0, 0, 0, 0);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    glViewport(GLint(part.x), GLint(part.y), GLsizei(part.width), GLsizei(part.height));
+    for (GLenum test : {GL_DEPTH_TEST, GL_CULL_FACE, GL_BLEND, GL_SCISSOR_TEST}) glDisable(test);
+    glUseProgram(gl.shrink.id);
+    const Vector2 *corners = ground.corners, right = corners[1] - corners[0], up = corners[2] - corners[0];
+    gl.shrink.Set(Uniform::Corners, Vector4{right.x, right.y, up.x, up.y});
+    gl.shrink.Set(Uniform::Range, Vector4{corners[0].x, corners[0].y, ground.round, ground.soft});
+    gl.shrink.Set(Uniform::Reach, Vector4{ground.reach.x, ground.reach.y, 0, 0});
+    glBindVertexArray(gl.nothing);
+    glDrawArrays(GL_TRIANGLES, 0, 3);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, 0, 0);
+    glBindTexture(GL_TEXTURE_2D, to.gpu_);
+    if (to.filter == TextureFilter::Smooth) glGenerateMipmap(GL_TEXTURE_2D);
+    to.isDrawn_ = true;
+}
+
+void Gpu::Fetch(const Texture& texture) {
+    if (!std::exchange(texture.isDrawn_, false) || !gl.on || !texture.gpu_) return;
+    texture.image_.pixels.resize(size_t(texture.image_.width) * size_t(texture.image_.height) * 4);
+    glActiveTexture(GL_TEXTURE0);
+    Bind(const_cast<Texture&>(texture));  // what was written meanwhile
+    GLint before = 0;
+    glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &before);
+    glBindFramebuffer(GL_FRAMEBUFFER, gl.textureFrame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.gpu_, 0);
+    glReadPixels(0, 0, texture.image_.width, texture.image_.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                 texture.image_.pixels.data());
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, 0, 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, GLuint(before));
 }
 
 // ---- A view ----
@@ -620,6 +684,7 @@ void Gpu::UseLetters() {
     GlyphAtlas& atlas = GlyphAtlas::Get();
     glActiveTexture(GL_TEXTURE0 + LettersUnit);
     int layers = std::max(atlas.Layers(), 1);
+    bool isNew = false;
     if (layers > gl.letterLayers) {  // an array texture can't grow: make a larger one and fill it anew
         glDeleteTextures(1, &gl.letters);
         glGenTextures(1, &gl.letters);
@@ -630,14 +695,16 @@ void Gpu::UseLetters() {
         glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
         glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
         glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-        gl.letterVersions.assign(size_t(gl.letterLayers), 0);
+        isNew = true;
     }
     glBindTexture(GL_TEXTURE_2D_ARRAY, gl.letters);
     for (int i = 0; i < atlas.Layers(); i++) {
-        if (gl.letterVersions[size_t(i)] == atlas.Version(i)) continue;
-        glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, i, GlyphAtlas::Size, GlyphAtlas::Size, 1, GL_RED,
-                        GL_UNSIGNED_BYTE, atlas.Layer(i));
-        gl.letterVersions[size_t(i)] = atlas.Version(i);
+        int low = 0, high = 0;
+        bool changed = atlas.TakeChanges(i, low, high);
+        if (isNew) low = 0, high = GlyphAtlas::Size;
+        if (!changed && !isNew) continue;
+        glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, low, i, GlyphAtlas::Size, high - low, 1, GL_RED, GL_UNSIGNED_BYTE,
+                        atlas.Layer(i) + size_t(low) * GlyphAtlas::Size);
     }
 }
 
@@ -779,6 +846,7 @@ std::vector<uint8_t> Gpu::Read(const RenderTexture& texture) {
 }
 
 void Gpu::Forget(Texture& texture) {
+    Fetch(texture);
     if (gl.on && texture.gpu_ && !dynamic_cast<RenderTexture*>(&texture)) glDeleteTextures(1, &texture.gpu_);
     texture.gpu_ = texture.gpuVersion_ = 0;
 }

@@ -75,6 +75,15 @@ public:
     static std::vector<uint8_t> Read(const RenderTexture& texture);
 
     static void Bind(Texture& texture);  // to the active unit
+    // Half the size of a picture goes into a part of a texture, with a soft shadow where it stands: on the ground,
+    // whose points under the picture's corners (lower left, lower right, upper left) are counted from the middle of its
+    // feet.
+    struct Ground {
+        Vector2 corners[3], reach;  // half the feet's size
+        float round = 0, soft = 0;
+    };
+    static void Shrink(RenderTexture& from, Texture& to, const Rect& part, const Ground& ground);
+    static void Fetch(const Texture& texture);  // what was drawn into it
     static void Forget(Texture& texture);
     static void ForgetTarget(RenderTexture& texture);
     static void Forget(Mesh& mesh);

@@ -42,6 +42,8 @@ enum class Uniform {
     Letters,
     Cut,
     Vignette,
+    Corners,
+    Reach,
     Picture0,  // and its followers
     Count = Picture0 + 7
 };
@@ -76,8 +78,9 @@ enum ScenePrograms { TexturedProgram, PictureProgram, GroundProgram, WaterProgra
 
 struct GpuState {
     bool on = false;
-    Program scene[SceneProgramCount], models, dyingModels, modelShadows, interface, copy;
+    Program scene[SceneProgramCount], models, dyingModels, modelShadows, interface, copy, shrink;
     GLuint instances = 0, nothing = 0;
+    GLuint textureFrame = 0;
     GLuint shadowFrame = 0, shadowMap = 0;
     int shadowSize = 0;
     Matrix4 toShadow;
@@ -85,7 +88,6 @@ struct GpuState {
     bool hasShadows = false;
     GLuint letters = 0;
     int letterLayers = 0;
-    std::vector<uint32_t> letterVersions;
     int samples = 4;
     Quality quality;
     float coarseness = 1;  // above 1: coarser models than eyes would like, since there are too many triangles

@@ -6,6 +6,7 @@
 
 #include "engine/draw/Gpu.h"
 #include "engine/draw/SceneDrawing.h"
+#include "engine/text/Font.h"
 
 namespace engine {
 namespace {
@@ -73,6 +74,8 @@ GraphicsMode Graphics::Start(GraphicsMode mode, int width, int height, const std
         mode = GraphicsMode::Headless;
     }
     device.mode = mode;
+    SceneDrawing::patience = mode == GraphicsMode::Window ? 0.002 : 60;
+    if (mode == GraphicsMode::Window) Font::OpenAll();
     return mode;
 }
 
@@ -127,8 +130,10 @@ void Graphics::DrawFrame() {
 Bitmap Graphics::ReadScreen() {
     if (undrawn) DrawFrame();
     if (device.mode == GraphicsMode::Window) {  // what went into the window can't be read: once more
+        double patience = std::exchange(SceneDrawing::patience, 60);
         Gpu::BeginFrame(Width(), Height(), Quality::Current());
         SceneDrawing::DrawAll();
+        SceneDrawing::patience = patience;
     }
     Bitmap image(Width(), Height(), 0x000000FF);
     if (std::vector<uint8_t> pixels = Gpu::ReadScreen(); pixels.size() == image.pixels.size())

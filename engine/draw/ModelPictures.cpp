@@ -1,5 +1,7 @@
 #include "engine/draw/ModelPictures.h"
 
+#include <chrono>
+
 #include "engine/draw/Gpu.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Material.h"
@@ -9,7 +11,6 @@ namespace engine {
 namespace {
 
 constexpr int Side = 256, LargeSide = 640, SheetSide = 1024;
-constexpr int AtOnce = 6;  // in a frame that the player waits for
 
 struct Framing {
     const char* folder;
@@ -24,42 +25,26 @@ struct Waiting {
 };
 std::vector<Waiting> waiting;
 
+// Only the card draws into it, so that its pixels need no memory here until somebody reads them.
+Ref<Texture> Sheet(int side) {
+    Bitmap empty;
+    empty.width = empty.height = side;
+    return Texture::Make(std::move(empty), "models");
+}
+
 // Room for one more small picture; sixteen share a texture.
 Ref<Sprite> Place(int side) {
     static Ref<Texture> sheet;
     static int used = 0;
     constexpr int Columns = SheetSide / Side;
-    if (side != Side) return Sprite::Make(Texture::Make(side, side, "a model"));
+    if (side != Side) return Sprite::Make(Sheet(side));
     if (!sheet || used == Columns * Columns) {
-        sheet = Texture::Make(SheetSide, SheetSide, "models");
+        sheet = Sheet(SheetSide);
         used = 0;
     }
     int x = used % Columns, y = used / Columns;
     used++;
     return Sprite::Make(sheet, {float(x * Side), float(y * Side), float(Side), float(Side)});
-}
-
-// Twice as large as it will be, with its colours darkened where it is half clear. `shadow` is what lies below it.
-Bitmap Shrunk(const Bitmap& large, const std::function<float(float x, float y)>& shadow) {
-    Bitmap small(large.width / 2, large.height / 2);
-    for (int y = 0; y < small.height; y++)
-        for (int x = 0; x < small.width; x++) {
-            int sum[4] = {};
-            for (int i = 0; i < 4; i++) {
-                const uint8_t* p = large.At(x * 2 + i % 2, y * 2 + i / 2);
-                for (int c = 0; c < 4; c++) sum[c] += p[c];
-            }
-            if (sum[3] == 0 && y > small.height * 2 / 3) continue;
-            float cover = float(sum[3]) / 1020, below = 0;
-            if (cover < 1)
-                below = (1 - cover) *
-                        shadow((float(x) + 0.5f) / float(small.width), (float(y) + 0.5f) / float(small.height));
-            if (cover + below <= 0) continue;
-            uint8_t* to = small.At(x, y);
-            for (int c = 0; c < 3; c++) to[c] = uint8_t(std::min(255.f, float(sum[c]) / 4 / (cover + below)));
-            to[3] = uint8_t((cover + below) * 255);
-        }
-    return small;
 }
 
 void Take(const Waiting& picture) {
@@ -124,16 +109,16 @@ void Take(const Waiting& picture) {
                 feetLow = Min(feetLow, point), feetHigh = Max(feetHigh, point);
     Vector3 forward = look * Vector3::Forward;
     Vector3 feet = (feetLow + feetHigh) / 2, reach = (feetHigh - feetLow) / 2;
-    float round = std::min(reach.x, reach.z) * 0.9f, soft = half * 0.2f;
-    auto shadow = [&](float x, float y) {
-        Vector3 point = look * Vector3{center.x + (x * 2 - 1) * half, center.y + (y * 2 - 1) * half, 0};
-        point = point + forward * ((ground - point.y) / forward.y) - feet;
-        Vector2 out = Max({std::fabs(point.x) - reach.x + round, std::fabs(point.z) - reach.z + round}, Vector2::Zero);
-        float part = Clamp01(1 - (out.Length() - round) / soft), rim = std::min({x, 1 - x, y, 1 - y});
-        return part * part * 0.42f * Clamp01(rim * 14);
-    };
-    picture.sprite->texture->Write(int(picture.sprite->rect.x), int(picture.sprite->rect.y),
-                                   Shrunk(target->Read(), shadow));
+    Gpu::Ground shadow;
+    for (int i = 0; i < 3; i++) {
+        Vector3 corner = look * Vector3{center.x + (i == 1 ? half : -half), center.y + (i == 2 ? half : -half), 0};
+        corner = corner + forward * ((ground - corner.y) / forward.y) - feet;
+        shadow.corners[i] = {corner.x, corner.z};
+    }
+    shadow.reach = {reach.x, reach.z};
+    shadow.round = std::min(reach.x, reach.z) * 0.9f;
+    shadow.soft = half * 0.2f;
+    Gpu::Shrink(*target, *picture.sprite->texture, picture.sprite->rect, shadow);
 }
 
 }  // namespace
@@ -151,11 +136,13 @@ Ref<Sprite> ModelPictures::Get(const std::string& key) {
     return {};
 }
 
-void ModelPictures::TakeWaiting() {
-    size_t count = Graphics::Mode() == GraphicsMode::Window ? std::min<size_t>(waiting.size(), AtOnce) : waiting.size();
-    for (size_t i = 0; i < count; i++)
-        if (waiting[i].sprite) Guard("a model's picture", [&] { Take(waiting[i]); });
-    waiting.erase(waiting.begin(), waiting.begin() + long(count));
+void ModelPictures::TakeWaiting(double seconds) {
+    using Clock = std::chrono::steady_clock;
+    auto start = Clock::now();
+    size_t done = 0;
+    for (; done < waiting.size() && std::chrono::duration<double>(Clock::now() - start).count() < seconds; done++)
+        if (waiting[done].sprite) Guard("a model's picture", [&] { Take(waiting[done]); });
+    waiting.erase(waiting.begin(), waiting.begin() + long(done));
 }
 
 }  // namespace engine

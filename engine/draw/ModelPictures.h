@@ -10,7 +10,8 @@ namespace engine {
 class ModelPictures {
 public:
     static Ref<Sprite> Get(const std::string& key);  // none for any other key
-    static void TakeWaiting();                       // by the drawing step, before anything else
+    // By the drawing step, before anything else: at least one, and more for that many seconds.
+    static void TakeWaiting(double seconds = 60);
 };
 
 }  // namespace engine

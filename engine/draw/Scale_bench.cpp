@@ -8,6 +8,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Model.h"
+#include "engine/draw/SceneDrawing.h"
 #include "engine/motion/Particles.h"
 #include "engine/ui/UI.h"
 
@@ -143,7 +144,7 @@ void FrameOfLargeBase(benchmark::State& state) {
     int count = 0;
     Run(state, [&] { text->SetText(count++); });
 }
-BENCHMARK(FrameOfLargeBase)->Unit(benchmark::kMillisecond)->Iterations(60);
+BENCHMARK(FrameOfLargeBase)->Unit(benchmark::kMillisecond)->Iterations(600);
 
 void FrameOfBattle(benchmark::State& state) {
     Look(22);
@@ -166,5 +167,60 @@ void FrameOfBattle(benchmark::State& state) {
     App::StepFor(1);
     Run(state);
 }
-BENCHMARK(FrameOfBattle)->Unit(benchmark::kMillisecond)->Iterations(60);
+BENCHMARK(FrameOfBattle)->Unit(benchmark::kMillisecond)->Iterations(600);
+
+// The longest frame while things are seen for the first time.
+template <class Show>
+void RunFirst(benchmark::State& state, int count, Show show) {
+    Graphics::Start(GraphicsMode::Offscreen, 1280, 720);
+    SceneDrawing::patience = 0.002;  // as in a window
+    Font::OpenAll();
+    SceneObject::MakeWith<Camera>("camera");
+    auto canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
+    SceneObject::MakeWith<Image>("Picture", canvas);
+    SceneObject::MakeWith<Label>("Text", canvas)->SetText("Ready");
+    App::Step();
+    Graphics::DrawFrame();
+    double worst = 0;
+    for (auto _ : state)
+        for (int i = 0; i < count; i++) {
+            double start = Milliseconds();
+            show(i, canvas);
+            App::Step();
+            Graphics::DrawFrame();
+            worst = std::max(worst, Milliseconds() - start);
+        }
+    state.counters["phone_ms"] = worst * Phone;
+    state.counters["aim_ms"] = 10;
+    App::Reset();
+    Graphics::Stop();
+}
+
+void FirstUseOfModel(benchmark::State& state) {
+    const List<std::string> names(Buildings, std::end(Buildings));
+    RunFirst(state, names.Count(), [&](int i, Ptr<SceneObject>) { MakeModel(names[i])->SetLocalPosition({0, 0, 30}); });
+}
+BENCHMARK(FirstUseOfModel)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+void FirstUseOfPicture(benchmark::State& state) {
+    const List<std::string> names{"castle",       "models/oak", "wood-pile", "models/warrior",
+                                  "busts/viking", "crown",      "axe-sword"};
+    RunFirst(state, names.Count(), [&](int i, Ptr<SceneObject> canvas) {
+        SceneObject::MakeWith<Image>("Picture", canvas)
+            ->SetSprite(static_cast<Sprite*>(Templates::FindAsset(names[i], typeid(Sprite)).Get()));
+    });
+}
+BENCHMARK(FirstUseOfPicture)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+// 300 new ones at once, as when somebody opens a Chinese chat.
+void FirstUseOfLetters(benchmark::State& state) {
+    RunFirst(state, 6, [](int i, Ptr<SceneObject> canvas) {
+        std::u16string text;
+        for (int k = 0; k < 300 && i == 0; k++) text += char16_t(0x4E00 + k * 7);
+        auto label = SceneObject::MakeWith<Label>("Text", canvas);
+        label->Rect()->SetSizeDelta({1000, 600});
+        label->SetText(FromUtf16(text));
+    });
+}
+BENCHMARK(FirstUseOfLetters)->Unit(benchmark::kMillisecond)->Iterations(1);
 }  // namespace

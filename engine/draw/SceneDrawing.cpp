@@ -8,6 +8,7 @@
 #include "engine/draw/Renderers.h"
 #include "engine/scene/App.h"
 #include "engine/scene/Time.h"
+#include "engine/text/FontFace.h"
 
 namespace engine {
 
@@ -177,8 +178,13 @@ void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::ve
     flush();
 }
 
+double SceneDrawing::patience = 60;
+
 void SceneDrawing::DrawAll() {
-    if (Gpu::On()) ModelPictures::TakeWaiting();
+    if (Gpu::On()) {
+        ModelPictures::TakeWaiting(patience);
+        GlyphAtlas::Get().DrawWaiting(patience);
+    }
     std::vector<Camera*> cameras = Camera::AllActive();
     std::stable_sort(cameras.begin(), cameras.end(), [](Ptr<Camera> a, Ptr<Camera> b) {
         return bool(a->target) != bool(b->target) ? bool(a->target)

@@ -26,6 +26,10 @@ public:
     static void Draw(Camera& camera);
     static void DrawAll();  // each camera, then the canvases over the screen
 
+    // Seconds that a frame may take for letters and pictures that are seen for the first time. The rest follows in the
+    // next ones. A picture that is read waits for everything.
+    static double patience;
+
 private:
     static void DrawClear(const Camera& camera, const DrawView& view, std::vector<DrawItem>& items);
 };

@@ -474,4 +474,22 @@ void main() {
 }
 )";
 
+// Four pixels become one. Where nothing is there may be shadow on the ground.
+inline const char* const ShrinkFragment = R"(
+in vec2 vUv;
+uniform sampler2D uTexture0;
+uniform vec4 uCorners;  // ways on the ground for the picture's width and height
+uniform vec4 uReach;
+out vec4 oColor;
+void main() {
+    vec4 color = texture(uTexture0, vUv);
+    vec2 point = uRange.xy + uCorners.xy * vUv.x + uCorners.zw * vUv.y;
+    vec2 beyond = max(abs(point) - uReach.xy + uRange.z, 0.0), rim = min(vUv, 1.0 - vUv);
+    float part = clamp(1.0 - (length(beyond) - uRange.z) / uRange.w, 0.0, 1.0);
+    float shadow = part * part * 0.42 * clamp(min(rim.x, rim.y) * 14.0, 0.0, 1.0) * (1.0 - color.a);
+    if (color.a == 0.0 && vUv.y > 0.667) shadow = 0.0;
+    oColor = vec4(color.rgb / max(color.a + shadow, 0.001), color.a + shadow);
+}
+)";
+
 }  // namespace engine::shaders

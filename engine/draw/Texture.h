@@ -28,7 +28,7 @@ public:
     // Row 0 is the lowest.
     Color Pixel(int x, int y) const;  // the nearest pixel when outside
     void SetPixel(int x, int y, const Color& color);
-    virtual Bitmap Read() const { return image_; }
+    virtual Bitmap Read() const { return Pixels(); }
     Bitmap Read(int x, int y, int width, int height) const { return Read().Part(x, y, width, height); }
     void Write(Bitmap image);
     void Write(int x, int y, const Bitmap& part);
@@ -37,7 +37,7 @@ public:
         Write(x, y, from.Read(fromX, fromY, width, height));
     }
 
-    const Bitmap& Pixels() const { return image_; }
+    const Bitmap& Pixels() const;
     uint32_t Version() const { return version_; }  // rises with each change
 
     explicit Texture(Bitmap image) : image_(std::move(image)) {}
@@ -45,10 +45,16 @@ public:
 
 protected:
     friend class Gpu;
-    Bitmap image_;
+    void Changed(int left, int low, int right, int high);
+
+    mutable Bitmap image_;
     uint32_t version_ = 1;
-    // What the graphics card has.
+    // What the graphics card has, and which part of it is older than the picture here.
     uint32_t gpu_ = 0, gpuVersion_ = 0;
+    int left_ = 0, low_ = 0, right_ = 0, high_ = 0;
+    // The card may draw into its copy: then that one holds, until somebody asks for the pixels.
+    bool isDrawnInto_ = false;
+    mutable bool isDrawn_ = false;
 };
 
 // What a camera draws into in place of the screen.
@@ -120,6 +126,10 @@ class Icons {
 public:
     static Ref<Sprite> Get(const std::string& name);
     static bool Has(const std::string& name);
+
+    static constexpr const char* Collection = "node_modules/@iconify-json/game-icons/icons.json";
+    static constexpr const char* File = "ready/icons";
+    static std::string Packed(const std::string& collection);  // the text of that file
 };
 
 }  // namespace engine

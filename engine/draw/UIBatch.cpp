@@ -77,15 +77,15 @@ void UIBatch::Quad(const Rect& r, const Rect& uv, const Vertex& style, const Col
                    float slant) {
     if (steps_.empty()) NewStep(Stencil::Keep);
     uint32_t first = uint32_t(vertices_.size());
-    Color32 up = Faded(above), down = Faded(below);
-    for (int i = 0; i < 4; i++) {
-        bool right = i == 1 || i == 2, top = i >= 2;
-        Vertex v = style;
-        v.position = transform_.Point({r.x + (right ? r.width : 0) + (top ? slant : 0), r.y + (top ? r.height : 0), 0});
-        v.uv = {uv.x + (right ? uv.width : 0), uv.y + (top ? uv.height : 0)};
-        v.color = top ? up : down;
-        vertices_.push_back(v);
-    }
+    Vector3 low = transform_.Point({r.x, r.y, 0}), right = transform_.Direction({r.width, 0, 0}),
+            up = transform_.Direction({slant, r.height, 0});
+    vertices_.resize(first + 4, style);
+    Vertex* v = &vertices_[first];
+    v[0].position = low, v[1].position = low + right, v[2].position = low + right + up, v[3].position = low + up;
+    v[0].uv = {uv.x, uv.y}, v[1].uv = {uv.x + uv.width, uv.y};
+    v[2].uv = {uv.x + uv.width, uv.y + uv.height}, v[3].uv = {uv.x, uv.y + uv.height};
+    v[2].color = v[3].color = Faded(above);
+    v[0].color = v[1].color = above == below ? v[2].color : Faded(below);
     indices_.insert(indices_.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
     EndStep();
     version_++;

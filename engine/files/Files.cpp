@@ -1,6 +1,7 @@
 #include "engine/files/Files.h"
 
 #include <fcntl.h>
+#include <sys/mman.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -98,6 +99,22 @@ std::string Files::Read(const std::string& path) {
     close(file);
     data.resize(done);
     return data;
+}
+
+std::shared_ptr<const std::string_view> Files::Open(const std::string& path) {
+    int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    struct stat about {};
+    if (file < 0) return nullptr;
+    void* bytes = fstat(file, &about) == 0 && about.st_size > 0
+                      ? mmap(nullptr, size_t(about.st_size), PROT_READ, MAP_PRIVATE, file, 0)
+                      : MAP_FAILED;
+    close(file);
+    if (bytes == MAP_FAILED) return nullptr;
+    auto* view = new std::string_view(static_cast<const char*>(bytes), size_t(about.st_size));
+    return {view, [](const std::string_view* own) {
+                munmap(const_cast<char*>(own->data()), own->size());
+                delete own;
+            }};
 }
 
 void Files::Write(const std::string& path, const std::string& data) { WriteWhole(path, data, 0666); }

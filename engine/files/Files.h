@@ -15,6 +15,8 @@ public:
     static void SetPersistentFolder(const std::string& folder);
 
     static std::string Read(const std::string& path);
+    // The bytes where they lie, without a copy, for as long as somebody holds them. None when missing.
+    static std::shared_ptr<const std::string_view> Open(const std::string& path);
     static void Write(const std::string& path, const std::string& data);
     static void WritePrivate(const std::string& path, const std::string& data);  // readable by its owner only
 

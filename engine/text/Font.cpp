@@ -2,31 +2,73 @@
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
+#include <hb.h>
 
 #include <algorithm>
-#include <filesystem>
 
 #include "engine/content/Content.h"
+#include "engine/files/Files.h"
 #include "engine/text/FontFace.h"
 
 namespace engine {
 namespace {
 
-const std::string Noto = "/usr/share/fonts/truetype/noto/";
-const std::string Plain = "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf";
+const std::string Plain = "DejaVuSans.ttf";
+const char* const Scripts[] = {"Sans",     "SansArabic",  "SansHebrew", "SansDevanagari",
+                               "SansThai", "SansBengali", "SansTamil"};
+
+// Where a file of the content is: made ready for the game, or else where a desktop has it.
+std::string PlaceOf(const std::string& file) {
+    if (file.starts_with('/')) return file;
+    if (Content::Has("ready/fonts/" + file)) return Content::Folder() + "/ready/fonts/" + file;
+    for (const std::string& source : Font::Sources())
+        if (source.ends_with("/" + file)) return source.starts_with('/') ? source : Content::Folder() + "/../" + source;
+    return file;
+}
 
 // Once per missing file: a game without its type is still a game.
-std::string Existing(const std::string& path) {
-    if (std::filesystem::exists(path)) return path;
+std::string Existing(const std::string& file) {
+    std::string path = PlaceOf(file);
+    if (Files::Exists(path)) return path;
     static Set<std::string> missing;
     if (!missing.Contains(path)) {
         missing.Add(path);
         Log::Warning("font " + path + " is missing, a plain one stands in");
     }
-    return Plain;
+    return PlaceOf(Plain);
 }
 
 }  // namespace
+
+void Font::OpenAll() {
+    List<Ref<Font>> all = Default()->fallbacks;
+    all.Add(Default());
+    for (Ref<Font>& font : all)
+        for (const File& file : font->files_) {
+            // The first letter is the one that takes long.
+            hb_buffer_t* buffer = hb_buffer_create();
+            hb_buffer_add_utf8(buffer, "一", -1, 0, -1);
+            hb_buffer_guess_segment_properties(buffer);
+            hb_shape(font->Face(file.weight).shaper, buffer, nullptr, 0);
+            hb_buffer_destroy(buffer);
+        }
+}
+
+const List<std::string>& Font::Sources() {
+    static const List<std::string> sources = [] {
+        List<std::string> all{"/usr/share/fonts/truetype/dejavu/" + Plain,
+                              "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf",
+                              "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
+                              "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc"};
+        for (const char* own : {"400Regular", "500Medium", "600SemiBold", "700Bold"})
+            all.Add("node_modules/@expo-google-fonts/rajdhani/" + std::string(own) + "/Rajdhani_" + own + ".ttf");
+        for (const std::string script : Scripts)
+            for (const char* weight : {"-Regular", "-Bold"})
+                all.Add("/usr/share/fonts/truetype/noto/Noto" + script + weight + ".ttf");
+        return all;
+    }();
+    return sources;
+}
 
 Font::Font(std::vector<File> files) : files_(std::move(files)), faces_(files_.size()) {}
 Font::~Font() = default;
@@ -41,21 +83,18 @@ Ref<Font> Font::Make(const std::string& name, std::vector<File> files) {
 Ref<Font> Font::Default() {
     static Ref<Font> font;
     if (font) return font;
-    const std::string own = Content::Folder() + "/../node_modules/@expo-google-fonts/rajdhani/";
-    font = Make("Rajdhani", {{400, own + "400Regular/Rajdhani_400Regular.ttf"},
-                             {500, own + "500Medium/Rajdhani_500Medium.ttf"},
-                             {600, own + "600SemiBold/Rajdhani_600SemiBold.ttf"},
-                             {700, own + "700Bold/Rajdhani_700Bold.ttf"}});
+    font = Make("Rajdhani", {{400, "Rajdhani_400Regular.ttf"},
+                             {500, "Rajdhani_500Medium.ttf"},
+                             {600, "Rajdhani_600SemiBold.ttf"},
+                             {700, "Rajdhani_700Bold.ttf"}});
     auto add = [](const std::string& name, const std::string& regular, const std::string& bold, int face = 0) {
-        if (!std::filesystem::exists(regular)) return;
+        if (!Files::Exists(PlaceOf(regular))) return;
         font->fallbacks.Add(Make(name, {{400, regular, face}, {700, bold, face}}));
     };
-    for (const char* script :
-         {"Sans", "SansArabic", "SansHebrew", "SansDevanagari", "SansThai", "SansBengali", "SansTamil"})
-        add(script, Noto + "Noto" + script + "-Regular.ttf", Noto + "Noto" + script + "-Bold.ttf");
-    const std::string chinese = "/usr/share/fonts/opentype/noto/NotoSansCJK-";
-    add("SansCJK", chinese + "Regular.ttc", chinese + "Bold.ttc", 2);
-    add("Symbols", Plain, "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf");
+    for (const std::string script : Scripts)
+        add(script, "Noto" + script + "-Regular.ttf", "Noto" + script + "-Bold.ttf");
+    add("SansCJK", "NotoSansCJK-Regular.ttc", "NotoSansCJK-Bold.ttc", 2);
+    add("Symbols", Plain, "DejaVuSans-Bold.ttf");
     return font;
 }
 
@@ -79,7 +118,7 @@ FontFace& Font::Face(int weight) {
             faces_[best] = std::make_unique<FontFace>(Existing(files_[best].path), files_[best].face);
         } catch (const Error& error) {
             Log::Warning(std::string(error.what()) + ", a plain one stands in");
-            faces_[best] = std::make_unique<FontFace>(Plain, 0);
+            faces_[best] = std::make_unique<FontFace>(PlaceOf(Plain), 0);
         }
     }
     return *faces_[best];

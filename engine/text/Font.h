@@ -23,8 +23,8 @@ class Font : public Asset {
 public:
     struct File {
         int weight = 400;
-        std::string path;
-        int face = 0;  // which face of a collection
+        std::string path;  // a name alone: one of the content's own
+        int face = 0;      // which face of a collection
     };
 
     // Files are opened on first use. A missing one is logged once and replaced by a plain font.
@@ -33,6 +33,11 @@ public:
     static Ref<Font> Default();
     // The interface's type or one of its fallbacks by name: "Rajdhani", "SansArabic". None when it isn't here.
     static Ref<Font> Find(const std::string& name);
+
+    // Opens every file of the interface's type, so that no frame has to wait for one.
+    static void OpenAll();
+    // Where a desktop has the files that the game's content is made of.
+    static const List<std::string>& Sources();
 
     List<Ref<Font>> fallbacks;
 

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <unordered_map>
 #include <vector>
 
@@ -19,6 +20,7 @@ struct GlyphPicture {
 
 // One open font file.
 struct FontFace {
+    std::shared_ptr<const std::string_view> file;
     FT_FaceRec_* face = nullptr;
     hb_font_t* shaper = nullptr;
     float unitsPerEm = 1000;
@@ -29,7 +31,8 @@ struct FontFace {
     const GlyphPicture& Picture(uint32_t glyph);
 };
 
-// All glyphs of all fonts share layers of one array texture, so that any text draws in one batch.
+// All glyphs of all fonts share layers of one array texture, so that any text draws in one batch. A glyph gets its
+// place when a text is laid out and its picture when the next frame is drawn.
 class GlyphAtlas {
 public:
     static constexpr int Size = 1024;  // pixels of a layer's side
@@ -37,17 +40,31 @@ public:
     static constexpr int Spread = 6;
 
     static GlyphAtlas& Get();
-    // Room for a picture; its pixels are written through At.
     GlyphPicture Place(int width, int height);
-    uint8_t* At(int layer, int x, int y) { return &layers_[layer][size_t(y) * Size + x]; }
+    void Wait(FontFace& face, uint32_t glyph, const GlyphPicture& place);
+    void Forget(FontFace& face);
+    // Draws what waits, but not for longer than that: many new letters appear over a few frames.
+    void DrawWaiting(double seconds);
+
     int Layers() const { return int(layers_.size()); }
-    const uint8_t* Layer(int layer) const { return layers_[layer].data(); }
-    // Rises when something new was drawn into a layer.
-    uint32_t Version(int layer) const { return versions_[layer]; }
+    const uint8_t* Layer(int layer) const { return layers_[size_t(layer)].pixels.data(); }
+    // The rows that were drawn into since the last call.
+    bool TakeChanges(int layer, int& low, int& high);
 
 private:
-    std::vector<std::vector<uint8_t>> layers_;
-    std::vector<uint32_t> versions_;
+    struct LayerPixels {
+        std::vector<uint8_t> pixels;
+        int low = 0, high = 0;
+    };
+    struct Waiting {
+        FontFace* face;
+        uint32_t glyph;
+        GlyphPicture place;
+        std::vector<uint8_t> cover;  // how much of each pixel the letter fills
+    };
+    void Draw(const Waiting& letter);
+    std::vector<LayerPixels> layers_;
+    std::vector<Waiting> waiting_;
     int x_ = 0, y_ = 0, row_ = 0;
 };
 
