@@ -12,7 +12,15 @@ FIELDS(ServerPackManager, BASE(BaseBehaviour))
 OPERATIONS(ServerPackManager, OnAddPackToActive, OnClearUserDeviceFromDeals, OnInitCustomIAP)
 
 std::string ServerPackManager::GetLeagueIcon(const std::string& id) { return UNBUILT; }
-int ServerPackManager::GetLeagueRank(const std::string& id) { return UNBUILT; }
+static Shared<ServerDynamicPack> FindPack(const std::string& id) {
+    if (!ServerPackManager::Instance) return nullptr;
+    auto found = ServerPackManager::Instance->packList.Find([&](auto& pack) { return pack->packageId == id; });
+    return found ? *found : nullptr;
+}
+int ServerPackManager::GetLeagueRank(const std::string& id) {
+    auto pack = FindPack(id);
+    return pack ? pack->leagueRank : 0;
+}
 int ServerPackManager::GetVipPackLevel(const std::string& id) { return UNBUILT; }
 bool ServerPackManager::IsSpecialID(const std::string& id) { return UNBUILT; }
 std::string ServerPackManager::PackButton(const std::string& id) { return UNBUILT; }

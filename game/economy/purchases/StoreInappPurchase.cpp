@@ -46,10 +46,30 @@ Shared<engine::StoreProduct> LIB::GetPurchaseMetadata(const std::string& product
 bool LIB::SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj) { return UNBUILT; }
 bool LIB::SetIAPPrice(const std::string& productDevId, Ptr<Label> textObj) { return UNBUILT; }
 void LIB::RegisterPurchaseDeferred(StoreInappCallback callback) { UNBUILT; }
-const List<Shared<InappProduct>>& IAPConverter::ProductCatalog() { return UNBUILT; }
-std::string IAPConverter::ToUniversalId(const std::string& id) { return UNBUILT; }
-Shared<InappProduct> IAPConverter::GetProductByAnyId(const std::string& id) { return UNBUILT; }
-std::string IAPConverter::ToPlatformId(const std::string& currentId) { return UNBUILT; }
+
+// ---- Products by the id of either store
+
+const List<Shared<InappProduct>>& IAPConverter::ProductCatalog() {
+    static const List<Shared<InappProduct>> none;
+    auto system = SystemController::Instance;
+    return system && system->Purchasing ? system->Purchasing->AllInapps : none;
+}
+Shared<InappProduct> IAPConverter::GetProductByAnyId(const std::string& id) {
+    for (auto& product : ProductCatalog())
+        if (product->data->IdGoogle() == id || product->data->IdApple() == id) return product;
+    return nullptr;
+}
+std::string IAPConverter::ToUniversalId(const std::string& id) {
+    if (id.empty()) return id;
+    if (auto product = GetProductByAnyId(id)) return product->data->IdGoogle();
+    Log::Debug("id does not exist: " + id);
+    return id;
+}
+std::string IAPConverter::ToPlatformId(const std::string& currentId) {
+    auto product = GetProductByAnyId(currentId);
+    return product ? product->data->IdGoogle() : currentId;
+}
+
 void IAPRefresher::Initialize(const std::string& key) { UNBUILT; }
 void IAPRefresher::SetMixedKey(const std::string& mixedKey, bool refresh) { UNBUILT; }
 void IAPRefresher::Refresh() { UNBUILT; }
