@@ -2,6 +2,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/records/DataHelpers.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/data/records/ShopPacks.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
@@ -63,4 +64,30 @@ TEST(DailyJobs, AnnounceStepsThatCanBeClaimed) {
     reward.Refresh();
     EXPECT_EQ(badge(), 1);
     EXPECT_EQ(reward.maxPoints(), 40);
+}
+
+TEST(DataHelpers, CountDivideAndLookUp) {
+    CountdownTimer timer;
+    timer.StartTimer(0.1f);
+    for (int frames = 0; timer.IsCounting(); frames++) {
+        ASSERT_LT(frames, 100);
+        App::Step();
+        timer.OnUpdate();
+    }
+    EXPECT_EQ(timer.RemainingTime(), 0);
+    timer.Reload();
+    EXPECT_EQ(timer.RemainingTime(), 0.1f);
+
+    EXPECT_EQ(Dimension(7, -7) % Dimension(3, 3), Dimension(1, -1));
+    EXPECT_EQ(Dimension(5, 4) % Dimension(0, 3), Dimension(5, 1));
+
+    SorvikDataCollection<std::string, int> table;
+    table.defaultValue = 9;
+    EXPECT_EQ(table.GetValue("a"), 9);
+    table.values = {{"a", 1}, {"a", 2}};
+    EXPECT_THROW(table.Init(), Error);
+
+    auto drawn = DataMock::GetRandomNumbers(5, 5);
+    drawn.Sort(std::less<int>());
+    EXPECT_EQ(drawn, (List<int>{0, 1, 2, 3, 4}));
 }
