@@ -111,6 +111,58 @@ TEST_F(Drawing, EqualPartsAreDrawnTogether) {
     EXPECT_LT(Graphics::FrameCounts().drawCalls, 10);
 }
 
+// Models of all kinds go to the card in one call, shadows in another, and in a third what is seen through.
+TEST_F(Drawing, DifferentThingsAreDrawnTogether) {
+    NEED_PICTURES(200, 200);
+    LookFrom({0, 0, -10}, {0, 0, 0})->clearColor = {0, 0.5f, 0, 1};
+    SceneObject::MakeWith<Light>("sun");
+    Cube({0, 0, 3});
+    MakeModel("wall_2")->SetLocalPosition({3, 0, 3});
+    MakeFigure("villager")->SetLocalPosition({-3, 0, 3});
+    // From left to right: a picture, the same adding its light, a line, a bar that stands in space, a text.
+    for (int i = 0; i < 2; i++) {
+        auto picture = SceneObject::MakeWith<SpriteRenderer>("picture");
+        picture->sprite = Sprite::Make(Texture::White(), {0, 0, 4, 4}, {0.5f, 0.5f}, 4);
+        picture->color = {0.5f, 0, 0, 1};
+        picture->Object()->SetLocalPosition({float(i) * 1.5f - 3, 0, 0});
+        if (i) picture->SetMaterial(Material::Make("Particle"));
+    }
+    auto line = SceneObject::MakeWith<LineRenderer>("line");
+    line->points = {{0, -2, 0}, {0, 2, 0}};
+    line->startWidth = line->endWidth = 0.5f;
+    line->startColor = line->endColor = Color::Blue;
+    CanvasDrawing bar;
+    bar.space = CanvasDrawing::Space::World;
+    bar.placement = Matrix4::Placement({1.5f, 0, 0}, {});
+    bar.batch.Panel({-0.5f, -0.5f, 1, 1}, {.fill = Color::Green});
+    auto text = SceneObject::MakeWith<TextRenderer>("text");
+    text->text = "I";
+    text->Object()->SetLocalPosition({3, 0, 0});
+    App::Step();
+    Graphics::DrawFrame();
+    EXPECT_LE(Graphics::FrameCounts().drawCalls, 3);
+    Bitmap shown = Graphics::ReadScreen();
+    auto at = [&](float x) { return At(shown, int(Camera::Main()->WorldToScreen({x, 0, 0}).x), 100); };
+    EXPECT_TRUE(IsClose(at(-3), {0.5f, 0, 0, 1})) << at(-3).Hex();
+    EXPECT_TRUE(IsClose(at(-1.5f), {0.5f, 0.5f, 0, 1})) << at(-1.5f).Hex();
+    EXPECT_TRUE(IsClose(at(0), Color::Blue)) << at(0).Hex();
+    EXPECT_TRUE(IsClose(at(1.5f), Color::Green)) << at(1.5f).Hex();
+
+    // One with a mask needs calls of its own, and keeps its place.
+    bar.batch.PushMask({-0.5f, -0.5f, 0.5f, 1});
+    bar.batch.Panel({-0.5f, -0.5f, 1, 1}, {.fill = Color::Red});
+    bar.batch.PopMask();
+    Graphics::DrawFrame();
+    shown = Graphics::ReadScreen();
+    EXPECT_TRUE(IsClose(at(1.25f), Color::Red)) << at(1.25f).Hex();
+    EXPECT_TRUE(IsClose(at(1.75f), Color::Green)) << at(1.75f).Hex();
+}
+
+TEST_F(Drawing, IconsAreFoundByTheirWholeName) {
+    for (const char* name : {"3d-glasses", "castle", "zigzag-leaf"}) EXPECT_TRUE(Icons::Has(name)) << name;
+    for (const char* name : {"", "3", "castl", "castles", "castle M", "zz"}) EXPECT_FALSE(Icons::Has(name)) << name;
+}
+
 TEST_F(Drawing, PicturesAreTakenAtOnceAndKept) {
     NEED_PICTURES(64, 64);
     Ptr<Camera> camera = LookFrom({0, 0, -5}, {0, 0, 0});

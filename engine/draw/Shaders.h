@@ -42,14 +42,11 @@ vec3 shown(vec3 c) {
 float sunlight(sampler2DShadow map, vec3 p) {
     if (uRange.z <= 0.0) return 1.0;
     if (any(lessThan(p, vec3(0.0))) || any(greaterThan(p, vec3(1.0)))) return 1.0;
-    float sum = 0.0, t = uRange.w;
-    for (int y = -1; y <= 1; y++)
-        for (int x = -1; x <= 1; x++) {
-            float w = (2.0 - abs(float(x))) * (2.0 - abs(float(y)));
-            sum += w * texture(map, vec3(p.xy + vec2(x, y) * t * 1.7, p.z));
-        }
+    float t = uRange.w;  // four soft looks cover four texels
+    float sum = texture(map, vec3(p.xy + vec2(-t, -t), p.z)) + texture(map, vec3(p.xy + vec2(t, -t), p.z)) +
+                texture(map, vec3(p.xy + vec2(-t, t), p.z)) + texture(map, vec3(p.xy + vec2(t, t), p.z));
     vec2 edge = smoothstep(vec2(0.5), vec2(0.44), abs(p.xy - 0.5));
-    return mix(1.0, mix(1.0, sum / 16.0, uRange.z), edge.x * edge.y);
+    return mix(1.0, mix(1.0, sum / 4.0, uRange.z), edge.x * edge.y);
 }
 
 vec3 fogged(vec3 color, float depth) {
@@ -276,6 +273,26 @@ void main() {
     float amount = vMask.r;
     albedo *= 1.0 + amount * ((patches - 0.5) * 0.42 + (facet - 0.5) * 0.09);
     albedo = mix(albedo, albedo * vec3(1.12, 1.03, 0.72), amount * smoothstep(0.55, 0.8, patches) * 0.5);
+    // Tufts of grass and a few flowers. From afar they would only flicker.
+    float pixel = length(fwidth(g)), near = clamp(1.6 - pixel * 28.0, 0.0, 1.0) * smoothstep(0.6, 1.0, amount);
+    if (near > 0.0) {
+        vec2 tuft = floor(g / 0.7), up = normalize(uForward.xz + vec2(0.0, 0.0001)), q = g - (tuft + 0.5) * 0.7;
+        float kind = hash(tuft + 17.0), wild = noise(tuft * 0.29 + 7.0);
+        q -= (vec2(hash(tuft + 3.0), hash(tuft + 5.0)) - 0.5) * 0.4;
+        q = vec2(q.x * up.y - q.y * up.x, dot(q, up));
+        if (kind < 0.1 + 0.45 * smoothstep(0.4, 0.7, wild)) {
+            float blades = 0.0;
+            for (float i = -1.0; i <= 1.0; i++) {
+                float high = 0.24 - 0.07 * abs(i), wide = 0.026 * (1.0 - q.y / high);
+                blades += clamp((wide - abs(q.x - i * (0.04 + q.y * 0.5))) / pixel + 0.5, 0.0, 1.0) * step(0.0, q.y) * step(q.y, high);
+            }
+            albedo *= 1.0 - vec3(0.36, 0.27, 0.3) * near * min(blades, 1.0);
+        } else if (kind > 1.0 - 0.2 * smoothstep(0.4, 0.2, wild)) {
+            float away = length(q * vec2(1.0, 0.8)), petals = clamp((0.07 - away) / pixel + 0.5, 0.0, 1.0);
+            vec3 flower = hash(floor(tuft / 6.0)) > 0.4 ? vec3(1.0, 0.95, 0.85) : vec3(1.0, 0.62, 0.66);
+            albedo = mix(albedo, mix(flower, vec3(0.95, 0.6, 0.08), clamp((0.028 - away) / pixel + 0.5, 0.0, 1.0)), petals * near);
+        }
+    }
 #endif
 
     float lit = clamp(dot(n, -uSunDirection), 0.0, 1.0);
