@@ -36,7 +36,7 @@ int SaveRenders(const std::string& folder) {
             add(name + "-avatar", "busts/" + model);
         }
     add("buildings/shield-1", "stage/guard");
-    ModelPictures::TakeWaiting();
+    ModelPictures::TakeAll();
     for (auto& [name, sprite] : wanted) {
         std::filesystem::path path = folder + "/" + name + ".png";
         std::filesystem::create_directories(path.parent_path());

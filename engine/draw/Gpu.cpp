@@ -214,6 +214,7 @@ bool Gpu::Start() {
     Build(gl.shrink, "", shaders::CopyVertex, shaders::ShrinkFragment);
     glGenBuffers(1, &gl.instances);
     glGenVertexArrays(1, &gl.nothing);
+    glGenFramebuffers(1, &gl.textureFrame);
     GLint samples = 0;
     glGetIntegerv(GL_MAX_SAMPLES, &samples);
     gl.samples = std::min(samples, 4);
@@ -328,12 +329,22 @@ void Gpu::Bind(Texture& texture) {
         reduced = image.Scaled(image.width >> gl.quality.textureLimit, image.height >> gl.quality.textureLimit);
     const Bitmap& sent = isSmaller ? reduced : image;
     static const uint8_t white[4] = {255, 255, 255, 255};
-    bool empty = sent.pixels.empty() && !texture.isDrawnInto_;
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, empty ? 1 : sent.width, empty ? 1 : sent.height, 0, GL_RGBA,
+    bool isNothing = sent.width <= 0 || sent.height <= 0;
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, isNothing ? 1 : sent.width, isNothing ? 1 : sent.height, 0, GL_RGBA,
                  GL_UNSIGNED_BYTE,
-                 empty                 ? white
+                 isNothing             ? white
                  : sent.pixels.empty() ? nullptr
                                        : sent.pixels.data());
+    if (!isNothing && sent.pixels.empty()) {  // clear until something is drawn into it
+        GLint before = 0;
+        glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &before);
+        glBindFramebuffer(GL_FRAMEBUFFER, gl.textureFrame);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.gpu_, 0);
+        glDisable(GL_SCISSOR_TEST);
+        glClearColor(0, 0, 0, 0);
+        glClear(GL_COLOR_BUFFER_BIT);
+        glBindFramebuffer(GL_FRAMEBUFFER, GLuint(before));
+    }
     if (smooth) glGenerateMipmap(GL_TEXTURE_2D);
     GLint wrap = texture.repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE,
           near = texture.filter == TextureFilter::Nearest ? GL_NEAREST : GL_LINEAR;
@@ -347,17 +358,11 @@ void Gpu::Bind(Texture& texture) {
 void Gpu::Shrink(RenderTexture& from, Texture& to, const Rect& part, const Ground& ground) {
     if (!gl.on) return;
     if (!std::exchange(to.isDrawnInto_, true)) Forget(to);  // the card's copy may have been a smaller one
-    bool isNew = !to.gpu_ && to.image_.pixels.empty();
     glActiveTexture(GL_TEXTURE0);
     Bind(to);
     Bind(from);
-    if (!gl.textureFrame) glGenFramebuffers(1, &gl.textureFrame);
     glBindFramebuffer(GL_FRAMEBUFFER, gl.textureFrame);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, to.gpu_, 0);
-    if (isNew) {
-        glClearColor(0, 0, 0, 0);
-        glClear(GL_COLOR_BUFFER_BIT);
-    }
     glViewport(GLint(part.x), GLint(part.y), GLsizei(part.width), GLsizei(part.height));
     for (GLenum test : {GL_DEPTH_TEST, GL_CULL_FACE, GL_BLEND, GL_SCISSOR_TEST}) glDisable(test);
     glUseProgram(gl.shrink.id);

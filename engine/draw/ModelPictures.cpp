@@ -1,6 +1,8 @@
 #include "engine/draw/ModelPictures.h"
 
+#include <algorithm>
 #include <chrono>
+#include <unordered_map>
 
 #include "engine/draw/Gpu.h"
 #include "engine/draw/Graphics.h"
@@ -23,7 +25,8 @@ struct Waiting {
     std::string model;
     Framing framing;
 };
-std::vector<Waiting> waiting;
+std::unordered_map<const Sprite*, Waiting> waiting;
+std::vector<const Sprite*> shown;  // of these, in their order
 
 // Only the card draws into it, so that its pixels need no memory here until somebody reads them.
 Ref<Texture> Sheet(int side) {
@@ -130,19 +133,33 @@ Ref<Sprite> ModelPictures::Get(const std::string& key) {
         if (!Model::Exists(name)) return {};
         Ref<Sprite> sprite = Place(framing.large ? LargeSide : Side);
         sprite->name = key;
-        waiting.push_back({sprite, name, framing});
+        waiting[sprite.Get()] = {sprite, name, framing};
         return sprite;
     }
     return {};
 }
 
-void ModelPictures::TakeWaiting(double seconds) {
+void ModelPictures::Show(const Sprite& sprite) {
+    if (!waiting.empty() && waiting.contains(&sprite) && std::ranges::count(shown, &sprite) == 0)
+        shown.push_back(&sprite);
+}
+
+void ModelPictures::TakeShown(double seconds) {
     using Clock = std::chrono::steady_clock;
     auto start = Clock::now();
     size_t done = 0;
-    for (; done < waiting.size() && std::chrono::duration<double>(Clock::now() - start).count() < seconds; done++)
-        if (waiting[done].sprite) Guard("a model's picture", [&] { Take(waiting[done]); });
-    waiting.erase(waiting.begin(), waiting.begin() + long(done));
+    while (done < shown.size() &&
+           (done == 0 || std::chrono::duration<double>(Clock::now() - start).count() < seconds)) {
+        auto picture = waiting.extract(shown[done++]);
+        if (picture && picture.mapped().sprite) Guard("a model's picture", [&] { Take(picture.mapped()); });
+    }
+    shown.erase(shown.begin(), shown.begin() + long(done));
+}
+
+void ModelPictures::TakeAll() {
+    shown.clear();
+    for (auto& [sprite, picture] : waiting) shown.push_back(sprite);
+    TakeShown(1e9);
 }
 
 }  // namespace engine

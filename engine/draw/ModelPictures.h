@@ -6,12 +6,13 @@ namespace engine {
 // Pictures of models, for tiles, buttons and portraits. Their keys work wherever a sprite is wanted:
 //     "models/turret_3"   all of it            "busts/marine"   a figure's head and shoulders
 //     "stage/turret_3"    large, for a picture that fills a third of the screen
-// A picture is taken when the next frame is drawn; until then it is clear.
+// A picture is taken for the first frame that shows it; when there are many, some follow a few frames later.
 class ModelPictures {
 public:
     static Ref<Sprite> Get(const std::string& key);  // none for any other key
-    // By the drawing step, before anything else: at least one, and more for that many seconds.
-    static void TakeWaiting(double seconds = 60);
+    static void TakeAll();                           // also those that nobody has shown yet
+    static void Show(const Sprite& sprite);          // by who draws it
+    static void TakeShown(double seconds);           // by the drawing step: at least one, and more for that long
 };
 
 }  // namespace engine

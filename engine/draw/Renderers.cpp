@@ -3,6 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Gpu.h"
 #include "engine/draw/Model.h"
+#include "engine/draw/ModelPictures.h"
 #include "engine/draw/SceneDrawing.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Time.h"
@@ -219,6 +220,7 @@ Bounds SpriteRenderer::WorldBounds() const {
 
 void SpriteRenderer::Collect(std::vector<DrawItem>& items, const Vector3&) {
     if (!sprite || !sprite->texture) return;
+    ModelPictures::Show(*sprite);
     // One square serves all pictures; its place in the texture travels with the item.
     Vector2 size = sprite->Size() / std::max(sprite->pixelsPerUnit, 0.001f);
     Vector3 center{(0.5f - sprite->pivot.x) * size.x, (0.5f - sprite->pivot.y) * size.y, 0};

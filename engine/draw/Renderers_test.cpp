@@ -188,6 +188,8 @@ TEST_F(Drawing, ModelsHavePictures) {
     ASSERT_TRUE(coin);
     EXPECT_FALSE(Templates::FindAsset("models/no-such-thing", typeid(Sprite)));
     NEED_PICTURES(64, 64);
+    CanvasDrawing canvas;
+    canvas.batch.Picture({0, 0, 64, 64}, coin);
     Graphics::DrawFrame();
     Bitmap picture = coin->texture->Read(int(coin->rect.x), int(coin->rect.y), 256, 256);
     Color middle = At(picture, 128, 140);

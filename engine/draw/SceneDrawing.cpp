@@ -182,7 +182,7 @@ double SceneDrawing::patience = 60;
 
 void SceneDrawing::DrawAll() {
     if (Gpu::On()) {
-        ModelPictures::TakeWaiting(patience);
+        ModelPictures::TakeShown(patience);
         GlyphAtlas::Get().DrawWaiting(patience);
     }
     std::vector<Camera*> cameras = Camera::AllActive();

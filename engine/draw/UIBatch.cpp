@@ -5,6 +5,7 @@
 
 #include "engine/draw/Gpu.h"
 #include "engine/draw/Mesh.h"
+#include "engine/draw/ModelPictures.h"
 #include "engine/draw/SceneDrawing.h"
 #include "engine/text/FontFace.h"
 #include "engine/text/TextLayout.h"
@@ -149,6 +150,7 @@ void UIBatch::Picture(const Rect& rect, Ptr<const Sprite> sprite, const PictureS
         Picture(rect, Texture::White(), FullUv, plain);
         return;
     }
+    ModelPictures::Show(*sprite);
     Ptr<Texture> texture = sprite->texture;
     Rect uv = sprite->TextureRect();
     Vector4 border = sprite->border * style.borderScale;

@@ -1,6 +1,7 @@
 #include "engine/motion/Particles.h"
 
 #include "engine/draw/Gpu.h"
+#include "engine/draw/ModelPictures.h"
 #include "engine/scene/App.h"
 #include "engine/scene/Time.h"
 
@@ -265,6 +266,7 @@ void ParticleSystem::Collect(std::vector<DrawItem>& items, const Vector3& eye) {
     item.material = materials.Empty() ? plain.Get() : Current(0);
     item.properties = &properties;
     bool ownPicture = !materials.Empty() && item.material->GetTexture("_MainTex");
+    if (sprite) ModelPictures::Show(*sprite);
     if (sprite && sprite->texture)
         item.texture = sprite->texture;
     else if (!ownPicture)
