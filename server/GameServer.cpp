@@ -67,6 +67,10 @@ GameServer::GameServer(const GameServerOptions& options) : options_(options) {
 GameServer::~GameServer() {
     game_.reset();
     chat_.reset();
+    loop_.RunNow([this] {  // they live on the loop
+        players_.Clear();
+        chatters_.Clear();
+    });
 }
 
 std::string GameServer::Address() const {

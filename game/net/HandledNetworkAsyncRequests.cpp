@@ -1,11 +1,20 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 
+#include "base/Digest.h"
 #include "engine/platform/Device.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/events/live/EventData.h"
+#include "game/gear/gunsmith/Recalibration.h"
 #include "game/layout/LayoutRecords.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/world/grid/Chunk.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(HandledNetworkAsyncRequests, BASE(Component))
 
@@ -70,11 +79,26 @@ void HandledNetworkAsyncRequests::RequestSocialLink(const std::string& endpoint,
 void HandledNetworkAsyncRequests::RequestEnvironmentPurchase(Ptr<Velmo::Building> building, ResponseCallback callback,
                                                              const std::string& specID,
                                                              const std::string& decorationId) {
-    UNBUILT;
+    std::string hash = NewGuid();
+    int position = building->rootChunk()->id();
+    auto purchase = New<EnvironmentPurchaseData>();
+    purchase->environment = building;
+    purchase->requestPosition = position;
+    _environmentPurchases.Set(hash, purchase);
+
+    auto fields = Fields("hash", hash, "building_id", building->data()->id(), "position", position);
+    if (building->GetSwitchResource()) fields->jsonObject().Add("resource", "Flowers");
+    if (!specID.empty()) {
+        fields->jsonObject().Add("uniqId", specID);
+        if (auto badges = NotificationRegistry::Instance) badges->RecalculateBuildNotifications();
+    }
+    if (!decorationId.empty()) fields->jsonObject().Add("decorationId", decorationId);
+    Send("EnvironmentPurchase", fields, callback, true, false);
 }
 void HandledNetworkAsyncRequests::RequestEnvironmentUpgrade(Ptr<Velmo::Building> building, ResponseCallback callback,
                                                             bool instantUpgrade) {
-    UNBUILT;
+    Send("UpgradeBuilding", Fields("object_id", building->hashId(), "instantFinish", instantUpgrade), callback, true,
+         false);
 }
 void HandledNetworkAsyncRequests::RequestMultipleWallUpgrade(const List<std::string>& _walls, ResponseCallback callback,
                                                              bool useCash) {
@@ -115,7 +139,10 @@ void HandledNetworkAsyncRequests::RequestFinishAllBatches(ResponseCallback callb
     Send("InstantFinishAllUnits", Fields("timeLeft", secondsLeft), callback);
 }
 void HandledNetworkAsyncRequests::RequestRecalibrateGear(const std::string& attachmentId, ResponseCallback callback) {
-    UNBUILT;
+    Json subStats = Json::List();
+    for (auto& [key, coin] : RecalibrationData::substatCoinPair)
+        if (coin) subStats.Add(Json::Object("key", key, "coin", *coin));
+    Send("RecalibrateAttachment", Fields("attachmentId", attachmentId, "subStats", subStats), callback);
 }
 
 void HandledNetworkAsyncRequests::RequestVisit(const std::string& method, const std::string& squadWarId,
@@ -124,7 +151,9 @@ void HandledNetworkAsyncRequests::RequestVisit(const std::string& method, const 
     if (!squadWarId.empty()) fields->jsonObject().Add("squadWarId", squadWarId);
     Send(method.c_str(), fields, callback, false);
 }
-void HandledNetworkAsyncRequests::RequestGemRoll(ResponseCallback callback, const GemRollEventData& data) { UNBUILT; }
+void HandledNetworkAsyncRequests::RequestGemRoll(ResponseCallback callback, const GemRollEventData& data) {
+    Send((data.EventAPI + "/Roll").c_str(), Fields(), callback);
+}
 
 // The seven gather events have requests of their own; any other id has no name.
 static std::string GatherEventName(const std::string& eventID) {
@@ -155,7 +184,8 @@ void HandledNetworkAsyncRequests::ClaimDailyJobMilestoneReward(ResponseCallback 
 
 void HandledNetworkAsyncRequests::RequestSquadJoinInviteAccept(const std::string& squadId, const std::string& text,
                                                                ResponseCallback callback) {
-    UNBUILT;
+    Player::Current()->sentJoinRequestSquads.Add(squadId);
+    Send("JoinRequest", Fields("id", squadId, "message", text), callback);
 }
 void HandledNetworkAsyncRequests::RequestAcceptMember(const std::string& invitation_id, ResponseCallback callback) {
     packet = Fields("id", invitation_id);

@@ -1,16 +1,28 @@
 #include "game/net/NetworkConnector.h"
 
-#include "game/combat/sim/records/UnitRecords.h"
+#include "game/account/Notifications.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/MainSceneHandler.h"
+#include "game/boot/SystemController.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/HomeDataDownloader.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/hud/UIWindowInfoPopup.h"
+#include "game/hud/UIWindowSystem.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
+#include "game/tutorial/dialogue/UIStory.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/windows/SimplePopups.h"
 
 FIELDS(NetworkConnector, BASE(Component), _timeout, ignoreLogEvents, debugMessage, debugJSON)
 OPERATIONS(NetworkConnector, TestConnect, DebugMessageIn, DebugMessageOut, ImitateOneWayTicket, OnResetProfile)
-FIELDS(UnhandledNetworkAsyncRequests, BASE(Component))
 FIELDS(NewHeroUnlockWeapon, item, amount, id, level, subStats, element)
 FIELDS(NewHeroUnlock, id, attachedWeapon)
 
@@ -44,22 +56,93 @@ void NetworkConnector::OnCreated() {
     Scenes::Keep(Object());
 }
 
-Shared<engine::SocketManager> NetworkConnector::socketManager() { return UNBUILT; }
-Shared<engine::Socket> NetworkConnector::socket() { return UNBUILT; }
-bool NetworkConnector::isDisconnected() const { return UNBUILT; }
-bool NetworkConnector::isConnecting() const { return UNBUILT; }
-bool NetworkConnector::isConnected() const { return UNBUILT; }
-bool NetworkConnector::isReconnecting() const { return UNBUILT; }
-bool NetworkConnector::CanSendAnythingToGameServer() { return UNBUILT; }
-bool NetworkConnector::CanSendTokenSubCheck() { return UNBUILT; }
-bool NetworkConnector::CanSendFcmRegister() { return UNBUILT; }
-void NetworkConnector::InitSocket() { UNBUILT; }
-void NetworkConnector::SubscribeEvents() { UNBUILT; }
-void NetworkConnector::Connect() { UNBUILT; }
-void NetworkConnector::UnsubscribeEvents() { UNBUILT; }
+void NetworkConnector::OnDestroyed() {
+    UnsubscribeEvents();
+    Disconnect();
+}
+
+// ---- Opening -------------------------------------------------------------------------------------------------------
+
+static Ptr<ConfigurationContainer> Configuration() {
+    return SystemController::Instance ? SystemController::Instance->configuration.Get() : nullptr;
+}
+
+Shared<engine::SocketManager> NetworkConnector::socketManager() {
+    auto configuration = Configuration();
+    if (!_socketManager && configuration && !configuration->gameURL.empty()) {
+        engine::SocketOptions options;
+        options.reconnect = false;  // who comes back logs in anew
+        options.timeout = float(_timeout);
+        _socketManager = New<engine::SocketManager>(configuration->gameURL, options);
+    }
+    return _socketManager;
+}
+
+Shared<engine::Socket> NetworkConnector::socket() {
+    if (!_socket && socketManager()) _socket = _socketManager->Root();
+    return _socket;
+}
+
+engine::SocketState NetworkConnector::State() const {
+    if (outlet) return engine::SocketState::Open;
+    return _socketManager ? _socketManager->State() : engine::SocketState::Initial;
+}
+bool NetworkConnector::isDisconnected() const {
+    return State() == engine::SocketState::Closed || State() == engine::SocketState::Initial;
+}
+bool NetworkConnector::CanSendAnythingToGameServer() {
+    return current && current->isConnected() && current->HomeDownloader->allDone;
+}
+bool NetworkConnector::CanSendTokenSubCheck() {
+    return !AndroidSpecialController::didSendToken && AndroidSpecialController::hasPendingToken;
+}
+bool NetworkConnector::CanSendFcmRegister() { return CanSendAnythingToGameServer() && CanSendTokenSubCheck(); }
+
+void NetworkConnector::InitSocket() {
+    userDataLoading = 0;
+    SubscribeEvents();
+    Connect();
+}
+
+void NetworkConnector::SubscribeEvents() {
+    if (!socket()) return;
+    UnsubscribeEvents();  // a login that was repeated comes here again
+    _socket->On("connect", this, &NetworkConnector::OnConnected);
+    _socket->On("connecting", this, [] { Log::Info("Game server: Connecting"); });
+    _socket->On("disconnect", this, &NetworkConnector::OnLost);
+    _socket->OnAny(this, &NetworkConnector::OnEvent);
+    _socket->On("error", this, &NetworkConnector::OnTrouble);
+}
+void NetworkConnector::UnsubscribeEvents() {
+    if (_socket) _socket->Off();
+}
+void NetworkConnector::Connect() {
+    if (_socketManager) _socketManager->Open();
+}
+
+void NetworkConnector::OnConnected() {
+    Log::Info("Game server: Connected");
+    simpleDisconect = false;  // it was about the connection before
+    Send("authenticate", New<DataPacket>(Json::Object("token", HelloServer::Instance->userToken, "utcOffset",
+                                                      Clock::UtcOffsetHours())));
+}
+
+void NetworkConnector::OnTrouble(const engine::SocketMessage& message) {
+    Log::Error("Websocket id = " + _socket->Id() + " disconnected by: " + message.error);
+    Warn(message.fault);
+}
+void NetworkConnector::Warn(engine::SocketFault fault) {
+    Log::Warning(fault == engine::SocketFault::Internal  ? "Internal error!"
+                 : fault == engine::SocketFault::Handler ? "Exception in an event handler!"
+                                                         : "server error!");
+}
+
+// ---- Sending -------------------------------------------------------------------------------------------------------
+
 void NetworkConnector::Send(const std::string& eventName, const Shared<DataPacket>& packet) {
     auto filled = packet ? packet : New<DataPacket>();
     filled->jsonObject().Add("clientTimestamp", TimeHelper::Game ? TimeHelper::GameTimestamp() : 0);
+    if (!outlet) socket();
     Send(eventName, filled->json());
 }
 void NetworkConnector::Send(const std::string& eventName, const std::string& json) {
@@ -72,86 +155,149 @@ Routine NetworkConnector::DelayedSend(std::string eventName, std::string json) {
     co_await NextFrame();
     Send(eventName, json);
 }
-void NetworkConnector::Disconnect(bool resetSocket, bool authRetry) { UNBUILT; }
-void NetworkConnector::OnSimpleDisconect() { UNBUILT; }
-void NetworkConnector::OnForceDisconect() { UNBUILT; }
-void NetworkConnector::ShowDisconnectPopup() { UNBUILT; }
-void NetworkConnector::HandleForceClose(const Shared<DataPacket>& packet) { UNBUILT; }
-void NetworkConnector::OnParseServerError(const std::string& text) { UNBUILT; }
-void NetworkConnector::OnEvent(const engine::SocketMessage& message) { UNBUILT; }
-void NetworkConnector::ReceiveMessage(const Shared<DataPacket>& packet, const Json& json) {
-    static const Map<std::string, void (HomeDataDownloader::*)(const Json&)> homeParts{
-        {"GetHomeData", &HomeDataDownloader::OnMainPartReceived},
-        {"HomeDataPartSquad", &HomeDataDownloader::OnSquadReceived},
-        {"HomeDataPartJobs", &HomeDataDownloader::OnJobsReceived},
-        {"GetHomeLandDecorations", &HomeDataDownloader::OnLandDecorationsReceived}};
-    if (auto receive = homeParts.Find(packet->message)) return (HomeDownloader.Get()->**receive)(json);
-    // UNBUILT: what else the server tells unasked goes to whom it concerns. The rest are answers.
-    AsyncHandler->HandleResponse(packet->message, json);
-}
-void NetworkConnector::TestConnect() { UNBUILT; }
-void NetworkConnector::DebugMessageIn() { UNBUILT; }
-void NetworkConnector::DebugMessageOut() { UNBUILT; }
-void NetworkConnector::ImitateOneWayTicket() { UNBUILT; }
-void NetworkConnector::OnResetProfile() { UNBUILT; }
-void NetworkConnector::RegisterUnitDeath(const Map<Shared<CharacterInfo>, int>& units) { UNBUILT; }
-void NetworkConnector::RegisterUnitDeath(const Map<MiniCharInfo, int>& units) { UNBUILT; }
-void NetworkConnector::SendUsedUnits(const Json& units) { UNBUILT; }
-void NetworkConnector::RegisterUserActions(const List<std::string>& actions) { UNBUILT; }
-void NetworkConnector::HomeDataInitDone() { UNBUILT; }
-void NetworkConnector::RequestGraveCollect() { UNBUILT; }
-void NetworkConnector::RequestEnablePushNotifs() { UNBUILT; }
-void NetworkConnector::RequestRecruitUnits(int id, int amount, int64_t timestamp) { UNBUILT; }
-void NetworkConnector::RequestRemoveUnitsFromQueue(int index, int amount, int unitID, int visualIndex) { UNBUILT; }
-void NetworkConnector::RequestRemoveReadyUnits(int id, int amount) { UNBUILT; }
-void NetworkConnector::RequestRemoveReadyBackpackUnits(int index, int amount, int unitID) { UNBUILT; }
-void NetworkConnector::RequestMessageHistory(int64_t timestamp, bool system) { UNBUILT; }
-void NetworkConnector::RequestDeployHero(int heroId) { UNBUILT; }
-void NetworkConnector::SendBattleStart(const std::string& userId, bool isDef) { UNBUILT; }
-void NetworkConnector::RequestDivisionInfo() { UNBUILT; }
-void NetworkConnector::RequestDivisionLeaders() { UNBUILT; }
-void NetworkConnector::RequestGlobalTop() { UNBUILT; }
-void NetworkConnector::MarkFirstSession() { UNBUILT; }
-void NetworkConnector::RequestSetDynamicVariable(const std::string& key, const std::string& value) { UNBUILT; }
-void NetworkConnector::RequestAttackReports(const std::string& timestamp) { UNBUILT; }
-void NetworkConnector::RequestBattleReports(const std::string& timestamp) { UNBUILT; }
-void NetworkConnector::RequestDefenseReports(const std::string& timestamp) { UNBUILT; }
-void NetworkConnector::RequestBattleLogs(int limit, int offset, const std::string& kind,
-                                         const std::string& clientVersion) {
-    UNBUILT;
-}
-void NetworkConnector::DebugRequestFullUsersList() { UNBUILT; }
-void NetworkConnector::RequestProducerBoost(const std::string& buildingID) { UNBUILT; }
-void NetworkConnector::RequestTroopFinish() { UNBUILT; }
-void NetworkConnector::RequestAvatarFromDistrict(const std::string& avatarID) { UNBUILT; }
-void NetworkConnector::RequestTroopRemove(const List<std::string>& troops) { UNBUILT; }
-void NetworkConnector::RequestBarackBoost() { UNBUILT; }
-void NetworkConnector::RequestDonation(const std::string& itemID) { UNBUILT; }
-void NetworkConnector::RequestGiveDonation(const std::string& donationID) { UNBUILT; }
-void NetworkConnector::RequestDailyChallenge(const std::string& name) { UNBUILT; }
-void NetworkConnector::ResetDailyChallengeNotification(const std::string& name) { UNBUILT; }
-void NetworkConnector::RequestDailyChallengeData() { UNBUILT; }
-void NetworkConnector::RequestMapActivateLayout(const std::string& id) { UNBUILT; }
-void NetworkConnector::RequestPickedCards(const List<int>& cards) { UNBUILT; }
-void NetworkConnector::RequestAvatarChange(const std::string& avatarID) { UNBUILT; }
-void NetworkConnector::RequestBannerChange(const std::string& bannerID) { UNBUILT; }
-void NetworkConnector::RequestCreateEventParty(const std::string& eventId) { UNBUILT; }
-void NetworkConnector::RequestJoinEventParty(const std::string& partyId) { UNBUILT; }
-void NetworkConnector::RequestCapoHeal() { UNBUILT; }
-void NetworkConnector::RequestHelpCapoHeal(const std::string& requestID, int capoID) { UNBUILT; }
-void NetworkConnector::RequestInviteSwitch() { UNBUILT; }
 
-void UnhandledNetworkAsyncRequests::TrackSalesV2(const std::string& eventName, int eventType, int seconds) { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestGetJoinList() { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestAllUnitsDonations() { UNBUILT; }
-void UnhandledNetworkAsyncRequests::OnHomeDataInitDone() { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestRotationPacks() { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestMarkAllMessagesAsRead(bool isSystemMessages) { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestMarkMessageAsRead(const std::string& messageId) { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestDeleteMessage(const std::string& messageId) { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestDeleteAllMessages(bool system) { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestLikeLayout(const std::string& userId) { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestSpecialStartOffer() { UNBUILT; }
-void UnhandledNetworkAsyncRequests::InformServerAboutFinishTutorial() { UNBUILT; }
-void UnhandledNetworkAsyncRequests::UpdateServerFPS(int value) { UNBUILT; }
-void UnhandledNetworkAsyncRequests::RequestDisablePushNotifs() { UNBUILT; }
+// ---- Ends ----------------------------------------------------------------------------------------------------------
+
+void NetworkConnector::Disconnect(bool resetSocket, bool authRetry) {
+    if (_socketManager) _socketManager->Close();
+    if (resetSocket && _socketManager) {
+        _socketManager->ForgetSocket();
+        _socket.Reset();
+    }
+    if (authRetry && current == this && HelloServer::Instance)
+        HelloServer::Instance->AuthRetry(Random::Shared().Range(30, 180));
+}
+void NetworkConnector::OnSimpleDisconect() {
+    simpleDisconect = true;
+    Disconnect(true);
+}
+void NetworkConnector::OnForceDisconect() {
+    forcedDisconect = true;
+    Disconnect();
+}
+
+// On a test server nobody is disturbed while drawing a map.
+static bool IsDrawingMap() {
+    auto configuration = Configuration();
+    return Velmo::Game::Instance && WorldSettingsData::Current().isBuildMode && configuration &&
+           !configuration->ProductionBuild();
+}
+
+void NetworkConnector::OnLost(const engine::SocketMessage& message) {
+    if (IsDrawingMap()) return Log::Debug("Trying to DC while i build my map!");
+    GameUI::CloseAllWindows();
+    Log::Info("Game server: Disconnect");
+    if (std::exchange(forcedDisconect, false)) return OnResetProfile();
+    for (bool* expected : {&simpleDisconect, &iapFocusLostDisconnect, &socialLoginDisconnect})
+        if (std::exchange(*expected, false)) return;
+    Log::Info("disconnect: " + message.error);
+    reconnectCoroutine.Stop();
+    OnDisconnected.Raise();
+}
+
+void NetworkConnector::Reconnect(std::function<void()> onReconnected) {
+    reconnectCoroutine.Stop();
+    reconnectCoroutine = StartRoutine(ReconnectInternal(std::move(onReconnected)));
+}
+
+Routine NetworkConnector::ReconnectInternal(std::function<void()> onReconnected) {
+    constexpr float Pause = 1;  // seconds between attempts
+    Log::Info("Start ReconnectInternal");
+    UnsubscribeEvents();  // nobody needs to hear of this end
+    Disconnect(true);
+    InitSocket();
+    while (userDataLoading < 1) {
+        co_await NextFrame();
+        if (!isDisconnected()) continue;
+        co_await RealSeconds(Pause);
+        Connect();
+    }
+    HomeDataInitDone();
+    if (onReconnected) onReconnected();
+}
+
+Routine NetworkConnector::WaitAndReload() {
+    GameUI::SetTotalOpenWindows(0);
+    if (auto wait = GameUI::ServerWait()) wait->BlockInput();
+    UIGenereicPopup::SetPopupState(PopupEnum::Reconnecting, true);
+    co_await RealSeconds(2);
+    if (auto wait = GameUI::ServerWait()) wait->EnableInput();
+    MainSceneHandler::RestartGameStatic();
+}
+
+// ---- What the player is told ---------------------------------------------------------------------------------------
+
+// One way out: the game begins anew. Before the main scene is there, the login's own popup says it.
+void NetworkConnector::TellAndReload(const std::string& title, const std::string& text, UIWindowInfoPopup_Type type,
+                                     PopupThemeType theme) {
+    auto reload = Bound(this, [this] { StartRoutine(WaitAndReload()); });
+    if (auto popup = GameUI::GetWindow<UIWindowInfoPopup>())
+        popup->Initialize(title, text, reload, reload, type, int(theme));
+    else
+        HelloServer::NetworkPorblemPopup(title, text);
+}
+
+void NetworkConnector::ShowDisconnectPopup() {
+    TellAndReload(LocalizationManager::GetLocalizedValue("disconnected"),
+                  LocalizationManager::GetLocalizedValue("please_restart"), UIWindowInfoPopup_Type::Network,
+                  PopupThemeType::Blue);
+}
+
+static std::string WhyBanned(const HelloServer::Meta& ban) {
+    if (ban.type == 2) return "Banned permanently because: " + ban.reason;
+    if (ban.type != 1) return "";
+    return "Banned for " + TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(ban.expiresAt), 3) +
+           " because: " + ban.reason;
+}
+
+void NetworkConnector::HandleForceClose(const Shared<DataPacket>& packet) {
+    if (IsDrawingMap()) return;
+    OnSimpleDisconect();
+    if (auto story = GameUI::Conversation()) story->CustomAbort();
+
+    struct Notice {
+        const char *title, *text;
+        UIWindowInfoPopup_Type type;
+    };
+    using Type = UIWindowInfoPopup_Type;
+    static const Map<std::string, Notice> notices{
+        {"ANOTHER_DEVICE", {"notice", "another_device_desc", Type::AnotherDeviceLogged}},
+        {"GRACEFUL_SHUTDOWN", {"leave_title", "graceful_shutdown_desc", Type::Network}},
+        {"KICK", {"kicked_title", "kicked_desc", Type::Default}}};
+    const Json& push = packet->jsonObject();
+    std::string reason = push["reason"].Text();
+    if (reason == "BANNED")
+        return TellAndReload(push["message"].Text(), WhyBanned(FromJson<HelloServer::Meta>(push["meta"])),
+                             Type::Default, PopupThemeType::Red);
+    Notice notice = notices.Get(reason, {"disconnected", "please_restart", Type::Default});
+    TellAndReload(LocalizationManager::GetLocalizedValue(notice.title),
+                  LocalizationManager::GetLocalizedValue(notice.text), notice.type, PopupThemeType::Blue);
+}
+
+void NetworkConnector::OnParseServerError(const std::string& text) {
+    auto window = text.empty() ? nullptr : GameUI::GetWindow<UIWindowSystem>();
+    if (window) window->Open("ERROR", text == "NOT_ENOUGH_GOLD" ? "Not enough gold!" : text);
+}
+
+// ---- What arrives --------------------------------------------------------------------------------------------------
+
+void NetworkConnector::OnEvent(const engine::SocketMessage& message) {
+    auto packet = New<DataPacket>(message);
+    ReceiveMessage(packet, packet->jsonObject());
+}
+// ---- For developers ------------------------------------------------------------------------------------------------
+
+void NetworkConnector::TestConnect() { Reconnect(); }
+void NetworkConnector::DebugMessageIn() {
+    auto packet = New<DataPacket>(debugMessage, debugJSON);
+    ReceiveMessage(packet, packet->jsonObject());
+}
+void NetworkConnector::DebugMessageOut() {
+    Log::Debug("#dInternet# " + debugMessage + " <--out--\n" + debugJSON);
+    Send(debugMessage, debugJSON);
+}
+void NetworkConnector::ImitateOneWayTicket() {
+    if (auto story = GameUI::Conversation()) story->Object()->SetActive(false);
+    TellAndReload("test", "test2", UIWindowInfoPopup_Type::Default, PopupThemeType::Blue);
+}
+void NetworkConnector::OnResetProfile() { UNBUILT; }

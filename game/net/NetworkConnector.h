@@ -8,6 +8,8 @@ class NetworkAsyncHandler;
 class UnhandledNetworkAsyncRequests;
 struct CharacterInfo;
 struct MiniCharInfo;
+enum class PopupThemeType;
+enum class UIWindowInfoPopup_Type;
 
 // The one connection to the game server. It survives every scene change until the game restarts.
 class NetworkConnector : public Component {
@@ -24,7 +26,6 @@ public:
     List<std::string> ignoreLogEvents{"SetStat"};
     std::string debugMessage, debugJSON;
     float userDataLoading = 0;  // 0 to 1
-    Routine _recheckForAuthenticate;
     Shared<engine::Socket> _socket;
     Shared<engine::SocketManager> _socketManager;
     // Each marks one coming disconnect as expected.
@@ -39,12 +40,13 @@ public:
     // Takes what else goes to the server, so that tests can answer it.
     std::function<void(const std::string& eventName, const std::string& json)> outlet;
 
+    // Both are made at first use, once the login has told the server's address; none before.
     Shared<engine::SocketManager> socketManager();
     Shared<engine::Socket> socket();
     bool isDisconnected() const;
-    bool isConnecting() const;
-    bool isConnected() const;
-    bool isReconnecting() const;
+    bool isConnecting() const { return State() == engine::SocketState::Opening; }
+    bool isConnected() const { return State() == engine::SocketState::Open; }
+    bool isReconnecting() const { return State() == engine::SocketState::Reconnecting; }
     static bool CanSendAnythingToGameServer();
     static bool CanSendTokenSubCheck();
     static bool CanSendFcmRegister();
@@ -62,16 +64,18 @@ public:
     void OnForceDisconect();
     void OnIAPDisconnectExpected() { iapFocusLostDisconnect = true; }
     void OnSocialLoginDisconnectExpected(bool expected) { socialLoginDisconnect = expected; }
-    void Reconnect(std::function<void()> onReconnected = {});
+    void Reconnect(std::function<void()> onReconnected = {});  // calls back once the player's data is loaded again
     void ShowDisconnectPopup();
     void HandleForceClose(const Shared<DataPacket>& packet);
     void OnParseServerError(const std::string& text);
 
     // What arrives: pushes go to whom they concern, answers to the request handler.
     void OnEvent(const engine::SocketMessage& message);
+    static void Warn(engine::SocketFault fault);
     void ReceiveMessage(const Shared<DataPacket>& packet, const Json& json);
 
     void OnCreated() override;
+    void OnDestroyed() override;
 
     // For developers.
     void TestConnect();
@@ -124,6 +128,16 @@ public:
     void RequestCapoHeal();
     void RequestHelpCapoHeal(const std::string& requestID, int capoID);
     void RequestInviteSwitch();
+
+private:
+    engine::SocketState State() const;
+    void OnConnected();
+    void OnLost(const engine::SocketMessage& message);
+    void OnTrouble(const engine::SocketMessage& message);
+    Routine ReconnectInternal(std::function<void()> onReconnected);
+    Routine WaitAndReload();
+    void TellAndReload(const std::string& title, const std::string& text, UIWindowInfoPopup_Type type,
+                       PopupThemeType theme);
 };
 
 struct NewHeroUnlockWeapon {

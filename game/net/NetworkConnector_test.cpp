@@ -1,0 +1,115 @@
+#include "game/net/NetworkConnector.h"
+
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <thread>
+
+#include "engine/net/Web.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/SystemController.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/player/HomeDataDownloader.h"
+#include "game/hud/UIWindowInfoPopup.h"
+#include "game/net/ChatConnector.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/ui/InterfaceScene.h"
+#include "server/GameServer.h"
+
+namespace {
+// The game as it is after its login, beside the real server.
+class ConnectionTest : public testing::Test {
+protected:
+    void SetUp() override {
+        options.database = here.Folder() + "/server.db";
+        options.lostAnswers = {"Feedback"};
+        Serve();
+        connector->outlet = {};  // to the server, not to the test
+        auto login = SceneObject::Make("login");
+        login->SetActive(false);
+        HelloServer::Instance = login->Add<HelloServer>();
+        SystemController::Instance = login->Add<SystemController>();
+        SystemController::Instance->configuration = engine::AssetStore::Need<ConfigurationContainer>("configuration");
+        NetworkConnector::OnDisconnected.Add(TestGround::Teller("lost"));
+        Login();
+    }
+    void Serve() {
+        server = std::make_unique<GameServer>(options);
+        options.port = std::stoi(server->Address().substr(server->Address().rfind(':') + 1));
+    }
+    void Login() {
+        auto request = engine::WebRequest::Post(server->Address() + "/login", R"({"device_id":"anna's phone"})");
+        request->Send();
+        ASSERT_TRUE(Await([&] { return request->IsDone(); }));
+        Json answer = Json::Parse(request->Data());
+        HelloServer::Instance->userToken = answer["token"].Text();
+        SystemController::Instance->configuration->gameURL = answer["servers"]["game"].Text();
+        SystemController::Instance->configuration->chatURL = answer["servers"]["chat"].Text();
+    }
+    bool Enter() {
+        connector->InitSocket();
+        return Await([&] {
+            return connector->userDataLoading == 1 && connector->HomeDownloader->allDone &&
+                   !connector->AsyncHandler->isRequesting;
+        });
+    }
+    // Frames that last as long as the wait for the server really does.
+    static bool Await(const std::function<bool()>& condition) {
+        auto last = std::chrono::steady_clock::now(), end = last + std::chrono::seconds(20);
+        while (!condition()) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            auto now = std::chrono::steady_clock::now();
+            if (now > end) return false;
+            App::Step(std::chrono::duration<float>(now - last).count());
+            last = now;
+        }
+        return true;
+    }
+    static HandledNetworkResponse Ask(const std::string& request, const Json& fields = Json::Object()) {
+        std::optional<HandledNetworkResponse> answer;
+        Network::HandledRequest()->Request(request, New<DataPacket>(fields),
+                                           Free([&](HandledNetworkResponse& response) { answer = response; }));
+        EXPECT_TRUE(Await([&] { return answer.has_value(); })) << request;
+        return answer.value_or(HandledNetworkResponse());
+    }
+    int Walls() {
+        int count = 0;
+        for (auto& building : connector->HomeDownloader->homeData["buildings"].Items())
+            count += building["id"].Int() == 5310;
+        return count;
+    }
+
+    InterfaceScene here;
+    Ptr<NetworkConnector> connector = Network::Connector();
+    GameServerOptions options;
+    std::unique_ptr<GameServer> server;
+};
+}  // namespace
+
+TEST_F(ConnectionTest, PlaysThroughEverythingThatMayHappenToALine) {
+    EXPECT_TRUE(connector->isDisconnected());
+    ASSERT_TRUE(Enter());
+    EXPECT_TRUE(NetworkConnector::CanSendAnythingToGameServer());
+    int walls = Walls();
+
+    Json wall = Json::Object("hash", "7", "building_id", 5310, "position", 30 * 46 + 8);
+    EXPECT_EQ(Ask("EnvironmentPurchase", wall).responseObject["hash"].Text(), "7");
+    EXPECT_EQ(Ask("EnvironmentPurchase", wall).errorCode, "PLACE_TAKEN");
+    here.Told();
+    Network::HandledRequest()->SendFeedback(
+        "Hello?", Free([](HandledNetworkResponse& answer) { TestGround::Tell(answer.errorCode); }));
+    App::StepFor(10.1f);
+
+    server.reset();
+    ASSERT_TRUE(Await([&] { return connector->isDisconnected(); }));
+    EXPECT_EQ(here.Told(), "NO_RESPONSE_FROM_SERVERS, lost");
+    connector->Reconnect(TestGround::Teller("first"));
+    App::StepFor(3);  // nobody is there yet
+    connector->Reconnect(TestGround::Teller("second"));
+    Serve();
+    ASSERT_TRUE(Await([&] { return !connector->reconnectCoroutine.IsRunning(); }));
+    EXPECT_EQ(here.Told(), "second");
+    EXPECT_EQ(Walls(), walls + 1);
+}
