@@ -173,7 +173,7 @@ BENCHMARK(FrameOfBattle)->Unit(benchmark::kMillisecond)->Iterations(600);
 template <class Show>
 void RunFirst(benchmark::State& state, int count, Show show) {
     Graphics::Start(GraphicsMode::Offscreen, 1280, 720);
-    SceneDrawing::patience = 0.002;  // as in a window
+    SceneDrawing::patience = 0.002 / Phone;  // as in a window: 2 ms of the phone's time
     Font::OpenAll();
     SceneObject::MakeWith<Camera>("camera");
     auto canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();

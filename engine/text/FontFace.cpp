@@ -123,7 +123,7 @@ void GlyphAtlas::DrawWaiting(double seconds) {
     size_t done = 0;
     while (done < waiting_.size() && std::chrono::duration<double>(Clock::now() - start).count() < seconds) {
         // A font draws one letter after the other; the rest is done side by side.
-        size_t count = std::min<size_t>(waiting_.size() - done, 16);
+        size_t count = std::min<size_t>(waiting_.size() - done, 8);
         for (size_t i = done; i < done + count; i++) {
             Waiting& letter = waiting_[i];
             FT_Face face = letter.face->face;
