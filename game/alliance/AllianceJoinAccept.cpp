@@ -1,5 +1,7 @@
 #include "game/alliance/AllianceJoinAccept.h"
 
+#include "game/social/InboxRecords.h"
+
 FIELDS(AllianceJoinAcceptDataUser, id, name, avatar, avatarFrame, rank, vipLevel, premium)
 FIELDS(AllianceJoinAcceptData, message, id, createdAt, user)
 FIELDS(AllianceGetJoinRequestsResponse, data)
@@ -7,6 +9,7 @@ FIELDS(AllianceJoinAcceptReceivedResponse, type, data)
 FIELDS(AllianceJoinAccept, isUpdating, AllData, didFirstTime)
 FIELDS(InviteUserData, id, power, vipLevel, hasPremium, invited, avatar, avatarFrame, name, rank, invitationSent)
 FIELDS(InviteUserList, users)
+FIELDS(OfflineInvites, invites)
 
 Session<Shared<OfflineInvites>> MessageHelper::_offlineInvites;
 

@@ -3,7 +3,7 @@
 
 struct FamilyInfo;
 struct HandledNetworkResponse;
-struct OfflineInvites;
+struct NewMessageData;
 struct ServerChatResponse;
 
 struct AllianceJoinAcceptDataUser {
@@ -51,6 +51,10 @@ struct InviteUserData {
 };
 struct InviteUserList {
     List<Shared<InviteUserData>> users;
+};
+
+struct OfflineInvites {
+    List<Shared<NewMessageData>> invites;
 };
 
 // Invitations of other families: each is shown once on a device, one at a time.

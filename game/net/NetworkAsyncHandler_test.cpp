@@ -95,6 +95,25 @@ TEST_F(RequestTest, OthersRunSideBySide) {
     EXPECT_EQ(Told(), "blocking yes");
 }
 
+TEST_F(RequestTest, PushesDontAnswerUnlessTheyShould) {
+    Json plain = Json::Object(), avatar = Json::Object("avatar", "21002");
+    for (auto& [name, body, answers] :
+         std::initializer_list<std::tuple<const char*, Json, bool>>{{"GetDailyJobs", plain, true},
+                                                                    {"GetMessages", plain, false},
+                                                                    {"LikeBase", plain, false},
+                                                                    {"FillResourceStorages", plain, true},
+                                                                    {"SoloTournament/GetState", plain, true},
+                                                                    {"SoloTournament/Started", plain, false},
+                                                                    {"SetAvatar", plain, true},
+                                                                    {"SetAvatar", avatar, false}}) {
+        Network::HandledRequest()->Request(name, New<DataPacket>(), As(name));
+        Network::Connector()->ReceiveMessage(New<DataPacket>(name, body.Write()), body);
+        EXPECT_EQ(Told(), answers ? std::string(name) + " yes" : "") << name;
+        Answer(name);
+        Told();
+    }
+}
+
 TEST_F(RequestTest, WithoutAConnectionTheAnswerIsAFailure) {
     NetworkConnector::current->Object()->Destroy();
     App::Step();

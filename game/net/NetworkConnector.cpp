@@ -12,6 +12,7 @@
 #include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/HomeDataDownloader.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/gear/equipment/AttachmentServerData.h"
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowSystem.h"
 #include "game/net/HandledNetworkAsyncRequests.h"

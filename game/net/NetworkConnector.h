@@ -6,6 +6,7 @@ class HandledNetworkAsyncRequests;
 class HomeDataDownloader;
 class NetworkAsyncHandler;
 class UnhandledNetworkAsyncRequests;
+struct AttachmentServerData_SubStat;
 struct CharacterInfo;
 struct MiniCharInfo;
 enum class PopupThemeType;
@@ -145,7 +146,7 @@ struct NewHeroUnlockWeapon {
     int amount = 0;
     std::string id;
     int level = 0;
-    Json subStats;
+    List<Shared<AttachmentServerData_SubStat>> subStats;
     std::string element;
 };
 

@@ -113,3 +113,32 @@ TEST_F(ConnectionTest, PlaysThroughEverythingThatMayHappenToALine) {
     EXPECT_EQ(here.Told(), "second");
     EXPECT_EQ(Walls(), walls + 1);
 }
+
+TEST_F(ConnectionTest, TheNewestDeviceStaysAndTheOtherIsTold) {
+    ASSERT_TRUE(Enter());
+    engine::SocketManager other(server->Address());
+    other.Root()->On("connect", [&] {
+        other.Root()->Emit("authenticate", Json::Object("token", HelloServer::Instance->userToken).Write());
+    });
+    other.Open();
+    auto popup = here.Window<UIWindowInfoPopup>();
+    ASSERT_TRUE(Await([&] { return popup->isOpen(); }));
+    EXPECT_TRUE(connector->isDisconnected());
+    EXPECT_EQ(here.Told(), "") << "it isn't a lost line";
+}
+
+TEST_F(ConnectionTest, ChatsOverALineOfItsOwn) {
+    ServerLoop loop;
+    SocketServer rooms(loop);
+    rooms.On("SendMessage", [](auto&, auto& argument) {
+        MainThread::Post([=] { TestGround::Tell(Json::Parse(argument)["msg"].Text()); });
+    });
+    SystemController::Instance->configuration->chatURL = "http://127.0.0.1:" + ToText(rooms.Listen());
+    auto chat = ChatConnector::instance;
+    chat->InitSocket();
+    ASSERT_TRUE(Await([&] { return chat->didAuthChat; }));
+    chat->SendChatMessage("a\"b\r\nc\rd\U0001F600", "global", 9);  // the last character needs two places
+    std::string told;
+    ASSERT_TRUE(Await([&] { return !(told = here.Told()).empty(); }));
+    EXPECT_EQ(told, "a\"b\nc\nd");
+}
