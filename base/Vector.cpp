@@ -358,9 +358,6 @@ bool Bounds::Hit(const Ray& ray, float& distance) const {
 
 bool Plane::Hit(const Ray& ray, float& along) const {
     float slope = Dot(normal, ray.direction);
-    if (std::fabs(slope) < 1e-7f) return false;
-    float distance = -DistanceTo(ray.origin) / slope;
-    if (distance < 0) return false;
-    along = distance;
-    return true;
+    along = std::fabs(slope) < 1e-7f ? 0 : -DistanceTo(ray.origin) / slope;
+    return std::fabs(slope) >= 1e-7f && along >= 0;
 }

@@ -309,5 +309,6 @@ struct Plane {
         return {n, -Dot(n, point)};
     }
     float DistanceTo(const Vector3& p) const { return Dot(normal, p) + distance; }
-    bool Hit(const Ray& ray, float& along) const;  // false when parallel or behind
+    // False when the ray runs away from it or beside it; `along` is the way to it even so, below 0 or 0.
+    bool Hit(const Ray& ray, float& along) const;
 };

@@ -92,7 +92,9 @@ TEST(Vector, RaysHitBoxesAndPlanes) {
     EXPECT_TRUE(ground.Hit({{0, 5, 0}, Vector3::Down}, distance));
     EXPECT_EQ(distance, 4);
     EXPECT_FALSE(ground.Hit({{0, 5, 0}, Vector3::Up}, distance));
+    EXPECT_EQ(distance, -4);
     EXPECT_FALSE(ground.Hit({{0, 5, 0}, Vector3::Right}, distance));
+    EXPECT_EQ(distance, 0);
 
     EXPECT_TRUE((Rect{0, 0, 2, 2}.Contains({0, 1})));
     EXPECT_FALSE((Rect{0, 0, 2, 2}.Contains({2, 1})));

@@ -15,6 +15,7 @@
 #include "engine/draw/Model.h"
 #include "engine/scene/TemplateParts.h"
 #include "engine/sound/AudioClip.h"
+#include "game/ui/localization/RoomTexts.h"
 
 using namespace engine;
 
@@ -83,6 +84,10 @@ int main(int count, char** words) {
     for (const char* ending : {".png", ".jpg"})
         for (auto& file : all(ending)) Check(file, [&] { Bitmap::Load(Content::Folder() + "/" + file); });
 
+    if (part.empty())
+        Check("texts", [&] {
+            for (auto& mistake : RoomTexts::Check()) Log::Error(mistake);
+        });
     if (part.empty() || part == "plan")
         Check("plan", [&] {
             for (auto& mistake : CheckPlan()) Log::Error("plan: " + mistake);

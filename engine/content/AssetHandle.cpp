@@ -38,7 +38,7 @@ void Pass() {
     std::erase_if(loads, [](auto& load) { return load->released || (load->told && load->followers.empty()); });
 }
 
-const bool hooked = (App::AddStep(FrameStep::Completions, Pass), true);
+AT_START { App::AddStep(FrameStep::Completions, Pass); };
 const std::string none;
 }  // namespace
 

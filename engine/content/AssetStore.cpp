@@ -9,6 +9,7 @@
 #include "engine/content/Catalogue.h"
 #include "engine/content/Content.h"
 #include "engine/content/DataAsset.h"
+#include "engine/content/RemotePicture.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Mesh.h"
 #include "engine/scene/Templates.h"
@@ -110,7 +111,7 @@ Ptr<Referable> FindData(const std::string& key, const std::type_info& wanted) {
     return Made()[path];
 }
 
-const bool hooked = (Templates::AddAssetSource(FindData), true);
+AT_START { Templates::AddAssetSource(FindData); };
 }  // namespace
 
 void DataAsset::Fill(const Json& fields) {
@@ -184,6 +185,7 @@ Result<int> AssetStore::ReleaseUnreferenced() {
     Result<int> result;
     MainThread::Post([=] {
         int released = 0;
+        RemotePicture::ForgetUnused();
         for (bool again = true; again;) {  // what only a released one held goes too
             again = false;
             auto all = Asset::All();

@@ -183,6 +183,19 @@ TEST_F(AssetsTest, CopiesTemplatesBelowAParentAndCachesPictures) {
     }
     EXPECT_EQ(told, "3none");
     EXPECT_THROW(RemotePicture::CachePath("..", "../../x"), Error);
+
+    Ref<Texture> first, second;
+    RemotePicture::Load("", "packs", "gold", list, [&](Ptr<Texture> picture) { first = picture; });
+    RemotePicture::Load("", "packs", "gold", copy.Result(), [&](Ptr<Texture> picture) { second = picture; });
+    EXPECT_EQ(first, second);
+    AssetStore::ReleaseUnreferenced();
+    App::Step();
+    ASSERT_TRUE(first);
+    int id = first->InstanceId();
+    first = second = nullptr;
+    AssetStore::ReleaseUnreferenced();
+    App::Step();
+    for (auto* asset : Asset::All()) EXPECT_NE(asset->InstanceId(), id);
 }
 
 TEST_F(AssetsTest, ReleasesWhatNobodyHolds) {

@@ -13,15 +13,24 @@ struct Waiting {
 };
 Map<const void*, Waiting> waiting;  // the last request of each element
 int lastNumber;
+Map<std::string, Ref<Texture>> decoded;  // by path on disk
 
-Ptr<Texture> Decode(const std::string& bytes, const std::string& name) {
-    Ptr<Texture> texture = nullptr;
+Ptr<Texture> Decode(const std::string& bytes, const std::string& name, const std::string& path) {
+    Ref<Texture> texture;
     Guard("the picture " + name, [&] {
         texture = Texture::Make(Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}), name);
+        decoded.Set(path, texture);
     });
     return texture;
 }
 }  // namespace
+
+void RemotePicture::ForgetUnused() {
+    Map<std::string, Ref<Texture>> used;
+    for (auto& [path, texture] : decoded)
+        if (texture && texture->RefCount() > 1) used.Set(path, texture);
+    decoded = std::move(used);
+}
 
 std::string RemotePicture::CachePath(const std::string& folder, const std::string& name) {
     return Files::SafePath(Files::PersistentFolder(), "Assets/" + folder + "/" + name + ".png");
@@ -33,8 +42,9 @@ void RemotePicture::Load(const std::string& serverFolder, const std::string& fol
     Ref<Referable> owner = element;
     int number = ++lastNumber;
     waiting.Remove(owner.Identity());
+    if (Ptr<Texture> known = decoded.Get(cached, {})) return done(known);
     if (Files::Exists(cached)) {
-        if (Ptr<Texture> texture = Decode(Files::Read(cached), name)) return done(texture);
+        if (Ptr<Texture> texture = Decode(Files::Read(cached), name, cached)) return done(texture);
         Files::Delete(cached);
     }
     auto request = WebRequest::Get(serverFolder + folder + "/" + name + ".png");
@@ -45,7 +55,7 @@ void RemotePicture::Load(const std::string& serverFolder, const std::string& fol
         Shared<WebRequest> held = last->request;
         waiting.Remove(owner.Identity());
         if (owner.WasSet() && !owner) return;
-        Ptr<Texture> texture = answer.Succeeded() ? Decode(answer.Data(), name) : nullptr;
+        Ptr<Texture> texture = answer.Succeeded() ? Decode(answer.Data(), name, cached) : nullptr;
         if (texture)
             Guard("the picture cache", [&] { Files::Write(cached, answer.Data()); });
         else

@@ -14,6 +14,7 @@ public:
     // earlier one that is still on its way calls nobody.
     static void Load(const std::string& serverFolder, const std::string& folder, const std::string& name,
                      Ptr<Referable> element, std::function<void(Ptr<Texture>)> done);
+    static void ForgetUnused();  // pictures stay in memory while somebody shows them, and until this
     static std::string CachePath(const std::string& folder, const std::string& name);
 };
 }  // namespace engine

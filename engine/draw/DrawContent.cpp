@@ -119,11 +119,10 @@ Ptr<Referable> FindAsset(const std::string& key, const std::type_info& wanted) {
     return nullptr;
 }
 
-const bool joined = [] {
+AT_START {
     Templates::AddShortForm(ExpandModel);
     Templates::AddAssetSource(FindAsset);
-    return true;
-}();
+};
 
 }  // namespace
 }  // namespace engine

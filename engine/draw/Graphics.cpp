@@ -6,12 +6,13 @@
 
 #include "engine/draw/Gpu.h"
 #include "engine/draw/SceneDrawing.h"
+#include "engine/platform/Device.h"
 #include "engine/text/Font.h"
 
 namespace engine {
 namespace {
 
-struct Device {
+struct Screen {
     GraphicsMode mode = GraphicsMode::Headless;
     int width = 1280, height = 720;
     SDL_Window* window = nullptr;
@@ -33,11 +34,12 @@ bool Open(const char* driver, int width, int height, const std::string& title, i
     else
         SDL_ResetHint(SDL_HINT_VIDEODRIVER);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
-    if (!driver && !std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen")) {  // what SDL takes without a display
-        SDL_SetError("there is no display");
-        Close();
-        return false;
-    }
+    for (auto* unseen : {"offscreen", "dummy", "evdev"})  // what SDL takes without a display
+        if (!driver && !std::strcmp(SDL_GetCurrentVideoDriver(), unseen)) {
+            SDL_SetError("there is no display");
+            Close();
+            return false;
+        }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -124,7 +126,10 @@ void Graphics::DrawFrame() {
     undrawn = false;
     Gpu::BeginFrame(Width(), Height(), Quality::Current(), device.mode == GraphicsMode::Window);
     SceneDrawing::DrawAll();
-    if (device.mode == GraphicsMode::Window) SDL_GL_SwapWindow(device.window);
+    if (device.mode != GraphicsMode::Window) return;
+    if (Device::keepAwake == SDL_IsScreenSaverEnabled())
+        Device::keepAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    SDL_GL_SwapWindow(device.window);
 }
 
 Bitmap Graphics::ReadScreen() {

@@ -244,3 +244,9 @@ TEST_F(Drawing, TexturesKeepTheirPixels) {
     EXPECT_EQ(to->Pixel(7, 0), Color::Clear);
     EXPECT_THROW(Bitmap::Read(std::vector<uint8_t>(100)), Error);
 }
+
+TEST_F(Drawing, AWindowThatNobodySeesIsNone) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    EXPECT_NE(Graphics::Start(GraphicsMode::Window, 100, 100), GraphicsMode::Window);
+    unsetenv("SDL_VIDEODRIVER");
+}

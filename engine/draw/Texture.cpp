@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cstring>
 
+#include "engine/content/Content.h"
 #include "engine/draw/Gpu.h"
+#include "engine/scene/Templates.h"
 
 namespace engine {
 
@@ -127,17 +129,36 @@ Rect Sprite::TextureRect() const {
     return {rect.x / w, rect.y / h, rect.width / w, rect.height / h};
 }
 
+static std::unordered_map<std::string, Ref<SpriteAtlas>> atlases;
+
 Ref<SpriteAtlas> SpriteAtlas::Make(const std::string& name) {
     Ref<SpriteAtlas> atlas = Create<SpriteAtlas>();
     atlas->name = name;
-    return atlas;
+    return atlases[name] = atlas;
 }
 
 Ref<SpriteAtlas> SpriteAtlas::Find(const std::string& name) {
-    for (Ptr<Asset> asset : All())
-        if (asset->name == name)
-            if (auto atlas = As<SpriteAtlas>(asset)) return atlas;
-    return {};
+    auto known = atlases.find(name);
+    if (known != atlases.end()) return known->second;
+    std::string path = "atlases/" + name + ".json";
+    if (!Content::Has(path)) return atlases[name] = nullptr;
+    Ref<SpriteAtlas> atlas = Make(name);
+    Guard(path, [&] {
+        Json pictures = Content::ReadJson(path);
+        for (auto& [sprite, picture] : pictures.Members())
+            if (auto found = As<Sprite>(Templates::FindAsset(picture.Text(), typeid(Sprite))))
+                atlas->Add(sprite, found);
+            else
+                Log::Error(path + ": there is no picture " + picture.Text());
+    });
+    return atlas;
+}
+
+void SpriteAtlas::Add(const std::string& own, Ref<Sprite> picture) {
+    Ref<Sprite> sprite =
+        Sprite::Make(picture->texture, picture->rect, picture->pivot, picture->pixelsPerUnit, picture->border);
+    sprite->name = own;
+    Add(sprite);
 }
 
 void SpriteAtlas::Add(Ref<Sprite> sprite) {

@@ -106,14 +106,16 @@ public:
     Rect TextureRect() const;  // 0 to 1
 };
 
-// Sprites by name, on one texture.
+// Sprites by name and in their order. Those of content/atlases/<name>.json, {"cash": "models/coin", …}, are made when
+// first asked for.
 class SpriteAtlas : public Asset {
 public:
     static Ref<SpriteAtlas> Make(const std::string& name);
     static Ref<SpriteAtlas> Find(const std::string& name);  // none when there is no such atlas
 
     void Add(Ref<Sprite> sprite);
-    Ref<Sprite> Get(const std::string& name) const;  // none when unknown
+    void Add(const std::string& name, Ref<Sprite> picture);  // a sprite that others use too, under a name of its own
+    Ref<Sprite> Get(const std::string& name) const;          // none when unknown
     const List<Ref<Sprite>>& Sprites() const { return sprites_; }
 
 private:

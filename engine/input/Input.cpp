@@ -26,15 +26,17 @@ int pointer = -1;  // the finger that drives the pointer
 Vector2 pointerPosition;
 bool pointerDown, pointerHeld, pointerUp;
 
-bool keysNow[keyCount], keysBefore[keyCount], keysPressed[keyCount], keysReleased[keyCount];
+// A frame shows one change of a key, so that one pressed and released between two frames is seen as both.
+struct KeyState {
+    std::deque<bool> coming;
+    bool held = false, pressed = false, released = false, typed = false, repeats = false;
+};
+KeyState keys[keyCount];
 std::string typing, typed;
 Vector2 wheelComing, wheel;
 bool buttons[3], buttonsBefore[3], buttonsComing[3];
 
-ScreenTurn screenTurn = ScreenTurn::LandscapeLeft;
-Rect safeArea{0, 0, -1, 0};
 float keyboardHeight;
-Vector3 acceleration, rotation;
 Vector2 knownSize;
 
 Ptr<Touch> Find(int id) {
@@ -124,8 +126,6 @@ static void Take(const SDL_Event& event) {
             Input::Lift(FingerFor(event.tfinger.fingerId));
             break;
         case SDL_KEYDOWN:
-            if (event.key.repeat && KeyOf(event.key.keysym.sym) == Key::Backspace)
-                keysBefore[int(Key::Backspace)] = false;
             Input::SetKey(KeyOf(event.key.keysym.sym), true);
             break;
         case SDL_KEYUP:
@@ -208,10 +208,14 @@ void Input::Update() {
     }
     pointerHeld = pointer >= 0 && !pointerUp;
 
-    for (int i = 0; i < keyCount; i++) {
-        keysPressed[i] = keysNow[i] && !keysBefore[i];
-        keysReleased[i] = !keysNow[i] && keysBefore[i];
-        keysBefore[i] = keysNow[i];
+    for (auto& key : keys) {
+        key.pressed = key.released = false;
+        if (!key.coming.empty()) {
+            key.held = key.coming.front();
+            key.coming.pop_front();
+            (key.held ? key.pressed : key.released) = true;
+        }
+        key.typed = key.pressed || std::exchange(key.repeats, false);
     }
     for (int i = 1; i < 3; i++) {
         buttonsBefore[i] = buttons[i];
@@ -230,23 +234,16 @@ bool Input::PointerUp() { return pointerUp; }
 Vector2 Input::Wheel() { return wheel; }
 bool Input::MouseButtonDown(int button) { return MouseButtonHeld(button) && !buttonsBefore[button]; }
 bool Input::MouseButtonHeld(int button) { return button >= 1 && button < 3 && buttons[button]; }
-bool Input::KeyDown(Key key) { return keysPressed[int(key)]; }
-bool Input::KeyHeld(Key key) { return keysBefore[int(key)]; }
-bool Input::KeyUp(Key key) { return keysReleased[int(key)]; }
+bool Input::KeyDown(Key key) { return keys[int(key)].pressed; }
+bool Input::KeyHeld(Key key) { return keys[int(key)].held; }
+bool Input::KeyUp(Key key) { return keys[int(key)].released; }
+bool Input::KeyTyped(Key key) { return keys[int(key)].typed; }
 const std::string& Input::TypedText() { return typed; }
 
 // ---- The device ---------------------------------------------------------------------------------------------------
 
 Vector2 Input::ScreenSize() { return Graphics::Size(); }
 float Input::DotsPerInch() { return Graphics::DotsPerInch(); }
-ScreenTurn Input::Turn() { return screenTurn; }
-void Input::SetTurn(ScreenTurn turn) {
-    if (turn == screenTurn) return;
-    screenTurn = turn;
-    App::OnScreenChanged.Raise();
-}
-Rect Input::SafeArea() { return safeArea.width < 0 ? ::Rect{0, 0, ScreenSize().x, ScreenSize().y} : safeArea; }
-void Input::SetSafeArea(const ::Rect& area) { safeArea = area; }
 float Input::KeyboardHeight() { return keyboardHeight; }
 void Input::SetKeyboardHeight(float pixels) { keyboardHeight = pixels; }
 void Input::ShowKeyboard(bool show) {
@@ -256,10 +253,6 @@ void Input::ShowKeyboard(bool show) {
     else
         SDL_StopTextInput();
 }
-Vector3 Input::Acceleration() { return acceleration; }
-void Input::SetAcceleration(const Vector3& value) { acceleration = value; }
-Vector3 Input::Rotation() { return rotation; }
-void Input::SetRotation(const Vector3& value) { rotation = value; }
 
 // ---- By hand ------------------------------------------------------------------------------------------------------
 
@@ -268,7 +261,14 @@ void Input::Move(Vector2 pixel, int finger) { happenings[finger].push_back({Happ
 void Input::Lift(int finger) { happenings[finger].push_back({Happening::Lift, {}}); }
 void Input::Cancel(int finger) { happenings[finger].push_back({Happening::Cancel, {}}); }
 void Input::TurnWheel(Vector2 steps) { wheelComing += steps; }
-void Input::SetKey(Key key, bool down) { keysNow[int(key)] = down; }
+void Input::SetKey(Key key, bool down) {
+    KeyState& state = keys[int(key)];
+    bool last = state.coming.empty() ? state.held : state.coming.back();
+    if (last != down)
+        state.coming.push_back(down);
+    else
+        state.repeats = down;
+}
 void Input::Type(std::string_view text) { typing += text; }
 
 void Input::Release() {
@@ -279,7 +279,7 @@ void Input::Release() {
     typing.clear();
     typed.clear();
     wheel = wheelComing = {};
-    for (int i = 0; i < keyCount; i++) keysNow[i] = keysBefore[i] = keysPressed[i] = keysReleased[i] = false;
+    for (auto& key : keys) key = {};
 }
 
 void Finger::Press(Vector2 pixel) {

@@ -86,8 +86,6 @@ enum class Key {
     Count,
 };
 
-enum class ScreenTurn { LandscapeLeft, LandscapeRight, Portrait, PortraitUpsideDown };
-
 // What the player's hands do: one state all through a frame, set before any event of the interface is raised.
 class Input {
 public:
@@ -108,22 +106,15 @@ public:
     static bool KeyDown(Key key);
     static bool KeyHeld(Key key);
     static bool KeyUp(Key key);
+    static bool KeyTyped(Key key);  // went down, or repeats while it is held: for text fields
     static bool BackPressed() { return KeyDown(Key::Back); }
     static const std::string& TypedText();  // in this frame
 
     static Vector2 ScreenSize();
     static float DotsPerInch();
-    static ScreenTurn Turn();
-    static void SetTurn(ScreenTurn turn);
-    static ::Rect SafeArea();  // without notch and rounded corners
-    static void SetSafeArea(const ::Rect& area);
     static float KeyboardHeight();  // of the on-screen keyboard, in pixels
     static void SetKeyboardHeight(float pixels);
     static void ShowKeyboard(bool show);
-    static Vector3 Acceleration();
-    static void SetAcceleration(const Vector3& acceleration);
-    static Vector3 Rotation();  // degrees a second
-    static void SetRotation(const Vector3& rotation);
 
     // ---- Fingers and keys of tests and replays. Each takes effect with the next frame.
     static void Press(Vector2 pixel, int finger = 0);
@@ -131,7 +122,7 @@ public:
     static void Lift(int finger = 0);
     static void Cancel(int finger = 0);
     static void TurnWheel(Vector2 steps);
-    static void SetKey(Key key, bool down);
+    static void SetKey(Key key, bool down);  // down again while it is down: it repeats
     static void Type(std::string_view text);
     static void Release();  // everything, without an event
 

@@ -138,7 +138,7 @@ const AnimationGraph& AnimationController::Graph() {
 // ---- The animator -------------------------------------------------------------------------------------------------
 
 static std::vector<Animator*> animators;
-static const bool hooked = [] {
+AT_START {
     AssetStore::AddFolder(typeid(AnimationController), "animations");
     App::AddStep(FrameStep::Animators, [] {
         for (size_t i = 0; i < animators.size(); i++)
@@ -147,8 +147,7 @@ static const bool hooked = [] {
                       [=] { animator->Advance(animator->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
         std::erase(animators, nullptr);
     });
-    return true;
-}();
+};
 
 void Animator::OnCreated() { Ready(); }
 void Animator::OnEnabled() { animators.push_back(this); }

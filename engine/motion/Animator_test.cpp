@@ -6,6 +6,7 @@
 #include "engine/Engine.h"
 #include "engine/content/AssetStore.h"
 #include "engine/draw/Renderers.h"
+#include "engine/ui/UI.h"
 
 using namespace engine;
 
@@ -124,6 +125,19 @@ TEST_F(AnimatorTest, TimelinesPlayOnceAndShowAnyMoment) {
     timeline->PlayClip("Run");
     timeline->SetTime(0.2f);
     EXPECT_NEAR(arm->LocalPosition().x, 2, 0.01f);
+}
+
+TEST_F(AnimatorTest, ClipsMoveWhatWidgetsKeep) {
+    auto canvas = SceneObject::MakeWith<Canvas>("Canvas")->Object();
+    auto label = SceneObject::MakeWith<Label>("label", canvas);
+    float width = label->PreferredWidth();
+    Ref<AnimationClip> clip = Asset::Create<AnimationClip>();
+    clip->moves = {{"", "Label.text", Json::Parse(R"([[0, "a much longer text"]])"), false},
+                   {"", "UIRect.position", Json::Parse("[[0, [70, 0]]]"), false}};
+    float before = label->Object()->Position().x;
+    clip->Apply(label->Object(), 0);
+    EXPECT_GT(label->PreferredWidth(), width);
+    EXPECT_EQ(label->Object()->Position().x, before + 70);
 }
 
 TEST(Animations, TheCharactersControllerMovesEveryFigure) {

@@ -42,8 +42,9 @@ public:
     Curve sizeOverLife;      // factor; without keys 1
     Ref<Sprite> sprite;      // none: a soft disc. The material "Particle" makes it glow
     bool stretches = false;  // along the way of flight
-    EventList
-        stopped;  // after the last particle of a run that ended by itself or was stopped; never of a loop that goes on
+    // After the last particle of a run that ended by itself or was stopped. Whoever switches the object off knows that
+    // the effect is over and isn't told; a loop that goes on never ends.
+    EventList stopped;
 
     void SetStartSpeed(float speed) { startSpeed = {speed, speed}; }
     void SetStartSize(float size) { startSize = {size, size}; }

@@ -106,6 +106,7 @@ static void WriteMember(Ptr<SceneObject> object, const std::string& component, c
             Reading reading;
             type->Read(place, json, reading);
         }
+        if (type->Type() != typeid(Color)) part->OnFieldsWritten();
         if (Ptr<UIRect> rect = object->Rect()) rect->Redraw();
         return;
     }
@@ -183,7 +184,7 @@ void AnimationClip::Fire(Ptr<SceneObject> object, float from, float to) const {
 // ---- Timeline -----------------------------------------------------------------------------------------------------
 
 static std::vector<Timeline*> timelines;
-static const bool hooked = [] {
+AT_START {
     AssetStore::AddFolder(typeid(AnimationClip), "animations");
     App::AddStep(FrameStep::Animators, [] {
         for (size_t i = 0; i < timelines.size(); i++)
@@ -192,8 +193,7 @@ static const bool hooked = [] {
                       [=] { timeline->Advance(timeline->unscaled ? Time::UnscaledDelta() : Time::Delta()); });
         std::erase(timelines, nullptr);
     });
-    return true;
-}();
+};
 
 void Timeline::OnEnabled() {
     timelines.push_back(this);

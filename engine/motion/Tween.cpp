@@ -9,6 +9,7 @@
 #include "engine/draw/Material.h"
 #include "engine/motion/TweenState.h"
 #include "engine/scene/App.h"
+#include "engine/scene/OwnerIndex.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Time.h"
 #include "engine/sound/AudioSource.h"
@@ -20,6 +21,7 @@ using StatePtr = std::shared_ptr<TweenState>;
 constexpr double Slack = 1e-6;  // frames that should add up to a duration do
 std::vector<StatePtr> running;  // in the order of their making
 int lastId;
+OwnerIndex<TweenState> owners;
 
 Ptr<const SceneObject> ObjectOf(Ptr<const Referable> thing) {
     if (auto component = As<const Component>(thing)) return component->Object();
@@ -119,10 +121,11 @@ void Pass() {
         state->elapsed += step;
         if (!Guard("a tween", [&] { MoveTo(*state, state->elapsed); })) state->alive = false;
     }
+    owners.Forget();
     std::erase_if(running, [](const StatePtr& state) { return !state->alive || state->inSequence; });
 }
 
-const bool hooked = (App::AddStep(FrameStep::Tweens, Pass), true);
+AT_START { App::AddStep(FrameStep::Tweens, Pass); };
 
 bool BelongsTo(const TweenState& state, Ptr<const Referable> of) {
     if (!of || !state.alive) return false;
@@ -137,6 +140,23 @@ void Walk(const StatePtr& state, Visit visit) {
     visit(*state);
     if (state->sequence)
         for (auto& part : state->sequence->parts) Walk(part.tween, visit);
+}
+
+// All that may belong to something, parts of sequences too.
+template <class Visit>
+void WalkOf(Ptr<const Referable> of, Visit visit) {
+    auto ownersOf = [](const TweenState& top, auto add) {
+        auto tell = [&](const TweenState& state) {
+            for (const void* owner :
+                 {static_cast<const void*>(state.target.Get()), static_cast<const void*>(state.owner.Get()),
+                  static_cast<const void*>(state.targetObject), static_cast<const void*>(state.ownerObject)})
+                add(owner);
+        };
+        tell(top);
+        if (top.sequence)
+            for (auto& part : top.sequence->parts) Walk(part.tween, tell);
+    };
+    owners.Find(running, of, ownersOf, [&](const StatePtr& top) { Walk(top, visit); });
 }
 
 // An end that was written at once is taken back when it turns out that it has to wait.
@@ -271,7 +291,11 @@ Tween Tween::Unscaled(bool unscaled) const {
     return With(*this, [&](TweenState& state) { state.unscaled = unscaled; });
 }
 Tween Tween::Owner(Ptr<const Referable> owner) const {
-    return With(*this, [&](TweenState& state) { state.SetOwner(owner); });
+    return With(*this, [&](TweenState& state) {
+        state.SetOwner(owner);
+        owners.Add(owner, state_);
+        owners.Add(state.ownerObject, state_);
+    });
 }
 Tween Tween::ThereAndBack(int roundTrips) const {
     return Cycles(roundTrips < 0 ? -1 : std::max(roundTrips, 1) * 2, CycleKind::BackAndForth);
@@ -724,16 +748,14 @@ int After(float seconds, Ptr<const Referable> owner, std::function<void()> call,
 }
 
 void Cancel(Ptr<const Referable> of) {
-    for (auto& top : running)
-        Walk(top, [&](TweenState& state) {
-            if (BelongsTo(state, of)) state.alive = false;
-        });
+    WalkOf(of, [&](TweenState& state) {
+        if (BelongsTo(state, of)) state.alive = false;
+    });
 }
 void CancelTarget(Ptr<const Referable> target) {
-    for (auto& top : running)
-        Walk(top, [&](TweenState& state) {
-            if (target && state.target.Get() == target) state.alive = false;
-        });
+    WalkOf(target, [&](TweenState& state) {
+        if (target && state.target.Get() == target) state.alive = false;
+    });
 }
 void Cancel(int id) {
     for (auto& state : running)
@@ -749,8 +771,7 @@ void Complete(Ptr<const Referable> of) {
 }
 bool IsTweening(Ptr<const Referable> of) {
     bool found = false;
-    for (auto& top : running)
-        Walk(top, [&](TweenState& state) { found |= !state.isCall && !state.finished && BelongsTo(state, of); });
+    WalkOf(of, [&](TweenState& state) { found |= !state.isCall && !state.finished && BelongsTo(state, of); });
     return found;
 }
 bool IsWaiting(int id) {

@@ -6,7 +6,9 @@
 namespace engine {
 namespace {
 std::vector<ContactListener*> listeners;
-const bool hooked = (App::AddStep(FrameStep::FixedTick, [] { Physics::Step(); }), true);
+AT_START {
+    App::AddStep(FrameStep::FixedTick, [] { Physics::Step(); });
+};
 }  // namespace
 
 std::vector<Collider*>& Physics::All() {

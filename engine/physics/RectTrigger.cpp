@@ -5,7 +5,9 @@
 
 namespace engine {
 static std::vector<RectTrigger*> all;
-static const bool hooked = (App::AddStep(FrameStep::Particles, [] { RectTrigger::LookAll(); }), true);
+AT_START {
+    App::AddStep(FrameStep::Particles, [] { RectTrigger::LookAll(); });
+};
 
 Rect RectTrigger::WorldRect() const {
     Vector3 corners[4];

@@ -3,17 +3,21 @@
 
 namespace engine {
 
-enum class ScreenOrientation { Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
+enum class ScreenOrientation { Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
 enum class PowerState { Unknown, Charging, Full, Discharging, Saving };
 
-// How the device is held and fed. A computer lies still; tests and developer tools move it.
+// How the device is held and fed, and what its screen leaves free. A computer lies still; tests and developer tools
+// move it.
 class Sensors {
 public:
+    static ScreenOrientation Orientation();
+    static void SetOrientation(ScreenOrientation orientation);  // raises App::OnScreenChanged
+    static ::Rect SafeArea();                                   // pixels, without notch and rounded corners
+    static void SetSafeArea(const ::Rect& area);                // without a width: the whole screen
+
     inline static bool available = false;  // a motion sensor that really measures
     inline static Vector3 acceleration;    // in units of gravity
     inline static Vector3 rotation;        // radians a second
-    inline static ScreenOrientation orientation = ScreenOrientation::LandscapeLeft;
-    inline static float notchLeft = 0, notchRight = 0;  // pixels that the camera's cut-out takes from the screen
     inline static PowerState power = PowerState::Unknown;
     inline static float batteryLevel = 1;
 };

@@ -7,6 +7,7 @@
 #include "base/Guard.h"
 #include "base/MainThread.h"
 #include "base/Session.h"
+#include "engine/platform/Device.h"
 #include "engine/scene/Frames.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Scenes.h"
@@ -14,7 +15,7 @@
 
 namespace engine {
 namespace {
-bool running, quitting;
+bool running, quitting, paused;
 
 std::vector<std::function<void()>>& Services(FrameStep step) {
     static std::vector<std::function<void()>> services[int(FrameStep::Count)];
@@ -55,7 +56,7 @@ void App::Step(float seconds) {
     RunServices(FrameStep::Particles);
     Frames::RemoveEnded();
     RunServices(FrameStep::Layout);
-    RunServices(FrameStep::Drawing);
+    if (!paused) RunServices(FrameStep::Drawing);
     Routines::RunEndPass();
     RunServices(FrameStep::FrameEnd);
     if (quitting && running) {
@@ -70,13 +71,29 @@ void App::StepFor(float seconds) {
 
 void App::Run() {
     using Clock = std::chrono::steady_clock;
-    auto last = Clock::now();
+    using Seconds = std::chrono::duration<double>;
+    auto begin = Clock::now(), last = begin;
+    FramePace pace;
     while (!quitting) {
+        if (paused && !Device::runInBackground) {
+            RunServices(FrameStep::Input);  // the system tells when it goes on
+            std::this_thread::sleep_for(Seconds(0.05));
+            continue;
+        }
         auto start = Clock::now();
-        Step(std::chrono::duration<float>(start - last).count());
+        Step(float(Seconds(start - last).count()));
         last = start;
-        std::this_thread::sleep_until(start + std::chrono::microseconds(1000000 / Time::TargetFrameRate()));
+        std::this_thread::sleep_for(Seconds(pace.Rest(Seconds(Clock::now() - begin).count())));
     }
+}
+
+double FramePace::Rest(double now) {
+    double period = 1.0 / Time::TargetFrameRate();
+    due_ += period;
+    double rest = due_ - now;
+    if (rest > 0.002 && rest <= period) return rest;
+    due_ = now;
+    return 0;
 }
 
 void App::Quit() { quitting = true; }
@@ -90,9 +107,13 @@ void App::Reset() {
     MainThread::Forget();
     AnySession::Reset(true);
     Time::Reset();
-    quitting = false;
+    quitting = paused = false;
 }
 
-void App::SetPaused(bool paused) { OnPause.Raise(paused); }
+void App::SetPaused(bool background) {
+    paused = background;
+    OnPause.Raise(background);
+}
+bool App::IsPaused() { return paused; }
 void App::SetFocus(bool focus) { OnFocus.Raise(focus); }
 }  // namespace engine

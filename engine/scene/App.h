@@ -3,13 +3,33 @@
 #include <string>
 
 #include "base/Event.h"
+#include "base/ForEach.h"
+
+// Runs once, before main: `AT_START { App::AddStep(…); };`
+#define AT_START static const engine::AtStart JOIN_NAMES(atStart_, __COUNTER__) = []
 
 namespace engine {
+struct AtStart {
+    template <class Body>
+    AtStart(Body body) {
+        body();
+    }
+};
+
 // The steps of one frame, in their order. A service hooks itself into one with App::AddStep; the scene core has its
 // own places between them:
 //   Input, Completions, fixed ticks (each: hooks, FixedTick), first-frame hooks, updates, Tweens, Animators, routines,
 //   late updates, Particles, removal of destroyed objects, Layout, Drawing, end-of-frame routines, FrameEnd
 enum class FrameStep { Input, Completions, FixedTick, Tweens, Animators, Particles, Layout, Drawing, FrameEnd, Count };
+
+// Holds the loop to the target frame rate. A frame that waited for the screen already isn't held up again.
+class FramePace {
+public:
+    double Rest(double now);  // seconds to sleep, behind a frame that ended now
+
+private:
+    double due_ = 0;
+};
 
 // The running program: its frame loop and the events of its life.
 class App {
@@ -36,6 +56,7 @@ public:
     static Event<> OnScreenChanged;  // size or orientation
 
     static void SetPaused(bool paused);
+    static bool IsPaused();  // nothing is drawn; unless Device::runInBackground, Run() stands still
     static void SetFocus(bool focus);
 };
 }  // namespace engine

@@ -49,6 +49,9 @@ public:
     virtual void OnFixedTick() {}
     virtual void OnDisabled() {}
     virtual void OnDestroyed() {}
+    // After a clip or a theme wrote its fields behind its back: drop what was reckoned from them. Not called for a
+    // colour that changes.
+    virtual void OnFieldsWritten() {}
 
 protected:
     Component() = default;

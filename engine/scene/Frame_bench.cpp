@@ -1,6 +1,7 @@
 #include "base/Ratio_bench.h"
 #include "engine/Engine.h"
 #include "engine/motion/Tween.h"
+#include "engine/ui/UI.h"
 
 using namespace engine;
 
@@ -42,4 +43,51 @@ void FrameOf800Tweens(benchmark::State& state) {
     App::Reset();
 }
 BENCHMARK(FrameOf800Tweens)->Unit(benchmark::kMicrosecond);
+
+Routine Waits() { co_await Seconds(1000); }
+
+// What happens to 4,000 things at once takes about four times as long as with 1,000 of them.
+void ManyAtOnce(benchmark::State& state, Ptr<SceneObject> (*make)(), void (*act)(Ptr<SceneObject>)) {
+    auto all = [&](int count) {
+        std::vector<Ptr<SceneObject>> objects;
+        for (int i = 0; i < count; i++) objects.push_back(make());
+        auto start = std::chrono::steady_clock::now();
+        for (auto object : objects) act(object);
+        App::Step();
+        double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+        App::Reset();
+        return seconds;
+    };
+    double many = 0, few = 0;
+    for (auto _ : state) {
+        many += all(4000);
+        few += all(1000);
+    }
+    state.counters["ratio"] = many / few;
+    state.counters["aim"] = 7;
+}
+Ptr<SceneObject> MakeRunner() {
+    auto counter = SceneObject::MakeWith<Counter>();
+    counter->StartRoutine(Waits());
+    return counter->Object();
+}
+Ptr<SceneObject> MakeMoving() {
+    auto object = SceneObject::Make();
+    Tweens::MoveX(object, 1, 1000);
+    return object;
+}
+Ptr<SceneObject> MakeColumn() {
+    auto column = SceneObject::MakeWith<ColumnLayout>();
+    column->Object()->SetActive(false);
+    return column->Object();
+}
+BENCHMARK_CAPTURE(ManyAtOnce, SwitchOffRunners, MakeRunner, [](Ptr<SceneObject> object) {
+    object->SetActive(false);
+})->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(ManyAtOnce, CancelTweens, MakeMoving, [](Ptr<SceneObject> object) {
+    Tweens::Cancel(object);
+})->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(ManyAtOnce, LayOut, MakeColumn, [](Ptr<SceneObject> object) {
+    object->SetActive(true);
+})->Unit(benchmark::kMicrosecond);
 }  // namespace

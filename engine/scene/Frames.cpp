@@ -13,6 +13,8 @@ struct Later {
 std::vector<Ref<SceneObject>> endedObjects;
 std::vector<Ref<Component>> endedComponents;
 std::vector<Later> endingLater;
+std::vector<SceneObject*> finishedObjects;  // their last hooks have run
+std::vector<Component*> finishedComponents;
 }  // namespace
 
 Frames::HookList Frames::lists_[ListCount];
@@ -96,6 +98,43 @@ void Frames::Revive(Ptr<SceneObject> object) {
     for (auto* child : object->children_) Revive(child);
 }
 
+void Frames::Forget(Ptr<SceneObject> object) {
+    for (auto* component : object->components_) component->ForgetRefs();
+    for (auto* child : object->children_) Forget(child);
+    object->ForgetRefs();
+}
+
+void Frames::FinishEnded() {
+    auto components = std::exchange(endedComponents, {});
+    auto objects = std::exchange(endedObjects, {});
+    std::vector<Component*> all;
+    for (auto& component : components)
+        if (component) all.push_back(component);
+    for (auto& object : objects)
+        if (object)
+            for (auto* component : object->GetAllBelow<Component>(true))
+                if (!component->ending_) all.push_back(component);
+    // A hook may still save something by giving it another parent.
+    auto saved = [](Ptr<Component> component) {
+        return component->IsAlive() && component->Object()->Root()->IsAlive();
+    };
+    for (auto* component : all)
+        if (!saved(component)) component->Leave();
+    for (auto* component : all) {
+        if (saved(component)) continue;
+        Routines::StopOf(component);
+        if (component->created_) Guard("a destroy hook", [&] { component->OnDestroyed(); });
+    }
+    for (auto& component : components)
+        if (component) finishedComponents.push_back(component);
+    for (auto& object : objects)
+        if (object) finishedObjects.push_back(object);
+    for (auto& component : components)
+        if (component) component->ForgetRefs();
+    for (auto& object : objects)
+        if (object) Forget(object);
+}
+
 void Frames::RemoveEnded() {
     for (size_t i = 0; i < endingLater.size(); i++) {
         Later later = endingLater[i];
@@ -104,39 +143,13 @@ void Frames::RemoveEnded() {
         if (auto object = As<SceneObject>(later.target)) object->Destroy();
         if (auto component = As<Component>(later.target)) component->Destroy();
     }
-    // What the hooks end in turn goes in the same pass.
-    while (!endedObjects.empty() || !endedComponents.empty()) {
-        auto components = std::move(endedComponents);
-        auto objects = std::move(endedObjects);
-        endedComponents.clear();
-        endedObjects.clear();
-        std::vector<Component*> all;
-        for (auto& component : components)
-            if (component) all.push_back(component);
-        size_t alone = all.size();
-        for (auto& object : objects)
-            if (object)
-                for (auto* component : object->GetAllBelow<Component>(true))
-                    if (std::find(all.begin(), all.begin() + long(alone), component) == all.begin() + long(alone))
-                        all.push_back(component);
-        // A hook may still save something by giving it another parent.
-        auto saved = [](Ptr<Component> component) {
-            return component->IsAlive() && component->Object()->Root()->IsAlive();
-        };
-        for (auto* component : all)
-            if (!saved(component)) component->Leave();
-        for (auto* component : all) {
-            if (saved(component)) continue;
-            Routines::StopOf(component);
-            if (component->created_) Guard("a destroy hook", [&] { component->OnDestroyed(); });
+    do {  // what the hooks end in turn goes in the same pass
+        FinishEnded();
+        for (auto* component : std::exchange(finishedComponents, {})) {
+            std::erase(component->object_->components_, component);
+            delete component;
         }
-        for (auto& component : components)
-            if (Ptr<Component> ended = component.Get()) {
-                std::erase(ended->object_->components_, ended);
-                delete ended;
-            }
-        for (auto& object : objects)
-            if (Ptr<SceneObject> ended = object.Get()) delete ended;
-    }
+        for (auto* object : std::exchange(finishedObjects, {})) delete object;
+    } while (!endedObjects.empty() || !endedComponents.empty());
 }
 }  // namespace engine

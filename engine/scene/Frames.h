@@ -18,9 +18,13 @@ public:
 
     static void RunFirstFrames();
     static void Run(ListId list, void (Component::*hook)());
+    // Runs the last hooks of what was destroyed; then every Ref to it reads as none. Its memory stays until
+    // RemoveEnded, for those that are still inside one of its operations.
+    static void FinishEnded();
     static void RemoveEnded();
 
 private:
+    static void Forget(Ptr<SceneObject> object);
     struct HookList {
         std::vector<Component*> components;  // null: left
         int gaps = 0;

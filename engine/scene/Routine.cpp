@@ -5,6 +5,7 @@
 
 #include "base/Guard.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/OwnerIndex.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Time.h"
 
@@ -13,6 +14,7 @@ namespace {
 std::vector<std::shared_ptr<RoutineState>> all;    // the started ones, in the order of their start
 std::vector<std::shared_ptr<RoutineState>> steps;  // those that run right now, the innermost last
 int endedFrames = 0;                               // frame ends so far
+OwnerIndex<RoutineState> owners;
 
 RoutineState& Leaf(RoutineState& root) {
     auto* leaf = &root;
@@ -172,6 +174,7 @@ void Routines::RunPass(bool (*due)(RoutineState&)) {
         if (!Guard("a routine's condition", [&] { ready = due(*root); })) Routine(root).Stop();
         if (ready) Step(root);
     }
+    owners.Forget();
     std::erase_if(all, [](auto& root) { return (root->done || root->stopped) && !root->running; });
 }
 
@@ -202,14 +205,21 @@ void Routines::RunEndPass() {
     RunPass([](RoutineState& root) { return root.wait == Wait::EndOfFrame && endedFrames >= root.frames; });
 }
 
+static const auto ownersOf = [](const RoutineState& root, auto add) {
+    add(root.object.Get());
+    add(root.component.Get());
+};
+
 void Routines::StopOf(Ptr<const SceneObject> object) {
-    for (size_t i = 0; i < all.size(); i++)  // what they release may start others
-        if (object && all[i]->object.Get() == object) Routine(all[i]).Stop();
+    owners.Find(all, object, ownersOf, [object](const auto& root) {
+        if (object && root->object.Get() == object) Routine(root).Stop();
+    });
 }
 
 void Routines::StopOf(Ptr<const Component> component) {
-    for (size_t i = 0; i < all.size(); i++)
-        if (component && all[i]->component.Get() == component) Routine(all[i]).Stop();
+    owners.Find(all, component, ownersOf, [component](const auto& root) {
+        if (component && root->component.Get() == component) Routine(root).Stop();
+    });
 }
 
 void Routines::StopAll() {

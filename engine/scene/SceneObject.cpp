@@ -309,6 +309,8 @@ void SceneObject::RefreshActive() {
 void SceneObject::Attach(Ptr<Component> component, uint8_t hooks) {
     component->object_ = this;
     component->hooks_ = hooks;
+    if (static ::Set<std::string> missed; !FindType(typeid(*component)) && missed.Add(TypeName(typeid(*component))))
+        Log::Error(TypeName(typeid(*component)) + " has no FIELDS: content can't name it, and it can't be copied");
     component->OnAttached();  // what it needs beside it comes first
     components_.push_back(component);
     if (!active_) return;

@@ -3,6 +3,8 @@
 #include "base/MainThread.h"
 #include "engine/Engine.h"
 #include "engine/TestGround.h"
+#include "engine/content/Content.h"
+#include "engine/files/Files.h"
 
 using namespace engine;
 
@@ -109,10 +111,38 @@ TEST_F(SceneTest, FramesAndTicksFollowTheClock) {
     EXPECT_EQ(runner->ticks, 3);
     EXPECT_EQ(runner->frames, 3);
     Time::SetScale(1);
-    App::Step(10);
+    float before = Time::UnscaledNow();
+    App::Step(10);  // something was loaded: what moves doesn't run ahead of the ticks
     EXPECT_EQ(runner->ticks, 17);
+    EXPECT_NEAR(Time::UnscaledNow() - before, 0.28f, 0.001f);
     App::Step(0.001f);
     EXPECT_LE(runner->ticks, 18);
+}
+
+TEST_F(SceneTest, NothingIsDrawnInTheBackground) {
+    static int drawn;
+    App::AddStep(FrameStep::Drawing, [] { drawn++; });
+    App::Step();
+    App::SetPaused(true);
+    App::Step();
+    EXPECT_EQ(drawn, 1);
+    App::SetPaused(false);
+    App::Step();
+    EXPECT_EQ(drawn, 2);
+}
+
+// Each frame works for 5 ms, waits for the screen, and sleeps a little longer than it wants.
+TEST_F(SceneTest, FramesKeepUpWithTheScreen) {
+    for (double refresh : {1 / 60.0, 1 / 120.0}) {
+        FramePace pace;
+        double now = 0;
+        int frames = 0;
+        for (; now < 10; frames++) {
+            now = (std::floor((now + 0.005) / refresh) + 1) * refresh;
+            if (double rest = pace.Rest(now); rest > 0) now += rest + 0.0002;
+        }
+        EXPECT_NEAR(frames, 600, 2);
+    }
 }
 
 TEST_F(SceneTest, HooksMaySwitchTheirObjectsAndSaveOthers) {
@@ -212,6 +242,45 @@ TEST_F(SceneTest, ScenesWaitForTheirActivation) {
     EXPECT_TRUE(Scenes::IsLoaded("Loading"));
 }
 
+namespace {
+// What managers do: the first one stays, a second one ends itself.
+struct OnlyOne : Component {
+    static inline Ref<OnlyOne> Instance;
+    void OnCreated() override {
+        Tell(Instance ? "second" : "first");
+        if (Instance) return Object()->Destroy();
+        Instance = this;
+    }
+    void OnDisabled() override { Tell("leaves"); }
+    void OnDestroyed() override {
+        Tell("ends");
+        if (Instance == this) Instance = nullptr;
+    }
+    void Restart() {
+        Scenes::Load("Only");
+        Tell(Object()->name);  // its memory stays until the frame's end
+    }
+};
+
+}  // namespace
+FIELDS(OnlyOne)
+TEST_F(SceneTest, ASceneEndsBeforeTheNextOneBegins) {
+    Scenes::Names();
+    std::string before = Content::Folder(), folder = testing::TempDir() + "velmo_scene_test";
+    Files::Write(folder + "/scenes/Only.json", R"({"roots":[{"name":"one","parts":[{"type":"OnlyOne"}]}]})");
+    Content::SetFolder(folder);
+    Scenes::Load("Only");
+    Ref<OnlyOne> first = OnlyOne::Instance;
+    first->Restart();
+    EXPECT_EQ(Told(), "first leaves ends first one ");
+    EXPECT_FALSE(first);
+    EXPECT_TRUE(OnlyOne::Instance && OnlyOne::Instance->IsActive());
+    App::Step();
+    EXPECT_TRUE(OnlyOne::Instance);
+    Content::SetFolder(before);
+    Files::Delete(folder);
+}
+
 TEST_F(SceneTest, BrokenTemplatesSayWhere) {
     Log::Capture log;
     delete Templates::Build(Json::Parse(R"({"name":"a","shape":1,"children":[{"name":"b","parts":[{"type":"Nope"},
@@ -221,6 +290,13 @@ TEST_F(SceneTest, BrokenTemplatesSayWhere) {
          {"x.json: a: unknown key shape", "x.json: a/b: unknown type Nope", "x.json: a/b: Holder has no field wrong",
           "Holder.count can't be a list", "called \"nobody\"", "{\"operation\":\"Missing\"}"})
         EXPECT_TRUE(log.Has(line)) << line << "\n" << log.Text();
+}
+
+struct Nameless : Component {};
+TEST_F(SceneTest, AComponentWithoutFieldsSaysSoAtOnce) {
+    Log::Capture log;
+    SceneObject::MakeWith<Nameless>();
+    EXPECT_TRUE(log.Has("Nameless has no FIELDS"));
 }
 
 static Routine Inner() {

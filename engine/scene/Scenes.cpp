@@ -89,10 +89,8 @@ void Scenes::Load(std::string_view name, bool alone) {
     Ptr<Scene> scene = NewScene(name, index);
     if (alone || !active) active = scene;
     for (auto* ended : old) EndScene(ended);
-    std::erase_if(scenes, [&](auto& known) {
-        if (std::find(old.begin(), old.end(), known.get()) == old.end()) return false;
-        return true;
-    });
+    std::erase_if(scenes, [&](auto& known) { return std::find(old.begin(), old.end(), known.get()) != old.end(); });
+    if (alone) Frames::FinishEnded();  // the new scene's managers find nothing of the old ones
     if (alone && index == 0) AnySession::Reset(false);
     // All creation hooks of the scene come before any first frame.
     for (auto* root : roots) root->Link(nullptr, scene);

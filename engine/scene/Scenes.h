@@ -36,8 +36,9 @@ struct SceneLoad {
 
 class Scenes {
 public:
-    // `alone` ends all other scenes first; objects that were kept stay. With the first scene of the program the game
-    // begins anew: static state that belongs to the session gets its first value back.
+    // `alone` ends all other scenes first, with their disable and destroy hooks; objects that were kept stay. With the
+    // first scene of the program the game begins anew: static state that belongs to the session gets its first value
+    // back.
     static void Load(std::string_view name, bool alone = true);
     static void Load(int index, bool alone = true);
     static Shared<SceneLoad> LoadLater(std::string_view name, bool alone = true);

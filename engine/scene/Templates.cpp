@@ -15,6 +15,7 @@ std::map<std::string, SceneObject*, std::less<>> samples;
 std::vector<std::function<void(Json&)>> shortForms;
 std::vector<std::function<Ptr<Referable>(const std::string&, const std::type_info&)>> assetSources;
 std::vector<std::pair<const std::type_info*, Templates::DefaultMaker>> defaultMakers;
+std::vector<std::function<std::string(Ptr<const SceneObject>)>> checks;
 
 bool SameName(std::string_view field, std::string_view node) {
     while (!field.empty() && field[0] == '_') field.remove_prefix(1);
@@ -22,10 +23,24 @@ bool SameName(std::string_view field, std::string_view node) {
     return field == node;
 }
 
+// Whether one of the object's own components has a reference of that name.
+bool Wants(Ptr<const SceneObject> object, std::string_view name) {
+    for (auto* component : object->Components())
+        for (auto* info = FindType(typeid(*component)); info; info = info->base)
+            for (auto* field = info->fields; field && field->name; field++) {
+                if (field->base || !SameName(field->name, name)) continue;
+                const ValueType* type = field->type->kind == FieldKind::List ? field->type->element : field->type;
+                if (type && type->kind == FieldKind::Reference) return true;
+            }
+    return false;
+}
+
+// The first node of that name, but for those that belong to somebody in between: a screen doesn't take the title of one
+// of its rows.
 Ptr<SceneObject> FindNamedLike(std::string_view field, Ptr<const SceneObject> below) {
     for (auto* child : below->RawChildren()) {
         if (SameName(field, child->name)) return child;
-        if (Ptr<SceneObject> found = FindNamedLike(field, child)) return found;
+        if (Ptr<SceneObject> found = FindNamedLike(field, child); found && !Wants(child, field)) return found;
     }
     return nullptr;
 }
@@ -39,6 +54,9 @@ Ptr<Referable> PartOf(Ptr<SceneObject> object, const std::type_info& wanted) {
 }
 }  // namespace
 
+// Fills the component's empty references with the nodes below it that are named like them.
+static void BindByName(Ptr<Component> component, const Json& given);
+
 class SceneBuilder {
 public:
     SceneBuilder(std::string_view place, Templates::Report& report) : place_(place), report_(report) {}
@@ -47,7 +65,7 @@ public:
         root_ = BuildNode(TemplateParts::Fill(node, {}), nullptr, nullptr);
         Ptr<SceneObject> built = root_;
         for (auto& part : parts_) Fill(part);
-        for (auto& part : parts_) Templates::BindByName(part.component, part.fields);
+        for (auto& part : parts_) BindByName(part.component, part.fields);
         for (auto& part : parts_)
             if (part.isView && !part.fields["rest"].IsNull()) {  // "rest": null, the template is all there is
                 std::vector<std::string> fields;
@@ -55,6 +73,12 @@ public:
                 for (auto& field : fields) report_.defaults.push_back(place_ + ": " + field);
             }
         return built;
+    }
+
+    void Look(Ptr<const SceneObject> object) {
+        for (auto& check : checks)
+            if (std::string wrong = check(object); !wrong.empty()) Complain(object, wrong);
+        for (auto* child : object->RawChildren()) Look(child);
     }
 
 private:
@@ -137,7 +161,11 @@ private:
             Complain(object, "unknown type " + part["type"].Text());
             return;
         }
-        parts_.push_back({object->Add(*type), type, part, part["view"].Bool(), root});
+        Json fields = Json::Object(), apart = type->FindField("fields") ? Json() : part["fields"];
+        for (auto& [key, value] : part.Members())
+            if (key != "type" && key != "view" && !(key == "fields" && apart.IsObject())) fields.Set(key, value);
+        for (auto& [key, value] : apart.Members()) fields.Set(key, value);
+        parts_.push_back({object->Add(*type), type, fields, part["view"].Bool(), root});
     }
 
     void Fill(Part& part) {
@@ -153,7 +181,7 @@ private:
             return found;
         };
         for (auto& [key, value] : part.fields.Members()) {
-            if (key == "type" || key == "view" || key == "rest") continue;
+            if (key == "rest") continue;
             if (key == "enabled")
                 part.component->enabled_ = value.Bool(true);
             else if (!part.type->FindField(key))
@@ -256,7 +284,9 @@ Templates::Report Templates::Check(std::string_view path) {
     try {
         Json node = ReadContent(path);
         if (node.Has("roots")) node = Json::Object("name", path, "children", node["roots"]);
-        delete SceneBuilder(path, report).Build(node);
+        SceneBuilder builder(path, report);
+        std::unique_ptr<SceneObject> built(builder.Build(node));
+        builder.Look(built.get());
     } catch (const std::exception& error) {
         report.errors.push_back(error.what());
     }
@@ -269,6 +299,10 @@ void Templates::ForgetAll() {
 }
 
 void Templates::AddShortForm(std::function<void(Json&)> expand) { shortForms.push_back(std::move(expand)); }
+
+void Templates::AddCheck(std::function<std::string(Ptr<const SceneObject>)> check) {
+    checks.push_back(std::move(check));
+}
 
 void Templates::AddAssetSource(std::function<Ptr<Referable>(const std::string&, const std::type_info&)> find) {
     assetSources.push_back(std::move(find));
@@ -310,7 +344,7 @@ static void ForEmptyReferences(Ptr<Component> component, const Json& given,
     }
 }
 
-void Templates::BindByName(Ptr<Component> component, const Json& given) {
+static void BindByName(Ptr<Component> component, const Json& given) {
     ForEmptyReferences(component, given, [&](const TypeInfo&, const FieldInfo& field, void* place) {
         const ValueType& value = *field.type;
         Ptr<SceneObject> node = FindNamedLike(field.name, component->Object());

@@ -18,8 +18,8 @@ namespace engine {
 //
 // A reference is a text: a node of the same tree ("Panel/Title"), one below its own node ("./Title"), "self", a
 // component on a node ("tabs.UITabs"), another template or an asset. A reference field that isn't given takes the node
-// that is named like it; null leaves it none. Keys beyond these belong to short forms, which the rooms that know them
-// add.
+// that is named like it; null leaves it none. Fields that are called "type" or "view" stand in an object "fields"
+// beside the others. Keys beyond these belong to short forms, which the rooms that know them add.
 //
 // A template is kept as a sample: a tree in no scene, never active. `Copy` of it, or of an inactive child beside the
 // rows, makes the real thing.
@@ -43,6 +43,8 @@ public:
         std::vector<std::string> defaults;  // "ui/Shop.json: UIShopView.title"
     };
     static Report Check(std::string_view path);  // builds it anew
+    // Asked for each object of what is checked: what is wrong with it, or an empty text.
+    static void AddCheck(std::function<std::string(Ptr<const SceneObject> object)> check);
 
     // ---- For the rooms that know more
     // Turns a node's short form into the general one; gets the node's document to change.
@@ -60,8 +62,6 @@ public:
     // What the `given` fields make null stays none.
     static void FillDefaults(Ptr<Component> component, std::vector<std::string>* report = nullptr,
                              const Json& given = {});
-    // Fills the component's empty references with the nodes below it that are named like them.
-    static void BindByName(Ptr<Component> component, const Json& given = {});
 
     static Json ReadContent(std::string_view path);
 };

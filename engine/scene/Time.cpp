@@ -18,7 +18,8 @@ int targetFrameRate = 60;
 
 void Time::BeginFrame(double seconds) {
     frameCount++;
-    unscaledDelta = float(std::max(seconds, 0.0));
+    // Nothing that moves runs ahead of the ticks after a long frame, such as one that loaded much.
+    unscaledDelta = float(std::clamp(seconds, 0.0, mostTicks * double(FixedStep)));
     delta = unscaledDelta * scale;
     smoothDelta = frameCount == 1 ? delta : smoothDelta + (delta - smoothDelta) * 0.2f;
     now += double(unscaledDelta) * scale;

@@ -64,5 +64,5 @@ static Ptr<Referable> FindClip(const std::string& key, const std::type_info& wan
     Guard(path, [&] { clip = AudioClip::Make(key, Content::ReadJson(path)); });
     return clip;
 }
-static const bool hooked = (Templates::AddAssetSource(FindClip), true);
+AT_START { Templates::AddAssetSource(FindClip); };
 }  // namespace engine

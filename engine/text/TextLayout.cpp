@@ -327,16 +327,22 @@ private:
         if (name == "link" || name == "a") look.link = before.link;
     }
 
-    // <sprite=1> and <sprite index=1> count in the atlas "default"; <sprite="atlas" name="cash"> names both.
-    static Ref<Sprite> FindSprite(const Tag& tag) {
+    // <sprite=1> and <sprite index=1> count in the style's atlas; <sprite="atlas" name="cash"> names both.
+    Ref<Sprite> FindSprite(const Tag& tag) const {
         std::string name = tag.More("name"), index = tag.More("index"), atlas = tag.value;
         if (!atlas.empty() && atlas.find_first_not_of("0123456789") == std::string::npos) index = atlas, atlas = "";
-        Ref<SpriteAtlas> sprites = SpriteAtlas::Find(atlas.empty() ? "default" : atlas);
-        if (!sprites) return {};
-        if (!name.empty()) return sprites->Get(name);
-        size_t number = 0;
-        std::from_chars(index.data(), index.data() + index.size(), number);
-        return sprites->Sprites().Get(long(number));
+        if (atlas.empty()) atlas = style_.sprites;
+        Ref<Sprite> found;
+        if (Ref<SpriteAtlas> sprites = SpriteAtlas::Find(atlas)) {
+            size_t number = 0;
+            std::from_chars(index.data(), index.data() + index.size(), number);
+            found = name.empty() ? sprites->Sprites().Get(long(number)) : sprites->Get(name);
+        }
+        static ::Set<std::string> missed;
+        if (!found && missed.Add(atlas + "/" + name + index))
+            Log::Warning("a text shows the picture " + (name.empty() ? index : name) + ", which the atlas " + atlas +
+                         " hasn't");
+        return found;
     }
 
     const Look& LookOf(const Piece& piece) const { return looks_[size_t(items_[size_t(piece.item)].look)]; }

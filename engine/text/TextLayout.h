@@ -24,9 +24,10 @@ struct TextStyle {
     TextVertical vertical = TextVertical::Top;
     TextOverflow overflow = TextOverflow::Wrap;
     float lineSpacing = 1;
-    float letterSpacing = 0;   // in parts of the size
-    bool rightToLeft = false;  // the text runs from the right end backwards, as it is stored
-    bool tags = true;          // false: the text is shown as it is written
+    float letterSpacing = 0;          // in parts of the size
+    bool rightToLeft = false;         // the text runs from the right end backwards, as it is stored
+    bool tags = true;                 // false: the text is shown as it is written
+    std::string sprites = "default";  // the atlas that numbers of <sprite=…> count in
 };
 
 // A text set in lines. Needs no screen: sizes can be asked for anywhere.

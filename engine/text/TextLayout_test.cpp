@@ -30,6 +30,10 @@ TEST(TextLayout, TagsAreReadAndTheRestIsShown) {
     EXPECT_EQ(TextLayout("a<br>b\nc", plain).Lines(), 3);
     EXPECT_EQ(WithoutTags("<b>Ana</b> <3"), "Ana <3");
 
+    // The game's own pictures, as its texts name them.
+    EXPECT_GT(Wide("gold <sprite=\"resources\"  name=\"cash\">"), Wide("gold "));
+    EXPECT_GT(Wide("gold <sprite index=2>"), Wide("gold "));
+
     TextLayout colored("a<color=#FF0000>b<alpha=#80>c</alpha>d</color>e", plain);
     ASSERT_EQ(colored.Glyphs().size(), 5u);
     EXPECT_EQ(colored.Glyphs()[1].above, Color::Red);

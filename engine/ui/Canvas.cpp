@@ -168,6 +168,22 @@ void Canvas::Paint(Ptr<UIRect> rect, const Matrix4& toCanvas, float alpha) {
         }
     }
     if (group) batch.PopAlpha();
+    if (group && alpha <= 0) HideCanvases(rect->Object());
+}
+
+// Those that sort themselves below a group that can't be seen.
+void Canvas::HideCanvases(Ptr<SceneObject> object) {
+    for (auto* child : object->RawChildren()) {
+        Ptr<Canvas> inner = child->Rect() ? child->Rect()->canvas_ : nullptr;
+        if (inner && inner->sortsItself_) inner->Inherit(0);
+        HideCanvases(child);
+    }
+}
+
+void Canvas::Inherit(float alpha) {
+    if (inheritedAlpha_ != alpha) changed_ = true;
+    inheritedAlpha_ = alpha;
+    drawing_->visible &= alpha > 0;  // it may have been drawn before the one around it
 }
 
 // The innermost mask is turned inside out for this one.
@@ -193,8 +209,7 @@ void Canvas::PaintChildren(Ptr<SceneObject> object, const Matrix4& toCanvas, flo
             Ptr<Canvas> inner = rect->canvas_;
             if (!inner->Enabled()) continue;
             if (inner->sortsItself_) {
-                if (inner->inheritedAlpha_ != alpha) inner->changed_ = true;
-                inner->inheritedAlpha_ = alpha;
+                inner->Inherit(alpha);
                 continue;
             }
             inner->changed_ = false;

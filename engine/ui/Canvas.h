@@ -61,6 +61,8 @@ private:
     void Paint(Ptr<UIRect> rect, const Matrix4& toCanvas, float alpha);
     void PaintChildren(Ptr<SceneObject> object, const Matrix4& toCanvas, float alpha);
     void PaintOutside(Ptr<UIPart> part, const Matrix4& toCanvas);
+    static void HideCanvases(Ptr<SceneObject> below);
+    void Inherit(float alpha);
 
     std::unique_ptr<CanvasDrawing> drawing_;
     bool changed_ = true;
@@ -101,6 +103,7 @@ public:
     void SetTouchable(bool touchable) { interactable_ = catchesTouches_ = touchable; }  // both
     bool IgnoresParents() const { return ignoresParents_; }
     void SetIgnoresParents(bool ignores);
+    void OnFieldsWritten() override { Redraw(); }
 
     float alpha_ = 1;
     bool interactable_ = true, catchesTouches_ = true, ignoresParents_ = false;

@@ -165,9 +165,8 @@ Ptr<Component> MakeDefaultWidget(Ptr<SceneObject> parent, const std::string& fie
 }
 
 namespace {
-const bool joined = [] {
-    for (auto type : {&typeid(Component), &typeid(SceneObject)}) Templates::AddDefaultMaker(*type, MakeDefaultWidget);
-    return true;
-}();
+AT_START {
+    for (auto* type : {&typeid(Component), &typeid(SceneObject)}) Templates::AddDefaultMaker(*type, MakeDefaultWidget);
+};
 }  // namespace
 }  // namespace engine

@@ -8,11 +8,12 @@ FIELDS(Graphic, BASE(UIPart), KEY(color_, "color"), KEY(material_, "material"), 
        KEY(reach_, "reach"))
 FIELDS(TouchPanel, BASE(Graphic))
 FIELDS(Image, BASE(Graphic), KEY(sprite_, "sprite"), KEY(sliced_, "sliced"), KEY(borderScale_, "borderScale"),
-       KEY(keepAspect_, "keepAspect"), KEY(fillMethod_, "fillMethod"), KEY(fill_, "fill"),
-       KEY(fillReversed_, "fillReversed"), KEY(radius_, "radius"), KEY(outsideMask_, "outsideMask"))
+       KEY(keepAspect_, "keepAspect"), KEY(fillMethod_, "fillMethod"), KEY(filled_, "filled"),
+       KEY(fillReversed_, "fillReversed"), KEY(radius_, "radius"), KEY(outsideMask_, "outsideMask"),
+       KEY(clearWhenEmpty_, "clearWhenEmpty"))
 FIELDS(RawImage, BASE(Graphic), KEY(texture_, "texture"), KEY(radius_, "radius"))
-FIELDS(Panel, BASE(Graphic), KEY(fill_, "fill"), KEY(fillBelow_, "fillBelow"), KEY(radius_, "radius"),
-       KEY(edge_, "edge"), KEY(edgeWidth_, "edgeWidth"), KEY(shadow_, "shadow"), KEY(shadowSize_, "shadowSize"),
+FIELDS(Panel, BASE(Image), KEY(fill_, "fill"), KEY(fillBelow_, "fillBelow"), KEY(edge_, "edge"),
+       KEY(edgeWidth_, "edgeWidth"), KEY(shadow_, "shadow"), KEY(shadowSize_, "shadowSize"),
        KEY(shadowOffset_, "shadowOffset"), KEY(lipHeight_, "lipHeight"), KEY(shine_, "shine"))
 FIELDS(LineGraphic, BASE(Graphic), KEY(points_, "points"), KEY(width_, "width"), KEY(from_, "from"), KEY(to_, "to"))
 FIELDS(CustomGraphic, BASE(Graphic))
@@ -59,8 +60,8 @@ void Image::SetSprite(Ptr<Sprite> sprite) {
 }
 void Image::SetFill(float fill) {
     fill = fill >= 0 ? Clamp01(fill) : 0;
-    if (fill == fill_) return;
-    fill_ = fill;
+    if (fill == filled_) return;
+    filled_ = fill;
     if (fillMethod_ == FillMethod::None) fillMethod_ = FillMethod::Horizontal;
     Redraw();
 }
@@ -87,12 +88,13 @@ void Image::SetNaturalSize() {
 float Image::PreferredSize(Axis axis) const { return sprite_ ? Along(sprite_->Size(), axis) : -1; }
 
 void Image::Draw(UIBatch& batch) {
+    if (clearWhenEmpty_ && !sprite_) return;
     ::Rect area = Rect()->Area();
     PictureStyle style = StyleOf(*this);
     style.sliced = sliced_;
     style.borderScale = borderScale_;
     style.fillMethod = fillMethod_;
-    style.fill = fill_;
+    style.fill = filled_;
     style.fillReversed = fillReversed_;
     style.radius = radius_;
     if (keepAspect_ && sprite_ && sprite_->Size().x > 0 && sprite_->Size().y > 0) {
@@ -144,7 +146,14 @@ PanelStyle Panel::GetLook() const {
     return {fill_, fillBelow_, radius_, edge_, edgeWidth_, shadow_, shadowSize_, shadowOffset_, lipHeight_, shine_};
 }
 
+void Panel::SetFillColors(const Color& fill, const Color& below) {
+    fill_ = fill;
+    fillBelow_ = below;
+    Redraw();
+}
+
 void Panel::Draw(UIBatch& batch) {
+    if (sprite_) return Image::Draw(batch);
     PanelStyle look = GetLook();
     Color tint = StyleOf(*this).color;
     look.fill = look.fill * tint;
@@ -152,7 +161,16 @@ void Panel::Draw(UIBatch& batch) {
     look.border = look.border * tint;
     look.shadow.a *= tint.a;
     look.shine.a *= tint.a;
-    batch.Panel(Rect()->Area(), look);
+    ::Rect area = Rect()->Area();
+    float hidden = fillMethod_ == FillMethod::None ? 0 : 1 - filled_;  // bars: a shorter plate
+    if (fillMethod_ == FillMethod::Vertical) {
+        if (fillReversed_) area.y += area.height * hidden;
+        area.height *= 1 - hidden;
+    } else {
+        if (fillReversed_) area.x += area.width * hidden;
+        area.width *= 1 - hidden;
+    }
+    if (hidden < 1) batch.Panel(area, look);
 }
 
 void LineGraphic::SetPoints(const List<Vector2>& points) {

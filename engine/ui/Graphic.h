@@ -21,6 +21,7 @@ public:
     void SetTouchTarget(bool touchTarget) { touchTarget_ = touchTarget; }
     bool IsInReach(Vector2 local) const;
     virtual bool IsHit(Vector2 local) const { return true; }  // of the points inside its rectangle
+    void OnFieldsWritten() override { Redraw(); }
 
     Color color_ = Color::White;
     Ref<Material> material_;
@@ -37,7 +38,7 @@ class Image : public Graphic {
 public:
     Ptr<Sprite> GetSprite() const { return sprite_; }
     void SetSprite(Ptr<Sprite> sprite);  // none: a plain rectangle
-    float Fill() const { return fill_; }
+    float Fill() const { return filled_; }
     void SetFill(float fill);  // 0 to 1; not-a-number counts as 0
     FillMethod GetFillMethod() const { return fillMethod_; }
     void SetFillMethod(FillMethod method);
@@ -57,10 +58,11 @@ public:
     float borderScale_ = 1;
     bool keepAspect_ = false;
     FillMethod fillMethod_ = FillMethod::None;
-    float fill_ = 1;
+    float filled_ = 1;
     bool fillReversed_ = false;
     float radius_ = 0;
     bool outsideMask_ = false;
+    bool clearWhenEmpty_ = false;  // without a sprite it draws nothing
 };
 
 // A whole texture, or a part of it: what a camera drew, what was downloaded.
@@ -78,15 +80,17 @@ public:
     float radius_ = 0;
 };
 
-// A rounded plate with an edge and a shadow. The theme names the looks of the game's own plates.
-class Panel : public Graphic {
+// A rounded plate with an edge and a shadow. The theme names the looks of the game's own plates. Where code wants an
+// image it is one: its colour tints the plate, and a sprite takes the plate's place.
+class Panel : public Image {
 public:
     void SetLook(const PanelStyle& look);
     PanelStyle GetLook() const;
-    void Draw(UIBatch& batch) override;  // `color` tints it
+    void SetFillColors(const Color& fill, const Color& below = Color::Clear);  // without `below` it has one colour
+    float PreferredSize(Axis) const override { return -1; }
+    void Draw(UIBatch& batch) override;
 
     Color fill_ = Color::White, fillBelow_ = Color::Clear;
-    float radius_ = 0;
     Color edge_ = Color::Clear;
     float edgeWidth_ = 0;
     Color shadow_ = Color::Clear;

@@ -9,7 +9,7 @@
 
 namespace engine {
 namespace {
-const bool joined = [] {
+AT_START {
     App::AddStep(FrameStep::Input, [] {
         Input::Update();
         Pointers::Update();
@@ -17,7 +17,6 @@ const bool joined = [] {
     });
     for (auto step : {&Canvas::FitAll, &Layout::UpdateAll, &Canvas::UpdateAll}) App::AddStep(FrameStep::Layout, step);
     SceneDrawing::Attach();
-    return true;
-}();
+};
 }  // namespace
 }  // namespace engine

@@ -337,6 +337,31 @@ TEST_F(InterfaceTest, ARecyclingListAsksOnceForEachRowThatComesIntoView) {
     EXPECT_EQ(list->ShownCount(), 3);
 }
 
+TEST_F(InterfaceTest, AListInsideAListLeavesItTheOtherDirection) {
+    auto view = [&](Ptr<SceneObject> parent, bool vertical) {
+        auto made = Make<ScrollView>("view", {0, 0, 200, 200}, parent);
+        made->Object()->Add<TouchPanel>();
+        made->content = Make<TouchPanel>("content", {0, 0, 600, 600}, made->Object())->Rect();
+        made->SetHorizontal(!vertical);
+        made->SetVertical(vertical);
+        return made;
+    };
+    auto outer = view(nullptr, true);
+    auto inner = view(outer->content->Object(), false);
+    inner->passesOn_ = true;
+    finger.Press({100, 100});
+    finger.MoveTo({105, 50}, 3);
+    EXPECT_LT(outer->content->AnchoredPosition().y, -20);
+    EXPECT_EQ(inner->content->AnchoredPosition().x, 0);
+    finger.Lift();
+    EXPECT_FALSE(outer->IsDragged());
+    finger.Press({100, 100});
+    finger.MoveTo({50, 105}, 3);
+    EXPECT_LT(inner->content->AnchoredPosition().x, -20);
+    EXPECT_FALSE(outer->IsDragged());
+    finger.Lift();
+}
+
 TEST_F(InterfaceTest, OnlyWhatChangedIsDrawnAnew) {
     auto label = Make<Label>("label", {0, 0, 100, 50});
     auto other = SceneObject::MakeWith<Canvas>("Other");
@@ -355,6 +380,44 @@ TEST_F(InterfaceTest, OnlyWhatChangedIsDrawnAnew) {
     App::Step();
     EXPECT_EQ(canvas->Redraws(), drawn + 2);
     EXPECT_EQ(other->Redraws(), drawnOther);
+}
+
+TEST_F(InterfaceTest, AWindowFadesWithTheGroupAboveIt) {
+    auto group = SceneObject::MakeWith<CanvasGroup>("group", canvas->Object());
+    auto plain = SceneObject::Make("plain", group->Object());
+    auto window = SceneObject::MakeWith<Canvas>("window", plain);
+    window->SetSortsItself(true);
+    group->SetAlpha(0);
+    App::Step();
+    EXPECT_FALSE(window->Drawing().visible);
+    group->SetAlpha(0.5f);
+    App::Step();
+    EXPECT_TRUE(window->Drawing().visible);
+    group->SetAlpha(0);
+    App::Step();
+    EXPECT_FALSE(window->Drawing().visible);
+}
+
+TEST_F(InterfaceTest, AKeyThatComesAndGoesBetweenTwoFramesIsHeard) {
+    Input::SetKey(Key::Back, true);
+    Input::SetKey(Key::Back, false);
+    App::Step();
+    EXPECT_TRUE(Input::BackPressed() && Input::KeyHeld(Key::Back));
+    App::Step();
+    EXPECT_TRUE(Input::KeyUp(Key::Back) && !Input::BackPressed());
+    App::Step();
+    EXPECT_FALSE(Input::KeyUp(Key::Back) || Input::KeyHeld(Key::Back));
+
+    auto input = Make<TextInput>("input", {0, 0, 200, 50});
+    input->SetText("abcdef");
+    input->Focus();
+    for (int i = 0; i < 3; i++) {  // held: the system repeats it
+        Input::SetKey(Key::Left, true);
+        App::Step();
+        App::Step();
+    }
+    EXPECT_EQ(input->Caret(), 3);
+    EXPECT_FALSE(Input::KeyDown(Key::Left));
 }
 
 TEST_F(InterfaceTest, TypingKeepsToTheRules) {

@@ -6,7 +6,7 @@ FIELDS(Label, BASE(Graphic), KEY(text_, "text"), KEY(key_, "key"), KEY(font_, "f
        KEY(weight_, "weight"), KEY(colorBelow_, "colorBelow"), KEY(align_, "align"), KEY(vertical_, "vertical"),
        KEY(overflow_, "overflow"), KEY(margins_, "margins"), KEY(lineSpacing_, "lineSpacing"),
        KEY(letterSpacing_, "letterSpacing"), KEY(rightToLeft_, "rightToLeft"), KEY(tags_, "tags"),
-       KEY(shrinkTo_, "shrinkTo"), KEY(effect_, "effect"))
+       KEY(sprites_, "sprites"), KEY(shrinkTo_, "shrinkTo"), KEY(effect_, "effect"))
 ENUM(TextAlign, Left, Center, Right, Justified)
 ENUM(TextVertical, Top, Middle, Bottom)
 ENUM(TextOverflow, Wrap, Ellipsis, Free)
@@ -114,6 +114,7 @@ TextStyle Label::GetStyle() const {
     style.letterSpacing = letterSpacing_;
     style.rightToLeft = rightToLeft_;
     style.tags = tags_;
+    style.sprites = sprites_;
     return style;
 }
 

@@ -54,7 +54,6 @@ public:
     static void TranslateAll();  // after the language changed
 
     const TextLayout& GetLayout() const;
-    void Restyle() { Changed(); }  // after its fields were written directly
     TextStyle GetStyle() const;
 
     float MinimumSize(Axis axis) const override;
@@ -62,6 +61,7 @@ public:
     void Draw(UIBatch& batch) override;
 
     void OnEnabled() override;
+    void OnFieldsWritten() override { Changed(); }
 
     std::string text_, key_;
     Ref<Font> font_;
@@ -74,7 +74,8 @@ public:
     Edges margins_;
     float lineSpacing_ = 1, letterSpacing_ = 0;
     bool rightToLeft_ = false, tags_ = true;
-    float shrinkTo_ = 0;  // other than 0: the type gets smaller, down to this, until the text fits
+    std::string sprites_ = "default";  // see TextStyle
+    float shrinkTo_ = 0;               // other than 0: the type gets smaller, down to this, until the text fits
     TextEffect effect_;
 
 private:

@@ -2,8 +2,11 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
+#include <unordered_map>
 
 #include "engine/input/Input.h"
+#include "engine/platform/Sensors.h"
 
 namespace engine {
 FIELDS(LayoutGroup, BASE(UIPart), KEY(padding_, "padding"), KEY(alignment_, "alignment"))
@@ -27,7 +30,7 @@ ENUM(AspectMode, None, WidthControlsHeight, HeightControlsWidth, FitInParent, En
 // ---- The pass -----------------------------------------------------------------------------------------------------
 
 namespace {
-std::vector<UIRect*> queue;
+std::map<std::pair<int, int64_t>, Ptr<UIRect>> queue;  // the outer ones first, then in the order of their coming
 Ptr<UIRect> current;  // what is laid out right now: changes inside it are its own doing
 
 bool ArrangesChildren(Ptr<const UIRect> rect) {
@@ -75,20 +78,6 @@ int DepthOf(Ptr<const UIRect> rect) {
     for (auto object = rect->Object(); object; object = object->Parent()) depth++;
     return depth;
 }
-
-// Lays out what waits and fits, the outer ones first. What changes sizes in turn goes into the next round; layouts that
-// contradict each other don't hold the frame up.
-template <class Test>
-void RunQueue(Test fits) {
-    for (int round = 0; round < 8; round++) {
-        std::vector<std::pair<int, Ref<UIRect>>> due;
-        for (auto* rect : queue)
-            if (fits(rect)) due.push_back({DepthOf(rect), rect});
-        if (due.empty()) return;
-        std::stable_sort(due.begin(), due.end(), [](auto& a, auto& b) { return a.first < b.first; });
-        for (auto& [depth, rect] : due) Layout::Rebuild(rect);
-    }
-}
 }  // namespace
 
 void Layout::Queue(Ptr<UIRect> rect) {
@@ -98,23 +87,35 @@ void Layout::Queue(Ptr<UIRect> rect) {
         root = parent;
     if (!root || root->queued_ || root == current) return;
     if (current && current->Object()->IsBelow(root->Object())) return;
-    root->queued_ = true;
-    queue.push_back(root);
+    Insert(root);
+}
+
+void Layout::Insert(Ptr<UIRect> rect) {
+    static int64_t last;
+    rect->queued_ = ++last;
+    rect->queuedDepth_ = DepthOf(rect);
+    queue[{rect->queuedDepth_, rect->queued_}] = rect;
 }
 
 void Layout::Forget(Ptr<UIRect> rect) {
-    if (!rect->queued_) return;
-    rect->queued_ = false;
-    std::erase(queue, rect);
+    if (rect->queued_) queue.erase({rect->queuedDepth_, std::exchange(rect->queued_, 0)});
 }
 
 void Layout::UpdateAll() {
-    std::erase_if(queue, [](Ptr<UIRect> rect) {
-        if (rect->Object()->IsActive()) return false;
-        rect->queued_ = false;  // it comes again when it is switched on
-        return true;
-    });
-    if (!queue.empty()) RunQueue([](Ptr<UIRect>) { return true; });
+    // What changes sizes in turn is laid out too; layouts that contradict each other don't hold the frame up.
+    std::unordered_map<UIRect*, int> times;
+    std::vector<Ref<UIRect>> later;
+    while (!queue.empty()) {
+        Ptr<UIRect> rect = queue.begin()->second;
+        Forget(rect);
+        if (!rect->Object()->IsActive()) continue;  // it comes again when it is switched on
+        if (++times[rect] > 8)
+            later.push_back(rect);
+        else
+            LayOut(rect);
+    }
+    for (auto& rect : later)
+        if (rect && !rect->queued_) Insert(rect);
 }
 
 void Layout::Rebuild(Ptr<UIRect> rect) {
@@ -125,15 +126,10 @@ void Layout::Rebuild(Ptr<UIRect> rect) {
 }
 
 void Layout::RebuildBelow(Ptr<UIRect> rect) {
-    if (queue.empty()) return;
-    for (int round = 0; round < 8; round++) {
+    for (int count = 0; count < 100; count++) {  // layouts that contradict each other end here
         Ptr<UIRect> next = nullptr;
-        int depth = INT32_MAX;
-        for (auto* waiting : queue)
-            if (waiting->Object()->IsBelow(rect->Object()) && DepthOf(waiting) < depth) {
-                next = waiting;
-                depth = DepthOf(waiting);
-            }
+        for (auto waiting = queue.lower_bound({DepthOf(rect), 0}); waiting != queue.end() && !next; ++waiting)
+            if (waiting->second->Object()->IsBelow(rect->Object())) next = waiting->second;
         if (!next) return;
         Forget(next);
         LayOut(next);
@@ -455,8 +451,16 @@ void AspectFitter::Arrange(Axis axis) {
 }
 void AspectFitter::OnResized() {}
 
+void SafeArea::OnEnabled() {
+    UIPart::OnEnabled();
+    App::OnScreenChanged.Add(this, &SafeArea::Relayout);
+}
+void SafeArea::OnDisabled() {
+    UIPart::OnDisabled();
+    App::OnScreenChanged.RemoveAll(this, &SafeArea::Relayout);
+}
 void SafeArea::Arrange(Axis) {
-    ::Rect safe = Input::SafeArea();
+    ::Rect safe = Sensors::SafeArea();
     Vector2 screen = Input::ScreenSize();
     Rect()->SetAnchors({safe.x / screen.x, safe.y / screen.y}, {safe.Max().x / screen.x, safe.Max().y / screen.y});
     Rect()->SetSizeDelta({});

@@ -33,6 +33,7 @@ public:
 private:
     friend class UIRect;
     static void Queue(Ptr<UIRect> rect);
+    static void Insert(Ptr<UIRect> rect);
     static void Forget(Ptr<UIRect> rect);
     static void RebuildBelow(Ptr<UIRect> rect);
 };
@@ -171,6 +172,8 @@ public:
     bool ArrangesItself() const override { return true; }
     void Arrange(Axis axis) override;
     void OnResized() override { Relayout(); }
+    void OnEnabled() override;
+    void OnDisabled() override;
 };
 }  // namespace engine
 

@@ -102,6 +102,23 @@ List<Pointers::Hit> Pointers::Find(Vector2 pixel, int layer, bool onlyFirst) {
 
 List<Pointers::Hit> Pointers::HitsAt(Vector2 pixel, int layer) { return Find(pixel, layer, false); }
 
+void Pointers::Tap(Ptr<const Component> widget) {
+    if (!widget) throw NoneError("there is nothing to tap");
+    Ptr<SceneObject> object = widget->Object();
+    Ptr<UIRect> rect = object->Rect();
+    if (!rect || !object->IsActive()) throw Error(object->name + " can't be tapped: it isn't shown");
+    Canvas::FitAll();
+    Layout::UpdateAll();
+    Vector2 middle = rect->LocalToScreen(rect->Area().Center());
+    if (!::Rect{0, 0, Input::ScreenSize().x, Input::ScreenSize().y}.Contains(middle))
+        throw Error(object->name + " can't be tapped: it is off the screen");
+    Ptr<SceneObject> hit = Top(middle);
+    if (!hit) throw Error(object->name + " can't be tapped: it lets touches through");
+    if (!hit->IsBelow(object) && !object->IsBelow(hit))
+        throw Error("a finger on " + object->name + " meets " + hit->name + " above it");
+    Finger().Tap(middle);
+}
+
 Ptr<SceneObject> Pointers::Top(Vector2 pixel) {
     auto hits = Find(pixel, -1, true);
     return hits.Empty() ? nullptr : hits[0].object;

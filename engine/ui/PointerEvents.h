@@ -89,6 +89,8 @@ public:
         Send<Handler>(handler, event);
         return handler;
     }
+    // A test's finger on the middle of a widget, after layout. Fails when it meets something else.
+    static void Tap(Ptr<const Component> widget);
     // Ends all presses without a click: before the interface is blocked or exchanged.
     static void CancelAll();
 

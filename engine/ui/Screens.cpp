@@ -123,10 +123,10 @@ public:
         Events();
         if (view.Present()) {
             Json part = Json::Object("type", view.Text(), "view", true);
-            if (fields.IsObject()) part.Merge(fields);
+            if (fields.IsObject()) part.Set("fields", fields);
             parts_.Add(part);
         } else if (fields.IsObject() && parts_.Count() > 0) {
-            parts_[parts_.Count() - 1].Merge(fields);
+            parts_[parts_.Count() - 1].Set("fields", fields);
         }
 
         if (apart) element_.Set("ignored", true);
@@ -293,7 +293,12 @@ private:
         Json inner = Json::Object("at", "fill", "margin", Theme::Look("panel", look)["padding"]);
         for (const char* key : {kind_.c_str(), "picture", "color", "fillMethod", "radius", "keepAspect", "fields"})
             if (Json value = Take(key); value.Present()) inner.Set(key, value);
-        if (!wanted.empty()) inner.Set("wanted", std::exchange(wanted, {}));
+        if (wanted == "SceneObject" || wanted == "UIRect" || wanted == "CanvasGroup") {
+            Default("name", inner[kind_]);  // a screen that shows, moves or fades it means the plate as well
+            inner.Set(kind_, "");
+        } else if (!wanted.empty()) {
+            inner.Set("wanted", std::exchange(wanted, {}));
+        }
         Json stack = Json::List();
         stack.Add(inner);
         node_.Set("stack", stack);
@@ -310,6 +315,7 @@ private:
         if (kind_ == "icon") {
             part.Set("keepAspect", true);
             part.Set("touchTarget", false);
+            part.Set("clearWhenEmpty", true);
             if (node_["at"].Text() != "fill") Default("size", 64);
         }
         for (auto key : {"fillMethod", "radius", "keepAspect"})
@@ -446,6 +452,7 @@ private:
         scroll.Set("content", "./Content");
         scroll.Set("horizontal", horizontal);
         scroll.Set("vertical", !horizontal);
+        scroll.Set("passesOn", true);
         if (Json upTo = Take("upTo"); upTo.Present()) {
             scroll.Set("upTo", upTo);
             return Json::Object("name", "Content", "at", "fill top");
@@ -576,33 +583,50 @@ private:
     }
 
     void Place() {
-        Json size = Take("size"), width = Take("width"), height = Take("height"), minimum = Take("minimum");
-        Json fit = Take("fit"), grow = Take("grow"), at = Take("at"), offset = Take("offset"), margin = Take("margin"),
-             pivot = Take("pivot"), share = Take("share"), aspect = Take("aspect");
+        Json size = Take("size"), width = Take("width"), height = Take("height");
         Vector2 wish{-1, -1};
         if (size.IsNumber()) wish = {size.Float(), size.Float()};
         if (size.IsList()) wish = {size[0].Float(), size[1].Float()};
         if (width.Present()) wish.x = width.Float();
         if (height.Present()) wish.y = height.Float();
-        bool inLayout = inside_ == "row" || inside_ == "column";
-        if (inLayout && (wish.x >= 0 || wish.y >= 0)) element_.Set("preferred", ToJson(wish));
+        TellLayout(wish, size.Present(), width.Present());
+        PutInPlace(wish);
+        if (Take("safe").Bool()) Part("SafeArea");
+        if (Json aspect = Take("aspect"); aspect.Present()) {  // width : height
+            Json part = Part("AspectFitter");
+            part.Set("mode", "WidthControlsHeight");
+            part.Set("ratio", aspect);
+        }
+    }
+
+    bool InLayout() const { return inside_ == "row" || inside_ == "column"; }
+
+    // What it would like of the row or column that it stands in.
+    void TellLayout(Vector2 wish, bool sized, bool wide) {
+        Json minimum = Take("minimum"), grow = Take("grow");
+        if (InLayout() && (wish.x >= 0 || wish.y >= 0)) element_.Set("preferred", ToJson(wish));
         Vector2 least{-1, -1};
         if (minimum.IsNumber()) least = {minimum.Float(), -1};
         if (minimum.IsList()) least = {minimum[0].Float(), minimum[1].Float()};
         // What was given a size keeps it when there is little room.
-        if (size.Present()) least = Max(least, wish);
+        if (sized) least = Max(least, wish);
         if (wish.y >= 0 && inside_ == "column") least.y = std::max(least.y, wish.y);
-        if (width.Present() && inside_ == "row") least.x = std::max(least.x, wish.x);
+        if (wide && inside_ == "row") least.x = std::max(least.x, wish.x);
         if (least.x >= 0 || least.y >= 0) element_.Set("minimum", ToJson(least));
         Vector2 growth{-1, -1};
         if (grow.IsNumber()) (inside_ == "row" ? growth.x : growth.y) = grow.Float();
         if (grow.IsList()) growth = {grow[0].Float(), grow[1].Float()};
         if (wish.x >= 0 && growth.x < 0) growth.x = 0;  // it keeps its width
-        if (inLayout && (growth.x >= 0 || growth.y >= 0)) element_.Set("flexible", ToJson(growth));
+        if (InLayout() && (growth.x >= 0 || growth.y >= 0)) element_.Set("flexible", ToJson(growth));
+    }
 
-        std::string place = at.Text(inLayout || inside_ == "grid" || wish.x >= 0 ? "center" : "fill");
+    // Where it stands in its parent when no layout moves it.
+    void PutInPlace(Vector2 wish) {
+        Json at = Take("at"), offset = Take("offset"), margin = Take("margin"), pivot = Take("pivot"),
+             share = Take("share");
+        std::string place = ToLower(at.Text(InLayout() || inside_ == "grid" || wish.x >= 0 ? "center" : "fill"));
         Vector2 min{0.5f, 0.5f}, max{0.5f, 0.5f};
-        auto side = [&](const char* name) { return Contains(ToLower(place), name); };
+        auto side = [&](const char* name) { return Contains(place, name); };
         if (side("left")) min.x = max.x = 0;
         if (side("right")) min.x = max.x = 1;
         if (side("top")) min.y = max.y = 1;
@@ -615,42 +639,43 @@ private:
         if (fillY) min.y = 0, max.y = 1, stand.y = 0.5f;
         if (share.Present() && fillX) max.x = Clamp01(share.Float()), stand.x = 0;
         if (pivot.Present()) ReadInto(stand, pivot);
+        FitContent(wish, fillX, fillY);
 
-        // What is put somewhere without a size is as large as its content.
-        bool grows = (container_ == "row" || container_ == "column" || container_ == "grid" || HasPart("Label")) &&
-                     !inLayout && inside_ != "grid";
-        std::string axes = fit.Text();
-        if (grows && fit.IsNone())
-            axes = std::string(wish.x < 0 && !fillX ? "width " : "") + (wish.y < 0 && !fillY ? "height" : "");
-        if (Contains(axes, "width") || Contains(axes, "height")) {
-            Json part = Part("ContentFitter");
-            if (Contains(axes, "width")) part.Set("width", "Preferred");
-            if (Contains(axes, "height")) part.Set("height", "Preferred");
-        }
-        if (Take("safe").Bool()) Part("SafeArea");
-        if (aspect.Present()) {  // width : height
-            Json part = Part("AspectFitter");
-            part.Set("mode", "WidthControlsHeight");
-            part.Set("ratio", aspect);
-        }
         Edges edges;
         ReadInto(edges, margin);
-        Vector2 extent{wish.x >= 0 ? wish.x : 200, wish.y >= 0 ? wish.y : 60}, position;
-        if (!fillX && side("fill") && wish.x < 0) extent.x = 0;
-        if (!fillY && side("fill") && wish.y < 0) extent.y = 0;
-        if (fillX) extent.x = -edges.left - edges.right, position.x = edges.left + extent.x * stand.x;
-        if (fillY) extent.y = -edges.top - edges.bottom, position.y = edges.bottom + extent.y * stand.y;
-        if (!fillX) position.x = stand.x < 0.5f ? edges.left : stand.x > 0.5f ? -edges.right : 0;
-        if (!fillY) position.y = stand.y < 0.5f ? edges.bottom : stand.y > 0.5f ? -edges.top : 0;
-        if (fillX) position.x = edges.left * (1 - stand.x) - edges.right * stand.x;
-        if (fillY) position.y = edges.bottom * (1 - stand.y) - edges.top * stand.y;
-        Vector2 shift;
+        Vector2 extent{wish.x >= 0 ? wish.x : 200, wish.y >= 0 ? wish.y : 60}, position, shift;
+        if (side("fill") && wish.x < 0) extent.x = 0;
+        if (side("fill") && wish.y < 0) extent.y = 0;
+        if (fillX) extent.x = -edges.left - edges.right;
+        if (fillY) extent.y = -edges.top - edges.bottom;
+        position.x = fillX            ? edges.left * (1 - stand.x) - edges.right * stand.x
+                     : stand.x < 0.5f ? edges.left
+                     : stand.x > 0.5f ? -edges.right
+                                      : 0;
+        position.y = fillY            ? edges.bottom * (1 - stand.y) - edges.top * stand.y
+                     : stand.y < 0.5f ? edges.bottom
+                     : stand.y > 0.5f ? -edges.top
+                                      : 0;
         ReadInto(shift, offset);
         rect_.Set("anchorMin", ToJson(min));
         rect_.Set("anchorMax", ToJson(max));
         rect_.Set("pivot", ToJson(stand));
         rect_.Set("size", ToJson(extent));
         rect_.Set("position", ToJson(position + shift));
+    }
+
+    // What is put somewhere without a size is as large as its content.
+    void FitContent(Vector2 wish, bool fillX, bool fillY) {
+        Json fit = Take("fit");
+        bool grows = (container_ == "row" || container_ == "column" || container_ == "grid" || HasPart("Label")) &&
+                     !InLayout() && inside_ != "grid";
+        std::string axes = fit.Text();
+        if (grows && fit.IsNone())
+            axes = std::string(wish.x < 0 && !fillX ? "width " : "") + (wish.y < 0 && !fillY ? "height" : "");
+        if (!Contains(axes, "width") && !Contains(axes, "height")) return;
+        Json part = Part("ContentFitter");
+        if (Contains(axes, "width")) part.Set("width", "Preferred");
+        if (Contains(axes, "height")) part.Set("height", "Preferred");
     }
 
     // ---- The screen's own classes
@@ -669,6 +694,7 @@ private:
         }
         // What stands on a widget finds its group there, and its first text is the widget's caption.
         Json part = Json::Object("type", wanted->name);
+        if (*wanted->type == typeid(Image)) part.Set("clearWhenEmpty", true);  // a plain container
         bool captioned = false;
         List<const TypeInfo*> classes;
         for (auto info = wanted; info; info = info->base) classes.Insert(0, info);
@@ -732,9 +758,6 @@ private:
 
 void Expand(Json& node) { Expansion(node).Run(); }
 
-const bool joined = [] {
-    Templates::AddShortForm(Expand);
-    return true;
-}();
+AT_START { Templates::AddShortForm(Expand); };
 }  // namespace
 }  // namespace engine

@@ -4,6 +4,7 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
+#include "engine/platform/Sensors.h"
 #include "engine/scene/App.h"
 #include "engine/scene/Templates.h"
 #include "engine/ui/UI.h"
@@ -46,6 +47,13 @@ struct AskView : Component {
     void OnAmount(float value) { heard += ToText(value) + " "; }
 };
 
+enum class NoteKind { Quiet, Loud };
+struct NoteView : Component {
+    Ref<Label> titleText;
+    NoteKind type = NoteKind::Quiet;
+    int view = 0;
+};
+
 class ScreensTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -77,6 +85,8 @@ FIELDS(PriceTile, BASE(Component), price, next)
 FIELDS(PriceManager, BASE(Component), shown)
 FIELDS(AskView, BASE(Component), titleText, _infoText, noButton, yesButton, amount, picture, holder, forgotten, tabs,
        tile, manager, group)
+FIELDS(NoteView, titleText, type, view)
+ENUM(NoteKind, Quiet, Loud)
 OPERATIONS(AskView, OnNo, OnYes, OnTab, OnAmount)
 
 TEST_F(ScreensTest, AShortTemplateMakesAScreenWithItsOwnClasses) {
@@ -141,6 +151,42 @@ TEST_F(ScreensTest, WhatATemplateLeavesOutGetsPlainWidgetsBelowTheRest) {
     for (Ptr<Component> button : std::initializer_list<Component*>{view->noButton, view->yesButton})
         EXPECT_EQ(Pointers::HitsAt(MiddleOf(button))[0].object, button->Object());
     delete sample;
+}
+
+// What a missing or badly named field must not do: take what belongs to others.
+TEST_F(ScreensTest, FieldsTakeWhatIsMeantForThem) {
+    Log::Capture log;
+    auto view = Make(R"({ "view": "AskView", "fields": { "rest": null }, "column": [
+        { "view": "NoteView", "fields": { "type": "Loud", "view": 3 }, "column": [ { "text": "titleText" } ] },
+        { "icon": "holder", "on": "tile", "active": false }, { "panel": "card", "name": "picture" } ] })");
+    auto ask = view->Get<AskView>();
+    auto note = view->GetBelow<NoteView>();
+    EXPECT_EQ(log.Text(), "");
+    EXPECT_TRUE(note->titleText && !ask->titleText);
+    EXPECT_TRUE(note->type == NoteKind::Loud && note->view == 3);
+    ASSERT_TRUE(ask->holder && ask->picture);
+    EXPECT_EQ(ask->holder->Parent(), view);  // the plate, not the picture on it
+    EXPECT_TRUE(As<Panel>(ask->picture));
+}
+
+TEST_F(ScreensTest, AFingerTellsWhatIsInItsWay) {
+    auto view =
+        Make(
+            R"({ "view": "AskView", "fields": { "rest": null }, "column": [ { "button": "noButton", "press": "OnNo" } ] })")
+            ->Get<AskView>();
+    Pointers::Tap(view->noButton);
+    EXPECT_EQ(view->heard, "no ");
+    auto cover = Make(R"({ "name": "cover", "panel": "popup", "at": "fill", "stack": [] })");
+    try {
+        Pointers::Tap(view->noButton);
+        ADD_FAILURE();
+    } catch (const Error& error) {
+        EXPECT_STREQ(error.what(), "a finger on noButton meets cover above it");
+    }
+    cover->SetActive(false);
+    view->Object()->Rect()->SetAnchoredX(-5000);
+    EXPECT_THROW(Pointers::Tap(view->noButton), Error);
+    EXPECT_EQ(view->heard, "no ");
 }
 
 TEST_F(ScreensTest, ADropDownUnfoldsOverEverythingAndClosesWithAChoice) {
@@ -212,12 +258,11 @@ TEST_F(ScreensTest, AScreenKeepsClearOfTheNotch) {
     auto inner = Make(R"({ "at": "fill", "stack": [ { "name": "inner", "at": "fill", "safe": true, "stack": [] } ] })")
                      ->Child(0);
     EXPECT_EQ(inner->Rect()->Size(), Vector2(1920, 1080));
-    Input::SetSafeArea({90, 0, 1830, 1060});
-    inner->Rect()->Relayout();
+    Sensors::SetSafeArea({90, 0, 1830, 1060});
     App::Step();
     EXPECT_EQ(inner->Rect()->LocalToScreen(inner->Rect()->Area().Min()), Vector2(90, 0));
     EXPECT_EQ(inner->Rect()->Size(), Vector2(1830, 1060));
-    Input::SetSafeArea({0, 0, -1, 0});
+    Sensors::SetSafeArea({});
 }
 
 TEST_F(ScreensTest, TheGalleryHasNoMistakes) {

@@ -5,7 +5,8 @@
 namespace engine {
 FIELDS(ScrollView, BASE(UIPart), changed, dragBegan, dragEnded, content, viewport, KEY(horizontal_, "horizontal"),
        KEY(vertical_, "vertical"), KEY(ends_, "ends"), KEY(elasticity_, "elasticity"),
-       KEY(deceleration_, "deceleration"), KEY(inertia_, "inertia"), KEY(wheelStep_, "wheelStep"), KEY(upTo_, "upTo"))
+       KEY(deceleration_, "deceleration"), KEY(inertia_, "inertia"), KEY(wheelStep_, "wheelStep"), KEY(upTo_, "upTo"),
+       KEY(passesOn_, "passesOn"))
 ENUM(ScrollEnds, Elastic, Clamped, Free)
 
 Ptr<UIRect> ScrollView::Viewport() const { return viewport ? viewport.Get() : Rect(); }
@@ -113,6 +114,15 @@ static float Stretched(float past, float view) {
 void ScrollView::OnDragPotential(PointerEvent&) { velocity_ = {}; }
 
 void ScrollView::OnDragBegin(PointerEvent& event) {
+    Vector2 way = event.position - event.pressPosition;
+    bool upright = std::fabs(way.y) > std::fabs(way.x);
+    if (passesOn_ && !(upright ? vertical_ : horizontal_)) {
+        outer_ = nullptr;
+        for (auto object = Object()->Parent(); object && !outer_; object = object->Parent())
+            if (auto view = object->Get<ScrollView>(); view && (upright ? view->vertical_ : view->horizontal_))
+                outer_ = view;
+        if (outer_) return outer_->OnDragBegin(event);
+    }
     if (!content || !Viewport()->ScreenToLocal(event.position, dragStart_)) return;
     contentStart_ = before_ = content->AnchoredPosition();
     dragged_ = true;
@@ -121,6 +131,7 @@ void ScrollView::OnDragBegin(PointerEvent& event) {
 }
 
 void ScrollView::OnDrag(PointerEvent& event) {
+    if (outer_) return outer_->OnDrag(event);
     Vector2 at;
     if (!dragged_ || event.finger != finger_ || !content || !Viewport()->ScreenToLocal(event.position, at)) return;
     Vector2 position = contentStart_ + at - dragStart_;
@@ -134,6 +145,7 @@ void ScrollView::OnDrag(PointerEvent& event) {
 }
 
 void ScrollView::OnDragEnd(PointerEvent& event) {
+    if (Ref<ScrollView> outer = std::exchange(outer_, nullptr)) return outer->OnDragEnd(event);
     if (event.finger != finger_ || !dragged_) return;
     dragged_ = false;
     finger_ = -1;

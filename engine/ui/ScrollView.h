@@ -56,7 +56,8 @@ public:
     float deceleration_ = 0.135f;  // what a second leaves of the speed
     bool inertia_ = true;
     float wheelStep_ = 60;
-    float upTo_ = 0;  // above 0: it would like to be as high as its content, but no higher than this
+    bool passesOn_ = false;  // drags along an axis that it doesn't scroll move the view around it
+    float upTo_ = 0;         // above 0: it would like to be as high as its content, but no higher than this
 
 protected:
     virtual void MoveContent(Vector2 anchoredPosition);
@@ -72,5 +73,6 @@ private:
     Vector2 velocity_, dragStart_, contentStart_, before_, told_{-1e9f, -1e9f};
     bool dragged_ = false;
     int finger_ = -1;
+    Ref<ScrollView> outer_;  // which follows the finger in its place
 };
 }  // namespace engine

@@ -24,6 +24,7 @@ public:
     void OnDragPotential(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnEnabled() override;
+    void OnFieldsWritten() override { SetValueSilently(value_); }
 
     WidgetEvent<float> changed;
     Ref<UIRect> fill, handle;  // stretched, or moved, inside their parents
@@ -46,6 +47,7 @@ public:
 
     void OnPointerClick(PointerEvent& event) override;
     void OnEnabled() override;
+    void OnFieldsWritten() override { Show(); }
 
     WidgetEvent<bool> changed;
     Ref<SceneObject> check;    // shown while it is on

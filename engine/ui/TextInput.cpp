@@ -161,13 +161,13 @@ void TextInput::ReadKeyboard() {
     if (int(shown * 2) != int((shown - Time::UnscaledDelta()) * 2)) input->Redraw();  // the caret blinks
     if (!Input::TypedText().empty()) input->Type(Input::TypedText());
     Ref<TextInput> kept = input;
-    if (kept && Input::KeyDown(Key::Backspace)) kept->Erase();
-    if (kept && Input::KeyDown(Key::Delete) && kept->caret_ < Length16(kept->text_)) {
+    if (kept && Input::KeyTyped(Key::Backspace)) kept->Erase();
+    if (kept && Input::KeyTyped(Key::Delete) && kept->caret_ < Length16(kept->text_)) {
         kept->SetCaret(kept->caret_ + 1);
         kept->Erase();
     }
-    if (kept && Input::KeyDown(Key::Left)) kept->SetCaret(kept->caret_ - 1);
-    if (kept && Input::KeyDown(Key::Right)) kept->SetCaret(kept->caret_ + 1);
+    if (kept && Input::KeyTyped(Key::Left)) kept->SetCaret(kept->caret_ - 1);
+    if (kept && Input::KeyTyped(Key::Right)) kept->SetCaret(kept->caret_ + 1);
     if (kept && Input::KeyDown(Key::Home)) kept->SetCaret(0);
     if (kept && Input::KeyDown(Key::End)) kept->MoveToEnd();
     if (kept && Input::KeyDown(Key::Enter)) {

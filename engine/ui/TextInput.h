@@ -41,6 +41,7 @@ public:
     void OnDrag(PointerEvent& event) override;
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnFieldsWritten() override { Show(); }
     void Draw(UIBatch& batch) override;
 
     WidgetEvent<std::string> changed, submitted, ended;  // ended: also when the focus goes elsewhere

@@ -73,26 +73,16 @@ template <class T>
 static void Put(Ptr<T> widget, const Json& look) {
     if (!widget || look.IsNone()) return;
     ReadInto(*widget, look);
-    widget->Redraw();
-    widget->Relayout();
+    widget->OnFieldsWritten();
 }
 
 void Theme::Dress(Ptr<SceneObject> object, std::string_view style) {
     if (!object) return;
-    if (auto label = object->Get<Label>()) {
-        Json look = Look("text", style);
-        if (look.Present()) {
-            ReadInto(*label, look);
-            label->Restyle();
-        }
-    }
+    Put(object->Get<Label>(), Look("text", style));
     if (Has("button", style) && object->Get<PressArea>()) {
         Json look = Look("button", style);
         Put(object->Get<Panel>(), look["panel"]);
-        if (auto caption = object->GetBelow<Label>(true)) {
-            ReadInto(*caption, look["text"]);
-            caption->Restyle();
-        }
+        Put(object->GetBelow<Label>(true), look["text"]);
         return;
     }
     Put(object->Get<Panel>(), Look("panel", style));

@@ -25,4 +25,8 @@ void UIPart::OnDisabled() {
     Redraw();
     Relayout();
 }
+void UIPart::OnFieldsWritten() {
+    Redraw();
+    Relayout();
+}
 }  // namespace engine

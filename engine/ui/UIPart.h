@@ -35,6 +35,7 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnFieldsWritten() override;
 
 protected:
     void OnAttached() override;

@@ -75,6 +75,7 @@ public:
     void MovedTo(const Vector3& position) override;
     void Turned() override;
     void TreeChanged() override;
+    void OnFieldsWritten() override { Changed(true); }
 
     // What content sets. Code uses the operations above.
     Vector2 anchorMin_{0.5f, 0.5f}, anchorMax_{0.5f, 0.5f}, pivot_{0.5f, 0.5f}, position_, size_{100, 100};
@@ -101,6 +102,8 @@ private:
     Ptr<Canvas> canvas_ = nullptr;
     Ptr<CanvasGroup> group_ = nullptr;
     Ptr<Mask> mask_ = nullptr;
-    bool queued_ = false;  // for layout
+    // Its place among what waits for layout; 0: none.
+    int64_t queued_ = 0;
+    int queuedDepth_ = 0;
 };
 }  // namespace engine

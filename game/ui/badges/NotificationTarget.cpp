@@ -27,7 +27,7 @@ static void PutBadge(Json& node) {
     if (!children.IsList()) node.Set("children", children = Json::List());
     children.Add(badge);
 }
-static const bool known = (Templates::AddShortForm(PutBadge), true);
+AT_START { Templates::AddShortForm(PutBadge); };
 
 static int CountOf(const std::string& id) {
     return NotificationRegistry::Instance ? NotificationRegistry::Instance->NotificationLibrary.Get(id, 0) : 0;

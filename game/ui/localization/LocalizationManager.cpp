@@ -8,6 +8,7 @@
 #include "engine/text/TextLayout.h"
 #include "game/core/time/TimeNames.h"
 #include "game/core/util/AmountAbbreviations.h"
+#include "game/ui/localization/RoomTexts.h"
 
 using engine::Files;
 using engine::Settings;
@@ -34,6 +35,14 @@ static std::string WithoutTurnedTags(std::string text) {
 }
 
 std::string LocalizationManager::Look(const std::string& key, const std::vector<FormatArg>& args) {
+    static Set<std::string> missed;
+    std::string text = Find(key, args);
+    if (instance && text == "T:" + key && CurrentLanguage() != "keys" && missed.Add(key))
+        Log::Error("there is no text \"" + key + "\"");
+    return text;
+}
+
+std::string LocalizationManager::Find(const std::string& key, const std::vector<FormatArg>& args) {
     if (!instance) return key;
     if (key.empty()) return "<<EmptyKey>>";
     const std::string* found = instance->_localizedDictionary.Find(key);
@@ -143,6 +152,9 @@ Map<std::string, std::string> LocalizationManager::BuildDictionary(const std::st
         else
             dictionary.Add(key, Replace(value, "~", "\u00AD"));
     }
+    if (code != "keys")
+        for (auto& [key, value] : RoomTexts::In(code))
+            if (!dictionary.Contains(key)) dictionary.Add(key, Replace(value, "~", "\u00AD"));
     return dictionary;
 }
 

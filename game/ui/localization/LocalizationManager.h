@@ -33,7 +33,7 @@ public:
     Map<std::string, std::string> _localizedDictionary, _defaultDictionary;
     bool isReady = false;
 
-    // "T:" and the key where there is no text.
+    // "T:" and the key where there is no text; the log tells it once.
     template <class... Args>
     static std::string GetLocalizedValue(const std::string& key, const Args&... args) {
         return Look(key, {FormatArg(args)...});
@@ -41,7 +41,7 @@ public:
     template <class... Args>
     static std::string GetLocalizedValueWithDefaultValue(const std::string& key, const std::string& defaultValue,
                                                          const Args&... args) {
-        std::string value = Look(key, {FormatArg(args)...});
+        std::string value = Find(key, {FormatArg(args)...});
         return value == "T:" + key ? defaultValue : value;
     }
     static bool HasLocalizedValue(const std::string& key);
@@ -57,6 +57,7 @@ public:
     const List<std::string>& GetListAvailableLanguageCode() const { return _availableLanguageCode; }
     bool IsReady() const { return isReady; }
     static std::string Look(const std::string& key, const std::vector<FormatArg>& args);
+    static std::string Find(const std::string& key, const std::vector<FormatArg>& args);  // silently
 
     void OnCreated() override;
 

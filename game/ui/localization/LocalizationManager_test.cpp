@@ -9,6 +9,7 @@
 #include "engine/platform/Analytics.h"
 #include "game/ui/localization/FontManager.h"
 #include "game/ui/localization/LocalizedText.h"
+#include "game/ui/localization/RoomTexts.h"
 
 using engine::Files;
 
@@ -56,6 +57,20 @@ TEST_F(LocalizationTest, FindsTheBestTextThereIs) {
     EXPECT_EQ(LocalizationManager::GetLocalizedValueWithDefaultValue("of", "?", 3), "?");
     EXPECT_TRUE(Contains(engine::CrashReports::reports.Last(), "{0} of {1}"));
     EXPECT_EQ(LocalizationManager::GetDefaultLocalizedValue("nothing"), "nothing");
+}
+
+TEST_F(LocalizationTest, EachRoomBringsItsOwnTexts) {
+    EXPECT_EQ(Join("\n", RoomTexts::Check()), "");
+    Download("EN", R"({"items":[{"key":"later","value":"Not now"}]})");
+    Start("EN");
+    EXPECT_EQ(Text("daily_gift"), "Daily gift");
+    EXPECT_EQ(Text("later"), "Not now") << "the server's words go over them";
+    Log::Capture log;
+    for (int i = 0; i < 3; i++) Text("forgotten");
+    EXPECT_EQ(Split(log.Text(), "forgotten").Count(), 2) << "told once";
+    Download("AR", R"({"items":[]})");
+    Start("AR");
+    EXPECT_NE(Text("daily_gift"), "Daily gift");
 }
 
 TEST_F(LocalizationTest, ABrokenFileOrAStrangeNameLeavesTextsBehind) {

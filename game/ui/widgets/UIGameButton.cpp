@@ -228,12 +228,7 @@ void UIGameButton::TriggerClickEvent() {
 // The looks of a button belong to the plate that the theme gives it, and to pictures of its own.
 static void Paint(UIButton& button, const Color& plate, const Color& below, const Color& text) {
     if (button._background) button._background->SetColor(plate);
-    if (auto panel = button.Get<Panel>()) {
-        auto look = panel->GetLook();
-        look.fill = plate;
-        look.fillBelow = below;
-        panel->SetLook(look);
-    }
+    if (auto panel = button.Get<Panel>()) panel->SetFillColors(plate, below);
     if (button.mainText) button.mainText->SetColor(text);
     if (button._icon) button._icon->SetColor(text);
 }
