@@ -12,6 +12,7 @@ FIELDS(AudioFades, BASE(Component))
 FIELDS(MusicManager)
 FIELDS(BattleSoundManager, BASE(Component), attackClips, audioSource)
 FIELDS(CameraAudioListener, BASE(Component))
+FIELDS(IntroMusic)
 
 Ref<Audio> Audio::Instance;
 Ref<AudioEvent> MusicManager::currentMusic;

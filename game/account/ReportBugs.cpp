@@ -15,6 +15,7 @@ FIELDS(UIReportBugsView, BASE(Component), objSend, objList, objConfirm, inputSub
        panelAttachMediaSend, iconAttachMediaSend, pickedAvatarImageSend, txtNameScreenshotSend, reportBugData,
        bugReportOpenning, customAvatarTexture, customAvatarTextureSend, bytesMedia, bytesMediaSend, isOpenMediaPicker,
        imageMaxSize)
+FIELDS(UIPopupReportBugs)
 OPERATIONS(UIReportBugsView, Show, OnButtonOpenNewTicket, OnButtonChoseFile, OnButtonScreenShot, OnButtonRemoveScreen,
            OnToggleDataAttachment, OnButtonInfo, OnButtonSubmit, HideConfirm, OnButtonAttachFile,
            OnButtonRemoveAttachMediaSend, OnButtonSendChat, OnButtonDropChangeIssueType, Hide, WriteLogFile)

@@ -1,4 +1,5 @@
 #include "game/account/UIPopupPatchNotes.h"
 
 FIELDS(UIPatchNotesView, BASE(UIView), textPatch)
+FIELDS(UIPopupPatchNotes, BASE(UIWindow))
 void UIPatchNotesView::OnOpen() { UNBUILT; }

@@ -1,6 +1,7 @@
 #include "game/account/UIWindowFeedbackThankYou.h"
 
 FIELDS(UIFeedbackThanksView, BASE(UIView), buttonText, AndroidTip, description)
+FIELDS(UIWindowFeedbackThankYou, BASE(UIWindow))
 OPERATIONS(UIFeedbackThanksView, Rate)
 void UIFeedbackThanksView::Rate() { UNBUILT; }
 void UIFeedbackThanksView::OnOpen() { UNBUILT; }

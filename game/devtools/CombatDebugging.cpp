@@ -15,6 +15,7 @@ FIELDS(CombatClear, BASE(Component))
 OPERATIONS(CombatClear, Clear)
 FIELDS(CharacterTestUtilty, BASE(Component), _characters, _heroAnimators)
 FIELDS(CharacterTestScript, BASE(Component), stuffToDisable, h)
+FIELDS(DebugUnitSelector)
 
 std::function<void()> DebugUnitSpawnPanel::action, DebugUnitSpawnPanel::action2;
 

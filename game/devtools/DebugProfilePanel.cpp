@@ -18,6 +18,10 @@ FIELDS(DevTools, BASE(Component))
 OPERATIONS(DevTools, ToggleUICamera, SetShadowQuality, SetRenderScaleLevel, SetQualityLevelSetting,
            UpdateQualityLevelManager, SetCharacterScheme, SetBuildingScheme, OnBtnRemoveEngineerClicked)
 FIELDS(DummyEvent, BASE(Component), temp)
+FIELDS(DevSandbox)
+FIELDS(ConsoleParser)
+FIELDS(DevQuickCheats)
+FIELDS(DevSaveUserState)
 
 Ref<DevUtility> DevUtility::instance;
 

@@ -15,6 +15,7 @@ OPERATIONS(Stats, OnScreenSizeChanged)
 FIELDS(AudioSandboxItem, BASE(Component), visual, assignedAudio, letter)
 OPERATIONS(AudioSandboxItem, Play, PlayFive, PlayTen)
 FIELDS(DummyServer, BASE(Component))
+FIELDS(MemoryStatsScript)
 
 Ref<DummyServer> DummyServer::Instance;
 

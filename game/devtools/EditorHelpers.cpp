@@ -12,6 +12,7 @@ OPERATIONS(EnvironmentPlacer, Place)
 FIELDS(LodSetupEditor, BASE(Component), childObjects, lODConfigs)
 OPERATIONS(LodSetupEditor, Setup)
 FIELDS(LodSetupEditor::LODConfig, Name, ScreenRelativeTransitionHeight)
+FIELDS(EnvironmentGenerator)
 
 void EditorHelper::ReAssignConnections() { UNBUILT; }
 void EnvironmentPlaceDebugger::Refresh() { UNBUILT; }

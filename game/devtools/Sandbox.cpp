@@ -31,6 +31,7 @@ OPERATIONS(SODebugButton, OnClick)
 FIELDS(UIDebugTimeSlider, BASE(Component))
 OPERATIONS(UIDebugTimeSlider, OnValueChanged)
 FIELDS(TextFieldHelper)
+FIELDS(SandboxMissionButton)
 
 Ref<SimpleCameraSandbox> SimpleCameraSandbox::Instance;
 

@@ -15,6 +15,9 @@ OPERATIONS(BaseDefenderVfxTest, Shoot)
 FIELDS(RCSuicideCarVfxTest, BASE(BaseDefenderVfxTest), isStartMove, targetPos, hitObject, animPlay)
 OPERATIONS(RCSuicideCarVfxTest, StartAnim)
 FIELDS(RbdVfxDebug, BASE(Component), particleSystem, prefabVfx, rbdController)
+FIELDS(MaterialReplacer)
+FIELDS(VFXVatDebug)
+FIELDS(AttachWeapons)
 OPERATIONS(RbdVfxDebug, StartRbdVfxAnimationCollapse, StartRbdVfxAnimationExplode)
 
 Ref<BuildingController> BuildingController::instance;

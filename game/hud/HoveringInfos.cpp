@@ -23,6 +23,7 @@ OPERATIONS(HoveringBasicItemInfo, Use, OpenChest)
 FIELDS(HoveringFamilyShopItem, BASE(HoveringPopup), item)
 OPERATIONS(HoveringFamilyShopItem, Use)
 FIELDS(HoveringStats, BASE(HoveringPopup), _title, _body, progress)
+FIELDS(HoveringBasicInfoAlt, BASE(HoveringBasicInfo))
 
 Ptr<HoveringBasicInfo> HoveringBasicInfo::Init(const std::string& title, const std::string& info, int customPadding) {
     return UNBUILT;

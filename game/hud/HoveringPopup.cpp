@@ -24,6 +24,7 @@ OPERATIONS(HoveringPopup, OpenWithStaticPosition)
 FIELDS(HoveringPopupArrows, BASE(Component), _arrows, _arrowsLightBackgorund, _cG, _rT)
 OPERATIONS(HoveringPopupArrows, Hide, SetArrowBackgroundLight)
 FIELDS(HoveringPopups, BASE(BaseBehaviour), _arrows, _background)
+FIELDS(HoverPoint)
 
 void HoveringPopup::OnFrame() { UNBUILT; }
 void HoveringPopup::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot, bool showArrows) {

@@ -1,6 +1,6 @@
 #include "game/hud/UIGameAchievements.h"
 
-FIELDS(UIGameAchievements, BASE(UIGameBase), listParent, listItemPrefab, listItemBountyPrefab, _bountyItem,
+FIELDS(UIGameAchievements, BASE(UIGameBase), listParent, listItemPrefab, listItemBountyPrefab, UNSTORED(_bountyItem),
        _mainJobItems, WaitingForServerAnswer, CanCollectAnyJob)
 OPERATIONS(UIGameAchievements, OnJobsInit, OnJobPogress, OnJobClaimed, OnBountyProgress, ResetScroll)
 FIELDS(HomeJobListItem, BASE(Component), anotherColorBag, animStartPoint, textTitle, textDescr, giftIcon, doButton,

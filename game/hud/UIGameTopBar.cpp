@@ -19,6 +19,7 @@ OPERATIONS(UIWorker, RefreshEngineerArray)
 FIELDS(UIGold, BASE(Component), _goldPurchaseItems)
 OPERATIONS(UIGold, Refresh)
 FIELDS(UIToken, BASE(Component), value, name, valueObj)
+FIELDS(UIResourceCost)
 OPERATIONS(UIToken, SetType)
 
 Ptr<UIGameTopBar> UIGameTopBar::OnManageVisibility(bool visible, bool includeFamilyRes) { return UNBUILT; }

@@ -9,6 +9,9 @@ FIELDS(UITabScroll, BASE(BaseBehaviour), tabs, panelRects, contentRect, scrollRe
        _panelRectAnchoredPositions, _tabScrollElements)
 OPERATIONS(UITabScroll, SelectTab, LogPos)
 FIELDS(UIInventoryOverview, BASE(UITabScroll), uiBaseConsumables)
+FIELDS(UIAllianceOverview)
+FIELDS(UIVaultOverview)
+FIELDS(UIUpdatesOverview)
 
 void UIWindowOverview::OpenTabAtStart(int mainTab, int subTab) {
     UIViewOverview::SetTabAtStart(mainTab, subTab);

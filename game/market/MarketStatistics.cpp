@@ -7,6 +7,7 @@ FIELDS(UIPanelTopStatistics, BASE(Component), scrollView)
 FIELDS(UIMarketStatistics, BASE(Component), txtTotalList, txtItemsTraded, txtTotalVolume, txtTransaction, dropOverall,
        chartSkinSold, chartTotalSales, chartTotalVolume, chartDecorSold, charConsumSold, panelOwnerDistribution,
        panelTopStatistics)
+FIELDS(UIItemOwnerDistribution)
 OPERATIONS(UIMarketStatistics, Init, OnBtnChoseDropOverall, OnBtnViewMoreTopOwner)
 void UIPanelOwnerDistribution::Init(const List<Shared<StatisticsItemDistributionResponse>>& results) { UNBUILT; }
 void UIPanelTopStatistics::Init(const List<Shared<StatisticsTopOwnerItem>>& results) { UNBUILT; }

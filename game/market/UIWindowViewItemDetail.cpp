@@ -18,6 +18,7 @@ FIELDS(UIViewItemDetail, BASE(UIView), txtTitle, txtQuantity, txtLabelQuantity, 
        noAcitivty, selectedUnitData, needGetBestPrice, isInitScrollListing, isInitScrollActivity, isInitScrollTopHolder,
        currentFilter, consumableCategory, btnUseConsumable, btnDetailConsumable, durationConsumable, txtBtnUse,
        cooldownConsumable, txtlevel, txtHqLevelRequire, maybeYouLikeData)
+FIELDS(UIItemOffers)
 OPERATIONS(UIViewItemDetail, OnClickBuyNow, OnClickForSale, OnCancelListForSale, OnBtnEquip, OnBtnUnEquip,
            OnBtnUseConsumable, OnBtnDetailConsumable, OnBtnEquipDecor, OnBtnUnequipDecor, OnBtnDetailDecor, SortListing,
            OnValueChangeScrollListing, OnValueChangeScrollActivity, OnValueChangeScrollTopHolder, OnCLickView3D,

@@ -19,6 +19,7 @@ FIELDS(AircraftFactoryRenderer, BASE(RecruitBuildingRenderer))
 FIELDS(LaboratoryRenderer, BASE(BuildingRenderer), _signalVfx, _antenaVfx, _fakeRoomVfx, _rotatableObject,
        _rotationSpeed, _minYRotation, _maxYRotation)
 FIELDS(HeadquartersRenderer, BASE(BuildingRenderer), baseBroken, baseFine, _textureRunner)
+FIELDS(FactoryRenderer, BASE(RecruitBuildingRenderer))
 
 void HeroPedestalRenderer::SetPedastal(int characterType) {
     bool matched = false;
