@@ -20,6 +20,10 @@ std::map<std::string, Ref<DataAsset>>& Made() {  // by path, without ".json"; nu
     static std::map<std::string, Ref<DataAsset>> made;
     return made;
 }
+std::vector<Ref<DataAsset>>& Inner() {  // made inside others
+    static std::vector<Ref<DataAsset>> inner;
+    return inner;
+}
 std::vector<std::pair<const std::type_info*, std::string>>& Folders() {
     static std::vector<std::pair<const std::type_info*, std::string>> folders;
     return folders;
@@ -69,6 +73,7 @@ void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& w
             Ptr<DataAsset> part = MakeAsset(*ClassOf(value, FindType(target)));
             FillFields(*part, value, wrong);
             part->OnLoaded();
+            Inner().push_back(part);
             return part;
         }
         if (value.IsObject() && target == typeid(SceneObject)) return Templates::Build(value, asset.name);
@@ -235,6 +240,8 @@ void AssetStore::ForgetAll() {
     auto made = std::move(Made());
     Made().clear();
     for (auto& [path, asset] : made) Asset::Destroy(asset);
+    for (auto& part : std::exchange(Inner(), {}))
+        if (part) Asset::Destroy(part);
 }
 }  // namespace engine
 

@@ -83,10 +83,7 @@ void InterfaceScene::Hear(Ptr<GameEventString> channel, const std::string& as) {
     channel->RegisterListener(listener);
 }
 
-void InterfaceScene::Tap(Ptr<const Component> widget) {
-    Ptr<UIRect> rect = widget->Object()->Rect();
-    engine::Finger().Tap(rect->LocalToScreen(rect->Area().Center()));
-}
+void InterfaceScene::Tap(Ptr<const Component> widget) { engine::Pointers::Tap(widget); }
 
 // ---- The server ----------------------------------------------------------------------------------------------------
 

@@ -37,7 +37,7 @@ public:
         return found;
     }
 
-    void Tap(Ptr<const Component> widget);  // on its middle pixel
+    void Tap(Ptr<const Component> widget);  // on its middle; fails when something else is in the way
     void Wait(float seconds = 0.3f) { App::StepFor(seconds); }
     // For windows that ask: "sure yes" in the story.
     static std::function<void(bool)> Answer(const std::string& question) {
