@@ -272,7 +272,7 @@ TEST_F(SceneTest, ASceneEndsBeforeTheNextOneBegins) {
     Scenes::Load("Only");
     Ref<OnlyOne> first = OnlyOne::Instance;
     first->Restart();
-    EXPECT_EQ(Told(), "first leaves ends first one ");
+    EXPECT_EQ(Told(), "first, leaves, ends, first, one");
     EXPECT_FALSE(first);
     EXPECT_TRUE(OnlyOne::Instance && OnlyOne::Instance->IsActive());
     App::Step();
