@@ -164,6 +164,12 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
             return {400, Json::Object("success", false, "error_code", "INVALID_REQUEST").Write()};
         }
     }
+    if (request.path == "/user/delete" && options_.development) {
+        std::string player = Accounts::PlayerOf(*realm_, request.Header("Authorization"));
+        if (player.empty()) return {401, R"({"success":false,"error_code":"NOT_ALLOWED"})"};
+        Accounts::Forget(*realm_, player);
+        return {200, R"({"success":true})"};
+    }
     if (request.path.starts_with("/files/"))
         if (auto file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};
     if (request.path.starts_with("/renders/"))

@@ -1,5 +1,7 @@
 #include "game/net/NetworkConnector.h"
 
+#include "engine/files/Settings.h"
+#include "engine/net/Web.h"
 #include "game/account/Notifications.h"
 #include "game/boot/HelloServer.h"
 #include "game/boot/MainSceneHandler.h"
@@ -11,6 +13,8 @@
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/HomeDataDownloader.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/hud/UIWindowInfoPopup.h"
@@ -286,6 +290,7 @@ void NetworkConnector::OnEvent(const engine::SocketMessage& message) {
     auto packet = New<DataPacket>(message);
     ReceiveMessage(packet, packet->jsonObject());
 }
+
 // ---- For developers ------------------------------------------------------------------------------------------------
 
 void NetworkConnector::TestConnect() { Reconnect(); }
@@ -301,4 +306,21 @@ void NetworkConnector::ImitateOneWayTicket() {
     if (auto story = GameUI::Conversation()) story->Object()->SetActive(false);
     TellAndReload("test", "test2", UIWindowInfoPopup_Type::Default, PopupThemeType::Blue);
 }
-void NetworkConnector::OnResetProfile() { UNBUILT; }
+void NetworkConnector::OnResetProfile() {
+    if (Log::IsDevelopment()) StartRoutine(ResetProfile());
+}
+// This device gets a new player. The server does it only for developers.
+Routine NetworkConnector::ResetProfile() {
+    engine::Settings::DeleteAll();
+    auto request = engine::WebRequest::PostForm(
+        Configuration()->gameURL + "/user/delete",
+        {{"device_id", HelloServer::OnGetUserDeviceID()}, {"user_id", Player::Current()->id}});
+    request->SetHeader("Authorization", HelloServer::Instance->userToken);
+    co_await request->Send();
+    if (!request->Succeeded()) {
+        Log::Error(request->Error());
+        co_return;
+    }
+    co_await RealSeconds(0.5f);
+    MainSceneHandler::RestartGameStatic();
+}

@@ -137,6 +137,7 @@ private:
     void OnTrouble(const engine::SocketMessage& message);
     Routine ReconnectInternal(std::function<void()> onReconnected);
     Routine WaitAndReload();
+    Routine ResetProfile();
     void TellAndReload(const std::string& title, const std::string& text, UIWindowInfoPopup_Type type,
                        PopupThemeType theme);
 };

@@ -23,6 +23,10 @@ std::string Accounts::Login(Realm& realm, const std::string& deviceId) {
     return token;
 }
 
+void Accounts::Forget(Realm& realm, const std::string& player) {
+    realm.Run([&] { realm.database.Run("DELETE FROM device WHERE player = ?", player); });
+}
+
 // The token's digest is the key, so how long the search takes tells nothing about a token.
 std::string Accounts::PlayerOf(Realm& realm, const std::string& token) {
     realm.clock.Read();

@@ -151,12 +151,14 @@ std::string Subjects::Web(Realm& realm, const std::string& path) {
     return "";
 }
 
-std::string Request::Text(const char* key, int longest) const {
-    std::string text = body[key].Text();
-    bool control = std::any_of(text.begin(), text.end(), [](unsigned char c) { return c < 32 || c == 127; });
+static std::string Readable(const std::string& text, int longest, bool lines) {
+    bool control = std::any_of(text.begin(), text.end(),
+                               [&](unsigned char c) { return c == 127 || (c < 32 && !(lines && c == '\n')); });
     if (control || Length16(text) > longest) throw Refusal("INVALID_REQUEST");
     return text;
 }
+std::string Request::Text(const char* key, int longest) const { return Readable(body[key].Text(), longest, false); }
+std::string Request::Lines(const char* key, int longest) const { return Readable(body[key].Text(), longest, true); }
 
 int Request::Amount(const char* key, int most) const {
     int64_t amount = body[key].Long();

@@ -41,9 +41,10 @@ static Subject account("account", [](Subject& on) {
     on.Request("SetLocale",
                [](Request& request) { request.player.Edit<AccountState>().locale = request.Text("key", 10); });
     on.Request("Feedback", [](Request& request) {
-        if (request.Text("message", 2000).empty()) throw Refusal("INVALID_REQUEST");
+        std::string message = request.Lines("message", 2000);
+        if (message.empty()) throw Refusal("INVALID_REQUEST");
         request.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", request.player.Now(), request.player.id,
-                                   request.Text("message", 2000));
+                                   message);
     });
     on.Request("TutorialReward", [](Request& request) {
         auto& account = request.player.Edit<AccountState>();
