@@ -97,10 +97,11 @@ struct Customer {
     }
 
     asio::awaitable<void> Live(asio::io_context& io, int port, double seconds) {
-        Bot bot(io.get_executor());
+        auto line = std::make_shared<Bot>(io.get_executor());  // the timer may be late
+        Bot& bot = *line;
         asio::steady_timer end(io, std::chrono::microseconds(int64_t(seconds * 1e6)));
-        end.async_wait([&](auto fault) {
-            if (!fault) bot.Cut();
+        end.async_wait([held = std::weak_ptr(line)](auto fault) {
+            if (auto still = held.lock(); still && !fault) still->Cut();
         });
         try {
             co_await bot.Enter("127.0.0.1", port, name);
