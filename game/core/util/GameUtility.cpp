@@ -18,6 +18,7 @@
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
+#include "game/rules/Leagues.h"
 #include "game/rules/Prices.h"
 
 ENUM(ValueFormatType, Int, FloatTwoPoints, Percentage, String, Multiplier, Seconds, SecondsLong, Float)
@@ -31,10 +32,9 @@ int GameUtility::ResourceToRubies(int64_t resources) { return Rules::ResourceToR
 League GameUtility::RankToLeague(int rank) {
     auto data = Database::LeagueDatabase()->GetLeagueDataByRank(rank);
     if (!data) return League();
-    if (data->league >= 1)
-        for (int i = data->divisions.Count() - 1; i >= 0; i--)
-            if (data->divisions[i]->min <= rank) return League(data->league, 3 - i + 3 * (data->league - 1));
-    return League(data->league);
+    List<int> lowestRanks;
+    for (auto& division : data->divisions) lowestRanks.Add(division->min);
+    return League(data->league, Rules::DivisionOf(rank, data->league, lowestRanks));
 }
 
 void GameUtility::RemoveAttachmentById(const std::string& id, CapoAttachmentType type) {

@@ -1,0 +1,11 @@
+#pragma once
+#include <optional>
+
+#include "base/List.h"
+
+// What a rank amounts to.
+namespace Rules {
+// The division within a league, counted through all leagues from the first that has any; its own divisions stand in
+// `lowestRanks` from the weakest to the best. None for a league without divisions.
+std::optional<int> DivisionOf(int rank, int league, const List<int>& lowestRanks);
+}  // namespace Rules
