@@ -1,5 +1,6 @@
 #include "game/world/grid/Chunk.h"
 
+#include "game/characters/scene/Character.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Environment.h"
 
@@ -73,11 +74,29 @@ void Chunk::ClearEnvironment() {
     _environment = nullptr;
     _parent = nullptr;
 }
+bool Chunk::IsBlockingUnits() {
+    auto occupant = environment();
+    return occupant && occupant->isBuilding() &&
+           !(occupant->isStealthy() || occupant->isFlag() || occupant->IsObstacle() || occupant->isDecor());
+}
 bool Chunk::IsOutSideBuildingArea() const {
     return index.horizotal <= 2 || index.horizotal >= _world->maxSizeWidth() - 3 || index.vertical <= 2 ||
            index.vertical >= _world->maxSizeHeight() - 3;
 }
 
+List<Ref<Character>>& Chunk::characterList() {
+    _characterCollection.RemoveAll([](auto& character) { return !character; });
+    return _characterCollection;
+}
+void Chunk::AddCharacter(Ptr<Character> character) {
+    if (!character || _characterCollection.Contains(character)) return;
+    _characterCollection.Add(character);
+    onEvent().FireEvent("CHARACTER_ADDED", New<DataObject>("character", character));
+}
+void Chunk::RemoveCharacter(Ptr<Character> character) {
+    if (_characterCollection.Remove(character))
+        onEvent().FireEvent("CHARACTER_REMOVED", New<DataObject>("character", character));
+}
 Constant::Events::EventDispatcherToupleStringDataObject& Chunk::onEvent() {
     if (!_onEvent) _onEvent = New<Constant::Events::EventDispatcherToupleStringDataObject>();
     return *_onEvent;
@@ -88,8 +107,4 @@ bool ChunkConnection::ConnectsToWall(Ptr<Velmo::Environment> wall) const {
     return chunkA->environment() == wall || chunkB->environment() == wall;
 }
 
-bool Chunk::IsBlockingUnits() { return UNBUILT; }
-List<Ref<Character>>& Chunk::characterList() { return UNBUILT; }
-void Chunk::AddCharacter(Ptr<Character> character) { UNBUILT; }
-void Chunk::RemoveCharacter(Ptr<Character> character) { UNBUILT; }
 bool ChunkConnection::IsPillarConnection() const { return UNBUILT; }

@@ -12,6 +12,7 @@ void World::OnAddWallConnection(Ptr<Barrier> buildingA, Ptr<Barrier> buildingB, 
                                 const std::string& extraPosition) {
     UNBUILT;
 }
+void World::OnClearAllWalls() { UNBUILT; }
 void World::OnRemoveWallConnection(Ptr<Barrier> building) { UNBUILT; }
 void World::OnCheckForcedCenter(const Shared<WallConnection>& wallC) { UNBUILT; }
 List<Shared<ChunkConnection>> World::GetConnectableChunks(Ptr<Barrier> wall, Ptr<Chunk> chunk) { return UNBUILT; }

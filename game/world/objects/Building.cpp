@@ -1,8 +1,12 @@
 #include "game/world/objects/Building.h"
 
+#include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/devtools/Diagnostics.h"
 #include "game/net/Packets.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/world/grid/World.h"
 
 FIELDS(UpgradeRequestResponse, process_id, worker_id, endDate, goldRemoved)
 using BuildingHRProcessType = Velmo::Building::HRProcessType;
@@ -15,7 +19,7 @@ void Velmo::Building::InitFromJson(const Shared<BuildingDataJson>& json) {
     offlineDamage = json->offlineDamage;
 }
 void Velmo::Building::Destroy() {
-    UNBUILT;
+    if (_world) _world->SetBuildingDirty();
     Environment::Destroy();
 }
 
@@ -67,7 +71,9 @@ void Building::KeepConstruction() { UNBUILT; }
 void Building::OnClaimConstruction() { UNBUILT; }
 void Building::OnDestroyScafolding() { UNBUILT; }
 void Building::OnRemoveAllFire() { UNBUILT; }
-void Building::RefreshDebris() { UNBUILT; }
+void Building::RefreshDebris() {
+    if (_wallDestruction) _wallDestruction->SetActive(!isAlive());
+}
 void Building::SimulateRestoration() { UNBUILT; }
 void Building::DebugRestoration() { UNBUILT; }
 bool Building::CanBeAttacked() const { return UNBUILT; }
@@ -82,12 +88,19 @@ Shared<FamilyInfo_CachedHR> Building::CreateHelpRequestJSON(bool forBuilding) { 
 void Building::OnAskForHelpRequest() { UNBUILT; }
 void Building::RefreshHelpReqState() { UNBUILT; }
 Vector3 Building::healthPosition() const { return UNBUILT; }
-void Building::OnHitpointsChanged(float hitpoints) { UNBUILT; }
+void Building::OnHitpointsChanged(float hitpoints) {
+    Environment::OnHitpointsChanged(hitpoints);
+    RefreshDebris();
+}
 void Building::OnDie(ObjectDeathReason reason) { UNBUILT; }
 void Building::EnableMarker() { UNBUILT; }
 bool Building::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
                                bool dealDamageToShield, bool rolledCrit) {
-    return UNBUILT;
+    if (auto hud = HudManager::Instance; hud && hud->Combat && hud->Combat->dpsMeter)
+        hud->Combat->dpsMeter->OnHit(amount);
+    if (_ParentBuilding)
+        return _ParentBuilding->RemoveHitpoints(amount, doVisuals, attacker, isAbility, dealDamageToShield, rolledCrit);
+    return Environment::RemoveHitpoints(amount, doVisuals, attacker, isAbility, dealDamageToShield, rolledCrit);
 }
 void Building::RefreshLevelRenderer() { UNBUILT; }
 void Building::CalculateCombatStats() { UNBUILT; }

@@ -139,7 +139,7 @@ public:
     // ---- Markers and the effect of a defence that is switched off
     Ptr<DescriptionMarker> dMarker();  // made on first use, as the next
     Ptr<WarningMarker> wMarker();
-    void EnableMarker(const std::string& title, Ptr<SceneObject> template_);
+    void EnableMarker(const std::string& title, int visualTemplate);  // a `DescriptionMarker::VisualTemplate`
     void ToggleWarningMarker(bool state);
     void SetActiveState(bool state, bool isProcessing);
 
