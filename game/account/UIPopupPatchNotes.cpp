@@ -2,4 +2,8 @@
 
 FIELDS(UIPatchNotesView, BASE(UIView), textPatch)
 FIELDS(UIPopupPatchNotes, BASE(UIWindow))
-void UIPatchNotesView::OnOpen() { UNBUILT; }
+
+void UIPatchNotesView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}

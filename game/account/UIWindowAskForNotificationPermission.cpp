@@ -3,7 +3,10 @@
 ENUM(AskForNotifDisplayType, Gifts, Building, Units, Recruitment, LoginReward, BTEST)
 FIELDS(UIWindowAskForNotificationPermission, BASE(UIWindow), isShownInThisSession, type)
 OPERATIONS(UIWindowAskForNotificationPermission, ShowWindow)
-void UIWindowAskForNotificationPermission::Open() { UNBUILT; }
+void UIWindowAskForNotificationPermission::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}
 void UIWindowAskForNotificationPermission::ShowWindow() { UNBUILT; }
 bool UIWindowAskForNotificationPermission::ShouldShow(bool didCollectJob) { return UNBUILT; }
 bool UIWindowAskForNotificationPermission::OnWorldReady(bool isTriggeredByJob) { return UNBUILT; }
@@ -15,4 +18,7 @@ void UINotificationPermissionView::Initialize(AskForNotifDisplayType type) { UNB
 void UINotificationPermissionView::OnButtonAccept() { UNBUILT; }
 void UINotificationPermissionView::OnButtonDecline() { UNBUILT; }
 void UINotificationPermissionView::OnButtonCancel() { UNBUILT; }
-void UINotificationPermissionView::OnOpen() { UNBUILT; }
+void UINotificationPermissionView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}

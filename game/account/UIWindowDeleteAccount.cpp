@@ -4,6 +4,9 @@ FIELDS(UIDeleteAccountView, BASE(UIView), usernameInput, removeButton, deleteAcc
        _isFinishedDeleted)
 OPERATIONS(UIDeleteAccountView, OnDelete)
 FIELDS(UIWindowDeleteAccount, BASE(UIWindow))
-void UIDeleteAccountView::OnOpen() { UNBUILT; }
+void UIDeleteAccountView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void UIDeleteAccountView::OnDelete() { UNBUILT; }
 void UIWindowDeleteAccount::Delete(const std::string& username, ResponseCallback callback) { UNBUILT; }

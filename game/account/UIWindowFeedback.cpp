@@ -7,10 +7,19 @@ FIELDS(Feedback, success)
 
 Ref<UIWindowFeedback> UIWindowFeedback::Instance;
 
-void UIWindowFeedback::Open() { UNBUILT; }
-void UIWindowFeedback::Close() { UNBUILT; }
+void UIWindowFeedback::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}
+void UIWindowFeedback::Close() {
+    UIWindow::Close();
+    UNBUILT;
+}
 void UIWindowFeedback::UpdateCharLimit() { UNBUILT; }
 void UIWindowFeedback::OnAddAttachment() { UNBUILT; }
 void UIWindowFeedback::ClearAttachmentPreview() { UNBUILT; }
 void UIWindowFeedback::OnSendMessage() { UNBUILT; }
-void UIWindowFeedback::OnCreated() { UNBUILT; }
+void UIWindowFeedback::OnCreated() {
+    UIWindow::OnCreated();
+    UNBUILT;
+}

@@ -1,7 +1,10 @@
 #include "game/account/UIWindowFeedbackReview.h"
 
 FIELDS(UIWindowFeedbackReview, BASE(UIWindow))
-void UIWindowFeedbackReview::Open() { UNBUILT; }
+void UIWindowFeedbackReview::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}
 
 FIELDS(UIFeedbackReviewView, BASE(UIView), inputField, charCount)
 OPERATIONS(UIFeedbackReviewView, UpdateCharLimit, OnSendMessage, OnLaterPressed)

@@ -4,4 +4,7 @@ FIELDS(UIFeedbackThanksView, BASE(UIView), buttonText, AndroidTip, description)
 FIELDS(UIWindowFeedbackThankYou, BASE(UIWindow))
 OPERATIONS(UIFeedbackThanksView, Rate)
 void UIFeedbackThanksView::Rate() { UNBUILT; }
-void UIFeedbackThanksView::OnOpen() { UNBUILT; }
+void UIFeedbackThanksView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}

@@ -9,5 +9,11 @@ void UIWindowLanguages::SelectCurrentLanguage() {
 }
 void UILanguagesView::SelectCurrentLanguage() { UNBUILT; }
 void UILanguagesView::OnSelectLanguage(const std::string& file, Ptr<UILanguageItem> item) { UNBUILT; }
-void UILanguagesView::OnOpen() { UNBUILT; }
-void UILanguagesView::OnClose() { UNBUILT; }
+void UILanguagesView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UILanguagesView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}

@@ -5,7 +5,10 @@
 FIELDS(UISocialSubscriptionsView, BASE(UIView), title, descr, itemPrefab, itemParent, items)
 
 Session<Shared<HomeDataJson_SubEventData>> UISocialSubscriptionsView::Data;
-void UISocialSubscriptionsView::OnOpen() { UNBUILT; }
+void UISocialSubscriptionsView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 
 FIELDS(UIWindowSocialSubscriptions, BASE(UIWindow))
 

@@ -7,9 +7,15 @@ OPERATIONS(UIUsernameView, OnAccept, OnStartEdit, OnEndEdit)
 FIELDS(UIWindowUserName, BASE(UIWindow), _requestedName)
 OPERATIONS(UIWindowUserName, RequestChangeName)
 
-void UIUsernameView::OnOpen() { UNBUILT; }
+void UIUsernameView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void UIUsernameView::OnAccept() { UNBUILT; }
 void UIUsernameView::OnStartEdit() { UNBUILT; }
 void UIUsernameView::OnEndEdit() { UNBUILT; }
-void UIWindowUserName::Open() { UNBUILT; }
+void UIWindowUserName::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}
 void UIWindowUserName::RequestChangeName(const std::string& username) { UNBUILT; }

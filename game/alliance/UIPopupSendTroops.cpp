@@ -8,7 +8,7 @@ void UIPopupSendTroops::OnCreated() {
     UNBUILT;
 }
 void UIPopupSendTroops::Open(const Shared<UnitDonationStatus>& status) { UNBUILT; }
-void UIPopupSendTroops::Init(const List<Shared<CharacterInfo>>& units) { UNBUILT; }
+void UIPopupSendTroops::Init(const List<CharacterInfo>& units) { UNBUILT; }
 void UIPopupSendTroops::Refresh() { UNBUILT; }
 void UIPopupSendTroops::AddTroop(Ptr<UIUnitInfoButton> row) { UNBUILT; }
 void UIPopupSendTroops::RemoveTroop(Ptr<UIUnitInfoButton> row) { UNBUILT; }

@@ -18,7 +18,7 @@ public:
     void OnCreated() override;
     using UIWindow::Open;
     void Open(const Shared<UnitDonationStatus>& status);
-    void Init(const List<Shared<CharacterInfo>>& units);
+    void Init(const List<CharacterInfo>& units);
     void Refresh();
     void AddTroop(Ptr<UIUnitInfoButton> row);
     void RemoveTroop(Ptr<UIUnitInfoButton> row);

@@ -22,7 +22,7 @@ bool HeroesManager::AbilityPointsAreAvailable() const { return UNBUILT; }
 Ptr<HeroPedestal> HeroesManager::GetAltar(const std::string& altar) { return UNBUILT; }
 void HeroesManager::PlaceHeroesOnAltars(bool refreshGear) { UNBUILT; }
 void HeroesManager::RefreshPlacedCapos() { UNBUILT; }
-void HeroesManager::OnHomeDataReceived(const Shared<BuildingDataJson>& obj) { UNBUILT; }
+void HeroesManager::OnHomeDataReceived(const BuildingDataJson& obj) { UNBUILT; }
 void HeroesManager::OnAddTutorialUnknownHero() { UNBUILT; }
 HeroActionLocalResponse HeroesManager::RequestUpgradeHero(int type, std::function<void(HandledNetworkResponse&)> action,
                                                           bool instantUpgrae) {

@@ -7,10 +7,11 @@ class Laboratory;
 enum class CapoAttachmentType;
 struct BuildingDataJson;
 struct HandledNetworkResponse;
-
 namespace Velmo {
 class Building;
-}
+}  // namespace Velmo
+
+namespace Velmo {}
 
 // One hero as the server knows it, for every hero definition. `HeroesManager::ServerData` holds them all.
 struct HeroServerDataItem {
@@ -108,7 +109,7 @@ public:
     void SetAllHeroDataFromServer() {}
 
     // ---- Data from the server
-    void OnHomeDataReceived(const Shared<BuildingDataJson>& obj);
+    void OnHomeDataReceived(const BuildingDataJson& obj);
     void OnAddTutorialUnknownHero();
 
     // ---- Checked requests. The callers read the answers.

@@ -23,8 +23,8 @@ void UIUnitColelction::Init(Ptr<CharacterData> data, bool isAvailable, const Sha
     UNBUILT;
 }
 
-void UIUnitInfoButton::Init(const Shared<CharacterInfo>& data) { UNBUILT; }
+void UIUnitInfoButton::Init(const CharacterInfo& data) { UNBUILT; }
 void UIUnitInfoButton::Refresh() { UNBUILT; }
 void UIUnitInfoButton::AddUnits(int amount) { UNBUILT; }
 
-int UIUnitInfoButton::TotalCapacity() const { return capacityPerUnit * Data->amount; }
+int UIUnitInfoButton::TotalCapacity() const { return capacityPerUnit * Data.amount; }

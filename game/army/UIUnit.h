@@ -1,10 +1,9 @@
 #pragma once
 #include "game/Game.h"
+#include "game/combat/sim/records/UnitRecords.h"
 
 class CharacterData;
 class UIImageLoader;
-struct CharacterInfo;
-struct HeroInstanceInfo;
 struct UserProfileData_Hero;
 
 // The small card of a unit: portrait, level, and a badge at the last level.
@@ -50,11 +49,11 @@ public:
     Ref<UIUnit> _unitIcon;
     Ref<Label> _txtAmount, _txtLevel, _textHousingSpace;
     Event<Ptr<UIUnitInfoButton>> customEvent;
-    Shared<CharacterInfo> Data;
+    CharacterInfo Data;
     Ref<CharacterData> _charData;
     int capacityPerUnit = 0;
 
-    void Init(const Shared<CharacterInfo>& data);
+    void Init(const CharacterInfo& data);
     void Refresh();
     int TotalCapacity() const;
     void AddUnits(int amount);  // the last one takes the button with it

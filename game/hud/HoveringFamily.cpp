@@ -27,6 +27,7 @@ void HoveringFamilyOptions::OnButtonLeaveFamily() { UNBUILT; }
 Ptr<HoveringRankPrivalagies> HoveringRankPrivalagies::Initialize() { return UNBUILT; }
 void HoveringRankPrivalagies::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot,
                                    bool showArrows) {
+    HoveringPopup::Open(position, pivotPosition, forceToPivot, showArrows);
     UNBUILT;
 }
 Ptr<HoveringTroopDonations> HoveringTroopDonations::Init(const Shared<UnitDonationStatus>& status,
@@ -34,5 +35,8 @@ Ptr<HoveringTroopDonations> HoveringTroopDonations::Init(const Shared<UnitDonati
     return UNBUILT;
 }
 void HoveringTroopDonations::Refresh(bool initRefresh) { UNBUILT; }
-void HoveringTroopDonations::AddToDonatedList(const Shared<CharacterInfo>& item) { UNBUILT; }
-void HoveringTroopDonations::Close() { UNBUILT; }
+void HoveringTroopDonations::AddToDonatedList(const CharacterInfo& item) { UNBUILT; }
+void HoveringTroopDonations::Close() {
+    HoveringPopup::Close();
+    UNBUILT;
+}

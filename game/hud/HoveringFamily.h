@@ -65,6 +65,6 @@ public:
     Ptr<HoveringTroopDonations> Init(const Shared<UnitDonationStatus>& status, HoveringTroopDonations_Type type,
                                      bool viewOnly = false);
     void Refresh(bool initRefresh = false);
-    void AddToDonatedList(const Shared<CharacterInfo>& item);
+    void AddToDonatedList(const CharacterInfo& item);
     void Close() override;
 };

@@ -8,13 +8,15 @@ FIELDS(HoveringHeroAbilityVideo, BASE(HoveringPopup), text_Header, text_Desc, lo
        assignedData)
 Ptr<HoveringHeroAbility> HoveringHeroAbility::Init(Ptr<CharacterData> _data) { return UNBUILT; }
 std::string HoveringHeroAbility::OnGetHeroAbility(CharacterType _charType, bool second) { return UNBUILT; }
-void HoverHintAbilityData::OnInitData(CharacterType charType, const Shared<AbilityServerData::Level>& data, int index,
+void HoverHintAbilityData::OnInitData(CharacterType charType, const AbilityServerData::Level& data, int index,
                                       int activeIndex, bool second) {
     UNBUILT;
 }
-float HoverHintAbilityData::GetAbilityAffectAmount(CharacterType charType,
-                                                   const Shared<AbilityServerData::Level>& data) {
+float HoverHintAbilityData::GetAbilityAffectAmount(CharacterType charType, const AbilityServerData::Level& data) {
     return UNBUILT;
 }
 Ptr<HoveringHeroAbilityVideo> HoveringHeroAbilityVideo::Init(Ptr<CharacterData> _data) { return UNBUILT; }
-void HoveringHeroAbilityVideo::Close() { UNBUILT; }
+void HoveringHeroAbilityVideo::Close() {
+    HoveringPopup::Close();
+    UNBUILT;
+}

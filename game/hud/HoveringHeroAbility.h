@@ -25,9 +25,9 @@ public:
     Ref<Label> text_Level, text_Ability_1, text_Ability_2;
     Color color_TextCompleted, color_TextActive, color_TextFuture, color_BackActive, color_BackDefault;
 
-    void OnInitData(CharacterType charType, const Shared<AbilityServerData::Level>& data, int index, int activeIndex,
+    void OnInitData(CharacterType charType, const AbilityServerData::Level& data, int index, int activeIndex,
                     bool second);
-    static float GetAbilityAffectAmount(CharacterType charType, const Shared<AbilityServerData::Level>& data);
+    static float GetAbilityAffectAmount(CharacterType charType, const AbilityServerData::Level& data);
 };
 
 class HoveringHeroAbilityVideo : public HoveringPopup {

@@ -48,7 +48,10 @@ Ptr<HoveringJobRewardsInfo> HoveringJobRewardsInfo::Init(const List<Shared<IconW
 Ptr<HoveringGunsmithCoins> HoveringGunsmithCoins::Init(const std::string& substatId) { return UNBUILT; }
 void HoveringGunsmithCoins::RecalibrateFree() { UNBUILT; }
 void HoveringGunsmithCoins::RecalibreatePaid() { UNBUILT; }
-void HoveringGunsmithCoins::Close() { UNBUILT; }
+void HoveringGunsmithCoins::Close() {
+    HoveringPopup::Close();
+    UNBUILT;
+}
 Ptr<HoveringUseAmount> HoveringUseAmount::Init(int maxAmount, CollectionItemType type) { return UNBUILT; }
 void HoveringUseAmount::UseMax() { UNBUILT; }
 Ptr<HoveringDefenseEventRefill> HoveringDefenseEventRefill::Initialize(Ptr<DefenseEventData> data,

@@ -30,14 +30,22 @@ void HoveringUserInfo::SendMessage() { UNBUILT; }
 void HoveringUserInfo::ShowProfile() { UNBUILT; }
 void HoveringUserInfo::OnDebugFight() { UNBUILT; }
 void HoveringUserInfo::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot, bool showArrows) {
+    HoveringPopup::Open(position, pivotPosition, forceToPivot, showArrows);
     UNBUILT;
 }
-void HoveringUserInfo::Close() { UNBUILT; }
+void HoveringUserInfo::Close() {
+    HoveringPopup::Close();
+    UNBUILT;
+}
 void HoveringBattleLogReplay::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot,
                                    bool showArrows) {
+    HoveringPopup::Open(position, pivotPosition, forceToPivot, showArrows);
     UNBUILT;
 }
-void HoveringBattleLogReplay::Close() { UNBUILT; }
+void HoveringBattleLogReplay::Close() {
+    HoveringPopup::Close();
+    UNBUILT;
+}
 Ptr<HoveringMessage> HoveringMessage::Init(const Shared<ServerMessageObject>& data, const std::string& inviteId) {
     return UNBUILT;
 }

@@ -36,7 +36,10 @@ void HoveringPopup::OpenWithStaticPosition() {
 }
 void HoveringPopup::Close() { UNBUILT; }
 Routine HoveringPopup::ToggleHolderVisibility(bool active) { return UNBUILT; }
-void HoveringPopup::OnCreated() { UNBUILT; }
+void HoveringPopup::OnCreated() {
+    BaseBehaviour::OnCreated();
+    UNBUILT;
+}
 void HoveringPopupArrows::Show(Ptr<UIRect> rect, PivotPosition arrow) { UNBUILT; }
 void HoveringPopupArrows::Hide() { UNBUILT; }
 void HoveringPopupArrows::SetArrowBackgroundLight(bool state) { UNBUILT; }

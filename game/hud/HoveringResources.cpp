@@ -9,5 +9,11 @@ Ptr<HoveringRubyResourceInfo> HoveringRubyResourceInfo::Refresh() { return UNBUI
 void HoveringRubyResourceInfo::OnGetBattleRubyMeta(HandledNetworkResponse& response) { UNBUILT; }
 void HoveringRubyResourceInfo::SetData(const Shared<HoveringRubyResourceInfo_RubyResourceData>& newData) { UNBUILT; }
 void HoveringRubyResourceInfo::RefreshData() { UNBUILT; }
-void HoveringRubyResourceInfo::OnCreated() { UNBUILT; }
-void HoveringRubyResourceInfo::OnFrame() { UNBUILT; }
+void HoveringRubyResourceInfo::OnCreated() {
+    HoveringPopup::OnCreated();
+    UNBUILT;
+}
+void HoveringRubyResourceInfo::OnFrame() {
+    HoveringPopup::OnFrame();
+    UNBUILT;
+}

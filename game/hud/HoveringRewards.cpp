@@ -7,7 +7,10 @@ FIELDS(HoveringBountyLoot, BASE(HoveringPopup), bountiesInfoRewards, BountyInfoH
 FIELDS(HoveringUpgradeLevelSlot, BASE(Component), textLeft, textRight)
 FIELDS(HoveringUpgradeLevels, BASE(HoveringPopup), slotInfo, parrent, layout, listOfSlots)
 Ptr<HoveringPossibleRewards> HoveringPossibleRewards::Init(Ptr<ChestData> data) { return UNBUILT; }
-void HoveringPossibleRewards::Close() { UNBUILT; }
+void HoveringPossibleRewards::Close() {
+    HoveringPopup::Close();
+    UNBUILT;
+}
 Ptr<HoveringBountyLoot> HoveringBountyLoot::Init(
     const std::string& header, const List<Shared<NetworkFiles_FamilyBountiesPackDataBountiesList>>& data) {
     return UNBUILT;

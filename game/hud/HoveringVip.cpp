@@ -9,8 +9,6 @@ FIELDS(HoveringVipChestInfo, BASE(HoveringPopup), _priceForPremium, _holderBuyPr
 OPERATIONS(HoveringVipChestInfo, OnPurchasePremium)
 Ptr<HoveringBonusInfo> HoveringBonusInfo::Init(Ptr<UIBonus> bonus) { return UNBUILT; }
 void HoveringBonusInfo::OnGetPremium() { UNBUILT; }
-Ptr<HoveringVipInfo> HoveringVipInfo::Init(const List<Shared<ProgressBarVip_ProgressInfoData>>& data, int vipLevel) {
-    return UNBUILT;
-}
+Ptr<HoveringVipInfo> HoveringVipInfo::Init(const List<Shared<ProgressInfoData>>& data, int vipLevel) { return UNBUILT; }
 Ptr<HoveringVipChestInfo> HoveringVipChestInfo::Init(const Any& dataToShow, int index) { return UNBUILT; }
 void HoveringVipChestInfo::OnPurchasePremium() { UNBUILT; }

@@ -3,7 +3,7 @@
 
 class UIBonus;
 class UIGameButton;
-struct ProgressBarVip_ProgressInfoData;
+struct ProgressInfoData;
 
 class HoveringBonusInfo : public HoveringPopup {
 public:
@@ -22,7 +22,7 @@ public:
     Ref<Label> _header;
     Ref<SceneObject> _parrentPremium, _parrentHobo, _perks, _prefabItem;
 
-    Ptr<HoveringVipInfo> Init(const List<Shared<ProgressBarVip_ProgressInfoData>>& data, int vipLevel);
+    Ptr<HoveringVipInfo> Init(const List<Shared<ProgressInfoData>>& data, int vipLevel);
 };
 
 class HoveringVipChestInfo : public HoveringPopup {

@@ -27,9 +27,18 @@ void UIBuildingItem::Init(Ptr<Velmo::Building> building) { UNBUILT; }
 void UIBaseOverview::ShowHqInfo() { UNBUILT; }
 void UIBaseOverview::ShowComingSoon() { UNBUILT; }
 void UIBaseOverview::OpenColorScheme(int type, Ptr<SceneObject> elementBase, Ref<Referable> data) { UNBUILT; }
-void UIBaseOverview::OnEnabled() { UNBUILT; }
-void UIBaseOverview::OnFirstFrame() { UNBUILT; }
-void UIBaseOverview::OnFrame() { UNBUILT; }
+void UIBaseOverview::OnEnabled() {
+    UITabScroll::OnEnabled();
+    UNBUILT;
+}
+void UIBaseOverview::OnFirstFrame() {
+    UITabScroll::OnFirstFrame();
+    UNBUILT;
+}
+void UIBaseOverview::OnFrame() {
+    UITabScroll::OnFrame();
+    UNBUILT;
+}
 void UIBaseEngineerOverview::OnEnabled() { UNBUILT; }
 void UIEngineerOverview::Initialize(const Shared<EnvironmentProcessJson>& processData) { UNBUILT; }
 Routine UIEngineerOverview::YieldCooldown(Shared<EnvironmentProcessJson> processData) { return UNBUILT; }

@@ -12,7 +12,7 @@ void UIShield::OnBreakShield() { UNBUILT; }
 void UIShield::OnUpdateShieldTime(float value) { UNBUILT; }
 void UIShield::OnSetShieldCooldown(int shieldID, int64_t shieldTime) { UNBUILT; }
 bool UIShield::ShieldOnCooldown(int id) const {
-    return cooldownShields.Find([&](auto& shield) { return shield->id == id; }) != nullptr;
+    return cooldownShields.Find([&](auto& shield) { return shield.id == id; }) != nullptr;
 }
 std::string UIShield::OnGetShieldCooldownTime(int id) const { return UNBUILT; }
 void UIShield::OnManageShieldVisual(const std::string& value) { UNBUILT; }

@@ -11,7 +11,7 @@ public:
 
     Ref<SceneObject> DefaultShield, CheapShield, MidShield, PimpShield;
     Ref<Label> _textTime;
-    List<Shared<ShieldCooldowns>> cooldownShields;
+    List<ShieldCooldowns> cooldownShields;
     Ref<HalfCircleBar> _specProgressBar;
     float shieldTotalCooldownTime = 0;
     int _seconds = -1;

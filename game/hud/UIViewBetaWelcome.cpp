@@ -5,4 +5,7 @@
 FIELDS(UIViewBetaWelcome, BASE(UIView), background, character, button)
 OPERATIONS(UIViewBetaWelcome, Continue)
 void UIViewBetaWelcome::Continue() { UNBUILT; }
-void UIViewBetaWelcome::OnOpen() { UNBUILT; }
+void UIViewBetaWelcome::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}

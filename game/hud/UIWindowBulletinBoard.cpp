@@ -15,5 +15,11 @@ void UIBulletinBoardView::CreateWebView(std::function<void()> onFinish, std::fun
     UNBUILT;
 }
 void UIBulletinBoardView::CloseWebView() { UNBUILT; }
-void UIBulletinBoardView::OnOpen() { UNBUILT; }
-void UIBulletinBoardView::OnClose() { UNBUILT; }
+void UIBulletinBoardView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIBulletinBoardView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}

@@ -14,5 +14,11 @@ void UINewsView::OnBack() { UNBUILT; }
 void UINewsView::OnForward() { UNBUILT; }
 std::string UINewsView::TargetUrl() const { return UNBUILT; }
 void UINewsView::SetViewSize() { UNBUILT; }
-void UINewsView::OnOpen() { UNBUILT; }
-void UINewsView::OnClose() { UNBUILT; }
+void UINewsView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UINewsView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}

@@ -5,7 +5,10 @@
 FIELDS(UIOfflineReportView, BASE(UIView), pointsText, visitorTemplate, powerPositiveColor, powerNegativeColor)
 OPERATIONS(UIOfflineReportView, OnBtnCloseClicked)
 void UIOfflineReportView::OnBtnCloseClicked() { UNBUILT; }
-void UIOfflineReportView::OnOpen() { UNBUILT; }
+void UIOfflineReportView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 
 FIELDS(UIWindowOfflineReport, BASE(UIWindow))
 

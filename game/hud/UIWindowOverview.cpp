@@ -22,7 +22,10 @@ void UIViewOverview::SetTabAtStart(int mainTab, int subTab) {
     subTabAtStart = subTab;
 }
 void UIViewOverview::OnCloseClicked() { controller->Close(); }
-void UIViewOverview::OnOpen() { UNBUILT; }
+void UIViewOverview::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void UITabScrollElement::OnTriggerLoadContent() { Log::Info("OnTriggerLoadContent"); }
 void UITabScrollElement::TriggerLoadContent() {
     if (_triggered) return;
@@ -31,7 +34,16 @@ void UITabScrollElement::TriggerLoadContent() {
 }
 void UITabScroll::SelectTab(int index) { UNBUILT; }
 void UITabScroll::LogPos() { UNBUILT; }
-void UITabScroll::OnEnabled() { UNBUILT; }
-void UITabScroll::OnFirstFrame() { UNBUILT; }
+void UITabScroll::OnEnabled() {
+    BaseBehaviour::OnEnabled();
+    UNBUILT;
+}
+void UITabScroll::OnFirstFrame() {
+    BaseBehaviour::OnFirstFrame();
+    UNBUILT;
+}
 void UITabScroll::OnFrame() { UNBUILT; }
-void UIInventoryOverview::OnFirstFrame() { UNBUILT; }
+void UIInventoryOverview::OnFirstFrame() {
+    UITabScroll::OnFirstFrame();
+    UNBUILT;
+}

@@ -28,4 +28,7 @@ void UIShieldsView::OnBtnNextPageClicked() { UNBUILT; }
 void UIShieldsView::OnBtnPreviousPageClicked() { UNBUILT; }
 void UIShieldsView::OnBtnRemoveShieldClicked() { UNBUILT; }
 void UIShieldsView::OnShieldTimeChanged(int seconds) { UNBUILT; }
-void UIShieldsView::OnClose() { UNBUILT; }
+void UIShieldsView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}

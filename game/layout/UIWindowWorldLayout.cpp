@@ -19,7 +19,10 @@ void UIWindowWorldLayout::View() { UNBUILT; }
 void UIWindowWorldLayout::OnServerResponseForGetLayouts(HandledNetworkResponse& response) { UNBUILT; }
 void UIWindowWorldLayout::OnReceivedSetAsActive(HandledNetworkResponse& response) { UNBUILT; }
 void UIWindowWorldLayout::CreateActiveWorld() { UNBUILT; }
-void UIWindowWorldLayout::Open() { UNBUILT; }
+void UIWindowWorldLayout::Open() {
+    UIWindow::Open();
+    UNBUILT;
+}
 
 Shared<ServerLayouts> UIWorldLayoutView::ServerLayoutData() const { return UNBUILT; }
 Ptr<::World> UIWorldLayoutView::World() { return UNBUILT; }
@@ -64,8 +67,14 @@ void UIWorldLayoutView::ReloadMap(const List<Shared<WorldBuilderData>>& entries)
 Ptr<Velmo::Building> UIWorldLayoutView::GetBuilding(const std::string& uniqueId) { return UNBUILT; }
 void UIWorldLayoutView::OnReceivedSetAsActiveLayout() { UNBUILT; }
 void UIWorldLayoutView::OnFirstFrame() { UNBUILT; }
-void UIWorldLayoutView::OnOpen() { UNBUILT; }
-void UIWorldLayoutView::OnClose() { UNBUILT; }
+void UIWorldLayoutView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIWorldLayoutView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 void UIWorldLayoutView::OnDestroyed() { isSettingActiveLayout = false; }
 
 void ButtonMapLayout::OnInit(const Shared<ServerMapLayout>& layout) { UNBUILT; }

@@ -14,7 +14,7 @@ void WorldBuilder::CreateBuildingsAsync(Ptr<World> world, List<BuildingDataJson>
 bool WorldBuilder::CreateProcesses(Ptr<World> world, const List<Shared<EnvironmentProcessJson>>& processes) {
     return UNBUILT;
 }
-void WorldBuilder::ReSpawnHomeObstacles(Ptr<World> world, const List<BuildingDataJson>& jsonBuildings) { UNBUILT; }
+void WorldBuilder::ReSpawnHomeObstacles(Ptr<World> world, List<BuildingDataJson> jsonBuildings) { UNBUILT; }
 void WorldBuilder::CreateScafoldings(Ptr<World> world, const List<Shared<EnvironmentFinishedStateJson>>& scafoldings) {
     UNBUILT;
 }

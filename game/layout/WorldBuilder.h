@@ -30,7 +30,7 @@ public:
                            const WorldSettingsData& settings);
     void CreateBuildingsAsync(Ptr<World> world, List<BuildingDataJson>& jsonBuildings);
     bool CreateProcesses(Ptr<World> world, const List<Shared<EnvironmentProcessJson>>& processes);
-    void ReSpawnHomeObstacles(Ptr<World> world, const List<BuildingDataJson>& jsonBuildings);
+    void ReSpawnHomeObstacles(Ptr<World> world, List<BuildingDataJson> jsonBuildings);
     void CreateScafoldings(Ptr<World> world, const List<Shared<EnvironmentFinishedStateJson>>& scafoldings);
     static void AddOfflineDamage(const Shared<VillageBaseJson>& village);
     static Map<std::string, int> GetOfflineDamage();  // by unique id

@@ -12,6 +12,9 @@ Ptr<UIWindowBuyNFTItem> UIWindowBuyNFTItem::TryOpenWithData(const Shared<MarketP
                                                             std::function<void()> onBuySuccess) {
     return UNBUILT;
 }
-void PopupBuyNFTItem::OnOpen() { UNBUILT; }
+void PopupBuyNFTItem::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void PopupBuyNFTItem::OnClickBuy() { UNBUILT; }
 void PopupBuyNFTItem::ShowFeeTooltip() { UNBUILT; }

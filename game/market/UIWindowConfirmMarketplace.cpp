@@ -12,6 +12,9 @@ Ptr<UIWindowConfirmMarketplace> UIWindowConfirmMarketplace::OpenWithData(
     bool forceHideCheckbox) {
     return UNBUILT;
 }
-void PopupConfirmMarketPlace::OnOpen() { UNBUILT; }
+void PopupConfirmMarketPlace::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void PopupConfirmMarketPlace::OnYes() { UNBUILT; }
 void PopupConfirmMarketPlace::OnNo() { UNBUILT; }

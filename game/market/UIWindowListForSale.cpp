@@ -9,5 +9,8 @@ Ptr<UIWindowListForSale> UIWindowListForSale::TryOpenWithData(const Shared<Marke
                                                               std::function<void()> onListForSaleSuccess) {
     return UNBUILT;
 }
-void PopupListForSale::OnOpen() { UNBUILT; }
+void PopupListForSale::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void PopupListForSale::OnClickListForSale() { UNBUILT; }

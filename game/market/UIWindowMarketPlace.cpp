@@ -34,8 +34,14 @@ Session<UIMarketEplore::TabType> UIMarketEplore::currentTab = UIMarketEplore::Ta
 Ptr<UIWindowMarketPlace> UIWindowMarketPlace::TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType) {
     return UNBUILT;
 }
-void UIMarketPlaceView::OnOpen() { UNBUILT; }
-void UIMarketPlaceView::OnClose() { UNBUILT; }
+void UIMarketPlaceView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIMarketPlaceView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 void UIMarketEplore::Init(int defaultTab) { UNBUILT; }
 void UIMarketListItemView::Init(const Shared<MarketPlaceViewData>& datas) { UNBUILT; }
 void UIMarketListItemView::Init(const List<Shared<MarketPlaceItemData>>& datas) { UNBUILT; }

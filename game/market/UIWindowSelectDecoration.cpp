@@ -15,5 +15,8 @@ void UIWindowSelectDecoration::OpenFor(int filterDecorationType,
                                        std::function<void(Shared<DecorationItem>)> resultCallback) {
     UNBUILT;
 }
-void PopupSelectDecoration::OnOpen() { UNBUILT; }
+void PopupSelectDecoration::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void PopupSelectDecoration::Select(const Shared<DecorationItem>& item) { UNBUILT; }

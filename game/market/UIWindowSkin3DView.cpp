@@ -8,4 +8,7 @@ FIELDS(UIWindowSkin3DView, BASE(UIWindow))
 FIELDS(Skin3DView, BASE(UIView), txtNameColor, txtNameItem, txtTypeSkin, txtDescription, txtPrice, modelParent, lineBg,
        itemData)
 void UIWindowSkin3DView::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData) { UNBUILT; }
-void Skin3DView::OnOpen() { UNBUILT; }
+void Skin3DView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}

@@ -28,7 +28,10 @@ Ptr<UIWindowViewItemDetail> UIWindowViewItemDetail::TryOpenWithData(const Shared
                                                                     bool needGetBestPrice) {
     return UNBUILT;
 }
-void UIViewItemDetail::OnOpen() { UNBUILT; }
+void UIViewItemDetail::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void UIViewItemDetail::OnClickBuyNow() { UNBUILT; }
 void UIViewItemDetail::OnClickForSale() { UNBUILT; }
 void UIViewItemDetail::OnCancelListForSale() { UNBUILT; }

@@ -11,4 +11,7 @@ FIELDS(UIDetailConsumable, BASE(UIView), txtTitle, txtRarity, iconRarity, border
 Ptr<UIWindownDetailConsumable> UIWindownDetailConsumable::TryOpenWithData(const Shared<MarketPlaceItemData>& item) {
     return UNBUILT;
 }
-void UIDetailConsumable::OnOpen() { UNBUILT; }
+void UIDetailConsumable::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}

@@ -13,6 +13,9 @@ Ptr<UIWindownTrainingCapsule> UIWindownTrainingCapsule::TryOpen(const Shared<Mar
                                                                 std::function<void()> onUseItemSuccess) {
     return UNBUILT;
 }
-void PopupTrainingCapsule::OnOpen() { UNBUILT; }
+void PopupTrainingCapsule::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void PopupTrainingCapsule::OnUse() { UNBUILT; }
 void PopupTrainingCapsule::OnGoToArmy() { UNBUILT; }

@@ -11,4 +11,7 @@ Ptr<UIWindownUseConsumable> UIWindownUseConsumable::TryOpen(const List<Shared<Ma
                                                             std::function<void()> onUseItemSuccess) {
     return UNBUILT;
 }
-void PopupUseConsumable::OnOpen() { UNBUILT; }
+void PopupUseConsumable::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}

@@ -25,5 +25,11 @@ void ViewAll_ColorSchemeWindow::TryOpenWithData(const List<Shared<MarketPlaceIte
     UNBUILT;
 }
 void ViewAll_ColorSchemeWindow::TryOpenWithData(bool isNeedRequestNewData) { UNBUILT; }
-void ViewAll_ColorSchemeUI::OnOpen() { UNBUILT; }
-void ViewAll_ColorSchemeUI::OnClose() { UNBUILT; }
+void ViewAll_ColorSchemeUI::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void ViewAll_ColorSchemeUI::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}

@@ -7,5 +7,11 @@
 FIELDS(WindowSkinViewCollection, BASE(UIWindow), ListData)
 FIELDS(UISkinViewCollection, BASE(UIView), SkinViewCollection, listItemData)
 void WindowSkinViewCollection::TryOpenWithData(const List<Shared<MarketPlaceItemData>>& listData) { UNBUILT; }
-void UISkinViewCollection::OnOpen() { UNBUILT; }
-void UISkinViewCollection::Back() { UNBUILT; }
+void UISkinViewCollection::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UISkinViewCollection::Back() {
+    UIView::Back();
+    UNBUILT;
+}

@@ -648,7 +648,7 @@ void HandledNetworkAsyncRequests::RequestUnitDonation(const std::string& message
 void HandledNetworkAsyncRequests::GetUnitDonationStatus(const std::string& userId, ResponseCallback callback) {
     Send("GetUnitDonationStatus", Fields("userId", userId), callback);
 }
-void HandledNetworkAsyncRequests::DonateUnits(const std::string& userId, const List<Shared<CharacterInfo>>& units,
+void HandledNetworkAsyncRequests::DonateUnits(const std::string& userId, const List<CharacterInfo>& units,
                                               ResponseCallback callback) {
     Send("DonateUnits", Fields("userId", userId, "units", ToJson(units)), callback);
 }

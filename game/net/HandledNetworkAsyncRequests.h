@@ -3,13 +3,12 @@
 
 class GemRollEventData;
 enum class MarketItemCategory;
+enum class ResourceType;
 enum class UIMarketPlaceView_MarketFilter;
 enum class UIMarketPlaceView_RarityFilter;
-enum class ResourceType;
 struct CharacterInfo;
 struct ServerMapLayout;
 struct WorldBuilderData;
-
 namespace Velmo {
 class Building;
 class Environment;
@@ -230,7 +229,7 @@ public:
     void RequestBuildingUpgradeDonates(const List<std::string>& requestIds, ResponseCallback callback = {});
     static void RequestUnitDonation(const std::string& message, bool instant, ResponseCallback callback = {});
     static void GetUnitDonationStatus(const std::string& userId, ResponseCallback callback = {});
-    static void DonateUnits(const std::string& userId, const List<Shared<CharacterInfo>>& units,
+    static void DonateUnits(const std::string& userId, const List<CharacterInfo>& units,
                             ResponseCallback callback = {});
     void RequestGoldDonation(const std::string& id, ResponseCallback callback = {});
     void RequestCashDonation(const std::string& id, ResponseCallback callback = {});

@@ -86,7 +86,7 @@ public:
     void OnResetProfile();
 
     // Requests without an answer.
-    void RegisterUnitDeath(const Map<Shared<CharacterInfo>, int>& units);
+    void RegisterUnitDeath(const List<CharacterInfo>& units);
     void RegisterUnitDeath(const Map<MiniCharInfo, int>& units);
     void SendUsedUnits(const Json& units);
     void RegisterUserActions(const List<std::string>& actions);

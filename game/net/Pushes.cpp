@@ -158,7 +158,11 @@ static const Actions economy{
     {"UPDATE_RECHARGE_DEAL", Player::OnReceivedRechargeData},
     {"OFFER_PACK", [](const Json& push) { Hub()->DealManager->OnReceivedPackFromNetwork(push); }},
     {"REMOVE_OFFER_PACK", [](const Json& push) { Hub()->DealManager->OnRecievedPackRemoveFromNetwork(push); }},
-    {"TriggerOffer", [](const Json& push) { TriggerManager::Instance->OnServerResponseSpecialOffer(push); }},
+    {"TriggerOffer",
+     [](const Json& push) {
+         HandledNetworkResponse answer(push);
+         TriggerManager::Instance->OnServerResponseSpecialOffer(answer);
+     }},
     {"UnlockedPack",
      [](const Json& push) {
          Connector()->showPackID = push["packId"].Text();

@@ -26,9 +26,9 @@ static void ChangeQueue(const std::string& name, Fields&&... fields) {
 
 // ---- Battles -------------------------------------------------------------------------------------------------------
 
-void NetworkConnector::RegisterUnitDeath(const Map<Shared<CharacterInfo>, int>& units) {
+void NetworkConnector::RegisterUnitDeath(const List<CharacterInfo>& units) {
     Json list = Json::List();
-    for (auto& [unit, amount] : units) list.Add(MiniCharInfo(*unit).GetJObject(amount));
+    for (auto& unit : units) list.Add(MiniCharInfo(unit).GetJObject(unit.amount));
     SendUsedUnits(list);
 }
 void NetworkConnector::RegisterUnitDeath(const Map<MiniCharInfo, int>& units) {

@@ -21,7 +21,10 @@ void UIGrowthDeal::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<Shop
     ShopPackItem::Init(inAppData, data, logToAnalytics);
     UNBUILT;
 }
-void UIGrowthDeal::OnFrame() { UNBUILT; }
+void UIGrowthDeal::OnFrame() {
+    ShopPackItem::OnFrame();
+    UNBUILT;
+}
 void UIGrowthDeal::OnProcessInappResponse(const Json& answer) { UNBUILT; }
 void UIGrowthDeal::SetColumnData() { UNBUILT; }
 void UIGrowthDeal::RefreshVisualLayout() { UNBUILT; }

@@ -35,7 +35,10 @@ bool UIButtonShopBuilding::enoughCash() const { return UNBUILT; }
 void UIButtonShopBuilding::RefreshConstructionInformation() { UNBUILT; }
 int UIButtonShopBuilding::GetBuildingID() const { return _buildingData ? _buildingData->id() : -1; }
 
-void UIButtonShopResource::OnFrame() { UNBUILT; }
+void UIButtonShopResource::OnFrame() {
+    UIButtonShopItem::OnFrame();
+    UNBUILT;
+}
 void UIButtonShopResource::Refresh() { UNBUILT; }
 void UIButtonShopResource::RefreshAmount() { UNBUILT; }
 void UIButtonShopResource::RefreshTitle() { UNBUILT; }

@@ -66,7 +66,10 @@ void ShopPackItemLeague::Init(Ptr<InAppPurchaseOfferData> inAppData, const Share
 }
 void ShopPackItemLeague::TogggleLimitedTimeOverlay(bool state, int64_t expire) { UNBUILT; }
 
-void ShopPackItemVIP::OnFrame() { UNBUILT; }
+void ShopPackItemVIP::OnFrame() {
+    ShopPackItem::OnFrame();
+    UNBUILT;
+}
 void ShopPackItemVIP::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                            bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);

@@ -28,12 +28,24 @@ void UILootboxOpenView::GivePrize() { UNBUILT; }
 void UILootboxOpenView::HideWheel(bool closeWindow) { UNBUILT; }
 void UILootboxOpenView::ShowWheel() { UNBUILT; }
 void UILootboxOpenView::PlaceItemsOnScreen(bool instant) { UNBUILT; }
-void UILootboxOpenView::OnClose() { UNBUILT; }
+void UILootboxOpenView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 void BriefcaseOpenManager::OrientationChangeEventRaised() { UNBUILT; }
 void BriefcaseOpenManager::InitBriefcase(const std::string& briefcaseID) { UNBUILT; }
-void BriefcaseOpenManager::OnCreated() { UNBUILT; }
-void BriefcaseOpenManager::OnEnabled() { UNBUILT; }
-void BriefcaseOpenManager::OnDisabled() { UNBUILT; }
+void BriefcaseOpenManager::OnCreated() {
+    BaseBehaviour::OnCreated();
+    UNBUILT;
+}
+void BriefcaseOpenManager::OnEnabled() {
+    BaseBehaviour::OnEnabled();
+    UNBUILT;
+}
+void BriefcaseOpenManager::OnDisabled() {
+    BaseBehaviour::OnDisabled();
+    UNBUILT;
+}
 void ChestAnimEvents::AudioChestOpen() { UNBUILT; }
 void ChestAnimEvents::OnEnabled() { UNBUILT; }
 

@@ -7,7 +7,6 @@ class CombatRating;
 class UIElementRecruitItem;
 class UIUnit;
 struct BattleReplayVillageDataJson;
-
 namespace BattleReplay {
 class BattleReplayResource;
 class BattleReplayTimeScale;
@@ -18,17 +17,17 @@ class BattleReplayUser;
 class UIBattleReplayUnit : public Component {
 public:
     Ref<Label> amount;
-    Shared<CharacterInfo> characterInfo;
+    CharacterInfo characterInfo;
     Ref<UIElementRecruitItem> element;
     bool hero = false;
     Shared<HeroInstanceInfo> heroInstanceInfo;
     Ref<UIUnit> unit;
     int usage = 0;
 
-    int Id() const { return hero ? heroInstanceInfo->id : characterInfo->id; }
-    int Level() const { return hero ? heroInstanceInfo->level : characterInfo->level; }
+    int Id() const { return hero ? heroInstanceInfo->id : characterInfo.id; }
+    int Level() const { return hero ? heroInstanceInfo->level : characterInfo.level; }
     bool Donated() const;
-    int Amount() const { return (hero ? 1 : characterInfo->amount) - usage; }
+    int Amount() const { return (hero ? 1 : characterInfo.amount) - usage; }
     void Refresh();
     void OnFirstFrame() override;
     void OnDestroyed() override;

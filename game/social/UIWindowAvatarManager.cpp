@@ -6,10 +6,12 @@ FIELDS(UIWindowAvatarManager::Settings, content, avatarPosition, avatarScale)
 void UIWindowAvatarManager::SelectContent(int index) { UNBUILT; }
 void UIWindowAvatarManager::SetProgress(float value) { UNBUILT; }
 void UIWindowAvatarManager::Open() {
+    UIWindow::Open();
     UNBUILT;
     _isOpen = true;
 }
 void UIWindowAvatarManager::Close() {
+    UIWindow::Close();
     UNBUILT;
     _isOpen = false;
 }

@@ -25,5 +25,11 @@ void UIAvatarsView::OnTab_Avatars() { UNBUILT; }
 void UIAvatarsView::OnTab_Frames() { UNBUILT; }
 void UIAvatarsView::OnUploadAvatar() { UNBUILT; }
 void UIAvatarsView::OnApplyAvatarFrame() { UNBUILT; }
-void UIAvatarsView::OnOpen() { UNBUILT; }
-void UIAvatarsView::OnClose() { UNBUILT; }
+void UIAvatarsView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIAvatarsView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}

@@ -62,8 +62,14 @@ List<Shared<BattleLogData>> UIBattleLogsView::Logs() const { return UNBUILT; }
 void UIBattleLogsView::OnLogChanged() { UNBUILT; }
 void UIBattleLogsView::OnFavoriteChanged(const std::string& id, bool value) { UNBUILT; }
 void UIBattleLogsView::OnOnlyShowFavoriteChanged(bool value) { UNBUILT; }
-void UIBattleLogsView::OnClose() { UNBUILT; }
-void UIBattleLogsView::OnCreated() { UNBUILT; }
+void UIBattleLogsView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
+void UIBattleLogsView::OnCreated() {
+    UIView::OnCreated();
+    UNBUILT;
+}
 void UIBattleLogsView::OnDestroyed() { UNBUILT; }
 void UIBattleLogResource::Refresh() { UNBUILT; }
 void UIBattleLogResult::Refresh() { UNBUILT; }

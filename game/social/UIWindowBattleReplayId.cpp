@@ -5,4 +5,7 @@ FIELDS(UIBattleReplayIdView, BASE(UIView), confirmButton, idInputField)
 OPERATIONS(UIBattleReplayIdView, OnValueChanged, OnConfirmButton)
 void UIBattleReplayIdView::OnValueChanged(const std::string& text) { UNBUILT; }
 void UIBattleReplayIdView::OnConfirmButton() { UNBUILT; }
-void UIBattleReplayIdView::OnCreated() { UNBUILT; }
+void UIBattleReplayIdView::OnCreated() {
+    UIView::OnCreated();
+    UNBUILT;
+}

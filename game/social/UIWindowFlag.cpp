@@ -16,5 +16,11 @@ OPERATIONS(UIFlagView, OnSelectFlag, OnPurchaseFlag, OnActivateFlag)
 void UIFlagView::OnSelectFlag(const std::string& id) { UNBUILT; }
 void UIFlagView::OnPurchaseFlag() { UNBUILT; }
 void UIFlagView::OnActivateFlag() { UNBUILT; }
-void UIFlagView::OnOpen() { UNBUILT; }
-void UIFlagView::OnClose() { UNBUILT; }
+void UIFlagView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIFlagView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}

@@ -37,7 +37,10 @@ void UILeaderboardView::RefreshPlayerContent(const std::string& boardType) { UNB
 void UILeaderboardView::RefreshFamilyContent(const std::string& boardType) { UNBUILT; }
 void UILeaderboardView::ShowLoadingScreen() { UNBUILT; }
 void UILeaderboardView::DoShow() { UNBUILT; }
-void UILeaderboardView::OnClose() { UNBUILT; }
+void UILeaderboardView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 void UIPlayerTop::OnResetLeaderboard() { UNBUILT; }
 void UIPlayerTop::OnShowGlobal() { UNBUILT; }
 void UIPlayerTop::OnShowLocal() { UNBUILT; }

@@ -16,6 +16,12 @@ OPERATIONS(UILeagueChangeView, RevealAnimation, RunFlares, LoadBackgroundGraphic
 void UILeagueChangeView::RevealAnimation() { UNBUILT; }
 void UILeagueChangeView::RunFlares(int league) { UNBUILT; }
 void UILeagueChangeView::LoadBackgroundGraphic(const std::string& id) { UNBUILT; }
-void UILeagueChangeView::OnOpen() { UNBUILT; }
-void UILeagueChangeView::OnClose() { UNBUILT; }
+void UILeagueChangeView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UILeagueChangeView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 void UILeagueChangeView::OnFrame() { UNBUILT; }

@@ -61,8 +61,14 @@ void UIMessagesView::RemoveMessage(const Shared<ServerMessageObject>& message, b
 void UIMessagesView::RemoveMessageByInvitation(const std::string& invitationId) { UNBUILT; }
 void UIMessagesView::RemoveCurrentMessage() { UNBUILT; }
 void UIMessagesView::OnShowMessage(const Shared<ServerMessageObject>& message) { UNBUILT; }
-void UIMessagesView::OnOpen() { UNBUILT; }
-void UIMessagesView::OnClose() { UNBUILT; }
+void UIMessagesView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIMessagesView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 void MessagesScrollContainer::Init() { UNBUILT; }
 void MessagesScrollContainer::Refresh(bool scrollToStart) { UNBUILT; }
 Ptr<UIRect> MessagesScrollContainer::InitRow(int index) { return UNBUILT; }

@@ -59,7 +59,13 @@ void UIProfileView::OnInputBegan() { UNBUILT; }
 void UIProfileView::OnInput() { UNBUILT; }
 void UIProfileView::OnInputEnded() { UNBUILT; }
 void UIProfileView::OnSelect(Ptr<UIGameButton> button) { UNBUILT; }
-void UIProfileView::OnOpen() { UNBUILT; }
-void UIProfileView::OnClose() { UNBUILT; }
+void UIProfileView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIProfileView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 void UIProfileView::OnFrame() { UNBUILT; }
 void UIMyStatsItemStatus::Initialize(bool isPossible, bool isAvailable, int level, Ptr<Sprite> image) { UNBUILT; }

@@ -31,6 +31,6 @@ void UIUserItemGeneric::OnButtonChoice(bool choice) { UNBUILT; }
 void UIUserItemGeneric::OnShowPlayerOptions() { UNBUILT; }
 void UIUserItemGeneric::Filter(const std::string& text) { UNBUILT; }
 void UIUnitSlot::Init(Ptr<CharacterData> data, int amount, bool isAlwaysAvailable, int level) { UNBUILT; }
-void UIUnitSlot::Init(const Shared<CharacterInfo>& info) { UNBUILT; }
+void UIUnitSlot::Init(const CharacterInfo& info) { UNBUILT; }
 void UIUnitSlot::InitById(int characterId) { UNBUILT; }
 void UIUnitSlot::SetIsAvailable(Ptr<CharacterData> data) { UNBUILT; }

@@ -49,7 +49,7 @@ public:
     Ref<Image> _outline;
 
     void Init(Ptr<CharacterData> data, int amount = 0, bool isAlwaysAvailable = false, int level = -1);
-    void Init(const Shared<CharacterInfo>& info);
+    void Init(const CharacterInfo& info);
     void InitById(int characterId);
     void SetIsAvailable(Ptr<CharacterData> data);
 };

@@ -39,7 +39,10 @@ void CapoLevelRendererLowPoly::SetArmorMaterials(const Shared<HeroInstanceInfo>&
 void CapoLevelRendererLowPoly::SetSpecialEffect(bool state) { UNBUILT; }
 void CapoLevelRendererLowPoly::ReleaseDependecies() { UNBUILT; }
 void CapoLevelRendererLowPoly::OnEnabled() { UNBUILT; }
-void CapoLevelRendererLowPoly::OnDisabled() { UNBUILT; }
+void CapoLevelRendererLowPoly::OnDisabled() {
+    CapoLevelRenderer::OnDisabled();
+    UNBUILT;
+}
 void CapoLevelRendererHighPoly::SetArmorBody(Ptr<AttachmentData> data) { UNBUILT; }
 void CapoLevelRendererHighPoly::SetArmorLegs(Ptr<AttachmentData> data) { UNBUILT; }
 void CapoLevelRendererHighPoly::OnChangeArmor(CapoAttachmentType attachmentType) { UNBUILT; }

@@ -80,5 +80,8 @@ void CharacterLevelRenderer::StopAudioLoops() { UNBUILT; }
 void CharacterLevelRenderer::FixLights() { UNBUILT; }
 void CharacterLevelRenderer::InitMaterialTypeSelection() { UNBUILT; }
 void CharacterLevelRenderer::OnCreated() { UNBUILT; }
-void CharacterLevelRenderer::OnFirstFrame() { UNBUILT; }
+void CharacterLevelRenderer::OnFirstFrame() {
+    CullingAnimatorEntity::OnFirstFrame();
+    UNBUILT;
+}
 void CharacterLevelRenderer::OnDisabled() { UNBUILT; }

@@ -19,7 +19,10 @@ FIELDS(PhageLevelRenderer, BASE(CharacterLevelRenderer), phageEffects)
 
 void InfantryLevel::OnManageUnitVisibility(bool value) { UNBUILT; }
 void InfantryLevel::ToggleBulletObject(bool value) { UNBUILT; }
-void InfantryLevel::OnFirstFrame() { UNBUILT; }
+void InfantryLevel::OnFirstFrame() {
+    CharacterLevelRenderer::OnFirstFrame();
+    UNBUILT;
+}
 void CritterLevel::OnAppearAnimation(const Vector3& appearPoint) { UNBUILT; }
 void HelicopterLevel::InitForCombat() { UNBUILT; }
 void HelicopterLevel::SpawnAnimationExtra() { UNBUILT; }

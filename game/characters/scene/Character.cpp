@@ -67,12 +67,24 @@ void Character::OnDie(ObjectDeathReason reason) { UNBUILT; }
 void Character::CreateLevelRenderer() { UNBUILT; }
 void Character::OnSpawnCompleted() { UNBUILT; }
 void Character::Destroy() { UNBUILT; }
-void Character::OnEnabled() { UNBUILT; }
-void Character::OnDisabled() { UNBUILT; }
-void Character::OnFirstFrame() { UNBUILT; }
+void Character::OnEnabled() {
+    PathAgent::OnEnabled();
+    UNBUILT;
+}
+void Character::OnDisabled() {
+    PathAgent::OnDisabled();
+    UNBUILT;
+}
+void Character::OnFirstFrame() {
+    PathAgent::OnFirstFrame();
+    UNBUILT;
+}
 void Character::OnFrame() { UNBUILT; }
 void Character::OnLateFrame() { UNBUILT; }
-void Character::OnDestroyed() { UNBUILT; }
+void Character::OnDestroyed() {
+    PathAgent::OnDestroyed();
+    UNBUILT;
+}
 int Unit::UnitLevel() const { return UNBUILT; }
 void Unit::CalculateCombatStats() { UNBUILT; }
 void Unit::ModifyCombatStats() { UNBUILT; }

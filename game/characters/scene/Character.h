@@ -2,19 +2,19 @@
 #include "game/combat/flow/deploy/CombatScenario.h"
 #include "game/world/objects/WorldObject.h"
 
-class Chunk;
 class CharacterData;
 class CharacterEffects;
 class CharacterLevelRenderer;
+class Chunk;
 class FamilyHideout;
 class ProjectileBase;
 class RallyPoint;
 class VisualizationLogic;
+enum class ProjectileType;
 struct AbilityEffectContainer;
 struct EquippedItemData;
-struct WorldSettingsData;
 struct UnitRecruitmentCombatContainer;
-enum class ProjectileType;
+struct WorldSettingsData;
 
 // Something that walks on the grid of a world.
 class PathAgent : public WorldObject, public ICombatRecordable {
@@ -34,6 +34,7 @@ public:
     float stunTime = 0;  // seconds
 
     void CombatStart() override {}
+    virtual bool IsActive() const { return Enabled(); }
     virtual void OnResetFlags();
     virtual void OnSpawnCompleted();
     virtual void ResetPath() {}

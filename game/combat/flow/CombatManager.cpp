@@ -26,6 +26,15 @@ List<UniversalCombatUnitResultLol> CombatManager::GetAllUsedUnits() { return UNB
 List<UniversalCombatUnitResultLol> CombatManager::GetUsedHeroes() { return UNBUILT; }
 List<UniversalCombatUnitResultLol> CombatManager::GetUsedSoldiers() { return UNBUILT; }
 List<UniversalCombatUnitResultLol> CombatManager::GetUsedMachinery() { return UNBUILT; }
-void CombatManager::OnCreated() { UNBUILT; }
-void CombatManager::OnEnabled() { UNBUILT; }
-void CombatManager::OnDisabled() { UNBUILT; }
+void CombatManager::OnCreated() {
+    BaseBehaviour::OnCreated();
+    UNBUILT;
+}
+void CombatManager::OnEnabled() {
+    BaseBehaviour::OnEnabled();
+    UNBUILT;
+}
+void CombatManager::OnDisabled() {
+    BaseBehaviour::OnDisabled();
+    UNBUILT;
+}

@@ -32,5 +32,8 @@ void ServerPackManager::OnSetTexture(const std::string& imageName, Ptr<RawImage>
 void ServerPackManager::OnAddPackToActive(const std::string& packId) { UNBUILT; }
 void ServerPackManager::OnClearUserDeviceFromDeals() { UNBUILT; }
 void ServerPackManager::OnInitCustomIAP() { UNBUILT; }
-void ServerPackManager::OnCreated() { UNBUILT; }
+void ServerPackManager::OnCreated() {
+    BaseBehaviour::OnCreated();
+    UNBUILT;
+}
 void ServerPackManager::OnFrame() { UNBUILT; }

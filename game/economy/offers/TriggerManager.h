@@ -2,6 +2,7 @@
 #include "game/core/generic/Any.h"
 
 enum class BuildingType;
+struct HandledNetworkResponse;
 
 enum class TriggerEnum {
     MissionCompleted = 0,
@@ -38,7 +39,7 @@ public:
     }
     static bool isSpecialOffer(const std::string& offerId) { return bool(Instance); }
 
-    void OnServerResponseSpecialOffer(const Json& answer);
+    void OnServerResponseSpecialOffer(HandledNetworkResponse& answer);
     void OnCompletedOfferTrigger(const std::string& id) {
         if (id == id_specialStartOffer) completed_specialStartOffer = true;
     }

@@ -29,14 +29,6 @@ bool CashManager::PurchasePrecheck(int64_t price, std::function<void(bool)> retr
                                    ValidationFontStyle descFontStyle) {
     return UNBUILT;
 }
-bool CashManager::PurchasePrecheck(int64_t price, std::function<void()> retryCallback, ResourceType resource,
-                                   Ptr<UIWindow> nextWindow, bool closeAfterSuccess,
-                                   const std::string& headerTextConfirm, const std::string& descTextConfirm,
-                                   const std::string& positiveTextConfirm, const std::string& negativeTextConfirm,
-                                   bool showBtnWithCurrency, ValidationType validationType,
-                                   ValidationFontStyle descFontStyle) {
-    return UNBUILT;
-}
 void CashManager::ConfirmGems() { UNBUILT; }
 void CashManager::ConfirmResourceSpend(bool yes, std::function<void(bool)> callback) { UNBUILT; }
 void CashManager::BuyMoreResource(ResourceType resource, int64_t amount, std::function<void(bool)> callback,
@@ -48,7 +40,7 @@ void CashManager::AskToBuyMoreResource(ResourceType resourceType, int64_t cost) 
 std::string CashManager::GetResourceName(ResourceType resource) { return UNBUILT; }
 std::string CashManager::GetCashString(double amount, bool doBeauty, int BeautyPlaces) { return UNBUILT; }
 std::string CashManager::GetCashString_Proper(double Score) { return UNBUILT; }
-int CashManager::ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,
-                                            const List<int>& sapphireRange) {
+double CashManager::ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,
+                                               const List<int>& sapphireRange) {
     return UNBUILT;
 }

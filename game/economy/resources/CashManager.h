@@ -41,12 +41,13 @@ struct CashManager {
                                  const std::string& positiveTextConfirm = "",
                                  const std::string& negativeTextConfirm = "", bool showBtnWithCurrency = true,
                                  ValidationType validationType = {}, ValidationFontStyle descFontStyle = {});
-    static bool PurchasePrecheck(int64_t price, std::function<void()> retryCallback, ResourceType resource,
-                                 Ptr<UIWindow> nextWindow = nullptr, bool closeAfterSuccess = false,
-                                 const std::string& headerTextConfirm = "", const std::string& descTextConfirm = "",
-                                 const std::string& positiveTextConfirm = "",
-                                 const std::string& negativeTextConfirm = "", bool showBtnWithCurrency = true,
-                                 ValidationType validationType = {}, ValidationFontStyle descFontStyle = {});
+    // With a callback without arguments: it is called only when the answer is yes.
+    template <std::invocable Callback, class... More>
+    static bool PurchasePrecheck(int64_t price, Callback onYes, ResourceType resource, More&&... more) {
+        return PurchasePrecheck(
+            price, [onYes = std::move(onYes)](bool yes) { yes ? onYes() : void(); }, resource,
+            std::forward<More>(more)...);
+    }
     static void ConfirmGems();
     static void ConfirmResourceSpend(bool yes, std::function<void(bool)> callback);
     static void BuyMoreResource(ResourceType resource, int64_t amount, std::function<void(bool)> callback = {},
@@ -58,6 +59,6 @@ struct CashManager {
     static std::string GetResourceName(ResourceType resource);
     static std::string GetCashString(double amount, bool doBeauty = false, int BeautyPlaces = 2);
     static std::string GetCashString_Proper(double Score);
-    static int ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,
-                                          const List<int>& sapphireRange);
+    static double ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,
+                                             const List<int>& sapphireRange);
 };

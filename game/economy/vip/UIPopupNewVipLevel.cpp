@@ -11,7 +11,10 @@ FIELDS(UIVipLevelupView, BASE(UIView), background, textHeaderLevel, textDescLeve
        holderLooser, levelItemHolder, packRewardHolder, textPackValue, dealTimer, premiumActiveContainer,
        textBonusValue, prefabItem, prefabPackItem, FirstPackBanner)
 OPERATIONS(UIVipLevelupView, OpenByID, OnPurchasePack, OnPurchasePremium)
-void UIVipLevelupView::OnClose() { UNBUILT; }
+void UIVipLevelupView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 void UIVipLevelupView::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items) { UNBUILT; }
 void UIVipLevelupView::OpenByID(const std::string& id) { UNBUILT; }
 void UIVipLevelupView::Initialize(int level, const std::string& iAP) { UNBUILT; }

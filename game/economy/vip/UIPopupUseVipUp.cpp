@@ -14,7 +14,10 @@ void UIListItemUseVipUp::Initialize(const Shared<CollectionItem>& item, bool buy
 void UIListItemUseVipUp::RefreshAmount() { UNBUILT; }
 void UIListItemUseVipUp::OnButton() { UNBUILT; }
 void UIListItemUseVipUp::OnButtonUse() { UNBUILT; }
-void UIUseVipUpView::OnOpen() { UNBUILT; }
+void UIUseVipUpView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void UIUseVipUpView::UseVipup(int amount) { UNBUILT; }
 void UIUseVipUpView::ConsumeVipup(int used) { UNBUILT; }
 void UIUseVipUpView::RemoveUsedSpeedUp() { UNBUILT; }

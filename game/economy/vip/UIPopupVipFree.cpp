@@ -4,4 +4,7 @@
 
 FIELDS(UIPopupVipFree, BASE(UIWindow), textTodayPoints, textDayStreak, textTomorrowPoints)
 void UIPopupVipFree::Open(std::function<void()> callback) { UNBUILT; }
-void UIPopupVipFree::Close() { UNBUILT; }
+void UIPopupVipFree::Close() {
+    UIWindow::Close();
+    UNBUILT;
+}

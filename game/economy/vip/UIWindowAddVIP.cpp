@@ -18,5 +18,8 @@ void UIWindowAddVIP::Refresh() { UNBUILT; }
 void UIWindowAddVIP::RefreshList() { UNBUILT; }
 void UIWindowAddVIP::AllowPurchase() { UNBUILT; }
 void UIWindowAddVIP::RefreshOnBack() { UNBUILT; }
-void UIWindowAddVIP::Close() { UNBUILT; }
+void UIWindowAddVIP::Close() {
+    UIWindow::Close();
+    UNBUILT;
+}
 void UIWindowAddVIP::RunAddAnimation(int points, Vector3 position) { UNBUILT; }

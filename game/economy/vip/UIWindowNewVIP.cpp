@@ -17,7 +17,10 @@ FIELDS(VIP_LeftSide, BASE(Component), levelPremium, levelHobo, textVipLevel, poi
        someSideShitAtLeftSide, colorVipActive, colorVipNothing, priceandtime)
 OPERATIONS(VIP_LeftSide, OnRefresh, OnPurchasePremium, OnPurchasedVIP)
 
-void UIVipView::OnOpen() { UNBUILT; }
+void UIVipView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void UIVipView::FullRefresh() { UNBUILT; }
 void UIVipView::OnManageVIP_Background() { UNBUILT; }
 void UIVipView::OnRefreshContracts() { UNBUILT; }

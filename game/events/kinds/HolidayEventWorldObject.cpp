@@ -26,24 +26,36 @@ bool HolidayEventWorldObject::CanBeOpened() { return UNBUILT; }
 
 void AnniversaryEventWorldObject::Init() { UNBUILT; }
 void AnniversaryEventWorldObject::InitHolidaySpecificData(int level) { UNBUILT; }
-void AnniversaryEventWorldObject::Open() { UNBUILT; }
+void AnniversaryEventWorldObject::Open() {
+    HolidayEventWorldObject::Open();
+    UNBUILT;
+}
 void AnniversaryEventWorldObject::OnReveal() { UNBUILT; }
 void AnniversaryEventWorldObject::ToggleHudGlowIndicator(bool state) { UNBUILT; }
 
 void EasterEventWorldObject::Init() { UNBUILT; }
 void EasterEventWorldObject::InitHolidaySpecificData(int level) { UNBUILT; }
-void EasterEventWorldObject::Open() { UNBUILT; }
+void EasterEventWorldObject::Open() {
+    HolidayEventWorldObject::Open();
+    UNBUILT;
+}
 void EasterEventWorldObject::ToggleHudGlowIndicator(bool state) { UNBUILT; }
 
 void XmasEventWorldObject::Init() { UNBUILT; }
 void XmasEventWorldObject::InitHolidaySpecificData(int level) { UNBUILT; }
-void XmasEventWorldObject::Open() { UNBUILT; }
+void XmasEventWorldObject::Open() {
+    HolidayEventWorldObject::Open();
+    UNBUILT;
+}
 void XmasEventWorldObject::OnReveal() { UNBUILT; }
 void XmasEventWorldObject::ToggleHudGlowIndicator(bool state) { UNBUILT; }
 
 void HalloweenHolo::Init() { UNBUILT; }
 void HalloweenHolo::InitHolidaySpecificData(int level) { UNBUILT; }
-void HalloweenHolo::Open() { UNBUILT; }
+void HalloweenHolo::Open() {
+    HolidayEventWorldObject::Open();
+    UNBUILT;
+}
 void HalloweenHolo::OnReveal() { UNBUILT; }
 void HalloweenHolo::ToggleHudGlowIndicator(bool state) { UNBUILT; }
 

@@ -19,7 +19,10 @@ void UIWindowDefenseEvent::Open() {
     UIWindow::Open();
     UNBUILT;
 }
-void UIWindowDefenseEvent::OnSoftOpen() { UNBUILT; }
+void UIWindowDefenseEvent::OnSoftOpen() {
+    UIWindow::OnSoftOpen();
+    UNBUILT;
+}
 void UIWindowDefenseEvent::ResetInit() { UNBUILT; }
 
 std::string UIDefenseEventView::API() const { return UNBUILT; }

@@ -53,6 +53,7 @@ protected:
 class LeaderFastScrollFamily : public LeaderFastScrollBase {  // without the player's own
 public:
     List<Shared<FamilyDataResponseData>> _rows;
+    float HomeFamilyPosition = 0;  // the height of the player's family, kept between the list's edges
 
     void AddData(const List<Shared<FamilyDataResponseData>>& rows) { _rows = rows; }
     Ptr<UIRect> InitRow(int index) override;

@@ -36,13 +36,19 @@ void UIGunsmithAttachmentList::ScrollTo(int type) { UNBUILT; }
 void UIGunsmithAttachmentList::HighlightConentTab() { UNBUILT; }
 void UIGunsmithAttachmentList::ScrollToBottom() { UNBUILT; }
 bool UIGunsmithView::HasAnyGear() const { return UNBUILT; }
-void UIGunsmithView::OnOpen() { UNBUILT; }
+void UIGunsmithView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
 void UIGunsmithView::Initialize() { UNBUILT; }
 void UIGunsmithView::ReOpen() { UNBUILT; }
 void UIGunsmithView::RefreshMaterials() { UNBUILT; }
 void UIGunsmithView::ToggleContent(int index) { UNBUILT; }
 void UIGunsmithView::Open(const Shared<CollectionItem>& item) { UNBUILT; }
-void UIGunsmithView::OnClose() { UNBUILT; }
+void UIGunsmithView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 Ptr<UIGunsmithUpgrade> UIWindowGunsmith::upgradePanel() { return UNBUILT; }
 Ptr<UIGunsmithCrafting> UIWindowGunsmith::craftingPanel() { return UNBUILT; }
 void UIWindowGunsmith::Open(const Shared<CollectionItem>& item) { UNBUILT; }

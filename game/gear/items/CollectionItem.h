@@ -1,12 +1,11 @@
 #pragma once
 #include "game/Game.h"
 
+enum class CapoAttachmentType;
+enum class CapoClassType;
 struct AttachmentServerData;
 struct PlayerInventoryItem;
 struct ServerCollectionItem;
-enum class BoosterType;
-enum class CapoAttachmentType;
-enum class CapoClassType;
 
 // 3 and 19 are free. A kind's text is its name.
 enum class CollectionItemType {

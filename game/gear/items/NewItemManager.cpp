@@ -17,4 +17,7 @@ void NewItemManager::OnClearCountByType(CollectionItemType targetType) { UNBUILT
 void NewItemManager::OnClearAllCounters() { UNBUILT; }
 void NewItemManager::OnClearNewItems() { UNBUILT; }
 bool NewItemManager::isNewItem(const std::string& id) { return UNBUILT; }
-void NewItemManager::OnFirstFrame() { UNBUILT; }
+void NewItemManager::OnFirstFrame() {
+    BaseBehaviour::OnFirstFrame();
+    UNBUILT;
+}

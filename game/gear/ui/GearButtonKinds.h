@@ -2,8 +2,10 @@
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
 
-struct Building;
 enum class SpeedUpTypeEnum;
+namespace Velmo {
+class Building;
+}  // namespace Velmo
 
 class UIAttachmentArmor : public UICapoAttachment {};
 class UIAttachmentWeapon : public UICapoAttachment {};
@@ -16,5 +18,5 @@ public:
 
     void SetOpenType(SpeedUpTypeEnum type) { openType = type; }
     void OnEvent() override;
-    void OnCheckFreeBoost(Ptr<Building> building) {}
+    void OnCheckFreeBoost(Ptr<Velmo::Building> building) {}
 };

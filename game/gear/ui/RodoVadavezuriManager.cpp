@@ -34,7 +34,10 @@ void RodoVadavezuriManager::ResetCapoRotation(float angle) { UNBUILT; }
 void RodoVadavezuriManager::OnUpdateRotationManual(Vector3 delta) { UNBUILT; }
 Shared<CapoTypeSettings> RodoVadavezuriManager::GetSettigsByCapo(int type) const { return UNBUILT; }
 Ptr<SceneObject> RodoVadavezuriManager::GetPlatformPrefab(Ptr<CharacterData> data) const { return UNBUILT; }
-void RodoVadavezuriManager::OnCreated() { UNBUILT; }
+void RodoVadavezuriManager::OnCreated() {
+    BaseBehaviour::OnCreated();
+    UNBUILT;
+}
 Ptr<AttachmentRenderer> GearRenderer::GetRenderer(const std::string& id, CapoAttachmentType type) { return UNBUILT; }
 void UIGearRender::SetId(const std::string& id, CapoAttachmentType type) { UNBUILT; }
 void UIGearRender::Clear() { UNBUILT; }

@@ -42,7 +42,10 @@ void UIWindowInventory::SetContainersAndInfo() { UNBUILT; }
 void UIWindowInventory::HighlightConentTab() { UNBUILT; }
 void UIWindowInventory::OnTabClick(int type) { UNBUILT; }
 void UIWindowInventory::OnManageTab(const std::string& label, bool visible, bool forceVisible) { UNBUILT; }
-void UIWindowInventory::Close() { UNBUILT; }
+void UIWindowInventory::Close() {
+    UIWindow::Close();
+    UNBUILT;
+}
 void UIWindowInventory::OnAcceptUseCashPack(bool confirmed, bool accepted, int amount) { UNBUILT; }
 void UIWindowInventory::OnAcceptUseElixirPack(bool confirmed, bool accepted, int amount) { UNBUILT; }
 void UIWindowInventory::OnAcceptUsePowerPack(bool confirmed, bool accepted, int amount) { UNBUILT; }

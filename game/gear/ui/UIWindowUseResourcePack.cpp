@@ -23,8 +23,14 @@ void UIUseResourcePack::OnUseResponse(HandledNetworkResponse& response) { UNBUIL
 void UIUseResourcePack::OnBuyAndUseResponse(HandledNetworkResponse& response) { UNBUILT; }
 ResourceType UIUseResourcePackView::_resourceType() const { return UNBUILT; }
 int64_t UIUseResourcePackView::_resourcesRequired() const { return UNBUILT; }
-void UIUseResourcePackView::OnOpen() { UNBUILT; }
-void UIUseResourcePackView::OnClose() { UNBUILT; }
+void UIUseResourcePackView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIUseResourcePackView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}
 void UIUseResourcePackView::SetRequiredAmount(int64_t amount) { UNBUILT; }
 void UIUseResourcePackView::ClearItems() { UNBUILT; }
 void UIWindowUseResourcePack::SetResourcesRequired(int64_t value) { UNBUILT; }

@@ -14,4 +14,7 @@ void AttachmentRenderer::RemoveObject() { UNBUILT; }
 void AttachmentRenderer::RotateSideways() { UNBUILT; }
 void AttachmentRenderer::SetObjectOffset(const Vector3& offset, float time, engine::Ease easeType) { UNBUILT; }
 void AttachmentRenderer::OnCreated() { UNBUILT; }
-void AttachmentRenderer::OnFrame() { UNBUILT; }
+void AttachmentRenderer::OnFrame() {
+    ObjectRenderer::OnFrame();
+    UNBUILT;
+}

@@ -251,12 +251,6 @@ bool UIWindow::PurchasePrecheck(int price, std::function<void(bool)> retryCallba
     return CashManager::PurchasePrecheck(price, std::move(retryCallback), resource, this, closeAfterSuccess, "", "", "",
                                          "", false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
 }
-bool UIWindow::PurchasePrecheck(int price, std::function<void()> retryCallback, ResourceType resource,
-                                bool closeAfterSuccess) {
-    return CashManager::PurchasePrecheck(price, std::move(retryCallback), resource, this, closeAfterSuccess, "", "", "",
-                                         "", false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
-}
-
 void UIWindow::DisableRenderersStatic() {
     if (EffectRenderers::instance && EffectRenderers::instance->_anyRendererVisible)
         EffectRenderers::instance->DisableAll();

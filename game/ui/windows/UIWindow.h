@@ -62,8 +62,11 @@ public:
     void PlayCloseSound();
     bool PurchasePrecheck(int price, std::function<void(bool)> retryCallback, ResourceType resource,
                           bool closeAfterSuccess = false);
-    bool PurchasePrecheck(int price, std::function<void()> retryCallback, ResourceType resource,
-                          bool closeAfterSuccess = false);
+    template <std::invocable Callback>
+    bool PurchasePrecheck(int price, Callback onYes, ResourceType resource, bool closeAfterSuccess = false) {
+        auto callback = [onYes = std::move(onYes)](bool yes) { yes ? onYes() : void(); };
+        return PurchasePrecheck(price, std::function<void(bool)>(callback), resource, closeAfterSuccess);
+    }
     static void DisableRenderersStatic();
     void RefreshContainers() {}
     void SetTheme(int theme) {}

@@ -31,7 +31,7 @@ void HeroPedestal::RemoveOld() { UNBUILT; }
 void HeroPedestal::FinishHealing(bool withEffects) { UNBUILT; }
 void HeroPedestal::InstantHealCapo(Ptr<CharacterData> data) { UNBUILT; }
 void HeroPedestal::ActivateHero() { UNBUILT; }
-void HeroPedestal::OnChangedBoosterState(BoosterType type, float value) { UNBUILT; }
+void HeroPedestal::OnChangedBoosterState(CollectionItem_BoosterType type, float value) { UNBUILT; }
 void HeroPedestal::ToggleBooster() { UNBUILT; }
 void HeroPedestal::RecheckForBooster() { UNBUILT; }
 void HeroPedestal::OnLevelChanged() { UNBUILT; }

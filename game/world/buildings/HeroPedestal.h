@@ -3,7 +3,7 @@
 #include "game/world/defence/DefenseBuilding.h"
 
 class CharacterData;
-enum class BoosterType;
+enum class CollectionItem_BoosterType;
 struct HeroInstanceInfo;
 
 // An altar on which one of the player's heroes stands. In an attacked base the hero there comes to life when the altar
@@ -27,7 +27,7 @@ public:
     void FinishHealing(bool withEffects);
     static void InstantHealCapo(Ptr<CharacterData> data);
     void ActivateHero();
-    void OnChangedBoosterState(BoosterType type, float value);
+    void OnChangedBoosterState(CollectionItem_BoosterType type, float value);
     void ToggleBooster();
     void OnTutorialAction() {}
 

@@ -59,6 +59,6 @@ void Producer::DoCollectVisuals(int64_t amount) { UNBUILT; }
 void Producer::OnFrame() { UNBUILT; }
 void Producer::OnLevelChanged() { UNBUILT; }
 void Producer::RecheckForBooster() { UNBUILT; }
-void Producer::OnBoosterChanged(BoosterType type, float value) { UNBUILT; }
+void Producer::OnBoosterChanged(CollectionItem_BoosterType type, float value) { UNBUILT; }
 void Producer::ToggleBooster() { UNBUILT; }
 }  // namespace Velmo

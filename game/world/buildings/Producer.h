@@ -2,7 +2,7 @@
 #include "game/world/buildings/ResourceBuilding.h"
 
 class ResourceCollector;
-enum class BoosterType;
+enum class CollectionItem_BoosterType;
 
 namespace Velmo {
 // Makes one resource over time, while it stands in the home world. The player collects it by its badge.
@@ -50,7 +50,7 @@ public:
     void SetImportData(const Shared<EnvironmentImportData>& data, const std::string& uniqueId, TeamType team) override;
 
 private:
-    void OnBoosterChanged(BoosterType type, float value);
+    void OnBoosterChanged(CollectionItem_BoosterType type, float value);
     void ToggleBooster();
 };
 }  // namespace Velmo

@@ -43,7 +43,7 @@ List<Character*> RallyPoint::GetAllUnits(bool includeInactive) { return UNBUILT;
 void RallyPoint::OnRefreshUnitRenderes() { UNBUILT; }
 void RallyPoint::OnManageVisibleTroops(bool _visible) { UNBUILT; }
 void RallyPoint::Clear() { UNBUILT; }
-void RallyPoint::OnChangedBoosterState(BoosterType type, float value) { UNBUILT; }
+void RallyPoint::OnChangedBoosterState(CollectionItem_BoosterType type, float value) { UNBUILT; }
 void RallyPoint::ToggleBooster() { UNBUILT; }
 void RallyPoint::OnWorldChanged(const WorldSettingsData& worldSetting) { UNBUILT; }
 void RallyPoint::RecheckForBooster() { UNBUILT; }

@@ -2,7 +2,7 @@
 #include "game/world/objects/Building.h"
 
 class Character;
-enum class BoosterType;
+enum class CollectionItem_BoosterType;
 struct WorldSettingsData;
 
 // An army camp. A trained unit walks here from where it was made; its place counts from the moment it sets out.
@@ -24,7 +24,7 @@ public:
     void OnManageVisibleTroops(bool _visible);
     void Clear();
     void OnFinished() { InitAmountIndicator(); }
-    void OnChangedBoosterState(BoosterType type, float value);
+    void OnChangedBoosterState(CollectionItem_BoosterType type, float value);
     void ToggleBooster();
     void OnWorldChanged(const WorldSettingsData& worldSetting);
 

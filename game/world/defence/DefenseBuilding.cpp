@@ -37,9 +37,9 @@ void DefenseBuilding::OnEvent(const std::string& eventType, const Shared<DataObj
     Building::OnEvent(eventType, eventData);
     UNBUILT;
 }
-void Velmo::ShiftTower::InitFromJson(const Shared<BuildingDataJson>& json) {
+void Velmo::ShiftTower::InitFromJson(const BuildingDataJson& json) {
     DefenseBuilding::InitFromJson(json);
-    SetState(json->state == 0);
+    SetState(json.state == 0);
 }
 
 void DefenseBuilding::OnAttack(Ptr<WorldObject> troop) { UNBUILT; }

@@ -119,7 +119,7 @@ public:
     void SetState(bool value);
     int State() const override { return isGround ? 0 : 1; }
     void ActivateState(int newState, bool useAnimation) override { SetState(newState == 0); }
-    void InitFromJson(const Shared<BuildingDataJson>& json) override;
+    void InitFromJson(const BuildingDataJson& json) override;
     int SwitchState() override;
     int CurrentState() const override { return State(); }
 

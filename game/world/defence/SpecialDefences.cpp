@@ -12,17 +12,17 @@ void AirSweeper::ActivateState(int newState, bool useAnimation) {
     DefenseBuilding::ActivateState(newState, useAnimation);
     SetState(newState, false, !useAnimation);
 }
-void AirSweeper::InitFromJson(const Shared<BuildingDataJson>& json) {
+void AirSweeper::InitFromJson(const BuildingDataJson& json) {
     DefenseBuilding::InitFromJson(json);
-    SetState(json->state, false, false);
+    SetState(json.state, false, false);
 }
 void InfernalTower::ActivateState(int newState, bool useAnimation) {
     DefenseBuilding::ActivateState(newState, useAnimation);
     SetState(newState == 0);
 }
-void InfernalTower::InitFromJson(const Shared<BuildingDataJson>& json) {
+void InfernalTower::InitFromJson(const BuildingDataJson& json) {
     DefenseBuilding::InitFromJson(json);
-    SetState(json->state == 0);
+    SetState(json.state == 0);
 }
 void ElectricityTower::OnMoved() {
     DefenseBuilding::OnMoved();

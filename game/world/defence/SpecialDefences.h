@@ -13,7 +13,7 @@ public:
     void UpdateRendererRotation();
     int State() const override { return rotationIndex; }
     void ActivateState(int newState, bool useAnimation) override;
-    void InitFromJson(const Shared<BuildingDataJson>& json) override;
+    void InitFromJson(const BuildingDataJson& json) override;
     int SwitchState() override;
     int CurrentState() const override { return rotationIndex; }
 };
@@ -27,7 +27,7 @@ public:
     void UpdateRendererState();
     int State() const override { return isSingleTarget ? 0 : 1; }
     void ActivateState(int newState, bool useAnimation) override;
-    void InitFromJson(const Shared<BuildingDataJson>& json) override;
+    void InitFromJson(const BuildingDataJson& json) override;
     int SwitchState() override;
     int CurrentState() const override { return State(); }
 };

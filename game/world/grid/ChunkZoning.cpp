@@ -24,9 +24,24 @@ void ChunkZoning::Refresh(bool showCz) { UNBUILT; }
 void ChunkZoning::Show() { UNBUILT; }
 void ChunkZoning::OnUnitSpawned() { UNBUILT; }
 void ChunkZoning::WorldChanged(const WorldSettingsData& newWorld) { UNBUILT; }
-void ChunkZoning::OnCreated() { UNBUILT; }
-void ChunkZoning::OnEnabled() { UNBUILT; }
-void ChunkZoning::OnFirstFrame() { UNBUILT; }
-void ChunkZoning::OnDisabled() { UNBUILT; }
-void ChunkZoning::OnDestroyed() { UNBUILT; }
+void ChunkZoning::OnCreated() {
+    Percentage::OnCreated();
+    UNBUILT;
+}
+void ChunkZoning::OnEnabled() {
+    Percentage::OnEnabled();
+    UNBUILT;
+}
+void ChunkZoning::OnFirstFrame() {
+    Percentage::OnFirstFrame();
+    UNBUILT;
+}
+void ChunkZoning::OnDisabled() {
+    Percentage::OnDisabled();
+    UNBUILT;
+}
+void ChunkZoning::OnDestroyed() {
+    Percentage::OnDestroyed();
+    UNBUILT;
+}
 void ChunkZoning::SetAlpha(float alpha) { UNBUILT; }

@@ -14,9 +14,9 @@ ENUM(BuildingHRProcessType, None, Building, Troops)
 FIELDS(Velmo::Building, BASE(Velmo::Environment), _level, _isVisible, destructionAffectTroops, destructionEffectorZone,
        shouldShowOnBattleFinish, buildingData, _wallDestruction, fireObjects, LevelIndicatorTemp)
 
-void Velmo::Building::InitFromJson(const Shared<BuildingDataJson>& json) {
-    myJson = json;
-    offlineDamage = json->offlineDamage;
+void Velmo::Building::InitFromJson(const BuildingDataJson& json) {
+    myJson = New<BuildingDataJson>(json);
+    offlineDamage = json.offlineDamage;
 }
 void Velmo::Building::Destroy() {
     if (_world) _world->SetBuildingDirty();
@@ -108,7 +108,10 @@ void Building::OnMoved() { UNBUILT; }
 void Building::SetImportData(const Shared<EnvironmentImportData>& data, const std::string& uniqueId, TeamType team) {
     UNBUILT;
 }
-void Building::OnFirstFrame() { UNBUILT; }
+void Building::OnFirstFrame() {
+    Environment::OnFirstFrame();
+    UNBUILT;
+}
 }  // namespace Velmo
 
 namespace Velmo {

@@ -59,7 +59,7 @@ public:
     // ---- What the kinds fill
     virtual void RecheckForBooster() {}
     virtual Shared<UnitUpgradeData> GetUnitUpgradeData() { return {}; }
-    virtual void InitFromJson(const Shared<BuildingDataJson>& json);
+    virtual void InitFromJson(const BuildingDataJson& json);
     virtual void OnUpgrade() {}
     virtual void OnConstructionFinish() { SetProcessingFlag(false); }
     virtual void OnLevelChanged() {}

@@ -37,7 +37,10 @@ void Citizen::DoCampWalking(Ptr<Velmo::Building> origin, Ptr<Velmo::Building> ta
 }
 void Citizen::SetCitizenColor(Ptr<ColorScheme> citizenColor) { UNBUILT; }
 void Citizen::Remove() { UNBUILT; }
-void Citizen::OnFrame() { UNBUILT; }
+void Citizen::OnFrame() {
+    CullingAnimatorEntity::OnFrame();
+    UNBUILT;
+}
 void Citizen::FindPath(std::optional<Vector3> targetPosition) { UNBUILT; }
 void Robot::Spawn(const Vector3& initialPosition, std::optional<Vector3> targetPosition) { UNBUILT; }
 void Citizens::SpawnCitizens() { UNBUILT; }

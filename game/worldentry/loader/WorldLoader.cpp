@@ -1,7 +1,11 @@
 #include "game/worldentry/loader/WorldLoader.h"
 
+#include "game/combat/sim/records/VillageRecords.h"
+#include "game/worldentry/worlds/LandNFT.h"
+
 FIELDS(WorldLoader, BASE(Component))
 
+WorldLoader::WorldLoader() : _landNFTPlayerDatas(New<LandNFT>()) {}
 void WorldLoader::SetLoadingFinished(bool finished) {
     _loadinFinished = finished;
     if (!finished) LoadingFinishedForReal = false;

@@ -20,6 +20,8 @@ struct WorldSettingsData;
 // `loadingFinished`.
 class WorldLoader : public Component {
 public:
+    WorldLoader();
+
     // ---- The load
     bool asyncDataReady = false;
     bool multiplayerRequestSuccessfull = false;
@@ -55,7 +57,7 @@ public:
     bool completelyNew = false;
     bool _layoutEditor = false;
     std::string layoutEditorMap;
-    List<Shared<BuildingDataJson>> bds;
+    List<BuildingDataJson> bds;
     Routine _routineBattleWait;
     bool shouldLoop = false;  // a search is repeated in `counter` seconds
     float counter = 0;

@@ -21,5 +21,11 @@ void UIViewBattleSelection::OnGoHome() { UNBUILT; }
 void UIViewBattleSelection::OnLoadingDoneGoHome() { UNBUILT; }
 void UIViewBattleSelection::DoShow(float duration) { UNBUILT; }
 void UIViewBattleSelection::DoHide(float duration, std::function<void()> onComplete) { UNBUILT; }
-void UIViewBattleSelection::OnCreated() { UNBUILT; }
-void UIViewBattleSelection::OnOpen() { UNBUILT; }
+void UIViewBattleSelection::OnCreated() {
+    UIView::OnCreated();
+    UNBUILT;
+}
+void UIViewBattleSelection::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}

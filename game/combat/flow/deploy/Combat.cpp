@@ -33,6 +33,15 @@ void Combat::OnForceTraps() { UNBUILT; }
 void Combat::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
 void Combat::SubscribeWorld() { UNBUILT; }
 void Combat::UnsubscribeWorld() { UNBUILT; }
-void Combat::OnCreated() { UNBUILT; }
-void Combat::OnFirstFrame() { UNBUILT; }
-void Combat::OnDestroyed() { UNBUILT; }
+void Combat::OnCreated() {
+    BaseBehaviour::OnCreated();
+    UNBUILT;
+}
+void Combat::OnFirstFrame() {
+    BaseBehaviour::OnFirstFrame();
+    UNBUILT;
+}
+void Combat::OnDestroyed() {
+    BaseBehaviour::OnDestroyed();
+    UNBUILT;
+}

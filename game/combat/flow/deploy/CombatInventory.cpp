@@ -41,16 +41,31 @@ void CombatInventory::OnCobmatTokensChanged(int points) { UNBUILT; }
 void CombatInventory::OnCombatStarted() { UNBUILT; }
 void CombatInventory::OnControlsEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
 void CombatInventory::BreakDrag() { UNBUILT; }
-void CombatInventory::OnEnabled() { UNBUILT; }
-void CombatInventory::OnDisabled() { UNBUILT; }
+void CombatInventory::OnEnabled() {
+    BaseBehaviour::OnEnabled();
+    UNBUILT;
+}
+void CombatInventory::OnDisabled() {
+    BaseBehaviour::OnDisabled();
+    UNBUILT;
+}
 void CombatInventory::OnFrame() { UNBUILT; }
 void CombatInventoryItem::Setup() { UNBUILT; }
 void CombatInventoryItem::Select() { UNBUILT; }
 void CombatInventoryItem::Deselect() { UNBUILT; }
 void CombatInventoryItem::OnUnitUsed(MiniCharInfo info) { UNBUILT; }
-void CombatInventoryItem::OnCreated() { UNBUILT; }
-void CombatInventoryItem::OnEnabled() { UNBUILT; }
-void CombatInventoryItem::OnDisabled() { UNBUILT; }
+void CombatInventoryItem::OnCreated() {
+    BaseBehaviour::OnCreated();
+    UNBUILT;
+}
+void CombatInventoryItem::OnEnabled() {
+    BaseBehaviour::OnEnabled();
+    UNBUILT;
+}
+void CombatInventoryItem::OnDisabled() {
+    BaseBehaviour::OnDisabled();
+    UNBUILT;
+}
 void CombatInventoryItem::OnDragBegin(PointerEvent& event) { UNBUILT; }
 void CombatInventoryItem::OnDrag(PointerEvent& event) { UNBUILT; }
 void CombatInventoryItem::OnDragEnd(PointerEvent& event) { UNBUILT; }
@@ -72,5 +87,11 @@ void CombatInventoryGroup::Select() { UNBUILT; }
 void CombatInventoryGroup::UpdateAfterUsage() { UNBUILT; }
 void CombatInventoryGroup::Deselect() { UNBUILT; }
 void CombatInventoryGroup::HandleState() { UNBUILT; }
-void CombatInventoryGroup::OnEnabled() { UNBUILT; }
-void CombatInventoryGroup::OnDisabled() { UNBUILT; }
+void CombatInventoryGroup::OnEnabled() {
+    CombatInventoryItem::OnEnabled();
+    UNBUILT;
+}
+void CombatInventoryGroup::OnDisabled() {
+    CombatInventoryItem::OnDisabled();
+    UNBUILT;
+}

@@ -34,6 +34,12 @@ void CombatInventoryHero::Deselect() { UNBUILT; }
 void CombatInventoryHero::Focus() { UNBUILT; }
 void CombatInventoryHero::ActivateAbility() { UNBUILT; }
 void CombatInventoryHero::OnDeploy() { UNBUILT; }
-void CombatInventoryHero::OnEnabled() { UNBUILT; }
-void CombatInventoryHero::OnDisabled() { UNBUILT; }
+void CombatInventoryHero::OnEnabled() {
+    CombatInventoryItem::OnEnabled();
+    UNBUILT;
+}
+void CombatInventoryHero::OnDisabled() {
+    CombatInventoryItem::OnDisabled();
+    UNBUILT;
+}
 void CombatInventoryHero::OnFrame() { UNBUILT; }

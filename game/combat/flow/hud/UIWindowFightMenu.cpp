@@ -12,5 +12,11 @@ void UIFightMenuView::SetInfo() { UNBUILT; }
 void UIFightMenuView::ToggleInfoPanel() { UNBUILT; }
 void UIFightMenuView::ShowRecruitInfo() { UNBUILT; }
 void UIFightMenuView::GoToRecruit() { UNBUILT; }
-void UIFightMenuView::OnOpen() { UNBUILT; }
-void UIFightMenuView::OnClose() { UNBUILT; }
+void UIFightMenuView::OnOpen() {
+    UIView::OnOpen();
+    UNBUILT;
+}
+void UIFightMenuView::OnClose() {
+    UIView::OnClose();
+    UNBUILT;
+}

@@ -34,12 +34,18 @@ void CloneField::ClearSounds() { UNBUILT; }
 Routine CloneField::RunSpecial(Vector3 pos, AbilityInfo info, int index) { return UNBUILT; }
 void CloneField::DisableAndRemoveSlowly() { UNBUILT; }
 void CloneField::DisableAndRemove() { UNBUILT; }
-void CloneField::OnFrame() { UNBUILT; }
+void CloneField::OnFrame() {
+    ProjectileBase::OnFrame();
+    UNBUILT;
+}
 void ShieldField::Clear() { UNBUILT; }
 void ShieldField::ClearSounds() { UNBUILT; }
 Routine ShieldField::RunSpecial(Vector3 pos, AbilityInfo info, int index) { return UNBUILT; }
 void ShieldField::DisableAndRemove() { UNBUILT; }
-void ShieldField::OnFrame() { UNBUILT; }
+void ShieldField::OnFrame() {
+    ProjectileBase::OnFrame();
+    UNBUILT;
+}
 Routine TeleportAOE::DelayedDamage() { return UNBUILT; }
 Ptr<ProjectileBase> TeleportAOE::Release() { return UNBUILT; }
 Routine TeleportAOE::RunSpecial(Vector3 pos, AbilityInfo info, int index) { return UNBUILT; }

@@ -38,8 +38,14 @@ void FlyingBomb::SpawnProjectile(Ptr<Character> troop) { UNBUILT; }
 void FlyingBomb::OnTrapFire(Ptr<Character> troop) { UNBUILT; }
 void SomeDefenseBuilding::ShowRecruitBar() { UNBUILT; }
 void SomeDefenseBuilding::HideRecruitBar() { UNBUILT; }
-void SomeDefenseBuilding::OnCreated() { UNBUILT; }
+void SomeDefenseBuilding::OnCreated() {
+    DefenseBuilding::OnCreated();
+    UNBUILT;
+}
 void SomeDefenseBuilding::OnFirstTimeAppear() { UNBUILT; }
 void SomeDefenseBuilding::OnDie(ObjectDeathReason reason) { UNBUILT; }
 void SomeDefenseBuilding::OnSpawnDefender() { UNBUILT; }
-void SomeDefenseBuilding::OnFrame() { UNBUILT; }
+void SomeDefenseBuilding::OnFrame() {
+    DefenseBuilding::OnFrame();
+    UNBUILT;
+}

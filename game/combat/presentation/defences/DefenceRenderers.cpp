@@ -44,7 +44,10 @@ Routine MortarRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> 
                                      float projectileTime) {
     return UNBUILT;
 }
-void MortarRenderer::OnFirstFrame() { UNBUILT; }
+void MortarRenderer::OnFirstFrame() {
+    DefenseBuildingRenderer::OnFirstFrame();
+    UNBUILT;
+}
 void FlameTowerRenderer::OnRemoveProjectile() { UNBUILT; }
 void FlameTowerRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                                          const Vector3& lastKnownTargetPosition) {

@@ -10,5 +10,8 @@ void WallRenderer::AssignBaseWallReferences() { UNBUILT; }
 void WallRenderer::AssignHorizontalWallReferences() { UNBUILT; }
 void WallRenderer::AssignVerticalWallReferences() { UNBUILT; }
 Ptr<SceneObject> WallRenderer::Assign(const std::string& name, Ptr<SceneObject> optionalRoot) const { return UNBUILT; }
-void WallRenderer::OnFirstFrame() { UNBUILT; }
+void WallRenderer::OnFirstFrame() {
+    BuildingRenderer::OnFirstFrame();
+    UNBUILT;
+}
 void WallRenderer::OnFrame() { UNBUILT; }

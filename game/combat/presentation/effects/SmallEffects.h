@@ -2,12 +2,13 @@
 #include "game/Game.h"
 #include "game/combat/sim/records/Visuals.h"
 
-class ActionRunner;
 class MaterialAlphaFade;
 struct ExplosionColorScheme;
 namespace Velmo {
 class Producer;
-}
+}  // namespace Velmo
+
+namespace Velmo {}
 
 // Small parts of effect templates. None of them decides anything.
 

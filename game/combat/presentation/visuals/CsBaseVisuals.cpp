@@ -54,5 +54,8 @@ void CsBuildingVisuals::OnDie() { UNBUILT; }
 void CsBuildingVisuals::OnDamage(float damagePercent, const Vector2& damageDirection) { UNBUILT; }
 void CsBuildingVisuals::OnEnabled() { UNBUILT; }
 void CsBuildingVisuals::OnDisabled() { UNBUILT; }
-void CsBuildingVisuals::OnFrame() { UNBUILT; }
+void CsBuildingVisuals::OnFrame() {
+    CsBaseVisuals::OnFrame();
+    UNBUILT;
+}
 void CsBuildingVisuals::OnDestroyed() { UNBUILT; }

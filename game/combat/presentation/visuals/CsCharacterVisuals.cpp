@@ -64,4 +64,7 @@ void CsCharacterVisuals::OnDie() { UNBUILT; }
 void CsCharacterVisuals::OnHeal(Ptr<CsObject> healer) { UNBUILT; }
 void CsCharacterVisuals::OnEnabled() { UNBUILT; }
 void CsCharacterVisuals::OnDisabled() { UNBUILT; }
-void CsCharacterVisuals::OnFrame() { UNBUILT; }
+void CsCharacterVisuals::OnFrame() {
+    CsBaseVisuals::OnFrame();
+    UNBUILT;
+}

@@ -27,7 +27,10 @@ void UITextColorLerp::OnPercentageChanged(float percentage) { UNBUILT; }
 void UICanvasGroup::SetMaxAlpha(float value) { UNBUILT; }
 void UICanvasGroup::OnPercentageChanged(float percentage) { UNBUILT; }
 void TransformScaler::OnPercentageChanged(float percentage) { UNBUILT; }
-void TransformScaler::OnEnabled() { UNBUILT; }
+void TransformScaler::OnEnabled() {
+    BasePercentage::OnEnabled();
+    UNBUILT;
+}
 void TransformCurveMotion::OnPercentageChanged(float percentage) { UNBUILT; }
 void ProgressBar::SetPercentage(float percentage) { UNBUILT; }
 void ProgressBar::SetColor(TeamType teamType) { UNBUILT; }

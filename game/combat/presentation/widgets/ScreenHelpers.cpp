@@ -17,10 +17,19 @@ void UIGridLayout::SetWidth(int width, bool autoRepack) { UNBUILT; }
 void UIGridLayout::SetHeight(int height, bool autoRepack) { UNBUILT; }
 void UIGridLayout::OnFirstFrame() { UNBUILT; }
 Ptr<ValueContainer> UIResource::resource() const { return UNBUILT; }
-void UIResource::OnCreated() { UNBUILT; }
-void UIResource::OnDestroyed() { UNBUILT; }
+void UIResource::OnCreated() {
+    BaseBehaviour::OnCreated();
+    UNBUILT;
+}
+void UIResource::OnDestroyed() {
+    BaseBehaviour::OnDestroyed();
+    UNBUILT;
+}
 void UIResourceIcon::OnResourceChanged(int64_t amount) { UNBUILT; }
-void UIResourceIcon::OnEnabled() { UNBUILT; }
+void UIResourceIcon::OnEnabled() {
+    UIResource::OnEnabled();
+    UNBUILT;
+}
 void UIResourceText::SetValue(int64_t value) { UNBUILT; }
 void UIResourceText::OnRestartBar() { UNBUILT; }
 void UIResourceText::OnResourceChanged(int64_t amount) { UNBUILT; }
