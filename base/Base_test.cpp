@@ -147,23 +147,37 @@ TEST(Session, BeginsAnewWithARestart) {
     }
 }
 
-TEST(Guard, EndsTheStepThatUsesANullPointer) {
-    Widget* volatile none = nullptr;
+TEST(Ptr, EndsTheStepThatUsesANone) {
+    Widget widget;
+    Ptr<Widget> none;
     Log::Capture log;
     std::string released = "no";
     EXPECT_FALSE(Guard("a step", [&] {
         std::shared_ptr<void> scope(nullptr, [&](void*) { released = "yes"; });
         none->See(1);
     }));
-    EXPECT_TRUE(log.Has("a step: used a null pointer"));
+    EXPECT_TRUE(log.Has("a step: used a none of "));
     EXPECT_EQ(released, "yes");
-    Widget widget;
     EXPECT_FALSE(Guard("copying", [&] { widget.next = none->next; }));
     EXPECT_FALSE(Guard("assigning", [&] { none->next = &widget; }));
-    Whole* volatile nobody = nullptr;
+    Ptr<Whole> nobody;
     EXPECT_FALSE(Guard("a list", [&] { nobody->parts.Clear(); }));
     EXPECT_FALSE(Guard("a record", [&] { nobody->main = New<Part>(); }));
+    List<Widget*> widgets = {&widget};
+    EXPECT_FALSE(Guard("beyond a list", [&] { widgets.Get(1)->See(1); }));
 }
+
+#if !defined(__clang__)
+// Other compilers have no such net for plain pointers.
+TEST(Guard, CatchesTheUseOfANullPointer) {
+    Widget* volatile none = nullptr;
+    Log::Capture log;
+    EXPECT_FALSE(Guard("a step", [&] { none->See(1); }));
+    EXPECT_TRUE(log.Has("a step: used a null pointer"));
+    Whole* volatile nobody = nullptr;
+    EXPECT_FALSE(Guard("a list", [&] { nobody->parts.Clear(); }));
+}
+#endif
 
 TEST(Event, CallsTheListAsItWas) {
     Event<int> event;

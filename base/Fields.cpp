@@ -103,9 +103,7 @@ void* CastTo(const std::type_info& type, const Referable* object) {
     return abi::__dynamic_cast(object, static_cast<Class*>(&typeid(Referable)), static_cast<Class*>(&type), -1);
 }
 
-std::vector<const TypeInfo*> AllTypes() {
-    return {TheRegistry().types.begin(), TheRegistry().types.end()};
-}
+std::vector<const TypeInfo*> AllTypes() { return {TheRegistry().types.begin(), TheRegistry().types.end()}; }
 
 std::vector<const TypeInfo*> ConcreteTypesBelow(const std::type_info& base) {
     std::vector<const TypeInfo*> found;

@@ -132,8 +132,8 @@ public:
         for (; first != last; ++first) Add(*first);
     }
     template <class Other>
-    requires(!std::is_same_v<Other, T> && std::is_convertible_v<const Other&, T>)
-    List(const List<Other>& other) : List() {  // handles from pointers, and back
+    requires(!std::is_same_v<Other, T> && std::is_convertible_v<const Other&, T>) List(const List<Other>& other)
+        : List() {  // handles from pointers, and back
         Reserve(other.Count());
         for (auto& item : other) Add(item);
     }

@@ -15,6 +15,9 @@
 struct Vector2 {
     float x = 0, y = 0;
 
+    constexpr Vector2() = default;
+    constexpr Vector2(float x, float y) : x(x), y(y) {}
+
     static const Vector2 Zero, One, Up, Down, Left, Right;
 
     float SquaredLength() const { return x * x + y * y; }
@@ -37,6 +40,9 @@ inline Vector2 operator*(float f, Vector2 v) { return v * f; }
 
 struct Vector3 {
     float x = 0, y = 0, z = 0;
+
+    constexpr Vector3() = default;
+    constexpr Vector3(float x, float y, float z = 0) : x(x), y(y), z(z) {}
 
     static const Vector3 Zero, One, Up, Down, Left, Right, Forward, Back;
 
@@ -63,6 +69,9 @@ inline Vector3 operator*(float f, const Vector3& v) { return v * f; }
 struct Vector4 {
     float x = 0, y = 0, z = 0, w = 0;
 
+    constexpr Vector4() = default;
+    constexpr Vector4(float x, float y, float z, float w) : x(x), y(y), z(z), w(w) {}
+
     Vector3 XYZ() const { return {x, y, z}; }
     Vector4 operator+(const Vector4& b) const { return {x + b.x, y + b.y, z + b.z, w + b.w}; }
     Vector4 operator-(const Vector4& b) const { return {x - b.x, y - b.y, z - b.z, w - b.w}; }
@@ -76,6 +85,9 @@ struct Vector4 {
 struct Vector2Int {
     int x = 0, y = 0;
 
+    constexpr Vector2Int() = default;
+    constexpr Vector2Int(int x, int y) : x(x), y(y) {}
+
     Vector2Int operator-() const { return {-x, -y}; }
     Vector2Int operator+(Vector2Int b) const { return {x + b.x, y + b.y}; }
     Vector2Int operator-(Vector2Int b) const { return {x - b.x, y - b.y}; }
@@ -88,6 +100,9 @@ struct Vector2Int {
 
 struct Vector3Int {
     int x = 0, y = 0, z = 0;
+
+    constexpr Vector3Int() = default;
+    constexpr Vector3Int(int x, int y, int z = 0) : x(x), y(y), z(z) {}
 
     Vector3Int operator-() const { return {-x, -y, -z}; }
     Vector3Int operator+(Vector3Int b) const { return {x + b.x, y + b.y, z + b.z}; }
@@ -171,6 +186,9 @@ Vector3 SmoothDamp(const Vector3& from, const Vector3& to, Vector3& speed, float
 struct Quaternion {
     float x = 0, y = 0, z = 0, w = 1;
 
+    constexpr Quaternion() = default;
+    constexpr Quaternion(float x, float y, float z, float w) : x(x), y(y), z(z), w(w) {}
+
     static const Quaternion Identity;
     static Quaternion Euler(float x, float y, float z);
     static Quaternion Euler(const Vector3& degrees) { return Euler(degrees.x, degrees.y, degrees.z); }
@@ -227,6 +245,9 @@ struct Color32;
 struct Color {
     float r = 0, g = 0, b = 0, a = 1;
 
+    constexpr Color() = default;
+    constexpr Color(float r, float g, float b, float a = 1) : r(r), g(g), b(b), a(a) {}
+
     static const Color White, Black, Clear, Red, Green, Blue, Yellow, Cyan, Magenta, Gray;
     // "#RRGGBB" or "#RRGGBBAA", the "#" may be missing.
     static bool TryParse(std::string_view text, Color& color);
@@ -265,6 +286,9 @@ struct Color32 {
 
 struct Rect {
     float x = 0, y = 0, width = 0, height = 0;
+
+    constexpr Rect() = default;
+    constexpr Rect(float x, float y, float width, float height) : x(x), y(y), width(width), height(height) {}
 
     static Rect MinMax(Vector2 min, Vector2 max) { return {min.x, min.y, max.x - min.x, max.y - min.y}; }
     Vector2 Min() const { return {x, y}; }

@@ -32,6 +32,12 @@ if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
     "$<${checked}:-fnon-call-exceptions;-fno-delete-null-pointer-checks;-fno-enforce-eh-specs>"
     -Wno-dangling-pointer -Wno-subobject-linkage -Wno-use-after-free -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds -Wno-restrict)
 endif()
+if(CMAKE_CXX_COMPILER_ID MATCHES "Clang")
+  # Asking for an object's type is meant to look at the object; `class X;` for a struct only troubles Microsoft's linker.
+  target_compile_options(velmo_settings INTERFACE -Wno-potentially-evaluated-expression -Wno-mismatched-tags)
+  # Boost doesn't know that Clang has coroutines together with this standard library.
+  target_compile_definitions(velmo_settings INTERFACE BOOST_ASIO_HAS_CO_AWAIT BOOST_ASIO_HAS_STD_COROUTINE)
+endif()
 if(VELMO_SANITIZE)
   # "null" takes thread-local variables of other files for null; a real one still ends the program.
   target_compile_options(velmo_settings INTERFACE -fsanitize=address,undefined -fno-sanitize=signed-integer-overflow,vptr,null,null

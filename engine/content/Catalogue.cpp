@@ -168,8 +168,8 @@ public:
         bundle->name = address.substr(address.rfind('/') + 1);
         bundle->document_ = document;
         for (auto& asset : document["assets"].Items()) bundle->names_.Add(asset["name"].Text());
-        for (auto& [name, version] : document["manifest"].Members())
-            Guard(address, [&] { bundle->manifest_.Set(name, BundleVersion::Parse(version.Text())); });
+        for (auto& member : document["manifest"].Members())
+            Guard(address, [&] { bundle->manifest_.Set(member.key, BundleVersion::Parse(member.value.Text())); });
         return bundle;
     }
 };

@@ -11,7 +11,8 @@ namespace engine {
 // A link's messages travel through the main thread's queue. They reach the manager through this handle, and
 // nobody once the manager has turned to another link or is gone.
 struct SocketManager::Handle {
-    Ptr<SocketManager> manager = nullptr;
+    explicit Handle(Ptr<SocketManager> manager) : manager(manager) {}
+    Ptr<SocketManager> manager;
 };
 
 void Socket::Off() { entries_.Clear(); }

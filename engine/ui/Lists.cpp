@@ -376,12 +376,12 @@ void CellList::SetCount(int count) {
     SetOffsetOf(content, horizontal_, offset);
     View()->SetHorizontal(horizontal_);
     View()->SetVertical(!horizontal_);
-    Arrange(true);
+    PlaceCells(true);
 }
 
-void CellList::Refresh() { Arrange(true); }
+void CellList::Refresh() { PlaceCells(true); }
 
-void CellList::Arrange(bool anew) {
+void CellList::PlaceCells(bool anew) {
     if (!cell || !View() || !View()->content) return;
     Ptr<UIRect> content = View()->content;
     Axis axis = horizontal_ ? Axis::X : Axis::Y;
@@ -444,7 +444,7 @@ void CellList::JumpTo(int index, float alignment) {
     scrolling_.Stop();
     View()->Stop();
     SetOffsetOf(View()->content, horizontal_, TargetOf(index, alignment));
-    Arrange(false);
+    PlaceCells(false);
 }
 
 static Routine MoveContentTo(Ref<UIRect> content, bool horizontal, float to, float seconds,
@@ -479,7 +479,7 @@ void CellList::OnLateFrame() {
     if (!View() || !View()->content || cells_.empty()) return;
     if (OffsetOf(View()->content, horizontal_) != shownOffset_ ||
         Along(View()->Viewport()->Size(), horizontal_ ? Axis::X : Axis::Y) != shownView_)
-        Arrange(false);
+        PlaceCells(false);
 }
 
 // ---- Pager --------------------------------------------------------------------------------------------------------

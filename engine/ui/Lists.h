@@ -122,7 +122,7 @@ public:
     bool horizontal_ = false;
 
 private:
-    void Arrange(bool anew);
+    void PlaceCells(bool anew);
     float TargetOf(int index, float alignment) const;
     int count_ = 0, selected_ = -1;
     float shownOffset_ = 0, shownView_ = 0;
@@ -193,7 +193,7 @@ private:
     int count_ = 0;
     std::function<void(Ptr<ListCell>, int)> show_;
     std::vector<ListCell*> cells_;
-    float position_ = 0, from_ = 0, to_ = 0, time_ = -1, seconds_ = 0, dragStart_ = 0, speed_ = 0;
+    float position_ = 0, from_ = 0, to_ = 0, time_ = -1, seconds_ = 0, speed_ = 0;
     bool touched_ = false;
 };
 }  // namespace engine

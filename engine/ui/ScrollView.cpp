@@ -30,7 +30,7 @@ void ScrollView::OnDisabled() {
 
 // ---- Where the content stands -------------------------------------------------------------------------------------
 
-ScrollView::Ends ScrollView::Measure() const {
+ScrollView::Ends ScrollView::FindEnds() const {
     Ptr<UIRect> view = Viewport();
     ::Rect seen = view->Area();
     Ends ends{seen.Min(), seen.Max(), seen.Min(), seen.Max()};
@@ -51,7 +51,7 @@ ScrollView::Ends ScrollView::Measure() const {
 
 Vector2 ScrollView::Overshoot(Vector2 delta) const {
     if (ends_ == ScrollEnds::Free || !content) return {};
-    Ends ends = Measure();
+    Ends ends = FindEnds();
     auto gap = [](float viewMin, float viewMax, float min, float max) {
         float way = min > viewMin ? viewMin - min : std::max(viewMax - max, 0.0f);
         return std::fabs(way) < 0.01f ? 0 : way;
@@ -61,7 +61,7 @@ Vector2 ScrollView::Overshoot(Vector2 delta) const {
 }
 
 Vector2 ScrollView::NormalizedPosition() const {
-    Ends ends = Measure();
+    Ends ends = FindEnds();
     auto part = [](float viewMin, float viewMax, float min, float max) {
         float hidden = (max - min) - (viewMax - viewMin);
         if (hidden <= 0.01f) return viewMin > min + 0.01f ? 1.0f : 0.0f;
@@ -73,7 +73,7 @@ Vector2 ScrollView::NormalizedPosition() const {
 
 void ScrollView::SetNormalizedPosition(Vector2 position) {
     if (!content) return;
-    Ends ends = Measure();
+    Ends ends = FindEnds();
     Vector2 hidden = (ends.max - ends.min) - (ends.viewMax - ends.viewMin);
     Vector2 wanted = ends.viewMin - position * hidden, move = wanted - ends.min;
     if (hidden.x <= 0.01f) move.x = 0;

@@ -68,7 +68,7 @@ private:
     struct Ends {
         Vector2 viewMin, viewMax, min, max;  // the content's in the viewport's space
     };
-    Ends Measure() const;
+    Ends FindEnds() const;
 
     Vector2 velocity_, dragStart_, contentStart_, before_, told_{-1e9f, -1e9f};
     bool dragged_ = false;

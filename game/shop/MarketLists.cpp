@@ -5,8 +5,7 @@
 
 ENUM(MarketListAlignment, Upper, Middle, Lower)
 FIELDS(MarketListView, list, cellSize)
-FIELDS(ScrollRectTopHolder_ItemData, UserName, ItemName, ItemType, Quantity, LegendaryCount, UrlAvatar,
-       isMySelf)
+FIELDS(ScrollRectTopHolder_ItemData, UserName, ItemName, ItemType, Quantity, LegendaryCount, UrlAvatar, isMySelf)
 FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegendaryCount, imageAvatar, imageItem,
        highlightMySelf)
 FIELDS(ScrollRectTopHolder_ScrollView, BASE(MarketListView), cellPrefab)

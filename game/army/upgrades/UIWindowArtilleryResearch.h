@@ -2,7 +2,6 @@
 #include "game/ui/windows/UIWindow.h"
 
 class ArtilleryManager;
-class DataObject;
 class UIButtonArtilleryUpgradeItem;
 namespace Velmo {
 class Building;

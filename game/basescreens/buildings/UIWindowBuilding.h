@@ -3,7 +3,6 @@
 
 class BuildingData;
 class CharacterData;
-class DataObject;
 class ReinforcementList;
 class RequirementsContainer;
 class UIBonus;

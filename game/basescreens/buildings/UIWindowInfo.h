@@ -3,7 +3,6 @@
 
 class BuildingData;
 class CountdownText;
-class DataObject;
 class ReinforcementList;
 class UIBonusInfo;
 class UIBuildingRender;

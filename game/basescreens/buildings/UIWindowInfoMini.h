@@ -3,7 +3,6 @@
 #include "game/ui/windows/UIWindow.h"
 
 class BuildingData;
-class DataObject;
 class UIBuildingRender;
 namespace Velmo {
 class Building;

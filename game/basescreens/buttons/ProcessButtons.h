@@ -1,7 +1,6 @@
 #pragma once
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
 
-class DataObject;
 struct HeroServerDataItem;
 namespace Velmo {
 class Environment;

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class DataObject;
 struct HandledNetworkResponse;
 namespace Velmo {
 class Building;

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Game.h"
 
-class DataObject;
 class UIImageLoader;
 struct EnvironmentOutImportData;
 

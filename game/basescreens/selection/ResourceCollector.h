@@ -1,7 +1,6 @@
 #pragma once
 #include "game/worldentry/worlds/ColliderInterest.h"
 
-class DataObject;
 class MeshAnimation;
 class TransformScaler;
 class WorldText;

@@ -3,7 +3,6 @@
 #include "game/basescreens/stats/UIStat.h"
 
 class BuildingData;
-class DataObject;
 namespace Velmo {
 class Building;
 class Producer;

@@ -6,7 +6,6 @@
 class BuildingData;
 class CharacterAbilityData;
 class CharacterData;
-class DataObject;
 class UIGameBarFill;
 class UIImageLoader;
 struct AttachmentServerData;

@@ -39,9 +39,9 @@ bool DelayAction::update() {
 }
 
 ProgressAction::ProgressAction(float from, float to, std::function<void(float)> listener)
-    : _current(from), _from(from), _to(to), _listener(std::move(listener)) {}
+    : _current(from), _to(to), _listener(std::move(listener)) {}
 ProgressAction::ProgressAction(float from, float to, Ptr<EventDispatcherFloat> dispatcher)
-    : _current(from), _from(from), _to(to), _dispatcher(dispatcher) {}
+    : _current(from), _to(to), _dispatcher(dispatcher) {}
 ProgressAction::ProgressAction(float from, float to, float speed, std::function<void(float)> listener)
     : ProgressAction(from, to, std::move(listener)) {
     SetSpeed(speed);

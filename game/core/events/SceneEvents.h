@@ -40,7 +40,7 @@ public:
     bool update();  // true once the value reached its target
 
 private:
-    float _current = 0, _from = 0, _to = 0;
+    float _current = 0, _to = 0;
     float _speed = 1;
     std::function<void(float)> _listener;
     Ref<EventDispatcherFloat> _dispatcher;

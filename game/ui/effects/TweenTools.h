@@ -42,9 +42,6 @@ public:
     void OnBack() override;
     void Play() { OnPlay(); }
     void PlayBack() { OnBack(); }
-
-private:
-    float next = 0, previous = 0;
 };
 
 class TweenFloat : public TweenToolUI {

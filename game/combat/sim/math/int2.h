@@ -64,6 +64,7 @@ struct int2x2 {
     int2 c0;
     int2 c1;
 
+    constexpr int2x2() = default;
     constexpr int2x2(int2 c0, int2 c1) : c0(c0), c1(c1) {}
     constexpr bool operator==(const int2x2&) const = default;
 };
