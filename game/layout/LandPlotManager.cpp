@@ -11,7 +11,10 @@ Routine LandPlotManager::LoadLandDecorations(Ref<World> world, Shared<VillageBas
 void LandPlotManager::LoadLandPlots(Ptr<World> world) { UNBUILT; }
 void LandPlotManager::LoadLandPlotsData(const List<LandPlotDataJson>& records) { UNBUILT; }
 void LandPlotManager::SaveLandPlotsData() { UNBUILT; }
-void LandPlotManager::LoadUnlockCostData(const std::string& json) { UNBUILT; }
+void LandPlotManager::LoadUnlockCostData(const std::string& json) {
+    Json prices = Json::Parse(json);
+    if (prices.IsObject() || !unlockCostData) unlockCostData = New<UnlockCostData>(FromJson<UnlockCostData>(prices));
+}
 Shared<UnlockCost> LandPlotManager::GetUnlockCost(Ptr<LandPlot> plot) const { return UNBUILT; }
 void LandPlotManager::UnlockLandPlot(Ptr<LandPlot> plot) { UNBUILT; }
 bool LandPlotManager::StartLandPlotSelection(const std::string& itemId, Ptr<LandDecorationData> data, int level,

@@ -1,12 +1,23 @@
 #include "game/data/config/NetworkFiles.h"
 
 #include "base/Digest.h"
-#include "engine/files/Settings.h"
+#include "engine/content/AssetStore.h"
+#include "engine/files/Files.h"
 #include "engine/net/Web.h"
 #include "game/boot/AddressableFiles.h"
+#include "game/boot/HelloServer.h"
 #include "game/boot/Loading.h"
+#include "game/boot/MainSceneHandler.h"
+#include "game/boot/SystemController.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyBenefitDatabase.h"
 #include "game/data/definitions/GiftDatabase.h"
+#include "game/data/definitions/PrefabDatabase.h"
+#include "game/ui/windows/SimplePopups.h"
+
+using engine::Files, engine::WebRequest;
+using Trouble = NetworkFilesExceptionState;
 
 ENUM(NetworkFilesExceptionState, DOWNLOAD_FINGERPRINT, DOWLOAD_BUNDLE_FILE, DOWNLOAD_ADDITIONAL_FILES, FINISHED)
 FIELDS(NetworkFiles, BASE(Component), retry, _retryTimeout, familyBenefitsDB, giftsDB, eventFiles, _loading)
@@ -14,15 +25,237 @@ FIELDS(NetworkFiles, BASE(Component), retry, _retryTimeout, familyBenefitsDB, gi
 Ref<NetworkFiles> NetworkFiles::s_Instance;
 Session<Map<std::string, int>> NetworkFiles::GeneralSettings;
 
-// ---- Download
+// ---- Its life ------------------------------------------------------------------------------------------------------
 
-Ptr<NetworkFiles> NetworkFiles::Instance() { return s_Instance ? s_Instance.Get() : UNBUILT; }
-void NetworkFiles::Init() { UNBUILT; }
-bool NetworkFiles::CheckForSSLException() const { return UNBUILT; }
-void NetworkFiles::StartDownloadFingerPrintFile() { UNBUILT; }
-void NetworkFiles::StopDLFingerPrintFileRoutine() { UNBUILT; }
-void NetworkFiles::DownloadRequiredFiles() { UNBUILT; }
-Routine NetworkFiles::DownloadFiles(List<std::string> list) { return UNBUILT; }
+static bool IsPlaying() { return Scenes::Active() && Scenes::Active()->name == "Main"; }
+
+Ptr<NetworkFiles> NetworkFiles::Instance() {
+    if (!s_Instance) {
+        Database::PrefabsS()->externalFileLoad->Copy();
+        s_Instance->startedFromMain = IsPlaying();
+    }
+    return s_Instance;
+}
+
+void NetworkFiles::OnCreated() {
+    if (s_Instance && s_Instance != this) return Object()->Destroy();
+    s_Instance = this;
+    Scenes::Keep(Object());
+    pathToData = Files::PersistentFolder() + "/Data/";
+    if (!eventFiles) eventFiles = Object()->Get<EventFiles>();
+    if (!familyBenefitsDB) familyBenefitsDB = engine::AssetStore::Need<FamilyBenefitDatabase>("Benefits");
+    if (!giftsDB) giftsDB = engine::AssetStore::Need<GiftDatabase>("Gifts");
+}
+void NetworkFiles::OnDestroyed() { StopRoutines(); }
+
+void NetworkFiles::Init() {
+    DownloadRequired = _bundleFileDownloadRequired = false;
+    if (startedFromMain) return;
+    if (!_loading) _loading = Loading::instance;
+    _url = FileServer();
+    Files::MakeFolder(pathToData);
+    if (eventFiles) eventFiles->OnCheckVersionCache();
+    SystemController::AskForAdvertPermission();
+    StartDownloadFingerPrintFile();
+    StartRoutine(WaitForDatabase());
+}
+
+Routine NetworkFiles::WaitForDatabase() {
+    co_await Until([] { return Database::Instance; });
+    Database::Instance->OnLazyTasksFinished.AddOnce(this, &NetworkFiles::OnDatabaseReady);
+}
+
+bool NetworkFiles::CheckForSSLException() const {
+    return SystemController::Instance && SystemController::Instance->IsVPN;
+}
+std::string NetworkFiles::FileServer() const {
+    auto& configuration = *SystemController::Instance->configuration;
+    std::string usual = configuration.fileURL, fallback = configuration.fileURLFallback;
+    // Whose secure line was refused is not sent to an open one.
+    bool asSecure = fallback.starts_with("https:") || !usual.starts_with("https:");
+    if (!CheckForSSLException() || fallback.empty() || !asSecure) return usual;
+    ::Log::Debug("[LoadingProgress]>> SSL Exception found! >> new _url = " + fallback);
+    return fallback;
+}
+
+// ---- What is old ---------------------------------------------------------------------------------------------------
+
+void NetworkFiles::StartDownloadFingerPrintFile() {
+    StopDLFingerPrintFileRoutine();
+    fingerprintDownloadCoroutine = StartRoutine(DownloadFingerprintFileV2());
+}
+void NetworkFiles::StopDLFingerPrintFileRoutine() {
+    fingerprintDownloadCoroutine.Stop();
+    fingerprintWebReq = nullptr;
+}
+
+Routine NetworkFiles::DownloadFingerprintFileV2() {
+    ClearException(Trouble::DOWNLOAD_FINGERPRINT);
+    std::string error;
+    for (_retryTimeoutCounter = 0; _retryTimeoutCounter <= retry; _retryTimeoutCounter++) {
+        ::Log::Debug(Format("Download fingerprint file: retry = {0}, {1}", _retryTimeoutCounter, _url));
+        fingerprintWebReq = WebRequest::Get(_url + FINGERPRINT_FILE);
+        fingerprintWebReq->timeout = 15;
+        co_await fingerprintWebReq->Send();
+        error = fingerprintWebReq->Error();
+        if (error.empty() && !TakeFingerprint(fingerprintWebReq->Data())) error = "the fingerprint can't be read";
+        if (error.empty()) break;
+        co_await RealSeconds(0.5);
+    }
+    fingerprintWebReq = nullptr;
+    if (error.empty() && IsOld()) {
+        // Definitions in use can't be exchanged: the next start does it.
+        if (IsPlaying()) co_return MainSceneHandler::RestartGameStatic();
+        DownloadRequired = true;
+        if (HelloServer::PrivacyPolicyAccepted()) DownloadRequiredFiles();
+    }
+    DlFileSize = DownloadRequired ? masterFile.size : 0;
+    if (Contains(ToLower(error), "ssl")) SystemController::Instance->MarkAsVPNUser();
+    if (!error.empty()) AddException(Trouble::DOWNLOAD_FINGERPRINT, error);
+    DownloadableAmountChecked = true;
+}
+
+// False for anything but a fingerprint, such as the sign-in page of a hotel.
+bool NetworkFiles::TakeFingerprint(const std::string& text) {
+    auto fingerprint = FromJson<fileMasterInfo>(Json::TryParse(text));
+    if (fingerprint.hash.empty()) return false;
+    masterFile = std::move(fingerprint);
+    bool harmful = masterFile.files.RemoveAll([](auto& entry) {
+        if (Files::IsSafeName(entry.file)) return false;
+        ::Log::Error("the fingerprint names a file outside its folder: " + entry.file);
+        return true;
+    });
+    if (harmful) {
+        std::string hashes;
+        for (auto& entry : masterFile.files) hashes += entry.hash;
+        masterFile.hash = GetHashForBytes(hashes);
+    }
+    return true;
+}
+
+bool NetworkFiles::IsOld() {
+    if (Files::FoldersIn(pathToData).Empty()) return true;
+    return (ClientMasterHash.empty() ? GetClientMasterHash() : ClientMasterHash) != masterFile.hash;
+}
+
+std::string NetworkFiles::GetClientMasterHash() {
+    _filesToDownload.Clear();
+    _fileDonwloadQueue.Clear();
+    std::string hashes;
+    for (auto& entry : masterFile.files) {
+        std::string path = GetDirectory(entry.file);
+        std::string hash = Files::Exists(path) ? GetHashForBytes(Files::Read(path)) : "";
+        hashes += hash;
+        if (hash != entry.hash) Expect(entry.file);
+    }
+    return GetHashForBytes(hashes);
+}
+std::string NetworkFiles::GetHashForBytes(const std::string& bytes) { return ToHex(Sha1(bytes)); }
+
+void NetworkFiles::Expect(const std::string& path) {
+    _filesToDownload.Add(path);
+    _fileDonwloadQueue.Add(path);
+}
+
+// ---- Fetching it ---------------------------------------------------------------------------------------------------
+
+void NetworkFiles::DownloadRequiredFiles() {
+    if (!DownloadRequired) return;
+    ::Log::Debug(Format("diff hash >> _filesToDownload = {0} >> masterfile size = {1}", _filesToDownload.Count(),
+                        masterFile.size));
+    StartRoutine(_filesToDownload.Empty() ? DownloadBundleFileV2() : DownloadFileV2());
+}
+
+Routine NetworkFiles::DownloadFileV2() {
+    ClearException(Trouble::DOWLOAD_BUNDLE_FILE);
+    for (auto path : List(_filesToDownload)) {
+        StartRoutine(AsyncDownloadV2(path));
+        co_await NextFrame();
+    }
+}
+
+// The share is that of these files, so the finished ones count anew.
+Routine NetworkFiles::DownloadFiles(List<std::string> list) {
+    _downloadedFiles = 0;
+    _filesToDownload = list;
+    for (auto& path : list) _fileFinishedQueue.Remove(path);
+    for (auto path : list) {
+        StartRoutine(AsyncDownload(path, false));
+        co_await NextFrame();
+    }
+}
+
+Routine NetworkFiles::AsyncDownloadV2(std::string path) {
+    if (_fileFinishedQueue.Contains(path)) co_return;
+    for (int tries = 1;; tries++) {
+        auto request = WebRequest::Get(_url + path);
+        co_await request->Send();
+        if (request->Succeeded() && Store(path, request->Data())) break;
+        // Who answers wrongly twice won't do better: that costs this file's definitions, not the whole game.
+        bool answered = request->Status() && request->Status() < 500;
+        std::string error = path + ": " + (request->Succeeded() ? "its hash is wrong" : request->Error());
+        if (tries == (answered ? 2 : 5)) {
+            answered ? ::Log::Error(error) : AddException(Trouble::DOWLOAD_BUNDLE_FILE, error);
+            break;
+        }
+        co_await RealSeconds(5 * tries);
+    }
+    _downloadedFiles += 1;
+    _fileFinishedQueue.Add(path);
+    _fileDonwloadQueue.Remove(path);
+}
+
+// False when it isn't what the fingerprint promised.
+bool NetworkFiles::Store(const std::string& path, const std::string& text) {
+    auto promised = masterFile.files.Find([&](auto& entry) { return entry.file == path; });
+    if (!Files::IsSafeName(path) || (promised && promised->hash != GetHashForBytes(text))) return false;
+    try {
+        Files::Write(GetDirectory(path), text);
+    } catch (const Error& full) {
+        AddException(Trouble::DOWLOAD_BUNDLE_FILE, full.what());
+    }
+    return true;
+}
+
+Routine NetworkFiles::DownloadBundleFileV2() {
+    ClearException(Trouble::DOWLOAD_BUNDLE_FILE);
+    ::Log::Debug("Download bundle file: " + _url + BUNDLE_FILE);
+    bundleFileWebReq = WebRequest::Get(_url + BUNDLE_FILE);
+    co_await bundleFileWebReq->Send();
+    std::string error = bundleFileWebReq->Error();
+    if (error.empty() && !Guard("the bundle", [this] { ProcessBundleV2(bundleFileWebReq->Data()); }))
+        error = "the bundle can't be read";
+    if (!error.empty()) AddException(Trouble::DOWLOAD_BUNDLE_FILE, error);
+    bundleFileWebReq = nullptr;
+}
+
+// What it lacks or has wrong is fetched by itself.
+void NetworkFiles::ProcessBundleV2(const std::string& text) {
+    Set<std::string> stored;
+    Json bundle = Json::Parse(text, BUNDLE_FILE);
+    for (auto& item : bundle.Items()) {
+        std::string path = item["path"].Text();
+        Store(path, item["content"].RawText()) ? (void)stored.Add(path) : ::Log::Error(path + ": wrong in the bundle");
+    }
+    for (auto& entry : masterFile.files)
+        if (!stored.Contains(entry.file)) Expect(entry.file);
+    if (!_filesToDownload.Empty()) StartRoutine(DownloadFileV2());
+    _bundleFileDownloadRequired = false;
+    DoneWithSmallFiles = true;
+}
+
+float NetworkFiles::FingerprintDownloadProgress() const {
+    return fingerprintWebReq ? fingerprintWebReq->Progress() : 1;
+}
+float NetworkFiles::BundleFileDownloadProgress() const {  // 1 when it is stored, too
+    return bundleFileWebReq ? std::min(bundleFileWebReq->Progress(), 0.99f) : DlProgress();
+}
+float NetworkFiles::DlProgress() const {
+    return _filesToDownload.Empty() ? 1 : std::min(_downloadedFiles / FilesToDownload(), 1.0f);
+}
+
+// ---- What went wrong -----------------------------------------------------------------------------------------------
+
 std::string NetworkFiles::GetError(NetworkFilesExceptionState state) const {
     std::string text = Exceptions.Get(ToText(state), "");
     if (!text.empty()) ::Log::Error(Format("Exception state = {0}: {1}", state, text));
@@ -32,39 +265,81 @@ void NetworkFiles::AddException(NetworkFilesExceptionState state, const std::str
     std::string earlier = Exceptions.Get(ToText(state), "");
     Exceptions.Set(ToText(state), earlier.empty() ? text : earlier + "\n Exception: " + text);
 }
-std::string NetworkFiles::GetClientMasterHash() { return UNBUILT; }
-std::string NetworkFiles::GetHashForBytes(const std::string& bytes) { return UNBUILT; }
-float NetworkFiles::FingerprintDownloadProgress() const {
-    return fingerprintWebReq ? fingerprintWebReq->Progress() : 1;
+
+// ---- The older sequence: fetch and parse in one go -----------------------------------------------------------------
+
+Routine NetworkFiles::DownloadFingerprintFile() {
+    ::Log::Debug("download fingerprint file: " + _url + FINGERPRINT_FILE);
+    auto request = WebRequest::Get(_url + FINGERPRINT_FILE);
+    co_await request->Send();
+    if (request->Succeeded() && TakeFingerprint(request->Data()))
+        CheckForDownloadPermission(masterFile.size);
+    else
+        ::Log::Error("no fingerprint: " + request->Error());
+    co_await RealSeconds(3);
+    UIGenereicPopup::SetPopupState(PopupEnum::Reconnecting, false);
 }
-float NetworkFiles::BundleFileDownloadProgress() const {
-    return bundleFileWebReq ? bundleFileWebReq->Progress() : DlProgress();
+void NetworkFiles::CheckForDownloadPermission(int64_t fileSize) {
+    DlFileSize = ToLong(float(std::max<int64_t>(fileSize, 0)) * 0.000001f);
+    if (HelloServer::PrivacyPolicyAccepted())
+        MoveForwardToDownloadStage();
+    else
+        HelloServer::Instance->ToggleDownlaodFilesPopup(true, Format("{0:0.00} MB", DlFileSize));
 }
-Routine NetworkFiles::DownloadFingerprintFileV2() { return UNBUILT; }
-Routine NetworkFiles::DownloadFileV2() { return UNBUILT; }
-Routine NetworkFiles::AsyncDownloadV2(std::string path) { return UNBUILT; }
-Routine NetworkFiles::AsyncDownload(std::string path, bool forceReProcessConfig) { return UNBUILT; }
-Routine NetworkFiles::DownloadBundleFileV2() { return UNBUILT; }
-void NetworkFiles::ProcessBundleV2(const std::string& text) { UNBUILT; }
-Routine NetworkFiles::WaitForDatabase() { return UNBUILT; }
+void NetworkFiles::OnReceivedFilesDownloadAccept() {
+    didAcceptFileDownload = true;
+    HelloServer::Instance->ToggleDownlaodFilesPopup(false);
+    MoveForwardToDownloadStage();
+}
+void NetworkFiles::MoveForwardToDownloadStage() {
+    Files::FoldersIn(pathToData).Empty() ? (void)StartRoutine(DownloadBundleFile()) : ProcessFingerprint();
+}
+void NetworkFiles::ProcessFingerprint() {
+    if (!IsOld()) return ProcessAllConfigurationFiles();
+    IsPlaying() ? MainSceneHandler::RestartGameStatic() : (void)StartRoutine(DownloadFile());
+}
+Routine NetworkFiles::DownloadFile() {
+    std::string first = "items/list.json";
+    if (_filesToDownload.Contains(first)) co_await AsyncDownload(first, true);
+    for (auto path : List(_filesToDownload)) {
+        if (path != first) StartRoutine(AsyncDownload(path, true));
+        co_await NextFrame();
+    }
+}
+Routine NetworkFiles::AsyncDownload(std::string path, bool forceReProcessConfig) {
+    if (_fileFinishedQueue.Contains(path)) co_return;
+    co_await AsyncDownloadV2(path);
+    if (forceReProcessConfig && _fileDonwloadQueue.Empty()) ProcessAllConfigurationFiles();
+}
+Routine NetworkFiles::DownloadBundleFile() {
+    _bundleFileDownloadRequired = DownloadableAmountChecked = DownloadRequired = true;
+    Routine download = StartRoutine(DownloadBundleFileV2());
+    while (download.IsRunning()) {
+        if (_loading) _loading->fileLoading = BundleFileDownloadProgress();
+        co_await NextFrame();
+    }
+    if (_loading) _loading->fileLoading = 1;
+    if (DoneWithSmallFiles) ProcessAllConfigurationFiles();
+}
+Routine NetworkFiles::FileDownloadRetry() {
+    if (!_fileDonwloadQueue.Empty()) co_await Seconds(_retryTimeout);
+    for (auto& path : List(_fileDonwloadQueue)) StartRoutine(AsyncDownload(path, true));
+}
 
-// ---- The older sequence
+// ---- Paths ---------------------------------------------------------------------------------------------------------
 
-Routine NetworkFiles::DownloadFingerprintFile() { return UNBUILT; }
-void NetworkFiles::CheckForDownloadPermission(int64_t fileSize) { UNBUILT; }
-void NetworkFiles::OnReceivedFilesDownloadAccept() { UNBUILT; }
-void NetworkFiles::MoveForwardToDownloadStage() { UNBUILT; }
-void NetworkFiles::ProcessFingerprint() { UNBUILT; }
-Routine NetworkFiles::DownloadFile() { return UNBUILT; }
-Routine NetworkFiles::DownloadBundleFile() { return UNBUILT; }
-void NetworkFiles::ProcessBundle(const std::string& text) { UNBUILT; }
-Routine NetworkFiles::FileDownloadRetry() { return UNBUILT; }
-
-// ---- Paths
-
-std::string NetworkFiles::GetFullPath(const std::string& path, bool warn) const { return UNBUILT; }
-Json NetworkFiles::GetJson(const std::string& path) const { return UNBUILT; }
-std::string NetworkFiles::LoadDeviceImage(const std::string& path) { return UNBUILT; }
-
-void NetworkFiles::OnCreated() { UNBUILT; }
-void NetworkFiles::OnDestroyed() { UNBUILT; }
+std::string NetworkFiles::GetFullPath(const std::string& path, bool warn) const {
+    std::string name = Replace(path, "\\", "/");
+    if (name.starts_with(pathToData)) name = name.substr(pathToData.size());
+    name = name.substr(std::min(name.find_first_not_of('/'), name.size()));
+    if (auto login = HelloServer::Instance ? HelloServer::Instance->serverJson : nullptr)
+        for (auto& [oldFile, newFile] : login->logic)
+            if (oldFile == name && Files::IsSafeName(newFile) && Files::Exists(GetDirectory(newFile))) {
+                name = newFile;
+                break;
+            }
+    std::string full = Files::SafePath(pathToData, name);
+    if (warn && !Files::Exists(full)) ::Log::Warning("File " + full + " does not exist!");
+    return full;
+}
+std::string NetworkFiles::LoadDeviceImage(const std::string& path) { return Files::Read(path); }

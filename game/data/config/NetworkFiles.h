@@ -52,7 +52,6 @@ public:
     int _retryTimeout = 30;  // seconds
     List<Shared<MilestoneDistrictData>> districtMilestonesList;
     List<Shared<AttackMissionData>> eventMissionDataList;
-    List<retryFailTimes> listOfRetryFiles;
     List<Shared<AttackMissionData>> missionDataList;
     bool _bundleFileDownloadRequired = false;
     std::string _url;  // ends with "/"
@@ -88,7 +87,7 @@ public:
     float FingerprintDownloadProgress() const;
     float BundleFileDownloadProgress() const;
     float FilesToDownload() const { return float(_filesToDownload.Count()); }
-    float DlProgress() const { return _filesToDownload.Empty() ? 1 : _downloadedFiles / FilesToDownload(); }
+    float DlProgress() const;  // of the running download
     Routine DownloadFingerprintFileV2();
     Routine DownloadFileV2();
     Routine AsyncDownloadV2(std::string path);
@@ -111,7 +110,8 @@ public:
     // ---- Paths
     std::string GetDirectory(const std::string& path) const { return pathToData + path; }
     std::string GetFullPath(const std::string& path, bool warn = false) const;
-    Json GetJson(const std::string& path) const;  // fails when the file is missing or broken
+    std::string GetText(const std::string& path) const;  // fails when the file is missing
+    Json GetJson(const std::string& path) const;         // fails when it is missing or broken
     template <class T>
     T GetObject(const std::string& path) const {
         return FromJson<T>(GetJson(path));
@@ -181,4 +181,11 @@ public:
 
     void OnCreated() override;
     void OnDestroyed() override;
+
+private:
+    std::string FileServer() const;
+    bool TakeFingerprint(const std::string& text);
+    bool IsOld();
+    void Expect(const std::string& path);
+    bool Store(const std::string& path, const std::string& text);
 };

@@ -12,17 +12,6 @@ struct fileMasterInfo {  // the fingerprint of the whole set
     int64_t size = 0;  // bytes
     List<fileSlaveInfo> files;
 };
-struct ConfigDataBundle {
-    struct ConfigData {
-        std::string path;
-        std::string content;
-    };
-    List<ConfigData> items;
-};
-struct retryFailTimes {
-    std::string file;
-    int retryTimes = 0;
-};
 enum class NetworkFilesExceptionState {
     DOWNLOAD_FINGERPRINT = 0,
     DOWLOAD_BUNDLE_FILE = 1,

@@ -1,7 +1,12 @@
 #include "game/data/definitions/Database.h"
 
 #include "game/basescreens/selection/WorldBuildingInfo.h"
+#include "game/boot/DataLoaders.h"
+#include "game/boot/Loading.h"
+#include "game/characters/scene/Hero.h"
 #include "game/combat/presentation/bars/HPBar.h"
+#include "game/combat/presentation/widgets/PercentageWidgets.h"
+#include "game/combat/presentation/widgets/WorldMarkers.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/AvatarDatabase.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -30,7 +35,10 @@
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/market/MarketPlaceDatabase.h"
+#include "game/ui/hud/DisplayHelpers.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/world/buildings/ResourceBuilding.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(Database::PrefabsData, redCircleEnemy, floatingText, healthBar, healthBarBlue, spawnBar, warningMarker,
        descriptionMarker, worldRewardPrefab, worldBuildingInfoPrefab, HPBar)
@@ -43,33 +51,126 @@ FIELDS(Database, BASE(Component), _marketPlaceDatabase, _uiDatabase, _buildingAs
 
 Ref<Database> Database::Instance;
 
-Ptr<DescriptionMarker> Database_PrefabsData::GetDescriptionMarker(Ptr<SceneObject> parent) const { return UNBUILT; }
-Ptr<WarningMarker> Database_PrefabsData::GetWarningMarker(Ptr<SceneObject> parent) const { return UNBUILT; }
+// ---- The six large ones --------------------------------------------------------------------------------------------
 
-void Database::LoadBundleDatabaseCoroutine() { UNBUILT; }
-float Database::LoadingProgress() const { return UNBUILT; }
+template <class T>
+Shared<IDataLoader> Database::LoadLater(Ref<T>& database, engine::AssetRef<T>& from, std::function<void()> done) {
+    return New<AsyncOperationLoader<T>>(from.Load(), [this, &database, done](T* loaded) {
+        database = loaded;
+        std::string name = TypeName(typeid(T));
+        if (done && !Guard(name, done)) LoadingExceptions.Add(name + " can't be used");
+        Log::Debug("Database Loaded: " + name);
+    });
+}
+List<Shared<IDataLoader>> Database::LoadAll() {
+    return {LoadLater(_buildings, _buildingAssetRef),
+            LoadLater(_characterDatabase, _characterAssetRef),
+            LoadLater(_gamePoolingData, _gamePoolingAssetRef),
+            LoadLater(_gear, _gearAssetRef),
+            LoadLater(_prefabsS, _prefabsSAssetRef, [this] { _prefabsS->Init(); }),
+            LoadLater(_decorations, _decorationAssetRef)};
+}
+
+void Database::LoadBundleDatabaseCoroutine() {
+    IsLoaded = false;
+    LoadingExceptions.Clear();
+    _loaderTasks = LoadAll();
+    StartRoutine(ProcessBundleLoader());
+}
+void Database::LoadBundleDatabase() {
+    auto screen = Loading::instance;
+    if (!screen) return;
+    screen->LoaderTitle =
+        ToUpper(LocalizationManager::GetLocalizedValueWithDefaultValue("loading_database", "Loading Database"));
+    screen->RegisterLoaders(LoadAll());
+}
+
+float Database::LoadingProgress() const {
+    float sum = 0;
+    for (auto& loader : _loaderTasks) sum += loader->Progress();
+    return _loaderTasks.Empty() ? 1 : sum / float(_loaderTasks.Count());
+}
 bool Database::IsLoadingException() const {
     for (auto& message : LoadingExceptions) Log::Error("IsLoadingException>> Database loading exception: " + message);
     return !LoadingExceptions.Empty();
 }
-void Database::LoadBundleDatabase() { UNBUILT; }
-Routine Database::ProcessBundleLoader() { return UNBUILT; }
-Routine Database::ProcessLazyTasks() { return UNBUILT; }
+
+static bool UpdateAll(const List<Shared<IDataLoader>>& loaders) {
+    bool done = true;
+    for (auto& loader : loaders) {
+        loader->Update();
+        done &= loader->IsDone();
+    }
+    return done;
+}
+Routine Database::ProcessBundleLoader() {
+    co_await Until([this] { return UpdateAll(_loaderTasks); });
+    co_await NextFrame();
+    for (auto& loader : _loaderTasks)
+        if (auto& task = static_cast<DataLoaderBase&>(*loader); task.isError) LoadingExceptions.Add(task.Exception);
+    IsLoaded = true;
+    co_await NextFrame();
+    if (_lazyLoaderTask.Empty()) OnLazyTasksFinished.Raise();
+}
+Routine Database::ProcessLazyTasks() {
+    if (_lazyLoaderTask.Empty()) co_return;
+    co_await Until([this] { return UpdateAll(_lazyLoaderTask); });
+    co_await NextFrame();
+    OnLazyTasksFinished.Raise();
+}
+
+// ---- What hovers over objects --------------------------------------------------------------------------------------
+
+template <class Marker>
+static Ptr<Marker> MakeMarker(const Ref<SceneObject>& sample, Ptr<SceneObject> parent) {
+    if (!sample || !sample->Get<Marker>()) return nullptr;
+    Ptr<SceneObject> marker = sample->Copy(parent);
+    marker->SetLocalPosition({});
+    return marker->Get<Marker>();
+}
+Ptr<DescriptionMarker> Database_PrefabsData::GetDescriptionMarker(Ptr<SceneObject> parent) const {
+    return MakeMarker<DescriptionMarker>(descriptionMarker, parent);
+}
+Ptr<WarningMarker> Database_PrefabsData::GetWarningMarker(Ptr<SceneObject> parent) const {
+    return MakeMarker<WarningMarker>(warningMarker, parent);
+}
 
 Ptr<::FloatingText> Database::PrefabFunctions::CreateFloatingText(const std::string& text, const Vector3& position) {
-    return UNBUILT;
+    Ptr<::FloatingText> floating = data().floatingText->Copy()->Get<::FloatingText>();
+    floating->SetText(text);
+    floating->Object()->SetPosition(position);
+    return floating;
+}
+
+static Ptr<SceneObject> PutBar(Ptr<SceneObject> bar, Ptr<SceneObject> parent, const Vector3& localPosition) {
+    Database::PrefabFunctions::HELPER_parent_and_position(bar, parent, localPosition);
+    bar->SetLocalScale(Vector3::One);
+    bar->SetRotation({});
+    return bar;
+}
+static Ptr<HealthBar> MakeBar(const Ref<SceneObject>& sample, Ptr<SceneObject> parent, const Vector3& localPosition,
+                              TeamType team, Ptr<WorldObject> obj) {
+    Ptr<SceneObject> bar = PutBar(sample->Copy(), parent, localPosition);
+    bar->Child(0)->SetLocalScale(Vector3::One * (As<Hero>(obj) ? 1.5f : 1.0f));
+    auto health = bar->Get<HealthBar>();
+    health->SetColor(team);
+    return health;
 }
 Ptr<HealthBar> Database::PrefabFunctions::CreateHealthBar(Ptr<SceneObject> parent, const Vector3& localPosition,
                                                           TeamType teamType, Ptr<WorldObject> obj) {
-    return UNBUILT;
-}
-Ptr<::HPBar> Database::PrefabFunctions::CreateHPBar(Ptr<SceneObject> parent, const Vector3& localPosition,
-                                                    TeamType teamType, Ptr<WorldObject> obj, bool isSpawnBar) {
-    return UNBUILT;
+    auto& sample = As<Velmo::Building>(obj) ? data().healthBarBlue : data().healthBar;
+    return MakeBar(sample, parent, localPosition, teamType, obj);
 }
 Ptr<HealthBar> Database::PrefabFunctions::CreateSpawnBar(Ptr<SceneObject> parent, const Vector3& localPosition,
                                                          TeamType teamType, Ptr<WorldObject> obj) {
-    return UNBUILT;
+    return MakeBar(data().spawnBar, parent, localPosition, teamType, obj);
+}
+Ptr<::HPBar> Database::PrefabFunctions::CreateHPBar(Ptr<SceneObject> parent, const Vector3& localPosition,
+                                                    TeamType teamType, Ptr<WorldObject> obj, bool isSpawnBar) {
+    auto bar = engine::SceneObject::CopyOf(data().HPBar, parent);
+    PutBar(bar->Object(), parent, localPosition);
+    bar->SetStyle(obj, teamType, isSpawnBar);
+    return bar;
 }
 void Database::PrefabFunctions::HELPER_parent_and_position(Ptr<SceneObject> target, Ptr<SceneObject> parent,
                                                            const Vector3& localPosition) {

@@ -180,4 +180,9 @@ public:
 
     void OnCreated() override;
     void OnDestroyed() override;
+
+private:
+    List<Shared<IDataLoader>> LoadAll();
+    template <class T>
+    Shared<IDataLoader> LoadLater(Ref<T>& database, engine::AssetRef<T>& from, std::function<void()> done = {});
 };

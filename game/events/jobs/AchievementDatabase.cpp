@@ -32,10 +32,30 @@ Shared<DailyJobConstructionInfo> DailyJobsServerData::GetLocalisationDataById(co
     return UNBUILT;
 }
 
-void AchievementDatabase::OnParseServerJson(const Shared<DailyJobsServerData>& data) { UNBUILT; }
-void AchievementDatabase::OnParseActualAchievements(const std::string& json) { UNBUILT; }
-void AchievementDatabase::OnParseMainJobsData(const Shared<SideJobServerData>& data) { UNBUILT; }
-void AchievementDatabase::ParseRebateJobs(const Shared<SideJobServerData>& data) { UNBUILT; }
+template <class Record>
+static Map<std::string, Shared<Record>> ById(const List<Shared<Record>>& records) {
+    Map<std::string, Shared<Record>> map;
+    for (auto& record : records) map.TryAdd(record->id, record);
+    return map;
+}
+void AchievementDatabase::OnParseServerJson(const Shared<DailyJobsServerData>& data) {
+    points = data->points;
+    dailyJobsData = ById(data->jobs);
+    dailyJobsRewards.Clear();
+    for (auto& reward : data->rewards) dailyJobsRewards.TryAdd(reward->rewardId(), reward);
+}
+void AchievementDatabase::OnParseActualAchievements(const std::string& json) {
+    achievements = ById(FromJson<AchievementServerDataStruct>(Json::Parse(json)).achievements);
+}
+void AchievementDatabase::OnParseMainJobsData(const Shared<SideJobServerData>& data) {
+    mainJobData = ById(data->mainJobs->list);
+    mainJobRewards = ById(data->mainJobs->rewards);
+    mainJobsTiers.Clear();
+    for (auto& requirement : data->mainJobs->requirements) mainJobsTiers.Need(requirement->hq).Add(requirement->id);
+}
+void AchievementDatabase::ParseRebateJobs(const Shared<SideJobServerData>& data) {
+    rebateJobData = ById(data->rebates);
+}
 Shared<DailyJobConstructionInfo> AchievementDatabase::GetDailyJobDataByKey(const std::string& key) const {
     return UNBUILT;
 }

@@ -35,7 +35,22 @@ engine::AssetRef<SceneObject> AttachmentData::ArmorLegsPrefabHighPoly() const { 
 engine::AssetRef<SceneObject> AttachmentData::WeaponPrefabUI() const { return UNBUILT; }
 std::string AttachmentData::ModuleName() const { return UNBUILT; }
 Ptr<Material> AttachmentData::GetCharMaterial(CapoAttachmentType slot, CharacterType heroType) const { return UNBUILT; }
-void AttachmentData::UpdateAttachmentData(const AttachmentServerInfo& info, bool isWeapon) { UNBUILT; }
+void AttachmentData::UpdateAttachmentData(const AttachmentServerInfo& info, bool isWeapon) {
+    _attachmentType = isWeapon                   ? CapoAttachmentType::WEAPON
+                      : info.bodyPart == "torso" ? CapoAttachmentType::TORSO
+                                                 : CapoAttachmentType::LEGS;
+    compatibleCapoClass = CapoClassType(info.type);
+    _name = info.name;
+    _description = info.desc;
+    _rarity = info.rarity;
+    _levels = info.levels;
+    for (auto& level : _levels) level.mobility /= 10;
+    subStats = info.subStats;
+    modules = info.mods;
+    archetypeDmg = info.archetypeDmg;
+    archetypeHp = info.archetypeHp;
+    archetypeSpeed = info.archetypeSpeed;
+}
 const Map<std::string, Ref<AttachmentData>>& ArmorDatabase::Data() {
     if (_data.Empty())
         for (auto& armor : allItems)
