@@ -12,10 +12,10 @@ function(collect_programs)
     add_dependencies(fuzzers ${name})
   endforeach()
 
-  file(GLOB_RECURSE benches CONFIGURE_DEPENDS base/*_bench.cpp engine/*_bench.cpp game/combat/sim/*_bench.cpp
+  file(GLOB_RECURSE benches CONFIGURE_DEPENDS base/*_bench.cpp engine/*_bench.cpp game/*_bench.cpp
     server/*_bench.cpp)
   if(benches AND benchmark_FOUND)
-    program(bench ROOM bench SOURCES ${benches} LIBS benchmark::benchmark benchmark::benchmark_main)
+    program(bench ROOM game SOURCES ${benches} LIBS benchmark::benchmark benchmark::benchmark_main)
     target_compile_options(bench PRIVATE -O2)
     set_target_properties(bench PROPERTIES EXCLUDE_FROM_ALL ON)
   endif()

@@ -1,5 +1,7 @@
 #include "game/ui/InterfaceScene.h"
 
+#include <filesystem>
+
 #include "engine/content/AssetStore.h"
 #include "engine/content/Content.h"
 #include "engine/draw/Graphics.h"
@@ -9,6 +11,8 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/data/config/NetworkFiles.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/player/HomeDataDownloader.h"
 #include "game/data/player/HomeDataJson.h"
 #include "game/data/player/PlayerInfo.h"
@@ -47,15 +51,28 @@ static void TakePlayer(Velmo::Game& hub, const Json& document) {
     hub.inventoryInfo = New<InventoryInfo>();
 }
 
+// As a finished download leaves it, with one language that needs much room.
+static void TakeConfiguration(const std::string& language) {
+    namespace fs = std::filesystem;
+    fs::path data = Files::PersistentFolder() + "/Data";
+    fs::create_directories(data);
+    for (auto& folder : Files::FoldersIn("content/config"))
+        fs::create_directory_symlink(fs::absolute(folder), data / fs::path(folder).filename());
+    if (language == "LONG") {
+        fs::remove(data / "localization");
+        Files::Write(data / "localization/EN.json", engine::Content::ReadText("config/localization/EN.json"));
+        Files::Write(data / "localization/LONG.json", LongTexts());
+    }
+    Templates::Make("data/Database");
+    Database::Instance->LoadNow();
+    NetworkFiles::Instance()->ProcessRequiredConfigurationFiles();
+    NetworkFiles::Instance()->OnDatabaseReady();
+}
+
 InterfaceScene::InterfaceScene(int width, int height, const std::string& language) {
     engine::Graphics::Resize(width, height);
     engine::Settings::SetText("language", language);
-    // The languages as a finished download leaves them, and one that needs much room.
-    for (std::string code : {"EN", "AR", "LONG"})
-        if (code == language || code == "EN")
-            Files::Write(
-                Files::PersistentFolder() + "/Data/localization/" + code + ".json",
-                code == "LONG" ? LongTexts() : engine::Content::ReadText("config/localization/" + code + ".json"));
+    TakeConfiguration(language);
     Scenes::Load("Main");
     hub = Velmo::Game::Instance;
     root = HudManager::Instance->Object();

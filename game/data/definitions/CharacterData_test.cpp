@@ -95,6 +95,7 @@ TEST(CharacterData, AddsWhatThePlayerHas) {
     InterfaceScene scene;
     auto hub = Velmo::Game::Instance;
     auto hero = Database::Characters()->GetHeroData(8001);
+    hero->_levels.Clear();
     for (int hitpoints : {100, 200, 300}) hero->_levels.Add(New<CharacterLevelData>())->_hitpoints = hitpoints;
     hub->HeroesManager->ServerData = {New<HeroServerDataItem>(8001, 2, 0, true, "", "vest", "", 0)};
     auto vest = New<AttachmentServerData>("vest", 5, 60000, 8001, List<int>{}, "TORSO");

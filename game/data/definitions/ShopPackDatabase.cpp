@@ -30,7 +30,7 @@ ShopPackItemData::ShopPackItemData(int amount, const std::string& itemType, cons
 }
 
 void ShopPackDatabase::ParsePacksData(const Shared<::PacksData>& data) {
-    Log::Warning("ParsePacksData : " + ToJson(data).Write());
+    Log::Debug("ParsePacksData : " + ToJson(data).Write());
     packsData = data;
 }
 
