@@ -24,7 +24,7 @@ public:
     float FileSizeTaskProgress = 0;
     Map<std::string, int64_t> bundlesToDownload;
     Routine downloadBundlesSequenceCoroutine;
-    List<engine::AnyAssetHandle> DownloadTaskHandles;
+    Map<std::string, engine::AnyAssetHandle> DownloadTaskHandles;
     float DownloadTaskProgress = 0;
     bool DownloadBundlesDone = false;
     Map<std::string, engine::AnyAssetHandle> downloadTaskHandler;
@@ -51,11 +51,15 @@ public:
     void OnDestroyed() override;
 
 private:
+    void AskSizes(const List<std::string>& labels);
     Routine GetFileSizeTaskUpdate();
     Routine DownloadBundlesSequence();
+    Routine DownloadLabel(std::string label);
     Routine Download(List<std::string> bundles);
+    Routine CheckFont();
     void OnDownloadException(const std::string& exc, const std::string& key);
     void ClearException(AddressableFileExceptionState state) { Exceptions.Set(state, {}); }
+    void Record(AddressableFileExceptionState state, const std::string& text);
 };
 
 // Loads the banner of a live event from the event's own bundle, one after the other, each once a run.
@@ -86,6 +90,8 @@ public:
     void OnCheckVersionCache();
 
 private:
+    void Begin(Routine work);
+    void OnCheckNextLoad();
     Routine GetAssetBundle();
     Routine GetAssetBundleVersion();
 };

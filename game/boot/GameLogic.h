@@ -22,7 +22,7 @@ public:
     std::string WalletAddress;
     List<std::string> UserWallets;
     std::string WebGameAccountId;
-    int64_t StartTime = 0;  // Unix milliseconds; when the time until the reminder began
+    int64_t StartTime = 0;  // milliseconds of local time; when the time until the reminder began
     Shared<LandNFT> _landNFT;
     bool IsShowedLinkAccountRequired = false;
     Event<> OnRequireLinkAccount;
@@ -37,6 +37,12 @@ public:
     void ConfirmTwoFactorAuth(const std::string& secret, const std::string& code, ResponseCallback callback);
     void ValidateTwoFactorAuth(const std::string& code, ResponseCallback callback);
     void CheckToRequireLinkAccount();
+
+private:
+    void Take(const LoginResponse& account);
+    void StartReminder();
+    Routine RemindToLink();
+    Routine reminder_;
 };
 
 // What belongs to the account and outlives a restart.

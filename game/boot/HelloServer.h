@@ -8,6 +8,9 @@ class UIInviteCodeInput;
 class UILanguageSelect;
 class UILoadingDisconnected;
 class UIReportBugsView;
+namespace engine {
+class WebRequest;
+}
 
 // Shows that the game must be updated, and leads to the store.
 class ForceUpdateVersionPopup : public Component {
@@ -154,7 +157,6 @@ public:
     void Restore();
     void OnReloadLoading();
     void OnParseServerInfo(const Shared<ServerJSON>& serverJson);
-    static bool ProcessError(int statusCode) { return statusCode == 400 || statusCode == 426; }
     static Map<std::string, std::string> GetHeaders();
     void LogNotifications(const std::string& json);
     Ptr<Label> textUnderAttack() const { return _textUnderAttack; }
@@ -200,5 +202,15 @@ public:
 private:
     Routine SayHelloToServer();
     void ConnectToGameServer();
+    void OnLoginAnswer(const engine::WebRequest& request);
+    void ShowAttacker();
+    Routine ShowAttackerPictures();
+    void CountDownLoginDelay();
     void OnApplicationFocus(bool focused);
+    // ---- The status screens
+    void ShowCanvas(bool shown);
+    void ShowInfo(const std::string& title, const std::string& text);
+    void Visit(const std::string& address);
+
+    Routine handshake_;
 };

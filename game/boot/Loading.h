@@ -67,6 +67,8 @@ public:
     // A new stretch of the bar, driven by a source, or steadily without one.
     void RegisterLoadingProgress(float targetProgress, std::function<float()> loader = {});
     bool SetDownloadExtraFilesProgress(float progress, const std::string& title);
+    // Every gate of the start: waits for the condition, or gives up after that many real seconds and says so.
+    static Routine WaitUntilOrTimeout(std::function<bool()> condition, float timeoutSeconds, std::string tag);
     Routine FadeOutLoading(bool ignoreActualFade, std::function<void()> onComplete = {});
     void OnStartGame();
     bool IsConnectedToServer();
@@ -80,11 +82,28 @@ public:
 
 private:
     Routine Initialized();
+    Routine SignIn();
+    Routine LoadBelongings();
     Routine LoadingRoutineV2();
+    Routine Download();
+    Routine FollowDownload();
+    Routine LoadDefinitions();
+    Routine LoadMainScene();
     Routine ConnectingStatus();
-    Routine WaitUntilOrTimeout(std::function<bool()> condition, float timeoutSeconds, std::string tag);
-    Routine StartGameCheck();
     Routine StartGame();
+    void SignInAgain(int choice);
+    void WelcomeFirstSession();
     void showLoginAnim();
+    void ResetLogin();
+    void ResetUnits();
+    void PunchUnits(float seconds);
+    void SetBar(float value, const std::string& caption);
+    void AdvanceBar();
+    bool CountDownLoginDelay();
+    bool ShowDownload();
+    bool SetDownloadProgress(float part, int64_t megabytes);
+    void Fail(const std::string& key, const std::string& text, const std::string& code = "");
     void OnLoadingDisconnected();
+
+    bool failed_ = false;  // the player was told
 };

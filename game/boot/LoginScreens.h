@@ -3,6 +3,7 @@
 
 class UIButton;
 enum class LoginType;
+struct HandledNetworkResponse;
 namespace engine {
 struct SignInUser;
 }
@@ -24,6 +25,10 @@ public:
     void OnFirstFrame() override;
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void OnLinked(bool linked);
+    Routine Link(int provider);
 };
 
 // Signs the player in, and shows itself only when the server asks for an invite code.
@@ -43,7 +48,13 @@ public:
     void Close();
 
 private:
+    void SignIn(LoginType loginType, bool waitForNetwork, void (UIInviteCodeInput::*next)(HandledNetworkResponse&));
+    void OnOpened(HandledNetworkResponse& answer);
+    void OnAccepted(HandledNetworkResponse& answer);
     void OnLinkedClick();
+    void OnGuestFound(HandledNetworkResponse& answer);
+    void OnLinked(HandledNetworkResponse& answer);
+    void ShowFailure(const std::string& code);
     void Finish();
 };
 
@@ -81,4 +92,7 @@ public:
     static void Hide();
 
     void OnCreated() override;
+
+private:
+    void Turn(bool shown);
 };

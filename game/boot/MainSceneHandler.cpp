@@ -1,19 +1,447 @@
 #include "game/boot/MainSceneHandler.h"
 
+#include "engine/content/AssetStore.h"
+#include "engine/files/Settings.h"
+#include "engine/platform/Analytics.h"
+#include "game/account/Analytics.h"
+#include "game/account/Audio.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/PowerLevelManager.h"
+#include "game/army/ProcessesManager.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/boot/AddressableFiles.h"
+#include "game/boot/GameLogic.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/Loading.h"
+#include "game/boot/PromoVideo.h"
+#include "game/boot/SystemController.h"
+#include "game/characters/home/PathfindingJPS.h"
+#include "game/combat/flow/CombatManager.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/runtime/Fader.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/data/config/DataStorageInterface.h"
+#include "game/data/config/NetworkFiles.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyBenefitDatabase.h"
+#include "game/data/player/HomeDataDownloader.h"
+#include "game/data/player/HomeDataJson.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/economy/boosters/UserConsumableManager.h"
+#include "game/economy/offers/SpecialDealManager.h"
+#include "game/economy/offers/TriggerManager.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/events/daily/DailyChallengeManager.h"
+#include "game/events/jobs/Achievements.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/events/live/GameEvents.h"
+#include "game/events/tournament/TournamentController.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/hud/HomePanels.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/UIShield.h"
+#include "game/hud/UIWindowSystem.h"
+#include "game/layout/WorldBuilder.h"
+#include "game/market/SkinLogic.h"
+#include "game/net/ChatConnector.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/render/ui/DayCycleManager.h"
+#include "game/render/ui/VoduveRenderer.h"
+#include "game/social/ChatManager.h"
+#include "game/social/UIWindowBanners.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TuturialStepContainer.h"
+#include "game/tutorial/actions/TutorialEvents.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/buildings/Producer.h"
+#include "game/world/grid/TilemapTexture.h"
+#include "game/world/grid/World.h"
+#include "game/worldentry/districts/DeliveryArea.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/districts/NewsDisplay.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+
 FIELDS(MainSceneHandler)
 
 Ref<MainSceneHandler> MainSceneHandler::Instance;
 Lasting<Event<>> MainSceneHandler::OnRestart;
 
-void MainSceneHandler::TestLIB(bool value) { UNBUILT; }
+// ---- Its life ------------------------------------------------------------------------------------------------------
 
-Routine MainSceneHandler::InitializeHomeData() { return UNBUILT; }
-void MainSceneHandler::OnTutorialCheckCompleted(const std::string& tutorialId) { UNBUILT; }
-void MainSceneHandler::RestartGameStatic() { UNBUILT; }
-void MainSceneHandler::OnCreated() { UNBUILT; }
-void MainSceneHandler::OnEnabled() { UNBUILT; }
-void MainSceneHandler::OnFirstFrame() { UNBUILT; }
-void MainSceneHandler::OnDisabled() { UNBUILT; }
-void MainSceneHandler::OnDestroyed() { UNBUILT; }
-void MainSceneHandler::OnDisconnectedOnMainScene() { UNBUILT; }
-Routine MainSceneHandler::StartChat() { return UNBUILT; }
+void MainSceneHandler::OnCreated() {
+    if (Instance) Instance->Destroy();
+    Instance = this;
+}
+void MainSceneHandler::OnEnabled() { GameUI::ResetWindowsCount(); }
+void MainSceneHandler::OnFirstFrame() {
+    _initializeHomeDataCoroutine = StartRoutine(InitializeHomeData());
+    if (auto benefits = Database::Benefits()) benefits->InitializeBenefitImageData();
+    NetworkConnector::OnDisconnected.Add(this, &MainSceneHandler::OnDisconnectedOnMainScene);
+}
+void MainSceneHandler::OnDisabled() { _initializeHomeDataCoroutine.Stop(); }
+void MainSceneHandler::OnDestroyed() { StopRoutines(); }
+
+void MainSceneHandler::OnDisconnectedOnMainScene() {
+    Log::Info("OnDisconnectedOnMainScene");
+    if (HelloServer::Instance) HelloServer::Instance->OnShowServerError("DISCONNECTED");
+}
+
+void MainSceneHandler::TestLIB(bool value) { SystemController::Instance->MarkAsVPNUser(); }
+
+// ---- From the home document to the home screen ---------------------------------------------------------------------
+
+// A part of the start. One that fails doesn't keep the player from the base.
+template <class Body>
+static void Step(const char* name, Body body) {
+    Guard(std::string("the start's step \"") + name + "\"", body);
+}
+
+static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
+
+static WorldSettingsData HomeWorld() {
+    WorldSettingsData settings;
+    settings.sizeWidth = settings.sizeHeight = 46;
+    settings.mapSizeWidth = settings.mapSizeHeight = 170;
+    settings.isHomeWorld = settings.hasCitizens = true;
+    return settings;
+}
+
+static void TakePlayer(HomeDataJson& home) {
+    Hub()->purchaseRewards = home.purchaseRewards;
+    Hub()->playerInfo = home.player ? home.player : New<PlayerInfo>();
+    Hub()->inventoryInfo = New<InventoryInfo>();
+    Step("VIP", [&] {
+        Hub()->vipInfo = New<VipInfo>(home.vipSystem);
+        Hub()->vipInfo->SetData();
+    });
+    Step("consumables", [&] {
+        for (auto& consumable : Hub()->playerInfo->consumables)
+            Hub()->UserConsumableManager->AddUserConsumableData(consumable);
+    });
+    Step("purchases", [] { Network::Connector()->NetworkPurchasing->OnCheckPurchaseFollow(); });
+    Step("banners", [&] {
+        if (auto window = GameUI::GetWindow<UIWindowBanners>()) window->LoadBannersDatas(home.banners);
+    });
+}
+
+static void BuildBase(const Shared<HomeDataJson>& home) {
+    auto world = Hub()->PrimaryWorld();
+    auto settings = HomeWorld();
+    Step("the world", [&] { world->Initialize(settings); });
+    WorldSettingsData::SetCurrent(settings);
+    Hub()->isHomeWorld = true;
+    Step("buildings", [&] {
+        WorldBuilder::AddOfflineDamage(home);
+        Hub()->WorldBuilder->CreateEnvironment(world, home, settings);
+        Hub()->WorldBuilder->CheckBarriers(world);
+    });
+}
+
+static void FillBase(const Shared<HomeDataJson>& home) {
+    auto hub = Hub();
+    auto world = hub->PrimaryWorld();
+    Step("production", [&] {
+        for (auto* producer : world->GetBuildings<Velmo::Producer>()) {
+            producer->SetProduce(true);
+            producer->RefreshResourceCollector();
+        }
+    });
+    Step("gear", [&] { hub->AttachmentManager->OnHomeDataReceived(home->attachments); });
+    Step("heroes", [&] {
+        constexpr int HeroesId = 5600, HideoutId = 5113;
+        Shared<BuildingDataJson> heroes;
+        for (auto& building : home->buildings) {
+            if (building.id == HeroesId) heroes = New<BuildingDataJson>(building);
+            if (building.id == HideoutId) hub->PlayerUI()->OnRefreshButtons(building.isRepaired);
+        }
+        hub->HeroesManager->OnHomeDataReceived(heroes);
+    });
+    Step("the army", [&] {
+        hub->RecruitmentManager->OnRefreshArmyCamps();
+        hub->RecruitmentManager->OnSyncArmy(home->units, true);
+    });
+    Step("processes", [&] { hub->WorldBuilder->CreateProcesses(world, home->processes); });
+    Step("VIP", [&] { hub->vipInfo->OnRefresh(); });
+    Step("altars", [&] { hub->HeroesManager->PlaceHeroesOnAltars(false); });
+}
+
+static void TakeVariables(HomeDataJson& home) {
+    auto player = Hub()->playerInfo;
+    Hub()->milestonesInfo = home.milestones;
+    player->dynamicVars = home.dynamicVariables;
+    std::string invites = player->GetDynamicVariableValue("auto_invites");
+    player->auto_invites = invites.empty() || invites == "true";
+    player->boughtShopPacks = home.boughtShopPacks;
+    player->SetTotalWorkerBoughByShopPack(home.boughtShopPacks);
+    player->extraConfig = home.config;
+    Player::ShopDoubleGoldIndex = player->purchaseBonusIndex;
+}
+
+static void TakeShield(const HomeDataJson& home, const Json& document) {
+    auto display = UIShield::Instance;
+    if (!display) return;
+    if (home.shield == -1)
+        display->OnManageShieldVisual("");
+    else
+        display->OnSetShieldData(float(TimeUtility::SecondsUntil(home.shield)), home.shield_type);
+    for (auto& cooldown : document["shield_cooldowns"].Items())
+        display->OnSetShieldCooldown(int(cooldown["id"].Int()),
+                                     std::max<int64_t>(0, TimeUtility::SecondsUntil(cooldown["value"].Long())));
+}
+
+static void TakeInventory(const HomeDataJson& home) {
+    auto inventory = Hub()->inventoryInfo;
+    for (auto& item : home.inventory) {
+        auto category = GameUtility::ToEnum<CollectionItemType>(item->itemType, CollectionItemType(-1));
+        if (int(category) == -1) Log::Debug("Item Type <b>[" + item->itemType + "]</b> not found! <b>Case #1</b>");
+        inventory->AddItem(item->itemId, item->amount, category, false);
+    }
+    inventory->SetHasNewItems(false);
+}
+
+static void TakeBelongings(const Shared<HomeDataJson>& home, const Json& document) {
+    Step("variables", [&] { TakeVariables(*home); });
+    Step("offers", [&] {
+        Hub()->DealManager->OnHomeDataReceived(home->offerPacks, home->boughtOfferPacks, home->expiredOfferPacks);
+    });
+    Step("the family", [&] {
+        Player::SetFamily(document["squad"]);
+        if (ChatManager::Instance) ChatManager::Instance->RefreshContent();
+    });
+    Step("currencies", [&] {
+        CashManager::GoldContainer()->Set(home->rubies, INT64_MAX);
+        CashManager::RubiesContainer()->Set(home->marketRubies, INT64_MAX);
+        CashManager::UpdateResources();
+        Hub()->RefreshWorkerCount();
+    });
+    Step("the shield", [&] { TakeShield(*home, document); });
+    Step("the inventory", [&] { TakeInventory(*home); });
+    Step("jobs", [&] { Hub()->JobManager->LoadServerData(home->jobs); });
+}
+
+static void ShowPlayer(const Shared<HomeDataJson>& home) {
+    auto hub = Hub();
+    auto player = hub->playerInfo;
+    Step("packs", [&] { HudManager::Instance->Home->OnRefreshPacks(); });
+    Step("the player's panel", [&] {
+        hub->playerVisuals.SetAvatar(player->avatar);
+        hub->playerVisuals.SetFrame(player->avatarFrame);
+        Player::hasFamily() ? hub->SetFamilyName(Player::GetFamilyName()) : hub->RemoveFamilyName();
+        hub->PlayerUI()->RefreshRank();
+        hub->SetUsername(player->name);
+    });
+    Step("power", [&] { hub->PowerManager->Initialize(player->power); });
+    Step("family rewards", [&] {
+        if (player->familyDailyReward) player->familyDailyReward->UpdateNotifications();
+    });
+    Step("upgrade arrows", [&] { hub->PrimaryWorld()->OnUpdateBuildingUpgradeArrows(BuildingType::None); });
+    Step("the recharge deal", [&] {
+        Player::SetRechargePackData(player->rechargeDeal);
+        if (player->rechargeDeal) NotificationRegistry::Instance->UpdateRechargeDeal();
+        HudManager::Instance->Home->OnManagerRechargePack();
+    });
+    Step("messages", [&] {
+        HudManager::Instance->RefreshHud();
+        NotificationRegistry::Instance->RefreshReportsAndMessages(home);
+    });
+}
+
+static void StartHomeScreen(const Shared<HomeDataJson>& home) {
+    auto hub = Hub();
+    Step("jobs", [] { JobManager::JobsInitEvent.Raise(); });
+    if (Tutorial::IsDone())
+        engine::Settings::SetInt("User/" + HelloServer::OnGetUserDeviceID() + "/TutorialIsDone", 1);
+    Step("requests for help", [&] {
+        for (auto& process : hub->ProcessesManager->allProcesses)
+            if (auto building = hub->PrimaryWorld()->GetBuilding(process->target, false, false))
+                building->RefreshHelpReqState();
+    });
+    Step("builders", [&] { hub->EventsManager->UpdateBuilderValuesEvent->Raise(); });
+    hub->UnitRequestExpire = home->unitRequestExpire;
+    Step("the day", [] { Velmo::Game::DayCycle->Init(); });
+    Network::Connector()->Send("GetResourceState");
+    Step("the element", [&] { CombatInfo::Manager()->SetActiveElement(home->currentElement); });
+    Step("news", [] {
+        auto world = WorldManager::PrimaryWorld();
+        if (world && world->newsDisplay) world->newsDisplay->Init();
+    });
+    Step("the tournament", [&] {
+        auto solo = home->tournaments ? home->tournaments->solo : nullptr;
+        SoloTournament::TournamentController::SetData(solo && solo->matchmakingStartedAt ? solo : nullptr, true);
+    });
+    Step("badges", [] { NotificationRegistry::InitStartupNotifs(); });
+    if (TilemapTexture::Instance) Step("the ground", [] { TilemapTexture::Instance->StartTileMapAnimate(0); });
+}
+
+static void PrepareLastThings(const HomeDataJson& home) {
+    Step("what happened meanwhile", [] { AnalyticsTracking::CheckWhatHappenedOffline(); });
+    Step("daily challenges", [] { Hub()->DailyChallengeManager->GetAllData(); });
+    Step("the guide", [] {
+        if (Tutorial::IsDone() && VoduveRenderer::Instance) VoduveRenderer::Instance->iOSFix();
+    });
+    Step("messages", [&] {
+        if (home.player && home.player->showMessages) TriggerManager::OnFirstMessage();
+    });
+    Step("the server", [] { Network::UnhandledRequest()->OnHomeDataInitDone(); });
+    Step("badges", [] { NotificationRegistry::Instance->OnTimeToInitializeNotifs(); });
+}
+
+Routine MainSceneHandler::InitializeHomeData() {
+    auto connector = Network::Connector();
+    if (!connector || connector->HomeDownloader->homeData.IsNone()) co_return;
+    Json document = connector->HomeDownloader->homeData;
+    auto home = Hub()->WorldBuilder->GetHomeData(document);
+    if (!home) co_return;
+    if (std::exchange(connector->ignorePlayerMap, true)) {
+        TakeAgain(home);
+        co_return;
+    }
+    HudManager::Instance->SetHomeTemplate();
+    TakePlayer(*home);
+    BuildBase(home);
+    FillBase(home);
+    TakeBelongings(home, document);
+    co_await FetchMissingFiles();
+
+    std::string tutorialToRun;
+    Step("districts", [] { Hub()->DistrictLogic->LoadServerData(); });
+    Step("build badges", [] { NotificationRegistry::Instance->InitializeBuildNotifications(); });
+    EventsManager::TellGame("Game/HomeData/Initialize");
+    Step("the tutorial", [&] {
+        tutorialToRun = Tutorial::Instance() ? Tutorial::Instance()->CheckConditionsToRunTutorial() : "";
+        OnTutorialCheckCompleted(tutorialToRun);
+    });
+    Step("offers", [] { TriggerManager::OnRegisterSession(); });
+    Step("analytics", [] {
+        AnalyticsManager::Instance()->LogEvent("session_start");
+        if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogGameStart();
+    });
+    StartRoutine(StartChat());
+    homeDataLoaded = true;
+    Step("live events", [&] { GameEvents::InitEvents(document["events"], !home->custom || home->custom->seenAllEvents); });
+    Step("the catalogue of items", [] { Hub()->CollectionManager->HomeDataReady(); });
+
+    ShowPlayer(home);
+    StartHomeScreen(home);
+    co_await Seconds(2);
+    co_await Loading::WaitUntilOrTimeout(
+        [] { return !WorldManager::Instance || WorldManager::Instance->IsLoaded; }, 60, "the land");
+    Step("ways", [] {
+        if (PathfindingJPS::instance) PathfindingJPS::instance->CreateHomeGrid();
+    });
+    Step("the camera", [] {
+        if (SimpleCamera::Instance) SimpleCamera::Instance->DoLoadPrep();
+    });
+    PrepareLastThings(*home);
+    co_await Hub()->Achievements->GetUserDataFromServer();
+    co_await NextFrame();
+    SystemController::ForceGC();
+    co_await NextFrame();
+
+    if (Loading::instance)
+        Loading::instance->StartRoutine(
+            Loading::instance->FadeOutLoading(tutorialToRun == "BEFORE_EPIC_COMBAT", [] {
+                if (auto banners = GameUI::GetWindow<UIWindowBanners>()) banners->ShowBanners();
+            }));
+    Step("the hub", [&] { Hub()->OnHomeDataLoaded(home); });
+    Hub()->IsHomeDataInitDone = true;
+    homeDataInitialized = true;
+    Step("music", [] { MusicManager::PlayHomeMusic(); });
+}
+
+// The connection came back: the base stands already.
+void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home) {
+    Step("the notice", [] {
+        auto notice = GameUI::GetWindow<UIWindowSystem>();
+        if (!notice || !notice->isOpen()) return;
+        notice->_systemCallback = {};
+        notice->Close();
+    });
+    Step("jobs", [&] { Hub()->JobManager->LoadServerData(home->jobs); });
+    Step("the dock", [&] {
+        auto world = WorldManager::PrimaryWorld();
+        if (world && world->TheDock()) world->TheDock()->Init(home->delivery, home->timestamp);
+    });
+}
+
+Routine MainSceneHandler::FetchMissingFiles() {
+    auto missing = DataStorageInterface::CheckLocalDataFiles();
+    if (missing.Empty()) co_return;
+    NetworkFiles::Instance()->StartRoutine(NetworkFiles::Instance()->DownloadFiles(missing));
+    std::string title = LocalizationManager::GetLocalizedValue("fetching");
+    auto isDone = [title] {
+        float progress = NetworkFiles::Instance()->DlProgress();
+        return Loading::instance ? Loading::instance->SetDownloadExtraFilesProgress(progress, title) : progress >= 1;
+    };
+    co_await Loading::WaitUntilOrTimeout(isDone, 60, "missing files");
+}
+
+void MainSceneHandler::OnTutorialCheckCompleted(const std::string& tutorialId) {
+    Tweens::After(2, this, [tutorialId] {
+        auto tutorial = Tutorial::Instance();
+        if (!tutorial) return engine::CrashReports::Report("[Handled Exception] Tutorial.Instance is null");
+        EventsManager::TellGame("WorldLoadedAndReadyForAction");
+        auto step = tutorial->GetTutorialStepById(tutorialId);
+        if (step && step->initTutorialStep >= 0) tutorial->Events->OnShowTutorialProgress(step->initTutorialStep);
+    });
+}
+
+Routine MainSceneHandler::StartChat() {
+    co_await Seconds(1);
+    co_await Until([] {
+        auto chat = ChatManager::Instance;
+        return !Player::hasFamily() || (chat && chat->GotDonationHistory && chat->GotJoinHistory);
+    });
+    if (ChatConnector::instance) ChatConnector::instance->InitSocket();
+}
+
+// ---- The restart ---------------------------------------------------------------------------------------------------
+
+template <class T>
+static void End(Ref<T>& instance) {
+    if (instance) instance->Object()->Destroy();
+    instance = nullptr;
+}
+
+void MainSceneHandler::RestartGameStatic() {
+    auto system = SystemController::Instance;
+    if (system && !system->TryOnReload()) return Log::Warning("SystemController.Instance.TryOnReload() failed");
+    OnRestart.Raise();
+    Player::ResetOfflineVisitsWatched();
+    GameLogic::Instance()->SkinLogic->ClearSkinEquipChangeCallback();
+    Time::SetScale(1);
+    if (Loading::instance) Loading::instance->loadingRoutine.Stop();
+    End(Loading::instance);
+    if (AddressableFiles::instance) AddressableFiles::instance->StopDownloadBundles();
+    End(AddressableFiles::instance);
+    // Before the connection closes: its end is no news to the player then.
+    End(HelloServer::Instance);
+    if (NetworkConnector::current) NetworkConnector::current->Disconnect(false, false);
+    End(NetworkConnector::current);
+    if (SimpleCamera::Instance) SimpleCamera::Instance->Destroy();
+    SimpleCamera::Instance = nullptr;
+    End(ChatConnector::instance);
+    End(CameraAudioListener::Instance);
+    End(Fader::instance);
+    if (NetworkFiles::s_Instance) NetworkFiles::s_Instance->StopDLFingerPrintFileRoutine();
+    End(NetworkFiles::s_Instance);
+    End(PromoVideo::Instance);
+    Tweens::After(0.5f, [] { Scenes::Load(0); }, true);
+    if (system) system->DisableMaintenanceWarning();
+}

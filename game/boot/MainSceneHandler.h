@@ -1,6 +1,8 @@
 #pragma once
 #include "game/Game.h"
 
+struct HomeDataJson;
+
 // The controller of the scene "Main": it makes the running home screen out of the home data, and carries the restart.
 class MainSceneHandler : public Component {
 public:
@@ -28,5 +30,7 @@ public:
 
 private:
     void OnDisconnectedOnMainScene();
+    void TakeAgain(const Shared<HomeDataJson>& home);
+    Routine FetchMissingFiles();
     Routine StartChat();
 };

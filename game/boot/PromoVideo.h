@@ -60,8 +60,13 @@ public:
     void OnCreated() override;
 
 private:
-    friend class PromoVideoFiller;
+    Routine PlayWhenLoaded();
+    void OfferSkipping();
     void OnFinish(bool skipped);
+    void Leave(bool skipped);
+    void Release();
+
+    bool finishing_ = false;
 };
 
 // Skips the film at the first touch.
@@ -76,4 +81,7 @@ public:
 
     void OnEnabled() override;
     void OnFrame() override;
+
+private:
+    void Fade(float alpha, float time);
 };

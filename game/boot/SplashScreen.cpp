@@ -1,5 +1,19 @@
 #include "game/boot/SplashScreen.h"
 
+#include "engine/platform/Analytics.h"
+#include "engine/ui/Layout.h"
+#include "game/account/Audio.h"
+#include "game/boot/Loading.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/windows/UISingletonManager.h"
+#include "game/ui/windows/UIWindow.h"
+
 FIELDS(UISplashScreen, _content, _black, _blackOver, logoLetter, logoWord, crown, glow)
 FIELDS(HintManager, contentHolder, contentHolderCanvasGroup, hintText, hintList, showTime)
 FIELDS(RandomBackgroundLoader, images, imagesBattle, image1, image2, fadeDuration, delayBetweenImages)
@@ -10,31 +24,223 @@ OPERATIONS(GameLoadingView, OnStartLoading, OnLoading, OnEndLoading, Hide, OnAni
 FIELDS(GameLoadingScreenHelp, parentLoadingView)
 OPERATIONS(GameLoadingScreenHelp, OnCompletedLoading)
 
+using engine::Ease;
+
+// ---- The logo ------------------------------------------------------------------------------------------------------
+
 Ref<UISplashScreen> UISplashScreen::Instance;
+
+void UISplashScreen::OnCreated() {
+    if (Instance && Instance != this) return Object()->Destroy();
+    Instance = this;
+    Scenes::Keep(Object());
+}
+
+void UISplashScreen::OnFirstFrame() {
+    if (!seen) PlayLogo();
+}
+
+void UISplashScreen::PlayLogo() {
+    _black->SetActive(true);
+    _content->Object()->SetActive(true);
+    _content->SetAlpha(1);
+    logoLetter->SetAnchoredPosition({0, -25});
+    logoLetter->Object()->SetLocalScale(100);
+    logoWord->SetAnchoredPosition({-640, 0});
+    crown->SetAnchoredPosition({0, -160});
+    crown->Object()->SetLocalEuler({});
+    glow->SetAlpha(0);
+    _blackOver->Object()->SetActive(true);
+    _blackOver->SetAlpha(1);
+
+    Tweens::Alpha(_blackOver, 0, 0.75f);
+    Tweens::Scale(logoLetter->Object(), 1, 0.5f);
+    Tweens::MoveAnchoredY(crown, -100, 0.25f).Delay(0.5f).Easing(Ease::BackOut);
+    Tweens::MoveAnchoredX(logoLetter, -300, 0.25f).Delay(1);
+    Tweens::MoveAnchoredX(logoWord, 0, 0.25f).Delay(1);
+    Tweens::RotateZ(crown->Object(), 17, 0.25f).Delay(1.25f).Easing(Ease::BackOut);
+    Tweens::MoveAnchoredX(crown, -30, 0.25f).Delay(1.25f).Easing(Ease::BackOut);
+    Tweens::Alpha(glow, 1, 2).Delay(1.5f).Easing(Ease::Punch);
+    Tweens::Value(1, 0, 0.25f, [this](float left) { Leave(left); }).Owner(this).Delay(3).OnComplete([this] {
+        Finish();
+    });
+    if (auto audio = MiddlewareAudio::Instance) audio->PlayTavrinIntro();
+}
+
+void UISplashScreen::Leave(float left) {
+    _content->SetAlpha(left);
+    _black->Get<Image>()->SetColor(Color::Black.WithAlpha(left));
+    if (Loading::instance) Loading::instance->background->SetLocalScale(1 + left);
+}
+
+void UISplashScreen::Finish() {
+    for (auto& layer : {_content->Object(), _black.Get(), _blackOver->Object()}) layer->SetActive(false);
+    seen = true;
+    if (auto audio = MiddlewareAudio::Instance) audio->PlayVelmoIntro();
+}
+
+// ---- Hints ---------------------------------------------------------------------------------------------------------
+
 Ref<HintManager> HintManager::instance;
 
-void GameLoadingView::OnAnimCompleted() { graphics->Object()->SetActive(false); }
+void HintManager::OnCreated() {
+    if (instance && instance != this) return Object()->Destroy();
+    instance = this;
+    Scenes::Keep(Object());
+}
+
+void HintManager::Show() {
+    if (!instance) return;
+    instance->Fade(true);
+    instance->showHintText.Stop();
+    instance->showHintText = instance->StartRoutine(instance->ShowHints());
+}
+void HintManager::Hide() {
+    if (instance) instance->Fade(false);
+}
+
+void HintManager::Fade(bool shown) {
+    Tweens::Cancel(contentHolder);
+    Tweens::Cancel(hintText);
+    if (shown) contentHolder->SetActive(true);
+    Tweens::Alpha(contentHolderCanvasGroup, shown, 0.5f).OnComplete([this, shown] {
+        if (shown) return;
+        contentHolder->SetActive(false);
+        showHintText.Stop();
+    });
+}
+
+Routine HintManager::ShowHints() {
+    constexpr float Full = 0.39f, Change = 0.5f;
+    while (Scenes::Active()->name == "Loading") {
+        hintText->SetText(RandomHint());
+        Tweens::Scale(hintText->Object(), 1, Change);
+        Tweens::Alpha(hintText, Full, Change).From(0.0f);
+        co_await Seconds(showTime);
+        Tweens::Scale(hintText->Object(), 0.95f, Change);
+        Tweens::Alpha(hintText, 0, Change);
+        co_await Seconds(Change);
+    }
+}
+
+// None comes back within the next three.
+std::string HintManager::RandomHint() {
+    int choice = hintList.Count() - 3;
+    if (choice < 1) return "";
+    int index = Random::Shared().Range(0, choice);
+    std::string key = hintList[index];
+    hintList.RemoveAt(index);
+    hintList.Add(key);
+    return LocalizationManager::GetLocalizedValue(key);
+}
+
+// ---- What lies behind the bar --------------------------------------------------------------------------------------
+
+static constexpr float PictureRatio = 2.15f;
+
+Ptr<Sprite> RandomBackgroundLoader::Draw() {
+    for (int i = 0; i < images.Count(); i++) {
+        if (listData.Empty()) listData = images;
+        int index = Random::Shared().Range(0, listData.Count());
+        Ref<Sprite> picture = listData[index];
+        if (!picture) continue;
+        listData.RemoveAt(index);
+        return picture;
+    }
+    return nullptr;
+}
+
+void RandomBackgroundLoader::Put(Ptr<Image> image, Ptr<Sprite> picture, float ratio, bool preserveAspect) {
+    image->Object()->Need<AspectFitter>()->SetRatio(ratio);
+    image->SetSprite(picture);
+    image->SetKeepAspect(preserveAspect);
+}
+
+// A picture that is missing leaves the one before.
+void RandomBackgroundLoader::Show(Ptr<Sprite> first, Ptr<Sprite> second) {
+    _tween1.Cancel();
+    if (first) Put(image1, first, PictureRatio, false);
+    if (second) Put(image2, second, PictureRatio, false);
+    image1->SetAlpha(1);
+    image2->SetAlpha(0);
+}
+
+void RandomBackgroundLoader::RandomSplashScreen() {
+    auto first = Draw();
+    Show(first, Draw());
+}
+void RandomBackgroundLoader::RandomHome() {
+    RandomSplashScreen();
+    _tween1 = Tweens::Alpha(image2, 1, fadeDuration).Delay(delayBetweenImages);
+}
+void RandomBackgroundLoader::RandomBattle() {
+    int present = std::min(imagesBattle.Count(), 2);
+    Show(present ? imagesBattle[Random::Shared().Range(0, present)] : nullptr, nullptr);
+}
+void RandomBackgroundLoader::GoToRandomBG2(float progress) {
+    if (progress < 0.9f || !std::exchange(isRandomSplash, false)) return;
+    _tween1.Cancel();
+    _tween1 = Tweens::Alpha(image2, 1, fadeDuration / 2);
+}
+void RandomBackgroundLoader::OnClose() {
+    listData.Clear();
+    Show(nullptr, nullptr);
+}
+
+// ---- While a match is prepared -------------------------------------------------------------------------------------
+
+void GameLoadingView::OnStartLoading() {
+    HintManager::Show();
+    loadingActive = true;
+    graphics->Object()->SetActive(true);
+    graphics->SetAlpha(1);
+    _timeActive = 0;
+    if (Player::Combat()->Helper->isMultiplayerAttack) loadingCounter->OnStartCounter();
+}
+
 void GameLoadingView::OnFrame() {
     if (loadingActive) _timeActive += Time::Delta();
 }
+
+void GameLoadingView::OnEndLoading() {
+    loadingCounter->OnStopCounter();
+    Tweens::Cancel(Object());
+    StartRoutine(EndLoading(_timeActive > 1 ? 0.0f : 1.0f));
+}
+
+Routine GameLoadingView::EndLoading(float pause) {
+    co_await Seconds(pause);
+    HintManager::Hide();
+    co_await Seconds(1);
+    Hide();
+    loadingActive = false;
+    co_await Seconds(1);
+    EventsManager::TellGame("WorldLoadedAndReadyForAction");
+    SimpleCamera::Instance->DoLoadZoom();
+    if (!Velmo::Game::Instance->isHomeWorld) co_return;
+    MusicManager::PlayHomeMusic();
+    if (auto window = std::exchange(Velmo::Game::Instance->UISingleton->LastOpenWindow, nullptr)) window->Open();
+}
+
+void GameLoadingView::Hide() { loadingAnim->SetTrigger("FadeOut"); }
+void GameLoadingView::OnAnimCompleted() { graphics->Object()->SetActive(false); }
 void GameLoadingScreenHelp::OnCompletedLoading() {
     if (parentLoadingView) parentLoadingView->OnAnimCompleted();
 }
 
-void UISplashScreen::OnCreated() { UNBUILT; }
-void UISplashScreen::OnFirstFrame() { UNBUILT; }
-void HintManager::Show() { UNBUILT; }
-void HintManager::Hide() { UNBUILT; }
-void HintManager::OnCreated() { UNBUILT; }
-Routine HintManager::ShowHints() { return UNBUILT; }
-std::string HintManager::RandomHint() { return UNBUILT; }
-void RandomBackgroundLoader::RandomSplashScreen() { UNBUILT; }
-void RandomBackgroundLoader::RandomHome() { UNBUILT; }
-void RandomBackgroundLoader::RandomBattle() { UNBUILT; }
-void RandomBackgroundLoader::GoToRandomBG2(float progress) { UNBUILT; }
-void RandomBackgroundLoader::OnClose() { UNBUILT; }
-void LoadingMM::OnStartCounter() { UNBUILT; }
-void LoadingMM::OnStopCounter() { UNBUILT; }
-void GameLoadingView::OnStartLoading() { UNBUILT; }
-void GameLoadingView::OnEndLoading() { UNBUILT; }
-void GameLoadingView::Hide() { UNBUILT; }
+void LoadingMM::OnStartCounter() {
+    canvas->SetAlpha(0);
+    Tweens::Alpha(canvas, 1, 0.5f);
+    secondsIn = 0;
+    Count();
+    counting_.Stop();
+    counting_ = Repeat([this] { Count(); }, 1, 1);
+}
+void LoadingMM::Count() {
+    secondsIn++;
+    textCounter->SetText(Format("{0:00}:{1:00}:{2:00}", secondsIn / 3600, secondsIn % 3600 / 60, secondsIn % 60));
+}
+void LoadingMM::OnStopCounter() {
+    Tweens::Alpha(canvas, 0, 0.5f);
+    counting_.Stop();
+}

@@ -17,6 +17,11 @@ public:
 
     void OnCreated() override;
     void OnFirstFrame() override;
+
+private:
+    void PlayLogo();
+    void Leave(float left);
+    void Finish();
 };
 
 // Hints that take turns while something loads.
@@ -37,6 +42,7 @@ public:
     void OnCreated() override;
 
 private:
+    void Fade(bool shown);
     Routine ShowHints();
     std::string RandomHint();
 };
@@ -60,7 +66,14 @@ public:
     void GoToRandomBG2(float progress);
     void OnClose();
 
+    // On the image and its aspect fitter.
+    static void Put(Ptr<Image> image, Ptr<Sprite> picture, float ratio, bool preserveAspect);
+
     void OnDisabled() override { OnClose(); }
+
+private:
+    Ptr<Sprite> Draw();
+    void Show(Ptr<Sprite> first, Ptr<Sprite> second);
 };
 
 // The time spent on finding an opponent.
@@ -72,6 +85,10 @@ public:
 
     void OnStartCounter();
     void OnStopCounter();
+
+private:
+    void Count();
+    Routine counting_;
 };
 
 // Lies over everything while a match is prepared.
@@ -90,6 +107,9 @@ public:
     void OnAnimCompleted();
 
     void OnFrame() override;
+
+private:
+    Routine EndLoading(float pause);
 };
 
 class GameLoadingScreenHelp : public Component {

@@ -1,9 +1,51 @@
 #include "game/boot/SystemController.h"
 
+#include "engine/content/AssetStore.h"
+#include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
+#include "engine/platform/Analytics.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/Haptics.h"
+#include "engine/platform/Permissions.h"
+#include "engine/platform/WebView.h"
+#include "game/account/Analytics.h"
+#include "game/account/MiddlewareAudio.h"
+#include "game/account/UserDataSyncCtrl.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/LoginScreens.h"
+#include "game/boot/MainSceneHandler.h"
+#include "game/combat/flow/hud/CombatUI.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/config/ConfigurationContainer.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/rewards/RewardNotificationManager.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/hud/HoveringPopup.h"
+#include "game/hud/UIWindowInfoPopup.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/hud/VisitUI.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/net/NetworkConnector.h"
+#include "game/social/ChatManager.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/tutorial/dialogue/UIStory.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/LayoutHelpers.h"
+#include "game/ui/windows/SimplePopups.h"
+#include "game/worldentry/districts/DistrictCanvas.h"
+
+using engine::CrashReports, engine::Device;
 
 FIELDS(DisconnectNotice, type, color)
 FIELDS(SystemController, _notchOverlay, _disconnectTimer, _disconnectReason, _disconnectNotices, configuration,
@@ -22,38 +64,259 @@ Lasting<bool> SystemController::InputAllowed = true;
 Lasting<float> SystemController::AspectDiff = 0;
 Lasting<bool> SystemController::GCOnLoadWorld = false;
 
-bool SystemController::NativeNotificationStatus() { return AndroidUtils::AreNotificationsEnabledInternal(); }
+// ---- The start -----------------------------------------------------------------------------------------------------
+
+void SystemController::OnCreated() {
+    if (Instance && Instance != this) return Object()->Destroy();
+    Instance = this;
+    Scenes::Keep(Object());
+    Scenes::OnLoaded.Add(this, &SystemController::OnSceneLoaded);
+    App::OnQuitting.Add(this, &SystemController::OnApplicationQuit);
+    onInternetStateChanged.Add(this, &SystemController::OnInternetStateChanged);
+    InputAllowed = true;
+    Purchasing = Object()->Get<StoreInappPurchase>();
+    UserDataSyncController = Object()->Get<UserDataSyncCtrl>();
+    Vector2 screen = Input::ScreenSize();
+    aspectRatio = std::min(screen.x, screen.y) / std::max(screen.x, screen.y);
+}
+
+void SystemController::OnFirstFrame() {
+    InitGameSettings();
+    Object()->Add<MonitoringHandler>();
+}
+
+void SystemController::InitGameSettings() {
+    Device::runInBackground = Device::keepAwake = true;
+    OriginalScreenResolution = Input::ScreenSize();
+    _elapsedIdleTime = 0;
+    DisableMaintenanceWarning();
+    CrashReports::SetData("device_id", HelloServer::OnGetUserDeviceID());
+    AspectDiff = (aspectRatio - UITargetAspectRatio) * 2;
+    if (_notchOverlay) _notchOverlay->SetActive(false);
+    Settings = New<SimpleUserSettingsClass>(
+        FileSaveManager::LoadSettings<SimpleUserSettingsClass>("SimpleUserSettings"));
+    ApplyUserSettings();
+}
+
+void SystemController::ApplyUserSettings() {
+    if (auto audio = Database::Instance ? Database::Audio() : nullptr) {
+        audio->SetVolumeMusic(Settings->music);
+        audio->SetVolumeSfx(Settings->soundEffects);
+    }
+    if (auto audio = MiddlewareAudio::Instance) {
+        audio->SetMusicVolumn(Settings->music);
+        audio->SetSfxVolumn(Settings->soundEffects);
+    }
+    engine::Haptics::enabled = Settings->vibration == 1;
+    Time::SetTargetFrameRate(Settings->fps == 0 ? 30 : Settings->fps == 2 ? 120 : 60);
+}
+
+// ---- Every frame ---------------------------------------------------------------------------------------------------
+
+static void Watch(const std::string& step, const std::function<void()>& body) {
+    if (!Guard("SystemController." + step, body)) CrashReports::Report("SystemController." + step + " exception");
+}
+
+void SystemController::OnFrame() {
+    if (Input::PointerDown()) _elapsedIdleTime = 0;
+    Watch("CheckUserIdle", [this] { CheckUserIdle(); });
+    Watch("CheckUserNetwork", [this] { CheckUserNetwork(); });
+    if (Input::BackPressed()) Watch("QuitGame", [this] { GoBack(); });
+}
+
+void SystemController::CheckUserIdle() {
+    if (!Velmo::Game::Instance || !Velmo::Game::Instance->IsHomeDataInitDone) return;
+    _elapsedIdleTime += Time::Delta();
+    if (_elapsedIdleTime < _maxIdleTime || _idleIsActive || _maxIdleTime <= 0) return;
+    auto player = Player::Current();
+    if (!player || player->disableIdle) return;
+    for (auto& id : {configuration->CurrentUserID(), Device::Id()})
+        if (_idleDisconnectExceptions.Contains(id)) return;
+    DisconnectIdlePlayer();
+}
+
+void SystemController::DisconnectIdlePlayer() {
+    _idleIsActive = true;
+    Device::keepAwake = false;
+    if (auto story = GameUI::Conversation()) story->CustomAbort();
+    auto connector = NetworkConnector::current;
+    if (connector && connector->isConnected()) connector->OnSimpleDisconect();
+    auto popup = GameUI::GetWindow<UIWindowInfoPopup>();
+    if (!popup) return;
+    auto goOn = [this] {
+        WaitAndReload();
+        _idleIsActive = false;
+        Device::keepAwake = true;
+    };
+    popup->Initialize(LocalizationManager::GetLocalizedValue("idle_title"),
+                      LocalizationManager::GetLocalizedValue("idle_info_body"), goOn, goOn,
+                      UIWindowInfoPopup::Type::Network);
+    auto top = Velmo::Game::Instance->CanvasTop;
+    if (!Tutorial::IsDone() && top)
+        popup->OverrideSortingOrder(top->GetSortOrder() < 0 ? 50 : top->GetSortOrder() + 1);
+    UILoadingIndicator::Hide();
+}
+
+void SystemController::CheckUserNetwork() {
+    int reachability = Device::networkReachable;
+    bool isLost = reachability == 0 && _networkReachability != 0;
+    _networkReachability = reachability;
+    if (isLost && !Tutorial::IsDone()) WaitAndReload();
+    if (timeTillPopupWarning <= 0) return;
+    timeTillPopupWarning -= Time::Delta();
+    if (timeTillPopupWarning > 0) return;
+    timeTillPopupWarning = 0;
+    if (HelloServer::Instance) HelloServer::Instance->OnHandleNoInternet(true);
+}
+
+void SystemController::SetIsConnected(bool connected) {
+    if (m_isConnectedToInternet == connected) return;
+    Log::Info(Format("connected to the internet: {0}", connected));
+    m_isConnectedToInternet = connected;
+    onInternetStateChanged.Raise(connected);
+}
+
+void SystemController::OnInternetStateChanged(bool connected) {
+    if (connected) {
+        timeTillPopupWarning = 0;
+        if (HelloServer::Instance) HelloServer::Instance->OnHandleNoInternet(false);
+    } else if (lastInternetConnectionState) {
+        timeTillPopupWarning = 5;
+    }
+    lastInternetConnectionState = connected;
+}
+
+// ---- The back key --------------------------------------------------------------------------------------------------
+
+void SystemController::GoBack() {
+    auto story = GameUI::Conversation();
+    if (!Tutorial::IsDone() || !story || (story->logic && story->logic->IsHappening())) return;
+    if (!CloseChatWindow() && !CloseWindows() && !ReturnVisitWorld() && !BackToHome()) QuitGame();
+}
+
+bool SystemController::CloseChatWindow() {
+    auto chat = ChatManager::Instance;
+    if (!chat) return false;
+    if (!chat->isOpen()) return chat->IsDoingCloseAnimation;
+    chat->HideChat();
+    return true;
+}
+
+bool SystemController::CloseWindows() {
+    auto window = GameUI::GetCurrentOpenWindow();
+    if (!window) return false;
+    window->view ? window->view->Back() : window->Close();
+    if (auto popups = HoveringPopups::instance) popups->Close();
+    return true;
+}
+
+bool SystemController::ReturnVisitWorld() {
+    auto settings = WorldSettingsData::Current();
+    if (GameUI::IsAnyWindowOpened() || !(settings.isVisit || settings.isAllianceVisit)) return false;
+    HudManager::Instance->Visit->OnManualReturnHome();
+    return true;
+}
+
+bool SystemController::BackToHome() {
+    auto game = Velmo::Game::Instance;
+    if (game->IsDistrictsOpen) {
+        if (game->districtCanvas->CanQuit()) game->districtCanvas->OnButtonExitDistricts();
+        return true;
+    }
+    if (game->isHomeWorld || !Scenes::IsLoaded("CombatView")) return false;
+    HudManager::Instance->Combat->OnManualReturnHome();
+    return true;
+}
+
+void SystemController::QuitGame() {
+    if (auto question = GameUI::GetWindow<UIWindowValidate>())
+        question->TryOpen("Yes", "No", "Exit game", "Do you really want to exit the game?", [](bool yes) {
+            if (yes) App::Quit();
+        });
+}
+
+// ---- Beginning anew ------------------------------------------------------------------------------------------------
 
 bool SystemController::TryOnReload() {
     if (IsReloading) return false;
     return IsReloading = true;
 }
 
-void SystemController::SetIsConnected(bool connected) { UNBUILT; }
-void SystemController::EnableMaintenanceWarning(int64_t timestamp) { UNBUILT; }
-void SystemController::EnablePersonalBreakWarning(int64_t timestamp) { UNBUILT; }
-void SystemController::DisableMaintenanceWarning() { UNBUILT; }
-void SystemController::AskForAdvertPermission() { UNBUILT; }
-void SystemController::CheckAdvertPermissionState() { UNBUILT; }
-void SystemController::ForceGC() { UNBUILT; }
-void SystemController::ForceGCAsync() { UNBUILT; }
-void SystemController::QuitGame() { UNBUILT; }
-Routine SystemController::OnWaitAndReload() { return UNBUILT; }
-void SystemController::OnCreated() { UNBUILT; }
-void SystemController::OnFirstFrame() { UNBUILT; }
-void SystemController::OnFrame() { UNBUILT; }
-void SystemController::OnDestroyed() { UNBUILT; }
-void SystemController::InitGameSettings() { UNBUILT; }
-void SystemController::CheckUserIdle() { UNBUILT; }
-void SystemController::CheckUserNetwork() { UNBUILT; }
-void SystemController::SetDisconnectWarning(int64_t timestamp) { UNBUILT; }
-void SystemController::OnSceneLoaded(const std::string& name, int index, bool alone) { UNBUILT; }
-void SystemController::OnApplicationQuit() { UNBUILT; }
-void AndroidUtils::OpenSettings() { UNBUILT; }
+void SystemController::WaitAndReload() {
+    _onWaitAndReloadCoroutine.Stop();
+    _onWaitAndReloadCoroutine = StartRoutine(OnWaitAndReload());
+}
 
-bool AndroidUtils::AreNotificationsEnabledInternal() { return UNBUILT; }
+Routine SystemController::OnWaitAndReload() {
+    if (IsReloading) {
+        Log::Error("OnWaitAndReload > Failed to reload game with reason: IsReloading = true");
+        co_return;
+    }
+    UILoadingIndicator::Show();
+    if (auto wait = GameUI::ServerWait()) wait->BlockInput();
+    UIGenereicPopup::SetPopupState(PopupEnum::Reconnecting, true);
+    co_await RealSeconds(2);
+    if (auto wait = GameUI::ServerWait()) wait->EnableInput();
+    MainSceneHandler::RestartGameStatic();
+    UILoadingIndicator::Hide();
+}
 
-bool SystemController::CloseChatWindow() { return UNBUILT; }
-bool SystemController::CloseWindows() { return UNBUILT; }
-bool SystemController::ReturnVisitWorld() { return UNBUILT; }
-bool SystemController::BackToHome() { return UNBUILT; }
+void SystemController::OnSceneLoaded(const std::string& name, int index, bool alone) {
+    Log::Info(Format("Scene {0} has been loaded with mode {1}.", name, alone ? "Single" : "Additive"));
+    if (index == 0) IsReloading = false;
+}
+
+// ---- Countdowns ----------------------------------------------------------------------------------------------------
+
+void SystemController::SetDisconnectWarning(int64_t timestamp, const std::string& type, const std::string& caption) {
+    auto timer = _disconnectTimer->Object();
+    Tweens::Cancel(timer);
+    timer->SetLocalScale(0);
+    Tweens::Scale(timer, 1, 0.5f).Easing(engine::Ease::BackOut);
+    timer->SetActive(true);
+    _disconnectTimer->Initialize(timestamp);
+    auto notice = _disconnectNotices.Find([&](auto& one) { return one.type == type; });
+    if (notice) timer->GetBelow<Image>(true)->SetColor(notice->color);
+    _disconnectReason->SetKey(caption);
+}
+
+void SystemController::EnableMaintenanceWarning(int64_t timestamp) {
+    SetDisconnectWarning(timestamp, "MAINTENANCE_ENABLED", "server_maintenance_in");
+    MaintenanceIsPending = true;
+}
+void SystemController::EnablePersonalBreakWarning(int64_t timestamp) {
+    SetDisconnectWarning(timestamp, "PERSONAL_BREAK", "personal_break_in");
+}
+void SystemController::DisableMaintenanceWarning() {
+    if (_disconnectTimer) _disconnectTimer->Object()->SetActive(false);
+    MaintenanceIsPending = false;
+}
+
+// ---- The end -------------------------------------------------------------------------------------------------------
+
+void SystemController::OnApplicationQuit() {
+    FileSaveManager::Events seen;
+    for (auto& event : GameEvents::Events) seen.seenEvents.Add(event->key);
+    seen.Save();
+}
+
+void SystemController::OnDestroyed() { _onWaitAndReloadCoroutine.Stop(); }
+
+// ---- Small things --------------------------------------------------------------------------------------------------
+
+void SystemController::ForceGC() { engine::AssetStore::ReleaseUnreferenced(); }
+void SystemController::ForceGCAsync() { StartRoutine(CollectGarbage()); }
+Routine SystemController::CollectGarbage() {
+    co_await EndOfFrame();
+    ForceGC();
+}
+
+// This platform doesn't ask for it.
+void SystemController::AskForAdvertPermission() {}
+void SystemController::CheckAdvertPermissionState() {}
+
+bool SystemController::NativeNotificationStatus() { return AndroidUtils::AreNotificationsEnabledInternal(); }
+bool AndroidUtils::AreNotificationsEnabledInternal() {
+    return engine::Permissions::Check(engine::Permission::Notifications) == engine::PermissionState::Granted;
+}
+void AndroidUtils::OpenSettings() { engine::Browser::OpenSettings(); }

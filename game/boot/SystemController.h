@@ -94,7 +94,13 @@ private:
     void InitGameSettings();
     void CheckUserIdle();
     void CheckUserNetwork();
-    void SetDisconnectWarning(int64_t timestamp);
+    void SetDisconnectWarning(int64_t timestamp, const std::string& type, const std::string& caption);
+    void ApplyUserSettings();
+    void DisconnectIdlePlayer();
+    void GoBack();
+    void OnInternetStateChanged(bool connected);
+    void WaitAndReload();
+    Routine CollectGarbage();
     void OnSceneLoaded(const std::string& name, int index, bool alone);
     void OnApplicationQuit();
 };

@@ -36,14 +36,15 @@ public:
     std::string buildNumber;
     std::string currentGitHEADHash;
 
-    static std::string ProductionUrl();
-    static std::string StageUrl();
-    static std::string DevUrl();
+    static std::string Link(const std::string& name);  // an address of content/links.json
+    static std::string ProductionUrl() { return Link("production"); }
+    static std::string StageUrl() { return Link("stage"); }
+    static std::string DevUrl() { return Link("dev"); }
     bool ProductionBuild() const { return TargetServer == ::TargetServer::Production; }
     std::string CurrentUserID() const;  // the login key, else the device's id
     void SetCurrentUserID(const std::string& id) { LoginKey = id; }
-    std::string GetFallBackURLLastHope() const;
-    std::string GetBulletinBoardUrl() const;
+    std::string GetFallBackURLLastHope() const { return Link(ProductionBuild() ? "assets" : "stageAssets"); }
+    std::string GetBulletinBoardUrl() const { return Link(ProductionBuild() ? "board" : "stageBoard"); }
 
     void SetConnectionIP(const std::string& text) { CustomServerIP = text; }
     void SetConnectionLoginKey(const std::string& text) { LoginKey = text; }

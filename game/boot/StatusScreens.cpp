@@ -1,0 +1,233 @@
+// What the first scene tells the player: why to wait, what went wrong, and the way on.
+#include "engine/files/Settings.h"
+#include "engine/platform/WebView.h"
+#include "game/account/ReportBugs.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/LoginScreens.h"
+#include "game/boot/MainSceneHandler.h"
+#include "game/boot/SystemController.h"
+#include "game/boot/VersionManager.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/config/NetworkFiles.h"
+#include "game/data/definitions/UIDatabase.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/SimplePopups.h"
+
+FIELDS(ForceUpdateVersionPopup, _txtNewVersion, _txtOutdateVersion)
+OPERATIONS(ForceUpdateVersionPopup, OnBtnUpdateClicked)
+FIELDS(UIAgreePopupLoading, _title, _combinedPart, _downloadPart, _combinedText, _combinedText2)
+
+static std::string Text(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+void HelloServer::ShowCanvas(bool shown) { canvasHolder->Object()->SetActive(shown); }
+void HelloServer::ForceClosePopup() { ShowCanvas(false); }
+
+// ---- Why the login doesn't go on -----------------------------------------------------------------------------------
+
+// These words are shown as they stand.
+static std::string WhyBanned(const Shared<HelloServer::Meta>& ban) {
+    if (!ban) return "";
+    if (ban->type == 2) return "Banned permanently because: " + ban->reason;
+    if (ban->type != 1) return "";
+    std::string time = TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(ban->expiresAt), 3);
+    return "Banned for " + time + " because: " + ban->reason;
+}
+
+void HelloServer::ShowInfo(const std::string& title, const std::string& text) {
+    errorTitle->SetText(title);
+    _errorMessage->SetText(text);
+    if (_popupSystemInfo) _popupSystemInfo->SetActive(true);
+}
+
+void HelloServer::OnShowErrorMessage(const Shared<ServerJSON>& data) {
+    ShowCanvas(true);
+    for (auto& panel : {_holderMaintenance, _holderSeason, _popupSystemInfo, Ref<SceneObject>(_popupPolicy->Object())})
+        if (panel) panel->SetActive(false);
+    _systemInfoButton->SetStyle(ButtonStyle_Type::BlueLight);
+    bool isBreak = data->status == "personal_break";
+    supportButton->Object()->SetActive(!isBreak);
+    errorImage->Object()->SetActive(isBreak);
+
+    if (data->status == "maintenance") {
+        auto details = data->maintenanceData ? data->maintenanceData : New<Maintenance>();
+        if (details->reason == MaintenanceReason::NewSeason) return _holderSeason->SetActive(true);
+        _textMaintenance->SetText(details->message);
+        _textTimeMaintenance->SetText(details->time);
+        _holderMaintenance->SetActive(true);
+        for (auto& button : {facebookButton, discordButton}) button->SetActive(false);
+        return AuthRetry(Random::Shared().Range(30, 180));
+    }
+    if (isBreak) {
+        std::string length = TimeUtility::SecondsToReadableTime(data->expire, 3);
+        ShowInfo(Text("personal_break_in"), LocalizationManager::GetLocalizedValue("personal_break_info", length));
+        return AuthRetry(30);
+    }
+    ShowInfo(Text("message"), data->status == "banned" ? WhyBanned(data->meta) : "");
+}
+
+void HelloServer::OnManageUnderAttack(bool visible) {
+    ShowCanvas(visible);
+    _holderUnderAttack->SetActive(visible);
+    _holderMaintenance->SetActive(false);
+}
+
+void HelloServer::OnManageMaintenance(bool visible) {
+    ShowCanvas(visible);
+    _holderMaintenance->SetActive(visible);
+    _holderSeason->SetActive(visible);
+}
+
+// ---- What went wrong -----------------------------------------------------------------------------------------------
+
+void HelloServer::OnShowServerError(const std::string& errorCode, const List<Any>& param) {
+    struct Words {
+        const char *title, *text, *close;
+    };
+    static const Map<std::string, Words> known{
+        {"WEB3AUTH_ACCOUNT_NOT_FOUND", {"account_not_found_title", "account_not_found_description", "no"}},
+        {"GUEST_ALREADY_LINKED", {"error", "guest_already_linked", "close"}},
+        {"WEB_USER_NOT_MATCH", {"error", "web_user_not_match", "close"}},
+        {"BLOCKED_INVITE_CODE", {"error", "your account is blocked", "close"}}};
+    auto words = known.Find(errorCode);
+    auto hide = [this] { ShowCanvas(false); };
+    if (!words) {
+        _holderDisconnect->Show(Text("disconnected"), Text("please_restart"), Text("reload"),
+                                [this] { OnReloadLoading(); }, "", {}, true);
+    } else if (errorCode == "WEB3AUTH_ACCOUNT_NOT_FOUND" && !param.Empty()) {
+        auto link = param[0].As<std::function<void()>>();
+        auto confirm = [this, link] {
+            ShowCanvas(false);
+            if (link) link();
+        };
+        _holderDisconnect->Show(Text(words->title), Text(words->text), Text(words->close), hide, Text("yes"), confirm);
+    } else {
+        _holderDisconnect->Show(Text(words->title), Text(words->text), Text(words->close), hide);
+    }
+    ShowCanvas(true);
+}
+
+void HelloServer::OnShowConfirmPopup(const std::string& title, const std::string& info, std::function<void()> onClose,
+                                     std::function<void()> onConfirm) {
+    OnShowConfirmPopup(_holderDisconnect, title, info, Text("no"), Text("yes"), std::move(onClose),
+                       std::move(onConfirm));
+}
+
+void HelloServer::OnShowConfirmPopup(Ptr<UILoadingDisconnected> holder, const std::string& title,
+                                     const std::string& info, const std::string& closeText,
+                                     const std::string& confirmText, std::function<void()> onClose,
+                                     std::function<void()> onConfirm) {
+    auto hideThen = [this](std::function<void()> action) {
+        return [this, action = std::move(action)] {
+            ShowCanvas(false);
+            if (action) action();
+        };
+    };
+    holder->Show(title, info, closeText, hideThen(std::move(onClose)), confirmText, hideThen(std::move(onConfirm)));
+    ShowCanvas(true);
+}
+
+void HelloServer::NetworkPorblemPopup(const std::string& title, const std::string& info) {
+    // It also tells that there is no handshake.
+    auto popup = Instance ? Instance->confirmationPopup
+                          : Templates::Make("ui/boot/Problem")->GetBelow<ConfirmationPopup>(true);
+    popup->Initialize(title, info, Text("ok"), [] { MainSceneHandler::RestartGameStatic(); });
+    UIGenereicPopup::SetPopupState(PopupEnum::Reconnecting, false);
+}
+
+void HelloServer::OnHandleNoInternet(bool lostConnection) {
+    if (lostConnection || !_popupSystemInfo->IsActive()) ShowCanvas(lostConnection);
+    _errorMessage->SetText("Lost connection to the server!");
+    _popupSystemInfo->SetActive(lostConnection);
+}
+
+// ---- Consent -------------------------------------------------------------------------------------------------------
+
+void HelloServer::ToggleDownlaodFilesPopup(bool state, const std::string& sizeString) {
+    _popupPolicy->Object()->SetActive(state);
+    if (state) _popupPolicy->Init(!PrivacyPolicyAccepted(), sizeString);
+    ShowCanvas(state);
+}
+
+void UIAgreePopupLoading::Init(bool needPolicy, const std::string& downloadSize) {
+    _combinedPart->SetActive(needPolicy);
+    _downloadPart->SetActive(!needPolicy);
+    _title->SetKey(needPolicy ? "privacy_policy" : "additionalFiles");
+    std::string text = LocalizationManager::GetLocalizedValue("additional_info_desc", downloadSize);
+    for (auto& label : {_combinedText, _combinedText2}) label->SetText(text);
+}
+
+void HelloServer::OnPolicyAccepted() {
+    ToggleDownlaodFilesPopup(false);
+    SetPrivacyPolicyAccepted(true);
+}
+void HelloServer::OnDownloadAdditinalFiles() { NetworkFiles::Instance()->OnReceivedFilesDownloadAccept(); }
+void HelloServer::OnNotDownloadAdditinalFiles() { App::Quit(); }
+
+void HelloServer::OnAcceptSettings() {
+    settingsAccepted = true;
+    settignsParent->SetActive(false);
+    if (!_popupSystemInfo->IsActive() && !_popupPolicy->IsActive()) ShowCanvas(false);
+}
+
+// ---- A newer version -----------------------------------------------------------------------------------------------
+
+bool HelloServer::ForceUpdateNeeded() {
+    return SystemController::Instance->configuration->targetVersion.IsHigherThan(VersionManager::Own());
+}
+
+void HelloServer::OnForceToUpdate() {
+    std::string wanted = SystemController::Instance->configuration->targetVersion.GetReadableVersion();
+    std::string own = VersionManager::Own().GetReadableVersion();
+    forceUpdateVersionPopup->Initialize(
+        LocalizationManager::GetLocalizedValue("desc_new_version", wanted),
+        LocalizationManager::GetLocalizedValue("desc_outdate_version", own), [this] {
+            bool isGlobal = VersionManager::Instance()->IsGlobalVersion;
+            Visit(isGlobal ? _googlePlayStoreURL : ConfigurationContainer::Link("beta"));
+        });
+}
+
+void ForceUpdateVersionPopup::Initialize(const std::string& strNewVersion, const std::string& strOutdateVersion,
+                                         std::function<void()> doneCallback) {
+    Object()->SetActive(true);
+    HelloServer::Instance->canvasHolder->Object()->SetActive(true);
+    _txtNewVersion->SetText(strNewVersion);
+    _txtOutdateVersion->SetText(strOutdateVersion);
+    _doneCallback = std::move(doneCallback);
+}
+void ForceUpdateVersionPopup::OnBtnUpdateClicked() {
+    if (_doneCallback) _doneCallback();
+}
+
+// ---- Ways out of the game ------------------------------------------------------------------------------------------
+
+// Some of these addresses come from the server.
+void HelloServer::Visit(const std::string& address) {
+    if (address.starts_with("https://")) engine::Browser::Open(address);
+}
+
+void HelloServer::OpenExternalLink(const std::string& linkType) {
+    Ref<Label> link = linkType == "policy" ? privacyText : linkType == "terms" ? termsText : nullptr;
+    if (link && colorPrivacy.Count() > 1) link->SetColor(colorPrivacy[1]);
+    Visit(ConfigurationContainer::Link(link ? linkType : "other"));
+}
+void HelloServer::OnVisit_FB() { Visit(ConfigurationContainer::Link("facebook")); }
+void HelloServer::OnVisit_Discord() { Visit(ConfigurationContainer::Link("discord")); }
+void HelloServer::OnVisit_Twitter() { Visit(ConfigurationContainer::Link("twitter")); }
+void HelloServer::OnVisitInstangram() { Visit(ConfigurationContainer::Link("instagram")); }
+void HelloServer::OpenStoreURL() { Instance->OnClickUpdate(); }
+void HelloServer::OnClickUpdate() { Visit(_googlePlayStoreURL); }
+void HelloServer::OnRestartGame() { App::Quit(); }
+
+// ---- Small things --------------------------------------------------------------------------------------------------
+
+void HelloServer::ShowButtonReportBug() {
+    if (buttonReportBug) buttonReportBug->SetActive(true);
+}
+void HelloServer::ToggleReportBug(bool visible) {
+    ShowCanvas(visible);
+    reportBug->Object()->SetActive(visible);
+}
+void HelloServer::SetSortOrderCanvasButton(int sortOrder) { canvasButton->SetSortingOrder(sortOrder); }
+void HelloServer::ResetSortOrderCanvasButton() { canvasButton->SetSortingOrder(sortOrderCanvasButton); }
