@@ -1,40 +1,50 @@
 // The game.
 #include <cstdio>
 #include <cstring>
+#include <filesystem>
 
-#include "apps/velmo/SampleBase.h"
+#include "apps/velmo/FirstMinute.h"
 #include "engine/Engine.h"
 #include "engine/draw/Graphics.h"
+#include "engine/files/Files.h"
 #include "engine/platform/WebView.h"
 #include "engine/sound/Sound.h"
-#include "game/hud/HomeUI.h"
-#include "game/ui/hud/HudManager.h"
+#include "game/boot/SystemController.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "server/GameServer.h"
 
 using namespace engine;
 
 static const char* const help =
-    "./play                       starts the game; without a display it writes pictures into out/\n"
+    "./play                       starts the game and a server for it; without a display it writes pictures into out/\n"
+    "./play --server HOST:PORT    plays on another server\n"
     "./play --pictures            writes pictures also where there is a display\n"
     "./play --size 1920x1080      with a window, or pictures, of this size\n";
 
-// A few moments of the game as pictures, for machines without a display.
-static int TakePictures() {
-    for (int i = 1; i <= 3; i++) {
-        for (int frame = 0; frame < 5; frame++) App::Step(0.2f);  // few: software draws slowly
-        std::string file = "out/velmo-" + std::to_string(i) + ".png";
-        Graphics::SavePicture(file);
-        std::printf("%s\n", file.c_str());
+// The player's own server, beside the game. None when it can't begin: the game then says that nobody answers.
+static std::unique_ptr<GameServer> StartServer() {
+    GameServerOptions options;
+    options.database = Files::PersistentFolder() + "/server/velmo.db";
+    try {
+        std::filesystem::create_directories(std::filesystem::path(options.database).parent_path());
+        return std::make_unique<GameServer>(options);
+    } catch (const std::exception& failure) {
+        std::fprintf(stderr, "the local server can't begin: %s\n", failure.what());
+        return nullptr;
     }
-    return 0;
 }
 
 int main(int count, char** words) {
     bool pictures = false;
     int width = 1600, height = 900;
+    std::string address;
     for (int i = 1; i < count; i++) {
+        bool hasValue = i + 1 < count;
         if (std::strcmp(words[i], "--pictures") == 0) {
             pictures = true;
-        } else if (std::strcmp(words[i], "--size") == 0 && i + 1 < count &&
+        } else if (std::strcmp(words[i], "--server") == 0 && hasValue) {
+            address = words[++i];
+        } else if (std::strcmp(words[i], "--size") == 0 && hasValue &&
                    std::sscanf(words[i + 1], "%dx%d", &width, &height) == 2 && width > 0 && height > 0) {
             i++;
         } else {
@@ -52,14 +62,15 @@ int main(int count, char** words) {
         Sound::Start();
         Browser::useDesktop = true;
     }
-    Scenes::Load("Main");
-    MakeSampleBase();
-    HudManager::Instance->Home->FadeInHomeInstant(false);
+    std::unique_ptr<GameServer> server;
+    if (address.empty() && (server = StartServer())) address = server->Address();
+    Scenes::Load("Loading");
+    if (!address.empty()) SystemController::Instance->configuration->CustomServerIP = address;
     int result = 0;
     if (mode == GraphicsMode::Window)
         App::Run();
     else
-        result = TakePictures();
+        result = TakePicturesOfFirstMinute();
     App::Reset();
     Sound::Quit();
     Graphics::Stop();

@@ -65,6 +65,7 @@ void AnalyticsTracking::LogBuilderMode(int64_t openTimestamp, int timeUsed, bool
 Shared<AnalyticsSettingsContainer> AnalyticsTracking::Load() { return UNBUILT; }
 void AnalyticsTracking::Save(const Shared<AnalyticsSettingsContainer>& container) { UNBUILT; }
 void AnalyticsTracking::SaveTest() { UNBUILT; }
+void GameplayAnalytics::LogTutorialStep(const std::string& step, const Map<std::string, std::string>& data) { UNBUILT; }
 void GameplayAnalytics::LogAfterTutorialEvent(const std::string& step) { UNBUILT; }
 void GameplayAnalytics::LogGameStart() { UNBUILT; }
 void GameplayAnalytics::LogUIOpen(const std::string& part1, const std::string& part2, const std::string& part3) {

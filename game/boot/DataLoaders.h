@@ -35,10 +35,10 @@ public:
     bool IsDone() const override { return finished; }
     float Progress() const override { return _handler.IsValid() ? _handler.Progress() : 1; }
     void Update() override {
-        if (finished || !_handler.IsValid() || !_handler.IsDone()) return;
-        if (_handler.Failed()) {
+        if (finished || (_handler.IsValid() && !_handler.IsDone())) return;
+        if (!_handler.Succeeded()) {
             isError = true;
-            Exception = _handler.Error();
+            Exception = _handler.IsValid() ? _handler.Error() : "there is no such load";
         } else if (_onComplete) {
             _onComplete(_handler.Result());
         }

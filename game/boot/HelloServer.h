@@ -197,7 +197,6 @@ public:
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnFrame() override;
-    void OnDestroyed() override;
 
 private:
     Routine SayHelloToServer();

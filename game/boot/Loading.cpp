@@ -73,9 +73,9 @@ void Loading::OnDestroyed() { NetworkConnector::OnDisconnected.Remove(this, &Loa
 
 // ---- Waiting, and giving up ----------------------------------------------------------------------------------------
 
-Routine Loading::WaitUntilOrTimeout(std::function<bool()> condition, float timeoutSeconds, std::string tag) {
+Routine Loading::WaitUntilOrTimeout(std::function<bool()> condition, float timeoutSeconds, const char* tag) {
     double end = Time::PreciseUnscaledNow() + timeoutSeconds;
-    co_await Until([condition, end] { return condition() || Time::PreciseUnscaledNow() > end; });
+    while (!condition() && Time::PreciseUnscaledNow() < end) co_await NextFrame();
     if (condition()) co_return;
     std::string text = Format("Condition with tag = {0} timeout reached after {1} seconds", tag, timeoutSeconds);
     Log::Error(text);
@@ -143,7 +143,7 @@ Routine Loading::SignIn() {
     account->IsFinishedAuthenticate = false;
     int choice = Settings::Int("AUTH_CHOSEN");
     choice == 0 ? showLoginAnim() : SignInAgain(choice);
-    co_await Until([account] { return account->IsFinishedAuthenticate; });
+    while (!account->IsFinishedAuthenticate) co_await NextFrame();
 }
 
 void Loading::SignInAgain(int choice) {
@@ -266,7 +266,7 @@ Routine Loading::Download() {
     if (!wasAccepted) files->DownloadRequiredFiles();
     co_await FollowDownload();
     if (assets->GetError(Trouble::DOWNLOADING)) co_return Fail("download_asset_err", DOWNLOAD_ASSETS_ERR_TEXT);
-    if (!ShowDownload() || !files->GetError(NetworkFilesExceptionState::DOWLOAD_BUNDLE_FILE).empty())
+    if (!files->GetError(NetworkFilesExceptionState::DOWLOAD_BUNDLE_FILE).empty() || !ShowDownload())
         co_return Fail("download_cfg_err", DOWNLOAD_CFG_ERR_TEXT);
 }
 
@@ -322,9 +322,9 @@ Routine Loading::LoadMainScene() {
     if (auto audio = MiddlewareAudio::Instance) audio->StopAllSound();
     asyncLoading = Scenes::LoadLater("Main");
     asyncLoading->allowActivation = false;
-    auto progress = [load = asyncLoading] { return std::min(load->progress + 0.1f, 1.0f); };
+    auto progress = [this] { return std::min(asyncLoading->progress + 0.1f, 1.0f); };
     RegisterLoadingProgress(0.6f, progress);
-    co_await Until([progress, load = asyncLoading] { return progress() >= 1 || load->failed; });
+    co_await Until([this, progress] { return progress() >= 1 || asyncLoading->failed; });
     if (asyncLoading->failed) Fail("default_err", DEFAULT_ERR_TEXT, "code: 1007");
 }
 
@@ -431,7 +431,7 @@ void Loading::OnStartGame() {
 
 Routine Loading::StartGame() {
     co_await Until([this] { return IsConnectedToServer() && Home()->allDone; });
-    co_await Until([load = asyncLoading] { return load->progress >= 0.9f; });
+    co_await Until([this] { return asyncLoading->progress >= 0.9f; });
     asyncLoading->allowActivation = true;
     gameStarted = true;
 }

@@ -68,7 +68,7 @@ public:
     void RegisterLoadingProgress(float targetProgress, std::function<float()> loader = {});
     bool SetDownloadExtraFilesProgress(float progress, const std::string& title);
     // Every gate of the start: waits for the condition, or gives up after that many real seconds and says so.
-    static Routine WaitUntilOrTimeout(std::function<bool()> condition, float timeoutSeconds, std::string tag);
+    static Routine WaitUntilOrTimeout(std::function<bool()> condition, float timeoutSeconds, const char* tag);
     Routine FadeOutLoading(bool ignoreActualFade, std::function<void()> onComplete = {});
     void OnStartGame();
     bool IsConnectedToServer();

@@ -165,9 +165,9 @@ static void FillBase(const Shared<HomeDataJson>& home) {
     Step("gear", [&] { hub->AttachmentManager->OnHomeDataReceived(home->attachments); });
     Step("heroes", [&] {
         constexpr int HeroesId = 5600, HideoutId = 5113;
-        Shared<BuildingDataJson> heroes;
+        BuildingDataJson heroes;
         for (auto& building : home->buildings) {
-            if (building.id == HeroesId) heroes = New<BuildingDataJson>(building);
+            if (building.id == HeroesId) heroes = building;
             if (building.id == HideoutId) hub->PlayerUI()->OnRefreshButtons(building.isRepaired);
         }
         hub->HeroesManager->OnHomeDataReceived(heroes);
@@ -384,10 +384,11 @@ Routine MainSceneHandler::FetchMissingFiles() {
     auto missing = DataStorageInterface::CheckLocalDataFiles();
     if (missing.Empty()) co_return;
     NetworkFiles::Instance()->StartRoutine(NetworkFiles::Instance()->DownloadFiles(missing));
-    std::string title = LocalizationManager::GetLocalizedValue("fetching");
-    auto isDone = [title] {
+    auto isDone = [] {
         float progress = NetworkFiles::Instance()->DlProgress();
-        return Loading::instance ? Loading::instance->SetDownloadExtraFilesProgress(progress, title) : progress >= 1;
+        if (!Loading::instance) return progress >= 1;
+        return Loading::instance->SetDownloadExtraFilesProgress(progress,
+                                                                LocalizationManager::GetLocalizedValue("fetching"));
     };
     co_await Loading::WaitUntilOrTimeout(isDone, 60, "missing files");
 }

@@ -129,9 +129,10 @@ void HelloServer::OnShowConfirmPopup(Ptr<UILoadingDisconnected> holder, const st
 }
 
 void HelloServer::NetworkPorblemPopup(const std::string& title, const std::string& info) {
+    Log::Error("the player is told: " + info);
     // It also tells that there is no handshake.
-    auto popup = Instance ? Instance->confirmationPopup
-                          : Templates::Make("ui/boot/Problem")->GetBelow<ConfirmationPopup>(true);
+    Ref<ConfirmationPopup> popup = Instance ? Instance->confirmationPopup : nullptr;
+    if (!popup) popup = Templates::Make("ui/boot/Problem")->GetBelow<ConfirmationPopup>(true);
     popup->Initialize(title, info, Text("ok"), [] { MainSceneHandler::RestartGameStatic(); });
     UIGenereicPopup::SetPopupState(PopupEnum::Reconnecting, false);
 }

@@ -1,10 +1,14 @@
 #include "game/layout/WorldBuilder.h"
 
 #include "game/combat/sim/records/VillageRecords.h"
+#include "game/data/player/HomeDataJson.h"
 
 FIELDS(WorldBuilder, BASE(Component))
 
-Shared<HomeDataJson> WorldJsonData::GetHomeData(const Json& obj) { return UNBUILT; }
+Shared<HomeDataJson> WorldJsonData::GetHomeData(const Json& obj) {
+    Json document = obj.IsText() ? Json::TryParse(obj.Text()) : obj;
+    return document.IsObject() ? New<HomeDataJson>(FromJson<HomeDataJson>(document)) : nullptr;
+}
 
 bool WorldBuilder::CreateEnvironment(Ptr<World> world, const Shared<VillageBaseJson>& villageData,
                                      const WorldSettingsData& settings) {

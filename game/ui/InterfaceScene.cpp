@@ -8,19 +8,13 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/ui/ScreenPicture.h"
-#include "game/alliance/FamilyInfo.h"
+#include "game/boot/MainSceneHandler.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/Database.h"
-#include "game/data/player/HomeDataDownloader.h"
-#include "game/data/player/HomeDataJson.h"
-#include "game/data/player/PlayerInfo.h"
-#include "game/economy/vip/VipInfo.h"
-#include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeUI.h"
 #include "game/net/Network.h"
-#include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -39,16 +33,6 @@ static std::string LongTexts() {
         item.value = Join(" ", words);
     }
     return ToJson(texts).Write();
-}
-
-// The player's records as the home document has them.
-static void TakePlayer(Velmo::Game& hub, const Json& document) {
-    auto home = New<HomeDataJson>(FromJson<HomeDataJson>(document));
-    hub.playerInfo = home->player;
-    hub.playerInfo->dynamicVars = home->dynamicVariables;
-    hub.vipInfo = New<VipInfo>(home->vipSystem);
-    hub.familyInfo = home->squad ? home->squad : New<FamilyInfo>();
-    hub.inventoryInfo = New<InventoryInfo>();
 }
 
 // As a finished download leaves it, with one language that needs much room.
@@ -81,10 +65,8 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
     Hear(hub->EventsManager->SimpleUserClickEvent, "click ");
     Hear(hub->EventsManager->SimpleSystemEvent, "");
     Server();
-    auto connector = Network::Connector();
-    for (int i = 0; i < 60 && (!connector->HomeDownloader->allDone || connector->AsyncHandler->isRequesting); i++)
-        App::Step();
-    TakePlayer(*hub, connector->HomeDownloader->homeData);
+    for (int i = 0; i < 60 && !MainSceneHandler::Instance->homeDataInitialized; i++)
+        App::Step(MainSceneHandler::Instance->homeDataLoaded ? 0.5f : 1 / 60.0f);
 }
 
 InterfaceScene::~InterfaceScene() {

@@ -51,7 +51,7 @@ Routine Runner::RunFunctions() {
 
 static Routine WaitRequest(Shared<WebRequest> request, std::string address, Runner::Answer callback) {
     request->Send();
-    co_await Until([request] { return request->IsDone(); });
+    while (!request->IsDone()) co_await NextFrame();
     if (callback) callback(address, *request);
 }
 
@@ -79,7 +79,7 @@ static Routine Download(std::string address, Map<std::string, std::string> heade
         auto request = WebRequest::Get(Runner::NoCache(address));
         for (auto& [name, value] : headers) request->SetHeader(name, value);
         request->Send();
-        co_await Until([request] { return request->IsDone(); });
+        while (!request->IsDone()) co_await NextFrame();
         if (request->Succeeded()) {
             use(&request->Data());
             co_return;

@@ -53,7 +53,7 @@ Routine SceneLoader::LoadSceneRoutine(std::string name, std::function<void()> ca
 
     if (name == WorldView && _activatedScenes.Contains(name) && Scenes::IsLoaded(name)) {
         Scenes::Unload(name);
-        co_await While([name] { return Scenes::IsLoaded(name); });
+        while (Scenes::IsLoaded(name)) co_await NextFrame();
     }
     auto load = Scenes::LoadLater(name, false);
     engine::AssetStore::ReleaseUnreferenced();
