@@ -1,5 +1,8 @@
 #include "game/hud/HomePanels.h"
 
+#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
+
 FIELDS(UIGamePlayer, BASE(UIGameBase), _username, reputation, listOfVipImages, buttonForVip, vipNotificationHolder,
        holderVipCurrentTasks, holderVipWaitNextTasks, _vipLevel, listOfVIP_Hobo, listOfVIP_Rich, _lockedIcon,
        _lockedInfo, _notifHolder, _DisableHeroObj, _EnableHeroObj, _rank, rankProgress, _leagueBadge, battleButtonRank,
@@ -27,6 +30,9 @@ void UIGamePlayer::OnRefreshVipBar() { UNBUILT; }
 void UIGamePlayer::SetVipLevel(int level) { UNBUILT; }
 void UIGamePlayer::RefreshLocalizedStrings() { UNBUILT; }
 void UIGamePlayer::OnManageVipAvilibilty(bool value) { UNBUILT; }
+void UIGamePlayer::RefreshVipAvailability() {
+    if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->OnManageVipAvilibilty(Player::VIPUnlocked());
+}
 void UIGamePlayer::OnRefreshButtons(bool familyHideoutFixed) { UNBUILT; }
 void UIGamePlayer::SetTrophies(int64_t number, bool instant) { UNBUILT; }
 void UIGamePlayer::AddPowerUI() { UNBUILT; }

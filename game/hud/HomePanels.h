@@ -39,6 +39,7 @@ public:
     void SetVipLevel(int level);
     void RefreshLocalizedStrings();
     void OnManageVipAvilibilty(bool value);
+    static void RefreshVipAvailability();  // on the home screen, once it is there
     void OnRefreshButtons(bool familyHideoutFixed);
     void SetTrophies(int64_t number, bool instant);
     void AddPowerUI();

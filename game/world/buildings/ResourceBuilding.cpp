@@ -1,7 +1,17 @@
 #include "game/world/buildings/ResourceBuilding.h"
 
+#include "engine/motion/Animator.h"
+#include "game/army/PowerLevelManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/rules/Buildings.h"
+#include "game/rules/Storages.h"
+#include "game/world/buildings/Headquarters.h"
 #include "game/world/grid/World.h"
 
 FIELDS(ResourceBuilding, BASE(Velmo::Building))
@@ -106,8 +116,79 @@ ResourceUpdateJson::ResourceUpdateJson(const Json& json) {
     read(marketRuby, "market_ruby");
 }
 
-bool Storages::Add(ResourceType resourceType, int64_t& amount) { return UNBUILT; }
-bool Storages::Remove(ResourceType resourceType, int64_t amount) { return UNBUILT; }
-void ResourceHandler::SetResources(const Json& jsonObject) { UNBUILT; }
-void WorldReward::Initialize(Ptr<Velmo::Building> b, const Shared<CollectionItem>& data, int amountOfItems) { UNBUILT; }
-void WorldReward::OnAnimationFinished() { UNBUILT; }
+// ---- Paying and filling, by the rules of the server
+
+static List<int> Amounts(const List<Velmo::Storage*>& storages) {
+    List<int> amounts;
+    for (auto* storage : storages) amounts.Add(ToInt(storage->capacity()));
+    return amounts;
+}
+static void SetAmounts(const List<Velmo::Storage*>& storages, const List<int>& amounts) {
+    for (int i = 0; i < storages.Count(); i++)
+        if (storages[i]->capacity() != amounts[i]) storages[i]->SetCapacity(amounts[i]);
+}
+bool Storages::Add(ResourceType resourceType, int64_t& amount) {
+    auto storages = HomeStorages(resourceType);
+    List<int> amounts = Amounts(storages), capacities;
+    for (auto* storage : storages) capacities.Add(storage->maxCapacity());
+    if (amount > 0) amount = Rules::StoreResources(amount, amounts, capacities);
+    SetAmounts(storages, amounts);
+    return amount < 1;
+}
+bool Storages::Remove(ResourceType resourceType, int64_t amount) {
+    auto home = Velmo::Game::Instance->PrimaryWorld();
+    auto headquarters = As<Velmo::Headquarters>(home->GetBuilding(BuildingType::VelmoHeadquarters));
+    int64_t overflow = headquarters ? headquarters->GetOverflow(resourceType) : 0;
+    auto storages = HomeStorages(resourceType);
+    List<int> amounts = Amounts(storages);
+    if (!Rules::TakeResources(amount, overflow, amounts)) return false;
+    if (headquarters) headquarters->SetOverflow(resourceType, overflow);
+    SetAmounts(storages, amounts);
+    home->RefreshContainer(resourceType);
+    return true;
+}
+
+// ---- What the server says
+
+static void SetOverflow(World& home, const ResourceUpdateJson::Headquarters& overflow) {
+    auto headquarters = As<Velmo::Headquarters>(home.GetBuildingById(Rules::Headquarters));
+    if (!headquarters) return;
+    headquarters->overflowCash = overflow.honey;
+    headquarters->overflowFlowers = overflow.flowers;
+}
+static void SetAmount(World& home, const ResourceUpdateJson::Building& update) {
+    if (auto holder = As<ResourceBuilding>(home.GetEnvironment(update.uniqueId)))
+        return holder->SetCapacity(update.capacity);
+    Log::Debug("Server Gives Wrong building ID!!! [" + update.uniqueId + "] Client does not have such building!");
+}
+static void SetTotal(World& home, ResourceType resource, int64_t total) {
+    auto container = home.GetResourceContainer(resource);
+    container->SetCurrent(total);
+    container->SetMaximum(Storages::TotalMaximumCapacity(resource));
+}
+void ResourceHandler::SetResources(const Json& jsonObject) {
+    if (!Velmo::Game::Instance) return;
+    ResourceUpdateJson update(jsonObject);
+    auto& home = *Velmo::Game::Instance->PrimaryWorld();
+    if (update.headquarters) SetOverflow(home, *update.headquarters);
+    for (auto& building : update.buildings) SetAmount(home, building);
+    if (update.totalHoney) SetTotal(home, ResourceType::Cash, *update.totalHoney);
+    if (update.totalElixir) SetTotal(home, ResourceType::Flowers, *update.totalElixir);
+    if (update.gold) home.rubyContainer.SetCurrent(*update.gold);
+    if (update.marketRuby) home.marketRubyContainer.SetCurrent(*update.marketRuby);
+    if (update.power && Player::Power()) Player::Power()->OnHardSetByServer(*update.power);
+}
+
+// ---- An item that rises from the building where it was collected
+
+void WorldReward::Initialize(Ptr<Velmo::Building> b, const Shared<CollectionItem>& data, int amountOfItems) {
+    origin = b;
+    item = data;
+    amount = amountOfItems;
+    anim->Play("Default");
+    rend->SetMaterial(nullptr);
+    Database::Materials()->SetItemSprite(data->itemId, rend, data->visual, data->itemType == "avatars");
+}
+void WorldReward::OnAnimationFinished() {
+    SystemMessages::AddMessage("<color=\"green\">" + item->GetName() + "</color> collected!");
+}

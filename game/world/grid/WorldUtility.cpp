@@ -36,6 +36,7 @@ int WorldUtility::GetChunkAmount(const List<Vector3>& path) {
 void WorldView::Initialize(const WorldSettingsData& settings, const Shared<VillageBaseJson>& commonJson) {
     ActiveWorld->Initialize(settings, commonJson);
 }
+void WorldView::Unload() { SceneLoader::UnloadScene("WorldView"); }
 void WorldText::SetText(const std::string& text) {
     if (_textComponent) _textComponent->SetText(text);
 }
@@ -45,5 +46,3 @@ void WorldText::SetColor(const Color& color) {
 void WorldTargetArrow::AssignMaterialToRenderers(Ptr<Material> m) {
     for (auto& renderer : renderers) renderer->SetMaterial(m);
 }
-
-void WorldView::Unload() { UNBUILT; }

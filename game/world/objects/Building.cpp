@@ -1,119 +1,276 @@
 #include "game/world/objects/Building.h"
 
-#include "game/combat/flow/hud/CombatUI.h"
+#include "base/Profile.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/PowerLevelManager.h"
+#include "game/basescreens/selection/WorldBuildingInfo.h"
+#include "game/characters/scene/Hero.h"
+#include "game/combat/presentation/bars/HPBar.h"
+#include "game/combat/presentation/defences/WallRenderer.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/combat/sim/records/VillageRecords.h"
-#include "game/data/definitions/BuildingData.h"
-#include "game/devtools/Diagnostics.h"
-#include "game/net/Packets.h"
-#include "game/ui/hud/HudManager.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PrefabDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/hud/HomePanels.h"
+#include "game/layout/WorldMoveHolder.h"
+#include "game/market/SkinLogic.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/render/renderers/EnvironmentImportData.h"
+#include "game/render/renderers/WorldObjectScafolding.h"
+#include "game/ui/hud/DisplayHelpers.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/buildings/Headquarters.h"
+#include "game/world/buildings/HeroPedestal.h"
+#include "game/world/buildings/ResourceBuilding.h"
+#include "game/world/defence/Barrier.h"
+#include "game/world/defence/SpecialDefences.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/ConstructionProcess.h"
+#include "game/worldentry/worlds/LandNFT.h"
 
-FIELDS(UpgradeRequestResponse, process_id, worker_id, endDate, goldRemoved)
 using BuildingHRProcessType = Velmo::Building::HRProcessType;
 ENUM(BuildingHRProcessType, None, Building, Troops)
 FIELDS(Velmo::Building, BASE(Velmo::Environment), _level, _isVisible, destructionAffectTroops, destructionEffectorZone,
        shouldShowOnBattleFinish, buildingData, _wallDestruction, fireObjects, LevelIndicatorTemp)
 
-void Velmo::Building::InitFromJson(const BuildingDataJson& json) {
-    myJson = New<BuildingDataJson>(json);
-    offlineDamage = json.offlineDamage;
-}
-void Velmo::Building::Destroy() {
-    if (_world) _world->SetBuildingDirty();
-    Environment::Destroy();
-}
-
 namespace Velmo {
-void Building::MoveRenderer(const Vector3& pos) { UNBUILT; }
-bool Building::SetLevel(int level, bool updateGraphics) { return UNBUILT; }
-void Building::OnPurchaseSuccess(const Json& json) { UNBUILT; }
-void Building::VisualStateSetNormal() { UNBUILT; }
-void Building::VisualStateSetConstruct() { UNBUILT; }
-void Building::VisualStateSetDestruct() { UNBUILT; }
+
+// ---- Level
+
 int Building::id() const { return buildingData->id(); }
 Shared<BuildingLevelData> Building::levelData() const { return buildingData->GetLevelData(level()); }
 Shared<BuildingLevelData> Building::nextLevelData() const { return buildingData->GetLevelData(nextLevel()); }
 Shared<BuildingLevelData> Building::maxLevelData() const { return buildingData->maxLevelData(); }
-int Building::maxLevelValue() const { return UNBUILT; }
-int Building::maxLevelValueByHQ() const { return UNBUILT; }
-int Building::upgradeMainBaseRequired() const { return UNBUILT; }
-bool Building::upgradeResourceEnough() const { return UNBUILT; }
-bool Building::upgradeResourceCapacityEnough() const { return UNBUILT; }
-bool Building::maxLevelReached() const { return UNBUILT; }
-bool Building::canUpgrade() const { return UNBUILT; }
-bool Building::AnyUpgradeAvailable() { return UNBUILT; }
-bool Building::BuildingIsDoingCharacterUpgrade() { return UNBUILT; }
-std::string Building::CurrentProcessId() { return UNBUILT; }
-void Building::SetIsVisible(bool visible) { UNBUILT; }
-void Building::SetCustomLevel(int visualLevel) { UNBUILT; }
-void Building::ClearLevelRenderer() { UNBUILT; }
-void Building::MarketingSetBaseMesh(WorldId worldId) { UNBUILT; }
-void Building::MoveRendererGlobal(const Vector3& pos) { UNBUILT; }
-void Building::MoveRendererG(const Vector3& pos) { UNBUILT; }
-Vector3 Building::VirtualRootChunkPosition() const { return UNBUILT; }
-void Building::OnSkinChanged(const Shared<EquippedItemData>& equippedItemData, bool isEquipped) { UNBUILT; }
-void Building::InitAmountIndicator() { UNBUILT; }
-void Building::DisableIndicator() { UNBUILT; }
-void Building::OnRefeshAmountIndicator() { UNBUILT; }
-bool Building::Upgrade(bool instantUpgrade, ResourceType _overrideResource) { return UNBUILT; }
-bool Building::UpgradeInstantly(bool makeCostZero, bool doInstantClaim) { return UNBUILT; }
-bool Building::CancelUpgrade() { return UNBUILT; }
-void Building::OnRecheck(bool value) { UNBUILT; }
-void Building::StartProcess(int64_t workTime, int64_t maxSeconds, Ptr<Environment> environment,
-                            const std::string& processID, const std::string& type) {
-    UNBUILT;
+int Building::maxLevelValue() const { return buildingData->levelCount(); }
+static int HighestHeadquarters() { return Player::Unlocks()->core_max_level_cap; }
+int Building::maxLevelValueByHQ() const { return buildingData->MaxLevelByHQ(HighestHeadquarters()); }
+int Building::upgradeMainBaseRequired() const { return buildingData->GetMainBaseRequiredLevel(nextLevel()); }
+static Ptr<ValueContainer> Purse(const Building& building) {
+    return Player::PrimaryWorld()->GetResourceContainer(building.buildingData->constructionResource());
 }
-void Building::OnUpgradeStarted() { UNBUILT; }
-void Building::OnUpgradeFinished(bool isInstant) { UNBUILT; }
-void Building::OnUpgradeCancelled() { UNBUILT; }
-void Building::StartScafolding(const std::string& _processID) { UNBUILT; }
-void Building::KeepConstruction() { UNBUILT; }
-void Building::OnClaimConstruction() { UNBUILT; }
-void Building::OnDestroyScafolding() { UNBUILT; }
-void Building::OnRemoveAllFire() { UNBUILT; }
-void Building::RefreshDebris() {
-    if (_wallDestruction) _wallDestruction->SetActive(!isAlive());
+bool Building::upgradeResourceEnough() const { return Purse(*this)->CanRemove(nextLevelData()->constructionCost); }
+bool Building::upgradeResourceCapacityEnough() const {
+    return Purse(*this)->maximum() >= nextLevelData()->constructionCost;
 }
-void Building::SimulateRestoration() { UNBUILT; }
-void Building::DebugRestoration() { UNBUILT; }
-bool Building::CanBeAttacked() const { return UNBUILT; }
-BuildingRace Building::buildingRace() const { return UNBUILT; }
-bool Building::BelongsToGroup(BuildingGroup group) const { return UNBUILT; }
-bool Building::BelongsToRace(BuildingRace race) const { return UNBUILT; }
-void Building::OnPurchaseResponse(HandledNetworkResponse& response) { UNBUILT; }
-bool Building::IsHelpRequestPossible() { return UNBUILT; }
-bool Building::isUpgradeHelpReqPossible() { return UNBUILT; }
-bool Building::isUnitUpgradeHelpReqPossible() { return UNBUILT; }
-Shared<FamilyInfo_CachedHR> Building::CreateHelpRequestJSON(bool forBuilding) { return UNBUILT; }
-void Building::OnAskForHelpRequest() { UNBUILT; }
-void Building::RefreshHelpReqState() { UNBUILT; }
-Vector3 Building::healthPosition() const { return UNBUILT; }
-void Building::OnHitpointsChanged(float hitpoints) {
-    Environment::OnHitpointsChanged(hitpoints);
-    RefreshDebris();
+bool Building::maxLevelReached() const {
+    int required = upgradeMainBaseRequired(), highest = HighestHeadquarters();
+    if (required > Database::Buildings()->mainBaseData()->levelCount() || required > highest) return true;
+    if (buildingData->buildingType == BuildingType::VelmoHeadquarters && _level >= highest) return true;
+    return _level + builderProcessActive() >= maxLevelValue();
 }
-void Building::OnDie(ObjectDeathReason reason) { UNBUILT; }
-void Building::EnableMarker() { UNBUILT; }
-bool Building::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
-                               bool dealDamageToShield, bool rolledCrit) {
-    if (auto hud = HudManager::Instance; hud && hud->Combat && hud->Combat->dpsMeter)
-        hud->Combat->dpsMeter->OnHit(amount);
-    if (_ParentBuilding)
-        return _ParentBuilding->RemoveHitpoints(amount, doVisuals, attacker, isAbility, dealDamageToShield, rolledCrit);
-    return Environment::RemoveHitpoints(amount, doVisuals, attacker, isAbility, dealDamageToShield, rolledCrit);
+bool Building::canUpgrade() const { return !builderProcessActive() && !maxLevelReached() && upgradeResourceEnough(); }
+bool Building::AnyUpgradeAvailable() {
+    auto headquarters = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters);
+    if (!headquarters || _isProcessing) return false;
+    if (headquarters != this && headquarters->level() < upgradeMainBaseRequired()) return false;
+    if (headquarters == this && nextLevelData()->powerRequired > Player::Power()->TotalPower) return false;
+    auto altar = As<HeroPedestal>(this);
+    if (!altar || !altar->placedHero) return true;
+    int heroId = altar->placedHero->charData->id();
+    auto& heroes = Game::Instance->HeroesManager->ServerData;
+    return !heroes.Any([=](auto& hero) { return hero->id == heroId && !hero->HasRecovered(); });
 }
-void Building::RefreshLevelRenderer() { UNBUILT; }
-void Building::CalculateCombatStats() { UNBUILT; }
-void Building::OnMoved() { UNBUILT; }
+bool Building::BuildingIsDoingCharacterUpgrade() {
+    auto upgrade = GetUnitUpgradeData();
+    return upgrade && upgrade->IsUpgradeActive();
+}
+std::string Building::CurrentProcessId() {
+    if (builderProcessActive()) return upgradeProcess->processID();
+    return BuildingIsDoingCharacterUpgrade() ? GetUnitUpgradeData()->processID : "";
+}
+bool Building::SetLevel(int level, bool updateGraphics) {
+    _level = Clamp(level, 0, maxLevelValue());
+    if (updateGraphics) RefreshLevelRenderer();
+    OnLevelChanged();
+    if (_world) _world->hasLocalChangesUnsaved = true;
+    return true;
+}
+
+// ---- Its model
+
+static int VisualLevel(const Building& building) {
+    auto level = building.levelData();
+    auto world = building.world();
+    auto owner = world && !world->settings().isHomeWorld ? As<VillageUserJSon>(world->commonJson.Get()) : nullptr;
+    auto vip = Player::Vip();
+    int vipLevel = owner ? owner->user->vipLevel : vip ? vip->vipLevel : 0;
+    bool hasPremium = owner ? owner->user->hasPremium : vip && vip->hasPremium;
+    return PlayerInfo::CheckBuildingLevelOverrides(building.buildingData->buildingType, level ? level->visualLevel : 0,
+                                                   !owner, vipLevel, hasPremium);
+}
+// Whether the camera followed one of them.
+static bool DestroyModels(Building& building) {
+    auto camera = SimpleCamera::Instance;
+    auto followed = camera && camera->advanced ? camera->Settings().followObject : nullptr;
+    bool wasFollowed = false;
+    for (auto* model : building.Object()->GetAllBelow<EnvironmentRenderer>(true)) {
+        wasFollowed = wasFollowed || model->Object() == followed;
+        model->Object()->Destroy();
+    }
+    return wasFollowed;
+}
+static void FollowWithCamera(Ptr<SceneObject> object) {
+    auto settings = SimpleCamera::Instance->Settings();
+    settings.followObject = object;
+    SimpleCamera::Instance->SetSettings(settings);
+}
+// Puts the model of a level below the building.
+static bool TakeModel(Building& building, int visualLevel) {
+    building._renderer = building.buildingData->GetPrefabInstance(visualLevel, &building);
+    if (!building._renderer) return false;
+    if (auto wall = As<Barrier>(&building)) wall->ClearSideIndex();
+    building._renderer->SetHandler(&building);
+    return true;
+}
+static void AttachModel(Building& building, const Vector3& position, const Quaternion& rotation) {
+    auto model = building._renderer->Object();
+    model->SetParent(building.Object(), /*keepPlace*/ false);
+    model->SetLocalPosition(position);
+    model->SetLocalRotation(rotation);
+}
+void Building::RefreshLevelRenderer() {
+    Vector3 position;
+    Quaternion rotation;
+    if (_renderer && WorldMoveHolder::IsMultipleSelection()) {
+        position = _renderer->Object()->LocalPosition();
+        rotation = _renderer->Object()->LocalRotation();
+    }
+    bool wasFollowed = DestroyModels(*this);
+    onEvent.FireEvent("BUILDING_LEVEL_SET", New<DataObject>("level", _level));
+    if (!TakeModel(*this, VisualLevel(*this))) return;
+    _renderer->RefreshBaseMesh(_world, buildingData->size());
+    _renderer->InitializeBuildingData(buildingData);
+    if (!As<WallRenderer>(_renderer)) _renderer->SetColorScheme(_currentColorSchemeId);
+    if (wasFollowed) FollowWithCamera(_renderer->Object());
+    AttachModel(*this, position, rotation);
+    if (auto sweeper = As<AirSweeper>(this)) sweeper->UpdateRendererRotation();
+    if (auto tower = As<InfernalTower>(this)) tower->UpdateRendererState();
+}
+void Building::SetCustomLevel(int visualLevel) {
+    DestroyModels(*this);
+    if (!TakeModel(*this, visualLevel)) return;
+    MarketingSetBaseMesh(WorldId::primary);
+    AttachModel(*this, {}, {});
+}
+void Building::ClearLevelRenderer() { Object()->DestroyChildren(); }
+void Building::MarketingSetBaseMesh(WorldId worldId) { _renderer->RefreshBaseMesh(worldId, buildingData->size()); }
+
+void Building::MoveRenderer(const Vector3& pos) {
+    auto model = _renderer->Object();
+    Vector3 shift = pos - model->LocalPosition();
+    model->SetLocalPosition(pos);
+    for (auto companion : {_warningMarker ? _warningMarker->Object() : nullptr, LevelIndicatorTemp.Get(),
+                           _amountIndicator ? _amountIndicator->Object() : nullptr, effectsContainer.Get()})
+        if (companion) companion->SetLocalPosition(companion->LocalPosition() + shift);
+}
+void Building::MoveRendererG(const Vector3& pos) { MoveRenderer(Object()->ToLocal(pos)); }
+void Building::MoveRendererGlobal(const Vector3& pos) { MoveRendererG(pos); }
+Vector3 Building::VirtualRootChunkPosition() const {
+    return _renderer->Object()->Position() +
+           Vector3{(1 - buildingData->length()) * 0.5f, 0, (buildingData->size() - 1) * 0.5f};
+}
+void Building::SetIsVisible(bool visible) {
+    _isVisible = visible;
+    if (_healthBar) _healthBar->Object()->SetActive(visible);
+}
+void Building::OnSkinChanged(const Shared<EquippedItemData>& equippedItemData, bool isEquipped) {
+    SetColorSchema(isEquipped ? equippedItemData->color : 0);
+    if (_renderer) _renderer->SetColorScheme(_currentColorSchemeId);
+}
+
+// ---- The scaffold, and what hovers over it
+
+void Building::CreateConstructionProgressEffect() {
+    if (_constructionProgressEffect) {
+        _constructionProgressEffect->SetActive(true);
+        _constructionProgressEffect->SetLocalPosition({});
+        return;
+    }
+    _constructionProgressEffect = Database::Buildings()->CreateConstructionScafolding(this, EffectsContainer());
+    if (_constructionProgressEffect) _constructionProgressEffect->Get<WorldObjectScafolding>()->StartConstruction({});
+}
+static Ptr<WorldObjectScafolding> ScaffoldOf(const Building& building) {
+    auto scaffold = building._constructionProgressEffect;
+    return scaffold ? scaffold->Get<WorldObjectScafolding>() : nullptr;
+}
+static void ShowModel(const Building& building, bool shown) {
+    if (building._renderer && building._renderer->content()) building._renderer->content()->SetActive(shown);
+}
+void Building::VisualStateSetConstruct() {
+    CreateConstructionProgressEffect();
+    auto scaffold = ScaffoldOf(*this);
+    if (!scaffold) return;
+    scaffold->StartConstruction(this);
+    ShowModel(*this, false);
+}
+void Building::VisualStateSetNormal() {
+    auto scaffold = ScaffoldOf(*this);
+    if (!scaffold) return;
+    scaffold->StopConstruction();
+    ShowModel(*this, true);
+}
+void Building::VisualStateSetDestruct() {
+    CreateConstructionProgressEffect();
+    VisualStateSetNormal();
+}
+void Building::OnDestroyScafolding() {
+    if (_constructionProgressEffect) _constructionProgressEffect->Destroy();
+    _constructionProgressEffect = nullptr;
+}
+
+void Building::InitAmountIndicator() {
+    ProfileScope scope("Building.InitAmountIndicator");
+    if (_world && !_world->isPrimaryWorld()) return DisableIndicator();
+    auto& sample = Database::Prefabs().worldBuildingInfoPrefab;
+    if (!_amountIndicator && sample) _amountIndicator = SceneObject::CopyOf(sample, Object());
+    if (_amountIndicator) _amountIndicator->Initialize(this);
+}
+void Building::DisableIndicator() {
+    if (_amountIndicator) _amountIndicator->Object()->SetActive(false);
+}
+void Building::OnRefeshAmountIndicator() {
+    if (_amountIndicator) _amountIndicator->OnRefesh();
+}
+void Building::EnableMarker() {
+    if (!builderProcessActive()) Environment::EnableMarker();
+}
+
+// ---- Its life
+
 void Building::SetImportData(const Shared<EnvironmentImportData>& data, const std::string& uniqueId, TeamType team) {
-    UNBUILT;
+    Environment::SetImportData(data, uniqueId, team);
+    SetTeamType(team);
+    if (isResourceBuilding())
+        onEvent.FireEvent("RESOURCE_BUILDING_AMOUNT_CHANGED", New<DataObject>("resourceBuilding", this));
+    if (isHQ()) UIGamePlayer::RefreshVipAvailability();
+    if (auto hideout = As<FamilyHideout>(this)) {
+        hideout->ToggleBrokenState(data->isRepaired);
+        hideout->OnManageLight(false);
+    }
+    if (auto altar = As<HeroPedestal>(this)) altar->ToggleBrokenState(data->isRepaired);
+    Database::PrefabsS()->CreateBuildingDestruction(this);
+    InitAmountIndicator();
+}
+void Building::InitFromJson(const BuildingDataJson& json) {
+    myJson = New<BuildingDataJson>(json);
+    offlineDamage = json.offlineDamage;
 }
 void Building::OnFirstFrame() {
     Environment::OnFirstFrame();
-    UNBUILT;
+    RefreshDebris();
+    SimulateRestoration();
+    if (!_renderer) return;
+    _renderer->InitializeBuildingData(buildingData);
+    _renderer->SetColorScheme(_currentColorSchemeId);
 }
-}  // namespace Velmo
-
-namespace Velmo {
-void Building::CreateConstructionProgressEffect() { UNBUILT; }
+void Building::Destroy() {
+    if (_world) _world->SetBuildingDirty();
+    Environment::Destroy();
+}
 }  // namespace Velmo

@@ -1,9 +1,82 @@
 #include "game/world/objects/Obstacle.h"
 
+#include "engine/draw/Renderers.h"
+#include "game/account/MiddlewareAudio.h"
+#include "game/basescreens/processes/UIWindowActiveProcesses.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PrefabDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/player/PlayerRecords.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/world/grid/TilemapTexture.h"
+#include "game/world/objects/ConstructionProcess.h"
+
 FIELDS(RemoveObstacleRequestResponse, process_id, endDate, instantFinish, requestUser)
 FIELDS(Obstacle, BASE(Velmo::Building))
 
 bool Obstacle::Big() const { return id() == 6200; }
+int64_t Obstacle::RemovePrice() const {
+    auto& prices = Player::Current()->powerRewardRequirements;
+    return !prices ? 0 : Big() ? prices->big : prices->small;
+}
+
+bool Obstacle::RemoveObstacle(int64_t cost, ResourceType resource) {
+    if (!CashManager::EnoughResources(cost, resource)) {
+        CashManager::AskToBuyMoreResource(resource, cost);
+        return false;
+    }
+    if (!Player::Current()->HasWorkersAvailable()) {
+        GameUI::GetWindow<UIWindowActiveProcesses>()->SetResponseEvent([](bool) {})->Open();
+        return false;
+    }
+    if (removeProcessActive()) return false;
+    isWaitingServerAnswer = true;
+    Network::HandledRequest()->RequestRemoveBuilding(_hashId, Bound(this, &Obstacle::OnRemoveResponse));
+    return true;
+}
+void Obstacle::OnRemoveResponse(HandledNetworkResponse& response) {
+    isWaitingServerAnswer = false;
+    if (!response.IsSuccessfull) return;
+    auto answer = response.GetData<RemoveObstacleRequestResponse>();
+    if (answer.process_id.empty()) return SystemMessages::AddWarningMessage("Missing data from servers");
+    int64_t seconds = (answer.endDate - TimeHelper::GameTimestamp()) / 1000;
+    StartProcess(seconds, seconds, this, answer.process_id, "REMOVE_OBSTACLE");
+}
+void Obstacle::StartProcess(int64_t workTime, int64_t maxSeconds, Ptr<Velmo::Environment> environment,
+                            const std::string& processID, const std::string& type) {
+    if (!removeProcess) removeProcess = SceneObject::MakeWith<ConstructionProcess>("Process", Object());
+    removeProcess->OnProcessFinishedCallback.Remove(this, &Obstacle::OnRemoveFinished);
+    removeProcess->OnProcessFinishedCallback.Add(this, &Obstacle::OnRemoveFinished);
+    removeProcess->InitializeRemovingProcess(workTime, maxSeconds, environment, processID, type);
+}
+void Obstacle::OnRemoveFinished(bool isFinished) {
+    if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayObstacleRemove();
+    if (auto& sample = Database::PrefabsS()->obstacleRemoveFX) {
+        auto effect = sample->Copy(Object()->Parent());
+        effect->SetPosition(Object()->Position());
+        effect->Destroy(3);
+    }
+    RemoveInstantly();
+    if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
+    Velmo::Game::Instance->RefreshWorkerCount();
+}
+bool Obstacle::CancelRemove() {
+    if (!removeProcessActive()) return false;
+    removeProcess->Cancel();
+    removeProcess->Object()->Destroy();
+    removeProcess = nullptr;
+    Velmo::Game::Instance->RefreshWorkerCount();
+    return true;
+}
+
 void Obstacle::OnInserted() {
     Building::OnInserted();
     SetColorShade();
@@ -12,14 +85,10 @@ void Obstacle::OnMoved() {
     Building::OnMoved();
     SetColorShade();
 }
-
-int64_t Obstacle::RemovePrice() const { return UNBUILT; }
-bool Obstacle::RemoveObstacle(int64_t cost, ResourceType resource) { return UNBUILT; }
-void Obstacle::OnRemoveResponse(HandledNetworkResponse& response) { UNBUILT; }
-void Obstacle::StartProcess(int64_t workTime, int64_t maxSeconds, Ptr<Velmo::Environment> environment,
-                            const std::string& processID, const std::string& type) {
-    UNBUILT;
+void Obstacle::SetColorShade() {
+    if (!buildingData->positionRelativeColor) return;
+    float shade = 1 - std::min(std::pow(DistanceFromCenter() / 50, 1.5f), 0.5f);
+    for (auto* renderer : Object()->GetAllBelow<engine::Renderer>())
+        if (!Contains(renderer->Object()->name, "shadow"))
+            renderer->Own()->SetColor("_BaseColor", {shade, shade, shade, 1});
 }
-void Obstacle::OnRemoveFinished(bool isFinished) { UNBUILT; }
-bool Obstacle::CancelRemove() { return UNBUILT; }
-void Obstacle::SetColorShade() { UNBUILT; }

@@ -1,0 +1,125 @@
+#include "game/world/objects/Building.h"
+
+#include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/RaidContainer.h"
+#include "game/render/renderers/EnvironmentImportData.h"
+#include "game/world/TestHome.h"
+#include "game/world/buildings/Producer.h"
+#include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/Obstacle.h"
+
+TEST(Building, GrowsWhenItsTimeIsUp) {
+    TestHome home;
+    auto mill = home.Find(5201);
+    mill->onEvent.AddListener([](const std::string& event, const Shared<DataObject>& data) {
+        if (event == "PROGRESS_SECONDS_CHANGED") TestGround::Tell(ToText(data->Get<int>("seconds")));
+        if (event == "BUILDING_UPGRADE_FINISHED") TestGround::Tell("finished");
+    });
+    As<Velmo::Producer>(mill)->SetProduce(true);
+    home.Told();
+    mill->StartProcess(3, 3, mill, "w77", "UPGRADE");
+    EXPECT_TRUE(mill->builderProcessActive());
+    EXPECT_FALSE(As<Velmo::Producer>(mill)->produce());
+    EXPECT_FALSE(mill->Upgrade(true)) << "one thing at a time";
+    home.Wait(4);
+    EXPECT_EQ(home.Told(), "2, 1, 0, finished");
+    EXPECT_EQ(mill->level(), 2);
+    EXPECT_TRUE(As<Velmo::Producer>(mill)->produce());
+    EXPECT_EQ(home.Asked("MarkProcessAsSeen")["process_id"].Text(), "w77");
+
+    mill->StartProcess(100, 100, mill, "w78", "UPGRADE");
+    mill->upgradeProcess->ToggleInstantClaim(false);
+    mill->upgradeProcess->SetTimeManual(500);
+    home.Wait(0.1f);
+    EXPECT_EQ(mill->level(), 3);
+    EXPECT_EQ(home.Told(), "-400, finished");
+    EXPECT_TRUE(mill->ClaimableUpgradePending);
+    mill->Select(true);
+    EXPECT_FALSE(mill->isSelected()) << "the touch took what was ready";
+    EXPECT_FALSE(mill->ClaimableUpgradePending);
+    home.Wait();
+    EXPECT_EQ(home.Asked("MarkProcessAsSeen")["process_id"].Text(), "w78");
+}
+
+TEST(Building, GoesWhenItsConstructionIsCancelled) {
+    TestHome home;
+    Ref<Velmo::Building> laboratory = home.Find(5500);
+    laboratory->StartProcess(100, 100, laboratory, "w1", "UPGRADE");
+    EXPECT_TRUE(laboratory->CancelUpgrade());
+    EXPECT_FALSE(laboratory->CancelUpgrade());
+    EXPECT_EQ(laboratory->level(), 1);
+    laboratory->StartProcess(100, 100, laboratory, "w2", "CREATE");
+    auto root = laboratory->rootChunk();
+    laboratory->CancelUpgrade();
+    home.Wait();
+    EXPECT_FALSE(laboratory);
+    EXPECT_FALSE(root->containsEnvironment());
+    EXPECT_FALSE(home.Find(5500));
+}
+
+TEST(Building, TellsTheServerWhereItGoes) {
+    TestHome home;
+    auto laboratory = home.Find(5500);
+    EXPECT_TRUE(home.world->Place(laboratory, 3 * 46 + 3, true));
+    EXPECT_EQ(home.Asked("MoveBuilding")["object_id"].Text(), laboratory->hashId());
+    EXPECT_EQ(home.Asked("MoveBuilding")["position"].Int(), 3 * 46 + 3);
+    laboratory->importData->isSynced = false;
+    home.world->Place(laboratory, 3 * 46 + 4, true);
+    EXPECT_EQ(home.Asked("MoveBuilding")["position"].Int(), 3 * 46 + 3) << "the server doesn't know it";
+}
+
+TEST(Obstacle, IsClearedAway) {
+    TestHome home;
+    BuildingDataJson record;
+    record.id = 6100;
+    record.uniqueId = "rock";
+    record.position = 3 * 46 + 3;
+    EXPECT_TRUE(home.Build(record).isSuccesfull);
+    Ref<Obstacle> rock = As<Obstacle>(home.world->GetEnvironment("rock"));
+    auto answer =
+        HandledNetworkResponse(Json::Object("process_id", "w5", "endDate", TimeHelper::GameTimestamp() + 2900));
+    rock->OnRemoveResponse(answer);
+    rock->OnRemoveResponse(answer);
+    EXPECT_TRUE(rock->removeProcessActive());
+    EXPECT_EQ(rock->removeProcess->secondsLeft(), 2);
+    home.Wait(2.5f);
+    EXPECT_FALSE(rock);
+    EXPECT_FALSE(home.world->GetChunk(3, 3)->containsEnvironment());
+    EXPECT_TRUE(home.Asked("MarkProcessAsSeen").IsNone());
+}
+
+TEST(BuildingGenerator, PutsRecordsWhereTheyWereSaved) {
+    TestHome home;
+    BuildingDataJson record;
+    record.id = 5201;
+    record.uniqueId = "test";
+    record.useAxis = true;
+    record.horizontal = 10;
+    record.vertical = 12;
+    EXPECT_TRUE(home.Build(record).isSuccesfull);
+    EXPECT_EQ(record.position, 472);
+    EXPECT_EQ(record.level, 1);
+    auto first = home.world->GetChunk(472)->environment();
+    EXPECT_EQ(first->hashId(), record.uniqueId);
+    EXPECT_NE(record.uniqueId, "test");
+
+    // The same cells again: it waits, and then finds a place near the middle.
+    record.uniqueId = "late";
+    EXPECT_TRUE(home.Build(record).isSuccesfull);
+    Ref<Velmo::Building> late = BuildingGenerator::UnbuiltStuff.Last();
+    BuildingGenerator::BuildWhatCouldOfNotBeenBuilt();
+    EXPECT_TRUE(late->isPlaced());
+    EXPECT_EQ(home.Asked("MoveBuilding")["object_id"].Text(), "late");
+    record.id = 39998;
+    EXPECT_FALSE(home.Build(record).isSuccesfull);
+
+    auto saved = home.world->ConvertBuildingsToData({As<Velmo::Building>(first)});
+    EXPECT_EQ(saved[0].horizontal, 10);
+    EXPECT_EQ(saved[0].position, 472);
+    EXPECT_TRUE(saved[0].useAxis);
+    home.world->SaveWorld("last", true, false, false);
+    home.world->SaveWorld("last", true, false, false);
+    EXPECT_EQ(Database::Raids()->SavedProgress.Count(), 1);
+    auto village = FromJson<VillageBaseJson>(Json::Parse(Database::Raids()->LoadById("last", false)));
+    EXPECT_EQ(village.buildings.Count(), home.world->Buildings().Count());
+}
