@@ -56,15 +56,18 @@ void WorldObject::ToggleRedIndicator(TeamType team) {
 
 // ---- Hit points
 
+// At home a building shows its health only while it rises from what was destroyed.
+static bool NeedsHealthBar(Ptr<const WorldObject> object) {
+    auto building = As<const Velmo::Building>(object);
+    auto world = object->world();
+    bool isRaid = world && world->settings().combatType == CombatType::Raid;
+    return !building || building->offlineDamage > 0 || (isRaid && !building->isTrap());
+}
 void WorldObject::OnFirstTimeAppear() {
     if (!Velmo::Game::Instance || As<Obstacle>(this) || As<Decor>(this)) return;
     CalculateCombatStats();
-    if (!_healthBar && showHealthBar) {
-        _healthBar =
-            Database::PrefabFunctions::CreateHPBar(Object(), healthPosition(), _teamType, this, /*isSpawnBar*/ false);
-        bool isRaid = _world && _world->settings().combatType == CombatType::Raid && !As<Trap>(this);
-        if (_healthBar && As<Velmo::Building>(this) && !isRaid) _healthBar->InstantHide();
-    }
+    if (!_healthBar && showHealthBar && NeedsHealthBar(this) && Database::Prefabs().HPBar)
+        _healthBar = Database::PrefabFunctions::CreateHPBar(Object(), healthPosition(), _teamType, this, false);
     ResetHitpoints(false);
     ForceUpdateHealthPostiion();
 }
