@@ -26,6 +26,7 @@ public:
     // A game against a local server needs no network, so here it is only missing when told.
     inline static bool networkReachable = true;
     inline static bool keepAwake = false;        // the screen never sleeps
+    inline static bool isHandheld = false;       // a phone or tablet
     inline static bool runInBackground = false;  // frames go on, undrawn, while the program can't be seen
 };
 

@@ -1,6 +1,7 @@
 #include "game/render/camera/AdvancedCamera.h"
 
 #include "game/core/events/EventChannels.h"
+#include "game/render/camera/SimpleCamera.h"
 
 FIELDS(CameraMovementSettings, Mode, positionEaseType, zoomEaseType, canCancel, controlZoom, startFromCurrentZoom,
        startingZoom, finishZoom, isInstant, time, switchToFallbackFollowOnFinish, followObject,
@@ -9,10 +10,30 @@ FIELDS(CameraMovementSettings, Mode, positionEaseType, zoomEaseType, canCancel, 
 ENUM(CameraMovementSettings::CameraOperationType, None, FollowObject, FocusToSpot, FallbackFollow)
 FIELDS(AdvancedCamera, BASE(Component), CameraZoomChanged)
 
+using Operation = CameraMovementSettings::CameraOperationType;
+
 void AdvancedCamera::Play(const CameraMovementSettings& settings) {
     currentSettings = settings;
     Play();
 }
-void AdvancedCamera::Play() { UNBUILT; }
-void AdvancedCamera::CancelAll() { UNBUILT; }
-void AdvancedCamera::AbortAll() { UNBUILT; }
+void AdvancedCamera::Play() {
+    OperationIsRunning = true;
+    auto camera = SimpleCamera::Instance;
+    if (!camera) return;
+    if (currentSettings.Mode == Operation::FollowObject) camera->FollowObject();
+    if (currentSettings.Mode == Operation::FocusToSpot) camera->GoToLocation();
+    if (currentSettings.Mode == Operation::FallbackFollow) camera->FallbackFollowObject();
+}
+void AdvancedCamera::CancelAll() {
+    if (!OperationIsRunning) return;
+    if (SimpleCamera::Instance) SimpleCamera::Instance->SaveCurrentPosition();
+    OperationIsRunning = false;
+}
+void AdvancedCamera::AbortAll() {
+    CancelAll();
+    if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = true;
+}
+
+void AdvancedCamera::OnCreated() {
+    if (!CameraZoomChanged) CameraZoomChanged = engine::AssetStore::Need<GameEventFloat>("channels/CameraZoomChanged");
+}

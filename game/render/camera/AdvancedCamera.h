@@ -41,4 +41,6 @@ public:
     void Play();
     void CancelAll();
     void AbortAll();
+
+    void OnCreated() override;
 };

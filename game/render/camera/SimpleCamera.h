@@ -84,7 +84,28 @@ public:
     void FallbackFollowObject();
     void OnLocationReached();
 
+    static Vector2 ScreenSize();  // as it was at the start
+    void ApplyZoom(float value);  // with the tilt that belongs to it; announced
+
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnFrame() override;
+
+private:
+    void CheckLimits();
+    void HandleOneFinger();
+    void StartTouch(const engine::Touch& touch);
+    void DragTouch(const engine::Touch& touch);
+    void EndTouch(const engine::Touch& touch);
+    void Anchor(Vector2 position);
+    void TakeVelocity(const engine::Touch& touch);
+    void MovePivot();
+    void HandleTwoFingers();
+    void TakeZoom(float distance);
+    void HandleWheel();
+    void CheckPinchRelease();
+    void MeasureFloor();
+    void MoveZoom();
+    bool StepOperation();  // whether it took the touch, which then doesn't pan
+    void Glide(const Vector3& target, float speed);
 };

@@ -1,27 +1,224 @@
 #include "game/render/input/Controls.h"
 
+#include "engine/physics/Physics.h"
+#include "engine/scene/Tags.h"
+#include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/core/events/DataObject.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/runtime/Layer.h"
+#include "game/data/definitions/EnvironmentData.h"
+#include "game/layout/BuildUI.h"
+#include "game/layout/BuilderManager.h"
+#include "game/layout/WorldMoveHolder.h"
 #include "game/render/camera/SimpleCamera.h"
+#include "game/render/input/DetectMultiTouch.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/world/grid/Chunk.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Environment.h"
+
+using engine::Physics, engine::RayHit, engine::Tags;
 
 FIELDS(Controls, BASE(BaseBehaviour), _controller)
 
-bool Controls::CurrentWorldIsSelectable() const { return UNBUILT; }
-bool Controls::IsOverUI(Vector2 position) const { return UNBUILT; }
-void Controls::OnStartPress(int touchCount, int fingerId, Vector3 position) { UNBUILT; }
-void Controls::OnDrag(int touchCount, int fingerId, Vector3 position) { UNBUILT; }
-void Controls::OnStopPress(int touchCount, int fingerId, Vector3 position) { UNBUILT; }
-void Controls::OnClick(int touchCount, int fingerId, Vector3 position) { UNBUILT; }
-void Controls::OnAllStopPress() { UNBUILT; }
-void Controls::OnTouchUp(int touchCount, const Vector3& position) { UNBUILT; }
-void Controls::TouchPress(float x, float y) { UNBUILT; }
-void Controls::OnBegin(const Vector3& position) { UNBUILT; }
-void Controls::OnDrag(const Vector3& position) { UNBUILT; }
-void Controls::OnRelease(const Vector3& position) { UNBUILT; }
+static constexpr float WorldClickPause = 0.15f;  // seconds between the clicks of a held finger
+static constexpr float WorldClickReach = 300;
+
+bool Controls::CurrentWorldIsSelectable() const {
+    auto world = WorldSettingsData::Current();
+    return world.isHomeWorld || (!world.isReplay && !world.isBattleReplay && (world.isVisit || world.isBuildMode));
+}
+bool Controls::IsOverUI(Vector2 position) {
+    auto deployBar = CombatInventory::Current();
+    auto hud = HudManager::Instance;
+    return Pointers::IsOverInterface() || (deployBar && deployBar->isDragging) ||
+           (hud && hud->Build && hud->Build->isDragging) || !Pointers::HitsAt(position).Empty();
+}
+
+static Ray RayUnder(const Vector3& position) {
+    return Velmo::Game::Instance->MainCamera()->RayAt({position.x, position.y});
+}
+static Vector2 Flat(const Vector3& position) { return {position.x, position.y}; }
+
+void Controls::ClickWorld(const Vector3& position) {
+    auto world = Velmo::Game::Instance->ActiveWorld();
+    onEvent.FireEvent("CONTROLS_ON_WORLD_CLICK", New<DataObject>("world", world, "position", position));
+}
+
+// ---- What the fingers do
+
+// Something that takes touches itself; the game's controls leave it alone.
+static bool TryInteract(const RayHit& hit, const Vector3& position) {
+    auto interest = hit.Get<ColliderInterest>();
+    if (!interest || hit.object->tag != Tags::Player) return false;
+    interest->Interact(position.x, position.y, true);
+    return true;
+}
+
+void Controls::OnStartPress(int touchCount, int fingerId, Vector3 position) {
+    if (IsOverUI(Flat(position))) return;
+    RayHit hit = Physics::Raycast(RayUnder(position));
+    // Only in battles: at home the camera must follow a finger that rested before it moved.
+    if (!hit || TryInteract(hit, position) || !WorldSettingsData::Current().IsDefaultCombat()) return;
+    if (!dictMultiFinger.Contains(fingerId)) dictMultiFinger.Set(fingerId, hit.point);
+    if (!dictLastUnitSpawnTime.Contains(fingerId)) dictLastUnitSpawnTime.Set(fingerId, -1);
+}
+void Controls::OnDrag(int touchCount, int fingerId, Vector3 position) {
+    if (IsOverUI(Flat(position))) return;
+    RayHit hit = Physics::Raycast(RayUnder(position));
+    if (!hit || TryInteract(hit, position)) return;
+    if (dictMultiFinger.Contains(fingerId)) dictMultiFinger.Set(fingerId, hit.point);
+}
+void Controls::OnStopPress(int touchCount, int fingerId, Vector3 position) {
+    dictMultiFinger.Remove(fingerId);
+    dictLastUnitSpawnTime.Remove(fingerId);
+    OnTouchUp(touchCount, position);
+}
+void Controls::OnClick(int touchCount, int fingerId, Vector3 position) {
+    if (!IsOverUI(Flat(position))) OnTouchUp(touchCount, position);
+}
+void Controls::OnAllStopPress() {
+    dictMultiFinger.Clear();
+    dictLastUnitSpawnTime.Clear();
+}
+
+void Controls::OnTouchUp(int touchCount, const Vector3& position) {
+    if (WorldSettingsData::Current().IsDefaultCombat()) {
+        if (RayHit hit = Physics::Raycast(RayUnder(position), WorldClickReach, uint32_t(Layer::Bits::TouchMask)))
+            ClickWorld(hit.point);
+    } else if (touchCount == 1) {
+        TouchPress(position.x, position.y);
+    }
+}
+
+// ---- A tap outside of battles
+
+// What a tap means: the thing that is in front, or whatever is tagged as an answer to a question.
+struct Tapped {
+    RayHit hit;
+    Ptr<ColliderInterest> interest = nullptr;
+    Ptr<ColliderAction> action = nullptr;
+
+    explicit Tapped(const List<RayHit>& hits) : hit(hits.First()) {
+        for (auto& each : hits) {
+            auto heldInterest = each.Get<ColliderInterest>();
+            auto heldAction = each.Get<ColliderAction>();
+            bool isAnswer = each.object->tag == Tags::Validate;
+            if (!isAnswer && !heldInterest && !heldAction) continue;
+            hit = each;
+            interest = heldInterest;
+            action = heldAction;
+            if (isAnswer) return;
+        }
+    }
+    bool IsPointOfInterest() const {
+        if (!interest) return false;
+        const std::string& tag = interest->Object()->tag;
+        return tag == Tags::FloatingInfo || tag == Tags::Player || tag == Tags::Validate;
+    }
+};
+
+static void DeselectAll() {
+    Velmo::Environment::Deselect(false);
+    EventsManager::TellGame("DeselectEmpty");
+}
+
+static bool IsPlacingFromShop() {
+    auto selected = Velmo::Environment::selected();
+    return selected && !selected->IsObstacle() && WorldMoveHolder::IsBuilding();
+}
+
+void Controls::TouchPress(float x, float y) {
+    onEvent.FireEvent("CONTROLS_ON_CLICK", New<DataObject>("position", Vector2{x, y}));
+    holdingClickTime = 0;
+    if (IsOverUI({x, y})) return;
+    auto hits = Physics::RaycastAll(RayUnder({x, y, 0}));
+    if (hits.Empty()) return DeselectAll();
+    Tapped tapped(hits);
+    if (tapped.action) return tapped.action->Interact();
+    if (!IsPlacingFromShop() && !tapped.IsPointOfInterest()) return SelectAt(tapped.hit.point);
+    if (tapped.interest && tapped.interest->Object()->tag != Tags::Player) tapped.interest->Interact(x, y, true);
+}
+
+void Controls::SelectAt(const Vector3& point) {
+    auto holder = WorldMoveHolder::Instance;
+    if (holder && holder->AcceptOnlyDrag) return;
+    if (holder && std::exchange(holder->ignoreControlClick, false)) return;
+    if (!CurrentWorldIsSelectable()) return;
+    if (auto editor = BuilderManager::Instance(); BuilderManager::IsWorldEditActive() && editor->isPhotoMode)
+        return editor->Show();
+    Velmo::EnvironmentOut::onDeselecting.FireEvent({});
+    auto world = Velmo::Game::Instance->ActiveWorld();
+    auto cell = world->GetChunk(world->Object()->ToLocal(point), false);
+    auto environment = cell ? cell->environment() : nullptr;
+    if (!environment) return DeselectAll();
+    if (!environment->isSelected() && !WorldMoveHolder::MultipleSelectionContains(environment))
+        return environment->Select(true);
+    std::string control = Format("Environment/Select/{0}", environment->data()->id());
+    auto tutorial = Tutorial::Instance();
+    if (holder && (!tutorial || tutorial->CanPress(control))) holder->SoftSelect(environment);
+}
+
+// ---- The same for one pointer
+
+void Controls::OnBegin(const Vector3& position) {
+    if (IsOverUI(Flat(position))) return;
+    if (RayHit hit = Physics::Raycast(RayUnder(position))) TryInteract(hit, position);
+}
+void Controls::OnDrag(const Vector3& position) {
+    Vector2 screen = SimpleCamera::ScreenSize();
+    if (Distance(position, lastDragPosition) >= std::min(screen.x, screen.y) * SimpleCamera::DistPercent) {
+        lastDragPosition = position;
+        if (timesEnteredWithDifferentVec <= 2) timesEnteredWithDifferentVec++;
+    } else if (!_controller->ignoreMapDrag && timesEnteredWithDifferentVec <= 1) {
+        timeDragHolding += Time::UnscaledDelta();
+        if (timeDragHolding >= 0.1f) _controller->ignoreMapDrag = true;
+    }
+}
+void Controls::OnRelease(const Vector3& position) {
+    InputOriginatedOverUI = false;
+    timeDragHolding = 0;
+    _controller->ignoreMapDrag = false;
+    if (auto deployBar = CombatInventory::Current()) deployBar->lastUnitSpawnTime = -1;
+    bool isBattle = WorldSettingsData::Current().IsDefaultCombat();
+    if (!isBattle || (timesEnteredWithDifferentVec <= 1 && !IsOverUI(Flat(position)))) OnTouchUp(1, position);
+    timesEnteredWithDifferentVec = 0;
+}
+
+// ---- Its life
+
 void Controls::OnCreated() {
     BaseBehaviour::OnCreated();
-    UNBUILT;
+    if (Instance) Instance->Object()->Destroy();
+    Instance = this;
+    Layer::Bits::TouchMask = int(engine::Layers::Mask(engine::Layers::Water));
 }
 void Controls::OnFirstFrame() {
     BaseBehaviour::OnFirstFrame();
-    UNBUILT;
+    auto detector = DetectMultiTouch::Instance;
+    if (!detector) return;
+    using Gesture = void (Controls::*)(int, int, Vector3);
+    auto hears = [this](Gesture operation) {
+        return Bound(this,
+                     [this, operation](int count, int finger, Vector3 at) { (this->*operation)(count, finger, at); });
+    };
+    detector->OnStartPress = hears(&Controls::OnStartPress);
+    detector->OnStopPress = hears(&Controls::OnStopPress);
+    detector->OnDrag = hears(&Controls::OnDrag);
+    detector->OnClick = hears(&Controls::OnClick);
+    detector->OnStopAllPress = Bound(this, [this] { OnAllStopPress(); });
 }
-void Controls::OnFrame() { UNBUILT; }
+void Controls::OnFrame() {
+    if (!IsSpawningTroops()) return;
+    for (auto& [finger, time] : dictLastUnitSpawnTime) {
+        if (time <= -1) {
+            time = Time::UnscaledNow();
+        } else if (Time::UnscaledNow() - time > WorldClickPause) {
+            time = Time::UnscaledNow();
+            ClickWorld(dictMultiFinger[finger]);
+        }
+    }
+}

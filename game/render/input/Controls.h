@@ -21,7 +21,7 @@ public:
 
     bool IsSpawningTroops() const { return !dictMultiFinger.Empty() && !dictLastUnitSpawnTime.Empty(); }
     bool CurrentWorldIsSelectable() const;
-    bool IsOverUI(Vector2 position) const;
+    static bool IsOverUI(Vector2 position);
 
     void OnStartPress(int touchCount, int fingerId, Vector3 position);
     void OnDrag(int touchCount, int fingerId, Vector3 position);
@@ -38,4 +38,8 @@ public:
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnFrame() override;
+
+private:
+    void ClickWorld(const Vector3& position);
+    void SelectAt(const Vector3& point);
 };

@@ -18,7 +18,6 @@ public:
     float MIN_DISTANCE_MOVE = 1;                   // pixels
     Map<int, Shared<FingerData>> dictFingerData;
     Ref<Camera> camera;
-    bool isEditor = false;  // the mouse in place of fingers
     Gesture OnStartPress;
     Gesture OnStopPress;
     Gesture OnClick;
@@ -32,4 +31,7 @@ public:
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnFrame() override;
+
+private:
+    void Follow(const engine::Touch& touch, int count);
 };

@@ -31,6 +31,9 @@ public:
     void OnCreated() override;
     void OnEnabled() override;
     void OnFrame() override;
+
+private:
+    bool Follow(const engine::Touch& touch);
 };
 
 // A scroll view that waits for enough fingers.
@@ -41,4 +44,7 @@ public:
     void OnDragBegin(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnDragEnd(PointerEvent& event) override;
+
+private:
+    bool TakePosition(PointerEvent& event) const;  // false with too few fingers
 };

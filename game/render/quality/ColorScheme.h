@@ -25,8 +25,9 @@ public:
     void SetColorScheme(Ptr<Material> material) const;
     void SetColorScheme(Ptr<engine::Renderer> renderer, bool debug = false) const;
     void SetColorSchemePropertyBlock(engine::PropertySet& materialPropertyBlock) const;
-    static bool IsColorSchemeSupported();  // whether the hub exists
-    static void CopyColorSkin(Ptr<Material> from, Ptr<Material> to);
+    static bool IsColorSchemeSupported();                             // whether the hub exists
+    static void CopyColorSkin(Ptr<Material> from, Ptr<Material> to);  // when both know skins
+    static void CopyValues(const engine::PropertySet& from, engine::PropertySet& to);
 };
 
 // The schemes of one kind of building or character; a skin names one by its place.
@@ -44,7 +45,6 @@ public:
     Ref<ColorSchemeCollection> characterColorSchemes;
     int currentBuildingColorScheme = 0;
     Ref<ColorSchemeCollection> buildingColorSchemes;
-    List<Ref<engine::Renderer>> _allRenderers;
     int _oldCharacterColorScheme = 0, _oldBuildingColorScheme = 0;
 
     void OnFrame() override;

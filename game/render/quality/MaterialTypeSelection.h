@@ -31,6 +31,9 @@ public:
 
     void OnCreated() override;
     void OnFirstFrame() override;
+
+private:
+    Ptr<engine::Renderer> PartToDress(Ptr<SceneObject> part) const;
 };
 
 // Switches all models below it.

@@ -23,10 +23,8 @@ public:
     Ref<SimpleCamera> simpleCamera;
     Ref<SceneObject> shadowCatcher;
     float defaultShadowDistance = 150;
-    Ref<SceneObject> postProcessingVolume;
     Event<bool> OnVfxSettingChanged;
     bool isPaused = false;
-    List<Ref<SceneObject>> allChild;
     float lastChange = 0;
 
     static GraphicsQualityLevel QualityLevel();
@@ -49,7 +47,8 @@ public:
     void ToggleVFX(bool value);
     void UpdateMaterialTypeManager();
     void SetShadowDistance();
-    void SetShadowDistance(float percent);
+    void SetShadowDistance(float percent);  // the zoom's; does nothing while it hardly changes
+    void OnPause(bool paused);
 
     void OnCreated() override;
     void OnFirstFrame() override;

@@ -9,5 +9,8 @@ public:
     virtual void OnVFXSettingChanged(bool val) {}
 
     void OnFirstFrame() override;
-    void OnDestroyed() override;
+
+private:
+    void FollowSwitch();
+    Routine WaitForManager();
 };

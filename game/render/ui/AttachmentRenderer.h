@@ -27,4 +27,11 @@ public:
     void SetObjectOffset(const Vector3& offset, float time, engine::Ease easeType) override;
     void OnCreated() override;
     void OnFrame() override;
+    void OnDestroyed() override;
+
+private:
+    void OnAssetLoaded(Ptr<SceneObject> model);
+    void ReleaseModel();
+    Routine PlaceWhenLoaded(std::optional<Vector3> scale, std::optional<Vector3> position,
+                            std::optional<Vector3> rotation);
 };

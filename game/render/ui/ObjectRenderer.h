@@ -41,11 +41,17 @@ public:
     void OnInputBegan();
     void OnInput();
     void OnInputEnded();
-    void ClearMemory();
+    static void FilmInto(Ptr<Camera> camera, Vector2 size, bool withDepth);
+    static void ClearMemory(Ptr<Camera> camera);
     static void OverrideLayer(Ptr<SceneObject> object, int layer);
     static Vector3 GetNormalAngle(const Vector3& angles);
 
     void OnFrame() override;
+    void OnDestroyed() override;
+
+private:
+    float _turn = 0;  // degrees
+    Tween _easing;    // of the tilt, back to level
 };
 
 // Where a picture of a building is staged.

@@ -27,4 +27,8 @@ public:
     void iOSFix();
 
     void OnCreated() override;
+    void OnDestroyed() override;
+
+private:
+    void ClearTextures();
 };

@@ -1,5 +1,7 @@
 #include "game/ui/effects/GraphicEffects.h"
 
+#include "game/render/ui/EffectRenderers.h"
+#include "game/render/ui/VoduveRenderer.h"
 #include "game/ui/hud/UIImageLoader.h"
 
 FIELDS(GraphicFader, BASE(BaseBehaviour), _fadeBackgroundDifferent, _alpha, _maxAlpha, _disableOnZero, _speed,
@@ -60,15 +62,70 @@ void UIGrayScaleHandler::OnCreated() { UNBUILT; }
 void UIEffectRenderImage::SetRarityEffect(int rarity) {
     if (rarity >= 1 && rarity <= 3) type = rarity - 1;
 }
-void UIEffectRenderImage::OnEnabled() { UNBUILT; }
-void UIEffectRenderImage::OnDisabled() { UNBUILT; }
+Ptr<CanvasGroup> UIEffectRenderImage::Group() {
+    auto group = Object()->Need<CanvasGroup>();
+    group->SetTouchable(false);
+    return group;
+}
+void UIEffectRenderImage::Show(Ptr<Texture> texture, bool wasReleased) {
+    auto image = Get<RawImage>();
+    if (resultType == ResultType::texture) {
+        image->SetColor(texture ? Color::White : Color::Clear);
+        image->SetTexture(texture);
+    } else if (auto material = image->GetMaterial()) {
+        Group()->SetAlpha(texture ? 1 : 0);
+        if (texture || wasReleased)
+            material->SetTexture(resultMaterialId.empty() ? "_BaseMap" : resultMaterialId, texture);
+    }
+}
+Routine UIEffectRenderImage::Attach() {
+    co_await EndOfFrame();
+    if (!EffectRenderers::instance) co_return;
+    _effectRenderer = EffectRenderers::instance->GetEffectByType(EffectRendererType(type));
+    if (!_effectRenderer) co_return;
+    _effectRenderer->_cleared = false;
+    Show(_effectRenderer->renderTexture, false);
+}
+void UIEffectRenderImage::OnEnabled() { StartRoutine(Attach()); }
+void UIEffectRenderImage::OnDisabled() {
+    auto effect = std::exchange(_effectRenderer, nullptr);
+    if (effect && EffectRenderers::instance)
+        Show(nullptr, EffectRenderers::instance->RemoveEffectRendererDependecy(effect));
+}
 
-Ptr<engine::Camera> UIRenderImage::renderCamera() const { return UNBUILT; }
-Ptr<ObjectRenderer> UIRenderImage::objectRenderer() const { return UNBUILT; }
-void UIRenderImage::ClearTargetTexture() { UNBUILT; }
-void UIRenderImage::OnStateChanged(RenderImageType type, bool on, Ptr<Texture> texture) { UNBUILT; }
-void UIRenderImage::OnEnabled() { UNBUILT; }
-void UIRenderImage::OnDisabled() { UNBUILT; }
+static Ptr<VoduveRenderer> GuideOf(const UIRenderImage& image) {
+    return image.renderType == RenderImageType::voduve ? VoduveRenderer::Instance.Get() : nullptr;
+}
+Ptr<ObjectRenderer> UIRenderImage::objectRenderer() const { return GuideOf(*this); }
+Ptr<engine::Camera> UIRenderImage::renderCamera() const {
+    auto guide = GuideOf(*this);
+    return guide ? guide->renderCamera.Get() : nullptr;
+}
+void UIRenderImage::Show(Ptr<Texture> texture) {
+    if (!_rawImage) _rawImage = Object()->GetBelow<::RawImage>(true);
+    _rawImage->SetColor(texture ? Color::White : Color::Clear);
+    _rawImage->SetTexture(texture);
+}
+void UIRenderImage::ClearTargetTexture() {
+    if (auto guide = GuideOf(*this)) {
+        guide->SetActiveCalls(std::max(guide->ActiveCalls() - 1, 0));
+        if (guide->ActiveCalls() == 0) guide->ToggleState(false);
+    }
+    Show(nullptr);
+}
+void UIRenderImage::OnStateChanged(RenderImageType type, bool on, Ptr<Texture> texture) {
+    if (type == renderType) Show(on ? texture : nullptr);
+}
+void UIRenderImage::OnEnabled() {
+    ObjectRenderer::StateChanged.Add(this, &UIRenderImage::OnStateChanged);
+    auto camera = renderCamera();
+    Show(camera ? camera->target.Get() : nullptr);
+    if (auto guide = GuideOf(*this)) guide->SetActiveCalls(guide->ActiveCalls() + 1);
+}
+void UIRenderImage::OnDisabled() {
+    ObjectRenderer::StateChanged.Remove(this, &UIRenderImage::OnStateChanged);
+    ClearTargetTexture();
+}
 
 Ptr<UIRenderImage> UIRendererEventTrigger::RendImage() const {
     if (rendImage) return rendImage;

@@ -73,6 +73,11 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    Routine Attach();
+    void Show(Ptr<Texture> texture, bool wasReleased);
+    Ptr<CanvasGroup> Group();
 };
 
 enum class RenderImageType { CapoAttachment = 0, building = 4, voduve = 5 };
@@ -92,6 +97,9 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void Show(Ptr<Texture> texture);
 };
 
 class UIRendererEventTrigger : public Component, public PointerDown, public Dragging {

@@ -73,4 +73,8 @@ public:
 
     void OnCreated() override;
     void OnFirstFrame() override;
+
+private:
+    bool AllLoaded() const;
+    int loadNumber_ = 0;  // of the newest load
 };

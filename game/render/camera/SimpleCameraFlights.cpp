@@ -1,0 +1,220 @@
+// The camera's scripted movements, and its way into a world.
+#include "game/alliance/war/AllianceWar.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/data/records/VillageDocuments.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/hud/HomeUI.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/actions/TutorialEvents.h"
+#include "game/ui/hud/HudManager.h"
+
+using engine::TouchPhase;
+using Operation = CameraMovementSettings::CameraOperationType;
+
+// ---- Scripted movements --------------------------------------------------------------------------------------------
+
+static engine::Ease EaseOf(engine::Ease given) { return given == engine::Ease::Unset ? engine::Ease::CubicOut : given; }
+
+static bool IsTouched() {
+    return Input::PointerHeld() || (Input::TouchCount() > 0 && Input::Touches().First().phase < TouchPhase::Ended);
+}
+
+void SimpleCamera::FollowObject() {
+    auto& settings = advanced->currentSettings;
+    Tweens::CancelTarget(GameCameraPivot);
+    moveVelocity = {};
+    if (settings.instantJumpToFollowObject && settings.followObject)
+        GameCameraPivot->SetPosition(settings.followObject->Position());
+    _currentPosition = GameCameraPivot->Position();
+    HandleZoom(settings.time);
+}
+void SimpleCamera::GoToLocation() {
+    auto& settings = advanced->currentSettings;
+    Tweens::CancelTarget(GameCameraPivot);
+    inputAllowed = settings.canCancel;
+    moveVelocity = {};
+    if (!settings.startFromCurrentPosition) GameCameraPivot->SetPosition(settings.startingPosition);
+    _currentPosition = settings.targetPosition;
+    if (settings.isInstant)
+        GameCameraPivot->SetPosition(settings.targetPosition);
+    else
+        Tweens::Move(GameCameraPivot, settings.targetPosition, settings.time).Easing(EaseOf(settings.positionEaseType));
+    HandleZoom(settings.time);
+    Tweens::After(settings.time + 0.05f, this, [this] { OnLocationReached(); });
+}
+void SimpleCamera::FallbackFollowObject() {
+    _currentPosition = GameCameraPivot->Position();
+    Tweens::CancelTarget(GameCameraPivot);
+    inputAllowed = true;
+    moveVelocity = {};
+}
+
+void SimpleCamera::Glide(const Vector3& target, float speed) {
+    _currentPosition = Lerp(_currentPosition, target, Clamp01(Time::Delta() * speed));
+    GameCameraPivot->SetPosition(_currentPosition);
+}
+bool SimpleCamera::StepOperation() {
+    auto& settings = advanced->currentSettings;
+    Ptr<SceneObject> followed = settings.followObject;
+    bool ends = settings.canCancel && IsTouched();
+    switch (settings.Mode) {
+        case Operation::None:
+            return false;
+        case Operation::FollowObject:
+            moveVelocity = {};
+            if (followed) Glide(followed->Position(), CameraFollowFocusSpeed);
+            ends |= !followed;
+            break;
+        case Operation::FocusToSpot:
+            moveVelocity = {};
+            break;
+        case Operation::FallbackFollow:
+            if (!followed) return false;
+            Glide(followed->Position(), 75);
+            if (ends) settings.switchToFallbackFollowOnFinish = false;
+            break;
+    }
+    if (!ends) return false;
+    Tweens::CancelTarget(GameCameraPivot);
+    OnLocationReached();
+    return true;
+}
+
+void SimpleCamera::OnLocationReached() {
+    Guard("OnLocationReached", [&] {
+        auto& settings = advanced->currentSettings;
+        if (settings.enableInputOnFinish) inputAllowed = true;
+        if (settings.switchToFallbackFollowOnFinish) {
+            settings.Mode = Operation::FallbackFollow;
+            settings.canCancel = inputAllowed = true;
+        } else {
+            advanced->CancelAll();
+        }
+        _currentPosition = currentInput = _lastTouchPosition = GameCameraPivot->Position();
+        _overrideInputStart = _waitForTouch = true;
+    });
+}
+
+void SimpleCamera::HandleZoom(float time) {
+    auto& settings = advanced->currentSettings;
+    if (!settings.controlZoom) return;
+    auto within = [&](float zoom) { return Clamp(zoom, FlooredMinZoom(), std::max(FlooredMinZoom(), MaxZoom())); };
+    float target = within(settings.finishZoom);
+    zoomVelocity = 0;
+    if (settings.isInstant) return ApplyZoom(target);
+    _isZoomAnimating = true;
+    Tweens::Value(within(settings.startFromCurrentZoom ? ZoomValue() : settings.startingZoom), target, time,
+                  [this](float zoom) {
+                      _zoom = true;
+                      ApplyZoom(zoom);
+                  })
+        .Easing(EaseOf(settings.zoomEaseType))
+        .Owner(GameCamera->Object())
+        .OnComplete([this] { _zoom = _isZoomAnimating = false; });
+}
+
+// ---- Into a world --------------------------------------------------------------------------------------------------
+
+static bool IsTutorialAttack() { return CSimulationHacks::IsTutorialAttack1(); }
+
+float SimpleCamera::GetDefaultZoomByActiveWorld() const {
+    auto settings = WorldSettingsData::Current();
+    if (IsTutorialAttack() || settings.isHomeWorld || settings.combatType == CombatType::Multiplayer ||
+        settings.combatType == CombatType::Mission)
+        return 100;
+    return FlooredMinZoom() > 100 ? FlooredMinZoom() : std::min(MaxZoom(), 100.f);
+}
+float SimpleCamera::DetermineZoomDistance() const {
+    auto settings = Velmo::Game::Instance->activeWorldSettings();
+    if (settings.isHomeWorld || settings.combatType == CombatType::None ||
+        settings.combatType == CombatType::Multiplayer)
+        return GetDefaultZoomByActiveWorld();
+    return CSimulationHacks::IsTutorialDefense() ? 100 : MaxZoom();
+}
+
+void SimpleCamera::DoLoadPrep() {
+    GameCameraPivot->SetPosition({});
+    inputAllowed = false;
+    ApplyZoom(Clamp(DetermineZoomDistance() + 100, FlooredMinZoom(), std::max(FlooredMinZoom(), MaxZoom())));
+    SetAsAudioListenerParent();
+    bool fromOrigin = CSimulationHacks::IsTutorialDefense() && !IsTutorialAttack();
+    auto tutorial = Tutorial::Instance();
+    if (!fromOrigin && tutorial && tutorial->Events) GameCameraPivot->SetPosition(tutorial->Events->startingPos);
+    SavePos(GameCameraPivot->Position());
+}
+
+// A war that the player may fight in now: the first look home goes to the command centre.
+static bool IsWarCalling() {
+    for (auto& event : GameEvents::WarEvents()) {
+        auto meta = event->GetMeta<AllianceWarVideoCard_AllianceWarCardMeta>();
+        if (meta && (meta->IsPreparation() || meta->IsBattle()) && meta->allianceIsReg && meta->playerIsReg &&
+            meta->canAttack)
+            return true;
+    }
+    return false;
+}
+
+static bool IsMission(const std::string& id) {
+    auto combat = Velmo::Game::Instance->Combat();
+    auto mission = combat && combat->Helper ? combat->Helper->missionData() : nullptr;
+    return mission && mission->ID == id;
+}
+
+static void ShowDisplay(const WorldSettingsData& settings) {
+    auto hud = HudManager::Instance;
+    bool isFirstMission = settings.combatType == CombatType::Mission && !Tutorial::IsDone() && Tutorial::IsEnabled() &&
+                          (settings.missionIndex == 56 || settings.missionIndex == 57);
+    if (settings.isHomeWorld)
+        hud->Home->FadeInHome();
+    else if (isFirstMission)
+        EventsManager::TellSystem("CAMERA_ZOOMED_IN_TUT");
+    else
+        hud->Combat->FadeInHomeAndHideStuffShouldBeHidden();
+}
+
+void SimpleCamera::DoLoadZoom() {
+    auto world = WorldSettingsData::Current();
+    bool isMission = world.combatType == CombatType::Mission,
+         isMultiplayer = world.combatType == CombatType::Multiplayer;
+    if (world.isHomeWorld || IsTutorialAttack()) Log::Info("Tutorial or HomeWorld");
+    if (isMultiplayer) Log::Info("Multiplayer");
+    if (isMission) Log::Info("Mission");
+    inputAllowed = true;
+
+    CameraMovementSettings flight;
+    flight.Mode = Operation::FocusToSpot;
+    flight.controlZoom = flight.enableInputOnFinish = true;
+    flight.startingZoom = ZoomValue();
+    flight.finishZoom = world.isHomeWorld || world.combatType == CombatType::None ? GetDefaultZoomByActiveWorld() : 100;
+    flight.time = world.isHomeWorld || isMultiplayer ? tweenLengthHome : tweenLengthCombat;
+    flight.followSpeed = 1;
+    flight.startingPosition = flight.targetPosition = GameCameraPivot->Position();
+    flight.targetPosition.y = 0;
+    if (isMission && !world.isDefense && !Tutorial::IsDone() && IsMission("56")) flight.targetPosition = {-6, 0, -2};
+
+    if (world.isHomeWorld && !_hadFirstZoom && Tutorial::IsDone() && IsWarCalling())
+        TargetCommandCenter();
+    else
+        advanced->Play(flight);
+    if (world.isHomeWorld) _hadFirstZoom = true;
+    ShowDisplay(world);
+}
+
+void SimpleCamera::TargetCommandCenter() {
+    CameraMovementSettings flight;
+    flight.Mode = Operation::FocusToSpot;
+    flight.controlZoom = flight.startFromCurrentZoom = flight.startFromCurrentPosition = true;
+    flight.enableInputOnFinish = true;
+    flight.finishZoom = commandCenterZoom;
+    flight.time = 1.5f;
+    flight.targetPosition = commandCenterPosition;
+    advanced->Play(flight);
+}

@@ -1,0 +1,150 @@
+#include "game/render/camera/SimpleCamera.h"
+
+#include <gtest/gtest.h>
+
+#include "game/combat/sim/records/WorldSettingsData.h"
+#include "game/core/hub/Game.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/worldentry/worlds/WorldManager.h"
+
+using engine::Finger;
+
+// The whole game, with the home world in view.
+class WorldCamera : public testing::Test {
+protected:
+    WorldCamera() {
+        WorldSettingsData home;
+        home.isHomeWorld = true;
+        scene.hub->isHomeWorld = true;
+        WorldSettingsData::SetCurrent(home);
+        WorldManager::Instance->SetActiveWorldById(WorldId::primary);
+        camera->inputAllowed = true;
+        scene.Wait();
+    }
+    Vector3 Pivot() const { return camera->GameCameraPivot->Position(); }
+    Vector3 GroundAt(Vector2 pixel) const { return camera->GetWorldPositionFromScreen(pixel); }
+    void Fly(CameraMovementSettings flight) {
+        flight.Mode = CameraMovementSettings::CameraOperationType::FocusToSpot;
+        flight.startFromCurrentPosition = flight.enableInputOnFinish = true;
+        flight.time = 0.5f;
+        camera->advanced->Play(flight);
+    }
+
+    InterfaceScene scene{1600, 900};
+    Ptr<SimpleCamera> camera = SimpleCamera::Instance;
+};
+
+TEST_F(WorldCamera, GroundFollowsAFingerAndGlidesOn) {
+    Finger finger;
+    Vector2 from{800, 450}, to{650, 330};
+    Vector3 held = GroundAt(from);
+    finger.Press(from);
+    finger.MoveTo(to, 20);
+    EXPECT_LT(Distance(GroundAt(to), held), 0.6f);
+    Vector3 before = Pivot();
+    finger.Lift();
+    scene.Wait(1);
+    EXPECT_GT(Distance(Pivot(), before), 0.3f);
+    EXPECT_LT(Distance(Pivot(), before), 8);
+
+    // A finger that hardly moves doesn't pan.
+    before = Pivot();
+    finger.Drag({800, 450}, {804, 453});
+    scene.Wait();
+    EXPECT_LT(Distance(Pivot(), before), 0.01f);
+}
+
+TEST_F(WorldCamera, ADragThatBeginsOnAButtonLeavesTheWorldAlone) {
+    Vector3 before = Pivot();
+    Finger finger;
+    finger.Drag({1400, 90}, {700, 500});  // the attack button
+    scene.Wait();
+    EXPECT_EQ(Pivot(), before);
+    finger.Drag({800, 450}, {700, 500});
+    EXPECT_NE(Pivot(), before);
+}
+
+TEST_F(WorldCamera, TwoFingersZoomAndOneGoesOnWithoutAJump) {
+    float zoom = camera->ZoomValue();
+    Finger left(1), right(2);
+    left.Press({700, 450});
+    right.Press({900, 450});
+    App::Step();
+    right.MoveTo({902, 450}, 1);
+    right.MoveTo({1102, 450}, 10);
+    App::StepFor(0.3f);
+    EXPECT_NEAR(camera->ZoomValue(), zoom * 202 / 402, zoom * 0.06f);
+
+    Vector3 before = Pivot();
+    left.Lift();
+    App::StepFor(0.1f);
+    EXPECT_LT(Distance(Pivot(), before), 0.01f);
+    right.MoveTo({1000, 450}, 10);
+    EXPECT_GT(Distance(Pivot(), before), 1);
+    right.Lift();
+}
+
+TEST_F(WorldCamera, SpringsBackIntoItsLimits) {
+    for (float steps : {4.f, -4.f}) {
+        for (int i = 0; i < 30; i++) {
+            engine::Input::Move({800, 450});
+            engine::Input::TurnWheel({0, steps});
+            App::Step();
+        }
+        App::StepFor(2);
+        EXPECT_NEAR(camera->ZoomValue(), steps > 0 ? camera->FlooredMinZoom() : camera->MaxZoom(), 0.01f);
+        EXPECT_NEAR(camera->GetZoomPercentage(), steps > 0 ? 0 : 1, 0.01f);
+    }
+    // Nor does it leave the land, however far it is dragged.
+    for (int i = 0; i < 8; i++) Finger().Drag({1100, 700}, {500, 200});
+    scene.Wait(1);
+    EXPECT_LT(camera->TopRight().Length(), 150);
+}
+
+TEST_F(WorldCamera, FliesWhereItIsSent) {
+    CameraMovementSettings flight;
+    flight.targetPosition = {6, 0, -4};
+    flight.controlZoom = flight.startFromCurrentZoom = true;
+    flight.finishZoom = 5;
+    Fly(flight);
+    EXPECT_FALSE(camera->inputAllowed);
+    App::StepFor(0.6f);
+    EXPECT_TRUE(camera->inputAllowed);
+    EXPECT_LT(Distance(Pivot(), flight.targetPosition), 0.01f);
+    EXPECT_NEAR(camera->ZoomValue(), camera->FlooredMinZoom(), 0.01f);
+
+    // A touch ends a flight that allows it, and the finger that did so doesn't pan.
+    flight.targetPosition = {-8, 0, 8};
+    flight.canCancel = true;
+    Fly(flight);
+    App::StepFor(0.1f);
+    Finger finger;
+    finger.Press({800, 450});
+    Vector3 before = Pivot();
+    finger.MoveTo({900, 500}, 5);
+    EXPECT_LT(Distance(Pivot(), before), 0.01f);
+    finger.Lift();
+}
+
+TEST_F(WorldCamera, FollowsAnObjectUntilItIsGone) {
+    auto hero = SceneObject::Make("Hero");
+    hero->SetPosition({10, 0, 10});
+    CameraMovementSettings follow;
+    follow.Mode = CameraMovementSettings::CameraOperationType::FollowObject;
+    follow.followObject = hero;
+    camera->advanced->Play(follow);
+    App::StepFor(3);
+    EXPECT_LT(Distance(Pivot(), hero->Position()), 0.1f);
+    hero->Destroy();
+    scene.Wait();
+    EXPECT_FALSE(camera->advanced->OperationIsRunning);
+}
+
+TEST_F(WorldCamera, ComesDownToAWorldThatWasLoaded) {
+    camera->DoLoadPrep();
+    EXPECT_NEAR(camera->ZoomValue(), 200, 1);
+    camera->DoLoadZoom();
+    App::StepFor(1.2f);
+    EXPECT_NEAR(camera->ZoomValue(), 100, 0.01f);
+    EXPECT_TRUE(camera->inputAllowed);
+}

@@ -1,0 +1,144 @@
+#include "game/render/input/Controls.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/physics/Collider.h"
+#include "engine/scene/Tags.h"
+#include "game/core/events/DataObject.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/render/input/DetectMultiTouch_UI.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "game/worldentry/worlds/ColliderInterest.h"
+
+using engine::Finger;
+
+// A turret in the middle of a base.
+class WorldTouches : public testing::Test {
+protected:
+    WorldTouches() {
+        WorldSettingsData home;
+        home.sizeWidth = home.sizeHeight = 46;
+        home.isHomeWorld = true;
+        Show(home);
+        scene.hub->PrimaryWorld()->Initialize(home);
+        turret->buildingData = Database::Buildings()->GetBuildingDataById(5300);
+        auto world = scene.hub->PrimaryWorld();
+        EXPECT_TRUE(world->Place(turret, world->GetChunk({0, 0, 0}, false)->id(), true));
+        scene.Wait();
+        scene.Told();
+    }
+    void Show(const WorldSettingsData& settings) {
+        WorldSettingsData::SetCurrent(settings);
+        scene.hub->isHomeWorld = true;
+        SimpleCamera::Instance->inputAllowed = true;
+    }
+    Vector2 PixelOf(const Vector3& place) const {
+        Vector3 pixel = SimpleCamera::Instance->GameCamera->WorldToScreen(place);
+        return {pixel.x, pixel.y};
+    }
+
+    InterfaceScene scene{1600, 900};
+    Ptr<Velmo::Building> turret = SceneObject::MakeWith<Velmo::Building>("Turret");
+    Vector2 free{500, 450};
+};
+
+TEST_F(WorldTouches, ATapSelectsAndATapBesideDeselects) {
+    Finger finger;
+    finger.Tap(PixelOf(turret->Object()->Position()));
+    EXPECT_TRUE(turret->isSelected());
+    finger.Tap(free);
+    EXPECT_FALSE(Velmo::Environment::IsSelected());
+
+    // Two fingers, or a drag, select nothing.
+    Finger other(1);
+    other.Press(free);
+    finger.Tap(PixelOf(turret->Object()->Position()));
+    other.Lift();
+    finger.Drag(PixelOf(turret->Object()->Position()), free);
+    EXPECT_FALSE(Velmo::Environment::IsSelected());
+
+    // Somebody else's base in a replay can't be touched.
+    WorldSettingsData replay;
+    replay.isReplay = true;
+    Show(replay);
+    finger.Tap(PixelOf(turret->Object()->Position()));
+    EXPECT_FALSE(Velmo::Environment::IsSelected());
+}
+
+TEST_F(WorldTouches, AHeldFingerDeploysAgainAndAgain) {
+    WorldSettingsData battle;
+    battle.combatType = CombatType::Multiplayer;
+    Show(battle);
+    int clicks = 0;
+    Controls::Instance->onEvent.AddListener([&](const std::string& event, const Shared<DataObject>& data) {
+        clicks += event == "CONTROLS_ON_WORLD_CLICK";
+    });
+    Finger finger;
+    finger.Tap(free);
+    EXPECT_EQ(clicks, 1);
+    Vector3 pivot = SimpleCamera::Instance->GameCameraPivot->Position();
+    finger.Press(free);
+    App::StepFor(0.5f + 1);
+    EXPECT_GE(clicks, 6);
+    EXPECT_LE(clicks, 8);
+    finger.MoveTo({900, 600});
+    EXPECT_EQ(SimpleCamera::Instance->GameCameraPivot->Position(), pivot);
+    finger.Lift();
+    clicks = 0;
+    scene.Wait(1);
+    EXPECT_EQ(clicks, 0);
+}
+
+struct TestSign : Component, IWorldInteractable {
+    void Interact(Vector2 at, bool down) override { TestGround::Tell("sign " + Object()->name); }
+};
+FIELDS(TestSign)
+
+TEST_F(WorldTouches, MarkersComeBeforeBuildings) {
+    auto mark = [&](const char* name, const char* tag, float height) {
+        auto marker = SceneObject::MakeWith<ColliderInterest>(name);
+        marker->Object()->tag = tag;
+        marker->Object()->SetPosition({0, height, 0});
+        marker->Object()->Add<engine::BoxCollider>()->size = {2, 0.1f, 2};
+        marker->_target = marker->Object()->Add<TestSign>()->Object();
+    };
+    mark("info", engine::Tags::FloatingInfo, 0.5f);
+    Finger().Tap(PixelOf({0, 0.5f, 0}));
+    EXPECT_EQ(scene.Told(), "sign info");
+    mark("question", engine::Tags::Validate, 0.1f);
+    mark("front", engine::Tags::FloatingInfo, 1);
+    Finger().Tap(PixelOf({0, 0.5f, 0}));
+    EXPECT_EQ(scene.Told(), "sign question");
+    EXPECT_FALSE(Velmo::Environment::IsSelected());
+}
+
+struct TestHeldItem : Component, IPressAndHoldUI {
+    void StartHold() override { TestGround::Tell("start"); }
+    void StopHold() override { TestGround::Tell("stop"); }
+    void Click() override { TestGround::Tell("click"); }
+    int GetId() const override { return 1; }
+};
+FIELDS(TestHeldItem)
+
+TEST_F(WorldTouches, ItemsOfAListTellTapsFromHolds) {
+    auto panel = SceneObject::MakeWith<engine::Image>("item", scene.root);
+    panel->Rect()->SetSizeDelta({400, 400});
+    panel->Object()->Add<TestHeldItem>();
+    panel->Object()->Add<DetectMultiTouch_UI>();
+    scene.Wait();
+    Vector2 at = panel->Rect()->ScreenPosition();
+    Finger finger;
+    finger.Tap(at);
+    EXPECT_EQ(scene.Told(), "click");
+    finger.Press(at);
+    App::StepFor(0.7f);
+    finger.Lift();
+    EXPECT_EQ(scene.Told(), "start, stop");
+    finger.Drag(at, at + Vector2{60, 0});
+    EXPECT_EQ(scene.Told(), "stop");
+}
