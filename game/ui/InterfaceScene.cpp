@@ -16,6 +16,7 @@
 #include "game/hud/HomeUI.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/windows/UIWindow.h"
@@ -67,6 +68,9 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
     Server();
     for (int i = 0; i < 60 && !MainSceneHandler::Instance->homeDataInitialized; i++)
         App::Step(MainSceneHandler::Instance->homeDataLoaded ? 0.5f : 1 / 60.0f);
+    // No loading screen goes here: the camera comes down by itself.
+    SimpleCamera::Instance->DoLoadZoom();
+    for (int i = 0; i < 4; i++) App::Step(0.5f);
 }
 
 InterfaceScene::~InterfaceScene() {
