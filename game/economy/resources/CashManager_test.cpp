@@ -1,0 +1,52 @@
+#include "game/economy/resources/CashManager.h"
+
+#include "game/core/util/ValueContainer.h"
+#include "game/data/player/Player.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/ui/InterfaceScene.h"
+
+TEST(CashManager, WritesAmountsShort) {
+    InterfaceScene scene;
+    for (auto [amount, text] : {std::pair{-12345.0, "-12,345"},
+                                {9999.0, "9,999"},
+                                {10000.0, "10k"},
+                                {12340.0, "12.34k"},
+                                {12345.0, "12345"},
+                                {100000.0, "100k"},
+                                {1500000.0, "1.5M"},
+                                {2e9, "2B"}})
+        EXPECT_EQ(CashManager::GetCashString(amount), text);
+    EXPECT_EQ(CashManager::GetCashString(12345, true), "12.3k");
+    for (auto [score, text] : {std::pair{899.0, "899"}, {900.0, "0.9k"}, {1234.0, "1.2k"}, {1000000.0, "1M"}})
+        EXPECT_EQ(CashManager::GetCashString_Proper(score), text);
+}
+
+TEST(CashManager, AsksOnceBeforeSapphiresAreSpent) {
+    InterfaceScene scene;
+    CashManager::GoldContainer()->SetCurrent(100);
+    int bought = 0;
+    std::function<void()> buy = [&] {
+        if (CashManager::PurchasePrecheck(30, buy, ResourceType::Gold)) bought++;
+    };
+    buy();
+    scene.Wait();
+    EXPECT_EQ(bought, 0);
+    scene.Window<UIWindowValidate>()->OnButtonAccept();
+    EXPECT_EQ(bought, 1) << "the whole action goes on";
+    scene.Wait();
+    buy();
+    EXPECT_EQ(bought, 1) << "the next purchase asks again";
+    scene.Wait();
+    scene.Window<UIWindowValidate>()->OnButtonDecline();
+    EXPECT_EQ(bought, 1);
+
+    EXPECT_TRUE(CashManager::PurchasePrecheck(0, buy, ResourceType::Gold)) << "what is free needs no question";
+    EXPECT_FALSE(CashManager::PurchasePrecheck(101, buy, ResourceType::Gold));
+    Player::Inventory()->AddItem("4", 7, CollectionItemType::keys);
+    int chips = Player::FamilyChips();
+    EXPECT_TRUE(CashManager::PurchasePrecheck(chips, buy, ResourceType::MarketCredits));
+    CashManager::PayWithCash(5, ResourceType::MarketCredits);
+    EXPECT_EQ(Player::FamilyChips(), chips - 5);
+    EXPECT_FALSE(CashManager::PurchasePrecheck(chips, buy, ResourceType::MarketCredits));
+}

@@ -1,0 +1,51 @@
+#include "engine/files/Settings.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/CollectionDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/items/NewItemManager.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/badges/NotificationRegistry.h"
+
+using Kind = CollectionItemType;
+
+TEST(Items, KnowTheirKindAndRarity) {
+    for (auto [text, kind] : {std::pair{"", Kind::other}, {"Weapon", Kind::none}, {"weapon", Kind::weapon}}) {
+        CollectionItem item;
+        item.itemType = text;
+        EXPECT_EQ(item.category(), kind) << text;
+    }
+    CollectionItem item;
+    item.itemRarity = "exotic";
+    EXPECT_EQ(item.rarity(), CollectionItemRarity::legendary);
+}
+
+TEST(Inventory, CountsWhatComesAndGoes) {
+    InterfaceScene scene;
+    auto inventory = Player::Inventory();
+    int before = inventory->GetItemCount("25"), changes = 0;
+    auto listener = SceneObject::Make("listener")->Add<BaseBehaviour>();
+    InventoryInfo::InventoryUpdateEvent.Add(listener, [&](auto&) { changes++; });
+    EXPECT_FALSE(inventory->HasNewItems()) << "nothing is new after the start";
+
+    inventory->AddItem("new one", 5, Kind::keys, false);
+    EXPECT_TRUE(inventory->HasNewItems());
+    inventory->AddItem("new one", -6, Kind::keys, false);
+    EXPECT_EQ(inventory->GetItemCount("new one"), -1);
+    EXPECT_FALSE(inventory->DoesOwnItem(Kind::keys, "new one"));
+    EXPECT_EQ(changes, 2);
+    EXPECT_EQ(inventory->GetItemCount("25"), before);
+
+    auto news = scene.hub->NewItemManager;
+    inventory->AddItem("60000", 1, Kind::torso, true, "piece 7");
+    EXPECT_TRUE(news->isNewItem("piece 7"));
+    EXPECT_TRUE(news->isNewItem("piece 7")) << "gear stays new until the inventory closes";
+    EXPECT_TRUE(news->isNewItem("60000"));
+    EXPECT_FALSE(news->isNewItem("60000")) << "an item is new once";
+    EXPECT_EQ(engine::Settings::Text("ItemsToSee"), "60000:");
+    news->OnClearNewItems();
+    EXPECT_FALSE(news->isNewItem("piece 7"));
+    EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("Home/Inventory", 0), 1);
+}
