@@ -41,7 +41,7 @@ const levelsOf = (make) => Array.from({ length: 10 }, (_, i) => make(i + 1));
 function makePiece(piece) {
   const file = `config/attachments/${piece.part === 'weapon' ? 'weapons' : 'armors'}/${piece.id}.json`;
   const old = read(file) || {};
-  write(file, { id: piece.id, type: classes[piece.kind][1], bodyPart: piece.part, name: `item_${piece.id}name`, desc: `item_${piece.id}desc`, rarity: rarities[piece.rarity],
+  write(file, { id: piece.id, type: classes[piece.kind][1], bodyPart: piece.part, name: `item_${piece.id}name`, desc: `item_${piece.id}Desc`, rarity: rarities[piece.rarity],
     subStats: old.subStats || subStats[piece.part], mods: piece.rarity ? (piece.part === 'weapon' ? [1, 3] : [2]).slice(0, piece.rarity) : [],
     levels: old.levels || levelsOf((level) => numbers(piece, level)) });
 }
@@ -70,7 +70,7 @@ module.exports = function () {
   write('config/attachments/modules/modules.json', { module: modules.map(([type, isPercent, part, amounts], i) => ({ id: i + 1, name: `module_${i + 1}`, type, buildingGroup: 'all', isPercent,
     weapon: 0, description: `module_${i + 1}_desc`, types: (part ? [1, 2] : [0]).map((each) => ({ type: each, tiers: amounts.map((amount) => ({ chance: 100, amount })) })) })) });
   const definition = (piece) => ({ type: piece.part === 'weapon' ? 'WeaponData' : 'AttachmentData', _id: piece.id,
-    _attachmentType: piece.part.toUpperCase(), compatibleCapoClass: classes[piece.kind][0], _name: `item_${piece.id}name`, _description: `item_${piece.id}desc`, _rarity: rarities[piece.rarity], _stats: 'GearStats', visualPack: looks(piece) });
+    _attachmentType: piece.part.toUpperCase(), compatibleCapoClass: classes[piece.kind][0], _name: `item_${piece.id}name`, _description: `item_${piece.id}Desc`, _rarity: rarities[piece.rarity], _stats: 'GearStats', visualPack: looks(piece) });
   write('data/Weapons.json', { type: 'WeaponDatabase', WeaponDataList: pieces.filter((piece) => piece.part === 'weapon').map(definition) });
   write('data/Armour.json', { type: 'ArmorDatabase', allItems: pieces.filter((piece) => piece.part !== 'weapon').map(definition) });
 };

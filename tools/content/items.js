@@ -31,7 +31,7 @@ const tokens = [
   { id: '104', name: 'Star Gunsmith Coin', icon: 'coins', rarity: 'legendary', text: 'item_gunsmithTokenDescription_legendary' },
   { id: '110', name: 'Holiday Ball', icon: 'pine-tree', rarity: 'rare', text: 'item_christmas_balls_desc', about: 'Decorate the holiday tree with it.' },
   { id: '111', name: 'Arcade Ticket', icon: 'treasure-map', rarity: 'rare', text: 'lucky_arcade_ticket_desc', about: 'One throw in the lucky arcade.' },
-  { id: '112', name: 'Painted Egg', icon: 'easter-egg', rarity: 'rare', about: 'Somebody hid it well.' },
+  { id: '112', name: 'Painted Egg', icon: 'easter-egg', rarity: 'rare', text: 'item_easter_eggs_desc', about: 'Somebody hid it well.' },
   { id: '120', name: 'Party Hat', icon: 'party-popper', rarity: 'rare', about: 'Worn once a year.' },
   { id: '121', name: 'Piece of Cake', icon: 'cake-slice', rarity: 'rare', about: 'From the anniversary cake.' },
 ];

@@ -54,7 +54,7 @@ module.exports = function () {
     add(`decoration${row.id}_desc`, row.about);
   }
   for (const row of items.tokens) (add(`item_${row.id}name`, row.name), add(row.text || `item_${row.id}_desc`, row.about));
-  for (const row of gear.pieces) (add(`item_${row.id}name`, row.name), add(`item_${row.id}desc`, row.about));
+  for (const row of gear.pieces) (add(`item_${row.id}name`, row.name), add(`item_${row.id}Desc`, row.about));
   for (const row of items.chests) (add(`chest_${row.id}_name`, row.name), add(`chest_${row.id}_description`, row.about));
   for (const row of items.shields) add(`item_${row.id}name`, `Shield for ${row.hours} hours`);
   for (const row of items.avatars) (add(`item_avatar_${row.id}_name`, row.name), add(`item_avatar_${row.id}_desc`, 'Shown beside your name.'));

@@ -1,8 +1,8 @@
 #include "game/gear/equipment/AttachmentData.h"
 
 #include "game/account/Audio.h"
-#include "game/characters/models/ItemVisualPack.h"
 #include "game/basescreens/stats/UIStat.h"
+#include "game/characters/models/ItemVisualPack.h"
 #include "game/combat/sim/records/GearRecords.h"
 #include "game/combat/sim/records/Kinds.h"
 #include "game/core/util/TextHelpers.h"

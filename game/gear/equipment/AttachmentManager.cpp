@@ -1,27 +1,83 @@
 #include "game/gear/equipment/AttachmentManager.h"
 
+#include "game/army/HeroesManager.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/UIBetterGearNotification.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(AttachmentManager, BASE(BaseBehaviour))
 FIELDS(AttachmentManager::MyCoolWeaponClass, weaponId, weaponLevel, id, heroId, module)
 
+using Pieces = List<Shared<AttachmentServerData>>;
+
 Ptr<AttachmentData> AttachmentManager::GetAttachmentDataById(int id, CapoAttachmentType type) const {
     return Database::Gear()->GetGearDataById(id, type);
 }
-List<Shared<AttachmentServerData>> AttachmentManager::GetAvailableAttachmentsForCharacter(
-    CapoClassType classType) const {
-    return UNBUILT;
+Pieces AttachmentManager::GetAvailableAttachmentsForCharacter(CapoClassType classType) const {
+    Pieces fitting;
+    for (auto& [id, piece] : _data) {
+        auto definition = piece->attachmentData();
+        if (definition && definition->compatibleCapoClass == classType) fitting.Add(piece);
+    }
+    return fitting;
 }
-List<Shared<AttachmentServerData>> AttachmentManager::GetAviableAttachments(CapoClassType classType,
-                                                                            CapoAttachmentType attachmentType) const {
-    return UNBUILT;
+Pieces AttachmentManager::GetAviableAttachments(CapoClassType classType, CapoAttachmentType attachmentType) const {
+    return GetAvailableAttachmentsForCharacter(classType).Where(
+        [&](auto& piece) { return piece->Type() == attachmentType; });
 }
-List<Shared<AttachmentServerData>> AttachmentManager::SortedData() const { return UNBUILT; }
-void AttachmentManager::OnHomeDataReceived(const List<Shared<AttachmentServerData>>& items) { UNBUILT; }
+Pieces AttachmentManager::SortedData() const {
+    Pieces sorted;
+    for (auto& [id, piece] : _data) sorted.Add(piece);
+    sorted.SortBy([](auto& piece) { return std::tuple(piece->Rarity(), piece->attachmentId, piece->level); });
+    return sorted;
+}
+
+// Each piece is an item in the inventory, too.
+static void AddToInventory(const AttachmentServerData& piece, bool isNew) {
+    CollectionItemType kind;
+    if (!TryParse(ToLower(piece.type), kind)) kind = CollectionItemType::none;
+    Player::Inventory()->AddItem(ToText(piece.attachmentId), 1, kind, isNew, piece.id);
+}
+
+void AttachmentManager::OnHomeDataReceived(const Pieces& items) {
+    for (auto& piece : items) {
+        if (!AttachmentIsDefined(piece->attachmentId, piece->Type()) || _data.Contains(piece->id)) continue;
+        piece->tiers = {0};
+        _data.Add(piece->id, piece);
+        AddToInventory(*piece, false);
+    }
+}
 Shared<AttachmentServerData> AttachmentManager::AddAttachment(
     const std::string& id, int level, int attachmentId, const std::string& type,
     const List<Shared<AttachmentServerData_SubStat>>& subStats, const std::string& element, bool needRecalib) {
-    return UNBUILT;
+    auto piece = New<AttachmentServerData>(id, level, attachmentId, 0, List<int>(), ToUpper(type));
+    piece->subStats = subStats;
+    piece->needsRecalibration = needRecalib;
+    if (!_data.Contains(id)) _data.Add(id, piece);
+    UIBetterGearNotification::OnAttachmentAdded(piece);
+    AddToInventory(*piece, true);
+    return piece;
 }
-void AttachmentManager::AddWeaponFromServer(const Json& serverWeapon) { UNBUILT; }
+void AttachmentManager::AddWeaponFromServer(const Json& serverWeapon) {
+    auto weapon = FromJson<MyCoolWeaponClass>(serverWeapon);
+    AddAttachment(weapon.id, weapon.weaponLevel, weapon.weaponId, "weapon", {})->assignedCapo = weapon.heroId;
+    if (auto hero = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(weapon.heroId))
+        hero->ServerItem()->AssignedWeaponId = weapon.id;
+}
+
+Ptr<Velmo::Building> AttachmentManager::Gunsmith() {
+    constexpr int GunsmithId = 5501;
+    auto home = Velmo::Game::Instance->PrimaryWorld();
+    auto gunsmith = home->GetBuildingById(GunsmithId);
+    return gunsmith ? gunsmith : home->GetBuildingByType(BuildingType::VelmoAircraftFactory);
+}

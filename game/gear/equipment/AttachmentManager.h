@@ -6,6 +6,9 @@ struct AttachmentServerData;
 struct AttachmentServerData_SubStat;
 enum class CapoAttachmentType;
 enum class CapoClassType;
+namespace Velmo {
+class Building;
+}
 
 // Every gear piece that the player owns, by its unique id.
 class AttachmentManager : public BaseBehaviour {
@@ -38,4 +41,5 @@ public:
                                                const std::string& element = "", bool needRecalib = false);
     void AddWeaponFromServer(const Json& serverWeapon);
     void RemoveAttachmentDataByID(const std::string& id) { _data.Remove(id); }
+    static Ptr<Velmo::Building> Gunsmith();  // where the player's gear is worked on; null when there is none
 };

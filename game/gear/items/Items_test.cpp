@@ -11,6 +11,18 @@
 
 using Kind = CollectionItemType;
 
+TEST(Items, EverythingHasANameATextAndAPicture) {
+    InterfaceScene scene;
+    auto& items = scene.hub->CollectionManager->allCollectionItems;
+    EXPECT_GT(items.Count(), 150);
+    for (auto& item : items) {
+        if (item->category() == Kind::none) continue;  // a shield or an engineer: sold, but never kept
+        std::string texts = item->GetNameWithValue() + "|" + item->GetDescription() + "|" + item->GetRarity();
+        EXPECT_FALSE(Contains(texts, "T:")) << item->itemId << " " << item->itemType << ": " << texts;
+        EXPECT_TRUE(item->visual) << item->itemId << " " << item->itemType;
+    }
+}
+
 TEST(Items, KnowTheirKindAndRarity) {
     for (auto [text, kind] : {std::pair{"", Kind::other}, {"Weapon", Kind::none}, {"weapon", Kind::weapon}}) {
         CollectionItem item;
@@ -39,6 +51,12 @@ TEST(Inventory, CountsWhatComesAndGoes) {
     EXPECT_EQ(inventory->GetItemCount("25"), before);
 
     auto news = scene.hub->NewItemManager;
+    EXPECT_FALSE(news->HasNewItems());
+    inventory->AddItem("3", 3, Kind::keys);
+    EXPECT_EQ(news->GetItemCountByType(Kind::keys), 3);
+    news->OnClearAllCounters();
+    news->OnClearNewItems();
+    EXPECT_FALSE(news->HasNewItems());
     inventory->AddItem("60000", 1, Kind::torso, true, "piece 7");
     EXPECT_TRUE(news->isNewItem("piece 7"));
     EXPECT_TRUE(news->isNewItem("piece 7")) << "gear stays new until the inventory closes";

@@ -1,0 +1,80 @@
+#include "game/army/HeroesManager.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/GearModules.h"
+#include "game/data/player/Player.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/UIBetterGearNotification.h"
+#include "game/ui/InterfaceScene.h"
+
+static AttachmentServerData Piece(const char* slot, CapoClassType heroClass, AttachmentServerInfo::LevelInfo numbers) {
+    Ref<AttachmentData> definition = engine::Asset::Create<AttachmentData>();
+    definition->compatibleCapoClass = heroClass;
+    definition->_levels = {numbers};
+    AttachmentServerData piece("7", 1, 1, 0, {}, slot);
+    piece.SetAttachmentData(definition);
+    return piece;
+}
+
+TEST(Gear, RatesWeaponsByDamageAndArmourByHitPoints) {
+    TestGround ground;
+    AttachmentServerInfo::LevelInfo numbers;
+    numbers.damagePerHit = 90;
+    numbers.firerate = 0.8f;
+    numbers.hitpoints = 33.9f;
+    auto axe = Piece("WEAPON", CapoClassType::Tank, numbers), vest = Piece("TORSO", CapoClassType::Tank, numbers);
+    EXPECT_EQ(axe.OverallRating(), 50);
+    EXPECT_EQ(axe.OverallRatingUpgrade(), 50) << "the last level stays";
+    EXPECT_EQ(axe.SecondStatValue(), 33);
+    EXPECT_EQ(vest.OverallRating(), 33);
+    EXPECT_EQ(vest.SecondStatValue(), 90);
+    numbers.damagePerHit = 0;
+    numbers.dps = 42.7f;
+    auto pistol = Piece("WEAPON", CapoClassType::Support, numbers);
+    EXPECT_EQ(pistol.MainStatValue(), 42);
+    EXPECT_EQ(pistol.valueDPS(), 43);
+    EXPECT_EQ(pistol.OverallRating(), 32);
+}
+
+TEST(Gear, PerksSayWhatTheyDo) {
+    TestGround ground;
+    WModuleTable table;
+    table.type = "Armor";
+    table.description = "Takes && % off each hit.";
+    table.types = {{1, {{0, 12}, {0, 30}}}};
+    EXPECT_EQ(table.GetDescription(CapoAttachmentType::TORSO, 0), "Takes 12 % off each hit.");
+    auto module = table.CreateModule(CapoAttachmentType::TORSO, 1);
+    EXPECT_EQ(module->amount, 70) << "what is left of a hit";
+    EXPECT_EQ(module->Chance, 100);
+}
+
+TEST(Gear, ComesIntoTheInventoryAndTellsWhenItIsBetter) {
+    InterfaceScene scene;
+    auto gear = scene.hub->AttachmentManager;
+    auto hero = scene.hub->HeroesManager->LocalHeroData()[0];
+    hero->ServerItem()->SetIsAvailable(true);
+    int common = 60000, legendary = 60030;
+    for (int offset : {0, 40, 80})
+        if (gear->GetAttachmentDataById(60000 + offset, CapoAttachmentType::TORSO)->compatibleCapoClass ==
+            hero->ClassType())
+            common = 60000 + offset, legendary = 60030 + offset;
+    auto slot = CapoAttachmentType::TORSO;
+    UIBetterGearNotification::OnClearAttachmentNotifications();
+    UIBetterGearNotification::UpdateHomeNotificationState();
+
+    gear->AddAttachment("good", 1, legendary, "torso", {});
+    EXPECT_TRUE(UIBetterGearNotification::HasHomeNotification());
+    EXPECT_TRUE(UIBetterGearNotification::GetHomeNotificationPrefsState(hero->ClassType(), slot));
+    EXPECT_TRUE(UIBetterGearNotification::HasBetterGear(hero, slot));
+    EXPECT_EQ(Player::Inventory()->GetItemCount(ToText(legendary), CollectionItemType::torso), 1);
+    EXPECT_FALSE(UIBetterGearNotification::IsBetter(gear->AddAttachment("plain", 1, common, "torso", {})));
+    EXPECT_EQ(gear->SortedData().Last()->id, "good");
+
+    gear->GetAttachmentServerDataByID("good")->assignedCapo = 1;
+    gear->RemoveAttachmentDataByID("plain");
+    EXPECT_FALSE(UIBetterGearNotification::HasBetterGear(hero, slot)) << "somebody else wears it";
+}
