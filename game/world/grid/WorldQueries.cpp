@@ -1,7 +1,6 @@
 #include "game/characters/scene/Character.h"
 #include "game/combat/presentation/defences/WallRenderer.h"
 #include "game/data/definitions/BuildingKinds.h"
-#include "game/data/definitions/DefinitionKinds.h"
 #include "game/world/buildings/Factories.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/Producer.h"
@@ -9,7 +8,6 @@
 #include "game/world/defence/Traps.h"
 #include "game/world/grid/ChunkZoning.h"
 #include "game/world/grid/World.h"
-#include "game/world/objects/ConstructionProcess.h"
 
 // How the rest of the game finds what stands in a world.
 

@@ -226,6 +226,7 @@ void Building::OnDestroyScafolding() {
 
 void Building::InitAmountIndicator() {
     ProfileScope scope("Building.InitAmountIndicator");
+    if (isWall()) return;  // nothing ever goes on there
     if (_world && !_world->isPrimaryWorld()) return DisableIndicator();
     auto& sample = Database::Prefabs().worldBuildingInfoPrefab;
     if (!_amountIndicator && sample) _amountIndicator = SceneObject::CopyOf(sample, Object());

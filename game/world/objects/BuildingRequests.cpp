@@ -4,7 +4,6 @@
 #include "game/army/CharacterManager.h"
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/core/hub/Game.h"
-#include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingData.h"

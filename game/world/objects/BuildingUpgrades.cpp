@@ -110,7 +110,8 @@ bool Building::Upgrade(bool instantUpgrade, ResourceType _overrideResource) {
         return false;
     if (buildingData->buildingType == BuildingType::VelmoEngineerHut) return false;
     EventsManager::TellGame("BuildingUpgradeStarted");
-    if (builderProcessActive() || maxLevelReached()) return false;
+    bool isAskedFor = isWaitingServerAnswer && !isWall();  // a second touch must not pay again
+    if (builderProcessActive() || isAskedFor || maxLevelReached()) return false;
     if (!Player::Current()->HasWorkersAvailable()) {
         GameUI::GetWindow<UIWindowFinishWorker>()->SetResponseEvent(Bound(this, &Building::OnRecheck))->Open();
         return false;

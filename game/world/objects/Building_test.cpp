@@ -41,6 +41,21 @@ TEST(Building, GrowsWhenItsTimeIsUp) {
     EXPECT_EQ(home.Asked("MarkProcessAsSeen")["process_id"].Text(), "w78");
 }
 
+TEST(Building, IsUpgradedByTheServer) {
+    TestHome home;
+    auto mill = home.Find(5201), headquarters = home.Find(5000);
+    EXPECT_TRUE(mill->Upgrade(true));
+    EXPECT_FALSE(mill->Upgrade(true)) << "the first request isn't answered yet";
+    home.Wait(1);
+    EXPECT_EQ(mill->level(), 1) << "the server wants a better headquarters first";
+    EXPECT_TRUE(headquarters->Upgrade(true));
+    home.Wait(1);
+    EXPECT_EQ(headquarters->level(), 2);
+    EXPECT_TRUE(mill->Upgrade(true));
+    home.Wait(1);
+    EXPECT_EQ(mill->level(), 2);
+}
+
 TEST(Building, GoesWhenItsConstructionIsCancelled) {
     TestHome home;
     Ref<Velmo::Building> laboratory = home.Find(5500);
