@@ -1,5 +1,9 @@
 #include "game/market/MarketPlaceDatabase.h"
 
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
+
 ENUM(MarketPlaceDatabase::ConsumableType, GoldStorage, RallyPoint, Shield, OilStorage, Building, GoldCollector, OilRig,
      RecruitUnits, Airdrop)
 FIELDS(MarketPlaceDatabase, BASE(DataAsset), CautionConsumableSprt, ColorConfigs, ThemeConfigs, RarityConfigs,
@@ -14,10 +18,53 @@ FIELDS(MarketPlaceDatabase::ConsumableItemConfig, KEY(Id, "id"), KEY(ItemType, "
        KEY(Rarity, "rarity"), KEY(RubyInitialPrice, "ruby_initial_price"), KEY(Value, "value"), KEY(Effect, "effect"),
        KEY(UseCooldown, "use_cooldown"), KEY(EffectDuration, "effect_duration"), KEY(Description, "description"))
 
-Shared<MarketPlaceDatabase::ConsumableItemConfig> MarketPlaceDatabase::GetItemConsumableMaxLevel(ConsumableType type) {
-    return UNBUILT;
+Shared<MarketPlaceDatabase::ColorConfig> MarketPlaceDatabase::GetColorConfig(MarketItemColor color) const {
+    for (auto& config : ColorConfigs)
+        if (config->ColorId == color) return config;
+    return nullptr;
 }
-std::string MarketPlaceDatabase::ColorConfig::LocalizeName() const { return UNBUILT; }
-std::string MarketPlaceDatabase::ThemeConfig::LocalizeName() const { return UNBUILT; }
-std::string MarketPlaceDatabase::ConsumableItemConfig::HQLevelRequire() const { return UNBUILT; }
-std::string MarketPlaceDatabase::ConsumableItemConfig::LocalizeDescription() const { return UNBUILT; }
+Shared<MarketPlaceDatabase::ConsumableItemConfig> MarketPlaceDatabase::GetConsumableConfig(int id) const {
+    for (auto& config : ConsumableConfigs)
+        if (config->Id == id) return config;
+    return nullptr;
+}
+Shared<MarketPlaceDatabase::ConsumableItemConfig> MarketPlaceDatabase::GetItemConsumableMaxLevel(
+    ConsumableType type) const {
+    Shared<ConsumableItemConfig> highest;  // they are in the order of their levels
+    for (auto& config : ConsumableConfigs)
+        if (config->ItemType == type) highest = config;
+    return highest;
+}
+
+std::string MarketPlaceDatabase::ColorConfig::LocalizeName() const {
+    return LocalizationManager::GetLocalizedValue("name_color_" + ToLower(ToText(ColorId)));
+}
+std::string MarketPlaceDatabase::ThemeConfig::LocalizeName() const {
+    return LocalizationManager::GetLocalizedValue("name_theme_" + ToLower(ToText(Id)));
+}
+std::string MarketPlaceDatabase::ConsumableItemConfig::HQLevelRequire() const {
+    return MinHqLevel == MaxHqLevel ? ToText(MinHqLevel) : Format("{0} - {1}", MinHqLevel, MaxHqLevel);
+}
+std::string MarketPlaceDatabase::ConsumableItemConfig::LocalizeDescription() const {
+    std::string key = Format("description_consumable_type_{0}", int(ItemType) * 1000);
+    std::string effect = Format("{0}%", Value);
+    using enum ConsumableType;
+    switch (ItemType) {
+        case GoldStorage:
+        case RallyPoint:
+        case OilStorage:
+        case Building:
+            return LocalizationManager::GetLocalizedValue(key);
+        case Shield:
+            return GameUtility::FormatLocalize(key, "{time}", TimeUtility::SecondsToReadableTime(ToLong(Value), 5));
+        case GoldCollector:
+        case OilRig:
+        case RecruitUnits:
+            return GameUtility::FormatLocalize(key, {"{effect}", "{time}"},
+                                               {effect, TimeUtility::SecondsToReadableTime(EffectDuration)});
+        case Airdrop:
+            return GameUtility::FormatLocalize(key, {"{effect}", "{radius}"}, {effect, "XXX"});
+        default:
+            return "";
+    }
+}

@@ -65,5 +65,7 @@ public:
     List<Shared<ConsumableIconItemConfig>> ConsumableIconItemConfigs;
     List<Shared<ConsumableItemConfig>> ConsumableConfigs;
 
-    Shared<ConsumableItemConfig> GetItemConsumableMaxLevel(ConsumableType type);
+    Shared<ColorConfig> GetColorConfig(MarketItemColor color) const;
+    Shared<ConsumableItemConfig> GetConsumableConfig(int id) const;
+    Shared<ConsumableItemConfig> GetItemConsumableMaxLevel(ConsumableType type) const;
 };

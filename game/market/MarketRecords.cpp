@@ -1,5 +1,7 @@
 #include "game/market/MarketRecords.h"
 
+#include "game/boot/GameLogic.h"
+
 ENUM(MarketItemCategory, NONE, SKIN, DECORATION, CONSUMABLE)
 ENUM(MarketItemRarity, COMMON, RARE, EPIC, LEGENDARY)
 ENUM(MarketItemColor, NONE, SUPER_HERO, CANDY, MALLARD, INFERNO, BRONZE)
@@ -45,4 +47,7 @@ FIELDS(StatisticsTopOwnerResponse, success, serverTime, results)
 FIELDS(ChartPointResponse, key, value, changePtc)
 FIELDS(ChartResponse, success, serverTime, results)
 
-bool ListingItemGame::isOwner() const { return UNBUILT; }
+bool ListingItemGame::IsMine(const std::string& wallet, const std::string& gameAccount) {
+    auto account = GameLogic::Instance()->AuthenLogic;
+    return account->UserWallets.Contains(wallet) || (!gameAccount.empty() && gameAccount == account->WebGameAccountId);
+}

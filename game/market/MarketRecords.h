@@ -57,7 +57,8 @@ struct ListingItemGame {
     int duration = 0;
     std::string durationUnit;
 
-    bool isOwner() const;
+    bool isOwner() const { return IsMine(walletAddress, gameAccountId); }
+    static bool IsMine(const std::string& wallet, const std::string& gameAccount);
 };
 struct ListingItemGameResponse {
     int limit = 0, offset = 0, total = 0;

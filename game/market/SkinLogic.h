@@ -20,19 +20,25 @@ struct UpdateEquippedItemResponse {
 // The skins that the player, the defender and the attacker have on.
 class SkinLogic : public Referable {
 public:
-    using Changed = std::function<void(Shared<EquippedItemData>, bool)>;
-
     Map<std::string, Shared<EquippedItemData>> _equippedItems, otherEquippedItems, attackerEquippedItems;
     bool IsSkinEquippedLoaded = true;
-    Map<int, List<std::pair<int, Changed>>> _onSkinEquippedStatusChanged;
+    Map<int, Event<Shared<EquippedItemData>, bool>> _onSkinEquippedStatusChanged;  // by type
 
     List<Shared<EquippedItemData>> GetMyEquippedItems();
     Shared<EquippedItemData> GetMyEquippedItemByType(int type);
     Shared<EquippedItemData> GetOtherEquippedItemByType(int type);
     Shared<EquippedItemData> GetAttackerEquippedItemByType(int type);
     bool IsSkinEquipped(const std::string& itemCollectionId) const { return _equippedItems.Contains(itemCollectionId); }
-    int RegisterSkinEquippedChanged(int type, Changed callback);  // the number that takes it off again
-    void UnregisterSkinEquippedChanged(int type, int number);
+    // From now on `operation` gets each skin that is put on or taken off something of that type; it ends with its
+    // owner.
+    template <class Owner, class Operation>
+    void RegisterSkinEquippedChanged(int type, Owner* owner, Operation operation) {
+        _onSkinEquippedStatusChanged.Need(type).AddOnce(owner, operation);
+    }
+    template <class Owner, class Operation>
+    void UnregisterSkinEquippedChanged(int type, Owner* owner, Operation operation) {
+        _onSkinEquippedStatusChanged.Need(type).Remove(owner, operation);
+    }
     void ClearSkinEquipChangeCallback() { _onSkinEquippedStatusChanged.Clear(); }
     void LoadMyEquippedItems();
     void LoadOtherEquippedItems(const std::string& userId, std::function<void()> callback);
@@ -41,4 +47,8 @@ public:
     void EquipSkin(const Shared<MarketPlaceItemData>& itemData, std::function<void()> callback);
     void EquipSkin(const std::string& itemCollectionId, int itemType, ResponseCallback callback);
     void UnEquipSkin(const std::string& itemCollectionId, ResponseCallback callback);
+
+private:
+    Routine Exchange(std::string itemId, int itemType, ResponseCallback callback);
+    void Update(const std::string& itemId, bool equip, ResponseCallback callback);
 };

@@ -1,45 +1,320 @@
 #include "game/market/UserMarketPlaceManager.h"
 
-FIELDS(UserMarketPlaceManager, BASE(Referable), dictUpdateCollection, timeFinishCronWeb)
-OPERATIONS(UserMarketPlaceManager, OnListedItemExpire)
+#include "game/army/ProcessesManager.h"
+#include "game/basescreens/processes/UIWindowActiveProcesses.h"
+#include "game/boot/GameLogic.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/DecorationDatabase.h"
+#include "game/data/player/HomeDataJson.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/economy/boosters/UserConsumableManager.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/UIShield.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/market/MarketPlaceDatabase.h"
+#include "game/market/SkinLogic.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/Environment.h"
+
+using ConsumableType = MarketPlaceDatabase::ConsumableType;
+
+static void Warn(const std::string& key) {
+    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(key));
+}
+// Also a successful answer may carry an error.
+static bool Worked(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) {
+        answer.ShowRawErrorMessage();
+        return false;
+    }
+    Json error = answer.responseObject["error"];
+    if (error.IsNone() || error.IsNull()) return true;
+    SystemMessages::AddWarningMessage(error["message"].Text());
+    return false;
+}
+
+static Shared<MarketPlaceItemData> FindItem(const Shared<MarketPlaceViewData>& view, const std::string& id) {
+    auto item = view->results.Find([&](auto& entry) { return entry->id == id; });
+    return item ? *item : nullptr;
+}
+static void RemoveItem(const Shared<MarketPlaceViewData>& view, const std::string& id) {
+    view->results.RemoveAll([&](auto& entry) { return entry->id == id; });
+}
+
+UserMarketPlaceManager::UserMarketPlaceManager() : timeFinishCronWeb(TimeHelper::GameTimestamp()) {}
+
+// ---- What the player has -------------------------------------------------------------------------------------------
 
 List<Shared<MarketPlaceItemData>> UserMarketPlaceManager::GetAvailableMarketItemByCategory(
     MarketItemCategory category) {
-    return UNBUILT;
+    return myItems->results.Where(
+        [category](auto& item) { return item->category == category && item->availableQuantity > 0; });
 }
-void UserMarketPlaceManager::UpdateMyListingItem(const Shared<MarketPlaceItemData>& listing) { UNBUILT; }
-void UserMarketPlaceManager::OnListedItemExpire(const std::string& listingId) { UNBUILT; }
+void UserMarketPlaceManager::UpdateMyListingItem(const Shared<MarketPlaceItemData>& listing) {
+    if (!FindItem(myListingItems, listing->id)) myListingItems->results.Add(listing);
+}
+void UserMarketPlaceManager::OnListedItemExpire(const std::string& listingId) { RemoveItem(myListingItems, listingId); }
+
+void UserMarketPlaceManager::TakeItem(const Shared<MarketPlaceItemData>& item) {
+    RemoveItem(myItems, item->id);
+    myItems->results.Add(item);
+    dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
+}
+
 Routine UserMarketPlaceManager::RequestMyItems(int offset, int limit, std::function<void()> onCallBack) {
-    return UNBUILT;
+    engine::Result<> answered;
+    auto take = [this, answered](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull) {
+            myItems = MarketPlaceViewData::From(answer.GetData<Shared<MarketCollectionItemGameResponse>>());
+            for (auto& item : myItems->results)
+                dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
+        } else {
+            answer.ShowRawErrorMessage();
+        }
+        answered.Complete();
+    };
+    Network::HandledRequest()->RequestMarketMyItems(offset, limit, Bound(this, take));
+    co_await answered;
+    if (onCallBack) onCallBack();
 }
 Routine UserMarketPlaceManager::RequestMyListingItems(int offset, int limit, std::function<void()> onCallBack) {
-    return UNBUILT;
+    engine::Result<> answered;
+    auto take = [this, answered](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull) {
+            auto listings = answer.GetData<Shared<ListingItemGameResponse>>();
+            listings->results.RemoveAll([](auto& listing) { return listing->status == "CANCELLED"; });
+            myListingItems = MarketPlaceViewData::From(listings);
+        } else {
+            answer.ShowRawErrorMessage();
+        }
+        answered.Complete();
+    };
+    Network::HandledRequest()->RequestMarketMyItems_ListedItem(offset, limit, Bound(this, take));
+    co_await answered;
+    if (onCallBack) onCallBack();
 }
+
+// The server reckons prices and volumes anew every now and then.
 void UserMarketPlaceManager::RequestUpdateCollection(const std::string& collectionId,
                                                      std::function<void()> onCallBack) {
-    UNBUILT;
+    if (dictUpdateCollection.Get(collectionId, timeFinishCronWeb) >= timeFinishCronWeb) {
+        if (onCallBack) onCallBack();
+        return;
+    }
+    auto take = [this, onCallBack](HandledNetworkResponse& answer) {
+        Json error = answer.responseObject["error"];
+        if (!answer.IsSuccessfull)
+            answer.ShowRawErrorMessage();
+        else if (error.IsNone() || error.IsNull())
+            UpdateCollection(answer.GetData<Shared<MarketCollectionGame>>());
+        if (onCallBack) onCallBack();
+    };
+    Network::HandledRequest()->RequestCollectionById(collectionId, Bound(this, take), false, false);
 }
-void UserMarketPlaceManager::UpdateCollection(const Shared<MarketCollectionGame>& collection) { UNBUILT; }
+void UserMarketPlaceManager::UpdateCollection(const Shared<MarketCollectionGame>& collection) {
+    dictUpdateCollection.Set(collection->id, TimeHelper::GameTimestamp());
+    for (auto& view : {myItems, myListingItems})
+        for (auto& item : view->results)
+            if (item->collectionId == collection->id) item->UpdateCollection(collection);
+}
+
+// ---- Trade ---------------------------------------------------------------------------------------------------------
+
 void UserMarketPlaceManager::ListingMarketItem(const Shared<MarketPlaceItemData>& item, int64_t price, int duration,
                                                ResponseCallback onCallback) {
-    UNBUILT;
+    if (item->availableQuantity < 1) return Warn("not_enough_item_for_sale");
+    bool inUse = GameLogic::Instance()->SkinLogic->IsSkinEquipped(item->id) ||
+                 DecorationUtilities::IsDecorationTypePlaced(item->numberId);
+    if (item->availableQuantity == 1 && inUse) return Warn("item_is_equipped");
+    auto take = [this, id = item->id, onCallback](HandledNetworkResponse& answer) {
+        if (!Worked(answer)) return;
+        if (auto mine = FindItem(myItems, id)) mine->availableQuantity--;
+        if (onCallback) onCallback(answer);
+    };
+    Network::HandledRequest()->ListingMarketItem(item->id, float(price), duration, Bound(this, take));
 }
+
 void UserMarketPlaceManager::CancelListingMarketItem(const std::string& listingId, ResponseCallback onCallback) {
-    UNBUILT;
+    auto take = [this, onCallback](HandledNetworkResponse& answer) {
+        if (!Worked(answer)) return;
+        auto listing = answer.GetData<CancelListingMarketItemResponse>();
+        if (auto mine = FindItem(myItems, listing.collectionItemId)) {
+            mine->availableQuantity++;
+            if (listing.collectionItem) mine->updatedAt = listing.collectionItem->updatedAt;
+        }
+        RemoveItem(myListingItems, listing.id);
+        if (onCallback) onCallback(answer);
+    };
+    Network::HandledRequest()->CancelListingMarketItem(listingId, Bound(this, take));
 }
+
 void UserMarketPlaceManager::BuyingMarketItem(const Shared<MarketPlaceItemData>& itemData, int64_t finalPrice,
                                               ResponseCallback callback) {
-    UNBUILT;
+    auto amount = [](ResourceType type) { return Player::PrimaryWorld()->GetResourceContainer(type)->current(); };
+    if (amount(ResourceType::MarketRuby) < finalPrice) return Warn("message_not_enough_ruby");
+    int64_t missing = (itemData->fee ? itemData->fee->GetSapphire() : 0) - amount(ResourceType::Gold);
+    if (missing > 0) {
+        Warn("need_more_aphire");
+        return CashManager::AskToBuyMoreResource(ResourceType::Gold, missing);
+    }
+    auto take = [callback](HandledNetworkResponse& answer) {
+        Worked(answer);
+        if (callback) callback(answer);
+    };
+    Network::HandledRequest()->RequestBuyItemNft(itemData->id, 1, Bound(this, take));
 }
+
+// ---- Consumables ---------------------------------------------------------------------------------------------------
+
+// Whether it can be used now; else the player is told why not.
+static bool CanUse(ConsumableType kind, const MarketPlaceDatabase::ConsumableItemConfig& config) {
+    int level = Player::HeadquarterLevel();
+    if (level < config.MinHqLevel || level > config.MaxHqLevel) {
+        std::string levels = config.MinHqLevel == config.MaxHqLevel
+                                 ? ToText(config.MinHqLevel)
+                                 : Format("{0}-{1}", config.MinHqLevel, config.MaxHqLevel);
+        SystemMessages::AddWarningMessage(
+            GameUtility::FormatLocalize("toast_noti_cons_hq_level_require", "{level}", levels));
+        return false;
+    }
+    if (auto running = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(kind)) {
+        std::string time =
+            TimeUtility::SecondsToReadableTime((running->cooldownEndAt - TimeHelper::GameTimestamp()) / 1000, 5);
+        SystemMessages::AddWarningMessage(GameUtility::FormatLocalize("toast_noti_cons_be_cooldown", "{time}", time));
+        return false;
+    }
+    bool storage = kind == ConsumableType::GoldStorage || kind == ConsumableType::OilStorage;
+    auto resource = kind == ConsumableType::GoldStorage ? ResourceType::Cash : ResourceType::Flowers;
+    if (storage && Player::PrimaryWorld()->GetResourceContainer(resource)->isFull()) {
+        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_storage_full"), true, true);
+        return false;
+    }
+    bool builds = Velmo::Game::Instance->ProcessesManager->allProcesses.Any(
+        [](auto& process) { return process->isBuildingProcess(); });
+    if (kind == ConsumableType::Building && !builds) {
+        Warn("dont_have_process_building");
+        return false;
+    }
+    return true;
+}
+
+static std::string Question(ConsumableType kind, const std::string& name,
+                            const MarketPlaceDatabase::ConsumableItemConfig& config) {
+    std::string key = Format("desc_confirm_cons_{0}", int(kind) * 1000);
+    std::string time = TimeUtility::SecondsToReadableTime(config.EffectDuration);
+    using enum ConsumableType;
+    switch (kind) {
+        case GoldStorage:
+        case RallyPoint:
+        case OilStorage:
+        case Building:
+        case Airdrop:
+            return GameUtility::FormatLocalize(key, "{name}", ToUpper(name));
+        case Shield:
+            return GameUtility::FormatLocalize(key, {"{name}", "{time}"}, {name, time});
+        case GoldCollector:
+        case OilRig:
+        case RecruitUnits:
+            return GameUtility::FormatLocalize(key, {"{name}", "{effect}", "{time}"},
+                                               {ToUpper(name), Format("{0}%", config.Value), time});
+        default:
+            return "";
+    }
+}
+
 void UserMarketPlaceManager::UsingConsumable(const Shared<MarketPlaceItemData>& itemData, const std::string& objectId,
                                              std::function<void()> onSuccess) {
-    UNBUILT;
+    auto config = Database::MarketPlaceDatabase()->GetConsumableConfig(itemData->IdItemConfig());
+    if (itemData->type == -1 || !config)
+        return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon"));
+    auto kind = ConsumableType(itemData->type / 1000);
+    if (!CanUse(kind, *config)) return;
+    auto ask = [this, itemData, question = Question(kind, itemData->name, *config)](const std::string& target,
+                                                                                    std::function<void()> done) {
+        auto answer = [this, itemData, target, done](bool yes) {
+            if (yes) RequestUseConsumable(itemData, target, done);
+        };
+        GameUI::GetWindow<UIWindowValidate>()->TryOpen("Yes", "No", itemData->name, question, answer,
+                                                       ValidationType::ValidationYellowAndCloseButton, 0, false,
+                                                       ValidationFontStyle::RajdhaniBold, true);
+    };
+    if (kind != ConsumableType::Building || !objectId.empty()) return ask(objectId, onSuccess);
+
+    // The player chooses what gets ready.
+    Ref<UIWindowActiveProcesses> window = GameUI::GetWindow<UIWindowActiveProcesses>();
+    window->UseMarketConsumable([=](const std::string& processId) {
+        ask(processId, [=] {
+            if (onSuccess) onSuccess();
+            auto view = window ? As<UIActiveProcessesView>(window->view) : nullptr;
+            if (view) view->RefreshUIByConsumable(itemData->availableQuantity > 0);
+        });
+    });
+    window->Open();
+}
+
+static void ShowShield(int64_t until) {
+    Velmo::Game::HomeData->shield = until;
+    if (UIShield::Instance) UIShield::Instance->OnSetShieldData(float((until - TimeHelper::GameTimestamp()) / 1000));
+}
+static void FinishBuilding(const std::string& processId) {
+    auto process = Velmo::Game::Instance->ProcessesManager->GetProcessByID(processId);
+    auto object = process ? Player::PrimaryWorld()->GetEnvironment(process->target) : nullptr;
+    if (object && object->builderProcess()) object->builderProcess()->OnNaturalFinish();
 }
 void UserMarketPlaceManager::RequestUseConsumable(const Shared<MarketPlaceItemData>& itemData, const std::string& objId,
                                                   std::function<void()> onSuccess) {
-    UNBUILT;
+    auto take = [this, objId, onSuccess](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
+        Json result = answer.responseObject;
+        if (result["data"].IsObject()) {
+            auto used = New<UserConsumableData>(FromJson<UserConsumableData>(result["data"]));
+            Velmo::Game::Instance->UserConsumableManager->AddUserConsumableData(used);
+            if (auto mine = FindItem(myItems, used->marketId)) mine->availableQuantity--;
+        }
+        if (result.Has("shieldExpired")) ShowShield(result["shieldExpired"].Long());
+        if (result.Has("endDate")) FinishBuilding(objId);
+        if (onSuccess) onSuccess();
+    };
+    Network::HandledRequest()->UseConsumable(itemData->id, objId, Bound(this, take));
 }
-void UserMarketPlaceManager::MarketplacePurchaseUpdate(const Json& push) { UNBUILT; }
-void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) { UNBUILT; }
-void UserMarketPlaceManager::MarketplaceItemListingExpired(const Json& push) { UNBUILT; }
-void UserMarketPlaceManager::WebCronRunFinished(const Json& push) { UNBUILT; }
+
+// ---- What the server tells -----------------------------------------------------------------------------------------
+
+void UserMarketPlaceManager::MarketplacePurchaseUpdate(const Json& push) {
+    auto item = MarketPlaceItemData::From(FromJson<MarketplacePurchaseUpdateResponse>(push).buyerCollectionItem);
+    TakeItem(item);
+    if (OnPurchaseItemSuccess) OnPurchaseItemSuccess(item);
+    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("toast_buy_market_item_success"));
+}
+void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) {
+    auto sale = FromJson<MarketplaceItemSoldResponse>(push);
+    auto item = MarketPlaceItemData::From(sale.ownerCollectionItem);
+    RemoveItem(myListingItems, sale.item->gamePurchase->id);
+    // Whoever still offers some keeps the item, though none is left to use.
+    bool offersMore = myListingItems->results.Any([&](auto& listing) { return listing->collectionItemId == item->id; });
+    if (item->availableQuantity != 0 || offersMore)
+        TakeItem(item);
+    else
+        RemoveItem(myItems, item->id);
+    if (OnSoldItemSuccess) OnSoldItemSuccess(item);
+}
+void UserMarketPlaceManager::MarketplaceItemListingExpired(const Json& push) {
+    auto listing = FromJson<ListingItemGame>(push["item"]);
+    TakeItem(MarketPlaceItemData::From(listing.collectionItem));
+    RemoveItem(myListingItems, listing.id);
+}
+void UserMarketPlaceManager::WebCronRunFinished(const Json& push) {
+    if (push.Has("time")) timeFinishCronWeb = push["time"].Long();
+}

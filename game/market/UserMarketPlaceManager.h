@@ -11,6 +11,7 @@ public:
     int64_t timeFinishCronWeb = 0;
     std::function<void(Shared<MarketPlaceItemData>)> OnPurchaseItemSuccess, OnSoldItemSuccess;
 
+    UserMarketPlaceManager();
     const Shared<MarketPlaceViewData>& MyItems() const { return myItems; }
     const Shared<MarketPlaceViewData>& MyListingItems() const { return myListingItems; }
     List<Shared<MarketPlaceItemData>> GetAvailableMarketItemByCategory(MarketItemCategory category);
@@ -32,4 +33,7 @@ public:
     void MarketplaceItemSold(const Json& push);
     void MarketplaceItemListingExpired(const Json& push);
     void WebCronRunFinished(const Json& push);
+
+private:
+    void TakeItem(const Shared<MarketPlaceItemData>& item);  // in place of what the player had of it
 };

@@ -368,7 +368,7 @@ static void WearSkin(Velmo::Building& building) {
     auto skins = GameLogic::Instance()->SkinLogic;
     auto worn = skins->GetMyEquippedItemByType(building.id());
     building.SetColorSchema(worn ? worn->color : 0);
-    skins->RegisterSkinEquippedChanged(building.id(), Bound(&building, &Velmo::Building::OnSkinChanged));
+    skins->RegisterSkinEquippedChanged(building.id(), &building, &Velmo::Building::OnSkinChanged);
 }
 bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, const std::string& decorationId,
                          int level, bool isSwitchResource) {

@@ -1,6 +1,6 @@
 #include "game/economy/boosters/UserConsumableManager.h"
 
-FIELDS(UserConsumableData, marketId, configId, cooldownStartedAt, cooldownEndAt, durationStartedAt, durationEndAt, type,
+FIELDS(UserConsumableData, KEY(marketId, "itemId"), configId, cooldownStartedAt, cooldownEndAt, durationStartedAt, durationEndAt, type,
        valueEffect, level)
 FIELDS(UserConsumableManager, BASE(BaseBehaviour))
 OPERATIONS(UserConsumableManager, UpdateBoostTime)
