@@ -52,7 +52,6 @@ module.exports = function () {
     rewards: [{ itemId: Number(itemId), amount: amount < 1 ? round(amount * room[hqLevel - 1]) : amount }] }))) });
   write('config/items/power_rewards.json', { rewards: [{ id: '5' }, { id: '2' }, { id: '3' }] });
   write('config/market/blackMarket.json', { refreshPrices: [5, 10, 20] });
-  write('config/ruby_market/consumable.json', []);
   write('config/social/list.json', { list: [{ id: 1, type: 'news', gemReward: 10, clickUrl: '', enabled: false }] });
   write('config/Other/layouts.json', { layout_editor: { main: { base_slots: 3, hq_level_require: [1, 5, 8] }, fight_it_ruby_cost_none_nft: 0 } });
   write('config/Other/subtitles.json', { subtitles: [] });
