@@ -32,7 +32,7 @@ public:
     // From now on `operation` gets each skin that is put on or taken off something of that type; it ends with its
     // owner.
     template <class Owner, class Operation>
-    void RegisterSkinEquippedChanged(int type, Owner* owner, Operation operation) {
+    void RegisterSkinEquippedChanged(int type, const Owner& owner, Operation operation) {
         _onSkinEquippedStatusChanged.Need(type).AddOnce(owner, operation);
     }
     template <class Owner, class Operation>

@@ -51,3 +51,7 @@ double Rules::ConvertResourcesToSapphire(int64_t resource, const List<int>& reso
     double price = double(amount - resourceRange[i]) * steps / span + sapphireRange[i] - 0.25;
     return std::max(0.0, std::ceil(price));
 }
+
+int64_t Rules::WithFee(int64_t price, float fee) {
+    return ToLong(RoundHalfAway(double((fee / 100 + 1) * float(price))));
+}

@@ -20,4 +20,6 @@ int SecondsToGold(int seconds, GoldConversionType type = GoldConversionType::non
 // The price of a pack of gold or oil, from two lists of six points each; 0 without them.
 double ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange, const List<int>& sapphireRange);
 int ResourceToRubies(int64_t resources);  // for missing gold or oil
+// What the buyer of a market item pays for both the seller's price and the fee, in percent.
+int64_t WithFee(int64_t price, float fee);
 }  // namespace Rules

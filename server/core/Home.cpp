@@ -123,9 +123,10 @@ int Home::Held(Player& player, const HomeBuilding& building) {
     production.vip = Perks::Of(player, gold ? VipPerkEnum::CashProduction : VipPerkEnum::ElixirProduction);
     int amount = building.capacity;
     for (int64_t from = building.since, now = player.Now(); from < now;) {
-        int64_t until = now;  // a booster may have ended meanwhile
+        int64_t until = now, consumed = now;  // they may have ended meanwhile
         production.multiplier = Perks::Booster(player, gold ? "Cash" : "Energy", from, &until);
-        until = std::min(until, now);
+        production.consumable = 1 + Perks::Consumable(player, gold ? 6 : 7, from, &consumed) / 100;
+        until = std::min({until, consumed, now});
         amount = Rules::Produced(amount, level.capacity, production.PerSecond(), until - from);
         from = until;
     }

@@ -29,7 +29,10 @@ constexpr const char* honest = R"({
 "UsedUnit":{"units":[{"id":9002,"level":1,"type":"recruited","amount":1}]}, "StartAttackMission":{"attackId":"55"},
 "StartDefenseMission":{"district":"District 0","id":1}, "DefenseMissionProgress":{"wavesCleared":3},
 "BuyGemPack":{"packageId":"sapphires_6","receipt":{"orderId":"1","productId":"sapphires_6","purchaseTime":"1",
-"purchaseToken":"x"}}, "SetDynamicVariable":{"key":"a","value":"b"}, "GetUserMap":{"userId":"p2"}})";
+"purchaseToken":"x"}}, "BuyMarketItem":{"listingId":"workshop:c3001","quantity":1}, "UsingConsumable":{"itemId":"item1","amount":1},
+"ListingMarketItem":{"gameCollectionItemId":"item1","quantity":1,"price":50,"duration":7},
+"CancelListingMarketItem":{"listingId":"offer1"}, "UpdateCostume":{"itemId":"item1","equip":true},
+"SetDynamicVariable":{"key":"a","value":"b"}, "GetUserMap":{"userId":"p2"}})";
 
 // What a liar writes in place of a value.
 Json Lie(Random& random, const TestPlayer& other) {
@@ -88,6 +91,7 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
         anna.Change([](Player& player) {
             Purse::GrantItem(player, "1011", 3);
             Purse::Grant(player, ResourceType::Gold, 1000);
+            Purse::Grant(player, ResourceType::MarketRuby, 1000);
         });
         anna.Ask("RecruitUnits", Json::Object("unitId", 9002, "amount", 3));
         std::string work = anna.Ask("UpgradeBuilding", Json::Object("object_id", "s1"))["process_id"].Text();

@@ -5,8 +5,10 @@
 #include "server/core/Subject.h"
 
 FIELDS(ActiveBooster, id, expire)
+FIELDS(ActiveConsumable, itemId, configId, cooldownStartedAt, cooldownEndAt, durationStartedAt, durationEndAt, kind,
+       value)
 FIELDS(PerkState, vipPoints, streakDays, nextCheckIn, premiumUntil, hadFreeTrial, claimedFree, nextFreeWheel,
-       nextPaidWheel, boughtBuilders, boosters)
+       nextPaidWheel, boughtBuilders, boosters, consumables)
 
 int Perks::VipLevel(Player& player) {
     return Rules::VipLevel(*CombatTableManager::GetVip(), player.Get<PerkState>().vipPoints);
@@ -31,6 +33,15 @@ float Perks::Booster(Player& player, const std::string& group, int64_t at, int64
     return 1;
 }
 
+float Perks::Consumable(Player& player, int kind, int64_t at, int64_t* until) {
+    for (auto& used : player.Get<PerkState>().consumables) {
+        if (used.kind != kind || used.durationStartedAt > at || used.durationEndAt <= at) continue;
+        if (until) *until = used.durationEndAt;
+        return used.value;
+    }
+    return 0;
+}
+
 static Subject vip("vip", [](Subject& on) {
     on.Home([](Player& player, Json& home) {
         auto& state = player.Get<PerkState>();
@@ -48,5 +59,9 @@ static Subject vip("vip", [](Subject& on) {
         for (auto& booster : state.boosters)
             if (booster.expire > now) boosters.Add(ToJson(booster));
         home.Set("boosters", boosters);
+        Json consumables = Json::List();
+        for (auto& used : state.consumables)
+            if (std::max(used.cooldownEndAt, used.durationEndAt) > now) consumables.Add(ToJson(used));
+        home["player"].Set("consumables", consumables);
     });
 });

@@ -6,6 +6,13 @@ struct ActiveBooster {
     std::string id;
     int64_t expire = 0;
 };
+struct ActiveConsumable {  // runs, or has to cool down
+    std::string itemId;    // the market item
+    int configId = 0;
+    int64_t cooldownStartedAt = 0, cooldownEndAt = 0, durationStartedAt = 0, durationEndAt = 0;
+    int kind = 0;     // "item_type" in ruby_market/consumable.json
+    float value = 0;  // percent
+};
 // VIP, premium, boosters: whatever makes things faster or cheaper for a player.
 struct PerkState {
     int vipPoints = 0;
@@ -16,6 +23,7 @@ struct PerkState {
     int64_t nextFreeWheel = 0, nextPaidWheel = 0;
     int boughtBuilders = 0;
     List<ActiveBooster> boosters;
+    List<ActiveConsumable> consumables;
 };
 
 struct Perks {
@@ -25,5 +33,7 @@ struct Perks {
     static int Builders(Player& player);
     // A group is "Cash", "Energy", "Hero" or "Army". With `until` also when it ends; 1 when nothing is active.
     static float Booster(Player& player, const std::string& group, int64_t at, int64_t* until = nullptr);
+    // Percent on top of a production, by the kind of consumable; 0 when none runs.
+    static float Consumable(Player& player, int kind, int64_t at, int64_t* until = nullptr);
     static float Booster(Player& player, const std::string& group) { return Booster(player, group, player.Now()); }
 };

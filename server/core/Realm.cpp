@@ -30,6 +30,11 @@ CREATE TABLE IF NOT EXISTS battle (
     ended INTEGER NOT NULL, village BLOB NOT NULL, reply BLOB NOT NULL, summary TEXT NOT NULL);
 CREATE INDEX IF NOT EXISTS battle_attacker ON battle (attacker, ended);
 CREATE INDEX IF NOT EXISTS battle_defender ON battle (defender, ended);
+CREATE TABLE IF NOT EXISTS listing (
+    id TEXT PRIMARY KEY, seller TEXT NOT NULL, holding TEXT NOT NULL, collection TEXT NOT NULL, price INTEGER NOT NULL,
+    earns INTEGER NOT NULL, created INTEGER NOT NULL, days INTEGER NOT NULL);
+CREATE INDEX IF NOT EXISTS listing_seller ON listing (seller);
+CREATE INDEX IF NOT EXISTS listing_collection ON listing (collection, price);
 CREATE TABLE IF NOT EXISTS feedback (time INTEGER NOT NULL, player TEXT NOT NULL, message TEXT NOT NULL);
 INSERT OR IGNORE INTO meta VALUES ('version', 1);
 )";

@@ -91,6 +91,7 @@ static Rules::TrainingRules RulesFor(Player& player, float booster) {
         bonus.vip = Perks::Of(player, GroupOf(unit) == CharacterGroup::Infantry ? VipPerkEnum::SoldierTraining
                                                                                 : VipPerkEnum::MachineryTraining);
         bonus.booster = booster;
+        bonus.consumable = Perks::Consumable(player, 8, player.Now());
         auto data = CombatTableManager::GetUnitData(unit);
         return data ? Rules::TrainingTime(Rules::HiringTime(data->unitHiringTime, factories), bonus) : 1;
     };
@@ -132,6 +133,11 @@ static void Settle(Player& player) {
 }
 
 void Army::BoosterChanged(Player& player) { Settle(player); }
+void Army::FinishTraining(Player& player) {
+    auto rules = RulesFor(player);
+    Trained(player, Rules::FillAtOnce(player.Edit<ArmyState>().army, player.Now(), rules));
+    player.Refresh("SyncArmy");
+}
 
 void Army::Use(Player& player, int unit, int amount) {
     auto& units = player.Edit<ArmyState>().army.units;
@@ -319,8 +325,7 @@ static Subject army("army", [](Subject& on) {
         if (seconds < 1) throw Refusal("NOT_ALLOWED");
         int price = Rules::SecondsToGold(seconds, GoldConversionType::unitRecruit);
         Purse::Take(player, ResourceType::Gold, price);
-        Trained(player, Rules::FillAtOnce(army, player.Now(), rules));
-        player.Refresh("SyncArmy");
+        Army::FinishTraining(player);
         return Json::Object("rubies", price, "rubiesLeft", Purse::Amount(player, ResourceType::Gold), "timeleft", 0);
     });
 

@@ -14,6 +14,7 @@ struct Army {
     static bool Unlocked(Player& player, int unit);
     static int Housing(Player& player);
     static void Use(Player& player, int unit, int amount);  // in battle; refuses more than are ready
+    static void FinishTraining(Player& player);             // of as many as find room
     static void BoosterChanged(Player& player);             // the queue runs on at another speed from now on
     static ArmySyncData ForClient(Player& player);          // with all levels
 };

@@ -1,17 +1,371 @@
+#include "server/subjects/Market.h"
+
+#include "base/Dates.h"
+#include "base/Digest.h"
+#include "game/rules/Prices.h"
+#include "server/core/Home.h"
+#include "server/core/Perks.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/subjects/Army.h"
 
-// The market has no goods yet; these are what the client waits for at its start.
+// The market of skins and consumables. Players sell to each other; the workshop sells every kind at its own price.
+struct Holding {  // all that a player has of one kind
+    std::string id, collection;
+    int quantity = 0;
+    int listed = 0;  // of them offered for sale
+    int64_t createdAt = 0, updatedAt = 0;
+
+    int Available() const { return quantity - listed; }
+};
+struct MarketState {
+    List<Holding> holdings;
+    List<std::string> worn;  // holdings of skins
+};
+FIELDS(Holding, id, collection, quantity, listed, createdAt, updatedAt)
+FIELDS(MarketState, holdings, worn)
+
+// A row of the table `listing`.
+struct Listing {
+    std::string id, seller, holding, collection;
+    int64_t price = 0;  // what the buyer pays
+    int64_t earns = 0;  // what the seller gets of it
+    int64_t createdAt = 0, days = 0;
+
+    int64_t EndsAt() const { return days > 0 ? createdAt + days * 86'400'000 : INT64_MAX; }
+};
+static constexpr const char* workshop = "workshop";  // as the seller, and in the ids of its offers
+
+std::string Market::Wallet(const std::string& player) { return "0x" + ToHex(Sha1("wallet of " + player)); }
+
+static std::string Date(int64_t time) {
+    return DateTime::FromUnixMilliseconds(time).Format("yyyy-MM-dd'T'HH:mm:ss.fff'Z'");
+}
+
+// ---- Kinds ---------------------------------------------------------------------------------------------------------
+
+static constexpr const char* kindsFile = "ruby_market/collections.json";
+
+static Json Kind(Realm& realm, const std::string& id) {
+    Json kind = realm.content.Row(kindsFile, "collections", id);
+    if (kind.IsNone()) throw Refusal("NOT_FOUND");
+    return kind;
+}
+
+// ---- Offers --------------------------------------------------------------------------------------------------------
+
+static Listing Offer(const SqlDatabase::Row& row) {
+    return {row.Text(0), row.Text(1), row.Text(2), row.Text(3), row.Long(4), row.Long(5), row.Long(6), row.Long(7)};
+}
+static Listing WorkshopOffer(Realm& realm, const std::string& collection) {
+    int64_t price = Kind(realm, collection)["craftPrice"].Long();
+    return {std::string(workshop) + ":" + collection, workshop, "", collection, price, 0, 0, 0};
+}
+static Listing FindOffer(Realm& realm, const std::string& id) {
+    auto parts = Split(id, ':');
+    if (parts.Count() == 2 && parts[0] == workshop) return WorkshopOffer(realm, parts[1]);
+    Listing listing = Offer(realm.database.One("SELECT * FROM listing WHERE id = ?", id));
+    if (listing.id.empty() || listing.EndsAt() <= realm.clock.Now()) throw Refusal("NOT_FOUND");
+    return listing;
+}
+// The cheapest first; the workshop's is among them.
+static List<Listing> OffersOf(Realm& realm, const std::string& collection) {
+    List<Listing> offers{WorkshopOffer(realm, collection)};
+    for (auto& row :
+         realm.database.Ask("SELECT * FROM listing WHERE collection = ? ORDER BY price LIMIT 200", collection))
+        if (auto offer = Offer(row); offer.EndsAt() > realm.clock.Now()) offers.Add(offer);
+    offers.SortBy([](auto& offer) { return offer.price; });
+    return offers;
+}
+
+// ---- As the client reads them --------------------------------------------------------------------------------------
+
+static Json ToClient(Realm& realm, const std::string& collection) {
+    Json kind = Kind(realm, collection).Copy();
+    auto offers = OffersOf(realm, collection);
+    kind.Set("floorPrice", offers[0].price);
+    kind.Set("amountListed", offers.Count() - 1);
+    kind.Set("active", true);
+    kind.Set("createdAt", Date(0));
+    kind.Set("updatedAt", Date(realm.clock.Now()));
+    return kind;
+}
+static Json ToClient(Realm& realm, const std::string& owner, const Holding& holding) {
+    return Json::Object("id", holding.id, "quantity", holding.quantity, "availableQuantity", holding.Available(),
+                        "walletAddress", Market::Wallet(owner), "createdAt", Date(holding.createdAt), "updatedAt",
+                        Date(holding.updatedAt), "collection", ToClient(realm, holding.collection));
+}
+static Json ToClient(Realm& realm, const Listing& listing, const char* status = "ACTIVE") {
+    Holding holding{listing.holding, listing.collection};
+    std::string name = "Workshop", avatar;
+    if (listing.seller != workshop) {
+        Player& seller = realm.FindPlayer(listing.seller);
+        name = seller.Face().name;
+        avatar = seller.Face().avatar;
+        if (auto known =
+                seller.Get<MarketState>().holdings.Find([&](auto& each) { return each.id == listing.holding; }))
+            holding = *known;
+    }
+    return Json::Object("id", listing.id, "gameAccountId", listing.seller, "walletAddress",
+                        Market::Wallet(listing.seller), "collectionItemId", listing.holding, "collectionItem",
+                        ToClient(realm, listing.seller, holding), "quantity", 1, "price", listing.price, "status",
+                        status, "username", name, "avatar", avatar, "duration", listing.days, "durationUnit", "DAY",
+                        "createdAt", Date(listing.createdAt), "updatedAt", Date(listing.createdAt));
+}
+// One page of a list, as the request asks for it.
+template <class T, class Write>
+static Json Page(const Request& request, const List<T>& all, Write write) {
+    int offset = std::max(0, request["offset"].Int()), limit = Clamp(request["limit"].Int(20), 1, 200);
+    Json results = Json::List();
+    for (int i = offset; i < std::min(all.Count(), offset + limit); i++) results.Add(write(all[i]));
+    return Json::Object("limit", limit, "offset", offset, "total", all.Count(), "results", results);
+}
+
+// ---- What a player has ---------------------------------------------------------------------------------------------
+
+static Holding& Find(Player& player, const std::string& id) {
+    auto holding = player.Edit<MarketState>().holdings.Find([&](auto& each) { return each.id == id; });
+    if (!holding) throw Refusal("NOT_FOUND");
+    holding->updatedAt = player.Now();
+    return *holding;
+}
+static Holding& Receive(Player& player, const std::string& collection) {
+    auto& holdings = player.Edit<MarketState>().holdings;
+    auto holding = holdings.Find([&](auto& each) { return each.collection == collection; });
+    if (!holding) holding = &holdings.Add({player.realm.NewId("item"), collection, 0, 0, player.Now()});
+    holding->quantity++;
+    holding->updatedAt = player.Now();
+    return *holding;
+}
+static void Spend(Player& player, const std::string& id) {
+    if (--Find(player, id).quantity < 1)
+        player.Edit<MarketState>().holdings.RemoveAll([&](auto& each) { return each.id == id; });
+}
+static bool IsWorn(Player& player, const std::string& holding) {
+    return player.Get<MarketState>().worn.Contains(holding);
+}
+
+// Nothing ticks: whoever looks at their offers finds the old ones gone.
+static List<Listing> OwnOffers(Player& player) {
+    List<Listing> running;
+    for (auto& row : player.realm.database.Ask("SELECT * FROM listing WHERE seller = ? ORDER BY created", player.id)) {
+        Listing listing = Offer(row);
+        if (listing.EndsAt() > player.Now()) {
+            running.Add(listing);
+            continue;
+        }
+        player.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
+        Find(player, listing.holding).listed--;
+        player.Push("MarketplaceItemListingExpired", Json::Object("item", ToClient(player.realm, listing, "EXPIRED")));
+    }
+    return running;
+}
+
+// ---- Trade ---------------------------------------------------------------------------------------------------------
+
+static void OfferItem(Request& request) {
+    Player& player = request.player;
+    int64_t price = request.Amount("price", 999'999'999), days = std::max(0, request["duration"].Int());
+    if (days != 0 && days != 7 && days != 30) throw Refusal("INVALID_REQUEST");
+    Holding& holding = Find(player, request.Text("gameCollectionItemId"));
+    if (holding.Available() < 1 || (holding.Available() == 1 && IsWorn(player, holding.id)))
+        throw Refusal("NOT_ALLOWED");
+    holding.listed++;
+    int64_t total = Rules::WithFee(price, Kind(request.realm, holding.collection)["fee"]["ruby"].Float());
+    request.realm.database.Run("INSERT INTO listing VALUES (?, ?, ?, ?, ?, ?, ?, ?)", request.realm.NewId("offer"),
+                               player.id, holding.id, holding.collection, total, price, player.Now(), days);
+}
+
+static Json Cancel(Request& request) {
+    Listing listing = FindOffer(request.realm, request.Text("listingId"));
+    if (listing.seller != request.player.id) throw Refusal("NOT_ALLOWED");
+    request.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
+    Find(request.player, listing.holding).listed--;
+    return ToClient(request.realm, listing, "CANCELLED");
+}
+
+static Json Purchase(const Listing& listing, const std::string& buyer) {
+    return Json::Object("gamePurchase", Json::Object("id", listing.id, "gameListingId", listing.id, "buyerAccountId",
+                                                     buyer, "quantity", 1, "price", listing.price));
+}
+static void TellSeller(Realm& realm, const Listing& listing, const std::string& buyer) {
+    Player& seller = realm.FindPlayer(listing.seller);
+    Holding holding = Find(seller, listing.holding);
+    holding.quantity--;
+    holding.listed--;
+    Find(seller, listing.holding).listed--;
+    Spend(seller, listing.holding);
+    Purse::Grant(seller, ResourceType::MarketRuby, listing.earns);
+    seller.Push("MarketplaceItemSold", Json::Object("item", Purchase(listing, buyer), "ownerCollectionItem",
+                                                    ToClient(realm, listing.seller, holding)));
+}
+static void Buy(Request& request) {
+    Player& player = request.player;
+    Listing listing = FindOffer(request.realm, request.Text("listingId"));
+    if (listing.seller == player.id || request.Amount("quantity") != 1) throw Refusal("NOT_ALLOWED");
+    Purse::Take(player, ResourceType::MarketRuby, listing.price);
+    Purse::Take(player, ResourceType::Gold, Kind(request.realm, listing.collection)["fee"]["sapphire"].Int());
+    request.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
+    if (listing.seller != workshop) TellSeller(request.realm, listing, player.id);
+    Json item = ToClient(request.realm, player.id, Receive(player, listing.collection));
+    player.Push("MarketplacePurchaseUpdate",
+                Json::Object("item", Purchase(listing, player.id), "buyerCollectionItem", item));
+}
+
+// ---- Consumables ---------------------------------------------------------------------------------------------------
+
+// Kinds as the client numbers them.
+enum class Consumable {
+    GoldStorage = 1,
+    RallyPoint,
+    Shield,
+    OilStorage,
+    Building,
+    GoldCollector,
+    OilRig,
+    RecruitUnits
+};
+
+static Json Config(Realm& realm, int id) {
+    for (auto& config : realm.content.Read("ruby_market/consumable.json").Items())
+        if (config["id"].Int() == id) return config;
+    throw Refusal("NOT_ALLOWED");
+}
+// Further fields of the answer.
+static Json Apply(Player& player, const Json& config, const std::string& target) {
+    using enum Consumable;
+    auto kind = Consumable(config["item_type"].Int());
+    auto resource = kind == GoldStorage ? ResourceType::Cash : ResourceType::Flowers;
+    switch (kind) {
+        case GoldStorage:
+        case OilStorage:
+            Purse::Grant(player, resource, Home::Room(player, resource) * config["value"].Int() / 100);
+            break;
+        case RallyPoint:
+            Army::FinishTraining(player);
+            break;
+        case Shield:
+            player.EditFace().shieldUntil =
+                std::max(player.Now(), player.Face().shieldUntil) + config["value"].Long() * 1000;
+            return Json::Object("shieldExpired", player.Face().shieldUntil);
+        case Building:
+            if (auto& type = Processes::Find(player, target).type; type != "CREATE" && type != "UPGRADE")
+                throw Refusal("NOT_ALLOWED");
+            Processes::Finish(player, target);
+            return Json::Object("endDate", player.Now());
+        default:  // what runs for a time is asked for by Perks::Consumable
+            break;
+    }
+    return Json::Object();
+}
+
+static Json Use(Request& request) {
+    Player& player = request.player;
+    std::string id = request.Text("itemId");
+    Json kind = Kind(request.realm, Find(player, id).collection);
+    Json config = Config(request.realm, kind["numberId"].Int());
+    int level = Home::HeadquartersLevel(player);
+    if (kind["category"].Text() != "CONSUMABLE" || Find(player, id).Available() < 1) throw Refusal("NOT_ALLOWED");
+    if (level < config["min_hq_level"].Int() || level > config["max_hq_level"].Int())
+        throw Refusal("REQUIREMENT_MISSING");
+
+    Home::SettleProducers(player);
+    int64_t now = player.Now();
+    auto& running = player.Edit<PerkState>().consumables;
+    running.RemoveAll([now](auto& each) { return each.cooldownEndAt <= now && each.durationEndAt <= now; });
+    if (running.Any([&](auto& each) { return each.kind == config["item_type"].Int(); })) throw Refusal("LIMIT_REACHED");
+    ActiveConsumable used{id,
+                          config["id"].Int(),
+                          now,
+                          now + config["use_cooldown"].Long() * 1000,
+                          now,
+                          now + config["effect_duration"].Long() * 1000,
+                          config["item_type"].Int(),
+                          config["value"].Float()};
+    running.Add(used);
+    Spend(player, id);
+    Json answer = Apply(player, config, request.Text("objectId"));
+    answer.Set("data", ToJson(used));
+    return answer;
+}
+
+// ---- Skins ---------------------------------------------------------------------------------------------------------
+
+static int ColorOf(const Json& kind) {  // the number of its scheme
+    static const List<std::string> colors{"NONE", "SUPER_HERO", "CANDY", "MALLARD", "INFERNO", "BRONZE"};
+    return std::max(0, colors.IndexOf(kind["color"].Text()));
+}
+static Json Skin(Player& player, const std::string& id) {
+    auto holding = player.Get<MarketState>().holdings.Find([&](auto& each) { return each.id == id; });
+    Json kind = holding ? Kind(player.realm, holding->collection) : Json();
+    if (kind["category"].Text() != "SKIN") throw Refusal("NOT_FOUND");
+    return Json::Object("itemId", id, "type", kind["type"].Int(), "color", ColorOf(kind));
+}
+Json Market::Skins(Player& player) {
+    Json items = Json::List();
+    for (auto& id : player.Get<MarketState>().worn) items.Add(Skin(player, id));
+    return items;
+}
+static Json Wear(Request& request) {
+    Player& player = request.player;
+    std::string id = request.Text("itemId");
+    bool equip = request["equip"].Bool();
+    Json skin = Skin(player, id);
+    player.Edit<MarketState>().worn.RemoveAll(
+        [&](auto& other) { return other == id || (equip && Skin(player, other)["type"] == skin["type"]); });
+    if (equip) player.Edit<MarketState>().worn.Add(id);
+    return Json::Object("data", Json::Object("equip", equip, "item", skin));
+}
+
+// --------------------------------------------------------------------------------------------------------------------
+
+static Json Explore(Request& request, const std::string& category) {
+    std::string rarity = request.Text("rarity"), search = ToLower(request.Text("search"));
+    List<std::string> found;
+    for (auto& kind : request.realm.content.Read(kindsFile)["collections"].Items()) {
+        bool fits = (category.empty() || kind["category"].Text() == category) &&
+                    (search.empty() || Contains(ToLower(kind["name"].Text()), search));
+        bool isRarity = List<std::string>{"COMMON", "RARE", "EPIC", "LEGENDARY"}.Contains(rarity);
+        if (fits && (!isRarity || kind["rarity"].Text() == rarity)) found.Add(kind["id"].Text());
+    }
+    return Page(request, found, [&](auto& id) { return ToClient(request.realm, id); });
+}
+
 static Subject market("market", [](Subject& on) {
-    on.Request("GetMarketMyItems", [](Request&) { return Json::Object("results", Json::List()); });
-    on.Request("GetMarketMyListedItems", [](Request& request) {
-        return Json::Object("limit", request["limit"].Int(), "offset", request["offset"].Int(), "total", 0, "results",
-                            Json::List());
+    on.Request("GetMarketMyItems", [](Request& request) {
+        OwnOffers(request.player);
+        return Page(request, request.player.Get<MarketState>().holdings,
+                    [&](auto& holding) { return ToClient(request.realm, request.player.id, holding); });
     });
+    on.Request("GetMarketMyListedItems", [](Request& request) {
+        return Page(request, OwnOffers(request.player),
+                    [&](auto& listing) { return ToClient(request.realm, listing); });
+    });
+    on.Request("GetCollectionById", [](Request& request) { return ToClient(request.realm, request.Text("id")); });
+    on.Request("GetMarketExploreV2", [](Request& request) {
+        std::string category = request.Text("category");
+        return Explore(request, category == "NONE" ? "" : category);
+    });
+    on.Request("GetMarketSkins", [](Request& request) { return Explore(request, "SKIN"); });
+    on.Request("GetMarketConsumables", [](Request& request) { return Explore(request, "CONSUMABLE"); });
+    on.Request("GetMarketDecorations", [](Request& request) { return Explore(request, "DECORATION"); });
+    on.Request("GetAllListingByCollection", [](Request& request) {
+        return Page(request, OffersOf(request.realm, request.Text("gameCollectionId")),
+                    [&](auto& listing) { return ToClient(request.realm, listing); });
+    });
+    on.Request("GetMarketCollectionBestPrice", [](Request& request) {
+        return ToClient(request.realm, OffersOf(request.realm, request.Text("gameCollectionId"))[0]);
+    });
+    on.Request("ListingMarketItem", OfferItem);
+    on.Request("CancelListingMarketItem", Cancel);
+    on.Request("BuyMarketItem", Buy);
+    on.Request("UsingConsumable", Use);
+    on.Request("UpdateCostume", Wear);
     on.Request("GetCostumeByUserId", [](Request& request) {
         std::string user = request.Text("userId");
-        return Json::Object("data",
-                            Json::Object("userId", user.empty() ? request.player.id : user, "items", Json::List()));
+        Player& player = user.empty() ? request.player : request.realm.FindPlayer(user);
+        return Json::Object("data", Json::Object("userId", player.id, "items", Market::Skins(player)));
     });
     on.Request("GetBattleRubyMeta", [](Request& request) {
         int64_t day = 86'400'000, now = request.player.Now();

@@ -1,4 +1,5 @@
 #include "server/core/Subject.h"
+#include "server/subjects/Market.h"
 
 // What the client notes about itself: settings, how far it came, whether it was ever here.
 struct SessionState {
@@ -34,8 +35,11 @@ static Subject session("session", [](Subject& on) {
     // The connection tells who it is, whatever the body says. On this server everybody counts as linked.
     for (const char* name : {"RequestGuestLogin", "RequestWeb3AuthV2", "RequestWeb3Link"})
         on.Request(name, [](Request& request) {
+            std::string wallet = Market::Wallet(request.player.id);
+            Json wallets = Json::List();
+            wallets.Add(wallet);
             return Json::Object("linked", true, "restartNeeded", false, "provider", "local", "gameAccountId",
-                                request.player.id, "walletAddress", "", "email", "", "userWallets", Json::List());
+                                request.player.id, "walletAddress", wallet, "email", "", "userWallets", wallets);
         });
     on.Request("GetServerTime", [](Request&) {});
     on.Request("HomeDataInitDone", [](Request&) {});

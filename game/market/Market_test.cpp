@@ -1,0 +1,89 @@
+#include "game/boot/GameLogic.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/market/MarketPlaceDatabase.h"
+#include "game/market/SkinLogic.h"
+#include "game/market/UserMarketPlaceManager.h"
+#include "game/ui/InterfaceScene.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+
+namespace {
+class MarketTest : public testing::Test {
+protected:
+    void SetUp() override {
+        scene.Server().Run([&] {
+            auto& player = scene.Server().FindPlayer(Velmo::Game::Instance->playerInfo->id);
+            Purse::Grant(player, ResourceType::MarketRuby, 1000);
+        });
+        scene.Wait();
+        TestGround::Told();
+    }
+    // Buys one of that kind from the workshop.
+    Shared<MarketPlaceItemData> Buy(const std::string& collection) {
+        auto offer = New<MarketPlaceItemData>();
+        offer->id = "workshop:" + collection;
+        market->BuyingMarketItem(offer, 40, {});
+        scene.Wait();
+        return market->MyItems()->results.Last();
+    }
+
+    InterfaceScene scene;
+    Shared<UserMarketPlaceManager> market = GameLogic::Instance()->UserMarketPlaceManager;
+    Shared<SkinLogic> skins = GameLogic::Instance()->SkinLogic;
+};
+struct Wearer : Component {
+    void OnSkin(Shared<EquippedItemData> skin, bool on) {
+        TestGround::Tell(Format("{0} {1}", on ? "on" : "off", skin->color));
+    }
+};
+}  // namespace
+
+TEST_F(MarketTest, TradesWithTheServer) {
+    auto item = Buy("s5300-candy");
+    EXPECT_EQ(item->availableQuantity, 1);
+    EXPECT_EQ(item->FullName(), "<color=#F9A8D0>Turret Candy color</color> - <color=#FFFFFF>Classic</color>");
+    EXPECT_EQ(item->GetIconItem(), std::pair(std::string("market/mintIcon/skin-building"), std::string("5300-candy")));
+
+    market->ListingMarketItem(item, 100, 7, {});
+    scene.Wait();
+    EXPECT_EQ(item->availableQuantity, 0);
+    market->RequestMyListingItems(0, 100, {}).Start();
+    scene.Wait();
+    auto listing = market->MyListingItems()->results[0];
+    EXPECT_EQ(listing->price, 105);
+    EXPECT_GT(listing->ExpireTime(), 0);
+    market->CancelListingMarketItem(listing->id, {});
+    scene.Wait();
+    EXPECT_EQ(item->availableQuantity, 1);
+    EXPECT_TRUE(market->MyListingItems()->results.Empty());
+}
+
+TEST_F(MarketTest, WearsOneSkinOfAKind) {
+    auto wearer = SceneObject::MakeWith<Wearer>("wearer");
+    skins->RegisterSkinEquippedChanged(5300, wearer, &Wearer::OnSkin);
+    std::string candy = Buy("s5300-candy")->id, bronze = Buy("s5300-bronze")->id;
+    for (auto& id : {candy, bronze, bronze}) {
+        skins->EquipSkin(id, 5300, {});
+        scene.Wait();
+    }
+    EXPECT_EQ(scene.Told(), "on 2, off 2, on 5");
+    EXPECT_EQ(skins->GetMyEquippedItemByType(5300)->color, 5);
+    skins->LoadOtherEquippedItems(Velmo::Game::Instance->playerInfo->id, TestGround::Teller("loaded"));
+    scene.Wait();
+    EXPECT_EQ(scene.Told(), "loaded");
+    EXPECT_EQ(skins->GetOtherEquippedItemByType(5300)->itemId, bronze);
+}
+
+TEST_F(MarketTest, AsksBeforeAConsumableIsUsed) {
+    auto shield = Buy("c3001");
+    market->UsingConsumable(shield, "", TestGround::Teller("used"));
+    scene.Wait();
+    EXPECT_EQ(scene.Window<UIWindowValidate>()->_descriptionText, "Open Dome in a Can? Nobody attacks you for 2h.");
+    scene.Window<UIWindowValidate>()->OnButtonAccept();
+    scene.Wait();
+    EXPECT_EQ(scene.Asked("UsingConsumable")["itemId"].Text(), shield->id);
+    EXPECT_EQ(shield->availableQuantity, 0);
+}

@@ -1,0 +1,82 @@
+#include "server/core/Purse.h"
+#include "server/core/TestRealm.h"
+
+namespace {
+struct Trader : TestPlayer {
+    explicit Trader(TestRealm& realm, int rubies = 1000) : TestPlayer(realm) {
+        Change([&](Player& player) { Purse::Grant(player, ResourceType::MarketRuby, rubies); });
+    }
+    int64_t Rubies() {
+        int64_t amount = 0;
+        Change([&](Player& player) { amount = Purse::Amount(player, ResourceType::MarketRuby); });
+        return amount;
+    }
+    // The id of the item that came of it.
+    std::string Buy(const std::string& offer) {
+        Ask("BuyMarketItem", Json::Object("listingId", offer, "quantity", 1));
+        return Pushed("MarketplacePurchaseUpdate")["buyerCollectionItem"]["id"].Text();
+    }
+    std::string Offer(const std::string& item, int price, int days) {
+        Ask("ListingMarketItem",
+            Json::Object("gameCollectionItemId", item, "quantity", 1, "price", price, "duration", days));
+        return Ask("GetMarketMyListedItems", Json::Object("limit", 100))["results"][0]["id"].Text();
+    }
+    Json Items() { return Ask("GetMarketMyItems", Json::Object("limit", 200))["results"]; }
+};
+}  // namespace
+
+TEST(Market, BringsSellersAndBuyersTogether) {
+    TestRealm realm;
+    Trader anna(realm), ben(realm, 50);
+    std::string item = anna.Buy("workshop:s5300-candy");
+    EXPECT_EQ(anna.Rubies(), 960);
+    std::string offer = anna.Offer(item, 40, 7);
+    EXPECT_EQ(anna.Items()[0]["availableQuantity"].Int(), 0);
+    EXPECT_EQ(anna.Refused("ListingMarketItem", Json::Object("gameCollectionItemId", item, "price", 1)), "NOT_ALLOWED");
+    EXPECT_EQ(anna.Refused("BuyMarketItem", Json::Object("listingId", offer, "quantity", 1)), "NOT_ALLOWED");
+    EXPECT_EQ(ben.Refused("CancelListingMarketItem", Json::Object("listingId", offer)), "NOT_ALLOWED");
+
+    ben.Buy(offer);
+    EXPECT_EQ(ben.Rubies(), 8) << "with five percent for the market";
+    EXPECT_EQ(anna.Rubies(), 1000);
+    EXPECT_EQ(anna.Pushed("MarketplaceItemSold")["ownerCollectionItem"]["availableQuantity"].Int(-1), 0);
+    EXPECT_TRUE(anna.Items().Empty());
+    EXPECT_EQ(ben.Items()[0]["collection"]["color"].Text(), "CANDY");
+    EXPECT_EQ(ben.Refused("BuyMarketItem", Json::Object("listingId", "workshop:s5300-candy", "quantity", 1)),
+              "NOT_ENOUGH_RESOURCES");
+
+    offer = ben.Offer(ben.Items()[0]["id"].Text(), 500, 7);
+    realm.clock.Advance(8 * 86400);
+    EXPECT_EQ(anna.Refused("BuyMarketItem", Json::Object("listingId", offer, "quantity", 1)), "NOT_FOUND");
+    EXPECT_EQ(ben.Items()[0]["availableQuantity"].Int(), 1);
+    EXPECT_EQ(ben.Pushed("MarketplaceItemListingExpired")["item"]["id"].Text(), offer);
+}
+
+TEST(Market, DressesPlayersInOneSkinOfAKind) {
+    TestRealm realm;
+    Trader anna(realm), ben(realm);
+    std::string candy = anna.Buy("workshop:s5300-candy"), bronze = anna.Buy("workshop:s5300-bronze");
+    for (auto& skin : {candy, bronze}) anna.Ask("UpdateCostume", Json::Object("itemId", skin, "equip", true));
+    Json seen = ben.Ask("GetCostumeByUserId", Json::Object("userId", anna.id))["data"]["items"];
+    EXPECT_EQ(seen.Count(), 1);
+    EXPECT_EQ(seen[0]["color"].Int(), 5);
+    EXPECT_EQ(anna.Refused("ListingMarketItem", Json::Object("gameCollectionItemId", bronze, "price", 1)),
+              "NOT_ALLOWED");
+    EXPECT_EQ(ben.Refused("UpdateCostume", Json::Object("itemId", bronze, "equip", true)), "NOT_FOUND");
+}
+
+TEST(Market, LetsConsumablesWorkAndCoolDown) {
+    TestRealm realm;
+    Trader anna(realm);
+    Json shield = Json::Object("itemId", anna.Buy("workshop:c3001"), "amount", 1);
+    anna.Buy("workshop:c3001");
+    Json answer = anna.Ask("UsingConsumable", shield);
+    EXPECT_EQ(answer["shieldExpired"].Long(), realm.clock.Now() + 7200'000);
+    EXPECT_EQ(answer["data"]["configId"].Int(), 3001);
+    EXPECT_EQ(anna.Refused("UsingConsumable", shield), "LIMIT_REACHED");
+    realm.clock.Advance(86400);
+    anna.Ask("UsingConsumable", shield);
+    EXPECT_TRUE(anna.Items().Empty());
+    Json strong = Json::Object("itemId", anna.Buy("workshop:c3003"), "amount", 1);
+    EXPECT_EQ(anna.Refused("UsingConsumable", strong), "REQUIREMENT_MISSING");
+}
