@@ -34,7 +34,7 @@ protected:
     Shared<UserMarketPlaceManager> market = GameLogic::Instance()->UserMarketPlaceManager;
     Shared<SkinLogic> skins = GameLogic::Instance()->SkinLogic;
 };
-struct Wearer : Component {
+struct Wearer : Referable {
     void OnSkin(Shared<EquippedItemData> skin, bool on) {
         TestGround::Tell(Format("{0} {1}", on ? "on" : "off", skin->color));
     }
@@ -62,7 +62,7 @@ TEST_F(MarketTest, TradesWithTheServer) {
 }
 
 TEST_F(MarketTest, WearsOneSkinOfAKind) {
-    auto wearer = SceneObject::MakeWith<Wearer>("wearer");
+    auto wearer = New<Wearer>();
     skins->RegisterSkinEquippedChanged(5300, wearer, &Wearer::OnSkin);
     std::string candy = Buy("s5300-candy")->id, bronze = Buy("s5300-bronze")->id;
     for (auto& id : {candy, bronze, bronze}) {
@@ -79,6 +79,7 @@ TEST_F(MarketTest, WearsOneSkinOfAKind) {
 
 TEST_F(MarketTest, AsksBeforeAConsumableIsUsed) {
     auto shield = Buy("c3001");
+    Database::MarketPlaceDatabase()->GetConsumableConfig(3001)->MinHqLevel = 0;  // before there is a headquarters
     market->UsingConsumable(shield, "", TestGround::Teller("used"));
     scene.Wait();
     EXPECT_EQ(scene.Window<UIWindowValidate>()->_descriptionText, "Open Dome in a Can? Nobody attacks you for 2h.");
