@@ -220,11 +220,11 @@ TEST_F(SceneTest, TheSecondCopyIsAsGoodAsTheFirst) {
 
 TEST_F(SceneTest, ScenesWaitForTheirActivation) {
     Log::Capture log;
-    Scenes::Load(0);
+    Scenes::Load("Sample");
     auto kept = SceneObject::MakeWith<Runner>("kept");
     Scenes::Keep(kept->Object());
-    Ref<SceneObject> before = SceneObject::FindByName("LoadingProgress");
-    auto load = Scenes::LoadLater("Loading");
+    Ref<SceneObject> before = SceneObject::FindByName("Hill");
+    auto load = Scenes::LoadLater("Sample");
     load->allowActivation = false;
     for (int i = 0; i < 6; i++) App::Step();
     EXPECT_EQ(load->progress, 0.9f);
@@ -233,13 +233,13 @@ TEST_F(SceneTest, ScenesWaitForTheirActivation) {
     App::Step();
     EXPECT_TRUE(load->done.IsDone());
     EXPECT_FALSE(before);
-    EXPECT_TRUE(SceneObject::FindByName("LoadingProgress"));
+    EXPECT_TRUE(SceneObject::FindByName("Hill"));
     EXPECT_TRUE(kept->IsActive());
     EXPECT_EQ(log.Text(), "");
     auto missing = Scenes::LoadLater("Nowhere");
     for (int i = 0; i < 6; i++) App::Step();
     EXPECT_TRUE(missing->done.IsDone() && missing->failed);
-    EXPECT_TRUE(Scenes::IsLoaded("Loading"));
+    EXPECT_TRUE(Scenes::IsLoaded("Sample"));
 }
 
 namespace {
