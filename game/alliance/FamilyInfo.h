@@ -1,8 +1,8 @@
 #pragma once
 #include "game/alliance/FamilyRecords.h"
-#include "game/data/records/VillageDocuments.h"
 
 struct HandledNetworkResponse;
+struct RevengesJson;
 
 struct JoinRequestData {
     int count = 0;

@@ -1,32 +1,8 @@
 #include "game/data/config/BuildingRecords.h"
 
-FIELDS(LevelInfo, baseLevelReq, buildCost, switchResource, buildResource, powerRequired, buildTime, damage, duration,
-       hitpoints, capacity, power, rate, boostCost, reArmCost, heroLevel, capoUpgradeCap, unlockCapo,
-       startingAbilityPoints, restoreBoost, unlockArtillery, artilleryUpgradeCap, unlockFollower, followerUpgradeCap,
-       gunsmithTokenSlots, unitMaximumCapacity, maxAttachmentLevel, spawnUnitsCap, spawnUnits, spawnInterval,
-       spawnUnitLevel, visualLevel, upgradeReq)
-FIELDS(BasicData, spawnUnit, attackSpeed, id, range, size, removeCost, removeTime, removeResource, trigerRadius,
-       rangeMin, rangeMax, maxTargets, duration, delay, splash, repairCost, name, desc, produceSpeed, available,
-       buildCost, buildTime, buildResource, switchResource, levels, unlockHeroes, otherRange)
-FIELDS(CharacterLevelInfoData, visualLevel, hitpoints, movementSpeed, recoveringTime, damagePerSecond, damagePerHit,
-       attackSpeed, attackRange, damageRange, followerAmount, artilleryAmount, abilityTime, abilityCooldown,
-       abilityDamageMultiplier, abilityHealPerPulse, abilityHitpoints, followerSpawnRate, unitPriceMoney,
-       unitPriceFlowers, unitCount, perkUnlock, hiringTime, dieDamage, dieRange, common_tag, rare_tag, cash, elixir,
-       time, power, requiredManagerLevel)
-FIELDS(BasicCharacterData, id, name, desc, attackSpeedConstant, levels, attachmentUnlocks, wallMultiplier, dieDamage,
-       dieRange, rotateSpeed, unitHiringTime, unitCapacity, priorities, startLevel, ability3, passiveAbilities,
-       targetType, effectRange, effectDamageMultiplier, effectAttackSpeedMultiplier)
-FIELDS(BasicCharacterData::AttachmentUnlock, rarity, unlocksAtLevel)
 FIELDS(ServerShieldData, id, name, time, cooldown, rubies, type)
 FIELDS(AbilityData, name, description, unlocksAtLevel, startingAbilityPoints, startingAbilityPoints2,
        startingAbilityPoints3, incrementalAbilityPoints, effectAmount, duration, range, pulseInterval, wearOff, damage,
        movementSpeed, damageReduction, attackSpeed)
 FIELDS(WeaponMappingLevelData, type)
 FIELDS(BasicWeaponMapData, type, name, characters)
-
-ResourceType LevelInfo::ResourceTypeOf(const std::string& buildResource) {
-    if (buildResource == "Gems" || buildResource == "Rubies") return ::ResourceType::Gold;
-    if (buildResource == "Flowers") return ::ResourceType::Flowers;
-    if (buildResource == "MarketRuby") return ::ResourceType::MarketRuby;
-    return ::ResourceType::Cash;
-}

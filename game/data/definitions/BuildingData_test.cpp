@@ -1,6 +1,6 @@
 #include "engine/TestGround.h"
 #include "game/combat/sim/objects/CsStats.h"
-#include "game/data/config/BuildingRecords.h"
+#include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/BuildingKinds.h"
 #include "game/data/definitions/DecorationDatabase.h"

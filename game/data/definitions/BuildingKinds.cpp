@@ -1,7 +1,7 @@
 #include "game/data/definitions/BuildingKinds.h"
 
 #include "game/account/Audio.h"
-#include "game/data/config/BuildingRecords.h"
+#include "game/combat/sim/records/ConfigurationRecords.h"
 
 FIELDS(ArmoryData, BASE(BuildingData))
 FIELDS(BlackMarketData, BASE(BuildingData))

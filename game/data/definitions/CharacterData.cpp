@@ -10,10 +10,10 @@
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/presentation/projectiles/ProjectileBase.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/core/hub/Game.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/util/TextHelpers.h"
-#include "game/data/config/BuildingRecords.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -31,6 +31,7 @@
 #include "game/render/quality/ColorScheme.h"
 #include "game/rules/Army.h"
 #include "game/rules/Buildings.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 
 FIELDS(UIButton::StyleBase, baseColor, edgeColor)

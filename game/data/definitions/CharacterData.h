@@ -2,7 +2,7 @@
 #include "engine/sound/Sound.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/data/definitions/DefinitionKinds.h"
-#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/ButtonStyles.h"
 
 class AudioData;
 class BuildingData;
@@ -169,7 +169,7 @@ public:
     Ref<AudioData> audioArtillerySelect;
     Color unitColor;
     Color unitColorHighlight;
-    UIButton::StyleWithGradient style1;
+    UIButton_StyleWithGradient style1;
     Vector3 altarPositionOffset{-0.26f, 0.68f, -0.43f};
     bool canShootOverWalls = false;
     AttackType _attackType = AttackType::Ground;

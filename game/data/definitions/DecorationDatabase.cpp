@@ -1,8 +1,8 @@
 #include "game/data/definitions/DecorationDatabase.h"
 
 #include "engine/files/Files.h"
+#include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/core/util/TextHelpers.h"
-#include "game/data/config/BuildingRecords.h"
 #include "game/data/player/Player.h"
 #include "game/layout/LandPlotManager.h"
 #include "game/world/buildings/LandPlot.h"

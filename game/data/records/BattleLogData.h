@@ -1,5 +1,8 @@
 #pragma once
+#include "game/combat/sim/field/CSimulationScenario.h"
 #include "game/data/records/VillageDocuments.h"
+
+class CSimulationScenario;
 
 struct EquippedItemData;
 

@@ -1,10 +1,12 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/field/CSimulationScenario.h"
+#include "game/combat/sim/records/VillageRecords.h"
 
+enum class WorldId;
+struct CSimulationScenario_AttackerState;
+struct CSimulationScenario_SavedData;
 struct ChestItem;
 struct ReplayDataStruct;
-enum class WorldId;
 
 // The bases that are fought, visited or replayed. What they have in common stands in the simulation's VillageRecords.h.
 
@@ -72,7 +74,7 @@ struct MultiplayerVillageDataJson : CombatVillageDataJson {
     Shared<MultiplayerUserPower> power;
     Shared<MultiplayerUserResources> resources;
     Shared<Rank> rank;
-    Shared<CSimulationScenario::AttackerState> state;
+    Shared<CSimulationScenario_AttackerState> state;
     List<CharacterInfo> unitsVisit;
 };
 struct RaidVillageDataJson : CombatVillageDataJson {};
@@ -88,7 +90,7 @@ struct MissionVillageDataJson : CombatVillageDataJson {
 struct ReplayVillageDataJson : CombatVillageDataJson {
     std::string replayId;
     bool canTriggerReport = false;
-    Shared<CSimulationScenario::SavedData> reply;
+    Shared<CSimulationScenario_SavedData> reply;
     Shared<ReplayDataStruct> replay;
     Shared<MultiplayerUserResources> resources;
     int stars = 0;

@@ -16,6 +16,7 @@
 #include "game/data/player/Player.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/rules/Prices.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/shop/UIWindowConfirmPurchase.h"

@@ -1,10 +1,11 @@
 #pragma once
 #include "game/combat/sim/records/Kinds.h"
-#include "game/hud/UIWindowValidate.h"
 
 class BuildingData;
 class UIWindow;
 class ValueContainer;
+enum class ValidationFontStyle;
+enum class ValidationType;
 struct BuildingLevelData;
 
 // Reads, checks, takes and adds the player's resources, and writes amounts for display.

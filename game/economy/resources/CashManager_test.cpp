@@ -4,6 +4,7 @@
 #include "game/data/player/Player.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/ui/InterfaceScene.h"
 
 TEST(CashManager, WritesAmountsShort) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Game.h"
+#include "game/ui/widgets/ButtonStyles.h"
 
 class UIGrayScale;
 class MiddlewareUIButtonData;
@@ -85,13 +85,8 @@ private:
 // A game button with a colour style, a title that may carry a price, and a resource icon.
 class UIButton : public UIGameButton {
 public:
-    struct StyleBase {
-        Color baseColor = Color::White, edgeColor = Color::White;
-        void Assign(Ptr<UIButton> button) {}
-    };
-    struct StyleWithGradient : StyleBase {
-        Color gradientColor = Color::White;
-    };
+    using StyleBase = UIButton_StyleBase;
+    using StyleWithGradient = UIButton_StyleWithGradient;
 
     Ref<Image> _background, _backgroundGradient;
     List<Ref<Image>> _accents, _accentsSecondary;

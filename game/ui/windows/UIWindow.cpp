@@ -14,6 +14,7 @@
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/hud/UIMiniPopupNewMessage.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/ui/EffectRenderers.h"
 #include "game/shop/ShopGridLayout.h"

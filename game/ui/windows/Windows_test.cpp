@@ -165,6 +165,22 @@ TEST_F(WindowsTest, WithoutAViewTheOpeningIsUndone) {
     EXPECT_EQ(here.Told(), "Game/LastWindowClosed");
 }
 
+// Whoever opens a screen finds a way out of it, also while nobody has built it.
+TEST_F(WindowsTest, EveryWindowCanBeLeft) {
+    ASSERT_GT(GameUI::AllWindows.Count(), 150);
+    Log::Capture log;
+    Log::SetPrinted(Log::Level(9));
+    for (int i = 0; i < GameUI::AllWindows.Count(); i++) {
+        Ref<UIWindow> window = GameUI::AllWindows[i];
+        Guard("open", [&] { window->Open(); });
+        App::Step();
+        Guard("close", [&] { window->Close(); });
+        EXPECT_FALSE(window->isOpen() || GameUI::TotalOpenWindows()) << TypeName(typeid(*window));
+        GameUI::CloseAllWindows();
+    }
+    Log::SetPrinted(Log::Level::Info);
+}
+
 TEST_F(WindowsTest, ASoftClosedWindowIsOnlyHidden) {
     auto room = here.Window<FirstRoom>();
     room->Open();

@@ -1,5 +1,6 @@
 #include "game/world/buildings/Producer.h"
 
+#include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/GoldBuildings.h"

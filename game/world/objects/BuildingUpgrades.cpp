@@ -25,6 +25,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomePanels.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/render/renderers/WorldObjectScafolding.h"

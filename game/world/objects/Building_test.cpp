@@ -1,5 +1,6 @@
 #include "game/world/objects/Building.h"
 
+#include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/RaidContainer.h"
 #include "game/render/renderers/EnvironmentImportData.h"

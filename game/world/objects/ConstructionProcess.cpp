@@ -14,6 +14,7 @@
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HomePanels.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/tutorial/Tutorial.h"

@@ -20,7 +20,7 @@ int CSimulationScenario::AttackerState::GetMaxUnits() const {
 }
 
 CSimulationScenario::SavedData CSimulationScenario::SavedData::FromJSON(const std::string& json) {
-    return FromJson<SavedData>(Json::Parse(json));
+    return FromJson<CSimulationScenario_SavedData>(Json::Parse(json));
 }
 
 CSimulationScenario::CSimulationScenario(const std::string& villageJson, const WorldSettingsData& settings,

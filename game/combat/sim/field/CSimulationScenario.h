@@ -5,37 +5,42 @@
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/combat/sim/records/VipRecords.h"
 
+struct CSimulationScenario_AttackerState {
+    int vipLevel = 1;
+    bool hasPremium = false;
+    std::string version;
+    int abilityPoints = 0;  // Combat points at the start.
+    List<CharacterInfo> units;
+    List<Shared<HeroInstanceInfo>> heroes;
+
+    int GetMaxUnits() const;  // Healers (7006) don't count.
+};
+struct CSimulationScenario_ScenarioData {
+    int seed = 0;
+    int maxUnits = 0;
+    int lastStep = 0;  // When time is up; in a saved replay, when the battle ended.
+    std::string expectedHash;
+    std::string debugHash;
+    VipMiniInfo defenderVip;
+    Shared<CSimulationScenario_AttackerState> state;
+};
+struct CSimulationScenario_SavedData {
+    Json village;
+    WorldSettingsData settings;
+    List<std::string> actions;
+    CSimulationScenario_ScenarioData other;
+
+    static CSimulationScenario_SavedData FromJSON(const std::string& json);
+};
+
 // The complete input of one battle. Fresh, it records the player's actions; built from a saved replay, it only plays
 // them.
 class CSimulationScenario {
 public:
-    struct AttackerState {
-        int vipLevel = 1;
-        bool hasPremium = false;
-        std::string version;
-        int abilityPoints = 0;  // Combat points at the start.
-        List<CharacterInfo> units;
-        List<Shared<HeroInstanceInfo>> heroes;
+    using AttackerState = CSimulationScenario_AttackerState;
+    using ScenarioData = CSimulationScenario_ScenarioData;
+    using SavedData = CSimulationScenario_SavedData;
 
-        int GetMaxUnits() const;  // Healers (7006) don't count.
-    };
-    struct ScenarioData {
-        int seed = 0;
-        int maxUnits = 0;
-        int lastStep = 0;  // When time is up; in a saved replay, when the battle ended.
-        std::string expectedHash;
-        std::string debugHash;
-        VipMiniInfo defenderVip;
-        Shared<AttackerState> state;
-    };
-    struct SavedData {
-        Json village;
-        WorldSettingsData settings;
-        List<std::string> actions;
-        ScenarioData other;
-
-        static SavedData FromJSON(const std::string& json);
-    };
     static constexpr int DefaultSeed = 20250117;
 
     List<std::pair<int, Shared<CSAction::RecordableAction>>> actionList;  // In the order they were added.

@@ -4,22 +4,8 @@
 
 using namespace CombatTables;
 
-FIELDS(BuildingLevelInfo, baseLevelReq, buildCost, switchResource, buildResource, powerRequired, buildTime, damage,
-       duration, hitpoints, capacity, power, rate, boostCost, reArmCost, heroLevel, capoUpgradeCap, unlockCapo,
-       startingAbilityPoints, restoreBoost, unlockArtillery, artilleryUpgradeCap, damageMultiplier, pushDistance,
-       unlockFollower, followerUpgradeCap, gunsmithTokenSlots, unitMaximumCapacity, maxAttachmentLevel, explodeRange,
-       spawnUnitsCap, spawnUnits, spawnInterval, spawnUnitLevel, visualLevel, upgradeReq)
-FIELDS(CombatTables::Building, spawnUnit, attackSpeed, effectAttackRate, id, range, size, trigerRadius, rangeMin,
-       rangeMax, otherRange, maxTargets, duration, delay, splash, repairCost, removeCost, removeTime, removeResource,
-       available, buildCost, buildTime, buildResource, switchResource, levels)
-FIELDS(CharacterLevelInfoData, visualLevel, hitpoints, movementSpeed, recoveringTime, damagePerHit, attackSpeed,
-       attackRange, damageRange, followerAmount, artilleryAmount, abilityTime, abilityCooldown, abilityDamageMultiplier,
-       abilityHealPerPulse, abilityHitpoints, followerSpawnRate, unitPriceMoney, unitPriceFlowers, unitCount,
-       perkUnlock, hiringTime, dieDamage, dieRange, common_tag, rare_tag, cash, elixir, time, power,
-       requiredManagerLevel)
-FIELDS(CombatTables::Unit, id, name, desc, attackSpeedConstant, wallMultiplier, gangLimit, dieDamage, dieRange,
-       rotateSpeed, unitHiringTime, efficiency, unitCapacity, startLevel, priorities, ability3, passiveAbilities,
-       effectRange, effectDamageMultiplier, effectAttackSpeedMultiplier, maxTargets, levels)
+FIELDS(CombatTables::Building, BASE(BasicData))
+FIELDS(CombatTables::Unit, BASE(BasicCharacterData))
 FIELDS(CombatPointRewards, headquarters, defense, barrier, traps, other, headquartersMultiplier)
 
 ExtraBuildingData ExtraBuildingData::Of(int id) {
