@@ -1,6 +1,22 @@
 #include "game/economy/boosters/PopupMasterLeagueInfo.h"
 
-#include "game/ui/windows/UIWindow.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 
 FIELDS(PopupMasterLeagueInfo, BASE(UIWindow), title, bottomContentParent)
-Ptr<PopupMasterLeagueInfo> PopupMasterLeagueInfo::Initialize(bool openedByAttack) { return UNBUILT; }
+
+PopupMasterLeagueInfo::PopupMasterLeagueInfo() {
+    viewAssetPath = "ui/economy/PopupMasterLeagueInfo";
+    _hierarchyPriority = 1;
+}
+Ptr<PopupMasterLeagueInfo> PopupMasterLeagueInfo::Initialize(bool openedByAttack) {
+    auto player = Player::Current();
+    if (player->GetDynamicVariableValue("MASTER_LEAGUE_STATE") != "1")
+        player->SetDynamicVariableValue("MASTER_LEAGUE_STATE", "1");
+    return this;
+}
+void PopupMasterLeagueInfo::InitView(Ptr<UIView> view) {
+    title = view->Object()->FindBelow("title")->Get<Label>();
+    bottomContentParent = view->Object()->FindBelow("bottomContentParent");
+    title->SetKey(Player::League().league >= 6 ? "w_masterLeagueTitle" : "w_diamondLeagueTitle");
+}

@@ -7,7 +7,7 @@ public:
     Ref<Label> title;
     Ref<SceneObject> bottomContentParent;
 
-    PopupMasterLeagueInfo() { viewAssetPath = "ui/economy/PopupMasterLeagueInfo"; }
+    PopupMasterLeagueInfo();
     Ptr<PopupMasterLeagueInfo> Initialize(bool openedByAttack);
-    void Close() override { UIWindow::Close(); }
+    void InitView(Ptr<UIView> view) override;
 };

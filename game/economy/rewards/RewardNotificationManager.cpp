@@ -1,34 +1,155 @@
 #include "game/economy/rewards/RewardNotificationManager.h"
 
+#include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/CollectionDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/events/jobs/AchievementDatabase.h"
+#include "game/events/jobs/JobManager.h"
 #include "game/events/jobs/UIAchievementPanel.h"
-#include "game/ui/badges/NotificationItem.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 ENUM(MessageTime, Short, Long)
 FIELDS(RewardConstruction, type, id, itemId, amountCurrent, amountMax, title, animationType, color, image,
        staticParrent, time)
 FIELDS(RewardNotificationManager, BASE(BaseBehaviour), prefabNotifItem, achievementItem, holderParrentForNotifs)
-OPERATIONS(RewardNotificationManager, ProcessNotifications, OnRegisterNewNotificationAchievement)
+OPERATIONS(RewardNotificationManager, ProcessNotifications)
 FIELDS(RewardNotificationManager::VisualReward, type, id, amount)
+
+static constexpr int MostOnScreen = 3;
+
+static bool TutorialRuns() { return Tutorial::Instance() && !Tutorial::IsDone(); }
+
+// ---- Waiting for a turn
 
 void RewardNotificationManager::AddMessage(const std::string& message, GameMessageType messageType, bool force,
                                            bool dontIngoreDublicates, Ptr<SceneObject> staticParrent,
                                            std::function<void()> onHideNotif) {
-    UNBUILT;
+    bool repeated = message == lastMessage || (!notifications.empty() && notifications.front()->title == message);
+    if (repeated && !dontIngoreDublicates) return;
+    lastMessage = message;
+    lastType = messageType;
+    lastForce = force;
+    this->onHideNotif = std::move(onHideNotif);
+    if (!force && TutorialRuns() && !CSimulationHacks::IsTutorialAttack1()) return;
+
+    static const Color yellow(1, 235 / 255.0f, 4 / 255.0f);
+    auto notice = New<RewardConstruction>(message, messageType == GameMessageType::Yellow ? yellow : Color::White);
+    notice->staticParrent = staticParrent;
+    notice->animationType = messageType == GameMessageType::Yellow    ? RewardAnimationType::YellowText
+                            : messageType == GameMessageType::Warning ? RewardAnimationType::ErrorText
+                                                                      : RewardAnimationType::OnlyText;
+    notifications.push_back(notice);
+    ProcessNotifications();
 }
+
 void RewardNotificationManager::RegisterImmidiateNotification(const std::string& rewardType,
                                                               const std::string& rewardID, int rewardAmount,
                                                               const std::string& itemID) {
-    UNBUILT;
+    bool weapon = rewardType == "weapon";
+    if (!weapon && TutorialRuns()) return;
+    homeNotifications.push_back(New<RewardConstruction>(rewardType, rewardID, rewardAmount,
+                                                        RewardAnimationType::RewardAmount,
+                                                        weapon ? MessageTime::Long : MessageTime::Short, itemID));
 }
-void RewardNotificationManager::AddNewNotification(const Shared<DailyJobServerData>& job) { UNBUILT; }
-void RewardNotificationManager::AddNewNotification(const Shared<Job>& job, int progress) { UNBUILT; }
-RewardNotificationManager::VisualReward RewardNotificationManager::FetchVisualReward(const std::string& id,
-                                                                                     const std::string& param,
+void RewardNotificationManager::AddNewNotification(const Shared<DailyJobServerData>& job) {
+    if (TutorialRuns()) return;
+    auto item = RewardItemUtility::GetRewardServerData(job->reward.itemId);
+    homeNotifications.push_back(New<RewardConstruction>(item ? item->type : "", item ? item->id : "", job->progress,
+                                                        job->goal, RewardAnimationType::RewardProgress,
+                                                        LocalizationManager::GetLocalizedValue(job->title), job->icon));
+}
+void RewardNotificationManager::AddNewNotification(const Shared<Job>& job, int progress) {
+    if (TutorialRuns()) return;
+    VisualReward shown{"", "", progress};
+    std::string image = job->type;
+    if (!job->rewards.Empty()) {
+        auto& reward = *job->rewards[0];
+        shown = FetchVisualReward(reward.id, reward.param, ToText(reward.item), job->reward_points);
+        shown.amount = ToInt(job->goal / 100.0f * progress);
+        image = "";
+    }
+    homeNotifications.push_back(New<RewardConstruction>(shown.type, shown.id, shown.amount, job->goal,
+                                                        RewardAnimationType::RewardProgress, job->title, image));
+}
+RewardNotificationManager::VisualReward RewardNotificationManager::FetchVisualReward(const std::string& id, int param,
                                                                                      const std::string& item,
                                                                                      int rewardPoints) {
-    return UNBUILT;
+    static const Map<std::string, std::string> types = {{"familyTokens", "familyTokens"},
+                                                        {"gold_packs", "gold"},
+                                                        {"gems", "gold"},
+                                                        {"honey", "cash"},
+                                                        {"time_boosters", "time_booster"},
+                                                        {"vip_items", "vipPoints"},
+                                                        {"boosters", "booster"},
+                                                        {"cash_packs", "cashPack"}};
+    auto type = types.Find(id);
+    if (type && param > 0) return {*type, item, param};
+    if (rewardPoints > 0) return {"reward_points", "reward_points", rewardPoints};
+    return {};
 }
-void RewardNotificationManager::OnRemoveNotification(Ptr<INotificationItem> notifToRemove) { UNBUILT; }
-void RewardNotificationManager::ProcessNotifications() { UNBUILT; }
-void RewardNotificationManager::OnRegisterNewNotificationAchievement() { UNBUILT; }
-void RewardNotificationManager::OnFrame() { UNBUILT; }
+
+// ---- One after the other
+
+// The first one comes at once, the next ones a second apart; a full screen lets its oldest go sooner.
+void RewardNotificationManager::ProcessNotifications() {
+    if (notifications.empty()) return;
+    int shown = listOfNotifItems.Count(), waiting = int(notifications.size());
+    if (shown == 0)
+        cooldownForNewNotification = 0;
+    else if (shown < MostOnScreen)
+        cooldownForNewNotification = cooldownForNewNotification > 0 ? cooldownForNewNotification : 1;
+    else if (waiting <= MostOnScreen)
+        listOfNotifItems[waiting - 1]->OnForceTimeReduce();
+}
+
+void RewardNotificationManager::OnFrame() {
+    if (!homeNotifications.empty() && Velmo::Game::Instance && Velmo::Game::Instance->isHomeWorld) {
+        notifications.insert(notifications.end(), homeNotifications.begin(), homeNotifications.end());
+        homeNotifications.clear();
+        ProcessNotifications();
+    }
+    if (notifications.empty() && achievementNotifications.empty()) return;
+    if (cooldownForNewNotification > 0) {
+        cooldownForNewNotification -= Time::Delta();
+    } else if (!notifications.empty()) {
+        auto notice = notifications.front();
+        notifications.pop_front();
+        cooldownForNewNotification = 1;
+        Show(notice);
+    } else {
+        auto id = achievementNotifications.front();
+        achievementNotifications.pop_front();
+        cooldownForNewNotification = 2;
+        ShowAchievement(id);
+    }
+}
+
+void RewardNotificationManager::Show(const Shared<RewardConstruction>& notice) {
+    auto object = prefabNotifItem->Copy(notice->staticParrent ? notice->staticParrent : holderParrentForNotifs);
+    object->SetFirstSibling();
+    object->SetActive(true);
+    auto item = object->Get<NotificationItem>();
+    item->onHideNotif = onHideNotif;
+    listOfNotifItems.Add(item);
+    item->OnParseNotif(notice);
+}
+void RewardNotificationManager::ShowAchievement(const std::string& id) {
+    auto definition = Database::Achievements()->achievements.Find(id);
+    if (!definition || !achievementItem) return;
+    for (auto* item : std::exchange(listOfNotifItems, {})) item->sceneObject()->Destroy();
+    auto card = SceneObject::CopyOf(achievementItem, holderParrentForNotifs);
+    card->Object()->SetActive(true);
+    card->Object()->SetFirstSibling();
+    card->InitNotification(*definition);
+    listOfNotifItems.Add(card);
+}
+void RewardNotificationManager::OnRemoveNotification(Ptr<INotificationItem> notifToRemove) {
+    if (!listOfNotifItems.Remove(notifToRemove.Get())) return;
+    lastMessage = "";
+    notifToRemove->sceneObject()->Destroy();
+    ProcessNotifications();
+}

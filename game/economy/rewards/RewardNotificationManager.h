@@ -65,15 +65,17 @@ public:
                                        const std::string& itemID);
     void AddNewNotification(const Shared<DailyJobServerData>& job);
     void AddNewNotification(const Shared<Job>& job, int progress);
-    static VisualReward FetchVisualReward(const std::string& id, const std::string& param, const std::string& item,
-                                          int rewardPoints);
+    static VisualReward FetchVisualReward(const std::string& id, int param, const std::string& item, int rewardPoints);
     void OnRemoveNotification(Ptr<INotificationItem> notifToRemove);
     void ProcessNotifications();
-    void OnRegisterNewNotificationAchievement();
     void NotificationIsProcessed() { ProcessNotifications(); }
     void InstantHideNotification() { ProcessNotifications(); }
     void ShowAchievementCompeleted(const std::string& id) {}
     void TestAchievements() {}
 
     void OnFrame() override;
+
+private:
+    void Show(const Shared<RewardConstruction>& notice);
+    void ShowAchievement(const std::string& id);
 };

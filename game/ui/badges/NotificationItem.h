@@ -47,4 +47,7 @@ public:
 
     void OnLateFrame() override;
     void OnDisabled() override;
+
+private:
+    void ShowReward(const Shared<RewardConstruction>& notice);
 };

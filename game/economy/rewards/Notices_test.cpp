@@ -1,0 +1,66 @@
+#include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/player/Player.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/economy/rewards/RewardNotificationManager.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/ui/InterfaceScene.h"
+
+static int Shown() { return GameUI::rewardNotificationManager()->listOfNotifItems.Count(); }
+
+TEST(Notices, FollowEachOtherAndGo) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    SystemMessages::AddWarningMessage("No room", true);
+    SystemMessages::AddWarningMessage("No room", true);
+    for (auto* text : {"two", "three", "four"}) SystemMessages::AddWarningMessage(text, true);
+    scene.Wait(0.1f);
+    EXPECT_EQ(Shown(), 1) << "the first at once, the same one only once";
+    scene.Wait(1.1f);
+    EXPECT_EQ(Shown(), 2);
+    scene.Wait(8);
+    EXPECT_EQ(Shown(), 0);
+    SystemMessages::AddWarningMessage("No room", true);
+    scene.Wait(0.1f);
+    EXPECT_EQ(Shown(), 1) << "it may be said again";
+    auto place = SceneObject::Make("place");
+    place->SetParent(scene.root);
+    SystemMessages::AddWarningMessage("here", true, true, place);
+    scene.Wait(1.2f);
+    EXPECT_EQ(Shown(), 2);
+    place->Destroy();
+    scene.Wait(0.1f);
+    EXPECT_EQ(Shown(), 1) << "it goes with its place";
+}
+
+TEST(Notices, RewardsWaitForTheHomeWorld) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    auto notices = GameUI::rewardNotificationManager();
+    scene.hub->isHomeWorld = false;
+    notices->RegisterImmidiateNotification("honey", "", 1500, "");
+    scene.Wait();
+    EXPECT_EQ(Shown(), 0);
+    scene.hub->isHomeWorld = true;
+    scene.Wait();
+    ASSERT_EQ(Shown(), 1);
+    auto item = notices->listOfNotifItems[0]->sceneObject()->Get<NotificationItem>();
+    EXPECT_EQ(item->textRewardAmount->Text(), "x 1,500");
+    EXPECT_TRUE(item->imageReward->GetSprite());
+}
+
+TEST(ChestContent, GoesWhereItBelongs) {
+    InterfaceScene scene;
+    auto count = [](const char* id) { return Player::Inventory()->GetItemCount(id); };
+    int heroTags = count("2"), boosters = count("1000");
+    auto tokens = FromJson<ChestItem>(Json::Parse(
+        R"({"item": "tokens", "assignedType": "token_packs", "tokens": ["capo", "soldier", "what"], "amount": 3})"));
+    tokens.Collect();
+    EXPECT_EQ(count("2"), heroTags + 3);
+    auto booster = FromJson<ChestItem>(Json::Parse(R"({"item": "1000", "amount": 2})"));
+    booster.Collect();
+    EXPECT_EQ(count("1000"), boosters + 2);
+    EXPECT_EQ(booster.assignedType, "boosters");
+    EXPECT_EQ(booster.ToCollectionItem()->seconds, 60);
+}
