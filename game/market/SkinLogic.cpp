@@ -116,15 +116,15 @@ Routine SkinLogic::Exchange(std::string itemId, int itemType, ResponseCallback c
 }
 void SkinLogic::Update(const std::string& itemId, bool equip, ResponseCallback callback) {
     auto take = [this, callback](HandledNetworkResponse& answer) {
-        if (answer.IsSuccessfull) {
-            auto change = FromJson<UpdateEquippedItemResponse>(answer.responseObject["data"]);
+        auto change = FromJson<UpdateEquippedItemResponse>(answer.responseObject["data"]);
+        if (!answer.IsSuccessfull || !change.item) {
+            LogRefusal(answer);
+        } else {
             if (change.equip)
                 _equippedItems.Set(change.item->itemId, change.item);
             else
                 _equippedItems.Remove(change.item->itemId);
             _onSkinEquippedStatusChanged.Need(change.item->type).Raise(change.item, change.equip);
-        } else {
-            LogRefusal(answer);
         }
         if (callback) callback(answer);
     };

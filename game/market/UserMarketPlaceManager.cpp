@@ -73,16 +73,18 @@ void UserMarketPlaceManager::TakeItem(const Shared<MarketPlaceItemData>& item) {
     dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
 }
 
+// The start waits for both lists: what can't be read must not stop it.
+static void Take(HandledNetworkResponse& answer, const std::function<void()>& take) {
+    answer.IsSuccessfull ? (void)Guard("the player's market items", take) : answer.ShowRawErrorMessage();
+}
 Routine UserMarketPlaceManager::RequestMyItems(int offset, int limit, std::function<void()> onCallBack) {
     engine::Result<> answered;
     auto take = [this, answered](HandledNetworkResponse& answer) {
-        if (answer.IsSuccessfull) {
+        Take(answer, [&] {
             myItems = MarketPlaceViewData::From(answer.GetData<Shared<MarketCollectionItemGameResponse>>());
             for (auto& item : myItems->results)
                 dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
-        } else {
-            answer.ShowRawErrorMessage();
-        }
+        });
         answered.Complete();
     };
     Network::HandledRequest()->RequestMarketMyItems(offset, limit, Bound(this, take));
@@ -92,13 +94,11 @@ Routine UserMarketPlaceManager::RequestMyItems(int offset, int limit, std::funct
 Routine UserMarketPlaceManager::RequestMyListingItems(int offset, int limit, std::function<void()> onCallBack) {
     engine::Result<> answered;
     auto take = [this, answered](HandledNetworkResponse& answer) {
-        if (answer.IsSuccessfull) {
+        Take(answer, [&] {
             auto listings = answer.GetData<Shared<ListingItemGameResponse>>();
             listings->results.RemoveAll([](auto& listing) { return listing->status == "CANCELLED"; });
             myListingItems = MarketPlaceViewData::From(listings);
-        } else {
-            answer.ShowRawErrorMessage();
-        }
+        });
         answered.Complete();
     };
     Network::HandledRequest()->RequestMarketMyItems_ListedItem(offset, limit, Bound(this, take));

@@ -96,6 +96,7 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
         anna.Ask("RecruitUnits", Json::Object("unitId", 9002, "amount", 3));
         std::string work = anna.Ask("UpgradeBuilding", Json::Object("object_id", "s1"))["process_id"].Text();
         ben.Ask("UpgradeBuilding", Json::Object("object_id", "s1"));
+        ben.Ask("GetMarketMyItems");  // as every client does at its start
         auto worth = [&] {  // in gold, a sapphire counting more than it ever buys
             int64_t sum = 0;
             anna.Change([&](Player& player) {

@@ -15,6 +15,7 @@
 #include "server/core/Subject.h"
 #include "server/subjects/Army.h"
 #include "server/subjects/Heroes.h"
+#include "server/subjects/Market.h"
 #include "server/subjects/Neighbours.h"
 
 FIELDS(OpenBattle, id, kind, opponent, openedAt, started, state, settings, waves, actions, used)
@@ -29,7 +30,8 @@ static constexpr int64_t longestBattle = (Rules::BattleSeconds + 120) * int64_t(
 static Json FaceOf(Player& player) {
     auto& face = player.Face();
     return Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "", "vipLevel",
-                        Perks::VipLevel(player), "isPremium", Perks::Premium(player), "power", face.power);
+                        Perks::VipLevel(player), "isPremium", Perks::Premium(player), "power", face.power, "costume",
+                        Market::Skins(player));
 }
 
 Json Battles::VillageOf(Player& player, int attackerRank) {
@@ -481,7 +483,8 @@ static Json InLog(Player& player, const Report& report) {
                               summary["percent"], "rank", summary["rank"], "replayURL", "/replays/" + report.id);
     entry.Merge(Json::Object("can_revenge", !report.isAttack && !summary["revenged"].Bool(), "stars", summary["stars"],
                              "units", summary["units"], "won", won, "damagedBuildings", summary["damagedBuildings"],
-                             report.isAttack ? "defender" : "attacker", other));
+                             report.isAttack ? "defender" : "attacker", other, "costume",
+                             summary[report.isAttack ? "attacker" : "defender"]["costume"]));
     return entry;
 }
 

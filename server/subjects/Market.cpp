@@ -209,6 +209,8 @@ static void Buy(Request& request) {
     request.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
     if (listing.seller != workshop) TellSeller(request.realm, listing, player.id);
     Json item = ToClient(request.realm, player.id, Receive(player, listing.collection));
+    // Prices have changed: what the client knows of them is old.
+    player.Push("WebCronRunFinished", Json::Object("time", player.Now()));
     player.Push("MarketplacePurchaseUpdate",
                 Json::Object("item", Purchase(listing, player.id), "buyerCollectionItem", item));
 }

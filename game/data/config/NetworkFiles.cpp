@@ -161,13 +161,13 @@ void NetworkFiles::Expect(const std::string& path) {
 
 void NetworkFiles::DownloadRequiredFiles() {
     if (!DownloadRequired) return;
+    ClearException(Trouble::DOWLOAD_BUNDLE_FILE);
     ::Log::Debug(Format("diff hash >> _filesToDownload = {0} >> masterfile size = {1}", _filesToDownload.Count(),
                         masterFile.size));
     StartRoutine(_filesToDownload.Empty() ? DownloadBundleFileV2() : DownloadFileV2());
 }
 
 Routine NetworkFiles::DownloadFileV2() {
-    ClearException(Trouble::DOWLOAD_BUNDLE_FILE);
     for (auto path : List(_filesToDownload)) {
         StartRoutine(AsyncDownloadV2(path));
         co_await NextFrame();
@@ -218,7 +218,6 @@ bool NetworkFiles::Store(const std::string& path, const std::string& text) {
 }
 
 Routine NetworkFiles::DownloadBundleFileV2() {
-    ClearException(Trouble::DOWLOAD_BUNDLE_FILE);
     ::Log::Debug("Download bundle file: " + _url + BUNDLE_FILE);
     bundleFileWebReq = WebRequest::Get(_url + BUNDLE_FILE);
     co_await bundleFileWebReq->Send();
@@ -328,7 +327,7 @@ Routine NetworkFiles::FileDownloadRetry() {
 
 // ---- Paths ---------------------------------------------------------------------------------------------------------
 
-std::string NetworkFiles::GetFullPath(const std::string& path, bool warn) const {
+std::string NetworkFiles::GetFullPath(const std::string& path) const {
     std::string name = Replace(path, "\\", "/");
     if (name.starts_with(pathToData)) name = name.substr(pathToData.size());
     name = name.substr(std::min(name.find_first_not_of('/'), name.size()));
@@ -338,8 +337,6 @@ std::string NetworkFiles::GetFullPath(const std::string& path, bool warn) const 
                 name = newFile;
                 break;
             }
-    std::string full = Files::SafePath(pathToData, name);
-    if (warn && !Files::Exists(full)) ::Log::Warning("File " + full + " does not exist!");
-    return full;
+    return Files::SafePath(pathToData, name);
 }
 std::string NetworkFiles::LoadDeviceImage(const std::string& path) { return Files::Read(path); }

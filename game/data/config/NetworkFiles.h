@@ -109,9 +109,9 @@ public:
 
     // ---- Paths
     std::string GetDirectory(const std::string& path) const { return pathToData + path; }
-    std::string GetFullPath(const std::string& path, bool warn = false) const;
-    std::string GetText(const std::string& path) const;  // fails when the file is missing
-    Json GetJson(const std::string& path) const;         // fails when it is missing or broken
+    std::string GetFullPath(const std::string& path) const;  // also of what the login reply puts in its place
+    std::string GetText(const std::string& path) const;      // fails when the file is missing
+    Json GetJson(const std::string& path) const;             // fails when it is missing or broken
     template <class T>
     T GetObject(const std::string& path) const {
         return FromJson<T>(GetJson(path));

@@ -1,7 +1,6 @@
-#include "game/data/config/NetworkFiles.h"
-
 #include <benchmark/benchmark.h>
 
+#include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/Database.h"
 
 // All configuration, as every start reads it; the processor's seconds.
