@@ -17,20 +17,10 @@
 //     auto laboratory = home.Find(5500);
 class TestHome : public InterfaceScene {
 public:
-    TestHome() : world(hub->PrimaryWorld()) {
-        if (world->environments().Empty()) BuildBase();
-        Wait(0.1f);
-    }
+    TestHome() : world(hub->PrimaryWorld()) { Wait(0.1f); }
 
     BuildingGeneratorPlaceResponse Build(BuildingDataJson& record) { return BuildingGenerator::PlaceIn(world, record); }
     Ptr<Velmo::Building> Find(int id) { return world->GetBuildingById(id); }
 
     Ptr<World> world;
-
-private:
-    void BuildBase() {
-        for (auto& record : FromJson<HomeDataJson>(Network::Connector()->HomeDownloader->homeData).buildings)
-            Build(record);
-        for (auto& environment : world->environments()) environment->InitializeImportData();
-    }
 };

@@ -87,6 +87,7 @@ TEST_F(SharedLooks, GreyOutLargeAvatarsByTheirOwnMaterial) {
 }
 
 TEST_F(SharedLooks, UnlockAvatarsWithTheirUnit) {
+    scene.hub->PrimaryWorld()->ClearBuildings();
     auto avatars = Database::Avatars();
     avatars->listOfAvatars = {{"mira", 1}, {"mira", 8000}, {"nobody", 1}};
     EXPECT_FALSE(avatars->IsAvatarUnitUnlocked("mira"));  // without a laboratory

@@ -61,6 +61,7 @@ TEST_F(CurrentPlayer, IsWhomTheServerSays) {
 }
 
 TEST_F(CurrentPlayer, OpensFeaturesWithTheHeadquarters) {
+    Player::PrimaryWorld()->ClearBuildings();
     EXPECT_EQ(Player::HeadquarterLevel(), 0);
     EXPECT_EQ(Player::HeadquarterVisualLevel(), 1);
     Build<Velmo::Headquarters>(BuildingType::VelmoHeadquarters, 5);

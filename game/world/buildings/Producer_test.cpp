@@ -62,9 +62,10 @@ TEST(Producer, FillsWithTime) {
     auto mill = As<Velmo::Producer>(home.Find(5201));
     mill->levelData()->productionRate = 36000;
     mill->levelData()->capacity = 50;
+    mill->SetProduce(false);
     mill->SetCapacity(0);
     home.Wait(1);
-    EXPECT_EQ(mill->capacity(), 0) << "nobody switched it on";
+    EXPECT_EQ(mill->capacity(), 0) << "it is switched off";
     mill->SetProduce(true);
     home.Wait(2);
     EXPECT_NEAR(mill->capacity(), 20, 2);
