@@ -2,6 +2,7 @@
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/boosters/UserConsumableManager.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/market/MarketPlaceDatabase.h"
 #include "game/market/SkinLogic.h"
@@ -87,4 +88,12 @@ TEST_F(MarketTest, AsksBeforeAConsumableIsUsed) {
     scene.Wait();
     EXPECT_EQ(scene.Asked("UsingConsumable")["itemId"].Text(), shield->id);
     EXPECT_EQ(shield->availableQuantity, 0);
+
+    auto& question = scene.Window<UIWindowValidate>()->_descriptionText = "";
+    market->UsingConsumable(Buy("c3001"), "", {});
+    EXPECT_EQ(question, "") << "the first one has to cool down";
+    auto& used = Velmo::Game::Instance->UserConsumableManager->UserConsumableDatas;
+    used[0]->cooldownEndAt = used[0]->durationEndAt = 0;
+    scene.Wait();
+    EXPECT_TRUE(used.Empty());
 }
