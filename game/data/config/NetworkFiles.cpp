@@ -27,7 +27,7 @@ Session<Map<std::string, int>> NetworkFiles::GeneralSettings;
 
 // ---- Its life ------------------------------------------------------------------------------------------------------
 
-static bool IsPlaying() { return Scenes::Active() && Scenes::Active()->name == "Main"; }
+static bool IsPlaying() { return Scenes::IsLoaded("Main"); }
 
 Ptr<NetworkFiles> NetworkFiles::Instance() {
     if (!s_Instance) {
