@@ -182,7 +182,7 @@ void FinishScene() {
         glBlendFunc(GL_ZERO, GL_SRC_COLOR);
     }
     glUseProgram(gl.copy.id);
-    gl.copy.Set(Uniform::Vignette, gl.quality.vignette ? 0.45f : 0.f);
+    gl.copy.Set(Uniform::Vignette, gl.quality.vignette ? 0.2f : 0.f);
     glActiveTexture(GL_TEXTURE0);
     if (stretched)
         glBindTexture(GL_TEXTURE_2D, scaled.picture);

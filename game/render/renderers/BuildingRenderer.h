@@ -1,6 +1,7 @@
 #pragma once
 #include "game/render/renderers/EnvironmentRenderer.h"
 
+class AudioData;
 class BuildingData;
 class ColorScheme;
 class ColorSchemeCollection;
@@ -29,15 +30,12 @@ public:
     int visualLevel = 0;
     Ref<SceneObject> _destructionSite;
     Ref<RBDController> rbdController;
-    Ref<SceneObject> _vfxContainer;
     Ref<ColorSchemeCollection> _buildingColorSchemes;
     Ref<ColorScheme> _currentColorScheme;
     Ref<Velmo::DecorationSpawner> _decorationSpawner;
     Ref<::BuildingData> _buildingData;
     List<Ref<BuildingRenderer>> _otherBuildingRenderers;  // near it, itself included
     bool buildingProcessActive = false;
-    int _bounceDirectionId = 0, _blinkColorId = 0, _blinkIntensityId = 0;
-    int _objectId = 0;
     Color blinkColor;
     Tween blinkingTween;
     Vector2 bounceVector;
@@ -108,13 +106,16 @@ public:
     List<Vector3> GetAllDecorationPosition();
     void SetOtherBuildingRenderersList(bool updateOther, bool updateOld);
 
-    void GetChildRecursive(Ptr<SceneObject> rootTransform, List<Ref<SceneObject>>& listResult,
-                           std::function<bool(Ptr<SceneObject>)> filterF);
-    void RotateVelmoBuilding();
-
     void OnFirstFrame() override;
     void OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
     void OnVFXSettingChanged(bool val) override;
+
+protected:
+    void Request(Ptr<AudioData> sound) const;  // played from here; it may be missing
+
+private:
+    void ShowPart(const char* name, bool shown);
+    Tween Swing(float time, engine::Ease back, void (BuildingRenderer::*write)(float));
 };
 
 class DecorationRenderer : public BuildingRenderer {};

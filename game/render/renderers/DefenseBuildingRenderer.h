@@ -2,6 +2,7 @@
 #include "game/combat/sim/records/Visuals.h"
 #include "game/render/renderers/BuildingRenderer.h"
 
+class AudioEvent;
 class CsBaseVisuals;
 class ExplosionCtrl;
 class ProjectileBase;
@@ -11,8 +12,6 @@ class WorldObject;
 // A defence that aims: a head that turns, one or two guns that pitch, and the kick of a shot.
 class DefenseBuildingRenderer : public BuildingRenderer {
 public:
-    Ref<WorldObject> _tempTarget;  // aimed at every frame while `_run` is set
-    bool _run = false;
     bool hasRotatableBase = true;
     Ref<SceneObject> _rotatableBase;
     bool hasRotatableWeapon = true;
@@ -50,18 +49,22 @@ public:
     void ToUpgradeState();
     void LaunchShootAnimation();
     void AssignDefenseBuildingReferences();
-    void TestTargeting() { SetAttackTarget(_tempTarget, 0); }
 
     void Idle() override;
     void OnUpgradeBegin() override;
     void PointAt(const Vector3& target) override;
     void OnEnabled() override;
     void OnFirstFrame() override;
-    void OnFrame() override;
     void OnDestroyed() override;
 
 protected:
     void RotateToTarget(const Vector3& attackTarget, float rotateDuration);
+    static Tween TurnTo(Ptr<SceneObject> part, const Vector3& angles, float seconds);
+    static void Recoil(Ptr<SceneObject> part, const Vector3& rest, const Vector3& way, float seconds);
+    Vector3 SpawnPoint() const;  // of its shots
+    // A sound that goes on until it is ended; asked for again and again.
+    void KeepLoop(Ref<AudioEvent>& voice, Ptr<AudioData> sound) const;
+    static void EndLoop(Ref<AudioEvent>& voice);
 };
 
 class GeneratorRenderer : public DefenseBuildingRenderer {};

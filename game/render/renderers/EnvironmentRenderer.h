@@ -26,9 +26,9 @@ public:
     Ptr<SceneObject> rubble() const { return _rubble; }
     void SetRubble(Ptr<SceneObject> rubble) { _rubble = rubble; }
     Ptr<Velmo::Environment> environment() const { return _environment; }
-    Ptr<Velmo::Building> building() const;                  // null when it is no building
-    List<Ref<engine::MeshRenderer>> meshRenderers();        // of the model
-    List<Ref<engine::MeshRenderer>> hackedMeshRenderers();  // of the whole object
+    Ptr<Velmo::Building> building() const;                   // null when it is no building
+    const List<Ref<engine::MeshRenderer>>& meshRenderers();  // of the model
+    List<Ref<engine::MeshRenderer>> hackedMeshRenderers();   // of the whole object
 
     virtual void DisableForRenderer();
     virtual void OnInitialized(Ptr<Velmo::Environment> environment) {}
@@ -53,4 +53,7 @@ public:
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnDestroyed() override;
+
+private:
+    void ShowHitpoints(float hitpoints);
 };

@@ -1,33 +1,63 @@
 #include "game/render/renderers/EnvironmentSelectVisualizer.h"
 
-FIELDS(EnvironmentSelectVisualizer, BASE(BaseBehaviour), _positioning, _scaleSpeed, _scaleCurve, _positionSpeed,
-       _positionCurve, _colorSpeed, _colorCurve, _colorMin, _colorMax)
-FIELDS(EnvironmentSelectVisualizer::PosititonSettings, _motionCurve, _motionMultiplier, _motionSpeed)
-FIELDS(EnvironmentSelectVisualizer::DataNode, meshRenderer, sharedMaterials)
+#include "game/render/renderers/EnvironmentRenderer.h"
+#include "game/world/objects/Environment.h"
 
-void EnvironmentSelectVisualizer::Select(Ptr<EnvironmentRenderer> environmentRenderer) { UNBUILT; }
-void EnvironmentSelectVisualizer::Select(Ptr<SceneObject> content, const List<Ref<engine::MeshRenderer>>& renderers) {
-    UNBUILT;
+FIELDS(EnvironmentSelectVisualizer, BASE(BaseBehaviour), _scaleSpeed, _scaleCurve, _positionSpeed, _positionCurve)
+
+EnvironmentSelectVisualizer::SelectionEvent::SelectionEvent(Ptr<SceneObject> content,
+                                                            const List<Ref<engine::MeshRenderer>>& renderers)
+    : content(content) {
+    for (auto& renderer : renderers) {
+        if (!renderer || !renderer->Current()->Has("_Color")) continue;
+        List<Ref<Material>> shown;
+        for (int i = 0; i < renderer->MaterialCount(); i++) shown.Add(renderer->Current(i));
+        materials.Set(renderer, shown);
+    }
 }
-void EnvironmentSelectVisualizer::AddSelection(Ptr<EnvironmentRenderer> environmentRenderer) { UNBUILT; }
-void EnvironmentSelectVisualizer::Deselect() { UNBUILT; }
-void EnvironmentSelectVisualizer::OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& data) {
-    UNBUILT;
+void EnvironmentSelectVisualizer::SelectionEvent::Reset() {
+    for (auto& [renderer, shown] : materials)
+        if (renderer) renderer->SetMaterials(shown);
+    if (content) content->SetLocalPosition({});
+}
+
+void EnvironmentSelectVisualizer::Select(Ptr<EnvironmentRenderer> environmentRenderer) {
+    if (environmentRenderer) Select(environmentRenderer->content(), environmentRenderer->meshRenderers());
+}
+void EnvironmentSelectVisualizer::Select(Ptr<SceneObject> content, const List<Ref<engine::MeshRenderer>>& renderers) {
+    Deselect();
+    _selectionEvent = New<SelectionEvent>(content, renderers);
+    scalePercentage = positionPercentage = 0;
+}
+void EnvironmentSelectVisualizer::AddSelection(Ptr<EnvironmentRenderer> environmentRenderer) {
+    if (environmentRenderer)
+        _selectionEventList.Add(
+            New<SelectionEvent>(environmentRenderer->content(), environmentRenderer->meshRenderers()));
+}
+void EnvironmentSelectVisualizer::Deselect() {
+    if (!_selectionEvent) return;
+    std::exchange(_selectionEvent, nullptr)->Reset();
+    for (auto& selection : std::exchange(_selectionEventList, {})) selection->Reset();
+}
+
+// The model pops up and settles.
+void EnvironmentSelectVisualizer::OnFrame() {
+    auto content = _selectionEvent ? _selectionEvent->content : nullptr;
+    if (!content) return;
+    if (scalePercentage < 1) {
+        scalePercentage = std::min(1.f, scalePercentage + Time::SmoothDelta() * _scaleSpeed);
+        content->SetLocalScale(_scaleCurve.At(scalePercentage));
+    }
+    if (positionPercentage < 1) {
+        positionPercentage = std::min(1.f, positionPercentage + Time::SmoothDelta() * _positionSpeed);
+        content->SetLocalPosition({0, _positionCurve.At(positionPercentage), 0});
+    }
 }
 void EnvironmentSelectVisualizer::OnCreated() {
     BaseBehaviour::OnCreated();
-    UNBUILT;
+    Velmo::Environment::onDeselecting.AddListener(this, &EnvironmentSelectVisualizer::OnEnvironmentDeselect);
 }
 void EnvironmentSelectVisualizer::OnDestroyed() {
-    UNBUILT;
+    Velmo::Environment::onDeselecting.RemoveListener(this, &EnvironmentSelectVisualizer::OnEnvironmentDeselect);
     BaseBehaviour::OnDestroyed();
 }
-
-EnvironmentSelectVisualizer::SelectionEvent::SelectionEvent(Ptr<SceneObject> content,
-                                                            const List<Ref<engine::MeshRenderer>>& renderers) {
-    this->content = content;
-    UNBUILT;
-}
-void EnvironmentSelectVisualizer::SelectionEvent::ResetMaterials() { UNBUILT; }
-void EnvironmentSelectVisualizer::SelectionEvent::ResetPosition() { UNBUILT; }
-void EnvironmentSelectVisualizer::SelectionEvent::SetColor(const Color& color) { UNBUILT; }

@@ -21,4 +21,5 @@ public:
     static Vector2 GetTextureSize(Ptr<Sprite> sprite);
 
     void InitForCombat(Ptr<CsBuilding> data) override;
+    void OnCreated() override;
 };

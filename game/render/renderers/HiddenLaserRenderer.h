@@ -54,4 +54,7 @@ public:
 
 private:
     void AppearGunner();
+    void SetShown(bool shown);
+    void Trigger(const char* name);
+    Routine Flicker();
 };

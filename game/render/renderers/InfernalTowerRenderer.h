@@ -18,7 +18,6 @@ public:
     List<Ref<SpriticleLineRenderer>> createdSpriticles;
     Ref<AudioEvent> _audioLoop;
     Vector3 targetOffset{0, 0.5f, 0};
-    bool isShooting = false;
     float idleTime = 0;  // seconds until the next sparks
 
     int TowerState() const;
@@ -31,7 +30,6 @@ public:
     void ClearSpriticles(bool destroy);
     void RunSpriticle();
     void SetRandomTime();
-    void CreateCombatEffects() {}
 
     void InitForCombat(Ptr<CsBuilding> data) override;
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
@@ -43,4 +41,12 @@ public:
     void OnFrame() override;
     void OnDisabled() override;
     void OnDestroyed() override;
+
+private:
+    void PlaceBeam(SpriticleLineRenderer& beam, CsBaseVisuals& target, float width);  // 0: as wide as it is
+    void AimBeams(const List<Ref<CsBaseVisuals>>& newTargets, float width);
+    void Sound(Ptr<AudioData> loop);
+    void Shoot(const Ref<SpriticleBulletData>& bullets, Ref<CsBuilding> source, float projectileTime);
+    void FollowTargets();
+    void Spark();
 };

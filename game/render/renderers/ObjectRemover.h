@@ -5,10 +5,8 @@
 class ObjectRemover : public Component {
 public:
     struct Data {
-        Ref<engine::MeshRenderer> meshRenderer;
-        List<Ref<Material>> materials;
-        List<std::optional<Color>> defaultColors;
-        int length = 0;
+        Ref<Material> material;
+        Color color;
     };
 
     float _delay = 0.5f;  // seconds, as the next
@@ -18,4 +16,7 @@ public:
     List<Data> _data;
 
     void OnEnabled() override;
+
+private:
+    Routine Remove();
 };

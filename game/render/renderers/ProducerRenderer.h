@@ -14,7 +14,7 @@ public:
     List<Ref<SceneObject>> listOfVisuals;  // from the emptiest to the fullest
     List<Ref<SceneObject>> _gosHideWhenFull;
     List<Ref<Animator>> _animStopWhenFull;
-    int lastVisualIndex = -2;
+    int lastVisualIndex = -3;
     int64_t _cachedCurrentCapacity = -100;
     int64_t _cachedIndex = -2;
 
@@ -27,4 +27,9 @@ public:
 
     void OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
     void SetCapacityAmount(int64_t current, int64_t max, ResourceType resource) override;
+    void OnCreated() override;
+
+private:
+    void ShowStock(int64_t amount, int room);
+    void Run(bool works);  // it stands still when it is full
 };

@@ -26,4 +26,7 @@ public:
     Routine fadeRoutine;
 
     void PlayRBDAnimation(RBDAnimationType rbdAnimationType);
+
+private:
+    Routine FadeLater();
 };

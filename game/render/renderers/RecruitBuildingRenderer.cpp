@@ -1,13 +1,46 @@
 #include "game/render/renderers/RecruitBuildingRenderer.h"
 
-FIELDS(RecruitBuildingRenderer, BASE(BuildingRenderer), _OnRecruitVFX, _OnSpawnVFX)
+#include "game/army/RecruitmentManager.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/CharacterData.h"
 
-void RecruitBuildingRenderer::OnUnitRecruited(Ptr<CharacterData> unit) { UNBUILT; }
-void RecruitBuildingRenderer::OnRecruitmentStopped(Ptr<CharacterData> unit) { UNBUILT; }
-void RecruitBuildingRenderer::OnRecruitmentStarted(Ptr<CharacterData> unit) { UNBUILT; }
-void RecruitBuildingRenderer::OnVFXSettingChanged(bool val) { UNBUILT; }
+FIELDS(RecruitBuildingRenderer, BASE(BuildingRenderer), _OnStartRecruit, _OnStopRecruit, _OnUnitRecruited,
+       _OnRecruitVFX, _OnSpawnVFX)
+
 void RecruitBuildingRenderer::OnFirstFrame() {
     BuildingRenderer::OnFirstFrame();
-    UNBUILT;
+    auto game = Velmo::Game::Instance;
+    auto training = game ? game->RecruitmentManager : nullptr;
+    if (!training) return;
+    training->OnStartRecruitment.Add(this, &RecruitBuildingRenderer::OnRecruitmentStarted);
+    training->OnStopRecruitment.Add(this, &RecruitBuildingRenderer::OnRecruitmentStopped);
+    training->OnUnitRecruited.Add(this, &RecruitBuildingRenderer::OnUnitRecruited);
+    if (!game->isHomeWorld) return;
+    if (auto unit = training->CurrentTrainingUnit()) OnRecruitmentStarted(unit);
 }
-void RecruitBuildingRenderer::ToggleRecruitVFX(bool value) { UNBUILT; }
+
+void RecruitBuildingRenderer::OnRecruitmentStarted(Ptr<CharacterData> unit) {
+    _recruiting = true;
+    _OnStartRecruit.Run();
+    if (VFXEnabled()) ToggleRecruitVFX(true);
+}
+void RecruitBuildingRenderer::OnRecruitmentStopped(Ptr<CharacterData> unit) {
+    _OnStopRecruit.Run();
+    ToggleRecruitVFX(false);
+}
+void RecruitBuildingRenderer::OnUnitRecruited(Ptr<CharacterData> unit) {
+    _recruiting = false;
+    _OnUnitRecruited.Run();
+    if (!VFXEnabled()) return;
+    for (auto& effect : _OnSpawnVFX) effect->Play();
+}
+void RecruitBuildingRenderer::OnVFXSettingChanged(bool val) {
+    BuildingRenderer::OnVFXSettingChanged(val);
+    ToggleRecruitVFX(val && _recruiting);
+}
+void RecruitBuildingRenderer::ToggleRecruitVFX(bool value) {
+    for (auto& effect : _OnRecruitVFX) {
+        if (value) effect->Object()->SetActive(true);
+        value ? effect->Play() : effect->Stop(true, true);
+    }
+}

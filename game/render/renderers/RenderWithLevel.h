@@ -16,4 +16,7 @@ public:
     void OnSetLevel(int level);
     void OnSetSize(int size);
     void SetAnimatorState();
+
+private:
+    Ptr<SceneObject> Put(Ptr<SceneObject> look);
 };

@@ -21,8 +21,7 @@ public:
     float _lastShot = -4;
     bool _isShooting = false;
     bool groundState = true;
-    float _bonux = 0;  // extra pitch of the mode
-    Ref<SceneObject> testObj;
+    float _bonux = 0;           // extra pitch of the mode
     float rotationSpeed = 100;  // degrees per second
     Vector3 rotateAxis{1, 0, 0};
     bool directionIsPositive = false;
@@ -32,7 +31,6 @@ public:
     void SetIsShooting(bool shooting);
     void SetState(bool isGround);
     void SetStateInstant(bool isGround);
-    void LookAtThat();
 
     void InitForCombat(Ptr<CsBuilding> data) override;
     void Idle() override;

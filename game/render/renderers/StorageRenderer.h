@@ -20,6 +20,7 @@ public:
 
     void OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;
     void SetCapacityAmount(int64_t current, int64_t max, ResourceType resource) override;
+    void OnCreated() override;
 
 private:
     void SetResourcePosition(float percentage);

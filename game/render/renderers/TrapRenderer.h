@@ -2,10 +2,10 @@
 #include "game/combat/sim/records/Visuals.h"
 #include "game/render/renderers/BuildingRenderer.h"
 
+class AutoRotate;
 class CsBaseVisuals;
 class CsBuilding;
 class ParticleRange;
-class Rotate;
 
 // A trap in its five states; a battle starts with all of them hidden.
 class TrapRenderer : public BuildingRenderer {
@@ -27,6 +27,7 @@ public:
     void SetTrapState(TrapState state) override;
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
+    void OnCreated() override;
 };
 
 class CritterTrapRenderer : public TrapRenderer {
@@ -37,22 +38,22 @@ public:
 };
 
 // Flies its charge to the target.
-class DroneTrapRenderer : public TrapRenderer {
+class FlyingTrapRenderer : public TrapRenderer {
 public:
-    Ref<Rotate> rotationScript;
+    Ref<AutoRotate> rotationScript;
     Ref<SceneObject> ObjectToMove, CombatOffset, PulseGlow;
 
-    void PlayAttackAnimation(Ptr<CsBaseVisuals> target);
+    virtual void PlayAttackAnimation(Ptr<CsBaseVisuals> target);
+
     void SetTrapState(TrapState state) override;
+    void OnCreated() override;
 };
+class MiniNukeRenderer : public FlyingTrapRenderer {};
 
-class MiniNukeRenderer : public TrapRenderer {
+// Looks at its target on the way.
+class DroneTrapRenderer : public FlyingTrapRenderer {
 public:
-    Ref<Rotate> rotationScript;
-    Ref<SceneObject> ObjectToMove, CombatOffset, PulseGlow;
-
-    void PlayAttackAnimation(Ptr<CsBaseVisuals> target);
-    void SetTrapState(TrapState state) override;
+    void PlayAttackAnimation(Ptr<CsBaseVisuals> target) override;
 };
 
 class EnergyTrapRenderer : public TrapRenderer {};

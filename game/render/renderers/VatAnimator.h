@@ -19,6 +19,7 @@ struct VatAnimation {
 class VatAnimator : public Component {
 public:
     std::string VatMeshName = "MESH";
+    int bakedFrames = 0;  // 0: the material knows
     Ref<Material> vatMaterial;
     List<Shared<VatAnimation>> animationsList{New<VatAnimation>(VatAnimation{"Walk"}),
                                               New<VatAnimation>(VatAnimation{"Attack"})};

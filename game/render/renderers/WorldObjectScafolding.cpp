@@ -1,13 +1,62 @@
 #include "game/render/renderers/WorldObjectScafolding.h"
 
+#include "game/account/MiddlewareAudio.h"
+#include "game/basescreens/buildings/UIWindowBuilding.h"
+#include "game/combat/sim/records/WorldSettingsData.h"
+#include "game/core/hub/GameUI.h"
 #include "game/render/renderers/VatAnimator.h"
+#include "game/world/objects/Building.h"
+#include "game/world/objects/ConstructionProcess.h"
 
 FIELDS(WorldObjectScafolding, BASE(Component), vatAnimator)
 
-void WorldObjectScafolding::StartConstruction(Ptr<Velmo::Building> building) { UNBUILT; }
-void WorldObjectScafolding::StopConstruction() { UNBUILT; }
-void WorldObjectScafolding::DoInstantIdle() { UNBUILT; }
-std::string WorldObjectScafolding::GetAnimByPercentage(float percentage) { return UNBUILT; }
-void WorldObjectScafolding::PlayConstructionAnim() { UNBUILT; }
-void WorldObjectScafolding::OnBuildingEvent(const std::string& name, const Shared<DataObject>& data) { UNBUILT; }
-void WorldObjectScafolding::OnDestroyed() { UNBUILT; }
+void WorldObjectScafolding::StartConstruction(Ptr<Velmo::Building> building) {
+    Object()->SetActive(true);
+    bool isNew = !this->building;
+    if (isNew) this->building = building;
+    if (!this->building)
+        vatAnimator->PlayAnimation("Grow10");
+    else if (isNew)
+        this->building->onEvent.AddListener(this, &WorldObjectScafolding::OnBuildingEvent);
+}
+void WorldObjectScafolding::StopConstruction() {
+    vatAnimator->PlayAnimation("SimpleDeconstruct");
+    Tweens::Cancel(Object());
+    Tweens::After(2, this, [this] {
+        Object()->SetActive(false);
+        if (auto above = Object()->GetAbove<Velmo::Building>()) above->OnDestroyScafolding();
+    });
+    if (MiddlewareAudio::Instance && !As<UIWindowBuilding>(GameUI::GetCurrentActiveWindow()))
+        MiddlewareAudio::Instance->PlayEndConstruction();
+}
+void WorldObjectScafolding::DoInstantIdle() {
+    Tweens::Cancel(Object());
+    Object()->SetActive(true);
+}
+
+std::string WorldObjectScafolding::GetAnimByPercentage(float percentage) {
+    static constexpr const char* clips[] = {"Construct", "Grow10", "Grow20", "Grow30", "Grow40", "Grow50"};
+    int reached = 0;
+    for (float next : {0.1f, 0.2f, 0.3f, 0.4f, 0.5f}) reached += percentage >= next;
+    return clips[reached];
+}
+void WorldObjectScafolding::PlayConstructionAnim() {
+    auto process = building ? building->builderProcess() : nullptr;
+    if (!process)
+        return vatAnimator->PlayAnimation(
+            WorldSettingsData::Current().combatType == CombatType::None ? "SimpleConstruct" : "Grow10");
+    std::string clip = GetAnimByPercentage(1 - process->percentage());
+    if (clip == currentAnimation) return;
+    currentAnimation = clip;
+    vatAnimator->PlayAnimation(clip);
+}
+void WorldObjectScafolding::OnBuildingEvent(const std::string& name, const Shared<DataObject>& data) {
+    if (building->removeProcessActive()) return;
+    if (name == "PROGRESS_SECONDS_CHANGED") PlayConstructionAnim();
+    if (name == "BUILDING_UPGRADE_FINISHED")
+        vatAnimator->PlayAnimation(New<VatAnimation>(
+            VatAnimation{currentAnimation + "_revert", int(vatAnimator->GetCurrentAnimationFrame()), 0, 0.5f}));
+}
+void WorldObjectScafolding::OnDestroyed() {
+    if (building) building->onEvent.RemoveListener(this, &WorldObjectScafolding::OnBuildingEvent);
+}

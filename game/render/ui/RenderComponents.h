@@ -48,6 +48,9 @@ public:
 
     void OnCreated() override;
     void OnDisabled() override;
+
+private:
+    Routine RunFrames(bool loop);
 };
 
 enum class LodQualityEnum { None = 0, Low = 1, High = 3 };
@@ -73,6 +76,9 @@ public:
     void SetVisuals(Ptr<engine::Mesh> highMesh, Ptr<Material> highMaterial);  // for both levels
 
     void OnCreated() override;
+
+private:
+    void SetMeshes(Ptr<engine::Mesh> plain, Ptr<engine::Mesh> skinned);
 };
 
 class MeshSortingLayer : public Component {

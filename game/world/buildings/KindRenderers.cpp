@@ -39,10 +39,10 @@ void HeroPedestalRenderer::SetPedastal(int characterType) {
         Log::Error("pedastal problem");
 }
 
-void BuilderInfoRenderer::OnInitialized(Ptr<Velmo::Environment> environment) {
-    vipLevelText->Object()->SetActive(false);
+void BuilderInfoRenderer::OnInitialized(Ptr<Velmo::Environment> environment) { InitializeWhenRendering(); }
+void BuilderInfoRenderer::InitializeWhenRendering() {
+    if (vipLevelText) vipLevelText->Object()->SetActive(false);
 }
-void BuilderInfoRenderer::InitializeWhenRendering() { vipLevelText->Object()->SetActive(false); }
 
 void GoldStorageRenderer::OnFirstFrame() {
     StorageRenderer::OnFirstFrame();
