@@ -45,3 +45,17 @@ int SaveRenders(const std::string& folder) {
     }
     return wanted.Count();
 }
+
+int SaveViews() {
+    auto views = Content::Files("ui/boot/views", ".json");
+    for (auto& view : views) {
+        std::string name = std::filesystem::path(view).stem();
+        Graphics::Start(GraphicsMode::Offscreen, 1720, 800);
+        Templates::Make("ui/boot/views/" + name);
+        App::StepFor(0.1f);
+        Graphics::SavePicture("content/pictures/" + ToLower(name) + ".jpg");
+        App::Reset();
+    }
+    Graphics::Stop();
+    return views.Count();
+}

@@ -3,3 +3,6 @@
 
 // Takes the pictures that the game loads from its file server, renders/<kind>/<name>.png. Returns how many.
 int SaveRenders(const std::string& folder);
+
+// Takes the pictures behind the loading screen: each template of content/ui/boot/views/ into content/pictures/.
+int SaveViews();

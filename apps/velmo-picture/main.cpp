@@ -3,6 +3,7 @@
 //     build/velmo-picture UIWindowValidate …                                     a window in the whole game
 //     build/velmo-picture windows …                                              all windows that have been drawn
 //     build/velmo-picture renders [folder]        takes the pictures that the game loads from its file server
+//     build/velmo-picture views                   takes those behind the loading screen
 #include <cstdio>
 
 #include "apps/velmo-picture/Renders.h"
@@ -42,6 +43,10 @@ int main(int count, char** words) {
     if (screen == "renders") {
         std::string folder = count > 2 ? words[2] : "out/renders";
         std::printf("%s: %d pictures\n", folder.c_str(), SaveRenders(folder));
+        return 0;
+    }
+    if (screen == "views") {
+        std::printf("content/pictures: %d pictures\n", SaveViews());
         return 0;
     }
     List<std::string> files, sizes(words + 2, words + count);

@@ -30,6 +30,11 @@ Json PartNode(const Model& model, const std::string& key, int index, bool drawn)
     return node;
 }
 
+// "/body/armL": each figure of a template has such an arm.
+std::string PathOf(const Model& model, int part) {
+    return part == 0 ? "" : PathOf(model, model.parts[part].parent) + "/" + model.parts[part].name;
+}
+
 // Puts the model's own parts and children before what the node already has.
 void ExpandModel(Json& node) {
     bool figure = node.Has("figure");
@@ -41,7 +46,7 @@ void ExpandModel(Json& node) {
     if (figure) {
         Json bones = Json::List(), parts = Json::List();
         Ref<Model> model = Model::Get(key);
-        for (int i = 0; i < model->parts.Count(); i++) bones.Add(i == 0 ? std::string("self") : model->parts[i].name);
+        for (int i = 0; i < model->parts.Count(); i++) bones.Add(i == 0 ? "self" : "." + PathOf(*model, i));
         parts.Add(Json::Object("type", "SkinnedRenderer", "mesh", key + "#bones", "bones", bones));
         made.Set("parts", parts);
     }

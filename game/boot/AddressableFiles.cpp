@@ -50,7 +50,7 @@ void AddressableFiles::OnDestroyed() { StopDownloadBundles(); }
 
 static float MeanProgress(const Map<std::string, AnyAssetHandle>& handles) {
     float sum = 0;
-    for (auto& [label, handle] : handles) sum += handle.IsValid() ? handle.Progress() : 1;
+    for (auto& [label, handle] : handles) sum += handle.IsValid() && !handle.IsDone() ? handle.Progress() : 1;
     return handles.Count() == 0 ? 1 : sum / float(handles.Count());
 }
 

@@ -111,7 +111,7 @@ Routine Loading::Initialized() {
     ResetLogin();
     ResetUnits();
     randomBGLoader->OnClose();
-    if (loadingGraphicA) RandomBackgroundLoader::Put(background->Get<Image>(), loadingGraphicA, 3, true);
+    if (loadingGraphicA) RandomBackgroundLoader::Put(background->Get<Image>(), loadingGraphicA);
     loadingContent->SetActive(false);
     loginContent->SetActive(false);
     if (auto analytics = AnalyticsManager::Instance()) analytics->Load();

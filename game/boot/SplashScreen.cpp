@@ -136,8 +136,6 @@ std::string HintManager::RandomHint() {
 
 // ---- What lies behind the bar --------------------------------------------------------------------------------------
 
-static constexpr float PictureRatio = 2.15f;
-
 Ptr<Sprite> RandomBackgroundLoader::Draw() {
     for (int i = 0; i < images.Count(); i++) {
         if (listData.Empty()) listData = images;
@@ -150,18 +148,17 @@ Ptr<Sprite> RandomBackgroundLoader::Draw() {
     return nullptr;
 }
 
-void RandomBackgroundLoader::Put(Ptr<Image> image, Ptr<Sprite> picture, float ratio, bool preserveAspect) {
-    image->Object()->Need<AspectFitter>()->SetRatio(ratio);
+void RandomBackgroundLoader::Put(Ptr<Image> image, Ptr<Sprite> picture) {
+    image->Object()->Need<AspectFitter>()->SetRatio(picture->Size().x / picture->Size().y);
     image->SetSprite(picture);
-    image->SetKeepAspect(preserveAspect);
 }
 
-// A picture that is missing leaves the one before.
+// A picture that is missing leaves the one before; without any, what lies behind is seen.
 void RandomBackgroundLoader::Show(Ptr<Sprite> first, Ptr<Sprite> second) {
     _tween1.Cancel();
-    if (first) Put(image1, first, PictureRatio, false);
-    if (second) Put(image2, second, PictureRatio, false);
-    image1->SetAlpha(1);
+    if (first) Put(image1, first);
+    if (second) Put(image2, second);
+    image1->SetAlpha(image1->GetSprite() ? 1 : 0);
     image2->SetAlpha(0);
 }
 

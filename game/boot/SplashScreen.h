@@ -66,8 +66,7 @@ public:
     void GoToRandomBG2(float progress);
     void OnClose();
 
-    // On the image and its aspect fitter.
-    static void Put(Ptr<Image> image, Ptr<Sprite> picture, float ratio, bool preserveAspect);
+    static void Put(Ptr<Image> image, Ptr<Sprite> picture);  // as wide as it is
 
     void OnDisabled() override { OnClose(); }
 
