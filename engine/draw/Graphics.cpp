@@ -1,6 +1,8 @@
 #include "engine/draw/Graphics.h"
 
 #include <SDL.h>
+#include <dlfcn.h>
+#include <link.h>
 
 #include <cstring>
 
@@ -19,7 +21,20 @@ struct Screen {
     SDL_GLContext context = nullptr;
 } device;
 
+// Graphics drivers lose some memory each time they are unloaded, so they stay.
+void KeepDrivers() {
+    std::vector<std::string> libraries;
+    auto note = [](dl_phdr_info* library, size_t, void* names) {
+        static_cast<std::vector<std::string>*>(names)->push_back(library->dlpi_name);
+        return 0;
+    };
+    dl_iterate_phdr(note, &libraries);
+    for (auto& name : libraries)
+        if (!name.empty()) dlopen(name.c_str(), RTLD_LAZY | RTLD_NOLOAD | RTLD_NODELETE);
+}
+
 void Close() {
+    if (device.context) KeepDrivers();
     if (device.context) SDL_GL_DeleteContext(device.context);
     if (device.window) SDL_DestroyWindow(device.window);
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);

@@ -21,9 +21,6 @@ FIELDS(engine::TextRenderer, BASE(engine::Component), text, style, color, size, 
        sortingOrder)
 FIELDS(engine::LevelOfDetail, BASE(engine::Component), levels, heights, size)
 FIELDS(engine::Spline, BASE(engine::Component), points, closed)
-ENUM(engine::TextAlign, Left, Center, Right, Justified)
-ENUM(engine::TextVertical, Top, Middle, Bottom)
-ENUM(engine::TextOverflow, Wrap, Ellipsis, Free)
 
 namespace engine {
 namespace {

@@ -11,7 +11,7 @@ namespace engine {
 FIELDS(SceneObject, name, tag)
 
 namespace {
-std::map<std::string, SceneObject*, std::less<>> samples;
+auto& samples = *new std::map<std::string, SceneObject*, std::less<>>;  // outlives whoever copies them at the end
 std::vector<std::function<void(Json&)>> shortForms;
 std::vector<std::function<Ptr<Referable>(const std::string&, const std::type_info&)>> assetSources;
 std::vector<std::pair<const std::type_info*, Templates::DefaultMaker>> defaultMakers;
