@@ -62,7 +62,7 @@ void ChatConnector::InitSocket() {
                                 {"reconnecting", "Reconnecting"},
                                 {"reconnect_attempt", "ReconnectAttempt"},
                                 {"reconnect_failed", "ReconnectFailed"}})
-        _socket->On(event, this, [text] { Log::Info(std::string("Chat server: ") + text); });
+        _socket->On(event, this, [text = text] { Log::Info(std::string("Chat server: ") + text); });
     _socketManager->Open();
 }
 void ChatConnector::Disconnect() {

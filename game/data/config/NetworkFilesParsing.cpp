@@ -78,7 +78,7 @@ int NetworkFiles_DistrictGeneratorData::GetAmountByCompletedDistricts(int amount
 
 using Step = void (NetworkFiles::*)();
 static void Run(NetworkFiles& files, std::initializer_list<std::pair<const char*, Step>> steps) {
-    for (auto& [name, step] : steps) Guard(name, [&] { (files.*step)(); });
+    for (auto& [name, step] : steps) Guard(name, [&, step = step] { (files.*step)(); });
 }
 #define STEP(name) \
     { #name, &NetworkFiles::name }
