@@ -9,6 +9,7 @@
 #include "engine/files/Files.h"
 #include "engine/platform/WebView.h"
 #include "engine/sound/Sound.h"
+#include "engine/platform/Store.h"
 #include "game/boot/SystemController.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "server/GameServer.h"
@@ -25,6 +26,7 @@ static const char* const help =
 static std::unique_ptr<GameServer> StartServer() {
     GameServerOptions options;
     options.database = Files::PersistentFolder() + "/server/velmo.db";
+    options.storeKey = engine::Store::Key();
     try {
         std::filesystem::create_directories(std::filesystem::path(options.database).parent_path());
         return std::make_unique<GameServer>(options);

@@ -56,6 +56,6 @@ void Settings::SetText(const std::string& key, const std::string& value) { Value
 bool Settings::Has(const std::string& key) { return Values().Has(key); }
 void Settings::Delete(const std::string& key) { Values().Remove(key); }
 void Settings::DeleteAll() { Values() = Json::Object(); }
-void Settings::Save() { Files::Write(Path(), Values().Pretty()); }
+void Settings::Save() { Files::WritePrivate(Path(), Values().Pretty()); }
 
 }  // namespace engine

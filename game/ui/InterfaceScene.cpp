@@ -7,6 +7,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
+#include "engine/platform/Store.h"
 #include "engine/ui/ScreenPicture.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/core/events/EventsManager.h"
@@ -116,7 +117,9 @@ void InterfaceScene::Receive(const std::string& request, const std::string& json
 
 Realm& InterfaceScene::Server() {
     if (server_) return *server_;
-    server_ = std::make_unique<Realm>();
+    RealmOptions options;
+    options.storeKey = engine::Store::Key();
+    server_ = std::make_unique<Realm>(options);
     server_->send = [this](auto& player, auto& name, auto& json) {
         if (player == player_) Push(name, Json::Parse(json, name));
     };

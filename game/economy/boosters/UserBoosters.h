@@ -19,12 +19,13 @@ struct UserBoosters_UserBoosterData {
     mutable Shared<CollectionItem> _data;
     mutable Shared<ServerCollectionItem> _serverData;
 
+    // Both are none for an item that this version doesn't know.
     Shared<CollectionItem> Data() const;
     Shared<ServerCollectionItem> ServerData() const;
 };
 
 // The player's timed boosters, with the multiplier of each group.
-class UserBoosters {
+class UserBoosters : public Referable {
 public:
     using UserBoosterData = UserBoosters_UserBoosterData;
 
@@ -40,6 +41,9 @@ public:
     void OnBoosterExpired(const Shared<UserBoosters_UserBoosterData>& boster);
     bool IsBoosterActive(CollectionItem_BoosterType _bType) const;
     float GetBoostData(CollectionItem_BoosterType type) const;
+
+private:
+    void TellBoost(CollectionItem_BoosterType group);
 };
 
 // The clock of the boosters.
@@ -76,7 +80,6 @@ public:
     void OnBoosterEnded(const std::string& id);
 
     void OnCreated() override;
-    void OnDestroyed() override;
 };
 
 // The sign of a booster grows with its building.

@@ -33,8 +33,8 @@ struct ServerDynamicPack {
     std::string BackgroundName() { return FileName() + "_back"; }
     std::string IconName() { return FileName() + "_icon"; }
     std::string percentage() const { return std::to_string(ToInt(bonusValue * 100)) + "%"; }
-    bool HasIconURL() const { return !images->icon.empty(); }
-    bool HasBackgroundURL() const { return !images->background.empty(); }
+    bool HasIconURL() const { return images && !images->icon.empty(); }
+    bool HasBackgroundURL() const { return images && !images->background.empty(); }
 };
 
 struct GoldPack {
@@ -79,8 +79,16 @@ public:
     static void OnInitCustomPacks(const Shared<ServerDynamicPacks>& packs) {}
     void OnInitServerPacks(const Shared<ServerDynamicPacks>& packs) {}
     void OnInitCustomIAP();
-    std::string OnGetCorrectID(const Shared<ServerDynamicPack>& pack) const { return pack->iap->google; }
+    std::string OnGetCorrectID(const Shared<ServerDynamicPack>& pack) const {
+        return pack->iap ? pack->iap->google : "";
+    }
+
+    void OnCheckWaitingList(Ref<Texture> picture, const std::string& fileName);
 
     void OnCreated() override;
     void OnFrame() override;
+
+private:
+    Routine DownloadPack(Shared<ServerDynamicPack> pack);
+    Routine Download(std::string address, std::string name, bool jpeg);
 };

@@ -1,9 +1,33 @@
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 
+#include "engine/files/Settings.h"
+#include "game/account/Analytics.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/HomeDataDownloader.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/data/records/ShopPacks.h"
+#include "game/economy/offers/SpecialDealManager.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/net/NetworkConnector.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/shop/UIWindowPackPopup.h"
+#include "game/shop/UIWindowShop.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(Receipt, Store, TransactionID, Payload)
 FIELDS(myspecial, orderId, packageName, productId, purchaseTime, purchaseState, purchaseToken, subscriptionId)
+FIELDS(UnconfirmedPurchase, receipt, id, type)
 FIELDS(ValidatedInApp, success, productId, gold, totalGold)
 FIELDS(ShopTriggerPack, triggeredPacks)
 FIELDS(VipResponseClaimSpin, nextSpinAvailable, chestId)
@@ -11,29 +35,250 @@ FIELDS(GameNetworkPurchasing, BASE(BaseBehaviour), maxRetryTimesForPurchase)
 OPERATIONS(GameNetworkPurchasing, OnCheckPurchaseFollow, OnCheckPurchaseFollowWithValidate, RecheckIAP,
            OnClearSafePurchaseCheck, OnRecievedAnswerFromValidation)
 
+using engine::Settings;
+
+static constexpr float SecondsToAnswer = 15;
+
+static void BlockInput() {
+    if (auto wait = GameUI::ServerWait()) wait->Show()->BlockInput();
+}
+static void AllowInput() {
+    if (auto wait = GameUI::ServerWait()) wait->Hide()->EnableInput();
+}
+
+// ---- What is kept until the server has granted it
+
+void GameNetworkPurchasing::Keep() const {
+    auto keep = [](const char* key, const std::string& value) {
+        value.empty() ? Settings::Delete(key) : Settings::SetText(key, value);
+    };
+    keep("LAST_BUY_R", LAST_BUY_R);
+    keep("LAST_BUY_SSID", LAST_BUY_SSID);
+    keep("LAST_BUY_TYPE", LAST_BUY_TYPE);
+    keep("LAST_BUY_OTHERS", others.Empty() ? "" : ToJson(others).Write());
+    Settings::Save();
+}
+
+void GameNetworkPurchasing::OnStartFollowPurchase(const std::string& receipt, const std::string& id,
+                                                  const std::string& type, bool instant) {
+    if (!LAST_BUY_R.empty() && LAST_BUY_R != receipt) others.Add({LAST_BUY_R, LAST_BUY_SSID, LAST_BUY_TYPE});
+    others.RemoveAll([&](auto& purchase) { return purchase.receipt == receipt; });
+    LAST_BUY_R = receipt;
+    LAST_BUY_SSID = id;
+    LAST_BUY_TYPE = type;
+    retryTimesForPurchase = 0;
+    isWaitingGameLoadPurchaseCheck = instant;
+    timeToRequestAgainPurchase = instant ? 0.001f : SecondsToAnswer;
+    Keep();
+}
+void GameNetworkPurchasing::OnCheckPurchaseFollow() {
+    others = Settings::Has("LAST_BUY_OTHERS")
+                 ? FromJson<List<UnconfirmedPurchase>>(Json::TryParse(Settings::Text("LAST_BUY_OTHERS")))
+                 : List<UnconfirmedPurchase>();
+    std::string receipt = Settings::Text("LAST_BUY_R"), id = Settings::Text("LAST_BUY_SSID");
+    if (!receipt.empty() && !id.empty()) OnStartFollowPurchase(receipt, id, Settings::Text("LAST_BUY_TYPE"), true);
+}
+void GameNetworkPurchasing::OnCheckPurchaseFollowWithValidate() {
+    if (Network::Connector() && Network::Connector()->isConnected()) OnCheckPurchaseFollow();
+}
+void GameNetworkPurchasing::OnClearSafePurchaseCheck() {
+    if (std::exchange(isWaitingGameLoadPurchaseCheck, false)) AllowInput();
+    Settings::SetText("TrackPageVisitId", "");
+    timeToRequestAgainPurchase = 0;
+    LAST_BUY_R = LAST_BUY_SSID = LAST_BUY_TYPE = "";
+    if (others.Empty()) return Keep();
+    auto next = others[0];
+    others.RemoveAt(0);
+    OnStartFollowPurchase(next.receipt, next.id, next.type, true);
+}
+void GameNetworkPurchasing::OnRecievedAnswerFromValidation() { timeToRequestAgainPurchase = SecondsToAnswer; }
+void GameNetworkPurchasing::RecheckIAP() { Send(LAST_BUY_R, LAST_BUY_SSID, LAST_BUY_TYPE, true); }
+
+void GameNetworkPurchasing::OnFrame() {
+    auto connector = Network::Connector();
+    if (!connector || !connector->HomeDownloader->allDone) return;
+    if (waitedForAnswer >= 0 && (waitedForAnswer += Time::UnscaledDelta()) > SecondsToAnswer) {
+        waitedForAnswer = -1;
+        AllowInput();
+        if (!LAST_BUY_R.empty()) OnRecievedAnswerFromValidation();
+    }
+    if (timeToRequestAgainPurchase <= 0) return;
+    timeToRequestAgainPurchase -= Time::Delta();
+    // What isn't granted after so many times is tried again after the next start.
+    if (timeToRequestAgainPurchase <= 0 && ++retryTimesForPurchase <= maxRetryTimesForPurchase)
+        Send(LAST_BUY_R, LAST_BUY_SSID, LAST_BUY_TYPE, std::exchange(isWaitingGameLoadPurchaseCheck, false));
+}
+
+// ---- Asking the server
+
+Json GameNetworkPurchasing::PlayStoreReceipt(const std::string& data) const {
+    auto payload = FromJson<PayloadAndroid>(Json::TryParse(FromJson<Receipt>(Json::TryParse(data)).Payload));
+    auto record = FromJson<myspecial>(Json::TryParse(payload.json));
+    return Json::Object("orderId", record.orderId, "packageName", record.packageName, "productId", record.productId,
+                        "purchaseTime", record.purchaseTime, "purchaseState", record.purchaseState, "purchaseToken",
+                        record.purchaseToken);
+}
+
+static std::string RequestOf(const std::string& purchaseType) {
+    static const Map<std::string, std::string> requests = {{"GOLD", "BuyGemPack"},
+                                                           {"SAPPHIRE", "BuyGemPack"},
+                                                           {"STARTER_PACK", "BuyPack"},
+                                                           {"PROMO", "BuyPack"},
+                                                           {"VIP_PACK", "PaidVipWheelSpin"},
+                                                           {"SUBSCRIPTION", "BuyVipPremium"},
+                                                           {"NEW_PLAYER_PREMIUM", "TogetherWeRise/BuyPremium"},
+                                                           {"NEW_PLAYER_PREMIUM_B", "NewPlayerEvent/BuyPremium"}};
+    return requests.Get(purchaseType, "");
+}
+
+void GameNetworkPurchasing::Send(const std::string& receipt, const std::string& id, const std::string& type,
+                                 bool playerWaits) {
+    std::string request = RequestOf(type);
+    if (receipt.empty() || request.empty()) return;
+    if (playerWaits) BlockInput();
+    waitedForAnswer = 0;
+    Json fields = Json::Object("packageId", id, "receipt", PlayStoreReceipt(receipt));
+    fields.Set("currency", std::string(StoreInappPurchase::Currency));
+    fields.Set("trackId", Settings::Text("TrackPageVisitId"));
+    Network::Connector()->Send(request, New<DataPacket>(fields));
+}
 void GameNetworkPurchasing::SendPurchaseDataToServer(const std::string& receipt, const std::string& id,
                                                      const std::string& purchaseType,
                                                      std::function<void(Json)> callback) {
-    UNBUILT;
+    if (receipt.empty()) return;
+    customIAPCallback = [callback = std::move(callback)](const Json& answer) {
+        if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent("purchase_success");
+        if (callback) callback(answer);
+    };
+    Send(receipt, id, purchaseType, true);
+    static const Set<std::string> deals = {"STARTER_PACK", "VIP_PACK", "GOLD", "PROMO"};
+    if (deals.Contains(purchaseType) && Velmo::Game::Instance && Velmo::Game::Instance->Tutorial)
+        Velmo::Game::Instance->Tutorial->CheckForLegendaryDealTutorial(id);
 }
 void GameNetworkPurchasing::SendDeferredPurchaseDataToServer(const std::string& receipt, const std::string& id,
                                                              const std::string& transactionId,
                                                              const std::string& purchaseType) {
-    UNBUILT;
+    if (transactionId.empty()) return;
+    Network::Connector()->Send("DeferredPurchase", New<DataPacket>(Json::Object(
+                                                       "receipt", PlayStoreReceipt(receipt), "transactionId",
+                                                       transactionId, "purchaseType", purchaseType, "packageId", id)));
 }
-void GameNetworkPurchasing::OnStartFollowPurchase(const std::string& receipt, const std::string& id,
-                                                  const std::string& type, bool instant) {
-    UNBUILT;
+
+// ---- The server's answers
+
+static bool Succeeded(const Json& response) { return response["success"].Bool(); }
+
+// The screen may close itself or buy again: it is forgotten before it hears the answer.
+void GameNetworkPurchasing::TellScreen(const Json& response) {
+    if (auto screen = std::exchange(customIAPCallback, {})) screen(response);
 }
-void GameNetworkPurchasing::OnCheckPurchaseFollow() { UNBUILT; }
-void GameNetworkPurchasing::OnCheckPurchaseFollowWithValidate() { UNBUILT; }
-void GameNetworkPurchasing::RecheckIAP() { UNBUILT; }
-void GameNetworkPurchasing::OnClearSafePurchaseCheck() { UNBUILT; }
-void GameNetworkPurchasing::OnRecievedAnswerFromValidation() { UNBUILT; }
-Json GameNetworkPurchasing::PlayStoreReceipt(const std::string& data) const { return UNBUILT; }
-void GameNetworkPurchasing::OnBuyPackResponse(const Json& response) { UNBUILT; }
-void GameNetworkPurchasing::OnBuyWheelSpinResponse(const Json& response) { UNBUILT; }
-void GameNetworkPurchasing::BuyVipPremiumResponse(const Json& response) { UNBUILT; }
-void GameNetworkPurchasing::OnNewPlayerPremiumResponse(const Json& response) { UNBUILT; }
-void GameNetworkPurchasing::BuyGemPackResponse(const Json& response) { UNBUILT; }
-void GameNetworkPurchasing::OnFrame() { UNBUILT; }
+
+// A granted purchase is settled, and one that never can be granted; all others are asked for again.
+void GameNetworkPurchasing::Finish(const Json& response, const List<std::string>& settledCodes) {
+    waitedForAnswer = -1;
+    AllowInput();
+    if (Succeeded(response) || settledCodes.Contains(response["error_code"].Text()))
+        OnClearSafePurchaseCheck();
+    else
+        OnRecievedAnswerFromValidation();
+}
+static const List<std::string> GrantedBefore = {"GOOGLE_PAYMENT_ALREADY_EXISTS", "APPLE_PAYMENT_ALREADY_EXISTS"};
+
+void GameNetworkPurchasing::BuyGemPackResponse(const Json& response) {
+    Finish(response, GrantedBefore);
+    if (!Succeeded(response)) return;
+    AnalyticsTracking::MadePurchaseInFirst2Days();
+    AnalyticsTracking::LogInAppEvent();
+    TellScreen(response);
+}
+void GameNetworkPurchasing::OnNewPlayerPremiumResponse(const Json& response) { BuyGemPackResponse(response); }
+
+void GameNetworkPurchasing::BuyVipPremiumResponse(const Json& response) {
+    Finish(response, GrantedBefore);
+    if (!Succeeded(response)) return;
+    AnalyticsTracking::LogInAppEvent();
+    if (customIAPCallback) return TellScreen(response);
+    auto vip = Player::Vip();
+    vip->hasPremium = response["active"].Bool();
+    vip->premiumAutoRenew = false;
+    vip->premiumTimeLeft = response["expiresAt"].Long();
+    vip->OnRefresh();
+}
+
+void GameNetworkPurchasing::OnBuyWheelSpinResponse(const Json& response) {
+    Finish(response, GrantedBefore);
+    if (!Succeeded(response)) return;
+    AnalyticsTracking::LogInAppEvent();
+    if (response["type"].Text() != "inventory") return TellScreen(response);
+    std::string chest = response["chestId"].IsNone() ? "4g2gjvtbzqyi" : response["chestId"].Text();
+    SystemMessages::AddRewardMessage("chest", chest, 1, "");
+    Player::Inventory()->AddItem(chest, 1, CollectionItemType::chest, true, chest);
+    Player::Vip()->nextPaidChest = response["nextSpinAvailable"].Long();
+    Player::Vip()->paidChestReady = false;
+}
+
+// ---- Packs
+
+static void GiveItem(const Shared<ChestItem>& item) {
+    if (item->itemType == "building")
+        return Player::Current()->AddSpecialBuilding(item->item, item->building ? item->building->uniqId : "");
+    auto kind = item->GetItemType();
+    if (kind == CollectionItemType::weapon || kind == CollectionItemType::torso || kind == CollectionItemType::legs)
+        RewardItemUtility::AddAttachment(item->id, item->level, item->rarity(), ParseInt(item->item).value_or(0),
+                                         item->type(), true, item->subStats, item->element, item->needsRecalibration);
+    else
+        RewardItemUtility::AddToInventory(item->item, item->amount, "", true, false);
+}
+
+// Where the shop leads after a purchase: the headquarters' and VIP packs have a section of their own.
+static void LeadOn(const std::string& pack, const std::string& nextPack) {
+    auto popup = GameUI::GetWindow<UIWindowPackPopup>();
+    if (popup->isOpen()) return popup->Close();
+    auto shop = GameUI::GetWindow<UIWindowShop>();
+    if (!shop->isOpen()) return;
+    shop->RefreshTabs();
+    bool ownSection = Contains(pack, "d_hq_") || Contains(pack, "d_vip_") || nextPack.empty();
+    Tweens::After(0.4f, shop, [shop, ownSection, nextPack] {
+        ownSection ? shop->OpenSectionByIndex(3) : shop->OpenSection(nextPack);
+    });
+}
+
+static void TakeOffTheShelf(const std::string& pack, const Json& response) {
+    auto packs = Player::ShopPacksData.Get();
+    if (!packs) return;
+    packs->OnAddBlockedPack(pack);
+    Velmo::Game::Instance->DealManager->OnReceivedPackFromNetwork(response);
+    packs->OnRemovePack(pack);
+}
+
+void GameNetworkPurchasing::GivePack(const Json& response) {
+    for (auto& item : FromJson<ChestItems>(response).items) GiveItem(item);
+    AnalyticsTracking::LogInAppEvent();
+    std::string pack =
+        IAPConverter::ToUniversalId(response["packId"].IsNone() ? LAST_BUY_SSID : response["packId"].Text());
+    if (pack == "d_starter_spec_offer") SpecialDealManager::AddBoughtPack(pack);
+    if (pack == "d_growth_pack") {
+        if (auto fund = Player::Current()->growthFund) fund->active = true;
+        return;
+    }
+    if (!GameUtility::IsSpecialPack(pack)) {
+        TakeOffTheShelf(pack, response);
+        return LeadOn(pack, "");
+    }
+    auto unlocked = FromJson<ShopTriggerPack>(response).triggeredPacks;
+    auto packs = Player::ShopPacksData.Get();
+    auto left = packs ? packs->OnGetPackByID(pack) : nullptr;
+    bool soldOut = unlocked.Empty() && (!left || left->available < 1);
+    if (!unlocked.Empty()) TakeOffTheShelf(pack, response);
+    LeadOn(pack, soldOut ? "" : unlocked.Empty() ? pack : unlocked[0]->packageId);
+}
+
+void GameNetworkPurchasing::OnBuyPackResponse(const Json& response) {
+    static const List<std::string> final = {"OFFER_PACK_IS_NOT_AVAILABLE", "TIMEOUT_IS_ACTIVE"};
+    if (Succeeded(response))
+        Guard("the contents of a pack", [&] { GivePack(response); });
+    else if (!final.Contains(response["error_code"].Text()) && Velmo::Game::Instance)
+        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("error_iap_1"));
+    Finish(response, final);
+    if (Succeeded(response)) TellScreen(response);
+}

@@ -24,15 +24,22 @@ struct VipResponseClaimSpin {
     std::string chestId;
 };
 
+// A purchase that was paid and that the server hasn't granted yet.
+struct UnconfirmedPurchase {
+    std::string receipt, id, type;
+};
+
 // Has the server check each receipt, again and again until it answers, and applies what the purchase gave.
 class GameNetworkPurchasing : public BaseBehaviour {
 public:
-    std::string LAST_BUY_TYPE, LAST_BUY_R, LAST_BUY_SSID;
+    std::string LAST_BUY_TYPE, LAST_BUY_R, LAST_BUY_SSID;  // the one that is being confirmed
+    List<UnconfirmedPurchase> others;                      // wait until it is done
     std::function<void(Json)> customIAPCallback;
     float timeToRequestAgainPurchase = 0;
     int retryTimesForPurchase = 0;
     int maxRetryTimesForPurchase = 5;
     bool isWaitingGameLoadPurchaseCheck = false;
+    float waitedForAnswer = -1;  // seconds; below 0: nothing was asked
 
     void SendPurchaseDataToServer(const std::string& receipt, const std::string& id, const std::string& purchaseType,
                                   std::function<void(Json)> callback = {});
@@ -53,4 +60,11 @@ public:
     void BuyGemPackResponse(const Json& response);
 
     void OnFrame() override;
+
+private:
+    void Send(const std::string& receipt, const std::string& id, const std::string& type, bool playerWaits);
+    void Keep() const;
+    void TellScreen(const Json& response);
+    void Finish(const Json& response, const List<std::string>& settledCodes);
+    void GivePack(const Json& response);
 };

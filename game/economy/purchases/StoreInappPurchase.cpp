@@ -1,51 +1,248 @@
 #include "game/economy/purchases/StoreInappPurchase.h"
 
+#include "engine/files/Settings.h"
+#include "game/account/Analytics.h"
 #include "game/boot/SystemController.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/storage/FileSaveManager.h"
+#include "game/data/config/ConfigurationContainer.h"
 #include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/hud/UIWindowInfoPopup.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/net/NetworkConnector.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 ENUM(PurchaseType, GOLD, STARTER_PACK, VIP_PACK, SUBSCRIPTION, PROMO, NEW_PLAYER_PREMIUM, NEW_PLAYER_PREMIUM_B,
      SAPPHIRE)
 FIELDS(PayloadAndroid, json, signature)
 FIELDS(InappProduct, data, Type)
-FIELDS(StoreInappPurchase, BASE(BaseBehaviour), AllInapps)
+FIELDS(StoreCatalogue, BASE(DataAsset), products)
+FIELDS(StoreInappPurchase, BASE(BaseBehaviour), catalogue)
 OPERATIONS(StoreInappPurchase, UserInteraction, OnClearPurchaseTrack, OnInitialized)
 FIELDS(IAPRefresher, BASE(Component), _mixedKey, _key, _IAPPriceText)
 OPERATIONS(IAPRefresher, Initialize, Refresh)
 
-void StoreInappPurchase::InitializePurchasing(bool force) { UNBUILT; }
+using engine::Settings;
+using engine::Store;
+using engine::StoreProduct;
+
+static std::string Translate(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Translate(key)); }
+static void Track(const std::string& event) {
+    if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent(event);
+}
+static void AllowInput() {
+    if (auto wait = GameUI::ServerWait()) wait->Hide()->EnableInput();
+}
+static Ptr<GameNetworkPurchasing> Validation() {
+    auto connector = Network::Connector();
+    return connector ? connector->NetworkPurchasing : nullptr;
+}
+
+// ---- The products
+
+void StoreInappPurchase::OnCreated() {
+    BaseBehaviour::OnCreated();
+    if (catalogue) AllInapps = catalogue->products;
+    for (auto& product : AllInapps)
+        Store::SetPrice(product->data->IdGoogle(), product->data->IdGoogle(), product->data->Price());
+    Store::ready.Add(this, &StoreInappPurchase::OnInitialized);
+    Store::unavailable.Add(this, &StoreInappPurchase::OnInitializeFailed);
+    Store::purchased.Add(this, &StoreInappPurchase::ProcessPurchase);
+    Store::failed.Add(this, &StoreInappPurchase::OnPurchaseFailed);
+    Store::deferred.Add(this, &StoreInappPurchase::OnDeferredPurchase);
+    Store::fetched.Add(this, &StoreInappPurchase::OnProductsFetched);
+}
+void StoreInappPurchase::OnFirstFrame() {
+    BaseBehaviour::OnFirstFrame();
+    InitializePurchasing();
+}
+
+void StoreInappPurchase::InitializePurchasing(bool force) {
+    if (IsInitialized() && !force) return;
+    for (auto& product : AllInapps) Store::Register(product->data->IdGoogle(), product->Type);
+    Store::Start();
+}
+void StoreInappPurchase::OnInitialized() {
+    for (auto& product : AllInapps) {
+        auto known = Store::Find(product->data->IdGoogle());
+        if (!known) continue;
+        product->data->SetPrice(known->priceText);
+        Currency = known->currency;
+    }
+    PurchasingInitialized.Raise();
+}
+void StoreInappPurchase::OnInitializeFailed(engine::StoreFailure reason, const std::string& message) {
+    Warn("error_iap_2");
+    Log::Warning("the store isn't available: " + ToText(reason) + " " + message);
+}
+void StoreInappPurchase::IntializeNewProducts(const List<std::string>& listProducts) {
+    for (auto& id : listProducts) Store::Register(id, engine::ProductKind::Consumable);
+    Store::FetchMore();
+}
+void StoreInappPurchase::OnProductsFetched(bool success) {
+    if (!success) Warn("error_iap_3");
+}
+
+Shared<StoreProduct> StoreInappPurchase::GetMetadata(const std::string& productDevId) {
+    if (IsInitialized()) {
+        auto known = Store::Find(IAPConverter::ToPlatformId(productDevId));
+        return known ? known : New<StoreProduct>();
+    }
+    InitializePurchasing();
+    auto later = New<StoreProduct>();
+    later->priceText = later->title = later->description = Translate("log_in_iap");
+    return later;
+}
+bool StoreInappPurchase::SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj) {
+    if (!obj) return false;
+    bool isNew = !obj->Get<IAPRefresher>();
+    obj->Need<IAPRefresher>()->Initialize(productDevId);
+    return isNew;
+}
+Shared<InappProduct> StoreInappPurchase::GetProductData(const std::string& developerId) const {
+    std::string id = IAPConverter::ToUniversalId(developerId);
+    auto found = AllInapps.Find([&](auto& product) { return product->data->IdGoogle() == id; });
+    return found ? *found : nullptr;
+}
+Shared<InappProduct> StoreInappPurchase::GetInstantOfferByPackageId(const std::string& developerId) const {
+    auto product = GetProductData(developerId);
+    return product && As<InAppPurchaseOfferData>(product->data) ? product : nullptr;
+}
+
+// ---- Buying
+
 void StoreInappPurchase::PurchaseProduct(const std::string& productDevId, PurchaseType _type,
                                          StoreInappCallback neededCallback) {
-    UNBUILT;
+    auto refuse = [&](const std::string& why) {
+        SystemMessages::AddWarningMessage(why);
+        if (neededCallback) neededCallback(false, nullptr);
+    };
+    if (isPurchasingItem) return refuse(Translate("slow_purchasing"));
+    if (!IsInitialized()) InitializePurchasing();
+    std::string id = IAPConverter::ToPlatformId(productDevId);
+    auto product = Store::Find(id);
+    if (!IsInitialized() || !product || !product->available) return refuse("Bad internet connection!");
+
+    isPurchasingItem = true;
+    pendingProducts.Clear();  // an earlier one that nobody waits for any more counts as interrupted
+    callback = std::move(neededCallback);
+    type = _type;
+    currentPurchaseProductID = id;
+    pendingProducts.Add(id);
+    OnStartPurchaseTrack(type, id);
+    std::string player = Player::Current()->id;
+    bool subscription = product->kind == engine::ProductKind::Subscription;
+    Store::Purchase(id, subscription ? Json::Object("accountId", player, "developerPayload", player).Write() : "");
 }
-Shared<engine::StoreProduct> StoreInappPurchase::GetMetadata(const std::string& productDevId) { return UNBUILT; }
-bool StoreInappPurchase::SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj) { return UNBUILT; }
-Shared<InappProduct> StoreInappPurchase::GetProductData(const std::string& developerId) const { return UNBUILT; }
-Shared<InappProduct> StoreInappPurchase::GetInstantOfferByPackageId(const std::string& developerId) const {
-    return UNBUILT;
+
+void StoreInappPurchase::OnStartPurchaseTrack(PurchaseType pType, const std::string& specID) {
+    Settings::SetInt("PURCHASE_START_TYPE", int(pType));
+    Settings::SetText("PURCHASE_START_SPECID", specID);
+    Settings::Save();
 }
-void StoreInappPurchase::IntializeNewProducts(const List<std::string>& listProducts) { UNBUILT; }
-void StoreInappPurchase::UserInteraction() { UNBUILT; }
+void StoreInappPurchase::OnClearPurchaseTrack() {
+    Settings::Delete("PURCHASE_START_TYPE");
+    Settings::Delete("PURCHASE_START_SPECID");
+    Settings::Save();
+}
+
+// The store's part is over; whoever waits hears it last and may buy again at once.
+StoreInappCallback StoreInappPurchase::EndPurchase(const std::string& productId) {
+    pendingProducts.Remove(productId);
+    currentPurchaseProductID = "";
+    isPurchasingItem = false;
+    return std::exchange(callback, {});
+}
+
+// Once the follow-up keeps the purchase, the store may forget it.
+void StoreInappPurchase::ProcessPurchase(engine::StorePurchase& purchase) {
+    auto product = purchase.product;
+    auto validation = Validation();
+    if (!validation) return;
+    purchase.complete = true;
+    Track("purchase_complete");
+    lastPurchaseDevId = lastPurchaseItemId = product->id;
+    if (!IsPendingPurchasing(product->id)) return ContinueInterrupted(*product, *validation);
+
+    auto screen = EndPurchase(product->id);
+    if (auto record = AnalyticsTracking::PrepareAnalyticsData(*product, product->id))
+        FileSaveManager::SaveRecord(*record, "PurchaseData");
+    validation->OnStartFollowPurchase(product->receipt, product->id, ToText(type), false);
+    if (screen) screen(true, product);
+}
+
+// Paid before the last start, or given away by the store: nobody waits for it.
+void StoreInappPurchase::ContinueInterrupted(const StoreProduct& product, GameNetworkPurchasing& validation) {
+    bool promotion = validation.PlayStoreReceipt(product.receipt)["orderId"].Text().empty();
+    bool known = Settings::Text("PURCHASE_START_SPECID") == product.id;
+    auto began = known ? PurchaseType(Settings::Int("PURCHASE_START_TYPE")) : PurchaseType::GOLD;
+    validation.OnStartFollowPurchase(product.receipt, product.id, ToText(promotion ? PurchaseType::PROMO : began),
+                                     !promotion);
+    if (known) OnClearPurchaseTrack();
+}
+
+void StoreInappPurchase::OnPurchaseFailed(const Shared<StoreProduct>& product, engine::StoreFailure reason) {
+    Track("purchase_fail");
+    auto screen = EndPurchase(product ? product->id : "");
+    AllowInput();
+    Warn("purchase_failed");
+    bool owned = product && product->kind == engine::ProductKind::NonConsumable && !product->receipt.empty();
+    if (owned && restorePurchasesCallback) return restorePurchasesCallback(product->id);
+    if (screen) screen(false, nullptr);
+}
+void StoreInappPurchase::OnDeferredPurchase(const Shared<StoreProduct>& product) {
+    Log::Info("deferred purchase: " + product->id);
+    EndPurchase(product->id);
+    if (deferredCallback) deferredCallback(true, product);
+    Warn("purchase_deferred");
+}
+
+void StoreInappPurchase::UserInteraction() {
+    if (!IsInitialized() || currentPurchaseProductID.empty() || !IsPendingPurchasing(currentPurchaseProductID)) return;
+    currentPurchaseProductID = "";
+    isPurchasingItem = false;
+    Warn("slow_purchasing");
+}
 void StoreInappPurchase::TellInteraction() {
     auto system = SystemController::Instance.Get();
     if (system && system->Purchasing) system->Purchasing->UserInteraction();
 }
-void StoreInappPurchase::OnStartPurchaseTrack(PurchaseType pType, const std::string& specID) { UNBUILT; }
-void StoreInappPurchase::OnClearPurchaseTrack() { UNBUILT; }
-void StoreInappPurchase::OnInitialized() { UNBUILT; }
-void StoreInappPurchase::OnInitializeFailed(engine::StoreFailure reason, const std::string& message) { UNBUILT; }
-void StoreInappPurchase::ProcessPurchase(engine::StorePurchase& purchase) { UNBUILT; }
-void StoreInappPurchase::OnPurchaseFailed(const Shared<engine::StoreProduct>& product, engine::StoreFailure reason) {
-    UNBUILT;
+
+// ---- For the screens
+
+Ptr<SystemController> LIB::System() { return SystemController::Instance; }
+bool LIB::IsProductionBuild() { return System()->configuration->ProductionBuild(); }
+void LIB::PurchaseProduct(const std::string& productDevId, PurchaseType type, StoreInappCallback callback) {
+    auto allowed = Player::Current()->extraConfig;
+    if (!allowed || !allowed->allow_payments) return Warn("not_allow_payment");
+    if (type == PurchaseType::SUBSCRIPTION && !allowed->allow_subscriptions)
+        return ShowInfo(Translate("error_sub_h"), Translate("error_sub_d"));
+    if (!allowed->allow_android_payments) return Warn("not_allow_payment");
+    System()->Purchasing->PurchaseProduct(productDevId, type, std::move(callback));
+    Track("purchase_initiated");
 }
-void StoreInappPurchase::OnDeferredPurchase(const Shared<engine::StoreProduct>& product) { UNBUILT; }
-Ptr<SystemController> LIB::System() { return UNBUILT; }
-bool LIB::IsProductionBuild() { return UNBUILT; }
-void LIB::PurchaseProduct(const std::string& productDevId, PurchaseType type, StoreInappCallback callback) { UNBUILT; }
-void LIB::ShowInfo(const std::string& header, const std::string& desc) { UNBUILT; }
-Shared<engine::StoreProduct> LIB::GetPurchaseMetadata(const std::string& productDevId) { return UNBUILT; }
-bool LIB::SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj) { return UNBUILT; }
-bool LIB::SetIAPPrice(const std::string& productDevId, Ptr<Label> textObj) { return UNBUILT; }
-void LIB::RegisterPurchaseDeferred(StoreInappCallback callback) { UNBUILT; }
+void LIB::ShowInfo(const std::string& header, const std::string& desc) {
+    GameUI::GetWindow<UIWindowInfoPopup>()->Initialize(header, desc);
+}
+Shared<StoreProduct> LIB::GetPurchaseMetadata(const std::string& productDevId) {
+    return System()->Purchasing->GetMetadata(productDevId);
+}
+bool LIB::SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj) {
+    return System()->Purchasing->SetIAPPrice(productDevId, obj);
+}
+bool LIB::SetIAPPrice(const std::string& productDevId, Ptr<Label> textObj) {
+    return textObj && SetIAPPrice(productDevId, textObj->Object());
+}
+void LIB::RegisterPurchaseDeferred(StoreInappCallback callback) {
+    System()->Purchasing->deferredCallback = std::move(callback);
+}
 
 // ---- Products by the id of either store
 
@@ -70,8 +267,24 @@ std::string IAPConverter::ToPlatformId(const std::string& currentId) {
     return product ? product->data->IdGoogle() : currentId;
 }
 
-void IAPRefresher::Initialize(const std::string& key) { UNBUILT; }
-void IAPRefresher::SetMixedKey(const std::string& mixedKey, bool refresh) { UNBUILT; }
-void IAPRefresher::Refresh() { UNBUILT; }
-void IAPRefresher::OnEnabled() { UNBUILT; }
-void IAPRefresher::OnDisabled() { UNBUILT; }
+// ---- Prices on labels
+
+void IAPRefresher::Initialize(const std::string& key) {
+    _key = key;
+    Refresh();
+}
+void IAPRefresher::SetMixedKey(const std::string& mixedKey, bool refresh) {
+    _mixedKey = mixedKey;
+    if (refresh) Refresh();
+}
+void IAPRefresher::Refresh() {
+    if (!_IAPPriceText) _IAPPriceText = Object()->Get<Label>();
+    if (!_IAPPriceText || _key.empty()) return;
+    std::string price = LIB::GetPurchaseMetadata(_key)->priceText;
+    _IAPPriceText->SetText(_mixedKey.empty() ? price : LocalizationManager::GetLocalizedValue(_mixedKey, price));
+}
+void IAPRefresher::OnEnabled() {
+    StoreInappPurchase::PurchasingInitialized.Add(this, &IAPRefresher::Refresh);
+    Refresh();
+}
+void IAPRefresher::OnDisabled() { StoreInappPurchase::PurchasingInitialized.Remove(this, &IAPRefresher::Refresh); }

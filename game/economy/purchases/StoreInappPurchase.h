@@ -2,6 +2,7 @@
 #include "engine/platform/Store.h"
 #include "game/Game.h"
 
+class GameNetworkPurchasing;
 class InAppPurchaseData;
 class SystemController;
 
@@ -29,9 +30,16 @@ struct InappProduct {
     engine::ProductKind Type{};
 };
 
+// What the game sells for money.
+class StoreCatalogue : public DataAsset {
+public:
+    List<Shared<InappProduct>> products;
+};
+
 // The game's products in the platform store, and the purchase in progress.
 class StoreInappPurchase : public BaseBehaviour {
 public:
+    Ref<StoreCatalogue> catalogue;
     List<Shared<InappProduct>> AllInapps;
     StoreInappCallback callback, deferredCallback;
     PurchaseType type{};
@@ -61,6 +69,14 @@ public:
     void ProcessPurchase(engine::StorePurchase& purchase);
     void OnPurchaseFailed(const Shared<engine::StoreProduct>& product, engine::StoreFailure reason);
     void OnDeferredPurchase(const Shared<engine::StoreProduct>& product);
+    void OnProductsFetched(bool success);
+
+    void OnCreated() override;
+    void OnFirstFrame() override;
+
+private:
+    StoreInappCallback EndPurchase(const std::string& productId);
+    void ContinueInterrupted(const engine::StoreProduct& product, GameNetworkPurchasing& validation);
 };
 
 // Store purchases for every screen.

@@ -1,8 +1,24 @@
 #include "game/economy/vip/VipWidgets.h"
 
+#include "game/account/Audio.h"
+#include "game/alliance/FamilyBenefits.h"
+#include "game/alliance/FamilyFlag.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyBenefitDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/vip/UIWindowAddVIP.h"
 #include "game/economy/vip/VipInfo.h"
-#include "game/hud/HoveringPopup.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringVip.h"
+#include "game/shop/UIWindowVIP.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 ENUM(BonusOriginType, Vip, Family)
@@ -23,23 +39,8 @@ OPERATIONS(UIBonus, Refresh, OnCheckInfo)
 FIELDS(BonusInfoListElement, BASE(Component), VipBackground, VipInactiveBackground, AllienceBackground,
        AllienceInactiveBackground, VipSecondTextColor, AllianceSecondTextColor, title, descr, picture, background)
 
-Ptr<SceneObject> VipPerkListItem::NewSymbol() const { return UNBUILT; }
-void VipPerkListItem::Initialize(const ServerVipDataLevels& vipData, int vipLevel) { UNBUILT; }
-void VipPerkListItem::OnRefreshVisual() { UNBUILT; }
-void VipPerkListItem::OnClickidido() { UNBUILT; }
-void VipSubItem::OnInit(const std::string& value, Ptr<Sprite> icon, VipPerkEnum perk) { UNBUILT; }
-void VipSubItem::OnButtonPress() { UNBUILT; }
-void VipRingUI::Jiggle() { UNBUILT; }
-void VipRingUI::RankUp(int newRank, bool hasPremium) { UNBUILT; }
-void VipRingUI::SwapImages() { UNBUILT; }
-void VipRingUI::OnRankUpFinished() { UNBUILT; }
-void VipRingUI::Test2() { UNBUILT; }
-void UIBonusGlow::SomethingIsActive() { UNBUILT; }
-void UIBonusGlow::OnDisabled() { UNBUILT; }
-void UIBonus::Refresh() { UNBUILT; }
-void UIBonus::OnCheckInfo() { UNBUILT; }
-void UIBonus::OnEnabled() { UNBUILT; }
-void BonusInfoListElement::Initialize(bool isVip, bool active) { UNBUILT; }
+// ---- Perks
+
 std::string VipPerkListItem::GetPerkName(VipPerkEnum perk) {
     static const Map<VipPerkEnum, std::string> keys{{VipPerkEnum::CashProduction, "vip_perkCashProd"},
                                                     {VipPerkEnum::BuildSpeed, "vip_perkBuildSpeed"},
@@ -82,4 +83,125 @@ float VipPerkListItem::ModifyValue(float value, VipPerkEnum perk) {
         default:
             return value * 100;
     }
+}
+
+static std::string ValueText(float value, VipPerkEnum perk) {
+    if (value <= 0) return "";
+    switch (perk) {
+        case VipPerkEnum::BuildersAvailable:
+            return ToText(value) + "/4";
+        case VipPerkEnum::PremiumBuildersAvailable:
+            return "+" + ToText(value);
+        case VipPerkEnum::FreeSpeedUp:
+        case VipPerkEnum::BlackMarketRefresh:
+            return TimeUtility::SecondsToReadableTime(::ToLong(value));
+        default:
+            return Format("+{0:0.##}%", VipPerkListItem::ModifyValue(value, perk));
+    }
+}
+
+Ptr<SceneObject> VipPerkListItem::NewSymbol() const { return Object()->FirstChild(); }
+void VipPerkListItem::Initialize(const ServerVipDataLevels& vipData, int vipLevel) {
+    currentValue = Rules::PerkValue(perkType, vipData);
+    perkName->SetText(GetPerkName(perkType));
+    perkValue->SetText(ValueText(currentValue, perkType));
+    GameUtility::SafeActive(perkValue, currentValue > 0);
+    OnRefreshVisual();
+    if (perkIcon) perkIcon->SetSprite(BonusInfo::GetPerkImage(perkType));
+}
+void VipPerkListItem::OnRefreshVisual() {
+    bool premium = VipInfo::PerkIsPremiumPerk(perkType);
+    auto colors = Database::Colors();
+    perkValue->SetColor(premium ? colors->vipPremDescColor : colors->vipHoboDescColor);
+    if (perkCanvas) perkCanvas->SetAlpha(currentValue <= 0 ? 0.25f : premium && !Player::Vip()->hasPremium ? 0.6f : 1);
+}
+void VipPerkListItem::OnClickidido() { Log::Debug("What now?"); }
+
+static Vector3 Finger() {
+    Vector2 finger = Input::PointerPosition();
+    return {finger.x, finger.y};
+}
+void VipSubItem::OnInit(const std::string& value, Ptr<Sprite> icon, VipPerkEnum perk) {
+    this->icon->SetSprite(icon);
+    perkType = perk;
+}
+void VipSubItem::OnButtonPress() {
+    HoveringPopups::BasicInfo()->Init(VipPerkListItem::GetPerkName(perkType), "", 20)->Open(Finger());
+}
+
+// ---- The ring around the VIP badge
+
+static void Play(Ref<AudioData> AudioDatabase::*sound) {
+    Ptr<AudioDatabase> audio = Database::Audio();
+    if (audio && audio->*sound) (audio->*sound)->Play(nullptr);
+}
+void VipRingUI::Jiggle() {
+    animator->SetTrigger("jiggle");
+    Play(&AudioDatabase::vipClaim);
+}
+void VipRingUI::RankUp(int newRank, bool hasPremium) {
+    newFart = Database::Sprites()->GeVipIcon(newRank, hasPremium);
+    animator->SetTrigger("rankUp");
+    Play(&AudioDatabase::vipRankup);
+}
+void VipRingUI::SwapImages() {
+    rankImage->SetSprite(newFart);
+    maskImage->SetSprite(newFart);
+}
+void VipRingUI::OnRankUpFinished() {
+    auto points = GameUI::GetWindow<UIWindowAddVIP>();
+    if (points->isOpen()) {
+        points->blockPurchase = false;
+        points->Refresh();
+    }
+    GameUI::GetWindow<UIWindowVIP>()->LevelUpFinished();
+}
+void VipRingUI::Test2() {
+    RankUp(2, false);
+    Ref<Sprite> next = std::exchange(newFart, Database::Sprites()->GeVipIcon(0, false));
+    SwapImages();
+    newFart = next;
+}
+
+// ---- Badges of bonuses
+
+void UIBonusGlow::SomethingIsActive() { Object()->FirstChild()->SetActive(true); }
+void UIBonusGlow::OnDisabled() { Object()->FirstChild()->SetActive(false); }
+
+void UIBonus::OnEnabled() {
+    if (auto layout = Object()->Get<LayoutElement>()) layout->SetEnabled(true);
+    Refresh();
+}
+void UIBonus::Refresh() {
+    auto badge = Object()->FirstChild();
+    if (IsVIP()) return badge->SetActive(false);
+    bool inFamily = Player::hasFamily();
+    badge->SetActive(inFamily);
+    if (auto layout = Object()->Get<LayoutElement>()) layout->SetIgnored(!inFamily);
+    GameUtility::SafeActive(FamilyParent, true);
+    GameUtility::SafeActive(VipParentWithPerk, false);
+    if (GlobalCanvasGroup) GlobalCanvasGroup->SetAlpha(1);
+    if (_flag) ShowFamily(inFamily);
+    if (glowReference && badge->IsActive()) glowReference->SomethingIsActive();
+}
+void UIBonus::ShowFamily(bool inFamily) {
+    float percent = Velmo::Game::Instance->BenefitManager->GetBeneftiValueNewPercent(benefit) * 100;
+    bool has = inFamily && percent > 0;
+    text->SetText(Format("{0:0.###}%", percent));
+    text->SetColor(has ? HasBonusTextColor : DoesNotHaveTextColor);
+    backGroundColor->SetColor(has ? HasBonusBGColor : DoesNotHaveBGColor);
+    GameUtility::SafeActive(_flag, has);
+    if (has) _flag->Init(FamilyFlagUtil::ToData(Player::Family()->flag));
+}
+void UIBonus::OnCheckInfo() {
+    if (Object()->FirstChild()->IsActive()) HoveringPopups::BonusInfo()->Init(this)->Open(Finger(), pivot);
+}
+
+void BonusInfoListElement::Initialize(bool isVip, bool active) {
+    background->SetColor(isVip    ? active ? VipBackground : VipInactiveBackground
+                         : active ? AllienceBackground
+                                  : AllienceInactiveBackground);
+    float alpha = active ? 1 : 0.5f;
+    title->SetColor(Color::White.WithAlpha(alpha));
+    descr->SetColor((isVip ? VipSecondTextColor : AllianceSecondTextColor).WithAlpha(alpha));
 }

@@ -89,6 +89,9 @@ public:
     void OnCheckInfo();
 
     void OnEnabled() override;
+
+private:
+    void ShowFamily(bool inFamily);
 };
 
 class BonusInfoListElement : public Component {

@@ -1,0 +1,170 @@
+#include "engine/files/Settings.h"
+#include "engine/platform/Store.h"
+#include "game/boot/SystemController.h"
+#include "game/core/hub/Game.h"
+#include "game/core/runtime/Features.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/data/player/Player.h"
+#include "game/economy/boosters/UserBoosters.h"
+#include "game/economy/boosters/UserConsumableManager.h"
+#include "game/economy/offers/ServerPackManager.h"
+#include "game/economy/offers/TriggerManager.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/ui/InterfaceScene.h"
+
+using engine::Settings;
+using engine::Store;
+using engine::StoreAnswer;
+
+namespace {
+class PurchaseTest : public ::testing::Test {
+protected:
+    PurchaseTest() { scene.Wait(5); }
+    ~PurchaseTest() override { Store::Forget(); }
+
+    void Buy(const std::string& id, StoreAnswer answer) {
+        LIB::PurchaseProduct(id, PurchaseType::SAPPHIRE, [this, id](bool paid, auto product) {
+            if (paid)
+                Validation()->SendPurchaseDataToServer(product->receipt, id, "SAPPHIRE",
+                                                       [this](const Json&) { told++; });
+        });
+        scene.Wait();
+        ASSERT_TRUE(Store::Asked());
+        Store::Answer(answer);
+        scene.Wait();
+    }
+    static Ptr<GameNetworkPurchasing> Validation() { return Network::Connector()->NetworkPurchasing; }
+    static int64_t Sapphires() { return CashManager::ResorceAmount(ResourceType::Gold); }
+
+    InterfaceScene scene;
+    int told = 0;
+};
+}  // namespace
+
+TEST_F(PurchaseTest, IsGrantedByTheServerAlsoWhenItsAnswerGetsLost) {
+    int64_t before = Sapphires();
+    Buy("sapphires_2", StoreAnswer::Pay);
+    EXPECT_EQ(Sapphires(), before + 550);
+    EXPECT_EQ(told, 1);
+    EXPECT_FALSE(Settings::Has("LAST_BUY_R")) << "it is settled";
+
+    auto line = std::exchange(Network::Connector()->outlet, [](auto&, auto&) {});
+    Buy("sapphires_1", StoreAnswer::Pay);
+    Buy("sapphires_3", StoreAnswer::Pay);
+    EXPECT_EQ(Sapphires(), before + 550);
+    EXPECT_EQ(Validation()->others.Count(), 1) << "none replaces the other";
+    Network::Connector()->outlet = line;
+    scene.Wait(40);
+    EXPECT_EQ(Sapphires(), before + 550 + 100 + 1200);
+    EXPECT_FALSE(Settings::Has("LAST_BUY_R"));
+    EXPECT_FALSE(Settings::Has("LAST_BUY_OTHERS"));
+}
+
+TEST_F(PurchaseTest, ComesAfterTheNextStartWhenTheStoreIsLate) {
+    int64_t before = Sapphires();
+    Buy("sapphires_1", StoreAnswer::Lose);
+    EXPECT_EQ(Sapphires(), before);
+    auto store = LIB::System()->Purchasing;
+    store->pendingProducts.Clear();  // as a new start finds it
+    store->InitializePurchasing(true);
+    scene.Wait(1);
+    EXPECT_EQ(Sapphires(), before + 100);
+    EXPECT_EQ(told, 0);
+}
+
+TEST_F(PurchaseTest, ThatFailsCostsNothing) {
+    int64_t before = Sapphires();
+    Buy("sapphires_1", StoreAnswer::Cancel);
+    EXPECT_EQ(Sapphires(), before);
+    Buy("sapphires_1", StoreAnswer::Pay);
+    EXPECT_EQ(Sapphires(), before + 100) << "the next one runs";
+}
+
+TEST(Boosters, MultiplyUntilTheyEnd) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    auto boosters = scene.hub->Features->UserBoosters;
+    using Group = CollectionItem_BoosterType;
+    List<float> heard;
+    auto listener = SceneObject::Make("listener")->Add<BaseBehaviour>();
+    UserBoosters::BoostUpdate.Add(listener, [&](Group, float value) { heard.Add(value); });
+    boosters->UpdateBooster("1140", TimeHelper::GameTimestamp() + 3000);
+    boosters->UpdateBooster("an unknown one", TimeHelper::GameTimestamp() + 9000);
+    float boost = boosters->GetBoostData(Group::Cash);
+    EXPECT_GT(boost, 1);
+    EXPECT_TRUE(boosters->IsBoosterActive(Group::Cash));
+    scene.Wait(4);
+    EXPECT_EQ(boosters->GetBoostData(Group::Cash), 1);
+    EXPECT_EQ(heard, (List<float>{boost, 1}));
+}
+
+TEST(Consumables, StayUntilEffectAndCooldownAreOver) {
+    InterfaceScene scene;
+    int64_t now = TimeHelper::GameTimestamp();
+    auto consumables = scene.hub->UserConsumableManager;
+    auto add = [&](int config, int64_t cooldownEnd, int64_t durationEnd) {
+        auto data = New<UserConsumableData>();
+        data->configId = config;
+        data->cooldownEndAt = cooldownEnd;
+        data->durationEndAt = durationEnd;
+        consumables->AddUserConsumableData(data);
+    };
+    int ended = 0;
+    consumables->BoostEnd = [&](auto) { ended++; };
+    add(-1, now + 9999, now + 9999);
+    add(1, now + 60'000, now - 1);
+    add(2, now - 1, now - 1);
+    scene.Wait(0.1f);
+    EXPECT_EQ(ended, 1);
+    ASSERT_EQ(consumables->UserConsumableDatas.Count(), 1);
+    EXPECT_TRUE(consumables->GetCooldownItem(1)->IsCooldown());
+    EXPECT_EQ(consumables->GetCooldownItem(1)->BoostLeft(), -1);
+}
+
+TEST(Vip, LevelsFollowPointsAndSomePerksNeedPremium) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    auto vip = Player::Vip();
+    vip->AddVipPoints(1'000'000);
+    EXPECT_GT(vip->vipLevel, 3);
+    EXPECT_EQ(Settings::Int("Unlock_Vip_3"), 1);
+    vip->hasPremium = false;
+    EXPECT_EQ(vip->GetMyModifierValue(VipPerkEnum::BuildSpeed), 0);
+    EXPECT_GT(vip->GetMyModifierValue(VipPerkEnum::CashProduction), 0);
+    vip->hasPremium = true;
+    EXPECT_GT(vip->GetMyModifierValue(VipPerkEnum::BuildSpeed), 0);
+
+    std::string text;
+    float value = 0;
+    int first = BonusInfo::GetFirstLevelWithValue(VipPerkEnum::CashProduction);
+    BonusInfo::GetCurrentVipBonusValue(first, VipPerkEnum::CashProduction, text, value);
+    EXPECT_EQ(text, Format("+{0:0.##}%", value));
+    BonusInfo::GetCurrentVipBonusValue(first, VipPerkEnum::None, text, value);
+    EXPECT_EQ(text, "0%");
+}
+
+TEST(Offers, CountSessionsByDayAndReadPackIds) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    auto sessions = TriggerManager::Instance;
+    int first = sessions->session_count;
+    EXPECT_GT(first, 0);
+    TriggerManager::OnRegisterSession();
+    EXPECT_EQ(Settings::Int("Session_logins"), first + 1);
+    Settings::SetText("Session_start_time", ToText(TimeHelper::GameTimestamp() - 30 * 3'600'000));
+    sessions->didInitSessionData = false;
+    TriggerManager::OnRegisterSession();
+    EXPECT_EQ(sessions->session_day, 1);
+    EXPECT_EQ(sessions->session_count, 1);
+
+    EXPECT_EQ(ServerPackManager::GetVipPackLevel("d_vip_5_deal_1"), 5);
+    EXPECT_EQ(ServerPackManager::GetVipPackLevel("d_vip"), 0);
+    EXPECT_TRUE(ServerPackManager::IsOfferPack("unknown"));
+}
