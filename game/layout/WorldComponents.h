@@ -14,6 +14,12 @@ public:
     void OnCreated() override;
 };
 
+// Faces the main camera, and keeps its size on the screen however far away that is.
+class FacesViewer : public Component {
+public:
+    void OnLateFrame() override;
+};
+
 // The borders of the map for what flies.
 class MapLimitForPlanes : public Component {
 public:
@@ -38,6 +44,9 @@ public:
     void OnAssignBuilding(Ptr<Velmo::Building> build);
 
     void OnFrame() override;
+
+private:
+    void ShowPacks();
 };
 
 // Rises from the campaign map's fountain, again and again.

@@ -38,7 +38,7 @@ public:
 
     Ref<Velmo::Environment> moveTarget;
     List<Shared<MoveEnvData>> moveTargetList;  // empty for a single building
-    Ref<SceneObject> BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag;
+    Ref<SceneObject> BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag;  // the last with the touch zone
     List<Ref<SceneObject>> Arrows;
     Ref<SceneObject> _selectionPlace;  // the plate below it
     Ref<Material> HolderMat;
@@ -47,7 +47,6 @@ public:
     Ref<Material> wallDrawMat, wallDrawMatSecond, wallPreviewMat, wallPreviewMatSecond;
     Color colorValid{0, 1, 0, 1}, colorInvalid{1, 0, 0, 1};
     Ref<Material> moveMaterial;
-    int colliderLayerMask = 0;
     bool isBuildingFromShop = false;
     bool AcceptOnlyDrag = false;      // taps on the ground do nothing
     bool ignoreControlClick = false;  // the next tap on the ground does nothing
@@ -56,7 +55,6 @@ public:
     Ref<EnvironmentData> _backupData;
     bool _actuallyDragging = false;
     bool didSetMoveFlag = false, _initialLocationChanged = false;
-    int touchCount = 0;
     bool dragFromDropActive = false;  // out of the editor's list, not yet on the grid
     bool searchingForChunk = false;
     Shared<MoveMultipleBase> multipleMoveDataForServer;
@@ -104,6 +102,7 @@ public:
     void NewMouseDrag();
     void NewMouseUp();
     void NewMove(const Vector3& delta);
+    Vector3 TouchPoint() const;  // on the world's ground, below the finger
 
     // ---- Several at once
     static bool IsMultipleSelection() { return Instance && !Instance->moveTargetList.Empty(); }
@@ -129,6 +128,13 @@ public:
     void OnCreated() override;
     void OnFrame() override;
     void OnDestroyed() override;
+
+private:
+    void StandOn(Ptr<Chunk> chunk);  // with its middle over the footprint
+    void ShowAnswers(bool shown);
+    void PlaceRenderer(const Vector3& point);
+    bool SearchChunk(const Vector3& touch);
+    void GiveBack(Ptr<Velmo::Environment> building);
 };
 
 // A control that floats beside the held building: accept, decline, drag, or draw walls.

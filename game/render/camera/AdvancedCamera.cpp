@@ -12,6 +12,18 @@ FIELDS(AdvancedCamera, BASE(Component), CameraZoomChanged)
 
 using Operation = CameraMovementSettings::CameraOperationType;
 
+CameraMovementSettings CameraMovementSettings::To(Ptr<SceneObject> object) {
+    CameraMovementSettings flight;
+    flight.Mode = Operation::FocusToSpot;
+    flight.targetPosition = object->Position();
+    flight.followObject = object;
+    flight.followSpeed = 1;
+    flight.time = 0.2f;
+    flight.startFromCurrentPosition = flight.startFromCurrentZoom = true;
+    flight.switchToFallbackFollowOnFinish = flight.enableInputOnFinish = true;
+    return flight;
+}
+
 void AdvancedCamera::Play(const CameraMovementSettings& settings) {
     currentSettings = settings;
     Play();

@@ -26,6 +26,9 @@ struct CameraMovementSettings {
     Vector3 targetPosition;
     bool enableInputOnFinish = false;
 
+    // A short flight to something, which then stays in view until the player moves on.
+    static CameraMovementSettings To(Ptr<SceneObject> object);
+
     bool IsFollowingObject() const { return Mode == CameraOperationType::FollowObject; }
     bool IsNotFollowingObject() const { return Mode == CameraOperationType::FocusToSpot; }
 };

@@ -1,0 +1,72 @@
+#include "game/layout/WorldMoveHolder.h"
+
+#include "game/data/definitions/BuildingData.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/render/renderers/BuildingRenderer.h"
+#include "game/world/TestHome.h"
+#include "game/world/grid/Chunk.h"
+#include "game/world/objects/ConstructionProcess.h"
+
+using engine::Finger;
+
+namespace {
+// The player's base, and a finger that touches cells of it.
+struct Moving : TestHome {
+    Ref<WorldMoveHolder> holder = WorldMoveHolder::Instance;
+    Moving() { Wait(3); }  // the camera has come down
+    Vector2 Above(const Vector3& point) { return hub->MainCamera()->WorldToScreen(point).XY(); }
+    Vector2 Above(Ptr<Component> thing) { return Above(thing->Object()->Position()); }
+    void Drag(Ptr<Velmo::Building> building, const Vector3& by) {
+        Finger().Drag(Above(building), Above(building->Object()->Position() + by), 10);
+        Wait(0.5f);
+    }
+    void Press(Ptr<SceneObject> answer) {
+        Finger().Tap(Above(answer->Position()));
+        Wait(0.5f);
+    }
+};
+}  // namespace
+
+TEST(MoveHolder, CarriesABuildingToFreeCellsOnly) {
+    Moving base;
+    auto laboratory = base.Find(5500);
+    int start = laboratory->rootChunk()->id();
+    Finger().Tap(base.Above(laboratory));
+    base.Wait(0.5f);
+    ASSERT_EQ(base.holder->moveTarget, laboratory);
+
+    base.Drag(laboratory, {0, 0, 4});
+    int moved = laboratory->rootChunk()->id();
+    EXPECT_EQ(moved, start - 4 * 46);
+    EXPECT_EQ(base.Asked("MoveBuilding")["position"].Int(), moved);
+    EXPECT_EQ(laboratory->renderer()->Object()->LocalPosition(), Vector3());
+
+    Vector3 toHeadquarters = base.Find(5000)->Object()->Position() - laboratory->Object()->Position();
+    base.Drag(laboratory, toHeadquarters);
+    EXPECT_EQ(laboratory->rootChunk()->id(), moved) << "somebody stands there";
+    EXPECT_EQ(laboratory->renderer()->Object()->LocalPosition(), Vector3());
+    EXPECT_EQ(base.holder->GetLastChunkID(), moved);
+}
+
+TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
+    Moving base;
+    auto cottage = Database::Buildings()->GetBuildingDataById(6001);
+    ASSERT_TRUE(cottage->Build(false, -1, "", "", 1, false));
+    base.Wait(1);
+    Ref<Velmo::Building> bought = As<Velmo::Building>(base.holder->moveTarget);
+    base.Drag(bought, {2, 0, 0});
+    base.Refuses("EnvironmentPurchase", "PLACE_TAKEN");
+    base.Press(base.holder->ButtonAccept);
+    EXPECT_EQ(base.holder->moveTarget, bought) << "the player may choose again";
+    base.Press(base.holder->ButtonDecline);
+    EXPECT_FALSE(bought);
+
+    ASSERT_TRUE(cottage->Build(false, -1, "", "", 1, false));
+    base.Wait(1);
+    bought = As<Velmo::Building>(base.holder->moveTarget);
+    base.Answers("EnvironmentPurchase", {});
+    base.Press(base.holder->ButtonAccept);
+    EXPECT_TRUE(bought->isSynchronized());
+    EXPECT_TRUE(bought->builderProcessActive());
+    EXPECT_FALSE(base.holder->HasMoveTarget());
+}
