@@ -2,10 +2,12 @@
 //     build/velmo-picture ui/samples/DailyGift [1920x1080 …] [long] [arabic]     a template by itself
 //     build/velmo-picture UIWindowValidate …                                     a window in the whole game
 //     build/velmo-picture windows …                                              all windows that have been drawn
+//     build/velmo-picture base …                                        the player's base in its moments
 //     build/velmo-picture renders [folder]        takes the pictures that the game loads from its file server
 //     build/velmo-picture views                   takes those behind the loading screen
 #include <cstdio>
 
+#include "apps/velmo-picture/Moments.h"
 #include "apps/velmo-picture/Renders.h"
 #include "engine/Engine.h"
 #include "engine/draw/Graphics.h"
@@ -55,6 +57,10 @@ int main(int count, char** words) {
     if (sizes.Remove("arabic")) kinds.Add(Words::Arabic);
     if (kinds.Empty()) kinds = {Words::AsTheyAre};
     if (sizes.Empty()) sizes = {"1920x1080", "1080x1920"};
+    if (screen == "base") {
+        for (auto& file : SaveMoments(sizes)) std::printf("%s\n", file.c_str());
+        return 0;
+    }
     List<std::string> screens = screen == "windows" ? InterfaceScene::DrawnWindows() : List<std::string>{screen};
     for (auto& one : screens)
         for (auto kind : kinds)

@@ -25,6 +25,7 @@
 #include "game/tutorial/TutorialWidgets.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/LayoutHelpers.h"
 #include "game/world/defence/Barrier.h"
 #include "game/world/defence/DefenseBuilding.h"
 #include "game/world/grid/ChunkZoning.h"
@@ -180,8 +181,8 @@ bool WorldMoveHolder::ValidPlaceCheck() {
         moveMaterial->SetColor("_BaseColor", colorInvalid);
         return false;
     }
-    bool isFree = IsMultipleSelection() ? CanPlaceMultipleHere(lastChunk->id())
-                                        : World()->CanPlace(moveTarget, lastChunk->id());
+    bool isFree =
+        IsMultipleSelection() ? CanPlaceMultipleHere(lastChunk->id()) : World()->CanPlace(moveTarget, lastChunk->id());
     moveMaterial->SetColor("_BaseColor", isFree ? colorValid : colorInvalid);
     return isFree;
 }
@@ -379,7 +380,7 @@ void WorldMoveHolder::OnAccept() {
     HideOptions();
     if (!isBuildingFromShop) return OnHide();
     if (!CanPay(*this, *moveTarget->GetBuilding())) return;
-    GameUI::ServerWait()->Show()->BlockInput();
+    Velmo::Game::Instance->CanvasTop->ServerWait->Show()->BlockInput();
     OnCompletedCheck();
 }
 
@@ -478,7 +479,7 @@ void WorldMoveHolder::OnHide() {
 void WorldMoveHolder::OnCreated() {
     if (Instance) Instance->Object()->Destroy();
     Instance = this;
-    auto plate = _selectionPlace->Get<engine::MeshRenderer>();
+    auto plate = _selectionPlace->GetBelow<engine::MeshRenderer>(true);
     plate->SetMaterial(HolderMat);
     moveMaterial = plate->Own();
     Environment::onSelected.AddListener(this, &WorldMoveHolder::OnSelected);

@@ -37,7 +37,7 @@ public:
     inline static Ref<WorldMoveHolder> Instance;
 
     Ref<Velmo::Environment> moveTarget;
-    List<Shared<MoveEnvData>> moveTargetList;  // empty for a single building
+    List<Shared<MoveEnvData>> moveTargetList;                                   // empty for a single building
     Ref<SceneObject> BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag;  // the last with the touch zone
     List<Ref<SceneObject>> Arrows;
     Ref<SceneObject> _selectionPlace;  // the plate below it

@@ -1,7 +1,7 @@
 #include "game/layout/WorldMoveHolder.h"
 
+#include "engine/draw/Camera.h"
 #include "game/data/definitions/BuildingData.h"
-#include "game/render/camera/SimpleCamera.h"
 #include "game/render/renderers/BuildingRenderer.h"
 #include "game/world/TestHome.h"
 #include "game/world/grid/Chunk.h"
@@ -50,23 +50,26 @@ TEST(MoveHolder, CarriesABuildingToFreeCellsOnly) {
 
 TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
     Moving base;
-    auto cottage = Database::Buildings()->GetBuildingDataById(6001);
-    ASSERT_TRUE(cottage->Build(false, -1, "", "", 1, false));
-    base.Wait(1);
-    Ref<Velmo::Building> bought = As<Velmo::Building>(base.holder->moveTarget);
-    base.Drag(bought, {2, 0, 0});
+    auto buy = [&](int id) {
+        EXPECT_TRUE(Database::Buildings()->GetBuildingDataById(id)->Build(false, -1, "", "", 1, false));
+        base.Wait(1);
+        return Ref<Velmo::Building>(As<Velmo::Building>(base.holder->moveTarget));
+    };
+    auto cottage = buy(6001);
+    int offered = cottage->rootChunk()->id();
+    base.Drag(cottage, {2, 0, 0});
+    EXPECT_TRUE(base.Asked("MoveBuilding").IsNone()) << "nobody owns it yet";
+    base.Press(base.holder->ButtonAccept);
+    EXPECT_EQ(base.Asked("EnvironmentPurchase")["position"].Int(), offered + 2);
+    EXPECT_TRUE(cottage->isSynchronized());
+    EXPECT_FALSE(base.holder->HasMoveTarget() || Velmo::Environment::IsSelected());
+
+    auto wall = buy(5310);
     base.Refuses("EnvironmentPurchase", "PLACE_TAKEN");
     base.Press(base.holder->ButtonAccept);
-    EXPECT_EQ(base.holder->moveTarget, bought) << "the player may choose again";
+    ASSERT_EQ(base.holder->moveTarget, wall) << "the player may choose again";
+    EXPECT_TRUE(wall->renderer()->content()->IsActive());
     base.Press(base.holder->ButtonDecline);
-    EXPECT_FALSE(bought);
-
-    ASSERT_TRUE(cottage->Build(false, -1, "", "", 1, false));
-    base.Wait(1);
-    bought = As<Velmo::Building>(base.holder->moveTarget);
-    base.Answers("EnvironmentPurchase", {});
-    base.Press(base.holder->ButtonAccept);
-    EXPECT_TRUE(bought->isSynchronized());
-    EXPECT_TRUE(bought->builderProcessActive());
-    EXPECT_FALSE(base.holder->HasMoveTarget());
+    EXPECT_FALSE(wall);
+    EXPECT_FALSE(base.holder->HasMoveTarget() || WorldMoveHolder::IsBuilding());
 }

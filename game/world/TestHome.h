@@ -17,7 +17,10 @@
 //     auto laboratory = home.Find(5500);
 class TestHome : public InterfaceScene {
 public:
-    TestHome() : world(hub->PrimaryWorld()) { Wait(0.1f); }
+    explicit TestHome(int width = 1920, int height = 1080)
+        : InterfaceScene(width, height), world(hub->PrimaryWorld()) {
+        Wait(0.1f);
+    }
 
     BuildingGeneratorPlaceResponse Build(BuildingDataJson& record) { return BuildingGenerator::PlaceIn(world, record); }
     Ptr<Velmo::Building> Find(int id) { return world->GetBuildingById(id); }
