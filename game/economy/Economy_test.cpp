@@ -14,10 +14,12 @@
 #include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipWidgets.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/Countdowns.h"
 
 using engine::Settings;
 using engine::Store;
@@ -100,7 +102,12 @@ TEST(Boosters, MultiplyUntilTheyEnd) {
     float boost = boosters->GetBoostData(Group::Cash);
     EXPECT_GT(boost, 1);
     EXPECT_TRUE(boosters->IsBoosterActive(Group::Cash));
+    auto list = scene.Find<UIBoosterList>("boosterList");
+    ASSERT_EQ(list->Items.Count(), 2);
+    scene.Wait(0.2f);
+    EXPECT_EQ(list->Items[0]->timer->refreshTime->Text(), "2s");
     scene.Wait(4);
+    EXPECT_EQ(list->Items.Count(), 1);
     EXPECT_EQ(boosters->GetBoostData(Group::Cash), 1);
     EXPECT_EQ(heard, (List<float>{boost, 1}));
 }
@@ -148,6 +155,29 @@ TEST(Vip, LevelsFollowPointsAndSomePerksNeedPremium) {
     EXPECT_EQ(text, Format("+{0:0.##}%", value));
     BonusInfo::GetCurrentVipBonusValue(first, VipPerkEnum::None, text, value);
     EXPECT_EQ(text, "0%");
+}
+
+TEST(Vip, PerksSayWhatTheyGive) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    Player::Vip()->hasPremium = false;
+    ServerVipDataLevels level;
+    level.builders = 2;
+    level.build_speed = 0.15f;
+    level.black_market_item_level = 1;
+    for (auto [perk, text, alpha] : {std::tuple{VipPerkEnum::BuildersAvailable, "2/4", 1.0f},
+                                     {VipPerkEnum::BuildSpeed, "+15%", 0.6f},
+                                     {VipPerkEnum::BlackMarketItems, "+1%", 0.6f},
+                                     {VipPerkEnum::FreeSpeedUp, "", 0.25f}}) {
+        std::unique_ptr<SceneObject> sample(Templates::Build(Json::Object("view", "VipPerkListItem"), "a perk"));
+        auto row = sample->Copy(scene.root)->Get<VipPerkListItem>();
+        row->perkCanvas = row->Object()->Need<CanvasGroup>();
+        row->perkType = perk;
+        row->Initialize(level, 1);
+        EXPECT_EQ(row->perkValue->Text(), text);
+        EXPECT_EQ(row->perkValue->Object()->IsActive(), text[0] != 0);
+        EXPECT_FLOAT_EQ(row->perkCanvas->Alpha(), alpha);
+    }
 }
 
 TEST(Offers, CountSessionsByDayAndReadPackIds) {

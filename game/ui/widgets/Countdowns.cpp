@@ -1,6 +1,8 @@
 #include "game/ui/widgets/Countdowns.h"
 
+#include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 
 FIELDS(ScheduleAction, BASE(Component))
@@ -10,18 +12,42 @@ FIELDS(SimpleUITimer, BASE(Component), refreshTime, maxCount, compactTimeFormat,
 FIELDS(CountdownText, BASE(Component), txtCountdown, localizeKey)
 FIELDS(UIExpireCountDown, BASE(Component), Prefix, ExpirationRealTime)
 
-void ActionRepeatTimer::UpdateTimer(float deltaTime) { UNBUILT; }
+void ActionRepeatTimer::UpdateTimer(float deltaTime) {
+    if (mDone || (mCountTime += deltaTime) <= mInterval) return;
+    mCountTime = 0;
+    mActionJob();
+}
 
-void ScheduleAction::OnFirstFrame() { UNBUILT; }
-void ScheduleAction::OnFrame() { UNBUILT; }
+// One second less; at zero the callback runs, which may set a new time.
+template <class Counter>
+static bool CountDown(Counter& counter) {
+    if (counter.setPause || counter.timeCooldown < 1) return false;
+    if (--counter.timeCooldown == 0 && counter.countDownToZeroCb) counter.countDownToZeroCb();
+    return true;
+}
 
-void TextCooldown::SetCountdownTime(int64_t seconds, const std::string& infix, const std::string& posInfix) { UNBUILT; }
+void ScheduleAction::OnFirstFrame() {
+    timer = New<ActionRepeatTimer>(1.0f, [this] { CountDown(*this); });
+}
+void ScheduleAction::OnFrame() { timer->UpdateTimer(Time::Delta()); }
+
+void TextCooldown::SetCountdownTime(int64_t seconds, const std::string& infix, const std::string& posInfix) {
+    timeCooldown = seconds;
+    this->infix = infix;
+    this->posInfix = posInfix;
+    std::string time = TimeUtility::SecondsToReadableTime(seconds);
+    _textTime->SetText(seconds < 1 ? time : infix + time + posInfix);
+}
 void TextCooldown::SetText(const std::string& text) {
     timeCooldown = -1;
     _textTime->SetText(text);
 }
-void TextCooldown::OnFirstFrame() { UNBUILT; }
-void TextCooldown::OnFrame() { UNBUILT; }
+void TextCooldown::OnFirstFrame() {
+    timer = New<ActionRepeatTimer>(1.0f, [this] {
+        if (CountDown(*this)) _textTime->SetText(infix + TimeUtility::SecondsToReadableTime(timeCooldown) + posInfix);
+    });
+}
+void TextCooldown::OnFrame() { timer->UpdateTimer(Time::Delta()); }
 
 void SimpleUITimer::Initialize(int64_t timestamp) {
     timestamp_saved = timestamp;
@@ -29,10 +55,48 @@ void SimpleUITimer::Initialize(int64_t timestamp) {
 }
 bool SimpleUITimer::IsCompleted() const { return TimeUtility::SecondsUntil(timestamp_saved) < 1; }
 void SimpleUITimer::OnFrame() { Refresh(); }
-void SimpleUITimer::Refresh() { UNBUILT; }
 
-void CountdownText::SetCooldown(const DateTime& endTime) { UNBUILT; }
+static std::string AsClock(int64_t seconds) {
+    return Format("{0:00}:{1:00}:{2:00}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}
+void SimpleUITimer::Refresh() {
+    int64_t seconds = TimeUtility::SecondsUntil(timestamp_saved);
+    if (seconds < 0 || seconds == lastSeconds) return;
+    lastSeconds = seconds;
+    if (!refreshTime) refreshTime = Get<Label>();
+    refreshTime->SetText(useFuturisticTimer  ? AsClock(seconds)
+                         : compactTimeFormat ? TimeUtility::SecondsToReadableTimeCompact(int(seconds))
+                                             : TimeUtility::SecondsToReadableTime(seconds, maxCount));
+    if (FixLayoutGroup && !_layoutFix) _layoutFix = Object()->GetAbove<LayoutGroupFix>();
+    if (_layoutFix) _layoutFix->Refresh();
+
+    int64_t now = TimeHelper::GameTimestamp();
+    if (seconds > 0 || (_lastUpdateTimestamp >= 0 && (now - _lastUpdateTimestamp) / 1000 <= 3)) return;
+    _lastUpdateTimestamp = now;
+    EventToCall.Run();
+}
+
+void CountdownText::SetCooldown(const DateTime& endTime) {
+    countdown.Stop();
+    this->endTime = endTime;
+    Object()->SetActive(endTime > Clock::UtcNow());
+    if (Object()->IsSelfActive()) countdown = StartRoutine(Count());
+}
+Routine CountdownText::Count() {
+    for (;;) {
+        int64_t left = (endTime.ticks - Clock::UtcNow().ticks) / DateTime::TicksPerSecond;
+        if (endTime <= Clock::UtcNow()) break;
+        std::string time = TimeUtility::SecondsToReadableTime(left, 5);
+        txtCountdown->SetText(localizeKey.empty() ? time : LocalizationManager::GetLocalizedValue(localizeKey, time));
+        co_await RealSeconds(1);
+    }
+    if (OnEndCooldown) OnEndCooldown();
+    Object()->SetActive(false);
+}
 void CountdownText::OnDisabled() { countdown.Stop(); }
 
 void UIExpireCountDown::OnCreated() { _txtTimer = Get<Label>(); }
-void UIExpireCountDown::OnFrame() { UNBUILT; }
+void UIExpireCountDown::OnFrame() {
+    float left = std::max(0.0f, ExpirationRealTime - float(Time::RealNow()));
+    _txtTimer->SetText(Prefix + TimeUtility::SecondsToReadableTime(::ToLong(left), 3));
+}

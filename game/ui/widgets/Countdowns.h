@@ -96,6 +96,9 @@ public:
     void SetCooldown(const DateTime& endTime);
 
     void OnDisabled() override;
+
+private:
+    Routine Count();
 };
 
 class UIExpireCountDown : public Component {
