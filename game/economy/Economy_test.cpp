@@ -1,18 +1,25 @@
 #include "engine/files/Settings.h"
 #include "engine/platform/Store.h"
+#include "game/army/HeroesManager.h"
 #include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/util/ValueContainer.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/ShopPacks.h"
 #include "game/economy/boosters/UserBoosters.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/economy/offers/ServerPackManager.h"
+#include "game/economy/offers/SpecialDealManager.h"
 #include "game/economy/offers/TriggerManager.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/UIWindowAddVIP.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/gear/items/CollectionItem.h"
@@ -178,6 +185,50 @@ TEST(Vip, PerksSayWhatTheyGive) {
         EXPECT_EQ(row->perkValue->Object()->IsActive(), text[0] != 0);
         EXPECT_FLOAT_EQ(row->perkCanvas->Alpha(), alpha);
     }
+}
+
+TEST(Vip, TheRingShowsTheNewLevelAndLetsThePlayerGoOn) {
+    InterfaceScene scene;
+    auto ring = Templates::Make<VipRingUI>("ui/economy/VipRing", scene.root);
+    scene.Wait(0.1f);
+    auto points = scene.Window<UIWindowAddVIP>();
+    points->_isOpen = points->blockPurchase = true;
+    ring->RankUp(2, false);
+    scene.Wait(2);
+    EXPECT_EQ(ring->rankImage->GetSprite(), Database::Sprites()->GeVipIcon(2, false));
+    EXPECT_FALSE(points->blockPurchase);
+    points->_isOpen = false;
+}
+
+TEST(Offers, PutTheFirstHeroOnTheFirstAltar) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    auto& heroes = Managers::Heroes()->ServerData;
+    for (auto& hero : heroes) hero->SetIsAvailable(hero == heroes[0]);
+    scene.Answers("AssignHeroToAltar", Json::Object("success", true));
+    auto built = [&] {
+        TriggerManager::OnTriggerEvent(TriggerEnum::BuildBuilding, BuildingType::VelmoHeroPedestal, 1, "process 7");
+        scene.Wait(2);
+    };
+    built();
+    EXPECT_EQ(scene.Asked("AssignHeroToAltar")["heroId"].Int(), heroes[0]->id);
+    EXPECT_EQ(scene.Asked("MarkProcessAsSeen")["process_id"].Text(), "process 7");
+    EXPECT_EQ(Settings::Text("DID_HIRE_HERO_NEW"), Player::Current()->id);
+}
+
+TEST(Offers, KeepTheThreeHighestLeaguePacks) {
+    TestGround ground;
+    List<Shared<ShopPacks_Pack>> packs;
+    for (int value : {3, 1, 5, 4, 2}) {
+        auto pack = packs.Add(New<ShopPacks_Pack>());
+        pack->packageId = "d_league_" + ToText(value);
+        pack->unlockValue = value;
+        pack->expire = value == 2 ? 1 : TimeHelper::GameTimestamp() + 99'000;
+    }
+    SceneObject::Make("deals")->Add<SpecialDealManager>()->OrderPacks(packs);
+    List<int> left;
+    for (auto& pack : packs) left.Add(pack->unlockValue);
+    EXPECT_EQ(left, (List<int>{3, 5, 4, 2})) << "one that is over neither counts nor goes";
 }
 
 TEST(Offers, CountSessionsByDayAndReadPackIds) {

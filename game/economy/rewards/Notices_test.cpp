@@ -2,6 +2,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/player/Player.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/economy/rewards/RewardAnimationTemplate.h"
 #include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -48,6 +49,19 @@ TEST(Notices, RewardsWaitForTheHomeWorld) {
     auto item = notices->listOfNotifItems[0]->sceneObject()->Get<NotificationItem>();
     EXPECT_EQ(item->textRewardAmount->Text(), "x 1,500");
     EXPECT_TRUE(item->imageReward->GetSprite());
+}
+
+TEST(Notices, NameRewardsThatAreNoItems) {
+    InterfaceScene scene;
+    for (auto [type, id, name] : {std::tuple{"gold", "", "<color=#D560EA>x12345</color>"},
+                                  {"cash", "", "<color=#93AB66>x12.3k</color>"},
+                                  {"chest", "unknown", "Briefcase"},
+                                  {"keys", "unknown", ""},
+                                  {"nothing", "", ""}}) {
+        auto reward =
+            New<RewardConstruction>(type, id, 12345, RewardAnimationType::RewardAmount, MessageTime::Short, "");
+        EXPECT_EQ(RewardAnimationTemplate::GetAttributes(reward).name, name) << type;
+    }
 }
 
 TEST(ChestContent, GoesWhereItBelongs) {
