@@ -28,7 +28,8 @@ add(60119, 'Guardian Boots', 'legs', 1, 3);
 const pictures = { 'Storm Hammer': 'hammer', 'Pulse Staff': 'staff', 'Long Rifle': 'rifle' };
 function looks({ name, part, kind }) {
   const picture = part === 'torso' ? 'vest' : part === 'legs' ? 'boots' : pictures[name] || ['blade', 'axe', 'pistol'][kind];
-  return { type: 'ItemVisualPack', _type: classes[kind][0], itemSetName: '', [{ weapon: 'iconWeapon', torso: 'iconBody', legs: 'iconLeg' }[part]]: `models/${picture}` };
+  const [icon, model] = { weapon: ['iconWeapon', 'weaponPrefabUI'], torso: ['iconBody', 'armorBodyPrefabHighPoly'], legs: ['iconLeg', 'armorLegsPrefabHighPoly'] }[part];
+  return { type: 'ItemVisualPack', _type: classes[kind][0], itemSetName: '', [icon]: `models/${picture}`, [model]: `looks/${picture}_1` };
 }
 
 function numbers({ part, rarity, kind }, level) {

@@ -70,7 +70,10 @@ void SimpleCamera::SetCameraLimits(const Vector3& min, const Vector3& max, float
     vMinZoom = minZoom;
     vMaxZoom = maxZoom;
 }
-void SimpleCamera::StopCameraZoom() { Tweens::Cancel(GameCamera->Object()); }
+void SimpleCamera::StopCameraZoom() {
+    Tweens::Cancel(GameCamera->Object());
+    if (std::exchange(_isZoomAnimating, false)) _zoom = false;
+}
 void SimpleCamera::OnSpecialCancel() {
     _didTouchAndRelease = false;
     _waitForTouch = true;
@@ -168,7 +171,7 @@ void SimpleCamera::Anchor(Vector2 position) {
     currentInput = {point.x, point.y, 0};
 }
 void SimpleCamera::StartTouch(const Touch& touch) {
-    _multiTouchEnabled = _overrideInputStart = _resetInputAtDragEnd = _waitForTouch = false;
+    _multiTouchEnabled = _resetInputAtDragEnd = _waitForTouch = false;
     Anchor(touch.position);
     Controls::InputOriginatedOverUI = IsOverUI(touch.position);
     _touchStartPosition = touch.position;

@@ -40,9 +40,9 @@ public:
     float _lastFloorHeight = 0;
     Vector3 _lastHitPos;
     Vector2 _initZoomValue;
-    Event<Vector3> OnDrag, OnRelease, OnReleaseInput;
+    Event<Vector3> OnDrag, OnRelease;
     Event<> OnZoom;
-    bool _overrideInputStart = false, _resetInputAtDragEnd = false, _waitForTouch = true;
+    bool _resetInputAtDragEnd = false, _waitForTouch = true;
     static constexpr float DistPercent = 0.01f;  // of the screen, what counts as a move
 
     bool zoom() const { return _zoom; }

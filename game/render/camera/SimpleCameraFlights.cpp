@@ -99,7 +99,7 @@ void SimpleCamera::OnLocationReached() {
             advanced->CancelAll();
         }
         _currentPosition = currentInput = _lastTouchPosition = GameCameraPivot->Position();
-        _overrideInputStart = _waitForTouch = true;
+        _waitForTouch = true;
     });
 }
 
@@ -109,6 +109,7 @@ void SimpleCamera::HandleZoom(float time) {
     auto within = [&](float zoom) { return Clamp(zoom, FlooredMinZoom(), std::max(FlooredMinZoom(), MaxZoom())); };
     float target = within(settings.finishZoom);
     zoomVelocity = 0;
+    StopCameraZoom();
     if (settings.isInstant) return ApplyZoom(target);
     _isZoomAnimating = true;
     Tweens::Value(within(settings.startFromCurrentZoom ? ZoomValue() : settings.startingZoom), target, time,

@@ -133,7 +133,6 @@ static bool IsPlacingFromShop() {
 
 void Controls::TouchPress(float x, float y) {
     onEvent.FireEvent("CONTROLS_ON_CLICK", New<DataObject>("position", Vector2{x, y}));
-    holdingClickTime = 0;
     if (IsOverUI({x, y})) return;
     auto hits = Physics::RaycastAll(RayUnder({x, y, 0}));
     if (hits.Empty()) return DeselectAll();

@@ -10,7 +10,6 @@ public:
     inline static Ref<Controls> Instance;
 
     Ref<SimpleCamera> _controller;
-    float holdingClickTime = 0;
     float timeDragHolding = 0;  // seconds
     Vector3 lastDragPosition;
     int timesEnteredWithDifferentVec = 0;

@@ -138,7 +138,10 @@ void BuildingRenderer::PlayDestructionSound() {
 void BuildingRenderer::ShowPart(const char* name, bool shown) {
     if (auto part = Assign(name)) part->SetActive(shown);
 }
-void BuildingRenderer::ActivateBuildingContainer() { ShowPart("BuildingContainer", true); }
+void BuildingRenderer::ActivateBuildingContainer() {
+    ShowPart("BuildingContainer", true);
+    if (_destructionSite) _destructionSite->SetActive(false);
+}
 void BuildingRenderer::DeactivateBuildingContainer() { ShowPart("BuildingContainer", false); }
 void BuildingRenderer::ActivateVfxContainer() {
     ShowPart("VFXContainer", true);

@@ -7,7 +7,7 @@ FIELDS(EnvironmentSelectVisualizer, BASE(BaseBehaviour), _scaleSpeed, _scaleCurv
 
 EnvironmentSelectVisualizer::SelectionEvent::SelectionEvent(Ptr<SceneObject> content,
                                                             const List<Ref<engine::MeshRenderer>>& renderers)
-    : content(content) {
+    : content(content), scale(content ? content->LocalScale() : Vector3::One) {
     for (auto& renderer : renderers) {
         if (!renderer || !renderer->Current()->Has("_Color")) continue;
         List<Ref<Material>> shown;
@@ -18,7 +18,9 @@ EnvironmentSelectVisualizer::SelectionEvent::SelectionEvent(Ptr<SceneObject> con
 void EnvironmentSelectVisualizer::SelectionEvent::Reset() {
     for (auto& [renderer, shown] : materials)
         if (renderer) renderer->SetMaterials(shown);
-    if (content) content->SetLocalPosition({});
+    if (!content) return;
+    content->SetLocalPosition({});
+    content->SetLocalScale(scale);
 }
 
 void EnvironmentSelectVisualizer::Select(Ptr<EnvironmentRenderer> environmentRenderer) {

@@ -12,6 +12,7 @@ public:
     // One highlighted object, as it was before.
     struct SelectionEvent {
         Ref<SceneObject> content;
+        Vector3 scale;
         Map<Ref<engine::MeshRenderer>, List<Ref<Material>>> materials;
 
         SelectionEvent(Ptr<SceneObject> content, const List<Ref<engine::MeshRenderer>>& renderers);

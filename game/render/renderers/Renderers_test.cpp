@@ -53,6 +53,7 @@ TEST(BuildingLooks, FollowTheirBuilding) {
     tell("HITPOINTS_CHANGED", 5);
     EXPECT_TRUE(model->IsActive());
     EXPECT_FALSE(look->rubble()->IsActive());
+    EXPECT_FALSE(look->Assign("DestructionSite")->IsActive());
     Ref<BuildingRenderer> replaced = look;
     tell("BUILDING_LEVEL_SET");
     App::Step();

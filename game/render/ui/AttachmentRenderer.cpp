@@ -59,20 +59,21 @@ void AttachmentRenderer::ToggleState(bool state, bool renderTexture) {
         _currentGear->SetActive(true);
 }
 
+// In the middle of its stage, and small enough for it.
 void AttachmentRenderer::SetPlacement() {
     if (!_currentGear) return;
-    float scale = 0.5f, depth = 0;
-    if (_data && _data->AttachmentType() == CapoAttachmentType::WEAPON) {
-        auto renderer = _currentGear->GetBelow<engine::Renderer>(true);
-        float width = renderer ? renderer->WorldBounds().extents.x * 2 : 0;
-        scale = !renderer ? 1 : width > 2 ? 2 / width : 0.75f;
-    }
-    if (_currentAttachmentID == 50101) depth = -0.5f;
-    if (_currentAttachmentID == 50102) depth = -0.3f, scale = 0.5f;
-    if (_currentAttachmentID == 50103) depth = -0.6f;
-    _currentGear->SetLocalScale(scale);
-    _currentGear->SetLocalPosition({0, 0, depth});
+    auto model = _currentGear->GetBelow<engine::Renderer>(true);
+    _currentGear->SetLocalPosition({});
     _currentGear->SetLocalEuler({0, 0, 180});
+    _currentGear->SetLocalScale(1);
+    float scale = 0.5f;
+    if (_data && _data->AttachmentType() == CapoAttachmentType::WEAPON) {
+        float width = model ? model->WorldBounds().extents.x * 2 : 0;
+        scale = !model ? 1 : width > 2 ? 2 / width : 0.75f;
+    }
+    _currentGear->SetLocalScale(scale);
+    if (model)
+        _currentGear->SetPosition(_currentGear->Position() + objectParent->Position() - model->WorldBounds().center);
 }
 void AttachmentRenderer::SetCustomPlacement(std::optional<Vector3> scale, std::optional<Vector3> position,
                                             std::optional<Vector3> rotation) {
