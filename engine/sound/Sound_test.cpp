@@ -124,7 +124,7 @@ TEST(VideoPlayer, PreparesPlaysAndEndsOnce) {
     player->OnStarted.Add([&] { told += "started "; });
     player->OnEnd.Add([&] { told += "end "; });
     player->OnError.Add([&](Ptr<VideoPlayer>, std::string error) { told += error; });
-    player->clip = "startup";
+    player->clip = "startup video";
     player->Play();
     EXPECT_EQ(told, "");
     App::StepFor(3);

@@ -77,7 +77,8 @@ Routine AddressableFiles::GetFileSizeTaskUpdate() {
     for (auto& [label, query] : GetFileSizeTaskHandles) {
         if (!query.IsValid() || query.Failed()) {
             Record(AddressableFileExceptionState::CHECK_FILE_SIZE,
-                   "Get file size of bundle " + label + (query.IsValid() ? ": " + query.Error() : " invalid operator handler"));
+                   "Get file size of bundle " + label +
+                       (query.IsValid() ? ": " + query.Error() : " invalid operator handler"));
         } else if (query.Bytes() < 1) {
             _downloadedBundles.Add(label);
         } else {
@@ -181,8 +182,7 @@ Routine AddressableFiles::DownloadBundles() {
         co_await NextFrame();
     } while (DownloadTaskProgress < 1);
     for (auto& [label, download] : DownloadTaskHandles) {
-        if (!download.Succeeded())
-            Record(AddressableFileExceptionState::DOWNLOADING, label + ": " + download.Error());
+        if (!download.Succeeded()) Record(AddressableFileExceptionState::DOWNLOADING, label + ": " + download.Error());
         download.Release();
     }
     bool succeeded = Exceptions[AddressableFileExceptionState::DOWNLOADING].Empty();
@@ -202,6 +202,7 @@ Routine AddressableFiles::CheckFont() {
 // ---- The popup while something is missing --------------------------------------------------------------------------
 
 void AddressableFiles::ToggleInfoPopup(bool state, std::function<void()> callback) {
+    if (!_infoPopup) return callback ? callback() : void();
     if (state) {
         _callback = std::move(callback);
         _infoPopup->Object()->SetActive(true);

@@ -140,17 +140,16 @@ static bool IsSummerTime() {
 static Json DescribeDevice() {
     std::string version = Device::applicationVersion;
     bool isDefault = BuildPlatform::Current() == BuildPlatform::BuildPlatformType::Default;
-    Json device = Json::Object(
-        "device_id", HelloServer::OnGetUserDeviceID(), "platform", HelloServer::OnGetUserPlatform(),
-        "device_platform_version", Device::System(), "device_model", Device::Model(), "device_make", Device::Maker(),
-        "device_ram", Device::Memory(), "device_cores", Device::Cores(), "device_mhz", Device::Megahertz());
+    Json device = Json::Object("device_id", HelloServer::OnGetUserDeviceID(), "platform",
+                               HelloServer::OnGetUserPlatform(), "device_platform_version", Device::System(),
+                               "device_model", Device::Model(), "device_make", Device::Maker(), "device_ram",
+                               Device::Memory(), "device_cores", Device::Cores(), "device_mhz", Device::Megahertz());
     device.Merge(Json::Object("version", version, "app_version", version, "tzDaylight", Device::DaylightTimeZone(),
                               "tzStandard", Device::StandardTimeZone(), "tzDaylightSaving",
                               IsSummerTime() ? "True" : "False", "tzOffset", Clock::UtcOffsetHours(),
                               "tutorial_version", ToText(TutorialContainer::tutorialVersion), "bundle_id",
                               Device::bundleId));
-    device.Set("store",
-               ToText(isDefault ? BuildPlatform::BuildPlatformType::GooglePlay : BuildPlatform::Current()));
+    device.Set("store", ToText(isDefault ? BuildPlatform::BuildPlatformType::GooglePlay : BuildPlatform::Current()));
     device.Set("locale", LocalizationManager::CurrentLanguage());
     if (!Configuration()->ProductionBuild()) device.Set("presetKey", Settings::Text("LAST_USED_USER_PRESET"));
     return device;

@@ -85,8 +85,7 @@ Routine Loading::WaitUntilOrTimeout(std::function<bool()> condition, float timeo
 // The popup's only button begins anew.
 void Loading::Fail(const std::string& key, const std::string& text, const std::string& code) {
     failed_ = true;
-    HelloServer::NetworkPorblemPopup(_error,
-                                     LocalizationManager::GetLocalizedValueWithDefaultValue(key, text) + code);
+    HelloServer::NetworkPorblemPopup(_error, LocalizationManager::GetLocalizedValueWithDefaultValue(key, text) + code);
 }
 
 void Loading::OnLoadingDisconnected() {
@@ -114,6 +113,7 @@ Routine Loading::Initialized() {
     if (loadingGraphicA) RandomBackgroundLoader::Put(background->Get<Image>(), loadingGraphicA);
     loadingContent->SetActive(false);
     loginContent->SetActive(false);
+    Configuration()->dataReady = false;
     if (auto analytics = AnalyticsManager::Instance()) analytics->Load();
 
     co_await WaitUntilOrTimeout([] { return HelloServer::Instance; }, 300, "HelloServer");
@@ -123,6 +123,7 @@ Routine Loading::Initialized() {
     PunchUnits(0.3f);
     co_await WaitUntilOrTimeout([] { return Home(); }, 60, "NetworkConnector");
     if (!Home()) co_return Fail("default_err", DEFAULT_ERR_TEXT, "code: 1002");
+    co_await Until([] { return Configuration()->dataReady; });  // the login may let the player wait for hours
     co_await WaitUntilOrTimeout([] { return Home()->mainHomeDataDownloaded || Home()->allDone; }, 600, "home data");
     if (Home()->homeData.IsNone()) co_return Fail("default_err", DEFAULT_ERR_TEXT, "code: 1003");
     UILoadingIndicator::Hide();
@@ -245,8 +246,8 @@ Routine Loading::Download() {
                    AddressableFiles::instance->DownloadableAmountChecked;
         },
         Patience, "download sizes");
-    auto files = NetworkFiles::Instance();
-    auto assets = AddressableFiles::instance;
+    Ref<NetworkFiles> files = NetworkFiles::Instance();
+    Ref<AddressableFiles> assets = AddressableFiles::instance;
     if (!files->DownloadableAmountChecked || !files->GetError(NetworkFilesExceptionState::DOWNLOAD_FINGERPRINT).empty())
         co_return files->CheckForSSLException() ? Fail("ssl_error", SSL_TEXT)
                                                 : Fail("fetch_cofg_err", FETCH_CONF_ERR_TEXT);
@@ -342,7 +343,8 @@ void Loading::WelcomeFirstSession() {
         if (Configuration()->TutorialEnabled) AnalyticsTracking::SaveFirstLoginDate();
     }
     Settings::SetInt("FirstLocalSession", 1);
-    if (auto push = SystemController::Instance->Object()->Get<AndroidSpecialController>()) push->RegisterPushMessaging();
+    if (auto push = SystemController::Instance->Object()->Get<AndroidSpecialController>())
+        push->RegisterPushMessaging();
 }
 
 // ---- The bar -------------------------------------------------------------------------------------------------------
@@ -424,8 +426,7 @@ bool Loading::IsServerReady() {
 void Loading::OnStartGame() {
     HintManager::Hide();
     if (gameStarted) return;
-    if (!IsConnectedToServer() && !IsServerReady())
-        SetBar(0, LocalizationManager::GetLocalizedValue("serverNotReady"));
+    if (!IsConnectedToServer() && !IsServerReady()) SetBar(0, LocalizationManager::GetLocalizedValue("serverNotReady"));
     StartRoutine(StartGame());
 }
 

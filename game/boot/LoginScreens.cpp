@@ -30,7 +30,7 @@ static void ShowError(const std::string& code, const List<Any>& param = {}) {
 
 void UILoadingLogin::OnFirstFrame() {
     buttons->SetActive(true);
-    googleButton->SetActive(true);
+    googleButton->SetActive(engine::SignIn::Available(engine::SignInProvider::Google));
     appleButton->SetActive(false);
 }
 
@@ -48,8 +48,8 @@ void UILoadingLogin::LinkGoogle() { StartRoutine(Link(int(UserDataSyncCtrl::Sign
 void UILoadingLogin::LinkApple() { StartRoutine(Link(int(UserDataSyncCtrl::SignInProviderType::Apple))); }
 
 Routine UILoadingLogin::Link(int provider) {
-    auto answer = SystemController::UserDataSyncController->LoginWithWeb3(
-        UserDataSyncCtrl::SignInProviderType(provider));
+    auto answer =
+        SystemController::UserDataSyncController->LoginWithWeb3(UserDataSyncCtrl::SignInProviderType(provider));
     Json login = co_await answer;
     if (login.IsNone()) {
         UILoadingIndicator::Hide();

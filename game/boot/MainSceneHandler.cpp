@@ -168,7 +168,7 @@ static void FillBase(const Shared<HomeDataJson>& home) {
         BuildingDataJson heroes;
         for (auto& building : home->buildings) {
             if (building.id == HeroesId) heroes = building;
-            if (building.id == HideoutId) hub->PlayerUI()->OnRefreshButtons(building.isRepaired);
+            if (building.id == HideoutId && hub->PlayerUI()) hub->PlayerUI()->OnRefreshButtons(building.isRepaired);
         }
         hub->HeroesManager->OnHomeDataReceived(heroes);
     });
@@ -265,8 +265,7 @@ static void ShowPlayer(const Shared<HomeDataJson>& home) {
 static void StartHomeScreen(const Shared<HomeDataJson>& home) {
     auto hub = Hub();
     Step("jobs", [] { JobManager::JobsInitEvent.Raise(); });
-    if (Tutorial::IsDone())
-        engine::Settings::SetInt("User/" + HelloServer::OnGetUserDeviceID() + "/TutorialIsDone", 1);
+    if (Tutorial::IsDone()) engine::Settings::SetInt("User/" + HelloServer::OnGetUserDeviceID() + "/TutorialIsDone", 1);
     Step("requests for help", [&] {
         for (auto& process : hub->ProcessesManager->allProcesses)
             if (auto building = hub->PrimaryWorld()->GetBuilding(process->target, false, false))
@@ -334,14 +333,15 @@ Routine MainSceneHandler::InitializeHomeData() {
     });
     StartRoutine(StartChat());
     homeDataLoaded = true;
-    Step("live events", [&] { GameEvents::InitEvents(document["events"], !home->custom || home->custom->seenAllEvents); });
+    Step("live events",
+         [&] { GameEvents::InitEvents(document["events"], !home->custom || home->custom->seenAllEvents); });
     Step("the catalogue of items", [] { Hub()->CollectionManager->HomeDataReady(); });
 
     ShowPlayer(home);
     StartHomeScreen(home);
     co_await Seconds(2);
-    co_await Loading::WaitUntilOrTimeout(
-        [] { return !WorldManager::Instance || WorldManager::Instance->IsLoaded; }, 60, "the land");
+    co_await Loading::WaitUntilOrTimeout([] { return !WorldManager::Instance || WorldManager::Instance->IsLoaded; }, 60,
+                                         "the land");
     Step("ways", [] {
         if (PathfindingJPS::instance) PathfindingJPS::instance->CreateHomeGrid();
     });
@@ -355,10 +355,9 @@ Routine MainSceneHandler::InitializeHomeData() {
     co_await NextFrame();
 
     if (Loading::instance)
-        Loading::instance->StartRoutine(
-            Loading::instance->FadeOutLoading(tutorialToRun == "BEFORE_EPIC_COMBAT", [] {
-                if (auto banners = GameUI::GetWindow<UIWindowBanners>()) banners->ShowBanners();
-            }));
+        Loading::instance->StartRoutine(Loading::instance->FadeOutLoading(tutorialToRun == "BEFORE_EPIC_COMBAT", [] {
+            if (auto banners = GameUI::GetWindow<UIWindowBanners>()) banners->ShowBanners();
+        }));
     Step("the hub", [&] { Hub()->OnHomeDataLoaded(home); });
     Hub()->IsHomeDataInitDone = true;
     homeDataInitialized = true;
@@ -443,6 +442,7 @@ void MainSceneHandler::RestartGameStatic() {
     if (NetworkFiles::s_Instance) NetworkFiles::s_Instance->StopDLFingerPrintFileRoutine();
     End(NetworkFiles::s_Instance);
     End(PromoVideo::Instance);
-    Tweens::After(0.5f, [] { Scenes::Load(0); }, true);
+    Tweens::After(
+        0.5f, [] { Scenes::Load(0); }, true);
     if (system) system->DisableMaintenanceWarning();
 }

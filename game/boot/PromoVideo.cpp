@@ -184,9 +184,10 @@ void PromoVideoSubtitles::Stop() {
 void PromoVideoSubtitles::OnFrame() {
     int second = ToInt(_promoVideo->player->Time());
     if (!doSubtitles || std::exchange(lastSecond, second) == second) return;
-    auto line = _subtitles ? _subtitles->subtitles.Find(
-                                 [second](auto& one) { return one.start <= second && second <= one.end; })
-                           : nullptr;
+    auto line =
+        _subtitles
+            ? _subtitles->subtitles.Find([second](auto& one) { return one.start <= second && second <= one.end; })
+            : nullptr;
     lastText = line ? LocalizationManager::GetLocalizedValue(line->key) : "";
     Subtitles->SetText(lastText);
 }

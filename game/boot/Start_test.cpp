@@ -6,6 +6,7 @@
 #include "engine/TestGround.h"
 #include "engine/content/Catalogue.h"
 #include "engine/draw/Graphics.h"
+#include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "game/boot/HelloServer.h"
 #include "game/boot/Loading.h"
@@ -27,9 +28,7 @@ namespace {
 // The program from its first scene on, beside the real server, with a finger.
 class StartTest : public testing::Test {
 protected:
-    void Serve() {
-        server = std::make_unique<GameServer>(options);
-    }
+    void Serve() { server = std::make_unique<GameServer>(options); }
     void Begin(const std::string& address = "") {
         engine::Graphics::Resize(1920, 1080);
         Scenes::Load("Loading");
@@ -64,7 +63,8 @@ protected:
     }
     static std::string Words() {
         List<std::string> words;
-        for (auto* label : HelloServer::Instance->canvasHolder->Object()->GetAllBelow<Label>()) words.Add(label->Text());
+        for (auto* label : HelloServer::Instance->canvasHolder->Object()->GetAllBelow<Label>())
+            words.Add(label->Text());
         return Join("|", words);
     }
     void Enter() {
@@ -74,9 +74,12 @@ protected:
     }
     static bool IsHome() { return MainSceneHandler::Instance && MainSceneHandler::Instance->homeDataInitialized; }
 
-    struct Definitions {  // the start fills them; the next test wants them empty
-        ~Definitions() { engine::AssetStore::ForgetAll(); }
-    } definitions;
+    struct Assets {  // the login and the download change them: the next test wants them as they were
+        ~Assets() {
+            Templates::ForgetAll();
+            engine::AssetStore::ForgetAll();
+        }
+    } assets;
     TestGround ground;
     GameServerOptions options;
     std::unique_ptr<GameServer> server;
@@ -103,7 +106,7 @@ TEST_F(StartTest, TellsWhyToWaitAndGoesOnByItself) {
     struct Case {
         const char *login, *panel, *words;
     };
-    for (auto& [login, panel, words] : std::initializer_list<Case>{
+    for (auto& one : std::initializer_list<Case>{
              {R"({"status": "maintenance", "maintenanceData": {"message": "Fresh paint", "time": "until noon"}})",
               "holderMaintenance", "until noon"},
              {R"({"status": "maintenance", "maintenanceData": {"reason": 1}})", "holderSeason", ""},
@@ -115,11 +118,11 @@ TEST_F(StartTest, TellsWhyToWaitAndGoesOnByItself) {
              {R"({"status": "banned", "login_delay": 2, "login_delay_reason": "under_attack",
                   "attacker": {"name": "<b>Mo</b>", "alliance": {"name": "Owls"}}})",
               "holderUnderAttack", "<b>Mo</b>"}}) {
-        options.login = Json::Parse(login);
+        options.login = Json::Parse(one.login);
         Serve();
         Begin();
-        EXPECT_TRUE(Await([&] { return Shows(panel); })) << login;
-        EXPECT_TRUE(Contains(Words(), words)) << Words();
+        EXPECT_TRUE(Await([&] { return Shows(one.panel); })) << one.login;
+        EXPECT_TRUE(Contains(Words(), one.words)) << Words();
         if (options.login.Has("login_delay")) {
             server->With([](Realm&) {});
             EXPECT_TRUE(Await([] { return !Shows("holderUnderAttack"); }));
@@ -134,13 +137,15 @@ TEST_F(StartTest, EveryFailureIsToldAndLeadsOn) {
     HttpAnswer lie;
     liar.OnRequest([&](const HttpRequest&) { return lie; });
     std::string address = Format("127.0.0.1:{0}", liar.Listen());
-    for (auto& [status, text] : std::initializer_list<std::pair<int, const char*>>{
-             {200, "<html>Welcome to our hotel</html>"}, {200, "{}"}, {200, R"({"version": "new", "token": "t"})"},
-             {426, "{}"}, {500, "{}"}}) {
-        loop.RunNow([&] { lie = {status, text}; });
+    for (auto& answer : std::initializer_list<HttpAnswer>{{200, "<html>Welcome to our hotel</html>"},
+                                                          {200, "{}"},
+                                                          {200, R"({"version": "new", "token": "t"})"},
+                                                          {426, "{}"},
+                                                          {500, "{}"}}) {
+        loop.RunNow([&] { lie = answer; });
         Begin(address);
-        EXPECT_TRUE(Await([] { return Shows("confirmationPopup"); })) << text;
-        EXPECT_EQ(Contains(Words(), ToText(status)), status != 200) << Words();
+        EXPECT_TRUE(Await([] { return Shows("confirmationPopup"); })) << answer.body;
+        EXPECT_EQ(Contains(Words(), ToText(answer.status)), answer.status != 200) << Words();
         App::Reset();
     }
     Begin("127.0.0.1:1");  // nobody is there
@@ -162,6 +167,14 @@ TEST_F(StartTest, EveryFailureIsToldAndLeadsOn) {
         ASSERT_TRUE(Press("ok"));
         engine::Settings::SetInt("AUTH_CHOSEN", 0);
     }
+    engine::Files::Delete(ground.Folder() + "/Data");
+    engine::Files::Write(ground.Folder() + "/Data", "no room on this disk");
+    ASSERT_TRUE(Press("guest"));
+    EXPECT_TRUE(Await([] { return Shows("confirmationPopup"); }));
+    engine::Files::Delete(ground.Folder() + "/Data");
+    ASSERT_TRUE(Press("ok"));
+
+    engine::Settings::SetInt("AUTH_CHOSEN", 0);
     ASSERT_TRUE(Await([] { return Find("guest"); }));
     server.reset();
     EXPECT_TRUE(Await([] { return Shows("holderDisconnect"); }));

@@ -93,8 +93,8 @@ void HelloServer::OnShowServerError(const std::string& errorCode, const List<Any
     auto words = known.Find(errorCode);
     auto hide = [this] { ShowCanvas(false); };
     if (!words) {
-        _holderDisconnect->Show(Text("disconnected"), Text("please_restart"), Text("reload"),
-                                [this] { OnReloadLoading(); }, "", {}, true);
+        _holderDisconnect->Show(
+            Text("disconnected"), Text("please_restart"), Text("reload"), [this] { OnReloadLoading(); }, "", {}, true);
     } else if (errorCode == "WEB3AUTH_ACCOUNT_NOT_FOUND" && !param.Empty()) {
         auto link = param[0].As<std::function<void()>>();
         auto confirm = [this, link] {

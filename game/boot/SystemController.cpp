@@ -93,8 +93,8 @@ void SystemController::InitGameSettings() {
     CrashReports::SetData("device_id", HelloServer::OnGetUserDeviceID());
     AspectDiff = (aspectRatio - UITargetAspectRatio) * 2;
     if (_notchOverlay) _notchOverlay->SetActive(false);
-    Settings = New<SimpleUserSettingsClass>(
-        FileSaveManager::LoadSettings<SimpleUserSettingsClass>("SimpleUserSettings"));
+    Settings =
+        New<SimpleUserSettingsClass>(FileSaveManager::LoadSettings<SimpleUserSettingsClass>("SimpleUserSettings"));
     ApplyUserSettings();
 }
 
@@ -152,8 +152,7 @@ void SystemController::DisconnectIdlePlayer() {
                       LocalizationManager::GetLocalizedValue("idle_info_body"), goOn, goOn,
                       UIWindowInfoPopup::Type::Network);
     auto top = Velmo::Game::Instance->CanvasTop;
-    if (!Tutorial::IsDone() && top)
-        popup->OverrideSortingOrder(top->GetSortOrder() < 0 ? 50 : top->GetSortOrder() + 1);
+    if (!Tutorial::IsDone() && top) popup->OverrideSortingOrder(top->GetSortOrder() < 0 ? 50 : top->GetSortOrder() + 1);
     UILoadingIndicator::Hide();
 }
 
@@ -190,7 +189,8 @@ void SystemController::OnInternetStateChanged(bool connected) {
 
 void SystemController::GoBack() {
     auto story = GameUI::Conversation();
-    if (!Tutorial::IsDone() || !story || (story->logic && story->logic->IsHappening())) return;
+    bool isTold = story && story->logic && story->logic->IsHappening();
+    if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
     if (!CloseChatWindow() && !CloseWindows() && !ReturnVisitWorld() && !BackToHome()) QuitGame();
 }
 

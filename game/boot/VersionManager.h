@@ -9,6 +9,6 @@ public:
     bool IsGlobalVersion = false;
 
     void SetGlobalVersion(bool isGlobal, bool inReview);
-    static TargetVersion Own();  // of this program
+    static TargetVersion Own();                                           // of this program
     static TargetVersion ParseVersionString(const std::string& version);  // fails without three whole numbers
 };

@@ -53,7 +53,6 @@ void NetworkFiles::Init() {
     if (startedFromMain) return;
     if (!_loading) _loading = Loading::instance;
     _url = FileServer();
-    Files::MakeFolder(pathToData);
     if (eventFiles) eventFiles->OnCheckVersionCache();
     SystemController::AskForAdvertPermission();
     StartDownloadFingerPrintFile();

@@ -1,0 +1,90 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/Settings.h"
+#include "game/boot/GameLogic.h"
+#include "game/boot/PromoVideo.h"
+#include "game/boot/SystemController.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/hud/UIWindowInfoPopup.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+// What keeps the game running, from the first scene to the end.
+
+TEST(LifeTest, AsksBeforeItQuitsAndSendsSleepersHome) {
+    InterfaceScene scene;
+    auto system = SystemController::Instance;
+    scene.Push("MAINTENANCE_ENABLED", Json::Object("startsAt", TimeHelper::GameTimestamp() + 300'000));
+    scene.Wait();
+    EXPECT_TRUE(system->_disconnectTimer->IsActive());
+    scene.Push("MAINTENANCE_DISABLED", Json::Object());
+    scene.Wait();
+    EXPECT_FALSE(system->_disconnectTimer->IsActive());
+
+    auto pressBack = [&] {
+        for (bool down : {true, false}) {
+            engine::Input::SetKey(engine::Key::Back, down);
+            App::Step();
+        }
+        scene.Wait();
+    };
+    pressBack();
+    EXPECT_TRUE(GameUI::GetWindow<UIWindowValidate>()->isOpen());
+    pressBack();
+    EXPECT_FALSE(GameUI::GetWindow<UIWindowValidate>()->isOpen());
+
+    system->_maxIdleTime = system->_elapsedIdleTime + 2;
+    App::StepFor(1.9f);
+    EXPECT_FALSE(GameUI::GetWindow<UIWindowInfoPopup>()->isOpen());
+    App::StepFor(1);
+    scene.Tap(scene.Find<UIButton>("button"));
+    App::StepFor(2.7f);
+    EXPECT_EQ(Scenes::Active()->name, "Loading");
+    EXPECT_FALSE(system->IsReloading);
+}
+
+TEST(LifeTest, RemembersHowThePlayerSignedInAndRemindsOnceToLink) {
+    InterfaceScene scene;
+    AuthenLogic account;
+    auto signIn = [&](bool linked) {
+        scene.Answers("RequestGuestLogin", Json::Object("linked", linked, "restartNeeded", true));
+        account.VerifyCode("owl", LoginType::Guest, {}, Free([](HandledNetworkResponse&) { TestGround::Tell("in"); }),
+                           true);
+        scene.Wait();
+        return engine::Settings::Int("AUTH_CHOSEN");
+    };
+    EXPECT_EQ(signIn(true), 2);
+    EXPECT_EQ(signIn(false), 1);
+    EXPECT_EQ(scene.Asked("RequestGuestLogin")["inviteCode"].Text(), "owl");
+    EXPECT_EQ(scene.Told(), "in, in");
+
+    account.OnRequireLinkAccount.Add(TestGround::Teller("link it"));
+    account.CheckToRequireLinkAccount();
+    for (int minute = 1; minute <= 3; minute++) {
+        Clock::SetUtcNow(Clock::UtcNow().AddSeconds(61));
+        for (int i = 0; i < 305; i++) App::Step(0.2f);
+    }
+    EXPECT_EQ(scene.Told(), "link it");
+}
+
+TEST(LifeTest, TheFilmEndsOnceHoweverOftenItIsSkipped) {
+    TestGround ground;
+    Scenes::Load("Loading");
+    auto film = PromoVideo::Instance;
+    film->_subtitles->OnSubtitlesReceived(
+        R"({"subtitles": [{"key": "yes", "start": 0, "end": 1}, {"key": "no", "start": 1, "end": 3}]})");
+    film->Load();
+    film->PrepareToPlay(TestGround::Teller("seen"));
+    App::StepFor(2.6f);
+    EXPECT_EQ(film->_subtitles->lastText, "Yes");
+    App::StepFor(1);
+    EXPECT_EQ(film->_subtitles->lastText, "No");
+    film->OnSkipVideo();
+    App::StepFor(0.5f);
+    film->OnSkipVideo();
+    App::StepFor(5);
+    EXPECT_EQ(ground.Told(), "seen");
+    EXPECT_FALSE(film->Content->IsActive());
+}
