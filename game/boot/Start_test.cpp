@@ -100,6 +100,9 @@ TEST_F(StartTest, LeadsAGuestIntoTheirBaseAndAgainWithoutAQuestion) {
     EXPECT_TRUE(Await([] { return Loading::instance; }));
     EXPECT_TRUE(Await(IsHome));
     EXPECT_EQ(Velmo::Game::Instance->playerInfo->id, id);
+
+    server.reset();
+    EXPECT_TRUE(Await([] { return Shows("holderDisconnect"); }));
 }
 
 TEST_F(StartTest, TellsWhyToWaitAndGoesOnByItself) {
