@@ -214,7 +214,7 @@ static std::string Question(ConsumableType kind, const std::string& name,
                             const MarketPlaceDatabase::ConsumableItemConfig& config) {
     std::string key = Format("desc_confirm_cons_{0}", int(kind) * 1000);
     std::string time = TimeUtility::SecondsToReadableTime(config.EffectDuration);
-    using enum ConsumableType;
+    using enum MarketPlaceDatabase::ConsumableType;
     switch (kind) {
         case GoldStorage:
         case RallyPoint:

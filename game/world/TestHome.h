@@ -17,8 +17,7 @@
 //     auto laboratory = home.Find(5500);
 class TestHome : public InterfaceScene {
 public:
-    explicit TestHome(int width = 1920, int height = 1080)
-        : InterfaceScene(width, height), world(hub->PrimaryWorld()) {
+    explicit TestHome(int width = 1920, int height = 1080) : InterfaceScene(width, height), world(hub->PrimaryWorld()) {
         Wait(0.1f);
     }
 

@@ -97,7 +97,7 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
         std::string work = anna.Ask("UpgradeBuilding", Json::Object("object_id", "s1"))["process_id"].Text();
         ben.Ask("UpgradeBuilding", Json::Object("object_id", "s1"));
         ben.Ask("GetMarketMyItems");  // as every client does at its start
-        auto worth = [&] {  // in gold, a sapphire counting more than it ever buys
+        auto worth = [&] {            // in gold, a sapphire counting more than it ever buys
             int64_t sum = 0;
             anna.Change([&](Player& player) {
                 sum = Purse::Amount(player, ResourceType::Gold) * 1000 + Purse::Amount(player, ResourceType::Cash) +

@@ -25,7 +25,9 @@ List<std::string> RoomTexts::Check() {
     for (auto& file : Content::Files("texts", ".json")) {
         Json room = Content::ReadJson(file);
         for (auto& [key, languages] : room.Members()) {
-            auto complain = [&, &key = key](const std::string& what) { wrong.Add(Format("{0}: {1} {2}", file, key, what)); };
+            auto complain = [&, &key = key](const std::string& what) {
+                wrong.Add(Format("{0}: {1} {2}", file, key, what));
+            };
             if (auto place = places.Find(key)) complain("stands in " + *place + " as well");
             places.Set(key, file);
             for (auto* language : {"EN", "AR"})
