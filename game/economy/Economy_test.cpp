@@ -81,11 +81,45 @@ TEST_F(PurchaseTest, ComesAfterTheNextStartWhenTheStoreIsLate) {
     Buy("sapphires_1", StoreAnswer::Lose);
     EXPECT_EQ(Sapphires(), before);
     auto store = LIB::System()->Purchasing;
-    store->pendingProducts.Clear();  // as a new start finds it
+    auto startAnew = [&] {
+        store->pendingProducts.Clear();
+        store->isPurchasingItem = false;
+    };
+    startAnew();
     store->InitializePurchasing(true);
     scene.Wait(1);
     EXPECT_EQ(Sapphires(), before + 100);
     EXPECT_EQ(told, 0);
+
+    Buy("sapphires_2", StoreAnswer::Lose);
+    startAnew();
+    auto connection = std::exchange(NetworkConnector::current, nullptr);
+    store->InitializePurchasing(true);
+    scene.Wait(0.1f);
+    NetworkConnector::current = connection;
+    Validation()->OnCheckPurchaseFollow();  // as when the home data is there
+    scene.Wait(1);
+    EXPECT_EQ(Sapphires(), before + 650) << "the store was earlier than the connection";
+}
+
+TEST_F(PurchaseTest, AnAnswerSettlesOnlyItsOwnPurchase) {
+    int64_t before = Sapphires();
+    auto line = Network::Connector()->outlet;
+    std::string first;
+    Network::Connector()->outlet = [&](auto&, auto& json) { first = json; };
+    Buy("sapphires_1", StoreAnswer::Pay);
+    Network::Connector()->outlet = [](auto&, auto&) {};
+    Buy("sapphires_3", StoreAnswer::Pay);
+    line("BuyGemPack", first);
+    scene.Wait(1);
+    EXPECT_EQ(Sapphires(), before + 100);
+    EXPECT_EQ(told, 0) << "the screen waits for the other one";
+    EXPECT_EQ(Settings::Text("LAST_BUY_SSID"), "sapphires_3");
+    EXPECT_TRUE(Validation()->others.Empty());
+    Network::Connector()->outlet = line;
+    scene.Wait(20);
+    EXPECT_EQ(Sapphires(), before + 1300);
+    EXPECT_EQ(told, 1);
 }
 
 TEST_F(PurchaseTest, ThatFailsCostsNothing) {

@@ -48,6 +48,13 @@ static void AllowInput() {
 
 // ---- What is kept until the server has granted it
 
+static constexpr const char* OthersKey = "LAST_BUY_OTHERS";
+static List<UnconfirmedPurchase> KeptOthers() {
+    List<UnconfirmedPurchase> kept;
+    ReadInto(kept, Json::TryParse(Settings::Text(OthersKey)));
+    return kept;
+}
+
 void GameNetworkPurchasing::Keep() const {
     auto keep = [](const char* key, const std::string& value) {
         value.empty() ? Settings::Delete(key) : Settings::SetText(key, value);
@@ -55,7 +62,7 @@ void GameNetworkPurchasing::Keep() const {
     keep("LAST_BUY_R", LAST_BUY_R);
     keep("LAST_BUY_SSID", LAST_BUY_SSID);
     keep("LAST_BUY_TYPE", LAST_BUY_TYPE);
-    keep("LAST_BUY_OTHERS", others.Empty() ? "" : ToJson(others).Write());
+    keep(OthersKey, others.Empty() ? "" : ToJson(others).Write());
     Settings::Save();
 }
 
@@ -71,25 +78,38 @@ void GameNetworkPurchasing::OnStartFollowPurchase(const std::string& receipt, co
     timeToRequestAgainPurchase = instant ? 0.001f : SecondsToAnswer;
     Keep();
 }
+// Also before there is a connection.
+void GameNetworkPurchasing::KeepForLater(const UnconfirmedPurchase& purchase) {
+    auto kept = KeptOthers();
+    kept.Add(purchase);
+    Settings::SetText(OthersKey, ToJson(kept).Write());
+    Settings::Save();
+}
 void GameNetworkPurchasing::OnCheckPurchaseFollow() {
-    others = Settings::Has("LAST_BUY_OTHERS")
-                 ? FromJson<List<UnconfirmedPurchase>>(Json::TryParse(Settings::Text("LAST_BUY_OTHERS")))
-                 : List<UnconfirmedPurchase>();
+    others = KeptOthers();
     std::string receipt = Settings::Text("LAST_BUY_R"), id = Settings::Text("LAST_BUY_SSID");
-    if (!receipt.empty() && !id.empty()) OnStartFollowPurchase(receipt, id, Settings::Text("LAST_BUY_TYPE"), true);
+    if (!receipt.empty() && !id.empty())
+        OnStartFollowPurchase(receipt, id, Settings::Text("LAST_BUY_TYPE"), true);
+    else
+        FollowNext();
 }
 void GameNetworkPurchasing::OnCheckPurchaseFollowWithValidate() {
     if (Network::Connector() && Network::Connector()->isConnected()) OnCheckPurchaseFollow();
+}
+void GameNetworkPurchasing::FollowNext() {
+    if (others.Empty()) return;
+    auto next = others[0];
+    others.RemoveAt(0);
+    OnStartFollowPurchase(next.receipt, next.id, next.type, true);
 }
 void GameNetworkPurchasing::OnClearSafePurchaseCheck() {
     if (std::exchange(isWaitingGameLoadPurchaseCheck, false)) AllowInput();
     Settings::SetText("TrackPageVisitId", "");
     timeToRequestAgainPurchase = 0;
+    putBack = 0;
     LAST_BUY_R = LAST_BUY_SSID = LAST_BUY_TYPE = "";
-    if (others.Empty()) return Keep();
-    auto next = others[0];
-    others.RemoveAt(0);
-    OnStartFollowPurchase(next.receipt, next.id, next.type, true);
+    Keep();
+    FollowNext();
 }
 void GameNetworkPurchasing::OnRecievedAnswerFromValidation() { timeToRequestAgainPurchase = SecondsToAnswer; }
 void GameNetworkPurchasing::RecheckIAP() { Send(LAST_BUY_R, LAST_BUY_SSID, LAST_BUY_TYPE, true); }
@@ -104,14 +124,16 @@ void GameNetworkPurchasing::OnFrame() {
     }
     if (timeToRequestAgainPurchase <= 0) return;
     timeToRequestAgainPurchase -= Time::Delta();
-    // What isn't granted after so many times is tried again after the next start.
-    if (timeToRequestAgainPurchase <= 0 && ++retryTimesForPurchase <= maxRetryTimesForPurchase)
+    if (timeToRequestAgainPurchase > 0) return;
+    if (++retryTimesForPurchase <= maxRetryTimesForPurchase)
         Send(LAST_BUY_R, LAST_BUY_SSID, LAST_BUY_TYPE, std::exchange(isWaitingGameLoadPurchaseCheck, false));
+    else if (putBack++ < others.Count())
+        FollowNext();  // this one has its turn again later, at the latest after the next start
 }
 
 // ---- Asking the server
 
-Json GameNetworkPurchasing::PlayStoreReceipt(const std::string& data) const {
+Json GameNetworkPurchasing::PlayStoreReceipt(const std::string& data) {
     auto payload = FromJson<PayloadAndroid>(Json::TryParse(FromJson<Receipt>(Json::TryParse(data)).Payload));
     auto record = FromJson<myspecial>(Json::TryParse(payload.json));
     return Json::Object("orderId", record.orderId, "packageName", record.packageName, "productId", record.productId,
@@ -140,12 +162,15 @@ void GameNetworkPurchasing::Send(const std::string& receipt, const std::string& 
     Json fields = Json::Object("packageId", id, "receipt", PlayStoreReceipt(receipt));
     fields.Set("currency", std::string(StoreInappPurchase::Currency));
     fields.Set("trackId", Settings::Text("TrackPageVisitId"));
-    Network::Connector()->Send(request, New<DataPacket>(fields));
+    auto packet = New<DataPacket>(fields);
+    Network::Connector()->Send(request, packet);
+    asked.Set(packet->jsonObject()["clientTimestamp"].Long(), receipt);
 }
 void GameNetworkPurchasing::SendPurchaseDataToServer(const std::string& receipt, const std::string& id,
                                                      const std::string& purchaseType,
                                                      std::function<void(Json)> callback) {
     if (receipt.empty()) return;
+    receiptOfScreen = receipt;
     customIAPCallback = [callback = std::move(callback)](const Json& answer) {
         if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent("purchase_success");
         if (callback) callback(answer);
@@ -168,36 +193,46 @@ void GameNetworkPurchasing::SendDeferredPurchaseDataToServer(const std::string& 
 
 static bool Succeeded(const Json& response) { return response["success"].Bool(); }
 
-// The screen may close itself or buy again: it is forgotten before it hears the answer.
-void GameNetworkPurchasing::TellScreen(const Json& response) {
-    if (auto screen = std::exchange(customIAPCallback, {})) screen(response);
+// The screen may close itself or buy again: it is forgotten before it hears the answer. False: nobody waits for it.
+bool GameNetworkPurchasing::TellScreen(const std::string& receipt, const Json& response) {
+    if (receipt != receiptOfScreen || !customIAPCallback) return false;
+    std::exchange(customIAPCallback, {})(response);
+    return true;
 }
 
-// A granted purchase is settled, and one that never can be granted; all others are asked for again.
-void GameNetworkPurchasing::Finish(const Json& response, const List<std::string>& settledCodes) {
+// A granted purchase is settled, and one that never can be granted; all others are asked for again. Gives its receipt.
+std::string GameNetworkPurchasing::Finish(const Json& response, const List<std::string>& settledCodes) {
+    std::string receipt = asked.Get(response["clientTimestamp"].Long(), LAST_BUY_R);
+    asked.Remove(response["clientTimestamp"].Long());
     waitedForAnswer = -1;
     AllowInput();
-    if (Succeeded(response) || settledCodes.Contains(response["error_code"].Text()))
+    bool settled = Succeeded(response) || settledCodes.Contains(response["error_code"].Text());
+    if (receipt != LAST_BUY_R) {
+        if (settled) others.RemoveAll([&](auto& purchase) { return purchase.receipt == receipt; });
+        Keep();
+    } else if (settled) {
         OnClearSafePurchaseCheck();
-    else
+    } else {
         OnRecievedAnswerFromValidation();
+    }
+    return receipt;
 }
 static const List<std::string> GrantedBefore = {"GOOGLE_PAYMENT_ALREADY_EXISTS", "APPLE_PAYMENT_ALREADY_EXISTS"};
 
 void GameNetworkPurchasing::BuyGemPackResponse(const Json& response) {
-    Finish(response, GrantedBefore);
+    std::string receipt = Finish(response, GrantedBefore);
     if (!Succeeded(response)) return;
     AnalyticsTracking::MadePurchaseInFirst2Days();
     AnalyticsTracking::LogInAppEvent();
-    TellScreen(response);
+    TellScreen(receipt, response);
 }
 void GameNetworkPurchasing::OnNewPlayerPremiumResponse(const Json& response) { BuyGemPackResponse(response); }
 
 void GameNetworkPurchasing::BuyVipPremiumResponse(const Json& response) {
-    Finish(response, GrantedBefore);
+    std::string receipt = Finish(response, GrantedBefore);
     if (!Succeeded(response)) return;
     AnalyticsTracking::LogInAppEvent();
-    if (customIAPCallback) return TellScreen(response);
+    if (TellScreen(receipt, response)) return;
     auto vip = Player::Vip();
     vip->hasPremium = response["active"].Bool();
     vip->premiumAutoRenew = false;
@@ -206,10 +241,13 @@ void GameNetworkPurchasing::BuyVipPremiumResponse(const Json& response) {
 }
 
 void GameNetworkPurchasing::OnBuyWheelSpinResponse(const Json& response) {
-    Finish(response, GrantedBefore);
+    std::string receipt = Finish(response, GrantedBefore);
     if (!Succeeded(response)) return;
     AnalyticsTracking::LogInAppEvent();
-    if (response["type"].Text() != "inventory") return TellScreen(response);
+    if (response["type"].Text() != "inventory") {
+        TellScreen(receipt, response);
+        return;
+    }
     std::string chest = response["chestId"].IsNone() ? "4g2gjvtbzqyi" : response["chestId"].Text();
     SystemMessages::AddRewardMessage("chest", chest, 1, "");
     Player::Inventory()->AddItem(chest, 1, CollectionItemType::chest, true, chest);
@@ -279,6 +317,6 @@ void GameNetworkPurchasing::OnBuyPackResponse(const Json& response) {
         Guard("the contents of a pack", [&] { GivePack(response); });
     else if (!final.Contains(response["error_code"].Text()) && Velmo::Game::Instance)
         SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("error_iap_1"));
-    Finish(response, final);
-    if (Succeeded(response)) TellScreen(response);
+    std::string receipt = Finish(response, final);
+    if (Succeeded(response)) TellScreen(receipt, response);
 }

@@ -47,12 +47,13 @@ public:
                                           const std::string& transactionId, const std::string& purchaseType);
     void OnStartFollowPurchase(const std::string& receipt, const std::string& id, const std::string& type,
                                bool instant);
+    static void KeepForLater(const UnconfirmedPurchase& purchase);
     void OnCheckPurchaseFollow();
     void OnCheckPurchaseFollowWithValidate();
     void RecheckIAP();
     void OnClearSafePurchaseCheck();
     void OnRecievedAnswerFromValidation();
-    Json PlayStoreReceipt(const std::string& data) const;
+    static Json PlayStoreReceipt(const std::string& data);
     void OnBuyPackResponse(const Json& response);
     void OnBuyWheelSpinResponse(const Json& response);
     void BuyVipPremiumResponse(const Json& response);
@@ -64,7 +65,12 @@ public:
 private:
     void Send(const std::string& receipt, const std::string& id, const std::string& type, bool playerWaits);
     void Keep() const;
-    void TellScreen(const Json& response);
-    void Finish(const Json& response, const List<std::string>& settledCodes);
+    void FollowNext();
+    bool TellScreen(const std::string& receipt, const Json& response);
+    std::string Finish(const Json& response, const List<std::string>& settledCodes);
     void GivePack(const Json& response);
+
+    Map<int64_t, std::string> asked;  // receipts, by the time that the server's answer repeats
+    std::string receiptOfScreen;      // the purchase that the callback waits for
+    int putBack = 0;                  // how many were put behind the others without success
 };

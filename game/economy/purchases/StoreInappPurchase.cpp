@@ -40,9 +40,9 @@ static void Track(const std::string& event) {
 static void AllowInput() {
     if (auto wait = GameUI::ServerWait()) wait->Hide()->EnableInput();
 }
-static Ptr<GameNetworkPurchasing> Validation() {
-    auto connector = Network::Connector();
-    return connector ? connector->NetworkPurchasing : nullptr;
+static std::string Number(const std::string& price) {
+    size_t first = price.find_first_of("0123456789");
+    return first == price.npos ? "" : price.substr(first);
 }
 
 // ---- The products
@@ -51,7 +51,7 @@ void StoreInappPurchase::OnCreated() {
     BaseBehaviour::OnCreated();
     if (catalogue) AllInapps = catalogue->products;
     for (auto& product : AllInapps)
-        Store::SetPrice(product->data->IdGoogle(), product->data->IdGoogle(), product->data->Price());
+        Store::SetPrice(product->data->IdGoogle(), product->data->IdGoogle(), Number(product->data->Price()));
     Store::ready.Add(this, &StoreInappPurchase::OnInitialized);
     Store::unavailable.Add(this, &StoreInappPurchase::OnInitializeFailed);
     Store::purchased.Add(this, &StoreInappPurchase::ProcessPurchase);
@@ -161,30 +161,33 @@ StoreInappCallback StoreInappPurchase::EndPurchase(const std::string& productId)
     return std::exchange(callback, {});
 }
 
-// Once the follow-up keeps the purchase, the store may forget it.
+// The store forgets a completed purchase; from here on it is kept until the server has granted it.
 void StoreInappPurchase::ProcessPurchase(engine::StorePurchase& purchase) {
     auto product = purchase.product;
-    auto validation = Validation();
-    if (!validation) return;
     purchase.complete = true;
     Track("purchase_complete");
     lastPurchaseDevId = lastPurchaseItemId = product->id;
-    if (!IsPendingPurchasing(product->id)) return ContinueInterrupted(*product, *validation);
+    if (!IsPendingPurchasing(product->id)) return ContinueInterrupted(*product);
 
     auto screen = EndPurchase(product->id);
     if (auto record = AnalyticsTracking::PrepareAnalyticsData(*product, product->id))
         FileSaveManager::SaveRecord(*record, "PurchaseData");
-    validation->OnStartFollowPurchase(product->receipt, product->id, ToText(type), false);
+    Follow(*product, type, false);
     if (screen) screen(true, product);
+}
+void StoreInappPurchase::Follow(const StoreProduct& product, PurchaseType kind, bool atOnce) {
+    if (auto connector = Network::Connector())
+        connector->NetworkPurchasing->OnStartFollowPurchase(product.receipt, product.id, ToText(kind), atOnce);
+    else
+        GameNetworkPurchasing::KeepForLater({product.receipt, product.id, ToText(kind)});
 }
 
 // Paid before the last start, or given away by the store: nobody waits for it.
-void StoreInappPurchase::ContinueInterrupted(const StoreProduct& product, GameNetworkPurchasing& validation) {
-    bool promotion = validation.PlayStoreReceipt(product.receipt)["orderId"].Text().empty();
+void StoreInappPurchase::ContinueInterrupted(const StoreProduct& product) {
+    bool promotion = GameNetworkPurchasing::PlayStoreReceipt(product.receipt)["orderId"].Text().empty();
     bool known = Settings::Text("PURCHASE_START_SPECID") == product.id;
     auto began = known ? PurchaseType(Settings::Int("PURCHASE_START_TYPE")) : PurchaseType::GOLD;
-    validation.OnStartFollowPurchase(product.receipt, product.id, ToText(promotion ? PurchaseType::PROMO : began),
-                                     !promotion);
+    Follow(product, promotion ? PurchaseType::PROMO : began, !promotion);
     if (known) OnClearPurchaseTrack();
 }
 

@@ -2,7 +2,6 @@
 #include "engine/platform/Store.h"
 #include "game/Game.h"
 
-class GameNetworkPurchasing;
 class InAppPurchaseData;
 class SystemController;
 
@@ -76,7 +75,8 @@ public:
 
 private:
     StoreInappCallback EndPurchase(const std::string& productId);
-    void ContinueInterrupted(const engine::StoreProduct& product, GameNetworkPurchasing& validation);
+    void ContinueInterrupted(const engine::StoreProduct& product);
+    static void Follow(const engine::StoreProduct& product, PurchaseType kind, bool atOnce);
 };
 
 // Store purchases for every screen.
