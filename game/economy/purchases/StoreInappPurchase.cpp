@@ -61,7 +61,7 @@ void StoreInappPurchase::OnCreated() {
 }
 void StoreInappPurchase::OnFirstFrame() {
     BaseBehaviour::OnFirstFrame();
-    InitializePurchasing();
+    InitializePurchasing(true);
 }
 
 void StoreInappPurchase::InitializePurchasing(bool force) {
