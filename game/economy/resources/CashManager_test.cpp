@@ -5,7 +5,9 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/UIWindowValidate.h"
-#include "game/ui/InterfaceScene.h"
+#include "game/world/TestHome.h"
+#include "game/world/buildings/Headquarters.h"
+#include "game/world/buildings/ResourceBuilding.h"
 
 TEST(CashManager, WritesAmountsShort) {
     InterfaceScene scene;
@@ -50,4 +52,27 @@ TEST(CashManager, AsksOnceBeforeSapphiresAreSpent) {
     CashManager::PayWithCash(5, ResourceType::MarketCredits);
     EXPECT_EQ(Player::FamilyChips(), chips - 5);
     EXPECT_FALSE(CashManager::PurchasePrecheck(chips, buy, ResourceType::MarketCredits));
+}
+
+TEST(CashManager, TheHeadquartersKeepWhatTheStoragesCannotHold) {
+    TestHome home;
+    auto storage = As<Velmo::Storage>(home.Find(5200));
+    auto headquarters = As<Velmo::Headquarters>(home.Find(5000));
+    headquarters->overflowCash = 300;
+    storage->SetCapacity(200);
+    CashManager::UpdateResources();
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Cash), 500);
+    EXPECT_TRUE(CashManager::EnoughResources(500, ResourceType::Cash));
+    EXPECT_FALSE(CashManager::EnoughResources(501, ResourceType::Cash));
+    EXPECT_FALSE(CashManager::EnoughCash(500, ResourceType::Cash)) << "the storages alone don't hold it";
+
+    CashManager::PayWithCash(400, ResourceType::Cash);
+    EXPECT_EQ(headquarters->overflowCash, 0);
+    EXPECT_EQ(storage->capacity(), 100);
+
+    storage->SetCapacity(storage->maxCapacity());
+    headquarters->overflowCash = 50;
+    CashManager::UpdateResources();
+    CashManager::OnAddResourcesToStorages(70, ResourceType::Cash, true);
+    EXPECT_EQ(headquarters->overflowCash, 120) << "each reward once";
 }
