@@ -8,7 +8,7 @@ FIELDS(MultiAnalytics, BASE(BaseAnalytics), _listAnalytics)
 FIELDS(AttributionAnalytics, BASE(BaseAnalytics), DevKey)
 FIELDS(AppServiceAnalytics, BASE(BaseAnalytics))
 FIELDS(SocialAppEventsAnalytics, BASE(BaseAnalytics))
-FIELDS(AnalyticsManager, BASE(Component), _multiAnalytics, _isInitialized)
+FIELDS(AnalyticsManager, _multiAnalytics, _isInitialized)
 OPERATIONS(AnalyticsManager, Load)
 FIELDS(AnalyticsSettingsContainerEventsList, id)
 FIELDS(AnalyticsSettingsContainer, lastFamily, lastHQlevel, firstLoginDate, eventsList)
@@ -17,10 +17,10 @@ OPERATIONS(AnalyticsTracking, SaveTest)
 FIELDS(AnalyticsTracking::AnalyticsStoredData, content_id, content_type, revenue, currency, devId, androidReceipt,
        androidSignature, iosPayload, definitionId, receipt, transationId)
 FIELDS(AnalyticsTracking::NotifAnalyticsData, type, accepted, timesShowed)
-FIELDS(GameplayAnalytics, BASE(Component), tutorial, didLogStartRecruitSoldiers, lastTimestamp)
+FIELDS(GameplayAnalytics, tutorial, didLogStartRecruitSoldiers, lastTimestamp)
 OPERATIONS(GameplayAnalytics, LogAfterTutorialEvent, LogGameStart, SendLog, OnCashDonation, OnGoldDonation, OpenChest)
-FIELDS(MonitoringHandler, BASE(Component), _monitorStartTime, _lastMonitoredTime)
-FIELDS(ProductAnalyticsManager, BASE(Component), sdkObject)
+FIELDS(MonitoringHandler, _monitorStartTime, _lastMonitoredTime)
+FIELDS(ProductAnalyticsManager, sdkObject)
 
 Ref<AnalyticsManager> AnalyticsManager::_instance;
 Lasting<bool> AnalyticsTracking::socialEventsEnabled = false;

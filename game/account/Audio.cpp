@@ -3,15 +3,15 @@
 ENUM(AudioType, Music, SoundEffect)
 FIELDS(AudioSettings, audioType, maxVolume, maxVoices, loop, playDelay, priority, minDistance3D, maxDistance3D,
        spread3D, doppler3D, useCustomRolloff, customAudioRolloff, mixerGroup)
-FIELDS(AudioEvent, BASE(Component), _id, _settings, _audioSource, _delayed)
+FIELDS(AudioEvent, _id, _settings, _audioSource, _delayed)
 OPERATIONS(AudioEvent, SetVolume, FadeIn, FadeOut, ApplySettings)
 FIELDS(MiddlewareAudioEvent, BASE(AudioEvent), soundEvent, _playingId)
 FIELDS(AudioData, BASE(DataAsset), audioClips, addressableAudioClips)
-FIELDS(Audio, BASE(Component), _audioEventDict)
-FIELDS(AudioFades, BASE(Component))
+FIELDS(Audio, _audioEventDict)
+FIELDS(AudioFades)
 FIELDS(MusicManager)
-FIELDS(BattleSoundManager, BASE(Component), attackClips, audioSource)
-FIELDS(CameraAudioListener, BASE(Component))
+FIELDS(BattleSoundManager, attackClips, audioSource)
+FIELDS(CameraAudioListener)
 FIELDS(IntroMusic)
 
 Ref<Audio> Audio::Instance;

@@ -1,5 +1,5 @@
 #include "game/account/EasterEgg.h"
 
 ENUM(EasterEggType, CitizenBriefcase)
-FIELDS(EasterEgg, BASE(Component), _type)
+FIELDS(EasterEgg, _type)
 void EasterEgg::OnPointerClick(PointerEvent& event) { UNBUILT; }

@@ -15,7 +15,7 @@ FIELDS(MiddlewareAudioDatabase, BASE(DataAsset), masterVolumn, musicVolumn, sfxV
        oilBackgroundSound, goldBackgroundSound, stopMusicEvent, homeMusicEvent, battleMusicEvent, tutorialMusicEvent,
        loadingMusicEvent, preBattleMusicSwitch, battleMusicSwitch, endBattleMusicSwitch, tutorialHomeSwitch,
        tutorialBattleSwitch)
-FIELDS(MiddlewareAudio, BASE(Component), _database, _currentMusicEvent)
+FIELDS(MiddlewareAudio, _database, _currentMusicEvent)
 OPERATIONS(MiddlewareAudio, SetSfxVolumn, SetMusicVolumn, PlayUI_BE_Start, PlayUI_BE_Percentage, StopUI_BE_Percentage,
            PlayUI_BE_Stats, StopUI_BE_Stats, PlayUI_BE_BubbleClose, PlayWinLoseBattle, PlayStarGain, PlayLockedButton,
            PlayUnitInstantUpgrade, PlayTrainedUnit, PlayObstacleRemove, PlayGemUsage, PlayTutDialogOut, PlayTutTaskDone,

@@ -1,12 +1,12 @@
 #include "game/account/Notifications.h"
 
-FIELDS(AndroidSpecialController, BASE(Component), pushMessagingIsRegistered)
+FIELDS(AndroidSpecialController, pushMessagingIsRegistered)
 OPERATIONS(AndroidSpecialController, RegisterPushMessaging, SetPushNotifications)
 FIELDS(SingleNotificationStorageItem, Id, TriggerTime)
 FIELDS(SingleNotificationStorageItemFull, BASE(SingleNotificationStorageItem), DidOpen)
 FIELDS(LocalNotificationDataStorageMinimal, Notifications)
 FIELDS(LocalNotificationDataStorage, Notifications)
-FIELDS(LocalNotificationManager, BASE(Component), _notificationsScheduled, _notifs)
+FIELDS(LocalNotificationManager, _notificationsScheduled, _notifs)
 FIELDS(NotificationForServerBase, Id, DidOpen)
 FIELDS(NotificationForServerBaseContainer, Notifications)
 FIELDS(NotificationAnalytics)

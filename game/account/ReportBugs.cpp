@@ -3,18 +3,17 @@
 FIELDS(ReportBugCommentData, name, isAdmin, message, createdAt, attachment)
 FIELDS(ReportBugItemData, id, type, status, priority, subject, description, attachment, createdAt, updateAt, comments)
 FIELDS(ReportBugData, total, reports)
-FIELDS(UIItemReportBugsSubject, BASE(Component), background, activeSprite, inactiveSprite, txtSubject, txtDay,
-       txtStatus, iconNew, canvasGroup, colorStatusList, data, view)
+FIELDS(UIItemReportBugsSubject, background, activeSprite, inactiveSprite, txtSubject, txtDay, txtStatus, iconNew,
+       canvasGroup, colorStatusList, data, view)
 OPERATIONS(UIItemReportBugsSubject, OnClick)
-FIELDS(UIItemRepostBugComment, BASE(Component), txtMessage, txtDate, attachMedia, iconAvatar, data)
+FIELDS(UIItemRepostBugComment, txtMessage, txtDate, attachMedia, iconAvatar, data)
 OPERATIONS(UIItemRepostBugComment, OnOpenAttachment)
-FIELDS(UIReportBugsView, BASE(Component), objSend, objList, objConfirm, inputSubject, inputDescription, dropIssueType,
-       spriteIssueType, dropPriority, toggleAttachData, txtAttachData, buttonInfo, screenshotEmpty, screenshotPicked,
-       pickedAvatarImage, txtNameScreenshot, txtVersion, scrollSubject, subjectPrefab, subjectList, txtSubject,
-       txtCreateDate, txtType, txtPriority, txtStatus, scrollComment, commentPrefab, commentAdminPrefab, inputChat,
-       panelAttachMediaSend, iconAttachMediaSend, pickedAvatarImageSend, txtNameScreenshotSend, reportBugData,
-       bugReportOpenning, customAvatarTexture, customAvatarTextureSend, bytesMedia, bytesMediaSend, isOpenMediaPicker,
-       imageMaxSize)
+FIELDS(UIReportBugsView, objSend, objList, objConfirm, inputSubject, inputDescription, dropIssueType, spriteIssueType,
+       dropPriority, toggleAttachData, txtAttachData, buttonInfo, screenshotEmpty, screenshotPicked, pickedAvatarImage,
+       txtNameScreenshot, txtVersion, scrollSubject, subjectPrefab, subjectList, txtSubject, txtCreateDate, txtType,
+       txtPriority, txtStatus, scrollComment, commentPrefab, commentAdminPrefab, inputChat, panelAttachMediaSend,
+       iconAttachMediaSend, pickedAvatarImageSend, txtNameScreenshotSend, reportBugData, bugReportOpenning,
+       customAvatarTexture, customAvatarTextureSend, bytesMedia, bytesMediaSend, isOpenMediaPicker, imageMaxSize)
 FIELDS(UIPopupReportBugs)
 OPERATIONS(UIReportBugsView, Show, OnButtonOpenNewTicket, OnButtonChoseFile, OnButtonScreenShot, OnButtonRemoveScreen,
            OnToggleDataAttachment, OnButtonInfo, OnButtonSubmit, HideConfirm, OnButtonAttachFile,

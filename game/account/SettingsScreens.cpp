@@ -1,32 +1,31 @@
 #include "game/account/SettingsScreens.h"
 
 ENUM(AudioVolumeType, Off, Low, Medium, High)
-FIELDS(UISettingsToggle, BASE(Component), buttons, currentActiveIndex)
+FIELDS(UISettingsToggle, buttons, currentActiveIndex)
 OPERATIONS(UISettingsToggle, ToggleInteractable)
-FIELDS(UIAudioSettingsOverview, BASE(Component), musicSlider, soundEffectsSlider, musicValue, soundEffectValue)
+FIELDS(UIAudioSettingsOverview, musicSlider, soundEffectsSlider, musicValue, soundEffectValue)
 OPERATIONS(UIAudioSettingsOverview, SetMusic, SetSoundEffects, SetMusicIncrementaly, SetSoundEffectsIncrementaly)
-FIELDS(UIGameplaySettingsOverview, BASE(Component), screenShakeToggle, matchmakingZoomToggle, idleBaseTroopsToggle,
+FIELDS(UIGameplaySettingsOverview, screenShakeToggle, matchmakingZoomToggle, idleBaseTroopsToggle,
        idleBaseBuildingsToggle, vibrationToggle)
 OPERATIONS(UIGameplaySettingsOverview, SetScreenShake, SetMatchmakingZoom, SetTroopBaseIdle, SetBuildingBaseIdle,
            SetVibration)
-FIELDS(UIVisualSettingsOverview, BASE(Component), graphicQuality, graphicsToggle, fpsToggle, shadowsToggle,
-       antiAliasingToggle, renderScale, battleVFXToggle, bloomVFXToggle, unitDisplayLimitToggle,
-       _isIgnoreTriggerCustomGraphic)
+FIELDS(UIVisualSettingsOverview, graphicQuality, graphicsToggle, fpsToggle, shadowsToggle, antiAliasingToggle,
+       renderScale, battleVFXToggle, bloomVFXToggle, unitDisplayLimitToggle, _isIgnoreTriggerCustomGraphic)
 OPERATIONS(UIVisualSettingsOverview, SetGraphics, SetFps, SetShadows, SetRenderScale, SetAntiAliasing, SetBattleVFX,
            SetBloomFx, SetUnitDisplayLimit, ApplyRenderScale)
-FIELDS(UINotificationSettingsOverview, BASE(Component), baseAttacksToggle, troopTrainingToggle, allianceWarToggle,
+FIELDS(UINotificationSettingsOverview, baseAttacksToggle, troopTrainingToggle, allianceWarToggle,
        constructionFinishToggle, shieldEndToggle, resourcesReadyToggle, researchDoneToggle, idleBuildersToggle,
        upgradeSignalToggle)
 OPERATIONS(UINotificationSettingsOverview, SetBaseAttacks, SetTroopTraining, SetAllianceWar, SetConstructionFinish,
            SetShieldEnd, SetResourcesReady, SetResearchDone, SetIdleBuilders, SetUpgradeSignal, ShowBaseAttacksInfo,
            ShowTroopTrainingInfo, ShowUpgradeSignalInfo)
-FIELDS(UILegalSettingsOverview, BASE(Component))
+FIELDS(UILegalSettingsOverview)
 OPERATIONS(UILegalSettingsOverview, ViewUserAgreement, ViewPrivacy, ViewAnonDataCollection, Credits, ReportBug, Help,
            DeleteAccount)
-FIELDS(UISettings, BASE(Component), moreMusic, lessMusic, moreSounds, lessSounds, musicStatus, soundStatus,
-       _vibrationButton, _familyGiftButton, _autoInvitesButton, _buttonAppleSignIn, _buttonGameCenter, _buttonFacebook,
-       _buttonGooglePlay, _appleSignInLinked, _gameCenterLinked, _facebookLinked, _googlePlayLinked, _languageButton,
-       _notifButton, _feedbackButton, _faqButton, _redeemButton, _volumeMusic, _volumeSoundEffects)
+FIELDS(UISettings, moreMusic, lessMusic, moreSounds, lessSounds, musicStatus, soundStatus, _vibrationButton,
+       _familyGiftButton, _autoInvitesButton, _buttonAppleSignIn, _buttonGameCenter, _buttonFacebook, _buttonGooglePlay,
+       _appleSignInLinked, _gameCenterLinked, _facebookLinked, _googlePlayLinked, _languageButton, _notifButton,
+       _feedbackButton, _faqButton, _redeemButton, _volumeMusic, _volumeSoundEffects)
 OPERATIONS(UISettings, ToggleMusic, ToggleSounds, OnSwitchVibration, OnSwitchAnonGifts, OnClickAutoInvites,
            ChangeLanguage, OnButtonSubmitFeedback, OpenSupport, InhouseFAQ, DeleteAccount)
 

@@ -1,9 +1,9 @@
 #include "game/account/UIGeneralSettingsOverview.h"
 
-FIELDS(SocialLinkingItem, BASE(Component), settingsItem, linkedIndicator, linkButton, linkedEmail, unlinkButton)
-FIELDS(UIGeneralSettingsOverview, BASE(Component), id, walletAddress, walletAddressCopyButton, language, vaultId,
-       connectedEmail, socialLinkingButton, objAppliedCodeHolder, txtAppliedCode, txtSupportCode, txtHasExpiredCode,
-       btnEnterCode, btnStopCode, btnRenewCode)
+FIELDS(SocialLinkingItem, settingsItem, linkedIndicator, linkButton, linkedEmail, unlinkButton)
+FIELDS(UIGeneralSettingsOverview, id, walletAddress, walletAddressCopyButton, language, vaultId, connectedEmail,
+       socialLinkingButton, objAppliedCodeHolder, txtAppliedCode, txtSupportCode, txtHasExpiredCode, btnEnterCode,
+       btnStopCode, btnRenewCode)
 OPERATIONS(UIGeneralSettingsOverview, CopyUserId, CopyVaultId, CopyWalletAddress, ChangeLanguage, LinkToSocial,
            LinkGoogle, LinkFacebook, LinkApple, UnlinkApple, UnlinkFacebook, UnlinkGoogle, Setup2FA,
            OnBtnEnterCodeClicked, OnBtnStopCodeClicked, Logout, SetSocialLinkState, OnSocialLinkCreated)

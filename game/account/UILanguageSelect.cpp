@@ -1,8 +1,8 @@
 #include "game/account/UILanguageSelect.h"
 
-FIELDS(UILanguageItem, BASE(Component), _languageIso, _title)
+FIELDS(UILanguageItem, _languageIso, _title)
 OPERATIONS(UILanguageItem, Initialize, SelectLanguage)
-FIELDS(UILanguageSelect, BASE(Component), _list, _itemPrefab)
+FIELDS(UILanguageSelect, _list, _itemPrefab)
 OPERATIONS(UILanguageSelect, Open, SelectCurrentLanguage, Close)
 
 List<std::string> UILanguageSelect::defaultLanguageCode{"EN_US", "EN", "ES_419", "DE", "FR", "zh-Hans", "zh-Hant",

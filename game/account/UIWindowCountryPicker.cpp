@@ -2,12 +2,12 @@
 
 ENUM(CountryPickerType, languageChange, locationChange, usersList)
 FIELDS(CountryArrays)
-FIELDS(UICountryObject, BASE(Component), _iso, _name)
+FIELDS(UICountryObject, _iso, _name)
 OPERATIONS(UICountryObject, OnClick)
 FIELDS(UIWindowCountryPicker, BASE(UIWindow), CountryPrefab, parentForObjects, input, AllCountries, FilteredCountries,
        searchArray, header, languageKey, locationKey)
 OPERATIONS(UIWindowCountryPicker, OnValueChange)
-FIELDS(UILocationBrowser, BASE(Component), selectedName, Value, text)
+FIELDS(UILocationBrowser, selectedName, Value, text)
 OPERATIONS(UILocationBrowser, OnBrowse)
 const List<std::string> CountryArrays::availableLanguagesAbbreviations{"EN", "LV"};
 const List<std::string> CountryArrays::availableLanguageNames{"English", "Latviski"};

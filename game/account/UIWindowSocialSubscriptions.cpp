@@ -12,8 +12,8 @@ void UISocialSubscriptionsView::OnOpen() {
 
 FIELDS(UIWindowSocialSubscriptions, BASE(UIWindow))
 
-FIELDS(SocialSubscriptionItem, BASE(Component), title, description, gemAmountText, icon, ClaimButton,
-       SubscribedContainer, rewardsParent, gemIcon, _item, closedForReward, closingTimestamp, isBlocked)
+FIELDS(SocialSubscriptionItem, title, description, gemAmountText, icon, ClaimButton, SubscribedContainer, rewardsParent,
+       gemIcon, _item, closedForReward, closingTimestamp, isBlocked)
 OPERATIONS(SocialSubscriptionItem, OnClaim, FakeFocus)
 void SocialSubscriptionItem::Init(const Shared<NetworkFiles_SocialSubsMetadataItem>& item) { UNBUILT; }
 void SocialSubscriptionItem::OnClaim() { UNBUILT; }

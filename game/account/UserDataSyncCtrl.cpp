@@ -5,10 +5,9 @@ ENUM(UserDataSyncCtrl::SignInProviderType, Google, Facebook, Email, Apple)
 FIELDS(AuthConfig, BASE(DataAsset), googleSignInWebClientIdDev, googleSignInIOSClientIdDev, web3LoginClientIdDev,
        web3LoginVerifierDev, networkDev, googleSignInWebClientIdProd, googleSignInIOSClientIdProd,
        web3LoginClientIdProd, web3LoginVerifierProd, networkProd, useProduction)
-FIELDS(Web3LoginCtrl, BASE(Component), authConfig)
+FIELDS(Web3LoginCtrl, authConfig)
 OPERATIONS(Web3LoginCtrl, login, logout)
-FIELDS(UserDataSyncCtrl, BASE(Component), _providerId, FbPayload, AsPayload, GpPayload, web3LoginCtrl, authConfig,
-       statusText)
+FIELDS(UserDataSyncCtrl, _providerId, FbPayload, AsPayload, GpPayload, web3LoginCtrl, authConfig, statusText)
 OPERATIONS(UserDataSyncCtrl, UnlinkProviderById, SetStatusText)
 FIELDS(UserDataSyncCtrl::Provider, key, id, name, email, crossplay_id)
 FIELDS(UserDataSyncCtrl::ExistingUser, name, hqLevel)

@@ -1,6 +1,6 @@
 #include "game/army/PowerLevelManager.h"
 
-FIELDS(PowerLevelManager, BASE(Component))
+FIELDS(PowerLevelManager)
 
 void PowerLevelManager::SetTotalPower(int64_t value) { UNBUILT; }
 void PowerLevelManager::Initialize(const Shared<PowerContainer>& power) { UNBUILT; }

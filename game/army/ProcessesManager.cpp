@@ -1,6 +1,6 @@
 #include "game/army/ProcessesManager.h"
 
-FIELDS(ProcessesManager, BASE(Component))
+FIELDS(ProcessesManager)
 
 Shared<EnvironmentProcessJson> ProcessesManager::GetProcessByID(const std::string& processID) const { return UNBUILT; }
 std::string ProcessesManager::GetProcessByEnviromentID(const std::string& envID) const { return UNBUILT; }

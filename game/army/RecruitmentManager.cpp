@@ -4,7 +4,7 @@ ENUM(ArmyType, None, Ready, Queue, Waiting)
 FIELDS(RecruitmentManager_UnitRecruitmentContainer, batchId, unitId, currentItemTimer, maxTrainTime, isRecruiting,
        unitAmount, endAt, backpack)
 FIELDS(UnitSpeedUpData, rubies, rubiesLeft, timeleft)
-FIELDS(RecruitmentManager, BASE(Component))
+FIELDS(RecruitmentManager)
 
 int RecruitmentManager::TotalHousing() const { return UNBUILT; }
 int RecruitmentManager::CurrentArmySize() const { return UNBUILT; }

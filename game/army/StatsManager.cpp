@@ -5,7 +5,7 @@
 ENUM(AbsoluteMaximumStatsType, Weapon, Armor)
 FIELDS(AbsoluteMaximumStats, statsType, maximum, minimum)
 FIELDS(AbsoluteMaximumStatsList, absoluteMaximumStatsType, list)
-FIELDS(StatsManager, BASE(Component), absoluteMaximumStats)
+FIELDS(StatsManager, absoluteMaximumStats)
 
 void StatsManager::Initialize() { UNBUILT; }
 float StatsManager::GetMaximumStatBytype(AbsoluteMaximumStatsType itemType, DisplayStatType statType) const {

@@ -2,10 +2,10 @@
 
 #include "game/combat/sim/records/UnitRecords.h"
 
-FIELDS(UIUnit, BASE(Component), _levelHolder, _level, imageLoader, _background, _abilityHolder, _abilityPointsCost,
-       _maxLevelBadge, _bgGrayScaleColor, _isRecruitItem)
-FIELDS(UIUnitColelction, BASE(Component), _unit, _lockedContainer, _lockedText)
-FIELDS(UIUnitInfoButton, BASE(Component), _unitIcon, _txtAmount, _txtLevel, _textHousingSpace)
+FIELDS(UIUnit, _levelHolder, _level, imageLoader, _background, _abilityHolder, _abilityPointsCost, _maxLevelBadge,
+       _bgGrayScaleColor, _isRecruitItem)
+FIELDS(UIUnitColelction, _unit, _lockedContainer, _lockedText)
+FIELDS(UIUnitInfoButton, _unitIcon, _txtAmount, _txtLevel, _textHousingSpace)
 OPERATIONS(UIUnitInfoButton, OnClick)
 
 Ptr<UIUnit> UIUnit::Init(Ptr<CharacterData> data, bool showLevel, int forceLevel) { return UNBUILT; }

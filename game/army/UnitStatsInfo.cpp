@@ -1,10 +1,10 @@
 #include "game/army/UnitStatsInfo.h"
 
-FIELDS(UIUpgradeUnlockCharacter, BASE(Component), _dummyUnit, _name, _icon)
-FIELDS(StatsScrollViewDragHandler, BASE(Component), isTopToBottom, scrollRect, content, group, firstObj, secondObj,
+FIELDS(UIUpgradeUnlockCharacter, _dummyUnit, _name, _icon)
+FIELDS(StatsScrollViewDragHandler, isTopToBottom, scrollRect, content, group, firstObj, secondObj,
        limitFirstShowArrowRight)
-FIELDS(UnitStatsInfo, BASE(Component), value, statsType)
-FIELDS(UIWeaponCreator, BASE(Component), data)
+FIELDS(UnitStatsInfo, value, statsType)
+FIELDS(UIWeaponCreator, data)
 
 void UIUpgradeUnlockCharacter::Initialize(Ptr<CharacterData> dummyData) { UNBUILT; }
 

@@ -1,27 +1,26 @@
 #include "game/devtools/ArtTestScenes.h"
 
-FIELDS(ArtTestCameraDrag, BASE(Component), dragOb, isMouseDown, cameraStartPos, dragSpeed)
+FIELDS(ArtTestCameraDrag, dragOb, isMouseDown, cameraStartPos, dragSpeed)
 OPERATIONS(ArtTestCameraDrag, Drag)
 FIELDS(ArtTestCameraDragLandDecor, BASE(ArtTestCameraDrag))
-FIELDS(ArtTestCameraZoom, BASE(Component), zoomCamera, zoomMin, zoomMax, zoomSpeed)
-FIELDS(VATPlay, BASE(Component), currentIndexVATAnimation, animationsList, isPlayAnimComplete, currentAnimFrame,
-       meshRenderer)
-FIELDS(AnimPlay, BASE(Component), animName, _animator, animLength, _isPlayFromStart)
+FIELDS(ArtTestCameraZoom, zoomCamera, zoomMin, zoomMax, zoomSpeed)
+FIELDS(VATPlay, currentIndexVATAnimation, animationsList, isPlayAnimComplete, currentAnimFrame, meshRenderer)
+FIELDS(AnimPlay, animName, _animator, animLength, _isPlayFromStart)
 OPERATIONS(AnimPlay, Play, Stop)
-FIELDS(ParticlePlay, BASE(Component), _particleSystems, isLoop, isAutoPlay, isBreak)
+FIELDS(ParticlePlay, _particleSystems, isLoop, isAutoPlay, isBreak)
 OPERATIONS(ParticlePlay, Play, Stop)
-FIELDS(TestSound, BASE(Component))
+FIELDS(TestSound)
 OPERATIONS(TestSound, Play)
-FIELDS(ArtTestItemLandUI, BASE(Component), txModelName, txModelType)
-FIELDS(ArtTestLandDecordRemoveSlotButton, BASE(Component))
+FIELDS(ArtTestItemLandUI, txModelName, txModelType)
+FIELDS(ArtTestLandDecordRemoveSlotButton)
 ENUM(LandRarityType, Common, Legendary)
-FIELDS(ArtTestLandDecorSlot, BASE(Component), obRemove, props, _landDecorationRarityType, _landPostion)
-FIELDS(ArtTestLandDecorModel, BASE(Component), _matLUnlit, _matRUnlit, _shadowL, _shadowR, _model)
-FIELDS(ArtTestLandDecor, BASE(Component), itemLandPref, scrollNormal, scrollLegendary, itemLandNormalParent,
-       itemLandLegendaryParent, dropDownLv, dropDownRarity, currentRarity, currentLvl, currentLandSelected, mainCamera,
-       offset, hitObName, layerMaskLandDecor, artTestLandDecorSlot)
-FIELDS(TakePhotoCtrl, BASE(Component), _camera, doIt, pathnew, currentLevel)
-FIELDS(TimeController, BASE(Component), difference)
+FIELDS(ArtTestLandDecorSlot, obRemove, props, _landDecorationRarityType, _landPostion)
+FIELDS(ArtTestLandDecorModel, _matLUnlit, _matRUnlit, _shadowL, _shadowR, _model)
+FIELDS(ArtTestLandDecor, itemLandPref, scrollNormal, scrollLegendary, itemLandNormalParent, itemLandLegendaryParent,
+       dropDownLv, dropDownRarity, currentRarity, currentLvl, currentLandSelected, mainCamera, offset, hitObName,
+       layerMaskLandDecor, artTestLandDecorSlot)
+FIELDS(TakePhotoCtrl, _camera, doIt, pathnew, currentLevel)
+FIELDS(TimeController, difference)
 
 void ArtTestCameraDrag::Drag() { UNBUILT; }
 void ArtTestCameraDrag::OnFrame() { UNBUILT; }

@@ -7,14 +7,14 @@
 #include "game/render/ui/RenderComponents.h"
 
 ENUM(ProjectileBenchmark::BType, None, Pool, IProjectile, IParticle, Sprite)
-FIELDS(DebugBlock, BASE(Component), obj, showTime, duration, showed)
-FIELDS(DebugUnitSpawnPanel, BASE(Component), _isPressingDown)
-FIELDS(ProjectileBenchmark, BASE(Component), testType, perFrame, frames, projectile, impactEffect, tRunner)
+FIELDS(DebugBlock, obj, showTime, duration, showed)
+FIELDS(DebugUnitSpawnPanel, _isPressingDown)
+FIELDS(ProjectileBenchmark, testType, perFrame, frames, projectile, impactEffect, tRunner)
 OPERATIONS(ProjectileBenchmark, StartTest)
-FIELDS(CombatClear, BASE(Component))
+FIELDS(CombatClear)
 OPERATIONS(CombatClear, Clear)
-FIELDS(CharacterTestUtilty, BASE(Component), _characters, _heroAnimators)
-FIELDS(CharacterTestScript, BASE(Component), stuffToDisable, h)
+FIELDS(CharacterTestUtilty, _characters, _heroAnimators)
+FIELDS(CharacterTestScript, stuffToDisable, h)
 FIELDS(DebugUnitSelector)
 
 std::function<void()> DebugUnitSpawnPanel::action, DebugUnitSpawnPanel::action2;

@@ -3,21 +3,20 @@
 #include "game/devtools/DevLogs.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(DebugProfilePanel, BASE(Component), targetSeverButtons, tutorialToggle, showLoginPrompt, skipCodePrompt,
-       loginKey, customIP, lastSelectedServer, deviceKeyMock, _userStatePicker, _userStateDescription,
-       _userPlatformSelected, UserPresets)
+FIELDS(DebugProfilePanel, targetSeverButtons, tutorialToggle, showLoginPrompt, skipCodePrompt, loginKey, customIP,
+       lastSelectedServer, deviceKeyMock, _userStatePicker, _userStateDescription, _userPlatformSelected, UserPresets)
 OPERATIONS(DebugProfilePanel, Load, Save, OnSwitchServer, RestartGameWithNewLogin, ToggleTutorialEnabled,
            ToggleLoginPrompt, ToggleSkipCodePrompt, OnClear, OnLoginKeyTextChanged, OnGenerateRandom, OptionSelect)
 FIELDS(DebugProfilePanel::ConnectionDataContainer, targetServer, deviceKey, tutorialEnabled, showPrompt, skipCodePrompt,
        customServerIP, platformType)
 FIELDS(DebugProfilePanel::UserStatePreset, title, key, description)
 FIELDS(DebugProfilePanel::UserStateRoot, presets)
-FIELDS(DevUtility, BASE(Component), devLogs)
-FIELDS(DevObjStateToggle, BASE(Component), _showInProd, _objects)
-FIELDS(DevTools, BASE(Component))
+FIELDS(DevUtility, devLogs)
+FIELDS(DevObjStateToggle, _showInProd, _objects)
+FIELDS(DevTools)
 OPERATIONS(DevTools, ToggleUICamera, SetShadowQuality, SetRenderScaleLevel, SetQualityLevelSetting,
            UpdateQualityLevelManager, SetCharacterScheme, SetBuildingScheme, OnBtnRemoveEngineerClicked)
-FIELDS(DummyEvent, BASE(Component), temp)
+FIELDS(DummyEvent, temp)
 FIELDS(DevSandbox)
 FIELDS(ConsoleParser)
 FIELDS(DevQuickCheats)

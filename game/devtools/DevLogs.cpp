@@ -2,10 +2,10 @@
 
 ENUM(LogType, Error, Assert, Warning, Log, Exception)
 FIELDS(LogHandlerData, type, msg, isServer)
-FIELDS(LogHandlerItem, BASE(Component), textComp, LogKind, Msg, IsServer)
+FIELDS(LogHandlerItem, textComp, LogKind, Msg, IsServer)
 OPERATIONS(LogHandlerItem, CopyToClipboard)
-FIELDS(DevLogs, BASE(Component), _logMessagesDatas, _instantiatedMsgObjs, newLogItem, newLogItemParent, logIndex,
-       oldButton, newButton, showNormal, showErrors, showWarnings, showServer)
+FIELDS(DevLogs, _logMessagesDatas, _instantiatedMsgObjs, newLogItem, newLogItemParent, logIndex, oldButton, newButton,
+       showNormal, showErrors, showWarnings, showServer)
 OPERATIONS(DevLogs, OnNewServerMessage, Old, New, RefreshFromToggle, ShowEditorLog, TurnOffLog)
 
 void LogHandlerItem::SetData(LogType kind, const std::string& text, bool server) { UNBUILT; }

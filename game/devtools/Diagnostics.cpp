@@ -3,18 +3,17 @@
 #include "game/account/Audio.h"
 #include "game/data/config/DataStorageInterface.h"
 ENUM(AdvancedStatsHandler::PlatformType, Unsupported, Android, IOS)
-FIELDS(DPSMeter, BASE(Component), containerValues, txtTotalDamage, txtTimePassed, txtDps, txtHits, txtLastHit,
-       totalDamage, startTime, hitCount)
+FIELDS(DPSMeter, containerValues, txtTotalDamage, txtTimePassed, txtDps, txtHits, txtLastHit, totalDamage, startTime,
+       hitCount)
 OPERATIONS(DPSMeter, Init, OnHit, Enable, Refresh)
-FIELDS(AdvancedStatsHandler, BASE(Component), statsButton, advancedStatsObject, thermalStateDisplayLabel, _isShowing,
-       _platformType)
+FIELDS(AdvancedStatsHandler, statsButton, advancedStatsObject, thermalStateDisplayLabel, _isShowing, _platformType)
 OPERATIONS(AdvancedStatsHandler, OnStatsButton)
-FIELDS(Stats, BASE(Component), _overall, _fps, _rect, _gcOverall, _gcFPS, _totalDeltaTIme, _fpsCurrent, _fpsTotal,
-       _fpsAverage, _frameCount)
+FIELDS(Stats, _overall, _fps, _rect, _gcOverall, _gcFPS, _totalDeltaTIme, _fpsCurrent, _fpsTotal, _fpsAverage,
+       _frameCount)
 OPERATIONS(Stats, OnScreenSizeChanged)
-FIELDS(AudioSandboxItem, BASE(Component), visual, assignedAudio, letter)
+FIELDS(AudioSandboxItem, visual, assignedAudio, letter)
 OPERATIONS(AudioSandboxItem, Play, PlayFive, PlayTen)
-FIELDS(DummyServer, BASE(Component))
+FIELDS(DummyServer)
 FIELDS(MemoryStatsScript)
 
 Ref<DummyServer> DummyServer::Instance;

@@ -3,13 +3,13 @@
 #include "game/world/grid/World.h"
 
 ENUM(EnvironmentPlacer::PlaceType, Random, Specific, Closest)
-FIELDS(EditorHelper, BASE(Component), nodes, connections)
+FIELDS(EditorHelper, nodes, connections)
 OPERATIONS(EditorHelper, ReAssignConnections)
-FIELDS(EnvironmentPlaceDebugger, BASE(Component), scale, primitives)
+FIELDS(EnvironmentPlaceDebugger, scale, primitives)
 OPERATIONS(EnvironmentPlaceDebugger, Refresh)
-FIELDS(EnvironmentPlacer, BASE(Component), placeType, placeIndex, world, everyFrame)
+FIELDS(EnvironmentPlacer, placeType, placeIndex, world, everyFrame)
 OPERATIONS(EnvironmentPlacer, Place)
-FIELDS(LodSetupEditor, BASE(Component), childObjects, lODConfigs)
+FIELDS(LodSetupEditor, childObjects, lODConfigs)
 OPERATIONS(LodSetupEditor, Setup)
 FIELDS(LodSetupEditor::LODConfig, Name, ScreenRelativeTransitionHeight)
 FIELDS(EnvironmentGenerator)

@@ -4,15 +4,14 @@
 #include "game/data/records/VillageDocuments.h"
 #include "game/layout/BuildUI.h"
 
-FIELDS(MapBuilderWindow, BASE(Component), map_name, map_name_editable, map_width, map_width_editable, map_height,
-       map_height_editable, map_combat_time, map_combat_time_editable, dropDown, dropDown_editable,
-       MapSettingsInfoParent, MapSettingsEditParent, jsontex, uploadSafetyButton, AllMapsParent, AllMapsPrefab,
-       ContainerStandard, ContainerJSON, ContainerMissionUpload, UploadInputField, selectedMap, selectedJson,
-       selectedItem, raid, field)
+FIELDS(MapBuilderWindow, map_name, map_name_editable, map_width, map_width_editable, map_height, map_height_editable,
+       map_combat_time, map_combat_time_editable, dropDown, dropDown_editable, MapSettingsInfoParent,
+       MapSettingsEditParent, jsontex, uploadSafetyButton, AllMapsParent, AllMapsPrefab, ContainerStandard,
+       ContainerJSON, ContainerMissionUpload, UploadInputField, selectedMap, selectedJson, selectedItem, raid, field)
 OPERATIONS(MapBuilderWindow, OnBack, OnSelectFirstAvailable, OnSelectMap, OnDropDownValueChanged, OnDelete,
            OnOpenMissionUploadView, OnCopyJSON, OnCopyFromMission, OnEdit, OnPlay, OnCopy, OnCopySelectedMap, OnNew,
            OnCopyBase, AddToClipBoard, OnEditMetadata, OnSaveMetadata, OnCancelMetadata)
-FIELDS(CityTest, BASE(Component), testSettings)
+FIELDS(CityTest, testSettings)
 OPERATIONS(CityTest, Create)
 
 void MapBuilderWindow::OnBack() { UNBUILT; }

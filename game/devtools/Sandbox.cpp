@@ -4,11 +4,11 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
 
-FIELDS(SimpleCameraSandbox, BASE(Component), invertMovement, registerTouch, registerMultiTouch, GameCamera,
-       GameCameraPivot, audioListenerPivot, minZoom, maxZoom, minX, maxX, minY, maxY, moveSmooth, dragSpeed,
-       fingerHoldActivationTime, invertDrag, forceTouch, distPercent, allowInputControl, tweenLength, zoomVelocity)
+FIELDS(SimpleCameraSandbox, invertMovement, registerTouch, registerMultiTouch, GameCamera, GameCameraPivot,
+       audioListenerPivot, minZoom, maxZoom, minX, maxX, minY, maxY, moveSmooth, dragSpeed, fingerHoldActivationTime,
+       invertDrag, forceTouch, distPercent, allowInputControl, tweenLength, zoomVelocity)
 OPERATIONS(SimpleCameraSandbox, ZoomIn, ZoomOut, OnZoomInFromDistance, OnHardReset, SetInstantZoom, OnCancelTouches)
-FIELDS(SandboxItem, BASE(Component), id, image, name, levelInput, useInBattleToggle)
+FIELDS(SandboxItem, id, image, name, levelInput, useInBattleToggle)
 FIELDS(SanboxSoldierItem, BASE(SandboxItem), capoHitpoints, capoDemage, capoRange, capoMovementSpeed, amount)
 OPERATIONS(SanboxSoldierItem, OnButtonGetLevelData)
 FIELDS(SanboxMachineryItem, BASE(SandboxItem), capoHitpoints, capoDemage, capoRange, capoMovementSpeed, amount)
@@ -18,17 +18,17 @@ OPERATIONS(SandboxArtileryItem, OnButtonGetLevelData)
 FIELDS(SandboxCapoItem, BASE(SandboxItem), capoHitpoints, capoDemage, capoRange, capoMovementSpeed, weaponDropdown,
        legsDropdown, torsoDropdown, weaponLevel, legsLevel, torsoLevel)
 OPERATIONS(SandboxCapoItem, OnButtonGetLevelData)
-FIELDS(SandboxWeaponItem, BASE(Component), weaponAvatar, weaponName, weaponLevel, weaponDamage, weaponFireRate,
-       weaponHandling, weaponRange)
+FIELDS(SandboxWeaponItem, weaponAvatar, weaponName, weaponLevel, weaponDamage, weaponFireRate, weaponHandling,
+       weaponRange)
 OPERATIONS(SandboxWeaponItem, OnButtonGetLevelData)
-FIELDS(SandboxArmorItem, BASE(Component), weaponAvatar, weaponName, weaponLevel, weaponDamage, weaponFireRate)
+FIELDS(SandboxArmorItem, weaponAvatar, weaponName, weaponLevel, weaponDamage, weaponFireRate)
 OPERATIONS(SandboxArmorItem, OnButtonGetLevelData)
 FIELDS(DebugButton, BASE(DataAsset))
 FIELDS(DebugButtonBuild, BASE(DebugButton), BuildingData)
 FIELDS(DebugButtonCallPopup, BASE(DebugButton))
-FIELDS(SODebugButton, BASE(Component), _data, DebugDataAddressKey)
+FIELDS(SODebugButton, _data, DebugDataAddressKey)
 OPERATIONS(SODebugButton, OnClick)
-FIELDS(UIDebugTimeSlider, BASE(Component))
+FIELDS(UIDebugTimeSlider)
 OPERATIONS(UIDebugTimeSlider, OnValueChanged)
 FIELDS(TextFieldHelper)
 FIELDS(SandboxMissionButton)

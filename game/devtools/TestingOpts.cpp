@@ -13,7 +13,7 @@ OPERATIONS(TestingOpts, AddToHideout, TestPoints, AttackCurrentSecretUser, AddCu
 FIELDS(TestingOpts::SecretUserInfo, name, userId, deviceId, platform)
 FIELDS(TestScenarios, BASE(DataAsset), neededPower, Repeat)
 OPERATIONS(TestScenarios, GoFightFewTimes, GoFightUntilRank, LaunchOnlineBattle, ExitOnlineBattle)
-FIELDS(TesterMode, BASE(Component), _defaultColor)
+FIELDS(TesterMode, _defaultColor)
 OPERATIONS(TesterMode, Toggle)
 
 std::string TestingOpts::temp_sercret_user_id;

@@ -4,17 +4,17 @@
 
 FIELDS(ControllerCommon, listOfChildren)
 FIELDS(ControlledObjects, name, buildingYRotationLists, buildingXRotationLists, buildingVFXLists, canFire, building)
-FIELDS(BuildingController, BASE(Component), rotateSpeed, rotateLeft, rotateRight, targetFlying, targetGrounded,
-       fireButton, changeBuilding, BuildingSelectedVfx, UnitsVfx, GroundImpactVfx, buildingLists, rotateTime, rotateY,
-       rotateX, dirY, dirX, isWorking, SelectedBuilding, selectedIndex, buildingNumber)
+FIELDS(BuildingController, rotateSpeed, rotateLeft, rotateRight, targetFlying, targetGrounded, fireButton,
+       changeBuilding, BuildingSelectedVfx, UnitsVfx, GroundImpactVfx, buildingLists, rotateTime, rotateY, rotateX,
+       dirY, dirX, isWorking, SelectedBuilding, selectedIndex, buildingNumber)
 OPERATIONS(BuildingController, GetHelp, SetSelectedBuilding)
-FIELDS(BulletMovementTest, BASE(Component), target, speed, isStartMove, hitObject, targetPos)
-FIELDS(BaseDefenderVfxTest, BASE(Component), releaseEffect, bulletPref, bulletHitPref, bulletSpawnTf, poolBullets,
-       poolExplosion, startShoot, numberShootPerSecond, countTime, target)
+FIELDS(BulletMovementTest, target, speed, isStartMove, hitObject, targetPos)
+FIELDS(BaseDefenderVfxTest, releaseEffect, bulletPref, bulletHitPref, bulletSpawnTf, poolBullets, poolExplosion,
+       startShoot, numberShootPerSecond, countTime, target)
 OPERATIONS(BaseDefenderVfxTest, Shoot)
 FIELDS(RCSuicideCarVfxTest, BASE(BaseDefenderVfxTest), isStartMove, targetPos, hitObject, animPlay)
 OPERATIONS(RCSuicideCarVfxTest, StartAnim)
-FIELDS(RbdVfxDebug, BASE(Component), particleSystem, prefabVfx, rbdController)
+FIELDS(RbdVfxDebug, particleSystem, prefabVfx, rbdController)
 FIELDS(MaterialReplacer)
 FIELDS(VFXVatDebug)
 FIELDS(AttachWeapons)

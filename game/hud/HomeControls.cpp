@@ -1,15 +1,15 @@
 #include "game/hud/HomeControls.h"
 
-FIELDS(UIReturnToBase, BASE(Component), txtDistance, direction, btnReturnToBase, offsetExpand, minX, maxX, minZ, maxZ,
-       originPosition, gameCamera, parentCamera)
+FIELDS(UIReturnToBase, txtDistance, direction, btnReturnToBase, offsetExpand, minX, maxX, minZ, maxZ, originPosition,
+       gameCamera, parentCamera)
 OPERATIONS(UIReturnToBase, OnReturnToBase)
-FIELDS(UIHomeExtraButtons, BASE(Component), _canvasGroup, _buttons, _delayOnShow, _delayOnHide, _visible)
+FIELDS(UIHomeExtraButtons, _canvasGroup, _buttons, _delayOnShow, _delayOnHide, _visible)
 OPERATIONS(UIHomeExtraButtons, ToggleVisibility)
-FIELDS(UIHomeExtraExtraButtons, BASE(Component), _canvasGroup, _delayOnShow, _delayOnHide, _visible)
+FIELDS(UIHomeExtraExtraButtons, _canvasGroup, _delayOnShow, _delayOnHide, _visible)
 OPERATIONS(UIHomeExtraExtraButtons, ToggleVisibility)
-FIELDS(UIHomePlacementConfirm, BASE(Component))
+FIELDS(UIHomePlacementConfirm)
 OPERATIONS(UIHomePlacementConfirm, Confirm, Cancel)
-FIELDS(UINewsWorldButton, BASE(Component), _content, _multiplier, _minScale, _maxScale)
+FIELDS(UINewsWorldButton, _content, _multiplier, _minScale, _maxScale)
 OPERATIONS(UINewsWorldButton, OnZoomChange)
 void UIReturnToBase::OnReturnToBase() { UNBUILT; }
 void UIReturnToBase::OnFirstFrame() { UNBUILT; }

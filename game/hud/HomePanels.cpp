@@ -10,7 +10,7 @@ FIELDS(UIGamePlayer, BASE(UIGameBase), _username, reputation, listOfVipImages, b
 OPERATIONS(UIGamePlayer, RefreshRank, RankUpdate, OnRefreshVipBar, SetVipLevel, RefreshLocalizedStrings,
            OnManageVipAvilibilty, OnRefreshButtons, AddPowerUI, SetUsername, SetHeroShow, OnVIPClickedFromUI,
            OnClickNews)
-FIELDS(UIPowerCounter, BASE(Component))
+FIELDS(UIPowerCounter)
 OPERATIONS(UIPowerCounter, Refresh)
 FIELDS(UIGameBuilders, BASE(UIGameBase), workerBar)
 FIELDS(UIGameMoney, BASE(UIGameBase), _ProgressBarImage)

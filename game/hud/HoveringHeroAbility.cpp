@@ -2,8 +2,8 @@
 
 FIELDS(HoveringHeroAbility, BASE(HoveringPopup), icon_Ability, text_Header, text_Desc, text_Ability1, text_Ability2,
        parentForData, prefab_Data, assignedData)
-FIELDS(HoverHintAbilityData, BASE(Component), background, text_Level, text_Ability_1, text_Ability_2,
-       color_TextCompleted, color_TextActive, color_TextFuture, color_BackActive, color_BackDefault)
+FIELDS(HoverHintAbilityData, background, text_Level, text_Ability_1, text_Ability_2, color_TextCompleted,
+       color_TextActive, color_TextFuture, color_BackActive, color_BackDefault)
 FIELDS(HoveringHeroAbilityVideo, BASE(HoveringPopup), text_Header, text_Desc, loading, mainTexture, videoPlayer,
        assignedData)
 Ptr<HoveringHeroAbility> HoveringHeroAbility::Init(Ptr<CharacterData> _data) { return UNBUILT; }

@@ -21,7 +21,7 @@ ENUM(PivotPosition, center, left, right, top, bottom, bottomCenter, topLeft, bot
 FIELDS(HoveringPopup, BASE(BaseBehaviour), _showBackgroundTint, _instantClose, dontChangePosition, _content,
        _forceToPivot, _position, _showPopupArrows, cgroup, ignorePosition, IsOpen, _rectTransform)
 OPERATIONS(HoveringPopup, OpenWithStaticPosition)
-FIELDS(HoveringPopupArrows, BASE(Component), _arrows, _arrowsLightBackgorund, _cG, _rT)
+FIELDS(HoveringPopupArrows, _arrows, _arrowsLightBackgorund, _cG, _rT)
 OPERATIONS(HoveringPopupArrows, Hide, SetArrowBackgroundLight)
 FIELDS(HoveringPopups, BASE(BaseBehaviour), _arrows, _background)
 FIELDS(HoverPoint)

@@ -4,7 +4,7 @@ FIELDS(HoveringPossibleRewards, BASE(HoveringPopup), _title, _scroll, _pageConte
        _pageDotParent, _instantiatedObjects)
 FIELDS(IconWithTextValues, icon, text, textSpecial)
 FIELDS(HoveringBountyLoot, BASE(HoveringPopup), bountiesInfoRewards, BountyInfoHeaderText)
-FIELDS(HoveringUpgradeLevelSlot, BASE(Component), textLeft, textRight)
+FIELDS(HoveringUpgradeLevelSlot, textLeft, textRight)
 FIELDS(HoveringUpgradeLevels, BASE(HoveringPopup), slotInfo, parrent, layout, listOfSlots)
 Ptr<HoveringPossibleRewards> HoveringPossibleRewards::Init(Ptr<ChestData> data) { return UNBUILT; }
 void HoveringPossibleRewards::Close() {

@@ -3,7 +3,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UISettingGraphicQuality_SettingData, value, text, isSelectable)
-FIELDS(UISettingGraphicQuality, BASE(Component), buttonNext, buttonPrev, textValue, settings, useLocalizeKey, _current)
+FIELDS(UISettingGraphicQuality, buttonNext, buttonPrev, textValue, settings, useLocalizeKey, _current)
 OPERATIONS(UISettingGraphicQuality, SetValue, OnPrevButtonClick, OnNextButtonClick)
 
 void UISettingGraphicQuality::SetValue(int value) { UNBUILT; }

@@ -1,7 +1,6 @@
 #include "game/hud/UIAlertChatView.h"
 
-FIELDS(UIAlertChatView, BASE(Component), _headerText, _descriptionText, _positiveText, _negativeText, _buttonYellow,
-       _buttonCancel)
+FIELDS(UIAlertChatView, _headerText, _descriptionText, _positiveText, _negativeText, _buttonYellow, _buttonCancel)
 OPERATIONS(UIAlertChatView, OnClick, OnCancel)
 void UIAlertChatView::Open(const std::string& positiveText, const std::string& negativeText,
                            const std::string& headerText, const std::string& descriptionText,

@@ -1,8 +1,8 @@
 #include "game/hud/UIBaseConsumables.h"
 
-FIELDS(UIBaseConsumables, BASE(Component), mainContent, emptyContent, txtLevel, txtName, txtRarity, iconRarity,
-       borderRarity, efficeRarity, bigIconLoader, uiStatConsumable, btnUse, btnDetail, txtCooldown, txtBtnUse,
-       unitTemplate, emptySlot, listCacheUnit, listCacheEmptySlot, listMyConsumable, selectedItem)
+FIELDS(UIBaseConsumables, mainContent, emptyContent, txtLevel, txtName, txtRarity, iconRarity, borderRarity,
+       efficeRarity, bigIconLoader, uiStatConsumable, btnUse, btnDetail, txtCooldown, txtBtnUse, unitTemplate,
+       emptySlot, listCacheUnit, listCacheEmptySlot, listMyConsumable, selectedItem)
 OPERATIONS(UIBaseConsumables, UpdateSelectedUnit, OnBtnUse, OnBtnDetail)
 
 void UIBaseConsumables::InitData(const List<Shared<MarketPlaceItemData>>& listData) { UNBUILT; }

@@ -8,15 +8,15 @@ OPERATIONS(UIBaseBuildings, Details, Customize)
 FIELDS(UIBaseTroops, BASE(UITabScrollElement), title, level, imageLoader, stats, upgradableStats, unitButton, empty,
        includeUnits, includeMachinery, includeHeroes, _characterData)
 OPERATIONS(UIBaseTroops, Details, Customize)
-FIELDS(UIBuildingItem, BASE(Component), _imageLoader, _level)
+FIELDS(UIBuildingItem, _imageLoader, _level)
 FIELDS(UIBaseOverview, BASE(UITabScroll), imageLoader, hqLevel, hqLevelAlt, shieldEnabled, shieldDisabled, shieldTime,
        shieldProgress, availableEngineers, troopCapacityProgress, availableTroops, troopsList, heroesList, troopsBase,
        heroesBase, buildingBase, colorSchemeUITemplate, activeColorSheme)
 OPERATIONS(UIBaseOverview, ShowHqInfo, ShowComingSoon)
 FIELDS(UIBaseOverview::UnitList, item, empty)
-FIELDS(UIBaseEngineerOverview, BASE(Component), _contentEngineers, _template, _engineerOverviews)
-FIELDS(UIEngineerOverview, BASE(Component), _txtBuildingCooldown, _imageLoader, _buildingHolder,
-       _enginnerAvailableHolder, _buildingTarget, _buildingRenderer)
+FIELDS(UIBaseEngineerOverview, _contentEngineers, _template, _engineerOverviews)
+FIELDS(UIEngineerOverview, _txtBuildingCooldown, _imageLoader, _buildingHolder, _enginnerAvailableHolder,
+       _buildingTarget, _buildingRenderer)
 void UIBaseBuildings::Details() { UNBUILT; }
 void UIBaseBuildings::Customize() { UNBUILT; }
 void UIBaseBuildings::OnTriggerLoadContent() { UNBUILT; }

@@ -5,12 +5,12 @@
 FIELDS(UIFloatingResources_FloatingAnimationConstructor, _type, _amount, _isSpread, _startSound, _useCustomSprite,
        _customSprite, _scaleToTargetSize, hasAggresiveFinish, _startPoint, _startCamera, _customEndPoint, _endPoint,
        _endCamera)
-FIELDS(UIFloatingResources, BASE(Component), PrefabResource, PrefabResourceEmpty, PrefabFloatingInventoryItem,
-       AnimatorCash, AnimatorFlowers, AnimatorGold, AnimatorDailyJobReward, AnimatorDoubleAbilityPoints,
-       AnimatorGearMaterialC, AnimatorGearMaterialR, AnimatorGearMaterialE, AnimatorGearMaterialL, AnimatorHolidayEvent,
-       mainParent, ParentRect)
-FIELDS(UIFloatingResourceItem, BASE(Component), animator, rectTr, goldObj, oilObj, _finalPositionTarget, _finalObject,
-       _type, isResource, scalingType, moreAggresiveFinishScale, _endSound, firstTimer, _firstTarget)
+FIELDS(UIFloatingResources, PrefabResource, PrefabResourceEmpty, PrefabFloatingInventoryItem, AnimatorCash,
+       AnimatorFlowers, AnimatorGold, AnimatorDailyJobReward, AnimatorDoubleAbilityPoints, AnimatorGearMaterialC,
+       AnimatorGearMaterialR, AnimatorGearMaterialE, AnimatorGearMaterialL, AnimatorHolidayEvent, mainParent,
+       ParentRect)
+FIELDS(UIFloatingResourceItem, animator, rectTr, goldObj, oilObj, _finalPositionTarget, _finalObject, _type, isResource,
+       scalingType, moreAggresiveFinishScale, _endSound, firstTimer, _firstTarget)
 
 void UIFloatingResources::RunFloatingResourceBunch(ResourceType type, int amount, Ptr<SceneObject> startingPoint,
                                                    JobTargetCamera startingPointCamera, Ptr<SceneObject> finalTargetObj,

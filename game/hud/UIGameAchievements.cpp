@@ -3,11 +3,11 @@
 FIELDS(UIGameAchievements, BASE(UIGameBase), listParent, listItemPrefab, listItemBountyPrefab, UNSTORED(_bountyItem),
        _mainJobItems, WaitingForServerAnswer, CanCollectAnyJob)
 OPERATIONS(UIGameAchievements, OnJobsInit, OnJobPogress, OnJobClaimed, OnBountyProgress, ResetScroll)
-FIELDS(HomeJobListItem, BASE(Component), anotherColorBag, animStartPoint, textTitle, textDescr, giftIcon, doButton,
-       claimButton, _data, isMainJob, _item, _bounty, _packData, bountyPopupPrefab, bountyPicture, bountyProgress,
-       bountyTimer, backgroundGraphics, progressToDelete)
+FIELDS(HomeJobListItem, anotherColorBag, animStartPoint, textTitle, textDescr, giftIcon, doButton, claimButton, _data,
+       isMainJob, _item, _bounty, _packData, bountyPopupPrefab, bountyPicture, bountyProgress, bountyTimer,
+       backgroundGraphics, progressToDelete)
 OPERATIONS(HomeJobListItem, ValidateMe, CollectJob, DoJob, OpenBounties, tweenGift)
-FIELDS(UIPopupJobInfo, BASE(Component), Title, Description, ResourceReward, PointReward, ResourceIcon)
+FIELDS(UIPopupJobInfo, Title, Description, ResourceReward, PointReward, ResourceIcon)
 void UIGameAchievements::OnJobsInit() { UNBUILT; }
 void UIGameAchievements::OnJobPogress() { UNBUILT; }
 void UIGameAchievements::OnJobClaimed(const std::string& id) { UNBUILT; }

@@ -5,20 +5,19 @@
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/util/ValueContainer.h"
 
-FIELDS(UIGameTopBar, BASE(Component), isVisible, holder, canvasGroup, _cash, _energy, _gems, _diceRollTickets,
-       textValueChips, textValueFamilyTokens, textValueFamilyRevengeTokens, iconSwipe, mainResourceBar,
-       moreResourcesVisible)
+FIELDS(UIGameTopBar, isVisible, holder, canvasGroup, _cash, _energy, _gems, _diceRollTickets, textValueChips,
+       textValueFamilyTokens, textValueFamilyRevengeTokens, iconSwipe, mainResourceBar, moreResourcesVisible)
 OPERATIONS(UIGameTopBar, OnShowMoreResources, OnHideMoreResources)
 FIELDS(Velmo::UIResource, BASE(BaseBehaviour), _worldType, resourceType, _textMaximum, _textActive, _progress,
        _newProgress)
 OPERATIONS(Velmo::UIResource, Refresh, OnRestartBar, OnRefresh, OnCurrentPercentageChanged, OnBtnAddGoldClicked,
            OnBtnAddOilClicked, OnBtnAddSapphiresClicked, OnBtnAddEngineersClicked, OnBtnAddShieldClicked,
            OnBtnAddRubyClicked)
-FIELDS(UIWorker, BASE(Component), _textActiveCount, _iconScale, _specProgressBar)
+FIELDS(UIWorker, _textActiveCount, _iconScale, _specProgressBar)
 OPERATIONS(UIWorker, RefreshEngineerArray)
-FIELDS(UIGold, BASE(Component), _goldPurchaseItems)
+FIELDS(UIGold, _goldPurchaseItems)
 OPERATIONS(UIGold, Refresh)
-FIELDS(UIToken, BASE(Component), value, name, valueObj)
+FIELDS(UIToken, value, name, valueObj)
 FIELDS(UIResourceCost)
 OPERATIONS(UIToken, SetType)
 

@@ -4,10 +4,9 @@
 
 FIELDS(DecorationItem, id, decorationType, level, maxLevel, rarity, webType)
 FIELDS(GetDecorationListResponse, decorationItems)
-FIELDS(UIInventoryDecorationSlot, BASE(Component), button, empty, index, levelText, placeSign, imageLoader, view,
-       startIndex)
+FIELDS(UIInventoryDecorationSlot, button, empty, index, levelText, placeSign, imageLoader, view, startIndex)
 OPERATIONS(UIInventoryDecorationSlot, Refresh)
-FIELDS(UIInventoryDecorationRow, BASE(Component), slots)
+FIELDS(UIInventoryDecorationRow, slots)
 FIELDS(UIInventoryDecorations, BASE(UITabScrollElement), contentGroup, emptyContentGroup, loadingContentGroup, title,
        level, rarityText, rarityIcon, borderRarity, efficeRarity, imageLoader, placeButton, unplaceButton, loopListView,
        rowTemplate, minimumRowCount, rowCount, SelectingDecorationItemIndex, selectedSlot, selectedItem)

@@ -1,8 +1,8 @@
 #include "game/hud/UIMiniPopupNewMessage.h"
 
-FIELDS(UIMiniPopupNewMessage, BASE(Component), _txtMessage, _btnAction, _flag, _holderBonus, _textRewardAmount,
-       _textRewardDesc, _textRewardAmountIcon, _toggle, _currentData, checkingFamilyInfo, rewardAmountOfGems,
-       invitedSquadName, invitedSquadID, _invitationId)
+FIELDS(UIMiniPopupNewMessage, _txtMessage, _btnAction, _flag, _holderBonus, _textRewardAmount, _textRewardDesc,
+       _textRewardAmountIcon, _toggle, _currentData, checkingFamilyInfo, rewardAmountOfGems, invitedSquadName,
+       invitedSquadID, _invitationId)
 OPERATIONS(UIMiniPopupNewMessage, Close, OnAction, OnShowFamilyInfo)
 
 void UIMiniPopupNewMessage::AddMessage(const Shared<NewMessageData>& data) { UNBUILT; }

@@ -1,12 +1,12 @@
 #include "game/hud/UIProfileOverview.h"
 
 ENUM(UIProfileOverview_SocialType, Discord, Facebook, Youtube, Twitter)
-FIELDS(UIProfileOverview, BASE(Component), avatar, avatarFrame, username, currentRank, bestRank, totalWarStars,
-       troopsDonated, troopsReceived, attacksWon, defensesWon, rankPoints, HQLevel, btnFace, btcDiscord, btnTwitter,
-       btnYoutube, allianceName, allianceTag, allianceRole, allianceRoleIcon, allianceActive, alliancePassive,
-       allianceObj, invitesObj, linkToSocialObj, profileDisableObj, profileEnableObj, loginType, loginTypeBg,
-       loggedInColor, loggedInColorBg, guestColor, guestColorBg, rectProfilesOriginalPos, linkSocial, landOwner,
-       rectTooltipLandOwner, rectProfiles, fadeGroup)
+FIELDS(UIProfileOverview, avatar, avatarFrame, username, currentRank, bestRank, totalWarStars, troopsDonated,
+       troopsReceived, attacksWon, defensesWon, rankPoints, HQLevel, btnFace, btcDiscord, btnTwitter, btnYoutube,
+       allianceName, allianceTag, allianceRole, allianceRoleIcon, allianceActive, alliancePassive, allianceObj,
+       invitesObj, linkToSocialObj, profileDisableObj, profileEnableObj, loginType, loginTypeBg, loggedInColor,
+       loggedInColorBg, guestColor, guestColorBg, rectProfilesOriginalPos, linkSocial, landOwner, rectTooltipLandOwner,
+       rectProfiles, fadeGroup)
 OPERATIONS(UIProfileOverview, SetName, JoinAlliance, AllianceInfo, Edit, ChangeAvatar, OpenLinkToSocial,
            OnBtnLandOwnerClicked)
 void UIProfileOverview::SetName(const std::string& newName) { UNBUILT; }

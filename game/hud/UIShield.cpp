@@ -2,10 +2,10 @@
 
 #include "game/data/records/HomeDataRecords.h"
 
-FIELDS(UIShield, BASE(Component), DefaultShield, CheapShield, MidShield, PimpShield, _textTime, cooldownShields,
-       _specProgressBar, shieldTotalCooldownTime, _seconds, anyShieldActive, ShieldTimeLeft)
+FIELDS(UIShield, DefaultShield, CheapShield, MidShield, PimpShield, _textTime, cooldownShields, _specProgressBar,
+       shieldTotalCooldownTime, _seconds, anyShieldActive, ShieldTimeLeft)
 OPERATIONS(UIShield, OnBreakShield, OnUpdateShieldTime, OnManageShieldVisual)
-FIELDS(UIUnderAttack, BASE(Component), attackerText, sprites, underAttackUIImage, spriteIndex)
+FIELDS(UIUnderAttack, attackerText, sprites, underAttackUIImage, spriteIndex)
 
 void UIShield::OnSetShieldData(float shieldTime, const std::string& shieldType) { UNBUILT; }
 void UIShield::OnBreakShield() { UNBUILT; }

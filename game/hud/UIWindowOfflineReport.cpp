@@ -12,9 +12,9 @@ void UIOfflineReportView::OnOpen() {
 
 FIELDS(UIWindowOfflineReport, BASE(UIWindow))
 
-FIELDS(UIOfflineVisitor, BASE(Component), hqLevel, avatar, defenceIcon, shadow, attackerName, attackerFamily,
-       familyColor, cashLost, serumLost, percentage, defenceStatus, powerStolen, noFamily, hasFamily, positive,
-       negative, stars, lost, won, visitor)
+FIELDS(UIOfflineVisitor, hqLevel, avatar, defenceIcon, shadow, attackerName, attackerFamily, familyColor, cashLost,
+       serumLost, percentage, defenceStatus, powerStolen, noFamily, hasFamily, positive, negative, stars, lost, won,
+       visitor)
 OPERATIONS(UIOfflineVisitor, OnBtnInfoClicked)
 void UIOfflineVisitor::OnInit(const Shared<OfflineVisitor>& data) { UNBUILT; }
 void UIOfflineVisitor::OnBtnInfoClicked() { UNBUILT; }

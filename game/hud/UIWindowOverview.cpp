@@ -3,7 +3,7 @@
 FIELDS(UIWindowOverview, BASE(UIWindow))
 FIELDS(UIViewOverview, BASE(UIView), profileOverview, baseOverview, overviewTabs)
 OPERATIONS(UIViewOverview, OnCloseClicked)
-FIELDS(UITabScrollElement, BASE(Component), parent, _triggered, loadContentOnStart)
+FIELDS(UITabScrollElement, parent, _triggered, loadContentOnStart)
 OPERATIONS(UITabScrollElement, OnTriggerLoadContent, TriggerLoadContent)
 FIELDS(UITabScroll, BASE(BaseBehaviour), tabs, panelRects, contentRect, scrollRect, _lazyLoad, _lazyLoadThreshold,
        _panelRectAnchoredPositions, _tabScrollElements)

@@ -4,17 +4,17 @@
 #include "game/devtools/Sandbox.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(BuildItemElement, BASE(Component), img, usePreRenderThumbnail)
-FIELDS(BuildItemElementSection, BASE(Component), title, sectionId)
+FIELDS(BuildItemElement, img, usePreRenderThumbnail)
+FIELDS(BuildItemElementSection, title, sectionId)
 OPERATIONS(BuildItemElementSection, OnBtnClick)
-FIELDS(BuildToolbar, BASE(Component))
+FIELDS(BuildToolbar)
 FIELDS(BuildUI, BASE(WorldBaseUI), buildToolbar, sectionTemplate, itemTemplate, heroInfo, heroSelection,
        buildItemsParent, tabsParent, toolsParent, scroll, searchInput, bigPivot, slider, textMeshForSlider,
        gridPlaceBtn, gridPlaceBtnText)
 OPERATIONS(BuildUI, OnSearchByName, OnStartType, OnEndType, OnSliderValueChanged, OnToggleTowerRange, OnToggleTrapRange,
            ToggleWorld, ShowHideListBuilding, OnSaveWorld, OnExit, OnCancelMap, PlaceGridBuilding, RemoveBuldings,
            CountBuildings)
-FIELDS(MapBuilderListElement, BASE(Component), title, selectionbtn)
+FIELDS(MapBuilderListElement, title, selectionbtn)
 OPERATIONS(MapBuilderListElement, OnSelectThis)
 
 void BuildItemElement::Initialize(Ptr<BuildingData> data) { UNBUILT; }

@@ -3,8 +3,8 @@
 #include "game/ui/effects/TweenTools.h"
 #include "game/ui/hud/UIImageLoader.h"
 
-FIELDS(BuilderBuildingSlot, BASE(Component), rendererRect, textLevel, textAmount, imageLoader, tween, selectedState,
-       deselectedState, background, outline, text, unitSelectedOutline)
+FIELDS(BuilderBuildingSlot, rendererRect, textLevel, textAmount, imageLoader, tween, selectedState, deselectedState,
+       background, outline, text, unitSelectedOutline)
 OPERATIONS(BuilderBuildingSlot, OnClick, OnPlaceInMap, OnPlaceInMapByDrag)
 
 int BuilderBuildingSlot::BuildingID() const { return UNBUILT; }

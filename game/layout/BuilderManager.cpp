@@ -2,9 +2,9 @@
 
 #include "game/ui/widgets/UIDragButton.h"
 
-FIELDS(BuilderManager, BASE(Component), buttonSave, buttonViewWall, buttonScoutView, buttonUndo, buttonRedo,
-       buttonErase, buildingSlot, parentBuildingSlot, listOfMoveButtons, anotherHolder, moveAllHolder, txtTutorialDesc,
-       bgrRightTab, groupTabRight, buttonClose, buttonShow)
+FIELDS(BuilderManager, buttonSave, buttonViewWall, buttonScoutView, buttonUndo, buttonRedo, buttonErase, buildingSlot,
+       parentBuildingSlot, listOfMoveButtons, anotherHolder, moveAllHolder, txtTutorialDesc, bgrRightTab, groupTabRight,
+       buttonClose, buttonShow)
 OPERATIONS(BuilderManager, OnAcceptEdit, OnCancelEdit, Undo, Redo, OnRemoveAllBuildings, OnManageWallsView,
            OnScoutViewClick, OnEraseClick, Hide, Show, OnManageMoveAll, OnMoveButtonClick, OnAcceptMoveAll,
            ShowTabClick, HideTabClick)

@@ -5,7 +5,7 @@ FIELDS(UnlockCostData, common, legendary)
 FIELDS(GetLandDecorationsResponse, userId, landPlots)
 FIELDS(UpgradeLandDecorationResponse, decorationId, decorationType, level)
 FIELDS(SetLandDecorationResponse, decorationType, level)
-FIELDS(LandPlotManager, BASE(Component))
+FIELDS(LandPlotManager)
 
 Routine LandPlotManager::LoadLandDecorations(Ref<World> world, Shared<VillageBaseJson> villageData) { return UNBUILT; }
 void LandPlotManager::LoadLandPlots(Ptr<World> world) { UNBUILT; }

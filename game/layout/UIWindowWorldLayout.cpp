@@ -10,9 +10,9 @@ FIELDS(UIWorldLayoutView, BASE(UIView), buttonSetAsActive, buttonCopy, buttonEdi
        _contentWarBase, _topTab, listOfWorlds)
 OPERATIONS(UIWorldLayoutView, OnEdit, OnSetAsActive, OnCopyLayout, OnCancleCopyLayout, OnButtonFightItClick, OnShare,
            OnDownLoad, OnHelpClick, OnMainBaseClick, OnWarBaseClick, EnableBaseUI, OnSetWorldLayout)
-FIELDS(ButtonMapLayout, BASE(Component), layoutName, header, txtEmpty, hqLevel, button, holderHqLevel, holderBottom,
-       holderGroupPreview, holderHeader, holderLocked, holderEmpty, holderPreview, holderNameLayout, holderEdit,
-       textLocked, holderWorldRender, iconHome, preview, map, outline, grayscaleMaterial, buttonActive)
+FIELDS(ButtonMapLayout, layoutName, header, txtEmpty, hqLevel, button, holderHqLevel, holderBottom, holderGroupPreview,
+       holderHeader, holderLocked, holderEmpty, holderPreview, holderNameLayout, holderEdit, textLocked,
+       holderWorldRender, iconHome, preview, map, outline, grayscaleMaterial, buttonActive)
 OPERATIONS(ButtonMapLayout, OnButtonClick, OnEditNameClick, OnHomeInfoClick)
 
 void UIWindowWorldLayout::View() { UNBUILT; }

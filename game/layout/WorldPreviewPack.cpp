@@ -2,10 +2,10 @@
 
 #include "game/data/definitions/BuildingData.h"
 
-FIELDS(WorldPreviewView, BASE(Component), _buildingParent, size, renderCamera)
+FIELDS(WorldPreviewView, _buildingParent, size, renderCamera)
 FIELDS(WorldPreviewView::PreviewWallData, chunkID, buildingData, wLevel)
-FIELDS(WorldPreviewPack, BASE(Component), listOfWorlds, renderCamGrave)
-FIELDS(WorldPreviewRenderer, BASE(Component), _buildingParent, _camera, size)
+FIELDS(WorldPreviewPack, listOfWorlds, renderCamGrave)
+FIELDS(WorldPreviewRenderer, _buildingParent, _camera, size)
 
 void WorldPreviewView::Build(const List<Shared<WorldBuilderData>>& worldLayout, bool clear) { UNBUILT; }
 void WorldPreviewView::CreateRenderTexture() { UNBUILT; }

@@ -1,11 +1,10 @@
 #include "game/market/MarketBadges.h"
 
-FIELDS(ColorThemeItem, BASE(Component), icon, name, blurColor, privateTheme, armoredTheme)
-FIELDS(UIColorTheme, BASE(Component), color, theme, bothColor, bothTheme, parentBoth)
-FIELDS(ConsumableTypeComp, BASE(Component), txtType, txtLevel, txtHqLevelRequire, isNeedScroll, rectType, rectLevel,
-       rectHqLevel)
-FIELDS(DecorationsTypeComp, BASE(Component), txtRarityItem, iconRarity, borderRarity, efficeRarity, txtLevel)
-FIELDS(UIMarketPrice, BASE(Component), txtRuby, txtPercent, iconPercent, spriteUP, spriteDOWN)
+FIELDS(ColorThemeItem, icon, name, blurColor, privateTheme, armoredTheme)
+FIELDS(UIColorTheme, color, theme, bothColor, bothTheme, parentBoth)
+FIELDS(ConsumableTypeComp, txtType, txtLevel, txtHqLevelRequire, isNeedScroll, rectType, rectLevel, rectHqLevel)
+FIELDS(DecorationsTypeComp, txtRarityItem, iconRarity, borderRarity, efficeRarity, txtLevel)
+FIELDS(UIMarketPrice, txtRuby, txtPercent, iconPercent, spriteUP, spriteDOWN)
 
 void ColorThemeItem::InitColor(const Shared<MarketPlaceDatabase::ColorConfig>& config, bool isShowDefault) { UNBUILT; }
 void ColorThemeItem::InitTheme(const Shared<MarketPlaceDatabase::ThemeConfig>& config, bool isShowDefault) { UNBUILT; }

@@ -3,13 +3,13 @@
 #include "game/market/MarketRecords.h"
 
 ENUM(ChartType, Week, Month, Year, All)
-FIELDS(UIMarketChart, BASE(Component), unitsPerDivisionWeek, unitsPerDivisionMonth, unitsPerDivisionYear, chart,
-       noDataChart, txtQuantity, txtPercent, iconPercent, sprtUp, sprtDown, type, chartData)
+FIELDS(UIMarketChart, unitsPerDivisionWeek, unitsPerDivisionMonth, unitsPerDivisionYear, chart, noDataChart,
+       txtQuantity, txtPercent, iconPercent, sprtUp, sprtDown, type, chartData)
 OPERATIONS(UIMarketChart, Refresh)
 FIELDS(DataPointChart, time, point, x, y)
 FIELDS(DataChart, times, points, prices)
-FIELDS(UIViewChart, BASE(Component), segmentTemplate, rectChart, txtTimes, txtPricesBound, txtRuby, txtPrice, iconPrice,
-       sprPriceUp, sprPriceDown, haveDataObj, noDataObj, chartType, pricePriceFirst, dataChart)
+FIELDS(UIViewChart, segmentTemplate, rectChart, txtTimes, txtPricesBound, txtRuby, txtPrice, iconPrice, sprPriceUp,
+       sprPriceDown, haveDataObj, noDataObj, chartType, pricePriceFirst, dataChart)
 OPERATIONS(UIViewChart, ResetView)
 
 void UIMarketChart::InitChart(const Shared<ChartResponse>& data, int chartType) { UNBUILT; }

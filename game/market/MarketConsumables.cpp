@@ -2,12 +2,12 @@
 
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(ConsumableUnitItem, BASE(Component), txtQuantity, txtLevel, iconItem, blackBg, Data, button)
+FIELDS(ConsumableUnitItem, txtQuantity, txtLevel, iconItem, blackBg, Data, button)
 OPERATIONS(ConsumableUnitItem, Refresh, UpdateInteractableUseItem)
-FIELDS(UIStatConsumable, BASE(Component), txtValueEffect, valueEffectBar, txtCooldown, cooldownBar, txtEffectDuration,
-       effectDurationBar, iconConsumable, txtHQLevelRequire, txtItemType, txtDescription)
-FIELDS(UIMarketConsumables, BASE(Component), tabs, commonConsumables, rareConsumables, epicConsumables,
-       legendConsumables, currentTab, consumableDatas)
+FIELDS(UIStatConsumable, txtValueEffect, valueEffectBar, txtCooldown, cooldownBar, txtEffectDuration, effectDurationBar,
+       iconConsumable, txtHQLevelRequire, txtItemType, txtDescription)
+FIELDS(UIMarketConsumables, tabs, commonConsumables, rareConsumables, epicConsumables, legendConsumables, currentTab,
+       consumableDatas)
 OPERATIONS(UIMarketConsumables, Init)
 
 void ConsumableUnitItem::Init(const Shared<MarketPlaceItemData>& data) { UNBUILT; }

@@ -4,10 +4,10 @@
 
 ENUM(FilterMarketPlace::DropDownFilterType, MarketFilter, ListedFilter, ConsumableTypeFilter, RarityFilter,
      ConsumableTabFilter, DecorationTabFilter)
-FIELDS(FilterMarketPlace, BASE(Component), inputSearch, categoryTabs, dropdowns, currentFilter)
+FIELDS(FilterMarketPlace, inputSearch, categoryTabs, dropdowns, currentFilter)
 OPERATIONS(FilterMarketPlace, OnSearch)
 FIELDS(FilterMarketPlace::Data, category, rarity, marketFilter, search, listedFilter, consumableFilter)
-FIELDS(DropDownFilterMarketplace, BASE(Component), type, filter, CurrentValueNum)
+FIELDS(DropDownFilterMarketplace, type, filter, CurrentValueNum)
 FIELDS(SortMarketItemComparer, filter)
 FIELDS(SortListedItemComparer, filter)
 

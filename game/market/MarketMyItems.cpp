@@ -5,18 +5,18 @@
 #include "game/ui/widgets/UITabs.h"
 
 ENUM(UIMarketMyItems::TabType, MyItems, ListedItems, Activity)
-FIELDS(UIActivityItem, BASE(Component), iconEvent, txtEvent, txtStatusEvent, listIconEvent, iconItem, txtItemName,
-       txtPrice, txtFrom, txtTo, txtTime, colorTheme, consumableTypeComp, decorationsTypeComp, viewData)
+FIELDS(UIActivityItem, iconEvent, txtEvent, txtStatusEvent, listIconEvent, iconItem, txtItemName, txtPrice, txtFrom,
+       txtTo, txtTime, colorTheme, consumableTypeComp, decorationsTypeComp, viewData)
 FIELDS(UIActivityItem::Data, Price, FromName, ToName, EventType, UpdatedAt, StatusEvent, ItemData)
-FIELDS(UIMyListedItem, BASE(Component), iconItem, txtItemName, colorTheme, consumableTypeComp, decorationsTypeComp,
-       txtTime, txtPrice, txtQuantity, txtExpireTime, itemData)
+FIELDS(UIMyListedItem, iconItem, txtItemName, colorTheme, consumableTypeComp, decorationsTypeComp, txtTime, txtPrice,
+       txtQuantity, txtExpireTime, itemData)
 OPERATIONS(UIMyListedItem, OnCancel)
-FIELDS(UIMarketListedItem, BASE(Component), loopListView, noItem, txtTotalItems, filterMarketPlace, listData,
-       listFilterData, isInitLoopListView)
+FIELDS(UIMarketListedItem, loopListView, noItem, txtTotalItems, filterMarketPlace, listData, listFilterData,
+       isInitLoopListView)
 OPERATIONS(UIMarketListedItem, ClearALl)
-FIELDS(UIMarketMyItems, BASE(Component), tabs, contentMyItem, contentListedItem, loopListViewActivity,
-       scrolRectActivity, noItemActivity, myItemDatas, myListedDatas, activityItemDatas, totalActivityData,
-       prevTimeRequestActivity, prevTimeRequestListed, isNeedResetPos, isInitLoopListView, currentTab)
+FIELDS(UIMarketMyItems, tabs, contentMyItem, contentListedItem, loopListViewActivity, scrolRectActivity, noItemActivity,
+       myItemDatas, myListedDatas, activityItemDatas, totalActivityData, prevTimeRequestActivity, prevTimeRequestListed,
+       isNeedResetPos, isInitLoopListView, currentTab)
 OPERATIONS(UIMarketMyItems, Init)
 
 void UIActivityItem::SetViewData(const Shared<Data>& data) { UNBUILT; }

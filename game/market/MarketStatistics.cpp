@@ -2,11 +2,10 @@
 
 #include "game/market/MarketRecords.h"
 
-FIELDS(UIPanelOwnerDistribution, BASE(Component), txtPercentList, sliderList)
-FIELDS(UIPanelTopStatistics, BASE(Component), scrollView)
-FIELDS(UIMarketStatistics, BASE(Component), txtTotalList, txtItemsTraded, txtTotalVolume, txtTransaction, dropOverall,
-       chartSkinSold, chartTotalSales, chartTotalVolume, chartDecorSold, charConsumSold, panelOwnerDistribution,
-       panelTopStatistics)
+FIELDS(UIPanelOwnerDistribution, txtPercentList, sliderList)
+FIELDS(UIPanelTopStatistics, scrollView)
+FIELDS(UIMarketStatistics, txtTotalList, txtItemsTraded, txtTotalVolume, txtTransaction, dropOverall, chartSkinSold,
+       chartTotalSales, chartTotalVolume, chartDecorSold, charConsumSold, panelOwnerDistribution, panelTopStatistics)
 FIELDS(UIItemOwnerDistribution)
 OPERATIONS(UIMarketStatistics, Init, OnBtnChoseDropOverall, OnBtnViewMoreTopOwner)
 void UIPanelOwnerDistribution::Init(const List<Shared<StatisticsItemDistributionResponse>>& results) { UNBUILT; }

@@ -1,11 +1,11 @@
 #include "game/market/RemoteImages.h"
 
-FIELDS(UISpriteLoader, BASE(Component), folder, loadingIndicator, errorIndicator, ErrorOptionalImages, OptionalImages,
-       mainImage, ratioFitter, localPath, remotePath, currentlyPathFile, currentlyFileName, _sprite, _texture2D)
+FIELDS(UISpriteLoader, folder, loadingIndicator, errorIndicator, ErrorOptionalImages, OptionalImages, mainImage,
+       ratioFitter, localPath, remotePath, currentlyPathFile, currentlyFileName, _sprite, _texture2D)
 OPERATIONS(UISpriteLoader, Load, LoadFromURL)
-FIELDS(CacheTextureManager, BASE(Component), dictUrlCache)
+FIELDS(CacheTextureManager, dictUrlCache)
 OPERATIONS(CacheTextureManager, ClearCache)
-FIELDS(CacheTextureLoader, BASE(Component), rawImage, defaultImage, Folder, remotePath, localPath)
+FIELDS(CacheTextureLoader, rawImage, defaultImage, Folder, remotePath, localPath)
 OPERATIONS(CacheTextureLoader, Load)
 
 Ref<CacheTextureManager> CacheTextureManager::instance;

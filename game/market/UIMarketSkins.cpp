@@ -4,12 +4,12 @@
 #include "game/market/MarketRecords.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UISkinItem, BASE(Component), solidBg, gradinentBg, glowBg, lineBg, banner, txttotalSkin, txtCollectionName,
-       bgTotalSkin, txtColorName, iconColor, selectedUnit, txtSelectedUnitName, iconSelectedUnit, txtRaritySelectedSkin,
+FIELDS(UISkinItem, solidBg, gradinentBg, glowBg, lineBg, banner, txttotalSkin, txtCollectionName, bgTotalSkin,
+       txtColorName, iconColor, selectedUnit, txtSelectedUnitName, iconSelectedUnit, txtRaritySelectedSkin,
        iconRaritySelectedSkin, borderRaritySelectedSkin, efficeRaritySelectedSkin, btnViewCollection, btnBuyNow,
        btnViewItem, unitTemplate, levelDropdown, selectedPrice, selectedUnitData, listCacheUnit, listItemData, color)
 OPERATIONS(UISkinItem, OpenViewCollection, BuyNow, ViewItem)
-FIELDS(UIMarketSkins, BASE(Component), skinItemTemplate, listCacheSkinItem, skinItemData, filterData)
+FIELDS(UIMarketSkins, skinItemTemplate, listCacheSkinItem, skinItemData, filterData)
 OPERATIONS(UIMarketSkins, Init)
 void UISkinItem::Init(const List<Shared<MarketPlaceItemData>>& listData) { UNBUILT; }
 void UISkinItem::OpenViewCollection() { UNBUILT; }

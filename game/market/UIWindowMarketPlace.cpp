@@ -13,20 +13,20 @@ ENUM(UIMarketEplore::TabType, New, Trending, Performing)
 FIELDS(UIWindowMarketPlace, BASE(UIWindow), requestTabType, ChildTabType)
 FIELDS(UIMarketPlaceView, BASE(UIView), uiTabs, marketExplore, marketMyItems, marketSkins, marketDecor,
        marketConsumables, marketStatistics, childTabType)
-FIELDS(UIMarketEplore, BASE(Component), tabs, contentNews, contentTrendings, contentTopPerformings, listNewData,
-       listTrendingData, listTopData, prevTimeRequest)
+FIELDS(UIMarketEplore, tabs, contentNews, contentTrendings, contentTopPerformings, listNewData, listTrendingData,
+       listTopData, prevTimeRequest)
 OPERATIONS(UIMarketEplore, Init)
-FIELDS(UIMarketListItemView, BASE(Component), isFilterInClient, loopGridView, txtTotalItems, filterMarketPlace, noItem,
+FIELDS(UIMarketListItemView, isFilterInClient, loopGridView, txtTotalItems, filterMarketPlace, noItem,
        isChangeContentNoItem, listKeyLocalizeNoItems, defaultKey, listData, listFilterData, isInitListGridView,
        isNeedResetPos, _scrollRect, totalItem)
 OPERATIONS(UIMarketListItemView, ClearAll, OnFilterItemInServer)
-FIELDS(UIMarketItem, BASE(Component), colorThemeTypeComp, consumableTypeComp, decorationsTypeComp, background, price,
-       txtName, txtAvailableQuantity, button, _cacheTextureLoader, itemData)
+FIELDS(UIMarketItem, colorThemeTypeComp, consumableTypeComp, decorationsTypeComp, background, price, txtName,
+       txtAvailableQuantity, button, _cacheTextureLoader, itemData)
 OPERATIONS(UIMarketItem, OnClick)
 FIELDS(TransitionMarket, BASE(TransitionUI), rectTabs, rectContent, canvasGroup, duration, rectTabsOriginalPos,
        rectProfilesOriginalPos)
-FIELDS(SetDefaultScrollRect, BASE(Component), _scrollRect, _defaultValue)
-FIELDS(XToggle, BASE(Component), title, normalColorTitle, highlighColorTitle)
+FIELDS(SetDefaultScrollRect, _scrollRect, _defaultValue)
+FIELDS(XToggle, title, normalColorTitle, highlighColorTitle)
 
 Session<UIMarketPlaceView::TabType> UIMarketPlaceView::currentTab = UIMarketPlaceView::TabType::Explore;
 Session<UIMarketEplore::TabType> UIMarketEplore::currentTab = UIMarketEplore::TabType::New;

@@ -2,10 +2,9 @@
 
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIMarketDecorations, BASE(Component), tabs, commonDecor, rareDecor, epicDecor, legendDecor, currentTab,
-       decorDatas)
+FIELDS(UIMarketDecorations, tabs, commonDecor, rareDecor, epicDecor, legendDecor, currentTab, decorDatas)
 OPERATIONS(UIMarketDecorations, Init)
-FIELDS(DecorationUnitItem, BASE(Component), txtLevel, iconItem, button, placeSign, view, item, placed)
+FIELDS(DecorationUnitItem, txtLevel, iconItem, button, placeSign, view, item, placed)
 FIELDS(UIWindowSelectDecoration, BASE(UIWindow), decorationType)
 FIELDS(PopupSelectDecoration, BASE(UIView), txtTitle, loadingText, listGroup, loopGridView, isInitListGridView,
        decorationType)

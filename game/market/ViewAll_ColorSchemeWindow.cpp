@@ -3,12 +3,11 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(ColorSchemeUI::TypeColorScheme, Troop, Building, Heroes)
-FIELDS(ColorSchemUnitItem, BASE(Component), txtPrice, iconUnit, equippedObj, saleObj, txtQuantity, button, itemData,
-       IsAvailable)
+FIELDS(ColorSchemUnitItem, txtPrice, iconUnit, equippedObj, saleObj, txtQuantity, button, itemData, IsAvailable)
 OPERATIONS(ColorSchemUnitItem, SetEquipped)
-FIELDS(ColorSchemeUI, BASE(Component), txtId, txtName, txtRarity, iconRarity, borderRarity, efficeRarity, color, theme,
-       btnApply, btnReturn, txtBtnApply, unitTemplate, emptySlot, listCacheUnit, listEmptySlot, avatarNFTSkin,
-       defaultAvatarSkin, colectionSelected, idCollectionEquipped, listMarketItem, isBuilding, level)
+FIELDS(ColorSchemeUI, txtId, txtName, txtRarity, iconRarity, borderRarity, efficeRarity, color, theme, btnApply,
+       btnReturn, txtBtnApply, unitTemplate, emptySlot, listCacheUnit, listEmptySlot, avatarNFTSkin, defaultAvatarSkin,
+       colectionSelected, idCollectionEquipped, listMarketItem, isBuilding, level)
 OPERATIONS(ColorSchemeUI, OnApply, OnReturn)
 FIELDS(ViewAll_ColorSchemeWindow, BASE(UIWindow), Datas, IsNeedRequestNewData)
 FIELDS(ViewAll_ColorSchemeUI, BASE(UIView), txtName, txtTotalItems, txtTotalSales, themeItem, colorItem, iconItem,

@@ -10,7 +10,7 @@
 #include "game/social/SimpleChatManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(ChatConnector, BASE(Component), _timeout, _autoReconnect)
+FIELDS(ChatConnector, _timeout, _autoReconnect)
 
 Ref<ChatConnector> ChatConnector::instance;
 

@@ -16,7 +16,7 @@
 #include "game/world/grid/Chunk.h"
 #include "game/world/objects/Building.h"
 
-FIELDS(HandledNetworkAsyncRequests, BASE(Component))
+FIELDS(HandledNetworkAsyncRequests)
 
 // A fresh packet with these fields, in this order.
 template <class... Parts>

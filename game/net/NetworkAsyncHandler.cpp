@@ -8,8 +8,8 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 
-FIELDS(NetworkAsyncHandler, BASE(Component), TimeoutSeconds)
-FIELDS(ServerWaitCtrl, BASE(Component), blocker)
+FIELDS(NetworkAsyncHandler, TimeoutSeconds)
+FIELDS(ServerWaitCtrl, blocker)
 OPERATIONS(ServerWaitCtrl, Show, Hide, EnableInput, BlockInput)
 
 // Lets the server tell how old the request is, and match a parallel one.

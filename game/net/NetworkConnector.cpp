@@ -26,7 +26,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/windows/SimplePopups.h"
 
-FIELDS(NetworkConnector, BASE(Component), _timeout, ignoreLogEvents, debugMessage, debugJSON)
+FIELDS(NetworkConnector, _timeout, ignoreLogEvents, debugMessage, debugJSON)
 OPERATIONS(NetworkConnector, TestConnect, DebugMessageIn, DebugMessageOut, ImitateOneWayTicket, OnResetProfile)
 FIELDS(NewHeroUnlockWeapon, item, amount, id, level, subStats, element)
 FIELDS(NewHeroUnlock, id, attachedWeapon)

@@ -8,7 +8,7 @@
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 
-FIELDS(UnhandledNetworkAsyncRequests, BASE(Component))
+FIELDS(UnhandledNetworkAsyncRequests)
 
 // Sends these fields, in this order. Nobody waits for an answer.
 template <class... Fields>

@@ -6,7 +6,7 @@
 // What buildings cost, take and ask for. Levels are counted from 1, as headquarters levels are.
 namespace Rules {
 
-constexpr int Headquarters = 5000, EngineerHut = 5001, HeroAltar = 5600, Laboratory = 5500, RallyPoint = 5112,
+constexpr int Headquarters = HeadquartersId, EngineerHut = 5001, HeroAltar = 5600, Laboratory = 5500, RallyPoint = 5112,
               Hideout = 5113, Wall = 5310;
 
 struct BuildingRequirement {

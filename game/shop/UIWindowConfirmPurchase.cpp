@@ -4,7 +4,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
 
-FIELDS(UIResourceView, BASE(Component), _imgIcon, _txtValue, _txtTitle)
+FIELDS(UIResourceView, _imgIcon, _txtValue, _txtTitle)
 FIELDS(UIConfirmPurchaseView, BASE(UIView), _headerText, _descriptionText, _receiveResource, _costResource,
        _noCostResource, _goToArmory)
 OPERATIONS(UIConfirmPurchaseView, OnButtonAccept, OnButtonDecline)

@@ -11,9 +11,9 @@ FIELDS(UILootboxOpenView, BASE(UIView), _title, _titleGlow, _lightningParticles,
 OPERATIONS(UILootboxOpenView, OnConfirm, GivePrize, HideWheel, ShowWheel, PlaceItemsOnScreen)
 FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), defaultCamera, _landscapeFOV, _portraitFOV)
 OPERATIONS(BriefcaseOpenManager, OrientationChangeEventRaised, InitBriefcase)
-FIELDS(ChestAnimEvents, BASE(Component))
+FIELDS(ChestAnimEvents)
 OPERATIONS(ChestAnimEvents, AudioChestOpen)
-FIELDS(ChestOpenView, BASE(Component))
+FIELDS(ChestOpenView)
 
 float UILootboxOpenView::Width() const { return UNBUILT; }
 float UILootboxOpenView::Height() const { return UNBUILT; }

@@ -1,7 +1,7 @@
 #include "game/social/BattleLogManager.h"
 
 FIELDS(BattleLogInfo, attack, defense, success, totalAttack, totalDefense)
-FIELDS(BattleLogManager, BASE(Component), json, logLimit, logs, replayData, replayJson, Indices)
+FIELDS(BattleLogManager, json, logLimit, logs, replayData, replayJson, Indices)
 OPERATIONS(BattleLogManager, Clear, Sync, Replay)
 
 int BattleLogInfo::Count(const std::string& kind) const { return UNBUILT; }

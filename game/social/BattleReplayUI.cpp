@@ -6,7 +6,7 @@
 #include "game/combat/presentation/BattleReplayControls.h"
 #include "game/data/records/BattleLogData.h"
 
-FIELDS(UIBattleReplayUnit, BASE(Component), amount, characterInfo, element, hero, heroInstanceInfo, unit, usage)
+FIELDS(UIBattleReplayUnit, amount, characterInfo, element, hero, heroInstanceInfo, unit, usage)
 OPERATIONS(UIBattleReplayUnit, Refresh)
 FIELDS(BattleReplayUI, BASE(WorldBaseUI), animator, combatRating, totalDamage, users, availableResource, lootResource,
        replay, troopAmount, troopLayout, troopTemplate, _troopAvailable, _troopUsage)

@@ -1,10 +1,10 @@
 #include "game/social/BattleReportMessageView.h"
 
-FIELDS(BattleReportMessageView, BASE(Component), data, inviteId, invitedSquadID, inviteUserID, listOfCustomImages,
-       contentHolder, deleteButton, respondButton, claimButton, textSender, textTitle, textTime, textRespond, vipBadge,
-       textMessage, blockButton, textBlock, iconBlock, invitationHolder, familyFlag, textInvitation, viewFamilyButton,
-       messageHolder, rewardsHolder, rewardsParent, rewardTemplate, buildingTemplate, imagesHolder, scrollToClaimButton,
-       contentRect, scrollRect)
+FIELDS(BattleReportMessageView, data, inviteId, invitedSquadID, inviteUserID, listOfCustomImages, contentHolder,
+       deleteButton, respondButton, claimButton, textSender, textTitle, textTime, textRespond, vipBadge, textMessage,
+       blockButton, textBlock, iconBlock, invitationHolder, familyFlag, textInvitation, viewFamilyButton, messageHolder,
+       rewardsHolder, rewardsParent, rewardTemplate, buildingTemplate, imagesHolder, scrollToClaimButton, contentRect,
+       scrollRect)
 OPERATIONS(BattleReportMessageView, OnHideView, OnButtonClaim, Respond, Delete, Block, OnShowFamilyInfo, OnVisit,
            OnScrollToClaim)
 FIELDS(BattleReportMessageView::CustomMessageImage, img, imgName, imgURL, loaded)

@@ -1,16 +1,15 @@
 #include "game/social/BattleReportViews.h"
 
-FIELDS(UIUnitReport, BASE(Component), _unit, _amount, _infoIcon, _heroInfo)
+FIELDS(UIUnitReport, _unit, _amount, _infoIcon, _heroInfo)
 OPERATIONS(UIUnitReport, OnClick)
-FIELDS(BattleReportView, BASE(Component), lilButton, holderContent, buttonShareReplay, buttonRevenge,
-       notificationUnread, textUserName, textUserFamily, textUserFamilyRole, imageUser, imageAvatarFrame, _vipMinIcon,
-       _vipLevel, imageRankRing, textBattleStatus, textBattlePercentage, textWhenDidHappen, textRankPoints,
-       textCashValue, textFlowerValue, colorTextCash, colorTextFlowers, colorTextRep, colorTextFail,
-       imageHeaderBackground, _banner, colorWin, colorFail, listOfStars, holderHQ, holderFlag, unitParent, _unitIcon,
-       currentData)
+FIELDS(BattleReportView, lilButton, holderContent, buttonShareReplay, buttonRevenge, notificationUnread, textUserName,
+       textUserFamily, textUserFamilyRole, imageUser, imageAvatarFrame, _vipMinIcon, _vipLevel, imageRankRing,
+       textBattleStatus, textBattlePercentage, textWhenDidHappen, textRankPoints, textCashValue, textFlowerValue,
+       colorTextCash, colorTextFlowers, colorTextRep, colorTextFail, imageHeaderBackground, _banner, colorWin,
+       colorFail, listOfStars, holderHQ, holderFlag, unitParent, _unitIcon, currentData)
 OPERATIONS(BattleReportView, OnSetInfoButton, OnSetHeader, OnSetUser, OnSetUnits, OnSetButtons, OnSetFlag, OnHideView,
            OnButtonRevange, OnButtonReplay, OnButtonScout, OnButtonShareReplay, OnShowReplayVersion, OnCool)
-FIELDS(ReportsScrollContainer, BASE(Component), _itemTemplate, _scroll, _rows)
+FIELDS(ReportsScrollContainer, _itemTemplate, _scroll, _rows)
 OPERATIONS(ReportsScrollContainer, Init, Refresh)
 
 void UIUnitReport::Init(Ptr<CharacterData> definition, const Shared<UnitReportData>& entry) { UNBUILT; }

@@ -1,6 +1,6 @@
 #include "game/social/ChatButton.h"
 
-FIELDS(ChatButton, BASE(Component), notifBubble, textNotifAmount, didSubscribe)
+FIELDS(ChatButton, notifBubble, textNotifAmount, didSubscribe)
 OPERATIONS(ChatButton, OnUpdateNotification, OnShowChat)
 void ChatButton::OnUpdateNotification(int value) { UNBUILT; }
 void ChatButton::OnShowChat() { UNBUILT; }

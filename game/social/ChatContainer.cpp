@@ -2,9 +2,9 @@
 
 #include "game/social/ChatMessage.h"
 
-FIELDS(ChatContainer, BASE(Component), roomType, customRoomId, _rowTemplate, _rectLoading, _spacing, isFakeSpacingItems,
-       _extraMessages, _rows, _scroll, _unseenMessages, isContainerInit, TabButton, FoundAllianceResults,
-       pendingDonations, pendingJoinRequests, _messagesScrollRect, _isRequestingMessages)
+FIELDS(ChatContainer, roomType, customRoomId, _rowTemplate, _rectLoading, _spacing, isFakeSpacingItems, _extraMessages,
+       _rows, _scroll, _unseenMessages, isContainerInit, TabButton, FoundAllianceResults, pendingDonations,
+       pendingJoinRequests, _messagesScrollRect, _isRequestingMessages)
 OPERATIONS(ChatContainer, SetUnseenMessages, RefreshScroll, RefreshVisible, RefreshVisible2, ClearPendingStuff,
            OnRemoveAllianceJoinRequest, ReceivedNoNewMessages, FetchOlderMessages, RequestMoreMessages)
 

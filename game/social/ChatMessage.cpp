@@ -1,12 +1,12 @@
 #include "game/social/ChatMessage.h"
 
-FIELDS(ChatMessage, BASE(Component), assignedData, _messageCount, assignedReplayID, shouldUpdateParent, playerBanner,
+FIELDS(ChatMessage, assignedData, _messageCount, assignedReplayID, shouldUpdateParent, playerBanner,
        unitDonationRequest, userMessageSettings, otherUserMessageSettings, systemMessageSettings)
 OPERATIONS(ChatMessage, Refresh, UpdateText, UpdateTime, StackMessageOnTop, SetAsSystemMessage, SetAsUserMessage,
            OnButtonInfo, OnButtonAcceptJoinReq, OnButtonDecleJoinReq, OnButtonReplayOptions, OnButtonHelp,
            OnButtonWatchReplay, OnButtonFamilyRevengeVisit, OnDestroyMessage, DebugButton_1)
 FIELDS(ChatMessage::MessageSettings, background, outline, username, message, timestamp)
-FIELDS(FamilyOnlyButton, BASE(Component), button, message)
+FIELDS(FamilyOnlyButton, button, message)
 
 void ChatMessage::Initialize(const Shared<ServerChatResponse>& message, bool isHistory, bool showAvatar) { UNBUILT; }
 void ChatMessage::Refresh(bool showAvatar) { UNBUILT; }

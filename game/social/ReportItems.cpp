@@ -1,17 +1,15 @@
 #include "game/social/ReportItems.h"
 
-FIELDS(UIBRItem, BASE(Component), _d, capoItemTemplate, artilleryItemTemplate, combatItemsHolder, _vipMinIcon,
-       imageAvatar, textUserName, textClanName, textTrophies, textCash, textReportValue, textTime, reportWon,
-       reportLost, LeftSideWonBar, LeftSideLostBar, colorCashWon, colorCashLost, victoryStarList, lilButton, defenseWon,
-       defenseLost, attackWon, attackLost, Revenge, Watch, _actionTime, _heroFaces, _otherFaces)
+FIELDS(UIBRItem, _d, capoItemTemplate, artilleryItemTemplate, combatItemsHolder, _vipMinIcon, imageAvatar, textUserName,
+       textClanName, textTrophies, textCash, textReportValue, textTime, reportWon, reportLost, LeftSideWonBar,
+       LeftSideLostBar, colorCashWon, colorCashLost, victoryStarList, lilButton, defenseWon, defenseLost, attackWon,
+       attackLost, Revenge, Watch, _actionTime, _heroFaces, _otherFaces)
 OPERATIONS(UIBRItem, OnRevenge, OnWatch, OnInfo)
-FIELDS(ReportButtonNew, BASE(Component), textTimeOfAction, textPercentage, headerText, headerWin, headerLose,
-       listOfStars, _background, active, passive, _currentData)
-FIELDS(ReportItemHero, BASE(Component), textLevel, textCharName, textWeaponLevel, imageWeapon, holderEmpty, holderFull,
-       heroData)
+FIELDS(ReportButtonNew, textTimeOfAction, textPercentage, headerText, headerWin, headerLose, listOfStars, _background,
+       active, passive, _currentData)
+FIELDS(ReportItemHero, textLevel, textCharName, textWeaponLevel, imageWeapon, holderEmpty, holderFull, heroData)
 OPERATIONS(ReportItemHero, OnClearSpot)
-FIELDS(ReportItemSoldierArtilery, BASE(Component), textLevel, textAmount, holderContentFull, holderContentZero,
-       imageLoader)
+FIELDS(ReportItemSoldierArtilery, textLevel, textAmount, holderContentFull, holderContentZero, imageLoader)
 FIELDS(MultiRenderCharData, characterType, weaponID)
 void UIBRItem::OnSetData(const Shared<BattleReportData>& report) { UNBUILT; }
 bool UIBRItem::CanRevenge() const { return UNBUILT; }

@@ -3,8 +3,7 @@
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/social/ChatContainer.h"
 
-FIELDS(SimpleChatManager, BASE(Component), roomTemplate, roomParent, roomList, listOfNotParsedChatHistory,
-       _roomContainers)
+FIELDS(SimpleChatManager, roomTemplate, roomParent, roomList, listOfNotParsedChatHistory, _roomContainers)
 OPERATIONS(SimpleChatManager, Init, OnJoinRoom, OnLeaveRoom, ClearNotifications, ReceivedNoNewMessages, RemoveMessage,
            OnRemoveJoinMessageByID, UpdateMessageById)
 FIELDS(SimpleChatManager::ChatHistoryData, data, room)

@@ -1,8 +1,8 @@
 #include "game/social/UIBattleLogReplay.h"
 
-FIELDS(UIBattleLogReplay, BASE(Component), button, data, layout, layoutInstance, replayLayout, type, url)
+FIELDS(UIBattleLogReplay, button, data, layout, layoutInstance, replayLayout, type, url)
 OPERATIONS(UIBattleLogReplay, Refresh, OnButtonReplay, Share, Watch)
-FIELDS(UIBattleLogReplayLayout, BASE(Component), background, foreground)
+FIELDS(UIBattleLogReplayLayout, background, foreground)
 void UIBattleLogReplay::Refresh() { UNBUILT; }
 void UIBattleLogReplay::OnButtonReplay() { UNBUILT; }
 void UIBattleLogReplay::Share() { UNBUILT; }

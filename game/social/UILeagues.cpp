@@ -1,9 +1,9 @@
 #include "game/social/UILeagues.h"
 
 FIELDS(LeagueImageData, background, fx, additive)
-FIELDS(UILeagues, BASE(Component), _leagues, _progress, _rank, _scroll, _leagueTemplate, _progressBarTarget,
-       _progressBarFollower, _progressBarText, _instantiatedLeagues, progressBarValues, _listOfLeagueVisual,
-       didLoadResources, ignoreElements, _targetScrollRect, _targetRectTransform)
+FIELDS(UILeagues, _leagues, _progress, _rank, _scroll, _leagueTemplate, _progressBarTarget, _progressBarFollower,
+       _progressBarText, _instantiatedLeagues, progressBarValues, _listOfLeagueVisual, didLoadResources, ignoreElements,
+       _targetScrollRect, _targetRectTransform)
 OPERATIONS(UILeagues, Init, SetCustom, OnUpdateLeagueVisual, ClearRAM, OnValueChanged)
 
 void UILeagues::Init() { UNBUILT; }

@@ -1,7 +1,7 @@
 #include "game/social/UIPlayerBanner.h"
 
-FIELDS(UIPlayerBanner, BASE(Component), username, username_Player, family, experiance, rank, userIcon, avatarFrame,
-       infoButton, textSavedTime, textWhenHappened, UserId, alertChatView, assignedServerChatResponse, _data)
+FIELDS(UIPlayerBanner, username, username_Player, family, experiance, rank, userIcon, avatarFrame, infoButton,
+       textSavedTime, textWhenHappened, UserId, alertChatView, assignedServerChatResponse, _data)
 OPERATIONS(UIPlayerBanner, ShowUserInfo, UnblockUser)
 void UIPlayerBanner::SetUserDetails(const Shared<FamilyMember>& data, RoomType room) { UNBUILT; }
 void UIPlayerBanner::SetUserDetails(const std::string& name, const std::string& familyName, int64_t power,

@@ -1,9 +1,9 @@
 #include "game/social/UIQuickChat.h"
 
-FIELDS(UIQuickChat, BASE(Component), canvasGroup, parent, lineTemplate, lines, visibleStateSet, listOfQuickMessages)
+FIELDS(UIQuickChat, canvasGroup, parent, lineTemplate, lines, visibleStateSet, listOfQuickMessages)
 OPERATIONS(UIQuickChat, Refresh, RemoveAllMessages, OnToggleVisibility)
 FIELDS(UIQuickChat::QuickText, speaker, content, middle)
-FIELDS(ChatPlayerOptionsCtrl, BASE(Component), authorName, buttonMute, buttonReport, container, response)
+FIELDS(ChatPlayerOptionsCtrl, authorName, buttonMute, buttonReport, container, response)
 OPERATIONS(ChatPlayerOptionsCtrl, CloseOptions, OnMute, OnReport)
 void UIQuickChat::AddMessage(const Shared<ServerChatResponse>& message) { UNBUILT; }
 UIQuickChat::QuickText UIQuickChat::InitText(const Shared<ServerChatResponse>& message) { return UNBUILT; }

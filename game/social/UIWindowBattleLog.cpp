@@ -18,7 +18,7 @@ void UIWindowBattleLog::InitView(Ptr<UIView> shown) {
         logs->ShowDefenseLog();
 }
 
-FIELDS(BattleLogScrollViewHandler, BASE(Component), logData, loopListView, replay, type)
+FIELDS(BattleLogScrollViewHandler, logData, loopListView, replay, type)
 OPERATIONS(BattleLogScrollViewHandler, Refresh)
 FIELDS(UIBattleLogsView, BASE(UIView), amount, amountAttackColor, amountDefenseColor, amountFadeDuration, attackTab,
        blocks, close, index, logLayout, logTemplate, replay, logType, offlineVisitors, onlyShowFavorites,
@@ -27,16 +27,16 @@ OPERATIONS(UIBattleLogsView, ShowDefenseLog, ShowAttackLog, ShowOfflineVisitors,
            OnOnlyShowFavoriteChanged)
 FIELDS(UIBattleLogColorData, lose, win)
 FIELDS(UIBattleLogFontData, lose, win)
-FIELDS(UIBattleLogResource, BASE(Component), color, data, texts, type)
+FIELDS(UIBattleLogResource, color, data, texts, type)
 OPERATIONS(UIBattleLogResource, Refresh)
-FIELDS(UIBattleLogResult, BASE(Component), backgroundColor, background, font, text, efficeObj, win, isRevenge)
+FIELDS(UIBattleLogResult, backgroundColor, background, font, text, efficeObj, win, isRevenge)
 OPERATIONS(UIBattleLogResult, Refresh)
-FIELDS(UIBattleLogUnit, BASE(Component), info, amount, element, unit)
+FIELDS(UIBattleLogUnit, info, amount, element, unit)
 OPERATIONS(UIBattleLogUnit, OnButtonInfo)
-FIELDS(UIBattleLogUser, BASE(Component), data, profile, viewAlliance, userId)
+FIELDS(UIBattleLogUser, data, profile, viewAlliance, userId)
 OPERATIONS(UIBattleLogUser, Refresh, Profile, VisitBase, ViewAlliance)
-FIELDS(UIBattleLog, BASE(Component), avatar, avatarFrame, clan, revengeButton, data, userName, cardLayout, favorite,
-       hqLevel, progress, replay, resource, result, revenge, stars, time, type, unitTemplate, user)
+FIELDS(UIBattleLog, avatar, avatarFrame, clan, revengeButton, data, userName, cardLayout, favorite, hqLevel, progress,
+       replay, resource, result, revenge, stars, time, type, unitTemplate, user)
 OPERATIONS(UIBattleLog, Refresh, ChangeFavorite, OnButtonInfo, OnButtonRevenge)
 
 void BattleLogScrollViewHandler::Show(const List<Shared<BattleLogData>>& data, const std::string& kind) { UNBUILT; }

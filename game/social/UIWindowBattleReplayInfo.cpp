@@ -1,8 +1,7 @@
 #include "game/social/UIWindowBattleReplayInfo.h"
 
 FIELDS(BattleReplayInfo, BASE(BattleLogData), attacker, defender)
-FIELDS(UIBattleReplayInfoResult, BASE(Component), colorLost, colorWin, info, percentText, resultText, shadow, stars,
-       data)
+FIELDS(UIBattleReplayInfoResult, colorLost, colorWin, info, percentText, resultText, shadow, stars, data)
 OPERATIONS(UIBattleReplayInfoResult, Refresh)
 FIELDS(UIWindowBattleReplayInfo, BASE(UIWindow))
 FIELDS(UIBattleReplayInfoView, BASE(UIView), avatar, id, info, cardLayout, inviteText, resource, result, unitTemplate)

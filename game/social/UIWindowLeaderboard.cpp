@@ -17,8 +17,8 @@ FIELDS(UILeaderboardView, BASE(UIView), animatedUI, tabs, _loadingScreen, _famil
        SectionBackgrounds)
 OPERATIONS(UILeaderboardView, LoadAndToggleContent, RefreshPlayerContent, RefreshFamilyContent, ShowLoadingScreen,
            DoShow)
-FIELDS(UIPlayerTop, BASE(Component), _userEntryHolder, _userEntry, _textLocal, holderGlobalActive, holderLocalActive,
-       _rank1, _rank2, _rank3, _seasonRewards, ScrollListSize, leaderFastScroll, _valueToShow, currentLeaderType)
+FIELDS(UIPlayerTop, _userEntryHolder, _userEntry, _textLocal, holderGlobalActive, holderLocalActive, _rank1, _rank2,
+       _rank3, _seasonRewards, ScrollListSize, leaderFastScroll, _valueToShow, currentLeaderType)
 OPERATIONS(UIPlayerTop, OnResetLeaderboard, OnShowGlobal, OnShowLocal, EnableMaxHeight)
 
 void UIWindowLeaderboard::Open(int section) {

@@ -10,14 +10,14 @@ FIELDS(UIMessagesView, BASE(UIView), tabs, loadingText, noDataHolder, noDataText
        messagesScrollRect, currentTab)
 OPERATIONS(UIMessagesView, OpenTab, RefreshViews, FetchOlderMessages, AnimateReloadIndicator, RefreshMarkAllReadState,
            RefreshDeleteAllState, OnMarkAllRead, OnDeleteAll, RemoveMessageByInvitation, RemoveCurrentMessage)
-FIELDS(MessagesScrollContainer, BASE(Component), _itemTemplate, _scroll, _rows)
+FIELDS(MessagesScrollContainer, _itemTemplate, _scroll, _rows)
 OPERATIONS(MessagesScrollContainer, Init, Refresh, SelectFirst, DeselectAll, RemoveNotifications)
-FIELDS(ReportMessageNew, BASE(Component), title, subtitle, time, background, selectedPlayer, selectedSystem,
-       notSelected, avatar, avatarFrame, systemAvatar, vipBadge, unreadDot, profileButton, message)
+FIELDS(ReportMessageNew, title, subtitle, time, background, selectedPlayer, selectedSystem, notSelected, avatar,
+       avatarFrame, systemAvatar, vipBadge, unreadDot, profileButton, message)
 OPERATIONS(ReportMessageNew, OnManageSelect, OnShowMessage, OnShowProfile, OnMarkAsSeen)
-FIELDS(InboxMessageItem, BASE(Component), message)
+FIELDS(InboxMessageItem, message)
 OPERATIONS(InboxMessageItem, OnAccept, OnDecline, OnVisit)
-FIELDS(UIElementMessageItem, BASE(Component), message)
+FIELDS(UIElementMessageItem, message)
 OPERATIONS(UIElementMessageItem, OnAccept, OnDecline)
 
 void UIWindowMessages::Open() {

@@ -33,7 +33,7 @@ FIELDS(UIProfileView, BASE(UIView), titleText, profileSection, settingsSection, 
 OPERATIONS(UIProfileView, OnToggleSection, InviteToFamily, OnButtonChangeAvatar, OnButtonChangeUsername, OnJoinFamily,
            OnViewFamily, OnVisit, OnShowHQInfo, OnCopyID, OpenNativeAchievementUI, OpenOverview, OnInputBegan, OnInput,
            OnInputEnded)
-FIELDS(UIMyStatsItemStatus, BASE(Component), BackgroundImage, HeroImage, Container, LevelContainer, levelText, frame)
+FIELDS(UIMyStatsItemStatus, BackgroundImage, HeroImage, Container, LevelContainer, levelText, frame)
 
 Ptr<UIWindowProfile> UIWindowProfile::SetUserData(const Json& data) { return UNBUILT; }
 void UIWindowProfile::Close() {

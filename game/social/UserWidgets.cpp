@@ -6,10 +6,10 @@
 #include "game/social/ChatMessage.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIUserItemGeneric, BASE(Component), _playerBanner, _txtPower, _txtRank, _btnAction, _cntChoice, allTheButtons,
-       plus, _userName, _userId, _messageId, _acceptView)
+FIELDS(UIUserItemGeneric, _playerBanner, _txtPower, _txtRank, _btnAction, _cntChoice, allTheButtons, plus, _userName,
+       _userId, _messageId, _acceptView)
 OPERATIONS(UIUserItemGeneric, OnButtonAction, OnButtonChoice, OnShowPlayerOptions, Filter)
-FIELDS(UIUnitSlot, BASE(Component), amountHolder, _unit, _amount, background, _canvasGroup, _outline)
+FIELDS(UIUnitSlot, amountHolder, _unit, _amount, background, _canvasGroup, _outline)
 OPERATIONS(UIUnitSlot, InitById)
 
 void UIUserItemGeneric::InitAccept(bool replied, bool accepted, const std::string& acceptId, bool disableActions,

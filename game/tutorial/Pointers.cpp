@@ -1,23 +1,22 @@
 #include "game/tutorial/Pointers.h"
 
 ENUM(HighLightType, none, round, round2, square, square2)
-FIELDS(TutorialArrow, BASE(Component), ArrowPivot, GlowPivot, GlowToggler, _anim, _anim2, fingerCanvasGroup, _arrowloop,
-       lerpSpeed, standardLerpToTargetFromMid, sizeMagnijs, buildingsizeConst)
+FIELDS(TutorialArrow, ArrowPivot, GlowPivot, GlowToggler, _anim, _anim2, fingerCanvasGroup, _arrowloop, lerpSpeed,
+       standardLerpToTargetFromMid, sizeMagnijs, buildingsizeConst)
 OPERATIONS(TutorialArrow, ShowArrow, HideArrow, ResetPositionInLerp)
-FIELDS(TutorialFinger, BASE(Component), DefaultAnimator, TutorialRecruit, TextCenter, ArrowPivot, handImage, _anim,
-       mainCanvasGroup, fingerParent)
+FIELDS(TutorialFinger, DefaultAnimator, TutorialRecruit, TextCenter, ArrowPivot, handImage, _anim, mainCanvasGroup,
+       fingerParent)
 OPERATIONS(TutorialFinger, HideArrow, ToggleFingerParent, Test, Test2)
-FIELDS(TutorialGlow, BASE(Component), focus, ArrowPivot, SizePivot, GlowerObject)
+FIELDS(TutorialGlow, focus, ArrowPivot, SizePivot, GlowerObject)
 OPERATIONS(TutorialGlow, ShowGlow, HideGlow)
-FIELDS(UIFocus, BASE(Component), offset, canvasGroup, mask)
+FIELDS(UIFocus, offset, canvasGroup, mask)
 OPERATIONS(UIFocus, SetState)
-FIELDS(UIFocusMask, BASE(Component), uicam, ToggleParent, left, right, top, bottom, middle, mainCanvasGroup,
-       sizeMagnijs, buildingsizeConst, doAnimation, arrow, currentSize, targetSize, speed)
+FIELDS(UIFocusMask, uicam, ToggleParent, left, right, top, bottom, middle, mainCanvasGroup, sizeMagnijs,
+       buildingsizeConst, doAnimation, arrow, currentSize, targetSize, speed)
 OPERATIONS(UIFocusMask, FadeOut, OnValueChanged)
-FIELDS(BackgroundHighlightController, BASE(Component), updateInEditor, uiCamera, gameCamera, highlightPosition,
-       highlightSize, panelBackground, panelHighlight, panelHighlightSideRight, panelHighlightSideLeft,
-       panelHighlightSideUp, panelHighlightSideBottom, trigger, highlightSprites, highlightType, arrow, bckgColor,
-       targetRect, targetObj)
+FIELDS(BackgroundHighlightController, updateInEditor, uiCamera, gameCamera, highlightPosition, highlightSize,
+       panelBackground, panelHighlight, panelHighlightSideRight, panelHighlightSideLeft, panelHighlightSideUp,
+       panelHighlightSideBottom, trigger, highlightSprites, highlightType, arrow, bckgColor, targetRect, targetObj)
 
 void TutorialArrow::ShowArrow() { UNBUILT; }
 void TutorialArrow::ShowArrowNow(Ptr<TutorialTarget> target, const std::string& id, bool showCircle) { UNBUILT; }

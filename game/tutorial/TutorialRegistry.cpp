@@ -1,12 +1,12 @@
 #include "game/tutorial/TutorialRegistry.h"
 
 ENUM(JobTargetCamera, ui, world, district)
-FIELDS(TutorialTarget, BASE(Component), DynamicRegister, Id, targetCamera, attentionFocus, rotationOffset)
+FIELDS(TutorialTarget, DynamicRegister, Id, targetCamera, attentionFocus, rotationOffset)
 OPERATIONS(TutorialTarget, RegisterWithId, ToggleFocusAttentionElements)
-FIELDS(TutorialRegistry, BASE(Component))
+FIELDS(TutorialRegistry)
 OPERATIONS(TutorialRegistry, SetDeadFollowers, StopTutorialGhostSpawn, OnChangePosition, DeployBunchOfTroops,
            DeployTroopsNewCombat, ResetTutorialCounters, ClaimSavedRewards)
-FIELDS(TutorialFingerEvents, BASE(Component))
+FIELDS(TutorialFingerEvents)
 OPERATIONS(TutorialFingerEvents, AnimationReset, FingerPressed)
 
 void TutorialTarget::RegisterWithId(const std::string& id) { UNBUILT; }

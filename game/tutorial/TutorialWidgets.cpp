@@ -1,14 +1,14 @@
 #include "game/tutorial/TutorialWidgets.h"
 
-FIELDS(UITutorialElements, BASE(Component), Arrow, Finger, Glow, rewards, tutorialCombatTextOverlay)
+FIELDS(UITutorialElements, Arrow, Finger, Glow, rewards, tutorialCombatTextOverlay)
 OPERATIONS(UITutorialElements, OnTutorialArrowStop, ResetPositionInLerp, ShowRewards, ShowTutorialCombatText,
            HideTutorialCombatText)
-FIELDS(TutorialSkipFiller, BASE(Component), Filler, CornerOffset, alphaGroup, maxTime)
+FIELDS(TutorialSkipFiller, Filler, CornerOffset, alphaGroup, maxTime)
 OPERATIONS(TutorialSkipFiller, RefreshOffset, ToggleFillerOn, OnWindowChanged, StartHoldProgress, StopHoldProgress,
            FadeInFiller, FadeOutFiller)
-FIELDS(TutorialProgressBar, BASE(Component), mainCanvasGroup, progressBar, Parent, Glow, maxSteps)
+FIELDS(TutorialProgressBar, mainCanvasGroup, progressBar, Parent, Glow, maxSteps)
 OPERATIONS(TutorialProgressBar, OnReportProgress, Hide)
-FIELDS(UITutorialReward, BASE(Component), inventoryItem, unitItem)
+FIELDS(UITutorialReward, inventoryItem, unitItem)
 OPERATIONS(UITutorialReward, Show, Claim)
 
 void UITutorialElements::OnTutorialArrowStart(const std::string& id, bool showCircle) { UNBUILT; }

@@ -8,7 +8,7 @@ Documents::Documents(Realm& realm, std::string id) : realm(realm), id(std::move(
 Documents::~Documents() = default;
 
 void* Documents::Open(const std::type_info& type, bool change) {
-    auto player = As<Player>(this);
+    auto player = As<ServerPlayer>(this);
     if (player && settled_ != realm.transaction_) {
         settled_ = realm.transaction_;
         player->Get<ProcessState>();  // work that is done changes other documents

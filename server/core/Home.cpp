@@ -22,34 +22,34 @@ static CombatTables::BuildingLevelInfo LevelInfo(int id, int level) {
 
 // ---- Buildings ----------------------------------------------------------------------------------------------------
 
-const HomeBuilding& Home::Building(Player& player, const std::string& uniqueId) {
+const HomeBuilding& Home::Building(ServerPlayer& player, const std::string& uniqueId) {
     auto found = player.Get<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (!found) throw Refusal("NOT_FOUND");
     return *found;
 }
-HomeBuilding& Home::EditBuilding(Player& player, const std::string& uniqueId) {
+HomeBuilding& Home::EditBuilding(ServerPlayer& player, const std::string& uniqueId) {
     auto found = player.Edit<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (!found) throw Refusal("NOT_FOUND");
     return *found;
 }
 
-bool Home::IsNew(Player& player, const HomeBuilding& building) {
+bool Home::IsNew(ServerPlayer& player, const HomeBuilding& building) {
     auto process = Processes::On(player, building.uniqueId);
     return process && process->type == "CREATE";
 }
-int Home::LevelOf(Player& player, int id) {
+int Home::LevelOf(ServerPlayer& player, int id) {
     int level = 0;
     for (auto& building : player.Get<HomeState>().buildings)
         if (building.id == id && building.level > level && !IsNew(player, building)) level = building.level;
     return level;
 }
-int Home::Count(Player& player, int id, int atLeast) {
+int Home::Count(ServerPlayer& player, int id, int atLeast) {
     return player.Get<HomeState>().buildings.CountOf(
         [&](auto& building) { return building.id == id && building.level >= atLeast && !IsNew(player, building); });
 }
-int Home::HeadquartersLevel(Player& player) { return std::max(1, LevelOf(player, Rules::Headquarters)); }
+int Home::HeadquartersLevel(ServerPlayer& player) { return std::max(1, LevelOf(player, Rules::Headquarters)); }
 
-int Home::FreeBuilders(Player& player) {
+int Home::FreeBuilders(ServerPlayer& player) {
     int busy = player.Get<ProcessState>().list.CountOf([](auto& process) {
         return !process.done &&
                (process.type == "CREATE" || process.type == "UPGRADE" || process.type == "REMOVE_OBSTACLE");
@@ -61,7 +61,7 @@ int Home::Size(int id) {
     auto data = CombatTableManager::GetBuildingData(id);
     return !data || TypeOf(id) == BuildingType::VelmoWall ? 1 : std::max(1, data->size);
 }
-Rules::Grid Home::Cells(Player& player) {
+Rules::Grid Home::Cells(ServerPlayer& player) {
     Rules::Grid cells;
     auto& home = player.Get<HomeState>();
     for (auto list : {&home.buildings, &home.obstacles})
@@ -69,19 +69,19 @@ Rules::Grid Home::Cells(Player& player) {
     return cells;
 }
 
-void Home::PlaceDecoration(Player& player, int id, const std::string& uniqueId) {
+void Home::PlaceDecoration(ServerPlayer& player, int id, const std::string& uniqueId) {
     std::string wanted = ToText(id);
     auto stored = player.Edit<HomeState>().specialBuildings.Find(
         [&](auto& each) { return each.id == wanted && each.uniqueId.empty(); });
     if (!stored) throw Refusal("NOT_FOUND");
     stored->uniqueId = uniqueId;
 }
-void Home::StoreDecoration(Player& player, const std::string& uniqueId) {
+void Home::StoreDecoration(ServerPlayer& player, const std::string& uniqueId) {
     for (auto& each : player.Edit<HomeState>().specialBuildings)
         if (each.uniqueId == uniqueId) each.uniqueId.clear();
 }
 
-int64_t Home::Power(Player& player) {
+int64_t Home::Power(ServerPlayer& player) {
     int64_t power = 0;
     for (auto& building : player.Get<HomeState>().buildings)
         if (auto data = CombatTableManager::GetBuildingData(building.id); data && !IsNew(player, building))
@@ -89,7 +89,7 @@ int64_t Home::Power(Player& player) {
     return power;
 }
 
-BuildingDataJson Home::ForClient(Player& player, const HomeBuilding& building) {
+BuildingDataJson Home::ForClient(ServerPlayer& player, const HomeBuilding& building) {
     BuildingDataJson sent;
     sent.id = building.id;
     sent.uniqueId = building.uniqueId;
@@ -114,7 +114,7 @@ bool Home::Holds(int id, ResourceType resource, bool produces) {
     return type == (produces ? BuildingType::VelmoOilRig : BuildingType::VelmoOilStorage);
 }
 
-int Home::Held(Player& player, const HomeBuilding& building) {
+int Home::Held(ServerPlayer& player, const HomeBuilding& building) {
     if (!building.since) return building.capacity;
     bool gold = Holds(building.id, ResourceType::Cash, true);
     auto level = LevelInfo(building.id, building.level);
@@ -133,7 +133,7 @@ int Home::Held(Player& player, const HomeBuilding& building) {
     return amount;
 }
 
-void Home::SettleProducers(Player& player) {
+void Home::SettleProducers(ServerPlayer& player) {
     for (auto& building : player.Edit<HomeState>().buildings) {
         if (!building.since) continue;
         int held = Held(player, building);
@@ -148,28 +148,28 @@ static int64_t Overflow(const HomeState& home, ResourceType resource) {
     return !headquarters ? 0 : resource == ResourceType::Cash ? headquarters->honey : headquarters->flowers;
 }
 
-int64_t Home::Stored(Player& player, ResourceType resource) {
+int64_t Home::Stored(ServerPlayer& player, ResourceType resource) {
     auto& home = player.Get<HomeState>();
     int64_t sum = Overflow(home, resource);
     for (auto& building : home.buildings)
         if (Holds(building.id, resource, false)) sum += building.capacity;
     return sum;
 }
-int64_t Home::Room(Player& player, ResourceType resource) {
+int64_t Home::Room(ServerPlayer& player, ResourceType resource) {
     int64_t sum = 0;
     for (auto& building : player.Get<HomeState>().buildings)
         if (Holds(building.id, resource, false) && !IsNew(player, building))
             sum += LevelInfo(building.id, building.level).capacity;
     return sum;
 }
-int64_t Home::FreeRoom(Player& player, ResourceType resource) {
+int64_t Home::FreeRoom(ServerPlayer& player, ResourceType resource) {
     int64_t inside = Stored(player, resource) - Overflow(player.Get<HomeState>(), resource);
     return std::max<int64_t>(0, Room(player, resource) - inside);
 }
 
 // ---- The home document --------------------------------------------------------------------------------------------
 
-static Json ResourcesUpdate(Player& player) {
+static Json ResourcesUpdate(ServerPlayer& player) {
     auto& home = player.Get<HomeState>();
     Json buildings = Json::List();
     for (auto& building : home.buildings)
@@ -185,7 +185,7 @@ static Json ResourcesUpdate(Player& player) {
 }
 
 static Subject home("home", [](Subject& on) {
-    on.First<HomeState>([](Player& player, HomeState& home) {
+    on.First<HomeState>([](ServerPlayer& player, HomeState& home) {
         int next = 0;
         auto place = [&](const Rules::StartBuilding& start) {
             HomeBuilding building;
@@ -204,7 +204,7 @@ static Subject home("home", [](Subject& on) {
         for (auto& start : Rules::StartObstacles()) home.obstacles.Add(place(start));
     });
 
-    on.Home([](Player& player, Json& document) {
+    on.Home([](ServerPlayer& player, Json& document) {
         auto& home = player.Get<HomeState>();
         for (auto list : {&home.buildings, &home.obstacles}) {
             Json sent = Json::List();

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/rules/Buildings.h"
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 // What is kept of a building or obstacle. `Home::ForClient` makes the record that clients know.
 struct HomeBuilding {
@@ -29,29 +29,30 @@ struct HomeState {
 };
 
 struct Home {
-    static const HomeBuilding& Building(Player& player, const std::string& uniqueId);  // refuses with NOT_FOUND
-    static HomeBuilding& EditBuilding(Player& player, const std::string& uniqueId);
-    static int HeadquartersLevel(Player& player);
+    static const HomeBuilding& Building(ServerPlayer& player, const std::string& uniqueId);  // refuses with NOT_FOUND
+    static HomeBuilding& EditBuilding(ServerPlayer& player, const std::string& uniqueId);
+    static int HeadquartersLevel(ServerPlayer& player);
     // The highest level of a finished building of this kind; 0 when there is none.
-    static int LevelOf(Player& player, int id);
-    static int Count(Player& player, int id, int atLeast = 1);        // finished ones
-    static bool IsNew(Player& player, const HomeBuilding& building);  // still under its first construction
-    static int FreeBuilders(Player& player);
-    static Rules::Grid Cells(Player& player);
+    static int LevelOf(ServerPlayer& player, int id);
+    static int Count(ServerPlayer& player, int id, int atLeast = 1);        // finished ones
+    static bool IsNew(ServerPlayer& player, const HomeBuilding& building);  // still under its first construction
+    static int FreeBuilders(ServerPlayer& player);
+    static Rules::Grid Cells(ServerPlayer& player);
     static int Size(int id);
 
     // Gold and oil.
     static bool Holds(int id, ResourceType resource, bool produces);
-    static int Held(Player& player, const HomeBuilding& building);  // a producer's present amount
-    static int64_t Stored(Player& player, ResourceType resource);   // storages and overflow
-    static int64_t Room(Player& player, ResourceType resource);     // all storages together
-    static int64_t FreeRoom(Player& player, ResourceType resource);
-    static void SettleProducers(Player& player);  // before their rate changes
+    static int Held(ServerPlayer& player, const HomeBuilding& building);  // a producer's present amount
+    static int64_t Stored(ServerPlayer& player, ResourceType resource);   // storages and overflow
+    static int64_t Room(ServerPlayer& player, ResourceType resource);     // all storages together
+    static int64_t FreeRoom(ServerPlayer& player, ResourceType resource);
+    static void SettleProducers(ServerPlayer& player);  // before their rate changes
     static bool IsDecoration(int id) { return id >= 40000; }
-    static void PlaceDecoration(Player& player, int id, const std::string& uniqueId);  // refuses when none is stored
-    static void StoreDecoration(Player& player, const std::string& uniqueId);
+    static void PlaceDecoration(ServerPlayer& player, int id,
+                                const std::string& uniqueId);  // refuses when none is stored
+    static void StoreDecoration(ServerPlayer& player, const std::string& uniqueId);
 
-    static int64_t Power(Player& player);
+    static int64_t Power(ServerPlayer& player);
 
-    static BuildingDataJson ForClient(Player& player, const HomeBuilding& building);
+    static BuildingDataJson ForClient(ServerPlayer& player, const HomeBuilding& building);
 };

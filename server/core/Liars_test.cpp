@@ -88,7 +88,7 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
     for (int round = 0; round < 40; round++) {
         TestRealm realm({.storeKey = "key"});
         TestPlayer anna(realm), ben(realm);
-        anna.Change([](Player& player) {
+        anna.Change([](ServerPlayer& player) {
             Purse::GrantItem(player, "1011", 3);
             Purse::Grant(player, ResourceType::Gold, 1000);
             Purse::Grant(player, ResourceType::MarketRuby, 1000);
@@ -99,7 +99,7 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
         ben.Ask("GetMarketMyItems");  // as every client does at its start
         auto worth = [&] {            // in gold, a sapphire counting more than it ever buys
             int64_t sum = 0;
-            anna.Change([&](Player& player) {
+            anna.Change([&](ServerPlayer& player) {
                 sum = Purse::Amount(player, ResourceType::Gold) * 1000 + Purse::Amount(player, ResourceType::Cash) +
                       Purse::Amount(player, ResourceType::Flowers);
                 auto& army = player.Get<ArmyState>().army;

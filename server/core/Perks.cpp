@@ -10,19 +10,19 @@ FIELDS(ActiveConsumable, itemId, configId, cooldownStartedAt, cooldownEndAt, dur
 FIELDS(PerkState, vipPoints, streakDays, nextCheckIn, premiumUntil, hadFreeTrial, claimedFree, nextFreeWheel,
        nextPaidWheel, boughtBuilders, boosters, consumables)
 
-int Perks::VipLevel(Player& player) {
+int Perks::VipLevel(ServerPlayer& player) {
     return Rules::VipLevel(*CombatTableManager::GetVip(), player.Get<PerkState>().vipPoints);
 }
-bool Perks::Premium(Player& player) { return player.Get<PerkState>().premiumUntil > player.Now(); }
-float Perks::Of(Player& player, VipPerkEnum perk) {
+bool Perks::Premium(ServerPlayer& player) { return player.Get<PerkState>().premiumUntil > player.Now(); }
+float Perks::Of(ServerPlayer& player, VipPerkEnum perk) {
     return Rules::PerkValue(*CombatTableManager::GetVip(), perk, VipLevel(player), Premium(player));
 }
-int Perks::Builders(Player& player) {
+int Perks::Builders(ServerPlayer& player) {
     return Rules::Builders(player.Get<PerkState>().boughtBuilders, ToInt(Of(player, VipPerkEnum::BuildersAvailable)),
                            Premium(player));
 }
 
-float Perks::Booster(Player& player, const std::string& group, int64_t at, int64_t* until) {
+float Perks::Booster(ServerPlayer& player, const std::string& group, int64_t at, int64_t* until) {
     for (auto& booster : player.Get<PerkState>().boosters) {
         if (booster.expire <= at) continue;
         Json item = Purse::Item(player.realm, booster.id);
@@ -33,7 +33,7 @@ float Perks::Booster(Player& player, const std::string& group, int64_t at, int64
     return 1;
 }
 
-float Perks::Consumable(Player& player, int kind, int64_t at, int64_t* until) {
+float Perks::Consumable(ServerPlayer& player, int kind, int64_t at, int64_t* until) {
     for (auto& used : player.Get<PerkState>().consumables) {
         if (used.kind != kind || used.durationStartedAt > at || used.durationEndAt <= at) continue;
         if (until) *until = used.durationEndAt;
@@ -43,7 +43,7 @@ float Perks::Consumable(Player& player, int kind, int64_t at, int64_t* until) {
 }
 
 static Subject vip("vip", [](Subject& on) {
-    on.Home([](Player& player, Json& home) {
+    on.Home([](ServerPlayer& player, Json& home) {
         auto& state = player.Get<PerkState>();
         int64_t now = player.Now();
         auto ready = [&](int64_t time) { return time > now ? time : 0; };

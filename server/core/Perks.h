@@ -1,6 +1,6 @@
 #pragma once
 #include "game/rules/Perks.h"
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 struct ActiveBooster {
     std::string id;
@@ -27,13 +27,15 @@ struct PerkState {
 };
 
 struct Perks {
-    static int VipLevel(Player& player);
-    static bool Premium(Player& player);
-    static float Of(Player& player, VipPerkEnum perk);
-    static int Builders(Player& player);
+    static int VipLevel(ServerPlayer& player);
+    static bool Premium(ServerPlayer& player);
+    static float Of(ServerPlayer& player, VipPerkEnum perk);
+    static int Builders(ServerPlayer& player);
     // A group is "Cash", "Energy", "Hero" or "Army". With `until` also when it ends; 1 when nothing is active.
-    static float Booster(Player& player, const std::string& group, int64_t at, int64_t* until = nullptr);
+    static float Booster(ServerPlayer& player, const std::string& group, int64_t at, int64_t* until = nullptr);
     // Percent on top of a production, by the kind of consumable; 0 when none runs.
-    static float Consumable(Player& player, int kind, int64_t at, int64_t* until = nullptr);
-    static float Booster(Player& player, const std::string& group) { return Booster(player, group, player.Now()); }
+    static float Consumable(ServerPlayer& player, int kind, int64_t at, int64_t* until = nullptr);
+    static float Booster(ServerPlayer& player, const std::string& group) {
+        return Booster(player, group, player.Now());
+    }
 };

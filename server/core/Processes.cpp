@@ -10,13 +10,13 @@ static bool Runs(const HomeProcess& process) { return !process.done; }
 
 static bool Gone(const HomeProcess& process) { return process.done && process.seen; }
 
-static void End(Player& player, HomeProcess& process) {
+static void End(ServerPlayer& player, HomeProcess& process) {
     process.done = true;
     HomeProcess ended = process;  // the subject may start another one
     Subjects::Finished(player, ended);
 }
 
-static void Settle(Player& player) {
+static void Settle(ServerPlayer& player) {
     while (true) {  // the earliest first, since one may depend on the other
         Ptr<const HomeProcess> next = nullptr;
         for (auto& process : player.Get<ProcessState>().list)
@@ -29,7 +29,7 @@ static void Settle(Player& player) {
     if (player.Get<ProcessState>().list.Any(Gone)) player.Edit<ProcessState>().list.RemoveAll(Gone);
 }
 
-HomeProcess& Processes::Start(Player& player, const std::string& type, const std::string& target, int seconds) {
+HomeProcess& Processes::Start(ServerPlayer& player, const std::string& type, const std::string& target, int seconds) {
     HomeProcess process;
     process.process_id = player.realm.NewId("work");
     process.type = type;
@@ -39,39 +39,39 @@ HomeProcess& Processes::Start(Player& player, const std::string& type, const std
     return player.Edit<ProcessState>().list.Add(process);
 }
 
-HomeProcess& Processes::Find(Player& player, const std::string& processId) {
+HomeProcess& Processes::Find(ServerPlayer& player, const std::string& processId) {
     auto found = player.Edit<ProcessState>().list.Find(
         [&](auto& process) { return process.process_id == processId && Runs(process); });
     if (!found) throw Refusal("PROCESS_NOT_EXIST");
     return *found;
 }
 
-Ptr<const HomeProcess> Processes::On(Player& player, const std::string& target) {
+Ptr<const HomeProcess> Processes::On(ServerPlayer& player, const std::string& target) {
     return player.Get<ProcessState>().list.Find(
         [&](auto& process) { return process.target == target && Runs(process); });
 }
-bool Processes::AnyOf(Player& player, const std::string& type) {
+bool Processes::AnyOf(ServerPlayer& player, const std::string& type) {
     return player.Get<ProcessState>().list.Any([&](auto& process) { return process.type == type && Runs(process); });
 }
-int Processes::SecondsLeft(Player& player, const HomeProcess& process) {
+int Processes::SecondsLeft(ServerPlayer& player, const HomeProcess& process) {
     return int(std::max<int64_t>(0, (process.endDate - player.Now() + 999) / 1000));
 }
 
-void Processes::SpeedUp(Player& player, const std::string& processId, int seconds) {
+void Processes::SpeedUp(ServerPlayer& player, const std::string& processId, int seconds) {
     Find(player, processId).endDate -= seconds * int64_t(1000);
     Settle(player);
 }
-void Processes::Finish(Player& player, const std::string& processId) {
+void Processes::Finish(ServerPlayer& player, const std::string& processId) {
     Find(player, processId).endDate = player.Now();
     Settle(player);
 }
-HomeProcess Processes::Cancel(Player& player, const std::string& processId) {
+HomeProcess Processes::Cancel(ServerPlayer& player, const std::string& processId) {
     HomeProcess process = Find(player, processId);
     player.Edit<ProcessState>().list.RemoveAll([&](auto& other) { return other.process_id == processId; });
     return process;
 }
 
-void Processes::MarkSeen(Player& player, const std::string& processId) {
+void Processes::MarkSeen(ServerPlayer& player, const std::string& processId) {
     auto& list = player.Edit<ProcessState>().list;
     if (auto process = list.Find([&](auto& each) { return each.process_id == processId; })) process->seen = true;
     list.RemoveAll(Gone);
@@ -79,7 +79,7 @@ void Processes::MarkSeen(Player& player, const std::string& processId) {
 
 static Subject processes("processes", [](Subject& on) {
     on.Settle<ProcessState>(Settle);
-    on.Home([](Player& player, Json& home) {
+    on.Home([](ServerPlayer& player, Json& home) {
         Json list = Json::List();
         for (auto& process : player.Get<ProcessState>().list)
             list.Add(Json::Object("endDate", process.endDate, "totalTime", process.totalTime, "target", process.target,

@@ -1,5 +1,5 @@
 #pragma once
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 // Work that takes time at home. When its time is up, what it made is there at once; the entry stays until the player
 // has seen it.
@@ -19,13 +19,13 @@ struct ProcessState {
 
 // A subject says with `on.Finished("CRAFT", …)` what the end of its processes does.
 struct Processes {
-    static HomeProcess& Start(Player& player, const std::string& type, const std::string& target, int seconds);
-    static HomeProcess& Find(Player& player, const std::string& processId);       // running; else PROCESS_NOT_EXIST
-    static Ptr<const HomeProcess> On(Player& player, const std::string& target);  // what runs there, or none
-    static bool AnyOf(Player& player, const std::string& type);                   // running
-    static int SecondsLeft(Player& player, const HomeProcess& process);
-    static void SpeedUp(Player& player, const std::string& processId, int seconds);
-    static void Finish(Player& player, const std::string& processId);         // now
-    static HomeProcess Cancel(Player& player, const std::string& processId);  // without giving anything back
-    static void MarkSeen(Player& player, const std::string& processId);
+    static HomeProcess& Start(ServerPlayer& player, const std::string& type, const std::string& target, int seconds);
+    static HomeProcess& Find(ServerPlayer& player, const std::string& processId);  // running; else PROCESS_NOT_EXIST
+    static Ptr<const HomeProcess> On(ServerPlayer& player, const std::string& target);  // what runs there, or none
+    static bool AnyOf(ServerPlayer& player, const std::string& type);                   // running
+    static int SecondsLeft(ServerPlayer& player, const HomeProcess& process);
+    static void SpeedUp(ServerPlayer& player, const std::string& processId, int seconds);
+    static void Finish(ServerPlayer& player, const std::string& processId);         // now
+    static HomeProcess Cancel(ServerPlayer& player, const std::string& processId);  // without giving anything back
+    static void MarkSeen(ServerPlayer& player, const std::string& processId);
 };

@@ -37,7 +37,7 @@ static bool InBuildings(ResourceType resource) {
 
 // Works on all storages of a resource, and on the overflow at the headquarters.
 static void ChangeStorages(
-    Player& player, ResourceType resource,
+    ServerPlayer& player, ResourceType resource,
     const std::function<void(int64_t& overflow, List<int>& held, List<int>& capacities)>& change) {
     auto& buildings = player.Edit<HomeState>().buildings;
     auto headquarters = buildings.Find([](auto& each) { return each.id == Rules::Headquarters; });
@@ -59,7 +59,7 @@ static void ChangeStorages(
     for (int i = 0; i < storages.Count(); i++) storages[i]->capacity = held[i];
 }
 
-int64_t Purse::Amount(Player& player, ResourceType resource) {
+int64_t Purse::Amount(ServerPlayer& player, ResourceType resource) {
     if (InBuildings(resource)) return Home::Stored(player, resource);
     if (resource == ResourceType::MarketCredits || resource == ResourceType::FamilyToken) return Items(player, "4");
     if (resource == ResourceType::Power) return Subjects::Power(player);
@@ -67,7 +67,7 @@ int64_t Purse::Amount(Player& player, ResourceType resource) {
     return Counter(copy, resource);
 }
 
-void Purse::Take(Player& player, ResourceType resource, int64_t amount) {
+void Purse::Take(ServerPlayer& player, ResourceType resource, int64_t amount) {
     if (amount < 0) throw Error("a negative price");
     if (amount == 0) return;
     if (resource == ResourceType::MarketCredits || resource == ResourceType::FamilyToken)
@@ -82,7 +82,7 @@ void Purse::Take(Player& player, ResourceType resource, int64_t amount) {
     player.Refresh("ResourcesUpdate");
 }
 
-void Purse::Grant(Player& player, ResourceType resource, int64_t amount) {
+void Purse::Grant(ServerPlayer& player, ResourceType resource, int64_t amount) {
     if (amount < 0) throw Error("a negative gift");
     if (amount == 0) return;
     if (InBuildings(resource))
@@ -97,9 +97,9 @@ void Purse::Grant(Player& player, ResourceType resource, int64_t amount) {
     player.Refresh("ResourcesUpdate");
 }
 
-int Purse::Items(Player& player, const std::string& id) { return player.Get<PurseState>().items.Get(id, 0); }
+int Purse::Items(ServerPlayer& player, const std::string& id) { return player.Get<PurseState>().items.Get(id, 0); }
 
-void Purse::TakeItems(Player& player, const std::string& id, int amount) {
+void Purse::TakeItems(ServerPlayer& player, const std::string& id, int amount) {
     if (amount < 0) throw Error("a negative price");
     int held = Items(player, id);
     if (held < amount) throw Refusal("NOT_ENOUGH_RESOURCES");
@@ -110,7 +110,7 @@ void Purse::TakeItems(Player& player, const std::string& id, int amount) {
         items.Set(id, held - amount);
 }
 
-Json Purse::GrantItem(Player& player, const std::string& id, int amount) {
+Json Purse::GrantItem(ServerPlayer& player, const std::string& id, int amount) {
     if (amount < 1) throw Error("a gift of nothing");
     Json item = Item(player.realm, id);
     if (item.IsNone()) throw Error("there is no item " + id);
@@ -142,8 +142,8 @@ Json Purse::Item(Realm& realm, const std::string& id) {
 }
 
 static Subject purse("purse", [](Subject& on) {
-    on.First<PurseState>([](Player&, PurseState& purse) { purse.sapphires = Rules::StartSapphires; });
-    on.Home([](Player& player, Json& home) {
+    on.First<PurseState>([](ServerPlayer&, PurseState& purse) { purse.sapphires = Rules::StartSapphires; });
+    on.Home([](ServerPlayer& player, Json& home) {
         auto& purse = player.Get<PurseState>();
         home.Set("rubies", purse.sapphires);
         home.Set("marketRubies", purse.battleRubies);
@@ -153,5 +153,5 @@ static Subject purse("purse", [](Subject& on) {
                                        "amount", amount));
         home.Set("inventory", inventory);
     });
-    on.Power([](Player& player) { return player.Get<PurseState>().power; });
+    on.Power([](ServerPlayer& player) { return player.Get<PurseState>().power; });
 });

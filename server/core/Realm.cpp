@@ -55,7 +55,7 @@ Realm::Realm(const RealmOptions& given) : options(given), database(given.databas
     dice.Seed(seed);
     Prepare(database);
     if (options.database != ":memory:") database.CheckpointAside(options.database);
-    if (!CombatTableManager::GetBuildingStats(5000, 1)) CombatConfiguration::Load(given.content + "/config");
+    if (!CombatTableManager::GetBuildingStats(HeadquartersId, 1)) CombatConfiguration::Load(given.content + "/config");
     Subjects::All();
     world_ = std::make_unique<Documents>(*this, "w");
     clock.Read();
@@ -91,7 +91,7 @@ void Realm::Touch(Documents& owner) {
 
 void Realm::MakeRefreshes() {
     for (int i = 0; i < refreshing_.Count(); i++) {
-        Player& player = *refreshing_[i];
+        ServerPlayer& player = *refreshing_[i];
         for (auto& push : player.refreshes_) player.Push(push, Subjects::RefreshBody(player, push));
         player.refreshes_.Clear();
     }
@@ -119,7 +119,7 @@ void Realm::Rollback() {
     for (auto* owner : touched) owner->Forget();
     // Players who were created in it never existed.
     for (auto* owner : touched)
-        if (auto player = As<Player>(owner); player && player->face_.createdAt == 0)
+        if (auto player = As<ServerPlayer>(owner); player && player->face_.createdAt == 0)
             players_.Remove(std::string(player->id));
 }
 
@@ -144,23 +144,23 @@ Json Realm::Handle(const std::string& id, const std::string& name, const Json& b
         // The name is whatever somebody sent.
         if (unknown_.Count() < 100 && unknown_.Add(name.substr(0, 60)))
             Log::Warning("Nobody answers the request " + Json(name.substr(0, 60)).Write());
-        return Answer(id, name, body, true, [](Player&) -> Json { throw Refusal("UNKNOWN_REQUEST"); });
+        return Answer(id, name, body, true, [](ServerPlayer&) -> Json { throw Refusal("UNKNOWN_REQUEST"); });
     }
     if (!handler->start)
-        return Answer(id, name, body, handler->answered, [&](Player& player) {
+        return Answer(id, name, body, handler->answered, [&](ServerPlayer& player) {
             ::Request request{player, *this, body};
             return handler->run(request);
         });
 
     std::function<std::string()> work;
-    Json refused = Answer(id, name, body, false, [&](Player& player) {
+    Json refused = Answer(id, name, body, false, [&](ServerPlayer& player) {
         ::Request request{player, *this, body};
         work = handler->start(request);
         return Json();
     });
     if (!work) return refused;
     auto finish = [this, id, name, body, handler](const std::string& result) {
-        return Answer(id, name, body, true, [&](Player& player) {
+        return Answer(id, name, body, true, [&](ServerPlayer& player) {
             ::Request request{player, *this, body};
             return handler->finish(request, result);
         });
@@ -172,7 +172,7 @@ Json Realm::Handle(const std::string& id, const std::string& name, const Json& b
 
 // A refusal is always told, unless the client waits for nothing.
 Json Realm::Answer(const std::string& id, const std::string& name, const Json& body, bool answered,
-                   const std::function<Json(Player&)>& run) {
+                   const std::function<Json(ServerPlayer&)>& run) {
     Json answer = Json::Object("success", true);
     auto echo = [&] {
         for (const char* key : {"clientTimestamp", "requestKey"})
@@ -203,7 +203,7 @@ Json Realm::Answer(const std::string& id, const std::string& name, const Json& b
 
 void Realm::Join(const std::string& id) {
     Run([&] {
-        Player& player = FindPlayer(id);
+        ServerPlayer& player = FindPlayer(id);
         player.online_ = true;
         player.Push("Loading", Json::Object("percent", 50));
         Subjects::Joining(player);
@@ -216,7 +216,7 @@ void Realm::Join(const std::string& id) {
 
 void Realm::Leave(const std::string& id) {
     Run([&] {
-        Player& player = FindPlayer(id);
+        ServerPlayer& player = FindPlayer(id);
         player.online_ = false;
         player.EditFace().lastSeen = clock.Now();
     });
@@ -224,16 +224,16 @@ void Realm::Leave(const std::string& id) {
 
 // ---- Players ------------------------------------------------------------------------------------------------------
 
-Player& Realm::FindPlayer(const std::string& id) {
+ServerPlayer& Realm::FindPlayer(const std::string& id) {
     if (auto known = players_.Find(id)) {
         lastUse_.Set(id, transaction_);
         return **known;
     }
-    auto player = std::make_unique<Player>(*this, id);
+    auto player = std::make_unique<ServerPlayer>(*this, id);
     player->faceUnsure_ = true;
     player->Forget();  // reads the row
     if (player->face_.createdAt == 0) throw Refusal("NOT_FOUND");
-    Player& found = *player;
+    ServerPlayer& found = *player;
     players_.Set(id, std::move(player));
     lastUse_.Set(id, transaction_);
     return found;
@@ -244,10 +244,10 @@ bool Realm::IsOnline(const std::string& id) const {
     return player && (*player)->online_;
 }
 
-Player& Realm::CreatePlayer() {
+ServerPlayer& Realm::CreatePlayer() {
     std::string id = NewId("p");
-    auto player = std::make_unique<Player>(*this, id);
-    Player& created = *player;
+    auto player = std::make_unique<ServerPlayer>(*this, id);
+    ServerPlayer& created = *player;
     players_.Set(id, std::move(player));
     lastUse_.Set(id, transaction_);
     PlayerFace& face = created.EditFace();

@@ -1,7 +1,7 @@
 #pragma once
 #include "server/core/ContentFiles.h"
-#include "server/core/Player.h"
 #include "server/core/ServerClock.h"
+#include "server/core/ServerPlayer.h"
 #include "server/core/SqlDatabase.h"
 
 struct RealmOptions {
@@ -37,8 +37,8 @@ public:
     void Leave(const std::string& player);
 
     // Inside a transaction:
-    Player& FindPlayer(const std::string& id);  // refuses an unknown one with NOT_FOUND
-    Player& CreatePlayer();
+    ServerPlayer& FindPlayer(const std::string& id);  // refuses an unknown one with NOT_FOUND
+    ServerPlayer& CreatePlayer();
     bool IsOnline(const std::string& player) const;
     Documents& World() { return *world_; }
     void Flush();  // writes what was changed so far, so that questions to the database see it
@@ -47,13 +47,13 @@ public:
 
 private:
     friend class Documents;
-    friend class Player;
+    friend class ServerPlayer;
     struct Message {
         std::string player, name, json;
         bool first = false;
     };
     Json Answer(const std::string& player, const std::string& name, const Json& body, bool answered,
-                const std::function<Json(Player&)>& run);
+                const std::function<Json(ServerPlayer&)>& run);
     void Touch(Documents& owner);
     void MakeRefreshes();
     void Commit();
@@ -61,13 +61,13 @@ private:
     void SendAll();
     void DropIdlePlayers();
 
-    Map<std::string, std::unique_ptr<Player>> players_;
+    Map<std::string, std::unique_ptr<ServerPlayer>> players_;
     Map<std::string, int64_t> lastUse_;
     std::unique_ptr<Documents> world_;
     Set<std::string> unknown_;  // requests that nobody answers
     int64_t transaction_ = 0;
     bool running_ = false;
     List<Documents*> touched_;
-    List<Player*> refreshing_;
+    List<ServerPlayer*> refreshing_;
     List<Message> outbox_;
 };

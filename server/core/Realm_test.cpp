@@ -10,20 +10,21 @@ FIELDS(NoteState, count, opened, since)
 
 // A subject as small as they come; the tests below show what every subject may rely on.
 static Subject notes("test notes", [](Subject& on) {
-    on.First<NoteState>([](Player& player, NoteState& notes) {
+    on.First<NoteState>([](ServerPlayer& player, NoteState& notes) {
         notes.count = 10;
         notes.since = player.Now();
     });
-    on.Settle<NoteState>([](Player& player) {  // one more each minute
+    on.Settle<NoteState>([](ServerPlayer& player) {  // one more each minute
         int64_t minutes = (player.Now() - player.Get<NoteState>().since) / 60000;
         if (minutes == 0) return;
         auto& notes = player.Edit<NoteState>();
         notes.count += int(minutes);
         notes.since += minutes * 60000;
     });
-    on.Home([](Player& player, Json& home) { home.Set("notes", player.Get<NoteState>().count); });
-    on.Refresh("NotesChanged", [](Player& player) { return Json::Object("count", player.Get<NoteState>().count); });
-    on.OnDeed([](Player& player, const Deed& deed) {
+    on.Home([](ServerPlayer& player, Json& home) { home.Set("notes", player.Get<NoteState>().count); });
+    on.Refresh("NotesChanged",
+               [](ServerPlayer& player) { return Json::Object("count", player.Get<NoteState>().count); });
+    on.OnDeed([](ServerPlayer& player, const Deed& deed) {
         if (deed.name == "TEST_TAKE") player.Edit<NoteState>().opened += deed.amount;
     });
     on.Request("TestTake", [](Request& request) {

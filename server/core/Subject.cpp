@@ -55,15 +55,15 @@ Ptr<const Subject::Handler> Subjects::FindRequest(const std::string& name) {
         if (auto handler = subject->requests.Find(name)) return handler;
     return nullptr;
 }
-void Subjects::FillFirst(Player& player, const std::type_info& type, void* record) {
+void Subjects::FillFirst(ServerPlayer& player, const std::type_info& type, void* record) {
     for (auto* subject : All())
         if (auto fill = subject->firsts.Find(&type)) (*fill)(player, record);
 }
-void Subjects::Settle(Player& player, const std::type_info& type) {
+void Subjects::Settle(ServerPlayer& player, const std::type_info& type) {
     for (auto* subject : All())
         if (auto settle = subject->settles.Find(&type)) (*settle)(player);
 }
-Json Subjects::RefreshBody(Player& player, const std::string& push) {
+Json Subjects::RefreshBody(ServerPlayer& player, const std::string& push) {
     for (auto* subject : All())
         if (auto body = subject->refreshes.Find(push)) return (*body)(player);
     throw Error("no subject makes the push " + push);
@@ -75,26 +75,26 @@ static void Step(const Subject& subject, const char* what, Run&& run) {
     Guard(std::string("subject ") + subject.name + ", " + what, run);
 }
 
-void Subjects::Count(Player& player, const Deed& deed) {
+void Subjects::Count(ServerPlayer& player, const Deed& deed) {
     for (auto* subject : All())
         for (auto& count : subject->deeds) Step(*subject, "counting", [&] { count(player, deed); });
 }
-void Subjects::FillBuilding(Player& player, BuildingDataJson& building) {
+void Subjects::FillBuilding(ServerPlayer& player, BuildingDataJson& building) {
     for (auto* subject : All())
         if (auto fill = subject->buildings.Find(building.id)) (*fill)(player, building);
 }
-int64_t Subjects::Power(Player& player) {
+int64_t Subjects::Power(ServerPlayer& player) {
     int64_t power = 0;
     for (auto* subject : All())
         for (auto& part : subject->powers) power += part(player);
     return power;
 }
-void Subjects::Finished(Player& player, const HomeProcess& process) {
+void Subjects::Finished(ServerPlayer& player, const HomeProcess& process) {
     for (auto* subject : All())
         if (auto run = subject->finished.Find(process.type)) return (*run)(player, process);
     Log::Error("No subject knows what to do at the end of " + process.type);
 }
-const std::function<Json(Player&, const std::string&, int)>* Subjects::Granter(const std::string& itemType) {
+const std::function<Json(ServerPlayer&, const std::string&, int)>* Subjects::Granter(const std::string& itemType) {
     for (auto* subject : All())
         if (auto give = subject->granted.Find(itemType)) return give;
     return nullptr;
@@ -121,7 +121,7 @@ static constexpr const char* emptyHome = R"({
 "expiredOfferPacks":[],"boughtShopPacks":[],"unitRequestExpire":0,"currentElement":"","tournaments":{},
 "subEvent":{"isActive":false,"list":[]},"banners":[]})";
 
-Json Subjects::HomeDocument(Player& player) {
+Json Subjects::HomeDocument(ServerPlayer& player) {
     Json home = Json::Parse(emptyHome);
     home.Set("timestamp", player.Now());
     auto& face = player.Face();
@@ -136,11 +136,11 @@ Json Subjects::HomeDocument(Player& player) {
         for (auto& fill : subject->homes) Step(*subject, "home", [&] { fill(player, home); });
     return home;
 }
-void Subjects::Joining(Player& player) {
+void Subjects::Joining(ServerPlayer& player) {
     for (auto* subject : All())
         for (auto& run : subject->joining) Step(*subject, "joining", [&] { run(player); });
 }
-void Subjects::Joined(Player& player) {
+void Subjects::Joined(ServerPlayer& player) {
     for (auto* subject : All())
         for (auto& run : subject->joined) Step(*subject, "joined", [&] { run(player); });
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include "server/core/Player.h"
 #include "server/core/Realm.h"
+#include "server/core/ServerPlayer.h"
 
 struct BuildingDataJson;
 struct HomeProcess;
@@ -12,7 +12,7 @@ struct Refusal : Error {
 
 // What a player asks. Nothing in the body is to be believed.
 struct Request {
-    Player& player;
+    ServerPlayer& player;
     Realm& realm;
     const Json& body;
 
@@ -65,37 +65,46 @@ public:
 
     // The first content of a player's document, also for players who were there before the subject.
     template <class T>
-    void First(std::function<void(Player&, T&)> fill) {
-        firsts.Set(&typeid(T), [fill](Player& player, void* record) { fill(player, *static_cast<T*>(record)); });
+    void First(std::function<void(ServerPlayer&, T&)> fill) {
+        firsts.Set(&typeid(T), [fill](ServerPlayer& player, void* record) { fill(player, *static_cast<T*>(record)); });
     }
     // Brings what runs by itself up to the present, before anybody reads the document.
     template <class T>
-    void Settle(std::function<void(Player&)> settle) {
+    void Settle(std::function<void(ServerPlayer&)> settle) {
         settles.Set(&typeid(T), std::move(settle));
     }
 
-    void Home(std::function<void(Player&, Json& home)> fill) { homes.Add(std::move(fill)); }  // its keys
+    void Home(std::function<void(ServerPlayer&, Json& home)> fill) { homes.Add(std::move(fill)); }  // its keys
     // Completes a building's record for everybody who is sent this base: an altar's heroes, a hideout's troops.
-    void Building(int id, std::function<void(Player&, BuildingDataJson&)> fill) { buildings.Set(id, std::move(fill)); }
-    void Joining(std::function<void(Player&)> run) { joining.Add(std::move(run)); }  // before the home document
+    void Building(int id, std::function<void(ServerPlayer&, BuildingDataJson&)> fill) {
+        buildings.Set(id, std::move(fill));
+    }
+    void Joining(std::function<void(ServerPlayer&)> run) { joining.Add(std::move(run)); }  // before the home document
     // Plain downloads below this path, such as "/replays/": the rest of the path gives a JSON text, or nothing.
     void Web(const std::string& path, std::function<std::string(Realm&, const std::string& rest)> answer) {
         webs.Set(path, std::move(answer));
     }
-    void Joined(std::function<void(Player&)> run) { joined.Add(std::move(run)); }  // the home document is on its way
-    void Power(std::function<int64_t(Player&)> part) { powers.Add(std::move(part)); }  // what it adds to the player's
-    void OnDeed(std::function<void(Player&, const Deed&)> count) { deeds.Add(std::move(count)); }
+    void Joined(std::function<void(ServerPlayer&)> run) {
+        joined.Add(std::move(run));
+    }  // the home document is on its way
+    void Power(std::function<int64_t(ServerPlayer&)> part) {
+        powers.Add(std::move(part));
+    }  // what it adds to the player's
+    void OnDeed(std::function<void(ServerPlayer&, const Deed&)> count) { deeds.Add(std::move(count)); }
     // What a process of this type does when its time is up: on.Finished("CRAFT", …).
-    void Finished(const std::string& type, std::function<void(Player&, const HomeProcess&)> run) {
+    void Finished(const std::string& type, std::function<void(ServerPlayer&, const HomeProcess&)> run) {
         finished.Set(type, std::move(run));
     }
     // How an item of this type reaches the player, when it isn't simply kept in the inventory. The answer is laid over
     // the item as the client is told it.
-    void Granted(const std::string& itemType, std::function<Json(Player&, const std::string& id, int amount)> give) {
+    void Granted(const std::string& itemType,
+                 std::function<Json(ServerPlayer&, const std::string& id, int amount)> give) {
         granted.Set(itemType, std::move(give));
     }
     // The body of a push that `Player::Refresh` asks for.
-    void Refresh(const std::string& push, std::function<Json(Player&)> body) { refreshes.Set(push, std::move(body)); }
+    void Refresh(const std::string& push, std::function<Json(ServerPlayer&)> body) {
+        refreshes.Set(push, std::move(body));
+    }
 
     const char* name;
 
@@ -111,15 +120,15 @@ private:
         std::function<Json(::Request&, const std::string&)> finish;
     };
     Map<std::string, Handler> requests;
-    Map<const std::type_info*, std::function<void(Player&, void*)>> firsts;
-    Map<const std::type_info*, std::function<void(Player&)>> settles;
-    List<std::function<void(Player&, Json&)>> homes;
-    Map<int, std::function<void(Player&, BuildingDataJson&)>> buildings;
-    List<std::function<void(Player&)>> joined, joining;
+    Map<const std::type_info*, std::function<void(ServerPlayer&, void*)>> firsts;
+    Map<const std::type_info*, std::function<void(ServerPlayer&)>> settles;
+    List<std::function<void(ServerPlayer&, Json&)>> homes;
+    Map<int, std::function<void(ServerPlayer&, BuildingDataJson&)>> buildings;
+    List<std::function<void(ServerPlayer&)>> joined, joining;
     Map<std::string, std::function<std::string(Realm&, const std::string&)>> webs;
-    List<std::function<void(Player&, const Deed&)>> deeds;
-    List<std::function<int64_t(Player&)>> powers;
-    Map<std::string, std::function<Json(Player&)>> refreshes;
-    Map<std::string, std::function<void(Player&, const HomeProcess&)>> finished;
-    Map<std::string, std::function<Json(Player&, const std::string&, int)>> granted;
+    List<std::function<void(ServerPlayer&, const Deed&)>> deeds;
+    List<std::function<int64_t(ServerPlayer&)>> powers;
+    Map<std::string, std::function<Json(ServerPlayer&)>> refreshes;
+    Map<std::string, std::function<void(ServerPlayer&, const HomeProcess&)>> finished;
+    Map<std::string, std::function<Json(ServerPlayer&, const std::string&, int)>> granted;
 };

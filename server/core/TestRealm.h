@@ -56,7 +56,7 @@ struct TestPlayer {
         realm.Run([&] { copy = realm.FindPlayer(id).Get<T>(); });
         return copy;
     }
-    void Change(const std::function<void(Player&)>& change) {
+    void Change(const std::function<void(ServerPlayer&)>& change) {
         realm.Run([&] { change(realm.FindPlayer(id)); });
     }
 };

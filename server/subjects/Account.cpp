@@ -12,7 +12,7 @@ FIELDS(AccountState, usernameChanges, locale, tutorialRewarded, autoInvites)
 
 static void Rename(Request& request) {
     static constexpr int shortest = 4, longest = 16, freeChanges = 2, price = 500;
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string name = Trim(request.Text("name", longest));
     while (Contains(name, "  ")) name = Replace(name, "  ", " ");
     if (Length16(name) < shortest) throw Refusal("INVALID_REQUEST");
@@ -27,8 +27,8 @@ static void Rename(Request& request) {
 
 static Subject account("account", [](Subject& on) {
     // New players start with what the guided first steps give.
-    on.First<AccountState>([](Player&, AccountState& account) { account.tutorialRewarded = true; });
-    on.Home([](Player& player, Json& home) {
+    on.First<AccountState>([](ServerPlayer&, AccountState& account) { account.tutorialRewarded = true; });
+    on.Home([](ServerPlayer& player, Json& home) {
         auto& account = player.Get<AccountState>();
         home["player"].Set("usernameChanges", account.usernameChanges);
         home["player"].Set("auto_invites", account.autoInvites);

@@ -12,12 +12,10 @@
 
 FIELDS(ArmyState, army, levels, booster, boosterUntil)
 
-static CharacterGroup GroupOf(int unit) {
-    auto extra = ExtraUnitData::Of(unit);
-    return extra ? extra->group : CharacterGroup::None;
-}
+// None for an id that can't fight, whatever the request says.
+static CharacterGroup FighterGroup(int unit) { return ExtraUnitData::Of(unit) ? GroupOf(unit) : CharacterGroup::None; }
 static const char* KindOf(int unit) {
-    CharacterGroup group = GroupOf(unit);
+    CharacterGroup group = FighterGroup(unit);
     return group == CharacterGroup::Hero ? "capo" : group == CharacterGroup::Infantry ? "soldier" : "artillery";
 }
 static Shared<CombatTables::Unit> DataOf(int unit) {
@@ -28,12 +26,12 @@ static Shared<CombatTables::Unit> DataOf(int unit) {
 
 // ---- What the player has ------------------------------------------------------------------------------------------
 
-int Army::LevelOf(Player& player, int unit) {
+int Army::LevelOf(ServerPlayer& player, int unit) {
     auto data = CombatTableManager::GetUnitData(unit);
     return player.Get<ArmyState>().levels.Get(unit, data ? std::max(1, data->startLevel) : 1);
 }
 
-int Army::Housing(Player& player) {
+int Army::Housing(ServerPlayer& player) {
     int housing = 0;
     for (auto& building : player.Get<HomeState>().buildings) {
         if (building.id != Rules::RallyPoint || Home::IsNew(player, building)) continue;
@@ -61,18 +59,18 @@ static const Map<int, Unlock>& Unlocks() {
     }();
     return unlocks;
 }
-bool Army::Unlocked(Player& player, int unit) {
+bool Army::Unlocked(ServerPlayer& player, int unit) {
     auto unlock = Unlocks().Find(unit);
     return unlock && Home::LevelOf(player, unlock->factory) >= unlock->level;
 }
 
-ArmySyncData Army::ForClient(Player& player) {
+ArmySyncData Army::ForClient(ServerPlayer& player) {
     ArmySyncData army = player.Get<ArmyState>().army;
     List<int> units = CombatTableManager::UnitIds();
     units.Sort();
     for (int unit : units) {
         // Infantry in this list counts as unlocked, a missing machine as one of level 1.
-        CharacterGroup group = GroupOf(unit);
+        CharacterGroup group = FighterGroup(unit);
         if (group == CharacterGroup::AircraftAndVehicles ||
             (group == CharacterGroup::Infantry && Unlocked(player, unit)))
             army.levels.Add({unit, LevelOf(player, unit)});
@@ -80,7 +78,7 @@ ArmySyncData Army::ForClient(Player& player) {
     return army;
 }
 
-static Rules::TrainingRules RulesFor(Player& player, float booster) {
+static Rules::TrainingRules RulesFor(ServerPlayer& player, float booster) {
     int factories = 0;
     for (int factory : {5106, 5104, 5105}) factories += Home::Count(player, factory);
     Rules::TrainingRules rules;
@@ -88,8 +86,8 @@ static Rules::TrainingRules RulesFor(Player& player, float booster) {
     rules.housing = Army::Housing(player);
     rules.seconds = [&player, factories, booster](int unit) {
         Rules::TrainingBonus bonus;
-        bonus.vip = Perks::Of(player, GroupOf(unit) == CharacterGroup::Infantry ? VipPerkEnum::SoldierTraining
-                                                                                : VipPerkEnum::MachineryTraining);
+        bonus.vip = Perks::Of(player, FighterGroup(unit) == CharacterGroup::Infantry ? VipPerkEnum::SoldierTraining
+                                                                                     : VipPerkEnum::MachineryTraining);
         bonus.booster = booster;
         bonus.consumable = Perks::Consumable(player, 8, player.Now());
         auto data = CombatTableManager::GetUnitData(unit);
@@ -101,13 +99,13 @@ static Rules::TrainingRules RulesFor(Player& player, float booster) {
     };
     return rules;
 }
-static Rules::TrainingRules RulesFor(Player& player) { return RulesFor(player, Perks::Booster(player, "Army")); }
+static Rules::TrainingRules RulesFor(ServerPlayer& player) { return RulesFor(player, Perks::Booster(player, "Army")); }
 
-static void Trained(Player& player, const List<UnitData>& units) {
+static void Trained(ServerPlayer& player, const List<UnitData>& units) {
     for (auto& unit : units) player.Did("RECRUIT", unit.amount, Json::Object("id", unit.id, "kind", KindOf(unit.id)));
 }
 
-static void Settle(Player& player) {
+static void Settle(ServerPlayer& player) {
     auto& known = player.Get<ArmyState>();
     float booster = Perks::Booster(player, "Army");
     bool boosterChanged = booster != known.booster;
@@ -132,14 +130,14 @@ static void Settle(Player& player) {
     Trained(player, trained);
 }
 
-void Army::BoosterChanged(Player& player) { Settle(player); }
-void Army::FinishTraining(Player& player) {
+void Army::BoosterChanged(ServerPlayer& player) { Settle(player); }
+void Army::FinishTraining(ServerPlayer& player) {
     auto rules = RulesFor(player);
     Trained(player, Rules::FillAtOnce(player.Edit<ArmyState>().army, player.Now(), rules));
     player.Refresh("SyncArmy");
 }
 
-void Army::Use(Player& player, int unit, int amount) {
+void Army::Use(ServerPlayer& player, int unit, int amount) {
     auto& units = player.Edit<ArmyState>().army.units;
     auto ready = units.Find([&](auto& each) { return each.id == unit; });
     if (!ready || amount < 1 || ready->amount < amount) throw Refusal("NOT_FOUND");
@@ -151,7 +149,7 @@ void Army::Use(Player& player, int unit, int amount) {
 // ---- Training -----------------------------------------------------------------------------------------------------
 
 static Json Recruit(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     int unit = request["unitId"].Int(), amount = request.Amount("amount", 1000);
     auto data = DataOf(unit);
     if (!Army::Unlocked(player, unit)) throw Refusal("REQUIREMENT_MISSING");
@@ -179,7 +177,7 @@ static Json Recruit(Request& request) {
 }
 
 // Whoever was only waiting for training costs nothing.
-static void PayBack(Player& player, const UnitData& slot, int amount) {
+static void PayBack(ServerPlayer& player, const UnitData& slot, int amount) {
     auto data = CombatTableManager::GetUnitData(slot.id);
     if (auto level = data ? data->GetLevel(Army::LevelOf(player, slot.id)) : nullptr)
         Purse::Grant(player, ResourceType::Flowers, int64_t(level->unitPriceFlowers) * amount);
@@ -193,7 +191,7 @@ static UnitData& Entry(List<UnitData>& list, Request& request, int amount) {
 }
 
 static void Unqueue(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     auto& queue = player.Edit<ArmyState>().army.queue;
     int amount = request.Amount("amount");
     UnitData& slot = Entry(queue.slots, request, amount);
@@ -213,12 +211,12 @@ struct ResearchPrice {
 };
 
 // Heroes share one table of prices; the laboratory's level stands in their own files.
-static ResearchPrice PriceOf(Player& player, int unit, int level) {
+static ResearchPrice PriceOf(ServerPlayer& player, int unit, int level) {
     auto data = DataOf(unit);
     if (level > data->levels.Count()) throw Refusal("LIMIT_REACHED");
     auto& own = data->levels[level - 1];
     ResearchPrice price{own.common_tag, own.rare_tag, own.cash, own.elixir, own.time, own.requiredManagerLevel};
-    if (GroupOf(unit) == CharacterGroup::Hero) {
+    if (FighterGroup(unit) == CharacterGroup::Hero) {
         Json table = player.realm.content.Read("upgrades/data.json")["capos"];
         Json row = table[std::min(level, table.Count()) - 1];
         price = {row["common_tag"].Int(), row["rare_tag"].Int(), row["cash"].Int(),
@@ -227,12 +225,12 @@ static ResearchPrice PriceOf(Player& player, int unit, int level) {
     return price;
 }
 
-static int CurrentLevel(Player& player, int unit) {
-    return GroupOf(unit) == CharacterGroup::Hero ? Heroes::Find(player, unit).level : Army::LevelOf(player, unit);
+static int CurrentLevel(ServerPlayer& player, int unit) {
+    return FighterGroup(unit) == CharacterGroup::Hero ? Heroes::Find(player, unit).level : Army::LevelOf(player, unit);
 }
 
-static void RaiseLevel(Player& player, int unit) {
-    if (GroupOf(unit) == CharacterGroup::Hero) {
+static void RaiseLevel(ServerPlayer& player, int unit) {
+    if (FighterGroup(unit) == CharacterGroup::Hero) {
         for (auto& hero : player.Edit<HeroState>().list)
             if (hero.id == unit) hero.level++;
     } else {
@@ -245,9 +243,9 @@ static void RaiseLevel(Player& player, int unit) {
 }
 
 static Json Research(Request& request, CharacterGroup group, const char* key, const char* answerKey) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     int unit = request[key].Int();
-    if (GroupOf(unit) != group) throw Refusal("NOT_FOUND");
+    if (FighterGroup(unit) != group) throw Refusal("NOT_FOUND");
     if (group != CharacterGroup::Hero && !Army::Unlocked(player, unit)) throw Refusal("REQUIREMENT_MISSING");
     if (Processes::AnyOf(player, "RESEARCH")) throw Refusal("NOT_ALLOWED");
     ResearchPrice price = PriceOf(player, unit, CurrentLevel(player, unit) + 1);
@@ -277,22 +275,23 @@ static Json Research(Request& request, CharacterGroup group, const char* key, co
 }
 
 static Subject army("army", [](Subject& on) {
-    on.First<ArmyState>(
-        [](Player&, ArmyState& state) { Rules::AddUnits(state.army.units, Rules::StartUnit, Rules::StartUnits); });
+    on.First<ArmyState>([](ServerPlayer&, ArmyState& state) {
+        Rules::AddUnits(state.army.units, Rules::StartUnit, Rules::StartUnits);
+    });
     on.Settle<ArmyState>(Settle);
-    on.Home([](Player& player, Json& home) { home.Set("units", ToJson(Army::ForClient(player))); });
-    on.Refresh("SyncArmy", [](Player& player) { return ToJson(Army::ForClient(player)); });
-    on.Finished("RESEARCH", [](Player& player, const HomeProcess& process) {
+    on.Home([](ServerPlayer& player, Json& home) { home.Set("units", ToJson(Army::ForClient(player))); });
+    on.Refresh("SyncArmy", [](ServerPlayer& player) { return ToJson(Army::ForClient(player)); });
+    on.Finished("RESEARCH", [](ServerPlayer& player, const HomeProcess& process) {
         RaiseLevel(player, ParseInt(process.target).value_or(0));
     });
-    on.Power([](Player& player) {
+    on.Power([](ServerPlayer& player) {
         int64_t power = 0;
         auto add = [&](int unit, int level) {
             auto data = CombatTableManager::GetUnitData(unit);
             for (int i = 0; data && i < std::min(level, data->levels.Count()); i++) power += data->levels[i].power;
         };
         for (int unit : CombatTableManager::UnitIds())
-            if (GroupOf(unit) != CharacterGroup::Hero && Army::Unlocked(player, unit))
+            if (FighterGroup(unit) != CharacterGroup::Hero && Army::Unlocked(player, unit))
                 add(unit, Army::LevelOf(player, unit));
         for (auto& hero : player.Get<HeroState>().list) add(hero.id, hero.level);
         return power;
@@ -318,7 +317,7 @@ static Subject army("army", [](Subject& on) {
         request.player.Refresh("SyncArmy");
     });
     on.Request("InstantFinishAllUnits", [](Request& request) {
-        Player& player = request.player;
+        ServerPlayer& player = request.player;
         auto rules = RulesFor(player);
         auto& army = player.Edit<ArmyState>().army;
         int seconds = Rules::FillTime(army, player.Now(), rules);

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/rules/Army.h"
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 struct ArmyState {
     ArmySyncData army;     // without its levels
@@ -10,11 +10,11 @@ struct ArmyState {
 };
 
 struct Army {
-    static int LevelOf(Player& player, int unit);
-    static bool Unlocked(Player& player, int unit);
-    static int Housing(Player& player);
-    static void Use(Player& player, int unit, int amount);  // in battle; refuses more than are ready
-    static void FinishTraining(Player& player);             // of as many as find room
-    static void BoosterChanged(Player& player);             // the queue runs on at another speed from now on
-    static ArmySyncData ForClient(Player& player);          // with all levels
+    static int LevelOf(ServerPlayer& player, int unit);
+    static bool Unlocked(ServerPlayer& player, int unit);
+    static int Housing(ServerPlayer& player);
+    static void Use(ServerPlayer& player, int unit, int amount);  // in battle; refuses more than are ready
+    static void FinishTraining(ServerPlayer& player);             // of as many as find room
+    static void BoosterChanged(ServerPlayer& player);             // the queue runs on at another speed from now on
+    static ArmySyncData ForClient(ServerPlayer& player);          // with all levels
 };

@@ -14,7 +14,7 @@ struct ArmyTest : ::testing::Test {
 
     int64_t Has(ResourceType resource) {
         int64_t amount = 0;
-        anna.Change([&](Player& player) { amount = Purse::Amount(player, resource); });
+        anna.Change([&](ServerPlayer& player) { amount = Purse::Amount(player, resource); });
         return amount;
     }
     static int Amount(const List<UnitData>& units) {
@@ -73,7 +73,7 @@ TEST_F(ArmyTest, BoostersSpeedUpTrainingWithoutLosingProgress) {
     anna.Ask("RemoveFinishedUnit", Json::Object("id", 9002, "amount", 20));
     anna.Ask("RecruitUnits", Units(20));
     realm.clock.Advance(seconds * 0.6);
-    anna.Change([](Player& player) {  // twice as fast, for an hour
+    anna.Change([](ServerPlayer& player) {  // twice as fast, for an hour
         player.Edit<PerkState>().boosters.Add({"1170", player.Now() + 3'600'000});
     });
     anna.Get<ArmyState>();
@@ -84,7 +84,7 @@ TEST_F(ArmyTest, BoostersSpeedUpTrainingWithoutLosingProgress) {
 TEST_F(ArmyTest, ResearchesHeroesAndUnitsOneAtATime) {
     Json hero = Json::Object("id", 8000, "instantFinish", false);
     EXPECT_EQ(anna.Refused("UpgradeHero", hero), "NOT_ENOUGH_RESOURCES");
-    anna.Change([](Player& player) {
+    anna.Change([](ServerPlayer& player) {
         Purse::GrantItem(player, "2", 100);
         Purse::GrantItem(player, "5", 100);
         Purse::Grant(player, ResourceType::Gold, 1000);

@@ -24,7 +24,8 @@ static Shared<CombatTables::Building> DataOf(int id) {
 static BuildingType TypeOf(int id) { return ExtraBuildingData::Of(id).type; }
 
 // What a level asks for, whoever pays and works.
-static const CombatTables::BuildingLevelInfo& Require(Player& player, const CombatTables::Building& data, int level) {
+static const CombatTables::BuildingLevelInfo& Require(ServerPlayer& player, const CombatTables::Building& data,
+                                                      int level) {
     if (level < 1 || level > data.levels.Count()) throw Refusal("LIMIT_REACHED");
     auto& info = data.levels[level - 1];
     int cap = player.realm.content.Read("settings/game_settings.json")["core_max_level_cap"].Int(10);
@@ -35,15 +36,15 @@ static const CombatTables::BuildingLevelInfo& Require(Player& player, const Comb
     return info;
 }
 
-static int TimeOf(Player& player, const CombatTables::BuildingLevelInfo& level) {
+static int TimeOf(ServerPlayer& player, const CombatTables::BuildingLevelInfo& level) {
     return Rules::ReducedTime(level.buildTime, Perks::Of(player, VipPerkEnum::BuildSpeed), 0);
 }
 
-static void NeedBuilder(Player& player) {
+static void NeedBuilder(ServerPlayer& player) {
     if (Home::FreeBuilders(player) < 1) throw Refusal("NO_BUILDER");
 }
 
-static HomeProcess& Work(Player& player, const std::string& type, const std::string& target, int seconds,
+static HomeProcess& Work(ServerPlayer& player, const std::string& type, const std::string& target, int seconds,
                          ResourceType resource, int64_t price) {
     auto& process = Processes::Start(player, type, target, seconds);
     (resource == ResourceType::Flowers ? process.oil : process.gold) = resource == ResourceType::Gold ? 0 : price;
@@ -61,7 +62,7 @@ static void StartProducing(HomeBuilding& building, int64_t at, bool full) {
         building.capacity = level->capacity;
 }
 
-static void FinishBuilding(Player& player, const std::string& uniqueId, int64_t at, bool isNew) {
+static void FinishBuilding(ServerPlayer& player, const std::string& uniqueId, int64_t at, bool isNew) {
     HomeBuilding& building = Home::EditBuilding(player, uniqueId);
     if (!isNew) building.level++;
     StartProducing(building, at, isNew);
@@ -72,7 +73,7 @@ static void FinishBuilding(Player& player, const std::string& uniqueId, int64_t 
     player.Did(isNew ? "BUILD_BUILDING" : "UPGRADE_BUILDING", 1, about);
 }
 
-static void TakeObstacle(Player& player, const std::string& uniqueId) {
+static void TakeObstacle(ServerPlayer& player, const std::string& uniqueId) {
     auto& obstacles = player.Edit<HomeState>().obstacles;
     auto obstacle = obstacles.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (!obstacle) return;
@@ -96,7 +97,7 @@ static void TakeObstacle(Player& player, const std::string& uniqueId) {
 }
 
 // New obstacles grow where nothing stands.
-static void GrowObstacles(Player& player) {
+static void GrowObstacles(ServerPlayer& player) {
     if (player.Get<ObstacleState>().nextAt > player.Now()) return;
     auto& state = player.Edit<ObstacleState>();
     bool grown = false;
@@ -123,7 +124,7 @@ static void GrowObstacles(Player& player) {
 // ---- Building -----------------------------------------------------------------------------------------------------
 
 static Json Build(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     int id = request["building_id"].Int(), position = request["position"].Int(-1);
     auto data = DataOf(id);
     bool given = Home::IsDecoration(id);  // owned before it is placed, and paid already
@@ -167,7 +168,7 @@ static Json Build(Request& request) {
 }
 
 static Json Upgrade(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string uniqueId = request.Text("object_id");
     HomeBuilding& building = Home::EditBuilding(player, uniqueId);
     auto data = DataOf(building.id);
@@ -192,7 +193,7 @@ static Json Upgrade(Request& request) {
 }
 
 static Json UpgradeWalls(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     Json objects = request["objects"], changed = Json::List();
     bool oil = request["resource"].Text() == "Flowers";
     if (objects.Count() < 1 || objects.Count() > 300) throw Refusal("INVALID_REQUEST");
@@ -216,7 +217,7 @@ static Json UpgradeWalls(Request& request) {
 }
 
 static Json FinishNow(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     auto& process = Processes::Find(player, request.Text("process_id"));
     int left = Processes::SecondsLeft(player, process), price = 0;
     bool research = process.type == "RESEARCH";
@@ -228,7 +229,7 @@ static Json FinishNow(Request& request) {
 }
 
 static void CancelWork(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     HomeProcess process = Processes::Cancel(player, request.Text("process_id"));
     Purse::Grant(player, ResourceType::Cash, Rules::Refund(process.gold));
     Purse::Grant(player, ResourceType::Flowers, Rules::Refund(process.oil));
@@ -240,7 +241,7 @@ static void CancelWork(Request& request) {
 // ---- Everything else that a finger does to the base ---------------------------------------------------------------
 
 static Json Collect(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     Json collected = Json::List();
     Set<std::string> seen;
     for (auto& asked : request["producers"].Items()) {
@@ -263,7 +264,7 @@ static Json Collect(Request& request) {
 }
 
 // All leave their places first, so that two can change theirs.
-static void Move(Player& player, const Json& moves) {
+static void Move(ServerPlayer& player, const Json& moves) {
     if (moves.Count() > 2000) throw Refusal("INVALID_REQUEST");
     Rules::Grid cells = Home::Cells(player);
     for (auto& move : moves.Items()) {
@@ -280,7 +281,7 @@ static void Move(Player& player, const Json& moves) {
 }
 
 static Json ClearObstacle(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string uniqueId = request.Text("object_id");
     auto obstacle = player.Get<HomeState>().obstacles.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (!obstacle) throw Refusal("NOT_FOUND");
@@ -296,7 +297,7 @@ static Json ClearObstacle(Request& request) {
 }
 
 static Json StoreDecoration(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string uniqueId = request.Text("object_id");
     if (!Home::IsDecoration(Home::Building(player, uniqueId).id)) throw Refusal("NOT_ALLOWED");
     Home::StoreDecoration(player, uniqueId);
@@ -304,7 +305,7 @@ static Json StoreDecoration(Request& request) {
     return Json::Object("cashback", Json::List());
 }
 
-static void Repair(Player& player, const std::string& uniqueId) {
+static void Repair(ServerPlayer& player, const std::string& uniqueId) {
     HomeBuilding& building = Home::EditBuilding(player, uniqueId);
     if (building.isRepaired) throw Refusal("ALREADY_DONE");
     auto data = DataOf(building.id);
@@ -317,16 +318,17 @@ static void Repair(Player& player, const std::string& uniqueId) {
 }
 
 static Subject base("base", [](Subject& on) {
-    on.First<ObstacleState>([](Player& player, ObstacleState& state) { state.nextAt = player.Now() + obstacleGrows; });
-    on.Home([](Player& player, Json&) { GrowObstacles(player); });
+    on.First<ObstacleState>(
+        [](ServerPlayer& player, ObstacleState& state) { state.nextAt = player.Now() + obstacleGrows; });
+    on.Home([](ServerPlayer& player, Json&) { GrowObstacles(player); });
 
-    on.Finished("CREATE", [](Player& player, const HomeProcess& process) {
+    on.Finished("CREATE", [](ServerPlayer& player, const HomeProcess& process) {
         FinishBuilding(player, process.target, process.endDate, true);
     });
-    on.Finished("UPGRADE", [](Player& player, const HomeProcess& process) {
+    on.Finished("UPGRADE", [](ServerPlayer& player, const HomeProcess& process) {
         FinishBuilding(player, process.target, process.endDate, false);
     });
-    on.Finished("REMOVE_OBSTACLE", [](Player& player, const HomeProcess& process) {
+    on.Finished("REMOVE_OBSTACLE", [](ServerPlayer& player, const HomeProcess& process) {
         TakeObstacle(player, process.target);
         Processes::MarkSeen(player, process.process_id);  // the client never does
     });
@@ -362,7 +364,7 @@ static Subject base("base", [](Subject& on) {
         Repair(request.player, flag->uniqueId);
     });
     on.Request("FillResourceStorages", [](Request& request) {
-        Player& player = request.player;
+        ServerPlayer& player = request.player;
         ResourceType resource = request["type"].Text() == "Flowers" ? ResourceType::Flowers : ResourceType::Cash;
         int amount = request.Amount("amount", INT32_MAX);
         if (amount > Home::FreeRoom(player, resource)) throw Refusal("LIMIT_REACHED");

@@ -12,7 +12,7 @@ struct BaseTest : ::testing::Test {
 
     int64_t Has(ResourceType resource) {
         int64_t amount = 0;
-        anna.Change([&](Player& player) { amount = Purse::Amount(player, resource); });
+        anna.Change([&](ServerPlayer& player) { amount = Purse::Amount(player, resource); });
         return amount;
     }
     std::string IdOf(int kind) {
@@ -20,7 +20,7 @@ struct BaseTest : ::testing::Test {
     }
     int LevelOf(int kind) {
         int level = 0;
-        anna.Change([&](Player& player) { level = Home::LevelOf(player, kind); });
+        anna.Change([&](ServerPlayer& player) { level = Home::LevelOf(player, kind); });
         return level;
     }
     static const CombatTables::BuildingLevelInfo& Level(int kind, int level) {
@@ -80,10 +80,10 @@ TEST_F(BaseTest, BuildsUpgradesAndProducesWhileNobodyLooks) {
 }
 
 TEST_F(BaseTest, KeepsBuildersAndPricesHonest) {
-    anna.Change([](Player& player) { Purse::Grant(player, ResourceType::Gold, 100000); });
+    anna.Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Gold, 100000); });
     Json storage = Json::Object("object_id", IdOf(5200)), farm = Json::Object("object_id", IdOf(5210));
     EXPECT_EQ(anna.Refused("UpgradeBuilding", storage), "REQUIREMENT_MISSING");  // needs the next headquarters
-    anna.Change([](Player& player) {
+    anna.Change([](ServerPlayer& player) {
         Home::EditBuilding(player, "s1").level = 3;
         Purse::Grant(player, ResourceType::Flowers, 5000);
         Purse::Grant(player, ResourceType::Cash, 5000);

@@ -27,14 +27,14 @@ static constexpr int64_t longestBattle = (Rules::BattleSeconds + 120) * int64_t(
 
 // ---- The two sides ------------------------------------------------------------------------------------------------
 
-static Json FaceOf(Player& player) {
+static Json FaceOf(ServerPlayer& player) {
     auto& face = player.Face();
     return Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "", "vipLevel",
                         Perks::VipLevel(player), "isPremium", Perks::Premium(player), "power", face.power, "costume",
                         Market::Skins(player));
 }
 
-Json Battles::VillageOf(Player& player, int attackerRank) {
+Json Battles::VillageOf(ServerPlayer& player, int attackerRank) {
     auto& home = player.Get<HomeState>();
     auto& face = player.Face();
     Json buildings = Json::List(), obstacles = Json::List(), heroes = Json::List();
@@ -75,7 +75,7 @@ Json Battles::VillageOf(Player& player, int attackerRank) {
 }
 
 // The army and the heroes that are fit to fight, as the simulation takes them.
-static Shared<CSimulationScenario::AttackerState> ArmyOf(Player& player) {
+static Shared<CSimulationScenario::AttackerState> ArmyOf(ServerPlayer& player) {
     auto state = New<CSimulationScenario::AttackerState>();
     state->vipLevel = Perks::VipLevel(player);
     state->hasPremium = Perks::Premium(player);
@@ -93,7 +93,7 @@ static Shared<CSimulationScenario::AttackerState> ArmyOf(Player& player) {
 
 // ---- From the search to the report --------------------------------------------------------------------------------
 
-static void Conclude(Player& player, const BattleResult& result);
+static void Conclude(ServerPlayer& player, const BattleResult& result);
 
 // All that a check needs, without documents, so that it can go to another thread.
 struct Recheck {
@@ -103,7 +103,7 @@ struct Recheck {
     std::optional<int> lastStep;
 };
 
-static Recheck RecheckOf(Player& player, const List<std::string>& actions, const Json& report) {
+static Recheck RecheckOf(ServerPlayer& player, const List<std::string>& actions, const Json& report) {
     auto& battle = player.Get<BattleState>().open;
     auto row = player.realm.database.One("SELECT village FROM battle WHERE id = ?", battle.id);
     Recheck check;
@@ -139,7 +139,7 @@ static std::string Repeat(const Recheck& check) {
 }
 
 // A battle that nobody reported ends by the lines that came in. Without any it never happened.
-static void EndOpen(Player& player) {
+static void EndOpen(ServerPlayer& player) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.id.empty()) return;
     if (battle.actions.Empty()) {
@@ -150,7 +150,7 @@ static void EndOpen(Player& player) {
     Conclude(player, Battles::Read(Repeat(RecheckOf(player, battle.actions, {}))));
 }
 
-void Battles::Open(Player& player, const std::string& kind, const std::string& opponent, const Json& village,
+void Battles::Open(ServerPlayer& player, const std::string& kind, const std::string& opponent, const Json& village,
                    const WorldSettingsData& settings, const std::string& waves) {
     EndOpen(player);
     auto army = ArmyOf(player);
@@ -179,7 +179,7 @@ static List<std::string> Lines(const Json& list) {
     return lines;
 }
 
-std::function<std::string()> Battles::Check(Player& player, const Json& report, const std::string& kind) {
+std::function<std::string()> Battles::Check(ServerPlayer& player, const Json& report, const std::string& kind) {
     auto& battle = player.Get<BattleState>().open;
     if (battle.id.empty()) {  // the answer got lost on its way
         std::string last = player.Get<BattleState>().lastAnswer;
@@ -208,7 +208,7 @@ BattleResult Battles::Read(const std::string& text) {
     return result;
 }
 
-Json Battles::PayForBattle(Player& player, const BattleResult& result) {
+Json Battles::PayForBattle(ServerPlayer& player, const BattleResult& result) {
     // Units that the client told about during the battle are gone already.
     auto used = player.Get<BattleState>().open.used;
     for (const char* kind : {"followers", "artillery"}) {
@@ -233,7 +233,7 @@ Json Battles::PayForBattle(Player& player, const BattleResult& result) {
     return heroes;
 }
 
-void Battles::Close(Player& player, const Json& answer) {
+void Battles::Close(ServerPlayer& player, const Json& answer) {
     auto& state = player.Edit<BattleState>();
     state.lastId = state.open.id;
     state.lastAnswer = answer.Write();
@@ -242,13 +242,13 @@ void Battles::Close(Player& player, const Json& answer) {
 
 // ---- What a ranked battle moves -----------------------------------------------------------------------------------
 
-struct Loot {
+struct TakenLoot {
     int64_t gold = 0, oil = 0;
 };
 
 // The battle says what each building lost; never more than is still there, since its owner may have spent it.
-static Loot TakeLoot(Player& defender, const Json& lootData) {
-    Loot loot;
+static TakenLoot TakeLoot(ServerPlayer& defender, const Json& lootData) {
+    TakenLoot loot;
     auto take = [](auto& held, int64_t wanted) {
         int64_t taken = Clamp<int64_t>(wanted, 0, held);
         held -= int(taken);
@@ -272,12 +272,13 @@ static Loot TakeLoot(Player& defender, const Json& lootData) {
     return loot;
 }
 
-static void ChangeRank(Player& player, int change) {
+static void ChangeRank(ServerPlayer& player, int change) {
     if (change != 0) player.EditFace().rank = std::max(0, player.Face().rank + change);
 }
 
 // One report for both sides; `BattleReports` and the log show it in their own forms.
-static void WriteReport(Player& player, Player& defender, const BattleResult& result, const Loot& loot, int rank) {
+static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const BattleResult& result, const TakenLoot& loot,
+                        int rank) {
     auto& battle = player.Get<BattleState>().open;
     Json units = Json::Object("followers", result.packet["followers"], "artillery", result.packet["artillery"]);
     Json heroes = Json::List();
@@ -296,18 +297,18 @@ static void WriteReport(Player& player, Player& defender, const BattleResult& re
                               Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);
 }
 
-static void Conclude(Player& player, const BattleResult& result) {
+static void Conclude(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.kind == "mission" || battle.kind == "defense") {
         Battles::PayForBattle(player, result);  // left early: nothing is won
         return Battles::Close(player, {});
     }
-    Player& defender = player.realm.FindPlayer(battle.opponent);
+    ServerPlayer& defender = player.realm.FindPlayer(battle.opponent);
     Rules::RankStakes stakes = Rules::StakesOf(player.Face().rank, defender.Face().rank);
-    Loot loot = TakeLoot(defender, result.packet["lootData"]);
+    TakenLoot loot = TakeLoot(defender, result.packet["lootData"]);
     // What finds no room at home stays behind.
-    Loot kept{std::min(loot.gold, Home::FreeRoom(player, ResourceType::Cash)),
-              std::min(loot.oil, Home::FreeRoom(player, ResourceType::Flowers))};
+    TakenLoot kept{std::min(loot.gold, Home::FreeRoom(player, ResourceType::Cash)),
+                   std::min(loot.oil, Home::FreeRoom(player, ResourceType::Flowers))};
     Purse::Grant(player, ResourceType::Cash, kept.gold);
     Purse::Grant(player, ResourceType::Flowers, kept.oil);
 
@@ -341,7 +342,7 @@ static void Conclude(Player& player, const BattleResult& result) {
     if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("stars", result.stars));
 }
 
-void Battles::Raid(Player& attacker, Player& defender) {
+void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender) {
     Json village = VillageOf(defender, attacker.Face().rank);
     Open(attacker, "ranked", defender.id, village);
     auto army = New<CSimulationScenario::AttackerState>(
@@ -355,7 +356,7 @@ void Battles::Raid(Player& attacker, Player& defender) {
 }
 
 // While somebody is away, a neighbour comes now and then.
-static void MaybeRaid(Player& player) {
+static void MaybeRaid(ServerPlayer& player) {
     static constexpr int64_t pause = 8 * 3600 * 1000;
     auto& state = player.Get<BattleState>();
     int64_t now = player.Now(), away = now - player.Face().lastSeen;
@@ -364,18 +365,18 @@ static void MaybeRaid(Player& player) {
         Home::HeadquartersLevel(player) <= unlocked)
         return;
     player.Edit<BattleState>().nextRaid = now + pause;
-    if (Ptr<Player> raider = Neighbours::Raider(player)) Battles::Raid(*raider, player);
+    if (Ptr<ServerPlayer> raider = Neighbours::Raider(player)) Battles::Raid(*raider, player);
 }
 
 static Json Finish(Request& request, const std::string& packet) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     if (packet != "again") Conclude(player, Battles::Read(packet));
     return Json::Parse(player.Get<BattleState>().lastAnswer);
 }
 
 // ---- Opponents ----------------------------------------------------------------------------------------------------
 
-static Ptr<Player> FindOpponent(Player& player) {
+static Ptr<ServerPlayer> FindOpponent(ServerPlayer& player) {
     Neighbours::Settle(player.realm);
     auto& recent = player.Get<BattleState>().lastOpponents;
     int headquarters = Home::HeadquartersLevel(player);
@@ -393,13 +394,13 @@ static Ptr<Player> FindOpponent(Player& player) {
 }
 
 static void Matchmaking(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     int headquarters = Home::HeadquartersLevel(player);
     if (headquarters <= request.realm.content.Read("settings/game_settings.json")["multiplayer_unlock_level"].Int())
         throw Refusal("REQUIREMENT_MISSING");
     Json prices = request.realm.content.Read("leagues/matchmaking.json")["matchmakingCost"];
     EndOpen(player);
-    Ptr<Player> opponent = FindOpponent(player);
+    Ptr<ServerPlayer> opponent = FindOpponent(player);
     if (!opponent)
         return player.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
     Purse::Take(player, ResourceType::Cash, prices[std::min(headquarters, prices.Count()) - 1].Int());
@@ -410,13 +411,13 @@ static void Matchmaking(Request& request) {
 }
 
 static Json Revenge(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string id = request.Text("battleReportId"), opponentId = request.Text("playerId");
     auto row = request.realm.database.One("SELECT attacker, defender, ended, summary FROM battle WHERE id = ?", id);
     if (row.Text(0) != opponentId || row.Text(1) != player.id || row.Long(2) == 0) throw Refusal("NOT_FOUND");
     Json summary = Json::Parse(row.Text(3));
     if (summary["revenged"].Bool() || player.Now() - row.Long(2) > 3 * day) throw Refusal("ALREADY_DONE");
-    Player& opponent = request.realm.FindPlayer(opponentId);
+    ServerPlayer& opponent = request.realm.FindPlayer(opponentId);
     if (request.realm.IsOnline(opponentId) || opponent.Face().shieldUntil > player.Now()) throw Refusal("NOT_ALLOWED");
     Json village = Battles::VillageOf(opponent, player.Face().rank);
     Battles::Open(player, "revenge", opponentId, village);
@@ -426,7 +427,7 @@ static Json Revenge(Request& request) {
 }
 
 static void UseUnits(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     auto& battle = player.Edit<BattleState>().open;
     if (battle.id.empty()) throw Refusal("NOT_FOUND");
     for (auto& entry : request["units"].Items()) {
@@ -446,7 +447,7 @@ struct Report {
     Json summary;
 };
 
-static List<Report> Reports(Player& player, bool attacks, int limit, int offset) {
+static List<Report> Reports(ServerPlayer& player, bool attacks, int limit, int offset) {
     auto rows = player.realm.database.Ask(
         attacks
             ? "SELECT id, ended, summary FROM battle WHERE attacker = ? AND ended > 0 AND summary != '' ORDER BY ended "
@@ -459,7 +460,7 @@ static List<Report> Reports(Player& player, bool attacks, int limit, int offset)
     return reports;
 }
 
-static Json InInbox(Player& player, const Report& report) {
+static Json InInbox(ServerPlayer& player, const Report& report) {
     Json summary = report.summary;
     bool attackWon = summary["stars"].Int() > 0;
     Json entry =
@@ -473,7 +474,7 @@ static Json InInbox(Player& player, const Report& report) {
     return entry;
 }
 
-static Json InLog(Player& player, const Report& report) {
+static Json InLog(ServerPlayer& player, const Report& report) {
     Json summary = report.summary;
     Json other = summary[report.isAttack ? "defender" : "attacker"].Copy();
     other.Set("hqLevel", summary[report.isAttack ? "defenderHq" : "attackerHq"]);
@@ -512,14 +513,14 @@ static void HideTraps(Json& village) {
 }
 
 static Subject battles("battles", [](Subject& on) {
-    on.Joining([](Player& player) {
+    on.Joining([](ServerPlayer& player) {
         auto& battle = player.Get<BattleState>().open;
         if (!battle.id.empty() && player.Now() - battle.openedAt > longestBattle) EndOpen(player);
         MaybeRaid(player);
         player.realm.database.Run("DELETE FROM battle WHERE attacker = ? AND started < ?", player.id,
                                   player.Now() - 30 * day);
     });
-    on.Home([](Player& player, Json& home) {
+    on.Home([](ServerPlayer& player, Json& home) {
         auto& state = player.Get<BattleState>();
         bool today = state.dailyReset > player.Now();
         home.Set("milestones", Json::Object("dailyReset", (player.Now() / day + 1) * day, "dailyStars",
@@ -552,7 +553,7 @@ static Subject battles("battles", [](Subject& on) {
         "BattleReply", [](Request& request) { return Battles::Check(request.player, request.body, "ranked"); }, Finish);
 
     on.Request("GetUserMap", [](Request& request) {
-        Player& owner = request.realm.FindPlayer(request.Text("userId"));
+        ServerPlayer& owner = request.realm.FindPlayer(request.Text("userId"));
         Json village = Battles::VillageOf(owner, request.player.Face().rank);
         bool related = !owner.Face().family.empty() && owner.Face().family == request.player.Face().family;
         if (!related) HideTraps(village);
@@ -568,7 +569,7 @@ static Subject battles("battles", [](Subject& on) {
         return answer;
     });
     on.Request("GetBattleLogs", [](Request& request) {
-        Player& player = request.player;
+        ServerPlayer& player = request.player;
         int limit = Clamp(request["limit"].Int(20), 1, 100), offset = std::max(0, request["offset"].Int());
         Json answer = Json::Object("attack", Json::List(), "defense", Json::List());
         for (bool attacks : {true, false})

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 // A battle that the player fights now. The base stands in the table `battle`, as it was sent.
 struct OpenBattle {
@@ -34,18 +34,18 @@ struct BattleResult {
 
 struct Battles {
     // The player's base as an attacker gets it.
-    static Json VillageOf(Player& player, int attackerRank);
+    static Json VillageOf(ServerPlayer& player, int attackerRank);
     // Opens a battle against a base; an older one that is still open ends first.
-    static void Open(Player& player, const std::string& kind, const std::string& opponent, const Json& village,
+    static void Open(ServerPlayer& player, const std::string& kind, const std::string& opponent, const Json& village,
                      const WorldSettingsData& settings = WorldSettingsData::DefaultMultiplayer(),
                      const std::string& waves = "");
 
     // The check of a reported battle, to be run beside the server, and what it found.
-    static std::function<std::string()> Check(Player& player, const Json& report, const std::string& kind);
+    static std::function<std::string()> Check(ServerPlayer& player, const Json& report, const std::string& kind);
     static BattleResult Read(const std::string& packet);
     // Takes what the battle cost: units and the heroes' health. Returns the heroes as answers carry them.
-    static Json PayForBattle(Player& player, const BattleResult& result);
+    static Json PayForBattle(ServerPlayer& player, const BattleResult& result);
     // A battle between two players of whom neither is there; the attacker plays by itself.
-    static void Raid(Player& attacker, Player& defender);
-    static void Close(Player& player, const Json& answer);  // keeps the answer for a second report
+    static void Raid(ServerPlayer& attacker, ServerPlayer& defender);
+    static void Close(ServerPlayer& player, const Json& answer);  // keeps the answer for a second report
 };

@@ -16,7 +16,7 @@ struct BattlesTest : ::testing::Test {
     TestPlayer anna{realm};
 
     void SetUp() override {
-        anna.Change([](Player& player) {
+        anna.Change([](ServerPlayer& player) {
             Home::EditBuilding(player, "s1").level = 3;
             player.EditFace().hqLevel = 3;
             Purse::Grant(player, ResourceType::Cash, 1000);
@@ -110,12 +110,12 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeOnce) {
     TestPlayer ben(realm);
     realm.Leave(ben.id);
     realm.clock.Advance(60);
-    ben.Change([](Player& player) {
+    ben.Change([](ServerPlayer& player) {
         player.EditFace().hqLevel = 3;
         Purse::Grant(player, ResourceType::Cash, 300);
     });
     realm.Run([&] {
-        Player& player = realm.FindPlayer(anna.id);
+        ServerPlayer& player = realm.FindPlayer(anna.id);
         Purse::Take(player, ResourceType::Cash, 3000);  // so that there is room for more
         Battles::Open(player, "ranked", ben.id, Battles::VillageOf(realm.FindPlayer(ben.id), 0));
     });
@@ -142,6 +142,6 @@ TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {
     };
     EXPECT_EQ(missed(7), 0);
     EXPECT_EQ(missed(9), 1);
-    anna.Change([](Player& player) { player.EditFace().shieldUntil = player.Now() + 100 * 3'600'000; });
+    anna.Change([](ServerPlayer& player) { player.EditFace().shieldUntil = player.Now() + 100 * 3'600'000; });
     EXPECT_EQ(missed(20), 0);
 }

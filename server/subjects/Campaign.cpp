@@ -26,16 +26,16 @@ static Json Mission(Realm& realm, const char* kind, const std::string& id) {
     if (mission.IsNone()) throw Refusal("NOT_FOUND");
     return mission;
 }
-static bool Won(Player& player, const std::string& id) {
+static bool Won(ServerPlayer& player, const std::string& id) {
     return player.Get<CampaignState>().attacks.Get(id, {}).stars > 0;
 }
-static bool Completed(Player& player, const Json& district) {
+static bool Completed(ServerPlayer& player, const Json& district) {
     auto& nodes = district["attackData"].Items();
     return std::all_of(nodes.begin(), nodes.end(), [&](auto& node) { return Won(player, node["id"].Text()); });
 }
 
 // The mission before it was won; the first of a district needs the district before.
-static void RequireOpen(Player& player, const std::string& id) {
+static void RequireOpen(ServerPlayer& player, const std::string& id) {
     Json before;
     for (auto& district : Districts(player.realm).Items()) {
         for (auto& node : district["attackData"].Items()) {
@@ -71,7 +71,7 @@ static void StartAttack(Request& request) {
 }
 
 // What a first victory brings, as the client is told it.
-static Json Reward(Player& player, const Json& mission) {
+static Json Reward(ServerPlayer& player, const Json& mission) {
     Json given = Json::List();
     for (auto& reward : mission["rewards"].Items())
         given.Add(Purse::GrantItem(player, reward["itemId"].Text(), reward["amount"].Int(1)));
@@ -81,7 +81,7 @@ static Json Reward(Player& player, const Json& mission) {
 }
 
 // The more is destroyed, the more of the mission's treasure is found; what was taken before is gone.
-static int64_t Find(Player& player, ResourceType resource, int64_t treasure, int percent, int64_t& stolen) {
+static int64_t Find(ServerPlayer& player, ResourceType resource, int64_t treasure, int percent, int64_t& stolen) {
     int64_t found = std::max<int64_t>(0, treasure * percent / 100 - stolen);
     stolen += found;
     int64_t kept = std::min(found, Home::FreeRoom(player, resource));
@@ -98,7 +98,7 @@ static Json Answer(const Json& mission, bool first, const Json& rewards, int64_t
 }
 
 static Json FinishAttack(Request& request, const std::string& packet) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     if (packet == "again") return Json::Parse(player.Get<BattleState>().lastAnswer);
     std::string id = player.Get<BattleState>().open.opponent;
     Json mission = Mission(request.realm, "attack", id);
@@ -128,7 +128,7 @@ static Json FinishAttack(Request& request, const std::string& packet) {
 // ---- Defences -----------------------------------------------------------------------------------------------------
 
 static Json StartDefense(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string id = request.Text("defenseId");
     if (id.empty()) {  // a district's n-th defence; the files count through all districts
         int before = 0;
@@ -153,7 +153,7 @@ static Json StartDefense(Request& request) {
 
 // No record of a defence comes. So many waves must exist, and there must have been time for them.
 static Json FinishDefense(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.kind != "defense") {
         std::string last = player.Get<BattleState>().lastAnswer;
@@ -185,7 +185,7 @@ static Json FinishDefense(Request& request) {
 // ---- The dock -----------------------------------------------------------------------------------------------------
 
 static Json PickUp(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     auto& state = player.Edit<CampaignState>();
     if (!state.dockRepaired || state.nextDelivery > player.Now()) throw Refusal("ALREADY_DONE");
     int done = 0;
@@ -212,7 +212,7 @@ static Json NodesFor(const Json& district, const char* list, const Map<std::stri
 }
 
 static Subject campaign("campaign", [](Subject& on) {
-    on.Home([](Player& player, Json& home) {
+    on.Home([](ServerPlayer& player, Json& home) {
         auto& state = player.Get<CampaignState>();
         Json progress = Json::Object();
         for (auto& district : Districts(player.realm).Items())

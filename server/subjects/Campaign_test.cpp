@@ -24,7 +24,7 @@ TEST(Campaign, OpensOneMissionAfterTheOtherAndGivesItsTreasureOnce) {
         return anna.Ask("AttackMissionProgress", Json::Object("attackId", id, "stars", 3, "reply", reply));
     };
     EXPECT_TRUE(attack("56").IsNone());  // 55 comes first
-    anna.Change([](Player& player) { Purse::Take(player, ResourceType::Cash, 2500); });
+    anna.Change([](ServerPlayer& player) { Purse::Take(player, ResourceType::Cash, 2500); });
 
     Log::Capture log;
     Json answer = attack("55");

@@ -7,12 +7,12 @@ FIELDS(GearSubStat, key, rarity, value)
 FIELDS(GearPiece, id, attachmentId, level, tiers, type, assignedCapo, module, needsRecalibration, rolls, subStats)
 FIELDS(GearState, pieces)
 
-static Json DataOf(Player& player, int kind) {
+static Json DataOf(ServerPlayer& player, int kind) {
     std::string folder = kind >= 60000 ? "attachments/armors/" : "attachments/weapons/";
     return player.realm.content.Read(folder + ToText(kind) + ".json");
 }
 
-GearPiece& Gear::Add(Player& player, int kind, int level) {
+GearPiece& Gear::Add(ServerPlayer& player, int kind, int level) {
     GearPiece piece;
     piece.id = player.realm.NewId("g");
     piece.attachmentId = kind;
@@ -22,15 +22,15 @@ GearPiece& Gear::Add(Player& player, int kind, int level) {
     return player.Edit<GearState>().pieces.Add(piece);
 }
 
-Ptr<const GearPiece> Gear::Worn(Player& player, int hero, const std::string& type) {
+Ptr<const GearPiece> Gear::Worn(ServerPlayer& player, int hero, const std::string& type) {
     return player.Get<GearState>().pieces.Find(
         [&](auto& piece) { return piece.assignedCapo == hero && piece.type == type; });
 }
 
 static Subject gear("gear", [](Subject& on) {
-    on.Home([](Player& player, Json& home) { home.Set("attachments", ToJson(player.Get<GearState>().pieces)); });
+    on.Home([](ServerPlayer& player, Json& home) { home.Set("attachments", ToJson(player.Get<GearState>().pieces)); });
     for (const char* type : {"weapon", "torso", "legs"})
-        on.Granted(type, [](Player& player, const std::string& id, int amount) {
+        on.Granted(type, [](ServerPlayer& player, const std::string& id, int amount) {
             Json given;
             for (int i = 0; i < std::min(amount, 20); i++) {
                 auto& piece = Gear::Add(player, ParseInt(id).value_or(0));
@@ -40,7 +40,7 @@ static Subject gear("gear", [](Subject& on) {
         });
 
     on.Request("AssignAttachment", [](Request& request) {
-        Player& player = request.player;
+        ServerPlayer& player = request.player;
         int hero = request["heroId"].Int();
         Heroes::Find(player, hero);
         std::string id = request.Text("attachmentId");

@@ -1,5 +1,5 @@
 #pragma once
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 struct GearSubStat {
     std::string key, rarity;
@@ -23,7 +23,7 @@ struct GearState {
 };
 
 struct Gear {
-    static GearPiece& Add(Player& player, int kind, int level = 1);
+    static GearPiece& Add(ServerPlayer& player, int kind, int level = 1);
     // What a hero wears in a place; none when it is empty.
-    static Ptr<const GearPiece> Worn(Player& player, int hero, const std::string& type);
+    static Ptr<const GearPiece> Worn(ServerPlayer& player, int hero, const std::string& type);
 };

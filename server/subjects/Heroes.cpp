@@ -11,19 +11,19 @@
 
 FIELDS(HeroState, list)
 
-static ServerHeroeData& Edit(Player& player, int id) {
+static ServerHeroeData& Edit(ServerPlayer& player, int id) {
     auto hero = player.Edit<HeroState>().list.Find([&](auto& each) { return each.id == id; });
     if (!hero) throw Refusal("NOT_FOUND");
     return *hero;
 }
-const ServerHeroeData& Heroes::Find(Player& player, int id) {
+const ServerHeroeData& Heroes::Find(ServerPlayer& player, int id) {
     auto hero = player.Get<HeroState>().list.Find([&](auto& each) { return each.id == id; });
     if (!hero) throw Refusal("NOT_FOUND");
     return *hero;
 }
 
 // A hero with the weapon that it brings along.
-static const GearPiece& Add(Player& player, List<ServerHeroeData>& heroes, int id) {
+static const GearPiece& Add(ServerPlayer& player, List<ServerHeroeData>& heroes, int id) {
     ServerHeroeData hero;
     hero.id = id;
     auto data = CombatTableManager::GetUnitData(id);
@@ -34,7 +34,7 @@ static const GearPiece& Add(Player& player, List<ServerHeroeData>& heroes, int i
     return weapon;
 }
 
-void Heroes::Unlock(Player& player, int id) {
+void Heroes::Unlock(ServerPlayer& player, int id) {
     auto& heroes = player.Edit<HeroState>().list;
     if (heroes.Any([&](auto& each) { return each.id == id; })) return;
     auto& weapon = Add(player, heroes, id);
@@ -44,14 +44,14 @@ void Heroes::Unlock(Player& player, int id) {
     player.Push("HeroUnlocked", Json::Object("id", id, "attachedWeapon", attached));
 }
 
-bool Heroes::Ready(Player& player, const ServerHeroeData& hero) {
+bool Heroes::Ready(ServerPlayer& player, const ServerHeroeData& hero) {
     if (hero.assignedAltar.empty() || hero.healEndsAt > player.Now()) return false;
     auto altar =
         player.Get<HomeState>().buildings.Find([&](auto& each) { return each.uniqueId == hero.assignedAltar; });
     return altar && !Home::IsNew(player, *altar);
 }
 
-void Heroes::Wound(Player& player, int id, float healthLost) {
+void Heroes::Wound(ServerPlayer& player, int id, float healthLost) {
     auto& hero = Edit(player, id);
     auto data = CombatTableManager::GetUnitData(id);
     auto level = data ? data->GetLevel(hero.level) : nullptr;
@@ -60,7 +60,7 @@ void Heroes::Wound(Player& player, int id, float healthLost) {
     hero.healEndsAt = player.Now() + int64_t(seconds / Perks::Booster(player, "Hero") * 1000);
 }
 
-Shared<HeroInstanceInfo> Heroes::ForBattle(Player& player, const ServerHeroeData& hero) {
+Shared<HeroInstanceInfo> Heroes::ForBattle(ServerPlayer& player, const ServerHeroeData& hero) {
     auto info = New<HeroInstanceInfo>();
     info->id = hero.id;
     info->level = hero.level;
@@ -82,14 +82,14 @@ Shared<HeroInstanceInfo> Heroes::ForBattle(Player& player, const ServerHeroeData
     return info;
 }
 
-void Heroes::BoosterStarted(Player& player, float before) {
+void Heroes::BoosterStarted(ServerPlayer& player, float before) {
     for (auto& hero : player.Edit<HeroState>().list) {
         int64_t left = hero.healEndsAt - player.Now();
         if (left > 0) hero.healEndsAt = player.Now() + int64_t(float(left) * before / Perks::Booster(player, "Hero"));
     }
 }
 
-static ServerHeroeData ForClient(Player& player, ServerHeroeData hero) {
+static ServerHeroeData ForClient(ServerPlayer& player, ServerHeroeData hero) {
     hero.recover_seconds = int(std::max<int64_t>(0, (hero.healEndsAt - player.Now() + 999) / 1000));
     auto worn = [&](const char* type) {
         auto piece = Gear::Worn(player, hero.id, type);
@@ -102,7 +102,7 @@ static ServerHeroeData ForClient(Player& player, ServerHeroeData hero) {
 }
 
 // Heroes come with the levels of the laboratory, the headquarters and the altars.
-static void UnlockWith(Player& player, const Deed& deed) {
+static void UnlockWith(ServerPlayer& player, const Deed& deed) {
     if (deed.name != "UPGRADE_BUILDING" && deed.name != "BUILD_BUILDING") return;
     auto data = CombatTableManager::GetBuildingData(deed.about["id"].Int());
     auto level = data ? data->GetLevel(deed.about["level"].Int()) : nullptr;
@@ -112,18 +112,18 @@ static void UnlockWith(Player& player, const Deed& deed) {
 }
 
 static Subject heroes("heroes", [](Subject& on) {
-    on.First<HeroState>([](Player& player, HeroState& heroes) {
+    on.First<HeroState>([](ServerPlayer& player, HeroState& heroes) {
         Add(player, heroes.list, Rules::StartHero);
         auto altar = player.Get<HomeState>().buildings.Find([](auto& each) { return each.id == Rules::HeroAltar; });
         if (altar) heroes.list[0].assignedAltar = altar->uniqueId;
     });
-    on.Building(Rules::HeroAltar, [](Player& player, BuildingDataJson& altar) {
+    on.Building(Rules::HeroAltar, [](ServerPlayer& player, BuildingDataJson& altar) {
         for (auto& hero : player.Get<HeroState>().list) altar.heroes.Add(ForClient(player, hero));
     });
     on.OnDeed(UnlockWith);
 
     on.Request("AssignHeroToAltar", [](Request& request) {
-        Player& player = request.player;
+        ServerPlayer& player = request.player;
         auto& altar = Home::Building(player, request.Text("altarId"));
         if (altar.id != Rules::HeroAltar || Home::IsNew(player, altar)) throw Refusal("NOT_ALLOWED");
         auto& chosen = Edit(player, request["heroId"].Int());
@@ -142,7 +142,7 @@ static Subject heroes("heroes", [](Subject& on) {
         Edit(request.player, request["heroId"].Int()).abilityIndex = ability;
     });
     on.Request("HealHero", [](Request& request) {
-        Player& player = request.player;
+        ServerPlayer& player = request.player;
         auto& hero = Edit(player, request["id"].Int());
         int left = ForClient(player, hero).recover_seconds;
         if (left < 1) throw Refusal("ALREADY_DONE");

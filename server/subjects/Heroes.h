@@ -1,17 +1,17 @@
 #pragma once
 #include "game/combat/sim/records/VillageRecords.h"
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 struct HeroState {
     List<ServerHeroeData> list;  // the player's own
 };
 
 struct Heroes {
-    static const ServerHeroeData& Find(Player& player, int id);  // refuses with NOT_FOUND
-    static void Unlock(Player& player, int id);
+    static const ServerHeroeData& Find(ServerPlayer& player, int id);  // refuses with NOT_FOUND
+    static void Unlock(ServerPlayer& player, int id);
     // Fit for battle: on an altar that stands, and recovered.
-    static bool Ready(Player& player, const ServerHeroeData& hero);
-    static Shared<HeroInstanceInfo> ForBattle(Player& player, const ServerHeroeData& hero);  // with its gear
-    static void BoosterStarted(Player& player, float before);     // who recovers does it faster from now on
-    static void Wound(Player& player, int id, float healthLost);  // has to recover for that part of its time
+    static bool Ready(ServerPlayer& player, const ServerHeroeData& hero);
+    static Shared<HeroInstanceInfo> ForBattle(ServerPlayer& player, const ServerHeroeData& hero);  // with its gear
+    static void BoosterStarted(ServerPlayer& player, float before);     // who recovers does it faster from now on
+    static void Wound(ServerPlayer& player, int id, float healthLost);  // has to recover for that part of its time
 };

@@ -8,7 +8,7 @@
 #include "server/subjects/Army.h"
 #include "server/subjects/Heroes.h"
 
-static Json StartBooster(Player& player, const Json& item, int amount) {
+static Json StartBooster(ServerPlayer& player, const Json& item, int amount) {
     std::string id = item["id"].Text(), group = item["group"].Text();
     float before = Perks::Booster(player, group);
     Home::SettleProducers(player);
@@ -25,14 +25,14 @@ static Json StartBooster(Player& player, const Json& item, int amount) {
     return told;
 }
 
-static void SpeedUp(Player& player, const Json& item, int amount, const std::string& processId) {
+static void SpeedUp(ServerPlayer& player, const Json& item, int amount, const std::string& processId) {
     auto& process = Processes::Find(player, processId);
     std::string group = item["group"].Text("General");
     if (group != "General" && (group == "Research") != (process.type == "RESEARCH")) throw Refusal("NOT_ALLOWED");
     Processes::SpeedUp(player, processId, item["seconds"].Int() * amount);
 }
 
-Json Items::Use(Player& player, const std::string& id, int amount, const std::string& processId) {
+Json Items::Use(ServerPlayer& player, const std::string& id, int amount, const std::string& processId) {
     Json item = Purse::Item(player.realm, id);
     std::string type = item["type"].Text();
     int64_t all = item["amount"].Long(1) * amount;
@@ -68,7 +68,7 @@ Json Items::Use(Player& player, const std::string& id, int amount, const std::st
 }
 
 // Each item's rarity is drawn by the chest's chances, then one of that rarity out of its list.
-Json Items::OpenChest(Player& player, const std::string& chestId) {
+Json Items::OpenChest(ServerPlayer& player, const std::string& chestId) {
     Json chest = player.realm.content.Row("chests/data.json", "chests", chestId);
     if (chest.IsNone()) throw Refusal("NOT_FOUND");
     int headquarters = Home::HeadquartersLevel(player);

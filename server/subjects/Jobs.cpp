@@ -17,7 +17,7 @@ FIELDS(JobState, active, next)
 
 static constexpr int atOnce = 3;
 
-static Json Definition(Player& player, const std::string& jobId) {
+static Json Definition(ServerPlayer& player, const std::string& jobId) {
     std::string id = jobId.substr(0, jobId.find('#'));
     for (auto& job : player.realm.content.Read("achievements/jobs.json")["mainJobs"]["list"].Items())
         if (job["id"].Text() == id) return job;
@@ -41,7 +41,7 @@ static Json Told(const MainJob& job) {
 }
 
 // Takes further jobs that the headquarters allows, and tells the client of the new ones only.
-static void Refill(Player& player, JobState& state, bool tell) {
+static void Refill(ServerPlayer& player, JobState& state, bool tell) {
     Json jobs = player.realm.content.Read("achievements/jobs.json")["mainJobs"], added = Json::List();
     for (; state.active.Count() < atOnce && state.next < jobs["list"].Count(); state.next++) {
         Json job = jobs["list"][state.next];
@@ -61,7 +61,7 @@ static void Refill(Player& player, JobState& state, bool tell) {
     if (tell && !added.Empty()) player.Push("MainJobsChanged", Json::Object("mainJobs", added));
 }
 
-static void Count(Player& player, const Deed& deed) {
+static void Count(ServerPlayer& player, const Deed& deed) {
     for (int i = 0; i < player.Get<JobState>().active.Count(); i++) {
         MainJob job = player.Get<JobState>().active[i];
         Json definition = Definition(player, job.id);
@@ -77,7 +77,7 @@ static void Count(Player& player, const Deed& deed) {
 }
 
 static Json Claim(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string id = request.Text("jobId");
     auto& state = player.Edit<JobState>();
     auto job = state.active.Find([&](auto& each) { return each.id == id; });
@@ -95,7 +95,7 @@ static Json Claim(Request& request) {
 }
 
 static Subject jobs("jobs", [](Subject& on) {
-    on.First<JobState>([](Player& player, JobState& state) { Refill(player, state, false); });
+    on.First<JobState>([](ServerPlayer& player, JobState& state) { Refill(player, state, false); });
     on.OnDeed(Count);
     on.Request("HomeDataPartJobs", [](Request& request) {
         Json list = Json::List();

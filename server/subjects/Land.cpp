@@ -8,22 +8,22 @@ struct LandDecoration {
     int decorationType = 0;
     int level = 1;
 };
-struct LandPlot {
+struct UnlockedPlot {
     int landPlotId = 0;
     std::string type;          // "common" or "legendary"
     std::string decorationId;  // empty: nothing stands there
 };
 struct LandState {
-    List<LandPlot> plots;  // the unlocked ones
+    List<UnlockedPlot> plots;  // the unlocked ones
     List<LandDecoration> decorations;
 };
 FIELDS(LandDecoration, id, decorationType, level)
-FIELDS(LandPlot, landPlotId, type, decorationId)
+FIELDS(UnlockedPlot, landPlotId, type, decorationId)
 FIELDS(LandState, plots, decorations)
 
 static constexpr int commonPlots = 6, legendaryPlots = 2;
 
-static Json Plots(Player& player) {
+static Json Plots(ServerPlayer& player) {
     auto& land = player.Get<LandState>();
     Json list = Json::List();
     for (auto& plot : land.plots) {
@@ -45,7 +45,7 @@ static std::string TypeOf(const Request& request) {
     if (type != "common" && type != "legendary") throw Refusal("INVALID_REQUEST");
     return type;
 }
-static LandPlot& Plot(Request& request) {
+static UnlockedPlot& Plot(Request& request) {
     int id = request["landPlotId"].Int(-1);
     std::string type = TypeOf(request);
     auto plot = request.player.Edit<LandState>().plots.Find(
@@ -59,13 +59,13 @@ static LandDecoration& Piece(Request& request) {
     if (!piece) throw Refusal("NOT_FOUND");
     return *piece;
 }
-static Json DataOf(Player& player, int kind) {
+static Json DataOf(ServerPlayer& player, int kind) {
     return player.realm.content.Read("buildings/" + ToText(kind) + ".json");
 }
 
 // Each further plot of a kind costs the next row of its list, the last row going on.
 static void Unlock(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string type = TypeOf(request);
     int id = request["landPlotId"].Int(-1);
     auto& plots = player.Edit<LandState>().plots;
@@ -95,8 +95,9 @@ static Json Upgrade(Request& request) {
 
 static Subject land("land", [](Subject& on) {
     // The client's loading waits for this one.
-    on.Joined([](Player& player) { player.Push("GetHomeLandDecorations", Json::Object("landPlots", Plots(player))); });
-    on.Granted("land_decorations", [](Player& player, const std::string& id, int amount) {
+    on.Joined(
+        [](ServerPlayer& player) { player.Push("GetHomeLandDecorations", Json::Object("landPlots", Plots(player))); });
+    on.Granted("land_decorations", [](ServerPlayer& player, const std::string& id, int amount) {
         for (int i = 0; i < std::min(amount, 20); i++)
             player.Edit<LandState>().decorations.Add({player.realm.NewId("land"), ParseInt(id).value_or(0), 1});
         return Json();
@@ -104,7 +105,7 @@ static Subject land("land", [](Subject& on) {
     on.Request("UnlockLand", Unlock);
     on.Request("SetLandDecoration", [](Request& request) {
         LandDecoration& piece = Piece(request);
-        LandPlot& plot = Plot(request);
+        UnlockedPlot& plot = Plot(request);
         bool legendary = DataOf(request.player, piece.decorationType)["rarity"].Text() == "legendary";
         if (legendary != (plot.type == "legendary")) throw Refusal("NOT_ALLOWED");
         for (auto& other : request.player.Edit<LandState>().plots)

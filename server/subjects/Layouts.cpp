@@ -22,7 +22,7 @@ FIELDS(LayoutPlace, position, uniqueId, state)
 FIELDS(SavedLayout, id, slot, active, name, hq_level, positions)
 FIELDS(LayoutState, main)
 
-static List<LayoutPlace> PlacesOf(Player& player) {
+static List<LayoutPlace> PlacesOf(ServerPlayer& player) {
     List<LayoutPlace> places;
     for (auto& building : player.Get<HomeState>().buildings)
         places.Add({building.position, building.uniqueId, building.state});
@@ -30,7 +30,7 @@ static List<LayoutPlace> PlacesOf(Player& player) {
 }
 
 // Own buildings, each once, on cells that are free.
-static List<LayoutPlace> ReadPlaces(Player& player, const Json& positions) {
+static List<LayoutPlace> ReadPlaces(ServerPlayer& player, const Json& positions) {
     auto places = FromJson<List<LayoutPlace>>(positions);
     Rules::Grid cells;
     for (auto& obstacle : player.Get<HomeState>().obstacles) cells.Take(obstacle.position, Home::Size(obstacle.id));
@@ -53,7 +53,7 @@ static SavedLayout& Find(Request& request) {
 }
 
 static SavedLayout& AddTo(Request& request, int slot) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     Json needed = player.realm.content.Read("Other/layouts.json")["layout_editor"]["main"]["hq_level_require"];
     auto& layouts = player.Edit<LayoutState>().main;
     if (slot < 0 || slot > 2) throw Refusal("INVALID_REQUEST");
@@ -66,7 +66,7 @@ static SavedLayout& AddTo(Request& request, int slot) {
     return layouts.Add(layout);
 }
 
-static void Apply(Player& player, const List<LayoutPlace>& places) {
+static void Apply(ServerPlayer& player, const List<LayoutPlace>& places) {
     for (auto& place : places) {
         auto& building = Home::EditBuilding(player, place.uniqueId);
         building.position = place.position;
@@ -75,7 +75,7 @@ static void Apply(Player& player, const List<LayoutPlace>& places) {
 }
 
 static Subject layouts("layouts", [](Subject& on) {
-    on.First<LayoutState>([](Player& player, LayoutState& layouts) {
+    on.First<LayoutState>([](ServerPlayer& player, LayoutState& layouts) {
         SavedLayout first;
         first.id = player.realm.NewId("layout");
         first.active = true;
@@ -118,7 +118,7 @@ static Subject layouts("layouts", [](Subject& on) {
         return ToJson(layout);
     });
     on.Request("SetLayoutActive", [](Request& request) {
-        Player& player = request.player;
+        ServerPlayer& player = request.player;
         std::string id = Find(request).id;
         for (auto& layout : player.Edit<LayoutState>().main) {
             if (layout.active) layout.positions = PlacesOf(player);

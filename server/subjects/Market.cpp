@@ -100,7 +100,7 @@ static Json ToClient(Realm& realm, const Listing& listing, const char* status = 
     Holding holding{listing.holding, listing.collection};
     std::string name = "Workshop", avatar;
     if (listing.seller != workshop) {
-        Player& seller = realm.FindPlayer(listing.seller);
+        ServerPlayer& seller = realm.FindPlayer(listing.seller);
         name = seller.Face().name;
         avatar = seller.Face().avatar;
         if (auto known =
@@ -124,13 +124,13 @@ static Json Page(const Request& request, const List<T>& all, Write write) {
 
 // ---- What a player has ---------------------------------------------------------------------------------------------
 
-static Holding& Find(Player& player, const std::string& id) {
+static Holding& Find(ServerPlayer& player, const std::string& id) {
     auto holding = player.Edit<MarketState>().holdings.Find([&](auto& each) { return each.id == id; });
     if (!holding) throw Refusal("NOT_FOUND");
     holding->updatedAt = player.Now();
     return *holding;
 }
-static Holding& Receive(Player& player, const std::string& collection) {
+static Holding& Receive(ServerPlayer& player, const std::string& collection) {
     auto& holdings = player.Edit<MarketState>().holdings;
     auto holding = holdings.Find([&](auto& each) { return each.collection == collection; });
     if (!holding) holding = &holdings.Add({player.realm.NewId("item"), collection, 0, 0, player.Now()});
@@ -138,16 +138,16 @@ static Holding& Receive(Player& player, const std::string& collection) {
     holding->updatedAt = player.Now();
     return *holding;
 }
-static void Spend(Player& player, const std::string& id) {
+static void Spend(ServerPlayer& player, const std::string& id) {
     if (--Find(player, id).quantity < 1)
         player.Edit<MarketState>().holdings.RemoveAll([&](auto& each) { return each.id == id; });
 }
-static bool IsWorn(Player& player, const std::string& holding) {
+static bool IsWorn(ServerPlayer& player, const std::string& holding) {
     return player.Get<MarketState>().worn.Contains(holding);
 }
 
 // Nothing ticks: whoever looks at their offers finds the old ones gone.
-static List<Listing> OwnOffers(Player& player) {
+static List<Listing> OwnOffers(ServerPlayer& player) {
     List<Listing> running;
     for (auto& row : player.realm.database.Ask("SELECT * FROM listing WHERE seller = ? ORDER BY created", player.id)) {
         Listing listing = Offer(row);
@@ -165,7 +165,7 @@ static List<Listing> OwnOffers(Player& player) {
 // ---- Trade ---------------------------------------------------------------------------------------------------------
 
 static void OfferItem(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     int64_t price = request.Amount("price", 999'999'999), days = std::max(0, request["duration"].Int());
     if (days != 0 && days != 7 && days != 30) throw Refusal("INVALID_REQUEST");
     Holding& holding = Find(player, request.Text("gameCollectionItemId"));
@@ -190,7 +190,7 @@ static Json Purchase(const Listing& listing, const std::string& buyer) {
                                                      buyer, "quantity", 1, "price", listing.price));
 }
 static void TellSeller(Realm& realm, const Listing& listing, const std::string& buyer) {
-    Player& seller = realm.FindPlayer(listing.seller);
+    ServerPlayer& seller = realm.FindPlayer(listing.seller);
     Holding holding = Find(seller, listing.holding);
     holding.quantity--;
     holding.listed--;
@@ -201,7 +201,7 @@ static void TellSeller(Realm& realm, const Listing& listing, const std::string& 
                                                     ToClient(realm, listing.seller, holding)));
 }
 static void Buy(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     Listing listing = FindOffer(request.realm, request.Text("listingId"));
     if (listing.seller == player.id || request.Amount("quantity") != 1) throw Refusal("NOT_ALLOWED");
     Purse::Take(player, ResourceType::MarketRuby, listing.price);
@@ -235,7 +235,7 @@ static Json Config(Realm& realm, int id) {
     throw Refusal("NOT_ALLOWED");
 }
 // Further fields of the answer.
-static Json Apply(Player& player, const Json& config, const std::string& target) {
+static Json Apply(ServerPlayer& player, const Json& config, const std::string& target) {
     using enum Consumable;
     auto kind = Consumable(config["item_type"].Int());
     auto resource = kind == GoldStorage ? ResourceType::Cash : ResourceType::Flowers;
@@ -263,7 +263,7 @@ static Json Apply(Player& player, const Json& config, const std::string& target)
 }
 
 static Json Use(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string id = request.Text("itemId");
     Json kind = Kind(request.realm, Find(player, id).collection);
     Json config = Config(request.realm, kind["numberId"].Int());
@@ -298,19 +298,19 @@ static int ColorOf(const Json& kind) {  // the number of its scheme
     static const List<std::string> colors{"NONE", "SUPER_HERO", "CANDY", "MALLARD", "INFERNO", "BRONZE"};
     return std::max(0, colors.IndexOf(kind["color"].Text()));
 }
-static Json Skin(Player& player, const std::string& id) {
+static Json Skin(ServerPlayer& player, const std::string& id) {
     auto holding = player.Get<MarketState>().holdings.Find([&](auto& each) { return each.id == id; });
     Json kind = holding ? Kind(player.realm, holding->collection) : Json();
     if (kind["category"].Text() != "SKIN") throw Refusal("NOT_FOUND");
     return Json::Object("itemId", id, "type", kind["type"].Int(), "color", ColorOf(kind));
 }
-Json Market::Skins(Player& player) {
+Json Market::Skins(ServerPlayer& player) {
     Json items = Json::List();
     for (auto& id : player.Get<MarketState>().worn) items.Add(Skin(player, id));
     return items;
 }
 static Json Wear(Request& request) {
-    Player& player = request.player;
+    ServerPlayer& player = request.player;
     std::string id = request.Text("itemId");
     bool equip = request["equip"].Bool();
     Json skin = Skin(player, id);
@@ -366,7 +366,7 @@ static Subject market("market", [](Subject& on) {
     on.Request("UpdateCostume", Wear);
     on.Request("GetCostumeByUserId", [](Request& request) {
         std::string user = request.Text("userId");
-        Player& player = user.empty() ? request.player : request.realm.FindPlayer(user);
+        ServerPlayer& player = user.empty() ? request.player : request.realm.FindPlayer(user);
         return Json::Object("data", Json::Object("userId", player.id, "items", Market::Skins(player)));
     });
     on.Request("GetBattleRubyMeta", [](Request& request) {

@@ -1,7 +1,7 @@
 #pragma once
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 struct Market {
     static std::string Wallet(const std::string& player);  // the address that their items are held by
-    static Json Skins(Player& player);                     // what they have on, for whoever sees or fights them
+    static Json Skins(ServerPlayer& player);               // what they have on, for whoever sees or fights them
 };

@@ -4,11 +4,11 @@
 namespace {
 struct Trader : TestPlayer {
     explicit Trader(TestRealm& realm, int rubies = 1000) : TestPlayer(realm) {
-        Change([&](Player& player) { Purse::Grant(player, ResourceType::MarketRuby, rubies); });
+        Change([&](ServerPlayer& player) { Purse::Grant(player, ResourceType::MarketRuby, rubies); });
     }
     int64_t Rubies() {
         int64_t amount = 0;
-        Change([&](Player& player) { amount = Purse::Amount(player, ResourceType::MarketRuby); });
+        Change([&](ServerPlayer& player) { amount = Purse::Amount(player, ResourceType::MarketRuby); });
         return amount;
     }
     // The id of the item that came of it.

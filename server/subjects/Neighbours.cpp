@@ -23,7 +23,7 @@ static std::string NameOf(int number) {
 }
 
 // A base as somebody might have built it: the important things in the middle, defences around them, walls outside.
-static void BuildBase(Player& player, int headquarters, Random& random) {
+static void BuildBase(ServerPlayer& player, int headquarters, Random& random) {
     HomeState home;
     Rules::Grid cells;
     int next = 0;
@@ -97,7 +97,7 @@ static void BuildBase(Player& player, int headquarters, Random& random) {
 static void Settle(Realm& realm, int number) {
     Random random(uint64_t(number) + 7);
     int headquarters = number / perLevel + 1;
-    Player& player = realm.CreatePlayer();
+    ServerPlayer& player = realm.CreatePlayer();
     auto& face = player.EditFace();
     face.name = NameOf(number);
     face.isNeighbour = true;
@@ -122,14 +122,14 @@ void Neighbours::Settle(Realm& realm) {
     realm.Flush();
 }
 
-Ptr<Player> Neighbours::Raider(Player& player) {
+Ptr<ServerPlayer> Neighbours::Raider(ServerPlayer& player) {
     Settle(player.realm);
     auto rows = player.realm.database.Ask(
         "SELECT id FROM player WHERE is_neighbour = 1 AND hq_level <= ? ORDER BY abs(hq_level - ?), abs(rank - ?) "
         "LIMIT 4",
         player.Face().hqLevel, player.Face().hqLevel, player.Face().rank);
     if (rows.Empty()) return nullptr;
-    Player& raider = player.realm.FindPlayer(rows[player.realm.dice.Range(0, rows.Count())].Text(0));
+    ServerPlayer& raider = player.realm.FindPlayer(rows[player.realm.dice.Range(0, rows.Count())].Text(0));
     // Half of its camps full, with whatever it can train.
     List<int> known;
     for (int unit : CombatTableManager::UnitIds())
@@ -144,7 +144,7 @@ Ptr<Player> Neighbours::Raider(Player& player) {
     return &raider;
 }
 
-void Neighbours::Refill(Player& player) {
+void Neighbours::Refill(ServerPlayer& player) {
     if (!player.Face().isNeighbour) return;
     for (auto& building : player.Edit<HomeState>().buildings) {
         auto data = CombatTableManager::GetBuildingData(building.id);

@@ -1,9 +1,10 @@
 #pragma once
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 // The server's own players. They are rows and documents like all others, so nothing needs a second road for them.
 struct Neighbours {
-    static void Settle(Realm& realm);           // once for each database
-    static Ptr<Player> Raider(Player& player);  // one of about the same strength, with an army; none when there is none
-    static void Refill(Player& player);         // their storages, since nobody plays for them
+    static void Settle(Realm& realm);  // once for each database
+    static Ptr<ServerPlayer> Raider(
+        ServerPlayer& player);                 // one of about the same strength, with an army; none when there is none
+    static void Refill(ServerPlayer& player);  // their storages, since nobody plays for them
 };

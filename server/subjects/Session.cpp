@@ -16,10 +16,10 @@ static void Keep(Map<std::string, std::string>& values, Request& request) {
 }
 
 static Subject session("session", [](Subject& on) {
-    on.First<SessionState>([](Player&, SessionState& session) {
+    on.First<SessionState>([](ServerPlayer&, SessionState& session) {
         session.variables.Set("last_completed_step", "change_username");  // the guided first steps are behind them
     });
-    on.Home([](Player& player, Json& home) {
+    on.Home([](ServerPlayer& player, Json& home) {
         auto& session = player.Get<SessionState>();
         home.Set("hadFirstSession", session.hadFirstSession);
         Json variables = Json::List();

@@ -23,7 +23,7 @@ FIELDS(ShopState, goldPurchases, oilPurchases, purchasesLevel, engineers, shield
 
 // ---- The armory ---------------------------------------------------------------------------------------------------
 
-static ShopState& Purchases(Player& player) {
+static ShopState& Purchases(ServerPlayer& player) {
     auto& shop = player.Edit<ShopState>();
     int level = Home::HeadquartersLevel(player);
     if (shop.purchasesLevel != level) shop.goldPurchases = shop.oilPurchases = 0;
@@ -31,7 +31,7 @@ static ShopState& Purchases(Player& player) {
     return shop;
 }
 
-static Json BuyPack(Player& player, const Json& item) {
+static Json BuyPack(ServerPlayer& player, const Json& item) {
     bool isGold = item["type"].Text() == "cash_packs";
     ResourceType resource = isGold ? ResourceType::Cash : ResourceType::Flowers;
     auto& shop = Purchases(player);
@@ -60,7 +60,7 @@ static Json BuyPack(Player& player, const Json& item) {
                         Json::Object("gold", isGold ? reward : 0, "oil", isGold ? 0 : reward));
 }
 
-static Json BuyEngineer(Player& player, const Json& item) {
+static Json BuyEngineer(ServerPlayer& player, const Json& item) {
     auto& shop = player.Edit<ShopState>();
     if (shop.engineers.Contains(item["id"].Text())) throw Refusal("ALREADY_DONE");
     Purse::Take(player, ResourceType::Gold, item["price"].Int());
@@ -69,7 +69,7 @@ static Json BuyEngineer(Player& player, const Json& item) {
     return Json::Object("itemId", item["id"].Int(), "amount", item["amount"].Int(1));
 }
 
-static Json BuyShield(Player& player, const Json& shield, const std::string& id, int64_t seconds, int price) {
+static Json BuyShield(ServerPlayer& player, const Json& shield, const std::string& id, int64_t seconds, int price) {
     auto& shop = player.Edit<ShopState>();
     int64_t now = player.Now(), until = std::max(now, player.Face().shieldUntil);
     int64_t limit = player.realm.content.Read("settings/game_settings.json")["shield_time_limit"].Long(86400);
@@ -136,7 +136,7 @@ static Json GrantPremium(Request& request, const std::string&) {
     return Json::Object("active", true, "expiresAt", perks.premiumUntil);
 }
 
-static std::string DrawWheel(Player& player, const char* file) {
+static std::string DrawWheel(ServerPlayer& player, const char* file) {
     Json rows = player.realm.content.Read(file)["items"];
     Json chests = rows[std::min(Perks::VipLevel(player), rows.Count() - 1)]["chests"];
     float drawn = player.realm.dice.Value();
@@ -159,7 +159,7 @@ static Json GrantWheel(Request& request, const std::string&) {
 }
 
 static Subject shop("shop", [](Subject& on) {
-    on.Home([](Player& player, Json& home) {
+    on.Home([](ServerPlayer& player, Json& home) {
         auto& shop = Purchases(player);
         auto count = [&](int amount) { return Json::Object("amount", amount, "hqLevel", shop.purchasesLevel); };
         home.Set("purchaseRewards", Json::Object("goldPurchaseRewards", count(shop.goldPurchases), "oilPurchaseRewards",

@@ -12,7 +12,7 @@ struct ShopTest : ::testing::Test {
 
     int64_t Has(ResourceType resource) {
         int64_t amount = 0;
-        anna.Change([&](Player& player) { amount = Purse::Amount(player, resource); });
+        anna.Change([&](ServerPlayer& player) { amount = Purse::Amount(player, resource); });
         return amount;
     }
     static Json Receipt(const std::string& order, const std::string& product, const std::string& key) {
@@ -39,7 +39,7 @@ TEST_F(ShopTest, GrantsAPaidOrderOnce) {
 }
 
 TEST_F(ShopTest, SellsPacksBuildersAndShieldsWithinTheirLimits) {
-    anna.Change([](Player& player) { Purse::Grant(player, ResourceType::Gold, 10000); });
+    anna.Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Gold, 10000); });
     int64_t gold = Has(ResourceType::Cash), sapphires = Has(ResourceType::Gold);
     Json fill = Json::Object("itemId", 2010, "amount", 1'000'000);  // a tenth of the storages, at headquarters 1
     Json answer = anna.Ask("BuyResource", fill);
@@ -51,7 +51,7 @@ TEST_F(ShopTest, SellsPacksBuildersAndShieldsWithinTheirLimits) {
 
     anna.Ask("BuyResource", Json::Object("itemId", 80001, "amount", 5));
     EXPECT_EQ(anna.Refused("BuyResource", Json::Object("itemId", 80001, "amount", 1)), "ALREADY_DONE");
-    anna.Change([](Player& player) { EXPECT_EQ(Perks::Builders(player), 3); });
+    anna.Change([](ServerPlayer& player) { EXPECT_EQ(Perks::Builders(player), 3); });
 
     Json shield = anna.Ask("BuyResource", Json::Object("itemId", 40002, "amount", 1));
     EXPECT_EQ(shield["shieldExpired"].Long(), realm.clock.Now() + 86'400'000);
@@ -60,7 +60,7 @@ TEST_F(ShopTest, SellsPacksBuildersAndShieldsWithinTheirLimits) {
 }
 
 TEST_F(ShopTest, UsesItems) {
-    anna.Change([](Player& player) {
+    anna.Change([](ServerPlayer& player) {
         for (const char* id : {"1010", "1000", "1140", "2010", "4g2gjvs7i4cx"}) Purse::GrantItem(player, id, 2);
     });
     auto use = [](const char* id, int amount, const std::string& process = "") {
@@ -76,7 +76,7 @@ TEST_F(ShopTest, UsesItems) {
     anna.Ask("UseInventoryItem", use("1140", 2));
     EXPECT_EQ(anna.Pushed("BoosterActivated")["expire"].Long(), realm.clock.Now() + 2 * 3'600'000);
     realm.clock.Advance(3600);  // the collector makes 1000 an hour, and twice as much now
-    anna.Change([](Player& player) {
+    anna.Change([](ServerPlayer& player) {
         auto collector = player.Get<HomeState>().buildings.Find(
             [](auto& each) { return Home::Holds(each.id, ResourceType::Cash, true); });
         EXPECT_NEAR(Home::Held(player, *collector), 2000, 1);
@@ -86,5 +86,5 @@ TEST_F(ShopTest, UsesItems) {
     EXPECT_EQ(opened["itemsLeft"].Int(), 1);
     EXPECT_EQ(opened["chestContent"].Count(), 5);
     for (auto& item : opened["chestContent"].Items())
-        anna.Change([&](Player& player) { EXPECT_GT(Purse::Items(player, item["item"].Text()), 0); });
+        anna.Change([&](ServerPlayer& player) { EXPECT_GT(Purse::Items(player, item["item"].Text()), 0); });
 }

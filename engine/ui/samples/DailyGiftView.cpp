@@ -1,7 +1,7 @@
 #include "engine/ui/samples/DailyGiftView.h"
 
 namespace engine {
-FIELDS(DailyGiftView, BASE(Component), titleText, infoText, dayTemplate, claimButton, laterButton)
+FIELDS(DailyGiftView, titleText, infoText, dayTemplate, claimButton, laterButton)
 OPERATIONS(DailyGiftView, OnClaim, OnLater)
 FIELDS(GiftDay, BASE(Component), dayText, amountText)
 

@@ -4,14 +4,14 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(OverallComparisonLevel, item, showCondition)
-FIELDS(UICapoAttachment, BASE(Component), selection, checkMark, _itemVisual, _damagedIndicator, _gunsmith)
+FIELDS(UICapoAttachment, selection, checkMark, _itemVisual, _damagedIndicator, _gunsmith)
 OPERATIONS(UICapoAttachment, OnClickItem, OnClickInGunsmith)
-FIELDS(UIAbilityContainer, BASE(Component), abillityImage, assignButton, abilityName, costText, errorLabel, selector)
-FIELDS(UIAbilitySlot, BASE(Component), _icon, _level, abilityName, abilityDescr)
+FIELDS(UIAbilityContainer, abillityImage, assignButton, abilityName, costText, errorLabel, selector)
+FIELDS(UIAbilitySlot, _icon, _level, abilityName, abilityDescr)
 ENUM(UIArchetypeBar::ArchtypeWeight, Normal, MakeBottomSmaller, Even)
-FIELDS(UIArchetypeBar, BASE(Component), leftSideTitle, rightSideTitle, LeftSideBars, RightSideBars)
-FIELDS(UIArchetypeStats, BASE(Component), ClassContainer, classText, classBackground, RarityContainer, rarityText,
-       rarityBackground, useNewRarityBackground)
+FIELDS(UIArchetypeBar, leftSideTitle, rightSideTitle, LeftSideBars, RightSideBars)
+FIELDS(UIArchetypeStats, ClassContainer, classText, classBackground, RarityContainer, rarityText, rarityBackground,
+       useNewRarityBackground)
 
 void UICapoAttachment::OnRefreshAssigned() { UNBUILT; }
 void UICapoAttachment::RefreshData() { UNBUILT; }

@@ -7,17 +7,16 @@ FIELDS(UIWindowCapoAssign, BASE(UIWindow))
 FIELDS(UIHeroAssignView, BASE(UIView), _altarButtons, _templateAssignItem, _buildingShowOffset, maskPivotsHack)
 OPERATIONS(UIHeroAssignView, SelectAltarAt)
 FIELDS(UIHeroAssignItem::Style, buttonText, background, gradient, shadow)
-FIELDS(UIHeroAssignItem, BASE(Component), _progressBar, _txtStatus, _txtHeroName, _txtHeroLevel, _innerLine,
-       _innerLineSimple, _maxLevelBadge, _button, _txtButtonPrice, _buttonAssign, _buttonUnassign, _imgBase, _imgEdge,
-       _imgGradient, _imgHackedEdge, _txtRequiredLevel, _containerLocked, _containerUnlocked, _containerResearch,
-       _boostBadge, imageLoader)
+FIELDS(UIHeroAssignItem, _progressBar, _txtStatus, _txtHeroName, _txtHeroLevel, _innerLine, _innerLineSimple,
+       _maxLevelBadge, _button, _txtButtonPrice, _buttonAssign, _buttonUnassign, _imgBase, _imgEdge, _imgGradient,
+       _imgHackedEdge, _txtRequiredLevel, _containerLocked, _containerUnlocked, _containerResearch, _boostBadge,
+       imageLoader)
 OPERATIONS(UIHeroAssignItem, OnButton, OnButtonRecover, OnButtonAssign, OnButtonUnassign)
-FIELDS(UIHeroDropdown, BASE(Component), allowNone, dropdown)
-FIELDS(UICapoSlot, BASE(Component), _icon, _lockIcon, _freeIcon)
-FIELDS(UICapoAssignButton, BASE(Component), _unitIcon, _statusContainer, _statusText)
-FIELDS(AltarFollowerAssignButton, BASE(Component), FollowerBackgroundButton, FollowerContainerNormal,
-       FollowerContainerRecover, FollowerNormalStatusText, FollowerRecoveringStatusText, FollowerRecoveringStatusPrice,
-       currencyImage)
+FIELDS(UIHeroDropdown, allowNone, dropdown)
+FIELDS(UICapoSlot, _icon, _lockIcon, _freeIcon)
+FIELDS(UICapoAssignButton, _unitIcon, _statusContainer, _statusText)
+FIELDS(AltarFollowerAssignButton, FollowerBackgroundButton, FollowerContainerNormal, FollowerContainerRecover,
+       FollowerNormalStatusText, FollowerRecoveringStatusText, FollowerRecoveringStatusPrice, currencyImage)
 
 Ptr<HeroPedestal> UIWindowCapoAssign::SelectedAltar() const { return UNBUILT; }
 void UIWindowCapoAssign::Init(const std::string& altarId) { UNBUILT; }

@@ -3,10 +3,10 @@
 #include "game/army/UIUnit.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIElementRecruitItem, BASE(Component), CashPriceText, FlowersPriceText, buttonUse, cashParent1, _unitIcon,
-       holderResearching, holderPrice, holderLevel, holderLock, tutorialGlow)
+FIELDS(UIElementRecruitItem, CashPriceText, FlowersPriceText, buttonUse, cashParent1, _unitIcon, holderResearching,
+       holderPrice, holderLevel, holderLock, tutorialGlow)
 OPERATIONS(UIElementRecruitItem, OnInfo)
-FIELDS(UIRecruitListItems, BASE(Component), ItemEmptyTemplate, ItemTemplate, listParent)
+FIELDS(UIRecruitListItems, ItemEmptyTemplate, ItemTemplate, listParent)
 
 void UIElementRecruitItem::Initialize(Ptr<CharacterData> charData) { UNBUILT; }
 void UIElementRecruitItem::RefreshData() { UNBUILT; }

@@ -3,12 +3,10 @@
 #include "game/army/UIUnit.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIUnitBattle, BASE(Component), blackBackground, buttonRemove, unitVisual, textAmount, progressBarNew, queued,
-       boostObject)
+FIELDS(UIUnitBattle, blackBackground, buttonRemove, unitVisual, textAmount, progressBarNew, queued, boostObject)
 OPERATIONS(UIUnitBattle, ForceRemove, RemoveAllUnit)
-FIELDS(UIRecruitBatchList, BASE(Component), UnitTemplate, UnitParent_Waiting, UnitParent_Queue, queueLayout,
-       unitPlaceholder)
-FIELDS(UIReadyUnitsList, BASE(Component), UnitTemplate, UnitParent, ignoreFirstElement)
+FIELDS(UIRecruitBatchList, UnitTemplate, UnitParent_Waiting, UnitParent_Queue, queueLayout, unitPlaceholder)
+FIELDS(UIReadyUnitsList, UnitTemplate, UnitParent, ignoreFirstElement)
 OPERATIONS(UIReadyUnitsList, Edited, Save, Cancel, RemoveAllUnit)
 
 void UIUnitBattle::OnInit(int unitID, const std::string& followID, ArmyType armyType) { UNBUILT; }

@@ -3,14 +3,13 @@
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIElementPartUpgrade, BASE(Component), backgroundImage, holderContent, textCostA, iconCostA_Capo,
-       iconCostA_Follower, iconCostA_Artillery, holderCostB, textCostB, _iconSkullTag, textCostValue,
-       textFlowerCostValue)
+FIELDS(UIElementPartUpgrade, backgroundImage, holderContent, textCostA, iconCostA_Capo, iconCostA_Follower,
+       iconCostA_Artillery, holderCostB, textCostB, _iconSkullTag, textCostValue, textFlowerCostValue)
 FIELDS(UIElementPlatformGeneric, BASE(UIGameBase), gameButton, gameButtonInfo, imageBackground, textLevel,
        textCharacterState, imageCharacterState, holderCharacterState, holderLocked, textLocked, holderWeapon,
        iconWeapon, iconWeaponType, textWeaponLevel, extraElementUpgradePart, extraElementGradientFade, imageLoader)
 OPERATIONS(UIElementPlatformGeneric, OnButtonClick, OnButtonInfoClick)
-FIELDS(HeroPin, BASE(Component), heroIcon, holderHero, holderTarget)
+FIELDS(HeroPin, heroIcon, holderHero, holderTarget)
 OPERATIONS(HeroPin, OnShowPin, OnHidePin, OnRemove)
 
 void UIElementPartUpgrade::OnSetData(Ptr<CharacterData> data) { UNBUILT; }

@@ -26,9 +26,8 @@ FIELDS(UIWindowCombatUpgrade, BASE(UIWindow), upgradeEffect, textNameHeader, tex
 OPERATIONS(UIWindowCombatUpgrade, OnShowCapo, OnShowFollower, OnShowArtillery, OnManageBackground, OnShowAbilityInfo,
            OnUpgradeButton, OnInstantUpgrade, OnChangeWeapon, OnAcceptCapoWeapon, OnShowModInfo, OnAcceptedWeapon,
            OnForceSetToZoom, OnSelectWeapon)
-FIELDS(UIElementCharButton, BASE(Component), imageCapo, imageFollower, imageArtilery, textLevel, imageWeaponType,
-       textName, UpgradeParent, UpgradingText, holderLocked, textLocked, OutlineLeft, OutlineRight, OutlineTop,
-       OutlineBottom)
+FIELDS(UIElementCharButton, imageCapo, imageFollower, imageArtilery, textLevel, imageWeaponType, textName,
+       UpgradeParent, UpgradingText, holderLocked, textLocked, OutlineLeft, OutlineRight, OutlineTop, OutlineBottom)
 OPERATIONS(UIElementCharButton, OnClickChar)
 
 void UIWindowCombatUpgrade::OnShowCapo() { UNBUILT; }

@@ -10,10 +10,10 @@ FIELDS(UIUnitResearchView, BASE(UIView), _selectUnit, _progressContainer, _progr
        _progressInfoLevel, _progressUnit, _capoUnits, _soldierUnits, _artilleryUnits, _scrollRect,
        _unitResearchTemplate, _finishNowButton, EmptyParent, finishNowPrice, researchText)
 OPERATIONS(UIUnitResearchView, SpeedUp, InstantUpgrade)
-FIELDS(UIUnitResearch, BASE(Component), _unit, _researchIndicator, _button, _noMoneyObj, _levelText,
-       requirementContainer, originCharLoaderImageRect, normalCharLoaderImageRect, charLoaderImageRect, RequiresText,
-       titleImage, outlineImage, groupTopObj, priceObj, maxLevelObj, bgMaxLevelObj, noRequires, levelHolder,
-       bgAvailableObj, colorList, target)
+FIELDS(UIUnitResearch, _unit, _researchIndicator, _button, _noMoneyObj, _levelText, requirementContainer,
+       originCharLoaderImageRect, normalCharLoaderImageRect, charLoaderImageRect, RequiresText, titleImage,
+       outlineImage, groupTopObj, priceObj, maxLevelObj, bgMaxLevelObj, noRequires, levelHolder, bgAvailableObj,
+       colorList, target)
 OPERATIONS(UIUnitResearch, OpenUnitInfo)
 
 void UIWindowUnitResearch::Init() { UNBUILT; }

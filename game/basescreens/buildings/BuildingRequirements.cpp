@@ -1,9 +1,9 @@
 #include "game/basescreens/buildings/BuildingRequirements.h"
 
-FIELDS(UIBuildingRequirementItem, BASE(Component), _name, _renderer, _preRenderer)
+FIELDS(UIBuildingRequirementItem, _name, _renderer, _preRenderer)
 OPERATIONS(UIBuildingRequirementItem, OnGoTo)
-FIELDS(UIBuildingRequirements, BASE(Component), prefabItem, itemParent)
-FIELDS(UiGameUnlocksBuildingTempalte, BASE(Component), _buildingName, _name, newContainer, _amount, imageLoader)
+FIELDS(UIBuildingRequirements, prefabItem, itemParent)
+FIELDS(UiGameUnlocksBuildingTempalte, _buildingName, _name, newContainer, _amount, imageLoader)
 FIELDS(UIGamePopupBase, BASE(UIGameBase))
 
 void UIBuildingRequirementItem::Initialize(Ptr<BuildingData> b, int level, int amount, bool enoughAmount,

@@ -1,7 +1,7 @@
 #include "game/basescreens/buildings/ReinforcementList.h"
 
-FIELDS(ReinforcementItem, BASE(Component), _unitIcon, _amount)
-FIELDS(ReinforcementList, BASE(Component), prefab, placeholderPrefab, itemParent)
+FIELDS(ReinforcementItem, _unitIcon, _amount)
+FIELDS(ReinforcementList, prefab, placeholderPrefab, itemParent)
 
 void ReinforcementItem::Initialize(Ptr<CharacterData> data, int count, int level) { UNBUILT; }
 void ReinforcementItem::UpdateCount(int addValue) { UNBUILT; }

@@ -2,9 +2,9 @@
 
 #include "game/render/renderers/RenderWithLevel.h"
 
-FIELDS(UIBuildingRender, BASE(Component), _type, _level, colorToShowRenderer, _buildingID, showOnLoad)
+FIELDS(UIBuildingRender, _type, _level, colorToShowRenderer, _buildingID, showOnLoad)
 OPERATIONS(UIBuildingRender, ShowInfo)
-FIELDS(UIBuildingRendererUtil, BASE(Component), holder, renderLevel, groupType, renderTextureSize, renderTextureDepth,
+FIELDS(UIBuildingRendererUtil, holder, renderLevel, groupType, renderTextureSize, renderTextureDepth,
        renderTextureFormat, RenderCamera)
 
 Ptr<RawImage> UIBuildingRender::Picture() { return UNBUILT; }

@@ -17,13 +17,12 @@ FIELDS(UIBuildingUpgradeView, BASE(UIView), titleText, vipBonus, familyBonus, Ca
        buildingScrollviewHandler, uiGrayScaleHandler, imageLoader, imageLoaderTitle, preRenderVisual, inGameVisual)
 OPERATIONS(UIBuildingUpgradeView, OnSwitchCurrency, ShowToolTipResourcesRequirement, OnButtonPrepareUpgradeClick,
            OnButtonPrepareInstantFinishClick, ActiveInGameRender, ActivePreRender)
-FIELDS(UIUpgradeInfo, BASE(Component), _textUpgradeTime, _textWarning, _textTitle)
+FIELDS(UIUpgradeInfo, _textUpgradeTime, _textWarning, _textTitle)
 ENUM(BuildingUnlockType, unlockNew, unlockCount, unlockUpgrade)
-FIELDS(UIBuildingUnlockItem, BASE(Component), imageRender, indicatorNew, indicatorCount, indicatorUpgrade,
-       availableCount, maxUpgradeLevel)
+FIELDS(UIBuildingUnlockItem, imageRender, indicatorNew, indicatorCount, indicatorUpgrade, availableCount,
+       maxUpgradeLevel)
 ENUM(UIBuildingScrollviewHandler::E_Building_Type, UnlockLevel, UnlockUnit, UnlockAble)
-FIELDS(UIBuildingScrollviewHandler, BASE(Component), _list, arrowLeft, arrowRight, unlockableBuildingContainer,
-       _textUnlockCount)
+FIELDS(UIBuildingScrollviewHandler, _list, arrowLeft, arrowRight, unlockableBuildingContainer, _textUnlockCount)
 
 void UIWindowBuilding::Open(Ptr<BuildingData> buildingData, int level, Ptr<Velmo::Building> building,
                             bool isSwitchResource) {

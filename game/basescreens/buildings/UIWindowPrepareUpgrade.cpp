@@ -5,8 +5,8 @@
 FIELDS(UIWindowPrepareUpgrade, BASE(UIWindow))
 FIELDS(UIBuildingBeforeUpgradeView, BASE(UIView), _desc, _scrollViewHandler)
 OPERATIONS(UIBuildingBeforeUpgradeView, OnButtonContinueClick, Close)
-FIELDS(BeforeUpgradeBuildingScrollViewHandler, BASE(Component), _list)
-FIELDS(UIBeforeUpgradeItemView, BASE(Component), _amount, imageLoader)
+FIELDS(BeforeUpgradeBuildingScrollViewHandler, _list)
+FIELDS(UIBeforeUpgradeItemView, _amount, imageLoader)
 OPERATIONS(UIBeforeUpgradeItemView, OnClickItem, OnClickInfo)
 
 List<Shared<BeforeUpgradeItemData>> UIWindowPrepareUpgrade::GetBeforeUpgradeItemDatas() { return UNBUILT; }

@@ -4,11 +4,11 @@ FIELDS(UIButtonArtilleryUpgradeItem, BASE(UIGameBase), NormalContainer, normalCa
        UpgradeAvailableContainer, upgradeCapoName, upgradeCapoLevel, UpgradeAvailableIcon, LockedContainer,
        lockedCapoName, lockedDescription, capoSprite)
 OPERATIONS(UIButtonArtilleryUpgradeItem, CheckInfo, CheckUpgradeInfo, OnShowUpgrade)
-FIELDS(UIButtonQuickChest, BASE(Component), iconChest, textChestName, textCashCurrent, textCashExtra, textGoldCurrent,
-       textGoldExtra, textCommonCurrent, textCommonExtra, textRareCurrent, textRareExtra, textEpicCurrent,
-       textEpicExtra, textLegendCurrent, textLegendExtra)
+FIELDS(UIButtonQuickChest, iconChest, textChestName, textCashCurrent, textCashExtra, textGoldCurrent, textGoldExtra,
+       textCommonCurrent, textCommonExtra, textRareCurrent, textRareExtra, textEpicCurrent, textEpicExtra,
+       textLegendCurrent, textLegendExtra)
 FIELDS(UIButtonSettings, BASE(UIButton), textTitle)
-FIELDS(UIButtonVisualSwitcher, BASE(Component), SwitchAActive, SwitchBActive, onAActive, onBActive)
+FIELDS(UIButtonVisualSwitcher, SwitchAActive, SwitchBActive, onAActive, onBActive)
 OPERATIONS(UIButtonVisualSwitcher, SwitchA, SwitchB)
 FIELDS(UIButtonHomeMessages, BASE(UIButton))
 FIELDS(UIButtonOpenSettings, BASE(UIButton))

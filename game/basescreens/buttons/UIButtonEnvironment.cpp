@@ -1,6 +1,6 @@
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
 
-FIELDS(UIButtonEnvironment, BASE(Component), Content)
+FIELDS(UIButtonEnvironment, Content)
 OPERATIONS(UIButtonEnvironment, OnEvent)
 FIELDS(UIButtonEnvironmentGeneric, BASE(UIButtonEnvironment), icon)
 FIELDS(UIButtonArtilleryResearch, BASE(UIButtonEnvironment))

@@ -1,6 +1,6 @@
 #include "game/basescreens/layouts/UITechTreeConnection.h"
 
-FIELDS(UITechTreeConnection, BASE(Component))
+FIELDS(UITechTreeConnection)
 OPERATIONS(UITechTreeConnection, Flip)
 
 void UITechTreeConnection::Flip() { UNBUILT; }

@@ -1,7 +1,7 @@
 #include "game/basescreens/layouts/UIWindowLayoutEditor.h"
 
 FIELDS(UIWindowLayoutEditor, BASE(UIWindow), layoutItems)
-FIELDS(UiLayoutItem, BASE(Component), headerText)
+FIELDS(UiLayoutItem, headerText)
 OPERATIONS(UiLayoutItem, OnLoad, OnEdit, OnSave)
 
 void UIWindowLayoutEditor::Open() {

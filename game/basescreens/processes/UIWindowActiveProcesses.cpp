@@ -8,11 +8,11 @@ FIELDS(UIActiveProcessesView, BASE(UIView), txtTitle, ConstructionWorkerTemplate
        ConstructionWorkersParent, buyWorkerParent, ConstructionExtraWorkerTemplate, buttonVIP, empty, workerRect)
 OPERATIONS(UIActiveProcessesView, OnPurchasePremium)
 ENUM(UIListItemConstructinCompany::BuilderVis, none, vip, work, chill)
-FIELDS(UIListItemConstructinCompany, BASE(Component), isGetMoreBuilders, holderActive, holderVip, holderFree, textVip,
-       title, timeLeftText, progressBar, newProgressBar, buttonSpeedUp, buttonUseConsumable, _uiBuildingRenderer)
+FIELDS(UIListItemConstructinCompany, isGetMoreBuilders, holderActive, holderVip, holderFree, textVip, title,
+       timeLeftText, progressBar, newProgressBar, buttonSpeedUp, buttonUseConsumable, _uiBuildingRenderer)
 OPERATIONS(UIListItemConstructinCompany, OnFinishBuilderProcess, OnUseInstantConsumables, OnBuildMoreBuilders,
            OnIncreaseVip, OnBuild)
-FIELDS(UIListItemGenericUser, BASE(Component))
+FIELDS(UIListItemGenericUser)
 
 void UIActiveProcessesView::RefreshView() { UNBUILT; }
 void UIActiveProcessesView::RefreshAfterVIP() { UNBUILT; }

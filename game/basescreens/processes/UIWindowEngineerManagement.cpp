@@ -6,15 +6,15 @@ FIELDS(UIWindowEngineerManagement, BASE(UIWindow))
 FIELDS(UIEngineerManagementView, BASE(UIView), layout, original)
 FIELDS(TabBuilderManagement, BASE(BaseBehaviour), buildingRenderer, idle, progress, time, title, working, speedupBtn)
 OPERATIONS(TabBuilderManagement, OnBuildClick, OnSpeedUpClick)
-FIELDS(UIViewAll, BASE(Component), busyAmount, idleAmount, itemTemplate, layout)
-FIELDS(UIUpgrades, BASE(Component), busyAmount, idleAmount, original, otherAmount, otherCount, otherLayout, suggested,
-       suggestedAmount, suggestedLayout)
-FIELDS(UIUpgrade, BASE(Component), buildingName, icon, newLayout, price)
+FIELDS(UIViewAll, busyAmount, idleAmount, itemTemplate, layout)
+FIELDS(UIUpgrades, busyAmount, idleAmount, original, otherAmount, otherCount, otherLayout, suggested, suggestedAmount,
+       suggestedLayout)
+FIELDS(UIUpgrade, buildingName, icon, newLayout, price)
 OPERATIONS(UIUpgrade, OnClick)
-FIELDS(MyEngineer, BASE(Component), fadeGroup, fadeDuration)
+FIELDS(MyEngineer, fadeGroup, fadeDuration)
 OPERATIONS(MyEngineer, Show, ShowImmediate, HideImmediate)
-FIELDS(EngineerInfoItem, BASE(Component), idleText, IdleContainer, WorkingContainer, workingText, upgradingIcon,
-       buildingIcon, _uiBuildingRenderer, newProgressBar, timer)
+FIELDS(EngineerInfoItem, idleText, IdleContainer, WorkingContainer, workingText, upgradingIcon, buildingIcon,
+       _uiBuildingRenderer, newProgressBar, timer)
 OPERATIONS(EngineerInfoItem, OnClick)
 
 void UIEngineerManagementView::OnCreated() {

@@ -14,8 +14,8 @@ FIELDS(UIUseSpeedupView, BASE(UIView), _titleSpeedup, _title, progress, progress
        _speedUpTemplate, _buildingUnlockTemplate, _speedUpFreeTemplate, _speedupSound, _speedupSparksSound,
        freeFinishActiveTime)
 OPERATIONS(UIUseSpeedupView, OnButtonInstantSpeedup, OnCancelUpgrade, OnButtonJoinFamily, OnButtonGetMore)
-FIELDS(UIListItemUseSpeedUp, BASE(Component), _title, _desctiption, itemVisual, _use, _buyUse, _useMax, _buyUsePrice,
-       _ownAmount, _maxAmountLabel)
+FIELDS(UIListItemUseSpeedUp, _title, _desctiption, itemVisual, _use, _buyUse, _useMax, _buyUsePrice, _ownAmount,
+       _maxAmountLabel)
 OPERATIONS(UIListItemUseSpeedUp, OnButton, OnButtonUse, UseMax)
 
 std::string UIUseSpeedupView::GetCurrentProcessId() const { return UNBUILT; }

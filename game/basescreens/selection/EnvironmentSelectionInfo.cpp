@@ -3,14 +3,14 @@
 #include "game/ui/hud/UIImageLoader.h"
 
 FIELDS(EnvironmentSelectionInfo::Style, shield, background)
-FIELDS(EnvironmentSelectionInfo, BASE(Component), buttonParent, _parentRect, _buttonRect, _appearScaler,
-       _appearMsgScaler, builderAmount, requiretParent, requiredText, requiredIcon, _textName, _textLevel, _lineObj,
-       _imageLoaderBuilding, rectRebuildLayouts, lerpFromScale1, lerpFromScale2, lerpFrompositionOffset1,
-       lerpFrompositionOffset2, minOffset, maxOffset)
-FIELDS(EnvironmentOutSelectionInfo, BASE(Component), buttonParent, _parentRect, _buttonRect, _appearScaler,
-       _appearMsgScaler, builderAmount, requiretParent, requiredText, requiredIcon, _textName, _textLevel,
-       _imageLoaderBuilding, _imageLoaderBuildingList, rectRebuildLayouts, lerpFromScale1, lerpFromScale2,
-       lerpFrompositionOffset1, lerpFrompositionOffset2)
+FIELDS(EnvironmentSelectionInfo, buttonParent, _parentRect, _buttonRect, _appearScaler, _appearMsgScaler, builderAmount,
+       requiretParent, requiredText, requiredIcon, _textName, _textLevel, _lineObj, _imageLoaderBuilding,
+       rectRebuildLayouts, lerpFromScale1, lerpFromScale2, lerpFrompositionOffset1, lerpFrompositionOffset2, minOffset,
+       maxOffset)
+FIELDS(EnvironmentOutSelectionInfo, buttonParent, _parentRect, _buttonRect, _appearScaler, _appearMsgScaler,
+       builderAmount, requiretParent, requiredText, requiredIcon, _textName, _textLevel, _imageLoaderBuilding,
+       _imageLoaderBuildingList, rectRebuildLayouts, lerpFromScale1, lerpFromScale2, lerpFrompositionOffset1,
+       lerpFrompositionOffset2)
 
 void EnvironmentSelectionInfo::OnEnvironmentSelected(Ptr<Velmo::Environment> environment) { UNBUILT; }
 void EnvironmentSelectionInfo::OnEnvironmentDeselecting(Ptr<Velmo::Environment> environment) { UNBUILT; }

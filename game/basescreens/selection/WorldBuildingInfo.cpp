@@ -4,8 +4,8 @@
 #include "game/ui/hud/UIImageLoader.h"
 
 ENUM(WorldBuildingInfo_ProgressType, Craft, Upgrade, Recruit, Research, Heal, Remove, None)
-FIELDS(BallonStatusWordBuildingInfor, BASE(Component), textTimer, progressbar, imageLoader, imgIconBg, imgIconAnim,
-       objContent, sprDisable, sprEnable, strTypeImgLoader)
+FIELDS(BallonStatusWordBuildingInfor, textTimer, progressbar, imageLoader, imgIconBg, imgIconAnim, objContent,
+       sprDisable, sprEnable, strTypeImgLoader)
 FIELDS(WorldBuildingInfo, BASE(BaseBehaviour), AlphaFader, askHelpTarget, tutorialTarget, ScalePoint,
        BuildingCompleteHolder, CraftingCollectHolder, HelpRequestHolder, SendHelpHolder, FlagHolder, FlagVisual,
        SinlgeTextPointDownHolder, SinlgeTextPointDownText, SinlgeTextPointDownWithImageHolder,

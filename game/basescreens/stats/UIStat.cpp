@@ -11,14 +11,14 @@ ENUM(DisplayStatType, Damage, Range, MovementSpeed, AbilityDamage, AbilityMoveme
      SingleUnitCapacity, PowerPoints, FavouriteTarget, WeaponType, AbilitySpecialEffect, ArmorMobility, ArmorHitpoints,
      RecruitCost, RecruitTime, UnitSize, Targets, DmgType, PowerGen, HybridRange, HybridTargets, AbilityUnitDuration)
 FIELDS(UIStat::StatDataContainer, amountType, currentAmount, maximumAmount, title)
-FIELDS(UIStat, BASE(Component), _textTitle, _textProgressAmount, _textUpgradeAmount, _textMaxAmount, _fillBar,
-       _objUpgradeAmount, StatImage, _openType, preferredColor, _useColonsForTitle)
+FIELDS(UIStat, _textTitle, _textProgressAmount, _textUpgradeAmount, _textMaxAmount, _fillBar, _objUpgradeAmount,
+       StatImage, _openType, preferredColor, _useColonsForTitle)
 OPERATIONS(UIStat, ShowInfo)
 FIELDS(UIStats, BASE(BaseBehaviour), _openType, _stats, setSizeAfterInit, minHeight, statHeight, valueToShowArrow,
        arrow)
 FIELDS(UIStatsInfo, BASE(BaseBehaviour), _textTitle, _textInfo)
-FIELDS(UIBonusInfo, BASE(Component), nameText, descriptionText, iconLoader)
-FIELDS(HalfCircleBar, BASE(Component), progressCircle, startValue, endValue)
+FIELDS(UIBonusInfo, nameText, descriptionText, iconLoader)
+FIELDS(HalfCircleBar, progressCircle, startValue, endValue)
 
 void UIStat::SetCurrentProgress(const std::string& title, float current, float upgrade, float maximum, bool fresh,
                                 bool Producer, const std::string& appedToEnd, ValueFormatType valueType,

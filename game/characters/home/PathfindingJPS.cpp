@@ -2,8 +2,8 @@
 
 ENUM(GridType, Default, WallFree)
 FIELDS(PathfindingJPS::GridRect, minX, minY, maxX, maxY)
-FIELDS(PathfindingJPS, BASE(Component), _drawGizmosForGrid, _showGridWireframe, drawPathfindingPoints,
-       _validateAttackPositions, useRefinedPathResolution)
+FIELDS(PathfindingJPS, _drawGizmosForGrid, _showGridWireframe, drawPathfindingPoints, _validateAttackPositions,
+       useRefinedPathResolution)
 
 Ref<PathfindingJPS> PathfindingJPS::instance;
 

@@ -1,6 +1,6 @@
 #include "game/characters/models/AnimationEvents.h"
 
-FIELDS(HeroAnimatorEvents, BASE(Component))
+FIELDS(HeroAnimatorEvents)
 OPERATIONS(HeroAnimatorEvents, DoShootSound, DoReloadSound, DoWeaponHandlingSound, DoCameraShake, DoMarksmanStop,
            OnCallExternal_1, DoDebug, DoFollowerFootstepes, DoCapoFootsteps1, DoCapoFootsteps2, DoBouncerFootsteps,
            DoMECHfootstep, DoSpiderCriterfootstep, DoSplitterFoot, DoShiftCannonMuzzle, DoXmasSleighArrival,
@@ -11,10 +11,10 @@ OPERATIONS(HeroAnimatorEvents, DoShootSound, DoReloadSound, DoWeaponHandlingSoun
            Do2Template2, PlayStarOne, PlayStarOneZing, PlayStarTwo, PlayStarTwoZing, PlayStarThree, PlayStarThreeZing,
            PlayWinWhoosh, PlayWinDrumRoll, PlayCombatBanner, PlayArrowSound, WeaponCraftProcess, WeaponCraftProcess2,
            WeaponCraftSuccess, WeaponCraftFailure, MatchpreLoadEnter, MatchpreLoadExit)
-FIELDS(MultiSlashFxEvent, BASE(Component))
+FIELDS(MultiSlashFxEvent)
 OPERATIONS(MultiSlashFxEvent, playMultiSlashAttack, playMultiSlashImpact)
 FIELDS(MultiSlashWeaponFxEvent, BASE(MultiSlashFxEvent))
-FIELDS(QuickDashFxEvent, BASE(Component))
+FIELDS(QuickDashFxEvent)
 OPERATIONS(QuickDashFxEvent, playWorldVfxByName, playLocalVfxinHipHero, ReturnPoolVfxHipHero, playLocalVfx,
            playWorldVfxImpact)
 FIELDS(QuickDashWeaponFxEvent, BASE(QuickDashFxEvent))

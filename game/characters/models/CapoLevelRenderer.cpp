@@ -9,8 +9,8 @@ FIELDS(CapoLevelRendererLowPoly, BASE(CapoLevelRenderer), bodyMaterialIndex, leg
        specialEffect)
 FIELDS(CapoLevelRendererHighPoly, BASE(CapoLevelRenderer), armorHolderTroso, armorHolderLeg)
 OPERATIONS(CapoLevelRendererHighPoly, DoCapoVoice, DoCapoCollectFootsteps, DoIgorCollectFootsteps, DoWeaponHandleSound)
-FIELDS(HeroIK, BASE(Component), rightHandObj, leftHandObj, ikActive)
-FIELDS(IKPoint, BASE(Component))
+FIELDS(HeroIK, rightHandObj, leftHandObj, ikActive)
+FIELDS(IKPoint)
 
 void CapoLevelRenderer::SetArmorObjects(const Shared<HeroInstanceInfo>& info) { UNBUILT; }
 void CapoLevelRenderer::CalculateCustomArmorVisual(const Shared<HeroInstanceInfo>& info,

@@ -3,7 +3,7 @@
 #include "game/combat/sim/records/Kinds.h"
 #include "game/render/ui/RenderComponents.h"
 
-FIELDS(CullingAnimatorEntity, BASE(Component), boundingSphereSize)
+FIELDS(CullingAnimatorEntity, boundingSphereSize)
 FIELDS(CharacterLevelRenderer, BASE(CullingAnimatorEntity), TargetPoint, ProjectileSpawnPos, ProjectileSpawnPosExtra,
        unitShadow, ObjectsToDisableWhenDeath, ObjectDisableWhenDeathDelay, characterGroup, releaseIsGround,
        TargetIsGround, TargetIsProjectileStartPoint, bodyPoint, weaponPoint)

@@ -1,8 +1,8 @@
 #include "game/characters/models/SmallCharacterComponents.h"
 
-FIELDS(CharacterRendererAspectScaler, BASE(Component), defaultSize)
-FIELDS(CapoAssignItem, BASE(Component))
-FIELDS(CharacterVillagerMode, BASE(Component))
+FIELDS(CharacterRendererAspectScaler, defaultSize)
+FIELDS(CapoAssignItem)
+FIELDS(CharacterVillagerMode)
 
 void CharacterRendererAspectScaler::OnChangedSize() { UNBUILT; }
 void CharacterRendererAspectScaler::SetDefaultSize(float defaultSizeNew, bool doOffset) { UNBUILT; }

@@ -12,9 +12,9 @@ FIELDS(FlyingWhaleLevel, BASE(CharacterLevelRenderer), holderBase, holderVec)
 FIELDS(HealcopterLevel, BASE(CharacterLevelRenderer), holderToManageAngles, listOfProjectileSpawnPos, flames, heal)
 FIELDS(SkyfireLevel, BASE(CharacterLevelRenderer), holderToManageAngles, listOfProjectileSpawnPos, flyHeight)
 FIELDS(BoomKartLevel, BASE(CharacterLevelRenderer))
-FIELDS(PhageBeam, BASE(Component), _scaleByDistance, _impactFXTransform, _pullingResourceFX, defaultDistanceFactor)
-FIELDS(PhageEffects, BASE(Component), _offsetSource, _offsetTarget, _go_buffEffect, _beamGold, _beamOil, _beamCommon,
-       _go_goldExtractVFX, _go_oilExtractVFX, _ps_deathVFX)
+FIELDS(PhageBeam, _scaleByDistance, _impactFXTransform, _pullingResourceFX, defaultDistanceFactor)
+FIELDS(PhageEffects, _offsetSource, _offsetTarget, _go_buffEffect, _beamGold, _beamOil, _beamCommon, _go_goldExtractVFX,
+       _go_oilExtractVFX, _ps_deathVFX)
 FIELDS(PhageLevelRenderer, BASE(CharacterLevelRenderer), phageEffects)
 
 void InfantryLevel::OnManageUnitVisibility(bool value) { UNBUILT; }

@@ -2,7 +2,7 @@
 
 ENUM(HeroState, Idle, Run, HomeIdle, Death, Sitting, SpecialIdle, WeaponChangeIdle)
 ENUM(SpecialWeaponType, None, Dual, Glass)
-FIELDS(VisualizationLogic, BASE(Component))
+FIELDS(VisualizationLogic)
 FIELDS(TestVisual, BASE(VisualizationLogic))
 
 CharacterType VisualizationLogic::CharType() { return UNBUILT; }

@@ -4,7 +4,7 @@
 
 FIELDS(EffectToAbilityMap, effect, config)
 FIELDS(AbilityEffectContainer, ability, timeLeft, abilityLevel)
-FIELDS(CharacterEffects, BASE(Component), effectRest, effectActiveCircle, abilityUsed, teleport, heal)
+FIELDS(CharacterEffects, effectRest, effectActiveCircle, abilityUsed, teleport, heal)
 FIELDS(EffectRage, BASE(HeroEffect), animator)
 FIELDS(EffectShield, BASE(EffectRage))
 

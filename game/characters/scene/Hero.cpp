@@ -12,7 +12,7 @@ FIELDS(Spectre, BASE(Hero))
 FIELDS(GorillaKing, BASE(Hero))
 FIELDS(DogeKing, BASE(Hero))
 FIELDS(CopyCat, BASE(Hero))
-FIELDS(AbilityLogic, BASE(Component))
+FIELDS(AbilityLogic)
 
 Routine Hero::RestartWalking() { return UNBUILT; }
 void Hero::OnSkillDisabled() { UNBUILT; }

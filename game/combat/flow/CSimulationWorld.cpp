@@ -25,8 +25,8 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/World.h"
 
-FIELDS(CSimulationWorld, BASE(Component), combatDraw)
-FIELDS(CSimulationObjectPool, BASE(Component))
+FIELDS(CSimulationWorld, combatDraw)
+FIELDS(CSimulationObjectPool)
 
 Ref<CSimulationWorld> CSimulationWorld::Instance;
 Session<Shared<CombatVillageDataJson>> CSimulationWorld::villageData;

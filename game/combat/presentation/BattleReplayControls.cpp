@@ -1,12 +1,11 @@
 #include "game/combat/presentation/BattleReplayControls.h"
 
-FIELDS(BattleStarReward, BASE(Component), rectOfStar, textRandom, cgStar, cgBlink, cgText)
-FIELDS(BattleReplay::BattleReplayTimeScale, BASE(Component), play, timeScale, timeScales)
+FIELDS(BattleStarReward, rectOfStar, textRandom, cgStar, cgBlink, cgText)
+FIELDS(BattleReplay::BattleReplayTimeScale, play, timeScale, timeScales)
 OPERATIONS(BattleReplay::BattleReplayTimeScale, OnSpeed, OnReplay)
-FIELDS(BattleReplay::BattleReplayTime, BASE(Component), text)
-FIELDS(BattleReplay::BattleReplayResource, BASE(Component), gold, oil)
-FIELDS(BattleReplay::BattleReplayUser, BASE(Component), avatar, avatarFrame, clanLayout, clan, clanAvatar, hqLevel,
-       nickname)
+FIELDS(BattleReplay::BattleReplayTime, text)
+FIELDS(BattleReplay::BattleReplayResource, gold, oil)
+FIELDS(BattleReplay::BattleReplayUser, avatar, avatarFrame, clanLayout, clan, clanAvatar, hqLevel, nickname)
 
 void BattleStarReward::OnShowStarProgress(const Vector3& targetVec, int starIndex, bool isHQ) { UNBUILT; }
 Routine BattleStarReward::Animate(Vector3 targetVec) { return UNBUILT; }

@@ -5,8 +5,7 @@
 #include "game/combat/sim/records/Kinds.h"
 
 FIELDS(CSimulationDraw::TileBitInfo, cornerTopLeft, cornerTopRight, cornerBotLeft, cornerBotRight)
-FIELDS(CSimulationDraw, BASE(Component), _fieldPivotRef, _prefabUnit, _prefabBuilding, _outlMeshTemplates,
-       _outlMeshColor, _outlParent)
+FIELDS(CSimulationDraw, _fieldPivotRef, _prefabUnit, _prefabBuilding, _outlMeshTemplates, _outlMeshColor, _outlParent)
 FIELDS(OutlineMeshInfo, rotation, tile)
 
 template struct ItemFunctions<CSDraw::Base>;

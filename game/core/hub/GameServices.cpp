@@ -132,10 +132,8 @@ void Game::UpdatePurchaseRewards(ResourceType kind, const Shared<UIArmoryResourc
 void Game::OnProcessUnitUpgradeFromServer(const Shared<EnvironmentProcessJson>& process) {
     int id = GameUtility::ToInt(process->target);
     Ref<CharacterManager> manager = HeroesManager;
-    if (id >= 9000 && id < 9100)
-        manager = FollowerManager;
-    else if ((id >= 9100 && id < 9200) || (id >= 7000 && id < 7100))
-        manager = ArtilleryManager;
+    if (GroupOf(id) == CharacterGroup::Infantry) manager = FollowerManager;
+    if (GroupOf(id) == CharacterGroup::AircraftAndVehicles) manager = ArtilleryManager;
     manager->OnAddUnitUpgrade(id, double(TimeUtility::SecondsUntil(process->endDate)), process->process_id);
 }
 

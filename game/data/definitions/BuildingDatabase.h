@@ -47,7 +47,7 @@ public:
     Ptr<BuildingData> GetBuildingDataByType(BuildingType type) const {
         return GetBuildingDataById(GetUniqueBuildingType(type));
     }
-    Ptr<BuildingData> mainBaseData() const { return GetBuildingDataById(5000); }
+    Ptr<BuildingData> mainBaseData() const { return GetBuildingDataById(HeadquartersId); }
     Ptr<BuildingData> GetStorageData(ResourceType resourceType) const;
     Shared<BuildingLevelData> GetBuildingLevelData(BuildingType buildingType, int level) const;
     Shared<NetworkFiles_BuildingCombatConfigData> BuildingCombatConfigData();

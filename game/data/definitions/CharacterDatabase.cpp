@@ -19,7 +19,7 @@ FIELDS(CharacterDatabase, BASE(DataAsset), HeroListData, FollowerListData, Machi
 FIELDS(CharacterAbilityData, BASE(DataAsset), abilityId, abilityExpireType, abilityType, abilityActionTarget,
        abilityActionText, abilityVisualColor, _abilityGraphics, Stats, OnCharacterEffect, _name, desc,
        developerDescription, fakeData, realData)
-FIELDS(AbilityLevelData, BASE(Component))
+FIELDS(AbilityLevelData)
 
 static Ptr<CharacterData> FindCharacter(const List<Ref<CharacterData>>& list, int id) {
     for (auto& character : list)

@@ -42,12 +42,12 @@
 
 FIELDS(Database::PrefabsData, redCircleEnemy, floatingText, healthBar, healthBarBlue, spawnBar, warningMarker,
        descriptionMarker, worldRewardPrefab, worldBuildingInfoPrefab, HPBar)
-FIELDS(Database, BASE(Component), _marketPlaceDatabase, _uiDatabase, _buildingAssetRef, _characterAssetRef,
-       _prefabsSAssetRef, _gamePoolingAssetRef, _sprites, _gearAssetRef, _decorationAssetRef, _avatarDatabase,
-       _weaponDatabase, _armorDatabase, _chestDatabase, _collectionDatabase, _playerDatabase, _leagueDatabase,
-       _eventDatabase, _raidContainer, _audio, _colors, _materials, _achievementDatabase, _shieldDatabase,
-       _shopPackDatabase, _dailyChallengeDatabase, milestoneDatabase, familyDatabase, familyEventDatabase,
-       _flagDatabase, _missionDatabase, _prefabs, _citizenColorSchemeDatabase, _benefitDatabase)
+FIELDS(Database, _marketPlaceDatabase, _uiDatabase, _buildingAssetRef, _characterAssetRef, _prefabsSAssetRef,
+       _gamePoolingAssetRef, _sprites, _gearAssetRef, _decorationAssetRef, _avatarDatabase, _weaponDatabase,
+       _armorDatabase, _chestDatabase, _collectionDatabase, _playerDatabase, _leagueDatabase, _eventDatabase,
+       _raidContainer, _audio, _colors, _materials, _achievementDatabase, _shieldDatabase, _shopPackDatabase,
+       _dailyChallengeDatabase, milestoneDatabase, familyDatabase, familyEventDatabase, _flagDatabase, _missionDatabase,
+       _prefabs, _citizenColorSchemeDatabase, _benefitDatabase)
 
 Ref<Database> Database::Instance;
 

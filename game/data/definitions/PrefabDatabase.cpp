@@ -70,7 +70,7 @@ Ptr<Spriticle> PrefabDatabase::CreateSpriticle(const std::string& id) {
     return effect;
 }
 Ptr<SceneObject> PrefabDatabase::CreateUnderCircle(int unit, bool isEnemy) {
-    return isEnemy && unit >= 8000 && unit <= 8999 ? Make(enemyUnderCircle) : nullptr;
+    return isEnemy && GroupOf(unit) == CharacterGroup::Hero ? Make(enemyUnderCircle) : nullptr;
 }
 Ptr<ResourceCollector> PrefabDatabase::CreateResourceCollector(Ptr<Velmo::Producer> producer) {
     if (!producer->world()->settings().isHomeWorld) return nullptr;

@@ -7,7 +7,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 
-FIELDS(HomeDataDownloader, BASE(Component))
+FIELDS(HomeDataDownloader)
 
 static constexpr float Patience = 7;  // seconds without a new part until the missing ones are asked for again
 

@@ -34,7 +34,7 @@ FIELDS(BingoWheel, stars, timeoutEndDate)
 FIELDS(Banner, imageUrl, id)
 FIELDS(ShopPackInfos, itemId, amount, time, packageCooldown, shieldExpired)
 FIELDS(BoughtShopPacks, key, value)
-FIELDS(AppTrackingPermission, BASE(Component))
+FIELDS(AppTrackingPermission)
 
 int DailyLoginReward::Week() const {
     auto reward = Database::PlayerDatabase()->GetDailyRewardForDay(ClaimableDay());

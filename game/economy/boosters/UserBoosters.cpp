@@ -20,13 +20,13 @@
 FIELDS(UserBoosters_UserBoosterData, id, expire)
 FIELDS(UserBoosters, data)
 FIELDS(BoosterTimeManager, BASE(BaseBehaviour))
-FIELDS(UIBoosterItem, BASE(Component), timer, boosterImage)
+FIELDS(UIBoosterItem, timer, boosterImage)
 OPERATIONS(UIBoosterItem, OnButtonClick)
-FIELDS(UIBoosterList, BASE(Component), KEY(template_, "template"), parent)
+FIELDS(UIBoosterList, KEY(template_, "template"), parent)
 OPERATIONS(UIBoosterList, OnBoosterEnded)
-FIELDS(BoosterScaler, BASE(Component))
+FIELDS(BoosterScaler)
 OPERATIONS(BoosterScaler, Refresh)
-FIELDS(UIBoostBadge, BASE(Component))
+FIELDS(UIBoostBadge)
 
 using Booster = UserBoosters_UserBoosterData;
 using Group = CollectionItem_BoosterType;

@@ -25,7 +25,7 @@ FIELDS(InappProduct, data, Type)
 FIELDS(StoreCatalogue, BASE(DataAsset), products)
 FIELDS(StoreInappPurchase, BASE(BaseBehaviour), catalogue)
 OPERATIONS(StoreInappPurchase, UserInteraction, OnClearPurchaseTrack, OnInitialized)
-FIELDS(IAPRefresher, BASE(Component), _mixedKey, _key, _IAPPriceText)
+FIELDS(IAPRefresher, _mixedKey, _key, _IAPPriceText)
 OPERATIONS(IAPRefresher, Initialize, Refresh)
 
 using engine::Settings;

@@ -5,15 +5,15 @@
 #include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/ui/badges/NotificationTarget.h"
 
-FIELDS(UILoginRewardItem, BASE(Component), _content, _checkmark, _claimButton, _shine, _selectionAssets, _item, _amount,
-       _day, _name, _base, _highlight, _gearRender, _defaultBase, _defaultHighlight, _defaultText, _specialBase,
-       _specialHighlight, _specialText)
+FIELDS(UILoginRewardItem, _content, _checkmark, _claimButton, _shine, _selectionAssets, _item, _amount, _day, _name,
+       _base, _highlight, _gearRender, _defaultBase, _defaultHighlight, _defaultText, _specialBase, _specialHighlight,
+       _specialText)
 OPERATIONS(UILoginRewardItem, Init, SetColors, Claim)
 FIELDS(UILoginRewardItem::DailyDropAttachmentDroppp, item)
-FIELDS(UIDailyLoginRewardCard, BASE(Component))
+FIELDS(UIDailyLoginRewardCard)
 OPERATIONS(UIDailyLoginRewardCard, Open, Info)
-FIELDS(DailyPrizeItem, BASE(Component), animChest, textPoints, notif, vipTT, chest_top, chest_bottom, chest_open,
-       holderLittleChest, holderBigChest, bigChest, isBigChest, isNewSmallChest)
+FIELDS(DailyPrizeItem, animChest, textPoints, notif, vipTT, chest_top, chest_bottom, chest_open, holderLittleChest,
+       holderBigChest, bigChest, isBigChest, isNewSmallChest)
 OPERATIONS(DailyPrizeItem, OnClickItem, TryClaimItem, SetAsCollected)
 
 void UILoginRewardItem::Init(int day) { UNBUILT; }

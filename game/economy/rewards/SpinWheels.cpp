@@ -4,17 +4,17 @@
 #include "game/gear/ui/ItemButtons.h"
 
 ENUM(BingoVisual, Combat, Smart, Special, Boss, Superior, None)
-FIELDS(MumboWheelItem, BASE(Component), canvas, itemInv)
-FIELDS(FakeSpinScript, BASE(Component), slowDownLoopTime, targetItem, activeAnimator, listOfItems, doNotClearItems)
+FIELDS(MumboWheelItem, canvas, itemInv)
+FIELDS(FakeSpinScript, slowDownLoopTime, targetItem, activeAnimator, listOfItems, doNotClearItems)
 OPERATIONS(FakeSpinScript, OnSetLastItem, OnStartSpin, OnCheckItemSet, OnSetItemFromRoll, OnSetSorting, OnPlayTickSound,
            OnCanFinishSpin, OnAssignTargetItem, OnCallCallback)
-FIELDS(SuperBingoData, BASE(Component), icon, rect, group, glowImageA, glowImageB, chestName, effect, groupEffect,
-       visualColor, backgroundColor)
-FIELDS(SuperBingo, BASE(Component), maxRotateSpeed, minRotateSpeed, spinUpSpeed, spinDownSpeed, cooldownOnEnd,
-       stopOnVisited, maxBlurValue, visualItems, textHeader, materialTexture, listOfChests, definedVisualItems,
-       HolderRewardLine, HolderRewardObj, HolderRewardCanvas, HolderRewardMidLine, audioTick, audioTick2, ListGlows,
-       blurStartSpeed, blurFocusValue, textureBlurAmount, timeBeforeSpin, changeValueX, stopOnChestID, stopVisual,
-       soundSpeedSlow, soundSpeedFast, editSpeeds, itemWidthWithOffset, itemWidth, soundCooldownMax)
+FIELDS(SuperBingoData, icon, rect, group, glowImageA, glowImageB, chestName, effect, groupEffect, visualColor,
+       backgroundColor)
+FIELDS(SuperBingo, maxRotateSpeed, minRotateSpeed, spinUpSpeed, spinDownSpeed, cooldownOnEnd, stopOnVisited,
+       maxBlurValue, visualItems, textHeader, materialTexture, listOfChests, definedVisualItems, HolderRewardLine,
+       HolderRewardObj, HolderRewardCanvas, HolderRewardMidLine, audioTick, audioTick2, ListGlows, blurStartSpeed,
+       blurFocusValue, textureBlurAmount, timeBeforeSpin, changeValueX, stopOnChestID, stopVisual, soundSpeedSlow,
+       soundSpeedFast, editSpeeds, itemWidthWithOffset, itemWidth, soundCooldownMax)
 OPERATIONS(SuperBingo, OnStartSpin, OnSlowDownSpin, OnRestart, OnTryToCenterItem, OnSlowDownCompleted, OnPlayAudioTick)
 FIELDS(SuperBingo::bingoVisualItem, visualType, briefcase, effect, visualColor)
 

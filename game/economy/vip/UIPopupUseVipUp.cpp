@@ -3,8 +3,8 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
-FIELDS(UIListItemUseVipUp, BASE(Component), _buttonText, _title, _desctiption, _imageFloating, itemVisual, _use,
-       _buyUse, _buyUsePrice, _ownAmount)
+FIELDS(UIListItemUseVipUp, _buttonText, _title, _desctiption, _imageFloating, itemVisual, _use, _buyUse, _buyUsePrice,
+       _ownAmount)
 OPERATIONS(UIListItemUseVipUp, SetBuyUseOnly, RefreshAmount, OnButton, OnButtonUse)
 FIELDS(UIUseVipUpView, BASE(UIView), itemHolder, itemPrefab)
 OPERATIONS(UIUseVipUpView, UseVipup, ConsumeVipup, RemoveUsedSpeedUp)

@@ -2,8 +2,8 @@
 
 #include "game/ui/windows/UIWindow.h"
 
-FIELDS(UIAddVipListItem, BASE(Component), header, description, pointsIcon, pointsIconText, raritySide, ButtonMultiply,
-       ButtonUse, ButtonGold, goldPrice, MultiUseSlider)
+FIELDS(UIAddVipListItem, header, description, pointsIcon, pointsIconText, raritySide, ButtonMultiply, ButtonUse,
+       ButtonGold, goldPrice, MultiUseSlider)
 OPERATIONS(UIAddVipListItem, Refresh, OnUseClickUI, OnGoldClickUI)
 FIELDS(UIWindowAddVIP, BASE(UIWindow), ListItemTemplate, ListItemParent, intCounter, simpleSlider, vipLevelIcon,
        iconTarget, uiRing, FillerAnimationContent)

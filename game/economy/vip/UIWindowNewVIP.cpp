@@ -8,13 +8,13 @@ FIELDS(UIVipView, BASE(UIView), vipContractSection, tabs, sectionRewards, sectio
 OPERATIONS(UIVipView, FullRefresh, OnManageVIP_Background, OnRefreshContracts, OnRefreshVipBar, OnRefreshVipPass,
            OnRefreshRewards, OnRefreshVIP_Timer, OnRefreshPoints, OnToggleSection, OnShowVipBuyScreen,
            OnShowHintAboutBuilders, ShowARSInfo, OnRefreshBuilders)
-FIELDS(DailyQuestView, BASE(Component), holderPremiumTime, timerPremium, backgroundPremium, vipContractSection,
-       rewardSection, vipProgressBar, pointProgressBar)
+FIELDS(DailyQuestView, holderPremiumTime, timerPremium, backgroundPremium, vipContractSection, rewardSection,
+       vipProgressBar, pointProgressBar)
 OPERATIONS(DailyQuestView, OnShow, OnManageVIP_Background, OnRefreshContracts, OnRefreshRewards, OnRefreshVipBar,
            OnRefreshVIP_Timer, OnRefreshPoints, ShowARSInfo)
-FIELDS(VIP_LeftSide, BASE(Component), levelPremium, levelHobo, textVipLevel, pointProgressBar, textBuilders,
-       listOfBuilders, premiumBuilder, premiumButton, holderPremiumPurchase, holderPremiumActive, textVipTime,
-       someSideShitAtLeftSide, colorVipActive, colorVipNothing, priceandtime)
+FIELDS(VIP_LeftSide, levelPremium, levelHobo, textVipLevel, pointProgressBar, textBuilders, listOfBuilders,
+       premiumBuilder, premiumButton, holderPremiumPurchase, holderPremiumActive, textVipTime, someSideShitAtLeftSide,
+       colorVipActive, colorVipNothing, priceandtime)
 OPERATIONS(VIP_LeftSide, OnRefresh, OnPurchasePremium, OnPurchasedVIP)
 
 void UIVipView::OnOpen() {

@@ -5,12 +5,11 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ItemContractReward, textValue, imageIcon)
-FIELDS(ItemContractVip, BASE(Component), animCtrl, buttonDoJob, buttonCollect, textJobName, textJobProgress, imageIcon,
-       holderRewards, listOfRewards, imageBackgroundDiff, textdDiff, colorEasy, colorNormal, colorHard, collected,
-       colorJobFree, colorJobPremium, _achievementsound)
+FIELDS(ItemContractVip, animCtrl, buttonDoJob, buttonCollect, textJobName, textJobProgress, imageIcon, holderRewards,
+       listOfRewards, imageBackgroundDiff, textdDiff, colorEasy, colorNormal, colorHard, collected, colorJobFree,
+       colorJobPremium, _achievementsound)
 OPERATIONS(ItemContractVip, OnRefreshColors, OnButtonCollect, OnButtonDoJob)
-FIELDS(VIP_Contracts, BASE(Component), contentCompleted, contentEasy, contentNormal, contentHard, containerAllDone,
-       prefabItemContract)
+FIELDS(VIP_Contracts, contentCompleted, contentEasy, contentNormal, contentHard, containerAllDone, prefabItemContract)
 OPERATIONS(VIP_Contracts, OnRefresh)
 
 void ItemContractReward::OnSetReward(const std::string& rID, int rewardAmount) { UNBUILT; }

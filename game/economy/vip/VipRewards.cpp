@@ -6,20 +6,20 @@
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
 
-FIELDS(VIP_Pass, BASE(Component), textVipLevel, listOfHobo, listOfPremium, holderPremiumOutline, canvasPremiumOutline,
+FIELDS(VIP_Pass, textVipLevel, listOfHobo, listOfPremium, holderPremiumOutline, canvasPremiumOutline,
        holderPremiumUnlockInfo, priceandtime)
 OPERATIONS(VIP_Pass, OnRefresh, OnManagePremium, FlyResource, OnCallFinishSound_Level, OnCallFinishSound_Badge)
-FIELDS(VIP_RewardSection, BASE(Component), textContractsCompleted, textContractTimeLeft, listOfDailyItems,
-       contractProgressBar, colorProgressBar_A, colorProgressBar_A_Premium, colorProgressBar_A_Free,
-       colorProgressBar_AB, colorProgressBar_AB_Premium, colorProgressBar_AB_Free, colorProgressBar_B,
-       colorProgressBar_B_Premium, colorProgressBar_B_Free, cavnasPremiumBack, progressBarValues)
+FIELDS(VIP_RewardSection, textContractsCompleted, textContractTimeLeft, listOfDailyItems, contractProgressBar,
+       colorProgressBar_A, colorProgressBar_A_Premium, colorProgressBar_A_Free, colorProgressBar_AB,
+       colorProgressBar_AB_Premium, colorProgressBar_AB_Free, colorProgressBar_B, colorProgressBar_B_Premium,
+       colorProgressBar_B_Free, cavnasPremiumBack, progressBarValues)
 OPERATIONS(VIP_RewardSection, OnRefresh, OnmanageProgressBarColor)
-FIELDS(ItemDailyVip, BASE(Component), baseRewardIcon, baseRewardResourceIcon, baseRewardResourceValue,
-       premiumRewardIcon, premiumRewardCanvas, premiumRewardResourceIcon, premiumRewardResourceValue, buttonCollect,
-       itemCollected, itemCollected_Premium, textPoints, rewardCanvas, vipTT, holderVipBack, vendorCrap, notif,
-       holderTargetReached, holderRewards, colorProgressBar_A, colorProgressBar_A_Premium, colorProgressBar_A_Free,
-       colorProgressBar_B, colorProgressBar_B_Premium, colorProgressBar_B_Free, colorProgressBar_C,
-       colorProgressBar_C_Premium, colorProgressBar_C_Free)
+FIELDS(ItemDailyVip, baseRewardIcon, baseRewardResourceIcon, baseRewardResourceValue, premiumRewardIcon,
+       premiumRewardCanvas, premiumRewardResourceIcon, premiumRewardResourceValue, buttonCollect, itemCollected,
+       itemCollected_Premium, textPoints, rewardCanvas, vipTT, holderVipBack, vendorCrap, notif, holderTargetReached,
+       holderRewards, colorProgressBar_A, colorProgressBar_A_Premium, colorProgressBar_A_Free, colorProgressBar_B,
+       colorProgressBar_B_Premium, colorProgressBar_B_Free, colorProgressBar_C, colorProgressBar_C_Premium,
+       colorProgressBar_C_Free)
 OPERATIONS(ItemDailyVip, OnRefresh, OnManageNodeColor, OnCollect)
 
 void VIP_Pass::OnRefresh() { UNBUILT; }

@@ -22,22 +22,22 @@
 #include "game/ui/localization/LocalizationManager.h"
 
 ENUM(BonusOriginType, Vip, Family)
-FIELDS(VipPerkListItem, BASE(Component), perkType, perkName, perkValue, perkIcon, perkCanvas)
+FIELDS(VipPerkListItem, perkType, perkName, perkValue, perkIcon, perkCanvas)
 OPERATIONS(VipPerkListItem, OnRefreshVisual, OnClickidido)
-FIELDS(VipPerkItemsCtrl, BASE(Component), Perks)
-FIELDS(VipSubItem, BASE(Component), icon, value, perkType)
+FIELDS(VipPerkItemsCtrl, Perks)
+FIELDS(VipSubItem, icon, value, perkType)
 OPERATIONS(VipSubItem, OnButtonPress)
-FIELDS(VipRingUI, BASE(Component), animator, rankImage, maskImage)
+FIELDS(VipRingUI, animator, rankImage, maskImage)
 OPERATIONS(VipRingUI, Jiggle, SwapImages, OnRankUpFinished, Test2)
-FIELDS(UIBonusGlow, BASE(Component))
+FIELDS(UIBonusGlow)
 OPERATIONS(UIBonusGlow, SomethingIsActive)
-FIELDS(UIBonus, BASE(Component), pivot, Type, vipBonus, benefit, glowReference, backGroundColor, FamilyParent,
-       VipParentWithPerk, VipParentWithPerkImage, text, _flag, HasBonusTextColor, DoesNotHaveTextColor, HasBonusBGColor,
+FIELDS(UIBonus, pivot, Type, vipBonus, benefit, glowReference, backGroundColor, FamilyParent, VipParentWithPerk,
+       VipParentWithPerkImage, text, _flag, HasBonusTextColor, DoesNotHaveTextColor, HasBonusBGColor,
        DoesNotHaveBGColor, disabledLogoColor, HasBonusTextColorPremium, DoesNotHaveTextColorPremium, GrayscaleColor,
        GlobalCanvasGroup)
 OPERATIONS(UIBonus, Refresh, OnCheckInfo)
-FIELDS(BonusInfoListElement, BASE(Component), VipBackground, VipInactiveBackground, AllienceBackground,
-       AllienceInactiveBackground, VipSecondTextColor, AllianceSecondTextColor, title, descr, picture, background)
+FIELDS(BonusInfoListElement, VipBackground, VipInactiveBackground, AllienceBackground, AllienceInactiveBackground,
+       VipSecondTextColor, AllianceSecondTextColor, title, descr, picture, background)
 
 // ---- Perks
 

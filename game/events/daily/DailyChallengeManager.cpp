@@ -12,9 +12,9 @@ FIELDS(DailyJobProgress, id, progress)
 FIELDS(DailyChallengeManager, BASE(BaseBehaviour), refreshData, _jsonMainData)
 OPERATIONS(DailyChallengeManager, GetAllData, ResetJobNotification, ResetGiftNotification, ResetUnclaimedNotification,
            RequestDailyChallenge, UpdateJobProgress, ReBuildNotification)
-FIELDS(DailyChallengeNotification, BASE(Component), type, goContent, _glow)
+FIELDS(DailyChallengeNotification, type, goContent, _glow)
 OPERATIONS(DailyChallengeNotification, GetNotification, UpdateNotification)
-FIELDS(DailyChallengeNotificationAnim, BASE(Component))
+FIELDS(DailyChallengeNotificationAnim)
 OPERATIONS(DailyChallengeNotificationAnim, StartAnim, CancelAnim)
 
 void DailyChallengeManager::GetAllData() { UNBUILT; }

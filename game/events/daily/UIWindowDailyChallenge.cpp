@@ -11,16 +11,16 @@ FIELDS(UIDailyChallengeView, BASE(UIView), _tabs, _title, _titleDesc, _jobCoolDo
        _goNotificationUnclaimed, _goDescDailyChallenge, _goUnclaimedEmpty, _goUnclaimedContent)
 OPERATIONS(UIDailyChallengeView, ShowDailyJobs, ShowDailyGifts, ShowUnclaimed, ReloadData, ClaimAllUnclaimedReward,
            CheatGift, CheatJobs, SetTab, SetTitile, SetUnclaimedData)
-FIELDS(DailyChallengeScrollViewHandler, BASE(Component), _list)
-FIELDS(UIItemDailyChallenge, BASE(Component), _noNumber, _title, _desc, _sliderValue, _goButtonClaim, _goImgClaimed,
-       _goImgCompleted, _goSliderGroup, _goTime, _slider, _time, _itemReward, _parrentReward)
+FIELDS(DailyChallengeScrollViewHandler, _list)
+FIELDS(UIItemDailyChallenge, _noNumber, _title, _desc, _sliderValue, _goButtonClaim, _goImgClaimed, _goImgCompleted,
+       _goSliderGroup, _goTime, _slider, _time, _itemReward, _parrentReward)
 OPERATIONS(UIItemDailyChallenge, OnClaim)
-FIELDS(ItemDailyChallengeReward, BASE(Component), _icon, _amount, _imgCoin, _imgOil, _imgSaphire, _imgRuby)
-FIELDS(UIDailyGiftView, BASE(Component), _days, _light, _countDown, _textNextEvent, _buttonClaim)
+FIELDS(ItemDailyChallengeReward, _icon, _amount, _imgCoin, _imgOil, _imgSaphire, _imgRuby)
+FIELDS(UIDailyGiftView, _days, _light, _countDown, _textNextEvent, _buttonClaim)
 OPERATIONS(UIDailyGiftView, ClaimReward)
-FIELDS(ItemDailyGiftUI, BASE(Component), _title, _amount, _imgClaimed, _outline, _bgrTitle, _shadow, _icon)
-FIELDS(UnclaimedScrollViewHandler, BASE(Component), _list)
-FIELDS(UIItemUnclaimed, BASE(Component), _title, _desc, _time, _goButtonClaim, _itemReward, _parrentReward)
+FIELDS(ItemDailyGiftUI, _title, _amount, _imgClaimed, _outline, _bgrTitle, _shadow, _icon)
+FIELDS(UnclaimedScrollViewHandler, _list)
+FIELDS(UIItemUnclaimed, _title, _desc, _time, _goButtonClaim, _itemReward, _parrentReward)
 OPERATIONS(UIItemUnclaimed, ClaimReward)
 
 void UIDailyChallengeView::ShowDailyJobs() { UNBUILT; }

@@ -6,16 +6,15 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
 
-FIELDS(UIAchievementPanel, BASE(Component), _categoryData, _templateCategory, _templateItem)
+FIELDS(UIAchievementPanel, _categoryData, _templateCategory, _templateItem)
 OPERATIONS(UIAchievementPanel, OnShowNextCompleted)
-FIELDS(UIAchievementCategory, BASE(Component), parentPanel, _imgIcon, _txtProgresLabel, _txtProgresValue,
-       _notificationTarget, btnSelect)
+FIELDS(UIAchievementCategory, parentPanel, _imgIcon, _txtProgresLabel, _txtProgresValue, _notificationTarget, btnSelect)
 OPERATIONS(UIAchievementCategory, RefreshProgress, RefreshVisitProgress, OnButtonSelectCategory)
-FIELDS(UIAchiementItem, BASE(Component), parentPanel, _imgIcon, _txtName, _txtDescription, _txtProgressValue,
-       _imgProgressFill, _ContainerProgress, _containerCompleted, _btnCollect, _templateReward, background,
-       claimedBackgroundColor, unclaimedBackgroundColor)
+FIELDS(UIAchiementItem, parentPanel, _imgIcon, _txtName, _txtDescription, _txtProgressValue, _imgProgressFill,
+       _ContainerProgress, _containerCompleted, _btnCollect, _templateReward, background, claimedBackgroundColor,
+       unclaimedBackgroundColor)
 OPERATIONS(UIAchiementItem, RefreshData, Refresh, OnButtonCollect)
-FIELDS(PrizeItemBase, BASE(Component))
+FIELDS(PrizeItemBase)
 
 void UIAchievementPanel::SelectCategory(AchievementCategory category) { UNBUILT; }
 void UIAchievementPanel::RefreshCategoryProgress(AchievementCategory category) { UNBUILT; }

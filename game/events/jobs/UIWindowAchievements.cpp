@@ -15,12 +15,11 @@ FIELDS(UIJobsView, BASE(UIView), tabs, outlineRect, holderDailyQuests, scrollDai
        scrollAchievements, achievementReference)
 OPERATIONS(UIJobsView, OnActivateTab, InitMainJobs, OnJobClaimed, OnButtonChestInfo, OnClaimChestClicked,
            OpenNativeAchievementUI)
-FIELDS(JobListItem, BASE(Component), Icon, jobTitle, jobDescription, buttonDoJob, buttonCollect, rewardItemsParent,
-       _rewardTemplate, imageBackgroundDiff, textdDiff, colorMain, colorSide, holderOpen, holderLocked, textUnlockAt,
-       jobAnimations)
+FIELDS(JobListItem, Icon, jobTitle, jobDescription, buttonDoJob, buttonCollect, rewardItemsParent, _rewardTemplate,
+       imageBackgroundDiff, textdDiff, colorMain, colorSide, holderOpen, holderLocked, textUnlockAt, jobAnimations)
 OPERATIONS(JobListItem, Refresh, InitFake, OnButtonDoJob, OnButtonCollect)
-FIELDS(JobAnimationCtrl, BASE(Component), useDefaultHeight, defaultHeight, mainTransform, maskTransform, punchItem,
-       alphaItem, disableObjects)
+FIELDS(JobAnimationCtrl, useDefaultHeight, defaultHeight, mainTransform, maskTransform, punchItem, alphaItem,
+       disableObjects)
 OPERATIONS(JobAnimationCtrl, Reset, FadeOut)
 FIELDS(RewardItem, id, container, icon, textAmount)
 

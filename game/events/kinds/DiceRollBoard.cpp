@@ -1,8 +1,8 @@
 #include "game/events/kinds/DiceRollBoard.h"
 
-FIELDS(DiceSceneRewardPlaceholder, BASE(Component), Glow, Content)
+FIELDS(DiceSceneRewardPlaceholder, Glow, Content)
 OPERATIONS(DiceSceneRewardPlaceholder, RemoveReward, Show, Hide, FixPos, OnButtonPress)
-FIELDS(DiceRollEventListener, BASE(Component))
+FIELDS(DiceRollEventListener)
 OPERATIONS(DiceRollEventListener, OnIntroFinished, OnDiceLogoEnter, OnDiceGlitch, OnDiceTickSingle, OnMiniGameIntro)
 
 void DiceSceneRewardPlaceholder::PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult,

@@ -5,16 +5,16 @@
 #include "game/ui/widgets/Countdowns.h"
 
 FIELDS(HolidayEventWorldObject_LevelObjectPair, level, ball, state)
-FIELDS(HolidayEventWorldObject, BASE(Component), _eventId, _timer, _explosion, _content, _progressIndicators, _visuals)
+FIELDS(HolidayEventWorldObject, _eventId, _timer, _explosion, _content, _progressIndicators, _visuals)
 OPERATIONS(HolidayEventWorldObject, Init, InitHolidaySpecificData, Open, OnReveal, ToggleHudGlowIndicator, InitForVisit,
            SetForLevel, RevealContent)
 FIELDS(AnniversaryEventWorldObject, BASE(HolidayEventWorldObject), _worldOverlay)
 FIELDS(EasterEventWorldObject, BASE(HolidayEventWorldObject), _worldOverlay)
 FIELDS(XmasEventWorldObject, BASE(HolidayEventWorldObject), _worldOverlay, _rotation)
 FIELDS(HalloweenHolo, BASE(HolidayEventWorldObject), _worldOverlay)
-FIELDS(SpecialGemRoll, BASE(Component), eventData, target, icon)
+FIELDS(SpecialGemRoll, eventData, target, icon)
 OPERATIONS(SpecialGemRoll, Init, OnCoreUpgraded, OpenGemRollEvent)
-FIELDS(HalloweenGemRoll, BASE(Component), target, eventData)
+FIELDS(HalloweenGemRoll, target, eventData)
 OPERATIONS(HalloweenGemRoll, Init, OnCoreUpgraded, OpenHalloweenGemRoll)
 
 void HolidayEventWorldObject::Init() { UNBUILT; }

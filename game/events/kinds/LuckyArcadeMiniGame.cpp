@@ -6,14 +6,12 @@
 
 FIELDS(DecisionData, itemId, itemAmount)
 FIELDS(BonusCardContainer, item, rewardItem)
-FIELDS(LuckyArcadeMiniGame, BASE(Component), RewardsNew, _rewardTemplate, tap_to_shuffle, otherText, tapListener,
-       Background, Content)
+FIELDS(LuckyArcadeMiniGame, RewardsNew, _rewardTemplate, tap_to_shuffle, otherText, tapListener, Background, Content)
 OPERATIONS(LuckyArcadeMiniGame, OnTapOnScreen, OnCardPicked, TestCollectRewards)
-FIELDS(LuckyArcadeMiniGameReward, BASE(Component), Content, ParentOpacity, Glow, Hidden, Visible, localSavedPosition)
+FIELDS(LuckyArcadeMiniGameReward, Content, ParentOpacity, Glow, Hidden, Visible, localSavedPosition)
 OPERATIONS(LuckyArcadeMiniGameReward, OnClick, Reveal, SetRewardVisible, SetHidden, SwitchAndHide, SwitchAndShow,
            MoveToCenter, MoveToOriginalPos, SavePos, GlowItem)
-FIELDS(LuckyArcadeRewardShowOff, BASE(Component), Content, DefaultBack, CustomReward, Item, defaultTime, rewardTime,
-       UsableItems)
+FIELDS(LuckyArcadeRewardShowOff, Content, DefaultBack, CustomReward, Item, defaultTime, rewardTime, UsableItems)
 
 void LuckyArcadeMiniGame::Initialize(const List<Shared<DiceRollEventData_BonusCard>>& cards,
                                      Ptr<DiceRollEventData> data,

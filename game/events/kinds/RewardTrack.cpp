@@ -8,12 +8,11 @@
 FIELDS(UIWindowBigEvent_Building, uniqId)
 FIELDS(UIWindowBigEvent_Item, item, itemType, amount, building)
 FIELDS(UIWindowBigEvent_ResponseData, items)
-FIELDS(UIBigEventRewardList, BASE(Component), RewardParent, progressBar, _itemTemplate)
+FIELDS(UIBigEventRewardList, RewardParent, progressBar, _itemTemplate)
 OPERATIONS(UIBigEventRewardList, Initialize)
-FIELDS(UIBigEventRewardItem, BASE(Component), notification, GreenTick, _greenTickPremium, _arrowFree, _arrowPremium,
-       btnCollect, NotAvailable, baseRewardIcon, premiumRewardIcon, rewardCanvas, premiumRewardCanvas, textPoints,
-       _notifHolder, vendorCrapNormal, vendorCrapPremium, _dotGray, _dotYellow, _progressValue, _regularBuilding,
-       _premiumBuiling)
+FIELDS(UIBigEventRewardItem, notification, GreenTick, _greenTickPremium, _arrowFree, _arrowPremium, btnCollect,
+       NotAvailable, baseRewardIcon, premiumRewardIcon, rewardCanvas, premiumRewardCanvas, textPoints, _notifHolder,
+       vendorCrapNormal, vendorCrapPremium, _dotGray, _dotYellow, _progressValue, _regularBuilding, _premiumBuiling)
 OPERATIONS(UIBigEventRewardItem, OnCollect)
 
 int RewardTrack::CurrentLevel(const Meta& meta) { return UNBUILT; }

@@ -13,8 +13,8 @@ FIELDS(UIWindowAllianceChallengeEvent, BASE(UIWindow))
 FIELDS(UIAllianceChallengeView, BASE(UIView), _title, _rollsTotal, _endTime, _localData, _itemTemplate, listParent,
        _instantiatedSteps, _progress, _hideVideoAfter)
 OPERATIONS(UIAllianceChallengeView, Refresh, InitTasks, ShowInfo)
-FIELDS(UIAllianceChallengeEventProgressStep, BASE(Component), collectButton, _activeDot, tick, techPoint, blackCredit,
-       _checkpoint, _amount, currentColor, colorBlue, colorPurple, Back, itemCanvasGroup)
+FIELDS(UIAllianceChallengeEventProgressStep, collectButton, _activeDot, tick, techPoint, blackCredit, _checkpoint,
+       _amount, currentColor, colorBlue, colorPurple, Back, itemCanvasGroup)
 
 void UIWindowAllianceChallengeEvent::Init(const Shared<EventDataModels_Event>& data) { UNBUILT; }
 

@@ -6,10 +6,10 @@ FIELDS(UIAllianceShowdownEventView, BASE(UIView), _title, _points, _timer, _time
 OPERATIONS(UIAllianceShowdownEventView, OpenRewards, OpenLeaderboard, OpenInfo, SetProgress, RequestLeaders)
 FIELDS(UIAllianceTopItem, BASE(UITopItem), _bckg, _flag)
 OPERATIONS(UIAllianceTopItem, ShowInfo)
-FIELDS(UIShowDownRule, BASE(Component), _title, _icon)
+FIELDS(UIShowDownRule, _title, _icon)
 OPERATIONS(UIShowDownRule, ShowInfo)
-FIELDS(UIShowDownProgressStep, BASE(Component), _rule, _activeDot, _passiveDot, _date)
-FIELDS(UIShowDownReward, BASE(Component), _badge, _rewards)
+FIELDS(UIShowDownProgressStep, _rule, _activeDot, _passiveDot, _date)
+FIELDS(UIShowDownReward, _badge, _rewards)
 
 void UIWindowAllianceShowdownEvent::Init(const Shared<EventDataModels_Event>& data) { UNBUILT; }
 

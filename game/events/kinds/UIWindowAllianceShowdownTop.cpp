@@ -3,8 +3,8 @@
 FIELDS(UIWindowAllianceShowdownTop, BASE(UIWindow))
 FIELDS(UIAllianceShowdownLeadersView, BASE(UIView), tabs, _loadingScreen, _leaderContent, _contributorContent)
 OPERATIONS(UIAllianceShowdownLeadersView, Open, LoadAndToggleContent)
-FIELDS(UIAllianceShowdownLeaders, BASE(Component), _itemParent, _itemTemplate)
-FIELDS(UIAllianceShowdownContributors, BASE(Component), _itemParent, _itemTemplate)
+FIELDS(UIAllianceShowdownLeaders, _itemParent, _itemTemplate)
+FIELDS(UIAllianceShowdownContributors, _itemParent, _itemTemplate)
 FIELDS(UIAllianceContributorItem, BASE(UITopItem), _bckg, _avatar, _avatarFrame)
 OPERATIONS(UIAllianceContributorItem, ShowInfo)
 

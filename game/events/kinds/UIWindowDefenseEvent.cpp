@@ -9,8 +9,8 @@ FIELDS(UIDefenseEventView, BASE(UIView), ClassicBackground, WideBackground, helo
        _freeTokenTimer, challangeButton, _allianceTop, _userAllinace, _instantiatedSteps)
 OPERATIONS(UIDefenseEventView, OnChallange, OnAddToken, ShowRefill, OnRefill1, OnRefill2, OnRefill3, OnFreeTokenReady,
            ClaimReward, OpenInfo, OpenRewards, OpenLeaderboard, Refresh, RequestLeaders)
-FIELDS(UIDefenseEventProgressStep, BASE(Component), item, collectButton, _activeDot, tick, _checkpoint, target,
-       currentColor, Back, itemCanvasGroup)
+FIELDS(UIDefenseEventProgressStep, item, collectButton, _activeDot, tick, _checkpoint, target, currentColor, Back,
+       itemCanvasGroup)
 OPERATIONS(UIDefenseEventProgressStep, OnCollect)
 FIELDS(UIDefenseTopItem, BASE(UITopItem), _waves, _avatar, _avatarFrame)
 

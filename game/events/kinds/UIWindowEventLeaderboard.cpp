@@ -1,7 +1,7 @@
 #include "game/events/kinds/UIWindowEventLeaderboard.h"
 
-FIELDS(UIGatherLeaders, BASE(Component), _scroll, _userHolder, _user)
-FIELDS(UIGatherTopItem, BASE(Component), _player, _place, _value, _username, _valueIcon, _placeIcon, _bckg)
+FIELDS(UIGatherLeaders, _scroll, _userHolder, _user)
+FIELDS(UIGatherTopItem, _player, _place, _value, _username, _valueIcon, _placeIcon, _bckg)
 OPERATIONS(UIGatherTopItem, SetOutOfBounds, ShowInfo)
 FIELDS(UIWindowEventLeaderboard, BASE(UIWindow))
 FIELDS(UIEventLeaderboardView, BASE(UIView), _loadingScreen, _leaderContent, _textGather, _itemScrollRect)

@@ -6,7 +6,7 @@ FIELDS(UIHolidayEventView, BASE(UIView), eventHasEnded, rewardList, bigEventStat
        _eventEndsIn, powerText, bigEventTitle, bigEventPremiumPrice, _leaders, _price, _availableBalls,
        _multiplierEffect, _redeemButton, _timeContainer, _localData, _popupTheme)
 OPERATIONS(UIHolidayEventView, OpenRewards, OnRedeem, Redeem, BuyPremium, OpenLeadrboard, Refresh)
-FIELDS(UIMultiplierEffect, BASE(Component), _glowCG, _text, _textCG)
+FIELDS(UIMultiplierEffect, _glowCG, _text, _textCG)
 OPERATIONS(UIMultiplierEffect, Init)
 
 void UIWindowHolidayEvent::Init(const Shared<EventDataModels_Event>& event) { UNBUILT; }

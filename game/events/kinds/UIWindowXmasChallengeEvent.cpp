@@ -17,13 +17,13 @@ FIELDS(XmasChallangeClue_ChristmasResponseData, rewards, flagId)
 FIELDS(UIWindowXmasChallengeView, BASE(UIView), _title, _rollsTotal, Images, _endTime, Overlay, _localData,
        _itemTemplate, listParent, backfade)
 OPERATIONS(UIWindowXmasChallengeView, AddClue, OnOverlayClicked, ShowInfo)
-FIELDS(XmasChallangeClue, BASE(Component), construction, claim, comicImage, LookAtMe, notifTarget, Glow)
+FIELDS(XmasChallangeClue, construction, claim, comicImage, LookAtMe, notifTarget, Glow)
 OPERATIONS(XmasChallangeClue, OnClick, OnClaim)
 FIELDS(XmasChallangeClueConstructionReferences, Parent, Parts)
-FIELDS(XmasChallangeClueConstruction, BASE(Component), AllTypes, QuestionMark, Overlay, backLinesFancy)
+FIELDS(XmasChallangeClueConstruction, AllTypes, QuestionMark, Overlay, backLinesFancy)
 OPERATIONS(XmasChallangeClueConstruction, SetType, Initialize, Test0, Test1, Test2, Test3, Test4, Test5)
-FIELDS(XmasChallengeListItem, BASE(Component), ActiveParent, LockedParent, balls, clues, progressBar, rewardAmount,
-       title, description, ClaimBtn, simpleUiTimer, notifTarget, animationStart)
+FIELDS(XmasChallengeListItem, ActiveParent, LockedParent, balls, clues, progressBar, rewardAmount, title, description,
+       ClaimBtn, simpleUiTimer, notifTarget, animationStart)
 OPERATIONS(XmasChallengeListItem, Refresh, Claim, OnLockedTimerEnd)
 
 void UIWindowXmasChallengeEvent::SetLocalData(Ptr<AllianceChallengeEventData> data) { _localData = data; }

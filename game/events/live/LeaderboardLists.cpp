@@ -1,6 +1,6 @@
 #include "game/events/live/LeaderboardLists.h"
 
-FIELDS(LeaderFastScrollBase, BASE(Component), _itemTemplate)
+FIELDS(LeaderFastScrollBase, _itemTemplate)
 OPERATIONS(LeaderFastScrollBase, Init, Refresh)
 FIELDS(LeaderFastScroll, BASE(LeaderFastScrollBase))
 FIELDS(LeaderFastScrollAlternate, BASE(LeaderFastScrollBase))

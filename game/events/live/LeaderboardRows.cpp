@@ -4,12 +4,12 @@
 #include "game/ui/windows/UIWindow.h"
 #include "game/worldentry/selection/UILeague.h"
 
-FIELDS(UITopItem, BASE(Component), _tier, _place, _title, _value)
-FIELDS(BestPlayersListItem, BASE(Component), textPosition, textUseName, textTrophies, textFamilyName, _background,
-       _outline, _rankBadge, _leagueBadge, icoAvatar, icoAvatarFrame, _vipMinIcon, _vipValue, flag, lilButton)
+FIELDS(UITopItem, _tier, _place, _title, _value)
+FIELDS(BestPlayersListItem, textPosition, textUseName, textTrophies, textFamilyName, _background, _outline, _rankBadge,
+       _leagueBadge, icoAvatar, icoAvatarFrame, _vipMinIcon, _vipValue, flag, lilButton)
 OPERATIONS(BestPlayersListItem, OnClickOnPlayer)
-FIELDS(BestFamiliesListItem, BASE(Component), _dependency, trophies, memberCount, place, squadName, placeVisual,
-       placeGold, placeSilver, placeBronze, id)
+FIELDS(BestFamiliesListItem, _dependency, trophies, memberCount, place, squadName, placeVisual, placeGold, placeSilver,
+       placeBronze, id)
 OPERATIONS(BestFamiliesListItem, OnClickOnFamily)
 
 void UITopItem::Init(int place, const std::string& title, int value, bool usePlus) { UNBUILT; }

@@ -3,9 +3,9 @@
 FIELDS(UIPopupSeasonRewards, BASE(UIWindow), isPlayerRewards, isLocalRewards)
 FIELDS(UISeasonRewardsView, BASE(UIView), _globalContainer, _localContainer, _familyContainer, _leagueTemplate,
        _localRankTemplate, _familyRankTemplate, _localTopTemplate, _familyTopTemplate, _buildingTemplate)
-FIELDS(UIItemSeasonLeagueReward, BASE(Component), _badge, _name, _requirement, _rewardList)
-FIELDS(UISeasonRewardItemWithList, BASE(Component), _items, _title, _icon)
-FIELDS(UISeasonRewardBuildingItem, BASE(Component), _building, _name, _place)
+FIELDS(UIItemSeasonLeagueReward, _badge, _name, _requirement, _rewardList)
+FIELDS(UISeasonRewardItemWithList, _items, _title, _icon)
+FIELDS(UISeasonRewardBuildingItem, _building, _name, _place)
 
 void UISeasonRewardsView::OnOpen() {
     UIView::OnOpen();

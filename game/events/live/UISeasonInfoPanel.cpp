@@ -1,10 +1,9 @@
 #include "game/events/live/UISeasonInfoPanel.h"
 
 ENUM(UILeagueProgressItem_Type, Hidden, Previous, Current, Next)
-FIELDS(UISeasonInfoPanel, BASE(Component), _seasonName, _timeLeft, BgGlobal, BgLocal, localBadge, _rewardsButton,
-       _isPlayerView)
+FIELDS(UISeasonInfoPanel, _seasonName, _timeLeft, BgGlobal, BgLocal, localBadge, _rewardsButton, _isPlayerView)
 OPERATIONS(UISeasonInfoPanel, ToggleRewardType, ToggleRewardsButton, OnButtonRewards, Refresh)
-FIELDS(UILeagueProgressItem, BASE(Component), _rank, _glow, _group, _selection)
+FIELDS(UILeagueProgressItem, _rank, _glow, _group, _selection)
 OPERATIONS(UILeagueProgressItem, SetRequiredRank, ToggleSelection)
 
 void UISeasonInfoPanel::ToggleRewardType(bool isGlobal) { UNBUILT; }

@@ -12,8 +12,8 @@ FIELDS(BigEventLeaders, users, squads)
 FIELDS(UIWindowBigEventLeaderboard, BASE(UIWindow), MemberListParent, FamilyListParent, tabs, scrollRect, Title1,
        Title2, FamilyMemberListItem)
 OPERATIONS(UIWindowBigEventLeaderboard, OnShowDataForCategory, GetDataAsync)
-FIELDS(BigEventLeaderboardItem, BASE(Component), textPosition, textUserName, resultValue, avatarContainer, iconAvatar,
-       _rankGlow, familyFlag, _vipMinIcon, _vipValue)
+FIELDS(BigEventLeaderboardItem, textPosition, textUserName, resultValue, avatarContainer, iconAvatar, _rankGlow,
+       familyFlag, _vipMinIcon, _vipValue)
 OPERATIONS(BigEventLeaderboardItem, OnClickUser)
 
 Ptr<UIWindowBigEventLeaderboard> UIWindowBigEventLeaderboard::Initialize(std::function<void()> getUsersData,

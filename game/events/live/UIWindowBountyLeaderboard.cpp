@@ -44,8 +44,8 @@ FIELDS(UIWindowBountyLeaderboard_LeaderboardFamilyJsonData, type, squads)
 FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardJson, success, data, data_global)
 FIELDS(UIWindowBountyLeaderboard, BASE(UIWindow))
 OPERATIONS(UIWindowBountyLeaderboard, GetDataAsync)
-FIELDS(BountyLeaderboardItem, BASE(Component), textPosition, textUserName, textUserRankName, avatarContainer,
-       iconAvatar, iconAvatarFrame, holderBadge, rankBackground, rankBadge, familyFlag, easyText, mediumText, hardText,
+FIELDS(BountyLeaderboardItem, textPosition, textUserName, textUserRankName, avatarContainer, iconAvatar,
+       iconAvatarFrame, holderBadge, rankBackground, rankBadge, familyFlag, easyText, mediumText, hardText,
        flagPosition_Family, flagPosition_User)
 OPERATIONS(BountyLeaderboardItem, OnUpdateRankStuff, OnClickUser)
 

@@ -10,13 +10,13 @@ FIELDS(UIWindowEventCenter, BASE(UIWindow), skipMusicChange)
 OPERATIONS(UIWindowEventCenter, OnOnSkipMusic)
 FIELDS(UIEventCenterView, BASE(UIView), _cardParent, _cardTemplate, _dailyLoginCard, _videoContent)
 OPERATIONS(UIEventCenterView, Init)
-FIELDS(UIEventCard, BASE(Component), _theme, _largeBanner, _smallBanner, _background, _backgroundWidthStretch,
-       _effectParent, _title, _description, _button, _buttonLabel, _infoButton, _timer, _timerLabel,
-       _notificationTarget, _badge, _badgeText, _content, _locked, _lockedText)
+FIELDS(UIEventCard, _theme, _largeBanner, _smallBanner, _background, _backgroundWidthStretch, _effectParent, _title,
+       _description, _button, _buttonLabel, _infoButton, _timer, _timerLabel, _notificationTarget, _badge, _badgeText,
+       _content, _locked, _lockedText)
 OPERATIONS(UIEventCard, OpenInfo, ShowInfo, OnTimerEnded)
-FIELDS(UIEventCardCommandCenter, BASE(Component), isSummerCard, _badge, _badgeText)
+FIELDS(UIEventCardCommandCenter, isSummerCard, _badge, _badgeText)
 OPERATIONS(UIEventCardCommandCenter, Open, OnClick, OnInfo)
-FIELDS(EventSwitch, BASE(Component), eventID, showOnlyOnEvent, ChangeSprite, eventSprite, ChangeString, eventString)
+FIELDS(EventSwitch, eventID, showOnlyOnEvent, ChangeSprite, eventSprite, ChangeString, eventString)
 
 void UIEventCenterView::OnOpen() {
     UIView::OnOpen();

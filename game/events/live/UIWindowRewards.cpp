@@ -2,13 +2,13 @@
 
 FIELDS(UIWindowRewards, BASE(UIWindow))
 FIELDS(UIRewardsView, BASE(UIView), _tierParent, _tierTemplate, _description)
-FIELDS(UIRewardTier, BASE(Component), _itemParent, _badgeIcon, _badgeText, _title, _backgroundLeft, _backgroundRight,
-       _itemTemplate, _buildingTemplate)
-FIELDS(UIGenericRewardList, BASE(Component), imgIcon, _itemTemplate)
+FIELDS(UIRewardTier, _itemParent, _badgeIcon, _badgeText, _title, _backgroundLeft, _backgroundRight, _itemTemplate,
+       _buildingTemplate)
+FIELDS(UIGenericRewardList, imgIcon, _itemTemplate)
 OPERATIONS(UIGenericRewardList, ClearReward)
-FIELDS(UIRewardItem, BASE(Component), _icon, _amount, _points, _infoTarget, _chest)
+FIELDS(UIRewardItem, _icon, _amount, _points, _infoTarget, _chest)
 OPERATIONS(UIRewardItem, SetClaimed, RefreshPoints, SetIsUnlocked)
-FIELDS(UIRewardProgress, BASE(Component), _rewards, _progressText, _milestone, _progress)
+FIELDS(UIRewardProgress, _rewards, _progressText, _milestone, _progress)
 OPERATIONS(UIRewardProgress, SetPoints, OnPressReward, OnPressBigReward)
 
 void UIWindowRewards::Open(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent,

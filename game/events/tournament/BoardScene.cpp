@@ -3,14 +3,14 @@
 #include "game/ui/widgets/Countdowns.h"
 
 namespace SoloTournament {
-FIELDS(BoardScene, BASE(Component), board)
-FIELDS(Board, BASE(Component), backgroundVinjet, tileHolder, decorTopLeft, decorBottomRight, tile, playerNode,
-       enemyNode, _camera, _cameraHolder, _cameraPivot, _moveSpeed, _dragLimits)
+FIELDS(BoardScene, board)
+FIELDS(Board, backgroundVinjet, tileHolder, decorTopLeft, decorBottomRight, tile, playerNode, enemyNode, _camera,
+       _cameraHolder, _cameraPivot, _moveSpeed, _dragLimits)
 OPERATIONS(Board, Init, RefreshNodes, NextNode, PreviousNode, ClearNodeSelection, TournamentStartAnimation, ReadInput)
-FIELDS(BoardPlayerNode, BASE(Component), _nr, _percent, _attacksMade, _name, _attacksLeft, _stars, _cores,
-       _destructionLevels, _attackButton, _selection, _attackIndicator, _attackResults, _state, _revealEffect)
+FIELDS(BoardPlayerNode, _nr, _percent, _attacksMade, _name, _attacksLeft, _stars, _cores, _destructionLevels,
+       _attackButton, _selection, _attackIndicator, _attackResults, _state, _revealEffect)
 OPERATIONS(BoardPlayerNode, Refresh, ToggleSelection, ToggleAttackIndicator, ShowInfo, Attack, ShowRevealEffect)
-FIELDS(CountdownBanner, BASE(Component), timerLabel, timer)
+FIELDS(CountdownBanner, timerLabel, timer)
 OPERATIONS(CountdownBanner, Initialize, SetTimer)
 
 Ref<BoardScene> BoardScene::Instance;

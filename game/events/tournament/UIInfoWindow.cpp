@@ -5,7 +5,7 @@ FIELDS(UIInfoWindow, BASE(UIWindow))
 FIELDS(SoloTournament::UIInfoView, BASE(UIView), tabs, rulesContent, rewardsContent, ruleImages, rewardPercentParent,
        cashLoot, energyLoot, rewardPercent, fromSize, toSize)
 OPERATIONS(SoloTournament::UIInfoView, OnToggleSection)
-FIELDS(UIRewardPercent, BASE(Component), place, percent, progressBar, progressBarFill, placeRibbon, placeColor)
+FIELDS(UIRewardPercent, place, percent, progressBar, progressBarFill, placeRibbon, placeColor)
 OPERATIONS(UIRewardPercent, Animate)
 
 void UIInfoView::OnToggleSection(int section) { UNBUILT; }

@@ -1,8 +1,8 @@
 #include "game/events/tournament/UIRegisterWindow.h"
 
 namespace SoloTournament {
-FIELDS(UICard, BASE(Component), timerLabel, timer, label, button, buttonNotLoggedIn, mainContent, lockedContent,
-       lockedReason, statusInfo, useEntryCost)
+FIELDS(UICard, timerLabel, timer, label, button, buttonNotLoggedIn, mainContent, lockedContent, lockedReason,
+       statusInfo, useEntryCost)
 OPERATIONS(UICard, Init, Open, ShowInfo, ValidateAvailability)
 FIELDS(UIRegisterWindow, BASE(UIWindow))
 FIELDS(UIRegisterView, BASE(UIView), description, lookingTime, opponentsJoined, entryCost, registerContent,

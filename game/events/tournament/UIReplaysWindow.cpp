@@ -3,10 +3,10 @@
 namespace SoloTournament {
 FIELDS(UIReplaysWindow, BASE(UIWindow))
 FIELDS(UIReplaysView, BASE(UIView), _noContent, _item)
-FIELDS(UIReplay, BASE(Component), timeAgo, Percentage, Stars, left, right)
+FIELDS(UIReplay, timeAgo, Percentage, Stars, left, right)
 OPERATIONS(UIReplay, OnReplay)
-FIELDS(UIReplayPlayer, BASE(Component), PlayerName, WonText, icoAvatar, icoAvatarFrame, AttackIcon, DefenseIcon,
-       _vipMinIcon, _vipValue, _background, _victoryColor, _defeatColor)
+FIELDS(UIReplayPlayer, PlayerName, WonText, icoAvatar, icoAvatarFrame, AttackIcon, DefenseIcon, _vipMinIcon, _vipValue,
+       _background, _victoryColor, _defeatColor)
 
 void UIReplaysWindow::Open() {
     UIWindow::Open();

@@ -8,10 +8,10 @@ FIELDS(UISoloTournamentView, BASE(UIView), _title, _cashLoot, _energyLoot, _time
        _timerResults)
 OPERATIONS(UISoloTournamentView, SetTimer, SetData, ToggleNodeInfo, OpenResults, OpenReplays, NextNode, PreviousNode,
            OpenChat)
-FIELDS(UIPlayerNode, BASE(Component), _username, _progress, _lootLabel, _cashLoot, _energyLoot, _attacksSpent, _avatar,
-       _avatarFrame, _baseImage, _base2Image, _accentImage, _arrows, _stars, _building, _lootContainer,
-       _attacksContainer, _progressHolder, _allybase, _allyAccent, _opponentBase, _opponentAccent, _allyArrow,
-       _opponentArrow, leftButton, rightButton)
+FIELDS(UIPlayerNode, _username, _progress, _lootLabel, _cashLoot, _energyLoot, _attacksSpent, _avatar, _avatarFrame,
+       _baseImage, _base2Image, _accentImage, _arrows, _stars, _building, _lootContainer, _attacksContainer,
+       _progressHolder, _allybase, _allyAccent, _opponentBase, _opponentAccent, _allyArrow, _opponentArrow, leftButton,
+       rightButton)
 OPERATIONS(UIPlayerNode, Init, Scout)
 
 void UISoloTournamentWindow::Open() {

@@ -23,7 +23,7 @@ FIELDS(AttachmentData::ArmorVisualData::Meshes, characterType, meshHigh, materia
 FIELDS(ArmorDatabase, BASE(DataAsset), _upgradeData, allItems)
 FIELDS(WModuleTable, BASE(WModuleInfo), icon)
 FIELDS(WModuleTables, module)
-FIELDS(WeaponsManager, BASE(Component))
+FIELDS(WeaponsManager)
 
 static std::string Translate(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 

@@ -2,9 +2,9 @@
 
 #include "game/army/heroes/UICapoAttachment.h"
 
-FIELDS(UIGunsmithRow, BASE(Component), itemSlots)
+FIELDS(UIGunsmithRow, itemSlots)
 OPERATIONS(UIGunsmithRow, AssignSlots)
-FIELDS(GenericGunsmith, BASE(Component), _rowDataLabel, _rowDataItems, _rowDataCategory, spacing)
+FIELDS(GenericGunsmith, _rowDataLabel, _rowDataItems, _rowDataCategory, spacing)
 OPERATIONS(GenericGunsmith, Init, Refresh, ScrollTo)
 FIELDS(GenericGunsmith::RowData, KEY(template_, "template"))
 

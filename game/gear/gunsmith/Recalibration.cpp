@@ -5,15 +5,15 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(SubstatRecalibrationData, subStats)
-FIELDS(UIGearCalibration, BASE(Component), _skipPrice, _recalibrateButton, _skipRecalibrationButton)
+FIELDS(UIGearCalibration, _skipPrice, _recalibrateButton, _skipRecalibrationButton)
 OPERATIONS(UIGearCalibration, Recalibrate, Done)
-FIELDS(UIGearSubstats, BASE(Component), _substats)
+FIELDS(UIGearSubstats, _substats)
 OPERATIONS(UIGearSubstats, RefreshOutlineState)
-FIELDS(UIAddGunsmithCoin, BASE(Component), _coinId, _available, _icon, _addButton, _removeButton, _content)
+FIELDS(UIAddGunsmithCoin, _coinId, _available, _icon, _addButton, _removeButton, _content)
 OPERATIONS(UIAddGunsmithCoin, Init, Add, Remove)
-FIELDS(UIGunsmithCoin, BASE(Component), _content, _icon, _label)
+FIELDS(UIGunsmithCoin, _content, _icon, _label)
 OPERATIONS(UIGunsmithCoin, ShowInfo)
-FIELDS(UIGunsmithCoins, BASE(Component), _coins)
+FIELDS(UIGunsmithCoins, _coins)
 OPERATIONS(UIGunsmithCoins, Init)
 
 void RecalibrationData::Init(const List<Shared<AttachmentServerData_SubStat>>& subStats) { UNBUILT; }

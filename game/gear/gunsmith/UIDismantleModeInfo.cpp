@@ -5,7 +5,7 @@
 
 FIELDS(DismantleReward, rarity, amount, totalAmount)
 FIELDS(DismantleRewards, tokens, coins)
-FIELDS(UIDismantleModeInfo, BASE(Component), _txtSelectedCount, _resources, _coins, _btnDismantle)
+FIELDS(UIDismantleModeInfo, _txtSelectedCount, _resources, _coins, _btnDismantle)
 OPERATIONS(UIDismantleModeInfo, Init, Refresh, ClearSelection, OnButtonDismantle)
 FIELDS(UIDismantleModeInfo::ResourceItem, count, txtValue, imgIcon, type)
 FIELDS(UIDismantleModeInfo::MaterialItem, BASE(UIDismantleModeInfo::ResourceItem))

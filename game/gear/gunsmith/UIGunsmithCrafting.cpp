@@ -5,13 +5,13 @@
 
 ENUM(UICraftingItem::State, CanCraft, Crafting, CanClaim)
 FIELDS(CraftingItemData, disabled, colorEdge, colorBase, colorGradient, rarity)
-FIELDS(UICraftingItem, BASE(Component), shadow, _imgIcon, _txtTitle, _txtCount, _imgRequirementsIcon,
-       _txtRequirementsAmount, _buildingRequirement, _btnCraft, _txtCraftTime, _imgBackgroundEdge, _imgBackgroundBase,
-       _imgBackgroundGradient, _txtProgressValue, _imgProgressFill, _txtFinishNowCost, _containerCraftable,
-       _containerInProgress, _containerClaim)
+FIELDS(UICraftingItem, shadow, _imgIcon, _txtTitle, _txtCount, _imgRequirementsIcon, _txtRequirementsAmount,
+       _buildingRequirement, _btnCraft, _txtCraftTime, _imgBackgroundEdge, _imgBackgroundBase, _imgBackgroundGradient,
+       _txtProgressValue, _imgProgressFill, _txtFinishNowCost, _containerCraftable, _containerInProgress,
+       _containerClaim)
 OPERATIONS(UICraftingItem, Refresh, OnButtonCraft)
 FIELDS(UICraftingItem::RewardData, itemId, amount)
-FIELDS(UIGunsmithCrafting, BASE(Component), items, _templateItem)
+FIELDS(UIGunsmithCrafting, items, _templateItem)
 OPERATIONS(UIGunsmithCrafting, Open, Close, Refresh)
 
 Shared<CraftingData> CraftingItemData::ServerData() const { return UNBUILT; }

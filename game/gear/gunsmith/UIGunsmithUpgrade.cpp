@@ -7,13 +7,13 @@
 #include "game/gear/ui/UIAttachmentInfo.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIGearUpgrade, BASE(Component), _requiredMaterialIcon, _requiredMaterial, _requiredCash, _upgradeChance,
-       _upgradeButton, _blockedHolder, _blockedText)
+FIELDS(UIGearUpgrade, _requiredMaterialIcon, _requiredMaterial, _requiredCash, _upgradeChance, _upgradeButton,
+       _blockedHolder, _blockedText)
 OPERATIONS(UIGearUpgrade, SetUpgradeButton, Upgrade)
-FIELDS(UIGunsmithUpgrade, BASE(Component), attachmentList, upgrade, dismantle, _actionPanels, _gearUpgrade,
-       gearCalibration, _arrow, _mainStat, _secondStat, _mainStatUpgrade, _secondStatUpgrade, substats, _gearName,
-       _gearLevel, _stats, _hideOnUpgrade, _substatLabel, _recalibrationLabels, _recalibrationChances,
-       _dismantleModeButton, _upgradeGlow, _upgradeText, _gearRender, _calibSwitch, _substatsRecalibrateScale)
+FIELDS(UIGunsmithUpgrade, attachmentList, upgrade, dismantle, _actionPanels, _gearUpgrade, gearCalibration, _arrow,
+       _mainStat, _secondStat, _mainStatUpgrade, _secondStatUpgrade, substats, _gearName, _gearLevel, _stats,
+       _hideOnUpgrade, _substatLabel, _recalibrationLabels, _recalibrationChances, _dismantleModeButton, _upgradeGlow,
+       _upgradeText, _gearRender, _calibSwitch, _substatsRecalibrateScale)
 OPERATIONS(UIGunsmithUpgrade, Init, SetGearData, ToggleMode, ToggleActionPanel, SetSubstatTitle, CloseDismatleMode)
 
 Shared<::UpgradeRequirements> UIGearUpgrade::UpgradeRequirements() const { return UNBUILT; }

@@ -8,9 +8,9 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
-FIELDS(UITextWithIcon, BASE(Component), text, icon)
-FIELDS(UIGunsmithItemContainer, BASE(Component), label)
-FIELDS(UIGunsmithAttachmentList, BASE(Component), _tabs, _gInventory)
+FIELDS(UITextWithIcon, text, icon)
+FIELDS(UIGunsmithItemContainer, label)
+FIELDS(UIGunsmithAttachmentList, _tabs, _gInventory)
 OPERATIONS(UIGunsmithAttachmentList, Init, InitItems, SelectVisible, RefreshSelectedData, OnInventoryNeedsRefresh,
            ScrollTo, HighlightConentTab, ScrollToBottom)
 FIELDS(UIGunsmithView, BASE(UIView), _tabs, noContentPanel, upgradePanel, craftingPanel, _materialIndicators,

@@ -9,7 +9,7 @@
 
 FIELDS(CollectionMananager, BASE(BaseBehaviour), allCollectionItems)
 OPERATIONS(CollectionMananager, HomeDataReady, Init, InitOverrides)
-FIELDS(CreatedRewardsItem, BASE(Component), rewardId, TransformPlace, icon, rewardValue)
+FIELDS(CreatedRewardsItem, rewardId, TransformPlace, icon, rewardValue)
 
 using Items = List<Shared<CollectionItem>>;
 

@@ -1,15 +1,14 @@
 #include "game/gear/ui/GearIcons.h"
 
-FIELDS(UIIconAttachment, BASE(Component), _icon, swapIcon)
+FIELDS(UIIconAttachment, _icon, swapIcon)
 FIELDS(UIIconWeapon, BASE(UIIconAttachment))
 FIELDS(UIIconArmor, BASE(UIIconAttachment))
-FIELDS(UIIconCapo, BASE(Component), _icon, _iconSoldier, _iconArtillery, _classIcon, _weapon, _leveText, _amountText,
-       _infoButton)
+FIELDS(UIIconCapo, _icon, _iconSoldier, _iconArtillery, _classIcon, _weapon, _leveText, _amountText, _infoButton)
 OPERATIONS(UIIconCapo, ShowInfo, ShowInfoPopup)
-FIELDS(ButtonStorageWeapon, BASE(Component), card, rarityCard, textLevel, textName, textProgress, progressBar)
-FIELDS(WeaponStorageGroupItem, BASE(Component), buttonText, SelectionObj, GroupType, GroupName, GroupItemsAmount)
+FIELDS(ButtonStorageWeapon, card, rarityCard, textLevel, textName, textProgress, progressBar)
+FIELDS(WeaponStorageGroupItem, buttonText, SelectionObj, GroupType, GroupName, GroupItemsAmount)
 OPERATIONS(WeaponStorageGroupItem, RefreshAmount)
-FIELDS(WeaponStorageItem, BASE(Component), nameText, levelText)
+FIELDS(WeaponStorageItem, nameText, levelText)
 OPERATIONS(WeaponStorageItem, Refresh)
 
 void UIIconAttachment::Init(const Shared<HeroInstanceInfo::AttachmentContainer>& container, CapoAttachmentType slot,

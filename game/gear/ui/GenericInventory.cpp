@@ -1,13 +1,13 @@
 #include "game/gear/ui/GenericInventory.h"
 
-FIELDS(UIInventoryRow, BASE(Component), itemSlots)
+FIELDS(UIInventoryRow, itemSlots)
 OPERATIONS(UIInventoryRow, AssignSlots)
-FIELDS(UIInventoryCategoryContainer, BASE(Component), itemParent, imgIcon, txtLabel)
-FIELDS(GenericInventory, BASE(Component), _rowDataLabel, _rowDataItems, _rowDataCategory, spacing)
+FIELDS(UIInventoryCategoryContainer, itemParent, imgIcon, txtLabel)
+FIELDS(GenericInventory, _rowDataLabel, _rowDataItems, _rowDataCategory, spacing)
 OPERATIONS(GenericInventory, Init, RemoveCategoryLabel, RemoveItems, Refresh, ScrollTo)
 FIELDS(GenericInventory::RowData, KEY(template_, "template"))
-FIELDS(InventoryItemVisual, BASE(Component), MainSprite, GroupIcon, BottomContainer, BottomLevelContainer,
-       BottomLevelText, TopContainer, topText, bottomtext, topIcon1, topIcon2, rarityEffect, useNewLogic)
+FIELDS(InventoryItemVisual, MainSprite, GroupIcon, BottomContainer, BottomLevelContainer, BottomLevelText, TopContainer,
+       topText, bottomtext, topIcon1, topIcon2, rarityEffect, useNewLogic)
 
 void UIInventoryRow::AssignSlots() { UNBUILT; }
 void GenericInventory::Init() { UNBUILT; }

@@ -3,12 +3,12 @@
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/gear/ui/UIAttachmentInfo.h"
 
-FIELDS(Global_Item, BASE(Component), icon, background, backgroundGradient, holderHero, iconHero, holderLevel, textLevel,
-       holderTopValue, textTopValue, imageTopValue, textBottomValue, textBottomValueNotItem, holderNotification,
-       textNotification, holderType, iconType, comparisonLevels, holderGroup, iconGroup, statsHolder)
+FIELDS(Global_Item, icon, background, backgroundGradient, holderHero, iconHero, holderLevel, textLevel, holderTopValue,
+       textTopValue, imageTopValue, textBottomValue, textBottomValueNotItem, holderNotification, textNotification,
+       holderType, iconType, comparisonLevels, holderGroup, iconGroup, statsHolder)
 OPERATIONS(Global_Item, OnClear, SetAsUnknown, OnSetBottomText, OnSetTopText, OnManageComparison, OnManageBottomStyle,
            OnButtonPress, ShowPerkInfo)
-FIELDS(ItemHardcodeInitializer, BASE(Component), itemId)
+FIELDS(ItemHardcodeInitializer, itemId)
 OPERATIONS(ItemHardcodeInitializer, OnClickedOnSpecialWeaponInfo)
 
 void Global_Item::OnParseCollectionItem(const Shared<CollectionItem>& assignedData, int amountOfItems,

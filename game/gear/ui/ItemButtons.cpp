@@ -6,15 +6,14 @@
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(ButtonItemBase, BASE(Component), notifTarget, gameButton, _itemVisual)
+FIELDS(ButtonItemBase, notifTarget, gameButton, _itemVisual)
 OPERATIONS(ButtonItemBase, Refresh, OnButtonPress, OnRefreshAmount, AnimateSelection, DisableButton)
 FIELDS(ButtonInventoryItem, BASE(ButtonItemBase), disableClick)
 OPERATIONS(ButtonInventoryItem, UseAvatar, UseKeys, UseScrap, UseChest)
 FIELDS(UIItemInfo, BASE(ButtonItemBase), _origin)
-FIELDS(UIItemCounter, BASE(Component), materialRarity, _imgIcon, _txtAmount)
+FIELDS(UIItemCounter, materialRarity, _imgIcon, _txtAmount)
 OPERATIONS(UIItemCounter, Refresh)
-FIELDS(ButtonAttachment, BASE(Component), sideHolder, iconAssignedToCapo, weaponDataContainer, rarityEffect,
-       inventoryVisual)
+FIELDS(ButtonAttachment, sideHolder, iconAssignedToCapo, weaponDataContainer, rarityEffect, inventoryVisual)
 
 Ptr<ButtonItemBase> ButtonItemBase::Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow,
                                                bool forceInventoryIcon, bool hide1Amount) {

@@ -8,16 +8,16 @@
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIBasicItemInfo, BASE(Component), _icon, _categoryIcon, _name, _category, _rarity, _description, _buttonUse,
-       _buttonUseText, _amountPicker, _buttonMaxAmount, _buttonOpenChest, _buttonVisual, _gearMaterialCraftInfo,
-       _gearMaterialCraftIcon, _holderTimeLocked, _textTimeLocked)
+FIELDS(UIBasicItemInfo, _icon, _categoryIcon, _name, _category, _rarity, _description, _buttonUse, _buttonUseText,
+       _amountPicker, _buttonMaxAmount, _buttonOpenChest, _buttonVisual, _gearMaterialCraftInfo, _gearMaterialCraftIcon,
+       _holderTimeLocked, _textTimeLocked)
 OPERATIONS(UIBasicItemInfo, SetAdditionalBasicInfo, SetAvailableActions, SetDetails, SetUseButtonState,
            SetCraftingInfoForItemWithId, OnMaxAmount, Use)
-FIELDS(UIBasicItem, BASE(Component), _icon, _name, _amount, _global)
+FIELDS(UIBasicItem, _icon, _name, _amount, _global)
 OPERATIONS(UIBasicItem, SetName)
-FIELDS(UICollectionItemInfo, BASE(Component), itemName, itemLevel, itemType, itemRarity, infoDescription, itemIcon,
-       itemTypeIcon, itemNameBanner, levelContainer, weaponStats, weaponVisual, weaponBackground, _gearRender,
-       weaponParent, defaultParent, WeaponSmallIconImage, ModNameText, WeaponTypeText, WeaponRarityText, WeaponTypeIcon,
+FIELDS(UICollectionItemInfo, itemName, itemLevel, itemType, itemRarity, infoDescription, itemIcon, itemTypeIcon,
+       itemNameBanner, levelContainer, weaponStats, weaponVisual, weaponBackground, _gearRender, weaponParent,
+       defaultParent, WeaponSmallIconImage, ModNameText, WeaponTypeText, WeaponRarityText, WeaponTypeIcon,
        WeaponModImage, weaponModuleParent, _attachmentInfo)
 OPERATIONS(UICollectionItemInfo, OnShowModInfo)
 

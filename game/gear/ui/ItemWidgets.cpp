@@ -3,13 +3,13 @@
 #include "game/combat/sim/records/Kinds.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(ItemAvatarFrame, BASE(Component), icon, textName, holder_Selected, button)
+FIELDS(ItemAvatarFrame, icon, textName, holder_Selected, button)
 OPERATIONS(ItemAvatarFrame, OnRefresh, OnButtonClick)
-FIELDS(AvatarItem, BASE(Component), holderSelected, _avatarID)
-FIELDS(FlagItem, BASE(Component), flagCollectionID, isBought, flagName, resType, price, holderIcon, OutlineLeft,
-       OutlineRight, OutlineTop, OutlineBottom)
+FIELDS(AvatarItem, holderSelected, _avatarID)
+FIELDS(FlagItem, flagCollectionID, isBought, flagName, resType, price, holderIcon, OutlineLeft, OutlineRight,
+       OutlineTop, OutlineBottom)
 OPERATIONS(FlagItem, OnClick, OnShowFrame, OnHideFrame)
-FIELDS(ItemSetHolder, BASE(Component), imageBackground, textSetName, textDamage, textHP, showItems, listOfItems)
+FIELDS(ItemSetHolder, imageBackground, textSetName, textDamage, textHP, showItems, listOfItems)
 OPERATIONS(ItemSetHolder, OnClearSet)
 
 void ItemAvatarFrame::Initialize(const Shared<CollectionItem>& data) { UNBUILT; }

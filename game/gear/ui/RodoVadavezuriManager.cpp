@@ -11,15 +11,15 @@ FIELDS(RodoVadavezuriManager, BASE(BaseBehaviour), _cameraHolder, _camera, _came
        _platformPrefabUnknownHero, _platformPrefabBjorn, _platformPrefabSupport, _platformPrefabAssault,
        _platformPrefabSpectre, _platformPrefabKasumi, _platformPrefabTheProphet, _platformPrefabCopyCat)
 OPERATIONS(RodoVadavezuriManager, FocusOnCapo, SetAssignedGear, ResetCapoRotation)
-FIELDS(GearRenderer, BASE(Component), prefab)
-FIELDS(UIGearRender, BASE(Component), id, type, _rawImage)
+FIELDS(GearRenderer, prefab)
+FIELDS(UIGearRender, id, type, _rawImage)
 OPERATIONS(UIGearRender, Clear, ApplyTexture, OnInputBegan, OnInput, OnInputEnded)
-FIELDS(RodoVadavezuriShadow, BASE(Component), _target)
+FIELDS(RodoVadavezuriShadow, _target)
 OPERATIONS(RodoVadavezuriShadow, Remove)
-FIELDS(RodoVadavezuriShadowTarget, BASE(Component))
-FIELDS(CapoWindowCommands, BASE(Component))
-FIELDS(CardInfoManager, BASE(Component))
-FIELDS(DressingRoom, BASE(Component), _background, _foreground, _hero, _torso, _legs, _weapons)
+FIELDS(RodoVadavezuriShadowTarget)
+FIELDS(CapoWindowCommands)
+FIELDS(CardInfoManager)
+FIELDS(DressingRoom, _background, _foreground, _hero, _torso, _legs, _weapons)
 
 void RodoVadavezuriManager::SetCurrentCapo(Ptr<CapoLevelRendererHighPoly> capo) { UNBUILT; }
 float RodoVadavezuriManager::NormalizedInputPosition() const { return UNBUILT; }

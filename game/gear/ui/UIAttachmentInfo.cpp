@@ -6,20 +6,19 @@
 #include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UISubstat, BASE(Component), _icon, _value, _maxIndicator, _rarityBackgrounds, _glow, _selectionAssets)
+FIELDS(UISubstat, _icon, _value, _maxIndicator, _rarityBackgrounds, _glow, _selectionAssets)
 OPERATIONS(UISubstat, ShowInfo, QuickGlow, ToggleOutline)
 FIELDS(UISubstat::Background, rarity, background)
-FIELDS(UIGearMainStat, BASE(Component), _name, _mainValue, _typeIcon, _perkIconHolder, _perkIcon, secondStat)
-FIELDS(UIAttachmentStats, BASE(Component), _icon, _name, _level, _perkIcon, _mainStat, _substats, newStatHeader)
+FIELDS(UIGearMainStat, _name, _mainValue, _typeIcon, _perkIconHolder, _perkIcon, secondStat)
+FIELDS(UIAttachmentStats, _icon, _name, _level, _perkIcon, _mainStat, _substats, newStatHeader)
 OPERATIONS(UIAttachmentStats, OpenOverview, ShowPerkInfo)
-FIELDS(UIAttachmentInfo, BASE(Component), _content, _stats, _archetypeStats, _archetypeBar, _mainStatTitle, _mainStat,
-       _substatsTitle, _anotherStatHolder, _anotherStatTitle, _anotherStat, _anotherStatSeconds, _anotherStatIcon,
-       _modIcon, _modName, _modValue, _attachmentRendererHolder, _statType, _holderMod, _holderNoMod, _holderHasMod,
-       _buttonDismantel, _buttonEquip, _buttonUpgrade, _buttonUpgradeRecalibrate, _holderSubstatHeader,
-       _holderSubstatFields, _gearRender)
+FIELDS(UIAttachmentInfo, _content, _stats, _archetypeStats, _archetypeBar, _mainStatTitle, _mainStat, _substatsTitle,
+       _anotherStatHolder, _anotherStatTitle, _anotherStat, _anotherStatSeconds, _anotherStatIcon, _modIcon, _modName,
+       _modValue, _attachmentRendererHolder, _statType, _holderMod, _holderNoMod, _holderHasMod, _buttonDismantel,
+       _buttonEquip, _buttonUpgrade, _buttonUpgradeRecalibrate, _holderSubstatHeader, _holderSubstatFields, _gearRender)
 OPERATIONS(UIAttachmentInfo, ToggleContent, ShowRenderer, HideRenderer)
-FIELDS(UIGearBonus, BASE(Component), _icon, _value, _name)
-FIELDS(UIGearPimping, BASE(Component), anim, listSubStats, itemHolder, matForEffect, _offset)
+FIELDS(UIGearBonus, _icon, _value, _name)
+FIELDS(UIGearPimping, anim, listSubStats, itemHolder, matForEffect, _offset)
 OPERATIONS(UIGearPimping, OnCompletedAnim, ResetOffset, ResetOffsetAndRemoveGear)
 
 void UISubstat::Init(const Shared<AttachmentServerData_SubStat>& data, CollectionItemRarity gearRarity) { UNBUILT; }

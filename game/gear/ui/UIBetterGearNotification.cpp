@@ -12,7 +12,7 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
 
-FIELDS(UIBetterGearNotification, BASE(Component), _attachmentType)
+FIELDS(UIBetterGearNotification, _attachmentType)
 
 static Ptr<AttachmentManager> Gear() { return Velmo::Game::Instance->AttachmentManager; }
 

@@ -4,7 +4,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 ENUM(UIWeaponUpgradeItem::OpenType, Info, Upgrade)
-FIELDS(UIWeaponUpgradeItem, BASE(Component), weaponIcon, weaponType, weaponRarity, statsWeapon, typeIcon)
+FIELDS(UIWeaponUpgradeItem, weaponIcon, weaponType, weaponRarity, statsWeapon, typeIcon)
 FIELDS(UIWindowAttachmentUpgradeInfo, BASE(UIWindow), title, current, upgrade)
 void UIWeaponUpgradeItem::Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record,
                                      OpenType openType) {

@@ -3,13 +3,13 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
-FIELDS(UIUseResourcePack, BASE(Component), _buttonText, _title, _desctiption, _imageFloating, itemVisual, _use, _useMax,
-       _buyUse, _buyUsePrice, _useMaxValue, _ownAmount)
+FIELDS(UIUseResourcePack, _buttonText, _title, _desctiption, _imageFloating, itemVisual, _use, _useMax, _buyUse,
+       _buyUsePrice, _useMaxValue, _ownAmount)
 OPERATIONS(UIUseResourcePack, SetBuyUseOnly, RefreshAmount, OnManageaMaxButton, OnDisableMaxUse, Use)
 FIELDS(UIUseResourcePackView, BASE(UIView), _info, _itemParent, _resourceIcon, _itemPrefab)
 OPERATIONS(UIUseResourcePackView, ClearItems)
 FIELDS(UIWindowUseResourcePack, BASE(UIWindow))
-FIELDS(UIListItemResourceReward, BASE(Component), _amount, _icon)
+FIELDS(UIListItemResourceReward, _amount, _icon)
 
 void UIUseResourcePack::SetBuyUseOnly(bool value) { UNBUILT; }
 Ptr<UIWindowUseResourcePack> UIUseResourcePack::ResourcePackWindow() const { return UNBUILT; }

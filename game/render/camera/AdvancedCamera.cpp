@@ -8,7 +8,7 @@ FIELDS(CameraMovementSettings, Mode, positionEaseType, zoomEaseType, canCancel, 
        instantJumpToFollowObject, followSpeed, startingPosition, startFromCurrentPosition, targetPosition,
        enableInputOnFinish)
 ENUM(CameraMovementSettings::CameraOperationType, None, FollowObject, FocusToSpot, FallbackFollow)
-FIELDS(AdvancedCamera, BASE(Component), CameraZoomChanged)
+FIELDS(AdvancedCamera, CameraZoomChanged)
 
 using Operation = CameraMovementSettings::CameraOperationType;
 

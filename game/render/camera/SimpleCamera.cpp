@@ -20,9 +20,9 @@
 
 using engine::Physics, engine::Touch, engine::TouchPhase;
 
-FIELDS(SimpleCamera, BASE(Component), GameCamera, UiCamera, GameCameraPivot, audioListenerPivot, advanced,
-       commandCenterPosition, commandCenterZoom, moveDeceleration, zoomDeceleration, cameraTiltOnZoom, xBaseAngle,
-       tweenLengthHome, tweenLengthCombat, editorDragSpeed)
+FIELDS(SimpleCamera, GameCamera, UiCamera, GameCameraPivot, audioListenerPivot, advanced, commandCenterPosition,
+       commandCenterZoom, moveDeceleration, zoomDeceleration, cameraTiltOnZoom, xBaseAngle, tweenLengthHome,
+       tweenLengthCombat, editorDragSpeed)
 
 Vector2 SimpleCamera::ScreenSize() {
     auto system = SystemController::Instance;

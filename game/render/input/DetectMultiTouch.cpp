@@ -5,7 +5,7 @@
 
 using engine::Touch, engine::TouchPhase;
 
-FIELDS(DetectMultiTouch, BASE(Component))
+FIELDS(DetectMultiTouch)
 FIELDS(DetectMultiTouch::FingerData, lastPosition, touchTimer, isPressing, isDragging)
 
 void DetectMultiTouch::StopAll() {

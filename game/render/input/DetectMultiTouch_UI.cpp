@@ -5,7 +5,7 @@
 
 using engine::Touch, engine::TouchPhase;
 
-FIELDS(DetectMultiTouch_UI, BASE(Component))
+FIELDS(DetectMultiTouch_UI)
 FIELDS(IgnorePanZoomScrollview, BASE(ScrollView), minimumTouchCount, maximumTouchCount, initialTouchCount)
 
 static Ptr<IPressAndHoldUI> ItemOf(Ptr<Component> component) { return As<IPressAndHoldUI>(component); }

@@ -5,8 +5,8 @@
 FIELDS(ColorScheme, BASE(DataAsset), Name, enableColorScheme, redColor, redColorIntensity, greenColor,
        greenColorIntensity, blueColor, blueColorIntensity)
 FIELDS(ColorSchemeCollection, BASE(DataAsset), Name, colorSchemes)
-FIELDS(DebugColorScheme, BASE(Component), parent, currentCharacterColorScheme, characterColorSchemes,
-       currentBuildingColorScheme, buildingColorSchemes)
+FIELDS(DebugColorScheme, parent, currentCharacterColorScheme, characterColorSchemes, currentBuildingColorScheme,
+       buildingColorSchemes)
 
 static const std::array<int, 7>& SkinProperties() {
     static const std::array<int, 7> ids{engine::PropertyId(ColorScheme::EnableColorScheme),

@@ -5,11 +5,11 @@
 #include "game/render/quality/QualityLevelManager.h"
 #include "game/render/renderers/BuildingRenderer.h"
 
-FIELDS(MaterialTypeSelection, BASE(Component), LitMaterial, UnlitMaterial, BuildingContainer, UnitContainer,
-       WeaponContainer, BelowPlaneMaterialUnlit, BelowPlaneMaterialLit, BelowPlane, IgnorerChildWithName,
-       IgnorerTransformChildWithName, LitAssets, UnLitAssets)
-FIELDS(MaterialTypeManager, BASE(Component), AssetsWith4x4, Unlit)
-FIELDS(BuildingBaseMaterials, BASE(Component))
+FIELDS(MaterialTypeSelection, LitMaterial, UnlitMaterial, BuildingContainer, UnitContainer, WeaponContainer,
+       BelowPlaneMaterialUnlit, BelowPlaneMaterialLit, BelowPlane, IgnorerChildWithName, IgnorerTransformChildWithName,
+       LitAssets, UnLitAssets)
+FIELDS(MaterialTypeManager, AssetsWith4x4, Unlit)
+FIELDS(BuildingBaseMaterials)
 
 static bool ContainsAny(const std::string& name, const List<std::string>& parts) {
     return parts.Find([&](auto& part) { return ContainsIgnoringCase(name, part); }) != nullptr;

@@ -4,7 +4,7 @@
 
 ENUM(TextureQuality, FullRes, HalfRes, QuarterRes, EighthRes)
 ENUM(QualityPreset, LOW, MEDIUM, HIGH, ULTRA)
-FIELDS(Quality, BASE(Component), _textureQuality)
+FIELDS(Quality, _textureQuality)
 FIELDS(PerspectiveIntegration, TypeFarClipPlane, TypeNearClipPlane, TypeOrthoMinDrag, TypeOrthoMaxDrag,
        TypePerspMinDrag, TypePerspMaxDrag, TypeMinZoom, TypeMaxZoom, TypeFieldOfView, InitSize, TypeXBaseAngle, isOrtho,
        CameraTiltOnZoom)

@@ -6,15 +6,15 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/quality/MaterialTypeSelection.h"
 
-FIELDS(QualityLevelManager, BASE(Component), toolsObject, tileBackgroundParent, litLandscape, unlitLandscape,
-       simpleCamera, shadowCatcher, defaultShadowDistance)
+FIELDS(QualityLevelManager, toolsObject, tileBackgroundParent, litLandscape, unlitLandscape, simpleCamera,
+       shadowCatcher, defaultShadowDistance)
 ENUM(QualityLevelManager::GraphicsQualityLevel, Low, Medium, High, Ultra, Custom)
 ENUM(QualityLevelManager::ShadowQualityLevel, Off, Low, Medium, High)
 ENUM(QualityLevelManager::RenderScaleLevel, Low, Medium, High, Ultra)
 ENUM(QualityLevelManager::AntiAliasingMode, None, FXAA, TAA)
 ENUM(QualityLevelManager::FPSMode, FPS_30, FPS_60, FPS_120)
 FIELDS(QualityAgent, BASE(QualityListener), decorationObjects)
-FIELDS(QualityBenchmark, BASE(Component))
+FIELDS(QualityBenchmark)
 
 static const SimpleUserSettingsClass& Stored() {
     static const SimpleUserSettingsClass defaults;

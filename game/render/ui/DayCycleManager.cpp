@@ -1,5 +1,5 @@
 #include "game/render/ui/DayCycleManager.h"
 
-FIELDS(DayCycleManager, BASE(Component), materialAssetList, _materials, _color, _time, _transitionDuration)
+FIELDS(DayCycleManager, materialAssetList, _materials, _color, _time, _transitionDuration)
 FIELDS(DayCycleManager::MaterialAssets, materials, dayTexture, nightTexture, alternative, alternativeDayTexture,
        alternativenNightTexture)

@@ -5,7 +5,7 @@ ENUM(EffectRendererType, rarityRare, rarityEpic, rarityLegendary, FightVictory, 
      capoassountback, capotankfront, caposupportfront, rankeffect1, rankeffect2, rankeffect3, rankeffect4, rankeffect5,
      sparks)
 FIELDS(EffectRenderer, holder, type, renderTextureSize, renderTextureDepth, isShownOnUI)
-FIELDS(EffectRenderers, BASE(Component), effectRenderers)
+FIELDS(EffectRenderers, effectRenderers)
 
 static Shared<EffectRenderer> Find(const List<Shared<EffectRenderer>>& effects, EffectRendererType type) {
     auto found = effects.Find([&](auto& effect) { return effect->type == type; });

@@ -2,10 +2,10 @@
 
 #include "game/core/hub/Game.h"
 
-FIELDS(ObjectRenderer, BASE(Component), renderCamera, content, objectParent, renderCameraPivot, objectParentPivot,
-       renderPivotType, constantRotation, xRotation, targetTextureSize, targetTextureDepth, rotationEnabled)
+FIELDS(ObjectRenderer, renderCamera, content, objectParent, renderCameraPivot, objectParentPivot, renderPivotType,
+       constantRotation, xRotation, targetTextureSize, targetTextureDepth, rotationEnabled)
 ENUM(ObjectRenderer::RenderPivotType, cameraPivot, objectPivot)
-FIELDS(ObjectRendererTemplate, BASE(Component), rendererParent)
+FIELDS(ObjectRendererTemplate, rendererParent)
 
 static const Vector3 Upright{270, 180, 0};  // how an object stands in its set
 static constexpr float MaxTilt = 30;        // degrees

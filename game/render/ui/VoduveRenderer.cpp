@@ -3,7 +3,7 @@
 #include "game/ui/effects/GraphicEffects.h"
 
 ENUM(EmotionEnum, Default)
-FIELDS(CharacterDialogRenderer, BASE(Component), useCustomCamera, customCamera, emotion)
+FIELDS(CharacterDialogRenderer, useCustomCamera, customCamera, emotion)
 FIELDS(VoduveRenderer, BASE(ObjectRenderer), DialogueRenderers)
 
 void VoduveRenderer::PlayCharacter(EmotionEnum animIndex) {

@@ -1,8 +1,8 @@
 #include "game/tutorial/dialogue/Dialogue.h"
 
-FIELDS(InGameHeroDialogue, BASE(Component), Toggler, dialogueText, fader, fadeSpeed)
+FIELDS(InGameHeroDialogue, Toggler, dialogueText, fader, fadeSpeed)
 OPERATIONS(InGameHeroDialogue, Hide, Test)
-FIELDS(Dialogue, BASE(Component), _textDialogue, _gradientFade, _diealogueFade, _popBubbleFade, bubblePanel, panda)
+FIELDS(Dialogue, _textDialogue, _gradientFade, _diealogueFade, _popBubbleFade, bubblePanel, panda)
 OPERATIONS(Dialogue, SetDialogue, HideText, Close)
 
 void InGameHeroDialogue::ShowDialogue(const std::string& text, float time) { UNBUILT; }

@@ -5,8 +5,8 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 
-FIELDS(UIStory, BASE(Component), Container, pivot, character, frame, characterBackground, characterBackgroundAccents,
-       DialogueText, ClickBlocker, focusMask, skipFiller, SkipFillerParent, StepChangedEvent)
+FIELDS(UIStory, Container, pivot, character, frame, characterBackground, characterBackgroundAccents, DialogueText,
+       ClickBlocker, focusMask, skipFiller, SkipFillerParent, StepChangedEvent)
 OPERATIONS(UIStory, OnUIUserButtonPress, OnUIButtonPressed, OnSystemMessageToTutorial, OnClickedOnBack,
            OnContinueDialogue, TypeText, ClearStateCompletely, ToggleSkipTutorial, CustomAbort, StopLastSoundDialogue)
 

@@ -10,7 +10,7 @@ FIELDS(AllianceWarNotificationStorageItem, warId, regStartedSeen, prepStartedSee
        batpSoonSeen)
 FIELDS(AllianceWarNotificationStorage, items)
 FIELDS(ValueBundleNotificationStorage, core, storeVisit, user)
-FIELDS(NotificationRegistry, BASE(Component), notificationDatabase)
+FIELDS(NotificationRegistry, notificationDatabase)
 
 Ref<NotificationRegistry> NotificationRegistry::Instance;
 

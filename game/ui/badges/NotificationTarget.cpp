@@ -8,10 +8,10 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(NotificationTarget, BASE(Component), NoActionRegister, DynamicRegister, isText, isSupportPluralNouns, textToFill,
-       Id, extraCheck, excludeCase, ExcludeId, AnimForState, PluralNounsKey, SingularNounKey, notificationParent,
-       notificationText, dontChangeTextSize)
-FIELDS(NotificationEffect, BASE(Component), disableKey)
+FIELDS(NotificationTarget, NoActionRegister, DynamicRegister, isText, isSupportPluralNouns, textToFill, Id, extraCheck,
+       excludeCase, ExcludeId, AnimForState, PluralNounsKey, SingularNounKey, notificationParent, notificationText,
+       dontChangeTextSize)
+FIELDS(NotificationEffect, disableKey)
 
 // In templates: "badge": "Home/News" on a button or tab.
 static void PutBadge(Json& node) {

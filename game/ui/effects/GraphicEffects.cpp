@@ -6,20 +6,20 @@
 
 FIELDS(GraphicFader, BASE(BaseBehaviour), _fadeBackgroundDifferent, _alpha, _maxAlpha, _disableOnZero, _speed,
        _graphics)
-FIELDS(UIGrayScale, BASE(Component), _graphics, _objGrayScales, _customImageColorCharGrayScale, _imageLoader)
+FIELDS(UIGrayScale, _graphics, _objGrayScales, _customImageColorCharGrayScale, _imageLoader)
 OPERATIONS(UIGrayScale, SetGrayscale)
-FIELDS(UIGrayScaleHandler, BASE(Component), _objGrayScales)
+FIELDS(UIGrayScaleHandler, _objGrayScales)
 ENUM(UIEffectRenderImage::ResultType, texture, material)
 ENUM(UIEffectRenderImage::Type, Dynamic, Static)
-FIELDS(UIEffectRenderImage, BASE(Component), resultType, resultMaterialId, _type, type)
+FIELDS(UIEffectRenderImage, resultType, resultMaterialId, _type, type)
 ENUM(RenderImageType, CapoAttachment, building, voduve)
-FIELDS(UIRenderImage, BASE(Component), renderType)
-FIELDS(UIRendererEventTrigger, BASE(Component), rendImage)
+FIELDS(UIRenderImage, renderType)
+FIELDS(UIRendererEventTrigger, rendImage)
 FIELDS(SimpleGraphic, BASE(Graphic))
-FIELDS(UIconColorTemplate, BASE(Component))
+FIELDS(UIconColorTemplate)
 OPERATIONS(UIconColorTemplate, OnClick)
 FIELDS(CustomColors::ColorToIndex, id, listOfColors)
-FIELDS(CustomColors, BASE(Component), listOfImages, listOfChanges)
+FIELDS(CustomColors, listOfImages, listOfChanges)
 OPERATIONS(CustomColors, OnSetColors)
 
 void GraphicFader::FadeAlpha(float target) { UNBUILT; }

@@ -6,8 +6,7 @@ ENUM(T_TypePosPath, DoPositionPath, DoLocalPositionPath)
 ENUM(T_TypeScale, Normal, Punch, Shake)
 ENUM(T_TypeSequences, Append, Join)
 ENUM(TweenPath::PathType, Linear, CatmullRom, CubicBezier)
-FIELDS(TweenToolUI, BASE(Component), isStart, isEnable, target, duration, delay, loop, loopType, ease, OnStart,
-       OnComplete)
+FIELDS(TweenToolUI, isStart, isEnable, target, duration, delay, loop, loopType, ease, OnStart, OnComplete)
 FIELDS(TweenFade, BASE(TweenToolUI), targetCanvas, value)
 OPERATIONS(TweenFade, Play, PlayBack, OnStop)
 FIELDS(TweenFloat, BASE(TweenToolUI), from, to, isShow, type)
@@ -24,7 +23,7 @@ FIELDS(TweenTransparent, BASE(TweenToolUI), color)
 OPERATIONS(TweenTransparent, OnPlayTransparent, OnBack, OnStop)
 FIELDS(ListTweenItem, itemObj, itemType)
 FIELDS(GroupTweenItem, groupObj, groupType)
-FIELDS(TweenGroup, BASE(Component), isStart, isEnable, delay, loop, loopType, listItem, OnStart, OnComplete)
+FIELDS(TweenGroup, isStart, isEnable, delay, loop, loopType, listItem, OnStart, OnComplete)
 OPERATIONS(TweenGroup, OnPlay, OnBack, OnStop)
 
 void TweenToolUI::OnBegin() {

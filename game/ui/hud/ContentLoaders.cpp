@@ -1,8 +1,8 @@
 #include "game/ui/hud/ContentLoaders.h"
 
 ENUM(ContainerLoader::ContentState, NONE, LOADING, LOADED, FAILED, MARKED_FOR_UNLOAD)
-FIELDS(ContainerLoader, BASE(Component), contentReference, loadOnStart)
-FIELDS(UIImageAssetRef, BASE(Component), SpriteRef, _image)
+FIELDS(ContainerLoader, contentReference, loadOnStart)
+FIELDS(UIImageAssetRef, SpriteRef, _image)
 
 void ContainerLoader::LoadContent(std::function<void(Ptr<SceneObject>)> callback) { UNBUILT; }
 void ContainerLoader::OnEnabled() {

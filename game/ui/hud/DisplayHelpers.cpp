@@ -1,17 +1,17 @@
 #include "game/ui/hud/DisplayHelpers.h"
 
 #include "game/gear/ui/GenericInventory.h"
-FIELDS(InventoryItemDisplayComponent, BASE(Component), inventoryVisual, rarityEffect)
-FIELDS(UIInfoUtils, BASE(Component), FloatingTextPrefab)
-FIELDS(WarningMarker, BASE(Component), warningAnimation, toggleParent)
-FIELDS(UILocked, BASE(Component), _info)
+FIELDS(InventoryItemDisplayComponent, inventoryVisual, rarityEffect)
+FIELDS(UIInfoUtils, FloatingTextPrefab)
+FIELDS(WarningMarker, warningAnimation, toggleParent)
+FIELDS(UILocked, _info)
 FIELDS(UIMessage, BASE(UIGameBase), messageText)
-FIELDS(Panda, BASE(Component), pandaObj, followPoint, shadow, pandaAnimator)
+FIELDS(Panda, pandaObj, followPoint, shadow, pandaAnimator)
 OPERATIONS(Panda, Wave, Appear, WalkOff, ChangeIdle)
-FIELDS(UIUV2Create, BASE(Component), customSize, x, y, uv1, xRandomOffset, yRandomOffset)
-FIELDS(AvatarGridCenter, BASE(Component), image, grid)
-FIELDS(AvatarGridHorizontal, BASE(Component), factor, image, grid)
-FIELDS(AvatarGridVertical, BASE(Component), factor, image, grid)
+FIELDS(UIUV2Create, customSize, x, y, uv1, xRandomOffset, yRandomOffset)
+FIELDS(AvatarGridCenter, image, grid)
+FIELDS(AvatarGridHorizontal, factor, image, grid)
+FIELDS(AvatarGridVertical, factor, image, grid)
 FIELDS(InvertedMask, BASE(Image))
 
 Ptr<InventoryItemDisplayComponent> InventoryItemDisplayComponent::Initialize(const Shared<CollectionItem>& data,

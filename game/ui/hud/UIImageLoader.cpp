@@ -1,7 +1,6 @@
 #include "game/ui/hud/UIImageLoader.h"
 
-FIELDS(UIImageLoader, BASE(Component), type, loadingIndicator, errorIndicator, RawImage, OptionalImages,
-       ErrorOptionalImages)
+FIELDS(UIImageLoader, type, loadingIndicator, errorIndicator, RawImage, OptionalImages, ErrorOptionalImages)
 
 void UIImageLoader::Init() { UNBUILT; }
 void UIImageLoader::SetType(const std::string& value) {

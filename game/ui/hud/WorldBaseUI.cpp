@@ -5,7 +5,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"
 
-FIELDS(WorldBaseUI, BASE(Component), _mainContent, Elements)
+FIELDS(WorldBaseUI, _mainContent, Elements)
 OPERATIONS(WorldBaseUI, Toggle, FadeOutLeft, FadeOutRight, FadeInLeft, FadeInRight)
 
 void WorldBaseUI::OnCreated() {

@@ -1,6 +1,6 @@
 #include "game/ui/lists/FastScroll.h"
 
-FIELDS(FastScroll, BASE(Component), _addPadding, _offset)
+FIELDS(FastScroll, _addPadding, _offset)
 OPERATIONS(FastScroll, ScrollToBottom)
 
 float FastScroll::CurrentContentOffset() const { return UNBUILT; }

@@ -1,15 +1,15 @@
 #include "game/ui/lists/ScrollBehaviours.h"
 
 FIELDS(ScrollExtension, BASE(ScrollView))
-FIELDS(ScrollRectOptimised, BASE(Component), OnDragStarted, MomentumPreservanceRate, Content, ScrollSpeedBoost)
-FIELDS(ScrollRectSnap, BASE(Component))
-FIELDS(ScrollSnapy, BASE(Component), scrollRect, rectContent)
-FIELDS(SimpleScrollEvents, BASE(Component), OnDragStarted, OnDragEnded)
+FIELDS(ScrollRectOptimised, OnDragStarted, MomentumPreservanceRate, Content, ScrollSpeedBoost)
+FIELDS(ScrollRectSnap)
+FIELDS(ScrollSnapy, scrollRect, rectContent)
+FIELDS(SimpleScrollEvents, OnDragStarted, OnDragEnded)
 FIELDS(PixelPerfectScrollRect, BASE(ScrollView), SmoothScrolling, SmoothScrollTime)
-FIELDS(DynamicHeightList, BASE(Component), DefaultWidth, OrderFromRightSide, ElementOffset)
-FIELDS(EmptyListItem, BASE(Component), itemNr)
-FIELDS(ListItemIconWithText, BASE(Component), image, text, text2)
-FIELDS(ZoomableContent, BASE(Component), _maxScroll)
+FIELDS(DynamicHeightList, DefaultWidth, OrderFromRightSide, ElementOffset)
+FIELDS(EmptyListItem, itemNr)
+FIELDS(ListItemIconWithText, image, text, text2)
+FIELDS(ZoomableContent, _maxScroll)
 
 void ScrollExtension::OnDragPotential(PointerEvent& event) { UNBUILT; }
 void ScrollExtension::OnDragBegin(PointerEvent& event) { UNBUILT; }

@@ -3,7 +3,7 @@
 using engine::Font;
 
 FIELDS(LanguageFontConfigV2, defaultFonts, fallbackFonts)
-FIELDS(FontManager, BASE(Component), config)
+FIELDS(FontManager, config)
 OPERATIONS(FontManager, ToggleUnitCharsDefaultFont)
 
 Ref<FontManager> FontManager::Instance;

@@ -3,11 +3,10 @@
 #include "engine/text/TextLayout.h"
 #include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(LocalizedText, BASE(Component), _key, _addBefore, _beforeText, _addAfter, _afterText, _replaceFirst,
-       _replaceWhat, _replaceWith)
+FIELDS(LocalizedText, _key, _addBefore, _beforeText, _addAfter, _afterText, _replaceFirst, _replaceWhat, _replaceWith)
 OPERATIONS(LocalizedText, SetKey)
-FIELDS(LocalizeValue, BASE(Component), textValue)
-FIELDS(RtlTextUtil, BASE(Component), _isDynamic)
+FIELDS(LocalizeValue, textValue)
+FIELDS(RtlTextUtil, _isDynamic)
 
 std::string LocalizedText::Key() const { return Trim(_key); }
 void LocalizedText::SetKeyOnly(const std::string& key) { _key = Trim(key); }

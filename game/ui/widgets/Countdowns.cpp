@@ -5,12 +5,11 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 
-FIELDS(ScheduleAction, BASE(Component))
-FIELDS(TextCooldown, BASE(Component), _textTime, infix, posInfix)
-FIELDS(SimpleUITimer, BASE(Component), refreshTime, maxCount, compactTimeFormat, useFuturisticTimer, EventToCall,
-       FixLayoutGroup)
-FIELDS(CountdownText, BASE(Component), txtCountdown, localizeKey)
-FIELDS(UIExpireCountDown, BASE(Component), Prefix, ExpirationRealTime)
+FIELDS(ScheduleAction)
+FIELDS(TextCooldown, _textTime, infix, posInfix)
+FIELDS(SimpleUITimer, refreshTime, maxCount, compactTimeFormat, useFuturisticTimer, EventToCall, FixLayoutGroup)
+FIELDS(CountdownText, txtCountdown, localizeKey)
+FIELDS(UIExpireCountDown, Prefix, ExpirationRealTime)
 
 void ActionRepeatTimer::UpdateTimer(float deltaTime) {
     if (mDone || (mCountTime += deltaTime) <= mInterval) return;

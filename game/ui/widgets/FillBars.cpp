@@ -1,10 +1,9 @@
 #include "game/ui/widgets/FillBars.h"
 
-FIELDS(MegaFillbarCreditsToPelleran, BASE(Component), values, useCustomValues, Fillers)
-FIELDS(AnotherFillbar, BASE(Component), fillerParent, fillerColor, min, max, FullColorMain, MinColorMain)
-FIELDS(CustomBarNode, BASE(Component), buttonFront, buttonBack, buttonGradient, buttonText, glowBackground,
-       progressStyleBase)
-FIELDS(LineRenderProgressBar, BASE(Component), listLines, rectNode, rectMask)
+FIELDS(MegaFillbarCreditsToPelleran, values, useCustomValues, Fillers)
+FIELDS(AnotherFillbar, fillerParent, fillerColor, min, max, FullColorMain, MinColorMain)
+FIELDS(CustomBarNode, buttonFront, buttonBack, buttonGradient, buttonText, glowBackground, progressStyleBase)
+FIELDS(LineRenderProgressBar, listLines, rectNode, rectMask)
 
 void MegaFillbarCreditsToPelleran::SetFillbarPercentage(float amount) { UNBUILT; }
 void MegaFillbarCreditsToPelleran::SetValues(int a, int b, int c) {

@@ -4,23 +4,23 @@
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/tutorial/dialogue/UIStory.h"
 
-FIELDS(UIOrientationListener, BASE(Component))
-FIELDS(UIOrientationDependency, BASE(Component))
+FIELDS(UIOrientationListener)
+FIELDS(UIOrientationDependency)
 ENUM(UIRectOffseter::OffsetSide, Left, Right)
 ENUM(UIRectOffseter::OffsetType, AnchoredPosition, DistanceFromSide)
 FIELDS(UIRectOffseter, BASE(UIOrientationDependency), _side, _type, _offset)
 FIELDS(UIRectScaler, BASE(UIOrientationDependency), min, max)
-FIELDS(LayoutGroupFix, BASE(Component), group)
+FIELDS(LayoutGroupFix, group)
 OPERATIONS(LayoutGroupFix, Refresh)
 ENUM(RectTransformSpacer::SpaceDirection, Horizontal, Vertical)
-FIELDS(RectTransformSpacer, BASE(Component), _activeOnly, _space, _direction)
-FIELDS(CustomContentFitter, BASE(Component), _defaultSize)
-FIELDS(CustomGridLayoutScaler, BASE(Component), affectX, affectY, itemsInRow)
-FIELDS(SpecialAttackWindowGridScaler, BASE(Component))
-FIELDS(UISizeFiller, BASE(Component), Horizontal, target)
+FIELDS(RectTransformSpacer, _activeOnly, _space, _direction)
+FIELDS(CustomContentFitter, _defaultSize)
+FIELDS(CustomGridLayoutScaler, affectX, affectY, itemsInRow)
+FIELDS(SpecialAttackWindowGridScaler)
+FIELDS(UISizeFiller, Horizontal, target)
 OPERATIONS(UISizeFiller, SetState)
-FIELDS(SimpleOutside, BASE(Component), callbackEvent, background)
-FIELDS(UICanvasTopLayer, BASE(Component), Conversation, ServerWait, tutorialArrows, floatingResources, tutorialProgress)
+FIELDS(SimpleOutside, callbackEvent, background)
+FIELDS(UICanvasTopLayer, Conversation, ServerWait, tutorialArrows, floatingResources, tutorialProgress)
 
 Ref<UIOrientationListener> UIOrientationListener::instance;
 Lasting<engine::ScreenOrientation> UIOrientationListener::_currentOrientation =

@@ -3,16 +3,16 @@
 #include "game/ui/widgets/Sliders.h"
 
 ENUM(CustomAutoScrollText::ScrollDirection, LeftToRight, RightToLeft, TopToBottom, BottomToTop)
-FIELDS(IntTextValue, BASE(Component), Text, slider, ShowPositiveSign, UpdateInstant, DoBumpScale, ScalingObject,
-       scalingValue, DoRotationBump, RotationObject, normalRotation, bumpRotation, filler, doFilling, hideIfZeroOrLess,
-       shrinkNumber, construction)
-FIELDS(UISpriteNumber, BASE(Component), _images, _sprites)
-FIELDS(TextFieldData, BASE(Component), textField, colorBase, colorGray)
-FIELDS(CustomAutoScrollText, BASE(Component), textLabel, scrollDirection, isAutoScroll)
-FIELDS(DropdownTextColor, BASE(Component), dropdown, normalTextColor, selectedTextColor)
-FIELDS(AlternateFloatingText, BASE(Component), _floatDistance, _floatTime)
-FIELDS(StarRating, BASE(Component), _stars)
-FIELDS(UILevelStars, BASE(Component), listOfStars)
+FIELDS(IntTextValue, Text, slider, ShowPositiveSign, UpdateInstant, DoBumpScale, ScalingObject, scalingValue,
+       DoRotationBump, RotationObject, normalRotation, bumpRotation, filler, doFilling, hideIfZeroOrLess, shrinkNumber,
+       construction)
+FIELDS(UISpriteNumber, _images, _sprites)
+FIELDS(TextFieldData, textField, colorBase, colorGray)
+FIELDS(CustomAutoScrollText, textLabel, scrollDirection, isAutoScroll)
+FIELDS(DropdownTextColor, dropdown, normalTextColor, selectedTextColor)
+FIELDS(AlternateFloatingText, _floatDistance, _floatTime)
+FIELDS(StarRating, _stars)
+FIELDS(UILevelStars, listOfStars)
 OPERATIONS(UILevelStars, OnSetLevel)
 
 void IntTextValue::Initialize(int64_t value) { UNBUILT; }

@@ -4,8 +4,8 @@
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/FillBars.h"
 
-FIELDS(ProgressBarWithReward, BASE(Component), progressBar, holderItem, notif, iconResource, holderCollected,
-       collectBackground, collectButton, colorCollect, collectArrow, textProgress, left_node, right_node)
+FIELDS(ProgressBarWithReward, progressBar, holderItem, notif, iconResource, holderCollected, collectBackground,
+       collectButton, colorCollect, collectArrow, textProgress, left_node, right_node)
 OPERATIONS(ProgressBarWithReward, OnCollectReward)
 
 void ProgressBarWithReward::OnInit(const Shared<HolidayEventReward>& reward, bool firstItem, bool lastItem,

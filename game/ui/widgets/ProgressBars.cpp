@@ -1,16 +1,15 @@
 #include "game/ui/widgets/ProgressBars.h"
 
-FIELDS(UIProgress, BASE(Component), _valueLabel, _base, _bevel, _innerShadow, _progressHolder, _progress, _progressMask,
+FIELDS(UIProgress, _valueLabel, _base, _bevel, _innerShadow, _progressHolder, _progress, _progressMask,
        _progressHighlight, _progressOutline, _base2, _base2Gradient, listOfIgnoreImages, _value, _styleType,
        _buttonRoundness, disableRoundnesslogic)
-FIELDS(UIProgressBar, BASE(Component), _fillHolder, _fillMask, _fillbar, _txtProgress, isPercentage)
-FIELDS(UIProgressSlider, BASE(Component), _slider, _txtValue, isPercentage)
-FIELDS(UIGameProgressBar, BASE(Component), slider, current, required)
-FIELDS(UIGameBarFill, BASE(Component), animate, Current, Upgrade, Boost, Comparison, maxWidth)
-FIELDS(SimpleProgress, BASE(Component), ProgressLineCurrent, ProgressLineUpgrade, ProgressTextCurrent,
-       ProgressTextUpgrade)
-FIELDS(ProgressBarWithFollow, BASE(Component), Bar_1_Fill, Bar_1_Node, Bar_2_Fill, Bar_2_Node, Bar_3_Fill, Bar_3_Node,
-       Bar_F_Fill, Bar_F_Node, FollowNodeTop, FollowNodeSmall, SmallNodeMinMax, TopNodeMinMax)
+FIELDS(UIProgressBar, _fillHolder, _fillMask, _fillbar, _txtProgress, isPercentage)
+FIELDS(UIProgressSlider, _slider, _txtValue, isPercentage)
+FIELDS(UIGameProgressBar, slider, current, required)
+FIELDS(UIGameBarFill, animate, Current, Upgrade, Boost, Comparison, maxWidth)
+FIELDS(SimpleProgress, ProgressLineCurrent, ProgressLineUpgrade, ProgressTextCurrent, ProgressTextUpgrade)
+FIELDS(ProgressBarWithFollow, Bar_1_Fill, Bar_1_Node, Bar_2_Fill, Bar_2_Node, Bar_3_Fill, Bar_3_Node, Bar_F_Fill,
+       Bar_F_Node, FollowNodeTop, FollowNodeSmall, SmallNodeMinMax, TopNodeMinMax)
 
 void UIProgress::Set(double current, double max, const std::optional<std::string>& label) { UNBUILT; }
 bool UIProgress::SetRectSize(float value) {

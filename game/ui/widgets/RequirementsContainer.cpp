@@ -5,8 +5,8 @@
 #include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(RequirementsContainer::RequirementStructure, Id, text, image)
-FIELDS(RequirementsContainer, BASE(Component), RequiredResourses, titleTextRequirements)
-FIELDS(ResourceNode, BASE(Component), label, resourceType)
+FIELDS(RequirementsContainer, RequiredResourses, titleTextRequirements)
+FIELDS(ResourceNode, label, resourceType)
 
 void RequirementsContainer::ClearAll() {
     for (auto& row : RequiredResourses) row.text->Object()->SetActive(false);

@@ -3,17 +3,17 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIIntSlider, BASE(Component), minValue, maxValue, DefaultValue, step, text, left, right, onValueCanged)
+FIELDS(UIIntSlider, minValue, maxValue, DefaultValue, step, text, left, right, onValueCanged)
 OPERATIONS(UIIntSlider, ToLeft, ToRight, StartHold, StopHold)
 FIELDS(StringToId, Id, Name)
-FIELDS(UIStringSlider, BASE(Component), SliderValues, DefaultIndex, onValueCanged, text, leftImage, rightImage)
+FIELDS(UIStringSlider, SliderValues, DefaultIndex, onValueCanged, text, leftImage, rightImage)
 OPERATIONS(UIStringSlider, ToLeft, ToRight)
 FIELDS(UISlider, BASE(Slider), current, required)
 ENUM(UiSorvikSliderType, regular, upgrade, comparison)
-FIELDS(UIGameSlider, BASE(Component), title, sliderPriamry, sliderSecondary, progressPrimary, progressSecondary,
-       progressMax, showAsIntegers)
-FIELDS(UIGameSliderSimple, BASE(Component), _valueLabel, _fillerRect, _value, _color)
-FIELDS(UISweap, BASE(Component), start, end, time, rect)
+FIELDS(UIGameSlider, title, sliderPriamry, sliderSecondary, progressPrimary, progressSecondary, progressMax,
+       showAsIntegers)
+FIELDS(UIGameSliderSimple, _valueLabel, _fillerRect, _value, _color)
+FIELDS(UISweap, start, end, time, rect)
 OPERATIONS(UISweap, Sweep, Clear)
 
 void UIIntSlider::SetCurrentValue(int value) { UNBUILT; }

@@ -1,17 +1,17 @@
 #include "game/ui/widgets/SmallButtons.h"
 
-FIELDS(UIGameHoldButton, BASE(Component), HoldTime, holdFiller, OnHoldedForTime)
+FIELDS(UIGameHoldButton, HoldTime, holdFiller, OnHoldedForTime)
 OPERATIONS(UIGameHoldButton, OnStartHold, OnEndHold)
-FIELDS(UIStylishButton, BASE(Component), _imgIcon, _imgTitle, _txtTitle, _notificationBubble, UninteractableMessage)
+FIELDS(UIStylishButton, _imgIcon, _imgTitle, _txtTitle, _notificationBubble, UninteractableMessage)
 OPERATIONS(UIStylishButton, OnAction)
-FIELDS(UIToggleButton, BASE(Component), positiveValueName, negativeValueName)
+FIELDS(UIToggleButton, positiveValueName, negativeValueName)
 OPERATIONS(UIToggleButton, ChangeValue)
-FIELDS(UIToggle, BASE(Component), toggle, _value)
+FIELDS(UIToggle, toggle, _value)
 OPERATIONS(UIToggle, ChangeValue)
-FIELDS(UiBitmaskButtons, BASE(Component), states, elements, onSomethingChanged)
+FIELDS(UiBitmaskButtons, states, elements, onSomethingChanged)
 OPERATIONS(UiBitmaskButtons, OnToggleIndex)
-FIELDS(UiButtonCategory, BASE(Component), outlineSelected)
-FIELDS(LittleInfoButton, BASE(Component))
+FIELDS(UiButtonCategory, outlineSelected)
+FIELDS(LittleInfoButton)
 OPERATIONS(LittleInfoButton, OnClick)
 
 void UIGameHoldButton::Initialize() { UNBUILT; }

@@ -1,6 +1,6 @@
 #include "game/ui/widgets/UIDragButton.h"
 
-FIELDS(UIDragButton, BASE(Component), holderRect, OnClickAction, OnDragAction)
+FIELDS(UIDragButton, holderRect, OnClickAction, OnDragAction)
 
 void UIDragButton::OnPointerDown(PointerEvent& event) { UNBUILT; }
 void UIDragButton::OnPointerUp(PointerEvent& event) { UNBUILT; }

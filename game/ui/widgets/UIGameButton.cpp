@@ -27,10 +27,9 @@
 
 ENUM(UIGameButton::ButtonState, Default, Selected, Deselected, Claimable)
 ENUM(UIGameButton::ImpactStrength, Light, Medium, Heavy)
-FIELDS(UIGameButton, BASE(Component), elementId, customEvent, _interactable, _hasActionIgnored, animationTarget,
-       canvasGroup, mainText, _grayScale, _inactiveTint, _hapticFeedback, useCustomButtonSound,
-       customMiddlewareButtonSound, useSelectionOutline, outlineGraphic, scaleVec, isSupportPressAndHold,
-       usePointerClick)
+FIELDS(UIGameButton, elementId, customEvent, _interactable, _hasActionIgnored, animationTarget, canvasGroup, mainText,
+       _grayScale, _inactiveTint, _hapticFeedback, useCustomButtonSound, customMiddlewareButtonSound,
+       useSelectionOutline, outlineGraphic, scaleVec, isSupportPressAndHold, usePointerClick)
 OPERATIONS(UIGameButton, TriggerClickEvent, ToggleSpecialEffect, ShowTooltip, ShowTooltipWithDescription)
 FIELDS(UIButton, BASE(UIGameButton), _background, _backgroundGradient, _accents, _accentsSecondary, movingTop,
        _resourceIcon, _icon, _currencyGroup, _textButton, _textButtonWithCurrency, _textCostCurrency, _imageCurrency,

@@ -2,8 +2,8 @@
 
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UISelectableList, BASE(Component), needToEnsureSelection, ignoreFirstElement, _initChildrenStatic)
-FIELDS(UISelectableMini, BASE(Component), SelectionMarker)
+FIELDS(UISelectableList, needToEnsureSelection, ignoreFirstElement, _initChildrenStatic)
+FIELDS(UISelectableMini, SelectionMarker)
 
 void UISelectableList::AddItem(Ptr<UIGameButton> button) { UNBUILT; }
 void UISelectableList::InsertItem(int index, Ptr<UIGameButton> button) { UNBUILT; }

@@ -4,10 +4,10 @@ FIELDS(UITabButton, BASE(UIGameButton), _background, secondaryAssets, _imgDecorT
        _noticeTab, _iconSelected, _iconDeselected, _isChangeColorIcon, _isChangeColorBackgroundPress, buttonSelected,
        buttonPassive, _styleType, offsetSelection, defaultIconPosition, iconOffsetAmount, textOffsetAmount,
        offsetAnimTime, offsetAnimCurve)
-FIELDS(UITabs, BASE(Component), tabLocation, showInactive, autoInitTabClick, _buttons, _usePanels, _hideByCanvasGroup,
-       _panels, _useTitlePanels, _titlePanels, _buttonTypes, activeTabAtStart)
-FIELDS(UITabGroup, BASE(Component))
-FIELDS(UITabBase, BASE(Component), _txtTitle, _txtNum, _imgBackground, OnClickAction)
+FIELDS(UITabs, tabLocation, showInactive, autoInitTabClick, _buttons, _usePanels, _hideByCanvasGroup, _panels,
+       _useTitlePanels, _titlePanels, _buttonTypes, activeTabAtStart)
+FIELDS(UITabGroup)
+FIELDS(UITabBase, _txtTitle, _txtNum, _imgBackground, OnClickAction)
 OPERATIONS(UITabBase, OnClick)
 
 void UITabButton::ChangeStyle() { UNBUILT; }

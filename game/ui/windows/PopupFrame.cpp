@@ -1,15 +1,15 @@
 #include "game/ui/windows/PopupFrame.h"
 
 #include "game/data/definitions/UIDatabase.h"
-FIELDS(PopupReferences, BASE(Component), _themeType, _theme, _topBanner, _containers)
-FIELDS(UIBackgroundReferences, BASE(Component), _edge, _baseImg, _base, _gradient, _themeType)
-FIELDS(UITopPopupBar, BASE(Component), _btnExit, _btnBack, _txtTitle)
+FIELDS(PopupReferences, _themeType, _theme, _topBanner, _containers)
+FIELDS(UIBackgroundReferences, _edge, _baseImg, _base, _gradient, _themeType)
+FIELDS(UITopPopupBar, _btnExit, _btnBack, _txtTitle)
 OPERATIONS(UITopPopupBar, OnButtonExit, OnButtonBack)
-FIELDS(UIContainerSwitcher, BASE(Component))
+FIELDS(UIContainerSwitcher)
 FIELDS(UIOpenable, BASE(BaseBehaviour), _content)
 OPERATIONS(UIOpenable, Open, Close, Toggle)
 FIELDS(UIBackground, BASE(BaseBehaviour))
-FIELDS(UITemplateViewUtil, BASE(Component), _keyToToggleState)
+FIELDS(UITemplateViewUtil, _keyToToggleState)
 
 void PopupReferences::SetTheme(PopupThemeType theme) { UNBUILT; }
 bool PopupReferences::ValidateTheme(PopupThemeType theme) {

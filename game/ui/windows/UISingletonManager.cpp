@@ -3,8 +3,8 @@
 #include "game/basescreens/selection/EnvironmentSelectionInfo.h"
 #include "game/worldentry/districts/DistrictCanvas.h"
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
-FIELDS(UISingletonManager, BASE(Component), districtCanvas, windowParent, mainSceneCanvas, environmentNameSelector,
-       newsScalerTarget, newsSizeTarget, _loadingScreen)
+FIELDS(UISingletonManager, districtCanvas, windowParent, mainSceneCanvas, environmentNameSelector, newsScalerTarget,
+       newsSizeTarget, _loadingScreen)
 OPERATIONS(UISingletonManager, OpenDistricts, ExitDistrict, ToggleMainCanvas)
 
 void UISingletonManager::OpenDistricts(bool withoutBlackout) { UNBUILT; }

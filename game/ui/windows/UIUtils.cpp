@@ -1,9 +1,8 @@
 #include "game/ui/windows/UIUtils.h"
 
-FIELDS(UIUtilsFaderOnScroll, BASE(Component), TargetContent)
+FIELDS(UIUtilsFaderOnScroll, TargetContent)
 FIELDS(UIUtilsProgressOverlay::RarityEffect, rarity, holder)
-FIELDS(UIUtilsProgressOverlay, BASE(Component), ItemImage, ProgressBar, Title, Info, SeparatorLine, InfoResourceIcon,
-       rarityEffects)
+FIELDS(UIUtilsProgressOverlay, ItemImage, ProgressBar, Title, Info, SeparatorLine, InfoResourceIcon, rarityEffects)
 OPERATIONS(UIUtilsProgressOverlay, ForceNextItem, OnForceCompleted)
 
 void UIUtils::CopyRectParams(Ptr<const UIRect> source, Ptr<UIRect> target) {

@@ -3,9 +3,9 @@
 #include "game/boot/MainSceneHandler.h"
 #include "game/ui/windows/UIWindow.h"
 
-FIELDS(UIView, BASE(Component), _content, _canvasGroup, _canvas, UNSTORED(_transitionUI))
+FIELDS(UIView, _content, _canvasGroup, _canvas, UNSTORED(_transitionUI))
 OPERATIONS(UIView, Back)
-FIELDS(TransitionUI, BASE(Component), _content, _canvasGroup)
+FIELDS(TransitionUI, _content, _canvasGroup)
 
 void UIView::OnCreated() {
     if (!_canvas.Empty()) return;

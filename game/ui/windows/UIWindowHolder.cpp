@@ -2,7 +2,7 @@
 
 #include "game/ui/windows/UITabbedWindow.h"
 
-FIELDS(UIWindowHolder, BASE(Component))
+FIELDS(UIWindowHolder)
 
 static int Depth(const TypeInfo* type) { return type->base ? 1 + Depth(type->base) : 0; }
 

@@ -4,8 +4,8 @@
 #include "game/economy/rewards/ChestItem.h"
 #include "game/render/renderers/WorldObjectScafolding.h"
 
-FIELDS(DeliveryArea, BASE(Component), _content, _indicatorOnCooldown, _indicatorReady, _otherReadyIndicators,
-       readyClassical, _collectAnimation, _timerCaption, _fixedDock, _fixedDockAntena, _brokenDock, fakeBuildScafold,
+FIELDS(DeliveryArea, _content, _indicatorOnCooldown, _indicatorReady, _otherReadyIndicators, readyClassical,
+       _collectAnimation, _timerCaption, _fixedDock, _fixedDockAntena, _brokenDock, fakeBuildScafold,
        timeIndicatorCanvas, collectImage, colelctAnim, itemFlyFromHere, listBoatLevels, XMASBOAT, audioShopArrive,
        shipAnimTime_Arrive)
 OPERATIONS(DeliveryArea, OpenInfoPopup, OnDisableParticleCollect)

@@ -5,11 +5,11 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(DistrictIconData, icon, name)
-FIELDS(DistrictCanvas, BASE(Component), mainFadeGroup, DataPanel, BackButton, missionSelectDebugText, DefenseState,
-       defenseMission, minWaves, maxWaves, loot_available, levelNumber, cashAmountText, serumAmountText, repAmountText,
-       districtImage, districtImageShield, SpecialBannerPivot, specialBannerImage, specialBannerText, NoneText,
-       BoatProgressParent, BoatProgressBackground, BoatProgressDistrictName, boatSprite, BoatProgressNumbers,
-       BoatProgressBackgroundColors, textStarAmount, rewardList, districtIcons, districtOffset)
+FIELDS(DistrictCanvas, mainFadeGroup, DataPanel, BackButton, missionSelectDebugText, DefenseState, defenseMission,
+       minWaves, maxWaves, loot_available, levelNumber, cashAmountText, serumAmountText, repAmountText, districtImage,
+       districtImageShield, SpecialBannerPivot, specialBannerImage, specialBannerText, NoneText, BoatProgressParent,
+       BoatProgressBackground, BoatProgressDistrictName, boatSprite, BoatProgressNumbers, BoatProgressBackgroundColors,
+       textStarAmount, rewardList, districtIcons, districtOffset)
 OPERATIONS(DistrictCanvas, OnButtonExitDistricts, CloseMissionSelect)
 
 void DistrictCanvas::OnManageDistrictCanvas(bool visible, bool showSpecialInfo) { UNBUILT; }

@@ -3,7 +3,7 @@
 #include "game/data/records/VillageDocuments.h"
 #include "game/worldentry/districts/DistrictData.h"
 
-FIELDS(DistrictLogic, BASE(Component))
+FIELDS(DistrictLogic)
 
 void DistrictLogic::LoadServerData() { UNBUILT; }
 void DistrictLogic::OnSaveDistrictProgress(const Map<std::string, Any>& data, int64_t cash, int64_t energy) { UNBUILT; }

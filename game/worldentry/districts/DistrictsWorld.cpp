@@ -4,7 +4,7 @@
 #include "game/worldentry/districts/MissionNode.h"
 #include "game/worldentry/worlds/WorldScenery.h"
 
-FIELDS(DistrictsWorld, BASE(Component), mainFocus, mainCam, backgroundCollider, BoundsScaler, selectorObj, nodesHelper,
+FIELDS(DistrictsWorld, mainFocus, mainCam, backgroundCollider, BoundsScaler, selectorObj, nodesHelper,
        _districtAnimator, _districtHiddenOverlays, _districtClouds, cloudCtrl, DistrictCenterPoints, _environment,
        _testdid, testMission, MaxMapScrollShrink, minFollowOffsetHorizontal, maxFollowOffsetHorizontal,
        androidZoomConstant, portraitW, portraitH, landscapeW, landscapeH, GlobalModifierForDrag, globalZoomRatio,

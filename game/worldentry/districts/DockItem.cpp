@@ -2,7 +2,7 @@
 
 #include "game/gear/ui/ItemButtons.h"
 FIELDS(DockRewardItem, item, holder, textAmount)
-FIELDS(DockItem, BASE(Component), text_Status, text_Name, icon_Ship, listOfRewards)
+FIELDS(DockItem, text_Status, text_Name, icon_Ship, listOfRewards)
 
 void DockItem::OnInit(int index, int activeIndex) { UNBUILT; }
 void DockItem::OnRefresh(int activeIndex) { UNBUILT; }

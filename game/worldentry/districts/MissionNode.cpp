@@ -4,17 +4,15 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/districts/DistrictData.h"
 
-FIELDS(MissionNodeReferences, BASE(Component), Star1, Star2, Star3, nodeVisual, levelText, defenseLevelText,
-       SelectionBack)
-FIELDS(MissionNode, BASE(Component), ShouldBeDefense, defaultTemplate, finalTemplate, defenseTemplate)
+FIELDS(MissionNodeReferences, Star1, Star2, Star3, nodeVisual, levelText, defenseLevelText, SelectionBack)
+FIELDS(MissionNode, ShouldBeDefense, defaultTemplate, finalTemplate, defenseTemplate)
 OPERATIONS(MissionNode, OnClickNode)
-FIELDS(MissionNodeLink, BASE(Component), pathRenderer, startNode, endNode)
-FIELDS(MissionNodesHelper, BASE(Component), nodes, MissionNodeLinks, nodesParent, nodeLinksParent, VisualNormal,
-       VisualLastMission)
-FIELDS(WorldMapSelector, BASE(Component), btn, alternativeButton, alternativeButtonBtn, fadeGroup)
-FIELDS(DistrictCloud, BASE(Component), particles)
-FIELDS(DistrictCloudCtrl, BASE(Component), AllClouds)
-FIELDS(DistrictGate, BASE(Component))
+FIELDS(MissionNodeLink, pathRenderer, startNode, endNode)
+FIELDS(MissionNodesHelper, nodes, MissionNodeLinks, nodesParent, nodeLinksParent, VisualNormal, VisualLastMission)
+FIELDS(WorldMapSelector, btn, alternativeButton, alternativeButtonBtn, fadeGroup)
+FIELDS(DistrictCloud, particles)
+FIELDS(DistrictCloudCtrl, AllClouds)
+FIELDS(DistrictGate)
 
 void MissionNode::Initialize(const std::string& districtId, int missionIndex, const Shared<DistrictAttackData>& aData,
                              int t, bool isLast) {

@@ -3,7 +3,7 @@
 #include "engine/sound/VideoPlayer.h"
 #include "game/ui/widgets/Countdowns.h"
 
-FIELDS(NewsDisplay, BASE(Component), _video, _text, _timer, _screenRectWidth, _videos, VideoOverrideID)
+FIELDS(NewsDisplay, _video, _text, _timer, _screenRectWidth, _videos, VideoOverrideID)
 FIELDS(NewsDisplay::VideoModel, id, url, message, color, repeat)
 FIELDS(NewsDisplay::Videos, items)
 

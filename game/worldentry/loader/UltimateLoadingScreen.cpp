@@ -1,7 +1,7 @@
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
 
 ENUM(LoadingColors, Default, Defense, Event, Tournament, SoloTournament)
-FIELDS(UltimateLoadingScreen, BASE(Component), _hintsTitle, _exitButton, _exitButtonFader, rootParent, _randomBGLoader)
+FIELDS(UltimateLoadingScreen, _hintsTitle, _exitButton, _exitButtonFader, rootParent, _randomBGLoader)
 OPERATIONS(UltimateLoadingScreen, OnForceExitLoading)
 
 void UltimateLoadingScreen::OnStart(LoadingColors type, bool isMatchmaking, bool isReturnHome, float fadeDuration) {

@@ -3,7 +3,7 @@
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/worldentry/worlds/LandNFT.h"
 
-FIELDS(WorldLoader, BASE(Component))
+FIELDS(WorldLoader)
 
 WorldLoader::WorldLoader() : _landNFTPlayerDatas(New<LandNFT>()) {}
 void WorldLoader::SetLoadingFinished(bool finished) {

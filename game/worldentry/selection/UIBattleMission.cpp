@@ -1,16 +1,15 @@
 #include "game/worldentry/selection/UIBattleMission.h"
 
 ENUM(UIBattleLevelOfMission_EMissionState, Available, Locked, Complete)
-FIELDS(UIBattleLevelOfMission, BASE(Component), node, chainLine, dashLine, stars, txtLevel, imageBGLevel,
-       rectAnchorATKButton)
+FIELDS(UIBattleLevelOfMission, node, chainLine, dashLine, stars, txtLevel, imageBGLevel, rectAnchorATKButton)
 OPERATIONS(UIBattleLevelOfMission, OnBtnMissionClicked)
-FIELDS(UIBattleMission, BASE(Component), contentPanel, scrollRect, nodeLevelOfMissions, objBtnAttack, objNodeSelection,
+FIELDS(UIBattleMission, contentPanel, scrollRect, nodeLevelOfMissions, objBtnAttack, objNodeSelection,
        rectAvailableLootGroups, txtGoldLoot, txtOilLoot, txtSapphireLoot, txtTotalStars, rectNotif, txtNotif,
        rectDescriptionGroups, txtDescription, objDescription, contentDescriptionPanel, scrollRectDescription, objCancel,
        rectTitleGroups, objType, txtType, objTitle, txtTitle)
 OPERATIONS(UIBattleMission, OnBtnStartMissionClicked, OnBtnCancelMissionClicked, OnScrollRectBeginDragTrigger,
            OnScrollRectEndDragTrigger)
-FIELDS(UIBattleMissionFadeTrigger, BASE(Component), fadeGroup, fadeInValue, fadeOutValue, fadeDuration, tagCompareStr)
+FIELDS(UIBattleMissionFadeTrigger, fadeGroup, fadeInValue, fadeOutValue, fadeDuration, tagCompareStr)
 
 void UIBattleLevelOfMission::Initialize(const Shared<DistrictAttackData>& data,
                                         const Shared<MissionDatabase_Mission>& missionDatabase) {

@@ -1,6 +1,6 @@
 #include "game/worldentry/selection/UIBattleRanked.h"
 
-FIELDS(UIBattleRanked, BASE(Component), infoAttackCostIcon, attackCost, findButton, cancelButton, shieldCost, trophies)
+FIELDS(UIBattleRanked, infoAttackCostIcon, attackCost, findButton, cancelButton, shieldCost, trophies)
 OPERATIONS(UIBattleRanked, FindMatch, CancelMatchmaking, ShowHolderAttackCost)
 
 void UIBattleRanked::FindMatch() { UNBUILT; }

@@ -4,7 +4,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/selection/UILeague.h"
 
-FIELDS(UIFightCard, BASE(Component), _title, _button)
+FIELDS(UIFightCard, _title, _button)
 FIELDS(UICampaignCard, BASE(UIFightCard), _starsGained)
 OPERATIONS(UICampaignCard, OpenMissionMap)
 FIELDS(UIEventCenterCard, BASE(UIFightCard), _locked, _lockedInfo, _grayscaleImages)

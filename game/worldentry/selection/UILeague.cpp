@@ -1,9 +1,9 @@
 #include "game/worldentry/selection/UILeague.h"
 
 #include "game/gear/ui/ItemButtons.h"
-FIELDS(UILeagueBadge, BASE(Component), league, division, text, type)
+FIELDS(UILeagueBadge, league, division, text, type)
 ENUM(UILeagueBadge::Type, Name, RankPoints)
-FIELDS(UILeague, BASE(Component), _badge, _name, _pointsRequired, _progressLineBadge, _prizeHolder, _prizeHolder2,
+FIELDS(UILeague, _badge, _name, _pointsRequired, _progressLineBadge, _prizeHolder, _prizeHolder2,
        _progressLinePointsReq, _prizeTemplate, positionElements, positionsNormal, positionsShort, divisionparent,
        normalDivision, firstDivision)
 OPERATIONS(UILeague, OnBannerClick, OnClickedOnDivison)

@@ -3,8 +3,7 @@
 #include "game/ui/widgets/UITabs.h"
 
 FIELDS(UIWindowBattleSelection, BASE(UIWindow))
-FIELDS(UISearchProcessBackground, BASE(Component), rect, target, defaultOffset, activeOffset, background, objTip,
-       txtSearchProcess)
+FIELDS(UISearchProcessBackground, rect, target, defaultOffset, activeOffset, background, objTip, txtSearchProcess)
 FIELDS(UIViewBattleSelection, BASE(UIView), searchBackground, objectsToHideDuringMatchmaking, tabs, rectTabs,
        rectContents, fadeGroup)
 OPERATIONS(UIViewBattleSelection, OpenTabContent, OnBtnCloseClicked, OnShowComingSoon, AddCoins, AddShield, OnGoHome)

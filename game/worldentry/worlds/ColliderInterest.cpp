@@ -3,8 +3,8 @@
 #include "base/Profile.h"
 #include "game/core/hub/GameUI.h"
 
-FIELDS(ColliderInterest, BASE(Component), _target)
-FIELDS(ColliderAction, BASE(Component), windowsCanBlockRaycast, actionCall)
+FIELDS(ColliderInterest, _target)
+FIELDS(ColliderAction, windowsCanBlockRaycast, actionCall)
 
 void ColliderInterest::Interact(float x, float y, bool touchDown) {
     ProfileScope scope("ColliderInterest.Interact");

@@ -9,7 +9,7 @@
 FIELDS(PrimaryWorldIdentity, BASE(WorldIdentity), NewsObject, nightEffect, misc, dockArea, dockEnviroment, newsButton,
        newsDisplay, holidayEvent, SpecialGemRollEvent, notificationCanvases)
 OPERATIONS(PrimaryWorldIdentity, OnShowDeliveryScreen, OnShowDeliveryInfo, OpenNews)
-FIELDS(GroundChanger, BASE(Component), SwapDelay, Materials, Particles, plane, PlaneWhereThereSupposedToBeAHole)
+FIELDS(GroundChanger, SwapDelay, Materials, Particles, plane, PlaneWhereThereSupposedToBeAHole)
 
 void PrimaryWorldIdentity::InitializeEvents() { UNBUILT; }
 void PrimaryWorldIdentity::InitializeGemRollEvent() { UNBUILT; }

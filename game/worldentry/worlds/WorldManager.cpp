@@ -17,14 +17,14 @@
 #include "game/worldentry/worlds/NewTutorialWorldIdentity.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
-FIELDS(WorldIdentity, BASE(Component), id, maxMapDragLimitHomeWorld, minMapDragLimitHomeWorld,
-       maxMapDragLimitMultiplayer, minMapDragLimitMultiplayer, maxMapDragLimitMission, minMapDragLimitMission,
-       maxMapDragLimitDefault, minMapDragLimitDefault, maxZoomLimitHomeWorld, minZoomLimitHomeWorld,
-       maxZoomLimitMultiplayer, minZoomLimitMultiplayer, maxZoomLimitMission, minZoomLimitMission, maxZoomLimitDefault,
-       minZoomLimitDefault, cameraMaxZoomOffset, AudioAmbianceParent, ambiances)
+FIELDS(WorldIdentity, id, maxMapDragLimitHomeWorld, minMapDragLimitHomeWorld, maxMapDragLimitMultiplayer,
+       minMapDragLimitMultiplayer, maxMapDragLimitMission, minMapDragLimitMission, maxMapDragLimitDefault,
+       minMapDragLimitDefault, maxZoomLimitHomeWorld, minZoomLimitHomeWorld, maxZoomLimitMultiplayer,
+       minZoomLimitMultiplayer, maxZoomLimitMission, minZoomLimitMission, maxZoomLimitDefault, minZoomLimitDefault,
+       cameraMaxZoomOffset, AudioAmbianceParent, ambiances)
 FIELDS(DistrictWorldIdentity, BASE(WorldIdentity))
 FIELDS(DynamicWorldIdentity, BASE(WorldIdentity))
-FIELDS(WorldManager, BASE(Component), worldHolder, allWorlds, worldBaseKey, tileMapPrefab, worldPrefabs)
+FIELDS(WorldManager, worldHolder, allWorlds, worldBaseKey, tileMapPrefab, worldPrefabs)
 
 // ---- One world -----------------------------------------------------------------------------------------------------
 

@@ -1,17 +1,17 @@
 #include "game/worldentry/worlds/WorldScenery.h"
 
-FIELDS(ParticleSystemHandler, BASE(Component))
-FIELDS(BirdsFlockDecor, BASE(Component))
+FIELDS(ParticleSystemHandler)
+FIELDS(BirdsFlockDecor)
 FIELDS(WorldDecorManager, BASE(QualityListener), decorObjects, birdsFlockPrefab, birdsFlockPoolSize, spawnSpline,
        flyTargetSpline, spawnInterval)
-FIELDS(WorldMapFeatures, BASE(Component), floatingIslands)
+FIELDS(WorldMapFeatures, floatingIslands)
 FIELDS(WorldMapFeatures::floatingIsland, strengthY, speedY, delayTime, objects)
-FIELDS(WorldMapFountainFeature, BASE(Component), floatingObjParent, spawnPoints)
-FIELDS(ShipFloater, BASE(Component), shadowReference)
-FIELDS(DistrictsEnvironment, BASE(Component), explosionVulcano, mapHolder, map)
-FIELDS(AWCountdownBanner, BASE(Component), imgBgIcon, imgIcon, txtCaption, txtCountDown)
-FIELDS(Foundation, BASE(Component), _tiles)
-FIELDS(GameWorldFiller, BASE(Component))
+FIELDS(WorldMapFountainFeature, floatingObjParent, spawnPoints)
+FIELDS(ShipFloater, shadowReference)
+FIELDS(DistrictsEnvironment, explosionVulcano, mapHolder, map)
+FIELDS(AWCountdownBanner, imgBgIcon, imgIcon, txtCaption, txtCountDown)
+FIELDS(Foundation, _tiles)
+FIELDS(GameWorldFiller)
 
 void ParticleSystemHandler::Initialize(Ptr<ParticleSystem> system) { UNBUILT; }
 

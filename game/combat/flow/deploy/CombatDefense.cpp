@@ -3,8 +3,8 @@
 FIELDS(BuildingResourceFill, type, maxAmount, currentAmount, buildID, maxHP, currentHP, buildHashID)
 FIELDS(StolenBuildingRes, uid, honey, crystals, damage)
 FIELDS(DestructionInfo, id, destroyer)
-FIELDS(CombatDefense, BASE(Component))
-FIELDS(BattleCheck, BASE(Component))
+FIELDS(CombatDefense)
+FIELDS(BattleCheck)
 
 int64_t BuildingResourceFill::DamageAndGetResource(float hit) { return UNBUILT; }
 void CombatDefense::OnDoWaveSound(int completedWaves) { UNBUILT; }

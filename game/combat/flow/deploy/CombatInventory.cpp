@@ -13,7 +13,7 @@ FIELDS(CombatInventoryItem, BASE(BaseBehaviour), _unitIcon, _unitSelectedOutline
        unavailableSatte, background, outline, text, _uiGrayScale)
 FIELDS(CombatInventorySquad, BASE(CombatInventoryItem), UnitAmountText, tween)
 FIELDS(CombatInventoryGroup, BASE(CombatInventoryItem), _uiFamilyFlag)
-FIELDS(CombatInventoryItemChild, BASE(Component), reference)
+FIELDS(CombatInventoryItemChild, reference)
 
 Ref<CombatInventory> CombatInventory::_current;
 Lasting<Event<const Shared<UnitRecruitmentCombatContainer>&>> CombatInventoryItem::OnUnitDeployed;

@@ -1,7 +1,7 @@
 #include "game/combat/flow/deploy/CombatScenario.h"
 
 ENUM(CombatScenario::State, Combat, Replay, None, Defense)
-FIELDS(CombatScenario, BASE(Component))
+FIELDS(CombatScenario)
 
 Ptr<CombatDefense> CombatScenario::combatDefense() { return UNBUILT; }
 void CombatScenario::Initialize(State state) { UNBUILT; }

@@ -1,7 +1,7 @@
 #include "game/combat/flow/deploy/UIAutoDeploy.h"
 
 ENUM(AutoDeployState, Disabled, Waiting, Deploying, Controling)
-FIELDS(UIAutoDeploy, BASE(Component), _stateLabel, _bgImage, _on, _off, _deployRadius)
+FIELDS(UIAutoDeploy, _stateLabel, _bgImage, _on, _off, _deployRadius)
 OPERATIONS(UIAutoDeploy, ToggleState)
 
 void UIAutoDeploy::SetIsEnabled(bool value) { UNBUILT; }

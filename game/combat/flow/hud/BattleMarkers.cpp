@@ -1,14 +1,14 @@
 #include "game/combat/flow/hud/BattleMarkers.h"
 
-FIELDS(TargetUnitSpot, BASE(Component))
-FIELDS(TargetMarker, BASE(Component), effectParticles)
+FIELDS(TargetUnitSpot)
+FIELDS(TargetMarker, effectParticles)
 ENUM(Spriticle_Type, None, Ground)
 ENUM(SpriticleBlendType, Alpha, Additive)
 FIELDS(SpriticleData, BASE(DataAsset), spriteSheet, alternateSpriteSheets, sound, dimensions, scale, blendType,
        viewType, anchor, loop, inverseDirection, scaleRandomOffset, colorOverTime, frameRate)
-FIELDS(SpriticleLineRenderer, BASE(Component), line, data, mainRenderer)
+FIELDS(SpriticleLineRenderer, line, data, mainRenderer)
 ENUM(ScreenShakeOrigin, Other, CombatAttack)
-FIELDS(CameraShakeController, BASE(Component))
+FIELDS(CameraShakeController)
 
 void TargetUnitSpot::Initialize(Ptr<CsBaseVisuals> source, Ptr<CsBaseVisuals> target) { UNBUILT; }
 void TargetUnitSpot::StopAndReturnToPool() { UNBUILT; }

@@ -6,12 +6,12 @@
 #include "game/ui/widgets/NumberTexts.h"
 
 FIELDS(CombatRating::BattleStarHolder, blow, completedStar, emptyStar, indexOfStar)
-FIELDS(CombatRating, BASE(Component), battleStars)
-FIELDS(CombatNotification, BASE(Component), _textTitle, _rating, offsetPosition)
-FIELDS(CombatResultDeadTroop, BASE(Component), amountCounter, _icon)
-FIELDS(CombatReportItemArtillery, BASE(Component), ArtilleryLevel, imageLoader)
-FIELDS(CombatReportItemCapo, BASE(Component), CapoLevel, WeaponLevel, WeaponImage, imageLoader)
-FIELDS(CombatTestObject, BASE(Component), poolingDestroy, Line, Dot)
+FIELDS(CombatRating, battleStars)
+FIELDS(CombatNotification, _textTitle, _rating, offsetPosition)
+FIELDS(CombatResultDeadTroop, amountCounter, _icon)
+FIELDS(CombatReportItemArtillery, ArtilleryLevel, imageLoader)
+FIELDS(CombatReportItemCapo, CapoLevel, WeaponLevel, WeaponImage, imageLoader)
+FIELDS(CombatTestObject, poolingDestroy, Line, Dot)
 
 void CombatRating::SetRating(int starsNow) { UNBUILT; }
 void CombatRating::OnResetRating() { UNBUILT; }

@@ -19,8 +19,8 @@ FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _contentResource, _oppon
 OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon, OnTestAbilityFly1,
            OnTestAbilityFly2)
 FIELDS(HitPosition, _offset, _radius)
-FIELDS(CustomBattleOverlay, BASE(Component), holder, visualPointer, actionText, visual)
-FIELDS(DamageArea, BASE(Component))
+FIELDS(CustomBattleOverlay, holder, visualPointer, actionText, visual)
+FIELDS(DamageArea)
 
 int CombatUI::CombatPoints() const { return UNBUILT; }
 Ptr<CombatInstance> CombatUI::CurrentCombat() { return UNBUILT; }

@@ -8,7 +8,7 @@ FIELDS(ReplayUI, BASE(WorldBaseUI), _textPlayerName, _textPlayerLevel, Inventory
        _vipLevel, enemyAvatar, enemyAvatarFrame, againButton, Fader, StandardUI, CombatTimer, combatRating,
        textTotalDamage, recCircle, _TextResume, PauseButton, PauseIcon, ResumeIcon, SpeedText)
 OPERATIONS(ReplayUI, OnPauseButton, OnSpeedButton, DoItAgainFromUI, OnManualReturnHome, OnButtonHome)
-FIELDS(CombatTimeCtrl, BASE(Component), _textHeader, _textTime)
+FIELDS(CombatTimeCtrl, _textHeader, _textTime)
 
 void ReplayUI::Initialize(const Shared<ReplayVillageDataJson>& replay) { UNBUILT; }
 void ReplayUI::TogglePause(bool paused, SpeedEnum speed) { UNBUILT; }

@@ -18,10 +18,10 @@ FIELDS(UICombatResultView, BASE(UIView), victoryGrid, defeatGrid, victoryTitleGl
        percentageText, rewardsTitle, noRewards, returnButton, troopsTitle, rewardReset, rewardResetTimer, dailyLimit,
        dailyLimitText, detailsPanel, starPanel, leagueBadge, rankResource)
 OPERATIONS(UICombatResultView, OnGoHome, CustomOpenRewards)
-FIELDS(BattleResultReward, BASE(Component), numberText, OriginalPosition, MiddlePosition)
-FIELDS(VictoryScreenReferences, BASE(Component), RewardCrystal, RewardGold, RewardTrophies,
-       GameFinishWithNoChestBackground, rewardHeader)
-FIELDS(BattleResultAnimatorEvents, BASE(Component))
+FIELDS(BattleResultReward, numberText, OriginalPosition, MiddlePosition)
+FIELDS(VictoryScreenReferences, RewardCrystal, RewardGold, RewardTrophies, GameFinishWithNoChestBackground,
+       rewardHeader)
+FIELDS(BattleResultAnimatorEvents)
 OPERATIONS(BattleResultAnimatorEvents, OnWindowReadyToCountRewards, OnWindowReadyToCountDeadUnits)
 
 void UIWindowCombatResult::Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange,

@@ -1,6 +1,6 @@
 #include "game/combat/flow/replay/CombatReplay.h"
 
-FIELDS(CombatReplay, BASE(Component))
+FIELDS(CombatReplay)
 FIELDS(ReplayFollowerData, spawnPosX, spawnPosZ)
 FIELDS(AbilityTimeCapo, time)
 FIELDS(ReplayCapoSpawnData, CapoId, CapoLevel, weaponId, weaponLevel, spawnPosX, spawnPosZ, followerLevel, followerId,

@@ -1,14 +1,13 @@
 #include "game/combat/presentation/bars/HPBar.h"
 
-FIELDS(HPBar, BASE(Component), _shield, _healthbar, _innerShield, _bgInnerShield, _bgSlider, _slider, _sliderFake,
-       _canvasGroup, _shieldLabel, _shieldLabelShadow, mainContainer)
+FIELDS(HPBar, _shield, _healthbar, _innerShield, _bgInnerShield, _bgSlider, _slider, _sliderFake, _canvasGroup,
+       _shieldLabel, _shieldLabelShadow, mainContainer)
 FIELDS(HPBarBattle, BASE(HPBar), _imgHp, _imgHpFake, _imgBgBlur, _slideBgShine, _imgOutlineHero, _imgOutlineOther,
        _sprHero, _sprOther)
 ENUM(HPBarMesh::Part, Shield, Bar)
 ENUM(HPBarMesh::BShapes, Amount, Height, ShieldToggle, IsDead)
-FIELDS(HPBarMesh, BASE(Component), _maxLevelHolder, _skinnedMesh, _txtLevel, isUnit, _supportHPBarCanvas, _hpBarCanvas,
-       customColor)
-FIELDS(DamageText, BASE(Component), text, movingParent)
+FIELDS(HPBarMesh, _maxLevelHolder, _skinnedMesh, _txtLevel, isUnit, _supportHPBarCanvas, _hpBarCanvas, customColor)
+FIELDS(DamageText, text, movingParent)
 OPERATIONS(DamageText, OnFinished)
 
 void HPBar::SetPercentage(float value) { UNBUILT; }

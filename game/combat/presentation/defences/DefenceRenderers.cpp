@@ -12,7 +12,7 @@ FIELDS(AntiAirMissilesRenderer, BASE(DefenseBuildingRenderer), hasRockets, _rock
        impactEffect)
 FIELDS(RocketTowerRenderer, BASE(DefenseBuildingRenderer), hasRockets, _rockets, muzzleFlash)
 FIELDS(IceTowerRenderer, BASE(DefenseBuildingRenderer))
-FIELDS(ThrowerReferencesBase, BASE(Component), ObjectAsVFX)
+FIELDS(ThrowerReferencesBase, ObjectAsVFX)
 FIELDS(ThrowerReferencesFlameTower, BASE(ThrowerReferencesBase))
 FIELDS(ThrowerReferencesIceTower, BASE(ThrowerReferencesBase), duration, ps_ShootEffect, shouldClearParticleOnThrown)
 FIELDS(ExplosvieMineRenderer, BASE(TrapRenderer))

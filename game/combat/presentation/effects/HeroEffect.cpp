@@ -1,6 +1,6 @@
 #include "game/combat/presentation/effects/HeroEffect.h"
 
-FIELDS(HeroEffect, BASE(Component))
+FIELDS(HeroEffect)
 FIELDS(Resting, BASE(HeroEffect), RestingObj, DeadObj, Blood)
 FIELDS(ActiveCircle, BASE(HeroEffect), allEffects)
 FIELDS(HealBoost, BASE(HeroEffect))

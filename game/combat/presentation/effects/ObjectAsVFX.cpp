@@ -1,6 +1,6 @@
 #include "game/combat/presentation/effects/ObjectAsVFX.h"
 
-FIELDS(ObjectAsVFX, BASE(Component), MaterialLerpStartPropName, MaterialLerpEndPropName, ParticleClockwiseName,
+FIELDS(ObjectAsVFX, MaterialLerpStartPropName, MaterialLerpEndPropName, ParticleClockwiseName,
        ParticleCounterClockwiseName, FadeSpeedDivider, ParticlePlayValueStart, ParticleStopValueEnd, TimeToLerp,
        StopOnPlay, TrailFadeOutTimeOnEvent, trailFadeSpeed, SceneObjectToDeactivateOnEvent)
 

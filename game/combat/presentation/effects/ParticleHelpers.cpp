@@ -2,12 +2,12 @@
 
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 
-FIELDS(ParticleBasicCtrl, BASE(Component))
-FIELDS(ParticleBombTower, BASE(Component), whole, spit, debugTarget, bonusy)
-FIELDS(ParticlePuddle, BASE(Component), radiusMulti, radiusPlus, puddle)
-FIELDS(ParticleRange, BASE(Component), ringParticle, rangeValue)
-FIELDS(RangeRenderer, BASE(Component), _content, _scaler, _min, _max)
-FIELDS(SimpleCallback, BASE(Component), listOfCallbacks, particleCallIndex)
+FIELDS(ParticleBasicCtrl)
+FIELDS(ParticleBombTower, whole, spit, debugTarget, bonusy)
+FIELDS(ParticlePuddle, radiusMulti, radiusPlus, puddle)
+FIELDS(ParticleRange, ringParticle, rangeValue)
+FIELDS(RangeRenderer, _content, _scaler, _min, _max)
+FIELDS(SimpleCallback, listOfCallbacks, particleCallIndex)
 
 void ParticleBasicCtrl::Spawn() { UNBUILT; }
 void ParticleBombTower::Launch(const Vector3& target, float travelTime) { UNBUILT; }

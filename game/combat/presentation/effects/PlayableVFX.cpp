@@ -4,13 +4,13 @@
 #include "game/data/definitions/AvatarDatabase.h"
 #include "game/world/objects/FloatData.h"
 
-FIELDS(PlayableVFX, BASE(Component), playOnEnable, delay)
+FIELDS(PlayableVFX, playOnEnable, delay)
 FIELDS(ParticleSystemVFX, BASE(PlayableVFX), _particleSystem)
 FIELDS(GroundOrAirImpactVFX, BASE(PlayableVFX), groundVFX, airVFX)
-FIELDS(ClearStuffOnDisable, BASE(Component), _trailRenderers)
-FIELDS(VFXTimer, BASE(Component), objectAsVFX, duration)
-FIELDS(VerticalCurve, BASE(Component), _speedMultiplier, _speed, _curve)
-FIELDS(UnitsVfxState, BASE(Component))
+FIELDS(ClearStuffOnDisable, _trailRenderers)
+FIELDS(VFXTimer, objectAsVFX, duration)
+FIELDS(VerticalCurve, _speedMultiplier, _speed, _curve)
+FIELDS(UnitsVfxState)
 
 void PlayableVFX::PlayDelay(float sec) { UNBUILT; }
 void PlayableVFX::OnEnabled() { UNBUILT; }

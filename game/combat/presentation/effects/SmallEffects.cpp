@@ -2,28 +2,27 @@
 
 #include "game/render/ui/RenderComponents.h"
 
-FIELDS(ParticleGroup, BASE(Component), particleSystems)
+FIELDS(ParticleGroup, particleSystems)
 FIELDS(ExplosionCtrl::Settings, color, hasSmoke, hasOther, hasSmokeUp, hasRadius, radius)
-FIELDS(ExplosionCtrl, BASE(Component), scaler, smokes, other, systemRadius, systemSmokeSides, systemSmokeUp,
-       systemBlackPuddle)
-FIELDS(SimpleSmoke, BASE(Component), effectParticles)
-FIELDS(PSUpgradeEffect, BASE(Component))
-FIELDS(ProducerBoostEffect, BASE(Component))
-FIELDS(DestroySceneObject, BASE(Component), _destroyDelay)
-FIELDS(GameSpriteFader, BASE(Component), renderers, texts, materialRenders, alpha)
-FIELDS(MuzzleFlash, BASE(Component), _alphaFade)
-FIELDS(SparkController, BASE(Component))
-FIELDS(QuickParticle, BASE(Component), assignedParticle, id, lifetime)
-FIELDS(AnimatorEvents, BASE(Component), eventToInvoke)
+FIELDS(ExplosionCtrl, scaler, smokes, other, systemRadius, systemSmokeSides, systemSmokeUp, systemBlackPuddle)
+FIELDS(SimpleSmoke, effectParticles)
+FIELDS(PSUpgradeEffect)
+FIELDS(ProducerBoostEffect)
+FIELDS(DestroySceneObject, _destroyDelay)
+FIELDS(GameSpriteFader, renderers, texts, materialRenders, alpha)
+FIELDS(MuzzleFlash, _alphaFade)
+FIELDS(SparkController)
+FIELDS(QuickParticle, assignedParticle, id, lifetime)
+FIELDS(AnimatorEvents, eventToInvoke)
 OPERATIONS(AnimatorEvents, OnAnimationTriggerred, DoCameraShakeForTutorialIntro)
-FIELDS(BoneTransferer, BASE(Component), source, targets)
-FIELDS(TrailRotator, BASE(Component))
-FIELDS(AutoRotate, BASE(Component), axis, Speed)
+FIELDS(BoneTransferer, source, targets)
+FIELDS(TrailRotator)
+FIELDS(AutoRotate, axis, Speed)
 FIELDS(UnitsStateVfx, StateName, EffectToAdd, EffectDuration)
 FIELDS(BuildingVfx, vfx, building, instantiatedVfx)
 FIELDS(GroundImpactVfx, ImpactName, GroundEffectToAdd, HitEffectsToAdd, ProjectileTrailsToAdd, EffectDuration,
        BulletActivationDelay)
-FIELDS(TestSplineModifications, BASE(Component))
+FIELDS(TestSplineModifications)
 
 void ParticleGroup::GetParticles() { UNBUILT; }
 void ParticleGroup::Play() { UNBUILT; }

@@ -1,9 +1,9 @@
 #include "game/combat/presentation/effects/Spriticle.h"
 
 #include "game/account/Audio.h"
-FIELDS(Spriticle, BASE(Component), holder, mainRenderer)
+FIELDS(Spriticle, holder, mainRenderer)
 ENUM(SpriticleBulletData_BulletTrajectory, Line, Curve)
-FIELDS(ParticleBullet, BASE(Component))
+FIELDS(ParticleBullet)
 FIELDS(SpriticleBulletData, BASE(DataAsset), alternateImpact, trajectory, stretchRelease, releaseIsForward, shoot,
        playShootAudioWithoutFx, hit, playHitAudioWithoutFx, bulletType, weaponType, release, bullet, impact)
 

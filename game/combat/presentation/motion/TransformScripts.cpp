@@ -1,16 +1,16 @@
 #include "game/combat/presentation/motion/TransformScripts.h"
 
-FIELDS(TransformController, BASE(Component), _speed, _rotateTarget, _minX, _maxX, _minY, _maxY)
+FIELDS(TransformController, _speed, _rotateTarget, _minX, _maxX, _minY, _maxY)
 FIELDS(AccelerometerController, BASE(TransformController), _multiplier)
-FIELDS(TransformHover, BASE(Component), _randomize, _speed, _motion, _multiplier)
-FIELDS(TransformMover, BASE(Component), _direction)
-FIELDS(TransformPingPong, BASE(Component), isGlobal, defaultPosition, pingPongAxes, speed, inverse, hight)
-FIELDS(TransformRotate, BASE(Component), _randomize, _speed)
-FIELDS(TransformShaker, BASE(Component), _intensity, _intensityCurve)
+FIELDS(TransformHover, _randomize, _speed, _motion, _multiplier)
+FIELDS(TransformMover, _direction)
+FIELDS(TransformPingPong, isGlobal, defaultPosition, pingPongAxes, speed, inverse, hight)
+FIELDS(TransformRotate, _randomize, _speed)
+FIELDS(TransformShaker, _intensity, _intensityCurve)
 FIELDS(TransformSpawnScaler::DataNode, scalePercetange, scaleTransform, scaleStart, scaleTarget)
-FIELDS(TransformSpawnScaler, BASE(Component), _speed, _scale)
+FIELDS(TransformSpawnScaler, _speed, _scale)
 FIELDS(TransformTweener::TweenHelper, duration, direction, easeType, loopType, delay)
-FIELDS(TransformTweener, BASE(Component), position, rotation)
+FIELDS(TransformTweener, position, rotation)
 
 void TransformController::AddRotation(const Vector3& vector) { UNBUILT; }
 void TransformController::AddXRotation(float value) { UNBUILT; }

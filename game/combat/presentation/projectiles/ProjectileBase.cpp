@@ -6,12 +6,12 @@
 ENUM(ProjectileSetupType, basic, advanced)
 ENUM(ProjectileTargetGroupType, None, FriendlyAll, FriendlyGround, FriendlyAir, FriendlyCharacters, FriendlyBuildings,
      EnemyAll, EnemyCharacters, EnemyBuildings)
-FIELDS(ProjectileBase, BASE(Component), releaseIgnoreLookAt, releaseBlockXZRotation, releaseEffect,
-       releaseEffectIsSpriticle, ReleaseEffectSpriticle, preReleaseEffect, preReleaseEffectActiveOnRelease,
-       impactEffectScale, animationObject, AnimationDistanceTrigger, animationDelay, DelayMultyplyer,
-       releaseSoundEffect, preReleaseSoundEffect, impactSoundEffect, projectileSwitch, projectileImpactSwitch,
-       projectileSetup, speed, returnToPoolAfter, hasReleaseEffect, faceImpactEffectToOrigin, faceReleaseEffectToTarget,
-       waitForImpact, hasPreReleaseEffect, waitForRelease, impactEffect, impactEffectPosOffset)
+FIELDS(ProjectileBase, releaseIgnoreLookAt, releaseBlockXZRotation, releaseEffect, releaseEffectIsSpriticle,
+       ReleaseEffectSpriticle, preReleaseEffect, preReleaseEffectActiveOnRelease, impactEffectScale, animationObject,
+       AnimationDistanceTrigger, animationDelay, DelayMultyplyer, releaseSoundEffect, preReleaseSoundEffect,
+       impactSoundEffect, projectileSwitch, projectileImpactSwitch, projectileSetup, speed, returnToPoolAfter,
+       hasReleaseEffect, faceImpactEffectToOrigin, faceReleaseEffectToTarget, waitForImpact, hasPreReleaseEffect,
+       waitForRelease, impactEffect, impactEffectPosOffset)
 
 Ptr<ProjectileBase> ProjectileBase::MissileInitialRotation(const Quaternion& rotation) { return UNBUILT; }
 Ptr<ProjectileBase> ProjectileBase::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }

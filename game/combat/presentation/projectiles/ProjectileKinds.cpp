@@ -12,7 +12,7 @@ FIELDS(ProjectileMedipackThrow, BASE(ProjectilePayload), healEffect)
 FIELDS(ProjectileMedpack, BASE(ProjectilePayload), healEffect, _cycles)
 FIELDS(ProjecttileMedipackFall, BASE(ProjectilePayload))
 FIELDS(ProjectilePhage, BASE(ProjectilePayload), waitForMoveBackDuration)
-FIELDS(ProjectileAnimate, BASE(Component), _holder, _animTransform, _animator, _animSpeed)
+FIELDS(ProjectileAnimate, _holder, _animTransform, _animator, _animSpeed)
 
 Ptr<ProjectileBullet::ProjectileBase> ProjectileBullet::Initialize(const Vector3& pointOfOrigin) { return UNBUILT; }
 void ProjectileBullet::OnRelease() { UNBUILT; }

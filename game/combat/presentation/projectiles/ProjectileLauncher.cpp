@@ -1,9 +1,9 @@
 #include "game/combat/presentation/projectiles/ProjectileLauncher.h"
 
-FIELDS(ProjectileLauncher, BASE(Component), bullet, YVelocity, distance, speedMultiplier, timer, GroundImpactVfx_)
+FIELDS(ProjectileLauncher, bullet, YVelocity, distance, speedMultiplier, timer, GroundImpactVfx_)
 OPERATIONS(ProjectileLauncher, Fire, Shoot)
 FIELDS(ProjectileScript, BASE(engine::ContactListener), StopOnPlay)
-FIELDS(GameBaseProjectile, BASE(Component))
+FIELDS(GameBaseProjectile)
 
 void ProjectileLauncher::Fire() { UNBUILT; }
 void ProjectileLauncher::Shoot() { UNBUILT; }

@@ -1,6 +1,6 @@
 #include "game/combat/presentation/visuals/CharacterDeathVFX.h"
 
-FIELDS(Characters::CharacterDeathVFX, BASE(Component))
+FIELDS(Characters::CharacterDeathVFX)
 
 void Characters::CharacterDeathVFX::PlayDeathVFX(Ptr<CharacterDeathVFXData> vfxData,
                                                  Ptr<CharacterLevelRenderer> levelRenderer) {

@@ -1,6 +1,6 @@
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
 
-FIELDS(CsBaseVisuals, BASE(Component), IndicatorContainer)
+FIELDS(CsBaseVisuals, IndicatorContainer)
 FIELDS(CsBuildingVisuals, BASE(CsBaseVisuals), holderForAliveStuff, debugHolder, blinker)
 
 Lasting<Event<Ptr<CsBaseVisuals>>> CsBaseVisuals::OnDied;

@@ -10,8 +10,8 @@ FIELDS(UICanvasGroup, BASE(BasePercentage), _minAlpha, _maxAlpha, _canvasGroup)
 FIELDS(TransformScaler, BASE(BasePercentage), _onEnable, _scaleSettings)
 FIELDS(TransformCurveMotion, BASE(BasePercentage), _curveData, _multiplier)
 ENUM(ProgressBar::FillType, LeftToRight, RightToLeft)
-FIELDS(ProgressBar, BASE(Component), _percentage, _fillType, _translateMargin, _colorMin, _colorMax, _fillBarRenderer,
-       _contentGo, _offset, _levelBadge, _forceHideBadge, _targetLevel)
+FIELDS(ProgressBar, _percentage, _fillType, _translateMargin, _colorMin, _colorMax, _fillBarRenderer, _contentGo,
+       _offset, _levelBadge, _forceHideBadge, _targetLevel)
 FIELDS(HealthBar, BASE(ProgressBar), _renderers)
 
 void TextColorFade::SetText(const std::string& text) { UNBUILT; }

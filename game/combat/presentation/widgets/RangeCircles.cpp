@@ -2,8 +2,8 @@
 
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 
-FIELDS(GameRangeRenderer, BASE(Component), _content, _scaler, _min, _max, rotatable120Angle)
-FIELDS(TargettingRadius, BASE(Component), fieldScaler, rotater)
+FIELDS(GameRangeRenderer, _content, _scaler, _min, _max, rotatable120Angle)
+FIELDS(TargettingRadius, fieldScaler, rotater)
 
 void GameRangeRenderer::Toggle(bool flag) { UNBUILT; }
 void GameRangeRenderer::SetRange(float minRange, float maxRange, Ptr<Velmo::Building> building) { UNBUILT; }

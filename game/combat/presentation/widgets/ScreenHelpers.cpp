@@ -2,15 +2,15 @@
 
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 
-FIELDS(UIGridLayout, BASE(Component), _onStart, _width, _height)
+FIELDS(UIGridLayout, _onStart, _width, _height)
 FIELDS(UIResource, BASE(BaseBehaviour), _resourceType)
 FIELDS(UIResourceIcon, BASE(UIResource), _iconScaler)
 FIELDS(UIResourceText, BASE(UIResource), _textResource, isShortedNumber, isHomeResourceBar)
-FIELDS(SimpleImageAnimation, BASE(Component), _randomize, _renderTime, _sprites)
-FIELDS(SpriteSheetRunner, BASE(Component), fps, pauseLoop, _itemID)
-FIELDS(TextSlider, BASE(Component), scrollSpeed, scrollDelay)
-FIELDS(UIUnitHero, BASE(Component), HeroType)
-FIELDS(CapoRendererController, BASE(Component), renderer)
+FIELDS(SimpleImageAnimation, _randomize, _renderTime, _sprites)
+FIELDS(SpriteSheetRunner, fps, pauseLoop, _itemID)
+FIELDS(TextSlider, scrollSpeed, scrollDelay)
+FIELDS(UIUnitHero, HeroType)
+FIELDS(CapoRendererController, renderer)
 
 void UIGridLayout::Repack() { UNBUILT; }
 void UIGridLayout::SetWidth(int width, bool autoRepack) { UNBUILT; }

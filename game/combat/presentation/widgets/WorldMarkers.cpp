@@ -5,9 +5,9 @@
 
 FIELDS(MeshRendererFader, BASE(Percentage), _array)
 ENUM(DescriptionMarker::VisualTemplate, Info, Positive, Negative)
-FIELDS(DescriptionMarker, BASE(Component), _textTitle, _textFader, _background, _backgroundFader, _pivot)
-FIELDS(FloatingText, BASE(Component), _fadeOutDelay, _textFade)
-FIELDS(CombatWarningSign, BASE(Component), scaleParent)
+FIELDS(DescriptionMarker, _textTitle, _textFader, _background, _backgroundFader, _pivot)
+FIELDS(FloatingText, _fadeOutDelay, _textFade)
+FIELDS(CombatWarningSign, scaleParent)
 
 void MeshRendererFader::SetAlpha(float alpha) { UNBUILT; }
 void MeshRendererFader::OnPercentageChanged(float percentage) { UNBUILT; }

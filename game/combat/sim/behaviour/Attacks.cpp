@@ -184,7 +184,8 @@ void RogueSoloAttack::Execute(ICombatField& field) {
 }
 
 bool CritterAttack::CanTaunt(const CsObject& other) const {
-    if (source->hasAttackedOnce || other.baseStats.id == 9006 || other.IsHealer()) return false;
+    if (source->hasAttackedOnce || CharacterType(other.baseStats.id) == CharacterType::Brute || other.IsHealer())
+        return false;
     return MovementTypeExtensions::CanAttack(other.baseStats.attackTargetingType, source->baseStats.movementType);
 }
 

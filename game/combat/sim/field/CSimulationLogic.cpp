@@ -93,7 +93,7 @@ void CSimulationLogic::PlaceBuildings() {
         _buildings.push_back(building);
         _hash.AddRecord(CHashType::BuildingStats, building->baseStats.id, building->GetStatHash());
         _hash.AddRecord(CHashType::BaseStats, building->baseStats.id, building->GetBaseHash());
-        if (building->baseStats.id == 5000) headquarters = building;
+        if (building->baseStats.id == HeadquartersId) headquarters = building;
         if (auto hook = building->stats.OnSpawn) hook->Execute(*this, *building);
     }
     // Obstacles are only shown. They take no part in the battle.

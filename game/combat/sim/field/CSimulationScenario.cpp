@@ -15,7 +15,7 @@ thread_local std::function<int64_t(const std::string&, ResourceType)> CSimulatio
 int CSimulationScenario::AttackerState::GetMaxUnits() const {
     int count = heroes.Count();
     for (auto& unit : units)
-        if (unit.id != 7006) count += unit.amount;
+        if (CharacterType(unit.id) != CharacterType::Healcopter) count += unit.amount;
     return count;
 }
 
@@ -100,7 +100,7 @@ List<std::unique_ptr<CsBuilding>> CSimulationScenario::GetBuildings() const {
             continue;
         }
         building->SetPosition(IndexToPos(entry.position) * 100);
-        if (building->baseStats.id == 5000) {
+        if (building->baseStats.id == HeadquartersId) {
             auto addLoot = [&](int64_t cash, int64_t flowers) {
                 building->stats.AddOnDamage(New<CSEvent::OnDamageStealResource>(cash, ResourceType::Cash));
                 building->stats.AddOnDamage(New<CSEvent::OnDamageStealResource>(flowers, ResourceType::Flowers));

@@ -98,7 +98,7 @@ void CSimulationLogic::ChangeBuilding(CsBuilding& building, bool added) {
 
     combat->SetCombatPoints(combat->CombatPoints() + building.baseStats.combatPointsReward * combat->PointMultiplier);
     if (CSimulationHacks::IsTutorialAttack1()) combat->SetCombatPoints(0);
-    if (building.baseStats.id == 5000) combat->Results->hqDead = true;
+    if (building.baseStats.id == HeadquartersId) combat->Results->hqDead = true;
     combat->Results->SetCurrentBuildings(_aliveEnemyBuildings);
     _pathfinding->RemoveAndRecalculateEnclosed(building);
 }

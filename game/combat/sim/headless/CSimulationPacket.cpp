@@ -4,9 +4,9 @@
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
 
-static CharacterGroup GroupOf(int unitId) {
-    const ExtraUnitData* extra = CombatTableManager::GetUnitData(unitId) ? ExtraUnitData::Of(unitId) : nullptr;
-    return extra ? extra->group : CharacterGroup::None;
+static CharacterGroup FighterGroup(int unitId) {
+    bool fights = CombatTableManager::GetUnitData(unitId) && ExtraUnitData::Of(unitId);
+    return fights ? GroupOf(unitId) : CharacterGroup::None;
 }
 
 static int DamagePercent(const CsObject& object) {
@@ -43,7 +43,7 @@ Json CSimulationPacket::GetDestroyedBuildings() const {
     static const char* const names[] = {nullptr, "hero", "soldier", "artillery"};
     Json list = Json::List();
     for (const CsBuilding* building : combat.Logic->Buildings()) {
-        const char* destroyer = names[static_cast<int>(GroupOf(building->destroyerId))];
+        const char* destroyer = names[static_cast<int>(FighterGroup(building->destroyerId))];
         if (building->hp <= 0 && destroyer)
             list.Add(Json::Object("id", building->baseStats.id, "destroyer", destroyer));
     }
@@ -90,7 +90,7 @@ Json CSimulationPacket::GetUsedUnits(const Map<MiniCharInfo, int>& allUnits, Cha
                                      bool includeDonated) {
     Json list = Json::List();
     for (const auto& [unit, amount] : allUnits)
-        if (GroupOf(unit.id) == group && (includeDonated || !unit.donated))
+        if (FighterGroup(unit.id) == group && (includeDonated || !unit.donated))
             list.Add(Json::Object("id", unit.id, "amount", amount, "l", unit.level, "d", unit.donated));
     return list;
 }

@@ -81,7 +81,8 @@ static void RunWithinLimits(CombatInstance& combat) {
     CombatInstance::visualize = false;
     CSimulationLogic& logic = *combat.Logic;
     CSimulationScenario& scenario = *combat.Scenario;
-    if (!CombatTableManager::GetBuildingStats(5000, 1)) throw Error("the tables of buildings and units aren't loaded");
+    if (!CombatTableManager::GetBuildingStats(HeadquartersId, 1))
+        throw Error("the tables of buildings and units aren't loaded");
     if (scenario.actionList.Count() > CombatHost::MostActions) throw Error("too many actions");
     int longest = CSConverter::Seconds(static_cast<float>(scenario.Settings().combatTime));
     scenario.other.lastStep = std::min(scenario.other.lastStep, longest);

@@ -35,26 +35,27 @@ CsStats CSimulationDatabase::GetStats(const CsBaseStats& baseStats) {
 
 CsStats CSimulationDatabase::GetUnitStats(CsBaseStats& baseStats) {
     CsStats stats = GetStats(baseStats);
-    switch (baseStats.id) {
-        case 7005:
+    using enum CharacterType;
+    switch (CharacterType(baseStats.id)) {
+        case FlyingWhale:
             stats.OnDeath = Run<DelayedExplode>();
             break;
-        case 7006:
+        case Healcopter:
             stats.OnAttack = Run<HealerAttack>();
             break;
-        case 7007:
+        case BoomKart:
             stats.OnAttack = Run<AttackAndExplode>();
             break;
-        case 7009:
+        case RogueSolo:
             stats.OnAttack = Run<RogueSoloAttack>();
             break;
-        case 7010:
+        case Splitter:
             stats.OnDeath = Run<SplitterDeathAction>();
             break;
-        case 9010:
+        case Critter:
             stats.OnAttack = Run<CritterAttack>();
             break;
-        case 9012:
+        case Wrecker:
             stats.OnAttack = Run<SwingAttack>();
             break;
         default:

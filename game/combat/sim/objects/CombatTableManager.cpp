@@ -210,20 +210,21 @@ std::optional<CsBaseStats> CombatTableManager::GetUnitStats(int id, int level, b
     stats.groundOffset = extra->groundOffset;
     stats.pathSearchType = extra->movement == MovementType::Air ? CsPathSearchType::Air : CsPathSearchType::Ground;
 
-    switch (id) {
-        case 7006:
+    using enum CharacterType;
+    switch (CharacterType(id)) {
+        case Healcopter:
             stats.damagePerHit = -stats.damagePerHit;
             break;  // It heals.
-        case 7007:
+        case BoomKart:
             stats.pathSearchType = CsPathSearchType::WallSmasher;
             break;
-        case 7012:
+        case Phage:
             stats.pathSearchType = CsPathSearchType::JumpOverWall;
             break;
-        case 9011:
+        case Saboteur:
             stats.pathSearchType = CsPathSearchType::NoWallGround;
             break;
-        case 9012:
+        case Wrecker:
             stats.pathSearchType = CsPathSearchType::Wreck;
             break;
         default:
@@ -240,7 +241,7 @@ const CombatInit::Unit& CombatTableManager::GetUnitInit(int id) {
     static const CombatInit::Unit unit;
     static const CombatInit::Colossus colossus;
     static const CombatInit::Hero hero;
-    return id >= 8000 && id <= 8007 ? hero : id == 9103 ? colossus : unit;
+    return GroupOf(id) == CharacterGroup::Hero ? hero : CharacterType(id) == CharacterType::Colossus ? colossus : unit;
 }
 
 Shared<AbilityServerData> CombatTableManager::GetAbility(int unitId) {

@@ -147,40 +147,41 @@ const ExtraUnitData* ExtraUnitData::Of(int id) {
     static constexpr ExtraUnitData aircraft{Flies, Both, Machine, 0.5f}, bomber{Flies, Ground, Machine, 0.5f},
         vehicle{Walks, Ground, Machine, 0}, hero{Walks, Ground, Hero, 0}, shootingHero{Walks, Both, Hero, 0},
         shooter{Walks, Both, Infantry, 0}, fighter{Walks, Ground, Infantry, 0};
-    switch (id) {
-        case 7004:
-        case 7008:
-        case 7009:
+    using enum CharacterType;
+    switch (CharacterType(id)) {
+        case Helicopter:
+        case CritterDrone:
+        case RogueSolo:
             return &aircraft;
-        case 7005:
-        case 7006:
+        case FlyingWhale:
+        case Healcopter:
             return &bomber;
-        case 7007:
-        case 7010:
-        case 7011:
-        case 7012:
-        case 9103:
+        case BoomKart:
+        case Splitter:
+        case SplitterMini:
+        case Phage:
+        case Colossus:
             return &vehicle;
-        case 8000:
-        case 8002:
-        case 8005:
-        case 8006:
+        case Mira:
+        case BigAxeKing:
+        case GorillaKing:
+        case DogeKing:
             return &hero;
-        case 8001:
-        case 8003:
-        case 8004:
-        case 8007:
+        case TheDoctor:
+        case Kasumi:
+        case Spectre:
+        case CopyCat:
             return &shootingHero;
-        case 9000:
-        case 9001:
-        case 9005:
+        case Marine:
+        case Markswoman:
+        case Blaze:
             return &shooter;
-        case 9002:
-        case 9004:
-        case 9006:
-        case 9010:
-        case 9011:
-        case 9012:
+        case Warrior:
+        case Viking:
+        case Brute:
+        case Critter:
+        case Saboteur:
+        case Wrecker:
             return &fighter;
         default:
             return nullptr;
@@ -188,24 +189,25 @@ const ExtraUnitData* ExtraUnitData::Of(int id) {
 }
 
 float ExtraUnitData::GetAttackAnimationDelay(int id, float range) {
-    switch (id) {
-        case 7004:
+    using enum CharacterType;
+    switch (CharacterType(id)) {
+        case Helicopter:
             return 1.8f;
-        case 7007:
+        case BoomKart:
             return 0.4f;
-        case 7009:
+        case RogueSolo:
             return 0.1f;
-        case 9002:
+        case Warrior:
             return 0.3f;
-        case 9004:
+        case Viking:
             return 0.34f;
-        case 9005:
+        case Blaze:
             return 0.68f;
-        case 9011:
+        case Saboteur:
             return 0.1f;
-        case 9012:
+        case Wrecker:
             return 0.3f;
-        case 9103:
+        case Colossus:
             return 0.42f;
         default:
             return range <= 1 ? 0.5f : 0.1f;
@@ -213,13 +215,14 @@ float ExtraUnitData::GetAttackAnimationDelay(int id, float range) {
 }
 
 float ExtraUnitData::GetProjectileTravelTime(int id) {
-    switch (id) {
-        case 7005:
+    using enum CharacterType;
+    switch (CharacterType(id)) {
+        case FlyingWhale:
             return 0.5f;
-        case 7009:
+        case RogueSolo:
             return 0.4f;
-        case 7012:
-        case 9005:
+        case Phage:
+        case Blaze:
             return 0.35f;
         default:
             return 0.1f;

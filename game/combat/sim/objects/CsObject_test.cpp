@@ -5,6 +5,7 @@
 #include "game/combat/sim/TestBattle.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/objects/CSimulationDatabase.h"
+#include "game/combat/sim/objects/CombatTables.h"
 #include "game/combat/sim/objects/PassiveSkill.h"
 
 static List<int2> Cells(CellRange range) {
@@ -163,4 +164,12 @@ TEST(PassiveSkill, CooldownsCountInSinglePrecision) {
     battle.Run(1);
     EXPECT_FALSE(hero->IsInvisible());
     EXPECT_EQ(skill.remainingCooldown, 1);
+}
+
+// The group by id and the one that the fighting table gives are the same.
+TEST(CombatTables, UnitsHaveOneGroup) {
+    for (CharacterType type : EnumValues<CharacterType>()) {
+        auto* unit = ExtraUnitData::Of(int(type));
+        EXPECT_TRUE(!unit || unit->group == GroupOf(int(type))) << ToText(type);
+    }
 }

@@ -29,3 +29,10 @@ ENUM(ProjectileType, Bullet, BulletBurst, BulletBurstSpread, BulletBurstSpreadSi
      AbilityRage, AbilityWallSmash, AbilityEMP, AbilityShield, AbilityTranscendence, Raid, Nuke, Explosives, BombBlue,
      MechaHit, BulletDroneAttack, BulletShip, BulletSpecial, BulletWizard, BulletBlueCanon, MortarBlueBom, LaserRed,
      HealShot, HealField, CloneField, ShieldField, TeleportAOE, JumpField)
+
+CharacterGroup GroupOf(int unitId) {
+    if (unitId >= 8000 && unitId < 9000) return CharacterGroup::Hero;
+    if (unitId >= 9000 && unitId < 9100) return CharacterGroup::Infantry;
+    bool machine = (unitId >= 7000 && unitId < 7100) || (unitId >= 9100 && unitId < 9200);
+    return machine ? CharacterGroup::AircraftAndVehicles : CharacterGroup::None;
+}

@@ -77,6 +77,9 @@ enum class CharacterType {
     Wrecker = 9012,
     Colossus = 9103
 };
+CharacterGroup GroupOf(int unitId);  // also of ids without a name
+
+constexpr int HeadquartersId = 5000;
 
 enum class BuildingType {
     None = 0,

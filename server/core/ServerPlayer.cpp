@@ -1,32 +1,32 @@
-#include "server/core/Player.h"
+#include "server/core/ServerPlayer.h"
 
 #include "server/core/Realm.h"
 #include "server/core/Subjects.h"
 
-int64_t Player::Now() const { return realm.clock.Now(); }
+int64_t ServerPlayer::Now() const { return realm.clock.Now(); }
 
-PlayerFace& Player::EditFace() {
+PlayerFace& ServerPlayer::EditFace() {
     realm.Touch(*this);
     faceChanged_ = faceUnsure_ = true;
     return face_;
 }
 
-void Player::Push(const std::string& name, const Json& body) { realm.Send(id, name, body); }
-void Player::PushFirst(const std::string& name, const Json& body) { realm.Send(id, name, body, true); }
+void ServerPlayer::Push(const std::string& name, const Json& body) { realm.Send(id, name, body); }
+void ServerPlayer::PushFirst(const std::string& name, const Json& body) { realm.Send(id, name, body, true); }
 
-void Player::Refresh(const std::string& push) {
+void ServerPlayer::Refresh(const std::string& push) {
     if (!online_) return;
     if (refreshes_.Empty()) realm.refreshing_.Add(this);
     refreshes_.Add(push);
 }
 
-void Player::PowerChanged() { EditFace().power = Subjects::Power(*this); }
+void ServerPlayer::PowerChanged() { EditFace().power = Subjects::Power(*this); }
 
-void Player::Did(const std::string& deed, int amount, const Json& about) {
+void ServerPlayer::Did(const std::string& deed, int amount, const Json& about) {
     Subjects::Count(*this, {deed, amount, about});
 }
 
-void Player::Store() {
+void ServerPlayer::Store() {
     Documents::Store();
     if (!faceChanged_) return;
     faceChanged_ = false;
@@ -39,12 +39,12 @@ void Player::Store() {
         face_.rank, face_.shieldUntil, face_.lastSeen, face_.createdAt, face_.isNeighbour);
 }
 
-void Player::Committed() {
+void ServerPlayer::Committed() {
     Documents::Committed();
     faceUnsure_ = false;
 }
 
-void Player::Forget() {
+void ServerPlayer::Forget() {
     Documents::Forget();
     refreshes_.Clear();
     if (!faceUnsure_) return;

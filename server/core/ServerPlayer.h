@@ -15,7 +15,7 @@ struct PlayerFace {
     bool isNeighbour = false;  // one of the server's own players
 };
 
-class Player : public Documents {
+class ServerPlayer : public Documents {
 public:
     using Documents::Documents;
 
