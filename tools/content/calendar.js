@@ -54,7 +54,14 @@ module.exports = function () {
   write('config/market/blackMarket.json', { refreshPrices: [5, 10, 20] });
   write('config/social/list.json', { list: [{ id: 1, type: 'news', gemReward: 10, clickUrl: '', enabled: false }] });
   write('config/Other/layouts.json', { layout_editor: { main: { base_slots: 3, hq_level_require: [1, 5, 8] }, fight_it_ruby_cost_none_nft: 0 } });
-  write('config/Other/subtitles.json', { subtitles: [] });
+  write('config/Other/subtitles.json', {
+    // Seconds of the first film.
+    subtitles: [
+      { key: 'promo_1', start: 0, end: 1 },
+      { key: 'promo_2', start: 2, end: 3 },
+      { key: 'promo_3', start: 4, end: 6 },
+    ],
+  });
   const bands = [[1, 1, 500], [2, 2, 300], [3, 3, 200], [4, 10, 100], [11, 50, 50], [51, 100, 20]];
   write('config/sessions/rewards.json', { league: ['bronze', 'silver', 'gold', 'diamond', 'masters'].flatMap((league) => [league, league, league]), division: [3, 2, 1, 3, 2, 1, 3, 2, 1, 3, 2, 1, 3, 2, 1],
     itemid: Array(15).fill('92'), amount: Array.from({ length: 15 }, (_, i) => 20 * (i + 1)) });
