@@ -1,6 +1,12 @@
 #include "apps/velmo-picture/Moments.h"
 
 #include "engine/draw/Graphics.h"
+#include "game/data/definitions/DecorationDatabase.h"
+#include "game/data/records/VillageDocuments.h"
+#include "game/hud/VisitUI.h"
+#include "game/layout/LandPlotManager.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/world/TestHome.h"
 
 using engine::Graphics;
@@ -13,6 +19,28 @@ static const Moment moments[] = {
     {"home", [](TestHome&) {}},
     {"selected", [](TestHome& home) { home.Find(5500)->Select(true); }},
     {"bought", [](TestHome&) { Database::Buildings()->GetBuildingDataById(6001)->Build(false, -1, "", "", 1, false); }},
+    {"away",
+     [](TestHome& home) {
+         auto camera = SimpleCamera::Instance;
+         camera->ApplyZoom(40);
+         camera->GameCameraPivot->SetLocalPosition({52, 0, 0});
+         engine::Finger().Drag({300, 200}, {310, 210});
+     }},
+    {"land",
+     [](TestHome&) {
+         auto land = LandPlotManager::Instance;
+         land->LoadLandPlotsData({{0, "", 0, 0, "common"}, {1, "a", 20001, 1, "common"}, {0, "", 0, 0, "legendary"}});
+         auto decoration = As<LandDecorationData>(Database::Decorations()->GetDecoration(20001));
+         land->StartLandPlotSelection("b", decoration, 1);
+     }},
+    {"visit",
+     [](TestHome&) {
+         auto base = New<MultiplayerVillageDataJson>(FromJson<MultiplayerVillageDataJson>(Json::Parse(R"({
+             "user": {"id": "u", "name": "Captain Marigold", "avatar": "kasumi", "squad": {"name": "Night Bakers"}, "power": {"current": 12450}},
+             "power": {"win": 24}, "resources": {"honey": 18250, "overflowCash": 400, "flowers": 9800}})")));
+         HudManager::Instance->SetVisitTemplate();
+         HudManager::Instance->Visit->Initialize(base, "rare");
+     }},
 };
 
 List<std::string> SaveMoments(const List<std::string>& sizes) {

@@ -1,6 +1,4 @@
 #pragma once
-#include <deque>
-
 #include "game/Game.h"
 
 class SimpleCamera;
@@ -19,9 +17,15 @@ public:
     Ref<SceneObject> parentCamera;
 
     void OnReturnToBase();
+    bool CameraInsideBound() const;
+    void CheckPositionCamera();
+
+    void OnCreated() override;
     void OnFirstFrame() override;
     void OnFrame() override;
-    void OnDestroyed() override;
+
+private:
+    Routine Watch();
 };
 
 // Buttons that fold out.
@@ -50,7 +54,7 @@ class UIHomePlacementConfirm : public Component {
 public:
     static inline Ref<UIHomePlacementConfirm> instance;
     static inline Session<bool> isShown = false;
-    static inline Session<std::function<void(bool)>> onResult;
+    std::function<void(bool)> onResult;
 
     static void Show(std::function<void(bool)> onClicked);
     static void Hide();

@@ -1,16 +1,101 @@
 #include "game/hud/VisitUI.h"
 
+#include "game/alliance/war/AllianceWar.h"
+#include "game/alliance/war/AllianceWarBoard.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/CombatManager.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
+#include "game/events/tournament/BoardScene.h"
+#include "game/layout/WorldBuilder.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/render/ui/DayCycleManager.h"
+#include "game/social/AvatarManager.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/ChunkZoning.h"
+#include "game/world/grid/World.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(VisitUI, BASE(WorldBaseUI), _textPlayerName, _textPlayerLevel, textFamilyName, _vipMinIcon, enemyAvatar,
        enemyAvatarFrame, likeButton, LikeAnimatorParent, _lootContainer, _txtLootCash, _txtLootFlowers, _txtLootPower,
        isScout, lastUserId)
 OPERATIONS(VisitUI, OnLikeBase, OnManualReturnHome, ImmidiateEnd, OnButtonHome)
 
-void VisitUI::Initialize(const Shared<MultiplayerVillageDataJson>& data, const std::string& avatarFrame) { UNBUILT; }
-void VisitUI::SetLoot(int64_t cash, int64_t flowers, int64_t power) { UNBUILT; }
-void VisitUI::OnLikeBase() { UNBUILT; }
-void VisitUI::OnManualReturnHome() { UNBUILT; }
-void VisitUI::ImmidiateEnd() { UNBUILT; }
-void VisitUI::OnButtonHome() { UNBUILT; }
+// ---- Whose base it is
+
+static void AllowLike(VisitUI& display, bool allowed) { display.likeButton->SetInteractionState(allowed, 0.5f); }
+void VisitUI::Initialize(const Shared<MultiplayerVillageDataJson>& data, const std::string& avatarFrame) {
+    auto& owner = *data->user;
+    lastUserId = owner.id;
+    if (owner.name.empty()) owner.name = "Guest";
+    AllowLike(*this, !data->isBaseLiked);
+    LikeAnimatorParent->SetActive(false);
+    _textPlayerName->SetText(owner.name);
+    _textPlayerLevel->SetText(GameUtility::PowerToString(owner.power.current));
+    AvatarManager::OnSetAvatar(enemyAvatar, owner.avatar);
+    AvatarManager::OnSetAvatarFrame(enemyAvatarFrame, avatarFrame, true);
+    _vipMinIcon->Object()->SetActive(false);
+    bool hasFamily = owner.squad && !owner.squad->name.empty();
+    textFamilyName->Object()->SetActive(hasFamily);
+    if (hasFamily) textFamilyName->SetText(owner.squad->name);
+
+    auto& settings = data->settings;
+    bool hasLoot = isScout && !(settings.isAllianceWarAttack && settings.isAllianceVisit) &&
+                   !settings.isSoloTournamentAttack && data->resources && data->power;
+    _lootContainer->SetActive(hasLoot);
+    if (hasLoot)
+        SetLoot(data->resources->TotalCash(), data->resources->TotalFlowers(), data->power->win);
+    else
+        SetLoot(0, 0, 0);
+}
+void VisitUI::SetLoot(int64_t cash, int64_t flowers, int64_t power) {
+    _txtLootCash->SetText(GameUtility::NumberToString(cash));
+    _txtLootFlowers->SetText(GameUtility::NumberToString(flowers));
+    _txtLootPower->SetText(GameUtility::NumberToString(power));
+    _txtLootPower->Object()->SetActive(power > 0);
+}
+void VisitUI::OnLikeBase() {
+    Network::UnhandledRequest()->RequestLikeLayout(lastUserId);
+    AllowLike(*this, false);
+    LikeAnimatorParent->SetActive(true);
+}
+
+// ---- The way home
+
+void VisitUI::OnManualReturnHome() {
+    auto hub = Velmo::Game::Instance;
+    hub->WorldBuilder->OnCleanVisitUnits();
+    if (auto battle = hub->Combat()) battle->Manager->EndBattleWithoutCombat();
+    hub->WorldLoader->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, true);
+}
+void VisitUI::ImmidiateEnd() {
+    OnButtonHome();
+    Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
+}
+// Where the visit began: at home, on the map of a war, or on a tournament's board.
+static void ReturnToOrigin(CombatHelper& visit) {
+    if (std::exchange(visit.isAllianceWarAttack, false)) {
+        AllianceWarScene::LoadScene(AllianceWar::lastOpenedWar, true);
+        Velmo::Game::DayCycle->Refresh(false);
+    }
+    if (std::exchange(visit.isSoloTournamentAttack, false)) {
+        SoloTournament::BoardScene::Load(true);
+        Velmo::Game::DayCycle->Refresh(true);
+    }
+}
+void VisitUI::OnButtonHome() {
+    auto hub = Velmo::Game::Instance;
+    if (auto visited = hub->SecondaryWorld()) visited->ClearAll();
+    hub->ChangeWorld(hub->PrimaryWorld()->settings());
+    ChunkZoning::RefreshOnInsert = true;
+    if (Scenes::IsLoaded("WorldView")) Scenes::Unload("WorldView");
+    if (auto deployBar = CombatInventory::Current()) deployBar->Reset();
+    if (auto battle = hub->Combat(); battle && battle->Helper) ReturnToOrigin(*battle->Helper);
+    WorldManager::Instance->SetActiveWorldById(WorldId::primary);
+}

@@ -2,10 +2,13 @@
 #include "game/Game.h"
 #include "game/combat/sim/records/VillageRecords.h"
 
-class DecorationItem;
 class LandDecorationData;
 class LandPlot;
 class World;
+struct DecorationItem;
+namespace Velmo {
+class Environment;
+}
 
 struct UnlockCost {
     int gold = 0;  // for a common plot
@@ -75,5 +78,14 @@ public:
     bool IsDecorationTypePlaced(int decorationType) const;
 
     void OnCreated() override;
+    void OnFirstFrame() override;
     void OnDestroyed() override;
+
+private:
+    void CollectPlots();
+    void OnConfirmed(bool yes);
+    void OnEnvironmentSelected(Ptr<Velmo::Environment> environment);
+    void OnWorldChanged(WorldSettingsData settings);
+    Routine ShowHomeAgain();
+    void Forget(Ptr<LandPlot> plot);
 };

@@ -2,8 +2,8 @@
 
 #include "game/render/camera/SimpleCamera.h"
 
-FIELDS(PlacementConfirmButton, BASE(Component))
-FIELDS(PlacementConfirm, BASE(Component), BackgroundBlack, ButtonConfirm, ButtonCancel, HolderMat)
+FIELDS(PlacementConfirmButton)
+FIELDS(PlacementConfirm, BackgroundBlack, ButtonConfirm, ButtonCancel, HolderMat)
 OPERATIONS(PlacementConfirm, Confirm, Cancel)
 
 void PlacementConfirmButton::Interact(Vector2 screenPos, bool touchDown) { OnClicked(); }

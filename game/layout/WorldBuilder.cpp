@@ -36,7 +36,7 @@
 #include "game/world/objects/Obstacle.h"
 #include "game/world/people/Citizen.h"
 
-FIELDS(WorldBuilder, BASE(Component))
+FIELDS(WorldBuilder)
 
 Shared<HomeDataJson> WorldJsonData::GetHomeData(const Json& obj) {
     Json document = obj.IsText() ? Json::TryParse(obj.Text()) : obj;

@@ -1,18 +1,20 @@
 #include "game/layout/WorldComponents.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/physics/Physics.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PrefabDatabase.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/world/objects/Building.h"
 #include "game/worldentry/worlds/WorldScenery.h"
 
-FIELDS(WorldCanvasUtility, BASE(Component))
+FIELDS(WorldCanvasUtility)
 FIELDS(FacesViewer)
-FIELDS(MapLimitForPlanes, BASE(Component), listOfInsideWalls, outsideMap, insideMap)
-FIELDS(MoneyArrow, BASE(Component), moneyArrow, moneyAmount_25, moneyAmount_50, moneyAmount_75, moneyAmount_100)
-FIELDS(MapObjectFloater, BASE(Component), Fountain)
+FIELDS(MapLimitForPlanes, listOfInsideWalls, outsideMap, insideMap)
+FIELDS(MoneyArrow, moneyArrow, moneyAmount_25, moneyAmount_50, moneyAmount_75, moneyAmount_100)
+FIELDS(MapObjectFloater, Fountain)
 
 void WorldCanvasUtility::OnCreated() {
     _canvas = Object()->Get<Canvas>();
@@ -21,11 +23,12 @@ void WorldCanvasUtility::OnCreated() {
 
 void FacesViewer::OnLateFrame() {
     auto camera = Camera::Main();
-    if (!camera) return;
-    constexpr float PlainDistance = 100;
+    auto hud = HudManager::Instance;
+    if (!camera || !hud) return;
     float distance = camera->WorldToScreen(Object()->Position()).z;
+    float height = 2 * distance * std::tan(camera->fieldOfView * Pi / 360);
     Object()->SetRotation(camera->Object()->Rotation());
-    Object()->SetLocalScale(distance / PlainDistance);
+    Object()->SetLocalScale(height / camera->PixelSize().y * hud->Get<Canvas>()->Scale());
 }
 
 // ---- The map's borders

@@ -14,7 +14,7 @@ public:
     void OnCreated() override;
 };
 
-// Faces the main camera, and keeps its size on the screen however far away that is.
+// Faces the main camera. Its units are those of the screen's interface, however far away the camera is.
 class FacesViewer : public Component {
 public:
     void OnLateFrame() override;

@@ -32,10 +32,10 @@
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
 
-FIELDS(WorldMoveHolder, BASE(Component), BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag, Arrows,
+FIELDS(WorldMoveHolder, BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag, Arrows,
        _selectionPlace, HolderMat, touchZone, holderBuilder, wallDrawMat, wallDrawMatSecond, wallPreviewMat,
        wallPreviewMatSecond, colorValid, colorInvalid)
-FIELDS(WorldMoveButton, BASE(Component), buttonAccept, dragHolder, specialID)
+FIELDS(WorldMoveButton, buttonAccept, dragHolder, specialID)
 
 using Velmo::Building, Velmo::Environment;
 

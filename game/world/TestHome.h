@@ -22,6 +22,7 @@ public:
     }
 
     BuildingGeneratorPlaceResponse Build(BuildingDataJson& record) { return BuildingGenerator::PlaceIn(world, record); }
+    using InterfaceScene::Find;
     Ptr<Velmo::Building> Find(int id) { return world->GetBuildingById(id); }
 
     Ptr<World> world;

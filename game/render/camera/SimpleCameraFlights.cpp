@@ -128,7 +128,9 @@ static bool IsTutorialAttack() { return CSimulationHacks::IsTutorialAttack1(); }
 
 float SimpleCamera::GetDefaultZoomByActiveWorld() const {
     auto settings = WorldSettingsData::Current();
-    if (IsTutorialAttack() || settings.isHomeWorld || settings.combatType == CombatType::Multiplayer ||
+    // An upright screen shows as much of the base from further away.
+    if (settings.isHomeWorld) return 100 * Clamp(1.3f / GameCamera->Aspect(), 1.0f, 2.0f);
+    if (IsTutorialAttack() || settings.combatType == CombatType::Multiplayer ||
         settings.combatType == CombatType::Mission)
         return 100;
     return FlooredMinZoom() > 100 ? FlooredMinZoom() : std::min(MaxZoom(), 100.f);
