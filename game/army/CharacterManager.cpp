@@ -1,24 +1,29 @@
 #include "game/army/CharacterManager.h"
 
+#include "game/account/Analytics.h"
 #include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
+#include "game/army/PowerLevelManager.h"
+#include "game/army/ProcessesManager.h"
+#include "game/army/heroes/UIWindowCapoAssign.h"
+#include "game/army/training/UIWindowTrainUnits.h"
+#include "game/army/upgrades/UIWindowUnitResearch.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/pools/GameElemetPool.h"
+#include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/world/buildings/Factories.h"
+#include "game/world/buildings/HeroPedestal.h"
+#include "game/world/buildings/RallyPoint.h"
+#include "game/world/grid/World.h"
 
 FIELDS(UnitUpgradeData, unitID, processID, time, lastMaximum)
 FIELDS(CharacterManager, BASE(BaseBehaviour))
-
-void CharacterManager::FinishUpgradeLogic() { UNBUILT; }
-Ptr<Velmo::Building> CharacterManager::GetBuilding() const { return UNBUILT; }
-void CharacterManager::OnAddUnitUpgrade(int unitID, double time, const std::string& processID) { UNBUILT; }
-void CharacterManager::OnUpdateUnitUpgrade() { UNBUILT; }
-void CharacterManager::SpeedupProcess(double seconds) { UNBUILT; }
-void CharacterManager::OnInstantFinishUpgrade(int unitID) { UNBUILT; }
-void CharacterManager::AddPowerAndStuff(Ptr<CharacterData> data, Ptr<Velmo::Building> b) { UNBUILT; }
-void CharacterManager::OnDoStuffAfter(Ptr<Velmo::Building> b, bool isHeroManager) { UNBUILT; }
-void CharacterManager::OnUpgradeFinished() { UNBUILT; }
 
 UnitUpgradeData::UnitUpgradeData(int unitID, double time, const std::string& processID)
     : unitID(unitID), processID(processID), time(time) {
@@ -33,7 +38,97 @@ Shared<UnitUpgradeData> CharacterManager::GetActiveUpgrade() {
         if (manager && manager->IsUpgradeActive()) return manager->currentUpgradeData;
     return {};
 }
-
 Shared<UnitUpgradeData> CharacterManager::OnGetActiveUpgrade(int id) const {
     return currentUpgradeData && currentUpgradeData->unitID == id ? currentUpgradeData : nullptr;
+}
+Ptr<Velmo::Building> CharacterManager::GetBuilding() const {
+    return Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoLaboratory);
+}
+
+static List<Laboratory*> Laboratories() { return Player::PrimaryWorld()->GetBuildings<Laboratory>(); }
+
+// ---- While it runs
+
+void CharacterManager::OnAddUnitUpgrade(int unitID, double time, const std::string& processID) {
+    currentUpgradeData = New<UnitUpgradeData>(unitID, time, processID);
+    for (auto* laboratory : Laboratories()) {
+        laboratory->InitAmountIndicator();
+        laboratory->OnResearchStarted();
+    }
+}
+void CharacterManager::OnUpdateUnitUpgrade() {
+    if (currentUpgradeData && currentUpgradeData->time > 0) SpeedupProcess(Time::UnscaledDelta());
+}
+void CharacterManager::SpeedupProcess(double seconds) {
+    if (!currentUpgradeData) return;
+    currentUpgradeData->time -= seconds;
+    if (currentUpgradeData->time <= 0) FinishUpgradeLogic();
+}
+void CharacterManager::OnInstantFinishUpgrade(int unitID) {
+    if (OnGetActiveUpgrade(unitID)) FinishUpgradeLogic();
+}
+
+// ---- Its end
+
+void CharacterManager::FinishUpgradeLogic() {
+    auto data = Database::Characters()->GetCharacterData(currentUpgradeData->unitID);
+    auto laboratory = GetBuilding();
+    if (data) AddPowerAndStuff(data, laboratory);
+    OnUpgradeFinished();
+    OnDoStuffAfter(laboratory, As<HeroesManager>(this));
+}
+
+static void RaiseHero(CharacterData& hero) {
+    auto record = hero.ServerItem();
+    record->SetIsAvailable(true);
+    record->Level++;
+    auto pedestals = Database::Buildings()->pedestalMapping;
+    Ptr<const int> pedestal = pedestals ? pedestals->PedestalIds.Find(hero.id()) : nullptr;
+    if (!pedestal) return;
+    for (auto* building : Player::PrimaryWorld()->GetBuildingsById(*pedestal))
+        building->SetLevel(building->nextLevel(), true);
+}
+static void RaiseUnit(CharacterData& unit) {
+    auto record = unit.ServerItemUnit();
+    record->isAvailable = true;
+    record->level++;
+}
+void CharacterManager::AddPowerAndStuff(Ptr<CharacterData> data, Ptr<Velmo::Building> b) {
+    int level = data->ServerItemLevel();
+    Ptr<SceneObject> source = b && !GameUI::IsAnyWindowOpen() ? b->Object() : nullptr;
+    Player::Power()->AddPlayerPower(data, level, source);
+    data->IsHero() ? RaiseHero(*data) : RaiseUnit(*data);
+    if (!Velmo::Game::Instance->isHomeWorld) return;
+    for (auto* camp : Player::PrimaryWorld()->GetRallyPointBuildings()) camp->OnRefreshUnitRenderes();
+    if (GameElemetPool::Instance) GameElemetPool::Instance->ClearCLRByLevel(data->id(), level);
+}
+void CharacterManager::OnDoStuffAfter(Ptr<Velmo::Building> b, bool isHeroManager) {
+    for (auto* laboratory : Laboratories()) laboratory->InitAmountIndicator();
+    if (auto altar = Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoHeroPedestal))
+        altar->InitAmountIndicator();
+    if (b) b->RefreshHelpReqState();
+    if (GameplayAnalytics::Instance)
+        GameplayAnalytics::Instance->LogAfterTutorialEvent(isHeroManager ? "TUTDONE_UPGRADE_HERO"
+                                                                         : "TUTDONE_UPGRADE_SOLDIER");
+}
+
+template <class Window>
+static Ptr<Window> OpenWindow() {
+    auto window = GameUI::GetWindow<Window>();
+    return window && window->isOpen() ? window : nullptr;
+}
+void CharacterManager::OnUpgradeFinished() {
+    if (!currentUpgradeData) return;
+    std::string process = currentUpgradeData->processID;
+    if (!process.empty()) {
+        Network::HandledRequest()->RequestClaimBuilding(process);
+        Velmo::Game::Instance->ProcessesManager->RemoveProcessByID(process);
+    }
+    currentUpgradeData->time = -1;
+    currentUpgradeData->processID.clear();
+    currentUpgradeData->unitID = -1;
+    if (auto research = OpenWindow<UIWindowUnitResearch>()) research->RefreshUnits();
+    if (auto heroes = OpenWindow<UIWindowCapoAssign>()) heroes->RefreshItemList();
+    if (auto training = OpenWindow<UIWindowTrainUnits>()) training->Refresh();
+    if (auto laboratory = As<Laboratory>(GetBuilding())) laboratory->OnResearchFinished();
 }

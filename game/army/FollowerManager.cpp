@@ -1,10 +1,19 @@
 #include "game/army/FollowerManager.h"
 
+#include "game/account/Analytics.h"
 #include "game/army/HeroesManager.h"
+#include "game/combat/sim/records/VillageRecords.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
 #include "game/tutorial/Tutorial.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/buildings/Factories.h"
+#include "game/world/grid/World.h"
 
 FIELDS(UnitServerData, id, level, isAvailable)
 FIELDS(FollowerAssignResponseStructure, follower, uniqueId, altar, totalHiringTime, hiringEndDate, price)
@@ -14,24 +23,88 @@ FIELDS(MultiCharacterManager, BASE(CharacterManager))
 FIELDS(FollowerManager, BASE(MultiCharacterManager))
 FIELDS(ArtilleryManager, BASE(MultiCharacterManager))
 
-void FollowerManager::OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels) { UNBUILT; }
-HeroActionLocalResponse FollowerManager::RequestUpgradeFollower(Ptr<CharacterData> item,
-                                                                std::function<void(HandledNetworkResponse&)> callback,
-                                                                bool instantUpgrade) {
-    return UNBUILT;
-}
-void FollowerManager::OnClubUpgraded(Ptr<Laboratory> club) { UNBUILT; }
-void FollowerManager::SetFlowerAvailable(int id, bool isAvailable) { UNBUILT; }
-void FollowerManager::FinishUpgradeLogic() { UNBUILT; }
+// ---- What the player has
 
-void ArtilleryManager::OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels) { UNBUILT; }
-HeroActionLocalResponse ArtilleryManager::RequestUpgradeArtillery(Ptr<CharacterData> item,
-                                                                  std::function<void(HandledNetworkResponse&)> callback,
-                                                                  bool instantUpgrade) {
-    return UNBUILT;
+using Levels = List<UnitsHomeDataSingleUnitLevelContainer>;
+
+static bool IsUnlocked(int id) { return Database::Characters()->IsCharacterUnlocked(Player::PrimaryWorld(), id); }
+static List<Shared<UnitServerData>> RecordsOf(const List<Ref<CharacterData>>& units, const Levels& levels) {
+    List<Shared<UnitServerData>> records;
+    for (auto& unit : units) {
+        auto record = records.Add(New<UnitServerData>());
+        record->id = unit->id();
+        record->isAvailable = IsUnlocked(record->id);
+        auto known = levels.Find([&](auto& level) { return level.id == record->id; });
+        if (known) record->level = known->level;
+        if (known && unit->IsInfantryUnit()) record->isAvailable = true;
+    }
+    return records;
 }
-void ArtilleryManager::OnClubUpgraded(Ptr<Velmo::Building> club) { UNBUILT; }
-void ArtilleryManager::FinishUpgradeLogic() { UNBUILT; }
+void FollowerManager::OnHomeDataReceived(const Levels& levels) {
+    ServerData = RecordsOf(Database::Characters()->FollowerListData, levels);
+}
+void ArtilleryManager::OnHomeDataReceived(const Levels& levels) {
+    ServerData = RecordsOf(Database::Characters()->GetMachineryList(true), levels);
+}
+
+// ---- What new levels of buildings bring
+
+static void Unlock(const Shared<UnitServerData>& unit) {
+    if (!unit) return;
+    unit->isAvailable = true;
+    unit->level = 1;
+}
+void FollowerManager::OnClubUpgraded(Ptr<Laboratory> club) {
+    for (int id : club->levelData()->unlockFollower) Unlock(GetFollowerItem(id));
+    club->OnRefeshAmountIndicator();
+}
+void ArtilleryManager::OnClubUpgraded(Ptr<Velmo::Building> club) {
+    for (int id : club->levelData()->unlockArtillery) Unlock(GetArtilleryItem(id));
+    club->OnRefeshAmountIndicator();
+}
+void FollowerManager::SetFlowerAvailable(int id, bool isAvailable) {
+    auto unit = GetFollowerItem(id);
+    if (!unit) return;
+    unit->isAvailable = isAvailable;
+    if (!isAvailable) return;
+    Tweens::After(1, this, [id] {
+        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue(
+            "new_artillery_unlocked", Database::Characters()->GetCharacterData(id)->Name()));
+    });
+}
+
+// ---- Research
+
+static bool CanAskForUpgrade(CharacterData& unit, bool isAvailable) {
+    return isAvailable && unit.EnoughTokensForUpgrade() && !unit.HasMaximumLevel();
+}
+static HeroActionLocalResponse Asked(const char* kind) {
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction(kind, "UpgradeStarted");
+    HeroActionLocalResponse asked;
+    asked.IsSuccessfull = true;
+    return asked;
+}
+HeroActionLocalResponse FollowerManager::RequestUpgradeFollower(Ptr<CharacterData> item, ResponseCallback callback,
+                                                                bool instantUpgrade) {
+    if (!CanAskForUpgrade(*item, item->IsAvailableForUser())) return {};
+    Network::HandledRequest()->RequestUpgradeFollower(item->id(), callback, instantUpgrade);
+    return Asked("Soldier");
+}
+HeroActionLocalResponse ArtilleryManager::RequestUpgradeArtillery(Ptr<CharacterData> item, ResponseCallback callback,
+                                                                  bool instantUpgrade) {
+    auto record = GetArtilleryItem(item->id());
+    if (!CanAskForUpgrade(*item, record && record->isAvailable)) return {};
+    Network::HandledRequest()->RequestUpgradeArtilleryItem(item->id(), callback, instantUpgrade);
+    return Asked("Machinery");
+}
+void FollowerManager::FinishUpgradeLogic() {
+    CharacterManager::FinishUpgradeLogic();
+    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("warning_soliderCompleted"));
+}
+void ArtilleryManager::FinishUpgradeLogic() {
+    CharacterManager::FinishUpgradeLogic();
+    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("warning_artilleryCompleted"));
+}
 
 bool UnitServerData::IsAvailable() const {
     return Tutorial::IsDone() ? isAvailable : id == int(CharacterType::Warrior);

@@ -60,7 +60,7 @@ public:
     void OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels);
     Shared<UnitServerData> GetFollowerItem(int followerId) const;
     HeroActionLocalResponse RequestUpgradeFollower(Ptr<CharacterData> item,
-                                                   std::function<void(HandledNetworkResponse&)> callback,
+                                                   LaterCall<HandledNetworkResponse&> callback,
                                                    bool instantUpgrade);
     void OnClubUpgraded(Ptr<Laboratory> club);
     void SetFlowerAvailable(int id, bool isAvailable);
@@ -73,7 +73,7 @@ public:
     void OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels);
     Shared<UnitServerData> GetArtilleryItem(int artilleryId) const;
     HeroActionLocalResponse RequestUpgradeArtillery(Ptr<CharacterData> item,
-                                                    std::function<void(HandledNetworkResponse&)> callback,
+                                                    LaterCall<HandledNetworkResponse&> callback,
                                                     bool instantUpgrade);
     void OnClubUpgraded(Ptr<Velmo::Building> club);
 

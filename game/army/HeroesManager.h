@@ -11,8 +11,6 @@ namespace Velmo {
 class Building;
 }  // namespace Velmo
 
-namespace Velmo {}
-
 // One hero as the server knows it, for every hero definition. `HeroesManager::ServerData` holds them all.
 struct HeroServerDataItem {
     int id = 0;
@@ -113,12 +111,12 @@ public:
     void OnAddTutorialUnknownHero();
 
     // ---- Checked requests. The callers read the answers.
-    HeroActionLocalResponse RequestUpgradeHero(int type, std::function<void(HandledNetworkResponse&)> action,
+    HeroActionLocalResponse RequestUpgradeHero(int type, LaterCall<HandledNetworkResponse&> action,
                                                bool instantUpgrae);
-    void RecoverHero(int type, std::function<void(HandledNetworkResponse&)> action);
+    void RecoverHero(int type, LaterCall<HandledNetworkResponse&> action);
     HeroActionLocalResponse AssignHero(int type, const std::string& altarHash,
-                                       std::function<void(HandledNetworkResponse&)> action);
-    void AssignAbility(int characterId, int abilityIndex, std::function<void(HandledNetworkResponse&)> action);
+                                       LaterCall<HandledNetworkResponse&> action);
+    void AssignAbility(int characterId, int abilityIndex, LaterCall<HandledNetworkResponse&> action);
     static void OnHeroRecoverAccepted(const Shared<HeroServerDataItem>& heroData, int cost);
 
     // ---- Unlocks by building levels

@@ -23,8 +23,6 @@ public:
     void Refresh(float delay);  // real seconds
     void SubscribeText(Ptr<Label> powerText);
     void UnsubscribeText(Ptr<Label> powerText);
-    void RunAnimation(int64_t amount, const Vector3& point, Ptr<Camera> cam, bool spread);
+    void RunAnimation(int64_t amount, Ptr<SceneObject> source);  // icons fly from there to the top bar
     void OnRefreshValues(bool instant, bool skip);
-
-    void OnDestroyed() override;
 };

@@ -10,6 +10,9 @@ enum class MovementType;
 enum class UnitFactoryGroup;
 struct ArmyUnitSyncData;
 struct HandledNetworkResponse;
+namespace Rules {
+struct TrainingRules;
+}
 
 enum class ArmyType { None = 0, Ready = 1, Queue = 2, Waiting = 3 };
 
@@ -56,10 +59,9 @@ public:
     int _armyCamps = 0;                            // factories that count for the hiring time
     int _idxRallyPoint = 0;                        // the next camp to place a unit on
     Map<int, List<Ref<Character>>> ArmyCampUnits;  // what stands on the camps, by unit id
-    int boosterEndedValue = 1;
+    float armyBooster = 0;  // so fast runs the queue's clock; 0: the boosters aren't known yet
     int currentUniqID = 0;
     float elapsed = 0;
-    bool recruitmentStarted = false;
     float hack_trainTimeTotal = 0;  // seconds, what a full progress bar stands for
     ArmySyncData currentArmyData;
     int lastTrainId = 0;
@@ -114,7 +116,6 @@ public:
     void StopRecruitmentEvent(Ptr<CharacterData> data);
     void UnitRecruitedEvent(Ptr<CharacterData> data);
     void OnChangedBoosterState(CollectionItem_BoosterType group, float value);
-    void OnBoosterEnded(const std::string& itemId);
 
     // ---- The units that stand on the army camps
     void OnManageMapCamp(int id, int amount, bool addToCamp, bool instantPlace);
@@ -127,5 +128,19 @@ public:
     void RemoveAllUnits();
 
     void OnCreated() override;
-    void OnFrame() override;
+    void OnFrame() override { OnUpdateArmyTraining(); }
+
+private:
+    Rules::TrainingRules TrainingRules() const;
+    void NameNewUnits();
+    void TellChanged();  // the event, and the badges on the base
+    void FollowServer(const ArmySyncData& server);
+    bool TakeAway(List<UnitData>& units, const std::string& uniqID, int amount);
+    void LetWaitingIn(int standing = 0);
+    bool Unqueue(int amount, const std::string& uniqID, int itemIndex);
+    void TrainHead();
+    void TellFactories(int unitID);
+    Ptr<RallyPoint> NextCamp(int space);
+    Routine ManageCampSlowly(int id, int amount, bool addToCamp);
+    Routine DestroyCampUnits();
 };

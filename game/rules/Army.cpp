@@ -28,17 +28,20 @@ void Rules::AddUnits(List<UnitData>& units, int id, int amount) {
     units.Add(unit);
 }
 
-void Rules::Rehouse(ArmySyncData& army, const TrainingRules& rules) {
+List<UnitData> Rules::Rehouse(ArmySyncData& army, const TrainingRules& rules) {
+    List<UnitData> rehoused;
     int free = rules.housing - ArmySize(army.units, rules.space);
     while (!army.waiting.Empty()) {
         UnitData& first = army.waiting[0];
         int space = std::max(1, rules.space(first.id)), moved = std::min(first.amount, free / space);
-        if (moved < 1) return;
+        if (moved < 1) break;
         AddUnits(army.units, first.id, moved);
+        AddUnits(rehoused, first.id, moved);
         free -= moved * space;
         first.amount -= moved;
         if (first.amount < 1) army.waiting.RemoveAt(0);
     }
+    return rehoused;
 }
 
 List<UnitData> Rules::Train(ArmySyncData& army, int64_t now, const TrainingRules& rules) {
@@ -74,17 +77,19 @@ static int Fitting(const UnitData& slot, int& free, const Rules::TrainingRules& 
     return fitting;
 }
 
-int Rules::FillTime(const ArmySyncData& army, int64_t now, const TrainingRules& rules) {
+double Rules::FillSeconds(const ArmySyncData& army, int64_t now, const TrainingRules& rules) {
     int free = rules.housing - ArmySize(army.units, rules.space);
-    if (free < 1 || !army.waiting.Empty() || army.queue.slots.Empty()) return 0;
-    double seconds = 0;
+    if (free == 0 || !army.waiting.Empty()) return 0;
+    double seconds = -double(rules.booster) * double(now - army.queue.startedAt) / 1000;
     for (auto& slot : army.queue.slots) {
         int fitting = Fitting(slot, free, rules);
         seconds += double(rules.seconds(slot.id)) * fitting;
         if (fitting < slot.amount) break;
     }
-    seconds -= double(rules.booster) * double(now - army.queue.startedAt) / 1000;
-    return std::max(0, ToInt(std::ceil(seconds)));
+    return seconds;
+}
+int Rules::FillTime(const ArmySyncData& army, int64_t now, const TrainingRules& rules) {
+    return ToInt(std::ceil(std::max(0.0, FillSeconds(army, now, rules))));
 }
 
 List<UnitData> Rules::FillAtOnce(ArmySyncData& army, int64_t now, const TrainingRules& rules) {

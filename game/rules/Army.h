@@ -25,11 +25,13 @@ struct TrainingRules {
 int ArmySize(const List<UnitData>& units, const std::function<int(int unit)>& space);
 // Moves the queue on to `now`: trained units are ready, or wait when there is no room. Returns those that were trained.
 List<UnitData> Train(ArmySyncData& army, int64_t now, const TrainingRules& rules);
-// Waiting units move into free room, the first ones first.
-void Rehouse(ArmySyncData& army, const TrainingRules& rules);
+// Waiting units move into free room, the first ones first. Returns those that did.
+List<UnitData> Rehouse(ArmySyncData& army, const TrainingRules& rules);
 void AddUnits(List<UnitData>& units, int id, int amount);
 
-// Whole seconds until the queue has filled the free housing, which is what finishing at once costs. 0 while units wait.
+// Seconds until the queue has filled the free housing: 0 while units wait, below zero when nothing is left to train.
+double FillSeconds(const ArmySyncData& army, int64_t now, const TrainingRules& rules);
+// The same in whole seconds, which is what finishing at once costs.
 int FillTime(const ArmySyncData& army, int64_t now, const TrainingRules& rules);
 // Trains as many as find housing now. Returns them.
 List<UnitData> FillAtOnce(ArmySyncData& army, int64_t now, const TrainingRules& rules);

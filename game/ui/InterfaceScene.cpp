@@ -68,10 +68,10 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
     Hear(hub->EventsManager->SimpleSystemEvent, "");
     Server();
     for (int i = 0; i < 60 && !MainSceneHandler::Instance->homeDataInitialized; i++)
-        App::Step(MainSceneHandler::Instance->homeDataLoaded ? 0.5f : 1 / 60.0f);
+        Step(MainSceneHandler::Instance->homeDataLoaded ? 0.5f : 1 / 60.0f);
     // No loading screen goes here: the camera comes down by itself.
     SimpleCamera::Instance->DoLoadZoom();
-    for (int i = 0; i < 4; i++) App::Step(0.5f);
+    for (int i = 0; i < 4; i++) Step(0.5f);
 }
 
 InterfaceScene::~InterfaceScene() {
@@ -87,6 +87,13 @@ void InterfaceScene::Hear(Ptr<GameEventString> channel, const std::string& as) {
     channel->RegisterListener(listener);
 }
 
+void InterfaceScene::Step(float seconds) {
+    Server().clock.Advance(seconds);
+    App::Step(seconds);
+}
+void InterfaceScene::Wait(float seconds) {
+    for (int frames = int(seconds * 60 + 0.5f); frames > 0; frames--) Step(1 / 60.0f);
+}
 void InterfaceScene::Tap(Ptr<const Component> widget) { engine::Pointers::Tap(widget); }
 
 // ---- The server ----------------------------------------------------------------------------------------------------
@@ -120,6 +127,7 @@ Realm& InterfaceScene::Server() {
     RealmOptions options;
     options.storeKey = engine::Store::Key();
     server_ = std::make_unique<Realm>(options);
+    server_->clock.SetSpeed(0);
     server_->send = [this](auto& player, auto& name, auto& json) {
         if (player == player_) Push(name, Json::Parse(json, name));
     };

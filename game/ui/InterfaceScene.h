@@ -38,7 +38,7 @@ public:
     }
 
     void Tap(Ptr<const Component> widget);  // on its middle; fails when something else is in the way
-    void Wait(float seconds = 0.3f) { App::StepFor(seconds); }
+    void Wait(float seconds = 0.3f);  // in frames; the server's clock goes along
     // For windows that ask: "sure yes" in the story.
     static std::function<void(bool)> Answer(const std::string& question) {
         return [question](bool yes) { Tell(question + (yes ? " yes" : " no")); };
@@ -63,6 +63,7 @@ public:
     Ptr<Velmo::Game> hub;
 
 private:
+    void Step(float seconds);
     void Hear(Ptr<GameEventString> channel, const std::string& as);
     void Receive(const std::string& request, const std::string& json);
 

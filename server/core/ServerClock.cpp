@@ -20,7 +20,9 @@ void ServerClock::Stop(int64_t at) {
 
 void ServerClock::Advance(double seconds) {
     Read();
-    now_ += int64_t(seconds * 1000);
+    rest_ += seconds * 1000;
+    now_ += int64_t(rest_);
+    rest_ -= double(int64_t(rest_));
     from_ = now_;
     deviceFrom_ = Device();
 }

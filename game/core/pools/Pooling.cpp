@@ -28,7 +28,7 @@ Ptr<Hero> Pooling::GetHero(int id, bool doModifications, bool isForCombat, bool 
 }
 
 bool Pooling::HasInstanceOfHero(int id, bool isGuardian) {
-    return GameElemetPool::Instance->HasInstanceOfHero(id, isGuardian);
+    return GameElemetPool::Instance && GameElemetPool::Instance->HasInstanceOfHero(id, isGuardian);
 }
 
 static Routine ReturnLater(Ref<SceneObject> object, float time) {

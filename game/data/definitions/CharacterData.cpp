@@ -483,7 +483,8 @@ int CharacterData::HiringTime() const {
     return Rules::HiringTime(unitHiringTime, Managers::Recruitment()->ArmyCamps());
 }
 static float Booster(CollectionItem_BoosterType group) {
-    return Velmo::Game::Instance->Features->UserBoosters->GetBoostData(group);
+    auto features = Velmo::Game::Instance->Features;
+    return features ? features->UserBoosters->GetBoostData(group) : 1;
 }
 static float RecruitConsumable() {
     auto consumable = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(
