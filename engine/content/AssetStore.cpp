@@ -237,6 +237,7 @@ List<std::string> AssetStore::Check(const std::string& path) {
 }
 
 void AssetStore::ForgetAll() {
+    Templates::ForgetAll();  // they name assets
     auto made = std::move(Made());
     Made().clear();
     for (auto& [path, asset] : made) Asset::Destroy(asset);

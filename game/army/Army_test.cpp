@@ -4,21 +4,142 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/ProcessesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/economy/boosters/UserBoosters.h"
+#include "game/gear/items/CollectionItem.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/HeroPedestal.h"
 
-TEST(Army, Probe) {
+static constexpr int Warrior = 9002, Gunner = 9000, Bouncer = 9006, Healcopter = 7006;  // 1, 1, 5 and 8 places
+
+static UnitData Some(int amount, int id) {
+    UnitData unit;
+    unit.id = id;
+    unit.amount = amount;
+    return unit;
+}
+static std::string Told(const List<UnitData>& units) {
+    List<std::string> told;
+    for (auto& unit : units) told.Add(Format("{0} {1}", unit.amount, unit.id));
+    return Join(", ", told);
+}
+
+namespace {
+// A new player's base has room for 20.
+class ArmyTest : public ::testing::Test {
+protected:
     TestHome home;
-    auto army = Managers::Recruitment();
-    for (auto& unit : army->currentArmyData.units) printf("unit %d x %d %s\n", unit.id, unit.amount, unit.uniqID.c_str());
-    printf("housing %d size %d ready %d camps %d\n", army->TotalHousing(), army->CurrentArmySize(), army->ReadyUnitCount(), army->ArmyCamps());
-    for (auto& l : army->currentArmyData.levels) printf("level %d %d\n", l.id, l.level);
-    for (auto& f : Managers::Followers()->ServerData) printf("follower %d %d %d\n", f->id, f->level, f->isAvailable);
-    for (auto& f : Managers::Artillery()->ServerData) printf("artillery %d %d %d\n", f->id, f->level, f->isAvailable);
-    for (auto& f : Managers::Heroes()->ServerData) printf("hero %d %d %d altar %s\n", f->id, f->Level, f->IsAvailable(), f->assignedAltar.c_str());
-    for (auto* b : home.world->GetBuildings()) printf("%d %s %d\n", b->id(), b->hashId().c_str(), b->level());
-    army->OnTrainUnit(9002, 3, 30000);
-    printf("seconds %f total %f fill %f booster %f\n", army->TrainingSecondsLeft(), army->TrainingTotalSecondsLeft(), army->CalculatedTotalSecondsLeftWithBoosters(), army->armyBooster);
-    home.Wait(12);
-    printf("queue %d ready %d waiting %d camp %d\n", army->currentArmyData.queue.slots.Count(), army->ReadyUnitCount(), army->currentArmyData.waiting.Count(), army->ArmyCampUnits.Count());
+    Ptr<RecruitmentManager> army = Managers::Recruitment();
+    ArmySyncData& data = army->currentArmyData;
+};
+}  // namespace
+
+TEST_F(ArmyTest, TrainsAsTheServerDoes) {
+    auto server = Network::Connector();
+    server->RequestRemoveReadyUnits(Warrior, 8);
+    army->OnRemoveReadyUnit(Warrior, 8);
+    server->RequestRecruitUnits(Warrior, 3, 0);
+    army->OnTrainUnit(Warrior, 3, 45000);
+    EXPECT_NEAR(army->GetTrainingTotalSecondsLeft_ForBoost(), 45, 0.1);
+    home.Wait(1);
+    std::string id = data.units[0].uniqID;
+    home.Wait(31);
+    EXPECT_EQ(Told(data.units) + " / " + Told(data.queue.slots), "14 9002 / 1 9002");
+    EXPECT_NEAR(army->CalculatedTotalSecondsLeftWithBoosters(), 13, 0.5);
+
+    server->RequestRecruitUnits(Gunner, 1, 0);  // refused; but the server tells how far it is
+    home.Wait(14);
+    server->RequestRemoveReadyUnits(Warrior, 1);
+    army->OnRemoveReadyUnit(Warrior, 1);
+    home.Wait(1);
+    EXPECT_EQ(Told(data.units) + " / " + Told(data.queue.slots), "14 9002 / ");
+    EXPECT_EQ(data.units[0].uniqID, id);  // nothing had to be put right
+    army->OnCheckCampAmounts();
+    EXPECT_EQ(army->ArmyCampUnits[Warrior].Count(), 14);
+}
+
+TEST_F(ArmyTest, WaitingUnitsMoveInTheFirstOnesFirst) {
+    data.units = {Some(10, Warrior)};
+    data.waiting = {Some(5, Bouncer), Some(20, Gunner)};
+    army->CheckBackpackTransfer();
+    EXPECT_EQ(Told(data.units) + " / " + Told(data.waiting), "10 9002, 2 9006 / 3 9006, 20 9000");
+    army->OnAddReadyUnit(Gunner, 1, false);
+    army->OnRemoveReadyUnit(Warrior, 10);
+    EXPECT_EQ(Told(data.units) + " / " + Told(data.waiting), "4 9006 / 1 9006, 21 9000");
+    army->OnRemoveUnit(50, data.waiting[0].uniqID, ArmyType::Waiting, 0);
+    EXPECT_EQ(Told(data.waiting), "21 9000");
+    EXPECT_FALSE(army->OnRemoveUnit(1, "nobody", ArmyType::Ready, 0));
+
+    data.units = {Some(2, Healcopter), Some(1, Warrior)};
+    EXPECT_EQ(army->CurrentArmySize(), 17);
+    EXPECT_EQ(army->CurrentAttackUnitCount(), 1);
+}
+
+TEST_F(ArmyTest, ABoosterKeepsWhatIsTrainedAlready) {
+    data.units.Clear();
+    army->OnTrainUnit(Warrior, 2, 30000);
+    home.Wait(6);
+    UserBoosters::BoostUpdate.Raise(CollectionItem_BoosterType::Army, 2);
+    EXPECT_NEAR(army->TrainingSecondsLeft(), 9, 0.1);
+    home.Wait(2);
+    EXPECT_NEAR(army->TrainingSecondsLeft(), 5, 0.1);
+    UserBoosters::BoostUpdate.Raise(CollectionItem_BoosterType::Army, 2);  // it was made longer
+    EXPECT_NEAR(army->TrainingSecondsLeft(), 5, 0.1);
+    UserBoosters::BoostUpdate.Raise(CollectionItem_BoosterType::Army, 1);
+    EXPECT_NEAR(army->TrainingSecondsLeft(), 5, 0.1);
+    home.Wait(5.1f);
+    EXPECT_EQ(Told(data.units) + " / " + Told(data.queue.slots), "1 9002 / 1 9002");
+}
+
+TEST_F(ArmyTest, PushesWaitWhileAButtonIsHeld) {
+    ArmySyncData push = data;
+    push.units = {Some(3, Gunner)};
+    push.levels = {{Gunner, 4}};
+    army->ignoreSync = true;
+    army->OnSyncArmy(push, false);
+    EXPECT_EQ(Told(data.units), "20 9002");
+    EXPECT_EQ(Managers::Followers()->GetFollowerItem(Gunner)->level, 4);
+    army->ignoreSync = false;
+    army->OnSyncArmy(push, false);
+    EXPECT_EQ(Told(data.units), "3 9000");
+    EXPECT_EQ(army->ArmyCampUnits.Count(), 1);
+}
+
+TEST_F(ArmyTest, ResearchRaisesTheLevelAndIsClaimed) {
+    auto followers = Managers::Followers();
+    auto processes = home.hub->ProcessesManager;
+    processes->AddProcess(30, ToText(Warrior), "r1", ProcessType::RESEARCH);
+    followers->OnAddUnitUpgrade(Warrior, 30, "r1");
+    processes->SpeedUpProcessById("r1", 10);
+    EXPECT_NEAR(followers->currentUpgradeData->time, 20, 0.1);
+    EXPECT_TRUE(CharacterManager::AnyUpgradeActive());
+    home.Wait(20.1f);
+    EXPECT_EQ(followers->GetFollowerItem(Warrior)->level, 2);
+    EXPECT_EQ(home.Asked("MarkProcessAsSeen")["process_id"].Text(), "r1");
+    EXPECT_FALSE(CharacterManager::AnyUpgradeActive() || processes->GetProcessByID("r1"));
+}
+
+TEST_F(ArmyTest, HeroesRecoverAndAreHealedForAPrice) {
+    auto heroes = Managers::Heroes();
+    auto altar = home.world->GetAllHeroesAltars().First();
+    BuildingDataJson record;
+    ServerHeroeData hero;
+    hero.id = 8000;
+    hero.level = 1;
+    hero.assignedAltar = altar->hashId();
+    hero.healEndsAt = TimeHelper::GameTimestamp() + 60500;
+    record.heroes.Add(hero);
+    heroes->OnHomeDataReceived(record);
+    EXPECT_EQ(heroes->OnGetHeroCooldown(8000), 60);
+    EXPECT_TRUE(heroes->GetAvailableHeroesForBattle().Empty());
+    EXPECT_EQ(heroes->AssignHero(8000, altar->hashId(), {}).ErrorMessage, "Capo is not ready!");
+    home.Wait(60.1f);
+    EXPECT_EQ(heroes->GetAvailableHeroesForBattle().Count(), 1);
+
+    record.heroes[0].assignedAltar = "gone";
+    heroes->OnHomeDataReceived(record);
+    EXPECT_EQ(heroes->ServerData[0]->assignedAltar, "");
+    EXPECT_TRUE(heroes->GetAvailableHeroesForBattle().Empty());
 }

@@ -59,8 +59,7 @@ class FollowerManager : public MultiCharacterManager {
 public:
     void OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels);
     Shared<UnitServerData> GetFollowerItem(int followerId) const;
-    HeroActionLocalResponse RequestUpgradeFollower(Ptr<CharacterData> item,
-                                                   LaterCall<HandledNetworkResponse&> callback,
+    HeroActionLocalResponse RequestUpgradeFollower(Ptr<CharacterData> item, LaterCall<HandledNetworkResponse&> callback,
                                                    bool instantUpgrade);
     void OnClubUpgraded(Ptr<Laboratory> club);
     void SetFlowerAvailable(int id, bool isAvailable);
@@ -73,8 +72,7 @@ public:
     void OnHomeDataReceived(const List<UnitsHomeDataSingleUnitLevelContainer>& levels);
     Shared<UnitServerData> GetArtilleryItem(int artilleryId) const;
     HeroActionLocalResponse RequestUpgradeArtillery(Ptr<CharacterData> item,
-                                                    LaterCall<HandledNetworkResponse&> callback,
-                                                    bool instantUpgrade);
+                                                    LaterCall<HandledNetworkResponse&> callback, bool instantUpgrade);
     void OnClubUpgraded(Ptr<Velmo::Building> club);
 
     void FinishUpgradeLogic() override;

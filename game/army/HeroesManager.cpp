@@ -76,7 +76,6 @@ std::string HeroServerDataItem::GetAssignedAttachment(CapoAttachmentType type) c
     }
 }
 
-
 // ---- All heroes
 
 List<Ref<CharacterData>> HeroesManager::LocalHeroData() const { return Database::Characters()->GetHeroList(); }
@@ -243,9 +242,8 @@ void HeroesManager::OnHeroRecoverAccepted(const Shared<HeroServerDataItem>& hero
 // ---- What new levels of buildings bring
 
 static void TellNewHero(Ptr<HeroesManager> manager) {
-    Tweens::After(1, manager, [] {
-        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("new_hero_unlocked"));
-    });
+    Tweens::After(1, manager,
+                  [] { SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("new_hero_unlocked")); });
 }
 void HeroesManager::OnCoreUpgraded(Ptr<Velmo::Building> core) {
     for (int hero : core->levelData()->unlockCapo) OnCapoUnlocked(hero, core);

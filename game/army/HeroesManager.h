@@ -111,8 +111,7 @@ public:
     void OnAddTutorialUnknownHero();
 
     // ---- Checked requests. The callers read the answers.
-    HeroActionLocalResponse RequestUpgradeHero(int type, LaterCall<HandledNetworkResponse&> action,
-                                               bool instantUpgrae);
+    HeroActionLocalResponse RequestUpgradeHero(int type, LaterCall<HandledNetworkResponse&> action, bool instantUpgrae);
     void RecoverHero(int type, LaterCall<HandledNetworkResponse&> action);
     HeroActionLocalResponse AssignHero(int type, const std::string& altarHash,
                                        LaterCall<HandledNetworkResponse&> action);

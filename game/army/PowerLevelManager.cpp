@@ -62,7 +62,7 @@ void PowerLevelManager::OnRefreshValues(bool instant, bool skip) {
 }
 void PowerLevelManager::RunAnimation(int64_t amount, Ptr<SceneObject> source) {
     auto hub = Velmo::Game::Instance;
-    if (!hub->isHomeWorld || hub->IsDistrictsOpen) return;
-    GameUI::FloatingResources()->RunFloatingResourceBunch(ResourceType::Power, ToInt(amount), source,
-                                                          JobTargetCamera::world, nullptr, true);
+    auto icons = GameUI::FloatingResources();
+    if (!icons || !hub->isHomeWorld || hub->IsDistrictsOpen) return;
+    icons->RunFloatingResourceBunch(ResourceType::Power, ToInt(amount), source, JobTargetCamera::world, nullptr, true);
 }

@@ -23,7 +23,9 @@ static int SpaceOf(int id) {
     auto data = DataOf(id);
     return data ? data->unitCapacity : 0;
 }
-static int SpaceOf(const List<UnitData>& units) { return Rules::ArmySize(units, [](int id) { return SpaceOf(id); }); }
+static int SpaceOf(const List<UnitData>& units) {
+    return Rules::ArmySize(units, [](int id) { return SpaceOf(id); });
+}
 static bool IsHome() { return Velmo::Game::Instance && Velmo::Game::Instance->isHomeWorld; }
 
 // ---- Housing and amounts

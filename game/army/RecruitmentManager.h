@@ -59,7 +59,7 @@ public:
     int _armyCamps = 0;                            // factories that count for the hiring time
     int _idxRallyPoint = 0;                        // the next camp to place a unit on
     Map<int, List<Ref<Character>>> ArmyCampUnits;  // what stands on the camps, by unit id
-    float armyBooster = 0;  // so fast runs the queue's clock; 0: the boosters aren't known yet
+    float armyBooster = 0;                         // so fast runs the queue's clock; 0: the boosters aren't known yet
     int currentUniqID = 0;
     float elapsed = 0;
     float hack_trainTimeTotal = 0;  // seconds, what a full progress bar stands for

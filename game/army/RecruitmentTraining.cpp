@@ -204,6 +204,4 @@ void RecruitmentManager::OnAllBatchesFinished(HandledNetworkResponse& response) 
     if (CashManager::ResorceAmount(ResourceType::Gold) != paid.rubiesLeft)
         CashManager::OnForceSetGOLD(paid.rubiesLeft, paid.rubies);
 }
-void RecruitmentManager::OnRemoveAllUnits() {
-    Network::HandledRequest()->RequestRemoveAllBatches();
-}
+void RecruitmentManager::OnRemoveAllUnits() { Network::HandledRequest()->RequestRemoveAllBatches(); }

@@ -207,7 +207,7 @@ static void ShowObstacleReward(const Json& push) {
         LocalizationManager::GetLocalizedValue("notify_desc_reward_remove_obstacle", reward), reward);
 }
 static void ShowArmyQueue(const Json&) {
-    GameUI::ServerWait()->EnableInput();
+    if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     auto window = GameUI::GetWindow<UIWindowTrainUnits>();
     if (window->isOpen()) window->Refresh();
 }
@@ -238,7 +238,7 @@ static const Actions base{
     {"SyncArmy", [](const Json& push) { Hub()->RecruitmentManager->OnSyncArmy(FromJson<ArmySyncData>(push), false); }},
     {"RecruitUnits",
      [](const Json& push) {
-         GameUI::ServerWait()->EnableInput();
+         if (auto wait = GameUI::ServerWait()) wait->EnableInput();
          Hub()->RecruitmentManager->OnServerResponse_TrainUnit(FromJson<ArmyUnitSyncData>(push));
      }},
     {"RemoveFinishedUnit", ShowArmyQueue},

@@ -38,7 +38,7 @@ public:
     }
 
     void Tap(Ptr<const Component> widget);  // on its middle; fails when something else is in the way
-    void Wait(float seconds = 0.3f);  // in frames; the server's clock goes along
+    void Wait(float seconds = 0.3f);        // in frames; the server's clock goes along
     // For windows that ask: "sure yes" in the story.
     static std::function<void(bool)> Answer(const std::string& question) {
         return [question](bool yes) { Tell(question + (yes ? " yes" : " no")); };

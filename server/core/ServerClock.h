@@ -16,5 +16,5 @@ private:
     static int64_t Device();
 
     int64_t now_ = 0, from_ = 0, deviceFrom_ = 0;  // `from_` was the time when the device showed `deviceFrom_`
-    double speed_ = 1, rest_ = 0;  // `rest_`: what is left of a millisecond
+    double speed_ = 1, rest_ = 0;                  // `rest_`: what is left of a millisecond
 };

@@ -226,9 +226,9 @@ Json Battles::PayForBattle(ServerPlayer& player, const BattleResult& result) {
         float lost = Clamp01(entry["hp_lost"].Float());
         Heroes::Wound(player, id, lost);
         auto& hero = Heroes::Find(player, id);
-        int64_t left = std::max<int64_t>(0, hero.healEndsAt - player.Now());
+        int64_t healedAt = Heroes::HealedAt(player, hero), left = std::max<int64_t>(0, healedAt - player.Now());
         heroes.Add(Json::Object("id", id, "level", hero.level, "hp_left", ToInt((1 - lost) * 100), "heal_time",
-                                int(left / 1000), "healEndsAt", hero.healEndsAt));
+                                int(left / 1000), "healEndsAt", healedAt));
     }
     return heroes;
 }

@@ -89,7 +89,13 @@ void Heroes::BoosterStarted(ServerPlayer& player, float before) {
     }
 }
 
+int64_t Heroes::HealedAt(ServerPlayer& player, const ServerHeroeData& hero) {
+    int64_t left = hero.healEndsAt - player.Now();
+    return left > 0 ? player.Now() + int64_t(double(left) * Perks::Booster(player, "Hero")) : hero.healEndsAt;
+}
+
 static ServerHeroeData ForClient(ServerPlayer& player, ServerHeroeData hero) {
+    hero.healEndsAt = Heroes::HealedAt(player, hero);
     hero.recover_seconds = int(std::max<int64_t>(0, (hero.healEndsAt - player.Now() + 999) / 1000));
     auto worn = [&](const char* type) {
         auto piece = Gear::Worn(player, hero.id, type);

@@ -91,9 +91,7 @@ Ptr<SceneObject> GameElemetPool::CreateNewCharacter(const std::string& id) {
     for (auto list : {&_characterDatabase->FollowerListData, &_characterDatabase->HeroListData,
                       &_characterDatabase->MachineryListData})
         for (auto& character : *list)
-            if (character && ToText(character->id()) == id && character->Prefab() &&
-                character->Prefab()->Get<PrefabId>())
-                return CopyCharacter(character);
+            if (character && ToText(character->id()) == id && character->Prefab()) return CopyCharacter(character);
     return nullptr;
 }
 
