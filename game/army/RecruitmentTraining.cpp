@@ -28,7 +28,7 @@ static float SecondsOf(int id) {
     auto data = DataOf(id);
     return data ? data->GetTrainingTime() : 0;
 }
-static UnitFactoryGroup GroupOf(int id) {
+static UnitFactoryGroup FactoryOf(int id) {
     auto data = DataOf(id);
     return data ? data->UnitFactoryGroup() : UnitFactoryGroup::None;
 }
@@ -168,9 +168,9 @@ void RecruitmentManager::TrainHead() {
 
 void RecruitmentManager::TellFactories(int unitID) {
     if (unitID == lastTrainId) return;
-    if (GroupOf(unitID) != CurrentFactoryTraning) {
+    if (FactoryOf(unitID) != CurrentFactoryTraning) {
         if (auto last = DataOf(lastTrainId)) StopRecruitmentEvent(last);
-        CurrentFactoryTraning = GroupOf(unitID);
+        CurrentFactoryTraning = FactoryOf(unitID);
         StartRecruitmentEvent(DataOf(unitID));
     }
     lastTrainId = unitID;
