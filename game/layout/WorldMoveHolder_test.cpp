@@ -55,7 +55,8 @@ TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
         base.Wait(1);
         return Ref<Velmo::Building>(As<Velmo::Building>(base.holder->moveTarget));
     };
-    auto cottage = buy(6001);
+    auto changedMind = buy(5310), cottage = buy(6001);
+    EXPECT_FALSE(changedMind);
     int offered = cottage->rootChunk()->id();
     base.Drag(cottage, {2, 0, 0});
     EXPECT_TRUE(base.Asked("MoveBuilding").IsNone()) << "nobody owns it yet";

@@ -70,6 +70,7 @@ Ptr<SceneObject> GameElemetPool::CopyCharacter(Ptr<CharacterData> character) {
     Ptr<SceneObject> figure = character->Prefab()->Copy(Object());
     figure->name = character->Prefab()->name + ToText(figure->Number());
     figure->Need<PrefabId>()->AsignId(ToText(character->id()));
+    if (auto walker = figure->Get<Character>()) walker->charData = character;
     TellFirstAppearance(figure);
     figure->SetActive(false);
     return figure;
