@@ -60,6 +60,11 @@ const FieldInfo* FieldNamed(const TypeInfo& type, std::string_view name) {
     return nullptr;
 }
 
+bool IsA(const std::string& name, const std::string& other) {
+    const TypeInfo *type = FindType(name), *base = FindType(other);
+    return type && base && type->IsBelow(*base->type);
+}
+
 std::string ClassOf(const ValueType& reference) {
     const TypeInfo* type = FindType(reference.Type());
     return type ? type->name : "";
@@ -118,7 +123,7 @@ public:
         if (Json panel = Take("panel"); panel.Present()) Plate(panel.Text());
         Arrange();
         Place();
-        if (!wanted.empty()) MakeWanted(wanted);
+        if (!wanted.empty() && !IsA(view.Text(), wanted)) MakeWanted(wanted);
         if (kind_ == "button" && !HasPressable()) MakeWanted(buttonClass);
         Events();
         if (view.Present()) {
@@ -474,7 +479,7 @@ private:
             if (node_[kind].IsList()) content.Set(kind, Take(kind));
         for (auto key : {"spacing", "padding", "align", "expand", "columns", "cell"})
             if (Json value = Take(key); value.Present()) content.Set(key, value);
-        content.Set("fit", horizontal ? "width" : "height");
+        if (!content.Has("stack")) content.Set("fit", horizontal ? "width" : "height");
         AddChild(content, "stack");
     }
 

@@ -79,10 +79,12 @@ static void Put(Ptr<T> widget, const Json& look) {
 void Theme::Dress(Ptr<SceneObject> object, std::string_view style) {
     if (!object) return;
     Put(object->Get<Label>(), Look("text", style));
-    if (Has("button", style) && object->Get<PressArea>()) {
+    if (Has("button", style) && object->Get<PointerClick>()) {
         Json look = Look("button", style);
         Put(object->Get<Panel>(), look["panel"]);
         Put(object->GetBelow<Label>(true), look["text"]);
+        Ptr<SceneObject> icon = object->FindChild("icon");
+        if (icon && look.Has("iconColor")) icon->Get<Image>()->SetColor(ColorOf(look["iconColor"].Text()));
         return;
     }
     Put(object->Get<Panel>(), Look("panel", style));

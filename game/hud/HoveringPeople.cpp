@@ -17,6 +17,13 @@ Ptr<HoveringUserInfo> HoveringUserInfo::Init(const std::string& userId, const st
                                              bool disableInvite, bool showTraps, bool showAdmin) {
     return UNBUILT;
 }
+Ptr<HoveringUserInfo> HoveringUserInfo::Init(const std::string& userId, const std::string& familyId,
+                                             const std::string& userName, bool closeAllBeforeShowInfo,
+                                             const Shared<BattleReportData>& reportData,
+                                             const Shared<ServerChatResponse>& messageData, bool showTraps,
+                                             bool showAdmin) {
+    return UNBUILT;
+}
 bool HoveringUserInfo::IsAnythingVisible() const { return UNBUILT; }
 void HoveringUserInfo::Visit() { UNBUILT; }
 void HoveringUserInfo::ShowFamilyInfo() { UNBUILT; }

@@ -61,4 +61,13 @@ public:
     void SetRectPosition(Ptr<UIRect> row, int index);
     List<UIRect*> GetVisibleItems() const;
     Ptr<UIRect> GetObjectIfVisible(int index) const;
+
+    void OnLateFrame() override;
+
+private:
+    float NextTop() const;
+    Ref<UIRect> MakeRow(int index);
+    void ReturnFront(int index);
+    void ReturnBack(int index);
+    float _shownHeight = 0;
 };

@@ -46,6 +46,9 @@ public:
     void OnLandscape() override;
     void OnLandscapeRight() override;
     void OnCreated() override;
+
+private:
+    void Place(bool besideNotch);
 };
 
 // A little larger on tablets, a little smaller on long phones.

@@ -1,5 +1,6 @@
 #include "game/ui/widgets/NumberTexts.h"
 
+#include "game/core/util/GameUtility.h"
 #include "game/ui/widgets/Sliders.h"
 
 ENUM(CustomAutoScrollText::ScrollDirection, LeftToRight, RightToLeft, TopToBottom, BottomToTop)
@@ -15,19 +16,92 @@ FIELDS(StarRating, _stars)
 FIELDS(UILevelStars, listOfStars)
 OPERATIONS(UILevelStars, OnSetLevel)
 
-void IntTextValue::Initialize(int64_t value) { UNBUILT; }
-void IntTextValue::InitializeWithSlider(int64_t value, int64_t maximum) { UNBUILT; }
+void IntTextValue::Initialize(int64_t value) {
+    current = target = lastVisualValue = value;
+    SetFormattedText(value);
+}
+void IntTextValue::InitializeWithSlider(int64_t value, int64_t maximum) {
+    SetEnabled(false);
+    _lastMaxValue = maximum;
+    Initialize(value);
+}
+
+static std::string Short(int64_t value) {
+    return value > 9999 ? GameUtility::EvenShorterNumber(value) : GameUtility::NumberToString(value);
+}
+void IntTextValue::SetFormattedText(int64_t value) {
+    std::string number = shrinkNumber ? Short(value) : GameUtility::NumberToString(value);
+    if (ShowPositiveSign && value > 0) number = "+" + number;
+    Text->SetText(value <= 0 && hideIfZeroOrLess ? "" : Format(construction, number));
+    if (slider) slider->SetValues(float(value), float(_lastMaxValue));
+}
+
 void IntTextValue::Run(int64_t starting, int64_t end, float time, std::optional<bool> doInstant,
                        std::optional<bool> doScale, std::optional<bool> doRotation, bool showPositiveSign) {
-    UNBUILT;
+    if (std::abs(end - starting) <= 4) starting = end;
+    if (!doInstant.value_or(UpdateInstant)) current = starting;
+    Run(end, time, doInstant, doScale, doRotation, showPositiveSign);
 }
 void IntTextValue::Run(int64_t end, float time, std::optional<bool> doInstant, std::optional<bool> doScale,
                        std::optional<bool> doRotation, bool showPositiveSign) {
-    UNBUILT;
+    UpdateInstant = doInstant.value_or(UpdateInstant);
+    DoBumpScale = doScale.value_or(DoBumpScale);
+    DoRotationBump = doRotation.value_or(DoRotationBump);
+    ShowPositiveSign = showPositiveSign;
+    SetEnabled(!UpdateInstant);
+    if (UpdateInstant) {
+        SetFormattedText(end);
+        BumpScale();
+        BumpRotation();
+        if (doFilling) filler->SetFill(maxFillingPercentage);
+        return;
+    }
+    timeCounter = 0;
+    maxTime = time;
+    target = end;
 }
-void IntTextValue::SetFillingMaxPercentage(float amount) { UNBUILT; }
-void IntTextValue::OnCreated() { UNBUILT; }
-void IntTextValue::OnFrame() { UNBUILT; }
+void IntTextValue::SetFillingMaxPercentage(float amount) {
+    maxFillingPercentage = amount;
+    if (doFilling) filler->SetFill(0);
+}
+
+void IntTextValue::BumpScale() {
+    if (!DoBumpScale || !ScalingObject) return;
+    Tweens::CancelTarget(ScalingObject);
+    ScalingObject->SetLocalScale(scalingValue);
+    Tweens::Scale(ScalingObject, 1, 0.1f).Unscaled();
+}
+void IntTextValue::BumpRotation() {
+    if (!DoRotationBump || !RotationObject) return;
+    Tweens::CancelTarget(RotationObject);
+    RotationObject->SetLocalEuler({0, 0, float(normalRotation)});
+    Tweens::RotateZ(RotationObject, float(bumpRotation), 0.1f).Unscaled().ThereAndBack();
+}
+
+void IntTextValue::OnCreated() {
+    if (!Text) Text = Get<Label>();
+    if (maxTime == NeverRun) SetEnabled(false);  // it keeps the text that it has
+}
+void IntTextValue::OnFrame() {
+    if (UpdateInstant) return;
+    timeCounter += Time::Delta();
+    double part = maxTime > 0 ? timeCounter / maxTime : 1;
+    int64_t value = current + ::ToLong(double(target - current) * Clamp(part, 0, 1));
+    if (doFilling) filler->SetFill(float(part) * maxFillingPercentage);
+    if (value != lastVisualValue) {
+        tempValueNeedUpdate += Time::Delta();
+        if (tempValueNeedUpdate > 0.03f) {
+            tempValueNeedUpdate = 0;
+            SetFormattedText(value);
+        }
+        BumpScale();
+    }
+    lastVisualValue = value;
+    if (value != target) return;
+    SetFormattedText(value);
+    current = target;
+    SetEnabled(false);
+}
 
 Ptr<UISpriteNumber> UISpriteNumber::SetValue(int value) {
     std::string digits = ToText(value);
@@ -42,14 +116,47 @@ void UISpriteNumber::SetColor(const Color& color) {
     for (auto& image : _images) image->SetColor(color);
 }
 
-void CustomAutoScrollText::StartScrolling() { UNBUILT; }
-void CustomAutoScrollText::OnCreated() { UNBUILT; }
-void CustomAutoScrollText::OnDisabled() { UNBUILT; }
+// Its width is known once it was laid out.
+static Routine ScrollLater(Ref<CustomAutoScrollText> text) {
+    co_await EndOfFrame();
+    if (text) text->Scroll();
+}
+void CustomAutoScrollText::StartScrolling() { StartRoutine(ScrollLater(this)); }
+void CustomAutoScrollText::Scroll() {
+    isStartScroll = true;
+    auto rect = textLabel->Rect();
+    bool across = scrollDirection == ScrollDirection::LeftToRight || scrollDirection == ScrollDirection::RightToLeft;
+    Vector2 own = rect->Size(), end = own + rect->AnchoredPosition(), room = rect->ParentRect()->Size();
+    canScroll = across ? room.x < end.x : room.y < end.y;
+    if (!canScroll) return;
+    bool forward = scrollDirection == ScrollDirection::LeftToRight || scrollDirection == ScrollDirection::BottomToTop;
+    float pivot = across ? rect->Pivot().x : rect->Pivot().y, length = across ? own.x : own.y;
+    scrollPosition = forward ? -(1 - pivot) * length : pivot * length;
+    Tweens::CancelTarget(textLabel->Object());
+    auto move = across ? Tweens::MoveLocalX : Tweens::MoveLocalY;
+    move(textLabel->Object(), scrollPosition, 3).Unscaled().ThereAndBack(-1);
+}
+void CustomAutoScrollText::OnEnabled() {
+    if (isAutoScroll) StartScrolling();
+}
 
-void DropdownTextColor::OnFirstFrame() { UNBUILT; }
-void DropdownTextColor::OnPointerClick(PointerEvent& event) { UNBUILT; }
+void DropdownTextColor::OnFirstFrame() { dropdown->changed.AddOnce(this, &DropdownTextColor::Paint); }
+void DropdownTextColor::OnPointerClick(PointerEvent& event) {
+    Tweens::After(
+        0, this, [this] { Paint(); }, true);  // the drop-down list opens with the same click
+}
+void DropdownTextColor::Paint() {
+    Ptr<SceneObject> rows = dropdown->Rect()->GetRootCanvas()->Object()->FindChild("Options/Plate/Window/Rows");
+    for (int i = 0; rows && i < rows->ChildCount(); i++)
+        rows->Child(i)->GetBelow<Label>()->SetColor(i == dropdown->Index() ? selectedTextColor : normalTextColor);
+}
 
-void AlternateFloatingText::OnFirstFrame() { UNBUILT; }
+void AlternateFloatingText::OnFirstFrame() {
+    Tweens::MoveLocalY(Object(), Object()->LocalPosition().y + _floatDistance, _floatTime).Unscaled();
+    Tweens::Alpha(Object()->Need<CanvasGroup>(), 0.2f, _floatTime).Unscaled().OnComplete([this] {
+        Object()->Destroy();
+    });
+}
 
 void StarRating::SetRating(int stars) {
     for (int i = 0; i < _stars.Count(); i++)

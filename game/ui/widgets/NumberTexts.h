@@ -24,7 +24,8 @@ public:
     int64_t target = 0, current = 0;
     int64_t _lastMaxValue = 0;
     int64_t lastVisualValue = -1;
-    float maxTime = 99, timeCounter = 0;
+    static constexpr float NeverRun = 99;
+    float maxTime = NeverRun, timeCounter = 0;
     float tempValueNeedUpdate = 0;
     float maxFillingPercentage = 0;
 
@@ -39,6 +40,11 @@ public:
 
     void OnCreated() override;
     void OnFrame() override;
+
+private:
+    void SetFormattedText(int64_t value);
+    void BumpScale();
+    void BumpRotation();
 };
 
 // A number made of pictures.
@@ -72,9 +78,9 @@ public:
     bool isStartScroll = false, canScroll = false;
 
     void StartScrolling();
+    void Scroll();
 
-    void OnCreated() override;
-    void OnDisabled() override;
+    void OnEnabled() override;
 };
 
 // Marks the chosen row of an open drop-down list.
@@ -85,6 +91,9 @@ public:
 
     void OnFirstFrame() override;
     void OnPointerClick(PointerEvent& event) override;
+
+private:
+    void Paint();
 };
 
 // Rises, fades and goes.

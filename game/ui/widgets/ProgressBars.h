@@ -26,6 +26,9 @@ public:
     bool ValidateRoundnes(float roundness);
     void RefreshDesignElements();
     void OnManageHolder(bool visible);
+
+private:
+    List<Image*> OwnImages() const;
 };
 
 class UIProgressBar : public Component {
@@ -42,6 +45,10 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void Measure();
+    void OnTurned();
 };
 
 class UIProgressSlider : public Component {

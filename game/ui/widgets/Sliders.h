@@ -24,7 +24,11 @@ public:
     void StartHold(int step);
     void StopHold() { _holdStep = 0; }
 
+    void OnCreated() override;
     void OnFrame() override;
+
+private:
+    void Show(int64_t value);
 };
 
 struct StringToId {
@@ -52,6 +56,9 @@ public:
     void ToRight();
 
     void OnEnabled() override;
+
+private:
+    void Step(int by);
 };
 
 // Fills up to how much there is of what is required.
@@ -77,6 +84,10 @@ public:
 
     void Initialize(float currentValue, float maxValue, float upgradeValue, UiSorvikSliderType type,
                     const std::string& valueType = "");
+
+private:
+    void Count(float delay, float to, std::function<void(float)> step);
+    void Fill(Ptr<Slider> slider, float value);
 };
 
 class UIGameSliderSimple : public Component {

@@ -1,5 +1,11 @@
 #include "game/ui/widgets/SmallButtons.h"
 
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/hud/HoveringPeople.h"
+#include "game/ui/widgets/UIGameButton.h"
+
 FIELDS(UIGameHoldButton, HoldTime, holdFiller, OnHoldedForTime)
 OPERATIONS(UIGameHoldButton, OnStartHold, OnEndHold)
 FIELDS(UIStylishButton, _imgIcon, _imgTitle, _txtTitle, _notificationBubble, UninteractableMessage)
@@ -14,20 +20,50 @@ FIELDS(UiButtonCategory, outlineSelected)
 FIELDS(LittleInfoButton)
 OPERATIONS(LittleInfoButton, OnClick)
 
-void UIGameHoldButton::Initialize() { UNBUILT; }
+static void FadeTo(UIGameHoldButton& button, float alpha) {
+    Tweens::Alpha(button.Object()->Need<CanvasGroup>(), alpha, 0.5f).Easing(engine::Ease::SineOut).Unscaled();
+}
+
+void UIGameHoldButton::Initialize() {
+    SetEnabled(true);
+    currentHoldingTime = 0;
+    Object()->Need<CanvasGroup>()->SetAlpha(0);
+    FadeTo(*this, 1);
+}
 void UIGameHoldButton::OnStartHold() {
     if (Enabled()) isHolding = true;
 }
-void UIGameHoldButton::OnEndHold() { UNBUILT; }
-void UIGameHoldButton::OnHolded() { UNBUILT; }
+void UIGameHoldButton::OnEndHold() {
+    if (!Enabled() || !isHolding) return;
+    isHolding = false;
+    if (currentHoldingTime < HoldTime) SystemMessages::AddMessage("Hold to skip");
+}
+void UIGameHoldButton::OnHolded() {
+    OnHoldedForTime.Run();
+    SetEnabled(false);
+    FadeTo(*this, 0);
+}
 void UIGameHoldButton::UpdateHoldVisuals() { holdFiller->SetFill(currentHoldingTime / HoldTime); }
-void UIGameHoldButton::OnFrame() { UNBUILT; }
+void UIGameHoldButton::OnFrame() {
+    if (!isHolding && currentHoldingTime <= 0) return;
+    currentHoldingTime += Time::Delta() * (isHolding ? 1 : -1.5f);
+    if (isHolding && currentHoldingTime >= HoldTime) {
+        OnHolded();
+        isHolding = false;
+        currentHoldingTime = 0;
+    }
+    UpdateHoldVisuals();
+}
 
 void UIStylishButton::Init(const std::string& title, Ptr<Sprite> icon, const std::string& message) {
     _txtTitle->SetText(title);
     _imgIcon->SetSprite(icon);
 }
-void UIStylishButton::SetInteractable(bool interactable) { UNBUILT; }
+void UIStylishButton::SetInteractable(bool interactable) {
+    Ptr<Material> look = interactable ? nullptr : Database::Materials()->UIGrayscale.Get();
+    for (auto* image : Object()->GetAllBelow<Image>(true)) image->SetMaterial(look);
+    Get<UIGameButton>()->SetInteractionState(interactable, 1, UninteractableMessage, false);
+}
 void UIStylishButton::OnAction() {
     if (_currentAction) _currentAction();
 }
@@ -36,10 +72,20 @@ void UIToggleButton::SetValue(bool value) {
     _value = value;
     TextReference->SetText(value ? positiveValueName : negativeValueName);
 }
-void UIToggleButton::OnCreated() { UNBUILT; }
+void UIToggleButton::OnCreated() {
+    TextReference = Object()->FirstChild()->Get<Label>();
+    SetValue(true);
+}
 
-void UIToggle::SetValue(bool value) { UNBUILT; }
-void UIToggle::OnCreated() { UNBUILT; }
+void UIToggle::SetValue(bool value) {
+    _value = value;
+    toggle->SetOnSilently(value);
+}
+void UIToggle::OnCreated() {
+    if (!toggle) toggle = Object()->GetBelow<Toggle>(true);
+    toggle->changed.Add(this, [this] { _value = toggle->IsOn(); });
+    SetValue(_value);
+}
 
 void UiBitmaskButtons::SetState(int index, bool state) {
     states[index] = state;
@@ -50,4 +96,10 @@ void UiBitmaskButtons::OnToggleIndex(int id) {
     onSomethingChanged.Run();
 }
 
-void LittleInfoButton::OnClick() { UNBUILT; }
+void LittleInfoButton::OnClick() {
+    Vector2 finger;
+    Object()->Rect()->ScreenToLocal(Input::PointerPosition(), finger);
+    HoveringPopups::User()
+        ->Init(userID, familyID, userName, false, battleReportData, chatMessageData)
+        ->Open(Object()->ToWorld({finger.x, finger.y, 0}), PivotPosition::center);
+}

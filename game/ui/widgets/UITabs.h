@@ -7,6 +7,8 @@ enum class TabButtonStyle_Type;
 // The button of one tab: its colours, and a slide of its icon and title, tell whether it is chosen.
 class UITabButton : public UIGameButton {
 public:
+    UITabButton();
+
     Ref<Image> _background;
     List<Ref<Image>> secondaryAssets;
     Ref<Image> _imgDecorTop, _icon, _highlightImg;
@@ -20,7 +22,7 @@ public:
     Vector2 defaultIconPosition;
     Vector2 iconOffsetAmount{25, 0}, textOffsetAmount{75, 0};
     float offsetAnimTime = 0.5f;
-    Curve offsetAnimCurve;
+    Curve offsetAnimCurve = Curve::EaseInOut();
     bool _selectedActive = false;
     Shared<TabButtonStyle> _style;
     float _offsetTimeStamp = 0;
@@ -37,17 +39,20 @@ public:
 
     void OnFirstFrame() override;
     void OnFrame() override;
-    void OnDestroyed() override;
+
+private:
+    void StartSlide();
+    Ref<UIRect> _textRect, _iconRect;
 };
 
 // A strip of tabs, one of them chosen, and the panel of each.
 class UITabs : public Component {
 public:
     std::string tabLocation;
-    bool showInactive = false;      // hidden tabs stay as pale placeholders
-    bool autoInitTabClick = false;  // wires the clicks itself
+    bool showInactive = false;     // hidden tabs stay as pale placeholders
+    bool autoInitTabClick = true;  // wires the clicks itself
     List<Ref<UITabButton>> _buttons;
-    bool _usePanels = false, _hideByCanvasGroup = false;
+    bool _usePanels = true, _hideByCanvasGroup = false;
     List<Ref<SceneObject>> _panels;
     bool _useTitlePanels = false;
     List<Ref<SceneObject>> _titlePanels;
@@ -74,6 +79,7 @@ public:
     void OnDestroyed() override { _buttons.Clear(); }
 
 private:
+    void ShowPanel(int index, bool shown);
     void OnTabClicked(Ptr<UIGameButton> button);
 };
 

@@ -1,0 +1,163 @@
+#include <gtest/gtest.h>
+
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/LayoutHelpers.h"
+#include "game/ui/widgets/NumberTexts.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/Sliders.h"
+#include "game/ui/widgets/SmallButtons.h"
+#include "game/ui/widgets/UISelectableList.h"
+#include "game/ui/widgets/UITabs.h"
+
+namespace {
+// The kit's sample of all of them, under a finger.
+class WidgetsTest : public testing::Test {
+protected:
+    void SetUp() override {
+        engine::Templates::Make("ui/samples/Widgets", here.root->FindBelow("PopupParent"));
+        here.Wait();
+    }
+    InterfaceScene here;
+    engine::Finger finger;
+};
+
+class Turned : public UIOrientationDependency {
+public:
+    void OnLandscape() override { TestGround::Tell("left"); }
+    void OnLandscapeRight() override { TestGround::Tell("right"); }
+};
+FIELDS(Turned, BASE(UIOrientationDependency))
+}  // namespace
+
+TEST_F(WidgetsTest, AChosenTabShowsItsPanel) {
+    auto tabs = here.Find<UITabs>("tabs");
+    tabs->OnTabChange = [&](int index) { here.Tell(ToText(index)); };
+    here.Tap(tabs->GetTabByIndex(2));
+    EXPECT_TRUE(Contains(here.Told(), "2"));
+    EXPECT_FALSE(tabs->_panels[0]->IsActive());
+    EXPECT_TRUE(tabs->_panels[2]->IsActive());
+    EXPECT_EQ(tabs->GetTabByIndex(2)->_styleType, tabs->GetTabByIndex(2)->buttonSelected);
+
+    tabs->GetTabByIndex(0)->SetInteractionState(false, 1);
+    here.Tap(tabs->GetTabByIndex(0));
+    EXPECT_EQ(tabs->CurrTabIndex(), 2);
+
+    tabs->showInactive = true;
+    tabs->_buttonTypes = {"army", "base", "shop"};
+    tabs->OnManageButtonByType("base", false);
+    EXPECT_TRUE(tabs->IsPlaceholderTab(1) && tabs->GetTabByIndex(1)->IsActive());
+    tabs->OnManageButtonByType("base", false, true);
+    EXPECT_FALSE(tabs->GetTabByIndex(1)->IsActive());
+    tabs->SetActiveTabByIndex(-1);
+    EXPECT_FALSE(tabs->_panels[2]->IsActive());
+}
+
+TEST_F(WidgetsTest, AnArrowThatIsHeldRunsOnWithinTheBounds) {
+    auto stepper = here.Find<UIIntSlider>("amount");
+    EXPECT_EQ(stepper->text->Text(), "12");
+    here.Tap(stepper->right);
+    EXPECT_EQ(stepper->CurrentValue(), 13);
+    finger.Press(stepper->left->Object()->Rect()->ScreenPosition());
+    here.Wait(8);
+    finger.Lift();
+    EXPECT_EQ(stepper->CurrentValue(), 1);
+    here.Tap(stepper->left);
+    EXPECT_EQ(stepper->CurrentValue(), 1);
+    stepper->StartHold(1 << 30);
+    here.Wait(20);  // far beyond what an int holds
+    EXPECT_EQ(stepper->CurrentValue(), 500);
+
+    auto choice = here.Find<UIStringSlider>("speed");
+    here.Tap(choice->rightImage->Object()->GetAbove<UIGameButton>());
+    EXPECT_EQ(choice->GetSelectedValueId(), 2);
+    choice->ToRight();
+    EXPECT_EQ(choice->GetSelectedValueId(), 2);
+}
+
+TEST_F(WidgetsTest, AHoldButtonActsOnceItWasHeldLongEnough) {
+    auto button = here.Find<UIGameHoldButton>("skip");
+    button->OnHoldedForTime.Add([&] { here.Tell("skipped"); });
+    Vector2 middle = button->Object()->Rect()->ScreenPosition();
+    finger.Press(middle);
+    here.Wait(2);
+    finger.Lift();
+    EXPECT_NEAR(button->holdFiller->Fill(), 0.4f, 0.02f);
+    here.Wait(1.5f);
+    EXPECT_EQ(button->currentHoldingTime <= 0, true);
+    here.Told();
+    finger.Press(middle);
+    here.Wait(11);
+    EXPECT_EQ(here.Told(), "skipped");
+}
+
+TEST_F(WidgetsTest, ANumberCountsToItsEnd) {
+    auto number = here.Find<IntTextValue>("trophies");
+    EXPECT_EQ(number->Text->Text(), "12,500");
+    number->Run(0, 3'000'000'000, 1);
+    here.Wait(0.5f);
+    EXPECT_NE(number->Text->Text(), "3,000,000,000");
+    here.Wait(0.6f);
+    EXPECT_EQ(number->Text->Text(), "3,000,000,000");
+    number->shrinkNumber = true;
+    number->construction = "x{0}";
+    number->Run(15'298, 15'300, 5, {}, {}, {}, true);
+    here.Wait(0.05f);
+    EXPECT_EQ(number->Text->Text(), "x+15.3k");
+    number->hideIfZeroOrLess = true;
+    number->Run(0, 1.0f, true);
+    EXPECT_EQ(number->Text->Text(), "");
+}
+
+TEST_F(WidgetsTest, BarsShowTheirPart) {
+    auto bar = here.Find<UIProgress>("rank");
+    bar->Set(1500, 1000);
+    EXPECT_EQ(bar->_valueLabel->Text(), "1,500/1,000");
+    EXPECT_EQ(bar->_progress->Rect()->AnchorMax().x, 1);
+    EXPECT_EQ(bar->Progress(), 1.5f);
+    bar->Set(5, 0, "");
+    EXPECT_EQ(bar->_valueLabel->Text(), "");
+    EXPECT_EQ(bar->_progress->Rect()->AnchorMax().x, 0);
+
+    // A bar without any width yet neither hangs nor stays empty for ever.
+    auto plain = SceneObject::MakeWith<UIProgressBar>("Plain", bar->Object());
+    auto part = [&](const char* name) { return SceneObject::MakeWith<UIRect>(name, plain->Object()); };
+    plain->_fillHolder = part("holder"), plain->_fillMask = part("mask"), plain->_fillbar = part("bar");
+    plain->_txtProgress = SceneObject::MakeWith<Label>("text", plain->Object());
+    plain->_fillHolder->SetSizeDelta({});
+    plain->Set(150, 0);
+    EXPECT_EQ(plain->_txtProgress->Text(), "100/100");
+    plain->_fillHolder->SetSizeDelta({300, 20});
+    plain->isPercentage = true;
+    plain->Set(2, 3);
+    EXPECT_EQ(plain->_txtProgress->Text(), "66%");
+    EXPECT_EQ(plain->_fillMask->Width(), 200);
+}
+
+TEST_F(WidgetsTest, OneOfAListIsChosen) {
+    auto list = SceneObject::MakeWith<UISelectableList>("Choices", here.Find<UITabs>("tabs")->Object());
+    auto item = [](const char* name) { return SceneObject::MakeWith<UIGameButton>(name); };
+    list->OnSelectAction = [&](Ptr<UIGameButton> chosen) { here.Tell(chosen->Object()->name); };
+    auto first = item("first"), second = item("second"), third = item("third");
+    for (auto& button : {first, second}) list->AddItem(button);
+    list->InsertItem(10, third);
+    EXPECT_EQ(list->Buttons()[1], third);
+    second->customEvent.Run();
+    second->customEvent.Run();
+    EXPECT_EQ(here.Told(), "first, second");
+    list->ignoreFirstElement = true;
+    list->ClearAll();
+    EXPECT_EQ(list->Object()->ChildCount(), 1);
+    EXPECT_FALSE(list->CurrentSelection() && list->CurrentSelection()->Object()->IsAlive());
+}
+
+TEST_F(WidgetsTest, ThingsFollowTheTurnedDevice) {
+    auto turned = SceneObject::Make("Turned")->Add<Turned>();
+    EXPECT_EQ(here.Told(), "left");
+    engine::Sensors::SetOrientation(engine::ScreenOrientation::LandscapeRight);
+    here.Wait();
+    EXPECT_EQ(here.Told(), "right");
+    turned->Object()->SetActive(false);
+    engine::Sensors::SetOrientation(engine::ScreenOrientation::LandscapeLeft);
+    here.Wait();
+    EXPECT_EQ(here.Told(), "");
+}
