@@ -40,10 +40,10 @@ void IntTextValue::Run(int64_t starting, int64_t end, float time, std::optional<
                        std::optional<bool> doScale, std::optional<bool> doRotation, bool showPositiveSign) {
     if (std::abs(end - starting) <= 4) starting = end;
     if (!doInstant.value_or(UpdateInstant)) current = starting;
-    Run(end, time, doInstant, doScale, doRotation, showPositiveSign);
+    RunTo(end, time, doInstant, doScale, doRotation, showPositiveSign);
 }
-void IntTextValue::Run(int64_t end, float time, std::optional<bool> doInstant, std::optional<bool> doScale,
-                       std::optional<bool> doRotation, bool showPositiveSign) {
+void IntTextValue::RunTo(int64_t end, float time, std::optional<bool> doInstant, std::optional<bool> doScale,
+                         std::optional<bool> doRotation, bool showPositiveSign) {
     UpdateInstant = doInstant.value_or(UpdateInstant);
     DoBumpScale = doScale.value_or(DoBumpScale);
     DoRotationBump = doRotation.value_or(DoRotationBump);

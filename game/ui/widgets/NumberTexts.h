@@ -34,8 +34,8 @@ public:
     // The three choices stay as they were when they aren't given.
     void Run(int64_t starting, int64_t end, float time, std::optional<bool> doInstant = {},
              std::optional<bool> doScale = {}, std::optional<bool> doRotation = {}, bool showPositiveSign = false);
-    void Run(int64_t end, float time, std::optional<bool> doInstant = {}, std::optional<bool> doScale = {},
-             std::optional<bool> doRotation = {}, bool showPositiveSign = false);
+    void RunTo(int64_t end, float time, std::optional<bool> doInstant = {}, std::optional<bool> doScale = {},
+               std::optional<bool> doRotation = {}, bool showPositiveSign = false);
     void SetFillingMaxPercentage(float amount);
 
     void OnCreated() override;

@@ -104,7 +104,7 @@ TEST_F(WidgetsTest, ANumberCountsToItsEnd) {
     here.Wait(0.05f);
     EXPECT_EQ(number->Text->Text(), "x+15.3k");
     number->hideIfZeroOrLess = true;
-    number->Run(0, 1.0f, true);
+    number->RunTo(0, 1, true);
     EXPECT_EQ(number->Text->Text(), "");
 }
 
