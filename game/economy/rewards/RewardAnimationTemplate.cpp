@@ -145,7 +145,7 @@ void RewardAnimationTemplate::InitializeTemplate3(const Shared<RewardConstructio
     valueName->SetText(record->title);
     valueName->SetColor(record->color);
 }
-void RewardAnimationTemplate::StartCountProgress() { progressAmount->Run(tempAmount, 0.33f); }
+void RewardAnimationTemplate::StartCountProgress() { progressAmount->RunTo(tempAmount, 0.33f); }
 void RewardAnimationTemplate::AnimationIsDone() {
     if (auto notices = GameUI::rewardNotificationManager()) notices->NotificationIsProcessed();
 }
