@@ -26,7 +26,6 @@ static List<std::string> SaveWindow(const std::string& name, const List<std::str
         if (Graphics::Start(engine::GraphicsMode::Offscreen, pixels.x, pixels.y) == engine::GraphicsMode::Headless)
             break;
         InterfaceScene scene(pixels.x, pixels.y, language);
-        ScreenPicture::BuildLand();
         auto view = scene.Show(name)->view;
         for (auto& fault : ScreenPicture::Faults(view->Object())) Log::Warning(size + ": " + fault);
         files.Add(ScreenPicture::FileOf(name, size, words));

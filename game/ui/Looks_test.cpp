@@ -37,7 +37,6 @@ TEST(Looks, EverythingFitsOnEveryScreenInEveryLanguage) {
     for (auto& screen : screens)
         for (std::string language : {"EN", "AR", "LONG"}) {
             InterfaceScene here(screen.width, screen.height, language);
-            ScreenPicture::BuildLand();
             ShowHomeWithNotices();
             ExpectItFits(here.root, Format("home {0} {1}", screen.name, language));
             for (auto& window : InterfaceScene::DrawnWindows()) {
@@ -70,7 +69,6 @@ TEST(Looks, PicturesInOut) {
         engine::Graphics::Start(engine::GraphicsMode::Offscreen, width, height);
         {
             InterfaceScene here(width, height, language);
-            ScreenPicture::BuildLand();
             ShowHomeWithNotices();
             engine::Graphics::SavePicture(Format("out/home-{0}-{1}.png", screen.name, language));
         }

@@ -142,10 +142,11 @@ Routine ServerPackManager::Download(std::string address, std::string name, bool 
     listOfLoadingFiles.Add(name);
     auto request = WebRequest::Get(address);
     request->Send();
-    co_await While([request] {
+    auto loading = While([request] {
         if (request->Received() > MostBytes) request->Abort();
         return !request->IsDone();
     });
+    co_await loading;
     if (!request->Succeeded()) {
         Log::Warning("the picture of a pack: " + request->Error());
         co_return;

@@ -153,7 +153,8 @@ static void Place(Ptr<HeroPedestal> altar, Ptr<CharacterData> hero) {
 static Routine Assign(Ref<HeroPedestal> altar, int heroId, std::string processId) {
     while (Network::Connector()->AsyncHandler->isRequesting) co_await Seconds(0.5f);
     co_await EndOfFrame();
-    co_await While([altar] { return altar && altar->isBuildingConstructionProcessActive(); });
+    auto construction = While([altar] { return altar && altar->isBuildingConstructionProcessActive(); });
+    co_await construction;
     if (!altar) co_return;
     auto answered = [altar, heroId, processId](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());

@@ -36,16 +36,6 @@ Ptr<::BuildingData> BuildingRenderer::BuildingData() {
     return _buildingData;
 }
 void BuildingRenderer::InitializeBuildingData(Ptr<::BuildingData> buildingData) { _buildingData = buildingData; }
-List<Ref<SceneObject>> BuildingRenderer::AllTransforms() const {
-    List<Ref<SceneObject>> all;
-    std::function<void(SceneObject&)> walk = [&](SceneObject& object) {
-        if (!object.IsActive()) return;
-        all.Add(&object);
-        for (auto* child : object.RawChildren()) walk(*child);
-    };
-    walk(*Object());
-    return all;
-}
 
 Ptr<SceneObject> BuildingRenderer::Assign(const std::string& name, Ptr<SceneObject> optionalRoot) const {
     return TransformEx::FirstChildOrDefault(optionalRoot ? optionalRoot : Object(),

@@ -48,7 +48,6 @@ public:
 
     Ptr<::BuildingData> BuildingData();
     void InitializeBuildingData(Ptr<::BuildingData> buildingData);
-    List<Ref<SceneObject>> AllTransforms() const;
 
     // ---- What the kinds answer
     virtual bool StartsHidden() const { return false; }
