@@ -1,5 +1,6 @@
 #include "game/ui/effects/GraphicEffects.h"
 
+#include "game/core/events/SceneEvents.h"
 #include "game/render/ui/EffectRenderers.h"
 #include "game/render/ui/VoduveRenderer.h"
 #include "game/ui/hud/UIImageLoader.h"
@@ -22,15 +23,45 @@ FIELDS(CustomColors::ColorToIndex, id, listOfColors)
 FIELDS(CustomColors, listOfImages, listOfChanges)
 OPERATIONS(CustomColors, OnSetColors)
 
-void GraphicFader::FadeAlpha(float target) { UNBUILT; }
+using Constant::Scene::Events::SceneEvents;
+
+void GraphicFader::FadeAlpha(float target) {
+    _targetAlpha = Clamp(target, 0, _maxAlpha);
+    SceneEvents::onUpdate.AddListener(this, &GraphicFader::Advance);
+    Object()->SetActive(true);
+}
 void GraphicFader::FadeAlpha(float current, float target) {
     Apply(current);
     FadeAlpha(target);
 }
-void GraphicFader::SetAlpha(float alpha, bool forced) { UNBUILT; }
-void GraphicFader::OnDestroyed() { BaseBehaviour::OnDestroyed(); }
-void GraphicFader::Advance() { UNBUILT; }
-void GraphicFader::Apply(float alpha) { UNBUILT; }
+void GraphicFader::SetAlpha(float alpha, bool forced) {
+    if (forced) {
+        _alpha = _targetAlpha = Clamp(alpha, 0, _maxAlpha);
+        Rest();
+    }
+    Apply(alpha);
+    Object()->SetActive(true);
+}
+void GraphicFader::Rest() { SceneEvents::onUpdate.RemoveListener(this, &GraphicFader::Advance); }
+void GraphicFader::OnDestroyed() {
+    BaseBehaviour::OnDestroyed();
+    Rest();
+}
+void GraphicFader::Advance() {
+    float step = Time::Delta() * _speed, way = _targetAlpha - _alpha;
+    Apply(std::abs(way) <= step ? _targetAlpha : _alpha + std::copysign(step, way));
+}
+void GraphicFader::Apply(float alpha) {
+    _alpha = Clamp(alpha, 0, _maxAlpha);
+    for (auto& graphic : _graphics) {
+        if (!graphic) continue;
+        bool isBackground = _fadeBackgroundDifferent && graphic->Object()->name == "[image]background";
+        graphic->SetAlpha(isBackground ? std::min(_alpha, 0.8f) : _alpha);
+    }
+    if (_alpha != _targetAlpha) return;
+    Rest();
+    if (_disableOnZero) Object()->SetActive(_alpha > 0);
+}
 
 void UIGrayScale::SetGrayscale(bool gray) {
     static const Ref<Material> grayMaterial = engine::AssetStore::Get<Material>("Grayscale");
@@ -56,8 +87,19 @@ void UIGrayScale::OnDisabled() {
     if (_imageLoader) _imageLoader->OnTextureChanged.Remove(this, &UIGrayScale::TakePicture);
 }
 
-void UIGrayScaleHandler::SetGraySacle(bool gray) { UNBUILT; }
-void UIGrayScaleHandler::OnCreated() { UNBUILT; }
+static Ptr<Graphic> ColoredPart(Ptr<SceneObject> object) {
+    Ptr<Graphic> text = object->Get<Label>();
+    return text ? text : Ptr<Graphic>(object->Get<Image>());
+}
+void UIGrayScaleHandler::SetGraySacle(bool gray) {
+    int next = 0;
+    for (auto& object : _objGrayScales)
+        if (auto part = ColoredPart(object)) part->SetColor(gray ? Color(1, 1, 1, 150 / 255.0f) : colorNormal[next++]);
+}
+void UIGrayScaleHandler::OnCreated() {
+    for (auto& object : _objGrayScales)
+        if (auto part = ColoredPart(object)) colorNormal.Add(part->GetColor());
+}
 
 void UIEffectRenderImage::SetRarityEffect(int rarity) {
     if (rarity >= 1 && rarity <= 3) type = rarity - 1;
@@ -133,7 +175,14 @@ Ptr<UIRenderImage> UIRendererEventTrigger::RendImage() const {
     return parent ? parent->Get<UIRenderImage>() : nullptr;
 }
 
-void SimpleGraphic::Fill(Triangles& triangles) { UNBUILT; }
+void SimpleGraphic::Fill(Triangles& triangles) {
+    ::Rect area = Rect()->Area();
+    Vector2 low = area.Min(), high = area.Max();
+    for (Vector2 corner : {low, Vector2(low.x, high.y), high, Vector2(high.x, low.y)})
+        triangles.Add(corner, GetColor());
+    triangles.AddTriangle(0, 1, 2);
+    triangles.AddTriangle(2, 3, 0);
+}
 
 Ptr<UIconColorTemplate> UIconColorTemplate::Initialize(const Color& color, int index) {
     Get<Image>()->SetColor(color);

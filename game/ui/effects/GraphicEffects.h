@@ -24,6 +24,7 @@ public:
 private:
     void Advance();
     void Apply(float alpha);
+    void Rest();
 };
 
 // Greys out an element, by material.

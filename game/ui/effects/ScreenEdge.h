@@ -36,4 +36,7 @@ public:
     void OnManageIndicator(bool active);
 
     void OnFrame() override;
+
+private:
+    float ShareOfHeight() const;
 };

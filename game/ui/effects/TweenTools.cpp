@@ -29,9 +29,23 @@ OPERATIONS(TweenGroup, OnPlay, OnBack, OnStop)
 void TweenToolUI::OnBegin() {
     if (!target) target = Object();
 }
-engine::Tween TweenToolUI::OnPlay() {
+Tween TweenToolUI::OnPlay() {
     tween.Rewind();
-    return tween;
+    tween.Cancel();
+    return tween = SetUp(Animate(true));
+}
+void TweenToolUI::OnBack() { SetUp(Animate(false)); }
+void TweenToolUI::OnStop() { CancelTarget(target); }
+Tween TweenToolUI::SetUp(const Tween& made) {
+    return made.Delay(delay)
+        .Cycles(loop, loopType)
+        .Easing(ease)
+        .Owner(this)
+        .OnStart([this] { OnStart.Run(); })
+        .OnComplete([this] {
+            OnComplete.Run();
+            OnEnd();
+        });
 }
 void TweenToolUI::OnCreated() { OnBegin(); }
 void TweenToolUI::OnEnabled() {
@@ -42,45 +56,131 @@ void TweenToolUI::OnFirstFrame() {
 }
 void TweenToolUI::OnDestroyed() { tween.Cancel(); }
 
-void TweenFade::OnBegin() { UNBUILT; }
-engine::Tween TweenFade::OnPlay() { return UNBUILT; }
-void TweenFade::OnStop() { UNBUILT; }
-void TweenFade::OnBack() { UNBUILT; }
+void TweenFade::OnBegin() {
+    TweenToolUI::OnBegin();
+    if (!targetCanvas) targetCanvas = Get<CanvasGroup>();
+    previous = targetCanvas->Alpha();
+}
+Tween TweenFade::Animate(bool forward) { return Alpha(targetCanvas, forward ? value : previous, duration); }
 
-void TweenFloat::OnBegin() { UNBUILT; }
-engine::Tween TweenFloat::OnPlay() { return UNBUILT; }
-void TweenFloat::OnStop() { UNBUILT; }
-void TweenFloat::OnBack() { UNBUILT; }
+Tween TweenFloat::Animate(bool forward) {
+    return Value(from, to, duration, [this, shown = isShow == forward](float value) {
+        if (value >= to && type == E_TypeFloat::ActiveObject) target->SetActive(shown);
+    });
+}
 
-void TweenMove::OnBegin() { UNBUILT; }
-engine::Tween TweenMove::OnPlay() { return UNBUILT; }
-void TweenMove::OnStop() { UNBUILT; }
-void TweenMove::OnBack() { UNBUILT; }
+static Vector3 PlaceOf(const Ref<SceneObject>& object, T_TypePosPath type) {
+    return type == T_TypePosPath::DoPositionPath ? object->Position() : object->LocalPosition();
+}
 
-void TweenPath::OnBegin() { UNBUILT; }
-engine::Tween TweenPath::OnPlay() { return UNBUILT; }
-void TweenPath::OnStop() { UNBUILT; }
-void TweenPath::OnBack() { UNBUILT; }
+void TweenMove::OnBegin() {
+    TweenToolUI::OnBegin();
+    next = PlaceOf(to ? to : target, typePath);
+    previous = PlaceOf(from ? from : target, typePath);
+}
+Tween TweenMove::OnPlay() {
+    OnBegin();
+    return TweenToolUI::OnPlay();
+}
+Tween TweenMove::Animate(bool forward) {
+    auto move = typePath == T_TypePosPath::DoPositionPath ? Move : MoveLocal;
+    return move(target, forward ? next : previous, duration);
+}
 
-void TweenRotation::OnBegin() { UNBUILT; }
-engine::Tween TweenRotation::OnPlay() { return UNBUILT; }
-void TweenRotation::OnStop() { UNBUILT; }
-void TweenRotation::OnBack() { UNBUILT; }
+Tween TweenPath::Animate(bool forward) {
+    List<Vector3> points;
+    for (auto& point : paths) points.Add(PlaceOf(point, typePath));
+    if (!forward) points.Reverse();
+    points.Insert(0, PlaceOf(target, typePath));
+    engine::MotionPath path(engine::PathKind(pathType), points);
+    return MoveAlong(target, path, duration, typePath == T_TypePosPath::DoLocalPositionPath, pathMode);
+}
 
-void TweenScale::OnBegin() { UNBUILT; }
-engine::Tween TweenScale::OnPlay() { return UNBUILT; }
-void TweenScale::OnStop() { UNBUILT; }
-void TweenScale::OnBack() { UNBUILT; }
+void TweenRotation::OnBegin() {
+    TweenToolUI::OnBegin();
+    next = rotate;
+    if (!previous) previous = typePath == T_TypePosPath::DoPositionPath ? target->Euler() : target->LocalEuler();
+}
+Tween TweenRotation::OnPlay() {
+    OnBegin();
+    return TweenToolUI::OnPlay();
+}
+Tween TweenRotation::Animate(bool forward) {
+    auto turn = typePath == T_TypePosPath::DoPositionPath ? Rotate : RotateLocal;
+    return turn(target, forward ? next : *previous, duration, rotateMode);
+}
 
-void TweenTransparent::OnBegin() { UNBUILT; }
-engine::Tween TweenTransparent::OnPlay() { return UNBUILT; }
-void TweenTransparent::OnStop() { UNBUILT; }
-void TweenTransparent::OnBack() { UNBUILT; }
+void TweenScale::OnBegin() {
+    TweenToolUI::OnBegin();
+    next = scaleTarget;
+    if (!previous) previous = target->LocalScale();
+}
+void TweenScale::OnBack() { tween = SetUp(Animate(false)); }
+Tween TweenScale::Animate(bool forward) {
+    Vector3 end = forward ? next : *previous;
+    if (typeScale == T_TypeScale::Normal) return Scale(target, end, duration);
+    if (typeScale == T_TypeScale::Punch) return PunchScale(target, end, duration, vibrate, forward ? 1 : 0);
+    return ShakeScale(target, Vector3::One, duration, forward ? 10 : vibrate);
+}
+void TweenScale::OnEnd() {
+    if (typeScale != T_TypeScale::Normal) Object()->SetLocalScale(scaleTarget);
+}
 
-void TweenGroup::OnPlay() { UNBUILT; }
-void TweenGroup::OnBack() { UNBUILT; }
-void TweenGroup::OnStop() { UNBUILT; }
-void TweenGroup::InitSequence() { UNBUILT; }
+Ptr<Image> TweenTransparent::Picture() const {
+    Ptr<Image> image = target->Get<Image>();
+    if (!image) Log::Error("Object not found Image !!!");
+    return image;
+}
+void TweenTransparent::OnBegin() {
+    TweenToolUI::OnBegin();
+    next = color;
+    if (previous) return;
+    if (auto image = Picture()) previous = image->GetColor();
+}
+Tween TweenTransparent::Animate(bool forward) {
+    auto image = Picture();
+    return image ? Colorize(image, forward ? next : previous.value_or(image->GetColor()), duration) : Tween();
+}
+
+// ---- Several -------------------------------------------------------------------------------------------------------
+
+static void Add(const Tween& sequence, const Tween& part, T_TypeSequences type) {
+    type == T_TypeSequences::Append ? sequence.Append(part) : sequence.Join(part);
+}
+
+void TweenGroup::OnPlay() {
+    Log::Info("Tween Play");
+    if (isAnimation && mySequence.IsAlive()) return mySequence.Restart();
+    isAnimation = true;
+    InitSequence();
+    for (auto& item : listItem) {
+        Tween together = Sequence();
+        for (auto& part : item.groupObj) Add(together, part.itemObj->OnPlay(), part.itemType);
+        Add(mySequence, together, item.groupType);
+    }
+    mySequence.Play();
+}
+void TweenGroup::InitSequence() {
+    mySequence = Sequence()
+                     .Pause()
+                     .Cycles(loop, loopType)
+                     .Delay(delay)
+                     .Owner(this)
+                     .OnStart([this] { OnStart.Run(); })
+                     .OnComplete([this] {
+                         isAnimation = false;
+                         OnComplete.Run();
+                     });
+}
+void TweenGroup::OnBack() {
+    Log::Info("Tween Back");
+    for (auto& item : listItem)
+        for (auto& part : item.groupObj) part.itemObj->OnBack();
+}
+void TweenGroup::OnStop() {
+    Log::Info("Tween Stop");
+    mySequence.Cancel();
+}
 void TweenGroup::OnEnabled() {
     if (isEnable) OnPlay();
 }

@@ -22,13 +22,18 @@ public:
 
     virtual void OnBegin();
     virtual engine::Tween OnPlay();
-    virtual void OnStop() {}
-    virtual void OnBack() {}
+    virtual void OnStop();
+    virtual void OnBack();
 
     void OnCreated() override;
     void OnEnabled() override;
     void OnFirstFrame() override;
     void OnDestroyed() override;
+
+protected:
+    virtual engine::Tween Animate(bool forward) { return {}; }
+    virtual void OnEnd() {}
+    engine::Tween SetUp(const engine::Tween& made);  // with the settings above
 };
 
 class TweenFade : public TweenToolUI {
@@ -37,11 +42,14 @@ public:
     float value = 0;
 
     void OnBegin() override;
-    engine::Tween OnPlay() override;
-    void OnStop() override;
-    void OnBack() override;
     void Play() { OnPlay(); }
     void PlayBack() { OnBack(); }
+
+protected:
+    engine::Tween Animate(bool forward) override;
+
+private:
+    float previous = 0;
 };
 
 class TweenFloat : public TweenToolUI {
@@ -50,12 +58,11 @@ public:
     bool isShow = true;
     E_TypeFloat type = E_TypeFloat::ActiveObject;
 
-    void OnBegin() override;
-    engine::Tween OnPlay() override;
-    void OnStop() override;
-    void OnBack() override;
     void Play() { OnPlay(); }
     void PlayBack() { OnBack(); }
+
+protected:
+    engine::Tween Animate(bool forward) override;
 };
 
 class TweenMove : public TweenToolUI {
@@ -65,9 +72,10 @@ public:
 
     void OnBegin() override;
     engine::Tween OnPlay() override;
-    void OnStop() override;
-    void OnBack() override;
     void OnPlayMove() { OnPlay(); }
+
+protected:
+    engine::Tween Animate(bool forward) override;
 
 private:
     Vector3 next, previous;
@@ -82,10 +90,8 @@ public:
     engine::PathFacing pathMode = engine::PathFacing::Keep;
     List<Ref<SceneObject>> paths;
 
-    void OnBegin() override;
-    engine::Tween OnPlay() override;
-    void OnStop() override;
-    void OnBack() override;
+protected:
+    engine::Tween Animate(bool forward) override;
 };
 
 class TweenRotation : public TweenToolUI {
@@ -96,8 +102,9 @@ public:
 
     void OnBegin() override;
     engine::Tween OnPlay() override;
-    void OnStop() override;
-    void OnBack() override;
+
+protected:
+    engine::Tween Animate(bool forward) override;
 
 private:
     Vector3 next;
@@ -111,10 +118,12 @@ public:
     Vector3 scaleTarget = Vector3::One;
 
     void OnBegin() override;
-    engine::Tween OnPlay() override;
-    void OnStop() override;
     void OnBack() override;
     void OnPlayScale() { OnPlay(); }
+
+protected:
+    engine::Tween Animate(bool forward) override;
+    void OnEnd() override;
 
 private:
     Vector3 next;
@@ -126,12 +135,13 @@ public:
     Color color = Color::White;
 
     void OnBegin() override;
-    engine::Tween OnPlay() override;
-    void OnStop() override;
-    void OnBack() override;
     void OnPlayTransparent() { OnPlay(); }
 
+protected:
+    engine::Tween Animate(bool forward) override;
+
 private:
+    Ptr<Image> Picture() const;
     Color next;
     std::optional<Color> previous;
 };

@@ -96,6 +96,9 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void Flicker();
 };
 
 class UICanvasGroupAlphaLoop : public Component {

@@ -15,6 +15,9 @@ public:
 
     void OnEnabled() override;
     void OnDestroyed() override;
+
+private:
+    void OnLoaded();
 };
 
 // Holds the picture of an image only while it is shown.

@@ -1,26 +1,157 @@
 #include "game/ui/hud/UIImageLoader.h"
 
+#include "engine/files/Files.h"
+#include "engine/net/Web.h"
+#include "engine/platform/Analytics.h"
+#include "game/boot/SystemController.h"
+#include "game/core/runtime/RoutineHosts.h"
+#include "game/data/config/ConfigurationContainer.h"
+
+using engine::Files, engine::WebRequest;
+
 FIELDS(UIImageLoader, type, loadingIndicator, errorIndicator, RawImage, OptionalImages, ErrorOptionalImages)
 
-void UIImageLoader::Init() { UNBUILT; }
+// The pictures lie beside the game's other files.
+static std::string PictureServer() {
+    engine::WebAddress address(SystemController::Instance->configuration->fileURL);
+    address.path = "/renders/";
+    address.query = address.fragment = "";
+    return address.Text();
+}
+
+// Kinds and names come from the server and from other players, and become part of a path and of an address.
+static bool IsPlainName(std::string_view name) {
+    for (char letter : name)
+        if (!std::isalnum(uint8_t(letter)) && letter != '.' && letter != '_' && letter != '-') return false;
+    return !name.empty() && name != "." && name != "..";
+}
+static bool IsPlainPath(const std::string& path) {
+    for (auto& segment : Split(path, "/"))
+        if (!IsPlainName(segment)) return false;
+    return true;
+}
+
+void UIImageLoader::Init() {
+    if (!RawImage) RawImage = Get<::RawImage>();
+    if (!IsPlainPath(type)) return;
+    _localPath = Files::PersistentFolder() + "/Assets/" + type + "/";
+    _remotePath = type + "/";
+}
 void UIImageLoader::SetType(const std::string& value) {
     type = value;
     Init();
 }
-void UIImageLoader::Load(const std::string& name) { UNBUILT; }
-void UIImageLoader::CreateTexture(const std::string& textureBytes) { UNBUILT; }
-void UIImageLoader::SetActiveErrorIndicator(bool isActive) { UNBUILT; }
+
+void UIImageLoader::Load(const std::string& name) {
+    if (!RawImage) Init();
+    if (RawImage) {
+        RawImage->SetTexture(nullptr);
+        RawImage->SetEnabled(false);
+    }
+    SetLoading(false);
+    SetActiveErrorIndicator(false);
+    _currentlyFileName = name;
+    sizeRoutine.Stop();
+    updateRoutine.Stop();
+    if (!IsPlainPath(type) || !IsPlainName(name)) return Log::Warning("there is no picture " + type + "/" + name);
+
+    std::string kept = Files::Read(FileOf(name));
+    if (kept.empty() || !Guard("a kept picture", [&] { CreateTexture(kept); })) {
+        auto host = GlobalCoroutineManager::Instance;
+        downloadRoutine = host ? host->StartRoutine(Download(name)) : StartRoutine(Download(name));
+        return;
+    }
+    if (!Object()->IsActive()) return;
+    auto compare = [this, length = int64_t(kept.size())](const std::string& name, int64_t size) {
+        if (size != length) updateRoutine = StartRoutine(UpdateFile(name));
+    };
+    sizeRoutine = StartRoutine(GetFileSize(name, Bound(this, compare)));
+}
+
+void UIImageLoader::CreateTexture(const std::string& textureBytes) { Show(Decode(textureBytes)); }
+Ref<Texture> UIImageLoader::Decode(const std::string& bytes) {
+    return Texture::Make(engine::Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}));
+}
+void UIImageLoader::Show(Ref<Texture> texture) {
+    if (!RawImage) return;
+    RawImage->SetEnabled(true);
+    SetLoading(false);
+    SetActiveErrorIndicator(false);
+    RawImage->SetTexture(texture);
+    OnTextureChanged.Raise(texture);
+    for (auto& image : OptionalImages)
+        if (image) image->SetTexture(texture);
+}
+
+void UIImageLoader::SetLoading(bool loading) {
+    if (loadingIndicator) loadingIndicator->SetActive(loading);
+}
+void UIImageLoader::SetActiveErrorIndicator(bool isActive) {
+    if (errorIndicator) errorIndicator->SetActive(isActive);
+    for (auto& image : ErrorOptionalImages)
+        if (image) image->Object()->SetActive(isActive);
+}
+void UIImageLoader::ShowError(const std::string& what, const WebRequest& request) {
+    Log::Warning(what + ": " + request.address + " Error: " + request.Error());
+    SetLoading(false);
+    SetActiveErrorIndicator(true);
+}
+
+// ---- On the way ----------------------------------------------------------------------------------------------------
+
+// Only what really is a picture is kept: a broken one of the right size would never be exchanged.
+static Ref<Texture> Keep(const std::string& bytes, const std::string& file) {
+    Ref<Texture> texture;
+    try {
+        texture = UIImageLoader::Decode(bytes);
+        Files::Write(file, bytes);
+    } catch (const std::exception& error) {
+        Log::Error(std::string("Failed to save or process image data: ") + error.what());
+    }
+    return texture;
+}
+
+// It goes on after the loader is gone: the next one finds the picture on the device.
 Routine UIImageLoader::Download(std::string imageName) {
-    UNBUILT;
-    co_return;
+    Ref<UIImageLoader> self = this;
+    std::string file = FileOf(imageName);
+    SetLoading(true);
+    auto request = WebRequest::Get(AddressOf(imageName));
+    co_await request->Send();
+    if (self && imageName != self->_currentlyFileName) co_return;
+    Ref<Texture> texture = request->Succeeded() ? Keep(request->Data(), file) : nullptr;
+    if (!self) co_return;
+    if (texture)
+        self->Show(texture);
+    else
+        self->ShowError("Image", *request);
 }
+
 Routine UIImageLoader::UpdateFile(std::string fileName) {
-    UNBUILT;
-    co_return;
+    SetLoading(true);
+    auto request = WebRequest::Get(AddressOf(fileName));
+    co_await request->Send();
+    Ref<Texture> texture = request->Succeeded() ? Keep(request->Data(), FileOf(fileName)) : nullptr;
+    if (!texture)
+        ShowError("Update image", *request);
+    else if (fileName == _currentlyFileName)
+        Show(texture);
 }
+
 Routine UIImageLoader::GetFileSize(std::string name, std::function<void(const std::string&, int64_t)> callback) {
-    UNBUILT;
-    co_return;
+    auto request = WebRequest::Head(AddressOf(name));
+    co_await request->Send();
+    std::string header = request->AnswerHeader("Content-Length");
+    std::optional<int64_t> size = request->Succeeded() ? ParseLong(header) : std::nullopt;
+    if (!request->Succeeded())
+        Log::Warning("Get file size image: " + request->address + " Error: " + request->Error());
+    else if (!size)
+        engine::CrashReports::Report("Exception: GetFileSize String Format: " + request->address + " === " + header);
+    callback(name, size.value_or(-1));
+}
+
+std::string UIImageLoader::FileOf(const std::string& name) const { return _localPath + name + ".png"; }
+std::string UIImageLoader::AddressOf(const std::string& name) const {
+    return PictureServer() + _remotePath + name + ".png";
 }
 void UIImageLoader::OnCreated() { Init(); }
-void UIImageLoader::OnDestroyed() { UNBUILT; }

@@ -1,6 +1,10 @@
 #pragma once
 #include "game/Game.h"
 
+namespace engine {
+class WebRequest;
+}
+
 // A picture from the image server, by kind and name. A copy kept on the device is shown at once and exchanged when the
 // server has another one.
 class UIImageLoader : public Component {
@@ -24,6 +28,14 @@ public:
     Routine UpdateFile(std::string fileName);
     Routine GetFileSize(std::string name, std::function<void(const std::string&, int64_t)> callback);
 
+    static Ref<Texture> Decode(const std::string& bytes);  // fails for what is no picture
+
     void OnCreated() override;
-    void OnDestroyed() override;
+
+private:
+    std::string FileOf(const std::string& name) const;
+    std::string AddressOf(const std::string& name) const;
+    void Show(Ref<Texture> texture);
+    void SetLoading(bool loading);
+    void ShowError(const std::string& what, const engine::WebRequest& request);
 };

@@ -47,6 +47,9 @@ public:
     void OnDragEnd(PointerEvent& event) override;
     void OnFrame() override;
     void OnDisabled() override { Reset(); }
+
+private:
+    void Render(int first);
 };
 
 // Comes to rest with a whole page in view.

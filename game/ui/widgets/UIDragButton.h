@@ -31,5 +31,11 @@ public:
 
     void OnCreated() override;
     void OnFrame() override;
-    void OnDestroyed() override;
+
+private:
+    static void Engage(Ptr<UIDragButton> button);
+    void Release();
+    void CompleteDrag();
+    void PutBack();
+    void ResetScrolling();
 };

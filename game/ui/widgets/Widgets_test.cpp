@@ -6,8 +6,10 @@
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/SmallButtons.h"
+#include "game/ui/widgets/UIDragButton.h"
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/ui/windows/PopupFrame.h"
 
 namespace {
 // The kit's sample of all of them, under a finger.
@@ -160,4 +162,35 @@ TEST_F(WidgetsTest, ThingsFollowTheTurnedDevice) {
     engine::Sensors::SetOrientation(engine::ScreenOrientation::LandscapeLeft);
     here.Wait();
     EXPECT_EQ(here.Told(), "");
+}
+
+TEST_F(WidgetsTest, AnItemIsTappedOrPulledOutOfItsList) {
+    auto item = SceneObject::MakeWith<Image>("Item", here.root->FindBelow("PopupParent"))->Object();
+    auto button = item->Add<UIDragButton>();
+    button->holderRect = SceneObject::MakeWith<UIRect>("holder", item);
+    button->OnClickAction.Add([&] { here.Tell("tapped"); });
+    button->OnDragAction.Add([&] { here.Tell("pulled"); });
+    here.Tap(button);
+    Vector2 middle = item->Rect()->ScreenPosition();
+    auto pull = [&](Vector2 way) {
+        finger.Press(middle);
+        finger.MoveTo(middle + way);
+        finger.Lift();
+        here.Wait(0.5f);
+    };
+    for (Vector2 way : {Vector2(0, -90), Vector2(0, 64), Vector2(0, 66)}) pull(way);
+    EXPECT_EQ(here.Told(), "tapped, pulled");
+    EXPECT_EQ(button->holderRect->AnchoredPosition(), Vector2());
+}
+
+TEST_F(WidgetsTest, APopupGoesBackThroughItsPages) {
+    auto bar = SceneObject::MakeWith<UITopPopupBar>("Bar");
+    bar->_btnBack = SceneObject::MakeWith<engine::Button>("Back", bar->Object());
+    bar->SetBackAction([&] { here.Tell("first"); });
+    bar->AddBackAction([&] { here.Tell("second"); });
+    EXPECT_TRUE(bar->OnSorvikBack());
+    EXPECT_TRUE(bar->CanBack());
+    bar->OnButtonBack();
+    EXPECT_FALSE(bar->CanBack());
+    EXPECT_EQ(here.Told(), "second, first");
 }

@@ -1,8 +1,12 @@
 #include "game/ui/windows/PopupFrame.h"
 
+#include "game/alliance/UIContainerBase.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/definitions/UIDatabase.h"
+#include "game/ui/windows/UIWindow.h"
+
 FIELDS(PopupReferences, _themeType, _theme, _topBanner, _containers)
-FIELDS(UIBackgroundReferences, _edge, _baseImg, _base, _gradient, _themeType)
+FIELDS(UIBackgroundReferences, _edge, _baseImg, _base, _gradient, _themeType, _theme)
 FIELDS(UITopPopupBar, _btnExit, _btnBack, _txtTitle)
 OPERATIONS(UITopPopupBar, OnButtonExit, OnButtonBack)
 FIELDS(UIContainerSwitcher)
@@ -11,7 +15,7 @@ OPERATIONS(UIOpenable, Open, Close, Toggle)
 FIELDS(UIBackground, BASE(BaseBehaviour))
 FIELDS(UITemplateViewUtil, _keyToToggleState)
 
-void PopupReferences::SetTheme(PopupThemeType theme) { UNBUILT; }
+void PopupReferences::SetTheme(PopupThemeType theme) { _theme = Database::UI()->GetThemeByType(theme); }
 bool PopupReferences::ValidateTheme(PopupThemeType theme) {
     SetTheme(theme);
     return true;
@@ -21,12 +25,20 @@ void PopupReferences::OnCreated() {
     _containers = Object()->GetBelow<UIContainerSwitcher>(true);
 }
 
-void UIBackgroundReferences::SetTheme(BackgroundThemeType theme) { UNBUILT; }
+void UIBackgroundReferences::SetTheme(BackgroundThemeType theme) {
+    _theme = Database::UI()->GetBackgroundThemeByType(theme);
+    if (!_theme) return;
+    if (_edge) _edge->SetColor(_theme->edgeColor);
+    if (_baseImg) _baseImg->SetColor(_theme->baseColor);
+    if (_gradient) _gradient->SetColor(_theme->gradientColor);
+}
 bool UIBackgroundReferences::ValidateTheme(BackgroundThemeType theme) {
     SetTheme(theme);
     return true;
 }
-void UIBackgroundReferences::OnFirstFrame() { UNBUILT; }
+void UIBackgroundReferences::OnFirstFrame() {
+    if (_theme && _baseImg) _baseImg->SetColor(_theme->baseColor);
+}
 
 bool UITopPopupBar::CanExit() const { return _btnExit && _btnExit->Object()->IsActive(); }
 void UITopPopupBar::SetCanExit(bool can) {
@@ -38,16 +50,44 @@ void UITopPopupBar::SetCanBack(bool can) {
 }
 std::string UITopPopupBar::Title() const { return _txtTitle->Text(); }
 void UITopPopupBar::SetTitle(const std::string& title) { _txtTitle->SetText(title); }
-void UITopPopupBar::OnButtonExit() { UNBUILT; }
-void UITopPopupBar::OnButtonBack() { UNBUILT; }
-void UITopPopupBar::AddBackAction(std::function<void()> action) { UNBUILT; }
-void UITopPopupBar::SetBackAction(std::function<void()> action) { UNBUILT; }
-void UITopPopupBar::ClearBackActions() { UNBUILT; }
-bool UITopPopupBar::OnSorvikBack() { return UNBUILT; }
+void UITopPopupBar::OnButtonExit() { Object()->GetAbove<UIWindow>()->Close(); }
+void UITopPopupBar::OnButtonBack() {
+    if (backActions.empty()) return;
+    auto action = std::move(backActions.top());
+    backActions.pop();
+    Ref<UITopPopupBar> self = this;
+    action();
+    if (self) SetCanBack(!backActions.empty());
+}
+void UITopPopupBar::AddBackAction(std::function<void()> action) {
+    backActions.push(std::move(action));
+    SetCanBack(true);
+}
+void UITopPopupBar::SetBackAction(std::function<void()> action) {
+    ClearBackActions();
+    AddBackAction(std::move(action));
+}
+void UITopPopupBar::ClearBackActions() {
+    backActions = {};
+    SetCanBack(false);
+}
+bool UITopPopupBar::OnSorvikBack() {
+    bool goesBack = !backActions.empty();
+    goesBack ? OnButtonBack() : OnButtonExit();
+    return goesBack;
+}
 
-void UIContainerSwitcher::Close() { UNBUILT; }
-void UIContainerSwitcher::Refresh() { UNBUILT; }
-void UIContainerSwitcher::Change(Ptr<UIContainerBase> page) { UNBUILT; }
+void UIContainerSwitcher::Close() {
+    if (_current) _current->Close();
+}
+void UIContainerSwitcher::Refresh() {
+    if (_current) _current->Refresh();
+}
+void UIContainerSwitcher::Change(Ptr<UIContainerBase> page) {
+    Close();
+    _current = page;
+    if (page) page->Open();
+}
 
 void UIOpenable::Open() {
     if (_content && !_content->IsSelfActive()) _content->SetActive(true);

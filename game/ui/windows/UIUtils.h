@@ -63,4 +63,10 @@ public:
 
     void OnFrame() override;
     void OnDisabled() override;
+
+private:
+    void ShowText(const std::string& text);
+    void ShowNext();
+    void Celebrate(int rarity);
+    void StopAnimation();
 };
