@@ -59,6 +59,9 @@ public:
     void OnBtnAddShieldClicked();
     void OnBtnAddRubyClicked();
     void OnFirstFrame() override;
+
+private:
+    void ShowMaximum();
 };
 }  // namespace Velmo
 

@@ -69,7 +69,11 @@ void UIBonusInfo::SetData(const std::string& name, const std::string& descriptio
     UNBUILT;
 }
 
-void HalfCircleBar::OnSetProgress(float value) { UNBUILT; }
+void HalfCircleBar::OnSetProgress(float value) {
+    if (totalProgresValue == -1) totalProgresValue = endValue - startValue;
+    targetValue = value * totalProgresValue;
+    progressCircle->SetFill(targetValue + startValue);
+}
 
 StatTarget::StatTarget(Ptr<BuildingData> data) : building(data) {}
 StatTarget::StatTarget(Ptr<CharacterData> data) : character(data) {}
