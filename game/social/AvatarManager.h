@@ -51,6 +51,7 @@ public:
     List<Shared<SpriteAnimData>> listOfAnims;
     List<Shared<SpriteAsyncOperation>> listOfResources;
 
+    void Init();
     static std::string CachedAvatarName();
     static std::string AvatarPath();
 
@@ -74,5 +75,4 @@ public:
     void OnApplyAnimatedAvatarToAllPlaces(const Shared<SpriteAsyncOperation>& operation, const std::string& id);
 
     void OnCreated() override;
-    void OnFrame() override;
 };

@@ -1,5 +1,6 @@
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/subjects/Campaign.h"
 
 // Names, languages, words to the makers.
 struct AccountState {
@@ -25,6 +26,24 @@ static void Rename(Request& request) {
     player.EditFace().name = name;
 }
 
+static bool IsAvatar(const Json& item, const std::string& id) {
+    return item["type"].Text() == "avatars" && item["id"].Text() == id;
+}
+
+// Any of the built-in ones. Those of districts and feasts are won first.
+static void ChangeAvatar(Request& request) {
+    std::string id = request.Text("avatarId", 20);
+    Json items = request.realm.content.Read("items/list.json")["items"];
+    for (auto& item : items.Items()) {
+        if (!IsAvatar(item, id)) continue;
+        if (item["category"].Text() == "special" && !Campaign::HasAvatar(request.player, id))
+            throw Refusal("REQUIREMENT_MISSING");
+        request.player.EditFace().avatar = id;
+        return;
+    }
+    throw Refusal("NOT_FOUND");
+}
+
 static Subject account("account", [](Subject& on) {
     // New players start with what the guided first steps give.
     on.First<AccountState>([](ServerPlayer&, AccountState& account) { account.tutorialRewarded = true; });
@@ -38,6 +57,7 @@ static Subject account("account", [](Subject& on) {
         invites = !invites;
     });
     on.Request("SetName", Rename);
+    on.Request("SetAvatar", ChangeAvatar);
     on.Request("SetLocale",
                [](Request& request) { request.player.Edit<AccountState>().locale = request.Text("key", 10); });
     on.Request("Feedback", [](Request& request) {

@@ -1,3 +1,5 @@
+#include "server/subjects/Campaign.h"
+
 #include "game/combat/sim/records/DefenseDeployStructure.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
@@ -32,6 +34,14 @@ static bool Won(ServerPlayer& player, const std::string& id) {
 static bool Completed(ServerPlayer& player, const Json& district) {
     auto& nodes = district["attackData"].Items();
     return std::all_of(nodes.begin(), nodes.end(), [&](auto& node) { return Won(player, node["id"].Text()); });
+}
+
+bool Campaign::HasAvatar(ServerPlayer& player, const std::string& avatarId) {
+    Json districts = Districts(player.realm);
+    auto& all = districts.Items();
+    return std::any_of(all.begin(), all.end(), [&](auto& district) {
+        return district["avatarid"].Text() == avatarId && Completed(player, district);
+    });
 }
 
 // The mission before it was won; the first of a district needs the district before.
