@@ -85,7 +85,6 @@ public:
     void LogFromLibrary(const std::string& buttonId) const;
     void ToggleVisibleState(bool isVisible) {}
     void RefreshAll() {}
-    void CheckForNews() {}
 
     // ---- What can newly be built, and decorations that were not looked at
     void InitializeBuildNotifications();
@@ -126,6 +125,7 @@ public:
         didScheduleBatStarted, didScheduleBatSoonStarted;
     void EnsureKeys(const std::string& warId);
     void CheckAllianceWarNotifications();
+    void CheckWar(const WarMeta& meta, const AllianceWarNotificationStorageItem& war, bool mayRegister, bool takesPart);
     void OnOpenedAllianceWar(const std::string& warId);
     void OnWarEnded(const std::string& warId);
     int64_t GetRegStartDate(const WarMeta& meta) const;
@@ -170,6 +170,8 @@ public:
     void RemoveMessageNotification(bool system);
     void RemoveAllMessageNotifications(bool system);
     void AddToMessages();
+    void CheckForNews();  // where content/links.json says where the latest stand
+    Routine CheckNews(std::string address);
     void RemoveNewsNotif();
     void AddJoinRequestNotif(int amount);
     void RemoveJoinRequestNotif_Single();

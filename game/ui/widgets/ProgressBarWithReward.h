@@ -33,4 +33,9 @@ public:
     void OnCanCollect();
     void OnCollected();
     void OnNothing();
+
+private:
+    void ShowItem();
+    void Show(bool canCollect, bool collected);
+    void GlowAtEnd(bool glows);
 };

@@ -14,4 +14,7 @@ public:
     void SetFillSide(FillSide side);
     void OnRestart();
     void OnPercentageChanged(float percentage) override;
+
+private:
+    Vector2 SizeFor(float percentage) const;
 };

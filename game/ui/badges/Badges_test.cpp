@@ -1,0 +1,149 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/Settings.h"
+#include "game/alliance/war/AllianceWar.h"
+#include "game/core/storage/FileSaveManager.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/ShopPackDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/shop/ShopSections.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/world/TestHome.h"
+
+namespace {
+class BadgesTest : public testing::Test {
+protected:
+    int Count(const std::string& id) { return badges->NotificationLibrary.Get(id, 0); }
+    TestHome home;
+    Ptr<NotificationRegistry> badges = NotificationRegistry::Instance;
+};
+}  // namespace
+
+TEST_F(BadgesTest, WhatCanNewlyBeBuiltWaitsUntilItWasSeen) {
+    auto headquarters = home.world->GetBuildingByType(BuildingType::VelmoHeadquarters);
+    Ref<BuildingData> kind = *Database::Buildings()->AllBuildings.Find([&](auto& one) {
+        return one->buildingGroup() == BuildingGroup::Walls && badges->AvailableBuildingsCount(one, headquarters) > 0;
+    });
+    std::string id = ToText(kind->id()), item = "BuildItem/" + id;
+    int possible = badges->AvailableBuildingsCount(kind, headquarters);
+    auto saved = [] { return FileSaveManager::LoadSettings<SavedNotificationDataContainer>("BuildNotifications"); };
+
+    // As if one fewer had been possible until now.
+    auto before = saved();
+    before.GetFirstOrAddDefault(id) = {id, possible - 1, 0};
+    badges->NotificationLibrary.Clear();
+    badges->RecheckValues(before, true);
+    EXPECT_EQ(Count(item), 1);
+    badges->RecalculateBuildNotifications();
+    EXPECT_EQ(Count(item), 1);
+
+    badges->NotificationLibrary.Clear();  // a restart
+    badges->InitializeBuildNotifications();
+    EXPECT_EQ(Count(item), 1);
+    int others = Count("Build/Defenses") - Count(item);
+    badges->SeenBuildItem(kind->id(), ShopSectionType::Defenses, kind);
+    EXPECT_EQ(Count(item), 0);
+    EXPECT_EQ(Count("Build/Defenses"), others);
+    EXPECT_EQ(saved().GetFirstOrAddDefault(id).notifs, 0);
+
+    badges->AddDecorationNotification("9001");
+    badges->AddDecorationNotification("9001");
+    EXPECT_EQ(Count("BuildItem/9001"), 2);
+    badges->OnVisitDecorations();
+    EXPECT_EQ(Count("BuildItem/9001"), 0);
+}
+
+TEST_F(BadgesTest, AWarIsAnnouncedPhaseByPhase) {
+    int64_t now = TimeHelper::GameTimestamp(), minute = 60'000;
+    auto phase = [&](int64_t from, int64_t to) {
+        return New<AllianceWarManager_TournamentDataTimerData>(
+            AllianceWarManager_TournamentDataTimerData{now + from * minute, now + to * minute});
+    };
+    AllianceWarVideoCard_AllianceWarCardMeta meta;
+    meta.warId = "war";
+    AllianceWarNotificationStorageItem war{"war"};
+    auto check = [&](bool mayRegister, bool takesPart) {
+        badges->CheckWar(meta, war, mayRegister, takesPart);
+        return Count("FightMenu/AllianceWar");
+    };
+    int64_t battle = 600;
+    meta.registration = phase(-60, 30);
+    meta.preparation = phase(30, 300);
+    meta.battle = phase(battle, battle + 60);
+    EXPECT_EQ(check(false, false), 0);
+    EXPECT_EQ(check(true, false), 1);
+    EXPECT_EQ(check(true, true), 2);  // the preparation begins soon
+    meta.registration = phase(-90, -1);
+    meta.preparation = phase(-1, 300);
+    EXPECT_EQ(check(true, true), 3);
+    EXPECT_EQ(check(true, true), 3);
+    badges->OnOpenedAllianceWar("war");
+    EXPECT_EQ(Count("FightMenu/AllianceWar"), 0);
+    auto stored = FileSaveManager::LoadSettings<AllianceWarNotificationStorage>("AllianceWarNotifications");
+    EXPECT_TRUE(stored.items[0].prepStartedSeen);
+    EXPECT_FALSE(stored.items[0].batStartedSeen);
+}
+
+TEST_F(BadgesTest, OffersAreAnnouncedUntilTheyWereSeen) {
+    badges->AddGrowthDeal();
+    badges->AddGrowthDeal();
+    EXPECT_EQ(Count("Shop/GrowthFund"), 2);
+    badges->RemoveGrowthDeal();
+    EXPECT_EQ(Count("Shop/GrowthFund"), 0);
+    badges->AddHammerDeal();
+    badges->RemoveHammerDeal();
+    badges->AddHammerDeal();
+    EXPECT_EQ(Count("Shop/StarterOffer"), 0);
+
+    auto table = New<RechargeDealFingerprintData>();
+    auto card = New<RechargeDealFingerprintDataLevelCard>();
+    for (int gems : {100, 200}) {
+        card->items.Add(New<RechargeDealFingerprintDataLevelCardItem>());
+        card->items.Last()->gems = gems;
+    }
+    card->bonus.Add({"92", 5});
+    table->data.Add(New<RechargeDealFingerprintDataLevel>());
+    table->data[0]->cards.Add(card);
+    Database::ShopPacks()->OnParseRechargeData(table);
+    auto shows = [&](int progress, const List<int>& claimed, int level = 1) {
+        auto deal = New<RechargeDeal>();
+        deal->level = level;
+        deal->card = 1;
+        deal->progress = progress;
+        deal->claimed = claimed;
+        Player::Current()->rechargeDeal = deal;
+        badges->UpdateRechargeDeal();
+        return Count("Shop/Recharge");
+    };
+    EXPECT_EQ(shows(50, {}), 0);
+    EXPECT_EQ(shows(100, {}), 1);
+    EXPECT_EQ(shows(100, {1}), 0);
+    EXPECT_EQ(shows(200, {1, 1}), 1);  // the bonus
+    EXPECT_EQ(shows(200, {1, 1, 1}), 0);
+    EXPECT_EQ(shows(200, {}, 7), 0);  // beyond the table
+}
+
+TEST_F(BadgesTest, ReadMessagesAreTakenOff) {
+    int before = Count("Inbox/Messages");
+    badges->RemoveAllMessageNotifications(false);
+    badges->AddMessageNotification(false, 3);
+    badges->RemoveMessageNotification(false);
+    EXPECT_EQ(Count("Inbox/Messages"), 2);
+    badges->RemoveAllMessageNotifications(false);
+    EXPECT_EQ(Count("Inbox/Messages"), 0) << before;
+}
+
+TEST_F(BadgesTest, TheChristmasChallengeShowsWhatCanBeClaimed) {
+    Json data = Json::Parse(R"({ "images": [ { "claimable": true }, { "claimable": true, "claimed": true } ],
+        "tasks": [ { "tasks": [ { "key": "a", "value": 5, "requirement": 5 } ] }, { "tasks": [] } ] })");
+    badges->CheckXmasChallangeNotifications(data);
+    badges->CheckXmasChallangeNotifications(data);
+    EXPECT_EQ(Count("Home/EventCenter/xmas_challenge"), 2);
+    badges->OnClaimXmasImage(0);
+    badges->OnCompleXmasTask(0, "a");
+    EXPECT_EQ(Count("Home/EventCenter/xmas_challenge"), 0);
+}
