@@ -27,6 +27,7 @@ static void FadeTo(UIGameHoldButton& button, float alpha) {
 void UIGameHoldButton::Initialize() {
     SetEnabled(true);
     currentHoldingTime = 0;
+    UpdateHoldVisuals();
     Object()->Need<CanvasGroup>()->SetAlpha(0);
     FadeTo(*this, 1);
 }
