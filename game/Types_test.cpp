@@ -6,10 +6,10 @@
 
 static std::string SwitchOnAndOff(const TypeInfo& type) {
     Log::Capture log;
-    auto object = SceneObject::Make(type.name);
+    Ref<SceneObject> object = SceneObject::Make(type.name);
     Guard(type.name, [&] { object->Add(type); });
     App::Step();
-    object->Destroy();
+    if (object) object->Destroy();  // some end by themselves
     App::Step();
     return log.Text();
 }
