@@ -12,7 +12,7 @@ FIELDS(UIProgress, _valueLabel, _base, _bevel, _innerShadow, _progressHolder, _p
 FIELDS(UIProgressBar, _fillHolder, _fillMask, _fillbar, _txtProgress, isPercentage)
 FIELDS(UIProgressSlider, _slider, _txtValue, isPercentage)
 FIELDS(UIGameProgressBar, slider, current, required)
-FIELDS(UIGameBarFill, animate, Current, Upgrade, Boost, Comparison, maxWidth)
+FIELDS(UIGameBarFill, animate, Current, Upgrade, Boost, Comparison)
 FIELDS(SimpleProgress, ProgressLineCurrent, ProgressLineUpgrade, ProgressTextCurrent, ProgressTextUpgrade)
 FIELDS(ProgressBarWithFollow, Bar_1_Fill, Bar_1_Node, Bar_2_Fill, Bar_2_Node, Bar_3_Fill, Bar_3_Node, Bar_F_Fill,
        Bar_F_Node, FollowNodeTop, FollowNodeSmall, SmallNodeMinMax, TopNodeMinMax)
@@ -137,7 +137,6 @@ static void Paint(Ptr<UIRect> bar, const Color& color) { bar->Get<Image>()->SetC
 void UIGameBarFill::SetBars(float currentPercentage, float upgradePercentage, float comparisonPercentage,
                             bool needToAnimate, bool negativeCurrentValue) {
     animate = needToAnimate;
-    if (maxWidth == 0) maxWidth = int(Object()->Rect()->Width());
     auto colors = Database::Colors();
     Paint(Current, negativeCurrentValue ? Color(1, 0, 0, 1) : colors->statsMain);
     Paint(Upgrade, colors->statsUpgrade);
@@ -150,10 +149,14 @@ void UIGameBarFill::SetBars(float currentPercentage, float upgradePercentage, fl
     Comparison->Object()->SetActive(comparisonPercentage > 0);
     if (comparisonPercentage > 0) SetBar(Comparison, comparisonPercentage);
 }
+// The bars lie in the widget, each as far as its share reaches.
 void UIGameBarFill::SetBar(Ptr<UIRect> rect, float percentage, float animationDelay) {
+    auto reach = [rect](float part) { rect->SetAnchors({0, rect->AnchorMin().y}, {part, rect->AnchorMax().y}); };
     Tweens::Cancel(rect);
-    if (animate) rect->SetSizeDelta({});
-    Tweens::Size(rect, {float(maxWidth) * percentage, 0}, 0.25f).Easing(engine::Ease::SineOut).Unscaled();
+    Tweens::Value(animate ? 0 : rect->AnchorMax().x, Clamp01(percentage), 0.25f, reach)
+        .Easing(engine::Ease::SineOut)
+        .Owner(rect)
+        .Unscaled();
 }
 
 static void Stretch(Ptr<SceneObject> line, float part) {

@@ -75,7 +75,6 @@ class UIGameBarFill : public Component {
 public:
     bool animate = false;
     Ref<UIRect> Current, Upgrade, Boost, Comparison;
-    int maxWidth = 0;
 
     void SetBars(float currentPercentage, float upgradePercentage, float comparisonPercentage, bool needToAnimate,
                  bool negativeCurrentValue = false);

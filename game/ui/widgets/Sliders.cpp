@@ -29,10 +29,10 @@ void UIIntSlider::Show(int64_t value) {
     if (_currentValue != before) onValueCanged.Run();
 }
 void UIIntSlider::ToLeft() {
-    if (_currentValue > minValue) Show(int64_t(_currentValue) - step);
+    if (!RunsByArrow() && _currentValue > minValue) Show(int64_t(_currentValue) - step);
 }
 void UIIntSlider::ToRight() {
-    if (_currentValue < maxValue) Show(int64_t(_currentValue) + step);
+    if (!RunsByArrow() && _currentValue < maxValue) Show(int64_t(_currentValue) + step);
 }
 void UIIntSlider::StartHold(int step) {
     _holdStartValue = _currentValue;
@@ -40,22 +40,27 @@ void UIIntSlider::StartHold(int step) {
     _holdStartTime = Time::Now();
 }
 void UIIntSlider::OnFrame() {
+    FollowArrows();
     if (_holdStep == 0) return;
     float held = Time::Now() - _holdStartTime;
     if (held > 25) return StopHold();
     Show(_holdStartValue + int64_t(_holdStep) * ::ToLong(0.5 * std::pow(2.0, held)));
 }
 
-// An arrow that nobody else holds runs on while it is held.
-static void HoldBy(Ptr<UIButton> arrow, std::function<void()> start, std::function<void()> stop) {
-    if (!arrow || arrow->ActionOnButtonDown) return;
-    arrow->isSupportPressAndHold = true;
-    arrow->ActionOnButtonDown = std::move(start);
-    arrow->ActionStopHold = std::move(stop);
+// An arrow that is held runs on; lifting the finger then isn't another press.
+void UIIntSlider::FollowArrows() {
+    bool leftHeld = left && left->isStartPress, rightHeld = right && right->isStartPress;
+    if (!leftHeld && !rightHeld) {
+        if (RunsByArrow()) StopHold();
+        _arrowHeldFor = 0;
+        return;
+    }
+    bool ranBefore = RunsByArrow();
+    _arrowHeldFor += Time::Delta();
+    if (!ranBefore && RunsByArrow()) StartHold(leftHeld ? -step : step);
 }
+bool UIIntSlider::RunsByArrow() { return _arrowHeldFor > UIGameButton::HOLD_TIME; }
 void UIIntSlider::OnCreated() {
-    HoldBy(left, Bound(this, [this] { StartHold(-step); }), Bound(this, &UIIntSlider::StopHold));
-    HoldBy(right, Bound(this, [this] { StartHold(step); }), Bound(this, &UIIntSlider::StopHold));
     if (_currentValue == 0) Show(DefaultValue);
 }
 

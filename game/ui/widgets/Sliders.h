@@ -15,6 +15,7 @@ public:
     float _holdStartTime = 0;
     int _holdStartValue = 0;
     int _holdStep = 0;
+    float _arrowHeldFor = 0;  // seconds
 
     int CurrentValue() const { return _currentValue; }
     void SetCurrentValue(int value);
@@ -29,6 +30,8 @@ public:
 
 private:
     void Show(int64_t value);
+    void FollowArrows();
+    bool RunsByArrow();
 };
 
 struct StringToId {

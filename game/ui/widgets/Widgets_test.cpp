@@ -59,9 +59,17 @@ TEST_F(WidgetsTest, AnArrowThatIsHeldRunsOnWithinTheBounds) {
     EXPECT_EQ(stepper->text->Text(), "12");
     here.Tap(stepper->right);
     EXPECT_EQ(stepper->CurrentValue(), 13);
+    finger.Press(stepper->right->Object()->Rect()->ScreenPosition());
+    here.Wait(4);
+    int held = stepper->CurrentValue();
+    EXPECT_GT(held, 15);
+    finger.Lift();
+    here.Wait();
+    EXPECT_EQ(stepper->CurrentValue(), held);
     finger.Press(stepper->left->Object()->Rect()->ScreenPosition());
     here.Wait(8);
     finger.Lift();
+    here.Wait();
     EXPECT_EQ(stepper->CurrentValue(), 1);
     here.Tap(stepper->left);
     EXPECT_EQ(stepper->CurrentValue(), 1);
@@ -133,6 +141,19 @@ TEST_F(WidgetsTest, BarsShowTheirPart) {
     plain->Set(2, 3);
     EXPECT_EQ(plain->_txtProgress->Text(), "66%");
     EXPECT_EQ(plain->_fillMask->Width(), 200);
+}
+
+TEST_F(WidgetsTest, AStatShowsWhatAnUpgradeAdds) {
+    auto stat = engine::Templates::Build(Json::Parse(R"({ "Stat": true, "title": { "says": "Range" } })"), "test");
+    stat->SetParent(here.Find<UITabs>("tabs")->Object(), false);
+    auto bar = stat->FindBelow("fillBar")->Add<UIGameBarFill>();
+    bar->Current = stat->FindBelow("Current")->Rect();
+    bar->Upgrade = stat->FindBelow("Upgrade")->Rect();
+    bar->SetBars(0.25f, 0.5f, 0, true);
+    here.Wait(0.4f);
+    float room = bar->Object()->Rect()->Width() - 8;
+    EXPECT_NEAR(bar->Current->Width(), room * 0.25f, 8);
+    EXPECT_NEAR(bar->Upgrade->Width(), room * 0.5f, 8);
 }
 
 TEST_F(WidgetsTest, OneOfAListIsChosen) {

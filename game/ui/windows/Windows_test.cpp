@@ -11,6 +11,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/UISingletonManager.h"
 
 namespace {
 Ptr<InterfaceScene> scene;
@@ -294,4 +295,20 @@ TEST_F(WindowsTest, AskingForATextIsAnsweredOnce) {
     here.Wait();
     window->Close();
     EXPECT_EQ(here.Told(), "sent Ada, Game/LastWindowClosed, nothing, Game/LastWindowClosed");
+}
+
+TEST_F(WindowsTest, TheBaseStepsAsideForTheDistricts) {
+    auto game = Velmo::Game::Instance;
+    here.Window<FirstRoom>()->Open();
+    here.Wait();
+    here.Told();
+    game->UISingleton->OpenDistricts(true);
+    here.Wait();
+    EXPECT_EQ(here.Told(), "close FirstRoom, Game/LastWindowClosed");
+    EXPECT_FALSE(here.Find<UIGameButton>("attack"));
+    EXPECT_FALSE(SimpleCamera::Instance->inputAllowed);
+    game->UISingleton->ExitDistrict();
+    here.Wait();
+    EXPECT_TRUE(here.Find<UIGameButton>("attack"));
+    EXPECT_TRUE(SimpleCamera::Instance->inputAllowed);
 }
