@@ -15,8 +15,22 @@ struct Moment {
     const char* name;
     void (*show)(TestHome& home);
 };
+// One of each building, and a wall with crossings.
+static void BuildEverything(TestHome& home) {
+    auto headquarters = home.Find(5000);
+    auto wall = Database::Buildings()->GetBuildingDataById(5310);
+    for (int i = 0; i < 9; i++)
+        for (auto [h, v] :
+             {std::pair{30, 24 + i}, {38, 24 + i}, {30 + i, 24}, {30 + i, 32}, {34, 24 + i}, {30 + i, 28}})
+            if (!home.world->GetChunk(h, v)->environment())
+                home.world->AddBuildingLocally(wall, 1 + i, home.world->GetChunk(h, v));
+    for (auto& data : Database::Buildings()->AllBuildings)
+        if (data != wall && data->IncludeInBuilder && data->_buildingGroup != BuildingGroup::Obstacle)
+            home.world->AddBuildingLocallyNear(data, data->levelCount(), headquarters);
+}
 static const Moment moments[] = {
     {"home", [](TestHome&) {}},
+    {"everything", BuildEverything},
     {"selected", [](TestHome& home) { home.Find(5500)->Select(true); }},
     {"bought", [](TestHome&) { Database::Buildings()->GetBuildingDataById(6001)->Build(false, -1, "", "", 1, false); }},
     {"away",

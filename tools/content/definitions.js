@@ -99,7 +99,7 @@ const wall = (model, turn) => [1, 2, 3, 4, 5].map((level) => ({ template: 'looks
 
 module.exports = function () {
   write('data/Buildings.json', { type: 'BuildingDatabase', AllBuildings: cast.buildings.map(building), wallConnection: wall('barrier'),
-    wallConnectionHorizontal: wall('barrier-side'), wallConnectionVertical: wall('barrier-side', [0, 90, 0]),
+    wallConnectionHorizontal: wall('barrier-side', [0, 90, 0]), wallConnectionVertical: wall('barrier-side'),
     ...Object.fromEntries([1, 3, 4, 5].map((size) => [`Scafolding${size}x${size}`, { template: 'looks/Scaffold', model: `scaffold-${size}` }])) });
   write('data/Characters.json', { type: 'CharacterDatabase', HeroListData: cast.heroes.map(character),
     FollowerListData: cast.units.filter((row) => row.factory === 5106).map(character),

@@ -122,8 +122,6 @@ public:
     void InitFromJson(const BuildingDataJson& json) override;
     int SwitchState() override;
     int CurrentState() const override { return State(); }
-
-private:
-    void OnStateChanged(HandledNetworkResponse& response);
+    void RefreshLevelRenderer() override;
 };
 }  // namespace Velmo

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/sound/Sound.h"
 #include "game/world/defence/DefenseBuilding.h"
 
 // Blows fliers away, in the direction to which the player turned it: in steps of 45 degrees.
@@ -32,10 +31,10 @@ public:
     int CurrentState() const override { return State(); }
 };
 
-// A power line over the ground, between a tower and what it feeds.
+// A power line over the ground, between a tower and what it feeds. It bends where its points do.
 class PowerLinePath : public Component {
 public:
-    float controlLength = 0.539f;
+    float controlLength = 0.539f;  // how far a bend reaches, in shares of the stretch beside it
     Ref<Material> live, dead;
 
     void SetPoints(const List<Vector3>& points);
@@ -62,7 +61,6 @@ public:
 // Nobody sees it before its first shot.
 class HiddenLaser : public DefenseBuilding {
 public:
-    engine::SoundEvent _laserloop;
     bool _shown = false;
     bool didBoostAttackAnim = false;
 

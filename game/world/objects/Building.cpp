@@ -31,6 +31,7 @@
 #include "game/world/defence/Barrier.h"
 #include "game/world/defence/SpecialDefences.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/BuildingModel.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "game/worldentry/worlds/LandNFT.h"
 
@@ -104,8 +105,7 @@ static int VisualLevel(const Building& building) {
     return PlayerInfo::CheckBuildingLevelOverrides(building.buildingData->buildingType, level ? level->visualLevel : 0,
                                                    !owner, vipLevel, hasPremium);
 }
-// Whether the camera followed one of them.
-static bool DestroyModels(Building& building) {
+bool BuildingModel::Destroy(Building& building) {
     auto camera = SimpleCamera::Instance;
     auto followed = camera && camera->advanced ? camera->Settings().followObject : nullptr;
     bool wasFollowed = false;
@@ -115,9 +115,9 @@ static bool DestroyModels(Building& building) {
     }
     return wasFollowed;
 }
-static void FollowWithCamera(Ptr<SceneObject> object) {
+void BuildingModel::FollowWithCamera(Ptr<SceneObject> model) {
     auto settings = SimpleCamera::Instance->Settings();
-    settings.followObject = object;
+    settings.followObject = model;
     SimpleCamera::Instance->SetSettings(settings);
 }
 // Puts the model of a level below the building.
@@ -128,7 +128,7 @@ static bool TakeModel(Building& building, int visualLevel) {
     building._renderer->SetHandler(&building);
     return true;
 }
-static void AttachModel(Building& building, const Vector3& position, const Quaternion& rotation) {
+void BuildingModel::Attach(Building& building, const Vector3& position, const Quaternion& rotation) {
     auto model = building._renderer->Object();
     model->SetParent(building.Object(), /*keepPlace*/ false);
     model->SetLocalPosition(position);
@@ -141,22 +141,22 @@ void Building::RefreshLevelRenderer() {
         position = _renderer->Object()->LocalPosition();
         rotation = _renderer->Object()->LocalRotation();
     }
-    bool wasFollowed = DestroyModels(*this);
+    bool wasFollowed = BuildingModel::Destroy(*this);
     onEvent.FireEvent("BUILDING_LEVEL_SET", New<DataObject>("level", _level));
     if (!TakeModel(*this, VisualLevel(*this))) return;
     _renderer->RefreshBaseMesh(_world, buildingData->size());
     _renderer->InitializeBuildingData(buildingData);
     if (!As<WallRenderer>(_renderer)) _renderer->SetColorScheme(_currentColorSchemeId);
-    if (wasFollowed) FollowWithCamera(_renderer->Object());
-    AttachModel(*this, position, rotation);
+    if (wasFollowed) BuildingModel::FollowWithCamera(_renderer->Object());
+    BuildingModel::Attach(*this, position, rotation);
     if (auto sweeper = As<AirSweeper>(this)) sweeper->UpdateRendererRotation();
     if (auto tower = As<InfernalTower>(this)) tower->UpdateRendererState();
 }
 void Building::SetCustomLevel(int visualLevel) {
-    DestroyModels(*this);
+    BuildingModel::Destroy(*this);
     if (!TakeModel(*this, visualLevel)) return;
     MarketingSetBaseMesh(WorldId::primary);
-    AttachModel(*this, {}, {});
+    BuildingModel::Attach(*this, {}, {});
 }
 void Building::ClearLevelRenderer() { Object()->DestroyChildren(); }
 void Building::MarketingSetBaseMesh(WorldId worldId) { _renderer->RefreshBaseMesh(worldId, buildingData->size()); }
