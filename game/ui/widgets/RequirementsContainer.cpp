@@ -5,7 +5,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(RequirementsContainer::RequirementStructure, Id, text, image)
-FIELDS(RequirementsContainer, RequiredResourses, titleTextRequirements)
+FIELDS(RequirementsContainer, RequiredResourses, colorRedBoyz, titleTextRequirements)
 FIELDS(ResourceNode, label, resourceType)
 
 void RequirementsContainer::ClearAll() {

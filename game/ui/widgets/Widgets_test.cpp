@@ -1,9 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/lists/FastScroll.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/SmallButtons.h"
 #include "game/ui/widgets/UIDragButton.h"
@@ -29,7 +33,47 @@ public:
     void OnLandscapeRight() override { TestGround::Tell("right"); }
 };
 FIELDS(Turned, BASE(UIOrientationDependency))
+
+// A screen that wants what docs/kit.md lists.
+class KitView : public Component {
+public:
+    void Back() {}
+    Ref<UITabs> tabs;
+    Ref<UIProgress> bar;
+    Ref<IntTextValue> cash;
+    Ref<SimpleUITimer> timer;
+    Ref<UIIntSlider> amount;
+    Ref<UISelectableList> list;
+    Ref<FastScroll> scroll;
+    Ref<RequirementsContainer> costs;
+    Ref<UIImageLoader> picture;
+    Ref<UIGameHoldButton> skip;
+};
+OPERATIONS(KitView, Back)
+FIELDS(KitView, tabs, bar, cash, timer, amount, list, scroll, costs, picture, skip)
 }  // namespace
+
+TEST_F(WidgetsTest, AScreenFindsThePartsThatItsFieldsAreNamedLike) {
+    Json node = Json::Parse(R"({ "view": "KitView", "fields": { "rest": null }, "Window": true,
+        "tabs": [ { "button": "one", "says": "One", "style": "tab" }, { "button": "two", "says": "Two", "style": "tab" } ],
+        "column": [ { "progress": "bar", "label": { "says": "" } }, { "text": "cash" }, { "text": "timer" },
+            { "Stepper": "amount" }, { "name": "list", "row": [] }, { "scroll": "scroll", "stack": [] },
+            { "Costs": "costs" }, { "rawImage": "picture" }, { "Hold": "skip" } ] })");
+    auto object = engine::Templates::Build(node, "test");
+    object->SetParent(here.root->FindBelow("PopupParent"), false);
+    auto view = object->Get<KitView>();
+    EXPECT_EQ(view->tabs->TabCount(), 2);
+    EXPECT_EQ(view->amount->Object()->GetAll<UIIntSlider>().Count(), 1);
+    view->bar->Set(1, 2);
+    EXPECT_EQ(view->bar->_valueLabel->Text(), "1/2");
+    view->cash->Initialize(1'000);
+    EXPECT_EQ(view->cash->Text->Text(), "1,000");
+    view->timer->Initialize(0);
+    view->costs->ClearAll();
+    view->costs->ShowRequirement("serum", 500, false);
+    EXPECT_EQ(view->costs->Object()->FindBelow("costs")->ActiveChildCount(), 1);
+    EXPECT_TRUE(view->list && view->scroll && view->picture && view->skip->holdFiller);
+}
 
 TEST_F(WidgetsTest, AChosenTabShowsItsPanel) {
     auto tabs = here.Find<UITabs>("tabs");
