@@ -27,6 +27,7 @@ static List<std::string> SaveWindow(const std::string& name, const List<std::str
             break;
         InterfaceScene scene(pixels.x, pixels.y, language);
         auto view = scene.Show(name)->view;
+        scene.Wait(0.8f);  // until the bar of resources is there
         for (auto& fault : ScreenPicture::Faults(view->Object())) Log::Warning(size + ": " + fault);
         files.Add(ScreenPicture::FileOf(name, size, words));
         Graphics::SavePicture(files.Last());

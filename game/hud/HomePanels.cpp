@@ -69,8 +69,8 @@ void UIGamePlayer::OnRefreshVipBar() {
     GameUtility::SafeActive(_notifHolder, unlocked);
     GameUtility::SafeActive(_vipLevel, unlocked);
     GameUtility::SafeActive(_lockedIcon, !unlocked);
-    GameUtility::SafeText(_lockedInfo, LocalizationManager::GetLocalizedValue("error_hq_lvl_req",
-                                                                              Player::Unlocks()->vip_unlock_level));
+    GameUtility::SafeText(
+        _lockedInfo, LocalizationManager::GetLocalizedValue("error_hq_lvl_req", Player::Unlocks()->vip_unlock_level));
     ShowAll(listOfVIP_Hobo, !isRich);
     ShowAll(listOfVIP_Rich, isRich);
     if (!unlocked) ShowAll({holderVipCurrentTasks, holderVipWaitNextTasks}, false);

@@ -1,19 +1,71 @@
 #include "game/hud/HomeUI.h"
 
+#include "game/account/Analytics.h"
+#include "game/account/MiddlewareAudio.h"
+#include "game/account/UIWindowFeedback.h"
+#include "game/account/UIWindowLinkToSocial.h"
+#include "game/account/UIWindowSocialSubscriptions.h"
+#include "game/alliance/UIPopupNewAliance.h"
+#include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/army/heroes/UIWindowCollection.h"
+#include "game/army/training/UIWindowTrainUnits.h"
+#include "game/army/upgrades/UIPopupUnitUpgrade.h"
+#include "game/basescreens/buildings/UIWindowBuild.h"
+#include "game/basescreens/processes/HoveringEngineersInfo.h"
+#include "game/boot/GameLogic.h"
+#include "game/boot/VersionManager.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/runtime/SceneLoader.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/economy/boosters/UserBoosters.h"
+#include "game/economy/offers/SpecialDealManager.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/events/daily/UIWindowDailyChallenge.h"
+#include "game/events/kinds/UIWindowBigEvent.h"
+#include "game/events/live/UIWindowEventCenter.h"
+#include "game/gear/gunsmith/UIWindowGunsmith.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/UIBetterGearNotification.h"
+#include "game/gear/ui/UIWindowInventory.h"
 #include "game/hud/HomeControls.h"
+#include "game/hud/HomePanels.h"
+#include "game/hud/HoveringResources.h"
+#include "game/hud/UIGameAchievements.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
+#include "game/hud/UIShield.h"
 #include "game/hud/UIWindowBulletinBoard.h"
+#include "game/hud/UIWindowOverview.h"
+#include "game/hud/UIWindowShieldsPopup.h"
+#include "game/layout/UIWindowWorldLayout.h"
+#include "game/market/UIWindowMarketPlace.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/shop/ShopSections.h"
+#include "game/shop/UIPackIcon.h"
+#include "game/shop/UIWindowArmory.h"
+#include "game/shop/UIWindowChests.h"
+#include "game/shop/UIWindowRubiesLink.h"
 #include "game/social/ChatManager.h"
 #include "game/social/ChatMessage.h"
 #include "game/social/UIWindowBattleLog.h"
+#include "game/social/UIWindowLeaderboard.h"
+#include "game/social/UIWindowMessages.h"
+#include "game/social/UIWindowProfile.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/objects/Environment.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
 
 FIELDS(HomeUI, BASE(WorldBaseUI), _quickChat, _extraButtons, _offerHolder, _messageHolder, gameAchievementButton,
        newMessage, moneyText, energyText, goldText, rechargeEventIcon, boosterList, newPlayerEventButton,
@@ -29,43 +81,244 @@ OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBat
            OnRefreshPacks, RemovePack)
 
 bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
-void HomeUI::OnButtonPressed(const std::string& id) { UNBUILT; }
-void HomeUI::OpenRubyMarketPlace() { UNBUILT; }
-void HomeUI::OpenBattlePass() { SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon")); }
+
+static void TellOpened(const std::string& feature) {
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogUIOpen(feature);
+}
+template <class Window>
+static void OpenAndTell(const std::string& feature) {
+    GameUI::OpenWindow<Window>();
+    TellOpened(feature);
+}
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static bool IsLinked() { return GameLogic::Instance()->AuthenLogic->IsLinked; }
+static void AskToLink() { GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(true); }
+
+// ---- What its buttons open
+
+static void OpenShieldDetails() {
+    float left = UIShield::Instance ? UIShield::Instance->ShieldTimeLeft : -1;
+    GameUI::GetWindow<UIWindowShieldsPopup>()->Initialize(
+        Words(left > 0 ? "title_shield_active" : "title_shield_inactive"), Words("desc_detail_shield"),
+        ::ToLong(RoundHalfEven(left)), "", {}, {}, UIWindowShieldsPopup_Type::DetailsActive);
+}
+
+// Who hasn't linked the account is asked to from time to time.
+static bool WantsToRemindOfLinking() {
+    if (IsLinked()) return false;
+    std::string next = Player::Current()->GetDynamicVariableValue("LINK_FOR_RUBIES_REMINDER");
+    return ParseLong(next).value_or(0) <= TimeHelper::GameTimestamp();
+}
+static void Attack() {
+    if (!Tutorial::IsDone()) {  // the story goes on by itself
+        if (auto audio = MiddlewareAudio::Instance) {
+            audio->StopAllSound();
+            audio->PlayMusic(MusicType::Prebattle);
+        }
+        return;
+    }
+    if (WantsToRemindOfLinking())
+        GameUI::OpenWindow<UIWindowRubiesLink>();
+    else
+        GameUI::OpenWindow<UIWindowBattleSelection>();
+}
+
+static bool IsSpeaking() { return GameUI::Conversation() && GameUI::Conversation()->IsSpeakingSomething(); }
+// Heroes stand in a scene of their own.
+static void ShowHeroes(std::function<void()> open) {
+    constexpr const char* Heroes = "RodoVadavezuri";
+    if ((!Tutorial::IsDone() && !IsSpeaking()) || SceneLoader::SceneIsLoaded(Heroes)) return;
+    GameUI::ServerWait()->BlockInput();
+    SceneLoader::LoadScene(Heroes, [open = std::move(open)] {
+        Velmo::Game::ToggleMainGameCamera(false, false);
+        open();
+        TellOpened("Collection");
+        GameUI::ServerWait()->EnableInput();
+    });
+}
+
+static void ShowBuilders(HomeUI& home) {
+    if (auto popup = HoveringPopups::EngineerInfo())
+        popup->Open(home.engineersIcon->Object()->Position(), PivotPosition::top, false, false);
+}
+static void OpenShop() {
+    GameUI::OpenWindow<UIWindowArmory>();
+    Velmo::Environment::Deselect(false);
+}
+
+static const Map<std::string, void (*)(HomeUI&)>& Buttons() {
+    static const Map<std::string, void (*)(HomeUI&)> buttons{
+        {"Home/Workers", ShowBuilders},
+        {"Home/Money", [](HomeUI& home) { home.ShowMoneyInfo(); }},
+        {"Home/Flowers", [](HomeUI& home) { home.ShowEnergyInfo(); }},
+        {"Home/Builders",
+         [](HomeUI&) {
+             GameUI::GetWindow<UIWindowBuild>()->Open(ShopSectionType::Resources, true);
+             TellOpened("Builders");
+         }},
+        {"Home/Gunsmith", [](HomeUI&) { OpenAndTell<UIWindowGunsmith>("Gunsmith"); }},
+        {"Home/Chest", [](HomeUI&) { GameUI::GetWindow<UIWindowChests>()->Open(ChestType::None); }},
+        {"Home/Shield", [](HomeUI&) { OpenShieldDetails(); }},
+        {"Home/Reports", [](HomeUI&) { OpenAndTell<UIWindowMessages>("Reports"); }},
+        {"Home/Player", [](HomeUI&) { OpenAndTell<UIWindowOverview>("Overview"); }},
+        {"Home/Attack", [](HomeUI&) { Attack(); }},
+        {"Home/Upgrade", [](HomeUI&) { ShowHeroes([] { GameUI::OpenWindow<UIWindowCollection>(); }); }},
+        {"Home/Recruit", [](HomeUI&) { OpenAndTell<UIWindowTrainUnits>("Recruit"); }},
+        {"Home/Shop", [](HomeUI&) { OpenShop(); }},
+        {"Home/Settings", [](HomeUI&) { OpenAndTell<UIWindowProfile>("Settings"); }},
+        {"Home/Leaderboards", [](HomeUI& home) { home.OpenLeaderboard(); }},
+        {"Home/WorldEditor", [](HomeUI&) { GameUI::OpenWindow<UIWindowWorldLayout>(); }},
+        {"Home/Feedback", [](HomeUI& home) { home.OpenFeedback(); }},
+        {"Home/Social", [](HomeUI& home) { home.OpenFamily(); }},
+        {"Home/RodoVadavezuri", [](HomeUI&) { GameUI::GetWindow<UIPopupUnitUpgrade>()->OpenCapo(); }},
+    };
+    return buttons;
+}
+void HomeUI::OnButtonPressed(const std::string& id) {
+    if (GameUI::IsAnyWindowOpen()) return;
+    if (auto open = Buttons().Find(id)) (*open)(*this);
+}
+
+// ---- What its controls open
+
+void HomeUI::OpenRubyMarketPlace() {
+    auto unlocks = Player::Unlocks();
+    if (!unlocks->ruby_market_enable) return SystemMessages::AddMessage(Words("ruby_market_maintenance"));
+    if (Player::HeadquarterLevel() < unlocks->ruby_market_unlock_level)
+        return SystemMessages::AddMessage(
+            LocalizationManager::GetLocalizedValue("ruby_market_unlock_level", unlocks->ruby_market_unlock_level));
+    if (!IsLinked()) return AskToLink();
+    GameUI::GetWindow<UIWindowMarketPlace>()->TryOpenWithData(UIMarketPlaceView_TabType::Explore, 0);
+}
+void HomeUI::OpenBattlePass() { SystemMessages::AddMessage(Words("coming_soon")); }
 void HomeUI::OpenBattleLog() { GameUI::OpenWindow<UIWindowBattleLog>(); }
 void HomeUI::OpenBulletinBoard() { GameUI::OpenWindow<UIWindowBulletinBoard>(); }
-void HomeUI::OpenFamily() { UNBUILT; }
-void HomeUI::OpenFeedback() { UNBUILT; }
-void HomeUI::OnSocialSubscriptions() { UNBUILT; }
-void HomeUI::OpenInventory() { UNBUILT; }
-void HomeUI::OpenLeaderboard() { UNBUILT; }
-void HomeUI::OpenLeagues() { UNBUILT; }
-void HomeUI::OpenDailyChallenge() { UNBUILT; }
-void HomeUI::OpenLayoutEditor() { UNBUILT; }
-void HomeUI::OpenBigEvent() { UNBUILT; }
-void HomeUI::OpenEventCenter() { UNBUILT; }
+void HomeUI::OpenFamily() {
+    if (!IsLinked()) return AskToLink();
+    if (Player::hasFamily())
+        GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), false);
+    else
+        GameUI::OpenWindow<UIPopupNewAliance>();
+    TellOpened("Family");
+}
+void HomeUI::OpenFeedback() { OpenAndTell<UIWindowFeedback>("Feedback"); }
+void HomeUI::OnSocialSubscriptions() { GameUI::OpenWindow<UIWindowSocialSubscriptions>(); }
+void HomeUI::OpenInventory() {
+    if (!Player::Inventory()->HasAnyVisibleItem()) return SystemMessages::AddMessage(Words("info_inventoryEmpty"));
+    GameUI::GetWindow<UIWindowInventory>()->Init(CollectionItemType(-1));
+    TellOpened("Inventory");
+}
+void HomeUI::OpenLeaderboard() {
+    GameUI::GetWindow<UIWindowLeaderboard>()->Open(2);
+    TellOpened("Leaderboards");
+}
+void HomeUI::OpenLeagues() {
+    GameUI::GetWindow<UIWindowLeaderboard>()->Open(0);
+    TellOpened("Leagues");
+}
+void HomeUI::OpenDailyChallenge() { OpenAndTell<UIWindowDailyChallenge>("DailyChallenge"); }
+void HomeUI::OpenLayoutEditor() { OpenAndTell<UIWindowWorldLayout>("LayoutEditor"); }
+void HomeUI::OpenBigEvent() { OpenAndTell<UIWindowBigEvent>("BigEvent"); }
+void HomeUI::OpenEventCenter() { OpenAndTell<UIWindowEventCenter>("Event center"); }
 void HomeUI::OpenChat() {
     if (ChatManager::Instance) ChatManager::Instance->ShowChat();
 }
-void HomeUI::OpenRodoVadavezuri() { UNBUILT; }
-void HomeUI::AddSaphire() { UNBUILT; }
-void HomeUI::AddEngineer() { UNBUILT; }
-void HomeUI::AddShield() { UNBUILT; }
-void HomeUI::ShowMoneyInfo() { UNBUILT; }
-void HomeUI::ShowEnergyInfo() { UNBUILT; }
-void HomeUI::ShowRubyInfo() { UNBUILT; }
-void HomeUI::OnRefreshForce() { UNBUILT; }
+void HomeUI::OpenRodoVadavezuri() {
+    if (!Tutorial::IsDone() && !IsSpeaking()) return;
+    UIBetterGearNotification::OnClearAttachmentNotifications();
+    UIBetterGearNotification::UpdateHomeNotificationState();
+    ShowHeroes([] { GameUI::GetWindow<UIWindowCollection>()->Initialize(); });
+}
+
+static Ref<UIViewArmory> OpenArmory() { return GameUI::OpenWindow<UIWindowArmory>()->ViewInstance<UIViewArmory>(); }
+void HomeUI::AddSaphire() {
+    if (!VersionManager::Instance()->IsGlobalVersion) return SystemMessages::AddMessage(Words("unavailable_on_beta"));
+    if (auto view = OpenArmory()) view->OpenResources(2);
+}
+void HomeUI::AddEngineer() {
+    if (auto view = OpenArmory()) view->OpenTabs(0);
+}
+void HomeUI::AddShield() {
+    if (auto view = OpenArmory()) view->OpenTabs(5);
+}
+
+static void ShowBeside(Ptr<HoveringPopup> popup, Ptr<UIRect> icon) {
+    if (popup && icon) popup->Open(icon->Object()->Position(), PivotPosition::topRight, true, true);
+}
+static void ShowResourceInfo(ResourceType type, Ptr<UIRect> icon) {
+    if (auto popup = HoveringPopups::MainResourceInfo()) ShowBeside(popup->Init(type), icon);
+}
+void HomeUI::ShowMoneyInfo() { ShowResourceInfo(ResourceType::Cash, coinIcon); }
+void HomeUI::ShowEnergyInfo() { ShowResourceInfo(ResourceType::Flowers, oilIcon); }
+void HomeUI::ShowRubyInfo() {
+    if (auto popup = HoveringPopups::RubyResourceInfo()) ShowBeside(popup->Refresh(), rubyIcon);
+}
+
+// ---- What it shows
+
+void HomeUI::OnRefreshForce() {
+    GameUtility::SafeActive(_messageHolder, true);
+    if (jobNotif) jobNotif->CheckForNotifsIfHas();
+}
 void HomeUI::ManageButtonStates() {
-    for (auto& button : {EventCenterButton, VipButton, GemShopButton})
-        if (button) button->Object()->SetActive(false);
+    for (auto& button : {EventCenterButton, VipButton, GemShopButton}) GameUtility::SafeActive(button, false);
 }
-void HomeUI::OnManageSocialSubscriptions() {
-    if (socialSubscriptions) socialSubscriptions->SetActive(false);
+void HomeUI::OnManageSocialSubscriptions() { GameUtility::SafeActive(socialSubscriptions, false); }
+void HomeUI::OnManagerRechargePack() { GameUtility::SafeActive(rechargeEventIcon, false); }
+
+// The line runs through once and again, until another one comes.
+void HomeUI::SetMiniChatText(const std::string& text) {
+    if (!miniChatText || !miniChatScroll) return;
+    miniChatText->SetText(text);
+    auto line = miniChatScroll->Object();
+    Tweens::Cancel(line);
+    Tweens::After(1, line, [this] { miniChatScroll->SetNormalizedPosition({}); });
+    Tweens::Value(0.0f, 1.0f, 0.1f * float(Length16(text)),
+                  [this](float place) {
+                      miniChatScroll->SetNormalizedPosition({place, 0});
+                  })
+        .Delay(2)
+        .Owner(line)
+        .OnComplete([this, text] { SetMiniChatText(text); });
 }
-void HomeUI::OnManagerRechargePack() { UNBUILT; }
-void HomeUI::SetMiniChatText(const std::string& text) { UNBUILT; }
-void HomeUI::AddPack(const std::string& packId) { UNBUILT; }
-void HomeUI::AddPackOnlyIfDoesNotHave(const std::string& packId) { UNBUILT; }
-void HomeUI::OnRefreshPacks() { UNBUILT; }
-void HomeUI::RemovePack(const std::string& packageId) { UNBUILT; }
-void HomeUI::OnEnabled() { WorldBaseUI::OnEnabled(); }
+void HomeUI::InviteToChat() { SetMiniChatText(Words("tap_to_chat")); }
+
+void HomeUI::OnEnabled() {
+    WorldBaseUI::OnEnabled();
+    if (auto player = GetElement<UIGamePlayer>(); player && Player::IsInitialized()) player->RefreshRank();
+    OnRefreshForce();
+    InviteToChat();
+    LocalizationManager::OnLanguageChanged.AddOnce(this, &HomeUI::InviteToChat);
+}
+void HomeUI::OnDisabled() {
+    LocalizationManager::OnLanguageChanged.Remove(this, &HomeUI::InviteToChat);
+    WorldBaseUI::OnDisabled();
+}
+
+// ---- Offers. Their icons come with the screen.
+
+void HomeUI::AddPackOnlyIfDoesNotHave(const std::string& packId) {
+    if (!offerPackList.Find([&](auto& icon) { return icon->packID() == packId; })) AddPack(packId);
+}
+void HomeUI::OnRefreshPacks() {
+    for (auto& icon : offerPackList) icon->OnRefresh();
+    SetOfferHolderState();
+    OnRefreshForce();
+}
+void HomeUI::RemovePack(const std::string& packageId) {
+    if (auto icon = offerPackList.Find([&](auto& one) { return one->packID() == packageId; }))
+        (*icon)->ToggleVisibility(false);
+    OnManagerRechargePack();
+    SetOfferHolderState();
+}
+static bool IsStarterOfferOver() {
+    constexpr const char* StarterOffer = "d_starter_spec_offer";
+    return SpecialDealManager::OfferPackIsBough(StarterOffer) || SpecialDealManager::OfferPackIsExpired(StarterOffer);
+}
+void HomeUI::SetOfferHolderState() {
+    auto hammer = offerPackList.Find([](auto& icon) { return icon->IsHammerPack(); });
+    bool isHammerGone = !hammer || !(*hammer)->IsVisible();
+    bool offersRecharge = Player::RechargePackData() && (IsStarterOfferOver() || isHammerGone);
+    bool anySeen = offerPackList.Find([](auto& icon) { return icon->IsVisible(); }) != nullptr;
+    GameUtility::SafeActive(_offerHolder, offersRecharge || anySeen);
+}

@@ -82,7 +82,7 @@ public:
             if (T* found = As<T>(element)) return found;
         return nullptr;
     }
-    void AddPack(const std::string& packId);
+    void AddPack(const std::string& packId) {}
     void AddPackOnlyIfDoesNotHave(const std::string& packId);
     void OnRefreshPacks();
     void RemovePack(const std::string& packageId);
@@ -94,4 +94,9 @@ public:
     void OnCityButtonPressed() {}
     void OnRechargeTmerEnded() {}
     void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void InviteToChat();
+    void SetOfferHolderState();
 };

@@ -1,14 +1,24 @@
 #include "game/hud/HomeUI.h"
 
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
+#include "game/core/hub/Game.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/events/jobs/JobManager.h"
 #include "game/hud/HomePanels.h"
+#include "game/hud/UIFloatingResources.h"
+#include "game/hud/UIGameAchievements.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
+#include "game/hud/UIShield.h"
+#include "game/hud/UIWindowShieldEnd.h"
+#include "game/hud/UIWindowShieldsPopup.h"
+#include "game/social/InboxRecords.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/NumberTexts.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 TEST(HomeUI, CountsWhatThePlayerHas) {
     InterfaceScene scene;
@@ -32,4 +42,119 @@ TEST(HomeUI, CountsWhatThePlayerHas) {
     Player::SetRank(20);
     player->RefreshRank();
     EXPECT_EQ(player->_rank->Text(), "20<color=#61B1AF>/200");
+}
+
+TEST(HomeUI, OpensOneThingAtATime) {
+    InterfaceScene scene;
+    scene.Wait();
+    scene.Tap(scene.Find<UIGameButton>("shieldIcon"));
+    scene.Wait();
+    auto popup = GameUI::GetWindow<UIWindowShieldsPopup>();
+    ASSERT_TRUE(popup->isOpen());
+    EXPECT_EQ(popup->ViewInstance<UIShieldsView>()->_titleShieldActive->Text(), "No shield");
+    GameUI::Home()->OnButtonPressed("Home/Shop");
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 1);
+    scene.Tap(scene.Find<UIGameButton>("ok"));
+    scene.Wait(0.5f);
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+    GameUI::Home()->OnButtonPressed("home/shop");
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+}
+
+TEST(HomeUI, GivesTheRewardOfAJobOnce) {
+    InterfaceScene scene;
+    scene.Wait();
+    auto panel = GameUI::Home()->gameAchievementButton;
+    auto jobs = Velmo::Game::Instance->JobManager->jobContainer;
+    int before = jobs->mainJobs.Count();
+    ASSERT_GT(before, 0);
+    auto job = jobs->mainJobs.First();
+    scene.Answers("ClaimMainJobReward",
+                  Json::Parse(R"({"rewards": [{"id": "1002", "amount": 0}, {"id": "1003", "amount": 5}]})"));
+    job->progress = job->goal;
+    panel->OnJobPogress();
+    scene.Wait();
+    auto row = panel->_mainJobItems.First();
+    scene.Tap(row->claimButton);
+    row->CollectJob();  // nothing: the first claim still waits
+    scene.Wait(1);
+    EXPECT_EQ(scene.Asked("ClaimMainJobReward")["jobId"].Text(), job->id);
+    EXPECT_EQ(jobs->mainJobs.Count(), before - 1);
+    EXPECT_EQ(panel->_mainJobItems.Count(), before - 1);
+    EXPECT_FALSE(panel->WaitingForServerAnswer);
+}
+
+TEST(UIShield, RunsOutOnce) {
+    InterfaceScene scene;
+    auto shield = UIShield::Instance;
+    shield->OnShieldTimeChanged.Add([](int seconds) { TestGround::Tell(ToText(seconds)); });
+    shield->OnSetShieldData(1.5f);
+    EXPECT_TRUE(shield->ShieldActive());
+    scene.Wait(2);
+    EXPECT_FALSE(shield->ShieldActive());
+    EXPECT_EQ(shield->_textTime->Text(), "-");
+    EXPECT_EQ(TestGround::Told(), "2, 1, -1");
+
+    shield->OnSetShieldCooldown(3, 100);
+    shield->OnSetShieldCooldown(3, 1);
+    EXPECT_EQ(shield->OnGetShieldCooldownTime(3), "1s");
+    scene.Wait(2);
+    EXPECT_EQ(shield->OnGetShieldCooldownTime(3), "1m 37s");
+    EXPECT_FALSE(shield->ShieldOnCooldown(4));
+
+    shield->OnSetShieldData(100);
+    GameUI::GetWindow<UIWindowShieldEnd>()->SetResponseEvent([] { TestGround::Tell("attack"); })->Open();
+    scene.Wait();
+    scene.Tap(scene.Find<UIGameButton>("confirm"));
+    EXPECT_FALSE(shield->ShieldActive());
+    EXPECT_FALSE(GameUI::GetWindow<UIWindowShieldEnd>()->isOpen());
+}
+
+TEST(UIFloatingResources, FlyToTheirCounter) {
+    InterfaceScene scene;
+    scene.Wait(1);
+    auto icons = GameUI::FloatingResources();
+    struct {
+        int amount;
+        ResourceType type;
+        int icons;
+    } cases[] = {{3, ResourceType::Cash, 3},    {50, ResourceType::Cash, 5},         {250, ResourceType::Cash, 10},
+                 {7, ResourceType::Gold, 8},    {20'000'000, ResourceType::Cash, 6}, {5000, ResourceType::Gold, 30},
+                 {150, ResourceType::Gold, 20}, {5, ResourceType::Gold, 5}};
+    for (auto& one : cases) EXPECT_EQ(icons->GetResourcesAmount(one.amount, one.type), one.icons) << one.amount;
+
+    auto flying = [&] { return icons->mainParent->GetAllBelow<UIFloatingResourceItem>().Count(); };
+    icons->RunFloatingResourceBunch(ResourceType::Cash, 3, scene.Find<UIGameButton>("attack")->Object(),
+                                    JobTargetCamera::ui);
+    EXPECT_EQ(flying(), 3);
+    auto counter = scene.Find<UIRect>("coinIcon");
+    auto icon = icons->mainParent->GetAllBelow<UIFloatingResourceItem>().First();
+    Vector2 counterPixel = counter->ScreenPosition();
+    EXPECT_NEAR(icon->_finalPositionTarget.y, counterPixel.y, 60);
+    EXPECT_GT(GameUI::Home()->moneyText->delay, 0.3f);
+    icons->RunFloatingResourceBunch(ResourceType::Power, 3, nullptr, JobTargetCamera::ui);
+    scene.Wait(1.5f);
+    EXPECT_EQ(flying(), 0);
+}
+
+TEST(UIMiniPopupNewMessage, InvitesOneByOne) {
+    InterfaceScene scene;
+    scene.Wait();
+    auto popup = GameUI::Home()->newMessage;
+    auto invite = [&](const std::string& family) {
+        popup->AddMessage(New<NewMessageData>(FromJson<NewMessageData>(
+            Json::Parse(Format(R"({{"type": "invite", "invitation_id": "i-{0}", "from": {{"name": "Mira"}},
+                                   "squad": {{"id": "{0}", "name": "{0}", "flag": ""}}}})",
+                               family)))));
+    };
+    for (auto family : {"Foxes", "Bears"}) invite(family);
+    scene.Wait();
+    EXPECT_EQ(popup->invitedSquadName, "Foxes");
+    Player::Current()->usernameChanges = 1;
+    scene.Answers("AcceptSquadInvite", Json::Object());
+    scene.Tap(popup->_btnAction);
+    scene.Wait(1);
+    EXPECT_EQ(scene.Asked("AcceptSquadInvite")["id"].Text(), "i-Foxes");
+    EXPECT_EQ(popup->invitedSquadName, "Bears");
+    EXPECT_TRUE(popup->IsActive());
 }

@@ -3,6 +3,7 @@
 #include "game/combat/sim/records/Kinds.h"
 #include "game/tutorial/TutorialRegistry.h"
 
+class Global_Item;
 class UIFloatingResourceItem;
 struct CollectionItem;
 
@@ -28,10 +29,7 @@ public:
     using FloatingAnimationConstructor = UIFloatingResources_FloatingAnimationConstructor;
 
     Ref<UIFloatingResourceItem> PrefabResource, PrefabResourceEmpty;
-    Ref<UIFloatingResourceItem> PrefabFloatingInventoryItem;
-    std::string AnimatorCash, AnimatorFlowers, AnimatorGold, AnimatorDailyJobReward, AnimatorDoubleAbilityPoints,
-        AnimatorGearMaterialC, AnimatorGearMaterialR, AnimatorGearMaterialE, AnimatorGearMaterialL,
-        AnimatorHolidayEvent;
+    Ref<Global_Item> PrefabFloatingInventoryItem;
     Ref<SceneObject> mainParent;
     Ref<UIRect> ParentRect;
 
@@ -50,20 +48,30 @@ public:
     Vector3 GetPositionByObjectAndCamera(Ptr<SceneObject> tr, JobTargetCamera cam);
     float GetHeadQuartersMultiplier();
     void OnFirstFrame() override;
+
+private:
+    void RunSingleFloatingResource(const FloatingAnimationConstructor& bunch, Vector2 start, bool toRight,
+                                   bool isFirst);
 };
 
+// One icon or card: it springs out of where it came from, flies to its counter and makes that pulse.
 class UIFloatingResourceItem : public Component {
 public:
-    Ref<Animator> animator;
-    Ref<UIRect> rectTr;
-    Ref<SceneObject> goldObj, oilObj;
-    Vector3 _finalPositionTarget;
+    Ref<Image> picture;
+    Vector2 _finalPositionTarget;
     Ref<SceneObject> _finalObject;
     ResourceType _type = ResourceType::Cash;
-    bool isResource = true;
-    int scalingType = 0;  // 0 resources, 1 item cards
+    bool isResource = true;  // or an item's card
     bool moreAggresiveFinishScale = false, _endSound = false;
     std::function<void()> lastEvent;
     float firstTimer = 0;
-    Vector3 _firstTarget;
+    Vector2 _firstTarget;
+
+    void RunFirstAnim(bool toRight, bool isSpread);
+    float GetEstimeTime() const;  // seconds
+
+private:
+    float SecondLeg() const;
+    void OnFirstComplete();
+    void OnFinished();
 };

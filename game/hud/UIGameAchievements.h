@@ -9,6 +9,8 @@ class UIButton;
 class UIProgress;
 struct DailyJobServerData;
 struct FamilyBountyData;
+struct FamilyBountyProgress;
+struct HandledNetworkResponse;
 struct JobProgress;
 struct NetworkFiles_FamilyBountiesPack;
 struct SideJobServerDataItem;
@@ -65,6 +67,12 @@ public:
     void tweenGift();
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    static void TakeReward(HandledNetworkResponse& answer, const Shared<JobProgress>& job, bool isMainJob,
+                           Ptr<SceneObject> source);
+    void ValidateData();
+    void SetupActiveTemplate(const FamilyBountyProgress& bounty);
 };
 
 class UIPopupJobInfo : public Component {

@@ -1,12 +1,122 @@
 #include "game/hud/UIMiniPopupNewMessage.h"
 
+#include "game/alliance/FamilyFlag.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIWindowFamilyBasicInfo.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/net/NetworkConnector.h"
+#include "game/social/ChatRecords.h"
+#include "game/social/InboxRecords.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/dialogue/UIStory.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/SmallButtons.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/UIWindow.h"
+
 FIELDS(UIMiniPopupNewMessage, _txtMessage, _btnAction, _flag, _holderBonus, _textRewardAmount, _textRewardDesc,
        _textRewardAmountIcon, _toggle, _currentData, checkingFamilyInfo, rewardAmountOfGems, invitedSquadName,
        invitedSquadID, _invitationId)
 OPERATIONS(UIMiniPopupNewMessage, Close, OnAction, OnShowFamilyInfo)
 
-void UIMiniPopupNewMessage::AddMessage(const Shared<NewMessageData>& data) { UNBUILT; }
-void UIMiniPopupNewMessage::Open() { UNBUILT; }
-void UIMiniPopupNewMessage::Close() { UNBUILT; }
-void UIMiniPopupNewMessage::OnAction() { UNBUILT; }
-void UIMiniPopupNewMessage::OnShowFamilyInfo() { UNBUILT; }
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+
+void UIMiniPopupNewMessage::AddMessage(const Shared<NewMessageData>& data) {
+    constexpr size_t MostWaiting = 3;
+    if (data->isSystem) return SystemMessages::AddMessage(Words("info_newMsgSystem"));
+    std::string notice = Words("info_newMsg", data->from ? data->from->name : "");
+    if (!data->IsFamilyInvite() || !data->squad) return SystemMessages::AddMessage(notice);
+    if (_messageQueue.size() >= MostWaiting) return;
+    _messageQueue.push_back(data);
+    if (GameUI::IsAnyWindowOpened() || Object()->IsSelfActive())
+        SystemMessages::AddMessage(notice);
+    else
+        Open();
+}
+
+static bool MayInvite() {
+    bool isSpeaking = GameUI::Conversation() && GameUI::Conversation()->IsSpeakingSomething();
+    return !Player::hasFamily() && Tutorial::IsDone() && !isSpeaking && Player::Current()->auto_invites;
+}
+void UIMiniPopupNewMessage::Open() {
+    if (_messageQueue.empty() || Object()->IsSelfActive() || GameUI::IsAnyWindowOpened() || !MayInvite()) return;
+    if (!_currentData) {
+        _currentData = _messageQueue.front();
+        _messageQueue.pop_front();
+    }
+    Object()->SetActive(true);
+    Show(*_currentData);
+}
+void UIMiniPopupNewMessage::Show(const NewMessageData& invitation) {
+    invitedSquadName = invitation.squad->name;
+    invitedSquadID = invitation.squad->id;
+    _invitationId = invitation.invitation_id;
+    _txtMessage->SetText(Words("got_invite_to_family", invitedSquadName));
+    if (_flag) {
+        _flag->Object()->SetActive(true);
+        _flag->Init(FamilyFlagUtil::ToData(invitation.squad->flag));
+    }
+    std::string gems = ToText(rewardAmountOfGems);
+    GameUtility::SafeText(_textRewardAmountIcon, gems);
+    GameUtility::SafeText(_textRewardAmount, gems + " " + Words("resource_Gold_name"));
+    GameUtility::SafeText(_textRewardDesc, Words("invite_desc"));
+    GameUtility::SafeActive(_holderBonus, !Player::Current()->familyRewardClaimed);
+    GameUtility::SafeText(_btnAction->mainText, Words("join"));
+}
+
+void UIMiniPopupNewMessage::Close() {
+    if (!Object()->IsSelfActive()) return;
+    Object()->SetActive(false);
+    if (_toggle && _toggle->Value()) {
+        Player::Current()->auto_invites = false;
+        Network::Connector()->RequestInviteSwitch();
+    }
+    if (!checkingFamilyInfo) _currentData = nullptr;
+    Tweens::After(0.4f, this, [this] { Open(); });
+}
+
+void UIMiniPopupNewMessage::OnAction() {
+    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    auto joined = [this, family = invitedSquadName](HandledNetworkResponse& answer) { OnJoined(answer, family); };
+    Network::HandledRequest()->RequestAcceptInvite(_invitationId, Bound(this, joined));
+    Close();
+}
+void UIMiniPopupNewMessage::OnJoined(HandledNetworkResponse& answer, const std::string& family) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    if (Json squad = answer.responseObject["squadData"]; squad.Present()) {
+        Player::SetFamily(squad, answer.responseObject["cooldown"]);
+        Player::Current()->familyRewardClaimed = true;
+    }
+    SystemMessages::AddMessage(Words("info_familyJoined", family));
+}
+
+static void ShowFamily(const Shared<FamilyInfo>& family) {
+    auto window = GameUI::GetWindow<UIWindowFamilyBasicInfo>();
+    auto open = GameUI::IsAnyWindowOpen() ? GameUI::GetCurrentOpenWindow() : nullptr;
+    if (!open) return window->OpenWithData(family);
+    open->GoTo(window, open, [window, family] { window->OpenWithData(family); });
+}
+void UIMiniPopupNewMessage::OnShowFamilyInfo() {
+    checkingFamilyInfo = true;
+    GameUI::ServerWait()->Show()->BlockInput();
+    Network::HandledRequest()->RequestFamilyData(invitedSquadID, Bound(this, &UIMiniPopupNewMessage::OnFamilyInfo));
+}
+void UIMiniPopupNewMessage::OnFamilyInfo(HandledNetworkResponse& answer) {
+    GameUI::ServerWait()->Hide();
+    if (answer.IsSuccessfull)
+        ShowFamily(New<FamilyInfo>(answer.GetData<FamilyInfo>()));
+    else
+        SystemMessages::AddWarningMessage(answer.errorMessage());
+    checkingFamilyInfo = false;
+}

@@ -6,6 +6,7 @@
 class UIButton;
 class UIFamilyFlag;
 class UIToggle;
+struct HandledNetworkResponse;
 struct NewMessageData;
 
 // A family's invitation, beside the message button.
@@ -28,4 +29,9 @@ public:
     void Close();
     void OnAction();
     void OnShowFamilyInfo();
+
+private:
+    void Show(const NewMessageData& invitation);
+    void OnJoined(HandledNetworkResponse& answer, const std::string& family);
+    void OnFamilyInfo(HandledNetworkResponse& answer);
 };

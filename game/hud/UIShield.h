@@ -30,7 +30,13 @@ public:
     void OnManageShieldVisual(const std::string& value);
     void OnSetShieldVisual(bool isVisible) {}
     void OnCreated() override;
+    void OnFirstFrame() override;
     void OnFrame() override;
+
+private:
+    void End();
+    void ShowTime();
+    void ShowNoneInNewLanguage();
 };
 
 // Tells that somebody attacks the base right now.
@@ -43,5 +49,4 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
-    void OnDestroyed() override;
 };

@@ -1,10 +1,12 @@
 #include "game/hud/UIWindowShieldEnd.h"
 
+#include "game/core/hub/GameUI.h"
+#include "game/hud/UIShield.h"
 #include "game/ui/windows/UIView.h"
 
 FIELDS(UIShieldEndView, BASE(UIView))
 OPERATIONS(UIShieldEndView, OnButtonOk)
-void UIShieldEndView::OnButtonOk() { UNBUILT; }
+void UIShieldEndView::OnButtonOk() { GameUI::GetWindow<UIWindowShieldEnd>()->OnButtonOk(); }
 
 FIELDS(UIWindowShieldEnd, BASE(UIWindow))
 OPERATIONS(UIWindowShieldEnd, OnButtonOk)
@@ -12,4 +14,10 @@ Ptr<UIWindowShieldEnd> UIWindowShieldEnd::SetResponseEvent(std::function<void()>
     responseEvent = std::move(callback);
     return this;
 }
-void UIWindowShieldEnd::OnButtonOk() { UNBUILT; }
+// What follows may open windows of its own: this one is gone by then.
+void UIWindowShieldEnd::OnButtonOk() {
+    if (UIShield::Instance) UIShield::Instance->OnBreakShield();
+    auto next = std::exchange(responseEvent, {});
+    Close();
+    if (next) next();
+}

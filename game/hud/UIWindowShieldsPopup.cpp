@@ -1,5 +1,13 @@
 #include "game/hud/UIWindowShieldsPopup.h"
 
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/hud/UIShield.h"
+#include "game/ui/localization/LocalizationManager.h"
+
 ENUM(UIWindowShieldsPopup_Type, DetailsActive, DetailsShopItem)
 FIELDS(UIWindowShieldsPopup, BASE(UIWindow))
 FIELDS(UIShieldsView, BASE(UIView), _shieldICon, _titleShopItem, _titleShieldActive, _descShopItem,
@@ -7,28 +15,68 @@ FIELDS(UIShieldsView, BASE(UIView), _shieldICon, _titleShopItem, _titleShieldAct
        _warningShieldNone, _warningShieldCooldown, _objPageExampleShieldActive, _objPageExampleShieldInActive,
        isNextPage)
 OPERATIONS(UIShieldsView, OnBtnNextPageClicked, OnBtnPreviousPageClicked, OnBtnRemoveShieldClicked, OnShieldTimeChanged)
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
 void UIWindowShieldsPopup::Initialize(const std::string& title, const std::string& desc, int64_t cooldownTime,
                                       const std::string& shieldID, std::function<void()> onDone,
                                       std::function<void()> closeCallback, UIWindowShieldsPopup_Type type) {
-    UNBUILT;
+    doneCallback = std::move(onDone);
+    callback = std::move(closeCallback);
+    Open();
+    auto done = [this] {
+        Close();
+        if (doneCallback) doneCallback();
+    };
+    if (auto view = ViewInstance<UIShieldsView>()) view->Init(title, desc, cooldownTime, shieldID, type, done);
 }
 void UIWindowShieldsPopup::Close() {
     UIWindow::Close();
-    if (callback) callback();
+    if (auto closed = std::exchange(callback, {})) closed();
 }
+
 void UIShieldsView::Init(const std::string& title, const std::string& desc, int64_t cooldownTime,
                          const std::string& shieldID, UIWindowShieldsPopup_Type type,
                          std::function<void()> doneCallback) {
-    UNBUILT;
+    _doneCallback = std::move(doneCallback);
+    bool isOwn = type == UIWindowShieldsPopup_Type::DetailsActive;
+    std::string time = GameUtility::ToTitleCase(Words("cooldown")) + " " + GameUtility::ToTitleCase(Words("time")) +
+                       ": " + TimeUtility::SecondsToReadableTime(cooldownTime, 1, true, true, true);
+    GameUtility::SafeText(_descCooldownShopItem, time);
+    GameUtility::SafeText(_descCooldownShieldActive, time);
+    GameUtility::SafeText(_descShopItem, desc);
+    GameUtility::SafeText(isOwn ? _titleShieldActive : _titleShopItem, title);
+    GameUtility::SafeActive(_contentShieldDetailsShopItem, !isOwn);
+    GameUtility::SafeActive(_contentShieldActive, isOwn);
+    ShowWarning(cooldownTime > 0);
+    if (auto icon = Database::Sprites()->GetShieldIconByPackID(shieldID)) _shieldICon->SetSprite(icon);
+    ShowPage(false);
+}
+void UIShieldsView::ShowWarning(bool lasts) {
+    GameUtility::SafeActive(_warningShieldNone, !lasts);
+    GameUtility::SafeActive(_warningShieldCooldown, lasts);
+}
+void UIShieldsView::ShowPage(bool next) {
+    isNextPage = next;
+    GameUtility::SafeActive(_objPageExampleShieldActive, !next);
+    GameUtility::SafeActive(_objPageExampleShieldInActive, next);
 }
 void UIShieldsView::Back() {
-    if (_doneCallback) _doneCallback();
+    if (auto done = std::exchange(_doneCallback, {})) done();
 }
-void UIShieldsView::OnBtnNextPageClicked() { UNBUILT; }
-void UIShieldsView::OnBtnPreviousPageClicked() { UNBUILT; }
-void UIShieldsView::OnBtnRemoveShieldClicked() { UNBUILT; }
-void UIShieldsView::OnShieldTimeChanged(int seconds) { UNBUILT; }
-void UIShieldsView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+void UIShieldsView::OnBtnNextPageClicked() { ShowPage(true); }
+void UIShieldsView::OnBtnPreviousPageClicked() { ShowPage(false); }
+void UIShieldsView::OnBtnRemoveShieldClicked() { SystemMessages::AddMessage(Words("coming_soon")); }
+void UIShieldsView::OnShieldTimeChanged(int seconds) {
+    if (seconds > 0)
+        GameUtility::SafeText(_descCooldownShieldActive, TimeUtility::SecondsToReadableTime(seconds));
+    else
+        ShowWarning(false);
+}
+void UIShieldsView::OnEnabled() {
+    UIView::OnEnabled();
+    if (UIShield::Instance) UIShield::Instance->OnShieldTimeChanged.AddOnce(this, &UIShieldsView::OnShieldTimeChanged);
+}
+void UIShieldsView::OnDisabled() {
+    if (UIShield::Instance) UIShield::Instance->OnShieldTimeChanged.Remove(this, &UIShieldsView::OnShieldTimeChanged);
+    UIView::OnDisabled();
 }

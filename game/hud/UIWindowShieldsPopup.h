@@ -33,5 +33,10 @@ public:
     void OnBtnPreviousPageClicked();
     void OnBtnRemoveShieldClicked();
     void OnShieldTimeChanged(int seconds);
-    void OnClose() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void ShowWarning(bool lasts);
+    void ShowPage(bool next);
 };

@@ -41,6 +41,7 @@
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/HoveringResources.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/hud/UIWindowSystem.h"
 #include "game/layout/UIWindowWorldLayout.h"
 #include "game/layout/WorldBuilder.h"
@@ -55,6 +56,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/social/BattleLogManager.h"
 #include "game/social/ChatManager.h"
+#include "game/social/InboxRecords.h"
 #include "game/social/UIWindowLeaderboard.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/social/UIWindowProfile.h"
@@ -315,7 +317,12 @@ static const Actions families{
          if (hideout) hideout->ReceiveTroopsFromServer(push);
      }},
     {"GetSquadInvites", [](const Json& push) { MessageHelper::OnReceivedOfflineInvites(Read<OfflineInvites>(push)); }},
-    {"NewMessage", [](const Json& push) { MessageHelper::ProcessMessage(push.Write(), Hub()->isHomeWorld); }},
+    {"NewMessage",
+     [](const Json& push) {
+         MessageHelper::ProcessMessage(push.Write(), Hub()->isHomeWorld);
+         auto message = Read<NewMessageData>(push);
+         if (message->IsFamilyInvite() && GameUI::Home()->newMessage) GameUI::Home()->newMessage->AddMessage(message);
+     }},
     {"AllianceWar/State", [](const Json& push) { Hub()->AllianceWarManager->OnWarDataReceived(push); }},
     {"AllianceWar/Update", UpdateWar}};
 

@@ -9,14 +9,28 @@ OPERATIONS(TutorialRegistry, SetDeadFollowers, StopTutorialGhostSpawn, OnChangeP
 FIELDS(TutorialFingerEvents)
 OPERATIONS(TutorialFingerEvents, AnimationReset, FingerPressed)
 
-void TutorialTarget::RegisterWithId(const std::string& id) { UNBUILT; }
+void TutorialTarget::RegisterWithId(const std::string& id) {
+    if (!DynamicRegister) return;
+    Id = id;
+    TutorialRegistry::RegisterElement(Id, this);
+}
 void TutorialTarget::ToggleFocusAttentionElements(bool state) { UNBUILT; }
-void TutorialTarget::OnFirstFrame() { UNBUILT; }
-void TutorialTarget::OnDestroyed() { UNBUILT; }
+void TutorialTarget::OnFirstFrame() {
+    if (!DynamicRegister) TutorialRegistry::RegisterElement(Id, this);
+}
+void TutorialTarget::OnDestroyed() {
+    if (TutorialRegistry::GetTargetObjectById(Id) == this) TutorialRegistry::UnregisterElement(Id, this);
+}
 
-void TutorialRegistry::RegisterElement(const std::string& id, Ptr<TutorialTarget> target) { UNBUILT; }
-void TutorialRegistry::UnregisterElement(const std::string& id, Ptr<TutorialTarget> target) { UNBUILT; }
-Ptr<TutorialTarget> TutorialRegistry::GetTargetObjectById(const std::string& id) { return UNBUILT; }
+void TutorialRegistry::RegisterElement(const std::string& id, Ptr<TutorialTarget> target) {
+    if (Instance && !id.empty()) Instance->AllTargets.Set(id, target);
+}
+void TutorialRegistry::UnregisterElement(const std::string& id, Ptr<TutorialTarget>) {
+    if (Instance) Instance->AllTargets.Remove(id);
+}
+Ptr<TutorialTarget> TutorialRegistry::GetTargetObjectById(const std::string& id) {
+    return Instance ? Instance->AllTargets.Get(id, {}).Get() : nullptr;
+}
 void TutorialRegistry::SetDeadFollowers(int count) { UNBUILT; }
 Ptr<TuturialStepContainer> TutorialRegistry::Step() { return UNBUILT; }
 Ptr<Velmo::Building> TutorialRegistry::Core() { return UNBUILT; }
@@ -37,7 +51,7 @@ void TutorialRegistry::ClaimSavedRewards() { UNBUILT; }
 void TutorialRegistry::ClaimRewards(const Shared<XmasChallangeClue_ChristmasResponseData>& answer, bool fromWorld) {
     UNBUILT;
 }
-void TutorialRegistry::OnCreated() { UNBUILT; }
+void TutorialRegistry::OnCreated() { Instance = this; }
 void TutorialRegistry::OnEnabled() { UNBUILT; }
 void TutorialRegistry::OnDisabled() { UNBUILT; }
 

@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/records/Kinds.h"
 #include "game/events/live/UIWindowRewards.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 ENUM(AchievementCategory, common, rare, epic, legendary, hidden)
 FIELDS(SideJobServerDataItem, id, title, description, hook, filterName, filterValue, filter2Name, filter2Value)
@@ -24,8 +25,13 @@ FIELDS(AchievementDatabase_AchievementServerDataStruct, achievements)
 FIELDS(AchievementDatabase, BASE(DataAsset))
 OPERATIONS(AchievementDatabase, OnParseActualAchievements)
 
-std::string SideJobServerDataItem::GetTitle() const { return UNBUILT; }
-std::string SideJobServerDataItem::GetDescription(const std::string& value) const { return UNBUILT; }
+static bool IsMission(const SideJobServerDataItem& job) { return job.hook == "CAMPAIGN_MISSION"; }
+std::string SideJobServerDataItem::GetTitle() const {
+    return LocalizationManager::GetLocalizedValue(IsMission(*this) ? "MJOB_TITLE_MISSION" : title);
+}
+std::string SideJobServerDataItem::GetDescription(const std::string& value) const {
+    return LocalizationManager::GetLocalizedValue(IsMission(*this) ? "MJOB_DESC_MISSION" : description, value);
+}
 std::string SideJobServerDataItem::GetSpriteHook() const { return UNBUILT; }
 
 Shared<DailyJobConstructionInfo> DailyJobsServerData::GetLocalisationDataById(const std::string& id) const {

@@ -10,6 +10,7 @@ class ButtonTest : public testing::Test {
 protected:
     void SetUp() override {
         button = here.Find<UIGameButton>("attack");
+        button->elementId = "Home/Test";  // opens nothing
         Ptr<UIRect> rect = button->Object()->Rect();
         middle = rect->LocalToScreen(rect->Area().Center());
         button->OnClicked.Add([this] { here.Tell("clicked"); });
@@ -31,7 +32,7 @@ TEST_F(ButtonTest, OneTapIsOneClick) {
     finger.Lift();
     here.Wait();
     EXPECT_EQ(button->animationTarget->LocalScale().x, 1);
-    EXPECT_EQ(here.Told(), "clicked, click Home/Attack, action");
+    EXPECT_EQ(here.Told(), "clicked, click Home/Test, action");
     // Somebody who slides off the button has thought better of it.
     finger.Press(middle);
     finger.MoveTo(middle + Vector2(0, 400));
@@ -58,7 +59,7 @@ TEST_F(ButtonTest, ALockedButtonOnlySaysSo) {
     button->SetInteractionState(false, 0.5f, "Not yet");
     EXPECT_EQ(button->canvasGroup->Alpha(), 0.5f);
     here.Tap(button);
-    EXPECT_EQ(here.Told(), "click Home/Attack");  // for the tutorial and the statistics
+    EXPECT_EQ(here.Told(), "click Home/Test");  // for the tutorial and the statistics
     EXPECT_EQ(engine::Haptics::played.Last(), engine::Haptic::Error);
     button->SetInteractionState(true);
     EXPECT_EQ(button->canvasGroup->Alpha(), 1);
