@@ -171,23 +171,13 @@ TEST_F(AssetsTest, CopiesTemplatesBelowAParentAndCachesPictures) {
     EXPECT_TRUE(none.Failed());
 
     auto png = Bitmap(3, 1, 0xFF0000FF).Png();
-    Files::Write(RemotePicture::CachePath("packs", "gold"), {png.begin(), png.end()});
-    std::string told;
-    auto tell = [&](Ptr<Texture> picture) { told += picture ? ToText(picture->Width()) : "none"; };
-    RemotePicture::Load("http://127.0.0.1:1/", "packs", "missing", list, [&](Ptr<Texture>) { told += "late"; });
-    RemotePicture::Load("http://127.0.0.1:1/", "packs", "gold", list, tell);
-    RemotePicture::Load("http://127.0.0.1:1/", "packs", "missing", copy.Result(), tell);
-    for (int i = 0; i < 500 && told.size() < 5; i++) {
-        App::Step();
-        std::this_thread::sleep_for(std::chrono::milliseconds(2));
-    }
-    EXPECT_EQ(told, "3none");
-    EXPECT_THROW(RemotePicture::CachePath("..", "../../x"), Error);
-
-    Ref<Texture> first, second;
-    RemotePicture::Load("", "packs", "gold", list, [&](Ptr<Texture> picture) { first = picture; });
-    RemotePicture::Load("", "packs", "gold", copy.Result(), [&](Ptr<Texture> picture) { second = picture; });
+    std::string path = RemotePicture::CachePath("packs", "gold");
+    EXPECT_FALSE(RemotePicture::Find(path));
+    EXPECT_FALSE(RemotePicture::Keep(path, "no picture") || Files::Exists(path));
+    Ref<Texture> first = RemotePicture::Keep(path, {png.begin(), png.end()}), second = RemotePicture::Find(path);
+    EXPECT_EQ(first->Width(), 3);
     EXPECT_EQ(first, second);
+    EXPECT_THROW(RemotePicture::CachePath("..", "../../x"), Error);
     AssetStore::ReleaseUnreferenced();
     App::Step();
     ASSERT_TRUE(first);

@@ -1,5 +1,4 @@
 #pragma once
-#include <functional>
 #include <string>
 
 #include "base/Base.h"
@@ -7,14 +6,15 @@
 namespace engine {
 class Texture;
 
-// Pictures from a server, kept on disk below the persistent folder.
+// Pictures that came from a server. They are kept on disk below the persistent folder, and decoded once for all who
+// show them.
 class RemotePicture {
 public:
-    // `done` gets the texture, or null when there is none to be had. Only the last request of an element counts: an
-    // earlier one that is still on its way calls nobody.
-    static void Load(const std::string& serverFolder, const std::string& folder, const std::string& name,
-                     Ptr<Referable> element, std::function<void(Ptr<Texture>)> done);
+    static std::string CachePath(const std::string& folder,
+                                 const std::string& name);  // fails for a name that leads out
+    static Ptr<Texture> Find(const std::string& path);      // null when it isn't kept, or can't be read
+    // Null for what is no picture: that isn't kept.
+    static Ptr<Texture> Keep(const std::string& path, const std::string& bytes);
     static void ForgetUnused();  // pictures stay in memory while somebody shows them, and until this
-    static std::string CachePath(const std::string& folder, const std::string& name);
 };
 }  // namespace engine

@@ -1,5 +1,6 @@
 #include "game/ui/hud/UIImageLoader.h"
 
+#include "engine/content/RemotePicture.h"
 #include "engine/files/Files.h"
 #include "engine/net/Web.h"
 #include "engine/platform/Analytics.h"
@@ -7,7 +8,7 @@
 #include "game/core/runtime/RoutineHosts.h"
 #include "game/data/config/ConfigurationContainer.h"
 
-using engine::Files, engine::WebRequest;
+using engine::RemotePicture, engine::WebRequest;
 
 FIELDS(UIImageLoader, type, loadingIndicator, errorIndicator, RawImage, OptionalImages, ErrorOptionalImages)
 
@@ -33,9 +34,6 @@ static bool IsPlainPath(const std::string& path) {
 
 void UIImageLoader::Init() {
     if (!RawImage) RawImage = Get<::RawImage>();
-    if (!IsPlainPath(type)) return;
-    _localPath = Files::PersistentFolder() + "/Assets/" + type + "/";
-    _remotePath = type + "/";
 }
 void UIImageLoader::SetType(const std::string& value) {
     type = value;
@@ -55,24 +53,22 @@ void UIImageLoader::Load(const std::string& name) {
     updateRoutine.Stop();
     if (!IsPlainPath(type) || !IsPlainName(name)) return Log::Warning("there is no picture " + type + "/" + name);
 
-    std::string kept = Files::Read(FileOf(name));
-    if (kept.empty() || !Guard("a kept picture", [&] { CreateTexture(kept); })) {
+    std::string file = FileOf(name);
+    Ptr<Texture> kept = RemotePicture::Find(file);
+    if (!kept) {
         auto host = GlobalCoroutineManager::Instance;
         downloadRoutine = host ? host->StartRoutine(Download(name)) : StartRoutine(Download(name));
         return;
     }
+    Show(kept);
     if (!Object()->IsActive()) return;
-    auto compare = [this, length = int64_t(kept.size())](const std::string& name, int64_t size) {
+    auto compare = [this, length = engine::Files::Length(file)](const std::string& name, int64_t size) {
         if (size != length) updateRoutine = StartRoutine(UpdateFile(name));
     };
     sizeRoutine = StartRoutine(GetFileSize(name, Bound(this, compare)));
 }
 
-void UIImageLoader::CreateTexture(const std::string& textureBytes) { Show(Decode(textureBytes)); }
-Ref<Texture> UIImageLoader::Decode(const std::string& bytes) {
-    return Texture::Make(engine::Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}));
-}
-void UIImageLoader::Show(Ref<Texture> texture) {
+void UIImageLoader::Show(Ptr<Texture> texture) {
     if (!RawImage) return;
     RawImage->SetEnabled(true);
     SetLoading(false);
@@ -99,18 +95,6 @@ void UIImageLoader::ShowError(const std::string& what, const WebRequest& request
 
 // ---- On the way ----------------------------------------------------------------------------------------------------
 
-// Only what really is a picture is kept: a broken one of the right size would never be exchanged.
-static Ref<Texture> Keep(const std::string& bytes, const std::string& file) {
-    Ref<Texture> texture;
-    try {
-        texture = UIImageLoader::Decode(bytes);
-        Files::Write(file, bytes);
-    } catch (const std::exception& error) {
-        Log::Error(std::string("Failed to save or process image data: ") + error.what());
-    }
-    return texture;
-}
-
 // It goes on after the loader is gone: the next one finds the picture on the device.
 Routine UIImageLoader::Download(std::string imageName) {
     Ref<UIImageLoader> self = this;
@@ -119,7 +103,7 @@ Routine UIImageLoader::Download(std::string imageName) {
     auto request = WebRequest::Get(AddressOf(imageName));
     co_await request->Send();
     if (self && imageName != self->_currentlyFileName) co_return;
-    Ref<Texture> texture = request->Succeeded() ? Keep(request->Data(), file) : nullptr;
+    Ptr<Texture> texture = request->Succeeded() ? RemotePicture::Keep(file, request->Data()) : nullptr;
     if (!self) co_return;
     if (texture)
         self->Show(texture);
@@ -131,7 +115,7 @@ Routine UIImageLoader::UpdateFile(std::string fileName) {
     SetLoading(true);
     auto request = WebRequest::Get(AddressOf(fileName));
     co_await request->Send();
-    Ref<Texture> texture = request->Succeeded() ? Keep(request->Data(), FileOf(fileName)) : nullptr;
+    Ptr<Texture> texture = request->Succeeded() ? RemotePicture::Keep(FileOf(fileName), request->Data()) : nullptr;
     if (!texture)
         ShowError("Update image", *request);
     else if (fileName == _currentlyFileName)
@@ -150,8 +134,8 @@ Routine UIImageLoader::GetFileSize(std::string name, std::function<void(const st
     callback(name, size.value_or(-1));
 }
 
-std::string UIImageLoader::FileOf(const std::string& name) const { return _localPath + name + ".png"; }
+std::string UIImageLoader::FileOf(const std::string& name) const { return RemotePicture::CachePath(type, name); }
 std::string UIImageLoader::AddressOf(const std::string& name) const {
-    return PictureServer() + _remotePath + name + ".png";
+    return PictureServer() + type + "/" + name + ".png";
 }
 void UIImageLoader::OnCreated() { Init(); }

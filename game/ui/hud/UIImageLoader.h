@@ -11,7 +11,6 @@ class UIImageLoader : public Component {
 public:
     std::string type;  // a folder name: "buildings"
     Ref<SceneObject> loadingIndicator, errorIndicator;
-    std::string _localPath, _remotePath;
     std::string _currentlyFileName;
     Ref<::RawImage> RawImage;
     Event<Ptr<Texture>> OnTextureChanged;
@@ -22,20 +21,17 @@ public:
     void Init();
     void SetType(const std::string& value);
     virtual void Load(const std::string& name);
-    void CreateTexture(const std::string& textureBytes);
     void SetActiveErrorIndicator(bool isActive);
     Routine Download(std::string imageName);
     Routine UpdateFile(std::string fileName);
     Routine GetFileSize(std::string name, std::function<void(const std::string&, int64_t)> callback);
-
-    static Ref<Texture> Decode(const std::string& bytes);  // fails for what is no picture
 
     void OnCreated() override;
 
 private:
     std::string FileOf(const std::string& name) const;
     std::string AddressOf(const std::string& name) const;
-    void Show(Ref<Texture> texture);
+    void Show(Ptr<Texture> texture);
     void SetLoading(bool loading);
     void ShowError(const std::string& what, const engine::WebRequest& request);
 };

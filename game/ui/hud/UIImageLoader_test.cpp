@@ -5,9 +5,11 @@
 #include <thread>
 
 #include "engine/TestGround.h"
+#include "engine/content/RemotePicture.h"
 #include "engine/files/Files.h"
 #include "game/boot/SystemController.h"
 #include "game/data/config/ConfigurationContainer.h"
+#include "server/GameServer.h"
 #include "server/net/ServerLoop.h"
 #include "server/net/SocketServer.h"
 
@@ -88,4 +90,15 @@ TEST_F(ImageLoaderTest, WhatIsNoPictureIsNeitherKeptNorAskedFor) {
     loader->Load("5300-1");
     Shown();
     EXPECT_EQ(asked.Count(), 0);
+}
+
+TEST_F(ImageLoaderTest, TheGamesOwnServerHasThePictures) {
+    GameServer game;
+    SystemController::Instance->configuration->fileURL = game.Address() + "/files/";
+    loader->Load("5300-1");
+    EXPECT_EQ(Shown(), 128);
+    int64_t size = 0;
+    loader->StartRoutine(loader->GetFileSize("5300-1", [&](const std::string&, int64_t found) { size = found; }));
+    Shown();
+    EXPECT_EQ(size, Files::Length(engine::RemotePicture::CachePath("buildings", "5300-1")));
 }
