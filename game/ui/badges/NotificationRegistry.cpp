@@ -65,8 +65,14 @@ void NotificationRegistry::AddToSequence(const std::string& sequenceId, int amou
 
 void NotificationRegistry::RemoveFromSequence(const std::string& sequenceId, int amount, int dynamicIndex,
                                               const std::string& dynamicValue) {
-    for (auto& id : BadgesOf(sequenceId, dynamicIndex, dynamicValue))
-        if (int* count = NotificationLibrary.Find(id)) *count = std::max(*count - std::abs(amount), 0);
+    List<std::string> badges = BadgesOf(sequenceId, dynamicIndex, dynamicValue);
+    if (badges.Empty()) return;
+    // No more than waits there: the buttons above count for others, too.
+    bool isDynamic = dynamicIndex >= 0 && dynamicIndex < badges.Count();
+    int waits = NotificationLibrary.Get(isDynamic ? badges[dynamicIndex] : badges.Last(), 0);
+    amount = std::min(std::abs(amount), waits);
+    for (auto& id : badges)
+        if (int* count = NotificationLibrary.Find(id)) *count = std::max(*count - amount, 0);
     RefreshSequence(sequenceId, dynamicIndex, dynamicValue);
 }
 

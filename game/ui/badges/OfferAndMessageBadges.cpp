@@ -156,8 +156,9 @@ void NotificationRegistry::AddMessageNotification(bool system, int count) {
     (system ? SystemMessageNotifications : DirectMessageNotifications) += count;
 }
 void NotificationRegistry::RemoveMessageNotification(bool system) {
+    int& unread = system ? SystemMessageNotifications : DirectMessageNotifications;
+    unread = std::max(unread - 1, 0);
     RemoveFromSequence(MessagesOf(system), 1);
-    (system ? SystemMessageNotifications : DirectMessageNotifications)--;
 }
 void NotificationRegistry::RemoveAllMessageNotifications(bool system) {
     RemoveFromSequence(MessagesOf(system),

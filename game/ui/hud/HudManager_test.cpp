@@ -105,6 +105,7 @@ TEST_F(HudTest, BadgesCountTogetherWithTheButtonsAboveThem) {
     EXPECT_EQ(count("Home/Builders"), 3);
     badges->RemoveFromSequence("build_army", 5, 2, "5100");
     EXPECT_EQ(count("BuildItem/5100"), 0);
+    EXPECT_EQ(count("Home/Builders"), 1) << "the other one still waits";
     badges->AddToSequence("build_army", 1, 2, "5100", true);
     EXPECT_EQ(count("BuildItem/5100"), 0) << "announced before";
     badges->AddToSequence("unknown", 1);
