@@ -5,6 +5,7 @@
 #include "game/data/records/VillageDocuments.h"
 #include "game/hud/VisitUI.h"
 #include "game/layout/LandPlotManager.h"
+#include "game/layout/WorldBuilder.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/world/TestHome.h"
@@ -24,6 +25,7 @@ static void BuildEverything(TestHome& home) {
              {std::pair{30, 24 + i}, {38, 24 + i}, {30 + i, 24}, {30 + i, 32}, {34, 24 + i}, {30 + i, 28}})
             if (!home.world->GetChunk(h, v)->environment())
                 home.world->AddBuildingLocally(wall, 1 + i, home.world->GetChunk(h, v));
+    home.hub->WorldBuilder->CheckBarriers(home.world);
     for (auto& data : Database::Buildings()->AllBuildings)
         if (data != wall && data->IncludeInBuilder && data->_buildingGroup != BuildingGroup::Obstacle)
             home.world->AddBuildingLocallyNear(data, data->levelCount(), headquarters);

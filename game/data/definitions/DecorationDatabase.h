@@ -24,7 +24,7 @@ public:
     int MaxLevel() const override { return MaximumLevel(); }
     bool TryPlace(const std::string& itemId, int level, std::function<void(bool)> resultCallback = {}) override;
     Ptr<SceneObject> GetLevelPrefab(int level) override;
-    std::string GetLevelDescription(int level) const { return Description(); }
+    virtual std::string GetLevelDescription(int level) const { return Description(); }
 };
 
 // A decoration of the land plots around the base; ids from 20000 to 39999.

@@ -1,5 +1,9 @@
 #include "game/world/buildings/Factories.h"
 
+#include "game/army/FollowerManager.h"
+#include "game/data/player/Player.h"
+#include "game/world/buildings/KindRenderers.h"
+
 FIELDS(VehicleFactory, BASE(Velmo::Building))
 FIELDS(VehicleFactoryData, BASE(BuildingData))
 FIELDS(AircraftFactory, BASE(Velmo::Building))
@@ -8,7 +12,14 @@ FIELDS(InfantryFactoryData, BASE(BuildingData))
 FIELDS(Laboratory, BASE(Velmo::Building))
 FIELDS(LaboratoryData, BASE(BuildingData))
 
-Shared<UnitUpgradeData> VehicleFactory::GetUnitUpgradeData() { return UNBUILT; }
-void Laboratory::OnResearchStarted() { UNBUILT; }
-void Laboratory::OnResearchFinished() { UNBUILT; }
-Shared<UnitUpgradeData> Laboratory::GetUnitUpgradeData() { return UNBUILT; }
+Shared<UnitUpgradeData> VehicleFactory::GetUnitUpgradeData() {
+    auto artillery = Managers::Artillery();
+    return artillery ? artillery->currentUpgradeData : nullptr;
+}
+void Laboratory::OnResearchStarted() {
+    if (auto look = As<LaboratoryRenderer>(_renderer)) look->OnResearchStarted();
+}
+void Laboratory::OnResearchFinished() {
+    if (auto look = As<LaboratoryRenderer>(_renderer)) look->OnResearchFinished();
+}
+Shared<UnitUpgradeData> Laboratory::GetUnitUpgradeData() { return CharacterManager::GetActiveUpgrade(); }

@@ -1,5 +1,7 @@
 #include "game/world/buildings/GoldBuildings.h"
 
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PrefabDatabase.h"
 #include "game/world/grid/World.h"
 
 FIELDS(GoldStorage, BASE(Velmo::Storage), isMoneyStorage)
@@ -35,13 +37,45 @@ void BankCashVisual::OnSetBattle(Ptr<Velmo::Building> build, float cashInside, f
     startCashPackAmount = ToInt(RoundHalfEven(cashInside / maxCash * listOfCashPacks.Count()));
 }
 
+static void BurstLoot(Ptr<SceneObject> place, bool isMoney) {
+    auto effects = Database::PrefabsS();
+    if (auto& burst = isMoney ? effects->_moneyParticle : effects->_elixirParticle) burst->Copy(place);
+}
 bool GoldStorage::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
                                   bool dealDamageToShield, bool rolledCrit) {
-    return UNBUILT;
+    if (bursts.BurstsAt(hitpointPercentageAfterValue(amount))) BurstLoot(Object(), isMoneyStorage);
+    return Storage::RemoveHitpoints(amount, doVisuals, attacker, isAbility, dealDamageToShield, rolledCrit);
 }
 bool GoldCollector::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
                                     bool dealDamageToShield, bool rolledCrit) {
-    return UNBUILT;
+    if (bursts.BurstsAt(hitpointPercentageAfterValue(amount))) BurstLoot(Object(), isMoneyProducer);
+    return Producer::RemoveHitpoints(amount, doVisuals, attacker, isAbility, dealDamageToShield, rolledCrit);
 }
-std::string GoldProductionStatueData::GetLevelDescription(int level) const { return UNBUILT; }
-void BankCashVisual::OnFrame() { UNBUILT; }
+std::string GoldProductionStatueData::GetLevelDescription(int level) const {
+    auto data = GetLevelData(level, true);
+    if (!data) return BaseDecorationData::GetLevelDescription(level);
+    return Format(Description(), ToInt(std::floor(data->goldProductionBonus * 100)));
+}
+
+// ---- Packs of cash
+
+void BankCashVisual::OnFrame() {
+    if (!assignedBuilding) return;
+    float share = assignedBuilding->hitpointPercentage();
+    if (share == lastHitpointPercentage) return;
+    lastHitpointPercentage = share;
+    ShowProgress(share);
+    if (share > 0) return;
+    assignedBuilding = nullptr;
+    Object()->Destroy();
+}
+void BankCashVisual::ShowProgress(float share) {
+    int all = startCashPackAmount < 0 ? listOfCashPacks.Count() : startCashPackAmount;
+    int shown = ToInt(std::ceil(share * all));
+    for (int i = 0; i < listOfCashPacks.Count(); i++) {
+        auto& pack = listOfCashPacks[i];
+        if (pack->IsSelfActive() && i >= shown && assignedBuilding) BurstLoot(Object()->Parent(), isMoneyStorage);
+        pack->SetActive(i < shown);
+    }
+    if (holderBankFull) holderBankFull->SetActive(share >= 1);
+}

@@ -43,7 +43,7 @@ public:
 };
 class GoldProductionStatueData : public BaseDecorationData {
 public:
-    std::string GetLevelDescription(int level) const;
+    std::string GetLevelDescription(int level) const override;
 };
 
 // Packs of cash that go with a building's hit points.
@@ -58,6 +58,7 @@ public:
 
     bool isElixirStorage() const { return !isMoneyStorage; }
     void OnSetBattle(Ptr<Velmo::Building> build, float cashInside, float maxCash);
+    void ShowProgress(float share);
 
     void OnFrame() override;
 };

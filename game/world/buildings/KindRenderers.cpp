@@ -1,5 +1,6 @@
 #include "game/world/buildings/KindRenderers.h"
 
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/DefinitionKinds.h"
 #include "game/render/ui/RenderComponents.h"
@@ -44,17 +45,34 @@ void BuilderInfoRenderer::InitializeWhenRendering() {
     if (vipLevelText) vipLevelText->Object()->SetActive(false);
 }
 
-void GoldStorageRenderer::OnFirstFrame() {
-    StorageRenderer::OnFirstFrame();
-    UNBUILT;
+// Plays one of them after the other, each at a place a little way from `place` when there is one.
+static Routine PlayNowAndThen(List<Ref<MaterialTextureRunner>> runners, std::optional<Vector3> place) {
+    auto& random = Random::Shared();
+    while (true) {
+        auto& runner = runners[random.Range(0, runners.Count())];
+        if (!runner) co_return;
+        if (place)
+            runner->Object()->SetLocalPosition(*place +
+                                               Vector3{random.Range(-0.5f, 0.5f), random.Range(-0.5f, 0.5f), 0});
+        runner->Play(false);
+        co_await Seconds(float(random.Range(1, 5)));
+    }
 }
-void GoldCollectorRenderer::OnFirstFrame() {
-    ProducerRenderer::OnFirstFrame();
-    UNBUILT;
+
+void GoldStorageRenderer::OnVFXSettingChanged(bool val) {
+    if (!BuildingData() || BuildingData()->buildingType != BuildingType::VelmoOilStorage)
+        StorageRenderer::OnVFXSettingChanged(val);
 }
+
 void GoldCollectorRenderer::OnEnabled() {
     ProducerRenderer::OnEnabled();
-    UNBUILT;
+    if (!_smoke.Empty()) _smokeRoutine = StartRoutine(PlayNowAndThen(_smoke, {}));
+}
+void GoldCollectorRenderer::OnBuildingDestroyed() {
+    ProducerRenderer::OnBuildingDestroyed();
+    _smokeRoutine.Stop();
+    for (auto& smoke : _smoke)
+        if (smoke) smoke->Stop();
 }
 
 bool FactoryRenderer::IsOurs(Ptr<CharacterData> unit) const { return unit->UnitFactoryGroup() == Group(); }
@@ -82,13 +100,36 @@ void HeadquartersRenderer::OnCreated() {
 }
 void HeadquartersRenderer::OnEnabled() {
     BuildingRenderer::OnEnabled();
-    UNBUILT;
+    if (_textureRunner) _effectRoutine = StartRoutine(PlayNowAndThen({_textureRunner}, _defaultRunnerPosition));
+}
+void HeadquartersRenderer::OnBuildingDestroyed() {
+    BuildingRenderer::OnBuildingDestroyed();
+    _effectRoutine.Stop();
+    if (_textureRunner) _textureRunner->Stop();
 }
 
-void GoldStorageRenderer::OnVFXSettingChanged(bool val) { UNBUILT; }
-void GoldCollectorRenderer::OnBuildingDestroyed() { UNBUILT; }
-void LaboratoryRenderer::OnResearchStarted() { UNBUILT; }
-void LaboratoryRenderer::OnResearchFinished() { UNBUILT; }
-void LaboratoryRenderer::OnFrame() { UNBUILT; }
-void LaboratoryRenderer::OnVFXSettingChanged(bool val) { UNBUILT; }
-void HeadquartersRenderer::OnBuildingDestroyed() { UNBUILT; }
+// ---- The laboratory
+
+static void PlayResearch(const LaboratoryRenderer& look, bool plays) {
+    for (auto& effect : {look._signalVfx, look._antenaVfx, look._fakeRoomVfx})
+        if (effect) plays ? effect->Play() : effect->Stop();
+}
+void LaboratoryRenderer::OnResearchStarted() {
+    _isResearching = true;
+    if (VFXEnabled()) PlayResearch(*this, true);
+}
+void LaboratoryRenderer::OnResearchFinished() {
+    _isResearching = false;
+    PlayResearch(*this, false);
+}
+void LaboratoryRenderer::OnVFXSettingChanged(bool val) {
+    BuildingRenderer::OnVFXSettingChanged(val);
+    PlayResearch(*this, val && _isResearching);
+}
+void LaboratoryRenderer::OnFrame() {
+    if (!_rotatableObject || !VFXEnabled()) return;
+    float end = _isIncreasing ? _maxYRotation : _minYRotation;
+    _currentYRotation = MoveToward(_currentYRotation, end, _rotationSpeed * Time::Delta());
+    if (_currentYRotation == end) _isIncreasing = !_isIncreasing;
+    _rotatableObject->SetLocalEuler({0, _currentYRotation, 0});
+}

@@ -46,7 +46,6 @@ public:
 
 class GoldStorageRenderer : public StorageRenderer {
 public:
-    void OnFirstFrame() override;
     void OnVFXSettingChanged(bool val) override;
 };
 
@@ -55,7 +54,6 @@ public:
     List<Ref<MaterialTextureRunner>> _smoke;
     Routine _smokeRoutine;
 
-    void OnFirstFrame() override;
     void OnEnabled() override;
     void OnBuildingDestroyed() override;
 };

@@ -24,6 +24,7 @@ class MissionBuilding : public Velmo::Building {
 public:
     int envType = 0;
 
+    void OnTouched();
     void OnFirstFrame() override;
 };
 

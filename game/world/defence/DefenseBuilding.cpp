@@ -28,7 +28,7 @@ FIELDS(Velmo::Turret, BASE(DefenseBuilding), _turretData)
 // ---- Its life
 
 static void NeedRing(DefenseBuilding& building) {
-    if (!building.RangeRenderer && Database::PrefabsS())
+    if (!building.RangeRenderer && Database::Instance)
         building.RangeRenderer = Database::PrefabsS()->CreateRangeRenderer(building.Object());
 }
 void DefenseBuilding::OnCreated() {

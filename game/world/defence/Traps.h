@@ -1,8 +1,6 @@
 #pragma once
 #include "game/world/defence/DefenseBuilding.h"
 
-class AirBombData;
-class MineData;
 class TrapData;
 
 // A hidden defence that goes off once, when somebody comes near, and then waits to be armed again.
@@ -25,25 +23,21 @@ public:
     void OnFirstFrame() override;
 };
 
-// Throws light units into the air.
+// Throws light units into the air, the lightest first, as many as its strength carries.
 class TrapSpring : public Trap {
 public:
-    struct UnitCapData {
-        Ref<Character> unit;
-        int unitCapacity = 0;
-    };
-    Ref<MineData> _mineData;
     Ref<SceneObject> _zipZapTemplate;
     int zipzapIndex = 0;
     List<Ref<ParticleSystem>> listOfZipZaps;
 
     void OnTrapFire(Ptr<Character> troop) override;
     void OnFirstFrame() override;
+    Ptr<ParticleSystem> NextZipZap();
+    List<Ref<Character>> Liftable();
 };
 
 class AirBomb : public Trap {
 public:
-    Ref<AirBombData> _airBombData;
     Ref<SceneObject> _airBombProjectile;
 
     void OnTrapFire(Ptr<Character> troop) override;
@@ -52,7 +46,6 @@ public:
 // Lets defenders out.
 class BarracksTrap : public Trap {
 public:
-    Ref<MineData> _mineData;
     Ref<SceneObject> spawnPositions;  // its children
 
     void OnTrapFire(Ptr<Character> troop) override;
@@ -61,27 +54,19 @@ public:
 // A missile for everybody in the air.
 class EnergyTrap : public Trap {
 public:
-    Ref<TrapData> _springTrapData;
-    float _delayAction = 0;
     Ref<ParticleSystem> LaunchIndicator;
     Ref<ParticleSystem> Explosion;
-    Ref<ParticleSystem> Radius;
 
     void OnTrapFire(Ptr<Character> troop) override;
 };
 
 class Mine : public Trap {
 public:
-    Ref<MineData> _mineData;
-
     void OnTrapFire(Ptr<Character> troop) override;
 };
 
 class MiniNuke : public Trap {
 public:
-    Ref<TrapData> _giantBombData;
-    float _delayAction = 0;
-
     void OnTrapFire(Ptr<Character> troop) override;
 };
 

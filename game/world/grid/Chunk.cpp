@@ -106,5 +106,3 @@ void Chunk::Debug(const Color& color, float lifetime) { _world->DebugChunk(this,
 bool ChunkConnection::ConnectsToWall(Ptr<Velmo::Environment> wall) const {
     return chunkA->environment() == wall || chunkB->environment() == wall;
 }
-
-bool ChunkConnection::IsPillarConnection() const { return UNBUILT; }
