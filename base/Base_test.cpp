@@ -206,6 +206,30 @@ TEST(Event, CallsTheListAsItWas) {
     EXPECT_THROW(event.Call(1), Error);
 }
 
+TEST(Event, AListenerIsTheSameHoweverItIsKnown) {
+    struct Clicked {
+        virtual ~Clicked() = default;
+        virtual void OnClick() {}
+    };
+    struct Tile : Widget, Clicked {
+        int clicks = 0;
+        void OnClick() override { clicks++; }
+    } tile;
+    Clicked* clicked = &tile;
+    Event<int> event;
+    event.Add(&tile, &Widget::See);
+    event.AddOnce(static_cast<Widget*>(&tile), &Widget::See);
+    event.Add(&tile, &Clicked::OnClick);
+    event.AddOnce(clicked, &Clicked::OnClick);
+    EXPECT_EQ(event.Count(), 2);
+    event.Raise(5);
+    EXPECT_EQ(tile.seen, 5);
+    EXPECT_EQ(tile.clicks, 1);
+    EXPECT_TRUE(event.Remove(clicked, &Clicked::OnClick));
+    event.RemoveOwner(&tile);
+    EXPECT_FALSE(event.Any());
+}
+
 TEST(Json, ReadsWhatItWrites) {
     const char* text = R"({"a":[1,-2.5,9007199254740993,1700000000000,true,null,"x\"\n\u00e9😀"],"b":{"a":{}},"a":0})";
     Json json = Json::Parse(text);

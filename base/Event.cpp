@@ -30,7 +30,7 @@ int AnyEvent::Insert(Listener listener) {
 int AnyEvent::FindLast(const Listener& wanted) const {
     for (int i = Count() - 1; i >= 0; i--) {
         auto& known = (*listeners_)[i];
-        if (known.invoke == wanted.invoke && known.owner == wanted.owner && !known.function.Record() &&
+        if (known.owner == wanted.owner && !known.function.Record() &&
             known.life.Identity() == wanted.life.Identity() &&  // not one that stood at that address before
             std::memcmp(known.operation, wanted.operation, sizeof wanted.operation) == 0)
             return i;
@@ -47,6 +47,6 @@ bool AnyEvent::Remove(int number) {
     return RemoveAt(listeners_ ? listeners_->FindIndex([&](auto& listener) { return listener.number == number; }) : -1);
 }
 
-void AnyEvent::RemoveOwner(const void* owner) {
-    if (listeners_) Own().RemoveAll([&](auto& listener) { return listener.owner == owner; });
+void AnyEvent::RemoveOwner(const Referable* owner) {
+    if (listeners_) Own().RemoveAll([&](auto& listener) { return listener.life.AsReferable() == owner; });
 }

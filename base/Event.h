@@ -18,7 +18,7 @@ public:
     ~AnyEvent();
 
     bool Remove(int number);
-    void RemoveOwner(const void* owner);
+    void RemoveOwner(const Referable* owner);
     void Clear() { listeners_.Reset(); }
     int Count() const;
     bool Any() const;
@@ -143,7 +143,10 @@ private:
     template <class Owner>
     static void Hold(Listener& listener, Owner* owner) {
         listener.owner = owner;
-        if constexpr (std::is_convertible_v<Owner*, Referable*>) listener.life = owner;
+        if constexpr (std::is_convertible_v<Owner*, Referable*>)
+            listener.life = owner;
+        else if constexpr (std::is_polymorphic_v<Owner>)
+            listener.life = const_cast<Referable*>(dynamic_cast<const Referable*>(owner));
     }
     template <class Pointer>
     static void Keep(Listener& listener, Pointer pointer, Invoke invoke) {
@@ -158,14 +161,15 @@ private:
         return pointer;
     }
 
-    template <class Owner, class Operation>
-    requires std::is_member_function_pointer_v<Operation>
-    static Listener Bind(Owner* owner, Operation operation) {
+    // The owner counts as the class that has the operation, so a listener is the same however its caller knows it.
+    template <class Owner, class Member, class Class>
+    static Listener Bind(Owner* owner, Member Class::*operation) {
         Listener listener;
         Hold(listener, owner);
+        listener.owner = static_cast<const Class*>(owner);
         Keep(listener, operation, [](const Listener& self, Args&... args) {
-            auto operation = Kept<Operation>(self);
-            auto* owner = static_cast<Owner*>(const_cast<void*>(self.owner));
+            auto operation = Kept<Member Class::*>(self);
+            auto* owner = static_cast<Class*>(const_cast<void*>(self.owner));
             if constexpr (requires { (owner->*operation)(args...); })
                 (owner->*operation)(args...);
             else

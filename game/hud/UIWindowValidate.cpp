@@ -22,10 +22,22 @@ UIWindowValidate::UIWindowValidate() {
     _showResouceBar = false;
 }
 
+static constexpr const char* DismantleTimeKey = "SHOW_DISMANTEL_TIME";
+static constexpr int64_t DismantleSilence = 600'000;  // milliseconds that "don't ask again" holds when dismantling
+
 static std::string ChoiceKey(ValidationType type) { return Format("SHOW_{0}", type); }
-bool UIWindowValidate::IsSilenced(ValidationType type) { return engine::Settings::Int(ChoiceKey(type)) == 1; }
+
+bool UIWindowValidate::IsSilenced(ValidationType type) {
+    if (engine::Settings::Int(ChoiceKey(type)) != 1) return false;
+    if (type != ValidationType::Dismantle) return true;
+    int64_t since = TimeHelper::GameTimestamp() - ParseLong(engine::Settings::Text(DismantleTimeKey)).value_or(0);
+    return since >= 0 && since < DismantleSilence;
+}
+
 void UIWindowValidate::SetSilenced(ValidationType type, bool silenced) {
     engine::Settings::SetInt(ChoiceKey(type), silenced ? 1 : 0);
+    if (silenced && type == ValidationType::Dismantle)
+        engine::Settings::SetText(DismantleTimeKey, ToText(TimeHelper::GameTimestamp()));
 }
 
 // Leaving a battle unasked would be a bad surprise, so a silenced question about it means: stay.
@@ -50,6 +62,10 @@ Ptr<UIWindowValidate> UIWindowValidate::TryOpen(const std::string& positiveText,
                                                 const Shared<TransferContainer>& transferContainer,
                                                 const std::optional<Edges>& buttonPadding,
                                                 std::optional<ResourceType> resourceType) {
+    if (type != ValidationType::Default && IsSilenced(type)) {
+        if (responseCallback) responseCallback(SilencedAnswer(type));
+        return this;
+    }
     // A question may be asked from within the answer to the last one, whose view then still stands.
     if (isOpen()) {
         ignoreNextCloseEvent = true;
@@ -68,10 +84,7 @@ Ptr<UIWindowValidate> UIWindowValidate::TryOpen(const std::string& positiveText,
     _transferContainer = transferContainer;
     _buttonPadding = buttonPadding;
     _resourceType = resourceType;
-    if (type != ValidationType::Default && IsSilenced(type))
-        Answer(SilencedAnswer(type));
-    else
-        Open();
+    Open();
     return this;
 }
 
@@ -98,9 +111,6 @@ FIELDS(UIValidateView, BASE(UIView), _headerText, _descriptionText, _positiveBut
 OPERATIONS(UIValidateView, OnButtonAccept, OnButtonDecline, OnButtonCancel)
 
 using Type = ValidationType;
-
-static constexpr const char* DismantleTimeKey = "SHOW_DISMANTEL_TIME";
-static constexpr int64_t DismantleSilence = 600'000;  // milliseconds that "don't ask again" holds when dismantling
 
 static void Show(Ptr<Component> part, bool shown) { GameUtility::SafeActive(part, shown); }
 
@@ -203,11 +213,8 @@ void UIValidateView::SetTypeSpecificElements(ValidationType type) {
     for (auto& entry : _graphicsLeave) GameUtility::SafeActive(entry.graphic, false);
     GameUtility::SafeText(_textDontAskAgain, LocalizationManager::GetLocalizedValue("dont_ask_again"));
     if (type == Type::Default) return;
-    if (type == Type::Dismantle) {
-        int64_t ticked = ParseLong(engine::Settings::Text(DismantleTimeKey, "0")).value_or(0);
-        if (TimeHelper::GameTimestamp() - ticked >= DismantleSilence) UIWindowValidate::SetSilenced(type, false);
+    if (type == Type::Dismantle)
         GameUtility::SafeText(_textDontAskAgain, LocalizationManager::GetLocalizedValue("dont_ask_again_10_min"));
-    }
     for (auto& entry : _graphicsLeave)
         if (entry.type == type) return GameUtility::SafeActive(entry.graphic, true);
 }
@@ -246,5 +253,4 @@ void UIValidateView::OnClose() {
     UIView::OnClose();
     if (_type == Type::Default || !_toggle || !_toggle->Object()->IsActive() || !_toggle->IsOn()) return;
     UIWindowValidate::SetSilenced(_type, true);
-    if (_type == Type::Dismantle) engine::Settings::SetText(DismantleTimeKey, ToText(TimeHelper::GameTimestamp()));
 }

@@ -57,9 +57,10 @@ public:
         if (dispatcher) _dispatchers.Remove(dispatcher);
     }
     void FireEvent(Args... args) {
+        Ref<Dispatcher> self = this;  // a listener may end its owner
         this->listeners_.Call(args...);
         // A child that joins meanwhile hears it too.
-        for (int i = 0; i < _dispatchers.Count(); i++)
+        for (int i = 0; self && i < _dispatchers.Count(); i++)
             if (Ref<Self> child = _dispatchers[i]) child->FireEvent(args...);
     }
 

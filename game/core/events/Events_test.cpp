@@ -168,11 +168,18 @@ TEST_F(EventsTest, DelayedActionsRunOnceInGameTime) {
     EXPECT_TRUE(SceneEvents::_delayActions.Empty());
 }
 
-TEST_F(EventsTest, TheHeartbeatSurvivesAFailingListener) {
-    SceneObject::MakeWith<SceneEvents>();
+TEST_F(EventsTest, TheHeartbeatSurvivesAFailingListenerAndRests) {
+    auto heart = SceneObject::MakeWith<SceneEvents>();
     SceneEvents::onUpdate.AddListener([] { throw Error("a broken bar"); });
     SceneEvents::onUpdate.AddListener(&a, &Hearer::Beat);
     App::Step();
     App::Step();
     EXPECT_EQ(Told(), "a, a");
+    heart->SetEnabled(false);
+    App::Step();
+    EXPECT_EQ(Told(), "");
+    heart->SetEnabled(true);
+    Told();
+    App::Step();
+    EXPECT_EQ(Told(), "a");
 }

@@ -72,6 +72,7 @@ bool SceneEvents::RemoveDelayAction(const Shared<DelayAction>& delayAction) {
 }
 
 void SceneEvents::OnEnabled() { StartRoutine(Beat()); }
+void SceneEvents::OnDisabled() { StopRoutines(); }
 
 Routine SceneEvents::Beat() {
     while (true) {

@@ -61,6 +61,7 @@ public:
     static bool RemoveDelayAction(const Shared<DelayAction>& delayAction);
 
     void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     Routine Beat();

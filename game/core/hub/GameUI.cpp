@@ -9,7 +9,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 Session<List<Ref<UIWindow>>> GameUI::AllWindows;  // grows while it is walked: whoever calls windows walks a copy
-Session<int> GameUI::_totalOpenWindows = 0;
+Session<List<Ref<UIWindow>>> GameUI::_openWindows;
 
 template <class Test>
 static Ptr<UIWindow> FindOpen(Test test) {
@@ -23,10 +23,21 @@ static int CountOpen(Test test) {
     return GameUI::AllWindows.CountOf([&](auto& window) { return window && window->isOpen() && test(*window); });
 }
 
+int GameUI::TotalOpenWindows() {
+    return _openWindows.CountOf([](auto& window) { return bool(window); });
+}
+
+void GameUI::SetOpen(Ptr<UIWindow> window, bool open) {
+    _openWindows.RemoveAll([&](auto& known) { return !known || known == window; });
+    if (open) _openWindows.Add(window);
+    RefreshTint();
+}
+
+void GameUI::RefreshTint() { SetTotalOpenWindows(TotalOpenWindows()); }
+
 void GameUI::SetTotalOpenWindows(int count) {
-    _totalOpenWindows = count;
-    int hidden = CountOpen([](UIWindow& window) { return window.IsSoftClosed; });
-    if (HudManager::Instance) HudManager::Instance->SetTintAlpha(hidden < count && count > 0);
+    bool isAnySeen = _openWindows.Any([](auto& window) { return window && !window->IsSoftClosed; });
+    if (HudManager::Instance) HudManager::Instance->SetTintAlpha(isAnySeen && count > 0);
 }
 
 int GameUI::GetCurrentActiveWindows() {

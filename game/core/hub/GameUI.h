@@ -17,9 +17,12 @@ struct GameUI {
     // In the order of the hierarchy when the hub started; empty until then.
     static Session<List<Ref<UIWindow>>> AllWindows;
 
-    static int TotalOpenWindows() { return _totalOpenWindows; }
-    static void SetTotalOpenWindows(int count);  // and shows or hides the tint behind the windows
-    static void ResetWindowsCount() { _totalOpenWindows = 0; }
+    static int TotalOpenWindows();  // hidden ones count
+    // Every window tells when it opens and closes, so there is no count that could go astray.
+    static void SetOpen(Ptr<UIWindow> window, bool open);
+    static void RefreshTint();                   // behind the windows, while one can be seen
+    static void SetTotalOpenWindows(int count);  // 0 hides the tint before the game starts anew
+    static void ResetWindowsCount() {}
     static int GetCurrentActiveWindows();     // how many are open and not closing
     static bool IsAnyWindowOpened();          // popups don't count
     static bool IsAnyWindowOpen();            // hidden ones don't count
@@ -29,11 +32,13 @@ struct GameUI {
     static Ptr<UIWindow> GetBackActiveWindow();     // the one behind it, when it is open
     static void RefreshCurrentWindow();
 
-    // The window of that type, or of a subclass. One that the scene doesn't hold is made; null only without a hub.
+    // The window of that type, or of a subclass. One that the scene doesn't hold is made; null only before the hub's
+    // first frame.
     template <class T>
     static Ptr<T> GetWindow() {
         for (auto& window : AllWindows)
             if (T* found = As<T>(window)) return found;
+        if (AllWindows.Empty()) return nullptr;
         Ptr<T> made = nullptr;
         if constexpr (std::is_default_constructible_v<T>)
             if (Ptr<SceneObject> object = MakeWindowObject(typeid(T))) AllWindows.Add(made = object->template Add<T>());
@@ -64,5 +69,5 @@ private:
     static void Open(Ptr<UIWindow> window);
     static Ptr<SceneObject> MakeWindowObject(const std::type_info& type);
 
-    static Session<int> _totalOpenWindows;
+    static Session<List<Ref<UIWindow>>> _openWindows;
 };

@@ -69,7 +69,7 @@ TEST_F(GameUITest, AMissingWindowIsMade) {
     ASSERT_TRUE(news);
     EXPECT_EQ(GameUI::GetWindow<NewsWindow>(), news);
     EXPECT_EQ(GameUI::GetCurrentActiveWindow(), shop);
-    Velmo::Game::Instance = nullptr;
+    GameUI::AllWindows.Clear();  // as before the hub's first frame: one from content may still come
     class LateWindow : public TestWindow {};
     EXPECT_FALSE(GameUI::GetWindow<LateWindow>());
 }

@@ -9,6 +9,7 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/army/StatsManager.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/runtime/SceneLoader.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/ui/hud/HudManager.h"
@@ -143,4 +144,23 @@ TEST_F(HubTest, ASearchIsFreeUntilItsPricesAreThere) {
     EXPECT_EQ(hub->BattleSearchCost(), 50);  // without headquarters
     Files::Delete(file);
     EXPECT_EQ(hub->BattleSearchCost(), 50);  // they are kept
+}
+
+TEST_F(HubTest, ASceneIsLoadedOnceAndMayBeSentAwayMeanwhile) {
+    auto count = [] { return Scenes::All().CountOf([](auto* scene) { return scene->name == "Loading"; }); };
+    int arrived = 0;
+    Time::SetScale(0);  // a game that stands still loads as well
+    for (int i = 0; i < 2; i++) SceneLoader::LoadScene("Loading", [&] { arrived++; });
+    App::StepFor(1);
+    EXPECT_EQ(arrived, 2);
+    EXPECT_EQ(count(), 1);
+    SceneLoader::UnloadScene("Loading");
+    App::StepFor(0.1f);
+    EXPECT_EQ(count(), 0);
+    SceneLoader::LoadScene("Loading", [&] { arrived++; });
+    App::Step();
+    SceneLoader::UnloadScene("Loading");
+    App::StepFor(1);
+    EXPECT_EQ(count(), 0);
+    EXPECT_EQ(arrived, 2);
 }

@@ -10,21 +10,22 @@ static Routine RunOnce(std::function<void()> action) {
 
 void JobSystem::AddJob(std::function<void()> action, int priority) { AddJob(RunOnce(std::move(action)), priority); }
 
-void JobSystem::AddJob(Routine routine, int priority) { jobs.Add({std::move(routine), priority}); }
+void JobSystem::AddJob(Routine routine, int priority) { jobs->Add({std::move(routine), priority}); }
 
-void JobSystem::Start() { jobCoroutine = Runner::StartCoroutine(ProcessJobAsync()); }
+void JobSystem::Start() { jobCoroutine = Runner::StartCoroutine(ProcessJobAsync(jobs)); }
 
 void JobSystem::Stop() { Runner::StopCoroutine(jobCoroutine); }
 
-Routine JobSystem::ProcessJobAsync() {
+Routine JobSystem::ProcessJobAsync(Shared<List<Job>> jobs) {
     while (true) {
-        if (jobs.Empty()) {
+        if (jobs->Empty()) {
+            if (jobs.Alone()) co_return;
             co_await NextFrame();
             continue;
         }
-        jobs.SortByDescending([](const Job& job) { return job.priority; });
-        Job job = jobs.First();
-        jobs.RemoveAt(0);
+        jobs->SortByDescending([](const Job& job) { return job.priority; });
+        Job job = jobs->First();
+        jobs->RemoveAt(0);
         // The last jobs often free what the first ones blocked: they must come whatever happens before.
         try {
             co_await job.action;

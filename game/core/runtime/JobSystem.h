@@ -7,7 +7,8 @@ struct Job {
     int priority = 0;  // higher ones run first
 };
 
-// Small jobs, one after the other. A job that waits holds the queue.
+// Small jobs, one after the other. A job that waits holds the queue. Whoever starts it may let it go: what was added is
+// still done.
 class JobSystem {
 public:
     void AddJob(std::function<void()> action, int priority);
@@ -16,9 +17,9 @@ public:
     void Stop();  // also the running job; the waiting ones stay
 
 private:
-    Routine ProcessJobAsync();
+    static Routine ProcessJobAsync(Shared<List<Job>> jobs);
 
-    List<Job> jobs;
+    Shared<List<Job>> jobs = New<List<Job>>();
     Routine jobCoroutine;
 };
 }  // namespace VelmoExternals

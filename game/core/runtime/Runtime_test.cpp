@@ -86,6 +86,17 @@ TEST_F(RuntimeTest, JobsRunOneByOneByPriority) {
     EXPECT_EQ(Told(), "");
 }
 
+TEST_F(RuntimeTest, JobsAreDoneAfterTheirQueueWasLetGo) {
+    {
+        VelmoExternals::JobSystem jobs;
+        jobs.AddJob(Wait(0.5f, "unequip"), 3);
+        jobs.AddJob(Tell("equip"), 2);
+        jobs.Start();
+    }
+    App::StepFor(1);
+    EXPECT_EQ(Told(), "unequip, equip");
+}
+
 TEST_F(RuntimeTest, AWatchedRoutineTellsHowItEnded) {
     auto host = SceneObject::MakeWith<KeepAlive>();
     auto tell = [](std::exception_ptr failure) { TestGround::Tell(failure ? "failed" : "done"); };

@@ -13,5 +13,7 @@ struct SceneLoader {
     static void UnloadScene(const std::string& name);
 
 private:
-    static Routine LoadSceneRoutine(std::string name, std::function<void()> callback, bool withoutBackout);
+    static void StartLoad(const std::string& name, std::function<void()> callback, bool withoutBackout);
+    static Routine LoadSceneRoutine(std::string name, std::function<void()> callback, bool withoutBackout,
+                                    Routine before);
 };

@@ -75,7 +75,7 @@ static List<std::string> LayoutNames(bool ofPlayer) {
     Files::MakeFolder(folder);
     List<std::string> names;
     for (auto& path : Files::FilesIn(folder))
-        if (Contains(path, ".json") && Contains(path, PlayerLayout) == ofPlayer)
+        if (path.ends_with(".json") && Contains(path, PlayerLayout) == ofPlayer)
             names.Add(FileSaveManager::GetNameByFilePath(path));
     return names;
 }

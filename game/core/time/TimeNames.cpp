@@ -2,23 +2,22 @@
 
 #include "game/ui/localization/LocalizationManager.h"
 
+// In the order of the members. What a language lacks is shown as the program has it.
+template <size_t count>
+static void Translate(const std::array<std::string*, count>& names, const std::array<const char*, count>& keys,
+                      const std::array<std::string, count>& english) {
+    for (size_t i = 0; i < count; i++)
+        *names[i] = LocalizationManager::GetLocalizedValueWithDefaultValue(keys[i], english[i]);
+}
+
 void TimeAbbreviations::Refresh() {
-    seconds = LocalizationManager::GetLocalizedValueWithDefaultValue("seconds_abbr", seconds);
-    minutes = LocalizationManager::GetLocalizedValueWithDefaultValue("minutes_abbr", minutes);
-    hours = LocalizationManager::GetLocalizedValueWithDefaultValue("hours_abbr", hours);
-    days = LocalizationManager::GetLocalizedValueWithDefaultValue("days_abbr", days);
-    weeks = LocalizationManager::GetLocalizedValueWithDefaultValue("weeks_abbr", weeks);
+    static const std::array english{seconds, minutes, hours, days, weeks};
+    Translate<5>({&seconds, &minutes, &hours, &days, &weeks},
+                 {"seconds_abbr", "minutes_abbr", "hours_abbr", "days_abbr", "weeks_abbr"}, english);
 }
 
 void TimeFullName::Refresh() {
-    second = LocalizationManager::GetLocalizedValueWithDefaultValue("second", second);
-    seconds = LocalizationManager::GetLocalizedValueWithDefaultValue("seconds", seconds);
-    minute = LocalizationManager::GetLocalizedValueWithDefaultValue("minute", minute);
-    minutes = LocalizationManager::GetLocalizedValueWithDefaultValue("minutes", minutes);
-    hour = LocalizationManager::GetLocalizedValueWithDefaultValue("hour", hour);
-    hours = LocalizationManager::GetLocalizedValueWithDefaultValue("hours", hours);
-    day = LocalizationManager::GetLocalizedValueWithDefaultValue("day", day);
-    days = LocalizationManager::GetLocalizedValueWithDefaultValue("days", days);
-    week = LocalizationManager::GetLocalizedValueWithDefaultValue("week", week);
-    weeks = LocalizationManager::GetLocalizedValueWithDefaultValue("weeks", weeks);
+    static const std::array english{second, seconds, minute, minutes, hour, hours, day, days, week, weeks};
+    Translate<10>({&second, &seconds, &minute, &minutes, &hour, &hours, &day, &days, &week, &weeks},
+                  {"second", "seconds", "minute", "minutes", "hour", "hours", "day", "days", "week", "weeks"}, english);
 }

@@ -133,6 +133,16 @@ TEST_F(UtilityTest, AContainerTellsMaximumThenAmountThenShare) {
     EXPECT_EQ(cash.current(), -2);
     cash.Remove(1);
     EXPECT_EQ(cash.current(), -2);
+    cash.Set(0, INT32_MAX);
+    cash.Add(INT32_MAX - 1ll, true);
+    EXPECT_EQ(cash.current(), INT32_MAX - 1ll);
+}
+
+TEST_F(UtilityTest, AContainerMayEndInsideItsOwnNews) {
+    auto* cash = new ValueContainer(0, 10);
+    cash->onValueChanged.AddListener([&] { delete std::exchange(cash, nullptr); });
+    cash->Set(5, 20);
+    EXPECT_FALSE(cash);
 }
 
 TEST_F(UtilityTest, GroundGeometry) {

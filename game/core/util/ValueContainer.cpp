@@ -18,16 +18,16 @@ void ValueContainer::Set(int64_t current, int64_t maximum, bool forceCurrent, bo
     bool maximumChanged = forceMax || maximum != _maximum;
     _current = current;
     _maximum = std::max(maximum, int64_t(0));
+    Ref<ValueContainer> self = this;  // a listener may leave the world that owns it
     if (maximumChanged) onMaximumChanged.FireEvent(_maximum);
-    if (currentChanged) onValueChanged.FireEvent(_current);
-    onPercentageChanged.FireEvent(percentage());
+    if (self && currentChanged) onValueChanged.FireEvent(_current);
+    if (self) onPercentageChanged.FireEvent(percentage());
 }
 
 void ValueContainer::Add(int64_t amount, bool clampToMax) {
     if (clampToMax) {
         if (_current >= _maximum) return;
-        float room = float(_maximum - _current);
-        amount = ::ToLong(Clamp(float(amount), 0, room));
+        amount = std::min(amount, _maximum - _current);
         if (amount < 1) return;
     }
     Set(_current + amount, _maximum);

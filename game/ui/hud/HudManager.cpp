@@ -99,7 +99,7 @@ void HudManager::HandleStaticBackground(bool active) {
         renderTexture->Release();
     Ptr<Camera> camera = WorldCamera();
     if (!camera) return;
-    if (active && camera->layerMask != 0) lastCullingMask = int(camera->layerMask);
+    if (camera->layerMask != 0) lastCullingMask = int(camera->layerMask);
     camera->layerMask = active ? 0 : uint32_t(lastCullingMask);
 }
 

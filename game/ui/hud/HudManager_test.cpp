@@ -35,6 +35,8 @@ TEST_F(HudTest, EachWorldHasItsDisplay) {
 TEST_F(HudTest, WindowsHideTheWorldAndTheHomeDisplay) {
     auto camera = SimpleCamera::Instance->GameCamera.Get();
     uint32_t usual = camera->layerMask;
+    GameUI::SetTotalOpenWindows(0);  // in the frame in which the camera appears
+    EXPECT_EQ(camera->layerMask, usual);
     auto screen = here.Window<UIWindowInfoFullscreen>();
     auto popup = here.Window<UIWindowInfoPopup>();
     auto homeAlpha = [&] { return hud->Home->_mainContent->Get<CanvasGroup>()->Alpha(); };
@@ -66,6 +68,10 @@ TEST_F(HudTest, PanelsSlideInFromTheirSide) {
     here.Wait(0.4f);
     EXPECT_EQ(panel->ContentPivot()->AnchoredPosition(), Vector2());
     EXPECT_EQ(panel->Object()->Get<CanvasGroup>()->Alpha(), 1);
+    panel->disableOnHide = true;
+    panel->FadeOut([&] { panel->FadeIn(); });
+    here.Wait();
+    EXPECT_TRUE(panel->Object()->IsActive());
 }
 
 TEST_F(HudTest, LootCountsDownToWhatIsLeft) {

@@ -103,7 +103,7 @@ void UIGameBase::FadeOut(std::function<void()> callback) {
     }
     Tweens::Alpha(Group(), 0, _speed).Unscaled().OnComplete([this, callback = std::move(callback)] {
         if (callback) callback();
-        if (disableOnHide) Object()->SetActive(false);
+        if (disableOnHide && !IsShown) Object()->SetActive(false);
     });
     TellHidden();
 }

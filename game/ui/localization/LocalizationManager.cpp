@@ -101,14 +101,25 @@ void LocalizationManager::ResetDefault() {
     LoadLocalizedDictionary(LanguageHelper::Get2LetterISOCodeFromSystemLanguage());
 }
 
-// A language file that was downloaded. None when it is missing, broken, or the code can't be a file's name.
+// Where the language's file was downloaded to. Empty when there is none or the code can't be a file's name.
+static std::string FindDownloaded(const std::string& code) {
+    std::string path;
+    Guard("the language " + code, [&] {
+        path = Files::SafePath(Files::PersistentFolder() + "/Data/localization", code + ".json");
+        if (!Files::Exists(path)) path.clear();
+    });
+    return path;
+}
+
+// None when it is missing or broken.
 static std::optional<LocalizationData> ReadDownloaded(const std::string& code) {
-    static const std::string folder = "/Data/localization";
+    std::string path = FindDownloaded(code);
+    if (path.empty()) return {};
     try {
-        std::string path = Files::SafePath(Files::PersistentFolder() + folder, code + ".json");
-        if (!Files::Exists(path)) return {};
-        Json json = Json::Parse(Files::Read(path));
-        if (json["items"].IsList()) return FromJson<LocalizationData>(json);
+        Json json = Json::Parse(Files::Read(path)), items = json["items"];
+        for (int i = items.Count() - 1; i >= 0; i--)  // No text; a later one counts.
+            if (!items[i]["value"].Present() || items[i]["value"].IsNull()) items.RemoveAt(i);
+        if (items.IsList()) return FromJson<LocalizationData>(json);
         Log::Error("the language file " + code + " has no texts");
     } catch (const Error& failure) {
         Log::Error("the language file " + code + " can't be read: " + failure.what());
@@ -136,7 +147,8 @@ Map<std::string, std::string> LocalizationManager::BuildDictionary(const std::st
     auto data = ReadDownloaded(code);
     if (!data) {
         data = ReadDownloaded("EN");
-        if (data) Settings::SetText(LanguageKey, "EN");
+        // A broken file may be mended by the next download; then the player finds the language again.
+        if (data && FindDownloaded(code).empty()) Settings::SetText(LanguageKey, "EN");
         if (!data) data = ReadBuiltIn<LocalizationData>(_defaultFile);
         for (auto& language : ReadBuiltIn<InitialFile>(_initialFile).items) {
             if (language.iso != code) continue;

@@ -39,15 +39,19 @@ TEST_F(LocalizationTest, FindsTheBestTextThereIs) {
 
     Download("EN",
              R"({"items":[{"key":"army","value":"Troops"},{"key":"army","value":"again"},{"key":"soft","value":"a~b"},
-        {"key":"empty","value":""},{"key":"of","value":"{0} of {1}"}]})");
+        {"key":"empty","value":""},{"key":"late","value":null},{"key":"late","value":"now"},{"key":"of","value":"{0} of {1}"}]})");
     Start("ES");
     EXPECT_EQ(LocalizationManager::CurrentLanguage(), "EN") << "there is no file for it";
+    Download("FR", R"({"items":[{"key":)");
+    Start("FR");
+    EXPECT_EQ(LocalizationManager::CurrentLanguage(), "FR") << "its file will be mended";
     struct Case {
         const char *key, *text;
     };
     for (auto& one : {Case{"army", "Troops"},
                       {"soft", "a\u00ADb"},
                       {"empty", "T:empty"},
+                      {"late", "now"},
                       {" army", "T: army"},
                       {"missing", "T:missing"},
                       {"", "<<EmptyKey>>"}})

@@ -44,8 +44,9 @@ void ConfirmationPopup::Initialize(const std::string& title, const std::string& 
 }
 
 void ConfirmationPopup::OnButtonPress() {
-    if (auto action = callback) action();
+    auto action = callback;
     if (_canClose) Object()->SetActive(false);
+    if (action) action();  // it may show the popup again
 }
 
 // ---- Features that open later --------------------------------------------------------------------------------------

@@ -108,11 +108,12 @@ void UIWindow::Open() {
     if (_isOpen) return;
     StoreInappPurchase::TellInteraction();
     _isOpen = true;
+    IsSoftClosed = false;  // its new view can be seen
     Object()->SetLastSibling();
     fallbackWindow = nullptr;
     actionFallback = {};
     bool isFirst = GameUI::TotalOpenWindows() == 0;
-    GameUI::SetTotalOpenWindows(GameUI::TotalOpenWindows() + 1);
+    GameUI::SetOpen(this, true);
     if (isFirst) TellFirstOpened();
     if (ShowResourceBar()) ShowTopBar(true, ThisIsFamilyWindow());
     if (!IsPopup() && GameUI::Home()) GameUI::Home()->FadeOutHome(false);
@@ -129,8 +130,11 @@ void UIWindow::Open() {
     SetSortingOrder();
     PlayOpenSound();
     PutTintBehindFront();
-    InitView(view);
-    if (view) view->OnOpen();
+    // A window that can't be filled is shown all the same: the player must be able to leave it.
+    Ref<UIView> made = view;
+    Guard("filling " + Object()->name, [&] { InitView(made); });
+    if (!made || view != made) return;  // it closed, and maybe opened anew
+    if (!Guard("opening " + Object()->name, [&] { made->OnOpen(); }) && made) made->Animate(true);
 }
 
 void UIWindow::Close() {
@@ -139,14 +143,16 @@ void UIWindow::Close() {
         ignoreNextCloseEvent = false;
         return;
     }
-    Ref<UIView> closed = view;
-    if (closed) closed->OnClose();
+    // Closed from here on: its view may close everything, fail, or open this very window again.
     _isOpen = false;
+    Ref<UIView> closed = view;
+    if (closed && !Guard("closing " + Object()->name, [&] { closed->OnClose(); }) && closed)
+        closed->Object()->Destroy();
+    if (_isOpen) return;
     Object()->SetFirstSibling();
     Ref<UIWindow> behind = GameUI::GetCurrentActiveWindow();
-    bool wasLast = GameUI::TotalOpenWindows() == 1;
-    GameUI::SetTotalOpenWindows(GameUI::TotalOpenWindows() - 1);
-    if (wasLast) {
+    GameUI::SetOpen(this, false);
+    if (GameUI::TotalOpenWindows() == 0) {
         TellLastClosed();
         ShowTopBar(false, false);
         if (GameUI::Home()) GameUI::Home()->FadeInHomeNoDelay(false);
@@ -225,6 +231,7 @@ void UIWindow::SoftStateToggle(bool state) {
             if (canvas) canvas->SetEnabled(state);
     state ? OnSoftOpen() : OnSoftClose();
     IsSoftClosed = !state;
+    GameUI::RefreshTint();
 }
 
 // ---- Small things --------------------------------------------------------------------------------------------------

@@ -38,6 +38,25 @@ struct ThirdRoom : FirstRoom {
 struct SmallRoom : FirstRoom {
     SmallRoom() { _hierarchyPriority = 1; }
 };
+// Its view fails to close, and not without closing everything.
+struct CursedView : UIView {
+    void OnClose() override {
+        GameUI::CloseAllWindows();
+        throw Error("a missing lamp");
+    }
+};
+struct CursedRoom : UIWindow {
+    CursedRoom() { viewAssetPath = "CursedView"; }
+};
+// Closes and opens again while it is being filled.
+struct RestlessRoom : FirstRoom {
+    bool isNew = true;
+    void InitView(Ptr<UIView>) override {
+        if (!std::exchange(isNew, false)) return;
+        Close();
+        Open();
+    }
+};
 struct LostRoom : UIWindow {
     LostRoom() { viewAssetPath = "ui/nowhere/NoSuchView"; }
 };
@@ -118,6 +137,9 @@ FIELDS(FirstRoom, BASE(UIWindow))
 FIELDS(SecondRoom, BASE(FirstRoom))
 FIELDS(ThirdRoom, BASE(FirstRoom))
 FIELDS(SmallRoom, BASE(FirstRoom))
+FIELDS(CursedView, BASE(UIView))
+FIELDS(CursedRoom, BASE(UIWindow))
+FIELDS(RestlessRoom, BASE(FirstRoom))
 FIELDS(LostRoom, BASE(UIWindow))
 
 TEST(Interface, TellsTheSameStoryEveryTime) {
@@ -183,10 +205,33 @@ TEST_F(WindowsTest, EveryWindowCanBeLeft) {
     Log::SetPrinted(Log::Level::Info);
 }
 
+TEST_F(WindowsTest, AViewThatCantCloseGoesAllTheSame) {
+    Log::Capture log;
+    auto room = here.Window<CursedRoom>();
+    for (int i = 0; i < 2; i++) {
+        room->Open();
+        EXPECT_TRUE(room->view);
+        here.Wait();
+        room->Close();
+        here.Wait();
+        EXPECT_FALSE(room->isOpen() || room->Object()->ChildCount() > 0);
+        EXPECT_TRUE(SimpleCamera::Instance->inputAllowed);
+    }
+    EXPECT_EQ(here.Told(), "Game/LastWindowClosed, Game/LastWindowClosed");
+    EXPECT_TRUE(log.Has("a missing lamp"));
+}
+
+TEST_F(WindowsTest, AViewOpensOnce) {
+    here.Window<RestlessRoom>()->Open();
+    EXPECT_EQ(here.Told(), "close RestlessRoom, Game/LastWindowClosed, open RestlessRoom");
+}
+
 TEST_F(WindowsTest, ASoftClosedWindowIsOnlyHidden) {
     auto room = here.Window<FirstRoom>();
     room->Open();
+    EXPECT_EQ(Camera::Main()->layerMask, 0u);
     GameUI::CloseAllWindows(true);
+    EXPECT_NE(Camera::Main()->layerMask, 0u) << "the world is seen again";
     EXPECT_TRUE(room->isOpen() && room->IsSoftClosed);
     EXPECT_FALSE(room->view->GetCanvases()[0]->Enabled());
     GameUI::ReEnableSoftClosedWindows();
@@ -235,10 +280,11 @@ TEST_F(WindowsTest, ASilencedQuestionAnswersItself) {
     Ask("gift", {}, ValidationType::GiftFamilyOwnership);
     UIWindowValidate::SetSilenced(ValidationType::Default, true);
     Ask("other");
-    EXPECT_TRUE(Question()->isOpen());
+    Ask("gift", {}, ValidationType::GiftFamilyOwnership);
+    here.Tap(Button("buttonBlue"));  // of the other question, which still stands
     EXPECT_EQ(here.Told(),
               "ValidationWindowOpened, recruit yes, Game/LastWindowClosed, recruit no, gift yes, "
-              "ValidationWindowOpened");
+              "ValidationWindowOpened, gift yes, other yes, Game/LastWindowClosed");
 }
 
 TEST_F(WindowsTest, DismantlingIsSilentForTenMinutes) {
@@ -250,12 +296,10 @@ TEST_F(WindowsTest, DismantlingIsSilentForTenMinutes) {
     here.Tap(here.Find<Toggle>("toggle"));
     here.Tap(Button("buttonCancel"));
     here.Wait();
-    EXPECT_TRUE(UIWindowValidate::IsSilenced(ValidationType::Dismantle));
-    for (auto [seconds, silent] : {std::pair(590, true), {601, false}}) {
+    for (auto [seconds, isAsked] : {std::pair(599, false), {602, true}}) {
         at(seconds);
-        auto view = Templates::Make<UIValidateView>("ui/hud/UIValidateView", here.root);
-        view->Initialize("", "", "", "", {}, ValidationType::Dismantle, 0, false, {}, false, {});
-        EXPECT_EQ(UIWindowValidate::IsSilenced(ValidationType::Dismantle), silent) << seconds;
+        Ask("dismantle", {}, ValidationType::Dismantle);
+        EXPECT_EQ(Question()->isOpen(), isAsked) << seconds;
     }
     TimeHelper::Game = {};
 }
@@ -312,4 +356,18 @@ TEST_F(WindowsTest, TheBaseStepsAsideForTheDistricts) {
     here.Wait();
     EXPECT_TRUE(here.Find<UIGameButton>("attack"));
     EXPECT_TRUE(SimpleCamera::Instance->inputAllowed);
+}
+
+TEST_F(WindowsTest, ATextIsAskedForUntilItFits) {
+    auto window = here.Window<UIWindowTextInput>();
+    window->Open("", "player", "ok", [&](bool, const std::string& text) {
+        here.Tell(text + " is too short");
+        window->Open("", "player", "ok", [&](bool sent, const std::string&) { here.Tell(sent ? "sent" : "left"); });
+    });
+    window->Send("A");
+    here.Wait();
+    EXPECT_TRUE(window->isOpen());
+    window->Open("", "player", "ok", [&](bool sent, const std::string&) { here.Tell(sent ? "sent" : "left"); });
+    window->Send("Ada");
+    EXPECT_EQ(here.Told(), "A is too short, left, sent, Game/LastWindowClosed");
 }
