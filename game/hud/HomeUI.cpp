@@ -124,8 +124,7 @@ static void Attack() {
 }
 
 static bool IsSpeaking() { return GameUI::Conversation() && GameUI::Conversation()->IsSpeakingSomething(); }
-// Heroes stand in a scene of their own.
-static void ShowHeroes(std::function<void()> open) {
+void HomeUI::ShowHeroes(std::function<void()> open) {
     constexpr const char* Heroes = "RodoVadavezuri";
     if ((!Tutorial::IsDone() && !IsSpeaking()) || SceneLoader::SceneIsLoaded(Heroes)) return;
     GameUI::ServerWait()->BlockInput();
@@ -162,7 +161,7 @@ static const Map<std::string, void (*)(HomeUI&)>& Buttons() {
         {"Home/Reports", [](HomeUI&) { OpenAndTell<UIWindowMessages>("Reports"); }},
         {"Home/Player", [](HomeUI&) { OpenAndTell<UIWindowOverview>("Overview"); }},
         {"Home/Attack", [](HomeUI&) { Attack(); }},
-        {"Home/Upgrade", [](HomeUI&) { ShowHeroes([] { GameUI::OpenWindow<UIWindowCollection>(); }); }},
+        {"Home/Upgrade", [](HomeUI&) { HomeUI::ShowHeroes([] { GameUI::OpenWindow<UIWindowCollection>(); }); }},
         {"Home/Recruit", [](HomeUI&) { OpenAndTell<UIWindowTrainUnits>("Recruit"); }},
         {"Home/Shop", [](HomeUI&) { OpenShop(); }},
         {"Home/Settings", [](HomeUI&) { OpenAndTell<UIWindowProfile>("Settings"); }},

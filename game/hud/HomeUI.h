@@ -62,6 +62,7 @@ public:
     void OpenEventCenter();
     void OpenChat();
     void OpenRodoVadavezuri();
+    static void ShowHeroes(std::function<void()> open);  // on their stage, which is a scene of its own
     void AddSaphire();
     void AddEngineer();
     void AddShield();

@@ -1,28 +1,180 @@
 #include "game/basescreens/buildings/BuildingRequirements.h"
 
+#include "game/basescreens/buildings/UIWindowBuild.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/devtools/TestingOpts.h"
+#include "game/render/camera/AdvancedCamera.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/shop/ShopSections.h"
+#include "game/ui/hud/UIImageLoader.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "game/world/objects/ConstructionProcess.h"
+
 FIELDS(UIBuildingRequirementItem, _name, _renderer, _preRenderer)
 OPERATIONS(UIBuildingRequirementItem, OnGoTo)
 FIELDS(UIBuildingRequirements, prefabItem, itemParent)
 FIELDS(UiGameUnlocksBuildingTempalte, _buildingName, _name, newContainer, _amount, imageLoader)
 FIELDS(UIGamePopupBase, BASE(UIGameBase))
 
+using Velmo::Building, Velmo::Environment;
+
+static World& Home() { return *Player::PrimaryWorld(); }
+static bool IsBeingBuilt(Ptr<Building> building) {
+    auto process = building ? building->builderProcess() : nullptr;
+    return process && process->IsCreate();
+}
+
+// ---- One requirement
+
 void UIBuildingRequirementItem::Initialize(Ptr<BuildingData> b, int level, int amount, bool enoughAmount,
-                                           bool enoughLevel, bool finishBuild) {
-    UNBUILT;
+                                           bool enoughLevel, bool finishBuild_) {
+    data = b;
+    eAmount = enoughAmount;
+    eLevel = enoughLevel;
+    finishBuild = finishBuild_;
+    reqLevel = level;
+    auto levelData = b->GetLevelData(level, true);
+    if (_preRenderer) {
+        _preRenderer->Object()->SetActive(true);
+        _preRenderer->Load(Format("{0}-{1}", b->id(), levelData ? levelData->VisualLevel() : 1));
+    }
+    _name->SetText(amount > 1 ? Format("{0}x {1}<br>Level {2} ", amount, b->Name(), level)
+                              : Format("{0}<br>Level {1}", b->Name(), level));
 }
-void UIBuildingRequirementItem::OnGoTo() { UNBUILT; }
 
-void UIBuildingRequirements::Initialize(Ptr<Velmo::Building> building) { UNBUILT; }
-void UIBuildingRequirements::Initialize(Ptr<CharacterData> data) { UNBUILT; }
-bool UIBuildingRequirements::HasRequirementsNotMet(Ptr<Velmo::Building> building) { return UNBUILT; }
-bool UIBuildingRequirements::HasBuildingRequirement(Ptr<Velmo::Building> building) { return UNBUILT; }
-bool UIBuildingRequirements::HasEnoughBuildingsWithLevel(const List<Ref<Velmo::Building>>& existingBuildings,
+static void FlyTo(Ptr<Building> building) {
+    GameUI::CloseAllWindows();
+    building->Select(false);
+    if (!SimpleCamera::Instance || !SimpleCamera::Instance->advanced) return;
+    CameraMovementSettings flight;
+    flight.Mode = CameraMovementSettings::CameraOperationType::FocusToSpot;
+    flight.targetPosition = building->Object()->Position();
+    flight.startFromCurrentPosition = flight.startFromCurrentZoom = true;
+    flight.controlZoom = flight.enableInputOnFinish = true;
+    flight.finishZoom = 10;
+    flight.time = 0.5f;
+    flight.followSpeed = 1;
+    SimpleCamera::Instance->advanced->Play(flight);
+}
+static ShopSectionType SectionOf(BuildingType type) {
+    for (auto& section : GameUI::GetWindow<UIWindowBuild>()->ShopSections())
+        for (auto& offered : section->BuildingDatas())
+            if (offered->buildingType == type) return section->Type;
+    return ShopSectionType::None;
+}
+static void OfferInShop(BuildingType type) {
+    GameUI::CloseAllWindows();
+    auto menu = GameUI::GetWindow<UIWindowBuild>();
+    menu->Open(ShopSectionType::Resources, true);
+    if (auto section = SectionOf(type); section != ShopSectionType::None)
+        Tweens::After(0.25f, menu, [section] { GameUI::GetWindow<UIWindowBuild>()->Open(section, false); });
+}
+// The one that needs the fewest upgrades.
+static Ptr<Building> HighestBelow(int level, const List<Building*>& buildings) {
+    Ptr<Building> best;
+    for (auto* building : buildings)
+        if (building->level() < level && (!best || building->level() > best->level())) best = building;
+    return best;
+}
+void UIBuildingRequirementItem::OnGoTo() {
+    auto existing = Home().GetBuildingsById(data->id());
+    if (finishBuild) {
+        auto unfinished = existing.Find([](auto* building) { return IsBeingBuilt(building); });
+        if (!existing.Empty()) FlyTo(unfinished ? *unfinished : existing.First());
+    } else if (!eAmount) {
+        OfferInShop(data->buildingType);
+    } else if (!eLevel) {
+        if (auto building = HighestBelow(reqLevel, existing)) FlyTo(building);
+    }
+}
+
+// ---- All that is missing
+
+bool UIBuildingRequirements::HasEnoughBuildingsWithLevel(const List<Building*>& existingBuildings,
                                                          int requiredBuildings, int requiredLevel) {
-    return UNBUILT;
+    return existingBuildings.Where([&](auto* building) { return building->level() >= requiredLevel; }).Count() >=
+           requiredBuildings;
+}
+// A building at the level counts as one, so enough at the level are enough.
+static bool IsMet(const BuildingRequirement& requirement) {
+    return UIBuildingRequirements::HasEnoughBuildingsWithLevel(Home().GetBuildingsById(requirement.id),
+                                                               requirement.amount, requirement.level);
+}
+static List<BuildingRequirement> Missing(Ptr<Building> building) {
+    auto next = building->buildingData->GetLevelData(building->nextLevel(), true);
+    return next ? next->upgradeReq.Where([](auto& requirement) { return !IsMet(requirement); })
+                : List<BuildingRequirement>();
+}
+bool UIBuildingRequirements::HasBuildingRequirement(Ptr<Building> building) { return !Missing(building).Empty(); }
+bool UIBuildingRequirements::HasRequirementsNotMet(Ptr<Building> building) {
+    return !TesterMode::IsActive() && !Missing(building).Empty();
 }
 
-void UiGameUnlocksBuildingTempalte::Initialize(int id, const std::string& name, BuildingType type, int newItems,
-                                               bool isNew, int level) {
-    UNBUILT;
+void UIBuildingRequirements::Clear() {
+    for (auto& row : rows)
+        if (row) row->Object()->Destroy();
+    rows.Clear();
+    prefabItem->Object()->SetActive(false);
 }
-void UiGameUnlocksBuildingTempalte::InitializeDecor(const std::string& id, int type, int level) { UNBUILT; }
+void UIBuildingRequirements::Add(Ptr<BuildingData> data, int level, int amount, bool enoughAmount, bool enoughLevel,
+                                 bool finishBuild) {
+    rows.Add(SceneObject::CopyOf(prefabItem, itemParent));
+    rows.Last()->Object()->SetActive(true);
+    rows.Last()->Initialize(data, level, amount, enoughAmount, enoughLevel, finishBuild);
+}
+void UIBuildingRequirements::Initialize(Ptr<Building> building) {
+    Clear();
+    for (auto& missing : Missing(building)) {
+        auto existing = Home().GetBuildingsById(missing.id);
+        bool isUnfinished = existing.Find([](auto* one) { return IsBeingBuilt(one); }) != nullptr;
+        Add(Database::Buildings()->GetBuildingDataById(missing.id), missing.level, missing.amount,
+            existing.Count() >= missing.amount, false, isUnfinished && existing.Count() >= missing.amount);
+    }
+}
+
+// Where a unit is learnt, and once the player has it, where it is improved.
+static BuildingType TeacherOf(const CharacterData& unit) {
+    if (unit.IsHero())
+        return Home().GetBuilding(BuildingType::VelmoHeroPedestal) ? BuildingType::VelmoLaboratory
+                                                                   : BuildingType::VelmoHeroPedestal;
+    if (unit.IsAvailableForUser()) return BuildingType::VelmoLaboratory;
+    if (unit.IsInfantryUnit()) return BuildingType::VelmoInfantryFactory;
+    if (!unit.IsMachineryUnit()) return BuildingType::VelmoLaboratory;
+    return unit.IsAirUnit() ? BuildingType::VelmoAircraftFactory : BuildingType::VelmoVehicleFactory;
+}
+void UIBuildingRequirements::Initialize(Ptr<CharacterData> unit) {
+    Clear();
+    auto type = TeacherOf(*unit);
+    int level = type == BuildingType::VelmoHeroPedestal ? 1
+                : unit->IsAvailableForUser()            ? unit->BuildingLevelReq()
+                                                        : unit->UnlocksAtLevel();
+    auto building = Home().GetBuilding(type);
+    bool isHigh = building && building->level() >= level;
+    bool isUnfinished = IsBeingBuilt(building);
+    if (isHigh && !isUnfinished) return;
+    auto data =
+        building ? Ptr<BuildingData>(building->buildingData) : Database::Buildings()->GetBuildingDataByType(type);
+    Add(data, level, 1, building != nullptr, isHigh, isUnfinished);
+}
+
+// ---- What an upgrade unlocks
+
+void UiGameUnlocksBuildingTempalte::Initialize(int id, const std::string&, BuildingType type, int newItems, bool isNew,
+                                               int level) {
+    imageLoader->Load(Format("{0}-{1}", id, std::max(level, 1)));
+    GameUtility::SafeActive(newContainer, isNew);
+    if (isNew && _name) _name->SetKey("new");
+    GameUtility::SafeText(_amount, Format("x{0}", std::max(newItems, 1)));
+    auto data = Database::Buildings()->GetBuildingDataByType(type);
+    GameUtility::SafeText(_buildingName, data ? data->Name() : "");
+}
+void UiGameUnlocksBuildingTempalte::InitializeDecor(const std::string& id, int type, int level) {
+    imageLoader->Load(Format("{0}-{1}", id, std::max(level, 1)));
+    GameUtility::SafeActive(newContainer, false);
+}

@@ -34,11 +34,17 @@ public:
     void Initialize(Ptr<CharacterData> data);
     static bool HasRequirementsNotMet(Ptr<Velmo::Building> building);  // never for testers
     bool HasBuildingRequirement(Ptr<Velmo::Building> building);
-    static bool HasEnoughBuildings(const List<Ref<Velmo::Building>>& existingBuildings, int requiredBuildings) {
+    static bool HasEnoughBuildings(const List<Velmo::Building*>& existingBuildings, int requiredBuildings) {
         return existingBuildings.Count() >= requiredBuildings;
     }
-    static bool HasEnoughBuildingsWithLevel(const List<Ref<Velmo::Building>>& existingBuildings, int requiredBuildings,
+    static bool HasEnoughBuildingsWithLevel(const List<Velmo::Building*>& existingBuildings, int requiredBuildings,
                                             int requiredLevel);
+
+private:
+    List<Ref<UIBuildingRequirementItem>> rows;
+
+    void Clear();
+    void Add(Ptr<BuildingData> data, int level, int amount, bool enoughAmount, bool enoughLevel, bool finishBuild);
 };
 
 // One building or decoration that an upgrade unlocks.

@@ -1,31 +1,145 @@
 #include "game/basescreens/buttons/ArmyButtons.h"
 
+#include "game/account/Audio.h"
+#include "game/alliance/UIWindowRequestHelp.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/army/heroes/UIWindowCollection.h"
+#include "game/army/training/UIWindowTrainUnits.h"
+#include "game/basescreens/buttons/ButtonPrices.h"
+#include "game/basescreens/selection/EnvironmentSelectionOptions.h"
+#include "game/characters/scene/Hero.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/hud/HomeUI.h"
+#include "game/social/ChatManager.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/buildings/HeroPedestal.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/ConstructionProcess.h"
 
 FIELDS(UIButtonEnvironmentAltar, BASE(UIButtonEnvironment), icon, CapoImage, TroopImage, iconTween)
 FIELDS(UIButtonEnvironmentRequestTroops, BASE(UIButtonEnvironment), buttonRequest, textCooldown, iconButton)
 FIELDS(UIButtonEnvironmentRequestTroopsWithGold, BASE(UIButtonEnvironment), buttonRequest, iconButton)
 FIELDS(UiButtonEnvironmentRequestHelp, BASE(UIButtonEnvironment))
 
-void UIButtonEnvironmentAltar::Initialize(Ptr<Velmo::Environment> e) { UNBUILT; }
-void UIButtonEnvironmentAltar::OnEvent() { UNBUILT; }
-bool UIButtonEnvironmentAltar::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
+using Velmo::Environment;
 
-void UIButtonEnvironmentRequestTroops::OnRefresh() { UNBUILT; }
-void UIButtonEnvironmentRequestTroops::RefreshButtonState() { UNBUILT; }
-void UIButtonEnvironmentRequestTroops::OnShow() { UNBUILT; }
-void UIButtonEnvironmentRequestTroops::OnEvent() { UNBUILT; }
-bool UIButtonEnvironmentRequestTroops::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
-void UIButtonEnvironmentRequestTroops::OnFrame() {
-    UIButtonEnvironment::OnFrame();
-    UNBUILT;
+static void Grey(Ptr<Image> image, bool isGrey) {
+    if (image) image->SetMaterial(isGrey ? Database::Materials()->UIGrayscale.Get() : nullptr);
 }
 
-void UIButtonEnvironmentRequestTroopsWithGold::OnRefresh() { UNBUILT; }
-void UIButtonEnvironmentRequestTroopsWithGold::RefreshButtonState() { UNBUILT; }
-void UIButtonEnvironmentRequestTroopsWithGold::OnShow() { UNBUILT; }
-void UIButtonEnvironmentRequestTroopsWithGold::OnEvent() { UNBUILT; }
-bool UIButtonEnvironmentRequestTroopsWithGold::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
+// ---- Training, and the hero on an altar
 
-void UiButtonEnvironmentRequestHelp::ToggleVisualState(bool enabled) { UNBUILT; }
-void UiButtonEnvironmentRequestHelp::OnEvent() { UNBUILT; }
+void UIButtonEnvironmentAltar::Initialize(Ptr<Environment> e) {
+    bool isAltar = As<HeroPedestal>(e);
+    auto button = Object()->GetBelow<UIGameButton>(true);
+    if (button)
+        GameUtility::SafeText(button->mainText,
+                              LocalizationManager::GetLocalizedValue(isAltar ? "hero_info" : "recruit"));
+    if (auto picture = isAltar ? CapoImage : TroopImage; icon && picture) icon->SetSprite(picture);
+    auto army = Velmo::Game::Instance->RecruitmentManager;
+    GameUtility::SafeActive(iconTween, army->TotalHousing() != army->CurrentArmySize());
+}
+bool UIButtonEnvironmentAltar::ShouldShow(Ptr<Environment> environment) {
+    if (IsLayoutEdited() || !environment->IsBuilt || environment->isCreate()) return false;
+    if (!environment->isVehicleFactory() && !environment->isAircraftFactory() && !environment->isInfantryFactory())
+        return false;
+    return Initialize(environment), true;
+}
+void UIButtonEnvironmentAltar::OnEvent() {
+    auto selected = Environment::selected();
+    if (!selected || !selected->GetBuilding()) return;
+    auto altar = As<HeroPedestal>(selected);
+    if (!altar) {
+        GameUI::OpenWindow<UIWindowTrainUnits>();
+        return;
+    }
+    int hero = altar->placedHero ? altar->placedHero->charData->id() : 0;
+    HomeUI::ShowHeroes([hero] {
+        GameUI::GetWindow<UIWindowCollection>()->Initialize(hero, false, CapoAttachmentType::WEAPON, nullptr, true);
+    });
+}
+
+// ---- Troops of the family
+
+static Ptr<FamilyHideout> AsksForTroops(Ptr<Environment> environment) {
+    if (IsLayoutEdited() || !Player::CanRequestTroops() || !environment->IsBuilt) return nullptr;
+    return As<FamilyHideout>(environment);
+}
+static bool IsHideoutFull() {
+    auto hideout = As<FamilyHideout>(Player::PrimaryWorld()->GetBuilding(BuildingType::FamilyHideout));
+    return hideout && hideout->CantRequestBecauseOfCapacity();
+}
+static int Cooldown() { return int(Velmo::Game::Instance->OnGetTroopRequestCooldown()); }
+
+bool UIButtonEnvironmentRequestTroops::ShouldShow(Ptr<Environment> environment) {
+    auto hideout = AsksForTroops(environment);
+    return hideout && (hideout->CantRequestBecauseOfCapacity() || hideout->CanRequest());
+}
+void UIButtonEnvironmentRequestTroops::OnShow() { OnRefresh(); }
+void UIButtonEnvironmentRequestTroops::OnRefresh() {
+    allianceFull = IsHideoutFull();
+    blockedRequest = Cooldown() > 1;
+    RefreshButtonState();
+}
+void UIButtonEnvironmentRequestTroops::RefreshButtonState() {
+    GameUtility::SafeActive(textCooldown, blockedRequest);
+    if (buttonRequest) buttonRequest->SetInteractionState(!blockedRequest, 1);
+    Grey(iconButton, blockedRequest || allianceFull);
+}
+void UIButtonEnvironmentRequestTroops::OnFrame() {
+    if (!blockedRequest) return;
+    int seconds = Cooldown();
+    if (seconds != currentSeconds) {
+        currentSeconds = seconds;
+        GameUtility::SafeText(textCooldown, TimeUtility::SecondsToReadableTime(seconds));
+    }
+    if (seconds >= 1) return;
+    blockedRequest = false;
+    RefreshButtonState();
+    if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->Refresh();
+}
+void UIButtonEnvironmentRequestTroops::OnEvent() {
+    if (!blockedRequest && ChatManager::Instance) ChatManager::Instance->RequestTroops();
+}
+
+bool UIButtonEnvironmentRequestTroopsWithGold::ShouldShow(Ptr<Environment> environment) {
+    return AsksForTroops(environment) && Cooldown() > 4;
+}
+void UIButtonEnvironmentRequestTroopsWithGold::OnShow() { OnRefresh(); }
+void UIButtonEnvironmentRequestTroopsWithGold::OnRefresh() {
+    allianceRequestCapacityIsFull = IsHideoutFull();
+    RefreshButtonState();
+}
+void UIButtonEnvironmentRequestTroopsWithGold::RefreshButtonState() {
+    bool isOpen = Cooldown() > 5;
+    if (buttonRequest) buttonRequest->SetInteractionState(isOpen, isOpen ? 1 : 0.5f);
+    Grey(iconButton, !isOpen || allianceRequestCapacityIsFull);
+}
+void UIButtonEnvironmentRequestTroopsWithGold::OnEvent() {
+    if (ChatManager::Instance) ChatManager::Instance->RequestTroops();
+}
+
+// ---- Help with a building
+
+void UiButtonEnvironmentRequestHelp::ToggleVisualState(bool enabled) {
+    for (auto* image : Object()->GetAllBelow<Image>(true)) Grey(image, !enabled);
+}
+void UiButtonEnvironmentRequestHelp::OnEvent() {
+    if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->HideAllInstantly(false);
+    auto selected = Environment::selected();
+    if (!selected || !selected->GetBuilding()) return;
+    selectedBuilding = selected->GetBuilding();
+    if (auto sound = Database::Audio()->recruitAdd) sound->Play(-1);
+    GameUI::GetWindow<UIWindowRequestHelp>()->Open(selected->hashId(), selectedBuilding);
+    Environment::Deselect(false);
+}

@@ -1,5 +1,15 @@
 #include "game/basescreens/buttons/ListItemButtons.h"
 
+#include "game/army/FollowerManager.h"
+#include "game/army/upgrades/UIWindowArtilleryInfo.h"
+#include "game/army/upgrades/UIWindowArtilleryResearch.h"
+#include "game/basescreens/stats/UIStat.h"
+#include "game/core/hub/GameUI.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
+
 FIELDS(UIButtonArtilleryUpgradeItem, BASE(UIGameBase), NormalContainer, normalCapoName, normalCapoLevel,
        UpgradeAvailableContainer, upgradeCapoName, upgradeCapoLevel, UpgradeAvailableIcon, LockedContainer,
        lockedCapoName, lockedDescription, capoSprite)
@@ -13,11 +23,46 @@ OPERATIONS(UIButtonVisualSwitcher, SwitchA, SwitchB)
 FIELDS(UIButtonHomeMessages, BASE(UIButton))
 FIELDS(UIButtonOpenSettings, BASE(UIButton))
 
-void UIButtonArtilleryUpgradeItem::Initialize(const Shared<UnitServerData>& data) { UNBUILT; }
-void UIButtonArtilleryUpgradeItem::Refresh() { UNBUILT; }
-void UIButtonArtilleryUpgradeItem::CheckInfo() { UNBUILT; }
-void UIButtonArtilleryUpgradeItem::CheckUpgradeInfo() { UNBUILT; }
-void UIButtonArtilleryUpgradeItem::OnShowUpgrade() { UNBUILT; }
+void UIButtonArtilleryUpgradeItem::Initialize(const Shared<UnitServerData>& data) {
+    assignedData = data;
+    Refresh();
+}
+void UIButtonArtilleryUpgradeItem::Refresh() {
+    auto unit = assignedData->dataRef();
+    bool isLocked = !assignedData->isAvailable;
+    bool canRise = !isLocked && !unit->HasMaximumLevel() && unit->GetTokensAmount() >= unit->RequiredTokensForUpgrade();
+    LockedContainer->SetActive(isLocked);
+    UpgradeAvailableContainer->SetActive(canRise);
+    NormalContainer->SetActive(!isLocked && !canRise);
+    capoSprite->SetMaterial(isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr);
+    auto button = Object()->GetBelow<UIGameButton>(true);
+    if (button) button->SetInteractionState(!isLocked, 0.5f, isLocked ? "Artillery locked!" : "");
+    if (isLocked) return ShowLocked(unit->Name());
+
+    (canRise ? upgradeCapoName : normalCapoName)->SetText(unit->Name());
+    (canRise ? upgradeCapoLevel : normalCapoLevel)->SetText(Format("Level {0}", assignedData->level));
+    if (!canRise) return;
+    Tweens::Cancel(UpgradeAvailableIcon->Object());
+    UpgradeAvailableIcon->SetAnchoredPosition({});
+    Tweens::MoveAnchoredY(UpgradeAvailableIcon, 25, 2).ThereAndBack(-1);
+}
+void UIButtonArtilleryUpgradeItem::ShowLocked(const std::string& name) {
+    lockedCapoName->SetText(name);
+    auto factory = Database::Buildings()->GetBuildingDataByType(BuildingType::VelmoVehicleFactory);
+    if (factory) lockedDescription->SetText(Format("Upgrade {0} to unlock", factory->Name()));
+}
+void UIButtonArtilleryUpgradeItem::OpenInfo(OpenType type) {
+    auto research = GameUI::GetWindow<UIWindowArtilleryResearch>();
+    auto info = GameUI::GetWindow<UIWindowArtilleryInfo>()->Initialize(assignedData->dataRef(), type);
+    research->GoTo(info, research);
+}
+void UIButtonArtilleryUpgradeItem::CheckInfo() { OpenInfo(OpenType::Info); }
+void UIButtonArtilleryUpgradeItem::CheckUpgradeInfo() {
+    OpenInfo(assignedData->isAvailable ? OpenType::Upgrade : OpenType::Info);
+}
+void UIButtonArtilleryUpgradeItem::OnShowUpgrade() {
+    if (assignedData->isAvailable) OpenInfo(OpenType::Upgrade);
+}
 
 void UIButtonQuickChest::OnSetName(const std::string& name) { textChestName->SetText(Replace(name, "\\n", "\n")); }
 

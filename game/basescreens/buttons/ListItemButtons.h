@@ -2,6 +2,7 @@
 #include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/UIGameButton.h"
 
+enum class OpenType;
 struct UnitServerData;
 
 // One unit of the artillery research window, with one of three faces.
@@ -22,6 +23,10 @@ public:
     void CheckInfo();
     void CheckUpgradeInfo();
     void OnShowUpgrade();
+
+private:
+    void ShowLocked(const std::string& name);
+    void OpenInfo(OpenType type);
 };
 
 // One chest of the quick chest window: what it gives, and what more.

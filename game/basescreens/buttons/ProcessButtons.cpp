@@ -1,33 +1,159 @@
 #include "game/basescreens/buttons/ProcessButtons.h"
 
+#include "game/army/HeroesManager.h"
+#include "game/basescreens/buttons/ButtonPrices.h"
+#include "game/basescreens/processes/UIWindowFinishUpgrade.h"
+#include "game/basescreens/selection/EnvironmentSelectionOptions.h"
+#include "game/combat/sim/records/Kinds.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/layout/WorldMoveHolder.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/objects/Building.h"
+#include "game/world/objects/ConstructionProcess.h"
+#include "game/worldentry/districts/DeliveryArea.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+#include "game/worldentry/worlds/WorldManager.h"
+
 FIELDS(UIButtonFinishNow, BASE(UIButtonEnvironment), textRubies, textHeader)
 OPERATIONS(UIButtonFinishNow, OnInstantComplete)
 FIELDS(UIButtonRegenrationTime, BASE(UIButtonEnvironment), textPrice, iconResource)
 
-void UIButtonFinishNow::OnInstantComplete() { UNBUILT; }
-void UIButtonFinishNow::SetRubies(int rubies) { UNBUILT; }
-bool UIButtonFinishNow::HasFreeUpgradeCondition(Ptr<Velmo::Environment> selection) { return UNBUILT; }
-void UIButtonFinishNow::Subscribe(Ptr<Velmo::Environment> environment) { UNBUILT; }
-void UIButtonFinishNow::Unsubscribe() { UNBUILT; }
+using Velmo::Environment;
+
+// ---- A construction
+
+static int SecondsLeft(Ptr<Environment> environment) {
+    auto process = environment ? environment->builderProcess() : nullptr;
+    return process ? process->secondsLeft() : 0;
+}
+static int PriceOf(int seconds) { return TimeUtility::SecondsToGold(seconds, GoldConversionType::building); }
+
+bool UIButtonFinishNow::HasFreeUpgradeCondition(Ptr<Environment> selection) {
+    auto vip = Player::Vip();
+    return vip && vip->GetMyModifierValue(VipPerkEnum::FreeSpeedUp) >= float(SecondsLeft(selection));
+}
+void UIButtonFinishNow::SetRubies(int rubies) {
+    bool isShown = rubies != 0 && !HasFreeUpgradeCondition(selection);
+    GameUtility::SafeActive(textRubies, isShown);
+    if (isShown) GameUtility::SafeText(textRubies, ToText(rubies));
+}
+void UIButtonFinishNow::Subscribe(Ptr<Environment> environment) {
+    Unsubscribe();
+    if (!environment) return;
+    selection = environment;
+    selection->onEvent.AddListener(this, &UIButtonFinishNow::OnEnvironmentEvent);
+    if (environment->GetBuilding()) SetRubies(PriceOf(SecondsLeft(environment)));
+}
+void UIButtonFinishNow::Unsubscribe() {
+    if (selection) selection->onEvent.RemoveListener(this, &UIButtonFinishNow::OnEnvironmentEvent);
+    selection = nullptr;
+}
 void UIButtonFinishNow::OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
-    UNBUILT;
+    if (eventType == "PROGRESS_SECONDS_CHANGED") SetRubies(PriceOf(eventData->Get<int>("seconds")));
 }
-void UIButtonFinishNow::Show(float delay) { UNBUILT; }
-void UIButtonFinishNow::Hide() { UNBUILT; }
-void UIButtonFinishNow::OnEvent() { UNBUILT; }
-void UIButtonFinishNow::OnEnabled() {
-    UIButtonEnvironment::OnEnabled();
-    UNBUILT;
+void UIButtonFinishNow::Show(float delay) {
+    UIButtonEnvironment::Show(delay);
+    Subscribe(Environment::selected());
 }
-void UIButtonFinishNow::OnDestroyed() {
-    UIButtonEnvironment::OnDestroyed();
-    UNBUILT;
+void UIButtonFinishNow::Hide() {
+    Unsubscribe();
+    UIButtonEnvironment::Hide();
+}
+void UIButtonFinishNow::OnEnabled() { Subscribe(Environment::selected()); }
+void UIButtonFinishNow::OnDestroyed() { Unsubscribe(); }
+
+void UIButtonFinishNow::OnEvent() {
+    constexpr int AsksFrom = 15;  // sapphires
+    auto selected = Environment::selected();
+    if (PriceOf(SecondsLeft(selected)) < AsksFrom || HasFreeUpgradeCondition(selected)) return OnInstantComplete();
+    GameUI::GetWindow<UIWindowFinishUpgrade>()->Open(selected);
+}
+void UIButtonFinishNow::OnInstantComplete() {
+    auto selected = Environment::selected();
+    int price = HasFreeUpgradeCondition(selected) ? 0 : PriceOf(SecondsLeft(selected));
+    if (!CanPay(price, ResourceType::Gold, Bound(this, &UIButtonFinishNow::OnInstantComplete))) return;
+    if (!selected || !selected->builderProcessActive()) return;
+    auto answered = [this, building = Ref<Velmo::Building>(selected->GetBuilding())](HandledNetworkResponse& answer) {
+        OnFinished(answer, building);
+    };
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(selected->builderProcess()->processID(),
+                                                               Bound(this, answered));
+}
+// The server has taken the price already.
+void UIButtonFinishNow::OnFinished(HandledNetworkResponse& answer, Ptr<Velmo::Building> building) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    if (!building) return;
+    building->UpgradeInstantly(true, true);
+    if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->HideAllSlowly(true);
 }
 
-void UIButtonRegenrationTime::UpdatePrice() { UNBUILT; }
-void UIButtonRegenrationTime::OnEvent() { UNBUILT; }
-bool UIButtonRegenrationTime::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
+// ---- Mira's recovery
+
+static Shared<HeroServerDataItem> FindMira() {
+    auto data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(int(CharacterType::Mira));
+    return data ? data->ServerItem() : nullptr;
+}
+static int PriceOfRecovery(const Shared<HeroServerDataItem>& hero) {
+    return hero ? TimeUtility::SecondsToGold(hero->TimeTillRecover(), GoldConversionType::capoHeal) : 0;
+}
+static void ShowRecoveryPrice(UIButtonRegenrationTime& button, int price) {
+    bool isPayable = CashManager::EnoughResources(price, ResourceType::Gold);
+    ShowPrice({button.textPrice, nullptr, button.iconResource, nullptr}, price, ResourceType::Gold, isPayable);
+    if (isPayable) GameUtility::SafeTextColor(button.textPrice, Color::White);
+}
+void UIButtonRegenrationTime::UpdatePrice() {
+    int price = PriceOfRecovery(mira);
+    price == 0 ? Object()->SetActive(false) : ShowRecoveryPrice(*this, price);
+}
+bool UIButtonRegenrationTime::ShouldShow(Ptr<Environment> environment) {
+    if (environment->isDock()) {
+        auto home = WorldManager::PrimaryWorld();
+        return home && home->dockArea && home->dockArea->IsDockFixed();
+    }
+    if (IsLayoutEdited() || !environment->IsBuilt || !environment->isCapoBase() ||
+        WorldMoveHolder::IsMultipleSelection())
+        return false;
+    if (!mira) mira = FindMira();
+    int price = PriceOfRecovery(mira);
+    ShowRecoveryPrice(*this, price);
+    return price > 0;
+}
 void UIButtonRegenrationTime::OnFrame() {
-    UIButtonEnvironment::OnFrame();
-    UNBUILT;
+    timer += Time::Delta();
+    if (timer < 1) return;
+    timer = 0;
+    UpdatePrice();
+}
+void UIButtonRegenrationTime::OnEvent() {
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen(
+        "finish", "cancel", LocalizationManager::GetLocalizedValue("finish_now") + "?",
+        LocalizationManager::GetLocalizedValue("regeneration_desc"), Bound(this, &UIButtonRegenrationTime::OnConfirmed),
+        ValidationType::ValidationBlueButton, PriceOfRecovery(mira), true, ValidationFontStyle::RajdhaniBold, true, {},
+        {}, ResourceType::Gold);
+}
+void UIButtonRegenrationTime::OnConfirmed(bool yes) {
+    int price = PriceOfRecovery(mira);
+    if (!yes || price == 0) return;
+    if (CashManager::EnoughResources(price, ResourceType::Gold))
+        return Network::HandledRequest()->RequestHealHero(mira->id, mira->TimeTillRecover(),
+                                                          Bound(this, &UIButtonRegenrationTime::OnHealed));
+    CashManager::AskToBuyMoreResource(ResourceType::Gold, price);
+    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(
+        "warning_resourcesNotEnough", CashManager::GetResourceName(ResourceType::Gold)));
+}
+void UIButtonRegenrationTime::OnHealed(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull || answer.responseObject["rubies"].Int() <= 0) return;
+    mira->SetRecovered();
+    Object()->SetActive(false);
 }

@@ -1,8 +1,10 @@
 #pragma once
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
 
+struct HandledNetworkResponse;
 struct HeroServerDataItem;
 namespace Velmo {
+class Building;
 class Environment;
 }  // namespace Velmo
 
@@ -24,6 +26,9 @@ public:
     void OnEvent() override;
     void OnEnabled() override;
     void OnDestroyed() override;
+
+private:
+    void OnFinished(HandledNetworkResponse& answer, Ptr<Velmo::Building> building);
 };
 
 // Ends Mira's recovery for sapphires.
@@ -38,4 +43,8 @@ public:
     void OnEvent() override;
     bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnFrame() override;
+
+private:
+    void OnConfirmed(bool yes);
+    void OnHealed(HandledNetworkResponse& answer);
 };

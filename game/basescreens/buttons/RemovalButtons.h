@@ -6,6 +6,7 @@ class Decor;
 class FamilyHideout;
 class LandPlot;
 class Obstacle;
+struct DecorationItem;
 struct HandledNetworkResponse;
 
 namespace Velmo {
@@ -22,6 +23,9 @@ struct ReturnReward {
 struct ResponseDecor {
     List<ReturnReward> cashback;
 };
+
+// The decoration on a plot, as the player's inventory would list it.
+Shared<DecorationItem> DecorationOn(const LandPlot& plot);
 
 // Removes an obstacle for a price, or takes a decoration or the flag off the base.
 class UIButtonEnvironmentRemove : public UIButtonEnvironment {

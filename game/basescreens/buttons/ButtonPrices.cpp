@@ -1,0 +1,36 @@
+#include "game/basescreens/buttons/ButtonPrices.h"
+
+#include "game/combat/sim/records/WorldSettingsData.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/layout/BuilderManager.h"
+
+Color ColorOfPrice(ResourceType resource, bool isPayable) {
+    if (!isPayable) return Color::Parse("#EB5555");
+    switch (resource) {
+        case ResourceType::Cash:
+            return Color::Parse("#FFCF00");
+        case ResourceType::Flowers:
+            return Color::Parse("#9747FF");
+        case ResourceType::Gold:
+            return Color::Parse("#4EECFF");
+        default:
+            return Color::White;
+    }
+}
+void ShowPrice(const PriceWidgets& widgets, int64_t price, ResourceType resource, bool isPayable) {
+    std::string text = GameUtility::NumberToString(price);
+    GameUtility::SafeText(widgets.text, text);
+    GameUtility::SafeText(widgets.shadow, text);
+    GameUtility::SafeTextColor(widgets.text, ColorOfPrice(resource, isPayable));
+    GameUtility::SafeActive(widgets.payableSign, isPayable);
+    if (widgets.icon) widgets.icon->SetSprite(Database::Sprites()->GetResourceSprite(resource));
+}
+bool CanPay(int64_t price, ResourceType resource, std::function<void()> retry) {
+    return CashManager::PurchasePrecheck(price, std::move(retry), resource, nullptr, false, "", "", "", "", true,
+                                         ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
+}
+bool IsLayoutEdited() { return WorldSettingsData::Current().isBuildMode || BuilderManager::IsWorldEditActive(); }
