@@ -24,6 +24,13 @@ std::vector<Ref<DataAsset>>& Inner() {  // made inside others
     static std::vector<Ref<DataAsset>> inner;
     return inner;
 }
+std::vector<SceneObject*>& InnerSamples() {  // templates that stand inside assets
+    static auto* samples = new std::vector<SceneObject*>;
+    return *samples;
+}
+Ptr<SceneObject> BuildInside(const DataAsset& asset, const Json& node) {
+    return InnerSamples().emplace_back(Templates::Build(node, asset.name));
+}
 std::vector<std::pair<const std::type_info*, std::string>>& Folders() {
     static std::vector<std::pair<const std::type_info*, std::string>> folders;
     return folders;
@@ -76,9 +83,9 @@ void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& w
             Inner().push_back(part);
             return part;
         }
-        if (value.IsObject() && target == typeid(SceneObject)) return Templates::Build(value, asset.name);
+        if (value.IsObject() && target == typeid(SceneObject)) return BuildInside(asset, value);
         if (value.IsObject())  // a template by its component
-            if (Ptr<SceneObject> sample = Templates::Build(value, asset.name))
+            if (Ptr<SceneObject> sample = BuildInside(asset, value))
                 for (auto* component : sample->Components())
                     if (CastTo(target, component)) return component;
         std::string key = value.Text();
@@ -243,6 +250,7 @@ void AssetStore::ForgetAll() {
     for (auto& [path, asset] : made) Asset::Destroy(asset);
     for (auto& part : std::exchange(Inner(), {}))
         if (part) Asset::Destroy(part);
+    for (auto* sample : std::exchange(InnerSamples(), {})) delete sample;
 }
 }  // namespace engine
 

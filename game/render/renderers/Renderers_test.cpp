@@ -174,7 +174,8 @@ TEST(Scaffold, GrowsWithTheConstruction) {
     for (auto [built, clip] : {std::pair{0.05f, "Construct"}, {0.35f, "Grow30"}, {0.5f, "Grow50"}, {1.f, "Grow50"}})
         EXPECT_EQ(WorldObjectScafolding::GetAnimByPercentage(built), clip);
     Json node = Json::Object("template", "looks/Scaffold", "model", "scaffold-3");
-    auto scaffold = Templates::Build(node, "scaffold")->Copy()->Get<WorldObjectScafolding>();
+    std::unique_ptr<SceneObject> sample(Templates::Build(node, "scaffold"));
+    auto scaffold = sample->Copy()->Get<WorldObjectScafolding>();
     auto poles = scaffold->vatAnimator;
     poles->PlayAnimation("SimpleConstruct");
     App::StepFor(0.5f);

@@ -82,7 +82,7 @@ void UIWindow::OnCreated() {
 // A screen that nobody has drawn yet opens with plain widgets. Its path ends with the name of its view's class, or of
 // the window when the view needs no class of its own.
 static Ptr<SceneObject> PlainView(const std::string& path) {
-    static Map<std::string, SceneObject*> samples;
+    static auto& samples = *new Map<std::string, SceneObject*>;  // kept to the very end
     const TypeInfo* type = FindType(path.substr(path.rfind('/') + 1));
     if (type && type->IsBelow(typeid(UIWindow))) type = FindType(typeid(UIView));
     if (!type || !type->IsBelow(typeid(UIView))) return nullptr;
