@@ -127,12 +127,12 @@ static bool IsSpeaking() { return GameUI::Conversation() && GameUI::Conversation
 void HomeUI::ShowHeroes(std::function<void()> open) {
     constexpr const char* Heroes = "RodoVadavezuri";
     if ((!Tutorial::IsDone() && !IsSpeaking()) || SceneLoader::SceneIsLoaded(Heroes)) return;
-    GameUI::ServerWait()->BlockInput();
+    if (auto wait = GameUI::ServerWait()) wait->BlockInput();
     SceneLoader::LoadScene(Heroes, [open = std::move(open)] {
         Velmo::Game::ToggleMainGameCamera(false, false);
         open();
         TellOpened("Collection");
-        GameUI::ServerWait()->EnableInput();
+        if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     });
 }
 

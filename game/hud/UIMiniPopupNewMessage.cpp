@@ -11,7 +11,6 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/ChatRecords.h"
 #include "game/social/InboxRecords.h"
@@ -109,11 +108,9 @@ static void ShowFamily(const Shared<FamilyInfo>& family) {
 }
 void UIMiniPopupNewMessage::OnShowFamilyInfo() {
     checkingFamilyInfo = true;
-    GameUI::ServerWait()->Show()->BlockInput();
     Network::HandledRequest()->RequestFamilyData(invitedSquadID, Bound(this, &UIMiniPopupNewMessage::OnFamilyInfo));
 }
 void UIMiniPopupNewMessage::OnFamilyInfo(HandledNetworkResponse& answer) {
-    GameUI::ServerWait()->Hide();
     if (answer.IsSuccessfull)
         ShowFamily(New<FamilyInfo>(answer.GetData<FamilyInfo>()));
     else

@@ -1,7 +1,12 @@
 #include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/basescreens/buttons/ProcessButtons.h"
+#include "game/basescreens/buttons/UpgradeButtons.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/data/records/VillageDocuments.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/UIWindowValidate.h"
+#include "game/layout/WorldMoveHolder.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -25,6 +30,40 @@ TEST(FinishNow, EndsAnUpgradeForWhatItsTimeCosts) {
     home.Wait(1);
     EXPECT_EQ(headquarters->level(), 2);
     EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), before - 2);
+}
+
+TEST(UpgradeWalls, RaisesThoseThatMayGoUp) {
+    TestHome home;
+    constexpr int Wall = 5305;
+    List<Ref<Velmo::Building>> walls;
+    for (auto id : {"w1", "w2", "w3"}) {
+        BuildingDataJson record;
+        record.id = Wall;
+        record.uniqueId = id;
+        record.level = 1;
+        record.position = (3 + walls.Count()) * 46 + 3;
+        ASSERT_TRUE(home.Build(record).isSuccesfull);
+        walls.Add(As<Velmo::Building>(home.world->GetEnvironment(id)));
+        auto target = New<WorldMoveHolder::MoveEnvData>();
+        target->env = walls.Last();
+        WorldMoveHolder::Instance->moveTargetList.Add(target);
+    }
+    walls.Last()->SetLevel(walls.Last()->maxLevelValue(), false);
+    home.Find(5000)->SetLevel(10, false);
+    auto button = SceneObject::MakeWith<UIButtonUpgradeWalls>("walls");
+    ASSERT_TRUE(button->ShouldShow(walls.First()));
+    EXPECT_EQ(button->upgradeWallCost, 2 * walls.First()->nextLevelData()->constructionCost);
+
+    CashManager::CashContainer()->Set(1'000'000, 2'000'000);
+    home.Answers("UpgradeWalls", Json::Parse(R"({"objects": [{"id": "w2", "level": 2}, {"id": "w9", "level": 2}]})"));
+    button->OnAction();
+    home.Wait();
+    home.Tap(home.Find<UIGameButton>("upgradeButton"));
+    home.Wait(1);
+    EXPECT_EQ(home.Asked("UpgradeWalls")["objects"].Write(), R"(["w1","w2"])");
+    EXPECT_EQ(walls[0]->level(), 1);
+    EXPECT_EQ(walls[1]->level(), 2);
+    WorldMoveHolder::Instance->moveTargetList.Clear();
 }
 
 TEST(BuildingRequirements, ListWhatIsMissingOnly) {

@@ -33,14 +33,6 @@ List<Ref<UIButtonEnvironmentGeneric>> UIButtonEnvironmentGeneric::GetButtonsToSh
 }
 void UIButtonEnvironmentGeneric::OnEvent() { UNBUILT; }
 
-void UIButtonArtilleryResearch::OnEvent() { UNBUILT; }
-
-void UIButtonBoost::SetBarackBoost(bool onlyTimeLeft) { UNBUILT; }
-bool UIButtonBoost::SetProducer(Ptr<Velmo::Producer> producer) { return UNBUILT; }
-void UIButtonBoost::OnEvent() { UNBUILT; }
-
-void UIButtonChangeLayout::OnEvent() { UNBUILT; }
-
 void UIButtonCollectProducer::SetProducer(Ptr<Velmo::Producer> producer) { UNBUILT; }
 void UIButtonCollectProducer::RefreshIcon() { UNBUILT; }
 void UIButtonCollectProducer::RefreshLabel() { UNBUILT; }
@@ -55,33 +47,6 @@ void UIButtonCollectProducer::OnDestroyed() {
     UNBUILT;
 }
 
-void UIButtonEnvironmentFamily::OnEvent() { UNBUILT; }
-bool UIButtonEnvironmentFamily::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
-
 void UIButtonEnvironmentInfo::OnShow() { UNBUILT; }
 void UIButtonEnvironmentInfo::OnEvent() { UNBUILT; }
 bool UIButtonEnvironmentInfo::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
-
-void UIButtonEnvironmentRearmAllTraps::OnShow() { UNBUILT; }
-
-void UIButtonEnvironmentRearmTrap::SetResourceIcon(ResourceType resourceType) { UNBUILT; }
-void UIButtonEnvironmentRearmTrap::Hide() { UNBUILT; }
-void UIButtonEnvironmentRearmTrap::OnEvent() { UNBUILT; }
-
-void UIButtonOpenVip::OnShow() { UNBUILT; }
-void UIButtonOpenVip::OnEvent() { UNBUILT; }
-
-void UIButtonRotate::OnEvent() { UNBUILT; }
-bool UIButtonRotate::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
-
-void UIButtonSwitch::RefreshIcon() { UNBUILT; }
-void UIButtonSwitch::OnEvent() { UNBUILT; }
-bool UIButtonSwitch::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
-void UIButtonSwitch::OnEnabled() {
-    UIButtonEnvironment::OnEnabled();
-    UNBUILT;
-}
-
-void UIButtonUpgradeRow::OnResourcesChanged(int resourceType) { UNBUILT; }
-
-void UIButtonUpgradeWeapons::OnEvent() { UNBUILT; }

@@ -70,6 +70,9 @@ public:
     void OnShow() override;
     bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnDisabled() override { useCash = true; }
+
+private:
+    void Upgrade();
 };
 
 // Chooses between gold and oil for them.
