@@ -31,9 +31,9 @@ int SaveRenders(const std::string& folder) {
         for (const Json& each : decorations[list].Items()) levels(each, "decorations");
     for (const char* list : {"HeroListData", "FollowerListData", "MachineryListData"})
         for (const Json& each : characters[list].Items()) {
-            std::string model = each["_iconHeadToCeiling"].Text().substr(7), name = "characters/" + each["_id"].Write();
+            std::string model = each["_iconLevels"][0].Text().substr(7), name = "characters/" + each["_id"].Write();
             add(name, "stage/" + model);
-            add(name + "-avatar", "busts/" + model);
+            add(name + "-avatar", each["_iconHeadToCeiling"].Text());
         }
     add("buildings/shield-1", "stage/guard");
     ModelPictures::TakeAll();

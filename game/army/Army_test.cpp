@@ -4,11 +4,16 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/ProcessesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/army/training/UIElementRecruitItem.h"
+#include "game/army/training/UIUnitBattle.h"
+#include "game/army/training/UIWindowTrainUnits.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/boosters/UserBoosters.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/HeroPedestal.h"
 
@@ -142,4 +147,78 @@ TEST_F(ArmyTest, HeroesRecoverAndAreHealedForAPrice) {
     heroes->OnHomeDataReceived(record);
     EXPECT_EQ(heroes->ServerData[0]->assignedAltar, "");
     EXPECT_TRUE(heroes->GetAvailableHeroesForBattle().Empty());
+}
+
+// ---- With a finger
+
+TEST_F(ArmyTest, UnitsAreTrainedByTapsAndHolds) {
+    data.units.Clear();
+    Network::Connector()->RequestRemoveReadyUnits(Warrior, 20);
+    home.Wait();
+    home.Window<UIWindowTrainUnits>()->Open();
+    home.Wait();
+    auto grid = home.root->GetBelow<UIRecruitListItems>();
+    auto warrior = grid->allUnitsPossibleToRecruit[0];
+    int64_t oil = CashManager::ResorceAmount(ResourceType::Flowers);
+    home.Tap(warrior->buttonUse);
+    home.Wait();
+    EXPECT_EQ(home.Asked("RecruitUnits")["amount"].Int(), 1);
+    EXPECT_EQ(Told(data.queue.slots), "1 9002");
+
+    engine::Finger finger;
+    finger.Press(warrior->Object()->Rect()->ScreenPosition());
+    home.Wait(2.5f);
+    finger.Lift();
+    home.Wait();
+    int held = home.Asked("RecruitUnits")["amount"].Int();
+    EXPECT_GT(held, 8);
+    EXPECT_EQ(Told(data.queue.slots), Format("{0} 9002", held + 1));
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Flowers), oil - 10 * (held + 1));
+
+    // The card of the queue gives them back.
+    auto queue = home.root->GetBelow<UIRecruitBatchList>();
+    home.Tap(queue->listOf_Queue.cards[0]->buttonRemove);
+    home.Wait();
+    EXPECT_EQ(Told(data.queue.slots), Format("{0} 9002", held));
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Flowers), oil - 10 * held);
+}
+
+TEST_F(ArmyTest, TheReadyArmyIsEditedAndTheQueueFinishedForSapphires) {
+    auto window = home.Window<UIWindowTrainUnits>();
+    window->Open();
+    home.Wait();
+    home.Tap(home.Find<UIGameButton>("ready"));
+    home.Wait();
+    auto ready = home.root->GetBelow<UIReadyUnitsList>();
+    home.Tap(home.Find<UIGameButton>("editButton"));
+    home.Wait();
+    for (int i = 0; i < 6; i++) home.Tap(ready->listOf_Ready.cards[0]->buttonRemove);
+    home.Wait();
+    EXPECT_EQ(ready->listOf_Ready.cards[0]->Amount, 14);
+    EXPECT_EQ(Told(data.units), "20 9002");
+    home.Tap(home.Find<UIGameButton>("save"));
+    home.Wait();
+    EXPECT_EQ(home.Asked("RemoveFinishedUnit")["amount"].Int(), 6);
+    EXPECT_EQ(Told(data.units), "14 9002");
+
+    home.Tap(home.Find<UIGameButton>("training"));
+    home.Wait();
+    auto warrior = home.root->GetBelow<UIRecruitListItems>()->allUnitsPossibleToRecruit[0];
+    for (int i = 0; i < 7; i++) {
+        home.Tap(warrior->buttonUse);
+        home.Wait();
+    }
+    // Six find room, the seventh trains on.
+    auto& cards = home.root->GetBelow<UIRecruitBatchList>()->listOf_Queue.cards;
+    ASSERT_EQ(cards.Count(), 2);
+    EXPECT_TRUE(cards[0]->Amount == 6 && cards[1]->Amount == 1 && cards[1]->NotAvailable);
+    int64_t sapphires = CashManager::ResorceAmount(ResourceType::Gold);
+    int price = ParseInt(home.Find<Label>("finishNowText")->Text()).value_or(0);
+    EXPECT_GT(price, 0);
+    home.Tap(home.Find<UIGameButton>("finishNowBtn"));
+    home.Wait();
+    home.Tap(home.Find<UIGameButton>("buttonBlue"));
+    home.Wait(1);
+    EXPECT_EQ(Told(data.units) + " / " + Told(data.queue.slots), "20 9002 / 1 9002");
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), sapphires - price);
 }

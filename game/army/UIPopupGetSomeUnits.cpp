@@ -6,9 +6,18 @@ OPERATIONS(UIGetMoreUnitsView, OnButtonAccept)
 
 Ptr<UIPopupGetSomeUnits> UIPopupGetSomeUnits::Open(const std::string& buttonText, const std::string& descriptionText,
                                                    std::function<void(bool, bool)> responseCallback) {
-    return UNBUILT;
+    Open();
+    callback = std::move(responseCallback);
+    if (auto shown = ViewInstance<UIGetMoreUnitsView>()) shown->Init(buttonText, descriptionText);
+    return this;
 }
-void UIPopupGetSomeUnits::Accept() { UNBUILT; }
+void UIPopupGetSomeUnits::Accept() {
+    if (auto accepted = std::exchange(callback, {})) accepted(true, true);
+    Back();
+}
 
-void UIGetMoreUnitsView::Init(const std::string& buttonText, const std::string& descriptionText) { UNBUILT; }
-void UIGetMoreUnitsView::OnButtonAccept() { UNBUILT; }
+void UIGetMoreUnitsView::Init(const std::string& buttonText, const std::string& descriptionText) {
+    _buttonText->SetKey(buttonText);
+    _descriptionText->SetKey(descriptionText);
+}
+void UIGetMoreUnitsView::OnButtonAccept() { As<UIPopupGetSomeUnits>(controller)->Accept(); }

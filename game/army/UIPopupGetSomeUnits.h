@@ -6,7 +6,10 @@ class UIPopupGetSomeUnits : public UIWindow {
 public:
     std::function<void(bool, bool)> callback;
 
-    UIPopupGetSomeUnits() { viewAssetPath = "ui/army/UIGetMoreUnitsView"; }
+    UIPopupGetSomeUnits() {
+        viewAssetPath = "ui/army/UIGetMoreUnitsView";
+        _hierarchyPriority = 1;
+    }
     using UIWindow::Open;
     Ptr<UIPopupGetSomeUnits> Open(const std::string& buttonText, const std::string& descriptionText,
                                   std::function<void(bool, bool)> responseCallback);

@@ -1,30 +1,100 @@
 #include "game/army/UIUnit.h"
 
 #include "game/combat/sim/records/UnitRecords.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/hud/ProfileRecords.h"
 
-FIELDS(UIUnit, _levelHolder, _level, imageLoader, _background, _abilityHolder, _abilityPointsCost, _maxLevelBadge,
+FIELDS(UIUnit, _levelHolder, _level, portrait, _background, _abilityHolder, _abilityPointsCost, _maxLevelBadge,
        _bgGrayScaleColor, _isRecruitItem)
 FIELDS(UIUnitColelction, _unit, _lockedContainer, _lockedText)
 FIELDS(UIUnitInfoButton, _unitIcon, _txtAmount, _txtLevel, _textHousingSpace)
 OPERATIONS(UIUnitInfoButton, OnClick)
 
-Ptr<UIUnit> UIUnit::Init(Ptr<CharacterData> data, bool showLevel, int forceLevel) { return UNBUILT; }
-void UIUnit::InitUser(Ptr<CharacterData> data, bool isAvailable, int levelID) { UNBUILT; }
-void UIUnit::InitHero(Ptr<CharacterData> data, const Shared<HeroInstanceInfo>& info) { UNBUILT; }
-void UIUnit::InitCryptoUnit(Ptr<CharacterData> data, int level, bool showLevel) { UNBUILT; }
-void UIUnit::SetBackgroundDarken(bool isActive) { UNBUILT; }
-void UIUnit::HandleUnitAvailabilityVisual() { UNBUILT; }
-void UIUnit::SetActiveMaxLevelBadge(bool active) { UNBUILT; }
-void UIUnit::OnSetAbilityCost(int value, Ptr<CharacterData> data, bool enoughTokkens) { UNBUILT; }
+// ---- The card
 
-void UIUnitColelction::Init(Ptr<CharacterData> data) { UNBUILT; }
-void UIUnitColelction::Init(Ptr<CharacterData> data, bool isAvailable, const Shared<UserProfileData_Hero>& userData,
-                            bool isHomeUser) {
-    UNBUILT;
+void UIUnit::Show(Ptr<CharacterData> data, int level, bool showLevel) {
+    _data = data;
+    if (portrait) portrait->SetSprite(data->_iconHeadToCeiling);
+    if (_background) _background->SetColor(data->unitColor);
+    if (_level) _level->SetText(ToText(level));
+    if (_levelHolder) _levelHolder->SetActive(showLevel);
+}
+void UIUnit::ShowBadge(bool shown) {
+    if (!_maxLevelBadge) return;
+    _maxLevelBadge->SetActive(shown);
+    if (_level) _level->SetColor(shown ? Color::Black : Color::White);
 }
 
-void UIUnitInfoButton::Init(const CharacterInfo& data) { UNBUILT; }
-void UIUnitInfoButton::Refresh() { UNBUILT; }
-void UIUnitInfoButton::AddUnits(int amount) { UNBUILT; }
+Ptr<UIUnit> UIUnit::Init(Ptr<CharacterData> data, bool showLevel, int forceLevel) {
+    _data = data;
+    if (!data) return this;
+    Show(data, forceLevel < 0 ? data->Level() : forceLevel, showLevel);
+    ShowBadge(showLevel && data->HasMaximumLevel());
+    if (_isRecruitItem) SetBackgroundDarken(true);
+    return this;
+}
+void UIUnit::InitUser(Ptr<CharacterData> data, bool isAvailable, int levelID) {
+    Show(data, levelID, levelID > 0);
+    ShowBadge(data->IsMaxLevelReached(levelID));
+    Database::Materials()->SetMaterial(Object(), isAvailable ? nullptr : Database::Materials()->UIGrayscale.Get());
+}
+void UIUnit::InitHero(Ptr<CharacterData> data, const Shared<HeroInstanceInfo>& info) {
+    InitUser(data, true, info->level);
+}
+void UIUnit::InitCryptoUnit(Ptr<CharacterData> data, int level, bool showLevel) {
+    if (data) Show(data, level, showLevel);
+}
 
+void UIUnit::SetBackgroundDarken(bool isActive) {
+    if (_data && _background) _background->SetColor(isActive && _isRecruitItem ? _bgGrayScaleColor : _data->unitColor);
+}
+void UIUnit::HandleUnitAvailabilityVisual() {
+    auto materials = Database::Materials();
+    bool available = _data && _data->IsAvailableForUser();
+    materials->SetMaterial(Object(), available ? nullptr : materials->UIGrayscale.Get());
+}
+void UIUnit::SetActiveMaxLevelBadge(bool active) {
+    if (_data && _data->HasMaximumLevel()) ShowBadge(active);
+}
+void UIUnit::OnSetAbilityCost(int value, Ptr<CharacterData> data, bool enoughTokkens) {
+    if (_abilityHolder) _abilityHolder->SetActive(value > 0);
+    if (!_abilityPointsCost) return;
+    _abilityPointsCost->SetText(ToText(value));
+    _abilityPointsCost->SetColor(enoughTokkens ? Color::White : Database::Colors()->SorvikUnitHealing);
+}
+
+// ---- In a collection
+
+void UIUnitColelction::Init(Ptr<CharacterData> data) {
+    Data = data;
+    _unit->Init(data, data->IsAvailableForUser());
+}
+void UIUnitColelction::Init(Ptr<CharacterData> data, bool isAvailable, const Shared<UserProfileData_Hero>& userData,
+                            bool isHomeUser) {
+    Data = data;
+    _unit->Init(data, isAvailable, userData ? userData->level : -1);
+}
+
+// ---- As a stack of troops
+
+void UIUnitInfoButton::Init(const CharacterInfo& data) {
+    Data = data;
+    _charData = Database::Characters()->GetCharacterData(data.id);
+    capacityPerUnit = _charData ? _charData->unitCapacity : 0;
+    _unitIcon->Init(_charData, true);
+    Refresh();
+}
+void UIUnitInfoButton::Refresh() {
+    if (_txtAmount) _txtAmount->SetText(Format("x{0}", Data.amount));
+    if (_txtLevel) _txtLevel->SetText(ToText(Data.level));
+    if (_textHousingSpace) _textHousingSpace->SetText(ToText(capacityPerUnit));
+}
+void UIUnitInfoButton::AddUnits(int amount) {
+    Data.amount += amount;
+    Data.amount < 1 ? Object()->Destroy() : Refresh();
+}
 int UIUnitInfoButton::TotalCapacity() const { return capacityPerUnit * Data.amount; }

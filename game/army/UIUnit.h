@@ -3,7 +3,6 @@
 #include "game/combat/sim/records/UnitRecords.h"
 
 class CharacterData;
-class UIImageLoader;
 struct UserProfileData_Hero;
 
 // The small card of a unit: portrait, level, and a badge at the last level.
@@ -11,7 +10,7 @@ class UIUnit : public Component {
 public:
     Ref<SceneObject> _levelHolder;
     Ref<Label> _level;
-    Ref<UIImageLoader> imageLoader;
+    Ref<Image> portrait;
     Ref<Image> _background;
     Ref<SceneObject> _abilityHolder;
     Ref<Label> _abilityPointsCost;
@@ -29,6 +28,10 @@ public:
     void HandleUnitAvailabilityVisual();
     void SetActiveMaxLevelBadge(bool active);
     void OnSetAbilityCost(int value, Ptr<CharacterData> data, bool enoughTokkens);
+
+private:
+    void Show(Ptr<CharacterData> data, int level, bool showLevel);
+    void ShowBadge(bool shown);
 };
 
 // A card of the hero collection.

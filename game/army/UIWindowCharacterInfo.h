@@ -3,7 +3,7 @@
 
 class BuildingData;
 class CharacterData;
-class UIImageLoader;
+class UIBuildingRendererUtil;
 class UIStats;
 class UIUnit;
 
@@ -14,7 +14,10 @@ public:
     Ref<CharacterData> Data;
     Ref<::BuildingData> BuildingData;
 
-    UIWindowCharacterInfo() { viewAssetPath = "ui/army/UIUnitInfoView"; }
+    UIWindowCharacterInfo() {
+        viewAssetPath = "ui/army/UIUnitInfoView";
+        _showResouceBar = false;  // names need the room
+    }
     using UIWindow::Open;
     void Open(Ptr<CharacterData> character, Ptr<::BuildingData> buildingData = nullptr);
 };
@@ -25,11 +28,9 @@ public:
     Ref<UIStats> _stats, _statsStatic;
     Ref<SceneObject> holderUnlockAt;
     Ref<Label> textUnlockText;
-    Ref<RowLayout> _horizontalLayoutGroup;
-    List<Ref<UIRect>> _rebuildLayoutGroup;
-    Ref<SceneObject> modelParent;
+    Ref<RawImage> model;  // the unit itself, turning
     Ref<UIUnit> unit;
-    Ref<UIImageLoader> imageLoader;
+    Ref<Image> picture;
     Ref<CanvasGroup> preRenderVisual, inGameVisual;  // two ways of showing the unit
 
     void Refresh();
@@ -37,5 +38,14 @@ public:
     void SetDescriptionText(const std::string& text);
     void ActiveInGameRender();
     void ActivePreRender();
+
     void OnOpen() override;
+    void OnFrame() override;
+    void OnDestroyed() override;
+
+private:
+    void ShowModel(CharacterData& data);
+    void ShowUnlockLine(CharacterData& data);
+
+    Ref<UIBuildingRendererUtil> stage_;
 };

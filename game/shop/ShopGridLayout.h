@@ -15,6 +15,7 @@ public:
     void OnCreated() override;
 };
 
+// What films models for the screens, far away from the world: one small stage for each picture that is seen.
 class ShopBuildingRenderer : public Component {
 public:
     Ref<UIBuildingRendererUtil> _prefab;
@@ -25,9 +26,11 @@ public:
     static Ref<ShopBuildingRenderer> instance;
 
     void OnCreated() override;
+    // None when all places are taken. The id is a definition's; without one the type counts.
     Ptr<UIBuildingRendererUtil> GetRendererByType(BuildingType type, const std::string& buildingID, int level,
                                                   bool showOnLoad);
-    void RemoveRendererDependecy(BuildingType type, const std::string& buildingID);
+    Ptr<UIBuildingRendererUtil> GetEmptyRenderer(bool showOnLoad);  // for what stands below its `holder`
+    void RemoveRenderer(Ptr<UIBuildingRendererUtil> renderer);
     void DisableAll();
 };
 

@@ -20,6 +20,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"
 #include "server/core/Realm.h"
 
@@ -156,9 +157,21 @@ Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
     Json moment = engine::Content::Has(file) ? engine::Content::ReadJson(file) : Json();
     for (auto& [request, answer] : moment["answers"].Members()) Answers(request, answer);
 
-    auto window = As<UIWindow>(SceneObject::Make(windowClass, hub->PopupParent->Object())->Add(*type));
-    GameUI::AllWindows.Add(window);
-    window->Open();
+    for (auto& [request, fields] : moment["asked"].Members()) Server().Handle(player_, request, fields);
+    Wait(0.1f);
+    auto known = GameUI::AllWindows.Find([&](auto& one) { return one && FindType(typeid(*one)) == type; });
+    Ptr<UIWindow> window = known ? known->Get() : nullptr;
+    if (!window) {
+        window = As<UIWindow>(SceneObject::Make(windowClass, hub->PopupParent->Object())->Add(*type));
+        GameUI::AllWindows.Add(window);
+    }
+    if (moment.Has("from")) {
+        auto buttons = Show(moment["from"].Text())->view->Object()->GetAllBelow<UIGameButton>();
+        auto button = buttons.Find([&](auto* one) { return one->Object()->name == moment["press"].Text(); });
+        if (button) Tap(*button);
+    } else {
+        window->Open();
+    }
     Wait(0.1f);
     if (!window->view) return window;
     for (auto& [name, value] : moment["shows"].Members()) {

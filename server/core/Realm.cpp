@@ -198,6 +198,7 @@ Json Realm::Answer(const std::string& id, const std::string& name, const Json& b
     answer = Json::Object("success", false, "error_code", refusal);
     echo();
     if (send) send(id, name, answer.Write());
+    for (auto& push : handler ? handler->corrections : List<std::string>()) Run([&] { FindPlayer(id).Refresh(push); });
     return answer;
 }
 

@@ -13,6 +13,9 @@ Subject::Subject(const char* name, void (*describe)(Subject& on)) : name(name), 
     Registered().Add(this);
 }
 
+void Subject::CarriedOutAhead(const List<std::string>& names, const List<std::string>& pushes) {
+    for (auto& name : names) requests[name].corrections = pushes;
+}
 void Subject::AddRequest(const std::string& request, bool answered, std::function<Json(::Request&)> handler) {
     if (requests.Contains(request)) throw Error(std::string(name) + " answers " + request + " twice");
     requests.Set(request, {answered, std::move(handler)});

@@ -63,6 +63,9 @@ public:
         });
     }
 
+    // These the client has carried out already when it asks. When one is refused, the pushes put the client right.
+    void CarriedOutAhead(const List<std::string>& requests, const List<std::string>& pushes);
+
     // The first content of a player's document, also for players who were there before the subject.
     template <class T>
     void First(std::function<void(ServerPlayer&, T&)> fill) {
@@ -118,6 +121,7 @@ private:
         std::function<Json(::Request&)> run;
         std::function<std::function<std::string()>(::Request&)> start;  // of slow ones, as the next
         std::function<Json(::Request&, const std::string&)> finish;
+        List<std::string> corrections;  // pushes that follow a refusal
     };
     Map<std::string, Handler> requests;
     Map<const std::type_info*, std::function<void(ServerPlayer&, void*)>> firsts;

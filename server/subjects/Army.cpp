@@ -309,6 +309,8 @@ static Subject army("army", [](Subject& on) {
     });
     on.Request("RemoveFinishedUnit",
                [](Request& request) { Army::Use(request.player, request["id"].Int(), request.Amount("amount")); });
+    on.CarriedOutAhead({"RecruitUnits", "RemoveFromQueue", "RemoveFromWaitingList", "RemoveFinishedUnit"},
+                       {"SyncArmy", "ResourcesUpdate"});
     on.Request("RemoveAllPendingUnits", [](Request& request) {
         auto& army = request.player.Edit<ArmyState>().army;
         for (auto& slot : army.queue.slots) PayBack(request.player, slot, slot.amount);

@@ -77,7 +77,7 @@ function character(row) {
     _attackType: row.attacks, _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
     _prefab: { template: 'looks/Unit', kind: { type: hero ? 'Hero' : 'Character' } },
     LevelPrefabs: pictures.map((picture) => ({ template: 'looks/Figure', figure: picture.slice(7) })),
-    _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: pictures[0],
+    _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: hero || row.factory === 5106 ? pictures[0].replace('models/', 'busts/') : pictures[0],
     StatsSetup: hero ? 'HeroStats' : 'UnitStats', unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
     hasBattleEndAnim: hero ? true : undefined,
   };

@@ -1,31 +1,159 @@
 #include "game/army/training/UIElementRecruitItem.h"
 
+#include "game/army/FollowerManager.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/army/UIUnit.h"
+#include "game/army/UIWindowCharacterInfo.h"
+#include "game/army/training/UIWindowTrainUnits.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialRegistry.h"
+#include "game/ui/UISounds.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIElementRecruitItem, CashPriceText, FlowersPriceText, buttonUse, cashParent1, _unitIcon, holderResearching,
-       holderPrice, holderLevel, holderLock, tutorialGlow)
+FIELDS(UIElementRecruitItem, FlowersPriceText, textLock, buttonUse, _unitIcon, holderResearching, holderPrice,
+       holderLock)
 OPERATIONS(UIElementRecruitItem, OnInfo)
 FIELDS(UIRecruitListItems, ItemEmptyTemplate, ItemTemplate, listParent)
 
-void UIElementRecruitItem::Initialize(Ptr<CharacterData> charData) { UNBUILT; }
-void UIElementRecruitItem::RefreshData() { UNBUILT; }
-void UIElementRecruitItem::Refresh() { UNBUILT; }
-void UIElementRecruitItem::ToggleGrayscale(bool state) { UNBUILT; }
-bool UIElementRecruitItem::CanPurchaseAnotherUnit(bool& resourceIsMissing) { return UNBUILT; }
-void UIElementRecruitItem::SetIsHolding(bool value) { UNBUILT; }
-void UIElementRecruitItem::OnFinishRecruit() { UNBUILT; }
-void UIElementRecruitItem::OnPayForUnit() { UNBUILT; }
-void UIElementRecruitItem::OnOfferToGetResources() { UNBUILT; }
-void UIElementRecruitItem::OnInfo() { UNBUILT; }
-void UIElementRecruitItem::StartHold() { UNBUILT; }
-void UIElementRecruitItem::StopHold() { UNBUILT; }
-void UIElementRecruitItem::Click() { UNBUILT; }
-int UIElementRecruitItem::GetId() const { return UNBUILT; }
-void UIElementRecruitItem::OnCreated() { UNBUILT; }
-void UIElementRecruitItem::OnFrame() { UNBUILT; }
+static int PriceOf(const CharacterData& unit) { return unit.CurrentLevelData()->unitFlowerPrice; }
+static bool IsAvailable(const CharacterData& unit) {
+    auto record = unit.ServerItemUnit();
+    return record && record->IsAvailable();
+}
+static Ptr<UIWindowTrainUnits> Window() { return GameUI::GetWindow<UIWindowTrainUnits>(); }
 
-void UIRecruitListItems::Refresh() { UNBUILT; }
-void UIRecruitListItems::Clear() { UNBUILT; }
-void UIRecruitListItems::OnEnabled() { UNBUILT; }
-void UIRecruitListItems::OnDisabled() { UNBUILT; }
+// ---- What it shows
+
+void UIElementRecruitItem::Initialize(Ptr<CharacterData> charData) {
+    assignedData = charData;
+    buttonUse->isSupportPressAndHold = true;
+    buttonUse->elementId = Format("UiWindowTrainUnits/Unit/{0}", charData->id());
+    if (auto target = Object()->GetBelow<TutorialTarget>())
+        target->RegisterWithId(Format("RecruitmentUnit/{0}", charData->id()));
+    RefreshData();
+}
+void UIElementRecruitItem::RefreshData() {
+    if (!assignedData) return;
+    CashManager::SetPrice(FlowersPriceText, PriceOf(*assignedData), ResourceType::Flowers, true);
+    ShowAvailability();
+}
+static bool IsResearched(int unit) {
+    for (auto manager : {Ptr<CharacterManager>(Managers::Followers()), Ptr<CharacterManager>(Managers::Artillery())})
+        if (manager->IsUpgradeActive()) return manager->currentUpgradeData->unitID == unit;
+    return false;
+}
+void UIElementRecruitItem::ShowAvailability() {
+    bool available = IsAvailable(*assignedData), researched = available && IsResearched(assignedData->id());
+    auto army = Managers::Recruitment();
+    bool fits = army->CurrentHousing() + assignedData->unitCapacity <= 2 * army->TotalHousing();
+    _unitIcon->Init(assignedData, available);
+    _unitIcon->SetBackgroundDarken(!available || !fits);
+    auto materials = Database::Materials();
+    materials->SetMaterial(_unitIcon->Object(), available && fits ? nullptr : materials->UIGrayscale.Get());
+    holderLock->SetActive(!available);
+    textLock->SetText(LocalizationManager::GetLocalizedValue("army_from_level", assignedData->UnlocksAtLevel()));
+    holderPrice->SetActive(available);
+    holderResearching->SetActive(researched);
+}
+void UIElementRecruitItem::OnInfo() {
+    auto info = GameUI::GetWindow<UIWindowCharacterInfo>();
+    auto unit = assignedData;
+    Window()->GoTo(info, Window(), [info, unit] { info->Open(unit); });
+}
+
+// ---- Training
+
+bool UIElementRecruitItem::CanPurchaseAnotherUnit(bool& resourceIsMissing) const {
+    auto army = Managers::Recruitment();
+    int room = army->TotalHousing() * (Tutorial::IsDone() ? 2 : 1);
+    if (army->CurrentHousing() + assignedData->unitCapacity > room) return false;
+    resourceIsMissing = !CashManager::EnoughResources(PriceOf(*assignedData), ResourceType::Flowers);
+    return !resourceIsMissing;
+}
+bool UIElementRecruitItem::Train() {
+    bool resourceIsMissing = false;
+    if (!IsAvailable(*assignedData)) return false;
+    if (!CanPurchaseAnotherUnit(resourceIsMissing)) {
+        StopHold();
+        if (resourceIsMissing) OfferResources();
+        return false;
+    }
+    CashManager::PayWithCash(PriceOf(*assignedData), ResourceType::Flowers, false);
+    Managers::Recruitment()->OnTrainUnit(GetId(), 1, ToLong(assignedData->GetTrainingTime() * 1000));
+    server_Amount++;
+    return true;
+}
+void UIElementRecruitItem::OfferResources() {
+    CashManager::PurchasePrecheck(
+        PriceOf(*assignedData), [] {}, ResourceType::Flowers, Window(), false, "", "", "", "", false,
+        ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
+}
+// The end of a hold tells the server what was trained.
+void UIElementRecruitItem::SetIsHolding(bool value) {
+    isHolding = value;
+    Managers::Recruitment()->ignoreSync = value;
+    if (value || server_Amount < 1) return;
+    Network::Connector()->RequestRecruitUnits(GetId(), std::exchange(server_Amount, 0), TimeHelper::GameTimestamp());
+    Window()->Refresh();
+}
+void UIElementRecruitItem::Click() {
+    if (!Managers::Recruitment()->ignoreSync && Train()) SetIsHolding(false);
+}
+void UIElementRecruitItem::StartHold() {
+    if (Managers::Recruitment()->ignoreSync || !Train()) return;
+    SetIsHolding(true);
+    rhythm.Start();
+}
+void UIElementRecruitItem::StopHold() {
+    if (isHolding) SetIsHolding(false);
+}
+void UIElementRecruitItem::OnFrame() {
+    if (!isHolding || !rhythm.IsDue(Time::UnscaledDelta()) || !Train()) return;
+    rhythm.Acted();
+    UISounds::Click();
+}
+int UIElementRecruitItem::GetId() const { return assignedData ? assignedData->id() : 0; }
+
+// ---- The grid
+
+static List<Ref<CharacterData>> Trainable() {
+    auto units = List(Database::Characters()->FollowerListData);
+    auto machines = Database::Characters()->GetMachineryList(true);
+    auto level = [](auto& unit) { return unit->UnlocksAtLevel(); };
+    units.SortBy(level);
+    machines.SortBy(level);
+    units.AddRange(machines);
+    return units.Where([](auto& unit) { return unit->includeInLists; });
+}
+void UIRecruitListItems::OnEnabled() {
+    for (auto& unit : Trainable()) {
+        auto item = ItemTemplate->Object()->Copy(listParent)->Get<UIElementRecruitItem>();
+        item->Object()->SetActive(true);
+        item->Initialize(unit);
+        allUnitsPossibleToRecruit.Add(item);
+    }
+    for (int i = allUnitsPossibleToRecruit.Count(); i < Cells; i++)
+        ItemEmptyTemplate->Copy(listParent)->SetActive(true);
+    Managers::Recruitment()->OnUnitsChanged.Add(this, &UIRecruitListItems::Refresh);
+}
+void UIRecruitListItems::OnDisabled() {
+    if (auto army = Managers::Recruitment()) army->OnUnitsChanged.Remove(this, &UIRecruitListItems::Refresh);
+    allUnitsPossibleToRecruit.Clear();
+    for (auto* child : listParent->Children())
+        if (child != ItemTemplate->Object() && child != ItemEmptyTemplate) child->Destroy();
+}
+void UIRecruitListItems::Refresh() {
+    for (auto& item : allUnitsPossibleToRecruit)
+        if (item) item->RefreshData();
+}

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/army/training/HoldRhythm.h"
 #include "game/render/input/DetectMultiTouch_UI.h"
 
 class CharacterData;
@@ -9,50 +10,46 @@ class UIUnit;
 // server hears of a hold when it ends.
 class UIElementRecruitItem : public Component, public IPressAndHoldUI {
 public:
-    static constexpr float interval = 0.12f;  // seconds between two units of a hold
-
     Ref<CharacterData> assignedData;
-    Ref<Label> CashPriceText, FlowersPriceText;
+    Ref<Label> FlowersPriceText, textLock;
     Ref<UIGameButton> buttonUse;
-    Ref<Image> cashParent1;
     Ref<UIUnit> _unitIcon;
-    Ref<SceneObject> holderResearching, holderPrice, holderLevel, holderLock, tutorialGlow;
-    List<Ref<Image>> _allImageComponents;
-    float intervalSpeedup = 0;
+    Ref<SceneObject> holderResearching, holderPrice, holderLock;
+    HoldRhythm rhythm;
     bool isHolding = false;
-    float recruitTimer = 0;
     int server_Amount = 0;  // of the present hold
 
     void Initialize(Ptr<CharacterData> charData);
     void RefreshData();
-    void Refresh();
-    void ToggleGrayscale(bool state);
-    bool CanPurchaseAnotherUnit(bool& resourceIsMissing);
+    bool CanPurchaseAnotherUnit(bool& resourceIsMissing) const;
     bool IsHolding() const { return isHolding; }
     void SetIsHolding(bool value);
-    void OnFinishRecruit();
-    void OnPayForUnit();
-    void OnOfferToGetResources();
     void OnInfo();
 
     void StartHold() override;
     void StopHold() override;
     void Click() override;
     int GetId() const override;
-    void OnCreated() override;
     void OnFrame() override;
+    void OnDisabled() override { StopHold(); }
+
+private:
+    bool Train();  // one unit, paid; false when that can't be now
+    void OfferResources();
+    void ShowAvailability();
 };
 
-// The grid of them, padded with empty cells.
+// The grid of them: first what the factories train first, then empty cells until it looks full.
 class UIRecruitListItems : public Component {
 public:
+    static constexpr int Cells = 16;
+
     Ref<SceneObject> ItemEmptyTemplate;
     Ref<UIElementRecruitItem> ItemTemplate;
     Ref<SceneObject> listParent;
     List<Ref<UIElementRecruitItem>> allUnitsPossibleToRecruit;
 
     void Refresh();
-    void Clear();
     void OnEnabled() override;
     void OnDisabled() override;
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/army/RecruitmentManager.h"
+#include "game/army/training/HoldRhythm.h"
 #include "game/render/input/DetectMultiTouch_UI.h"
 
 class CharacterData;
@@ -12,23 +13,20 @@ class UIUnit;
 // more and more while it is held.
 class UIUnitBattle : public Component, public IPressAndHoldUI {
 public:
-    static constexpr float interval = 0.12f;  // seconds
-
-    Ref<SceneObject> blackBackground;
     Ref<UIGameButton> buttonRemove;
     Ref<UIUnit> unitVisual;
     Ref<Label> textAmount;
     Ref<UIProgress> progressBarNew;
-    Ref<SceneObject> queued;
+    Ref<SceneObject> queued;  // it waits for room
     List<Ref<SceneObject>> boostObject;
-    bool _holdValue = false;
     Ref<UIReadyUnitsList> readyUnitsList;  // only of ready cards
     Ref<CharacterData> assignedData;
     ArmyType currentType = ArmyType::None;
-    float holdTimer = 0, intervalSpeedup = 0;
+    HoldRhythm rhythm;
+    bool _holdValue = false;
     int server_Amount = 0;  // removed in this hold and not yet sent
     int serverIndex = 0, visualIndex = 0;
-    std::string FollowID;  // the `uniqID` of the entry; "-": a part that belongs to none
+    std::string FollowID;  // the `uniqID` of the entry
     int Amount = 0;
     bool NotAvailable = false;  // doesn't fit in the camps
 
@@ -37,20 +35,37 @@ public:
     void OnSetProgress(float timeLeft);
     void OnWaitForProgress();
     void OnRefreshVisual(bool unavailable);
-    void OnClearFollowID() { FollowID = "-"; }
     bool IsHolding() const { return _holdValue; }
     void SetIsHolding(bool value);
-    void ForceRemove();
-    void RemoveAllUnit();
+    void ForceRemove() { StartRemoving(Amount); }  // the whole stack
+    void RemoveAllUnit();                          // the whole stack of a ready card, without the edit mode
     void HandOver(int amount);
 
-    void StartHold() override;
+    void StartHold() override { StartRemoving(1); }
     void StopHold() override;
     void Click() override;
     int GetId() const override;
     void OnCreated() override;
     void OnFrame() override;
-    void OnDestroyed() override;
+    void OnDisabled() override { StopHold(); }
+
+private:
+    void StartRemoving(int amount);
+    bool RemoveOneMore();
+    void TakePlace();
+};
+
+// One row of such cards. It follows what it is told to show, and keeps the cards of stacks that stay.
+struct UnitRow {
+    struct Stack {
+        Ptr<const UnitData> unit;
+        int amount;
+        bool unavailable;
+    };
+    void Show(const List<Stack>& stacks, Ptr<UIUnitBattle> sample, Ptr<SceneObject> parent, ArmyType type);
+    void Clear() { Show({}, nullptr, nullptr, ArmyType::None); }
+
+    List<Ref<UIUnitBattle>> cards;
 };
 
 // The training queue, and beside it what waits for room. They follow the army every frame.
@@ -58,16 +73,14 @@ class UIRecruitBatchList : public Component {
 public:
     Ref<UIUnitBattle> UnitTemplate;
     Ref<SceneObject> UnitParent_Waiting, UnitParent_Queue;
-    Ref<RowLayout> queueLayout;
-    Ref<SceneObject> unitPlaceholder;
-    List<Ref<UIUnitBattle>> listOf_Queue, listOf_Waiting;
-    bool delayUpdate = false;
+    Ref<SceneObject> unitPlaceholder;  // shown when both are empty
+    UnitRow listOf_Queue, listOf_Waiting;
 
     void RemoveAll();
-    void UpdateQueue();
-    void UpdateWaiting();
+    static List<UnitRow::Stack> QueueStacks(
+        const RecruitmentManager& army);  // what fits in the camps, and what doesn't
 
-    void OnEnabled() override;
+    void OnEnabled() override { OnFrame(); }
     void OnDisabled() override;
     void OnFrame() override;
 };
@@ -77,9 +90,9 @@ class UIReadyUnitsList : public Component {
 public:
     Ref<UIUnitBattle> UnitTemplate;
     Ref<SceneObject> UnitParent;
-    bool ignoreFirstElement = false;  // the first child is no card
+    Ref<SceneObject> normalBar, editBar;  // the buttons of the two modes
     bool edited = false;
-    List<Ref<UIUnitBattle>> listOf_Ready;
+    UnitRow listOf_Ready;
     Map<int, int> RemovedUnits;  // how many of each kind shall go
 
     const List<UnitData>& Units() const;
@@ -89,10 +102,9 @@ public:
     void RemoveAllUnit();
     void RemoveUnit(int id, int amount);
     int GetRemovedUnit(int id) const { return RemovedUnits.Get(id, 0); }
-    void ClearRemovedUnit(int id) { RemovedUnits.Set(id, 0); }
     void Remove(int id, const std::string& uniqId, int amount);
 
-    void OnEnabled() override;
+    void OnEnabled() override { OnFrame(); }
     void OnDisabled() override;
     void OnFrame() override;
 };

@@ -1,66 +1,236 @@
 #include "game/army/training/UIWindowTrainUnits.h"
 
+#include "game/alliance/UIWindowJoinFamily.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/army/SubStatsManager.h"
 #include "game/army/UIUnit.h"
 #include "game/army/training/UIUnitBattle.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/boot/GameLogic.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/economy/boosters/UserConsumableManager.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/gear/ui/UIAttachmentInfo.h"
-#include "game/social/UserWidgets.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/market/MarketPlaceDatabase.h"
+#include "game/market/UIWindownUseConsumable.h"
+#include "game/market/UserMarketPlaceManager.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/grid/World.h"
 
 FIELDS(UIWindowTrainUnits, BASE(UIWindow))
-FIELDS(UIUnitRecruitView, BASE(UIView), boostColorFade, normalColorFade, iconBoost, imgFade, listBtnBoost,
-       totalBoostTimeLeft, holderTabs, holderArmy_Train, holderArmy_Ready, RecruitmentListScrollRect, TotalHousingText,
-       TotalRecruitTimeLefts, backBtn, finishNowBtn, finishNowText, textRecoverAll, holderHintWhileNoBoost, _boostBadge,
-       noticeUnitsReady, textUnitsReady, noticeAirsReady, allianceUnitTemplate, parrentAllianceUnits, holderFamily,
-       holderNoFamily, holderFamilyJoin, buttonFamilyJoin, eraseAllButton, editButton, gridDeleteMyUnitButton,
-       gridDeleteTrainUnitButton, holderFamilyJoin_Extra, buttonFamilyJoin_Extra, readyUnitsList, _bonusDamage,
-       _bonusHitpoints, _buildingRender, _gearBonus, removeAllButton, trainees, listOfHeroSlots, eraseHeroesReady,
-       noticeHeroesReady, readyHeroes)
+FIELDS(UIUnitRecruitView, BASE(UIView), holderTabs, TotalHousingText, TotalRecruitTimeLeft, totalBoostTimeLeft,
+       RecruitmentListScrollRect, trainees, finishNowBtn, removeAllButton, btnBoost, finishNowText,
+       holderHintWhileNoBoost, _boostBadge, textUnitsReady, readyHeroes, noticeUnitsReady, noticeAirsReady,
+       noticeHeroesReady, readyUnitsList, eraseAllButton, editButton, listOfHeroSlots, _bonusDamage, _bonusHitpoints,
+       _gearBonus, _buildingRender, holderFamily, holderNoFamily, buttonFamilyJoin)
 OPERATIONS(UIUnitRecruitView, OnShowArmy_Ready, OnShowArmy_Training, OnJoinFamily, OnRecoverAllRecruitmentItems,
-           StopRecruiting)
+           StopRecruiting, OnClickBtnUseBoost)
 
-void UIWindowTrainUnits::Refresh() { UNBUILT; }
-void UIWindowTrainUnits::OnUnitsChanged() { UNBUILT; }
+using Consumable = MarketPlaceDatabase::ConsumableType;
+
+static Ptr<RecruitmentManager> Army() { return Managers::Recruitment(); }
+static std::string Text(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
+static std::string Of(int amount, int most) {
+    return Format("{0}/<size=80%><color=#9DB2DE>{1}</color></size>", amount, most);
+}
+
+// ---- The window
+
 void UIWindowTrainUnits::OnEnabled() {
     UIWindow::OnEnabled();
-    UNBUILT;
+    if (auto army = Army()) army->OnUnitsChanged.AddOnce(this, &UIWindowTrainUnits::OnUnitsChanged);
 }
 void UIWindowTrainUnits::OnDisabled() {
     UIWindow::OnDisabled();
-    UNBUILT;
+    if (auto army = Army()) army->OnUnitsChanged.Remove(this, &UIWindowTrainUnits::OnUnitsChanged);
+}
+void UIWindowTrainUnits::Refresh() {
+    auto shown = isOpen() ? ViewInstance<UIUnitRecruitView>() : nullptr;
+    if (shown) shown->Refresh();
+}
+// The tutorial and the jobs wait for a half or a full army.
+void UIWindowTrainUnits::OnUnitsChanged() {
+    Refresh();
+    int taken = Army()->CurrentHousing(), room = Army()->TotalHousing();
+    if (room > 0 && taken == room)
+        EventsManager::TellGame("RecuritmentFull");
+    else if (room > 0 && taken * 2 >= room)
+        EventsManager::TellGame("RecuritmentHalf");
+    if (!Tutorial::IsDone() && RecruitmentManager::ReadyUnitCount() >= Tutorial::REQUIRED_UNIT_COUNT)
+        EventsManager::TellGame("RecruitmentManger/RecruitmentCompleted");
 }
 
-void UIUnitRecruitView::RefreshHousing() { UNBUILT; }
-void UIUnitRecruitView::OnRefreshRecruit() { UNBUILT; }
-void UIUnitRecruitView::RefreshBoost() { UNBUILT; }
-void UIUnitRecruitView::OnShowArmy_Ready() { UNBUILT; }
-void UIUnitRecruitView::OnShowArmy_Training() { UNBUILT; }
-void UIUnitRecruitView::OnJoinFamily() { UNBUILT; }
-void UIUnitRecruitView::OnRecoverAllRecruitmentItems() { UNBUILT; }
-void UIUnitRecruitView::StopRecruiting() { UNBUILT; }
-void UIUnitRecruitView::OnClickBtnUseBoost(Ptr<UIGameButton> button) { UNBUILT; }
-void UIUnitRecruitView::OnInitHoes() { UNBUILT; }
-void UIUnitRecruitView::OnInitFamily() { UNBUILT; }
-Routine UIUnitRecruitView::InitHeroes() { return UNBUILT; }
-Routine UIUnitRecruitView::InitAllianceUnits() { return UNBUILT; }
+// ---- Opening and closing
+
 void UIUnitRecruitView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    holderTabs->OnTabChange = Bound(this, &UIUnitRecruitView::Refresh);
+    OnShowArmy_Training();
+    InitHeroes();
+    InitFamily();
+    if (RecruitmentListScrollRect) RecruitmentListScrollRect->SetEnabled(Tutorial::IsDone());
+    EventsManager::TellSystem("RecruitWindowOpened");
 }
 void UIUnitRecruitView::OnClose() {
+    Guard("the army camps after training", [] {
+        Army()->RefreshArmyCamps();
+        Army()->OnCheckCampAmounts(false);
+    });
     UIView::OnClose();
-    UNBUILT;
 }
-void UIUnitRecruitView::OnCreated() {
-    UIView::OnCreated();
-    UNBUILT;
+void UIUnitRecruitView::OnShowArmy_Ready() {
+    holderTabs->SetActiveTabByIndex(0);
+    Refresh();
 }
-void UIUnitRecruitView::OnEnabled() {
-    UIView::OnEnabled();
-    UNBUILT;
+void UIUnitRecruitView::OnShowArmy_Training() {
+    holderTabs->SetActiveTabByIndex(1);
+    Refresh();
 }
-void UIUnitRecruitView::OnDisabled() {
-    UIView::OnDisabled();
-    UNBUILT;
+void UIUnitRecruitView::OnFrame() {
+    refreshIn_ -= Time::UnscaledDelta();
+    if (refreshIn_ <= 0) OnRefreshRecruit();
+}
+
+// ---- Room and times
+
+void UIUnitRecruitView::RefreshHousing() {
+    auto army = Army();
+    int room = army->TotalHousing(), taken = army->CurrentHousing();
+    int air = army->GetCurrentArmySize(MovementType::Air), ready = air + army->GetCurrentArmySize(MovementType::Ground);
+    TotalHousingText->SetText(taken > room ? Format("<color=#47FDEA>{0}</color>/{1}", taken, 2 * room)
+                                           : Of(taken, 2 * room));
+    textUnitsReady->SetText(Of(ready, room));
+    noticeUnitsReady->SetActive(ready < 1);
+    noticeAirsReady->SetActive(ready > 0 && air < 1);
+    eraseAllButton->SetInteractionState(ready > 0, 0.5f);
+    editButton->SetInteractionState(ready > 0, 0.5f);
+    OnRefreshRecruit();
+    RefreshBoost();
+}
+
+// What finishing now costs: seconds until the camps are full.
+static int SecondsToFinish() { return ToInt(std::ceil(Army()->CalculatedTotalSecondsLeftWithBoosters())); }
+static int PriceToFinish() { return TimeUtility::SecondsToGold(SecondsToFinish(), GoldConversionType::unitRecruit); }
+static Shared<UserConsumableData> Boost() {
+    return Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(Consumable::RecruitUnits);
+}
+static std::string TimeText(int64_t seconds, const char* key) {
+    return TimeUtility::SecondsToReadableTime(seconds) + " " + Text(key);
+}
+void UIUnitRecruitView::OnRefreshRecruit() {
+    refreshIn_ = 0.2f;
+    auto& army = Army()->currentArmyData;
+    finishNowBtn->Object()->SetActive(SecondsToFinish() > 5);
+    finishNowText->SetText(Tutorial::IsDone() ? ToText(PriceToFinish()) : Text("free"));
+    removeAllButton->Object()->SetActive(!army.queue.slots.Empty() || !army.waiting.Empty());
+    int seconds = ToInt(std::ceil(Army()->TrainingTotalSecondsLeft()));
+    holderHintWhileNoBoost->SetActive(seconds < 2);
+    auto boost = Boost();
+    bool boosting = boost && boost->IsBoosting();
+    TotalRecruitTimeLeft->Object()->SetActive(seconds > 0 && !boosting);
+    if (seconds > 0) TotalRecruitTimeLeft->SetText(TimeText(seconds, "time_left"));
+    totalBoostTimeLeft->Object()->SetActive(boosting);
+    if (boosting) totalBoostTimeLeft->SetText(TimeText(boost->BoostLeft(), "boost_left"));
+    auto config = Player::Current()->extraConfig;
+    _boostBadge->SetActive(config && config->showRecruitBadge);
+    if (!Tutorial::IsDone() && seconds < 2 && Army()->CurrentHousing() >= Army()->TotalHousing())
+        EventsManager::TellSystem("RecruitmentManger/ArmyIsFull");
+}
+
+// ---- Speeding up
+
+static bool SpeedsUpTraining(const MarketPlaceItemData& item) {
+    return Database::MarketPlaceDatabase()->ConsumableConfigs.Any([&](auto& config) {
+        return config->Id == item.IdItemConfig() && config->ItemType == Consumable::RecruitUnits;
+    });
+}
+void UIUnitRecruitView::RefreshBoost() {
+    auto boost = Boost();
+    btnBoost->Object()->SetActive(!boost || !boost->IsBoosting());
+    if (boost && boost->IsBoosting()) return;
+    if (boost && boost->IsCooldown()) {
+        std::string time = TimeUtility::ReadableElapsedTimeUntilTimestamp(boost->cooldownEndAt, 5);
+        return btnBoost->SetInteractionState(false, 0.5f, Replace(Text("toast_noti_cons_be_cooldown"), "{time}", time));
+    }
+    auto market = GameLogic::Instance()->UserMarketPlaceManager;
+    listConsumable = market->GetAvailableMarketItemByCategory(MarketItemCategory::CONSUMABLE).Where([](auto& item) {
+        return SpeedsUpTraining(*item);
+    });
+    bool any = listConsumable.Any([](auto& item) { return item->availableQuantity > 0; });
+    btnBoost->SetInteractionState(any, 0.5f, Text("no_consumable_to_use"));
+}
+void UIUnitRecruitView::OnClickBtnUseBoost() {
+    GameUI::GetWindow<UIWindownUseConsumable>()->TryOpen(listConsumable, int(Consumable::RecruitUnits), "",
+                                                         Bound(this, &UIUnitRecruitView::Refresh));
+}
+void UIUnitRecruitView::OnRecoverAllRecruitmentItems() {
+    int seconds = SecondsToFinish();
+    if (seconds < 6) return;
+    std::function<void()> again = Bound(this, &UIUnitRecruitView::OnRecoverAllRecruitmentItems);
+    if (!CashManager::PurchasePrecheck(PriceToFinish(), again, ResourceType::Gold, nullptr, false,
+                                       Text("title_finish_unit_training"), Text("desc_confirm_finish_unit_training"),
+                                       "finish", "cancel", true, ValidationType::ValidationBlueButton,
+                                       ValidationFontStyle::RajdhaniBold))
+        return;
+    Army()->OnInstantFinishTraining(seconds);
+    Refresh();
+}
+void UIUnitRecruitView::StopRecruiting() {
+    auto stop = [this](bool yes) {
+        if (yes) trainees->RemoveAll();
+    };
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("ok", "cancel", Text("title_clear_queue"), Text("desc_clear_queue"),
+                                                   Bound(this, stop), ValidationType::ValidationRedButton, 0, false,
+                                                   ValidationFontStyle::RajdhaniMedium);
+}
+
+// ---- Who comes along
+
+void UIUnitRecruitView::InitHeroes() {
+    auto heroes = Managers::Heroes()->GetAvailableHeroesForBattle();
+    SubStatsManager::InitCombatSubStats();
+    for (auto& hero : heroes) SubStatsManager::AddSubStatsFromHero(hero);
+    for (int i = 0; i < listOfHeroSlots.Count(); i++) {
+        listOfHeroSlots[i]->Object()->SetActive(i < heroes.Count());
+        if (i < heroes.Count()) listOfHeroSlots[i]->Init(heroes[i], true);
+    }
+    noticeHeroesReady->SetActive(heroes.Empty());
+    readyHeroes->SetText(Of(heroes.Count(), 3));
+
+    List<std::pair<std::string, float>> bonuses;
+    for (auto& [key, value] : SubStatsManager::_subStats) bonuses.Add({key, value});
+    bonuses.SortByDescending([](auto& bonus) { return bonus.second; });
+    for (auto& [key, value] : bonuses) {
+        auto line = _gearBonus->Object()->Copy(Contains(key, "dps") ? _bonusDamage : _bonusHitpoints);
+        line->SetActive(true);
+        line->Get<UIGearBonus>()->Init(key, value);
+    }
+    for (auto& holder : {_bonusDamage, _bonusHitpoints}) holder->SetActive(holder->ChildCount() > 0);
+}
+void UIUnitRecruitView::InitFamily() {
+    holderFamily->SetActive(Player::hasFamily());
+    holderNoFamily->SetActive(!Player::hasFamily());
+    auto hideout = Player::PrimaryWorld()->GetBuilding<FamilyHideout>();
+    buttonFamilyJoin->SetInteractionState(hideout && hideout->IsRepaired(), 0.5f, Text("alliance_hideout_broken"));
+    if (hideout)
+        _buildingRender->SetRenderType(BuildingType::None, ToText(hideout->id()),
+                                       hideout->levelData()->visualLevel - 1);
+}
+void UIUnitRecruitView::OnJoinFamily() {
+    controller->Close();
+    GameUI::OpenWindow<UIWindowJoinFamily>();
 }

@@ -26,29 +26,26 @@ public:
     void SetTexture();
     void ToggleCameraRenderer(bool active);
     void ShowInfo();
-    Routine RefreshTexture();
 
     void OnEnabled() override;
-    void OnDisabled() override;
+    void OnDisabled() override { ClearTexture(); }
+
+private:
+    void Refresh();
+    Routine SetTextureLater();
 };
 
-// One renderer of the pool: a model, and a camera that draws it off the screen.
+// One small stage: a model, and a camera that films it for a picture.
 class UIBuildingRendererUtil : public Component {
 public:
     Ref<engine::RenderTexture> renderTexture;
-    bool _cleared = false;  // given back
     Ref<SceneObject> holder;
     Ref<RenderWithLevel> renderLevel;
-    BuildingType type{};
-    std::string decorID;
-    BuildingGroup groupType{};
     Vector2Int renderTextureSize{512, 512};
-    int renderTextureDepth = 16;
-    int renderTextureFormat = 0;
-    int activeCount = 0;  // how many pictures show it
     Ref<Camera> RenderCamera;
 
     void OnSetLevel(int level);
-    void OnSetSize(int size);
+    void OnSetSize(int size);  // in cells
     void SetAnimatorState();
+    void Fit(float side = 5);  // so large is what stands on it; the camera sees 6.8
 };

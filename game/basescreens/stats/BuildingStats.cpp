@@ -1,6 +1,10 @@
 #include "game/basescreens/stats/BuildingStats.h"
 
+#include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(UIStatBuilding, BASE(UIStat))
 FIELDS(UIStatDamageRadius, BASE(UIStatBuilding))
@@ -27,69 +31,170 @@ FIELDS(UIStatDefenseFavoriteTarget, BASE(UIStatBuilding))
 FIELDS(UIStatUnitShockCapacity, BASE(UIStatBuilding))
 FIELDS(UIStatsDamageArea, BASE(UIStatBuilding))
 
-bool UIStatDamageRadius::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
-void UIStatDamageRadius::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+static std::string Text(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+template <class Kind>
+static std::string KindText(Kind kind) {
+    return Text(ToLower(ToText(kind)));
+}
+static bool IsOneOf(const BuildingData& building, std::initializer_list<BuildingType> types) {
+    return std::find(types.begin(), types.end(), building.buildingType) != types.end();
+}
+static bool IsTrap(const BuildingData& building) { return building.buildingGroup() == BuildingGroup::Traps; }
+static bool IsDefence(const BuildingData& building) { return building.buildingGroup() == BuildingGroup::Defence; }
+// These wait for somebody to come near, whatever their group.
+static bool IsTriggered(const BuildingData& building) {
+    return IsOneOf(building, {BuildingType::EnergyTrap, BuildingType::BarracksTrap, BuildingType::TrapSpring,
+                              BuildingType::DroneTrap});
+}
+// A number of the level, with what the next one adds.
+template <class Read>
+static void ShowLevels(UIStatBuilding& row, const char* title, Read read,
+                       ValueFormatType format = ValueFormatType::Int) {
+    auto next = row.NextLevelData();
+    row.SetCurrent(Text(title), read(*row.LevelData), read(*row.MaxLevelData),
+                   next ? std::optional<float>(read(*next)) : std::nullopt, format);
+}
 
-bool UIStatsDuration::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
-void UIStatsDuration::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+// ---- How it attacks
 
-bool UIStatDefenseTriggerRadius::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+bool UIStatDamageRadius::ShouldShow(Ptr<BuildingData> building) {
+    return IsTrap(*building) || (IsTriggered(*building) && building->DmgType() == DamageType::Area);
+}
+void UIStatDamageRadius::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
+    SetCurrent(Text("damageRadius"), building->rangeMax());
+}
+bool UIStatsDuration::ShouldShow(Ptr<BuildingData> building) {
+    return IsTrap(*building) || (IsTriggered(*building) && building->DmgType() == DamageType::Area);
+}
+void UIStatsDuration::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
+    SetCurrent(Text("detonation_time"), building->delay(), {}, {}, ValueFormatType::Float, false, Text("seconds_abbr"));
+}
+bool UIStatDefenseTriggerRadius::ShouldShow(Ptr<BuildingData> building) { return IsTriggered(*building); }
 void UIStatDefenseTriggerRadius::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    UNBUILT;
+    SetCurrent(Text("triggerRange"), building->rangeMax());
 }
 
-bool UIStatDefenseDmgType::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
-void UIStatDefenseDmgType::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+bool UIStatDefenseDmgType::ShouldShow(Ptr<BuildingData> building) {
+    bool isOther = IsOneOf(*building, {BuildingType::SomeDefenseBuilding, BuildingType::BarracksTrap,
+                                       BuildingType::TrapSpring, BuildingType::FamilyHideout});
+    return IsTrap(*building) || (IsDefence(*building) && !isOther);
+}
+void UIStatDefenseDmgType::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
+    auto type = hybrid ? DamageType::Area : building->DmgType();
+    ShowWords(Text(hybrid ? "hybrid_dmgType" : "dmgType"), KindText(type));
+    auto icons = Database::Sprites();
+    if (StatImage) StatImage->SetSprite(type == DamageType::Area ? icons->statDmgTypeArea : icons->statDmgTypeSingle);
+}
 
-bool UIStatDefenseTargets::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
-void UIStatDefenseTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+bool UIStatDefenseTargets::ShouldShow(Ptr<BuildingData> building) {
+    if (IsTrap(*building)) return true;
+    if (hybrid) return IsDefence(*building) && building->buildingType == BuildingType::ShiftCanon;
+    return IsDefence(*building) && !IsTriggered(*building) && building->buildingType != BuildingType::VelmoHeroPedestal;
+}
+void UIStatDefenseTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
+    auto type = hybrid ? AttackType::GroundAndAir : building->defenseType();
+    ShowWords(Text(hybrid ? "hybrid_targets" : "targets"), KindText(type));
+    auto icons = Database::Sprites();
+    Map<AttackType, Ref<Sprite>> pictures = {{AttackType::Ground, icons->statTargetGround},
+                                             {AttackType::Air, icons->statTargetAir},
+                                             {AttackType::GroundAndAir, icons->statTargetAll}};
+    if (auto picture = StatImage ? pictures.Find(type) : nullptr) StatImage->SetSprite(*picture);
+}
 
-bool UIStatDefenseRange::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
-void UIStatDefenseRange::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+bool UIStatDefenseRange::ShouldShow(Ptr<BuildingData> building) {
+    return IsDefence(*building) && !IsTriggered(*building) &&
+           (!hybrid || building->buildingType == BuildingType::ShiftCanon);
+}
+void UIStatDefenseRange::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
+    std::string range = ToText(hybrid ? building->sheetData->otherRange : building->rangeMax());
+    if (building->rangeMin() > 0) range = ToText(building->rangeMin()) + "-" + range;
+    ShowWords(Text(hybrid ? "hybrid_range" : "range"), range);
+}
 
-bool UIStatDefenseMaxTargets::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+bool UIStatDefenseMaxTargets::ShouldShow(Ptr<BuildingData> building) {
+    return building->sheetData && IsDefence(*building) && !IsTriggered(*building) &&
+           (!hybrid || building->buildingType == BuildingType::InfernalTower);
+}
 void UIStatDefenseMaxTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    UNBUILT;
+    ShowWords(Text(hybrid ? "hybrid_maxTargets" : "maxTargets"), ToText(building->sheetData->maxTargets));
 }
 
-bool UIStatsDamage::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
-void UIStatsDamage::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+// One blow of a trap, or what a defence does in a second.
+bool UIStatsDamage::ShouldShow(Ptr<BuildingData> building) {
+    bool isOther = IsOneOf(
+        *building, {BuildingType::SomeDefenseBuilding, BuildingType::BarracksTrap, BuildingType::FamilyHideout});
+    return IsTrap(*building) || (IsDefence(*building) && !isOther);
+}
+void UIStatsDamage::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
+    if (IsTriggered(*building) || IsOneOf(*building, {BuildingType::AirBomb, BuildingType::Mine}))
+        return ShowLevels(*this, "damage", [](auto& level) { return level.damage; });
+    float speed = building->AttackSpeed();
+    ShowLevels(*this, "damage_second", [=](auto& level) { return speed > 0 ? std::trunc(level.damage / speed) : 0; });
+}
+bool UIStatPushStrength::ShouldShow(Ptr<BuildingData> building) {
+    return building->buildingType == BuildingType::AirSweeper;
+}
+void UIStatPushStrength::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
+    ShowLevels(
+        *this, "push_strength", [](auto& level) { return level.pushDistance / 100; }, ValueFormatType::FloatTwoPoints);
+}
 
-bool UIStatPushStrength::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
-void UIStatPushStrength::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) { UNBUILT; }
+// ---- Who comes out of it
 
-bool UIStatBarracksSpawnUnitsCap::ShouldShow(Ptr<BuildingData> building) { return UNBUILT; }
+static bool SendsUnits(Ptr<BuildingData> building) {
+    return building && IsOneOf(*building, {BuildingType::SomeDefenseBuilding, BuildingType::BarracksTrap});
+}
+bool UIStatBarracksSpawnUnitsCap::ShouldShow(Ptr<BuildingData> building) { return SendsUnits(building); }
 void UIStatBarracksSpawnUnitsCap::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    UNBUILT;
+    ShowLevels(*this, "unitAmount", [](auto& level) { return float(level.spawnUnits); });
+    SetProgressValueType(" " + Text("units"));
 }
 
+// The same for rows that show their value with a bar.
+template <class Read>
+static void ShowProgress(UIStat& row, bool shown, Ptr<BuildingData> building, int level, const char* title, Read read,
+                         ValueFormatType format = ValueFormatType::Int, const std::string& unit = "") {
+    row.Toggle(shown);
+    if (!shown) return;
+    auto at = [&](int of) { return float(read(*building->GetLevelData(of))); };
+    row.SetCurrentProgress(Text(title), at(level), row.upgradeOpenType() ? at(level + 1) : 0,
+                           at(building->MaximumLevel()), false, false, unit, format);
+}
 void UIStatBarracksSpawnInterval::OnBuilding(Ptr<BuildingData> building, int level,
                                              Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {
-    UNBUILT;
+    bool shown = building && IsOneOf(*building, {BuildingType::SomeDefenseBuilding, BuildingType::FamilyHideout});
+    ShowProgress(
+        *this, shown, building, level, "spawn_interval", [](auto& at) { return at.spawnInterval; },
+        ValueFormatType::FloatTwoPoints, Text("seconds"));
 }
-
 void UIStatBarracksSpawnUnitLevel::OnBuilding(Ptr<BuildingData> building, int level,
                                               Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {
-    UNBUILT;
+    ShowProgress(*this, SendsUnits(building), building, level, "unitLevel", [](auto& at) { return at.spawnUnitLevel; });
 }
-
 void UIStatBarracksSpawnUnits::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                                           const StatTarget& targetSub) {
-    UNBUILT;
+    ShowProgress(
+        *this, SendsUnits(building), building, level, "unitAmount", [](auto& at) { return at.spawnUnits; },
+        ValueFormatType::Int, Text("units"));
 }
+
+// ---- The rest
 
 void UIStatProductionBonus::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                                        const StatTarget& targetSub) {
-    UNBUILT;
+    bool shown = building && building->buildingType == BuildingType::VelmoGoldProductionStatue;
+    ShowProgress(
+        *this, shown, building, level, "production_bonus", [](auto& at) { return at.goldProductionBonus * 100; },
+        ValueFormatType::Percentage);
 }
-
 void UIStatCapoLevelCap::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                                     const StatTarget& targetSub) {
-    UNBUILT;
+    Toggle(building && building->buildingType == BuildingType::VelmoLaboratory);
 }
 
 void UIStatBuilding::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                                 const StatTarget& targetSub) {
+    if (!building) return;
     Data = building;
     LevelData = building->GetLevelData(level);
     MaxLevelData = building->GetLevelData(building->MaximumLevel());

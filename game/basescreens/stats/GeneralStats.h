@@ -3,9 +3,9 @@
 #include "game/basescreens/stats/UIStat.h"
 
 class BuildingData;
+class ResourceBuilding;
 namespace Velmo {
 class Building;
-class Producer;
 }  // namespace Velmo
 
 class UIStatsHitpoints : public UIStatBuilding {
@@ -20,7 +20,7 @@ public:
 };
 class UIStatsResourceBuildingCapacity : public UIStatBuilding {
 public:
-    Ref<Velmo::Producer> producer;
+    Ref<ResourceBuilding> placed;  // none for a definition alone
 
     void ShowAmounts(bool amountChanged);
     bool ShouldShow(Ptr<BuildingData> building) override;

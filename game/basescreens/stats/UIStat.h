@@ -135,11 +135,15 @@ public:
                      ValueFormatType valueType);
     void SetFillBar(float current, float upgrade, std::optional<double> maximum, float comparison = 0);
     void SetSimpleString(const std::string& title, const std::string& current, ValueFormatType valueType);
+    void ShowWords(const std::string& title, const std::string& value);  // without a bar
     void SetTitle(const std::string& title);
     void SetValue(const std::string& text);
     void SetProgressValueType(const std::string& text);  // a unit word behind the value
     void Toggle(bool show) { Object()->SetActive(show); }
     void ShowInfo() {}
+
+private:
+    void ShowIncrease(const std::string& increase);  // empty: none
 };
 
 // A panel of stat rows.
@@ -161,6 +165,10 @@ public:
     void SetColor(const Color& color);
     void FixPosition();
     bool AnyStatIsVisible() const;
+
+private:
+    void ShowArrow(bool shown);
+    engine::Tween arrowMoves;
 };
 
 class UIStatsInfo : public BaseBehaviour {
@@ -184,10 +192,8 @@ public:
 class HalfCircleBar : public Component {
 public:
     Ref<Image> progressCircle;
-    float currentValue = 0;
     float targetValue = 0;
     float startValue = 0.2f, endValue = 0.85f;
-    float totalProgresValue = -1;  // -1: not computed yet
 
     void OnSetProgress(float value);  // 0 to 1
 };

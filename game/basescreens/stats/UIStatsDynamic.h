@@ -23,13 +23,10 @@ public:
     Ref<Label> comparisontText;
 
     Ptr<const ItemStatsContainer_SingleStatContainer> GetStatContainer() const;  // null: no such stat
-    float GetStatCurrentValue();
-    float GetStatCurrentMaxValue();  // of a unit
-    float GetStatMaxValue();         // of gear
+    float GetStatCurrentValue();                                                 // of units, as the next two
+    float GetStatCurrentMaxValue();
     float GetStatNextValue();
-    float GetDamageValue(Ptr<CharacterData> charData, bool isNextLevel, bool isMaxLevel);
-    float GetHealthValue(Ptr<CharacterData> _c, bool isNextLevel, bool isMaxLevel);
-    void GetLevelToFetch(Ptr<CharacterData> _c, int& levelValue, bool isNextLevel, bool isMaxLevel);
+    float GetStatMaxValue();  // of gear
     void SetArchetypeIcon(AttackType attackType, DamageType damageType, BuildingRace favoriteTarget, bool isHealer);
     std::string OnGetConstantCharacterValue();
 

@@ -8,6 +8,8 @@ OPERATIONS(UIView, Back)
 FIELDS(TransitionUI, _content, _canvasGroup)
 
 void UIView::OnCreated() {
+    if (!_canvasGroup) _canvasGroup = Object()->Need<CanvasGroup>();
+    if (!_content) _content = Object();
     if (!_canvas.Empty()) return;
     _canvas.Add(Object()->Need<Canvas>());
     _canvas[0]->SetSortsItself(true);

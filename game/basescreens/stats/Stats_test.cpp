@@ -1,0 +1,59 @@
+#include <gtest/gtest.h>
+
+#include "game/army/StatsManager.h"
+#include "game/army/SubStatsManager.h"
+#include "game/basescreens/stats/GeneralStats.h"
+#include "game/combat/presentation/ActiveCombatStats.h"
+#include "game/world/TestHome.h"
+
+// What a row shows of a building at a level: "title: value increase", or nothing.
+template <class Row>
+static std::string Shown(int building, int level, OpenType openType = OpenType::Info) {
+    auto row = SceneObject::MakeWith<Row>("row");
+    for (auto* label : {&row->_textTitle, &row->_textProgressAmount, &row->_textUpgradeAmount})
+        *label = SceneObject::Make("label", row->Object())->template Need<Label>();
+    row->SetOpenType(openType);
+    row->Open(Database::Buildings()->GetBuildingDataById(building), {}, level);
+    if (!row->Object()->IsActive()) return "";
+    std::string increase = row->_textUpgradeAmount->Text();
+    return row->_textTitle->Text() + ": " + row->_textProgressAmount->Text() +
+           increase.substr(0, increase.find('>') + 1);
+}
+
+TEST(BuildingStats, EachRowKnowsItsBuildings) {
+    TestHome home;
+    constexpr int Headquarters = 5000, Altar = 5600, Camp = 5112, Turret = 5300, Rig = 5210;
+    auto text = [](const BuildingData& data, int level) { return ToText(data.GetLevelData(level)->hitpoints); };
+    auto headquarters = Database::Buildings()->GetBuildingDataById(Headquarters);
+    EXPECT_EQ(Replace(Shown<UIStatsHitpoints>(Headquarters, 2), ",", ""), "Hit points: " + text(*headquarters, 2));
+    EXPECT_EQ(Shown<UIStatsHitpoints>(Altar, 1), "");
+    EXPECT_TRUE(Shown<UIStatsPedestal>(Altar, 1).starts_with("Hit points of the altar: "));
+    EXPECT_EQ(Shown<UIStatsPedestal>(Headquarters, 1), "");
+    EXPECT_TRUE(Contains(Shown<UIStatsHitpoints>(Turret, 1, OpenType::Upgrade), "<color"));
+    EXPECT_EQ(Shown<UIStatUnitCapacity>(Camp, 1), "Room for troops 20/20: 20");
+    EXPECT_EQ(Shown<UIStatUnitCapacity>(Turret, 1), "");
+    EXPECT_TRUE(Contains(Shown<UIStatsProducerRate>(Rig, 1), " an hour"));
+    EXPECT_TRUE(Shown<UIStatsDamage>(Turret, 1).starts_with("Damage a second: "));
+
+    auto most = home.hub->StatsManager;
+    EXPECT_GT(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Weapon, DisplayStatType::WeaponDamage), 0);
+    EXPECT_THROW(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Armor, DisplayStatType::Range), Error);
+}
+
+TEST(SubStats, ServeWhomTheirNamesSay) {
+    TestGround ground;
+    SubStatsManager::InitCombatSubStatsForReplay(
+        " tank_hero_hp , 0.5; all_troop_hp,0.1;air_troop_dps, 0.2; broken; ground_troop_dps, much;");
+    auto raised = [](MovementType movement, CharacterGroup group, CapoClassType type = CapoClassType::None) {
+        ActiveCombatStats stats;
+        stats.MaxHitpoints = stats.Damage = 100;
+        SubStatsManager::ModifyStats(stats, movement, group, false, type);
+        return Format("{0:0} {1:0}", stats.Hitpoints, stats.Damage);
+    };
+    EXPECT_EQ(raised(MovementType::Ground, CharacterGroup::Infantry), "110 100");
+    EXPECT_EQ(raised(MovementType::Air, CharacterGroup::AircraftAndVehicles), "110 120");
+    EXPECT_EQ(raised(MovementType::Air, CharacterGroup::Hero, CapoClassType::Tank), "150 100");
+    EXPECT_EQ(raised(MovementType::Ground, CharacterGroup::Hero, CapoClassType::Assault), "100 100");
+    std::string written = SubStatsManager::GetReplayJSON();
+    EXPECT_EQ(written, "tank_hero_hp, 0.5; all_troop_hp, 0.1; air_troop_dps, 0.2");
+}
