@@ -1,6 +1,7 @@
 #include "apps/velmo-picture/Moments.h"
 
 #include "engine/draw/Graphics.h"
+#include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/hud/VisitUI.h"
@@ -9,6 +10,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/Producer.h"
 
 using engine::Graphics;
 
@@ -34,6 +36,17 @@ static const Moment moments[] = {
     {"home", [](TestHome&) {}},
     {"everything", BuildEverything},
     {"selected", [](TestHome& home) { home.Find(5500)->Select(true); }},
+    {"collect",
+     [](TestHome& home) {
+         auto mill = As<Velmo::Producer>(home.Find(5201));
+         mill->SetCapacity(mill->maxCapacity() / 2);
+     }},
+    {"upgrade",
+     [](TestHome& home) {
+         auto headquarters = home.Find(5000);
+         headquarters->Select(true);
+         home.Window<UIWindowBuilding>()->Open(headquarters->buildingData, 1, headquarters, false);
+     }},
     {"bought", [](TestHome&) { Database::Buildings()->GetBuildingDataById(6001)->Build(false, -1, "", "", 1, false); }},
     {"away",
      [](TestHome& home) {

@@ -101,6 +101,10 @@ List<Ref<CharacterData>> HeroesManager::GetAvailableHeroesForBattle() const {
 bool HeroesManager::AbilityPointsAreAvailable() const {
     return !Home()->GetAllHeroesAltars().Empty() && !Home()->GetLaboratory().Empty();
 }
+Shared<HeroServerDataItem> HeroesManager::HeroOn(const std::string& altar) const {
+    auto found = ServerData.Find([&](auto& hero) { return hero->assignedAltar == altar; });
+    return found ? *found : nullptr;
+}
 Ptr<HeroPedestal> HeroesManager::GetAltar(const std::string& altar) {
     for (auto* one : Home()->GetAllHeroesAltars())
         if (one->hashId() == altar) return one;

@@ -1,12 +1,41 @@
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 
+#include "game/account/Analytics.h"
+#include "game/army/FollowerManager.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/PowerLevelManager.h"
+#include "game/army/UnitStatsInfo.h"
+#include "game/basescreens/buildings/BuildingRequirements.h"
+#include "game/basescreens/buildings/ReinforcementList.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/basescreens/buildings/UIWindowPrepareUpgrade.h"
+#include "game/basescreens/processes/UIWindowActiveProcesses.h"
 #include "game/basescreens/stats/UIStat.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/economy/vip/VipWidgets.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringRewards.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/tutorial/Tutorial.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/grid/World.h"
 
 FIELDS(UIWindowBuilding, BASE(UIWindow))
 FIELDS(UIBuildingUpgradeView, BASE(UIView), titleText, vipBonus, familyBonus, CapoBasePerks, SoldierBasePerks,
@@ -24,62 +53,455 @@ FIELDS(UIBuildingUnlockItem, imageRender, indicatorNew, indicatorCount, indicato
 ENUM(UIBuildingScrollviewHandler::E_Building_Type, UnlockLevel, UnlockUnit, UnlockAble)
 FIELDS(UIBuildingScrollviewHandler, _list, arrowLeft, arrowRight, unlockableBuildingContainer, _textUnlockCount)
 
+template <class Part>
+static void SafeActive(const Part& part, bool on) {
+    GameUtility::SafeActive(part, on);
+}
+static void SafeText(Ptr<Label> label, const std::string& text) { GameUtility::SafeText(label, text); }
+
+template <class... Args>
+static std::string Translated(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+static Ptr<Velmo::Building> Headquarters() {
+    return Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters);
+}
+static std::string HeadquartersName() { return Database::Buildings()->mainBaseData()->Name(); }
+static bool IsHeadquartersMissing() {
+    if (Headquarters()) return false;
+    SystemMessages::AddWarningMessage(Translated("warning_buildingReq", HeadquartersName()));
+    return true;
+}
+
+// ---- The window
+
 void UIWindowBuilding::Open(Ptr<BuildingData> buildingData, int level, Ptr<Velmo::Building> building,
                             bool isSwitchResource) {
-    UNBUILT;
-}
-void UIWindowBuilding::UpdateAfterFinished() { UNBUILT; }
-void UIWindowBuilding::Open() {
+    if (IsHeadquartersMissing()) return Close();
+    if (!building->isWall() && (building->builderProcessActive() || building->maxLevelReached())) {
+        SystemMessages::AddWarningMessage(Translated("warning_notAvailable"));
+        return Close();
+    }
     UIWindow::Open();
-    UNBUILT;
+    if (!isOpen()) return;
+    instantUpgrade = false;
+    if (this->building) this->building->onEvent.RemoveListener(this, &UIWindowBuilding::OnEvent);
+    this->building = building;
+    building->onEvent.AddListener(this, &UIWindowBuilding::OnEvent);
+    if (auto view = ViewInstance<UIBuildingUpgradeView>()) view->Init(isSwitchResource);
+}
+void UIWindowBuilding::Open() {
+    building ? Open(building->buildingData, building->level(), building, false) : UIWindow::Open();
 }
 void UIWindowBuilding::Close() {
+    if (building) building->onEvent.RemoveListener(this, &UIWindowBuilding::OnEvent);
     UIWindow::Close();
-    UNBUILT;
 }
-void UIWindowBuilding::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
 void UIWindowBuilding::OnDestroyed() {
+    if (building) building->onEvent.RemoveListener(this, &UIWindowBuilding::OnEvent);
     UIWindow::OnDestroyed();
-    UNBUILT;
+}
+void UIWindowBuilding::UpdateAfterFinished() {
+    if (auto view = ViewInstance<UIBuildingUpgradeView>()) view->UpdateAfterFinished();
+}
+void UIWindowBuilding::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
+    if (!isOpen()) return;
+    if (eventType == "BUILDING_UPGRADE_STARTED" && !IsInstant() && building && !building->isWall()) Close();
+    if (eventType != "BUILDING_UPGRADE_FINISHED") return;
+    bool isInstant = IsInstant();
+    instantUpgrade = instantUpgradeCallback = false;
+    if (!building || building->maxLevelReached() || (!isInstant && !building->isWall())) return Close();
+    UpdateAfterFinished();
 }
 
-void UIBuildingUpgradeView::Init(bool isSwitchResource) { UNBUILT; }
-void UIBuildingUpgradeView::UpdateStateUpgradeButton() { UNBUILT; }
-void UIBuildingUpgradeView::OnManageCurrencySwitch(bool useCash) { UNBUILT; }
-void UIBuildingUpgradeView::OnSwitchCurrency() { UNBUILT; }
-void UIBuildingUpgradeView::ShowToolTipResourcesRequirement() { UNBUILT; }
-bool UIBuildingUpgradeView::canUpgrade() { return UNBUILT; }
-void UIBuildingUpgradeView::OnButtonPrepareUpgradeClick() { UNBUILT; }
-void UIBuildingUpgradeView::OnButtonUpgrade() { UNBUILT; }
-void UIBuildingUpgradeView::OnButtonPrepareInstantFinishClick() { UNBUILT; }
-void UIBuildingUpgradeView::OnSuperInstantFinish() { UNBUILT; }
-void UIBuildingUpgradeView::DoUpgradeEffect() { UNBUILT; }
-void UIBuildingUpgradeView::ActiveInGameRender() { UNBUILT; }
-void UIBuildingUpgradeView::ActivePreRender() { UNBUILT; }
-void UIBuildingUpgradeView::ResetListItemsUnlocksUnit() { UNBUILT; }
-void UIBuildingUpgradeView::ShowUnlockables(Ptr<Velmo::Building> building) { UNBUILT; }
-void UIBuildingUpgradeView::ToggleUnlockableBuildings(bool show) { UNBUILT; }
-void UIBuildingUpgradeView::ToggleUnlockable() { UNBUILT; }
-bool UIBuildingUpgradeView::UnlockableBuilding(BuildingType type) { return UNBUILT; }
-void UIBuildingUpgradeView::InitializeCapoUnlock(Ptr<Velmo::Building> building, bool includeHeroLevels) { UNBUILT; }
-void UIBuildingUpgradeView::InitializeFollowerUnlock() { UNBUILT; }
-void UIBuildingUpgradeView::InitializeArtilleryUnlock() { UNBUILT; }
-void UIBuildingUpgradeView::InstUnit(Ptr<CharacterData> unit, bool setAsFirst) { UNBUILT; }
-void UIBuildingUpgradeView::AddUnlockLevels(const List<Ref<CharacterData>>& units) { UNBUILT; }
+// ---- What the next level costs
 
-void UIUpgradeInfo::SetUpgradeTime(int seconds) { UNBUILT; }
-void UIUpgradeInfo::SetWarning(const std::string& text) { UNBUILT; }
-std::string UIUpgradeInfo::GetWarning() const { return UNBUILT; }
-void UIUpgradeInfo::SetState(bool showTime) { UNBUILT; }
-void UIUpgradeInfo::OnCreated() { UNBUILT; }
+static int LevelCap() { return Player::Unlocks()->core_max_level_cap; }
+static int InstantPrice(const Velmo::Building& building) {
+    return TimeUtility::SecondsToGold(building.nextLevelData()->ConstructionTime(), GoldConversionType::building);
+}
+static ResourceType WallResource() {
+    return UIWindowBuilding::UpgradeWithCash ? ResourceType::Cash : ResourceType::Flowers;
+}
+static ResourceType PaidWith(const Velmo::Building& building) {
+    return building.isWall() ? WallResource() : building.buildingData->constructionResource();
+}
+static std::string CostRow(ResourceType resource) {
+    return resource == ResourceType::Flowers ? "serum" : resource == ResourceType::MarketRuby ? "ruby" : "cash";
+}
+static bool LacksPower(const Velmo::Building& building) {
+    return building.isHQ() && Player::Power()->TotalPower < building.nextLevelData()->powerRequired;
+}
+static bool IsAtLevelCap(const Velmo::Building& building) { return building.isHQ() && building.level() >= LevelCap(); }
 
-void UIBuildingUnlockItem::SetIndicator(BuildingUnlockType type) { UNBUILT; }
+static void ShowCost(UIBuildingUpgradeView& view, const std::string& row, int amount) {
+    for (auto& list : {view.requirementContainer, view.resourcesRequirementContainer}) {
+        if (!list) continue;
+        list->ClearAll();
+        list->Object()->SetActive(true);
+        list->ShowRequirement(row, amount, true, nullptr, false);
+    }
+    if (view.requirementContainer) view.requirementContainer->SetOriginalTitle();
+}
+static void ShowCost(UIBuildingUpgradeView& view) {
+    auto& building = *view.Building();
+    auto next = building.nextLevelData();
+    if (!LacksPower(building)) return ShowCost(view, CostRow(PaidWith(building)), next->constructionCost);
+    ShowCost(view, "power", next->powerRequired);
+    if (view.requirementContainer) view.requirementContainer->SetCustomTitle("power_requirement");
+}
 
+// ---- The view
+
+static void ShowTitle(UIBuildingUpgradeView& view) {
+    auto& building = *view.Building();
+    std::string name = Replace(building.buildingData->Name(), "\n", " ");
+    SafeText(view.titleText, Format("{0} <color=#00AFE1>({1} {2})", name, Translated("level"), building.level()));
+    SafeText(view._textLevel, Format("{0} {1}", Translated("level"), building.nextLevel()));
+    SafeActive(view.ErrorText, false);
+}
+static void ShowPictures(UIBuildingUpgradeView& view) {
+    auto& building = *view.Building();
+    auto data = building.buildingData;
+    int look = building.levelData()->visualLevel;
+    if (view._buildingRender) view._buildingRender->SetRenderType({}, ToText(data->id()), look);
+    if (view.imageLoader) view.imageLoader->Load(data->ImagePath(look + 1));
+    if (view.imageLoaderTitle) view.imageLoaderTitle->Load(data->ImagePath(look, true));
+}
+static void ShowStats(UIBuildingUpgradeView& view) {
+    auto building = view.Building();
+    auto hideout = As<FamilyHideout>(building);
+    if (view._stats) view._stats->SetOpenType(OpenType::Upgrade);
+    for (auto& stats : {view._stats, view._statsStatic})
+        if (stats) stats->Open(building->buildingData, {}, true, building->level(), building);
+    if (view._statsStatic) SafeActive(view._statsStatic, !hideout && view._statsStatic->AnyStatIsVisible());
+    SafeActive(view.reinforcements, hideout != nullptr);
+    if (view.reinforcements && hideout) view.reinforcements->Initialize(hideout);
+}
+static void ShowButtons(UIBuildingUpgradeView& view) {
+    auto building = view.Building();
+    bool isBlocked = UIBuildingRequirements::HasRequirementsNotMet(building);
+    SafeActive(view.upgradeButtonsGroup, !isBlocked);
+    SafeActive(view.buildingRequirements, isBlocked);
+    bool hasBonus = !isBlocked && !building->isWall();
+    SafeActive(view.vipBonus, hasBonus);
+    SafeActive(view.familyBonus, hasBonus);
+    if (!hasBonus && view.familyBonus) SafeActive(view.familyBonus->glowReference, false);
+    int price = InstantPrice(*building);
+    SafeActive(view.SuperInstantFinishButton, price >= 1);
+    SafeActive(view.textBetweenBottomButtons, price >= 1);
+    SafeText(view.instantUpgradeCostText,
+             Tutorial::IsDone() ? GameUtility::NumberToString(price) : Translated("finish"));
+    view.UpdateStateUpgradeButton();
+}
+static void ShowLevelCap(UIBuildingUpgradeView& view) {
+    SafeActive(view.upgradeButtonsGroup, false);
+    SafeActive(view.unlockableBuildingContainer, false);
+    SafeActive(view.requirementContainer, false);
+    SafeActive(view.buildingRequirements, false);
+    SafeActive(view.ErrorText, true);
+    SafeText(view.ErrorText, Translated("max_level_reached"));
+}
+void UIBuildingUpgradeView::Init(bool isSwitchResource) {
+    auto building = Building();
+    auto next = building->nextLevelData();
+    ResetListItemsUnlocksUnit();
+    ShowTitle(*this);
+    OnManageCurrencySwitch(!isSwitchResource);
+    SafeActive(holderSwitchButton, building->isWall() && next->switchResource);
+    ShowCost(*this);
+    if (buildingRequirements) buildingRequirements->Initialize(building);
+    ShowStats(*this);
+    ShowUnlockables(building);
+    SafeText(UpgradeTimeText, TimeUtility::SecondsToReadableTime(next->ConstructionTime(), 2));
+    ShowButtons(*this);
+    if (IsAtLevelCap(*building)) ShowLevelCap(*this);
+    if (buildingRequirements && buildingRequirements->HasBuildingRequirement(building))
+        SafeActive(resourcesRequirementContainer, false);
+    ShowPictures(*this);
+    EventsManager::TellSystem("BuildingUpgradeWindowOpened");
+}
+void UIBuildingUpgradeView::UpdateStateUpgradeButton() {
+    auto building = Building();
+    int cost = building->nextLevelData()->constructionCost;
+    bool isPayable = CashManager::EnoughResources(cost, PaidWith(*building));
+    if (UpgradeButton) UpgradeButton->SetGrayScale(!isPayable);
+    if (uiGrayScaleHandler) uiGrayScaleHandler->SetGraySacle(!isPayable);
+    bool isFinishPayable = isPayable && CashManager::EnoughResources(InstantPrice(*building), ResourceType::Gold);
+    if (SuperInstantFinishButton) SuperInstantFinishButton->SetGrayScale(!isFinishPayable);
+}
+void UIBuildingUpgradeView::OnManageCurrencySwitch(bool useCash) {
+    UIWindowBuilding::UpgradeWithCash = useCash;
+    GameUtility::SafeSprite(switchButtonIcon, Database::Sprites()->GetResourceSprite(WallResource()));
+}
+void UIBuildingUpgradeView::OnSwitchCurrency() {
+    OnManageCurrencySwitch(!UIWindowBuilding::UpgradeWithCash);
+    ShowCost(*this, CostRow(WallResource()), Building()->nextLevelData()->constructionCost);
+    UpdateStateUpgradeButton();
+}
+void UIBuildingUpgradeView::ShowToolTipResourcesRequirement() {
+    std::string resource = Building()->buildingData->constructionResource() == ResourceType::Cash ? "Cash" : "Flowers";
+    HoveringPopups::RequirementResources()
+        ->Init(Translated("resource_" + resource + "_name"), Translated("resource_" + resource + "_info"))
+        ->Open(currencyRequirement->Position(), PivotPosition::bottomCenter);
+}
+
+// ---- Starting it
+
+static bool HasRecoveringHero(Ptr<Velmo::Building> building) {
+    auto hero = building->isHeroAltar() ? Managers::Heroes()->HeroOn(building->hashId()) : nullptr;
+    return hero && !hero->HasRecovered();
+}
+// Why the building can't go up now; empty when it can.
+static std::string Obstruction(Ptr<Velmo::Building> building) {
+    int needed = building->buildingData->GetMainBaseRequiredLevel(building->nextLevel());
+    if (!building->isHQ() && Headquarters()->level() < needed)
+        return Translated("warning_hqNeeded", HeadquartersName(), needed);
+    if (LacksPower(*building)) return Translated("warning_powerNeeded");
+    return HasRecoveringHero(building) ? Translated("warning_healCapo") : "";
+}
+bool UIBuildingUpgradeView::canUpgrade() {
+    if (IsHeadquartersMissing()) {
+        controller->Close();
+        return false;
+    }
+    std::string obstruction = Obstruction(Building());
+    if (!obstruction.empty()) {
+        SystemMessages::AddWarningMessage(obstruction);
+        return false;
+    }
+    if (Player::Current()->HasWorkersAvailable()) return true;
+    auto builders = GameUI::GetWindow<UIWindowActiveProcesses>();
+    builders->SetResponseEvent(Bound(this, [this](bool isFree) { isFree ? OnButtonUpgrade() : void(); }));
+    controller->GoTo(builders);
+    return false;
+}
+// The headquarters goes up last: before it the player sees what else could.
+template <class Upgrade>
+static void Prepare(UIBuildingUpgradeView& view, Upgrade upgrade) {
+    if (!view.Building()->isHQ()) return (view.*upgrade)();
+    if (!view.canUpgrade()) return;
+    auto reminder = GameUI::GetWindow<UIWindowPrepareUpgrade>();
+    auto others = reminder->GetBeforeUpgradeItemDatas();
+    if (others.Empty()) return (view.*upgrade)();
+    reminder->SetBeforeUpgradeItems(others);
+    reminder->Open();
+    reminder->SetCallBackUpgrade(Bound(&view, [&view, upgrade] { (view.*upgrade)(); }));
+}
+void UIBuildingUpgradeView::OnButtonPrepareUpgradeClick() { Prepare(*this, &UIBuildingUpgradeView::OnButtonUpgrade); }
+void UIBuildingUpgradeView::OnButtonPrepareInstantFinishClick() {
+    Prepare(*this, &UIBuildingUpgradeView::OnSuperInstantFinish);
+}
+// Whether the player can and wants to pay that; `retry` runs once they agreed.
+static bool AgreesToPay(UIBuildingUpgradeView& view, int price, ResourceType resource, std::function<void()> retry) {
+    if (!CashManager::EnoughResources(price, resource)) {
+        CashManager::AskToBuyMoreResource(resource, price);
+        return false;
+    }
+    return CashManager::PurchasePrecheck(price, std::move(retry), resource, view.controller, false, "", "", "", "",
+                                         true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
+}
+void UIBuildingUpgradeView::OnButtonUpgrade() {
+    auto building = Building();
+    if (building->isWaitingServerAnswer || !canUpgrade()) return;
+    int cost = building->nextLevelData()->constructionCost;
+    if (!AgreesToPay(*this, cost, PaidWith(*building), Bound(this, &UIBuildingUpgradeView::OnButtonUpgrade))) return;
+    UIWindowBuilding::instantUpgradeCallback = false;
+    int level = building->nextLevel();
+    std::string type = ToText(building->buildingData->buildingType);
+    building->Upgrade(false, building->isWall() ? WallResource() : ResourceType::None);
+    if (auto analytics = AnalyticsManager::Instance())
+        analytics->LogEvent("Upgrade_building", Json::Object("type", type, "level", level));
+}
+void UIBuildingUpgradeView::OnSuperInstantFinish() {
+    auto building = Building();
+    if (building->isWaitingServerAnswer || !canUpgrade()) return;
+    auto again = Bound(this, &UIBuildingUpgradeView::OnSuperInstantFinish);
+    int cost = building->nextLevelData()->constructionCost;
+    if (Tutorial::IsDone() && (!AgreesToPay(*this, cost, building->buildingData->constructionResource(), [] {}) ||
+                               !AgreesToPay(*this, InstantPrice(*building), ResourceType::Gold, again)))
+        return;
+    DoUpgradeEffect();
+    UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = true;
+    if (!building->Upgrade(true)) UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = false;
+}
+void UIBuildingUpgradeView::DoUpgradeEffect() {}
+
+static void ShowModel(UIBuildingUpgradeView& view, bool isLive) {
+    if (view.inGameVisual) view.inGameVisual->SetAlpha(isLive);
+    if (view.preRenderVisual) view.preRenderVisual->SetAlpha(!isLive);
+    if (view._buildingRender) view._buildingRender->ToggleCameraRenderer(isLive);
+}
+void UIBuildingUpgradeView::ActiveInGameRender() { ShowModel(*this, true); }
+void UIBuildingUpgradeView::ActivePreRender() { ShowModel(*this, false); }
+
+// ---- What the next level unlocks
+
+using Kind = UIBuildingScrollviewHandler::E_Building_Type;
+
+void UIBuildingUpgradeView::ResetListItemsUnlocksUnit() {
+    if (buildingScrollviewHandler) buildingScrollviewHandler->ShowScrollView(Kind::UnlockUnit, {}, {});
+}
+void UIBuildingUpgradeView::AddUnlockLevels(const List<Ref<CharacterData>>& units) {
+    if (buildingScrollviewHandler) buildingScrollviewHandler->ShowScrollView(Kind::UnlockLevel, units, {});
+}
+void UIBuildingUpgradeView::InstUnit(Ptr<CharacterData> unit, bool setAsFirst) {
+    if (buildingScrollviewHandler) buildingScrollviewHandler->ShowScrollView(Kind::UnlockUnit, {unit}, {});
+}
+void UIBuildingUpgradeView::ShowUnlockables(Ptr<Velmo::Building> building) {
+    if (building->maxLevelReached()) return;
+    switch (building->buildingData->buildingType) {
+        case BuildingType::VelmoHeadquarters:
+            InitializeCapoUnlock(building, false);
+            return ToggleUnlockableBuildings(true);
+        case BuildingType::VelmoLaboratory:
+            return InitializeCapoUnlock(building, true);
+        case BuildingType::VelmoVehicleFactory:
+        case BuildingType::VelmoAircraftFactory:
+            return InitializeArtilleryUnlock();
+        case BuildingType::VelmoInfantryFactory:
+            return InitializeFollowerUnlock();
+        default:
+            return;
+    }
+}
+void UIBuildingUpgradeView::InitializeCapoUnlock(Ptr<Velmo::Building> building, bool includeHeroLevels) {
+    for (int id : building->nextLevelData()->unlockCapo)
+        if (auto hero = id ? Database::Characters()->GetCharacterData(id) : nullptr) InstUnit(hero, true);
+    if (!includeHeroLevels) return;
+    auto units = Database::Characters()->GetFollowerList();
+    for (auto& unit : Database::Characters()->GetMachineryList()) units.Add(unit);
+    for (auto& unit : Database::Characters()->GetHeroList()) units.Add(unit);
+    AddUnlockLevels(units);
+}
+void UIBuildingUpgradeView::InitializeFollowerUnlock() {
+    ResetListItemsUnlocksUnit();
+    for (int id : Building()->nextLevelData()->unlockFollower)
+        if (auto unit = id ? Database::Characters()->GetCharacterData(id) : nullptr) InstUnit(unit, false);
+}
+void UIBuildingUpgradeView::InitializeArtilleryUnlock() {
+    ResetListItemsUnlocksUnit();
+    for (int id : Building()->nextLevelData()->unlockArtillery) {
+        auto unit = id ? Database::Characters()->GetCharacterData(id) : nullptr;
+        if (unit && unit->includeInLists) InstUnit(unit, false);
+    }
+}
+void UIBuildingUpgradeView::ToggleUnlockableBuildings(bool show) {
+    SafeActive(unlockableBuildingContainer, show);
+    if (show) ToggleUnlockable();
+}
+bool UIBuildingUpgradeView::UnlockableBuilding(BuildingType type) {
+    static const Set<BuildingType> never = {BuildingType::None,
+                                            BuildingType::VelmoHeadquarters,
+                                            BuildingType::InventoryHouse,
+                                            BuildingType::Flag,
+                                            BuildingType::DumbHouse,
+                                            BuildingType::Generator,
+                                            BuildingType::RedBlock,
+                                            BuildingType::FamilyHideout,
+                                            BuildingType::VelmoEngineerHut,
+                                            BuildingType::Obstacle,
+                                            BuildingType::Decor,
+                                            BuildingType::TheDock};
+    return !never.Contains(type);
+}
+// None when that headquarters level brings nothing of the kind.
+static std::optional<BuildingUnlockEntry> UnlockedBy(Ptr<BuildingData> data, int headquarters) {
+    int first = data->GetMainBaseRequiredLevel(1), level = data->FirstLevelByHQ(headquarters);
+    if (first == headquarters) {
+        int built = Player::PrimaryWorld()->GetBuildingCount(data->buildingType);
+        return BuildingUnlockEntry{data, data->GetAvailableCount(headquarters) - built, true, level};
+    }
+    int more = data->GetUnlockCount(headquarters);
+    if (first > headquarters || more < 1) return {};
+    return BuildingUnlockEntry{data, more, false, level};
+}
+void UIBuildingUpgradeView::ToggleUnlockable() {
+    if (!buildingScrollviewHandler) return;
+    List<BuildingUnlockEntry> entries;
+    Set<BuildingType> seen;
+    for (auto& data : Database::Buildings()->AllBuildings) {
+        if (!UnlockableBuilding(data->buildingType) || seen.Contains(data->buildingType)) continue;
+        seen.Add(data->buildingType);
+        if (auto entry = UnlockedBy(data, Building()->nextLevel())) entries.Add(*entry);
+    }
+    entries.SortBy([](auto& entry) { return !entry.isNew; });
+    buildingScrollviewHandler->ShowScrollView(Kind::UnlockAble, {}, entries);
+}
+
+void UIBuildingScrollviewHandler::OnCreated() { dataFake = engine::Asset::Create<CharacterData>(); }
 void UIBuildingScrollviewHandler::ShowScrollView(E_Building_Type type, const List<Ref<CharacterData>>& units,
                                                  const List<BuildingUnlockEntry>& entries) {
-    UNBUILT;
+    this->type = type;
+    lstTuple = entries;
+    lstUnlockLevel = type == E_Building_Type::UnlockLevel ? units : List<Ref<CharacterData>>();
+    lstData = type == E_Building_Type::UnlockLevel ? List<Ref<CharacterData>>{dataFake} : units;
+    countScrollview = type == E_Building_Type::UnlockAble ? entries.Count() : lstData.Count();
+    if (type != E_Building_Type::UnlockLevel) SafeActive(arrowRight, countScrollview > 5);
+    SafeActive(unlockableBuildingContainer, countScrollview > 0);
+    std::string count = countScrollview == 1 ? Translated("item") : Translated("items", countScrollview);
+    SafeText(_textUnlockCount, Translated("unlocks") + " - <color=#617193>" + count);
+    if (!_list) return;
+    _list->nearestChanged.AddOnce(this, &UIBuildingScrollviewHandler::OnNearestChanged);
+    _list->Reset();
+    _list->SetUp(countScrollview, [this](RecyclingList&, int index) { return MakeItem(index); });
+}
+void UIBuildingScrollviewHandler::OnNearestChanged(int index) {
+    if (index < 0 || index >= countScrollview) return;
+    SafeActive(arrowLeft, index > 0);
+    SafeActive(arrowRight, countScrollview - index > 6);
+}
+Ptr<SceneObject> UIBuildingScrollviewHandler::MakeItem(int index) {
+    if (index < 0 || index >= countScrollview) return nullptr;
+    if (type == E_Building_Type::UnlockUnit) {
+        auto card = _list->NewRow<UIUpgradeUnlockCharacter>("unit");
+        card->Initialize(lstData[index]);
+        return card->Object();
+    }
+    if (type == E_Building_Type::UnlockAble) {
+        auto& entry = lstTuple[index];
+        auto card = _list->NewRow<UiGameUnlocksBuildingTempalte>("building");
+        card->Initialize(entry.building->id(), entry.building->Name(), entry.building->buildingType, entry.count,
+                         entry.isNew, entry.level);
+        return card->Object();
+    }
+    auto row = _list->NewRow("levels");
+    auto button = row->GetBelow<UIGameButton>(true);
+    button->OnClicked.AddOnce(this, &UIBuildingScrollviewHandler::OnLevelsPressed);
+    return row;
+}
+void UIBuildingScrollviewHandler::OnLevelsPressed(Ptr<UIGameButton> button) {
+    ShowUnlockLevelHint(lstUnlockLevel, button->Object());
 }
 void UIBuildingScrollviewHandler::ShowUnlockLevelHint(const List<Ref<CharacterData>>& units, Ptr<SceneObject> icon) {
-    UNBUILT;
+    List<CharacterData*> shown;
+    for (auto& unit : units) shown.Add(unit.Get());
+    HoveringPopups::UpgradeLevels()
+        ->Init(shown, UIWindowBuilding::building)
+        ->Open(icon->Position(), PivotPosition::mouseBottomCenter);
 }
-void UIBuildingScrollviewHandler::OnCreated() { UNBUILT; }
+
+// ---- Small widgets
+
+void UIBuildingUnlockItem::SetIndicator(BuildingUnlockType type) {
+    indicatorNew->SetActive(type == BuildingUnlockType::unlockNew);
+    indicatorCount->SetActive(type == BuildingUnlockType::unlockCount);
+    indicatorUpgrade->SetActive(type == BuildingUnlockType::unlockUpgrade);
+}
+void UIUpgradeInfo::OnCreated() {
+    if (_textWarning) _textWarning->SetColor(Database::Colors()->insufficientFunds());
+}
+void UIUpgradeInfo::SetUpgradeTime(int seconds) {
+    SafeText(_textUpgradeTime, TimeUtility::SecondsToReadableTime(seconds, 2));
+    SetState(true);
+}
+void UIUpgradeInfo::SetWarning(const std::string& text) {
+    SafeText(_textWarning, text);
+    SetState(false);
+}
+std::string UIUpgradeInfo::GetWarning() const { return _textWarning ? _textWarning->Text() : "Missing Warning"; }
+void UIUpgradeInfo::SetState(bool showTime) {
+    SafeActive(_textUpgradeTime, showTime);
+    SafeActive(_textTitle, showTime);
+    SafeActive(_textWarning, !showTime);
+}

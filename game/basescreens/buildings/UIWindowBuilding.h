@@ -147,4 +147,9 @@ public:
     void ShowUnlockLevelHint(const List<Ref<CharacterData>>& units, Ptr<SceneObject> icon);
 
     void OnCreated() override;
+
+private:
+    void OnNearestChanged(int index);
+    void OnLevelsPressed(Ptr<UIGameButton> button);
+    Ptr<SceneObject> MakeItem(int index);
 };

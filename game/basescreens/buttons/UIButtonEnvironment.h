@@ -1,15 +1,20 @@
 #pragma once
 #include "game/Game.h"
 
+class CharacterData;
 class Trap;
 class UIButtonEnvironmentGeneric;
 enum class CharacterGroup;
 enum class ResourceType;
 
 namespace Velmo {
+class Building;
 class Environment;
 class Producer;
 }  // namespace Velmo
+
+// The unit that a building stands for: its upgrade is the unit's. None for most.
+Ptr<CharacterData> UnitOf(Ptr<Velmo::Building> building);
 
 // A button of the bar below a selected object. The bar asks `ShouldShow`, shows the chosen ones in their order, and
 // hides them again; a press runs `OnEvent`. What a button works on is usually the game's one selection.

@@ -30,7 +30,7 @@ public:
     Ref<WorldText> collectText;
     Ref<SceneObject> worldCanvas;         // where the warning of a full storage stands
     float minScale = 1, maxScale = 4.5f;  // by the camera's zoom
-    Ref<engine::SpriteRenderer> background, overLoadBackground;
+    Ref<Image> background, overLoadBackground;
     Ref<Sprite> full, normal;
     Ref<Velmo::Producer> _producer;
     List<Ref<MeshAnimation>> animData;

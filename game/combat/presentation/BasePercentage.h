@@ -33,4 +33,7 @@ public:
     virtual void OnPercentageReached(float percentage) {}
 
     void OnDestroyed() override;
+
+private:
+    void Advance();
 };

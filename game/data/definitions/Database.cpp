@@ -136,6 +136,7 @@ Ptr<WarningMarker> Database_PrefabsData::GetWarningMarker(Ptr<SceneObject> paren
 }
 
 Ptr<::FloatingText> Database::PrefabFunctions::CreateFloatingText(const std::string& text, const Vector3& position) {
+    if (!data().floatingText) return nullptr;
     Ptr<::FloatingText> floating = data().floatingText->Copy()->Get<::FloatingText>();
     floating->SetText(text);
     floating->Object()->SetPosition(position);

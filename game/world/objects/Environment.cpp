@@ -6,6 +6,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRecords.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
+#include "game/basescreens/selection/ResourceCollector.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/replay/ReplayDataStruct.h"
@@ -24,6 +25,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/world/buildings/FamilyHideout.h"
+#include "game/world/buildings/Producer.h"
 #include "game/world/defence/SpecialDefences.h"
 #include "game/world/defence/Traps.h"
 #include "game/world/grid/ChunkZoning.h"
@@ -105,6 +107,13 @@ static bool AnswerHelpRequests() {
     family->RespondToAllHelpRequests();
     return true;
 }
+static bool CollectResources(Environment& environment) {
+    if (!environment.isProducer() || WorldSettingsData::Current().isBuildMode) return false;
+    auto producer = environment.GetProducer();
+    if (producer->builderProcessActive() || !producer->CanCollectResource()) return false;
+    producer->resourceCollector()->MultiCollect();
+    return true;
+}
 // Whether the touch did something else than selecting.
 static bool DidSomethingElse(Environment& environment) {
     if (auto building = environment.GetBuilding()) {
@@ -120,6 +129,7 @@ static bool DidSomethingElse(Environment& environment) {
         }
     }
     if (As<FamilyHideout>(&environment) && AnswerHelpRequests()) return true;
+    if (!BuilderManager::IsWorldEditActive() && CollectResources(environment)) return true;
     return environment.IsObstacle() && environment.world() && environment.world()->settings().isVisit;
 }
 void Environment::Select(bool fromInput) {

@@ -26,10 +26,12 @@ void TextColorLerp::OnPercentageChanged(float percentage) { UNBUILT; }
 void UITextColorLerp::OnPercentageChanged(float percentage) { UNBUILT; }
 void UICanvasGroup::SetMaxAlpha(float value) { UNBUILT; }
 void UICanvasGroup::OnPercentageChanged(float percentage) { UNBUILT; }
-void TransformScaler::OnPercentageChanged(float percentage) { UNBUILT; }
+void TransformScaler::OnPercentageChanged(float percentage) {
+    if (_scaleSettings) Object()->SetLocalScale(_scaleSettings->GetVector3(percentage));
+}
 void TransformScaler::OnEnabled() {
     BasePercentage::OnEnabled();
-    UNBUILT;
+    if (_onEnable) FadePercentage(0, 1);
 }
 void TransformCurveMotion::OnPercentageChanged(float percentage) { UNBUILT; }
 void ProgressBar::SetPercentage(float percentage) { UNBUILT; }

@@ -1,0 +1,64 @@
+#include "game/basescreens/buildings/UIWindowBuilding.h"
+#include "game/basescreens/buttons/UpgradeButtons.h"
+#include "game/basescreens/selection/EnvironmentSelectionInfo.h"
+#include "game/basescreens/selection/EnvironmentSelectionOptions.h"
+#include "game/basescreens/selection/ResourceCollector.h"
+#include "game/combat/presentation/widgets/PercentageWidgets.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/TestHome.h"
+#include "game/world/buildings/Producer.h"
+#include "game/world/objects/ConstructionProcess.h"
+
+static std::string ShownButtons() {
+    std::string names;
+    for (auto& button : EnvironmentSelectionOptions::current->AllButtons)
+        if (button->isEnabled) names += (names.empty() ? "" : " ") + button->Object()->name;
+    return names;
+}
+
+TEST(Selection, ShowsNameAndActionsAndStartsTheUpgrade) {
+    TestHome home;
+    auto headquarters = home.Find(5000);
+    headquarters->Select(true);
+    home.Wait(0.5f);
+    EXPECT_EQ(home.Find<Label>("textName")->Text(), "Headquarters");
+    EXPECT_EQ(home.Find<Label>("textLevel")->Text(), "Level 1");
+    EXPECT_EQ(ShownButtons(), "info upgrade");
+
+    home.Tap(home.Find<UIGameButton>("upgrade"));
+    home.Wait(0.5f);
+    EXPECT_TRUE(home.Window<UIWindowBuilding>()->isOpen());
+    EXPECT_EQ(ShownButtons(), "") << "a window hides the bar";
+    int64_t gold = home.world->GetResourceContainer(ResourceType::Cash)->current();
+    home.Tap(home.Find<UIGameButton>("UpgradeButton"));
+    home.Wait(1);
+    EXPECT_TRUE(headquarters->builderProcessActive());
+    EXPECT_FALSE(home.Window<UIWindowBuilding>()->isOpen());
+    EXPECT_LT(home.world->GetResourceContainer(ResourceType::Cash)->current(), gold);
+
+    Velmo::Environment::Deselect(false);
+    home.Wait(0.5f);
+    EXPECT_FALSE(home.Find<Label>("textName"));
+    EXPECT_EQ(ShownButtons(), "");
+}
+
+TEST(ResourceCollector, CollectsAllProducersOfItsResource) {
+    TestHome home;
+    auto mill = home.Find(5201)->GetProducer();
+    mill->SetCapacity(mill->maxCapacity() / 2);
+    home.Wait(0.5f);
+    auto bubble = mill->resourceCollector();
+    EXPECT_EQ(bubble->_scaler->percentage(), 1);
+    bubble->Interact({}, true);
+    home.Wait(0.5f);
+    EXPECT_EQ(home.Asked("CollectResources")["producers"][0]["objectId"].Text(), mill->hashId());
+
+    mill->SetCapacity(mill->maxCapacity() / 2);
+    auto storage = home.world->GetResourceContainer(ResourceType::Cash);
+    storage->SetCurrent(storage->maximum());
+    EXPECT_FALSE(bubble->Collect(false, true));
+    EXPECT_TRUE(mill->isSelected()) << "full storages: there is only to look at it";
+    bubble->OnZoomChange(0.5f);
+    EXPECT_FLOAT_EQ(bubble->_scalerWorldCanvas->LocalScale().x, (bubble->minScale + bubble->maxScale) / 2);
+}
