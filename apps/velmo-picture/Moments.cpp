@@ -41,6 +41,11 @@ static const Moment moments[] = {
          auto mill = As<Velmo::Producer>(home.Find(5201));
          mill->SetCapacity(mill->maxCapacity() / 2);
      }},
+    {"works",
+     [](TestHome& home) {
+         home.Find(5000)->StartProcess(4000, 5000, home.Find(5000), "w1", "UPGRADE");
+         home.Find(5500)->StartProcess(100, 5000, home.Find(5500), "w2", "CREATE");
+     }},
     {"upgrade",
      [](TestHome& home) {
          auto headquarters = home.Find(5000);
