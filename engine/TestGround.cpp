@@ -10,6 +10,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/input/Input.h"
+#include "engine/platform/Store.h"
 #include "engine/scene/App.h"
 
 using engine::Files;
@@ -27,6 +28,7 @@ TestGround::TestGround() : usualFolder_(Files::PersistentFolder()) {
 TestGround::~TestGround() {
     engine::Input::Release();
     engine::App::Reset();
+    engine::Store::Forget();
     Clock::UseDevice();
     Files::Delete(folder_);
     Files::SetPersistentFolder(usualFolder_);

@@ -36,7 +36,6 @@ namespace {
 class PurchaseTest : public ::testing::Test {
 protected:
     PurchaseTest() { scene.Wait(5); }
-    ~PurchaseTest() override { Store::Forget(); }
 
     void Buy(const std::string& id, StoreAnswer answer) {
         LIB::PurchaseProduct(id, PurchaseType::SAPPHIRE, [this, id](bool paid, auto product) {
