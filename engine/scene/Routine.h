@@ -118,10 +118,16 @@ inline RoutineWait NextFixedTick() { return {Wait::FixedTick, 1, {}}; }
 inline RoutineWait EndOfFrame(int frames = 1) { return {Wait::EndOfFrame, double(frames), {}}; }  // after the drawing
 inline RoutineWait Seconds(double scaled) { return {Wait::Seconds, scaled, {}}; }
 inline RoutineWait RealSeconds(double seconds) { return {Wait::RealSeconds, seconds, {}}; }
-// Doesn't suspend when it holds already; else it is tested once a frame.
-inline RoutineWait Until(std::function<bool()> condition) { return {Wait::Until, 0, std::move(condition)}; }
-inline RoutineWait While(std::function<bool()> condition) {
-    return {Wait::Until, 0, [condition = std::move(condition)] { return !condition(); }};
+// Doesn't suspend when it holds already; else it is tested once a frame. The condition holds plain values only, such as
+// `this`: GCC ends what is written inside a co_await twice. For anything else: while (!done) co_await NextFrame();
+template <class Condition>
+RoutineWait Until(Condition condition) {
+    static_assert(std::is_trivially_copyable_v<Condition> && sizeof condition <= 16, "wait in a loop of your own");
+    return {Wait::Until, 0, condition};
+}
+template <class Condition>
+RoutineWait While(Condition condition) {
+    return Until([condition] { return !condition(); });
 }
 
 inline auto Routine::operator co_await() const {

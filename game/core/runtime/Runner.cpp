@@ -129,7 +129,7 @@ static Routine AfterSeconds(float seconds, std::function<void()> action) {
 }
 
 static Routine AfterCheck(std::function<bool()> check, std::function<void()> action) {
-    co_await Until(check);
+    while (!check()) co_await NextFrame();
     action();
 }
 

@@ -142,11 +142,10 @@ Routine ServerPackManager::Download(std::string address, std::string name, bool 
     listOfLoadingFiles.Add(name);
     auto request = WebRequest::Get(address);
     request->Send();
-    auto loading = While([request] {
+    while (!request->IsDone()) {
         if (request->Received() > MostBytes) request->Abort();
-        return !request->IsDone();
-    });
-    co_await loading;
+        co_await NextFrame();
+    }
     if (!request->Succeeded()) {
         Log::Warning("the picture of a pack: " + request->Error());
         co_return;

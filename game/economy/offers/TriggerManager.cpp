@@ -153,8 +153,7 @@ static void Place(Ptr<HeroPedestal> altar, Ptr<CharacterData> hero) {
 static Routine Assign(Ref<HeroPedestal> altar, int heroId, std::string processId) {
     while (Network::Connector()->AsyncHandler->isRequesting) co_await Seconds(0.5f);
     co_await EndOfFrame();
-    auto construction = While([altar] { return altar && altar->isBuildingConstructionProcessActive(); });
-    co_await construction;
+    while (altar && altar->isBuildingConstructionProcessActive()) co_await NextFrame();
     if (!altar) co_return;
     auto answered = [altar, heroId, processId](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
