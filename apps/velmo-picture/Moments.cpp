@@ -35,6 +35,11 @@ static void BuildEverything(TestHome& home) {
 static const Moment moments[] = {
     {"home", [](TestHome&) {}},
     {"everything", BuildEverything},
+    {"close",
+     [](TestHome& home) {
+         SimpleCamera::Instance->ApplyZoom(20);
+         home.Find(5300)->Select(true);
+     }},
     {"selected", [](TestHome& home) { home.Find(5500)->Select(true); }},
     {"collect",
      [](TestHome& home) {

@@ -1,5 +1,21 @@
 #include "game/world/buildings/FamilyHideout.h"
 
+#include "game/characters/kinds/Infantry.h"
+#include "game/characters/kinds/Machinery.h"
+#include "game/characters/scene/CharacterEffects.h"
+#include "game/combat/presentation/bars/HPBar.h"
+#include "game/combat/presentation/effects/HeroEffect.h"
+#include "game/combat/sim/records/WorldSettingsData.h"
+#include "game/core/pools/Pooling.h"
+#include "game/core/util/Geometry.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/hud/ProfileRecords.h"
+#include "game/world/buildings/KindRenderers.h"
+
 FIELDS(FamilyHideout, BASE(DefenseBuilding))
 FIELDS(FamilyHideoutData, BASE(DefenseBuildingData))
 
@@ -18,14 +34,82 @@ void FamilyHideout::ToggleBrokenState(bool isRepaired) {
 }
 void FamilyHideout::DebugAddTroops(int type, int level, int amount) { troops.Add({type, level, amount, true}); }
 
-int FamilyHideout::CurrentCapacity() const { return UNBUILT; }
-bool FamilyHideout::CanRequest() const { return UNBUILT; }
-bool FamilyHideout::CantRequestBecauseOfCapacity() const { return UNBUILT; }
-void FamilyHideout::ReceiveTroopsFromServer(const Json& json) { UNBUILT; }
-void FamilyHideout::AddTroops(const CharacterInfo& donation) { UNBUILT; }
-void FamilyHideout::PlaceOnRoof(int id, int lvl) { UNBUILT; }
-void FamilyHideout::PlaceUnit(Ptr<Character> unit, int lvl) { UNBUILT; }
-void FamilyHideout::OnClearDonatedTroops() { UNBUILT; }
-void FamilyHideout::OnManageLight(bool forceHide) { UNBUILT; }
-std::string FamilyHideout::Caption() const { return UNBUILT; }
-void FamilyHideout::MoveRenderer(const Vector3& pos) { UNBUILT; }
+// ---- Room for more
+
+int FamilyHideout::CurrentCapacity() const {
+    int taken = 0;
+    for (auto& troop : troops)
+        if (auto data = Database::Characters()->GetCharacterData(troop.id)) taken += data->unitCapacity * troop.amount;
+    return taken;
+}
+static bool MayAsk(const FamilyHideout& hideout) {
+    return !hideout.builderProcessActive() && hideout.IsRepaired() && Player::hasFamily();
+}
+bool FamilyHideout::CanRequest() const { return MayAsk(*this) && CurrentCapacity() < levelData()->unitMaximumCapacity; }
+bool FamilyHideout::CantRequestBecauseOfCapacity() const {
+    return MayAsk(*this) && CurrentCapacity() >= levelData()->unitMaximumCapacity;
+}
+std::string FamilyHideout::Caption() const {
+    std::string name = DefenseBuilding::Caption();
+    return _isRepaired ? name + Format(" ({0}/{1})", CurrentCapacity(), levelData()->unitMaximumCapacity) : name;
+}
+
+// ---- Units arrive, and stand on the roof
+
+void FamilyHideout::ReceiveTroopsFromServer(const Json& json) {
+    for (auto& donation : json["data"].Items()) AddTroops(FromJson<CharacterInfo>(donation));
+}
+void FamilyHideout::AddTroops(const CharacterInfo& donation) {
+    if (auto donations = Player::Current()->unitDonations) donations->received += donation.amount;
+    for (int i = 0; i < donation.amount; i++) PlaceOnRoof(donation.id, donation.level);
+    bool isKnown = false;
+    for (auto& troop : troops)
+        if (!isKnown && troop.CanStack(donation)) {
+            troop.amount += donation.amount;
+            isKnown = true;
+        }
+    if (!isKnown) troops.Add(donation);
+    InitAmountIndicator();
+}
+void FamilyHideout::PlaceOnRoof(int id, int lvl) {
+    auto unit = Pooling::GetCharacter(id);
+    if (!unit) return;
+    auto effects = unit->characterEffects();
+    if (effects && effects->effectRest) effects->effectRest->Stop();
+    unit->placedHideout = this;
+    listOfUnits.Add(unit);
+    PlaceUnit(unit, lvl);
+}
+void FamilyHideout::PlaceUnit(Ptr<Character> unit, int lvl) {
+    constexpr float roof = 1.5f;
+    auto data = unit->charData;
+    auto figure = unit->Object();
+    figure->SetParent(Object(), true);
+    figure->SetPosition(VectorUtility::RandomSquarePosition(Object()->Position(), 0.5f) +
+                        Vector3{0, data->IsAirUnit() ? data->unitGroundOffest : roof, 0});
+    figure->SetLocalEuler({0, float(Random::Shared().Range(0, 360)), 0});
+    figure->SetLocalScale(0.75f);
+    if (unit->healthbar()) unit->healthbar()->SetStyle(TeamType::Friendly);
+    if (auto machine = As<Machinery>(unit)) machine->CreateByLevel(lvl);
+    if (auto soldier = As<Infantry>(unit)) soldier->CreateByLevel(lvl);
+    data->CreateAppearEffect(figure->Position(), nullptr);
+}
+void FamilyHideout::OnClearDonatedTroops() {
+    troops.Clear();
+    for (auto& unit : listOfUnits)
+        if (unit) Pooling::ReturnObject(unit->Object());
+    listOfUnits.Clear();
+}
+void FamilyHideout::MoveRenderer(const Vector3& pos) {
+    Vector3 shift = pos - _renderer->Object()->LocalPosition();
+    for (auto* unit : Object()->GetAllBelow<Character>()) {
+        unit->Object()->SetLocalPosition(unit->Object()->LocalPosition() + shift);
+        unit->OnCancelMoveBecauseOfCampMove(false);
+    }
+    DefenseBuilding::MoveRenderer(pos);
+}
+void FamilyHideout::OnManageLight(bool forceHide) {
+    auto look = As<FamilyHideoutRenderer>(_renderer);
+    if (!look || !look->familyHolder) return;
+    look->familyHolder->SetActive(!forceHide && WorldSettingsData::Current().isHomeWorld && Player::hasFamily());
+}

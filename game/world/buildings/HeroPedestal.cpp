@@ -1,38 +1,157 @@
 #include "game/world/buildings/HeroPedestal.h"
 
+#include "game/account/Audio.h"
+#include "game/army/HeroesManager.h"
+#include "game/characters/models/VisualizationLogic.h"
+#include "game/characters/scene/CharacterEffects.h"
+#include "game/characters/scene/Hero.h"
+#include "game/combat/presentation/bars/HPBar.h"
+#include "game/combat/presentation/effects/HeroEffect.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/pools/GameElemetPool.h"
+#include "game/core/pools/Pooling.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/player/Player.h"
+#include "game/economy/boosters/UserBoosters.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/render/renderers/EnvironmentImportData.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/dialogue/UIStory.h"
+#include "game/world/buildings/BoosterEffect.h"
+#include "game/world/buildings/KindRenderers.h"
+#include "game/world/grid/World.h"
+
 FIELDS(HeroPedestal, BASE(DefenseBuilding), lockIcon, _charRenderer)
 FIELDS(HeroPedestalData, BASE(BuildingData))
 
-void HeroPedestal::OnFirstFrame() {
-    DefenseBuilding::OnFirstFrame();
-    UNBUILT;
+using Booster = CollectionItem_BoosterType;
+
+// ---- The hero comes
+
+static void HideHealth(Hero& hero) {
+    if (hero.healthbar()) hero.healthbar()->Object()->SetActive(false);
 }
-void HeroPedestal::OnDestroyed() {
-    DefenseBuilding::OnDestroyed();
-    UNBUILT;
+void HeroPedestal::PlaceHero(int id, bool walkFromCapoClub, bool tutorialCase) {
+    bool isFirst = _charRenderer != nullptr;
+    if (isFirst) {
+        _charRenderer->Destroy();
+        if (lockIcon) lockIcon->SetActive(false);
+    }
+    if (placedHero) Pooling::Universal()->ReturnSingleton(placedHero);
+    placedHero = Pooling::GetHero(id);
+    if (!placedHero) return;
+    if (auto record = placedHero->charData->ServerItem()) record->SetAssignedAltar(_hashId);
+    if (builderProcessActive()) return;
+    placedHero->ResetHitpoints(false);
+    HideHealth(*placedHero);
+    placedHero->Object()->SetActive(true);
+    auto laboratory = Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoLaboratory);
+    if (laboratory && (tutorialCase || (walkFromCapoClub && !isFirst))) {
+        placedHero->Object()->SetParent(nullptr);
+        placedHero->Object()->SetPosition(laboratory->Object()->Position() + Vector3{0, 0, -1.2f});
+        placedHero->FindPrimaryWorldPathAndGo(Object()->Position(), Bound(this, &HeroPedestal::OnWalkFinishedForHero));
+    } else {
+        StandHero();
+    }
+    if (auto effects = placedHero->characterEffects()) {
+        auto record = placedHero->charData->ServerItem();
+        if (effects->effectRest)
+            !record || record->HasRecovered() ? effects->effectRest->Stop() : effects->effectRest->RunHome();
+        if (effects->effectActiveCircle) effects->effectActiveCircle->RunHome();
+    }
+    placedHero->isDead = placedHero->isTargettable = false;
+    InitAmountIndicator();
+    if (auto look = As<HeroPedestalRenderer>(_renderer)) look->SetPedastal(id);
+}
+void HeroPedestal::StandHero() {
+    auto hero = placedHero->Object();
+    hero->SetParent(Object());
+    hero->SetLocalPosition(placedHero->charData->altarPositionOffset);
+    auto looks = placedHero->visualLogic();
+    if (looks && looks->ModelRotator) looks->ModelRotator->SetLocalEuler({});
+    hero->SetEuler({0, -135, 0});
+    if (looks) looks->PlayHomeIdle();
+}
+void HeroPedestal::OnWalkFinishedForHero() {
+    if (!placedHero) return;
+    PlaceHero(placedHero->charData->id(), false);
+    if (!Tutorial::IsDone()) EventsManager::TellSystem("HeroWalkToBaseDone");
+}
+void HeroPedestal::RemoveOld() {
+    if (!placedHero) return;
+    if (auto record = placedHero->charData->ServerItem()) record->SetAssignedAltar("");
+    Tweens::Cancel(placedHero->Object());
+    placedHero->Object()->SetLocalScale(0);
+    Pooling::Universal()->ReturnSingleton(placedHero);
+    placedHero = nullptr;
+    DisableIndicator();
+}
+void HeroPedestal::MoveRenderer(const Vector3& pos) {
+    Vector3 shift = pos - _renderer->Object()->LocalPosition();
+    DefenseBuilding::MoveRenderer(pos);
+    for (auto companion : {placedHero ? placedHero->Object() : nullptr, lockIcon ? lockIcon->Parent() : nullptr})
+        if (companion) companion->SetLocalPosition(companion->LocalPosition() + shift);
+}
+
+// ---- It recovers, or fights
+
+void HeroPedestal::EndRest(bool speaks) {
+    InitAmountIndicator();
+    if (!placedHero) return;
+    HideHealth(*placedHero);
+    auto phrase = placedHero->charData->audioPhraseUpgradeFinish;
+    if (speaks && phrase && GameUI::Conversation() && GameUI::Conversation()->CanDoGameVoice()) phrase->Play(Object());
+    auto effects = placedHero->characterEffects();
+    if (effects && effects->effectRest) effects->effectRest->Stop();
+}
+void HeroPedestal::FinishHealing(bool withEffects) { EndRest(withEffects); }
+void HeroPedestal::InstantHealCapo(Ptr<CharacterData> data) {
+    auto record = data->ServerItem();
+    record->SetRecovered();
+    if (record->assignedAltar.empty()) return;
+    for (auto* altar : Player::PrimaryWorld()->GetAllHeroesAltars())
+        if (altar->hashId() == record->assignedAltar) altar->FinishHealing(true);
 }
 void HeroPedestal::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     DefenseBuilding::OnEvent(eventType, eventData);
-    UNBUILT;
+    if (eventType == "HERO_HEALED") EndRest(true);
+}
+void HeroPedestal::ActivateHero() {
+    if (placedHero) placedHero->isPaused = false;
 }
 void HeroPedestal::OnDie(ObjectDeathReason reason) {
     DefenseBuilding::OnDie(reason);
     ActivateHero();
 }
+
+// ---- Boosters
+
+void HeroPedestal::OnFirstFrame() {
+    DefenseBuilding::OnFirstFrame();
+    UserBoosters::BoostUpdate.Add(this, &HeroPedestal::OnChangedBoosterState);
+}
+void HeroPedestal::OnDestroyed() {
+    DefenseBuilding::OnDestroyed();
+    UserBoosters::BoostUpdate.Remove(this, &HeroPedestal::OnChangedBoosterState);
+}
 void HeroPedestal::SetImportData(const Shared<EnvironmentImportData>& data, const std::string& uniqueId,
                                  TeamType team) {
     DefenseBuilding::SetImportData(data, uniqueId, team);
-    UNBUILT;
+    if (!data->isBoosted) return;
+    _isBoosting = true;
+    ToggleBooster();
 }
-
-void HeroPedestal::PlaceHero(int id, bool walkFromCapoClub, bool tutorialCase) { UNBUILT; }
-void HeroPedestal::OnWalkFinishedForHero(const Any& ob) { UNBUILT; }
-void HeroPedestal::RemoveOld() { UNBUILT; }
-void HeroPedestal::FinishHealing(bool withEffects) { UNBUILT; }
-void HeroPedestal::InstantHealCapo(Ptr<CharacterData> data) { UNBUILT; }
-void HeroPedestal::ActivateHero() { UNBUILT; }
-void HeroPedestal::OnChangedBoosterState(CollectionItem_BoosterType type, float value) { UNBUILT; }
-void HeroPedestal::ToggleBooster() { UNBUILT; }
-void HeroPedestal::RecheckForBooster() { UNBUILT; }
-void HeroPedestal::OnLevelChanged() { UNBUILT; }
-void HeroPedestal::MoveRenderer(const Vector3& pos) { UNBUILT; }
+void HeroPedestal::RecheckForBooster() {
+    OnChangedBoosterState(Booster::Hero, BoosterEffect::MultiplierOf(Booster::Hero));
+}
+void HeroPedestal::OnChangedBoosterState(Booster type, float value) {
+    if (!BoosterEffect::CountsFor(*this)) return;
+    if (type == Booster::Hero) _isBoosting = value > 1;
+    ToggleBooster();
+}
+void HeroPedestal::ToggleBooster() { BoosterEffect::Show(*this, boosterInstance, _isBoosting); }
+void HeroPedestal::OnLevelChanged() {
+    DefenseBuilding::OnLevelChanged();
+    BoosterEffect::FitToLevel(*this, boosterInstance);
+}

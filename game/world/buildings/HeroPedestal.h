@@ -22,7 +22,7 @@ public:
     bool IsRepaired() const { return _isRepaired; }
     void ToggleBrokenState(bool isRepaired) { _isRepaired = isRepaired; }
     void PlaceHero(int id, bool walkFromCapoClub, bool tutorialCase = false);
-    void OnWalkFinishedForHero(const Any& ob);
+    void OnWalkFinishedForHero();
     void RemoveOld();
     void FinishHealing(bool withEffects);
     static void InstantHealCapo(Ptr<CharacterData> data);
@@ -31,6 +31,11 @@ public:
     void ToggleBooster();
     void OnTutorialAction() {}
 
+private:
+    void StandHero();
+    void EndRest(bool speaks);
+
+public:
     bool IsUnitSpawner() const override { return true; }
     void OnFirstFrame() override;
     void OnDestroyed() override;

@@ -24,6 +24,7 @@
 #include "game/rules/Storages.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialRegistry.h"
+#include "game/world/buildings/BoosterEffect.h"
 #include "game/world/grid/World.h"
 
 FIELDS(Velmo::Producer, BASE(ResourceBuilding))
@@ -34,7 +35,6 @@ float Producer::CollectThreshold() {
     return threshold;
 }
 static bool MakesCash(const Producer& producer) { return producer.resourceType() == ResourceType::Cash; }
-static bool IsAtHome(const Producer& producer) { return !producer.world() || producer.world()->settings().isHomeWorld; }
 
 // ---- Production
 
@@ -133,7 +133,7 @@ void Producer::OnDestroyed() {
     ResourceBuilding::OnDestroyed();
 }
 void Producer::OnBoosterChanged(CollectionItem_BoosterType type, float value) {
-    if (!IsAtHome(*this)) return;
+    if (!BoosterEffect::CountsFor(*this)) return;
     if (type == BoosterOf(*this)) {
         boostValue = value;
         _isBoosting = value > 1;
@@ -144,15 +144,10 @@ void Producer::RecheckForBooster() {
     auto features = Game::Instance->Features;
     if (features) OnBoosterChanged(BoosterOf(*this), features->UserBoosters->GetBoostData(BoosterOf(*this)));
 }
-void Producer::ToggleBooster() {
-    if (_isBoosting && !boosterInstance && Database::PrefabsS()->BuildingBoostEffect)
-        boosterInstance = Database::PrefabsS()->BuildingBoostEffect->Copy(EffectsContainer());
-    if (boosterInstance) boosterInstance->SetActive(_isBoosting);
-}
+void Producer::ToggleBooster() { BoosterEffect::Show(*this, boosterInstance, _isBoosting); }
 void Producer::OnLevelChanged() {
     ResourceBuilding::OnLevelChanged();
-    if (!IsAtHome(*this) || !boosterInstance || !boosterInstance->IsSelfActive()) return;
-    if (auto scaler = boosterInstance->Get<BoosterScaler>()) scaler->Refresh();
+    BoosterEffect::FitToLevel(*this, boosterInstance);
 }
 void Producer::SetImportData(const Shared<EnvironmentImportData>& data, const std::string& uniqueId, TeamType team) {
     ResourceBuilding::SetImportData(data, uniqueId, team);

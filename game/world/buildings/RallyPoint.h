@@ -3,7 +3,6 @@
 
 class Character;
 enum class CollectionItem_BoosterType;
-struct WorldSettingsData;
 
 // An army camp. A trained unit walks here from where it was made; its place counts from the moment it sets out.
 class RallyPoint : public Velmo::Building {
@@ -18,7 +17,7 @@ public:
     void RemoveUnit(int occupiedSpots) { takenSpots = std::max(0, takenSpots - occupiedSpots); }
     void WalkAndPlaceUnit(Ptr<Character> unit, bool instantPlace = false);
     void PlaceUnit(Ptr<Character> unit, bool positionStays, bool isSetTakenSpots);
-    void OnWalkFinished(const Any& ob);
+    void OnWalkFinished(Ptr<Character> unit);
     List<Character*> GetAllUnits(bool includeInactive);
     void OnRefreshUnitRenderes();
     void OnManageVisibleTroops(bool _visible);
@@ -26,7 +25,6 @@ public:
     void OnFinished() { InitAmountIndicator(); }
     void OnChangedBoosterState(CollectionItem_BoosterType type, float value);
     void ToggleBooster();
-    void OnWorldChanged(const WorldSettingsData& worldSetting);
 
     void OnFirstFrame() override;
     void OnDestroyed() override;

@@ -4,6 +4,9 @@
 class Chunk;
 class World;
 struct WorldSettingsData;
+namespace Velmo {
+class Building;
+}
 
 struct ChunkColoringSettings {
     std::string worldType;
@@ -25,9 +28,14 @@ class ChunkZoning : public Percentage {
 public:
     static constexpr float MaxTime = 4;  // seconds that the outline stays
     static Lasting<bool> RefreshOnInsert;
-    static constexpr const char* coner = "CORNER";
-    static constexpr const char* coner_grass = "CORNER_GRASS";
-    static constexpr const char* side = "SIDE";
+
+    // A piece of the outline, turned in steps of 90 degrees.
+    enum class Shape { Empty, Side, CornerOut, CornerIn, DoubleCorner };
+    struct Piece {
+        Shape shape = Shape::Empty;
+        int angle = 0;
+        bool operator==(const Piece&) const = default;
+    };
 
     Ref<SceneObject> _side, _empty, _cornerIn, _cornerOut, _doubleCorner;
     Ref<World> _world;
@@ -35,13 +43,9 @@ public:
     bool _includeTraps = false;
     ChunkColoringSettings homeColoring, multiplayerColoring, missionColoring;
     Map<Ref<Chunk>, Shared<ChunkZoneData>> _zoneDictionary;
-    float _alpha = 0;
     float _timer = 0;
-    bool a = false, b = false, c = false, d = false, e = false, f = false, g = false, h = false, i = false;
     bool didRefresh = false;
     bool fadeOutZone = false;
-    bool isCorner = false;
-    int neededAngle = 0;
     bool isRefreshedAtLeastOnce = false;
     bool waitForBattle = true;
     bool zoneVisible = false;
@@ -53,13 +57,22 @@ public:
     bool Contains(Ptr<Chunk> chunk) const;
     bool WorldSupported() const;  // not in a visit
     void WorldChanged(const WorldSettingsData& newWorld);
+    Piece PieceFor(Ptr<Chunk> chunk) const;
 
+    void OnPercentageChanged(float percentage) override { SetAlpha(percentage); }
     void OnCreated() override;
     void OnEnabled() override;
-    void OnFirstFrame() override;
+    void OnFrame() override;
     void OnDisabled() override;
     void OnDestroyed() override;
 
 private:
+    void OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData);
+    bool MakesZone(const Velmo::Building& building) const;
+    List<Ref<Chunk>> Collect() const;
+    void Draw(ChunkZoneData& cell);
+    const ChunkColoringSettings& Coloring() const;
     void SetAlpha(float alpha);
+    void RequestFadeOut();
+    void Pulse();
 };

@@ -12,9 +12,10 @@ public:
     bool useJobSystem = true;
     bool useBlur = true;
     Ref<Texture> texture;
-    std::vector<uint8_t> pixelBytes;  // A, R, G, B of each texel
+    // Of each texel: the shade of its cell, and how far it is free ground, occupied, and beyond the map.
+    std::vector<uint8_t> pixelBytes;
     int _frameCount = 0;
-    double targetTime = 0;  // real time until which it moves
+    double targetTime = 0;  // until which it moves
     float timeStep = 1;
     Ref<engine::Renderer> tileRenderer;
     bool isIgnore = false;
@@ -24,7 +25,13 @@ public:
     bool IsOccupied(int width, int length);  // h, v
     bool ChunkIsOccupied(int width, int lenght);
 
+    void ComputeTexels();
+    void Blur();
+
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnFrame() override;
+
+private:
+    void Paint();
 };

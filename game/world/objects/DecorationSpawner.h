@@ -84,7 +84,6 @@ public:
     List<std::string> savedStates;
     int loadStateIndex = 0;
     List<Ref<SceneObject>> _decorationInstances;
-    List<int> _spawnCounters;
     List<int> ImpossibleRules;
     bool _decoPlaced = false;
 
@@ -95,6 +94,11 @@ public:
     void RebuildDecorationsContext() { RebuildDecorations(savedStates[loadStateIndex]); }
     void BuildDecorationsState();
     void RebuildLocationList();
+
+private:
+    void PlacePiece(int piece, int location);  // by their places in the two lists
+    bool Furnish(Ptr<DecorationLocation> spot, Category categories);
+    void FollowRule(int rule, const List<Ref<DecorationLocation>>& spots);
 };
 
 namespace Extensions {

@@ -37,8 +37,6 @@ public:
     bool _walkingToBase = false;
     std::string _currentProcess;
     Ref<ColorScheme> citizenColor;
-    List<Ref<Material>> citizenMaterials;
-    List<Ref<SceneObject>> childs;
 
     virtual void Spawn(const Vector3& initialPosition, std::optional<Vector3> targetPosition = {});
     virtual void StartUpgradeProcess(bool state) {}
@@ -55,7 +53,19 @@ public:
     void OnFrame() override;
 
 protected:
+    virtual bool MayTireOnItsWay() const { return true; }
     void FindPath(std::optional<Vector3> targetPosition = {});
+
+private:
+    void Animate(const char* clip, std::optional<int> state = {});
+    bool StepTo(Vector3 target, float speed);  // whether it is there
+    void SetOff(const Vector3& target);
+    Vector3 NextWorkPlace();
+    void Stroll();
+    void Work();
+    void WalkPath();
+    void EndWalk();
+    Routine Rest();
 };
 
 class Robot : public Citizen {
@@ -68,7 +78,10 @@ public:
 
     void Spawn(const Vector3& initialPosition, std::optional<Vector3> targetPosition = {}) override;
 };
-class Trader : public Citizen {};
+class Trader : public Citizen {
+protected:
+    bool MayTireOnItsWay() const override { return false; }
+};
 class Engineer : public Citizen {
 public:
     Ref<SceneObject> LightScanner;
@@ -133,4 +146,9 @@ public:
     void OnEnabled() override;
     void OnFixedTick() override;
     void OnDestroyed() override;
+
+private:
+    void ChooseDestination();
+    void Play(const std::string& animation);
+    Routine WaveAround();
 };

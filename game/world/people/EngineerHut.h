@@ -13,6 +13,7 @@ public:
     void OnProcessRemoved(const std::string& processId);
     void ForceSpawnBuilder();
     void AddWorker(Ptr<Citizen> citizen);
+    Ptr<Citizen> WorkerOf(const std::string& processId);  // the first one; of none: an idle one
     void OnManageWorkerVisibility(bool _visible);
 
     void MoveRenderer(const Vector3& pos) override;

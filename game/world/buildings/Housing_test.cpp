@@ -1,0 +1,42 @@
+#include "game/characters/scene/Character.h"
+#include "game/core/pools/Pooling.h"
+#include "game/world/TestHome.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/buildings/RallyPoint.h"
+
+TEST(ArmyCamps, CountWhoIsOnTheWay) {
+    TestHome home;
+    auto camp = home.world->GetBuilding<RallyPoint>();
+    int free = camp->FreeSpots();
+    auto walker = Pooling::GetCharacter(9000), rider = Pooling::GetCharacter(9000);
+    camp->WalkAndPlaceUnit(walker);
+    EXPECT_LT(camp->FreeSpots(), free) << "its place is kept";
+    camp->OnWalkFinished(walker);
+    EXPECT_EQ(walker->Object()->Parent(), camp->Object());
+    int room = camp->FreeSpots();
+    camp->WalkAndPlaceUnit(rider, true);
+    EXPECT_EQ(free - room, room - camp->FreeSpots()) << "each takes the same";
+    camp->MoveRenderer({3, 0, 0});
+    EXPECT_TRUE(camp->GetAllUnits(true).Empty()) << "they stay where they stand";
+    camp->RemoveUnit(1000);
+    EXPECT_EQ(camp->takenSpots, 0);
+}
+
+TEST(FamilyHideout, KeepsDonations) {
+    TestHome home;
+    auto data = Database::Buildings()->GetBuildingDataByType(BuildingType::FamilyHideout);
+    for (auto& each : Database::Buildings()->AllBuildings)
+        if (each->buildingType == BuildingType::FamilyHideout) data = each;
+    auto hideout = As<FamilyHideout>(home.world->AddBuildingLocallyNear(data, 1, home.Find(5000)));
+    auto donate = [&](const char* units) { hideout->ReceiveTroopsFromServer(Json::Parse(units)); };
+    donate(R"({"data": [{"id": 9000, "level": 1, "amount": 2, "type": "donated"}]})");
+    donate(
+        R"({"data": [{"id": 9000, "level": 1, "amount": 1, "type": "donated"}, {"id": 9000, "level": 2, "amount": 1}]})");
+    EXPECT_EQ(hideout->troops.Count(), 2);
+    EXPECT_EQ(hideout->listOfUnits.Count(), 4) << "each stands on the roof";
+    EXPECT_GT(hideout->listOfUnits[0]->Object()->Position().y, 1);
+    hideout->UseTroop({9000, 1, 5, true});
+    EXPECT_EQ(hideout->troops.Count(), 1);
+    EXPECT_TRUE(Contains(hideout->Caption(), "/"));
+    EXPECT_FALSE(hideout->CanRequest()) << "there is nobody to ask";
+}

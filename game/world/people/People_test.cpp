@@ -1,0 +1,33 @@
+#include "game/army/ProcessesManager.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/world/TestHome.h"
+#include "game/world/people/Citizen.h"
+#include "game/world/people/EngineerHut.h"
+
+TEST(Citizens, LiveOnTheBase) {
+    TestHome home;
+    auto citizens = home.hub->citizensManager;
+    auto count = [&] { return citizens->Object()->GetAllBelow<Citizen>().Count(); };
+    EXPECT_EQ(count(), 7) << "a man, a woman, and five more";
+    citizens->SpawnCitizens();
+    EXPECT_EQ(count(), 7);
+    citizens->RemoveCitizens();
+    EXPECT_EQ(count(), 0);
+}
+
+TEST(EngineerHut, SendsItsBuilders) {
+    TestHome home;
+    auto hut = home.world->GetBuilding<EngineerHut>();
+    hut->CheckAndCreateEnoughWorkers(true);
+    ASSERT_EQ(hut->workers.Count(), Player::Current()->TotalWorkers());
+    auto builder = hut->workers[0];
+    auto mill = home.Find(5201);
+    mill->StartProcess(100, 100, mill, "w1", "UPGRADE");
+    EXPECT_EQ(builder->CurrentProcess(), "w1");
+    home.Wait(20);
+    EXPECT_LT(Distance(builder->Object()->Position(), mill->Object()->Position()), 5);
+    home.hub->ProcessesManager->RemoveProcessByID("w1");
+    EXPECT_TRUE(builder->IsFreeAgent());
+    EXPECT_TRUE(builder->WalkingToBase());
+}
