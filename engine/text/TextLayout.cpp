@@ -552,7 +552,8 @@ private:
         while (end > row.start && IsBlank(end - 1)) end--;
         row.end = end;
         row.hyphen = false;
-        row.dots = row.last = true;
+        row.last = true;
+        row.dots = end > row.start;  // dots alone would say nothing
         out_.cut_ = true;
     }
 

@@ -64,6 +64,7 @@ TEST(TextLayout, LinesBreakWhereTheyMay) {
     EXPECT_EQ(cut.Lines(), 1);
     EXPECT_LE(cut.Width(), word * 1.5f);
     EXPECT_GT(cut.Width(), word);  // the line is filled, not ended at the last word
+    EXPECT_TRUE(TextLayout("gathering", dots, Wide("ga") / 2, 26).Glyphs().empty());  // no dots without a letter
     EXPECT_GT(TextLayout::PreferredHeight("a b c d e f g", plain, 20), 3 * TextLayout("a", plain).Height());
 }
 

@@ -4,6 +4,7 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/ProcessesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/army/training/UIUnitBattle.h"
 #include "game/army/training/UIWindowTrainUnits.h"
@@ -54,8 +55,11 @@ TEST_F(ArmyTest, TrainsAsTheServerDoes) {
     EXPECT_EQ(Told(data.units) + " / " + Told(data.queue.slots), "14 9002 / 1 9002");
     EXPECT_NEAR(army->CalculatedTotalSecondsLeftWithBoosters(), 13, 0.5);
 
-    server->RequestRecruitUnits(Gunner, 1, 0);  // refused; but the server tells how far it is
-    home.Wait(14);
+    server->RequestRecruitUnits(Gunner, 1, 0);
+    army->OnTrainUnit(Gunner, 1, 20000);
+    home.Wait(1);
+    EXPECT_EQ(Told(data.queue.slots), "1 9002");  // the server refused, and the queue is put right
+    home.Wait(13);
     server->RequestRemoveReadyUnits(Warrior, 1);
     army->OnRemoveReadyUnit(Warrior, 1);
     home.Wait(1);
@@ -155,7 +159,8 @@ TEST_F(ArmyTest, UnitsAreTrainedByTapsAndHolds) {
     data.units.Clear();
     Network::Connector()->RequestRemoveReadyUnits(Warrior, 20);
     home.Wait();
-    home.Window<UIWindowTrainUnits>()->Open();
+    auto window = home.Window<UIWindowTrainUnits>();
+    window->Open();
     home.Wait();
     auto grid = home.root->GetBelow<UIRecruitListItems>();
     auto warrior = grid->allUnitsPossibleToRecruit[0];
@@ -181,6 +186,22 @@ TEST_F(ArmyTest, UnitsAreTrainedByTapsAndHolds) {
     home.Wait();
     EXPECT_EQ(Told(data.queue.slots), Format("{0} 9002", held));
     EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Flowers), oil - 10 * held);
+
+    // The information leads back here, and a window that closes ends the hold.
+    home.Tap(warrior->Object()->FindBelow("info")->Get<UIGameButton>());
+    home.Wait(1);
+    EXPECT_FALSE(window->isOpen());
+    home.Window<UIWindowCharacterInfo>()->Back();
+    home.Wait(1);
+    ASSERT_TRUE(window->isOpen());
+    warrior = home.root->GetBelow<UIRecruitListItems>()->allUnitsPossibleToRecruit[0];
+    finger.Press(warrior->Object()->Rect()->ScreenPosition());
+    home.Wait(1);
+    window->Close();
+    home.Wait(1);
+    finger.Lift();
+    EXPECT_FALSE(army->ignoreSync);
+    EXPECT_EQ(Told(data.queue.slots), Format("{0} 9002", held + home.Asked("RecruitUnits")["amount"].Int()));
 }
 
 TEST_F(ArmyTest, TheReadyArmyIsEditedAndTheQueueFinishedForSapphires) {
