@@ -8,6 +8,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomePanels.h"
+#include "game/hud/HoveringResources.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/hud/UIGameAchievements.h"
 #include "game/hud/UIMiniPopupNewMessage.h"
@@ -157,4 +158,20 @@ TEST(UIMiniPopupNewMessage, InvitesOneByOne) {
     EXPECT_EQ(scene.Asked("AcceptSquadInvite")["id"].Text(), "i-Foxes");
     EXPECT_EQ(popup->invitedSquadName, "Bears");
     EXPECT_TRUE(popup->IsActive());
+}
+
+TEST(HoveringPopup, StandsBesideItsTargetUntilSomethingElseIsTouched) {
+    InterfaceScene scene;
+    scene.Wait(1);
+    auto popup = HoveringPopups::MainResourceInfo();
+    scene.Tap(scene.Find<UIGameButton>("coinIcon"));
+    scene.Wait(0.5f);
+    EXPECT_TRUE(popup->IsOpen);
+    EXPECT_EQ(popup->current->Text(), "2,500");
+    scene.Tap(popup->title);
+    EXPECT_TRUE(popup->IsOpen);
+    scene.Tap(scene.Find<UIGameButton>("chat"));
+    scene.Wait(0.5f);
+    EXPECT_FALSE(popup->IsOpen);
+    EXPECT_FALSE(popup->_content->IsActive());
 }

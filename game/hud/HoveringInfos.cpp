@@ -1,11 +1,17 @@
 #include "game/hud/HoveringInfos.h"
 
+#include "game/core/util/GameUtility.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+
 FIELDS(HoveringBasicInfo, BASE(HoveringPopup), _title, _body, _actionButton, _layout, _objHyperlinkHolder,
        _txtHyperLink, _btntHyperLink)
 FIELDS(HoveringDropChances, BASE(HoveringPopup), _itemPrefab, _parent, _listItems)
 FIELDS(HoveringJobRewardsInfo, BASE(HoveringPopup), _itemPrefab, _parent, _listItems, pointsText)
 FIELDS(HoveringGunsmithCoins, BASE(HoveringPopup), _name, _icon, _coins, _paidPrice, _buttonFree, _buttonPaid,
        recalibrationPrice, _substatId)
+OPERATIONS(HoveringBasicInfo, RunAction)
 OPERATIONS(HoveringGunsmithCoins, RecalibrateFree, RecalibreatePaid)
 FIELDS(HoveringUseAmount, BASE(HoveringPopup), _maxAmountLabel, _maxAmount, _type)
 OPERATIONS(HoveringUseAmount, UseMax)
@@ -26,19 +32,43 @@ FIELDS(HoveringStats, BASE(HoveringPopup), _title, _body, progress)
 FIELDS(HoveringBasicInfoAlt, BASE(HoveringBasicInfo))
 
 Ptr<HoveringBasicInfo> HoveringBasicInfo::Init(const std::string& title, const std::string& info, int customPadding) {
-    return UNBUILT;
+    GameUtility::SafeActive(_title, !title.empty());
+    GameUtility::SafeText(_title, title);
+    GameUtility::SafeActive(_body, !info.empty() && !Contains(info, "<<"));  // words that nobody has written yet
+    GameUtility::SafeText(_body, info);
+    if (_layout) {
+        float around = float(customPadding);
+        _layout->SetPadding({around, around, around, around});
+    }
+    GameUtility::SafeActive(_actionButton, false);
+    GameUtility::SafeActive(_objHyperlinkHolder, false);
+    _action = {};
+    return this;
 }
 Ptr<HoveringBasicInfo> HoveringBasicInfo::Init(const std::string& title, const Shared<CollectionItem>& item,
                                                int customPadding) {
-    return UNBUILT;
+    Init(title, item->GetDescription(), customPadding);
+    GameUtility::SafeActive(_body, true);
+    return this;
+}
+void HoveringBasicInfo::RunAction() {
+    if (_action) _action();
 }
 Ptr<HoveringBasicInfo> HoveringBasicInfo::AddAction(const std::string& title, std::function<void()> action) {
-    return UNBUILT;
+    _action = std::move(action);
+    GameUtility::SafeActive(_objHyperlinkHolder, false);
+    GameUtility::SafeActive(_actionButton, true);
+    GameUtility::SafeText(_actionButton->mainText, LocalizationManager::GetLocalizedValue(title));
+    return this;
 }
 Ptr<HoveringBasicInfo> HoveringBasicInfo::InitWithHyperLink(const std::string& title, const std::string& info,
                                                             int customPadding, const std::string& strLink,
                                                             std::function<void()> onLinkClicked) {
-    return UNBUILT;
+    Init(title, info, customPadding);
+    _action = std::move(onLinkClicked);
+    GameUtility::SafeActive(_objHyperlinkHolder, true);
+    GameUtility::SafeText(_txtHyperLink, strLink);
+    return this;
 }
 Ptr<HoveringDropChances> HoveringDropChances::Init(const List<Shared<IconWithTextValues>>& data) { return UNBUILT; }
 Ptr<HoveringJobRewardsInfo> HoveringJobRewardsInfo::Initialize(Ptr<Component> rwrd) { return UNBUILT; }

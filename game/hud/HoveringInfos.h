@@ -30,6 +30,7 @@ public:
     Ptr<HoveringBasicInfo> AddAction(const std::string& title, std::function<void()> action);
     Ptr<HoveringBasicInfo> InitWithHyperLink(const std::string& title, const std::string& info, int customPadding,
                                              const std::string& strLink, std::function<void()> onLinkClicked);
+    void RunAction();  // of the button or the link
 };
 class HoveringBasicInfoAlt : public HoveringBasicInfo {};
 

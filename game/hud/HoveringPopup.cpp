@@ -1,5 +1,6 @@
 #include "game/hud/HoveringPopup.h"
 
+#include "engine/input/Input.h"
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
 #include "game/events/live/HoveringAllianceShowdown.h"
 #include "game/hud/HoveringFamily.h"
@@ -9,6 +10,10 @@
 #include "game/hud/HoveringResources.h"
 #include "game/hud/HoveringRewards.h"
 #include "game/hud/HoveringVip.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TuturialStepContainer.h"
+#include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/ui/widgets/LayoutHelpers.h"
 
 namespace {
 template <class T>
@@ -26,23 +31,137 @@ OPERATIONS(HoveringPopupArrows, Hide, SetArrowBackgroundLight)
 FIELDS(HoveringPopups, BASE(BaseBehaviour), _arrows, _background)
 FIELDS(HoverPoint)
 
-void HoveringPopup::OnFrame() { UNBUILT; }
+// ---- Its place
+
+struct PivotPlace {
+    Vector2 pivot, shift;  // parts of the popup; canvas units
+};
+static PivotPlace PlaceOf(PivotPosition side) {
+    static const PivotPlace places[] = {
+        {{0.5f, 0.5f}, {}},   {{0, 0.5f}, {50, 0}}, {{1, 0.5f}, {-50, 0}}, {{0.5f, 1}, {0, -50}},  {{0.5f, 0}, {0, 50}},
+        {{0.5f, 0}, {0, 50}}, {{0, 1}, {50, 0}},    {{0.89f, 0}, {0, 50}}, {{0.89f, 1}, {0, -50}}, {{0.5f, 0}, {}}};
+    return places[size_t(side) < std::size(places) ? int(side) : 0];
+}
+static Vector2 CanvasUnits(Vector2 pixels) {
+    return {pixels.x * HoveringPopups::Rect->Width() / engine::Input::ScreenSize().x,
+            pixels.y * HoveringPopups::Rect->Height() / engine::Input::ScreenSize().y};
+}
+void HoveringPopup::Place(PivotPosition side) {
+    Vector2 pixel{_position.x, _position.y}, screen = engine::Input::ScreenSize();
+    auto place = PlaceOf(side);
+    // Without a side it grows towards the middle of the screen.
+    if (side == PivotPosition::center) place = {{pixel.x / screen.x, pixel.y / screen.y}, {}};
+    if (!ignorePosition) {
+        _rectTransform->SetAnchors({}, {});
+        _rectTransform->SetPivot(place.pivot);
+        _rectTransform->SetAnchoredPosition(CanvasUnits(pixel) + place.shift);
+    }
+    auto arrows = HoveringPopups::instance->_arrows;
+    if (!arrows) return;
+    if (_showPopupArrows && side != PivotPosition::center)
+        arrows->Show(_rectTransform, side);
+    else
+        arrows->Hide();
+}
+// Back by as much as it sticks out.
+static float Excess(float low, float high, float size) { return low < 0 ? low : std::max(high - size, 0.0f); }
+void HoveringPopup::KeepOnScreen() {
+    Vector2 screen = engine::Input::ScreenSize();
+    auto area = _rectTransform->Area();
+    Vector2 low = _rectTransform->LocalToScreen(area.Min()), high = _rectTransform->LocalToScreen(area.Max());
+    Vector2 excess{Excess(low.x, high.x, screen.x), Excess(low.y, high.y, screen.y)};
+    _rectTransform->SetAnchoredPosition(_rectTransform->AnchoredPosition() - CanvasUnits(excess));
+}
+
+// ---- Coming and going
+
 void HoveringPopup::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot, bool showArrows) {
-    UNBUILT;
+    _showPopupArrows = showArrows;
+    _forceToPivot = forceToPivot;
+    _position = position;
+    IsOpen = true;
+    _content->SetActive(true);
+    cgroup->SetAlpha(0);
+    if (!dontChangePosition) Place(pivotPosition);
+    StartRoutine(ToggleHolderVisibility(true));
 }
 void HoveringPopup::OpenWithStaticPosition() {
     ignorePosition = true;
     Open(Vector3());
 }
-void HoveringPopup::Close() { UNBUILT; }
-Routine HoveringPopup::ToggleHolderVisibility(bool active) { return UNBUILT; }
+void HoveringPopup::Close() {
+    IsOpen = false;
+    if (HoveringPopups::instance->_arrows) HoveringPopups::instance->_arrows->Hide();
+    if (!_instantClose) {
+        StartRoutine(ToggleHolderVisibility(false));
+        return;
+    }
+    Tweens::Cancel(Object());
+    cgroup->SetTouchable(false);
+    _content->SetActive(false);
+    HoveringPopups::ToggleBackgroundTint(false);
+}
+// Its size, and so its place, is known at the end of the frame.
+Routine HoveringPopup::ToggleHolderVisibility(bool active) {
+    constexpr float Time = 0.125f;
+    co_await EndOfFrame();
+    if (active != IsOpen) co_return;  // it was closed or opened meanwhile
+    if (active && !dontChangePosition && !_forceToPivot) KeepOnScreen();
+    Tweens::Cancel(Object());
+    if (active) Object()->SetLocalScale(0.9f);
+    cgroup->SetTouchable(active);
+    Tweens::Alpha(cgroup, active ? 1 : 0, Time).Easing(engine::Ease::SineOut).Unscaled().OnComplete([this] {
+        if (!IsOpen) _content->SetActive(false);
+    });
+    Tweens::Scale(Object(), active ? 1 : 0.9f, Time).Easing(engine::Ease::SineOut).Unscaled();
+    if (_showBackgroundTint) HoveringPopups::ToggleBackgroundTint(active);
+}
+
+static bool KeepsOpen() {
+    auto story = Tutorial::Dialogue();
+    return story && story->IsHappening() && story->currentTutorial()->IgnoreHoveringPopupClose;
+}
+static bool IsOnAnyPopup(Vector2 pixel) {
+    for (auto* popup : HoveringPopups::instance->Object()->GetAllBelow<HoveringPopup>())
+        if (popup->IsOpen && popup->_rectTransform->ContainsScreenPoint(pixel)) return true;
+    return false;
+}
+void HoveringPopup::OnFrame() {
+    if (!IsOpen || KeepsOpen()) return;
+    bool isPinched = engine::Input::TouchCount() > 1;
+    if (isPinched || (engine::Input::PointerDown() && !IsOnAnyPopup(engine::Input::PointerPosition()))) Close();
+}
 void HoveringPopup::OnCreated() {
     BaseBehaviour::OnCreated();
-    UNBUILT;
+    _rectTransform = Object()->Rect();
+    cgroup = Object()->Need<CanvasGroup>();
+    cgroup->SetAlpha(0);
+    cgroup->SetTouchable(false);
+    _content = Object()->Child(0);
+    _content->SetActive(false);
 }
-void HoveringPopupArrows::Show(Ptr<UIRect> rect, PivotPosition arrow) { UNBUILT; }
-void HoveringPopupArrows::Hide() { UNBUILT; }
-void HoveringPopupArrows::SetArrowBackgroundLight(bool state) { UNBUILT; }
+
+void HoveringPopupArrows::Show(Ptr<UIRect> rect, PivotPosition arrow) {
+    Object()->SetActive(true);
+    for (int i = 0; i < _arrows.Count(); i++) _arrows[i]->SetActive(i == int(arrow) - 1);
+    _rT->SetPivot(rect->Pivot());
+    _rT->SetAnchoredPosition(rect->AnchoredPosition());
+    Tweens::Cancel(Object());
+    _cG->SetAlpha(0);
+    Tweens::Alpha(_cG, 1, 0.25f);
+}
+void HoveringPopupArrows::Hide() {
+    SetArrowBackgroundLight(false);
+    if (!_cG) return;
+    Tweens::Cancel(Object());
+    Tweens::Alpha(_cG, 0, 0.25f).OnComplete([this] { Object()->SetActive(false); });
+}
+void HoveringPopupArrows::SetArrowBackgroundLight(bool state) {
+    for (auto& image : _arrowsLightBackgorund) image->SetEnabled(state);
+}
+
+// ---- All of them
+
 Ptr<HoveringBasicInfo> HoveringPopups::BasicInfo() { return PopupBelow<HoveringBasicInfo>(); }
 Ptr<HoveringBasicInfoAlt> HoveringPopups::BasicInfoAlt() { return PopupBelow<HoveringBasicInfoAlt>(); }
 Ptr<HoveringUserInfo> HoveringPopups::User() { return PopupBelow<HoveringUserInfo>(); }
@@ -91,7 +210,12 @@ void HoveringPopups::CloseAll() {
     for (auto* popup : instance->Object()->GetAllBelow<HoveringPopup>(true))
         if (popup->IsOpen) popup->Close();
 }
-void HoveringPopups::ToggleBackgroundTint(bool active) { UNBUILT; }
+void HoveringPopups::ToggleBackgroundTint(bool active) {
+    if (!instance || !instance->_background) return;
+    Tweens::Cancel(instance->_background->Object());
+    instance->_background->SetTouchable(active);
+    Tweens::Alpha(instance->_background, active ? 0.75f : 0, 0.25f).Unscaled();
+}
 void HoveringPopups::OnCreated() {
     if (instance) return Object()->Destroy();
     instance = this;
@@ -99,5 +223,11 @@ void HoveringPopups::OnCreated() {
     _arrows = Object()->GetBelow<HoveringPopupArrows>(true);
     Rect = Object()->Get<UIRect>();
 }
-void HoveringPopups::OnEnabled() { BaseBehaviour::OnEnabled(); }
-void HoveringPopups::OnDisabled() { BaseBehaviour::OnDisabled(); }
+void HoveringPopups::OnEnabled() {
+    BaseBehaviour::OnEnabled();
+    UIOrientationListener::OnOrientationChanged.AddOnce(this, &HoveringPopups::Close);
+}
+void HoveringPopups::OnDisabled() {
+    UIOrientationListener::OnOrientationChanged.Remove(this, &HoveringPopups::Close);
+    BaseBehaviour::OnDisabled();
+}

@@ -42,6 +42,10 @@ public:
 
     Routine ToggleHolderVisibility(bool active);
     void OnCreated() override;
+
+private:
+    void Place(PivotPosition side);
+    void KeepOnScreen();
 };
 
 // The arrows from a popup to its target, one for each side.

@@ -1,19 +1,88 @@
 #include "game/hud/HoveringResources.h"
 
+#include "game/core/time/TimeHelper.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/buildings/Producer.h"
+#include "game/world/grid/World.h"
+
 FIELDS(HoveringMainResourceInfo, BASE(HoveringPopup), titleIcon, icons, title, current, max, rate, oil, coin)
 FIELDS(HoveringRubyResourceInfo_RubyResourceData, amount, dailyLimit, resetIn)
 FIELDS(HoveringRubyResourceInfo, BASE(HoveringPopup), dailyRubyGainedText, dailyResetInText, refreshTimer)
-Ptr<HoveringMainResourceInfo> HoveringMainResourceInfo::Init(ResourceType type) { return UNBUILT; }
-Ptr<HoveringRubyResourceInfo> HoveringRubyResourceInfo::Init() { return UNBUILT; }
-Ptr<HoveringRubyResourceInfo> HoveringRubyResourceInfo::Refresh() { return UNBUILT; }
-void HoveringRubyResourceInfo::OnGetBattleRubyMeta(HandledNetworkResponse& response) { UNBUILT; }
-void HoveringRubyResourceInfo::SetData(const Shared<HoveringRubyResourceInfo_RubyResourceData>& newData) { UNBUILT; }
-void HoveringRubyResourceInfo::RefreshData() { UNBUILT; }
+
+static std::string Grouped(int64_t amount) { return GameUtility::NumberToString(amount); }
+
+// ---- Gold and oil
+
+Ptr<HoveringMainResourceInfo> HoveringMainResourceInfo::Init(ResourceType type) {
+    bool isGold = type == ResourceType::Cash;
+    auto resource = isGold ? ResourceType::Cash : ResourceType::Flowers;
+    title->SetKey(isGold ? "gold_storage" : "oil_storage");
+    title->SetColor(Color::Parse(isGold ? "#FFCF00" : "#9747FF"));
+    auto home = Player::PrimaryWorld();
+    auto held = home->GetResourceContainer(resource);
+    current->SetText(Grouped(held->current()));
+    max->SetText(Grouped(held->maximum()));
+    int64_t perHour = 0;
+    for (auto* producer : home->GetBuildings<Velmo::Producer>())
+        if (producer->resourceType() == resource) perHour += producer->levelData()->productionRate;
+    rate->SetText(Grouped(perHour) + " " + LocalizationManager::GetLocalizedValue("per_hour"));
+    titleIcon->SetSprite(Database::Sprites()->GetResourceSmall(resource));
+    auto& pictures = isGold ? coin : oil;
+    for (int i = 0; i < std::min(icons.Count(), pictures.Count()); i++) icons[i]->SetSprite(pictures[i]);
+    return this;
+}
+
+// ---- Rubies
+
+Ptr<HoveringRubyResourceInfo> HoveringRubyResourceInfo::Init() { return Refresh(); }
+Ptr<HoveringRubyResourceInfo> HoveringRubyResourceInfo::Refresh() {
+    dailyRubyGainedText->SetText(Format("{0}/{1}", data->amount, data->dailyLimit));
+    ShowReset();
+    return this;
+}
+static int64_t SecondsToReset() {
+    int64_t left = HoveringRubyResourceInfo::data->resetInTime.UnixMilliseconds() - TimeHelper::GameTimestamp();
+    return std::max<int64_t>(0, (left + 999) / 1000);
+}
+void HoveringRubyResourceInfo::ShowReset() {
+    dailyResetInText->SetText(TimeUtility::SecondsToReadableTime(SecondsToReset()));
+}
+void HoveringRubyResourceInfo::OnGetBattleRubyMeta(HandledNetworkResponse& response) {
+    isRequesting = false;
+    if (response.IsSuccessfull) SetData(New<RubyResourceData>(response.GetData<RubyResourceData>()));
+}
+void HoveringRubyResourceInfo::SetData(const Shared<HoveringRubyResourceInfo_RubyResourceData>& newData) {
+    data = newData;
+    data->resetInTime = DateTime::FromUnixMilliseconds(TimeHelper::GameTimestamp() + ::ToLong(data->resetIn));
+    isRequesting = false;
+    if (Instance && Instance->IsOpen) Instance->Refresh();
+}
+void HoveringRubyResourceInfo::RefreshData() {
+    if (isRequesting) return;
+    isRequesting = true;
+    Network::HandledRequest()->Request("GetBattleRubyMeta", New<DataPacket>(),
+                                       Free([](HandledNetworkResponse& answer) { OnGetBattleRubyMeta(answer); }),
+                                       false);
+}
 void HoveringRubyResourceInfo::OnCreated() {
     HoveringPopup::OnCreated();
-    UNBUILT;
+    if (Instance) return Object()->Destroy();
+    Instance = this;
 }
 void HoveringRubyResourceInfo::OnFrame() {
     HoveringPopup::OnFrame();
-    UNBUILT;
+    if (!IsOpen) return;
+    refreshTimer += Time::Delta();
+    if (refreshTimer < RefreshTime) return;
+    refreshTimer -= RefreshTime;
+    ShowReset();
+    if (SecondsToReset() == 0) RefreshData();
 }

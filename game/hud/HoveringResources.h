@@ -41,4 +41,7 @@ public:
     static void RefreshData();
     void OnCreated() override;
     void OnFrame() override;
+
+private:
+    void ShowReset();
 };
