@@ -64,8 +64,14 @@ const cards = { red: ['#FF7A6B', '#C43B34', '#FFB09C'], yellow: ['#FFD257', '#E0
   violet: ['#B58BF0', '#6A45B8', '#DCC8FF'], green: ['#9BDB52', '#4B8F2B', '#D2F2A6'], grey: ['#90A2CC', '#52658F', '#C3CEE8'] };
 const classes = { Assault: 51000, Support: 51001, Tank: 51002 };
 
+// Who moves or looks in a way of their own.
+const walkers = { 7004: 'Helicopter', 7005: 'FlyingWhale', 7006: 'Healcopter', 7007: 'BoomKart', 7008: 'Skyfire', 7009: 'Skyfire', 7012: 'Phage', 9103: 'Colossus', 9010: 'Critter',
+  8000: 'Mira', 8001: 'TheDoctor', 8002: 'BigAxeKing', 8003: 'Kasumi', 8004: 'Spectre', 8005: 'GorillaKing', 8006: 'DogeKing', 8007: 'CopyCat' };
+const figures = { 7004: 'HelicopterLevel', 7005: 'FlyingWhaleLevel', 7006: 'HealcopterLevel', 7007: 'BoomKartLevel', 7008: 'SkyfireLevel', 7009: 'SkyfireLevel', 7010: 'SplitterLevel',
+  7011: 'SplitterLevel', 7012: 'PhageLevelRenderer', 9010: 'CritterLevel' };
+
 function character(row) {
-  const hero = !!row.class;
+  const hero = !!row.class, soldier = row.factory === 5106;
   const folder = hero ? 'heros' : row.factory === 5106 ? 'Followers' : 'Artillery';
   const model = modelOf(row);
   const levels = looksOf(`config/${folder}/${row.id}.json`);
@@ -75,8 +81,8 @@ function character(row) {
     type: 'CharacterData', _id: row.id, Type: groups[hero ? 'hero' : row.factory], _classType: hero ? row.class : undefined,
     includeInLists: row.at === 0 ? false : undefined, _name: `unit_${row.id}name`, _description: `unit_${row.id}desc`,
     _attackType: row.attacks, _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
-    _prefab: { template: 'looks/Unit', kind: { type: hero ? 'Hero' : 'Character' } },
-    LevelPrefabs: pictures.map((picture) => ({ template: 'looks/Figure', figure: picture.slice(7) })),
+    _prefab: { template: 'looks/Unit', kind: soldier ? { type: walkers[row.id] || 'Infantry' } : { type: walkers[row.id] || 'Machinery', holderContent: 'Content' } },
+    LevelPrefabs: pictures.map((picture) => ({ template: 'looks/Figure', figure: picture.slice(7), kind: figures[row.id] || (soldier ? 'InfantryLevel' : undefined) })),
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: hero || row.factory === 5106 ? pictures[0].replace('models/', 'busts/') : pictures[0],
     StatsSetup: hero ? 'HeroStats' : 'UnitStats', unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
     hasBattleEndAnim: hero ? true : undefined,

@@ -1,0 +1,78 @@
+#include "game/characters/scene/Character.h"
+
+#include "game/characters/home/PathfindingJPS.h"
+#include "game/characters/models/CharacterLevelRenderer.h"
+#include "game/characters/models/VisualizationLogic.h"
+#include "game/core/pools/Pooling.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/world/TestHome.h"
+#include "game/world/buildings/RallyPoint.h"
+
+namespace {
+struct HomeLife : ::testing::Test {
+    TestHome home;
+    Ptr<Character> Take(CharacterType kind, const Vector3& place) {
+        auto unit = Pooling::GetCharacter(kind);
+        unit->Object()->SetParent(nullptr);
+        unit->Object()->SetPosition(place);
+        return unit;
+    }
+};
+}  // namespace
+
+TEST_F(HomeLife, UnitsHaveModelsThatMove) {
+    for (auto kind : {CharacterType::Marine, CharacterType::Critter, CharacterType::Colossus, CharacterType::Helicopter,
+                      CharacterType::Phage}) {
+        auto unit = Take(kind, {});
+        ASSERT_TRUE(unit && unit->LevelRenderer) << ToText(kind);
+        EXPECT_EQ(unit->visualLogic()->AnimationController.Count(), 1);
+        EXPECT_GT(unit->Stats.MaxHitpoints, 0);
+        EXPECT_GT(unit->Stats.BaseMovementSpeed, 0);
+    }
+    auto marine = Take(CharacterType::Marine, {});
+    home.Wait(0.5f);
+    EXPECT_EQ(marine->visualLogic()->AnimationController[0]->State().name, "HomeIdle");
+    Ref<SceneObject> old = marine->LevelRenderer->Object();
+    marine->RefreshLevelRenderer();
+    home.Wait(0.1f);
+    EXPECT_TRUE(!old && marine->LevelRenderer) << "the old model is gone";
+}
+
+TEST_F(HomeLife, AWalkEndsAtItsTargetOnce) {
+    auto marine = Take(CharacterType::Marine, {-18, 0, 15});
+    int arrivals = 0;
+    Vector3 target{-18, 0, 18};
+    marine->FindPrimaryWorldPathAndGo(target, [&](Ptr<Character> who) { arrivals += who == marine; });
+    home.Wait(0.5f);
+    EXPECT_EQ(marine->visualLogic()->CurrentState(), HeroState::Run);
+    home.Wait(20);
+    EXPECT_EQ(arrivals, 1);
+    EXPECT_LT(Distance(marine->Object()->Position(), target), 0.01f);
+    marine->FinishWalk();
+    EXPECT_EQ(arrivals, 1) << "there is nothing to finish";
+
+    marine->FindPrimaryWorldPathAndGo({}, [&](Ptr<Character>) { arrivals++; });
+    marine->WorldChanged({});
+    EXPECT_EQ(arrivals, 2) << "another world ends it at once";
+}
+
+TEST(HomeGrid, WaysLeadAroundBuildings) {
+    TestHome home;
+    auto grid = home.hub->Object()->Add<PathfindingJPS>();
+    grid->CreateHomeGrid();
+    auto headquarters = home.Find(5000);
+    auto rect = grid->GetWorldObjectGridRect(headquarters);
+    EXPECT_FALSE(grid->HomeGrid().IsWalkable(rect.minX, rect.minY));
+    for (int cell : {0, 100, 1000}) {
+        Vector3 corner = grid->GridToWorld(grid->IndexToInt2(cell));
+        EXPECT_LT(Distance(corner, home.world->GetChunk(cell)->worldPosition()), 1) << cell;
+    }
+    int middle = (rect.minY + rect.maxY) / 4;
+    auto from = home.world->GetChunk(rect.minX / 2 - 1, middle), to = home.world->GetChunk(rect.maxX / 2 + 1, middle);
+    Vector3 end{1, 0, 2};
+    auto way = grid->FindHomePath(from, to, end);
+    EXPECT_GT(way.Count(), 2);
+    EXPECT_EQ(way.Last(), end);
+    grid->SetHomeBuildingState(headquarters, true);
+    EXPECT_TRUE(grid->HomeGrid().IsWalkable(rect.minX, rect.minY));
+}
