@@ -42,6 +42,11 @@ static Shared<UserConsumableData> RunningOf(ConsumableType type) {
     auto running = Velmo::Game::Instance->UserConsumableManager;
     return running ? running->GetConsumableByType(type) : nullptr;
 }
+// The whole button is pressed where no part of it is.
+template <class Button>
+static void FindButton(Button& button) {
+    if (!button.btnUseBoost) button.btnUseBoost = button.Object()->template GetBelow<UIGameButton>(true);
+}
 template <class Button>
 static void HideParts(Button& button) {
     GameUtility::SafeActive(button.buttonObj, false);
@@ -91,9 +96,7 @@ void UIButtonBoostBuilding::Init(Ptr<Velmo::Building> building) {
     currentUserConsumableData = RunningOf(ConsumableType::Building);
     HideParts(*this);
 }
-void UIButtonBoostBuilding::OnCreated() {
-    btnUseBoost->customEvent.Add([this] { OnClickBtnUseBoost(); });
-}
+void UIButtonBoostBuilding::OnCreated() { FindButton(*this); }
 void UIButtonBoostBuilding::OnEnabled() {
     if (currentBuilding) ShowState(*this);
 }
@@ -133,9 +136,7 @@ void UIButtonUseConsumable::Init(Ptr<Velmo::Building> building) {
     listConsumable = OwnedOf(currentType);
     currentUserConsumableData = nullptr;
 }
-void UIButtonUseConsumable::OnCreated() {
-    btnUseBoost->customEvent.Add([this] { OnClickBtnUseBoost(); });
-}
+void UIButtonUseConsumable::OnCreated() { FindButton(*this); }
 void UIButtonUseConsumable::OnEnabled() {
     if (!currentBuilding) return;
     currentUserConsumableData = RunningOf(currentType);

@@ -73,6 +73,9 @@ void UIButtonFinishNow::Hide() {
 void UIButtonFinishNow::OnEnabled() { Subscribe(Environment::selected()); }
 void UIButtonFinishNow::OnDestroyed() { Unsubscribe(); }
 
+bool UIButtonFinishNow::ShouldShow(Ptr<Environment> environment) {
+    return !IsLayoutEdited() && environment->IsBuilt && environment->builderProcessActive() && !environment->isWall();
+}
 void UIButtonFinishNow::OnEvent() {
     constexpr int AsksFrom = 15;  // sapphires
     auto selected = Environment::selected();

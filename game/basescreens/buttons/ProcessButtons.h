@@ -24,6 +24,7 @@ public:
     void Show(float delay) override;
     void Hide() override;
     void OnEvent() override;
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnEnabled() override;
     void OnDestroyed() override;
 

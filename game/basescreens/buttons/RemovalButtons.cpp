@@ -213,6 +213,12 @@ void UIButtonFlag::OnFlagRepaired(HandledNetworkResponse& response) {
 // ---- The dock
 
 void UIButtonEnviromentGlobalRepair::Initialize(Ptr<Environment> e) { environment_ = e; }
+bool UIButtonEnviromentGlobalRepair::ShouldShow(Ptr<Environment> environment) {
+    auto home = WorldManager::PrimaryWorld();
+    bool isBroken = home && home->dockArea && !home->dockArea->IsDockFixed();
+    if (IsLayoutEdited() || !environment->isDock() || !isBroken) return false;
+    return Initialize(environment), true;
+}
 static bool LeadsToTheDock() {
     constexpr const char* LastMissionBefore = "57";
     return !Tutorial::IsDone() || Velmo::Game::Instance->DistrictLogic->IsMissionCompleted(LastMissionBefore);

@@ -90,7 +90,7 @@ public:
     void Initialize(Ptr<Velmo::Environment> e);
     void OnAction();
     void OnRepaired(HandledNetworkResponse& response);
-    bool ShouldShow(Ptr<Velmo::Environment> environment) override { return false; }
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 
 // ---- Land plots. Each button acts on the plot that it last said yes to.
