@@ -140,7 +140,7 @@ void GameServer::Authenticate(const Shared<SocketClient>& client, const Json& bo
     connection->player = player;
     client->data = connection;
     players_.Set(player, client);
-    realm_->Join(player);
+    if (!Guard("joining", [&] { realm_->Join(player); })) client->Close();  // without a home the game would wait forever
 }
 
 void GameServer::Send(const std::string& player, const std::string& name, const std::string& json) {

@@ -27,6 +27,7 @@ static void LiftWait() {
 void NetworkAsyncHandler::StartRequest(const std::string& requestName, const Shared<DataPacket>& packet,
                                        ResponseCallback callback, bool showWaitSpinner, bool addClickBlockContainer) {
     Stamp(*packet);
+    if (!isRequesting) pendingStamp = packet->jsonObject()["clientTimestamp"].Long();
     StartRequest(requestName, packet->json(), std::move(callback), showWaitSpinner, addClickBlockContainer);
 }
 
@@ -101,7 +102,11 @@ void NetworkAsyncHandler::HandleResponse(const std::string& eventName, const Jso
         if (waiting) waiting(response);
         return;
     }
-    if (eventName != CurrentRequest && !CompletesAny(eventName)) return;
+    if (!CompletesAny(eventName)) {
+        // A late answer to an earlier request of this name, which was given up, says nothing about this one.
+        bool isLate = answer.Has("clientTimestamp") && answer["clientTimestamp"].Long() != pendingStamp;
+        if (eventName != CurrentRequest || isLate) return;
+    }
     isRequesting = false;
     CurrentRequest.clear();
     if (showSpinner || blockInput) LiftWait();

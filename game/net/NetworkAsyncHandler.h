@@ -15,6 +15,7 @@ public:
     Routine lastOnGoingCoroutine;
     Map<std::string, ResponseCallback> asyncCallbacks;
     Map<std::string, int64_t> timeStamps;
+    int64_t pendingStamp = 0;  // "clientTimestamp" of the pending request; the server repeats it
 
     void StartRequest(const std::string& requestName, const Shared<DataPacket>& packet, ResponseCallback callback = {},
                       bool showWaitSpinner = true, bool addClickBlockContainer = true);

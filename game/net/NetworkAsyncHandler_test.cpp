@@ -77,6 +77,17 @@ TEST_F(RequestTest, NobodyWaitsForEver) {
     EXPECT_EQ(Told(), "next yes");
 }
 
+TEST_F(RequestTest, TheLateAnswerToAnEarlierRequestIsNoAnswer) {
+    Network::HandledRequest()->RequestHealHero(8001, 5, As("second"));
+    App::StepFor(0.1f);
+    Told();
+    int64_t now = sent["clientTimestamp"].Long();
+    Answer("HealHero", Json::Object("success", true, "clientTimestamp", now - 11'000));
+    EXPECT_EQ(Told(), "");
+    Answer("HealHero", Json::Object("success", false, "error_code", "ALREADY_DONE", "clientTimestamp", now));
+    EXPECT_EQ(Told(), "second ALREADY_DONE");
+}
+
 TEST_F(RequestTest, OthersRunSideBySide) {
     auto requests = Network::HandledRequest();
     requests->RequestLeaveSquad(As("blocking"));

@@ -137,7 +137,8 @@ void Home::SettleProducers(ServerPlayer& player) {
     for (auto& building : player.Edit<HomeState>().buildings) {
         if (!building.since) continue;
         int held = Held(player, building);
-        if (held == building.capacity) continue;  // what is less than a unit isn't lost
+        // What is less than a unit isn't lost; a full one rests, and begins anew when something is taken.
+        if (held == building.capacity && held < LevelInfo(building.id, building.level).capacity) continue;
         building.capacity = held;
         building.since = player.Now();
     }

@@ -28,6 +28,7 @@ CREATE TABLE IF NOT EXISTS purchase (
 CREATE TABLE IF NOT EXISTS battle (
     id TEXT PRIMARY KEY, kind TEXT NOT NULL, attacker TEXT NOT NULL, defender TEXT NOT NULL, started INTEGER NOT NULL,
     ended INTEGER NOT NULL, village BLOB NOT NULL, reply BLOB NOT NULL, summary TEXT NOT NULL);
+CREATE INDEX IF NOT EXISTS battle_running ON battle (started) WHERE ended = 0;
 CREATE INDEX IF NOT EXISTS battle_attacker ON battle (attacker, ended);
 CREATE INDEX IF NOT EXISTS battle_defender ON battle (defender, ended);
 CREATE TABLE IF NOT EXISTS listing (
@@ -58,7 +59,7 @@ Realm::Realm(const RealmOptions& given) : options(given), database(given.databas
     if (!CombatTableManager::GetBuildingStats(HeadquartersId, 1)) CombatConfiguration::Load(given.content + "/config");
     Subjects::All();
     world_ = std::make_unique<Documents>(*this, "w");
-    clock.Read();
+    clock.Start(database.One("SELECT max(last_seen) FROM player").Long(0));
 }
 Realm::~Realm() = default;
 

@@ -2,14 +2,31 @@
 
 #include <algorithm>
 #include <chrono>
+#include <ctime>
 
-int64_t ServerClock::Device() {
+static int64_t CalendarTime() {
     using namespace std::chrono;
     return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
 }
 
+// Goes on evenly, also while the machine sleeps, whatever somebody does to its calendar.
+int64_t ServerClock::Device() {
+#ifdef CLOCK_BOOTTIME
+    timespec time{};
+    if (clock_gettime(CLOCK_BOOTTIME, &time) == 0) return int64_t(time.tv_sec) * 1000 + time.tv_nsec / 1'000'000;
+#endif
+    using namespace std::chrono;
+    return duration_cast<milliseconds>(steady_clock::now().time_since_epoch()).count();
+}
+
+void ServerClock::Start(int64_t notBefore) {
+    from_ = std::max(CalendarTime(), notBefore);
+    deviceFrom_ = Device();
+    Read();
+}
+
 void ServerClock::Read() {
-    if (from_ == 0) from_ = deviceFrom_ = Device();
+    if (from_ == 0) return Start(0);
     now_ = std::max(now_, from_ + int64_t(double(Device() - deviceFrom_) * speed_));
 }
 

@@ -6,7 +6,8 @@
 class ServerClock {
 public:
     int64_t Now() const { return now_; }
-    void Read();  // the time moves on to the present; never back
+    void Start(int64_t notBefore);  // at the calendar's time, or where the game has been already
+    void Read();                    // the time moves on to the present; never back
 
     void Stop(int64_t at);  // stands there until `Advance`
     void Advance(double seconds);

@@ -97,7 +97,7 @@ static void Conclude(ServerPlayer& player, const BattleResult& result);
 
 // All that a check needs, without documents, so that it can go to another thread.
 struct Recheck {
-    std::string village, army, waves, hash;
+    std::string battle, village, army, waves, hash;
     WorldSettingsData settings;
     List<std::string> actions;
     std::optional<int> lastStep;
@@ -107,6 +107,7 @@ static Recheck RecheckOf(ServerPlayer& player, const List<std::string>& actions,
     auto& battle = player.Get<BattleState>().open;
     auto row = player.realm.database.One("SELECT village FROM battle WHERE id = ?", battle.id);
     Recheck check;
+    check.battle = battle.id;
     check.village = Gunzip(row.Text(0));
     check.army = battle.state;
     check.settings = FromJson<WorldSettingsData>(battle.settings);
@@ -132,9 +133,10 @@ static std::string Repeat(const Recheck& check) {
         if (combat->Results->GetCombatHash() != check.hash) Log::Info("A battle ended otherwise than reported");
         Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0");
         packet.Set("waves", combat->Results->WavesCompleted());
+        packet.Set("battle", check.battle);
         return packet.Write();
     } catch (const Error& error) {
-        return Json::Object("success", false, "comment", std::string(error.what())).Write();
+        return Json::Object("success", false, "comment", std::string(error.what()), "battle", check.battle).Write();
     }
 }
 
@@ -181,13 +183,11 @@ static List<std::string> Lines(const Json& list) {
 
 std::function<std::string()> Battles::Check(ServerPlayer& player, const Json& report, const std::string& kind) {
     auto& battle = player.Get<BattleState>().open;
-    if (battle.id.empty()) {  // the answer got lost on its way
-        std::string last = player.Get<BattleState>().lastAnswer;
-        if (last.empty()) throw Refusal("NOT_FOUND");
-        return [] { return std::string("again"); };
-    }
+    std::string id = battle.id.empty() ? player.Get<BattleState>().lastId : battle.id;
+    std::string fought = player.realm.database.One("SELECT kind FROM battle WHERE id = ?", id).Text(0);
     static const Set<std::string> campaign{"mission", "defense"};
-    if (campaign.Contains(kind) ? battle.kind != kind : campaign.Contains(battle.kind)) throw Refusal("NOT_FOUND");
+    if (campaign.Contains(kind) ? fought != kind : campaign.Contains(fought)) throw Refusal("NOT_FOUND");
+    if (battle.id.empty()) return [id] { return Json::Object("success", true, "battle", id).Write(); };  // asked again
     // What was sent during the battle stands; the report only makes up what is missing at its end.
     List<std::string> actions = Lines(report["reply"]["actions"]);
     bool continues = actions.Count() >= battle.actions.Count() &&
@@ -199,6 +199,7 @@ std::function<std::string()> Battles::Check(ServerPlayer& player, const Json& re
 BattleResult Battles::Read(const std::string& text) {
     BattleResult result;
     result.packet = Json::TryParse(text);
+    result.battle = result.packet["battle"].Text();
     if (!result.packet["success"].Bool()) {
         Log::Warning("A battle can't be computed: " + result.packet["comment"].Text());
         return result;
@@ -300,8 +301,8 @@ static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const Batt
 static void Conclude(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.kind == "mission" || battle.kind == "defense") {
-        Battles::PayForBattle(player, result);  // left early: nothing is won
-        return Battles::Close(player, {});
+        Json heroes = Battles::PayForBattle(player, result);  // left early: nothing is won
+        return Battles::Close(player, Json::Object("stars", 0, "percent", 0, "heroes", heroes));
     }
     ServerPlayer& defender = player.realm.FindPlayer(battle.opponent);
     Rules::RankStakes stakes = Rules::StakesOf(player.Face().rank, defender.Face().rank);
@@ -317,7 +318,7 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     if (battle.kind != "ranked") change = 0;
     WriteReport(player, defender, result, loot, change);
     ChangeRank(player, change);
-    ChangeRank(defender, won ? -stakes.lose / 2 : stakes.lose / 2);
+    if (battle.kind == "ranked") ChangeRank(defender, won ? -stakes.lose / 2 : stakes.lose / 2);
     if (int64_t shield = Rules::ShieldAfterAttack(result.percent); shield > 0)
         defender.EditFace().shieldUntil = std::max(defender.Face().shieldUntil, player.Now() + shield * 1000);
 
@@ -368,10 +369,19 @@ static void MaybeRaid(ServerPlayer& player) {
     if (Ptr<ServerPlayer> raider = Neighbours::Raider(player)) Battles::Raid(*raider, player);
 }
 
+// A battle can end otherwise while it is computed, and the next one begin.
+Json Battles::AnswerAgain(ServerPlayer& player, const std::string& battle) {
+    auto& state = player.Get<BattleState>();
+    if (!battle.empty() && state.open.id == battle) return {};
+    if (battle.empty() || state.lastId != battle) throw Refusal("NOT_FOUND");
+    return Json::Parse(state.lastAnswer);
+}
+
 static Json Finish(Request& request, const std::string& packet) {
-    ServerPlayer& player = request.player;
-    if (packet != "again") Conclude(player, Battles::Read(packet));
-    return Json::Parse(player.Get<BattleState>().lastAnswer);
+    BattleResult result = Battles::Read(packet);
+    if (Json answer = Battles::AnswerAgain(request.player, result.battle); answer.Present()) return answer;
+    Conclude(request.player, result);
+    return Json::Parse(request.player.Get<BattleState>().lastAnswer);
 }
 
 // ---- Opponents ----------------------------------------------------------------------------------------------------

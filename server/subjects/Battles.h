@@ -28,6 +28,7 @@ struct BattleState {
 
 // What the simulation said of a battle.
 struct BattleResult {
+    std::string battle;  // its id
     int stars = 0, percent = 0;
     Json packet;
 };
@@ -43,6 +44,8 @@ struct Battles {
     // The check of a reported battle, to be run beside the server, and what it found.
     static std::function<std::string()> Check(ServerPlayer& player, const Json& report, const std::string& kind);
     static BattleResult Read(const std::string& packet);
+    // The kept answer when this battle has ended meanwhile; none when it is still to be concluded.
+    static Json AnswerAgain(ServerPlayer& player, const std::string& battle);
     // Takes what the battle cost: units and the heroes' health. Returns the heroes as answers carry them.
     static Json PayForBattle(ServerPlayer& player, const BattleResult& result);
     // A battle between two players of whom neither is there; the attacker plays by itself.

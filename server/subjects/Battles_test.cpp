@@ -79,6 +79,30 @@ TEST_F(BattlesTest, CountsWhatTheServerComputes) {
     EXPECT_TRUE(CombatHost::TestReplay(replay["reply"].Write()));
 }
 
+// A battle takes a moment to compute. Who begins the next one meanwhile doesn't win that with the same fight.
+TEST_F(BattlesTest, AReportCountsForItsOwnBattleOnly) {
+    List<std::function<void()>> checks;
+    realm.aside = [&](auto work, auto done) { checks.Add([=] { done(work()); }); };
+    anna.Ask("Matchmaking");
+    realm.Handle(anna.id, "BattleReply", Json::Object());
+    anna.Ask("Matchmaking");
+    std::string second = anna.Get<BattleState>().open.id;
+    for (auto& check : checks) check();
+    EXPECT_EQ(anna.Get<BattleState>().open.id, second);
+    EXPECT_EQ(anna.Pushed("BattleReply")["error_code"].Text(), "NOT_FOUND");
+}
+
+TEST_F(BattlesTest, LootedCollectorsStartAnew) {
+    realm.clock.Advance(100 * 3600);
+    anna.Change([](ServerPlayer& player) {
+        Home::SettleProducers(player);
+        for (auto& building : player.Edit<HomeState>().buildings)
+            if (building.since) building.capacity /= 2;
+        for (auto& building : player.Get<HomeState>().buildings)
+            EXPECT_EQ(Home::Held(player, building), building.capacity);
+    });
+}
+
 TEST_F(BattlesTest, FightsWithNoOtherArmyThanTheStoredOne) {
     anna.Ask("Matchmaking");
     Json village = anna.Pushed("MatchmakingResponse");

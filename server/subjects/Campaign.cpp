@@ -109,10 +109,10 @@ static Json Answer(const Json& mission, bool first, const Json& rewards, int64_t
 
 static Json FinishAttack(Request& request, const std::string& packet) {
     ServerPlayer& player = request.player;
-    if (packet == "again") return Json::Parse(player.Get<BattleState>().lastAnswer);
+    BattleResult result = Battles::Read(packet);
+    if (Json answer = Battles::AnswerAgain(player, result.battle); answer.Present()) return answer;
     std::string id = player.Get<BattleState>().open.opponent;
     Json mission = Mission(request.realm, "attack", id);
-    BattleResult result = Battles::Read(packet);
     Json heroes = Battles::PayForBattle(player, result);
     CampaignNode node = player.Get<CampaignState>().attacks.Get(id, {});
     int64_t gold = Find(player, ResourceType::Cash, mission["honey"].Long(), result.percent, node.honeyStolen);

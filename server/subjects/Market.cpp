@@ -314,6 +314,7 @@ static Json Wear(Request& request) {
     std::string id = request.Text("itemId");
     bool equip = request["equip"].Bool();
     Json skin = Skin(player, id);
+    if (equip && Find(player, id).Available() < 1) throw Refusal("NOT_ALLOWED");  // the last one is for sale
     player.Edit<MarketState>().worn.RemoveAll(
         [&](auto& other) { return other == id || (equip && Skin(player, other)["type"] == skin["type"]); });
     if (equip) player.Edit<MarketState>().worn.Add(id);

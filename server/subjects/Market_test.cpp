@@ -63,6 +63,8 @@ TEST(Market, DressesPlayersInOneSkinOfAKind) {
     EXPECT_EQ(anna.Refused("ListingMarketItem", Json::Object("gameCollectionItemId", bronze, "price", 1)),
               "NOT_ALLOWED");
     EXPECT_EQ(ben.Refused("UpdateCostume", Json::Object("itemId", bronze, "equip", true)), "NOT_FOUND");
+    anna.Offer(candy, 1, 7);
+    EXPECT_EQ(anna.Refused("UpdateCostume", Json::Object("itemId", candy, "equip", true)), "NOT_ALLOWED");
 }
 
 TEST(Market, LetsConsumablesWorkAndCoolDown) {

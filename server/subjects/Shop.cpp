@@ -120,17 +120,26 @@ static Json Redeem(Request& request, const char* again, Grant grant) {
     return answer;
 }
 
-static Json GrantSapphires(Request& request, const std::string& product) {
-    for (auto& pack : request.realm.content.Read("shop/packs.json")["goldPacks"].Items()) {
-        if (pack["packageId"].Text() != product && pack["iap"]["google"].Text() != product) continue;
-        Purse::Grant(request.player, ResourceType::Gold, pack["gold"].Int());
-        return Json::Object("productId", product, "gold", pack["gold"].Int(), "totalGold",
-                            Purse::Amount(request.player, ResourceType::Gold));
-    }
-    throw Refusal("NOT_FOUND");
+static Json SapphirePack(Realm& realm, const std::string& product) {
+    for (auto& pack : realm.content.Read("shop/packs.json")["goldPacks"].Items())
+        if (pack["packageId"].Text() == product || pack["iap"]["google"].Text() == product) return pack;
+    return {};
+}
+// Who paid for sapphires gets sapphires, whatever the request is called.
+static void RequireOther(Request& request, const std::string& product) {
+    if (SapphirePack(request.realm, product).Present()) throw Refusal("NOT_FOUND");
 }
 
-static Json GrantPremium(Request& request, const std::string&) {
+static Json GrantSapphires(Request& request, const std::string& product) {
+    Json pack = SapphirePack(request.realm, product);
+    if (pack.IsNone()) throw Refusal("NOT_FOUND");
+    Purse::Grant(request.player, ResourceType::Gold, pack["gold"].Int());
+    return Json::Object("productId", product, "gold", pack["gold"].Int(), "totalGold",
+                        Purse::Amount(request.player, ResourceType::Gold));
+}
+
+static Json GrantPremium(Request& request, const std::string& product) {
+    RequireOther(request, product);
     auto& perks = request.player.Edit<PerkState>();
     perks.premiumUntil = std::max(perks.premiumUntil, request.player.Now()) + 7 * 86'400'000;
     return Json::Object("active", true, "expiresAt", perks.premiumUntil);
@@ -150,7 +159,8 @@ static std::string DrawWheel(ServerPlayer& player, const char* file) {
     return chest;
 }
 
-static Json GrantWheel(Request& request, const std::string&) {
+static Json GrantWheel(Request& request, const std::string& product) {
+    RequireOther(request, product);
     std::string chest = DrawWheel(request.player, "chests/wheel/paid_vip.json");
     Purse::GrantItem(request.player, chest, 1);
     int64_t next = request.player.Now() + 86'400'000;

@@ -31,6 +31,7 @@ TEST_F(ShopTest, GrantsAPaidOrderOnce) {
     EXPECT_EQ(anna.Ask("BuyGemPack", paid)["gold"].Int(), 100);  // what was paid, not what the request names
     EXPECT_EQ(anna.Ask("BuyGemPack", paid)["gold"].Int(), 100);  // the same answer again
     EXPECT_EQ(Has(ResourceType::Gold), before + 100);
+    EXPECT_EQ(anna.Refused("BuyVipPremium", Receipt("order 2", "sapphires_1", "key of the store")), "NOT_FOUND");
     TestPlayer ben(realm);
     EXPECT_EQ(ben.Refused("BuyGemPack", paid), "GOOGLE_PAYMENT_ALREADY_EXISTS");
     realm.clock.Advance(7200);
