@@ -45,7 +45,7 @@ public:
     template <class T>
     Ptr<T> FindThings(const std::string& name) const {
         for (auto* thing : Object()->GetAllBelow<T>(true))
-            if (thing->Object()->Name() == name) return thing;
+            if (thing->Object()->name == name) return thing;
         return nullptr;
     }
 };

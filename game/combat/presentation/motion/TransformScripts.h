@@ -106,6 +106,7 @@ public:
     List<DataNode> _list;
 
     void Add(Ptr<SceneObject> scaleTransform);
+    void Step();  // while somebody grows, each frame
 
     void OnDestroyed() override;
 };

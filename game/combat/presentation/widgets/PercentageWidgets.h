@@ -119,6 +119,7 @@ public:
     void InstantHide();
     void OnManageMaterials(bool state);
     void SetAlpha(float alpha);
+    void Step();  // while it is seen, each frame
 
     void SetPercentage(float percentage) override;
     void OnCreated() override;
