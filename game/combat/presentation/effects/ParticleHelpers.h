@@ -55,5 +55,5 @@ public:
     void OnDoCallback(int index);
     void OnParticlesEnded();
 
-    void OnEnabled() override;
+    void OnCreated() override;
 };
