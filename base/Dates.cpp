@@ -6,6 +6,7 @@
 #include <charconv>
 #include <chrono>
 #include <climits>
+#include <cstdio>
 #include <cstdlib>
 
 #include "base/Error.h"
@@ -162,6 +163,18 @@ void Clock::UseDevice() {
 }
 
 // ---- Texts
+
+std::optional<DateTime> DateTime::ParseGeneral(const std::string& text, DateKind kind) {
+    int month, day, year, hour, minute, second;
+    char half[3] = "";
+    if (std::sscanf(text.c_str(), "%d/%d/%d %d:%d:%d %2s", &month, &day, &year, &hour, &minute, &second, half) != 7)
+        return {};
+    try {
+        return DateTime(year, month, day, hour % 12 + (half[0] == 'P' ? 12 : 0), minute, second, 0, kind);
+    } catch (const std::exception&) {
+        return {};
+    }
+}
 
 std::optional<DateTime> DateTime::ParseIso(std::string_view text) {
     size_t at = 0;

@@ -26,6 +26,8 @@ public:
     // "2024-03-05T18:30:00.250Z" and its shorter forms. "Z" gives UTC, an offset the same moment in local time,
     // neither an unspecified kind.
     static std::optional<DateTime> ParseIso(std::string_view text);
+    // What Format("G") writes: "3/5/2024 6:30:00 PM".
+    static std::optional<DateTime> ParseGeneral(const std::string& text, DateKind kind);
 
     int Year() const;
     int Month() const;  // 1 to 12

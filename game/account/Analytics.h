@@ -27,6 +27,7 @@ class AttributionAnalytics : public BaseAnalytics {
 public:
     std::string DevKey;
 
+    AttributionAnalytics();
     void LogEvent(const std::string& name) override;
     void LogEvent(const std::string& name, const Json& parameters) override;
 };
@@ -142,12 +143,12 @@ public:
     float _lastMonitoredTime = 0;
 
     bool WantsMonitoring() const { return true; }
-    void OnFrame() override;
+    void OnFirstFrame() override;
 };
 
 class ProductAnalyticsManager : public Component {
 public:
     Ref<SceneObject> sdkObject;
 
-    void OnCreated() override;
+    void OnEnabled() override;
 };

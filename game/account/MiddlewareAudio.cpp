@@ -28,55 +28,147 @@ OPERATIONS(MiddlewareUIButtonData, PlayClick)
 
 Ref<MiddlewareAudio> MiddlewareAudio::Instance;
 
-void MiddlewareAudio::PlayMusic(MusicType musicType) { UNBUILT; }
+void MiddlewareAudio::OnCreated() {
+    Component::OnCreated();
+    if (Instance && Instance != this) return Object()->Destroy();
+    Instance = this;
+    Scenes::Keep(Object());
+}
+
+// ---- Music ---------------------------------------------------------------------------------------------------------
+
+struct Music {
+    SoundEvent event;
+    SoundState state;  // which part of it
+};
+
+static Music MusicOf(const MiddlewareAudioDatabase& sounds, MusicType type) {
+    switch (type) {
+        case MusicType::Home:
+            return {sounds.homeMusicEvent, {}};
+        case MusicType::Loading:
+            return {sounds.loadingMusicEvent, {}};
+        case MusicType::Combat:
+            return {sounds.battleMusicEvent, sounds.battleMusicSwitch};
+        case MusicType::CombatEnd:
+            return {sounds.battleMusicEvent, sounds.endBattleMusicSwitch};
+        case MusicType::Prebattle:
+            return {sounds.battleMusicEvent, sounds.preBattleMusicSwitch};
+        case MusicType::TutorialHome:
+            return {sounds.tutorialMusicEvent, sounds.tutorialHomeSwitch};
+        case MusicType::TutorialCombat:
+            return {sounds.tutorialMusicEvent, sounds.tutorialBattleSwitch};
+        default:
+            return {};  // played by MusicManager
+    }
+}
+
+void MiddlewareAudio::PlayMusic(MusicType musicType) {
+    Music music = MusicOf(*_database, musicType);
+    if (music.state.IsValid()) music.state.Set();
+    if (_currentMusicEvent.IsSet() && music.event == _currentMusicEvent) return;
+    _database->stopMusicEvent.Post(Object());
+    if (!music.event.IsValid()) return;
+    music.event.Post(Object());
+    _currentMusicEvent = music.event;
+}
+
+void MiddlewareAudio::SetSfxVolumn(float value) { _database->sfxVolumn.Set(value * 100); }
+void MiddlewareAudio::SetMusicVolumn(float value) { _database->musicVolumn.Set(value * 100); }
+
+// ---- Effects -------------------------------------------------------------------------------------------------------
+
+void MiddlewareAudio::PlayMiddlewareEvent(const SoundEvent& event, const SoundSwitch& soundSwitch) {
+    if (soundSwitch.IsValid()) soundSwitch.Set(Object());
+    event.Post(Object());
+}
+
 void MiddlewareAudio::PlayMiddlewareEvent(const SoundEvent& event, const SoundSwitch& switch1,
                                           const SoundSwitch& switch2) {
-    UNBUILT;
+    if (!switch1.IsValid() || !switch2.IsValid()) return;
+    switch1.Set(Object());
+    switch2.Set(Object());
+    event.Post(Object());
 }
-void MiddlewareAudio::SetSfxVolumn(float value) { UNBUILT; }
-void MiddlewareAudio::SetMusicVolumn(float value) { UNBUILT; }
-void MiddlewareAudio::PlayBuildingSelect(const SoundSwitch& material) { UNBUILT; }
-void MiddlewareAudio::PlayBuildingMove(const SoundSwitch& building) { UNBUILT; }
-void MiddlewareAudio::PlayBuildingAttack(const SoundSwitch& weapon) { UNBUILT; }
-void MiddlewareAudio::PlayUnitAttack(const SoundSwitch& weapon) { UNBUILT; }
-void MiddlewareAudio::PlayBulletShoot(const SoundSwitch& weapon) { UNBUILT; }
-void MiddlewareAudio::PlayImpactSound(const SoundSwitch& weapon, const SoundSwitch& material, bool isBody) { UNBUILT; }
-void MiddlewareAudio::PlayImpactSound() { UNBUILT; }
-void MiddlewareAudio::PlayUnitBattleEntrance(const SoundSwitch& unit) { UNBUILT; }
-void MiddlewareAudio::PlayUnitDeath(const SoundSwitch& unit) { UNBUILT; }
-void MiddlewareAudio::PlayBuildingDestruction(const SoundSwitch& material) { UNBUILT; }
-void MiddlewareAudio::PlayUI_BE_Start() { UNBUILT; }
-void MiddlewareAudio::PlayUI_BE_Percentage() { UNBUILT; }
-void MiddlewareAudio::StopUI_BE_Percentage() { UNBUILT; }
-void MiddlewareAudio::PlayUI_BE_Stats() { UNBUILT; }
-void MiddlewareAudio::StopUI_BE_Stats() { UNBUILT; }
-void MiddlewareAudio::PlayUI_BE_BubbleClose() { UNBUILT; }
-void MiddlewareAudio::PlayWinLoseBattle(bool isWin) { UNBUILT; }
-void MiddlewareAudio::PlayStarGain() { UNBUILT; }
-void MiddlewareAudio::PlayLockedButton() { UNBUILT; }
-void MiddlewareAudio::PlayUnitInstantUpgrade() { UNBUILT; }
-void MiddlewareAudio::PlayTrainedUnit() { UNBUILT; }
-void MiddlewareAudio::PlayObstacleRemove() { UNBUILT; }
-void MiddlewareAudio::PlayGemUsage() { UNBUILT; }
-void MiddlewareAudio::PlayTutDialogIn(const SoundSwitch& speaker) { UNBUILT; }
-void MiddlewareAudio::PlayTutDialogOut() { UNBUILT; }
-void MiddlewareAudio::PlayTutTaskDone() { UNBUILT; }
-void MiddlewareAudio::PlayTutorialComplete() { UNBUILT; }
-void MiddlewareAudio::PlayStartConstruction() { UNBUILT; }
-void MiddlewareAudio::PlayUpgradeConstruction() { UNBUILT; }
-void MiddlewareAudio::PlayEndConstruction() { UNBUILT; }
-void MiddlewareAudio::PlayGrassGrow() { UNBUILT; }
-void MiddlewareAudio::PlayCollectGold() { UNBUILT; }
-void MiddlewareAudio::PlayCollectOil() { UNBUILT; }
-void MiddlewareAudio::PlayCollectAdd() { UNBUILT; }
-void MiddlewareAudio::PlayGoldBackGroundSound() { UNBUILT; }
-void MiddlewareAudio::PlayOilBackGroundSound() { UNBUILT; }
-void MiddlewareAudio::PlayTavrinIntro() { UNBUILT; }
-void MiddlewareAudio::PlayVelmoIntro() { UNBUILT; }
-void MiddlewareAudio::PlayMainAmbience() { UNBUILT; }
-void MiddlewareAudio::StopAllSound() { UNBUILT; }
-void MiddlewareAudio::StopAmbienceSound() { UNBUILT; }
-void MiddlewareAudio::StopFlameTower() { UNBUILT; }
-void MiddlewareAudio::StopIceTower() { UNBUILT; }
-void MiddlewareAudio::OnCreated() { UNBUILT; }
-void MiddlewareUIButtonData::PlayClick() { UNBUILT; }
+
+static const SoundSwitch& Either(const SoundSwitch& given, const SoundSwitch& otherwise) {
+    return given.IsValid() ? given : otherwise;
+}
+
+// For what is silent without knowing who makes the sound.
+static void PlayOf(MiddlewareAudio& audio, const SoundEvent& event, const SoundSwitch& source) {
+    if (source.IsValid()) audio.PlayMiddlewareEvent(event, source);
+}
+
+void MiddlewareAudio::PlayBuildingSelect(const SoundSwitch& material) {
+    PlayMiddlewareEvent(_database->buildingSelectEvent, Either(material, _database->defaultMaterialSwitch));
+}
+void MiddlewareAudio::PlayBuildingMove(const SoundSwitch& building) {
+    PlayMiddlewareEvent(_database->buildingMoveEvent, Either(building, _database->defaultBuildingSwitch));
+}
+void MiddlewareAudio::PlayBuildingDestruction(const SoundSwitch& material) {
+    PlayMiddlewareEvent(_database->buildingDestructionEvent, Either(material, _database->defaultMaterialSwitch));
+}
+void MiddlewareAudio::PlayUIClickEvent(const SoundSwitch& click) {
+    PlayMiddlewareEvent(_database->uiClickEvent, Either(click, _database->defaultUIButton));
+}
+void MiddlewareAudio::PlayTutDialogIn(const SoundSwitch& speaker) {
+    PlayMiddlewareEvent(_database->tutorialDialogIn, Either(speaker, _database->defaultTutorialDialogIn));
+}
+void MiddlewareAudio::PlayBuildingAttack(const SoundSwitch& weapon) {
+    PlayOf(*this, _database->buildingAttackEvent, weapon);
+}
+void MiddlewareAudio::PlayUnitAttack(const SoundSwitch& weapon) { PlayOf(*this, _database->unitAttackEvent, weapon); }
+void MiddlewareAudio::PlayUnitBattleEntrance(const SoundSwitch& unit) {
+    PlayOf(*this, _database->unitBattleEntranceEvent, unit);
+}
+void MiddlewareAudio::PlayUnitDeath(const SoundSwitch& unit) { PlayOf(*this, _database->unitDeathEvent, unit); }
+void MiddlewareAudio::PlayBulletShoot(const SoundSwitch& weapon) {
+    if (weapon.GroupId() == _database->defaultBuildingSwitch.GroupId())
+        PlayBuildingAttack(weapon);
+    else
+        PlayUnitAttack(weapon);
+}
+void MiddlewareAudio::PlayImpactSound(const SoundSwitch& weapon, const SoundSwitch& material, bool isBody) {
+    PlayMiddlewareEvent(_database->impactEvent, weapon, isBody ? _database->defaultBodySwitch : material);
+}
+void MiddlewareAudio::PlayUnitInstantUpgrade() {
+    PlayMiddlewareEvent(_database->uiClickEvent, _database->unitInstantUpgrade);
+}
+void MiddlewareAudio::PlayWinLoseBattle(bool isWin) {
+    PlayMiddlewareEvent(isWin ? _database->uiWinBattle : _database->uiLoseBattle);
+}
+
+void MiddlewareAudio::PlayImpactSound() { PlayMiddlewareEvent(_database->impactEvent); }
+void MiddlewareAudio::PlayUI_BE_Start() { PlayMiddlewareEvent(_database->uiBEStart); }
+void MiddlewareAudio::PlayUI_BE_Percentage() { PlayMiddlewareEvent(_database->uiBEPercentagePlay); }
+void MiddlewareAudio::StopUI_BE_Percentage() { PlayMiddlewareEvent(_database->uiBEPercentageStop); }
+void MiddlewareAudio::PlayUI_BE_Stats() { PlayMiddlewareEvent(_database->uiBEStatsPlay); }
+void MiddlewareAudio::StopUI_BE_Stats() { PlayMiddlewareEvent(_database->uiBEStatsStop); }
+void MiddlewareAudio::PlayUI_BE_BubbleClose() { PlayMiddlewareEvent(_database->uiBEBubbleClose); }
+void MiddlewareAudio::PlayStarGain() { PlayMiddlewareEvent(_database->uiStarGain); }
+void MiddlewareAudio::PlayLockedButton() { PlayMiddlewareEvent(_database->uiLockedButton); }
+void MiddlewareAudio::PlayTrainedUnit() { PlayMiddlewareEvent(_database->uiTrainedUnit); }
+void MiddlewareAudio::PlayObstacleRemove() { PlayMiddlewareEvent(_database->uiRemoveObstacle); }
+void MiddlewareAudio::PlayGemUsage() { PlayMiddlewareEvent(_database->uiGemUsage); }
+void MiddlewareAudio::PlayTutDialogOut() { PlayMiddlewareEvent(_database->tutorialDialogOut); }
+void MiddlewareAudio::PlayTutTaskDone() { PlayMiddlewareEvent(_database->tutorialTaskDone); }
+void MiddlewareAudio::PlayTutorialComplete() { PlayMiddlewareEvent(_database->tutorialComplete); }
+void MiddlewareAudio::PlayStartConstruction() { PlayMiddlewareEvent(_database->constructionStartEvent); }
+void MiddlewareAudio::PlayUpgradeConstruction() { PlayMiddlewareEvent(_database->constructionUpgradeEvent); }
+void MiddlewareAudio::PlayEndConstruction() { PlayMiddlewareEvent(_database->constructionEndEvent); }
+void MiddlewareAudio::PlayGrassGrow() { PlayMiddlewareEvent(_database->grassGrowSound); }
+void MiddlewareAudio::PlayCollectGold() { PlayMiddlewareEvent(_database->goldCollectEvent); }
+void MiddlewareAudio::PlayCollectOil() { PlayMiddlewareEvent(_database->oilCollectEvent); }
+void MiddlewareAudio::PlayCollectAdd() { PlayMiddlewareEvent(_database->uiCollectAdd); }
+void MiddlewareAudio::PlayGoldBackGroundSound() { PlayMiddlewareEvent(_database->goldBackgroundSound); }
+void MiddlewareAudio::PlayOilBackGroundSound() { PlayMiddlewareEvent(_database->oilBackgroundSound); }
+void MiddlewareAudio::PlayTavrinIntro() { PlayMiddlewareEvent(_database->tavrinIntroEvent); }
+void MiddlewareAudio::PlayVelmoIntro() { PlayMiddlewareEvent(_database->velmoIntroEvent); }
+void MiddlewareAudio::PlayMainAmbience() { PlayMiddlewareEvent(_database->mainAmbienceEvent); }
+void MiddlewareAudio::StopAllSound() { PlayMiddlewareEvent(_database->stopAllEvent); }
+void MiddlewareAudio::StopAmbienceSound() { PlayMiddlewareEvent(_database->stopAmbienceEvent); }
+void MiddlewareAudio::StopFlameTower() { PlayMiddlewareEvent(_database->stopFlameTowerEvent); }
+void MiddlewareAudio::StopIceTower() { PlayMiddlewareEvent(_database->stopIceTowerEvent); }
+
+void MiddlewareUIButtonData::PlayClick() { MiddlewareAudio::Instance->PlayUIClickEvent(switchGroup); }

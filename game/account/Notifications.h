@@ -11,6 +11,7 @@ public:
     void RegisterPushMessaging();
     void SetPushNotifications();
     Routine SetUserId();
+    void OnFirstFrame() override;
 };
 
 struct SingleNotificationStorageItem {

@@ -28,7 +28,7 @@ public:
     Ref<AuthConfig> authConfig;
     std::optional<Result<Json>> loginCompletionTask;
 
-    Result<Json> LoginAsync(const std::string& token);
+    Result<Json> LoginAsync(const std::string& token);  // the user, or none
     void login(const std::string& token);
     void logout();
     static std::string GetWalletAddressFromPrivateKey(const std::string& privateKeyHex);
@@ -63,6 +63,7 @@ public:
     Ref<AuthConfig> authConfig;
     Ref<TextInput> statusText;
 
+    // Email, tokens and name of the user, or none. `cb` is told when the player declined.
     Result<Json> LoginWithWeb3(SignInProviderType authType, std::function<void(bool)> cb = {});
     Result<std::string> AuthWithFB();
     Result<std::string> LoginWithGGAsync();

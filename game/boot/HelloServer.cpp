@@ -114,7 +114,7 @@ static std::string CustomServer() {
     return Contains(address, "http://") ? address : "http://" + address;
 }
 
-static std::string LoginServer() {
+std::string HelloServer::LoginServer() {
     auto configuration = Configuration();
     if (!configuration->ProductionBuild() && Settings::Int("FORCE_SERVER") == 1)
         configuration->TargetServer = TargetServer(DebugProfilePanel::LoadFile()->targetServer);

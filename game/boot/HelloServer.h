@@ -157,6 +157,7 @@ public:
     void Restore();
     void OnReloadLoading();
     void OnParseServerInfo(const Shared<ServerJSON>& serverJson);
+    static std::string LoginServer();  // its address, without a path
     static Map<std::string, std::string> GetHeaders();
     void LogNotifications(const std::string& json);
     Ptr<Label> textUnderAttack() const { return _textUnderAttack; }

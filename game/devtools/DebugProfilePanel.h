@@ -53,6 +53,8 @@ public:
     void PlatformSelected() {}
     void OptionSelect();
     void SetUserState(const std::string& presetKey, const std::string& presetDescription);
+    void OnEnabled() override;
+    void OnDisabled() override;
 };
 
 // The developer tools that survive scene loads; a second one ends itself.

@@ -1,0 +1,95 @@
+#include <gtest/gtest.h>
+
+#include "base/Dates.h"
+#include "engine/platform/Analytics.h"
+#include "engine/platform/Notifications.h"
+#include "engine/platform/SignIn.h"
+#include "game/account/Analytics.h"
+#include "game/account/Audio.h"
+#include "game/account/Notifications.h"
+#include "game/account/UserDataSyncCtrl.h"
+#include "game/boot/SystemController.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/definitions/Database.h"
+#include "game/ui/InterfaceScene.h"
+
+using engine::Notifications;
+using engine::Sound;
+
+// What was posted since the last call: "homeMusicEvent battleMusicEvent".
+static std::string Heard() {
+    List<std::string> names;
+    for (auto& post : Sound::Posts()) names.Add(post.event);
+    Sound::ForgetPosts();
+    return Join(" ", names);
+}
+
+TEST(MiddlewareAudioTest, MusicChangesWithinOnePieceWhereItCan) {
+    InterfaceScene scene;
+    auto audio = MiddlewareAudio::Instance;
+    audio->_currentMusicEvent = {};
+    Heard();
+    struct Change {
+        MusicType type;
+        const char* heard;
+    };
+    for (auto& [type, heard] :
+         {Change{MusicType::Home, "stopMusicEvent homeMusicEvent"}, Change{MusicType::Home, ""},
+          Change{MusicType::Prebattle, "stopMusicEvent battleMusicEvent"}, Change{MusicType::Combat, ""},
+          Change{MusicType::District, "stopMusicEvent"}, Change{MusicType::CombatEnd, ""}}) {
+        audio->PlayMusic(type);
+        EXPECT_EQ(Heard(), heard) << ToText(type);
+    }
+    audio->PlayBulletShoot({"Building", "Gun"});
+    audio->PlayUnitDeath({});
+    EXPECT_EQ(Heard(), "buildingAttackEvent");
+}
+
+TEST(AudioTest, EffectsNeverCutEachOtherOff) {
+    InterfaceScene scene;
+    auto settings = New<AudioSettings>();
+    settings->maxVoices = 2;
+    settings->playDelay = 1;  // they wait, so they are busy
+    auto clip = engine::Asset::Create<engine::AudioClip>();
+    EXPECT_TRUE(Audio::Play(7, clip, settings));
+    EXPECT_TRUE(Audio::Play(7, clip, settings));
+    EXPECT_FALSE(Audio::Play(7, clip, settings));
+    settings->audioType = AudioType::Music;
+    EXPECT_TRUE(Audio::Play(7, clip, settings)) << "music takes its own voice over";
+    EXPECT_EQ(Audio::GetDecibel(0), -144);
+    EXPECT_NEAR(Audio::GetVolume(-6.0206f), 0.5f, 0.001f);
+}
+
+TEST(AnalyticsTest, MilestonesAreReachedOnceAndOnlyByPlayers) {
+    InterfaceScene scene;
+    engine::Analytics::events.Clear();
+    auto gameplay = GameplayAnalytics::Instance;
+    gameplay->LogUIOpen("Profile", "", "Avatar");
+    EXPECT_TRUE(engine::Analytics::events.Empty()) << "developers aren't counted";
+    auto configuration = SystemController::Instance->configuration;
+    configuration->TargetServer = TargetServer::Production;
+    gameplay->LogUIOpen("Profile", "", "Avatar");
+    EXPECT_EQ(engine::Analytics::events.Last().name, "UIOpen:Profile:Avatar");
+
+    AnalyticsTracking::SaveFirstLoginDate();
+    std::string first = AnalyticsTracking::Load()->firstLoginDate;
+    EXPECT_TRUE(DateTime::ParseGeneral(first, DateKind::Local)) << first;
+    configuration->TargetServer = TargetServer::Custom;
+}
+
+TEST(NotificationsTest, WhoLeavesIsRemindedUntilComingBack) {
+    InterfaceScene scene;
+    auto reminders = SceneObject::FindByName("Notifications")->Get<LocalNotificationManager>();
+    App::OnPause.Raise(true);
+    App::OnPause.Raise(true);
+    int count = Notifications::Scheduled().Count();
+    EXPECT_GE(count, 6) << "six invitations, and the builders";
+    EXPECT_EQ(reminders->_notifs->Notifications.Count(), count);
+    std::string last;
+    for (auto& reminder : Notifications::Scheduled()) {
+        EXPECT_NE(reminder.text, last);
+        last = reminder.text;
+    }
+    App::OnPause.Raise(false);
+    EXPECT_TRUE(Notifications::Scheduled().Empty());
+}
