@@ -7,6 +7,7 @@
 #include "game/core/pools/Pooling.h"
 #include "game/core/util/Geometry.h"
 #include "game/data/definitions/AvatarDatabase.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -79,6 +80,10 @@ static Vector3 PlaceOf(const Velmo::Building& building) {
     Vector3 place = (building.renderer() ? building.renderer()->Object() : building.Object())->Position();
     return {place.x, 0, place.z};
 }
+// A place before the hut, where an idle builder is seen.
+static Vector3 SomewhereAt(const Velmo::Building& hut) {
+    return VectorUtility::RandomSquarePosition(PlaceOf(hut) - Vector3{0, 0, hut.buildingData->size() / 2.0f + 1}, 1);
+}
 void Citizen::DoCampWalking(Ptr<Velmo::Building> origin, Ptr<Velmo::Building> targetJob,
                             const std::string& currentProcess, bool resetPosition) {
     _origin = origin;
@@ -87,7 +92,7 @@ void Citizen::DoCampWalking(Ptr<Velmo::Building> origin, Ptr<Velmo::Building> ta
     _walkingToBase = campWalking = false;
     currentWork = targetJob ? CurrentTypeOfWork::BuildSomething : CurrentTypeOfWork::CampWalking;
     if (!targetJob && resetPosition) {
-        Object()->SetPosition(VectorUtility::RandomSquarePosition(PlaceOf(*origin), 1));
+        Object()->SetPosition(SomewhereAt(*origin));
         return;
     }
     campWaitForMove = 0.1f;
@@ -109,7 +114,7 @@ void Citizen::Stroll() {
         Animate("Idle", 0);
     }
     campWaitForMove -= Time::Delta();
-    if (campWaitForMove <= 0) SetOff(VectorUtility::RandomSquarePosition(PlaceOf(*_origin), 1));
+    if (campWaitForMove <= 0) SetOff(SomewhereAt(*_origin));
 }
 void Citizen::Work() {
     if (!_targetJob) return;
