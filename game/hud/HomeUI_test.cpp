@@ -67,22 +67,22 @@ TEST(HomeUI, GivesTheRewardOfAJobOnce) {
     scene.Wait();
     auto panel = GameUI::Home()->gameAchievementButton;
     auto jobs = Velmo::Game::Instance->JobManager->jobContainer;
-    int before = jobs->mainJobs.Count();
-    ASSERT_GT(before, 0);
     auto job = jobs->mainJobs.First();
-    scene.Answers("ClaimMainJobReward",
-                  Json::Parse(R"({"rewards": [{"id": "1002", "amount": 0}, {"id": "1003", "amount": 5}]})"));
-    job->progress = job->goal;
-    panel->OnJobPogress();
-    scene.Wait();
+    ASSERT_TRUE(job->IsCompleted()) << "the new base fulfils the first ones";
+    auto owned = [] {
+        return CashManager::ResorceAmount(ResourceType::Cash) + CashManager::ResorceAmount(ResourceType::Flowers) +
+               CashManager::ResorceAmount(ResourceType::Gold);
+    };
+    int64_t before = owned();
     auto row = panel->_mainJobItems.First();
     scene.Tap(row->claimButton);
     row->CollectJob();  // nothing: the first claim still waits
     scene.Wait(1);
     EXPECT_EQ(scene.Asked("ClaimMainJobReward")["jobId"].Text(), job->id);
-    EXPECT_EQ(jobs->mainJobs.Count(), before - 1);
-    EXPECT_EQ(panel->_mainJobItems.Count(), before - 1);
+    EXPECT_FALSE(jobs->mainJobs.Contains(job)) << "the server has sent the next one";
+    EXPECT_EQ(panel->_mainJobItems.Count(), jobs->mainJobs.Count());
     EXPECT_FALSE(panel->WaitingForServerAnswer);
+    EXPECT_EQ(owned(), before + 600);
 }
 
 TEST(UIShield, RunsOutOnce) {
