@@ -1,6 +1,7 @@
 #include "apps/velmo-picture/Moments.h"
 
 #include "engine/draw/Graphics.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/records/VillageDocuments.h"
@@ -11,6 +12,7 @@
 #include "game/ui/hud/HudManager.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/Producer.h"
+#include "game/world/buildings/RallyPoint.h"
 
 using engine::Graphics;
 
@@ -58,6 +60,16 @@ static const Moment moments[] = {
          home.Window<UIWindowBuilding>()->Open(headquarters->buildingData, 1, headquarters, false);
      }},
     {"bought", [](TestHome&) { Database::Buildings()->GetBuildingDataById(6001)->Build(false, -1, "", "", 1, false); }},
+    {"army",
+     [](TestHome& home) {
+         for (int kind : {9000, 9002, 9006, 9001, 9010, 7010, 7012, 9103, 7004, 7006})
+             home.hub->RecruitmentManager->OnManageMapCamp(kind, 2, true, true);
+         SimpleCamera::Instance->ApplyZoom(14);
+         if (!home.world->GetRallyPoints().Empty())
+             SimpleCamera::Instance->GameCameraPivot->SetPosition(
+                 home.world->GetRallyPoints()[0]->Object()->Position());
+         home.Wait(3);
+     }},
     {"away",
      [](TestHome& home) {
          auto camera = SimpleCamera::Instance;

@@ -114,7 +114,10 @@ static Flight FlightOf(const FlyingMachinery& machine) {
     if (As<const Helicopter>(&machine))
         return {sounds->helliIdle, sounds->helliFlyby, {sounds->droneDieGlitch}, sounds->helliExplode};
     if (As<const Healcopter>(&machine))
-        return {sounds->droneEngine, sounds->droneFlyby, {sounds->droneDie, sounds->HealerDroneGlitch}, sounds->droneExplode};
+        return {sounds->droneEngine,
+                sounds->droneFlyby,
+                {sounds->droneDie, sounds->HealerDroneGlitch},
+                sounds->droneExplode};
     if (As<const Skyfire>(&machine)) return {sounds->droneEngine, sounds->droneFlyby, {}, {}};
     return {sounds->zeppelinEngine, {}, {sounds->zeppelinDie}, {}, 1.4f, 0, 0.2f, 0.75f, 2, "BuildingExplosionLarge"};
 }
@@ -328,8 +331,8 @@ void Healcopter::OnFindHealTarget() {
 }
 void Healcopter::OnFindHealTargetEnemy() {
     List<Ref<Character>> patients;
-    for (auto* defender : Velmo::Game::Instance->ActiveWorld()->GetCharactersInRadius(TeamType::Enemy,
-                                                                                      Object()->Position(), 9999))
+    for (auto* defender :
+         Velmo::Game::Instance->ActiveWorld()->GetCharactersInRadius(TeamType::Enemy, Object()->Position(), 9999))
         patients.Add(defender);
     healTarget = NearestWounded(*this, patients);
     SetAttackTargetObject(healTarget);

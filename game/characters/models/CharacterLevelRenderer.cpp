@@ -167,11 +167,16 @@ void CharacterLevelRenderer::RefreshColorScheme() {
 
 void CharacterLevelRenderer::SetMaterial(MaterialType type) {
     switch (type) {
-        case MaterialType::Reset: return ResetMaterial();
-        case MaterialType::Death: return SetDeathMaterial();
-        case MaterialType::Clone: return SetCloneMaterial();
-        case MaterialType::DeployBoost: return SetDeployBoost();
-        case MaterialType::Opponent: return SetOpponentMaterial();
+        case MaterialType::Reset:
+            return ResetMaterial();
+        case MaterialType::Death:
+            return SetDeathMaterial();
+        case MaterialType::Clone:
+            return SetCloneMaterial();
+        case MaterialType::DeployBoost:
+            return SetDeployBoost();
+        case MaterialType::Opponent:
+            return SetOpponentMaterial();
     }
 }
 void CharacterLevelRenderer::ResetMaterial() {
@@ -186,9 +191,10 @@ void CharacterLevelRenderer::ResetMaterial() {
 }
 static Tween Dye(Ptr<engine::SkinnedRenderer> renderer, const Color& color, float time) {
     Ref<Material> material = renderer->Own();
-    return Tweens::Value(material->GetColor(), color, time, [material](const Color& value) {
-               if (material) material->SetColor("_BaseColor", value);
-           })
+    return Tweens::Value(material->GetColor(), color, time,
+                         [material](const Color& value) {
+                             if (material) material->SetColor("_BaseColor", value);
+                         })
         .Owner(renderer);
 }
 void CharacterLevelRenderer::LerpColor(Ptr<engine::SkinnedRenderer> renderer, const Color& color, float time) {

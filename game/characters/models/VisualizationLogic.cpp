@@ -71,8 +71,10 @@ static bool FollowsStates(Ptr<Character> owner) {
         case CharacterType::Splitter:
         case CharacterType::SplitterMini:
         case CharacterType::Phage:
-        case CharacterType::Colossus: return true;
-        default: return false;
+        case CharacterType::Colossus:
+            return true;
+        default:
+            return false;
     }
 }
 void VisualizationLogic::SetCurrentState(HeroState state) {
@@ -123,17 +125,28 @@ void VisualizationLogic::OnFrame() {
 void VisualizationLogic::PlayAnimation(Actions action) {
     ResetAnimatorRotation();
     switch (action) {
-        case Actions::Reset: return InstantSetCorrectState();
-        case Actions::Attack: return PlayAttackAnimation();
-        case Actions::Appear: return PlayAppear();
-        case Actions::Death: return SetCurrentState(HeroState::Death);
-        case Actions::Special: return PlaySpecialAnimation(-1);
-        case Actions::Idle: return PlayIdleAnimation();
-        case Actions::PreBlink: return PlayPreBlinkAnimation();
-        case Actions::ResetScale: return ResetScale();
-        case Actions::Shock: return PlayShockAnimation();
-        case Actions::Ability_QuickDash: return PlayInstant(State::Quick_Dash_01, Animator::FromStart);
-        case Actions::Ability_MultiSlash: return PlayInstant(State::Multi_Slash_01, Animator::FromStart);
+        case Actions::Reset:
+            return InstantSetCorrectState();
+        case Actions::Attack:
+            return PlayAttackAnimation();
+        case Actions::Appear:
+            return PlayAppear();
+        case Actions::Death:
+            return SetCurrentState(HeroState::Death);
+        case Actions::Special:
+            return PlaySpecialAnimation(-1);
+        case Actions::Idle:
+            return PlayIdleAnimation();
+        case Actions::PreBlink:
+            return PlayPreBlinkAnimation();
+        case Actions::ResetScale:
+            return ResetScale();
+        case Actions::Shock:
+            return PlayShockAnimation();
+        case Actions::Ability_QuickDash:
+            return PlayInstant(State::Quick_Dash_01, Animator::FromStart);
+        case Actions::Ability_MultiSlash:
+            return PlayInstant(State::Multi_Slash_01, Animator::FromStart);
     }
 }
 

@@ -74,7 +74,9 @@ static void RemoveUnit(List<Ref<Unit>>& list, Ptr<Unit> unit, int& total, int& m
     total--;
     medics -= !unit->isAttacker;
 }
-void CharacterSnapshot::Add(Ptr<Machinery> machinery) { AddUnit(MachineryList, machinery, TotalMachinery, TotalMedics); }
+void CharacterSnapshot::Add(Ptr<Machinery> machinery) {
+    AddUnit(MachineryList, machinery, TotalMachinery, TotalMedics);
+}
 void CharacterSnapshot::Add(Ptr<Infantry> infantry) { AddUnit(FollowerList, infantry, TotalSoldiers, TotalMedics); }
 void CharacterSnapshot::Remove(Ptr<Infantry> infantry) {
     RemoveUnit(FollowerList, infantry, TotalSoldiers, TotalMedics);

@@ -53,7 +53,8 @@ void Character::SetAttackTarget(Ptr<WorldObject> worldObject, bool overrideTarge
         if (overrideTargetPositions) listAttackTargetPositions.Add(overrideVec);
     }
     didShowAttackSpot = true;
-    if (auto walker = As<Character>(worldObject)) walker->LocationChanged.Add(this, &Character::OnTargetLocationChanged);
+    if (auto walker = As<Character>(worldObject))
+        walker->LocationChanged.Add(this, &Character::OnTargetLocationChanged);
 }
 void Character::UnregisterCurrentTarget() {
     if (_attackTarget) {
@@ -112,11 +113,16 @@ float Character::GetAttackRangeToTarget(Ptr<WorldObject> target) const {
 float Character::pathSafeOffest() const { return charData->characterType() == CharacterType::FlyingWhale ? 0 : 0.3f; }
 float Character::AttackDelay() const {
     switch (charData ? charData->characterType() : CharacterType::None) {
-        case CharacterType::Helicopter: return 2;
-        case CharacterType::Viking: return 0.34f;
-        case CharacterType::Blaze: return 0.3f;
-        case CharacterType::Colossus: return 0.5f;
-        default: return Stats.Weapon && Stats.Weapon->isMelee() ? 0.5f : 0.1f;
+        case CharacterType::Helicopter:
+            return 2;
+        case CharacterType::Viking:
+            return 0.34f;
+        case CharacterType::Blaze:
+            return 0.3f;
+        case CharacterType::Colossus:
+            return 0.5f;
+        default:
+            return Stats.Weapon && Stats.Weapon->isMelee() ? 0.5f : 0.1f;
     }
 }
 void Character::RefreshAttackTimer(bool newBuilding) {

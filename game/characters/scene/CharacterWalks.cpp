@@ -110,10 +110,7 @@ static void SetOff(Character& character) {
 }
 static void Stroll(Character& character) {
     character.campWalkTarget.y = character.Object()->Position().y;
-    if (auto aircraft = AsAircraft(character))
-        aircraft->OnUpdateAngle();
-    else
-        Face(*character.Object(), character.campWalkTarget);
+    if (!AsAircraft(character)) Face(*character.Object(), character.campWalkTarget);
     float speed = character.charData->GetLevelData(character.Stats.Level)->movementSpeed;
     if (!StepTo(*character.Object(), character.campWalkTarget, speed)) return;
     character.campWalking = false;
@@ -126,6 +123,7 @@ static void LiveInCamp(Character& character) {
         return;
     }
     if (std::exchange(character.needResetHomeVisit, false)) character.OnRestorePositionInCamp();
+    if (auto aircraft = AsAircraft(character)) aircraft->OnUpdateAngle();
     if (character.campWalking) Stroll(character);
     character.campWaitForMove -= Time::Delta();
     if (character.campWaitForMove <= 0) SetOff(character);

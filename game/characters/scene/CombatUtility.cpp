@@ -33,10 +33,14 @@ bool CombatUtility::IsValidUnit(Ptr<WorldObject> attacker, Ptr<WorldObject> defe
 }
 static bool Matches(BuildingRace wanted, Velmo::Building& building) {
     switch (wanted) {
-        case BuildingRace::None: return !building.isWall();
-        case BuildingRace::Defense: return building.isDefensiveBuilding();
-        case BuildingRace::Resource: return building.isResourceBuilding();
-        case BuildingRace::Wall: return building.isWall();
+        case BuildingRace::None:
+            return !building.isWall();
+        case BuildingRace::Defense:
+            return building.isDefensiveBuilding();
+        case BuildingRace::Resource:
+            return building.isResourceBuilding();
+        case BuildingRace::Wall:
+            return building.isWall();
     }
     return true;
 }
@@ -100,8 +104,9 @@ Ptr<WorldObject> CombatUtility::GetAttackableBuilding(const Vector3& localPositi
     return GetAttackableBuilding(localPosition, BuildingRace::None, w, originTeam);
 }
 static bool IsWorthAHit(BuildingRace wanted, Velmo::Building& building) {
-    return building.buildingData->buildingType != BuildingType::RedBlock && !building.IsObstacle() && !building.isDecor() &&
-           building.isVisible() && !building.isTrap() && !building.isFlag() && Matches(wanted, building);
+    return building.buildingData->buildingType != BuildingType::RedBlock && !building.IsObstacle() &&
+           !building.isDecor() && building.isVisible() && !building.isTrap() && !building.isFlag() &&
+           Matches(wanted, building);
 }
 Ptr<WorldObject> CombatUtility::GetAttackableBuilding(const Vector3& localPosition, BuildingRace prioraty, Ptr<World> w,
                                                       TeamType originTeam) {

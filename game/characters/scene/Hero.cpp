@@ -91,7 +91,8 @@ void Hero::CalculateCombatStats() {
         }
     }
     for (auto slot : {Slot::TORSO, Slot::LEGS})
-        if (auto armour = info->Has(slot) ? HelperForCharacterInstance::LevelData(info->GetAttachment(slot)) : nullptr) {
+        if (auto armour =
+                info->Has(slot) ? HelperForCharacterInstance::LevelData(info->GetAttachment(slot)) : nullptr) {
             damage += armour->GetDamagePerHit(false, 0, false);
             hitpoints += armour->hitpoints;
             speed += armour->mobility;

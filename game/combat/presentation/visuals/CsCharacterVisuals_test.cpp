@@ -1,0 +1,69 @@
+#include "game/combat/presentation/visuals/CsCharacterVisuals.h"
+
+#include "game/characters/models/CharacterLevelRenderer.h"
+#include "game/characters/models/VisualizationLogic.h"
+#include "game/combat/presentation/visuals/CharacterDeathVFX.h"
+#include "game/combat/sim/objects/CsObject.h"
+#include "game/world/TestHome.h"
+
+namespace {
+struct UnitInBattle : ::testing::Test {
+    TestHome home;
+    CsUnit soldier, foe;
+
+    Ref<CsCharacterVisuals> Show(CsUnit& unit, CharacterType kind, TeamType team, int2 position) {
+        unit.baseStats.id = int(kind);
+        unit.baseStats.level = 1;
+        unit.baseStats.movementType = MovementType::Ground;
+        unit.baseStats.maximumHealth = unit.stats.maximumHealth = unit.hp = 100;
+        unit.baseStats.attackAnimationDelay = 10;
+        unit.team = team;
+        unit.SetPosition(position);
+        auto visuals = Templates::Make("looks/BattleUnit")->Get<CsCharacterVisuals>();
+        visuals->OnSpawn(&unit);
+        return visuals;
+    }
+};
+}  // namespace
+
+TEST_F(UnitInBattle, StandsWalksAndAttacks) {
+    auto unit = Show(soldier, CharacterType::Marine, TeamType::Friendly, {1000, 1000});
+    auto target = Show(foe, CharacterType::Warrior, TeamType::Enemy, {1300, 1000});
+    ASSERT_TRUE(unit->LevelRenderer && target->LevelRenderer);
+    EXPECT_EQ(unit->visualLogic->AnimationController.Count(), 1);
+    unit->SetIsWalking(true);
+    unit->OnFrame();
+    EXPECT_EQ(unit->currentAnim, InstantCharacterAnimation::Walk);
+    unit->SetIsWalking(false);
+    unit->OnFrame();
+    EXPECT_EQ(unit->currentAnim, InstantCharacterAnimation::Walk) << "a short stop doesn't interrupt it";
+    unit->PlayAttackAnimation(Ptr<CsBaseVisuals>(target));
+    home.Wait(0.05f);
+    EXPECT_EQ(unit->visualLogic->AnimationController[0]->State().name, "Attack Blend");
+}
+
+TEST_F(UnitInBattle, TheFirstLightStaysUntilItsLastEffectEnds) {
+    using Rim = VisualUnitEffectType;
+    auto unit = Show(soldier, CharacterType::Marine, TeamType::Friendly, {1000, 1000});
+    for (auto rim : {Rim::Healing, Rim::Healing, Rim::Rage}) unit->SetRimState(rim, true);
+    unit->SetRimState(Rim::Healing, false);
+    EXPECT_EQ(unit->currentRim, Rim::Healing);
+    unit->SetRimState(Rim::Healing, false);
+    EXPECT_EQ(unit->currentRim, Rim::Rage);
+    unit->SetRimState(Rim::Rage, false);
+    EXPECT_EQ(unit->currentRim, Rim::None);
+}
+
+TEST_F(UnitInBattle, TheDeadGiveTheirModelBack) {
+    auto unit = Show(soldier, CharacterType::Marine, TeamType::Friendly, {1000, 1000});
+    Ref<SceneObject> model = unit->LevelRenderer->Object();
+    soldier.hp = 0;
+    home.Wait(0.2f);
+    EXPECT_EQ(unit->visualLogic->CurrentState(), HeroState::Death);
+    EXPECT_TRUE(unit->Object()->IsActive());
+    home.Wait(3.2f);
+    EXPECT_FALSE(unit->Object()->IsActive());
+    auto again = Show(foe, CharacterType::Marine, TeamType::Enemy, {1000, 1000});
+    EXPECT_EQ(again->LevelRenderer->Object(), model);
+    EXPECT_NE(again->visualLogic->CurrentState(), HeroState::Death);
+}
