@@ -152,6 +152,7 @@ std::string NetworkFiles::GetClientMasterHash() {
 std::string NetworkFiles::GetHashForBytes(const std::string& bytes) { return ToHex(Sha1(bytes)); }
 
 void NetworkFiles::Expect(const std::string& path) {
+    if (_fileDonwloadQueue.Contains(path)) return;  // named twice
     _filesToDownload.Add(path);
     _fileDonwloadQueue.Add(path);
 }

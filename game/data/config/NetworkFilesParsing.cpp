@@ -139,17 +139,28 @@ static void ReadText(const std::string& path, const std::function<void(const std
 static void ReadJson(const std::string& path, const std::function<void(const Json&)>& take) {
     Guard("configuration " + path, [&] { take(NetworkFiles::s_Instance->GetJson(path)); });
 }
+template <class Record>
+static Shared<Record> RecordOf(const Json& json) {
+    if (!json.IsObject()) throw Error("it holds no record");
+    return New<Record>(FromJson<Record>(json));
+}
+// A table that everybody looks things up in keeps its earlier rows rather than have none.
+template <class Rows>
+static void NeedRows(const Rows& rows) {
+    if (rows.Empty()) throw Error("its table is empty");
+}
 template <class Record, class Take>
 static void ReadRecord(const std::string& path, Take take) {
-    ReadJson(path, [&](const Json& json) { take(New<Record>(FromJson<Record>(json))); });
+    ReadJson(path, [&](const Json& json) { take(RecordOf<Record>(json)); });
 }
 // The simulation keeps tables of its own of the same files.
 using CombatTable = void (*)(const std::string& json);
 template <class Record, class Take>
 static void ReadForBoth(const std::string& path, CombatTable table, Take take) {
     ReadText(path, [&](const std::string& text) {
+        auto record = RecordOf<Record>(Json::Parse(text));
         table(text);
-        take(New<Record>(FromJson<Record>(Json::Parse(text))));
+        take(record);
     });
 }
 
@@ -341,6 +352,7 @@ void NetworkFiles::OnParseInventory() {
     ReadRecord<ResourcesPurchaseRewardItems>("items/purchase_rewards.json",
                                              [&](auto rewards) { items->purchaseRewardItems = rewards; });
     ReadForBoth<ServerVipDataClass>("vip_system/vip_system.json", CombatTableManager::OnVipUpdate, [](auto vip) {
+        NeedRows(vip->levels);
         for (int i = 0; i < std::min(vip->levels.Count(), vip->premium.Count()); i++)
             AddPremium(vip->levels[i], vip->premium[i]);
         Database::PlayerDatabase()->ProcessVipData(vip);
@@ -389,8 +401,10 @@ void NetworkFiles::OnParseArmorUpgradeData() {
                                    [](auto data) { Database::Armor()->SetUpgradeData(data); });
 }
 void NetworkFiles::OnParseUpgradeInfo() {
-    ReadRecord<CharacterUpgradeData>("upgrades/data.json",
-                                     [](auto data) { Database::Characters()->OnReceivedUpgradeData(data); });
+    ReadRecord<CharacterUpgradeData>("upgrades/data.json", [](auto data) {
+        NeedRows(data->capos);
+        Database::Characters()->OnReceivedUpgradeData(data);
+    });
 }
 static void TakeGear(const std::string& folder, bool isWeapon) {
     for (auto& file : Files::FilesIn(NetworkFiles::s_Instance->GetDirectory(folder))) {

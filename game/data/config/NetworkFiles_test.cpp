@@ -89,8 +89,8 @@ TEST_F(ConfigurationTest, IsFetchedWholeOnceAndThenOnlyWhatChanged) {
 
 TEST_F(ConfigurationTest, ALyingServerCostsOnlyTheFilesItLiesAbout) {
     Json fingerprint = Json::Parse(*content.Find("fingerprint.json"));
-    fingerprint["files"].Add(Json::Object("hash", "0", "file", "../stolen.json"));
-    fingerprint["files"].Add(Json::Object("hash", "0", "file", "gone.json"));
+    for (auto* name : {"../stolen.json", "gone.json", "gone.json"})
+        fingerprint["files"].Add(Json::Object("hash", "0", "file", name));
     Json bundle = Json::Parse(*content.Find("bundle.json"));
     bundle[0].Set("content", "cut");
     bundle.Add(Json::Object("path", "../stolen.json", "content", "{}"));
@@ -120,16 +120,16 @@ TEST_F(ConfigurationTest, FillsTheDefinitions) {
     Log::Capture log;
     Files::Write(Files::PersistentFolder() + "/Data/buildings/5300.json", "{ cut");
     Files::Delete(Files::PersistentFolder() + "/Data/shop/packs.json");
+    Files::Write(Files::PersistentFolder() + "/Data/buildings/5301.json", "null");
     files->ProcessRequiredConfigurationFiles();
     App::StepFor(0.1f);  // the rest is read when the databases are complete
     for (auto& line : Split(log.Text(), '\n'))
-        EXPECT_TRUE(!Contains(line, "configuration") || Contains(line, "5300.json") || Contains(line, "packs.json"))
-            << line;
+        EXPECT_TRUE(!Contains(line, "configuration") || Contains(line, "530") || Contains(line, "packs.json")) << line;
 
     for (auto& path : Files::FilesIn("content/config/buildings")) {
         auto building = Database::Buildings()->GetBuildingDataById(std::stoi(path.substr(path.rfind('/') + 1)));
         ASSERT_TRUE(building) << path;
-        EXPECT_EQ(building->sheetData != nullptr, building->id() != 5300) << path;
+        EXPECT_EQ(building->sheetData != nullptr, building->id() != 5300 && building->id() != 5301) << path;
     }
     for (auto& unit : Database::Characters()->GetAllCharacterDatas()) EXPECT_GT(unit->levelCount(), 1) << unit->id();
     EXPECT_EQ(Database::Missions()->Missions().Last()->id, Database::Missions()->Missions().Count());

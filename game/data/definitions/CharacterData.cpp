@@ -214,7 +214,14 @@ std::string CharacterData::favoriteTarget() const {
 
 // ---- Levels
 
+// A unit whose file is missing has no strength, and no next level.
+static Shared<CharacterLevelData> NoLevel() {
+    auto level = New<CharacterLevelData>();
+    level->levelUpgradeData = New<CharacterUpgradeData::UpgradeData>();
+    return level;
+}
 Shared<CharacterLevelData> CharacterData::GetLevelData(int neededLevel) const {
+    if (_levels.Empty()) return NoLevel();
     return neededLevel < _levels.Count() ? _levels[std::max(neededLevel - 1, 0)] : _levels.Last();
 }
 Ptr<SceneObject> CharacterData::GetLevelPrefab(int level) const {
@@ -375,8 +382,7 @@ static float FamilyPart(BenefitActionType type) {
 // The headquarters that the laboratory needs before it can teach that level.
 static int HeadquartersFor(const CharacterLevelData& level) {
     return Definition(BuildingType::VelmoLaboratory)
-        ->GetLevelData(level.levelUpgradeData->requiredManagerLevel)
-        ->mainBaseReq;
+        ->GetMainBaseRequiredLevel(level.levelUpgradeData->requiredManagerLevel);
 }
 Shared<CharacterUpgradeData::UpgradeData> CharacterData::NextUpgrade() const {
     return Database::Characters()->GetUpgradeRequirementsByLevel(ServerItemLevel() + 1, Type, id());

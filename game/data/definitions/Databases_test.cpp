@@ -3,6 +3,7 @@
 #include "game/basescreens/stats/UIStat.h"
 #include "game/combat/presentation/ActiveCombatStats.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -215,6 +216,17 @@ TEST(Chests, ChangeTheirLooksWithTheSeason) {
         chest->eventID = event;
         EXPECT_EQ(chest->ShowInShop(), shown) << event;
     }
+}
+
+// A file that never came costs what it holds, not the home that asks for it.
+TEST(Definitions, AnswerWithoutTheirFiles) {
+    auto player = engine::Asset::Create<PlayerDatabase>();
+    EXPECT_EQ(player->GetVipDataByLevel(3).builders, 1);
+    EXPECT_FALSE(player->GetDailyRewardForDay(1));
+    EXPECT_TRUE(player->contentUnlockRequirements);
+    auto leagues = engine::Asset::Create<LeagueDatabase>();
+    EXPECT_EQ(leagues->GetLeagueDataByRank(500)->league + leagues->GetMaxRank(), 0);
+    EXPECT_EQ(engine::Asset::Create<CharacterData>()->GetLevelData(3)->levelUpgradeData->cash, 0);
 }
 
 TEST(GearModules, ChangeWhatAHeroCan) {

@@ -20,6 +20,12 @@ FIELDS(MilestoneDatabase, BASE(DataAsset), allServerData)
 
 std::string LeagueData::Name() const { return StringExtensions::Translate(Format("league_{0}_name", league)); }
 
+// Until the leagues are read, everybody is in the same.
+LeagueDatabase::LeagueDatabase() : divisions(New<Divisions>()), LeagueCount(1) {
+    divisions->items.Add(New<Division>());
+    _leagues.Add(New<LeagueData>(LeagueData{.divisions = divisions->items}));
+}
+
 const Shared<LeagueDatabase::MatchmakingJsonData>& LeagueDatabase::MatchmakingData() {
     if (!matchmakingData) matchmakingData = New<MatchmakingJsonData>();
     return matchmakingData;
@@ -27,16 +33,17 @@ const Shared<LeagueDatabase::MatchmakingJsonData>& LeagueDatabase::MatchmakingDa
 
 // The first two leagues have one division each, every other has three.
 void LeagueDatabase::CreateLeagues(const Shared<Divisions>& all) {
-    divisions = all;
-    LeagueCount = (all->items.Count() - 2) / 3 + 2;
-    _leagues.Clear();
-    int next = 0;
-    for (int i = 0; i < LeagueCount; i++) {
+    List<Shared<LeagueData>> leagues;
+    int count = (all->items.Count() - 2) / 3 + 2, next = 0;
+    for (int i = 0; i < count; i++) {
         auto league = New<LeagueData>();
         league->league = i;
         for (int k = i < 2 ? 1 : 3; k > 0; k--) league->divisions.Add(all->items[next++]);
-        _leagues.Add(league);
+        leagues.Add(league);
     }
+    divisions = all;
+    _leagues = leagues;
+    LeagueCount = count;
 }
 void LeagueDatabase::ParseMatchmaking(const std::string& json) {
     matchmakingData = New<MatchmakingJsonData>(FromJson<MatchmakingJsonData>(Json::Parse(json)));

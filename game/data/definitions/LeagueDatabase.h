@@ -79,6 +79,8 @@ public:
     std::string localRewardStart;  // put around the text of the two reward files
     std::string localRewardEnd;
 
+    LeagueDatabase();
+
     const List<Shared<LeagueData>>& Leagues() const { return _leagues; }
     const Shared<MatchmakingJsonData>& MatchmakingData();
 

@@ -13,6 +13,14 @@ FIELDS(PlayerDatabase::DailyRewards, bufferDays, items)
 FIELDS(PlayerDatabase, BASE(DataAsset), contentUnlockRequirements, vipShopItems, vipData, blackData, dailyRewards,
        freeWheelInfo, paidWheelInfo, worldLayoutConfig, soloTournament, socialSubsMeta, listOfPerkIcons, VipPacks)
 
+// Whom a file fails to reach still plays: with one builder, and with everything open.
+PlayerDatabase::PlayerDatabase()
+    : contentUnlockRequirements(New<ContentUnlockRequirements>()),
+      vipData(New<ServerVipDataClass>()),
+      dailyRewards(New<DailyRewards>()) {
+    vipData->levels.Add({.builders = 1});
+}
+
 int PlayerDatabase::GetVipLevelByVipPoints(int points) const { return Rules::VipLevel(*vipData, points); }
 int PlayerDatabase::WhatVIPLevelRequiredForBuilder() const {
     int builders = GetVipDataByLevel(Player::Vip()->vipLevel).builders;

@@ -45,6 +45,8 @@ public:
     List<PerkIcon> listOfPerkIcons;
     List<Ref<InAppPurchaseData>> VipPacks;
 
+    PlayerDatabase();
+
     void OnParseContentUnlockRequirements(const Shared<ContentUnlockRequirements>& record) {
         contentUnlockRequirements = record;
     }

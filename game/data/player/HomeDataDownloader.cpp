@@ -115,7 +115,7 @@ void HomeDataDownloader::StopMeasuring() {
 }
 
 void HomeDataDownloader::OnResponse(HandledNetworkResponse& response) {
-    if (!allDone) return;  // the next download runs already, and asks anew
+    if (!_checkLatency) return;  // of an earlier measurement: the next download asks anew
     if (!response.IsSuccessfull) {
         Log::Debug("GetServerTime: " + response.errorCode);
         StopMeasuring();
