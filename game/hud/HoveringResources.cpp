@@ -9,6 +9,7 @@
 #include "game/data/player/Player.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/grid/World.h"
@@ -67,10 +68,9 @@ void HoveringRubyResourceInfo::SetData(const Shared<HoveringRubyResourceInfo_Rub
 }
 void HoveringRubyResourceInfo::RefreshData() {
     if (isRequesting) return;
-    isRequesting = true;
-    Network::HandledRequest()->Request("GetBattleRubyMeta", New<DataPacket>(),
-                                       Free([](HandledNetworkResponse& answer) { OnGetBattleRubyMeta(answer); }),
-                                       false);
+    auto connector = Network::Connector();
+    isRequesting = bool(connector);
+    if (connector) connector->Send("GetBattleRubyMeta");  // answered as a push, so nobody has to wait
 }
 void HoveringRubyResourceInfo::OnCreated() {
     HoveringPopup::OnCreated();

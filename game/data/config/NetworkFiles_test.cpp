@@ -109,6 +109,7 @@ TEST_F(ConfigurationTest, ALyingServerCostsOnlyTheFilesItLiesAbout) {
 }
 
 TEST_F(ConfigurationTest, FillsTheDefinitions) {
+    engine::AssetStore::ForgetAll();  // earlier tests have filled them
     Start();
     Templates::Make("data/Database");
     auto database = Database::Instance;

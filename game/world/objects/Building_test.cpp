@@ -3,11 +3,15 @@
 #include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/RaidContainer.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "game/world/objects/Obstacle.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
 
 TEST(Building, GrowsWhenItsTimeIsUp) {
     TestHome home;
@@ -44,6 +48,8 @@ TEST(Building, GrowsWhenItsTimeIsUp) {
 
 TEST(Building, IsUpgradedByTheServer) {
     TestHome home;
+    home.Server().Run([&] { Purse::Grant(home.Server().FindPlayer(Player::Current()->id), ResourceType::Gold, 1000); });
+    home.Wait();
     auto mill = home.Find(5201), headquarters = home.Find(5000);
     EXPECT_TRUE(mill->Upgrade(true));
     EXPECT_FALSE(mill->Upgrade(true)) << "the first request isn't answered yet";
