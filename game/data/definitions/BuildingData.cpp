@@ -135,7 +135,7 @@ void BuildingData::UpdateBuildingData(const Shared<BasicData>& dataToParse) {
     _removeCost = data.removeCost;
     _removeTime = data.removeTime;
     _removeResource = data.removeResource;
-    if (_buildingGroup != BuildingGroup::Walls) _size = data.size;
+    if (_buildingGroup != BuildingGroup::Walls) _size = std::min(data.size, Rules::Grid::Width);
     if (data.splash > 0) _splash = data.splash;
     _rangeMin = data.rangeMax > 0 ? data.rangeMin : 0;
     _rangeMax = data.rangeMax > 0 ? data.rangeMax : data.range;

@@ -36,11 +36,12 @@ TEST(BuildingData, KeepsItsLevelsWhenTheConfigurationComesAgain) {
     EXPECT_EQ(building->rangeMin(), 1);
     EXPECT_EQ(building->rangeMax(), 5);
 
-    Configured(R"({"buildCost": 40, "buildResource": "Rubies"})", building);
+    Configured(R"({"size": 2000000000, "buildCost": 40, "buildResource": "Rubies"})", building);
     ASSERT_EQ(building->levelCount(), 1);
     EXPECT_EQ(building->ShopPrice(), 40);
     EXPECT_EQ(building->GetLevelData(1)->hitpoints, 1);
     EXPECT_EQ(building->constructionResource(), ResourceType::Gold);
+    EXPECT_EQ(building->size(), 46) << "as large as the base at most: every cell of it is asked for";
 }
 
 TEST(BuildingData, FollowsTheHeadquarters) {

@@ -33,6 +33,7 @@ const Shared<LeagueDatabase::MatchmakingJsonData>& LeagueDatabase::MatchmakingDa
 
 // The first two leagues have one division each, every other has three.
 void LeagueDatabase::CreateLeagues(const Shared<Divisions>& all) {
+    all->items.RemoveAll([](auto& division) { return !division; });
     List<Shared<LeagueData>> leagues;
     int count = (all->items.Count() - 2) / 3 + 2, next = 0;
     for (int i = 0; i < count; i++) {
