@@ -70,6 +70,10 @@ static void Fall(CharacterLevelRenderer& model, Ref<SceneObject> holder, float f
     });
 }
 
+static List<Ref<SceneObject>> MuzzlesOf(CharacterLevelRenderer& model, const List<Ref<SceneObject>>& own) {
+    return own.Empty() ? List<Ref<SceneObject>>{model.ProjectileSpawnPos} : own;
+}
+
 void HelicopterLevel::InitForCombat() {
     if (holderToManageAngles) holderToManageAngles->SetLocalRotation({});
 }
@@ -81,7 +85,7 @@ void HelicopterLevel::DeathAnimationExtra() {
 }
 void HelicopterLevel::ShootAt(Ptr<CsBaseVisuals> target, float attackDelay, float projectileTime, Ptr<CsObject> source,
                               Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
-    for (auto& muzzle : listOfProjectileSpawnPos) {
+    for (auto& muzzle : MuzzlesOf(*this, listOfProjectileSpawnPos)) {
         auto shot = muzzle ? Projectile::New("HELICOPTER_SHOOT") : nullptr;
         if (!shot) continue;
         shot->Initialize(muzzle->Position())->SetCombatTarget(target)->SetTravelTime(attackDelay);
@@ -118,7 +122,7 @@ void HealcopterLevel::ShootAt(const Vector3& position, float travelTime, Ptr<CsO
                               Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
     StartRoutine(PlayAttackSound(csTargetBaseVisuals, csSourcetBaseVisuals, travelTime));
     if (!heal) return;
-    for (auto& muzzle : listOfProjectileSpawnPos)
+    for (auto& muzzle : MuzzlesOf(*this, listOfProjectileSpawnPos))
         if (muzzle) StartRoutine(heal->Spawn(source, nullptr, muzzle->Position(), position, 1));
 }
 

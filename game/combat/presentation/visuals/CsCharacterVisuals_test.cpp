@@ -1,6 +1,6 @@
 #include "game/combat/presentation/visuals/CsCharacterVisuals.h"
 
-#include "game/characters/models/CharacterLevelRenderer.h"
+#include "game/characters/models/UnitKindModels.h"
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/combat/presentation/visuals/CharacterDeathVFX.h"
 #include "game/combat/sim/objects/CsObject.h"
@@ -66,4 +66,18 @@ TEST_F(UnitInBattle, TheDeadGiveTheirModelBack) {
     auto again = Show(foe, CharacterType::Marine, TeamType::Enemy, {1000, 1000});
     EXPECT_EQ(again->LevelRenderer->Object(), model);
     EXPECT_NE(again->visualLogic->CurrentState(), HeroState::Death);
+}
+
+TEST_F(UnitInBattle, APhagePullsWithABeamUntilItsTargetDies) {
+    auto phage = Show(soldier, CharacterType::Phage, TeamType::Friendly, {1000, 1000});
+    Show(foe, CharacterType::Warrior, TeamType::Enemy, {1300, 1000});
+    auto model = As<PhageLevelRenderer>(phage->LevelRenderer);
+    ASSERT_TRUE(model && model->phageEffects);
+    model->ShootAt({}, 0, &soldier, &foe, nullptr, nullptr);
+    auto beam = model->phageEffects->_beamGold;
+    EXPECT_TRUE(beam->Object()->IsActive());
+    EXPECT_FALSE(model->phageEffects->_beamOil->Object()->IsActive());
+    foe.hp = 0;
+    home.Wait(0.1f);
+    EXPECT_FALSE(beam->Object()->IsActive());
 }
