@@ -39,7 +39,9 @@ static const Moment moments[] = {
     {"everything", BuildEverything},
     {"close",
      [](TestHome& home) {
-         SimpleCamera::Instance->ApplyZoom(20);
+         auto camera = SimpleCamera::Instance;
+         camera->ApplyZoom(45);
+         camera->GameCameraPivot->SetPosition(home.Find(5300)->Object()->Position());
          home.Find(5300)->Select(true);
      }},
     {"selected", [](TestHome& home) { home.Find(5500)->Select(true); }},

@@ -5,6 +5,7 @@
 #include "game/layout/WorldBuilder.h"
 #include "game/render/renderers/BuildingRenderer.h"
 #include "game/render/renderers/EnvironmentImportData.h"
+#include "game/tutorial/actions/TutorialEvents.h"
 #include "game/world/TestBase.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/GoldBuildings.h"
@@ -102,6 +103,20 @@ TEST(Traps, LiftWhatTheyCanCarry) {
     EXPECT_EQ(lifted, "3 4 ");
 }
 
+TEST(Traps, LetDefendersOut) {
+    TestHome home;
+    auto data = Database::Buildings()->GetBuildingDataById(5403);
+    auto trap = As<BarracksTrap>(home.world->AddBuildingLocallyNear(data, 1, home.Find(5000)));
+    trap->OnTrapFire(nullptr);
+    home.Wait(0.1f);
+    EXPECT_FALSE(trap->isArmed() || trap->isTriggered());
+    int defenders = 0;
+    for (auto& object : home.world->objects())
+        if (auto unit = As<Character>(object)) defenders += unit->teamType() == TeamType::Enemy;
+    EXPECT_GT(defenders, 0);
+    EXPECT_EQ(defenders, trap->levelData()->spawnUnits);
+}
+
 TEST(Walls, JoinTheirNeighbours) {
     TestHome home;
     auto data = Database::Buildings()->GetBuildingDataById(5310);
@@ -162,6 +177,20 @@ TEST(Defences, SwitchAsThePlayerWants) {
     sweeper->SwitchState();
     EXPECT_EQ(sweeper->SwitchState(), 6);
     EXPECT_EQ(sweeper->Angle(), 90);
+}
+
+TEST(Turret, WinsTheScriptedFight) {
+    TestHome home;
+    auto turret = As<Velmo::Turret>(home.Find(5300));
+    Ref<Character> enemy = home.world->SpawnCharacter({9000, 1, 1, false}, {}, TeamType::Enemy);
+    enemy->Object()->SetLocalPosition(turret->Object()->LocalPosition() + Vector3{3, 0, 0});
+    turret->AddWatchList(enemy);
+    TutorialEvents::KilledUnits = 4;
+    turret->fakeCombatLoop = true;
+    home.Wait(3);
+    EXPECT_FALSE(enemy && enemy->isAlive());
+    EXPECT_FALSE(turret->fakeCombatLoop) << "the last one has fallen";
+    TutorialEvents::KilledUnits = 0;
 }
 
 TEST(LootBursts, ComeOnceAtEachThreshold) {

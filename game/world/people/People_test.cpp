@@ -12,6 +12,10 @@ TEST(Citizens, LiveOnTheBase) {
     EXPECT_EQ(count(), 7) << "a man, a woman, and five more";
     citizens->SpawnCitizens();
     EXPECT_EQ(count(), 7);
+    Ref<Citizen> somebody = citizens->Object()->GetAllBelow<Citizen>()[0];
+    Vector3 start = somebody->Object()->Position();
+    home.Wait(2);
+    EXPECT_GT(Distance(somebody->Object()->Position(), start), 0.1f);
     citizens->RemoveCitizens();
     EXPECT_EQ(count(), 0);
 }
