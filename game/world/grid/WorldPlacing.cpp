@@ -111,6 +111,7 @@ static Ptr<Velmo::Environment> Settle(Ptr<Velmo::Environment> object, int level,
     object->SetImportData(New<EnvironmentImportData>(0, 0.0f, level, 0, false, "", "", 0, 0, true, false, 0), NewGuid(),
                           TeamType::Friendly);
     object->InitializeImportData();
+    if (auto defence = As<DefenseBuilding>(object)) defence->ToggleRangeRenderer(false);  // it was shown for placing
     object->world()->hasLocalChangesUnsaved = true;
     return object;
 }
