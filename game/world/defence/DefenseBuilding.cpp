@@ -102,6 +102,7 @@ void DefenseBuilding::OnIdle() {
 }
 void DefenseBuilding::RefreshLevelRenderer() {
     Building::RefreshLevelRenderer();
+    if (auto trap = As<Trap>(this)) trap->RefreshState();  // a spent one gets a spent model
     if (!defendersHolder || defenderContainerOffset.Empty()) return;
     int place = Clamp(_level - 1, 0, defenderContainerOffset.Count() - 1);
     defendersHolder->SetLocalPosition({0, defenderContainerOffset[place], 0});
