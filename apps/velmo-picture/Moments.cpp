@@ -3,6 +3,8 @@
 #include "engine/draw/Graphics.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
+#include "game/basescreens/buildings/UIWindowInfo.h"
+#include "game/basescreens/processes/UIWindowActiveProcesses.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/hud/VisitUI.h"
@@ -10,6 +12,7 @@
 #include "game/layout/WorldBuilder.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/RallyPoint.h"
@@ -60,6 +63,21 @@ static const Moment moments[] = {
          auto headquarters = home.Find(5000);
          headquarters->Select(true);
          home.Window<UIWindowBuilding>()->Open(headquarters->buildingData, 1, headquarters, false);
+     }},
+    {"info",
+     [](TestHome& home) { home.Window<UIWindowInfo>()->Open(home.Find(5200)->buildingData, 1, home.Find(5200)); }},
+    {"speedup",
+     [](TestHome& home) {
+         auto laboratory = home.Find(5500);
+         laboratory->StartProcess(4000, 5000, laboratory, "w1", "UPGRADE");
+         laboratory->Select(true);
+         home.Wait(0.5f);
+         home.Tap(home.Find<UIGameButton>("speedUp"));
+     }},
+    {"builders",
+     [](TestHome& home) {
+         home.Find(5500)->StartProcess(4000, 5000, home.Find(5500), "w1", "UPGRADE");
+         home.Window<UIWindowActiveProcesses>()->Open();
      }},
     {"bought", [](TestHome&) { Database::Buildings()->GetBuildingDataById(6001)->Build(false, -1, "", "", 1, false); }},
     {"army",

@@ -440,7 +440,7 @@ void UIBuildingScrollviewHandler::ShowScrollView(E_Building_Type type, const Lis
     if (type != E_Building_Type::UnlockLevel) SafeActive(arrowRight, countScrollview > 5);
     SafeActive(unlockableBuildingContainer, countScrollview > 0);
     std::string count = countScrollview == 1 ? Translated("item") : Translated("items", countScrollview);
-    SafeText(_textUnlockCount, Translated("unlocks") + " - <color=#617193>" + count);
+    SafeText(_textUnlockCount, Translated("unlocks") + " - <color=#B9C6E4>" + count);
     if (!_list) return;
     _list->nearestChanged.AddOnce(this, &UIBuildingScrollviewHandler::OnNearestChanged);
     _list->Reset();
@@ -463,6 +463,8 @@ Ptr<SceneObject> UIBuildingScrollviewHandler::MakeItem(int index) {
         auto card = _list->NewRow<UiGameUnlocksBuildingTempalte>("building");
         card->Initialize(entry.building->id(), entry.building->Name(), entry.building->buildingType, entry.count,
                          entry.isNew, entry.level);
+        if (auto model = card->Object()->GetBelow<UIBuildingRender>(true))
+            model->SetRenderType({}, ToText(entry.building->id()), std::max(entry.level, 1));
         return card->Object();
     }
     auto row = _list->NewRow("levels");

@@ -1,7 +1,35 @@
 #include "game/basescreens/processes/UIWindowActiveProcesses.h"
 
+#include "game/army/ProcessesManager.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/basescreens/buildings/UIWindowBuild.h"
+#include "game/basescreens/processes/BuilderWork.h"
+#include "game/basescreens/processes/UIWindowUseSpeedup.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/economy/vip/UIWindowNewVIP.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/hud/HomePanels.h"
+#include "game/hud/HomeUI.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/shop/ShopSections.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "game/world/objects/ConstructionProcess.h"
 
 FIELDS(UIWindowActiveProcesses, BASE(UIWindow))
 FIELDS(UIActiveProcessesView, BASE(UIView), txtTitle, ConstructionWorkerTemplate, GetMoreWorkersObject,
@@ -14,30 +42,185 @@ OPERATIONS(UIListItemConstructinCompany, OnFinishBuilderProcess, OnUseInstantCon
            OnIncreaseVip, OnBuild)
 FIELDS(UIListItemGenericUser)
 
-void UIActiveProcessesView::RefreshView() { UNBUILT; }
-void UIActiveProcessesView::RefreshAfterVIP() { UNBUILT; }
-void UIActiveProcessesView::RefreshUIByConsumable(bool canUse) { UNBUILT; }
-void UIActiveProcessesView::OnPurchasePremium() { UNBUILT; }
+template <class... Args>
+static std::string Translated(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+static Ptr<UIWindowActiveProcesses> Window() { return GameUI::GetWindow<UIWindowActiveProcesses>(); }
+
+// ---- The view
+
+static int BuildersByVip() {
+    auto vip = Player::Vip();
+    return vip ? ToInt(vip->GetMyModifierValue(VipPerkEnum::BuildersAvailable)) : 0;
+}
+static void ShowTitle(UIActiveProcessesView& view) {
+    if (!view.isUseConsumable) return GameUtility::SafeText(view.txtTitle, Translated("w_activeProcessesTitle"));
+    auto& processes = Velmo::Game::Instance->ProcessesManager->allProcesses;
+    int count = 0;
+    for (auto& process : processes) count += process->isBuildingProcess();
+    GameUtility::SafeActive(view.empty, count == 0);
+    GameUtility::SafeText(
+        view.txtTitle, Format("<size=120%>{0}</size> <br> <color=#00AFE1>{1}</color>",
+                              Translated("title_choose_a_building"), Translated("subtitle_choose_a_building", count)));
+}
+static Ptr<UIListItemConstructinCompany> AddRow(UIActiveProcessesView& view, int index) {
+    Ref<UIListItemConstructinCompany> row =
+        SceneObject::CopyOf(view.ConstructionWorkerTemplate, view.ConstructionWorkersParent);
+    row->Object()->SetActive(true);
+    row->Object()->SetSiblingIndex(index);
+    view.items.Insert(index, row);
+    return row;
+}
+static void RemoveRows(UIActiveProcessesView& view) {
+    for (auto& row : view.items)
+        if (row) row->Object()->Destroy();
+    view.items.Clear();
+}
+static void OfferConsumable(UIActiveProcessesView& view) {
+    for (auto& row : view.items) {
+        if (!row->Process()) {
+            row->Object()->Destroy();
+            continue;
+        }
+        row->InitUIUseConsumable(view.isCanUseConsummable);
+        row->OnUseConsumable = view.OnUseConsumable;
+    }
+    view.items.RemoveAll([](auto& row) { return !row->Process(); });
+}
+void UIActiveProcessesView::RefreshView() {
+    RemoveRows(*this);
+    GameUtility::SafeActive(GetMoreWorkersObject, false);
+    ShowTitle(*this);
+    auto work = BuilderWork::All();
+    int byVip = BuildersByVip();
+    for (int i = 0; i < work.Count(); i++) {
+        auto row = AddRow(*this, i);
+        if (work[i])
+            row->Initialize(work[i]);
+        else if (i < byVip || byVip == 0)
+            row->InitChill();
+    }
+    if (isUseConsumable) OfferConsumable(*this);
+}
+void UIActiveProcessesView::RefreshAfterVIP() {
+    GameUtility::SafeActive(GetMoreWorkersObject, false);
+    int locked = items.FindIndex([](auto& row) { return row->IsVipSlot(); });
+    if (locked >= 0) AddRow(*this, locked)->InitChill();
+}
+void UIActiveProcessesView::RefreshUIByConsumable(bool canUse) {
+    isCanUseConsummable = canUse;
+    RefreshView();
+}
 void UIActiveProcessesView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    auto window = controller->As<UIWindowActiveProcesses>();
+    isUseConsumable = window->IsUseConsumable;
+    OnUseConsumable = window->OnUseConsumable;
+    isCanUseConsummable = true;
+    RefreshView();
 }
 void UIActiveProcessesView::OnClose() {
     UIView::OnClose();
-    UNBUILT;
+    RemoveRows(*this);
 }
 void UIActiveProcessesView::OnCreated() {
     UIView::OnCreated();
-    UNBUILT;
+    GameUtility::SafeActive(empty, false);
 }
 
-void UIListItemConstructinCompany::Initialize(const Shared<EnvironmentProcessJson>& process) { UNBUILT; }
-void UIListItemConstructinCompany::InitChill() { UNBUILT; }
-void UIListItemConstructinCompany::InitUIUseConsumable(bool isAvailable) { UNBUILT; }
-void UIListItemConstructinCompany::OnManageVisibility(BuilderVis value) { UNBUILT; }
-void UIListItemConstructinCompany::OnFinishBuilderProcess() { UNBUILT; }
-void UIListItemConstructinCompany::OnUseInstantConsumables() { UNBUILT; }
-void UIListItemConstructinCompany::OnBuildMoreBuilders() { UNBUILT; }
-void UIListItemConstructinCompany::OnIncreaseVip() { UNBUILT; }
-void UIListItemConstructinCompany::OnBuild() { UNBUILT; }
-void UIListItemConstructinCompany::OnFrame() { UNBUILT; }
+// ---- A further builder comes with premium
+
+static void OnPremium(UIActiveProcessesView& view, const Json& answer) {
+    view.purchasingSomething = false;
+    if (!answer["success"].Bool(true)) return;
+    auto vip = Player::Vip();
+    vip->hasPremium = answer["active"].Bool();
+    vip->premiumAutoRenew = false;
+    vip->premiumTimeLeft = answer["expiresAt"].Long();
+    vip->hadFreeTrial = true;
+    view.RefreshAfterVIP();
+    if (auto player = GameUI::Home() ? GameUI::Home()->GetElement<UIGamePlayer>() : nullptr)
+        player->OnRefreshVipBackground();
+    if (auto hut = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoEngineerHut)) {
+        hut->RefreshLevelRenderer();
+        hut->OnRefeshAmountIndicator();
+    }
+    Velmo::Game::Instance->EventsManager->UpdateBuilderValuesEvent->Raise();
+}
+void UIActiveProcessesView::OnPurchasePremium() {
+    if (purchasingSomething) return;
+    purchasingSomething = true;
+    std::string id = GameUI::GetWindow<UIWindowNewVIP>()->purchaseData->UniversalProductID();
+    auto validated = Bound(this, [this](Json answer) { OnPremium(*this, answer); });
+    auto bought = [this, id, validated](bool isBought, Shared<engine::StoreProduct> product) {
+        purchasingSomething = isBought && product;
+        if (purchasingSomething)
+            Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(product->receipt, id, "SUBSCRIPTION",
+                                                                              validated);
+    };
+    LIB::PurchaseProduct(id, PurchaseType::SUBSCRIPTION, Bound(this, bought));
+}
+
+// ---- A builder
+
+void UIListItemConstructinCompany::OnManageVisibility(BuilderVis value) {
+    GameUtility::SafeActive(holderActive, value == BuilderVis::work);
+    GameUtility::SafeActive(holderVip, value == BuilderVis::vip);
+    GameUtility::SafeActive(holderFree, value == BuilderVis::chill);
+}
+void UIListItemConstructinCompany::Initialize(const Shared<EnvironmentProcessJson>& process) {
+    OnManageVisibility(BuilderVis::work);
+    _process = process;
+    lastSecondsLeft = -1;
+    target = BuilderWork::Target(*process);
+    if (!target) return;
+    BuilderWork::ShowModel(_uiBuildingRenderer, *process, *target);
+    GameUtility::SafeActive(buttonSpeedUp, !process->IsRemoveObstacle());
+    std::string name = target->buildingData->Name();
+    std::string color = Database::Colors()->statsMain.Hex();
+    GameUtility::SafeText(title, process->isBuildingBuild() ? Translated("use_speed_up_constructing", name)
+                                 : process->IsRemoveObstacle()
+                                     ? Translated("remove_obstacle")
+                                     : Translated("upgrading_building_to_level", name, color,
+                                                  BuilderWork::ShownLevel(*process, *target)));
+}
+void UIListItemConstructinCompany::InitChill() { OnManageVisibility(BuilderVis::chill); }
+void UIListItemConstructinCompany::InitUIUseConsumable(bool isAvailable) {
+    GameUtility::SafeActive(buttonSpeedUp, false);
+    GameUtility::SafeActive(buttonUseConsumable, true);
+    if (buttonUseConsumable)
+        buttonUseConsumable->SetInteractionState(isAvailable, 0.5f, Translated("message_out_of_quanity_market_item"));
+}
+void UIListItemConstructinCompany::OnFrame() {
+    if (!target || isGetMoreBuilders) return;
+    auto countdown = BuilderWork::Countdown(target);
+    if (!countdown || countdown->percentage() <= 0) {
+        target = nullptr;
+        return InitChill();
+    }
+    if (std::exchange(lastSecondsLeft, countdown->secondsLeft()) == countdown->secondsLeft()) return;
+    float done = 1 - countdown->percentage();
+    if (progressBar) progressBar->SetBars(0, done, 0, false);
+    if (newProgressBar) newProgressBar->Set(done, 1, "");
+    GameUtility::SafeText(timeLeftText, BuilderWork::TimeText(lastSecondsLeft, 5));
+}
+void UIListItemConstructinCompany::OnFinishBuilderProcess() {
+    auto speedup = GameUI::GetWindow<UIWindowUseSpeedup>();
+    speedup->SetOpenType(SpeedUpTypeEnum::Building);
+    speedup->SetBuilding(target);
+    Window()->GoTo(speedup, Window());
+}
+void UIListItemConstructinCompany::OnUseInstantConsumables() {
+    if (OnUseConsumable) OnUseConsumable(_process->process_id);
+}
+static void OpenBuildMenu() {
+    Window()->Close();
+    GameUI::GetWindow<UIWindowBuild>()->Open(ShopSectionType::Resources, true);
+}
+void UIListItemConstructinCompany::OnBuildMoreBuilders() { OpenBuildMenu(); }
+void UIListItemConstructinCompany::OnBuild() { OpenBuildMenu(); }
+void UIListItemConstructinCompany::OnIncreaseVip() {
+    Window()->Close();
+    GameUI::OpenWindow<UIWindowNewVIP>();
+}

@@ -1,11 +1,60 @@
 #include "game/basescreens/processes/UIWindowCancel.h"
 
+#include "game/army/CharacterManager.h"
+#include "game/army/ProcessesManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+
 FIELDS(UIWindowCancel, BASE(UIWindow))
 FIELDS(UICancelProcessView, BASE(UIView), _textDescription)
 OPERATIONS(UICancelProcessView, CancelProcess)
 
-void UIWindowCancel::Open(const std::string& processID) { UNBUILT; }
-void UIWindowCancel::CancelProcess() { UNBUILT; }
-void UIWindowCancel::OnCancelled(HandledNetworkResponse& response) { UNBUILT; }
+static Shared<EnvironmentProcessJson> FindProcess(const std::string& id) {
+    return Velmo::Game::Instance->ProcessesManager->GetProcessByID(id);
+}
+void UIWindowCancel::Open(const std::string& processID) {
+    UIWindow::Open();
+    _processID = processID;
+    auto process = FindProcess(processID);
+    if (!process || !isOpen()) return;
+    std::string name;
+    if (process->IsUnitUpgrade()) {
+        auto unit = Database::Characters()->GetCharacterData(ParseInt(process->target).value_or(0));
+        if (unit) name = unit->Name();
+    } else if (process->isBuildingProcess()) {
+        _building = Player::PrimaryWorld()->GetBuilding(process->target, true, true);
+        if (_building) name = _building->buildingData->Name();
+    }
+    if (auto view = ViewInstance<UICancelProcessView>(); view && !name.empty())
+        view->SetDescription(LocalizationManager::GetLocalizedValue("w_stopUpgradeInfo", name));
+}
+void UIWindowCancel::CancelProcess() {
+    Network::HandledRequest()->RequestEnvironmentCancel(_processID, Bound(this, &UIWindowCancel::OnCancelled));
+}
+static void EndResearch(const std::string& processId) {
+    auto manager = Managers::GetManagerByActiveUpgradeProcessId(processId);
+    if (!manager) return;
+    Ref<Velmo::Building> laboratory = manager->GetBuilding();
+    manager->OnUpgradeFinished();
+    if (laboratory) laboratory->RefreshHelpReqState();
+}
+void UIWindowCancel::OnCancelled(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return SystemMessages::AddMessage(response.errorMessage());
+    auto process = FindProcess(_processID);
+    if (process && process->IsUnitUpgrade()) EndResearch(_processID);
+    if (process && process->isBuildingProcess() && _building) _building->CancelUpgrade();
+    GameUI::CloseAllWindows();
+}
 
-void UICancelProcessView::CancelProcess() { UNBUILT; }
+void UICancelProcessView::CancelProcess() { controller->As<UIWindowCancel>()->CancelProcess(); }

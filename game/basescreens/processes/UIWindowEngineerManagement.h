@@ -114,6 +114,9 @@ public:
     Ref<Velmo::Building> target;
     std::function<void()> _dependency;  // when an upgrade ends
 
+    // One row for each builder, after the hidden template.
+    static void ShowAll(List<Ref<EngineerInfoItem>>& items, Ptr<EngineerInfoItem> itemTemplate, Ptr<SceneObject> parent,
+                        std::function<void()> dependency);
     void Initialize(const Shared<EnvironmentProcessJson>& processData, std::function<void()> dependency);
     void OnClick();
     void OnFrame() override;

@@ -13,7 +13,7 @@ public:
     Ref<Label> _textTitle, _textDescription, _textPrice;
     Ref<Velmo::Building> _selection;
 
-    UIWindowFinishUpgrade() { viewAssetPath = "ui/basescreens/UIWindowFinishUpgrade"; }
+    UIWindowFinishUpgrade() { viewAssetPath = "ui/basescreens/UIFinishOfferView"; }
     using UIWindow::Open;
     bool Open(Ptr<Velmo::Environment> environment);
     bool Open(Ptr<Velmo::Building> building);
@@ -21,5 +21,14 @@ public:
     void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);
     void OnFinished(HandledNetworkResponse& response);
 
+    void InitView(Ptr<UIView> view) override;
     void Close() override;
+};
+
+// What both windows that finish something for sapphires show; the press goes to the window.
+class UIFinishOfferView : public UIView {
+public:
+    Ref<Label> textTitle, textDescription, textPrice;
+
+    void OnButtonOk();
 };

@@ -13,7 +13,7 @@ public:
     Ref<Velmo::Environment> _targetBuildingWorker;
     std::function<void(bool)> responseEvent;  // called once: whether a builder is free now
 
-    UIWindowFinishWorker() { viewAssetPath = "ui/basescreens/UIWindowFinishWorker"; }
+    UIWindowFinishWorker() { viewAssetPath = "ui/basescreens/UIFinishOfferView"; }
     Ptr<UIWindowFinishWorker> SetResponseEvent(std::function<void(bool)> callback) {
         responseEvent = std::move(callback);
         return this;
@@ -24,6 +24,7 @@ public:
     void OnTargetEvent(const std::string& eventType, const Shared<DataObject>& eventData);
     void OnFinished(HandledNetworkResponse& response);
 
+    void InitView(Ptr<UIView> view) override;
     void Open() override;
     void Close() override;
     void OnCreated() override;

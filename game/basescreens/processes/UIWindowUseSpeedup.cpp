@@ -1,10 +1,44 @@
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
 
+#include "game/account/Analytics.h"
+#include "game/alliance/UIWindowJoinFamily.h"
+#include "game/army/FollowerManager.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/ProcessesManager.h"
 #include "game/army/UIUnit.h"
+#include "game/army/upgrades/UIWindowUnitResearch.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/basescreens/processes/BuilderWork.h"
+#include "game/basescreens/processes/UIWindowCancel.h"
+#include "game/boot/LoginScreens.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/Global_Item.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/objects/Building.h"
+#include "game/world/objects/ConstructionProcess.h"
 
 ENUM(SpeedUpTypeEnum, Building, Capo, Machinery, Soldier, Default)
 FIELDS(UIWindowUseSpeedup, BASE(UIWindow))
@@ -18,42 +52,310 @@ FIELDS(UIListItemUseSpeedUp, _title, _desctiption, itemVisual, _use, _buyUse, _u
        _maxAmountLabel)
 OPERATIONS(UIListItemUseSpeedUp, OnButton, OnButtonUse, UseMax)
 
-std::string UIUseSpeedupView::GetCurrentProcessId() const { return UNBUILT; }
-int UIUseSpeedupView::CurrentProcessTimeLeft() const { return UNBUILT; }
-void UIUseSpeedupView::InitializeSpeedUpOptions() { UNBUILT; }
-void UIUseSpeedupView::UseSpeedup(int amount) { UNBUILT; }
-void UIUseSpeedupView::ConsumeSpeedup(int amountUsed) { UNBUILT; }
-void UIUseSpeedupView::RemoveUsedSpeedUp() { UNBUILT; }
-void UIUseSpeedupView::UseFreeFinish() { UNBUILT; }
-void UIUseSpeedupView::OnButtonInstantSpeedup() { UNBUILT; }
-void UIUseSpeedupView::OnCancelUpgrade() { UNBUILT; }
-void UIUseSpeedupView::OnButtonJoinFamily() { UNBUILT; }
-void UIUseSpeedupView::OnButtonGetMore() { UNBUILT; }
-void UIUseSpeedupView::Refresh() { UNBUILT; }
-void UIUseSpeedupView::RefreshProgress() { UNBUILT; }
+using Kind = SpeedUpTypeEnum;
+
+template <class... Args>
+static std::string Translated(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+static void LogAction(const std::string& category, const std::string& action) {
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction(category, action);
+}
+
+void UIWindowUseSpeedup::SetBuilding(Ptr<Velmo::Building> building) { _object = building; }
+
+// ---- What is shortened
+
+static bool IsBuilding(const UIUseSpeedupView& view) { return view._openType == Kind::Building; }
+static Ptr<ConstructionProcess> Construction(const UIUseSpeedupView& view) {
+    return view._object ? BuilderWork::Countdown(view._object) : nullptr;
+}
+static Ptr<CharacterManager> UnitManager(Kind kind) {
+    switch (kind) {
+        case Kind::Capo:
+            return Managers::Heroes();
+        case Kind::Machinery:
+            return Managers::Artillery();
+        case Kind::Soldier:
+            return Managers::Followers();
+        default:
+            return nullptr;
+    }
+}
+std::string UIUseSpeedupView::GetCurrentProcessId() const {
+    if (!IsBuilding(*this)) return _currentUpgradeData ? _currentUpgradeData->processID : "";
+    auto process = Construction(*this);
+    return process ? process->processID() : "";
+}
+int UIUseSpeedupView::CurrentProcessTimeLeft() const {
+    if (!IsBuilding(*this)) return _cData && _currentUpgradeData ? ToInt(_currentUpgradeData->time) : INT32_MAX;
+    auto process = Construction(*this);
+    return process ? process->secondsLeft() : 0;
+}
+static int FinishPrice(const UIUseSpeedupView& view) {
+    auto conversion = IsBuilding(view) ? GoldConversionType::building : GoldConversionType::research;
+    return TimeUtility::SecondsToGold(view.CurrentProcessTimeLeft(), conversion);
+}
+
+// ---- The view
+
+static void ShowBuilding(UIUseSpeedupView& view) {
+    auto process = Construction(view);
+    if (!view._object || !process) return;
+    auto data = view._object->buildingData;
+    std::string color = Database::Colors()->statsMain.Hex();
+    GameUtility::SafeText(view._title, process->IsUpgrade() ? Translated("upgrading_building_to_level", data->Name(),
+                                                                         color, view._object->nextLevel())
+                                                            : Translated("use_speed_up_constructing", data->Name()));
+    if (view._buildingRender)
+        view._buildingRender->SetRenderType({}, ToText(data->id()), view._object->levelData()->visualLevel);
+}
+static void ShowUnit(UIUseSpeedupView& view) {
+    auto manager = UnitManager(view._openType);
+    view._currentUpgradeData = manager ? manager->currentUpgradeData : nullptr;
+    if (!view._currentUpgradeData) return;
+    view._cData = Database::Characters()->GetCharacterData(view._currentUpgradeData->unitID);
+    if (!view._cData) return;
+    GameUtility::SafeText(view._title, view._cData->Name());
+    if (view._unitInfo) view._unitInfo->Init(view._cData, false);
+}
 void UIUseSpeedupView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    controller->As<UIWindowUseSpeedup>()->GetParameters(_openType, _object);
+    GameUtility::SafeText(_titleSpeedup, Translated("w_speedupTitle"));
+    GameUtility::SafeActive(_buildingIcon, IsBuilding(*this));
+    GameUtility::SafeActive(_unitInfo, !IsBuilding(*this));
+    IsBuilding(*this) ? ShowBuilding(*this) : ShowUnit(*this);
+    GameUtility::SafeActive(_buttonCancel, true);
+    RefreshProgress();
+    if (!IsCurrent()) return;
+    InitializeSpeedUpOptions();
+    EventsManager::TellSystem("Window/UIUseSpeedupView/Opened");
 }
 void UIUseSpeedupView::OnClose() {
     UIView::OnClose();
-    UNBUILT;
+    _currentUpgradeData = nullptr;
+    _object = nullptr;
+    EventsManager::TellGame("UIWindowUseSpeedup/Closed");
+}
+// One row for each item that isn't much longer than what is left.
+static void AddItems(UIUseSpeedupView& view, const List<Shared<CollectionItem>>& items, bool isBought) {
+    int left = view.CurrentProcessTimeLeft();
+    for (int i = 0; i < items.Count(); i++) {
+        if (i > 0 && left < items[i - 1]->seconds) continue;
+        if (!isBought && !items[i]->hasAny()) continue;
+        auto row = SceneObject::CopyOf(view._speedUpTemplate, view._speedUpParent);
+        row->Object()->SetActive(true);
+        row->Initialize(items[i], isBought, int(view._openType));
+    }
+}
+void UIUseSpeedupView::InitializeSpeedUpOptions() {
+    using Booster = CollectionItem_BoosterType;
+    if (!_speedUpTemplate || !_speedUpParent) return;
+    _speedUpParent->DestroyChildren();
+    freeFinishButton = nullptr;
+    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto owned = catalogue->GetBoostersByType(_openType, Booster::None);
+    owned.SortBy([](auto& item) { return std::tuple(!item->hasAny(), item->boostGroup, item->seconds); });
+    auto bought = catalogue->GetBoostersByType(_openType, Booster::General);
+    bought.SortBy([](auto& item) { return item->seconds; });
+    AddItems(*this, owned, false);
+    AddItems(*this, bought, true);
+}
+void UIUseSpeedupView::Refresh() {
+    if (controller && controller->isOpen()) RefreshProgress();
+}
+static float TotalTime(const UIUseSpeedupView& view) {
+    if (!IsBuilding(view)) return float(view._currentUpgradeData->lastMaximum);
+    return float(Construction(view)->_timeMax);
+}
+void UIUseSpeedupView::RefreshProgress() {
+    bool isRunning = IsBuilding(*this) ? Construction(*this) && Construction(*this)->percentage() > 0
+                                       : _currentUpgradeData && _currentUpgradeData->IsUpgradeActive();
+    if (!isRunning) {
+        bool wasUnit = !IsBuilding(*this) && _currentUpgradeData;
+        controller->Close();
+        if (wasUnit) GameUI::OpenWindow<UIWindowUnitResearch>();
+        return;
+    }
+    int left = CurrentProcessTimeLeft();
+    if (progress) progress->SetBars(0, 1 - left / std::max(TotalTime(*this), 1.0f), 0, false);
+    GameUtility::SafeText(progressText, BuilderWork::TimeText(left, 5));
+    GameUtility::SafeText(_instantSpeedUpPrice, ToText(FinishPrice(*this)));
 }
 void UIUseSpeedupView::OnFrame() {
     UIView::OnFrame();
-    UNBUILT;
+    if (!IsCurrent() || std::exchange(shownSeconds_, CurrentProcessTimeLeft()) == CurrentProcessTimeLeft()) return;
+    RefreshProgress();
 }
 
-void UIListItemUseSpeedUp::Initialize(const Shared<CollectionItem>& data, bool buyUseOnly, int type) { UNBUILT; }
-void UIListItemUseSpeedUp::SetBuyUseOnly(bool value) { UNBUILT; }
-void UIListItemUseSpeedUp::RefreshAmount() { UNBUILT; }
-void UIListItemUseSpeedUp::OnButton() { UNBUILT; }
-void UIListItemUseSpeedUp::OnButtonUse() { UNBUILT; }
-void UIListItemUseSpeedUp::OnBuyAndUseResponse(HandledNetworkResponse& obj) { UNBUILT; }
-int UIListItemUseSpeedUp::GetMaxUseAmount() { return UNBUILT; }
-void UIListItemUseSpeedUp::UseMax() { UNBUILT; }
-int UIListItemUseSpeedUp::TimeLeft() { return UNBUILT; }
-std::string UIListItemUseSpeedUp::ProcessId() { return UNBUILT; }
-Ptr<UIWindowUseSpeedup> UIListItemUseSpeedUp::SpeedupWindow() { return UNBUILT; }
+// ---- All at once, for sapphires
 
-void UIWindowUseSpeedup::SetBuilding(Ptr<Velmo::Building> building) { _object = building; }
+static bool IsFree(const UIUseSpeedupView& view) { return IsBuilding(view) && Player::HeadquarterLevel() == 1; }
+static void OnFinished(UIUseSpeedupView& view, HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    if (IsBuilding(view)) {
+        BuilderWork::FinishPaid(view._object, answer);
+    } else if (view._currentUpgradeData) {
+        UnitManager(view._openType)->OnInstantFinishUpgrade(view._currentUpgradeData->unitID);
+        CashManager::OnForceSetGOLD(answer.responseObject["rubiesLeft"].Long(), answer.responseObject["rubies"].Long());
+    }
+    view.controller->Close();
+}
+void UIUseSpeedupView::OnButtonInstantSpeedup() {
+    if (PendingSpeedupRequests > 0) return SystemMessages::AddMessage(Translated("info_speedupPending"));
+    std::function<void()> again = Bound(this, &UIUseSpeedupView::OnButtonInstantSpeedup);
+    if (!controller->PurchasePrecheck(IsFree(*this) ? 0 : FinishPrice(*this), again, ResourceType::Gold)) return;
+    std::string process = GetCurrentProcessId();
+    if (process.empty()) return;
+    if (!IsBuilding(*this)) LogAction("UnitUpgrade", "Instant");
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(
+        process, Bound(this, [this](HandledNetworkResponse& answer) { OnFinished(*this, answer); }));
+}
+
+// ---- By items
+
+static void Shorten(UIUseSpeedupView& view, int seconds) {
+    if (!IsBuilding(view)) {
+        auto manager = Managers::GetManagerByActiveUpgradeProcessId(view.GetCurrentProcessId());
+        if (manager) manager->SpeedupProcess(seconds);
+        return view.RefreshProgress();
+    }
+    auto registry = Velmo::Game::Instance->ProcessesManager;
+    auto process = Construction(view);
+    if (!process) return;
+    std::string id = process->processID();
+    registry->SpeedUpProcessById(id, seconds);
+    if (process->percentage() > 0) return view.RefreshProgress();
+    process->ToggleInstantClaim(true);
+    registry->RemoveProcessByID(id);
+    view.controller->Close();
+}
+void UIUseSpeedupView::ConsumeSpeedup(int amountUsed) {
+    if (CurrentSelection) Shorten(*this, amountUsed * CurrentSelection->Data()->seconds);
+}
+static void OnItemsUsed(UIUseSpeedupView& view, HandledNetworkResponse& answer) {
+    view.PendingSpeedupRequests--;
+    if (auto spinner = GameUI::ServerWait()) spinner->Hide();
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    if (!view.CurrentSelection) return;
+    int used = answer.responseObject["amount"].Int(1);
+    Player::Inventory()->UpdateItemAmountByID(view.CurrentSelection->Data()->itemId, -used);
+    view.CurrentSelection->RefreshAmount();
+    view.ConsumeSpeedup(used);
+    LogAction("Speedup", " Used");
+}
+void UIUseSpeedupView::UseSpeedup(int amount) {
+    std::string process = GetCurrentProcessId();
+    if (process.empty() || amount < 1 || !CurrentSelection) return;
+    PendingSpeedupRequests++;
+    Network::HandledRequest()->RequestUseInventoryItem(
+        CurrentSelection->Data()->itemId, process, amount,
+        Bound(this, [this](HandledNetworkResponse& answer) { OnItemsUsed(*this, answer); }));
+}
+void UIUseSpeedupView::RemoveUsedSpeedUp() {
+    if (CurrentSelection) CurrentSelection->RefreshAmount();
+}
+static void OnFreelyFinished(UIUseSpeedupView& view, HandledNetworkResponse& answer) {
+    view.PendingSpeedupRequests--;
+    if (auto spinner = GameUI::ServerWait()) spinner->Hide();
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    bool isUnit = !IsBuilding(view);
+    Shorten(view, ToInt(Player::Vip()->GetMyModifierValue(VipPerkEnum::FreeSpeedUp)));
+    LogAction("SpeedupFree", " Used");
+    if (view.controller->isOpen()) view.controller->Close();
+    if (isUnit) GameUI::OpenWindow<UIWindowUnitResearch>();
+}
+void UIUseSpeedupView::UseFreeFinish() {
+    std::string process = GetCurrentProcessId();
+    if (process.empty()) return;
+    PendingSpeedupRequests++;
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(
+        process, Bound(this, [this](HandledNetworkResponse& answer) { OnFreelyFinished(*this, answer); }));
+}
+
+// ---- The other buttons
+
+void UIUseSpeedupView::OnCancelUpgrade() { GameUI::GetWindow<UIWindowCancel>()->Open(GetCurrentProcessId()); }
+void UIUseSpeedupView::OnButtonJoinFamily() { controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>(), controller); }
+void UIUseSpeedupView::OnButtonGetMore() { GameUI::CloseAllWindows(); }
+
+// ---- A row
+
+Ptr<UIWindowUseSpeedup> UIListItemUseSpeedUp::SpeedupWindow() { return GameUI::GetWindow<UIWindowUseSpeedup>(); }
+static Ref<UIUseSpeedupView> Host(UIListItemUseSpeedUp& row) {
+    return row.SpeedupWindow()->ViewInstance<UIUseSpeedupView>();
+}
+int UIListItemUseSpeedUp::TimeLeft() { return Host(*this)->CurrentProcessTimeLeft(); }
+std::string UIListItemUseSpeedUp::ProcessId() { return Host(*this)->GetCurrentProcessId(); }
+
+static std::string DescriptionKey(CollectionItem_BoosterType group) {
+    switch (group) {
+        case CollectionItem_BoosterType::Research:
+            return "reduce_time_unit";
+        case CollectionItem_BoosterType::General:
+            return "reduce_time_general";
+        default:
+            return "reduce_time_building";
+    }
+}
+void UIListItemUseSpeedUp::Initialize(const Shared<CollectionItem>& data, bool buyUseOnly, int type) {
+    _data = data;
+    std::string full = TimeUtility::SecondsToReadableTime(data->seconds, 2, true, true, true);
+    std::string brief = TimeUtility::SecondsToReadableTime(data->seconds, 2, false, true, true);
+    GameUtility::SafeText(_title, Format("<color={0}>{1}</color> {2}", Database::Colors()->statsMain.Hex(), full,
+                                         Translated("item_speedUp")));
+    GameUtility::SafeText(_desctiption, Translated(DescriptionKey(data->boostGroup), brief));
+    if (itemVisual) itemVisual->OnParseCollectionItem(data, 0);
+    GameUtility::SafeText(_buyUsePrice, Tutorial::IsDone() ? ToText(data->price) : Translated("finish"));
+    SetBuyUseOnly(buyUseOnly);
+    RefreshAmount();
+    if (!_buyUse) return;
+    _buyUse->elementId = "Speedup/" + data->itemId;
+    if (auto target = _buyUse->Get<TutorialTarget>()) target->RegisterWithId(_buyUse->elementId);
+}
+void UIListItemUseSpeedUp::SetBuyUseOnly(bool value) {
+    _buyUseOnly = value;
+    GameUtility::SafeActive(_use, !value);
+    GameUtility::SafeActive(_buyUse, value);
+    if (!value) GameUtility::SafeActive(_useMax, false);
+}
+void UIListItemUseSpeedUp::RefreshAmount() {
+    GameUtility::SafeActive(_ownAmount, !_buyUseOnly);
+    if (itemVisual) GameUtility::SafeText(itemVisual->textBottomValue, "");
+    if (_buyUseOnly) return;
+    int owned = Player::Inventory()->GetItemCount(_data->itemId);
+    GameUtility::SafeText(_ownAmount, Translated("own", owned));
+    if (owned < 1) Object()->Destroy();
+}
+void UIListItemUseSpeedUp::OnButton() { Host(*this)->CurrentSelection = this; }
+static void BuyAndUse(UIListItemUseSpeedUp& row) {
+    Network::HandledRequest()->RequestBuyAndUseItem(ParseInt(row._data->itemId).value_or(0), row.ProcessId(),
+                                                    Bound(&row, &UIListItemUseSpeedUp::OnBuyAndUseResponse));
+}
+void UIListItemUseSpeedUp::OnButtonUse() {
+    OnButton();
+    if (!Tutorial::IsDone()) return BuyAndUse(*this);
+    if (!_buyUseOnly) return Host(*this)->UseSpeedup(1);
+    std::string duration = TimeUtility::SecondsToReadableTime(_data->seconds, 2, true, false, true);
+    std::string question = TimeLeft() - _data->seconds >= 1 ? Translated("desc_confirm_spend_gems_time", duration) : "";
+    std::function<void()> again = Bound(this, &UIListItemUseSpeedUp::OnButtonUse);
+    if (!CashManager::PurchasePrecheck(_data->price, again, ResourceType::Gold, nullptr, false, "", question, "", "",
+                                       false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
+        return;
+    UILoadingIndicator::Show();
+    BuyAndUse(*this);
+}
+void UIListItemUseSpeedUp::OnBuyAndUseResponse(HandledNetworkResponse& obj) {
+    UILoadingIndicator::Hide();
+    if (!obj.IsSuccessfull) return SystemMessages::AddWarningMessage(obj.errorMessage());
+    CashManager::PayWithCash(_data->price, ResourceType::Gold);
+    Host(*this)->ConsumeSpeedup(1);
+}
+int UIListItemUseSpeedUp::GetMaxUseAmount() {
+    return std::min(Player::Inventory()->GetItemCount(_data->itemId), TimeLeft() / std::max(_data->seconds, 1));
+}
+void UIListItemUseSpeedUp::UseMax() {
+    OnButton();
+    if (_data->category() == CollectionItemType::boosters) Host(*this)->UseSpeedup(GetMaxUseAmount());
+}

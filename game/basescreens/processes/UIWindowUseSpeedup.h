@@ -79,6 +79,9 @@ public:
     void OnOpen() override;
     void OnClose() override;
     void OnFrame() override;
+
+private:
+    int shownSeconds_ = -1;
 };
 
 // One speed-up item: owned, or bought and used at once.

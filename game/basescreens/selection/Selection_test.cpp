@@ -1,5 +1,6 @@
 #include "game/basescreens/buildings/UIWindowBuilding.h"
-#include "game/basescreens/buttons/UpgradeButtons.h"
+#include "game/basescreens/buttons/UIButtonEnvironment.h"
+#include "game/basescreens/processes/UIWindowUseSpeedup.h"
 #include "game/basescreens/selection/EnvironmentSelectionInfo.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
 #include "game/basescreens/selection/ResourceCollector.h"
@@ -61,4 +62,30 @@ TEST(ResourceCollector, CollectsAllProducersOfItsResource) {
     EXPECT_TRUE(mill->isSelected()) << "full storages: there is only to look at it";
     bubble->OnZoomChange(0.5f);
     EXPECT_FLOAT_EQ(bubble->_scalerWorldCanvas->LocalScale().x, (bubble->minScale + bubble->maxScale) / 2);
+}
+
+TEST(Processes, AreShortenedFinishedAndStopped) {
+    TestHome home;
+    auto headquarters = home.Find(5000);
+    headquarters->Upgrade(false);
+    home.Wait(1);
+    ASSERT_TRUE(headquarters->builderProcessActive());
+    headquarters->Select(true);
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("stop"));
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("buttonYellow"));
+    home.Wait(1);
+    EXPECT_FALSE(headquarters->builderProcessActive());
+
+    headquarters->Upgrade(false);
+    home.Wait(1);
+    headquarters->Select(true);
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("speedUp"));
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("buttonInstantFinish"));
+    home.Wait(1);
+    EXPECT_EQ(headquarters->level(), 2);
+    EXPECT_FALSE(home.Window<UIWindowUseSpeedup>()->isOpen());
 }

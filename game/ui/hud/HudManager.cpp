@@ -108,7 +108,7 @@ Routine HudManager::TakeSnapshot() {
     if (!camera) co_return;
     Vector2 size = engine::Graphics::Size() * 0.8f;
     if (!renderTexture)
-        renderTexture = engine::RenderTexture::Make(int(size.x), int(size.y), engine::RenderTexture::Depth::None);
+        renderTexture = engine::RenderTexture::Make(int(size.x), int(size.y));
     else if (renderTexture->Width() != int(size.x) || renderTexture->Height() != int(size.y))
         renderTexture->Resize(int(size.x), int(size.y));
     Ref<engine::RenderTexture> usual = camera->target;
