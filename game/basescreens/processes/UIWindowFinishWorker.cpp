@@ -79,6 +79,7 @@ void UIWindowFinishWorker::Close() {
 }
 void UIWindowFinishWorker::OnCreated() {
     UIWindow::OnCreated();
+    viewAssetPath = "ui/basescreens/UIFinishOfferView";
     if (auto home = Player::PrimaryWorld()) home->onEvent.AddListener(this, &UIWindowFinishWorker::OnWorldEvent);
 }
 void UIWindowFinishWorker::OnDestroyed() {

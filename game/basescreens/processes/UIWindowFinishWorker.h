@@ -13,7 +13,6 @@ public:
     Ref<Velmo::Environment> _targetBuildingWorker;
     std::function<void(bool)> responseEvent;  // called once: whether a builder is free now
 
-    UIWindowFinishWorker() { viewAssetPath = "ui/basescreens/UIFinishOfferView"; }
     Ptr<UIWindowFinishWorker> SetResponseEvent(std::function<void(bool)> callback) {
         responseEvent = std::move(callback);
         return this;

@@ -170,10 +170,11 @@ static float TotalTime(const UIUseSpeedupView& view) {
     return float(Construction(view)->_timeMax);
 }
 void UIUseSpeedupView::RefreshProgress() {
+    if (IsBuilding(*this) ? !_object : !_currentUpgradeData) return;
     bool isRunning = IsBuilding(*this) ? Construction(*this) && Construction(*this)->percentage() > 0
                                        : _currentUpgradeData && _currentUpgradeData->IsUpgradeActive();
     if (!isRunning) {
-        bool wasUnit = !IsBuilding(*this) && _currentUpgradeData;
+        bool wasUnit = !IsBuilding(*this);
         controller->Close();
         if (wasUnit) GameUI::OpenWindow<UIWindowUnitResearch>();
         return;
