@@ -85,7 +85,7 @@ function character(row) {
     LevelPrefabs: pictures.map((picture) => ({ template: row.id === 7012 ? 'looks/Phage' : 'looks/Figure', figure: picture.slice(7), kind: figures[row.id] || (soldier ? 'InfantryLevel' : undefined) })),
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: hero || row.factory === 5106 ? pictures[0].replace('models/', 'busts/') : pictures[0],
     StatsSetup: hero ? 'HeroStats' : 'UnitStats', unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
-    hasBattleEndAnim: hero ? true : undefined, characterDeathVFXData: hero ? undefined : 'UnitDeath',
+    hasBattleEndAnim: hero ? true : undefined, characterDeathVFXData: hero ? undefined : 'UnitDeath', _rendererScale: hero ? undefined : [0.75, 0.75, 0.75],
   };
 }
 

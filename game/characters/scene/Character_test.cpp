@@ -3,6 +3,9 @@
 #include "game/characters/home/PathfindingJPS.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/models/VisualizationLogic.h"
+#include "game/characters/scene/CharacterSnapshot.h"
+#include "game/characters/scene/CombatUtility.h"
+#include "game/characters/scene/Hero.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/world/TestHome.h"
@@ -54,6 +57,57 @@ TEST_F(HomeLife, AWalkEndsAtItsTargetOnce) {
     marine->FindPrimaryWorldPathAndGo({}, [&](Ptr<Character>) { arrivals++; });
     marine->WorldChanged({});
     EXPECT_EQ(arrivals, 2) << "another world ends it at once";
+}
+
+TEST_F(HomeLife, GroundAttacksDontReachAircraft) {
+    auto warrior = Take(CharacterType::Warrior, {}), copter = Take(CharacterType::Helicopter, {});
+    auto building = home.Find(5000);
+    warrior->charData->_attackType = AttackType::Ground;
+    EXPECT_FALSE(CombatUtility::IsValidUnit(warrior, copter));
+    EXPECT_TRUE(CombatUtility::IsValidUnit(warrior, building));
+    EXPECT_TRUE(CombatUtility::IsValidUnit(copter, warrior));
+    EXPECT_FALSE(CombatUtility::IsValidUnit(warrior, nullptr));
+
+    auto targets = CombatUtility::GetAttackableObjects({}, {BuildingRace::Defense}, home.world, As<Unit>(warrior));
+    EXPECT_TRUE(targets.Empty()) << "nobody attacks the own side";
+    warrior->SetTeamType(TeamType::Enemy);
+    targets = CombatUtility::GetAttackableObjects({}, {BuildingRace::Defense}, home.world, As<Unit>(warrior));
+    ASSERT_FALSE(targets.Empty());
+    for (auto& target : targets)
+        EXPECT_TRUE(As<Velmo::Building>(target->worldObject)->isDefensiveBuilding()) << "these come first";
+}
+
+TEST_F(HomeLife, AnArmyIsCountedByKind) {
+    CharacterSnapshot army(true, true, false, false);
+    EXPECT_GT(army.TotalSoldiers, 0);
+    EXPECT_EQ(army.TotalHeroes(), army.TotalCharacters);
+    EXPECT_EQ(CharacterSnapshot(true, true, true, true).TotalUnits(), 0);
+
+    CharacterSnapshot counted;
+    counted.AddUnits(int(CharacterType::Healcopter), 2);
+    EXPECT_TRUE(counted.onlyMedicsLeft());
+    counted.AddUnits(int(CharacterType::Marine), 3);
+    EXPECT_EQ(counted.TotalUnits(), 5);
+    EXPECT_FALSE(counted.onlyMedicsLeft());
+}
+
+TEST_F(HomeLife, AHeroIsWorthItsGear) {
+    auto hero = Pooling::GetHero(int(CharacterType::BigAxeKing), true, false, true);
+    ASSERT_TRUE(hero && hero->LevelRenderer);
+    auto info = New<HeroInstanceInfo>();
+    info->id = int(CharacterType::BigAxeKing);
+    info->level = 1;
+    hero->instanceData = info;
+    hero->CalculateCombatStats();
+    float bare = hero->Stats.BaseDamage;
+    EXPECT_GT(hero->Stats.MaxHitpoints, 0);
+    EXPECT_FLOAT_EQ(hero->Stats.RangeMax, 0.5f);
+    info->weapon = New<HeroInstanceInfo::AttachmentContainer>();
+    info->weapon->id = 50050;
+    info->weapon->level = 1;
+    hero->CalculateCombatStats();
+    EXPECT_GT(hero->Stats.BaseDamage, bare);
+    EXPECT_TRUE(hero->AbilityLogic()->HasAnyAbility());
 }
 
 TEST(HomeGrid, WaysLeadAroundBuildings) {
