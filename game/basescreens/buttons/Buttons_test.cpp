@@ -19,11 +19,9 @@ TEST(FinishNow, EndsAnUpgradeForWhatItsTimeCosts) {
     ASSERT_TRUE(headquarters->builderProcessActive());
     int64_t before = CashManager::ResorceAmount(ResourceType::Gold);
     headquarters->Select(false);
-    auto button = SceneObject::MakeWith<UIButtonFinishNow>("finish");
-    button->textRubies = SceneObject::MakeWith<Label>("price", button->Object());
-    button->Show(0);
-    EXPECT_EQ(button->textRubies->Text(), "2");
-    button->OnEvent();
+    home.Wait(1);
+    EXPECT_EQ(home.Find<UIButtonFinishNow>("finishNow")->textRubies->Text(), "2");
+    home.Tap(home.Find<UIGameButton>("finishNow"));
     home.Wait();
     EXPECT_EQ(headquarters->level(), 1) << "it asks before it spends";
     home.Window<UIWindowValidate>()->OnButtonAccept();
