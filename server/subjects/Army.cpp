@@ -10,7 +10,7 @@
 #include "server/core/Subject.h"
 #include "server/subjects/Heroes.h"
 
-FIELDS(ArmyState, army, levels, booster, boosterUntil)
+FIELDS(ArmyState, army, levels, paid, booster, boosterUntil)
 
 // None for an id that can't fight, whatever the request says.
 static CharacterGroup FighterGroup(int unit) { return ExtraUnitData::Of(unit) ? GroupOf(unit) : CharacterGroup::None; }
@@ -159,9 +159,13 @@ static Json Recruit(Request& request) {
                Rules::ArmySize(army.queue.slots, rules.space);
     if (size + amount * data->unitCapacity > 2 * rules.housing) throw Refusal("LIMIT_REACHED");
     auto level = data->GetLevel(Army::LevelOf(player, unit));
-    Purse::Take(player, ResourceType::Flowers, int64_t(level ? level->unitPriceFlowers : 0) * amount);
+    int price = (level ? level->unitPriceFlowers : 0) * amount;
+    Purse::Take(player, ResourceType::Flowers, price);
 
     auto& slots = army.queue.slots;
+    auto& paid = player.Edit<ArmyState>().paid;
+    bool queued = slots.Any([&](auto& slot) { return slot.id == unit; });
+    paid.Set(unit, price + (queued ? paid.Get(unit, 0) : 0));
     if (slots.Empty()) army.queue.startedAt = player.Now();
     if (slots.Empty() || slots.Last().id != unit) {
         UnitData slot;
@@ -176,11 +180,14 @@ static Json Recruit(Request& request) {
     return Json::Object("slotIndex", slots.Count() - 1, "amount", amount, "recruitTime", ToInt(seconds));
 }
 
-// Whoever was only waiting for training costs nothing.
+// Whoever was only waiting for training costs nothing. Research may have made them dearer: never more than was paid.
 static void PayBack(ServerPlayer& player, const UnitData& slot, int amount) {
     auto data = CombatTableManager::GetUnitData(slot.id);
-    if (auto level = data ? data->GetLevel(Army::LevelOf(player, slot.id)) : nullptr)
-        Purse::Grant(player, ResourceType::Flowers, int64_t(level->unitPriceFlowers) * amount);
+    auto level = data ? data->GetLevel(Army::LevelOf(player, slot.id)) : nullptr;
+    auto& paid = player.Edit<ArmyState>().paid;
+    int held = paid.Get(slot.id, 0), back = std::min(held, (level ? level->unitPriceFlowers : 0) * amount);
+    paid.Set(slot.id, held - back);
+    Purse::Grant(player, ResourceType::Flowers, back);
 }
 
 static UnitData& Entry(List<UnitData>& list, Request& request, int amount) {

@@ -5,6 +5,7 @@
 struct ArmyState {
     ArmySyncData army;     // without its levels
     Map<int, int> levels;  // of units that were researched; the others have their first one
+    Map<int, int> paid;    // for those in the queue, by unit
     float booster = 1;     // that the queue runs with, and until when
     int64_t boosterUntil = 0;
 };

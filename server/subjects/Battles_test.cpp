@@ -93,9 +93,11 @@ TEST_F(BattlesTest, AReportCountsForItsOwnBattleOnly) {
 }
 
 TEST_F(BattlesTest, LootedCollectorsStartAnew) {
-    realm.clock.Advance(100 * 3600);
+    for (int i = 0; i < 2; i++) {  // full, and still full
+        realm.clock.Advance(100 * 3600);
+        anna.Change(Home::SettleProducers);
+    }
     anna.Change([](ServerPlayer& player) {
-        Home::SettleProducers(player);
         for (auto& building : player.Edit<HomeState>().buildings)
             if (building.since) building.capacity /= 2;
         for (auto& building : player.Get<HomeState>().buildings)
