@@ -113,12 +113,12 @@ static Json ToClient(Realm& realm, const Listing& listing, const char* status = 
                         status, "username", name, "avatar", avatar, "duration", listing.days, "durationUnit", "DAY",
                         "createdAt", Date(listing.createdAt), "updatedAt", Date(listing.createdAt));
 }
-// One page of a list, as the request asks for it.
+// One page of a list. Its offset is 0 or the place of the last row that the client has.
 template <class T, class Write>
 static Json Page(const Request& request, const List<T>& all, Write write) {
     int offset = std::max(0, request["offset"].Int()), limit = Clamp(request["limit"].Int(20), 1, 200);
     Json results = Json::List();
-    for (int i = offset; i < std::min(all.Count(), offset + limit); i++) results.Add(write(all[i]));
+    for (int i = offset ? offset + 1 : 0; i < all.Count() && results.Count() < limit; i++) results.Add(write(all[i]));
     return Json::Object("limit", limit, "offset", offset, "total", all.Count(), "results", results);
 }
 

@@ -52,6 +52,17 @@ TEST(Market, BringsSellersAndBuyersTogether) {
     EXPECT_EQ(ben.Pushed("MarketplaceItemListingExpired")["item"]["id"].Text(), offer);
 }
 
+TEST(Market, TheNextPageBeginsAfterTheLastRow) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    auto page = [&](int offset, int limit) {
+        return anna.Ask("GetMarketExploreV2", Json::Object("offset", offset, "limit", limit))["results"];
+    };
+    Json all = page(0, 5), first = page(0, 3), next = page(2, 2);
+    ASSERT_EQ(first.Count() + next.Count(), all.Count());
+    EXPECT_EQ(next[0]["id"].Text(), all[3]["id"].Text());
+}
+
 TEST(Market, DressesPlayersInOneSkinOfAKind) {
     TestRealm realm;
     Trader anna(realm), ben(realm);
