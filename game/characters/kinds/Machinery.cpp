@@ -19,7 +19,6 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 

@@ -75,7 +75,6 @@ CharacterParts::Vip CharacterParts::VipOf(TeamType team) {
     if (team == TeamType::Friendly) return {battle->attackerVipLevel, battle->attackerVipPremium};
     return {battle->defenderVipLevel, battle->defenderVipPremium};
 }
-void CharacterParts::SetFullHitpoints(Character& character) { character.ResetHitpoints(true); }
 void CharacterParts::BecomeTarget(Character& character) {
     character.SetCanHit(true);
     character.isTargettable = true;

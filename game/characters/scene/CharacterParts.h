@@ -25,7 +25,6 @@ struct CharacterParts {
         bool premium = false;
     };
     static Vip VipOf(TeamType team);
-    static void SetFullHitpoints(Character& character);
     static void BecomeTarget(Character& character);
     static void LeaveBattle(Character& character);
 };

@@ -1,5 +1,6 @@
 #include "game/characters/scene/Character.h"
 
+#include "game/army/RecruitmentManager.h"
 #include "game/characters/home/PathfindingJPS.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/models/VisualizationLogic.h"
@@ -75,6 +76,25 @@ TEST_F(HomeLife, GroundAttacksDontReachAircraft) {
     ASSERT_FALSE(targets.Empty());
     for (auto& target : targets)
         EXPECT_TRUE(As<Velmo::Building>(target->worldObject)->isDefensiveBuilding()) << "these come first";
+}
+
+TEST_F(HomeLife, ModelsServeInBattlesAndComeBack) {
+    auto army = home.hub->RecruitmentManager;
+    auto& camp = army->ArmyCampUnits;
+    ASSERT_FALSE(camp.Empty());
+    army->PrepareUnitsForBattle();
+    for (auto& [id, units] : camp)
+        for (auto& unit : units) EXPECT_FALSE(unit->LevelRenderer);
+    home.Wait(7);  // everybody sets off meanwhile
+    army->ResetUnitsRenderer();
+    home.Wait(0.3f);
+    for (auto& [id, units] : camp)
+        for (auto& unit : units) {
+            ASSERT_TRUE(unit->LevelRenderer);
+            EXPECT_TRUE(unit->LevelRenderer->Object()->IsBelow(unit->Object()));
+            EXPECT_EQ(unit->visualLogic()->AnimationController.Count(), 1);
+            EXPECT_LT(Distance(unit->Object()->Position(), unit->placedArmyCamp->Object()->Position()), 4);
+        }
 }
 
 TEST_F(HomeLife, AnArmyIsCountedByKind) {
