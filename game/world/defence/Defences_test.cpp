@@ -1,5 +1,6 @@
 #include "game/characters/scene/Character.h"
 #include "game/combat/presentation/defences/WallRenderer.h"
+#include "game/combat/presentation/widgets/RangeCircles.h"
 #include "game/data/definitions/BuildingKinds.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/layout/WorldBuilder.h"
@@ -177,6 +178,20 @@ TEST(Defences, SwitchAsThePlayerWants) {
     sweeper->SwitchState();
     EXPECT_EQ(sweeper->SwitchState(), 6);
     EXPECT_EQ(sweeper->Angle(), 90);
+}
+
+TEST(Turret, ShowsItsRangeWhileItIsSelected) {
+    TestHome home;
+    auto turret = As<Velmo::Turret>(home.Find(5300));
+    auto ring = turret->RangeRenderer->Object();
+    EXPECT_FALSE(ring->IsActive());
+    turret->Select(false);
+    home.Wait(1);
+    EXPECT_TRUE(ring->IsActive());
+    EXPECT_EQ(ring->LocalScale(), Vector3::One);
+    Velmo::Environment::Deselect(true);
+    home.Wait(1);
+    EXPECT_FALSE(ring->IsActive());
 }
 
 TEST(Turret, WinsTheScriptedFight) {

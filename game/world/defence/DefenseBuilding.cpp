@@ -28,8 +28,9 @@ FIELDS(Velmo::Turret, BASE(DefenseBuilding), _turretData)
 // ---- Its life
 
 static void NeedRing(DefenseBuilding& building) {
-    if (!building.RangeRenderer && Database::Instance)
-        building.RangeRenderer = Database::PrefabsS()->CreateRangeRenderer(building.Object());
+    if (building.RangeRenderer || !Database::Instance) return;
+    building.RangeRenderer = Database::PrefabsS()->CreateRangeRenderer(building.Object());
+    if (building.RangeRenderer) building.RangeRenderer->Object()->SetActive(false);
 }
 void DefenseBuilding::OnCreated() {
     Building::OnCreated();
