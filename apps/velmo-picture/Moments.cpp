@@ -14,6 +14,7 @@
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/RallyPoint.h"
 
@@ -73,6 +74,12 @@ static const Moment moments[] = {
          laboratory->Select(true);
          home.Wait(0.5f);
          home.Tap(home.Find<UIGameButton>("speedUp"));
+     }},
+    {"altar",
+     [](TestHome& home) {
+         home.world->GetBuildings<HeroPedestal>()[0]->Select(true);
+         home.Wait(0.5f);
+         home.Tap(home.Find<UIGameButton>("assignHero"));
      }},
     {"builders",
      [](TestHome& home) {

@@ -1,7 +1,28 @@
 #include "game/army/heroes/UIWindowCapoAssign.h"
 
+#include "game/army/HeroesManager.h"
 #include "game/army/UIUnit.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/render/camera/AdvancedCamera.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/buildings/HeroPedestal.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/ConstructionProcess.h"
 
 FIELDS(UIWindowCapoAssign, BASE(UIWindow))
 FIELDS(UIHeroAssignView, BASE(UIView), _altarButtons, _templateAssignItem, _buildingShowOffset, maskPivotsHack)
@@ -18,50 +39,274 @@ FIELDS(UICapoAssignButton, _unitIcon, _statusContainer, _statusText)
 FIELDS(AltarFollowerAssignButton, FollowerBackgroundButton, FollowerContainerNormal, FollowerContainerRecover,
        FollowerNormalStatusText, FollowerRecoveringStatusText, FollowerRecoveringStatusPrice, currencyImage)
 
-Ptr<HeroPedestal> UIWindowCapoAssign::SelectedAltar() const { return UNBUILT; }
-void UIWindowCapoAssign::Init(const std::string& altarId) { UNBUILT; }
-void UIWindowCapoAssign::SelectAltar(const std::string& altarId) { UNBUILT; }
-void UIWindowCapoAssign::RefreshItemList() { UNBUILT; }
-bool UIWindowCapoAssign::IsAltarLocked() const { return UNBUILT; }
-void UIWindowCapoAssign::AssignCapo(int heroId) { UNBUILT; }
-void UIWindowCapoAssign::UnassignCapo() { UNBUILT; }
+template <class... Args>
+static std::string Translated(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+static List<HeroPedestal*> Altars() { return Player::PrimaryWorld()->GetBuildings<HeroPedestal>(); }
+
+// ---- The window
+
+Ptr<HeroPedestal> UIWindowCapoAssign::SelectedAltar() const { return HeroesManager::GetAltar(currentAltar); }
+void UIWindowCapoAssign::Init(const std::string& altarId) {
+    UIWindow::Open();
+    auto view = ViewInstance<UIHeroAssignView>();
+    if (!view) return;
+    altarsMap.Clear();
+    auto altars = Altars();
+    for (int i = 0; i < altars.Count(); i++) altarsMap.Set(altars[i]->hashId(), i);
+    for (int i = 0; i < view->_altarButtons.Count(); i++) {
+        auto button = view->_altarButtons[i];
+        bool isBuilt = i < altars.Count();
+        GameUtility::SafeText(button->Title(), ToText(i + 1));
+        button->SetInteractionState(isBuilt, isBuilt ? 1 : 0.5f, isBuilt ? "" : Translated("w_not_built_yet"));
+    }
+    view->CreateHeroes();
+    SelectAltar(altarId);
+}
+void UIWindowCapoAssign::SelectAltar(const std::string& altarId) {
+    currentAltar = altarId;
+    if (auto view = ViewInstance<UIHeroAssignView>()) view->SelectAltar(altarId);
+    RefreshItemList();
+}
+void UIWindowCapoAssign::RefreshItemList() {
+    if (auto view = ViewInstance<UIHeroAssignView>()) view->RefreshItemList();
+}
+bool UIWindowCapoAssign::IsAltarLocked() const {
+    auto altar = SelectedAltar();
+    return !altar || altar->builderProcessActive();
+}
+static void OnAssigned(UIWindowCapoAssign& window, const std::string& altarId, int heroId) {
+    auto hero = Database::Characters()->GetCharacterData(heroId);
+    auto record = hero ? hero->ServerItem() : nullptr;
+    auto before = record ? HeroesManager::GetAltar(record->assignedAltar) : nullptr;
+    auto altar = HeroesManager::GetAltar(altarId);
+    if (before && before != altar) before->RemoveOld();
+    if (altar) {
+        altar->RemoveOld();
+        altar->PlaceHero(heroId, true, false);
+    }
+    window.RefreshItemList();
+}
+void UIWindowCapoAssign::AssignCapo(int heroId) {
+    auto answered = [this, altar = currentAltar, heroId](HandledNetworkResponse& answer) {
+        answer.IsSuccessfull ? OnAssigned(*this, altar, heroId)
+                             : SystemMessages::AddWarningMessage(answer.errorMessage());
+    };
+    Network::HandledRequest()->RequestAssignHero(heroId, currentAltar, Bound(this, answered));
+}
+void UIWindowCapoAssign::UnassignCapo() {
+    auto answered = [this, altarId = currentAltar](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        if (auto altar = HeroesManager::GetAltar(altarId)) altar->RemoveOld();
+        RefreshItemList();
+    };
+    Network::HandledRequest()->RequestUnassignHero(currentAltar, Bound(this, answered));
+}
 void UIWindowCapoAssign::Close() {
     UIWindow::Close();
-    UNBUILT;
+    altarsMap.Clear();
 }
 
-void UIHeroAssignView::CreateHeroes() { UNBUILT; }
-void UIHeroAssignView::RefreshItemList() { UNBUILT; }
-void UIHeroAssignView::SelectAltar(const std::string& altarId) { UNBUILT; }
-void UIHeroAssignView::SelectAltarAt(int id) { UNBUILT; }
+// ---- Its view
+
+void UIHeroAssignView::CreateHeroes() {
+    _heroAssignItems.Clear();
+    for (auto& hero : Database::Characters()->GetHeroList()) {
+        if (!hero->includeInLists || !_templateAssignItem) continue;
+        auto row = SceneObject::CopyOf(_templateAssignItem, _templateAssignItem->Object()->Parent());
+        row->SetHero(hero);
+        row->Object()->SetActive(true);
+        _heroAssignItems.Add(row);
+    }
+}
+void UIHeroAssignView::RefreshItemList() {
+    auto window = controller->As<UIWindowCapoAssign>();
+    for (auto& row : _heroAssignItems) row->UpdateState(window->currentAltar);
+}
+void UIHeroAssignView::SelectAltar(const std::string& altarId) {
+    int chosen = controller->As<UIWindowCapoAssign>()->altarsMap.Get(altarId, -1);
+    for (int i = 0; i < _altarButtons.Count(); i++)
+        _altarButtons[i]->SetVisualState(i == chosen ? UIGameButton::ButtonState::Selected
+                                                     : UIGameButton::ButtonState::Deselected);
+    auto altar = HeroesManager::GetAltar(altarId);
+    auto camera = SimpleCamera::Instance ? SimpleCamera::Instance->Get<AdvancedCamera>() : nullptr;
+    if (!altar || !altar->GetRenderer() || !camera) return;
+    CameraMovementSettings flight;
+    flight.Mode = CameraMovementSettings::CameraOperationType::FocusToSpot;
+    flight.controlZoom = flight.startFromCurrentZoom = flight.startFromCurrentPosition = true;
+    flight.enableInputOnFinish = true;
+    flight.finishZoom = 10;
+    flight.time = 0.2f;
+    flight.followSpeed = 1;
+    flight.followObject = altar->GetRenderer();
+    flight.targetPosition = altar->GetRenderer()->Position() + _buildingShowOffset;
+    camera->Play(flight);
+}
+void UIHeroAssignView::SelectAltarAt(int id) {
+    auto window = controller->As<UIWindowCapoAssign>();
+    for (auto& [altar, place] : window->altarsMap)
+        if (place == id) return window->SelectAltar(std::string(altar));
+}
 void UIHeroAssignView::OnClose() {
     UIView::OnClose();
-    UNBUILT;
+    for (auto& row : _heroAssignItems)
+        if (row) row->Object()->Destroy();
+    _heroAssignItems.Clear();
 }
 
-std::string UIHeroAssignItem::AssignedAltar() const { return UNBUILT; }
-Ptr<UIWindowCapoAssign> UIHeroAssignItem::AssignWindow() const { return UNBUILT; }
-void UIHeroAssignItem::SetHero(Ptr<CharacterData> data) { UNBUILT; }
-void UIHeroAssignItem::UpdateState(const std::string& selectedAltar) { UNBUILT; }
-void UIHeroAssignItem::UpdateRecovery() { UNBUILT; }
-void UIHeroAssignItem::OnButton() { UNBUILT; }
-void UIHeroAssignItem::OnButtonRecover() { UNBUILT; }
-void UIHeroAssignItem::OnButtonAssign() { UNBUILT; }
-void UIHeroAssignItem::OnButtonUnassign() { UNBUILT; }
-void UIHeroAssignItem::OnFrame() { UNBUILT; }
+// ---- A hero
 
-void UIHeroDropdown::SelectUsingId(int heroId) { UNBUILT; }
-void UIHeroDropdown::OnSelected(int idx) { UNBUILT; }
-void UIHeroDropdown::OnCreated() { UNBUILT; }
+static Shared<HeroServerDataItem> RecordOf(const UIHeroAssignItem& row) {
+    return row.currentHero ? row.currentHero->ServerItem() : nullptr;
+}
+std::string UIHeroAssignItem::AssignedAltar() const {
+    auto record = RecordOf(*this);
+    return record ? record->assignedAltar : "";
+}
+Ptr<UIWindowCapoAssign> UIHeroAssignItem::AssignWindow() const { return GameUI::GetWindow<UIWindowCapoAssign>(); }
+void UIHeroAssignItem::SetHero(Ptr<CharacterData> data) {
+    currentHero = data;
+    if (imageLoader) imageLoader->Load(Format("{0}-avatar", data->id()));
+    if (_imgBase) _imgBase->SetSprite(data->_iconHeadToCeiling);
+    GameUtility::SafeText(_txtHeroName, data->Name());
+    GameUtility::SafeText(_txtHeroLevel, ToText(data->ServerItemLevel()));
+    GameUtility::SafeActive(_maxLevelBadge, data->IsMaxLevelReached(data->ServerItemLevel()));
+    if (!_buttonAssign) return;
+    _buttonAssign->elementId = "Popup/Assign/Hero/" + ToText(data->id());
+    if (auto first = _buttonAssign->Object()->FirstChild())
+        first->Need<TutorialTarget>()->RegisterWithId(_buttonAssign->elementId);
+}
+static void ShowLocked(UIHeroAssignItem& row, bool isLocked) {
+    GameUtility::SafeActive(row._innerLine, !isLocked);
+    GameUtility::SafeActive(row._innerLineSimple, isLocked);
+    GameUtility::SafeActive(row._containerLocked, isLocked);
+    GameUtility::SafeActive(row._containerUnlocked, !isLocked);
+    GameUtility::SafeActive(row._containerResearch, false);
+    Ptr<Material> look = isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr;
+    for (auto* image : row.Object()->GetAllBelow<Image>(true)) image->SetMaterial(look);
+    GameUtility::SafeText(row._txtRequiredLevel, Translated("w_levelTitle", row.currentHero->UnlocksAtLevel()));
+}
+static void ShowPlace(UIHeroAssignItem& row) {
+    int altar = row.AssignWindow()->altarsMap.Get(row.AssignedAltar(), -1);
+    GameUtility::SafeText(row._txtStatus, altar < 0 ? Translated("not_assigned") : Translated("base_nr", altar + 1));
+    if (altar >= 0) GameUtility::SafeTextColor(row._txtStatus, Color(49 / 255.0f, 250 / 255.0f, 1));
+}
+void UIHeroAssignItem::UpdateState(const std::string& selectedAltar) {
+    auto record = RecordOf(*this);
+    _isRecovering = record && record->IsRecovering();
+    _isAssignedToSelected = AssignedAltar() == selectedAltar;
+    GameUtility::SafeActive(_progressBar, _isRecovering);
+    for (auto& button : {_button, _buttonAssign, _buttonUnassign}) GameUtility::SafeActive(button, false);
+    bool isLocked = !currentHero->IsAvailableForUser();
+    ShowLocked(*this, isLocked);
+    if (isLocked) return;
+    if (_isRecovering) {
+        GameUtility::SafeActive(_button, true);
+        return UpdateRecovery();
+    }
+    ShowPlace(*this);
+    GameUtility::SafeActive(_isAssignedToSelected ? _buttonUnassign : _buttonAssign, true);
+    auto standing = Managers::Heroes()->HeroOn(selectedAltar);
+    bool isBlocked = !_isAssignedToSelected && standing && standing->IsRecovering();
+    if (_buttonAssign)
+        _buttonAssign->SetInteractionState(!isBlocked, isBlocked ? 0.5f : 1,
+                                           isBlocked ? Translated("w_someone_recovering") : "");
+}
+static int PriceOfRecovery(const UIHeroAssignItem& row) {
+    auto record = RecordOf(row);
+    return record ? TimeUtility::SecondsToGold(record->TimeTillRecover(), GoldConversionType::capoHeal) : 0;
+}
+void UIHeroAssignItem::UpdateRecovery() {
+    auto record = RecordOf(*this);
+    if (!record || !record->IsRecovering()) return UpdateState(AssignWindow()->currentAltar);
+    GameUtility::SafeText(_txtStatus, TimeUtility::SecondsToReadableTime(record->TimeTillRecover(), 2));
+    GameUtility::SafeText(_txtButtonPrice, ToText(PriceOfRecovery(*this)));
+    if (_progressBar) _progressBar->SetValue(record->RecoveryProgress());
+}
+void UIHeroAssignItem::OnFrame() {
+    _updateInterval -= Time::Delta();
+    if (_updateInterval > 0) return;
+    _updateInterval = 0.2f;
+    if (_isRecovering) UpdateRecovery();
+}
+void UIHeroAssignItem::OnButton() {
+    if (AssignWindow()->IsAltarLocked()) return;
+    if (_isRecovering) return OnButtonRecover();
+    _isAssignedToSelected ? OnButtonUnassign() : OnButtonAssign();
+}
+void UIHeroAssignItem::OnButtonRecover() {
+    std::function<void()> again = Bound(this, &UIHeroAssignItem::OnButtonRecover);
+    if (!CashManager::PurchasePrecheck(PriceOfRecovery(*this), again, ResourceType::Gold)) return;
+    auto answered = [this](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return;
+        if (answer.responseObject["rubies"].IsNumber())
+            HeroesManager::OnHeroRecoverAccepted(RecordOf(*this), answer.responseObject["rubies"].Int());
+        AssignWindow()->RefreshItemList();
+    };
+    Managers::Heroes()->RecoverHero(currentHero->id(), Bound(this, answered));
+}
+void UIHeroAssignItem::OnButtonAssign() {
+    if (!AssignWindow()->IsAltarLocked()) AssignWindow()->AssignCapo(currentHero->id());
+}
+void UIHeroAssignItem::OnButtonUnassign() {
+    if (!AssignWindow()->IsAltarLocked()) AssignWindow()->UnassignCapo();
+}
 
-void UICapoSlot::Initialize(bool slotAvailable, Ptr<CharacterData> data, Ptr<::HeroPedestal> heroPedestal) { UNBUILT; }
-void UICapoSlot::ChangeCapo(Ptr<CharacterData> data) { UNBUILT; }
+// ---- Small hero widgets
 
-void UICapoAssignButton::Init(Ptr<CharacterData> data, bool IsPlacedOnSelectedBase) { UNBUILT; }
-void UICapoAssignButton::SetState(bool IsPlacedOnSelectedBase) { UNBUILT; }
+void UIHeroDropdown::OnCreated() {
+    data = {nullptr};
+    for (auto& hero : Database::Characters()->GetHeroList()) data.Add(hero);
+    if (!dropdown) dropdown = Get<DropDown>();
+    List<std::string> names;
+    for (auto& hero : data) names.Add(hero && !hero->Name().empty() ? hero->Name() : "None");
+    dropdown->SetOptions(names);
+    dropdown->changed.Add(this, &UIHeroDropdown::OnSelected);
+    Object()->SetActive(false);
+}
+void UIHeroDropdown::OnSelected(int idx) { OnSelect.Raise(data[idx]); }
+void UIHeroDropdown::SelectUsingId(int heroId) {
+    int found = heroId == 0 ? 0 : data.FindIndex([&](auto& hero) { return hero && hero->id() == heroId; });
+    if (found >= 0) dropdown->SetIndex(found);
+}
+
+void UICapoSlot::Initialize(bool slotAvailable, Ptr<CharacterData> data, Ptr<::HeroPedestal> heroPedestal) {
+    _heroPedestal = heroPedestal;
+    _assignedCharacterType = data ? data->id() : 0;
+    GameUtility::SafeActive(_lockIcon, !slotAvailable && !data);
+    GameUtility::SafeActive(_freeIcon, slotAvailable && !data);
+    GameUtility::SafeActive(_icon, slotAvailable && data);
+    if (_icon && slotAvailable && data) _icon->Init(data, true, -1);
+}
+void UICapoSlot::ChangeCapo(Ptr<CharacterData> data) { Initialize(true, data, _heroPedestal); }
+
+void UICapoAssignButton::Init(Ptr<CharacterData> data, bool IsPlacedOnSelectedBase) {
+    _data = data;
+    if (_unitIcon) _unitIcon->Init(data, true, -1);
+    SetState(IsPlacedOnSelectedBase);
+}
+void UICapoAssignButton::SetState(bool IsPlacedOnSelectedBase) {
+    auto record = _data->ServerItem();
+    std::string status = !record || !record->IsAvailable() ? "Locked"
+                         : record->IsRecovering()          ? "Recovering"
+                         : IsPlacedOnSelectedBase          ? "Assigned"
+                                                           : "";
+    GameUtility::SafeActive(_statusContainer, !status.empty());
+    GameUtility::SafeText(_statusText, status);
+}
 
 void AltarFollowerAssignButton::Initialize(bool showNormal, const std::string& text, const std::string& priceText,
                                            bool hasGreenButton, bool doGrayscale, const Color& statusTextColor,
                                            ResourceType type) {
-    UNBUILT;
+    GameUtility::SafeActive(FollowerContainerNormal, showNormal);
+    GameUtility::SafeActive(FollowerContainerRecover, !showNormal);
+    if (FollowerBackgroundButton)
+        FollowerBackgroundButton->SetMaterial(doGrayscale ? Database::Materials()->UIGrayscale.Get() : nullptr);
+    auto status = showNormal ? FollowerNormalStatusText : FollowerRecoveringStatusText;
+    GameUtility::SafeText(status, text);
+    GameUtility::SafeTextColor(status, statusTextColor);
+    if (showNormal) return;
+    GameUtility::SafeText(FollowerRecoveringStatusPrice, priceText);
+    GameUtility::SafeSprite(currencyImage, Database::Sprites()->GetResourceSmall(type));
 }

@@ -15,7 +15,10 @@ public:
     Map<std::string, int> altarsMap;  // the number of each altar, from 0, by unique id
     std::string currentAltar;
 
-    UIWindowCapoAssign() { viewAssetPath = "ui/army/UIHeroAssignView"; }
+    UIWindowCapoAssign() {
+        viewAssetPath = "ui/army/UIHeroAssignView";
+        _showResouceBar = false;  // the panel stands where it would
+    }
     Ptr<HeroPedestal> SelectedAltar() const;
     void Init(const std::string& altarId);
     void SelectAltar(const std::string& altarId);

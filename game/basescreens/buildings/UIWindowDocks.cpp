@@ -1,12 +1,31 @@
 #include "game/basescreens/buildings/UIWindowDocks.h"
 
+#include "game/worldentry/districts/DockItem.h"
+
 FIELDS(UIWindowDocks, BASE(UIWindow))
 FIELDS(UIDocksView, BASE(UIView), dockItemTemplate, transformDockItems)
 
-void UIWindowDocks::Open(int dockLevel) { UNBUILT; }
+void UIWindowDocks::Open(int dockLevel) {
+    UIWindow::Open();
+    if (auto view = ViewInstance<UIDocksView>()) view->Init(dockLevel);
+}
 
-void UIDocksView::Init(int level) { UNBUILT; }
+static void RemoveDocks(UIDocksView& view) {
+    for (auto& dock : view.listOfItems)
+        if (dock) dock->Object()->Destroy();
+    view.listOfItems.Clear();
+}
+void UIDocksView::Init(int level) {
+    constexpr int Docks = 6;
+    RemoveDocks(*this);
+    for (int i = 0; i < Docks && dockItemTemplate; i++) {
+        auto dock = SceneObject::CopyOf(dockItemTemplate, transformDockItems);
+        dock->Object()->SetActive(true);
+        dock->OnInit(i, level);
+        listOfItems.Add(dock);
+    }
+}
 void UIDocksView::OnClose() {
     UIView::OnClose();
-    UNBUILT;
+    RemoveDocks(*this);
 }

@@ -120,6 +120,11 @@ void UIButtonPayForTimer::OnAction() {
 
 // ---- The hero of an altar
 
+bool UIButtonEnvironmentAssignCapo::ShouldShow(Ptr<Environment> environment) {
+    auto altar = As<HeroPedestal>(environment);
+    return altar && altar->IsBuilt && altar->IsRepaired() && !altar->builderProcessActive() &&
+           WorldSettingsData::Current().isHomeWorld && !BuilderManager::IsWorldEditActive();
+}
 void UIButtonEnvironmentAssignCapo::OnShow() {
     auto altar = As<HeroPedestal>(Environment::selected());
     GameUtility::SafeSprite(_icon, altar && altar->placedHero ? _changeSprite : _assignSprite);

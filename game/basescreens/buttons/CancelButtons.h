@@ -39,5 +39,5 @@ public:
 
     void OnShow() override;
     void OnEvent() override;
-    bool ShouldShow(Ptr<Velmo::Environment> environment) override { return false; }
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };

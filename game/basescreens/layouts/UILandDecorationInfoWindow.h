@@ -43,4 +43,7 @@ public:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void Reopen();
 };

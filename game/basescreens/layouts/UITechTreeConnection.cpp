@@ -3,4 +3,4 @@
 FIELDS(UITechTreeConnection)
 OPERATIONS(UITechTreeConnection, Flip)
 
-void UITechTreeConnection::Flip() { UNBUILT; }
+void UITechTreeConnection::Flip() { Object()->Turn(Vector3::Forward, 180); }

@@ -1,3 +1,5 @@
+#include "game/army/HeroesManager.h"
+#include "game/army/heroes/UIWindowCapoAssign.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
@@ -6,8 +8,10 @@
 #include "game/basescreens/selection/ResourceCollector.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 #include "game/core/util/ValueContainer.h"
+#include "game/data/player/Player.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/objects/ConstructionProcess.h"
 
@@ -88,4 +92,24 @@ TEST(Processes, AreShortenedFinishedAndStopped) {
     home.Wait(1);
     EXPECT_EQ(headquarters->level(), 2);
     EXPECT_FALSE(home.Window<UIWindowUseSpeedup>()->isOpen());
+}
+
+TEST(HeroAltar, TakesTheHeroThatThePlayerChooses) {
+    TestHome home;
+    auto altars = home.world->GetBuildings<HeroPedestal>();
+    ASSERT_FALSE(altars.Empty());
+    altars[0]->Select(true);
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("assignHero"));
+    home.Wait(0.5f);
+    auto window = home.Window<UIWindowCapoAssign>();
+    EXPECT_EQ(window->currentAltar, altars[0]->hashId());
+    auto hero = Managers::Heroes()->HeroOn(altars[0]->hashId());
+    ASSERT_TRUE(hero);
+    home.Tap(home.Find<UIGameButton>("buttonUnassign"));
+    home.Wait(0.5f);
+    EXPECT_FALSE(Managers::Heroes()->HeroOn(altars[0]->hashId()));
+    home.Tap(home.Find<UIGameButton>("buttonAssign"));
+    home.Wait(0.5f);
+    EXPECT_EQ(home.Asked("AssignHeroToAltar")["altarId"].Text(), altars[0]->hashId());
 }
