@@ -12,5 +12,6 @@ public:
     void OpenTier(int tier) { Open(tier); }  // for content
     void OnTimeLeftChanged(float seconds);
 
+    void InitView(Ptr<UIView> view) override;
     void Close() override;
 };
