@@ -4,7 +4,6 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buildings/UIWindowInfo.h"
-#include "game/basescreens/processes/UIWindowActiveProcesses.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/hud/VisitUI.h"
@@ -84,7 +83,7 @@ static const Moment moments[] = {
     {"builders",
      [](TestHome& home) {
          home.Find(5500)->StartProcess(4000, 5000, home.Find(5500), "w1", "UPGRADE");
-         home.Window<UIWindowActiveProcesses>()->Open();
+         home.Tap(home.Find<UIGameButton>("engineersIcon"));
      }},
     {"bought", [](TestHome&) { Database::Buildings()->GetBuildingDataById(6001)->Build(false, -1, "", "", 1, false); }},
     {"army",

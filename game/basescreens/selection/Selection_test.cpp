@@ -1,7 +1,10 @@
 #include "game/army/HeroesManager.h"
+#include "game/army/ProcessesManager.h"
 #include "game/army/heroes/UIWindowCapoAssign.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
+#include "game/basescreens/processes/HoveringEngineersInfo.h"
+#include "game/basescreens/processes/UIWindowEngineerManagement.h"
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
 #include "game/basescreens/selection/EnvironmentSelectionInfo.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
@@ -112,4 +115,17 @@ TEST(HeroAltar, TakesTheHeroThatThePlayerChooses) {
     home.Tap(home.Find<UIGameButton>("buttonAssign"));
     home.Wait(0.5f);
     EXPECT_EQ(home.Asked("AssignHeroToAltar")["altarId"].Text(), altars[0]->hashId());
+}
+
+TEST(Processes, AreListedAtTheBuildersCounter) {
+    TestHome home;
+    home.Find(5500)->StartProcess(4000, 5000, home.Find(5500), "w1", "UPGRADE");
+    home.hub->ProcessesManager->AddProcess(4000, home.Find(5500)->hashId(), "w1", "UPGRADE");
+    auto popup = HoveringPopups::EngineerInfo();
+    ASSERT_TRUE(popup);
+    popup->Open({600, 800, 0}, PivotPosition::top, false, false);
+    home.Wait(0.5f);
+    EXPECT_EQ(popup->items.Count(), 2);
+    EXPECT_EQ(popup->items[0]->workingText->Text(), "Upgrading Laboratory");
+    EXPECT_EQ(popup->items[1]->idleText->Text(), "Waiting for work");
 }
