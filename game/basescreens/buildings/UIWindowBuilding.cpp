@@ -306,7 +306,7 @@ void UIBuildingUpgradeView::OnButtonUpgrade() {
     if (building->isWaitingServerAnswer || !canUpgrade()) return;
     int cost = building->nextLevelData()->constructionCost;
     if (!AgreesToPay(*this, cost, PaidWith(*building), Bound(this, &UIBuildingUpgradeView::OnButtonUpgrade))) return;
-    UIWindowBuilding::instantUpgradeCallback = false;
+    UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = false;
     int level = building->nextLevel();
     std::string type = ToText(building->buildingData->buildingType);
     building->Upgrade(false, building->isWall() ? WallResource() : ResourceType::None);

@@ -129,3 +129,20 @@ TEST(Processes, AreListedAtTheBuildersCounter) {
     EXPECT_EQ(popup->items[0]->workingText->Text(), "Upgrading Laboratory");
     EXPECT_EQ(popup->items[1]->idleText->Text(), "Waiting for work");
 }
+
+TEST(Selection, FinishesALevelAtOnceAndOffersTheNext) {
+    TestHome home;
+    auto headquarters = home.Find(5000);
+    auto window = home.Window<UIWindowBuilding>();
+    window->Open(headquarters->buildingData, 1, headquarters, false);
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("SuperInstantFinishButton"));
+    home.Wait(0.5f);
+    for (auto yes : {"buttonBlue", "buttonYellow", "buttonGreen"})
+        if (auto button = home.Find<UIGameButton>(yes)) home.Tap(button);
+    home.Wait(1);
+    EXPECT_EQ(headquarters->level(), 2);
+    EXPECT_TRUE(window->isOpen());
+    EXPECT_EQ(home.Find<Label>("textLevel")->Text(), "Level 3");
+    EXPECT_FALSE(home.Find<UIGameButton>("UpgradeButton")) << "other buildings come first";
+}
