@@ -31,8 +31,7 @@ int Rules::ResourceToRubies(int64_t resources) {
     if (resources < 1) return 0;
     if (resources <= amounts[0]) return prices[0];
     if (resources > limit)
-        return ToInt(std::floor(float(resources) / limit)) * ResourceToRubies(limit) +
-               ResourceToRubies(resources % limit);
+        return ToInt(double(resources / limit) * ResourceToRubies(limit) + ResourceToRubies(resources % limit));
 
     int point = 1;
     while (point < 5 && resources > amounts[point]) point++;

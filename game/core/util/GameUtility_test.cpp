@@ -30,7 +30,8 @@ TEST_F(UtilityTest, MissingResourcesHaveTheirPrice) {
                                                                                    {8001000, 2467},
                                                                                    {8001001, 2468},
                                                                                    {10000000, 3333},
-                                                                                   {16002000, 4934}})
+                                                                                   {16002000, 4934},
+                                                                                   {24002999, 7401}})
         EXPECT_EQ(GameUtility::ResourceToRubies(resources), rubies) << resources;
 }
 

@@ -227,6 +227,7 @@ TEST(Definitions, AnswerWithoutTheirFiles) {
     auto leagues = engine::Asset::Create<LeagueDatabase>();
     EXPECT_EQ(leagues->GetLeagueDataByRank(500)->league + leagues->GetMaxRank(), 0);
     EXPECT_EQ(engine::Asset::Create<CharacterData>()->GetLevelData(3)->levelUpgradeData->cash, 0);
+    EXPECT_EQ(engine::Asset::Create<AttachmentData>()->GetLevelData(3).hitpoints, 0);
 }
 
 TEST(GearModules, ChangeWhatAHeroCan) {

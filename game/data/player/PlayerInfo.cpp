@@ -110,8 +110,9 @@ void PlayerInfo::OnCheckForFreeChezz() {
 
 int PlayerInfo::TotalWorkers() const {
     auto vip = Player::Vip();
-    return Rules::Builders(totalWorkerBoughtByShopPack, ToInt(vip->GetMyModifierValue(VipPerkEnum::BuildersAvailable)),
-                           vip->hasPremium);
+    int fromVip = ToInt(vip->GetMyModifierValue(VipPerkEnum::BuildersAvailable));
+    // Each of them walks about at home: a wrong number must not fill the memory.
+    return std::min(Rules::Builders(totalWorkerBoughtByShopPack, fromVip, vip->hasPremium), 999);
 }
 int PlayerInfo::WorkersBusy() const {
     int busy = 0;

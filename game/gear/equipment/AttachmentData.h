@@ -68,8 +68,9 @@ public:
     engine::AssetRef<SceneObject> ArmorLegsPrefabHighPoly() const;
     engine::AssetRef<SceneObject> WeaponPrefabUI() const;
     const AttachmentServerInfo::LevelInfo& GetLevelData(
-        int level) const {  // from 1; the ends stand for all beyond them
-        return _levels[Clamp(level, 1, std::max(1, _levels.Count())) - 1];
+        int level) const {                                  // from 1; the ends stand for all beyond them
+        static const AttachmentServerInfo::LevelInfo none;  // its file is missing
+        return _levels.Empty() ? none : _levels[Clamp(level, 1, _levels.Count()) - 1];
     }
     const AttachmentServerInfo::LevelInfo& GetMaxLevelData() const { return _levels.Last(); }
     bool HasModules() const { return !modules.Empty(); }
