@@ -1,8 +1,10 @@
 #include "game/layout/WorldMoveHolder.h"
 
 #include "engine/draw/Camera.h"
+#include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/render/renderers/BuildingRenderer.h"
+#include "game/shop/ShopSections.h"
 #include "game/world/TestHome.h"
 #include "game/world/grid/Chunk.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -73,4 +75,23 @@ TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
     base.Press(base.holder->ButtonDecline);
     EXPECT_FALSE(wall);
     EXPECT_FALSE(base.holder->HasMoveTarget() || WorldMoveHolder::IsBuilding());
+}
+
+TEST(BuildMenu, LeadsToTheNewBuilding) {
+    Moving home;
+    home.Window<UIWindowBuild>()->Open(ShopSectionType::Defenses, false);
+    home.Wait(1);
+    Ref<ShopMainSectionItem> first;
+    for (auto& section : home.Window<UIWindowBuild>()->ShopSections())
+        for (auto& item : section->SectionItems())
+            if (!first && As<ShopBuildingItem>(item)->MoreLevelBuildingsCanBeBought()) first = item;
+    int id = As<ShopBuildingItem>(first)->GetBuildingID(), before = home.world->GetBuildingsById(id).Count();
+    home.Tap(first);
+    home.Wait(1);
+    EXPECT_FALSE(home.Window<UIWindowBuild>()->isOpen());
+    ASSERT_TRUE(home.holder->HasMoveTarget());
+    home.Press(home.holder->ButtonAccept);
+    home.Wait(1);
+    EXPECT_EQ(home.Asked("EnvironmentPurchase")["building_id"].Int(), id);
+    EXPECT_EQ(home.world->GetBuildingsById(id).Count(), before + 2) << "a wall, and its next piece is offered";
 }

@@ -27,6 +27,7 @@ struct UIArmoryBuildings_BuildingDetails {
     void ToggleBuildButton();
     void SetGrayScaleBuildingDetail(bool isGrayScale);
     void Build(bool isSwitchResource);
+    void BuildWith(ResourceType resource);  // when the player has enough of it
 };
 
 class UIArmoryBuildings : public Component {
