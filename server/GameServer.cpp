@@ -140,7 +140,8 @@ void GameServer::Authenticate(const Shared<SocketClient>& client, const Json& bo
     connection->player = player;
     client->data = connection;
     players_.Set(player, client);
-    if (!Guard("joining", [&] { realm_->Join(player); })) client->Close();  // without a home the game would wait forever
+    if (!Guard("joining", [&] { realm_->Join(player); }))
+        client->Close();  // without a home the game would wait forever
 }
 
 void GameServer::Send(const std::string& player, const std::string& name, const std::string& json) {

@@ -32,9 +32,9 @@
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
 
-FIELDS(WorldMoveHolder, BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag, Arrows,
-       _selectionPlace, HolderMat, touchZone, holderBuilder, wallDrawMat, wallDrawMatSecond, wallPreviewMat,
-       wallPreviewMatSecond, colorValid, colorInvalid)
+FIELDS(WorldMoveHolder, BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag, Arrows, _selectionPlace, HolderMat,
+       touchZone, holderBuilder, wallDrawMat, wallDrawMatSecond, wallPreviewMat, wallPreviewMatSecond, colorValid,
+       colorInvalid)
 FIELDS(WorldMoveButton, buttonAccept, dragHolder, specialID)
 
 using Velmo::Building, Velmo::Environment;

@@ -159,8 +159,9 @@ static bool ShowStatue(UIBuildingInfoView& view, const Velmo::Building& building
     return true;
 }
 void UIBuildingInfoView::RefreshBonusInfo(Ptr<Velmo::Building> building) {
-    bool isShown = building && ShowConsumable(*this, *building) | ShowStatue(*this, *building);
-    GameUtility::SafeActive(bonusInfoGroup, isShown);
+    bool hasConsumable = building && ShowConsumable(*this, *building);
+    bool hasStatue = building && ShowStatue(*this, *building);
+    GameUtility::SafeActive(bonusInfoGroup, hasConsumable || hasStatue);
 }
 
 static void ShowModel(UIBuildingInfoView& view, bool isLive) {

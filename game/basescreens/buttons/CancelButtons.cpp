@@ -63,9 +63,7 @@ void UIEnvButtonCancel::OnEvent() {
     std::string text = isObstacle                   ? "w_stop_remove_obstacle_"
                        : process->isBuildingBuild() ? "w_stopBuilding"
                                                     : "w_stopUpgrade";
-    auto answered = [this, environment = _environment](HandledNetworkResponse& answer) {
-        OnStopped(answer, environment);
-    };
+    auto answered = [environment = _environment](HandledNetworkResponse& answer) { OnStopped(answer, environment); };
     auto decided = [this, answered, id = process->process_id](bool yes) {
         if (yes) Network::HandledRequest()->RequestEnvironmentCancel(id, Bound(this, answered));
     };
