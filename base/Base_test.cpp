@@ -239,6 +239,8 @@ TEST(Json, ReadsWhatItWrites) {
     Json shared = json["b"];
     shared.Set("a", "changed");
     EXPECT_EQ(json["b"]["a"].Text(), "changed");
+    Json twice = Json::Parse(R"({"a":1,"a":2})");
+    EXPECT_TRUE(twice == Json::Parse(twice.Write()));
     Json given = Json::Parse(R"({"b":{"c":1.0},"a":[7]})");
     json.Merge(given);
     EXPECT_EQ(json["b"].Write(), R"({"a":"changed","c":1})");

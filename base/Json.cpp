@@ -327,10 +327,11 @@ bool Json::operator==(const Json& other) const {
         case Kind::List:
             return Items() == other.Items();
         case Kind::Object: {
-            if (Count() != other.Count()) return false;
-            for (auto& [key, value] : Members()) {
-                const Json* found = other.Find(key);
-                if (!found || !(*found == value)) return false;
+            const std::vector<Member>&mine = Members(), &theirs = other.Members();
+            if (mine.size() != theirs.size()) return false;
+            for (size_t i = 0; i < mine.size(); i++) {  // a key may stand there twice
+                const Json* found = theirs[i].key == mine[i].key ? &theirs[i].value : other.Find(mine[i].key);
+                if (!found || !(*found == mine[i].value)) return false;
             }
             return true;
         }
