@@ -79,6 +79,11 @@ TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
 
 TEST(BuildMenu, LeadsToTheNewBuilding) {
     Moving home;
+    home.Window<UIWindowBuild>()->Open();
+    home.Wait(1);
+    home.Tap(home.Window<UIWindowBuild>()->ShopSections()[0]->SectionItems()[0]);
+    home.Wait(1);
+    EXPECT_TRUE(home.Window<UIWindowBuild>()->isOpen() && !home.holder->HasMoveTarget()) << "it stands already";
     home.Window<UIWindowBuild>()->Open(ShopSectionType::Defenses, false);
     home.Wait(1);
     Ref<ShopMainSectionItem> first;

@@ -124,7 +124,7 @@ Ptr<ShopMainSectionItem> ShopBuildingItem::SetBuildingAvailability(bool state, i
     ShopMainSectionItem::SetBuildingAvailability(state, max, current, shouldGrayscale);
     if (imageLoader && imageLoader->RawImage)
         imageLoader->RawImage->SetMaterial(shouldGrayscale ? Database::Materials()->UIGrayscale : nullptr);
-    if (auto button = Object()->Get<UIGameButton>()) button->SetIsInteractable(!shouldGrayscale);
+    if (auto button = Object()->Get<UIGameButton>()) button->SetInteractionState(true, 1, "", shouldGrayscale);
     return this;
 }
 Ptr<ShopMainSectionItem> ShopBuildingItem::SetDescription(const std::string& amount, ResourceType resource) {
