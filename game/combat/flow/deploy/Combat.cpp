@@ -1,47 +1,271 @@
 #include "game/combat/flow/deploy/Combat.h"
 
+#include "game/account/Analytics.h"
+#include "game/account/Audio.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/army/SubStatsManager.h"
+#include "game/boot/SystemController.h"
+#include "game/characters/kinds/Infantry.h"
+#include "game/characters/scene/CharacterEffects.h"
+#include "game/characters/scene/Hero.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/CombatManager.h"
+#include "game/combat/flow/deploy/CombatInventoryHero.h"
+#include "game/combat/flow/deploy/CombatScenario.h"
+#include "game/combat/presentation/motion/TransformScripts.h"
+#include "game/core/events/DataObject.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/pools/Pooling.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/VillageDocuments.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TuturialStepContainer.h"
+#include "game/tutorial/actions/TutorialEvents.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/windows/UISingletonManager.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/grid/ChunkZoning.h"
+#include "game/world/grid/World.h"
+#include "game/worldentry/loader/WorldLoader.h"
+
 FIELDS(Combat, BASE(BaseBehaviour))
-void Combat::OnWorldTouch(const Vector3& position) { UNBUILT; }
-bool Combat::DeployOne(const Vector3& position, Ptr<CombatInventoryItem> item) { return UNBUILT; }
-void Combat::SelectNextCombatInventoryItem() { UNBUILT; }
-void Combat::OnWorldTouchWithAbilty(const Vector3& position, Ptr<CombatInventoryHero> hero) { UNBUILT; }
-bool Combat::CanAttack() { return UNBUILT; }
-void Combat::RequestOnlineCombat(bool isFromNextButton) { UNBUILT; }
-bool Combat::IsCombat() const { return UNBUILT; }
-bool Combat::IsCombatWarmUp() const { return UNBUILT; }
-Ptr<Infantry> Combat::OnActualSquadUnitSpawn(const Vector3& position, int squadUnitType,
-                                             const Shared<UnitRecruitmentCombatContainer>& invItem) {
-    return UNBUILT;
+
+static void Warn(const std::string& key) {
+    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(key));
 }
-Ptr<Character> Combat::OnActualAirUnitSpawn(const Vector3& position, int unitType,
-                                            const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone) {
-    return UNBUILT;
+
+// ---- Touches -------------------------------------------------------------------------------------------------------
+
+void Combat::OnWorldTouch(const Vector3& position) {
+    auto bar = CombatInventory::Current();
+    if (bar && bar->IsSelected() && !bar->justAutoSwitched) DeployOne(position, bar->SelectedItem());
 }
-void Combat::OnActualHeroSpawn(Ptr<Hero> hero, const Vector3& position,
-                               const Shared<UnitRecruitmentCombatContainer>& invItem) {
-    UNBUILT;
+
+static void RemoveGhostSoldier() {
+    if (Tutorial::IsDone()) return;
+    if (Ptr<TutorialEvents> events = Tutorial::Instance()->Events)
+        events->RemoveCombatGhostSoldier(events->GhostSoldierPub);
 }
+
+static bool IsSoldierOrMachine(const CombatInventorySquad& squad) {
+    return squad.unitData && (squad.unitData->IsInfantryUnit() || squad.unitData->IsMachineryUnit());
+}
+
+// Whether the card may have more to send, or holds an ability back.
+bool Combat::DeployOne(const Vector3& position, Ptr<CombatInventoryItem> item) {
+    Ptr<CSimulationWorld> battle = CSimulationWorld::Instance;
+    if (!battle || !battle->combat()) return false;
+    if (auto hero = As<CombatInventoryHero>(item)) {
+        if (hero->pendingAbilityActivation && hero->IsAlive()) return true;
+        if (hero->iData->UnitsReadyToCombat < 1) return false;
+        RemoveGhostSoldier();
+        battle->AddDeploy(position, item);
+        return false;
+    }
+    if (auto squad = As<CombatInventorySquad>(item); squad && IsSoldierOrMachine(*squad)) {
+        if (!squad->AnyLeft()) return false;
+        battle->AddDeploy(position, item);
+        return true;
+    }
+    if (auto group = As<CombatInventoryGroup>(item)) {
+        group->DeployTroops(position);
+        return false;
+    }
+    Warn("warning_battleUnit");
+    return false;
+}
+
+void Combat::SelectNextCombatInventoryItem() {
+    auto bar = CombatInventory::Current();
+    if (!bar) return;
+    for (Ptr<CombatInventoryItem> item : bar->Items) {
+        if (!item->AnyLeft()) continue;
+        bar->OnSelectItem(item);
+        bar->justAutoSwitched = true;
+        return;
+    }
+}
+
+void Combat::OnWorldTouchWithAbilty(const Vector3& position, Ptr<CombatInventoryHero> hero) {
+    if (hero && hero->pendingAbilityActivation) hero->UseAbility(position);
+}
+
+// ---- Attacks on other players --------------------------------------------------------------------------------------
+
+static bool HasFamilyFighters() {
+    auto hideout = Player::PrimaryWorld()->GetBuilding<FamilyHideout>();
+    return hideout && hideout->troops.Any(
+                          [](auto& troop) { return troop.id != int(CharacterType::Healcopter) && troop.amount > 0; });
+}
+
+static void TeachRecruiting() {
+    auto hub = Velmo::Game::Instance;
+    if (hub->IsDistrictsOpen) hub->UISingleton->CloseDistricts(true);
+    auto lesson = Tutorial::Instance() ? Tutorial::Instance()->GetAcademyItemById("RECRUIT") : nullptr;
+    if (!lesson) return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("must_do_build_something"));
+    auto camp = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoRallyPoint);
+    lesson->RegisterBuildingParameter(camp && camp->data() ? ToText(camp->data()->id()) : "");
+    lesson->RunAcademyUnsafe();
+}
+
+bool Combat::CanAttack() {
+    if (SystemController::MaintenanceIsPending) {
+        Warn("error_cant_attack_maintenance");
+        return false;
+    }
+    if (!Managers::Heroes()->GetAvailableHeroesForBattle().Empty()) return true;
+    if (Managers::Recruitment()->CurrentAttackUnitCount() > 0 || HasFamilyFighters() || !Tutorial::IsDone())
+        return true;
+    TeachRecruiting();
+    return false;
+}
+
+void Combat::RequestOnlineCombat(bool isFromNextButton) {
+    lastBool = isFromNextButton;
+    if (!CanAttack()) return;
+    auto hub = Velmo::Game::Instance;
+    std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? RequestAgain() : void(); });
+    if (CashManager::PurchasePrecheck(hub->BattleSearchCost(), again, ResourceType::Cash, nullptr, false, "", "", "",
+                                      "", true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
+        hub->WorldLoader->OnMultiplayerAccept(true, isFromNextButton);
+}
+
+bool Combat::IsCombat() const { return Manager && Manager->State() == MatchState::Battle; }
+bool Combat::IsCombatWarmUp() const { return Manager && Manager->State() == MatchState::Warmup; }
+
+// ---- Characters that are put on the scene itself -------------------------------------------------------------------
+
+static int LevelOf(const Shared<UnitRecruitmentCombatContainer>& stack) { return stack ? stack->level : 1; }
+
+static void Enter(Ptr<Character> character, const Vector3& position,
+                  const Shared<UnitRecruitmentCombatContainer>& stack, bool isHero = false) {
+    auto world = Velmo::Game::Instance->ActiveWorld();
+    world->AddObject(character, position);
+    character->Initialize(stack, isHero);
+    character->onEvent.FireEvent("WORLD_OBJECT_INSERTED",
+                                 New<DataObject>("world", world, "worldObject", Ptr<WorldObject>(character)));
+}
+static void BeginSceneBattle(Combat& combat) {
+    if (!combat.IsCombat()) combat.Manager->StartCombat();
+}
+
 Ptr<Infantry> Combat::DeploySingleFollowerSafe(const Vector3& position, int squadUnitType,
                                                const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone) {
-    return UNBUILT;
+    auto unit = As<Infantry>(Pooling::GetCharacter(squadUnitType));
+    if (!unit) return nullptr;
+    unit->Object()->SetLocalScale(1);
+    Enter(unit, position, invItem);
+    if (auto scaler = Velmo::Game::Instance->TransformSpawnScaler()) scaler->Add(unit->Object());
+    unit->isClone = isClone;
+    unit->ReplayAddSpawn(position, LevelOf(invItem));
+    return unit;
 }
-bool Combat::CanUseToDeploy(Ptr<Chunk> chunk) { return UNBUILT; }
-void Combat::OnForceSpawnWithType(const Vector3& position, int type) { UNBUILT; }
-Vector3 Combat::RandomCircle(float angle, const Vector3& centre, float radius) { return UNBUILT; }
+
+Ptr<Infantry> Combat::OnActualSquadUnitSpawn(const Vector3& position, int squadUnitType,
+                                             const Shared<UnitRecruitmentCombatContainer>& invItem) {
+    Log::Debug(Format("unit {0} enters the scene", squadUnitType));
+    BeginSceneBattle(*this);
+    return DeploySingleFollowerSafe(position, squadUnitType, invItem, false);
+}
+
+Ptr<Character> Combat::OnActualAirUnitSpawn(const Vector3& position, int unitType,
+                                            const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone) {
+    auto unit = Pooling::GetCharacter(unitType);
+    if (!unit) return nullptr;
+    BeginSceneBattle(*this);
+    const float height = unit->charData->unitGroundOffest;
+    const Vector3 place{position.x - height / 2, height, position.z - height / 2};
+    Enter(unit, place, invItem);
+    unit->isClone = isClone;
+    unit->ReplayAddSpawn(place, LevelOf(invItem));
+    return unit;
+}
+
+static void GreetBattle(Hero& hero) {
+    CharacterData& type = *hero.charData;
+    if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayUnitBattleEntrance(type.CharacterSwitch());
+    if (auto sound = type.audioDeploy()) sound->Play(hero.Object());
+    hero.Speak(type.GetSpeech(SpeechId::audioPhraseDeploy));
+}
+
+void Combat::OnActualHeroSpawn(Ptr<Hero> hero, const Vector3& position,
+                               const Shared<UnitRecruitmentCombatContainer>& invItem) {
+    SubStatsManager::AddSubStatsFromHero(hero->charData);
+    hero->ReplayAddSpawn(position, hero->charData->ServerItemLevel());
+    if (auto effects = hero->characterEffects(); effects && effects->effectRest) effects->effectRest->Stop();
+    EventsManager::TellGame("Combat/Deploy/Hero");
+    BeginSceneBattle(*this);
+    Enter(hero, position, invItem, true);
+    const WorldSettingsData settings = WorldSettingsData::Current();
+    if (!hero->IsLocalObject && !settings.isVisit && !settings.isReplay && !settings.isDefense)
+        if (auto server = Network::Connector()) server->RequestDeployHero(hero->charData->id());
+    if (hero->teamType() == TeamType::Friendly) GreetBattle(*hero);
+    hero->RefreshLevelVisuals();
+}
+
+bool Combat::CanUseToDeploy(Ptr<Chunk> chunk) {
+    if (!chunk) return false;
+    auto zone = chunk->world()->Object()->Get<ChunkZoning>();
+    if (!(zone && zone->Contains(chunk)) && !chunk->IsBlockingUnits()) return true;
+    if (zone) zone->Show();
+    return false;
+}
+
+static void LogSoldier(Ptr<CombatHelper> helper) {
+    Ptr<GameplayAnalytics> analytics = GameplayAnalytics::Instance;
+    if (!analytics) return;
+    const CombatType kind = WorldSettingsData::Current().combatType;
+    if (kind == CombatType::Multiplayer) analytics->LogCustomAction("Combat", "Multiplayer", "Default", "SoldierUsed");
+    if (auto mission = helper ? helper->missionData() : nullptr; mission && kind == CombatType::Mission)
+        analytics->LogCustomAction("Combat", "Mission", mission->districtID, mission->ID, "SoldierUsed");
+}
+
+void Combat::OnForceSpawnWithType(const Vector3& position, int type) {
+    EventsManager::TellGame("Combat/Deploy/Follower");
+    LogSoldier(Helper);
+    Scenario->AddAction(Bound(this, [this, position, type] { OnActualSquadUnitSpawn(position, type, {}); }), -1);
+}
+
+Vector3 Combat::RandomCircle(float angle, const Vector3& centre, float radius) {
+    const float a = angle * 0.017453292f;
+    return {centre.x + std::sin(a) * radius, centre.y, centre.z + std::cos(a) * radius};
+}
+
 void Combat::SetData(int winRankChange, int defeatRankChange) { UNBUILT; }
 void Combat::OnForceTraps() { UNBUILT; }
 void Combat::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
 void Combat::SubscribeWorld() { UNBUILT; }
 void Combat::UnsubscribeWorld() { UNBUILT; }
+// ---- Its life ------------------------------------------------------------------------------------------------------
+
 void Combat::OnCreated() {
     BaseBehaviour::OnCreated();
-    UNBUILT;
+    Manager = Object()->Get<CombatManager>();
+    Helper = Object()->Get<CombatHelper>();
+    Scenario = Object()->Get<CombatScenario>();
 }
 void Combat::OnFirstFrame() {
     BaseBehaviour::OnFirstFrame();
-    UNBUILT;
+    Velmo::Game::Instance->onEvent.AddListener(this, [this](const std::string& event, const Shared<DataObject>&) {
+        if (event != "GAME_WORLD_CHANGED") return;
+        UnsubscribeWorld();
+        SubscribeWorld();
+        RefreshRatings();
+    });
 }
 void Combat::OnDestroyed() {
     BaseBehaviour::OnDestroyed();
-    UNBUILT;
+    UnsubscribeWorld();
 }
