@@ -3,10 +3,12 @@
 //     build/velmo-picture UIWindowValidate …                                     a window in the whole game
 //     build/velmo-picture windows …                                              all windows that have been drawn
 //     build/velmo-picture base …                                        the player's base in its moments
+//     build/velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=45 at=0,5]  a battle after so many seconds
 //     build/velmo-picture renders [folder]        takes the pictures that the game loads from its file server
 //     build/velmo-picture views                   takes those behind the loading screen
 #include <cstdio>
 
+#include "apps/velmo-picture/Battles.h"
 #include "apps/velmo-picture/Moments.h"
 #include "apps/velmo-picture/Renders.h"
 #include "engine/Engine.h"
@@ -57,6 +59,10 @@ int main(int count, char** words) {
     if (sizes.Remove("arabic")) kinds.Add(Words::Arabic);
     if (kinds.Empty()) kinds = {Words::AsTheyAre};
     if (sizes.Empty()) sizes = {"1920x1080", "1080x1920"};
+    if (screen == "battle") {
+        for (auto& file : SaveBattle({words + 2, words + count})) std::printf("%s\n", file.c_str());
+        return 0;
+    }
     if (screen == "base") {
         for (auto& file : SaveMoments(sizes)) std::printf("%s\n", file.c_str());
         return 0;

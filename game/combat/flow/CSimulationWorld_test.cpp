@@ -2,13 +2,13 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/TestGround.h"
 #include "engine/files/Files.h"
 #include "game/combat/flow/CSimulationNetwork.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/sim/headless/CombatConfiguration.h"
 #include "game/data/records/VillageDocuments.h"
+#include "game/ui/InterfaceScene.h"
 
 namespace {
 class BattleSceneTest : public ::testing::Test {
@@ -21,19 +21,16 @@ protected:
             New<CombatVillageDataJson>(FromJson<CombatVillageDataJson>(CSimulationWorld::villageJSON));
         CSimulationWorld::villageData->settings = WorldSettingsData::DefaultMultiplayer();
 
-        auto object = SceneObject::Make("battle");
-        object->SetActive(false);
+        auto object = SceneObject::Make("bar");
         auto bar = object->Add<CombatInventory>();
         squad = object->Add<CombatInventorySquad>();
         squad->iData = New<UnitRecruitmentCombatContainer>(9000, 3, 2, false);
         bar->Items.Add(squad);
         CombatInventory::SetCurrent(bar);
-        world = object->Add<CSimulationWorld>();
-        world->combatDraw = object->Add<CSimulationDraw>();
-        object->SetActive(true);
+        world = Templates::Make<CSimulationWorld>("World/Battle");
         App::Step();
     }
-    TestGround ground;
+    InterfaceScene ground;
     Ref<CSimulationWorld> world;
     Ref<CombatInventorySquad> squad;
 };

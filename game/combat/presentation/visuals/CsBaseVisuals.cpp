@@ -4,11 +4,13 @@
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/presentation/visuals/CsCharacterVisuals.h"
+#include "game/combat/sim/behaviour/StateActions.h"
+#include "game/combat/sim/behaviour/Traps.h"
+#include "game/combat/sim/field/ICombatField.h"
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/core/pools/Pooling.h"
 
 FIELDS(CsBaseVisuals, IndicatorContainer)
-FIELDS(CsBuildingVisuals, BASE(CsBaseVisuals), holderForAliveStuff, debugHolder, blinker)
 
 Lasting<Event<Ptr<CsBaseVisuals>>> CsBaseVisuals::OnDied;
 
@@ -121,41 +123,19 @@ void CsBaseVisuals::SetEnergyBarState(HPBarType state) {
 
 // ---- For developers
 
-void CsBaseVisuals::DebugStun() { UNBUILT; }
+#ifndef NDEBUG
+void CsBaseVisuals::DebugStun() { _data->field->FieldAddAction(0, CSAction::SetStun(_data.Get(), true, false)); }
 void CsBaseVisuals::DebugUnStun() { _data->stunned.Remove(); }
-void CsBaseVisuals::DebugKill() { UNBUILT; }
-void CsBaseVisuals::DebugEnemy() { UNBUILT; }
+void CsBaseVisuals::DebugKill() { _data->field->FieldAddAction(0, CSAction::SelfDestruct(_data.Get())); }
+#endif
+void CsBaseVisuals::DebugEnemy() {
+    if (_data->target)
+        _data->field->FieldAddVisual(0, CSDraw::SpawnSpriticle{_data->target->MidPoint(), "debug_red", 0});
+}
 void CsBaseVisuals::DebugSelect() { CSimulationWorld::Instance->selectedObject = _data; }
-void CsBaseVisuals::DebugDraw() { UNBUILT; }
-Ptr<CsBuilding> CsBuildingVisuals::Data() const { return UNBUILT; }
-Ptr<BuildingRenderer> CsBuildingVisuals::GetBuildingRenderer(Ptr<CsBuilding> building, Ptr<BuildingData> buildingData) {
-    return UNBUILT;
+void CsBaseVisuals::DebugDraw() {
+    auto text = [](Vector2 v) { return Format("({0:0.##}, {1:0.##})", v.x, v.y); };
+    if (positionAttacker != Vector2() && positionSelf != Vector2() && attackdirection != Vector2())
+        Log::Info(Format("Position attacker = {0}    Position self = {1}    Direction = {2}", text(positionAttacker),
+                         text(positionSelf), text(attackdirection)));
 }
-void CsBuildingVisuals::CreateCustomLevelRenderer(int level) { UNBUILT; }
-void CsBuildingVisuals::CreateBooster() { UNBUILT; }
-void CsBuildingVisuals::QuickHacks() { UNBUILT; }
-void CsBuildingVisuals::Explosion() { UNBUILT; }
-void CsBuildingVisuals::DebugText(const std::string& text, float time, const Color& color) { UNBUILT; }
-Vector2 CsBuildingVisuals::RoundToNearestCardinal(const Vector2& v) { return UNBUILT; }
-void CsBuildingVisuals::SetMaterial(MaterialType type) { UNBUILT; }
-void CsBuildingVisuals::Blink(ColorType color, float rate) { UNBUILT; }
-Vector3 CsBuildingVisuals::GetRandomBulletTargetPoint(const std::optional<Vector3>& source, Ptr<CsObject> data) {
-    return UNBUILT;
-}
-void CsBuildingVisuals::SetRotation(int rotation) { UNBUILT; }
-void CsBuildingVisuals::PlayAttackAnimation(Ptr<CsBaseVisuals> target) { UNBUILT; }
-void CsBuildingVisuals::RemoveAttackTargets() { UNBUILT; }
-void CsBuildingVisuals::PlayAttackAnimation(const List<Ref<CsBaseVisuals>>& targets) { UNBUILT; }
-void CsBuildingVisuals::SetStunnedState(bool isStunned) { UNBUILT; }
-void CsBuildingVisuals::CreateLevelRenderer() { UNBUILT; }
-void CsBuildingVisuals::OnSpawn(Ptr<CsObject> data) { UNBUILT; }
-void CsBuildingVisuals::RefreshOther(bool forceUpdate) { UNBUILT; }
-void CsBuildingVisuals::OnDie() { UNBUILT; }
-void CsBuildingVisuals::OnDamage(float damagePercent, const Vector2& damageDirection) { UNBUILT; }
-void CsBuildingVisuals::OnEnabled() { UNBUILT; }
-void CsBuildingVisuals::OnDisabled() { UNBUILT; }
-void CsBuildingVisuals::OnFrame() {
-    CsBaseVisuals::OnFrame();
-    UNBUILT;
-}
-void CsBuildingVisuals::OnDestroyed() { UNBUILT; }

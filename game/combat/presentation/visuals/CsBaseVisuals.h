@@ -59,10 +59,12 @@ public:
     Ptr<HPBarMesh> GetEngeryBar();
     void SetEnergyBarState(HPBarType state);
 
-    // For developers
+    // For developers; the first three change the battle
+#ifndef NDEBUG
     void DebugStun();
     void DebugUnStun();
     void DebugKill();
+#endif
     void DebugEnemy();
     void DebugSelect();
     void DebugDraw();
@@ -88,6 +90,7 @@ public:
     Ptr<CsBuilding> Data() const;
     static Ptr<BuildingRenderer> GetBuildingRenderer(Ptr<CsBuilding> building, Ptr<BuildingData> buildingData);
     void CreateCustomLevelRenderer(int level);
+    void WearSkin();
     void CreateBooster();
     void QuickHacks();
     void HandleCombatStarted() { idleState = false; }

@@ -2,6 +2,7 @@
 
 #include "game/characters/models/UnitKindModels.h"
 #include "game/characters/models/VisualizationLogic.h"
+#include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/presentation/visuals/CharacterDeathVFX.h"
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/world/TestHome.h"
@@ -11,6 +12,7 @@ struct UnitInBattle : ::testing::Test {
     TestHome home;
     CsUnit soldier, foe;
 
+    UnitInBattle() { Templates::Make("World/Battle")->GetBelow<CSimulationDraw>()->Init({46, 46}); }
     Ref<CsCharacterVisuals> Show(CsUnit& unit, CharacterType kind, TeamType team, int2 position) {
         unit.baseStats.id = int(kind);
         unit.baseStats.level = 1;

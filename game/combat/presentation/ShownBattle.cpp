@@ -1,0 +1,36 @@
+#include "game/combat/presentation/ShownBattle.h"
+
+#include "game/combat/sim/headless/RecordedBattles.h"
+#include "game/core/hub/Game.h"
+#include "game/worldentry/worlds/WorldManager.h"
+
+namespace {
+// Commands the army. It stands before the host, so that it plays before each step.
+class Commander final : public Component {
+public:
+    std::optional<AutoPlayer> player;
+
+    void OnFixedTick() override {
+        if (player && CSimulationWorld::CurrentCombat()->Logic->IsActive()) player->Play();
+    }
+};
+}  // namespace
+FIELDS(Commander)
+
+ShownBattle::ShownBattle(const std::string& base, const std::string& army, uint64_t seed, int width, int height)
+    : InterfaceScene(width, height) {
+    auto scenario = RecordedBattles("content/battles").Scenario(base, army);
+    hub->ChangeWorldToCombat(scenario->Settings());
+    WorldManager::Instance->SetActiveWorldById(WorldId::primary);
+
+    auto commander = SceneObject::MakeWith<Commander>("Commander");
+    host = Templates::Make<CSimulationWorld>("World/Battle");
+    Wait(0.1f);
+    draw = host->combatDraw;
+    CombatInstance::visualize = true;
+    host->host.combat = std::make_unique<CombatInstance>(scenario);
+    CSimulationEvents::OnMatchStarted.Raise();
+    draw->Init(scenario->MapSize());
+    Field().SetToStepZero();
+    commander->player.emplace(Field(), seed);
+}
