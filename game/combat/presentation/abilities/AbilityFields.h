@@ -1,13 +1,13 @@
 #pragma once
 #include "game/combat/presentation/projectiles/ProjectileBase.h"
 
-class CsHero;
 class CsObjCloneField;
 class CsObjShield;
 class HPBarMesh;
 
-// Hero abilities of simulated battles, as they are seen.
+// Hero abilities as they are seen in simulated battles.
 
+// One strike from the sky: the big one, or one of the small ones that follow it.
 class Nuke : public ProjectileBase {
 public:
     List<Ref<SceneObject>> hitPoints;
@@ -16,91 +16,81 @@ public:
     void ReleaseBig(const Vector3& pos, float travelTime);
     void ReleaseSmall(const Vector3& pos, float travelTime);
     void Explode(const Vector3& pos, bool big);
-    void ReleaseTest() { Release(); }
 
     Ptr<ProjectileBase> Release() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
 };
 
-class Rage : public ProjectileBase {
+// What all areas on the ground have in common. Their animation begins with "Default" and ends with the trigger "Hide".
+class AbilityArea : public ProjectileBase {
+public:
+    Ref<Animator> animator;
+    Ref<SceneObject> rangeScaler;  // its mesh has the diameter 1
+    Ref<AudioEvent> _loop;
+
+    void SetRadius(float radius);
+    void Appear();
+    void Hide();
+    void Say(Ptr<AudioData> sound);
+    void StartLoop(Ptr<AudioData> sound);
+    void StopLoop();
+
+    void ClearSounds() override;
+};
+
+class Rage : public AbilityArea {
 public:
     Ref<SceneObject> Targetting;
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
-    Ref<AudioEvent> _rageloop;
-    Routine c;
-    Ref<CsHero> hero;
-    int bonusRate = 0, bonusSpeed = 0, bonusSize = 0;
 
-    void ClearSounds() override;
     Ptr<ProjectileBase> Release() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
     void DisableAndRemoveSlowly() override;
 };
 
-class HealField : public ProjectileBase {
+class HealField : public AbilityArea {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
-    Ref<AudioEvent> _healloop;
-
-    void ClearSounds() override;
     Ptr<ProjectileBase> Release() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
     void DisableAndRemoveSlowly() override;
 };
 
-class JumpField : public ProjectileBase {
+class JumpField : public AbilityArea {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
-    Ref<AudioEvent> _healloop;
-
-    void ClearSounds() override;
     Ptr<ProjectileBase> Release() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
     void DisableAndRemoveSlowly() override;
 };
 
-class CloneField : public ProjectileBase {
+// Stays as long as its object of the simulation can copy units.
+class CloneField : public AbilityArea {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
     Ref<ParticleSystem> pulseFx;
     Shared<CsObjCloneField> obj;
-    Ref<AudioEvent> _cloneLoop;
     bool isDead = false;
 
     void Clear() override;
-    void ClearSounds() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
     void DisableAndRemoveSlowly() override;
     void DisableAndRemove() override;
     void OnFrame() override;
 };
 
-class ShieldField : public ProjectileBase {
+// Stays as long as its object of the simulation has hit points, and shows them.
+class ShieldField : public AbilityArea {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
     Ref<WorldObject> baseTarget;
-    Ref<AudioEvent> _healloop;
     Shared<CsObjShield> obj;
     Ref<HPBarMesh> healthBar;
-    int cachedHealth = -1;
     bool isDead = false;
 
     void Clear() override;
-    void ClearSounds() override;
     Routine RunSpecial(Vector3 pos, AbilityInfo info, int index) override;
     void DisableAndRemove() override;
     void OnFrame() override;
 };
 
-class TeleportAOE : public ProjectileBase {
+class TeleportAOE : public AbilityArea {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
     Ref<ParticleSystem> _particles, _fog;
 
     Routine DelayedDamage();

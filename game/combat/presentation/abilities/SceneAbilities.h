@@ -1,36 +1,43 @@
 #pragma once
-#include "game/combat/presentation/projectiles/ProjectileBase.h"
-#include "game/combat/sim/math/int2.h"
+#include "game/combat/presentation/abilities/AbilityFields.h"
 #include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 
+class Hero;
 class ParticleGroup;
 namespace Velmo {
 class Building;
 }
 
-// Hero abilities that act on the objects of the scene.
+// Hero abilities that act on the objects of the scene. Those that pulse need the hero who casts them.
 
-// Switches buildings off.
-class Emp : public ProjectileBase {
+class PulsingArea : public AbilityArea {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
     Routine c;
-    List<Ref<Velmo::Building>> buildings;
+
+    virtual void Begin(Hero& hero) {}
+    virtual void Pulse(Hero& hero);  // hands the ability to the hero's characters around
 
     Routine RunRageEffect();
 
-    using ProjectileBase::Initialize;
+    using AbilityArea::Initialize;
     Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
     Ptr<ProjectileBase> Release() override;
     void DisableAndRemoveSlowly() override;
 };
 
-class Shield : public ProjectileBase {
+// Switches buildings off.
+class Emp : public PulsingArea {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
+    List<Ref<Velmo::Building>> buildings;
+
+    void Begin(Hero& hero) override;
+    void Pulse(Hero& hero) override;
+    void DisableAndRemoveSlowly() override;
+};
+
+class Shield : public PulsingArea {
+public:
     float maxHitpoints = 0;
     float hitpoints = 0;
     Ref<ParticleSystem> shieldConussSystem;
@@ -38,42 +45,23 @@ public:
     Color startColor{1, 1, 1, 0.6509804f};
     Color finishColor{1, 0, 0, 0.6509804f};
     bool changedColor = false;
-    Routine c;
-    int2 regen;
-    int regenDelay = 0;
-    int canRegen = 0;
 
     void SetHitpoints(float hPoints);
     void RemoveHitpoints(float hPoints);
     void WorldChanged(const WorldSettingsData& settings);
-    Routine RunRageEffect();
 
-    using ProjectileBase::Initialize;
+    void Begin(Hero& hero) override;
+    using PulsingArea::Initialize;
     Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
-    Ptr<ProjectileBase> Release() override;
     void DisableAndRemoveSlowly() override;
     void DisableAndRemove() override;
 };
 
-class Transcendence : public ProjectileBase {
-public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
-    Routine c;
-
-    Routine RunRageEffect();
-
-    using ProjectileBase::Initialize;
-    Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
-    Ptr<ProjectileBase> Release() override;
-    void DisableAndRemoveSlowly() override;
-};
+class Transcendence : public PulsingArea {};
 
 // Sends followers in waves.
-class Raid : public ProjectileBase {
+class Raid : public AbilityArea {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
     Ref<ParticleGroup> particleGroup;
 
     Routine DelayedSpawn();
@@ -87,27 +75,19 @@ public:
     Ref<SceneObject> rangeScaler, flyingParticle;
     Ref<engine::TrailRenderer> rend;
     Ref<SceneObject> MarkObj;
-    Routine c;
-
-    void ReleaseTest() { Release(); }
 
     Ptr<ProjectileBase> Ready() override;
-    Ptr<ProjectileBase> Release() override;
+    Ptr<ProjectileBase> Release() override { return this; }
 };
 
-class HealShot : public ProjectileBase {
+class HealShot : public AbilityArea {
 public:
     Ref<SceneObject> particleParent;
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
 
     Ptr<ProjectileBase> Release() override;
 };
 
-class WallSmash : public ProjectileBase {
+class WallSmash : public AbilityArea {
 public:
-    Ref<Animator> animator;
-    Ref<SceneObject> rangeScaler;
-
     Ptr<ProjectileBase> Release() override;
 };

@@ -26,7 +26,7 @@ enum class ProjectileTargetGroupType {
 
 // Whatever flies from a shooter to a target and lands with an effect, and the effects of hero abilities.
 //
-//     if (auto* shot = Projectile::New("TURRET_SHOOT"))
+//     if (auto shot = Projectile::New("TURRET_SHOOT"))
 //         shot->Initialize(muzzle)->SetCombatTarget(target)->SetTravelTime(0.4f)->Release();
 //
 // In a simulated battle it only shows what the simulation decided. With an amount and a target of the scene it changes
@@ -57,7 +57,7 @@ public:
     float waitForImpact = 0;
     bool hasPreReleaseEffect = false;
     float waitForRelease = 0;  // seconds
-    Ref<ParticleSystem> impactEffect;
+    Ref<ParticleSystem> impactEffect, _ownImpactEffect;
     Vector3 impactEffectPosOffset;
     Ref<AudioEvent> _audioloop;
     Routine releaseRoutine;
@@ -87,10 +87,11 @@ public:
     Vector3 _startPos;
     Ref<SceneObject> _pointOfOrigin;
     bool _isShooting = false;
-    Routine releaseRoundsCoroutine, disableAndRemoveSlowlyCoroutine;
+    Routine disableAndRemoveSlowlyCoroutine;
     Quaternion _missileRotation;
     Ref<ProjectileAnimate> _animationObject;
     float _animationDistance = 0;
+    int _uses = 0;  // how many shots it has behind it
 
     // ---- What the kinds fill
     virtual Ptr<ProjectileBase> MissileInitialRotation(const Quaternion& rotation);
@@ -115,28 +116,28 @@ public:
     Ptr<ProjectileBase> SetCombatTarget(Ptr<CsBaseVisuals> obj);
     Ptr<ProjectileBase> SetTargetBaseVisuals(Ptr<CsBaseVisuals> obj);
     Ptr<ProjectileBase> SetTargetPosition(const Vector3& position);
-    Ptr<ProjectileBase> SetTravelTime(float time);
-    Ptr<ProjectileBase> SetEffectAmount(float amount);
+    Ptr<ProjectileBase> SetTravelTime(float time) { return Set(_travelTime, time); }
+    Ptr<ProjectileBase> SetEffectAmount(float amount) { return Set(_effectAmount, amount); }
     Ptr<ProjectileBase> SetRange(float effectRange);
-    Ptr<ProjectileBase> SetTargetGroup(ProjectileTargetGroupType group);
+    Ptr<ProjectileBase> SetTargetGroup(ProjectileTargetGroupType group) { return Set(_targetGroup, group); }
     Ptr<ProjectileBase> SetTargetChunk(Ptr<Chunk> chunk);
     Ptr<ProjectileBase> SetOwner(Ptr<WorldObject> owner);
-    Ptr<ProjectileBase> SetIndex(int index);
-    Ptr<ProjectileBase> SetRoll(bool isCritical);
-    Ptr<ProjectileBase> SetHalfAreaDamage(bool value);
-    Ptr<ProjectileBase> SetShowDamage(bool value);
-    Ptr<ProjectileBase> SetSpecialDamageText(const std::string& textId);
-    Ptr<ProjectileBase> SetSourceSceneObject(Ptr<SceneObject> source);
-    Ptr<ProjectileBase> SetReleaseFollowPoint(Ptr<SceneObject> point);
-    Ptr<ProjectileBase> SetImpactForceFocus();
+    Ptr<ProjectileBase> SetIndex(int index) { return Set(_index, index); }
+    Ptr<ProjectileBase> SetRoll(bool isCritical) { return Set(_isCritical, isCritical); }
+    Ptr<ProjectileBase> SetHalfAreaDamage(bool value) { return Set(_halfAreaSplit, value); }
+    Ptr<ProjectileBase> SetShowDamage(bool value) { return Set(_showDamage, value); }
+    Ptr<ProjectileBase> SetSpecialDamageText(const std::string& textId) { return Set(_specialText, textId); }
+    Ptr<ProjectileBase> SetSourceSceneObject(Ptr<SceneObject> source) { return Set(_sourceSceneObject, source); }
+    Ptr<ProjectileBase> SetReleaseFollowPoint(Ptr<SceneObject> point) { return Set(_releaseFollowPoint, point); }
+    Ptr<ProjectileBase> SetImpactForceFocus() { return Set(forceImpactAtTarget, true); }
     Ptr<ProjectileBase> SetImpactEffect(Ptr<ParticleSystem> effect);
     Ptr<ProjectileBase> SetFollowObj(Ptr<WorldObject> followObj, float offX, float offY, float offZ);
     Ptr<ProjectileBase> SetInitiatorObj(Ptr<WorldObject> initiatorObj);
     Ptr<ProjectileBase> SetScale(float scale);
     Ptr<ProjectileBase> SetImpactScale(float scale) { return this; }
-    Ptr<ProjectileBase> ShowVisuals(bool value);
+    Ptr<ProjectileBase> ShowVisuals(bool value) { return Set(_showVisuals, value); }
 
-    float TravelTime() const { return _travelTime / speed; }
+    float TravelTime() const { return speed > 0 ? _travelTime / speed : _travelTime; }
     Ptr<WorldObject> TargetWorldObject() const { return _targetWorldObject; }
     Ptr<CsBaseVisuals> GetCombatTarget() const { return _targetCombatObject; }
     bool IsShooting() const { return _isShooting; }
@@ -145,7 +146,6 @@ public:
     static bool VFXEnabled();
 
     void RunAbilityRoutine(const Vector3& pos, const AbilityInfo& data, int index);
-    Routine ReleaseRounds();
     Routine ReleaseSingleRound();
     void HidePreReleaseEffect();
     void UpdatePreReleaseEffectPosition();
@@ -155,12 +155,37 @@ public:
     List<Ref<WorldObject>> GetWorldObjectsInRange();
     Vector3 GetStartPosition() const;
     Vector3 GetLookDirection(const Vector3& v) const;
-    void SafeStopCoroutines();
     void TestTargeting(float range);
 
+    void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
     void OnFrame() override;
+
+private:
+    template <class Field, class Value>
+    Ptr<ProjectileBase> Set(Field& field, const Value& value) {
+        field = value;
+        return this;
+    }
+};
+
+// A shot that its shooter may still stop. Once it is back in its pool it belongs to others, and this holds none.
+class HeldShot {
+public:
+    HeldShot& operator=(Ptr<ProjectileBase> shot) {
+        Keep(shot);
+        return *this;
+    }
+    Ptr<ProjectileBase> Get() const;
+    Ptr<ProjectileBase> operator->() const { return Get(); }
+    explicit operator bool() const { return Get() != nullptr; }
+    void Stop();
+
+private:
+    void Keep(Ptr<ProjectileBase> shot);
+    Ref<ProjectileBase> shot_;
+    int use_ = 0;
 };
 
 // Takes projectiles from their pools. Null, and said in the log, when there is none of that kind.

@@ -3,6 +3,7 @@
 
 class GameRangeRenderer;
 
+// A beam that flies to the target.
 class ProjectileBullet : public ProjectileBase {
 public:
     Ref<ParticleSystem> groundFlash, flyBeam, flyBeamEffect;
@@ -12,7 +13,6 @@ public:
     Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
     void OnRelease() override;
     void OnImpact() override;
-    void OnApplyEffectAmount();
 };
 
 // A stream of fire from the nozzle to the target.
@@ -25,8 +25,6 @@ public:
     Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
     Ptr<ProjectileBase> Release() override;
     void OnImpact() override;
-    void OnApplyEffectAmount();
-    void SetRangeRenderer();
 };
 
 // Lands at once.
@@ -36,7 +34,6 @@ public:
     Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
     Ptr<ProjectileBase> Release() override;
     void OnImpact() override;
-    void OnApplyEffectAmount();
 };
 
 class ProjectileLaser : public ProjectileBase {
@@ -48,7 +45,6 @@ public:
     Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
     void OnRelease() override;
     void OnImpact() override;
-    void OnApplyEffectAmount();
 };
 
 // Lets everybody in it hit harder for a while.
@@ -82,13 +78,12 @@ public:
     virtual void OnApplyEffectAmount();
 
     void MoveProjectile();
-    Routine WaitAndPlayAnimation(float seconds);
+    void MoveShadow();
 
     Ptr<ProjectileBase> Initialize(const Vector3& pointOfOrigin) override;
     Ptr<ProjectileBase> Initialize(Ptr<SceneObject> pointOfOrigin) override;
     void OnRelease() override;
     void OnImpact() override;
-    void OnDestroyed() override;
 };
 
 // A heal pack for one patient.
@@ -104,7 +99,6 @@ class ProjectileMedpack : public ProjectilePayload {
 public:
     Ref<ParticleSystem> healEffect;
     int _cycles = 0;
-    Ref<AudioEvent> _medpackloop;
 
     void OnImpact() override;
     void OnApplyEffectAmount() override;

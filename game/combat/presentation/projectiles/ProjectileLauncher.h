@@ -14,9 +14,7 @@ public:
     float speedMultiplier = 1;
     float timer = 0;  // seconds between shots; 0: one shot a call
     GroundImpactVfx GroundImpactVfx_;
-    Routine shootRoutine;
     bool firing = false;
-    List<Ref<SceneObject>> impacts;
 
     void Fire();
     void Shoot();
@@ -45,6 +43,10 @@ public:
     void ItemsToAdd(const List<Ref<SceneObject>>& list);
     List<Ref<ObjectAsVFX>> AttachObjectsToVfx(Ptr<SceneObject> source);
     Routine RemoveVfx(float duration);
+    void OnHit(Ptr<engine::Collider> other);
+
+    void OnFirstFrame() override;
+    void OnFixedTick() override;
 };
 
 // A base for scripts that fly from a start to an end.

@@ -1,0 +1,49 @@
+#include "game/combat/presentation/projectiles/ProjectileKinds.h"
+#include "game/combat/presentation/visuals/CsBaseVisuals.h"
+#include "game/combat/sim/field/CSimulationEvents.h"
+#include "game/core/pools/PooledObject.h"
+#include "game/world/TestHome.h"
+
+namespace {
+struct Shots : ::testing::Test {
+    TestHome home;
+
+    static bool IsBack(Ptr<ProjectileBase> shot) { return shot->Object()->Get<PrefabId>()->isWaiting; }
+};
+}  // namespace
+
+TEST_F(Shots, LandWhenTheBattleSaysAndServeOthersAfterwards) {
+    auto target = SceneObject::MakeWith<CsBaseVisuals>("Target");
+    target->Object()->SetPosition({5, 0, 0});
+    HeldShot held;
+    held =
+        Projectile::New("TURRET_SHOOT")->Initialize(Vector3())->SetCombatTarget(target)->SetTravelTime(0.5f)->Release();
+    Ref<ProjectileBase> shot = held.Get();
+    home.Wait(0.4f);
+    EXPECT_TRUE(shot->IsShooting());
+    home.Wait(0.15f);
+    EXPECT_FALSE(shot->IsShooting());
+    EXPECT_EQ(shot->impactEffect->Object()->Position(), Vector3(5, 0, 0));
+    home.Wait(2);
+    EXPECT_TRUE(IsBack(shot));
+
+    auto next = Projectile::New("TURRET_SHOOT")->Initialize(Vector3())->SetTargetPosition({0, 0, 9})->Release();
+    held.Stop();
+    EXPECT_TRUE(next->IsShooting()) << "its former shooter has no say any more";
+    CSimulationEvents::OnClear.Raise();
+    EXPECT_TRUE(IsBack(next));
+}
+
+TEST_F(Shots, EndWithTheirTargetAndHurtOnlyTheScene) {
+    Ref<Velmo::Building> target = home.Find(5500);
+    float whole = target->Stats.Hitpoints;
+    auto shoot = [&] {
+        return Projectile::New("TURRET_SHOOT")->Initialize(Vector3())->SetTarget(target)->SetEffectAmount(10);
+    };
+    target->Stats.Hitpoints = 0;
+    EXPECT_TRUE(IsBack(shoot()->Release()));
+    target->Stats.Hitpoints = whole;
+    auto shot = shoot();
+    shot->DealDamage(10, target, false, false);
+    EXPECT_LT(target->Stats.Hitpoints, whole);
+}
