@@ -5,6 +5,7 @@
 class CombatInstance;
 struct DataPacket;
 struct HandledNetworkResponse;
+struct WorldSettingsData;
 
 struct HelperForMiniCharInfo {
     static Json GetJSON(const MiniCharInfo& info, int amount) { return info.GetJObject(amount); }
@@ -25,8 +26,8 @@ public:
     void FinishCombat();
     void LeaveMatchMaking();
     void SetTournamentData(int attackIdx) { tournamentAttackIdx = attackIdx; }
-    void OnMissionCompleteResponse(HandledNetworkResponse& answer);
-    void OnPlayerCompleteResponse(HandledNetworkResponse& answer);
+    static void OnMissionCompleteResponse(HandledNetworkResponse& answer);
+    static void OnPlayerCompleteResponse(HandledNetworkResponse& answer);
 
     static Ptr<CombatInstance> CurrentCombat();
     Shared<DataPacket> GetAttackMissionPacket(const std::string& districtID, int missionID);
@@ -39,4 +40,7 @@ public:
     Json GetDestroyedBuildings();
     Json GetDebugStuff();
     CharacterGroup GetUnitGroup(int id);
+
+private:
+    void ReportPlayerAttack(const WorldSettingsData& settings);
 };

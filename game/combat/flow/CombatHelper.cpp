@@ -1,53 +1,292 @@
 #include "game/combat/flow/CombatHelper.h"
 
+#include "game/army/RecruitmentManager.h"
+#include "game/army/SubStatsManager.h"
+#include "game/characters/scene/CharacterSnapshot.h"
+#include "game/characters/scene/Hero.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/CombatManager.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/flow/hud/ReplayUI.h"
+#include "game/combat/flow/replay/ReplayDataStruct.h"
+#include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/core/hub/Game.h"
+#include "game/core/pools/Pooling.h"
+#include "game/core/runtime/SceneLoader.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MissionDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/BattleLogData.h"
+#include "game/data/records/VillageDocuments.h"
+#include "game/devtools/TestingOpts.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/rules/Battles.h"
+#include "game/rules/Buildings.h"
+#include "game/social/BattleReplayUI.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/actions/TutorialEvents.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/grid/World.h"
+#include "game/worldentry/districts/DistrictCanvas.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/districts/MissionHelper.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/worlds/WorldManager.h"
+
 FIELDS(CombatHelper, BASE(BaseBehaviour))
 
-CombatHelper::CombatHelper() { UNBUILT; }
-Shared<MissionVillageDataJson> CombatHelper::missionData() const { return UNBUILT; }
-Shared<MultiplayerVillageDataJson> CombatHelper::multiplayerJson() const { return UNBUILT; }
-Shared<ReplayVillageDataJson> CombatHelper::repeatJson() const { return UNBUILT; }
-Shared<RaidVillageDataJson> CombatHelper::raidJson() const { return UNBUILT; }
-Ptr<CSimulationResults> CombatHelper::CurrentResults() const { return UNBUILT; }
-Ptr<CombatManager> CombatHelper::Manager() const { return UNBUILT; }
-std::string CombatHelper::GetDistrictAvatar(const std::string& districtId) { return UNBUILT; }
-void CombatHelper::CreateCombatSimulationWorld() { UNBUILT; }
-void CombatHelper::PrepareWorld() { UNBUILT; }
-void CombatHelper::PrepareBattleReplayWorld(const Shared<BattleReplayVillageDataJson>& data) { UNBUILT; }
-void CombatHelper::SetUniversalAfter(const Shared<VillageBaseJson>& villageData) { UNBUILT; }
-int CombatHelper::GetStartingCombatPoints() { return UNBUILT; }
-void CombatHelper::CreateWorld() { UNBUILT; }
-Routine CombatHelper::CreateDefenseWorld() { return UNBUILT; }
-Routine CombatHelper::CreateVisitWorldAsync() { return UNBUILT; }
-Routine CombatHelper::CreateReplayWorldAsync() { return UNBUILT; }
-Routine CombatHelper::CreateMultiplayerWorldAsync() { return UNBUILT; }
-Routine CombatHelper::CreateMissionWorldAsync() { return UNBUILT; }
-Routine CombatHelper::CreateRaidWorldAsync() { return UNBUILT; }
-void CombatHelper::PrepareDynamicWorld(const WorldSettingsData& settings) { UNBUILT; }
-void CombatHelper::SetUniversal(const WorldSettingsData& settings) { UNBUILT; }
-void CombatHelper::LoadEnvironment(const Shared<VillageBaseJson>& village, const WorldSettingsData& settings) {
-    UNBUILT;
+CombatHelper::CombatHelper() : landNFT(New<LandNFT>()) {}
+
+Shared<MissionVillageDataJson> CombatHelper::missionData() const { return As<MissionVillageDataJson>(commonJson); }
+Shared<MultiplayerVillageDataJson> CombatHelper::multiplayerJson() const {
+    return As<MultiplayerVillageDataJson>(commonJson);
 }
+Shared<ReplayVillageDataJson> CombatHelper::repeatJson() const { return As<ReplayVillageDataJson>(commonJson); }
+Shared<RaidVillageDataJson> CombatHelper::raidJson() const { return As<RaidVillageDataJson>(commonJson); }
+Ptr<CombatManager> CombatHelper::Manager() const { return Managers::Combat(); }
+
+Ptr<CSimulationResults> CombatHelper::CurrentResults() const {
+    auto battle = CSimulationWorld::CurrentCombat();
+    if (!battle) Log::Error("there is no battle whose results could be read");
+    return battle ? battle->Results.Get() : nullptr;
+}
+
+// ---- Before a battle ----------------------------------------------------------------------------------------------
+
+std::string CombatHelper::GetDistrictAvatar(const std::string& districtId) {
+    static constexpr int firstAvatar = 21007, unknown = 21023;
+    for (int i = 0; i < 6; i++)
+        if (districtId == Format("District {0}", i)) return ToText(firstAvatar + i);
+    return ToText(unknown);
+}
+
+static bool IsBaseOfUsualSize(const WorldSettingsData& settings) {
+    return settings.sizeWidth == Rules::Grid::Width && settings.sizeHeight == Rules::Grid::Width;
+}
+
+static int WorldOf(const CombatHelper& helper, const WorldSettingsData& settings) {
+    if (settings.IsSpecialTutorial()) return int(WorldId::Tutorial);
+    if (settings.IsDefenseTutorial()) return int(WorldId::primary);
+    if (helper.isAllianceWarAttack || helper.isSoloTournamentAttack || settings.isAllianceWarAttack ||
+        settings.isAllianceVisit || settings.isSoloTournamentAttack)
+        return int(WorldId::AllianceWar);
+    if (settings.combatType != CombatType::Mission)
+        return int(IsBaseOfUsualSize(settings) ? WorldId::primary : WorldId::dynamic);
+    bool isAtHome = CSimulationHacks::IsTutorialAttack1() || settings.isDefense ||
+                    settings.event_id == WorldSettingsData::defense_event_tag ||
+                    settings.event_id == WorldSettingsData::zombie_defense_event_tag;
+    return isAtHome ? int(WorldId::primary) : WorldLoader::DistrictIdToWorldId(settings.districtId);
+}
+
+void CombatHelper::CreateCombatSimulationWorld() {
+    Log::Debug("world: a battle is set up");
+    PrepareWorld();
+    CSimulationWorld::villageData = As<CombatVillageDataJson>(commonJson);
+    CSimulationWorld::villageJSON = responseObject;
+    int world = WorldOf(*this, commonJson->settings);
+    if (CSimulationWorld::Instance)
+        CSimulationWorld::Instance->Init();
+    else
+        SceneLoader::LoadSceneSimple("CombatView");
+    WorldManager::Instance->SetActiveWorldById(world);
+}
+
+void CombatHelper::PrepareWorld() {
+    const WorldSettingsData& settings = commonJson->settings;
+    Ptr<CombatManager> manager = Manager();
+    if (settings.isDefense) {
+        PrepareDefense();
+    } else if (settings.isSandbox) {
+        manager->defenderVipLevel = 1;
+        manager->defenderVipPremium = false;
+    } else if (settings.isVisit) {
+        return;
+    } else if (auto shared = As<BattleReplayVillageDataJson>(commonJson)) {
+        PrepareBattleReplayWorld(shared);
+    } else if (settings.isReplay) {
+        HudManager::Instance->Replay->Initialize(repeatJson());
+    } else if (settings.combatType == CombatType::Multiplayer) {
+        PreparePlayerAttack();
+    } else if (settings.combatType == CombatType::Mission) {
+        PrepareMission();
+    }
+}
+
+void CombatHelper::PrepareBattleReplayWorld(const Shared<BattleReplayVillageDataJson>& data) {
+    Ptr<BattleReplayUI> display = HudManager::Instance->BattleReplay;
+    display->data = data;
+    display->Initialize();
+    display->SetBattleData();
+}
+
+void CombatHelper::PrepareDefense() {
+    const WorldSettingsData& settings = commonJson->settings;
+    bool isTournament = settings.IsDefenseTournament();
+    Ptr<HudManager> hud = HudManager::Instance;
+    hud->SetBattleResources(0, 0);
+    if (isTournament)
+        hud->Combat->SetBattleData(LocalizationManager::GetLocalizedValue("defense_event_name"), 0, 0, true,
+                                   settings.event_id, "", -1, "", false, true, true);
+    else
+        hud->Combat->SetBattleData("Defense Mission", 0, 0, true, GetDistrictAvatar(settings.districtId), "", -1,
+                                   Player::DistrictData()->OnGetDistrictName(settings.districtId), false, true, false);
+    hud->Combat->SetRankLoot({});
+    hud->Combat->SetAvailableLoot(0, 0);
+    Manager()->victoryRankChange = Manager()->defeatRankChange = 0;
+}
+
+void CombatHelper::PrepareMission() {
+    auto mission = missionData();
+    const std::string id = Velmo::Game::Instance->WorldLoader->currentMissionID;
+    auto definition = Database::Missions()->GetMissonById(ParseInt(id).value_or(0));
+    std::string title = LocalizationManager::GetLocalizedValue(
+        "mission_attack_name", Player::DistrictData()->GetTotalIndexByMissionId(mission->ID) + 1);
+    int64_t cash = MissionHelper::GetAvailableLoot(id, ResourceType::Cash);
+    int64_t flowers = MissionHelper::GetAvailableLoot(id, ResourceType::Flowers);
+    auto node = Player::DistrictData()->OnGetDistrictAttackNode(mission->districtID, mission->ID);
+    int stars = node ? node->stars : 0;
+
+    Ptr<HudManager> hud = HudManager::Instance;
+    hud->SetBattleResources(cash, flowers);
+    hud->Combat->SetBattleData(title, 0, 0, true, GetDistrictAvatar(mission->districtID), "", -1, definition->Name(),
+                               false, false, false);
+    hud->Combat->SetPowerLoot(currentIsEventMission || stars > 0 ? 0 : definition->power);
+    if (!currentIsEventMission) Manager()->SetContractsAlreadyWonInMission(stars);
+    hud->Combat->SetAvailableLoot(cash, flowers);
+    if (CSimulationHacks::IsTutorialAttack1() && Tutorial::Instance()) Tutorial::Instance()->Events->SetDay(0);
+}
+
+void CombatHelper::PreparePlayerAttack() {
+    auto base = multiplayerJson();
+    Ptr<HudManager> hud = HudManager::Instance;
+    Ptr<CombatManager> manager = Manager();
+    if (auto user = base->user) {
+        std::string family = user->squad ? user->squad->name : "";
+        Player::Combat()->attackedUserID = user->id;
+        Player::Combat()->attackedUserSquad = family;
+        if (base->resources) hud->SetBattleResources(base->resources->honey, base->resources->flowers);
+        hud->Combat->SetBattleData(user->name, 0, 0, false, user->avatar, ToText(landNFT->LandRarityID()),
+                                   user->vipLevel, family, user->hasPremium, false, false);
+        manager->defenderVipLevel = user->vipLevel;
+        manager->defenderVipPremium = user->hasPremium;
+    }
+    hud->Combat->SetRankLoot(base->rank);
+    manager->victoryRankChange = base->power ? base->power->win : 0;
+    manager->defeatRankChange = base->power ? base->power->lose : 0;
+}
+
+// The chest that can be won; none without an item.
+static Shared<ChestItem> PrizeOf(const CombatVillageDataJson& base) {
+    auto first = base.hqDropReward.Empty() ? nullptr : base.hqDropReward[0];
+    if (first && !first->item.empty()) return first;
+    auto victory = base.rewards ? base.rewards->victory : nullptr;
+    return victory && !victory->item.empty() ? victory : nullptr;
+}
+
+static void PrepareReplay(CombatHelper& helper) {
+    CombatInventory::SetCurrent(HudManager::Instance->Replay->Inventory);
+    auto record = helper.repeatJson() ? helper.repeatJson()->replay : nullptr;
+    if (record && !record->gearSubStats.empty()) SubStatsManager::InitCombatSubStatsForReplay(record->gearSubStats);
+}
+
+static void PrepareArmy(CombatHelper& helper, const WorldSettingsData& settings) {
+    CombatInventory::SetCurrent(HudManager::Instance->Combat->Inventory);
+    SubStatsManager::InitCombatSubStats();
+    auto base = helper.multiplayerJson();
+    if (auto bar = CombatInventory::Current())
+        bar->Initialize(base && !settings.isSandbox ? base->state : Shared<CSimulationScenario::AttackerState>());
+    helper.Manager()->PrebattleUnits = New<CharacterSnapshot>(true, false, false, false);
+    for (auto& hero : Database::Characters()->HeroListData)
+        if (Pooling::HasInstanceOfHero(hero->id())) Pooling::GetHero(hero->id())->OnPrepareForCombat();
+}
+
+void CombatHelper::SetUniversalAfter(const Shared<VillageBaseJson>& villageData) {
+    Ptr<Velmo::Game> hub = Velmo::Game::Instance;
+    if (!hub || !hub->Combat()) return;  // a battle without the game around it
+    CombatHelper& helper = *hub->Combat()->Helper;
+    const WorldSettingsData settings = villageData->settings;
+    if (!settings.isVisit && settings.combatType != CombatType::None) {
+        helper.Manager()->StartNewMatch();
+        settings.isReplay ? PrepareReplay(helper) : PrepareArmy(helper, settings);
+    }
+    if (auto battle = As<CombatVillageDataJson>(villageData)) helper.Manager()->item = PrizeOf(*battle);
+    hub->WorldLoader->SetLoadingFinished(true);
+    if (Ptr<DistrictCanvas> map = hub->districtCanvas) {
+        map->FadeOutCanvas();
+        if (map->SpecialBannerPivot) map->SpecialBannerPivot->SetActive(false);
+    }
+}
+
+int CombatHelper::GetStartingCombatPoints() {
+    if (CSimulationHacks::IsTutorialAttack1()) return 0;
+    int points = Rules::StartingAbilityPoints;
+    if (auto home = Player::PrimaryWorld())
+        for (auto* altar : home->GetBuildingsOfType(BuildingType::VelmoHeroPedestal))
+            if (auto level = altar->buildingData->GetLevelData(altar->level(), true))
+                points += level->startingAbilityPoints;
+    Ptr<TestingOpts> options = Velmo::Game::Instance->TestingOptions;
+    return options && options->EverythingIsUnlocked() ? points + 9999 : points;
+}
+
+// ---- Losses on the way --------------------------------------------------------------------------------------------
+
+// Takes units from the army, or from the troops that the family gave.
+static void BookLoss(const CharacterInfo& info, bool removeFromHideout, bool diedInCombat) {
+    if (!info.IsDonated()) return Managers::Recruitment()->RegisterDeath(info, diedInCombat);
+    auto home = removeFromHideout ? Player::PrimaryWorld() : nullptr;
+    if (auto hideout = home ? home->GetBuilding<FamilyHideout>() : nullptr) hideout->UseTroop(info);
+}
+
 void CombatHelper::AddToNetworkDeathStack(const CharacterInfo& info, bool removeFromHideout, bool diedInCombat) {
-    UNBUILT;
+    waitingTime = 0;
+    IsWaiting = true;
+    auto known = stack.Find([&](auto& one) { return one.CanStack(info) && one.type == info.type; });
+    if (known)
+        known->amount += info.amount;
+    else
+        stack.Add(info);
+    BookLoss(info, removeFromHideout, diedInCombat);
 }
-void CombatHelper::SendCurrentStack() { UNBUILT; }
-void CombatHelper::CheckPendingRecruitment() { UNBUILT; }
-void CombatHelper::OnUnitUsed(const Shared<UnitRecruitmentCombatContainer>& container) { UNBUILT; }
-void CombatHelper::OnPlayerAttackResponse(HandledNetworkResponse& answer) { UNBUILT; }
-void CombatHelper::OnMissionCompleteResponse(HandledNetworkResponse& answer) { UNBUILT; }
-void CombatHelper::OnTournamentDefenseCompleted(HandledNetworkResponse& answer) { UNBUILT; }
-void CombatHelper::DoResultWindow(int powerWon, int keysWon, const List<Shared<ChestItem>>& rewards, int cash,
-                                  int energy, const Shared<RewardLimitData>& rewardLimitData, int rubies,
-                                  bool isCheaDetected) {
-    UNBUILT;
+void CombatHelper::SendCurrentStack() {
+    IsWaiting = false;
+    waitingTime = 0;
+    auto connector = Network::Connector();
+    if (stack.Empty() || !connector) return;
+    connector->RegisterUnitDeath(stack);
+    stack.Clear();
 }
-void CombatHelper::ResetTempStuff() { UNBUILT; }
-void CombatHelper::ReceiveManualItems() { UNBUILT; }
-void CombatHelper::CompleteMissionEarly() { UNBUILT; }
-void CombatHelper::OnMissionCompleteEarlyResponse(HandledNetworkResponse& answer) { UNBUILT; }
-void CombatHelper::OnFinishedMission(bool cheat) { UNBUILT; }
-void CombatHelper::SyncCapoAndArtilleryWithServer(HandledNetworkResponse& answer) { UNBUILT; }
-void CombatHelper::SyncCapoAfterBattle(const List<HeroStatAfterBattle>& heroes) { UNBUILT; }
-Shared<ReplayDataDeploy> CombatHelper::GetCapoReplayInstance(int capoId) const { return UNBUILT; }
-void CombatHelper::StopAllUnitsFromAttacking() { UNBUILT; }
-void CombatHelper::CheerAllUnits() { UNBUILT; }
+void CombatHelper::CheckPendingRecruitment() {
+    if (!IsWaiting) return;
+    waitingTime += Time::UnscaledDelta();
+    if (waitingTime >= maxWaitTime) SendCurrentStack();
+}
+void CombatHelper::OnUnitUsed(const Shared<UnitRecruitmentCombatContainer>& container) {
+    if (WorldSettingsData::Current().isSandbox) return;
+    BookLoss({container->id, container->level, 1, container->isDonated}, true, true);
+}
+
+void CombatHelper::OnEnabled() {
+    BaseBehaviour::OnEnabled();
+    CombatInventoryItem::OnUnitDeployed.Add(this, &CombatHelper::OnUnitUsed);
+    App::OnPause.Add(this, [this](bool paused) {
+        if (paused) SendCurrentStack();
+    });
+    App::OnQuitting.Add(this, &CombatHelper::SendCurrentStack);
+}
+void CombatHelper::OnDisabled() {
+    BaseBehaviour::OnDisabled();
+    CombatInventoryItem::OnUnitDeployed.RemoveOwner(this);
+    App::OnPause.RemoveOwner(this);
+    App::OnQuitting.RemoveOwner(this);
+}

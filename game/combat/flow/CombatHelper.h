@@ -73,6 +73,9 @@ public:
     void CreateCombatSimulationWorld();
     void PrepareWorld();
     void PrepareBattleReplayWorld(const Shared<BattleReplayVillageDataJson>& data);
+    void PrepareDefense();
+    void PrepareMission();
+    void PreparePlayerAttack();
     static void SetUniversalAfter(const Shared<VillageBaseJson>& villageData);
     int GetStartingCombatPoints();
     void AddSandboxStuff() {}
@@ -116,4 +119,7 @@ public:
     Shared<ReplayDataDeploy> GetCapoReplayInstance(int capoId) const;
     void StopAllUnitsFromAttacking();
     void CheerAllUnits();
+
+    void OnEnabled() override;
+    void OnDisabled() override;
 };

@@ -96,6 +96,7 @@ public:
     void OnEndBattleAfterDelay(bool cheat);
     Routine FinishAfterDelay();
     Routine RazeBuildings();  // what a lost defence ends with
+    void StopFinishing();
 
     // ---- The attacker's characters on the scene
     void RegisterBattleStarpSnapShot(const Shared<CharacterSnapshot>& snapshot) { PrebattleUnits = snapshot; }
