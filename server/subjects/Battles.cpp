@@ -171,6 +171,12 @@ void Battles::Open(ServerPlayer& player, const std::string& kind, const std::str
     if (kind != "mission" && kind != "defense") player.EditFace().shieldUntil = 0;  // who attacks can be attacked
 }
 
+// The base as the attacker gets it, with the army that it may send there.
+static Json ForAttacker(ServerPlayer& player, Json village) {
+    village.Set("state", Json::Parse(player.Get<BattleState>().open.state));
+    return village;
+}
+
 static List<std::string> Lines(const Json& list) {
     if (list.Count() > CombatHost::MostActions) throw Refusal("INVALID_REQUEST");
     List<std::string> lines;
@@ -417,7 +423,7 @@ static void Matchmaking(Request& request) {
     Neighbours::Refill(*opponent);
     Json village = Battles::VillageOf(*opponent, player.Face().rank);
     Battles::Open(player, "ranked", opponent->id, village);
-    player.Push("MatchmakingResponse", village);
+    player.Push("MatchmakingResponse", ForAttacker(player, village));
 }
 
 static Json Revenge(Request& request) {
@@ -433,7 +439,7 @@ static Json Revenge(Request& request) {
     Battles::Open(player, "revenge", opponentId, village);
     summary.Set("revenged", true);
     request.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", summary.Write(), id);
-    return village;
+    return ForAttacker(player, village);
 }
 
 static void UseUnits(Request& request) {

@@ -85,11 +85,13 @@ void CSimulationNetwork::FinishCombat() {
     SendActionsToServer();
     auto requests = Network::HandledRequest();
     if (settings.isDefense)
-        requests->RequestCompleteDefenseMission(GetDefenseMissionPacket(settings.districtId, settings.missionIndex),
-                                                Free([](HandledNetworkResponse& answer) { OnMissionCompleteResponse(answer); }));
+        requests->RequestCompleteDefenseMission(
+            GetDefenseMissionPacket(settings.districtId, settings.missionIndex),
+            Free([](HandledNetworkResponse& answer) { OnMissionCompleteResponse(answer); }));
     else if (settings.combatType == CombatType::Mission)
-        requests->RequestCompleteMission(GetAttackMissionPacket(settings.districtId, settings.missionIndex),
-                                         Free([](HandledNetworkResponse& answer) { OnMissionCompleteResponse(answer); }));
+        requests->RequestCompleteMission(
+            GetAttackMissionPacket(settings.districtId, settings.missionIndex),
+            Free([](HandledNetworkResponse& answer) { OnMissionCompleteResponse(answer); }));
     else
         ReportPlayerAttack(settings);
 }
@@ -103,7 +105,8 @@ void CSimulationNetwork::ReportPlayerAttack(const WorldSettingsData& settings) {
         packet->jsonObject().Set("matchId", war ? war->matchId : "");
         packet->jsonObject().Set("squadWarId", war ? war->squadWarId : "");
     }
-    Network::HandledRequest()->Request(request, packet, Free([](HandledNetworkResponse& answer) { OnPlayerCompleteResponse(answer); }));
+    Network::HandledRequest()->Request(request, packet,
+                                       Free([](HandledNetworkResponse& answer) { OnPlayerCompleteResponse(answer); }));
 }
 
 void CSimulationNetwork::LeaveMatchMaking() {
@@ -143,8 +146,8 @@ Shared<DataPacket> CSimulationNetwork::GetDefenseMissionPacket(const std::string
 }
 
 Shared<DataPacket> CSimulationNetwork::GetPlayerAttackPacket() {
-    return New<DataPacket>(Packet().GeneratePlayerAttack(CSimulationWorld::villageJSON["user"]["id"],
-                                                         engine::Device::applicationVersion));
+    return New<DataPacket>(
+        Packet().GeneratePlayerAttack(CSimulationWorld::villageJSON["user"]["id"], engine::Device::applicationVersion));
 }
 
 // The form of older servers.

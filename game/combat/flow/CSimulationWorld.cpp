@@ -84,6 +84,9 @@ Shared<CSimulationScenario::AttackerState> CSimulationWorld::MakeAttacker(
         if (defense) attacker->units = defense->GetCharacterList();
         return attacker;
     }
+    // The server computes the battle with the army that it sent.
+    auto base = As<MultiplayerVillageDataJson>(villageData);
+    if (base && base->state && !settings.isSandbox) return New<CSimulationScenario::AttackerState>(*base->state);
     Ptr<Velmo::Game> game = Velmo::Game::Instance;
     if (game && game->vipInfo) {
         attacker->vipLevel = game->vipInfo->vipLevel;

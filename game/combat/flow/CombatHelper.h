@@ -51,6 +51,7 @@ public:
     int tempEnergy = 0;
     Shared<RewardLimitData> tempRewardLimitData;
     List<Shared<ChestItem>> tempRewards;
+    Routine _worldRoutine;
 
     CombatHelper();
 
@@ -89,6 +90,7 @@ public:
     Routine CreateMultiplayerWorldAsync();
     Routine CreateMissionWorldAsync();
     Routine CreateRaidWorldAsync();
+    Routine OpenWorldView(WorldSettingsData settings);
     void PrepareDynamicWorld(const WorldSettingsData& settings);
     void SetUniversal(const WorldSettingsData& settings);
     void LoadEnvironment(const Shared<VillageBaseJson>& village, const WorldSettingsData& settings);
@@ -109,6 +111,7 @@ public:
                         const Shared<RewardLimitData>& rewardLimitData, int rubies, bool isCheaDetected);
     void JustShowResultWindow() { DoResultWindow(0, 0, {}, 0, 0, {}, 0, false); }
     void TutorialResultWindowCaseShow() { DoResultWindow(tempPowerWon, tempKeys, tempRewards, 0, 0, {}, 0, false); }
+    bool IsResultDeferred(const WorldSettingsData& settings, int stars);
     void ResetTempStuff();
     void ReceiveManualItems();
     void CompleteMissionEarly();

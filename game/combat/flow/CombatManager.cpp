@@ -236,8 +236,7 @@ Json CombatManager::GetUsedHeroesJson(bool forceRemoveHP) {
                 list.Add(Json::Object("id", item->id, "hp_lost", lost(*hero)));
     };
     add(*DeadUnits, [&](Hero& hero) { return reportFullHpHeroes ? 0 : hero.Stats.HP_lost(); });
-    add(*SpawnedUnits,
-        [&](Hero& hero) { return reportFullHpHeroes ? 0 : forceRemoveHP ? 1 : hero.Stats.HP_lost(); });
+    add(*SpawnedUnits, [&](Hero& hero) { return reportFullHpHeroes ? 0 : forceRemoveHP ? 1 : hero.Stats.HP_lost(); });
     if (forceRemoveHP) add(*PrebattleUnits, [](Hero&) { return 1.0f; });
     return list;
 }

@@ -143,7 +143,7 @@ static void ShowAmount(Ptr<Label> label, int64_t amount) {
 Ptr<HudManager> HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
     battleHoneyNow = honey;
     battleFlowersNow = flowers;
-    if (!Combat) return this;
+    if (!Combat || !Combat->cashLootText) return this;
     ShowAmount(Combat->cashLootText, honey);
     ShowAmount(Combat->flowersLootText, flowers);
     CountLoot(ResourceType::Cash);
@@ -164,7 +164,7 @@ void HudManager::OnGatherBattleResource(int64_t value, ResourceType type) {
 }
 
 void HudManager::CountLoot(ResourceType type) {
-    if (!Combat) return;
+    if (!Combat || !Combat->cashLootText) return;
     bool cash = type == ResourceType::Cash;
     Routine& running = cash ? honeyRoutine : flowersRoutine;
     running.Stop();
