@@ -4,7 +4,6 @@
 
 #include "engine/files/Files.h"
 #include "game/combat/flow/CSimulationNetwork.h"
-#include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/sim/headless/CombatConfiguration.h"
 #include "game/data/records/VillageDocuments.h"
@@ -17,26 +16,22 @@ protected:
 
     void SetUp() override {
         CSimulationWorld::villageJSON = Json::Parse(engine::Files::Read("content/battles/bases/outpost.json"));
-        CSimulationWorld::villageData =
-            New<CombatVillageDataJson>(FromJson<CombatVillageDataJson>(CSimulationWorld::villageJSON));
-        CSimulationWorld::villageData->settings = WorldSettingsData::DefaultMultiplayer();
-
-        auto object = SceneObject::Make("bar");
-        auto bar = object->Add<CombatInventory>();
-        squad = object->Add<CombatInventorySquad>();
-        squad->iData = New<UnitRecruitmentCombatContainer>(9000, 3, 2, false);
-        bar->Items.Add(squad);
-        CombatInventory::SetCurrent(bar);
+        auto base =
+            New<MultiplayerVillageDataJson>(FromJson<MultiplayerVillageDataJson>(CSimulationWorld::villageJSON));
+        base->settings = WorldSettingsData::DefaultMultiplayer();
+        base->state = New<CSimulationScenario::AttackerState>();
+        base->state->units.Add({9000, 3, 2, false});
+        CSimulationWorld::villageData = base;
         world = Templates::Make<CSimulationWorld>("World/Battle");
         App::Step();
     }
     InterfaceScene ground;
     Ref<CSimulationWorld> world;
-    Ref<CombatInventorySquad> squad;
+    Shared<UnitRecruitmentCombatContainer> squad = New<UnitRecruitmentCombatContainer>(9000, 3, 2, false);
 };
 }  // namespace
 
-TEST_F(BattleSceneTest, TheBarsArmyFightsWhereThePlayerTouches) {
+TEST_F(BattleSceneTest, TheArmyFightsWhereThePlayerTouches) {
     ASSERT_TRUE(world->combat());
     EXPECT_TRUE(world->network);
     EXPECT_EQ(world->combat()->Scenario->other.state->units[0].amount, 2);
@@ -46,10 +41,11 @@ TEST_F(BattleSceneTest, TheBarsArmyFightsWhereThePlayerTouches) {
     EXPECT_EQ(world->GetSorvikPos(corner + Vector3(0.5f, 0, -1.25f)), int2(125, 50));
 
     const CSimulationLogic& field = *world->combat()->Logic;
-    world->AddDeploy(corner + Vector3(-1.5f, 0, 0), squad);  // beside the map
+    world->AddDeploy(corner + Vector3(-1.5f, 0, 0), squad, TeamType::Friendly);  // beside the map
     for (int i = 0; i < 5; i++) world->OnFixedTick();
     EXPECT_EQ(field.Units().Count(), 0);
-    for (int i = 0; i < 3; i++) world->AddDeploy(corner + Vector3(0.5f, 0, -0.5f), squad);  // one more than there are
+    for (int i = 0; i < 3; i++)
+        world->AddDeploy(corner + Vector3(0.5f, 0, -0.5f), squad, TeamType::Friendly);  // one more than there are
     for (int i = 0; i < 5; i++) world->OnFixedTick();
     EXPECT_EQ(field.Units().Count(), 2);
 
