@@ -243,11 +243,6 @@ Vector3 Combat::RandomCircle(float angle, const Vector3& centre, float radius) {
     return {centre.x + std::sin(a) * radius, centre.y, centre.z + std::cos(a) * radius};
 }
 
-void Combat::SetData(int winRankChange, int defeatRankChange) { UNBUILT; }
-void Combat::OnForceTraps() { UNBUILT; }
-void Combat::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) { UNBUILT; }
-void Combat::SubscribeWorld() { UNBUILT; }
-void Combat::UnsubscribeWorld() { UNBUILT; }
 // ---- Its life ------------------------------------------------------------------------------------------------------
 
 void Combat::OnCreated() {
