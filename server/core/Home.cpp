@@ -121,6 +121,7 @@ int Home::Held(ServerPlayer& player, const HomeBuilding& building) {
     Rules::Production production;
     production.ratePerHour = level.rate;
     production.vip = Perks::Of(player, gold ? VipPerkEnum::CashProduction : VipPerkEnum::ElixirProduction);
+    production.family = Perks::Family(player, "ALA1");
     int amount = building.capacity;
     for (int64_t from = building.since, now = player.Now(); from < now;) {
         int64_t until = now, consumed = now;  // they may have ended meanwhile

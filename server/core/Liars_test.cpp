@@ -32,6 +32,11 @@ constexpr const char* honest = R"({
 "purchaseToken":"x"}}, "BuyMarketItem":{"listingId":"workshop:c3001","quantity":1}, "UsingConsumable":{"itemId":"item1","amount":1},
 "ListingMarketItem":{"gameCollectionItemId":"item1","quantity":1,"price":50,"duration":7},
 "CancelListingMarketItem":{"listingId":"offer1"}, "UpdateCostume":{"itemId":"item1","equip":true},
+"FindSquad":{"limit":5,"offset":0,"name":""}, "JoinSquad":{"id":"f1"}, "JoinRequest":{"id":"f3","message":"hello"},
+"CreateHelpRequest":{"objectId":"s1","objectType":"building","message":""}, "DonateHelpRequest":{"requestId":["help1"]},
+"RequestUnitDonation":{"message":"","instant":true}, "DonateUnits":{"userId":"p4","units":[{"id":9002,"amount":1}]},
+"PromoteSquadMember":{"user_id":"p4"}, "KickSquadMember":{"user_id":"p4"}, "BuyBenefit":{"id":"AMA1"}, "LeaveSquad":{},
+"CreateSquad":{"power":0,"name":"Night Owls","tag":"OWL","description":"","type":1,"flag":""},
 "SetDynamicVariable":{"key":"a","value":"b"}, "GetUserMap":{"userId":"p2"}})";
 
 // What a liar writes in place of a value.
@@ -123,7 +128,7 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
             int64_t most = worth();
             EXPECT_NE(anna.Refused(name, lied), "SERVER_ERROR") << name << " " << lied.Write().substr(0, 300);
             static const Set<std::string> gains{"CollectResources", "ClaimMainJobReward", "DefenseMissionProgress",
-                                                "CancelProcess"};
+                                                "JoinSquad", "JoinRequest", "CancelProcess"};
             EXPECT_TRUE(worth() <= most || gains.Contains(name)) << name << " " << lied.Write().substr(0, 300);
         }
         EXPECT_EQ(documents(), before);

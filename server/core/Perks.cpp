@@ -1,12 +1,14 @@
 #include "server/core/Perks.h"
 
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/rules/Families.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 
 FIELDS(ActiveBooster, id, expire)
 FIELDS(ActiveConsumable, itemId, configId, cooldownStartedAt, cooldownEndAt, durationStartedAt, durationEndAt, kind,
        value)
+FIELDS(FamilyBenefitState, levels)
 FIELDS(PerkState, vipPoints, streakDays, nextCheckIn, premiumUntil, hadFreeTrial, claimedFree, nextFreeWheel,
        nextPaidWheel, boughtBuilders, boosters, consumables)
 
@@ -20,6 +22,19 @@ float Perks::Of(ServerPlayer& player, VipPerkEnum perk) {
 int Perks::Builders(ServerPlayer& player) {
     return Rules::Builders(player.Get<PerkState>().boughtBuilders, ToInt(Of(player, VipPerkEnum::BuildersAvailable)),
                            Premium(player));
+}
+
+float Perks::Family(ServerPlayer& player, const std::string& benefit) {
+    if (player.Face().family.empty()) return 0;
+    float value = 0;
+    for (auto& [id, level] : player.realm.Family(player.Face().family).Get<FamilyBenefitState>().levels) {
+        Json row = player.realm.content.Row("families/benefits.json", "benefits", id);
+        if (id != benefit && row["actionKey"].Text() != benefit) continue;
+        List<std::string> values;
+        for (auto& each : row["levels"].Items()) values.Add(each["value"].Text());
+        value += Rules::BenefitValue(values, level);
+    }
+    return value;
 }
 
 float Perks::Booster(ServerPlayer& player, const std::string& group, int64_t at, int64_t* until) {

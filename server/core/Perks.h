@@ -26,11 +26,18 @@ struct PerkState {
     List<ActiveConsumable> consumables;
 };
 
+// What a family has bought in its tree: levels by benefit.
+struct FamilyBenefitState {
+    Map<std::string, int> levels;
+};
+
 struct Perks {
     static int VipLevel(ServerPlayer& player);
     static bool Premium(ServerPlayer& player);
     static float Of(ServerPlayer& player, VipPerkEnum perk);
     static int Builders(ServerPlayer& player);
+    // What the player's family adds, by the benefit's id or by what it does: "BUILD_TIME". 0 without one.
+    static float Family(ServerPlayer& player, const std::string& benefit);
     // A group is "Cash", "Energy", "Hero" or "Army". With `until` also when it ends; 1 when nothing is active.
     static float Booster(ServerPlayer& player, const std::string& group, int64_t at, int64_t* until = nullptr);
     // Percent on top of a production, by the kind of consumable; 0 when none runs.

@@ -90,7 +90,7 @@ void Purse::Grant(ServerPlayer& player, ResourceType resource, int64_t amount) {
             overflow += Rules::StoreResources(amount, held, capacities);
         });
     else if (resource == ResourceType::MarketCredits || resource == ResourceType::FamilyToken)
-        player.Edit<PurseState>().items["4"] += int(amount);
+        player.Edit<PurseState>().items.Set("4", Items(player, "4") + int(amount));
     else
         Counter(player.Edit<PurseState>(), resource) += amount;
     if (resource == ResourceType::Power) player.PowerChanged();

@@ -17,6 +17,10 @@ CREATE TABLE IF NOT EXISTS player (
     rank INTEGER NOT NULL, shield_until INTEGER NOT NULL, last_seen INTEGER NOT NULL, created_at INTEGER NOT NULL,
     is_neighbour INTEGER NOT NULL);
 CREATE INDEX IF NOT EXISTS player_rank ON player (rank);
+CREATE INDEX IF NOT EXISTS player_family ON player (family) WHERE family != '';
+CREATE TABLE IF NOT EXISTS family (
+    id TEXT PRIMARY KEY, name_key TEXT NOT NULL UNIQUE, tag TEXT NOT NULL UNIQUE, open INTEGER NOT NULL,
+    members INTEGER NOT NULL, power INTEGER NOT NULL, rank INTEGER NOT NULL) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS document (
     owner TEXT NOT NULL, subject TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (owner, subject)) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS score (
@@ -241,6 +245,14 @@ ServerPlayer& Realm::FindPlayer(const std::string& id) {
     return found;
 }
 
+Documents& Realm::Family(const std::string& id) {
+    if (auto known = families_.Find(id)) return **known;
+    auto family = std::make_unique<Documents>(*this, id);
+    Documents& found = *family;
+    families_.Set(id, std::move(family));
+    return found;
+}
+
 bool Realm::IsOnline(const std::string& id) const {
     auto player = players_.Find(id);
     return player && (*player)->online_;
@@ -273,6 +285,7 @@ std::string Realm::NewId(const std::string& kind) {
 // Players who are away are read from the database again when somebody needs them.
 void Realm::DropIdlePlayers() {
     static constexpr int most = 4000;
+    if (families_.Count() > most) families_.Clear();
     if (players_.Count() <= most) return;
     List<std::string> idle;
     for (auto& [id, player] : players_)

@@ -41,6 +41,7 @@ public:
     ServerPlayer& CreatePlayer();
     bool IsOnline(const std::string& player) const;
     Documents& World() { return *world_; }
+    Documents& Family(const std::string& id);  // what is stored about "f3"
     void Flush();  // writes what was changed so far, so that questions to the database see it
     std::string NewId(const std::string& kind);  // "p12": never given twice
     void Send(const std::string& player, const std::string& name, const Json& body, bool first = false);
@@ -64,6 +65,7 @@ private:
     Map<std::string, std::unique_ptr<ServerPlayer>> players_;
     Map<std::string, int64_t> lastUse_;
     std::unique_ptr<Documents> world_;
+    Map<std::string, std::unique_ptr<Documents>> families_;
     Set<std::string> unknown_;  // requests that nobody answers
     int64_t transaction_ = 0;
     bool running_ = false;

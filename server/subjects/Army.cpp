@@ -88,6 +88,7 @@ static Rules::TrainingRules RulesFor(ServerPlayer& player, float booster) {
         Rules::TrainingBonus bonus;
         bonus.vip = Perks::Of(player, FighterGroup(unit) == CharacterGroup::Infantry ? VipPerkEnum::SoldierTraining
                                                                                      : VipPerkEnum::MachineryTraining);
+        bonus.family = Perks::Family(player, "RECRUIT_TIME");
         bonus.booster = booster;
         bonus.consumable = Perks::Consumable(player, 8, player.Now());
         auto data = CombatTableManager::GetUnitData(unit);
@@ -266,7 +267,8 @@ static Json Research(Request& request, CharacterGroup group, const char* key, co
     Purse::TakeItems(player, tokens[row][1], price.rareTokens);
     Purse::Take(player, ResourceType::Cash, price.gold);
     Purse::Take(player, ResourceType::Flowers, price.oil);
-    int seconds = Rules::ReducedTime(price.seconds, Perks::Of(player, perks[row]), 0);
+    int seconds =
+        Rules::ReducedTime(price.seconds, Perks::Of(player, perks[row]), Perks::Family(player, "RESEARCH_TIME"));
     if (request["instantFinish"].Bool()) {
         int sapphires = Rules::SecondsToGold(seconds, GoldConversionType::research);
         Purse::Take(player, ResourceType::Gold, sapphires);

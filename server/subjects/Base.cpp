@@ -37,7 +37,8 @@ static const CombatTables::BuildingLevelInfo& Require(ServerPlayer& player, cons
 }
 
 static int TimeOf(ServerPlayer& player, const CombatTables::BuildingLevelInfo& level) {
-    return Rules::ReducedTime(level.buildTime, Perks::Of(player, VipPerkEnum::BuildSpeed), 0);
+    return Rules::ReducedTime(level.buildTime, Perks::Of(player, VipPerkEnum::BuildSpeed),
+                              Perks::Family(player, "BUILD_TIME"));
 }
 
 static void NeedBuilder(ServerPlayer& player) {

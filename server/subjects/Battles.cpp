@@ -14,6 +14,7 @@
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Families.h"
 #include "server/subjects/Heroes.h"
 #include "server/subjects/Market.h"
 #include "server/subjects/Neighbours.h"
@@ -86,6 +87,7 @@ static Shared<CSimulationScenario::AttackerState> ArmyOf(ServerPlayer& player) {
             state->abilityPoints += level->startingAbilityPoints;
     for (auto& unit : player.Get<ArmyState>().army.units)
         state->units.Add({unit.id, Army::LevelOf(player, unit.id), unit.amount, false});
+    state->units.AddRange(FamilyHelp::Troops(player));
     for (auto& hero : player.Get<HeroState>().list)
         if (Heroes::Ready(player, hero)) state->heroes.Add(Heroes::ForBattle(player, hero));
     return state;
@@ -221,8 +223,13 @@ Json Battles::PayForBattle(ServerPlayer& player, const BattleResult& result) {
     for (const char* kind : {"followers", "artillery"}) {
         for (auto& entry : result.packet[kind].Items()) {
             int id = entry["id"].Int(), left = entry["amount"].Int();
+            bool donated = entry["d"].Bool();
             for (auto& known : used)
-                if (known.id == id) left -= known.amount;
+                if (known.id == id && known.IsDonated() == donated) left -= known.amount;
+            if (donated) {
+                FamilyHelp::UseTroops(player, id, entry["l"].Int(), left);
+                continue;
+            }
             auto ready = player.Get<ArmyState>().army.units.Find([&](auto& each) { return each.id == id; });
             if (ready && left > 0) Army::Use(player, id, std::min(left, ready->amount));
         }
@@ -313,6 +320,8 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     ServerPlayer& defender = player.realm.FindPlayer(battle.opponent);
     Rules::RankStakes stakes = Rules::StakesOf(player.Face().rank, defender.Face().rank);
     TakenLoot loot = TakeLoot(defender, result.packet["lootData"]);
+    for (auto& entry : result.packet["killedUnits"].Items())
+        FamilyHelp::UseTroops(defender, entry["id"].Int(), entry["level"].Int(), entry["amount"].Int());
     // What finds no room at home stays behind.
     TakenLoot kept{std::min(loot.gold, Home::FreeRoom(player, ResourceType::Cash)),
                    std::min(loot.oil, Home::FreeRoom(player, ResourceType::Flowers))};
@@ -447,10 +456,11 @@ static void UseUnits(Request& request) {
     auto& battle = player.Edit<BattleState>().open;
     if (battle.id.empty()) throw Refusal("NOT_FOUND");
     for (auto& entry : request["units"].Items()) {
-        if (entry["type"].Text() == CharacterInfo::donated) continue;
         int id = entry["id"].Int(), amount = entry["amount"].Int();
-        Army::Use(player, id, amount);
-        battle.used.Add({id, Army::LevelOf(player, id), amount, false});
+        bool donated = entry["type"].Text() == CharacterInfo::donated;
+        int level = donated ? entry["level"].Int() : Army::LevelOf(player, id);
+        donated ? FamilyHelp::UseTroops(player, id, level, amount) : Army::Use(player, id, amount);
+        battle.used.Add({id, level, amount, donated});
     }
 }
 

@@ -56,7 +56,7 @@ void Heroes::Wound(ServerPlayer& player, int id, float healthLost) {
     auto data = CombatTableManager::GetUnitData(id);
     auto level = data ? data->GetLevel(hero.level) : nullptr;
     float seconds = level ? float(level->recoveringTime) * Clamp01(healthLost) : 0;
-    seconds *= 1 - Perks::Of(player, VipPerkEnum::CapoRecover);
+    seconds *= 1 - Perks::Of(player, VipPerkEnum::CapoRecover) - Perks::Family(player, "CAPO_HEAL");
     hero.healEndsAt = player.Now() + int64_t(seconds / Perks::Booster(player, "Hero") * 1000);
 }
 

@@ -7,14 +7,17 @@ const shop = [['5', 'keys', 10, 20], ['2', 'keys', 10, 25], ['3', 'keys', 10, 25
 
 // Id, action, tier, what the first three levels are worth, what it needs; the names stand below.
 const benefits = [
-  ['ACA1', 'TROOP_HR_LIMIT', 1, [1, 2, 3], [], 'Open Tents', 'Members may ask for troops.'],
-  ['ADA1', 'TROOP_HELP_BONUS', 1, [5, 10, 15], ['ACA1'], 'Old Comrades', 'More troops come when somebody asks.'],
-  ['AGA1', 'BUILDING_HR', 1, [1, 2, 3], [], 'Helping Hands', 'Members may ask for help with their buildings.'],
-  ['CDA1', 'FAMILY_SIZE', 1, [5, 10, 15], [], 'Bigger Table', 'More members fit in.'],
-  ['BTA1', 'BUILD_TIME', 2, [0.02, 0.04, 0.06], ['AGA1'], 'Shared Tools', 'Everybody builds faster.'],
+  ['ACA1', 'TROOP_HR_LIMIT', 1, [1, 1, 1], [], 'Open Tents', 'Members may ask for troops.'],
+  ['ADA1', 'BUILDING_HR', 1, [1, 1, 1], [], 'Helping Hands', 'Members may ask for help with their buildings.'],
+  ['AGA1', 'CAPO_HELP', 1, [1], ['ADA1'], 'Study Circle', 'Members may ask for help with their research.'],
+  ['AMA1', 'FAMILY_SIZE', 1, [5, 5, 5], [], 'Bigger Table', 'More members fit in.'],
+  ['ALA1', 'UNLOCK', 2, [0.02, 0.03, 0.05], ['ADA1'], 'Good Neighbours', 'Everybody gets more gold and oil out of the ground.'],
+  ['BTA1', 'BUILD_TIME', 2, [0.02, 0.04, 0.06], ['ADA1'], 'Shared Tools', 'Everybody builds faster.'],
   ['RTA1', 'RESEARCH_TIME', 2, [0.02, 0.04, 0.06], ['AGA1'], 'Shared Notes', 'Everybody researches faster.'],
   ['RCA1', 'RECRUIT_TIME', 2, [0.02, 0.04, 0.06], ['ACA1'], 'Drill Ground', 'Troops train faster.'],
-  ['CHA1', 'CAPO_HEAL', 2, [0.02, 0.04, 0.06], ['ADA1'], 'Family Doctor', 'Heroes recover faster.'],
+  ['CHA1', 'CAPO_HEAL', 2, [0.02, 0.04, 0.06], ['ACA1'], 'Family Doctor', 'Heroes recover faster.'],
+  ...[['BPB1', 'Booster Stall', 'boosters'], ['BUB1', 'Honour Stall', 'VIP points'], ['BTB1', 'Power Stall', 'power packs'], ['BRB1', 'Gear Stall', 'gear'],
+    ['BSB1', 'Gold Stall', 'gold']].map(([id, name, goods]) => [id, 'UNLOCK', 2, [1], ['AMA1'], name, `The family's shop sells ${goods}.`]),
 ];
 const bounties = [['BATTLE', 3, 6, 12, 'Fighters', 'Fight {0} battles.'], ['RECRUIT', 50, 100, 200, 'Drill sergeants', 'Train {0} soldiers.'],
   ['UPGRADE_BUILDING', 2, 4, 8, 'Master builders', 'Finish {0} upgrades.']];

@@ -1,0 +1,22 @@
+#pragma once
+#include "base/Base.h"
+
+// Families: what founding one takes, what its benefits are worth, who may lead it.
+namespace Rules {
+
+constexpr int FamilyPrice = 50000;  // gold
+constexpr int FamilyNameMin = 6, FamilyNameMax = 18, FamilyTagMin = 3, FamilyTagMax = 5, FamilyTextMax = 256;
+constexpr int MostAdvisers = 1, MostCommanders = 4, MostOfficers = 8;
+
+// Of the first `bought` levels together; fractions, or whole numbers.
+float BenefitValue(const List<std::string>& levels, int bought);
+
+// Whether a member may take the lead, and in how many seconds. Nobody can while the boss is playing.
+struct TakeOver {
+    bool allowed = false;
+    int64_t secondsLeft = 0;
+};
+TakeOver AfterBossLeft(int64_t now, int64_t leftAt, int timeout);
+TakeOver FromAbsentBoss(int64_t now, int64_t lastSeen, int timeout);
+
+}  // namespace Rules

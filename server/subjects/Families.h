@@ -1,0 +1,95 @@
+#pragma once
+#include "game/combat/sim/records/UnitRecords.h"
+#include "server/core/ServerPlayer.h"
+
+enum FamilyRole { Boss = 0, Adviser = 1, Commander = 2, Officer = 3, Soldier = 4, PlainMember = 5 };
+
+struct FamilyMembership {
+    std::string id;
+    int status = PlainMember;
+    int64_t joinDate = 0;
+    int donated = 0, received = 0;  // units
+    int earned = 0;                 // experience for the family
+    Map<std::string, int> used;     // rights with a daily limit
+    int64_t usedDay = 0;
+};
+struct FamilyApplicant {
+    std::string id, user, message;
+    int64_t createdAt = 0;
+};
+// Somebody's work at home that others can shorten.
+struct FamilyHelpWish {
+    std::string id, user, process, target, type, message;
+    int level = 0, seconds = 0, helpersLimit = 0;
+    int64_t createdAt = 0;
+    List<std::string> helpers;
+};
+struct FamilyUnitWish {
+    std::string id, user, message;
+    int used = 0, total = 0;  // housing space
+    int64_t createdAt = 0;
+    Map<std::string, int> givers;  // how many units each has sent
+};
+
+struct FamilyState {
+    std::string name, tag, description, flag;
+    bool open = true;
+    int minRank = 0;
+    int level = 1, experience = 0;
+    int cash = 0, credits = 0, techPoints = 0, completionScore = 0;
+    int64_t bossLeftAt = 0;
+    List<FamilyMembership> members;
+    List<FamilyApplicant> applicants;
+    List<FamilyHelpWish> helpWishes;
+    List<FamilyUnitWish> unitWishes;
+    int64_t nextWish = 0;  // of the server's own players
+
+    Ptr<FamilyMembership> Member(const std::string& id) {
+        return members.Find([&](auto& member) { return member.id == id; });
+    }
+};
+
+struct Families {
+    static Ptr<const FamilyState> Of(ServerPlayer& player);  // none without one
+    static FamilyState& Edit(ServerPlayer& player);          // refuses without one
+    static int MemberLimit(Realm& realm, const std::string& family);
+
+    static std::string Found(ServerPlayer& boss, const FamilyState& family);
+    static void Enter(ServerPlayer& player, const std::string& family);
+    static void Apply(ServerPlayer& player, const std::string& family, const std::string& message);
+    static void Admit(ServerPlayer& applicant, const std::string& family);  // and tells the client
+    static void Leave(ServerPlayer& player);
+    static Json ForMember(ServerPlayer& player);  // "squadData", as the home data carries it
+    static Json Entrance(ServerPlayer& player);   // the answer of who has just joined
+
+    static bool May(ServerPlayer& player, const std::string& right);
+    static void Use(ServerPlayer& player, const std::string& right);  // refuses without it, or after too much of it
+    // The push that members hear: "AddMember", "HelpRequestCreated" …
+    static void Tell(Realm& realm, const std::string& family, const std::string& type, const Json& data,
+                     const std::string& except = "");
+    static void Tell(Realm& realm, const std::string& family, const Json& push, const std::string& except = "");
+    static void TellMember(ServerPlayer& member);
+    // What members do for each other makes the family grow.
+    static void Earn(ServerPlayer& member, int experience, int cash);
+};
+
+struct FamilyHelp {
+    static void Settle(Realm& realm, const std::string& family);  // drops what is done
+    static Json HelpForClient(const std::string& family, const FamilyHelpWish& wish);
+    static Json UnitsForClient(const FamilyUnitWish& wish);
+    static int Help(ServerPlayer& helper, const std::string& wish);  // seconds; 0 when it's too late
+    static void Send(ServerPlayer& giver, ServerPlayer& receiver, const List<CharacterInfo>& units);
+    static void Withdraw(ServerPlayer& player);                                    // all wishes of who leaves
+    static const List<CharacterInfo>& Troops(ServerPlayer& player);                // in the hideout
+    static void UseTroops(ServerPlayer& player, int unit, int level, int amount);  // in battle
+};
+
+// The server's own players have families too, and always time for others.
+struct FamilyNeighbours {
+    static void Settle(Realm& realm);  // once for each database
+    static void Welcome(ServerPlayer& founder);
+    static void Answer(Realm& realm, const std::string& family, const FamilyApplicant& applicant);
+    static void Answer(ServerPlayer& asker, const FamilyHelpWish& wish);
+    static void Answer(ServerPlayer& asker, const FamilyUnitWish& wish);
+    static void Wish(Realm& realm, const std::string& family);
+};
