@@ -4,11 +4,13 @@
 //     build/velmo-picture windows …                                              all windows that have been drawn
 //     build/velmo-picture base …                                        the player's base in its moments
 //     build/velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=45 at=0,5]  a battle after so many seconds
+//     build/velmo-picture effects [TURRET_SHOOT Nuke …]           projectiles and abilities from the shot to its end
 //     build/velmo-picture renders [folder]        takes the pictures that the game loads from its file server
 //     build/velmo-picture views                   takes those behind the loading screen
 #include <cstdio>
 
 #include "apps/velmo-picture/Battles.h"
+#include "apps/velmo-picture/Effects.h"
 #include "apps/velmo-picture/Moments.h"
 #include "apps/velmo-picture/Renders.h"
 #include "engine/Engine.h"
@@ -59,6 +61,7 @@ int main(int count, char** words) {
     if (sizes.Remove("arabic")) kinds.Add(Words::Arabic);
     if (kinds.Empty()) kinds = {Words::AsTheyAre};
     if (sizes.Empty()) sizes = {"1920x1080", "1080x1920"};
+    if (screen == "effects") return SaveEffects(List<std::string>(words + 2, words + count)).Empty();
     if (screen == "battle") {
         for (auto& file : SaveBattle({words + 2, words + count})) std::printf("%s\n", file.c_str());
         return 0;

@@ -43,7 +43,7 @@ Ptr<ProjectileBase> Nuke::Release() {
     return this;
 }
 Routine Nuke::RunSpecial(Vector3 pos, AbilityInfo, int index) {
-    for (auto& part : {bigEffect, smallEffect, flyingParticle}) Show(part, false);
+    for (auto& part : {bigEffect, smallEffect, flyingParticle, rangeScaler}) Show(part, false);
     index == 0 ? ReleaseBig(pos, 0.1f) : ReleaseSmall(pos, 0.35f);
     co_return;
 }
@@ -90,6 +90,7 @@ void AbilityArea::Appear() {
     animator->Object()->SetActive(true);
     animator->Rebind();
     animator->Play("Default");
+    if (auto particles = Object()->Get<ParticleGroup>()) particles->Play();  // it died out when it was hidden
 }
 void AbilityArea::Hide() {
     if (animator) animator->SetTrigger("Hide");
@@ -167,7 +168,6 @@ Routine Rage::RunSpecial(Vector3, AbilityInfo info, int) {
     Say(Database::Audio()->VoltaSpecialInitialize);
     Appear();
     StartLoop(Database::Audio()->VoltaSpecialLoop);
-    if (auto particles = Object()->Get<ParticleGroup>()) particles->Play();
     co_await Seconds(info.data->duration);
     DisableAndRemoveSlowly();
 }

@@ -23,9 +23,9 @@ ENUM(ProjectileTargetGroupType, None, FriendlyAll, FriendlyGround, FriendlyAir, 
 FIELDS(ProjectileBase, releaseIgnoreLookAt, releaseBlockXZRotation, releaseEffect, releaseEffectIsSpriticle,
        ReleaseEffectSpriticle, preReleaseEffect, preReleaseEffectActiveOnRelease, impactEffectScale, animationObject,
        AnimationDistanceTrigger, animationDelay, DelayMultyplyer, releaseSoundEffect, preReleaseSoundEffect,
-       impactSoundEffect, projectileSwitch, projectileImpactSwitch, projectileSetup, speed, returnToPoolAfter,
-       hasReleaseEffect, faceImpactEffectToOrigin, faceReleaseEffectToTarget, waitForImpact, hasPreReleaseEffect,
-       waitForRelease, impactEffect, impactEffectPosOffset)
+       impactSoundEffect, projectileSwitch, projectileImpactSwitch, impactSound, projectileSetup, speed,
+       returnToPoolAfter, hasReleaseEffect, faceImpactEffectToOrigin, faceReleaseEffectToTarget, waitForImpact,
+       hasPreReleaseEffect, waitForRelease, impactEffect, impactEffectPosOffset)
 
 bool ProjectileBase::VFXEnabled() { return QualityListener::VFXEnabled(); }
 
@@ -226,6 +226,7 @@ void ProjectileBase::OnImpact() {
         }
     }
     Say(impactSoundEffect, impactEffect->Object());
+    impactSound.Post(impactEffect->Object());
     _isShooting = false;
 }
 
@@ -331,6 +332,7 @@ void ProjectileBase::OnDisabled() {
     CSimulationEvents::OnClearEffectsOnly.RemoveOwner(this);
     StopRoutines();
     Tweens::Cancel(this);
+    for (auto* trail : Object()->GetAllBelow<engine::TrailRenderer>(true)) trail->Clear();
     _uses++;
 }
 void ProjectileBase::OnFrame() {

@@ -48,6 +48,7 @@ public:
     bool forceImpactAtTarget = false;
     Ref<AudioData> releaseSoundEffect, preReleaseSoundEffect, impactSoundEffect;
     engine::SoundSwitch projectileSwitch, projectileImpactSwitch;
+    engine::SoundEvent impactSound;  // of explosions
     ProjectileSetupType projectileSetup = ProjectileSetupType::basic;
     float speed = 1;
     float returnToPoolAfter = 0;  // seconds

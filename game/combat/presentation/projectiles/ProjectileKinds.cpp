@@ -67,6 +67,8 @@ static float EffectScale(const ProjectileBase& shot) { return shot._areaEffect ?
 
 Ptr<ProjectileBase> ProjectileBullet::Initialize(const Vector3& pointOfOrigin) {
     ProjectileBase::Initialize(pointOfOrigin);
+    for (auto& part : {flyBeam, flyBeamEffect})
+        if (part) part->Object()->SetLocalPosition({});
     if (groundFlash) {
         groundFlash->Object()->SetPosition(OnGround(pointOfOrigin));
         groundFlash->SetStartColor(Color::White.WithAlpha(Clamp01(pointOfOrigin.y / -10 + 0.15f)));
@@ -105,12 +107,8 @@ void ProjectileBullet::OnImpact() {
     if (flyBeam) {
         flyBeam->Stop();
         flyBeam->Object()->SetActive(false);
-        flyBeam->Object()->SetLocalPosition({});
     }
-    if (flyBeamEffect) {
-        flyBeamEffect->Stop();
-        flyBeamEffect->Object()->SetLocalPosition({});
-    }
+    if (flyBeamEffect) flyBeamEffect->Stop();  // what it drew behind it fades where it is
     HitDirectly(*this);
 }
 

@@ -98,7 +98,7 @@ public:
 class ProjectileMedpack : public ProjectilePayload {
 public:
     Ref<ParticleSystem> healEffect;
-    int _cycles = 0;
+    int _cycles = 4;
 
     void OnImpact() override;
     void OnApplyEffectAmount() override;

@@ -2,6 +2,7 @@
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
 #include "game/combat/sim/field/CSimulationEvents.h"
 #include "game/core/pools/PooledObject.h"
+#include "game/data/definitions/GamePoolingData.h"
 #include "game/world/TestHome.h"
 
 namespace {
@@ -46,4 +47,24 @@ TEST_F(Shots, EndWithTheirTargetAndHurtOnlyTheScene) {
     auto shot = shoot();
     shot->DealDamage(10, target, false, false);
     EXPECT_LT(target->Stats.Hitpoints, whole);
+}
+
+// Whatever flies in the battles of our content lands in time, shows it and goes back.
+TEST_F(Shots, OfAllKindsLandInTimeAndGoBack) {
+    auto target = SceneObject::MakeWith<CsBaseVisuals>("Target");
+    target->Object()->SetPosition({5, 0, 5});
+    Map<std::string, Ref<ProjectileBase>> shots;
+    for (auto& entry : Database::GamePoolingData()->Objects) {
+        if (entry.isProjectile() || !entry.Prefab || !entry.Prefab->Get<ProjectileBase>()) continue;
+        auto shot = Projectile::New(entry.Id())->Initialize(Vector3{0, 1, 0})->SetCombatTarget(target);
+        shots.Add(entry.Id(), shot->SetTravelTime(0.2f)->Release());
+    }
+    ASSERT_GT(shots.Count(), 20);
+    home.Wait(0.25f);
+    for (auto& [id, shot] : shots) {
+        EXPECT_FALSE(shot->IsShooting()) << id;
+        EXPECT_GT(shot->impactEffect->Count(), 0) << id;
+    }
+    home.Wait(3);
+    for (auto& [id, shot] : shots) EXPECT_TRUE(IsBack(shot)) << id;
 }
