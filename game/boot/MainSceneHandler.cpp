@@ -333,8 +333,7 @@ Routine MainSceneHandler::InitializeHomeData() {
     });
     StartRoutine(StartChat());
     homeDataLoaded = true;
-    Step("live events",
-         [&] { GameEvents::InitEvents(document["events"], !home->custom || home->custom->seenAllEvents); });
+    Step("live events", [&] { GameEvents::InitEvents(document["events"]); });
     Step("the catalogue of items", [] { Hub()->CollectionManager->HomeDataReady(); });
 
     ShowPlayer(home);

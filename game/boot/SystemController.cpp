@@ -296,7 +296,8 @@ void SystemController::DisableMaintenanceWarning() {
 
 void SystemController::OnApplicationQuit() {
     FileSaveManager::Events seen;
-    for (auto& event : GameEvents::Events) seen.seenEvents.Add(event->key);
+    for (auto& event : GameEvents::Events)
+        if (event->active) seen.seenEvents.Add(event->key);
     seen.Save();
 }
 

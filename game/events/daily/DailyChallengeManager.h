@@ -1,7 +1,6 @@
 #pragma once
-#include "game/Game.h"
+#include "game/net/Packets.h"
 
-struct HandledNetworkResponse;
 class DailyChallengeNotification;
 class ScheduleAction;
 
@@ -57,21 +56,20 @@ public:
     static constexpr const char* GIFT_NOTIFICATION = "HasNewDailyGift";
     static constexpr const char* UNCLAIMED_NOTIFICATION = "HasNewCompletedDailyItem";
     static constexpr const char* DAILYCHALLENGE_NOTIFICATION = "dailychallengeNotification";
-    using Answer = std::function<void(const HandledNetworkResponse&)>;
 
     Shared<DailyChallengeData> dailyChallengeData;
     Event<Shared<DailyChallengeData>> onDailyChallengeChange;
     List<Ref<DailyChallengeNotification>> _listNotification;
-    Ref<ScheduleAction> refreshData;
+    Ref<ScheduleAction> refreshData;  // counts down to the next job or gift
     std::string _jsonMainData;
 
     void GetAllData();
-    void ClaimJobsReward(const std::string& jobId, Answer callback);
-    void ClaimDailyGiftReward(const std::string& jobId, Answer callback);
-    void ClaimUnclaimedJobsReward(const std::string& jobId, Answer callback);
-    void ClaimUnclaimedGiftsReward(const std::string& jobId, Answer callback);
-    void ClaimAllGiftReward(Answer callback);
-    void ClaimAllUnclaimedReward(Answer callback);
+    void ClaimJobsReward(const std::string& jobId, ResponseCallback callback);
+    void ClaimDailyGiftReward(const std::string& jobId, ResponseCallback callback);
+    void ClaimUnclaimedJobsReward(const std::string& jobId, ResponseCallback callback);
+    void ClaimUnclaimedGiftsReward(const std::string& jobId, ResponseCallback callback);
+    void ClaimAllGiftReward(ResponseCallback callback);
+    void ClaimAllUnclaimedReward(ResponseCallback callback);
     void ResetJobNotification();
     void ResetGiftNotification();
     void ResetUnclaimedNotification();
@@ -92,6 +90,7 @@ public:
     void UnregisterNotification(Ptr<DailyChallengeNotification> noti);
     void UpdateNotification(const std::string& type, bool hasNoti);
 
+    void OnCreated() override;
     void OnEnabled() override;
 };
 
@@ -111,7 +110,7 @@ public:
 
 class DailyChallengeNotificationAnim : public Component {
 public:
-    Tween uniqueId1, uniqueId2;  // the next steps of the pulse
+    int uniqueId1 = -1, uniqueId2 = -1;  // the next steps of the pulse
 
     void StartAnim();
     void CancelAnim();

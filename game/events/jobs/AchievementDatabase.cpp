@@ -1,7 +1,9 @@
 #include "game/events/jobs/AchievementDatabase.h"
 
 #include "game/combat/sim/records/Kinds.h"
-#include "game/events/live/UIWindowRewards.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/events/live/ProgressRewards.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 ENUM(AchievementCategory, common, rare, epic, legendary, hidden)
@@ -32,10 +34,44 @@ std::string SideJobServerDataItem::GetTitle() const {
 std::string SideJobServerDataItem::GetDescription(const std::string& value) const {
     return LocalizationManager::GetLocalizedValue(IsMission(*this) ? "MJOB_DESC_MISSION" : description, value);
 }
-std::string SideJobServerDataItem::GetSpriteHook() const { return UNBUILT; }
+
+// ---- Pictures of main jobs
+
+static std::string KindOfUnit(const SideJobServerDataItem& job) {
+    const std::string& unit = job.filterValue;
+    bool isResearch = job.hook == "RESEARCH";
+    if (unit == "soldier" || unit == "artillery" || (isResearch && unit == "capo")) return unit;
+    int id = ParseInt(unit).value_or(0);
+    if (id <= 0 || !Database::Characters()->GetCharacterData(id)) return "";
+    CharacterGroup group = GroupOf(id);
+    return group == CharacterGroup::AircraftAndVehicles  ? "artillery"
+           : isResearch && group == CharacterGroup::Hero ? "capo"
+                                                         : "soldier";
+}
+static std::string KindOfBattle(const SideJobServerDataItem& job) {
+    if (job.filter2Value == "stars") return job.filter2Value;
+    if (job.filterValue == "win" || job.filterValue == "cash" || job.filterValue == "elixir") return job.filterValue;
+    if (job.filterValue.empty() && job.filter2Value.empty() && job.filterName.empty()) return "total_resource";
+    for (const char* counted : {"destroyedbuildings", "usedunits"})
+        if (Contains(job.filterName, counted)) return counted;
+    return job.filterValue;
+}
+std::string SideJobServerDataItem::GetSpriteHook() const {
+    static const Set<std::string> byFilter{"USE_INVENTORY_ITEM",      "DISMANTLE_ATTACHMENT", "COLLECT_PRODUCER",
+                                           "CONTRIBUTE_HELP_REQUEST", "UPGRADE_ATTACHMENT",   "ASK_HELP"};
+    if (hook == "RESEARCH" || hook == "RECRUIT") {
+        std::string kind = KindOfUnit(*this);
+        return kind.empty() ? hook : hook + "/" + kind;
+    }
+    if (hook == "MULTIPLAYER_BATTLE") return hook + "/" + KindOfBattle(*this);
+    return byFilter.Contains(hook) ? hook + "/" + filterValue : hook;
+}
+
+// ---- Lookups
 
 Shared<DailyJobConstructionInfo> DailyJobsServerData::GetLocalisationDataById(const std::string& id) const {
-    return UNBUILT;
+    auto job = jobs.Find([&](auto& one) { return one->id == id; });
+    return job ? *job : nullptr;
 }
 
 template <class Record>
@@ -62,13 +98,28 @@ void AchievementDatabase::OnParseMainJobsData(const Shared<SideJobServerData>& d
 void AchievementDatabase::ParseRebateJobs(const Shared<SideJobServerData>& data) {
     rebateJobData = ById(data->rebates);
 }
-Shared<DailyJobConstructionInfo> AchievementDatabase::GetDailyJobDataByKey(const std::string& key) const {
-    return UNBUILT;
+template <class Record>
+static Shared<Record> FindDaily(const Map<std::string, Shared<Record>>& records, const std::string& key,
+                                const char* name) {
+    auto found = records.Find(key);
+    if (!found) Log::Debug(key + " key is not present in " + name + " dictionary");
+    return found ? *found : nullptr;
 }
-Shared<DailyJobRewards> AchievementDatabase::GetDailyJobRewardByKey(const std::string& key) const { return UNBUILT; }
-List<std::string> AchievementDatabase::GetMainJobsForCoreLevel(int level) const { return UNBUILT; }
-int AchievementDatabase::GetRequiredCoreLevelForMainJob(const std::string& id) const { return UNBUILT; }
-Shared<RebateJobItemData> AchievementDatabase::GetRebateJob(const std::string& id) const { return UNBUILT; }
+Shared<DailyJobConstructionInfo> AchievementDatabase::GetDailyJobDataByKey(const std::string& key) const {
+    return FindDaily(dailyJobsData, key, "dailyJobsData");
+}
+Shared<DailyJobRewards> AchievementDatabase::GetDailyJobRewardByKey(const std::string& key) const {
+    return FindDaily(dailyJobsRewards, key, "dailyJobsRewards");
+}
+List<std::string> AchievementDatabase::GetMainJobsForCoreLevel(int level) const { return mainJobsTiers.Get(level, {}); }
+int AchievementDatabase::GetRequiredCoreLevelForMainJob(const std::string& id) const {
+    for (auto& [level, jobs] : mainJobsTiers)
+        if (jobs.Contains(id)) return level;
+    return 0;
+}
+Shared<RebateJobItemData> AchievementDatabase::GetRebateJob(const std::string& id) const {
+    return rebateJobData.Get(id, {});
+}
 
 ResourceType DailyJobSingleReward::Resource() const {
     return id == "honey" ? ResourceType::Cash : id == "flowers" ? ResourceType::Flowers : ResourceType::None;

@@ -1,6 +1,15 @@
 #include "game/events/jobs/Achievements.h"
 
+#include "engine/scene/Result.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/runtime/BuildPlatform.h"
+#include "game/data/definitions/Database.h"
+#include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/events/jobs/AchievementDatabase.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/badges/NotificationRegistry.h"
 
 FIELDS(AchievementUserItemData, id, progress, claimed)
 FIELDS(Achievements_ServerStructForUserData, achievements)
@@ -14,16 +23,62 @@ FIELDS(AchievementHoneyStorage, BASE(AchievementBase))
 FIELDS(AchievementMainBase, BASE(AchievementBase))
 FIELDS(AchievementMissionStars, BASE(AchievementBase))
 
-Shared<AchievementServerItemData> AchievementUserItemData::ServerData() const { return UNBUILT; }
-std::string AchievementUserItemData::NativeReportID() const { return UNBUILT; }
+Shared<AchievementServerItemData> AchievementUserItemData::ServerData() const {
+    return Database::Achievements()->achievements.Get(id, {});
+}
+std::string AchievementUserItemData::NativeReportID() const {
+    auto definition = ServerData();
+    return definition && BuildPlatform::IsGooglePlay() ? definition->googlePlayId : id;
+}
 
 Routine Achievements::GetUserDataFromServer() {
-    UNBUILT;
-    co_return;
+    engine::Result<> answered;
+    auto take = [this, answered](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull) {
+            userData.emplace();
+            for (auto& entry : answer.GetData<ServerStructForUserData>().achievements) userData->Set(entry->id, entry);
+            OnUserDataReceived();
+        } else {
+            SystemMessages::AddWarningMessage(answer.errorMessage());
+        }
+        answered.Complete();
+    };
+    Network::HandledRequest()->Request("GetAchievements", New<DataPacket>(), Bound(this, take));
+    co_await answered;
 }
-void Achievements::OnUpdatedFromServer(const Json& json) { UNBUILT; }
-void Achievements::OnUserDataReceived() { UNBUILT; }
-void Achievements::OnUserDataUpdated(AchievementCategory category) { UNBUILT; }
+void Achievements::OnUserDataReceived() {
+    _unclaimedAchievements.emplace();
+    for (auto& shown : categoryData) {
+        _unclaimedAchievements->Set(shown->category, 0);
+        OnUserDataUpdated(shown->category);
+    }
+}
+void Achievements::OnUserDataUpdated(AchievementCategory category) {
+    int* counted = _unclaimedAchievements ? _unclaimedAchievements->Find(category) : nullptr;
+    if (!counted || !userData) return;
+    int waiting = 0;
+    for (auto& [id, entry] : *userData) {
+        auto definition = entry->ServerData();
+        waiting +=
+            definition && definition->Category() == category && entry->progress >= definition->goal && !entry->claimed;
+    }
+    int more = waiting - std::exchange(*counted, waiting);
+    auto badges = NotificationRegistry::Instance;
+    if (badges && more > 0) badges->AddToSequence(NOTIFICATION_ID, more, 2, ToText(category));
+    if (badges && more < 0) badges->RemoveFromSequence(NOTIFICATION_ID, -more, 2, ToText(category));
+}
+void Achievements::OnUpdatedFromServer(const Json& json) {
+    if (!userData) return;  // the answer that is awaited tells it, too
+    auto entry = New<AchievementUserItemData>(FromJson<AchievementUserItemData>(json));
+    userData->Set(entry->id, entry);
+    auto definition = entry->ServerData();
+    if (!definition) return;
+    OnUserDataUpdated(definition->Category());
+    bool isNew = entry->progress >= definition->goal && !entry->claimed;
+    if (auto notices = GameUI::rewardNotificationManager(); notices && isNew)
+        notices->ShowAchievementCompeleted(entry->id);
+}
 Shared<Achievements_CategoryData> Achievements::GetCategoryInfoPublic(AchievementCategory category) const {
-    return UNBUILT;
+    auto found = categoryData.Find([&](auto& shown) { return shown->category == category; });
+    return found ? *found : nullptr;
 }

@@ -1,12 +1,24 @@
 #include "game/events/jobs/JobManager.h"
 
+#include "engine/scene/Result.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/FamilyRecords.h"
+#include "game/alliance/UIWindowFamilyBounties.h"
 #include "game/combat/sim/records/Kinds.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
 #include "game/events/jobs/AchievementDatabase.h"
+#include "game/hud/HomePanels.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/worldentry/districts/DistrictLogic.h"
@@ -62,34 +74,101 @@ Lasting<Event<>> JobManager::JobsInitEvent;
 Lasting<Event<>> JobManager::JobProgressEvent;
 Lasting<Event<>> JobManager::BountyProgressEvent;
 Lasting<Event<const std::string&>> JobManager::JobClaimEvent;
+static JobContainer& Jobs(JobManager& manager) {
+    if (!manager.jobContainer) manager.jobContainer = New<JobContainer>();
+    return *manager.jobContainer;
+}
 void JobManager::LoadServerData(const Shared<JobContainer>& incoming) {
     if (!incoming) return;
-    auto jobs = incoming->mainJobs;
-    if (jobContainer)
-        jobContainer->mainJobs.AddRange(jobs);
-    else
-        jobContainer = incoming;
-    CountClaimable(jobs.Where([](auto& job) { return job->IsCompleted(); }).Count());
+    auto& jobs = Jobs(*this).mainJobs;
+    int claimable = 0;
+    for (auto& job : List(incoming->mainJobs)) {
+        // After a lost connection all of them come again.
+        auto known = jobs.Find([&](auto& one) { return one->id == job->id; });
+        claimable += job->IsCompleted() - (known && (*known)->IsCompleted());
+        known ? void(** known = *job) : void(jobs.Add(job));
+    }
+    CountClaimable(claimable);
     JobsInitEvent.Raise();
 }
 void JobManager::UpdateMainJob(const Json& payload) {
-    if (!jobContainer) return;
     int goal = int(payload["Goal"].Int()), progress = int(payload["Progress"].Int());
-    jobContainer->UpdateProgress(true, payload["Id"].Text(), goal, progress);
+    Jobs(*this).UpdateProgress(true, payload["Id"].Text(), goal, progress);
     JobProgressEvent.Raise();
     if (progress == goal && !Tutorial::IsDone()) EventsManager::TellGame("JobUpdated");
 }
 Shared<JobProgress> JobManager::GetJobForMain() const {
     return jobContainer && !jobContainer->mainJobs.Empty() ? jobContainer->mainJobs.First() : nullptr;
 }
-Routine JobManager::LoadDailyJobs() {
-    UNBUILT;
-    co_return;
+
+// ---- Daily jobs
+
+static void TakeDailyJobs(JobManager& jobs, HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    const Json& list = answer.responseObject;
+    jobs.dailyJobs = FromJson<List<Shared<DailyJobServerData>>>(list["dailyJobs"]);
+    if (Json milestone = list["milestone"]; milestone.IsObject()) {
+        int counted = jobs.dailyJobsReward ? jobs.dailyJobsReward->ClaimableCount() : 0;
+        jobs.dailyJobsReward = New<DailyJobReward>(FromJson<DailyJobReward>(milestone));
+        jobs.dailyJobsReward->_prevClaimable = counted;
+        jobs.dailyJobsReward->Refresh();
+        Json steps = milestone["rewards"];
+        jobs.dailyWheelReward = steps.Empty() ? "" : steps[steps.Count() - 1]["id"].Text();
+    }
+    jobs.dailyJobExpireTime = float(TimeUtility::SecondsUntil(list["expireDate"].Long()) + 5);
+    if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->OnRefreshVIP();
 }
-void JobManager::UpdateNotificationBubble() { UNBUILT; }
-void JobManager::SetDailyJobClaimedByID(const std::string& id) { UNBUILT; }
-void JobManager::OnFamilyBountiesUpdate(const Json& json) { UNBUILT; }
-void JobManager::OnBountyUpdate(const Json& json, bool isNew) { UNBUILT; }
+Routine JobManager::LoadDailyJobs() {
+    engine::Result<> answered;
+    Network::HandledRequest()->GetDailyJobs(Bound(this, [this, answered](HandledNetworkResponse& answer) {
+        Guard("daily jobs", [&] { TakeDailyJobs(*this, answer); });
+        answered.Complete();
+    }));
+    co_await answered;
+    if (dailyJobsReward) UpdateNotificationBubble();
+}
+void JobManager::UpdateNotificationBubble() {
+    constexpr const char* Badge = "dailyjob_claim_available";
+    int waiting = dailyJobs.Where([](auto& job) { return !job->claimed && job->progress >= job->goal; }).Count();
+    int more = waiting - std::exchange(_bubbleWeight, waiting);
+    if (more > 0) NotificationRegistry::Instance->AddToSequence(Badge, more);
+    if (more < 0) NotificationRegistry::Instance->RemoveFromSequence(Badge, -more);
+}
+void JobManager::SetDailyJobClaimedByID(const std::string& id) {
+    if (auto job = dailyJobs.Find([&](auto& one) { return one->id == id; })) (*job)->claimed = true;
+    UpdateNotificationBubble();
+}
+
+// ---- The family's bounties
+
+static Shared<FamilyBountyData> BountyOf(const std::string& packId) {
+    auto family = Player::Family();
+    if (!family || !family->bounties) return nullptr;
+    auto pack = family->bounties->list.Find([&](auto& one) { return one->id == packId; });
+    return pack ? *pack : nullptr;
+}
+static void RefreshBounties() {
+    auto window = GameUI::GetWindow<UIWindowFamilyBounties>();
+    if (auto view = window && window->isOpen() ? window->ViewInstance<UIFamilyBountiesView>() : nullptr)
+        view->Refresh(false);
+}
+void JobManager::OnFamilyBountiesUpdate(const Json& json) {
+    auto update = FromJson<FamilyBountiesFamilyUpdate>(json);
+    auto pack = BountyOf(update.packId);
+    if (!pack) return;
+    if (update.rarity == "easy") pack->easyCurrent = update.amount;
+    if (update.rarity == "medium") pack->mediumCurrent = update.amount;
+    if (update.rarity == "hard") pack->hardCurrent = update.amount;
+    RefreshBounties();
+}
+void JobManager::OnBountyUpdate(const Json& json, bool isNew) {
+    auto pack = BountyOf(json["packId"].Text());
+    if (!pack) return;
+    ReadInto(*pack, json["data"]);
+    if (isNew) pack->locked = false;
+    RefreshBounties();
+}
+
 void JobManager::OnEnabled() {
     BaseBehaviour::OnEnabled();
     EventManager::StartListening(GameEvent::MainJobProgress, this, &JobManager::UpdateMainJob);
@@ -99,7 +178,11 @@ void JobManager::OnDisabled() {
     BaseBehaviour::OnDisabled();
 }
 
-std::string Job::GetJobTarget() const { return UNBUILT; }
+std::string Job::GetJobTarget() const {
+    auto parts = Split(resource->id, ".");
+    std::string target = parts.Count() > 1 ? parts[1] : "";
+    return target == "wall" ? "5305" : target;
+}
 
 static ResourceType ResourceOfReward(const std::string& id) {
     return id == "honey" ? ResourceType::Cash : id == "flowers" ? ResourceType::Flowers : ResourceType::None;

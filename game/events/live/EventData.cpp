@@ -1,6 +1,11 @@
 #include "game/events/live/EventData.h"
 
-#include "game/data/definitions/UIDatabase.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/ChestDatabase.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(EventData, BASE(DataAsset), id, name, description, group, requiredCoreLevel, sortingPriority, notify, themeType,
        largeGraphic, smallGraphic, backgroundGraphics, backgroundGraphicsWidthStretch, useDynamicMetaGraphics,
@@ -43,22 +48,57 @@ FIELDS(HolidayEventData, BASE(EventData), tokenId, _data)
 FIELDS(ChristmasEventData, BASE(EventData), _data)
 FIELDS(AllianceWarData, BASE(EventData))
 
-std::string EventData::Name() const { return UNBUILT; }
-std::string EventData::Description() const { return UNBUILT; }
+static std::string Localized(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 
-std::string ShowdownEventData_Rule::Name() const { return UNBUILT; }
-std::string ShowdownEventData_Rule::Description() const { return UNBUILT; }
-std::string ShowdownEventData_Rule::PointsName() const { return UNBUILT; }
+std::string EventData::Name() const { return Localized(name); }
+std::string EventData::Description() const {
+    bool hasSecondPart = id == AllianceChallengeEventData::xmas_challenge_event;
+    return Localized(description) + (hasSecondPart ? "<br>" + Localized(description + "_2") : "");
+}
 
-Shared<ShowdownEventData_Rule> ShowdownEventData::GetRuleById(const std::string& id) const { return UNBUILT; }
-void ShowdownEventData::Parse(const std::string& text) { UNBUILT; }
+std::string ShowdownEventData_Rule::Name() const { return Localized("rule_" + id + "_name"); }
+std::string ShowdownEventData_Rule::Description() const { return Localized("rule_" + id + "_description"); }
+std::string ShowdownEventData_Rule::PointsName() const { return Localized("rule_" + id + "_points"); }
 
-Shared<GemRollItem> GemRollEventData::GetGemRollItemByRoll(int roll) const { return UNBUILT; }
-std::string GemRollEventData::DropChances() const { return UNBUILT; }
+Shared<ShowdownEventData_Rule> ShowdownEventData::GetRuleById(const std::string& id) const {
+    auto rule = rules.Find([&](auto& one) { return one->id == id; });
+    return rule ? *rule : nullptr;
+}
+
+Shared<GemRollItem> GemRollEventData::GetGemRollItemByRoll(int roll) const {
+    int next = Clamp(roll + 1, 0, _data->items.Count());
+    auto item = _data->items.Find([&](auto& one) { return one->roll == next; });
+    return item ? *item : nullptr;
+}
+std::string GemRollEventData::DropChances() const {
+    auto chest = Database::Chests()->GetChestDataByID(_data->itemId);
+    if (!chest || !chest->Data() || chest->Data()->rarity.Empty()) return "";
+    auto& chances = chest->Data()->rarity.First().rarityChances;
+    std::string text;
+    auto add = [&](CollectionItemRarity rarity, const char* key, float chance) {
+        if (chance > 0)
+            text +=
+                Format("<color=#{0}>{1}: {2}%\n", ColorUtility::ColorToHex(Database::Colors()->GetRarityColor(rarity)),
+                       Localized(key), ToInt(RoundHalfEven(chance)));
+    };
+    add(CollectionItemRarity::common, "common", chances.common);
+    add(CollectionItemRarity::rare, "rare", chances.rare);
+    add(CollectionItemRarity::epic, "epic", chances.epic);
+    add(CollectionItemRarity::legendary, "legendary", chances.legendary);
+    return text;
+}
 
 template <class Data>
 static void ParseKind(Shared<Data>& data, const std::string& text) {
     data = New<Data>(FromJson<Data>(Json::Parse(text)));
+}
+void ShowdownEventData::Parse(const std::string& text) {
+    ParseKind(_data, text);
+    for (auto& rule : rules) {
+        if (rule->id == "bounty") rule->data = _data->bounty;
+        if (rule->id == "battle") rule->data = _data->battle;
+        if (rule->id == "dailyQuest") rule->data = _data->dailyQuest;
+    }
 }
 void AllianceChallengeEventData::Parse(const std::string& text) { ParseKind(_data, text); }
 void DefenseEventData::Parse(const std::string& text) { ParseKind(_data, text); }

@@ -1,5 +1,13 @@
 #include "game/events/live/EventDataModels.h"
 
+#include "game/core/time/TimeHelper.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/EventDatabase.h"
+#include "game/events/live/EventData.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+
 ENUM(EventDataModels_EventState, None, Soon, Active, Grace, Ended, Registration)
 FIELDS(BigEventRewardItem, itemType, itemId, amount, isPremium, gemValue)
 FIELDS(HolidayEventReward, requirement, level, value, claimed, items)
@@ -17,22 +25,70 @@ FIELDS(GatherEventMeta, totalValue, inGracePeriod, value, lastLevel, rewards)
 
 }  // namespace EventDataModels
 
-Ptr<EventData> EventDataModels_Event::LocalData() const { return UNBUILT; }
-bool EventDataModels_Event::InGracePeriod() const { return UNBUILT; }
-EventDataModels_EventState EventDataModels_Event::CurrentState() const { return UNBUILT; }
-int EventDataModels_Event::SecondsUntilNext() const { return UNBUILT; }
-int EventDataModels_Event::SecondsUntilEnd() const { return UNBUILT; }
-void EventDataModels_Event::CheckRewardNotification() { UNBUILT; }
+Ptr<EventData> EventDataModels_Event::LocalData() const { return Database::Events()->GetEventDataById(key); }
+bool EventDataModels_Event::InGracePeriod() const { return meta["inGracePeriod"].Bool(); }
+EventDataModels_EventState EventDataModels_Event::CurrentState() const {
+    using enum EventDataModels_EventState;
+    auto isThisWeek = [from = TimeUtility::GetMonday(0), to = TimeUtility::GetMonday(1)](int64_t time) {
+        return from <= time && time < to;
+    };
+    if (active) return Active;
+    if (registrationAt != 0 && registrationAt < TimeHelper::GameTimestamp()) return Registration;
+    if (InGracePeriod()) return Grace;
+    if (isThisWeek(nextAt)) return Soon;
+    return isThisWeek(lastEndedAt) ? Ended : None;
+}
+int EventDataModels_Event::SecondsUntilNext() const { return int(TimeUtility::SecondsUntil(nextAt)); }
+int EventDataModels_Event::SecondsUntilEnd() const { return int(TimeUtility::SecondsUntil(endsAt)); }
+
+static void AnnounceWaves(const EventDataModels::DefenseEventMeta& meta) {
+    for (int i = 0; i < meta.waveRewards.Count(); i++)
+        if (meta.bestWave >= meta.waveRewards[i]->wave && !meta.waveRewards[i]->claimed)
+            NotificationRegistry::Instance->AddToSequence("defense_event", 1, 2, ToText(i), true);
+}
+void EventDataModels_Event::CheckRewardNotification() {
+    auto badges = NotificationRegistry::Instance;
+    if (!badges || !meta.IsObject()) return;
+    if (key == "defense_event" || key == "zombie_defense_event")
+        return AnnounceWaves(FromJson<EventDataModels::DefenseEventMeta>(meta));
+    if (key == AllianceChallengeEventData::xmas_challenge_event) return badges->CheckXmasChallangeNotifications(meta);
+    std::string gemRoll;
+    auto home = WorldManager::PrimaryWorld();
+    if (home && home->SpecialGemRollIsActive(gemRoll) && gemRoll == FormattedKey())
+        badges->CheckGemRollNotifs(New<EventDataModels_Event>(*this), meta);
+}
 
 namespace EventDataModels {
 
-int HolidayEventMeta::CurrentLevel() const { return UNBUILT; }
-void HolidayEventMeta::RefreshRewardListValues() { UNBUILT; }
-Shared<HolidayEventReward> HolidayEventMeta::GetLevelData(int level) const { return UNBUILT; }
-int HolidayEventMeta::RequiredPointsForLevel(int level) const { return UNBUILT; }
-List<Shared<HolidayEventReward>> HolidayEventMeta::UnclaimedRewards() const { return UNBUILT; }
+using Levels = List<Shared<HolidayEventReward>>;
 
-void GatherEventMeta::RefreshRewardListValues() { UNBUILT; }
-List<Shared<HolidayEventReward>> GatherEventMeta::UnclaimedRewards() const { return UNBUILT; }
+// The levels before the last one are full, and that one holds what was gathered since.
+static void FillLevels(const Levels& levels, int lastLevel, int value) {
+    for (auto& level : levels) {
+        if (level->level < lastLevel) level->value = level->requirement;
+        if (level->level == lastLevel) level->value = value;
+    }
+}
+static Levels Unclaimed(const Levels& levels) {
+    return levels.Where([](auto& level) { return !level->claimed && level->IsCompleted(); });
+}
+
+int HolidayEventMeta::CurrentLevel() const {
+    int completed = 0;
+    while (completed < rewards.Count() && rewards[completed]->IsCompleted()) completed++;
+    return completed;
+}
+void HolidayEventMeta::RefreshRewardListValues() { FillLevels(rewards, lastLevel, value); }
+Shared<HolidayEventReward> HolidayEventMeta::GetLevelData(int level) const {
+    auto found = rewards.Find([&](auto& reward) { return reward->level == level; });
+    return found ? *found : nullptr;
+}
+int HolidayEventMeta::RequiredPointsForLevel(int level) const {
+    return rewards[level - 1]->requirement - (level > 1 ? rewards[level - 2]->requirement : 0);
+}
+Levels HolidayEventMeta::UnclaimedRewards() const { return Unclaimed(rewards); }
+
+void GatherEventMeta::RefreshRewardListValues() { FillLevels(rewards, lastLevel, value); }
+Levels GatherEventMeta::UnclaimedRewards() const { return Unclaimed(rewards); }
 
 }  // namespace EventDataModels

@@ -1,17 +1,177 @@
 #include "game/events/live/GameEvents.h"
 
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/events/kinds/HolidayEventWorldObject.h"
+#include "game/events/kinds/UIWindowAllianceChallengeEvent.h"
+#include "game/events/kinds/UIWindowDefenseEvent.h"
+#include "game/events/kinds/UIWindowHolidayEvent.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/hud/HomeUI.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+
+using EventDataModels::EventState;
+using EventDataModels::HolidayEventMeta;
+using LiveEvent = EventDataModels_Event;
+
 FIELDS(RemoveEventResponseRewardContainerItem, item, amount)
 FIELDS(RemoveEventResponseRewardContainer, level, items)
 FIELDS(GameEvents_RemoveEventResponse, rewards)
 
-Session<List<Shared<EventDataModels_Event>>> GameEvents::Events;
-Session<List<Tween>> GameEvents::delayedEventIds;
-void GameEvents::InitEvents(const Json& events, bool seenAllEvents) { UNBUILT; }
-bool GameEvents::EventIsActive(const std::string& key) { return UNBUILT; }
-List<Shared<EventDataModels_Event>> GameEvents::WarEvents() { return UNBUILT; }
-void GameEvents::AddEvent(const std::string& key, const Json& data) { UNBUILT; }
-void GameEvents::UpdateEvent(const std::string& key, const Json& meta) { UNBUILT; }
-void GameEvents::RemoveEvent(const std::string& key, const Json& data) { UNBUILT; }
-void GameEvents::UpdateHolidayEventVisuals(const std::string& key) { UNBUILT; }
-
+Session<List<Shared<LiveEvent>>> GameEvents::Events;
+Session<List<int>> GameEvents::delayedEventIds;
 Session<bool> GameEvents::_eventUpdateRequested = false;
+
+static constexpr const char* NewPlayers = "new_player_event";
+static const Set<std::string> holidays{"xmas_tree_event", "anniversary", "easter_event", "halloween_holo"};
+
+static Shared<LiveEvent> FindEvent(const std::string& key) {
+    auto event = GameEvents::Events.Find([&](auto& one) { return one->key == key; });
+    return event ? *event : nullptr;
+}
+static bool IsGemRollOfTheBase(const std::string& key) {
+    std::string id;
+    auto home = WorldManager::PrimaryWorld();
+    return home && home->SpecialGemRollIsActive(id) && id == key;
+}
+
+static void ShowNewPlayerButton(bool shown, int64_t endsAt = 0) {
+    auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
+    if (!home || !home->newPlayerEventButton) return;
+    home->newPlayerEventButton->Object()->SetActive(shown);
+    if (shown && home->newPlayerEventTimer) home->newPlayerEventTimer->Initialize(endsAt);
+}
+
+// ---- The whole list ------------------------------------------------------------------------------------------------
+
+// The base's own gem roll wants the new state at once; all others are read again when the event centre opens.
+static void OnEventStarts(const std::string& key) {
+    NotificationRegistry::Instance->AddEventCenterNotif(key);
+    std::string id = key.substr(0, key.find(':'));
+    if (!IsGemRollOfTheBase(id) || GameEvents::_eventUpdateRequested) return;
+    GameEvents::_eventUpdateRequested = true;
+    auto take = [](HandledNetworkResponse& answer) {
+        if (!answer.responseObject["items"].IsList()) return;
+        GameEvents::InitEvents(answer.responseObject["items"]);
+        NotificationRegistry::Instance->ForceGemRollNotif();
+    };
+    Network::HandledRequest()->Request("GetAllEvents", New<DataPacket>(), Free(take), false);
+}
+static void WaitForStarts() {
+    for (int timer : GameEvents::delayedEventIds) Tweens::Cancel(timer);
+    GameEvents::delayedEventIds.Clear();
+    for (auto& event : GameEvents::Events)
+        if (int seconds = event->SecondsUntilNext(); seconds >= 1 && !event->IsCommandCenterEvent())
+            GameEvents::delayedEventIds.Add(
+                Tweens::After(float(seconds + 1), Velmo::Game::Instance, [key = event->key] { OnEventStarts(key); }));
+}
+
+void GameEvents::InitEvents(const Json& events) {
+    Events = FromJson<List<Shared<LiveEvent>>>(events);
+    for (auto& event : Events) {
+        event->CheckRewardNotification();
+        if (event->key == NewPlayers) ShowNewPlayerButton(true, event->endsAt);
+    }
+    WaitForStarts();
+    if (auto home = WorldManager::PrimaryWorld()) home->InitializeEvents();
+}
+bool GameEvents::EventIsActive(const std::string& key) {
+    return Events.Any([&](auto& event) { return Contains(event->key, key); });
+}
+List<Shared<LiveEvent>> GameEvents::WarEvents() {
+    return Events.Where([](auto& event) { return event->IsCommandCenterEvent(); });
+}
+
+// ---- Single events -------------------------------------------------------------------------------------------------
+
+void GameEvents::AddEvent(const std::string&, const Json& data) {
+    auto event = New<LiveEvent>(FromJson<LiveEvent>(data));
+    bool isKnown = Events.RemoveAll([&](auto& one) { return one->key == event->FormattedKey(); }) > 0;
+    Events.Insert(0, event);
+    isKnown ? event->CheckRewardNotification() : NotificationRegistry::Instance->AddEventCenterNotif(event->key);
+    if (event->key == NewPlayers) ShowNewPlayerButton(true, event->endsAt);
+}
+
+// A badge for each level that waits to be claimed, once.
+static void AnnounceLevels(const LiveEvent& event, const HolidayEventMeta& meta, const std::string& badge, int place) {
+    if (event.CurrentState() == EventState::None) return;
+    for (auto& level : meta.UnclaimedRewards())
+        if (!level->PremiumOnly() || meta.hasPremium)
+            NotificationRegistry::Instance->AddToSequence(badge, 1, place, ToText(level->level), true);
+}
+static void UpdateTrack(LiveEvent& event, const std::string& id) {
+    auto meta = event.GetMeta<HolidayEventMeta>();
+    if (!meta) return;
+    meta->RefreshRewardListValues();
+    if (id == NewPlayers) return AnnounceLevels(event, *meta, "event_together_we_rise", 4);
+    event.meta = ToJson(*meta);
+    AnnounceLevels(event, *meta, id, 2);
+    GameEvents::UpdateHolidayEventVisuals(id);
+}
+static void RefreshChallenge() {
+    auto window = GameUI::GetWindow<UIWindowAllianceChallengeEvent>();
+    if (!window || !window->isOpen()) return;
+    if (window->_data)
+        window->_metadata = window->_data->GetMeta<UIWindowAllianceChallengeEvent::AllianceChallangeMeta>();
+    if (auto view = window->ViewInstance<UIAllianceChallengeView>()) view->Refresh();
+}
+
+void GameEvents::UpdateEvent(const std::string& key, const Json& meta) {
+    std::string id = key.substr(0, key.find(':'));
+    auto event = FindEvent(id);
+    if (event) {
+        event->meta.IsObject() ? event->meta.Merge(meta) : void(event->meta = meta);
+        event->CheckRewardNotification();
+    }
+    if (IsGemRollOfTheBase(id)) WorldManager::PrimaryWorld()->InitializeGemRollEvent();
+    if (id == "defense_event" || id == "zombie_defense_event")
+        if (auto window = GameUI::GetWindow<UIWindowDefenseEvent>()) window->ResetInit();
+    if (id == "alliance_challenge_event") RefreshChallenge();
+    if (id == "alliance_event" && meta.Has("gained") && meta["show"].Bool())
+        SystemMessages::AddMessage(
+            LocalizationManager::GetLocalizedValue("alliance_event_points_gained", meta["gained"].Int()));
+    if (event && (id == NewPlayers || holidays.Contains(id))) UpdateTrack(*event, id);
+    if (event && event->group == "gather") NotificationRegistry::Instance->CheckGatherEventNotification(event);
+}
+
+// ---- The end of an event -------------------------------------------------------------------------------------------
+
+// What the player hadn't claimed comes by itself.
+static void ReceiveLeftRewards(const GameEvents::RemoveEventResponse& left) {
+    for (auto& level : left.rewards) {
+        NotificationRegistry::Instance->RemoveFromSequence("event_together_we_rise", 1, 4, ToText(level->level));
+        for (auto& item : level->items) RewardItemUtility::AddToInventory(item->item, item->amount, "", true);
+    }
+}
+static void LetRewardsBeClaimed(const std::string& key) {
+    auto event = GameEvents::Events.Find([&](auto& one) { return Contains(one->key, key); });
+    if (!event) return;
+    (*event)->active = false;
+    auto meta = (*event)->GetMeta<HolidayEventMeta>();
+    if (!meta) meta = New<HolidayEventMeta>();
+    meta->inGracePeriod = true;
+    (*event)->meta = ToJson(*meta);
+    auto window = GameUI::GetWindow<UIWindowHolidayEvent>();
+    if (window && window->isOpen()) window->Refresh(false);
+}
+void GameEvents::RemoveEvent(const std::string& key, const Json& data) {
+    if (holidays.Contains(key)) return LetRewardsBeClaimed(key);
+    if (key != NewPlayers) return;
+    ReceiveLeftRewards(FromJson<RemoveEventResponse>(data));
+    ShowNewPlayerButton(false);
+}
+void GameEvents::UpdateHolidayEventVisuals(const std::string&) {
+    auto home = WorldManager::PrimaryWorld();
+    if (home && home->holidayEvent) home->holidayEvent->Init();
+    auto window = GameUI::GetWindow<UIWindowHolidayEvent>();
+    if (window && window->isOpen()) window->Refresh(false);
+}

@@ -21,10 +21,10 @@ struct GameEvents {
     using RemoveEventResponse = GameEvents_RemoveEventResponse;
 
     static Session<List<Shared<EventDataModels_Event>>> Events;
-    static Session<List<Tween>> delayedEventIds;  // one for each event that starts later
+    static Session<List<int>> delayedEventIds;  // one for each event that starts later
     static Session<bool> _eventUpdateRequested;
 
-    static void InitEvents(const Json& events, bool seenAllEvents = false);
+    static void InitEvents(const Json& events);
     static bool EventIsActive(const std::string& key);  // whatever its state; a part of the key is enough
     static List<Shared<EventDataModels_Event>> WarEvents();
     static void AddEvent(const std::string& key, const Json& data);
