@@ -250,8 +250,8 @@ private:
                 double sum = 0;
                 for (const char* rarity : {"common", "rare", "epic", "legendary"})
                     sum += row["rarityChances"][rarity].Double();
-                Expect(std::abs(sum - 1) < 1e-6, "chests/data.json", chest["id"].Text(),
-                       "its chances aren't 1 together");
+                Expect(std::abs(sum - 100) < 1e-6, "chests/data.json", chest["id"].Text(),
+                       "its chances aren't 100 together");
                 Expect(row["range"]["start"].Int() == hq, "chests/data.json", chest["id"].Text(),
                        "has no chances for headquarters " + std::to_string(hq));
                 hq = row["range"]["end"].Int() + 1;

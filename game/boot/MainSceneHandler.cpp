@@ -349,6 +349,7 @@ Routine MainSceneHandler::InitializeHomeData() {
     });
     PrepareLastThings(*home);
     co_await Hub()->Achievements->GetUserDataFromServer();
+    if (Player::DailyQuestsUnlocked()) co_await Hub()->JobManager->LoadDailyJobs();
     co_await NextFrame();
     SystemController::ForceGC();
     co_await NextFrame();

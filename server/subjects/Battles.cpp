@@ -355,7 +355,7 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
                               state.dailyStars, "heroes", Battles::PayForBattle(player, result)));
     Battles::Close(player, answer);
     player.Did("BATTLE", 1, Json::Object("stars", result.stars));
-    if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("stars", result.stars));
+    if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", result.stars));
 }
 
 void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender) {

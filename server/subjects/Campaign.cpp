@@ -28,12 +28,13 @@ static Json Mission(Realm& realm, const char* kind, const std::string& id) {
     if (mission.IsNone()) throw Refusal("NOT_FOUND");
     return mission;
 }
-static bool Won(ServerPlayer& player, const std::string& id) {
+bool Campaign::Won(ServerPlayer& player, const std::string& id) {
     return player.Get<CampaignState>().attacks.Get(id, {}).stars > 0;
 }
 static bool Completed(ServerPlayer& player, const Json& district) {
     auto& nodes = district["attackData"].Items();
-    return std::all_of(nodes.begin(), nodes.end(), [&](auto& node) { return Won(player, node["id"].Text()); });
+    return std::all_of(nodes.begin(), nodes.end(),
+                       [&](auto& node) { return Campaign::Won(player, node["id"].Text()); });
 }
 
 bool Campaign::HasAvatar(ServerPlayer& player, const std::string& avatarId) {
@@ -50,7 +51,7 @@ static void RequireOpen(ServerPlayer& player, const std::string& id) {
     for (auto& district : Districts(player.realm).Items()) {
         for (auto& node : district["attackData"].Items()) {
             if (node["id"].Text() != id) continue;
-            bool open = node["nodeReq"].Present() ? Won(player, node["nodeReq"].Text())
+            bool open = node["nodeReq"].Present() ? Campaign::Won(player, node["nodeReq"].Text())
                                                   : before.IsNone() || Completed(player, before);
             if (!open) throw Refusal("REQUIREMENT_MISSING");
             return;
@@ -243,7 +244,7 @@ static Subject campaign("campaign", [](Subject& on) {
     on.Request("DefenseMissionProgress", FinishDefense);
 
     on.Request("Delivery/FixHarbor", [](Request& request) {
-        if (!Won(request.player, "57")) throw Refusal("REQUIREMENT_MISSING");
+        if (!Campaign::Won(request.player, "57")) throw Refusal("REQUIREMENT_MISSING");
         request.player.Edit<CampaignState>().dockRepaired = true;
         request.player.Did("REPAIR_BUILDING", 1, Json::Object("id", "building_harbor"));
     });

@@ -2,5 +2,6 @@
 #include "server/core/ServerPlayer.h"
 
 struct Campaign {
+    static bool Won(ServerPlayer& player, const std::string& missionId);
     static bool HasAvatar(ServerPlayer& player, const std::string& avatarId);  // from a district that is won
 };

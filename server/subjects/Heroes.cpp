@@ -42,6 +42,7 @@ void Heroes::Unlock(ServerPlayer& player, int id) {
     Json attached = Json::Object("item", weapon.attachmentId, "amount", 1, "id", weapon.id, "level", weapon.level,
                                  "subStats", Json::List(), "element", "");
     player.Push("HeroUnlocked", Json::Object("id", id, "attachedWeapon", attached));
+    player.Did("FIND_HERO", 1, Json::Object("id", id));
 }
 
 bool Heroes::Ready(ServerPlayer& player, const ServerHeroeData& hero) {

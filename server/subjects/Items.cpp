@@ -78,7 +78,7 @@ Json Items::OpenChest(ServerPlayer& player, const std::string& chestId) {
             chances = row["rarityChances"];
     Json contents = Json::List();
     for (int i = 0; i < chest["totalItems"].Int(1); i++) {
-        float drawn = player.realm.dice.Value();
+        float drawn = player.realm.dice.Value() * 100;
         std::string rarity = "common";
         for (auto& [name, chance] : chances.Members()) {
             rarity = name;

@@ -1,6 +1,7 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
-#include "server/core/Subject.h"
+#include "server/subjects/Campaign.h"
+#include "server/subjects/Goals.h"
 
 // The main jobs: three at a time, in the order of achievements/jobs.json, and the next one with every claim.
 struct MainJob {
@@ -17,27 +18,26 @@ FIELDS(JobState, active, next)
 
 static constexpr int atOnce = 3;
 
-static Json Definition(ServerPlayer& player, const std::string& jobId) {
-    std::string id = jobId.substr(0, jobId.find('#'));
-    for (auto& job : player.realm.content.Read("achievements/jobs.json")["mainJobs"]["list"].Items())
-        if (job["id"].Text() == id) return job;
-    return {};
-}
-
-// A filter names a building, a unit or a kind that the deed tells in one of its fields.
-static bool Fits(const std::string& filter, const Json& about) {
-    if (filter.empty()) return true;
-    std::string wanted = filter == "barrier"           ? ToText(Rules::Wall)
-                         : filter == "cash_producer"   ? "5201"
-                         : filter == "elixir_producer" ? "5210"
-                                                       : filter;
-    for (auto& [key, value] : about.Members())
-        if (value.Text() == wanted) return true;
-    return false;
-}
-
 static Json Told(const MainJob& job) {
     return Json::Object("id", job.id, "progress", std::min(job.progress, job.goal), "goal", job.goal);
+}
+
+// What stands or was won already counts: a mission is won for the first time only once.
+static int DoneBefore(ServerPlayer& player, const Json& job) {
+    std::string hook = job["hook"].Text();
+    if (hook == "BUILD_BUILDING") return Home::Count(player, ParseInt(job["filterValue"].Text()).value_or(0));
+    return hook == "CAMPAIGN_MISSION" && Campaign::Won(player, job["filter2Value"].Text());
+}
+static bool Allows(ServerPlayer& player, const Json& requirements, const std::string& job) {
+    for (auto& each : requirements.Items())
+        if (each["id"].Text() == job) return each["hq"].Int() <= Home::HeadquartersLevel(player);
+    return true;
+}
+// A job's whole id, which tells its goal, stands with its reward.
+static std::string WholeId(const Json& rewards, const std::string& job) {
+    for (auto& each : rewards.Items())
+        if (each["id"].Text().starts_with(job + "#")) return each["id"].Text();
+    return "";
 }
 
 // Takes further jobs that the headquarters allows, and tells the client of the new ones only.
@@ -45,16 +45,10 @@ static void Refill(ServerPlayer& player, JobState& state, bool tell) {
     Json jobs = player.realm.content.Read("achievements/jobs.json")["mainJobs"], added = Json::List();
     for (; state.active.Count() < atOnce && state.next < jobs["list"].Count(); state.next++) {
         Json job = jobs["list"][state.next];
-        std::string id = job["id"].Text(), reward;
-        for (auto& each : jobs["requirements"].Items())
-            if (each["id"].Text() == id && each["hq"].Int() > Home::HeadquartersLevel(player)) return;
-        for (auto& each : jobs["rewards"].Items())
-            if (each["id"].Text().starts_with(id + "#")) reward = each["id"].Text();
-        if (reward.empty()) continue;
-        MainJob next{reward, 0, ParseInt(reward.substr(reward.find('#') + 1)).value_or(1)};
-        // What stands already counts.
-        if (job["hook"].Text() == "BUILD_BUILDING")
-            next.progress = Home::Count(player, ParseInt(job["filterValue"].Text()).value_or(0));
+        if (!Allows(player, jobs["requirements"], job["id"].Text())) break;
+        std::string id = WholeId(jobs["rewards"], job["id"].Text());
+        if (id.empty()) continue;
+        MainJob next{id, DoneBefore(player, job), ParseInt(id.substr(id.find('#') + 1)).value_or(1)};
         state.active.Add(next);
         added.Add(Told(next));
     }
@@ -64,11 +58,11 @@ static void Refill(ServerPlayer& player, JobState& state, bool tell) {
 static void Count(ServerPlayer& player, const Deed& deed) {
     for (int i = 0; i < player.Get<JobState>().active.Count(); i++) {
         MainJob job = player.Get<JobState>().active[i];
-        Json definition = Definition(player, job.id);
-        if (job.progress >= job.goal || definition["hook"].Text() != deed.name ||
-            !Fits(definition["filterValue"].Text(), deed.about) || !Fits(definition["filter2Value"].Text(), deed.about))
-            continue;
-        job.progress = int(std::min<int64_t>(job.goal, int64_t(job.progress) + deed.amount));
+        Json definition =
+            player.realm.content.Row("achievements/jobs.json", "mainJobs/list", job.id.substr(0, job.id.find('#')));
+        int after = Goals::After(deed, definition, job.progress, job.goal);
+        if (after == job.progress) continue;
+        job.progress = after;
         player.Edit<JobState>().active[i] = job;
         player.Push("MainJobUpdated", Told(job));
     }
@@ -104,22 +98,4 @@ static Subject jobs("jobs", [](Subject& on) {
     });
     on.Request("ClaimMainJobReward", Claim);
     on.Request("ClaimSideJobReward", Claim);
-
-    // No daily challenges and achievements yet.
-    on.Request("ClaimAchievementReward", [](Request&) { throw Refusal("NOT_FOUND"); });
-    on.Request("GetAchievements", [](Request&) { return Json::Object("achievements", Json::List()); });
-    on.Request("GetAllDailyData", [](Request& request) {
-        int64_t day = 86'400'000, tomorrow = (request.player.Now() / day + 1) * day;
-        auto part = [&](const char* list) {
-            return Json::Object("expiredDate", tomorrow, "nextUnlockedTime", tomorrow - request.player.Now(), list,
-                                Json::List());
-        };
-        return Json::Object("dailyJobs", part("dailyJobs"), "dailyGifts", part("dailyGifts"), "unclaimedDailyJobs",
-                            Json::List(), "unclaimedDailyGifts", Json::List(), "hasNewJob", false, "hasNewGift", false,
-                            "hasCompletedItems", false);
-    });
-    on.Request("GetDailyJobs", [](Request& request) {
-        int64_t day = 86'400'000;
-        return Json::Object("dailyJobs", Json::List(), "expireDate", (request.player.Now() / day + 1) * day);
-    });
 });

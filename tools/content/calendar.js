@@ -2,21 +2,28 @@
 const { write } = require('./files');
 const { room, round } = require('./economy');
 
-// Daily jobs: id, hook, filter, texts.
+// What counts is a deed and what it was about. "times" counts how often it was done, "level" the level that was reached.
+
+// Daily jobs: id, deed, filter, texts, goal for a headquarters level and a difficulty from 1 to 3.
 const daily = [
-  ['d_recruit', 'RECRUIT', 'soldier', 'Boot camp', 'Train {0} soldiers.'],
-  ['d_battle', 'MULTIPLAYER_BATTLE', 'win', 'Winner', 'Win {0} battles.'],
-  ['d_collect', 'COLLECT_PRODUCER', 'cash', 'Treasurer', 'Collect {0} gold.'],
-  ['d_upgrade', 'UPGRADE_BUILDING', '', 'Builder', 'Finish {0} upgrades.'],
+  ['d_recruit', 'RECRUIT', 'soldier', 'Boot camp', 'Train {0} soldiers.', (hq, hard) => 5 * hq * hard],
+  ['d_battle', 'MULTIPLAYER_BATTLE', 'win', 'Winner', 'Win {0} battles.', (hq, hard) => hard],
+  ['d_collect', 'COLLECT_PRODUCER', 'cash', 'Treasurer', 'Collect {0} gold.', (hq, hard) => round((room[hq - 1] / 20) * hard)],
+  ['d_upgrade', 'UPGRADE_BUILDING', '', 'Builder', 'Finish {0} upgrades.', (hq, hard) => hard],
 ];
+// What a day's points bring; the second prize is for premium players. All jobs of a day give 140.
+const steps = [[20, ['200', 1], ['92', 5]], [50, ['5', 5], ['1021', 2]], [80, ['200', 1], ['92', 10]], [110, ['2', 5], ['1022', 1]], [140, ['4g2gjvs6vz21', 1], ['92', 20]]];
+const hq = ['UPGRADE_BUILDING', '5000', 'level'], missions = ['CAMPAIGN_MISSION', ''];
 const achievements = [
-  ['a_hq3', 3, 'common', 20, 'Village', 'Reach headquarters level {0}.'], ['a_hq5', 5, 'common', 50, 'Town', 'Reach headquarters level {0}.'],
-  ['a_hq8', 8, 'epic', 200, 'City', 'Reach headquarters level {0}.'], ['a_hq10', 10, 'legendary', 500, 'Empire', 'Reach headquarters level {0}.'],
-  ['a_missions10', 10, 'common', 30, 'Traveller', 'Win {0} missions.'], ['a_missions57', 57, 'legendary', 500, 'Conqueror', 'Win {0} missions.'],
-  ['a_wins50', 50, 'rare', 100, 'Rival', 'Win {0} battles against other players.'], ['a_heroes8', 8, 'epic', 250, 'Good company', 'Find {0} heroes.'],
-  ['a_obstacles25', 25, 'common', 25, 'Gardener', 'Remove {0} obstacles.'], ['a_trained1000', 1000, 'rare', 100, 'General', 'Train {0} soldiers.'],
+  ['a_hq3', 3, 'common', 20, 'Village', 'Reach headquarters level {0}.', hq], ['a_hq5', 5, 'common', 50, 'Town', 'Reach headquarters level {0}.', hq],
+  ['a_hq8', 8, 'epic', 200, 'City', 'Reach headquarters level {0}.', hq], ['a_hq10', 10, 'legendary', 500, 'Empire', 'Reach headquarters level {0}.', hq],
+  ['a_missions10', 10, 'common', 30, 'Traveller', 'Win {0} missions.', missions], ['a_missions57', 57, 'legendary', 500, 'Conqueror', 'Win {0} missions.', missions],
+  ['a_wins50', 50, 'rare', 100, 'Rival', 'Win {0} battles against other players.', ['MULTIPLAYER_BATTLE', 'win']], ['a_heroes8', 8, 'epic', 250, 'Good company', 'Find {0} heroes.', ['FIND_HERO', '']],
+  ['a_obstacles25', 25, 'common', 25, 'Gardener', 'Remove {0} obstacles.', ['REMOVE_BUILDING', '']], ['a_trained1000', 1000, 'rare', 100, 'General', 'Train {0} soldiers.', ['RECRUIT', 'soldier']],
 ];
-const challenges = [['recruit', 10, 'Fresh soldiers', 'Train {0} soldiers.'], ['battle', 2, 'Two fights', 'Fight {0} battles.'], ['collect', 5, 'Round trip', 'Empty {0} collectors.']];
+const challenges = [['recruit', 10, 'Fresh soldiers', 'Train {0} soldiers.', ['RECRUIT', 'soldier']], ['battle', 2, 'Two fights', 'Fight {0} battles.', ['BATTLE', '']],
+  ['collect', 5, 'Round trip', 'Empty {0} collectors.', ['COLLECT_PRODUCER', '', 'times']]];
+const counted = ([hook, filterValue, counts]) => ({ hook, filterValue, ...(counts && { counts }) });
 // Below 1: a part of the room.
 const gifts = [['90', 0.05], ['91', 0.05], ['5', 10], ['1021', 2], ['2', 10], ['92', 20]];
 
@@ -40,13 +47,14 @@ function texts() {
 module.exports = function () {
   write('config/vip_system/daily_rewards.json', { bufferDays: 1, items: days });
   write('config/achievements/daily_jobs.json', { points: { easy: 10, medium: 20, hard: 40 },
-    rewards: daily.flatMap(([id]) => levels.flatMap((hq) => ['easy', 'medium', 'hard'].map((difficulty, i) => ({ id, hqLevel: `${hq}`, difficulty, title: `${id}_title`, description: `${id}_desc`,
+    milestones: steps.map(([points, ...items]) => ({ points, items: items.map(([id, amount], i) => ({ id, amount, isPremium: i > 0 })) })),
+    rewards: daily.flatMap(([id, , , , , goal]) => levels.flatMap((hq) => ['easy', 'medium', 'hard'].map((difficulty, i) => ({ id, hqLevel: `${hq}`, difficulty, title: `${id}_title`, description: `${id}_desc`, goal: goal(hq, i + 1),
       rewards: [{ id: i === 2 ? '92' : i ? '90' : '91', amount: i === 2 ? 5 : round((room[hq - 1] / 50) * (i + 1)), isPremium: false }] })))),
     jobs: daily.map(([id, hook, filterValue]) => ({ id, hook, filterName: '', filterValue, filter2Name: '', filter2Value: '' })) });
-  write('config/achievements/achievements.json', { achievements: achievements.map(([id, goal, rarity, amount]) => ({ id, googlePlayId: '', title: `${id}_title`, description: `${id}_desc`, goal, rarity, reward: { itemId: 92, amount } })) });
+  write('config/achievements/achievements.json', { achievements: achievements.map(([id, goal, rarity, amount, , , deed]) => ({ id, googlePlayId: '', title: `${id}_title`, description: `${id}_desc`, goal, rarity, reward: { itemId: 92, amount }, ...counted(deed) })) });
   write('config/achievements/daily_challenges.json', {
-    dailyJobs: levels.flatMap((hqLevel) => challenges.map(([kind, goal], i) => ({ id: `${hqLevel}${i}`, hqLevel, key: `${kind}_${hqLevel}`, difficulty: 'easy', goal: goal * (kind === 'recruit' ? hqLevel : 1), countDown: 0,
-      filterName: '', filterValue: '', rewards: [{ itemId: 5, amount: 2 * hqLevel }] }))),
+    dailyJobs: levels.flatMap((hqLevel) => challenges.map(([kind, goal, , , deed], i) => ({ id: `${hqLevel}${i}`, hqLevel, key: `${kind}_${hqLevel}`, difficulty: 'easy', goal: goal * (kind === 'recruit' ? hqLevel : 1), countDown: 0,
+      filterName: '', ...counted(deed), rewards: [{ itemId: 5, amount: 2 * hqLevel }] }))),
     localization: Object.fromEntries(challenges.map(([kind]) => [kind, { title: `challenge_${kind}`, description: `challenge_${kind}_desc` }])) });
   write('config/achievements/daily_gifts.json', { dailyGifts: levels.flatMap((hqLevel) => gifts.map(([itemId, amount], i) => ({ id: `${hqLevel}${i}`, hqLevel, key: `gift_${i + 1}`, image: `gift_${i + 1}`,
     rewards: [{ itemId: Number(itemId), amount: amount < 1 ? round(amount * room[hqLevel - 1]) : amount }] }))) });

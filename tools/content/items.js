@@ -99,7 +99,7 @@ function itemList() {
 const drops = ['5', '2', '3', '9', '1001', '1011', '1021', '1022', '1012', '18', '8', '10', '11', '1013', '1023', '1024', '19', '1025', '20'];
 const chestRecord = (chest) => ({
   id: chest.id, totalItems: chest.holds, title: `chest_${chest.id}_name`, description: `chest_${chest.id}_description`,
-  rarity: [{ range: { start: 1, end: 10 }, rarityChances: Object.fromEntries(rarities.map((rarity, i) => [rarity, chest.chances[i]])) }],
+  rarity: [{ range: { start: 1, end: 10 }, rarityChances: Object.fromEntries(rarities.map((rarity, i) => [rarity, Math.round(100 * chest.chances[i])])) }],
   items: chest.price ? drops : ['5', '1021'], currency: 2, price: chest.price,
 });
 

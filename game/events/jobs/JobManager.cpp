@@ -19,6 +19,7 @@
 #include "game/hud/HomePanels.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/worldentry/districts/DistrictLogic.h"
@@ -116,6 +117,9 @@ static void TakeDailyJobs(JobManager& jobs, HandledNetworkResponse& answer) {
         jobs.dailyWheelReward = steps.Empty() ? "" : steps[steps.Count() - 1]["id"].Text();
     }
     jobs.dailyJobExpireTime = float(TimeUtility::SecondsUntil(list["expireDate"].Long()) + 5);
+    Tweens::Cancel(jobs._nextDay);
+    if (jobs.dailyJobExpireTime > 5)
+        jobs._nextDay = Tweens::After(jobs.dailyJobExpireTime, &jobs, [&jobs] { jobs.LoadNextDay(); });
     if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->OnRefreshVIP();
 }
 Routine JobManager::LoadDailyJobs() {
@@ -126,6 +130,20 @@ Routine JobManager::LoadDailyJobs() {
     }));
     co_await answered;
     if (dailyJobsReward) UpdateNotificationBubble();
+}
+// Not in the way of what the player just asked for.
+void JobManager::LoadNextDay() {
+    if (Network::Handler() && !Network::Handler()->isRequesting)
+        StartRoutine(LoadDailyJobs());
+    else
+        _nextDay = Tweens::After(5, this, [this] { LoadNextDay(); });
+}
+void JobManager::UpdateDailyJob(const Json& payload) {
+    auto job = dailyJobs.Find([&](auto& one) { return one->id == payload["Id"].Text(); });
+    if (!job) return;
+    (*job)->progress = payload["Progress"].Int();
+    UpdateNotificationBubble();
+    EventManager::TriggerEvent(GameEvent::DailyJobProgress, payload);
 }
 void JobManager::UpdateNotificationBubble() {
     constexpr const char* Badge = "dailyjob_claim_available";
@@ -172,9 +190,11 @@ void JobManager::OnBountyUpdate(const Json& json, bool isNew) {
 void JobManager::OnEnabled() {
     BaseBehaviour::OnEnabled();
     EventManager::StartListening(GameEvent::MainJobProgress, this, &JobManager::UpdateMainJob);
+    EventManager::StartListening(GameEvent::JobProgress, this, &JobManager::UpdateDailyJob);
 }
 void JobManager::OnDisabled() {
     EventManager::StopListening(GameEvent::MainJobProgress, this, &JobManager::UpdateMainJob);
+    EventManager::StopListening(GameEvent::JobProgress, this, &JobManager::UpdateDailyJob);
     BaseBehaviour::OnDisabled();
 }
 

@@ -50,11 +50,14 @@ public:
     std::string dailyWheelReward;
     float dailyJobExpireTime = 0;
     int _bubbleWeight = 0;
+    int _nextDay = 0;  // the call that loads the next day's jobs
 
     void LoadServerData(const Shared<JobContainer>& incoming);
     void UpdateMainJob(const Json& payload);
     Shared<JobProgress> GetJobForMain() const;
     Routine LoadDailyJobs();
+    void LoadNextDay();
+    void UpdateDailyJob(const Json& payload);
     void UpdateNotificationBubble();
     void SetDailyJobClaimedByID(const std::string& id);
     void OnFamilyBountiesUpdate(const Json& json);

@@ -1,0 +1,96 @@
+#include "server/core/Purse.h"
+#include "server/core/TestRealm.h"
+
+static constexpr int day = 86'400;
+
+static Json With(const Json& list, const char* key, const std::string& value) {
+    for (auto& entry : list.Items())
+        if (entry[key].Text() == value) return entry;
+    return {};
+}
+static void Train(TestPlayer& player, int amount) {
+    player.Change([&](ServerPlayer& one) { one.Did("RECRUIT", amount, Json::Object("id", 9000, "kind", "soldier")); });
+}
+
+TEST(Achievements, CountWhatStandsAndEachDeedAndPayOnce) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    auto progress = [&](const char* id) { return With(anna.Ask("GetAchievements")["achievements"], "id", id); };
+    EXPECT_EQ(progress("a_hq3")["progress"].Int(), 1);
+    anna.Change([](ServerPlayer& player) {
+        player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5200, "level", 7));
+        player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5000, "level", 2));
+    });
+    EXPECT_EQ(progress("a_hq3")["progress"].Int(), 2);
+    Json body = Json::Object("id", "a_trained1000");
+    Train(anna, 600);
+    EXPECT_EQ(anna.Pushed("AchievementUpdated")["progress"].Int(), 600);
+    EXPECT_EQ(anna.Refused("ClaimAchievementReward", body), "REQUIREMENT_MISSING");
+    Train(anna, 600);
+    EXPECT_EQ(progress("a_trained1000")["progress"].Int(), 1000);
+
+    auto sapphires = [&] { return anna.Get<PurseState>().sapphires; };
+    int64_t before = sapphires();
+    anna.Ask("ClaimAchievementReward", body);
+    EXPECT_EQ(anna.Refused("ClaimAchievementReward", body), "ALREADY_DONE");
+    EXPECT_EQ(sapphires(), before + 100);
+    EXPECT_TRUE(progress("a_trained1000")["claimed"].Bool());
+}
+
+// The day's jobs give points, points give prizes; at midnight all of it begins anew.
+TEST(DailyJobs, PayOnceAndLeadToPrizes) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    Json day1 = anna.Ask("GetDailyJobs");
+    ASSERT_EQ(day1["dailyJobs"].Count(), 6);
+    EXPECT_TRUE(With(day1["dailyJobs"], "key", "d_battle").IsNone());  // nobody to fight yet
+    Json job = With(day1["dailyJobs"], "key", "d_recruit"), claim = Json::Object("jobId", job["id"]);
+    ASSERT_TRUE(job.Present());
+    EXPECT_EQ(anna.Refused("ClaimDailyJobReward", claim), "REQUIREMENT_MISSING");
+    for (int i = 0; i < 50; i++) {
+        Train(anna, 10);
+        anna.Change([](ServerPlayer& player) {
+            player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5201, "level", 2));
+            player.Did("COLLECT_PRODUCER", 1000, Json::Object("type", "cash"));
+        });
+    }
+    Json jobs = day1["dailyJobs"];
+    for (auto& each : jobs.Items()) anna.Ask("ClaimDailyJobReward", Json::Object("jobId", each["id"]));
+    EXPECT_EQ(anna.Refused("ClaimDailyJobReward", claim), "ALREADY_DONE");
+    Json track = anna.Ask("GetDailyJobs")["milestone"];
+    EXPECT_EQ(track["points"].Int(), 140);
+
+    EXPECT_EQ(anna.Ask("ClaimDailyJobMilestoneReward", Json::Object("claimIndex", 2))["items"].Count(), 1);
+    EXPECT_EQ(anna.Refused("ClaimDailyJobMilestoneReward", Json::Object("claimIndex", 2)), "ALREADY_DONE");
+    for (int i = 1; i < track["rewards"].Count(); i++)
+        anna.Ask("ClaimDailyJobMilestoneReward", Json::Object("claimIndex", 0));
+    EXPECT_NE(anna.Refused("ClaimDailyJobMilestoneReward", Json::Object("claimIndex", 0)), "");
+
+    realm.clock.Advance(day);
+    EXPECT_EQ(anna.Ask("GetDailyJobs")["milestone"]["points"].Int(), 0);
+    EXPECT_EQ(anna.Refused("ClaimDailyJobReward", claim), "NOT_FOUND");
+}
+
+TEST(DailyChallenges, WaitUnclaimedWhenTheirDayIsOver) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    Json first = anna.Ask("GetAllDailyData");
+    EXPECT_TRUE(first["hasNewGift"].Bool());
+    EXPECT_EQ(first["dailyGifts"]["dailyGifts"][1]["status"].Text(), "inactive");
+    anna.Ask("GetAllGiftsRewards");
+    EXPECT_EQ(anna.Refused("GetAllGiftsRewards"), "ALREADY_DONE");
+    Train(anna, 30);
+    Json job = With(anna.Ask("GetAllDailyData")["dailyJobs"]["dailyJobs"], "key", "recruit_1");
+    EXPECT_EQ(job["status"].Text(), "completed");
+
+    realm.clock.Advance(day);
+    Json second = anna.Ask("GetAllDailyData");
+    EXPECT_EQ(second["dailyGifts"]["dailyGifts"][1]["status"].Text(), "completed");
+    EXPECT_EQ(second["unclaimedDailyJobs"].Count(), 1);
+    EXPECT_TRUE(second["hasCompletedItems"].Bool());
+    Json claim = Json::Object("jobId", job["id"]);
+    EXPECT_EQ(anna.Refused("GetCompletedJobReward", claim), "NOT_FOUND");
+    anna.Ask("GetUnclaimedJobReward", claim);
+    EXPECT_EQ(anna.Pushed("ReceiveItems")["data"][0]["itemId"].Text(), "5");
+    EXPECT_EQ(anna.Refused("GetUnclaimedJobReward", claim), "NOT_FOUND");
+}
