@@ -3,6 +3,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/ui/ScreenPicture.h"
 #include "game/combat/presentation/ShownBattle.h"
+#include "game/combat/sim/objects/CsObject.h"
 #include "game/render/camera/SimpleCamera.h"
 
 using engine::Graphics;
@@ -16,10 +17,20 @@ static Map<std::string, std::string> TakeOptions(List<std::string>& words) {
         }
     return options;
 }
-static void Look(const Map<std::string, std::string>& options) {
+// In the middle of those who attack.
+static Vector3 Thick(const ShownBattle& battle) {
+    List<Vector3> places;
+    for (auto* unit : battle.Field().Units())
+        if (unit->team == TeamType::Friendly && unit->IsAlive()) places.Add(CSimulationDraw::GetPos(unit->Position()));
+    if (places.Empty()) return {};
+    places.SortBy([](const Vector3& place) { return place.x; });
+    return places[places.Count() / 2];
+}
+static void Look(const ShownBattle& battle, const Map<std::string, std::string>& options) {
     auto camera = SimpleCamera::Instance;
-    if (auto place = Split(options.Get("at", ""), ','); place.Count() == 2)
-        camera->GameCameraPivot->SetPosition({std::stof(place[0]), 0, std::stof(place[1])});
+    auto place = Split(options.Get("at", "0,0"), ',');
+    camera->GameCameraPivot->SetPosition(place.Count() == 2 ? Vector3{std::stof(place[0]), 0, std::stof(place[1])}
+                                                            : Thick(battle));
     camera->ApplyZoom(std::stof(options.Get("zoom", "90")));
 }
 
@@ -42,10 +53,12 @@ List<std::string> SaveBattle(List<std::string> words) {
         if (Graphics::Start(engine::GraphicsMode::Offscreen, pixels.x, pixels.y) == engine::GraphicsMode::Headless)
             return files;
         ShownBattle battle(base, army, std::stoull(options.Get("seed", "1")), pixels.x, pixels.y);
-        Look(options);
+        if (options.Contains("wait")) battle.commander->SetEnabled(false);
         float now = 0;
         for (float second : seconds) {
-            battle.Wait(second - std::exchange(now, second));
+            battle.Wait(second - std::exchange(now, second) - 0.1f);
+            Look(battle, options);
+            battle.Wait(0.1f);
             files.Add(Format("out/battle-{0}-{1}-{2}s-{3}.png", base, army, second, size));
             Graphics::SavePicture(files.Last());
         }

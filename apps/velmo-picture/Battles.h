@@ -2,5 +2,6 @@
 #include "base/Base.h"
 
 // Takes pictures of a battle that plays itself: base, army, then the seconds to look at, sizes, and options
-// "seed=3 zoom=45 at=0,5", of which zoom and place tell where the camera looks. Returns their files.
+// "seed=3 zoom=30 at=0,5", of which zoom and place (or "army") tell where the camera looks; with "wait=yes" nobody
+// attacks. Returns their files.
 List<std::string> SaveBattle(List<std::string> words);

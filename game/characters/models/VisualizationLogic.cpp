@@ -13,6 +13,8 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PrefabDatabase.h"
 
+ENUM(InstantCharacterAnimation, None, Walk, Idle, Death_Idle, Reload, Attack_Blend, Appear, Special, PostAbillity, Jump,
+     Quick_Dash_01, Multi_Slash_01)
 ENUM(HeroState, Idle, Run, HomeIdle, Death, Sitting, SpecialIdle, WeaponChangeIdle)
 ENUM(SpecialWeaponType, None, Dual, Glass)
 FIELDS(VisualizationLogic)

@@ -23,7 +23,8 @@ ShownBattle::ShownBattle(const std::string& base, const std::string& army, uint6
     hub->ChangeWorldToCombat(scenario->Settings());
     WorldManager::Instance->SetActiveWorldById(WorldId::primary);
 
-    auto commander = SceneObject::MakeWith<Commander>("Commander");
+    auto player = SceneObject::MakeWith<Commander>("Commander");
+    commander = player;
     host = Templates::Make<CSimulationWorld>("World/Battle");
     Wait(0.1f);
     draw = host->combatDraw;
@@ -32,5 +33,5 @@ ShownBattle::ShownBattle(const std::string& base, const std::string& army, uint6
     CSimulationEvents::OnMatchStarted.Raise();
     draw->Init(scenario->MapSize());
     Field().SetToStepZero();
-    commander->player.emplace(Field(), seed);
+    player->player.emplace(Field(), seed);
 }

@@ -20,4 +20,5 @@ public:
 
     Ref<CSimulationWorld> host;
     Ref<CSimulationDraw> draw;
+    Ref<Component> commander;  // of the army; it waits while this is not enabled
 };

@@ -105,7 +105,9 @@ Ptr<SceneObject> GameElemetPool::TakeWaiting(Queues& queues, const std::string& 
         Ref<SceneObject> object = queue->First();
         queue->RemoveAt(0);
         if (!object || !object->IsAlive()) continue;
-        object->Get<PrefabId>()->isWaiting = false;
+        auto prefab = object->Get<PrefabId>();
+        prefab->isWaiting = false;
+        ++prefab->use;
         object->SetActive(true);
         return object;
     }

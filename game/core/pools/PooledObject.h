@@ -9,6 +9,7 @@ public:
     std::string prefabId;
     bool battleElement = false;
     bool isWaiting = false;  // in its pool
+    int use = 0;             // counts up whenever it is taken: who holds an older number holds it no more
 
     const std::string& Id() const { return prefabId; }
     void AsignId(const std::string& id, bool isBattleElement = false);

@@ -1,6 +1,7 @@
 #include "game/core/pools/Pooling.h"
 
 #include "game/core/pools/GameElemetPool.h"
+#include "game/core/pools/PooledObject.h"
 #include "game/core/runtime/RoutineHosts.h"
 
 Ptr<GameElemetPool> Pooling::Universal() { return GameElemetPool::Instance; }
@@ -31,14 +32,18 @@ bool Pooling::HasInstanceOfHero(int id, bool isGuardian) {
     return GameElemetPool::Instance && GameElemetPool::Instance->HasInstanceOfHero(id, isGuardian);
 }
 
+// Unless it went back by itself meanwhile and serves somebody else.
 static Routine ReturnLater(Ref<SceneObject> object, float time) {
+    Ref<PrefabId> prefab = object ? object->Get<PrefabId>() : nullptr;
+    int use = prefab ? prefab->use : 0;
     co_await Seconds(time);
-    GameElemetPool::Instance->ReturnWorldObject(object);
+    if (prefab && !prefab->isWaiting && prefab->use == use) GameElemetPool::Instance->ReturnWorldObject(object);
 }
 
 void Pooling::ReturnObject(Ptr<SceneObject> object, float time) {
     if (time == 0)
         GameElemetPool::Instance->ReturnWorldObject(object);
-    else  // the object may be switched off meanwhile
+    else if (GlobalCoroutineManager::Instance && GlobalCoroutineManager::Instance->IsActive())
+        // the object may be switched off meanwhile
         GlobalCoroutineManager::Instance->StartRoutine(ReturnLater(object, time));
 }

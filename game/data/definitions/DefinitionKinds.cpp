@@ -6,6 +6,8 @@ ENUM(AttackType, Ground, Air, GroundAndAir)
 ENUM(MovementType, Ground, Air)
 ENUM(VisualUnitEffectType, None, Healing, Rage, Enemy, Shocked, Taunted)
 ENUM(ColorType, Blue, Orange, LightPurple, None, Red, Green)
+ENUM(QuickParticleType, None, HammerLightning, CashDamaged, FlowersDamaged, ShockZap, RedRocketLaunch, AirExplosion,
+     GroundSmash)
 ENUM(BuildingGroup, Resource, Defence, Walls, Army, Manager, All, Obstacle, Standard, Decoration, Traps)
 ENUM(DamageType, Single, Area, NoDamage)
 ENUM(CapoClassType, None, Assault, Support, Tank)

@@ -46,6 +46,11 @@ public:
     float frameRate = 0.05f;  // seconds for each frame
 
     Ptr<Texture> SpriteSheet() const;  // one of them by chance
+    float Duration() const { return frameRate * float(dimensions.x * dimensions.y); }
+    // What draws it: the material that all of its kind share, and the values of the one.
+    Ptr<Material> SharedMaterial() const;
+    void WriteSheet(engine::PropertySet& properties) const;
+    void WriteMoment(engine::PropertySet& properties, float elapsed) const;
 };
 
 // Such an animation along a line, for beams.

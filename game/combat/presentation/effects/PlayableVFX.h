@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/physics/Physics.h"
 #include "game/Game.h"
 
 class AnimationCurveData;
@@ -76,13 +77,17 @@ public:
     void OnFrame() override;
 };
 
-// Gives a unit the effects of the buildings around it.
-class UnitsVfxState : public Component {
+// Gives a unit the effects of the buildings around it, in the preview scene of effects.
+class UnitsVfxState : public engine::ContactListener {
 public:
     List<Shared<BuildingVfx>> buildings, toRemove;
 
+    void OnNear(Ptr<engine::Collider> collider);
+    void OnLeft(Ptr<engine::Collider> collider);
     void AttachVfx(const Shared<BuildingVfx>& entry);
     Routine RemoveQueued(List<Shared<BuildingVfx>> entries);
 
+    void OnEnabled() override;
+    void OnDisabled() override;
     void OnFrame() override;
 };

@@ -15,6 +15,7 @@ public:
     float _duration = 0;  // seconds for all frames
     float _startTime = 0;
     Vector2 _baseSize;
+    int use = 0;  // counts up whenever it is taken: who holds an older number holds it no more
 
     void Init(Ptr<SpriticleData> data);
     void SetType(Type type);

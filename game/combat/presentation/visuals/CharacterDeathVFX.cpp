@@ -3,6 +3,7 @@
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/combat/presentation/projectiles/ProjectileBase.h"
 #include "game/core/pools/GameElemetPool.h"
+#include "game/core/pools/Pooling.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
 
@@ -135,12 +136,8 @@ void CharacterDeathVFX::OnDisabled() {
     _skinnedMeshRenderers.Clear();  // the model goes back to its pool
     _vfxData = nullptr;
     for (auto effect : {&_mainParticle, &_bodySparkParticle, &_weaponSparkParticle}) {
-        Ref<SceneObject> object = *effect ? (*effect)->Object() : nullptr;
+        if (*effect) Pooling::ReturnObject((*effect)->Object(), 1);
         *effect = nullptr;
-        if (object)
-            Tweens::After(1, [object] {
-                if (object && GameElemetPool::Instance) GameElemetPool::Instance->ReturnWorldObject(object);
-            });
     }
 }
 void CharacterDeathVFX::OnDestroyed() { _cachedMaterials.Clear(); }

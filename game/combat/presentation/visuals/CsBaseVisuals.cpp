@@ -89,6 +89,7 @@ static Ptr<HPBarMesh> TakeBar(CsBaseVisuals& owner, const char* poolId) {
     object->SetParent(owner.IndicatorContainer ? owner.IndicatorContainer.Get() : owner.Object(), false);
     object->SetLocalPosition({});
     object->SetLocalRotation({});
+    object->SetLocalScale(1);
     return bar;
 }
 Ptr<HPBarMesh> CsBaseVisuals::GetHealthBar() {
