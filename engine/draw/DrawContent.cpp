@@ -35,6 +35,30 @@ std::string PathOf(const Model& model, int part) {
     return part == 0 ? "" : PathOf(model, model.parts[part].parent) + "/" + model.parts[part].name;
 }
 
+Json FindNode(const Json& node, const std::string& name) {
+    for (const Json& child : node["children"].Items()) {
+        if (child["name"].Text() == name) return child;
+        if (Json found = FindNode(child, name); found.Present()) return found;
+    }
+    return {};
+}
+// Children with an "on" join the model's part of that name: {"on": "gun", "template": "looks/Flash"}.
+void PutOnParts(const Json& model, Json& node) {
+    Json beside = Json::List();
+    for (const Json& child : node["children"].Items()) {
+        Json part = child.Has("on") ? FindNode(model, child["on"].Text()) : Json();
+        if (!part.Present()) {
+            beside.Add(child);
+            continue;
+        }
+        Json joined = child.Copy(), inside = part["children"].Copy();
+        joined.Remove("on");
+        inside.Add(joined);
+        part.Set("children", inside);
+    }
+    if (node.Has("children")) node.Set("children", beside);
+}
+
 // Puts the model's own parts and children before what the node already has.
 void ExpandModel(Json& node) {
     bool figure = node.Has("figure");
@@ -50,6 +74,7 @@ void ExpandModel(Json& node) {
         parts.Add(Json::Object("type", "SkinnedRenderer", "mesh", key + "#bones", "bones", bones));
         made.Set("parts", parts);
     }
+    PutOnParts(made, node);
     for (const char* list : {"parts", "children"}) {
         if (!made.Has(list)) continue;
         Json all = made[list];

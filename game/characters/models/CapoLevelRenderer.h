@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/content/AssetHandle.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 
 class AttachmentData;
@@ -15,12 +16,12 @@ public:
     List<Ref<SceneObject>> _weaponObjects;
     Map<CapoAttachmentType, List<Ref<SceneObject>>> _attachmentObjects;
 
-    virtual void SetWeaponPrefab(Ptr<AttachmentData> data, bool forUI) {}
+    virtual void SetWeaponPrefab(Ptr<AttachmentData> data, bool forUI);
     virtual void SetArmorMaterials(const Shared<HeroInstanceInfo>& info, bool isOtherPlayer) {}
     virtual bool IsHD() const { return false; }
     virtual void SetArmorChip(Ptr<AttachmentData> data, CapoAttachmentType type) {}
     virtual void SetArmorObjects(const Shared<HeroInstanceInfo>& info);
-    virtual void ReleaseDependecies() {}
+    virtual void ReleaseDependecies();
 
     void CalculateArmorVisual() {}
     void CalculateCustomArmorVisual(const Shared<HeroInstanceInfo>& info,
@@ -39,22 +40,20 @@ public:
     void OnDisabled() override { ReleaseDependecies(); }
 };
 
-// As it stands in the world: armour is colour.
+// As it stands in the world.
 class CapoLevelRendererLowPoly : public CapoLevelRenderer {
 public:
     int bodyMaterialIndex = 0;
-    int legMaterialIndex = 0;
-    int torsoMaterialIndex = 0;
+    int legMaterialIndex = 1;
+    int torsoMaterialIndex = 2;
     Ref<ParticleSystem> specialEffect;
 
     void SetArmorMaterialsCustom(const Color& legColor, const Color& torsoColor);
-    void OnDayColorChanged(const Color& color);
+    void OnDayColorChanged(Color color, float part);
     void OnDayTextureChanged();
 
-    void SetWeaponPrefab(Ptr<AttachmentData> data, bool forUI) override;
     void SetArmorMaterials(const Shared<HeroInstanceInfo>& info, bool isOtherPlayer) override;
     void SetSpecialEffect(bool state) override;
-    void ReleaseDependecies() override;
     void OnEnabled() override;
     void OnDisabled() override;
 };
@@ -64,13 +63,14 @@ class CapoLevelRendererHighPoly : public CapoLevelRenderer {
 public:
     Ref<SceneObject> armorHolderTroso, armorHolderLeg;
     Ref<SceneObject> torsoArmorObject, legArmorObject;
+    engine::AssetHandle<SceneObject> torsoArmorLoad, legArmorLoad;
     Ref<AudioEvent> voiceAudioSource;
 
     void SetArmorBody(Ptr<AttachmentData> data);
     void SetArmorLegs(Ptr<AttachmentData> data);
     void OnChangeArmor(CapoAttachmentType attachmentType);
     void OnWeaponChanged();
-    void RemoveWeaponModels() {}
+    void RemoveWeaponModels() { CapoLevelRenderer::ReleaseDependecies(); }
     void SetCollectionIdleBlend(bool hasWeapon);
     void SetAnim_UI_Weapon(bool hasWeapon);
     void SetAnim_UI_SpecialWeapon(SpecialWeaponType type);
@@ -99,6 +99,7 @@ public:
     void OnAnimatorIK();
 
     void OnFirstFrame() override;
+    void OnFrame() override { OnAnimatorIK(); }
 };
 
 // Marks where the left hand holds a weapon.

@@ -161,6 +161,9 @@ void DefenseBuildingRenderer::OnFirstFrame() {
     if (HasRotatableBase()) _defaultBasePos = _rotatableBase->LocalPosition();
     CsBaseVisuals::OnDied.Add(this, &DefenseBuildingRenderer::OnTargetDeath);
 }
+void DefenseBuildingRenderer::OnFrame() {
+    if (_run && _tempTarget) SetAttackTarget(_tempTarget, 0);
+}
 void DefenseBuildingRenderer::OnDestroyed() {
     CsBaseVisuals::OnDied.RemoveOwner(this);
     BuildingRenderer::OnDestroyed();

@@ -28,6 +28,8 @@ public:
     List<Vector3> _defaultGunHolderPos;
     Vector3 _defaultBasePos;
     Vector3 _targetPos;
+    Ref<WorldObject> _tempTarget;  // for developers: followed while `_run` is set
+    bool _run = false;
 
     bool HasRotatableBase() const { return hasRotatableBase && _rotatableBase; }
     bool HasRotatableWeapon() const { return hasRotatableWeapon && !_rotatableWeapons.Empty(); }
@@ -55,6 +57,7 @@ public:
     void PointAt(const Vector3& target) override;
     void OnEnabled() override;
     void OnFirstFrame() override;
+    void OnFrame() override;
     void OnDestroyed() override;
 
 protected:

@@ -67,15 +67,12 @@ public:
 class RocketTower : public DefenseBuilding {};
 class IceTower : public DefenseBuilding {};
 
-class ExplosiveMine : public Trap {
+class ExplosiveMine : public Mine {
 public:
     Ref<ExplosiveMineData> _mineData;
 
     Ptr<ExplosiveMineData> data() const { return _mineData; }
-    Routine Explode(float delay);
     Routine PushTarget(Ref<Character> troop);
-
-    void OnTrapFire(Ptr<Character> troop) override;
 };
 
 class FlyingBomb : public Trap {
@@ -99,7 +96,6 @@ public:
     void ShowRecruitBar();
     void HideRecruitBar();
 
-    void OnCreated() override;
     void OnFirstTimeAppear() override;
     void OnDie(ObjectDeathReason reason) override;
     bool IsUnitSpawner() const override { return true; }

@@ -7,27 +7,35 @@ class TransformRotate;
 
 // How defences shoot. In a simulated battle `AttackTarget` turns the gun and lets the shot be seen; on other worlds
 // `SetAttackTarget` sends one that hurts.
-
-class TurretRenderer : public DefenseBuildingRenderer {
+class ShootingRenderer : public DefenseBuildingRenderer {
 public:
     using DefenseBuildingRenderer::AttackTarget;
-    Ref<ProjectileBase> lastProjectile;
+    Ref<ProjectileBase> lastProjectile;  // while it flies
 
-    void FakeAttack(Ptr<WorldObject> target);
-    void OnRemoveProjectile();
+    virtual void OnRemoveProjectile();
+
+    Vector3 AnimateAttack() override { return SpawnPoint(); }
+
+protected:
+    void Launch(Ptr<ProjectileBase> shot);
+    // A shot that hurts all around the target, or around where it was seen last.
+    void ShootAtGround(Ptr<WorldObject> target, const Vector3& lastSeen, float delay, float damage, float range);
+};
+
+class TurretRenderer : public ShootingRenderer {
+public:
+    using ShootingRenderer::AttackTarget;
+
+    void FakeAttack(Ptr<WorldObject> target);  // does no harm
 
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
 };
 
-class SniperTowerRenderer : public DefenseBuildingRenderer {
+class SniperTowerRenderer : public ShootingRenderer {
 public:
-    using DefenseBuildingRenderer::AttackTarget;
-    Ref<ProjectileBase> lastProjectile;
+    using ShootingRenderer::AttackTarget;
 
-    void OnRemoveProjectile();
-
-    Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "SNIPER_TOWER_SHOOT"; }
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
@@ -35,61 +43,69 @@ public:
     void OnTargetDeath(Ptr<CsBaseVisuals> target) override;
 };
 
-class MortarRenderer : public DefenseBuildingRenderer {
+class MortarRenderer : public ShootingRenderer {
 public:
-    using DefenseBuildingRenderer::AttackTarget;
+    using ShootingRenderer::AttackTarget;
+    using ShootingRenderer::SetAttackTarget;
 
-    Ref<SceneObject> targetPointer;
-    Ref<ProjectileBase> lastProjectile;
+    Ref<SceneObject> targetPointer;  // on the ground where it aims
     float _recoilValue = 0.006f;
     Ref<SceneObject> _recoilTransform;
 
     void SetRecoilTransform();
-    void OnRemoveProjectile();
-    using DefenseBuildingRenderer::SetAttackTarget;
     void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                          const Vector3& lastKnownTargetPosition);
 
-    Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "MORTAR_SHOOT"; }
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
     void OnFirstFrame() override;
 };
 
-class FlameTowerRenderer : public DefenseBuildingRenderer {
+class FlameTowerRenderer : public ShootingRenderer {
 public:
-    using DefenseBuildingRenderer::AttackTarget;
-    Ref<ProjectileBase> lastProjectile;
+    using ShootingRenderer::AttackTarget;
     Ref<CsBaseVisuals> _lastTarget;
 
-    void OnRemoveProjectile();
     void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                          const Vector3& lastKnownTargetPosition);
 
-    Vector3 AnimateAttack() override;
+    void OnRemoveProjectile() override;
     std::string ProjectileId() const override { return "PLASMA_TOWER_SHOOT"; }
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
-    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) override;
+    void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage) override {
+        SetAttackTarget(attackTarget, damage, 1, {});
+    }
     void OnTargetDeath(Ptr<CsBaseVisuals> target) override;
 };
 
-class AntiAirMissilesRenderer : public DefenseBuildingRenderer {
+// Shoots its rockets one after the other; each is back after a while.
+class RocketRenderer : public ShootingRenderer {
 public:
-    using DefenseBuildingRenderer::AttackTarget;
-
     bool hasRockets = true;
     List<Ref<SceneObject>> _rockets;
     List<Ref<ParticleSystem>> muzzleFlash;
-    Ref<ParticleSystem> exclamationMark, impactEffect;
-    Ref<ProjectileBase> lastProjectile;
-    Ref<CsBaseVisuals> _lastTarget;
     int _rocketIndex = 0;
 
     bool HasRockets() const { return hasRockets && !_rockets.Empty(); }
-    void OnRemoveProjectile();
+
+protected:
+    Ptr<SceneObject> Rocket() const;  // whose turn it is
+    Vector3 RocketPosition() const;
+    void Fire(Ptr<ProjectileBase> shot, float reloadTime);
+};
+
+class AntiAirMissilesRenderer : public RocketRenderer {
+public:
+    using RocketRenderer::AttackTarget;
+
+    Ref<ParticleSystem> exclamationMark;  // it has a new target
+    Ref<ParticleSystem> impactEffect;
+    Ref<CsBaseVisuals> _lastTarget;
+
     void Deploy(Ptr<SceneObject> rocket, Ptr<WorldObject> attackTarget, float damagePerRocket);
+    std::string ProjectileIdOf(int level) const { return ProjectileId() + (level < 3 ? "" : "_1"); }
 
     Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "AIR_DEFENSE_SHOOT"; }
@@ -97,20 +113,13 @@ public:
                          float projectileTime) override;
 };
 
-class RocketTowerRenderer : public DefenseBuildingRenderer {
+class RocketTowerRenderer : public RocketRenderer {
 public:
-    using DefenseBuildingRenderer::AttackTarget;
-    Ref<ProjectileBase> lastProjectile;
-    bool hasRockets = true;
-    List<Ref<SceneObject>> _rockets;
-    List<Ref<ParticleSystem>> muzzleFlash;
-    int _rocketIndex = 0;
+    using RocketRenderer::AttackTarget;
 
-    void OnRemoveProjectile();
     void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                          const Vector3& lastKnownTargetPosition);
 
-    Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "ROCKET_TOWER_SHOOT"; }
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
@@ -119,16 +128,13 @@ public:
     }
 };
 
-class IceTowerRenderer : public DefenseBuildingRenderer {
+class IceTowerRenderer : public ShootingRenderer {
 public:
-    using DefenseBuildingRenderer::AttackTarget;
-    Ref<ProjectileBase> lastProjectile;
+    using ShootingRenderer::AttackTarget;
 
-    void OnRemoveProjectile();
     void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                          const Vector3& lastKnownTargetPosition);
 
-    Vector3 AnimateAttack() override;
     std::string ProjectileId() const override { return "ICE_TOWER"; }
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
@@ -192,7 +198,9 @@ public:
     Ref<TransformRotate> rotor;
     Color blinkerColor{1, 0, 0, 1};
 
-    void ToggleDoors(bool state) { _openDoors->SetActive(state); }
+    void ToggleDoors(bool state) {
+        if (_openDoors) _openDoors->SetActive(state);
+    }
 
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;

@@ -1,8 +1,12 @@
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 
+#include "engine/draw/Camera.h"
+#include "game/characters/scene/Hero.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
+#include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/social/AvatarManager.h"
 #include "game/world/grid/World.h"
 
 FIELDS(UIGridLayout, _onStart, _width, _height)
@@ -15,10 +19,30 @@ FIELDS(TextSlider, scrollSpeed, scrollDelay)
 FIELDS(UIUnitHero, HeroType)
 FIELDS(CapoRendererController, renderer)
 
-void UIGridLayout::Repack() { UNBUILT; }
-void UIGridLayout::SetWidth(int width, bool autoRepack) { UNBUILT; }
-void UIGridLayout::SetHeight(int height, bool autoRepack) { UNBUILT; }
-void UIGridLayout::OnFirstFrame() { UNBUILT; }
+// ---- A fixed grid
+
+void UIGridLayout::Repack() {
+    if (_height < 1) return;
+    List<UIRect*> cells;
+    for (Ptr<SceneObject> child : Object()->RawChildren())
+        if (auto rect = child->Get<UIRect>()) cells.Add(rect);
+    Vector2 area = Object()->Rect()->Size(), size{area.x / float(_width), area.y / float(_height)};
+    for (int i = 0; i < std::min(cells.Count(), _width * _height); i++) {
+        cells[i]->SetAnchoredPosition(size * Vector2{float(i % _width), -float(i / _width)});
+        cells[i]->SetSize(size);
+    }
+}
+void UIGridLayout::SetWidth(int width, bool autoRepack) {
+    _width = std::max(width, 1);
+    if (autoRepack) Repack();
+}
+void UIGridLayout::SetHeight(int height, bool autoRepack) {
+    _height = std::max(height, 1);
+    if (autoRepack) Repack();
+}
+void UIGridLayout::OnFirstFrame() {
+    if (_onStart) Repack();
+}
 
 // ---- Amounts of the home world
 
@@ -74,14 +98,61 @@ void UIResourceText::OnFrame() {
 }
 
 // ---- Pictures that move
-Ptr<Image> SimpleImageAnimation::image() { return UNBUILT; }
-void SimpleImageAnimation::SetSprite(int index) { UNBUILT; }
-void SimpleImageAnimation::OnEnabled() { UNBUILT; }
-void SimpleImageAnimation::OnFrame() { UNBUILT; }
-void SpriteSheetRunner::Init(const List<Ref<Sprite>>& frames) { UNBUILT; }
-void SpriteSheetRunner::OnSetParams(int fps, int pause) { UNBUILT; }
-void SpriteSheetRunner::OnFrame() { UNBUILT; }
-void SpriteSheetRunner::OnDestroyed() { UNBUILT; }
+
+Ptr<Image> SimpleImageAnimation::image() {
+    if (!_image) _image = Object()->Get<Image>();
+    return _image;
+}
+void SimpleImageAnimation::SetSprite(int index) {
+    if (index >= 0 && index < Length() && image()) image()->SetSprite(_sprites[index]);
+}
+void SimpleImageAnimation::OnEnabled() {
+    Component::OnEnabled();
+    if (!_randomize || Length() == 0) return;
+    _index = Random::Shared().Range(0, Length());
+    SetSprite(_index);
+}
+void SimpleImageAnimation::OnFrame() {
+    _timer -= Time::Delta();
+    if (_timer > 0) return;
+    ResetRenderTime();
+    _index = _index + 1 < Length() ? _index + 1 : 0;
+    SetSprite(_index);
+}
+
+// "dancer_12" is the thirteenth; below 0 when there is no number.
+static int NumberOf(const Ref<Sprite>& frame) {
+    if (!frame) return -1;
+    size_t line = frame->name.rfind('_');
+    return line == std::string::npos ? -1 : ParseInt(frame->name.substr(line + 1)).value_or(-1);
+}
+void SpriteSheetRunner::Init(const List<Ref<Sprite>>& frames) {
+    _frames = frames;
+    if (!_itemID.empty()) {
+        _frames.RemoveAll([&](auto& frame) { return NumberOf(frame) < 0 || NumberOf(frame) >= frames.Count(); });
+        _frames.SortBy(NumberOf);
+    }
+    runFrames = true;
+    _image = Object()->Get<Image>();
+}
+void SpriteSheetRunner::OnSetParams(int fps, int pause) {
+    this->fps = fps;
+    pauseLoop = pause;
+}
+void SpriteSheetRunner::OnFrame() {
+    if (!runFrames || !_image || _frames.Empty()) return;
+    _time += Time::Delta() * float(fps);
+    if (_time >= 1) {
+        _time = 0;
+        _frame++;
+    }
+    if (_frame >= _frames.Count() + fps * pauseLoop) _frame = 0;
+    _image->SetSprite(_frames[std::min(_frame, _frames.Count() - 1)]);
+}
+void SpriteSheetRunner::OnDestroyed() {
+    if (auto avatars = AvatarManager::Instance) avatars->OnRemoveAnimatedAvatar(this, _itemID);
+    Component::OnDestroyed();
+}
 
 // ---- A text that scrolls
 
@@ -115,7 +186,26 @@ void TextSlider::OnCreated() {
     _scrollRect = Object()->Get<ScrollView>();
 }
 
-void UIUnitHero::OnCreated() { UNBUILT; }
-void CapoRendererController::OnEnabled() { UNBUILT; }
-void CapoRendererController::OnDisabled() { UNBUILT; }
-void CapoRendererController::OnFrame() { UNBUILT; }
+// ---- Models on screens
+
+void UIUnitHero::OnCreated() {
+    _heroReference = Object()->GetBelow<Hero>(true);
+    _camera = Object()->GetBelow<engine::Camera>(true);
+    _renderTextureNew = engine::RenderTexture::Make(360, 360);
+    if (_camera) _camera->target = _renderTextureNew;
+}
+void CapoRendererController::OnEnabled() {
+    Component::OnEnabled();
+    renderer->SetColor({0, 0, 0, 0});
+}
+void CapoRendererController::OnDisabled() {
+    renderer->SetColor({0, 0, 0, 0});
+    renderer->SetTexture(nullptr);
+    Component::OnDisabled();
+}
+void CapoRendererController::OnFrame() {
+    auto stage = RodoVadavezuriManager::instance;
+    if (renderer->GetTexture() || !stage || !stage->CameraUI() || !stage->CameraUI()->target) return;
+    renderer->SetColor(Color::White);
+    renderer->SetTexture(stage->CameraUI()->target);
+}
