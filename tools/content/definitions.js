@@ -20,7 +20,7 @@ const kinds = {
   VelmoIceTower: ['IceTower', 'IceTowerRenderer', 'Stone'], AirSweeper: ['AirSweeper', 'AirSweeperRenderer', 'Metal'],
   VelmoRocketTower: ['RocketTower', 'RocketTowerRenderer', 'Metal'], ShiftCanon: ['Velmo::ShiftTower', 'ShiftTowerRenderer', 'Metal'],
   BombTower: ['DefenseBuilding', 'BombTowerRenderer', 'Stone'], InfernalTower: ['InfernalTower', 'InfernalTowerRenderer', 'Metal'],
-  VelmoWall: ['Barrier', 'WallRenderer', 'Stone'], Mine: ['Mine', 'MineRenderer', 'Metal'], AirBomb: ['AirBomb', 'AirBombRenderer', 'Metal'],
+  VelmoWall: ['Barrier', 'WallRenderer', 'Stone'], Mine: ['Mine', 'MineRenderer', 'Metal'], AirBomb: ['AirBomb', 'FlyingBombRenderer', 'Metal'],
   TrapSpring: ['TrapSpring', 'EnergyTrapRenderer', 'Metal'], CapoMine: ['Mine', 'MiniNukeRenderer', 'Metal'],
   DroneTrap: ['Trap', 'DroneTrapRenderer', 'Metal'], BarracksTrap: ['BarracksTrap', 'CritterTrapRenderer', 'Wood'],
   Flag: ['FlagBase', 'FlagRender', 'Wood'], DumbHouse: ['DummyBuilding', 'BuildingRenderer', 'Wood'], Obstacle: ['Obstacle', 'BuildingRenderer', 'Wood'],

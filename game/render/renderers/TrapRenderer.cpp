@@ -102,7 +102,7 @@ void TrapRenderer::TrapExplode(Ptr<CsBuilding> source) {
     auto blast = kind == BuildingType::DroneTrap ? nullptr : Pooling::GetObject("FirelessExplosion");
     if (blast) {
         blast->SetLocalScale(float(source->baseStats.size.x));
-        blast->SetPosition(Object()->Position() + Vector3{0, 0.25f, 0});
+        blast->SetPosition(Object()->Position() + Vector3{0, BlastHeight(), 0});
         blast->SetActive(true);
     }
     auto sounds = Database::Audio();

@@ -20,6 +20,7 @@ public:
     void OnSetRange(float value);
     void TrapExplode(Ptr<CsBuilding> source);
     void TrapShock(Ptr<CsBuilding> source);
+    virtual float BlastHeight() const { return 0.25f; }
 
     bool StartsHidden() const override { return true; }
     void OnHandlerEvent(const std::string& eventType, const Shared<DataObject>& eventData) override;

@@ -2,7 +2,6 @@
 
 #include "game/combat/presentation/effects/ObjectAsVFX.h"
 #include "game/combat/presentation/motion/TransformScripts.h"
-#include "game/combat/presentation/projectiles/ProjectileBase.h"
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
 #include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/objects/CsObject.h"
@@ -31,18 +30,6 @@ FIELDS(SomeDefenseBuildingRenderer, BASE(DefenseBuildingRenderer), _openDoors, b
 static constexpr float TurnTime = 0.25f;
 
 // ---- Shots
-
-void ShootingRenderer::Launch(Ptr<ProjectileBase> shot) {
-    lastProjectile = shot->Release();
-    // Once it has landed it belongs to the next who takes it from the pool.
-    Tweens::After(shot->TravelTime(), this, [this, landed = Ref<ProjectileBase>(shot)] {
-        if (lastProjectile == landed) lastProjectile = nullptr;
-    });
-}
-void ShootingRenderer::OnRemoveProjectile() {
-    if (lastProjectile) lastProjectile->Stop();
-    lastProjectile = nullptr;
-}
 
 // On the clock of the running battle where there is one.
 static void Later(float seconds, ShootingRenderer* gun, std::function<void()> action) {
@@ -340,12 +327,14 @@ Routine SomeDefenseBuildingRenderer::AttackTarget(Ref<CsBuilding> source, Ref<Cs
     auto light = [this](const Color& color) {
         if (blinker) blinker->Own()->SetColor("_BaseColor", color);
     };
+    ToggleDoors(true);
     light(Color::White);
     Tweens::Value(Color::White, blinkerColor, 0.6f, light)
         .Owner(rotor->Object())
         .Easing(Ease::SineInOut)
         .ThereAndBack(-1);
     co_await Seconds(2);
+    ToggleDoors(false);
     light(Color::White);
     Tweens::Cancel(rotor->Object());
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/combat/presentation/projectiles/ProjectileBase.h"
 #include "game/render/renderers/DefenseBuildingRenderer.h"
 #include "game/render/renderers/TrapRenderer.h"
 
@@ -10,14 +11,14 @@ class TransformRotate;
 class ShootingRenderer : public DefenseBuildingRenderer {
 public:
     using DefenseBuildingRenderer::AttackTarget;
-    Ref<ProjectileBase> lastProjectile;  // while it flies
+    HeldShot lastProjectile;
 
-    virtual void OnRemoveProjectile();
+    virtual void OnRemoveProjectile() { lastProjectile.Stop(); }
 
     Vector3 AnimateAttack() override { return SpawnPoint(); }
 
 protected:
-    void Launch(Ptr<ProjectileBase> shot);
+    void Launch(Ptr<ProjectileBase> shot) { lastProjectile = shot->Release(); }
     // A shot that hurts all around the target, or around where it was seen last.
     void ShootAtGround(Ptr<WorldObject> target, const Vector3& lastSeen, float delay, float damage, float range);
 };
@@ -183,6 +184,7 @@ public:
     void ResetAllState(bool isActiveContent);
     void PlayAnimFlyingBomb(Ptr<CsBuilding> source, Ptr<CsBaseVisuals> target, float attackDelay);
 
+    float BlastHeight() const override { return _flyingHeight; }
     void SetTrapState(TrapState state) override;
     Routine AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                          float projectileTime) override;
