@@ -1,103 +1,239 @@
 #include "game/worldentry/loader/WorldLoader.h"
 
-#include "game/combat/sim/records/VillageRecords.h"
+#include "game/account/Audio.h"
+#include "game/alliance/war/AllianceWarBoard.h"
+#include "game/boot/GameLogic.h"
+#include "game/boot/SystemController.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/CombatManager.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/flow/hud/ReplayUI.h"
+#include "game/combat/flow/replay/CombatReplay.h"
+#include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/runtime/SceneLoader.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/player/Player.h"
+#include "game/events/tournament/BoardScene.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/render/renderers/FlagRender.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/windows/UISingletonManager.h"
+#include "game/world/grid/TilemapTexture.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "game/world/people/Citizen.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/loader/UltimateLoadingScreen.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
 #include "game/worldentry/worlds/LandNFT.h"
+#include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(WorldLoader)
 
+static constexpr const char* BattleScene = "CombatView";
+
+struct WorldLoader::Load {
+    std::function<void()> request, onHidden, onData, onFailure;  // each may be missing
+    bool hasAsyncData = false, isMatchmaking = false, isReturnHome = false;
+};
+
 WorldLoader::WorldLoader() : _landNFTPlayerDatas(New<LandNFT>()) {}
+
+static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
+static Ptr<UltimateLoadingScreen> Cover() { return Hub()->UISingleton->LoadingScreen(); }
+Ptr<CombatHelper> WorldLoader::Battle() { return Hub()->Combat()->Helper; }
+
+void WorldLoader::BuildBattle() { Battle()->CreateCombatSimulationWorld(); }
+
 void WorldLoader::SetLoadingFinished(bool finished) {
     _loadinFinished = finished;
     if (!finished) LoadingFinishedForReal = false;
 }
-bool WorldLoader::FailEverything() const { return UNBUILT; }
+
+// ---- The load ------------------------------------------------------------------------------------------------------
+
 void WorldLoader::DoLoading(std::function<void()> immidiateAsyncProcess, std::function<void()> onHiddenAction,
                             std::function<void()> onDataRetrievedAction, std::function<void()> onAsyncDataRequestFail,
                             bool hasAsyncData, bool isMatchmaking, bool isReturnHome) {
-    UNBUILT;
+    Time::SetScale(1);
+    HudManager::Instance->Replay->OnResetPause();
+    Battle()->landNFT = New<LandNFT>();
+    _landNFTPlayerDatas = New<LandNFT>();
+    _isMatchmakingLoading = isMatchmaking;
+    _userHadEnough = false;
+    asyncDataReady = false;
+    multiplayerRequestSuccessfull = true;
+    requestErrorMsg.clear();
+    loadNumber_++;
+    loadingSequence.Stop();
+    loadingSequence =
+        StartRoutine(Run(New<Load>(Load{std::move(immidiateAsyncProcess), std::move(onHiddenAction),
+                                        std::move(onDataRetrievedAction), std::move(onAsyncDataRequestFail),
+                                        hasAsyncData, isMatchmaking, isReturnHome})));
 }
-void WorldLoader::ForceLoadHome() { UNBUILT; }
-void WorldLoader::ReturnToHomeNow() { UNBUILT; }
-void WorldLoader::OnHiddenAction() { UNBUILT; }
-int WorldLoader::DistrictIdToWorldId(const std::string& districtId) { return UNBUILT; }
-Routine WorldLoader::UnloadSceneAsync(std::string sceneName) { return UNBUILT; }
-void WorldLoader::OnLoadingFinished(const WorldSettingsData& settings) { UNBUILT; }
-void WorldLoader::OnSetHomeFlag() { UNBUILT; }
-void WorldLoader::OnMultiplayerAccept(bool isSuccess, bool isFromNextButton) { UNBUILT; }
-void WorldLoader::RequestMatchmaking() { UNBUILT; }
-void WorldLoader::OnMatchmakingResponse(HandledNetworkResponse& response) { UNBUILT; }
-void WorldLoader::LoadMatchmakingSkin(HandledNetworkResponse& response, ResponseCallback callBack) { UNBUILT; }
-void WorldLoader::OnMatchmakingDataReady(HandledNetworkResponse& response) { UNBUILT; }
-void WorldLoader::SaveLandNFTPlayer(const Json& answer) { UNBUILT; }
-void WorldLoader::InitiateMatchmakingLoop() { UNBUILT; }
-void WorldLoader::OnForceQuitMatchmakingLoop() { UNBUILT; }
-Routine WorldLoader::BattleWaitTimeout(float seconds) { return UNBUILT; }
-void WorldLoader::RequestRepeat(const std::string& reportId, bool isDefence, bool isDebug, bool isAllianceWar) {
-    UNBUILT;
+
+static bool Step(const char* place, const std::function<void()>& step) { return !step || Guard(place, step); }
+
+static void CenterWorlds() {
+    WorldManager::Instance->Object()->SetPosition({});
+    if (auto world = Hub()->ActiveWorld()) world->Object()->SetPosition({});
 }
-void WorldLoader::RequestRepeat(const Shared<BattleReportData>& data) { UNBUILT; }
-void WorldLoader::RequestRepeat() { UNBUILT; }
-void WorldLoader::RequestSoloTournamentBattleReplay(const std::string& reportId) { UNBUILT; }
-void WorldLoader::OnRepeatDataReady(HandledNetworkResponse& response) { UNBUILT; }
-void WorldLoader::OnReplay(const std::string& url, const Shared<MultiplayerUserJson>& attacker, int attackerHqLevel,
-                           const Shared<MultiplayerUserResources>& lootResource) {
-    UNBUILT;
+
+static void CloseBattleSelection() {
+    if (auto selection = GameUI::GetWindow<UIWindowBattleSelection>(); selection && selection->isOpen())
+        selection->Close();
+    GameUI::CloseAllWindows(false);
 }
-Routine WorldLoader::RequestReplayAsync(std::string url, Shared<MultiplayerUserJson> attacker, int attackerHqLevel,
-                                        Shared<MultiplayerUserResources> lootResource) {
-    return UNBUILT;
+
+static void PrepareView() {
+    if (SimpleCamera::Instance) SimpleCamera::Instance->DoLoadPrep();
+    if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
+    if (auto tutorial = Tutorial::Instance()) tutorial->CheckStateBetweenLoading(WorldSettingsData::Current());
 }
-void WorldLoader::RequestFakeRepeat() { UNBUILT; }
-void WorldLoader::RequestRepeatDebug() { UNBUILT; }
-void WorldLoader::TestReplay(const std::string& id) { UNBUILT; }
-Routine WorldLoader::TestMultipleReplays(List<std::string> ids) { return UNBUILT; }
-void WorldLoader::OnTestReplayDataReady(HandledNetworkResponse& response) { UNBUILT; }
-void WorldLoader::OnRevengePlayer(const std::string& reportId, const std::string& playerId) { UNBUILT; }
-void WorldLoader::OnFamilyRevenge(const std::string& reportId, const std::string& playerId) { UNBUILT; }
-void WorldLoader::RequestRevenge() { UNBUILT; }
-void WorldLoader::RequestFamilyRevenge() { UNBUILT; }
-void WorldLoader::RequestAllianceWarAttack(const std::string& squadWarId, const std::string& matchId,
-                                           const std::string& userId, std::function<void()> onSuccessfullResponse) {
-    UNBUILT;
+
+Routine WorldLoader::Run(Shared<Load> load) {
+    bool showsSearch = load->isMatchmaking && !_isFromNextButton;
+    Cover()->OnStart(LoadingColors::Default, showsSearch, load->isReturnHome, 0.5f);
+    co_await Seconds(0.5f);
+    if (load->isReturnHome) {
+        co_await UnloadSceneAsync(BattleScene);
+        co_await EndOfFrame();
+        SystemController::ForceGC();
+    }
+    Step("asking for a world", load->request);
+    CenterWorlds();
+    Step("hiding the old world", load->onHidden);
+
+    bool hasFailed = false;
+    if (load->hasAsyncData) {
+        while (!asyncDataReady) co_await NextFrame();
+        hasFailed = !multiplayerRequestSuccessfull;
+    }
+    if (hasFailed) {
+        SystemMessages::AddWarningMessage(requestErrorMsg);
+        Step("a failed load", load->onFailure);
+    } else {
+        if (!Step("building a world", load->onData)) load->isReturnHome ? SetLoadingFinished(true) : GoHome();
+        if (load->onData && CSimulationHacks::IsTutorialDefense()) co_await Seconds(0.5f);
+        while (!loadingFinished()) co_await NextFrame();
+        if (load->isMatchmaking) {
+            CloseBattleSelection();
+            if (!WorldSettingsData::Current().isHomeWorld)
+                Cover()->OnStart(LoadingColors::Default, showsSearch, false, 0.75f);
+        }
+    }
+    if (multiplayerRequestSuccessfull) {
+        auto owned = load->isReturnHome ? GameLogic::Instance()->AuthenLogic->landNFT() : _landNFTPlayerDatas;
+        LandNFT land = owned ? *owned : LandNFT();
+        StartRoutine(WorldManager::Instance->LoadLandByRarity(land.LandBiome(), land.LandRarity(), false));
+        while (!WorldManager::Instance->IsLoaded) co_await NextFrame();
+    }
+    Guard("the view of a new world", PrepareView);
+    co_await Seconds(1);
+    Cover()->OnFinish();
+    while (!Cover()->IsLoadingComplete) co_await NextFrame();
+    OnLoadingFinished(WorldSettingsData::Current());
 }
-void WorldLoader::RequestSoloTournamentAttack(const std::string& userId) { UNBUILT; }
-bool WorldLoader::OnDefenseEvent(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> eventData) {
-    return UNBUILT;
+
+Routine WorldLoader::UnloadSceneAsync(std::string sceneName) {
+    if (!Scenes::IsLoaded(sceneName)) co_return;
+    SceneLoader::UnloadScene(sceneName);
+    while (Scenes::IsLoaded(sceneName)) co_await NextFrame();
 }
-void WorldLoader::RequestDefenseEvent() { UNBUILT; }
-void WorldLoader::OnDefenseEventReady(HandledNetworkResponse& response) { UNBUILT; }
-bool WorldLoader::OnDoDistrictDefend(const std::string& districtId, int mapIndex, int totalId) { return UNBUILT; }
-void WorldLoader::RequestDefenseMission() { UNBUILT; }
-void WorldLoader::OnDefenseMissionReady(HandledNetworkResponse& response) { UNBUILT; }
-bool WorldLoader::OnDoDistrictAttack(const std::string& districtId, int mapIndex, const std::string& realId) {
-    return UNBUILT;
+
+void WorldLoader::OnLoadingFinished(const WorldSettingsData& settings) {
+    Guard("the end of a load", [&] {
+        if (settings.isHomeWorld) {
+            if (auto deployBar = CombatInventory::Current()) deployBar->Disable();
+            Hub()->citizensManager->SpawnCitizens();
+            OnSetHomeFlag();
+        } else if (settings.isReplay) {
+            auto manager = Battle()->Manager();
+            manager->_combatReplay->Initialize(manager->ReplayData);
+        }
+    });
+    LoadingFinishedForReal = true;
 }
-void WorldLoader::OnMissionLoad(const Shared<MissionVillageDataJson>& villageData, bool eventMission) { UNBUILT; }
-void WorldLoader::RequestNewTutorial(bool fromDistrictView) { UNBUILT; }
-void WorldLoader::RequestNewTutorialWorld() { UNBUILT; }
-void WorldLoader::OnNewTutorialWorldReady() { UNBUILT; }
-void WorldLoader::RequestNewDefensiveTutorial(bool fromDistrictView) { UNBUILT; }
-void WorldLoader::RequestNewDefenseWorld() { UNBUILT; }
-void WorldLoader::OnDefenseTutorialWorldReady() { UNBUILT; }
-void WorldLoader::StartTutorialBattle(const std::string& map) { UNBUILT; }
-void WorldLoader::TestDefense() { UNBUILT; }
-void WorldLoader::OnVisit(const std::string& playerId, bool isScout, bool showTraps) { UNBUILT; }
-void WorldLoader::OnVisitTournament(const std::string& squadWarId, const std::string& playerId, bool isScout) {
-    UNBUILT;
+
+void WorldLoader::OnSetHomeFlag() {
+    auto tutorial = Tutorial::Instance();
+    bool isChosen = !tutorial || tutorial->tutorialIsDone();
+    std::string flag = isChosen ? Player::Inventory()->CurrentFlagID() : "70076";
+    for (auto* building : Hub()->PrimaryWorld()->GetBuildingsOfType(BuildingType::Flag))
+        if (auto look = As<FlagRender>(building->renderer())) look->OnChangeFlag(flag);
 }
-void WorldLoader::OnVisitTournamentDataRetrieved() { UNBUILT; }
-void WorldLoader::VisitSoloTournament(const std::string& playerId, bool isScout) { UNBUILT; }
-void WorldLoader::RequestVisit() { UNBUILT; }
-void WorldLoader::OnVisitDataReady(HandledNetworkResponse& response) { UNBUILT; }
-void WorldLoader::RequestSandbox(const std::string& id, bool fromDistrictView, bool completelyNewRaid) { UNBUILT; }
-void WorldLoader::RequestCustomWorldFromServer() { UNBUILT; }
-void WorldLoader::OnCustomMapDataReady() { UNBUILT; }
-void WorldLoader::RequestBattleCheck(const std::string& map) { UNBUILT; }
-void WorldLoader::RequestWorldLayoutBattleCheck() { UNBUILT; }
-void WorldLoader::OnBattleCheckMapDataReady(const std::string& json) { UNBUILT; }
-void WorldLoader::RequestBuild(const std::string& id, bool layoutEditor) { UNBUILT; }
-void WorldLoader::RequestLocalBuild() { UNBUILT; }
-void WorldLoader::OnRequestLocalBuildMode() { UNBUILT; }
-void WorldLoader::RequestRaidFromServer() { UNBUILT; }
-void WorldLoader::OnRequestRaidReady() { UNBUILT; }
-void WorldLoader::OnFrame() { UNBUILT; }
+
+// ---- The way home --------------------------------------------------------------------------------------------------
+
+void WorldLoader::ForceLoadHome() {
+    auto stayHome = [this] {
+        SetLoadingFinished(true);
+        if (auto home = WorldManager::Instance->GetWorldById(WorldId::primary)) home->ToggleAmbience(true);
+        MusicManager::PlayHomeMusic();
+        if (Battle()->isAllianceWarAttack && SceneLoader::SceneIsLoaded(AllianceWarScene::SceneName))
+            AllianceWarScene::SetThingsThatNeedToBeSet();
+        if (Battle()->isSoloTournamentAttack) SoloTournament::BoardScene::SetThingsThatNeedToBeSet();
+    };
+    DoLoading({}, {}, stayHome, {}, false, false, true);
+}
+void WorldLoader::ReturnToHomeNow() { HudManager::Instance->Combat->ReturnHomeNow(false); }
+void WorldLoader::GoHome() {
+    if (WorldSettingsData::Current().isHomeWorld)
+        Hub()->WorldLoader->ForceLoadHome();
+    else
+        HudManager::Instance->Combat->ReturnHomeNow(true);
+}
+void WorldLoader::OnHiddenAction() {
+    if (Hub()->IsDistrictsOpen) Hub()->UISingleton->CloseDistricts(false);
+}
+int WorldLoader::DistrictIdToWorldId(const std::string& districtId) {
+    return int(WorldId::district1) + DistrictLogic::GetDistrictIndexById(districtId);
+}
+
+// ---- Requests ------------------------------------------------------------------------------------------------------
+
+void WorldLoader::BeginRequest() {
+    asyncDataReady = false;
+    SetLoadingFinished(false);
+}
+void WorldLoader::EndRequest(bool successful, const std::string& error) {
+    requestErrorMsg = error;
+    multiplayerRequestSuccessfull = successful;
+    asyncDataReady = true;
+}
+void WorldLoader::Ask(const std::string& request, const Json& fields, Handler handler) {
+    Network::HandledRequest()->Request(request, New<DataPacket>(fields), ForThisLoad(handler), false);
+}
+ResponseCallback WorldLoader::ForThisLoad(Handler handler) {
+    return Bound(this, [this, handler, load = loadNumber_](HandledNetworkResponse& answer) {
+        if (load != loadNumber_) return;
+        RehearseFailure(answer);
+        (this->*handler)(answer);
+    });
+}
+
+bool WorldLoader::FailEverything() const {
+    return ServerFailed && !SystemController::Instance->configuration->ProductionBuild();
+}
+void WorldLoader::RehearseFailure(HandledNetworkResponse& response) const {
+    if (FailEverything()) response = HandledNetworkResponse::Failed(ServerFailedResponse);
+}
+void WorldLoader::BuildLater(float seconds, std::function<void()> build) {
+    BeginRequest();
+    Tweens::After(seconds, this, [this, build, load = loadNumber_] {
+        if (load != loadNumber_) return;
+        bool isBuilt = Guard("a world of this device", build);
+        GameUI::CloseAllWindows(false);
+        EndRequest(isBuilt, "No matches found");
+    });
+}

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/net/Packets.h"
 
+class CombatHelper;
 class DefenseEventData;
 struct BattleReportData;
 struct BuildingDataJson;
@@ -160,4 +161,37 @@ public:
     void OnRequestRaidReady();
 
     void OnFrame() override;
+
+private:
+    struct Load;
+    Routine Run(Shared<Load> load);
+    static Ptr<CombatHelper> Battle();  // which keeps the data of the world to come
+    static void BuildBattle();
+    static void GoHome();  // from wherever the player is
+
+    // ---- A request step begins and ends with these.
+    void BeginRequest();
+    void EndRequest(bool successful, const std::string& error = "");
+    // Asks the server. The answer counts only while its load still waits for it.
+    using Handler = void (WorldLoader::*)(HandledNetworkResponse&);
+    void Ask(const std::string& request, const Json& fields, Handler handler);
+    ResponseCallback ForThisLoad(Handler handler);
+    void RehearseFailure(HandledNetworkResponse& response) const;
+    // For worlds that this device keeps.
+    void BuildLater(float seconds, std::function<void()> build);
+
+    void SetKind(bool isRevenge, bool isDefense, bool isEvent, bool isAllianceWar, bool isSoloTournament);
+    void LoadBattle(std::function<void()> request);
+    void LoadBattleAgainst(const std::string& userId, std::function<void()> request);  // in the skins of both
+    void LoadDefense(std::function<void()> request);
+    void LoadLocalBattle(std::function<void()> request);
+    void TakeDefense(HandledNetworkResponse& response, const std::string& mission, const WorldSettingsData& settings);
+    void LoadReplay();
+    void AskForReplay(const Json& fields);
+    void LoadVisit(const std::string& method, const std::string& squadWarId, const std::string& playerId, bool isScout,
+                   std::function<void()> show);
+    void WaitForBattle(float seconds);
+    static void WearOwnSkins();
+
+    int loadNumber_ = 0;  // of the newest load
 };

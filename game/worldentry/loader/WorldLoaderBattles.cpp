@@ -1,0 +1,273 @@
+#include "game/account/Analytics.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/boot/GameLogic.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/sim/records/DefenseDeployStructure.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/data/config/DataStorageInterface.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/VillageDocuments.h"
+#include "game/events/live/EventData.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/market/SkinLogic.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/actions/NewTutorial.h"
+#include "game/ui/windows/UISingletonManager.h"
+#include "game/world/grid/World.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/districts/MissionHelper.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+
+// ---- What the entries share ----------------------------------------------------------------------------------------
+
+void WorldLoader::SetKind(bool isRevenge, bool isDefense, bool isEvent, bool isAllianceWar, bool isSoloTournament) {
+    Velmo::Game::Instance->Combat()->UnsubscribeWorld();
+    auto battle = Battle();
+    battle->isRevenge = isRevenge;
+    battle->isDefense = isDefense;
+    battle->isEvent = isEvent;
+    battle->isAllianceWarAttack = isAllianceWar;
+    battle->isSoloTournamentAttack = isSoloTournament;
+}
+void WorldLoader::LoadBattle(std::function<void()> request) {
+    DoLoading(std::move(request), {}, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
+}
+void WorldLoader::LoadBattleAgainst(const std::string& userId, std::function<void()> request) {
+    auto onSkins = [this, request] {
+        WearOwnSkins();
+        LoadBattle(request);
+    };
+    GameLogic::Instance()->SkinLogic->LoadOtherEquippedItems(userId, Bound(this, onSkins));
+}
+void WorldLoader::LoadDefense(std::function<void()> request) {
+    auto ask = [this, request] {
+        WorldManager::Instance->SetActiveWorldById(WorldId::primary);
+        BeginRequest();
+        request();
+    };
+    DoLoading(ask, [this] { OnHiddenAction(); }, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
+}
+void WorldLoader::LoadLocalBattle(std::function<void()> request) {
+    DoLoading(std::move(request), [this] { OnHiddenAction(); }, BuildBattle, {}, true, false, false);
+}
+
+static void CloseDistricts(bool isOpen) {
+    if (isOpen) Velmo::Game::Instance->UISingleton->CloseDistricts(false);
+}
+
+// ---- Other players -------------------------------------------------------------------------------------------------
+
+void WorldLoader::OnRevengePlayer(const std::string& reportId, const std::string& playerId) {
+    reportHere = reportId;
+    revengePlayer = playerId;
+    SetKind(true, false, false, false, false);
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogUIOpen("Reports", "Revenge");
+    LoadBattleAgainst(playerId, [this] { RequestRevenge(); });
+}
+void WorldLoader::RequestRevenge() {
+    BeginRequest();
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction("Player", "Revenged");
+    Ask("RevengePlayer", Json::Object("battleReportId", reportHere, "playerId", revengePlayer),
+        &WorldLoader::OnMatchmakingDataReady);
+}
+
+void WorldLoader::OnFamilyRevenge(const std::string& reportId, const std::string& playerId) {
+    reportHere = reportId;
+    revengePlayer = playerId;
+    SetKind(true, false, false, false, false);
+    LoadBattleAgainst(playerId, [this] { RequestFamilyRevenge(); });
+}
+void WorldLoader::RequestFamilyRevenge() {
+    BeginRequest();
+    if (auto family = Player::Family()) family->AddAttackToRevengeList(reportHere, Player::Current()->id);
+    Ask("RevengeFamilyMember", Json::Object("replyId", reportHere), &WorldLoader::OnMatchmakingDataReady);
+}
+
+void WorldLoader::RequestAllianceWarAttack(const std::string& squadWarId, const std::string& matchId,
+                                           const std::string& userId, std::function<void()> onSuccessfullResponse) {
+    onSuccessfullAllianceWarResponse = std::move(onSuccessfullResponse);
+    SetKind(false, false, false, true, false);
+    Battle()->isMultiplayerAttack = false;
+    Json attack = Json::Object("matchId", matchId, "userId", userId, "squadWarId", squadWarId);
+    LoadBattle([this, attack] {
+        BeginRequest();
+        Ask("AllianceWar/Battle", attack, &WorldLoader::OnMatchmakingDataReady);
+    });
+}
+void WorldLoader::RequestSoloTournamentAttack(const std::string& userId) {
+    SetKind(false, false, false, false, true);
+    Battle()->isMultiplayerAttack = false;
+    LoadBattleAgainst(userId, [this, userId] {
+        BeginRequest();
+        Ask("SoloTournament/Battle", Json::Object("userId", userId), &WorldLoader::OnMatchmakingDataReady);
+    });
+}
+
+// ---- Defences ------------------------------------------------------------------------------------------------------
+
+static WorldSettingsData MissionSettings(CombatWinCondition winCondition, int seconds) {
+    WorldSettingsData settings;
+    settings.sizeWidth = settings.sizeHeight = 46;
+    settings.winCondition = winCondition;
+    settings.combatType = CombatType::Mission;
+    settings.combatTime = seconds;
+    return settings;
+}
+
+void WorldLoader::TakeDefense(HandledNetworkResponse& response, const std::string& mission,
+                              const WorldSettingsData& settings) {
+    std::string error = response.errorMessage();
+    bool isMission = response.IsSuccessfull && response.responseObject.IsObject();
+    if (isMission) {
+        Battle()->SetCommonJson<MissionVillageDataJson>(response.responseObject);
+        auto data = Battle()->missionData();
+        data->districtID = _district;
+        data->ID = mission;
+        data->settings = settings;
+        GameUI::CloseAllWindows(settings.isEvent);
+    }
+    EndRequest(isMission, error.empty() ? "No matches found" : error);
+}
+
+bool WorldLoader::OnDefenseEvent(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> eventData) {
+    _eventId = data->FormattedKey();
+    _defenseId = eventData->MissionId();
+    _district = "District 0";
+    _id = _totalId = 1;
+    SetKind(false, false, true, false, false);
+    LoadDefense([this] { RequestDefenseEvent(); });
+    return true;
+}
+void WorldLoader::RequestDefenseEvent() {
+    Ask("StartDefenseMission", Json::Object("defenseId", ToText(_defenseId)), &WorldLoader::OnDefenseEventReady);
+}
+void WorldLoader::OnDefenseEventReady(HandledNetworkResponse& response) {
+    auto settings = MissionSettings(CombatWinCondition::HeadquartersRush, 3600);
+    settings.isDefense = settings.isEvent = true;
+    settings.event_id = _eventId;
+    settings.missionId = "1";
+    settings.districtId = _district;
+    settings.missionIndex = _defenseId;
+    TakeDefense(response, ToText(_defenseId), settings);
+}
+
+bool WorldLoader::OnDoDistrictDefend(const std::string& districtId, int mapIndex, int totalId) {
+    auto nodes = Player::DistrictData()->OnGetDistrictDefenseData(districtId);
+    if (nodes[mapIndex]->isLocked) return false;
+    _district = districtId;
+    _id = mapIndex + 1;
+    _totalId = totalId + 1;
+    currentMissionID = nodes[mapIndex]->id;
+    SetKind(false, true, false, false, false);
+    LoadDefense([this] { RequestDefenseMission(); });
+    return true;
+}
+void WorldLoader::RequestDefenseMission() {
+    Ask("StartDefenseMission", Json::Object("district", _district, "id", _id), &WorldLoader::OnDefenseMissionReady);
+}
+void WorldLoader::OnDefenseMissionReady(HandledNetworkResponse& response) {
+    auto waves = DataStorageInterface::GetDefenseMissionFile(ToText(_totalId));
+    if (waves->waves.Empty()) return EndRequest(false, "No matches found");
+    auto settings = MissionSettings(CombatWinCondition::HeadquartersRush, waves->timeLimit);
+    settings.isDefense = true;
+    settings.missionId = Player::DistrictData()->OnGetDistrictDefenseData(_district)[_id - 1]->id;
+    settings.districtId = _district;
+    settings.missionIndex = _totalId;
+    TakeDefense(response, ToText(_totalId), settings);
+    Battle()->isAllianceWarAttack = Battle()->isSoloTournamentAttack = false;
+}
+
+// ---- The campaign's attacks ----------------------------------------------------------------------------------------
+
+bool WorldLoader::OnDoDistrictAttack(const std::string& districtId, int mapIndex, const std::string& realId) {
+    auto node = Player::DistrictData()->OnGetDistrictAttackNode(districtId, realId);
+    if (!node) node = MissionHelper::GetMissionDataByID(realId);
+    if (!node || !Velmo::Game::Instance->Combat()->CanAttack()) return false;
+    _district = districtId;
+    _id = mapIndex + 1;
+    _totalId = ParseInt(realId).value_or(0);
+    SetKind(false, false, false, false, false);
+    Network::Connector()->Send("StartAttackMission",
+                               New<DataPacket>(Json::Object("attackId", realId, "districtId", districtId)));
+    OnMissionLoad(DistrictLogic::CreateMissionData(districtId, node), false);
+    return true;
+}
+
+void WorldLoader::OnMissionLoad(const Shared<MissionVillageDataJson>& villageData, bool eventMission) {
+    currentDistrictID = villageData->districtID;
+    villageData->settings = MissionSettings(CombatWinCondition::Standard, 180);
+    villageData->settings.missionId = villageData->ID;
+    villageData->settings.districtId = _district;
+    villageData->settings.missionIndex = _totalId;
+    Battle()->SetCommonJson<MissionVillageDataJson>(ToJson(*villageData));
+    Battle()->currentIsEventMission = eventMission;
+    SetLoadingFinished(false);
+    DoLoading({}, [this] { OnHiddenAction(); }, BuildBattle, {}, false, false, false);
+}
+
+// ---- The tutorial's battles ----------------------------------------------------------------------------------------
+
+void WorldLoader::RequestNewTutorial(bool fromDistrictView) {
+    specialId = "CUSTOM MINI";
+    CloseDistricts(fromDistrictView);
+    LoadLocalBattle([this] { RequestNewTutorialWorld(); });
+}
+void WorldLoader::RequestNewTutorialWorld() {
+    BeginRequest();
+    Network::Connector()->Send("StartAttackMission",
+                               New<DataPacket>(Json::Object("attackId", 55, "districtId", "District 0")));
+    OnNewTutorialWorldReady();
+}
+void WorldLoader::OnNewTutorialWorldReady() {
+    Battle()->SetCommonJson<MissionVillageDataJson>(Json::Parse(Tutorial::Instance()->NewTutorial->mapJSON));
+    auto& settings = Battle()->commonJson->settings;
+    settings.combatType = CombatType::Special;
+    settings.isSandbox = true;
+    settings.specialIdentifier = WorldSettingsData::newTutorialId;
+    GameUI::CloseAllWindows(false);
+    EndRequest(true);
+}
+
+// Fought at home, so nothing is loaded.
+void WorldLoader::RequestNewDefensiveTutorial(bool fromDistrictView) {
+    specialId = WorldSettingsData::defenseTutorialId;
+    CloseDistricts(fromDistrictView);
+    OnDefenseTutorialWorldReady();
+    BuildBattle();
+}
+void WorldLoader::TestDefense() { RequestNewDefensiveTutorial(false); }
+void WorldLoader::RequestNewDefenseWorld() {
+    BeginRequest();
+    OnDefenseTutorialWorldReady();
+}
+void WorldLoader::OnDefenseTutorialWorldReady() {
+    MissionVillageDataJson home;
+    home.settings = MissionSettings(CombatWinCondition::Standard, 180);
+    home.settings.combatType = CombatType::Special;
+    home.settings.isSandbox = home.settings.isDefense = true;
+    home.settings.specialIdentifier = WorldSettingsData::defenseTutorialId;
+    home.buildings = Velmo::Game::Instance->PrimaryWorld()->ConvertCurrentBuildingsToData();
+    Battle()->SetCommonJson<MissionVillageDataJson>(ToJson(home));
+    GameUI::CloseAllWindows(false);
+    EndRequest(true);
+}
+
+void WorldLoader::StartTutorialBattle(const std::string& map) {
+    LoadLocalBattle([this, map] {
+        BeginRequest();
+        Battle()->SetCommonJson<MultiplayerVillageDataJson>(Json::Parse(map));
+        auto& settings = Battle()->commonJson->settings;
+        settings.combatType = CombatType::Special;
+        settings.combatTime = 600;
+        settings.isSandbox = true;
+        EndRequest(true);
+    });
+}
