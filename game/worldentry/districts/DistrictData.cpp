@@ -111,7 +111,7 @@ void DistrictData::RefreshAttackState() {
         state = DistrictState::Full;
     else if (passed)
         state = DistrictState::Minimal;
-    EventManager::TriggerEvent(GameEvent::DistrictAttackUpdate,
-                               Json::Object("District", id, "Perfect", perfect, "Total", total, "Unlocked",
-                                            state >= DistrictState::Minimal));
+    EventManager::TriggerEvent(
+        GameEvent::DistrictAttackUpdate,
+        Json::Object("District", id, "Perfect", perfect, "Total", total, "Unlocked", state >= DistrictState::Minimal));
 }

@@ -27,4 +27,7 @@ public:
     void ActivateButton();
     void OnForceExitLoading();
     void ToggleEditor();
+
+private:
+    int entering_ = 0;  // the delayed end of uncovering
 };

@@ -76,10 +76,9 @@ void WorldLoader::DoLoading(std::function<void()> immidiateAsyncProcess, std::fu
     requestErrorMsg.clear();
     loadNumber_++;
     loadingSequence.Stop();
-    loadingSequence =
-        StartRoutine(Run(New<Load>(Load{std::move(immidiateAsyncProcess), std::move(onHiddenAction),
-                                        std::move(onDataRetrievedAction), std::move(onAsyncDataRequestFail),
-                                        hasAsyncData, isMatchmaking, isReturnHome})));
+    loadingSequence = StartRoutine(Run(
+        New<Load>(Load{std::move(immidiateAsyncProcess), std::move(onHiddenAction), std::move(onDataRetrievedAction),
+                       std::move(onAsyncDataRequestFail), hasAsyncData, isMatchmaking, isReturnHome})));
 }
 
 static bool Step(const char* place, const std::function<void()>& step) { return !step || Guard(place, step); }

@@ -38,7 +38,8 @@ void WorldLoader::SetKind(bool isRevenge, bool isDefense, bool isEvent, bool isA
     battle->isSoloTournamentAttack = isSoloTournament;
 }
 void WorldLoader::LoadBattle(std::function<void()> request) {
-    DoLoading(std::move(request), {}, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
+    DoLoading(
+        std::move(request), {}, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
 }
 void WorldLoader::LoadBattleAgainst(const std::string& userId, std::function<void()> request) {
     auto onSkins = [this, request] {
@@ -53,10 +54,12 @@ void WorldLoader::LoadDefense(std::function<void()> request) {
         BeginRequest();
         request();
     };
-    DoLoading(ask, [this] { OnHiddenAction(); }, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
+    DoLoading(
+        ask, [this] { OnHiddenAction(); }, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
 }
 void WorldLoader::LoadLocalBattle(std::function<void()> request) {
-    DoLoading(std::move(request), [this] { OnHiddenAction(); }, BuildBattle, {}, true, false, false);
+    DoLoading(
+        std::move(request), [this] { OnHiddenAction(); }, BuildBattle, {}, true, false, false);
 }
 
 static void CloseDistricts(bool isOpen) {
@@ -210,7 +213,8 @@ void WorldLoader::OnMissionLoad(const Shared<MissionVillageDataJson>& villageDat
     Battle()->SetCommonJson<MissionVillageDataJson>(ToJson(*villageData));
     Battle()->currentIsEventMission = eventMission;
     SetLoadingFinished(false);
-    DoLoading({}, [this] { OnHiddenAction(); }, BuildBattle, {}, false, false, false);
+    DoLoading(
+        {}, [this] { OnHiddenAction(); }, BuildBattle, {}, false, false, false);
 }
 
 // ---- The tutorial's battles ----------------------------------------------------------------------------------------

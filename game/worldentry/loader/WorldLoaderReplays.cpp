@@ -103,7 +103,7 @@ Routine WorldLoader::RequestReplayAsync(std::string url, Shared<MultiplayerUserJ
     std::string error = download->Error();
     bool isThere = download->Succeeded() && Guard("a replay's file", [&] {
                        Velmo::Game::Instance->BattleLogManager->OnReplay(download->Data(), attacker, attackerHqLevel,
-                                                                        lootResource);
+                                                                         lootResource);
                    });
     if (download->Succeeded() && !isThere) error = LocalizationManager::GetLocalizedValue("warning_replayNope");
     GameUI::CloseAllWindows(false);

@@ -1,4 +1,5 @@
 #include "engine/files/Settings.h"
+#include "game/alliance/FamilyInfo.h"
 #include "game/boot/GameLogic.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
@@ -8,7 +9,6 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
-#include "game/alliance/FamilyInfo.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIShield.h"
