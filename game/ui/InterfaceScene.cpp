@@ -112,8 +112,8 @@ void InterfaceScene::Push(const std::string& name, const Json& body) {
 void InterfaceScene::Receive(const std::string& request, const std::string& json) {
     Json fields = Json::Parse(json, request);
     asked_.Set(request, fields);
-    if (Ptr<const Json> chosen = answers_.Find(request)) {
-        Json answer = chosen->Copy();
+    if (Json chosen = answers_.Get(request); chosen.Present()) {
+        Json answer = chosen.Copy();
         for (const char* key : {"clientTimestamp", "requestKey"})
             if (fields.Has(key)) answer.Set(key, fields[key]);
         Push(request, answer);

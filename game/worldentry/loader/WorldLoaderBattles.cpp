@@ -168,7 +168,6 @@ bool WorldLoader::OnDoDistrictDefend(const std::string& districtId, int mapIndex
     _district = districtId;
     _id = mapIndex + 1;
     _totalId = totalId + 1;
-    currentMissionID = nodes[mapIndex]->id;
     SetKind(false, true, false, false, false);
     LoadDefense([this] { RequestDefenseMission(); });
     return true;
@@ -206,6 +205,7 @@ bool WorldLoader::OnDoDistrictAttack(const std::string& districtId, int mapIndex
 
 void WorldLoader::OnMissionLoad(const Shared<MissionVillageDataJson>& villageData, bool eventMission) {
     currentDistrictID = villageData->districtID;
+    currentMissionID = villageData->ID;
     villageData->settings = MissionSettings(CombatWinCondition::Standard, 180);
     villageData->settings.missionId = villageData->ID;
     villageData->settings.districtId = _district;

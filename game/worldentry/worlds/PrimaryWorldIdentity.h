@@ -45,6 +45,10 @@ public:
 
     void OnEnabled() override;
     void OnFirstFrame() override;
+
+private:
+    Routine PlaceNightScenery();
+    Ref<SceneObject> nightScenery_;
 };
 
 // The home ground, which follows the headquarters' level.

@@ -1,0 +1,52 @@
+#include "game/worldentry/loader/WorldLoader.h"
+
+#include <gtest/gtest.h>
+
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/TestHome.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+
+// From the player's base into another world, against the game's own server, and home again.
+namespace {
+struct WorldRoad : ::testing::Test {
+    TestHome home;
+    WorldLoader& loader = *home.hub->WorldLoader;
+
+    bool IsThere(float seconds = 12) {
+        for (int i = 0; i < seconds * 5 && !loader.LoadingFinishedForReal; i++) home.Wait(0.2f);
+        return loader.LoadingFinishedForReal;
+    }
+};
+}  // namespace
+
+TEST_F(WorldRoad, LeadsIntoAMission) {
+    ASSERT_TRUE(loader.OnDoDistrictAttack("District 0", 0, "55"));
+    ASSERT_TRUE(IsThere());
+    EXPECT_EQ(WorldSettingsData::Current().missionId, "55");
+    EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+}
+
+TEST_F(WorldRoad, FindsAnOpponentWhenSomebodyIsThere) {
+    home.Server().Run([&] {
+        ServerPlayer& me = home.Server().FindPlayer(home.hub->playerInfo->id);
+        Home::EditBuilding(me, "s1").level = 3;
+        me.EditFace().hqLevel = 3;
+        Purse::Grant(me, ResourceType::Cash, 1000);
+    });
+    home.Answers("Matchmaking", Json::Object());
+    loader.OnMultiplayerAccept(true, false);
+    home.Wait(1);
+    home.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
+    home.Wait(2);
+    EXPECT_TRUE(loader.shouldLoop);
+    EXPECT_TRUE(home.Find<UIGameButton>("exitButton")->Object()->IsActive());
+
+    home.Answers("Matchmaking", {});  // from now on the server's own
+    ASSERT_TRUE(IsThere(20));
+    EXPECT_EQ(WorldSettingsData::Current().combatType, CombatType::Multiplayer);
+    EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+}
