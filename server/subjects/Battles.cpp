@@ -540,8 +540,7 @@ static void HideTraps(Json& village) {
 
 static Subject battles("battles", [](Subject& on) {
     on.Joining([](ServerPlayer& player) {
-        auto& battle = player.Get<BattleState>().open;
-        if (!battle.id.empty() && player.Now() - battle.openedAt > longestBattle) EndOpen(player);
+        EndOpen(player);  // who comes home has left it
         MaybeRaid(player);
         player.realm.database.Run("DELETE FROM battle WHERE attacker = ? AND started < ?", player.id,
                                   player.Now() - 30 * day);
