@@ -132,7 +132,8 @@ static std::string Repeat(const Recheck& check) {
         report.actions = check.actions;
         report.lastStep = check.lastStep;
         auto combat = CombatHost::Repeat(report);
-        if (combat->Results->GetCombatHash() != check.hash) Log::Info("A battle ended otherwise than reported");
+        if (!check.hash.empty() && combat->Results->GetCombatHash() != check.hash)
+            Log::Info("A battle ended otherwise than reported");
         Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0");
         packet.Set("waves", combat->Results->WavesCompleted());
         packet.Set("battle", check.battle);
