@@ -2,14 +2,16 @@
 //     build/velmo-picture ui/samples/DailyGift [1920x1080 …] [long] [arabic]     a template by itself
 //     build/velmo-picture UIWindowValidate …                                     a window in the whole game
 //     build/velmo-picture windows …                                              all windows that have been drawn
-//     build/velmo-picture base [home visit …] …                         the player's base in its moments
+//     build/velmo-picture base …                                        the player's base in its moments
 //     build/velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=30 at=army]  a battle after so many seconds
 //     build/velmo-picture effects [TURRET_SHOOT Nuke …]           projectiles and abilities from the shot to its end
+//     build/velmo-picture display …                                     the battle's display in its moments
 //     build/velmo-picture renders [folder]        takes the pictures that the game loads from its file server
 //     build/velmo-picture views                   takes those behind the loading screen
 #include <cstdio>
 
 #include "apps/velmo-picture/Battles.h"
+#include "apps/velmo-picture/Display.h"
 #include "apps/velmo-picture/Effects.h"
 #include "apps/velmo-picture/Moments.h"
 #include "apps/velmo-picture/Renders.h"
@@ -64,6 +66,13 @@ int main(int count, char** words) {
     if (screen == "effects") return SaveEffects(List<std::string>(words + 2, words + count)).Empty();
     if (screen == "battle") {
         for (auto& file : SaveBattle({words + 2, words + count})) std::printf("%s\n", file.c_str());
+        return 0;
+    }
+    if (screen == "display") {
+        for (auto& file : SaveBattleDisplay(sizes, kinds[0] == Words::Long     ? "LONG"
+                                                   : kinds[0] == Words::Arabic ? "AR"
+                                                                               : "EN"))
+            std::printf("%s\n", file.c_str());
         return 0;
     }
     if (screen == "base") {

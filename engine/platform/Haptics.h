@@ -10,7 +10,7 @@ class Haptics {
 public:
     inline static bool enabled = true;  // the player's switch
     static void Play(Haptic kind);
-    inline static List<Haptic> played;  // the latest hundred
+    inline static Lasting<List<Haptic>> played;  // the latest hundred
 };
 
 }  // namespace engine

@@ -1,9 +1,6 @@
 #pragma once
 #include "game/alliance/FamilyRecords.h"
 
-namespace Velmo {
-class Building;
-}
 struct HandledNetworkResponse;
 struct RevengesJson;
 
@@ -106,9 +103,6 @@ struct FamilyInfo {
     void UpdateXp(const Shared<FamilyUpdateResponse>& responseData);
     void AddAttackToRevengeList(const std::string& replayId, const std::string& playerId);
     void InitGiftNotifications();
-    void ResetGiftNotifications();
-
-    static Ptr<Velmo::Building> Hideout();  // at home, or none
 
     void OnSquadUpdatedMessage(const Json& serverData);
     void OnJoinedFamily();
@@ -121,7 +115,6 @@ struct FamilyInfo {
     void ResetHelpNotifications();
     bool CanRequestHelpForJSON(const Shared<FamilyInfo_CachedHR>& cachedHR) const;
     void OnProcessHelpDonationData(const std::string& processId, int64_t timeToReduce);
-    void OnHelped(const FamilyUpdateResponse& help);
     void RespondToAllHelpRequests();
     void SendHelp();
     void OnSendHelpResponses(HandledNetworkResponse& obj);

@@ -28,9 +28,6 @@ public:
     void OnListLoaded();
     void OnRefreshView();
     void RemoveUser(const std::string& id);
-
-private:
-    Routine ShowWhenLoaded();
 };
 
 class UIContainerFamilyInvites : public UIContainerBase {

@@ -37,9 +37,6 @@ public:
     Shared<ServerChatResponse> GetResponseMsg(const Shared<RequestAllUnitsDonationsResponseElement>& singleData);
     std::string GetDonationText(const std::string& userId);
     void RemoveAll();
-
-private:
-    Shared<RequestAllUnitsDonationsResponseElement> Find(const std::string& donationId) const;
 };
 
 // ---- Giving them

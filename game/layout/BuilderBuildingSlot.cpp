@@ -3,6 +3,7 @@
 #include "game/ui/effects/TweenTools.h"
 #include "game/ui/hud/UIImageLoader.h"
 
+FIELDS(CardSelectionSettings, background, outline, text)
 FIELDS(BuilderBuildingSlot, rendererRect, textLevel, textAmount, imageLoader, tween, selectedState, deselectedState,
        background, outline, text, unitSelectedOutline)
 OPERATIONS(BuilderBuildingSlot, OnClick, OnPlaceInMap, OnPlaceInMapByDrag)

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/Game.h"
 
 class UIGrayScale;
 class UIImageLoader;
@@ -9,6 +9,12 @@ class TweenScale;
 namespace Velmo {
 class Building;
 }
+
+struct CardSelectionSettings {
+    Color background = Color::White;
+    Color outline = Color::White;
+    Color text = Color::White;
+};
 
 // The buildings of one kind and level that wait in the layout editor's list.
 class BuilderBuildingSlot : public Component {

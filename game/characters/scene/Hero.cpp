@@ -281,7 +281,6 @@ void Hero::OnSpawnCompleted() {
 }
 void Hero::OnHitpointsChanged(float hitpoints) {
     Character::OnHitpointsChanged(hitpoints);
-    if (UIButtonReference) UIButtonReference->OnHeroHitpointsChanged(hitpoints);
     bool isLow = hitpoints > 0 && hitpoints <= Stats.MaxHitpoints * 0.4f;
     if (!_playLowHealthSound || !isLow || teamType() != TeamType::Friendly || !Tutorial::IsDone()) return;
     _playLowHealthSound = false;
@@ -293,7 +292,7 @@ void Hero::OnDie(ObjectDeathReason reason) {
     ShowEffects(*this, false);
     CharacterParts::LeaveBattle(*this);
     if (visualLogic()) visualLogic()->PlayDeathAnimation();
-    if (UIButtonReference) UIButtonReference->SetNewDead();
+    if (UIButtonReference) UIButtonReference->RefreshState();
     AbilityLogic()->DisableAbility();
     pendingAbilityActivation = false;
 }

@@ -24,7 +24,6 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/World.h"
-#include "game/worldentry/districts/MissionHelper.h"
 
 FIELDS(CSimulationWorld, combatDraw)
 FIELDS(CSimulationObjectPool)
@@ -182,7 +181,8 @@ void CSimulationWorld::AddAbility(const Vector3& position, Ptr<CombatInventoryHe
 
 List<Vector3> CSimulationWorld::GetDeployableChunks(const Vector3& position, float radius) {
     List<Vector3> places;
-    for (int2 cell : host.GetDeployableChunks(GetSorvikPos(position), radius)) places.Add(GetSorvikVector3(cell));
+    for (int2 cell : host.GetDeployableChunks(GetSorvikPos(position), radius))
+        if (PositionIsValid(cell.x, cell.y)) places.Add(GetSorvikVector3(cell));
     return places;
 }
 
@@ -217,7 +217,6 @@ void CSimulationWorld::OnFirstFrame() {
 }
 
 void CSimulationWorld::OnEnabled() {
-    CSimulationScenario::GetAvailableLoot = &MissionHelper::GetAvailableLoot;
     CSimulationEvents::OnClear.Add(this, &CSimulationWorld::Clear);
     CSimulationEvents::OnCombatStarted.Add(this, [this] {
         if (network) network->CombatStarted();
@@ -225,7 +224,6 @@ void CSimulationWorld::OnEnabled() {
     EventManager::StartListening(GameEvent::StartBattle, this, &CSimulationWorld::OnStartBattle);
 }
 void CSimulationWorld::OnDisabled() {
-    CSimulationScenario::GetAvailableLoot = {};
     CSimulationEvents::OnClear.RemoveOwner(this);
     CSimulationEvents::OnCombatStarted.RemoveOwner(this);
     EventManager::StopListening(GameEvent::StartBattle, this, &CSimulationWorld::OnStartBattle);

@@ -1,83 +1,74 @@
 #pragma once
 #include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/data/records/DataHelpers.h"
 
-class AbilityLogic;
 class AnotherFillbar;
 class CombatHeroUITheme;
-class CountdownTimer;
 class CsBaseVisuals;
 class CsCharacterVisuals;
 class CsHero;
-class Hero;
-class TutorialTarget;
-class UIImageLoader;
 
-// The countdown of an ability.
+// The countdown of the ability.
 struct CownDownUIBase {
-    Ref<Image> imgIcon, cdImg;
+    Ref<Image> cdImg;  // what is left of it
     Ref<SceneObject> cdObj;
     Ref<Label> txtCoundown;
-    Shared<CountdownTimer> icdTimer;
-    Ref<Animator> animator;
+    CountdownTimer icdTimer;
 };
-struct CownDownPsSkillUIBase : CownDownUIBase {
+// Shown while a passive skill is on.
+struct CownDownPsSkillUIBase {
     int HeroSkill = 0;  // 2 multi-slash, 3 invisibility
+    Ref<SceneObject> imgIcon;
 };
 
-// The card of a hero. Once the hero has landed it shows its health and fires its ability.
+// The card of a hero. Once the hero has landed it shows its health, and a tap uses its ability.
 class CombatInventoryHero : public CombatInventoryItem {
 public:
-    Ref<Label> abilityTokensRequired1, abilityTokensRequired2, heroLevel;
-    Ref<SceneObject> _maxLevelBadge;
-    Ref<CombatHeroUITheme> CurrentTheme, SavingTheme;
-    Ref<Image> BorderColor, BackgroundColor;
-    float FillbarBaseFull = 0, FillbarBaseMin = 0;
-    Ref<UIImageLoader> imageLoader;
+    Ref<CombatHeroUITheme> CurrentTheme;
+    Ref<Graphic> BorderColor, BackgroundColor;
     Ref<AnotherFillbar> fillbar;
-    Ref<SceneObject> animationPivotPulseCoins;
-    Ref<Component> tween;
     Ref<SceneObject> HealthBarParent;
-    Ref<SceneObject> ActivateAbilityTextContainer;
-    Ref<CsHero> commander;
-    Ref<CsCharacterVisuals> commanderVisual;
-    bool pendingAbilityActivation = false;
-    Ref<AbilityLogic> abilityLogic;
-    Ref<TutorialTarget> tuttarget;
-    bool _isDisabled = false;
-    bool didSelect = false;
-    CownDownUIBase cdUIActiveSkill;
+    Ref<SceneObject> animationPivotPulseCoins;      // pulses while the ability is ready
+    Ref<SceneObject> ActivateAbilityTextContainer;  // shown then, as the next
     List<Ref<SceneObject>> goesActiveReady;
+    CownDownUIBase cdUIActiveSkill;
     List<CownDownPsSkillUIBase> cdUIPassiveSkill;
+    Ref<CsHero> commander;  // once it has landed, as the next
+    Ref<CsCharacterVisuals> commanderVisual;
     Shared<AbilityServerData> actability;
+    bool pendingAbilityActivation = false;  // it waits for a target
+    bool _isDisabled = false;
 
     bool IsAlive() const;
+    bool IsReady() const;  // the countdown is over
     void SetHero(const Shared<HeroInstanceInfo>& info, bool disabled);
-    void SetHero(Ptr<Hero> hero);
     void UseAbility(const Vector3& position);
     void RefreshState();
     void OnCharacterSpawned(Ptr<CsCharacterVisuals> visual);
     void OnCharacterDied(Ptr<CsBaseVisuals> visual);
     void OnAbilityReady(int unitId);
-    void OnHeroHitpointsChanged(float hitpoints);
-    void SetNewDead();
     void EnableExistance();
-    void DisableActiveGlow();
+    void Focus();
     void LoadTheme();
-    void SaveToTheme();
 
-    bool IsDead() const override;
-    bool IsDeployed() const override;
-    void Setup() override;
+    bool IsDead() const override { return IsDeployed() && !IsAlive(); }
+    bool IsDeployed() const override { return commander != nullptr; }
     bool CanSelect() const override { return !IsDead(); }
     bool AnyLeft() const override { return !IsDeployed(); }
+    bool StaysSelected() const override { return IsDeployed(); }
     void Select() override;
     void UpdateAfterUsage() override;
     void Deselect() override;
-    void Focus() override;
     void OnCombatTokensChanged() override { RefreshState(); }
     void ActivateAbility() override;
     void OnDeploy() override;
     void OnEnabled() override;
     void OnDisabled() override;
     void OnFrame() override;
+
+private:
+    bool HasEnoughPoints() const;
+    bool HasTarget() const;
+    void SetPending(bool pending);
+    void ShowGlow(bool shown);
 };

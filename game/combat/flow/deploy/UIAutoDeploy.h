@@ -1,21 +1,19 @@
 #pragma once
 #include "game/Game.h"
 
-class Chunk;
-class CombatInventoryHero;
+class CombatInventory;
 
 enum class AutoDeployState { Disabled = 0, Waiting = 1, Deploying = 2, Controling = 3 };
 
-// The switch that sends the whole deploy bar by itself.
+// The switch with which one touch sends the whole deploy bar.
 class UIAutoDeploy : public Component {
 public:
+    Ref<CombatInventory> inventory;
     Ref<Label> _stateLabel;
-    Ref<Image> _bgImage;
-    Ref<Sprite> _on, _off;
+    Ref<SceneObject> _on;  // its look while it is on
     bool _isEnabled = false;
     AutoDeployState _state = AutoDeployState::Waiting;
-    float _deployRadius = 3;
-    List<Ref<CombatInventoryHero>> _heroes;
+    float _deployRadius = 3;  // cells
     bool _usedInCurrentCombat = true;
     Routine _deployRoutine;
 
@@ -24,9 +22,12 @@ public:
     void ToggleState() { SetIsEnabled(!_isEnabled); }
     AutoDeployState State() const { return _isEnabled ? _state : AutoDeployState::Disabled; }
     void DeployTroops(const Vector3& position);
-    Routine Deploy(List<Ref<Chunk>> chunks);
-    void OnCombatStarted();
-    void OnCombatEnded();
+    void OnCombatEnded() { _deployRoutine.Stop(); }
 
     void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void Prepare();
+    Routine Deploy(List<Vector3> cells);
 };

@@ -1,7 +1,12 @@
 #include "game/combat/flow/hud/CombatRating.h"
 
+#include "game/account/Audio.h"
 #include "game/army/UIUnit.h"
+#include "game/combat/presentation/BattleReplayControls.h"
 #include "game/core/pools/PooledObject.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PrefabDatabase.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/NumberTexts.h"
 
@@ -13,12 +18,58 @@ FIELDS(CombatReportItemArtillery, ArtilleryLevel, imageLoader)
 FIELDS(CombatReportItemCapo, CapoLevel, WeaponLevel, WeaponImage, imageLoader)
 FIELDS(CombatTestObject, poolingDestroy, Line, Dot)
 
-void CombatRating::SetRating(int starsNow) { UNBUILT; }
-void CombatRating::OnResetRating() { UNBUILT; }
-void CombatRating::PopStar(const Shared<BattleStarHolder>& star) { UNBUILT; }
-Routine CombatRating::ShowStar(Shared<BattleStarHolder> star) { return UNBUILT; }
-void CombatRating::OnDisabled() { UNBUILT; }
-void CombatRating::OnFrame() { UNBUILT; }
+// ---- The stars of a battle -----------------------------------------------------------------------------------------
+
+void CombatRating::SetRating(int starsNow) {
+    for (int i = 0; i < std::min(starsNow, battleStars.Count()); i++)
+        if (!battleStars[i]->activated && !listOfWaitingStars.Contains(battleStars[i])) PopStar(battleStars[i]);
+}
+void CombatRating::PopStar(const Shared<BattleStarHolder>& star) {
+    if (!Object()->IsActive()) return;
+    if (starShowing)
+        listOfWaitingStars.Add(star);
+    else
+        _starRoutine = StartRoutine(ShowStar(star));
+}
+
+Routine CombatRating::ShowStar(Shared<BattleStarHolder> star) {
+    starShowing = star->activated = true;
+    if (Ptr<BattleStarReward> sample = Database::PrefabsS()->BattleRewardStar)
+        SceneObject::CopyOf(sample, Object()->Parent())
+            ->OnShowStarProgress(OnGetStarVec(star->indexOfStar), star->indexOfStar);
+    co_await Seconds(1.2);
+    if (Ptr<AudioData> sound = Database::Audio()->starcombatSmall) sound->Play(Object());
+    star->completedStar->SetLocalScale(1);
+    Tweens::Scale(star->completedStar, 1.5f, 0.15f).Easing(engine::Ease::BackOut);
+    Tweens::Scale(star->completedStar, 1, 0.15f).Delay(0.15f).Easing(engine::Ease::CircIn);
+    star->blow->SetAlpha(0);
+    Tweens::Alpha(star->blow, 1, 0.25f).Easing(engine::Ease::SineInOut).ThereAndBack();
+    starShowing = false;
+}
+
+void CombatRating::OnResetRating() {
+    listOfWaitingStars.Clear();
+    OnDisabled();
+    for (auto& star : battleStars) {
+        Tweens::Cancel(star->blow->Object());
+        Tweens::Cancel(star->completedStar);
+        star->activated = false;
+        star->blow->SetAlpha(0);
+        star->completedStar->SetLocalScale(0);
+    }
+}
+
+void CombatRating::OnDisabled() {
+    _starRoutine.Stop();
+    starShowing = false;
+}
+void CombatRating::OnFrame() {
+    if (starShowing || listOfWaitingStars.Empty()) return;
+    auto next = listOfWaitingStars.First();
+    listOfWaitingStars.RemoveAt(0);
+    PopStar(next);
+}
+
 Ptr<CombatNotification> CombatNotification::SetTitle(const std::string& text) { return UNBUILT; }
 Ptr<CombatNotification> CombatNotification::SetRating(int stars) { return UNBUILT; }
 Ptr<CombatNotification> CombatNotification::Show() { return UNBUILT; }

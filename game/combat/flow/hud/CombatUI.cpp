@@ -1,72 +1,464 @@
 #include "game/combat/flow/hud/CombatUI.h"
 
+#include "game/account/Analytics.h"
+#include "game/account/Audio.h"
+#include "game/account/MiddlewareAudio.h"
+#include "game/alliance/war/AllianceWar.h"
+#include "game/alliance/war/AllianceWarBoard.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/combat/flow/CSimulationNetwork.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/CombatManager.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/flow/hud/CombatRating.h"
 #include "game/combat/flow/hud/ReplayUI.h"
+#include "game/combat/presentation/visuals/CsBaseVisuals.h"
+#include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/combat/sim/field/CSimulationLogic.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/Geometry.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MissionDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/VillageDocuments.h"
 #include "game/devtools/Diagnostics.h"
-#include "game/ui/hud/UIGameBase.h"
+#include "game/devtools/TestingOpts.h"
+#include "game/events/tournament/BoardScene.h"
+#include "game/hud/UIFloatingResources.h"
+#include "game/hud/UIGameTopBar.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/render/ui/DayCycleManager.h"
+#include "game/social/AvatarManager.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/dialogue/UIWindowDialogueMsg.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/FillBars.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/ChunkZoning.h"
+#include "game/world/grid/World.h"
+#include "game/worldentry/districts/DistrictCanvas.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/selection/UIBattleMission.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+#include "game/worldentry/worlds/WorldManager.h"
 
-FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _contentResource, _opponentResourceContainer,
-       _opponentContainer, _opponentContainerDefEvent, _defeatInfo, _defeatRankLoss, _defeatRankWin,
-       _winDefeatRankTitle, _coreContainer, _coreName, _coreFillbar, _txtTutorial, GetOut, timerBase,
-       CombatTimeController, dpsMeter, Inventory, Next, WavesSurvived, WavesSurvived2, wavesSurvivedAmount,
-       wavesSurvived2Amount, nextWaveParent, allwavesSurvivedParent, OnlineCostNext, textTotalDamage, _textTargetName,
-       textFamilyName, _vipMinIcon, _vipLevel, enemyAvatar, enemyAvatarFrame, combatRating, winTrophiesImage,
-       winTrophies, AvailableLoot, cashRewardTitle, cashLootText, flowersLootText, CombatPointsParent, CombatPointsText,
-       DoublePointsParent, AbilityPointsText, abilityPointsColorowX2, doubleGlow, abilityPointGlow)
-OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon, OnTestAbilityFly1,
-           OnTestAbilityFly2)
+FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _opponentResourceContainer, _opponentContainer, _defeatInfo,
+       _defeatRankLoss, _defeatRankWin, _coreContainer, _coreName, _coreFillbar, _txtTutorial, GetOut, timerBase,
+       CombatTimeController, dpsMeter, Inventory, Next, OnlineCostNext, WavesSurvived, WavesSurvived2,
+       wavesSurvivedAmount, wavesSurvived2Amount, nextWaveParent, allwavesSurvivedParent, textTotalDamage,
+       _textTargetName, textFamilyName, enemyAvatar, enemyAvatarFrame, combatRating, winTrophiesImage, winTrophies,
+       cashLootText, flowersLootText, CombatPointsParent, CombatPointsText, DoublePointsParent, doubleGlow,
+       abilityPointGlow)
+OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon)
 FIELDS(HitPosition, _offset, _radius)
-FIELDS(CustomBattleOverlay, holder, visualPointer, actionText, visual)
-FIELDS(DamageArea)
 
-int CombatUI::CombatPoints() const { return UNBUILT; }
-Ptr<CombatInstance> CombatUI::CurrentCombat() { return UNBUILT; }
-bool CombatUI::HasDoublePoints() const { return UNBUILT; }
-void CombatUI::SetHasDoublePoints(bool value) { UNBUILT; }
-bool CombatUI::TimerShouldBeSeen() const { return UNBUILT; }
-void CombatUI::SetWorldTempalte(const WorldSettingsData& settings) { UNBUILT; }
+static std::string Say(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static Ptr<CombatManager> Manager() { return Velmo::Game::Instance->Combat()->Manager; }
+
+Ptr<CombatInstance> CombatUI::CurrentCombat() { return CSimulationWorld::CurrentCombat(); }
+int CombatUI::CombatPoints() const { return CurrentCombat() ? CurrentCombat()->CombatPoints() : 0; }
+bool CombatUI::HasDoublePoints() const { return CurrentCombat() && CurrentCombat()->PointMultiplier > 1; }
+void CombatUI::SetHasDoublePoints(bool value) {
+    if (auto battle = CurrentCombat()) battle->PointMultiplier = value ? 2 : 1;
+}
+bool CombatUI::TimerShouldBeSeen() const { return Tutorial::IsDone(); }
+
+// ---- Which panels a battle has -------------------------------------------------------------------------------------
+
+static Ptr<UIGameBase> PanelOf(Ptr<Component> widget) {
+    return widget ? widget->Object()->GetAbove<UIGameBase>() : nullptr;
+}
+
+static void Include(Ptr<Component> widget, bool included) {
+    auto panel = PanelOf(widget);
+    if (!panel) return;
+    panel->IncludeInHomeScreen = included;
+    panel->Object()->SetActive(included);
+}
+static void Reveal(Ptr<Component> widget) {
+    Include(widget, true);
+    if (auto panel = PanelOf(widget)) panel->FadeIn();
+}
+
+void CombatUI::SetWorldTempalte(const WorldSettingsData& settings) {
+    _data = settings;
+    if (SimpleCamera::Instance) SimpleCamera::Instance->SetAsAudioListenerParent();
+    LayOut();
+    FadeOutHomeInstant();
+    if (settings.combatType == CombatType::Mission) TellMission();
+}
+
+void CombatUI::LayOut() {
+    const bool isFree = Tutorial::IsDone();
+    const bool isScripted = _data.IsSpecialTutorial() || _data.IsDefenseTutorial();
+    const bool isContest = _data.isAllianceWarAttack || _data.isSoloTournamentAttack;
+    const bool isMission = _data.combatType == CombatType::Mission;
+    const bool isAttack = !_data.isDefense;
+    nextIsEnabled = isFree && nextButtonFeatureEnabled && _data.combatType == CombatType::Multiplayer && isAttack &&
+                    !_data.isRevenge && !isContest && !Player::OldMasterLeague();
+
+    Include(_resourceContainer, isFree && isAttack);
+    Include(_opponentResourceContainer, isFree && isAttack && !isContest);
+    Include(_opponentContainer, isFree);
+    Include(timerBase, isFree && !isScripted && !_data.IsAttackMission());
+    Include(Inventory, isAttack || !isFree);
+    Include(CombatPointsParent, isFree && isAttack && Managers::Heroes()->AbilityPointsAreAvailable());
+    Include(combatRating, isFree && isAttack && !nextIsEnabled);
+    Include(_coreContainer, isFree && !isAttack);
+    Include(WavesSurvived, isFree && !isAttack);
+    Include(WavesSurvived2, isFree && !isAttack && _data.isEvent);
+    ToggleExitButton(isFree);
+    Include(Next, nextIsEnabled);
+    if (nextIsEnabled) ToggleNextButton(true, false);
+
+    ShowPrize();
+    nextWaveParent->SetActive(isFree && !isAttack);
+    allwavesSurvivedParent->SetActive(false);
+    wavesSurvivedAmount->SetText("");
+    GetOut->mainText->SetKey(isMission || _data.IsSpecialTutorial() ? "end_mission" : "end_battle");
+    if (auto headquarters = Database::Buildings()->GetBuildingDataById(HeadquartersId))
+        _coreName->SetText(headquarters->Name());
+}
+
+void CombatUI::TellMission() {
+    const int id = ParseInt(_data.missionId).value_or(0);
+    auto mission = Database::Missions()->Missions().Find([&](auto& one) { return one->id == id; });
+    if (!mission || (*mission)->DialogDescription().empty()) return;
+    Tweens::After(2.5f, this, [this, text = (*mission)->DialogDescription(), speaker = (*mission)->engineerArt] {
+        if (WorldSettingsData::Current().missionId == _data.missionId)
+            GameUI::GetWindow<UIWindowDialogueMsg>()->Initialize(text, speaker, {},
+                                                                 Bound(this, [this] { FadeInHome(); }));
+    });
+}
+
+void CombatUI::ToggleExitButton(bool flag) { Include(GetOut, flag && Tutorial::IsDone()); }
+
+// The stars take its place.
+void CombatUI::ToggleNextButton(bool flag, bool doAnimation) {
+    if (!Next) return;
+    Next->Object()->Need<CanvasGroup>()->SetTouchable(flag);
+    if (flag) return OnlineCostNext->SetText(GameUtility::NumberToString(Velmo::Game::Instance->BattleSearchCost()));
+    if (auto panel = PanelOf(Next)) {
+        panel->IncludeInHomeScreen = false;
+        panel->FadeOut();
+    }
+    if (nextIsEnabled) Reveal(combatRating);
+}
+void CombatUI::OnButtonNext() {
+    if (auto battle = CurrentCombat(); battle && battle->Logic->IsWarmup())
+        Velmo::Game::Instance->Combat()->RequestOnlineCombat(true);
+}
+
+void CombatUI::ToogleTimer(bool state) {
+    if (CombatTimeController) CombatTimeController->Object()->SetActive(state);
+}
+void CombatUI::SetIncludeTimerBase(bool isInclude, bool isActive) {
+    timerBase->Object()->SetActive(isActive);
+    timerBase->IncludeInHomeScreen = isInclude;
+    isActive ? timerBase->FadeInInstant() : timerBase->FadeOutInstant();
+}
+
+void CombatUI::EnableCombatRating() { Reveal(combatRating); }
+void CombatUI::EnableAbilityPoints() {
+    Reveal(CombatPointsParent);
+    RefreshPoints();
+}
+
+// ---- Whom it is against, and what for ------------------------------------------------------------------------------
+
+static void ShowText(Ptr<Label> label, const std::string& text) {
+    label->SetText(text);
+    label->Object()->SetActive(!text.empty());
+}
+
 Ptr<CombatUI> CombatUI::SetBattleData(const std::string& primaryTitle, int division, int power, bool isMission,
                                       const std::string& avatar, const std::string& frame, int vipLevel,
                                       const std::string& secondaryTitle, bool isPremium, bool isDefense,
                                       bool isDefenseEvent) {
-    return UNBUILT;
+    _textTargetName->SetText(primaryTitle.empty() ? "Guest" : primaryTitle);
+    ShowText(textFamilyName, secondaryTitle);
+    auto sprites = Database::Sprites();
+    if (avatar == WorldSettingsData::defense_event_tag)
+        enemyAvatar->SetSprite(sprites->DefenseEventAvatar);
+    else if (avatar == WorldSettingsData::zombie_defense_event_tag)
+        enemyAvatar->SetSprite(sprites->DefenseEventAvatarHalloween);
+    else if (isMission && !isDefense)
+        enemyAvatar->SetSprite(sprites->_missionAvatarEnemyBattle);
+    else if (!avatar.empty())
+        AvatarManager::OnSetAvatar(enemyAvatar, avatar);
+    AvatarManager::OnSetAvatarFrame(enemyAvatarFrame, frame, true);
+    return this;
 }
-Ptr<CombatUI> CombatUI::SetAvailableLoot(int64_t cash, int64_t flowers) { return UNBUILT; }
-void CombatUI::SetRankLoot(const Shared<MultiplayerVillageDataJson_Rank>& rank) { UNBUILT; }
-void CombatUI::SetPowerLoot(int amount) { UNBUILT; }
-void CombatUI::SetMissionIcon(const Shared<MissionVillageDataJson>& missionData) { UNBUILT; }
-void CombatUI::ReturnHomeNow(bool leaveMatchmaking) { UNBUILT; }
-void CombatUI::OnManualReturnHome() { UNBUILT; }
-void CombatUI::OnButtonNext() { UNBUILT; }
-void CombatUI::OnButtonHome() { UNBUILT; }
-void CombatUI::ImmidiateEnd() { UNBUILT; }
-void CombatUI::EnableCombatRating() { UNBUILT; }
-void CombatUI::EnableAbilityPoints() { UNBUILT; }
-void CombatUI::RefreshPoints() { UNBUILT; }
-void CombatUI::ToggleAbilityOverlayIndicator(bool show, Ptr<AbilityLogic> ability) { UNBUILT; }
-void CombatUI::EnableDoublePointsIcon() { UNBUILT; }
-void CombatUI::DoGlowNormal() { UNBUILT; }
-void CombatUI::OnTestAbilityFly1() { UNBUILT; }
-void CombatUI::OnTestAbilityFly2() { UNBUILT; }
-void CombatUI::ToggleExitButton(bool flag) { UNBUILT; }
-void CombatUI::ToggleNextButton(bool flag, bool doAnimation) { UNBUILT; }
-void CombatUI::ToggleCombatPoints(bool state) { UNBUILT; }
-void CombatUI::ToogleTimer(bool state) { UNBUILT; }
-void CombatUI::SetIncludeTimerBase(bool isInclude, bool isActive) { UNBUILT; }
-void CombatUI::OnBuildingDestroyed(Ptr<CsBaseVisuals> visual) { UNBUILT; }
-void CombatUI::OnCombatObjectChanged(Ptr<CsObject> object, bool state) { UNBUILT; }
-void CombatUI::OnPointsChanged(int value) { UNBUILT; }
-void CombatUI::OnStartMatch() { UNBUILT; }
-void CombatUI::OnStartBattle() { UNBUILT; }
-void CombatUI::OnCombatFinished() { UNBUILT; }
-void CombatUI::OnRatingUpdated() { UNBUILT; }
-void CombatUI::OnWaveAmountChanged(int waves) { UNBUILT; }
-void CombatUI::OnAllWavesCompleted() { UNBUILT; }
-void CombatUI::OnSelectedUnit(Ptr<CombatInventoryItem> item) { UNBUILT; }
-void CombatUI::OnEnabled() { UNBUILT; }
-void CombatUI::OnDisabled() { UNBUILT; }
-void CombatUI::OnFrame() { UNBUILT; }
-Vector3 HitPosition::GetHitOffset() const { return UNBUILT; }
+
+Ptr<CombatUI> CombatUI::SetAvailableLoot(int64_t cash, int64_t flowers) {
+    cashLootText->SetText(GameUtility::NumberToString(cash));
+    flowersLootText->SetText(GameUtility::NumberToString(flowers));
+    return this;
+}
+
+// Where the player may also lose some, both numbers are shown in place of the prize.
+void CombatUI::ShowPrize() {
+    const bool isContest = _data.isAllianceWarAttack || _data.isSoloTournamentAttack;
+    const bool isFree = Tutorial::IsDone();
+    Include(_defeatInfo, isFree && rankLoss_ && !isContest && _data.combatType != CombatType::Mission);
+    winTrophies->SetText(GameUtility::NumberToString(prize_));
+    winTrophies->Object()->Parent()->SetActive(prize_ > 0 && !isContest && !_defeatInfo->IncludeInHomeScreen);
+}
+void CombatUI::SetPowerLoot(int amount) {
+    winTrophiesImage->SetSprite(Database::Sprites()->iconReputation);
+    prize_ = amount;
+    rankLoss_ = {};
+    ShowPrize();
+}
+void CombatUI::SetRankLoot(const Shared<MultiplayerVillageDataJson_Rank>& rank) {
+    winTrophiesImage->SetSprite(Database::Sprites()->iconRank);
+    prize_ = rank ? rank->win : 0;
+    rankLoss_ = rank ? std::optional(-std::abs(rank->lose)) : std::nullopt;
+    _defeatRankWin->SetText(Format("+{0}", prize_));
+    _defeatRankLoss->SetText(ToText(rankLoss_.value_or(0)));
+    ShowPrize();
+}
+void CombatUI::SetMissionIcon(const Shared<MissionVillageDataJson>& missionData) {
+    if (auto map = Velmo::Game::Instance->districtCanvas)
+        enemyAvatar->SetSprite(map->OnGetDistrictIcon(missionData->districtID));
+    enemyAvatarFrame->SetSprite(nullptr);
+}
+
+// ---- Leaving -------------------------------------------------------------------------------------------------------
+
+static void WinAtOnce() {
+    auto battle = CSimulationWorld::CurrentCombat();
+    if (!battle) return;
+    battle->Results->stars = 3;
+    battle->Results->totalDamage = 100;
+    CSimulationWorld::Instance->FinishCombat();
+    Managers::Recruitment()->CheckBackpackTransfer();
+}
+
+void CombatUI::OnManualReturnHome() {
+    if (TesterMode::IsActive() || CSimulationHacks::IsTutorialAttack1()) return WinAtOnce();
+    Tutorial::IsDone() ? AskToLeave() : SystemMessages::AddWarningMessage(Say("error_cant_leave"), true);
+}
+
+static ValidationType KindOfLeaving(const WorldSettingsData& battle) {
+    if (Player::OldMasterLeague()) return ValidationType::LeaveBattleInMasterLeague;
+    if (battle.isSoloTournamentAttack) return ValidationType::SoloTournamentLeave;
+    return battle.IsDefenseTournament() ? ValidationType::LeaveDeffense : ValidationType::LeaveBattle;
+}
+
+void CombatUI::AskToLeave() {
+    const std::string kind = _data.isDefense                           ? "leave_defense_"
+                             : _data.combatType == CombatType::Mission ? "leave_mission_"
+                                                                       : "leave_";
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("leave", "cancel", Say(kind + "title"), Say(kind + "info"),
+                                                   Bound(this,
+                                                         [this](bool leaves) {
+                                                             if (leaves) Leave();
+                                                         }),
+                                                   KindOfLeaving(_data), 0, false, ValidationFontStyle::RajdhaniBold,
+                                                   true);
+}
+
+// Who has sent nobody yet just goes; otherwise, and where the attempt counts, the battle ends here with its result.
+void CombatUI::Leave() {
+    auto battle = CurrentCombat();
+    if (!battle) return ReturnHomeNow(false);
+    const bool counts = _data.isDefense || _data.isAllianceWarAttack || _data.isSoloTournamentAttack ||
+                        Player::OldMasterLeague() || !battle->Scenario->actionList.Empty();
+    if (counts) return battle->FinishCombat();
+    const bool isMission = _data.combatType == CombatType::Mission;
+    ReturnHomeNow(!isMission);
+    if (isMission) UIBattleMission::ClearReplayMission();
+}
+
+void CombatUI::ReturnHomeNow(bool leaveMatchmaking) {
+    Ptr<CSimulationWorld> host = CSimulationWorld::Instance;
+    if (leaveMatchmaking && host && host->network) host->network->LeaveMatchMaking();
+    if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->StopAllSound();
+    Manager()->EndBattleWithoutCombat();
+    Velmo::Game::Instance->WorldLoader->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false,
+                                                  true);
+}
+void CombatUI::ImmidiateEnd() {
+    GoHome();
+    Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
+}
+
+// At home, on the map of a war, or on a tournament's board.
+static void ReturnToOrigin(CombatHelper& battle) {
+    if (std::exchange(battle.isAllianceWarAttack, false)) {
+        AllianceWarScene::LoadScene(AllianceWar::lastOpenedWar, true);
+        Velmo::Game::DayCycle->Refresh(false);
+    }
+    if (std::exchange(battle.isSoloTournamentAttack, false)) {
+        SoloTournament::BoardScene::Load(true);
+        Velmo::Game::DayCycle->Refresh(true);
+    }
+}
+
+void CombatUI::GoHome() {
+    auto hub = Velmo::Game::Instance;
+    WorldManager::Instance->SetActiveWorldById(WorldId::primary);
+    if (auto home = WorldManager::PrimaryWorld()) home->ToggleActiveElements(true);
+    if (auto foreign = hub->SecondaryWorld()) foreign->ClearAll();
+    if (Scenes::IsLoaded("WorldView")) Scenes::Unload("WorldView");
+    if (std::exchange(hub->FillStoragesFromBattle, false) && hub->honeyResource) hub->honeyResource->OnRestartBar();
+    hub->ChangeWorld(hub->PrimaryWorld()->settings());
+    ChunkZoning::RefreshOnInsert = true;
+    if (auto bar = CombatInventory::Current()) bar->Reset();
+    if (auto battle = hub->Combat(); battle && battle->Helper) ReturnToOrigin(*battle->Helper);
+}
+
+// ---- From the warm-up to the end -----------------------------------------------------------------------------------
+
+static void Rest(Ptr<CanvasGroup> glow) {
+    if (!glow) return;
+    Tweens::Cancel(glow->Object());
+    glow->SetAlpha(0);
+}
+static void Glow(Ptr<CanvasGroup> glow) {
+    Rest(glow);
+    Tweens::Alpha(glow, 1, 0.25f).Easing(engine::Ease::SineInOut).ThereAndBack().Unscaled();
+}
+
+void CombatUI::OnStartMatch() {
+    combatRating->OnResetRating();
+    textTotalDamage->SetText("0%");
+    if (dpsMeter) {
+        dpsMeter->Object()->SetActive(Log::IsDevelopment());
+        dpsMeter->Init();
+    }
+    CombatPointsText->Initialize(CombatPoints());
+    ToogleTimer(TimerShouldBeSeen());
+    DoublePointsParent->SetActive(false);
+    Rest(doubleGlow);
+    Rest(abilityPointGlow);
+    _coreFillbar->building = nullptr;
+}
+
+void CombatUI::OnStartBattle() {
+    if (_data.isDefense) {
+        _coreFillbar->current = 1;
+        _coreFillbar->Set();
+        OnWaveAmountChanged(0);
+    }
+    ToggleNextButton(false, false);
+    ToogleTimer(TimerShouldBeSeen());
+    if (_data.IsAttackMission()) SetIncludeTimerBase(true, true);
+    if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent("start_pvp");
+}
+
+void CombatUI::OnCombatFinished() { MusicManager::PlayNewBackground(MusicType::None); }
+
+// ---- What happens meanwhile ----------------------------------------------------------------------------------------
+
+void CombatUI::ShowHint(const std::string& text) {
+    _txtTutorial->SetText(text);
+    _txtTutorial->Object()->SetActive(!text.empty());
+}
+void CombatUI::OnSelectedUnit(Ptr<CombatInventoryItem> item) {
+    if (!item || !item->IsDeployed()) ShowHint(Say(item ? "combat_tapDrag" : "combat_selectUnit"));
+}
+void CombatUI::ToggleAbilityOverlayIndicator(bool show, const std::string& ability) {
+    ShowHint(show ? LocalizationManager::GetLocalizedValue("combat_ability_waits", ability) : "");
+}
+
+void CombatUI::OnCombatObjectChanged(CsObject* object, bool state) {
+    if (!state) return;
+    if (object->IsUnit() && object->team == TeamType::Friendly) ShowHint("");
+    if (_data.isDefense && object->baseStats.id == HeadquartersId) _coreFillbar->building = object->AsBuilding();
+}
+
+void CombatUI::ShowScore(Ptr<CombatRating> stars, Ptr<Label> damage) {
+    auto battle = CurrentCombat();
+    if (!battle) return;
+    stars->SetRating(battle->Results->Stars());
+    damage->SetText(Format("{0}%", battle->Results->totalDamage));
+}
+void CombatUI::OnRatingUpdated() { ShowScore(combatRating, textTotalDamage); }
+
+void CombatUI::OnPointsChanged(int value) { CombatPointsText->RunTo(value, 0.15f); }
+
+void CombatUI::OnBuildingDestroyed(Ptr<CsBaseVisuals> visual) {
+    auto object = visual->data();
+    if (object->baseStats.id == HeadquartersId)
+        Velmo::Game::Instance->ShakeScreen(0.5f, 0.25f, ScreenShakeOrigin::CombatAttack);
+    auto building = object->AsBuilding();
+    if (!building || building->baseStats.combatPointsReward <= 0 || !CombatPointsParent->IncludeInHomeScreen) return;
+    if (auto flights = GameUI::FloatingResources())
+        flights->RunFloatingResourceBunch({._type = ResourceType::AbilityPoints,
+                                           ._amount = 1,
+                                           .finishCallback = Bound(this, [this] { DoGlowNormal(); }),
+                                           .hasAggresiveFinish = true,
+                                           ._startPoint = visual->Object(),
+                                           ._startCamera = JobTargetCamera::world,
+                                           ._customEndPoint = true,
+                                           ._endPoint = CombatPointsText->Object()});
+}
+void CombatUI::DoGlowNormal() { Glow(abilityPointGlow); }
+void CombatUI::EnableDoublePointsIcon() {
+    DoublePointsParent->SetActive(true);
+    Glow(doubleGlow);
+}
+
+void CombatUI::OnWaveAmountChanged(int waves) {
+    nextWaveStep = {};
+    auto battle = CurrentCombat();
+    auto defense = battle ? battle->Scenario->currentDefense : nullptr;
+    if (!defense) return;
+    if (waves >= defense->waves.Count() - 1) return OnAllWavesCompleted();
+    if (waves == 0) _cachedWaveInSeconds = -1;
+    wavesSurvived2Amount->SetText(ToText(waves));
+    nextWaveStep = battle->Logic->Step() + defense->waves[waves].DelayStep();
+}
+void CombatUI::OnAllWavesCompleted() {
+    nextWaveParent->SetActive(false);
+    WavesSurvived2->Object()->SetActive(false);
+    allwavesSurvivedParent->SetActive(true);
+}
+
+void CombatUI::OnFrame() {
+    auto battle = CurrentCombat();
+    if (!nextWaveStep || !battle) return;
+    const int seconds = std::max((*nextWaveStep - battle->Logic->Step()) / 50, 0);
+    if (std::exchange(_cachedWaveInSeconds, seconds) != seconds) wavesSurvivedAmount->SetText(ToText(seconds));
+}
+
+void CombatUI::OnEnabled() {
+    CsBaseVisuals::OnDied.Add(this, &CombatUI::OnBuildingDestroyed);
+    CSimulationLogic::OnObjectStateChanged.Add(this, &CombatUI::OnCombatObjectChanged);
+    CSimulationEvents::OnCombatPointsChanged.Add(this, &CombatUI::OnPointsChanged);
+    CSimulationEvents::OnMatchStarted.Add(this, &CombatUI::OnStartMatch);
+    CSimulationEvents::OnCombatStarted.Add(this, &CombatUI::OnStartBattle);
+    CSimulationEvents::OnCombatFinished.Add(this, &CombatUI::OnCombatFinished);
+    CSimulationResults::OnScoreUpdated.Add(this, &CombatUI::OnRatingUpdated);
+    CSimulationResults::OnWavesCompletedUpdated.Add(this, &CombatUI::OnWaveAmountChanged);
+    Inventory->OnSelectedItem.Add(this, &CombatUI::OnSelectedUnit);
+    ShowHint(Say("combat_selectUnit"));
+    if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent("battle_start");
+}
+void CombatUI::OnDisabled() {
+    CsBaseVisuals::OnDied.RemoveOwner(this);
+    CSimulationLogic::OnObjectStateChanged.RemoveOwner(this);
+    CSimulationEvents::OnCombatPointsChanged.RemoveOwner(this);
+    CSimulationEvents::OnMatchStarted.RemoveOwner(this);
+    CSimulationEvents::OnCombatStarted.RemoveOwner(this);
+    CSimulationEvents::OnCombatFinished.RemoveOwner(this);
+    CSimulationResults::OnScoreUpdated.RemoveOwner(this);
+    CSimulationResults::OnWavesCompletedUpdated.RemoveOwner(this);
+    if (Inventory) Inventory->OnSelectedItem.RemoveOwner(this);
+}
+
+Vector3 HitPosition::GetHitOffset() const { return VectorUtility::RandomSpherePlanePosition(_offset, _radius); }

@@ -2,7 +2,6 @@
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/ui/hud/WorldBaseUI.h"
 
-class AbilityLogic;
 class AnotherFillbar;
 class CombatInstance;
 class CombatInventory;
@@ -13,55 +12,50 @@ class CsBaseVisuals;
 class CsObject;
 class DPSMeter;
 class IntTextValue;
+enum class ResourceType;
 struct MissionVillageDataJson;
 struct MultiplayerVillageDataJson_Rank;
 
-// The display during an attack or a defence.
+// The display during an attack or a defence. Panels with `IncludeInHomeScreen` belong to the battle at hand and come in
+// once its world is seen.
 class CombatUI : public WorldBaseUI {
 public:
     static inline bool nextButtonFeatureEnabled = true;
 
-    Ref<UIGameBase> _resourceContainer;
-    Ref<SceneObject> _contentResource;
-    Ref<UIGameBase> _opponentResourceContainer, _opponentContainer;
-    Ref<SceneObject> _opponentContainerDefEvent;
-    Ref<UIGameBase> _defeatInfo;
-    Ref<Label> _defeatRankLoss, _defeatRankWin, _winDefeatRankTitle;
-    Ref<UIGameBase> _coreContainer;
+    Ref<UIGameBase> _resourceContainer;          // the player's own gold and oil
+    Ref<UIGameBase> _opponentResourceContainer;  // what can be won
+    Ref<UIGameBase> _opponentContainer, _defeatInfo;
+    Ref<Label> _defeatRankLoss, _defeatRankWin;
+    Ref<UIGameBase> _coreContainer;  // the headquarters that the player defends
     Ref<Label> _coreName;
     Ref<AnotherFillbar> _coreFillbar;
-    Ref<Label> _txtTutorial;
+    Ref<Label> _txtTutorial;  // what to do next
     Ref<UIGameButton> GetOut;
     Ref<UIGameBase> timerBase;
     Ref<CombatTimeCtrl> CombatTimeController;
-    Ref<DPSMeter> dpsMeter;
+    Ref<DPSMeter> dpsMeter;  // for developers
     Ref<CombatInventory> Inventory;
     Ref<UIGameButton> Next;
-    Ref<UIGameBase> WavesSurvived, WavesSurvived2;
+    Ref<Label> OnlineCostNext;
+    Ref<UIGameBase> WavesSurvived, WavesSurvived2;  // until the next wave; survived waves
     Ref<Label> wavesSurvivedAmount, wavesSurvived2Amount;
     Ref<SceneObject> nextWaveParent, allwavesSurvivedParent;
-    Ref<Label> OnlineCostNext, textTotalDamage, _textTargetName, textFamilyName;
-    Ref<Image> _vipMinIcon;
-    Ref<Label> _vipLevel;
+    Ref<Label> textTotalDamage, _textTargetName, textFamilyName;
     Ref<Image> enemyAvatar, enemyAvatarFrame;
     Ref<CombatRating> combatRating;
     Ref<Image> winTrophiesImage;
-    Ref<Label> winTrophies;
-    Ref<SceneObject> AvailableLoot;
-    Ref<Label> cashRewardTitle, cashLootText, flowersLootText;
+    Ref<Label> winTrophies, cashLootText, flowersLootText;
     Ref<UIGameBase> CombatPointsParent;
     Ref<IntTextValue> CombatPointsText;
     Ref<SceneObject> DoublePointsParent;
-    Ref<Label> AbilityPointsText;
-    Color abilityPointsColorowX2 = Color::White;
-    WorldSettingsData _data;
     Ref<CanvasGroup> doubleGlow, abilityPointGlow;
+    WorldSettingsData _data;  // of the battle that it is laid out for
     int _cachedWaveInSeconds = 0;
     bool nextIsEnabled = false;
     std::optional<int> nextWaveStep;
 
-    int CombatPoints() const;
     static Ptr<CombatInstance> CurrentCombat();
+    int CombatPoints() const;
     bool HasDoublePoints() const;
     void SetHasDoublePoints(bool value);
     bool TimerShouldBeSeen() const;
@@ -77,30 +71,29 @@ public:
     void SetMissionIcon(const Shared<MissionVillageDataJson>& missionData);
 
     // ---- Leaving
-    void ReturnHomeNow(bool leaveMatchmaking);
     void OnManualReturnHome();
-    void OnButtonNext();
-    void OnButtonHome();
+    void ReturnHomeNow(bool leaveMatchmaking);
     void ImmidiateEnd();
+    void OnButtonHome() { GoHome(); }
+    void OnButtonNext();
+    static void GoHome();  // from any battle, replay or visit, to where the player came from
 
     // ---- Its parts
+    static void ShowScore(Ptr<CombatRating> stars, Ptr<Label> damage);
     void EnableCombatRating();
     void EnableAbilityPoints();
-    void RefreshPoints();
-    void ToggleAbilityOverlayIndicator(bool show, Ptr<AbilityLogic> ability = nullptr);
+    void RefreshPoints() { OnPointsChanged(CombatPoints()); }
+    void ToggleAbilityOverlayIndicator(bool show, const std::string& ability = "");  // it waits for a target
     void EnableDoublePointsIcon();
     void DoGlowNormal();
-    void OnTestAbilityFly1();
-    void OnTestAbilityFly2();
     void ToggleExitButton(bool flag);
     void ToggleNextButton(bool flag, bool doAnimation);
-    void ToggleCombatPoints(bool state);
     void ToogleTimer(bool state);
     void SetIncludeTimerBase(bool isInclude, bool isActive);
 
     // ---- What it hears of the battle
     void OnBuildingDestroyed(Ptr<CsBaseVisuals> visual);
-    void OnCombatObjectChanged(Ptr<CsObject> object, bool state);
+    void OnCombatObjectChanged(CsObject* object, bool state);
     void OnPointsChanged(int value);
     void OnStartMatch();
     void OnStartBattle();
@@ -113,6 +106,17 @@ public:
     void OnEnabled() override;
     void OnDisabled() override;
     void OnFrame() override;
+
+private:
+    void LayOut();
+    void TellMission();
+    void AskToLeave();
+    void Leave();
+    void ShowPrize();
+    void ShowHint(const std::string& text);
+
+    int prize_ = 0;
+    std::optional<int> rankLoss_;  // only in battles for ranks
 };
 
 // Where hits land on an object.
@@ -123,11 +127,3 @@ struct HitPosition {
     HitPosition MakeCopy() const { return *this; }
     Vector3 GetHitOffset() const;
 };
-
-class CustomBattleOverlay : public Component {
-public:
-    Ref<SceneObject> holder, visualPointer;
-    Ref<Label> actionText;
-    Ref<SceneObject> visual;
-};
-class DamageArea : public Component {};

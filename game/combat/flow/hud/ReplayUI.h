@@ -1,36 +1,27 @@
 #pragma once
 #include "game/ui/hud/WorldBaseUI.h"
 
-class CombatInstance;
 class CombatInventory;
 class CombatRating;
 struct ReplayVillageDataJson;
-struct SquadReplayData;
 
 // The display while a recorded battle is watched, with pause and speed.
 class ReplayUI : public WorldBaseUI {
 public:
     enum class SpeedEnum { Half = 0, One = 1, Two = 2, Three = 3 };
 
-    Ref<Label> _textPlayerName, _textPlayerLevel;
-    Ref<CombatInventory> Inventory;
-    Ref<Label> textFamilyName;
-    Ref<Image> _vipMinIcon;
-    Ref<Label> _vipLevel;
+    Ref<Label> _textPlayerName, _textPlayerLevel, textFamilyName;
     Ref<Image> enemyAvatar, enemyAvatarFrame;
-    Ref<Button> againButton;
-    Ref<CanvasGroup> Fader, StandardUI;
-    Ref<Component> CombatTimer;
+    Ref<CombatInventory> Inventory;
     Ref<CombatRating> combatRating;
     Ref<Label> textTotalDamage;
-    float canReportAt = 3.4028235e38f;  // engine time
-    Ref<SceneObject> recCircle;
-    Ref<Label> _TextResume;
+    Ref<CanvasGroup> Fader, StandardUI;  // what is shown at the end, and before
+    Ref<SceneObject> PauseIcon, ResumeIcon;
+    Ref<Label> _TextResume, SpeedText;
     Shared<ReplayVillageDataJson> replayData;
+    float canReportAt = INFINITY;  // engine time
     bool pauseState = false;
     SpeedEnum speed = SpeedEnum::One;
-    Ref<SceneObject> PauseButton, PauseIcon, ResumeIcon;
-    Ref<Label> SpeedText;
 
     void Initialize(const Shared<ReplayVillageDataJson>& replay);
     void TogglePause(bool paused, SpeedEnum speed);
@@ -40,17 +31,16 @@ public:
     void ShowFinishButton();
     void DoItAgainFromUI();
     void OnManualReturnHome();
-    void OnButtonHome();
     void ImmidiateEnd();
-    void UpdateTimer(float time);
-    void SetEnemyInfo(const std::string& name, const std::string& avatar, const std::string& frame, int level,
-                      int vipLevel, const Shared<SquadReplayData>& squad, bool isPremium);
+    void OnButtonHome();
     void OnRatingUpdated();
-    static Ptr<CombatInstance> CurrentCombat();
-    void OnUnitDeployed(int id, int level) {}
 
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnFrame() override;
+
+private:
+    void ShowOpponent();
 };
 
 // The time until a battle starts, and then until it ends.

@@ -59,10 +59,12 @@ public:
     Ptr<HPBarMesh> GetEngeryBar();
     void SetEnergyBarState(HPBarType state);
 
-    // For developers. The first three change the battle, so players' games do nothing here
+    // For developers; the first three change the battle
+#ifndef NDEBUG
     void DebugStun();
     void DebugUnStun();
     void DebugKill();
+#endif
     void DebugEnemy();
     void DebugSelect();
     void DebugDraw();
