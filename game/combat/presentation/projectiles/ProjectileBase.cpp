@@ -298,6 +298,7 @@ void ProjectileBase::RunAbilityRoutine(const Vector3& pos, const AbilityInfo& da
 Routine ProjectileBase::RunSpecial(Vector3, AbilityInfo, int) { co_return; }
 
 void ProjectileBase::Stop() {
+    if (!Object()->IsActive()) return;  // it landed and is back already
     releaseRoutine.Stop();
     Pooling::ReturnObject(Object());
 }
