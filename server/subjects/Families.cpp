@@ -283,7 +283,7 @@ static Json Create(Request& request) {
         throw Refusal("INVALID_REQUEST");
     auto taken = request.realm.database.Ask("SELECT 1 FROM family WHERE name_key = ? OR tag = ?", ToLower(family.name),
                                             family.tag);
-    if (!taken.Empty()) throw Refusal("PLACE_TAKEN");
+    if (!taken.Empty()) throw Refusal("SQUAD_NAME_TAKEN");
     Purse::Take(player, ResourceType::Cash, Rules::FamilyPrice);
     family.techPoints = 100;  // for a first benefit
     Families::Found(player, family);
