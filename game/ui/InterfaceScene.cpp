@@ -50,16 +50,20 @@ static void TakeConfiguration(const std::string& language) {
         Files::Write(data / "localization/EN.json", engine::Content::ReadText("config/localization/EN.json"));
         Files::Write(data / "localization/LONG.json", LongTexts());
     }
-    Templates::Make("data/Database");
-    Database::Instance->LoadNow();
-    NetworkFiles::Instance()->ProcessRequiredConfigurationFiles();
-    NetworkFiles::Instance()->OnDatabaseReady();
 }
 
 InterfaceScene::InterfaceScene(int width, int height, const std::string& language) {
     engine::Graphics::Resize(width, height);
     engine::Settings::SetText("language", language);
     TakeConfiguration(language);
+    Start();
+}
+
+void InterfaceScene::Start() {
+    Templates::Make("data/Database");
+    Database::Instance->LoadNow();
+    NetworkFiles::Instance()->ProcessRequiredConfigurationFiles();
+    NetworkFiles::Instance()->OnDatabaseReady();
     Scenes::Load("Main");
     hub = Velmo::Game::Instance;
     root = HudManager::Instance->Object();
@@ -67,12 +71,20 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
     HudManager::Instance->Home->FadeInHomeInstant(false);
     Hear(hub->EventsManager->SimpleUserClickEvent, "click ");
     Hear(hub->EventsManager->SimpleSystemEvent, "");
-    Server();
+    Server().Join(player_);
     for (int i = 0; i < 60 && !MainSceneHandler::Instance->homeDataInitialized; i++)
         Step(MainSceneHandler::Instance->homeDataLoaded ? 0.5f : 1 / 60.0f);
     // No loading screen goes here: the camera comes down by itself.
     SimpleCamera::Instance->DoLoadZoom();
     for (int i = 0; i < 4; i++) Step(0.5f);
+}
+
+void InterfaceScene::Restart(float minutesLater) {
+    engine::Input::Release();
+    Server().Leave(player_);
+    Server().clock.Advance(minutesLater * 60);
+    App::Reset();
+    Start();
 }
 
 InterfaceScene::~InterfaceScene() {
@@ -133,7 +145,6 @@ Realm& InterfaceScene::Server() {
         if (player == player_) Push(name, Json::Parse(json, name));
     };
     server_->Run([&] { player_ = server_->CreatePlayer().id; });
-    server_->Join(player_);
     return *server_;
 }
 

@@ -51,6 +51,9 @@ public:
     Json Asked(const std::string& request) const { return asked_.Get(request); }  // the last one's fields, or none
     void Push(const std::string& name, const Json& body);                         // what the server tells unasked
     Realm& Server();
+    const std::string& PlayerId() const { return player_; }
+    // The player closes the game and comes back later. Nothing that the test found before is there any more.
+    void Restart(float minutesLater = 0);
 
     // ---- Pictures
     // Opens the window of that class as a player might find it. What the window alone can't know stands in
@@ -64,6 +67,7 @@ public:
     Ptr<Velmo::Game> hub;
 
 private:
+    void Start();
     void Step(float seconds);
     void Hear(Ptr<GameEventString> channel, const std::string& as);
     void Receive(const std::string& request, const std::string& json);
