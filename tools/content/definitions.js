@@ -82,7 +82,7 @@ function character(row) {
     includeInLists: row.at === 0 ? false : undefined, _name: `unit_${row.id}name`, _description: `unit_${row.id}desc`,
     _attackType: row.attacks, _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
     _prefab: { template: 'looks/Unit', kind: soldier ? { type: walkers[row.id] || 'Infantry' } : { type: walkers[row.id] || 'Machinery', holderContent: 'Content' } },
-    LevelPrefabs: pictures.map((picture) => ({ template: row.id === 7012 ? 'looks/Phage' : 'looks/Figure', figure: picture.slice(7), kind: figures[row.id] || (soldier ? 'InfantryLevel' : undefined) })),
+    LevelPrefabs: pictures.map((picture) => ({ template: row.id === 7012 ? 'looks/Phage' : 'looks/Figure', figure: picture.slice(7), kind: figures[row.id] || (soldier ? 'InfantryLevel' : undefined), heal: row.id === 7006 ? 'effects/Heal' : undefined })),
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: hero || row.factory === 5106 ? pictures[0].replace('models/', 'busts/') : pictures[0],
     StatsSetup: hero ? 'HeroStats' : 'UnitStats', unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
     hasBattleEndAnim: hero ? true : undefined, characterDeathVFXData: hero ? undefined : 'UnitDeath', _rendererScale: hero ? undefined : [0.75, 0.75, 0.75],
