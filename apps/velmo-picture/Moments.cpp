@@ -5,17 +5,19 @@
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buildings/UIWindowInfo.h"
 #include "game/data/definitions/DecorationDatabase.h"
-#include "game/data/records/VillageDocuments.h"
-#include "game/hud/VisitUI.h"
 #include "game/layout/LandPlotManager.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/render/camera/SimpleCamera.h"
-#include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/UISingletonManager.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/RallyPoint.h"
+#include "game/worldentry/loader/UltimateLoadingScreen.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Neighbours.h"
 
 using engine::Graphics;
 
@@ -111,19 +113,35 @@ static const Moment moments[] = {
          land->StartLandPlotSelection("b", decoration, 1);
      }},
     {"visit",
-     [](TestHome&) {
-         auto base = New<MultiplayerVillageDataJson>(FromJson<MultiplayerVillageDataJson>(Json::Parse(R"({
-             "user": {"id": "u", "name": "Captain Marigold", "avatar": "kasumi", "squad": {"name": "Night Bakers"}, "power": {"current": 12450}},
-             "power": {"win": 24}, "resources": {"honey": 18250, "overflowCash": 400, "flowers": 9800}})")));
-         HudManager::Instance->SetVisitTemplate();
-         HudManager::Instance->Visit->Initialize(base, "rare");
+     [](TestHome& home) {
+         std::string neighbour;
+         home.Server().Run([&] {
+             Neighbours::Settle(home.Server());
+             neighbour = home.Server().database.One("SELECT id FROM player ORDER BY hq_level DESC").Text(0);
+         });
+         home.hub->WorldLoader->OnVisit(neighbour, false, false);
+         home.Wait(6);
+     }},
+    {"search",
+     [](TestHome& home) {
+         auto cover = home.hub->UISingleton->LoadingScreen();
+         cover->OnStart(LoadingColors::Default, true, false, 0.5f);
+         cover->ActivateButton();
+     }},
+    {"return",
+     [](TestHome& home) {
+         home.hub->UISingleton->LoadingScreen()->OnStart(LoadingColors::Default, false, true, 0.5f);
      }},
 };
 
-List<std::string> SaveMoments(const List<std::string>& sizes) {
-    List<std::string> files;
+List<std::string> SaveMoments(List<std::string> sizes) {
+    List<std::string> files, chosen;
+    for (auto& moment : moments)
+        if (sizes.Remove(moment.name)) chosen.Add(moment.name);
+    if (sizes.Empty()) sizes = {"1920x1080", "1080x1920"};
     for (auto& size : sizes)
         for (auto& moment : moments) {
+            if (!chosen.Empty() && !chosen.Contains(moment.name)) continue;
             int width = 0, height = 0;
             std::sscanf(size.c_str(), "%dx%d", &width, &height);
             if (Graphics::Start(engine::GraphicsMode::Offscreen, width, height) == engine::GraphicsMode::Headless)

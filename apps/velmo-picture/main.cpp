@@ -2,7 +2,7 @@
 //     build/velmo-picture ui/samples/DailyGift [1920x1080 …] [long] [arabic]     a template by itself
 //     build/velmo-picture UIWindowValidate …                                     a window in the whole game
 //     build/velmo-picture windows …                                              all windows that have been drawn
-//     build/velmo-picture base …                                        the player's base in its moments
+//     build/velmo-picture base [home visit …] …                         the player's base in its moments
 //     build/velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=30 at=army]  a battle after so many seconds
 //     build/velmo-picture effects [TURRET_SHOOT Nuke …]           projectiles and abilities from the shot to its end
 //     build/velmo-picture display …                                     the battle's display in its moments

@@ -1,7 +1,10 @@
 #include "game/alliance/Alliance.h"
 
+#include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/ui/badges/NotificationRegistry.h"
 
 FIELDS(AllianceDetails, name, tag, members, rankPoints, minPower, description, privacy, status, avatar, roleIcon,
        isTagEnclosed)
@@ -21,7 +24,12 @@ void Alliance::OnButtonKick(const std::string& id) { UNBUILT; }
 void Alliance::OnButtonVisit(const std::string& id) { UNBUILT; }
 void Alliance::TakeOver() { UNBUILT; }
 void Alliance::AcceptInvite(const std::string& invitationId, const std::string& familyName) { UNBUILT; }
-void Alliance::SetUnseenJoinRequests(const List<Shared<AllianceJoinAcceptData>>& requests) { UNBUILT; }
+void Alliance::SetUnseenJoinRequests(const List<Shared<AllianceJoinAcceptData>>& requests) {
+    auto seen = ParseLong(Player::Current()->GetDynamicVariableValue(LAST_JOIN_REQUEST));
+    if (!seen || !NotificationRegistry::Instance) return;
+    int unseen = requests.CountOf([&](auto& request) { return request->createdAt > *seen; });
+    if (unseen > 0) NotificationRegistry::Instance->AddJoinRequestNotif(unseen);
+}
 
 std::string AllianceDetails::Privacy() const { return _data->IsOpen() ? "open" : "invite"; }
 void AllianceDetails::Initialize(const Shared<FamilyInfo>& family) { UNBUILT; }

@@ -1,6 +1,19 @@
 #include "game/alliance/AllianceJoinAccept.h"
 
+#include "game/alliance/Alliance.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIPopupFamilyOptions.h"
+#include "game/alliance/UIWindowFamilyInvite.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/storage/FileSaveManager.h"
+#include "game/data/player/Player.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/social/ChatManager.h"
 #include "game/social/InboxRecords.h"
+#include "game/social/SimpleChatManager.h"
 
 FIELDS(AllianceJoinAcceptDataUser, id, name, avatar, avatarFrame, rank, vipLevel, premium)
 FIELDS(AllianceJoinAcceptData, message, id, createdAt, user)
@@ -13,18 +26,87 @@ FIELDS(OfflineInvites, invites)
 
 Session<Shared<OfflineInvites>> MessageHelper::_offlineInvites;
 
-void AllianceJoinAccept::LoadData() { UNBUILT; }
-void AllianceJoinAccept::OnInitialDataReceived(HandledNetworkResponse& response) { UNBUILT; }
-void AllianceJoinAccept::OnExtraDataReceived(const Json& response) { UNBUILT; }
-Shared<ServerChatResponse> AllianceJoinAccept::GetResponseMsg(const Shared<AllianceJoinAcceptData>& singleData) {
-    return UNBUILT;
+// ---- Who wants to join ---------------------------------------------------------------------------------------------
+
+void AllianceJoinAccept::LoadData() {
+    auto network = Network::UnhandledRequest();
+    if (!network || !Player::hasFamily()) return;
+    isUpdating = true;
+    network->RequestGetJoinList();
+}
+void AllianceJoinAccept::OnInitialDataReceived(HandledNetworkResponse& response) {
+    isUpdating = false;
+    if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
+    AllData = response.GetData<AllianceGetJoinRequestsResponse>().data;
+    if (std::exchange(didFirstTime, true)) return;
+    if (ChatManager::Instance) ChatManager::Instance->simpleManager->OnAddAllianceJoinRequests(AllData);
+    Alliance::SetUnseenJoinRequests(AllData);
+}
+void AllianceJoinAccept::OnExtraDataReceived(const Json& response) {
+    auto request = FromJson<AllianceJoinAcceptReceivedResponse>(response).data;
+    if (!request) return;
+    if (!AllData.Any([&](auto& known) { return known->id == request->id; })) AllData.Add(request);
+    if (ChatManager::Instance) ChatManager::Instance->AddToChat(GetResponseMsg(request));
+    auto popup = GameUI::GetWindow<UIPopupFamilyOptions>();
+    if (popup->isOpen() && UIPopupFamilyOptions::lastOpenScreen == 1) popup->OpenApprove();
+}
+void AllianceJoinAccept::Remove(const List<std::string>& ids) {
+    AllData.RemoveAll([&](auto& request) { return ids.Contains(request->id); });
 }
 void AllianceJoinAccept::RemoveAll() {
     AllData.Clear();
     didFirstTime = isUpdating = false;
 }
+Shared<ServerChatResponse> AllianceJoinAccept::GetResponseMsg(const Shared<AllianceJoinAcceptData>& singleData) {
+    auto line = New<ServerChatResponse>();
+    line->id = line->_id = singleData->id;
+    line->msg = singleData->message;
+    line->action = "process-invite";
+    line->room = "alliance";
+    line->time = singleData->createdAt;
+    if (auto user = singleData->user) {
+        line->user->id = user->id;
+        line->user->name = user->name;
+        line->user->avatar = user->avatar;
+        line->user->vipLevel = user->vipLevel;
+        line->user->hasPremium = user->premium;
+    }
+    return line;
+}
 
-void MessageHelper::ProcessMessage(const std::string& message, bool processInstantly) { UNBUILT; }
-void MessageHelper::OnReceivedOfflineInvites(const Shared<OfflineInvites>& data) { UNBUILT; }
-void MessageHelper::CheckForNewInvites() { UNBUILT; }
-void MessageHelper::GetFamilyData(const std::string& id, std::function<void(Shared<FamilyInfo>)> onSuccess) { UNBUILT; }
+// ---- Invitations ---------------------------------------------------------------------------------------------------
+
+void MessageHelper::ProcessMessage(const std::string& message, bool processInstantly) {
+    auto invitation = New<NewMessageData>(FromJson<NewMessageData>(Json::Parse(message, "message")));
+    if (!invitation->IsFamilyInvite() || !invitation->squad || Player::hasFamily()) return;
+    if (processInstantly)
+        return GetFamilyData(invitation->squad->id, [invitation](const Shared<FamilyInfo>& family) {
+            GameUI::GetWindow<UIWindowFamilyInvite>()->Open(family, invitation);
+        });
+    if (!_offlineInvites) _offlineInvites = New<OfflineInvites>();
+    _offlineInvites->invites.Add(invitation);
+}
+void MessageHelper::OnReceivedOfflineInvites(const Shared<OfflineInvites>& data) {
+    _offlineInvites = data;
+    CheckForNewInvites();
+}
+void MessageHelper::CheckForNewInvites() {
+    if (!_offlineInvites) return;
+    auto seen = FileSaveManager::LoadSettings<OfflineInvites>(CacheSeenInvites);
+    auto isNew = [&](auto& invitation) {
+        return !seen.invites.Any([&](auto& known) { return known->invitation_id == invitation->invitation_id; });
+    };
+    auto next = _offlineInvites->invites.Find(isNew);
+    if (!next) return;
+    auto invitation = *next;
+    seen.invites.Add(invitation);
+    FileSaveManager::SaveRecord(seen, CacheSeenInvites);
+    ProcessMessage(ToJson(*invitation).Write(), true);
+}
+void MessageHelper::GetFamilyData(const std::string& id, std::function<void(Shared<FamilyInfo>)> onSuccess) {
+    Network::HandledRequest()->RequestFamilyData(
+        id, Free([onSuccess](HandledNetworkResponse& answer) {
+            if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+            onSuccess(New<FamilyInfo>(answer.GetData<FamilyInfo>()));
+        }));
+}

@@ -36,6 +36,7 @@ public:
     void OnInitialDataReceived(HandledNetworkResponse& response);
     void OnExtraDataReceived(const Json& response);
     Shared<ServerChatResponse> GetResponseMsg(const Shared<AllianceJoinAcceptData>& singleData);
+    void Remove(const List<std::string>& ids);  // they were answered
     void RemoveAll();
 };
 

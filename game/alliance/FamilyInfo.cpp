@@ -1,7 +1,32 @@
 #include "game/alliance/FamilyInfo.h"
 
+#include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/AllianceRoles.h"
+#include "game/alliance/UIPopupFamilyOptions.h"
+#include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/alliance/UIWindowFamilyMembers.h"
+#include "game/alliance/UnitDonations.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/runtime/Features.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/VillageDocuments.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/hud/HomeUI.h"
+#include "game/rules/Families.h"
+#include "game/social/ChatContainer.h"
+#include "game/social/ChatManager.h"
+#include "game/social/SimpleChatManager.h"
+#include "game/social/UIQuickChat.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(JoinRequestData, count, list)
 FIELDS(FamilyInfo_CachedHR, id, pID, level)
@@ -51,35 +76,127 @@ Shared<HelpRequest> FamilyInfo::GetHelpRequestById(const std::string& id) const 
     auto found = helpRequests.Find([&](auto& entry) { return entry->id == id; });
     return found ? *found : nullptr;
 }
-bool FamilyInfo::DidCurrentPlayerAlreadyAttacked(const std::string& replayId) const { return UNBUILT; }
-bool FamilyInfo::CanTakeOver(int64_t& timeRemaining, bool& isOnlineNow) const { return UNBUILT; }
-bool FamilyInfo::UpdateOrAddMemberById(const Shared<FamilyMember>& data) { return UNBUILT; }
-void FamilyInfo::RemoveMember(const std::string& id, const std::string& reason) { UNBUILT; }
-void FamilyInfo::LeaveSquad(bool kicked) { UNBUILT; }
-void FamilyInfo::SetNewBoss() { UNBUILT; }
-void FamilyInfo::UpdatePerk(const Shared<FamilyUpdateResponse>& responseData) { UNBUILT; }
+static Shared<RevengesJson> RevengeFor(const FamilyInfo& family, const std::string& replayId) {
+    auto found = family.revenges.Find([&](auto& entry) { return entry->replyId == replayId; });
+    return found ? *found : nullptr;
+}
+bool FamilyInfo::DidCurrentPlayerAlreadyAttacked(const std::string& replayId) const {
+    auto revenge = RevengeFor(*this, replayId);
+    return revenge && revenge->revengesMade.Any([](auto& id) { return Player::HasThisId(id); });
+}
+void FamilyInfo::AddAttackToRevengeList(const std::string& replayId, const std::string& playerId) {
+    if (auto revenge = RevengeFor(*this, replayId)) revenge->revengesMade.Add(playerId);
+}
+
+bool FamilyInfo::CanTakeOver(int64_t& timeRemaining, bool& isOnlineNow) const {
+    auto boss = GetBoss();
+    timeRemaining = 0;
+    isOnlineNow = boss && boss->isOnline;
+    if (isOnlineNow) return false;
+    auto limits = Player::Current()->familyOvertakeSettings();
+    int64_t now = TimeHelper::GameTimestamp();
+    auto way = boss ? Rules::FromAbsentBoss(now, boss->last_login, limits ? limits->inactiveGodfatherTimeout : 0)
+                    : Rules::AfterBossLeft(now, godfatherLeaveDate, limits ? limits->godfatherLeaveTimeout : 0);
+    timeRemaining = way.secondsLeft;
+    return way.allowed;
+}
+
+// ---- Changes -------------------------------------------------------------------------------------------------------
+
+bool FamilyInfo::UpdateOrAddMemberById(const Shared<FamilyMember>& data) {
+    auto known = members.Find([&](auto& entry) { return entry->id == data->id; });
+    known ? void(*known = data) : void(members.Add(data));
+    return !known;
+}
+void FamilyInfo::RemoveMember(const std::string& id, const std::string& reason) {
+    std::string gone = id;  // may be a field of the member
+    members.RemoveAll([&](auto& entry) { return entry->id == gone; });
+    OnRemoveMember.Raise();
+    if (!Player::HasThisId(gone)) return;
+    if (Player::Family()) SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familyKick", name));
+    LeaveSquad(true);
+}
+
+static void ForgetFamilyChat() {
+    if (auto home = GameUI::Home(); home && home->QuickChat()) home->QuickChat()->RemoveAllMessages();
+    auto chat = ChatManager::Instance;
+    if (!chat) return;
+    for (auto& room : chat->simpleManager->roomList)
+        if (room->roomType == RoomType::alliance) room->ClearPendingStuff();
+    chat->ClearFamilyChat();
+    if (chat->isOpen()) chat->HideChat();
+}
+template <class... Windows>
+static void CloseIfOpen() {
+    for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<Windows>())...})
+        if (window->isOpen()) window->Close();
+}
+Ptr<Velmo::Building> FamilyInfo::Hideout() {
+    auto home = Player::PrimaryWorld();
+    return home ? home->GetBuildingByType(BuildingType::FamilyHideout) : nullptr;
+}
+
+// The hub lets go of this very family.
+void FamilyInfo::LeaveSquad(bool kicked) {
+    Shared<FamilyInfo> left = Player::Family();
+    std::string leftName = name;
+    auto hub = Velmo::Game::Instance;
+    Player::SetFamily({});
+    hub->RemoveFamilyName();
+    if (auto features = hub->Features) {
+        features->AllianceJoinAccept->RemoveAll();
+        features->AllianceUnitDonations->RemoveAll();
+    }
+    if (auto badges = NotificationRegistry::Instance) badges->RemoveJoinRequestNotif();
+    Guard("family chat", ForgetFamilyChat);
+    if (kicked) {
+        CloseIfOpen<UIWindowFamilyInfo, UIWindowFamilyMembers, UIPopupFamilyOptions>();
+    } else {
+        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familyLeft", leftName));
+        GameUI::CloseAllWindows();
+    }
+    if (HudManager::Instance) HudManager::Instance->RefreshHud();
+    if (auto hideout = Hideout()) hideout->InitAmountIndicator();
+    JobManager::BountyProgressEvent.Raise();
+}
+
+void FamilyInfo::SetNewBoss() {
+    for (auto& member : members)
+        if (member->status == AllianceRoles::BOSS) member->status = AllianceRoles::GetBossDemotionRank();
+    if (auto me = GetCurrentPlayerMemberInfo()) me->status = AllianceRoles::BOSS;
+}
+
+void FamilyInfo::UpdatePerk(const Shared<FamilyUpdateResponse>& responseData) {
+    auto news = responseData->data;
+    if (!news) return;
+    for (auto& perk : perks) {
+        if (perk->id != responseData->perkId) continue;
+        perk->level = news->level;
+        perk->perk_points = news->perk_points;
+        perk->upgradeStartDate = news->upgradeStartDate;
+        perk->upgradeEndDate = news->upgradeEndDate;
+        if (!perk->favorite && news->favorite) SetFavoritePerkById(perk->id);
+    }
+}
 void FamilyInfo::SetFavoritePerkById(const std::string& id) {
     for (auto& perk : perks) perk->favorite = perk->id == id;
 }
-void FamilyInfo::UpdatePerkUpgradeById(const std::string& id, int64_t start, int64_t end) { UNBUILT; }
+void FamilyInfo::UpdatePerkUpgradeById(const std::string& id, int64_t start, int64_t end) {
+    for (auto& perk : perks) {
+        if (perk->id != id) continue;
+        perk->upgradeStartDate = start;
+        perk->upgradeEndDate = end;
+    }
+}
 void FamilyInfo::UpdateXp(const Shared<FamilyUpdateResponse>& responseData) {
+    if (!responseData->data) return;
     level = responseData->data->level;
     experiance = responseData->data->experiance;
 }
-void FamilyInfo::AddAttackToRevengeList(const std::string& replayId, const std::string& playerId) { UNBUILT; }
-void FamilyInfo::InitGiftNotifications() { UNBUILT; }
-void FamilyInfo::OnSquadUpdatedMessage(const Json& serverData) { UNBUILT; }
-void FamilyInfo::OnJoinedFamily() { UNBUILT; }
-void FamilyInfo::AddHelpRequest(const Shared<HelpRequest>& hr) { UNBUILT; }
-void FamilyInfo::RemoveHelpRequest(const Shared<HelpRequest>& hr) { UNBUILT; }
-void FamilyInfo::UpdateOrAddHelpRequest(const Shared<HelpRequest>& helpRequest) { UNBUILT; }
-void FamilyInfo::RemoveHelpRequestById(const std::string& helpRequestId) { UNBUILT; }
-void FamilyInfo::InitHelpNotifications() { UNBUILT; }
-void FamilyInfo::ResetHelpNotifications() { UNBUILT; }
-bool FamilyInfo::CanRequestHelpForJSON(const Shared<FamilyInfo_CachedHR>& cachedHR) const {
-    return cachedHR && !cachedHelpRequests.Any([&](auto& sent) { return *sent == *cachedHR; });
+
+void FamilyInfo::InitGiftNotifications() {
+    if (auto badges = NotificationRegistry::Instance) badges->AddToSequence("family_gifts", giftCount);
 }
-void FamilyInfo::OnProcessHelpDonationData(const std::string& processId, int64_t timeToReduce) { UNBUILT; }
-void FamilyInfo::RespondToAllHelpRequests() { UNBUILT; }
-void FamilyInfo::SendHelp() { UNBUILT; }
-void FamilyInfo::OnSendHelpResponses(HandledNetworkResponse& obj) { UNBUILT; }
+void FamilyInfo::ResetGiftNotifications() {
+    if (auto badges = NotificationRegistry::Instance) badges->RemoveFromSequence("family_gifts", giftCount);
+}

@@ -1,6 +1,9 @@
 #pragma once
 #include "game/alliance/FamilyRecords.h"
 
+namespace Velmo {
+class Building;
+}
 struct HandledNetworkResponse;
 struct RevengesJson;
 
@@ -103,6 +106,9 @@ struct FamilyInfo {
     void UpdateXp(const Shared<FamilyUpdateResponse>& responseData);
     void AddAttackToRevengeList(const std::string& replayId, const std::string& playerId);
     void InitGiftNotifications();
+    void ResetGiftNotifications();
+
+    static Ptr<Velmo::Building> Hideout();  // at home, or none
 
     void OnSquadUpdatedMessage(const Json& serverData);
     void OnJoinedFamily();
@@ -115,6 +121,7 @@ struct FamilyInfo {
     void ResetHelpNotifications();
     bool CanRequestHelpForJSON(const Shared<FamilyInfo_CachedHR>& cachedHR) const;
     void OnProcessHelpDonationData(const std::string& processId, int64_t timeToReduce);
+    void OnHelped(const FamilyUpdateResponse& help);
     void RespondToAllHelpRequests();
     void SendHelp();
     void OnSendHelpResponses(HandledNetworkResponse& obj);

@@ -28,6 +28,9 @@ public:
     void OnListLoaded();
     void OnRefreshView();
     void RemoveUser(const std::string& id);
+
+private:
+    Routine ShowWhenLoaded();
 };
 
 class UIContainerFamilyInvites : public UIContainerBase {

@@ -44,7 +44,10 @@ FIELDS(FamilyBountyUpdates, id, progress, goal, chestProgress, goldCoins, market
 int FamilyMember::priority() const { return Database::Family()->GetRoleImportanceByRoleId(status); }
 
 bool FamilyPerk::upgradeInProgress() const { return TimeHelper::GameTimestamp() < upgradeEndDate; }
-bool FamilyPerk::upgradeRequired() const { return UNBUILT; }
+bool FamilyPerk::upgradeRequired() const {
+    auto definition = Database::Family()->GetPerkDataById(id);
+    return definition && perk_points >= definition->GetNextLevelData()->perkPoints;
+}
 
 bool HelpRequest::userHasHelped() const {
     return helpers.Any([](auto& id) { return Player::HasThisId(id); });

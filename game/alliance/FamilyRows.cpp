@@ -1,7 +1,14 @@
 #include "game/alliance/FamilyRows.h"
 
+#include "game/alliance/FamilyInfo.h"
+#include "game/data/player/Player.h"
 #include "game/social/ChatMessage.h"
+#include "game/social/UIPlayerBanner.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Environment.h"
 #include "game/worldentry/selection/UILeague.h"
 
 ENUM(LeaderboardCategoryFilter, none, reputation, donations, family_cash, help_requests, family_experiance)
@@ -54,4 +61,17 @@ void LeaderboardFamilyListItem::OnClickedOnFamily() { UNBUILT; }
 void LeaderboardFamilyListItem::OnButtonJoinFamily() { UNBUILT; }
 void LeaderboardFamilyListItem::ProcessInput(bool accepted, const std::string& text) { UNBUILT; }
 
-void FamilyHelpItem::Initialize(const Shared<HelpRequest>& data) { UNBUILT; }
+void FamilyHelpItem::Initialize(const Shared<HelpRequest>& data) {
+    if (auto member = Player::Family()->GetMemberById(data->userId)) {
+        userInfo->SetUserDetails(member, RoomType::alliance);
+        playerName->SetText(member->name);
+    }
+    auto about = data->objectMeta;
+    if (!about || !about->IsBuilding())
+        message->SetKey("asks_for_help");
+    else if (auto building = Player::PrimaryWorld()->GetEnvironment(about->id))
+        message->SetText(LocalizationManager::GetLocalizedValue("asks_for_help_building", building->Caption(),
+                                                                Clamp(about->level, 1, 999)));
+    progressBar->Set(data->helpers.Count(), data->helpersLimit);
+    helpReqID = data->id;
+}

@@ -37,6 +37,9 @@ public:
     Shared<ServerChatResponse> GetResponseMsg(const Shared<RequestAllUnitsDonationsResponseElement>& singleData);
     std::string GetDonationText(const std::string& userId);
     void RemoveAll();
+
+private:
+    Shared<RequestAllUnitsDonationsResponseElement> Find(const std::string& donationId) const;
 };
 
 // ---- Giving them

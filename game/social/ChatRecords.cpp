@@ -1,5 +1,7 @@
 #include "game/social/ChatRecords.h"
 
+#include "game/alliance/FamilyBenefits.h"
+#include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 
 ENUM(RoomType, global, alliance, custom, blocked, nothingInteresting, empty)
@@ -50,7 +52,26 @@ ChatActionType ServerChatResponse::Action() const {
     auto found = actions.find(action);
     return found == actions.end() ? ChatActionType::message : found->second;
 }
-std::string ServerChatResponse::WithTags(const std::string& text) { return UNBUILT; }
+// "{name_ADA1}" and "{description_ADA1}".
+static std::string WithTag(const std::string& tag) {
+    auto parts = Split(std::string_view(tag).substr(1, tag.size() - 2), '_');
+    auto hub = Velmo::Game::Instance;
+    auto benefits = hub && hub->BenefitManager ? hub->BenefitManager->database.Get() : nullptr;
+    auto benefit = benefits && parts.Count() > 1 ? benefits->GetBenefit(parts[1]) : nullptr;
+    if (benefit && parts[0] == "name") return "\"" + benefit->Name() + "\"";
+    if (benefit && parts[0] == "description") return "\"" + benefit->Description() + "\"";
+    return tag;
+}
+std::string ServerChatResponse::WithTags(const std::string& text) {
+    std::string result;
+    size_t at = 0;
+    while (true) {
+        size_t start = text.find('{', at), end = start == text.npos ? start : text.find('}', start);
+        if (end == text.npos) return result + text.substr(at);
+        result += text.substr(at, start - at) + WithTag(text.substr(start, end - start + 1));
+        at = end + 1;
+    }
+}
 RoomType ChatHistory::Room() const {
     if (room == "global") return RoomType::global;
     return room.find("tournament") != std::string::npos ? RoomType::custom : RoomType::alliance;

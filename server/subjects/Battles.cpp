@@ -132,7 +132,8 @@ static std::string Repeat(const Recheck& check) {
         report.actions = check.actions;
         report.lastStep = check.lastStep;
         auto combat = CombatHost::Repeat(report);
-        if (combat->Results->GetCombatHash() != check.hash) Log::Info("A battle ended otherwise than reported");
+        if (!check.hash.empty() && combat->Results->GetCombatHash() != check.hash)
+            Log::Info("A battle ended otherwise than reported");
         Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0");
         packet.Set("waves", combat->Results->WavesCompleted());
         packet.Set("battle", check.battle);
@@ -540,8 +541,7 @@ static void HideTraps(Json& village) {
 
 static Subject battles("battles", [](Subject& on) {
     on.Joining([](ServerPlayer& player) {
-        auto& battle = player.Get<BattleState>().open;
-        if (!battle.id.empty() && player.Now() - battle.openedAt > longestBattle) EndOpen(player);
+        EndOpen(player);  // who comes home has left it
         MaybeRaid(player);
         player.realm.database.Run("DELETE FROM battle WHERE attacker = ? AND started < ?", player.id,
                                   player.Now() - 30 * day);

@@ -124,7 +124,6 @@ TEST_F(BattlesTest, EndsWhatNobodyReported) {
     Json report = Fight(village, Json::Parse(anna.Get<BattleState>().open.state));
     anna.Ask("CombatActions", Json::Object("list", report["reply"]["actions"]));
     realm.Leave(anna.id);
-    realm.clock.Advance(3600);
     realm.Join(anna.id);
     EXPECT_EQ(Ready(), 0);
     EXPECT_EQ(anna.Ask("BattleReports", Json::Object("time", "1"))["attack"][0]["percent"].Int(),

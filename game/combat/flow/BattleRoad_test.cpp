@@ -1,76 +1,118 @@
 #include <gtest/gtest.h>
 
-#include "game/combat/flow/CSimulationNetwork.h"
 #include "game/combat/flow/CSimulationWorld.h"
-#include "game/combat/flow/CombatHelper.h"
-#include "game/combat/flow/CombatManager.h"
-#include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
-#include "game/data/records/VillageDocuments.h"
-#include "game/net/Network.h"
-#include "game/net/NetworkConnector.h"
-#include "game/ui/InterfaceScene.h"
+#include "game/world/TestHome.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Army.h"
 
-// Battles as the player fights them, against the real server.
+// Battles as the player fights them, from the base and back, against the game's own server.
 namespace {
 struct BattleRoad : ::testing::Test {
-    InterfaceScene scene;
-    std::string me = scene.hub->playerInfo->id;
-    CombatHelper& helper = *scene.hub->Combat()->Helper;
+    TestHome home;
+    WorldLoader& loader = *home.hub->WorldLoader;
+    Log::Capture log;
 
     void Change(const std::function<void(ServerPlayer&)>& change) {
-        scene.Server().Run([&] { change(scene.Server().FindPlayer(me)); });
+        home.Server().Run([&] { change(home.Server().FindPlayer(home.hub->playerInfo->id)); });
     }
     int64_t Cash() {
         int64_t amount = 0;
         Change([&](ServerPlayer& player) { amount = Purse::Amount(player, ResourceType::Cash); });
         return amount;
     }
-    // To its end, in no time, and until the result is there.
-    void Fight() {
+    int Ready() {
+        int amount = 0;
+        Change([&](ServerPlayer& player) {
+            for (auto& unit : player.Get<ArmyState>().army.units) amount += unit.amount;
+        });
+        return amount;
+    }
+    Json LastReport() {
+        return home.Server().Handle(home.hub->playerInfo->id, "BattleReports", Json::Object("time", "1"))["attack"][0];
+    }
+
+    bool IsThere() {
+        home.Wait(1);
+        for (int i = 0; i < 100 && !loader.LoadingFinishedForReal; i++) home.Wait(0.2f);
+        return loader.LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
+    }
+
+    void FindOpponent() {
+        Change([](ServerPlayer& player) {
+            Home::EditBuilding(player, "s1").level = 3;
+            player.EditFace().hqLevel = 3;
+            Purse::Take(player, ResourceType::Cash, 2000);  // room for loot
+        });
+        loader.OnMultiplayerAccept(true, false);
+        if (!IsThere()) throw Error("there is no opponent");
+    }
+
+    // So many steps in no time; without a number to the end and until the result is there.
+    void Fight(int steps = 100'000) {
         CSimulationWorld& battle = *CSimulationWorld::Instance;
         AutoPlayer hand(*battle.combat()->Logic, 3);
-        while (battle.combat()->Logic->IsActive()) {
+        for (int i = 0; i < steps && battle.combat()->Logic->IsActive(); i++) {
             hand.Play();
             battle.OnFixedTick();
         }
-        scene.Wait(3);
+        home.Wait(3);
+        EXPECT_EQ(log.Text().find("otherwise"), std::string::npos);  // the server computed the same battle
     }
 };
 }  // namespace
 
 TEST_F(BattleRoad, ARankedAttackIsCheckedAndPaysOnce) {
-    Change([](ServerPlayer& player) {
-        Home::EditBuilding(player, "s1").level = 3;
-        player.EditFace().hqLevel = 3;
-        Purse::Grant(player, ResourceType::Cash, 1000);
-    });
-    Json village;
-    auto send = scene.Server().send;
-    scene.Server().send = [&](auto& player, auto& name, auto& json) {
-        if (name == "MatchmakingResponse")
-            village = Json::Parse(json);
-        else
-            send(player, name, json);
-    };
-    Network::Connector()->Send("Matchmaking");
-    ASSERT_TRUE(village["user"].Present()) << village.Write();
-    helper.SetCommonJson<MultiplayerVillageDataJson>(village);
-    helper.commonJson->settings = WorldSettingsData::DefaultMultiplayer();
-    helper.CreateCombatSimulationWorld();
-    scene.Wait(0.5f);
-    ASSERT_TRUE(CSimulationWorld::CurrentCombat());
-    Change([](ServerPlayer& player) { Purse::Take(player, ResourceType::Cash, 3000); });  // room for loot
+    FindOpponent();
     int64_t before = Cash();
-    Log::Capture log;
     Fight();
-    EXPECT_EQ(log.Text().find("otherwise"), std::string::npos);  // the server computed the same battle
-    EXPECT_EQ(scene.Asked("StartBattle")["id"].Text(), village["user"]["id"].Text());
+    EXPECT_FALSE(home.Asked("StartBattle")["id"].Text().empty());
     EXPECT_GT(Cash(), before);
-    EXPECT_EQ(scene.hub->GetResource(ResourceType::Cash), Cash());
+    EXPECT_EQ(home.hub->GetResource(ResourceType::Cash), Cash());
+}
+
+TEST_F(BattleRoad, AReplayEndsAsTheBattleDid) {
+    FindOpponent();
+    Fight(1500);
+    CSimulationWorld::CurrentCombat()->FinishCombat();
+    home.Wait(3);
+    int percent = CSimulationWorld::CurrentCombat()->Results->totalDamage;
+    loader.RequestRepeat(LastReport()["id"].Text(), false, false, false);
+    ASSERT_TRUE(IsThere());
+    CSimulationWorld& battle = *CSimulationWorld::Instance;
+    ASSERT_TRUE(battle.combat()->Settings().isReplay);
+    while (battle.combat()->Logic->IsActive()) battle.OnFixedTick();
+    EXPECT_TRUE(battle.combat()->replayFine);
+    EXPECT_EQ(battle.combat()->Results->totalDamage, percent);
+}
+
+TEST_F(BattleRoad, WhoGivesUpKeepsWhatWasWon) {
+    FindOpponent();
+    int64_t before = Cash();
+    Fight(1500);
+    int percent = CSimulationWorld::CurrentCombat()->Results->totalDamage;
+    CSimulationWorld::CurrentCombat()->FinishCombat();
+    home.Wait(3);
+    EXPECT_GT(percent, 0);
+    EXPECT_EQ(LastReport()["percent"].Int(), percent);
+    EXPECT_GT(Cash(), before);
+}
+
+TEST_F(BattleRoad, ALostConnectionCostsNothingThatWasSent) {
+    FindOpponent();
+    int64_t before = Cash();
+    Fight(1500);
+    home.Server().Leave(home.hub->playerInfo->id);
+    home.Server().Join(home.hub->playerInfo->id);
+    EXPECT_GT(LastReport()["percent"].Int(), 0);
+    EXPECT_GT(Cash(), before);
+    EXPECT_EQ(Ready(), 0);
 }

@@ -24,6 +24,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/World.h"
+#include "game/worldentry/districts/MissionHelper.h"
 
 FIELDS(CSimulationWorld, combatDraw)
 FIELDS(CSimulationObjectPool)
@@ -217,6 +218,7 @@ void CSimulationWorld::OnFirstFrame() {
 }
 
 void CSimulationWorld::OnEnabled() {
+    CSimulationScenario::GetAvailableLoot = &MissionHelper::GetAvailableLoot;
     CSimulationEvents::OnClear.Add(this, &CSimulationWorld::Clear);
     CSimulationEvents::OnCombatStarted.Add(this, [this] {
         if (network) network->CombatStarted();
@@ -224,6 +226,7 @@ void CSimulationWorld::OnEnabled() {
     EventManager::StartListening(GameEvent::StartBattle, this, &CSimulationWorld::OnStartBattle);
 }
 void CSimulationWorld::OnDisabled() {
+    CSimulationScenario::GetAvailableLoot = {};
     CSimulationEvents::OnClear.RemoveOwner(this);
     CSimulationEvents::OnCombatStarted.RemoveOwner(this);
     EventManager::StopListening(GameEvent::StartBattle, this, &CSimulationWorld::OnStartBattle);

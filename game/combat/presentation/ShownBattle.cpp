@@ -18,8 +18,10 @@ public:
 FIELDS(Commander)
 
 ShownBattle::ShownBattle(const std::string& base, const std::string& army, uint64_t seed, int width, int height)
+    : ShownBattle(RecordedBattles("content/battles").Scenario(base, army), seed, width, height) {}
+
+ShownBattle::ShownBattle(const Shared<CSimulationScenario>& scenario, uint64_t seed, int width, int height)
     : InterfaceScene(width, height) {
-    auto scenario = RecordedBattles("content/battles").Scenario(base, army);
     hub->ChangeWorldToCombat(scenario->Settings());
     WorldManager::Instance->SetActiveWorldById(WorldId::primary);
 

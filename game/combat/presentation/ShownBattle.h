@@ -14,6 +14,8 @@ class ShownBattle : public InterfaceScene {
 public:
     ShownBattle(const std::string& base, const std::string& army, uint64_t seed = 1, int width = 1920,
                 int height = 1080);
+    explicit ShownBattle(const Shared<CSimulationScenario>& scenario, uint64_t seed = 1, int width = 1920,
+                         int height = 1080);
 
     CSimulationLogic& Field() const { return *host->combat()->Logic; }
     bool IsRunning() const { return Field().IsActive(); }

@@ -171,10 +171,14 @@ static void JoinFamily(const Json& json, const std::optional<List<int64_t>>& ben
 }
 static void LeaveFamily() {
     Velmo::Game::Instance->familyInfo = New<FamilyInfo>();
+    if (auto benefits = Velmo::Game::Instance->BenefitManager) benefits->LoadHomeData({});
     EventManager::TriggerEvent(GameEvent::LeftFamily);
 }
 void Player::SetFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns) {
-    if (Family()) Family()->ResetHelpNotifications();
+    if (auto before = Family()) {
+        before->ResetHelpNotifications();
+        before->ResetGiftNotifications();
+    }
     json.IsNone() ? LeaveFamily() : JoinFamily(json, benefitCooldowns);
     auto family = Family();
     family->InitHelpNotifications();

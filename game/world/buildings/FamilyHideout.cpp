@@ -61,15 +61,10 @@ void FamilyHideout::ReceiveTroopsFromServer(const Json& json) {
 }
 void FamilyHideout::AddTroops(const CharacterInfo& donation) {
     if (auto donations = Player::Current()->unitDonations) donations->received += donation.amount;
-    for (int i = 0; i < donation.amount; i++) PlaceOnRoof(donation.id, donation.level);
-    bool isKnown = false;
-    for (auto& troop : troops)
-        if (!isKnown && troop.CanStack(donation)) {
-            troop.amount += donation.amount;
-            isKnown = true;
-        }
-    if (!isKnown) troops.Add(donation);
+    auto known = troops.Find([&](auto& troop) { return troop.CanStack(donation); });
+    known ? void(known->amount += donation.amount) : void(troops.Add(donation));
     InitAmountIndicator();
+    for (int i = 0; i < donation.amount; i++) PlaceOnRoof(donation.id, donation.level);
 }
 void FamilyHideout::PlaceOnRoof(int id, int lvl) {
     auto unit = Pooling::GetCharacter(id);

@@ -4,11 +4,14 @@
 
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/hud/VisitUI.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Neighbours.h"
 
 // From the player's base into another world, against the game's own server, and home again.
 namespace {
@@ -17,7 +20,7 @@ struct WorldRoad : ::testing::Test {
     WorldLoader& loader = *home.hub->WorldLoader;
 
     bool IsThere(float seconds = 12) {
-        for (int i = 0; i < seconds * 5 && !loader.LoadingFinishedForReal; i++) home.Wait(0.2f);
+        for (int i = 0; i < seconds * 5 && loader.loadingSequence; i++) home.Wait(0.2f);
         return loader.LoadingFinishedForReal;
     }
 };
@@ -49,4 +52,22 @@ TEST_F(WorldRoad, FindsAnOpponentWhenSomebodyIsThere) {
     ASSERT_TRUE(IsThere(20));
     EXPECT_EQ(WorldSettingsData::Current().combatType, CombatType::Multiplayer);
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+}
+
+TEST_F(WorldRoad, ShowsANeighboursBaseAndComesHome) {
+    std::string neighbour;
+    home.Server().Run([&] {
+        Neighbours::Settle(home.Server());
+        neighbour = home.Server().database.One("SELECT id FROM player WHERE id != ?", home.hub->playerInfo->id).Text(0);
+    });
+    loader.OnVisit(neighbour, false, false);
+    ASSERT_TRUE(IsThere());
+    EXPECT_TRUE(WorldSettingsData::Current().isVisit);
+    ASSERT_TRUE(home.hub->SecondaryWorld());
+    EXPECT_GT(home.hub->SecondaryWorld()->GetBuildings().Count(), 5);
+    HudManager::Instance->Visit->OnManualReturnHome();
+    ASSERT_TRUE(IsThere());
+    EXPECT_TRUE(home.hub->isHomeWorld);
+    EXPECT_FALSE(home.hub->SecondaryWorld());
+    EXPECT_EQ(home.hub->PrimaryWorld()->Object()->Position(), Vector3());
 }

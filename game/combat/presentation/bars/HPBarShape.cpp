@@ -8,6 +8,7 @@ using Shapes = HPBarMesh::BShapes;
 
 static constexpr float Border = 0.035f;
 static constexpr int OverEffects = 10;
+static constexpr float InFront = 5;  // of the roofs and trees beside it
 static const Color BorderColor{0.1f, 0.09f, 0.12f, 0.85f};
 
 static engine::DrawItem Picture(const Matrix4& place, const Color& color) {
@@ -25,9 +26,10 @@ static engine::DrawItem Picture(const Matrix4& place, const Color& color) {
 
 Bounds HPBarShape::WorldBounds() const { return {Object()->Position(), {size.x, size.x, size.x}}; }
 
-void HPBarShape::Collect(std::vector<engine::DrawItem>& items, const Vector3&) {
+void HPBarShape::Collect(std::vector<engine::DrawItem>& items, const Vector3& eye) {
     if (Part(Shapes::IsDead) > 0) return;
-    auto& world = Object()->World();
+    Vector3 forward = (eye - Object()->Position()).Normalized() * InFront;
+    Matrix4 world = Matrix4::Placement(forward, {}, Vector3::One) * Object()->World();
     float height = size.y * (1 + 0.4f * Part(Shapes::Height)), filled = size.x * Part(Shapes::Amount);
     auto add = [&](Vector3 middle, Vector2 wide, const Color& color, const Quaternion& turn = {}) {
         items.push_back(Picture(world * Matrix4::Placement(middle, turn, {wide.x, wide.y, 1}), color));

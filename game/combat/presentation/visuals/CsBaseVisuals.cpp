@@ -110,8 +110,9 @@ void CsBaseVisuals::SetBarState(bool value, float amount) {
 }
 void CsBaseVisuals::RefreshOther(bool forceUpdate) {
     if (!_data->energy) return;
-    if (!energyBar && !(energyBar = GetEngeryBar())) return;
-    if (!energyBar->Object()->IsSelfActive()) {
+    bool isNew = !energyBar;
+    if (isNew && !(energyBar = GetEngeryBar())) return;
+    if (isNew || !energyBar->Object()->IsSelfActive()) {
         energyBar->Object()->SetActive(true);
         energyBar->Init(HPBarType::Energy, _data->team);
     }
@@ -124,11 +125,15 @@ void CsBaseVisuals::SetEnergyBarState(HPBarType state) {
 
 // ---- For developers
 
-#ifndef NDEBUG
-void CsBaseVisuals::DebugStun() { _data->field->FieldAddAction(0, CSAction::SetStun(_data.Get(), true, false)); }
-void CsBaseVisuals::DebugUnStun() { _data->stunned.Remove(); }
-void CsBaseVisuals::DebugKill() { _data->field->FieldAddAction(0, CSAction::SelfDestruct(_data.Get())); }
-#endif
+void CsBaseVisuals::DebugStun() {
+    if (Log::IsDevelopment()) _data->field->FieldAddAction(0, CSAction::SetStun(_data.Get(), true, false));
+}
+void CsBaseVisuals::DebugUnStun() {
+    if (Log::IsDevelopment()) _data->stunned.Remove();
+}
+void CsBaseVisuals::DebugKill() {
+    if (Log::IsDevelopment()) _data->field->FieldAddAction(0, CSAction::SelfDestruct(_data.Get()));
+}
 void CsBaseVisuals::DebugEnemy() {
     if (_data->target)
         _data->field->FieldAddVisual(0, CSDraw::SpawnSpriticle{_data->target->MidPoint(), "debug_red", 0});

@@ -59,12 +59,10 @@ public:
     Ptr<HPBarMesh> GetEngeryBar();
     void SetEnergyBarState(HPBarType state);
 
-    // For developers; the first three change the battle
-#ifndef NDEBUG
+    // For developers. The first three change the battle, so players' games do nothing here
     void DebugStun();
     void DebugUnStun();
     void DebugKill();
-#endif
     void DebugEnemy();
     void DebugSelect();
     void DebugDraw();

@@ -35,6 +35,11 @@ void CsBuildingVisuals::OnDisabled() { CSimulationEvents::OnCombatStarted.Remove
 
 void CsBuildingVisuals::OnSpawn(Ptr<CsObject> data) {
     DataRef = Database::Buildings()->GetBuildingDataById(data->baseStats.id);
+    if (IndicatorContainer) {
+        float size = float(data->baseStats.size.x);
+        IndicatorContainer->SetLocalPosition({0, 1 + 0.5f * size, 0});
+        IndicatorContainer->SetLocalScale(0.75f + 0.25f * size);
+    }
     CsBaseVisuals::OnSpawn(data);
     if (Data()->isProcessing && !As<TrapRenderer>(render) && !data->stats.isHidden)
         Database::Buildings()->CreateConstructionScafolding(this, holderForAliveStuff);

@@ -1,0 +1,205 @@
+#include "game/account/Analytics.h"
+#include "game/alliance/AllianceJoinAccept.h"
+#include "game/alliance/FamilyBenefits.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/GiftManager.h"
+#include "game/alliance/UIPopupFamilyGifts.h"
+#include "game/alliance/UIWindowBenefitTree.h"
+#include "game/alliance/UIWindowFamilyBasicInfo.h"
+#include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/alliance/UIWindowFamilyMembers.h"
+#include "game/alliance/UIWindowJoinFamily.h"
+#include "game/alliance/UnitDonations.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/runtime/Features.h"
+#include "game/data/player/Player.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/social/ChatManager.h"
+#include "game/social/SimpleChatManager.h"
+#include "game/social/UIWindowMessages.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/objects/Building.h"
+
+// What the server tells about the player's family, by its kind.
+using Push = const Json&;
+using Action = void (*)(FamilyInfo& family, Push push);
+
+static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
+static Ptr<FamilyBenefits> Benefits() { return Hub()->BenefitManager; }
+template <class T>
+static Shared<T> Read(Push json) {
+    return New<T>(FromJson<T>(json));
+}
+
+// ---- Members -------------------------------------------------------------------------------------------------------
+
+static void RefreshMembers() { GameUI::GetWindow<UIWindowFamilyMembers>()->RefreshForChanges(); }
+static void TakeMember(FamilyInfo& family, Push push) {
+    auto member = Read<FamilyMember>(push["data"]);
+    bool isNew = family.UpdateOrAddMemberById(member);
+    if (isNew && ChatManager::Instance) ChatManager::Instance->OnFamilyMemberDataChanged(member);
+    RefreshMembers();
+}
+static void RemoveMember(FamilyInfo& family, Push push) {
+    family.RemoveMember(push["data"]["id"].Text(), push["data"]["reason"].Text());
+    RefreshMembers();
+}
+
+// ---- The family itself ---------------------------------------------------------------------------------------------
+
+static void TakeSettings(FamilyInfo& family, Push push) {
+    auto edit = FromJson<FamilyDataEditResponse>(push["data"]);
+    auto text = [](std::string& value, const std::string& given) {
+        if (given != "-") value = given;
+    };
+    auto number = [](int& value, int given) {
+        if (given != -1) value = given;
+    };
+    text(family.description, edit.description);
+    number(family.min_power, edit.min_power);
+    number(family.type, edit.type);
+    text(family.emblem, edit.image_icon);
+    if (edit.elo) family.elo->current = edit.elo->current;
+    if (edit.power) family.power = edit.power->current;
+    family.goldCoins += edit.familyCash;
+    number(family.techPoints, edit.techPoints);
+    number(family.blackCredits, edit.blackCredits);
+    text(family.flag, edit.flag);
+    text(family.name, edit.name);
+    text(family.tag, edit.tag);
+    text(family.emblem, edit.emblem);
+    auto window = GameUI::GetWindow<UIWindowFamilyInfo>();
+    if (GameUI::GetCurrentActiveWindow() == window) window->OnSquadDataUpdated(Player::Family(), true);
+}
+static void TakeMemberLimit(FamilyInfo& family, Push push) {
+    if (push.Has("maxMembers")) family.maxMembers = family.max_members = push["maxMembers"].Int();
+}
+static void TakeTechPoints(FamilyInfo& family, Push push) {
+    family.techPoints += push["data"]["amount"].Int();
+    if (auto tree = GameUI::GetWindow<UIWindowBenefitTree>(); tree->isOpen()) tree->UpdateTechPoints();
+}
+static void TakeShopItem(FamilyInfo& family, Push push) {
+    family.familyShopItems.Add(Read<FamilyShopItemData>(push["data"]));
+    family.goldCoins = family.familyShopItems.Last()->familyCash;
+}
+static void TakePerk(FamilyInfo& family, Push push) {
+    family.UpdatePerk(Read<FamilyUpdateResponse>(push));
+    family.goldCoins -= push["data"]["boostPrice"].Int();
+}
+
+// ---- Requests ------------------------------------------------------------------------------------------------------
+
+static void TakeHelpRequest(FamilyInfo& family, Push push) {
+    family.UpdateOrAddHelpRequest(Read<HelpRequest>(push["data"]));
+    if (auto hideout = FamilyInfo::Hideout()) hideout->InitAmountIndicator();
+}
+static void DropHelpRequest(FamilyInfo& family, Push push) {
+    if (push["data"]["processFinished"].Bool()) family.RemoveHelpRequestById(push["data"]["requestId"].Text());
+}
+static void DropJoinRequests(FamilyInfo&, Push push) {
+    auto seen = FromJson<FamilySeenJoinRequest>(push).invites;
+    Hub()->Features->AllianceJoinAccept->Remove(seen);
+    if (ChatManager::Instance) ChatManager::Instance->simpleManager->OnRemoveAllianceJoinRequest(seen);
+}
+template <void (AllianceUnitDonations::*Take)(Push)>
+static void TellDonations(FamilyInfo&, Push push) {
+    (*Hub()->Features->AllianceUnitDonations.*Take)(push);
+}
+
+// ---- Benefits, gifts, bounties -------------------------------------------------------------------------------------
+
+static void TakeCooldown(Push push) {
+    if (push.Has("benefitCooldown"))
+        Benefits()->UpdateCooldownFromBenefitId(push["id"].Text(), push["benefitCooldown"].Long());
+}
+static void TakeBenefit(FamilyInfo&, Push push) {
+    GameUI::GetWindow<UIWindowBenefitTree>()->OnBuySuccess(push["data"]["id"].Text(), push["data"]["level"].Int());
+}
+static void TakeContribution(FamilyInfo& family, Push push) {
+    Benefits()->UpdateBenefit(Read<BenefitUserItemDataNew>(push));
+    TakeCooldown(push);
+    if (push.Has("completionScore")) family.completionScore = push["completionScore"].Int();
+}
+static void RevokeBenefit(FamilyInfo&, Push push) {
+    Benefits()->RemoveBenefit(push["id"].Text());
+    TakeCooldown(push);
+}
+static void TakeBenefitPool(FamilyInfo&, Push push) {
+    if (auto branch = Benefits()->GetBranch(push["category"].Text()))
+        branch->pool = FromJson<List<std::string>>(push["benefits"]);
+}
+static void TakeGift(FamilyInfo& family, Push push) {
+    family.giftCount++;
+    if (auto badges = NotificationRegistry::Instance) badges->AddToSequence("family_gifts", 1);
+    GameUI::GetWindow<UIPopupFamilyGifts>()->OnNewGiftReceived(Read<GiftItemData>(push["data"]));
+}
+template <bool isNew>
+static void TakeBounties(FamilyInfo&, Push push) {
+    Hub()->JobManager->OnBountyUpdate(push, isNew);
+}
+
+static const Map<std::string, Action> Kinds{
+    {"AddMember", TakeMember},
+    {"UpdateMember", TakeMember},
+    {"RemoveMember", RemoveMember},
+    {"kick-member", RemoveMember},
+    {"MemberWentOffline", [](FamilyInfo&, Push) {}},
+    {"Disband", [](FamilyInfo& family, Push) { family.LeaveSquad(false); }},
+    {"SquadDataUpdated", TakeSettings},
+    {"EditSquadData", [](FamilyInfo&, Push) {}},
+    {"UpdateMaxMembers", TakeMemberLimit},
+    {"UpdatePower", [](FamilyInfo& family, Push push) { family.power = push["data"]["currentPower"].Long(); }},
+    {"SquadExperianceChange", [](FamilyInfo& family, Push push) { family.UpdateXp(Read<FamilyUpdateResponse>(push)); }},
+    {"UpdateFamilyTechPoints", TakeTechPoints},
+    {"UpdateShopItems", TakeShopItem},
+    {"PerkUpdate", TakePerk},
+    {"PerkBoost", TakePerk},
+    {"HelpRequestCreated", TakeHelpRequest},
+    {"HelpRequestUpdated",
+     [](FamilyInfo& family, Push push) { family.OnHelped(FromJson<FamilyUpdateResponse>(push["data"])); }},
+    {"HelpRequestModified", DropHelpRequest},
+    {"NewJoinRequest", [](FamilyInfo&, Push push) { Hub()->Features->AllianceJoinAccept->OnExtraDataReceived(push); }},
+    {"SeenJoinRequests", DropJoinRequests},
+    {"CreateUnitDonation", TellDonations<&AllianceUnitDonations::CreateDonation>},
+    {"UpdateDonationRequest", TellDonations<&AllianceUnitDonations::UpdateDonation>},
+    {"RemoveUnitDonation", TellDonations<&AllianceUnitDonations::RemoveDonation>},
+    {"ChooseFamilyBenefit", [](FamilyInfo&, Push push) { Benefits()->AddBenefit(Read<BenefitUserItemData>(push)); }},
+    {"BenefitUpdate", TakeBenefit},
+    {"ContributeFamilyBenefit", TakeContribution},
+    {"RevokeFamilyBenefit", RevokeBenefit},
+    {"NewFamilyBenefitPool", TakeBenefitPool},
+    {"NewGift", TakeGift},
+    {"NewBountyPack", TakeBounties<true>},
+    {"UpdateBountyPack", TakeBounties<false>},
+    {"UpdateBountiesPack", [](FamilyInfo&, Push push) { Hub()->JobManager->OnFamilyBountiesUpdate(push); }}};
+
+void FamilyInfo::OnSquadUpdatedMessage(const Json& serverData) {
+    std::string kind = serverData["type"].Text();
+    auto action = Kinds.Find(kind);
+    if (!action) return;
+    auto held = Player::Family();  // the push may end it
+    (*action)(*this, serverData);
+    if (kind != "Disband") GameUI::RefreshCurrentWindow();
+}
+
+// ---- The player has joined -----------------------------------------------------------------------------------------
+
+static void ShowFamily() { GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), false); }
+void FamilyInfo::OnJoinedFamily() {
+    auto family = GameUI::GetWindow<UIWindowFamilyInfo>();
+    Ptr<UIWindow> left = nullptr;
+    for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<UIWindowFamilyBasicInfo>()),
+                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowJoinFamily>()), Ptr<UIWindow>(family),
+                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowMessages>())})
+        if (!left && window->isOpen()) left = window;
+    if (left) left->Close();
+    if (left ? left != Ptr<UIWindow>(family) : !GameUI::IsAnyWindowOpen()) ShowFamily();
+
+    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familyJoined", name));
+    if (ChatManager::Instance) ChatManager::Instance->RefreshContent();
+    Hub()->SetFamilyName(name);
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_ALLIANCE_JOIN");
+}

@@ -1,0 +1,75 @@
+#pragma once
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <thread>
+
+#include "engine/TestGround.h"
+#include "engine/content/Catalogue.h"
+#include "engine/draw/Graphics.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/MainSceneHandler.h"
+#include "game/boot/SystemController.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "server/GameServer.h"
+
+// The program from its first scene on, beside the real server, with a finger.
+class StartTest : public testing::Test {
+protected:
+    void Serve() { server = std::make_unique<GameServer>(options); }
+    void Begin(const std::string& address = "") {
+        engine::Graphics::Resize(1920, 1080);
+        Scenes::Load("Loading");
+        SystemController::Instance->configuration->CustomServerIP = address.empty() ? server->Address() : address;
+    }
+    // Frames that last as long as the wait for the server really does, and a little longer.
+    static bool Await(const std::function<bool()>& condition) {
+        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+        while (!condition()) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            if (std::chrono::steady_clock::now() > end) return false;
+            App::Step(1 / 30.0f);
+        }
+        return true;
+    }
+    // A button that can be pressed now, or will be.
+    static Ptr<UIGameButton> Find(const std::string& name) {
+        for (auto* button : SceneObject::FindAll<UIGameButton>())
+            if (button->Object()->name == name && button->IsActive()) return button;
+        return nullptr;
+    }
+    static bool Press(const std::string& name) {
+        if (!Await([&] { return Find(name); })) return false;
+        App::StepFor(0.4f);  // it may still move
+        engine::Pointers::Tap(Find(name));
+        return true;
+    }
+    static bool Shows(const std::string& panel) {
+        auto hello = HelloServer::Instance;
+        auto found = hello ? hello->canvasHolder->Object()->FindBelow(panel) : nullptr;
+        return found && found->IsActive();
+    }
+    static std::string Words() {
+        List<std::string> words;
+        for (auto* label : HelloServer::Instance->canvasHolder->Object()->GetAllBelow<Label>())
+            words.Add(label->Text());
+        return Join("|", words);
+    }
+    void Enter() {
+        ASSERT_TRUE(Press("guest"));
+        ASSERT_TRUE(Press("agree"));
+        ASSERT_TRUE(Await(IsHome));
+    }
+    static bool IsHome() { return MainSceneHandler::Instance && MainSceneHandler::Instance->homeDataInitialized; }
+
+    struct Assets {  // the login and the download change them: the next test wants them as they were
+        ~Assets() {
+            Templates::ForgetAll();
+            engine::AssetStore::ForgetAll();
+        }
+    } assets;
+    TestGround ground;
+    GameServerOptions options;
+    std::unique_ptr<GameServer> server;
+};
