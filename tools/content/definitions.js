@@ -103,7 +103,7 @@ const rarities = { common: 1, rare: 2, epic: 3, legendary: 4 };
 const chest = (row) => `models/chest_${rarities[row.rarity || 'common']}`;
 
 // A wall between two neighbours is a straight piece, everywhere else a post.
-const wall = (model, turn) => [1, 2, 3, 4, 5].map((level) => ({ template: 'looks/Building', look: { type: 'WallRenderer', materialSwitch: 'Material/Stone' }, model: `${model}_${level}`, turn }));
+const wall = (model, turn) => [1, 2, 3, 4, 5].map((level) => ({ template: 'looks/WallPiece', model: `${model}_${level}`, turn }));
 
 module.exports = function () {
   write('data/Buildings.json', { type: 'BuildingDatabase', AllBuildings: cast.buildings.map(building), wallConnection: wall('barrier'),

@@ -16,10 +16,21 @@ TEST(ShownBattleTest, EndsAsWithoutAScreen) {
     ShownBattle battle(recorded["base"].Text(), recorded["army"].Text(), uint64_t(recorded["seed"].Int()));
     battle.Wait(5);
     auto& field = battle.Field();
-    EXPECT_GE(battle.draw->Buildings().Count(), int(field.Buildings().size()));
+    int placed = battle.draw->Buildings().Count();
+    EXPECT_GE(placed, int(field.Buildings().size()));
+    Time::SetScale(4);
     while (battle.IsRunning()) battle.Wait(1);
     EXPECT_EQ(battle.host->combat()->Results->GetCombatHash(), recorded["hash"].Text());
     for (auto* unit : field.Units()) EXPECT_EQ(battle.draw->GetObject(unit->combatIdx)->GetData(), unit);
+
+    battle.commander->SetEnabled(false);
+    battle.host->ResetCombatField();
+    battle.Wait(1);
+    EXPECT_EQ(battle.draw->Buildings().Count(), placed);
+    EXPECT_TRUE(battle.draw->Units().Empty());
+    CSimulationEvents::OnClear.Raise();
+    battle.Wait(0.1f);
+    EXPECT_FALSE(SceneObject::FindAny<CsBaseVisuals>(true));
 }
 
 namespace {

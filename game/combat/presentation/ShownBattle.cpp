@@ -1,5 +1,6 @@
 #include "game/combat/presentation/ShownBattle.h"
 
+#include "game/combat/sim/headless/CombatConfiguration.h"
 #include "game/combat/sim/headless/RecordedBattles.h"
 #include "game/core/hub/Game.h"
 #include "game/worldentry/worlds/WorldManager.h"
@@ -18,7 +19,12 @@ public:
 FIELDS(Commander)
 
 ShownBattle::ShownBattle(const std::string& base, const std::string& army, uint64_t seed, int width, int height)
-    : ShownBattle(RecordedBattles("content/battles").Scenario(base, army), seed, width, height) {}
+    : ShownBattle(Scenario(base, army), seed, width, height) {}
+
+Shared<CSimulationScenario> ShownBattle::Scenario(const std::string& base, const std::string& army) {
+    CombatConfiguration::Load("content/config");  // the game hasn't loaded it yet
+    return RecordedBattles("content/battles").Scenario(base, army);
+}
 
 ShownBattle::ShownBattle(const Shared<CSimulationScenario>& scenario, uint64_t seed, int width, int height)
     : InterfaceScene(width, height) {

@@ -14,6 +14,7 @@ class ShownBattle : public InterfaceScene {
 public:
     ShownBattle(const std::string& base, const std::string& army, uint64_t seed = 1, int width = 1920,
                 int height = 1080);
+    static Shared<CSimulationScenario> Scenario(const std::string& base, const std::string& army);
     explicit ShownBattle(const Shared<CSimulationScenario>& scenario, uint64_t seed = 1, int width = 1920,
                          int height = 1080);
 

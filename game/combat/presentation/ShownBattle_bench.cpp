@@ -1,14 +1,13 @@
 #include <benchmark/benchmark.h>
 
 #include "game/combat/presentation/ShownBattle.h"
-#include "game/combat/sim/headless/RecordedBattles.h"
 #include "game/combat/sim/objects/CsObject.h"
 
 // The whole game around a battle of 300 units that nobody can kill, without drawing: one frame, in milliseconds.
 static void FrameOfABattle(benchmark::State& state) {
     Log::SetPrinted(Log::Level::Error);
     {
-        auto scenario = RecordedBattles("content/battles").Scenario("citadel", "horde");
+        auto scenario = ShownBattle::Scenario("citadel", "horde");
         for (auto& unit : scenario->other.state->units) unit.amount *= 2;
         ShownBattle battle(scenario);
         int count = 0;
