@@ -3,6 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/sim/field/CSimulationLogic.h"
+#include "game/combat/sim/field/CSimulationResults.h"
+#include "game/combat/sim/field/CombatInstance.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/VisitUI.h"
 #include "game/ui/hud/HudManager.h"
@@ -11,6 +14,7 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Battles.h"
 #include "server/subjects/Neighbours.h"
 
 // From the player's base into another world, against the game's own server, and home again.
@@ -19,6 +23,9 @@ struct WorldRoad : ::testing::Test {
     TestHome home;
     WorldLoader& loader = *home.hub->WorldLoader;
 
+    void ChangeMe(const std::function<void(ServerPlayer&)>& change) {
+        home.Server().Run([&] { change(home.Server().FindPlayer(home.hub->playerInfo->id)); });
+    }
     bool IsThere(float seconds = 12) {
         for (int i = 0; i < seconds * 5 && loader.loadingSequence; i++) home.Wait(0.2f);
         return loader.LoadingFinishedForReal;
@@ -34,8 +41,7 @@ TEST_F(WorldRoad, LeadsIntoAMission) {
 }
 
 TEST_F(WorldRoad, FindsAnOpponentWhenSomebodyIsThere) {
-    home.Server().Run([&] {
-        ServerPlayer& me = home.Server().FindPlayer(home.hub->playerInfo->id);
+    ChangeMe([](ServerPlayer& me) {
         Home::EditBuilding(me, "s1").level = 3;
         me.EditFace().hqLevel = 3;
         Purse::Grant(me, ResourceType::Cash, 1000);
@@ -54,11 +60,33 @@ TEST_F(WorldRoad, FindsAnOpponentWhenSomebodyIsThere) {
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
 }
 
+TEST_F(WorldRoad, RepeatsABattleToTheSameEnd) {
+    std::string report;
+    int stars = 0, percent = 0;
+    ChangeMe([&](ServerPlayer& me) {
+        Battles::Raid(*Neighbours::Raider(me), me);
+        auto row = home.Server().database.One("SELECT id, summary FROM battle WHERE defender = ?", me.id);
+        report = row.Text(0);
+        Json summary = Json::Parse(row.Text(1));
+        stars = summary["stars"].Int();
+        percent = summary["percent"].Int();
+    });
+    loader.RequestRepeat(report, true, false, false);
+    ASSERT_TRUE(IsThere());
+    ASSERT_TRUE(WorldSettingsData::Current().isReplay);
+    auto battle = CSimulationWorld::CurrentCombat();
+    ASSERT_TRUE(battle);
+    while (battle->Logic->IsActive()) CSimulationWorld::Instance->OnFixedTick();
+    EXPECT_EQ(battle->Results->Stars(), stars);
+    EXPECT_EQ(battle->Results->totalDamage, percent);
+    EXPECT_GT(percent, 0);
+}
+
 TEST_F(WorldRoad, ShowsANeighboursBaseAndComesHome) {
     std::string neighbour;
-    home.Server().Run([&] {
-        Neighbours::Settle(home.Server());
-        neighbour = home.Server().database.One("SELECT id FROM player WHERE id != ?", home.hub->playerInfo->id).Text(0);
+    ChangeMe([&](ServerPlayer& me) {
+        Neighbours::Settle(me.realm);
+        neighbour = me.realm.database.One("SELECT id FROM player WHERE id != ?", me.id).Text(0);
     });
     loader.OnVisit(neighbour, false, false);
     ASSERT_TRUE(IsThere());
