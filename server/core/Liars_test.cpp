@@ -25,7 +25,7 @@ constexpr const char* honest = R"({
 "OpenChest":{"chestId":"4g2gjvs6vz21"}, "UnlockLand":{"landPlotId":0,"type":"common"},
 "CreateLayout":{"layoutType":"main","slot":1,"positions":[{"position":150,"uniqueId":"s3","state":0}]},
 "ClaimMainJobReward":{"jobId":"JOB"}, "SetName":{"name":"Annabel"}, "Matchmaking":{},
-"RevengePlayer":{"battleReportId":"battle1","playerId":"p2"}, "CombatActions":{"list":["0 Deploy 9002 1 0 100 100 0"]},
+"RevengePlayer":{"battleReportId":"battle1","playerId":"p2"}, "RevengeFamilyMember":{"replyId":"battle1"}, "CombatActions":{"list":["0 Deploy 9002 1 0 100 100 0"]},
 "UsedUnit":{"units":[{"id":9002,"level":1,"type":"recruited","amount":1}]}, "StartAttackMission":{"attackId":"55"},
 "StartDefenseMission":{"district":"District 0","id":1}, "DefenseMissionProgress":{"wavesCleared":3},
 "BuyGemPack":{"packageId":"sapphires_6","receipt":{"orderId":"1","productId":"sapphires_6","purchaseTime":"1",

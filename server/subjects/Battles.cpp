@@ -436,20 +436,64 @@ static void Matchmaking(Request& request) {
     player.Push("MatchmakingResponse", ForAttacker(player, village));
 }
 
-static Json Revenge(Request& request) {
-    ServerPlayer& player = request.player;
-    std::string id = request.Text("battleReportId"), opponentId = request.Text("playerId");
-    auto row = request.realm.database.One("SELECT attacker, defender, ended, summary FROM battle WHERE id = ?", id);
-    if (row.Text(0) != opponentId || row.Text(1) != player.id || row.Long(2) == 0) throw Refusal("NOT_FOUND");
-    Json summary = Json::Parse(row.Text(3));
-    if (summary["revenged"].Bool() || player.Now() - row.Long(2) > 3 * day) throw Refusal("ALREADY_DONE");
-    ServerPlayer& opponent = request.realm.FindPlayer(opponentId);
-    if (request.realm.IsOnline(opponentId) || opponent.Face().shieldUntil > player.Now()) throw Refusal("NOT_ALLOWED");
+// A lost defence that can still be avenged.
+struct Defeat {
+    std::string id, attacker, defender;
+    Json summary;
+};
+static Defeat FindDefeat(ServerPlayer& player, const std::string& id) {
+    auto row = player.realm.database.One(
+        "SELECT attacker, defender, ended, summary FROM battle WHERE id = ? AND ended > 0 AND summary != ''", id);
+    if (row.Text(0).empty()) throw Refusal("NOT_FOUND");
+    if (player.Now() - row.Long(2) > 3 * day) throw Refusal("ALREADY_DONE");
+    return {id, row.Text(0), row.Text(1), Json::Parse(row.Text(3))};
+}
+static Json Avenge(ServerPlayer& player, const Defeat& defeat) {
+    ServerPlayer& opponent = player.realm.FindPlayer(defeat.attacker);
+    if (player.realm.IsOnline(opponent.id) || opponent.Face().shieldUntil > player.Now()) throw Refusal("NOT_ALLOWED");
     Json village = Battles::VillageOf(opponent, player.Face().rank);
-    Battles::Open(player, "revenge", opponentId, village);
-    summary.Set("revenged", true);
-    request.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", summary.Write(), id);
+    Battles::Open(player, "revenge", opponent.id, village);
+    player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", defeat.summary.Write(), defeat.id);
     return ForAttacker(player, village);
+}
+
+static Json Revenge(Request& request) {
+    Defeat defeat = FindDefeat(request.player, request.Text("battleReportId"));
+    if (defeat.attacker != request.Text("playerId") || defeat.defender != request.player.id) throw Refusal("NOT_FOUND");
+    if (defeat.summary["revenged"].Bool()) throw Refusal("ALREADY_DONE");
+    defeat.summary.Set("revenged", true);
+    return Avenge(request.player, defeat);
+}
+
+// Each member of the family may avenge another one once.
+static Json FamilyRevenge(Request& request) {
+    ServerPlayer& player = request.player;
+    Defeat defeat = FindDefeat(player, request.Text("replyId"));
+    std::string family = player.Face().family;
+    if (family.empty() || defeat.defender == player.id || defeat.attacker == player.id ||
+        request.realm.FindPlayer(defeat.defender).Face().family != family)
+        throw Refusal("NOT_FOUND");
+    Json avengers = defeat.summary["avengers"].IsList() ? defeat.summary["avengers"] : Json::List();
+    for (auto& avenger : avengers.Items())
+        if (avenger.Text() == player.id) throw Refusal("ALREADY_DONE");
+    avengers.Add(player.id);
+    defeat.summary.Set("avengers", avengers);
+    return Avenge(player, defeat);
+}
+Json Battles::DefeatsOf(Realm& realm, const std::string& family) {
+    auto rows = realm.database.Ask(
+        "SELECT battle.id, defender, ended, summary FROM player JOIN battle ON defender = player.id "
+        "WHERE family = ? AND ended > ? AND summary != '' ORDER BY ended DESC LIMIT 30",
+        family, realm.clock.Now() - 3 * day);
+    Json defeats = Json::List();
+    for (auto& row : rows) {
+        Json summary = Json::Parse(row.Text(3)), attacker = summary["attacker"];
+        if (summary["stars"].Int() == 0) continue;
+        defeats.Add(Json::Object("replyId", row.Text(0), "timestamp", ToText(row.Long(2)), "memberId", row.Text(1),
+                                 "targetPlayer", Json::Object("id", attacker["id"], "name", attacker["name"]),
+                                 "revengesMade", summary["avengers"].IsList() ? summary["avengers"] : Json::List()));
+    }
+    return defeats;
 }
 
 static void UseUnits(Request& request) {
@@ -559,6 +603,7 @@ static Subject battles("battles", [](Subject& on) {
 
     on.Request("Matchmaking", Matchmaking);
     on.Request("RevengePlayer", Revenge);
+    on.Request("RevengeFamilyMember", FamilyRevenge);
     on.Silent("StartBattle", [](Request& request) {
         auto& battle = request.player.Edit<BattleState>().open;
         if (battle.id.empty()) throw Refusal("NOT_FOUND");

@@ -36,6 +36,8 @@ struct BattleResult {
 struct Battles {
     // The player's base as an attacker gets it.
     static Json VillageOf(ServerPlayer& player, int attackerRank);
+    // What a family's members lost in the last days, and who of them has avenged it.
+    static Json DefeatsOf(Realm& realm, const std::string& family);
     // Opens a battle against a base; an older one that is still open ends first.
     static void Open(ServerPlayer& player, const std::string& kind, const std::string& opponent, const Json& village,
                      const WorldSettingsData& settings = WorldSettingsData::DefaultMultiplayer(),

@@ -156,6 +156,16 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeOnce) {
               "NOT_FOUND");
     EXPECT_EQ(ben.Ask("RevengePlayer", revenge)["user"]["id"].Text(), anna.id);
     EXPECT_EQ(ben.Refused("RevengePlayer", revenge), "ALREADY_DONE");
+
+    TestPlayer carl(realm);
+    Json avenge = Json::Object("replyId", answer["id"]);
+    EXPECT_EQ(carl.Refused("RevengeFamilyMember", avenge), "NOT_FOUND") << "a stranger";
+    for (auto* member : {&ben, &carl}) member->Change([](ServerPlayer& player) { player.EditFace().family = "f1"; });
+    Json defeat = Battles::DefeatsOf(realm, "f1")[0];
+    EXPECT_EQ(defeat["memberId"].Text() + defeat["targetPlayer"]["id"].Text(), ben.id + anna.id);
+    EXPECT_EQ(carl.Ask("RevengeFamilyMember", avenge)["user"]["id"].Text(), anna.id);
+    EXPECT_EQ(carl.Refused("RevengeFamilyMember", avenge), "ALREADY_DONE");
+    EXPECT_EQ(Battles::DefeatsOf(realm, "f1")[0]["revengesMade"].Count(), 1);
 }
 
 TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {

@@ -6,6 +6,7 @@
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/subjects/Battles.h"
 #include "server/subjects/Neighbours.h"
 
 FIELDS(FamilyMembership, id, status, joinDate, donated, received, earned, used, usedDay)
@@ -170,6 +171,7 @@ Json Families::ForMember(ServerPlayer& player) {
     sent.Merge(Json::Object("goldCoins", family.cash, "blackCredits", family.credits, "techPoints", family.techPoints,
                             "godfatherLeaveDate", family.bossLeftAt, "helpRequests", wishes, "cachedHelpRequests",
                             asked, "benefits", benefits));
+    sent.Set("revenges", Battles::DefeatsOf(realm, id));
     return sent;
 }
 
