@@ -6,11 +6,14 @@
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/combat/sim/field/CSimulationResults.h"
 #include "game/combat/sim/field/CombatInstance.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/VisitUI.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
+#include "game/worldentry/districts/DistrictLogic.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -33,11 +36,25 @@ struct WorldRoad : ::testing::Test {
 };
 }  // namespace
 
-TEST_F(WorldRoad, LeadsIntoAMission) {
+TEST_F(WorldRoad, LeadsIntoAMissionAndHome) {
     ASSERT_TRUE(loader.OnDoDistrictAttack("District 0", 0, "55"));
     ASSERT_TRUE(IsThere());
     EXPECT_EQ(WorldSettingsData::Current().missionId, "55");
-    EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+    auto battle = CSimulationWorld::CurrentCombat();
+    ASSERT_TRUE(battle);
+    AutoPlayer hand(*battle->Logic, 3);
+    while (battle->Logic->IsActive()) {
+        hand.Play();
+        CSimulationWorld::Instance->OnFixedTick();
+    }
+    home.Wait(3);
+    EXPECT_TRUE(Player::DistrictData()->isAttackNodeFinished("District 0", "55"));
+    EXPECT_TRUE(Player::DistrictData()->isAttackNodeUnlocked("District 0", "56"));
+    loader.ReturnToHomeNow();
+    ASSERT_TRUE(IsThere());
+    EXPECT_TRUE(home.hub->isHomeWorld);
+    EXPECT_FALSE(Scenes::IsLoaded("CombatView"));
+    EXPECT_EQ(home.hub->PrimaryWorld()->Object()->Position(), Vector3());
 }
 
 TEST_F(WorldRoad, FindsAnOpponentWhenSomebodyIsThere) {
