@@ -80,9 +80,7 @@ void HiddenLaserRenderer::Idle() {
 
 // ---- Its laser
 
-void HiddenLaserRenderer::OnRemoveProjectile() {
-    if (lastProjectile) lastProjectile->Stop();
-}
+void HiddenLaserRenderer::OnRemoveProjectile() { lastProjectile.Stop(); }
 Vector3 HiddenLaserRenderer::AnimateAttack() {
     Trigger("Release");
     return SpawnPoint();

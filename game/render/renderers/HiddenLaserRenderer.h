@@ -1,4 +1,5 @@
 #pragma once
+#include "game/combat/presentation/projectiles/ProjectileBase.h"
 #include "game/combat/sim/records/Visuals.h"
 #include "game/render/renderers/DefenseBuildingRenderer.h"
 
@@ -18,7 +19,7 @@ public:
     Ref<ParticleSystem> _blink;
     List<Ref<MaterialTextureRunner>> _textureRunner;
     Routine _effectRoutine;
-    Ref<ProjectileBase> lastProjectile;
+    HeldShot lastProjectile;
     Ref<AudioEvent> _laserloop;
     TrapState lastState = TrapState::hidden;
     Ref<CsBaseVisuals> currentTarget;

@@ -373,7 +373,7 @@ Ptr<ProjectileBase> Projectile::New(const std::string& abilityId) {
 
 Ptr<ProjectileBase> HeldShot::Get() const { return shot_ && shot_->_uses == use_ ? shot_.Get() : nullptr; }
 void HeldShot::Keep(Ptr<ProjectileBase> shot) {
-    shot_ = shot && shot->IsActive() ? shot : nullptr;
+    shot_ = shot && shot->Object()->IsActive() ? shot : nullptr;
     use_ = shot_ ? shot_->_uses : 0;
 }
 void HeldShot::Stop() {

@@ -128,7 +128,7 @@ static Routine Burn(Ref<ProjectileFlamethrower> fire) {
 }
 
 Ptr<ProjectileBase> ProjectileFlamethrower::Release() {
-    _targetPosition = _targetWorldObject->ProjectileTarget();
+    if (_targetWorldObject) _targetPosition = _targetWorldObject->ProjectileTarget();
     PrepareRange(*this, _rangeRenderer);
     if (impactEffect) {
         impactEffect->Object()->SetLocalScale(_effectRange > 0 ? _effectRange / 2.5f : 1);
@@ -354,6 +354,7 @@ void ProjecttileMedipackFall::OnRelease() {
     auto body = projectileObjectHolder;
     if (!body) return;
     body->SetActive(true);
+    if (projectileObject) projectileObject->SetActive(true);
     Tweens::Cancel(body);
     Tweens::MoveX(body, _targetPosition.x, TravelTime()).Owner(this);
     Tweens::MoveZ(body, _targetPosition.z, TravelTime()).Owner(this);

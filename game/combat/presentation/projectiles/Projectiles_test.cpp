@@ -68,3 +68,22 @@ TEST_F(Shots, OfAllKindsLandInTimeAndGoBack) {
     home.Wait(3);
     for (auto& [id, shot] : shots) EXPECT_TRUE(IsBack(shot)) << id;
 }
+
+TEST_F(Shots, ThatBurstHurtAllAroundButTheirTargetMost) {
+    Ref<Velmo::Building> target = home.Find(5500);
+    Vector3 place = target->Object()->Position();
+    Map<Velmo::Building*, float> whole;
+    for (auto* building : home.world->GetBuildingsInRadius(TeamType::Friendly, place, 6))
+        whole.Add(building, building->Stats.Hitpoints);
+    ASSERT_GT(whole.Count(), 1);
+    auto shell = Projectile::New(ProjectileType::ExplosiveGranade)->Initialize(place)->SetTarget(target);
+    shell->SetTargetPosition(place)->SetTargetGroup(ProjectileTargetGroupType::FriendlyBuildings);
+    shell->SetRange(6)->SetEffectAmount(10)->SetHalfAreaDamage(true)->SetTravelTime(0.1f)->Release();
+    home.Wait(0.2f);
+    for (auto& [building, before] : whole) EXPECT_EQ(before - building->Stats.Hitpoints, building == target ? 10 : 5);
+
+    auto pack = Projectile::New(ProjectileType::MiscMedpackThrow)->Initialize(place)->SetTarget(target);
+    pack->SetEffectAmount(4)->SetTravelTime(0.1f)->Release();
+    home.Wait(0.2f);
+    EXPECT_EQ(whole[target] - target->Stats.Hitpoints, 6);
+}
