@@ -5,6 +5,7 @@
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/rules/Start.h"
 #include "game/world/TestHome.h"
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
@@ -79,7 +80,7 @@ TEST_F(BattleRoad, ARankedAttackIsCheckedAndPaysOnce) {
     EXPECT_EQ(home.hub->GetResource(ResourceType::Cash), Cash());
 }
 
-TEST_F(BattleRoad, AReplayEndsAsTheBattleDid) {
+TEST_F(BattleRoad, AReplayAtThreeTimesTheSpeedEndsAsTheBattleDid) {
     FindOpponent();
     Fight(1500);
     CSimulationWorld::CurrentCombat()->FinishCombat();
@@ -87,11 +88,12 @@ TEST_F(BattleRoad, AReplayEndsAsTheBattleDid) {
     int percent = CSimulationWorld::CurrentCombat()->Results->totalDamage;
     loader.RequestRepeat(LastReport()["id"].Text(), false, false, false);
     ASSERT_TRUE(IsThere());
-    CSimulationWorld& battle = *CSimulationWorld::Instance;
-    ASSERT_TRUE(battle.combat()->Settings().isReplay);
-    while (battle.combat()->Logic->IsActive()) battle.OnFixedTick();
-    EXPECT_TRUE(battle.combat()->replayFine);
-    EXPECT_EQ(battle.combat()->Results->totalDamage, percent);
+    CombatInstance& replay = *CSimulationWorld::CurrentCombat();
+    ASSERT_TRUE(replay.Settings().isReplay);
+    Time::SetScale(3);
+    for (int i = 0; i < 60 && replay.Logic->IsActive(); i++) home.Wait(1);
+    EXPECT_TRUE(replay.replayFine);
+    EXPECT_EQ(replay.Results->totalDamage, percent);
 }
 
 TEST_F(BattleRoad, WhoGivesUpKeepsWhatWasWon) {
@@ -115,4 +117,43 @@ TEST_F(BattleRoad, ALostConnectionCostsNothingThatWasSent) {
     EXPECT_GT(LastReport()["percent"].Int(), 0);
     EXPECT_GT(Cash(), before);
     EXPECT_EQ(Ready(), 0);
+}
+
+TEST_F(BattleRoad, TheFirstMissionsAreWonWithThreeStars) {
+    for (std::string mission : {"55", "56", "57", "1", "2"}) {
+        SCOPED_TRACE(mission);
+        std::string district = mission.size() > 1 ? "District 0" : "District 1";
+        Change([](ServerPlayer& player) {
+            Home::EditBuilding(player, "s1").level = 3;
+            Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 40);
+            player.Refresh("SyncArmy");
+            Purse::Take(player, ResourceType::Cash, 500);
+        });
+        home.Wait(0.1f);
+        ASSERT_TRUE(loader.OnDoDistrictAttack(district, 0, mission));
+        ASSERT_TRUE(IsThere());
+        int64_t before = Cash();
+        Fight();
+        EXPECT_EQ(Player::DistrictData()->OnGetDistrictAttackNode(district, mission)->stars, 3);
+        EXPECT_GT(Cash(), before);
+        EXPECT_EQ(home.hub->GetResource(ResourceType::Cash), Cash());
+        loader.ReturnToHomeNow();
+        home.Wait(5);
+    }
+}
+
+TEST_F(BattleRoad, ADefenceIsFoughtAtHome) {
+    ASSERT_TRUE(loader.OnDoDistrictDefend("District 0", 0, 0));
+    ASSERT_TRUE(IsThere());
+    CSimulationWorld& battle = *CSimulationWorld::Instance;
+    while (battle.combat()->Logic->IsActive()) battle.OnFixedTick();
+    home.Server().clock.Advance(180);
+    int64_t before = Cash();
+    int waves = battle.combat()->Results->WavesCompleted();
+    home.Wait(8);  // a lost base falls, building by building
+    EXPECT_TRUE(home.Asked("StartDefenseBattle").Present());
+    EXPECT_EQ(home.Asked("DefenseMissionProgress")["wavesCleared"].Int(), waves);
+    EXPECT_EQ(Player::DistrictData()->OnGetDistrictDefenseData("District 0")[0]->wavesCleared, waves);
+    EXPECT_EQ(home.hub->GetResource(ResourceType::Cash), Cash());
+    EXPECT_GT(Cash(), before);
 }
