@@ -37,7 +37,12 @@ constexpr const char* honest = R"({
 "RequestUnitDonation":{"message":"","instant":true}, "DonateUnits":{"userId":"p4","units":[{"id":9002,"amount":1}]},
 "PromoteSquadMember":{"user_id":"p4"}, "KickSquadMember":{"user_id":"p4"}, "BuyBenefit":{"id":"AMA1"}, "LeaveSquad":{},
 "CreateSquad":{"power":0,"name":"Night Owls","tag":"OWL","description":"","type":1,"flag":""},
-"SetDynamicVariable":{"key":"a","value":"b"}, "GetUserMap":{"userId":"p2"}})";
+"ClaimAchievementReward":{"id":"a_hq3"},"ClaimDailyJobReward":{"jobId":"DAILY"},"ClaimDailyJobMilestoneReward":{"claimIndex":0},
+"GetCompletedJobReward":{"jobId":"DAILY"},"GetUnclaimedGiftReward":{"jobId":"DAILY"},"GetAllGiftsRewards":{},
+"StealCashEvent/ClaimReward":{"level":1},"NewPlayerEvent/ClaimReward":{"key":"new_player_event","level":1},
+"XmasTree/ClaimReward":{"key":"xmas_tree_event","level":1},"GemDiceRollEvent/Roll":{"double":false},
+"GemDiceRollEvent/Draw":{"index":1},"DefenseEvent/BuyCoins":{"amount":3},"DefenseEvent/ClaimReward":{"wave":3},
+"PowerEvent/GetLeaderboard":{"limit":100},"SetDynamicVariable":{"key":"a","value":"b"}, "GetUserMap":{"userId":"p2"}})";
 
 // What a liar writes in place of a value.
 Json Lie(Random& random, const TestPlayer& other) {
@@ -127,8 +132,9 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
             for (int lies = random.Range(0, 3); lies > 0; lies--) Falsify(lied, random, ben);
             int64_t most = worth();
             EXPECT_NE(anna.Refused(name, lied), "SERVER_ERROR") << name << " " << lied.Write().substr(0, 300);
-            static const Set<std::string> gains{"CollectResources", "ClaimMainJobReward", "DefenseMissionProgress",
-                                                "JoinSquad", "JoinRequest", "CancelProcess"};
+            static const Set<std::string> gains{"CollectResources",   "ClaimMainJobReward",   "DefenseMissionProgress",
+                                                "JoinSquad",          "JoinRequest",          "CancelProcess",
+                                                "GetAllGiftsRewards", "GemDiceRollEvent/Roll"};
             EXPECT_TRUE(worth() <= most || gains.Contains(name)) << name << " " << lied.Write().substr(0, 300);
         }
         EXPECT_EQ(documents(), before);

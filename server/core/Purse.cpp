@@ -79,6 +79,7 @@ void Purse::Take(ServerPlayer& player, ResourceType resource, int64_t amount) {
         });
     else
         Counter(player.Edit<PurseState>(), resource) -= amount;
+    if (resource == ResourceType::Gold) player.Did("SPEND_SAPPHIRES", int(std::min<int64_t>(amount, INT32_MAX)));
     player.Refresh("ResourcesUpdate");
 }
 

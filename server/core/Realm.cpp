@@ -210,9 +210,9 @@ Json Realm::Answer(const std::string& id, const std::string& name, const Json& b
 void Realm::Join(const std::string& id) {
     Run([&] {
         ServerPlayer& player = FindPlayer(id);
-        player.online_ = true;
         player.Push("Loading", Json::Object("percent", 50));
         Subjects::Joining(player);
+        player.online_ = true;  // what happened until now stands in the home document
         player.Push("GetHomeData", Subjects::HomeDocument(player));
         Subjects::Joined(player);
         player.EditFace().lastSeen = clock.Now();

@@ -20,10 +20,13 @@ void ServerPlayer::Refresh(const std::string& push) {
     refreshes_.Add(push);
 }
 
-void ServerPlayer::PowerChanged() { EditFace().power = Subjects::Power(*this); }
+void ServerPlayer::PowerChanged() {
+    int64_t before = std::exchange(EditFace().power, Subjects::Power(*this)), gained = face_.power - before;
+    if (before > 0 && gained > 0) Did("GAIN_POWER", int(std::min<int64_t>(gained, INT32_MAX)));
+}
 
 void ServerPlayer::Did(const std::string& deed, int amount, const Json& about) {
-    Subjects::Count(*this, {deed, amount, about});
+    if (!face_.isNeighbour) Subjects::Count(*this, {deed, amount, about});
 }
 
 void ServerPlayer::Store() {

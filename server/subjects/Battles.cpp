@@ -355,6 +355,8 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     answer.Merge(Json::Object("rubies", 0, "cash", 0, "energy", 0, "battleKeys", 0, "dailyMilestoneStars",
                               state.dailyStars, "heroes", Battles::PayForBattle(player, result)));
     Battles::Close(player, answer);
+    if (kept.gold > 0) player.Did("STEAL", int(kept.gold), Json::Object("type", "cash"));
+    if (kept.oil > 0) player.Did("STEAL", int(kept.oil), Json::Object("type", "elixir"));
     player.Did("BATTLE", 1, Json::Object("stars", result.stars));
     if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", result.stars));
 }

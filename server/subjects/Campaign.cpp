@@ -5,6 +5,7 @@
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Battles.h"
+#include "server/subjects/Events.h"
 #include "server/subjects/Heroes.h"
 
 // The missions of the districts, and the dock that they open.
@@ -157,6 +158,7 @@ static Json StartDefense(Request& request) {
     Json village = Battles::VillageOf(player, 0);
     village.Merge(Json::Object("districtID", mission["districtID"], "ID", id, "name", mission["name"], "description",
                                mission["description"], "honey", mission["honey"], "elixir", mission["elixir"]));
+    WaveEvents::Begin(player, id);
     Json waves = Json::Object("timeLimit", mission["timeLimit"], "waves", mission["waves"]);
     Battles::Open(player, "defense", id, village, SettingsOf(mission, true), waves.Write());
     return village;
@@ -189,6 +191,8 @@ static Json FinishDefense(Request& request) {
     int64_t oil = Find(player, ResourceType::Flowers, mission["elixir"].Long(), percent, node.flowersStolen);
     player.Edit<CampaignState>().defenses.Set(battle.opponent, node);
     Json answer = Answer(mission, first, first ? Reward(player, mission) : Json::List(), gold, oil, Json::List());
+    if (Json meta = WaveEvents::End(player, battle.opponent, cleared, int(passed)); meta.Present())
+        answer.Set("event", Json::Object("meta", meta));
     Battles::Close(player, answer);
     return answer;
 }

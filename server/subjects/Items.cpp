@@ -29,7 +29,10 @@ static void SpeedUp(ServerPlayer& player, const Json& item, int amount, const st
     auto& process = Processes::Find(player, processId);
     std::string group = item["group"].Text("General");
     if (group != "General" && (group == "Research") != (process.type == "RESEARCH")) throw Refusal("NOT_ALLOWED");
+    int saved = std::min(item["seconds"].Int() * amount, Processes::SecondsLeft(player, process));
+    bool isResearch = process.type == "RESEARCH";
     Processes::SpeedUp(player, processId, item["seconds"].Int() * amount);
+    player.Did("SPEED_UP", saved, Json::Object("work", isResearch ? "research" : "building"));
 }
 
 Json Items::Use(ServerPlayer& player, const std::string& id, int amount, const std::string& processId) {

@@ -1,3 +1,5 @@
+#include "server/subjects/Shop.h"
+
 #include "base/net/PurchaseToken.h"
 #include "game/rules/Prices.h"
 #include "server/core/Home.h"
@@ -97,11 +99,7 @@ static Json BuyResource(Request& request) {
 
 // ---- The store ----------------------------------------------------------------------------------------------------
 
-using Grant = Json (*)(Request& request, const std::string& product);
-
-// A paid order is granted once. Who asks again within the hour gets the same answer, later a refusal: the goods are
-// in the home document already.
-static Json Redeem(Request& request, const char* again, Grant grant) {
+Json StoreOrders::Redeem(Request& request, const char* again, Grant grant) {
     Json receipt = request["receipt"];
     std::string order = receipt["orderId"].Text(), product = receipt["productId"].Text();
     std::string token = PurchaseToken(request.realm.options.storeKey, order, product, receipt["purchaseTime"].Text());
@@ -213,15 +211,19 @@ static Subject shop("shop", [](Subject& on) {
     });
     on.Request("GetRotationPacks", [](Request&) { return Json::Object("packs", Json::List()); });
 
-    on.Request("BuyGemPack",
-               [](Request& request) { return Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS", GrantSapphires); });
-    on.Request("BuyVipPremium",
-               [](Request& request) { return Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS", GrantPremium); });
-    on.Request("PaidVipWheelSpin",
-               [](Request& request) { return Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS", GrantWheel); });
+    on.Request("BuyGemPack", [](Request& request) {
+        return StoreOrders::Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS", GrantSapphires);
+    });
+    on.Request("BuyVipPremium", [](Request& request) {
+        return StoreOrders::Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS", GrantPremium);
+    });
+    on.Request("PaidVipWheelSpin", [](Request& request) {
+        return StoreOrders::Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS", GrantWheel);
+    });
     on.Request("BuyPack", [](Request& request) {
-        return Redeem(request, "TIMEOUT_IS_ACTIVE",
-                      [](Request&, const std::string&) -> Json { throw Refusal("OFFER_PACK_IS_NOT_AVAILABLE"); });
+        return StoreOrders::Redeem(request, "TIMEOUT_IS_ACTIVE", [](Request&, const std::string&) -> Json {
+            throw Refusal("OFFER_PACK_IS_NOT_AVAILABLE");
+        });
     });
     on.Silent("DeferredPurchase", [](Request&) {});
 

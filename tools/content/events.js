@@ -13,15 +13,15 @@ const track = (first, growth, withPass) => free.map((prize, i) => ({ level: i + 
 const prizes = [[1, 1, 300, 10], [2, 2, 200, 8], [3, 3, 150, 6], [4, 10, 80, 4], [11, 50, 40, 2], [51, 100, 20, 1]].map(([min, max, stones, boosters]) =>
   ({ min, max, items: [item([sapphires, stones]), item(['1022', boosters])] }));
 
-// Races: what counts is in the name. Seconds, where time is saved.
+// Races count a deed and what it was about. Seconds, where time is saved.
 const races = [
-  ['steal_cash_event', 2000, 2, 'robber', 'Yellow', 'Gold Raid', 'Take gold from other bases. Each level has a prize, and so have the best raiders.'],
-  ['steal_energy_event', 2000, 2, 'models/oil-drum', 'Green', 'Oil Raid', 'Take oil from other bases. Each level has a prize, and so have the best raiders.'],
-  ['power_event', 20, 1.6, 'models/power', 'Red', 'Growing Strong', 'Build and research: all the power that you gain counts.'],
-  ['speed_up_event', 1800, 1.6, 'models/hourglass', 'Blue', 'No Time to Lose', 'Every minute that your speed-ups save counts.'],
-  ['building_speed_up_event', 1800, 1.6, 'hammer-nails', 'Yellow', 'Quick Bricks', 'Minutes saved on buildings count.'],
-  ['research_speed_up_event', 1800, 1.6, 'microscope', 'Purpel', 'Bright Ideas', 'Minutes saved in the laboratory count.'],
-  ['spend_gems_event', 20, 1.5, 'models/sapphire', 'Blue', 'Sparkling Days', 'Sapphires that you spend come back as prizes.'],
+  ['steal_cash_event', 2000, 2, 'robber', 'Yellow', 'Gold Raid', 'Take gold from other bases. Each level has a prize, and so have the best raiders.', ['STEAL', 'cash']],
+  ['steal_energy_event', 2000, 2, 'models/oil-drum', 'Green', 'Oil Raid', 'Take oil from other bases. Each level has a prize, and so have the best raiders.', ['STEAL', 'elixir']],
+  ['power_event', 20, 1.6, 'models/power', 'Red', 'Growing Strong', 'Build and research: all the power that you gain counts.', ['GAIN_POWER', '']],
+  ['speed_up_event', 1800, 1.6, 'models/hourglass', 'Blue', 'No Time to Lose', 'Every minute that your speed-ups save counts.', ['SPEED_UP', '']],
+  ['building_speed_up_event', 1800, 1.6, 'hammer-nails', 'Yellow', 'Quick Bricks', 'Minutes saved on buildings count.', ['SPEED_UP', 'building']],
+  ['research_speed_up_event', 1800, 1.6, 'microscope', 'Purpel', 'Bright Ideas', 'Minutes saved in the laboratory count.', ['SPEED_UP', 'research']],
+  ['spend_gems_event', 20, 1.5, 'models/sapphire', 'Blue', 'Sparkling Days', 'Sapphires that you spend come back as prizes.', ['SPEND_SAPPHIRES', '']],
 ];
 // Holidays: battles bring tokens, and each token one, two, three or five points.
 const holidays = [
@@ -44,7 +44,7 @@ const waves = Array.from({ length: 20 }, (_, i) => ({ id: `${i + 1}`, delay: 20,
   units: [0, 1].slice(0, 1 + (i % 2)).map((k) => ({ position: shores[(i + k) % 5], level: 1 + (i >> 1), amount: 4 + i, id: attackers[(i + 2 * k) % 6] })) }));
 
 const rules = {
-  ...Object.fromEntries(races.map(([id, first, growth]) => [id, { levels: track(first, growth), prizes }])),
+  ...Object.fromEntries(races.map(([id, first, growth, , , , , [hook, filterValue]]) => [id, { hook, filterValue, levels: track(first, growth), prizes }])),
   ...Object.fromEntries(holidays.map(([id, token]) => [id, { premiumPrice: 500, token, found: { MULTIPLAYER_BATTLE: 3, CAMPAIGN_MISSION: 2 }, levels: track(5, 1.25, true), prizes,
     chances: [[1, 0.5], [2, 0.25], [3, 0.15], [5, 0.1]].map(([modifier, chance]) => ({ modifier, chance, audioFx: modifier })) }])),
   gem_dice_roll_event: { minHq: 3, duration: 7, price: 30, ticketsNeeded: 1, doublePrice: 150, cardsNeeded: 3, visualIndex: 'default', rollLimit: 50, limitActive: true,
@@ -52,7 +52,7 @@ const rules = {
     cards: [['92', 100], ['4g2gjvs7i4cx', 1], ['50101', 1]].flatMap(([itemId, amount], i) => [0, 1, 2].map((k) => ({ itemId, amount, picked: -1, notify: i === 2 && k === 2 }))) },
   defense_event: { missionId: 7, rewards: prizes, coins: { refillTime: 14400, refillLimit: 3, prices: [[1, 20], [3, 50], [5, 75]].map(([amount, price]) => ({ amount, price })) },
     waveRewards: [[3, '5', 20], [6, '1022', 2], [9, '2', 15], [12, '92', 50], [16, '4g2gjvs6pmpw', 1], [20, '4g2gjvs7i4cx', 1]].map(([wave, itemId, amount]) => ({ wave, itemId, amount, gemValue: 0 })) },
-  new_player_event: { premiumPassPrice: 500, levels: track(50, 1.45, true), prizes },
+  new_player_event: { hook: 'GAIN_POWER', premiumPassPrice: 500, product: 'new_player_premium', levels: track(50, 1.45, true), prizes },
 };
 
 const definition = (type, id, icon, themeType, requiredCoreLevel, sortingPriority, more) =>

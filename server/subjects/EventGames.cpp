@@ -1,0 +1,227 @@
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/subjects/Events.h"
+
+// Live events that are games of their own: the board with dice, and the waves that land on the player's shore.
+
+static Json Given(const Json& item) { return Json::Object("item", item["itemId"], "amount", item["amount"]); }
+
+// ---- The dice ------------------------------------------------------------------------------------------------------
+
+struct DrawnCard {
+    std::string itemId;
+    int amount = 0;
+    int picked = 0;  // the slot that was turned over
+    bool notify = false;
+};
+struct DiceState {
+    int64_t run = 0;  // when it began
+    int position = 1, rolls = 0;
+    bool isDouble = false;  // the next prize counts twice
+    bool isBonusOpen = false;
+    int64_t bonusStartedAt = 0;
+    List<DrawnCard> cards;
+};
+FIELDS(DrawnCard, itemId, amount, picked, notify)
+FIELDS(DiceState, run, position, rolls, isDouble, isBonusOpen, bonusStartedAt, cards)
+
+static constexpr const char* diceEvent = "gem_dice_roll_event";
+
+static DiceState DiceIn(ServerPlayer& player, const EventRun& run) {
+    auto& state = player.Get<DiceState>();
+    return state.run == run.start ? state : DiceState{run.start};
+}
+Json DiceRolls::Meta(ServerPlayer& player, const EventRun& run) {
+    DiceState state = DiceIn(player, run);
+    return Json::Object("currentPosition", state.position, "rolls", state.rolls, "totalCards", state.cards.Count(),
+                        "bonus",
+                        Json::Object("active", state.isBonusOpen, "startedAt", ToText(state.bonusStartedAt), "cards",
+                                     ToJson(state.cards)));
+}
+
+static void PayRoll(ServerPlayer& player, const Json& rules, bool isGolden) {
+    int tickets = rules["ticketsNeeded"].Int();
+    std::string ticket = rules["token"].Text();
+    if (isGolden)
+        Purse::Take(player, ResourceType::Gold, rules["doublePrice"].Int());
+    else if (Purse::Items(player, ticket) >= tickets)
+        Purse::TakeItems(player, ticket, tickets);
+    else
+        Purse::Take(player, ResourceType::Gold, rules["price"].Int());
+}
+
+static Json Roll(Request& request) {
+    ServerPlayer& player = request.player;
+    EventRun run = Events::Running(player, diceEvent);
+    const Json& rules = run.rules;
+    DiceState state = DiceIn(player, run);
+    if (Home::HeadquartersLevel(player) < rules["minHq"].Int()) throw Refusal("REQUIREMENT_MISSING");
+    if (state.isBonusOpen) throw Refusal("NOT_ALLOWED");
+    if (rules["limitActive"].Bool() && state.rolls >= rules["rollLimit"].Int()) throw Refusal("LIMIT_REACHED");
+    bool isGolden = request["double"].Bool();
+    PayRoll(player, rules, isGolden);
+
+    Json board = rules[isGolden ? "gold" : "basic"]["rewards"];
+    int value = request.realm.dice.Range(1, 7);
+    state.rolls++;
+    state.position = (state.position - 1 + value) % board.Count() + 1;
+    Json prize = Given(board[state.position - 1]);
+    std::string item = prize["item"].Text();
+    if (item == "DOUBLE_PRIZE") {
+        state.isDouble = true;
+    } else if (item == "BONUS_GAME") {
+        state.isBonusOpen = true;
+        state.bonusStartedAt = player.Now();
+        state.cards.Clear();
+    } else {
+        if (std::exchange(state.isDouble, false)) prize.Set("amount", 2 * prize["amount"].Int());
+        if (item == "FREE_SPINS")  // told as rolls, given as tickets
+            Events::Give(player, rules["token"].Text(), prize["amount"].Int() * rules["ticketsNeeded"].Int());
+        else
+            Purse::GrantItem(player, item, prize["amount"].Int());
+    }
+    player.Edit<DiceState>() = state;
+    return Json::Object("value", value, "item", prize, "meta", DiceRolls::Meta(player, run));
+}
+
+// The cards that weren't drawn yet lie in an order that nobody knows. The first prize whose cards are together is won.
+static Json Draw(Request& request) {
+    ServerPlayer& player = request.player;
+    EventRun run = Events::Running(player, diceEvent);
+    DiceState state = DiceIn(player, run);
+    int slot = request["index"].Int();
+    Json deck = run.rules["cards"];
+    if (!state.isBonusOpen) throw Refusal("NOT_ALLOWED");
+    if (slot < 0 || slot >= deck.Count()) throw Refusal("INVALID_REQUEST");
+    if (state.cards.Any([&](auto& card) { return card.picked == slot; })) throw Refusal("ALREADY_DONE");
+
+    List<DrawnCard> left = FromJson<List<DrawnCard>>(deck);
+    for (auto& drawn : state.cards) {
+        auto same = left.Find([&](auto& card) { return card.itemId == drawn.itemId && card.notify == drawn.notify; });
+        if (same) left.RemoveAt(int(same - left.Data()));
+    }
+    DrawnCard card = left[request.realm.dice.Range(0, left.Count())];
+    card.picked = slot;
+    state.cards.Add(card);
+    Json answer = Json::Object("item", ToJson(card));
+    int together = state.cards.CountOf([&](auto& each) { return each.itemId == card.itemId; });
+    if (together >= run.rules["cardsNeeded"].Int()) {
+        state.isBonusOpen = false;
+        state.cards.Clear();
+        answer.Set("rewardItem", Purse::GrantItem(player, card.itemId, card.amount));
+    }
+    player.Edit<DiceState>() = state;
+    return answer;
+}
+
+// ---- The waves -----------------------------------------------------------------------------------------------------
+
+static constexpr const char* wavesEvent = "defense_event";
+
+struct WaveState {
+    int64_t run = 0;
+    int coins = 0;
+    int64_t coinsAt = 0;  // a free coin grows since then, unless there are enough
+    int bestWave = 0, bestTime = 0;
+    List<int> claimed;  // waves
+};
+FIELDS(WaveState, run, coins, coinsAt, bestWave, bestTime, claimed)
+
+static WaveState WavesIn(ServerPlayer& player, const EventRun& run) {
+    Json coins = run.rules["coins"];
+    int most = coins["refillLimit"].Int();
+    int64_t time = std::max<int64_t>(1, coins["refillTime"].Long()) * 1000, now = player.Now();
+    WaveState state = player.Get<WaveState>();
+    if (state.run != run.start) state = {run.start, most, now};
+    if (int64_t grown = (now - state.coinsAt) / time; state.coins < most) {
+        state.coins = int(std::min<int64_t>(most, state.coins + grown));
+        state.coinsAt += grown * time;
+    }
+    if (state.coins >= most) state.coinsAt = now;
+    return state;
+}
+Json WaveEvents::Meta(ServerPlayer& player, const EventRun& run) {
+    WaveState state = WavesIn(player, run);
+    Json coins = run.rules["coins"], rewards = Json::List();
+    int missing = coins["refillLimit"].Int() - state.coins;
+    int64_t time = coins["refillTime"].Long() * 1000;
+    for (auto& reward : run.rules["waveRewards"].Items())
+        rewards.Add(Json::Object("wave", reward["wave"], "claimed", state.claimed.Contains(reward["wave"].Int())));
+    return Json::Object("points", 0, "challangePrice", 1, "bestTime", state.bestTime, "bestWave", state.bestWave,
+                        "inGracePeriod", run.InGrace(player.Now()), "waveRewards", rewards, "coins",
+                        Json::Object("current", state.coins, "max", coins["refillLimit"], "restoreAt",
+                                     missing > 0 ? state.coinsAt + time : 0, "fullRestoreAt",
+                                     missing > 0 ? state.coinsAt + missing * time : 0));
+}
+
+static std::optional<EventRun> EventWith(ServerPlayer& player, const std::string& mission) {
+    EventRun run = Events::Find(player, wavesEvent);
+    return run.rules["missionId"].Text() == mission ? std::optional(run) : std::nullopt;
+}
+void WaveEvents::Begin(ServerPlayer& player, const std::string& mission) {
+    auto run = EventWith(player, mission);
+    if (!run) return;
+    if (!run->Runs(player.Now())) throw Refusal("EVENT_HAS_ALREADY_ENDED");
+    WaveState state = WavesIn(player, *run);
+    if (state.coins < 1) throw Refusal("NOT_ENOUGH_RESOURCES");
+    state.coins--;
+    player.Edit<WaveState>() = state;
+}
+Json WaveEvents::End(ServerPlayer& player, const std::string& mission, int waves, int seconds) {
+    auto run = EventWith(player, mission);
+    if (!run || player.Get<WaveState>().run != run->start) return {};
+    WaveState state = WavesIn(player, *run);
+    state.bestWave = std::max(state.bestWave, waves);
+    state.bestTime = std::max(state.bestTime, seconds);
+    player.Edit<WaveState>() = state;
+    Events::Score(player, *run, state.bestWave * int64_t(100'000) + std::min(state.bestTime, 99'999));
+    Json meta = Meta(player, *run);
+    Events::Tell(player, run->key, meta);
+    return meta;
+}
+
+static void BuyCoins(Request& request) {
+    ServerPlayer& player = request.player;
+    EventRun run = Events::Running(player, wavesEvent);
+    int amount = request.Amount("amount", 1000);
+    Json packs = run.rules["coins"]["prices"];
+    for (auto& pack : packs.Items())
+        if (pack["amount"].Int() == amount) {
+            Purse::Take(player, ResourceType::Gold, pack["price"].Int());
+            WaveState state = WavesIn(player, run);
+            state.coins += amount;
+            player.Edit<WaveState>() = state;
+            return;
+        }
+    throw Refusal("NOT_FOUND");
+}
+static Json ClaimWave(Request& request) {
+    ServerPlayer& player = request.player;
+    EventRun run = Events::Find(player, wavesEvent);
+    if (!run.Runs(player.Now()) && !run.InGrace(player.Now())) throw Refusal("EVENT_HAS_ALREADY_ENDED");
+    WaveState state = WavesIn(player, run);
+    int wave = request["wave"].Int();
+    Json rewards = run.rules["waveRewards"];
+    for (auto& reward : rewards.Items()) {
+        if (reward["wave"].Int() != wave) continue;
+        if (state.bestWave < wave) throw Refusal("REQUIREMENT_MISSING");
+        if (state.claimed.Contains(wave)) throw Refusal("ALREADY_DONE");
+        state.claimed.Add(wave);
+        player.Edit<WaveState>() = state;
+        Purse::GrantItem(player, reward["itemId"].Text(), reward["amount"].Int());
+        return Json::Object("item", Given(reward));
+    }
+    throw Refusal("NOT_FOUND");
+}
+
+static Subject eventGames("event games", [](Subject& on) {
+    on.Request("GemDiceRollEvent/Roll", Roll);
+    on.Request("GemDiceRollEvent/Draw", Draw);
+    on.Request("DefenseEvent/BuyCoins", BuyCoins);
+    on.Request("DefenseEvent/ClaimReward", ClaimWave);
+    on.Request("DefenseEvent/GetLeaderboard", [](Request& request) {
+        return Events::Leaders(request, Events::Find(request.player, wavesEvent), [](int64_t value) {
+            return Json::Object("wave", value / 100'000, "time", value % 100'000);
+        });
+    });
+});

@@ -1,0 +1,40 @@
+#pragma once
+#include "server/subjects/Goals.h"
+
+// A run of a live event, as content/config/events/calendar.json sets it: the one that began last. Unix milliseconds.
+struct EventRun {
+    std::string key, group;
+    int64_t start = 0, end = 0;  // 0: it never ran
+    int64_t graceEnd = 0;        // rewards can be claimed until then
+    int64_t next = 0;            // 0: it doesn't come again
+    Json rules;                  // events/types/KEY.json
+
+    bool Runs(int64_t now) const { return start && now < end; }
+    bool InGrace(int64_t now) const { return start && end <= now && now < graceEnd; }
+    // Under which the points of all players are kept.
+    std::string Board() const { return group == "rise" ? key : key + "@" + ToText(start); }
+};
+
+struct Events {
+    static EventRun Find(ServerPlayer& player, const std::string& key);     // refuses an unknown one
+    static EventRun Running(ServerPlayer& player, const std::string& key);  // refuses one that has ended
+    // The client merges it into what it knows of the event.
+    static void Tell(ServerPlayer& player, const std::string& key, const Json& meta, bool beforeAnswer = false);
+    static void Score(ServerPlayer& player, const EventRun& run, int64_t value);
+    // The best first, the server's own players among them. `asBoard` says how the value is told.
+    static Json Leaders(Request& request, const EventRun& run, const std::function<Json(int64_t)>& asBoard = {});
+    // Gives items that the client doesn't add by itself.
+    static void Give(ServerPlayer& player, const std::string& item, int amount);
+    static void Send(ServerPlayer& player, const Json& granted);  // which were granted already
+};
+
+// The kinds that are games of their own. `Meta` is what the client knows of the player's state.
+struct DiceRolls {
+    static Json Meta(ServerPlayer& player, const EventRun& run);
+};
+struct WaveEvents {
+    static Json Meta(ServerPlayer& player, const EventRun& run);
+    // A battle against the waves of this mission costs a coin when it belongs to an event that runs.
+    static void Begin(ServerPlayer& player, const std::string& mission);
+    static Json End(ServerPlayer& player, const std::string& mission, int waves, int seconds);  // its meta, or none
+};

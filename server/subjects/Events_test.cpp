@@ -1,0 +1,144 @@
+#include "base/net/PurchaseToken.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/TestRealm.h"
+
+namespace {
+struct EventsTest : ::testing::Test {
+    TestRealm realm{{.storeKey = "key"}};
+    TestPlayer anna{realm};
+
+    Json Event(const std::string& key) {
+        Json all = anna.Ask("GetAllEvents")["items"];
+        for (auto& event : all.Items())
+            if (event["key"].Text() == key) return event;
+        return {};
+    }
+    void WaitFor(const std::string& key) {  // not longer than one round of the calendar
+        for (int i = 0; i < 400 && !Event(key)["active"].Bool(); i++) realm.clock.Advance(86'400);
+    }
+    void Did(const std::string& deed, int amount, const Json& about = {}) {
+        anna.Change([&](ServerPlayer& player) { player.Did(deed, amount, about); });
+    }
+    int Items(const std::string& id) { return anna.Get<PurseState>().items.Get(id, 0); }
+};
+}  // namespace
+
+TEST_F(EventsTest, RacesCountDeedsPayEachLevelOnceAndThePlaceAtTheEnd) {
+    WaitFor("steal_cash_event");
+    anna.Ask("GetAllEvents");
+    Json gold = Json::Object("type", "cash");
+    Did("STEAL", 500, Json::Object("type", "elixir"));
+    Did("STEAL", 2500, gold);
+    EXPECT_EQ(anna.Pushed("UPDATE_EVENT")["data"].Write(), R"({"totalValue":2500,"lastLevel":2,"value":500})");
+    Json meta = Event("steal_cash_event")["meta"];
+    EXPECT_EQ(meta["rewards"][0]["value"].Int(), 2000);
+    EXPECT_EQ(meta["rewards"][1]["value"].Int(), 500);
+
+    Json first = Json::Object("level", 1);
+    EXPECT_EQ(anna.Refused("StealCashEvent/ClaimReward", Json::Object("level", 2)), "REQUIREMENT_MISSING");
+    EXPECT_EQ(anna.Ask("StealCashEvent/ClaimReward", first)["items"].Count(), 1);
+    EXPECT_EQ(anna.Refused("StealCashEvent/ClaimReward", first), "ALREADY_DONE");
+
+    // The whole track, and first on the board.
+    Did("STEAL", 100'000'000, gold);
+    Json board = anna.Ask("StealCashEvent/GetLeaderboard", Json::Object("limit", 3));
+    EXPECT_EQ(board["currentPosition"].Int(), 1);
+    EXPECT_EQ(board["items"].Count(), 3);
+    EXPECT_EQ(board["items"][0]["foreignId"].Text(), anna.id);
+
+    int64_t sapphires = anna.Get<PurseState>().sapphires;
+    realm.clock.Advance(4 * 86'400);
+    EXPECT_TRUE(Event("steal_cash_event")["meta"]["inGracePeriod"].Bool());
+    EXPECT_EQ(anna.Get<PurseState>().sapphires, sapphires + 300);  // the first place
+    anna.Ask("StealCashEvent/ClaimReward", Json::Object("level", 2));
+    int chests = Items("4g2gjvs6pmpw");
+    realm.clock.Advance(86'400);
+    EXPECT_FALSE(Event("steal_cash_event")["active"].Bool());
+    EXPECT_EQ(Items("4g2gjvs6pmpw"), chests + 1);  // what wasn't claimed came by itself
+    realm.clock.Advance(86'400);
+    Event("steal_cash_event");
+    EXPECT_EQ(Items("4g2gjvs6pmpw"), chests + 1);
+    EXPECT_EQ(anna.Refused("StealCashEvent/ClaimReward", Json::Object("level", 3)), "EVENT_HAS_ALREADY_ENDED");
+}
+
+TEST_F(EventsTest, HolidayTokensBecomePointsAndThePassBringsWhatWasMissed) {
+    WaitFor("xmas_tree_event");
+    anna.Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Gold, 1000); });
+    Did("MULTIPLAYER_BATTLE", 1);
+    EXPECT_EQ(Items("110"), 3);
+    for (int i = 0; i < 6; i++) Did("CAMPAIGN_MISSION", 1);
+    EXPECT_EQ(anna.Pushed("ReceiveItems")["data"][0]["itemId"].Text(), "110");
+    int points = 0;
+    for (int i = 0; i < 15; i++) points += anna.Ask("XmasTree/Redeem")["modifier"].Int();
+    EXPECT_EQ(anna.Refused("XmasTree/Redeem"), "NOT_ENOUGH_RESOURCES");
+    EXPECT_EQ(Event("xmas_tree_event")["meta"]["totalValue"].Int(), points);
+
+    Json first = Json::Object("key", "xmas_tree_event", "level", 1);
+    EXPECT_EQ(anna.Ask("XmasTree/ClaimReward", first)["items"].Count(), 1);
+    anna.Ask("XmasTree/BuyPremium");
+    EXPECT_EQ(anna.Pushed("ReceiveItems")["data"][0]["itemId"].Text(), "92");
+    EXPECT_EQ(anna.Refused("XmasTree/BuyPremium"), "ALREADY_DONE");
+    first.Set("level", 2);
+    EXPECT_EQ(anna.Ask("XmasTree/ClaimReward", first)["items"].Count(), 2);
+}
+
+TEST_F(EventsTest, NewPlayersGrowAndGetTheRestWhenTheirTimeIsOver) {
+    anna.Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 60); });
+    EXPECT_EQ(Event("new_player_event")["meta"]["totalValue"].Int(), 60);
+    EXPECT_EQ(anna.Pushed("UPDATE_BIG_EVENT")["lastLevel"].Int(), 2);
+    std::string token = PurchaseToken("key", "order", "new_player_premium", "1");
+    Json order = Json::Object("receipt", Json::Object("orderId", "order", "productId", "new_player_premium",
+                                                      "purchaseTime", "1", "purchaseToken", token));
+    anna.Ask("NewPlayerEvent/BuyPremium", order);
+    EXPECT_TRUE(Event("new_player_event")["meta"]["hasPremium"].Bool());
+    realm.clock.Advance(15 * 86'400);
+    EXPECT_TRUE(Event("new_player_event").IsNone());
+    Json left = anna.Pushed("REMOVE_EVENT")["data"]["rewards"];
+    EXPECT_EQ(left.Count(), 1);
+    EXPECT_EQ(left[0]["items"].Count(), 2);
+}
+
+TEST_F(EventsTest, TheDiceMoveRoundTheBoardAndTheCardsEndWithOnePrize) {
+    anna.Change([](ServerPlayer& player) {
+        Purse::Grant(player, ResourceType::Gold, 100'000);
+        player.Edit<HomeState>().buildings[0].level = 3;
+    });
+    int bonusGames = 0;
+    for (int i = 0; i < 50; i++) {
+        Json before = Event("gem_dice_roll_event")["meta"], roll = anna.Ask("GemDiceRollEvent/Roll");
+        int value = roll["value"].Int();
+        EXPECT_EQ(roll["meta"]["currentPosition"].Int(), (before["currentPosition"].Int() - 1 + value) % 10 + 1);
+        if (!roll["meta"]["bonus"]["active"].Bool()) continue;
+        bonusGames++;
+        EXPECT_EQ(anna.Refused("GemDiceRollEvent/Roll"), "NOT_ALLOWED");
+        Json drawn;
+        for (int slot = 0; slot < 9 && drawn["rewardItem"].IsNone(); slot++) {
+            drawn = anna.Ask("GemDiceRollEvent/Draw", Json::Object("index", slot));
+            EXPECT_EQ(anna.Refused("GemDiceRollEvent/Draw", Json::Object("index", slot)),
+                      drawn["rewardItem"].IsNone() ? "ALREADY_DONE" : "NOT_ALLOWED");
+        }
+        EXPECT_EQ(drawn["rewardItem"]["item"].Text(), drawn["item"]["itemId"].Text());
+    }
+    EXPECT_GT(bonusGames, 0);
+    EXPECT_EQ(anna.Refused("GemDiceRollEvent/Roll"), "LIMIT_REACHED");
+}
+
+TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
+    anna.Change([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 3; });
+    WaitFor("defense_event");
+    Json mission = Json::Object("defenseId", "7");
+    auto coins = [&] { return Event("defense_event")["meta"]["coins"]["current"].Int(); };
+    EXPECT_EQ(coins(), 3);
+    anna.Ask("StartDefenseMission", mission);
+    EXPECT_EQ(coins(), 2);
+    realm.clock.Advance(100);
+    Json answer = anna.Ask("DefenseMissionProgress", Json::Object("wavesCleared", 4));
+    EXPECT_EQ(answer["event"]["meta"]["bestWave"].Int(), 4);
+    EXPECT_EQ(anna.Ask("DefenseEvent/GetLeaderboard", Json::Object("limit", 100))["currentScore"]["wave"].Int(), 4);
+    EXPECT_EQ(anna.Ask("DefenseEvent/ClaimReward", Json::Object("wave", 3))["item"]["amount"].Int(), 20);
+    EXPECT_EQ(anna.Refused("DefenseEvent/ClaimReward", Json::Object("wave", 3)), "ALREADY_DONE");
+    EXPECT_EQ(anna.Refused("DefenseEvent/ClaimReward", Json::Object("wave", 6)), "REQUIREMENT_MISSING");
+    realm.clock.Advance(14'400);
+    EXPECT_EQ(coins(), 3);
+}
