@@ -1,14 +1,20 @@
 #include "game/core/hub/Game.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/events/daily/DailyChallengeManager.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/Achievements.h"
 #include "game/events/jobs/JobManager.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/events/tournament/TournamentController.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
 #include "server/core/Realm.h"
 
 namespace {
@@ -17,9 +23,12 @@ namespace {
 struct DeedsTest : testing::Test {
     InterfaceScene scene;
 
-    void Did(const std::string& deed, int amount, const Json& about) {
-        scene.Server().Run([&] { scene.Server().FindPlayer(scene.hub->playerInfo->id).Did(deed, amount, about); });
+    void OnServer(const std::function<void(ServerPlayer&)>& change) {
+        scene.Server().Run([&] { change(scene.Server().FindPlayer(scene.hub->playerInfo->id)); });
         scene.Wait(0.1f);
+    }
+    void Did(const std::string& deed, int amount, const Json& about = {}) {
+        OnServer([&](ServerPlayer& player) { player.Did(deed, amount, about); });
     }
     static int Badge(const std::string& id) { return NotificationRegistry::Instance->NotificationLibrary.Get(id, 0); }
 };
@@ -65,4 +74,70 @@ TEST_F(DeedsTest, MoveJobsAchievementsAndChallengesWithTheirBadges) {
     EXPECT_EQ((*challenge)->status, "completed");
     EXPECT_TRUE(daily->GetNotification(DailyChallengeManager::DAILYCHALLENGE_NOTIFICATION));
     EXPECT_GT(daily->GetTimeCoolDown(), 0);
+}
+
+TEST_F(DeedsTest, EventsBeginCountAndEndWhileTheGameRuns) {
+    auto find = [](const std::string& key) {
+        return *GameEvents::Events.Find([&](auto& event) { return event->key == key; });
+    };
+    auto firstSteps = find("new_player_event");
+    EXPECT_EQ(firstSteps->CurrentState(), EventDataModels::EventState::Active);
+    std::string waits = "Home/EventCenter/new_player_event/1";
+    OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 60); });
+    EXPECT_EQ(firstSteps->GetMeta<EventDataModels::HolidayEventMeta>()->totalValue, 60);
+    EXPECT_EQ(Badge(waits), 1);
+
+    // The next race begins, and the first steps are over.
+    auto isRace = [](auto& event) { return event->group == "gather" && event->active; };
+    std::string running = (*GameEvents::Events.Find(isRace))->key;
+    GameEvents::Events.RemoveAll([&](auto& event) { return event->key == running; });
+    scene.Server().clock.Advance(15 * 86'400);
+    Did("ANYTHING", 1);
+    auto race = *GameEvents::Events.Find(isRace);
+    EXPECT_NE(race->key, running);
+    EXPECT_EQ(Badge(waits), 0);
+}
+
+TEST_F(DeedsTest, EventsThatBeginLaterAnnounceThemselvesOnce) {
+    Json soon = Json::Object("key", "easter_event", "nextAt", TimeHelper::GameTimestamp() + 1500), list = Json::List();
+    Json now = Json::Object("key", "anniversary", "nextAt", TimeHelper::GameTimestamp() + 500);
+    list.Add(soon);
+    list.Add(now);
+    GameEvents::InitEvents(list);
+    GameEvents::InitEvents(list);
+    EXPECT_EQ(GameEvents::delayedEventIds.Count(), 1);
+    int before = Badge("Home/EventCenter");
+    scene.Wait(2.5f);
+    EXPECT_EQ(Badge("Home/EventCenter"), before + 1);
+    EXPECT_EQ(Badge("Home/EventCenter/easter_event"), 1);
+}
+
+TEST_F(DeedsTest, ATournamentGoesFromBattlesToResultsToItsEnd) {
+    using SoloTournament::State;
+    using Controller = SoloTournament::TournamentController;
+    OnServer([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 4; });
+    auto take = [](HandledNetworkResponse& answer) {
+        Controller::SetData(New<SoloTournament::TournamentModel>(answer.GetData<SoloTournament::TournamentModel>()));
+    };
+    Network::HandledRequest()->Request("SoloTournament/StartMatchmaking", New<DataPacket>(), Free(take));
+    scene.Wait(0.1f);
+    EXPECT_EQ(Controller::CurrentState(), State::Battle);
+    EXPECT_NEAR(Controller::EndsIn, 86'400, 2);
+    auto opponent = Controller::Data()->users[1];
+    Controller::CachedOpponentId = opponent->id;
+    Controller::SetBattleResultData(2, 57, 300, 100);
+    EXPECT_EQ(Controller::AttacksMade(), 1);
+    EXPECT_EQ(Controller::GetCurrentLoot()->cash, 300);
+    Controller::CachedOpponentId = "nobody";
+    Controller::SetBattleResultData(1, 20, 5, 5);  // the selection was cleared meanwhile
+    EXPECT_EQ(Controller::GetCurrentLoot()->cash, 300);
+
+    Controller::EndsIn = 3601;
+    scene.Wait(1.1f);
+    EXPECT_EQ(Controller::CurrentState(), State::Battle);
+    scene.Wait(1);
+    EXPECT_EQ(Controller::CurrentState(), State::Results);
+    Controller::EndsIn = 1;
+    scene.Wait(1.1f);
+    EXPECT_FALSE(Controller::Data());
 }

@@ -329,6 +329,7 @@ static const Actions families{
 // ---- Events and jobs -----------------------------------------------------------------------------------------------
 
 static void TakeTournament(const Json& push) {
+    if (!HandledNetworkResponse(push).IsSuccessfull) return;
     SoloTournament::TournamentController::SetData(Read<SoloTournament::TournamentModel>(push));
 }
 template <GameEvent event>

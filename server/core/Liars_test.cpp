@@ -42,7 +42,8 @@ constexpr const char* honest = R"({
 "StealCashEvent/ClaimReward":{"level":1},"NewPlayerEvent/ClaimReward":{"key":"new_player_event","level":1},
 "XmasTree/ClaimReward":{"key":"xmas_tree_event","level":1},"GemDiceRollEvent/Roll":{"double":false},
 "GemDiceRollEvent/Draw":{"index":1},"DefenseEvent/BuyCoins":{"amount":3},"DefenseEvent/ClaimReward":{"wave":3},
-"PowerEvent/GetLeaderboard":{"limit":100},"SetDynamicVariable":{"key":"a","value":"b"}, "GetUserMap":{"userId":"p2"}})";
+"PowerEvent/GetLeaderboard":{"limit":100},"SoloTournament/StartMatchmaking":{"paid":false},"SoloTournament/Battle":{"userId":"p9"},
+"SetDynamicVariable":{"key":"a","value":"b"}, "GetUserMap":{"userId":"p2"}})";
 
 // What a liar writes in place of a value.
 Json Lie(Random& random, const TestPlayer& other) {

@@ -18,6 +18,7 @@
 #include "server/subjects/Heroes.h"
 #include "server/subjects/Market.h"
 #include "server/subjects/Neighbours.h"
+#include "server/subjects/Tournament.h"
 
 FIELDS(OpenBattle, id, kind, opponent, openedAt, started, state, settings, waves, actions, used)
 FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, nextRaid)
@@ -171,7 +172,7 @@ void Battles::Open(ServerPlayer& player, const std::string& kind, const std::str
     player.realm.database.Run("INSERT INTO battle VALUES (?, ?, ?, ?, ?, 0, ?, '', '')", battle.id, kind, player.id,
                               opponent, player.Now(), Gzip(village.Write()));
     player.Edit<BattleState>().open = battle;
-    if (kind != "mission" && kind != "defense") player.EditFace().shieldUntil = 0;  // who attacks can be attacked
+    if (kind == "ranked" || kind == "revenge") player.EditFace().shieldUntil = 0;  // who attacks can be attacked
 }
 
 // The base as the attacker gets it, with the army that it may send there.
@@ -312,8 +313,21 @@ static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const Batt
                               Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);
 }
 
+static void ConcludeTournament(ServerPlayer& player, const BattleResult& result) {
+    OpenBattle battle = player.Get<BattleState>().open;
+    Json answer = Json::Object("id", battle.id, "stars", result.stars, "percent", result.percent, "rank", 0);
+    answer.Merge(Tournament::Conclude(player, result));
+    Json taken = answer["stolenResources"];
+    WriteReport(player, player.realm.FindPlayer(battle.opponent), result, {taken["money"].Int(), taken["energy"].Int()},
+                0);
+    answer.Set("heroes", Battles::PayForBattle(player, result));
+    Battles::Close(player, answer);
+    player.Did("BATTLE", 1, Json::Object("stars", result.stars));
+}
+
 static void Conclude(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
+    if (battle.kind == "tournament") return ConcludeTournament(player, result);
     if (battle.kind == "mission" || battle.kind == "defense") {
         Json heroes = Battles::PayForBattle(player, result);  // left early: nothing is won
         return Battles::Close(player, Json::Object("stars", 0, "percent", 0, "heroes", heroes));
@@ -622,17 +636,19 @@ static Subject battles("battles", [](Subject& on) {
     on.Silent("LeaveMatchmaking", [](Request& request) { EndOpen(request.player); });
     on.Silent("LeaveBattleResults", [](Request&) {});
     on.Silent("ReplayReportTrigger", [](Request&) {});
-    on.Slow(
-        "BattleReply", [](Request& request) { return Battles::Check(request.player, request.body, "ranked"); }, Finish);
+    for (const char* name : {"BattleReply", "SoloTournament/BattleReply"})
+        on.Slow(
+            name, [](Request& request) { return Battles::Check(request.player, request.body, "ranked"); }, Finish);
 
-    on.Request("GetUserMap", [](Request& request) {
-        ServerPlayer& owner = request.realm.FindPlayer(request.Text("userId"));
-        Json village = Battles::VillageOf(owner, request.player.Face().rank);
-        bool related = !owner.Face().family.empty() && owner.Face().family == request.player.Face().family;
-        if (!related) HideTraps(village);
-        village.Merge(Json::Object("events", Json::List(), "unitsVisit", Json::List(), "isBaseLiked", false));
-        return village;
-    });
+    for (const char* name : {"GetUserMap", "SoloTournament/Scout"})
+        on.Request(name, [](Request& request) {
+            ServerPlayer& owner = request.realm.FindPlayer(request.Text("userId"));
+            Json village = Battles::VillageOf(owner, request.player.Face().rank);
+            bool related = !owner.Face().family.empty() && owner.Face().family == request.player.Face().family;
+            if (!related) HideTraps(village);
+            village.Merge(Json::Object("events", Json::List(), "unitsVisit", Json::List(), "isBaseLiked", false));
+            return village;
+        });
     on.Request("GetCombatReplayByReportId", Replay);
     on.Request("BattleReports", [](Request& request) {
         Json answer = Json::Object("attack", Json::List(), "defense", Json::List());

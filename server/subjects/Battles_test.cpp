@@ -180,3 +180,47 @@ TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {
     anna.Change([](ServerPlayer& player) { player.EditFace().shieldUntil = player.Now() + 100 * 3'600'000; });
     EXPECT_EQ(missed(20), 0);
 }
+
+// The loot of a tournament is the tournament's own: nobody loses it, and the player gets a share at the end.
+TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
+    EXPECT_EQ(anna.Refused("SoloTournament/StartMatchmaking"), "REQUIREMENT_MISSING");
+    anna.Change([](ServerPlayer& player) {
+        Home::EditBuilding(player, "s1").level = 4;
+        player.EditFace().shieldUntil = player.Now() + 1000;
+    });
+    Json group = anna.Ask("SoloTournament/StartMatchmaking", Json::Object("paid", false));
+    EXPECT_EQ(group["userCount"].Int(), 10);
+    EXPECT_EQ(anna.Ask("SoloTournament/StartMatchmaking")["id"].Text(), group["id"].Text());
+
+    std::string opponent = group["users"][1]["id"].Text();
+    Json against = Json::Object("userId", opponent);
+    EXPECT_EQ(anna.Refused("SoloTournament/Battle", Json::Object("userId", anna.id)), "NOT_FOUND");
+    int64_t theirs = Has(opponent, ResourceType::Cash), gold = Has(anna.id, ResourceType::Cash);
+    Json village = anna.Ask("SoloTournament/Battle", against);
+    Json answer =
+        anna.Ask("SoloTournament/BattleReply", Fight(village, Json::Parse(anna.Get<BattleState>().open.state)));
+    int taken = answer["stolenResources"]["money"].Int();
+    EXPECT_GT(taken, 0);
+    EXPECT_LE(taken, village["resources"]["honey"].Int());
+    EXPECT_EQ(Has(opponent, ResourceType::Cash), theirs);
+    EXPECT_EQ(Has(anna.id, ResourceType::Cash), gold);
+    EXPECT_EQ(anna.Refused("SoloTournament/Battle", against), "ALREADY_DONE");
+    EXPECT_EQ(anna.Ask("SoloTournament/GetReplays")["list"][0]["defender"].Text(), opponent);
+    EXPECT_EQ(anna.Ask("SoloTournament/GetState")["users"][1]["cash"].Int(), taken);
+
+    realm.clock.Advance(86'400 - 3600);
+    EXPECT_TRUE(anna.Ask("SoloTournament/GetState")["inGrace"].Bool());
+    EXPECT_EQ(anna.Refused("SoloTournament/Battle", against), "EVENT_HAS_ALREADY_ENDED");
+    int place = 1;
+    Json results = anna.Ask("SoloTournament/GetResults")["list"];
+    while (results[place - 1]["id"].Text() != anna.id) place++;
+    Json reward = realm.content.Read("tournaments/solo.json")["rewards"][place - 1];
+    int64_t before = Has(anna.id, ResourceType::Cash);
+    realm.clock.Advance(3600);
+    EXPECT_EQ(anna.Refused("SoloTournament/GetState"), "EVENT_HAS_ALREADY_ENDED");
+    for (int i = 0; i < 2; i++) {
+        anna.Change([](ServerPlayer& player) { player.Did("ANYTHING"); });
+        EXPECT_EQ(Has(anna.id, ResourceType::Cash) - before,
+                  taken * reward["lootPercent"].Int() / 100 * reward["modifier"].Int());
+    }
+}

@@ -2,9 +2,17 @@
 
 #include "game/alliance/war/AllianceWarRegistration.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/events/live/EventData.h"
+#include "game/events/tournament/BoardScene.h"
+#include "game/net/ChatConnector.h"
+#include "game/rules/Tournaments.h"
+#include "game/worldentry/loader/WorldLoader.h"
 
 namespace SoloTournament {
 ENUM(State, None, LookingForOpponents, Battle, Results)
@@ -27,30 +35,147 @@ Session<std::string> TournamentController::CachedOpponentId;
 Lasting<Event<>> TournamentController::DataUpdateEvent;
 Lasting<Event<>> TournamentController::BattlePhaseEnded;
 Lasting<Event<>> TournamentController::TournamentEndedEvent;
-Ptr<SoloTournament::Board> TournamentController::Board() { return UNBUILT; }
-void TournamentController::SetData(const Shared<TournamentModel>& record, bool forceInit) { UNBUILT; }
-State TournamentController::CurrentState() { return UNBUILT; }
-int TournamentController::AttacksMade() { return UNBUILT; }
-Shared<TournamentModel_User> TournamentController::GetUserData(const std::string& userId) { return UNBUILT; }
-void TournamentController::SetBattleResultData(int stars, int percent, int cash, int energy) { UNBUILT; }
-int TournamentController::GetPlaceForUser(const std::string& userId) { return UNBUILT; }
-Shared<Config_Rewards> TournamentController::GetRewardsForPlace(int place) { return UNBUILT; }
-Shared<Config_Loot> TournamentController::GetLootForCoreLevel(int hqLevel) { return UNBUILT; }
-Shared<Config_Loot> TournamentController::GetCurrentLoot() { return UNBUILT; }
-void TournamentController::OnJoinRoom(const std::string& roomId) { UNBUILT; }
-void TournamentController::OnLeaveRoom(const std::string& roomId) { UNBUILT; }
-void TournamentController::ForceEndTournament() { UNBUILT; }
-void TournamentController::TestLeaveRoom() { UNBUILT; }
-void TournamentController::GoHome() { UNBUILT; }
-void TournamentController::OnFrame() { UNBUILT; }
 
-}  // namespace SoloTournament
-
-namespace SoloTournament {
 Session<int> TournamentController::EndsIn = 0;
 Session<bool> TournamentController::InChatRoom = false;
+
+// ---- What is known -------------------------------------------------------------------------------------------------
 
 Shared<Config> TournamentController::ConfigData() { return ::Database::PlayerDatabase()->soloTournament; }
 Shared<TournamentModel> TournamentController::Data() { return Velmo::Game::Instance->SoloTournament->data; }
 std::string TournamentController::ChatRoomID() { return "solo-tournament:" + Data()->id; }
+Ptr<SoloTournament::Board> TournamentController::Board() {
+    return BoardScene::Instance ? BoardScene::Instance->board : nullptr;
+}
+
+State TournamentController::CurrentState() {
+    if (!Data() || Data()->userCount != ConfigData()->config->players) return State::LookingForOpponents;
+    return Data()->inGrace ? State::Results : State::Battle;
+}
+int TournamentController::AttacksMade() {
+    return Data() ? Data()->users.CountOf([](auto& user) { return user->attacked; }) : 0;
+}
+
+template <class Record, class Test>
+static Shared<Record> First(const List<Shared<Record>>& records, Test test) {
+    auto found = records.Find([&](auto& record) { return test(*record); });
+    return found ? *found : nullptr;
+}
+Shared<TournamentModel_User> TournamentController::GetUserData(const std::string& userId) {
+    return Data() ? First(Data()->users, [&](auto& user) { return user.id == userId; }) : nullptr;
+}
+Shared<Config_Rewards> TournamentController::GetRewardsForPlace(int place) {
+    return First(ConfigData()->rewards, [&](auto& row) { return row.place == place; });
+}
+Shared<Config_Loot> TournamentController::GetLootForCoreLevel(int hqLevel) {
+    return First(ConfigData()->loot, [&](auto& row) { return row.hqLevel == hqLevel; });
+}
+Shared<Config_Loot> TournamentController::GetCurrentLoot() {
+    auto loot = New<Config_Loot>();
+    if (!Data()) return loot;
+    for (auto& user : Data()->users) {
+        if (user->id == Player::Current()->id) continue;
+        loot->cash += user->cash;
+        loot->energy += user->energy;
+    }
+    return loot;
+}
+int TournamentController::GetPlaceForUser(const std::string& userId) {
+    if (!Data()) return 0;
+    auto standings = Data()->leaderboard;
+    auto score = [](auto& entry) { return Rules::TournamentScore{entry->stars, entry->percent, entry->time}; };
+    standings.Sort([&](auto& a, auto& b) { return score(a).Beats(score(b)); });
+    for (int i = 0; i < standings.Count(); i++)
+        if (standings[i]->userId == userId) return i + 1;
+    return standings.Count();
+}
+
+// ---- What changes --------------------------------------------------------------------------------------------------
+
+void TournamentController::SetData(const Shared<TournamentModel>& record, bool forceInit) {
+    auto& controller = *Velmo::Game::Instance->SoloTournament;
+    // Without the record nobody could name its room any more.
+    if (!record && controller.data && InChatRoom) OnLeaveRoom(ChatRoomID());
+    controller.data = record;
+    if (CurrentState() != State::LookingForOpponents) {
+        EndsIn = int(TimeUtility::SecondsUntil(record->endsAt));
+        bool isChatReady = ChatConnector::instance && ChatConnector::instance->didAuthChat;
+        controller.needToJoinRoom = !InChatRoom || !isChatReady;
+        controller.JoinRoomWhenReady();
+    }
+    DataUpdateEvent.Raise();
+    if (auto board = Board()) board->RefreshNodes();
+}
+void TournamentController::SetBattleResultData(int stars, int percent, int cash, int energy) {
+    std::string own = Player::Current()->id;
+    if (auto player = GetUserData(own)) player->attacksMade++;
+    if (auto opponent = GetUserData(CachedOpponentId)) {
+        opponent->stars = stars;
+        opponent->percent = float(percent);
+        opponent->cash = cash;
+        opponent->energy = energy;
+        opponent->attacked = true;
+    }
+    if (!Data()) return;
+    if (auto standing = First(Data()->leaderboard, [&](auto& entry) { return entry.userId == own; }))
+        standing->stars += stars;
+}
+
+// ---- Its room in the chat ------------------------------------------------------------------------------------------
+
+static void TellChat(const char* event, const std::string& roomId) {
+    if (ChatConnector::instance) ChatConnector::instance->Send(event, New<DataPacket>(Json::Object("type", roomId)));
+}
+void TournamentController::OnJoinRoom(const std::string& roomId) { TellChat("JoinRoom", roomId); }
+void TournamentController::OnLeaveRoom(const std::string& roomId) { TellChat("LeaveRoom", roomId); }
+void TournamentController::JoinRoomWhenReady() {
+    bool isReady = ChatConnector::instance && ChatConnector::instance->didAuthChat;
+    if (!needToJoinRoom || !data || !isReady) return;
+    needToJoinRoom = false;
+    OnJoinRoom(ChatRoomID());
+}
+void TournamentController::TestLeaveRoom() { OnLeaveRoom(ChatRoomID()); }
+
+// ---- The end -------------------------------------------------------------------------------------------------------
+
+static void LeaveForGood(TournamentController& controller) {
+    if (controller.data) TournamentController::OnLeaveRoom(TournamentController::ChatRoomID());
+    controller.data = nullptr;
+    controller.needToJoinRoom = false;
+}
+void TournamentController::ForceEndTournament() {
+    EndsIn = 0;
+    GameUI::CloseAllWindows(false);
+    auto& controller = *Velmo::Game::Instance->SoloTournament;
+    LeaveForGood(controller);
+    TournamentEndedEvent.Clear();
+    controller.GoHome();
+}
+// Whoever looks at an opponent's base has no way back to the board.
+void TournamentController::GoHome() {
+    auto hub = Velmo::Game::Instance;
+    if (hub->activeWorldSettings().isVisit) hub->WorldLoader->ForceLoadHome();
+}
+
+static void CountDown(TournamentController& controller) {
+    auto& data = controller.data;
+    auto config = TournamentController::ConfigData();
+    if (data && !data->inGrace && config->config->gracePeriod >= TournamentController::EndsIn) {
+        data->inGrace = true;
+        TournamentController::BattlePhaseEnded.Raise();
+    }
+    if (--TournamentController::EndsIn > 0) return;
+    LeaveForGood(controller);
+    TournamentController::TournamentEndedEvent.Raise();
+    controller.GoHome();
+}
+void TournamentController::OnFrame() {
+    JoinRoomWhenReady();
+    if (EndsIn <= 0) return;
+    _timer += Time::UnscaledDelta();
+    if (_timer < 1) return;
+    _timer = 0;
+    CountDown(*this);
+}
+
 }  // namespace SoloTournament

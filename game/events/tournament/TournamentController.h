@@ -124,6 +124,7 @@ public:
     static void OnJoinRoom(const std::string& roomId);
     static void OnLeaveRoom(const std::string& roomId);
     static void ForceEndTournament();
+    void JoinRoomWhenReady();  // once the chat knows the player
     void TestLeaveRoom();
     void GoHome();
 
