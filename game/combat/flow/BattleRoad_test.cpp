@@ -37,14 +37,27 @@ struct BattleRoad : ::testing::Test {
         });
         return amount;
     }
-    Json LastReport() {
-        return home.Server().Handle(home.hub->playerInfo->id, "BattleReports", Json::Object("time", "1"))["attack"][0];
+    Json LastReport(const char* list = "attack") {
+        return home.Server().Handle(home.hub->playerInfo->id, "BattleReports", Json::Object("time", "1"))[list][0];
     }
 
     bool IsThere() {
         home.Wait(1);
         for (int i = 0; i < 100 && !loader.LoadingFinishedForReal; i++) home.Wait(0.2f);
         return loader.LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
+    }
+
+    // At three times the speed.
+    void Watch(const Json& report, bool isDefence) {
+        ASSERT_TRUE(report["hasReplay"].Bool());
+        loader.RequestRepeat(report["id"].Text(), isDefence, false, false);
+        ASSERT_TRUE(IsThere());
+        CombatInstance& replay = *CSimulationWorld::CurrentCombat();
+        ASSERT_TRUE(replay.Settings().isReplay);
+        Time::SetScale(3);
+        for (int i = 0; i < 90 && replay.Logic->IsActive(); i++) home.Wait(1);
+        EXPECT_TRUE(replay.replayFine);
+        EXPECT_EQ(replay.Results->totalDamage, report["percent"].Int());
     }
 
     void FindOpponent() {
@@ -80,20 +93,30 @@ TEST_F(BattleRoad, ARankedAttackIsCheckedAndPaysOnce) {
     EXPECT_EQ(home.hub->GetResource(ResourceType::Cash), Cash());
 }
 
-TEST_F(BattleRoad, AReplayAtThreeTimesTheSpeedEndsAsTheBattleDid) {
+TEST_F(BattleRoad, AReplayEndsAsTheBattleDid) {
     FindOpponent();
     Fight(1500);
     CSimulationWorld::CurrentCombat()->FinishCombat();
     home.Wait(3);
-    int percent = CSimulationWorld::CurrentCombat()->Results->totalDamage;
-    loader.RequestRepeat(LastReport()["id"].Text(), false, false, false);
+    Watch(LastReport(), false);
+}
+
+TEST_F(BattleRoad, TheDefenderSeesWhatHappenedMeanwhileAndTakesRevenge) {
+    Change([](ServerPlayer& player) {
+        Home::EditBuilding(player, "s1").level = 3;
+        player.EditFace().hqLevel = 3;
+    });
+    home.Server().Leave(home.hub->playerInfo->id);
+    home.Server().clock.Advance(9 * 3600);
+    home.Server().Join(home.hub->playerInfo->id);
+    Json report = LastReport("defense");
+    Watch(report, true);
+
+    loader.OnRevengePlayer(report["id"].Text(), report["attacker"]["id"].Text());
     ASSERT_TRUE(IsThere());
-    CombatInstance& replay = *CSimulationWorld::CurrentCombat();
-    ASSERT_TRUE(replay.Settings().isReplay);
-    Time::SetScale(3);
-    for (int i = 0; i < 60 && replay.Logic->IsActive(); i++) home.Wait(1);
-    EXPECT_TRUE(replay.replayFine);
-    EXPECT_EQ(replay.Results->totalDamage, percent);
+    Fight();
+    EXPECT_TRUE(home.Asked("BattleReply")["isRevenge"].Bool());
+    EXPECT_EQ(LastReport()["defender"]["id"].Text(), report["attacker"]["id"].Text());
 }
 
 TEST_F(BattleRoad, WhoGivesUpKeepsWhatWasWon) {
