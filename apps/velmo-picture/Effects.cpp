@@ -73,7 +73,8 @@ static std::string SaveSheet(const List<std::string>& ids, int number) {
         }
     for (float now = 0; now < end; now += 0.02f) {
         for (auto& start : starts)
-            if (start.at >= now && start.at < now + 0.02f) Launch(start.id, start.place, right);
+            if (start.at >= now && start.at < now + 0.02f)
+                Guard(start.id, [&] { Launch(start.id, start.place, right); });
         home.Wait(0.02f);
     }
     std::string file = Format("out/effects-{0}.png", number);
@@ -81,14 +82,20 @@ static std::string SaveSheet(const List<std::string>& ids, int number) {
     return file;
 }
 
+static List<std::string> AllIds() {
+    TestHome home;
+    List<std::string> ids;
+    for (auto& entry : Database::GamePoolingData()->Objects)
+        if (entry.Prefab && entry.Prefab->Get<ProjectileBase>()) ids.Add(entry.Id());
+    return ids;
+}
+
 List<std::string> SaveEffects(const List<std::string>& poolIds) {
     List<std::string> files, ids = poolIds;
     if (Graphics::Start(engine::GraphicsMode::Offscreen, Columns * Width, Rows * Height) ==
         engine::GraphicsMode::Headless)
         return files;
-    if (ids.Empty())
-        for (auto& entry : Database::GamePoolingData()->Objects)
-            if (entry.Prefab && entry.Prefab->Get<ProjectileBase>()) ids.Add(entry.Id());
+    if (ids.Empty()) ids = AllIds();
     for (int i = 0; i < ids.Count(); i += Rows) {
         List<std::string> sheet;
         for (int k = i; k < std::min(i + Rows, ids.Count()); k++) sheet.Add(ids[k]);
