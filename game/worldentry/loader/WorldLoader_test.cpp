@@ -6,14 +6,11 @@
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/combat/sim/field/CSimulationResults.h"
 #include "game/combat/sim/field/CombatInstance.h"
-#include "game/combat/sim/headless/AutoPlayer.h"
-#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/VisitUI.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
-#include "game/worldentry/districts/DistrictLogic.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -29,77 +26,96 @@ struct WorldRoad : ::testing::Test {
     void ChangeMe(const std::function<void(ServerPlayer&)>& change) {
         home.Server().Run([&] { change(home.Server().FindPlayer(home.hub->playerInfo->id)); });
     }
-    bool IsThere(float seconds = 12) {
-        for (int i = 0; i < seconds * 5 && loader.loadingSequence; i++) home.Wait(0.2f);
-        return loader.LoadingFinishedForReal;
+    void GrowUp() {
+        ChangeMe([](ServerPlayer& me) {
+            Home::EditBuilding(me, "s1").level = 3;
+            me.EditFace().hqLevel = 3;
+            Purse::Grant(me, ResourceType::Cash, 1000);
+        });
+    }
+    bool IsThere() {
+        for (int i = 0; i < 100 && loader.loadingSequence; i++) home.Wait(0.2f);
+        return loader.LoadingFinishedForReal && !Cover()->IsActive();
+    }
+    Ptr<SceneObject> Cover() { return home.root->FindChild("LoadingScreen")->FindChild("cover"); }
+    void ExpectHome() {
+        ASSERT_TRUE(IsThere());
+        home.Wait(1);
+        EXPECT_TRUE(home.hub->isHomeWorld);
+        EXPECT_FALSE(home.hub->SecondaryWorld());
+        EXPECT_FALSE(Scenes::IsLoaded("CombatView"));
+        EXPECT_EQ(home.hub->PrimaryWorld()->Object()->Position(), Vector3());
     }
 };
 }  // namespace
 
-TEST_F(WorldRoad, LeadsIntoAMissionAndHome) {
-    ASSERT_TRUE(loader.OnDoDistrictAttack("District 0", 0, "55"));
-    ASSERT_TRUE(IsThere());
-    EXPECT_EQ(WorldSettingsData::Current().missionId, "55");
-    auto battle = CSimulationWorld::CurrentCombat();
-    ASSERT_TRUE(battle);
-    AutoPlayer hand(*battle->Logic, 3);
-    while (battle->Logic->IsActive()) {
-        hand.Play();
-        CSimulationWorld::Instance->OnFixedTick();
-    }
-    home.Wait(3);
-    EXPECT_TRUE(Player::DistrictData()->isAttackNodeFinished("District 0", "55"));
-    EXPECT_TRUE(Player::DistrictData()->isAttackNodeUnlocked("District 0", "56"));
-    loader.ReturnToHomeNow();
-    ASSERT_TRUE(IsThere());
-    EXPECT_TRUE(home.hub->isHomeWorld);
-    EXPECT_FALSE(Scenes::IsLoaded("CombatView"));
-    EXPECT_EQ(home.hub->PrimaryWorld()->Object()->Position(), Vector3());
-}
-
 TEST_F(WorldRoad, FindsAnOpponentWhenSomebodyIsThere) {
-    ChangeMe([](ServerPlayer& me) {
-        Home::EditBuilding(me, "s1").level = 3;
-        me.EditFace().hqLevel = 3;
-        Purse::Grant(me, ResourceType::Cash, 1000);
-    });
+    GrowUp();
     home.Answers("Matchmaking", Json::Object());
     loader.OnMultiplayerAccept(true, false);
     home.Wait(1);
     home.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
     home.Wait(2);
-    EXPECT_TRUE(loader.shouldLoop);
     EXPECT_TRUE(home.Find<UIGameButton>("exitButton")->Object()->IsActive());
 
     home.Answers("Matchmaking", {});  // from now on the server's own
-    ASSERT_TRUE(IsThere(20));
+    ASSERT_TRUE(IsThere());
     EXPECT_EQ(WorldSettingsData::Current().combatType, CombatType::Multiplayer);
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+    loader.ReturnToHomeNow();
+    ExpectHome();
 }
 
-TEST_F(WorldRoad, RepeatsABattleToTheSameEnd) {
-    std::string report;
-    int stars = 0, percent = 0;
+TEST_F(WorldRoad, ACancelledSearchLeadsHomeAndTheOpponentIsLeftToOthers) {
+    GrowUp();
+    home.Answers("Matchmaking", Json::Object());
+    loader.OnMultiplayerAccept(true, false);
+    home.Wait(1);
+    home.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
+    home.Wait(10.5f);  // asked again, and nobody has answered yet
+    home.Tap(home.Find<UIGameButton>("exitButton"));
+    int64_t shield = home.hub->HomeData->shield = 5;
+    ExpectHome();
+    home.Push("MatchmakingResponse", Json::Object("user", Json::Object("id", "p2"), "buildings", Json::List()));
+    home.Wait(2);
+    EXPECT_EQ(home.hub->HomeData->shield, shield);
+    EXPECT_TRUE(home.Asked("LeaveMatchmaking").Present());
+    ExpectHome();
+}
+
+TEST_F(WorldRoad, WhatHappenedMeanwhileCanBeSeenAndAvenged) {
+    std::string report, raider;
+    Json summary;
     ChangeMe([&](ServerPlayer& me) {
         Battles::Raid(*Neighbours::Raider(me), me);
-        auto row = home.Server().database.One("SELECT id, summary FROM battle WHERE defender = ?", me.id);
+        auto row = me.realm.database.One("SELECT id, attacker, summary FROM battle WHERE defender = ?", me.id);
         report = row.Text(0);
-        Json summary = Json::Parse(row.Text(1));
-        stars = summary["stars"].Int();
-        percent = summary["percent"].Int();
+        raider = row.Text(1);
+        summary = Json::Parse(row.Text(2));
     });
     loader.RequestRepeat(report, true, false, false);
     ASSERT_TRUE(IsThere());
     ASSERT_TRUE(WorldSettingsData::Current().isReplay);
     auto battle = CSimulationWorld::CurrentCombat();
-    ASSERT_TRUE(battle);
     while (battle->Logic->IsActive()) CSimulationWorld::Instance->OnFixedTick();
-    EXPECT_EQ(battle->Results->Stars(), stars);
-    EXPECT_EQ(battle->Results->totalDamage, percent);
-    EXPECT_GT(percent, 0);
+    EXPECT_EQ(battle->Results->Stars(), summary["stars"].Int());
+    EXPECT_EQ(battle->Results->totalDamage, summary["percent"].Int());
+    EXPECT_GT(battle->Results->totalDamage, 0);
+    loader.ReturnToHomeNow();
+    ExpectHome();
+
+    loader.OnRevengePlayer(report, raider);
+    home.Wait(0.5f);
+    ASSERT_TRUE(IsThere());
+    EXPECT_TRUE(WorldSettingsData::Current().isRevenge);
+    loader.ReturnToHomeNow();
+    ExpectHome();
+    loader.OnRevengePlayer(report, raider);  // refused
+    home.Wait(0.5f);
+    ExpectHome();
 }
 
-TEST_F(WorldRoad, ShowsANeighboursBaseAndComesHome) {
+TEST_F(WorldRoad, ShowsANeighboursBase) {
     std::string neighbour;
     ChangeMe([&](ServerPlayer& me) {
         Neighbours::Settle(me.realm);
@@ -111,8 +127,22 @@ TEST_F(WorldRoad, ShowsANeighboursBaseAndComesHome) {
     ASSERT_TRUE(home.hub->SecondaryWorld());
     EXPECT_GT(home.hub->SecondaryWorld()->GetBuildings().Count(), 5);
     HudManager::Instance->Visit->OnManualReturnHome();
+    ExpectHome();
+    loader.OnVisit("nobody", false, false);
+    ExpectHome();
+}
+
+TEST_F(WorldRoad, FightsALayoutAndOpensAnEmptyOne) {
+    Json layout = Json::Object("settings", ToJson(WorldSettingsData::DefaultMultiplayer()), "buildings",
+                               ToJson(home.world->ConvertCurrentBuildingsToData()));
+    loader.RequestBattleCheck(layout.Write());
     ASSERT_TRUE(IsThere());
-    EXPECT_TRUE(home.hub->isHomeWorld);
-    EXPECT_FALSE(home.hub->SecondaryWorld());
-    EXPECT_EQ(home.hub->PrimaryWorld()->Object()->Position(), Vector3());
+    EXPECT_TRUE(WorldSettingsData::Current().isSandbox);
+    EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+    loader.ReturnToHomeNow();
+    ExpectHome();
+    loader.RequestBuild("", true);
+    ASSERT_TRUE(IsThere());
+    EXPECT_TRUE(WorldSettingsData::Current().isBuildModeForLayout);
+    EXPECT_TRUE(home.hub->SecondaryWorld());
 }

@@ -142,7 +142,7 @@ void SomeDefenseBuilding::HideRecruitBar() {
 }
 void SomeDefenseBuilding::OnFirstTimeAppear() {
     DefenseBuilding::OnFirstTimeAppear();
-    if (spawnBar) return;
+    if (spawnBar || !Database::Prefabs().HPBar) return;
     Vector3 above = healthPosition() + Vector3{0, 0.5f, 0};
     spawnBar = Database::PrefabFunctions::CreateHPBar(Object(), above, TeamType::Enemy, this, true);
     if (!spawnBar) return;
