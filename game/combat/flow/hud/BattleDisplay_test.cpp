@@ -1,0 +1,113 @@
+#include <gtest/gtest.h>
+
+#include "engine/sound/AudioSource.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/flow/deploy/PlayedBattle.h"
+#include "game/combat/flow/hud/CombatRating.h"
+#include "game/combat/flow/hud/ReplayUI.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
+#include "game/core/hub/Game.h"
+#include "game/data/records/VillageDocuments.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+namespace {
+struct BattleDisplay : ::testing::Test {
+    PlayedBattle battle{"outpost", "raiders"};
+    Vector3 field{0, 0, 21};
+
+    std::string Text(const std::string& label) { return battle.Find<Label>(label)->Text(); }
+    void Press(const std::string& button) { battle.Tap(battle.Find<UIGameButton>(button)); }
+    void SendOne() {
+        battle.Tap(battle.Card(9000)->Object()->GetBelow<UIGameButton>());
+        battle.TapField(field);
+        battle.Wait(0.5f);
+    }
+    // To the end, in no time; gives the record of the battle.
+    std::string Fight() {
+        AutoPlayer hand(battle.Field(), 3);
+        while (battle.Field().IsActive()) {
+            hand.Play();
+            CSimulationWorld::Instance->OnFixedTick();
+        }
+        return battle.Field().combat->Scenario->GetReplayJSON(battle.Field().Step());
+    }
+};
+}  // namespace
+
+TEST_F(BattleDisplay, FollowsTheBattle) {
+    EXPECT_EQ(Text("_textHeader"), "Starts in");
+    EXPECT_TRUE(battle.Find<UIGameButton>("Next"));
+    EXPECT_FALSE(battle.Find<CombatRating>("combatRating"));
+    SendOne();
+    battle.Wait(1);
+    EXPECT_EQ(Text("_textHeader"), "Ends in");
+    EXPECT_EQ(Text("_textTime"), "2:59");
+    EXPECT_TRUE(battle.Find<CombatRating>("combatRating"));
+    EXPECT_FALSE(battle.display->Next->Object()->Need<CanvasGroup>()->IsInteractable());
+    Fight();
+    EXPECT_EQ(Text("textTotalDamage"), Format("{0}%", battle.Field().combat->Results->totalDamage));
+}
+
+TEST_F(BattleDisplay, LeavingAfterTheFirstUnitEndsTheBattle) {
+    SendOne();
+    Press("leave");
+    battle.Wait(0.5f);
+    Press("buttonCancel");
+    battle.Wait(0.5f);
+    EXPECT_TRUE(battle.Field().IsActive());
+    Press("leave");
+    battle.Wait(0.5f);
+    Press("buttonGreen");
+    battle.Wait(0.5f);
+    EXPECT_FALSE(battle.Field().IsActive());
+}
+
+TEST_F(BattleDisplay, LeavingBeforeThatLeadsHomeWithoutAResult) {
+    Press("leave");
+    battle.Wait(0.5f);
+    Press("buttonGreen");
+    for (int i = 0; i < 20 && !WorldSettingsData::Current().isHomeWorld; i++) battle.Wait(0.5f);
+    EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
+    EXPECT_FALSE(CSimulationWorld::CurrentCombat());
+    EXPECT_TRUE(battle.Asked("BattleReply").IsNone());
+    EXPECT_TRUE(battle.bar->Items.Empty());
+}
+
+TEST_F(BattleDisplay, AReplayShowsTheSameBattleAtAnySpeed) {
+    Json record = Json::Parse(Fight());
+    CombatHelper& helper = *battle.hub->Combat()->Helper;
+    helper.SetCommonJson<ReplayVillageDataJson>(
+        Json::Object("reply", record, "attacker", Json::Object("id", "a"), "defender", Json::Object("name", "Bertha")));
+    helper.commonJson->settings = WorldSettingsData::DefaultReplay();
+    helper.CreateCombatSimulationWorld();
+    battle.Wait(0.3f);
+    Ptr<ReplayUI> display = HudManager::Instance->Replay;
+    EXPECT_EQ(display->_textPlayerName->Text(), "Bertha");
+
+    auto stepsInASecond = [&] {
+        const int before = battle.Field().Step();
+        battle.Wait(1);
+        return battle.Field().Step() - before;
+    };
+    EXPECT_NEAR(stepsInASecond(), 50, 3);
+    for (int steps : {100, 150, 25}) {
+        Press("speed");
+        EXPECT_NEAR(stepsInASecond(), steps, 5);
+    }
+    Press("pause");
+    EXPECT_EQ(stepsInASecond(), 0);
+    EXPECT_EQ(engine::AudioListener::Volume(), 0);
+    Press("pause");
+    Press("speed");
+    Press("speed");
+    Press("speed");
+    for (int round = 0; round < 2; round++) {
+        for (int i = 0; i < 100 && battle.Field().IsActive(); i++) battle.Wait(1);
+        EXPECT_TRUE(battle.Field().combat->replayFine);
+        battle.Wait(1.5f);
+        if (round == 0) Press("again");
+        battle.Wait(0.5f);
+    }
+}
