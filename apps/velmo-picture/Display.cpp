@@ -40,6 +40,24 @@ List<std::string> SaveBattleDisplay(const List<std::string>& sizes, const std::s
         battle.Enter("outpost", LargeArmy(), WorldSettingsData::DefaultMultiplayer());
         battle.Wait(1);
         save("many");
+
+        auto defense = WorldSettingsData::DefaultMultiplayer();
+        defense.combatType = CombatType::Mission;
+        defense.winCondition = CombatWinCondition::HeadquartersRush;
+        defense.isDefense = true;
+        defense.missionIndex = 1;
+        defense.districtId = "District 0";
+        battle.Enter("outpost", {}, defense);
+        battle.Wait(25);
+        save("defense");
+
+        battle.Enter("outpost", LargeArmy(), WorldSettingsData::DefaultMultiplayer());
+        battle.Watch(battle.Fight());
+        battle.Wait(15);
+        save("replay");
+        while (battle.Field().IsActive()) battle.Wait(1);
+        battle.Wait(2);
+        save("replayed");
     }
     Graphics::Stop();
     return files;

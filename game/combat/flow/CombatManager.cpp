@@ -15,7 +15,6 @@
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/flow/hud/ReplayUI.h"
-#include "game/combat/flow/replay/CombatReplay.h"
 #include "game/combat/sim/behaviour/Traps.h"
 #include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
@@ -295,7 +294,6 @@ void CombatManager::OnCreated() {
     BaseBehaviour::OnCreated();
     _combatScript = Get<Combat>();
     _combatHelper = Get<CombatHelper>();
-    _combatReplay = Get<CombatReplay>();
     _combatDefense = Get<CombatDefense>();
     for (auto* units : {&PrebattleUnits, &SpawnedUnits, &DeadUnits}) *units = New<CharacterSnapshot>();
 }

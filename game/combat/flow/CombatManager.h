@@ -6,7 +6,6 @@ class Character;
 class Combat;
 class CombatDefense;
 class CombatHelper;
-class CombatReplay;
 class World;
 struct CharacterSnapshot;
 struct ChestItem;
@@ -35,7 +34,6 @@ public:
     static inline Session<int> ActiveEnemyUnits = 0;
     Ref<Combat> _combatScript;
     Ref<CombatHelper> _combatHelper;
-    Ref<CombatReplay> _combatReplay;
     Ref<CombatDefense> _combatDefense;
     float currentTimer = 0;
     int lastTimeOnUI = 0;

@@ -195,7 +195,8 @@ bool CombatInventory::HasOtherUnitsToDeploy() const {
 }
 
 void CombatInventory::ShowWarningMessageWhenNoUnits(Ptr<CombatInventoryItem> item, bool canRepeat) {
-    if (CSimulationHacks::IsTutorialAttack1() || IsReplay()) return;
+    const bool isAutomatic = autoDeploy && autoDeploy->State() == AutoDeployState::Deploying;
+    if (CSimulationHacks::IsTutorialAttack1() || IsReplay() || isAutomatic) return;
     if (!HasOtherUnitsToDeploy()) {
         if (Tutorial::IsDone()) Warn("all_units_deployed", canRepeat);
     } else if (!As<CombatInventoryHero>(item)) {

@@ -4,6 +4,7 @@
 #include "engine/files/Files.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/render/camera/SimpleCamera.h"
@@ -31,6 +32,24 @@ void PlayedBattle::Enter(const std::string& base, const Json& army, WorldSetting
     SimpleCamera::Instance->inputAllowed = true;
     display->FadeInHomeInstant(false);
     Wait(0.5f);
+}
+
+Json PlayedBattle::Fight() {
+    AutoPlayer hand(Field(), 3);
+    while (Field().IsActive()) {
+        hand.Play();
+        CSimulationWorld::Instance->OnFixedTick();
+    }
+    return Json::Parse(Field().combat->Scenario->GetReplayJSON(Field().Step()));
+}
+
+void PlayedBattle::Watch(const Json& record) {
+    CombatHelper& helper = *hub->Combat()->Helper;
+    helper.SetCommonJson<ReplayVillageDataJson>(Json::Object("reply", record, "attacker", Json::Object("id", "ada"),
+                                                             "defender", Json::Object("name", "Old Bertha")));
+    helper.commonJson->settings = WorldSettingsData::DefaultReplay();
+    helper.CreateCombatSimulationWorld();
+    Wait(0.3f);
 }
 
 Ptr<CombatInventoryItem> PlayedBattle::Card(int id) const {

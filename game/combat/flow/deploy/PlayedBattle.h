@@ -16,6 +16,9 @@ public:
                  const std::string& language = "EN");
     // With that army, and other settings than those of a ranked attack.
     void Enter(const std::string& base, const Json& army, WorldSettingsData settings);
+    // To the end, in no time. Gives the battle's record, which `Watch` shows.
+    Json Fight();
+    void Watch(const Json& record);
 
     CSimulationLogic& Field() const { return *CSimulationWorld::CurrentCombat()->Logic; }
     Ptr<CombatInventoryItem> Card(int id) const;

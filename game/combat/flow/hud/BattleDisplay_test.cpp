@@ -1,14 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/sound/AudioSource.h"
-#include "game/combat/flow/CombatHelper.h"
-#include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/PlayedBattle.h"
 #include "game/combat/flow/hud/CombatRating.h"
 #include "game/combat/flow/hud/ReplayUI.h"
-#include "game/combat/sim/headless/AutoPlayer.h"
-#include "game/core/hub/Game.h"
-#include "game/data/records/VillageDocuments.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -24,15 +19,6 @@ struct BattleDisplay : ::testing::Test {
         battle.TapField(field);
         battle.Wait(0.5f);
     }
-    // To the end, in no time; gives the record of the battle.
-    std::string Fight() {
-        AutoPlayer hand(battle.Field(), 3);
-        while (battle.Field().IsActive()) {
-            hand.Play();
-            CSimulationWorld::Instance->OnFixedTick();
-        }
-        return battle.Field().combat->Scenario->GetReplayJSON(battle.Field().Step());
-    }
 };
 }  // namespace
 
@@ -46,7 +32,7 @@ TEST_F(BattleDisplay, FollowsTheBattle) {
     EXPECT_EQ(Text("_textTime"), "2:59");
     EXPECT_TRUE(battle.Find<CombatRating>("combatRating"));
     EXPECT_FALSE(battle.display->Next->Object()->Need<CanvasGroup>()->IsInteractable());
-    Fight();
+    battle.Fight();
     EXPECT_EQ(Text("textTotalDamage"), Format("{0}%", battle.Field().combat->Results->totalDamage));
 }
 
@@ -76,15 +62,9 @@ TEST_F(BattleDisplay, LeavingBeforeThatLeadsHomeWithoutAResult) {
 }
 
 TEST_F(BattleDisplay, AReplayShowsTheSameBattleAtAnySpeed) {
-    Json record = Json::Parse(Fight());
-    CombatHelper& helper = *battle.hub->Combat()->Helper;
-    helper.SetCommonJson<ReplayVillageDataJson>(
-        Json::Object("reply", record, "attacker", Json::Object("id", "a"), "defender", Json::Object("name", "Bertha")));
-    helper.commonJson->settings = WorldSettingsData::DefaultReplay();
-    helper.CreateCombatSimulationWorld();
-    battle.Wait(0.3f);
+    battle.Watch(battle.Fight());
     Ptr<ReplayUI> display = HudManager::Instance->Replay;
-    EXPECT_EQ(display->_textPlayerName->Text(), "Bertha");
+    EXPECT_EQ(display->_textPlayerName->Text(), "Old Bertha");
 
     auto stepsInASecond = [&] {
         const int before = battle.Field().Step();

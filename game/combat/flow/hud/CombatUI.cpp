@@ -13,6 +13,7 @@
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/combat/flow/deploy/UIAutoDeploy.h"
 #include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/flow/hud/CombatRating.h"
 #include "game/combat/flow/hud/ReplayUI.h"
@@ -114,6 +115,7 @@ void CombatUI::LayOut() {
     Include(_opponentContainer, isFree);
     Include(timerBase, isFree && !isScripted && !_data.IsAttackMission());
     Include(Inventory, isAttack || !isFree);
+    Include(Inventory->autoDeploy, isFree && isAttack);
     Include(CombatPointsParent, isFree && isAttack && Managers::Heroes()->AbilityPointsAreAvailable());
     Include(combatRating, isFree && isAttack && !nextIsEnabled);
     Include(_coreContainer, isFree && !isAttack);
