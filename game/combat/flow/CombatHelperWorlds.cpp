@@ -4,7 +4,6 @@
 #include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/flow/hud/ReplayUI.h"
-#include "game/combat/flow/replay/CombatReplay.h"
 #include "game/combat/flow/replay/ReplayDataStruct.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
@@ -50,7 +49,6 @@ void CombatHelper::PrepareDynamicWorld(const WorldSettingsData&) {
 }
 void CombatHelper::SetUniversal(const WorldSettingsData& settings) {
     Velmo::Game::Instance->ChangeWorld(settings);
-    if (Manager()->_combatReplay) Manager()->_combatReplay->Initialize({});
 }
 void CombatHelper::LoadEnvironment(const Shared<VillageBaseJson>& village, const WorldSettingsData& settings) {
     auto world = Velmo::Game::Instance->SecondaryWorld();

@@ -10,7 +10,6 @@
 #include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/flow/hud/ReplayUI.h"
-#include "game/combat/flow/replay/CombatReplay.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -152,14 +151,10 @@ Routine WorldLoader::UnloadSceneAsync(std::string sceneName) {
 
 void WorldLoader::OnLoadingFinished(const WorldSettingsData& settings) {
     Guard("the end of a load", [&] {
-        if (settings.isHomeWorld) {
-            if (auto deployBar = CombatInventory::Current()) deployBar->Disable();
-            Hub()->citizensManager->SpawnCitizens();
-            OnSetHomeFlag();
-        } else if (settings.isReplay) {
-            auto manager = Battle()->Manager();
-            manager->_combatReplay->Initialize(manager->ReplayData);
-        }
+        if (!settings.isHomeWorld) return;
+        if (auto deployBar = CombatInventory::Current()) deployBar->Disable();
+        Hub()->citizensManager->SpawnCitizens();
+        OnSetHomeFlag();
     });
     LoadingFinishedForReal = true;
 }
