@@ -14,8 +14,9 @@ TEST(Citizens, LiveOnTheBase) {
     EXPECT_EQ(count(), 7);
     Ref<Citizen> somebody = citizens->Object()->GetAllBelow<Citizen>()[0];
     Vector3 start = somebody->Object()->Position();
-    home.Wait(2);
-    EXPECT_GT(Distance(somebody->Object()->Position(), start), 0.1f);
+    auto way = [&] { return Distance(somebody->Object()->Position(), start); };
+    for (int i = 0; i < 20 && way() < 0.1f; i++) home.Wait(1);  // who rests goes on later
+    EXPECT_GT(way(), 0.1f);
     citizens->RemoveCitizens();
     EXPECT_EQ(count(), 0);
 }
