@@ -70,7 +70,13 @@ Ptr<AnimationClip> AnimationController::FindClip(const std::string& clipName) {
         clip->Fill(json);
         return clip;
     }
+    if (like) return like->FindClip(clipName);
     return As<AnimationClip>(Templates::FindAsset(clipName, typeid(AnimationClip)));
+}
+void AnimationController::OnLoaded() {
+    if (!like) return;
+    if (parameters.Empty()) parameters = like->parameters;
+    if (layers.Empty()) layers = like->layers;
 }
 
 void AnimationController::OnDestroyed() {
@@ -354,5 +360,5 @@ using namespace engine;
 FIELDS(AnimationTransition, to, when, after, blend)
 FIELDS(AnimationState, name, clip, speed, speedParameter, next)
 FIELDS(AnimationLayer, name, weight, start, states, any)
-FIELDS(AnimationController, BASE(DataAsset), parameters, layers, clips)
+FIELDS(AnimationController, BASE(DataAsset), like, parameters, layers, clips)
 FIELDS(Animator, BASE(Component), controller, speed, unscaled, ended)

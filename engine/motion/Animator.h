@@ -38,6 +38,7 @@ struct AnimationLayer {
 struct AnimationGraph;
 class AnimationController : public DataAsset {
 public:
+    Ref<AnimationController> like;  // has all that this one doesn't say itself
     Json parameters;
     List<AnimationLayer> layers;
     Json clips;
@@ -47,6 +48,7 @@ public:
 
 private:
     friend class Animator;
+    void OnLoaded() override;
     void OnDestroyed() override;
     const AnimationGraph& Graph();
     Map<std::string, Ref<AnimationClip>> made_;

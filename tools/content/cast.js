@@ -167,20 +167,20 @@ const units = [
   { id: 7009, name: 'Rogue Solo', attacks: 'GroundAndAir', factory: 5105, at: 5, oil: 190, air: true, about: 'Flies alone and is better for it.' },
 ];
 
-// `lab`: the laboratory level that finds the hero.
+// `lab`: the laboratory level that finds the hero. `size`: how much larger gear must be to fit; `body` and `leg` where that differs.
 const heroes = [
-  { id: 8000, name: 'Mira', class: 'Assault', lab: 1, ability: 'ab_1013', passive: ['ab_1014', 'ab_1015'], card: 'red',
+  { id: 8000, name: 'Mira', size: 1.15, class: 'Assault', lab: 1, ability: 'ab_1013', passive: ['ab_1014', 'ab_1015'], card: 'red',
     about: 'Fast, sharp and always early. She has led this base since it was a tent.' },
-  { id: 8001, name: 'The Doctor', attacks: 'GroundAndAir', class: 'Support', lab: 2, ability: 'ab_1009', card: 'yellow',
+  { id: 8001, name: 'The Doctor', size: 1.15, attacks: 'GroundAndAir', class: 'Support', lab: 2, ability: 'ab_1009', card: 'yellow',
     about: 'Heals whoever stands still and some who do not.' },
-  { id: 8002, name: 'Big Axe King', class: 'Tank', lab: 3, ability: 'ab_1003', card: 'blue', about: 'King of a very small hill, with a very big axe.' },
-  { id: 8003, name: 'Kasumi', attacks: 'GroundAndAir', class: 'Assault', lab: 4, ability: 'ab_1008', passive: ['ab_1015'], card: 'cyan',
+  { id: 8002, name: 'Big Axe King', size: [1.35, 1.25, 1.35], class: 'Tank', lab: 3, ability: 'ab_1003', card: 'blue', about: 'King of a very small hill, with a very big axe.' },
+  { id: 8003, name: 'Kasumi', size: 1.12, attacks: 'GroundAndAir', class: 'Assault', lab: 4, ability: 'ab_1008', passive: ['ab_1015'], card: 'cyan',
     about: 'Here, there, and then behind you.' },
-  { id: 8004, name: 'Spectre', attacks: 'GroundAndAir', class: 'Support', lab: 5, ability: 'ab_1007', card: 'violet', about: 'Walls are a matter of opinion to him.' },
-  { id: 8005, name: 'Gorilla King', class: 'Tank', lab: 6, ability: 'ab_1010', card: 'green', about: 'Protects his friends. Everybody is his friend, loudly.' },
-  { id: 8006, name: 'Doge King', class: 'Tank', lab: 8, ability: 'ab_1002', passive: ['ab_1014'], card: 'blue',
+  { id: 8004, name: 'Spectre', size: 1.15, attacks: 'GroundAndAir', class: 'Support', lab: 5, ability: 'ab_1007', card: 'violet', about: 'Walls are a matter of opinion to him.' },
+  { id: 8005, name: 'Gorilla King', size: 1.3, body: [1.95, 1.55, 2], leg: [1.5, 1.05, 1.45], class: 'Tank', lab: 6, ability: 'ab_1010', card: 'green', about: 'Protects his friends. Everybody is his friend, loudly.' },
+  { id: 8006, name: 'Doge King', size: 1.12, class: 'Tank', lab: 8, ability: 'ab_1002', passive: ['ab_1014'], card: 'blue',
     about: 'Good boy with bad manners and one large button.' },
-  { id: 8007, name: 'Copy Cat', attacks: 'GroundAndAir', class: 'Assault', lab: 10, ability: 'ab_1011', card: 'blue', about: 'Why send one army when you can send it twice?' },
+  { id: 8007, name: 'Copy Cat', size: 1.1, attacks: 'GroundAndAir', class: 'Assault', lab: 10, ability: 'ab_1011', card: 'blue', about: 'Why send one army when you can send it twice?' },
 ];
 
 const abilities = [

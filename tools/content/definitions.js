@@ -70,6 +70,23 @@ const walkers = { 7004: 'Helicopter', 7005: 'FlyingWhale', 7006: 'Healcopter', 7
 const figures = { 7004: 'HelicopterLevel', 7005: 'FlyingWhaleLevel', 7006: 'HealcopterLevel', 7007: 'BoomKartLevel', 7008: 'SkyfireLevel', 7009: 'SkyfireLevel', 7010: 'SplitterLevel',
   7011: 'SplitterLevel', 7012: 'PhageLevelRenderer', 9010: 'CritterLevel' };
 
+// Where shots leave them. Soldiers shoot from the hip.
+const muzzles = { 7004: [0.36, 1.75, 0.5], 7005: [0, 1.5, 0.3], 7006: [0, 1.55, 0], 7008: [0, 1.45, 0.4], 7009: [0.6, 1.6, 0.4], 7010: [0, 0.95, 0.45], 7011: [0, 0.4, 0.25], 9103: [0, 1.35, 0.45] };
+// Who strikes where others shoot.
+const fighters = [9002, 9004, 9006, 9010, 9012];
+const figureOf = (row, figure) => {
+  const moves = fighters.includes(row.id) || (row.class && row.class !== 'Support') ? 'fighter' : undefined;
+  if (!row.class) return { template: row.id === 7012 ? 'looks/Phage' : 'looks/Figure', figure, kind: figures[row.id] || (row.factory === 5106 ? 'InfantryLevel' : undefined), moves,
+    muzzle: muzzles[row.id], heal: row.id === 7006 ? 'effects/Heal' : undefined };
+  return { template: 'looks/Hero', figure, moves, size: row.size, hand: [0, round2(-0.9 * (row.size[1] || row.size)), 0] };
+};
+// Its model in the hero collection.
+function makeHeroLook(row, model) {
+  const { template, moves, size, hand } = figureOf(row);
+  if (!exists(`looks/${model}.json`)) write(`looks/${model}.json`, { takes: { model: `${model}_1` }, template, figure: '$model', kind: 'CapoLevelRendererHighPoly', moves, size, hand });
+}
+const round2 = (value) => Math.round(value * 100) / 100;
+
 function character(row) {
   const hero = !!row.class, soldier = row.factory === 5106;
   const folder = hero ? 'heros' : row.factory === 5106 ? 'Followers' : 'Artillery';
@@ -77,12 +94,14 @@ function character(row) {
   const levels = looksOf(`config/${folder}/${row.id}.json`);
   const [base, edge, gradient] = cards[row.card || 'grey'];
   const pictures = Array.from({ length: levels }, (_, i) => `models/${model}_${i + 1}`);
+  if (hero) makeHeroLook(row, model);
   return {
     type: 'CharacterData', _id: row.id, Type: groups[hero ? 'hero' : row.factory], _classType: hero ? row.class : undefined,
     includeInLists: row.at === 0 ? false : undefined, _name: `unit_${row.id}name`, _description: `unit_${row.id}desc`,
     _attackType: row.attacks, _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
     _prefab: { template: 'looks/Unit', kind: soldier ? { type: walkers[row.id] || 'Infantry' } : { type: walkers[row.id] || 'Machinery', holderContent: 'Content' } },
-    LevelPrefabs: pictures.map((picture) => ({ template: row.id === 7012 ? 'looks/Phage' : 'looks/Figure', figure: picture.slice(7), kind: figures[row.id] || (soldier ? 'InfantryLevel' : undefined), heal: row.id === 7006 ? 'effects/Heal' : undefined })),
+    LevelPrefabs: pictures.map((picture) => figureOf(row, picture.slice(7))),
+    _prefabHighPoly: hero ? `looks/${model}_${levels}` : undefined,
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: hero || row.factory === 5106 ? pictures[0].replace('models/', 'busts/') : pictures[0],
     StatsSetup: hero ? 'HeroStats' : 'UnitStats', unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
     hasBattleEndAnim: hero ? true : undefined, characterDeathVFXData: hero ? undefined : 'UnitDeath', _rendererScale: hero ? undefined : [0.75, 0.75, 0.75],

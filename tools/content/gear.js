@@ -1,6 +1,7 @@
 // What heroes wear: weapons, jackets and boots for three classes in four rarities, and what the gunsmith does with them.
 const { read, write } = require('./files');
 const { cost, round } = require('./economy');
+const { heroes } = require('./cast');
 
 const rarities = ['common', 'rare', 'epic', 'legendary'];
 const classes = [['Assault', 51000], ['Tank', 51002], ['Support', 51001]];
@@ -26,10 +27,20 @@ add(60118, 'Guardian Vest', 'torso', 1, 3);
 add(60119, 'Guardian Boots', 'legs', 1, 3);
 
 const pictures = { 'Storm Hammer': 'hammer', 'Pulse Staff': 'staff', 'Long Rifle': 'rifle' };
-function looks({ name, part, kind }) {
+// What a hero wears stands on parts of its figure.
+const wornOn = (model, part, size, height = 0) => ({ part, armor: { model, scale: size, position: height ? [0, height, 0] : undefined } });
+const worn = (kind, rarity, part) => ({ list: heroes.filter((hero) => hero.class === classes[kind][0]).map((hero) => {
+  const leg = hero.leg || hero.size, boot = `worn-boot_${rarity + 1}`, height = Math.round(-50 * (leg[1] || leg)) / 100;
+  return { id: hero.id, parts: part === 'torso' ? [wornOn(`worn-${['jacket', 'plate', 'coat'][kind]}_${rarity + 1}`, 'body', hero.body || hero.size)]
+    : [wornOn(boot, 'legL', leg, height), wornOn(boot, 'legR', leg, height)] };
+}) });
+function looks({ name, part, kind, rarity }) {
   const picture = part === 'torso' ? 'vest' : part === 'legs' ? 'boots' : pictures[name] || ['blade', 'axe', 'pistol'][kind];
   const [icon, model] = { weapon: ['iconWeapon', 'weaponPrefabUI'], torso: ['iconBody', 'armorBodyPrefabHighPoly'], legs: ['iconLeg', 'armorLegsPrefabHighPoly'] }[part];
-  return { type: 'ItemVisualPack', _type: classes[kind][0], itemSetName: '', [icon]: `models/${picture}`, [model]: `looks/${picture}_1` };
+  const pack = { type: 'ItemVisualPack', _type: classes[kind][0], itemSetName: '', [icon]: `models/${picture}`, [model]: `looks/${picture}_1` };
+  if (part === 'weapon') return { ...pack, weaponPrefabLowPoly: { model: `held-${picture}_${rarity + 1}` }, specialWeaponType: picture === 'blade' ? 'Dual' : undefined };
+  const parts = worn(kind, rarity, part), slot = part === 'torso' ? 'torso' : 'leg';
+  return { ...pack, [`${slot}PartsLowPoly`]: parts, [`${slot}PartsHD`]: parts };
 }
 
 function numbers({ part, rarity, kind }, level) {

@@ -18,7 +18,8 @@
 #include "game/render/ui/RenderComponents.h"
 #include "game/tutorial/dialogue/UIStory.h"
 
-FIELDS(CapoLevelRenderer, BASE(CharacterLevelRenderer), handHolder_Left, handHolder_Right, charIK, type)
+FIELDS(CapoLevelRenderer, BASE(CharacterLevelRenderer), handHolder_Left, handHolder_Right, heldL, heldR,
+       charIK, type)
 FIELDS(CapoLevelRendererLowPoly, BASE(CapoLevelRenderer), bodyMaterialIndex, legMaterialIndex, torsoMaterialIndex,
        specialEffect)
 FIELDS(CapoLevelRendererHighPoly, BASE(CapoLevelRenderer), armorHolderTroso, armorHolderLeg)
@@ -40,6 +41,12 @@ static void Trigger(CapoLevelRenderer& hero, const char* name) {
 static void SetFloat(CapoLevelRenderer& hero, const char* name, float value) {
     for (auto& animator : hero.animators())
         if (animator) animator->SetFloat(name, value);
+}
+
+void CapoLevelRenderer::OnCreated() {
+    CharacterLevelRenderer::OnCreated();
+    for (auto& held : {heldL, heldR})
+        if (held) held->SetLocalScale(0);
 }
 
 // ---- Its weapon is what the player gave to this hero, on both sides of a battle

@@ -11,6 +11,7 @@ enum class SpecialWeaponType;
 class CapoLevelRenderer : public CharacterLevelRenderer {
 public:
     Ref<SceneObject> handHolder_Left, handHolder_Right;
+    Ref<SceneObject> heldL, heldR;  // what its figure holds in pictures
     Ref<HeroIK> charIK;
     CharacterType type = CharacterType::None;
     List<Ref<SceneObject>> _weaponObjects;
@@ -37,6 +38,7 @@ public:
                     const Shared<HeroInstanceInfo>& info = {}) override;
     void InitializeCustom(const Shared<HeroInstanceInfo>& info, LodQualityEnum quality, bool forUI,
                           Ptr<CsUnit> unit = nullptr) override;
+    void OnCreated() override;
     void OnDisabled() override { ReleaseDependecies(); }
 };
 
