@@ -145,9 +145,7 @@ void SomeDefenseBuilding::OnFirstTimeAppear() {
     if (spawnBar || !Database::Prefabs().HPBar) return;
     Vector3 above = healthPosition() + Vector3{0, 0.5f, 0};
     spawnBar = Database::PrefabFunctions::CreateHPBar(Object(), above, TeamType::Enemy, this, true);
-    if (!spawnBar) return;
-    spawnBar->SetAlwaysOn(false);
-    spawnBar->SetPercentage(0);
+    HideRecruitBar();
 }
 void SomeDefenseBuilding::OnDie(ObjectDeathReason reason) {
     DefenseBuilding::OnDie(reason);

@@ -4,6 +4,7 @@
 #include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/presentation/motion/TransformScripts.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
+#include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/events/SceneEvents.h"
 #include "game/world/objects/FloatData.h"
 
@@ -75,4 +76,41 @@ TEST_F(PercentageTest, NewCharactersShootUpToTheirSize) {
     Frames(2);
     EXPECT_EQ(unit->LocalScale(), Vector3::One);
     EXPECT_TRUE(scaler->_list.Empty());
+}
+
+TEST(ScreenHelpers, PlaySpriteSheetsInTheOrderOfTheirNumbers) {
+    TestGround ground;
+    auto runner = SceneObject::MakeWith<SpriteSheetRunner>("avatar");
+    auto image = runner->Object()->Need<Image>();
+    List<Ref<Sprite>> frames;
+    for (auto name : {"dance_2", "dance_0", "dance", "dance_9", "dance_1"}) {
+        frames.Add(engine::Asset::Create<Sprite>());
+        frames.Last()->name = name;
+    }
+    runner->SetItemID("dance");
+    runner->OnSetParams(10, 1);
+    runner->Init(frames);
+    std::string seen;
+    for (int i = 0; i < 14; i++) {
+        App::Step(0.1f);
+        seen += image->GetSprite()->name.back();
+    }
+    EXPECT_EQ(seen, "12222222222201") << "the last one rests for a second";
+}
+
+TEST(ScreenHelpers, LayOutAFixedGrid) {
+    TestGround ground;
+    auto grid = SceneObject::MakeWith<UIGridLayout>("grid");
+    grid->Object()->Need<UIRect>()->SetSize({300, 200});
+    List<UIRect*> cells;
+    for (int i = 0; i < 7; i++) {
+        cells.Add(SceneObject::Make("cell", grid->Object())->Need<UIRect>());
+        cells.Last()->SetAnchoredPosition({-1, -1});
+    }
+    grid->Repack();
+    EXPECT_EQ(cells[4]->AnchoredPosition(), Vector2(100, -100));
+    EXPECT_EQ(cells[4]->Size(), Vector2(100, 100));
+    EXPECT_EQ(cells[6]->AnchoredPosition(), Vector2(-1, -1)) << "there is no place left";
+    grid->SetWidth(0, true);
+    EXPECT_EQ(cells[1]->AnchoredPosition(), Vector2(0, -100));
 }

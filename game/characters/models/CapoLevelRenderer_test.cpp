@@ -1,0 +1,44 @@
+#include "game/characters/models/CapoLevelRenderer.h"
+
+#include "game/army/HeroesManager.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/render/ui/RenderComponents.h"
+#include "game/world/TestHome.h"
+
+// What the player gives to a hero, its model carries.
+TEST(CapoLevelRenderer, WearsTheGearOfItsHero) {
+    TestHome home;
+    auto kasumi = Database::Characters()->GetHeroData(8003);
+    auto own = New<HeroServerDataItem>(8003, 1, 0, true, "", "", "", 0);
+    home.hub->HeroesManager->ServerData = {own};
+    auto give = [&](std::string& slot, int id, const char* part) {
+        slot = ToText(id);
+        home.hub->AttachmentManager->_data.Set(slot, New<AttachmentServerData>(slot, 1, id, 8003, List<int>{}, part));
+    };
+    auto hero = kasumi->GetLevelPrefab(1)->Copy()->Get<CapoLevelRenderer>();
+    auto wears = [&](CapoAttachmentType slot) { return hero->_attachmentObjects[slot].Count(); };
+
+    hero->Initialize(kasumi, LodQualityEnum::Low);
+    EXPECT_TRUE(hero->_weaponObjects.Empty());
+    EXPECT_FALSE(hero->handHolder_Right->IsSelfActive());
+
+    give(own->AssignedWeaponId, 50000, "WEAPON");  // blades come in pairs
+    give(own->assignedTorsoArmor, 60000, "TORSO");
+    give(own->assignedLegArmor, 60001, "LEGS");
+    hero->Initialize(kasumi, LodQualityEnum::Low);
+    EXPECT_EQ(hero->_weaponObjects.Count(), 2);
+    EXPECT_TRUE(hero->handHolder_Left->IsSelfActive());
+    EXPECT_EQ(wears(CapoAttachmentType::TORSO), 1);
+    EXPECT_EQ(wears(CapoAttachmentType::LEGS), 2);
+
+    give(own->AssignedWeaponId, 50103, "WEAPON");
+    own->assignedTorsoArmor = "";
+    hero->Initialize(kasumi, LodQualityEnum::Low);
+    EXPECT_EQ(hero->_weaponObjects.Count(), 1);
+    EXPECT_EQ(hero->handHolder_Right->ChildCount(), 1);
+    EXPECT_FALSE(hero->handHolder_Left->IsSelfActive());
+    EXPECT_EQ(wears(CapoAttachmentType::TORSO), 0);
+}
