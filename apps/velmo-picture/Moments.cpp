@@ -5,6 +5,7 @@
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buildings/UIWindowInfo.h"
 #include "game/data/definitions/DecorationDatabase.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/layout/LandPlotManager.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/render/camera/SimpleCamera.h"
@@ -17,6 +18,7 @@
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Battles.h"
 #include "server/subjects/Neighbours.h"
 
 using engine::Graphics;
@@ -121,6 +123,22 @@ static const Moment moments[] = {
          });
          home.hub->WorldLoader->OnVisit(neighbour, false, false);
          home.Wait(6);
+     }},
+    {"mission",
+     [](TestHome& home) {
+         home.hub->WorldLoader->OnDoDistrictAttack("District 1", 0, "1");
+         home.Wait(6);
+     }},
+    {"replay",
+     [](TestHome& home) {
+         std::string report;
+         home.Server().Run([&] {
+             ServerPlayer& me = home.Server().FindPlayer(home.hub->playerInfo->id);
+             Battles::Raid(*Neighbours::Raider(me), me);
+             report = home.Server().database.One("SELECT id FROM battle WHERE defender = ?", me.id).Text(0);
+         });
+         home.hub->WorldLoader->RequestRepeat(report, true, false, false);
+         home.Wait(20);
      }},
     {"search",
      [](TestHome& home) {

@@ -26,6 +26,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
@@ -48,6 +49,7 @@ struct WorldLoader::Load {
 
 WorldLoader::WorldLoader() : _landNFTPlayerDatas(New<LandNFT>()) {}
 
+static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
 static Ptr<UltimateLoadingScreen> Cover() { return Hub()->UISingleton->LoadingScreen(); }
 Ptr<CombatHelper> WorldLoader::Battle() { return Hub()->Combat()->Helper; }
@@ -73,6 +75,8 @@ void WorldLoader::DoLoading(std::function<void()> immidiateAsyncProcess, std::fu
     asyncDataReady = false;
     multiplayerRequestSuccessfull = true;
     requestErrorMsg.clear();
+    shouldLoop = false;
+    _routineBattleWait.Stop();
     loadNumber_++;
     loadingSequence.Stop();
     loadingSequence = StartRoutine(Run(
@@ -108,7 +112,7 @@ Routine WorldLoader::Run(Shared<Load> load) {
         co_await EndOfFrame();
         SystemController::ForceGC();
     }
-    Step("asking for a world", load->request);
+    if (!Step("asking for a world", load->request)) EndRequest(false, Words("error_invalid_building_data"));
     CenterWorlds();
     Step("hiding the old world", load->onHidden);
 
@@ -228,6 +232,6 @@ void WorldLoader::BuildLater(float seconds, std::function<void()> build) {
         if (load != loadNumber_) return;
         bool isBuilt = Guard("a world of this device", build);
         GameUI::CloseAllWindows(false);
-        EndRequest(isBuilt, "No matches found");
+        EndRequest(isBuilt, Words("error_invalid_building_data"));
     });
 }

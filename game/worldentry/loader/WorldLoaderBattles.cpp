@@ -208,8 +208,8 @@ void WorldLoader::OnMissionLoad(const Shared<MissionVillageDataJson>& villageDat
     currentMissionID = villageData->ID;
     villageData->settings = MissionSettings(CombatWinCondition::Standard, 180);
     villageData->settings.missionId = villageData->ID;
-    villageData->settings.districtId = _district;
-    villageData->settings.missionIndex = _totalId;
+    villageData->settings.districtId = currentDistrictID.empty() ? _district : currentDistrictID;
+    villageData->settings.missionIndex = ParseInt(villageData->ID).value_or(_totalId);
     Battle()->SetCommonJson<MissionVillageDataJson>(ToJson(*villageData));
     Battle()->currentIsEventMission = eventMission;
     SetLoadingFinished(false);

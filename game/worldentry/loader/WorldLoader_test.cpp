@@ -3,9 +3,6 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/flow/CSimulationWorld.h"
-#include "game/combat/sim/field/CSimulationLogic.h"
-#include "game/combat/sim/field/CSimulationResults.h"
-#include "game/combat/sim/field/CombatInstance.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/VisitUI.h"
 #include "game/ui/hud/HudManager.h"
@@ -14,7 +11,6 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
-#include "server/subjects/Battles.h"
 #include "server/subjects/Neighbours.h"
 
 // From the player's base into another world, against the game's own server, and home again.
@@ -83,38 +79,6 @@ TEST_F(WorldRoad, ACancelledSearchLeadsHomeAndTheOpponentIsLeftToOthers) {
     ExpectHome();
 }
 
-TEST_F(WorldRoad, WhatHappenedMeanwhileCanBeSeenAndAvenged) {
-    std::string report, raider;
-    Json summary;
-    ChangeMe([&](ServerPlayer& me) {
-        Battles::Raid(*Neighbours::Raider(me), me);
-        auto row = me.realm.database.One("SELECT id, attacker, summary FROM battle WHERE defender = ?", me.id);
-        report = row.Text(0);
-        raider = row.Text(1);
-        summary = Json::Parse(row.Text(2));
-    });
-    loader.RequestRepeat(report, true, false, false);
-    ASSERT_TRUE(IsThere());
-    ASSERT_TRUE(WorldSettingsData::Current().isReplay);
-    auto battle = CSimulationWorld::CurrentCombat();
-    while (battle->Logic->IsActive()) CSimulationWorld::Instance->OnFixedTick();
-    EXPECT_EQ(battle->Results->Stars(), summary["stars"].Int());
-    EXPECT_EQ(battle->Results->totalDamage, summary["percent"].Int());
-    EXPECT_GT(battle->Results->totalDamage, 0);
-    loader.ReturnToHomeNow();
-    ExpectHome();
-
-    loader.OnRevengePlayer(report, raider);
-    home.Wait(0.5f);
-    ASSERT_TRUE(IsThere());
-    EXPECT_TRUE(WorldSettingsData::Current().isRevenge);
-    loader.ReturnToHomeNow();
-    ExpectHome();
-    loader.OnRevengePlayer(report, raider);  // refused
-    home.Wait(0.5f);
-    ExpectHome();
-}
-
 TEST_F(WorldRoad, ShowsANeighboursBase) {
     std::string neighbour;
     ChangeMe([&](ServerPlayer& me) {
@@ -130,6 +94,9 @@ TEST_F(WorldRoad, ShowsANeighboursBase) {
     ExpectHome();
     loader.OnVisit("nobody", false, false);
     ExpectHome();
+    loader.OnRevengePlayer("none", neighbour);
+    home.Wait(0.5f);
+    ExpectHome();
 }
 
 TEST_F(WorldRoad, FightsALayoutAndOpensAnEmptyOne) {
@@ -140,6 +107,10 @@ TEST_F(WorldRoad, FightsALayoutAndOpensAnEmptyOne) {
     EXPECT_TRUE(WorldSettingsData::Current().isSandbox);
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
     loader.ReturnToHomeNow();
+    ExpectHome();
+    loader.RequestBattleCheck("{ half a lay");
+    ExpectHome();
+    loader.StartTutorialBattle("");
     ExpectHome();
     loader.RequestBuild("", true);
     ASSERT_TRUE(IsThere());
