@@ -2,6 +2,7 @@
 
 #include "game/core/util/TextHelpers.h"
 #include "game/data/config/NetworkFilesRecords.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(MissionDatabase::Building, id, position, level)
 FIELDS(MissionDatabase::Obstacle, id, position)
@@ -15,7 +16,8 @@ FIELDS(MissionData::Building, description, buildingType, count)
 std::string MissionDatabase_Mission::Name() const { return StringExtensions::Translate(name); }
 std::string MissionDatabase_Mission::Description() const { return StringExtensions::Translate(description); }
 std::string MissionDatabase_Mission::DialogDescription() const {
-    return StringExtensions::Translate(Format("mission_{0}dialogue", id));
+    const std::string key = Format("mission_{0}dialogue", id);
+    return LocalizationManager::HasLocalizedValue(key) ? StringExtensions::Translate(key) : "";
 }
 
 Shared<MissionDatabase::Mission> MissionDatabase::GetMissonById(int id, bool isDefense) const {

@@ -92,7 +92,7 @@ void Combat::SelectNextCombatInventoryItem() {
     if (!bar) return;
     for (Ptr<CombatInventoryItem> item : bar->Items) {
         if (!item->AnyLeft()) continue;
-        bar->OnSelectItem(item);
+        if (!bar->IsSelected(item)) bar->OnSelectItem(item);
         bar->justAutoSwitched = true;
         return;
     }
