@@ -1,6 +1,9 @@
 #include "game/core/util/BattleHelper.h"
 
 #include "engine/motion/Tween.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/characters/scene/CharacterSnapshot.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -33,4 +36,20 @@ bool BattleHelper::ArmyBaseStateGood() {
             lesson->RunAcademyUnsafe();
         });
     return false;
+}
+
+bool BattleHelper::HasArmy() {
+    if (!Managers::Heroes()->GetAvailableHeroesForBattle().Empty()) return true;
+    if (Managers::Recruitment()->CurrentAttackUnitCount() > 0) return true;
+    if (CharacterSnapshot(false, true, false, true).TotalUnits() > 0) return true;
+    SystemMessages::AddWarningMessage(StringExtensions::Translate("error_no_unit_recruited"));
+    return false;
+}
+
+void BattleHelper::TeachRecruiting() {
+    auto lesson = Tutorial::Instance() ? Tutorial::Instance()->GetAcademyItemById("RECRUIT") : nullptr;
+    if (!lesson) return SystemMessages::AddMessage(StringExtensions::Translate("must_do_build_something"));
+    auto camp = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoRallyPoint);
+    lesson->RegisterBuildingParameter(camp && camp->data() ? ToText(camp->data()->id()) : "");
+    lesson->RunAcademyUnsafe();
 }

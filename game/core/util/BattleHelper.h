@@ -4,4 +4,8 @@
 struct BattleHelper {
     // Whether a built army base stands at home. When none does, the player is told, and shown what to build.
     static bool ArmyBaseStateGood();
+    // Whether anybody could fight: a hero, a trained unit, one of the family. Otherwise the player is told.
+    static bool HasArmy();
+    // Shows how units are trained.
+    static void TeachRecruiting();
 };

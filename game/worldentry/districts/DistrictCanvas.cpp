@@ -3,6 +3,7 @@
 #include "game/gear/ui/Global_Item.h"
 #include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/districts/MissionHelper.h"
 
 FIELDS(DistrictIconData, icon, name)
 FIELDS(DistrictCanvas, mainFadeGroup, DataPanel, BackButton, missionSelectDebugText, DefenseState, defenseMission,
@@ -18,7 +19,12 @@ void DistrictCanvas::FadeOutCanvas() { UNBUILT; }
 void DistrictCanvas::FadeInCanvas() { UNBUILT; }
 bool DistrictCanvas::CanQuit() const { return UNBUILT; }
 void DistrictCanvas::OnButtonExitDistricts() { UNBUILT; }
-void DistrictCanvas::OnRefreshStarAmount() { UNBUILT; }
+std::string DistrictCanvas::StarsOfCampaign() {
+    auto missions = MissionHelper::GetAllMissionDatas();
+    return Format("<color=#{0}>{1}</color>/{2}", "FFEB04", MissionHelper::TotalMissionStarsCompleted(missions),
+                  MissionHelper::TotalMissionStars(missions));
+}
+void DistrictCanvas::OnRefreshStarAmount() { textStarAmount->SetText(StarsOfCampaign()); }
 void DistrictCanvas::OnMapDrag(int districtIndex) { UNBUILT; }
 void DistrictCanvas::SelectMission(Ptr<MissionNode> node) { UNBUILT; }
 void DistrictCanvas::InitializeMissionData(Ptr<MissionNode> node) { UNBUILT; }

@@ -55,6 +55,7 @@ public:
     void FadeInCanvas();
     bool CanQuit() const;
     void OnButtonExitDistricts();
+    static std::string StarsOfCampaign();  // won and possible, as a text with colours
     void OnRefreshStarAmount();
     void OnMapDrag(int districtIndex);
     void SelectMission(Ptr<MissionNode> node);

@@ -1,5 +1,22 @@
 #include "game/worldentry/selection/UIBattleMission.h"
 
+#include "engine/physics/Physics.h"
+#include "engine/ui/Theme.h"
+#include "game/combat/sim/records/VillageRecords.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/BattleHelper.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/config/DataStorageInterface.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MissionDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/MissionHelper.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
+
 ENUM(UIBattleLevelOfMission_EMissionState, Available, Locked, Complete)
 FIELDS(UIBattleLevelOfMission, node, chainLine, dashLine, stars, txtLevel, imageBGLevel, rectAnchorATKButton)
 OPERATIONS(UIBattleLevelOfMission, OnBtnMissionClicked)
@@ -11,27 +28,231 @@ OPERATIONS(UIBattleMission, OnBtnStartMissionClicked, OnBtnCancelMissionClicked,
            OnScrollRectEndDragTrigger)
 FIELDS(UIBattleMissionFadeTrigger, fadeGroup, fadeInValue, fadeOutValue, fadeDuration, tagCompareStr)
 
-void UIBattleLevelOfMission::Initialize(const Shared<DistrictAttackData>& data,
-                                        const Shared<MissionDatabase_Mission>& missionDatabase) {
-    UNBUILT;
+using State = UIBattleLevelOfMission_EMissionState;
+
+static constexpr float SlideTime = 0.25f;
+static constexpr float SearchTime = 3;  // seconds in which the player can think better of it
+
+static std::string Say(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static void Rebuild(Ptr<Component> part) {
+    if (part && part->Object()->Rect()) part->Object()->Rect()->Rebuild();
 }
-void UIBattleLevelOfMission::SetStar(int starActive) { UNBUILT; }
-void UIBattleLevelOfMission::SetState(EMissionState missionState) { UNBUILT; }
-void UIBattleLevelOfMission::SetDashLine(bool isActive) { UNBUILT; }
-void UIBattleLevelOfMission::SetTexLevel(const std::string& str) { UNBUILT; }
-void UIBattleLevelOfMission::OnBtnMissionClicked() { UNBUILT; }
-void UIBattleLevelOfMission::OnEnabled() { UNBUILT; }
 
-void UIBattleMission::FillMissionData() { UNBUILT; }
-void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool isDefaultSelected) { UNBUILT; }
-void UIBattleMission::OnBtnStartMissionClicked() { UNBUILT; }
-void UIBattleMission::OnBtnCancelMissionClicked() { UNBUILT; }
-void UIBattleMission::OnScrollRectBeginDragTrigger() { UNBUILT; }
-void UIBattleMission::OnScrollRectEndDragTrigger() { UNBUILT; }
-void UIBattleMission::SetNotification(bool show, const std::string& text) { UNBUILT; }
-void UIBattleMission::AutoScrollMissionName(float duration, bool again) { UNBUILT; }
-void UIBattleMission::OnFirstFrame() { UNBUILT; }
-void UIBattleMission::OnEnabled() { UNBUILT; }
-void UIBattleMission::OnDisabled() { UNBUILT; }
+// ---- One mission ---------------------------------------------------------------------------------------------------
 
-void UIBattleMissionFadeTrigger::OnCreated() { UNBUILT; }
+void UIBattleLevelOfMission::Initialize(const Shared<DistrictAttackData>& record,
+                                        const Shared<MissionDatabase_Mission>& mission) {
+    data = record;
+    missionDatabase = mission;
+    SetTexLevel(mission ? mission->Name() : "");
+    SetStar(record->stars);
+}
+void UIBattleLevelOfMission::SetStar(int starActive) {
+    for (int i = 0; i < stars.Count(); i++) stars[i]->SetActive(i < starActive);
+}
+void UIBattleLevelOfMission::SetState(EMissionState missionState) {
+    static constexpr const char* looks[] = {"medal", "locked", "blueMedal"};
+    currState = missionState;
+    bool isLocked = missionState == State::Locked;
+    Color color = missionState == State::Available ? Color(0, 1, 1) : Color::White;
+    color.a = isLocked ? 0.5f : 1;
+    txtLevel->SetColor(color);
+    imageBGLevel->SetEnabled(!isLocked);
+    node->SetSprite(Database::Sprites()->GetMissionStateIcon(missionState));
+    engine::Theme::Dress(node->Object()->Parent(), looks[int(missionState)]);
+    Rebuild(imageBGLevel);
+}
+void UIBattleLevelOfMission::SetDashLine(bool isActive) {
+    GameUtility::SafeActive(dashLine, isActive);
+    GameUtility::SafeActive(chainLine, !isActive);
+}
+void UIBattleLevelOfMission::SetTexLevel(const std::string& str) { txtLevel->SetText(str); }
+void UIBattleLevelOfMission::OnBtnMissionClicked() {
+    if (onMissionClicked) onMissionClicked(this, false);
+}
+void UIBattleLevelOfMission::OnEnabled() { Rebuild(imageBGLevel); }
+
+// ---- The strip -----------------------------------------------------------------------------------------------------
+
+static Shared<MissionDatabase_Mission> FindMission(const std::string& id) {
+    int number = ParseInt(id).value_or(-1);
+    auto found = Database::Missions()->Missions().Find([&](auto& mission) { return mission->id == number; });
+    return found ? *found : Shared<MissionDatabase_Mission>();
+}
+
+// The first mission without a star after one with stars; all won: the last one.
+static int FindNext(const List<Shared<DistrictAttackData>>& missions, int shown) {
+    for (int i = 1; i < shown; i++)
+        if (missions[i]->stars < 1 && missions[i - 1]->stars > 0) return i;
+    return missions[0]->stars > 0 ? shown - 1 : 0;
+}
+
+void UIBattleMission::FillMissionData() {
+    missionDatas = MissionHelper::GetAllMissionDatas();
+    int shown = std::min(missionDatas.Count(), nodeLevelOfMissions.Count());
+    for (int i = 0; i < nodeLevelOfMissions.Count(); i++) {
+        auto& node = nodeLevelOfMissions[i];
+        if (i < shown) {
+            auto& mission = missionDatas[i];
+            node->Initialize(mission, FindMission(mission->id));
+            node->SetState(mission->stars > 0 ? State::Complete : State::Locked);
+            node->SetDashLine(mission->stars < 1);
+            node->onMissionClicked = Bound(this, [this](Ptr<UIBattleLevelOfMission> clicked, bool isDefaultSelected) {
+                OnMissionClicked(clicked, isDefaultSelected);
+            });
+        } else {
+            node->SetState(State::Locked);
+            node->SetStar(0);
+            node->SetTexLevel(Say("coming_soon"));
+        }
+    }
+    txtTotalStars->SetText(Format("{0} / {1}", MissionHelper::TotalMissionStarsCompleted(missionDatas),
+                                  MissionHelper::TotalMissionStars(nodeLevelOfMissions)));
+    if (shown == 0) return;
+    Ref<UIBattleLevelOfMission> next = nodeLevelOfMissions[FindNext(missionDatas, shown)];
+    next->SetState(State::Available);
+    next->SetDashLine(true);
+    Ptr<UIBattleLevelOfMission> replayed =
+        replayMission ? MissionHelper::GetNodeMissionByID(nodeLevelOfMissions, replayMission->id) : nullptr;
+    currNodeMission = nullptr;
+    OnMissionClicked(replayed ? replayed : next.Get(), true);
+}
+
+static void ShowLoot(Ptr<Label> text, const std::string& mission, ResourceType resource) {
+    text->SetText(GameUtility::NumberToString(MissionHelper::GetAvailableLoot(mission, resource)));
+}
+// Puts it onto the middle of another thing, with which it then moves.
+static void PutOn(Ptr<SceneObject> object, Ptr<SceneObject> place) {
+    object->SetParent(place, false);
+    object->Rect()->SetAnchoredPosition({});
+}
+
+void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool isDefaultSelected) {
+    if (!mission || !mission->data || mission == currNodeMission) return;
+    currNodeMission = mission;
+    const std::string id = mission->data->id;
+    const bool isLocked = mission->currState == State::Locked;
+    ShowLoot(txtGoldLoot, id, ResourceType::Cash);
+    ShowLoot(txtOilLoot, id, ResourceType::Flowers);
+    ShowLoot(txtSapphireLoot, id, ResourceType::None);
+
+    PutOn(objNodeSelection, mission->node->Object()->Parent());
+    objNodeSelection->SetFirstSibling();
+    objNodeSelection->Rect()->SetSize(Vector2::One * (mission->currState == State::Available ? 275 : 225));
+
+    auto definition = mission->missionDatabase;
+    std::string description = definition ? definition->Description() : "";
+    objDescription->SetActive(!isLocked && !description.empty());
+    txtDescription->SetText(description);
+    Rebuild(contentDescriptionPanel);
+    scrollRectDescription->SetVerticalPosition(1);
+
+    txtType->SetText(ParseInt(id) ? Say("mission_title") + " " + id : id);
+    txtTitle->SetText(definition ? definition->Name() : "");
+    Rebuild(rectTitleGroups);
+    AutoScrollMissionName(6, false);
+
+    objBtnAttack->SetActive(!isLocked);
+    PutOn(objBtnAttack, mission->rectAnchorATKButton->Object());
+    Tweens::Cancel(scrollRect->Content()->Object());
+    MissionHelper::SnapTo(scrollRect, mission->Object()->Rect(), isDefaultSelected);
+    if (definition)
+        SetNotification(MissionHelper::IsLockedByHQLevel(definition),
+                        LocalizationManager::GetLocalizedValue("mission_require_hqlevel", definition->requireHQ));
+}
+
+// ---- What slides and runs ------------------------------------------------------------------------------------------
+
+static void Slide(Ptr<UIRect> panel, Vector2 to) {
+    Tweens::Cancel(panel->Object());
+    Tweens::MoveAnchored(panel, to, SlideTime);
+}
+
+void UIBattleMission::SetNotification(bool show, const std::string& text) {
+    Tweens::Cancel(rectNotif->Object());
+    txtNotif->SetText(text);
+    if (isShowingNotif == show) return;
+    isShowingNotif = show;
+    Tweens::MoveAnchoredX(rectNotif, rectNotif->Width() * (show ? 1 / 1.75f : -0.5f), SlideTime);
+}
+
+// A name that is too long runs through, again and again.
+void UIBattleMission::AutoScrollMissionName(float duration, bool again) {
+    auto name = txtTitle->Rect();
+    Tweens::Cancel(txtTitle->Object());
+    float room = objTitle->Rect()->Width(), width = name->Width();
+    name->SetAnchoredPosition(again ? Vector2{room + width / 2, name->AnchoredPosition().y} : Vector2::Zero);
+    if (width <= room) return Rebuild(rectTitleGroups);
+    Tweens::MoveAnchoredX(name, -width / 2, again ? duration : duration / 2)
+        .Delay(again ? 0 : 1)
+        .OnComplete([this, duration] { AutoScrollMissionName(duration, true); });
+}
+
+void UIBattleMission::OnScrollRectBeginDragTrigger() {
+    Slide(rectDescriptionGroups, {rectDescriptionGroups->Width() / 2, originalPosDescGroups.y});
+    Slide(rectTitleGroups, {rectTitleGroups->Width() / 2, originalPosTitleGroups.y});
+    Slide(rectAvailableLootGroups, {originalPosAvailableLootGroups.x, -rectAvailableLootGroups->Height() / 2});
+}
+void UIBattleMission::OnScrollRectEndDragTrigger() {
+    Slide(rectDescriptionGroups, originalPosDescGroups);
+    Slide(rectTitleGroups, originalPosTitleGroups);
+    Slide(rectAvailableLootGroups, originalPosAvailableLootGroups);
+}
+
+// ---- Into the battle -----------------------------------------------------------------------------------------------
+
+void UIBattleMission::OnBtnStartMissionClicked() {
+    if (!BattleHelper::ArmyBaseStateGood() || !BattleHelper::HasArmy()) return;
+    OnScrollRectEndDragTrigger();
+    UIViewBattleSelection::SearchBackground->BeginSearch(Say("searching_mission"));
+    contentPanel->SetActive(false);
+    objCancel->SetActive(true);
+    Tweens::After(SearchTime, this, [this] { StartMission(); });
+}
+void UIBattleMission::StartMission() {
+    auto loader = Velmo::Game::Instance->WorldLoader;
+    auto mission = currNodeMission->data;
+    bool isAgain = currNodeMission->currState != State::Available;
+    int place = nodeLevelOfMissions.IndexOf(currNodeMission);
+    replayMission = isAgain ? mission : Shared<DistrictAttackData>();
+    GameUI::GetWindow<UIWindowBattleSelection>()->Close();
+    loader->currentDistrictID = mission->districtID;
+    loader->currentMissionID = mission->id;
+    loader->OnDoDistrictAttack(mission->districtID, place, mission->id);
+    loader->OnMissionLoad(DataStorageInterface::GetMissionFile(mission->id), true);
+}
+void UIBattleMission::OnBtnCancelMissionClicked() {
+    Tweens::Cancel(this);
+    UIViewBattleSelection::SearchBackground->EndSearch();
+    contentPanel->SetActive(true);
+    objCancel->SetActive(false);
+}
+
+// ---- The panel -----------------------------------------------------------------------------------------------------
+
+void UIBattleMission::OnFirstFrame() {
+    if (nodeLevelOfMissions.Empty())
+        for (auto* node : scrollRect->Object()->GetAllBelow<UIBattleLevelOfMission>(true))
+            nodeLevelOfMissions.Add(node);
+    FillMissionData();
+    originalPosDescGroups = rectDescriptionGroups->AnchoredPosition();
+    originalPosTitleGroups = rectTitleGroups->AnchoredPosition();
+    originalPosAvailableLootGroups = rectAvailableLootGroups->AnchoredPosition();
+}
+void UIBattleMission::OnEnabled() { Rebuild(rectTitleGroups); }
+void UIBattleMission::OnDisabled() {
+    if (!missionDatas.Empty()) OnScrollRectEndDragTrigger();
+}
+
+void UIBattleMissionFadeTrigger::OnCreated() {
+    auto fadeTo = [this](float alpha) {
+        return [this, alpha](Ptr<engine::Collider> other) {
+            if (other->Object()->tag != tagCompareStr) return;
+            Tweens::Cancel(fadeGroup);
+            Tweens::Alpha(fadeGroup, alpha, fadeDuration);
+        };
+    };
+    auto contacts = Object()->Need<engine::ContactListener>();
+    contacts->OnTriggerEnter.Add(fadeTo(fadeOutValue));
+    contacts->OnTriggerExit.Add(fadeTo(fadeInValue));
+}

@@ -76,6 +76,9 @@ public:
     void OnFirstFrame() override;
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void StartMission();
 };
 
 // Fades while something scrolls past.
@@ -84,7 +87,7 @@ public:
     Ref<CanvasGroup> fadeGroup;
     float fadeInValue = 1, fadeOutValue = 0.25f;
     float fadeDuration = 0.15f;  // seconds
-    std::string tagCompareStr;
+    std::string tagCompareStr;   // of the colliders that it heeds
 
     void OnCreated() override;
 };

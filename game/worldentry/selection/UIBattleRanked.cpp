@@ -1,16 +1,79 @@
 #include "game/worldentry/selection/UIBattleRanked.h"
 
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/BattleHelper.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/UIDatabase.h"
+#include "game/data/player/HomeDataJson.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/hud/UIShield.h"
+#include "game/hud/UIWindowInfoPopup.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
+
 FIELDS(UIBattleRanked, infoAttackCostIcon, attackCost, findButton, cancelButton, shieldCost, trophies)
 OPERATIONS(UIBattleRanked, FindMatch, CancelMatchmaking, ShowHolderAttackCost)
 
-void UIBattleRanked::FindMatch() { UNBUILT; }
-void UIBattleRanked::RequestMatchmaking() { UNBUILT; }
-void UIBattleRanked::CancelMatchmaking() { UNBUILT; }
-void UIBattleRanked::ShowHolderAttackCost() { UNBUILT; }
-void UIBattleRanked::OnMatchmakingLoopStarted() { UNBUILT; }
-void UIBattleRanked::OnBackHome() { UNBUILT; }
-bool UIBattleRanked::ArmyBaseStateGood() { return UNBUILT; }
-void UIBattleRanked::OnEnabled() { UNBUILT; }
-void UIBattleRanked::OnFirstFrame() { UNBUILT; }
-void UIBattleRanked::OnFrame() { UNBUILT; }
-void UIBattleRanked::OnDisabled() { UNBUILT; }
+static std::string Say(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+void UIBattleRanked::FindMatch() {
+    if (!ArmyBaseStateGood() || !BattleHelper::HasArmy()) return;
+    if (!UIShield::Instance || !UIShield::Instance->ShieldActive()) return RequestMatchmaking();
+    GameUI::GetWindow<UIWindowInfoPopup>()->Initialize(
+        Say("shield_protection_title"), Say("shield_protection_desc"), Bound(this, [this] { RequestMatchmaking(); }),
+        {}, UIWindowInfoPopup::Type::ShieldProtection, int(PopupThemeType::Blue));
+}
+void UIBattleRanked::RequestMatchmaking() {
+    auto hub = Velmo::Game::Instance;
+    if (!CashManager::PurchasePrecheck(
+            hub->BattleSearchCost(), [](bool) {}, ResourceType::Cash))
+        return;
+    findButton->SetActive(false);
+    hub->Combat()->RequestOnlineCombat(false);
+    UIViewBattleSelection::SearchBackground->BeginSearch(Say("searching_player"));
+}
+bool UIBattleRanked::ArmyBaseStateGood() { return BattleHelper::ArmyBaseStateGood(); }
+
+void UIBattleRanked::OnMatchmakingLoopStarted() { cancelButton->SetActive(true); }
+void UIBattleRanked::CancelMatchmaking() {
+    Velmo::Game::Instance->WorldLoader->OnForceQuitMatchmakingLoop();
+    OnBackHome();
+}
+void UIBattleRanked::OnBackHome() {
+    findButton->SetActive(true);
+    cancelButton->SetActive(false);
+    UIViewBattleSelection::SearchBackground->EndSearch();
+}
+
+void UIBattleRanked::ShowHolderAttackCost() {
+    auto anchor = infoAttackCostIcon->Object()->Child(0)->Rect();
+    Vector2 place = anchor->ScreenPosition();
+    HoveringPopups::AttackCostInfo()
+        ->Init(Say("attack_cost"), Say("attack_cost_info_descr"), true)
+        ->Open({place.x, place.y, 0}, PivotPosition::bottomRight);
+}
+
+void UIBattleRanked::OnEnabled() {
+    WorldLoader::MatchmakingLoopStarted.Add(this, &UIBattleRanked::OnMatchmakingLoopStarted);
+    WorldLoader::OnBackHomeCallback.Add(this, &UIBattleRanked::OnBackHome);
+}
+void UIBattleRanked::OnDisabled() {
+    WorldLoader::MatchmakingLoopStarted.Remove(this, &UIBattleRanked::OnMatchmakingLoopStarted);
+    WorldLoader::OnBackHomeCallback.Remove(this, &UIBattleRanked::OnBackHome);
+}
+void UIBattleRanked::OnFirstFrame() {
+    attackCost->SetText(Format("{0:N0}", Velmo::Game::Instance->BattleSearchCost()));
+    trophies->SetText(GameUtility::NumberToString(Player::Rank()));
+}
+void UIBattleRanked::OnFrame() {
+    auto& home = Velmo::Game::HomeData;
+    int64_t seconds = home && home->shield > 0 ? TimeUtility::SecondsUntil(home->shield) : 0;
+    shieldCost->SetText(seconds < 1 ? Say("shield_none")
+                                    : TimeUtility::SecondsToReadableTime(seconds, 2, false, false, true));
+}

@@ -21,6 +21,9 @@ public:
     List<Ref<SceneObject>> _objectsToHide;
 
     void Init(const List<Ref<SceneObject>>& objects) { _objectsToHide = objects; }
+    // The overlay with its music, and back to what the player chooses from.
+    void BeginSearch(const std::string& searchText);
+    void EndSearch();
     void SetState(bool state, const std::string& searchText);
     void BackgroundAnimation();
 };
@@ -40,11 +43,13 @@ public:
     void OnShowComingSoon();
     void AddCoins();
     void AddShield();
-    void OnGoHome();
-    void OnLoadingDoneGoHome();
+    void OnGoHome() { GoHome(); }
+    static void GoHome();
+    static void OnLoadingDoneGoHome();
     void DoShow(float duration);
     void DoHide(float duration, std::function<void()> onComplete);
 
     void OnCreated() override;
     void OnOpen() override;
+    void Back() override { OnBtnCloseClicked(); }
 };

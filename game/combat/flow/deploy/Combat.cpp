@@ -20,6 +20,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/pools/Pooling.h"
+#include "game/core/util/BattleHelper.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
@@ -110,16 +111,6 @@ static bool HasFamilyFighters() {
                           [](auto& troop) { return troop.id != int(CharacterType::Healcopter) && troop.amount > 0; });
 }
 
-static void TeachRecruiting() {
-    auto hub = Velmo::Game::Instance;
-    if (hub->IsDistrictsOpen) hub->UISingleton->CloseDistricts(true);
-    auto lesson = Tutorial::Instance() ? Tutorial::Instance()->GetAcademyItemById("RECRUIT") : nullptr;
-    if (!lesson) return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("must_do_build_something"));
-    auto camp = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoRallyPoint);
-    lesson->RegisterBuildingParameter(camp && camp->data() ? ToText(camp->data()->id()) : "");
-    lesson->RunAcademyUnsafe();
-}
-
 bool Combat::CanAttack() {
     if (SystemController::MaintenanceIsPending) {
         Warn("error_cant_attack_maintenance");
@@ -128,7 +119,8 @@ bool Combat::CanAttack() {
     if (!Managers::Heroes()->GetAvailableHeroesForBattle().Empty()) return true;
     if (Managers::Recruitment()->CurrentAttackUnitCount() > 0 || HasFamilyFighters() || !Tutorial::IsDone())
         return true;
-    TeachRecruiting();
+    if (Velmo::Game::Instance->IsDistrictsOpen) Velmo::Game::Instance->UISingleton->CloseDistricts(true);
+    BattleHelper::TeachRecruiting();
     return false;
 }
 

@@ -1,0 +1,100 @@
+#include <gtest/gtest.h>
+
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/TestHome.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/districts/MissionHelper.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/selection/UIBattleMission.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+
+// From the home screen's attack button into a battle, with a finger and against the game's own server.
+namespace {
+struct BattleSelection : ::testing::Test {
+    TestHome home;
+    WorldLoader& loader = *home.hub->WorldLoader;
+
+    void Tap(const char* button, float wait = 0.6f) {
+        auto found = home.Find<UIGameButton>(button);
+        ASSERT_TRUE(found) << button;
+        home.Tap(found);
+        home.Wait(wait);
+    }
+    void Open(const char* tab) {
+        Tap("attack");
+        Tap("later");
+        Tap(tab);
+    }
+    bool IsThere() {
+        home.Wait(1);
+        for (int i = 0; i < 150 && !loader.LoadingFinishedForReal; i++) home.Wait(0.2f);
+        return loader.LoadingFinishedForReal;
+    }
+    Ptr<UIBattleMission> Strip() { return home.root->GetBelow<UIBattleMission>(); }
+    void Win(const char* mission, int stars) {
+        for (auto& district : Player::DistrictData()->allDistrictData)
+            for (auto& node : district->attackData)
+                if (node->id == mission) node->stars = stars;
+    }
+    std::string States(int count) {
+        std::string states;
+        for (int i = 0; i < count; i++) states += "ALC"[int(Strip()->nodeLevelOfMissions[i]->currState)];
+        return states;
+    }
+};
+}  // namespace
+
+TEST_F(BattleSelection, LeadsIntoTheFirstMission) {
+    Open("missions");
+    EXPECT_EQ(States(3), "ALL");
+    Tap("objBtnAttack", 1);
+    Tap("objCancel", 4);  // thinks better of it
+    EXPECT_TRUE(home.Window<UIWindowBattleSelection>()->isOpen());
+    Tap("objBtnAttack", 3.5f);
+    ASSERT_TRUE(IsThere());
+    EXPECT_EQ(WorldSettingsData::Current().missionId, "1");
+    EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+}
+
+TEST_F(BattleSelection, FindsARival) {
+    home.Server().Run([&] {
+        ServerPlayer& me = home.Server().FindPlayer(home.hub->playerInfo->id);
+        Home::EditBuilding(me, "s1").level = 3;
+        me.EditFace().hqLevel = 3;
+    });
+    Open("opponents");
+    Tap("findButton", 2);
+    ASSERT_TRUE(IsThere());
+    EXPECT_FALSE(home.Window<UIWindowBattleSelection>()->isOpen());
+    EXPECT_EQ(WorldSettingsData::Current().combatType, CombatType::Multiplayer);
+}
+
+TEST_F(BattleSelection, TheWayGoesOnWhereThePlayerIs) {
+    Open("missions");
+    for (auto* mission : {"55", "56", "57"}) Win(mission, 3);
+    Strip()->FillMissionData();
+    EXPECT_EQ(States(2), "AL");  // the beach lies at the end of the strip
+    Win("1", 2);
+    Win("2", 1);
+    Strip()->FillMissionData();
+    EXPECT_EQ(States(4), "CCAL");
+    EXPECT_EQ(Strip()->txtTitle->Text(), "The Night Watch");
+
+    UIBattleMission::replayMission = MissionHelper::GetMissionDataByID("1");
+    Strip()->FillMissionData();
+    EXPECT_EQ(Strip()->txtTitle->Text(), "Salt and Rope");
+    EXPECT_EQ(Strip()->txtSapphireLoot->Text(), "0");  // only the first win brings some
+
+    for (int i = 1; i <= 57; i++) Win(ToText(i).c_str(), 3);
+    Strip()->FillMissionData();
+    EXPECT_EQ(States(58).substr(54), "CCAL");
+}
