@@ -4,6 +4,8 @@
 #include "engine/ui/ScreenPicture.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/PlayedBattle.h"
+#include "game/combat/flow/hud/UIWindowCombatResult.h"
+#include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/core/hub/Game.h"
 
 using engine::Graphics;
@@ -58,6 +60,55 @@ List<std::string> SaveBattleDisplay(const List<std::string>& sizes, const std::s
         while (battle.Field().IsActive()) battle.Wait(1);
         battle.Wait(2);
         save("replayed");
+    }
+    Graphics::Stop();
+    return files;
+}
+
+struct Ending {
+    const char* name;
+    int stars, percent;
+    int64_t gold, oil;
+    int rank;
+    bool isMission, isDefence;
+};
+static const Ending endings[] = {
+    {"won", 3, 100, 8420, 6150, 28, false, false}, {"one-star", 1, 53, 1210, 0, 9, false, false},
+    {"lost", 0, 31, 320, 95, -14, false, false},   {"rich", 3, 100, 12'840'500, 9'771'300, 31, false, false},
+    {"mission", 2, 84, 900, 900, 5, true, false},  {"defended", 3, 0, 0, 0, 0, true, true},
+    {"overrun", 0, 0, 0, 0, 0, true, true}};
+
+List<std::string> SaveBattleResults(const List<std::string>& sizes, const std::string& language) {
+    List<std::string> files;
+    for (auto& size : sizes) {
+        auto pixels = engine::ScreenPicture::ParseSize(size);
+        if (Graphics::Start(engine::GraphicsMode::Offscreen, pixels.x, pixels.y) == engine::GraphicsMode::Headless)
+            return files;
+        PlayedBattle battle("outpost", "raiders", pixels.x, pixels.y, language);
+        for (auto& result : endings) {
+            auto settings = WorldSettingsData::DefaultMultiplayer();
+            settings.isDefense = result.isDefence;
+            if (result.isMission) settings.combatType = CombatType::Mission;
+            settings.districtId = "District 1";
+            settings.missionId = "1";
+            settings.missionIndex = 1;
+            battle.Enter("outpost", LargeArmy(), settings);
+            battle.Wait(0.5f);
+            for (int i = 0; i < 40; i++) {
+                auto card = battle.bar->Items[i % battle.bar->Items.Count()];
+                if (card->AnyLeft()) battle.hub->Combat()->DeployOne({float(i % 12) - 6, 0, 21}, card);
+            }
+            battle.Wait(14);
+            auto window = battle.Window<UIWindowCombatResult>();
+            window->Open(result.stars, result.percent, result.gold, result.oil, result.rank, result.isMission, {}, {},
+                         0, 0);
+            battle.Wait(3.5f);
+            for (auto& fault : engine::ScreenPicture::Faults(window->view->Object())) Log::Warning(size + ": " + fault);
+            files.Add(Format("out/result-{0}-{1}-{2}.png", result.name, size, language));
+            Graphics::SavePicture(files.Last());
+            window->Close();
+            battle.Wait(0.5f);
+        }
     }
     Graphics::Stop();
     return files;

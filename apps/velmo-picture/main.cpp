@@ -6,6 +6,7 @@
 //     build/velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=30 at=army]  a battle after so many seconds
 //     build/velmo-picture effects [TURRET_SHOOT Nuke …]           projectiles and abilities from the shot to its end
 //     build/velmo-picture display …                                     the battle's display in its moments
+//     build/velmo-picture results …                                     what players see when it is over
 //     build/velmo-picture renders [folder]        takes the pictures that the game loads from its file server
 //     build/velmo-picture views                   takes those behind the loading screen
 #include <cstdio>
@@ -68,10 +69,9 @@ int main(int count, char** words) {
         for (auto& file : SaveBattle({words + 2, words + count})) std::printf("%s\n", file.c_str());
         return 0;
     }
-    if (screen == "display") {
-        for (auto& file : SaveBattleDisplay(sizes, kinds[0] == Words::Long     ? "LONG"
-                                                   : kinds[0] == Words::Arabic ? "AR"
-                                                                               : "EN"))
+    if (screen == "display" || screen == "results") {
+        const char* language = kinds[0] == Words::Long ? "LONG" : kinds[0] == Words::Arabic ? "AR" : "EN";
+        for (auto& file : (screen == "display" ? SaveBattleDisplay : SaveBattleResults)(sizes, language))
             std::printf("%s\n", file.c_str());
         return 0;
     }

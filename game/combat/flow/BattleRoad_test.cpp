@@ -1,11 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/rules/Start.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
@@ -45,6 +47,17 @@ struct BattleRoad : ::testing::Test {
         home.Wait(1);
         for (int i = 0; i < 100 && !loader.LoadingFinishedForReal; i++) home.Wait(0.2f);
         return loader.LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
+    }
+
+    // By the button of the result, once the loot was counted.
+    void GoHome() {
+        home.Wait(2);
+        home.Tap(home.Find<UIGameButton>("returnButton"));
+        home.Wait(5);
+        EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
+        EXPECT_TRUE(loader.LoadingFinishedForReal);
+        EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+        EXPECT_FALSE(CSimulationWorld::CurrentCombat());
     }
 
     // At three times the speed.
@@ -89,7 +102,11 @@ TEST_F(BattleRoad, ARankedAttackIsCheckedAndPaysOnce) {
     int64_t before = Cash();
     Fight();
     EXPECT_FALSE(home.Asked("StartBattle")["id"].Text().empty());
-    EXPECT_GT(Cash(), before);
+    int64_t won = Cash() - before;
+    EXPECT_GT(won, 0);
+    EXPECT_EQ(home.Window<UIWindowCombatResult>()->ViewInstance<UICombatResultView>()->_cash, won);
+    GoHome();
+    EXPECT_EQ(Cash(), before + won);
     EXPECT_EQ(home.hub->GetResource(ResourceType::Cash), Cash());
 }
 

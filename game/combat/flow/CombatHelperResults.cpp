@@ -58,6 +58,15 @@ static void TakeBriefcaseWheel(const Json& answer, const List<Shared<BingoWheel>
     if (NotificationRegistry::Instance) NotificationRegistry::Instance->CalculateMultiplayerRewards();
 }
 
+// What arrives at home: what finds no room there stays behind.
+static void TakeStolen(const Shared<Loot>& stolen) {
+    auto battle = CSimulationWorld::CurrentCombat();
+    if (!battle || !stolen) return;
+    battle->Results->cashStolen = stolen->money;
+    battle->Results->flowersStolen = stolen->energy;
+    battle->Results->sapphiresStolen = stolen->sapphire;
+}
+
 static void CountAttackWin() {
     auto& matches = Player::Current()->matchmaking;
     if (!matches) matches = New<UserProfileData_Matchmaking>();
@@ -96,6 +105,7 @@ void CombatHelper::OnPlayerAttackResponse(HandledNetworkResponse& answer) {
             Velmo::Game::Instance->milestonesInfo->dailyStars = fields["dailyMilestoneStars"].Int();
         Player::UpdateRank(result.rank);
         if (result.stars > 0) CountAttackWin();
+        TakeStolen(result.stolenResources);
         keys = TakeBattleKeys(fields);
         TakeBriefcaseWheel(fields, result.briefcaseWheel);
         if (result.topRank && !settings.isAllianceWarAttack && !settings.isSoloTournamentAttack) {
@@ -138,11 +148,7 @@ void CombatHelper::OnMissionCompleteResponse(HandledNetworkResponse& answer) {
         newDefenseEventSeconds = battle ? ToInt(CSConverter::WorldSeconds(battle->Logic->Step())) : 0;
         newDefenseEventWaves = battle ? battle->Results->WavesCompleted() : 0;
     }
-    if (battle && _allData->stolenResources) {
-        battle->Results->cashStolen = _allData->stolenResources->money;
-        battle->Results->flowersStolen = _allData->stolenResources->energy;
-        battle->Results->sapphiresStolen = _allData->stolenResources->sapphire;
-    }
+    TakeStolen(_allData->stolenResources);
     DoResultWindow(power, keys, _allData->rewards, 0, 0, {}, 0, false);
 }
 

@@ -50,6 +50,7 @@ public:
     void EnableExistance();
     void Focus();
     void LoadTheme();
+    void ShowGlow(bool shown);
 
     bool IsDead() const override { return IsDeployed() && !IsAlive(); }
     bool IsDeployed() const override { return commander != nullptr; }
@@ -70,5 +71,4 @@ private:
     bool HasEnoughPoints() const;
     bool HasTarget() const;
     void SetPending(bool pending);
-    void ShowGlow(bool shown);
 };

@@ -5,6 +5,7 @@
 #include "game/combat/presentation/BattleReplayControls.h"
 #include "game/core/pools/PooledObject.h"
 #include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PrefabDatabase.h"
 #include "game/ui/hud/UIImageLoader.h"
@@ -76,8 +77,14 @@ Ptr<CombatNotification> CombatNotification::Show() { return UNBUILT; }
 Ptr<CombatNotification> CombatNotification::Hide() { return UNBUILT; }
 Ptr<CombatNotification> CombatNotification::FullReset() { return UNBUILT; }
 void CombatNotification::OnDisabled() { UNBUILT; }
-void CombatResultDeadTroop::Initialize(Ptr<CharacterData> character, int count, int level) { UNBUILT; }
-void CombatResultDeadTroop::ReleaseTheCounters() { UNBUILT; }
+void CombatResultDeadTroop::Initialize(Ptr<CharacterData> character, int count, int level) {
+    amountCounter->Object()->SetActive(!character->IsHero());
+    _count = count;
+    amountCounter->Initialize(0);
+    _icon->Init(character, true, level);
+    ReleaseTheCounters();
+}
+void CombatResultDeadTroop::ReleaseTheCounters() { amountCounter->Run(0, _count, 1); }
 void CombatReportItemArtillery::Initialize(const QuickCombatParseUnit& unit) { UNBUILT; }
 void CombatReportItemArtillery::InitializeFollower(const QuickCombatParseUnit& unit) { UNBUILT; }
 void CombatReportItemCapo::Initialize(const Shared<HeroInstanceInfo>& hero) { UNBUILT; }

@@ -1,11 +1,57 @@
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 
+#include "game/account/Audio.h"
+#include "game/account/MiddlewareAudio.h"
+#include "game/alliance/war/AllianceWar.h"
+#include "game/boot/SystemController.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/CombatManager.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/flow/deploy/CombatInventoryHero.h"
 #include "game/combat/flow/hud/CombatRating.h"
+#include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/sim/field/CSConverter.h"
+#include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/combat/sim/field/CSimulationLogic.h"
+#include "game/combat/sim/objects/CsObject.h"
+#include "game/combat/sim/records/DefenseDeployStructure.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/pools/GameElemetPool.h"
+#include "game/core/pools/Pooling.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
 #include "game/core/util/ResourceInfoUtil.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/League.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/offers/TriggerManager.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/actions/TutorialEvents.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/NumberTexts.h"
-#include "game/ui/windows/UIView.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UILeague.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+#include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(UIWindowCombatResult, BASE(UIWindow))
 OPERATIONS(UIWindowCombatResult, OnGoHome)
@@ -24,23 +70,342 @@ FIELDS(VictoryScreenReferences, RewardCrystal, RewardGold, RewardTrophies, GameF
 FIELDS(BattleResultAnimatorEvents)
 OPERATIONS(BattleResultAnimatorEvents, OnWindowReadyToCountRewards, OnWindowReadyToCountDeadUnits)
 
+using engine::Ease;
+
+static std::string Say(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static Ptr<CombatHelper> Helper() { return Velmo::Game::Instance->Combat()->Helper; }
+static Ptr<CombatInstance> Battle() { return CSimulationWorld::CurrentCombat(); }
+static WorldSettingsData Settings() { return Battle() ? Battle()->Settings() : WorldSettingsData::Current(); }
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+UIWindowCombatResult::UIWindowCombatResult() {
+    viewAssetPath = "ui/combat/UICombatResultView";
+    _showResouceBar = false;
+}
+
 void UIWindowCombatResult::Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange,
                                 bool singlePlayer, const List<Shared<ChestItem>>& listOfItems,
                                 const Shared<RewardLimitData>& rewardLimitData, int64_t sapphires, int rubies) {
-    UNBUILT;
+    Open();
+    ViewInstance<UICombatResultView>()->Open(stars, totalDamage, cash, flowers, rankChange, singlePlayer, listOfItems,
+                                             rewardLimitData, sapphires, rubies);
+    if (auto bar = CombatInventory::Current())
+        for (auto& card : bar->Items)
+            if (auto hero = As<CombatInventoryHero>(card)) hero->ShowGlow(false);
 }
-void UIWindowCombatResult::OnGoHome() { UNBUILT; }
-void UIWindowCombatResult::OnLoadingDoneGoHome() { UNBUILT; }
-bool UIWindowCombatResult::CanGoHome() { return UNBUILT; }
+
+bool UIWindowCombatResult::CanGoHome() {
+    auto result = ViewInstance<UICombatResultView>();
+    return result && result->returnButton->Object()->IsActive();
+}
+void UIWindowCombatResult::Back() {
+    if (CanGoHome()) ViewInstance<UICombatResultView>()->OnGoHome();
+}
+
+void UIWindowCombatResult::OnGoHome() {
+    if (Settings().IsDefenseTutorial()) return OnLoadingDoneGoHome();
+    if (WorldSettingsData::Current().isHomeWorld) return Close();
+    Helper()->isMultiplayerAttack = false;
+    Velmo::Game::Instance->WorldLoader->DoLoading({}, {}, Bound(this, [this] { OnLoadingDoneGoHome(); }), {}, false,
+                                                  false, true);
+}
+void UIWindowCombatResult::OnLoadingDoneGoHome() {
+    Velmo::Game::Instance->FillStoragesFromBattle = true;
+    Close();
+    Helper()->Manager()->EndBattleWithoutCombat();
+    HudManager::Instance->Combat->OnButtonHome();
+    if (auto bar = CombatInventory::Current()) bar->Disable();
+    Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
+}
+
+// ---- How it ended --------------------------------------------------------------------------------------------------
+
+static int WaveCount() {
+    auto defense = Battle() ? Battle()->Scenario->currentDefense : nullptr;
+    return defense ? defense->waves.Count() : 0;
+}
+
+// A defence event is won by who holds out as long as before, or to the end.
+static bool IsWon(int stars, const WorldSettingsData& settings) {
+    if (CSimulationHacks::IsTutorialDefense()) return true;
+    if (!settings.isDefense) return stars > 0;
+    if (!settings.IsDefenseTournament()) return stars > 2;
+    return Helper()->newDefenseEventSeconds >= Helper()->lastDefenseEventSeconds ||
+           (Battle() && Battle()->Results->WavesCompleted() >= WaveCount());
+}
+
+// The music ends, and a fanfare or its opposite tells everybody in the room.
+static void SoundTheEnd(bool isWon) {
+    MusicManager::StopCurrentBackgroundMusic(true);
+    if (Ptr<AudioData> end = isWon ? Database::Audio()->combatWin() : Database::Audio()->combatLoose())
+        end->Play(nullptr);
+    auto sounds = MiddlewareAudio::Instance;
+    if (!sounds) return;
+    if (!Tutorial::IsDone()) sounds->StopAllSound();
+    sounds->PlayMusic(MusicType::CombatEnd);
+    sounds->PlayWinLoseBattle(isWon);
+    sounds->PlayUI_BE_Start();
+}
+
+static void TellMissionEnd(const WorldSettingsData& battle, bool isWon) {
+    auto node = Player::DistrictData()->OnGetDistrictAttackNode(battle.districtId, battle.missionId);
+    if (!isWon) return TriggerManager::OnTriggerEvent(TriggerEnum::MissionLost);
+    if (node && node->stars < 1) TriggerManager::OnTriggerEvent(TriggerEnum::MissionCompleted, battle.missionId);
+}
+
 void UICombatResultView::Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange,
                               bool singlePlayer, const List<Shared<ChestItem>>& listOfItems,
                               const Shared<RewardLimitData>& rewardLimitData, int64_t sapphires, int rubies) {
-    UNBUILT;
+    const bool isFree = Tutorial::IsDone();
+    isMission = singlePlayer;
+    isWon = IsWon(stars, Settings());
+    areRubiesCredited_ = false;
+    _listOfItems = listOfItems;
+    _cash = isFree ? cash : 0;
+    _flowers = isFree ? flowers : 0;
+    _sapphires = sapphires;
+    _rubies = rubies;
+    _rankChange = rankChange;
+    _rank = Player::Rank();
+    if (isFree) Player::Current()->battle_stars += stars;
+
+    SoundTheEnd(isWon);
+    ShowOutcome();
+    ShowStars(stars);
+    ShowDefence();
+    ShowDestruction(totalDamage);
+    ShowLeague();
+    ShowTroops();
+    ShowLimit(rewardLimitData);
+    HideCounters();
+    if (isMission) TellMissionEnd(Settings(), isWon);
+    HudManager::Instance->Combat->FadeOutHome(false);
+    if (!isFree && !CSimulationHacks::IsTutorialAttack1())
+        Tweens::After(1.5f, this, [] { EventsManager::TellGame("VictoryScreenOpen"); });
+    Tweens::After(2, this, [this] { InitRewards(); });
 }
-void UICombatResultView::OnGoHome() { UNBUILT; }
-void UICombatResultView::InitRewards() { UNBUILT; }
-void BattleResultReward::Initialize(bool isEnabled, int current, int target, float timeForAction, bool usePlus,
-                                    bool usePercentage, bool doFadeIn, bool putInCenter) {
-    UNBUILT;
+
+// ---- The title and the stars ---------------------------------------------------------------------------------------
+
+static void Pop(Ptr<Component> thing) {
+    thing->Object()->SetLocalScale(0);
+    Tweens::Scale(thing->Object(), 1, 1).Easing(Ease::BackOut);
 }
-void BattleResultReward::OnFrame() { UNBUILT; }
+
+void UICombatResultView::ShowOutcome() {
+    for (auto& thing : {victoryGrid, victoryTitleGlow, victoryGradient}) GameUtility::SafeActive(thing, isWon);
+    for (auto& thing : {defeatGrid, defeatTitleGlow}) GameUtility::SafeActive(thing, !isWon);
+    winLine->Object()->SetActive(isWon);
+    defeatLine->Object()->SetActive(!isWon);
+    victoryTitle->Object()->SetActive(isWon);
+    defeatTitle->Object()->SetActive(!isWon);
+    Pop(isWon ? victoryTitle : defeatTitle);
+    Pop(starPanel);
+    detailsPanel->SetAnchoredX(-500);
+    Tweens::MoveAnchoredX(detailsPanel, 0, 1).Easing(Ease::BackOut);
+    Ptr<UIRect> line = isWon ? winLine : defeatLine;
+    line->SetAnchoredY(isWon ? 500.0f : -500.0f);
+    Tweens::MoveAnchoredY(line, 0, 1).Easing(Ease::BackOut);
+}
+
+// One after the other, each with its sound.
+void UICombatResultView::ShowStars(int amount) {
+    for (int i = 0; i < stars.Count(); i++) {
+        stars[i]->SetActive(i < amount);
+        if (i >= amount) continue;
+        stars[i]->SetLocalScale(0);
+        Tweens::Scale(stars[i], 1, 0.35f)
+            .From(Vector3{2.5f, 2.5f, 1})
+            .Easing(Ease::BackOut)
+            .Delay(0.6f + 0.35f * float(i))
+            .OnStart([] {
+                if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayStarGain();
+            });
+    }
+}
+
+// ---- What happened -------------------------------------------------------------------------------------------------
+
+void UICombatResultView::ShowDefence() {
+    const WorldSettingsData battle = Settings();
+    GameUtility::SafeActive(regularBattleContainer, !CSimulationHacks::IsTutorialDefense());
+    defenseLine->SetActive(battle.isDefense && !CSimulationHacks::IsTutorialDefense());
+    if (battle.IsDefenseTournament()) {
+        defenseTitle->SetKey(isWon ? "def_event_win" : "def_event_lost");
+        defenseText->SetKey("defense_event_name");
+    } else {
+        defenseTitle->SetKey(isWon ? "defMissionLeftTitle" : "defMissionLeftTitleNegative");
+        defenseText->SetText(Format("{0} {1}", Say("defenseMission"), ParseInt(battle.missionId).value_or(0) + 1));
+    }
+}
+
+static std::string TimeSurvived(bool isWon) {
+    int seconds = isWon      ? Helper()->newDefenseEventSeconds
+                  : Battle() ? ToInt(CSConverter::WorldSeconds(Battle()->Logic->Step()))
+                             : 0;
+    return TimeUtility::SecondsToReadableTime(seconds);
+}
+
+void UICombatResultView::ShowDestruction(int percent) {
+    const WorldSettingsData battle = Settings();
+    troopsTitle->SetKey(battle.isDefense ? "unitsDefeated" : "unitsUsed");
+    overallDamage->SetSprite(isWon ? overallDamageYellow : overallDamageRed);
+    percentageText->SetText("");
+    if (CSimulationHacks::IsTutorialDefense()) return destructionTitle->SetText("");
+    if (battle.IsDefenseTournament()) {
+        destructionTitle->SetKey("time_survived_result");
+        return percentageText->SetText(TimeSurvived(isWon));
+    }
+    if (battle.isDefense) {
+        destructionTitle->SetKey("waves_conquered");
+        return percentageText->SetText(Format("{0}/{1}", isWon ? WaveCount() : 0, WaveCount()));
+    }
+    destructionTitle->SetText(Say("total_destruction") + ":");
+    Tweens::Value(0, float(percent), 1,
+                  [this](float value) { percentageText->SetText(Format("{0}%", RoundHalfEven(value))); })
+        .Owner(this)
+        .Easing(Ease::CircOut);
+    if (percent <= 0 || !MiddlewareAudio::Instance) return;
+    MiddlewareAudio::Instance->PlayUI_BE_Percentage();
+    Tweens::After(1, this, [] { MiddlewareAudio::Instance->StopUI_BE_Percentage(); });
+}
+
+void UICombatResultView::ShowLeague() {
+    const WorldSettingsData battle = Settings();
+    const bool isRanked = !isMission && Tutorial::IsDone() && !battle.isDefense && !battle.isAllianceWarAttack;
+    leagueBadge->Object()->SetActive(isRanked);
+    if (isRanked) TriggerManager::OnFirstMessage();
+    leagueBadge->InitByRank(_rank);
+    const int next = Database::LeagueDatabase()->GetRankForNextLeague(GameUtility::RankToLeague(_rank).league);
+    rankPointsText->SetText(Format("{0}<color=#ffffff50>/{1}", _rank, next));
+    gainedRankPointsText->SetText(ToText(_rankChange));
+    for (auto& bar : {rankProgressBar, rankProgressBarGained}) {
+        bar->SetRange(0, float(next));
+        bar->SetValue(float(_rank));
+    }
+}
+
+void UICombatResultView::ShowTroops() {
+    for (auto& item : _troopItems) item->Object()->Destroy();
+    _troopItems.Clear();
+    troopTemplate->Object()->SetActive(false);
+    if (!Battle()) return;
+    Map<std::pair<int, int>, int> amounts;  // by unit and level
+    for (auto* unit : Battle()->Logic->Units()) {
+        const CsBaseStats& stats = unit->baseStats;
+        if (unit->team == TeamType::Friendly && !stats.isClone && !stats.isGeneratedFromCombatActions)
+            amounts.Need({stats.id, stats.level})++;
+    }
+    for (auto& [kind, amount] : amounts) {
+        auto item = SceneObject::CopyOf(Ptr<CombatResultDeadTroop>(troopTemplate), troopParent);
+        item->Object()->SetActive(true);
+        item->Initialize(Database::Characters()->GetCharacterData(kind.first), amount, kind.second);
+        _troopItems.Add(item);
+    }
+}
+
+// ---- What was won --------------------------------------------------------------------------------------------------
+
+// Only ranked battles bring goods, and only so many a day.
+void UICombatResultView::ShowLimit(const Shared<RewardLimitData>& limit) {
+    const WorldSettingsData battle = Settings();
+    const bool isLimited =
+        battle.combatType == CombatType::Multiplayer && !Player::OldMasterLeague() && !battle.isAllianceWarAttack;
+    GameUtility::SafeActive(noRewards, !isLimited && _listOfItems.Empty());
+    const bool isUsedUp = isLimited && limit && _listOfItems.Empty() && limit->rewardsLimit < 1;
+    rewardReset->SetActive(isUsedUp);
+    if (isUsedUp) rewardResetTimer->Initialize(limit->rewardsReset);
+    dailyLimit->SetActive(isLimited && limit && limit->rewardsLimit != 0);
+    if (limit)
+        dailyLimitText->SetText(Format("<color=#36FFFC>{0}</color>/{1}", limit->rewardsLimit, limit->rewardsLimitMax));
+}
+
+void UICombatResultView::HideCounters() {
+    for (auto& counter : {cashCounter, flowersCounter, sapphiresCounter, rubiesCounter, rankChangeCounter}) {
+        counter->Initialize(0);
+        counter->Object()->SetActive(false);
+    }
+    GameUtility::SafeActive(rubiesDivider, false);
+    returnButton->Object()->SetActive(false);
+}
+
+static void Count(Ptr<IntTextValue> counter, int64_t amount, bool withSign = false) {
+    counter->Object()->SetActive(true);
+    if (amount) counter->Run(0, amount, 1, {}, {}, {}, withSign);
+}
+
+void UICombatResultView::CountLoot() {
+    Count(cashCounter, std::max<int64_t>(_cash, 0));
+    Count(flowersCounter, std::max<int64_t>(_flowers, 0));
+    if (_sapphires > 0) Count(sapphiresCounter, _sapphires);
+    if (!std::exchange(areRubiesCredited_, true) && _rubies > 0)
+        Player::PrimaryWorld()->GetResourceContainer(ResourceType::MarketRuby)->Add(_rubies);
+    GameUtility::SafeActive(rubiesDivider, !isMission);
+    if (!isMission) Count(rubiesCounter, _rubies);
+    rankResource->SetUndefinedResource(isMission ? "power" : "rank");
+    rankIcon->SetSprite(isMission ? Database::Sprites()->iconReputation : Database::Sprites()->iconRank);
+    if (_rankChange) Count(rankChangeCounter, _rankChange, true);
+    if (!MiddlewareAudio::Instance || (_cash <= 0 && _flowers <= 0 && _rankChange <= 0)) return;
+    MiddlewareAudio::Instance->PlayUI_BE_Stats();
+    Tweens::After(1, this, [] { MiddlewareAudio::Instance->StopUI_BE_Stats(); });
+}
+
+void UICombatResultView::InitRewards() {
+    if (!Settings().isDefense) CountLoot();
+    EventsManager::TellGame("VICTORY_SCREEN_SHOW");
+    returnButton->Object()->SetActive(true);
+}
+
+// ---- Leaving -------------------------------------------------------------------------------------------------------
+
+void UICombatResultView::OnGoHome() {
+    Tweens::Cancel(this);
+    returnButton->Object()->SetActive(false);  // once is enough
+    As<UIWindowCombatResult>(controller)->OnGoHome();
+    Guard("the pools after a battle", [] { Pooling::Universal()->ResetPoolAmout(); });
+    Network::Connector()->Send("LeaveBattleResults");
+    if (MiddlewareAudio::Instance) {
+        MiddlewareAudio::Instance->StopUI_BE_Percentage();
+        MiddlewareAudio::Instance->StopUI_BE_Stats();
+    }
+    if (!Tutorial::IsDone())
+        if (Ptr<TutorialEvents> events = Tutorial::Instance()->Events) events->RemoveAllCampUnits();
+}
+
+// ---- A number that counts ------------------------------------------------------------------------------------------
+
+void BattleResultReward::Initialize(bool isEnabled, int current, int target, float timeForAction, bool plus,
+                                    bool percentage, bool doFadeIn, bool putInCenter) {
+    Object()->SetActive(isEnabled);
+    if (!isEnabled) return;
+    Object()->SetLocalPosition(
+        {putInCenter ? MiddlePosition : OriginalPosition.x, OriginalPosition.y, OriginalPosition.z});
+    startValue = current;
+    targetValue = target;
+    duration = timeForAction;
+    usePlus = plus;
+    usePercentage = percentage;
+    elapsed = 0;
+    Show(current);
+    isAnimating = !doFadeIn;
+    if (!doFadeIn) return;
+    auto group = Object()->Need<CanvasGroup>();
+    group->SetAlpha(0);
+    Object()->SetLocalScale({0, 1, 1});
+    Tweens::Alpha(group, 1, 0.25f).Delay(0.2f);
+    Tweens::Scale(Object(), 1, 0.25f).Delay(0.2f).Easing(Ease::BackOut).OnComplete([this] { isAnimating = true; });
+}
+
+void BattleResultReward::Show(int value) {
+    if (std::exchange(lastValue, value) == value) return;
+    numberText->SetText(Format(usePlus && value > 0 ? "+{0}" : usePercentage ? "{0}%" : "{0}", value));
+}
+void BattleResultReward::OnFrame() {
+    if (!isAnimating) return;
+    elapsed += Time::Delta();
+    const float part = duration > 0 ? Clamp(elapsed / duration, 0, 1) : 1;
+    const int value = startValue + Truncate(float(targetValue - startValue) * part);
+    Show(value);
+    isAnimating = value != targetValue;
+}

@@ -4,6 +4,7 @@
 class CombatResultDeadTroop;
 class IntTextValue;
 class SimpleUITimer;
+class UIGameButton;
 class UILeagueBadge;
 class ResourceInfoUtil;
 struct ChestItem;
@@ -13,13 +14,14 @@ struct RewardLimitData;
 class UIWindowCombatResult : public UIWindow {
 public:
     using UIWindow::Open;
-    UIWindowCombatResult() { viewAssetPath = "ui/combat/UICombatResultView"; }
+    UIWindowCombatResult();
     void Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange, bool singlePlayer,
               const List<Shared<ChestItem>>& listOfItems, const Shared<RewardLimitData>& rewardLimitData,
               int64_t sapphires, int rubies);
     void OnGoHome();
     void OnLoadingDoneGoHome();
     bool CanGoHome();
+    void Back() override;  // goes home once that is possible
     void CheckLootboxes() {}
 };
 
@@ -52,7 +54,7 @@ public:
     Ref<Sprite> overallDamageRed, overallDamageYellow;
     Ref<Label> destructionTitle, percentageText, rewardsTitle;
     Ref<SceneObject> noRewards;
-    Ref<Button> returnButton;
+    Ref<UIGameButton> returnButton;
     Ref<Label> troopsTitle;
     Ref<UILeagueBadge> leagueBadge;
     Ref<SceneObject> rewardReset;
@@ -68,18 +70,32 @@ public:
     int _rankChange = 0;
     int _rank = 0;
     bool isMission = false;
+    bool isWon = false;
     List<Ref<CombatResultDeadTroop>> _troopItems;
 
     void Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange, bool singlePlayer,
               const List<Shared<ChestItem>>& listOfItems, const Shared<RewardLimitData>& rewardLimitData,
               int64_t sapphires, int rubies);
-    Ptr<Button> ReturnButton() const { return returnButton; }
+    Ptr<UIGameButton> ReturnButton() const { return returnButton; }
     void OnGoHome();
     void InitRewards();
     void CustomOpenRewards() { InitRewards(); }
     void CheckLootboxes() {}
     void ShowRewards() {}
     void TestRankChange() {}
+
+private:
+    void ShowOutcome();
+    void ShowStars(int amount);
+    void ShowDefence();
+    void ShowDestruction(int percent);
+    void ShowLeague();
+    void ShowLimit(const Shared<RewardLimitData>& limit);
+    void ShowTroops();
+    void HideCounters();
+    void CountLoot();
+
+    bool areRubiesCredited_ = false;
 };
 
 // A number that counts to its value.
@@ -93,10 +109,13 @@ public:
     int lastValue = -1;
     float duration = 0, elapsed = 0;
 
-    void Initialize(bool isEnabled, int current, int target, float timeForAction, bool usePlus, bool usePercentage,
+    void Initialize(bool isEnabled, int current, int target, float timeForAction, bool plus, bool percentage,
                     bool doFadeIn, bool putInCenter);
 
     void OnFrame() override;
+
+private:
+    void Show(int value);
 };
 
 class VictoryScreenReferences : public Component {
