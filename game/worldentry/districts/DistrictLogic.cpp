@@ -1,11 +1,9 @@
 #include "game/worldentry/districts/DistrictLogic.h"
 
-#include "game/core/generic/Any.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/config/DataStorageInterface.h"
 #include "game/data/config/NetworkFiles.h"
-#include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/hud/PendingPopups.h"
 #include "game/tutorial/Tutorial.h"

@@ -4,7 +4,6 @@
 #include "game/alliance/war/UIWindowAllianceWar.h"
 #include "game/boot/SplashScreen.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
-#include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"

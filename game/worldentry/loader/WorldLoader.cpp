@@ -5,7 +5,6 @@
 #include "game/boot/GameLogic.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/flow/CombatHelper.h"
-#include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/flow/hud/CombatUI.h"
@@ -35,7 +34,6 @@
 #include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
 #include "game/worldentry/selection/UIWindowBattleSelection.h"
-#include "game/worldentry/worlds/LandNFT.h"
 #include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(WorldLoader)

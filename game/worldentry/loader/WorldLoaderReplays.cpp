@@ -4,7 +4,6 @@
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/CombatManager.h"
-#include "game/combat/sim/field/CSimulationScenario.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeUtility.h"

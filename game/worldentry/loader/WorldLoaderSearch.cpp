@@ -2,8 +2,6 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/boot/GameLogic.h"
 #include "game/combat/flow/CombatHelper.h"
-#include "game/combat/flow/deploy/Combat.h"
-#include "game/combat/sim/field/CSimulationScenario.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -22,7 +20,6 @@
 #include "game/worldentry/loader/LandNFTMultiPlayerResp.h"
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
 #include "game/worldentry/loader/WorldLoader.h"
-#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 static constexpr float RetryPause = 10;  // seconds
 
@@ -49,9 +46,10 @@ void WorldLoader::RequestMatchmaking() {
     Ask("Matchmaking", Json::Object(), &WorldLoader::OnMatchmakingResponse);
 }
 
-// The first answer only says how long it may take; the base comes as a push.
+// The answer only says how long it may take; the base comes as a push.
 void WorldLoader::OnMatchmakingResponse(HandledNetworkResponse& response) {
     MatchmakingLoopStarted.Raise();
+    if (!response.IsSuccessfull) return OnMatchmakingDataReady(response);
     float estimate = response.responseObject["estimate"].Float();
     if (_routineBattleWait) WaitForBattle(estimate > 60 ? estimate + 10 : 60);
 }

@@ -1,6 +1,5 @@
 #include "game/account/Analytics.h"
 #include "game/alliance/FamilyInfo.h"
-#include "game/alliance/war/AllianceWar.h"
 #include "game/alliance/war/AllianceWarBoard.h"
 #include "game/alliance/war/UIWindowAllianceWar.h"
 #include "game/boot/GameLogic.h"

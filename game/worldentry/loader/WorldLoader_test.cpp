@@ -77,6 +77,10 @@ TEST_F(WorldRoad, ACancelledSearchLeadsHomeAndTheOpponentIsLeftToOthers) {
     EXPECT_EQ(home.hub->HomeData->shield, shield);
     EXPECT_TRUE(home.Asked("LeaveMatchmaking").Present());
     ExpectHome();
+
+    home.Refuses("Matchmaking", "REQUIREMENT_MISSING");
+    loader.OnMultiplayerAccept(true, false);
+    ExpectHome();
 }
 
 TEST_F(WorldRoad, ShowsANeighboursBase) {

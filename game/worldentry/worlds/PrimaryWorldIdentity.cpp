@@ -1,6 +1,5 @@
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
-#include "game/alliance/war/AllianceWar.h"
 #include "game/alliance/war/AllianceWarBoard.h"
 #include "game/basescreens/buildings/UIWindowDocks.h"
 #include "game/combat/flow/CombatHelper.h"
@@ -14,10 +13,8 @@
 #include "game/hud/UIWindowNews.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
-#include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/worldentry/districts/DeliveryArea.h"
-#include "game/worldentry/districts/NewsDisplay.h"
 
 FIELDS(PrimaryWorldIdentity, BASE(WorldIdentity), NewsObject, nightEffect, misc, dockArea, dockEnviroment, newsButton,
        newsDisplay, holidayEvent, SpecialGemRollEvent, notificationCanvases)
