@@ -48,13 +48,13 @@ void UIBuildingRequirementItem::Initialize(Ptr<BuildingData> b, int level, int a
                               : Format("{0}<br>Level {1}", b->Name(), level));
 }
 
-static void FlyTo(Ptr<Building> building) {
+void WayTo::Object(Ptr<Environment> object) {
     GameUI::CloseAllWindows();
-    building->Select(false);
+    object->Select(false);
     if (!SimpleCamera::Instance || !SimpleCamera::Instance->advanced) return;
     CameraMovementSettings flight;
     flight.Mode = CameraMovementSettings::CameraOperationType::FocusToSpot;
-    flight.targetPosition = building->Object()->Position();
+    flight.targetPosition = object->Object()->Position();
     flight.startFromCurrentPosition = flight.startFromCurrentZoom = true;
     flight.controlZoom = flight.enableInputOnFinish = true;
     flight.finishZoom = 10;
@@ -68,7 +68,7 @@ static ShopSectionType SectionOf(BuildingType type) {
             if (offered->buildingType == type) return section->Type;
     return ShopSectionType::None;
 }
-static void OfferInShop(BuildingType type) {
+void WayTo::BuildMenu(BuildingType type) {
     GameUI::CloseAllWindows();
     auto menu = GameUI::GetWindow<UIWindowBuild>();
     menu->Open(ShopSectionType::Resources, true);
@@ -86,11 +86,11 @@ void UIBuildingRequirementItem::OnGoTo() {
     auto existing = Home().GetBuildingsById(data->id());
     if (finishBuild) {
         auto unfinished = existing.Find([](auto* building) { return IsBeingBuilt(building); });
-        if (!existing.Empty()) FlyTo(unfinished ? *unfinished : existing.First());
+        if (!existing.Empty()) WayTo::Object(unfinished ? *unfinished : existing.First());
     } else if (!eAmount) {
-        OfferInShop(data->buildingType);
+        WayTo::BuildMenu(data->buildingType);
     } else if (!eLevel) {
-        if (auto building = HighestBelow(reqLevel, existing)) FlyTo(building);
+        if (auto building = HighestBelow(reqLevel, existing)) WayTo::Object(building);
     }
 }
 

@@ -8,7 +8,14 @@ class UIImageLoader;
 enum class BuildingType;
 namespace Velmo {
 class Building;
+class Environment;
 }  // namespace Velmo
+
+// The way to what the player has to do at home. Open windows close.
+struct WayTo {
+    static void Object(Ptr<Velmo::Environment> object);  // selects it
+    static void BuildMenu(BuildingType type);            // its section
+};
 
 // One building that an upgrade still asks for. A press leads to where the player can get it.
 class UIBuildingRequirementItem : public Component {
