@@ -1,11 +1,16 @@
+#include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/events/daily/DailyChallengeManager.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/Achievements.h"
 #include "game/events/jobs/JobManager.h"
+#include "game/events/jobs/JobRunner.h"
+#include "game/events/jobs/UIAchievementPanel.h"
+#include "game/events/jobs/UIWindowAchievements.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
 #include "game/events/tournament/TournamentController.h"
@@ -13,6 +18,9 @@
 #include "game/net/Network.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/widgets/UITabs.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -140,4 +148,33 @@ TEST_F(DeedsTest, ATournamentGoesFromBattlesToResultsToItsEnd) {
     Controller::EndsIn = 1;
     scene.Wait(1.1f);
     EXPECT_FALSE(Controller::Data());
+}
+
+// A finger claims a job and an achievement, and a job leads to where it can be done.
+TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
+    scene.Tap(scene.Find<UIGameButton>("jobs"));
+    scene.Wait(0.5f);
+    auto jobs = scene.hub->JobManager->jobContainer;
+    auto claimed = jobs->mainJobs.Last();  // that row is in front
+    scene.Tap(scene.Find<UIGameButton>("buttonCollect"));
+    scene.Wait(0.5f);
+    EXPECT_EQ(jobs->mainJobs.Count(), 3);  // the next one came
+    EXPECT_FALSE(jobs->mainJobs.Contains(claimed));
+
+    Did("RECRUIT", 1000, Json::Object("id", 9000, "kind", "soldier"));
+    scene.Tap(scene.Find<UIGameButton>("done"));
+    scene.Wait(0.5f);
+    for (auto* category : scene.root->GetAllBelow<UIAchievementCategory>())
+        if (category->_data && category->_data->category == AchievementCategory::rare) scene.Tap(category->btnSelect);
+    scene.Wait(0.1f);
+    scene.Tap(scene.Find<UIGameButton>("btnCollect"));
+    scene.Wait(0.5f);
+    EXPECT_TRUE((*Velmo::Game::Achievements->userData)["a_trained1000"]->claimed);
+    EXPECT_EQ(Badge("Profile/Achievement/rare"), 0);
+
+    JobRunner::RunNormalizedJob({"", "UPGRADE_BUILDING", "id", "5200"});
+    EXPECT_FALSE(GameUI::IsAnyWindowOpen());
+    EXPECT_EQ(Velmo::Environment::selected(), Player::PrimaryWorld()->GetBuildingById(5200));
+    JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5301"});
+    EXPECT_TRUE(scene.Window<UIWindowBuild>()->isOpen());
 }

@@ -28,6 +28,7 @@
 #include "game/economy/offers/SpecialDealManager.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/events/daily/UIWindowDailyChallenge.h"
+#include "game/events/jobs/UIWindowAchievements.h"
 #include "game/events/kinds/UIWindowBigEvent.h"
 #include "game/events/live/UIWindowEventCenter.h"
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
@@ -173,6 +174,7 @@ static const Map<std::string, void (*)(HomeUI&)>& Buttons() {
         {"Home/WorldEditor", [](HomeUI&) { GameUI::OpenWindow<UIWindowWorldLayout>(); }},
         {"Home/Feedback", [](HomeUI& home) { home.OpenFeedback(); }},
         {"Home/Social", [](HomeUI& home) { home.OpenFamily(); }},
+        {"Home/Jobs", [](HomeUI&) { OpenAndTell<UIWindowAchievements>("Jobs"); }},
         {"Home/RodoVadavezuri", [](HomeUI&) { GameUI::GetWindow<UIPopupUnitUpgrade>()->OpenCapo(); }},
     };
     return buttons;

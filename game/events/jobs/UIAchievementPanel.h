@@ -4,7 +4,8 @@
 class NotificationTarget;
 class UIAchiementItem;
 class UIAchievementCategory;
-class UIButton;
+class UIGameButton;
+class UIProgress;
 class UITabButton;
 struct AchievementServerItemData;
 struct AchievementUserItemData;
@@ -56,10 +57,11 @@ public:
     Ref<UIAchievementPanel> parentPanel;
     Ref<Image> _imgIcon;
     Ref<Label> _txtName, _txtDescription, _txtProgressValue;
-    Ref<UIRect> _imgProgressFill;
+    Ref<UIProgress> progress;
     Ref<SceneObject> _ContainerProgress, _containerCompleted;
-    Ref<UIButton> _btnCollect;
-    Ref<Label> _templateReward;  // with the picture below it
+    Ref<UIGameButton> _btnCollect;
+    Ref<Label> _templateReward;  // how much
+    Ref<Image> rewardIcon;
     Ref<Image> background;
     Color claimedBackgroundColor, unclaimedBackgroundColor;
     Shared<AchievementUserItemData> _userData;

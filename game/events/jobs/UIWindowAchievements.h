@@ -8,7 +8,10 @@ class JobListItem;
 class UIAchievementPanel;
 class UIGameButton;
 class UIJobsView;
+class UIProgress;
 class UITabs;
+struct HandledNetworkResponse;
+struct JobRewardsDataItem;
 struct AchievementUserItemData;
 struct DailyJobRewards;
 struct DailyJobServerData;
@@ -46,6 +49,9 @@ public:
     Ref<SceneObject> holderDailyQuests;
     Ref<ScrollView> scrollDailyQuests;
     Ref<DailyQuestView> viewDailyQuest;
+    Ref<SceneObject> dailyItemParent;
+    Ref<UIProgress> dailyPoints;  // up to the next prize
+    Ref<UIGameButton> dailyPrize;
     Ref<CanvasGroup> canvasDailyDeal;
     Ref<SceneObject> holderLevel4;
     Ref<Label> textLevel4;
@@ -60,13 +66,16 @@ public:
     Ref<SceneObject> holderAchievements;
     Ref<ScrollView> scrollAchievements;
     Ref<UIAchievementPanel> achievementReference;
-    List<Ref<JobListItem>> _instantiatedMainJobItems;
+    List<Ref<JobListItem>> _instantiatedMainJobItems, dailyItems;
 
     void OnActivateTab(int index);  // 0 daily quests, 1 main jobs, 2 achievements
     void InitMainJobs();
     void OnJobClaimed(const std::string& id);
     void UpdateMainJob(const Json& payload);
     void UpdateDailyJobs(const Json& payload);
+    void ShowDailyJobs();
+    void ShowDailyPoints();
+    void ClaimDailyPrize();
     void OnButtonChestInfo();
     void OnClaimChestClicked() {}
     void OpenNativeAchievementUI();
@@ -111,6 +120,9 @@ public:
     void InitFake(const std::string& text);
     void OnButtonDoJob();
     void OnButtonCollect();
+    void CreateReward(const std::string& id, const std::string& amount, int level = 1);
+    void CreateRewards(const List<Shared<JobRewardsDataItem>>& rewards);
+    void OnCollected(HandledNetworkResponse& answer);
     Ptr<SceneObject> GetCreatedItem(const std::string& id);
 
     void OnFrame() override;
