@@ -4,6 +4,7 @@
 #include "engine/ui/ScreenPicture.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/PlayedBattle.h"
+#include "game/combat/flow/deploy/UIAutoDeploy.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/core/hub/Game.h"
@@ -35,11 +36,14 @@ List<std::string> SaveBattleDisplay(const List<std::string>& sizes, const std::s
         battle.bar->OnSelectItem(battle.bar->Items[1]);
         for (int i = 0; i < 12; i++) battle.hub->Combat()->DeployOne({float(i) - 5, 0, 21}, battle.bar->Items[1]);
         battle.hub->Combat()->DeployOne({0, 0, 20}, battle.bar->Items[0]);
-        battle.Wait(12);
+        battle.Wait(11);
+        battle.bar->OnSelectItem(battle.bar->Items[2]);
+        battle.Wait(1);
         save("battle");
         battle.Wait(25);
         save("skill");
         battle.Enter("outpost", LargeArmy(), WorldSettingsData::DefaultMultiplayer());
+        battle.bar->autoDeploy->SetIsEnabled(true);
         battle.Wait(1);
         save("many");
 

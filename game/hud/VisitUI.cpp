@@ -1,26 +1,18 @@
 #include "game/hud/VisitUI.h"
 
-#include "game/alliance/war/AllianceWar.h"
-#include "game/alliance/war/AllianceWarBoard.h"
-#include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
-#include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/combat/flow/hud/CombatUI.h"
 #include "game/core/hub/Game.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
-#include "game/events/tournament/BoardScene.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
-#include "game/render/ui/DayCycleManager.h"
 #include "game/social/AvatarManager.h"
 #include "game/ui/widgets/UIGameButton.h"
-#include "game/world/grid/ChunkZoning.h"
-#include "game/world/grid/World.h"
 #include "game/worldentry/loader/WorldLoader.h"
-#include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(VisitUI, BASE(WorldBaseUI), _textPlayerName, _textPlayerLevel, textFamilyName, _vipMinIcon, enemyAvatar,
        enemyAvatarFrame, likeButton, LikeAnimatorParent, _lootContainer, _txtLootCash, _txtLootFlowers, _txtLootPower,
@@ -78,24 +70,4 @@ void VisitUI::ImmidiateEnd() {
     OnButtonHome();
     Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
 }
-// Where the visit began: at home, on the map of a war, or on a tournament's board.
-static void ReturnToOrigin(CombatHelper& visit) {
-    if (std::exchange(visit.isAllianceWarAttack, false)) {
-        AllianceWarScene::LoadScene(AllianceWar::lastOpenedWar, true);
-        Velmo::Game::DayCycle->Refresh(false);
-    }
-    if (std::exchange(visit.isSoloTournamentAttack, false)) {
-        SoloTournament::BoardScene::Load(true);
-        Velmo::Game::DayCycle->Refresh(true);
-    }
-}
-void VisitUI::OnButtonHome() {
-    auto hub = Velmo::Game::Instance;
-    if (auto visited = hub->SecondaryWorld()) visited->ClearAll();
-    hub->ChangeWorld(hub->PrimaryWorld()->settings());
-    ChunkZoning::RefreshOnInsert = true;
-    if (Scenes::IsLoaded("WorldView")) Scenes::Unload("WorldView");
-    if (auto deployBar = CombatInventory::Current()) deployBar->Reset();
-    if (auto battle = hub->Combat(); battle && battle->Helper) ReturnToOrigin(*battle->Helper);
-    WorldManager::Instance->SetActiveWorldById(WorldId::primary);
-}
+void VisitUI::OnButtonHome() { CombatUI::GoHome(); }

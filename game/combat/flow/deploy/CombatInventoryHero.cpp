@@ -26,9 +26,8 @@
 
 FIELDS(CownDownUIBase, cdImg, cdObj, txtCoundown)
 FIELDS(CownDownPsSkillUIBase, HeroSkill, imgIcon)
-FIELDS(CombatInventoryHero, BASE(CombatInventoryItem), CurrentTheme, BorderColor, BackgroundColor, fillbar,
-       HealthBarParent, animationPivotPulseCoins, ActivateAbilityTextContainer, goesActiveReady, cdUIActiveSkill,
-       cdUIPassiveSkill)
+FIELDS(CombatInventoryHero, BASE(CombatInventoryItem), CurrentTheme, BackgroundColor, fillbar, HealthBarParent,
+       animationPivotPulseCoins, ActivateAbilityTextContainer, goesActiveReady, cdUIActiveSkill, cdUIPassiveSkill)
 
 static void Tell(const char* what, const CombatInventoryHero& card) {
     EventsManager::TellGame(Format("Combat/{0}/Hero/{1}", what, card.iData->id));
@@ -58,9 +57,7 @@ void CombatInventoryHero::SetHero(const Shared<HeroInstanceInfo>& info, bool dis
 }
 
 void CombatInventoryHero::LoadTheme() {
-    if (!CurrentTheme) return;
-    if (BorderColor) BorderColor->SetColor(CurrentTheme->borderColor);
-    if (BackgroundColor) BackgroundColor->SetColor(CurrentTheme->BackgroundColor);
+    if (CurrentTheme) BackgroundColor->SetColor(CurrentTheme->BackgroundColor);
 }
 
 void CombatInventoryHero::EnableExistance() {

@@ -25,7 +25,7 @@ struct CownDownPsSkillUIBase {
 class CombatInventoryHero : public CombatInventoryItem {
 public:
     Ref<CombatHeroUITheme> CurrentTheme;
-    Ref<Graphic> BorderColor, BackgroundColor;
+    Ref<Graphic> BackgroundColor;
     Ref<AnotherFillbar> fillbar;
     Ref<SceneObject> HealthBarParent;
     Ref<SceneObject> animationPivotPulseCoins;      // pulses while the ability is ready

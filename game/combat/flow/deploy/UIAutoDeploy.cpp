@@ -3,6 +3,7 @@
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventoryHero.h"
+#include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/sim/field/CSimulationEvents.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
@@ -17,6 +18,11 @@ void UIAutoDeploy::SetIsEnabled(bool value) {
     _isEnabled = value;
     _stateLabel->SetKey(value ? "on" : "off");
     _on->SetActive(value);
+    auto display = Object()->GetAbove<CombatUI>();
+    if (value)
+        display->ShowHint(LocalizationManager::GetLocalizedValue("combat_tap_for_all"));
+    else
+        display->OnSelectedUnit(inventory->SelectedItem());
 }
 
 void UIAutoDeploy::DeployTroops(const Vector3& position) {

@@ -264,11 +264,8 @@ void CombatUI::AskToLeave() {
     const std::string kind = _data.isDefense                           ? "leave_defense_"
                              : _data.combatType == CombatType::Mission ? "leave_mission_"
                                                                        : "leave_";
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen("leave", "cancel", Say(kind + "title"), Say(kind + "info"),
-                                                   Bound(this,
-                                                         [this](bool leaves) {
-                                                             if (leaves) Leave();
-                                                         }),
+    auto answer = Bound(this, [this](bool leaves) { leaves ? Leave() : void(); });
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("leave", "cancel", Say(kind + "title"), Say(kind + "info"), answer,
                                                    KindOfLeaving(_data), 0, false, ValidationFontStyle::RajdhaniBold,
                                                    true);
 }
@@ -277,6 +274,7 @@ void CombatUI::AskToLeave() {
 void CombatUI::Leave() {
     auto battle = CurrentCombat();
     if (!battle) return ReturnHomeNow(false);
+    if (!battle->Logic->IsActive()) return;  // it ended while the player thought about it
     const bool counts = _data.isDefense || _data.isAllianceWarAttack || _data.isSoloTournamentAttack ||
                         Player::OldMasterLeague() || !battle->Scenario->actionList.Empty();
     if (counts) return battle->FinishCombat();

@@ -83,6 +83,7 @@ public:
     void EnableCombatRating();
     void EnableAbilityPoints();
     void RefreshPoints() { OnPointsChanged(CombatPoints()); }
+    void ShowHint(const std::string& text);                                          // none: hides it
     void ToggleAbilityOverlayIndicator(bool show, const std::string& ability = "");  // it waits for a target
     void EnableDoublePointsIcon();
     void DoGlowNormal();
@@ -113,7 +114,6 @@ private:
     void AskToLeave();
     void Leave();
     void ShowPrize();
-    void ShowHint(const std::string& text);
 
     int prize_ = 0;
     std::optional<int> rankLoss_;  // only in battles for ranks
