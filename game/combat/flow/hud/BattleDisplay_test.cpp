@@ -62,6 +62,12 @@ TEST_F(BattleDisplay, LeavingBeforeThatLeadsHomeWithoutAResult) {
 }
 
 TEST_F(BattleDisplay, AReplayShowsTheSameBattleAtAnySpeed) {
+    auto king = As<CombatInventoryHero>(battle.Card(8002));
+    auto tapCard = [&] { battle.Tap(king->Object()->GetBelow<UIGameButton>()); };
+    tapCard();
+    battle.TapField(field);
+    while (!king->IsReady()) battle.Wait(1);
+    tapCard();
     battle.Watch(battle.Fight());
     Ptr<ReplayUI> display = HudManager::Instance->Replay;
     EXPECT_EQ(display->_textPlayerName->Text(), "Old Bertha");
