@@ -10,7 +10,7 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/market/SkinLogic.h"
-#include "game/shop/ShopGridLayout.h"
+#include "game/shop/ShopBuildingRenderer.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"

@@ -5,7 +5,6 @@ class BuildingData;
 class GraphicFader;
 class PurchaseStorageRefillData;
 enum class ResourceType;
-struct HandledNetworkResponse;
 struct ServerShieldData;
 
 enum class ShieldType { _none = 0, _shield = 1, _guard = 2, _break = 3 };
@@ -55,11 +54,6 @@ public:
 
     void OnFrame() override;
     void Refresh();
-    void RefreshAmount();
-    void RefreshTitle();
-    void RefreshPrice();
-    void RefreshAvailability();
-    void TryPurchaseRecource(int refillPrice) {}
 };
 
 class UIButtonShopShield : public UIButtonShopItem {
@@ -70,7 +64,4 @@ public:
 
     void Refresh();
     void OnPurchaseShield();
-    void OnPurchaseCompleted(HandledNetworkResponse& response);
 };
-
-class ShopItemBuilding : public Component {};

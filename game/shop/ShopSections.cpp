@@ -5,6 +5,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/DefinitionKinds.h"
 #include "game/data/definitions/MaterialDatabase.h"
@@ -14,6 +15,7 @@
 #include "game/data/player/PlayerRecords.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
+#include "game/shop/ShopItems.h"
 #include "game/shop/UIArmoryBuildings.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -111,9 +113,8 @@ void ShopBuildingItem::Initialize() {
 // The armory tells more about it first; from the menu it is placed at once.
 void ShopBuildingItem::OnClick() {
     auto armory = GameUI::GetWindow<UIWindowArmory>();
-    auto view = armory && armory->isOpen() ? armory->ViewInstance<UIView>() : nullptr;
-    if (auto shelf = view ? view->Object()->GetBelow<UIArmoryBuildings>() : nullptr)
-        return shelf->InitBuildingDetails(_buildingData);
+    auto view = armory && armory->isOpen() ? armory->ViewInstance<UIViewArmory>() : nullptr;
+    if (view) return view->buildings->InitBuildingDetails(_buildingData);
     UIArmoryBuildings_BuildingDetails details;
     details.Data = _buildingData;
     details.BuildWith(_buildingData->constructionResource());
@@ -122,8 +123,9 @@ void ShopBuildingItem::OnClick() {
 Ptr<ShopMainSectionItem> ShopBuildingItem::SetBuildingAvailability(bool state, int max, int current,
                                                                    bool shouldGrayscale) {
     ShopMainSectionItem::SetBuildingAvailability(state, max, current, shouldGrayscale);
-    if (imageLoader && imageLoader->RawImage)
-        imageLoader->RawImage->SetMaterial(shouldGrayscale ? Database::Materials()->UIGrayscale : nullptr);
+    auto look = shouldGrayscale ? Database::Materials()->UIGrayscale : nullptr;
+    if (imageLoader && imageLoader->RawImage) imageLoader->RawImage->SetMaterial(look);
+    if (auto model = Object()->GetBelow<UIBuildingRender>()) model->Picture()->SetMaterial(look);
     if (auto button = Object()->Get<UIGameButton>()) button->SetInteractionState(true, 1, "", shouldGrayscale);
     return this;
 }
@@ -177,8 +179,10 @@ void ShopBuildingItem::ToggleState(bool selected) {
     Show(outline, selected);
     Show(selectionDecors, selected);
     bool full = MaximumBuildingCountBuilt();
-    if (amountBackground) amountBackground->SetColor(full ? maxBuiltColor : selected ? Color::White : defautlColor);
-    if (BuiltAmountText) BuiltAmountText->SetColor(full || selected ? Color::Black : Color::White);
+    if (amountBackground) {
+        amountBackground->SetColor(full ? maxBuiltColor : selected ? Color::White : defautlColor);
+        BuiltAmountText->SetColor(full || selected ? Color::Black : Color::White);
+    }
     if (!full && TitleText) TitleText->SetColor(selected ? selectedColor : Color::White);
 }
 
@@ -268,7 +272,17 @@ void ShopSection::Initialize() {
     InitSections();
     OnReCheckSection();
 }
-void ShopSection::Initialize(const List<Shared<ServerCollectionItem>>& shieldItems) { UNBUILT; }
+void ShopSection::Initialize(const List<Shared<ServerCollectionItem>>& shieldItems) {
+    if (_sectionItems) return;
+    _sectionItems.emplace();
+    for (auto& shield : shieldItems) {
+        auto item = As<ShopShieldV2Item>(SceneObject::CopyOf(ShopItemPrefab, Content));
+        item->Object()->SetActive(true);
+        item->Object()->name = "[ShopItem] " + shield->name;
+        item->Initialize(shield, Type);
+        _sectionItems->Add(item);
+    }
+}
 
 void ShopSection::Clear() {
     if (_sectionItems)
@@ -283,4 +297,24 @@ void ShopSection::ScrolllToItem(Ptr<ShopMainSectionItem> item) {
     if (!item) return;
     auto rect = Content->Rect();
     rect->SetAnchoredPosition({960 - item->Object()->LocalPosition().x, rect->AnchoredPosition().y});
+}
+
+Ptr<ShopSection> ShopSection::Show(const List<Ref<ShopSection>>& sections, ShopSectionType type) {
+    Ptr<ShopSection> shown = nullptr;
+    for (auto& section : sections) {
+        section->Object()->SetActive(section->Type == type);
+        if (section->Type != type) continue;
+        auto items = section->SectionItems();
+        for (int i = items.Count() - 1; i >= 0; i--)  // each that can be built goes to the front
+            if (items[i]) items[i]->Initialize();
+        shown = section;
+    }
+    return shown;
+}
+void ShopSection::MarkSeen(const List<Ref<ShopSection>>& sections, ShopSectionType type) {
+    for (auto& section : sections) {
+        if (section->Type != type || !section->_sectionItems) continue;
+        for (auto& item : *section->_sectionItems)
+            if (auto building = As<ShopBuildingItem>(item)) building->OnVisitedItem();
+    }
 }

@@ -104,6 +104,10 @@ public:
     void OnReCheckSection();
     void Clear();
     void ScrolllToItem(Ptr<ShopMainSectionItem> item);
+
+    // Fills the section of that type and hides the others.
+    static Ptr<ShopSection> Show(const List<Ref<ShopSection>>& sections, ShopSectionType type);
+    static void MarkSeen(const List<Ref<ShopSection>>& sections, ShopSectionType type);
 };
 
 class ShopSectionMain : public ShopSection {

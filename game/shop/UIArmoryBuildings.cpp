@@ -1,28 +1,61 @@
 #include "game/shop/UIArmoryBuildings.h"
 
+#include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/processes/UIWindowActiveProcesses.h"
+#include "game/basescreens/stats/UIStat.h"
+#include "game/core/events/EventsManager.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UITabs.h"
 
-FIELDS(UIArmoryBuildings_BuildingDetails, smallDetailsObjects, fullDetailsObjects, imageLoader, title, type,
-       description, builtAmount, buildTime, price, price1, currency, currency1, orText, buildButton, buildButton1,
-       limitation, checkMark, limitationInfo, upgradableStats, stats, detailsRect, Data, imageSky, imageClouds,
-       imageEnvironment, imageStand, imageBGGrayScale, colorCloudsGrayScale, colorCloudsNormalize, buildingUIGrayScale)
-FIELDS(UIArmoryBuildings, tabs, shopSections, buildingDetails, buildingDetailsRect, offSetBuildingDetails,
-       maxWidthBuildingZoomInConstain, maxWidthBuildingZoomOutConstain)
+FIELDS(UIArmoryBuildings_BuildingDetails, model, buildingUIGrayScale, title, type, description, builtAmount, buildTime,
+       price, price1, limitationInfo, currency, currency1, orText, buildButton, buildButton1, limitation, checkMark,
+       stats)
+FIELDS(UIArmoryBuildings, tabs, shopSections, buildingDetails, smallDetailsObjects, fullDetailsObjects)
 OPERATIONS(UIArmoryBuildings, OpenResources, OpenArmy, OpenDefenses, OpenDecorations, OpenTraps, Build, Build1,
            OpenBuildingDetails, CloseBuildingDetails)
 
-int UIArmoryBuildings_BuildingDetails::Built() const { return UNBUILT; }
-int UIArmoryBuildings_BuildingDetails::LevelBuildLimit() const { return UNBUILT; }
-int UIArmoryBuildings_BuildingDetails::TotalBuildLimit() const { return UNBUILT; }
-void UIArmoryBuildings_BuildingDetails::ToggleBuildButton() { UNBUILT; }
-void UIArmoryBuildings_BuildingDetails::SetGrayScaleBuildingDetail(bool isGrayScale) { UNBUILT; }
+template <class... Args>
+static std::string Translated(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+// Gold in place of oil, and the other way round.
+static ResourceType Other(ResourceType resource) {
+    return resource == ResourceType::Cash      ? ResourceType::Flowers
+           : resource == ResourceType::Flowers ? ResourceType::Cash
+                                               : resource;
+}
+
+// ---- One kind ------------------------------------------------------------------------------------------------------
+
+int UIArmoryBuildings_BuildingDetails::Built() const { return Data->CurrentBuildingCount(); }
+int UIArmoryBuildings_BuildingDetails::LevelBuildLimit() const {
+    return Data->GetAvailableCount(std::max(1, Player::HeadquarterLevel()));
+}
+int UIArmoryBuildings_BuildingDetails::TotalBuildLimit() const { return Data->maxAvailable(); }
+
+void UIArmoryBuildings_BuildingDetails::ToggleBuildButton() {
+    int built = Built();
+    bool isComplete = built >= TotalBuildLimit(), canBuild = !isComplete && built < LevelBuildLimit();
+    bool either = canBuild && Data->ShopSwitchResource() && Data->buildingType == BuildingType::VelmoWall;
+    buildButton->SetActive(canBuild);
+    buildButton1->SetActive(either);
+    orText->SetActive(either);
+    limitation->SetActive(!canBuild);
+    limitationInfo->SetText(isComplete ? Translated("w_buildError1")
+                                       : Translated("w_buildError2", Data->GetMainBaseLevelAtLargerAvaiable(built)));
+    buildingUIGrayScale->SetGrayscale(!canBuild);
+}
 void UIArmoryBuildings_BuildingDetails::Build(bool isSwitchResource) {
     if (!Player::Current()->HasWorkersAvailable()) {
         GameUI::CloseAllWindows();
@@ -40,15 +73,58 @@ void UIArmoryBuildings_BuildingDetails::BuildWith(ResourceType resource) {
         LocalizationManager::GetLocalizedValue("warning_resourcesNotEnough", CashManager::GetResourceName(resource)));
 }
 
-void UIArmoryBuildings::OnCreated() { UNBUILT; }
-void UIArmoryBuildings::OnEnabled() { UNBUILT; }
-Ptr<ShopSection> UIArmoryBuildings::Open(ShopSectionType shopSection) { return UNBUILT; }
-void UIArmoryBuildings::InitBuildingDetails(Ptr<BuildingData> data) { UNBUILT; }
-void UIArmoryBuildings::Build() { buildingDetails.BuildWith(buildingDetails.Data->constructionResource()); }
-void UIArmoryBuildings::Build1() {
-    bool gold = buildingDetails.Data->constructionResource() == ResourceType::Cash;
-    buildingDetails.BuildWith(gold ? ResourceType::Flowers : ResourceType::Cash);
+// ---- The shelf -----------------------------------------------------------------------------------------------------
+
+void UIArmoryBuildings::OnEnabled() {
+    ShowFullDetails(false);
+    tabs->SetActiveTabAtStart(int(ShopSectionType::Defenses) - 1);
+    Open(ShopSectionType::Defenses);
 }
-void UIArmoryBuildings::OpenBuildingDetails() { UNBUILT; }
-void UIArmoryBuildings::CloseBuildingDetails() { UNBUILT; }
-void UIArmoryBuildings::FitBuildingByScreenSize(bool isBuildingDetail, bool isLerp, float value) { UNBUILT; }
+
+Ptr<ShopSection> UIArmoryBuildings::Open(ShopSectionType shopSection) {
+    ShopSection::MarkSeen(shopSections, _lastSectionType);
+    _lastSectionType = shopSection;
+    tabs->SetActiveTabByIndex(int(shopSection) - 1);
+    auto shown = ShopSection::Show(shopSections, shopSection);
+    auto items = shown->SectionItems();
+    if (auto first = items.Empty() ? nullptr : As<ShopBuildingItem>(items[0]))
+        InitBuildingDetails(first->_buildingData);
+    EventsManager::TellSystem("BuildWindowOpened");
+    return shown;
+}
+
+void UIArmoryBuildings::InitBuildingDetails(Ptr<BuildingData> data) {
+    auto& details = buildingDetails;
+    details.Data = data;
+    auto level = data->GetLevelData(1);
+    std::string price = GameUtility::InsertSpaces(3, ToText(data->ShopPrice()));
+    auto resource = data->constructionResource();
+    int built = details.Built(), limit = details.LevelBuildLimit();
+    details.model->SetRenderType({}, ToText(data->id()), level->visualLevel - 1);
+    details.title->SetText(data->Name());
+    details.type->SetText(data->Type());
+    details.description->SetText(data->Description());
+    details.buildTime->SetText(TimeUtility::SecondsToReadableTime(level->ConstructionTime()));
+    details.builtAmount->SetText(Format("{0} {1}/{2}", Translated("built"), built, limit));
+    details.price->SetText(price);
+    details.price1->SetText(price);
+    details.currency->SetSprite(Database::Sprites()->GetResourceSprite(resource));
+    details.currency1->SetSprite(Database::Sprites()->GetResourceSprite(Other(resource)));
+    details.ToggleBuildButton();
+    details.stats->SetOpenType(OpenType::Info);
+    details.stats->Open(data);
+    details.checkMark->SetActive(built >= 1 && built >= limit);
+    for (auto& section : shopSections)
+        if (section->_sectionItems)
+            for (auto& item : *section->_sectionItems)
+                if (auto building = As<ShopBuildingItem>(item)) building->ToggleState(building->_buildingData == data);
+}
+
+void UIArmoryBuildings::Build() { buildingDetails.BuildWith(buildingDetails.Data->constructionResource()); }
+void UIArmoryBuildings::Build1() { buildingDetails.BuildWith(Other(buildingDetails.Data->constructionResource())); }
+
+// In place of the shelf there is room for everything that is known.
+void UIArmoryBuildings::ShowFullDetails(bool isFull) {
+    for (auto& part : smallDetailsObjects) part->SetActive(!isFull);
+    for (auto& part : fullDetailsObjects) part->SetActive(isFull);
+}

@@ -2,49 +2,41 @@
 #include "game/shop/ShopSections.h"
 
 class BuildingData;
+class UIBuildingRender;
 class UIGrayScale;
-class UIImageLoader;
 class UIStats;
 class UITabs;
 
+// What is known of a kind of building before it is built.
 struct UIArmoryBuildings_BuildingDetails {
-    List<Ref<SceneObject>> smallDetailsObjects, fullDetailsObjects;
-    Ref<UIImageLoader> imageLoader;
-    Ref<Label> title, type, description, builtAmount, buildTime, price, price1;
+    Ref<UIBuildingRender> model;
+    Ref<UIGrayScale> buildingUIGrayScale;
+    Ref<Label> title, type, description, builtAmount, buildTime, price, price1, limitationInfo;
     Ref<Image> currency, currency1;
     Ref<SceneObject> orText, buildButton, buildButton1, limitation, checkMark;
-    Ref<Label> limitationInfo;
-    Ref<UIStats> upgradableStats, stats;
-    Ref<UIRect> detailsRect;
+    Ref<UIStats> stats;
     Ref<BuildingData> Data;
-    Ref<Image> imageSky, imageClouds, imageEnvironment, imageStand, imageBGGrayScale;
-    Color colorCloudsGrayScale = Color::White, colorCloudsNormalize = Color::White;
-    Ref<UIGrayScale> buildingUIGrayScale;
 
     int Built() const;
     int LevelBuildLimit() const;
     int TotalBuildLimit() const;
     void ToggleBuildButton();
-    void SetGrayScaleBuildingDetail(bool isGrayScale);
     void Build(bool isSwitchResource);
     void BuildWith(ResourceType resource);  // when the player has enough of it
 };
 
+// What can be built, by category, with the details of the chosen kind beside it.
 class UIArmoryBuildings : public Component {
 public:
     using BuildingDetails = UIArmoryBuildings_BuildingDetails;
 
-    Ref<UITabs> tabs;
+    Ref<UITabs> tabs;  // one for each section, in the order of their types
     List<Ref<ShopSection>> shopSections;
     UIArmoryBuildings_BuildingDetails buildingDetails;
-    Ref<UIRect> buildingDetailsRect;
-    Vector2 offSetBuildingDetails;
-    float maxWidthBuildingZoomInConstain = 0, maxWidthBuildingZoomOutConstain = 0;
+    List<Ref<SceneObject>> smallDetailsObjects, fullDetailsObjects;
 
-    Vector2 _defaultBuildingDetailsRectPosition, _defaultBuildingDetailsRectSize;
     ShopSectionType _lastSectionType{};
 
-    void OnCreated() override;
     void OnEnabled() override;
     Ptr<ShopSection> Open(ShopSectionType shopSection);
     void OpenResources() { Open(ShopSectionType::Resources); }
@@ -55,7 +47,9 @@ public:
     void InitBuildingDetails(Ptr<BuildingData> data);
     void Build();
     void Build1();
-    void OpenBuildingDetails();
-    void CloseBuildingDetails();
-    void FitBuildingByScreenSize(bool isBuildingDetail, bool isLerp, float value);
+    void OpenBuildingDetails() { ShowFullDetails(true); }
+    void CloseBuildingDetails() { ShowFullDetails(false); }
+
+private:
+    void ShowFullDetails(bool isFull);
 };

@@ -1,16 +1,45 @@
 #include "game/shop/UIArmoryFeatured.h"
 
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/player/PlayerRecords.h"
+#include "game/net/Packets.h"
+#include "game/shop/UIWindowArmory.h"
+#include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/ui/localization/LocalizationManager.h"
+
 FIELDS(EngineerDatasResp, itemId, amount)
 FIELDS(UIArmoryFeatured, engineer)
 
-void UIArmoryFeatured::OnCreated() { UNBUILT; }
-void UIArmoryFeatured::OnEnabled() { UNBUILT; }
-void UIArmoryFeatured::RefeshStateItems() { UNBUILT; }
-void UIArmoryFeatured::SelectedPackV2(ResourceType resourceType, const Shared<ServerCollectionItem>& pack,
-                                      std::function<void()> respCallback) {
-    UNBUILT;
+static std::string Translated(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+void UIArmoryFeatured::OnCreated() {
+    for (auto& pack : ArmoryPacks::OfType("engineer")) {
+        auto card = engineer.Add();
+        card->InitShopV2(pack, pack->price, Translated("shop_pack_" + pack->id),
+                         Translated("shop_pack_desc_" + pack->id), [this](auto pressed) { SelectedPackV2(pressed); });
+        resourceItems.Add(card);
+    }
 }
-bool UIArmoryFeatured::IsEngineerPackPurchased(const Shared<BoughtShopPacks>& lstBought, int packID) const {
-    return UNBUILT;
+
+bool UIArmoryFeatured::IsEngineerPackPurchased(const Shared<BoughtShopPacks>& lstBought, int packID) {
+    return lstBought && lstBought->value.Any([&](auto& pack) { return pack->itemId == packID; });
 }
-void UIArmoryFeatured::SavePack(int packID, int packAmount, const std::string& packType) { UNBUILT; }
+void UIArmoryFeatured::RefeshStateItems() {
+    auto bought = ArmoryPacks::Bought("engineer");
+    for (auto& card : resourceItems)
+        if (IsEngineerPackPurchased(bought, card->Id())) card->SetMaskState(true);
+    if (auto view = Object()->GetAbove<UIViewArmory>()) view->RefeshStateNoticeTabs();
+}
+
+static void Hire(HandledNetworkResponse& answer) {
+    auto bought = answer.GetData<EngineerDatasResp>();
+    ArmoryPacks::Keep("engineer", bought.itemId)->amount = bought.amount;
+    Player::Current()->SetTotalWorkerBoughByShopPack(Player::Current()->boughtShopPacks);
+}
+void UIArmoryFeatured::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
+    if (card->IsLocked()) return SystemMessages::AddWarningMessage(Translated("engineer_pack_has_purchased"));
+    ArmoryPacks::Buy(card, "confirm_buy_engineer_header", {ResourceType::Engineers, ToUpper(card->title->Text())}, 1,
+                     Hire, Bound(this, &UIArmoryFeatured::RefeshStateItems));
+}

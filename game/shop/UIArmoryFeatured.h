@@ -1,25 +1,20 @@
 #pragma once
-#include "game/shop/UIArmoryResources.h"
-
-enum class ResourceType;
-struct BoughtShopPacks;
-struct ServerCollectionItem;
+#include "game/shop/UIArmoryResourcePack.h"
 
 struct EngineerDatasResp {
     int itemId = 0, amount = 0;
 };
+
+// Builders that stay for good; each pack is sold once.
 class UIArmoryFeatured : public Component {
 public:
-    static constexpr int PERCENTAGE_100 = 100;
     UIArmoryResources_Resource engineer;
 
     List<Ref<UIArmoryResourcePack>> resourceItems;
 
     void OnCreated() override;
-    void OnEnabled() override;
+    void OnEnabled() override { RefeshStateItems(); }
     void RefeshStateItems();
-    void SelectedPackV2(ResourceType resourceType, const Shared<ServerCollectionItem>& pack,
-                        std::function<void()> respCallback);
-    bool IsEngineerPackPurchased(const Shared<BoughtShopPacks>& lstBought, int packID) const;
-    void SavePack(int packID, int packAmount, const std::string& packType);
+    void SelectedPackV2(Ptr<UIArmoryResourcePack> card);
+    static bool IsEngineerPackPurchased(const Shared<BoughtShopPacks>& lstBought, int packID);
 };

@@ -1,63 +1,210 @@
 #include "game/shop/UIArmoryResources.h"
 
-FIELDS(UIArmoryResourcePack, title, price, name, msgError, imageIcon, rectTransform, maskDisable, bestSeller, mostValue,
-       contentPackage, contentCooldown, txtCooldown, txtTitleCooldown)
-OPERATIONS(UIArmoryResourcePack, OnBtnInfoClicked)
+#include "game/boot/SystemController.h"
+#include "game/boot/VersionManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/definitions/ShopPackDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/net/NetworkConnector.h"
+#include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UITabs.h"
+#include "game/world/grid/World.h"
+
 FIELDS(UIArmoryGoldOilRewards, resourceType, txtProgressPercent, txtHqLevel, txtReward, txtRewardIcon, txtInfoReward,
        txtInfoHqLevel, sliderProgress, infoReward, infoHqLevel, infoFinished)
 OPERATIONS(UIArmoryGoldOilRewards, ToggleInfoReward, ToggleInfoHqLevel)
-FIELDS(UIArmoryResources_Resource, item, scrollRect)
 FIELDS(UIArmoryResources_BuyResourceRewardData, gold, oil)
-FIELDS(UIArmoryResources_BuyResourceData, isCompleted, amount, reward)
+FIELDS(UIArmoryResources_BuyResourceData, amount, reward)
 FIELDS(UIArmoryResources, oilRewards, goldRewards, sapphireTabButton, gold, oil, sapphireAndRuby)
 
-void UIArmoryResourcePack::OnCreated() { UNBUILT; }
-void UIArmoryResourcePack::Init(const Shared<ServerCollectionItem>& data, std::function<void()> onClick) { UNBUILT; }
-void UIArmoryResourcePack::Init(const Shared<SapphirePackItem>& data, const std::string& priceValue,
-                                std::function<void()> onClick) {
-    UNBUILT;
+template <class... Args>
+static std::string Translated(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
 }
-void UIArmoryResourcePack::InitShopV2(const Shared<ServerCollectionItem>& data, const std::string& namePack,
-                                      int amountValue, int priceValue, std::function<void()> onClick) {
-    UNBUILT;
-}
-void UIArmoryResourcePack::InitShopV2(const Shared<ServerCollectionItem>& data, int priceValue,
-                                      const std::string& titleValue, const std::string& nameValue,
-                                      std::function<void()> onClick) {
-    UNBUILT;
-}
-void UIArmoryResourcePack::SetBestSellerState(bool isBestSeller) { UNBUILT; }
-void UIArmoryResourcePack::SetMaskState(bool maskState, const std::string& msg, bool isHidePrice, bool isHideTitle) {
-    UNBUILT;
-}
-void UIArmoryResourcePack::SetCooldownState(const std::string& strCooldown) { UNBUILT; }
-void UIArmoryResourcePack::UpdateResourceShopV2(int amountValue, int priceValue) { UNBUILT; }
-void UIArmoryResourcePack::OnBtnInfoClicked() { UNBUILT; }
 
-void UIArmoryGoldOilRewards::SetProgress(float percent) { UNBUILT; }
-void UIArmoryGoldOilRewards::SetReward(int reward) { UNBUILT; }
-void UIArmoryGoldOilRewards::SetHqLevel(int hqLevel) { UNBUILT; }
-void UIArmoryGoldOilRewards::ToggleInfoReward() { UNBUILT; }
-void UIArmoryGoldOilRewards::ToggleInfoHqLevel() { UNBUILT; }
+// ---- The limit of each headquarters level --------------------------------------------------------------------------
 
-void UIArmoryResources::OnCreated() { UNBUILT; }
-void UIArmoryResources::OnEnabled() { UNBUILT; }
-void UIArmoryResources::OnDisabled() { UNBUILT; }
-void UIArmoryResources::ResetScrollRects() { UNBUILT; }
-void UIArmoryResources::OnMaximumResourceChanged(int64_t maximum) { UNBUILT; }
-void UIArmoryResources::RefeshStateItems(ResourceType resourceType) { UNBUILT; }
-void UIArmoryResources::RefeshStateRewards(ResourceType resourceType) { UNBUILT; }
-void UIArmoryResources::SelectedPackV2(ResourceType resourceType, int amount, int price, const std::string& packID,
-                                       std::function<void()> respCallback) {
-    UNBUILT;
+void UIArmoryGoldOilRewards::SetProgress(float percent) {
+    percent = std::min(percent, 1.0f);
+    txtProgressPercent->SetText(ToText(percent * 100) + "%");
+    auto show = [this](float part) { sliderProgress->SetValue(part); };
+    Tweens::Cancel(this);
+    Tweens::Value(sliderProgress->Value(), percent, 0.25f, show).Easing(engine::Ease::SineIn).Owner(this);
+    infoFinished->SetActive(percent == 1);
 }
-void UIArmoryResources::selectedPack(ResourceType resourceType, const Shared<ServerCollectionItem>& pack,
-                                     std::function<void()> respCallback) {
-    UNBUILT;
+void UIArmoryGoldOilRewards::SetReward(int reward) {
+    GameUtility::SafeText(txtReward, GameUtility::FormatNumber(reward));
+    txtRewardIcon->SetText("x" + GameUtility::EvenShorterNumber(reward));
 }
-int UIArmoryResources::GetHQLevel() const { return UNBUILT; }
-void UIArmoryResources::InAppCallback(bool isSuccessfull, const Shared<engine::StoreProduct>& product) { UNBUILT; }
+void UIArmoryGoldOilRewards::SetHqLevel(int hqLevel) {
+    this->hqLevel = hqLevel;
+    txtHqLevel->SetText(ToText(hqLevel));
+}
+static void Toggle(Ptr<SceneObject> info, Ptr<Label> label, const std::string& text) {
+    info->SetActive(!info->IsSelfActive());
+    label->SetText(text);
+}
+void UIArmoryGoldOilRewards::ToggleInfoReward() {
+    std::string resource = Translated(resourceType == ResourceType::Cash ? "gold" : "oil");
+    Toggle(infoReward, txtInfoReward, Translated("tooltip_reward_fill_storage", resource));
+}
+void UIArmoryGoldOilRewards::ToggleInfoHqLevel() {
+    Toggle(infoHqLevel, txtInfoHqLevel,
+           ToUpper(Translated("building_5000name")) + " " + Translated("level") + " " + ToText(hqLevel));
+}
+
+// ---- Gold and oil --------------------------------------------------------------------------------------------------
+
+static ResourceType ResourceOf(const ServerCollectionItem& pack) {
+    return pack.type == "cash_packs" ? ResourceType::Cash : ResourceType::Flowers;
+}
+static Shared<ResourcesPurchaseReward> LimitOf(ResourceType resource) {
+    int level = Velmo::Game::Instance->GetPurchaseRewrd(resource)->hqLevel;
+    auto found = Database::CollectionDatabase()->purchaseRewardItems->rewards.Find(
+        [&](auto& reward) { return reward->hqLevel == level; });
+    return found ? *found : New<ResourcesPurchaseReward>();
+}
+
+static Shared<ResourcesPrice> PriceOf(const ServerCollectionItem& pack) {
+    return Database::CollectionDatabase()->GetCollectionResourcesPriceByID(pack.type);
+}
+
+// First what fills a part of the storages, then fixed amounts.
+void UIArmoryResources::AddPacks(const Resource& list, const std::string& type) {
+    int level = std::max(1, Player::HeadquarterLevel());
+    auto packs = Database::CollectionDatabase()->collectionPackFillByPercentItems;
+    packs.SortBy([](auto& pack) { return pack->amount; });
+    for (auto& pack : ArmoryPacks::OfType(type)) packs.Add(pack);
+    packs.RemoveAll([&](auto& pack) {
+        return pack->type != type || pack->hqLevel != level || (pack->percent > 0 && !PriceOf(*pack));
+    });
+    for (auto& pack : packs) {
+        std::string name = pack->percent >= 100 ? Translated("fill_storage_to", pack->percent)
+                           : pack->percent > 0  ? Translated("fill_storage_by", pack->percent)
+                                                : "";
+        auto card = list.Add();
+        card->InitShopV2(pack, name, pack->amount, pack->price, [this](auto pressed) { SelectedPackV2(pressed); });
+        resourceItems.Add(card);
+    }
+}
+
+// A pack that fills the storages follows them.
+static void ShowAmount(UIArmoryResourcePack& card) {
+    auto& pack = *card.datas;
+    if (pack.percent <= 0) return;
+    auto storage = Player::PrimaryWorld()->GetResourceContainer(ResourceOf(pack));
+    int64_t amount = pack.percent >= 100 ? std::max<int64_t>(0, storage->addAmount())
+                                         : ToLong(double(storage->maximum()) / 100 * pack.percent);
+    auto prices = PriceOf(pack);
+    double price = CashManager::ConvertResourcesToSapphire(amount, prices->resourcesRange, prices->sapphireRange);
+    card.UpdateResourceShopV2(ToInt(amount), ToInt(price));
+}
+
+void UIArmoryResources::RefeshStateItems(ResourceType resourceType) {
+    bool isLeft = Velmo::Game::Instance->GetPurchaseRewrd(resourceType)->amount < LimitOf(resourceType)->maxPurchase;
+    for (auto& card : resourceItems) {
+        if (ResourceOf(*card->datas) != resourceType) continue;
+        ShowAmount(*card);
+        std::string reason = !isLeft ? "need_to_upgrade_hq" : card->Amount() < 1 ? "warning_storage_full" : "";
+        bool isLocked = !reason.empty();
+        card->SetMaskState(isLocked, isLocked ? Translated(reason) : "", isLocked, isLocked);
+    }
+}
+void UIArmoryResources::RefeshStateRewards(ResourceType resourceType) {
+    bool isGold = resourceType == ResourceType::Cash;
+    auto& bar = isGold ? goldRewards : oilRewards;
+    auto limit = LimitOf(resourceType);
+    int bought = Velmo::Game::Instance->GetPurchaseRewrd(resourceType)->amount;
+    bar->SetProgress(limit->maxPurchase > 0 ? float(bought) / float(limit->maxPurchase) : 0);
+    bar->SetReward(isGold ? limit->gold : limit->oil);
+    bar->SetHqLevel(limit->hqLevel);
+}
+void UIArmoryResources::Refresh() {
+    for (auto resource : {ResourceType::Cash, ResourceType::Flowers}) {
+        RefeshStateItems(resource);
+        RefeshStateRewards(resource);
+    }
+}
+
+void UIArmoryResources::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
+    if (card->IsLocked()) return SystemMessages::AddWarningMessage(card->msgError->Text());
+    auto resource = ResourceOf(*card->datas);
+    auto onBought = [resource](HandledNetworkResponse& answer) {
+        Velmo::Game::Instance->UpdatePurchaseRewards(resource, New<BuyResourceData>(answer.GetData<BuyResourceData>()));
+    };
+    ArmoryPacks::Buy(card, "confirm_purchase_header", {resource, GameUtility::NumberToString(card->Amount())},
+                     card->Amount(), onBought, Bound(this, &UIArmoryResources::Refresh));
+}
+
+// ---- Sapphires -----------------------------------------------------------------------------------------------------
+
+static void Purchase(const SapphirePackItem& pack, const std::string& price) {
+    auto decided = [id = pack.packageId](bool yes) {
+        if (yes) LIB::PurchaseProduct(id, PurchaseType::SAPPHIRE, &UIArmoryResources::InAppCallback);
+    };
+    GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpen(
+        Translated("confirm_purchase_header"), Translated("confirm_purchase_desc"),
+        {ResourceType::Gold, pack.sapphires}, {ResourceType::Gold, pack.packageId, price}, decided);
+}
+void UIArmoryResources::AddSapphires(const Resource& list) {
+    LIB::RegisterPurchaseDeferred(&UIArmoryResources::OnDefferedPurchaseCallback);
+    auto packs = Database::ShopPacks()->PacksData()->sapphirePacks;
+    packs.SortBy([](auto& pack) { return pack->slotIndex; });
+    for (auto& pack : packs) {
+        auto product = LIB::System()->Purchasing->GetProductData(pack->packageId);
+        if (!product) continue;
+        std::string price = product->data->Price();
+        list.Add()->Init(*pack, price, [pack, price](auto) { Purchase(*pack, price); });
+    }
+}
+
+// The purchase goes on when the armory is closed.
+void UIArmoryResources::InAppCallback(bool isSuccessfull, const Shared<engine::StoreProduct>& product) {
+    if (isSuccessfull && product)
+        return Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(
+            product->receipt, product->id, ToText(PurchaseType::SAPPHIRE),
+            [](const Json&) { SystemMessages::AddMessage(Translated("purchase_success")); });
+    if (auto wait = GameUI::ServerWait()) wait->Hide()->EnableInput();
+}
 void UIArmoryResources::OnDefferedPurchaseCallback(bool isSuccessfull, const Shared<engine::StoreProduct>& product) {
-    UNBUILT;
+    if (!isSuccessfull) return Log::Error("a deferred purchase failed");
+    if (!product) return;
+    Network::Connector()->NetworkPurchasing->SendDeferredPurchaseDataToServer(
+        product->receipt, product->id, product->transaction, ToText(PurchaseType::SAPPHIRE));
 }
-void UIArmoryResources::OnGemPurchaseVerified(const Json& response) { UNBUILT; }
+
+// ---- Its life ------------------------------------------------------------------------------------------------------
+
+void UIArmoryResources::OnCreated() {
+    AddPacks(gold, "cash_packs");
+    AddPacks(oil, "elixir_packs");
+    AddSapphires(sapphireAndRuby);
+    bool isSold = VersionManager::Instance()->IsGlobalVersion;
+    sapphireTabButton->SetInteractionState(isSold, 0.5f, Translated("unavailable_on_beta"));
+}
+void UIArmoryResources::OnEnabled() {
+    for (auto& counter : {CashManager::CashContainer(), CashManager::EnergyContainer()})
+        counter->onMaximumChanged.AddListener(this, &UIArmoryResources::Refresh);
+    Refresh();
+}
+void UIArmoryResources::OnDisabled() {
+    for (auto& counter : {CashManager::CashContainer(), CashManager::EnergyContainer()})
+        counter->onMaximumChanged.RemoveListener(this, &UIArmoryResources::Refresh);
+}
+void UIArmoryResources::ResetScrollRects() {
+    for (auto* list : {&sapphireAndRuby, &gold, &oil})
+        if (list->scrollRect->IsActive()) list->scrollRect->SetVerticalPosition(1);
+}

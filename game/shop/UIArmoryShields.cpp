@@ -1,17 +1,77 @@
 #include "game/shop/UIArmoryShields.h"
 
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/data/player/HomeDataJson.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerRecords.h"
+#include "game/hud/UIShield.h"
+#include "game/net/Packets.h"
+#include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/ui/localization/LocalizationManager.h"
+
 FIELDS(ShieldDatasResp, shieldExpired, packageCooldown)
 FIELDS(UIArmoryShields, shield)
 
-void UIArmoryShields::OnCreated() { UNBUILT; }
-void UIArmoryShields::OnEnabled() { UNBUILT; }
-void UIArmoryShields::OnDisabled() { UNBUILT; }
-void UIArmoryShields::RefeshStateItems() { UNBUILT; }
-std::pair<bool, int64_t> UIArmoryShields::HasBuyPack(int id) const { return UNBUILT; }
-int64_t UIArmoryShields::GetMaximumPackCooldown() const { return UNBUILT; }
-void UIArmoryShields::StartRefeshPacksCooldownBySecond() { UNBUILT; }
-void UIArmoryShields::SelectedPackV2(ResourceType resourceType, const Shared<ServerCollectionItem>& pack,
-                                     std::function<void()> respCallback) {
-    UNBUILT;
+static std::string Translated(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+void UIArmoryShields::OnCreated() {
+    for (auto& pack : ArmoryPacks::OfType("shields")) {
+        auto card = shield.Add();
+        card->InitShopV2(pack, pack->price, TimeUtility::SecondsToReadableTime(pack->seconds, 1, true, true),
+                         Translated("cooldown") + ": " + TimeUtility::SecondsToReadableTime(pack->cooldown, 1),
+                         [this](auto pressed) { SelectedPackV2(pressed); });
+        resourceItems.Add(card);
+    }
 }
-void UIArmoryShields::SavePack(int packID, int64_t packCooldown, const std::string& packType) { UNBUILT; }
+void UIArmoryShields::OnEnabled() {
+    RefeshStateItems();
+    StartRoutine(RefreshEverySecond());
+}
+
+// The cooldowns run down, and so does the shield.
+Routine UIArmoryShields::RefreshEverySecond() {
+    while (true) {
+        co_await RealSeconds(1);
+        RefeshStateItems();
+    }
+}
+
+int64_t UIArmoryShields::CooldownEnd(int id) {
+    if (auto bought = ArmoryPacks::Bought("shields"))
+        for (auto& pack : bought->value)
+            if (pack->itemId == id && !TimeUtility::TimestampReached(pack->packageCooldown))
+                return pack->packageCooldown;
+    return 0;
+}
+bool UIArmoryShields::IsReachedMaxShieldTime() {
+    return UIShield::Instance && UIShield::Instance->ShieldTimeLeft >= float(Player::Unlocks()->shield_time_limit);
+}
+
+void UIArmoryShields::RefeshStateItems() {
+    bool isReached = IsReachedMaxShieldTime();
+    for (auto& card : resourceItems)
+        if (int64_t end = CooldownEnd(card->Id()))
+            card->SetCooldownState(Translated("cooldown") + " <color=yellow>" +
+                                   TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(end)) + "</color>");
+        else
+            card->SetMaskState(isReached, Translated("reached_max_shield_time"), isReached, isReached);
+}
+
+static void Protect(int id, HandledNetworkResponse& answer) {
+    auto bought = answer.GetData<ShieldDatasResp>();
+    ArmoryPacks::Keep("shields", id)->packageCooldown = bought.packageCooldown;
+    Velmo::Game::HomeData.Get()->shield = bought.shieldExpired;
+    if (auto home = UIShield::Instance) home->OnSetShieldData(float(TimeUtility::SecondsUntil(bought.shieldExpired)));
+}
+void UIArmoryShields::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
+    if (CooldownEnd(card->Id())) return SystemMessages::AddWarningMessage(Translated("pack_in_cooldown_time"));
+    if (card->IsLocked()) return SystemMessages::AddWarningMessage(Translated("reached_max_shield_time"));
+    std::string time = TimeUtility::SecondsToReadableTime(card->datas->seconds, 1, true, true, false);
+    ArmoryPacks::Buy(
+        card, "confirm_buy_shield_header", {ResourceType::Shields, ToUpper(time + " " + Translated("shield"))},
+        card->datas->seconds, [id = card->Id()](HandledNetworkResponse& answer) { Protect(id, answer); },
+        Bound(this, &UIArmoryShields::RefeshStateItems));
+}

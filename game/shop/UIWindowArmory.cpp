@@ -1,27 +1,63 @@
 #include "game/shop/UIWindowArmory.h"
 
-FIELDS(UIWindowArmory, BASE(UIWindow))
-FIELDS(UIViewArmory, BASE(UIView), tabs, buildings, resources, Shields, rectTabs, rectContents, canvasGroup,
-       txtMaximumShieldTime)
-OPERATIONS(UIViewArmory, OpenBuildings, OpenTabs, OpenResources, OnBtnCloseClicked)
+#include "game/hud/UIShield.h"
+#include "game/shop/UIArmoryBuildings.h"
+#include "game/shop/UIArmoryFeatured.h"
+#include "game/shop/UIArmoryResources.h"
+#include "game/shop/UIArmoryShields.h"
+#include "game/ui/widgets/UITabs.h"
 
-void UIViewArmory::OnCreated() {
-    UIView::OnCreated();
-    UNBUILT;
-}
-void UIViewArmory::OnEnabled() {
-    UIView::OnEnabled();
-    UNBUILT;
-}
-void UIViewArmory::OnDisabled() {
-    UIView::OnDisabled();
-    UNBUILT;
-}
+FIELDS(UIWindowArmory, BASE(UIWindow))
+FIELDS(UIViewArmory, BASE(UIView), tabs, buildings, resources, Shields, txtMaximumShieldTime)
+OPERATIONS(UIViewArmory, OpenBuildings, OpenTabs, OpenResources)
+FIELDS(TransitionArmory, BASE(TransitionUI), rectTabs, rectContents)
+
 void UIViewArmory::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    tabs->OnTabChange = Bound(this, &UIViewArmory::OnTabChanged);
+    OpenBuildings();
+    RefeshStateNoticeTabs();
 }
-void UIViewArmory::OpenTabs(int index) { UNBUILT; }
-void UIViewArmory::OpenResources(int index) { UNBUILT; }
-void UIViewArmory::RefeshStateNoticeTabs() { UNBUILT; }
-void UIViewArmory::OnBtnCloseClicked() { UNBUILT; }
+void UIViewArmory::OpenTabs(int index) { tabs->SetActiveTabByIndex(index); }
+void UIViewArmory::OpenResources(int index) {
+    OpenTabs(index);
+    resources->ResetScrollRects();
+}
+
+// On the builders' tab, while one is left to buy.
+void UIViewArmory::RefeshStateNoticeTabs() {
+    auto packs = ArmoryPacks::OfType("engineer");
+    auto bought = ArmoryPacks::Bought("engineer");
+    bool isLeft = packs.Any(
+        [&](auto& pack) { return !UIArmoryFeatured::IsEngineerPackPurchased(bought, ParseInt(pack->id).value_or(0)); });
+    if (auto builders = tabs->GetTabByIndex(0)) builders->SetNoticeTabVisual(isLeft);
+}
+
+// The shields say it themselves.
+void UIViewArmory::OnTabChanged(int index) {
+    txtMaximumShieldTime->Object()->SetActive(index != 5 && UIArmoryShields::IsReachedMaxShieldTime());
+}
+
+// ---- The tabs come from the left, what they show from the right ----------------------------------------------------
+
+void TransitionArmory::Show(std::function<void()> onComplete) {
+    rectTabs->SetAnchoredX(-rectTabs->Width());
+    rectContents->SetAnchoredX(rectContents->Width());
+    Object()->Need<CanvasGroup>()->SetAlpha(0);
+    Slide(true, std::move(onComplete));
+}
+void TransitionArmory::Hide(std::function<void()> onComplete) { Slide(false, std::move(onComplete)); }
+void TransitionArmory::Slide(bool isShown, std::function<void()> onComplete) {
+    constexpr float Duration = 0.35f;
+    auto move = [&](Ptr<UIRect> rect, float away) {
+        Tweens::Cancel(rect);
+        Tweens::MoveAnchoredX(rect, isShown ? 0 : away, Duration).Easing(engine::Ease::SineOut).Unscaled();
+    };
+    move(rectTabs, -rectTabs->Width());
+    move(rectContents, rectContents->Width());
+    Tweens::Cancel(Object());
+    Tweens::Alpha(Object()->Need<CanvasGroup>(), isShown, Duration)
+        .Easing(engine::Ease::SineOut)
+        .Unscaled()
+        .OnComplete(std::move(onComplete));
+}

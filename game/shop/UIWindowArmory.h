@@ -12,25 +12,30 @@ public:
     UIWindowArmory() { viewAssetPath = "ui/shop/UIViewArmory"; }
 };
 
+// What the base needs right away, for sapphires: builders, buildings, gold, oil, shields; and sapphires.
 class UIViewArmory : public UIView {
 public:
     Ref<UITabs> tabs;
     Ref<UIArmoryBuildings> buildings;
     Ref<UIArmoryResources> resources;
     Ref<UIArmoryShields> Shields;
-    Ref<UIRect> rectTabs, rectContents;
-    Ref<CanvasGroup> canvasGroup;
     Ref<Label> txtMaximumShieldTime;
 
-    Vector3 rectTabsOriginalPos, rectContentsOriginalPos;
-
-    void OnCreated() override;
-    void OnEnabled() override;
-    void OnDisabled() override;
     void OnOpen() override;
     void OpenBuildings() { OpenTabs(1); }
     void OpenTabs(int index);       // 0 builders, 1 buildings, 2 sapphires, 3 oil, 4 gold, 5 shields
     void OpenResources(int index);  // 2 to 4
     void RefeshStateNoticeTabs();
-    void OnBtnCloseClicked();
+    void OnTabChanged(int index);
+};
+
+class TransitionArmory : public TransitionUI {
+public:
+    Ref<UIRect> rectTabs, rectContents;
+
+    void Show(std::function<void()> onComplete) override;
+    void Hide(std::function<void()> onComplete) override;
+
+private:
+    void Slide(bool isShown, std::function<void()> onComplete);
 };

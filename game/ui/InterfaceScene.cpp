@@ -10,6 +10,7 @@
 #include "engine/platform/Store.h"
 #include "engine/ui/ScreenPicture.h"
 #include "game/boot/MainSceneHandler.h"
+#include "game/boot/VersionManager.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/data/config/NetworkFiles.h"
@@ -71,6 +72,7 @@ void InterfaceScene::Start() {
     HudManager::Instance->Home->FadeInHomeInstant(false);
     Hear(hub->EventsManager->SimpleUserClickEvent, "click ");
     Hear(hub->EventsManager->SimpleSystemEvent, "");
+    VersionManager::Instance()->SetGlobalVersion(true, false);  // as its login says
     Server().Join(player_);
     for (int i = 0; i < 60 && !MainSceneHandler::Instance->homeDataInitialized; i++)
         Step(MainSceneHandler::Instance->homeDataLoaded ? 0.5f : 1 / 60.0f);

@@ -9,7 +9,7 @@
 #include "game/layout/BuilderManager.h"
 #include "game/render/renderers/FlagRender.h"
 #include "game/render/renderers/RenderWithLevel.h"
-#include "game/shop/ShopGridLayout.h"
+#include "game/shop/ShopBuildingRenderer.h"
 
 FIELDS(UIBuildingRender, _type, _level, colorToShowRenderer, _buildingID, showOnLoad)
 OPERATIONS(UIBuildingRender, ShowInfo)
@@ -23,10 +23,10 @@ Ptr<RawImage> UIBuildingRender::Picture() {
 // ---- What it shows
 
 void UIBuildingRender::SetRenderType(BuildingType type, const std::string& id, int level) {
+    if (_isCreated && id == _buildingID && type == _type && level == _level) return;
+    ClearTexture();
     _buildingID = id;
     _type = type;
-    if (_isCreated && level == _level) return;
-    ClearTexture();
     _level = level;
     Refresh();
 }

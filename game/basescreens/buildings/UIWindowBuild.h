@@ -28,6 +28,5 @@ public:
     void ShopOpenDefenses();
     void ShopOpenDecor();
     void OnEnterBuilderMode() {}
-    void MarkSectionSeen();
     void OnClose() override;
 };

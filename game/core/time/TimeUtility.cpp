@@ -53,7 +53,7 @@ std::string TimeUtility::SecondsToReadableTime(int64_t seconds, int maxCount, bo
                       const std::string& byAmount) {
         if (parts > 0) text += ' ';
         text += ToText(amount);
-        if (isSpace) text += ' ';
+        if (isSpace && !fullName) text += ' ';  // full names bring theirs
         text += !fullName ? abbreviation : isPlurals ? byAmount : singular;
         parts++;
     };

@@ -17,7 +17,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/ui/EffectRenderers.h"
-#include "game/shop/ShopGridLayout.h"
+#include "game/shop/ShopBuildingRenderer.h"
 #include "game/social/ChatManager.h"
 #include "game/tutorial/TutorialWidgets.h"
 #include "game/tutorial/dialogue/UIStory.h"

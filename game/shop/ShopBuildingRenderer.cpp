@@ -1,4 +1,4 @@
-#include "game/shop/ShopGridLayout.h"
+#include "game/shop/ShopBuildingRenderer.h"
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -6,22 +6,9 @@
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/render/renderers/RenderWithLevel.h"
 
-FIELDS(ShopRenderer, bRenderer)
 FIELDS(ShopBuildingRenderer, _prefab)
-ENUM(ShopGridLayout_LayoutType, Single, Double)
-FIELDS(ShopGridLayout_Settings, widthRatio, constraintCount)
-FIELDS(ShopGridLayout, _singleSettings, _doubleSettings, _treasureLayout, _resourcesLayout, _decorationsLayout,
-       _armyLayout, _defensesLayout, _shieldLayout, _treasuryLayout)
-FIELDS(ShopItemOrder, parentPanel, singleRow, doubleRow)
-FIELDS(ShopItemSize_ScaledItem, item, singleScale, doubleScale)
-FIELDS(ShopItemSize, itemsToResize)
 
-Ref<ShopRenderer> ShopRenderer::instance;
 Ref<ShopBuildingRenderer> ShopBuildingRenderer::instance;
-
-void ShopRenderer::OnCreated() { UNBUILT; }
-
-// ---- Models for pictures
 
 void ShopBuildingRenderer::OnCreated() {
     if (instance) return Destroy();
@@ -72,14 +59,3 @@ void ShopBuildingRenderer::DisableAll() {
     for (auto& renderer : List(_renderers)) RemoveRenderer(renderer);
     _anyRendererVisible = false;
 }
-
-// ---- The shop's grids
-
-void ShopGridLayout::RefreshLayouts() { UNBUILT; }
-void ShopGridLayout::SetLayoutType(ShopGridLayout_LayoutType type) { UNBUILT; }
-void ShopGridLayout::RefreshContentDimension() { UNBUILT; }
-void ShopGridLayout::HELPER_refresh_content(Ptr<GridLayout> grid) { UNBUILT; }
-
-void ShopItemOrder::Initialize(ShopGridLayout_LayoutType type) { UNBUILT; }
-
-void ShopItemSize::Initialize(ShopGridLayout_LayoutType type) { UNBUILT; }

@@ -1,0 +1,144 @@
+#include "engine/platform/Store.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/UIShield.h"
+#include "game/layout/WorldMoveHolder.h"
+#include "game/shop/UIArmoryBuildings.h"
+#include "game/shop/UIArmoryFeatured.h"
+#include "game/shop/UIArmoryResources.h"
+#include "game/shop/UIArmoryShields.h"
+#include "game/shop/UIWindowArmory.h"
+#include "game/shop/UIWindowBuyResources.h"
+#include "game/shop/UIWindowBuyRubies.h"
+#include "game/shop/UIWindowConfirmPurchaseArmoryGoldOil.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UITabs.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+
+namespace {
+// The armory and the windows that sell what is missing, with a finger and the game's own server.
+class Armory : public ::testing::Test {
+protected:
+    void Give(int64_t sapphires) {
+        Realm& server = scene.Server();
+        server.Run([&] { Purse::Grant(server.FindPlayer(scene.PlayerId()), ResourceType::Gold, sapphires); });
+        scene.Wait();
+    }
+    Ptr<UIViewArmory> Open(int tab) {
+        auto view = GameUI::OpenWindow<UIWindowArmory>()->ViewInstance<UIViewArmory>();
+        scene.Wait(0.5f);
+        scene.Tap(view->tabs->GetTabByIndex(tab));
+        scene.Wait();
+        return view;
+    }
+    void Buy(Ptr<UIArmoryResourcePack> pack) {
+        scene.Tap(pack);
+        scene.Wait(0.5f);
+        scene.Tap(scene.Find<UIGameButton>("accept"));
+        scene.Wait(0.5f);
+    }
+    static int64_t Has(ResourceType resource) { return CashManager::ResorceAmount(resource); }
+
+    InterfaceScene scene;
+};
+}  // namespace
+
+TEST_F(Armory, SellsGoldUntilTheHeadquartersMustGrow) {
+    auto panel = Open(4)->resources;
+    int64_t gold = Has(ResourceType::Cash), sapphires = Has(ResourceType::Gold);
+    auto &tenth = panel->resourceItems[0], &rest = panel->resourceItems[2];
+    ASSERT_EQ(tenth->Amount(), 300);
+    EXPECT_EQ(rest->Amount(), 500);
+    Buy(tenth);
+    EXPECT_EQ(Has(ResourceType::Cash), gold + 300);
+    EXPECT_EQ(Has(ResourceType::Gold), sapphires - tenth->Price());
+    EXPECT_EQ(rest->Amount(), 200) << "what is left to fill";
+
+    for (int i = 0; i < 4; i++) Buy(tenth);
+    EXPECT_TRUE(scene.Window<UIWindowConfirmPurchaseArmoryGoldOil>()->isOpen()) << "the last one brings a gift";
+    EXPECT_EQ(Has(ResourceType::Cash), gold + 5 * 300 + 600);
+    EXPECT_TRUE(tenth->IsLocked());
+    EXPECT_TRUE(panel->goldRewards->infoFinished->IsSelfActive());
+}
+
+TEST_F(Armory, SellsABuilderOnceAndShieldsWithAPause) {
+    auto view = Open(0);
+    auto builder = view->Object()->GetBelow<UIArmoryFeatured>()->resourceItems[0];
+    scene.Tap(builder);
+    scene.Wait();
+    EXPECT_FALSE(scene.Find<UIGameButton>("accept")) << "there are too few sapphires";
+    Give(1000);
+    int before = Player::Current()->TotalWorkers();
+    Buy(builder);
+    EXPECT_EQ(Player::Current()->TotalWorkers(), before + 1);
+    EXPECT_TRUE(builder->IsLocked());
+    EXPECT_FALSE(view->tabs->GetTabByIndex(0)->_noticeTab->IsActive());
+
+    scene.Tap(view->tabs->GetTabByIndex(5));
+    scene.Wait();
+    auto& shields = view->Shields->resourceItems;
+    Buy(shields[0]);
+    EXPECT_NEAR(UIShield::Instance->ShieldTimeLeft, 86400, 5);
+    EXPECT_TRUE(shields[0]->contentCooldown->IsActive());
+    EXPECT_TRUE(shields[1]->IsLocked()) << "no shield lasts longer";
+    scene.Server().clock.Advance(6 * 86400);
+    scene.Wait(1.5f);
+    EXPECT_FALSE(shields[0]->contentCooldown->IsActive());
+}
+
+TEST_F(Armory, TellsAboutABuildingAndLetsThePlayerPlaceIt) {
+    auto shelf = Open(1)->buildings;
+    scene.Tap(scene.Find<UIGameButton>("trapsButton"));
+    scene.Wait();
+    EXPECT_EQ(shelf->tabs->CurrTabIndex(), 4);
+    scene.Tap(scene.Find<UIGameButton>("defensesButton"));
+    scene.Wait();
+    auto wall = As<ShopBuildingItem>(shelf->shopSections[2]->SectionItems()[0]);
+    EXPECT_EQ(shelf->buildingDetails.Data, wall->_buildingData);
+    auto turret = As<ShopBuildingItem>(shelf->shopSections[2]->SectionItems()[1]);
+    scene.Tap(turret);
+    scene.Wait();
+    EXPECT_TRUE(shelf->buildingDetails.limitation->IsActive()) << "one stands already";
+    scene.Tap(wall);
+    scene.Wait();
+    scene.Tap(scene.Find<UIGameButton>("buildButton"));
+    scene.Wait();
+    EXPECT_FALSE(GameUI::IsAnyWindowOpen());
+    EXPECT_TRUE(WorldMoveHolder::Instance->ButtonAccept->IsActive());
+}
+
+TEST_F(Armory, SellsWhatAPaymentLacks) {
+    auto missing = scene.Window<UIWindowBuyResources>();
+    auto ask = [&](int64_t more) {
+        missing->SetResponse(InterfaceScene::Answer("paid"));
+        missing->Open(ResourceType::Cash, Has(ResourceType::Cash) + more);
+        scene.Wait(0.5f);
+        scene.Tap(scene.Find<UIGameButton>("buy"));
+        scene.Wait(0.5f);
+    };
+    int64_t gold = Has(ResourceType::Cash);
+    ask(400);
+    EXPECT_EQ(Has(ResourceType::Cash), gold + 400);
+    EXPECT_TRUE(Contains(TestGround::Told(), "paid yes"));
+    EXPECT_FALSE(missing->isOpen());
+
+    ask(1000);
+    EXPECT_TRUE(missing->isOpen()) << "there is no room for that much";
+    missing->Close();
+    EXPECT_TRUE(Contains(TestGround::Told(), "paid no"));
+
+    ask(1'000'000);  // costs more sapphires than there are
+    ASSERT_TRUE(scene.Window<UIWindowBuyRubies>()->isOpen());
+    EXPECT_FALSE(Contains(TestGround::Told(), "paid"));
+    auto packs = scene.Window<UIWindowBuyRubies>()->view->Object()->GetAllBelow<UIArmoryResourcePack>();
+    int64_t sapphires = Has(ResourceType::Gold);
+    Buy(packs[0]);
+    engine::Store::Answer(engine::StoreAnswer::Pay);
+    scene.Wait(1);
+    EXPECT_EQ(Has(ResourceType::Gold), sapphires + 100);
+    EXPECT_TRUE(Contains(TestGround::Told(), "paid yes"));
+}
