@@ -1,7 +1,8 @@
 #include "engine/platform/Store.h"
-#include "game/core/util/ValueContainer.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/data/player/PlayerRecords.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/UIShield.h"
 #include "game/layout/WorldMoveHolder.h"
@@ -84,9 +85,10 @@ TEST_F(Armory, SellsABuilderOnceAndShieldsWithAPause) {
     Buy(shields[0]);
     EXPECT_NEAR(UIShield::Instance->ShieldTimeLeft, 86400, 5);
     EXPECT_TRUE(shields[0]->contentCooldown->IsActive());
-    EXPECT_TRUE(shields[1]->IsLocked()) << "no shield lasts longer";
-    scene.Server().clock.Advance(6 * 86400);
-    scene.Wait(1.5f);
+    Buy(shields[1]);
+    EXPECT_TRUE(shields[2]->IsLocked()) << "no shield lasts longer";
+    ArmoryPacks::Keep("shields", shields[0]->Id())->packageCooldown = TimeHelper::GameTimestamp() + 1000;
+    scene.Wait(2.5f);
     EXPECT_FALSE(shields[0]->contentCooldown->IsActive());
 }
 
