@@ -60,16 +60,18 @@ static bool IsBrokenAltar(Ptr<Velmo::Building> building) {
     auto altar = As<HeroPedestal>(building);
     return altar && !altar->IsRepaired();
 }
+bool UIButtonUpgradeBuilding::IsUpgradable(Ptr<Velmo::Building> building) {
+    if (!building || IsLayoutEdited() || WorldMoveHolder::IsMultipleSelection() || !building->IsBuilt) return false;
+    if (building->isDock() || building->isFlag() || building->IsObstacle() || building->isDecor()) return false;
+    if (building->builderProcessActive() && !building->isWall()) return false;
+    if (building->maxLevelReached() || building->EnvironmentIsBroken() || IsBrokenAltar(building)) return false;
+    auto data = building->buildingData;
+    return data->buildingGroup() != BuildingGroup::Obstacle && data->buildingType != BuildingType::VelmoEngineerHut;
+}
 bool UIButtonUpgradeBuilding::ShouldShow(Ptr<Velmo::Environment> environment) {
     auto building = environment->GetBuilding();
-    if (!building || IsLayoutEdited() || WorldMoveHolder::IsMultipleSelection() || !environment->IsBuilt) return false;
-    if (environment->isDock() || environment->isFlag() || environment->IsObstacle() || environment->isDecor())
-        return false;
-    if (environment->builderProcessActive() && !environment->isWall()) return false;
-    if (building->maxLevelReached() || environment->EnvironmentIsBroken() || IsBrokenAltar(building)) return false;
+    if (!IsUpgradable(building)) return false;
     auto data = building->buildingData;
-    if (data->buildingGroup() == BuildingGroup::Obstacle || data->buildingType == BuildingType::VelmoEngineerHut)
-        return false;
     if (auto unit = UnitOf(building); unit && unit->HasMaximumLevel()) return false;
     bool canSwitch = data->buildingType == BuildingType::VelmoWall && building->nextLevelData()->switchResource;
     if (isSwitchResource && !canSwitch) return false;

@@ -20,6 +20,7 @@ public:
     Ref<SceneObject> iconTween;  // the player can pay
     Ref<Velmo::Building> building;
 
+    static bool IsUpgradable(Ptr<Velmo::Building> building);  // as far as it stands, whatever it costs
     void SetBuilding(Ptr<Velmo::Building> building, bool isSwitchResource);
     void OnEvent() override;
     bool ShouldShow(Ptr<Velmo::Environment> environment) override;
