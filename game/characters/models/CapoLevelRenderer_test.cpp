@@ -3,6 +3,8 @@
 #include "game/army/HeroesManager.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/GearDatabase.h"
+#include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/render/ui/RenderComponents.h"
@@ -41,4 +43,20 @@ TEST(CapoLevelRenderer, WearsTheGearOfItsHero) {
     EXPECT_EQ(hero->handHolder_Right->ChildCount(), 1);
     EXPECT_FALSE(hero->handHolder_Left->IsSelfActive());
     EXPECT_EQ(wears(CapoAttachmentType::TORSO), 0);
+}
+
+TEST(CapoLevelRenderer, ShowsOnlyTheArmourThatWasAskedForLast) {
+    TestHome home;
+    auto mira = Database::Characters()->GetHeroData(8000);
+    Ref<CapoLevelRendererHighPoly> hero = mira->_prefabHighPoly.LoadNow()->Copy()->Get<CapoLevelRendererHighPoly>();
+    hero->armorHolderTroso = SceneObject::Make("Holder", hero->Object());
+    hero->Initialize(mira, LodQualityEnum::High);
+    for (int id : {60000, 60010, 60020})
+        hero->SetArmorBody(Database::Gear()->GetGearDataById(id, CapoAttachmentType::TORSO));
+    home.Wait(0.5f);
+    EXPECT_EQ(hero->armorHolderTroso->ChildCount(), 1);
+    EXPECT_EQ(hero->torsoArmorObject, hero->armorHolderTroso->FirstChild());
+    hero->SetArmorBody(nullptr);
+    home.Wait(0.1f);
+    EXPECT_EQ(hero->armorHolderTroso->ChildCount(), 0);
 }

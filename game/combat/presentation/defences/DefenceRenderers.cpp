@@ -1,5 +1,6 @@
 #include "game/combat/presentation/defences/DefenceRenderers.h"
 
+#include "game/account/MiddlewareAudio.h"
 #include "game/combat/presentation/effects/ObjectAsVFX.h"
 #include "game/combat/presentation/motion/TransformScripts.h"
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
@@ -7,6 +8,7 @@
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/combat/sim/records/Visuals.h"
 #include "game/core/hub/Game.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/world/objects/Building.h"
 
 using engine::Ease;
@@ -137,7 +139,9 @@ Routine FlameTowerRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisua
     _lastTarget = target;
     RotateToTarget(target->Object()->Position(), TurnTime);
     if (IsThrower && _throwerReferences) _throwerReferences->Throw(target);
-    co_return;
+    if (Time::Now() < nextSound || !BuildingData() || !MiddlewareAudio::Instance) co_return;
+    nextSound = Time::Now() + 0.6f;
+    MiddlewareAudio::Instance->PlayBulletShoot(BuildingData()->switchGroup);
 }
 void FlameTowerRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                                          const Vector3& lastKnownTargetPosition) {

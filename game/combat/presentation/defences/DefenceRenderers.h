@@ -67,6 +67,7 @@ class FlameTowerRenderer : public ShootingRenderer {
 public:
     using ShootingRenderer::AttackTarget;
     Ref<CsBaseVisuals> _lastTarget;
+    float nextSound = 0;  // engine time
 
     void SetAttackTarget(Ptr<WorldObject> attackTarget, float damage, float range,
                          const Vector3& lastKnownTargetPosition);
