@@ -178,3 +178,21 @@ TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5301"});
     EXPECT_TRUE(scene.Window<UIWindowBuild>()->isOpen());
 }
+
+TEST_F(DeedsTest, TheGiftOfTheDayIsClaimedOnceAndItsNewsAreSeen) {
+    auto daily = scene.hub->DailyChallengeManager;
+    scene.Tap(scene.Find<UIGameButton>("daily"));
+    scene.Wait(0.5f);
+    EXPECT_FALSE(daily->dailyChallengeData->hasNewJob);
+    scene.Tap(scene.Find<UIGameButton>("giftTab"));
+    scene.Wait(0.3f);
+    EXPECT_FALSE(daily->GetNotification(DailyChallengeManager::DAILYCHALLENGE_NOTIFICATION));
+    scene.Tap(scene.Find<UIGameButton>("buttonClaim"));
+    scene.Wait(0.3f);
+    EXPECT_EQ(daily->dailyChallengeData->dailyGifts->dailyGifts[0]->status, "claimed");
+    EXPECT_FALSE(scene.Find<UIGameButton>("buttonClaim"));
+    daily->GetAllData();  // as the server sees it
+    scene.Wait(0.3f);
+    EXPECT_EQ(daily->dailyChallengeData->dailyGifts->dailyGifts[0]->status, "claimed");
+    EXPECT_FALSE(daily->dailyChallengeData->hasNewGift);
+}

@@ -1,15 +1,18 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class DailyChallengeNotificationAnim;
 class DailyChallengeScrollViewHandler;
 class ItemDailyChallengeReward;
 class ItemDailyGiftUI;
 class TextCooldown;
 class UIDailyChallengeView;
+class UIDailyGiftView;
 class UIGameButton;
-class UIImageLoader;
+class UIProgress;
 class UITabs;
 class UnclaimedScrollViewHandler;
+struct DailyChallengeData;
 struct DailyChallengeDatabase_DailyGiftData;
 struct DailyChallengeDatabase_DailyJobData;
 struct ItemDailyChallenge;
@@ -31,6 +34,7 @@ public:
     Ref<DailyChallengeScrollViewHandler> _dailyJobsScroll;
     Ref<UnclaimedScrollViewHandler> _unclaimedScroll;
     Ref<SceneObject> _dailyJobsContent, _dailyGiftsContent, _unclaimedContent;
+    Ref<UIDailyGiftView> _gifts;
     Ref<SceneObject> _goNotificationJobs, _goNotificationGifts, _goNotificationUnclaimed;
     Ref<SceneObject> _goDescDailyChallenge, _goUnclaimedEmpty, _goUnclaimedContent;
     int _currentTab = -1;
@@ -40,6 +44,7 @@ public:
     void ShowDailyGifts();
     void ShowUnclaimed();
     void ReloadData();
+    void OnChanged(const Shared<DailyChallengeData>& data);
     void ClaimAllUnclaimedReward();
     void CheatGift();
     void CheatJobs();
@@ -73,31 +78,22 @@ public:
 
     Ref<Label> _noNumber, _title, _desc, _sliderValue;
     Ref<SceneObject> _goButtonClaim, _goImgClaimed, _goImgCompleted, _goSliderGroup, _goTime;
-    Ref<Slider> _slider;
+    Ref<UIProgress> _slider;
     Ref<TextCooldown> _time;
     Ref<ItemDailyChallengeReward> _itemReward;
     Ref<SceneObject> _parrentReward;
     List<Ref<ItemDailyChallengeReward>> _goRewards;
     Shared<ItemDailyChallenge> _data;
     Shared<DailyChallengeDatabase_DailyJobData> localData;
-    Tween uniqueId1, uniqueId2;
 
     void Init(const Shared<ItemDailyChallenge>& itemData, int64_t timeToRefresh);
     void OnClaim();
-
-    void OnDisabled() override;
 };
 
 class ItemDailyChallengeReward : public Component {
 public:
-    static constexpr int GOLD = 90;
-    static constexpr int OIL = 91;
-    static constexpr int SAPPHIRE = 92;
-    static constexpr int RUBY = 93;
-
     Ref<Image> _icon;
     Ref<Label> _amount;
-    Ref<Sprite> _imgCoin, _imgOil, _imgSaphire, _imgRuby;
 
     void Init(int itemId, int amount);
 };
@@ -128,19 +124,14 @@ public:
 
     Ref<Label> _title, _amount;
     Ref<SceneObject> _imgClaimed;
-    Ref<Image> _outline, _bgrTitle;
+    Ref<SceneObject> _outline;  // around the one that waits
     Ref<SceneObject> _shadow;
-    Ref<UIImageLoader> _icon;
-    Color _titleColor;
+    Ref<Image> _icon;
+    Ref<DailyChallengeNotificationAnim> _pulse;
     Shared<ItemDailyChallenge> _data;
     Shared<DailyChallengeDatabase_DailyGiftData> localData;
-    Tween uniqueId1, uniqueId2;
 
     void Init(const Shared<ItemDailyChallenge>& data);
-
-    void OnCreated() override;
-    void OnEnabled() override;
-    void OnDisabled() override;
 };
 
 // ---- What wasn't claimed in time
@@ -163,10 +154,7 @@ public:
     Shared<ItemDailyChallenge> _data;
     Shared<DailyChallengeDatabase_DailyJobData> localJob;
     Shared<DailyChallengeDatabase_DailyGiftData> localGift;
-    Tween uniqueId1, uniqueId2;
 
     void Init(const Shared<ItemDailyChallenge>& data);
     void ClaimReward();
-
-    void OnDisabled() override;
 };
