@@ -36,6 +36,12 @@ TEST_F(BattleDisplay, FollowsTheBattle) {
     EXPECT_EQ(Text("textTotalDamage"), Format("{0}%", battle.Field().combat->Results->totalDamage));
 }
 
+TEST_F(BattleDisplay, LooksForAnotherOpponent) {
+    Press("Next");
+    battle.Wait(2);
+    EXPECT_TRUE(battle.Asked("Matchmaking").Present());
+}
+
 TEST_F(BattleDisplay, LeavingAfterTheFirstUnitEndsTheBattle) {
     SendOne();
     Press("leave");
