@@ -415,8 +415,12 @@ private:
         FontFace& face = font->Face(look.weight);
         hb_buffer_t* buffer = Buffer();
         hb_buffer_clear_contents(buffer);
-        for (size_t i = from; i < to; i++)
-            hb_buffer_add(buffer, items_[i].code == '\t' ? ' ' : items_[i].code, unsigned(i));
+        for (size_t i = from; i < to; i++) {
+            uint32_t code = items_[i].code == '\t' ? ' ' : items_[i].code;
+            // A prepared text has its brackets turned already, and the shaper turns them once more.
+            if (style_.rightToLeft) fribidi_get_mirror_char(code, &code);
+            hb_buffer_add(buffer, code, unsigned(i));
+        }
         hb_buffer_set_content_type(buffer, HB_BUFFER_CONTENT_TYPE_UNICODE);
         if (asStored) hb_buffer_set_script(buffer, HB_SCRIPT_LATIN);
         hb_buffer_guess_segment_properties(buffer);

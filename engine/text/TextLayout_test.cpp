@@ -100,6 +100,8 @@ TEST(TextLayout, ArabicIsDrawnOnceInTheRightDirection) {
     }
     EXPECT_EQ(shapes(shaped, false), shapes(reversed, true));
     EXPECT_EQ(shapes("abc", true), shapes("cba", false));
+    EXPECT_EQ(shapes("(abc", true), shapes("cba(", false)) << "brackets stay as they are stored";
+    EXPECT_EQ(shapes(ShapeRtl("مرحبا (1/1)"), false)[0], shapes("(", false)[0]);
     EXPECT_TRUE(ShapeRtl("<b>مرحبا</b>").starts_with(">b/<")) << "tags turn around with the text";
     EXPECT_TRUE(ShapeRtl("12 مرحبا").ends_with("12"));
 }
