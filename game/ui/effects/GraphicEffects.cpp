@@ -1,6 +1,8 @@
 #include "game/ui/effects/GraphicEffects.h"
 
 #include "game/core/events/SceneEvents.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
 #include "game/render/ui/EffectRenderers.h"
 #include "game/render/ui/VoduveRenderer.h"
 #include "game/ui/hud/UIImageLoader.h"
@@ -64,9 +66,9 @@ void GraphicFader::Apply(float alpha) {
 }
 
 void UIGrayScale::SetGrayscale(bool gray) {
-    static const Ref<Material> grayMaterial = engine::AssetStore::Get<Material>("Grayscale");
+    Ptr<Material> look = gray ? Database::Materials()->UIGrayscale.Get() : nullptr;
     for (auto& graphic : _graphics)
-        if (graphic) graphic->SetMaterial(gray ? grayMaterial.Get() : nullptr);
+        if (graphic) graphic->SetMaterial(look);
     for (auto& object : _objGrayScales)
         if (object) object->SetActive(gray);
     if (_customImageColorCharGrayScale) _customImageColorCharGrayScale->Object()->SetActive(gray);

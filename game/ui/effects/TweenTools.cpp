@@ -40,6 +40,7 @@ Tween TweenToolUI::SetUp(const Tween& made) {
     return made.Delay(delay)
         .Cycles(loop, loopType)
         .Easing(ease)
+        .Unscaled()
         .Owner(this)
         .OnStart([this] { OnStart.Run(); })
         .OnComplete([this] {
@@ -165,6 +166,7 @@ void TweenGroup::InitSequence() {
                      .Pause()
                      .Cycles(loop, loopType)
                      .Delay(delay)
+                     .Unscaled()
                      .Owner(this)
                      .OnStart([this] { OnStart.Run(); })
                      .OnComplete([this] {

@@ -31,8 +31,6 @@ void UIShineFx::Shine(Ptr<SceneObject> child, bool first) {
     child->SetLocalScale(0);
     child->SetLocalRotation({});
     group->SetAlpha(0);
-    Vector2 room = Object()->Rect()->Size() / 2;
-    child->Rect()->SetAnchoredPosition({Among(-room.x, room.x), Among(-room.y, room.y)});
     float life = Among(_lifeTime.min, _lifeTime.max), size = Among(_size.min, _size.max);
     float delay = Among(first ? 0 : _delay.min, _delay.max);
     child->Rect()->SetSizeDelta({size, size});
@@ -42,6 +40,10 @@ void UIShineFx::Shine(Ptr<SceneObject> child, bool first) {
         .Unscaled()
         .ThereAndBack()
         .Owner(this)
+        .OnStart([this, child] {  // laid out by now
+            Vector2 room = Object()->Rect()->Size() / 2;
+            child->Rect()->SetAnchoredPosition({Among(-room.x, room.x), Among(-room.y, room.y)});
+        })
         .OnComplete([this, child] { Shine(child, false); });
     Tweens::Turn(child, Vector3::Forward, life * 360, 2 * life).Delay(delay).Easing(Ease::SineInOut).Unscaled();
     Tweens::Alpha(group, 1, life).Delay(delay).Unscaled().ThereAndBack();
@@ -92,9 +94,15 @@ void UIInnerGlowFx::SetIsActive(bool active) {
     if (active) Pulse(Tweens::Alpha(Object()->Need<CanvasGroup>(), 0.5f, _pulseSpeed));
 }
 
+// Its own size is known once it was laid out.
+static Routine FitShine(Ref<UIGlowUtil> glow) {
+    co_await EndOfFrame();
+    if (!glow) co_return;
+    Vector2 size = glow->Object()->Rect()->Size();
+    glow->_borderShine->SetSizeDelta({std::min(size.x, size.y), std::max(size.x, size.y) * 0.75f});
+}
 void UIGlowUtil::OnEnabled() {
-    Vector2 size = Object()->Rect()->Size();
-    _borderShine->SetSizeDelta({std::min(size.x, size.y), std::max(size.x, size.y) * 0.75f});
+    StartRoutine(FitShine(this));
     Tweens::Turn(_borderShine->Object(), Vector3::Forward, -360, 3 * _speed).Unscaled().Cycles(-1);
     if (!_shineOverlay) return;
     Tweens::Cancel(_shineOverlay->Object());

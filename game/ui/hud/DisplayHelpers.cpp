@@ -193,14 +193,16 @@ void AvatarGridCenter::OnDrag(PointerEvent& event) {
     grid->Object()->SetPosition(image->Object()->ToWorld({point.x, point.y, 0}));
 }
 
-// The edge that lies across from the handle stays in place.
+// The edge that lies across from the handle stays in place, and all others stay on the picture.
 template <class Handle>
 static void Resize(Handle& handle, Vector2 axis, const PointerEvent& event) {
-    Vector2 room = handle.image->Size();
     float before = handle.size.x, pulled = Dot(PointOn(handle.image, event) - handle.position, axis);
-    float side = Clamp(before + pulled * float(handle.factor), 0, std::min(room.x, room.y));
-    Vector2 shift = axis * ((side - before) * float(handle.factor) * 0.5f);
     Vector3 start = handle.image->Object()->ToLocal(handle.gridPosition);
+    ::Rect area = handle.image->Area();
+    Vector2 above = area.Max() - start.XY(), below = start.XY() - area.Min(), least = Min(above, below);
+    float ahead = before / 2 + Dot(handle.factor > 0 ? above : below, axis), aside = 2 * Dot(least, {axis.y, axis.x});
+    float side = Clamp(before + pulled * float(handle.factor), 0, std::max(std::min(ahead, aside), 0.0f));
+    Vector2 shift = axis * ((side - before) * float(handle.factor) * 0.5f);
     handle.grid->SetSize({side, side});
     handle.grid->Object()->SetPosition(handle.image->Object()->ToWorld(start + Vector3(shift.x, shift.y, 0)));
 }

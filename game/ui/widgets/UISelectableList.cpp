@@ -53,6 +53,7 @@ void UISelectableList::ClearAll() {
     OnSelectAction = {};
     List<SceneObject*> children = Object()->Children();
     for (int i = ignoreFirstElement ? 1 : 0; i < children.Count(); i++) children[i]->Destroy();
+    if (_currentSelection && !_currentSelection->IsAlive()) _currentSelection = nullptr;
 }
 void UISelectableList::OnCreated() {
     if (!_initChildrenStatic) return;

@@ -214,7 +214,10 @@ TEST_F(WidgetsTest, OneOfAListIsChosen) {
     list->ignoreFirstElement = true;
     list->ClearAll();
     EXPECT_EQ(list->Object()->ChildCount(), 1);
-    EXPECT_FALSE(list->CurrentSelection() && list->CurrentSelection()->Object()->IsAlive());
+    EXPECT_FALSE(list->CurrentSelection());
+    // Filled anew at once, it has a choice again.
+    list->AddItem(item("fourth"));
+    EXPECT_EQ(list->CurrentSelection(), first);
 }
 
 TEST_F(WidgetsTest, ThingsFollowTheTurnedDevice) {
