@@ -8,6 +8,9 @@
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/core/hub/Game.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/data/player/Player.h"
+#include "game/world/grid/World.h"
 
 using engine::Graphics;
 
@@ -90,9 +93,13 @@ List<std::string> SaveBattleResults(const List<std::string>& sizes, const std::s
             return files;
         PlayedBattle battle("outpost", "raiders", pixels.x, pixels.y, language);
         for (auto& result : endings) {
+            const int room = result.gold > 1'000'000 ? 0 : 1'000'000;
+            for (auto resource : {ResourceType::Cash, ResourceType::Flowers})
+                battle.hub->PrimaryWorld()->GetResourceContainer(resource)->Set(5000, 5000 + room, true, true);
+            Player::SetRank(140);
             auto settings = WorldSettingsData::DefaultMultiplayer();
             settings.isDefense = result.isDefence;
-            if (result.isMission) settings.combatType = CombatType::Mission;
+            if (result.isDefence) settings.combatType = CombatType::Mission;
             settings.districtId = "District 1";
             settings.missionId = "1";
             settings.missionIndex = 1;
@@ -106,7 +113,7 @@ List<std::string> SaveBattleResults(const List<std::string>& sizes, const std::s
             auto window = battle.Window<UIWindowCombatResult>();
             window->Open(result.stars, result.percent, result.gold, result.oil, result.rank, result.isMission, {}, {},
                          0, 0);
-            battle.Wait(3.5f);
+            battle.Wait(3.3f);
             for (auto& fault : engine::ScreenPicture::Faults(window->view->Object())) Log::Warning(size + ": " + fault);
             files.Add(Format("out/result-{0}-{1}-{2}.png", result.name, size, language));
             Graphics::SavePicture(files.Last());

@@ -59,10 +59,10 @@ FIELDS(UICombatResultView::IdLevelPair, id, level)
 FIELDS(UICombatResultView, BASE(UIView), victoryGrid, defeatGrid, victoryTitleGlow, defeatTitleGlow, victoryTitle,
        defeatTitle, rankPointsText, gainedRankPointsText, rankProgressBar, rankProgressBarGained, stars, defenseLine,
        defenseTitle, defenseText, regularBattleContainer, winLine, defeatLine, rankIcon, rankChangeCounter,
-       rankTotalCounter, cashCounter, flowersCounter, sapphiresCounter, rubiesDivider, rubiesCounter, troopParent,
-       troopTemplate, victoryGradient, overallDamage, overallDamageRed, overallDamageYellow, destructionTitle,
-       percentageText, rewardsTitle, noRewards, returnButton, troopsTitle, rewardReset, rewardResetTimer, dailyLimit,
-       dailyLimitText, detailsPanel, starPanel, leagueBadge, rankResource)
+       rankTotalCounter, cashCounter, flowersCounter, sapphiresCounter, loot, fullText, rubiesDivider, rubiesCounter,
+       troopParent, troopTemplate, victoryGradient, overallDamage, overallDamageRed, overallDamageYellow,
+       destructionTitle, percentageText, rewardsTitle, noRewards, returnButton, troopsTitle, rewardReset,
+       rewardResetTimer, dailyLimit, dailyLimitText, detailsPanel, starPanel, leagueBadge, rankResource)
 OPERATIONS(UICombatResultView, OnGoHome, CustomOpenRewards)
 FIELDS(BattleResultReward, numberText, OriginalPosition, MiddlePosition)
 FIELDS(VictoryScreenReferences, RewardCrystal, RewardGold, RewardTrophies, GameFinishWithNoChestBackground,
@@ -209,18 +209,21 @@ void UICombatResultView::ShowOutcome() {
     Tweens::MoveAnchoredY(line, 0, 1).Easing(Ease::BackOut);
 }
 
-// One after the other, each with its sound.
+// They land one after the other, each with a sound and a jolt.
 void UICombatResultView::ShowStars(int amount) {
     for (int i = 0; i < stars.Count(); i++) {
+        Tweens::Cancel(stars[i]);
         stars[i]->SetActive(i < amount);
-        if (i >= amount) continue;
         stars[i]->SetLocalScale(0);
-        Tweens::Scale(stars[i], 1, 0.35f)
-            .From(Vector3{2.5f, 2.5f, 1})
-            .Easing(Ease::BackOut)
-            .Delay(0.6f + 0.35f * float(i))
-            .OnStart([] {
+        if (i >= amount) continue;
+        Tweens::Scale(stars[i], 1, 0.3f)
+            .From(Vector3{3, 3, 1})
+            .Easing(Ease::QuadIn)
+            .Delay(0.7f + 0.4f * float(i))
+            .OnComplete([this, star = stars[i]] {
                 if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayStarGain();
+                Tweens::PunchScale(star, {0.25f, 0.25f, 0}, 0.4f, 4);
+                Tweens::PunchPosition(detailsPanel->Object(), {0, -14, 0}, 0.25f, 4);
             });
     }
 }
@@ -258,8 +261,9 @@ void UICombatResultView::ShowDestruction(int percent) {
         return percentageText->SetText(TimeSurvived(isWon));
     }
     if (battle.isDefense) {
+        const int beaten = Battle() ? Battle()->Results->WavesCompleted() : 0;
         destructionTitle->SetKey("waves_conquered");
-        return percentageText->SetText(Format("{0}/{1}", isWon ? WaveCount() : 0, WaveCount()));
+        return percentageText->SetText(Format("{0}/{1}", isWon ? WaveCount() : beaten, WaveCount()));
     }
     destructionTitle->SetText(Say("total_destruction") + ":");
     Tweens::Value(0, float(percent), 1,
@@ -279,11 +283,11 @@ void UICombatResultView::ShowLeague() {
     leagueBadge->InitByRank(_rank);
     const int next = Database::LeagueDatabase()->GetRankForNextLeague(GameUtility::RankToLeague(_rank).league);
     rankPointsText->SetText(Format("{0}<color=#ffffff50>/{1}", _rank, next));
-    gainedRankPointsText->SetText(ToText(_rankChange));
-    for (auto& bar : {rankProgressBar, rankProgressBarGained}) {
-        bar->SetRange(0, float(next));
-        bar->SetValue(float(_rank));
-    }
+    GameUtility::SafeText(gainedRankPointsText, ToText(_rankChange));
+    for (auto& bar : {rankProgressBar, rankProgressBarGained})
+        if (bar) bar->SetRange(0, float(next));
+    rankProgressBar->SetValue(float(_rank - _rankChange));
+    if (rankProgressBarGained) rankProgressBarGained->SetValue(float(_rank));
 }
 
 void UICombatResultView::ShowTroops() {
@@ -327,7 +331,10 @@ void UICombatResultView::HideCounters() {
         counter->Object()->SetActive(false);
     }
     GameUtility::SafeActive(rubiesDivider, false);
+    fullText->Object()->SetActive(false);
+    loot->SetActive(!Settings().isDefense);
     returnButton->Object()->SetActive(false);
+    returnButton->Title()->SetKey(isMission ? "combat_continue" : "return_home");
 }
 
 static void Count(Ptr<IntTextValue> counter, int64_t amount, bool withSign = false) {
@@ -335,17 +342,24 @@ static void Count(Ptr<IntTextValue> counter, int64_t amount, bool withSign = fal
     if (amount) counter->Run(0, amount, 1, {}, {}, {}, withSign);
 }
 
+static bool IsFull(ResourceType resource) { return Player::PrimaryWorld()->GetResourceContainer(resource)->isFull(); }
+
 void UICombatResultView::CountLoot() {
     Count(cashCounter, std::max<int64_t>(_cash, 0));
     Count(flowersCounter, std::max<int64_t>(_flowers, 0));
     if (_sapphires > 0) Count(sapphiresCounter, _sapphires);
     if (!std::exchange(areRubiesCredited_, true) && _rubies > 0)
         Player::PrimaryWorld()->GetResourceContainer(ResourceType::MarketRuby)->Add(_rubies);
-    GameUtility::SafeActive(rubiesDivider, !isMission);
-    if (!isMission) Count(rubiesCounter, _rubies);
+    const bool hasRubies = !isMission && _rubies > 0;
+    GameUtility::SafeActive(rubiesDivider, hasRubies);
+    if (hasRubies) Count(rubiesCounter, _rubies);
     rankResource->SetUndefinedResource(isMission ? "power" : "rank");
     rankIcon->SetSprite(isMission ? Database::Sprites()->iconReputation : Database::Sprites()->iconRank);
     if (_rankChange) Count(rankChangeCounter, _rankChange, true);
+    Tweens::Value(rankProgressBar->Value(), float(_rank), 1, [this](float rank) {
+        rankProgressBar->SetValue(rank);
+    }).Owner(this);
+    fullText->Object()->SetActive(IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers));
     if (!MiddlewareAudio::Instance || (_cash <= 0 && _flowers <= 0 && _rankChange <= 0)) return;
     MiddlewareAudio::Instance->PlayUI_BE_Stats();
     Tweens::After(1, this, [] { MiddlewareAudio::Instance->StopUI_BE_Stats(); });
@@ -359,10 +373,16 @@ void UICombatResultView::InitRewards() {
 
 // ---- Leaving -------------------------------------------------------------------------------------------------------
 
+// The next mission is only a press away.
+static void GoToMissions(Ptr<UICombatResultView> result) {
+    Tweens::Alpha(result->_canvasGroup, 0, 0.135f).OnComplete([window = result->controller] { window->Close(); });
+    GameUI::OpenWindow<UIWindowBattleSelection>()->ViewInstance<UIViewBattleSelection>()->OpenTabContent(3);
+}
+
 void UICombatResultView::OnGoHome() {
     Tweens::Cancel(this);
     returnButton->Object()->SetActive(false);  // once is enough
-    As<UIWindowCombatResult>(controller)->OnGoHome();
+    isMission ? GoToMissions(this) : As<UIWindowCombatResult>(controller)->OnGoHome();
     Guard("the pools after a battle", [] { Pooling::Universal()->ResetPoolAmout(); });
     Network::Connector()->Send("LeaveBattleResults");
     if (MiddlewareAudio::Instance) {

@@ -47,6 +47,8 @@ public:
     Ref<IntTextValue> cashCounter, flowersCounter, sapphiresCounter;
     Ref<SceneObject> rubiesDivider;
     Ref<IntTextValue> rubiesCounter;
+    Ref<SceneObject> loot;  // the counters together
+    Ref<Label> fullText;    // no storage holds more
     Ref<SceneObject> troopParent;
     Ref<CombatResultDeadTroop> troopTemplate;
     Ref<SceneObject> victoryGradient;
