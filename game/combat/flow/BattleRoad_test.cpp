@@ -1,17 +1,25 @@
 #include <gtest/gtest.h>
 
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/rules/Start.h"
+#include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -20,6 +28,10 @@
 // Battles as the player fights them, from the base and back, against the game's own server.
 namespace {
 struct BattleRoad : ::testing::Test {
+    // VELMO_PICTURES=1 takes one of each step.
+    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
+                                                                             900) != engine::GraphicsMode::Headless;
+    int steps = 0;
     TestHome home;
     WorldLoader& loader = *home.hub->WorldLoader;
     Log::Capture log;
@@ -47,6 +59,30 @@ struct BattleRoad : ::testing::Test {
         home.Wait(1);
         for (int i = 0; i < 100 && !loader.LoadingFinishedForReal; i++) home.Wait(0.2f);
         return loader.LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
+    }
+
+    void Picture(const char* step) {
+        if (pictures) engine::Graphics::SavePicture(Format("out/battle-{0}-{1}.png", ++steps, step));
+    }
+    void Tap(const char* button, float wait = 0.6f) {
+        auto found = home.Find<UIGameButton>(button);
+        ASSERT_TRUE(found) << button;
+        home.Tap(found);
+        home.Wait(wait);
+    }
+    // All over the middle of the screen, wherever the field is free.
+    void SendEverybody() {
+        auto part = [](float number) { return number - std::floor(number); };
+        for (auto& card : CombatInventory::Current()->Items) {
+            if (!card->AnyLeft()) continue;  // the family sent nobody
+            home.Tap(card->Object()->GetBelow<UIGameButton>());
+            for (int i = 1; i < 200 && card->AnyLeft(); i++) {
+                Vector2 place{0.3f + 0.4f * part(float(i) * 0.618f), 0.35f + 0.35f * part(float(i) * 0.755f)};
+                engine::Finger().Tap(place * engine::Graphics::Size());
+                home.Wait(0.05f);
+            }
+            EXPECT_FALSE(card->AnyLeft());
+        }
     }
 
     // By the button of the result, once the loot was counted.
@@ -157,6 +193,48 @@ TEST_F(BattleRoad, ALostConnectionCostsNothingThatWasSent) {
     EXPECT_GT(LastReport()["percent"].Int(), 0);
     EXPECT_GT(Cash(), before);
     EXPECT_EQ(Ready(), 0);
+}
+
+// From the home screen through the first five missions and home again, with nothing but a finger.
+TEST_F(BattleRoad, AFingerWinsTheFirstMissions) {
+    Tap("attack");
+    Tap("later");
+    Tap("missions");
+    for (std::string mission : {"55", "56", "57", "1", "2"}) {
+        SCOPED_TRACE(mission);
+        Change([](ServerPlayer& player) {
+            Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 40);
+            player.Refresh("SyncArmy");
+            Purse::Take(player, ResourceType::Cash, 500);
+        });
+        if (mission == "1") {  // the headquarters are too small for the next district
+            Tap("objBtnAttack", 3.5f);
+            ASSERT_TRUE(home.Window<UIWindowBattleSelection>()->isOpen());
+            Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 2; });
+            home.Find(HeadquartersId)->SetLevel(2, true);
+        }
+        Tap("objBtnAttack", 3.5f);
+        ASSERT_TRUE(IsThere());
+        ASSERT_EQ(WorldSettingsData::Current().missionId, mission);
+        home.Wait(3);  // until the display is there
+        Picture("warmup");
+        int64_t before = Cash();
+        SendEverybody();
+        Picture("attack");
+        auto result = home.Window<UIWindowCombatResult>();
+        for (int i = 0; i < 200 && !result->CanGoHome(); i++) home.Wait(1);
+        home.Wait(1);
+        Picture("result");
+        auto view = result->ViewInstance<UICombatResultView>();
+        EXPECT_TRUE(view->stars[2]->IsActive());
+        EXPECT_EQ(view->cashCounter->Text->Text(), GameUtility::NumberToString(Cash() - before));
+        Tap("returnButton", 1);
+        EXPECT_FALSE(result->isOpen());
+    }
+    Tap("close", 6);
+    EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+    EXPECT_EQ(home.hub->GetResource(ResourceType::Cash), Cash());
 }
 
 TEST_F(BattleRoad, TheFirstMissionsAreWonWithThreeStars) {

@@ -55,13 +55,13 @@ struct BattleSelection : ::testing::Test {
 
 TEST_F(BattleSelection, LeadsIntoTheFirstMission) {
     Open("missions");
-    EXPECT_EQ(States(3), "ALL");
+    EXPECT_EQ(States(57).substr(54), "ALL");  // the beach comes first
     Tap("objBtnAttack", 1);
     Tap("objCancel", 4);  // thinks better of it
     EXPECT_TRUE(home.Window<UIWindowBattleSelection>()->isOpen());
     Tap("objBtnAttack", 3.5f);
     ASSERT_TRUE(IsThere());
-    EXPECT_EQ(WorldSettingsData::Current().missionId, "1");
+    EXPECT_EQ(WorldSettingsData::Current().missionId, "55");
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Theme.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
@@ -11,8 +12,10 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MissionDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/districts/MissionHelper.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UIWindowBattleSelection.h"
@@ -80,11 +83,15 @@ static Shared<MissionDatabase_Mission> FindMission(const std::string& id) {
     return found ? *found : Shared<MissionDatabase_Mission>();
 }
 
-// The first mission without a star after one with stars; all won: the last one.
+// The first mission without a star after one with stars; all won: the last one. A new player begins on the beach, whose
+// numbers are the highest.
 static int FindNext(const List<Shared<DistrictAttackData>>& missions, int shown) {
     for (int i = 1; i < shown; i++)
         if (missions[i]->stars < 1 && missions[i - 1]->stars > 0) return i;
-    return missions[0]->stars > 0 ? shown - 1 : 0;
+    if (missions[0]->stars > 0) return shown - 1;
+    auto& beach = Player::DistrictData()->allDistrictData[0]->attackData;
+    const int first = beach.Empty() || beach[0]->stars > 0 ? 0 : missions.IndexOf(beach[0]);
+    return first < shown ? first : 0;
 }
 
 void UIBattleMission::FillMissionData() {
@@ -202,6 +209,10 @@ void UIBattleMission::OnScrollRectEndDragTrigger() {
 // ---- Into the battle -----------------------------------------------------------------------------------------------
 
 void UIBattleMission::OnBtnStartMissionClicked() {
+    auto definition = currNodeMission->missionDatabase;
+    if (MissionHelper::IsLockedByHQLevel(definition))
+        return SystemMessages::AddWarningMessage(
+            LocalizationManager::GetLocalizedValue("mission_require_hqlevel", definition->requireHQ));
     if (!BattleHelper::ArmyBaseStateGood() || !BattleHelper::HasArmy()) return;
     OnScrollRectEndDragTrigger();
     UIViewBattleSelection::SearchBackground->BeginSearch(Say("searching_mission"));
