@@ -1,5 +1,7 @@
 #include "server/core/Realm.h"
 
+#include <future>
+
 #include "base/Digest.h"
 #include "game/combat/sim/headless/CombatConfiguration.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
@@ -170,7 +172,8 @@ Json Realm::Handle(const std::string& id, const std::string& name, const Json& b
             return handler->finish(request, result);
         });
     };
-    if (!aside) return finish(work());
+    // On a thread of its own even then: a battle tells its thread all that happens in it, and there may be listeners.
+    if (!aside) return finish(std::async(std::launch::async, work).get());
     aside(std::move(work), [finish](const std::string& result) { finish(result); });
     return {};
 }
