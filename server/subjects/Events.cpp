@@ -85,7 +85,10 @@ static EventProgress ProgressIn(ServerPlayer& player, const EventRun& run) {
 static EventProgress& EditProgress(ServerPlayer& player, const EventRun& run) {
     auto& runs = player.Edit<EventState>().runs;
     auto progress = runs.Find([&](auto& each) { return each.key == run.key && each.start == run.start; });
-    return progress ? *progress : runs.Add({run.key, run.group, run.start});
+    if (progress) return *progress;
+    player.realm.database.Run("DELETE FROM score WHERE event > ? AND event < ?", run.key + "@",
+                              run.key + "@" + ToText(run.start - 90 * day));
+    return runs.Add({run.key, run.group, run.start});
 }
 
 // Each level needs its points by itself; the next one begins when it is full.
@@ -196,8 +199,8 @@ struct Standing {
 // Neighbours gather at a steady pace, each as well as it can; in the end the best of them fills the track.
 static int64_t PointsOfNeighbour(ServerPlayer& player, const std::string& id, const EventRun& run) {
     Random random(uint64_t(run.start / day) * 1000 + uint64_t(ParseInt(id.substr(1)).value_or(0)));
-    float skill = random.Value(),
-          passed = float(std::min(player.Now(), run.end) - run.start) / float(run.end - run.start);
+    float skill = random.Value(), length = float(std::max<int64_t>(1, run.end - run.start));
+    float passed = float(std::min(player.Now(), run.end) - run.start) / length;
     if (!HasTrack(run)) return int64_t(20 * skill * passed) * 100'000;
     int64_t all = 0;
     for (auto& level : run.rules["levels"].Items()) all += level["requirement"].Long();

@@ -123,9 +123,9 @@ static Json SapphirePack(Realm& realm, const std::string& product) {
         if (pack["packageId"].Text() == product || pack["iap"]["google"].Text() == product) return pack;
     return {};
 }
-// Who paid for sapphires gets sapphires, whatever the request is called.
-static void RequireOther(Request& request, const std::string& product) {
-    if (SapphirePack(request.realm, product).Present()) throw Refusal("NOT_FOUND");
+// Everybody gets what was paid for, whatever the request is called.
+static void Require(const std::string& paid, const char* product) {
+    if (paid != product) throw Refusal("NOT_FOUND");
 }
 
 static Json GrantSapphires(Request& request, const std::string& product) {
@@ -137,7 +137,7 @@ static Json GrantSapphires(Request& request, const std::string& product) {
 }
 
 static Json GrantPremium(Request& request, const std::string& product) {
-    RequireOther(request, product);
+    Require(product, "vip_premium");
     auto& perks = request.player.Edit<PerkState>();
     perks.premiumUntil = std::max(perks.premiumUntil, request.player.Now()) + 7 * 86'400'000;
     return Json::Object("active", true, "expiresAt", perks.premiumUntil);
@@ -158,7 +158,7 @@ static std::string DrawWheel(ServerPlayer& player, const char* file) {
 }
 
 static Json GrantWheel(Request& request, const std::string& product) {
-    RequireOther(request, product);
+    Require(product, "vip_wheel");
     std::string chest = DrawWheel(request.player, "chests/wheel/paid_vip.json");
     Purse::GrantItem(request.player, chest, 1);
     int64_t next = request.player.Now() + 86'400'000;
