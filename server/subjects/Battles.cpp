@@ -441,8 +441,8 @@ static void Matchmaking(Request& request) {
     if (headquarters <= request.realm.content.Read("settings/game_settings.json")["multiplayer_unlock_level"].Int())
         throw Refusal("REQUIREMENT_MISSING");
     Json prices = request.realm.content.Read("leagues/matchmaking.json")["matchmakingCost"];
+    Ptr<ServerPlayer> opponent = FindOpponent(player);  // another one than the player has before him
     EndOpen(player);
-    Ptr<ServerPlayer> opponent = FindOpponent(player);
     if (!opponent)
         return player.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
     Purse::Take(player, ResourceType::Cash, prices[std::min(headquarters, prices.Count()) - 1].Int());

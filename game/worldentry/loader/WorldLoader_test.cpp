@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/VisitUI.h"
 #include "game/ui/hud/HudManager.h"
@@ -34,6 +35,7 @@ struct WorldRoad : ::testing::Test {
         return loader.LoadingFinishedForReal && !Cover()->IsActive();
     }
     Ptr<SceneObject> Cover() { return home.root->FindChild("LoadingScreen")->FindChild("cover"); }
+    std::string Opponent() { return home.hub->Combat()->attackedUserID; }
     void ExpectHome() {
         ASSERT_TRUE(IsThere());
         home.Wait(1);
@@ -58,6 +60,11 @@ TEST_F(WorldRoad, FindsAnOpponentWhenSomebodyIsThere) {
     ASSERT_TRUE(IsThere());
     EXPECT_EQ(WorldSettingsData::Current().combatType, CombatType::Multiplayer);
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+    std::string first = Opponent();
+    loader.OnMultiplayerAccept(true, true);  // the next one, please
+    ASSERT_TRUE(IsThere());
+    EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+    EXPECT_NE(Opponent(), first);
     loader.ReturnToHomeNow();
     ExpectHome();
 }
