@@ -10,9 +10,14 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
 #include "game/shop/ShopSections.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/world/TestHome.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
 
 namespace {
 class BadgesTest : public testing::Test {
@@ -146,4 +151,64 @@ TEST_F(BadgesTest, TheChristmasChallengeShowsWhatCanBeClaimed) {
     badges->OnClaimXmasImage(0);
     badges->OnCompleXmasTask(0, "a");
     EXPECT_EQ(Count("Home/EventCenter/xmas_challenge"), 0);
+}
+
+TEST_F(BadgesTest, LiveEventsCountWhatCanBeTakenThere) {
+    auto onServer = [&](const std::function<void(ServerPlayer&)>& change) {
+        home.Server().Run([&] { change(home.Server().FindPlayer(home.PlayerId())); });
+        home.Wait(0.1f);
+    };
+    auto find = [](const std::string& group) {
+        return *GameEvents::Events.Find([&](auto& event) { return event->group == group && event->active; });
+    };
+    // A race: each full level once, and its collecting takes it off everywhere.
+    auto race = find("gather");
+    Json rules = home.Server().content.Read("events/types/" + race->key + ".json");
+    int waited = Count("Home/EventCenter");
+    for (int i = 0; i < 2; i++)
+        onServer([&](ServerPlayer& player) {
+            player.Did(rules["hook"].Text(), rules["levels"][0]["requirement"].Int(),
+                       Json::Object("kind", rules["filterValue"]));
+        });
+    std::string level = "Home/EventCenter/" + race->key + "/1";
+    EXPECT_EQ(Count(level), 1);
+    EXPECT_EQ(Count("Home/EventCenter"), waited + 1);
+    badges->RemoveFromSequence(race->key, 1, 2, "1");
+    EXPECT_EQ(Count(level), 0);
+    EXPECT_EQ(Count("Home/EventCenter"), waited);
+
+    // A holiday: what was found for it and can be redeemed.
+    onServer([](ServerPlayer& player) {
+        Purse::GrantItem(player, "110", 3);
+        player.realm.clock.Stop(DateTime(2031, 12, 15).UnixMilliseconds());
+    });
+    home.Restart();
+    badges = NotificationRegistry::Instance;
+    EXPECT_EQ(find("holiday")->key, "xmas_tree_event");
+    EXPECT_EQ(Count("EventCenter/xmas_tree_event/Redeem"), 3);
+    badges->RemoveHolidayEventNotif("xmas_tree_event");
+    EXPECT_EQ(Count("EventCenter/xmas_tree_event/Redeem"), 2);
+
+    // The arcade: the new event itself, and a roll that costs nothing, once.
+    std::string arcade = "Home/EventCenter/" + find("roll")->key;
+    EXPECT_EQ(Count(arcade), 2);
+    badges->OnSpinDice();
+    badges->CheckEventNotifs();
+    EXPECT_EQ(Count(arcade), 1);
+    badges->RemoveEvenCenterNotif(find("roll")->key);
+    EXPECT_EQ(Count(arcade), 0);
+
+    // A war that the family and the player take part in.
+    int64_t now = TimeHelper::GameTimestamp(), hour = 3'600'000;
+    auto phase = [&](int from, int to) { return Json::Object("start", now + from * hour, "end", now + to * hour); };
+    Json war = Json::Object("warId", "w1", "registration", phase(-9, -5), "preparation", phase(-4, 4), "battle",
+                            phase(4, 9), "playerIsReg", true, "allianceIsReg", true);
+    home.Push("ADD_EVENT",
+              Json::Object("key", "war_1", "data", Json::Object("key", "war_1", "active", true, "meta", war)));
+    home.Wait(0.1f);
+    badges->CheckAllianceWarNotifications();
+    EXPECT_EQ(Count("FightMenu/AllianceWar"), 1);
+    badges->OnWarEnded("w1");
+    badges->CheckAllianceWarNotifications();
+    EXPECT_EQ(Count("FightMenu/AllianceWar"), 0);
 }
