@@ -187,6 +187,29 @@ TEST_F(WidgetsTest, BarsShowTheirPart) {
     EXPECT_EQ(plain->_fillMask->Width(), 200);
 }
 
+TEST_F(WidgetsTest, AComparisonCountsUpToWhatAnUpgradeAdds) {
+    auto bar = here.Find<UIGameSlider>("range");
+    bar->showAsIntegers = true;
+    bar->Initialize(120, 300, 160, UiSorvikSliderType::upgrade, "m");
+    here.Wait(1.2f);
+    EXPECT_EQ(bar->progressPrimary->Text() + bar->progressSecondary->Text() + bar->progressMax->Text(), "120+40 m300");
+    EXPECT_NEAR(bar->sliderPriamry->Value(), 0.4f, 0.01f);
+    EXPECT_NEAR(bar->sliderSecondary->Value(), 160 / 300.0f, 0.01f);
+}
+
+TEST_F(WidgetsTest, ATileOfAMenuActsUnlessItIsLocked) {
+    auto tile = here.Find<UIStylishButton>("train");
+    tile->AssignAction([&] { here.Tell("train"); });
+    tile->UninteractableMessage = "locked";
+    here.Tap(tile);
+    EXPECT_EQ(here.Told(), "train");
+    tile->SetInteractable(false);
+    tile->SetNotification(false);
+    here.Tap(tile);
+    EXPECT_EQ(here.Told(), "");
+    EXPECT_FALSE(tile->_notificationBubble->IsActive());
+}
+
 TEST_F(WidgetsTest, AStatShowsWhatAnUpgradeAdds) {
     auto stat = engine::Templates::Build(Json::Parse(R"({ "Stat": true, "title": { "says": "Range" } })"), "test");
     stat->SetParent(here.Find<UITabs>("tabs")->Object(), false);
@@ -233,13 +256,11 @@ TEST_F(WidgetsTest, ThingsFollowTheTurnedDevice) {
 }
 
 TEST_F(WidgetsTest, AnItemIsTappedOrPulledOutOfItsList) {
-    auto item = SceneObject::MakeWith<Image>("Item", here.root->FindBelow("PopupParent"))->Object();
-    auto button = item->Add<UIDragButton>();
-    button->holderRect = SceneObject::MakeWith<UIRect>("holder", item);
+    auto button = here.Find<UIDragButton>("pulled");
     button->OnClickAction.Add([&] { here.Tell("tapped"); });
     button->OnDragAction.Add([&] { here.Tell("pulled"); });
     here.Tap(button);
-    Vector2 middle = item->Rect()->ScreenPosition();
+    Vector2 middle = button->Object()->Rect()->ScreenPosition();
     auto pull = [&](Vector2 way) {
         finger.Press(middle);
         finger.MoveTo(middle + way);
