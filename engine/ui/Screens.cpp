@@ -667,6 +667,7 @@ private:
         rect_.Set("pivot", ToJson(stand));
         rect_.Set("size", ToJson(extent));
         rect_.Set("position", ToJson(position + shift));
+        if (Json depth = Take("depth"); depth.Present()) rect_.Set("depth", depth);
     }
 
     // What is put somewhere without a size is as large as its content.

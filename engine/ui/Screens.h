@@ -28,6 +28,7 @@ class SceneObject;
 //     "width" "height" "size" "minimum"                  what it would like; "grow": its share of the room left over
 //     "at": "center", "top left", "fill", "fill top" …   its place in a stack, or [x, y] as parts of it;
 //                       "offset": [x, y], "margin": edges, "share": part of the width that it fills
+//     "depth": -100     nearer to who looks at it, on canvases that stand in the world
 //     "aspect": 1       width : height; its width decides
 //     "safe": true      keeps clear of the notch
 //     "apart": true     in a row or column, but placed as in a stack: badges, close buttons

@@ -8,6 +8,7 @@
 #include "game/tutorial/actions/TutorialEvents.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
+#include "game/worldentry/districts/MissionHelper.h"
 
 FIELDS(TutorialContainer, BASE(DataAsset), TutorialSteps, SorvikAcademyList, DistrictStories, SpeakersData,
        tutorialSkipNotifs, Events, Validator, NewTutorial, debugStartTutorial, debugBuildingId, debugBuildingHashId,
@@ -52,9 +53,9 @@ bool TutorialContainer::MainBaseIsUpgraded() const { return UNBUILT; }
 bool TutorialContainer::GunnerHouseIsBuilt() const { return UNBUILT; }
 int TutorialContainer::GetBuildingCount(BuildingType type) const { return UNBUILT; }
 bool TutorialContainer::PlayerHasUsername() const { return UNBUILT; }
-bool TutorialContainer::IsDumboCompleted() const { return UNBUILT; }
-bool TutorialContainer::IsDumbo2Completed() const { return UNBUILT; }
-bool TutorialContainer::IsDumbo3Completed() const { return UNBUILT; }
+bool TutorialContainer::IsDumboCompleted() const { return MissionHelper::IsOpeningMissionWon(0); }
+bool TutorialContainer::IsDumbo2Completed() const { return MissionHelper::IsOpeningMissionWon(1); }
+bool TutorialContainer::IsDumbo3Completed() const { return MissionHelper::IsOpeningMissionWon(2); }
 bool TutorialContainer::AllAcademyRepeatable() const { return UNBUILT; }
 void TutorialContainer::DEBUG_RUN_TUTORIAL() { UNBUILT; }
 void TutorialContainer::DEBUG_RUN_ACADEMY() { UNBUILT; }

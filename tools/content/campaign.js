@@ -200,7 +200,7 @@ module.exports = function () {
     write(file, { ID: `${i + 1}`, districtID: `District ${i}`, name: 'defense_mission_name', description: 'defense_mission_desc', honey: round(room[hq - 1] * 0.3),
       elixir: round(room[hq - 1] * 0.3), power: 5, sapphire: 10, requireHQ: hq, rewards: [{ itemId: tags[i % 3], amount: 15, level: 1 }], timeLimit, waves });
   });
-  write('config/districts/game.json', districts.map(([first, last], i) => ({ id: `District ${i}`, name: `district_title_${i}`, avatarid: 21007 + i, index: i,
+  write('config/districts/game.json', districts.map(([first, last], i) => ({ id: `District ${i}`, name: `district_title_${i + 1}`, avatarid: 21007 + i, index: i,
     attackData: Array.from({ length: last - first + 1 }, (_, k) => ({ id: first + k, ...(k ? { nodeReq: first + k - 1 } : {}), showLine: 0, lockType: '' })),
     defenseData: [{ id: i + 1 }] })));
   write('config/districts/deliveries.json', { tiers: districts.map((_, i) => ({ district: i + 1,

@@ -13,7 +13,7 @@ const { mainJobs } = require('./progress');
 
 const rarities = { common: 'Common', rare: 'Rare', epic: 'Epic', legendary: 'Legendary' };
 const leagues = ['Rookie', 'Wildcard', 'Bronze League', 'Silver League', 'Gold League', 'Diamond League', 'Masters League'];
-const districts = ['Landing Beach', 'Old Harbour', 'Green Valley', 'Red Canyon', 'White Peaks', 'Black Island'];
+const districts = ['Open Sea', 'Landing Beach', 'Old Harbour', 'Green Valley', 'Red Canyon', 'White Peaks', 'Black Island'];
 const languages = { EN: 'English', ES_419: 'Español', DE: 'Deutsch', FR: 'Français', 'zh-Hans': '简体中文', JA: '日本語', VI: 'Tiếng Việt', PT_BR: 'Português',
   HI: 'हिन्दी', RU: 'Русский', ID: 'Bahasa Indonesia', NL: 'Nederlands', TR: 'Türkçe', KO: '한국어' };
 const resources = {

@@ -7,7 +7,7 @@ ENUM(CustomAutoScrollText::ScrollDirection, LeftToRight, RightToLeft, TopToBotto
 FIELDS(IntTextValue, Text, slider, ShowPositiveSign, UpdateInstant, DoBumpScale, ScalingObject, scalingValue,
        DoRotationBump, RotationObject, normalRotation, bumpRotation, filler, doFilling, hideIfZeroOrLess, shrinkNumber,
        construction)
-FIELDS(UISpriteNumber, _images, _sprites)
+FIELDS(UISpriteNumber, _images, _sprites, _text)
 FIELDS(TextFieldData, textField, colorBase, colorGray)
 FIELDS(CustomAutoScrollText, textLabel, scrollDirection, isAutoScroll)
 FIELDS(DropdownTextColor, dropdown, normalTextColor, selectedTextColor)
@@ -105,6 +105,7 @@ void IntTextValue::OnFrame() {
 
 Ptr<UISpriteNumber> UISpriteNumber::SetValue(int value) {
     std::string digits = ToText(value);
+    if (_text) _text->SetText(digits);
     for (int i = 0; i < _images.Count(); i++) {
         bool shown = i < int(digits.size());
         _images[i]->Object()->SetActive(shown);
@@ -113,6 +114,7 @@ Ptr<UISpriteNumber> UISpriteNumber::SetValue(int value) {
     return this;
 }
 void UISpriteNumber::SetColor(const Color& color) {
+    if (_text) _text->SetColor(color);
     for (auto& image : _images) image->SetColor(color);
 }
 

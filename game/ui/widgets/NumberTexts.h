@@ -52,6 +52,7 @@ class UISpriteNumber : public Component {
 public:
     List<Ref<Image>> _images;
     List<Ref<Sprite>> _sprites;  // by digit
+    Ref<Label> _text;            // in place of pictures
 
     Ptr<UISpriteNumber> SetValue(int value);
     void SetColor(const Color& color);

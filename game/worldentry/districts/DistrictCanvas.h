@@ -22,7 +22,7 @@ public:
     Ref<SceneObject> defenseMission;
     Ref<Label> minWaves, maxWaves;
     Ref<SceneObject> loot_available;
-    Ref<Label> levelNumber;
+    Ref<Label> levelNumber, missionName;
     Ref<Label> cashAmountText, serumAmountText, repAmountText;
     Ref<Image> districtImage, districtImageShield;
     Ref<SceneObject> SpecialBannerPivot;

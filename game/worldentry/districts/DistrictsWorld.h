@@ -111,4 +111,19 @@ public:
     void OnFirstFrame() override;
     void OnFrame() override;
     void OnDisabled() override;
+
+private:
+    Ptr<MissionNode> CurrentNode(bool onlyAttacks) const;
+    void MoveFocus(const Vector3& place);
+    void Unveil(int area, const std::string& districtId);
+    static void ShowOverlay();
+    Routine GoToRevealedMission();
+    void SetZoom(float level);
+    void Pinch();
+    void Drag();
+    void TellArea();
+    void Slide();
+    void SlideFocus(Vector2 way);
+
+    Vector3 cameraOffset_;  // from the focus
 };

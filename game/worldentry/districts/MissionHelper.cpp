@@ -51,6 +51,11 @@ int64_t MissionHelper::GetAvailableLoot(const std::string& missionID, ResourceTy
             return node->stars > 0 ? 0 : (*mission)->sapphire;
     }
 }
+bool MissionHelper::IsOpeningMissionWon(int index) {
+    auto campaign = Player::DistrictData();
+    auto missions = campaign ? campaign->OnGetDistrictAttackData("District 0") : List<Shared<DistrictAttackData>>();
+    return index < missions.Count() && missions[index]->stars > 0;
+}
 bool MissionHelper::IsLockedByHQLevel(const Shared<MissionDatabase_Mission>& missionDatabase) {
     return missionDatabase && Player::HeadquarterLevel() < missionDatabase->requireHQ;
 }

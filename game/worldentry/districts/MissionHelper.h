@@ -18,6 +18,8 @@ struct MissionHelper {
     static Ptr<UIBattleLevelOfMission> GetNodeMissionByID(const List<Ref<UIBattleLevelOfMission>>& nodes,
                                                           const std::string& id);
     static int64_t GetAvailableLoot(const std::string& missionID, ResourceType resourceType);
+    // Of the first district, where the story begins; its missions count from 0.
+    static bool IsOpeningMissionWon(int index);
     static bool IsLockedByHQLevel(const Shared<MissionDatabase_Mission>& missionDatabase);
     static int TotalMissionStars(const List<Shared<DistrictAttackData>>& datas) {
         return TOTAL_STAR_PER_NODE * datas.Count();

@@ -48,6 +48,9 @@ public:
     void ToggleToTransparent(bool isTransparent);
     void ToggleSelection(bool state);
     void OnClickNode();
+
+private:
+    void Paint(const Color& color, const Color& mark);
 };
 
 // The path between two nodes.

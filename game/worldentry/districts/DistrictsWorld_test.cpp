@@ -1,0 +1,128 @@
+#include "game/worldentry/districts/DistrictsWorld.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/draw/Camera.h"
+#include "engine/input/Input.h"
+#include "engine/physics/Collider.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/data/player/Player.h"
+#include "game/ui/widgets/NumberTexts.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/UISingletonManager.h"
+#include "game/world/TestHome.h"
+#include "game/worldentry/districts/DistrictCanvas.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/districts/MissionNode.h"
+#include "game/worldentry/loader/WorldLoader.h"
+
+using engine::Finger;
+
+// The campaign's map under a finger.
+namespace {
+struct CampaignMap : ::testing::Test {
+    TestHome home;
+    DistrictCanvas& display = *home.hub->districtCanvas;
+    Ptr<DistrictsWorld> Map() { return DistrictsWorld::Instance; }
+
+    // The first missions of the campaign, in the order of the map.
+    void Win(int missions) {
+        auto campaign = Player::DistrictData();
+        for (auto& district : campaign->allDistrictData) {
+            for (auto& node : district->attackData)
+                if (missions-- > 0) node->stars = 2;
+            district->RefreshAttackState();
+        }
+        campaign->RefreshAllDistrictStates();
+    }
+    void Open() {
+        home.hub->UISingleton->OpenDistricts(true);
+        home.Wait(6);
+    }
+    void Close() {
+        home.Tap(home.Find<UIGameButton>("BackButton"));
+        home.Wait(1);
+    }
+    Ptr<MissionNode> Node(int number) { return Map()->nodesHelper->GetAttackNodeObjectByTotalIndex(number - 1); }
+    std::string Shown(const Ref<Label>& text) { return text->Text(); }
+    void Touch(Ptr<MissionNode> node) {
+        Finger().Tap(node->Object()->Rect()->ScreenPosition());
+        home.Wait(0.5f);
+    }
+    std::string Veils() {
+        std::string shown;
+        for (auto& veil : Map()->_districtHiddenOverlays) shown += veil->IsSelfActive() ? 'V' : '-';
+        for (auto& cloud : Map()->_districtClouds) shown += cloud->IsSelfActive() ? 'C' : '-';
+        return shown;
+    }
+};
+}  // namespace
+
+TEST_F(CampaignMap, AFingerChoosesAMissionAndFightsIt) {
+    Win(4);
+    Open();
+    EXPECT_EQ(Shown(display.missionName), "Fish Market");  // the next one
+    Touch(Node(4));
+    EXPECT_EQ(Shown(display.missionName), "Salt and Rope");
+    EXPECT_EQ(Shown(display.BoatProgressNumbers), "1/5");
+    home.Tap(Map()->selectorObj->btn);
+    home.Wait(2);
+    for (int i = 0; i < 100 && !home.hub->WorldLoader->LoadingFinishedForReal; i++) home.Wait(0.2f);
+    EXPECT_EQ(WorldSettingsData::Current().missionId, "1");
+    EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+    EXPECT_FALSE(Map());
+    EXPECT_FALSE(home.hub->IsDistrictsOpen);
+}
+
+TEST_F(CampaignMap, ShowsAsMuchAsIsWon) {
+    Win(3);
+    Open();  // the harbour is revealed
+    EXPECT_TRUE(Node(4)->Object()->IsActive());
+    EXPECT_FALSE(Node(9)->Object()->IsActive());
+    EXPECT_TRUE(Node(4)->ActiveTemplate()->Star1Parent()->IsActive());
+    Close();
+    EXPECT_FALSE(Map());
+    EXPECT_TRUE(home.Find<UIGameButton>("attack"));
+
+    home.hub->UISingleton->OpenDistricts(true);
+    home.Wait(0.5f);
+    EXPECT_FALSE(Map()->moviePlaying);  // once only
+    EXPECT_EQ(Veils(), "--V------CCC");
+    EXPECT_EQ(Map()->lastSelectedNode, Node(4));
+}
+
+TEST_F(CampaignMap, AFingerMovesIt) {
+    Win(3);
+    Open();
+    float before = Map()->mainFocus->Position().x;
+    EXPECT_EQ(Shown(display.specialBannerText), "Old Harbour");
+    for (int i = 0; i < 3; i++) Finger().Drag({400, 700}, {1500, 700});
+    home.Wait(1);
+    EXPECT_LT(Map()->mainFocus->Position().x, before - 10);
+    EXPECT_EQ(Shown(display.specialBannerText), "Landing Beach");
+    for (int i = 0; i < 30; i++) Finger().Drag({400, 700}, {1500, 700});
+    home.Wait(1);
+    EXPECT_EQ(Map()->mainFocus->Position().x, Map()->backgroundCollider->WorldBounds().Min().x);
+
+    float size = Map()->mainCam->size;
+    Finger second(1);
+    Input::Press({600, 500});
+    second.Press({1300, 500});
+    second.MoveTo({900, 500});
+    EXPECT_LT(Map()->zoomLevel, 0.5f);
+    EXPECT_LT(Map()->mainCam->size, size);
+}
+
+TEST_F(CampaignMap, ClosesInTheMiddleOfAReveal) {
+    Win(3);
+    home.hub->UISingleton->OpenDistricts(true);
+    home.Wait(1);
+    EXPECT_TRUE(Map()->moviePlaying);
+    display.OnButtonExitDistricts();  // not now
+    EXPECT_TRUE(Map());
+    home.hub->UISingleton->ExitDistrict();
+    home.Wait(6);
+    EXPECT_FALSE(Map());
+    EXPECT_EQ(display.mainFadeGroup->Alpha(), 0);
+}
