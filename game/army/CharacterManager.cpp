@@ -7,6 +7,7 @@
 #include "game/army/ProcessesManager.h"
 #include "game/army/heroes/UIWindowCapoAssign.h"
 #include "game/army/training/UIWindowTrainUnits.h"
+#include "game/army/upgrades/UIWindowCharacterUpgrade.h"
 #include "game/army/upgrades/UIWindowUnitResearch.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -117,6 +118,13 @@ static Ptr<Window> OpenWindow() {
     auto window = GameUI::GetWindow<Window>();
     return window && window->isOpen() ? window : nullptr;
 }
+// All that show levels.
+static void RefreshScreens() {
+    if (auto research = OpenWindow<UIWindowUnitResearch>()) research->Init();
+    if (auto upgrade = OpenWindow<UIWindowCharacterUpgrade>()) upgrade->OnRefreshExternal();
+    if (auto heroes = OpenWindow<UIWindowCapoAssign>()) heroes->RefreshItemList();
+    if (auto training = OpenWindow<UIWindowTrainUnits>()) training->Refresh();
+}
 void CharacterManager::OnUpgradeFinished() {
     if (!currentUpgradeData) return;
     std::string process = currentUpgradeData->processID;
@@ -127,8 +135,6 @@ void CharacterManager::OnUpgradeFinished() {
     currentUpgradeData->time = -1;
     currentUpgradeData->processID.clear();
     currentUpgradeData->unitID = -1;
-    if (auto research = OpenWindow<UIWindowUnitResearch>()) research->RefreshUnits();
-    if (auto heroes = OpenWindow<UIWindowCapoAssign>()) heroes->RefreshItemList();
-    if (auto training = OpenWindow<UIWindowTrainUnits>()) training->Refresh();
+    RefreshScreens();
     if (auto laboratory = As<Laboratory>(GetBuilding())) laboratory->OnResearchFinished();
 }

@@ -40,11 +40,25 @@ static List<Shared<UnitServerData>> RecordsOf(const List<Ref<CharacterData>>& un
     }
     return records;
 }
+static Shared<UnitServerData> ItemOf(const List<Shared<UnitServerData>>& items, int id) {
+    for (auto& item : items)
+        if (item->id == id) return item;
+    return {};
+}
+// A research may end on the server a moment before it does here: then its level is here already.
+void MultiCharacterManager::Take(const List<Shared<UnitServerData>>& records) {
+    auto researched = [this]() -> Shared<UnitServerData> {
+        return IsUpgradeActive() ? ItemOf(ServerData, currentUpgradeData->unitID) : nullptr;
+    };
+    auto before = researched();
+    ServerData = records;
+    if (auto now = researched(); before && now && now->level > before->level) OnUpgradeFinished();
+}
 void FollowerManager::OnHomeDataReceived(const Levels& levels) {
-    ServerData = RecordsOf(Database::Characters()->FollowerListData, levels);
+    Take(RecordsOf(Database::Characters()->FollowerListData, levels));
 }
 void ArtilleryManager::OnHomeDataReceived(const Levels& levels) {
-    ServerData = RecordsOf(Database::Characters()->GetMachineryList(true), levels);
+    Take(RecordsOf(Database::Characters()->GetMachineryList(true), levels));
 }
 
 // ---- What new levels of buildings bring
@@ -120,11 +134,6 @@ void MultiCharacterManager::OnFrame() {
     OnUpdateUnitUpgrade();
 }
 
-static Shared<UnitServerData> ItemOf(const List<Shared<UnitServerData>>& items, int id) {
-    for (auto& item : items)
-        if (item->id == id) return item;
-    return {};
-}
 Shared<UnitServerData> FollowerManager::GetFollowerItem(int followerId) const { return ItemOf(ServerData, followerId); }
 Shared<UnitServerData> ArtilleryManager::GetArtilleryItem(int artilleryId) const {
     return ItemOf(ServerData, artilleryId);

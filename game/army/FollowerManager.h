@@ -52,6 +52,7 @@ class MultiCharacterManager : public CharacterManager {
 public:
     List<Shared<UnitServerData>> ServerData;
 
+    void Take(const List<Shared<UnitServerData>>& records);
     void OnFrame() override;
 };
 

@@ -1,5 +1,8 @@
 #include "game/army/UIUnit.h"
 
+#include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/boot/GameLogic.h"
+#include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -7,9 +10,12 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/hud/ProfileRecords.h"
+#include "game/market/SkinLogic.h"
+#include "game/shop/ShopBuildingRenderer.h"
 
 FIELDS(UIUnit, _levelHolder, _level, portrait, _background, _abilityHolder, _abilityPointsCost, _maxLevelBadge,
        _bgGrayScaleColor, _isRecruitItem)
+FIELDS(UIUnitModel)
 FIELDS(UIUnitColelction, _unit, _lockedContainer, _lockedText)
 FIELDS(UIUnitInfoButton, _unitIcon, _txtAmount, _txtLevel, _textHousingSpace)
 OPERATIONS(UIUnitInfoButton, OnClick)
@@ -65,6 +71,30 @@ void UIUnit::OnSetAbilityCost(int value, Ptr<CharacterData> data, bool enoughTok
     if (!_abilityPointsCost) return;
     _abilityPointsCost->SetText(ToText(value));
     _abilityPointsCost->SetColor(enoughTokkens ? Color::White : Database::Colors()->SorvikUnitHealing);
+}
+
+// ---- On a stage
+
+void UIUnitModel::Show(const CharacterData& data) {
+    auto stages = ShopBuildingRenderer::instance;
+    auto picture = Get<RawImage>();
+    if (!picture || !stages) return;
+    stages->RemoveRenderer(stage_);
+    stage_ = stages->GetEmptyRenderer(true);
+    if (!stage_) return;
+    auto figure = data.GetCurrentLevelPrefab()->Copy(stage_->holder);
+    figure->SetLocalPosition({});
+    auto skin = GameLogic::Instance()->SkinLogic->GetMyEquippedItemByType(data.id());
+    if (auto renderer = figure->Get<CharacterLevelRenderer>(); renderer && skin) renderer->SetColorScheme(skin->color);
+    stage_->Fit(8);  // figures have wide bounds
+    picture->SetTexture(stage_->renderTexture);
+}
+void UIUnitModel::OnFrame() {
+    constexpr float Degrees = 24;  // in a second
+    if (stage_) stage_->holder->TurnAround(stage_->Object()->Position(), Vector3::Up, Degrees * Time::UnscaledDelta());
+}
+void UIUnitModel::OnDestroyed() {
+    if (ShopBuildingRenderer::instance) ShopBuildingRenderer::instance->RemoveRenderer(stage_);
 }
 
 // ---- In a collection

@@ -3,6 +3,7 @@
 #include "game/combat/sim/records/UnitRecords.h"
 
 class CharacterData;
+class UIBuildingRendererUtil;
 struct UserProfileData_Hero;
 
 // The small card of a unit: portrait, level, and a badge at the last level.
@@ -32,6 +33,18 @@ public:
 private:
     void Show(Ptr<CharacterData> data, int level, bool showLevel);
     void ShowBadge(bool shown);
+};
+
+// A unit at its level that turns on a stage of its own.
+class UIUnitModel : public Component {
+public:
+    void Show(const CharacterData& data);
+
+    void OnFrame() override;
+    void OnDestroyed() override;
+
+private:
+    Ref<UIBuildingRendererUtil> stage_;
 };
 
 // A card of the hero collection.

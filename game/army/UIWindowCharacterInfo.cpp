@@ -1,16 +1,11 @@
 #include "game/army/UIWindowCharacterInfo.h"
 
 #include "game/army/UIUnit.h"
-#include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/stats/UIStat.h"
-#include "game/boot/GameLogic.h"
-#include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/scene/Hero.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
-#include "game/market/SkinLogic.h"
-#include "game/shop/ShopBuildingRenderer.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
@@ -24,6 +19,7 @@ void UIWindowCharacterInfo::Open(Ptr<CharacterData> character, Ptr<::BuildingDat
     Data = character;
     BuildingData = buildingData;
     IsHero = character && character->IsHero();
+    if (auto shown = ViewInstance<UIUnitInfoView>(); shown && isOpen()) return shown->Refresh();
     Open();
 }
 
@@ -51,7 +47,7 @@ void UIUnitInfoView::Refresh() {
         _statsStatic->SetOpenType(OpenType::Info);
         _statsStatic->Open(data);
     }
-    ShowModel(*data);
+    if (model) model->Show(*data);
     ShowUnlockLine(*data);
 }
 void UIUnitInfoView::SetTitleText(const std::string& text) {
@@ -76,28 +72,8 @@ void UIUnitInfoView::ShowUnlockLine(CharacterData& data) {
     if (holderUnlockAt) holderUnlockAt->SetActive(!line.empty());
 }
 
-// ---- The unit itself
+// ---- Two ways of showing it
 
-void UIUnitInfoView::ShowModel(CharacterData& data) {
-    auto stages = ShopBuildingRenderer::instance;
-    if (!model || !stages) return;
-    stages->RemoveRenderer(stage_);
-    stage_ = stages->GetEmptyRenderer(true);
-    if (!stage_) return;
-    auto figure = data.GetCurrentLevelPrefab()->Copy(stage_->holder);
-    figure->SetLocalPosition({});
-    auto skin = GameLogic::Instance()->SkinLogic->GetMyEquippedItemByType(data.id());
-    if (auto renderer = figure->Get<CharacterLevelRenderer>(); renderer && skin) renderer->SetColorScheme(skin->color);
-    stage_->Fit(8);  // figures have wide bounds
-    model->SetTexture(stage_->renderTexture);
-}
-void UIUnitInfoView::OnFrame() {
-    constexpr float Degrees = 24;  // in a second
-    if (stage_) stage_->holder->TurnAround(stage_->Object()->Position(), Vector3::Up, Degrees * Time::UnscaledDelta());
-}
-void UIUnitInfoView::OnDestroyed() {
-    if (ShopBuildingRenderer::instance) ShopBuildingRenderer::instance->RemoveRenderer(stage_);
-}
 static void ShowOnly(const Ref<CanvasGroup>& shown, const Ref<CanvasGroup>& hidden) {
     if (!shown) return;
     shown->SetAlpha(1);

@@ -3,9 +3,9 @@
 
 class BuildingData;
 class CharacterData;
-class UIBuildingRendererUtil;
 class UIStats;
 class UIUnit;
+class UIUnitModel;
 
 // What one unit or hero is and can do.
 class UIWindowCharacterInfo : public UIWindow {
@@ -28,7 +28,7 @@ public:
     Ref<UIStats> _stats, _statsStatic;
     Ref<SceneObject> holderUnlockAt;
     Ref<Label> textUnlockText;
-    Ref<RawImage> model;  // the unit itself, turning
+    Ref<UIUnitModel> model;
     Ref<UIUnit> unit;
     Ref<Image> picture;
     Ref<CanvasGroup> preRenderVisual, inGameVisual;  // two ways of showing the unit
@@ -40,12 +40,7 @@ public:
     void ActivePreRender();
 
     void OnOpen() override;
-    void OnFrame() override;
-    void OnDestroyed() override;
 
 private:
-    void ShowModel(CharacterData& data);
     void ShowUnlockLine(CharacterData& data);
-
-    Ref<UIBuildingRendererUtil> stage_;
 };

@@ -3,14 +3,13 @@
 
 class CharacterData;
 class RequirementsContainer;
-class UIBonus;
 class UIBuildingRequirements;
 class UIGameButton;
-class UIImageLoader;
+class UIProgress;
 class UIStats;
 class UIUnit;
+class UIUnitModel;
 struct HandledNetworkResponse;
-struct UnitUpgradeData;
 
 namespace Velmo {
 class Building;
@@ -21,8 +20,6 @@ class UIWindowCharacterUpgrade : public UIWindow {
 public:
     Ref<Velmo::Building> Building;  // it was opened from; may be none
     Ref<CharacterData> UnitData;
-    Shared<UnitUpgradeData> ResearchData;  // what ran when it opened, for any unit
-    bool NeedToContinueUpgrade = false;
 
     UIWindowCharacterUpgrade() { viewAssetPath = "ui/army/UIUnitUpgradeView"; }
     using UIWindow::Open;
@@ -32,39 +29,26 @@ public:
 
 class UIUnitUpgradeView : public UIView {
 public:
-    Ref<Label> titleText, _instantUpgridePrice, _instantTurboUpgridePrice, _upgradeTime;
-    Ref<UIStats> _stats, _statsStatic;
-    Ref<RequirementsContainer> requirementContainer;
-    Ref<UIGameButton> _upgradeButton;
-    Ref<SceneObject> _requirementObj;
-    Ref<Label> _titleUpgradeButton;
-    Ref<UIGameButton> _instantButton, _instantTurboButton, _cancelButton;
-    Ref<UIBonus> _vipBonus, _familyBonus;
-    Ref<SceneObject> _upgradeButtonObj, _instantUpgradeButtonObj, _finishButtonObj;
-    List<Ref<UIRect>> _rebuildLayoutGroup;
-    Ref<UIBuildingRequirements> buildingRequirements;
-    Ref<SceneObject> orObject, bottomGroup;
-    Ref<Label> _textLevel;
-    Ref<SceneObject> modelParent;
+    Ref<Label> titleText, _textLevel, description;
     Ref<UIUnit> unit;
-    Ref<UIImageLoader> imageLoader;
-    Ref<Label> description;
-    bool isInstantUpgrade = false;  // was asked for and not yet answered
-    bool unitStatsIsHero = true;
-    Ref<CanvasGroup> preRenderVisual, inGameVisual;
+    Ref<UIUnitModel> model;
+    Ref<UIStats> _stats;
+    Ref<RequirementsContainer> requirementContainer;
+    Ref<UIBuildingRequirements> buildingRequirements;
+    Ref<SceneObject> levelHolder;  // the next level, and how long it takes
+    Ref<Label> _upgradeTime, _maxLevelText;
+    Ref<UIProgress> progress;  // while it is researched
+    Ref<UIGameButton> _upgradeButton, _instantTurboButton, _instantButton, _speedUpButton, _cancelButton;
+    Ref<Label> _instantTurboUpgridePrice, _instantUpgridePrice;
+    int shownSeconds = -1;
 
     void Refresh();
-    bool CanUpgrade();
     void Upgrade();
-    void InstantUpgrade();
+    void InstantUpgrade();  // without waiting
+    void FinishNow();       // what runs already
+    void SpeedUp();
     void CancelUpgrade();
-    void ActiveInGameRender();
-    void ActivePreRender();
-    void OnUpgradeAccepted(HandledNetworkResponse& response);
-    void OnInstantUpgradeAccept(HandledNetworkResponse& response);
-    void OnWaitForInstantUpdate();
-    void RefreshInstantPrice();
 
     void OnOpen() override;
-    void OnClose() override;
+    void OnFrame() override;
 };

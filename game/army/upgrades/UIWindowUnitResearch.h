@@ -16,7 +16,6 @@ class UIWindowUnitResearch : public UIWindow {
 public:
     UIWindowUnitResearch() { viewAssetPath = "ui/army/UIUnitResearchView"; }
     void Init();
-    void RefreshUnits();
 };
 
 class UIUnitResearchView : public UIView {
@@ -29,28 +28,18 @@ public:
     Ref<ScrollView> _scrollRect;
     Ref<UIUnitResearch> _unitResearchTemplate;
     Ref<UIGameButton> _finishNowButton;
-    Ref<SceneObject> EmptyParent;
-    Ref<Label> finishNowPrice, researchText;
+    Ref<Label> finishNowPrice;
     List<Ref<UIUnitResearch>> _instantiatedItems;
-    Shared<UnitUpgradeData> _researchData;
-    Ref<CharacterData> _unitData;
-    Routine _updateInstantPriceRoutine;
-    int countResearch = 0;  // price of finishing now
+    Shared<UnitUpgradeData> _researchData;  // none while nothing runs
+    int shownSeconds = -1;
 
     void Init();
-    void RefreshUnits();
     void SpeedUp();
-    void InstantUpgrade();
-    bool canUpgrade();
-    void OnWaitForInstantUpdate();
-    Routine UpdateProgress();
-    void InstantiateUnits(const List<Ref<CharacterData>>& source, Ptr<SceneObject> parent);
-    void OnInstantUpgradeAccept(HandledNetworkResponse& response);
-    void OnUpgradeAccepted(HandledNetworkResponse& response);
-    void OnReference() { Init(); }
+    void FinishNow();
+    void OnFinished(HandledNetworkResponse& response);
 
     void OnOpen() override;
-    void OnClose() override;
+    void OnFrame() override;
 };
 
 // One unit, with what its next upgrade costs or lacks.
@@ -59,22 +48,11 @@ public:
     Ref<UIUnit> _unit;
     Ref<SceneObject> _researchIndicator;
     Ref<UIGameButton> _button;
-    Ref<SceneObject> _noMoneyObj;
-    Ref<Label> _levelText;
     Ref<RequirementsContainer> requirementContainer;
-    Ref<UIRect> originCharLoaderImageRect, normalCharLoaderImageRect, charLoaderImageRect;
-    Ref<Label> RequiresText;
-    Ref<Image> titleImage, outlineImage;
-    Ref<SceneObject> groupTopObj, priceObj, maxLevelObj, bgMaxLevelObj, noRequires;
-    Ref<UIRect> levelHolder;
-    Ref<SceneObject> bgAvailableObj;
-    List<Color> colorList;  // normal, blocked by a requirement, text at the last level, building missing
+    Ref<Label> RequiresText, maxLevelText;
     Ref<TutorialTarget> target;
     Ref<CharacterData> Data;
 
-    void Init(Ptr<CharacterData> data, bool researching);
-    void Initialize(Ptr<CharacterData> data, bool canUpgrade);
-    void ToggleGrayscale(bool state);
+    void Init(Ptr<CharacterData> data);
     void OpenUnitInfo();
-    void OnDestroyed() override;
 };

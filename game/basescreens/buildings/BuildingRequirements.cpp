@@ -1,5 +1,7 @@
 #include "game/basescreens/buildings/BuildingRequirements.h"
 
+#include "game/army/upgrades/UnitResearch.h"
+#include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
@@ -40,10 +42,9 @@ void UIBuildingRequirementItem::Initialize(Ptr<BuildingData> b, int level, int a
     finishBuild = finishBuild_;
     reqLevel = level;
     auto levelData = b->GetLevelData(level, true);
-    if (_preRenderer) {
-        _preRenderer->Object()->SetActive(true);
-        _preRenderer->Load(Format("{0}-{1}", b->id(), levelData ? levelData->VisualLevel() : 1));
-    }
+    int look = levelData ? levelData->VisualLevel() : 1;
+    if (_preRenderer) _preRenderer->Load(Format("{0}-{1}", b->id(), look));
+    if (_renderer) _renderer->SetRenderType({}, ToText(b->id()), look - 1);
     _name->SetText(amount > 1 ? Format("{0}x {1}<br>Level {2} ", amount, b->Name(), level)
                               : Format("{0}<br>Level {1}", b->Name(), level));
 }
@@ -138,22 +139,10 @@ void UIBuildingRequirements::Initialize(Ptr<Building> building) {
     }
 }
 
-// Where a unit is learnt, and once the player has it, where it is improved.
-static BuildingType TeacherOf(const CharacterData& unit) {
-    if (unit.IsHero())
-        return Home().GetBuilding(BuildingType::VelmoHeroPedestal) ? BuildingType::VelmoLaboratory
-                                                                   : BuildingType::VelmoHeroPedestal;
-    if (unit.IsAvailableForUser()) return BuildingType::VelmoLaboratory;
-    if (unit.IsInfantryUnit()) return BuildingType::VelmoInfantryFactory;
-    if (!unit.IsMachineryUnit()) return BuildingType::VelmoLaboratory;
-    return unit.IsAirUnit() ? BuildingType::VelmoAircraftFactory : BuildingType::VelmoVehicleFactory;
-}
 void UIBuildingRequirements::Initialize(Ptr<CharacterData> unit) {
     Clear();
-    auto type = TeacherOf(*unit);
-    int level = type == BuildingType::VelmoHeroPedestal ? 1
-                : unit->IsAvailableForUser()            ? unit->BuildingLevelReq()
-                                                        : unit->UnlocksAtLevel();
+    auto type = UnitResearch::TeacherOf(*unit);
+    int level = UnitResearch::TeacherLevel(*unit);
     auto building = Home().GetBuilding(type);
     bool isHigh = building && building->level() >= level;
     bool isUnfinished = IsBeingBuilt(building);

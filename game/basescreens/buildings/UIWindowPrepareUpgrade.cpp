@@ -5,6 +5,7 @@
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/upgrades/UIWindowCharacterUpgrade.h"
 #include "game/army/upgrades/UIWindowUnitResearch.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
@@ -39,16 +40,8 @@ bool UIWindowPrepareUpgrade::CanUpgrade(Ptr<Velmo::Building> building) {
     return UIButtonUpgradeBuilding::IsUpgradable(building) && !UIBuildingRequirements::HasRequirementsNotMet(building);
 }
 
-// A new unit is taught where it is trained, a known one in the laboratory.
 bool UIWindowPrepareUpgrade::CanUpgrade(Ptr<CharacterData> characterData) {
-    if (characterData->HasMaximumLevel() || Velmo::Game::Instance->HasAnyOtherUnitUpgrade()) return false;
-    auto world = Player::PrimaryWorld();
-    auto laboratory = world->GetBuilding(BuildingType::VelmoLaboratory);
-    if (!laboratory || laboratory->builderProcessActive()) return false;
-    bool isTaught = characterData->Type != CharacterGroup::Hero && !characterData->IsAvailableForUser();
-    auto gate = isTaught ? world->GetBuilding(characterData->FactoryType()) : laboratory;
-    return gate && gate->level() >= characterData->BuildingLevelReq() &&
-           characterData->GetTokensAmount() >= characterData->RequiredTokensForUpgrade();
+    return UnitResearch::IsPossible(*characterData);
 }
 
 static void AddBuildings(List<Shared<BeforeUpgradeItemData>>& items) {

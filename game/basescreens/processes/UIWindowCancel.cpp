@@ -1,7 +1,7 @@
 #include "game/basescreens/processes/UIWindowCancel.h"
 
-#include "game/army/CharacterManager.h"
 #include "game/army/ProcessesManager.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -42,17 +42,10 @@ void UIWindowCancel::Open(const std::string& processID) {
 void UIWindowCancel::CancelProcess() {
     Network::HandledRequest()->RequestEnvironmentCancel(_processID, Bound(this, &UIWindowCancel::OnCancelled));
 }
-static void EndResearch(const std::string& processId) {
-    auto manager = Managers::GetManagerByActiveUpgradeProcessId(processId);
-    if (!manager) return;
-    Ref<Velmo::Building> laboratory = manager->GetBuilding();
-    manager->OnUpgradeFinished();
-    if (laboratory) laboratory->RefreshHelpReqState();
-}
 void UIWindowCancel::OnCancelled(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return SystemMessages::AddMessage(response.errorMessage());
     auto process = FindProcess(_processID);
-    if (process && process->IsUnitUpgrade()) EndResearch(_processID);
+    if (process && process->IsUnitUpgrade()) UnitResearch::Cancelled(_processID);
     if (process && process->isBuildingProcess() && _building) _building->CancelUpgrade();
     GameUI::CloseAllWindows();
 }

@@ -1,0 +1,255 @@
+#include "game/army/upgrades/UnitResearch.h"
+
+#include "game/account/Analytics.h"
+#include "game/account/MiddlewareAudio.h"
+#include "game/army/FollowerManager.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/ProcessesManager.h"
+#include "game/basescreens/processes/UIWindowUseSpeedup.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/RequirementsContainer.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+
+ENUM(ResearchObstacle, None, NotOwned, LastLevel, AnotherRuns, NoBuilding, BuildingBusy, BuildingTooLow, Tokens, Gold,
+     Oil)
+
+using Obstacle = ResearchObstacle;
+
+template <class... Args>
+static std::string Translated(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+
+// ---- Where it is learnt
+
+BuildingType UnitResearch::TeacherOf(const CharacterData& unit) {
+    if (unit.IsHero())
+        return Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeroPedestal) ? BuildingType::VelmoLaboratory
+                                                                                    : BuildingType::VelmoHeroPedestal;
+    return unit.IsAvailableForUser() ? BuildingType::VelmoLaboratory : unit.FactoryType();
+}
+Ptr<Velmo::Building> UnitResearch::Teacher(const CharacterData& unit) {
+    return Player::PrimaryWorld()->GetBuilding(TeacherOf(unit));
+}
+std::string UnitResearch::TeacherName(const CharacterData& unit) {
+    return Database::Buildings()->GetBuildingDataByType(TeacherOf(unit))->Name();
+}
+int UnitResearch::TeacherLevel(const CharacterData& unit) {
+    if (TeacherOf(unit) == BuildingType::VelmoHeroPedestal) return 1;
+    return unit.IsAvailableForUser() ? unit.BuildingLevelReq() : unit.UnlocksAtLevel();
+}
+bool UnitResearch::IsTaught(const CharacterData& unit) {
+    auto teacher = Teacher(unit);
+    return teacher && !teacher->isCreate() && teacher->level() >= TeacherLevel(unit);
+}
+
+// ---- What it lacks
+
+Obstacle UnitResearch::ObstacleOf(const CharacterData& unit) {
+    if (!unit.IsAvailableForUser()) return Obstacle::NotOwned;
+    if (unit.HasMaximumLevel()) return Obstacle::LastLevel;
+    if (Velmo::Game::Instance->HasAnyOtherUnitUpgrade()) return Obstacle::AnotherRuns;
+    auto teacher = Teacher(unit);
+    if (!teacher) return Obstacle::NoBuilding;
+    if (teacher->builderProcessActive()) return Obstacle::BuildingBusy;
+    if (!IsTaught(unit)) return Obstacle::BuildingTooLow;
+    if (!unit.EnoughTokensForUpgrade()) return Obstacle::Tokens;
+    auto lacks = [&](ResourceType resource) {
+        return !CashManager::EnoughResources(unit.RequiredResourceForUpgrade(resource), resource);
+    };
+    return lacks(ResourceType::Cash) ? Obstacle::Gold : lacks(ResourceType::Flowers) ? Obstacle::Oil : Obstacle::None;
+}
+bool UnitResearch::IsPossible(const CharacterData& unit) {
+    auto obstacle = ObstacleOf(unit);
+    return obstacle == Obstacle::None || obstacle == Obstacle::Gold || obstacle == Obstacle::Oil;
+}
+bool UnitResearch::IsLocked(const CharacterData& unit) {
+    return !IsPossible(unit) && ObstacleOf(unit) != Obstacle::BuildingBusy;
+}
+
+std::string UnitResearch::ReasonFor(const CharacterData& unit) {
+    auto byKind = [&](const char* hero, const char* soldier, const char* machine) {
+        return Translated(unit.IsHero() ? hero : unit.IsInfantryUnit() ? soldier : machine);
+    };
+    switch (ObstacleOf(unit)) {
+        case Obstacle::NotOwned:
+            return byKind("error_upgrade1", "error_upgrade7", "error_upgrade10");
+        case Obstacle::LastLevel:
+            return byKind("error_upgrade2", "error_upgrade8", "error_upgrade11");
+        case Obstacle::AnotherRuns:
+            return Velmo::Game::Instance->GetOtherUnitUpgradeStr(unit.Name());
+        case Obstacle::BuildingBusy:
+            return Translated("error_upgrade4", TeacherName(unit));
+        case Obstacle::NoBuilding:
+        case Obstacle::BuildingTooLow:
+            return Translated("error_upgrade6", TeacherName(unit), TeacherLevel(unit));
+        case Obstacle::Tokens:
+            return Translated("error_resources1");
+        case Obstacle::Gold:
+            return Translated("error_resources2");
+        case Obstacle::Oil:
+            return Translated("error_resources3");
+        default:
+            return "";
+    }
+}
+static std::string WarningFor(const CharacterData& unit) {
+    std::string teacher = UnitResearch::TeacherName(unit);
+    int level = UnitResearch::TeacherLevel(unit);
+    switch (UnitResearch::ObstacleOf(unit)) {
+        case Obstacle::NotOwned:
+            return Translated("unit_unlock_header", teacher, level);
+        case Obstacle::LastLevel:
+            return Translated("warning_upgrade1");
+        case Obstacle::AnotherRuns:
+            return Translated("warning_upgrade2");
+        case Obstacle::NoBuilding:
+            return Translated("warning_no_building", teacher);
+        case Obstacle::BuildingBusy:
+            return Translated("warning_upgrade3_rc", teacher);
+        case Obstacle::BuildingTooLow:
+            return Translated("warning_upgrade5", teacher, level);
+        default:
+            return Translated("warning_upgrade6", teacher);
+    }
+}
+bool UnitResearch::WarnOfObstacle(const CharacterData& unit) {
+    if (IsPossible(unit)) return false;
+    SystemMessages::AddWarningMessage(WarningFor(unit));
+    return true;
+}
+
+void UnitResearch::ShowCosts(RequirementsContainer& costs, const CharacterData& unit) {
+    int gold = unit.RequiredResourceForUpgrade(ResourceType::Cash);
+    int oil = unit.RequiredResourceForUpgrade(ResourceType::Flowers);
+    int tokens = unit.RequiredTokensForUpgrade(), rareTokens = unit.RequiredSpecialTokenAmountForUpgrade();
+    auto pictures = Database::Sprites();
+    costs.ClearAll();
+    costs.SetOriginalTitle();
+    costs.ShowRequirement("cash", gold, CashManager::EnoughResources(gold, ResourceType::Cash));
+    costs.ShowRequirement("serum", oil, CashManager::EnoughResources(oil, ResourceType::Flowers));
+    costs.ShowRequirement("tags", tokens, unit.GetTokensAmount() >= tokens,
+                          pictures->GetCommontagIconByGroup(unit.Type));
+    costs.ShowRequirement("skullTags", rareTokens, unit.GetSpecialTokensAmount() >= rareTokens,
+                          pictures->GetSkulltagIconByGroup(unit.Type, true));
+}
+
+// ---- Paying
+
+int UnitResearch::PriceOf(const CharacterData& unit) {
+    return TimeUtility::SecondsToGold(unit.GetUpgradeTime(), GoldConversionType::research);
+}
+int UnitResearch::FinishPrice() {
+    auto running = CharacterManager::GetActiveUpgrade();
+    return running ? TimeUtility::SecondsToGold(ToInt(running->time), GoldConversionType::research) : 0;
+}
+static bool OffersMissing(int price, ResourceType resource) {
+    if (CashManager::EnoughResources(price, resource)) return false;
+    CashManager::AskToBuyMoreResource(resource, price);
+    return true;
+}
+bool UnitResearch::CanPay(const CharacterData& unit, Ptr<UIWindow> window, std::function<void()> retry) {
+    for (auto resource : {ResourceType::Cash, ResourceType::Flowers}) {
+        int price = unit.RequiredResourceForUpgrade(resource);
+        if (OffersMissing(price, resource) || !window->PurchasePrecheck(price, retry, resource)) return false;
+    }
+    return true;
+}
+bool UnitResearch::AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry) {
+    return !OffersMissing(sapphires, ResourceType::Gold) &&
+           CashManager::PurchasePrecheck(sapphires, std::move(retry), ResourceType::Gold, window, false,
+                                         Translated("title_research_finish_upgrade"),
+                                         Translated("desc_confirm_finish_upgrade"), "finish", "", true,
+                                         ValidationType::ValidationBlueButton, ValidationFontStyle::RajdhaniBold);
+}
+
+// ---- What the server is asked
+
+static Ptr<CharacterManager> ManagerOf(const CharacterData& unit) {
+    if (unit.IsHero()) return Managers::Heroes();
+    return unit.IsInfantryUnit() ? Ptr<CharacterManager>(Managers::Followers()) : Managers::Artillery();
+}
+void UnitResearch::Start(Ptr<CharacterData> unit, bool instantly, ResponseCallback answered) {
+    auto asked = unit->IsHero()           ? Managers::Heroes()->RequestUpgradeHero(unit->id(), answered, instantly)
+                 : unit->IsInfantryUnit() ? Managers::Followers()->RequestUpgradeFollower(unit, answered, instantly)
+                                          : Managers::Artillery()->RequestUpgradeArtillery(unit, answered, instantly);
+    if (!asked.IsSuccessfull) WarnOfObstacle(*unit);
+}
+
+// Gold, oil and sapphires follow from the server's own update.
+static void TakeTokens(const CharacterData& unit) {
+    auto take = [](const char* id, int amount) {
+        Player::Inventory()->UpdateItemAmountByID(id, CollectionItemType::keys, -amount);
+    };
+    bool isHero = unit.IsHero(), isSoldier = unit.IsInfantryUnit();
+    take(isHero ? "2" : isSoldier ? "5" : "3", unit.RequiredTokensForUpgrade());
+    take(isHero ? "8" : isSoldier ? "10" : "11", unit.RequiredSpecialTokenAmountForUpgrade());
+}
+static bool IsRefused(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) SystemMessages::AddWarningMessage(answer.errorMessage());
+    return !answer.IsSuccessfull;
+}
+static void FinishAtOnce(CharacterManager& manager) {
+    if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayUnitInstantUpgrade();
+    manager.FinishUpgradeLogic();
+}
+bool UnitResearch::Started(Ptr<CharacterData> unit, HandledNetworkResponse& answer) {
+    if (IsRefused(answer)) return false;
+    std::string process = answer.responseObject["process_id"].Text();
+    int64_t seconds = TimeUtility::SecondsUntil(answer.responseObject["endDate"].Long());
+    TakeTokens(*unit);
+    auto manager = ManagerOf(*unit);
+    if (!process.empty())
+        Velmo::Game::Instance->ProcessesManager->AddProcess(seconds, ToText(unit->id()), process, "RESEARCH");
+    manager->OnAddUnitUpgrade(unit->id(), double(seconds), process);
+    if (process.empty()) FinishAtOnce(*manager);
+    return true;
+}
+
+void UnitResearch::FinishNow(ResponseCallback answered) {
+    auto running = CharacterManager::GetActiveUpgrade();
+    if (!running) return;
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(running->processID, answered);
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction("UnitUpgrade", "Instant");
+}
+bool UnitResearch::Finished(HandledNetworkResponse& answer) {
+    if (IsRefused(answer)) return false;
+    CashManager::OnForceSetGOLD(answer.responseObject["rubiesLeft"].Long(), answer.responseObject["rubies"].Long());
+    if (auto running = CharacterManager::GetActiveUpgrade())
+        FinishAtOnce(*ManagerOf(*Database::Characters()->GetCharacterData(running->unitID)));
+    return true;
+}
+void UnitResearch::Cancelled(const std::string& processId) {
+    auto manager = Managers::GetManagerByActiveUpgradeProcessId(processId);
+    if (!manager) return;
+    Ref<Velmo::Building> laboratory = manager->GetBuilding();
+    manager->OnUpgradeFinished();
+    if (laboratory) laboratory->RefreshHelpReqState();
+}
+void UnitResearch::OpenSpeedUps(Ptr<UIWindow> from) {
+    auto running = CharacterManager::GetActiveUpgrade();
+    if (!running) return;
+    auto unit = Database::Characters()->GetCharacterData(running->unitID);
+    auto speedUps = GameUI::GetWindow<UIWindowUseSpeedup>();
+    speedUps->SetOpenType(unit->IsHero()           ? SpeedUpTypeEnum::Capo
+                          : unit->IsInfantryUnit() ? SpeedUpTypeEnum::Soldier
+                                                   : SpeedUpTypeEnum::Machinery);
+    speedUps->SetBuilding(nullptr);
+    from->GoTo(speedUps, from);
+}

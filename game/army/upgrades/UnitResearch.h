@@ -1,0 +1,58 @@
+#pragma once
+#include "game/net/Packets.h"
+
+class CharacterData;
+class RequirementsContainer;
+class UIWindow;
+enum class BuildingType;
+
+namespace Velmo {
+class Building;
+}
+
+// What keeps a unit from its next level: the first of these that holds.
+enum class ResearchObstacle {
+    None,
+    NotOwned,
+    LastLevel,
+    AnotherRuns,
+    NoBuilding,
+    BuildingBusy,
+    BuildingTooLow,
+    Tokens,
+    Gold,
+    Oil
+};
+
+// The research of one unit, for all screens that offer it.
+struct UnitResearch {
+    // ---- Where it is learnt, and once the player has it, improved
+    static BuildingType TeacherOf(const CharacterData& unit);
+    static Ptr<Velmo::Building> Teacher(const CharacterData& unit);
+    static std::string TeacherName(const CharacterData& unit);
+    static int TeacherLevel(const CharacterData& unit);  // that this takes
+    static bool IsTaught(const CharacterData& unit);     // the building is there and high enough
+
+    // ---- What it lacks
+    static ResearchObstacle ObstacleOf(const CharacterData& unit);
+    static bool IsPossible(const CharacterData& unit);        // once gold and oil are there
+    static std::string ReasonFor(const CharacterData& unit);  // a line below the button, empty without an obstacle
+    static bool IsLocked(const CharacterData& unit);          // the button, too
+    static bool WarnOfObstacle(const CharacterData& unit);    // false when it is possible
+
+    static void ShowCosts(RequirementsContainer& costs, const CharacterData& unit);
+
+    // ---- Paying. Each offers what is missing; the retry runs once the player agreed.
+    static int PriceOf(const CharacterData& unit);  // in sapphires, for the whole time
+    static int FinishPrice();                       // for what is left of the running one
+    static bool CanPay(const CharacterData& unit, Ptr<UIWindow> window, std::function<void()> retry);
+    static bool AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry);
+
+    // ---- What the server is asked. The others say what follows from its answers; false when it refused.
+    static void Start(Ptr<CharacterData> unit, bool instantly, ResponseCallback answered);
+    static bool Started(Ptr<CharacterData> unit, HandledNetworkResponse& answer);
+    static void FinishNow(ResponseCallback answered);  // the running one
+    static bool Finished(HandledNetworkResponse& answer);
+    static void Cancelled(const std::string& processId);
+    static void OpenSpeedUps(Ptr<UIWindow> from);  // for the running one
+};
