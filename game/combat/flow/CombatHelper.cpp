@@ -91,6 +91,8 @@ static int WorldOf(const CombatHelper& helper, const WorldSettingsData& settings
 
 void CombatHelper::CreateCombatSimulationWorld() {
     Log::Debug("world: a battle is set up");
+    // One that somebody shared is watched like any other: nobody fights, wins or reports it.
+    if (commonJson->settings.isBattleReplay) commonJson->settings.isReplay = true;
     PrepareWorld();
     CSimulationWorld::villageData = As<CombatVillageDataJson>(commonJson);
     CSimulationWorld::villageJSON = responseObject;

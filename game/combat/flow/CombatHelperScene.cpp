@@ -68,8 +68,8 @@ static Shared<DataPacket> AttackPacket(CombatManager& units) {
                               Json::List(), "traps", Json::Object(), "heroes", units.GetUsedHeroesJson(false),
                               "defenderHeroes", units.GetUsedDefenderHeroesJson(), "artillery",
                               units.GetUsedArtilleryJson(), "followers", units.GetUsedFollowersJson(), "reply",
-                              units.ReplayData ? ToJson(*units.ReplayData) : Json::Object(), "replayVersion",
-                              engine::Device::applicationVersion));
+                              units.ReplayData ? ToJson(ReplaySaveable(*units.ReplayData)).Write() : "",
+                              "replayVersion", engine::Device::applicationVersion));
     return New<DataPacket>(fields);
 }
 

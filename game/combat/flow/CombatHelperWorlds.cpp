@@ -2,6 +2,7 @@
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/combat/flow/deploy/CombatScenario.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/flow/hud/ReplayUI.h"
 #include "game/combat/flow/replay/ReplayDataStruct.h"
@@ -47,9 +48,7 @@ void CombatHelper::PrepareDynamicWorld(const WorldSettingsData&) {
     if (auto world = Velmo::Game::Instance->SecondaryWorld()) world->ClearAll();
     if (auto bar = CombatInventory::Current()) bar->Disable();
 }
-void CombatHelper::SetUniversal(const WorldSettingsData& settings) {
-    Velmo::Game::Instance->ChangeWorld(settings);
-}
+void CombatHelper::SetUniversal(const WorldSettingsData& settings) { Velmo::Game::Instance->ChangeWorld(settings); }
 void CombatHelper::LoadEnvironment(const Shared<VillageBaseJson>& village, const WorldSettingsData& settings) {
     auto world = Velmo::Game::Instance->SecondaryWorld();
     Ptr<WorldBuilder> builder = Velmo::Game::Instance->WorldBuilder;
@@ -123,6 +122,7 @@ Routine CombatHelper::CreateMultiplayerWorldAsync() {
     PreparePlayerAttack();
     Manager()->ReplayData = New<ReplayDataStruct>();
     LoadEnvironment(base, base->settings);
+    Player::Combat()->Scenario->Initialize(CombatScenario::State::Combat);
     auto loot = base->resources ? *base->resources : MultiplayerUserResources();
     CountLoot(loot.honey, loot.flowers);
     SetUniversalAfter(commonJson);
@@ -158,6 +158,7 @@ Routine CombatHelper::CreateRaidWorldAsync() {
     Player::Combat()->SetData(100, 100);
     Manager()->ReplayData = New<ReplayDataStruct>();
     LoadEnvironment(raid, raid->settings);
+    Player::Combat()->Scenario->Initialize(CombatScenario::State::Combat);
     SetUniversalAfter(commonJson);
     CloseDistricts();
 }

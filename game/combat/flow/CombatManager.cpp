@@ -14,6 +14,7 @@
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/combat/flow/deploy/CombatScenario.h"
 #include "game/combat/flow/hud/ReplayUI.h"
 #include "game/combat/sim/behaviour/Traps.h"
 #include "game/combat/sim/field/CSConverter.h"
@@ -106,7 +107,7 @@ void CombatManager::EndBattle(bool cheat) {
     if (!Tutorial::IsDone() && seconds == settings.combatTime) EventsManager::TellGame("Combat/OutOfTime");
 
     if (settings.isReplay) {
-        HudManager::Instance->Replay->ShowFinishButton();
+        if (!settings.isBattleReplay) HudManager::Instance->Replay->ShowFinishButton();
     } else {
         if (_finishingBattle) return;
         _finishingBattle = true;
@@ -181,6 +182,7 @@ void CombatManager::EndBattleWithoutCombat() {
     if (auto home = WorldManager::Instance ? WorldManager::Instance->GetWorldById(WorldId::primary) : nullptr)
         home->ToggleAmbience(true);
     if (auto battle = CSimulationWorld::CurrentCombat()) battle->Clear();
+    if (Ptr<CombatScenario> scene = _combatScript->Scenario) scene->Initialize(CombatScenario::State::None);
 }
 void CombatManager::OnForceReplayExit() { _combatHelper->StopAllUnitsFromAttacking(); }
 void CombatManager::OnEndBattleAfterDelay(bool cheat) {

@@ -38,4 +38,6 @@ public:
     void RemoveCharacter(Ptr<Character> character) {}
     void AddAction(std::function<void()> action, int step);
     Routine WaitForCombatSeconds(float delay);
+
+    void OnFixedTick() override;
 };

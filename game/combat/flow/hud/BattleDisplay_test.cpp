@@ -1,9 +1,17 @@
 #include <gtest/gtest.h>
 
 #include "engine/sound/AudioSource.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/CombatManager.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/PlayedBattle.h"
 #include "game/combat/flow/hud/CombatRating.h"
 #include "game/combat/flow/hud/ReplayUI.h"
+#include "game/combat/flow/hud/UIWindowCombatResult.h"
+#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/BattleLogData.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -102,4 +110,21 @@ TEST_F(BattleDisplay, AReplayShowsTheSameBattleAtAnySpeed) {
         if (round == 0) Press("again");
         battle.Wait(0.5f);
     }
+}
+
+TEST_F(BattleDisplay, ASharedBattleIsOnlyWatched) {
+    CombatHelper& helper = *battle.hub->Combat()->Helper;
+    auto shared = New<BattleReplayVillageDataJson>();
+    shared->reply = battle.Fight().Write();
+    helper.Manager()->StopFinishing();
+    const int stars = Player::Current()->battle_stars;
+    shared->settings = WorldSettingsData::DefaultMultiplayer();
+    shared->settings.isBattleReplay = true;
+    helper.commonJson = shared;
+    helper.CreateCombatSimulationWorld();
+    for (int i = 0; i < 200 && battle.Field().IsActive(); i++) battle.Wait(1);
+    battle.Wait(4);
+    EXPECT_TRUE(battle.Field().combat->replayFine);
+    EXPECT_FALSE(battle.Window<UIWindowCombatResult>()->isOpen());
+    EXPECT_EQ(Player::Current()->battle_stars, stars);
 }

@@ -2,12 +2,16 @@
 
 #include "game/account/Audio.h"
 #include "game/army/UIUnit.h"
+#include "game/combat/flow/CombatReplies.h"
 #include "game/combat/presentation/BattleReplayControls.h"
 #include "game/core/pools/PooledObject.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
 #include "game/data/definitions/PrefabDatabase.h"
+#include "game/gear/equipment/AttachmentData.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/NumberTexts.h"
 
@@ -71,12 +75,49 @@ void CombatRating::OnFrame() {
     PopStar(next);
 }
 
-Ptr<CombatNotification> CombatNotification::SetTitle(const std::string& text) { return UNBUILT; }
-Ptr<CombatNotification> CombatNotification::SetRating(int stars) { return UNBUILT; }
-Ptr<CombatNotification> CombatNotification::Show() { return UNBUILT; }
-Ptr<CombatNotification> CombatNotification::Hide() { return UNBUILT; }
-Ptr<CombatNotification> CombatNotification::FullReset() { return UNBUILT; }
-void CombatNotification::OnDisabled() { UNBUILT; }
+// ---- The banner ----------------------------------------------------------------------------------------------------
+
+static constexpr float HiddenHeight = 275;
+
+static Ptr<UIRect> RectOf(CombatNotification& banner) {
+    if (!banner._rectTransform) banner._rectTransform = banner.Object()->Rect();
+    return banner._rectTransform;
+}
+static engine::Tween Slide(CombatNotification& banner, float from, float to) {
+    Tweens::Cancel(banner.Object());
+    RectOf(banner)->SetAnchoredY(from);
+    return Tweens::MoveAnchoredY(RectOf(banner), to, 1);
+}
+
+Ptr<CombatNotification> CombatNotification::SetTitle(const std::string& text) {
+    _textTitle->SetText(text);
+    return this;
+}
+Ptr<CombatNotification> CombatNotification::SetRating(int stars) {
+    _rating->SetRating(stars);
+    return this;
+}
+Ptr<CombatNotification> CombatNotification::Show() {
+    Object()->SetActive(true);
+    Slide(*this, HiddenHeight, 0).Easing(engine::Ease::BackOut);
+    return this;
+}
+Ptr<CombatNotification> CombatNotification::Hide() {
+    Slide(*this, RectOf(*this)->AnchoredPosition().y, HiddenHeight).OnComplete([this] { FullReset(); });
+    return this;
+}
+Ptr<CombatNotification> CombatNotification::FullReset() {
+    RectOf(*this)->SetAnchoredY(HiddenHeight);
+    Object()->SetActive(false);
+    return this;
+}
+void CombatNotification::OnDisabled() {
+    Tweens::Cancel(Object());
+    RectOf(*this)->SetAnchoredY(HiddenHeight);
+}
+
+// ---- Troops of a result or report ----------------------------------------------------------------------------------
+
 void CombatResultDeadTroop::Initialize(Ptr<CharacterData> character, int count, int level) {
     amountCounter->Object()->SetActive(!character->IsHero());
     _count = count;
@@ -85,7 +126,34 @@ void CombatResultDeadTroop::Initialize(Ptr<CharacterData> character, int count, 
     ReleaseTheCounters();
 }
 void CombatResultDeadTroop::ReleaseTheCounters() { amountCounter->Run(0, _count, 1); }
-void CombatReportItemArtillery::Initialize(const QuickCombatParseUnit& unit) { UNBUILT; }
-void CombatReportItemArtillery::InitializeFollower(const QuickCombatParseUnit& unit) { UNBUILT; }
-void CombatReportItemCapo::Initialize(const Shared<HeroInstanceInfo>& hero) { UNBUILT; }
-void CombatTestObject::Init(float showTime, bool hasLine, bool hasDot, float dotSize) { UNBUILT; }
+// An unknown kind isn't shown.
+static void ShowReported(CombatReportItemArtillery& item, Ptr<CharacterData> kind, int level) {
+    item.Object()->SetActive(bool(kind));
+    if (!kind) return;
+    item.imageLoader->Load(Format("{0}-avatar", kind->id()));
+    item.ArtilleryLevel->SetText(ToText(level));
+}
+void CombatReportItemArtillery::Initialize(const QuickCombatParseUnit& unit) {
+    ShowReported(*this, Database::Characters()->GetMachineryData(ParseInt(unit.id).value_or(0)), unit.level);
+}
+void CombatReportItemArtillery::InitializeFollower(const QuickCombatParseUnit& unit) {
+    ShowReported(*this, Database::Characters()->GetFollowerData(ParseInt(unit.id).value_or(0)), unit.level);
+}
+
+void CombatReportItemCapo::Initialize(const Shared<HeroInstanceInfo>& hero) {
+    CapoLevel->SetText(ToText(hero->level));
+    WeaponLevel->SetText(ToText(hero->weapon ? hero->weapon->level : 0));
+    imageLoader->Load(Format("{0}-avatar", hero->id));
+    if (!hero->weapon) return;
+    if (auto weapon = Database::Weapons()->GetWeaponDataById(hero->weapon->id))
+        WeaponImage->SetSprite(weapon->GetVisualIcon());
+}
+
+// ---- For developers ------------------------------------------------------------------------------------------------
+
+void CombatTestObject::Init(float showTime, bool hasLine, bool hasDot, float dotSize) {
+    poolingDestroy->ResetDestroy(showTime);
+    Line->SetActive(hasLine);
+    Dot->SetActive(hasDot);
+    Dot->SetLocalScale(dotSize);
+}
