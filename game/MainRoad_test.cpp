@@ -1,17 +1,21 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
+#include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/army/training/UIUnitBattle.h"
 #include "game/army/training/UIWindowTrainUnits.h"
+#include "game/army/upgrades/UIWindowUnitResearch.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/basescreens/selection/ResourceCollector.h"
 #include "game/core/hub/Game.h"
 #include "game/core/util/ValueContainer.h"
+#include "game/data/definitions/CharacterData.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/layout/WorldMoveHolder.h"
+#include "game/rules/Start.h"
 #include "game/shop/ShopSections.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -127,4 +131,22 @@ TEST_F(MainRoad, LeadsThroughTheFirstHours) {
     scene.Restart(30);
     EXPECT_EQ(Managers::Recruitment()->currentArmyData.units[0].amount, 20);
     AgreesWithTheServer("they are ready");
+
+    scene.Server().Run([&] {  // tokens, as the first missions bring them
+        Purse::GrantItem(scene.Server().FindPlayer(scene.PlayerId()), "2", 5);
+    });
+    scene.Restart();
+    Touch(Find(5500));
+    Tap("research");
+    auto research = scene.root->GetBelow<UIUnitResearchView>();
+    auto hero = *research->_instantiatedItems.Find([](auto& item) { return item->Data->id() == Rules::StartHero; });
+    research->_scrollRect->Reveal(hero->Object()->Rect());
+    scene.Wait();
+    scene.Tap(hero->_button);
+    scene.Wait(0.5f);
+    Tap("upgradeButton");
+    AgreesWithTheServer("a hero is researched");
+    scene.Restart(30);
+    EXPECT_EQ(Managers::Heroes()->GetLocalHeroData(Rules::StartHero)->Level(), 2);
+    AgreesWithTheServer("the hero is stronger");
 }
