@@ -57,6 +57,7 @@ static void ShowUnit(UIUnitUpgradeView& view, Ptr<CharacterData> unit, bool isAt
     GameUtility::SafeText(view.titleText,
                           Format("{0} <color=#00AFE1>({1} {2})", unit->Name(), level, unit->ServerItemLevel()));
     GameUtility::SafeText(view._textLevel, Format("{0} {1}", level, unit->ServerItemLevel() + 1));
+    GameUtility::SafeText(view._upgradeTime, TimeUtility::SecondsToReadableTime(unit->GetUpgradeTime(), 3));
     GameUtility::SafeText(view.description, unit->description());
     if (view.unit) view.unit->Init(unit, true);
     if (view.model) view.model->Show(*unit);
@@ -75,7 +76,6 @@ static void ShowProgress(UIUnitUpgradeView& view, const UnitUpgradeData& running
 }
 static void ShowPrice(UIUnitUpgradeView& view, const CharacterData& unit) {
     UnitResearch::ShowCosts(*view.requirementContainer, unit);
-    GameUtility::SafeText(view._upgradeTime, TimeUtility::SecondsToReadableTime(unit.GetUpgradeTime(), 3));
     int price = UnitResearch::PriceOf(unit);
     GameUtility::SafeText(view._instantTurboUpgridePrice, ToText(price));
     bool isPayable = UnitResearch::ObstacleOf(unit) == ResearchObstacle::None;
