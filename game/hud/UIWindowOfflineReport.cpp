@@ -1,13 +1,17 @@
 #include "game/hud/UIWindowOfflineReport.h"
 
+#include "game/account/Analytics.h"
+#include "game/data/player/Player.h"
 #include "game/ui/windows/UIView.h"
 
 FIELDS(UIOfflineReportView, BASE(UIView), pointsText, visitorTemplate, powerPositiveColor, powerNegativeColor)
 OPERATIONS(UIOfflineReportView, OnBtnCloseClicked)
-void UIOfflineReportView::OnBtnCloseClicked() { UNBUILT; }
+void UIOfflineReportView::OnBtnCloseClicked() { Player::SetHasOfflineVisitors(false); }
 void UIOfflineReportView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    pointsText->SetText("0");
+    pointsText->SetColor(powerPositiveColor);
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_DEFENSE_CONCEDED");
 }
 
 FIELDS(UIWindowOfflineReport, BASE(UIWindow))

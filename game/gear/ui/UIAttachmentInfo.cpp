@@ -1,6 +1,8 @@
 #include "game/gear/ui/UIAttachmentInfo.h"
 
 #include "game/army/heroes/UICapoAttachment.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
@@ -49,7 +51,13 @@ void UIAttachmentInfo::ToggleContent(bool state) { UNBUILT; }
 void UIAttachmentInfo::ShowRenderer() { UNBUILT; }
 void UIAttachmentInfo::HideRenderer() { UNBUILT; }
 bool UIAttachmentInfo::canEquip() const { return UNBUILT; }
-void UIGearBonus::Init(const std::string& key, float value) { UNBUILT; }
+void UIGearBonus::Init(const std::string& key, float value) {
+    auto stat = Database::Gear()->GetSubstatDataById(key);
+    if (!stat) return Log::Debug("Substat: " + key + " is missing. Please someone check it out!");
+    _icon->SetSprite(stat->icon);
+    _name->SetText(stat->Name());
+    _value->SetText(Format("+{0}%", RoundHalfEven(value * 1000.0) / 10.0));
+}
 void UIGearPimping::OnSetItem(int id, CapoAttachmentType slot) { UNBUILT; }
 void UIGearPimping::OnUpgrade(bool success, bool destroy) { UNBUILT; }
 void UIGearPimping::OnCompletedAnim() { UNBUILT; }

@@ -5,6 +5,7 @@ class UIFightCard;
 class UIGearBonus;
 class UIUnit;
 class UIUnitSlot;
+struct CharacterSnapshot;
 
 // Where the player chooses a kind of battle and sees the army for it.
 class UIWindowFightMenu : public UIWindow {
@@ -40,4 +41,11 @@ public:
 
     void OnOpen() override;
     void OnClose() override;
+
+private:
+    void ShowHeroes(const CharacterSnapshot& army);
+    void ShowBonuses(const CharacterSnapshot& army);
+    void ShowUnits(const CharacterSnapshot& army);
+    void ClearSlots();
+    void ShowInfo(bool visible);
 };

@@ -1,0 +1,24 @@
+#include "game/combat/flow/hud/UIWindowFightMenu.h"
+
+#include <gtest/gtest.h>
+
+#include "game/army/RecruitmentManager.h"
+#include "game/data/player/Player.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/TestHome.h"
+
+TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
+    TestHome home;
+    home.Window<UIWindowFightMenu>()->Open();
+    home.Wait(0.5f);
+    auto view = home.Window<UIWindowFightMenu>()->ViewInstance<UIFightMenuView>();
+    EXPECT_EQ(view->armySizeText->Text(),
+              Format("{0}/{1}", Managers::Recruitment()->CurrentArmySize(), Managers::Recruitment()->TotalHousing()));
+    EXPECT_EQ(view->_unitSlots.Count(), 6);
+    for (bool isOpen : {true, false}) {
+        home.Tap(home.Find<UIGameButton>("information"));
+        home.Wait(0.5f);
+        EXPECT_EQ(view->infoPanel->Object()->IsActive(), isOpen);
+        EXPECT_EQ(view->slidingPanel->AnchoredPosition().x, isOpen ? view->infoPanel->Width() : 0);
+    }
+}
