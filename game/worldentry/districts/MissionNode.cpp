@@ -21,6 +21,7 @@ OPERATIONS(MissionNode, OnClickNode)
 FIELDS(MissionNodeLink, pathRenderer, startNode, endNode)
 FIELDS(MissionNodesHelper, nodes, MissionNodeLinks, nodesParent, nodeLinksParent, VisualNormal, VisualLastMission)
 FIELDS(WorldMapSelector, btn, alternativeButton, alternativeButtonBtn, fadeGroup)
+OPERATIONS(WorldMapSelector, OnAttack)
 FIELDS(DistrictCloud, particles)
 FIELDS(DistrictCloudCtrl, AllClouds)
 FIELDS(DistrictGate)
@@ -202,6 +203,7 @@ void MissionNodesHelper::RenameNodesEditMode() {
 
 // ---- The marker ----------------------------------------------------------------------------------------------------
 
+void WorldMapSelector::OnAttack() { DistrictsWorld::Instance->OnAttackSelectedMission(); }
 void WorldMapSelector::FadeIn() {
     fadeGroup->SetAlpha(1);
     Object()->SetActive(true);

@@ -89,6 +89,7 @@ public:
     Ref<UIButton> alternativeButtonBtn;
     Ref<CanvasGroup> fadeGroup;
 
+    void OnAttack();
     void FadeIn();
     void FadeOut();
     void SetPosition(const Vector3& pos);

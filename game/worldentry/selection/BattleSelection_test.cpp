@@ -55,7 +55,7 @@ struct BattleSelection : ::testing::Test {
 
 TEST_F(BattleSelection, LeadsIntoTheFirstMission) {
     Open("missions");
-    EXPECT_EQ(States(57).substr(54), "ALL");  // the beach comes first
+    EXPECT_EQ(States(3), "ALL");
     Tap("objBtnAttack", 1);
     Tap("objCancel", 4);  // thinks better of it
     EXPECT_TRUE(home.Window<UIWindowBattleSelection>()->isOpen());
@@ -80,14 +80,14 @@ TEST_F(BattleSelection, FindsARival) {
 
 TEST_F(BattleSelection, TheWayGoesOnWhereThePlayerIs) {
     Open("missions");
-    for (auto* mission : {"55", "56", "57"}) Win(mission, 3);
+    for (auto* mission : {"55", "56", "57"}) Win(mission, 3);  // the beach
     Strip()->FillMissionData();
-    EXPECT_EQ(States(2), "AL");  // the beach lies at the end of the strip
+    EXPECT_EQ(States(5), "CCCAL");
+    EXPECT_EQ(Strip()->txtType->Text(), "Mission 4");
+    EXPECT_EQ(Strip()->txtTitle->Text(), "Salt and Rope");
     Win("1", 2);
-    Win("2", 1);
     Strip()->FillMissionData();
-    EXPECT_EQ(States(4), "CCAL");
-    EXPECT_EQ(Strip()->txtTitle->Text(), "The Night Watch");
+    EXPECT_EQ(Strip()->txtTitle->Text(), "Fish Market");
 
     UIBattleMission::replayMission = MissionHelper::GetMissionDataByID("1");
     Strip()->FillMissionData();

@@ -83,19 +83,20 @@ static Shared<MissionDatabase_Mission> FindMission(const std::string& id) {
     return found ? *found : Shared<MissionDatabase_Mission>();
 }
 
-// The first mission without a star after one with stars; all won: the last one. A new player begins on the beach, whose
-// numbers are the highest.
+// The first mission without a star after one with stars; all won: the last one.
 static int FindNext(const List<Shared<DistrictAttackData>>& missions, int shown) {
     for (int i = 1; i < shown; i++)
         if (missions[i]->stars < 1 && missions[i - 1]->stars > 0) return i;
-    if (missions[0]->stars > 0) return shown - 1;
-    auto& beach = Player::DistrictData()->allDistrictData[0]->attackData;
-    const int first = beach.Empty() || beach[0]->stars > 0 ? 0 : missions.IndexOf(beach[0]);
-    return first < shown ? first : 0;
+    return missions[0]->stars > 0 ? shown - 1 : 0;
+}
+// As on the campaign's map, from 1 on.
+static int NumberOf(const std::string& mission) {
+    return Player::DistrictData()->GetTotalIndexByMissionId(mission) + 1;
 }
 
 void UIBattleMission::FillMissionData() {
     missionDatas = MissionHelper::GetAllMissionDatas();
+    missionDatas.SortBy([](auto& mission) { return NumberOf(mission->id); });
     int shown = std::min(missionDatas.Count(), nodeLevelOfMissions.Count());
     for (int i = 0; i < nodeLevelOfMissions.Count(); i++) {
         auto& node = nodeLevelOfMissions[i];
@@ -154,7 +155,7 @@ void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool
     Rebuild(contentDescriptionPanel);
     scrollRectDescription->SetVerticalPosition(1);
 
-    txtType->SetText(ParseInt(id) ? Say("mission_title") + " " + id : id);
+    txtType->SetText(Format("{0} {1}", Say("mission_title"), NumberOf(id)));
     txtTitle->SetText(definition ? definition->Name() : "");
     Rebuild(rectTitleGroups);
     AutoScrollMissionName(6, false);
