@@ -1,6 +1,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
+#include "engine/platform/Store.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/army/training/UIElementRecruitItem.h"
@@ -13,6 +14,7 @@
 #include "game/core/util/ValueContainer.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/rules/Start.h"
@@ -24,8 +26,10 @@
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "server/core/Home.h"
+#include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Heroes.h"
 
 using engine::Finger;
 
@@ -73,6 +77,12 @@ protected:
                 ASSERT_TRUE(seen) << building.id;
                 EXPECT_EQ((*seen)->level(), building.level) << building.id;
             }
+            for (auto& hero : player.Get<HeroState>().list) {
+                auto seen = Managers::Heroes()->ServerData.Find([&](auto& each) { return each->id == hero.id; });
+                ASSERT_TRUE(seen) << hero.id;
+                EXPECT_EQ((*seen)->assignedAltar, hero.assignedAltar) << hero.id;
+            }
+            EXPECT_EQ(Player::Current()->TotalWorkers(), Perks::Builders(player));
         });
     }
 
@@ -149,4 +159,33 @@ TEST_F(MainRoad, LeadsThroughTheFirstHours) {
     scene.Restart(30);
     EXPECT_EQ(Managers::Heroes()->GetLocalHeroData(Rules::StartHero)->Level(), 2);
     AgreesWithTheServer("the hero is stronger");
+
+    Touch(Find(5600));
+    Tap("assignHero");
+    Tap("buttonUnassign");
+    AgreesWithTheServer("the hero has left the altar");
+    Tap("buttonAssign");
+    AgreesWithTheServer("the hero is back");
+    Tap("close");
+
+    Tap("gems", 1);
+    AgreesWithTheServer("sapphires for money");
+    TapCard("550");
+    Tap("accept");
+    engine::Store::Answer(engine::StoreAnswer::Lose);  // it was paid all the same
+    AgreesWithTheServer("nobody tells whether they were bought");
+    int64_t sapphires = CashManager::ResorceAmount(ResourceType::Gold);
+    scene.Restart();
+    scene.Wait(5);
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), sapphires + 550);
+    AgreesWithTheServer("they have arrived");
+
+    Tap("gems", 1);
+    Tap("buildersTab");
+    TapCard("One more engineer");
+    Tap("accept");
+    AgreesWithTheServer("a builder is hired");
+    scene.Restart();
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), sapphires + 50);
+    AgreesWithTheServer("everything is as it was");
 }

@@ -3,7 +3,7 @@
 #include "game/worldentry/districts/DockItem.h"
 
 FIELDS(UIWindowDocks, BASE(UIWindow))
-FIELDS(UIDocksView, BASE(UIView), dockItemTemplate, transformDockItems)
+FIELDS(UIDocksView, BASE(UIView), dockItemTemplate)
 
 void UIWindowDocks::Open(int dockLevel) {
     UIWindow::Open();
@@ -19,7 +19,7 @@ void UIDocksView::Init(int level) {
     constexpr int Docks = 6;
     RemoveDocks(*this);
     for (int i = 0; i < Docks && dockItemTemplate; i++) {
-        auto dock = SceneObject::CopyOf(dockItemTemplate, transformDockItems);
+        auto dock = SceneObject::CopyOf(dockItemTemplate, dockItemTemplate->Object()->Parent());
         dock->Object()->SetActive(true);
         dock->OnInit(i, level);
         listOfItems.Add(dock);

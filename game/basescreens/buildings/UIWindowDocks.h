@@ -14,7 +14,6 @@ public:
 class UIDocksView : public UIView {
 public:
     Ref<DockItem> dockItemTemplate;
-    Ref<SceneObject> transformDockItems;
     List<Ref<DockItem>> listOfItems;
 
     void Init(int level);

@@ -3,6 +3,9 @@
 
 class UILandInfoWindow : public UIWindow {
 public:
-    UILandInfoWindow() { viewAssetPath = "ui/basescreens/UILandInfoView"; }
+    UILandInfoWindow() {
+        viewAssetPath = "ui/basescreens/UILandInfoView";
+        _hierarchyPriority = 1;
+    }
 };
 class UILandInfoView : public UIView {};

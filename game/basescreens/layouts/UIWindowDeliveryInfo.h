@@ -6,7 +6,10 @@ class UIWindowDeliveryInfo : public UIWindow {
 public:
     Ref<Label> _timerCaption, _tierCaption, _expireCaption;
 
-    UIWindowDeliveryInfo() { viewAssetPath = "ui/basescreens/UIWindowDeliveryInfo"; }
+    UIWindowDeliveryInfo() {
+        viewAssetPath = "ui/basescreens/UIWindowDeliveryInfo";
+        _hierarchyPriority = 1;
+    }
     using UIWindow::Open;
     void Open(int tier);
     void OpenTier(int tier) { Open(tier); }  // for content

@@ -6,10 +6,17 @@ class UiLayoutItem;
 // A designer's slots for layouts on this device.
 class UIWindowLayoutEditor : public UIWindow {
 public:
+    UIWindowLayoutEditor() {
+        viewAssetPath = "ui/basescreens/UILayoutSlotsView";
+        _hierarchyPriority = 1;
+    }
+};
+
+class UILayoutSlotsView : public UIView {
+public:
     List<Ref<UiLayoutItem>> layoutItems;
 
-    UIWindowLayoutEditor() { viewAssetPath = "ui/basescreens/UIWindowLayoutEditor"; }
-    void Open() override;
+    void OnOpen() override;
 };
 
 class UiLayoutItem : public Component {
@@ -17,8 +24,6 @@ public:
     Ref<Label> headerText;
     std::string mapName;
 
-    void Initialize(const std::string& map) { mapName = map; }
-    void OnLoad() {}
     void OnEdit();
-    void OnSave();
+    void OnSave();  // the base as it stands
 };

@@ -3,6 +3,9 @@
 
 class UIWindowLayoutHelp : public UIWindow {
 public:
-    UIWindowLayoutHelp() { viewAssetPath = "ui/basescreens/UILayoutHelpView"; }
+    UIWindowLayoutHelp() {
+        viewAssetPath = "ui/basescreens/UILayoutHelpView";
+        _hierarchyPriority = 1;
+    }
 };
 class UILayoutHelpView : public UIView {};
