@@ -1,26 +1,146 @@
 #include "game/social/UIWindowFlag.h"
 
-FIELDS(UIWindowFlag, BASE(UIWindow))
+#include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/CollectionDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FlagDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/ItemWidgets.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/render/renderers/FlagRender.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
-void UIWindowFlag::OnOpenWithBuilding(Ptr<Velmo::Building> openBuilding) { UNBUILT; }
-void UIWindowFlag::OnSelectFlag(const std::string& id) { UNBUILT; }
+FIELDS(UIWindowFlag, BASE(UIWindow))
+FIELDS(UIFlagView, BASE(UIView), itemTemplate, holderSpecial, holderNational, textFlagName, buttonBuy, buttonUse,
+       holderSpecInfo, textCost, textActive, iconGold, iconCash, _buildingRender, textUnlockDesc)
+OPERATIONS(UIFlagView, OnPurchaseFlag, OnActivateFlag)
+
+static std::string Translated(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+UIWindowFlag::UIWindowFlag() {
+    viewAssetPath = "ui/social/UIFlagView";
+    _hierarchyPriority = 1;
+}
+void UIWindowFlag::OnOpenWithBuilding(Ptr<Velmo::Building> openBuilding) {
+    currentBuilding = openBuilding;
+    Open();
+}
+void UIWindowFlag::OnSelectFlag(const std::string& id) {
+    if (auto view = ViewInstance<UIFlagView>()) view->OnSelectFlag(id);
+}
+
+// Only a pattern in use stays on the flags.
+static void ShowOnFlags(const std::string& pattern) {
+    for (auto* building : Player::PrimaryWorld()->GetBuildingsOfType(BuildingType::Flag))
+        if (auto flag = As<FlagRender>(building->renderer())) flag->OnChangeFlag(pattern);
+}
 void UIWindowFlag::Close() {
     UIWindow::Close();
-    UNBUILT;
+    ShowOnFlags(Player::Inventory()->CurrentFlagID());
 }
 
-FIELDS(UIFlagView, BASE(UIView), itemTemplate, holderSpecial, holderNational, textFlagName, buttonBuy, buttonUse,
-       holderSpecInfo, textCost, textActive, iconGold, iconCash, _buildingRender, textUnlockDesc, serverFlagID,
-       selectedFlag, listFlags, flagBuilding)
-OPERATIONS(UIFlagView, OnSelectFlag, OnPurchaseFlag, OnActivateFlag)
-void UIFlagView::OnSelectFlag(const std::string& id) { UNBUILT; }
-void UIFlagView::OnPurchaseFlag() { UNBUILT; }
-void UIFlagView::OnActivateFlag() { UNBUILT; }
+// ---- The patterns --------------------------------------------------------------------------------------------------
+
+static void AddToInventory(const std::string& id) { Player::Inventory()->AddItem(id, 1, CollectionItemType::flags); }
+static void TakeFreePatterns() {
+    for (const char* id : {"70076", "70077", "70078"}) {
+        if (Player::Inventory()->IsFlagPurchased(id)) continue;
+        AddToInventory(id);
+        Network::HandledRequest()->RequestFlagBuy(id);
+    }
+}
+
 void UIFlagView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    TakeFreePatterns();
+    for (auto& pattern : Database::Flags()->listOfFlags) {
+        auto data = Database::CollectionDatabase()->GetItemByID(pattern.flagCollectionID);
+        if (!data) continue;
+        auto item = SceneObject::CopyOf(itemTemplate, data->Special() ? holderSpecial : holderNational);
+        item->Object()->SetActive(true);
+        item->OnInit(data);
+        listFlags.Add(item);
+    }
+    GameUtility::SafeActive(holderSpecial, holderSpecial->ActiveChildCount() > 0);
+    Ptr<Velmo::Building> building = controller->As<UIWindowFlag>()->currentBuilding;
+    if (!building) building = Player::PrimaryWorld()->GetBuilding(BuildingType::Flag);
+    _buildingRender->SetRenderType(BuildingType::Flag, ToText(building->buildingData->id()),
+                                   building->levelData()->visualLevel - 1);
+    OnSelectFlag(Player::Inventory()->CurrentFlagID());
 }
-void UIFlagView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+
+void UIFlagView::OnSelectFlag(const std::string& id) {
+    for (auto& item : listFlags) {
+        bool isChosen = item->data->id == id;
+        item->ShowFrame(isChosen);
+        if (isChosen) selectedFlag = item;
+    }
+    if (!selectedFlag && !listFlags.Empty()) selectedFlag = listFlags[0];
+    if (selectedFlag) OnShowFlagInfo();
+}
+
+void UIFlagView::OnShowFlagInfo() {
+    auto& data = *selectedFlag->data;
+    bool isBought = selectedFlag->isBought(), isWon = !isBought && data.Special();
+    bool isInUse = Player::Inventory()->CurrentFlagID() == data.id;
+    buttonUse->Object()->SetActive(isBought);
+    buttonUse->SetInteractionState(!isInUse, 0.5f);
+    textActive->SetText(Translated(isInUse ? "flags_active_flag" : "flags_set_flag"));
+    holderSpecInfo->SetActive(isWon);
+    std::string way = isWon ? Database::CollectionDatabase()->GetItemUnlockDesc(data.id) : "";
+    textUnlockDesc->SetText(way.empty() ? Translated("w_flagObtainable") : way);
+    buttonBuy->Object()->SetActive(!isBought && !isWon);
+    iconGold->SetActive(selectedFlag->resType() == ResourceType::Gold);
+    iconCash->SetActive(selectedFlag->resType() == ResourceType::Cash);
+    textCost->SetText(GameUtility::NumberToString(data.price));
+    std::string key = LocalizationManager::HasLocalizedValue("flag_" + data.id) ? "flag_" + data.id : data.name;
+    textFlagName->SetText(LocalizationManager::GetLocalizedValueWithDefaultValue(key, data.name));
+    ShowOnFlags(data.id);
+    auto stage = _buildingRender->_buildingRenderer;
+    if (auto preview = stage ? stage->Object()->GetBelow<FlagRender>() : nullptr) preview->OnChangeFlag(data.id);
+}
+
+void UIFlagView::OnActivateFlag() {
+    std::string id = selectedFlag->data->id;
+    if (Player::Inventory()->CurrentFlagID() == id) return;
+    auto answered = [view = Ref(this), id](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return;
+        Player::Inventory()->OnSetActiveFlag(id);
+        ShowOnFlags(id);
+        if (view) view->OnShowFlagInfo();
+    };
+    Network::HandledRequest()->RequestFlagChange(id, Free(answered));
+}
+void UIFlagView::OnPurchaseFlag() {
+    int price = selectedFlag->data->price;
+    auto resource = selectedFlag->resType();
+    if (!CashManager::PurchasePrecheck(
+            price,
+            [view = Ref(this)] {
+                if (view) view->OnPurchaseFlag();
+            },
+            resource, nullptr, false, "", "", "", "", true, ValidationType::SpendGems))
+        return;
+    auto answered = [view = Ref(this), price, resource](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return;
+        std::string id = ToText(answer.responseObject["patternId"].Int());
+        AddToInventory(id);
+        CashManager::PayWithCash(price, resource);
+        if (!view) return;
+        view->OnSelectFlag(id);
+        view->OnActivateFlag();
+    };
+    Network::HandledRequest()->RequestFlagBuy(selectedFlag->data->id, Free(answered));
 }

@@ -2,9 +2,8 @@
 #include "game/ui/windows/UIWindow.h"
 
 class FlagItem;
-class FlagRender;
 class UIBuildingRender;
-struct ServerCollectionItem;
+class UIGameButton;
 namespace Velmo {
 class Building;
 }  // namespace Velmo
@@ -14,32 +13,34 @@ class UIWindowFlag : public UIWindow {
 public:
     Ref<Velmo::Building> currentBuilding;
 
-    UIWindowFlag() { viewAssetPath = "ui/social/UIFlagView"; }
+    UIWindowFlag();
     void OnOpenWithBuilding(Ptr<Velmo::Building> openBuilding);
     void OnSelectFlag(const std::string& id);
 
     void Close() override;
 };
 
-// Chooses the pattern on the base's flag.
+// Chooses the pattern on it.
 class UIFlagView : public UIView {
 public:
     Ref<FlagItem> itemTemplate;
     Ref<SceneObject> holderSpecial, holderNational;
     Ref<Label> textFlagName;
-    Ref<SceneObject> buttonBuy, buttonUse, holderSpecInfo;
+    Ref<UIGameButton> buttonBuy, buttonUse;
+    Ref<SceneObject> holderSpecInfo;
     Ref<Label> textCost, textActive;
     Ref<SceneObject> iconGold, iconCash;
     Ref<UIBuildingRender> _buildingRender;
     Ref<Label> textUnlockDesc;
-    std::string serverFlagID;
-    Shared<ServerCollectionItem> selectedFlag;
+
+    Ref<FlagItem> selectedFlag;
     List<Ref<FlagItem>> listFlags;
-    Ref<FlagRender> flagBuilding;
 
     void OnSelectFlag(const std::string& id);
     void OnPurchaseFlag();
     void OnActivateFlag();
     void OnOpen() override;
-    void OnClose() override;
+
+private:
+    void OnShowFlagInfo();
 };

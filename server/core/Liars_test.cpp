@@ -22,7 +22,7 @@ constexpr const char* honest = R"({
 "HealHero":{"id":8000,"timeLeft":0}, "AssignAttachment":{"attachmentId":"GEAR","heroId":8000},
 "RemoveAttachment":{"heroId":"8000","type":"WEAPON"}, "UseInventoryItem":{"itemId":"1011","amount":1,"processId":"WORK"},
 "BuyAndUseItem":{"itemId":1011,"processId":"WORK"}, "BuyResource":{"itemId":2010,"amount":1}, "ShieldBuy":{"id":40001},
-"OpenChest":{"chestId":"4g2gjvs6vz21"}, "UnlockLand":{"landPlotId":0,"type":"common"},
+"OpenChest":{"chestId":"4g2gjvs6vz21"}, "BuyFlagPattern":{"patternId":"70077"}, "ChangeFlagPattern":{"patternId":"70077"}, "UnlockLand":{"landPlotId":0,"type":"common"},
 "CreateLayout":{"layoutType":"main","slot":1,"positions":[{"position":150,"uniqueId":"s3","state":0}]},
 "ClaimMainJobReward":{"jobId":"JOB"}, "SetName":{"name":"Annabel"}, "Matchmaking":{},
 "RevengePlayer":{"battleReportId":"battle1","playerId":"p2"}, "RevengeFamilyMember":{"replyId":"battle1"}, "CombatActions":{"list":["0 Deploy 9002 1 0 100 100 0"]},

@@ -31,21 +31,18 @@ public:
 };
 
 // A pattern of the base's flag.
+// A pattern for the base's flag.
 class FlagItem : public Component {
 public:
-    std::string flagCollectionID;
-    bool isBought = false;
-    std::string flagName;
-    ResourceType resType{};
-    int price = 0;
     Ref<Image> holderIcon;
-    Ref<SceneObject> OutlineLeft, OutlineRight, OutlineTop, OutlineBottom;
+    Ref<CanvasGroup> outline;
     Shared<ServerCollectionItem> data;
 
+    bool isBought() const;
+    ResourceType resType() const;
     void OnInit(const Shared<ServerCollectionItem>& data);
     void OnClick();
-    void OnShowFrame();
-    void OnHideFrame();
+    void ShowFrame(bool shown);
 };
 
 // The gear set of a shop pack, with what it adds in all.

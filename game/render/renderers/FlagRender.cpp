@@ -4,7 +4,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FlagDatabase.h"
 
-FIELDS(FlagRender, BASE(BuildingRenderer), stateBroken, steateFixed, holderFlag, materilFlag, newFlagLogic)
+FIELDS(FlagRender, BASE(BuildingRenderer), stateBroken, steateFixed, holderFlag, materilFlag, patterns, newFlagLogic)
 
 void FlagRender::OnSetFlagState(bool broken) {
     OnTutorialBreak(broken);
@@ -14,10 +14,12 @@ void FlagRender::OnTutorialBreak(bool broken) {
     if (stateBroken) stateBroken->SetActive(broken);
     if (steateFixed) steateFixed->SetActive(!broken);
     if (holderFlag) holderFlag->SetActive(!broken);
+    for (auto& pattern : patterns) pattern->Object()->SetActive(!broken);
 }
 
 void FlagRender::OnChangeFlag(const std::string& index) {
     lastSelected = Database::Flags()->OnGetFlagSpriteByCollectionID(index);
+    for (auto& pattern : patterns) pattern->sprite = lastSelected;
     if (materilFlag && lastSelected) materilFlag->SetTextureOffset("_MainTex", GetTextureOffset(lastSelected));
 }
 Vector2 FlagRender::GetTextureOffset(Ptr<Sprite> sprite) {

@@ -8,7 +8,8 @@ class FlagRender : public BuildingRenderer {
 public:
     Ref<SceneObject> stateBroken, steateFixed;
     Ref<SceneObject> holderFlag;
-    Ref<Material> materilFlag;  // its texture holds all patterns
+    Ref<Material> materilFlag;                   // its texture holds all patterns
+    List<Ref<engine::SpriteRenderer>> patterns;  // on both sides of a cloth without one
     bool newFlagLogic = false;
     bool isRepaired = false;
     Ref<Sprite> lastSelected;
