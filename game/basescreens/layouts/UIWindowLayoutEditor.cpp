@@ -36,7 +36,7 @@ void UiLayoutItem::OnSave() {
     layout.settings.combatTime = 180;
     layout.settings.sizeWidth = size.sizeWidth;
     layout.settings.sizeHeight = size.sizeHeight;
-    for (auto* building : world->GetBuildings(false, false, false, false)) {
+    for (auto* building : world->GetBuildings(false)) {
         BuildingDataJson record;
         record.id = building->id();
         record.uniqueId = "test";
