@@ -148,6 +148,10 @@ void ModelPictures::TakeShown(double seconds) {
     using Clock = std::chrono::steady_clock;
     auto start = Clock::now();
     size_t done = 0;
+    // Nothing new is seen: time for a small one that may be seen soon.
+    auto next = shown.empty() ? waiting.begin() : waiting.end();
+    while (next != waiting.end() && next->second.framing.large) ++next;
+    if (next != waiting.end()) shown.push_back(next->first);
     while (done < shown.size() &&
            (done == 0 || std::chrono::duration<double>(Clock::now() - start).count() < seconds)) {
         auto picture = waiting.extract(shown[done++]);

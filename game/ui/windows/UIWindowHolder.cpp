@@ -1,5 +1,7 @@
 #include "game/ui/windows/UIWindowHolder.h"
 
+#include "engine/content/Content.h"
+#include "engine/draw/Graphics.h"
 #include "game/ui/windows/UITabbedWindow.h"
 
 FIELDS(UIWindowHolder)
@@ -17,5 +19,15 @@ void UIWindowHolder::OnCreated() {
             return window->Get<UIWindow>() && typeid(*window->Get<UIWindow>()) == *type->type;
         }) > 0;
         if (!there) SceneObject::Make(type->name, Object())->Add(*type);
+    }
+}
+
+// The views are read while the game loads, so that none keeps the player waiting when it opens.
+void UIWindowHolder::OnFrame() {
+    constexpr double seconds = 0.008;
+    if (engine::Graphics::Mode() != engine::GraphicsMode::Window) return;
+    for (double start = Time::RealNow(); _prepared < Object()->ChildCount() && Time::RealNow() - start < seconds;) {
+        auto window = Object()->Child(_prepared++)->Get<UIWindow>();
+        if (window && engine::Content::Has(window->viewAssetPath + ".json")) Templates::Find(window->viewAssetPath);
     }
 }

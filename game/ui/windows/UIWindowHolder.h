@@ -6,4 +6,8 @@
 class UIWindowHolder : public Component {
 public:
     void OnCreated() override;
+    void OnFrame() override;
+
+private:
+    int _prepared = 0;  // so many windows
 };
