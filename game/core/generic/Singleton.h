@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
-// One shared instance of a plain class, made when it is first asked for.
+// One shared instance of a plain class, made when it is first asked for. It outlives a restart.
 //
 //     class GameLogic : public Singleton<GameLogic> { … };
 //     GameLogic::Instance()->authenLogic …
@@ -14,7 +14,7 @@ public:
     }
 
 protected:
-    inline static Shared<T> instance;
+    inline static Lasting<Shared<T>> instance;
 };
 
 // The same for a component: found in the scene or made on an object of its own, and kept across scene loads.
