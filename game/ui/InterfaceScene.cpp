@@ -157,7 +157,7 @@ static void Fill(Ptr<SceneObject> node, const Json& value) {
     if (value.IsBool()) return node->SetActive(value.Bool());
     node->SetActive(true);
     std::string text = value.Text();
-    if (auto image = node->Get<Image>())
+    if (auto image = node->Get<Image>(); image && !node->Get<UIGameButton>())
         image->SetSprite(engine::AssetStore::Get<engine::Sprite>(text));
     else if (auto label = node->GetBelow<Label>(true))
         LocalizationManager::HasLocalizedValue(text) ? label->SetKey(text) : label->SetText(text);
