@@ -74,7 +74,9 @@ void NotificationTarget::Hide() {
 void NotificationTarget::LaunchEffect() {
     Tweens::Cancel(Object());
     Object()->SetLocalScale(1);
-    Tweens::Scale(Object(), 1.15f, 0.25f).Delay(1).Easing(engine::Ease::Punch).OnComplete([this] { LaunchEffect(); });
+    Tweens::Scale(Object(), 1.15f, 0.25f).Delay(1).Easing(engine::Ease::Punch).Unscaled().OnComplete([this] {
+        LaunchEffect();
+    });
 }
 
 // ---- Where its count comes from ------------------------------------------------------------------------------------
@@ -111,9 +113,12 @@ void NotificationEffect::SetNotificationState(const std::string& key, bool state
 void NotificationEffect::Pulse() {
     Tweens::Cancel(Object());
     Object()->SetLocalScale(1);
-    Tweens::Scale(Object(), 1.25f, 0.15f).Delay(1).Easing(engine::Ease::CircInOut).ThereAndBack(2).OnComplete([this] {
-        Pulse();
-    });
+    Tweens::Scale(Object(), 1.25f, 0.15f)
+        .Delay(1)
+        .Easing(engine::Ease::CircInOut)
+        .Unscaled()
+        .ThereAndBack(2)
+        .OnComplete([this] { Pulse(); });
 }
 
 void NotificationEffect::OnEnabled() { Pulse(); }

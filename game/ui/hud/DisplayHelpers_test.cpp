@@ -16,6 +16,7 @@
 #include "game/ui/widgets/FillBars.h"
 #include "game/ui/widgets/ProgressBarWithReward.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/UIUtils.h"
 #include "game/world/TestHome.h"
 
 namespace {
@@ -111,6 +112,26 @@ TEST_F(DisplayTest, LightsLieOverTheWidgetThatTheyStandIn) {
     for (auto name : {"sparkle1", "sparkle2", "sparkle3", "sparkle4"})
         places.insert(home.Find<Image>(name)->Rect()->AnchoredPosition().x);
     EXPECT_EQ(places.size(), 4u);
+}
+
+TEST_F(DisplayTest, WhatTakesItsTimeIsFollowedByWhatCameOfIt) {
+    auto cover = home.Find<UIUtilsProgressOverlay>("working");
+    cover->StartProgress(
+        nullptr, 1, [&] { home.Tell("opened"); }, "Opening", "500$");
+    EXPECT_EQ(cover->Info->Text(), "500");
+    home.Wait(0.9f);
+    EXPECT_EQ(home.Told(), "");
+    home.Wait(1);
+    EXPECT_EQ(home.Told(), "opened");
+    for (auto name : {"a", "b"}) cover->ShowInfo(nullptr, name, 2);
+    EXPECT_EQ(cover->Title->Text(), "a");
+    home.Wait(2);
+    EXPECT_EQ(cover->Title->Text(), "b");
+    home.Wait(2);
+    EXPECT_FALSE(cover->Object()->IsActive());
+    cover->ShowInfo(nullptr, "c", 0);
+    home.Wait(0.1f);
+    EXPECT_EQ(cover->Get<CanvasGroup>()->Alpha(), 1);
 }
 
 TEST_F(DisplayTest, TheEdgeGlowsTowardWhatIsOutOfView) {

@@ -74,6 +74,8 @@ void UIUtilsProgressOverlay::ShowInfo(Ptr<Sprite> image, const std::string& titl
     }
     tweenIsBusy = true;
     StopAnimation();
+    Tweens::Cancel(Object());  // it may be fading away
+    Object()->Need<CanvasGroup>()->SetAlpha(1);
     ItemImage->SetSprite(image);
     Title->SetText(title);
     Info->Object()->SetActive(false);
