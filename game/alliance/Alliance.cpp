@@ -1,10 +1,31 @@
 #include "game/alliance/Alliance.h"
 
+#include "engine/text/TextLayout.h"
 #include "game/alliance/AllianceJoinAccept.h"
+#include "game/alliance/AllianceRoles.h"
+#include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIWindowCreateFamily.h"
+#include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/HoveringFamily.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(AllianceDetails, name, tag, members, rankPoints, minPower, description, privacy, status, avatar, roleIcon,
        isTagEnclosed)
@@ -12,18 +33,146 @@ OPERATIONS(AllianceDetails, TakeOver, Leave, ShowStatusInfo, ShowSettings)
 
 Session<std::string> Alliance::LastSelectedMemberId;
 
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+static void RefreshFront() {
+    if (auto window = GameUI::GetCurrentActiveWindow()) window->RefreshForChanges();
+}
+
 Shared<FamilyInfo> Alliance::Data() { return Player::Family(); }
-void Alliance::Edit() { UNBUILT; }
-void Alliance::SendMessage() { UNBUILT; }
-void Alliance::OnButtonSendMessage() { UNBUILT; }
-void Alliance::Leave() { UNBUILT; }
-void Alliance::OnButtonPromote(const std::string& id) { UNBUILT; }
-void Alliance::OnButtonDemote(const std::string& id) { UNBUILT; }
-void Alliance::OnButtonGiveBossRole(const std::string& id) { UNBUILT; }
-void Alliance::OnButtonKick(const std::string& id) { UNBUILT; }
-void Alliance::OnButtonVisit(const std::string& id) { UNBUILT; }
-void Alliance::TakeOver() { UNBUILT; }
-void Alliance::AcceptInvite(const std::string& invitationId, const std::string& familyName) { UNBUILT; }
+
+// ---- The family ----------------------------------------------------------------------------------------------------
+
+void Alliance::Edit() {
+    auto editor = GameUI::GetWindow<UIWindowCreateFamily>();
+    if (auto open = GameUI::GetCurrentOpenWindow()) open->GoTo(editor, open, [editor] { editor->OpenToEdit(); });
+}
+void Alliance::SendMessage() { SystemMessages::AddWarningMessage(Words("coming_soon")); }
+void Alliance::OnButtonSendMessage() { SystemMessages::AddMessage(Words("coming_soon")); }
+
+void Alliance::Leave() {
+    std::string name = ToUpper(engine::WithoutTags(GameUtility::TrimTextLengh(Data()->name, 25)));
+    std::string question = Data()->members.Count() < 2 ? "w_validateDisbandFamily" : "w_validateLeaveFamily";
+    auto leave = [](bool yes) {
+        if (!yes) return;
+        Network::HandledRequest()->RequestLeaveSquad(Free([](HandledNetworkResponse& answer) {
+            if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+            Data()->LeaveSquad(false);
+        }));
+    };
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "cancle", Words(question), Words(question + "Info", name),
+                                                   leave, ValidationType::Default, 0, false,
+                                                   ValidationFontStyle::RajdhaniBold, true);
+}
+
+// ---- Its members ---------------------------------------------------------------------------------------------------
+
+using RoleRequest = void (HandledNetworkAsyncRequests::*)(const std::string&, ResponseCallback);
+static void ChangeRole(RoleRequest request, const std::string& id) {
+    Alliance::LastSelectedMemberId = id;
+    auto changed = [id](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        if (auto member = Alliance::Data()->GetMemberById(id))
+            member->status = answer.GetData<FamilyStatusChangeResponse>().status;
+        RefreshFront();
+    };
+    ((*Network::HandledRequest()).*request)(id, Free(changed));
+}
+void Alliance::OnButtonPromote(const std::string& id) {
+    ChangeRole(&HandledNetworkAsyncRequests::RequestPromoteUser, id);
+}
+void Alliance::OnButtonDemote(const std::string& id) {
+    ChangeRole(&HandledNetworkAsyncRequests::RequestDemoteUser, id);
+}
+void Alliance::OnButtonGiveBossRole(const std::string& id) {
+    ChangeRole(&HandledNetworkAsyncRequests::RequestBossRoleGift, id);
+}
+
+void Alliance::OnButtonKick(const std::string& id) {
+    auto member = Data()->GetMemberById(id);
+    if (!member) return;
+    LastSelectedMemberId = id;
+    auto kick = [id](bool yes) {
+        if (!yes) return;
+        Network::HandledRequest()->RequestKickSquadMember(
+            id, Free([id](HandledNetworkResponse& answer) {
+                if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+                Data()->RemoveMember(id);
+                RefreshFront();
+            }));
+    };
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen(
+        "yes", "no", Words("kick"), Words("w_validateKick", engine::WithoutTags(member->name)), kick,
+        ValidationType::Default, 0, false, ValidationFontStyle::RajdhaniBold, true);
+}
+void Alliance::OnButtonVisit(const std::string& id) {
+    LastSelectedMemberId = id;
+    Velmo::Game::Instance->WorldLoader->OnVisit(id, false, false);
+}
+
+// ---- Taking the lead -----------------------------------------------------------------------------------------------
+
+void Alliance::TakeOver() {
+    auto settings = Player::Current()->familyOvertakeSettings();
+    int price = settings ? settings->godfatherLeavePrice : 0;
+    if (!CashManager::PurchasePrecheck(
+            price, [] { TakeOver(); }, ResourceType::Gold, nullptr, false, Words("family_ownership_title"), "", "", "",
+            true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
+        return;
+    Network::HandledRequest()->RequestFamilyTakeOver(Free([price](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        CashManager::PayWithCash(price, ResourceType::Gold);
+        Data()->SetNewBoss();
+        RefreshFront();
+    }));
+}
+
+void Alliance::ShowTakeOver(const Shared<FamilyInfo>& family, Ptr<UIGameButton> button, Ptr<Label> price,
+                            Ptr<Label> time) {
+    constexpr int64_t soon = 5 * 24 * 3600;
+    GameUtility::SafeActive(button, false);
+    GameUtility::SafeActive(price, false);
+    GameUtility::SafeActive(time, false);
+    if (!button || !family || !Player::HasThisSquad(family->id)) return;
+    auto me = Data()->GetCurrentPlayerMemberInfo();
+    if (!me || me->status == AllianceRoles::BOSS) return;
+
+    int64_t secondsLeft = 0;
+    bool isOnline = false;
+    bool allowed = Data()->CanTakeOver(secondsLeft, isOnline);
+    if (!allowed && (secondsLeft > soon || isOnline)) return;
+    button->Object()->SetActive(true);
+    if (allowed) {
+        button->SetInteractionState(true, 1);
+        auto settings = Player::Current()->familyOvertakeSettings();
+        if (!settings || settings->inactiveGodfatherPrice < 1) return;
+        GameUtility::SafeActive(price, true);
+        return GameUtility::SafeText(price, ToText(settings->inactiveGodfatherPrice));
+    }
+    std::string left = TimeUtility::SecondsToReadableTime(secondsLeft);
+    button->SetInteractionState(false, 0.5f, Words("error_family6", left));
+    GameUtility::SafeActive(time, true);
+    GameUtility::SafeText(time, left);
+}
+
+// ---- Coming in -----------------------------------------------------------------------------------------------------
+
+void Alliance::AcceptInvite(const std::string& invitationId, const std::string& familyName) {
+    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    auto joined = [familyName](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        if (Json squad = answer.responseObject["squadData"]; squad.Present()) {
+            Player::SetFamily(squad, answer.responseObject["cooldown"]);
+            Player::Current()->familyRewardClaimed = true;
+        }
+        SystemMessages::AddMessage(Words("info_familyJoined", familyName));
+        GameUI::CloseAllWindows();
+        UIWindowFamilyInfo::OpenFamily();
+    };
+    Network::HandledRequest()->RequestAcceptInvite(invitationId, Free(joined));
+}
 void Alliance::SetUnseenJoinRequests(const List<Shared<AllianceJoinAcceptData>>& requests) {
     auto seen = ParseLong(Player::Current()->GetDynamicVariableValue(LAST_JOIN_REQUEST));
     if (!seen || !NotificationRegistry::Instance) return;
@@ -31,7 +180,36 @@ void Alliance::SetUnseenJoinRequests(const List<Shared<AllianceJoinAcceptData>>&
     if (unseen > 0) NotificationRegistry::Instance->AddJoinRequestNotif(unseen);
 }
 
-std::string AllianceDetails::Privacy() const { return _data->IsOpen() ? "open" : "invite"; }
-void AllianceDetails::Initialize(const Shared<FamilyInfo>& family) { UNBUILT; }
-void AllianceDetails::ShowStatusInfo() { UNBUILT; }
-void AllianceDetails::ShowSettings() { UNBUILT; }
+// ---- The head of a family's screens --------------------------------------------------------------------------------
+
+std::string AllianceDetails::Privacy() const { return _data->IsOpen() ? "famStatus_open" : "family_private"; }
+
+void AllianceDetails::Initialize(const Shared<FamilyInfo>& family) {
+    _data = family;
+    name->SetText(family->name);
+    tag->SetText(isTagEnclosed ? "[" + family->tag + "]" : family->tag);
+    members->SetText(Format("{0}/{1}", family->members.Count(), family->MemberLimit()));
+    rankPoints->SetText(GameUtility::PowerToString(family->elo ? family->elo->current : 0));
+    GameUtility::SafeText(minPower, ToText(family->min_power));
+    GameUtility::SafeText(description, family->description);
+    GameUtility::SafeText(privacy, Words(Privacy()));
+    auto me = family->GetCurrentPlayerMemberInfo();
+    GameUtility::SafeActive(status, bool(me));
+    GameUtility::SafeActive(roleIcon, bool(me));
+    if (me) {
+        auto& role = Database::Family()->GetRoleAttributes(me->status);
+        GameUtility::SafeText(status, role.Name());
+        GameUtility::SafeTextColor(status, role.color);
+        GameUtility::SafeSprite(roleIcon, role.icon);
+        GameUtility::SafeImgColor(roleIcon, role.color);
+    }
+    UIFamilyFlag::ShowFamily(avatar, family->flag);
+}
+void AllianceDetails::ShowStatusInfo() {
+    HoveringPopups::BasicInfoAlt()
+        ->Init("", FamilyDatabase::GetRoleContent(Player::getMyStatusInFamily()), 20)
+        ->Open(HoveringPopups::Touch() - Vector3(0, 30, 0), PivotPosition::left, true, false);
+}
+void AllianceDetails::ShowSettings() {
+    HoveringPopups::FamilyOptions()->Init()->Open(HoveringPopups::Touch(), PivotPosition::left);
+}

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
+class UIGameButton;
 struct AllianceJoinAcceptData;
 struct FamilyInfo;
 
@@ -21,6 +22,9 @@ struct Alliance {
     static void OnButtonKick(const std::string& id);
     static void OnButtonVisit(const std::string& id);
     static void TakeOver();
+    // Whether the player may take the lead of that family, and what it costs or how long it still takes.
+    static void ShowTakeOver(const Shared<FamilyInfo>& family, Ptr<UIGameButton> button, Ptr<Label> price,
+                             Ptr<Label> time);
     static void AcceptInvite(const std::string& invitationId, const std::string& familyName);
     static void SetUnseenJoinRequests(const List<Shared<AllianceJoinAcceptData>>& requests);
 };
@@ -35,7 +39,7 @@ public:
 
     Shared<FamilyInfo> _data;
 
-    std::string Privacy() const;
+    std::string Privacy() const;  // a key
     void Initialize(const Shared<FamilyInfo>& family);
     void ShowStatusInfo();
     void ShowSettings();

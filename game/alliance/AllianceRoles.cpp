@@ -14,6 +14,18 @@ FIELDS(AllianceRankPrivs, privilegijas_vards, RoleParents)
 bool AllianceRoles::canKickMember(int kickStatus) {
     return RoleAIsMoreImportantThanRoleB(Player::getMyStatusInFamily(), kickStatus) && haveKickRights();
 }
+bool AllianceRoles::CanPromote(int role) {
+    static constexpr AllianceRightsType toThe[] = {
+        AllianceRightsType::promote_to_adviser, AllianceRightsType::promote_to_commander,
+        AllianceRightsType::promote_to_officer, AllianceRightsType::promote_to_soldier};
+    return role >= COMMANDER && role <= MEMBER && Has(toThe[role - COMMANDER]);
+}
+bool AllianceRoles::CanDemote(int role) {
+    static constexpr AllianceRightsType toThe[] = {
+        AllianceRightsType::demote_to_commander, AllianceRightsType::demote_to_officer,
+        AllianceRightsType::demote_to_soldier, AllianceRightsType::demote_to_member};
+    return role >= ADVISER && role <= SOLDIER && Has(toThe[role - ADVISER]);
+}
 bool AllianceRoles::RoleAIsMoreImportantThanRoleB(int roleA, int roleB) {
     auto family = Database::Family();
     return family->GetRoleImportanceByRoleId(roleA) < family->GetRoleImportanceByRoleId(roleB);

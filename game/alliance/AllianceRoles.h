@@ -52,6 +52,8 @@ struct AllianceRoles {
     static bool CanUseExchange() { return Has(AllianceRightsType::exchange_default); }
     static bool CanPressStockButton() { return Has(AllianceRightsType::exchange_shield_stock); }
     static bool canKickMember(int kickStatus);
+    static bool CanPromote(int role);  // a member of that role, by one step
+    static bool CanDemote(int role);
     static bool RoleAIsMoreImportantThanRoleB(int roleA, int roleB);
     static int GetBossDemotionRank() { return MEMBER; }
     static std::string MemberStatusToString(int type);

@@ -11,6 +11,7 @@ struct FamilyFlagUtil {
     static Shared<FamilyFlagData> ToData(const std::string& text);  // none for a bad text
 };
 
+// Draws a flag; without one, or with parts that nobody knows, what is missing is the default flag's.
 class UIFamilyFlag : public Component {
 public:
     Ref<Image> _base, _frame, _emblem;
@@ -20,6 +21,9 @@ public:
     Shared<FamilyFlagData> Data() const { return _data; }
     void Init(const Shared<FamilyFlagData>& data);
     void Refresh();
+
+    // A family's picture is one that it uploaded, shown on `target`, or the flag that this element lies on.
+    static void ShowFamily(Ptr<Image> target, const std::string& flag);
 };
 
 // The flag of the player's country.

@@ -68,6 +68,12 @@ int FamilyInfo::OfficerCount() const {
 bool FamilyInfo::FamilyHasAdviser() const {
     return members.Any([](auto& member) { return member->status == AllianceRoles::ADVISER; });
 }
+bool FamilyInfo::HasRoomFor(int role) const {
+    return role == AllianceRoles::ADVISER     ? !FamilyHasAdviser()
+           : role == AllianceRoles::COMMANDER ? CommanderCount() < Rules::MostCommanders
+           : role == AllianceRoles::OFFICER   ? OfficerCount() < Rules::MostOfficers
+                                              : true;
+}
 Shared<FamilyPerk> FamilyInfo::GetFamilyPerkById(const std::string& id) const {
     auto found = perks.Find([&](auto& entry) { return entry->id == id; });
     return found ? *found : nullptr;

@@ -91,6 +91,7 @@ struct FamilyInfo {
     int CommanderCount() const;
     int OfficerCount() const;
     bool FamilyHasAdviser() const;
+    bool HasRoomFor(int role) const;  // one more member
     Shared<FamilyPerk> GetFamilyPerkById(const std::string& id) const;
     Shared<HelpRequest> GetHelpRequestById(const std::string& id) const;
     bool DidCurrentPlayerAlreadyAttacked(const std::string& replayId) const;

@@ -11,86 +11,72 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/social/UserWidgets.h"
 #include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(UIContainerFamilyAccepts, BASE(UIContainerBase), approveFamilyScrollviewHandler, _listParent, _templateUser,
-       holderNobodyWantsToJoinMe, holderHeaderValues, _inpFilter, requests)
-OPERATIONS(UIContainerFamilyAccepts, OnRefreshView)
-FIELDS(UIContainerFamilyInvites, BASE(UIContainerBase), optionsFamilyScrollviewHandler, _listParent, _inpFilter)
+FIELDS(UIContainerFamilyAccepts, BASE(UIContainerBase), approveFamilyScrollviewHandler, holderNobodyWantsToJoinMe,
+       holderHeaderValues, _inpFilter, requests)
+FIELDS(UIContainerFamilyInvites, BASE(UIContainerBase), optionsFamilyScrollviewHandler, _inpFilter)
 FIELDS(UIContainerFamilyOptions)
 
 Ref<UIContainerFamilyAccepts> UIContainerFamilyAccepts::Instance;
 
-// Every row beside the template.
-static List<UIUserItemGeneric*> Rows(Ptr<SceneObject> parent, Ptr<UIUserItemGeneric> sample = nullptr) {
-    List<UIUserItemGeneric*> rows;
-    if (parent)
-        for (auto* row : parent->GetAllBelow<UIUserItemGeneric>(true))
-            if (Ptr<UIUserItemGeneric>(row) != sample) rows.Add(row);
-    return rows;
-}
-
 // ---- Who wants in --------------------------------------------------------------------------------------------------
+
+static AllianceJoinAccept& Requests() { return *Velmo::Game::Instance->Features->AllianceJoinAccept; }
 
 void UIContainerFamilyAccepts::OnCreated() {
     UIContainerBase::OnCreated();
     Instance = this;
-    if (_inpFilter) _inpFilter->ended.Add(this, &UIContainerFamilyAccepts::FilterUsers);
+    if (_inpFilter) _inpFilter->ended.Add(this, [this](const std::string&) { OnListLoaded(); });
 }
 void UIContainerFamilyAccepts::Open() {
     UIContainerBase::Open();
-    Velmo::Game::Instance->Features->AllianceJoinAccept->LoadData();
+    Requests().LoadData();
     waitForData = true;
     StartRoutine(ShowWhenLoaded());
 }
 Routine UIContainerFamilyAccepts::ShowWhenLoaded() {
-    auto requests = Velmo::Game::Instance->Features->AllianceJoinAccept;
-    while (waitForData && requests->isUpdating) co_await NextFrame();
+    while (waitForData && Requests().isUpdating) co_await NextFrame();
     if (waitForData) OnListLoaded();
-    OnRefreshView();
     waitForData = false;
 }
 void UIContainerFamilyAccepts::Close() {
-    for (auto* row : Rows(_listParent, _templateUser))
-        if (row->Object()->IsSelfActive()) row->Object()->Destroy();
+    waitForData = false;
+    approveFamilyScrollviewHandler->loopListView->Reset();
     UIContainerBase::Close();
 }
-void UIContainerFamilyAccepts::FilterUsers(const std::string& filter) {
-    for (auto* row : Rows(_listParent, _templateUser)) row->Filter(filter);
-}
 void UIContainerFamilyAccepts::OnListLoaded() {
-    auto& all = Velmo::Game::Instance->Features->AllianceJoinAccept->AllData;
-    auto shown = all.Where([](auto& request) { return !request->id.empty(); });
+    auto& all = Requests().AllData;
+    std::string filter = _inpFilter ? ToLower(Trim(_inpFilter->Text())) : "";
+    auto shown = all.Where([&](auto& request) {
+        return !request->id.empty() && request->user && Contains(ToLower(request->user->name), filter);
+    });
     approveFamilyScrollviewHandler->ShowScrollView(shown, !AllianceRoles::canRespondToFamilyJoinRequests(), this);
+    GameUtility::SafeActive(holderNobodyWantsToJoinMe, shown.Empty());
+    GameUtility::SafeActive(holderHeaderValues, !shown.Empty());
+    requests->SetText(
+        LocalizationManager::GetLocalizedValue(all.Count() == 1 ? "join_request" : "join_requests", all.Count()));
     int64_t newest = 0;
     for (auto& request : all) newest = std::max(newest, request->createdAt);
     if (!all.Empty()) Player::Current()->SetDynamicVariableValue(Alliance::LAST_JOIN_REQUEST, ToText(newest));
 }
-void UIContainerFamilyAccepts::OnRefreshView() {
-    bool any = Rows(_listParent, _templateUser).Any([](auto* row) { return row->Object()->IsSelfActive(); });
-    GameUtility::SafeActive(holderNobodyWantsToJoinMe, !any);
-    GameUtility::SafeActive(holderHeaderValues, any);
-    int count = Velmo::Game::Instance->Features->AllianceJoinAccept->AllData.Count();
-    requests->SetText(LocalizationManager::GetLocalizedValue(count < 2 ? "join_request" : "join_requests", count));
-}
 void UIContainerFamilyAccepts::RemoveUser(const std::string& id) {
-    auto row = Rows(_listParent, _templateUser).Find([&](auto* each) {
-        return each->Object()->IsSelfActive() && each->MessageID() == id;
-    });
-    if (row) (*row)->Object()->SetActive(false);
-    OnRefreshView();
+    Requests().Remove({id});
+    OnListLoaded();
 }
 
 // ---- Whom to invite ------------------------------------------------------------------------------------------------
 
+void UIContainerFamilyInvites::OnCreated() {
+    UIContainerBase::OnCreated();
+    if (_inpFilter) _inpFilter->ended.Add(this, [this](const std::string& name) { Search(Trim(name)); });
+}
 void UIContainerFamilyInvites::Open() {
     UIContainerBase::Open();
     Search();
 }
 void UIContainerFamilyInvites::Close() {
-    _foundPlayers.Clear();
-    for (auto* row : Rows(_listParent)) row->Object()->Destroy();
+    optionsFamilyScrollviewHandler->loopListView->Reset();
     UIContainerBase::Close();
 }
 void UIContainerFamilyInvites::Search(const std::string& name) {
@@ -99,13 +85,9 @@ void UIContainerFamilyInvites::Search(const std::string& name) {
                                        Bound(this, &UIContainerFamilyInvites::OnUsersLoaded));
 }
 void UIContainerFamilyInvites::OnUsersLoaded(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) return;
-    _foundPlayers.Clear();
+    if (!response.IsSuccessfull || !IsOpen) return;
+    Set<std::string> found;
     auto users = response.GetData<InviteUserList>().users;
-    users.RemoveAll(
-        [&](auto& user) { return Player::ThisMemberIsParOfMySquad(user->id) || !_foundPlayers.Add(user->id); });
+    users.RemoveAll([&](auto& user) { return Player::ThisMemberIsParOfMySquad(user->id) || !found.Add(user->id); });
     optionsFamilyScrollviewHandler->ShowScrollView(users, !AllianceRoles::canRespondToFamilyJoinRequests());
-}
-void UIContainerFamilyInvites::FilterUsers(const std::string& filter) {
-    for (auto* row : Rows(_listParent)) row->Filter(filter);
 }

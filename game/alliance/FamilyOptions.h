@@ -3,7 +3,6 @@
 
 class ApproveFamilyScrollviewHandler;
 class InviteFamilyScrollviewHandler;
-class UIUserItemGeneric;
 struct HandledNetworkResponse;
 
 // ---- Who wants in, and whom to invite
@@ -12,8 +11,6 @@ struct HandledNetworkResponse;
 class UIContainerFamilyAccepts : public UIContainerBase {
 public:
     Ref<ApproveFamilyScrollviewHandler> approveFamilyScrollviewHandler;
-    Ref<SceneObject> _listParent;
-    Ref<UIUserItemGeneric> _templateUser;
     Ref<SceneObject> holderNobodyWantsToJoinMe, holderHeaderValues;
     Ref<TextInput> _inpFilter;
     Ref<Label> requests;
@@ -24,9 +21,7 @@ public:
     void OnCreated() override;
     void Open() override;
     void Close() override;
-    void FilterUsers(const std::string& filter);
     void OnListLoaded();
-    void OnRefreshView();
     void RemoveUser(const std::string& id);
 
 private:
@@ -36,16 +31,13 @@ private:
 class UIContainerFamilyInvites : public UIContainerBase {
 public:
     Ref<InviteFamilyScrollviewHandler> optionsFamilyScrollviewHandler;
-    Ref<SceneObject> _listParent;
     Ref<TextInput> _inpFilter;
 
-    Set<std::string> _foundPlayers;
-
+    void OnCreated() override;
     void Open() override;
     void Close() override;
     void Search(const std::string& name = "");
     void OnUsersLoaded(HandledNetworkResponse& response);
-    void FilterUsers(const std::string& filter);
 };
 
 class UIContainerFamilyOptions : public Component {};

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
+class UIButton;
 class UIGameButton;
 class UILeagueBadge;
 class UIPlayerBanner;
@@ -93,7 +94,7 @@ class LeaderboardFamilyListItem : public Component {
 public:
     Ref<Image> avatar;
     Ref<Label> familyName, members;
-    Ref<UIGameButton> buttonJoin;
+    Ref<UIButton> buttonJoin;
     Ref<Label> textStatus;
     Ref<SceneObject> homeFamilyBackground;
     Ref<Image> privacyIcon;
@@ -115,6 +116,11 @@ public:
     void OnClickedOnFamily();
     void OnButtonJoinFamily();
     void ProcessInput(bool accepted, const std::string& text);
+
+private:
+    void ShowRule(const FamilyDataBase& data);
+    void ShowPlace(bool shown, int rank);
+    void AskToJoin();
 };
 
 class FamilyHelpItem : public Component {

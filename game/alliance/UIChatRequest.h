@@ -5,7 +5,7 @@ class UIGameButton;
 class UIProgress;
 struct ServerChatResponse;
 
-// The part of a chat message that lets others give.
+// Somebody's request for units, that others can answer.
 class UIChatRequest : public Component {
 public:
     Ref<Label> _txtDescription, _txtButton;
@@ -19,4 +19,7 @@ public:
     void OnClick() {
         if (onClickAction) onClickAction();
     }
+
+private:
+    void Donate();
 };

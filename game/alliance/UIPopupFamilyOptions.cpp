@@ -1,38 +1,70 @@
 #include "game/alliance/UIPopupFamilyOptions.h"
 
+#include "game/alliance/AllianceJoinAccept.h"
+#include "game/alliance/FamilyOptions.h"
+#include "game/social/UserWidgets.h"
+#include "game/ui/badges/NotificationRegistry.h"
+
 FIELDS(ApproveFamilyScrollviewHandler, loopListView)
 FIELDS(InviteFamilyScrollviewHandler, loopListView)
 FIELDS(UIPopupFamilyOptions, BASE(UIWindow))
-OPERATIONS(UIPopupFamilyOptions, OpenApprove, OpenInvite, OnRemoveInviteByID)
 FIELDS(UIFamilyOptionsView, BASE(UIView), _txtHeader, _cntInvites, _cntApproval)
-OPERATIONS(UIFamilyOptionsView, OnButtonApproval, OnButtonInvite, OnRemoveInviteByID, OnButtonGlobalMessage,
-           OnButtonEditFamily, OnButtonLeaveFamily)
+OPERATIONS(UIFamilyOptionsView, OnButtonApproval, OnButtonInvite)
 Session<int> UIPopupFamilyOptions::lastOpenScreen;
 
 void ApproveFamilyScrollviewHandler::ShowScrollView(const List<Shared<AllianceJoinAcceptData>>& list,
                                                     bool disableActions, Ptr<UIContainerFamilyAccepts> container) {
-    UNBUILT;
+    lstData = list;
+    loopListView->SetUp(lstData.Count(), [=, this](RecyclingList& view, int index) {
+        auto& request = *lstData[index];
+        auto& user = *request.user;
+        auto row = view.NewRow<UIUserItemGeneric>("Generic user item");
+        row->InitAccept(request.id, disableActions, container);
+        row->SetUser(user.name, user.id, user.avatar, user.avatarFrame, 0, user.vipLevel, user.premium, user.rank,
+                     false);
+        return row->Object();
+    });
 }
-void ApproveFamilyScrollviewHandler::ReferenceScrollView() { UNBUILT; }
-Ptr<ListCell> ApproveFamilyScrollviewHandler::OnUpdate(Ptr<RecyclingList> view, int index) { return UNBUILT; }
-
 void InviteFamilyScrollviewHandler::ShowScrollView(const List<Shared<InviteUserData>>& list, bool disableActions) {
-    UNBUILT;
+    lstData = list;
+    loopListView->SetUp(lstData.Count(), [=, this](RecyclingList& view, int index) {
+        auto& user = *lstData[index];
+        auto row = view.NewRow<UIUserItemGeneric>("Generic user item");
+        row->InitInvite(true, user.invited, "", disableActions);
+        row->SetUser(user.name, user.id, user.avatar, user.avatarFrame, user.power, user.vipLevel, user.hasPremium,
+                     user.rank, user.invitationSent);
+        return row->Object();
+    });
 }
-void InviteFamilyScrollviewHandler::ReferenceScrollView() { UNBUILT; }
-Ptr<ListCell> InviteFamilyScrollviewHandler::OnUpdate(Ptr<RecyclingList> view, int index) { return UNBUILT; }
 
-void UIPopupFamilyOptions::OpenApprove() { UNBUILT; }
-void UIPopupFamilyOptions::OpenInvite() { UNBUILT; }
-void UIPopupFamilyOptions::OnRemoveInviteByID(const std::string& id) { UNBUILT; }
+void UIPopupFamilyOptions::OpenApprove() {
+    Open();
+    lastOpenScreen = 1;
+    ViewInstance<UIFamilyOptionsView>()->OnButtonApproval();
+}
+void UIPopupFamilyOptions::OpenInvite() {
+    Open();
+    lastOpenScreen = 2;
+    ViewInstance<UIFamilyOptionsView>()->OnButtonInvite();
+}
+void UIPopupFamilyOptions::OnRemoveInviteByID(const std::string& id) {
+    if (auto shown = ViewInstance<UIFamilyOptionsView>()) shown->_cntApproval->RemoveUser(id);
+}
 
+void UIFamilyOptionsView::OnButtonApproval() {
+    _cntInvites->Close();
+    _txtHeader->SetKey("invite_approve");
+    _cntApproval->Open();
+}
+void UIFamilyOptionsView::OnButtonInvite() {
+    _cntApproval->Close();
+    _txtHeader->SetKey("invite_join");
+    _cntInvites->Open();
+}
 void UIFamilyOptionsView::OnClose() {
+    if (_cntApproval->IsOpen && NotificationRegistry::Instance)
+        NotificationRegistry::Instance->RemoveJoinRequestNotif();
+    _cntApproval->Close();
+    _cntInvites->Close();
     UIView::OnClose();
-    UNBUILT;
 }
-void UIFamilyOptionsView::OnButtonApproval() { UNBUILT; }
-void UIFamilyOptionsView::OnButtonInvite() { UNBUILT; }
-void UIFamilyOptionsView::OnRemoveInviteByID(const std::string& id) { UNBUILT; }
-void UIFamilyOptionsView::OnButtonGlobalMessage() { UNBUILT; }
-void UIFamilyOptionsView::OnButtonEditFamily() { UNBUILT; }
-void UIFamilyOptionsView::OnButtonLeaveFamily() { UNBUILT; }

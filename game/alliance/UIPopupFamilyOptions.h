@@ -12,13 +12,9 @@ public:
     Ref<RecyclingList> loopListView;
 
     List<Shared<AllianceJoinAcceptData>> lstData;
-    bool canRespondToFamilyJoinRequests = false;  // true: the rows may not act
-    Ref<UIContainerFamilyAccepts> uiContainerFamilyAccepts;
 
     void ShowScrollView(const List<Shared<AllianceJoinAcceptData>>& list, bool disableActions,
                         Ptr<UIContainerFamilyAccepts> container);
-    void ReferenceScrollView();
-    Ptr<ListCell> OnUpdate(Ptr<RecyclingList> view, int index);
 };
 
 class InviteFamilyScrollviewHandler : public Component {
@@ -26,13 +22,11 @@ public:
     Ref<RecyclingList> loopListView;
 
     List<Shared<InviteUserData>> lstData;
-    bool canRespondToFamilyJoinRequests = false;  // true: the rows may not act
 
     void ShowScrollView(const List<Shared<InviteUserData>>& list, bool disableActions);
-    void ReferenceScrollView();
-    Ptr<ListCell> OnUpdate(Ptr<RecyclingList> view, int index);
 };
 
+// Who wants to join the family, and who could be invited.
 class UIPopupFamilyOptions : public UIWindow {
 public:
     static Session<int> lastOpenScreen;  // 1 approvals, 2 invitations
@@ -52,8 +46,4 @@ public:
     void OnClose() override;
     void OnButtonApproval();
     void OnButtonInvite();
-    void OnRemoveInviteByID(const std::string& id);
-    void OnButtonGlobalMessage();
-    void OnButtonEditFamily();
-    void OnButtonLeaveFamily();
 };

@@ -2,6 +2,7 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
+// A player without a family founds one, or looks for one.
 class UIPopupNewAliance : public UIWindow {
 public:
     UIPopupNewAliance() { viewAssetPath = "ui/alliance/UIFamilyCreateOrJoinView"; }

@@ -1,11 +1,30 @@
 #include "game/alliance/UIPopupReroll.h"
 
-FIELDS(UIPopupReroll, BASE(UIWindow), textCost, buttonGame)
-OPERATIONS(UIPopupReroll, OnButtonOk)
+#include "game/alliance/AllianceRoles.h"
+#include "game/core/util/GameUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
 
-void UIPopupReroll::Open(int cost, std::function<void(bool)> callback) { UNBUILT; }
-void UIPopupReroll::OnButtonOk() { UNBUILT; }
-void UIPopupReroll::Close() {
+FIELDS(UIPopupReroll, BASE(UIWindow))
+FIELDS(UIRerollView, BASE(UIView), textCost, buttonGame)
+OPERATIONS(UIRerollView, OnButtonOk)
+
+void UIPopupReroll::Open(int cost, std::function<void(bool)> callback) {
+    this->cost = cost;
+    onCallback = std::move(callback);
+    Open();
+}
+void UIPopupReroll::Answer(bool yes) {
+    auto answer = std::exchange(onCallback, {});
     UIWindow::Close();
-    UNBUILT;
+    if (answer) answer(yes);
+}
+void UIPopupReroll::Close() { Answer(false); }
+
+void UIRerollView::OnOpen() {
+    UIView::OnOpen();
+    textCost->SetText(GameUtility::NumberToString(As<UIPopupReroll>(controller)->cost));
+    bool may = AllianceRoles::canEditFamilySettings();
+    buttonGame->SetInteractionState(may, may ? 1 : 0.5f,
+                                    may ? "" : LocalizationManager::GetLocalizedValue("error_rights1"));
 }

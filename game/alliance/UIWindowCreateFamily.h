@@ -4,13 +4,11 @@
 
 class UIGameButton;
 class UIIntSlider;
-class UIStylishButton;
 struct FamilyFlagData;
 struct HandledNetworkResponse;
 
 struct UISwitch_Item {
-    std::string value;
-    Ref<Sprite> icon;
+    std::string value;  // behind "switch_" stands the key of its words
     Color color = Color::White;
 };
 
@@ -19,11 +17,9 @@ class UISwitch : public Component, public PointerClick {
 public:
     using Item = UISwitch_Item;
 
-    Ref<Image> icon;
     Ref<UIRect> knob;
     UISwitch_Item enabled, disabled;
     Ref<Label> _label;
-    Ref<Image> _background;
     bool State = false;
 
     void OnCreated() override;
@@ -35,16 +31,11 @@ public:
 // Founds a family, or edits the player's own.
 class UIWindowCreateFamily : public UIWindow {
 public:
-    static constexpr int Cost = 50000;  // cash
-    Ref<Label> costCreateSquad;
-
-    Shared<FamilyFlagData> flagData;  // from the editor of flags
-
     UIWindowCreateFamily() { viewAssetPath = "ui/alliance/UIFamilyCreateView"; }
     void Open() override;
+    void TakeFlag(const FamilyFlagData& flag);  // from its editor
     void OpenToCreate(bool clear);
     void OpenToEdit();
-    void Close() override;
 };
 
 class UIFamilyCreateView : public UIView {
@@ -53,32 +44,33 @@ public:
     Ref<TextInput> SquadName, SquadDescription, familyTag;
     Ref<UIIntSlider> TrophiesToJoin;
     Ref<UISwitch> privacy;  // on: open
-    Ref<UIStylishButton> buttonCreate;
-    Ref<Label> buttonCreateHeaderText, buttonCreateCostText, textCreateCost;
-    Ref<UIGameButton> buttonEdit;
+    Ref<UIGameButton> buttonCreate, buttonEdit;
+    Ref<Label> textCreateCost;
     Ref<Label> tagLimit, descriptionLimit;
     Ref<UIRect> hintPrivacyRect, hintTrophiesToJoinRect;
     Ref<Image> avatar;
 
     bool _allowToCreate = true;
-    std::string _flag;
+    std::string _flag;  // as it is sent
 
     void OnOpen() override;
-    void OnClose() override;
-    void OnAllianceAvatarChanged(const std::string& id);
     void OpenToCreate(bool clear);
     void OpenToEdit();
-    void SetData();
-    void ClearFields();
-    void OnValueChange(const std::string& text);
+    void ShowFlag(const std::string& flag);
+    bool IsValid();  // tells the player what isn't
     void OnButtonCreateFamily();
-    bool IsValid();
-    void RequestCreateAlliance();
-    void OnResponseFromServer(HandledNetworkResponse& answer);
     void OnButtonAcceptChanges();
-    void OnEditResponseFromServer(HandledNetworkResponse& answer);
     void OnButtonEditCoatOfArms();
     void ChangeAvatar();
     void ShowRankPointsRequirementInfo();
     void ShowJoinStatusInfo();
+
+private:
+    void ShowAs(bool isNew);
+    void ClearFields();
+    Json Settings() const;
+    void RequestCreateAlliance();
+    void OnResponseFromServer(HandledNetworkResponse& answer);
+    void OnEditResponseFromServer(HandledNetworkResponse& answer);
+    void ShowFamily();
 };

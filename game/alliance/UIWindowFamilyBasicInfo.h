@@ -14,6 +14,9 @@ public:
 
     UIWindowFamilyBasicInfo() { viewAssetPath = "ui/alliance/UIFamilyInfoView"; }
     void OpenWithData(const Shared<FamilyInfo>& family);
+    // From wherever the player is, and back there.
+    static void Show(const Shared<FamilyInfo>& family);
+    static void Show(const std::string& familyId);
 };
 
 class UIFamilyInfoView : public UIView {

@@ -18,13 +18,16 @@ public:
     void Init(const FamilyFlagDatabase_FamilyFlagItemData& data);
 };
 
-// The editor of a flag.
+// The editor of a flag, over the window that wants one.
 class UIWindowFamilyFlag : public UIWindow {
 public:
     static Session<Shared<FamilyFlagData>> data;  // the edited one
 
-    UIWindowFamilyFlag() { viewAssetPath = "ui/alliance/UIFamilyFlagView"; }
-    void Open() override;
+    UIWindowFamilyFlag() {
+        viewAssetPath = "ui/alliance/UIFamilyFlagView";
+        _hierarchyPriority = 1;
+    }
+    void Edit(const std::string& flag);
 };
 
 class UIFamilyFlagView : public UIView {
@@ -36,16 +39,17 @@ public:
     Ref<Slider> _baseColorPicker, _emblemColorPicker;
     Ref<UIFamilyFlagItem> _flagItem;
 
-    Ref<FamilyFlagDatabase> _database;
     bool isInit = false;
 
-    Shared<FamilyFlagData> Data() const { return UIWindowFamilyFlag::data; }
-    void SetData(const Shared<FamilyFlagData>& data) { UIWindowFamilyFlag::data = data; }
-    void Init(const Shared<FamilyFlagData>& flag);
-    void OnBaseSelect(Ptr<UIGameButton> button);
-    void OnEmblemSelect(Ptr<UIGameButton> button);
+    void OnOpen() override;
     void PickBaseColor();
     void PickEmblemColor();
     void Random();
     void Accept();
+
+private:
+    void Fill(Ptr<UISelectableList> row, const List<FamilyFlagDatabase_FamilyFlagItemData>& choices,
+              std::string FamilyFlagData::*part);
+    void MarkChosen();
+    void Draw();
 };

@@ -1,30 +1,103 @@
 #include "game/alliance/UIWindowFamilyInfo.h"
 
-FIELDS(UIWindowFamilyInfo, BASE(UIWindow))
-OPERATIONS(UIWindowFamilyInfo, CloseSquad, DisbandFamily)
-FIELDS(UIFamilyView, BASE(UIView), details, _buttonInviteMembers, _buttonApproveMembers, buttonTakeOver,
-       buttonTakeOverPrice, buttonTakeOverTime, titleText, memberListItem)
-OPERATIONS(UIFamilyView, OnButtonMembers, OnShowMemberInvite, OnShowMemberAccept)
+#include "game/alliance/Alliance.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIChatRequest.h"
+#include "game/alliance/UIPopupFamilyHelp.h"
+#include "game/alliance/UIPopupFamilyOptions.h"
+#include "game/alliance/UIWindowFamilyDonations.h"
+#include "game/alliance/UIWindowFamilyMemberTree.h"
+#include "game/alliance/UIWindowFamilyMembers.h"
+#include "game/alliance/UIWindowJoinFamily.h"
+#include "game/alliance/UnitDonations.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/runtime/Features.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/social/ChatRecords.h"
+#include "game/social/UIPlayerBanner.h"
+#include "game/ui/widgets/UIGameButton.h"
 
-void UIWindowFamilyInfo::OpenFamily() { UNBUILT; }
-void UIWindowFamilyInfo::OpenWithData(const Shared<FamilyInfo>& family, bool canGoBack) { UNBUILT; }
-void UIWindowFamilyInfo::Open() {
-    UIWindow::Open();
-    UNBUILT;
+FIELDS(UIWindowFamilyInfo, BASE(UIWindow))
+FIELDS(UIFamilyView, BASE(UIView), details, buttonTakeOver, buttonTakeOverPrice, buttonTakeOverTime, ownFamily,
+       unitRequest, nobodyNeedsUnits)
+OPERATIONS(UIFamilyView, OnButtonTakeOver, OnButtonMembers, OnButtonRoles, OnShowMemberInvite, OnShowMemberAccept,
+           OnButtonHelp, OnButtonPrivileges, OnButtonAskForUnits)
+
+void UIWindowFamilyInfo::OpenFamily() {
+    if (!Player::hasFamily()) return void(GameUI::OpenWindow<UIWindowJoinFamily>());
+    GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), false);
 }
-void UIWindowFamilyInfo::OnSquadDataUpdated(const Shared<FamilyInfo>& family, bool force) { UNBUILT; }
-void UIWindowFamilyInfo::SetSquadData(const Shared<FamilyInfo>& family) { UNBUILT; }
-bool UIWindowFamilyInfo::isMySquadOpen() const { return UNBUILT; }
-void UIWindowFamilyInfo::CloseSquad() { UNBUILT; }
-void UIWindowFamilyInfo::DisbandFamily() { UNBUILT; }
-void UIWindowFamilyInfo::OnJoinedFamily(const Json& serverData) { UNBUILT; }
+void UIWindowFamilyInfo::OpenWithData(const Shared<FamilyInfo>& family, bool) {
+    if (isOpen()) Close();
+    assignedData = family;
+    Open();
+}
+void UIWindowFamilyInfo::Open() {
+    if (!assignedData) assignedData = Player::Family();
+    UIWindow::Open();
+    OnSquadDataUpdated(assignedData, false);
+}
+void UIWindowFamilyInfo::Close() {
+    if (isOpen() && !isMySquadOpen() && Network::Connector()) Network::Connector()->Send("CloseExternal");
+    UIWindow::Close();
+}
+void UIWindowFamilyInfo::RefreshForChanges() {
+    if (isMySquadOpen()) OnSquadDataUpdated(Player::Family(), true);
+}
+void UIWindowFamilyInfo::OnSquadDataUpdated(const Shared<FamilyInfo>& family, bool) {
+    auto shown = ViewInstance<UIFamilyView>();
+    if (!isOpen() || !shown) return;
+    assignedData = family;
+    shown->SetSquadData(family);
+}
+bool UIWindowFamilyInfo::isMySquadOpen() const { return assignedData && Player::HasThisSquad(assignedData->id); }
+
+static AllianceUnitDonations& Donations() { return *Velmo::Game::Instance->Features->AllianceUnitDonations; }
 
 void UIFamilyView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    Donations().OnChanged.Add(this, &UIFamilyView::ShowUnitRequests);
+    if (auto connector = Network::Connector()) connector->Send("SquadUpdated");
 }
-void UIFamilyView::OnFrame() { UNBUILT; }
-void UIFamilyView::SetSquadData(const Shared<FamilyInfo>& family) { UNBUILT; }
-void UIFamilyView::OnButtonMembers() { UNBUILT; }
-void UIFamilyView::OnShowMemberInvite() { UNBUILT; }
-void UIFamilyView::OnShowMemberAccept() { UNBUILT; }
+void UIFamilyView::OnFrame() {
+    _takeOverTimer -= Time::UnscaledDelta();
+    if (_takeOverTimer > 0) return;
+    _takeOverTimer = 1;
+    Alliance::ShowTakeOver(details->_data, buttonTakeOver, buttonTakeOverPrice, buttonTakeOverTime);
+}
+void UIFamilyView::SetSquadData(const Shared<FamilyInfo>& family) {
+    details->Initialize(family);
+    GameUtility::SafeActive(ownFamily, Player::HasThisSquad(family->id));
+    ShowUnitRequests();
+}
+void UIFamilyView::ShowUnitRequests() {
+    List<Shared<ServerChatResponse>> lines;
+    if (auto& all = Donations().AllData)
+        for (auto& request : all->requests) lines.Add(Donations().GetResponseMsg(request));
+    GameUtility::ShowCachedViews(unitRequest, lines, _unitRequests, [](Ptr<UIChatRequest> row, auto& line) {
+        row->Init(line);
+        if (auto who = row->Object()->GetBelow<UIPlayerBanner>()) who->SetUserDetailsForChat(line);
+    });
+    GameUtility::SafeActive(nobodyNeedsUnits, lines.Empty());
+}
+
+// ---- Where it leads ------------------------------------------------------------------------------------------------
+
+void UIFamilyView::OnButtonTakeOver() { Alliance::TakeOver(); }
+void UIFamilyView::OnButtonMembers() { controller->GoTo(GameUI::GetWindow<UIWindowFamilyMembers>(), controller); }
+void UIFamilyView::OnButtonRoles() { controller->GoTo(GameUI::GetWindow<UIWindowFamilyMemberTree>(), controller); }
+void UIFamilyView::OnShowMemberInvite() {
+    auto options = GameUI::GetWindow<UIPopupFamilyOptions>();
+    controller->GoTo(options, controller, [options] { options->OpenInvite(); });
+}
+void UIFamilyView::OnShowMemberAccept() {
+    auto options = GameUI::GetWindow<UIPopupFamilyOptions>();
+    controller->GoTo(options, controller, [options] { options->OpenApprove(); });
+}
+void UIFamilyView::OnButtonHelp() { controller->GoTo(GameUI::GetWindow<UIPopupFamilyHelp>(), controller); }
+void UIFamilyView::OnButtonPrivileges() { controller->GoTo(GameUI::GetWindow<UIWindowFamilyDonations>(), controller); }
+void UIFamilyView::OnButtonAskForUnits() { Donations().AskForUnits(); }

@@ -3,10 +3,11 @@
 #include "game/ui/windows/UIWindow.h"
 
 class AllianceDetails;
-class FamilyInfoListItem;
+class UIChatRequest;
 class UIGameButton;
 struct FamilyInfo;
 
+// The player's family: who it is, what its members do for each other, and the way to everything else of it.
 class UIWindowFamilyInfo : public UIWindow {
 public:
     Shared<FamilyInfo> assignedData;
@@ -15,28 +16,36 @@ public:
     static void OpenFamily();  // the player's own, or the search for one
     void OpenWithData(const Shared<FamilyInfo>& family, bool canGoBack);
     void Open() override;
+    void Close() override;
+    void RefreshForChanges() override;
     void OnSquadDataUpdated(const Shared<FamilyInfo>& family, bool force);
-    void SetSquadData(const Shared<FamilyInfo>& family);
     bool isMySquadOpen() const;
-    void CloseSquad();
-    void DisbandFamily();
-    void OnJoinedFamily(const Json& serverData);
 };
 
 class UIFamilyView : public UIView {
 public:
     Ref<AllianceDetails> details;
-    Ref<UIGameButton> _buttonInviteMembers, _buttonApproveMembers, buttonTakeOver;
+    Ref<UIGameButton> buttonTakeOver;
     Ref<Label> buttonTakeOverPrice, buttonTakeOverTime;
-    Ref<Label> titleText;
-    Ref<FamilyInfoListItem> memberListItem;
+    Ref<SceneObject> ownFamily;  // what only members see
+    Ref<UIChatRequest> unitRequest;
+    Ref<SceneObject> nobodyNeedsUnits;
 
     float _takeOverTimer = 0;
+    List<Ref<UIChatRequest>> _unitRequests;
 
     void OnOpen() override;
     void OnFrame() override;
     void SetSquadData(const Shared<FamilyInfo>& family);
+    void OnButtonTakeOver();
     void OnButtonMembers();
+    void OnButtonRoles();
     void OnShowMemberInvite();
     void OnShowMemberAccept();
+    void OnButtonHelp();
+    void OnButtonPrivileges();
+    void OnButtonAskForUnits();
+
+private:
+    void ShowUnitRequests();
 };

@@ -1,17 +1,51 @@
 #include "game/alliance/UIWindowFamilyInvite.h"
 
+#include "base/Dates.h"
+#include "game/alliance/Alliance.h"
+#include "game/alliance/AllianceJoinAccept.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/hud/HoveringPopup.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/social/AvatarManager.h"
+#include "game/social/InboxRecords.h"
+#include "game/ui/localization/LocalizationManager.h"
+
 FIELDS(UIWindowFamilyInvite, BASE(UIWindow))
 FIELDS(UIFamilyInviteView, BASE(UIView), details, ownerAvatar, ownerName, description, timestamp)
 OPERATIONS(UIFamilyInviteView, Accept, Reject)
 
-void UIWindowFamilyInvite::Open(const Shared<FamilyInfo>& family, const Shared<NewMessageData>& message) { UNBUILT; }
+void UIWindowFamilyInvite::Open(const Shared<FamilyInfo>& family, const Shared<NewMessageData>& message) {
+    this->family = family;
+    this->message = message;
+    Open();
+}
 
-Shared<NewMessageData> UIFamilyInviteView::Message() const { return UNBUILT; }
-Shared<FamilyInfo> UIFamilyInviteView::Family() const { return UNBUILT; }
 void UIFamilyInviteView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    HoveringPopups::CloseAll();
+    auto window = As<UIWindowFamilyInvite>(controller);
+    if (window->family) Show(window->family, *window->message);
 }
-void UIFamilyInviteView::Init(const Shared<FamilyInfo>& family, const Shared<NewMessageData>& message) { UNBUILT; }
-void UIFamilyInviteView::Accept() { UNBUILT; }
-void UIFamilyInviteView::Reject() { UNBUILT; }
+void UIFamilyInviteView::Show(const Shared<FamilyInfo>& family, const NewMessageData& message) {
+    details->Initialize(family);
+    auto boss = family->GetBoss();
+    ownerName->SetText(boss ? boss->name : LocalizationManager::GetLocalizedValue("unknown"));
+    description->SetText(LocalizationManager::GetLocalizedValue("invited_to_family_by", message.from->name));
+    AvatarManager::OnSetAvatar(ownerAvatar, message.from->avatar);
+    auto sent = DateTime::ParseIso(message.timestamp);
+    timestamp->Object()->SetActive(bool(sent));
+    if (sent) timestamp->SetText(TimeUtility::ConvertFromESTToLocalTime(*sent).Format("dd/MM/yyyy HH:mm"));
+}
+void UIFamilyInviteView::Accept() {
+    auto window = As<UIWindowFamilyInvite>(controller);
+    Alliance::AcceptInvite(window->message->invitation_id, window->family->name);
+}
+void UIFamilyInviteView::Reject() {
+    std::string id = As<UIWindowFamilyInvite>(controller)->message->invitation_id;
+    controller->Close();
+    Network::HandledRequest()->RequestDeclineInvite(id, Free([](HandledNetworkResponse&) {}));
+    MessageHelper::CheckForNewInvites();
+}

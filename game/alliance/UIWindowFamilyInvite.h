@@ -23,10 +23,10 @@ public:
     Ref<Image> ownerAvatar;
     Ref<Label> ownerName, description, timestamp;
 
-    Shared<NewMessageData> Message() const;
-    Shared<FamilyInfo> Family() const;
     void OnOpen() override;
-    void Init(const Shared<FamilyInfo>& family, const Shared<NewMessageData>& message);
     void Accept();
     void Reject();
+
+private:
+    void Show(const Shared<FamilyInfo>& family, const NewMessageData& message);
 };

@@ -5,9 +5,9 @@
 class FamilyTreeMember;
 class UIGameButton;
 struct FamilyInfo;
-struct HandledNetworkResponse;
+struct FamilyMember;
 
-// The roles of a family as a tree.
+// The members of a family by their roles, the boss above.
 class UIFamilyTree : public Component {
 public:
     Ref<FamilyTreeMember> godfatherMember, consigliereMember;
@@ -15,52 +15,31 @@ public:
     Ref<SceneObject> capoListParent, officersListParent, soldierListParent, associateListParent;
     Ref<UIGameButton> buttonTakeOver;
     Ref<Label> buttonTakeOverPrice, buttonTakeOverTime;
-    Ref<SceneObject> godFather, consigliere, mainMemberTemplate, secondaryMemberTemplate;
+    Ref<FamilyTreeMember> secondaryMemberTemplate;
 
     Shared<FamilyInfo> assignedFamilyInfo;
     List<Ref<FamilyTreeMember>> instantiatedMembers;
-    bool hasBoss = false, hasAdviser = false;
-    int amount_Commanders = 0, amount_Officers = 0, amount_Soldiers = 0, amount_Members = 0;
-    int _timeRemaining = 0;  // seconds
-    bool _updateTakeOverTime = false;
+    float _takeOverTimer = 0;
 
     void Initialize(const Shared<FamilyInfo>& family);
-    void SetTakeOverButton();
-    void CleanMemory();
+    void OnFrame() override;
     void OnButtonTakeOver();
-    void OnResponse(HandledNetworkResponse& answer);
-    Ptr<FamilyTreeMember> GetHighestRankedMebmer();
+
+private:
+    void ShowLeader(Ptr<FamilyTreeMember> row, const Shared<FamilyMember>& member);
+    void ShowRole(int role, Ptr<SceneObject> parent);
 };
 
 class UIWindowFamilyMemberTree : public UIWindow {
 public:
-    static Ref<FamilyTreeMember> currentSelection;
-
-    std::string userId;  // of the last change of a role
-
     UIWindowFamilyMemberTree() { viewAssetPath = "ui/alliance/UIFamilyMemberTreeView"; }
-    void Open() override;
-    void Refresh();
-    void ShowInfo(Ptr<FamilyTreeMember> row, Vector3 position);
-    void SetActions(int status) {}
-    void OnButtonPromote(const std::string& userID);
-    void OnButtonDemote(const std::string& userID);
-    void OnButtonGiveBossRole(const std::string& userID);
-    void OnStatusChangeResponse(HandledNetworkResponse& answer);
-    void OnButtonKick();
-    void OnKickAccepted(bool accepted);
-    void OnKickServerResponse(HandledNetworkResponse& answer);
-    void OnButtonVisit();
-    void OnButtonSendMessage();
+    void RefreshForChanges() override;
 };
 
 class UIFamilyMemberTreeView : public UIView {
 public:
     Ref<UIFamilyTree> familyTree;
-    Ref<Label> memberAmount;
-    Ref<SceneObject> coatOfArms;
 
-    void OnClose() override;
+    void OnOpen() override;
     void Init();
-    void ShowInfo(Ptr<FamilyTreeMember> row, Vector3 position);
 };

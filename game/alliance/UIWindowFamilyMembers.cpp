@@ -1,28 +1,47 @@
 #include "game/alliance/UIWindowFamilyMembers.h"
 
-FIELDS(MembersFamilyScrollviewHandler, loopListView)
-FIELDS(UIWindowFamilyMembers, BASE(UIWindow), MemberListParent, FamilyMemberListItem, Items)
-FIELDS(UIFamilyMembersView, BASE(UIView), membersFamilyScrollviewHandler, member, membersCount)
+#include "game/alliance/AllianceRoles.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/FamilyRows.h"
+#include "game/data/player/Player.h"
+#include "game/ui/localization/LocalizationManager.h"
 
-void MembersFamilyScrollviewHandler::ShowScrollView(const List<Shared<FamilyMember>>& list) { UNBUILT; }
-void MembersFamilyScrollviewHandler::ReferenceScrollView() { UNBUILT; }
-Ptr<ListCell> MembersFamilyScrollviewHandler::OnUpdate(Ptr<RecyclingList> view, int index) { return UNBUILT; }
+FIELDS(MembersFamilyScrollviewHandler, loopListView)
+FIELDS(UIWindowFamilyMembers, BASE(UIWindow))
+FIELDS(UIFamilyMembersView, BASE(UIView), membersFamilyScrollviewHandler, membersCount)
+
+void MembersFamilyScrollviewHandler::ShowScrollView(const List<Shared<FamilyMember>>& list) {
+    lstData = list;
+    loopListView->SetUp(lstData.Count(), [this](RecyclingList& view, int index) {
+        auto row = view.NewRow<FamilyTreeMember>("Item");
+        row->Initiallize(lstData[index], index + 1);
+        return row->Object();
+    });
+}
 
 void UIWindowFamilyMembers::RefreshForChanges() {
-    UIWindow::RefreshForChanges();
-    UNBUILT;
+    if (auto shown = ViewInstance<UIFamilyMembersView>(); shown && isOpen()) shown->Refresh();
 }
 
 void UIFamilyMembersView::OnEnabled() {
     UIView::OnEnabled();
-    UNBUILT;
-}
-void UIFamilyMembersView::OnDisabled() {
-    UIView::OnDisabled();
-    UNBUILT;
+    FamilyInfo::OnRemoveMember.AddOnce(this, &UIFamilyMembersView::Refresh);
 }
 void UIFamilyMembersView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    Refresh();
 }
-void UIFamilyMembersView::Refresh() { UNBUILT; }
+
+// The boss and the adviser lead, the others follow by what they have won.
+void UIFamilyMembersView::Refresh() {
+    auto family = Player::Family();
+    auto members = family->members;
+    members.Sort([](auto& a, auto& b) {
+        int first = std::min(a->status, +AllianceRoles::COMMANDER),
+            second = std::min(b->status, +AllianceRoles::COMMANDER);
+        return first != second ? first < second : a->rank > b->rank;
+    });
+    membersFamilyScrollviewHandler->ShowScrollView(members);
+    membersCount->SetText(
+        LocalizationManager::GetLocalizedValue("members_count", members.Count(), family->MemberLimit()));
+}

@@ -1,7 +1,36 @@
 #include "game/alliance/UIWindowFamilyRevenge.h"
 
-FIELDS(UIWindowFamilyRevenge, BASE(UIWindow), targetName, revengePrice, revengeButton)
-OPERATIONS(UIWindowFamilyRevenge, OnButtonRevenge)
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/social/ChatRecords.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/loader/WorldLoader.h"
 
-Ptr<UIWindowFamilyRevenge> UIWindowFamilyRevenge::Initialize(const Shared<ServerChatResponse>& data) { return UNBUILT; }
-void UIWindowFamilyRevenge::OnButtonRevenge() { UNBUILT; }
+FIELDS(UIWindowFamilyRevenge, BASE(UIWindow))
+FIELDS(UIFamilyRevengeView, BASE(UIView), targetName, revengePrice, revengeButton)
+OPERATIONS(UIFamilyRevengeView, OnButtonRevenge)
+
+static constexpr const char* revengeCoin = "17";
+
+Ptr<UIWindowFamilyRevenge> UIWindowFamilyRevenge::Initialize(const Shared<ServerChatResponse>& data) {
+    assignedData = data;
+    return this;
+}
+
+void UIFamilyRevengeView::OnOpen() {
+    UIView::OnOpen();
+    if (auto line = As<UIWindowFamilyRevenge>(controller)->assignedData)
+        targetName->SetText(line->metadata->targetPlayer->name);
+    GameUtility::SafeText(revengePrice, "1");
+    bool canPay = Player::Inventory()->GetItemCount(revengeCoin) > 0;
+    revengeButton->SetInteractionState(canPay, canPay ? 1 : 0.5f,
+                                       canPay ? "" : LocalizationManager::GetLocalizedValue("no_revenge_coins"));
+}
+void UIFamilyRevengeView::OnButtonRevenge() {
+    auto attack = As<UIWindowFamilyRevenge>(controller)->assignedData->metadata;
+    controller->Close();
+    Velmo::Game::Instance->WorldLoader->OnFamilyRevenge(attack->replyId, attack->targetPlayer->id);
+}

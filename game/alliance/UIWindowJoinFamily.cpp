@@ -1,32 +1,89 @@
 #include "game/alliance/UIWindowJoinFamily.h"
 
+#include "game/alliance/FamilyRecords.h"
+#include "game/alliance/FamilyRows.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+
 FIELDS(FamilySearchContainer, searchIsHappening, lastSearchString, movePanelToTop, offset, data, total)
-FIELDS(UIWindowJoinFamily, BASE(UIWindow), squadSearchContainer)
-FIELDS(JoinFamilyScrollviewHandler, loopListView)
-OPERATIONS(JoinFamilyScrollviewHandler, ShowScrollView)
-FIELDS(UIFamilyJoinView, BASE(UIView), joinFamilyScrollviewHandler, input, alliancesFoundText, familiesFound,
-       openFamilies, closedFamilies, logLimit, currentSelection)
-OPERATIONS(UIFamilyJoinView, OnEndEditing, OnFamiliesFound)
+FIELDS(UIWindowJoinFamily, BASE(UIWindow))
+FIELDS(UIFamilyJoinView, BASE(UIView), families, input, alliancesFoundText, familiesFound, openFamilies, closedFamilies,
+       nothingFound, logLimit)
+OPERATIONS(UIFamilyJoinView, OnEndEditing)
 
-Session<Shared<FamilySearchContainer>> UIWindowJoinFamily::SquadSearchContainer;
+Session<FamilySearchContainer> UIWindowJoinFamily::SquadSearchContainer;
 
-void UIWindowJoinFamily::OnCreated() {
-    UIWindow::OnCreated();
-    UNBUILT;
-}
+static FamilySearchContainer& Search() { return UIWindowJoinFamily::SquadSearchContainer; }
+
 void UIWindowJoinFamily::Open() {
+    if (isOpen()) return;
     UIWindow::Open();
-    UNBUILT;
+    Search().searchIsHappening = false;
+    if (auto shown = ViewInstance<UIFamilyJoinView>()) shown->SearchFamily("");
 }
-void UIWindowJoinFamily::ShowInfo(Ptr<LeaderboardFamilyListItem> row) { UNBUILT; }
 
-void JoinFamilyScrollviewHandler::ShowScrollView(bool movePanelToTop) { UNBUILT; }
-void JoinFamilyScrollviewHandler::ReferenceScrollView(bool movePanelToTop) { UNBUILT; }
-Ptr<ListCell> JoinFamilyScrollviewHandler::OnUpdate(Ptr<RecyclingList> view, int index) { return UNBUILT; }
+void UIFamilyJoinView::OnOpen() {
+    UIView::OnOpen();
+    input->submitted.Add(this, [this](const std::string&) { OnEndEditing(); });
+}
+void UIFamilyJoinView::OnEndEditing() { SearchFamily(Trim(input->Text())); }
 
-void UIFamilyJoinView::OnEndEditing() { UNBUILT; }
-void UIFamilyJoinView::SearchFamily(const std::string& name) { UNBUILT; }
-void UIFamilyJoinView::SearchFamily() { UNBUILT; }
-void UIFamilyJoinView::OnSquadsSearchResponse(HandledNetworkResponse& answer) { UNBUILT; }
-void UIFamilyJoinView::OnFamiliesFound() { UNBUILT; }
-void UIFamilyJoinView::SetUI(const Shared<FamilySearchContainer>& container) { UNBUILT; }
+void UIFamilyJoinView::SearchFamily(const std::string& name) {
+    auto& search = Search();
+    if (!name.empty() && !search.data.Empty() && name == search.lastSearchString) return;
+    if (search.searchIsHappening) return TellBusy();
+    search = {};
+    search.lastSearchString = name;
+    search.movePanelToTop = true;
+    SearchFamily();
+}
+void UIFamilyJoinView::TellBusy() {
+    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familySearchBusy"));
+}
+void UIFamilyJoinView::SearchFamily() {
+    auto& search = Search();
+    if (search.searchIsHappening) return TellBusy();
+    search.searchIsHappening = true;
+    Network::HandledRequest()->RequestSquadSearch(logLimit, search.offset, search.lastSearchString,
+                                                  Bound(this, &UIFamilyJoinView::OnSquadsSearchResponse));
+    search.offset += logLimit;
+}
+void UIFamilyJoinView::OnSquadsSearchResponse(HandledNetworkResponse& answer) {
+    auto& search = Search();
+    search.searchIsHappening = false;
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    auto page = answer.GetData<FamilySearchContainer>();
+    search.total = page.total;
+    for (auto& family : page.data) search.data.Add(family);
+    OnFamiliesFound();
+}
+
+void UIFamilyJoinView::OnFamiliesFound() {
+    auto& search = Search();
+    if (search.movePanelToTop)
+        families->SetUp(search.data.Count(),
+                        [this](RecyclingList& list, int index) { return ShowFamily(list, index); });
+    else
+        families->SetCount(search.data.Count());
+    int open = search.data.CountOf([](auto& family) { return family->status == 1; });
+    const char* found = search.total == 1 ? "alliance_found" : "alliances_found";
+    GameUtility::SafeText(alliancesFoundText, LocalizationManager::GetLocalizedValue(found, search.total));
+    GameUtility::SafeText(familiesFound, ToText(search.total));
+    GameUtility::SafeText(openFamilies, ToText(open));
+    GameUtility::SafeText(closedFamilies, ToText(search.total - open));
+    GameUtility::SafeActive(nothingFound, search.data.Empty());
+}
+// The last row that was asked for asks for the next page.
+Ptr<SceneObject> UIFamilyJoinView::ShowFamily(RecyclingList& list, int index) {
+    auto& search = Search();
+    if (index + 1 == search.offset) {
+        search.movePanelToTop = false;
+        SearchFamily();
+    }
+    auto row = list.NewRow<LeaderboardFamilyListItem>("Join family item");
+    row->Init(search.data[index], false, 0);
+    return row->Object();
+}

@@ -2,7 +2,6 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
-class LeaderboardFamilyListItem;
 struct FamilyDataJoinResponseData;
 struct HandledNetworkResponse;
 
@@ -15,38 +14,31 @@ struct FamilySearchContainer {
     int total = 0;
 };
 
+// Finds families by name, page by page.
 class UIWindowJoinFamily : public UIWindow {
 public:
     UIWindowJoinFamily() { viewAssetPath = "ui/alliance/UIFamilyJoinView"; }
-    Shared<FamilySearchContainer> squadSearchContainer = New<FamilySearchContainer>();
-    static Session<Shared<FamilySearchContainer>> SquadSearchContainer;
+    static Session<FamilySearchContainer> SquadSearchContainer;
 
-    void OnCreated() override;
     void Open() override;
-    void ShowInfo(Ptr<LeaderboardFamilyListItem> row);
-};
-
-class JoinFamilyScrollviewHandler : public Component {
-public:
-    Ref<RecyclingList> loopListView;
-
-    void ShowScrollView(bool movePanelToTop);
-    void ReferenceScrollView(bool movePanelToTop);
-    Ptr<ListCell> OnUpdate(Ptr<RecyclingList> view, int index);
 };
 
 class UIFamilyJoinView : public UIView {
 public:
-    Ref<JoinFamilyScrollviewHandler> joinFamilyScrollviewHandler;
+    Ref<RecyclingList> families;
     Ref<TextInput> input;
     Ref<Label> alliancesFoundText, familiesFound, openFamilies, closedFamilies;
+    Ref<SceneObject> nothingFound;
     int logLimit = 20;  // rows of a page
-    Ref<LeaderboardFamilyListItem> currentSelection;
 
+    void OnOpen() override;
     void OnEndEditing();
     void SearchFamily(const std::string& name);
-    void SearchFamily();
+    void SearchFamily();  // the next page
+
+private:
+    static void TellBusy();
     void OnSquadsSearchResponse(HandledNetworkResponse& answer);
     void OnFamiliesFound();
-    void SetUI(const Shared<FamilySearchContainer>& container);
+    Ptr<SceneObject> ShowFamily(RecyclingList& list, int index);
 };

@@ -1,8 +1,40 @@
 #include "game/alliance/UIWindowRequestHelp.h"
 
-FIELDS(UIWindowRequestHelp, BASE(UIWindow), textBuildingDesc, textBuildingTime, inputField)
-OPERATIONS(UIWindowRequestHelp, OnSendRequest)
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/objects/Building.h"
+#include "game/world/objects/ConstructionProcess.h"
 
-void UIWindowRequestHelp::Open(const std::string& hashID, Ptr<Velmo::Building> building) { UNBUILT; }
-bool UIWindowRequestHelp::ValidateMessage() { return UNBUILT; }
-void UIWindowRequestHelp::OnSendRequest() { UNBUILT; }
+FIELDS(UIWindowRequestHelp, BASE(UIWindow))
+FIELDS(UIRequestHelpView, BASE(UIView), textBuildingDesc, textBuildingTime, inputField)
+OPERATIONS(UIRequestHelpView, OnSendRequest)
+
+void UIWindowRequestHelp::Open(Ptr<Velmo::Building> building) {
+    selectedBuilding = building;
+    Open();
+}
+
+void UIRequestHelpView::OnOpen() {
+    UIView::OnOpen();
+    inputField->SetText("Need Help!");
+    auto building = As<UIWindowRequestHelp>(controller)->selectedBuilding;
+    auto work = building ? building->upgradeProcess : nullptr;
+    if (!work) return;
+    auto words = [](const char* key, auto... values) { return LocalizationManager::GetLocalizedValue(key, values...); };
+    int level = work->IsUpgrade() ? building->level() + 1 : 1;
+    textBuildingDesc->SetText(words("help_for_building", building->Caption(), level));
+    textBuildingTime->SetText(words("help_time_left", TimeUtility::SecondsToReadableTime(work->secondsLeft())));
+}
+bool UIRequestHelpView::ValidateMessage() {
+    constexpr int shortest = 6;
+    if (Length16(inputField->Text()) >= shortest) return true;
+    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("message_too_short"));
+    return false;
+}
+void UIRequestHelpView::OnSendRequest() {
+    if (!ValidateMessage()) return;
+    if (auto building = As<UIWindowRequestHelp>(controller)->selectedBuilding)
+        building->OnAskForHelpRequest(inputField->Text());
+    controller->Back();
+}

@@ -5,15 +5,17 @@
 class SimpleUITimer;
 class UIGameButton;
 
+// What the family is told when the player needs units. Asking again too soon costs gold.
 class UIWindowRequestTroopMessage : public UIWindow {
 public:
     std::function<void(std::string, int)> callback;  // the text and the price
-    int _price = 0;                                  // gold
 
-    UIWindowRequestTroopMessage() { viewAssetPath = "ui/alliance/UIFamilySendUnitRequestView"; }
-    int Price() const { return _price; }
-    void UpdatePrice(int price) { _price = price; }
-    void Open() override;
+    UIWindowRequestTroopMessage() {
+        viewAssetPath = "ui/alliance/UIFamilySendUnitRequestView";
+        _hierarchyPriority = 1;
+    }
+    static int Price();  // gold, now
+    using UIWindow::Open;
     void Open(std::function<void(std::string, int)> callback);
     void SendRequest(const std::string& text);
 };
@@ -26,10 +28,12 @@ public:
     Ref<SceneObject> cooldownParent;
     Ref<SimpleUITimer> cooldownTimer;
 
+    int _shownPrice = -1;
+
     void OnOpen() override;
     void OnFrame() override;
-    void ToggleButton();
-    void HandleCooldown();
-    void OnTimerEnded();
     void OnButtonSendMessage();
+
+private:
+    void ShowPrice();
 };

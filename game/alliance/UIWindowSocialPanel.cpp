@@ -1,9 +1,27 @@
 #include "game/alliance/UIWindowSocialPanel.h"
 
-FIELDS(UIWindowSocialPanel, BASE(UIWindow), createFamilyButton)
-OPERATIONS(UIWindowSocialPanel, OnOpenBattleReports, OnOpenClan, OnOpenTopFamilies, OnOpenTopPlayers, OnCreateClan)
+#include "game/alliance/UIWindowBestFamilies.h"
+#include "game/alliance/UIWindowCreateFamily.h"
+#include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/alliance/UIWindowJoinFamily.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/player/Player.h"
+#include "game/social/UIWindowLeaderboard.h"
+#include "game/ui/localization/LocalizationManager.h"
 
-void UIWindowSocialPanel::OnOpenClan() { UNBUILT; }
-void UIWindowSocialPanel::OnOpenTopFamilies() { UNBUILT; }
-void UIWindowSocialPanel::OnOpenTopPlayers() { UNBUILT; }
-void UIWindowSocialPanel::OnCreateClan() { UNBUILT; }
+FIELDS(UIWindowSocialPanel, BASE(UIWindow))
+FIELDS(UISocialPanelView, BASE(UIView))
+OPERATIONS(UISocialPanelView, OnOpenClan, OnOpenTopFamilies, OnOpenTopPlayers, OnCreateClan)
+
+void UISocialPanelView::OnOpenClan() {
+    if (!Player::hasFamily()) return controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>());
+    GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), true);
+}
+void UISocialPanelView::OnOpenTopFamilies() { controller->GoTo(GameUI::GetWindow<UIWindowBestFamilies>(), controller); }
+void UISocialPanelView::OnOpenTopPlayers() { controller->GoTo(GameUI::GetWindow<UIWindowLeaderboard>()); }
+void UISocialPanelView::OnCreateClan() {
+    if (Player::hasFamily())
+        return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("already_in_family"));
+    controller->GoTo(GameUI::GetWindow<UIWindowCreateFamily>());
+}

@@ -1,16 +1,17 @@
 #pragma once
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
-class UIGameButton;
-
+// Families and players, and who is the best of them.
 class UIWindowSocialPanel : public UIWindow {
 public:
-    Ref<UIGameButton> createFamilyButton;
+    UIWindowSocialPanel() { viewAssetPath = "ui/alliance/UISocialPanelView"; }
+};
 
-    UIWindowSocialPanel() { viewAssetPath = "ui/alliance/UIWindowSocialPanel"; }
+class UISocialPanelView : public UIView {
+public:
     void OnOpenClan();
     void OnOpenTopFamilies();
     void OnOpenTopPlayers();
     void OnCreateClan();
-    void OnOpenBattleReports() {}
 };

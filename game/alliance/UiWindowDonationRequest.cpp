@@ -1,8 +1,24 @@
 #include "game/alliance/UiWindowDonationRequest.h"
 
-FIELDS(UiWindowDonationRequest, BASE(UIWindow), itemParent, requestDonationItemTemplate)
+#include "game/alliance/UnitDonations.h"
+#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
 
-void UiWindowDonationRequest::Open() {
-    UIWindow::Open();
-    UNBUILT;
+FIELDS(UiWindowDonationRequest, BASE(UIWindow))
+FIELDS(UIDonationRequestView, BASE(UIView), itemParent, requestDonationItemTemplate)
+
+void UIDonationRequestView::OnOpen() {
+    UIView::OnOpen();
+    requestDonationItemTemplate->Object()->SetActive(false);
+    for (auto& item : Player::Inventory()->inventory) {
+        auto data = Velmo::Game::Instance->CollectionManager->GetItemDataById(item->itemId);
+        if (!data || (item->itemType != CollectionItemType::heroes && item->itemType != CollectionItemType::artillery))
+            continue;
+        auto row = SceneObject::CopyOf(requestDonationItemTemplate, itemParent);
+        row->Object()->SetActive(true);
+        row->Initialize(data, item->amount());
+    }
 }

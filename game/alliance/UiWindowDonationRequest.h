@@ -1,13 +1,19 @@
 #pragma once
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
 class ButtonRequestDonation;
 
+// An item that the player would like to have more of.
 class UiWindowDonationRequest : public UIWindow {
+public:
+    UiWindowDonationRequest() { viewAssetPath = "ui/alliance/UIDonationRequestView"; }
+};
+
+class UIDonationRequestView : public UIView {
 public:
     Ref<SceneObject> itemParent;
     Ref<ButtonRequestDonation> requestDonationItemTemplate;
 
-    UiWindowDonationRequest() { viewAssetPath = "ui/alliance/UiWindowDonationRequest"; }
-    void Open() override;
+    void OnOpen() override;
 };

@@ -1,17 +1,27 @@
 #include "game/alliance/UnitDonations.h"
 
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIWindowRequestTroopMessage.h"
 #include "game/alliance/UiWindowDonationRequest.h"
+#include "game/alliance/war/AllianceWarBoard.h"
+#include "game/alliance/war/AllianceWarNode.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/army/UIUnit.h"
 #include "game/basescreens/selection/EnvironmentSelectionInfo.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/CharacterData.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/HoveringFamily.h"
+#include "game/hud/ProfileRecords.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/shop/RewardItemUtility.h"
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -39,6 +49,7 @@ void AllianceUnitDonations::LoadData() {
 void AllianceUnitDonations::OnInitialDataReceived(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
     AllData = New<RequestAllUnitsDonationsResponse>(response.GetData<RequestAllUnitsDonationsResponse>());
+    OnChanged.Raise();
     if (std::exchange(didFirstTime, true)) return;
     if (ChatManager::Instance) ChatManager::Instance->simpleManager->OnAddUnitDonations(AllData->requests);
 }
@@ -48,6 +59,7 @@ void AllianceUnitDonations::CreateDonation(const Json& serverData) {
     auto request = New<RequestAllUnitsDonationsResponseElement>(
         FromJson<RequestAllUnitsDonationsResponseElement>(serverData["data"]));
     AllData->requests.Add(request);
+    OnChanged.Raise();
     if (ChatManager::Instance) ChatManager::Instance->AddToChat(GetResponseMsg(request));
 }
 static void RefreshHideoutInfo() {
@@ -61,6 +73,7 @@ void AllianceUnitDonations::UpdateDonation(const Json& serverData) {
         known->usedCapacity = news.usedCapacity;
         known->freeCapacity = news.freeCapacity;
     }
+    OnChanged.Raise();
     RefreshHideoutInfo();
     if (ChatManager::Instance) ChatManager::Instance->RefreshChatMessage(news.donationId);
 }
@@ -70,11 +83,13 @@ void AllianceUnitDonations::RemoveDonation(const Json& serverData) {
         AllData->requests.Remove(known);
         if (ChatManager::Instance) ChatManager::Instance->RemoveMessageById(gone.donationId);
     }
+    OnChanged.Raise();
     if (auto popup = HoveringPopups::TroopDonations(); popup && popup->Object()->IsActive()) popup->Close();
 }
 void AllianceUnitDonations::RemoveAll() {
     if (AllData) AllData->requests.Clear();
     didFirstTime = false;
+    OnChanged.Raise();
 }
 Shared<RequestAllUnitsDonationsResponseElement> AllianceUnitDonations::Find(const std::string& donationId) const {
     if (!AllData) return nullptr;
@@ -107,6 +122,32 @@ std::string AllianceUnitDonations::GetDonationText(const std::string& userId) {
                    member ? member->name : "...");
 }
 
+void AllianceUnitDonations::AskForUnits() {
+    if (isAsking) return;
+    auto warn = [](const char* reason) {
+        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(reason));
+    };
+    if (!Player::CanRequestTroops()) return warn("w_benefit_locked");
+    auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
+    if (!hideout) return warn("family_hideout_missing");
+    if (!hideout->CanRequest())
+        return warn(hideout->CantRequestBecauseOfCapacity() ? "donation_capacity_reached" : "cant_request_troops");
+    GameUI::GetWindow<UIWindowRequestTroopMessage>()->Open(
+        [this](const std::string& message, int price) { SendRequest(message, price); });
+}
+void AllianceUnitDonations::SendRequest(const std::string& message, int price) {
+    isAsking = true;
+    auto sent = [this](HandledNetworkResponse& answer) {
+        isAsking = false;
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        Velmo::Environment::Deselect(false);
+        if (Json expire = answer.responseObject["expire"]; expire.Present())
+            Velmo::Game::Instance->UnitRequestExpire = expire.Long();
+    };
+    Network::HandledRequest()->RequestUnitDonation(message.empty() ? "I need reinforcements!" : message, price > 0,
+                                                   Free(sent));
+}
+
 void ButtonRequestDonation::OnButtonRequestDonation() {
     if (auto connector = Network::Connector()) connector->RequestDonation(assignedData->itemId);
     GameUI::GetWindow<UiWindowDonationRequest>()->Close();
@@ -114,8 +155,77 @@ void ButtonRequestDonation::OnButtonRequestDonation() {
 
 // ---- Giving them ---------------------------------------------------------------------------------------------------
 
-int UIUnitDonate::UnitLevel() const { return UNBUILT; }
-void UIUnitDonate::SetAmount(int amount) { UNBUILT; }
-void UIUnitDonate::Init(Ptr<CharacterData> data, int amount, HoveringTroopDonations_Type type) { UNBUILT; }
-void UIUnitDonate::Init(Ptr<CharacterData> data, int amount, int level, HoveringTroopDonations_Type type) { UNBUILT; }
-void UIUnitDonate::Donate() { UNBUILT; }
+int UIUnitDonate::UnitLevel() const { return _assignedLevel != -1 ? _assignedLevel : Data->Level(); }
+void UIUnitDonate::SetAmount(int amount) {
+    _availableAmount = amount;
+    _txtAmount->SetText(Format("x{0}", amount));
+    Object()->SetActive(amount > 0);
+}
+void UIUnitDonate::Init(Ptr<CharacterData> data, int amount, HoveringTroopDonations_Type type) {
+    Init(data, amount, -1, type);
+}
+void UIUnitDonate::Init(Ptr<CharacterData> data, int amount, int level, HoveringTroopDonations_Type type) {
+    _type = type;
+    _assignedLevel = level;
+    Data = data;
+    _unit->Init(data, data->IsAvailableForUser(), level);
+    _txtCapacity->SetText(data->unitCapacity);
+    SetAmount(amount);
+}
+
+// Who gets it, and in the war which base.
+static Json Receiver(const UnitDonationStatus& status, bool isWar) {
+    if (!isWar) return Json::Object("userId", status.user_id);
+    auto war = AllianceWar::WarData();
+    return Json::Object("userId", AllianceWar::Board()->SelectedNode->UserData->id, "warId", war->warId, "squadWarId",
+                        war->squadWarId);
+}
+static void TellBoard(bool isFull) {
+    auto board = AllianceWar::Board();
+    Ref<AllianceWarNode> node = board->SelectedNode;
+    int index = 0;
+    if (auto member = AllianceWar::WarData()->GetPlayerTournamentTeamData(node->UserData->id, index))
+        member->donationFull = isFull;
+    if (!isFull) return;
+    node->RefreshData();
+    board->SetNodeSelection(node);
+}
+static void Reward(const Json& item) {
+    if (item.Present()) RewardItemUtility::AddToInventory(ToText(item["item"].Int()), item["amount"].Int(), "", true);
+}
+
+void UIUnitDonate::Donate() {
+    auto status = HoveringPopups::TroopDonations()->DonationStatus;
+    int room = Data->unitCapacity;
+    auto refuse = [](const char* reason) {
+        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(reason));
+    };
+    if (status->DonationLimitReached()) return refuse("donation_limit_reached");
+    if (status->freeCapacity < room) return refuse("donation_capacity_reached");
+
+    bool isWar = _type == HoveringTroopDonations_Type::AllianceWar;
+    CharacterInfo unit;
+    unit.id = Data->id();
+    unit.level = Data->Level();
+    unit.amount = 1;
+    Json fields = Json::Object("units", ToJson(List<CharacterInfo>{unit}));
+    fields.Merge(Receiver(*status, isWar));
+    // The popup may have been closed, or be about somebody else by now.
+    auto given = [status, unit, room, isWar](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        Managers::Recruitment()->OnRemoveReadyUnit(unit.id, 1);
+        status->donationsMade++;
+        status->usedCapacity += room;
+        status->freeCapacity -= room;
+        if (auto& donated = Player::Current()->unitDonations) donated->donated++;
+        if (!isWar) Reward(answer.responseObject["item"]);
+        auto popup = HoveringPopups::TroopDonations();
+        if (!popup->IsOpen || popup->DonationStatus != status) return;
+        if (isWar) TellBoard(status->freeCapacity < 1);
+        popup->AddToDonatedList(unit);
+        popup->Refresh();
+        if (popup->IsOpen && status->freeCapacity < 1) popup->Close();
+    };
+    Network::HandledRequest()->Request(isWar ? "AllianceWar/DonateUnit" : "DonateUnits", New<DataPacket>(fields),
+                                       Free(given), false);
+}

@@ -26,7 +26,9 @@ struct RequestRemoveDonation {
 class AllianceUnitDonations {
 public:
     bool didFirstTime = false;  // the chat has the first list
+    bool isAsking = false;      // the player's own request is on its way
     Shared<RequestAllUnitsDonationsResponse> AllData;
+    Event<> OnChanged;
 
     AllianceUnitDonations() { LoadData(); }
     void LoadData();
@@ -37,9 +39,11 @@ public:
     Shared<ServerChatResponse> GetResponseMsg(const Shared<RequestAllUnitsDonationsResponseElement>& singleData);
     std::string GetDonationText(const std::string& userId);
     void RemoveAll();
+    void AskForUnits();  // with a message that the player writes
+    Shared<RequestAllUnitsDonationsResponseElement> Find(const std::string& donationId) const;
 
 private:
-    Shared<RequestAllUnitsDonationsResponseElement> Find(const std::string& donationId) const;
+    void SendRequest(const std::string& message, int price);
 };
 
 // ---- Giving them

@@ -67,4 +67,7 @@ public:
     void Refresh(bool initRefresh = false);
     void AddToDonatedList(const CharacterInfo& item);
     void Close() override;
+
+private:
+    void ShowAvailable();
 };

@@ -13,7 +13,6 @@ struct HoveringUserInfo_ButtonStruct {
     std::function<void()> action;
     std::string name;  // a key
     bool show = false;
-    int style = 0;
 };
 
 // What to do about a player: visit, invite, report, mute …
@@ -50,10 +49,16 @@ public:
     void OnButtonGiveBossRole();
     void SendMessage();
     void ShowProfile();
+    static void ShowProfileOf(const std::string& id);
     void OnDebugFight();
     void Open(const Vector3& position, PivotPosition pivotPosition = PivotPosition::center, bool forceToPivot = false,
               bool showArrows = true) override;
     void Close() override;
+
+private:
+    void AddRows();
+    void RemoveRows();
+    void Leave();
 };
 
 class HoveringBattleLogUser : public HoveringPopup {

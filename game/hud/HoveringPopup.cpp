@@ -205,6 +205,10 @@ Ptr<HoveringFamilyShopItem> HoveringPopups::FamilyShopInfo() { return PopupBelow
 Ptr<HoveringStats> HoveringPopups::Stats() { return PopupBelow<HoveringStats>(); }
 Ptr<HoveringAllianceShowdown> HoveringPopups::AllianceShowdown() { return PopupBelow<HoveringAllianceShowdown>(); }
 Ptr<HoveringEngineersInfo> HoveringPopups::EngineerInfo() { return PopupBelow<HoveringEngineersInfo>(); }
+Vector3 HoveringPopups::Touch() {
+    Vector2 finger = engine::Input::PointerPosition();
+    return {finger.x, finger.y, 0};
+}
 void HoveringPopups::CloseAll() {
     if (!instance) return;
     for (auto* popup : instance->Object()->GetAllBelow<HoveringPopup>(true))

@@ -19,7 +19,7 @@ enum class PivotPosition {
 
 // A small panel of information beside what was touched. A touch anywhere else closes it.
 //
-//     HoveringPopups::BasicInfo()->Init(title, text)->Open(Pointers::Position(), PivotPosition::top);
+//     HoveringPopups::BasicInfo()->Init(title, text)->Open(HoveringPopups::Touch(), PivotPosition::top);
 class HoveringPopup : public BaseBehaviour {
 public:
     bool _showBackgroundTint = false;
@@ -144,6 +144,7 @@ public:
     static Ptr<HoveringAllianceShowdown> AllianceShowdown();
     static Ptr<HoveringEngineersInfo> EngineerInfo();
 
+    static Vector3 Touch();  // where the finger is
     static void CloseAll();
     void Close() { CloseAll(); }
     static void ToggleBackgroundTint(bool active);

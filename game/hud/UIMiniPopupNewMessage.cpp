@@ -100,19 +100,13 @@ void UIMiniPopupNewMessage::OnJoined(HandledNetworkResponse& answer, const std::
     SystemMessages::AddMessage(Words("info_familyJoined", family));
 }
 
-static void ShowFamily(const Shared<FamilyInfo>& family) {
-    auto window = GameUI::GetWindow<UIWindowFamilyBasicInfo>();
-    auto open = GameUI::IsAnyWindowOpen() ? GameUI::GetCurrentOpenWindow() : nullptr;
-    if (!open) return window->OpenWithData(family);
-    open->GoTo(window, open, [window, family] { window->OpenWithData(family); });
-}
 void UIMiniPopupNewMessage::OnShowFamilyInfo() {
     checkingFamilyInfo = true;
     Network::HandledRequest()->RequestFamilyData(invitedSquadID, Bound(this, &UIMiniPopupNewMessage::OnFamilyInfo));
 }
 void UIMiniPopupNewMessage::OnFamilyInfo(HandledNetworkResponse& answer) {
     if (answer.IsSuccessfull)
-        ShowFamily(New<FamilyInfo>(answer.GetData<FamilyInfo>()));
+        UIWindowFamilyBasicInfo::Show(New<FamilyInfo>(answer.GetData<FamilyInfo>()));
     else
         SystemMessages::AddWarningMessage(answer.errorMessage());
     checkingFamilyInfo = false;

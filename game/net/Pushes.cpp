@@ -303,13 +303,13 @@ static const Actions families{
      [](const Json& push) {
          HandledNetworkResponse answer(push);
          Hub()->Features->AllianceJoinAccept->OnInitialDataReceived(answer);
-         ChatManager::Instance->GotJoinHistory = true;
+         if (ChatManager::Instance) ChatManager::Instance->GotJoinHistory = true;
      }},
     {"GetDonationRequest",
      [](const Json& push) {
          HandledNetworkResponse answer(push);
          Hub()->Features->AllianceUnitDonations->OnInitialDataReceived(answer);
-         ChatManager::Instance->GotDonationHistory = true;
+         if (ChatManager::Instance) ChatManager::Instance->GotDonationHistory = true;
      }},
     {"ReceiveDonatedUnits",
      [](const Json& push) {

@@ -1,21 +1,23 @@
 #include "game/social/ChatManager.h"
 
+#include "game/alliance/UnitDonations.h"
+#include "game/core/hub/Game.h"
+#include "game/core/runtime/Features.h"
 #include "game/data/player/Player.h"
 #include "game/social/SimpleChatManager.h"
 
 FIELDS(ChatManager, BASE(BaseBehaviour), opened, roomType, roomId, _lastSection, isInit, isInitSelect, isDragging,
-       sideIsVisible, isIdleInputChat, _onScreenKeyboardHeight, IsDoingCloseAnimation, JustAsked, allianceFull,
-       isFirstMessage, GotJoinHistory, GotDonationHistory, JoinRequestsList, maxCharacters_Global,
-       maxCharacters_Alliance, offSetHeightKeyBoardSystem, colorInputIdle, colorInputChatting, colorEmojiIdle,
-       linkSocial, simpleManager, notif_global, notif_alliance, notif_custom_rooms, notif_donations, _mutedUsers,
-       _refreshingMuted)
+       sideIsVisible, isIdleInputChat, _onScreenKeyboardHeight, IsDoingCloseAnimation, allianceFull, isFirstMessage,
+       GotJoinHistory, GotDonationHistory, JoinRequestsList, maxCharacters_Global, maxCharacters_Alliance,
+       offSetHeightKeyBoardSystem, colorInputIdle, colorInputChatting, colorEmojiIdle, linkSocial, simpleManager,
+       notif_global, notif_alliance, notif_custom_rooms, notif_donations, _mutedUsers, _refreshingMuted)
 OPERATIONS(ChatManager, ShowChat, HideChat, TogglePanelState, RefreshContent, ToggleSections, OnSetSectionNames,
            OnManageSide, OnForceHideSide, OnInputChatValueChanged, SetStateInputChat, DoInputValidation, OnSendMessage,
            OnButtonChatMessage, OnFocusOnTyping, DoRemainingCharUpdate, InitializeChatHistory, RemoveMessageById,
            RemoveTournamentInvite, RefreshChatMessage, ClearFamilyChat, OnOpenSquadSection, OnOpenDonationWindow,
-           OnOpenJoinFamily, RequestTroops, OnButtonRequestTroops, OnButtonRequestHealing, OnButtonRequestBackup,
-           OnButtonFriendlyChallange, OpenLink, OnVisitDiscord, OnVisitFacebook, OnVisitInstagram, OnVisitTwitter,
-           OnSetDonationAmount, OnToggleMuteState, RefreshMuteState)
+           OnOpenJoinFamily, RequestTroops, OnButtonRequestHealing, OnButtonRequestBackup, OnButtonFriendlyChallange,
+           OpenLink, OnVisitDiscord, OnVisitFacebook, OnVisitInstagram, OnVisitTwitter, OnSetDonationAmount,
+           OnToggleMuteState, RefreshMuteState)
 
 void ChatManager::ShowChat() { UNBUILT; }
 void ChatManager::HideChat() { UNBUILT; }
@@ -58,9 +60,7 @@ void ChatManager::OnJoinRequestRemove(const std::string& userId, bool removeChat
 void ChatManager::OnOpenSquadSection() { UNBUILT; }
 void ChatManager::OnOpenDonationWindow() { UNBUILT; }
 void ChatManager::OnOpenJoinFamily() { UNBUILT; }
-void ChatManager::RequestTroops() { UNBUILT; }
-void ChatManager::OnButtonRequestTroops() { UNBUILT; }
-void ChatManager::OnRequestArmyTroopsWithMessage(const std::string& message, int price) { UNBUILT; }
+void ChatManager::RequestTroops() { Velmo::Game::Instance->Features->AllianceUnitDonations->AskForUnits(); }
 void ChatManager::OnButtonRequestHealing() { UNBUILT; }
 void ChatManager::OnButtonRequestBackup() { UNBUILT; }
 void ChatManager::OnButtonFriendlyChallange() { UNBUILT; }

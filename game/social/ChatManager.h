@@ -25,7 +25,6 @@ public:
     bool isIdleInputChat = true;
     float _onScreenKeyboardHeight = 0;
     bool IsDoingCloseAnimation = false;
-    bool JustAsked = false;
     bool allianceFull = false;
     bool isFirstMessage = true;
     bool GotJoinHistory = false, GotDonationHistory = false;
@@ -92,8 +91,6 @@ public:
     void OnOpenDonationWindow();
     void OnOpenJoinFamily();
     void RequestTroops();
-    void OnButtonRequestTroops();
-    void OnRequestArmyTroopsWithMessage(const std::string& message, int price);
     void OnButtonRequestHealing();
     void OnButtonRequestBackup();
     void OnButtonFriendlyChallange();

@@ -25,8 +25,7 @@ public:
     std::function<void(bool)> _choiceAction;
 
     const std::string& MessageID() const { return _messageId; }
-    void InitAccept(bool replied, bool accepted, const std::string& acceptId, bool disableActions,
-                    Ptr<UIContainerFamilyAccepts> view);
+    void InitAccept(const std::string& acceptId, bool disableActions, Ptr<UIContainerFamilyAccepts> view);
     void InitInvite(bool canSend, bool isSent, const std::string& inviteId, bool disableActions);
     void SetUser(const std::string& name, const std::string& id, const std::string& avatar, const std::string& frame,
                  int power, int ring, bool isPremium, int rank, bool invitationSent);
@@ -35,7 +34,10 @@ public:
     void OnButtonAction();
     void OnButtonChoice(bool choice);
     void OnShowPlayerOptions();
-    void Filter(const std::string& text);
+
+private:
+    void Answer(bool accept);
+    void Invite();
 };
 
 // A place for a unit or hero, or an empty one.

@@ -15,10 +15,10 @@ struct NeighbourFamily {
     bool open;
 };
 static constexpr NeighbourFamily neighbourFamilies[] = {
-    {"Harbour Lights", "LAMP", "We leave the lamp on for everybody.", "round|blue|sun|gold", true},
-    {"The Copper Pot", "SOUP", "Soup at six. Bring a spoon, and an army.", "shield|red|castle|white", true},
-    {"Quiet Anvils", "ANVL", "We build first and talk later.", "banner|green|anchor|white", false},
-    {"Salty Otters", "OTTR", "Nobody floats alone.", "round|violet|wave|gold", true},
+    {"Harbour Lights", "LAMP", "We leave the lamp on for everybody.", "round#blue#lantern#gold", true},
+    {"The Copper Pot", "SOUP", "Soup at six. Bring a spoon, and an army.", "shield#red#castle#white", true},
+    {"Quiet Anvils", "ANVL", "We build first and talk later.", "edged#night#anvil#white", false},
+    {"Salty Otters", "OTTR", "Nobody floats alone.", "banner#violet#wave#gold", true},
 };
 static constexpr const char* everyTent[] = {"ACA1", "ADA1", "AGA1"};
 

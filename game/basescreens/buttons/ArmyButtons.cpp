@@ -2,6 +2,7 @@
 
 #include "game/account/Audio.h"
 #include "game/alliance/UIWindowRequestHelp.h"
+#include "game/alliance/UnitDonations.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/army/heroes/UIWindowCollection.h"
 #include "game/army/training/UIWindowTrainUnits.h"
@@ -10,6 +11,7 @@
 #include "game/characters/scene/Hero.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/runtime/Features.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -18,7 +20,6 @@
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/hud/HomeUI.h"
-#include "game/social/ChatManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
@@ -109,7 +110,7 @@ void UIButtonEnvironmentRequestTroops::OnFrame() {
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->Refresh();
 }
 void UIButtonEnvironmentRequestTroops::OnEvent() {
-    if (!blockedRequest && ChatManager::Instance) ChatManager::Instance->RequestTroops();
+    if (!blockedRequest) Velmo::Game::Instance->Features->AllianceUnitDonations->AskForUnits();
 }
 
 bool UIButtonEnvironmentRequestTroopsWithGold::ShouldShow(Ptr<Environment> environment) {
@@ -126,7 +127,7 @@ void UIButtonEnvironmentRequestTroopsWithGold::RefreshButtonState() {
     Grey(iconButton, !isOpen || allianceRequestCapacityIsFull);
 }
 void UIButtonEnvironmentRequestTroopsWithGold::OnEvent() {
-    if (ChatManager::Instance) ChatManager::Instance->RequestTroops();
+    Velmo::Game::Instance->Features->AllianceUnitDonations->AskForUnits();
 }
 
 // ---- Help with a building
@@ -140,6 +141,6 @@ void UiButtonEnvironmentRequestHelp::OnEvent() {
     if (!selected || !selected->GetBuilding()) return;
     selectedBuilding = selected->GetBuilding();
     if (auto sound = Database::Audio()->recruitAdd) sound->Play(-1);
-    GameUI::GetWindow<UIWindowRequestHelp>()->Open(selected->hashId(), selectedBuilding);
+    GameUI::GetWindow<UIWindowRequestHelp>()->Open(selectedBuilding);
     Environment::Deselect(false);
 }

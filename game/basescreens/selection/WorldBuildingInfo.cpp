@@ -287,7 +287,7 @@ void WorldBuildingInfo::SetupFamilyFlag() {
 }
 void WorldBuildingInfo::OnRefreshFamilyFlag() {
     auto family = Player::Family();
-    auto flag = family ? FamilyFlagUtil::ToData(family->flag) : nullptr;
+    auto flag = family && !family->flag.empty() ? FamilyFlagUtil::ToData(family->flag) : nullptr;
     if (FlagVisual && flag) FlagVisual->Init(flag);
 }
 void WorldBuildingInfo::OnHideRequestHelp() {

@@ -142,7 +142,7 @@ public:
     bool isUpgradeHelpReqPossible();
     bool isUnitUpgradeHelpReqPossible();
     Shared<FamilyInfo_CachedHR> CreateHelpRequestJSON(bool forBuilding);
-    void OnAskForHelpRequest();
+    void OnAskForHelpRequest(const std::string& message = "Need Help!");
     void RefreshHelpReqState();
 
     Vector3 healthPosition() const override;

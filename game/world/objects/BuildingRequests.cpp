@@ -112,13 +112,13 @@ static void OnHelpAnswer(Building& building, const FamilyInfo_CachedHR& asked, H
     }
     if (building.AmountIndicator()) building.AmountIndicator()->OnHideRequestHelp();
 }
-void Building::OnAskForHelpRequest() {
+void Building::OnAskForHelpRequest(const std::string& message) {
     bool forUnit = isUnitUpgradeHelpReqPossible();
     if (!forUnit && !isUpgradeHelpReqPossible()) return;
     auto asked = CreateHelpRequestJSON(!forUnit);
     Player::Family()->cachedHelpRequests.Add(asked);
     Network::HandledRequest()->RequestHelpRequest(
-        asked->id, forUnit ? KindOf(*Student(*this)) : "building", "Need Help!",
+        asked->id, forUnit ? KindOf(*Student(*this)) : "building", message,
         Bound(this, [=, this](HandledNetworkResponse& answer) { OnHelpAnswer(*this, *asked, answer); }));
 }
 void Building::RefreshHelpReqState() {

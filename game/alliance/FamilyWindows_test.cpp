@@ -1,0 +1,151 @@
+#include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIWindowCreateFamily.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/boot/GameLogic.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/HoveringPopup.h"
+#include "game/rules/Families.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Army.h"
+#include "server/subjects/Families.h"
+
+namespace {
+// What a player does with a family, with a finger, beside the game's own server.
+class FamilyWindows : public ::testing::Test {
+protected:
+    FamilyWindows() {
+        Change([](ServerPlayer& player) {  // far enough for a family: a full treasury, and a hideout with a roof
+            for (auto& building : player.Edit<HomeState>().buildings) {
+                building.isRepaired = true;
+                if (building.id == Rules::Headquarters) building.honey = 2 * Rules::FamilyPrice;
+            }
+        });
+        Return();
+    }
+    void Return() {
+        scene.Restart();
+        GameLogic::Instance()->AuthenLogic->IsLinked = true;
+        Player::Current()->usernameChanges = 1;
+    }
+    void Change(const std::function<void(ServerPlayer&)>& change) {
+        scene.Server().Run([&] { change(scene.Server().FindPlayer(scene.PlayerId())); });
+    }
+    // The one in front, or in a list that of the first row.
+    void Tap(const std::string& button, bool first = false) {
+        auto found = scene.Find<UIGameButton>(button);
+        ASSERT_TRUE(found) << button;
+        if (first)
+            found = *scene.root->GetAllBelow<UIGameButton>().Find(
+                [&](auto* each) { return each->Object()->name == button; });
+        scene.Tap(found);
+        scene.Wait(0.8f);
+        if (pictures) engine::Graphics::SavePicture(Format("out/family-{0}-{1}.png", ++steps, button));
+    }
+    void Type(const std::string& field, const std::string& text) {
+        auto input = scene.Find<TextInput>(field);
+        ASSERT_TRUE(input) << field;
+        input->SetText(text);
+    }
+    bool Shows(const std::string& words) {
+        return SceneObject::FindAll<Label>().Any([&](auto* label) { return label->Text() == words; });
+    }
+    static Shared<FamilyInfo> Family() { return Player::Family(); }
+
+    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
+                                                                             900) != engine::GraphicsMode::Headless;
+    int steps = 0;
+    InterfaceScene scene{1600, 900};
+};
+}  // namespace
+
+TEST_F(FamilyWindows, LeadFromFoundingToLeaving) {
+    Tap("family");
+    Tap("create");
+    Type("SquadName", "Night Owls");
+    Type("familyTag", "o!");
+    Tap("buttonCreate");
+    EXPECT_TRUE(Shows("The tag may have letters and digits only."));
+    Type("familyTag", "owl");
+    Tap("editFlag");
+    Tap("random");
+    Tap("accept");
+    Tap("buttonCreate");
+    Tap("buttonBlue");
+    ASSERT_TRUE(Player::hasFamily());
+    EXPECT_EQ(Family()->tag, "OWL");
+    Change([](ServerPlayer& player) {
+        EXPECT_EQ(Families::Of(player)->flag, Family()->flag);
+        EXPECT_EQ(Purse::Amount(player, ResourceType::Cash), CashManager::ResorceAmount(ResourceType::Cash));
+    });
+
+    // Two neighbours have come. One rises, the other goes.
+    ASSERT_EQ(Family()->members.Count(), 3);
+    Tap("members");
+    Tap("buttonInfo");
+    Tap("_buttonPromote");
+    Tap("buttonInfo");
+    Tap("_buttonPromote");
+    EXPECT_EQ(Family()->OfficerCount(), 1);
+    Tap("buttonInfo");
+    Tap("_buttonKick");
+    Tap("buttonBlue");
+    EXPECT_EQ(Family()->members.Count(), 2);
+    Tap("close");
+
+    Tap("invite");
+    Tap("btnAction", true);
+    EXPECT_EQ(Family()->members.Count(), 3);
+    Tap("close");
+
+    Tap("settings");
+    Tap("_buttonEdit");
+    Type("SquadDescription", "Whoo?");
+    scene.Tap(scene.Find<UISwitch>("privacy"));
+    Tap("buttonEdit");
+    Change([](ServerPlayer& player) {
+        EXPECT_EQ(Families::Of(player)->description, "Whoo?");
+        EXPECT_FALSE(Families::Of(player)->open);
+    });
+
+    Tap("settings");
+    Tap("_buttonLeave");
+    Tap("buttonBlue");
+    EXPECT_FALSE(Player::hasFamily());
+    Change([](ServerPlayer& player) { EXPECT_FALSE(Families::Of(player)); });
+}
+
+TEST_F(FamilyWindows, LetMembersHelpEachOther) {
+    Tap("family");
+    Tap("find");
+    Tap("buttonJoin");  // the last one wants to be asked
+    Tap("sendButton");
+    ASSERT_TRUE(Player::hasFamily());
+
+    Tap("help");
+    Tap("helpButton");
+    EXPECT_EQ(FamilyInfo::_helpRequestCount, 0);
+    Change([](ServerPlayer& player) {
+        for (auto& wish : Families::Of(player)->helpWishes) EXPECT_TRUE(wish.helpers.Contains(player.id));
+        EXPECT_GT(Purse::Items(player, "4"), 0);
+    });
+
+    int ready = Managers::Recruitment()->CurrentArmySize();
+    Tap("button");
+    Tap("_unitPrefab");
+    EXPECT_EQ(Managers::Recruitment()->CurrentArmySize(), ready - 1);
+    HoveringPopups::CloseAll();
+    scene.Wait();
+    Tap("askForUnits");
+    Type("input", "Anybody?");
+    Tap("sendButton");
+    EXPECT_GT(As<FamilyHideout>(FamilyInfo::Hideout())->CurrentCapacity(), 0);
+}
