@@ -20,6 +20,7 @@ static List<std::string> story;
 TestGround::TestGround() : usualFolder_(Files::PersistentFolder()) {
     static int number = 0;
     folder_ = std::filesystem::temp_directory_path() / Format("velmo-test-{0}-{1}", getpid(), ++number);
+    Files::Delete(folder_);  // a test that crashed may have left it
     Files::SetPersistentFolder(folder_);
     engine::Settings::DeleteAll();
     story.Clear();

@@ -6,7 +6,7 @@ class CharacterDatabase;
 class CharacterLevelRenderer;
 class GamePoolingData;
 class Hero;
-struct CharacterData;
+class CharacterData;
 struct PoolingDataContainer;
 
 struct HeroInstanceContainer {
