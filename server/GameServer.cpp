@@ -61,6 +61,7 @@ GameServer::GameServer(const GameServerOptions& options) : options_(options) {
     });
     port_ = game_->Listen(options_.port, options_.host);
     chatPort_ = chat_->Listen(options_.chatPort, options_.host);
+    loop_.RunNow([this] { realm_->address = Address(); });
     Log::Info("The game's server listens at " + Address());
 }
 

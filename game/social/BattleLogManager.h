@@ -9,6 +9,7 @@ struct BattleLogInfo {
     int totalAttack = 0, totalDefense = 0;
 
     int Count(const std::string& kind) const;
+    int Total(const std::string& kind) const;  // on the server
     List<Shared<BattleLogData>> Get(const std::string& kind) const;
     Shared<BattleLogData> Get(int index, const std::string& kind) const;
 };
@@ -32,7 +33,7 @@ public:
     void RequestBattleLogs(bool force, const std::string& kind);
     void Sync(const std::string& text);
     void SyncStored() { Sync(json); }
-    List<Shared<BattleLogData>> GetLogs(const std::string& kind) const;
+    List<Shared<BattleLogData>> GetLogs(const std::string& kind) const { return logs->Get(kind); }
     Result<bool> FavoriteAsync(std::string id, std::string kind, bool value);
     void OnReplay(const std::string& text, const Shared<MultiplayerUserJson>& attacker, int attackerHqLevel,
                   const Shared<MultiplayerUserResources>& loot);

@@ -3,10 +3,11 @@
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/ui/hud/WorldBaseUI.h"
 
+class CharacterData;
 class CombatRating;
-class UIElementRecruitItem;
 class UIUnit;
 struct BattleReplayVillageDataJson;
+struct MiniCharInfo;
 namespace BattleReplay {
 class BattleReplayResource;
 class BattleReplayTimeScale;
@@ -17,30 +18,25 @@ class BattleReplayUser;
 class UIBattleReplayUnit : public Component {
 public:
     Ref<Label> amount;
-    CharacterInfo characterInfo;
-    Ref<UIElementRecruitItem> element;
-    bool hero = false;
-    Shared<HeroInstanceInfo> heroInstanceInfo;
     Ref<UIUnit> unit;
+    CharacterInfo characterInfo;
+    Ref<CharacterData> data;
     int usage = 0;
 
-    int Id() const { return hero ? heroInstanceInfo->id : characterInfo.id; }
-    int Level() const { return hero ? heroInstanceInfo->level : characterInfo.level; }
-    bool Donated() const;
-    int Amount() const { return (hero ? 1 : characterInfo.amount) - usage; }
-    void Refresh();
-    void OnFirstFrame() override;
-    void OnDestroyed() override;
+    int Amount() const { return characterInfo.amount - usage; }
+    void Show(const CharacterInfo& troops);
+    void RefreshAmount();
+    void OnButtonInfo();
 };
 
-// The display while a reported battle is shown again.
+// The display while a battle of the log is shown again.
 class BattleReplayUI : public WorldBaseUI {
 public:
-    Ref<Animator> animator;
+    Ref<CanvasGroup> opening;  // who fights whom: before it begins, and at its end
     Shared<BattleReplayVillageDataJson> data;
     Ref<CombatRating> combatRating;
     Ref<Label> totalDamage;
-    List<Ref<BattleReplay::BattleReplayUser>> users;  // twice the defender, twice the attacker
+    List<Ref<BattleReplay::BattleReplayUser>> users;  // the defender's, then as many of the attacker
     Ref<BattleReplay::BattleReplayResource> availableResource, lootResource;
     Ref<BattleReplay::BattleReplayTimeScale> replay;
     Ref<Label> troopAmount;
@@ -56,6 +52,14 @@ public:
     void TogglePause(bool pause) {}
     void OnStartMatch();
     void OnRatingUpdated();
+    void OnUnitUsed(const MiniCharInfo& used);
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void AddTroops(const CharacterInfo& troops);
+    void RefreshAmount();
+    void ShowOpening(bool shown);
+
+    List<Ref<UIBattleReplayUnit>> _troops;
 };

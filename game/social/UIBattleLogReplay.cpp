@@ -1,14 +1,81 @@
 #include "game/social/UIBattleLogReplay.h"
 
-FIELDS(UIBattleLogReplay, button, data, layout, layoutInstance, replayLayout, type, url)
-OPERATIONS(UIBattleLogReplay, Refresh, OnButtonReplay, Share, Watch)
+#include "engine/input/Input.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/boot/GameLogic.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/market/SkinLogic.h"
+#include "game/social/BattleLogManager.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/loader/WorldLoader.h"
+
+FIELDS(UIBattleLogReplay, button, layout)
+OPERATIONS(UIBattleLogReplay, OnButtonReplay, Share, Watch)
 FIELDS(UIBattleLogReplayLayout, background, foreground)
-void UIBattleLogReplay::Refresh() { UNBUILT; }
-void UIBattleLogReplay::OnButtonReplay() { UNBUILT; }
-void UIBattleLogReplay::Share() { UNBUILT; }
-void UIBattleLogReplay::Watch() { UNBUILT; }
-Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<FamilyInfo>& family) { return UNBUILT; }
-Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<BasicFamilyInfo>& family) { return UNBUILT; }
-Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<BattleLogData_Squad>& family) { return UNBUILT; }
-void UIBattleLogReplay::OnCreated() { UNBUILT; }
-void UIBattleLogReplay::OnFrame() { UNBUILT; }
+
+// ---- What to do with the replay ------------------------------------------------------------------------------------
+
+void UIBattleLogReplay::Refresh() { button->Object()->SetActive(!data->replayURL.empty()); }
+
+void UIBattleLogReplay::OnButtonReplay() {
+    replayLayout->Object()->DestroyChildren();
+    layoutInstance = SceneObject::CopyOf(layout, replayLayout->Object());
+    auto popup = layoutInstance->Object();
+    popup->SetPosition(layout->Object()->Position());
+    popup->SetActive(true);
+    for (auto& part : {layoutInstance->background, layoutInstance->foreground})
+        Tweens::ScaleY(part, 1, 0.25f).From(0).Unscaled();
+}
+void UIBattleLogReplay::OnFrame() {
+    if (!layoutInstance) return;
+    bool isPinched = engine::Input::TouchCount() > 1;
+    bool isElsewhere = engine::Input::PointerDown() &&
+                       !layoutInstance->foreground->Rect()->ContainsScreenPoint(engine::Input::PointerPosition());
+    if (isPinched || isElsewhere) replayLayout->Object()->DestroyChildren();
+}
+void UIBattleLogReplay::Share() { SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon")); }
+
+// ---- Watching ------------------------------------------------------------------------------------------------------
+
+Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<FamilyInfo>& family) {
+    return family ? New<SquadReplayData>(SquadReplayData{family->flag, family->id, family->name}) : nullptr;
+}
+Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<BattleLogData_Squad>& family) {
+    return family ? family->To() : nullptr;
+}
+Shared<MultiplayerUserJson> UIBattleLogReplay::From(const BattleLogData_UserData& user) {
+    auto attacker = New<MultiplayerUserJson>();
+    attacker->avatar = user.avatar;
+    attacker->name = user.name;
+    attacker->squad = From(user.squad);
+    return attacker;
+}
+
+void UIBattleLogReplay::Load(const BattleLogData& battle, const Shared<MultiplayerUserJson>& attacker,
+                             int headquarters) {
+    auto loot = New<MultiplayerUserResources>();
+    loot->honey = battle.gold;
+    loot->flowers = battle.oil;
+    Velmo::Game::Instance->WorldLoader->OnReplay(battle.replayURL, attacker, headquarters, loot);
+}
+
+void UIBattleLogReplay::Watch() {
+    auto skins = GameLogic::Instance()->SkinLogic;
+    auto opponent = data->User();
+    if (type == BattleLogManager::Defense) {
+        skins->SetAttackEquippedItems(opponent->costume);
+        skins->SetDefenderEquippedItems(data->costume);
+        return Load(*data, From(*opponent), opponent->hqLevel);
+    }
+    skins->SetAttackEquippedItems(data->costume);
+    skins->SetDefenderEquippedItems(opponent->costume);
+    auto player = New<MultiplayerUserJson>();
+    player->avatar = Player::Current()->avatar;
+    player->name = Player::Current()->name;
+    player->squad = From(Player::Family());
+    Load(*data, player, Player::HeadquarterLevel());
+}

@@ -2,27 +2,27 @@
 #include "game/data/records/BattleLogData.h"
 
 class UIBattleLogReplayLayout;
-class UIButton;
-struct BasicFamilyInfo;
+class UIGameButton;
 struct FamilyInfo;
 
 // Watches a battle of the log again.
 class UIBattleLogReplay : public Component {
 public:
-    Ref<UIButton> button;
+    Ref<UIGameButton> button;
     Shared<BattleLogData> data;
-    Ref<UIBattleLogReplayLayout> layout, layoutInstance;
+    Ref<UIBattleLogReplayLayout> layout, layoutInstance;  // what to do with the replay
     Ref<UIRect> replayLayout;
-    std::string type, url;
+    std::string type;
 
     void Refresh();
     void OnButtonReplay();
     void Share();
     void Watch();
     static Shared<SquadReplayData> From(const Shared<FamilyInfo>& family);
-    static Shared<SquadReplayData> From(const Shared<BasicFamilyInfo>& family);
     static Shared<SquadReplayData> From(const Shared<BattleLogData_Squad>& family);
-    void OnCreated() override;
+    static Shared<MultiplayerUserJson> From(const BattleLogData_UserData& user);
+    // The display shows the attacker with its headquarters.
+    static void Load(const BattleLogData& battle, const Shared<MultiplayerUserJson>& attacker, int headquarters);
     void OnFrame() override;
 };
 

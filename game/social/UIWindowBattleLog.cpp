@@ -1,9 +1,54 @@
 #include "game/social/UIWindowBattleLog.h"
 
+#include "engine/input/Input.h"
+#include "game/army/UIUnit.h"
+#include "game/army/UIWindowCharacterInfo.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/BattleHelper.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/hud/HoveringPeople.h"
+#include "game/social/AvatarManager.h"
 #include "game/social/BattleLogManager.h"
+#include "game/social/UIBattleLogReplay.h"
+#include "game/social/UIWindowBattleReplayId.h"
+#include "game/social/UIWindowMessages.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UITabs.h"
+#include "game/ui/windows/UISingletonManager.h"
+#include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(UIWindowBattleLog, BASE(UIWindow), hasOfflineVisitors)
 OPERATIONS(UIWindowBattleLog, OpenOfflineVisitors)
+FIELDS(BattleLogScrollViewHandler, loopListView, replay)
+FIELDS(UIBattleLogsView, BASE(UIView), amount, amountAttackColor, amountDefenseColor, amountFadeDuration, attackTab,
+       waiting, onlyShowFavorites, scrollViewHandler, nothing, tabs, title)
+OPERATIONS(UIBattleLogsView, OpenShared)
+FIELDS(UIBattleLogColorData, lose, win)
+FIELDS(UIBattleLogResource, color, texts)
+FIELDS(UIBattleLogResult, backgroundColor, background, text, efficeObj)
+FIELDS(UIBattleLogUnit, amount, unit)
+OPERATIONS(UIBattleLogUnit, OnButtonInfo)
+FIELDS(UIBattleLogUser, profile, viewAlliance)
+OPERATIONS(UIBattleLogUser, Profile, VisitBase, ViewAlliance)
+FIELDS(UIBattleLog, avatar, avatarFrame, clan, revengeButton, userName, cardLayout, favorite, hqLevel, progress, replay,
+       resource, result, revenge, stars, time, unitTemplate)
+OPERATIONS(UIBattleLog, ChangeFavorite, OnButtonInfo, OnButtonRevenge)
+
+static Ptr<BattleLogManager> Store() { return Velmo::Game::Instance->BattleLogManager; }
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+
+// ---- The window ----------------------------------------------------------------------------------------------------
 
 void UIWindowBattleLog::OpenOfflineVisitors() {
     hasOfflineVisitors = true;
@@ -18,69 +63,213 @@ void UIWindowBattleLog::InitView(Ptr<UIView> shown) {
         logs->ShowDefenseLog();
 }
 
-FIELDS(BattleLogScrollViewHandler, logData, loopListView, replay, type)
-OPERATIONS(BattleLogScrollViewHandler, Refresh)
-FIELDS(UIBattleLogsView, BASE(UIView), amount, amountAttackColor, amountDefenseColor, amountFadeDuration, attackTab,
-       blocks, close, index, logLayout, logTemplate, replay, logType, offlineVisitors, onlyShowFavorites,
-       scrollViewHandler, switchTabDelay, tabs, title)
-OPERATIONS(UIBattleLogsView, ShowDefenseLog, ShowAttackLog, ShowOfflineVisitors, ShowLog, OnButtonInput, OnLogChanged,
-           OnOnlyShowFavoriteChanged)
-FIELDS(UIBattleLogColorData, lose, win)
-FIELDS(UIBattleLogFontData, lose, win)
-FIELDS(UIBattleLogResource, color, data, texts, type)
-OPERATIONS(UIBattleLogResource, Refresh)
-FIELDS(UIBattleLogResult, backgroundColor, background, font, text, efficeObj, win, isRevenge)
-OPERATIONS(UIBattleLogResult, Refresh)
-FIELDS(UIBattleLogUnit, info, amount, element, unit)
-OPERATIONS(UIBattleLogUnit, OnButtonInfo)
-FIELDS(UIBattleLogUser, data, profile, viewAlliance, userId)
-OPERATIONS(UIBattleLogUser, Refresh, Profile, VisitBase, ViewAlliance)
-FIELDS(UIBattleLog, avatar, avatarFrame, clan, revengeButton, data, userName, cardLayout, favorite, hqLevel, progress,
-       replay, resource, result, revenge, stars, time, type, unitTemplate, user)
-OPERATIONS(UIBattleLog, Refresh, ChangeFavorite, OnButtonInfo, OnButtonRevenge)
+// ---- Its tabs ------------------------------------------------------------------------------------------------------
 
-void BattleLogScrollViewHandler::Show(const List<Shared<BattleLogData>>& data, const std::string& kind) { UNBUILT; }
-void BattleLogScrollViewHandler::Refresh() { UNBUILT; }
-void UIBattleLogsView::ShowDefenseLog() {
-    index = 0;
-    ShowLog(BattleLogManager::Defense);
-}
-void UIBattleLogsView::ShowAttackLog() {
-    index = 1;
-    ShowLog(BattleLogManager::Attack);
-}
-void UIBattleLogsView::ShowOfflineVisitors() {
-    index = 0;
-    offlineVisitors = true;
-    ShowLog(BattleLogManager::Defense);
-    attackTab->SetActive(false);
-}
-void UIBattleLogsView::ShowLog(const std::string& kind) { UNBUILT; }
-void UIBattleLogsView::OnButtonInput() { UNBUILT; }
-List<Shared<BattleLogData>> UIBattleLogsView::DefenseLogs() const { return UNBUILT; }
-List<Shared<BattleLogData>> UIBattleLogsView::Logs() const { return UNBUILT; }
-void UIBattleLogsView::OnLogChanged() { UNBUILT; }
-void UIBattleLogsView::OnFavoriteChanged(const std::string& id, bool value) { UNBUILT; }
-void UIBattleLogsView::OnOnlyShowFavoriteChanged(bool value) { UNBUILT; }
-void UIBattleLogsView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
-}
+enum Tab { Defences, Attacks };
+
 void UIBattleLogsView::OnCreated() {
     UIView::OnCreated();
-    UNBUILT;
+    Store()->onLogChanged.Add(this, &UIBattleLogsView::OnLogChanged);
+    Store()->onFavoriteChanged.Add(this, &UIBattleLogsView::OnFavoriteChanged);
+    onlyShowFavorites->changed.Add(this, &UIBattleLogsView::OnOnlyShowFavoriteChanged);
+    tabs->OnTabChange = Bound(this, &UIBattleLogsView::ShowLog);
 }
-void UIBattleLogsView::OnDestroyed() { UNBUILT; }
-void UIBattleLogResource::Refresh() { UNBUILT; }
-void UIBattleLogResult::Refresh() { UNBUILT; }
-void UIBattleLogUnit::OnButtonInfo() { UNBUILT; }
-void UIBattleLogUser::Refresh() { UNBUILT; }
-void UIBattleLogUser::Profile() { UNBUILT; }
-void UIBattleLogUser::VisitBase() { UNBUILT; }
+void UIBattleLogsView::OnDestroyed() {
+    Store()->onLogChanged.RemoveOwner(this);
+    Store()->onFavoriteChanged.RemoveOwner(this);
+}
+void UIBattleLogsView::OnClose() {
+    UIView::OnClose();
+    if (offlineVisitors) Player::SetHasOfflineVisitors(false);
+}
+
+void UIBattleLogsView::ShowDefenseLog() { tabs->SetActiveTabByIndex(Defences); }
+void UIBattleLogsView::ShowAttackLog() { tabs->SetActiveTabByIndex(Attacks); }
+void UIBattleLogsView::ShowOfflineVisitors() {
+    offlineVisitors = true;
+    attackTab->SetActive(false);
+    ShowDefenseLog();
+}
+
+void UIBattleLogsView::ShowLog(int tab) {
+    if (std::exchange(index, tab) == tab) return;
+    logType = tab == Attacks ? BattleLogManager::Attack : BattleLogManager::Defense;
+    title->SetKey(logType + "_log");
+    Store()->Clear();
+    if (offlineVisitors) return OnLogChanged();
+    Tweens::Cancel(amount->Object());
+    Tweens::Colorize(amount, amount->GetColor().WithAlpha(0), amountFadeDuration);
+    nothing->SetActive(false);
+    waiting->SetActive(true);
+    Store()->RequestBattleLogs(true, logType);
+}
+
+void UIBattleLogsView::OnLogChanged() {
+    int count = Total();
+    waiting->SetActive(false);
+    amount->SetText(Format("{0} {1}", count, Words(count > 1 ? "battles" : "battle")));
+    Tweens::Cancel(amount->Object());
+    Tweens::Colorize(amount, index == Attacks ? amountAttackColor : amountDefenseColor, amountFadeDuration);
+    Refresh();
+}
+
+int UIBattleLogsView::Total() const { return offlineVisitors ? DefenseLogs().Count() : Store()->logs->Total(logType); }
+List<Shared<BattleLogData>> UIBattleLogsView::DefenseLogs() const {
+    if (!offlineVisitors) return Store()->GetLogs(BattleLogManager::Defense);
+    List<Shared<BattleLogData>> visits;
+    for (auto& visit : Player::Current()->attacksSinceLastLogin) visits.Add(visit);
+    return visits;
+}
+List<Shared<BattleLogData>> UIBattleLogsView::Logs() const {
+    return logType == BattleLogManager::Attack ? Store()->GetLogs(logType) : DefenseLogs();
+}
+void UIBattleLogsView::Refresh() {
+    auto shown = Logs();
+    bool onlyFavorites = onlyShowFavorites->IsOn();
+    if (onlyFavorites) shown.RemoveAll([](auto& battle) { return !battle->favorite; });
+    nothing->SetActive(shown.Empty() && (onlyFavorites || Total() == 0));
+    scrollViewHandler->Show(shown, logType);
+}
+void UIBattleLogsView::OpenShared() { GameUI::OpenWindow<UIWindowBattleReplayId>(); }
+void UIBattleLogsView::OnOnlyShowFavoriteChanged(bool value) { Refresh(); }
+void UIBattleLogsView::OnFavoriteChanged(const std::string& id, bool value) {
+    if (onlyShowFavorites->IsOn() && !value) Refresh();
+}
+
+// ---- The list ------------------------------------------------------------------------------------------------------
+
+void BattleLogScrollViewHandler::OnCreated() {
+    Component::OnCreated();
+    loopListView->SetUp(0, [this](RecyclingList&, int index) { return MakeRow(index); });
+}
+void BattleLogScrollViewHandler::Show(const List<Shared<BattleLogData>>& data, const std::string& kind) {
+    bool isOtherKind = std::exchange(type, kind) != kind;
+    logData = data;
+    loopListView->SetCount(logData.Count(), isOtherKind);
+    loopListView->RedrawShown();
+}
+Ptr<SceneObject> BattleLogScrollViewHandler::MakeRow(int index) {
+    if (Store()->Indices.Get(type) == index + 1) Store()->RequestBattleLogs(false, type);
+    auto row = loopListView->NewRow<UIBattleLog>("BattleLog");
+    row->Show(logData[index], type, replay);
+    return row->Object();
+}
+
+// ---- One battle ----------------------------------------------------------------------------------------------------
+
+static std::string Age(const std::string& date) {
+    int64_t seconds =
+        TimeUtility::SecondsAfter(TimeUtility::DateTimeToTimestamp(TimeUtility::FromIso8601(date)) * 1000);
+    if (seconds < 1) return TimeUtility::SecondsToReadableTime(seconds);
+    if (seconds < TimeUtility::SECONDS_PER_HOUR)
+        return TimeUtility::SecondsToReadableTime(seconds, 1) + " " + Words("ago");
+    return Words("battle_log_time", seconds / TimeUtility::SECONDS_PER_DAY,
+                 seconds % TimeUtility::SECONDS_PER_DAY / TimeUtility::SECONDS_PER_HOUR);
+}
+
+void UIBattleLog::Show(const Shared<BattleLogData>& battle, const std::string& kind, Ptr<UIRect> replayLayout) {
+    data = battle;
+    type = kind;
+    auto opponent = battle->User();
+    AvatarManager::OnSetAvatar(avatar, opponent->avatar);
+    AvatarManager::OnSetAvatarFrame(avatarFrame, opponent->avatarFrame, true);
+    userName->SetText(opponent->name);
+    clan->SetText(opponent->squad ? opponent->squad->name : "");
+    hqLevel->SetText(ToText(opponent->hqLevel));
+    progress->SetText(Format("{0}%", battle->percent));
+    time->SetText(Age(battle->created_at));
+    for (int i = 0; i < stars.Count(); i++) stars[i]->SetActive(i < battle->stars);
+    favorite->SetActive(battle->favorite);
+
+    resource->data = battle;
+    resource->type = kind;
+    resource->Refresh();
+    result->win = battle->won;
+    result->isRevenge = battle->can_revenge && !battle->is_revenge_protected;
+    result->Refresh();
+    replay->data = battle;
+    replay->type = kind;
+    replay->replayLayout = replayLayout;
+    replay->Refresh();
+    revenge->SetActive(battle->can_revenge);
+    revengeButton->SetInteractionState(!battle->is_revenge_protected, 0.5f, Words("OPPONENT_HAS_ACTIVE_SHELD"));
+    UIBattleLogUnit::ShowAll(unitTemplate, cardLayout, *battle);
+}
+
+void UIBattleLogResource::Refresh() {
+    bool isDefence = type == BattleLogManager::Defense;
+    auto show = [&](Ptr<Label> label, int value) {
+        std::string sign = value == 0 ? "" : isDefence ? "-" : "+";
+        label->SetText(sign + GameUtility::ShortNumber(value));
+        label->SetColor(value != 0 && isDefence ? color.lose : color.win);
+    };
+    show(Gold(), data->gold);
+    show(Oil(), data->oil);
+    Rank()->SetText(Format("{0}{1}", data->rank >= 1 ? "+" : "", data->rank));
+    Rank()->SetColor(data->rank < 0 ? color.lose : color.win);
+}
+
+void UIBattleLogResult::Refresh() {
+    text->SetKey(win ? "battle_log_victory" : "battle_log_defeat");
+    background->SetColor(win ? backgroundColor.win : backgroundColor.lose);
+    efficeObj->SetActive(isRevenge);
+    efficeTween.Cancel();
+    efficeObj->SetLocalScale(1);
+    if (isRevenge) efficeTween = Tweens::Scale(efficeObj, 1.15f, 0.6f).ThereAndBack(-1).Unscaled();
+}
+
+void UIBattleLogUnit::Show(const BattleLogData_UnitDataBase& used) {
+    data = Database::Characters()->GetCharacterData(used.id);
+    unit->Init(data, true, used.level);
+    int count = 0;
+    amount->Object()->SetActive(used.TryGetAmount(count));
+    amount->SetText(Format("x{0}", count));
+}
+void UIBattleLogUnit::ShowAll(Ptr<UIBattleLogUnit> sample, Ptr<SceneObject> parent, const BattleLogData& battle) {
+    for (auto* old : parent->Children())
+        if (old != sample->Object()) old->Destroy();
+    for (auto& used : battle.Units()) {
+        if (!Database::Characters()->GetCharacterData(used->id)) continue;
+        auto card = SceneObject::CopyOf(sample, parent);
+        card->Object()->SetActive(true);
+        card->Show(*used);
+    }
+}
+void UIBattleLogUnit::OnButtonInfo() { GameUI::GetWindow<UIWindowCharacterInfo>()->Open(data); }
+
+void UIBattleLog::ChangeFavorite() {
+    bool value = !favorite->IsSelfActive();
+    auto changed = Store()->FavoriteAsync(data->id, type, value);
+    changed.Then(Bound(this, [this, changed, battle = data, value] {
+        if (!changed.Value()) return;
+        battle->favorite = value;
+        if (data == battle) favorite->SetActive(value);  // the row may show another one by now
+    }));
+}
+
+void UIBattleLog::OnButtonInfo() {
+    auto popup = HoveringPopups::BattleLogUser();
+    popup->ui->data = data->User();
+    popup->ui->userId = data->UserId();
+    popup->ui->Refresh();
+    Vector2 finger = engine::Input::PointerPosition();
+    popup->Open({finger.x, finger.y, 0}, PivotPosition::center);
+}
+
+void UIBattleLog::OnButtonRevenge() {
+    if (!BattleHelper::ArmyBaseStateGood()) return;
+    if (auto inbox = GameUI::GetWindow<UIWindowMessages>(); inbox->isOpen()) inbox->Close();
+    if (!BattleHelper::HasArmy()) return;
+    Velmo::Game::Instance->UISingleton->SetDefaultCanvas(false);
+    Velmo::Game::Instance->WorldLoader->OnRevengePlayer(data->id, data->attacker_id);
+}
+
+// ---- What to do about the opponent ---------------------------------------------------------------------------------
+
+void UIBattleLogUser::Refresh() {
+    viewAlliance->SetActive(data->squad && !data->squad->id.empty());
+    profile->SetActive(false);
+}
+void UIBattleLogUser::Profile() { SystemMessages::AddMessage(Words("coming_soon")); }
+void UIBattleLogUser::VisitBase() { Velmo::Game::Instance->WorldLoader->OnVisit(userId, false, false); }
 void UIBattleLogUser::ViewAlliance() { UNBUILT; }
-void UIBattleLog::Refresh() { UNBUILT; }
-void UIBattleLog::ChangeFavorite() { UNBUILT; }
-void UIBattleLog::OnButtonInfo() { UNBUILT; }
-void UIBattleLog::OnButtonRevenge() { UNBUILT; }
-void UIBattleLog::OnCreated() { UNBUILT; }
-void UIBattleLog::OnFrame() { UNBUILT; }

@@ -1,12 +1,10 @@
 #pragma once
-#include "base/Dates.h"
 #include "game/data/records/BattleLogData.h"
 #include "game/ui/windows/UIWindow.h"
 
+class CharacterData;
 class UIBattleLog;
 class UIBattleLogReplay;
-class UIButton;
-class UIElementRecruitItem;
 class UIGameButton;
 class UITabs;
 class UIUnit;
@@ -15,7 +13,10 @@ class UIWindowBattleLog : public UIWindow {
 public:
     bool hasOfflineVisitors = false;  // while it opens for them
 
-    UIWindowBattleLog() { viewAssetPath = "ui/social/UIBattleLogsView"; }
+    UIWindowBattleLog() {
+        viewAssetPath = "ui/social/UIBattleLogsView";
+        _showResouceBar = false;
+    }
     void OpenOfflineVisitors();
     void InitView(Ptr<UIView> shown) override;
 };
@@ -29,57 +30,56 @@ public:
     std::string type;
 
     void Show(const List<Shared<BattleLogData>>& data, const std::string& kind);
-    void Refresh();
+    void OnCreated() override;
+
+private:
+    Ptr<SceneObject> MakeRow(int index);
 };
 
 // The battle log: attacks, defences, or what happened while the player was away.
 class UIBattleLogsView : public UIView {
 public:
     Ref<Label> amount;
-    Color amountAttackColor, amountDefenseColor;
-    float amountFadeDuration = 0;
-    Routine _amountRoutine;
+    Color amountAttackColor = Color::White, amountDefenseColor = Color::White;
+    float amountFadeDuration = 0.15f;  // seconds
     Ref<SceneObject> attackTab;
-    List<Ref<SceneObject>> blocks;
-    Ref<UIButton> close;
-    int index = 0;  // 0 defence, 1 attack
-    Ref<SceneObject> logLayout;
-    Ref<UIBattleLog> logTemplate;
-    Ref<UIBattleLogReplay> replay;
+    Ref<SceneObject> waiting;  // for the server
+    int index = -1;            // 0 defence, 1 attack
     std::string logType;
     bool offlineVisitors = false;
     Ref<Toggle> onlyShowFavorites;
-    DateTime _requestTimestamp;
     Ref<BattleLogScrollViewHandler> scrollViewHandler;
-    float switchTabDelay = 0;
+    Ref<SceneObject> nothing;  // without any battle
     Ref<UITabs> tabs;
     Ref<Label> title;
 
     void ShowDefenseLog();
     void ShowAttackLog();
     void ShowOfflineVisitors();
-    void ShowLog(const std::string& kind);
-    void OnButtonInput();
     List<Shared<BattleLogData>> DefenseLogs() const;
     List<Shared<BattleLogData>> Logs() const;
     void OnLogChanged();
     void OnFavoriteChanged(const std::string& id, bool value);
     void OnOnlyShowFavoriteChanged(bool value);
+    void OpenShared();  // by the text that somebody shared
     void OnClose() override;
     void OnCreated() override;
     void OnDestroyed() override;
+
+private:
+    void ShowLog(int tab);
+    int Total() const;
+    void Refresh();
 };
 
 struct UIBattleLogColorData {
-    Color lose, win;
-};
-struct UIBattleLogFontData {
-    Ref<engine::Font> lose, win;
+    Color lose = Color::White, win = Color::White;
 };
 
+// What a battle moved.
 class UIBattleLogResource : public Component {
 public:
-    Shared<UIBattleLogColorData> color;
+    UIBattleLogColorData color;
     Shared<BattleLogData> data;
     List<Ref<Label>> texts;  // cash, flowers, rank points
     std::string type;
@@ -90,13 +90,13 @@ public:
     void Refresh();
 };
 
+// How a battle ended, for the player.
 class UIBattleLogResult : public Component {
 public:
-    Shared<UIBattleLogColorData> backgroundColor;
+    UIBattleLogColorData backgroundColor;
     Ref<Image> background;
-    Shared<UIBattleLogFontData> font;
     Ref<Label> text;
-    Ref<SceneObject> efficeObj;
+    Ref<SceneObject> efficeObj;  // draws the eye to the revenge
     Tween efficeTween;
     bool win = false, isRevenge = false;
 
@@ -105,11 +105,13 @@ public:
 
 class UIBattleLogUnit : public Component {
 public:
-    Ref<UIGameButton> info;
     Ref<Label> amount;
-    Ref<UIElementRecruitItem> element;
     Ref<UIUnit> unit;
+    Ref<CharacterData> data;
 
+    void Show(const BattleLogData_UnitDataBase& used);
+    // A card for each kind that the attacker used.
+    static void ShowAll(Ptr<UIBattleLogUnit> sample, Ptr<SceneObject> parent, const BattleLogData& battle);
     void OnButtonInfo();
 };
 
@@ -144,12 +146,9 @@ public:
     Ref<Label> time;
     std::string type;
     Ref<UIBattleLogUnit> unitTemplate;
-    Ref<UIBattleLogUser> user;
 
-    void Refresh();
+    void Show(const Shared<BattleLogData>& battle, const std::string& kind, Ptr<UIRect> replayLayout);
     void ChangeFavorite();
     void OnButtonInfo();
     void OnButtonRevenge();
-    void OnCreated() override;
-    void OnFrame() override;
 };

@@ -1,15 +1,19 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class UIButton;
+class UIGameButton;
 
+// Asks for a battle that another player shared: a text with the sharer's id, "|" and the battle's.
 class UIWindowBattleReplayId : public UIWindow {
 public:
-    UIWindowBattleReplayId() { viewAssetPath = "ui/social/UIBattleReplayIdView"; }
+    UIWindowBattleReplayId() {
+        viewAssetPath = "ui/social/UIBattleReplayIdView";
+        _hierarchyPriority = 1;
+    }
 };
 class UIBattleReplayIdView : public UIView {
 public:
-    Ref<UIButton> confirmButton;
+    Ref<UIGameButton> confirmButton;
     Ref<TextInput> idInputField;
 
     void OnValueChanged(const std::string& text);

@@ -12,23 +12,24 @@ struct BattleReplayInfo : BattleLogData {
 
 class UIBattleReplayInfoResult : public Component {
 public:
-    Color colorLost, colorWin;
-    Ref<Label> info, percentText, resultText;
+    Color colorLost = Color::White, colorWin = Color::White;
+    Ref<Label> percentText, resultText;
     Ref<Image> shadow;
     List<Ref<SceneObject>> stars;
-    Shared<BattleReplayInfo> data;
 
-    void Refresh();
+    void Show(const BattleReplayInfo& info);
 };
 
 class UIWindowBattleReplayInfo : public UIWindow {
 public:
-    UIWindowBattleReplayInfo() { viewAssetPath = "ui/social/UIBattleReplayInfoView"; }
+    UIWindowBattleReplayInfo() {
+        viewAssetPath = "ui/social/UIBattleReplayInfoView";
+        _hierarchyPriority = 1;
+    }
 };
 class UIBattleReplayInfoView : public UIView {
 public:
     Ref<Image> avatar;
-    std::string id;  // of who shared it
     Shared<BattleReplayInfo> info;
     Ref<SceneObject> cardLayout;
     Ref<Label> inviteText;
@@ -36,6 +37,6 @@ public:
     Ref<UIBattleReplayInfoResult> result;
     Ref<UIBattleLogUnit> unitTemplate;
 
-    void Refresh();
+    void Show(const std::string& sharer, const Shared<BattleReplayInfo>& battle);
     void OnWatch();
 };

@@ -37,6 +37,16 @@ CREATE TABLE IF NOT EXISTS battle (
 CREATE INDEX IF NOT EXISTS battle_running ON battle (started) WHERE ended = 0;
 CREATE INDEX IF NOT EXISTS battle_attacker ON battle (attacker, ended);
 CREATE INDEX IF NOT EXISTS battle_defender ON battle (defender, ended);
+CREATE TABLE IF NOT EXISTS favorite (
+    player TEXT NOT NULL, battle TEXT NOT NULL, attack INTEGER NOT NULL, PRIMARY KEY (player, battle)) WITHOUT ROWID;
+CREATE INDEX IF NOT EXISTS favorite_battle ON favorite (battle);
+CREATE TABLE IF NOT EXISTS message (
+    id INTEGER PRIMARY KEY, player TEXT NOT NULL, system INTEGER NOT NULL, time INTEGER NOT NULL, read INTEGER NOT NULL,
+    owed INTEGER NOT NULL, invitation TEXT NOT NULL, body TEXT NOT NULL);
+CREATE INDEX IF NOT EXISTS message_player ON message (player, system, time);
+CREATE TABLE IF NOT EXISTS chat (
+    id INTEGER PRIMARY KEY, room TEXT NOT NULL, time INTEGER NOT NULL, body TEXT NOT NULL);
+CREATE INDEX IF NOT EXISTS chat_room ON chat (room, time);
 CREATE TABLE IF NOT EXISTS listing (
     id TEXT PRIMARY KEY, seller TEXT NOT NULL, holding TEXT NOT NULL, collection TEXT NOT NULL, price INTEGER NOT NULL,
     earns INTEGER NOT NULL, created INTEGER NOT NULL, days INTEGER NOT NULL);
@@ -254,6 +264,13 @@ Documents& Realm::Family(const std::string& id) {
     Documents& found = *family;
     families_.Set(id, std::move(family));
     return found;
+}
+
+List<ServerPlayer*> Realm::OnlinePlayers() const {
+    List<ServerPlayer*> online;
+    for (auto& [id, player] : players_)
+        if (player->online_) online.Add(player.get());
+    return online;
 }
 
 bool Realm::IsOnline(const std::string& id) const {

@@ -23,7 +23,8 @@ public:
     SqlDatabase database;
     ServerClock clock;
     ContentFiles content;
-    Random dice;  // for everything that chance decides; tests seed it
+    std::string address;  // where plain downloads are found; empty while nobody serves them
+    Random dice;          // for everything that chance decides; tests seed it
     // Sends to a player who is connected. Called after the transaction, in order.
     std::function<void(const std::string& player, const std::string& name, const std::string& json)> send;
     // Runs work beside the realm's thread and `done` on it. Tests have none: they wait.
@@ -40,6 +41,7 @@ public:
     ServerPlayer& FindPlayer(const std::string& id);  // refuses an unknown one with NOT_FOUND
     ServerPlayer& CreatePlayer();
     bool IsOnline(const std::string& player) const;
+    List<ServerPlayer*> OnlinePlayers() const;
     Documents& World() { return *world_; }
     Documents& Family(const std::string& id);  // what is stored about "f3"
     void Flush();  // writes what was changed so far, so that questions to the database see it

@@ -1,5 +1,6 @@
 #include "server/subjects/Battles.h"
 
+#include "base/Dates.h"
 #include "base/Digest.h"
 #include "game/combat/sim/field/CSimulationResults.h"
 #include "game/combat/sim/field/CSimulationScenario.h"
@@ -31,9 +32,13 @@ static constexpr int64_t longestBattle = (Rules::BattleSeconds + 120) * int64_t(
 
 static Json FaceOf(ServerPlayer& player) {
     auto& face = player.Face();
-    return Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "", "vipLevel",
-                        Perks::VipLevel(player), "isPremium", Perks::Premium(player), "power", face.power, "costume",
-                        Market::Skins(player));
+    Json user = Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "", "vipLevel",
+                             Perks::VipLevel(player), "isPremium", Perks::Premium(player), "power", face.power,
+                             "costume", Market::Skins(player));
+    if (auto family = Families::Of(player))  // reports and the log each have their own word for its flag
+        user.Set("squad",
+                 Json::Object("id", face.family, "name", family->name, "flag", family->flag, "flat", family->flag));
+    return user;
 }
 
 Json Battles::VillageOf(ServerPlayer& player, int attackerRank) {
@@ -296,7 +301,14 @@ static void ChangeRank(ServerPlayer& player, int change) {
 static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const BattleResult& result, const TakenLoot& loot,
                         int rank) {
     auto& battle = player.Get<BattleState>().open;
-    Json units = Json::Object("followers", result.packet["followers"], "artillery", result.packet["artillery"]);
+    Json units = Json::Object();
+    for (const char* kind : {"followers", "artillery"}) {
+        Json used = Json::List();
+        for (auto& entry : result.packet[kind].Items())
+            used.Add(Json::Object("id", entry["id"], "level", entry["l"], "amount", entry["amount"], "type",
+                                  entry["d"].Bool() ? CharacterInfo::donated : ""));
+        units.Set(kind, used);
+    }
     Json heroes = Json::List();
     for (auto& entry : result.packet["heroes"].Items())
         heroes.Add(ToJson(Heroes::ForBattle(player, Heroes::Find(player, entry["id"].Int()))));
@@ -547,32 +559,106 @@ static List<Report> Reports(ServerPlayer& player, bool attacks, int limit, int o
     return reports;
 }
 
+// Why a lost or won defence can't be avenged now; "-" when it can, nothing when it never can again.
+static std::string RevengeHindrance(ServerPlayer& player, const Report& report) {
+    if (report.isAttack || report.summary["revenged"].Bool() || player.Now() - report.date > 3 * day) return "";
+    ServerPlayer& attacker = player.realm.FindPlayer(report.summary["attacker"]["id"].Text());
+    if (player.realm.IsOnline(attacker.id)) return "is_online";
+    return attacker.Face().shieldUntil > player.Now() ? "shield" : "-";
+}
+
 static Json InInbox(ServerPlayer& player, const Report& report) {
     Json summary = report.summary;
-    bool attackWon = summary["stars"].Int() > 0;
+    std::string hindrance = RevengeHindrance(player, report);
+    bool canRevenge = hindrance == "-";
     Json entry =
         Json::Object("id", report.id, "attacker", summary["attacker"], "defender", summary["defender"], "percent",
-                     summary["percent"], "power", 0, "stars", summary["stars"], "userHasShield", false, "artillery",
-                     summary["units"]["artillery"], "followers", summary["units"]["followers"]);
+                     summary["percent"], "power", 0, "stars", summary["stars"], "userHasShield", hindrance == "shield",
+                     "artillery", summary["units"]["artillery"], "followers", summary["units"]["followers"]);
     entry.Merge(Json::Object("heroes", summary["heroes"], "honey", summary["honey"], "flowers", summary["flowers"],
-                             "attackWon", attackWon, "date", report.date, "canRevenge",
-                             !report.isAttack && !summary["revenged"].Bool() && player.Now() - report.date < 3 * day,
-                             "hasReplay", true, "seen", true, "rank", summary["rank"]));
+                             "attackWon", summary["stars"].Int() > 0, "date", report.date, "canRevenge", canRevenge,
+                             "revengeReason", canRevenge ? "" : hindrance, "hasReplay", true, "seen", true, "rank",
+                             summary["rank"]));
     return entry;
 }
 
-static Json InLog(ServerPlayer& player, const Report& report) {
+static Json Opponent(const Json& summary, bool isDefender) {
+    Json user = summary[isDefender ? "defender" : "attacker"].Copy();
+    user.Set("hqLevel", summary[isDefender ? "defenderHq" : "attackerHq"]);
+    return user;
+}
+
+// What the log says about a battle whoever reads it.
+static Json BattleEntry(Realm& realm, const Report& report) {
     Json summary = report.summary;
-    Json other = summary[report.isAttack ? "defender" : "attacker"].Copy();
-    other.Set("hqLevel", summary[report.isAttack ? "defenderHq" : "attackerHq"]);
-    bool won = (summary["stars"].Int() > 0) == report.isAttack;
-    Json entry = Json::Object("id", report.id, "attacker_id", summary["attacker"]["id"], "created_at",
-                              ToText(report.date), "gold", summary["honey"], "oil", summary["flowers"], "percent",
-                              summary["percent"], "rank", summary["rank"], "replayURL", "/replays/" + report.id);
-    entry.Merge(Json::Object("can_revenge", !report.isAttack && !summary["revenged"].Bool(), "stars", summary["stars"],
-                             "units", summary["units"], "won", won, "damagedBuildings", summary["damagedBuildings"],
-                             report.isAttack ? "defender" : "attacker", other, "costume",
-                             summary[report.isAttack ? "attacker" : "defender"]["costume"]));
+    Json entry = Json::Object("id", report.id, "attacker_id", summary["attacker"]["id"], "defender_id",
+                              summary["defender"]["id"], "created_at",
+                              DateTime::FromUnixMilliseconds(report.date).Format("yyyy-MM-ddTHH:mm:ss.fffZ"), "gold",
+                              summary["honey"], "oil", summary["flowers"], "percent", summary["percent"]);
+    entry.Merge(Json::Object("rank", summary["rank"], "replayURL", realm.address + "/replays/" + report.id, "stars",
+                             summary["stars"], "units", summary["units"], "won",
+                             (summary["stars"].Int() > 0) == report.isAttack, "damagedBuildings",
+                             summary["damagedBuildings"]));
+    entry["units"].Set("heroes", summary["heroes"]);
+    return entry;
+}
+
+static bool IsFavorite(ServerPlayer& player, const std::string& battle) {
+    return !player.realm.database.Ask("SELECT 1 FROM favorite WHERE player = ? AND battle = ?", player.id, battle)
+                .Empty();
+}
+
+static Json InLog(ServerPlayer& player, const Report& report) {
+    std::string hindrance = RevengeHindrance(player, report);
+    Json entry = BattleEntry(player.realm, report);
+    entry.Merge(Json::Object("can_revenge", !hindrance.empty(), "is_revenge_protected",
+                             !hindrance.empty() && hindrance != "-", "favorite", IsFavorite(player, report.id),
+                             report.isAttack ? "defender" : "attacker", Opponent(report.summary, report.isAttack),
+                             "costume", report.summary[report.isAttack ? "attacker" : "defender"]["costume"]));
+    return entry;
+}
+
+static Json LogPage(Request& request) {
+    ServerPlayer& player = request.player;
+    int limit = Clamp(request["limit"].Int(20), 1, 100), offset = std::max(0, request["offset"].Int());
+    Json answer = Json::Object("attack", Json::List(), "defense", Json::List());
+    std::string kind = request.Text("kind");
+    if (!answer.Has(kind)) throw Refusal("INVALID_REQUEST");
+    for (auto& report : Reports(player, kind == "attack", limit, offset)) answer[kind].Add(InLog(player, report));
+    auto& database = player.realm.database;
+    answer.Set("totalAttack",
+               database.One("SELECT count(*) FROM battle WHERE attacker = ? AND summary != ''", player.id).Int(0));
+    answer.Set("totalDefense",
+               database.One("SELECT count(*) FROM battle WHERE defender = ? AND summary != ''", player.id).Int(0));
+    return answer;
+}
+
+static void ChangeFavorite(Request& request) {
+    ServerPlayer& player = request.player;
+    auto& database = request.realm.database;
+    std::string battle = request.Text("id"), kind = request.Text("kind");
+    bool isAttack = kind == "attack";
+    if (database
+            .One(isAttack ? "SELECT count(*) FROM battle WHERE id = ? AND attacker = ? AND summary != ''"
+                          : "SELECT count(*) FROM battle WHERE id = ? AND defender = ? AND summary != ''",
+                 battle, player.id)
+            .Int(0) == 0)
+        throw Refusal("NOT_FOUND");
+    database.Run("DELETE FROM favorite WHERE player = ? AND battle = ?", player.id, battle);
+    if (!request["favorite"].Bool()) return;
+    if (database.One("SELECT count(*) FROM favorite WHERE player = ? AND attack = ?", player.id, isAttack).Int(0) >= 3)
+        throw Refusal("LIMIT_REACHED");
+    database.Run("INSERT INTO favorite VALUES (?, ?, ?)", player.id, battle, isAttack);
+}
+
+// A battle that somebody shared by its id.
+static Json SharedBattle(Request& request) {
+    std::string id = request.Text("battleId");
+    auto row = request.realm.database.One("SELECT ended, summary FROM battle WHERE id = ? AND summary != ''", id);
+    if (row.Text(1).empty()) throw Refusal("NOT_FOUND");
+    Report report{id, true, row.Long(0), Json::Parse(row.Text(1))};
+    Json entry = BattleEntry(request.realm, report);
+    entry.Merge(Json::Object("attacker", Opponent(report.summary, false), "defender", Opponent(report.summary, true)));
     return entry;
 }
 
@@ -603,8 +689,9 @@ static Subject battles("battles", [](Subject& on) {
     on.Joining([](ServerPlayer& player) {
         EndOpen(player);  // who comes home has left it
         MaybeRaid(player);
-        player.realm.database.Run("DELETE FROM battle WHERE attacker = ? AND started < ?", player.id,
-                                  player.Now() - 30 * day);
+        player.realm.database.Run(
+            "DELETE FROM battle WHERE attacker = ? AND started < ? AND id NOT IN (SELECT battle FROM favorite)",
+            player.id, player.Now() - 30 * day);
     });
     on.Home([](ServerPlayer& player, Json& home) {
         auto& state = player.Get<BattleState>();
@@ -657,20 +744,9 @@ static Subject battles("battles", [](Subject& on) {
                 answer[attacks ? "attack" : "defense"].Add(InInbox(request.player, report));
         return answer;
     });
-    on.Request("GetBattleLogs", [](Request& request) {
-        ServerPlayer& player = request.player;
-        int limit = Clamp(request["limit"].Int(20), 1, 100), offset = std::max(0, request["offset"].Int());
-        Json answer = Json::Object("attack", Json::List(), "defense", Json::List());
-        for (bool attacks : {true, false})
-            for (auto& report : Reports(player, attacks, limit, offset))
-                answer[attacks ? "attack" : "defense"].Add(InLog(player, report));
-        auto& database = player.realm.database;
-        answer.Set("totalAttack",
-                   database.One("SELECT count(*) FROM battle WHERE attacker = ? AND summary != ''", player.id).Int(0));
-        answer.Set("totalDefense",
-                   database.One("SELECT count(*) FROM battle WHERE defender = ? AND summary != ''", player.id).Int(0));
-        return answer;
-    });
+    on.Request("GetBattleLogs", LogPage);
+    on.Request("ToggleFavorite", ChangeFavorite);
+    on.Request("GetBattleByBattleId", SharedBattle);
     // The saved battle as a file.
     on.Web("/replays/", [](Realm& realm, const std::string& id) -> std::string {
         auto row = realm.database.One("SELECT reply FROM battle WHERE id = ? AND ended > 0", id);

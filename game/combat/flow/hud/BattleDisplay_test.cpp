@@ -12,6 +12,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/BattleLogData.h"
+#include "game/social/BattleLogManager.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -114,14 +115,13 @@ TEST_F(BattleDisplay, AReplayShowsTheSameBattleAtAnySpeed) {
 
 TEST_F(BattleDisplay, ASharedBattleIsOnlyWatched) {
     CombatHelper& helper = *battle.hub->Combat()->Helper;
-    auto shared = New<BattleReplayVillageDataJson>();
-    shared->reply = battle.Fight().Write();
+    const std::string file = Json::Object("success", true, "data", battle.Fight()).Write();
     helper.Manager()->StopFinishing();
     const int stars = Player::Current()->battle_stars;
-    shared->settings = WorldSettingsData::DefaultMultiplayer();
-    shared->settings.isBattleReplay = true;
-    helper.commonJson = shared;
+    battle.hub->BattleLogManager->OnReplay(file, New<MultiplayerUserJson>(), 3, New<MultiplayerUserResources>());
     helper.CreateCombatSimulationWorld();
+    battle.Wait(3);
+    battle.Tap(battle.Find<UIGameButton>("play"));
     for (int i = 0; i < 200 && battle.Field().IsActive(); i++) battle.Wait(1);
     battle.Wait(4);
     EXPECT_TRUE(battle.Field().combat->replayFine);
