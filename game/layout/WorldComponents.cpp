@@ -86,6 +86,18 @@ void MoneyArrow::ShowPacks() {
     if (changed && effect) effect->Copy(Object()->Parent());
 }
 
-void MapObjectFloater::Respawn() { UNBUILT; }
+void MapObjectFloater::Respawn() {
+    Random& random = Random::Shared();
+    Object()->SetPosition(Fountain->CurrentSpawnpoint->Position());
+    Fountain->RegisterSpawn();
+    Tweens::MoveLocalY(Object(), 90, random.Range(14.f, 16.f))
+        .Delay(random.Range(0.f, 0.1f))
+        .Easing(engine::Ease::SineOut)
+        .Owner(this)
+        .OnComplete([this] { Respawn(); });
+}
 void MapObjectFloater::OnEnabled() { Respawn(); }
-void MapObjectFloater::OnDisabled() { UNBUILT; }
+void MapObjectFloater::OnDisabled() {
+    Tweens::Cancel(this);
+    Object()->SetActive(false);
+}

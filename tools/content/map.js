@@ -25,6 +25,10 @@ const islands = [
     plants: ['deadwood_1', 24, 'boulder_1', 14] },
 ];
 
+// Ships between the islands, and where balloons rise: place, then the ship's level and course.
+const ships = [[17, -11, 1, 70], [48, -8, 2, 100], [55, 36, 3, 200], [48, 52, 3, 20], [98, 36, 4, 160], [-4, 34, 4, 130], [60, 82, 5, 60], [2, 86, 5, 240], [66, 104, 6, 10]];
+const balloons = [[18, 20], [50, 34], [49, 70], [0, 92], [96, 2]];
+
 // A smooth line through the points, as many small steps.
 function curve(points) {
   const at = (i) => points[Math.max(0, Math.min(points.length - 1, i))];
@@ -102,11 +106,18 @@ module.exports = function () {
     clouds.push({ template: 'World/DistrictClouds', name: `Clouds${i}`, position: to([0, 0], 10), shapeSize: [size[0], 2, size[1]] });
   });
 
+  for (const [x, z, level, turn] of ships)
+    land.push({ name: 'Ship', position: [x, -1.2, z], rotation: [0, turn, 0], scale: 1.2, model: `ship_${level}`, parts: [{ type: 'ShipFloater' }] });
+  land.push({ name: 'Balloons', parts: [{ type: 'WorldMapFountainFeature', floatingObjParent: 'Flying', spawnPoints: 'Fields' }], children: [
+    { name: 'Fields', children: balloons.map(([x, z], i) => ({ name: `Field${i + 1}`, position: [x, -2, z] })) },
+    { name: 'Flying', children: balloons.map((_, i) => ({ name: `Balloon${i + 1}`, active: false, parts: [{ type: 'MapObjectFloater', Fountain: 'Balloons' }], children: [
+      { name: 'Balloon', position: [[0, 0, 0], [9, -6, 4], [-8, -11, 6], [5, -17, -7], [-6, -24, -5]][i], model: `balloon_${1 + (i % 3)}` }] })) }] });
+
   const names = (list) => list.map(({ name }) => name);
+  write('World/CampaignLand.json', { about: 'The islands of the campaign. Written by tools/content/make from map.js.', children: land });
   write('World/Campaign.json', {
-    about: 'The islands of the campaign with their missions. Written by tools/content/make from map.js.',
+    about: 'The missions of the campaign on its islands. Written by tools/content/make from map.js.',
     children: [
-      { name: 'Land', children: land },
       { name: 'Paths', children: paths },
       { name: 'Missions', parts: [{ type: 'MissionNodesHelper', nodesParent: 'Nodes', nodeLinksParent: 'Paths', nodes: names(missions), MissionNodeLinks: names(paths) }] },
       { name: 'Nodes', canvas: 'World', rotation: [90, 0, 0], size: [10, 10], stack: [...missions, { template: 'World/MissionMarker' }] },

@@ -53,6 +53,9 @@ public:
     void OnVFXSettingChanged(bool val) override;
     void OnFirstFrame() override;
     void OnDestroyed() override;
+
+private:
+    Routine SendFlocks();
 };
 
 class WorldMapFeatures : public Component {
@@ -110,6 +113,9 @@ public:
     void ExplodeVulcano();
 
     void OnCreated() override;
+
+private:
+    Routine PlaceMap();
 };
 
 // Counts down to the next stage of an alliance war.
@@ -135,6 +141,9 @@ public:
 
     void Init();
     void Remove(bool instant);
+
+private:
+    Routine Vanish();
 };
 
 class GameWorldFiller : public Component {
