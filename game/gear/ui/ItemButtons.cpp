@@ -1,8 +1,17 @@
 #include "game/gear/ui/ItemButtons.h"
 
+#include "game/account/Audio.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/economy/rewards/ChestItem.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/GenericInventory.h"
 #include "game/gear/ui/Global_Item.h"
+#include "game/gear/ui/UIWindowAttachmentOverview.h"
+#include "game/hud/HoveringInfos.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -17,14 +26,37 @@ FIELDS(ButtonAttachment, sideHolder, iconAssignedToCapo, weaponDataContainer, ra
 
 Ptr<ButtonItemBase> ButtonItemBase::Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow,
                                                bool forceInventoryIcon, bool hide1Amount) {
-    return UNBUILT;
+    if (!data) return this;
+    assignedData = data;
+    amountWhenInitialized = amountOfItems;
+    forcedLevelToShow = levelToShow;
+    const bool isAvatar = data->category() == CollectionItemType::avatars;
+    if (isAvatar && notifTarget) notifTarget->RegisterWithId("ChangeAvatar/" + data->itemId);
+    OnParseItem(amountOfItems, forceInventoryIcon, hide1Amount);
+    if (isAvatar) Refresh();
+    return this;
 }
 void ButtonItemBase::Refresh() { UNBUILT; }
-void ButtonItemBase::OnButtonPress() { UNBUILT; }
-void ButtonItemBase::OnParseItem(int amountOfItems, bool forceInventoryIcon, bool hide1Amount) { UNBUILT; }
+void ButtonItemBase::OnButtonPress() {
+    if (auto sound = Database::Audio()->inventoryButtonSelect.Get()) sound->Play(Object());
+}
+void ButtonItemBase::OnParseItem(int amountOfItems, bool forceInventoryIcon, bool hide1Amount) {
+    if (_itemVisual && assignedData)
+        _itemVisual->OnParseCollectionItem(assignedData, amountOfItems, forcedLevelToShow, forceInventoryIcon,
+                                           hide1Amount);
+}
 void ButtonItemBase::OnRefreshAmount() { UNBUILT; }
-void ButtonItemBase::AnimateSelection(bool state) { UNBUILT; }
-void ButtonItemBase::DisableButton() { UNBUILT; }
+void ButtonItemBase::AnimateSelection(bool state) {
+    using State = UIGameButton::ButtonState;
+    if (gameButton) gameButton->SetVisualState(state ? State::Selected : State::Deselected);
+}
+void ButtonItemBase::DisableButton() {
+    if (gameButton) {
+        gameButton->SetEnabled(false);
+        gameButton->SetInteractionState(true, 1);
+    }
+    if (_itemVisual) _itemVisual->OnManageNotification(false, "");
+}
 bool ButtonInventoryItem::_isSelected() const { return UNBUILT; }
 void ButtonInventoryItem::Refresh() { UNBUILT; }
 void ButtonInventoryItem::OnButtonPress() { UNBUILT; }
@@ -34,6 +66,21 @@ void ButtonInventoryItem::UseScrap() { UNBUILT; }
 void ButtonInventoryItem::UseChest() { UNBUILT; }
 void ButtonInventoryItem::OnServerOpenChest(HandledNetworkResponse& response) { UNBUILT; }
 void ButtonInventoryItem::OnAvatarChangeResult(HandledNetworkResponse& response) { UNBUILT; }
-void UIItemInfo::OnButtonPress() { UNBUILT; }
+void UIItemInfo::OnButtonPress() {
+    ButtonItemBase::OnButtonPress();
+    if (!_origin) _origin = Object();
+    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(assignedData->itemId);
+    if (!item) return;
+    const auto type = item->category();
+    if (type == CollectionItemType::weapon || type == CollectionItemType::torso || type == CollectionItemType::legs) {
+        auto overview = GameUI::GetWindow<UIWindowAttachmentOverview>();
+        return chestData && !chestData->item.empty() ? overview->Initialize(chestData, item)
+                                                     : overview->Initialize(item, 0);
+    }
+    Vector2 place = _origin->Rect()->ScreenPosition();
+    HoveringPopups::BasicInfo()
+        ->Init(item->GetNameWithValue(), item->GetDescription())
+        ->Open({place.x, place.y, 0}, PivotPosition::bottom);
+}
 void UIItemCounter::Refresh() { UNBUILT; }
 void ButtonAttachment::Initialize(const Shared<AttachmentServerData>& data) { UNBUILT; }

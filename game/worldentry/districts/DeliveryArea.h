@@ -83,4 +83,8 @@ public:
 
     void Interact(Vector2 screenPos, bool touchDown) override;
     void OnFirstFrame() override;
+
+private:
+    void MoveShip(ShipAnimState state, const char* trigger);
+    void Unpack(const Shared<DailyDealJSON>& delivery);
 };

@@ -36,4 +36,7 @@ public:
     Routine Download(Shared<VideoModel> data);
 
     void OnCreated() override;
+
+private:
+    void Scroll(int times);
 };
