@@ -11,6 +11,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/rules/Start.h"
 #include "game/ui/widgets/NumberTexts.h"
@@ -228,6 +229,10 @@ TEST_F(BattleRoad, AFingerWinsTheFirstMissions) {
         auto view = result->ViewInstance<UICombatResultView>();
         EXPECT_TRUE(view->stars[2]->IsActive());
         EXPECT_EQ(view->cashCounter->Text->Text(), GameUtility::NumberToString(Cash() - before));
+        Change([&](ServerPlayer& player) {
+            for (std::string prize : {"2", "3", "5"})
+                EXPECT_EQ(Player::Inventory()->GetItemCount(prize), Purse::Items(player, prize)) << prize;
+        });
         Tap("returnButton", 1);
         EXPECT_FALSE(result->isOpen());
     }

@@ -156,6 +156,32 @@ void CombatHelper::OnTournamentDefenseCompleted(HandledNetworkResponse& answer) 
     _lastDefenseEventResponse = New<HandledNetworkResponse>(answer);
 }
 
+// ---- Won items ----------------------------------------------------------------------------------------------------
+
+static void Receive(ChestItem& item, bool withNotice) {
+    switch (item.GetItemType()) {
+        case CollectionItemType::chest:
+            return;
+        case CollectionItemType::weapon:
+        case CollectionItemType::torso:
+        case CollectionItemType::legs:
+            return RewardItemUtility::AddAttachment(item.id, item.level, item.rarity(), ParseInt(item.item).value_or(0),
+                                                    item.type(), withNotice, item.subStats, item.element);
+        default:
+            return RewardItemUtility::AddToInventory(item.item, item.amount, item.type(), withNotice);
+    }
+}
+
+// The tutorial may hand them out before their battle is shown, or after it.
+static Session<List<Shared<ChestItem>>> received;
+static void ReceiveOnce(const List<Shared<ChestItem>>& items, bool withNotice) {
+    for (auto& item : items) {
+        if (received.Contains(item)) continue;
+        received.Add(item);
+        Receive(*item, withNotice);
+    }
+}
+
 // ---- The result window --------------------------------------------------------------------------------------------
 
 // A story of the campaign that comes between the battle and its result.
@@ -238,6 +264,7 @@ void CombatHelper::DoResultWindow(int powerWon, int keysWon, const List<Shared<C
     }
     if (auto question = GameUI::GetWindow<UIWindowValidate>(); question && question->isOpen()) question->Close();
 
+    ReceiveOnce(rewards, false);  // the window tells of them
     bool isMission = settings.combatType == CombatType::Mission;
     int stars = ShownStars(isCheaDetected ? 0 : results->Stars(), settings);
     int64_t cash = isCheaDetected ? 0 : results->cashStolen, flowers = isCheaDetected ? 0 : results->flowersStolen;
@@ -257,26 +284,13 @@ void CombatHelper::ResetTempStuff() {
     tempPowerWon = tempKeys = tempCash = tempEnergy = 0;
     tempRewardLimitData = {};
     tempRewards.Clear();
-}
-
-static void Receive(ChestItem& item) {
-    switch (item.GetItemType()) {
-        case CollectionItemType::chest:
-            return;
-        case CollectionItemType::weapon:
-        case CollectionItemType::torso:
-        case CollectionItemType::legs:
-            return RewardItemUtility::AddAttachment(item.id, item.level, item.rarity(), ParseInt(item.item).value_or(0),
-                                                    item.type(), true, item.subStats, item.element);
-        default:
-            return RewardItemUtility::AddToInventory(item.item, item.amount, item.type(), true);
-    }
+    received.Clear();
 }
 
 void CombatHelper::ReceiveManualItems() {
     Ptr<CSimulationResults> results = CurrentResults();
     if (!results) return;
-    for (auto& item : tempRewards) Receive(*item);
+    ReceiveOnce(tempRewards, true);
     const WorldSettingsData settings = Manager()->Settings();
     if (auto mission = missionData(); mission && settings.combatType == CombatType::Mission)
         SaveProgress(mission->districtID, mission->ID, settings, *results, ShownStars(results->Stars(), settings), 0,

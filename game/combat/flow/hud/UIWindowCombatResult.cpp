@@ -34,6 +34,9 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/offers/TriggerManager.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/ui/Global_Item.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/tutorial/Tutorial.h"
@@ -55,12 +58,13 @@
 
 FIELDS(UIWindowCombatResult, BASE(UIWindow))
 OPERATIONS(UIWindowCombatResult, OnGoHome)
+FIELDS(UIItemBattleReward, BASE(UIItemInfo), glow)
 FIELDS(UICombatResultView::IdLevelPair, id, level)
 FIELDS(UICombatResultView, BASE(UIView), victoryGrid, defeatGrid, victoryTitleGlow, defeatTitleGlow, victoryTitle,
        defeatTitle, rankPointsText, gainedRankPointsText, rankProgressBar, rankProgressBarGained, stars, defenseLine,
        defenseTitle, defenseText, regularBattleContainer, winLine, defeatLine, rankIcon, rankChangeCounter,
-       rankTotalCounter, cashCounter, flowersCounter, sapphiresCounter, loot, fullText, rubiesDivider, rubiesCounter,
-       troopParent, troopTemplate, victoryGradient, overallDamage, overallDamageRed, overallDamageYellow,
+       rankTotalCounter, cashCounter, flowersCounter, sapphiresCounter, loot, itemTemplate, fullText, rubiesDivider,
+       rubiesCounter, troopParent, troopTemplate, victoryGradient, overallDamage, overallDamageRed, overallDamageYellow,
        destructionTitle, percentageText, rewardsTitle, noRewards, returnButton, troopsTitle, rewardReset,
        rewardResetTimer, dailyLimit, dailyLimitText, detailsPanel, starPanel, leagueBadge, rankResource)
 OPERATIONS(UICombatResultView, OnGoHome, CustomOpenRewards)
@@ -88,8 +92,11 @@ void UIWindowCombatResult::Open(int stars, int totalDamage, int64_t cash, int64_
                                 bool singlePlayer, const List<Shared<ChestItem>>& listOfItems,
                                 const Shared<RewardLimitData>& rewardLimitData, int64_t sapphires, int rubies) {
     Open();
-    ViewInstance<UICombatResultView>()->Open(stars, totalDamage, cash, flowers, rankChange, singlePlayer, listOfItems,
-                                             rewardLimitData, sapphires, rubies);
+    // Whatever is wrong with the picture of a battle, its progress is still to be kept.
+    Guard("the result of a battle", [&] {
+        ViewInstance<UICombatResultView>()->Open(stars, totalDamage, cash, flowers, rankChange, singlePlayer,
+                                                 listOfItems, rewardLimitData, sapphires, rubies);
+    });
     if (auto bar = CombatInventory::Current())
         for (auto& card : bar->Items)
             if (auto hero = As<CombatInventoryHero>(card)) hero->ShowGlow(false);
@@ -170,6 +177,8 @@ void UICombatResultView::Open(int stars, int totalDamage, int64_t cash, int64_t 
     _rank = Player::Rank();
     if (isFree) Player::Current()->battle_stars += stars;
 
+    HideCounters();
+    Tweens::After(2, this, [this] { InitRewards(); });
     SoundTheEnd(isWon);
     ShowOutcome();
     ShowStars(stars);
@@ -178,12 +187,10 @@ void UICombatResultView::Open(int stars, int totalDamage, int64_t cash, int64_t 
     ShowLeague();
     ShowTroops();
     ShowLimit(rewardLimitData);
-    HideCounters();
     if (isMission) TellMissionEnd(Settings(), isWon);
     HudManager::Instance->Combat->FadeOutHome(false);
     if (!isFree && !CSimulationHacks::IsTutorialAttack1())
         Tweens::After(1.5f, this, [] { EventsManager::TellGame("VictoryScreenOpen"); });
-    Tweens::After(2, this, [this] { InitRewards(); });
 }
 
 // ---- The title and the stars ---------------------------------------------------------------------------------------
@@ -302,9 +309,11 @@ void UICombatResultView::ShowTroops() {
             amounts.Need({stats.id, stats.level})++;
     }
     for (auto& [kind, amount] : amounts) {
+        auto character = Database::Characters()->GetCharacterData(kind.first);
+        if (!character) continue;
         auto item = SceneObject::CopyOf(Ptr<CombatResultDeadTroop>(troopTemplate), troopParent);
         item->Object()->SetActive(true);
-        item->Initialize(Database::Characters()->GetCharacterData(kind.first), amount, kind.second);
+        item->Initialize(character, amount, kind.second);
         _troopItems.Add(item);
     }
 }
@@ -332,7 +341,8 @@ void UICombatResultView::HideCounters() {
     }
     GameUtility::SafeActive(rubiesDivider, false);
     fullText->Object()->SetActive(false);
-    loot->SetActive(!Settings().isDefense);
+    loot->SetActive(!Settings().isDefense || !_listOfItems.Empty());
+    itemTemplate->Object()->SetActive(false);
     returnButton->Object()->SetActive(false);
     returnButton->Title()->SetKey(isMission ? "combat_continue" : "return_home");
 }
@@ -365,8 +375,32 @@ void UICombatResultView::CountLoot() {
     Tweens::After(1, this, [] { MiddlewareAudio::Instance->StopUI_BE_Stats(); });
 }
 
+void UICombatResultView::ShowItems() {
+    for (auto& won : std::exchange(_listOfItems, {})) {
+        auto card = SceneObject::CopyOf(Ptr<UIItemBattleReward>(itemTemplate), loot);
+        card->Object()->SetActive(true);
+        card->Initialize(won->ToCollectionItem(), won->amount);
+    }
+}
+
+Ptr<ButtonItemBase> UIItemBattleReward::Initialize(const Shared<CollectionItem>& data, int amountOfItems,
+                                                   int levelToShow, bool forceInventoryIcon, bool hide1Amount) {
+    UIItemInfo::Initialize(data, amountOfItems, levelToShow, forceInventoryIcon, hide1Amount);
+    auto picture = _itemVisual->IconImage()->Object();
+    Tweens::Cancel(glow->Object());
+    Tweens::Cancel(picture);
+    glow->SetAlpha(0);
+    glow->Object()->SetLocalScale(1);
+    picture->SetLocalScale(1);
+    Tweens::Alpha(glow, 1, 0.125f).ThereAndBack();
+    Tweens::Scale(glow->Object(), 3, 0.25f).Easing(Ease::SineOut);
+    Tweens::Scale(picture, 1.25f, 0.125f).Easing(Ease::SineInOut).ThereAndBack();
+    return this;
+}
+
 void UICombatResultView::InitRewards() {
     if (!Settings().isDefense) CountLoot();
+    ShowItems();
     EventsManager::TellGame("VICTORY_SCREEN_SHOW");
     returnButton->Object()->SetActive(true);
 }

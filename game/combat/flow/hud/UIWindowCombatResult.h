@@ -1,4 +1,5 @@
 #pragma once
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/windows/UIWindow.h"
 
 class CombatResultDeadTroop;
@@ -9,6 +10,15 @@ class UILeagueBadge;
 class ResourceInfoUtil;
 struct ChestItem;
 struct RewardLimitData;
+
+// A won item, which lights up as it comes. A press tells what it is.
+class UIItemBattleReward : public UIItemInfo {
+public:
+    Ref<CanvasGroup> glow;
+
+    Ptr<ButtonItemBase> Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow = 0,
+                                   bool forceInventoryIcon = false, bool hide1Amount = false) override;
+};
 
 // The result of a battle.
 class UIWindowCombatResult : public UIWindow {
@@ -47,8 +57,9 @@ public:
     Ref<IntTextValue> cashCounter, flowersCounter, sapphiresCounter;
     Ref<SceneObject> rubiesDivider;
     Ref<IntTextValue> rubiesCounter;
-    Ref<SceneObject> loot;  // the counters together
-    Ref<Label> fullText;    // no storage holds more
+    Ref<SceneObject> loot;  // the counters together, and the won items behind them
+    Ref<UIItemBattleReward> itemTemplate;
+    Ref<Label> fullText;  // no storage holds more
     Ref<SceneObject> troopParent;
     Ref<CombatResultDeadTroop> troopTemplate;
     Ref<SceneObject> victoryGradient;
@@ -96,6 +107,7 @@ private:
     void ShowTroops();
     void HideCounters();
     void CountLoot();
+    void ShowItems();
 
     bool areRubiesCredited_ = false;
 };
