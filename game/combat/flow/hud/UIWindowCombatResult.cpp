@@ -36,6 +36,7 @@
 #include "game/economy/offers/TriggerManager.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -379,7 +380,8 @@ void UICombatResultView::ShowItems() {
     for (auto& won : std::exchange(_listOfItems, {})) {
         auto card = SceneObject::CopyOf(Ptr<UIItemBattleReward>(itemTemplate), loot);
         card->Object()->SetActive(true);
-        card->Initialize(won->ToCollectionItem(), won->amount);
+        auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(won->item);
+        card->Initialize(known ? known : won->ToCollectionItem(), won->amount, won->level);
     }
 }
 
