@@ -63,6 +63,19 @@ TEST(Looks, TheSamplesFitOnEveryScreenWithAnyWords) {
     }
 }
 
+TEST(Looks, TitlesStandBesideTheResourcesOrBelowThem) {
+    for (auto& screen : screens) {
+        InterfaceScene here(screen.width, screen.height);
+        here.Show("UIWindowBuilding");
+        here.Wait(1);
+        auto title = here.Find<Label>("titleText"), coins = here.Find<Label>("topCashAmount");
+        auto corner = [](Ptr<Label> label) { return label->Rect()->LocalToScreen(label->Rect()->Area().Min()); };
+        bool below = corner(title).y < corner(coins).y - title->Rect()->Height() / 2;
+        bool beside = corner(title).x + title->TextWidth() < corner(coins).x - 100;
+        EXPECT_TRUE(below || beside) << screen.name;
+    }
+}
+
 TEST(Looks, PicturesInOut) {
     for (auto& [screen, language] : {std::pair(screens[0], "EN"), {screens[1], "AR"}, {screens[2], "EN"}}) {
         int width = screen.width / 2, height = screen.height / 2;  // quicker, and with the same proportions
