@@ -1,5 +1,6 @@
 #include "server/subjects/Gear.h"
 
+#include "game/rules/Start.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Heroes.h"
 
@@ -11,6 +12,9 @@ static Json DataOf(ServerPlayer& player, int kind) {
     std::string folder = kind >= 60000 ? "attachments/armors/" : "attachments/weapons/";
     return player.realm.content.Read(folder + ToText(kind) + ".json");
 }
+
+// The class of heroes that it is made for.
+static int ClassOf(ServerPlayer& player, int kind) { return DataOf(player, kind)["type"].Int(); }
 
 GearPiece& Gear::Add(ServerPlayer& player, int kind, int level) {
     GearPiece piece;
@@ -47,6 +51,8 @@ static Subject gear("gear", [](Subject& on) {
         auto& pieces = player.Edit<GearState>().pieces;
         auto piece = pieces.Find([&](auto& each) { return each.id == id; });
         if (!piece) throw Refusal("NOT_FOUND");
+        if (ClassOf(player, piece->attachmentId) != ClassOf(player, Rules::FirstWeapon(hero)))
+            throw Refusal("NOT_ALLOWED");
         for (auto& other : pieces)
             if (other.assignedCapo == hero && other.type == piece->type) other.assignedCapo = 0;
         piece->assignedCapo = hero;

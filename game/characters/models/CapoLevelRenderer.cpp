@@ -56,13 +56,11 @@ void CapoLevelRenderer::Initialize(Ptr<CharacterData> data, LodQualityEnum quali
     CharacterLevelRenderer::Initialize(data, quality, info);
     auto worn = data->ServerItem() && data->HasWeapon() ? data->AssignedWeaponData() : nullptr;
     auto weapon = worn ? worn->attachmentData() : nullptr;
-    Show(handHolder_Right, weapon != nullptr);
-    Show(handHolder_Left, weapon && weapon->SpecWeaponType() == SpecialWeaponType::Dual);
     if (charIK) {
         charIK->rightHandObj = charIK->leftHandObj = nullptr;
         charIK->ikActive = false;
     }
-    if (weapon) SetWeaponPrefab(weapon, false);
+    SetWeaponPrefab(weapon, false);
     CalculateCustomArmorVisual(info);
 }
 void CapoLevelRenderer::InitializeCustom(const Shared<HeroInstanceInfo>& info, LodQualityEnum quality, bool forUI,
@@ -81,11 +79,13 @@ static void PutInHand(CapoLevelRenderer& hero, Ptr<SceneObject> weapon, Ptr<Scen
     hero._weaponObjects.Add(held);
 }
 void CapoLevelRenderer::SetWeaponPrefab(Ptr<AttachmentData> data, bool forUI) {
+    bool isDual = data && data->SpecWeaponType() == SpecialWeaponType::Dual;
     DestroyAll(_weaponObjects);
+    Show(handHolder_Right, data != nullptr);
+    Show(handHolder_Left, isDual);
     if (!data || !data->visualPack) return;
     PutInHand(*this, data->WeaponPrefabLowPoly(), handHolder_Right);
-    if (data->SpecWeaponType() == SpecialWeaponType::Dual)
-        PutInHand(*this, data->WeaponPrefabLowPoly(), handHolder_Left);
+    if (isDual) PutInHand(*this, data->WeaponPrefabLowPoly(), handHolder_Left);
 }
 void CapoLevelRenderer::ReleaseDependecies() { DestroyAll(_weaponObjects); }
 

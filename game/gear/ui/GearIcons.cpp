@@ -1,5 +1,15 @@
 #include "game/gear/ui/GearIcons.h"
 
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/ui/Global_Item.h"
+
 FIELDS(UIIconAttachment, _icon, swapIcon)
 FIELDS(UIIconWeapon, BASE(UIIconAttachment))
 FIELDS(UIIconArmor, BASE(UIIconAttachment))
@@ -11,9 +21,16 @@ OPERATIONS(WeaponStorageGroupItem, RefreshAmount)
 FIELDS(WeaponStorageItem, nameText, levelText)
 OPERATIONS(WeaponStorageItem, Refresh)
 
+// The level is that of the player's piece; without one that of the hero's record.
 void UIIconAttachment::Init(const Shared<HeroInstanceInfo::AttachmentContainer>& container, CapoAttachmentType slot,
                             const std::string& serverId) {
-    UNBUILT;
+    _icon->OnClear();
+    auto gear = container ? Database::Gear()->GetGearDataById(container->id, slot) : nullptr;
+    _icon->SetRarity(gear ? gear->Rarity() : CollectionItemRarity::common);
+    if (!gear) return _icon->OnSetIcon(Database::Sprites()->GetPlaceholderIconByType(slot));
+    _icon->OnSetIcon(gear->Icon());
+    auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(serverId);
+    _icon->OnSetLevel(serverId.empty() ? container->level : piece ? piece->level : 0);
 }
 void UIIconCapo::Init(Ptr<CharacterData> data, bool allowInfo) { UNBUILT; }
 void UIIconCapo::Init(const Shared<HeroReportData>& data, bool allowInfo) { UNBUILT; }

@@ -1,6 +1,7 @@
 #include "game/gear/ui/Global_Item.h"
 
 #include "engine/input/Input.h"
+#include "engine/ui/Theme.h"
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -113,6 +114,10 @@ void Global_Item::OnManageBottomStyle(bool isItem) {
     Show(textBottomValue, isItem || !textBottomValueNotItem);
     Show(textBottomValueNotItem, !isItem);
 }
+void Global_Item::SetRarity(CollectionItemRarity rarity) {
+    static constexpr const char* looks[] = {"common", "rare", "epic", "legendary", "legendary"};
+    if (Get<Panel>()) engine::Theme::Dress(Object(), looks[Clamp(int(rarity), 0, 4)]);
+}
 void Global_Item::SetCustomBackground(const std::string& color, const std::string& gradient) {
     if (background) background->SetColor(ColorUtility::HexToColor(color));
     if (!backgroundGradient) return;
@@ -172,6 +177,7 @@ void Global_Item::OnParseCollectionItem(const Shared<CollectionItem>& assignedDa
     if (!assignedData) return;
     const auto& item = *assignedData;
     const Type type = item.category();
+    SetRarity(item.rarity());
     if (type != Type::token_packs) OnSetIcon(item.visual);
 
     bool hasAmount = true;

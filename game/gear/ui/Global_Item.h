@@ -6,6 +6,7 @@ struct OverallComparisonLevel;
 class UIGearMainStat;
 struct AttachmentServerData;
 struct CollectionItem;
+enum class CollectionItemRarity;
 
 // The card on which every screen shows an item.
 class Global_Item : public Component {
@@ -50,6 +51,7 @@ public:
     void OnManageNotification(bool visible, const std::string& value);
     void OnManageComparison(int _difference);
     void OnManageBottomStyle(bool isItem);
+    void SetRarity(CollectionItemRarity rarity);  // the look of its plate
     void SetCustomBackground(const std::string& background, const std::string& gradient);
     std::string GetAttachmentLevel(const std::string& id) const;
     void OnButtonPress();

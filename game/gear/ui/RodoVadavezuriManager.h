@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/content/AssetHandle.h"
 #include "game/Game.h"
 
 class AttachmentRenderer;
@@ -9,62 +10,55 @@ enum class CapoAttachmentType;
 
 struct CapoTypeSettings {  // how a hero stands on the stage
     int type = 0;
-    Color main, glow;
+    Color main, glow;  // of the air behind it
     Vector3 positionOffset{0, 0.13f, 0};
 };
 
-// The stage of the hero collection: one hero on a platform, framed whole or by a gear slot.
+// The stage of the hero collection: one hero on a platform, framed whole or by a gear slot. A finger turns it.
 class RodoVadavezuriManager : public BaseBehaviour {
 public:
     inline static Ref<RodoVadavezuriManager> instance;
 
     Ref<SceneObject> _cameraHolder;
-    Ref<Camera> _camera, _cameraUI;
+    Ref<Camera> _camera, _cameraUI;  // for the whole screen, and for a picture in a window
     Ref<SceneObject> _capoHolder;
-    Ref<Image> backgroundBase, backgroundGlow;
-    Ref<SceneObject> airParticles;
+    Ref<engine::SpriteRenderer> backgroundGlow;
     float _focusTime = 0.25f;
-    float _rotationSpeed = 1;
+    float _rotationSpeed = 1;  // degrees for a drag across the screen
     Vector3 _cameraPositionForCapo;
-    Vector3 _cameraPositionForWeapon, _cameraRotationForWeapon;
+    Vector3 _cameraPositionForWeapon, _cameraRotationForWeapon;  // the rotation is the hero's
     Vector3 _cameraPositionForTorsoArmor, _cameraRotationForTorsoArmor;
     Vector3 _cameraPositionForLegsArmor, _cameraRotationForLegsArmor;
     float initialRotation = -90;
-    List<Shared<CapoTypeSettings>> CapoSettings;
-    Ref<SceneObject> _platformPrefabUnknownHero, _platformPrefabBjorn, _platformPrefabSupport, _platformPrefabAssault;
-    Ref<SceneObject> _platformPrefabSpectre, _platformPrefabKasumi, _platformPrefabTheProphet, _platformPrefabCopyCat;
+    List<Shared<CapoTypeSettings>> CapoSettings;  // the first one is for all others
     Ref<CapoLevelRendererHighPoly> _currentCapo;
-    Ref<SceneObject> _currentPlatform;
-    Vector3 _camPosition, _camWeaponPosition, _camRotation;
-    bool _focusedOnAttachment = false;
-    int _currentAttachmentType = 0;
-    float _previousInputPosition = 0, _cameraRotationInertia = 0;
-    bool _capoForUI = false, _playFoley = false;
     Shared<HeroInstanceInfo> _info;
     Ref<CharacterData> _data;
-    Map<std::string, engine::AssetHandle<SceneObject>> _asyncOpHandles;  // by asset
 
     static Ptr<CapoLevelRendererHighPoly> CurrentCapo() { return instance ? instance->_currentCapo : nullptr; }
-    static void SetCurrentCapo(Ptr<CapoLevelRendererHighPoly> capo);
-    float RotationSpeed() const { return _rotationSpeed; }
-    float NormalizedInputPosition() const;
-    Vector3 CamPosition() const;
-    Vector3 CamAttachmentPosition() const;
-    Vector3 CamAttachmentRotation() const;
     Ptr<Camera> CameraUI() const { return _cameraUI; }
-    void SetCameraUI(Ptr<Camera> camera) { _cameraUI = camera; }
 
     void InitCapo(const Shared<HeroInstanceInfo>& info, bool playFoley, bool showForUI);
+    void Clear();
     void FocusOnCapo();
     void ChangeCameraFocus(CapoAttachmentType attachmentType);
     void SetAssignedGear();
     void ResetCapoRotation(float angle);
     void OnUpdateRotationManual(Vector3 delta);
-    void OnResetRotationManual() {}
     Shared<CapoTypeSettings> GetSettigsByCapo(int type) const;
-    Ptr<SceneObject> GetPlatformPrefab(Ptr<CharacterData> data) const;
 
     void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void OnFrame() override;
+
+private:
+    void Show(Ptr<SceneObject> model);
+
+    engine::AssetHandle<SceneObject> load_;
+    std::optional<float> held_;  // where the finger was, as a part of the screen's width
+    float inertia_ = 0;          // degrees a frame
+    bool speaks_ = false;
 };
 
 // Makes the turnable pictures of single gear pieces.
@@ -93,6 +87,11 @@ public:
     void OnInputBegan();
     void OnInput();
     void OnInputEnded();
+
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override { Clear(); }
+    void OnFrame() override;
 };
 
 // A shadow that follows an object on the floor.
@@ -102,6 +101,7 @@ public:
 
     void Init(Ptr<SceneObject> target);
     void Remove();
+    void OnFrame() override;
 };
 class RodoVadavezuriShadowTarget : public Component {};
 class CapoWindowCommands : public Component {};

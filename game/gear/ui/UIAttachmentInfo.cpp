@@ -1,11 +1,27 @@
 #include "game/gear/ui/UIAttachmentInfo.h"
 
+#include "game/army/HeroesManager.h"
 #include "game/army/heroes/UICapoAttachment.h"
+#include "game/basescreens/stats/UIStat.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
+#include "game/data/definitions/GearModules.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/gear/ui/UIWindowAttachmentOverview.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UISubstat, _icon, _value, _maxIndicator, _rarityBackgrounds, _glow, _selectionAssets)
@@ -23,34 +39,180 @@ FIELDS(UIGearBonus, _icon, _value, _name)
 FIELDS(UIGearPimping, anim, listSubStats, itemHolder, matForEffect, _offset)
 OPERATIONS(UIGearPimping, OnCompletedAnim, ResetOffset, ResetOffsetAndRemoveGear)
 
-void UISubstat::Init(const Shared<AttachmentServerData_SubStat>& data, CollectionItemRarity gearRarity) { UNBUILT; }
-void UISubstat::ShowInfo() { UNBUILT; }
+// ---- Sub-stats
+
+void UISubstat::Init(const Shared<AttachmentServerData_SubStat>& data, CollectionItemRarity gearRarity) {
+    _data = data;
+    _rarity = gearRarity;
+    _localData = data ? Database::Gear()->GetSubstatDataById(data->key) : nullptr;
+    GameUtility::SafeActive(_icon, data != nullptr);
+    GameUtility::SafeActive(_value, data != nullptr);
+    GameUtility::SafeActive(_maxIndicator, data && data->HasMaxValue());
+    for (auto& each : _rarityBackgrounds)
+        GameUtility::SafeActive(each->background, data && ToText(each->rarity) == data->rarity);
+    if (auto button = Get<UIGameButton>()) button->elementId = data ? "Gunsmith/Substat" : "";
+    if (!data) return;
+    GameUtility::SafeText(_value, Format("{0}%", data->value * 100));
+    if (_localData) GameUtility::SafeSprite(_icon, _localData->icon);
+}
+void UISubstat::ShowInfo() {
+    if (!_data || !_localData) return;
+    Vector2 finger = Input::PointerPosition();
+    HoveringPopups::BasicInfo()
+        ->Init(_localData->Name(), _localData->GetDescription({ToText(_data->value * 100)}))
+        ->Open({finger.x, finger.y}, PivotPosition::bottom);
+}
 float UISubstat::RunRecalibrationEffect(int cycles) { return UNBUILT; }
 void UISubstat::QuickGlow() { UNBUILT; }
 void UISubstat::SetColor(Color colour) { UNBUILT; }
 void UISubstat::ToggleOutline(bool active) { UNBUILT; }
-void UIGearMainStat::Init(const Shared<AttachmentServerData>& data, bool upgrade, bool forceHide) { UNBUILT; }
-void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, bool upgradeData, bool doRealName) {
-    UNBUILT;
+// ---- The main numbers
+
+// The perk that a piece brings along.
+static Ptr<Sprite> PerkIcon(const AttachmentServerData& piece) {
+    auto gear = piece.attachmentData();
+    auto module = piece.HasPerk() && gear->HasModules() ? Database::Gear()->GetModule(gear->modules[0]) : nullptr;
+    return module ? Database::Sprites()->GetGearModuleIconById(ToText(module->id)) : nullptr;
 }
-void UIAttachmentStats::OpenOverview() { UNBUILT; }
-void UIAttachmentStats::ShowPerkInfo() { UNBUILT; }
+static void ShowPerk(const Ref<Image>& image, const AttachmentServerData& piece) {
+    auto icon = PerkIcon(piece);
+    GameUtility::SafeActive(image, icon != nullptr);
+    if (icon) GameUtility::SafeSprite(image, icon);
+}
+static std::string Translated(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
+
+void UIGearMainStat::Init(const Shared<AttachmentServerData>& data, bool upgrade, bool forceHide) {
+    if (!data) return;
+    bool isWeapon = data->Type() == CapoAttachmentType::WEAPON;
+    int value = secondStat ? upgrade ? data->SecondStatUpgradeValue() : data->SecondStatValue()
+                : upgrade ? data->MainStatUpgradeValue()
+                           : data->MainStatValue();
+    GameUtility::SafeText(_name, Translated(isWeapon != secondStat ? "dph" : "hp"));
+    GameUtility::SafeText(_mainValue, ToText(value));
+    GameUtility::SafeSprite(_typeIcon, secondStat ? Database::Sprites()->GetGearStatType(DisplayStatType::Damage)
+                                                  : Database::Sprites()->GetGearStatType(data->Type()));
+    GameUtility::SafeActive(_perkIconHolder, data->HasPerk() && !forceHide);
+    ShowPerk(_perkIcon, *data);
+}
+void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, bool upgradeData, bool doRealName) {
+    _serverData = serverData;
+    _localData = serverData->attachmentData();
+    if (!_localData) return;
+    int level = serverData->level + upgradeData;
+    std::string name = _localData->Name();
+    GameUtility::SafeText(_name, doRealName ? name.substr(0, name.find(',')) : name);
+    GameUtility::SafeText(_level, Format("{0} {1}", Translated("level"), level));
+    if (_icon) {
+        _icon->OnClear();
+        _icon->SetRarity(serverData->Rarity());
+        _icon->OnSetIcon(_localData->Icon());
+        _icon->OnSetLevel(level);
+    }
+    if (_mainStat) _mainStat->Init(serverData, upgradeData);
+    ShowPerk(_perkIcon, *serverData);
+    GameUtility::SafeActive(newStatHeader, false);
+    for (int i = 0; i < _substats.Count(); i++) {
+        bool isThere = i < serverData->subStats.Count();
+        _substats[i]->Init(isThere ? serverData->subStats[i] : nullptr,
+                           isThere ? serverData->Rarity() : CollectionItemRarity::common);
+    }
+}
+void UIAttachmentStats::OpenOverview() { GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(_serverData); }
+void UIAttachmentStats::ShowPerkInfo() { _serverData->ShowModInfo(); }
+// ---- Everything about a piece
+
+// Damage a second, and for weapons how fast they hit.
+static void ShowSecondStat(UIAttachmentInfo& panel, const AttachmentServerData& piece) {
+    bool isWeapon = piece.Type() == CapoAttachmentType::WEAPON;
+    auto pictures = Database::Sprites();
+    GameUtility::SafeActive(panel._anotherStatHolder, isWeapon || piece.valueDPS() > 0);
+    GameUtility::SafeActive(panel._anotherStatSeconds, isWeapon);
+    GameUtility::SafeActive(panel._anotherStat, !isWeapon);
+    GameUtility::SafeText(panel._anotherStatTitle, Translated(isWeapon ? "hit_speed" : "dps"));
+    GameUtility::SafeText(panel._anotherStat, ToText(piece.valueDPS()));
+    if (isWeapon)
+        GameUtility::SafeText(panel._anotherStatSeconds,
+                              Format("{0}s", piece.attachmentData()->GetLevelData(piece.level).firerate));
+    GameUtility::SafeSprite(panel._anotherStatIcon, isWeapon ? pictures->statSpeed : pictures->statsIcon_Damage);
+}
+static void ShowPerk(UIAttachmentInfo& panel, const AttachmentServerData& piece) {
+    bool hasPerk = piece.HasPerk() && piece.attachmentData()->HasModules();
+    GameUtility::SafeActive(panel._holderMod, piece.HasPerk());
+    GameUtility::SafeActive(panel._holderHasMod, hasPerk);
+    GameUtility::SafeActive(panel._holderNoMod, !hasPerk);
+    GameUtility::SafeActive(panel._modValue, hasPerk);
+    ShowPerk(panel._modIcon, piece);
+    if (hasPerk) GameUtility::SafeText(panel._modName, piece.attachmentData()->ModuleName());
+}
+static void Allow(const Ref<UIGameButton>& button, bool allowed, const std::string& reason) {
+    if (button) button->SetInteractionState(allowed, allowed ? 1 : 0.5f, reason);
+}
+static void ShowButtons(UIAttachmentInfo& panel, const AttachmentServerData& piece) {
+    Allow(panel._buttonDismantel, Player::GearDismantleUnlocked(),
+          LocalizationManager::GetLocalizedValue("error_hq_lvl_req", 6));
+    GameUtility::SafeActive(panel._buttonUpgrade, !piece.needsRecalibration);
+    GameUtility::SafeActive(panel._buttonUpgradeRecalibrate, piece.needsRecalibration);
+    for (auto& button : {panel._buttonUpgrade, panel._buttonUpgradeRecalibrate})
+        Allow(button, AttachmentManager::Gunsmith() != nullptr, Translated("error_gunsmith_locked"));
+    Allow(panel._buttonEquip, panel.canEquip(), Translated("error_cannot_assign"));
+    if (panel._buttonEquip)
+        GameUtility::SafeText(panel._buttonEquip->Title(),
+                              Translated(piece.IsAssigned() ? "action_change_weapon" : "assign"));
+}
 Ptr<UIAttachmentInfo> UIAttachmentInfo::InitializeAttachment(const Shared<AttachmentServerData>& serverData,
                                                              bool subStatsVisible) {
-    return UNBUILT;
+    static const Map<CapoAttachmentType, const char*> titles{{CapoAttachmentType::WEAPON, "weapon_substats"},
+                                                             {CapoAttachmentType::TORSO, "torso_substats"},
+                                                             {CapoAttachmentType::LEGS, "legs_substats"}};
+    _attachmentServerData = serverData;
+    if (!serverData || !serverData->attachmentData()) return this;
+    auto& piece = *serverData;
+    ShowSecondStat(*this, piece);
+    GameUtility::SafeText(_substatsTitle, Translated(titles.Get(piece.Type(), "weapon_substats")));
+    GameUtility::SafeActive(_holderSubstatHeader, subStatsVisible);
+    GameUtility::SafeActive(_holderSubstatFields, subStatsVisible);
+    if (_stats) _stats->Init(serverData, false, _archetypeStats != nullptr);
+    if (_archetypeStats) _archetypeStats->Initialize(true, true, serverData);
+    if (_archetypeBar) _archetypeBar->Initialize(serverData);
+    GameUtility::SafeText(_mainStatTitle, Translated(piece.Type() == CapoAttachmentType::WEAPON ? "dps" : "hitpoints"));
+    GameUtility::SafeText(_mainStat, ToText(piece.MainStatValue()));
+    GameUtility::SafeSprite(_statType, Database::Sprites()->GetGearStatType(piece.Type()));
+    ShowPerk(*this, piece);
+    ShowButtons(*this, piece);
+    return this;
+}
+// A piece that nobody owns yet.
+static std::string SlotOf(const CollectionItem& item) {
+    return item.IsAttachment() ? ToText(item.attachmentType) : std::string();
 }
 Ptr<UIAttachmentInfo> UIAttachmentInfo::InitializeAttachment(const Shared<CollectionItem>& itemData, int level,
                                                              bool showEmptyStats) {
-    return UNBUILT;
+    auto piece =
+        New<AttachmentServerData>("", level, ParseInt(itemData->itemId).value_or(0), 0, List<int>{}, SlotOf(*itemData));
+    return InitializeAttachment(piece, showEmptyStats);
 }
 Ptr<UIAttachmentInfo> UIAttachmentInfo::InitializeAttachment(const Shared<ChestItem>& chestItem,
                                                              const Shared<CollectionItem>& itemData) {
-    return UNBUILT;
+    auto piece = New<AttachmentServerData>(chestItem->id, chestItem->level, ParseInt(chestItem->item).value_or(0), 0,
+                                           chestItem->tiers, SlotOf(*itemData));
+    piece->subStats = chestItem->subStats;
+    return InitializeAttachment(piece, !piece->subStats.Empty());
 }
-void UIAttachmentInfo::ToggleContent(bool state) { UNBUILT; }
-void UIAttachmentInfo::ShowRenderer() { UNBUILT; }
-void UIAttachmentInfo::HideRenderer() { UNBUILT; }
-bool UIAttachmentInfo::canEquip() const { return UNBUILT; }
+void UIAttachmentInfo::ToggleContent(bool state) { GameUtility::SafeActive(_content, state); }
+void UIAttachmentInfo::ShowRenderer() {
+    GameUtility::SafeActive(_attachmentRendererHolder, true);
+    if (_gearRender && _attachmentServerData)
+        _gearRender->SetId(ToText(_attachmentServerData->attachmentId), _attachmentServerData->Type());
+}
+void UIAttachmentInfo::HideRenderer() { GameUtility::SafeActive(_attachmentRendererHolder, false); }
+bool UIAttachmentInfo::canEquip() const {
+    auto heroClass = _attachmentServerData->attachmentData()->compatibleCapoClass;
+    return Managers::Heroes()->ServerData.Any([&](auto& record) {
+        auto hero = Managers::Heroes()->GetLocalHeroData(record->id);
+        return record->IsAvailable() && hero && hero->ClassType() == heroClass;
+    });
+}
+
 void UIGearBonus::Init(const std::string& key, float value) {
     auto stat = Database::Gear()->GetSubstatDataById(key);
     if (!stat) return Log::Debug("Substat: " + key + " is missing. Please someone check it out!");

@@ -89,8 +89,9 @@ void HudManager::SetTintOrder() {
 
 static Ptr<Camera> WorldCamera() { return SimpleCamera::Instance ? SimpleCamera::Instance->GameCamera.Get() : nullptr; }
 
-// While windows cover it, the world isn't drawn: a picture of it stands in.
+// While windows cover it, the world isn't drawn: a picture of it stands in. Not before a stage that a window shows.
 void HudManager::HandleStaticBackground(bool active) {
+    active = active && WorldCamera() && WorldCamera()->Enabled();
     if (!backgroundImage || (active && backgroundImage->Object()->IsSelfActive())) return;
     backgroundImage->Object()->SetActive(active);
     if (active)

@@ -1,0 +1,48 @@
+#include "game/army/heroes/HeroGear.h"
+#include "game/army/heroes/UICapoAttachment.h"
+#include "game/army/heroes/UIWindowCollection.h"
+#include "game/characters/models/CapoLevelRenderer.h"
+#include "game/core/runtime/SceneLoader.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Gear.h"
+
+static constexpr int Mira = 8000, Jacket = 60000;
+
+TEST(Collection, DressesAHeroOnItsStage) {
+    InterfaceScene scene;
+    auto server = [&](auto act) {
+        scene.Server().Run([&] { act(scene.Server().FindPlayer(scene.PlayerId())); });
+    };
+    server([](auto& player) { Purse::GrantItem(player, ToText(Jacket), 1); });
+    scene.Restart();
+    auto press = [&](const char* button) {
+        auto found = scene.Find<UIGameButton>(button);
+        ASSERT_TRUE(found) << button;
+        scene.Tap(found);
+        scene.Wait(1);
+    };
+    auto expectJacket = [&](bool worn) {
+        auto mira = Database::Characters()->GetHeroData(Mira);
+        EXPECT_EQ(HeroGear::Worn(mira, CapoAttachmentType::TORSO) != nullptr, worn);
+        server([&](auto& player) { EXPECT_EQ(Gear::Worn(player, Mira, "TORSO") != nullptr, worn); });
+        EXPECT_EQ(RodoVadavezuriManager::CurrentCapo()->_attachmentObjects[CapoAttachmentType::TORSO].Count(), worn);
+    };
+    press("heroes");
+    expectJacket(false);
+    press("changeTorsoArmorButton");
+    press("attachmentAssignButton");
+    expectJacket(true);
+    press("attachmentRemoveButton");
+    expectJacket(false);
+    press("back");
+    press("close");
+    EXPECT_FALSE(SceneLoader::SceneIsLoaded("RodoVadavezuri"));
+    EXPECT_FALSE(scene.Window<UIWindowCollection>()->isOpen());
+}
