@@ -172,6 +172,8 @@ void WorldLoader::OnMatchmakingDataReady(HandledNetworkResponse& response) {
         return;
     }
     SystemMessages::AddWarningMessage(obstacle);
+    const bool wasSearching = _isMatchmakingLoading;
     GoHome();
+    if (wasSearching) FailedToFindMatch();
     CloseBattleLog();
 }

@@ -66,11 +66,20 @@ TEST_F(BattleSelection, LeadsIntoTheFirstMission) {
 }
 
 TEST_F(BattleSelection, FindsARival) {
+    Open("opponents");
+    Tap("findButton", 2);
+    EXPECT_TRUE(home.Find<UIGameButton>("findButton"));  // the server refused: the headquarters are too small
+
     home.Server().Run([&] {
         ServerPlayer& me = home.Server().FindPlayer(home.hub->playerInfo->id);
         Home::EditBuilding(me, "s1").level = 3;
         me.EditFace().hqLevel = 3;
     });
+    Tap("findButton", 0.2f);
+    Tap("close", 12);  // the player doesn't wait
+    EXPECT_TRUE(home.hub->isHomeWorld);
+    EXPECT_TRUE(loader.LoadingFinishedForReal);
+
     Open("opponents");
     Tap("findButton", 2);
     ASSERT_TRUE(IsThere());

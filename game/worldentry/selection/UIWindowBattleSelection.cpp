@@ -121,6 +121,10 @@ void UIViewBattleSelection::AddShield() {
 // ---- The way home --------------------------------------------------------------------------------------------------
 
 void UIViewBattleSelection::OnBtnCloseClicked() {
+    if (searchBackground->IsSearching()) {  // the player doesn't wait for it any more
+        Velmo::Game::Instance->WorldLoader->OnForceQuitMatchmakingLoop();
+        searchBackground->EndSearch();
+    }
     DoHide(SlideTime, [window = controller] {
         window->Close();
         if (WorldSettingsData::Current().isHomeWorld) return;

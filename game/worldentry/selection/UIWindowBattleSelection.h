@@ -24,6 +24,7 @@ public:
     // The overlay with its music, and back to what the player chooses from.
     void BeginSearch(const std::string& searchText);
     void EndSearch();
+    bool IsSearching() const { return target->Object()->IsSelfActive(); }
     void SetState(bool state, const std::string& searchText);
     void BackgroundAnimation();
 };
