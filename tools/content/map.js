@@ -49,6 +49,7 @@ function divide(line, count) {
   return { stops: places.map((place) => line[place]), pieces: places.slice(1).map((place, i) => line.slice(places[i], place + 1).filter((_, k, all) => k % 4 === 0 || k === all.length - 1)) };
 }
 
+const unit = 0.026; // of the missions' canvas, in the world
 let seed = 7;
 const random = () => ((seed = (seed * 16807) % 2147483647) - 1) / 2147483646;
 const rounded = (values) => values.map((value) => Math.round(value * 100) / 100);
@@ -79,7 +80,7 @@ module.exports = function () {
     const { stops, pieces } = divide(line, campaign[i].attackData.length);
     const node = (name, place, isDefence) => {
       const [x, , z] = to(place);
-      missions.push({ template: 'World/MissionNode', name, offset: [x, z], ShouldBeDefense: isDefence });
+      missions.push({ template: 'World/MissionNode', name, offset: [x, z].map((value) => Math.round(value / unit)), ShouldBeDefense: isDefence });
       return name;
     };
     const path = (from, end, points) => paths.push({ name: `Path${paths.length + 1}`, parts: [
@@ -120,7 +121,7 @@ module.exports = function () {
     children: [
       { name: 'Paths', children: paths },
       { name: 'Missions', parts: [{ type: 'MissionNodesHelper', nodesParent: 'Nodes', nodeLinksParent: 'Paths', nodes: names(missions), MissionNodeLinks: names(paths) }] },
-      { name: 'Nodes', canvas: 'World', rotation: [90, 0, 0], size: [10, 10], stack: [...missions, { template: 'World/MissionMarker' }] },
+      { name: 'Nodes', canvas: 'World', rotation: [90, 0, 0], scale: unit, size: [10, 10], stack: [...missions, { template: 'World/MissionMarker' }] },
       { name: 'Areas', children: areas },
       { name: 'Centres', children: centres },
       { name: 'Veils', parts: [{ type: 'Animator', controller: 'district-veils' }], children: veils },
