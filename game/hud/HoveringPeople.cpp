@@ -18,8 +18,10 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/social/BattleReportMessageView.h"
 #include "game/social/BattleReportRecords.h"
 #include "game/social/ChatManager.h"
+#include "game/social/UIBattleLogReplay.h"
 #include "game/social/UIWindowProfile.h"
 #include "game/social/UIWindowSendMessage.h"
 #include "game/ui/hud/HudManager.h"
@@ -36,7 +38,7 @@ OPERATIONS(HoveringUserInfo, Visit, ShowFamilyInfo, Invite, Report, Mute, OnButt
 FIELDS(HoveringBattleLogUser, BASE(HoveringPopup), ui)
 FIELDS(HoveringBattleLogReplay, BASE(HoveringPopup), replay)
 FIELDS(HoveringMessage, BASE(HoveringPopup), header, messageView)
-FIELDS(HoveringReplayOptions, BASE(HoveringPopup), MarkButton, assignedReplayID, assignedData)
+FIELDS(HoveringReplayOptions, BASE(HoveringPopup), MarkButton)
 OPERATIONS(HoveringReplayOptions, OnReplay)
 
 // ---- What to do about a player -------------------------------------------------------------------------------------
@@ -224,14 +226,19 @@ void HoveringUserInfo::OnDebugFight() { Leave(); }
 void HoveringBattleLogReplay::Open(const Vector3& position, PivotPosition pivotPosition, bool forceToPivot,
                                    bool showArrows) {
     HoveringPopup::Open(position, pivotPosition, forceToPivot, showArrows);
-    UNBUILT;
-}
-void HoveringBattleLogReplay::Close() {
-    HoveringPopup::Close();
-    UNBUILT;
+    replay->Refresh();
 }
 Ptr<HoveringMessage> HoveringMessage::Init(const Shared<ServerMessageObject>& data, const std::string& inviteId) {
-    return UNBUILT;
+    header->SetKey(data->IsSystemMessage() ? "message" : "simple_message");
+    messageView->OnShowMessage(data, inviteId);
+    return this;
 }
-Ptr<HoveringReplayOptions> HoveringReplayOptions::Initialize(const Shared<ServerChatResponse>& data) { return UNBUILT; }
-void HoveringReplayOptions::OnReplay() { UNBUILT; }
+Ptr<HoveringReplayOptions> HoveringReplayOptions::Initialize(const Shared<ServerChatResponse>& data) {
+    assignedData = data;
+    return this;
+}
+void HoveringReplayOptions::OnReplay() {
+    Close();
+    auto& battle = *assignedData->metadata;
+    Velmo::Game::Instance->WorldLoader->RequestRepeat(battle.replyId, battle.type == "defense", false, false);
+}

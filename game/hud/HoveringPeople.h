@@ -72,7 +72,6 @@ public:
 
     void Open(const Vector3& position, PivotPosition pivotPosition = PivotPosition::center, bool forceToPivot = false,
               bool showArrows = true) override;
-    void Close() override;
 };
 
 class HoveringMessage : public HoveringPopup {
@@ -86,7 +85,6 @@ public:
 class HoveringReplayOptions : public HoveringPopup {
 public:
     Ref<UIGameButton> MarkButton;
-    std::string assignedReplayID;
     Shared<ServerChatResponse> assignedData;
 
     Ptr<HoveringReplayOptions> Initialize(const Shared<ServerChatResponse>& data);

@@ -321,6 +321,7 @@ static const Actions families{
      [](const Json& push) {
          MessageHelper::ProcessMessage(push.Write(), Hub()->isHomeWorld);
          auto message = Read<NewMessageData>(push);
+         GameUI::GetWindow<UIWindowMessages>()->OnNewMessage(message->isSystem || message->IsFamilyInvite());
          if (message->IsFamilyInvite() && GameUI::Home()->newMessage) GameUI::Home()->newMessage->AddMessage(message);
      }},
     {"AllianceWar/State", [](const Json& push) { Hub()->AllianceWarManager->OnWarDataReceived(push); }},

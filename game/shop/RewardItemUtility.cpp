@@ -33,6 +33,17 @@ void RewardItemUtility::ReceiveItemsFromServer(const Json& json) {
     }
 }
 
+void RewardItemUtility::Give(const Shared<ChestItem>& item) {
+    if (item->itemType == "building")
+        return Player::Current()->AddSpecialBuilding(item->item, item->building ? item->building->uniqId : "");
+    auto kind = item->GetItemType();
+    if (kind == CollectionItemType::weapon || kind == CollectionItemType::torso || kind == CollectionItemType::legs)
+        AddAttachment(item->id, item->level, item->rarity(), ParseInt(item->item).value_or(0), item->type(), true,
+                      item->subStats, item->element, item->needsRecalibration);
+    else
+        AddToInventory(item->item, item->amount, "", true);
+}
+
 struct Currency {
     ResourceType type;
     const char* notice;

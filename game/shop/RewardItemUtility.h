@@ -2,12 +2,14 @@
 #include "game/Game.h"
 
 struct AttachmentServerData_SubStat;
+struct ChestItem;
 struct ServerCollectionItem;
 enum class JobTargetCamera;
 
 // Gives rewards to the player, and finds their pictures.
 struct RewardItemUtility {
     static void ReceiveItemsFromServer(const Json& json);
+    static void Give(const Shared<ChestItem>& item);  // with a notice
     static void AddToInventory(const std::string& itemId, int itemsAmount, const std::string& forceType = "",
                                bool showRewardNotification = false, bool showFlyingContainer = false,
                                Ptr<SceneObject> startingPoint = nullptr,

@@ -1,24 +1,248 @@
 #include "game/social/BattleReportMessageView.h"
 
-FIELDS(BattleReportMessageView, data, inviteId, invitedSquadID, inviteUserID, listOfCustomImages, contentHolder,
-       deleteButton, respondButton, claimButton, textSender, textTitle, textTime, textRespond, vipBadge, textMessage,
-       blockButton, textBlock, iconBlock, invitationHolder, familyFlag, textInvitation, viewFamilyButton, messageHolder,
-       rewardsHolder, rewardsParent, rewardTemplate, buildingTemplate, imagesHolder, scrollToClaimButton, contentRect,
-       scrollRect)
-OPERATIONS(BattleReportMessageView, OnHideView, OnButtonClaim, Respond, Delete, Block, OnShowFamilyInfo, OnVisit,
-           OnScrollToClaim)
-FIELDS(BattleReportMessageView::CustomMessageImage, img, imgName, imgURL, loaded)
+#include "engine/draw/Texture.h"
+#include "engine/files/Files.h"
+#include "engine/net/Web.h"
+#include "game/alliance/FamilyFlag.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIWindowFamilyBasicInfo.h"
+#include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/social/ChatManager.h"
+#include "game/social/UIWindowMessages.h"
+#include "game/social/UIWindowSendMessage.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/loader/WorldLoader.h"
 
-void BattleReportMessageView::OnShowMessage(const Shared<ServerMessageObject>& message, const std::string& inviteId) {
-    UNBUILT;
+using engine::Files;
+
+FIELDS(BattleReportMessageView, deleteButton, respondButton, claimButton, textSender, textTitle, textTime, textRespond,
+       textMessage, blockButton, textBlock, iconBlock, invitationHolder, familyFlag, viewFamilyButton, rewardsHolder,
+       rewardsParent, rewardTemplate, buildingTemplate, imagesHolder, scrollToClaimButton, scrollRect)
+OPERATIONS(BattleReportMessageView, OnButtonClaim, Respond, Delete, Block, OnShowFamilyInfo, OnVisit, OnScrollToClaim)
+
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static Ptr<UIWindowMessages> TheInbox() { return GameUI::GetWindow<UIWindowMessages>(); }
+static void Switch(Ptr<Component> part, bool shown) { part->Object()->SetActive(shown); }
+
+// ---- What is said --------------------------------------------------------------------------------------------------
+
+void BattleReportMessageView::OnCreated() {
+    Component::OnCreated();
+    scrollRect->changed.Add(this, [this](Vector2) { RefreshScrollButton(); });
 }
-void BattleReportMessageView::OnShowRewardMessage(const Shared<ServerMessageObject>& message) { UNBUILT; }
-void BattleReportMessageView::OnHideView() { contentHolder->SetActive(false); }
-void BattleReportMessageView::OnButtonClaim() { UNBUILT; }
-void BattleReportMessageView::Respond() { UNBUILT; }
-void BattleReportMessageView::Delete() { UNBUILT; }
-void BattleReportMessageView::Block() { UNBUILT; }
-void BattleReportMessageView::OnShowFamilyInfo() { UNBUILT; }
-void BattleReportMessageView::OnVisit() { UNBUILT; }
-void BattleReportMessageView::OnScrollToClaim() { UNBUILT; }
-void BattleReportMessageView::OnScrollValueChanged(Vector2 position) { UNBUILT; }
+
+void BattleReportMessageView::OnShowMessage(const Shared<ServerMessageObject>& message, const std::string& invitation) {
+    data = message;
+    inviteId = invitation;
+    textSender->SetText(message->Title());
+    textTitle->SetText(message->Words(message->subtitle));
+    textTime->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(message->time) + " " + Words("ago"));
+    textMessage->SetText(message->Words(message->message));
+    textRespond->SetKey(inviteId.empty() ? "respond" : "accept");
+
+    auto about = message->metadata;
+    invitationHolder->SetActive(!inviteId.empty());
+    Switch(viewFamilyButton, about && !about->squad_id.empty());
+    Switch(familyFlag, about && !about->flag.empty());
+    if (about && !about->flag.empty()) familyFlag->Init(FamilyFlagUtil::ToData(about->flag));
+    rewardsHolder->SetActive(message->IsRewardMessage());
+    RefreshButtons();
+    RefreshBlockButton();
+    ShowPictures();
+    scrollRect->SetVerticalPosition(1);
+}
+void BattleReportMessageView::OnShowRewardMessage(const Shared<ServerMessageObject>& message) {
+    OnShowMessage(message);
+    ShowRewards();
+    StartRoutine(RefreshScrollButtonLater());
+}
+
+void BattleReportMessageView::RefreshButtons() {
+    bool isReward = data->IsRewardMessage(), isFromNobody = data->IsSystemMessage() && inviteId.empty();
+    Switch(claimButton, data->IsOwed());
+    Switch(deleteButton, !data->IsOwed());
+    Switch(respondButton, !isReward && !isFromNobody);
+}
+
+void BattleReportMessageView::RefreshBlockButton() {
+    bool canBlock = !data->IsRewardMessage() && data->from && data->from->id != MessageSender::System;
+    Switch(blockButton, canBlock);
+    if (!canBlock) return;
+    bool isMuted = ChatManager::Instance && ChatManager::Instance->IsMuted(data->from->id);
+    textBlock->SetKey(isMuted ? "unblock" : "block");
+    iconBlock->SetAlpha(isMuted ? 1 : 0.25f);
+}
+void BattleReportMessageView::Block() {
+    auto chat = ChatManager::Instance;
+    chat->SetMuted(data->from->ToChatUserData(), !chat->IsMuted(data->from->id));
+    RefreshBlockButton();
+}
+
+// ---- Rewards -------------------------------------------------------------------------------------------------------
+
+void BattleReportMessageView::ShowRewards() {
+    for (auto* old : rewardsParent->Children())
+        if (old != rewardTemplate->Object() && old != buildingTemplate->Object()) old->Destroy();
+    for (auto& reward : data->rewards) {
+        if (reward->itemType == "building") {
+            auto building = SceneObject::CopyOf(buildingTemplate, rewardsParent);
+            Switch(building, true);
+            building->SetRenderType(BuildingType::None, reward->item, 0);
+            building->Object()->SetFirstSibling();
+            continue;
+        }
+        auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->item);
+        if (!item) continue;
+        auto tile = SceneObject::CopyOf(rewardTemplate, rewardsParent);
+        Switch(tile, true);
+        tile->chestData = reward;
+        tile->Initialize(item, reward->amount);
+    }
+}
+
+void BattleReportMessageView::OnButtonClaim() {
+    auto onAnswer = [this, message = data](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        message->rewardClaimed = true;
+        for (auto& item : answer.GetData<MessageClaimResponseRewards>().items) RewardItemUtility::Give(item);
+        if (data == message) RefreshButtons();
+        TheInbox()->RefreshDeleteAllState();
+    };
+    Network::HandledRequest()->RequestClaimMessageReward(data->id, Bound(this, onAnswer));
+}
+
+// What lies below the view, when the reward does.
+void BattleReportMessageView::RefreshScrollButton() {
+    float hidden = scrollRect->Content()->Height() - scrollRect->Rect()->Height();
+    float below = hidden * Clamp01(scrollRect->VerticalPosition());
+    scrollToClaimButton->SetActive(data && data->IsOwed() && hidden > sizeToShowScrollButton &&
+                                   below > sizeToShowScrollButton);
+}
+Routine BattleReportMessageView::RefreshScrollButtonLater() {  // once its place is known
+    co_await EndOfFrame();
+    RefreshScrollButton();
+}
+void BattleReportMessageView::OnScrollToClaim() {
+    scrollRect->Stop();
+    scrollRect->SetVerticalPosition(0);
+}
+
+// ---- Pictures ------------------------------------------------------------------------------------------------------
+
+static constexpr long long LargestPicture = 8 << 20;  // bytes
+
+// The link's own name, since links are written by others.
+static std::string FileOf(const std::string& link) {
+    std::string name = link.substr(link.rfind('/') + 1);
+    if (!link.starts_with("http") || name.size() > 200 || !Files::IsSafeName(name)) return "";
+    return Files::SafePath(Files::PersistentFolder() + "/messages", name);
+}
+
+void BattleReportMessageView::ShowPictures() {
+    imagesHolder->DestroyChildren();
+    listOfCustomImages.Clear();
+    imagesHolder->SetActive(!data->images.Empty());
+    for (auto& link : data->images) {
+        auto picture = SceneObject::MakeWith<RawImage>("custom_raw_image", imagesHolder);
+        Switch(picture, false);
+        listOfCustomImages.Add(New<CustomMessageImage>(CustomMessageImage{picture, FileOf(link), link}));
+    }
+    if (!data->images.Empty()) StartRoutine(LoadPictures(listOfCustomImages));
+}
+
+static void ShowPicture(Ptr<RawImage> target, const std::string& bytes, float width) {
+    auto picture = engine::Texture::Make(
+        engine::Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}), "message");
+    target->SetTexture(picture);
+    target->Object()->Need<engine::LayoutElement>()->SetPreferred(
+        {width, width * float(picture->Height()) / float(picture->Width())});
+    Switch(target, true);
+}
+
+// One after the other. Each is downloaded once, and kept.
+Routine BattleReportMessageView::LoadPictures(List<Shared<CustomMessageImage>> pictures) {
+    float width = float(pictureWidth / pictures.Count());
+    for (auto& picture : pictures) {
+        if (picture->file.empty()) continue;
+        std::string bytes = Files::Exists(picture->file) ? Files::Read(picture->file) : "";
+        if (bytes.empty()) {
+            auto download = engine::WebRequest::Get(picture->link);
+            download->Send();
+            while (!download->IsDone()) {
+                if (download->Received() > LargestPicture) download->Abort();
+                co_await NextFrame();
+            }
+            if (!download->Succeeded()) Log::Error("a message's picture: " + download->Error());
+            bytes = download->Data();
+        }
+        if (!picture->img) co_return;  // another message is shown
+        bool isShown = !bytes.empty() && Guard("a message's picture", [&] { ShowPicture(picture->img, bytes, width); });
+        if (isShown && !Files::Exists(picture->file)) Files::Write(picture->file, bytes);
+    }
+}
+
+// ---- Answers -------------------------------------------------------------------------------------------------------
+
+void BattleReportMessageView::Respond() {
+    if (!inviteId.empty()) return Accept();
+    auto inbox = TheInbox();
+    auto composer = GameUI::GetWindow<UIWindowSendMessage>();
+    inbox->GoTo(composer, inbox, [composer, from = data->from] {
+        composer->Open(from->id, from->name, UIWindowSendMessage_MessageType::Private);
+    });
+}
+
+void BattleReportMessageView::Accept() {
+    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    Network::HandledRequest()->RequestAcceptInvite(inviteId, Bound(this, &BattleReportMessageView::OnJoined));
+}
+void BattleReportMessageView::OnJoined(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    Json joined = answer.responseObject;
+    if (!joined["squadData"].Present()) return;
+    Player::SetFamily(joined["squadData"], joined["cooldown"]);
+    inviteId.clear();
+    DeleteMessage();
+    if (int gold = joined["goldReward"].Int(); gold > 0) {
+        SystemMessages::AddRewardMessage("gold", "", gold, "");
+        Player::Current()->familyRewardClaimed = true;
+    }
+    if (auto popup = GameUI::Home()->newMessage) popup->Close();
+    GameUI::CloseAllPopups();
+    GameUI::CloseAllWindows();
+    Player::Family()->OnJoinedFamily();
+}
+
+void BattleReportMessageView::DeleteMessage() {
+    Network::UnhandledRequest()->RequestDeleteMessage(data->id);
+    TheInbox()->RemoveMessage(data);
+}
+void BattleReportMessageView::Delete() {
+    if (inviteId.empty()) return DeleteMessage();
+    auto onAnswer = [this, message = data](HandledNetworkResponse&) {
+        if (data == message) DeleteMessage();
+    };
+    Network::HandledRequest()->RequestDeclineInvite(std::exchange(inviteId, ""), Bound(this, onAnswer));
+}
+
+void BattleReportMessageView::OnShowFamilyInfo() { UIWindowFamilyBasicInfo::Show(data->metadata->squad_id); }
+void BattleReportMessageView::OnVisit() {
+    GameUI::CloseAllWindows();
+    Velmo::Game::Instance->WorldLoader->OnVisit(data->from->id, false, false);
+}

@@ -5,42 +5,37 @@ class UIBuildingRender;
 class UIFamilyFlag;
 class UIGameButton;
 class UIItemInfo;
+struct HandledNetworkResponse;
 
 // Shows one message of the inbox, with its rewards, its pictures, or a family's invitation.
 class BattleReportMessageView : public Component {
 public:
     struct CustomMessageImage {
         Ref<RawImage> img;
-        std::string imgName, imgURL;
-        bool loaded = false;
+        std::string file, link;  // the file is empty for a link that can't be kept
     };
     static constexpr float sizeToShowScrollButton = 30;
+    static constexpr int pictureWidth = 1076;  // of all pictures of a message together
 
     Shared<ServerMessageObject> data;
-    std::string inviteId, invitedSquadID, inviteUserID;
+    std::string inviteId;
     List<Shared<CustomMessageImage>> listOfCustomImages;
-    Ref<SceneObject> contentHolder;
     Ref<UIGameButton> deleteButton, respondButton, claimButton;
-    Ref<Label> textSender, textTitle, textTime, textRespond;
-    Ref<SceneObject> vipBadge;
-    Ref<Label> textMessage;
+    Ref<Label> textSender, textTitle, textTime, textRespond, textMessage;
     Ref<UIGameButton> blockButton;
     Ref<Label> textBlock;
     Ref<Image> iconBlock;
     Ref<SceneObject> invitationHolder;
     Ref<UIFamilyFlag> familyFlag;
-    Ref<Label> textInvitation;
     Ref<UIGameButton> viewFamilyButton;
-    Ref<SceneObject> messageHolder, rewardsHolder, rewardsParent;
+    Ref<SceneObject> rewardsHolder, rewardsParent;
     Ref<UIItemInfo> rewardTemplate;
     Ref<UIBuildingRender> buildingTemplate;
     Ref<SceneObject> imagesHolder, scrollToClaimButton;
-    Ref<UIRect> contentRect;
     Ref<ScrollView> scrollRect;
 
-    void OnShowMessage(const Shared<ServerMessageObject>& message, const std::string& inviteId = "");
+    void OnShowMessage(const Shared<ServerMessageObject>& message, const std::string& invitation = "");
     void OnShowRewardMessage(const Shared<ServerMessageObject>& message);
-    void OnHideView();
     void OnButtonClaim();
     void Respond();
     void Delete();
@@ -48,5 +43,17 @@ public:
     void OnShowFamilyInfo();
     void OnVisit();
     void OnScrollToClaim();
-    void OnScrollValueChanged(Vector2 position);
+    void OnCreated() override;
+
+private:
+    void RefreshButtons();
+    void RefreshBlockButton();
+    void RefreshScrollButton();
+    Routine RefreshScrollButtonLater();
+    void ShowRewards();
+    void ShowPictures();
+    Routine LoadPictures(List<Shared<CustomMessageImage>> pictures);
+    void Accept();
+    void OnJoined(HandledNetworkResponse& answer);
+    void DeleteMessage();
 };

@@ -1,40 +1,209 @@
 #include "game/social/BattleReportViews.h"
 
-FIELDS(UIUnitReport, _unit, _amount, _infoIcon, _heroInfo)
-OPERATIONS(UIUnitReport, OnClick)
-FIELDS(BattleReportView, lilButton, holderContent, buttonShareReplay, buttonRevenge, notificationUnread, textUserName,
-       textUserFamily, textUserFamilyRole, imageUser, imageAvatarFrame, _vipMinIcon, _vipLevel, imageRankRing,
-       textBattleStatus, textBattlePercentage, textWhenDidHappen, textRankPoints, textCashValue, textFlowerValue,
-       colorTextCash, colorTextFlowers, colorTextRep, colorTextFail, imageHeaderBackground, _banner, colorWin,
-       colorFail, listOfStars, holderHQ, holderFlag, unitParent, _unitIcon, currentData)
-OPERATIONS(BattleReportView, OnSetInfoButton, OnSetHeader, OnSetUser, OnSetUnits, OnSetButtons, OnSetFlag, OnHideView,
-           OnButtonRevange, OnButtonReplay, OnButtonScout, OnButtonShareReplay, OnShowReplayVersion, OnCool)
-FIELDS(ReportsScrollContainer, _itemTemplate, _scroll, _rows)
-OPERATIONS(ReportsScrollContainer, Init, Refresh)
+#include "engine/files/Settings.h"
+#include "game/account/Analytics.h"
+#include "game/army/HelperForCharacterInstance.h"
+#include "game/army/UIUnit.h"
+#include "game/army/heroes/UIWindowCollection.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/VillageDocuments.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/hud/UIShield.h"
+#include "game/hud/UIWindowShieldEnd.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/social/AvatarManager.h"
+#include "game/social/UIWindowMessages.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/SmallButtons.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/loader/WorldLoader.h"
 
-void UIUnitReport::Init(Ptr<CharacterData> definition, const Shared<UnitReportData>& entry) { UNBUILT; }
-void UIUnitReport::InitHero(const Shared<HeroInstanceInfo>& hero) { UNBUILT; }
-void UIUnitReport::OnClick() { UNBUILT; }
-void BattleReportView::OnShowData(const Shared<BattleReportData>& report) { UNBUILT; }
-void BattleReportView::OnSetInfoButton() { UNBUILT; }
-void BattleReportView::OnSetHeader() { UNBUILT; }
-void BattleReportView::OnSetUser() { UNBUILT; }
-void BattleReportView::OnSetUnits() { UNBUILT; }
-void BattleReportView::OnSetButtons() { UNBUILT; }
-void BattleReportView::OnSetFlag() { UNBUILT; }
-void BattleReportView::OnHideView() { holderContent->SetActive(false); }
-std::string BattleReportView::SignedString(int64_t value, bool positive) const { return UNBUILT; }
-std::string BattleReportView::SignedStringForResources(int64_t value, bool positive) const { return UNBUILT; }
-void BattleReportView::OnButtonRevange() { UNBUILT; }
-void BattleReportView::OnButtonReplay() { UNBUILT; }
-void BattleReportView::OnButtonScout() { UNBUILT; }
-void BattleReportView::OnButtonShareReplay() { UNBUILT; }
-void BattleReportView::OnShowReplayVersion() { UNBUILT; }
-void BattleReportView::OnCool() { UNBUILT; }
-void ReportsScrollContainer::Init() { UNBUILT; }
-void ReportsScrollContainer::Refresh(bool scrollToStart) { UNBUILT; }
-Ptr<UIRect> ReportsScrollContainer::InitRow(int index) { return UNBUILT; }
-void ReportsScrollContainer::ReturnRow(int index, Ptr<UIRect> row) {
-    row->Object()->SetActive(false);
-    _pool->ReturnToPool(row);
+FIELDS(UIUnitReport, _unit, _amount)
+OPERATIONS(UIUnitReport, OnClick)
+FIELDS(BattleReportView, lilButton, buttonShareReplay, buttonRevenge, buttonScout, textUserName, textUserFamily,
+       textUserFamilyRole, imageUser, imageAvatarFrame, textBattleStatus, textBattlePercentage, textWhenDidHappen,
+       textRankPoints, textCashValue, textFlowerValue, colorTextCash, colorTextFlowers, colorTextRep, colorTextFail,
+       _banner, colorWin, colorFail, listOfStars, unitParent, _unitIcon)
+OPERATIONS(BattleReportView, OnButtonRevange, OnButtonReplay, OnButtonScout, OnButtonShareReplay, OnShowReplayVersion)
+FIELDS(ReportsScrollContainer, list)
+
+static constexpr const char* SharedReplays = "SharedReplays";  // ids with "," behind each
+
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
+
+// ---- Who fought ----------------------------------------------------------------------------------------------------
+
+void UIUnitReport::Init(Ptr<CharacterData> definition, const Shared<UnitReportData>& entry) {
+    _unit->Init(definition, true, entry->level);
+    _amount->SetText(Format("x{0}", entry->amount));
+    _amount->Object()->SetActive(entry->amount > 0);
+}
+void UIUnitReport::InitHero(const Shared<HeroInstanceInfo>& hero) {
+    _heroInfo = hero;
+    _unit->InitHero(HelperForCharacterInstance::DataRef(hero), hero);
+    _amount->Object()->SetActive(false);
+}
+void UIUnitReport::OnClick() {
+    if (_heroInfo) UIWindowCollection::OpenCapoInfo(_heroInfo, GameUI::GetCurrentActiveWindow(), false);
+}
+
+// ---- The card ------------------------------------------------------------------------------------------------------
+
+static bool IsWon(const BattleReportData& report) { return (report.stars > 0) == report.is_attack; }
+
+Shared<UserDataCompactModel> BattleReportView::Opponent() const {
+    return currentData->is_attack ? currentData->defender : currentData->attacker;
+}
+
+void BattleReportView::OnShowData(const Shared<BattleReportData>& report) {
+    if (!report) return;
+    currentData = report;
+    OnSetInfoButton();
+    OnSetHeader();
+    OnSetUser();
+    OnSetUnits();
+    OnSetButtons();
+}
+
+void BattleReportView::OnSetInfoButton() {
+    lilButton->userID = Opponent()->id;
+    lilButton->userName = Opponent()->name;
+    lilButton->familyID.clear();
+    lilButton->battleReportData = currentData;
+    bool isShared = Contains(engine::Settings::Text(SharedReplays), currentData->id + ",");
+    buttonShareReplay->Object()->SetActive(!isShared);
+    buttonShareReplay->SetInteractionState(Player::hasFamily(), 0.5f, Words("main_chatLockedJoinFam"));
+}
+
+void BattleReportView::OnSetHeader() {
+    auto& report = *currentData;
+    bool isWon = IsWon(report), showsLoot = report.is_attack || !report.topRank;
+    _banner->SetColor(isWon ? colorWin : colorFail);
+    textBattleStatus->SetKey(isWon ? "victory" : "defeat");
+    auto show = [&](Ptr<Label> label, int64_t amount, const Color& color) {
+        label->SetText((report.is_attack ? "+" : "-") + CashManager::GetCashString_Proper(double(amount)));
+        label->SetColor(report.is_attack && amount >= 0 ? color : colorTextFail);
+        label->Object()->Parent()->SetActive(amount >= 1 && showsLoot);
+    };
+    show(textCashValue, report.honey, colorTextCash);
+    show(textFlowerValue, report.flowers, colorTextFlowers);
+    textRankPoints->SetText((report.rank > 0 ? "+" : "") + GameUtility::NumberToString(report.rank));
+    textRankPoints->SetColor(report.rank < 0 ? colorTextFail : colorTextRep);
+    textRankPoints->Object()->Parent()->SetActive(report.rank != 0);
+    textWhenDidHappen->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(report.date) + " " + Words("ago"));
+    for (int i = 0; i < listOfStars.Count(); i++) listOfStars[i]->SetActive(i < report.stars);
+    textBattlePercentage->SetText(Format("{0}%", report.percent));
+}
+
+void BattleReportView::OnSetUser() {
+    auto opponent = Opponent();
+    textUserName->SetText(opponent->name);
+    textUserFamily->SetText(opponent->squad ? opponent->squad->name : "");
+    textUserFamilyRole->SetText(GameUtility::PowerToString(int64_t(opponent->power)));
+    AvatarManager::OnSetAvatar(imageUser, opponent->avatar);
+    AvatarManager::OnSetAvatarFrame(imageAvatarFrame, opponent->avatarFrame, true);
+}
+
+// Those that differ in nothing but their number stand together.
+static List<Shared<UnitReportData>> Merged(const List<Shared<UnitReportData>>& units) {
+    List<Shared<UnitReportData>> merged;
+    for (auto& unit : units) {
+        auto same = merged.Find(
+            [&](auto& one) { return one->id == unit->id && one->type == unit->type && one->level == unit->level; });
+        if (same)
+            (*same)->amount += unit->amount;
+        else
+            merged.Add(New<UnitReportData>(*unit));
+    }
+    return merged;
+}
+void BattleReportView::OnSetUnits() {
+    for (auto* old : unitParent->Children())
+        if (old != _unitIcon->Object()) old->Destroy();
+    auto add = [this] {
+        auto icon = SceneObject::CopyOf(_unitIcon, unitParent);
+        icon->Object()->SetActive(true);
+        return icon;
+    };
+    for (auto& hero : currentData->heroes) {
+        if (!HelperForCharacterInstance::DataRef(hero)) continue;
+        hero->InitAttachments();
+        add()->InitHero(hero);
+    }
+    for (auto* kind : {&currentData->followers, &currentData->artillery})
+        for (auto& unit : Merged(*kind))
+            if (auto definition = Database::Characters()->GetCharacterData(unit->id)) add()->Init(definition, unit);
+}
+
+void BattleReportView::OnSetButtons() {
+    auto& report = *currentData;
+    static const Map<std::string, std::string> reasons{{"is_online", "OPPONENT_IS_ONLINE"},
+                                                       {"shield", "OPPONENT_HAS_ACTIVE_SHELD"}};
+    buttonRevenge->Object()->SetActive(!report.is_attack && (report.canRevenge || !report.revengeReason.empty()));
+    buttonRevenge->SetInteractionState(report.canRevenge, 1,
+                                       Words(reasons.Get(report.revengeReason, "warning_revengeNope")));
+    buttonScout->SetActive(!report.is_attack);
+}
+
+// ---- What can be done ----------------------------------------------------------------------------------------------
+
+void BattleReportView::OnButtonRevange() {
+    if (!Player::Combat()->CanAttack()) return;
+    if (currentData->userHasShield) return Warn("warning_underProtect");
+    if (!currentData->canRevenge) return Warn("warning_revengeNope");
+    auto inbox = GameUI::GetWindow<UIWindowMessages>();
+    auto fight = [report = currentData] {
+        GameUI::CloseAllWindows(false);
+        Velmo::Game::Instance->WorldLoader->OnRevengePlayer(report->id, report->attacker->id);
+    };
+    if (!UIShield::Instance || !UIShield::Instance->ShieldActive()) return fight();
+    inbox->GoTo(GameUI::GetWindow<UIWindowShieldEnd>()->SetResponseEvent(fight), inbox);
+}
+void BattleReportView::OnButtonReplay() {
+    if (!HasReplay()) return Warn("warning_disabled");
+    Velmo::Game::Instance->WorldLoader->RequestRepeat(currentData);
+}
+void BattleReportView::OnButtonScout() {
+    Velmo::Game::Instance->WorldLoader->OnVisit(currentData->attacker->id, true, false);
+}
+void BattleReportView::OnShowReplayVersion() {
+    HoveringPopups::BasicInfo()
+        ->Init("", LocalizationManager::GetLocalizedValue("replay_version", currentData->replayVersion))
+        ->Open(HoveringPopups::Touch());
+}
+void BattleReportView::OnButtonShareReplay() {
+    if (!HasReplay()) return Warn("warning_disabled");
+    Network::HandledRequest()->Request("ShareBattleReply", New<DataPacket>(Json::Object("replyId", currentData->id)),
+                                       Free([](HandledNetworkResponse&) {}), false);
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogUIOpen("Reports", "Replay");
+    Warn("warning_shared");
+    engine::Settings::SetText(SharedReplays, engine::Settings::Text(SharedReplays) + currentData->id + ",");
+    buttonShareReplay->Object()->SetActive(false);
+}
+
+// ---- The list ------------------------------------------------------------------------------------------------------
+
+void ReportsScrollContainer::OnCreated() {
+    Component::OnCreated();
+    list->SetUp(0, [this](RecyclingList& rows, int index) {
+        auto row = rows.NewRow<BattleReportView>("Report");
+        row->OnShowData(_rows[index]);
+        return row->Object();
+    });
+}
+void ReportsScrollContainer::Show(const List<Shared<BattleReportData>>& rows, bool scrollToStart) {
+    _rows = rows;
+    list->SetCount(_rows.Count(), scrollToStart);
+    list->RedrawShown();
 }

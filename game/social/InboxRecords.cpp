@@ -1,7 +1,9 @@
 #include "game/social/InboxRecords.h"
 
+#include "engine/text/TextLayout.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 ENUM(MessageStatusActionType, Pending, Accepted, Declined, Expired)
 FIELDS(MessageSenderLeague, id, name, image_icon)
@@ -10,10 +12,16 @@ FIELDS(MessageSender, id, name, level, tag, league, avatar, avatarFrame, vipLeve
 FIELDS(GeneralMessagesMetadata, type, status, invitation_id, squad_id, flag)
 FIELDS(ServerMessageObject, from, title, subtitle, message, time, id, isRead, hqLevel, rewardClaimed, rewards, images,
        metadata)
-FIELDS(ServerMessagesContainer, isSystem, oldestMessageTimestamp, data, UpdateRequired)
+FIELDS(ServerMessagesContainer, isSystem, oldestMessageTimestamp, data)
 FIELDS(DeleteAllModel, isSystem, notificationRemaining)
 FIELDS(MessageClaimResponseRewards, items)
 FIELDS(NewMessageData, from, squad, isSystem, invitation_id, type, message, timestamp)
+
+std::string ServerMessageObject::Title() const { return Words(title.empty() ? from->name : title); }
+std::string ServerMessageObject::Words(const std::string& text) const {
+    if (from->id != MessageSender::System) return engine::WithoutTags(text);
+    return LocalizationManager::HasLocalizedValue(text) ? LocalizationManager::GetLocalizedValue(text) : text;
+}
 
 Shared<ServerChatResponseUser> MessageSender::ToChatUserData() const {
     auto user = New<ServerChatResponseUser>();

@@ -12,6 +12,8 @@ struct MessageSenderLeague {
     std::string id, name, image_icon;
 };
 struct MessageSender {
+    static constexpr const char* System = "system_user";
+
     std::string id, name;
     int level = 0;
     std::string tag;
@@ -44,13 +46,18 @@ struct ServerMessageObject {
 
     bool IsSystemMessage() const { return from->isSystem; }
     bool IsRewardMessage() const { return !rewards.Empty(); }
+    bool IsOwed() const { return IsRewardMessage() && !rewardClaimed; }
+    std::string Title() const;  // or else who wrote it
+    // What the game itself says may be the key of a text; what players wrote is shown as it stands.
+    std::string Words(const std::string& text) const;
 };
 // The messages of one kind that are here, and how far they reach.
 struct ServerMessagesContainer {
     bool isSystem = false;
     int64_t oldestMessageTimestamp = 0;
     List<Shared<ServerMessageObject>> data;
-    bool UpdateRequired = true;
+    bool UpdateRequired = true;  // nothing has come yet, or something newer has
+    bool isRequested = false;    // a page is on its way
 };
 struct DeleteAllModel {
     bool isSystem = false;

@@ -6,12 +6,16 @@
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/rules/Start.h"
 #include "game/social/UIWindowBattleLog.h"
+#include "game/social/UIWindowMessages.h"
+#include "game/social/UIWindowSendMessage.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Neighbours.h"
 
 // What others did and said meanwhile, with a finger, beside the real server.
 namespace {
@@ -35,23 +39,43 @@ protected:
     }
     // The game is closed for a while.
     void StayAway(double hours) {
+        std::string id = Player::Current()->id;
         MainSceneHandler::RestartGameStatic();
-        ASSERT_TRUE(Await([] { return !IsHome(); }));
+        ASSERT_TRUE(Await([&] {
+            bool isGone = false;
+            server->With([&](Realm& realm) { isGone = !realm.IsOnline(id); });
+            return isGone;
+        }));
         server->With([&](Realm& realm) { realm.clock.Advance(hours * 3600); });
+        ASSERT_TRUE(Await([] { return !IsHome(); }));
         ASSERT_TRUE(Await(IsHome));
         App::StepFor(3);
+    }
+    // A button of the window in front; others behind it may have the same name.
+    static Ptr<UIGameButton> Shown(const std::string& name) {
+        auto window = GameUI::GetCurrentActiveWindow();
+        for (auto* button :
+             window && window->view ? window->view->Object()->GetAllBelow<UIGameButton>() : List<UIGameButton*>())
+            if (button->Object()->name == name) return button;
+        return nullptr;
+    }
+    static bool Tap(const std::string& name) {
+        if (!Await([&] { return Shown(name); })) return false;
+        App::StepFor(0.4f);
+        engine::Pointers::Tap(Shown(name));
+        return true;
     }
     static bool IsThere() {
         return Await([] {
             return Velmo::Game::Instance->WorldLoader->LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
         });
     }
-    static Ptr<UIBattleLogsView> OpenLog() {
-        if (!Press("battles")) throw Error("no way to the battle log");
+    static List<Shared<BattleLogData>> Log(const char* button) {
+        if (!Press(button)) throw Error("no way to the battle log");
         auto window = GameUI::GetWindow<UIWindowBattleLog>();
         Await([&] { return window->view && !window->ViewInstance<UIBattleLogsView>()->waiting->IsActive(); });
         App::StepFor(0.5f);
-        return window->ViewInstance<UIBattleLogsView>();
+        return window->ViewInstance<UIBattleLogsView>()->Logs();
     }
 };
 }  // namespace
@@ -63,9 +87,13 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
         player.EditFace().hqLevel = 3;
     });
     StayAway(9);
-    auto log = OpenLog()->Logs();
+    auto log = Log("battles");
     ASSERT_EQ(log.Count(), 1);
     auto defence = log[0];
+    ASSERT_TRUE(Tap("opponent"));
+    App::StepFor(0.3f);
+    EXPECT_TRUE(Find("visitOpponent"));
+    HoveringPopups::CloseAll();
     Picture("log");
 
     ASSERT_TRUE(Press("watch"));
@@ -92,7 +120,7 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
     ASSERT_TRUE(Await([] { return WorldSettingsData::Current().isHomeWorld; }));
     App::StepFor(3);
 
-    OpenLog();
+    Log("battles");
     ASSERT_TRUE(Press("revengeButton"));
     ASSERT_TRUE(IsThere());
     CSimulationWorld& battle = *CSimulationWorld::Instance;
@@ -104,10 +132,51 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
     ASSERT_TRUE(Press("returnButton"));
     ASSERT_TRUE(Await([] { return WorldSettingsData::Current().isHomeWorld; }));
     App::StepFor(3);
-    EXPECT_FALSE(OpenLog()->Logs()[0]->can_revenge);
-    ASSERT_TRUE(Press("attackTab"));
-    App::StepFor(1);
-    log = GameUI::GetWindow<UIWindowBattleLog>()->ViewInstance<UIBattleLogsView>()->Logs();
+    EXPECT_FALSE(Log("battles")[0]->can_revenge);
+    log = Log("attackTab");
     ASSERT_EQ(log.Count(), 1);
     EXPECT_EQ(log[0]->UserId(), defence->UserId());
+}
+
+TEST_F(SocialRoad, AMessageIsReadAnsweredAndPaysOnce) {
+    Arrive();
+    App::StepFor(3);
+    int64_t sapphires = Player::Gold();
+    ASSERT_TRUE(Press("reports"));
+    ASSERT_TRUE(Tap("systemTab"));
+    ASSERT_TRUE(Await([] { return Shown("claimButton"); }));
+    Picture("reward");
+    ASSERT_TRUE(Tap("claimButton"));
+    ASSERT_TRUE(Await([] { return Shown("deleteButton"); }));
+    App::StepFor(3);
+    EXPECT_FALSE(Shown("claimButton"));
+    EXPECT_EQ(Player::Gold(), sapphires + 50);
+
+    std::string id = Player::Current()->id, neighbour;
+    server->With([&](Realm& realm) {
+        EXPECT_EQ(realm.Handle(id, "ClaimMessageReward", Json::Object("messageId", "1"))["error_code"].Text(),
+                  "NOT_FOUND");
+        realm.Run([&] { Neighbours::Settle(realm); });
+        neighbour = realm.database.One("SELECT id FROM player WHERE is_neighbour = 1").Text(0);
+        realm.Handle(neighbour, "SendMessage", Json::Object("to", id, "message", R"(<b>Hi<br>\\o/ \"you\")"));
+    });
+    ASSERT_TRUE(Tap("directTab"));
+    ASSERT_TRUE(Await([] { return Shown("respondButton"); }));
+    App::StepFor(0.5f);
+    Picture("message");
+    auto& message = GameUI::GetWindow<UIWindowMessages>()->DirectMessages->data[0];
+    EXPECT_EQ(message->message, "<b>Hi\n\\o/ \"you\"");
+    EXPECT_TRUE(message->isRead);
+
+    ASSERT_TRUE(Tap("respondButton"));
+    App::StepFor(0.5f);
+    auto composer = GameUI::GetWindow<UIWindowSendMessage>();
+    composer->ViewInstance<UISendMessageView>()->inputField->SetText("Come \"over\"\nsome day \\o/");
+    Picture("answer");
+    ASSERT_TRUE(Tap("sendButton"));
+    ASSERT_TRUE(Await([&] { return !composer->isOpen(); }));
+    server->With([&](Realm& realm) {
+        Json page = realm.Handle(neighbour, "GetMessages", Json::Object("time", 0, "isSystem", false));
+        EXPECT_EQ(page["data"][0]["message"].Text(), "Come \"over\"\nsome day \\o/");
+    });
 }

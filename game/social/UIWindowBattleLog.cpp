@@ -1,11 +1,10 @@
 #include "game/social/UIWindowBattleLog.h"
 
-#include "engine/input/Input.h"
+#include "game/alliance/UIWindowFamilyBasicInfo.h"
 #include "game/army/UIUnit.h"
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
-#include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
@@ -36,8 +35,8 @@ FIELDS(UIBattleLogResource, color, texts)
 FIELDS(UIBattleLogResult, backgroundColor, background, text, efficeObj)
 FIELDS(UIBattleLogUnit, amount, unit)
 OPERATIONS(UIBattleLogUnit, OnButtonInfo)
-FIELDS(UIBattleLogUser, profile, viewAlliance)
-OPERATIONS(UIBattleLogUser, Profile, VisitBase, ViewAlliance)
+FIELDS(UIBattleLogUser, viewAlliance)
+OPERATIONS(UIBattleLogUser, VisitBase, ViewAlliance)
 FIELDS(UIBattleLog, avatar, avatarFrame, clan, revengeButton, userName, cardLayout, favorite, hqLevel, progress, replay,
        resource, result, revenge, stars, time, unitTemplate)
 OPERATIONS(UIBattleLog, ChangeFavorite, OnButtonInfo, OnButtonRevenge)
@@ -252,8 +251,7 @@ void UIBattleLog::OnButtonInfo() {
     popup->ui->data = data->User();
     popup->ui->userId = data->UserId();
     popup->ui->Refresh();
-    Vector2 finger = engine::Input::PointerPosition();
-    popup->Open({finger.x, finger.y, 0}, PivotPosition::center);
+    popup->Open(HoveringPopups::Touch());
 }
 
 void UIBattleLog::OnButtonRevenge() {
@@ -266,10 +264,6 @@ void UIBattleLog::OnButtonRevenge() {
 
 // ---- What to do about the opponent ---------------------------------------------------------------------------------
 
-void UIBattleLogUser::Refresh() {
-    viewAlliance->SetActive(data->squad && !data->squad->id.empty());
-    profile->SetActive(false);
-}
-void UIBattleLogUser::Profile() { SystemMessages::AddMessage(Words("coming_soon")); }
+void UIBattleLogUser::Refresh() { viewAlliance->SetActive(data->squad && !data->squad->id.empty()); }
 void UIBattleLogUser::VisitBase() { Velmo::Game::Instance->WorldLoader->OnVisit(userId, false, false); }
-void UIBattleLogUser::ViewAlliance() { UNBUILT; }
+void UIBattleLogUser::ViewAlliance() { UIWindowFamilyBasicInfo::Show(data->squad->id); }

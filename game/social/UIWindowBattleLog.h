@@ -119,11 +119,10 @@ public:
 class UIBattleLogUser : public Component {
 public:
     Shared<BattleLogData_UserData> data;
-    Ref<SceneObject> profile, viewAlliance;
+    Ref<SceneObject> viewAlliance;
     std::string userId;
 
     void Refresh();
-    void Profile();
     void VisitBase();
     void ViewAlliance();
 };

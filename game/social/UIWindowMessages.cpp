@@ -1,93 +1,209 @@
 #include "game/social/UIWindowMessages.h"
 
-ENUM(ReportTab, Attack, Defence, SystemMessages, Messages, None)
-FIELDS(UIWindowMessages, BASE(UIWindow), AttackReports, DefenceReports, DirectMessages, SystemMessages,
-       SelectedMessageId, UpdateReports)
-OPERATIONS(UIWindowMessages, RequestReports, RequestMessages, RemoveMessageByInvitation, RemoveCurrentMessage,
-           RefreshDeleteAllState)
-FIELDS(UIMessagesView, BASE(UIView), tabs, loadingText, noDataHolder, noDataText, messagesHolder, reportsHolder,
-       messageView, MarkAllRead, DeleteAll, respondButton, reloadIndicator, reportsScroll, messagesScroll,
-       messagesScrollRect, currentTab)
-OPERATIONS(UIMessagesView, OpenTab, RefreshViews, FetchOlderMessages, AnimateReloadIndicator, RefreshMarkAllReadState,
-           RefreshDeleteAllState, OnMarkAllRead, OnDeleteAll, RemoveMessageByInvitation, RemoveCurrentMessage)
-FIELDS(MessagesScrollContainer, _itemTemplate, _scroll, _rows)
-OPERATIONS(MessagesScrollContainer, Init, Refresh, SelectFirst, DeselectAll, RemoveNotifications)
-FIELDS(ReportMessageNew, title, subtitle, time, background, selectedPlayer, selectedSystem, notSelected, avatar,
-       avatarFrame, systemAvatar, vipBadge, unreadDot, profileButton, message)
-OPERATIONS(ReportMessageNew, OnManageSelect, OnShowMessage, OnShowProfile, OnMarkAsSeen)
-FIELDS(InboxMessageItem, message)
-OPERATIONS(InboxMessageItem, OnAccept, OnDecline, OnVisit)
-FIELDS(UIElementMessageItem, message)
-OPERATIONS(UIElementMessageItem, OnAccept, OnDecline)
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/hud/HoveringPeople.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/social/AvatarManager.h"
+#include "game/social/BattleReportMessageView.h"
+#include "game/social/BattleReportRecords.h"
+#include "game/social/BattleReportViews.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UITabs.h"
 
+ENUM(ReportTab, Attack, Defence, SystemMessages, Messages, None)
+FIELDS(UIWindowMessages, BASE(UIWindow))
+FIELDS(UIMessagesView, BASE(UIView), tabs, loading, noDataHolder, noDataText, messagesHolder, messageView, MarkAllRead,
+       DeleteAll, reloadIndicator, reportsScroll, messagesScroll)
+OPERATIONS(UIMessagesView, OnMarkAllRead, OnDeleteAll)
+FIELDS(MessagesScrollContainer, list)
+FIELDS(ReportMessageNew, title, subtitle, time, avatar, chosen, playerAvatar, systemAvatar, unreadDot)
+OPERATIONS(ReportMessageNew, OnShowMessage, OnShowProfile)
+
+static Ptr<UIWindowMessages> TheInbox() { return GameUI::GetWindow<UIWindowMessages>(); }
+
+// ---- What the inbox holds ------------------------------------------------------------------------------------------
+
+UIWindowMessages::UIWindowMessages() {
+    viewAssetPath = "ui/social/UIMessagesView";
+    _showResouceBar = false;
+    SystemMessages->isSystem = true;
+}
 void UIWindowMessages::Open() {
-    UIWindow::Open();
     SelectedMessageId.clear();
+    SystemMessages->isRequested = DirectMessages->isRequested = false;
+    UIWindow::Open();
 }
 void UIWindowMessages::Close() {
     UpdateReports = true;
     UIWindow::Close();
 }
-void UIWindowMessages::RequestReports() { UNBUILT; }
-void UIWindowMessages::RequestMessages(bool system) { UNBUILT; }
-void UIWindowMessages::OnReportsReceived(const Json& answer) { UNBUILT; }
-void UIWindowMessages::OnMessagesReceived(const Json& answer) { UNBUILT; }
-void UIWindowMessages::OnShowMessage(const Shared<ServerMessageObject>& message) { UNBUILT; }
-void UIWindowMessages::MarkMessageAsRead(const Shared<ServerMessageObject>& message, std::optional<bool> system,
-                                         bool useNetwork) {
-    UNBUILT;
+void UIWindowMessages::Refresh(bool scrollToStart) {
+    if (auto shown = ViewInstance<UIMessagesView>()) shown->RefreshViews(scrollToStart);
 }
-void UIWindowMessages::RemoveMessage(const Shared<ServerMessageObject>& message, bool refresh) { UNBUILT; }
-void UIWindowMessages::RemoveMessageByInvitation(const std::string& invitationId) { UNBUILT; }
-void UIWindowMessages::RemoveCurrentMessage() { UNBUILT; }
-void UIWindowMessages::RefreshDeleteAllState() { UNBUILT; }
-void UIMessagesView::OpenTab(const std::string& name) { UNBUILT; }
-bool UIMessagesView::IsDataUpdateRequired() { return UNBUILT; }
-void UIMessagesView::RefreshViews(bool scrollToStart) { UNBUILT; }
-void UIMessagesView::FetchOlderMessages() { UNBUILT; }
-void UIMessagesView::AnimateReloadIndicator() { UNBUILT; }
-void UIMessagesView::RefreshMarkAllReadState() { UNBUILT; }
-void UIMessagesView::RefreshDeleteAllState() { UNBUILT; }
-void UIMessagesView::OnMarkAllRead() { UNBUILT; }
-void UIMessagesView::MarkMessageAsRead(const Shared<ServerMessageObject>& message, std::optional<bool> system,
-                                       bool useNetwork) {
-    UNBUILT;
+
+void UIWindowMessages::RequestReports() { Network::Connector()->RequestBattleReports("1"); }
+void UIWindowMessages::OnReportsReceived(const Json& answer) {
+    UpdateReports = false;
+    auto reports = FromJson<BattleReports>(answer);
+    for (auto& report : reports.attack) report->is_attack = true;
+    for (auto& report : reports.defense) report->is_attack = false;
+    if (answer.Has("attack")) AttackReports = reports.attack;
+    if (answer.Has("defense")) DefenceReports = reports.defense;
+    Refresh(false);
 }
-void UIMessagesView::MarkMessageAsReadById(const std::string& id, std::optional<bool> system, bool useNetwork) {
-    UNBUILT;
+
+void UIWindowMessages::RequestMessages(bool system) {
+    auto store = Messages(system);
+    if (std::exchange(store->isRequested, true)) return;
+    if (store->oldestMessageTimestamp == 0) store->data.Clear();
+    Network::Connector()->RequestMessageHistory(store->oldestMessageTimestamp, system);
 }
-void UIMessagesView::OnDeleteAll() { UNBUILT; }
-void UIMessagesView::RemoveMessage(const Shared<ServerMessageObject>& message, bool refresh) { UNBUILT; }
-void UIMessagesView::RemoveMessageByInvitation(const std::string& invitationId) { UNBUILT; }
-void UIMessagesView::RemoveCurrentMessage() { UNBUILT; }
-void UIMessagesView::OnShowMessage(const Shared<ServerMessageObject>& message) { UNBUILT; }
+void UIWindowMessages::OnMessagesReceived(const Json& answer) {
+    auto page = FromJson<ServerMessagesContainer>(answer);
+    auto store = Messages(page.isSystem);
+    store->isRequested = store->UpdateRequired = false;
+    store->data.AddRange(page.data);
+    if (!page.data.Empty()) store->oldestMessageTimestamp = page.data.Last()->time;
+    Refresh(false);
+}
+// It isn't in the pages that are here: they come anew.
+void UIWindowMessages::OnNewMessage(bool system) {
+    auto store = Messages(system);
+    store->oldestMessageTimestamp = 0;
+    store->UpdateRequired = true;
+    NotificationRegistry::Instance->AddMessageNotification(system, 1);
+    if (view) RequestMessages(system);
+}
+
+void UIWindowMessages::MarkMessageAsRead(const Shared<ServerMessageObject>& message) {
+    if (std::exchange(message->isRead, true)) return;
+    NotificationRegistry::Instance->RemoveMessageNotification(message->IsSystemMessage());
+    Network::UnhandledRequest()->RequestMarkMessageAsRead(message->id);
+}
+void UIWindowMessages::MarkAllMessagesAsRead(bool system) {
+    for (auto& message : Messages(system)->data) message->isRead = true;
+    NotificationRegistry::Instance->RemoveAllMessageNotifications(system);
+    Network::UnhandledRequest()->RequestMarkAllMessagesAsRead(system);
+    Refresh(false);
+}
+void UIWindowMessages::DeleteAllMessages(bool system) {
+    Messages(system)->oldestMessageTimestamp = 0;
+    Network::UnhandledRequest()->RequestDeleteAllMessages(system);
+}
+void UIWindowMessages::RemoveMessage(const Shared<ServerMessageObject>& message) {
+    Messages(message->IsSystemMessage())->data.Remove(message);
+    Refresh(false);
+}
+void UIWindowMessages::RefreshDeleteAllState() {
+    if (auto shown = ViewInstance<UIMessagesView>()) shown->RefreshButtons();
+}
+void UIWindowMessages::OnShowMessage(const Shared<ServerMessageObject>& message) {
+    SelectedMessageId = message->id;
+    MarkMessageAsRead(message);
+    auto shown = ViewInstance<UIMessagesView>();
+    if (!shown) return;
+    shown->messagesScroll->list->RedrawShown();
+    shown->RefreshButtons();
+    if (message->IsRewardMessage())
+        shown->messageView->OnShowRewardMessage(message);
+    else
+        shown->messageView->OnShowMessage(message, message->metadata ? message->metadata->invitation_id : "");
+}
+
+// ---- Its four tabs -------------------------------------------------------------------------------------------------
+
+Ptr<UIWindowMessages> UIMessagesView::Inbox() const { return controller->As<UIWindowMessages>(); }
+
 void UIMessagesView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    messagesScroll->list->View()->changed.Add(this, &UIMessagesView::OnScroll);
+    tabs->OnTabChange = Bound(this, &UIMessagesView::ShowTab);
+    OpenTab("defence");
 }
-void UIMessagesView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+void UIMessagesView::OpenTab(const std::string& name) {
+    static const List<std::string> names{"attack", "defence", "messages", "directMessages"};
+    if (int index = names.IndexOf(name); index >= 0) tabs->SetActiveTabByIndex(index);
 }
-void MessagesScrollContainer::Init() { UNBUILT; }
-void MessagesScrollContainer::Refresh(bool scrollToStart) { UNBUILT; }
-Ptr<UIRect> MessagesScrollContainer::InitRow(int index) { return UNBUILT; }
-void MessagesScrollContainer::ReturnRow(int index, Ptr<UIRect> row) {
-    row->Object()->SetActive(false);
-    _pool->ReturnToPool(row);
+void UIMessagesView::ShowTab(int index) {
+    currentTab = ReportTab(index);
+    if (currentTab == ReportTab::Defence) NotificationRegistry::Instance->SeenAllReports();
+    if (Waits()) ShowsReports() ? Inbox()->RequestReports() : Inbox()->RequestMessages(IsSystem());
+    RefreshViews(true);
 }
-void MessagesScrollContainer::SelectFirst() { UNBUILT; }
-void MessagesScrollContainer::DeselectAll() { UNBUILT; }
-void MessagesScrollContainer::RemoveNotifications() { UNBUILT; }
-void ReportMessageNew::OnInitMessage(const Shared<ServerMessageObject>& data) { UNBUILT; }
-void ReportMessageNew::OnManageSelect(bool selected) { UNBUILT; }
-void ReportMessageNew::OnShowMessage() { UNBUILT; }
-void ReportMessageNew::OnShowProfile() { UNBUILT; }
-void ReportMessageNew::OnMarkAsSeen() { UNBUILT; }
-void InboxMessageItem::Init(const Shared<ServerMessageObject>& data) { UNBUILT; }
-void InboxMessageItem::OnAccept() { UNBUILT; }
-void InboxMessageItem::OnDecline() { UNBUILT; }
-void InboxMessageItem::OnVisit() { UNBUILT; }
-void UIElementMessageItem::Init(const Shared<ServerMessageObject>& data) { UNBUILT; }
-void UIElementMessageItem::OnAccept() { UNBUILT; }
-void UIElementMessageItem::OnDecline() { UNBUILT; }
+bool UIMessagesView::Waits() const {
+    return ShowsReports() ? Inbox()->UpdateReports : Inbox()->Messages(IsSystem())->UpdateRequired;
+}
+
+void UIMessagesView::RefreshViews(bool scrollToStart) {
+    auto& reports = currentTab == ReportTab::Attack ? Inbox()->AttackReports : Inbox()->DefenceReports;
+    auto& messages = Inbox()->Messages(IsSystem())->data;
+    bool waits = Waits(), isEmpty = ShowsReports() ? reports.Empty() : messages.Empty();
+    bool showsReports = ShowsReports() && !waits && !isEmpty, showsMessages = !ShowsReports() && !waits && !isEmpty;
+    loading->SetActive(waits);
+    noDataHolder->SetActive(!waits && isEmpty);
+    noDataText->SetKey(ShowsReports() ? "w_messagesYourMultiplayer" : "w_messagesYourMessages");
+    reportsScroll->Object()->SetActive(showsReports);
+    messagesHolder->SetActive(showsMessages);
+    if (showsReports) reportsScroll->Show(reports, scrollToStart);
+    if (!showsMessages) return;
+    messagesScroll->Show(messages, scrollToStart);
+    reloadIndicator->SetActive(messages.Count() > 3);
+    auto selected = messages.Find([&](auto& message) { return message->id == Inbox()->SelectedMessageId; });
+    Inbox()->OnShowMessage(selected && !scrollToStart ? *selected : messages.First());
+}
+
+void UIMessagesView::RefreshButtons() {
+    auto& messages = Inbox()->Messages(IsSystem())->data;
+    MarkAllRead->SetInteractionState(messages.Any([](auto& message) { return !message->isRead; }), 0.5f);
+    DeleteAll->SetInteractionState(messages.Any([](auto& message) { return !message->IsOwed(); }), 0.5f);
+}
+void UIMessagesView::OnMarkAllRead() { Inbox()->MarkAllMessagesAsRead(IsSystem()); }
+void UIMessagesView::OnDeleteAll() { Inbox()->DeleteAllMessages(IsSystem()); }
+
+// Pulled past its end, the list asks for older messages.
+void UIMessagesView::OnScroll(Vector2 position) {
+    if (position.y >= 0 || !reloadIndicator->IsSelfActive()) return;
+    Vector3 turn = reloadIndicator->LocalEuler();
+    turn.z += messagesScroll->list->View()->Velocity().y / 50;
+    reloadIndicator->SetLocalEuler(turn);
+    Inbox()->RequestMessages(IsSystem());
+}
+
+// ---- The list of messages ------------------------------------------------------------------------------------------
+
+void MessagesScrollContainer::OnCreated() {
+    Component::OnCreated();
+    list->SetUp(0, [this](RecyclingList& rows, int index) {
+        auto row = rows.NewRow<ReportMessageNew>("MessageRow");
+        row->OnInitMessage(_rows[index]);
+        return row->Object();
+    });
+}
+void MessagesScrollContainer::Show(const List<Shared<ServerMessageObject>>& rows, bool scrollToStart) {
+    _rows = rows;
+    list->SetCount(_rows.Count(), scrollToStart);
+    list->RedrawShown();
+}
+
+void ReportMessageNew::OnInitMessage(const Shared<ServerMessageObject>& data) {
+    message = data;
+    bool isSystem = message->IsSystemMessage();
+    title->SetText(message->Title());
+    subtitle->SetText(message->Words(message->subtitle));
+    time->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(message->time) + " " +
+                  LocalizationManager::GetLocalizedValue("ago"));
+    if (!isSystem) AvatarManager::OnSetAvatar(avatar, message->from->avatar);
+    playerAvatar->SetActive(!isSystem);
+    systemAvatar->SetActive(isSystem);
+    unreadDot->SetActive(!message->isRead);
+    chosen->SetActive(message->id == TheInbox()->SelectedMessageId);
+}
+void ReportMessageNew::OnShowMessage() { TheInbox()->OnShowMessage(message); }
+void ReportMessageNew::OnShowProfile() {
+    auto& sender = *message->from;
+    bool hasFamily = sender.squad && !sender.squad->id.empty();
+    HoveringPopups::User()->Init(sender.id, sender.name, hasFamily, true)->Open(HoveringPopups::Touch());
+}

@@ -1,7 +1,5 @@
 #pragma once
-#include "game/core/generic/ObjectPool.h"
 #include "game/social/InboxRecords.h"
-#include "game/ui/lists/FastScroll.h"
 #include "game/ui/windows/UIWindow.h"
 
 class BattleReportMessageView;
@@ -14,116 +12,82 @@ struct BattleReportData;
 
 enum class ReportTab { Attack = 0, Defence = 1, SystemMessages = 2, Messages = 3, None = 4 };
 
-// The inbox: battle reports and messages.
+// The inbox: battle reports and messages. It keeps what came for as long as the game runs.
 class UIWindowMessages : public UIWindow {
 public:
-    using DeleteAllModel = ::DeleteAllModel;
-
     List<Shared<BattleReportData>> AttackReports, DefenceReports;
     Shared<ServerMessagesContainer> DirectMessages = New<ServerMessagesContainer>();
     Shared<ServerMessagesContainer> SystemMessages = New<ServerMessagesContainer>();
     std::string SelectedMessageId;
     bool UpdateReports = true;
 
-    UIWindowMessages() { viewAssetPath = "ui/social/UIMessagesView"; }
+    UIWindowMessages();
     void Open() override;
     void Close() override;
+    Shared<ServerMessagesContainer> Messages(bool system) const { return system ? SystemMessages : DirectMessages; }
     void RequestReports();
-    void RequestMessages(bool system);
+    void RequestMessages(bool system);  // the next page
     void OnReportsReceived(const Json& answer);
     void OnMessagesReceived(const Json& answer);
+    void OnNewMessage(bool system);
     void OnShowMessage(const Shared<ServerMessageObject>& message);
-    void MarkMessageAsRead(const Shared<ServerMessageObject>& message, std::optional<bool> system, bool useNetwork);
-    void RemoveMessage(const Shared<ServerMessageObject>& message, bool refresh = true);
-    void RemoveMessageByInvitation(const std::string& invitationId);
-    void RemoveCurrentMessage();
+    void MarkMessageAsRead(const Shared<ServerMessageObject>& message);
+    void MarkAllMessagesAsRead(bool system);
+    void DeleteAllMessages(bool system);
+    void RemoveMessage(const Shared<ServerMessageObject>& message);
     void RefreshDeleteAllState();
+
+private:
+    void Refresh(bool scrollToStart);
 };
 
 class UIMessagesView : public UIView {
 public:
     Ref<UITabs> tabs;
-    Ref<Label> loadingText;
-    Ref<SceneObject> noDataHolder;
+    Ref<SceneObject> loading, noDataHolder;
     Ref<Label> noDataText;
-    Ref<SceneObject> messagesHolder, reportsHolder;
+    Ref<SceneObject> messagesHolder;
     Ref<BattleReportMessageView> messageView;
-    Ref<UIGameButton> MarkAllRead, DeleteAll, respondButton;
+    Ref<UIGameButton> MarkAllRead, DeleteAll;
     Ref<SceneObject> reloadIndicator;
     Ref<ReportsScrollContainer> reportsScroll;
     Ref<MessagesScrollContainer> messagesScroll;
-    Ref<ScrollView> messagesScrollRect;
     ReportTab currentTab = ReportTab::None;
 
     void OpenTab(const std::string& name);
-    bool IsDataUpdateRequired();
     void RefreshViews(bool scrollToStart);
-    void FetchOlderMessages();
-    void AnimateReloadIndicator();
-    void RefreshMarkAllReadState();
-    void RefreshDeleteAllState();
+    void RefreshButtons();
     void OnMarkAllRead();
-    void MarkMessageAsRead(const Shared<ServerMessageObject>& message, std::optional<bool> system, bool useNetwork);
-    void MarkMessageAsReadById(const std::string& id, std::optional<bool> system, bool useNetwork);
     void OnDeleteAll();
-    void RemoveMessage(const Shared<ServerMessageObject>& message, bool refresh);
-    void RemoveMessageByInvitation(const std::string& invitationId);
-    void RemoveCurrentMessage();
-    void OnShowMessage(const Shared<ServerMessageObject>& message);
     void OnOpen() override;
-    void OnClose() override;
+
+private:
+    Ptr<UIWindowMessages> Inbox() const;
+    bool ShowsReports() const { return currentTab == ReportTab::Attack || currentTab == ReportTab::Defence; }
+    bool IsSystem() const { return currentTab != ReportTab::Messages; }
+    bool Waits() const;
+    void ShowTab(int index);
+    void OnScroll(Vector2 position);
 };
 
-class MessagesScrollContainer : public Component, public IFastScrollable {
+class MessagesScrollContainer : public Component {
 public:
-    Ref<ReportMessageNew> _itemTemplate;
-    Ref<FastScroll> _scroll;
-    Shared<SimpleComponentPool<UIRect>> _pool;
+    Ref<RecyclingList> list;
     List<Shared<ServerMessageObject>> _rows;
 
-    void Init();
-    void AddData(const List<Shared<ServerMessageObject>>& list) { _rows = list; }
-    void Refresh(bool scrollToStart);
-    Ptr<UIRect> InitRow(int index) override;
-    void ReturnRow(int index, Ptr<UIRect> row) override;
-    void SelectFirst();
-    void DeselectAll();
-    void RemoveNotifications();
+    void Show(const List<Shared<ServerMessageObject>>& rows, bool scrollToStart);
+    void OnCreated() override;
 };
 
 // One message in the list.
 class ReportMessageNew : public Component {
 public:
     Ref<Label> title, subtitle, time;
-    Ref<Image> background;
-    Ref<Sprite> selectedPlayer, selectedSystem, notSelected;
-    Ref<Image> avatar, avatarFrame;
-    Ref<SceneObject> systemAvatar, vipBadge, unreadDot;
-    Ref<UIGameButton> profileButton;
+    Ref<Image> avatar;
+    Ref<SceneObject> chosen, playerAvatar, systemAvatar, unreadDot;
     Shared<ServerMessageObject> message;
 
     void OnInitMessage(const Shared<ServerMessageObject>& data);
-    void OnManageSelect(bool selected);
     void OnShowMessage();
     void OnShowProfile();
-    void OnMarkAsSeen();
-};
-
-// Messages with buttons for a family's invitation.
-class InboxMessageItem : public Component {
-public:
-    Shared<ServerMessageObject> message;
-
-    void Init(const Shared<ServerMessageObject>& data);
-    void OnAccept();
-    void OnDecline();
-    void OnVisit();
-};
-class UIElementMessageItem : public Component {
-public:
-    Shared<ServerMessageObject> message;
-
-    void Init(const Shared<ServerMessageObject>& data);
-    void OnAccept();
-    void OnDecline();
 };

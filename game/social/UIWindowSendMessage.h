@@ -1,4 +1,5 @@
 #pragma once
+#include "game/net/Packets.h"
 #include "game/ui/windows/UIWindow.h"
 
 class UIGameButton;
@@ -10,7 +11,10 @@ class UIWindowSendMessage : public UIWindow {
 public:
     using MessageType = UIWindowSendMessage_MessageType;
 
-    UIWindowSendMessage() { viewAssetPath = "ui/social/UISendMessageView"; }
+    UIWindowSendMessage() {
+        viewAssetPath = "ui/social/UISendMessageView";
+        _hierarchyPriority = 1;
+    }
     using UIWindow::Open;
     void Open(const std::string& userId, const std::string& userName, UIWindowSendMessage_MessageType type);
 };
@@ -22,9 +26,11 @@ public:
     Ref<UIGameButton> sendButton;
     Ref<TextInput> inputField;
     UIWindowSendMessage_MessageType type = UIWindowSendMessage_MessageType::Private;
-    std::string source;
 
     void Init(const std::string& id, const std::string& name, UIWindowSendMessage_MessageType messageType);
-    void ValidateInput();
+    void ValidateInput(const std::string& text);
     void OnButtonSendMessage();
+
+private:
+    ResponseCallback OnSent(const std::string& notice);
 };

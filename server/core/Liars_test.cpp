@@ -43,7 +43,10 @@ constexpr const char* honest = R"({
 "XmasTree/ClaimReward":{"key":"xmas_tree_event","level":1},"GemDiceRollEvent/Roll":{"double":false},
 "GemDiceRollEvent/Draw":{"index":1},"DefenseEvent/BuyCoins":{"amount":3},"DefenseEvent/ClaimReward":{"wave":3},
 "PowerEvent/GetLeaderboard":{"limit":100},"SoloTournament/StartMatchmaking":{"paid":false},"SoloTournament/Battle":{"userId":"p9"},
-"SetDynamicVariable":{"key":"a","value":"b"}, "GetUserMap":{"userId":"p2"}})";
+"SetDynamicVariable":{"key":"a","value":"b"}, "ClaimMessageReward":{"messageId":"1"}, "DeleteMessage":{"messageId":"1"},
+"SendMessage":{"to":"p2","message":"hello","source":"Chat"}, "SendSquadMessage":{"message":"hello"}, "MutePlayer":{"id":"p2"},
+"chat:SendMessage":{"msg":"hello","room":"global"}, "ToggleFavorite":{"id":"battle1","kind":"attack","favorite":true},
+"ShareBattleReply":{"replyId":"battle1"}, "GetBattleByBattleId":{"battleId":"battle1"}, "GetUserMap":{"userId":"p2"}})";
 
 // What a liar writes in place of a value.
 Json Lie(Random& random, const TestPlayer& other) {
@@ -133,9 +136,9 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
             for (int lies = random.Range(0, 3); lies > 0; lies--) Falsify(lied, random, ben);
             int64_t most = worth();
             EXPECT_NE(anna.Refused(name, lied), "SERVER_ERROR") << name << " " << lied.Write().substr(0, 300);
-            static const Set<std::string> gains{"CollectResources",   "ClaimMainJobReward",   "DefenseMissionProgress",
-                                                "JoinSquad",          "JoinRequest",          "CancelProcess",
-                                                "GetAllGiftsRewards", "GemDiceRollEvent/Roll"};
+            static const Set<std::string> gains{
+                "ClaimMessageReward", "CollectResources", "ClaimMainJobReward", "DefenseMissionProgress", "JoinSquad",
+                "JoinRequest",        "CancelProcess",    "GetAllGiftsRewards", "GemDiceRollEvent/Roll"};
             EXPECT_TRUE(worth() <= most || gains.Contains(name)) << name << " " << lied.Write().substr(0, 300);
         }
         EXPECT_EQ(documents(), before);

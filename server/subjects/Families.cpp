@@ -7,6 +7,8 @@
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Battles.h"
+#include "server/subjects/Chat.h"
+#include "server/subjects/Inbox.h"
 #include "server/subjects/Neighbours.h"
 
 FIELDS(FamilyMembership, id, status, joinDate, donated, received, earned, used, usedDay)
@@ -111,6 +113,8 @@ void Families::Enter(ServerPlayer& player, const std::string& id) {
     Register(player, id, PlainMember);
     WriteRow(player.realm, id);
     TellMember(player);
+    Chat::Notice(player, id, "join-squad");
+    Chat::ShowFamily(player);
 }
 
 void Families::Leave(ServerPlayer& player) {
@@ -370,6 +374,7 @@ static void Quit(Request& request) {
     std::string family = player.Face().family;
     Families::Leave(player);
     Families::Tell(request.realm, family, "RemoveMember", Json::Object("id", player.id, "reason", "left"));
+    Chat::Notice(player, family, "leave-squad");
 }
 
 // ---- Invitations --------------------------------------------------------------------------------------------------
@@ -399,7 +404,16 @@ static void Invite(Request& request) {
     invitations.RemoveAll([&](auto& each) { return each.family == id; });
     if (invitations.Count() >= mostInvitations) invitations.RemoveAt(0);
     invitations.Add({request.realm.NewId("invite"), player.id, id, request.Lines("message", 256), player.Now()});
-    invited.Push("NewMessage", InvitationForClient(request.realm, invitations.Last()));
+    auto& invitation = invitations.Last();
+    auto& family = *Families::Of(player);
+    Inbox::Invite(invited, player,
+                  {family.name,
+                   "",
+                   invitation.message,
+                   {},
+                   Json::Object("type", "invite", "status", 0, "invitation_id", invitation.id, "squad_id", id, "flag",
+                                family.flag)});
+    invited.Push("NewMessage", InvitationForClient(request.realm, invitation));
 }
 
 static Json Invitations(Request& request) {
@@ -415,12 +429,14 @@ static Json AcceptInvitation(Request& request) {
     if (!invitation) throw Refusal("SQUAD_INVITE_NOT_FOUND");
     if (request.player.Now() - invitation->createdAt >= invitationLasts) throw Refusal("SQUAD_INVITE_EXPIRED");
     Families::Enter(request.player, invitation->family);
+    Inbox::Withdraw(request.player, invitation->id);
     return Families::Entrance(request.player);
 }
 
 // One request declines both: an invitation, or somebody who wants to join.
 static void Decline(Request& request) {
-    if (TakeById(request.player.Edit<FamilyPlayerState>().invitations, request.Text("id"))) return;
+    if (auto invitation = TakeById(request.player.Edit<FamilyPlayerState>().invitations, request.Text("id")))
+        return Inbox::Withdraw(request.player, invitation->id);
     FamilyApplicant applicant = FindApplicant(request);
     RemoveApplicant(request.realm, request.player.Face().family, applicant.id);
     request.realm.FindPlayer(applicant.user).Edit<FamilyPlayerState>().applied.Remove(request.player.Face().family);
@@ -473,6 +489,7 @@ static Json ChangeRole(Request& request, int step) {
         throw Refusal("LIMIT_REACHED");
     Families::Use(player, rule->right);
     member.status = role;
+    Chat::Notice(request.realm.FindPlayer(member.id), player.Face().family, step < 0 ? "promote-user" : "demote-user");
     Families::TellMember(request.realm.FindPlayer(member.id));
     return Json::Object("status", role);
 }
@@ -521,6 +538,7 @@ static void Kick(Request& request) {
     Json push = Json::Object("type", "kick-member", "data", Json::Object("id", kicked.id, "reason", "kicked"));
     Families::Tell(request.realm, family, push, player.id);
     Families::Leave(kicked);
+    Chat::Notice(kicked, family, "kick-member");
 }
 
 // ---- Benefits -----------------------------------------------------------------------------------------------------

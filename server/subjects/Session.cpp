@@ -44,8 +44,6 @@ static Subject session("session", [](Subject& on) {
     on.Request("GetServerTime", [](Request&) {});
     on.Request("HomeDataInitDone", [](Request&) {});
 
-    on.Silent("chat:authenticate", [](Request&) {});  // who chats will want to know
-
     // Counted by others, or not at all.
     for (const char* name : {"FcmRegister", "RemoveFcm", "SetStat", "TutorialStep", "TrackPageVisit", "TrackUserEvent",
                              "TrackBuilderMode", "MarkBattleRubyPopupSeen", "SquadUpdated", "CloseExternal"})

@@ -103,6 +103,8 @@ static void Pay(ServerPlayer& player, const TournamentState& state) {
         Purse::Grant(player, ResourceType::Flowers, Rules::TournamentShare(oil, percent, modifier));
     }
 }
+std::string Tournament::IdOf(ServerPlayer& player) { return player.Get<TournamentState>().id; }
+
 static void Settle(ServerPlayer& player) {
     TournamentState state = player.Get<TournamentState>();
     if (state.id.empty() || player.Now() < state.endsAt) return;

@@ -2,5 +2,6 @@
 #include "server/subjects/Battles.h"
 
 struct Tournament {
+    static std::string IdOf(ServerPlayer& player);                           // empty without one
     static Json Conclude(ServerPlayer& player, const BattleResult& result);  // the answer's own fields
 };

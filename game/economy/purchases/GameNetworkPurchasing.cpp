@@ -257,17 +257,6 @@ void GameNetworkPurchasing::OnBuyWheelSpinResponse(const Json& response) {
 
 // ---- Packs
 
-static void GiveItem(const Shared<ChestItem>& item) {
-    if (item->itemType == "building")
-        return Player::Current()->AddSpecialBuilding(item->item, item->building ? item->building->uniqId : "");
-    auto kind = item->GetItemType();
-    if (kind == CollectionItemType::weapon || kind == CollectionItemType::torso || kind == CollectionItemType::legs)
-        RewardItemUtility::AddAttachment(item->id, item->level, item->rarity(), ParseInt(item->item).value_or(0),
-                                         item->type(), true, item->subStats, item->element, item->needsRecalibration);
-    else
-        RewardItemUtility::AddToInventory(item->item, item->amount, "", true, false);
-}
-
 // Where the shop leads after a purchase: the headquarters' and VIP packs have a section of their own.
 static void LeadOn(const std::string& pack, const std::string& nextPack) {
     auto popup = GameUI::GetWindow<UIWindowPackPopup>();
@@ -290,7 +279,7 @@ static void TakeOffTheShelf(const std::string& pack, const Json& response) {
 }
 
 void GameNetworkPurchasing::GivePack(const Json& response) {
-    for (auto& item : FromJson<ChestItems>(response).items) GiveItem(item);
+    for (auto& item : FromJson<ChestItems>(response).items) RewardItemUtility::Give(item);
     AnalyticsTracking::LogInAppEvent();
     std::string pack =
         IAPConverter::ToUniversalId(response["packId"].IsNone() ? LAST_BUY_SSID : response["packId"].Text());

@@ -1,0 +1,63 @@
+#include "server/core/TestRealm.h"
+#include "server/subjects/Families.h"
+#include "server/subjects/Inbox.h"
+
+namespace {
+struct ChatTest : ::testing::Test {
+    TestRealm realm;
+    TestPlayer anna{realm}, ben{realm}, mia{realm};
+
+    static Json Line(const std::string& text, const std::string& room) {
+        return Json::Object("msg", text, "room", room);
+    }
+    std::string Heard(TestPlayer& player) { return player.Pushed("chat:ReceivedMessage")["msg"].Text(); }
+    void FoundFamily() {  // without Mia
+        FamilyState family;
+        family.name = "Night Owls";
+        std::string id;
+        anna.Change([&](ServerPlayer& player) { id = Families::Found(player, family); });
+        ben.Change([&](ServerPlayer& player) { Families::Enter(player, id); });
+        realm.sent.Clear();
+    }
+};
+}  // namespace
+
+TEST_F(ChatTest, EachRoomHearsItsOwn) {
+    FoundFamily();
+    anna.Ask("chat:SendMessage", Line("Who is there?", "alliance"));
+    EXPECT_EQ(Heard(ben) + Heard(mia), "Who is there?");
+    mia.Ask("chat:SendMessage", Line("Hello world", "global"));
+    EXPECT_EQ(Heard(anna) + Heard(ben), "Hello worldHello world");
+    EXPECT_EQ(mia.Refused("chat:SendMessage", Line("Let me in", "alliance")), "NOT_ALLOWED");
+    EXPECT_EQ(mia.Refused("chat:SendMessage", Line("Let me in", "f1")), "NOT_ALLOWED");
+
+    Json page = ben.Ask("chat:GetChatMessages", Json::Object("time", "0", "room", "alliance"));
+    EXPECT_EQ(page["messages"][0]["msg"].Text(), "Who is there?");
+    EXPECT_EQ(page["messages"][1]["action"].Text(), "join-squad");
+
+    int heard = 0;
+    while (heard < 20 && mia.Refused("chat:SendMessage", Line("!", "global")).empty()) heard++;
+    EXPECT_EQ(heard, 4);
+    realm.clock.Advance(3);
+    mia.Ask("chat:SendMessage", Line("?", "global"));
+}
+
+TEST_F(ChatTest, MessagesComeInPagesAndDebtsAreKept) {
+    FoundFamily();
+    ben.Change([](ServerPlayer& player) {
+        for (int i = 0; i < 25; i++) Inbox::Tell(player, {ToText(i), "", "", {}, {}});
+    });
+    Json page = ben.Ask("GetMessages", Json::Object("time", 0, "isSystem", true));
+    Json next = ben.Ask("GetMessages", Json::Object("time", page["data"][19]["time"], "isSystem", true));
+    EXPECT_EQ(page["data"][0]["title"].Text() + " " + next["data"][0]["title"].Text(), "24 4");
+    EXPECT_EQ(next["data"].Count(), 6);  // the first is the server's welcome
+    EXPECT_EQ(ben.Ask("DeleteAllMessages", Json::Object("type", "system"))["notificationRemaining"].Int(), 1);
+
+    anna.Ask("SendSquadMessage", Json::Object("message", "Tonight!"));
+    ben.Ask("MutePlayer", Json::Object("id", mia.id));
+    Json letter = Json::Object("to", ben.id, "message", "Buy my gold", "source", "Chat");
+    EXPECT_EQ(mia.Refused("SendMessage", letter), "NOT_ALLOWED");
+    page = ben.Ask("GetMessages", Json::Object("time", 0, "isSystem", false));
+    EXPECT_EQ(page["data"].Count(), 1);
+    EXPECT_EQ(page["data"][0]["subtitle"].Text(), "Night Owls");
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "server/core/ServerPlayer.h"
+
+// What stands in a message of the inbox.
+struct InboxMessage {
+    std::string title, subtitle, text;          // of the game itself: keys of texts
+    List<std::pair<std::string, int>> rewards;  // items; each message pays once
+    Json metadata;                              // of a family's invitation
+};
+
+struct Inbox {
+    static void Tell(ServerPlayer& player, const InboxMessage& message);                        // from the game
+    static void Write(ServerPlayer& player, ServerPlayer& from, const InboxMessage& message);   // from a player
+    static void Invite(ServerPlayer& player, ServerPlayer& from, const InboxMessage& message);  // into a family
+    static void Withdraw(ServerPlayer& player, const std::string& invitation);
+};
