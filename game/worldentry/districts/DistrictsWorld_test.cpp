@@ -61,7 +61,11 @@ struct CampaignMap : ::testing::Test {
 
 TEST_F(CampaignMap, AFingerChoosesAMissionAndFightsIt) {
     Win(4);
-    Open();
+    for (auto* button : {"attack", "later", "map", "_button"}) {
+        home.Tap(home.Find<UIGameButton>(button));
+        home.Wait(0.6f);
+    }
+    home.Wait(7);
     EXPECT_EQ(Shown(display.missionName), "Fish Market");  // the next one
     Touch(Node(4));
     EXPECT_EQ(Shown(display.missionName), "Salt and Rope");
