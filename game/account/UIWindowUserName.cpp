@@ -1,21 +1,101 @@
 #include "game/account/UIWindowUserName.h"
 
-FIELDS(UIUsernameView, BASE(UIView), notToUseButton, nameInput, realInputField, titleTextUsername, titleTextUsername2,
-       noteText, priceText, priceParent, ButtonObj, ExitBtn, errorText, availableText, firstNameFreeNoteText,
-       changeNameLater, nothingEntered)
-OPERATIONS(UIUsernameView, OnAccept, OnStartEdit, OnEndEdit)
-FIELDS(UIWindowUserName, BASE(UIWindow), _requestedName)
-OPERATIONS(UIWindowUserName, RequestChangeName)
+#include "game/account/Analytics.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/HomePanels.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/social/UIQuickChat.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UIWindowUserName, BASE(UIWindow))
+FIELDS(UIUsernameView, BASE(UIView), nameInput, priceText, errorText, firstNameFreeNoteText, priceParent, ButtonObj,
+       ExitBtn)
+OPERATIONS(UIUsernameView, OnAccept)
+
+static constexpr int price = 500;  // sapphires
+
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+static bool Costs() { return Player::Current()->usernameChanges >= UIUsernameView::FREE_CHANGE; }
+static std::string NameIn(const TextInput& input) { return StringExtension::ReduceWhitespace(Trim(input.Text())); }
+
+// What is wrong with a name; empty when nothing is.
+static std::string Mistake(const std::string& name) {
+    if (name.empty()) return Words("error_username1");
+    if (Length16(name) < UIUsernameView::Minimum) return Words("error_username3", UIUsernameView::Minimum);
+    if (Length16(name) > UIUsernameView::Maximum) return Words("error_username4", UIUsernameView::Maximum);
+    return name == Player::Current()->name ? Words("error_username_coincident") : "";
+}
+
+void UIWindowUserName::Close() {
+    if (!isOpen()) return;
+    UIWindow::Close();
+    EventsManager::TellSystem("UsernameChangeDone");
+}
 
 void UIUsernameView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    nameInput->SetLimit(Maximum);
+    nameInput->SetText("");
+    nameInput->changed.Add(this, [this](const std::string&) { Check(); });
+    priceText->SetText(price);
+    priceParent->SetActive(Costs());
+    GameUtility::SafeActive(ExitBtn, Tutorial::IsDone());
+    Check();
+    EventsManager::TellSystem("UsernameWindowOpened");
 }
-void UIUsernameView::OnAccept() { UNBUILT; }
-void UIUsernameView::OnStartEdit() { UNBUILT; }
-void UIUsernameView::OnEndEdit() { UNBUILT; }
-void UIWindowUserName::Open() {
-    UIWindow::Open();
-    UNBUILT;
+void UIUsernameView::Check() {
+    std::string name = NameIn(*nameInput), mistake = Mistake(name);
+    int left = FREE_CHANGE - Player::Current()->usernameChanges;
+    std::string note = Costs() ? "" : Words(left == 1 ? "change_name_1" : "change_name_2", left);
+    errorText->SetText(!name.empty() ? mistake : Costs() ? Words("w_name_change_require_fee") : "");
+    firstNameFreeNoteText->SetText(mistake.empty() || name.empty() ? note : "");
+    bool ready = mistake.empty() || !Tutorial::IsDone();
+    ButtonObj->SetInteractionState(ready, ready ? 1 : 0.5f, mistake);
 }
-void UIWindowUserName::RequestChangeName(const std::string& username) { UNBUILT; }
+
+void UIUsernameView::OnAccept() {
+    std::string name = NameIn(*nameInput), mistake = Mistake(name);
+    nameInput->SetText(name);
+    if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
+    std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? OnAccept() : void(); });
+    if (Costs() &&
+        !CashManager::PurchasePrecheck(
+            price, again, ResourceType::Gold, controller, false, Words("title_confirm_change_profilename"),
+            Words("desc_confirm_to_change_profilename", price, CashManager::GetResourceName(ResourceType::Gold)), "",
+            "", true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniMedium))
+        return;
+    auto renamed = [this, name](HandledNetworkResponse& answer) { OnRenamed(answer, name); };
+    Network::HandledRequest()->RequestChangeName(name, Bound(this, renamed));
+}
+static void ShowName() {
+    auto home = GameUI::Home();
+    if (!home) return;
+    if (auto panel = home->Object()->GetBelow<UIGamePlayer>(true)) panel->SetUsername(Player::Current()->name);
+    if (home->QuickChat()) home->QuickChat()->Refresh();
+}
+void UIUsernameView::OnRenamed(HandledNetworkResponse& answer, const std::string& name) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(Words("info_usernameTaken"), true);
+    if (Costs()) CashManager::PayWithCash(price, ResourceType::Gold);
+    auto player = Player::Current();
+    player->name = name;
+    player->usernameChanges++;
+    SystemMessages::AddMessage(Words("info_usernameChanged"), true);
+    AnalyticsTracking::UsernameChanged();
+    ShowName();
+    controller->Back();
+}

@@ -1,34 +1,36 @@
 #pragma once
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
 class UIGameButton;
+struct HandledNetworkResponse;
 
-// Choosing a user name.
+// The player's name. The first changes are free.
+class UIWindowUserName : public UIWindow {
+public:
+    UIWindowUserName() {
+        viewAssetPath = "ui/account/UIUsernameView";
+        _hierarchyPriority = 1;
+    }
+    void Close() override;
+};
+
 class UIUsernameView : public UIView {
 public:
     static constexpr int Minimum = 4, Maximum = 16;
     static constexpr int FREE_CHANGE = 2;
 
-    Ref<SceneObject> notToUseButton;
     Ref<TextInput> nameInput;
-    Ref<Label> realInputField, titleTextUsername, titleTextUsername2, noteText, priceText;
+    Ref<Label> priceText, errorText, firstNameFreeNoteText;
     Ref<SceneObject> priceParent;
     Ref<UIGameButton> ButtonObj;
     Ref<SceneObject> ExitBtn;
-    Ref<Label> errorText, availableText, firstNameFreeNoteText, changeNameLater;
-    bool nothingEntered = false;
 
     void OnOpen() override;
     void OnAccept();
-    void OnStartEdit();
-    void OnEndEdit();
-};
 
-class UIWindowUserName : public UIWindow {
-public:
-    std::string _requestedName;
-
-    UIWindowUserName() { viewAssetPath = "ui/account/UIUsernameView"; }
-    void Open() override;
-    void RequestChangeName(const std::string& username);
+private:
+    void Check();
+    void RequestChangeName();
+    void OnRenamed(HandledNetworkResponse& answer, const std::string& name);
 };

@@ -1,9 +1,9 @@
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
+#include "game/account/UIWindowUserName.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/army/RecruitmentManager.h"
-#include "game/boot/GameLogic.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
@@ -29,12 +29,10 @@ protected:
                 if (building.id == Rules::Headquarters) building.honey = 2 * Rules::FamilyPrice;
             }
         });
-        Return();
-    }
-    void Return() {
         scene.Restart();
-        GameLogic::Instance()->AuthenLogic->IsLinked = true;
-        Player::Current()->usernameChanges = 1;
+        GameUI::OpenWindow<UIWindowUserName>();  // without a name of one's own there is no family
+        Type("nameInput", "Ada of " + scene.PlayerId());
+        Tap("ButtonObj");
     }
     void Change(const std::function<void(ServerPlayer&)>& change) {
         scene.Server().Run([&] { change(scene.Server().FindPlayer(scene.PlayerId())); });
@@ -55,9 +53,6 @@ protected:
         ASSERT_TRUE(input) << field;
         input->SetText(text);
     }
-    bool Shows(const std::string& words) {
-        return SceneObject::FindAll<Label>().Any([&](auto* label) { return label->Text() == words; });
-    }
     static Shared<FamilyInfo> Family() { return Player::Family(); }
 
     bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
@@ -73,7 +68,7 @@ TEST_F(FamilyWindows, LeadFromFoundingToLeaving) {
     Type("SquadName", "Night Owls");
     Type("familyTag", "o!");
     Tap("buttonCreate");
-    EXPECT_TRUE(Shows("The tag may have letters and digits only."));
+    EXPECT_FALSE(scene.Find<UIGameButton>("buttonBlue"));  // that tag won't do
     Type("familyTag", "owl");
     Tap("editFlag");
     Tap("random");
