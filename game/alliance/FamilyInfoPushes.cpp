@@ -6,6 +6,7 @@
 #include "game/alliance/UIPopupFamilyGifts.h"
 #include "game/alliance/UIWindowBenefitTree.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
+#include "game/alliance/UIWindowFamilyDonations.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
 #include "game/alliance/UIWindowFamilyMembers.h"
 #include "game/alliance/UIWindowJoinFamily.h"
@@ -88,6 +89,7 @@ static void TakeShopItem(FamilyInfo& family, Push push) {
 static void TakePerk(FamilyInfo& family, Push push) {
     family.UpdatePerk(Read<FamilyUpdateResponse>(push));
     family.goldCoins -= push["data"]["boostPrice"].Int();
+    GameUI::GetWindow<UIWindowFamilyDonations>()->Refresh();
 }
 
 // ---- Requests ------------------------------------------------------------------------------------------------------

@@ -7,7 +7,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
-#include "game/hud/HoveringPopup.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/rules/Families.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -136,9 +136,21 @@ TEST_F(FamilyWindows, LetMembersHelpEachOther) {
     int ready = Managers::Recruitment()->CurrentArmySize();
     Tap("button");
     Tap("_unitPrefab");
-    EXPECT_EQ(Managers::Recruitment()->CurrentArmySize(), ready - 1);
-    HoveringPopups::CloseAll();
-    scene.Wait();
+    Tap("_buttonSeveral");
+    Tap("templateAviable");
+    Tap("templateAviable");
+    Tap("give");
+    EXPECT_EQ(Managers::Recruitment()->CurrentArmySize(), ready - 3);
+    Change([](ServerPlayer& player) { EXPECT_EQ(Families::Edit(player).Member(player.id)->donated, 3); });
+
+    Tap("privileges");
+    Tap("buttonDonateCash");
+    EXPECT_EQ(Family()->GetFamilyPerkById("FAMILY_ROOM")->perk_points, Rules::GiftOfCash.points);
+    Change([](ServerPlayer& player) {
+        EXPECT_EQ(Purse::Amount(player, ResourceType::Cash), CashManager::ResorceAmount(ResourceType::Cash));
+        EXPECT_EQ(Purse::Items(player, "4"), Player::Inventory()->GetItemCount("4"));
+    });
+    Tap("close");
     Tap("askForUnits");
     Type("input", "Anybody?");
     Tap("sendButton");

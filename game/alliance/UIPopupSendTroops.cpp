@@ -95,6 +95,7 @@ void UISendTroopsView::OnButtonDonate() {
     auto given = [units, amount](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         for (auto& unit : units) Managers::Recruitment()->OnRemoveReadyUnit(unit.id, unit.amount);
+        UIUnitDonate::TakeThanks(answer);
         SystemMessages::AddMessage(Words("donation_done", amount));
     };
     HandledNetworkAsyncRequests::DonateUnits(Status().user_id, units, Free(given));

@@ -1,54 +1,249 @@
 #include "game/alliance/UIWindowFamilyDonations.h"
 
-FIELDS(PerkDonationListItem_PerkFavorite, success, perkId)
-FIELDS(PerkDonationListItem, icon, title, subtitle, buttonMarkAsFavorite, background, progressBarPerk, effectShimmer,
-       progressBarDontaions, progressBarUpgrade, progressBarLocked, progressDonationsCurrent, progressDonationsNeeded,
-       upgradeTimeCurrent, upgradeTimeNeeded, lockText, favoriteIndicator, lockedIndicator, upgradeInProgressIndicator,
-       upgradeAvailableIndicator)
-OPERATIONS(PerkDonationListItem, ToggleSelection, OnButtonSelect, OnButtonSetFavorite)
-FIELDS(OnDonateServerResponse, success, perkPointsToAdd, perkPointsAfterAdd, count, maxDonations, timeout_start_date,
+#include "game/account/Analytics.h"
+#include "game/alliance/AllianceRoles.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIWindowPerkDonationCooldown.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/player/PlayerRecords.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/rules/Families.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(PerkDonationListItem_PerkFavorite, perkId)
+FIELDS(PerkDonationListItem, icon, title, subtitle, buttonMarkAsFavorite, progressBarDontaions, progressBarUpgrade,
+       effectShimmer, favoriteIndicator, upgradeInProgressIndicator, upgradeAvailableIndicator, selection)
+OPERATIONS(PerkDonationListItem, OnButtonSelect, OnButtonSetFavorite)
+FIELDS(OnDonateServerResponse, perkPointsToAdd, perkPointsAfterAdd, count, maxDonations, timeout_start_date,
        timeout_end_date)
-FIELDS(UIWindowFamilyDonations_PerkUpgrade, success, upgradeStartDate, upgradeEndDate, timeleft)
-FIELDS(UIWindowFamilyDonations, BASE(UIWindow), perkTemplate, perkParent, _goldAmount, _cashAmount, _goldRewardAmount,
-       _cashRewardAmount, _goldPerkPointRewardAmount, _cashPerkPointRewardAmount, icon, perkName, perkDescription,
-       progressBar, familyCash, containerDonate, contianerUpgradeAvailable, containerUpgradeInProgress, containerLocked,
-       containerAvailable, buttonDonateGold, buttonDonateCash, goldPrice, cashPrice, goldPoints, cashPoints, goldTokens,
-       cashTokens, goldFamilyCash, cashFamilyCash, donationLimitBar, donationLimitCurrent, donationLimitMax,
-       cooldownText, upgradeTime, upgradePoints, buttonUpgrade, progressTime, buttonSpeedUp1h, buttonSpeedUp6h,
-       buttonSpeedUp24h, speedUp1h, speedUp6h, speedUp24h, grayscaleImages)
-OPERATIONS(UIWindowFamilyDonations, OpenWithFirstItem, OnButtonDonateGold, OnButtonDonateCash, OnButtonUpgrade,
-           OnButtonSpeedUp)
+FIELDS(UIWindowFamilyDonations_PerkUpgrade, upgradeStartDate, upgradeEndDate)
+FIELDS(UIWindowFamilyDonations, BASE(UIWindow))
+FIELDS(UIFamilyDonationsView, BASE(UIView), perkTemplate, perkParent, icon, perkName, perkDescription, perkEffect,
+       familyCash, containerDonate, contianerUpgradeAvailable, containerUpgradeInProgress, buttonDonateGold,
+       buttonDonateCash, goldPrice, cashPrice, goldPoints, cashPoints, donationLimitBar, cooldownText, upgradeTime,
+       upgradePoints, buttonUpgrade, progressTime, speedUp1h, speedUp6h, speedUp24h)
+OPERATIONS(UIFamilyDonationsView, OnButtonDonateGold, OnButtonDonateCash, OnButtonUpgrade, OnButtonSpeedUp)
 
-void PerkDonationListItem::Initialize(const Shared<FamilyPerk>& data) { UNBUILT; }
-void PerkDonationListItem::OnFrame() { UNBUILT; }
-void PerkDonationListItem::OnButtonSelect() { UNBUILT; }
-void PerkDonationListItem::OnButtonSetFavorite() { UNBUILT; }
-void PerkDonationListItem::SetAsLocked(Ptr<FamilyPerkData> perkData, const std::string& message) { UNBUILT; }
-void PerkDonationListItem::SetNormalUI() { UNBUILT; }
-void PerkDonationListItem::SetGrayscaleUI() { UNBUILT; }
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+static void Allow(Ptr<UIGameButton> button, const std::string& objection) {
+    button->SetInteractionState(objection.empty(), objection.empty() ? 1 : 0.5f, objection);
+}
+static FamilyPerkData& DefinitionOf(const FamilyPerk& perk) { return *Database::Family()->GetPerkDataById(perk.id); }
+static std::string TimeTo(int64_t date) { return TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(date)); }
 
-void UIWindowFamilyDonations::Open() {
-    UIWindow::Open();
-    UNBUILT;
+// ---- A privilege ---------------------------------------------------------------------------------------------------
+
+void PerkDonationListItem::Initialize(const Shared<FamilyPerk>& data) {
+    assignedData = data;
+    auto& definition = DefinitionOf(*data);
+    title->SetText(data->level > 0 ? Words("perk_with_level", Words(definition.data.name), data->level)
+                                   : Words(definition.data.name));
+    subtitle->SetKey(definition.data.description);
+    icon->SetSprite(definition.icon);
+    progressBarDontaions->Set(data->perk_points, definition.GetNextLevelData()->perkPoints);
+    bool full = data->upgradeRequired(), grows = data->upgradeInProgress(), idle = !full && !grows;
+    GameUtility::SafeActive(buttonMarkAsFavorite, idle && !data->favorite && AllianceRoles::canMarkAsFavorite());
+    GameUtility::SafeActive(favoriteIndicator, idle && data->favorite);
+    GameUtility::SafeActive(upgradeAvailableIndicator, full && !grows);
+    GameUtility::SafeActive(effectShimmer, full && !grows);
+    GameUtility::SafeActive(upgradeInProgressIndicator, grows);
+    GameUtility::SafeActive(progressBarUpgrade, grows);
+    GameUtility::SafeActive(progressBarDontaions, !grows);
 }
-void UIWindowFamilyDonations::Close() {
-    UIWindow::Close();
-    UNBUILT;
+void PerkDonationListItem::OnFrame() {
+    if (!assignedData || !assignedData->upgradeInProgress()) return;
+    int needed = DefinitionOf(*assignedData).GetNextLevelData()->upgradeTimeInSeconds;
+    int64_t left = TimeUtility::SecondsUntil(assignedData->upgradeEndDate);
+    progressBarUpgrade->Set(double(needed - left), needed, TimeUtility::SecondsToReadableTime(left));
 }
-void UIWindowFamilyDonations::OnFrame() { UNBUILT; }
-void UIWindowFamilyDonations::OpenWithFirstItem() { UNBUILT; }
-void UIWindowFamilyDonations::Initialize() { UNBUILT; }
-void UIWindowFamilyDonations::ShowPerkDetails(Ptr<PerkDonationListItem> row) { UNBUILT; }
-void UIWindowFamilyDonations::Refresh() { UNBUILT; }
-void UIWindowFamilyDonations::UpdateProgressBar() { UNBUILT; }
-void UIWindowFamilyDonations::UpdateProgressBar(const OnDonateServerResponse& answer) { UNBUILT; }
-void UIWindowFamilyDonations::SetDonateButtonState(bool enabled, const std::string& message) { UNBUILT; }
-void UIWindowFamilyDonations::UpdateGoldenDonationButton() { UNBUILT; }
-void UIWindowFamilyDonations::RollGoldenDonationButton() { UNBUILT; }
-void UIWindowFamilyDonations::SetActiveContainer(Ptr<SceneObject> container) { UNBUILT; }
-void UIWindowFamilyDonations::SetNormalUI() { UNBUILT; }
-void UIWindowFamilyDonations::SetGrayscaleUI() { UNBUILT; }
-void UIWindowFamilyDonations::OnButtonDonateGold() { UNBUILT; }
-void UIWindowFamilyDonations::OnButtonDonateCash() { UNBUILT; }
-void UIWindowFamilyDonations::OnButtonUpgrade() { UNBUILT; }
-void UIWindowFamilyDonations::OnButtonSpeedUp(const std::string& boostTime) { UNBUILT; }
+void PerkDonationListItem::ToggleSelection(bool state) { GameUtility::SafeActive(selection, state); }
+void PerkDonationListItem::OnButtonSelect() { Object()->GetAbove<UIFamilyDonationsView>()->ShowPerkDetails(this); }
+void PerkDonationListItem::OnButtonSetFavorite() {
+    Network::HandledRequest()->RequestFavoritePerk(
+        assignedData->id, Free([](HandledNetworkResponse& answer) {
+            if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+            Player::Family()->SetFavoritePerkById(answer.GetData<PerkDonationListItem_PerkFavorite>().perkId);
+            GameUI::GetWindow<UIWindowFamilyDonations>()->Refresh();
+        }));
+}
+
+// ---- All of them ---------------------------------------------------------------------------------------------------
+
+void UIWindowFamilyDonations::OpenWithFirstItem() {
+    previousSelection.clear();
+    Open();
+}
+void UIWindowFamilyDonations::Refresh() {
+    if (auto shown = ViewInstance<UIFamilyDonationsView>(); shown && isOpen()) shown->Refresh();
+}
+
+UIWindowFamilyDonations& UIFamilyDonationsView::Window() const { return *controller->As<UIWindowFamilyDonations>(); }
+
+void UIFamilyDonationsView::OnOpen() {
+    UIView::OnOpen();
+    auto player = Player::Current();
+    if (player->squadDonations && !player->donationCooldownActive()) player->squadDonations->count = 0;
+    perkTemplate->Object()->SetActive(false);
+    goldPrice->SetText(Rules::GiftOfGold.price);
+    cashPrice->SetText(GameUtility::NumberToString(Rules::GiftOfCash.price));
+    goldPoints->SetText(Words("privilege_points", Rules::GiftOfGold.points));
+    cashPoints->SetText(Words("privilege_points", Rules::GiftOfCash.points));
+    for (auto& [label, hours] : {std::pair{speedUp1h, 1}, {speedUp6h, 6}, {speedUp24h, 24}})
+        label->SetText(Rules::PrivilegeBoostPrice(hours));
+    Refresh();
+}
+
+void UIFamilyDonationsView::Refresh() {
+    List<Shared<FamilyPerk>> growing;
+    for (auto& definition : Database::Family()->familyPerks)
+        if (auto perk = Player::Family()->GetFamilyPerkById(definition->id); perk && !definition->maxLevelReached())
+            growing.Add(perk);
+    if (growing.Empty()) {
+        SystemMessages::AddWarningMessage(Words("all_privileges"));
+        return controller->Close();
+    }
+    GameUtility::ShowCachedViews(perkTemplate, perkParent, growing, perkListItems,
+                                 [](Ptr<PerkDonationListItem> row, auto& perk) { row->Initialize(perk); });
+    familyCash->SetText(GameUtility::NumberToString(Player::Family()->goldCoins));
+
+    std::string& last = Window().previousSelection;
+    auto chosen = growing.FindIndex([&](auto& perk) { return last.empty() ? perk->favorite : perk->id == last; });
+    ShowPerkDetails(perkListItems[std::max(chosen, 0)]);
+}
+
+void UIFamilyDonationsView::ShowPerkDetails(Ptr<PerkDonationListItem> row) {
+    currentSelection = row;
+    for (auto& each : perkListItems) each->ToggleSelection(each == row);
+    auto& perk = *row->assignedData;
+    Window().previousSelection = perk.id;
+    auto& definition = DefinitionOf(perk);
+    auto effect = definition.GetUpgradeData();
+    icon->SetSprite(definition.icon);
+    perkName->SetKey(definition.data.name);
+    perkDescription->SetKey(definition.data.description);
+    perkEffect->SetText(Format("+{0} → <color=#9BDB52>+{1}</color>", effect.current, effect.upgrade));
+    perk.upgradeInProgress() ? SetActiveContainer(containerUpgradeInProgress)
+    : perk.upgradeRequired() ? ShowUpgrade()
+                             : ShowDonations();
+}
+void UIFamilyDonationsView::SetActiveContainer(Ptr<SceneObject> container) {
+    for (auto& each : {containerDonate, contianerUpgradeAvailable, containerUpgradeInProgress})
+        each->SetActive(each == container);
+}
+void UIFamilyDonationsView::ShowUpgrade() {
+    SetActiveContainer(contianerUpgradeAvailable);
+    auto next = DefinitionOf(*currentSelection->assignedData).GetNextLevelData();
+    upgradeTime->SetText(TimeUtility::SecondsToReadableTime(next->upgradeTimeInSeconds));
+    upgradePoints->SetText(Format("<color=#A9FC33>{0}</color>/{0}", next->perkPoints));
+    bool busy = perkListItems.Any([](auto& row) { return row->assignedData->upgradeInProgress(); });
+    Allow(buttonUpgrade, !AllianceRoles::canUpgradePrivilege() ? Words("error_rights1")
+                         : busy                                ? Words("error_privileges1")
+                                                               : "");
+}
+void UIFamilyDonationsView::ShowDonations() {
+    SetActiveContainer(containerDonate);
+    bool rests = Player::Current()->donationCooldownActive();
+    auto given = Player::Current()->squadDonations;
+    GameUtility::SafeActive(donationLimitBar, !rests);
+    GameUtility::SafeActive(cooldownText, rests);
+    donationLimitBar->Set(given ? given->count : 0, Rules::MostPrivilegeGifts);
+    Allow(buttonDonateGold, rests || Window()._currentRoll ? "" : Words("error_privileges2"));
+}
+
+void UIFamilyDonationsView::OnFrame() {
+    if (!currentSelection) return;
+    auto& perk = *currentSelection->assignedData;
+    if (cooldownText->Object()->IsActive())
+        cooldownText->SetText(Words("give_again_in", TimeTo(Player::Current()->squadDonations->timeout_end_date)));
+    if (!containerUpgradeInProgress->IsActive()) return;
+    progressTime->SetText(TimeTo(perk.upgradeEndDate));
+    if (perk.upgradeInProgress()) return;
+    containerUpgradeInProgress->SetActive(false);
+    Network::Connector()->Send("SquadUpdated");  // the server tells what has come of it
+}
+
+// ---- Giving --------------------------------------------------------------------------------------------------------
+
+// Sapphires are wanted now and then only.
+void UIFamilyDonationsView::RollGoldenDonationButton() {
+    if (!Window()._currentRoll) Window()._currentRoll = ::Random::Shared().Range(0, 7) == 0;
+}
+
+void UIFamilyDonationsView::OnButtonDonateGold() {
+    Donate(ResourceType::Gold, Rules::GiftOfGold, "GoldDonatePerk", [this] { OnButtonDonateGold(); });
+}
+void UIFamilyDonationsView::OnButtonDonateCash() {
+    Donate(ResourceType::Cash, Rules::GiftOfCash, "MoneyDonatePerk", [this] { OnButtonDonateCash(); });
+}
+void UIFamilyDonationsView::Donate(ResourceType resource, const Rules::PrivilegeGift& gift, const std::string& request,
+                                   std::function<void()> again) {
+    if (Player::Current()->donationCooldownActive())
+        return controller->GoTo(GameUI::GetWindow<UIWindowPerkDonationCooldown>(), controller);
+    auto lessons = Tutorial::Instance();
+    if (resource == ResourceType::Gold && lessons && !lessons->CanSpendGold())
+        return SystemMessages::AddWarningMessage(Words("learn_before_spending"));
+    std::function<void(bool)> confirmed = Bound(this, [again](bool yes) { yes ? again() : void(); });
+    if (!CashManager::PurchasePrecheck(gift.price, confirmed, resource)) return;
+    auto given = [this, resource, gift](HandledNetworkResponse& answer) { OnDonated(answer, resource, gift); };
+    Network::HandledRequest()->Request(
+        request, New<DataPacket>(Json::Object("perkId", currentSelection->assignedData->id)), Bound(this, given));
+}
+void UIFamilyDonationsView::OnDonated(HandledNetworkResponse& answer, ResourceType resource,
+                                      const Rules::PrivilegeGift& gift) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    bool sapphires = resource == ResourceType::Gold;
+    if (sapphires) Window()._currentRoll = false;
+    RollGoldenDonationButton();
+    CashManager::PayWithCash(gift.price, resource);
+    SystemMessages::AddRewardMessage("familyTokens", "", gift.tokens, "");
+    Player::Inventory()->AddItem("4", gift.tokens, CollectionItemType::keys);
+    if (auto analytics = GameplayAnalytics::Instance)
+        sapphires ? analytics->OnGoldDonation(gift.price) : analytics->OnCashDonation(gift.price);
+
+    auto news = answer.GetData<OnDonateServerResponse>();
+    Player::Current()->squadDonations =
+        New<FamilyPerkDonations>(news.count, news.timeout_start_date, news.timeout_end_date);
+    currentSelection->assignedData->perk_points = news.perkPointsAfterAdd;
+    if (auto me = Player::Family()->GetCurrentPlayerMemberInfo()) me->totalDonations += news.perkPointsToAdd;
+    Refresh();
+}
+
+// ---- Upgrades ------------------------------------------------------------------------------------------------------
+
+void UIFamilyDonationsView::OnButtonUpgrade() {
+    std::string id = currentSelection->assignedData->id;
+    auto started = [this, id](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        auto dates = answer.GetData<UIWindowFamilyDonations_PerkUpgrade>();
+        Player::Family()->UpdatePerkUpgradeById(id, dates.upgradeStartDate, dates.upgradeEndDate);
+        Refresh();
+    };
+    Network::HandledRequest()->RequestPerkUpgrade(id, Bound(this, started));
+}
+// What it changed comes as a push.
+void UIFamilyDonationsView::OnButtonSpeedUp(const std::string& boostTime) {
+    auto told = [](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) SystemMessages::AddWarningMessage(answer.errorMessage());
+    };
+    Network::HandledRequest()->RequestBoostSquadPerkUpgrade(currentSelection->assignedData->id, boostTime, Free(told));
+}

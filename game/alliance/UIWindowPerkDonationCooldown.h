@@ -1,20 +1,31 @@
 #pragma once
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
 struct HandledNetworkResponse;
 
 struct UIWindowPerkDonationCooldown_ResetDonationTimeoutResponse {
-    bool status = false;
-    int goldToRemove = 0, gold = 0;
+    int goldToRemove = 0;
 };
+
+// Who has given enough to the privileges rests, or pays to go on.
 class UIWindowPerkDonationCooldown : public UIWindow {
 public:
     using ResetDonationTimeoutResponse = UIWindowPerkDonationCooldown_ResetDonationTimeoutResponse;
 
+    UIWindowPerkDonationCooldown() {
+        viewAssetPath = "ui/alliance/UIDonationCooldownView";
+        _hierarchyPriority = 1;
+    }
+};
+
+class UIDonationCooldownView : public UIView {
+public:
     Ref<Label> textTime, textPrice;
 
-    UIWindowPerkDonationCooldown() { viewAssetPath = "ui/alliance/UIWindowPerkDonationCooldown"; }
     void OnFrame() override;
     void OnButtonLiftLimits();
+
+private:
     void OnResponse(HandledNetworkResponse& answer);
 };

@@ -190,7 +190,8 @@ static void TellBoard(bool isFull) {
     node->RefreshData();
     board->SetNodeSelection(node);
 }
-static void Reward(const Json& item) {
+void UIUnitDonate::TakeThanks(const HandledNetworkResponse& answer) {
+    Json item = answer.responseObject["item"];
     if (item.Present()) RewardItemUtility::AddToInventory(ToText(item["item"].Int()), item["amount"].Int(), "", true);
 }
 
@@ -218,7 +219,7 @@ void UIUnitDonate::Donate() {
         status->usedCapacity += room;
         status->freeCapacity -= room;
         if (auto& donated = Player::Current()->unitDonations) donated->donated++;
-        if (!isWar) Reward(answer.responseObject["item"]);
+        if (!isWar) TakeThanks(answer);
         auto popup = HoveringPopups::TroopDonations();
         if (!popup->IsOpen || popup->DonationStatus != status) return;
         if (isWar) TellBoard(status->freeCapacity < 1);

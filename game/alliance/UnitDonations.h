@@ -77,6 +77,7 @@ public:
     void Init(Ptr<CharacterData> data, int amount, HoveringTroopDonations_Type type);
     void Init(Ptr<CharacterData> data, int amount, int level, HoveringTroopDonations_Type type);
     void Donate();
+    static void TakeThanks(const HandledNetworkResponse& answer);  // what the giver gets
 };
 
 // An item to ask the family for.

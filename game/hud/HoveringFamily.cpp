@@ -4,6 +4,7 @@
 #include "game/alliance/Alliance.h"
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIPopupSendTroops.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/core/hub/GameUI.h"
@@ -27,7 +28,8 @@ FIELDS(HoveringFamilyOptions, BASE(HoveringPopup), _buttonMessage, _buttonEdit, 
 OPERATIONS(HoveringFamilyOptions, OnButtonGlobalMessage, OnButtonEditFamily, OnButtonLeaveFamily)
 FIELDS(HoveringRankPrivalagies, BASE(HoveringPopup), RankPrivsPrefab, listItemParent, isInit, _objects)
 FIELDS(HoveringTroopDonations, BASE(HoveringPopup), _availableUnitAmount, _availableUnitCapacity, _availableUnits,
-       _donatedUnits, _unitPrefab, _availableUnitList, _donatedUnitList, hoverType, DonationStatus)
+       _donatedUnits, _unitPrefab, _buttonSeveral, _availableUnitList, _donatedUnitList, hoverType, DonationStatus)
+OPERATIONS(HoveringTroopDonations, GiveSeveral)
 
 static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 
@@ -161,6 +163,7 @@ Ptr<HoveringTroopDonations> HoveringTroopDonations::Init(const Shared<UnitDonati
     RemoveRows(_availableUnitList);
     RemoveRows(_donatedUnitList);
     if (!viewOnly) ShowAvailable();
+    GameUtility::SafeActive(_buttonSeveral, !viewOnly && type == HoveringTroopDonations_Type::Default);
     for (auto& unit : status->donatedUnits) AddGiven(*this, unit->_id, unit->_units, unit->_level, type);
     Refresh(true);
     return this;
@@ -183,6 +186,10 @@ void HoveringTroopDonations::AddToDonatedList(const CharacterInfo& item) {
         [&](auto& row) { return row && row->Data->id() == item.id && row->UnitLevel() == item.level; });
     same ? (*same)->SetAmount((*same)->Amount() + 1)
          : AddGiven(*this, item.id, 1, item.level, HoveringTroopDonations_Type::Default);
+}
+void HoveringTroopDonations::GiveSeveral() {
+    Close();
+    GameUI::GetWindow<UIPopupSendTroops>()->Open(DonationStatus);
 }
 void HoveringTroopDonations::Close() {
     HoveringPopup::Close();

@@ -58,6 +58,7 @@ public:
     Ref<Label> _availableUnitAmount, _availableUnitCapacity;
     Ref<SceneObject> _availableUnits, _donatedUnits;
     Ref<UIUnitDonate> _unitPrefab;
+    Ref<UIGameButton> _buttonSeveral;
     List<Ref<UIUnitDonate>> _availableUnitList, _donatedUnitList;
     HoveringTroopDonations_Type hoverType = HoveringTroopDonations_Type::Default;
     Shared<UnitDonationStatus> DonationStatus;
@@ -66,6 +67,7 @@ public:
                                      bool viewOnly = false);
     void Refresh(bool initRefresh = false);
     void AddToDonatedList(const CharacterInfo& item);
+    void GiveSeveral();
     void Close() override;
 
 private:

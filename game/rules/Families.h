@@ -8,6 +8,14 @@ constexpr int FamilyPrice = 50000;  // gold
 constexpr int FamilyNameMin = 6, FamilyNameMax = 18, FamilyTagMin = 3, FamilyTagMax = 5, FamilyTextMax = 256;
 constexpr int MostAdvisers = 1, MostCommanders = 4, MostOfficers = 8;
 
+// Privileges grow by what members give. A member rests after so many gifts.
+struct PrivilegeGift {
+    int price, points, tokens;
+};
+constexpr PrivilegeGift GiftOfCash{1000, 2, 1}, GiftOfGold{20, 10, 5};
+constexpr int MostPrivilegeGifts = 10, SecondsBetweenPrivilegeGifts = 4 * 3600;
+constexpr int PrivilegeBoostPrice(int hours) { return 5 * hours; }  // the family's cash
+
 // Of the first `bought` levels together; fractions, or whole numbers.
 float BenefitValue(const List<std::string>& levels, int bought);
 

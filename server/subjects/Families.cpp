@@ -52,7 +52,8 @@ FamilyState& Families::Edit(ServerPlayer& player) {
 int Families::MemberLimit(Realm& realm, const std::string& family) {
     auto& members = realm.Family(family).Get<FamilyState>().members;
     return membersAtFirst +
-           (members.Empty() ? 0 : ToInt(Perks::Family(realm.FindPlayer(members[0].id), "FAMILY_SIZE")));
+           (members.Empty() ? 0 : ToInt(Perks::Family(realm.FindPlayer(members[0].id), "FAMILY_SIZE"))) +
+           FamilyPerks::Value(realm, family, "FAMILY_ROOM");
 }
 
 // The row that families are searched by.
@@ -175,6 +176,7 @@ Json Families::ForMember(ServerPlayer& player) {
     sent.Merge(Json::Object("goldCoins", family.cash, "blackCredits", family.credits, "techPoints", family.techPoints,
                             "godfatherLeaveDate", family.bossLeftAt, "helpRequests", wishes, "cachedHelpRequests",
                             asked, "benefits", benefits));
+    sent.Set("perks", FamilyPerks::ForClient(realm, id));
     sent.Set("revenges", Battles::DefeatsOf(realm, id));
     return sent;
 }

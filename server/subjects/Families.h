@@ -84,6 +84,12 @@ struct FamilyHelp {
     static void UseTroops(ServerPlayer& player, int unit, int level, int amount);  // in battle
 };
 
+// What the members' gifts have raised.
+struct FamilyPerks {
+    static int Value(Realm& realm, const std::string& family, const std::string& privilege);
+    static Json ForClient(Realm& realm, const std::string& family);
+};
+
 // The server's own players have families too, and always time for others.
 struct FamilyNeighbours {
     static void Settle(Realm& realm);  // once for each database

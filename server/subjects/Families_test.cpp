@@ -127,3 +127,35 @@ TEST(Families, ShortenWorkAndFillTheHideout) {
     EXPECT_EQ(anna.Pushed("ReceiveDonatedUnits")["data"][0]["amount"].Int(), 2);
     realm.Run([&] { EXPECT_EQ(FamilyHelp::Troops(realm.FindPlayer(anna.id))[0].amount, 4); });
 }
+
+TEST(Families, RaiseTheirPrivileges) {
+    FamilyRealm realm;
+    TestPlayer anna(realm);
+    realm.Found(anna);
+    anna.Change([](ServerPlayer& player) {
+        for (auto& building : player.Edit<HomeState>().buildings)
+            if (building.id == Rules::Headquarters) building.honey = 100000;
+    });
+    Json room = Json::Object("perkId", "FAMILY_ROOM");
+    auto gifts = [&](int count) {
+        for (int i = 0; i < count; i++) anna.Ask("MoneyDonatePerk", room);
+    };
+    auto family = [&] { return anna.Ask("HomeDataPartSquad")["squad"]; };
+    int members = family()["maxMembers"].Int();
+
+    EXPECT_EQ(anna.Refused("UpgradePerk", room), "REQUIREMENT_MISSING");
+    gifts(Rules::MostPrivilegeGifts);
+    EXPECT_EQ(anna.Refused("MoneyDonatePerk", room), "TIMEOUT_IS_ACTIVE");
+    realm.clock.Advance(Rules::SecondsBetweenPrivilegeGifts + 1);
+    gifts(Rules::MostPrivilegeGifts);
+    realm.clock.Advance(Rules::SecondsBetweenPrivilegeGifts + 1);
+    EXPECT_EQ(anna.Refused("MoneyDonatePerk", room), "LIMIT_REACHED");  // it has what it needs
+
+    anna.Ask("UpgradePerk", room);
+    EXPECT_EQ(family()["maxMembers"].Int(), members);
+    Json hour = room;
+    hour.Set("boostTime", "1h");
+    anna.Ask("BoostSquadPerkUpgrade", hour);
+    EXPECT_EQ(family()["maxMembers"].Int(), members + 1);
+    EXPECT_EQ(family()["perks"][0]["perk_points"].Int(), 0);
+}

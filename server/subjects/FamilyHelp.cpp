@@ -76,7 +76,8 @@ static Json AskForHelp(Request& request) {
     wish.type = building ? "Building" : request.Text("objectType");
     wish.message = request.Lines("message", 256);
     wish.seconds = ToInt(process->totalTime);
-    wish.helpersLimit = helpersAtFirst + ToInt(Perks::Family(player, "BUILDING_HR"));
+    wish.helpersLimit = helpersAtFirst + ToInt(Perks::Family(player, "BUILDING_HR")) +
+                        FamilyPerks::Value(request.realm, player.Face().family, "FAMILY_HELPERS");
     wish.createdAt = player.Now();
     if (building)
         wish.level = process->type == "CREATE" ? 1 : Home::Building(player, target).level + 1;

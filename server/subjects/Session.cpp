@@ -46,6 +46,6 @@ static Subject session("session", [](Subject& on) {
 
     // Counted by others, or not at all.
     for (const char* name : {"FcmRegister", "RemoveFcm", "SetStat", "TutorialStep", "TrackPageVisit", "TrackUserEvent",
-                             "TrackBuilderMode", "MarkBattleRubyPopupSeen", "SquadUpdated", "CloseExternal"})
+                             "TrackBuilderMode", "MarkBattleRubyPopupSeen", "CloseExternal"})
         on.Silent(name, [](Request&) {});
 });

@@ -102,6 +102,11 @@ const roles = Array.from({ length: 6 }, (_, role) => ({ role, priority: role,
   settings: rights.map((settingId) => ({ settingId, enabled: role <= lowest[settingId], limitPer24Hours: limits[settingId] || 0,
     ...(settingId === 'overtake' ? { godfatherLeavePrice: 500, inactiveGodfatherPrice: 500, godfatherLeaveTimeout: 86400, inactiveGodfatherTimeout: 1209600 } : {}) })) }));
 
+// Privileges grow by what members give: more members, more helpers for each wish.
+const privilege = (id, value) => ({ id, name: `perk_${id}_name`, description: `perk_${id}_desc`,
+  levels: Array.from({ length: 11 }, (_, level) => ({ level, [value]: level, perkPoints: level * (level + 1) * 20, upgradeTimeInSeconds: level * 3600 })) });
+const perks = [privilege('FAMILY_ROOM', 'capacity'), privilege('FAMILY_HELPERS', 'limit')];
+
 module.exports = function () {
   write('config/vip_system/vip_system.json', vip());
   write('config/leagues/leagues.json', { items: divisions() });
@@ -109,7 +114,7 @@ module.exports = function () {
   write('config/leagues/milestones.json', { tiers: Array.from({ length: 10 }, (_, i) => ({ tier: i + 1, stars: 10 * (i + 1), battleKeys: 1 + (i >> 1), leagueCashReward: i % 3 === 2 })) });
   write('config/achievements/jobs.json', { mainJobs: mainJobs(), sideJobs: { list: [], rewards: [], requirements: [] }, rebates: [] });
   write('config/achievements/game.json', {});
-  write('config/families/game.json', { roles,
+  write('config/families/game.json', { roles, perks,
     familyCash: [{ buildingHelp: 1, troopHelp: 2, artilleryHelp: 2, capoHelp: 2, gifts: 1, pvpBattles: 2, familyEvent: 5, familyWarBattles: 5, familyWarPayouts: 50 }],
     familyChips: [{ contributions: 2, openGift: 1, troopDonation: 1, pvpBattles: 1, familyEvents: 5, familyWarBattles: 5, familyWarPayouts: 50 }] });
 };

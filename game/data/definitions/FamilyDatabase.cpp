@@ -21,7 +21,7 @@ FIELDS(FamilyCashRewardData, buildingHelp, troopHelp, artilleryHelp, capoHelp, g
        familyWarBattles, familyWarPayouts)
 FIELDS(FamilyChipsRewardData, contributions, openGift, troopDonation, pvpBattles, familyEvents, familyWarBattles,
        familyWarPayouts)
-FIELDS(ServerFamilyData, roles, familyCash, familyChips)
+FIELDS(ServerFamilyData, roles, perks, familyCash, familyChips)
 FIELDS(ServerFamilyShopData, items)
 FIELDS(FamilyDatabase::FamilyWarsStructureData, key, teamSize, enableReplays, donationsLimit, attacksLimit, inviteRoles)
 FIELDS(FamilyDatabase::Loot, hqLevel, cash, energy)
@@ -30,7 +30,7 @@ FIELDS(PerkLevel, level, capacity, limit, familyLevel, perkPoints, upgradeTimeIn
        timeToReduceInPercents)
 FIELDS(Perk, id, name, description, levels)
 FIELDS(PerkUpgradeData, current, upgrade)
-FIELDS(FamilyPerkData, BASE(DataAsset), data, icon, id, type)
+FIELDS(FamilyPerkData, BASE(DataAsset), data, icon, id, KEY(type, "effect"))
 FIELDS(FamilyExperianceLevel, level, experience, shopSlots)
 FIELDS(MultiplayerReward, league, familyExperience)
 FIELDS(CashTier, tier, amount, privilegeToken, perkPoints, tokens)
@@ -136,6 +136,11 @@ Shared<FamilyDatabase::FamilyWarsStructureData> FamilyDatabase::GetCurrentWarDat
     for (auto& war : warsContainer->data)
         if (war->key == warId) return war;
     return warsContainer->data.First();
+}
+void FamilyDatabase::OnParseServerData(const Shared<ServerFamilyData>& data) {
+    serverFamilyData = data;
+    for (auto& perk : data->perks)
+        if (auto definition = GetPerkDataById(perk->id)) definition->data = *perk;
 }
 void FamilyDatabase::OnParseWarsData(const std::string& text) {
     warsContainer =

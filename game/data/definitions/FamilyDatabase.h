@@ -50,8 +50,10 @@ struct FamilyChipsRewardData {
     int familyWarBattles = 0;
     int familyWarPayouts = 0;
 };
+struct Perk;
 struct ServerFamilyData {
     List<Shared<Role>> roles;
+    List<Shared<Perk>> perks;
     List<Shared<FamilyCashRewardData>> familyCash;
     List<Shared<FamilyChipsRewardData>> familyChips;
 };
@@ -186,7 +188,7 @@ public:
     Shared<FamilyWarsStructureData> GetCurrentWarData(const std::string& warId) const;  // else the first
     Shared<Loot> GetCurrentLootData(int level) const { return warsContainer->GetLootData(level); }
 
-    void OnParseServerData(const Shared<ServerFamilyData>& data) { serverFamilyData = data; }
+    void OnParseServerData(const Shared<ServerFamilyData>& data);
     void OnParseServerShopData(const Shared<ServerFamilyShopData>& data) { serverFamilyShopData = data; }
     void OnParseWarsData(const std::string& text);
     void OnExchangeDataReceived(const Shared<ExhangeData>& data) { _exchangeData = data; }
