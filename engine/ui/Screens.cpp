@@ -568,7 +568,7 @@ private:
         Json columns = Take("columns"), rows = Take("rows"), cell = Take("cell");
         if (container_ == "row" || container_ == "column") {
             bool row = container_ == "row";
-            Json part = Part(row ? "RowLayout" : "ColumnLayout");
+            Json part = Part(!row ? "ColumnLayout" : Take("turns").Bool() ? "TurningRow" : "RowLayout");
             part.Set("spacing", spacing.Present() ? spacing : Json(Theme::Number("spacing.normal", 16)));
             if (padding.Present()) part.Set("padding", padding);
             part.Set("alignment", align.Present() ? align : Json(row ? "MiddleLeft" : "UpperCenter"));

@@ -10,7 +10,8 @@ class SceneObject;
 // The short form of screens. A node is one of these; the text behind the key is its name, and so the field of the
 // screen that it fills:
 //
-//     containers   "row" "column" "grid" "stack": [ children ]        a stack leaves its children where they are put
+//     containers   "row" "column" "grid" "stack": [ children ]        a stack leaves its children where they are put;
+//                  a row that "turns" is a column on a screen held upright
 //                  "scroll": name + one of them                       its content scrolls; "upTo": as high as that at
 //                  most
 //     texts        "text": name, "says": the words or "key": a text's key

@@ -244,6 +244,21 @@ TEST_F(ScreensTest, AListHasAsManyColumnsAsFit) {
     EXPECT_EQ(list->Shown(0)->Rect()->Width(), 115);
 }
 
+TEST_F(ScreensTest, ARowThatTurnsIsAColumnOnAnUprightScreen) {
+    auto root = Make(R"({ "at": "fill", "row": [ { "name": "card", "size": [300, 200], "stack": [] },
+                                                 { "name": "list", "grow": 1, "stack": [] } ], "turns": true })");
+    auto card = root->FindBelow("card")->Rect(), list = root->FindBelow("list")->Rect();
+    App::Step();
+    EXPECT_EQ(card->Width(), 300);
+    EXPECT_LT(MiddleOf(card).x, MiddleOf(list).x);
+    Graphics::Resize(1080, 1920);
+    App::Step();
+    EXPECT_EQ(card->Width(), list->Width());
+    EXPECT_EQ(card->Height(), 200);
+    EXPECT_GT(MiddleOf(card).y, MiddleOf(list).y);
+    EXPECT_GT(list->Height(), 1000);
+}
+
 TEST_F(ScreensTest, AFingerBesideASmallButtonStillHitsIt) {
     auto view = Make(
         R"({ "view": "AskView", "fields": { "rest": null }, "stack": [ { "button": "noButton", "style": "close", "press": "OnNo" } ] })");
