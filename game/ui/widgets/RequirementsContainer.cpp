@@ -21,6 +21,7 @@ void RequirementsContainer::ShowRequirement(const std::string& id, int amount, b
         if (isSetColorNormal) colorNormal = row.text->GetColor();
         isSetColorNormal = false;
         if (isShowRedText) row.text->SetColor(requirementIsMet ? colorNormal : colorRedBoyz);
+        if (auto cross = row.text->Object()->FindChild("lacking")) cross->SetActive(isShowRedText && !requirementIsMet);
         if (specialIcon) row.image->SetSprite(specialIcon);
         return;
     }

@@ -98,8 +98,9 @@ void UITabButton::OnFirstFrame() {
 }
 void UITabButton::OnFrame() {
     UIGameButton::OnFrame();
-    float left = _offsetTimeStamp - float(Time::UnscaledNow());
-    if (left < 0 || !_textRect || !_iconRect) return;
+    if (_offsetTimeStamp == 0 || !_textRect || !_iconRect) return;
+    float left = std::max(_offsetTimeStamp - float(Time::UnscaledNow()), 0.0f);
+    if (left == 0) _offsetTimeStamp = 0;  // after a long frame, too, it ends in its place
     float part = Clamp01(offsetAnimCurve.At(1 - left / offsetAnimTime));
     _textRect->SetAnchoredPosition(Lerp(_currentTextPos, _targetTextPos, part));
     _iconRect->SetAnchoredPosition(Lerp(_currentIconPos, _targetIconPos, part));

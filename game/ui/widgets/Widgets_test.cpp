@@ -72,6 +72,7 @@ TEST_F(WidgetsTest, AScreenFindsThePartsThatItsFieldsAreNamedLike) {
     view->costs->ClearAll();
     view->costs->ShowRequirement("serum", 500, false);
     EXPECT_EQ(view->costs->Object()->FindBelow("costs")->ActiveChildCount(), 1);
+    EXPECT_TRUE(view->costs->Object()->FindBelow("serum")->FindChild("lacking")->IsSelfActive());
     EXPECT_TRUE(view->list && view->scroll && view->picture && view->skip->holdFiller);
 }
 
@@ -224,23 +225,59 @@ TEST_F(WidgetsTest, AStatShowsWhatAnUpgradeAdds) {
 }
 
 TEST_F(WidgetsTest, OneOfAListIsChosen) {
-    auto list = SceneObject::MakeWith<UISelectableList>("Choices", here.Find<UITabs>("tabs")->Object());
-    auto item = [](const char* name) { return SceneObject::MakeWith<UIGameButton>(name); };
+    here.Tap(here.Find<UITabs>("tabs")->GetTabByIndex(1));
+    auto list = here.Find<UISelectableList>("choices");
+    auto button = [&](const char* name) { return here.Find<UIGameButton>(name); };
+    EXPECT_EQ(list->CurrentSelection(), button("red"));
     list->OnSelectAction = [&](Ptr<UIGameButton> chosen) { here.Tell(chosen->Object()->name); };
-    auto first = item("first"), second = item("second"), third = item("third");
-    for (auto& button : {first, second}) list->AddItem(button);
-    list->InsertItem(10, third);
-    EXPECT_EQ(list->Buttons()[1], third);
-    second->customEvent.Run();
-    second->customEvent.Run();
-    EXPECT_EQ(here.Told(), "first, second");
+    here.Told();
+    for (int i = 0; i < 2; i++) here.Tap(button("blue"));
+    EXPECT_EQ(here.Told(), "blue");
+
+    auto item = [](const char* name) { return SceneObject::MakeWith<UIGameButton>(name); };
+    auto pink = item("pink");
+    list->InsertItem(10, pink);
+    EXPECT_EQ(list->Buttons()[2], pink);
     list->ignoreFirstElement = true;
     list->ClearAll();
     EXPECT_EQ(list->Object()->ChildCount(), 1);
     EXPECT_FALSE(list->CurrentSelection());
     // Filled anew at once, it has a choice again.
-    list->AddItem(item("fourth"));
-    EXPECT_EQ(list->CurrentSelection(), first);
+    list->AddItem(item("black"));
+    EXPECT_EQ(list->CurrentSelection(), button("red"));
+}
+
+TEST_F(WidgetsTest, TenThousandRowsScrollWithTheFewThatAreSeen) {
+    struct Rows : IFastScrollable {
+        Ptr<UIRect> InitRow(int index) override {
+            auto row = free.Empty() ? sample->Object()->Copy(sample->Object()->Parent())->Rect() : free.Last().Get();
+            if (!free.Empty()) free.RemoveAt(free.Count() - 1);
+            row->Object()->SetActive(true);
+            return row;
+        }
+        void ReturnRow(int index, Ptr<UIRect> row) override {
+            row->Object()->SetActive(false);
+            free.Add(row);
+        }
+        Ptr<UIRect> sample = nullptr;
+        List<Ref<UIRect>> free;
+    } rows;
+    auto list = here.Find<FastScroll>("rows");
+    rows.sample = here.Find<UIRect>("row");
+    rows.sample->Object()->SetActive(false);
+    list->Init(&rows, 10);
+    for (int i = 0; i < 10'000; i++) list->_rects.Add({float(i) * 138, 128});
+    list->RefreshContent();
+    here.Wait();
+    Vector2 low = list->Object()->Rect()->LocalToScreen(list->Object()->Rect()->Area().Center() - Vector2(0, 90));
+    for (int i = 0; i < 20; i++) {
+        finger.Drag(low, low + Vector2(0, 180), 3);
+        here.Wait(0.1f);
+    }
+    here.Wait(1);
+    EXPECT_GT(list->FirstRowIndex(), 20);
+    EXPECT_LE(list->ParentForContent()->ChildCount(), 5);
+    list->Clear();
 }
 
 TEST_F(WidgetsTest, ThingsFollowTheTurnedDevice) {
