@@ -622,6 +622,7 @@ private:
         if (grow.IsNumber()) (inside_ == "row" ? growth.x : growth.y) = grow.Float();
         if (grow.IsList()) growth = {grow[0].Float(), grow[1].Float()};
         if (wish.x >= 0 && growth.x < 0) growth.x = 0;  // it keeps its width
+        if (wish.y >= 0 && growth.y < 0 && inside_ == "column") growth.y = 0;
         if (InLayout() && (growth.x >= 0 || growth.y >= 0)) element_.Set("flexible", ToJson(growth));
     }
 
