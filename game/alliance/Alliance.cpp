@@ -167,7 +167,7 @@ void Alliance::AcceptInvite(const std::string& invitationId, const std::string& 
             Player::SetFamily(squad, answer.responseObject["cooldown"]);
             Player::Current()->familyRewardClaimed = true;
         }
-        SystemMessages::AddMessage(Words("info_familyJoined", familyName));
+        SystemMessages::AddMessage(Words("info_familyJoined", engine::WithoutTags(familyName)));
         GameUI::CloseAllWindows();
         UIWindowFamilyInfo::OpenFamily();
     };

@@ -2,8 +2,12 @@
 
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/AllianceRoles.h"
+#include "game/alliance/UIPopupFamilyHelp.h"
 #include "game/alliance/UIPopupFamilyOptions.h"
+#include "game/alliance/UIWindowCreateFamily.h"
+#include "game/alliance/UIWindowFamilyDonations.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/alliance/UIWindowFamilyMemberTree.h"
 #include "game/alliance/UIWindowFamilyMembers.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/core/hub/Game.h"
@@ -156,7 +160,8 @@ void FamilyInfo::LeaveSquad(bool kicked) {
     if (auto badges = NotificationRegistry::Instance) badges->RemoveJoinRequestNotif();
     Guard("family chat", ForgetFamilyChat);
     if (kicked) {
-        CloseIfOpen<UIWindowFamilyInfo, UIWindowFamilyMembers, UIPopupFamilyOptions>();
+        CloseIfOpen<UIWindowFamilyInfo, UIWindowFamilyMembers, UIPopupFamilyOptions, UIWindowFamilyMemberTree,
+                    UIWindowFamilyDonations, UIPopupFamilyHelp, UIWindowCreateFamily>();
     } else {
         SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familyLeft", leftName));
         GameUI::CloseAllWindows();

@@ -1,6 +1,7 @@
 #include "game/alliance/FamilyRows.h"
 
 #include "engine/platform/Haptics.h"
+#include "engine/text/TextLayout.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
@@ -221,7 +222,8 @@ static void TellAccepted(HandledNetworkResponse& answer, const std::string& fami
 }
 void LeaderboardFamilyListItem::OnButtonJoinFamily() {
     if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
-    if (assigned_status == Closed) return SystemMessages::AddMessage(Words("info_familyClosed", assigned_name));
+    if (assigned_status == Closed)
+        return SystemMessages::AddMessage(Words("info_familyClosed", engine::WithoutTags(assigned_name)));
     if (assigned_status == OnRequest) return AskToJoin();
     // The family itself comes with the answer, which leads into its window.
     Network::HandledRequest()->RequestSquadJoin(

@@ -4,6 +4,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/boot/GameLogic.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
@@ -30,6 +31,7 @@ protected:
             }
         });
         scene.Restart();
+        GameLogic::Instance()->AuthenLogic->IsLinked = true;
         GameUI::OpenWindow<UIWindowUserName>();  // without a name of one's own there is no family
         Type("nameInput", "Ada of " + scene.PlayerId());
         Tap("ButtonObj");
@@ -155,4 +157,31 @@ TEST_F(FamilyWindows, LetMembersHelpEachOther) {
     Type("input", "Anybody?");
     Tap("sendButton");
     EXPECT_GT(As<FamilyHideout>(FamilyInfo::Hideout())->CurrentCapacity(), 0);
+}
+
+TEST_F(FamilyWindows, InviteThePlayer) {
+    Json families = scene.Server().Handle(scene.PlayerId(), "FindSquad", Json::Object());
+    std::string id = families["data"][0]["id"].Text();
+    Json family = scene.Server().Handle(scene.PlayerId(), "SquadData", Json::Object("id", id));
+    scene.Server().Handle(family["members"][0]["id"].Text(), "InviteUserToSquad",
+                          Json::Object("user_id", scene.PlayerId(), "message", "Soup at six"));
+    scene.Wait(1);
+    if (pictures) engine::Graphics::SavePicture("out/family-invited.png");
+    Tap("accept");
+    EXPECT_TRUE(Player::HasThisSquad(id));
+}
+
+TEST_F(FamilyWindows, FindFamiliesPageByPage) {
+    Json page = Json::List();
+    for (int i = 0; i < 20; i++) page.Add(Json::Object("id", Format("f{0}", 100 + i), "name", "Owls", "status", 1));
+    scene.Answers("FindSquad", Json::Object("success", true, "data", page, "total", 45));
+    Tap("family");
+    Tap("find");
+    EXPECT_EQ(scene.Asked("FindSquad")["offset"].Int(), 0);
+    auto list = scene.Find<RecyclingList>("families");
+    list->MoveTo(19);
+    scene.Wait();
+    EXPECT_EQ(scene.Asked("FindSquad")["offset"].Int(), 20);
+    EXPECT_EQ(list->Count(), 40);
+    EXPECT_GT(list->FirstShown(), 10);  // it stays where it was
 }

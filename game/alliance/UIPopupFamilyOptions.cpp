@@ -31,6 +31,7 @@ void InviteFamilyScrollviewHandler::ShowScrollView(const List<Shared<InviteUserD
         auto& user = *lstData[index];
         auto row = view.NewRow<UIUserItemGeneric>("Generic user item");
         row->InitInvite(true, user.invited, "", disableActions);
+        row->_onInvited = [shown = lstData[index]] { shown->invited = true; };
         row->SetUser(user.name, user.id, user.avatar, user.avatarFrame, user.power, user.vipLevel, user.hasPremium,
                      user.rank, user.invitationSent);
         return row->Object();

@@ -1,6 +1,5 @@
 #include "game/hud/HomeUI.h"
 
-#include "engine/platform/SignIn.h"
 #include "game/account/Analytics.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/account/UIWindowFeedback.h"
@@ -200,7 +199,7 @@ void HomeUI::OpenBattlePass() { SystemMessages::AddMessage(Words("coming_soon"))
 void HomeUI::OpenBattleLog() { GameUI::OpenWindow<UIWindowBattleLog>(); }
 void HomeUI::OpenBulletinBoard() { GameUI::OpenWindow<UIWindowBulletinBoard>(); }
 void HomeUI::OpenFamily() {
-    if (!IsLinked() && engine::SignIn::Available(engine::SignInProvider::Google)) return AskToLink();
+    if (!IsLinked()) return AskToLink();
     if (Player::hasFamily())
         GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), false);
     else

@@ -77,6 +77,7 @@ void UIUserItemGeneric::Invite() {
     auto sent = [this](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         InitInvite(true, true, "", false);
+        if (_onInvited) _onInvited();
     };
     Network::HandledRequest()->RequestInviteToSquad(_userId, Words("got_invite_to_family", Player::GetFamilyName()),
                                                     Bound(this, sent));

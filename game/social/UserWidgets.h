@@ -23,6 +23,7 @@ public:
     Ref<UIContainerFamilyAccepts> _acceptView;
     std::function<void()> _buttonAction;
     std::function<void(bool)> _choiceAction;
+    std::function<void()> _onInvited;
 
     const std::string& MessageID() const { return _messageId; }
     void InitAccept(const std::string& acceptId, bool disableActions, Ptr<UIContainerFamilyAccepts> view);
