@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
 #include "game/account/UIWindowUserName.h"
