@@ -4,6 +4,7 @@
 #include "engine/content/Content.h"
 #include "engine/draw/Graphics.h"
 #include "engine/ui/ScreenPicture.h"
+#include "engine/ui/Theme.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
@@ -61,6 +62,27 @@ TEST(Looks, TheSamplesFitOnEveryScreenWithAnyWords) {
                 App::Reset();
             }
     }
+}
+
+// What has no outline of its own is read by its brightness: 4.5 times that of the plate below.
+TEST(Looks, WordsCanBeReadOnEveryPlate) {
+    auto color = [](const char* kind, const char* look, const char* field) {
+        return FromJson<Color>(engine::Theme::Look(kind, look)[field]);
+    };
+    auto light = [](Color color) {
+        auto linear = [](float part) { return std::pow(part, 2.2f); };
+        return 0.2126f * linear(color.r) + 0.7152f * linear(color.g) + 0.0722f * linear(color.b) + 0.05f;
+    };
+    for (auto plate : {"popup", "screen", "card", "chosen", "own", "inset", "chip"})
+        for (auto side : {"fill", "fillBelow"}) {
+            Color fill = color("panel", plate, side), below = color("panel", "screen", side);
+            if (fill == Color()) continue;
+            Color seen = Lerp(below, fill, fill.a);
+            for (auto words : {"body", "small", "heading", "number"}) {
+                float ratio = light(color("text", words, "color")) / light(seen);
+                EXPECT_GE(ratio, 4.4f) << words << " on " << plate << " " << side;
+            }
+        }
 }
 
 TEST(Looks, TitlesStandBesideTheResourcesOrBelowThem) {
