@@ -2,6 +2,7 @@
 
 #include "engine/physics/Physics.h"
 #include "engine/ui/Theme.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -215,6 +216,7 @@ void UIBattleMission::OnBtnStartMissionClicked() {
         return SystemMessages::AddWarningMessage(
             LocalizationManager::GetLocalizedValue("mission_require_hqlevel", definition->requireHQ));
     if (!BattleHelper::ArmyBaseStateGood() || !BattleHelper::HasArmy()) return;
+    if (!Velmo::Game::Instance->Combat()->CanAttack()) return;  // the servers are about to close
     OnScrollRectEndDragTrigger();
     UIViewBattleSelection::SearchBackground->BeginSearch(Say("searching_mission"));
     contentPanel->SetActive(false);
