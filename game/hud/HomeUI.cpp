@@ -137,13 +137,9 @@ void HomeUI::ShowHeroes(std::function<void()> open) {
     });
 }
 
-static Vector3 PixelOf(Ptr<UIRect> icon) {
-    Vector2 pixel = icon->LocalToScreen(icon->Area().Center());
-    return {pixel.x, pixel.y, 0};
-}
 static void ShowBuilders(HomeUI& home) {
     if (auto popup = HoveringPopups::EngineerInfo())
-        popup->Open(PixelOf(home.engineersIcon), PivotPosition::top, false, false);
+        popup->Open(HoveringPopups::MiddleOf(home.engineersIcon), PivotPosition::top, false, false);
 }
 static void OpenShop() {
     GameUI::OpenWindow<UIWindowArmory>();
@@ -248,7 +244,7 @@ void HomeUI::AddShield() {
 }
 
 static void ShowBeside(Ptr<HoveringPopup> popup, Ptr<UIRect> icon) {
-    if (popup && icon) popup->Open(PixelOf(icon), PivotPosition::topRight, true, true);
+    if (popup && icon) popup->Open(HoveringPopups::MiddleOf(icon), PivotPosition::topRight, true, true);
 }
 static void ShowResourceInfo(ResourceType type, Ptr<UIRect> icon) {
     if (auto popup = HoveringPopups::MainResourceInfo()) ShowBeside(popup->Init(type), icon);

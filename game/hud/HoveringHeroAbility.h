@@ -3,22 +3,26 @@
 #include "game/hud/HoveringPopup.h"
 
 class CharacterData;
+class HoverHintAbilityData;
 enum class CharacterType;
 namespace engine {
 class VideoPlayer;
 }  // namespace engine
 
+// A hero's ability, level by level.
 class HoveringHeroAbility : public HoveringPopup {
 public:
     Ref<Image> icon_Ability;
     Ref<Label> text_Header, text_Desc, text_Ability1, text_Ability2;
-    Ref<SceneObject> parentForData, prefab_Data;
+    Ref<SceneObject> parentForData;
+    Ref<HoverHintAbilityData> prefab_Data;
     Ref<CharacterData> assignedData;
 
     Ptr<HoveringHeroAbility> Init(Ptr<CharacterData> _data);
     static std::string OnGetHeroAbility(CharacterType _charType, bool second);
 };
 
+// One level.
 class HoverHintAbilityData : public Component {
 public:
     Ref<Image> background;
@@ -27,7 +31,7 @@ public:
 
     void OnInitData(CharacterType charType, const AbilityServerData::Level& data, int index, int activeIndex,
                     bool second);
-    static float GetAbilityAffectAmount(CharacterType charType, const AbilityServerData::Level& data);
+    static std::string GetAbilityAffectAmount(CharacterType charType, const AbilityServerData::Level& data);
 };
 
 class HoveringHeroAbilityVideo : public HoveringPopup {
@@ -40,4 +44,5 @@ public:
 
     Ptr<HoveringHeroAbilityVideo> Init(Ptr<CharacterData> _data);
     void Close() override;
+    void OnCreated() override;
 };

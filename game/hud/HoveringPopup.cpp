@@ -6,6 +6,7 @@
 #include "game/hud/HoveringFamily.h"
 #include "game/hud/HoveringHeroAbility.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringItems.h"
 #include "game/hud/HoveringPeople.h"
 #include "game/hud/HoveringResources.h"
 #include "game/hud/HoveringRewards.h"
@@ -47,6 +48,7 @@ static Vector2 CanvasUnits(Vector2 pixels) {
             pixels.y * HoveringPopups::Rect->Height() / engine::Input::ScreenSize().y};
 }
 void HoveringPopup::Place(PivotPosition side) {
+    side_ = side;
     Vector2 pixel{_position.x, _position.y}, screen = engine::Input::ScreenSize();
     auto place = PlaceOf(side);
     // Without a side it grows towards the middle of the screen.
@@ -62,6 +64,20 @@ void HoveringPopup::Place(PivotPosition side) {
         arrows->Show(_rectTransform, side);
     else
         arrows->Hide();
+}
+static PivotPosition Opposite(PivotPosition side) {
+    using enum PivotPosition;
+    static const PivotPosition opposites[] = {center, right, left, bottom, top, top, right, topRight, bottomRight, top};
+    return opposites[int(side)];
+}
+// Whether the popup would cover its target if it were moved back onto the screen.
+bool HoveringPopup::LeavesScreen(PivotPosition side) const {
+    Vector2 room = HoveringPopups::Rect->Size(), size = _rectTransform->Size(), away = PlaceOf(side).shift;
+    Vector2 at = CanvasUnits({_position.x, _position.y}) + away;
+    if (away.x > 0) return at.x + size.x > room.x;
+    if (away.x < 0) return at.x < size.x;
+    if (away.y < 0) return at.y < size.y;
+    return side != PivotPosition::center && at.y + size.y > room.y;
 }
 // Back by as much as it sticks out.
 static float Excess(float low, float high, float size) { return low < 0 ? low : std::max(high - size, 0.0f); }
@@ -106,7 +122,10 @@ Routine HoveringPopup::ToggleHolderVisibility(bool active) {
     constexpr float Time = 0.125f;
     co_await EndOfFrame();
     if (active != IsOpen) co_return;  // it was closed or opened meanwhile
-    if (active && !dontChangePosition && !_forceToPivot) KeepOnScreen();
+    if (active && !dontChangePosition && !_forceToPivot) {
+        if (LeavesScreen(side_) && !LeavesScreen(Opposite(side_))) Place(Opposite(side_));
+        KeepOnScreen();
+    }
     Tweens::Cancel(Object());
     if (active) Object()->SetLocalScale(0.9f);
     cgroup->SetTouchable(active);
@@ -208,6 +227,11 @@ Ptr<HoveringEngineersInfo> HoveringPopups::EngineerInfo() { return PopupBelow<Ho
 Vector3 HoveringPopups::Touch() {
     Vector2 finger = engine::Input::PointerPosition();
     return {finger.x, finger.y, 0};
+}
+Vector3 HoveringPopups::MiddleOf(Ptr<Component> widget) { return MiddleOf(widget->Object()); }
+Vector3 HoveringPopups::MiddleOf(Ptr<SceneObject> widget) {
+    Vector2 pixel = widget->Rect()->LocalToScreen(widget->Rect()->Area().Center());
+    return {pixel.x, pixel.y, 0};
 }
 void HoveringPopups::CloseAll() {
     if (!instance) return;

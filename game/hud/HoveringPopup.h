@@ -45,7 +45,10 @@ public:
 
 private:
     void Place(PivotPosition side);
+    bool LeavesScreen(PivotPosition side) const;
     void KeepOnScreen();
+
+    PivotPosition side_ = PivotPosition::center;
 };
 
 // The arrows from a popup to its target, one for each side.
@@ -144,7 +147,9 @@ public:
     static Ptr<HoveringAllianceShowdown> AllianceShowdown();
     static Ptr<HoveringEngineersInfo> EngineerInfo();
 
-    static Vector3 Touch();  // where the finger is
+    static Vector3 Touch();                          // where the finger is
+    static Vector3 MiddleOf(Ptr<Component> widget);  // where something on the screen is
+    static Vector3 MiddleOf(Ptr<SceneObject> widget);
     static void CloseAll();
     void Close() { CloseAll(); }
     static void ToggleBackgroundTint(bool active);

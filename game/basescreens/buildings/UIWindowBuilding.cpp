@@ -243,7 +243,7 @@ void UIBuildingUpgradeView::ShowToolTipResourcesRequirement() {
     std::string resource = Building()->buildingData->constructionResource() == ResourceType::Cash ? "Cash" : "Flowers";
     HoveringPopups::RequirementResources()
         ->Init(Translated("resource_" + resource + "_name"), Translated("resource_" + resource + "_info"))
-        ->Open(currencyRequirement->Position(), PivotPosition::bottomCenter);
+        ->Open(HoveringPopups::MiddleOf(currencyRequirement), PivotPosition::bottomCenter);
 }
 
 // ---- Starting it
@@ -480,7 +480,7 @@ void UIBuildingScrollviewHandler::ShowUnlockLevelHint(const List<Ref<CharacterDa
     for (auto& unit : units) shown.Add(unit.Get());
     HoveringPopups::UpgradeLevels()
         ->Init(shown, UIWindowBuilding::building)
-        ->Open(icon->Position(), PivotPosition::mouseBottomCenter);
+        ->Open(HoveringPopups::MiddleOf(icon), PivotPosition::mouseBottomCenter);
 }
 
 // ---- Small widgets

@@ -5,24 +5,17 @@
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/basescreens/processes/BuilderWork.h"
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
-#include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
-#include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
-#include "game/economy/purchases/GameNetworkPurchasing.h"
-#include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/vip/UIWindowNewVIP.h"
 #include "game/economy/vip/VipInfo.h"
-#include "game/hud/HomePanels.h"
-#include "game/hud/HomeUI.h"
-#include "game/net/Network.h"
-#include "game/net/NetworkConnector.h"
+#include "game/economy/vip/VipPremium.h"
 #include "game/shop/ShopSections.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -131,35 +124,12 @@ void UIActiveProcessesView::OnCreated() {
 
 // ---- A further builder comes with premium
 
-static void OnPremium(UIActiveProcessesView& view, const Json& answer) {
-    view.purchasingSomething = false;
-    if (!answer["success"].Bool(true)) return;
-    auto vip = Player::Vip();
-    vip->hasPremium = answer["active"].Bool();
-    vip->premiumAutoRenew = false;
-    vip->premiumTimeLeft = answer["expiresAt"].Long();
-    vip->hadFreeTrial = true;
-    view.RefreshAfterVIP();
-    if (auto player = GameUI::Home() ? GameUI::Home()->GetElement<UIGamePlayer>() : nullptr)
-        player->OnRefreshVipBackground();
-    if (auto hut = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoEngineerHut)) {
-        hut->RefreshLevelRenderer();
-        hut->OnRefeshAmountIndicator();
-    }
-    Velmo::Game::Instance->EventsManager->UpdateBuilderValuesEvent->Raise();
-}
 void UIActiveProcessesView::OnPurchasePremium() {
-    if (purchasingSomething) return;
-    purchasingSomething = true;
-    std::string id = GameUI::GetWindow<UIWindowNewVIP>()->purchaseData->UniversalProductID();
-    auto validated = Bound(this, [this](Json answer) { OnPremium(*this, answer); });
-    auto bought = [this, id, validated](bool isBought, Shared<engine::StoreProduct> product) {
-        purchasingSomething = isBought && product;
-        if (purchasingSomething)
-            Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(product->receipt, id, "SUBSCRIPTION",
-                                                                              validated);
-    };
-    LIB::PurchaseProduct(id, PurchaseType::SUBSCRIPTION, Bound(this, bought));
+    if (std::exchange(purchasingSomething, true)) return;
+    VipPremium::Buy(Bound(this, [this](bool hasIt) {
+        purchasingSomething = false;
+        if (hasIt) RefreshAfterVIP();
+    }));
 }
 
 // ---- A builder

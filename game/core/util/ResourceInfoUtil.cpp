@@ -12,5 +12,5 @@ void ResourceInfoUtil::ShowInfo() {
     if (name.empty()) return;
     std::string title = _hideTitle ? "" : StringExtensions::Translate("resource_" + name + "_name");
     std::string info = _hideInfo ? "" : StringExtensions::Translate("resource_" + name + "_info");
-    HoveringPopups::BasicInfo()->Init(title, info, 20)->Open(Object()->Position(), _pivotPosition, _forceToPivot, true);
+    HoveringPopups::BasicInfo()->Init(title, info)->Open(HoveringPopups::MiddleOf(this), _pivotPosition, _forceToPivot);
 }

@@ -222,12 +222,19 @@ void StoreInappPurchase::TellInteraction() {
 
 Ptr<SystemController> LIB::System() { return SystemController::Instance; }
 bool LIB::IsProductionBuild() { return System()->configuration->ProductionBuild(); }
-void LIB::PurchaseProduct(const std::string& productDevId, PurchaseType type, StoreInappCallback callback) {
+// False after telling the player why not.
+static bool MayBuy(PurchaseType type) {
     auto allowed = Player::Current()->extraConfig;
-    if (!allowed || !allowed->allow_payments) return Warn("not_allow_payment");
-    if (type == PurchaseType::SUBSCRIPTION && !allowed->allow_subscriptions)
-        return ShowInfo(Translate("error_sub_h"), Translate("error_sub_d"));
-    if (!allowed->allow_android_payments) return Warn("not_allow_payment");
+    if (!allowed || !allowed->allow_payments || !allowed->allow_android_payments) {
+        Warn("not_allow_payment");
+        return false;
+    }
+    if (type != PurchaseType::SUBSCRIPTION || allowed->allow_subscriptions) return true;
+    LIB::ShowInfo(Translate("error_sub_h"), Translate("error_sub_d"));
+    return false;
+}
+void LIB::PurchaseProduct(const std::string& productDevId, PurchaseType type, StoreInappCallback callback) {
+    if (!MayBuy(type)) return callback ? callback(false, nullptr) : void();
     System()->Purchasing->PurchaseProduct(productDevId, type, std::move(callback));
     Track("purchase_initiated");
 }

@@ -98,9 +98,7 @@ void UiBitmaskButtons::OnToggleIndex(int id) {
 }
 
 void LittleInfoButton::OnClick() {
-    Vector2 finger;
-    Object()->Rect()->ScreenToLocal(Input::PointerPosition(), finger);
     HoveringPopups::User()
         ->Init(userID, familyID, userName, false, battleReportData, chatMessageData)
-        ->Open(Object()->ToWorld({finger.x, finger.y, 0}), PivotPosition::center);
+        ->Open(HoveringPopups::Touch());
 }

@@ -77,7 +77,7 @@ void UIGameButton::ShowTooltipWithDescription(const std::string& id) {
 }
 void UIGameButton::ShowHoveringTooltip(const std::string& title, const std::string& body) {
     if (auto popup = HoveringPopups::BasicInfo())
-        popup->Init(title, body, 20)->Open(Object()->Position(), PivotPosition::bottom);
+        popup->Init(title, body)->Open(HoveringPopups::MiddleOf(this), PivotPosition::bottom);
 }
 
 void UIGameButton::ToggleSpecialEffect(bool state) {

@@ -52,11 +52,9 @@ void UIBattleRanked::OnBackHome() {
 }
 
 void UIBattleRanked::ShowHolderAttackCost() {
-    auto anchor = infoAttackCostIcon->Object()->Child(0)->Rect();
-    Vector2 place = anchor->ScreenPosition();
     HoveringPopups::AttackCostInfo()
         ->Init(Say("attack_cost"), Say("attack_cost_info_descr"), true)
-        ->Open({place.x, place.y, 0}, PivotPosition::bottomRight);
+        ->Open(HoveringPopups::MiddleOf(infoAttackCostIcon), PivotPosition::bottomRight);
 }
 
 void UIBattleRanked::OnEnabled() {
