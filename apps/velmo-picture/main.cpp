@@ -3,6 +3,7 @@
 //     build/velmo-picture UIWindowValidate …                                     a window in the whole game
 //     build/velmo-picture windows …                                              all windows that have been drawn
 //     build/velmo-picture base [home visit …] …                         the player's base in its moments
+//     build/velmo-picture popups [bonus chest …] …                what hovers beside things that were touched
 //     build/velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=30 at=army]  a battle after so many seconds
 //     build/velmo-picture effects [TURRET_SHOOT Nuke …]           projectiles and abilities from the shot to its end
 //     build/velmo-picture display …                                     the battle's display in its moments
@@ -15,6 +16,7 @@
 #include "apps/velmo-picture/Display.h"
 #include "apps/velmo-picture/Effects.h"
 #include "apps/velmo-picture/Moments.h"
+#include "apps/velmo-picture/Popups.h"
 #include "apps/velmo-picture/Renders.h"
 #include "engine/Engine.h"
 #include "engine/draw/Graphics.h"
@@ -69,9 +71,10 @@ int main(int count, char** words) {
         for (auto& file : SaveBattle({words + 2, words + count})) std::printf("%s\n", file.c_str());
         return 0;
     }
-    if (screen == "display" || screen == "results") {
+    if (screen == "display" || screen == "results" || screen == "popups") {
         const char* language = kinds[0] == Words::Long ? "LONG" : kinds[0] == Words::Arabic ? "AR" : "EN";
-        for (auto& file : (screen == "display" ? SaveBattleDisplay : SaveBattleResults)(sizes, language))
+        auto save = screen == "display" ? SaveBattleDisplay : screen == "results" ? SaveBattleResults : SavePopups;
+        for (auto& file : save(sizes, language))
             std::printf("%s\n", file.c_str());
         return 0;
     }

@@ -62,6 +62,7 @@ public:
     void Show(Ptr<UIRect> rect, PivotPosition arrow);
     void Hide();
     void SetArrowBackgroundLight(bool state);
+    void OnCreated() override { SetArrowBackgroundLight(false); }
 };
 
 class HoverPoint : public Component {};

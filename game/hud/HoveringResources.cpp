@@ -57,7 +57,6 @@ void HoveringRubyResourceInfo::ShowReset() {
     dailyResetInText->SetText(TimeUtility::SecondsToReadableTime(SecondsToReset()));
 }
 void HoveringRubyResourceInfo::OnGetBattleRubyMeta(HandledNetworkResponse& response) {
-    isRequesting = false;
     if (response.IsSuccessfull) SetData(New<RubyResourceData>(response.GetData<RubyResourceData>()));
 }
 void HoveringRubyResourceInfo::SetData(const Shared<HoveringRubyResourceInfo_RubyResourceData>& newData) {
