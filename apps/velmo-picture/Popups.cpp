@@ -36,8 +36,9 @@ struct Popup {
 };
 static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<HoveringPopup> Bonus(BonusOriginType origin, VipPerkEnum perk, BenefitActionType benefit) {
-    static Ref<UIBonus> badge;
-    badge = SceneObject::MakeWith<UIBonus>("Badge");
+    auto object = SceneObject::Make("Badge");
+    SceneObject::Make("Shown")->SetParent(object);
+    auto badge = object->Add<UIBonus>();
     badge->Type = origin;
     badge->vipBonus = perk;
     badge->benefit = benefit;

@@ -74,8 +74,7 @@ int main(int count, char** words) {
     if (screen == "display" || screen == "results" || screen == "popups") {
         const char* language = kinds[0] == Words::Long ? "LONG" : kinds[0] == Words::Arabic ? "AR" : "EN";
         auto save = screen == "display" ? SaveBattleDisplay : screen == "results" ? SaveBattleResults : SavePopups;
-        for (auto& file : save(sizes, language))
-            std::printf("%s\n", file.c_str());
+        for (auto& file : save(sizes, language)) std::printf("%s\n", file.c_str());
         return 0;
     }
     if (screen == "base") {

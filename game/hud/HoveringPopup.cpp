@@ -79,6 +79,10 @@ bool HoveringPopup::LeavesScreen(PivotPosition side) const {
     if (away.y < 0) return at.y < size.y;
     return side != PivotPosition::center && at.y + size.y > room.y;
 }
+void HoveringPopup::MoveToFreeSide() {
+    for (auto side : {side_, Opposite(side_), PivotPosition::bottom, PivotPosition::top})
+        if (!LeavesScreen(side)) return side == side_ ? void() : Place(side);
+}
 // Back by as much as it sticks out.
 static float Excess(float low, float high, float size) { return low < 0 ? low : std::max(high - size, 0.0f); }
 void HoveringPopup::KeepOnScreen() {
@@ -123,7 +127,7 @@ Routine HoveringPopup::ToggleHolderVisibility(bool active) {
     co_await EndOfFrame();
     if (active != IsOpen) co_return;  // it was closed or opened meanwhile
     if (active && !dontChangePosition && !_forceToPivot) {
-        if (LeavesScreen(side_) && !LeavesScreen(Opposite(side_))) Place(Opposite(side_));
+        MoveToFreeSide();
         KeepOnScreen();
     }
     Tweens::Cancel(Object());

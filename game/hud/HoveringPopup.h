@@ -46,6 +46,7 @@ public:
 private:
     void Place(PivotPosition side);
     bool LeavesScreen(PivotPosition side) const;
+    void MoveToFreeSide();
     void KeepOnScreen();
 
     PivotPosition side_ = PivotPosition::center;

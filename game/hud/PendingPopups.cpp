@@ -28,7 +28,8 @@ void PendingPopups::CheckForPendingPopups() {
     auto hub = Velmo::Game::Instance;
     if (!hub->isHomeWorld || hub->IsDistrictsOpen || HasTutorialToRun() || SomebodySpeaks()) return;
     if (Player::hasOfflineVisitors()) return GameUI::GetWindow<UIWindowBattleLog>()->OpenOfflineVisitors();
-    if (Player::HeadquarterLevel() > 3 && GameUI::GetWindow<UIWindowAskForNotificationPermission>()->OnWorldReady(false))
+    if (Player::HeadquarterLevel() > 3 &&
+        GameUI::GetWindow<UIWindowAskForNotificationPermission>()->OnWorldReady(false))
         return;
     // Both are answered as pushes.
     for (auto* request : {"GetBattleRubyMeta", "GetSquadInvites"}) Network::Connector()->Send(request);
