@@ -9,7 +9,7 @@
 #include "game/alliance/UIWindowFamilyInfo.h"
 #include "game/army/heroes/UIWindowCollection.h"
 #include "game/army/training/UIWindowTrainUnits.h"
-#include "game/army/upgrades/UIPopupUnitUpgrade.h"
+#include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
 #include "game/boot/GameLogic.h"
@@ -171,7 +171,7 @@ static const Map<std::string, void (*)(HomeUI&)>& Buttons() {
         {"Home/Feedback", [](HomeUI& home) { home.OpenFeedback(); }},
         {"Home/Social", [](HomeUI& home) { home.OpenFamily(); }},
         {"Home/Jobs", [](HomeUI&) { OpenAndTell<UIWindowAchievements>("Jobs"); }},
-        {"Home/RodoVadavezuri", [](HomeUI&) { GameUI::GetWindow<UIPopupUnitUpgrade>()->OpenCapo(); }},
+        {"Home/RodoVadavezuri", [](HomeUI&) { GameUI::GetWindow<UIWindowCombatUpgrade>()->OpenCapo(); }},
     };
     return buttons;
 }

@@ -17,9 +17,7 @@ static constexpr int Mira = 8000, Jacket = 60000;
 
 TEST(Collection, DressesAHeroOnItsStage) {
     InterfaceScene scene;
-    auto server = [&](auto act) {
-        scene.Server().Run([&] { act(scene.Server().FindPlayer(scene.PlayerId())); });
-    };
+    auto server = [&](auto act) { scene.Server().Run([&] { act(scene.Server().FindPlayer(scene.PlayerId())); }); };
     server([](auto& player) { Purse::GrantItem(player, ToText(Jacket), 1); });
     scene.Restart();
     auto press = [&](const char* button) {

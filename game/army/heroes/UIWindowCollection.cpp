@@ -6,7 +6,7 @@
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/heroes/HeroGear.h"
 #include "game/army/heroes/UICapoAttachment.h"
-#include "game/army/upgrades/UIWindowCharacterUpgrade.h"
+#include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/army/upgrades/UnitResearch.h"
 #include "game/characters/models/CapoLevelRenderer.h"
 #include "game/characters/scene/Hero.h"
@@ -213,9 +213,9 @@ void UIRodoVadavezuriView::SetHeroData(const Shared<HeroInstanceInfo>& info, boo
 void UIRodoVadavezuriView::OnShowAbilityInfo() { HeroGear::ShowAbility(_currentCharData); }
 void UIRodoVadavezuriView::ShowCapoInfoLocal() { UIWindowCollection::ShowCapoInfo(_currentCharData); }
 void UIRodoVadavezuriView::UpgradeHero() {
-    auto hero = _currentCharData;
+    int hero = _currentCharData->id();
     controller->Close();
-    GameUI::GetWindow<UIWindowCharacterUpgrade>()->Open(hero);
+    GameUI::GetWindow<UIWindowCombatUpgrade>()->OpenCapo(hero);
 }
 
 // ---- Its gear of one slot

@@ -1,5 +1,8 @@
 #include "game/army/CharacterManager.h"
+#include "game/army/upgrades/UIElementPlatformGeneric.h"
+#include "game/army/upgrades/UIUnitUpgradePanel.h"
 #include "game/army/upgrades/UIWindowCharacterUpgrade.h"
+#include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/army/upgrades/UIWindowUnitResearch.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -95,7 +98,7 @@ TEST_F(ResearchTest, CanBeFinishedSkippedAndStopped) {
     AgreesWithTheServer();
 
     OpenWarrior();
-    Press("instantTurboButton");
+    Press("instantButton");
     Press("buttonBlue");
     EXPECT_EQ(Level(), 3);
     EXPECT_FALSE(CharacterManager::AnyUpgradeActive());
@@ -108,5 +111,23 @@ TEST_F(ResearchTest, CanBeFinishedSkippedAndStopped) {
     Press("accept");
     EXPECT_FALSE(CharacterManager::AnyUpgradeActive());
     EXPECT_EQ(Level(), 3);
+    AgreesWithTheServer();
+}
+
+TEST_F(ResearchTest, StandsOnThePageOfEachKind) {
+    scene.Window<UIWindowCombatUpgrade>()->Open();
+    scene.Wait(0.5f);
+    Press("soldiersTab");
+    Press("upgradeButton");
+    auto view = scene.root->GetBelow<UICombatUpgradeView>();
+    EXPECT_TRUE(view->cards[0]->textCharacterState->Object()->IsActive());
+    Press("heroesTab");
+    EXPECT_EQ(view->upgrade->reason->Text(), "Mira has to wait: Warrior is being upgraded.");
+    Press("changeWeapon");  // among the heroes, and back
+    scene.Wait(1);
+    Press("close");
+    EXPECT_TRUE(scene.Window<UIWindowCombatUpgrade>()->isOpen());
+    scene.Wait(60);
+    EXPECT_EQ(Level(), 2);
     AgreesWithTheServer();
 }

@@ -1,72 +1,28 @@
 #pragma once
-#include "game/ui/hud/UIGameBase.h"
+#include "game/Game.h"
 
 class CharacterData;
+class RequirementsContainer;
 class UIGameButton;
-class UIImageLoader;
-enum class ResourceType;
-struct UnitUpgradeData;
+class UIUnit;
 
-namespace Velmo {
-class Building;
-}
-
-// What the next upgrade of a unit costs, as a strip.
-class UIElementPartUpgrade : public Component {
-public:
-    Ref<Image> backgroundImage;
-    Ref<SceneObject> holderContent;
-    Ref<Label> textCostA;  // tokens
-    Ref<SceneObject> iconCostA_Capo, iconCostA_Follower, iconCostA_Artillery;
-    Ref<SceneObject> holderCostB;
-    Ref<Label> textCostB;  // special tokens
-    Ref<Image> _iconSkullTag;
-    Ref<Label> textCostValue, textFlowerCostValue;
-
-    void OnSetData(Ptr<CharacterData> data);
-    bool SetUpPrice(Ptr<Label> text, Ptr<CharacterData> data, ResourceType resource);
-    void OnManageVisiblity(bool visible) { holderContent->SetActive(visible); }
-};
-
-// The card of a hero, follower or artillery unit, with what it does now.
-class UIElementPlatformGeneric : public UIGameBase {
+// The card of a hero, soldier or machine: what it does now, and what its next level costs or where it is learnt.
+class UIElementPlatformGeneric : public Component {
 public:
     Ref<CharacterData> assignedData;
-    Ref<Velmo::Building> currentAltar;
-    Ref<UIGameButton> gameButton, gameButtonInfo;
-    Ref<Image> imageBackground;
-    Ref<Label> textLevel, textCharacterState;
-    Ref<Image> imageCharacterState;
-    Ref<UIRect> holderCharacterState;
-    Ref<SceneObject> holderLocked;
-    Ref<Label> textLocked;
-    Ref<SceneObject> holderWeapon;
-    Ref<Image> iconWeapon, iconWeaponType;
-    Ref<Label> textWeaponLevel;
-    Ref<UIElementPartUpgrade> extraElementUpgradePart;
-    Ref<SceneObject> extraElementGradientFade;
-    Ref<UIImageLoader> imageLoader;
-    Shared<UnitUpgradeData> currentResearchData;
-    std::string currentStateStr;
-    bool interestedInRecover = true;  // else in research
-    int lastUpdatedTimeVal = 0;
+    Ref<UIGameButton> gameButton;
+    Ref<UIUnit> unit;
+    Ref<Label> textName, textCharacterState, textLocked;
+    Ref<RequirementsContainer> costs;
+    std::function<void(Ptr<CharacterData>)> onChosen;
+    int shownSeconds = 0;  // of its research or recovery
 
-    void Initialize();
-    void Initialize(Ptr<Velmo::Building> b);
+    void Initialize(Ptr<CharacterData> data);
     void Refresh();
-    void ToggleSelect(bool state) {}
-    void OnButtonClick();
-    void OnButtonInfoClick();
-    bool isResearching();
-    bool isAssignedToAltar() const;
-    bool isRecovering() const;
-    void UpdateRecoverTime();
-    void OnManageState(const std::string& state);
-    void OnManageDisabledState(bool lockedState);
-    void OnSetLockedInfo();
+    void OnButtonClick() { onChosen(assignedData); }
+    int SecondsLeft() const;
 
-    void OnEnabled() override;
-    void OnDisabled() override;
+    void OnFrame() override;
 };
 
 // A hero's picture that bobs over a spot in the world.

@@ -2,14 +2,11 @@
 #include "game/ui/windows/UIWindow.h"
 
 class CharacterData;
-class RequirementsContainer;
 class UIBuildingRequirements;
-class UIGameButton;
-class UIProgress;
 class UIStats;
 class UIUnit;
 class UIUnitModel;
-struct HandledNetworkResponse;
+class UIUnitUpgradePanel;
 
 namespace Velmo {
 class Building;
@@ -33,22 +30,12 @@ public:
     Ref<UIUnit> unit;
     Ref<UIUnitModel> model;
     Ref<UIStats> _stats;
-    Ref<RequirementsContainer> requirementContainer;
     Ref<UIBuildingRequirements> buildingRequirements;
     Ref<SceneObject> levelHolder;  // the next level, and how long it takes
-    Ref<Label> _upgradeTime, _maxLevelText;
-    Ref<UIProgress> progress;  // while it is researched
-    Ref<UIGameButton> _upgradeButton, _instantTurboButton, _instantButton, _speedUpButton, _cancelButton;
-    Ref<Label> _instantTurboUpgridePrice, _instantUpgridePrice;
-    int shownSeconds = -1;
+    Ref<Label> _upgradeTime;
+    Ref<UIUnitUpgradePanel> upgrade;
 
     void Refresh();
-    void Upgrade();
-    void InstantUpgrade();  // without waiting
-    void FinishNow();       // what runs already
-    void SpeedUp();
-    void CancelUpgrade();
 
     void OnOpen() override;
-    void OnFrame() override;
 };

@@ -1,102 +1,103 @@
 #include "game/army/upgrades/UIWindowCombatUpgrade.h"
 
+#include "game/army/UIUnit.h"
+#include "game/army/heroes/HeroGear.h"
 #include "game/army/heroes/UICapoAttachment.h"
+#include "game/army/heroes/UIWindowCollection.h"
+#include "game/army/upgrades/UIElementPlatformGeneric.h"
+#include "game/army/upgrades/UIUnitUpgradePanel.h"
 #include "game/basescreens/stats/UIStat.h"
-#include "game/ui/effects/WidgetEffects.h"
-#include "game/ui/widgets/UIGameButton.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/ui/GearIcons.h"
+#include "game/hud/HomeUI.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UITabs.h"
 
-ENUM(UIWindowCombatUpgrade_visibleType, Capo, Follower, Artillery, none)
-FIELDS(UIWindowCombatUpgrade, BASE(UIWindow), upgradeEffect, textNameHeader, textLevelHeader, boxBackground,
-       sideScrollView, listOfTopButtons, statsCapo, textSpeedCapo, textTargetCapo, statsFollower, textSpeedFollower,
-       textTargetFollower, textFireRateFollower, textUnitSizeFollower, statsArtillery, textRangeArtillery,
-       textUseTimesArtillery, textRecoveringTimeArtillery, textUnitSizeMachinery, textErroButton, parrentScrollItem,
-       _upgradeButton, holderUpgradeInfo, textCostA, textCostF, textCostB, iconCostB_Capo, iconCostB_Follower,
-       iconCostB_Artillery, holderCostSkull, textCostSkull, textUpgradeHeader, textUpgradeTimeValue, textUpgradeTime,
-       spriteUpgradeBackground, holderUpgradeFinishInfo, textUpgradeFinishCost, textUpgradeFinishTime,
-       textUpgradeFinishHeader, transformUpgradeProgressBar, containerUpgrade, viewInfoGlobalUpgrade, weaponAssignError,
-       weaponAssignButton, weaponAssignIcon, viewInfoWeaponStats, textButtonWeapon, iconButtonWeapon,
-       iconButtonWeaponLevel, iconButtonWeaponType, iconButtonWeaponMod, iconButtonWeaponcontainerBig,
-       iconButtonWeaponcontainerSmall, capoRender, capoButtons, parrentCapoButton, parrentWeaponButton,
-       viewInfoCapoUpgrade, viewInfoWeapon, viewInfoWeaponIcon, viewInfoWeaponCatIcon, viewInfoWeaponModIcon,
-       viewInfoModParent, viewInfoWeaponModName, viewInfoWeaponTypeName, viewInfoWeaponRarityName, followerRender,
-       parrentFollowerButton, viewInfoFollowerUpgrade, artilleryRender, parrentArtilleryButton,
-       viewInfoArtilleryUpgrade, canvasCapoButtons, canvasSideScroll, canvasSideInfo, rectScrollHolder, rectInfoHolder,
-       ButtonsHolder, ButtonBack, WeaponSelectHeader, capoButtonTemplate, weaponButtonTemplate, scrollItemTemplate,
-       backgroundForZoom, maxZoom, zoomVec)
-OPERATIONS(UIWindowCombatUpgrade, OnShowCapo, OnShowFollower, OnShowArtillery, OnManageBackground, OnShowAbilityInfo,
-           OnUpgradeButton, OnInstantUpgrade, OnChangeWeapon, OnAcceptCapoWeapon, OnShowModInfo, OnAcceptedWeapon,
-           OnForceSetToZoom, OnSelectWeapon)
-FIELDS(UIElementCharButton, imageCapo, imageFollower, imageArtilery, textLevel, imageWeaponType, textName,
-       UpgradeParent, UpgradingText, holderLocked, textLocked, OutlineLeft, OutlineRight, OutlineTop, OutlineBottom)
-OPERATIONS(UIElementCharButton, OnClickChar)
+ENUM(UIWindowCombatUpgrade_visibleType, Capo, Follower, Artillery)
+FIELDS(UIWindowCombatUpgrade, BASE(UIWindow))
+FIELDS(UICombatUpgradeView, BASE(UIView), tabs, units, unitTemplate, textNameHeader, textLevelHeader, model, stats,
+       upgrade, capoButtons, weapon, ability)
+OPERATIONS(UICombatUpgradeView, OnChangeWeapon, OnShowAbilityInfo)
 
-void UIWindowCombatUpgrade::OnShowCapo() { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowFollower() { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowArtillery() { UNBUILT; }
-void UIWindowCombatUpgrade::OnManageBackground(bool boxVisible) { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowAbilityInfo() { UNBUILT; }
-void UIWindowCombatUpgrade::OpenCapo(int id) { UNBUILT; }
-void UIWindowCombatUpgrade::OpenFollower(int id) { UNBUILT; }
-void UIWindowCombatUpgrade::OpenArtillery(int id) { UNBUILT; }
-void UIWindowCombatUpgrade::OpenCapoWeaponChange(int id) { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowCapoUpgrade(Ptr<CharacterData> data) { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowFollowerUpgrade(Ptr<CharacterData> data) { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowArtilleryUpgrade(Ptr<CharacterData> data) { UNBUILT; }
-void UIWindowCombatUpgrade::OnManageVisibility(visibleType kind) { UNBUILT; }
-void UIWindowCombatUpgrade::OnManageButtonScroll(visibleType kind) { UNBUILT; }
-void UIWindowCombatUpgrade::OnSelectTopButton(int index) { UNBUILT; }
-void UIWindowCombatUpgrade::OnSelectItem(const std::string& id, visibleType kind) { UNBUILT; }
-void UIWindowCombatUpgrade::OnRefreshCapos() { UNBUILT; }
-void UIWindowCombatUpgrade::OnRefreshFollowers() { UNBUILT; }
-void UIWindowCombatUpgrade::OnRefreshArtillery() { UNBUILT; }
-void UIWindowCombatUpgrade::OnInitCapoButtons() { UNBUILT; }
-void UIWindowCombatUpgrade::OnInitFollowerButtons() { UNBUILT; }
-void UIWindowCombatUpgrade::OnInitArtilleryButtons() { UNBUILT; }
-void UIWindowCombatUpgrade::OnSetWeaponChangeOpenState(bool weaponsOpen) { UNBUILT; }
-void UIWindowCombatUpgrade::SetUpgradeInfo(Ptr<CharacterData> data) { UNBUILT; }
-void UIWindowCombatUpgrade::OnSetUpgradeInfo(int level, Ptr<CharacterData> data) { UNBUILT; }
-void UIWindowCombatUpgrade::OnSetBoostInfo(Ptr<CharacterData> data) { UNBUILT; }
-void UIWindowCombatUpgrade::SetUpgradeTime(Ptr<CharacterData> data) { UNBUILT; }
-void UIWindowCombatUpgrade::CheckUpgradeButton() { UNBUILT; }
-void UIWindowCombatUpgrade::OnUpgradeButton() { UNBUILT; }
-void UIWindowCombatUpgrade::OnInstantUpgrade() { UNBUILT; }
-void UIWindowCombatUpgrade::FinishUpgradeVisual(visibleType type, int unitID) { UNBUILT; }
-void UIWindowCombatUpgrade::OnUpgradeAccepted(HandledNetworkResponse& response) { UNBUILT; }
-void UIWindowCombatUpgrade::OnUpdateUpgrade() { UNBUILT; }
-void UIWindowCombatUpgrade::OnUpdateUpgradeProgres(int secondsLeft) { UNBUILT; }
-void UIWindowCombatUpgrade::OnSetUpgradeItems() { UNBUILT; }
-Ptr<SimpleScrollItem> UIWindowCombatUpgrade::OnGetScrollItem(int index) { return UNBUILT; }
-void UIWindowCombatUpgrade::FocusOnNextUpgradeItem(int level) { UNBUILT; }
-void UIWindowCombatUpgrade::OnChangeWeapon() { UNBUILT; }
-void UIWindowCombatUpgrade::OnAcceptCapoWeapon() { UNBUILT; }
-void UIWindowCombatUpgrade::OnShowModInfo() { UNBUILT; }
-void UIWindowCombatUpgrade::OnForceSetToZoom() { UNBUILT; }
-void UIWindowCombatUpgrade::OnSelectWeapon(int index) { UNBUILT; }
-void UIWindowCombatUpgrade::OnHardResetZoom() { UNBUILT; }
-void UIWindowCombatUpgrade::OnManageCapoButtons(bool visible) { UNBUILT; }
-void UIWindowCombatUpgrade::OnUpdateCapoWeaponSlot(const std::string& weaponID) { UNBUILT; }
-void UIWindowCombatUpgrade::OnRefreshWeaponList() { UNBUILT; }
-void UIWindowCombatUpgrade::OnUpdateWeaponInfo(const Shared<AttachmentServerData>& weapon) { UNBUILT; }
-void UIWindowCombatUpgrade::OnAssignAccepted(HandledNetworkResponse& response) { UNBUILT; }
-Routine UIWindowCombatUpgrade::OnManageVisibleScroll(std::string showScroll) { return UNBUILT; }
-Routine UIWindowCombatUpgrade::OnManageViewInfo(std::string showInfo) { return UNBUILT; }
-void UIWindowCombatUpgrade::Open() {
-    UIWindow::Open();
-    UNBUILT;
-}
-void UIWindowCombatUpgrade::Close() {
-    UIWindow::Close();
-    UNBUILT;
-}
-void UIWindowCombatUpgrade::OnFrame() {
-    UIWindow::OnFrame();
-    UNBUILT;
+using Kind = UIWindowCombatUpgrade::visibleType;
+
+void UIWindowCombatUpgrade::OpenPage(Kind kind, int unit) {
+    currentVisType = kind;
+    if (unit) lastSelectedIDs.Set(kind, unit);
+    Open();
+    if (auto view = ViewInstance<UICombatUpgradeView>()) view->tabs->SetActiveTabByIndex(int(kind));
 }
 
-void UIElementCharButton::OnInit(Ptr<CharacterData> data, int _type) { UNBUILT; }
-void UIElementCharButton::OnRefreshButton() { UNBUILT; }
-void UIElementCharButton::OnClickChar() { UNBUILT; }
-void UIElementCharButton::OnManageSelect(const std::string& activeID) { UNBUILT; }
-void UIElementCharButton::OnShowFrame() { UNBUILT; }
-void UIElementCharButton::OnHideFrame() { UNBUILT; }
-void UIElementCharButton::OnFrame() { UNBUILT; }
+// ---- The view
+
+void UICombatUpgradeView::OnOpen() {
+    UIView::OnOpen();
+    auto window = ::As<UIWindowCombatUpgrade>(controller);
+    tabs->OnTabChange = [this](int index) { ShowPage(Kind(index)); };
+    tabs->SetActiveTabAtStart(int(window->currentVisType));
+    upgrade->onStarted = [this] {
+        for (auto& card : cards) card->Refresh();
+    };
+    ShowPage(window->currentVisType);
+}
+
+static List<Ref<CharacterData>> UnitsOf(Kind kind) {
+    auto all = Database::Characters();
+    auto units = kind == Kind::Capo       ? all->GetHeroList()
+                 : kind == Kind::Follower ? all->GetFollowerList()
+                                          : all->GetMachineryList();
+    units = units.Where([](auto& unit) { return unit->includeInLists; });
+    units.SortBy([](auto& unit) { return unit->UnlocksAtLevel(); });
+    return units;
+}
+void UICombatUpgradeView::ShowPage(Kind kind) {
+    auto window = ::As<UIWindowCombatUpgrade>(controller);
+    auto data = UnitsOf(kind);
+    window->currentVisType = kind;
+    GameUtility::ShowCachedViews<UIElementPlatformGeneric, Ref<CharacterData>>(
+        unitTemplate, units, data, cards, [this](auto card, auto& unit) {
+            card->Initialize(unit);
+            card->onChosen = [this](Ptr<CharacterData> unit) { ShowUnit(unit); };
+        });
+    int last = window->lastSelectedIDs.Get(kind, 0);
+    auto chosen = data.Find([&](auto& unit) { return unit->id() == last; });
+    ShowUnit(chosen ? *chosen : data.First());
+}
+
+void UICombatUpgradeView::ShowUnit(Ptr<CharacterData> data) {
+    auto window = ::As<UIWindowCombatUpgrade>(controller);
+    window->lastSelectedIDs.Set(window->currentVisType, data->id());
+    currentCharData = data;
+    for (auto& card : cards)
+        card->gameButton->SetVisualState(card->assignedData == data ? UIGameButton::ButtonState::Selected
+                                                                    : UIGameButton::ButtonState::Deselected);
+    GameUtility::SafeText(textNameHeader, data->Name());
+    GameUtility::SafeText(textLevelHeader, Format("{0} {1}", LocalizationManager::GetLocalizedValue("level"),
+                                                  std::max(1, data->Level())));
+    model->Show(*data);
+    stats->SetOpenType(data->HasMaximumLevel() ? OpenType::Info : OpenType::Upgrade);
+    stats->Open(data, {}, true, data->Level());
+    upgrade->Show(data);
+    bool isOwnHero = data->IsHero() && data->IsAvailableForUser();
+    GameUtility::SafeActive(capoButtons, isOwnHero);
+    if (!isOwnHero) return;
+    auto worn = HeroGear::Worn(data, CapoAttachmentType::WEAPON);
+    weapon->Init(worn ? worn->ToContainer() : nullptr, CapoAttachmentType::WEAPON, worn ? worn->id : "");
+    if (auto skill = data->GetAbility()) ability->Initialize(true, data, skill, 1, nullptr);
+}
+
+// ---- Only for heroes
+
+void UICombatUpgradeView::OnChangeWeapon() {
+    int hero = currentCharData->id();
+    controller->Close();
+    HomeUI::ShowHeroes([hero] {
+        GameUI::GetWindow<UIWindowCollection>()->Initialize(hero, true, CapoAttachmentType::WEAPON,
+                                                            GameUI::GetWindow<UIWindowCombatUpgrade>(), true);
+    });
+}
+void UICombatUpgradeView::OnShowAbilityInfo() { HeroGear::ShowAbility(currentCharData); }

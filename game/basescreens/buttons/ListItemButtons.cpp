@@ -1,8 +1,9 @@
 #include "game/basescreens/buttons/ListItemButtons.h"
 
 #include "game/army/FollowerManager.h"
-#include "game/army/upgrades/UIWindowArtilleryInfo.h"
+#include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/upgrades/UIWindowArtilleryResearch.h"
+#include "game/army/upgrades/UIWindowCharacterUpgrade.h"
 #include "game/basescreens/stats/UIStat.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -34,6 +35,7 @@ void UIButtonArtilleryUpgradeItem::Refresh() {
     LockedContainer->SetActive(isLocked);
     UpgradeAvailableContainer->SetActive(canRise);
     NormalContainer->SetActive(!isLocked && !canRise);
+    capoSprite->SetSprite(unit->_iconHeadToCeiling);
     capoSprite->SetMaterial(isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr);
     auto button = Object()->GetBelow<UIGameButton>(true);
     if (button) button->SetInteractionState(!isLocked, 0.5f, isLocked ? "Artillery locked!" : "");
@@ -53,8 +55,9 @@ void UIButtonArtilleryUpgradeItem::ShowLocked(const std::string& name) {
 }
 void UIButtonArtilleryUpgradeItem::OpenInfo(OpenType type) {
     auto research = GameUI::GetWindow<UIWindowArtilleryResearch>();
-    auto info = GameUI::GetWindow<UIWindowArtilleryInfo>()->Initialize(assignedData->dataRef(), type);
-    research->GoTo(info, research);
+    auto lead = [&](auto window) { research->GoTo(window, research, [&] { window->Open(assignedData->dataRef()); }); };
+    type == OpenType::Info ? lead(GameUI::GetWindow<UIWindowCharacterInfo>())
+                           : lead(GameUI::GetWindow<UIWindowCharacterUpgrade>());
 }
 void UIButtonArtilleryUpgradeItem::CheckInfo() { OpenInfo(OpenType::Info); }
 void UIButtonArtilleryUpgradeItem::CheckUpgradeInfo() {

@@ -1,0 +1,133 @@
+#include "game/army/upgrades/UIUnitUpgradePanel.h"
+
+#include "game/army/CharacterManager.h"
+#include "game/army/upgrades/UIWindowUnitResearch.h"
+#include "game/army/upgrades/UnitResearch.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/rules/Buildings.h"
+#include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/RequirementsContainer.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UIUnitUpgradePanel, requirementContainer, reason, maxLevelText, progress, upgradeButton, instantButton,
+       finishButton, speedUpButton, cancelButton, upgradeTime, instantPrice, finishPrice)
+OPERATIONS(UIUnitUpgradePanel, Upgrade, InstantUpgrade, FinishNow, SpeedUp, CancelUpgrade)
+
+static std::string Translated(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
+// The window in which it stands.
+static Ptr<UIWindow> WindowOf(const UIUnitUpgradePanel& panel) {
+    auto view = panel.Object()->GetAbove<UIView>();
+    return view ? view->controller : nullptr;
+}
+static Shared<UnitUpgradeData> RunningFor(const CharacterData& unit) {
+    auto running = CharacterManager::GetActiveUpgrade();
+    return running && running->unitID == unit.id() ? running : nullptr;
+}
+
+// ---- What is shown
+
+static void ShowProgress(UIUnitUpgradePanel& panel, const UnitUpgradeData& running) {
+    panel.shownSeconds = ToInt(running.time);
+    panel.progress->Set(running.lastMaximum - panel.shownSeconds, std::max(running.lastMaximum, 1.0),
+                        TimeUtility::SecondsToReadableTime(panel.shownSeconds, 2));
+    int price = UnitResearch::FinishPrice();
+    GameUtility::SafeText(panel.finishPrice, ToText(price));
+    panel.finishButton->SetGrayScale(!CashManager::EnoughResources(price, ResourceType::Gold));
+}
+static void ShowPrice(UIUnitUpgradePanel& panel) {
+    auto& unit = *panel.unit;
+    int price = UnitResearch::PriceOf(unit);
+    bool isPayable = UnitResearch::ObstacleOf(unit) == ResearchObstacle::None;
+    UnitResearch::ShowCosts(*panel.requirementContainer, unit);
+    GameUtility::SafeText(panel.reason, UnitResearch::ReasonFor(unit));
+    GameUtility::SafeText(panel.upgradeTime, TimeUtility::SecondsToReadableTime(unit.GetUpgradeTime(), 2));
+    GameUtility::SafeText(panel.instantPrice, ToText(price));
+    panel.upgradeButton->SetGrayScale(!isPayable);
+    panel.instantButton->SetGrayScale(!isPayable || !CashManager::EnoughResources(price, ResourceType::Gold));
+}
+void UIUnitUpgradePanel::Show(Ptr<CharacterData> data) {
+    unit = data;
+    auto running = RunningFor(*data);
+    bool isAtEnd = !running && data->HasMaximumLevel();
+    bool isOffered = !running && !isAtEnd;
+    bool isTaught = isOffered && UnitResearch::IsTaught(*data);
+    for (auto part : List<Ptr<Component>>{progress, finishButton, speedUpButton, cancelButton})
+        GameUtility::SafeActive(part, running != nullptr);
+    for (auto part : List<Ptr<Component>>{requirementContainer, upgradeButton, instantButton})
+        GameUtility::SafeActive(part, isTaught);
+    GameUtility::SafeActive(reason, isOffered);
+    GameUtility::SafeActive(maxLevelText, isAtEnd);
+    if (running) ShowProgress(*this, *running);
+    if (isOffered) ShowPrice(*this);
+}
+void UIUnitUpgradePanel::OnFrame() {
+    auto running = unit ? RunningFor(*unit) : nullptr;
+    if (running && ToInt(running->time) != shownSeconds) ShowProgress(*this, *running);
+    if (!running && progress && progress->Object()->IsSelfActive() && unit) Show(unit);  // it has ended
+}
+
+// ---- Starting it
+
+static bool CanAsk(UIUnitUpgradePanel& panel, std::function<void()> retry) {
+    return !UnitResearch::WarnOfObstacle(*panel.unit) &&
+           UnitResearch::CanPay(*panel.unit, WindowOf(panel), std::move(retry));
+}
+void UIUnitUpgradePanel::Upgrade() {
+    if (!CanAsk(*this, Bound(this, &UIUnitUpgradePanel::Upgrade))) return;
+    auto started = [this, unit = unit](HandledNetworkResponse& answer) {
+        if (!UnitResearch::Started(unit, answer)) return;
+        SystemMessages::AddMessage(Translated("warning_researchStarted"));
+        Show(this->unit);
+        if (onStarted) onStarted();
+    };
+    UnitResearch::Start(unit, false, Bound(this, started));
+}
+void UIUnitUpgradePanel::InstantUpgrade() {
+    std::function<void()> retry = Bound(this, &UIUnitUpgradePanel::InstantUpgrade);
+    if (!CanAsk(*this, retry)) return;
+    if (!UnitResearch::AgreesToFinish(UnitResearch::PriceOf(*unit), WindowOf(*this), retry)) return;
+    auto done = [this, unit = unit](HandledNetworkResponse& answer) {
+        if (UnitResearch::Started(unit, answer)) Show(this->unit);
+    };
+    UnitResearch::Start(unit, true, Bound(this, done));
+}
+
+// ---- While it runs
+
+void UIUnitUpgradePanel::FinishNow() {
+    std::function<void()> retry = Bound(this, &UIUnitUpgradePanel::FinishNow);
+    if (UnitResearch::AgreesToFinish(UnitResearch::FinishPrice(), WindowOf(*this), retry))
+        UnitResearch::FinishNow(Bound(this, [](HandledNetworkResponse& answer) { UnitResearch::Finished(answer); }));
+}
+void UIUnitUpgradePanel::SpeedUp() { UnitResearch::OpenSpeedUps(WindowOf(*this)); }
+
+static void OnCancelled(const std::string& process, HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddMessage(answer.errorMessage());
+    UnitResearch::Cancelled(process);
+    SystemMessages::AddMessage(Translated("notice_refund_cost"));
+    SystemMessages::AddWarningMessage(Translated("warning_researchStopped"));
+    GameUI::CloseAllExceptThis(GameUI::GetWindow<UIWindowUnitResearch>());
+}
+void UIUnitUpgradePanel::CancelUpgrade() {
+    auto running = RunningFor(*unit);
+    if (!running) return;
+    int gold = unit->RequiredResourceForUpgrade(ResourceType::Cash);
+    int oil = unit->RequiredResourceForUpgrade(ResourceType::Flowers);
+    ResourceAmount back = gold > 0 ? ResourceAmount{ResourceType::Cash, int(Rules::Refund(gold))}
+                                   : ResourceAmount{ResourceType::Flowers, int(Rules::Refund(oil))};
+    auto decided = [this, process = running->processID](bool yes) {
+        auto answered = [process](HandledNetworkResponse& answer) { OnCancelled(process, answer); };
+        if (yes) Network::HandledRequest()->RequestEnvironmentCancel(process, Bound(this, answered));
+    };
+    GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpenNoneIAP(
+        Translated("w_stopResearchTitle"), Translated("w_stopResearchInfo"), back, {}, Bound(this, decided));
+}
