@@ -1,19 +1,51 @@
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 
-#include "game/ui/windows/UIWindow.h"
-
-FIELDS(UIAttachmentOverviewView, BASE(UIView), _info, _primary, _secondary, _accents, _grid, _gearRender)
-
-void UIAttachmentOverviewView::Initialize(const Shared<AttachmentServerData>& data) { UNBUILT; }
-void UIAttachmentOverviewView::Initialize(const Shared<ChestItem>& serverData, const Shared<CollectionItem>& itemData) {
-    UNBUILT;
-}
-void UIAttachmentOverviewView::Initialize(const Shared<CollectionItem>& data, int level) { UNBUILT; }
-void UIAttachmentOverviewView::SetBackgroundColors(CollectionItemRarity rarity) { UNBUILT; }
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/gear/ui/UIAttachmentInfo.h"
 
 FIELDS(UIWindowAttachmentOverview, BASE(UIWindow))
-void UIWindowAttachmentOverview::Initialize(const Shared<AttachmentServerData>& record) { UNBUILT; }
-void UIWindowAttachmentOverview::Initialize(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& item) {
-    UNBUILT;
+FIELDS(UIAttachmentOverviewView, BASE(UIView), _info, _primary, _secondary, _accents, _grid, _gearRender)
+
+UIWindowAttachmentOverview::UIWindowAttachmentOverview() {
+    viewAssetPath = "ui/gear/UIAttachmentOverviewView";
+    _hierarchyPriority = 1;
 }
-void UIWindowAttachmentOverview::Initialize(const Shared<CollectionItem>& item, int level) { UNBUILT; }
+template <class... Args>
+static void Show(UIWindowAttachmentOverview& window, const Args&... piece) {
+    window.Open();
+    if (auto view = window.ViewInstance<UIAttachmentOverviewView>()) view->Initialize(piece...);
+}
+void UIWindowAttachmentOverview::Initialize(const Shared<AttachmentServerData>& record) { Show(*this, record); }
+void UIWindowAttachmentOverview::Initialize(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& item) {
+    Show(*this, chestItem, item);
+}
+void UIWindowAttachmentOverview::Initialize(const Shared<CollectionItem>& item, int level) { Show(*this, item, level); }
+
+void UIAttachmentOverviewView::Initialize(const Shared<AttachmentServerData>& data) {
+    _gearRender->SetId(ToText(data->attachmentId), data->Type());
+    _info->InitializeAttachment(data, !data->subStats.Empty());
+    SetBackgroundColors(data->Rarity());
+}
+void UIAttachmentOverviewView::Initialize(const Shared<ChestItem>& serverData, const Shared<CollectionItem>& itemData) {
+    _gearRender->SetId(serverData->item, itemData->attachmentType);
+    _info->InitializeAttachment(serverData, itemData);
+    SetBackgroundColors(itemData->rarity());
+}
+void UIAttachmentOverviewView::Initialize(const Shared<CollectionItem>& data, int level) {
+    _gearRender->SetId(data->itemId, data->attachmentType);
+    _info->InitializeAttachment(data, level, false);
+    SetBackgroundColors(data->rarity());
+}
+void UIAttachmentOverviewView::SetBackgroundColors(CollectionItemRarity rarity) {
+    auto& colors = Database::Colors()->GetIconRarityColor(rarity);
+    if (_primary) _primary->SetColor(colors.primary);
+    if (_secondary) _secondary->SetColor(colors.secondary);
+    for (auto& accent : _accents) accent->SetColor(colors.accent);
+    GameUtility::SafeActive(_grid, rarity == CollectionItemRarity::legendary);
+}

@@ -26,7 +26,7 @@ public:
 // Shows one gear piece, from any screen.
 class UIWindowAttachmentOverview : public UIWindow {
 public:
-    UIWindowAttachmentOverview() { viewAssetPath = "ui/gear/UIAttachmentOverviewView"; }
+    UIWindowAttachmentOverview();
     void Initialize(const Shared<AttachmentServerData>& record);
     void Initialize(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& item);
     void Initialize(const Shared<CollectionItem>& item, int level);
