@@ -10,11 +10,14 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/events/kinds/HolidayEventWorldObject.h"
+#include "game/events/live/EventData.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
 #include "game/shop/ShopSections.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/world/TestHome.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -197,6 +200,20 @@ TEST_F(BadgesTest, LiveEventsCountWhatCanBeTakenThere) {
     EXPECT_EQ(Count(arcade), 1);
     badges->RemoveEvenCenterNotif(find("roll")->key);
     EXPECT_EQ(Count(arcade), 0);
+
+    // Gems: the first roll, at the base's own machine.
+    auto machine = SceneObject::MakeWith<SpecialGemRoll>("Machine");
+    machine->eventData = engine::AssetStore::Need<GemRollEventData>("gems");
+    machine->eventData->id = "gem_roll_event";
+    WorldManager::PrimaryWorld()->SpecialGemRollEvent = machine;
+    Json rolls = Json::Object("currentRoll", 0, "maxRolls", 3);
+    home.Push("ADD_EVENT", Json::Object("key", "gem_roll_event", "data",
+                                        Json::Object("key", "gem_roll_event", "active", true, "meta", rolls)));
+    home.Push("UPDATE_EVENT", Json::Object("key", "gem_roll_event", "data", rolls));
+    home.Wait(0.1f);
+    EXPECT_EQ(Count("World/GemRoll"), 1);
+    badges->OnRolledFirstRollGemEvent();
+    EXPECT_EQ(Count("World/GemRoll"), 0);
 
     // A war that the family and the player take part in.
     int64_t now = TimeHelper::GameTimestamp(), hour = 3'600'000;
