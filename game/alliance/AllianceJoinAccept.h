@@ -35,7 +35,7 @@ public:
     void LoadData();
     void OnInitialDataReceived(HandledNetworkResponse& response);
     void OnExtraDataReceived(const Json& response);
-    Shared<ServerChatResponse> GetResponseMsg(const Shared<AllianceJoinAcceptData>& singleData);
+    static Shared<ServerChatResponse> GetResponseMsg(const Shared<AllianceJoinAcceptData>& singleData);
     void Remove(const List<std::string>& ids);  // they were answered
     void RemoveAll();
 };

@@ -131,8 +131,6 @@ static void ForgetFamilyChat() {
     if (auto home = GameUI::Home(); home && home->QuickChat()) home->QuickChat()->RemoveAllMessages();
     auto chat = ChatManager::Instance;
     if (!chat) return;
-    for (auto& room : chat->simpleManager->roomList)
-        if (room->roomType == RoomType::alliance) room->ClearPendingStuff();
     chat->ClearFamilyChat();
     if (chat->isOpen()) chat->HideChat();
 }

@@ -36,8 +36,8 @@ public:
     void CreateDonation(const Json& serverData);
     void UpdateDonation(const Json& serverData);
     void RemoveDonation(const Json& serverData);
-    Shared<ServerChatResponse> GetResponseMsg(const Shared<RequestAllUnitsDonationsResponseElement>& singleData);
-    std::string GetDonationText(const std::string& userId);
+    static Shared<ServerChatResponse> GetResponseMsg(const Shared<RequestAllUnitsDonationsResponseElement>& singleData);
+    static std::string GetDonationText(const std::string& userId);
     void RemoveAll();
     void AskForUnits();  // with a message that the player writes
     Shared<RequestAllUnitsDonationsResponseElement> Find(const std::string& donationId) const;

@@ -12,6 +12,9 @@ public:
 
     void Open(const std::string& positiveText, const std::string& negativeText, const std::string& headerText,
               const std::string& descriptionText, std::function<void(bool)> responseCallback);
-    void OnClick();
-    void OnCancel();
+    void OnClick() { Answer(true); }
+    void OnCancel() { Answer(false); }
+
+private:
+    void Answer(bool yes);
 };

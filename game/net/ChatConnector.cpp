@@ -104,7 +104,7 @@ void ChatConnector::Send(const std::string& eventName, const std::string& json) 
 void ChatConnector::OnRequestUserData() {
     Send("authenticate", Json::Object("token", HelloServer::Instance->userToken).Write());
 }
-void ChatConnector::OnRequestChatMessages(double time, const std::string& room) {
+void ChatConnector::OnRequestChatMessages(int64_t time, const std::string& room) {
     Send("GetChatMessages", Json::Object("time", ToText(time), "room", room).Write());
 }
 void ChatConnector::SendChatMessage(const std::string& message, const std::string& room, int maxLength) {

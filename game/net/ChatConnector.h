@@ -26,7 +26,7 @@ public:
     void Send(const std::string& eventName, const Shared<DataPacket>& packet);
     void Send(const std::string& eventName, const std::string& json);
     void OnRequestUserData();                                          // says who we are
-    void OnRequestChatMessages(double time, const std::string& room);  // the lines before that time
+    void OnRequestChatMessages(int64_t time, const std::string& room);  // the lines before that time
     void SendChatMessage(const std::string& message, const std::string& room, int maxLength);
     void MuteUser(const std::string& userId);
     void ReportUser(const std::string& userId);

@@ -1,8 +1,15 @@
 #include "game/social/ChatButton.h"
 
-FIELDS(ChatButton, notifBubble, textNotifAmount, didSubscribe)
-OPERATIONS(ChatButton, OnUpdateNotification, OnShowChat)
-void ChatButton::OnUpdateNotification(int value) { UNBUILT; }
-void ChatButton::OnShowChat() { UNBUILT; }
-void ChatButton::OnFrame() { UNBUILT; }
-void ChatButton::OnDisabled() { UNBUILT; }
+#include "game/social/ChatManager.h"
+
+FIELDS(ChatButton, notifBubble, textNotifAmount)
+
+void ChatButton::OnFirstFrame() {
+    Component::OnFirstFrame();
+    ChatManager::Instance->chatNotificationDelegate.Add(this, &ChatButton::OnUpdateNotification);
+    OnUpdateNotification(0);
+}
+void ChatButton::OnUpdateNotification(int value) {
+    notifBubble->SetActive(value > 0);
+    textNotifAmount->SetText(ToText(value));
+}

@@ -6,10 +6,7 @@ class ChatButton : public Component {
 public:
     Ref<SceneObject> notifBubble;
     Ref<Label> textNotifAmount;
-    bool didSubscribe = false;
 
     void OnUpdateNotification(int value);
-    void OnShowChat();
-    void OnFrame() override;
-    void OnDisabled() override;
+    void OnFirstFrame() override;
 };

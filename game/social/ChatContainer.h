@@ -1,55 +1,37 @@
 #pragma once
-#include "game/core/generic/ObjectPool.h"
 #include "game/social/ChatRecords.h"
-#include "game/ui/lists/FastScroll.h"
 
-class ChatMessage;
+class UIGameButton;
 
-// One chat room on the screen: its lines, newest first, and how many of them the player hasn't seen.
-class ChatContainer : public Component, public IFastScrollable {
+// One chat room on the screen, and how many of its lines the player hasn't seen.
+class ChatContainer : public Component {
 public:
     RoomType roomType = RoomType::global;
     std::string customRoomId;
-    Ref<ChatMessage> _rowTemplate;
-    Ref<SceneObject> _rectLoading;
-    int _spacing = 10;
-    bool isFakeSpacingItems = false;
-    List<Shared<ServerChatResponse>> _extraMessages;  // came before the first history
-    Shared<SimpleComponentPool<UIRect>> _pool;
-    List<Shared<ServerChatResponse>> _rows;
-    Ref<FastScroll> _scroll;
+    Ref<RecyclingList> list;
+    Ref<SceneObject> loading;                // while older lines are on their way
+    Ref<UIGameButton> TabButton;             // in the chat panel
+    List<Shared<ServerChatResponse>> _rows;  // newest first
     int _unseenMessages = 0;
-    bool isContainerInit = false;
-    Ref<SceneObject> TabButton;
-    bool FoundAllianceResults = false;
-    List<Shared<ServerChatResponse>> pendingDonations, pendingJoinRequests;
-    Ref<ScrollView> _messagesScrollRect;
     bool _isRequestingMessages = false;
 
+    std::string Id() const;
     std::string CustomRoomName() const;
-    int Spacing() const { return _spacing; }
-    bool IsInit() const { return isContainerInit; }
     int UnseenMessages() const { return _unseenMessages; }
     void SetUnseenMessages(int value);
-    void InitHistory(const List<Shared<ServerChatResponse>>& messages);
-    void AddMessage(const Shared<ServerChatResponse>& data);
-    void LoadMoreMessages(const List<Shared<ServerChatResponse>>& messages, bool allLoaded);
-    void AddExtraMessages(const List<Shared<ServerChatResponse>>& messages);
-    int FindMessageIndex(std::function<bool(const ServerChatResponse&)> predicate) const;
-    Shared<ServerChatResponse> FindMessageData(std::function<bool(const ServerChatResponse&)> predicate) const;
-    bool RemoveMessage(std::function<bool(const ServerChatResponse&)> predicate);
-    int RemoveAllMessages();
-    void RefreshScroll();
+    void AddMessage(const Shared<ServerChatResponse>& message);  // a new one
+    // Pages, and what the family waits for. Those that are here already count once.
+    void AddMessages(const List<Shared<ServerChatResponse>>& messages);
+    Shared<ServerChatResponse> FindMessageData(const std::function<bool(const ServerChatResponse&)>& test) const;
+    bool RemoveMessage(const std::string& id);
+    void RemoveAllMessages();
     void RefreshVisible();
-    void RefreshVisible2();
-    void ClearPendingStuff();
-    void OnAddUnitDonations(const List<Shared<ServerChatResponse>>& list);
-    void OnAddAllianceJoinRequests(const List<Shared<ServerChatResponse>>& list);
-    void OnRemoveAllianceJoinRequest(const std::string& inviteID);
-    void ReceivedNoNewMessages();
-    void FetchOlderMessages();
-    void RequestMoreMessages();
-    Ptr<UIRect> InitRow(int index) override;
-    void ReturnRow(int index, Ptr<UIRect> row) override;
-    Ptr<UIRect> CreateItem();
+    void ReceivedNoNewMessages() { loading->SetActive(false); }
+    void OnCreated() override;
+    void OnEnabled() override;
+
+private:
+    void OnScroll(Vector2 position);
+    Ptr<SceneObject> MakeRow(int index);
+    void ShowNewest();
 };

@@ -1,89 +1,337 @@
 #include "game/social/ChatManager.h"
 
-#include "game/alliance/UnitDonations.h"
+#include "engine/input/Input.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/FamilyRecords.h"
+#include "game/alliance/UIWindowJoinFamily.h"
+#include "game/alliance/UIWindowRequestTroopMessage.h"
 #include "game/core/hub/Game.h"
-#include "game/core/runtime/Features.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/hud/HomeUI.h"
+#include "game/net/ChatConnector.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/social/ChatContainer.h"
 #include "game/social/SimpleChatManager.h"
+#include "game/social/UIPlayerBanner.h"
+#include "game/social/UIQuickChat.h"
+#include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UISelectableList.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/objects/Environment.h"
 
-FIELDS(ChatManager, BASE(BaseBehaviour), opened, roomType, roomId, _lastSection, isInit, isInitSelect, isDragging,
-       sideIsVisible, isIdleInputChat, _onScreenKeyboardHeight, IsDoingCloseAnimation, allianceFull, isFirstMessage,
-       GotJoinHistory, GotDonationHistory, JoinRequestsList, maxCharacters_Global, maxCharacters_Alliance,
-       offSetHeightKeyBoardSystem, colorInputIdle, colorInputChatting, colorEmojiIdle, linkSocial, simpleManager,
-       notif_global, notif_alliance, notif_custom_rooms, notif_donations, _mutedUsers, _refreshingMuted)
-OPERATIONS(ChatManager, ShowChat, HideChat, TogglePanelState, RefreshContent, ToggleSections, OnSetSectionNames,
-           OnManageSide, OnForceHideSide, OnInputChatValueChanged, SetStateInputChat, DoInputValidation, OnSendMessage,
-           OnButtonChatMessage, OnFocusOnTyping, DoRemainingCharUpdate, InitializeChatHistory, RemoveMessageById,
-           RemoveTournamentInvite, RefreshChatMessage, ClearFamilyChat, OnOpenSquadSection, OnOpenDonationWindow,
-           OnOpenJoinFamily, RequestTroops, OnButtonRequestHealing, OnButtonRequestBackup, OnButtonFriendlyChallange,
-           OpenLink, OnVisitDiscord, OnVisitFacebook, OnVisitInstagram, OnVisitTwitter, OnSetDonationAmount,
-           OnToggleMuteState, RefreshMuteState)
+FIELDS(ChatManager, BASE(BaseBehaviour), maxCharacters_Global, maxCharacters_Alliance, simpleManager, panel, tint,
+       content, tabs, customTab, header, online, joinPrompt, inputLine, muteControl, input, sendButton, remaining,
+       muteText, muteIcon, blocked, nobodyBlocked, blockedParent, blockedTemplate, blockedCount)
+OPERATIONS(ChatManager, ShowChat, HideChat, OnSendMessage, OnOpenJoinFamily, RequestTroops, OnToggleMuteState)
 
-void ChatManager::ShowChat() { UNBUILT; }
-void ChatManager::HideChat() { UNBUILT; }
-void ChatManager::TogglePanelState() { UNBUILT; }
-void ChatManager::RefreshContent() { UNBUILT; }
-int ChatManager::LastSection() {
-    if (_lastSection < 0) _lastSection = Player::hasFamily() ? 1 : 0;
-    return _lastSection;
+static constexpr float SlideTime = 0.25f;
+enum Section { Global, Family };  // then the rooms that were joined; the last one is the block list
+
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
 }
-bool ChatManager::blockedRequest() const { return UNBUILT; }
-float ChatManager::ContentWidth() const { return UNBUILT; }
-void ChatManager::OnSelect(Ptr<UIGameButton> tab) { UNBUILT; }
-void ChatManager::ToggleSections(int section) { UNBUILT; }
-void ChatManager::OnSetSectionNames() { UNBUILT; }
-void ChatManager::OnJoinRoom(Ptr<ChatContainer> room) { UNBUILT; }
-void ChatManager::OnLeaveRoom(Ptr<ChatContainer> room) { UNBUILT; }
-void ChatManager::OnManageSide() { UNBUILT; }
-void ChatManager::OnForceHideSide() {
-    if (sideIsVisible) OnManageSide();
-}
-void ChatManager::OnInputChatValueChanged(const std::string& text) { UNBUILT; }
-void ChatManager::SetStateInputChat(bool isIdle) { UNBUILT; }
-void ChatManager::DoInputValidation() { UNBUILT; }
-void ChatManager::OnSendMessage() { UNBUILT; }
-void ChatManager::ProcessInput(bool accepted, const std::string& message) { UNBUILT; }
-void ChatManager::OnButtonChatMessage() { UNBUILT; }
-void ChatManager::OnFocusOnTyping() { UNBUILT; }
-void ChatManager::DoRemainingCharUpdate() { UNBUILT; }
-void ChatManager::InitializeChatHistory(const std::string& text) { UNBUILT; }
-void ChatManager::OnAddExtraChatMessages(const Json& data) { UNBUILT; }
-void ChatManager::UpdateChatMessageFromServer(const Json& data) { simpleManager->UpdateMessage(data); }
-void ChatManager::RemoveChatMessageFromServer(const Json& data) { simpleManager->RemoveMessage(data["id"].Text()); }
-void ChatManager::AddToChat(const Shared<ServerChatResponse>& message) { UNBUILT; }
-void ChatManager::RemoveMessageById(const std::string& id) { simpleManager->RemoveMessage(id); }
-void ChatManager::RemoveTournamentInvite(const std::string& id) { simpleManager->RemoveMessage(id); }
-void ChatManager::RefreshChatMessage(const std::string& id) { simpleManager->UpdateMessageById(id); }
-void ChatManager::ClearFamilyChat() { simpleManager->ClearRoom(RoomType::alliance); }
-void ChatManager::OnJoinRequestAdd(const Shared<ServerChatResponse>& message) { UNBUILT; }
-void ChatManager::OnJoinRequestRemove(const std::string& userId, bool removeChatMessage) { UNBUILT; }
-void ChatManager::OnOpenSquadSection() { UNBUILT; }
-void ChatManager::OnOpenDonationWindow() { UNBUILT; }
-void ChatManager::OnOpenJoinFamily() { UNBUILT; }
-void ChatManager::RequestTroops() { Velmo::Game::Instance->Features->AllianceUnitDonations->AskForUnits(); }
-void ChatManager::OnButtonRequestHealing() { UNBUILT; }
-void ChatManager::OnButtonRequestBackup() { UNBUILT; }
-void ChatManager::OnButtonFriendlyChallange() { UNBUILT; }
-void ChatManager::OpenLink(int type) { UNBUILT; }
-void ChatManager::OnVisitDiscord() { UNBUILT; }
-void ChatManager::OnVisitFacebook() { UNBUILT; }
-void ChatManager::OnVisitInstagram() { UNBUILT; }
-void ChatManager::OnVisitTwitter() { UNBUILT; }
-void ChatManager::OnSimulateButtonDown(Ptr<SceneObject> target) { UNBUILT; }
-void ChatManager::OnSimulateButtonUp(Ptr<SceneObject> target) { UNBUILT; }
-void ChatManager::SetNotification(RoomType rType, int amount, const std::string& customId) { UNBUILT; }
-void ChatManager::OnSetDonationAmount(int amount) {
-    notif_donations = amount;
-    SetNotification(RoomType::empty, 0);
-}
-void ChatManager::OnToggleMuteState() { UNBUILT; }
-void ChatManager::RefreshMuteState() { UNBUILT; }
-Set<std::string>& ChatManager::MutedUsers() { return UNBUILT; }
-bool ChatManager::IsMuted(const std::string& userId) { return UNBUILT; }
-void ChatManager::SetMuted(const Shared<ServerChatResponseUser>& user, bool muted) { UNBUILT; }
-Routine ChatManager::LoadMutedPlayers() { return UNBUILT; }
-Routine ChatManager::RefreshBlockList() { return UNBUILT; }
+static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
+
 void ChatManager::OnCreated() {
     BaseBehaviour::OnCreated();
+    if (Instance && Instance != this) Instance->Object()->Destroy();
     Instance = this;
+    panel->SetActive(false);
+    tabs->OnSelectAction =
+        Bound(this, [this](Ptr<UIGameButton> tab) { ToggleSections(tab->Object()->SiblingIndex()); });
+    input->changed.Add(this, &ChatManager::OnInput);
+    input->submitted.Add(this, [this](const std::string&) { OnSendMessage(); });
+}
+void ChatManager::OnFirstFrame() {
+    BaseBehaviour::OnFirstFrame();
+    OnInput("");
+}
+
+// ---- Coming and going ----------------------------------------------------------------------------------------------
+
+void ChatManager::ShowChat() {
+    if (std::exchange(opened, true)) return;
+    IsDoingCloseAnimation = false;
+    panel->SetActive(true);
+    if (auto home = GameUI::Home(); home && home->QuickChat()) home->QuickChat()->OnToggleVisibility(false);
+    RefreshContent();
+    Tweens::Cancel(tint->Object());
+    Tweens::Cancel(content->Object());
+    Tweens::Fade(tint, true, SlideTime).Unscaled();
+    Tweens::MoveAnchoredX(content, 0, SlideTime).Easing(engine::Ease::SineOut).Unscaled();
+}
+void ChatManager::HideChat() {
+    if (!opened || engine::Input::KeyboardHeight() > 0) return;
+    opened = false;
+    IsDoingCloseAnimation = true;
+    Tweens::Cancel(tint->Object());
+    Tweens::Cancel(content->Object());
+    Tweens::Fade(tint, false, SlideTime).Unscaled();
+    Tweens::MoveAnchoredX(content, -content->Width(), SlideTime)
+        .Easing(engine::Ease::SineOut)
+        .Unscaled()
+        .OnComplete([this] {
+            IsDoingCloseAnimation = false;
+            panel->SetActive(false);
+        });
+}
+void ChatManager::TogglePanelState() {
+    if (opened) return HideChat();
+    Velmo::Environment::Deselect(false);
+    ShowChat();
+}
+
+// The on-screen keyboard pushes the panel up.
+void ChatManager::OnFrame() {
+    float height = engine::Input::KeyboardHeight();
+    if (!opened || std::exchange(_onScreenKeyboardHeight, height) == height) return;
+    float part = height / engine::Input::ScreenSize().y;
+    Tweens::MoveAnchoredY(content, part * panel->Rect()->Height(), 0.15f).Easing(engine::Ease::SineOut).Unscaled();
+}
+
+// ---- Sections ------------------------------------------------------------------------------------------------------
+
+int ChatManager::LastSection() {
+    if (_lastSection < 0) _lastSection = Player::hasFamily() ? Family : Global;
+    return std::min(_lastSection, tabs->Buttons().Count() - 1);
+}
+void ChatManager::Select(int section) {
+    auto tab = tabs->Object()->Child(section)->Get<UIGameButton>();
+    if (tabs->CurrentSelection() == tab)
+        ToggleSections(section);
+    else
+        tabs->OnItemSelect(tab);
+}
+void ChatManager::RefreshContent() {
+    if (opened) Select(LastSection());
+}
+
+void ChatManager::ShowRoom(Ptr<ChatContainer> shown, const std::string& title) {
+    for (auto& room : simpleManager->roomList) room->Object()->SetActive(room == shown);
+    header->SetText(title);
+    if (!shown) return;
+    roomType = shown->roomType;
+    roomId = shown->customRoomId;
+    shown->SetUnseenMessages(0);
+}
+
+void ChatManager::ToggleSections(int section) {
+    _lastSection = section;
+    bool isBlockList = section == tabs->Object()->ChildCount() - 1;
+    bool isFamily = section == Family, lacksFamily = isFamily && !Player::hasFamily();
+    joinPrompt->SetActive(lacksFamily);
+    inputLine->SetActive(!isBlockList && !lacksFamily);
+    muteControl->SetActive(section == Global);
+    online->Object()->SetActive(isFamily && !lacksFamily);
+    blocked->SetActive(isBlockList);
+    input->SetLimit(isFamily ? maxCharacters_Alliance : maxCharacters_Global);
+    OnInput(input->Text());
+    RefreshMuteState();
+
+    if (isBlockList) {
+        ShowRoom(nullptr, Words("blocked"));
+        roomType = RoomType::blocked;
+        roomId.clear();
+        StartRoutine(RefreshBlockList());
+    } else if (lacksFamily) {
+        ShowRoom(nullptr, Words("chat_title_family"));
+        roomType = RoomType::alliance;
+        roomId.clear();
+    } else if (isFamily) {
+        auto& members = Player::Family()->members;
+        int here = 0;
+        for (auto& member : members) here += member->isOnline;
+        online->SetText(Format("{0}/{1}", here, members.Count()));
+        ShowRoom(simpleManager->GetContainer(RoomType::alliance), Player::Family()->name);
+    } else if (section == Global) {
+        ShowRoom(simpleManager->GetContainer(RoomType::global), Words("chat_title_global"));
+    } else {
+        auto tab = tabs->Object()->Child(section);
+        for (auto& room : simpleManager->roomList)
+            if (room->TabButton && room->TabButton->Object() == tab) return ShowRoom(room, room->CustomRoomName());
+    }
+}
+
+void ChatManager::OnJoinRoom(Ptr<ChatContainer> room) {
+    auto tab = SceneObject::CopyOf(customTab, tabs->Object());
+    tab->mainText->SetText(room->CustomRoomName());
+    room->TabButton = tab;
+    tabs->InsertItem(Family + 1, tab);
+    tab->Object()->SetSiblingIndex(Family + 1);
+}
+void ChatManager::OnLeaveRoom(Ptr<ChatContainer> room) {
+    tabs->_buttons.Remove(room->TabButton);
+    room->TabButton->Object()->Destroy();
+    if (opened && roomId == room->customRoomId) Select(Global);
+}
+
+// ---- Writing -------------------------------------------------------------------------------------------------------
+
+void ChatManager::OnInput(const std::string& text) {
+    sendButton->SetInteractionState(!Trim(text).empty(), 0.5f);
+    remaining->SetText(Words("w_chat_characters", input->Limit() - Length16(text)));
+}
+void ChatManager::OnSendMessage() {
+    std::string text = input->Text();
+    if (Trim(text).empty()) return;
+    std::string room = roomType == RoomType::custom ? roomId : roomType == RoomType::alliance ? "alliance" : "global";
+    ChatConnector::instance->SendChatMessage(text, room, input->Limit());
+    input->SetText("");
+}
+
+// ---- What the chat server sends ------------------------------------------------------------------------------------
+
+void ChatManager::InitializeChatHistory(const std::string& text) {
+    auto page = New<ChatHistory>(FromJson<ChatHistory>(Json::Parse(text, "chat history")));
+    if (page->room == "global") return;
+    int unseen = 0;
+    for (auto& message : page->messages) {
+        message->room = page->room;
+        unseen += message->time > Player::Current()->lastLogin && !message->IsThisUser();
+    }
+    simpleManager->AddHistory(page);
+    if (page->room == "alliance") simpleManager->GetContainer(RoomType::alliance)->SetUnseenMessages(unseen);
+}
+void ChatManager::OnAddExtraChatMessages(const Json& data) {
+    simpleManager->AddOldMessages(New<ChatHistory>(FromJson<ChatHistory>(data)));
+}
+void ChatManager::UpdateChatMessageFromServer(const Json& data) { simpleManager->UpdateMessage(data); }
+void ChatManager::RemoveChatMessageFromServer(const Json& data) { simpleManager->RemoveMessage(data["id"].Text()); }
+void ChatManager::AddToChat(const Shared<ServerChatResponse>& message) {
+    simpleManager->AddMessage(message);
+    if (std::exchange(isFirstMessage, false))
+        TimeHelper::Chat = New<TimeHelper::Timestamp>(message->time, float(Time::UnscaledNow()));
+}
+void ChatManager::RemoveMessageById(const std::string& id) { simpleManager->RemoveMessage(id); }
+void ChatManager::RefreshChatMessage(const std::string& id) { simpleManager->UpdateMessageById(id); }
+void ChatManager::ClearFamilyChat() { simpleManager->ClearRoom(RoomType::alliance); }
+
+// ---- The family ----------------------------------------------------------------------------------------------------
+
+void ChatManager::OnOpenJoinFamily() {
+    HideChat();
+    GameUI::OpenWindow<UIWindowJoinFamily>();
+}
+
+void ChatManager::RequestTroops() {
+    if (JustAsked) return;
+    if (!Player::CanRequestTroops()) return Warn("w_benefit_locked");
+    auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
+    if (!hideout) return Warn("family_hideout_missing");
+    if (!hideout->CanRequest())
+        return Warn(hideout->CantRequestBecauseOfCapacity() ? "donation_capacity_reached" : "cant_request_troops");
+    GameUI::GetWindow<UIWindowRequestTroopMessage>()->Open(Bound(this, &ChatManager::OnRequestArmyTroopsWithMessage));
+}
+void ChatManager::OnRequestArmyTroopsWithMessage(const std::string& message, int price) {
+    JustAsked = true;
+    auto onAnswer = [this](HandledNetworkResponse& answer) {
+        JustAsked = false;
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        Velmo::Environment::Deselect(false);
+        if (Json expire = answer.responseObject["expire"]; expire.Present())
+            Velmo::Game::Instance->UnitRequestExpire = expire.Long();
+    };
+    HandledNetworkAsyncRequests::RequestUnitDonation(message.empty() ? "I need reinforcements!" : message, price > 0,
+                                                     Bound(this, onAnswer));
+}
+
+// ---- Badges --------------------------------------------------------------------------------------------------------
+
+static void ShowBadge(Ptr<Component> tab, int amount) {
+    if (auto badge = tab ? tab->Object()->GetBelow<NotificationTarget>(true) : nullptr) badge->Refresh(amount);
+}
+static bool IsGlobalMuted() {
+    return Player::Current()->GetDynamicVariableValue(ChatManager::GLOBAL_MUTE_STATE) == "1";
+}
+
+void ChatManager::SetNotification(RoomType rType, int amount, const std::string& customId) {
+    auto tab = [this](int section) { return tabs->Object()->Child(section)->Get<UIGameButton>(); };
+    if (rType == RoomType::global) {
+        notif_global = amount;
+        ShowBadge(tab(Global), IsGlobalMuted() ? 0 : amount);
+    } else if (rType == RoomType::alliance) {
+        notif_alliance = amount;
+        if (amount == 0) notif_donations = 0;
+        ShowBadge(tab(Family), amount);
+    } else if (rType == RoomType::custom) {
+        notif_custom_rooms = 0;
+        for (auto& room : simpleManager->roomList)
+            if (room->roomType == RoomType::custom) notif_custom_rooms += room->UnseenMessages();
+        if (auto room = simpleManager->GetContainer(rType, customId)) ShowBadge(room->TabButton, amount);
+    }
+    CountUnread();
+}
+void ChatManager::CountUnread() {
+    int global = IsGlobalMuted() ? 0 : notif_global;
+    chatNotificationDelegate.Raise(notif_custom_rooms + notif_alliance + notif_donations + global);
+}
+void ChatManager::OnSetDonationAmount(int amount) {
+    notif_donations = amount;
+    CountUnread();
+}
+
+void ChatManager::OnToggleMuteState() {
+    Player::Current()->SetDynamicVariableValue(GLOBAL_MUTE_STATE, IsGlobalMuted() ? "0" : "1");
+    SetNotification(RoomType::global, notif_global);
+    RefreshMuteState();
+}
+void ChatManager::RefreshMuteState() {
+    muteText->SetKey(IsGlobalMuted() ? "unmute" : "mute");
+    muteIcon->SetAlpha(IsGlobalMuted() ? 1 : 0.5f);
+}
+
+// ---- Muted players -------------------------------------------------------------------------------------------------
+
+static int MostMuted() { return Player::Current()->extraConfig->maxMutedPlayers; }
+
+bool ChatManager::IsMuted(const std::string& userId) {
+    return !userId.empty() && Player::Current()->MutedPlayers().Contains(userId);
+}
+void ChatManager::SetMuted(const Shared<ServerChatResponseUser>& user, bool muted) {
+    if (!user || user->id.empty()) return;
+    auto& all = Player::Current()->MutedPlayers();
+    if (muted && all.Count() >= MostMuted()) return Warn("max_blocked_reached");
+    if (muted ? all.Add(user->id) : all.Remove(user->id))
+        Network::HandledRequest()->SetMuteState(user->id, muted, Free([](HandledNetworkResponse&) {}));
+}
+
+void ChatManager::OnMutedPlayers(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    Json list = answer.responseObject["data"];
+    if (!list.IsList()) return;
+    _mutedUsers.Clear();
+    for (auto& entry : list.Items()) {
+        auto user = New<ServerChatResponseUser>(FromJson<ServerChatResponseUser>(entry));
+        _mutedUsers.Set(user->id, user);
+    }
+}
+Routine ChatManager::RefreshBlockList() {
+    if (std::exchange(_refreshingMuted, true)) co_return;
+    engine::Result<> isAnswered;
+    auto onAnswer = [this, isAnswered](HandledNetworkResponse& answer) {
+        OnMutedPlayers(answer);
+        isAnswered.Complete();
+    };
+    Network::HandledRequest()->GetMutedPlayers(Bound(this, onAnswer));
+    co_await isAnswered;
+    _refreshingMuted = false;
+    for (auto* old : blockedParent->Children())
+        if (old != blockedTemplate->Object()) old->Destroy();
+    for (auto& [id, user] : _mutedUsers) {
+        auto banner = SceneObject::CopyOf(blockedTemplate, blockedParent);
+        banner->Object()->SetActive(true);
+        banner->SetUserDetails(user, RoomType::global);
+    }
+    nobodyBlocked->SetActive(_mutedUsers.Empty());
+    blockedCount->SetText(Format("{0}/{1}", _mutedUsers.Count(), MostMuted()));
 }

@@ -3,11 +3,13 @@
 
 class ChatContainer;
 class SimpleChatManager;
+class UIAlertChatView;
 class UIGameButton;
+class UIPlayerBanner;
+class UISelectableList;
 struct FamilyMember;
 struct HelpRequest;
-
-using NotificationDelegate = std::function<void(int)>;  // gets the number of unread lines
+struct HandledNetworkResponse;
 
 // The chat panel: its rooms as tabs, the input line, the badges, the players that are muted.
 class ChatManager : public BaseBehaviour {
@@ -19,24 +21,32 @@ public:
     RoomType roomType = RoomType::global;
     std::string roomId;
     int _lastSection = -1;
-    bool isInit = false, isInitSelect = false;
     bool isDragging = false;
-    bool sideIsVisible = false;
-    bool isIdleInputChat = true;
     float _onScreenKeyboardHeight = 0;
     bool IsDoingCloseAnimation = false;
-    bool allianceFull = false;
+    bool JustAsked = false;
     bool isFirstMessage = true;
     bool GotJoinHistory = false, GotDonationHistory = false;
-    List<Shared<ServerChatResponse>> JoinRequestsList;
-    int maxCharacters_Global = 0, maxCharacters_Alliance = 0;
-    float offSetHeightKeyBoardSystem = 0;
-    Color colorInputIdle, colorInputChatting, colorEmojiIdle;
-    List<std::string> linkSocial;
+    int maxCharacters_Global = 200, maxCharacters_Alliance = 500;
     Ref<SimpleChatManager> simpleManager;
 
+    Ref<SceneObject> panel;  // all that is seen of it
+    Ref<CanvasGroup> tint;
+    Ref<UIRect> content;  // slides in
+    Ref<UISelectableList> tabs;
+    Ref<UIGameButton> customTab;  // the sample
+    Ref<Label> header, online;
+    Ref<SceneObject> joinPrompt, inputLine, muteControl;
+    Ref<TextInput> input;
+    Ref<UIGameButton> sendButton;
+    Ref<Label> remaining, muteText;
+    Ref<Image> muteIcon;
+    Ref<SceneObject> blocked, nobodyBlocked, blockedParent;
+    Ref<UIPlayerBanner> blockedTemplate;
+    Ref<Label> blockedCount;
+
     int notif_global = 0, notif_alliance = 0, notif_custom_rooms = 0, notif_donations = 0;
-    Event<int> chatNotificationDelegate;
+    Event<int> chatNotificationDelegate;  // tells how much is unread
     Map<std::string, Shared<ServerChatResponseUser>> _mutedUsers;
     bool _refreshingMuted = false;
 
@@ -45,27 +55,12 @@ public:
     void HideChat();
     void TogglePanelState();
     void RefreshContent();
-    int LastSection();
     bool isOpen() const { return opened; }
-    bool blockedRequest() const;
-    float ContentWidth() const;
-    void OnSelect(Ptr<UIGameButton> tab);
-    void ToggleSections(int section);
-    void OnSetSectionNames();
     void OnJoinRoom(Ptr<ChatContainer> room);
     void OnLeaveRoom(Ptr<ChatContainer> room);
-    void OnManageSide();
-    void OnForceHideSide();
 
     // ---- Input
-    void OnInputChatValueChanged(const std::string& text);
-    void SetStateInputChat(bool isIdle);
-    void DoInputValidation();
     void OnSendMessage();
-    void ProcessInput(bool accepted, const std::string& message);
-    void OnButtonChatMessage();
-    void OnFocusOnTyping();
-    void DoRemainingCharUpdate();
 
     // ---- What the chat server sends
     void InitializeChatHistory(const std::string& text);
@@ -76,45 +71,34 @@ public:
 
     // ---- Lines and family requests
     void RemoveMessageById(const std::string& id);
-    void RemoveTournamentInvite(const std::string& id);
     void RefreshChatMessage(const std::string& id);
     void ClearFamilyChat();
-    void OnJoinRequestAdd(const Shared<ServerChatResponse>& message);
-    void OnJoinRequestRemove(const std::string& userId, bool removeChatMessage);
     void OnHelpRequest(const Shared<HelpRequest>& request) {}
     void OnRemoveHelpRequestById(const std::string& id) {}
     void OnFamilyMemberDataChanged(const Shared<FamilyMember>& member) {}
-    Shared<ServerChatResponse> HelpRequestToChatMessage(const Shared<HelpRequest>& request) { return nullptr; }
-    void OnRefreshRequestButton() {}
-    void OnSendMessageEditor() {}
-    void OnOpenSquadSection();
-    void OnOpenDonationWindow();
     void OnOpenJoinFamily();
     void RequestTroops();
-    void OnButtonRequestHealing();
-    void OnButtonRequestBackup();
-    void OnButtonFriendlyChallange();
-
-    // ---- Links, the feel of buttons
-    void OpenLink(int type);
-    void OnVisitDiscord();
-    void OnVisitFacebook();
-    void OnVisitInstagram();
-    void OnVisitTwitter();
-    void OnSimulateButtonDown(Ptr<SceneObject> target);
-    void OnSimulateButtonUp(Ptr<SceneObject> target);
+    void OnRequestArmyTroopsWithMessage(const std::string& message, int price);
 
     // ---- Badges, muting
     void SetNotification(RoomType rType, int amount, const std::string& customId = "");
-    void SetNotification(int count) {}
     void OnSetDonationAmount(int amount);
     void OnToggleMuteState();
-    void RefreshMuteState();
-    Set<std::string>& MutedUsers();
     bool IsMuted(const std::string& userId);
     void SetMuted(const Shared<ServerChatResponseUser>& user, bool muted);
-    Routine LoadMutedPlayers();
     Routine RefreshBlockList();
 
     void OnCreated() override;
+    void OnFirstFrame() override;
+    void OnFrame() override;
+
+private:
+    int LastSection();
+    void Select(int section);
+    void ToggleSections(int section);
+    void ShowRoom(Ptr<ChatContainer> room, const std::string& title);
+    void OnInput(const std::string& text);
+    void RefreshMuteState();
+    void OnMutedPlayers(HandledNetworkResponse& answer);
+    void CountUnread();
 };

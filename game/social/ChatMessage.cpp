@@ -1,31 +1,139 @@
 #include "game/social/ChatMessage.h"
 
-FIELDS(ChatMessage, assignedData, _messageCount, assignedReplayID, shouldUpdateParent, playerBanner,
-       unitDonationRequest, userMessageSettings, otherUserMessageSettings, systemMessageSettings)
-OPERATIONS(ChatMessage, Refresh, UpdateText, UpdateTime, StackMessageOnTop, SetAsSystemMessage, SetAsUserMessage,
-           OnButtonInfo, OnButtonAcceptJoinReq, OnButtonDecleJoinReq, OnButtonReplayOptions, OnButtonHelp,
-           OnButtonWatchReplay, OnButtonFamilyRevengeVisit, OnDestroyMessage, DebugButton_1)
-FIELDS(ChatMessage::MessageSettings, background, outline, username, message, timestamp)
-FIELDS(FamilyOnlyButton, button, message)
+#include "game/alliance/AllianceRoles.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/FamilyRecords.h"
+#include "game/alliance/UIChatRequest.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
+#include "game/hud/HoveringPeople.h"
+#include "game/net/ChatConnector.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/social/ChatManager.h"
+#include "game/social/UIPlayerBanner.h"
+#include "game/social/UIQuickChat.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/loader/WorldLoader.h"
 
-void ChatMessage::Initialize(const Shared<ServerChatResponse>& message, bool isHistory, bool showAvatar) { UNBUILT; }
-void ChatMessage::Refresh(bool showAvatar) { UNBUILT; }
-float ChatMessage::PredictHeight(const Shared<ServerChatResponse>& message, int spacingItems) { return UNBUILT; }
-void ChatMessage::UpdateText() { UNBUILT; }
-void ChatMessage::UpdateTime() { UNBUILT; }
-void ChatMessage::StackMessageOnTop(int count) { UNBUILT; }
-void ChatMessage::SetAsSystemMessage() { UNBUILT; }
-void ChatMessage::SetAsUserMessage(bool own) { UNBUILT; }
-void ChatMessage::ApplySettings(const MessageSettings& settings) { UNBUILT; }
-void ChatMessage::OnButtonInfo() { UNBUILT; }
-void ChatMessage::OnButtonAcceptJoinReq() { UNBUILT; }
-void ChatMessage::OnButtonDecleJoinReq() { UNBUILT; }
-void ChatMessage::OnButtonReplayOptions() { UNBUILT; }
-void ChatMessage::OnButtonHelp() { UNBUILT; }
-void ChatMessage::OnButtonWatchReplay() { UNBUILT; }
-void ChatMessage::OnButtonFamilyRevengeVisit() { UNBUILT; }
-void ChatMessage::OnDestroyMessage() { UNBUILT; }
-void ChatMessage::DebugButton_1() { UNBUILT; }
-void ChatMessage::OnFrame() { UNBUILT; }
-void FamilyOnlyButton::OnCreated() { UNBUILT; }
-void FamilyOnlyButton::OnEnabled() { UNBUILT; }
+FIELDS(ChatMessage, playerBanner, text, time, unitDonationRequest, accept, decline, percent, stars, target, attacks,
+       visit)
+OPERATIONS(ChatMessage, OnButtonInfo, OnButtonText, OnButtonAcceptJoinReq, OnButtonDecleJoinReq, OnButtonWatchReplay,
+           OnButtonFamilyRevengeVisit)
+
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+
+std::string ChatMessage::LookOf(const ServerChatResponse& message) {
+    switch (message.Action()) {
+        case ChatActionType::processInvite:
+            return "ChatJoin";
+        case ChatActionType::shareReplay:
+            return "ChatReplay";
+        case ChatActionType::markforrevenge:
+            return "ChatRevenge";
+        case ChatActionType::unitDonationRequest:
+            return "ChatUnits";
+        case ChatActionType::join:
+            return "ChatNotice";
+        default:
+            return message.systemMessage ? "ChatNotice" : message.IsThisUser() ? "ChatOwn" : "ChatLine";
+    }
+}
+
+// ---- What it shows -------------------------------------------------------------------------------------------------
+
+// Members are known here better than to the chat server.
+void ChatMessage::CompleteAuthor() {
+    auto& user = *assignedData->user;
+    auto family = Player::Family();
+    auto member = family && user.id.empty() ? family->GetMemberById(assignedData->user_id) : nullptr;
+    if (!member) return;
+    user.id = assignedData->user_id;
+    user.name = member->name;
+    user.avatar = member->avatar;
+    user.vipLevel = member->vipLevel;
+    user.hasPremium = member->hasPremium;
+    user.power = int(member->power);
+    user.family->id = family->id;
+    user.family->name = family->name;
+}
+
+void ChatMessage::Initialize(const Shared<ServerChatResponse>& message) {
+    assignedData = message;
+    if (!message->systemMessage) CompleteAuthor();
+    if (message->Action() == ChatActionType::ban) ChatConnector::instance->Disconnect();
+    if (text) text->SetText(message->Message());
+    UpdateTime();
+    if (playerBanner) playerBanner->SetUserDetailsForChat(message);
+    if (unitDonationRequest) {
+        unitDonationRequest->Init(message);
+        unitDonationRequest->Object()->GetBelow<UIPlayerBanner>()->SetUserDetailsForChat(message);
+    }
+    if (accept)
+        for (auto& button : {accept, decline})
+            button->SetInteractionState(AllianceRoles::canRespondToFamilyJoinRequests(), 0.5f, Words("error_rights1"));
+    if (percent) ShowReplay();
+    if (visit) ShowRevenge();
+}
+void ChatMessage::UpdateTime() {
+    if (time) time->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(assignedData->time));
+}
+
+void ChatMessage::ShowReplay() {
+    auto& battle = *assignedData->metadata;
+    text->SetText(assignedData->user->name + " " +
+                  Words(battle.type == "defense" ? "w_shared_defense_replay" : "w_shared_attack_replay"));
+    percent->SetText(Format("{0}%", battle.percent));
+    for (int i = 0; i < stars.Count(); i++) stars[i]->SetActive(i < battle.stars);
+}
+void ChatMessage::ShowRevenge() {
+    auto& defeat = *assignedData->metadata;
+    auto family = Player::Family();
+    bool isDone = family && family->DidCurrentPlayerAlreadyAttacked(defeat.replyId);
+    target->SetText(Words("chat_revenge_target", defeat.targetPlayer ? defeat.targetPlayer->name : ""));
+    attacks->SetText(Words("chat_revenge_attacks", defeat.attacksRemaining));
+    visit->SetInteractionState(!isDone && defeat.attacksRemaining > 0, 0.5f,
+                               Words(isDone ? "chat_revenge_done" : "chat_revenge_over"));
+}
+
+// ---- What it does --------------------------------------------------------------------------------------------------
+
+void ChatMessage::OnButtonInfo() {
+    auto& user = *assignedData->user;
+    HoveringPopups::User()
+        ->Init(user.id, user.family ? user.family->id : "", user.name, false, {}, assignedData)
+        ->Open(HoveringPopups::Touch());
+}
+void ChatMessage::OnButtonText() {
+    auto options = ChatManager::Instance->Object()->GetBelow<ChatPlayerOptionsCtrl>(true);
+    options->OpenOptions(assignedData, HoveringPopups::Touch());
+}
+
+void ChatMessage::AnswerJoinRequest(bool accepted) {
+    auto onAnswer = [id = assignedData->messageID()](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        NotificationRegistry::Instance->RemoveJoinRequestNotif_Single();
+        ChatManager::Instance->RemoveMessageById(id);
+    };
+    Network::HandledRequest()->Request(accepted ? "AcceptInvitation" : "DeclineInvitation",
+                                       New<DataPacket>(Json::Object("id", assignedData->id)), Free(onAnswer), false);
+}
+
+void ChatMessage::OnButtonWatchReplay() {
+    auto& battle = *assignedData->metadata;
+    if (battle.replyId.empty()) return SystemMessages::AddWarningMessage(Words("warning_replayNope"));
+    ChatManager::Instance->HideChat();
+    Velmo::Game::Instance->WorldLoader->RequestRepeat(battle.replyId, battle.type == "defense", false, false);
+}
+void ChatMessage::OnButtonFamilyRevengeVisit() {
+    ChatManager::Instance->HideChat();
+    Velmo::Game::Instance->WorldLoader->OnVisit(assignedData->metadata->targetPlayer->id, false, false);
+}

@@ -4,50 +4,35 @@
 class UIChatRequest;
 class UIGameButton;
 class UIPlayerBanner;
+struct HandledNetworkResponse;
 
-// One line of a chat room: a bubble, a notice, or a request with buttons.
+// One line of a chat room: a bubble, a notice, or a request with buttons. Each kind has a template of its own, with
+// those of the elements that it needs.
 class ChatMessage : public Component {
 public:
-    struct MessageSettings {
-        Color background, outline, username, message, timestamp;
-    };
-    static constexpr float MESSAGE_MAX_WIDTH = 774, TEXT_VERTICAL_PADDING = 30, AVATAR_OFFSET = 125;
-
     Shared<ServerChatResponse> assignedData;
-    int _messageCount = 1;
-    std::string assignedReplayID;
-    bool shouldUpdateParent = false;
     Ref<UIPlayerBanner> playerBanner;
+    Ref<Label> text, time;
     Ref<UIChatRequest> unitDonationRequest;
-    MessageSettings userMessageSettings, otherUserMessageSettings, systemMessageSettings;
+    Ref<UIGameButton> accept, decline;  // of who wants to join
+    Ref<Label> percent;                 // of a shared battle
+    List<Ref<SceneObject>> stars;
+    Ref<Label> target, attacks;  // of a family's revenge
+    Ref<UIGameButton> visit;
 
-    void Initialize(const Shared<ServerChatResponse>& message, bool isHistory, bool showAvatar);
-    void Refresh(bool showAvatar);
-    float PredictHeight(const Shared<ServerChatResponse>& message, int spacingItems);
-    void UpdateText();
+    static std::string LookOf(const ServerChatResponse& message);  // the name of its template
+    void Initialize(const Shared<ServerChatResponse>& message);
     void UpdateTime();
-    void StackMessageOnTop(int count);
-    void SetAsSystemMessage();
-    void SetAsUserMessage(bool own);
-    void ApplySettings(const MessageSettings& settings);
     void OnButtonInfo();
-    void OnButtonAcceptJoinReq();
-    void OnButtonDecleJoinReq();
-    void OnButtonReplayOptions();
-    void OnButtonHelp();
+    void OnButtonText();
+    void OnButtonAcceptJoinReq() { AnswerJoinRequest(true); }
+    void OnButtonDecleJoinReq() { AnswerJoinRequest(false); }
     void OnButtonWatchReplay();
     void OnButtonFamilyRevengeVisit();
-    void OnDestroyMessage();
-    void DebugButton_1();
-    void OnFrame() override;
-};
 
-// A button for players with a family.
-class FamilyOnlyButton : public Component {
-public:
-    Ref<UIGameButton> button;
-    std::string message = "You need family to do that!";
-
-    void OnCreated() override;
-    void OnEnabled() override;
+private:
+    void CompleteAuthor();
+    void ShowReplay();
+    void ShowRevenge();
+    void AnswerJoinRequest(bool accepted);
 };

@@ -1,8 +1,10 @@
 #include "game/social/ChatRecords.h"
 
+#include "engine/text/TextLayout.h"
 #include "game/alliance/FamilyBenefits.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 ENUM(RoomType, global, alliance, custom, blocked, nothingInteresting, empty)
 ENUM(ChatActionType, message, challenge, backup, donate, notice, ban, join, leave, kick, demote, promote, createParty,
@@ -51,6 +53,12 @@ ChatActionType ServerChatResponse::Action() const {
         {"join_tournament", ChatActionType::joinTournament}};
     auto found = actions.find(action);
     return found == actions.end() ? ChatActionType::message : found->second;
+}
+// What the server tells of a player ("join-squad") is said in the reader's language; the line holds the name.
+std::string ServerChatResponse::Message() const {
+    std::string notice = "chat_" + action;
+    bool isKnown = systemMessage && LocalizationManager::HasLocalizedValue(notice);
+    return isKnown ? LocalizationManager::GetLocalizedValue(notice, engine::WithoutTags(msg)) : WithTags(msg);
 }
 // "{name_ADA1}" and "{description_ADA1}".
 static std::string WithTag(const std::string& tag) {

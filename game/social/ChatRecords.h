@@ -81,7 +81,7 @@ struct ServerChatResponse {
     ChatMsgFakeSpacingType fakeSpacingType = ChatMsgFakeSpacingType::None;
 
     const std::string& messageID() const { return _id.empty() ? id : _id; }
-    std::string Message() const { return WithTags(msg); }
+    std::string Message() const;
     void SetMessage(const std::string& text) { msg = WithTags(text); }
     bool IsThisUser() const;
     RoomType Room() const;

@@ -1,36 +1,143 @@
 #include "game/social/SimpleChatManager.h"
 
 #include "game/alliance/AllianceJoinAccept.h"
+#include "game/alliance/UIPopupFamilyOptions.h"
+#include "game/alliance/UnitDonations.h"
+#include "game/core/hub/GameUI.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/events/tournament/TournamentController.h"
+#include "game/hud/HomeUI.h"
 #include "game/social/ChatContainer.h"
+#include "game/social/ChatManager.h"
+#include "game/social/UIQuickChat.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(SimpleChatManager, roomTemplate, roomParent, roomList, listOfNotParsedChatHistory, _roomContainers)
-OPERATIONS(SimpleChatManager, Init, OnJoinRoom, OnLeaveRoom, ClearNotifications, ReceivedNoNewMessages, RemoveMessage,
-           OnRemoveJoinMessageByID, UpdateMessageById)
-FIELDS(SimpleChatManager::ChatHistoryData, data, room)
+FIELDS(SimpleChatManager, roomTemplate, roomParent, roomList)
 
-void SimpleChatManager::Init() { UNBUILT; }
-Ptr<ChatContainer> SimpleChatManager::GetContainer(RoomType room, const std::string& customRoomId) { return UNBUILT; }
-void SimpleChatManager::OnJoinRoom(const std::string& id) { UNBUILT; }
-void SimpleChatManager::OnLeaveRoom(const std::string& id) { UNBUILT; }
-void SimpleChatManager::ClearRoomNotifs(RoomType room, const std::string& id) { UNBUILT; }
-void SimpleChatManager::ClearRoom(RoomType room) { UNBUILT; }
-void SimpleChatManager::ClearNotifications(bool allNotifications) { UNBUILT; }
-void SimpleChatManager::AddHistory(const Shared<ChatHistory>& history) { UNBUILT; }
-void SimpleChatManager::AddOldMessages(const Shared<ChatHistory>& history) { UNBUILT; }
-void SimpleChatManager::ReceivedNoNewMessages() { UNBUILT; }
-void SimpleChatManager::AddExtraMessages(const List<Shared<ServerChatResponse>>& messages, RoomType room) { UNBUILT; }
-void SimpleChatManager::AddMessage(const Shared<ServerChatResponse>& message) { UNBUILT; }
-bool SimpleChatManager::ShouldIgnoreMessage(const Shared<ServerChatResponse>& message) const { return UNBUILT; }
+static bool IsTournament(const std::string& room) { return Contains(room, "solo-tournament"); }
+static void SetMiniChat(const std::string& text) {
+    if (auto home = GameUI::Home()) home->SetMiniChatText(text);
+}
+
+// ---- Rooms ---------------------------------------------------------------------------------------------------------
+
+Ptr<ChatContainer> SimpleChatManager::Find(const std::string& id) const {
+    auto room = roomList.Find([&](auto& one) { return one->Id() == id; });
+    return room ? room->Get() : nullptr;
+}
+Ptr<ChatContainer> SimpleChatManager::GetContainer(RoomType room, const std::string& customRoomId) const {
+    return Find(!customRoomId.empty() ? customRoomId : room == RoomType::alliance ? "alliance" : "global");
+}
+
+void SimpleChatManager::OnJoinRoom(const std::string& id) {
+    if (IsTournament(id)) SoloTournament::TournamentController::InChatRoom = true;
+    if (Find(id)) return;
+    auto room = SceneObject::CopyOf(roomTemplate, roomParent);
+    room->Object()->name = id;
+    room->roomType = RoomType::custom;
+    room->customRoomId = id;
+    roomList.Add(room);
+    ChatManager::Instance->OnJoinRoom(room);
+    auto waiting = listOfNotParsedChatHistory.Find([&](auto& page) { return page->room == id; });
+    if (!waiting) return;
+    room->AddMessages(Filter((*waiting)->messages));
+    listOfNotParsedChatHistory.Remove(*waiting);
+}
+void SimpleChatManager::OnLeaveRoom(const std::string& id) {
+    if (IsTournament(id)) SoloTournament::TournamentController::InChatRoom = false;
+    auto room = Find(id);
+    if (!room || room->roomType != RoomType::custom) return;
+    roomList.Remove(room);
+    ChatManager::Instance->OnLeaveRoom(room);
+    room->Object()->Destroy();
+}
+void SimpleChatManager::ClearRoomNotifs(RoomType room, const std::string& id) {
+    if (auto found = GetContainer(room, id)) found->SetUnseenMessages(0);
+}
+void SimpleChatManager::ClearRoom(RoomType room) {
+    auto found = GetContainer(room);
+    found->RemoveAllMessages();
+    found->SetUnseenMessages(0);
+}
+
+// ---- Pages ---------------------------------------------------------------------------------------------------------
+
+void SimpleChatManager::AddHistory(const Shared<ChatHistory>& history) {
+    if (auto room = Find(history->room))
+        room->AddMessages(Filter(history->messages));
+    else if (!listOfNotParsedChatHistory.Any([&](auto& page) { return page->room == history->room; }))
+        listOfNotParsedChatHistory.Add(history);
+    SetMiniChat(history->messages.Count() > 1 ? history->messages[0]->Message()
+                                              : LocalizationManager::GetLocalizedValue("tap_to_add_message"));
+}
+void SimpleChatManager::AddOldMessages(const Shared<ChatHistory>& history) {
+    auto room = Find(history->room);
+    if (!room) return;
+    if (history->messages.Empty())
+        room->ReceivedNoNewMessages();
+    else
+        room->AddMessages(Filter(history->messages));
+}
+
+// ---- Lines ---------------------------------------------------------------------------------------------------------
+
+void SimpleChatManager::AddMessage(const Shared<ServerChatResponse>& message) {
+    auto room = Find(message->room);
+    if (!room || ShouldIgnoreMessage(*message) || Trim(message->Message()).empty()) return;
+    room->AddMessage(message);
+    if (!message->systemMessage) SetMiniChat(message->Message());
+    if (auto home = GameUI::Home(); home && home->QuickChat()) home->QuickChat()->AddMessage(message);
+}
+bool SimpleChatManager::ShouldIgnoreMessage(const ServerChatResponse& message) const {
+    return message.Action() == ChatActionType::helpRequest || ChatManager::Instance->IsMuted(message.user->id);
+}
 List<Shared<ServerChatResponse>> SimpleChatManager::Filter(const List<Shared<ServerChatResponse>>& messages) const {
-    return UNBUILT;
+    auto shown = messages;
+    shown.RemoveAll([this](auto& message) { return ShouldIgnoreMessage(*message); });
+    return shown;
 }
-Shared<ServerChatResponse> SimpleChatManager::GetMessage(const std::string& id) const { return UNBUILT; }
-void SimpleChatManager::RemoveMessage(const std::string& id) { UNBUILT; }
-void SimpleChatManager::OnRemoveJoinMessageByID(const std::string& userID) { UNBUILT; }
-void SimpleChatManager::UpdateMessage(const Json& data) { UNBUILT; }
-void SimpleChatManager::UpdateMessageById(const std::string& id) { UNBUILT; }
+void SimpleChatManager::RemoveMessage(const std::string& id) {
+    for (auto& room : roomList)
+        if (room->RemoveMessage(id)) return;
+}
+void SimpleChatManager::UpdateMessage(const Json& data) {
+    std::string id = data["id"].Text();
+    for (auto& room : roomList) {
+        auto message = room->FindMessageData([&](auto& one) { return one.id == id; });
+        if (!message) continue;
+        ReadInto(*message, data);
+        return room->RefreshVisible();
+    }
+}
+void SimpleChatManager::UpdateMessageById(const std::string& id) {
+    for (auto& room : roomList)
+        if (room->FindMessageData([&](auto& one) { return one.messageID() == id; })) return room->RefreshVisible();
+}
+
+// ---- What the family waits for -------------------------------------------------------------------------------------
+
 void SimpleChatManager::OnAddUnitDonations(const List<Shared<RequestAllUnitsDonationsResponseElement>>& list) {
-    UNBUILT;
+    List<Shared<ServerChatResponse>> lines;
+    int isNew = 0;
+    for (auto& wish : list) {
+        lines.Add(AllianceUnitDonations::GetResponseMsg(wish));
+        isNew += wish->createdAt > Player::Current()->lastLogin;
+    }
+    GetContainer(RoomType::alliance)->AddMessages(Filter(lines));
+    ChatManager::Instance->OnSetDonationAmount(isNew);
 }
-void SimpleChatManager::OnAddAllianceJoinRequests(const List<Shared<AllianceJoinAcceptData>>& list) { UNBUILT; }
-void SimpleChatManager::OnRemoveAllianceJoinRequest(const List<std::string>& ids) { UNBUILT; }
+void SimpleChatManager::OnAddAllianceJoinRequests(const List<Shared<AllianceJoinAcceptData>>& list) {
+    List<Shared<ServerChatResponse>> lines;
+    for (auto& request : list) lines.Add(AllianceJoinAccept::GetResponseMsg(request));
+    GetContainer(RoomType::alliance)->AddMessages(Filter(lines));
+}
+void SimpleChatManager::OnRemoveAllianceJoinRequest(const List<std::string>& ids) {
+    auto options = GameUI::GetWindow<UIPopupFamilyOptions>();
+    for (auto& id : ids) {
+        RemoveMessage(id);
+        if (options->isOpen()) options->OnRemoveInviteByID(id);
+        NotificationRegistry::Instance->RemoveJoinRequestNotif_Single();
+    }
+}

@@ -6,15 +6,24 @@
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/hud/HomeUI.h"
 #include "game/hud/HoveringPopup.h"
-#include "game/rules/Start.h"
+#include "game/net/ChatConnector.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/social/ChatContainer.h"
+#include "game/social/ChatManager.h"
+#include "game/social/ChatMessage.h"
+#include "game/social/SimpleChatManager.h"
+#include "game/social/UIQuickChat.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/social/UIWindowSendMessage.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
-#include "server/subjects/Army.h"
+#include "server/subjects/Chat.h"
+#include "server/subjects/Families.h"
 #include "server/subjects/Neighbours.h"
 
 // What others did and said meanwhile, with a finger, beside the real server.
@@ -179,4 +188,68 @@ TEST_F(SocialRoad, AMessageIsReadAnsweredAndPaysOnce) {
         Json page = realm.Handle(neighbour, "GetMessages", Json::Object("time", 0, "isSystem", false));
         EXPECT_EQ(page["data"][0]["message"].Text(), "Come \"over\"\nsome day \\o/");
     });
+}
+
+TEST_F(SocialRoad, WhatIsSaidComesBackUntilSomebodyIsBlocked) {
+    Arrive();
+    std::string neighbour, family;
+    server->With([&](Realm& realm) {
+        realm.Run([&] { FamilyNeighbours::Settle(realm); });
+        family = realm.database.One("SELECT id FROM family WHERE open = 1").Text(0);
+        neighbour = realm.database.One("SELECT id FROM player WHERE family = ?", family).Text(0);
+    });
+    Network::HandledRequest()->RequestSquadJoin(family);
+    ASSERT_TRUE(Await([] { return Player::hasFamily() && ChatConnector::instance->didAuthChat; }));
+    App::StepFor(2);
+
+    auto say = [](const char* tab, const std::string& line) {
+        EXPECT_TRUE(!tab || Press(tab));
+        ChatManager::Instance->input->SetText(line);
+        EXPECT_TRUE(Press("sendButton"));
+    };
+    auto hears = [](const std::string& line) {
+        return Await([&] {
+            for (auto* message : ChatManager::Instance->Object()->GetAllBelow<ChatMessage>())
+                if (message->text && message->text->Text() == line) return true;
+            return false;
+        });
+    };
+    auto neighbourSays = [&](const std::string& room, const std::string& line) {
+        server->With([&](Realm& realm) { realm.Run([&] { Chat::Say(realm.FindPlayer(neighbour), room, line); }); });
+    };
+    GameUI::CloseAllWindows();
+    App::StepFor(1);
+    neighbourSays(family, "Welcome! We keep a mortar for you.");
+    EXPECT_TRUE(Await([] { return !GameUI::Home()->QuickChat()->listOfQuickMessages.Empty(); }));
+    App::StepFor(0.5f);
+    Picture("quick-chat");
+
+    ASSERT_TRUE(Press("chat"));
+    EXPECT_TRUE(hears("Welcome! We keep a mortar for you."));
+    say(nullptr, "Hello <b>family</b>");
+    EXPECT_TRUE(hears("Hello <b>family</b>"));
+    App::StepFor(0.5f);
+    Picture("family-chat");
+    say("globalTab", "Hello world");
+    EXPECT_TRUE(hears("Hello world"));
+
+    neighbourSays("global", "Who wants to buy my gold?");
+    ASSERT_TRUE(hears("Who wants to buy my gold?"));
+    App::StepFor(0.5f);
+    ASSERT_TRUE(Press("face"));
+    App::StepFor(0.5f);
+    Picture("chat-player");
+    ASSERT_TRUE(Press("_templateButton"));
+    EXPECT_TRUE(Await([&] { return ChatManager::Instance->IsMuted(neighbour); }));
+    neighbourSays("global", "Really cheap!");
+    say(nullptr, "Silence");
+    EXPECT_TRUE(hears("Silence"));
+    auto& rows = ChatManager::Instance->simpleManager->GetContainer(RoomType::global)->_rows;
+    EXPECT_FALSE(rows.Any([](auto& row) { return row->msg == "Really cheap!"; }));
+
+    ASSERT_TRUE(Press("blockedTab"));
+    ASSERT_TRUE(Press("unblock"));
+    Picture("unblock");
+    ASSERT_TRUE(Press("buttonYellow"));
+    EXPECT_FALSE(ChatManager::Instance->IsMuted(neighbour));
 }

@@ -1,43 +1,43 @@
 #pragma once
 #include "game/social/ChatRecords.h"
 
-struct HandledNetworkResponse;
+class UIGameButton;
 
-// The last lines of the chat, on the home screen.
+// The last lines of the chat, on the home screen, for a while after each new one.
 class UIQuickChat : public Component {
 public:
     struct QuickText {
         std::string speaker, content, middle;
     };
+    static constexpr int MostLines = 3;
+    static constexpr float ShownFor = 8;      // seconds
+    static constexpr float LeastWidth = 300;  // upright it hasn't; the chat's button shows the newest line, too
+
     Ref<CanvasGroup> canvasGroup;
     Ref<SceneObject> parent;
     Ref<Label> lineTemplate;
-    List<Ref<SceneObject>> lines;
-    int visibleStateSet = -1;  // 1 shown, 0 hidden
+    List<Ref<Label>> lines;  // each shows the message with its number
     List<Shared<ServerChatResponse>> listOfQuickMessages;
 
     void AddMessage(const Shared<ServerChatResponse>& message);
-    QuickText InitText(const Shared<ServerChatResponse>& message);
-    std::string GetNameColor(int status);
+    static QuickText InitText(const ServerChatResponse& message);
+    static std::string GetNameColor(int status);
     void Refresh();
     void RemoveAllMessages();
     void OnToggleVisibility(bool show);
-    void ToggleVisibility(bool show) {}
 };
 
 // What to do about the author of a line.
 class ChatPlayerOptionsCtrl : public Component {
 public:
     Ref<Label> authorName;
-    Ref<SceneObject> buttonMute, buttonReport, container;
+    Ref<UIGameButton> buttonMute, buttonReport;
+    Ref<SceneObject> container;
     Shared<ServerChatResponse> response;
 
     void OpenOptions(const Shared<ServerChatResponse>& message, const Vector3& position);
     void CloseOptions();
     void OnMute();
     void OnReport();
-    void OnProfile() { CloseOptions(); }
-    void OnViewSquad() { CloseOptions(); }
-    void OnViewPlayerResult(HandledNetworkResponse& answer);
-    void OnDataReceived(HandledNetworkResponse& answer);
+    void OnFrame() override;
 };
