@@ -4,6 +4,7 @@
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/lists/FastScroll.h"
 #include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/FillBars.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -319,4 +320,29 @@ TEST_F(WidgetsTest, APopupGoesBackThroughItsPages) {
     bar->OnButtonBack();
     EXPECT_FALSE(bar->CanBack());
     EXPECT_EQ(here.Told(), "second, first");
+}
+
+TEST(Bars, AndSwitchesOfTheSampleShowWhatTheyAreTold) {
+    InterfaceScene here;
+    engine::Templates::Make("ui/samples/Bars", here.root->FindBelow("PopupParent"));
+    here.Wait();
+    here.Find<MegaFillbarCreditsToPelleran>("segments")->SetFillbarPercentage(0.5f);
+    here.Find<UIProgressSlider>("share")->Set(2, 3);
+    here.Find<UIGameProgressBar>("goal")->Initialize(4, 5);
+    here.Find<UILevelStars>("stars")->OnSetLevel(2);
+    auto pages = here.Find<UITabGroup>("pages");
+    for (int i = 1; i <= 2; i++) {
+        auto page = here.Find<UITabBase>("page" + ToText(i));
+        page->Init(i, "Wave", ToText(i));
+        pages->AddTab(i, page);
+    }
+    here.Tap(here.Find<UITabBase>("page2"));
+    here.Tap(here.Find<UIToggleButton>("answer"));
+    here.Wait(2);
+    EXPECT_NEAR(here.Find<Image>("part2")->Fill(), 0.515f, 0.01f);
+    EXPECT_EQ(here.Find<Label>("shareText")->Text(), "66%");
+    EXPECT_NEAR(here.Find<Slider>("goalBar")->Value(), 0.8f, 0.01f);
+    EXPECT_FALSE(here.Find<UIRect>("star3"));
+    EXPECT_EQ(pages->_currentTab, 2);
+    EXPECT_EQ(here.Find<Label>("answerText")->Text(), "No");
 }
