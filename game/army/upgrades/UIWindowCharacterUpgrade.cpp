@@ -41,6 +41,7 @@ static void ShowMissingBuilding(UIUnitUpgradeView& view, Ptr<CharacterData> unit
         !CharacterManager::AnyUpgradeActive() && !unit->HasMaximumLevel() && !UnitResearch::IsTaught(*unit);
     GameUtility::SafeActive(view.buildingRequirements, isMissing);
     if (!isMissing) return;
+    GameUtility::SafeActive(view.upgrade->reason, false);
     view.buildingRequirements->Initialize(unit);
     EventsManager::TellSystem("UPGRADE_NOT_AVAILABLE");
     EventsManager::TellSystem("UnitUpgradeRequirementNotMet");
