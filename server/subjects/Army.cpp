@@ -250,12 +250,18 @@ static void RaiseLevel(ServerPlayer& player, int unit) {
     player.Did("RESEARCH", 1, Json::Object("id", unit, "level", CurrentLevel(player, unit), "kind", KindOf(unit)));
 }
 
+// Nobody studies in a laboratory that is being built or upgraded.
+static bool IsLaboratoryBusy(ServerPlayer& player) {
+    return player.Get<HomeState>().buildings.Any(
+        [&](auto& building) { return building.id == Rules::Laboratory && Processes::On(player, building.uniqueId); });
+}
+
 static Json Research(Request& request, CharacterGroup group, const char* key, const char* answerKey) {
     ServerPlayer& player = request.player;
     int unit = request[key].Int();
     if (FighterGroup(unit) != group) throw Refusal("NOT_FOUND");
     if (group != CharacterGroup::Hero && !Army::Unlocked(player, unit)) throw Refusal("REQUIREMENT_MISSING");
-    if (Processes::AnyOf(player, "RESEARCH")) throw Refusal("NOT_ALLOWED");
+    if (Processes::AnyOf(player, "RESEARCH") || IsLaboratoryBusy(player)) throw Refusal("NOT_ALLOWED");
     ResearchPrice price = PriceOf(player, unit, CurrentLevel(player, unit) + 1);
     if (Home::LevelOf(player, Rules::Laboratory) < std::max(1, price.laboratory)) throw Refusal("REQUIREMENT_MISSING");
 

@@ -77,6 +77,13 @@ TEST_F(ResearchTest, TakesItsTimeAndItsPrice) {
     EXPECT_FALSE(CharacterManager::AnyUpgradeActive());
     AgreesWithTheServer();
 }
+TEST_F(ResearchTest, StartsThoughTheWindowIsClosedBeforeTheAnswer) {
+    OpenWarrior();
+    scene.root->GetBelow<UIUnitUpgradePanel>()->Upgrade();
+    scene.Window<UIWindowCharacterUpgrade>()->Close();
+    AgreesWithTheServer();
+    EXPECT_TRUE(CharacterManager::AnyUpgradeActive());
+}
 TEST_F(ResearchTest, MayEndOnTheServerFirst) {
     OpenWarrior();
     Press("upgradeButton");

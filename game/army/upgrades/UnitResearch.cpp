@@ -26,9 +26,6 @@
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
-ENUM(ResearchObstacle, None, NotOwned, LastLevel, AnotherRuns, NoBuilding, BuildingBusy, BuildingTooLow, Tokens, Gold,
-     Oil)
-
 using Obstacle = ResearchObstacle;
 
 template <class... Args>
@@ -78,9 +75,6 @@ Obstacle UnitResearch::ObstacleOf(const CharacterData& unit) {
 bool UnitResearch::IsPossible(const CharacterData& unit) {
     auto obstacle = ObstacleOf(unit);
     return obstacle == Obstacle::None || obstacle == Obstacle::Gold || obstacle == Obstacle::Oil;
-}
-bool UnitResearch::IsLocked(const CharacterData& unit) {
-    return !IsPossible(unit) && ObstacleOf(unit) != Obstacle::BuildingBusy;
 }
 
 std::string UnitResearch::ReasonFor(const CharacterData& unit) {

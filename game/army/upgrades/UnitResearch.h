@@ -37,7 +37,6 @@ struct UnitResearch {
     static ResearchObstacle ObstacleOf(const CharacterData& unit);
     static bool IsPossible(const CharacterData& unit);        // once gold and oil are there
     static std::string ReasonFor(const CharacterData& unit);  // a line below the button, empty without an obstacle
-    static bool IsLocked(const CharacterData& unit);          // the button, too
     static bool WarnOfObstacle(const CharacterData& unit);    // false when it is possible
 
     static void ShowCosts(RequirementsContainer& costs, const CharacterData& unit);
