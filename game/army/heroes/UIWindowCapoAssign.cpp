@@ -238,13 +238,13 @@ void UIHeroAssignItem::OnButton() {
 void UIHeroAssignItem::OnButtonRecover() {
     std::function<void()> again = Bound(this, &UIHeroAssignItem::OnButtonRecover);
     if (!CashManager::PurchasePrecheck(PriceOfRecovery(*this), again, ResourceType::Gold)) return;
-    auto answered = [this](HandledNetworkResponse& answer) {
+    auto answered = [record = RecordOf(*this), window = Ref<UIWindowCapoAssign>(AssignWindow())](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return;
         if (answer.responseObject["rubies"].IsNumber())
-            HeroesManager::OnHeroRecoverAccepted(RecordOf(*this), answer.responseObject["rubies"].Int());
-        AssignWindow()->RefreshItemList();
+            HeroesManager::OnHeroRecoverAccepted(record, answer.responseObject["rubies"].Int());
+        if (window) window->RefreshItemList();
     };
-    Managers::Heroes()->RecoverHero(currentHero->id(), Bound(this, answered));
+    Managers::Heroes()->RecoverHero(currentHero->id(), Free(answered));
 }
 void UIHeroAssignItem::OnButtonAssign() {
     if (!AssignWindow()->IsAltarLocked()) AssignWindow()->AssignCapo(currentHero->id());

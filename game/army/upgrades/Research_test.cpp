@@ -77,10 +77,11 @@ TEST_F(ResearchTest, TakesItsTimeAndItsPrice) {
     EXPECT_FALSE(CharacterManager::AnyUpgradeActive());
     AgreesWithTheServer();
 }
-TEST_F(ResearchTest, StartsThoughTheWindowIsClosedBeforeTheAnswer) {
+TEST_F(ResearchTest, StartsThoughTheWindowIsGoneBeforeTheAnswer) {
     OpenWarrior();
-    scene.root->GetBelow<UIUnitUpgradePanel>()->Upgrade();
-    scene.Window<UIWindowCharacterUpgrade>()->Close();
+    auto panel = scene.root->GetBelow<UIUnitUpgradePanel>();
+    panel->Upgrade();
+    panel->Object()->Destroy();
     AgreesWithTheServer();
     EXPECT_TRUE(CharacterManager::AnyUpgradeActive());
 }

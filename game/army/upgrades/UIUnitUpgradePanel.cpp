@@ -69,10 +69,14 @@ void UIUnitUpgradePanel::Show(Ptr<CharacterData> data) {
     if (running) ShowProgress(*this, *running);
     if (isOffered) ShowPrice(*this);
 }
+void UIUnitUpgradePanel::Refresh() {
+    Show(unit);
+    if (onChange) onChange();
+}
 void UIUnitUpgradePanel::OnFrame() {
     auto running = unit ? RunningFor(*unit) : nullptr;
     if (running && ToInt(running->time) != shownSeconds) ShowProgress(*this, *running);
-    if (!running && progress && progress->Object()->IsSelfActive() && unit) Show(unit);  // it has ended
+    if (!running && progress && progress->Object()->IsSelfActive() && unit) Refresh();  // it has ended
 }
 
 // ---- Starting it
@@ -83,22 +87,13 @@ static bool CanAsk(UIUnitUpgradePanel& panel, std::function<void()> retry) {
 }
 void UIUnitUpgradePanel::Upgrade() {
     if (!CanAsk(*this, Bound(this, &UIUnitUpgradePanel::Upgrade))) return;
-    auto started = [this, unit = unit](HandledNetworkResponse& answer) {
-        if (!UnitResearch::Started(unit, answer)) return;
-        SystemMessages::AddMessage(Translated("warning_researchStarted"));
-        Show(this->unit);
-        if (onStarted) onStarted();
-    };
-    UnitResearch::Start(unit, false, Bound(this, started));
+    UnitResearch::Start(unit, false, Bound(this, &UIUnitUpgradePanel::Refresh));
 }
 void UIUnitUpgradePanel::InstantUpgrade() {
     std::function<void()> retry = Bound(this, &UIUnitUpgradePanel::InstantUpgrade);
     if (!CanAsk(*this, retry)) return;
-    if (!UnitResearch::AgreesToFinish(UnitResearch::PriceOf(*unit), WindowOf(*this), retry)) return;
-    auto done = [this, unit = unit](HandledNetworkResponse& answer) {
-        if (UnitResearch::Started(unit, answer)) Show(this->unit);
-    };
-    UnitResearch::Start(unit, true, Bound(this, done));
+    if (UnitResearch::AgreesToFinish(UnitResearch::PriceOf(*unit), WindowOf(*this), retry))
+        UnitResearch::Start(unit, true, Bound(this, &UIUnitUpgradePanel::Refresh));
 }
 
 // ---- While it runs
@@ -106,7 +101,7 @@ void UIUnitUpgradePanel::InstantUpgrade() {
 void UIUnitUpgradePanel::FinishNow() {
     std::function<void()> retry = Bound(this, &UIUnitUpgradePanel::FinishNow);
     if (UnitResearch::AgreesToFinish(UnitResearch::FinishPrice(), WindowOf(*this), retry))
-        UnitResearch::FinishNow(Bound(this, [](HandledNetworkResponse& answer) { UnitResearch::Finished(answer); }));
+        UnitResearch::FinishNow();
 }
 void UIUnitUpgradePanel::SpeedUp() { UnitResearch::OpenSpeedUps(WindowOf(*this)); }
 
@@ -126,7 +121,7 @@ void UIUnitUpgradePanel::CancelUpgrade() {
                                    : ResourceAmount{ResourceType::Flowers, int(Rules::Refund(oil))};
     auto decided = [this, process = running->processID](bool yes) {
         auto answered = [process](HandledNetworkResponse& answer) { OnCancelled(process, answer); };
-        if (yes) Network::HandledRequest()->RequestEnvironmentCancel(process, Bound(this, answered));
+        if (yes) Network::HandledRequest()->RequestEnvironmentCancel(process, Free(answered));
     };
     GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpenNoneIAP(
         Translated("w_stopResearchTitle"), Translated("w_stopResearchInfo"), back, {}, Bound(this, decided));

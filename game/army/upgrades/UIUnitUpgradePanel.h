@@ -18,9 +18,10 @@ public:
     Ref<Label> upgradeTime, instantPrice, finishPrice;
     Ref<CharacterData> unit;
     int shownSeconds = -1;
-    std::function<void()> onStarted;
+    std::function<void()> onChange;  // a research has begun or ended
 
     void Show(Ptr<CharacterData> data);
+    void Refresh();
     void Upgrade();
     void InstantUpgrade();
     void FinishNow();

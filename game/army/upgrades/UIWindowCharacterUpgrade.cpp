@@ -65,6 +65,8 @@ void UIUnitUpgradeView::Refresh() {
 }
 void UIUnitUpgradeView::OnOpen() {
     UIView::OnOpen();
-    upgrade->onStarted = [this] { controller->GoTo(GameUI::GetWindow<UIWindowUnitResearch>()); };
+    upgrade->onChange = [this] {
+        if (CharacterManager::AnyUpgradeActive()) controller->GoTo(GameUI::GetWindow<UIWindowUnitResearch>());
+    };
     Refresh();
 }

@@ -39,7 +39,7 @@ void UICombatUpgradeView::OnOpen() {
     auto window = ::As<UIWindowCombatUpgrade>(controller);
     tabs->OnTabChange = [this](int index) { ShowPage(Kind(index)); };
     tabs->SetActiveTabAtStart(int(window->currentVisType));
-    upgrade->onStarted = [this] {
+    upgrade->onChange = [this] {
         for (auto& card : cards) card->Refresh();
     };
     ShowPage(window->currentVisType);

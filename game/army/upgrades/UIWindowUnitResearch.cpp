@@ -99,9 +99,8 @@ void UIUnitResearchView::SpeedUp() { UnitResearch::OpenSpeedUps(controller); }
 void UIUnitResearchView::FinishNow() {
     if (UnitResearch::AgreesToFinish(UnitResearch::FinishPrice(), controller,
                                      Bound(this, &UIUnitResearchView::FinishNow)))
-        UnitResearch::FinishNow(Bound(this, &UIUnitResearchView::OnFinished));
+        UnitResearch::FinishNow();
 }
-void UIUnitResearchView::OnFinished(HandledNetworkResponse& response) { UnitResearch::Finished(response); }
 
 // ---- One unit
 

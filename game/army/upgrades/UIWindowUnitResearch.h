@@ -36,7 +36,6 @@ public:
     void Init();
     void SpeedUp();
     void FinishNow();
-    void OnFinished(HandledNetworkResponse& response);
 
     void OnOpen() override;
     void OnFrame() override;

@@ -179,13 +179,6 @@ static Ptr<CharacterManager> ManagerOf(const CharacterData& unit) {
     if (unit.IsHero()) return Managers::Heroes();
     return unit.IsInfantryUnit() ? Ptr<CharacterManager>(Managers::Followers()) : Managers::Artillery();
 }
-void UnitResearch::Start(Ptr<CharacterData> unit, bool instantly, ResponseCallback answered) {
-    auto asked = unit->IsHero()           ? Managers::Heroes()->RequestUpgradeHero(unit->id(), answered, instantly)
-                 : unit->IsInfantryUnit() ? Managers::Followers()->RequestUpgradeFollower(unit, answered, instantly)
-                                          : Managers::Artillery()->RequestUpgradeArtillery(unit, answered, instantly);
-    if (!asked.IsSuccessfull) WarnOfObstacle(*unit);
-}
-
 // Gold, oil and sapphires follow from the server's own update.
 static void TakeTokens(const CharacterData& unit) {
     auto take = [](const char* id, int amount) {
@@ -203,31 +196,40 @@ static void FinishAtOnce(CharacterManager& manager) {
     if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayUnitInstantUpgrade();
     manager.FinishUpgradeLogic();
 }
-bool UnitResearch::Started(Ptr<CharacterData> unit, HandledNetworkResponse& answer) {
-    if (IsRefused(answer)) return false;
-    std::string process = answer.responseObject["process_id"].Text();
-    int64_t seconds = TimeUtility::SecondsUntil(answer.responseObject["endDate"].Long());
-    TakeTokens(*unit);
-    auto manager = ManagerOf(*unit);
+static void OnStarted(const CharacterData& unit, const Json& answer) {
+    std::string process = answer["process_id"].Text();
+    int64_t seconds = TimeUtility::SecondsUntil(answer["endDate"].Long());
+    TakeTokens(unit);
+    auto manager = ManagerOf(unit);
     if (!process.empty())
-        Velmo::Game::Instance->ProcessesManager->AddProcess(seconds, ToText(unit->id()), process, "RESEARCH");
-    manager->OnAddUnitUpgrade(unit->id(), double(seconds), process);
-    if (process.empty()) FinishAtOnce(*manager);
-    return true;
+        Velmo::Game::Instance->ProcessesManager->AddProcess(seconds, ToText(unit.id()), process, "RESEARCH");
+    manager->OnAddUnitUpgrade(unit.id(), double(seconds), process);
+    if (process.empty()) return FinishAtOnce(*manager);
+    SystemMessages::AddMessage(Translated("warning_researchStarted"));
+}
+void UnitResearch::Start(Ptr<CharacterData> unit, bool instantly, std::function<void()> started) {
+    auto answered = Free([unit = Ref<CharacterData>(unit), started](HandledNetworkResponse& answer) {
+        if (!unit || IsRefused(answer)) return;
+        OnStarted(*unit, answer.responseObject);
+        started();
+    });
+    auto asked = unit->IsHero()           ? Managers::Heroes()->RequestUpgradeHero(unit->id(), answered, instantly)
+                 : unit->IsInfantryUnit() ? Managers::Followers()->RequestUpgradeFollower(unit, answered, instantly)
+                                          : Managers::Artillery()->RequestUpgradeArtillery(unit, answered, instantly);
+    if (!asked.IsSuccessfull) WarnOfObstacle(*unit);
 }
 
-void UnitResearch::FinishNow(ResponseCallback answered) {
-    auto running = CharacterManager::GetActiveUpgrade();
-    if (!running) return;
-    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(running->processID, answered);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction("UnitUpgrade", "Instant");
-}
-bool UnitResearch::Finished(HandledNetworkResponse& answer) {
-    if (IsRefused(answer)) return false;
+static void OnFinished(HandledNetworkResponse& answer) {
+    if (IsRefused(answer)) return;
     CashManager::OnForceSetGOLD(answer.responseObject["rubiesLeft"].Long(), answer.responseObject["rubies"].Long());
     if (auto running = CharacterManager::GetActiveUpgrade())
         FinishAtOnce(*ManagerOf(*Database::Characters()->GetCharacterData(running->unitID)));
-    return true;
+}
+void UnitResearch::FinishNow() {
+    auto running = CharacterManager::GetActiveUpgrade();
+    if (!running) return;
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(running->processID, &OnFinished);
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction("UnitUpgrade", "Instant");
 }
 void UnitResearch::Cancelled(const std::string& processId) {
     auto manager = Managers::GetManagerByActiveUpgradeProcessId(processId);

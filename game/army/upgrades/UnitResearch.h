@@ -47,11 +47,11 @@ struct UnitResearch {
     static bool CanPay(const CharacterData& unit, Ptr<UIWindow> window, std::function<void()> retry);
     static bool AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry);
 
-    // ---- What the server is asked. The others say what follows from its answers; false when it refused.
-    static void Start(Ptr<CharacterData> unit, bool instantly, ResponseCallback answered);
-    static bool Started(Ptr<CharacterData> unit, HandledNetworkResponse& answer);
-    static void FinishNow(ResponseCallback answered);  // the running one
-    static bool Finished(HandledNetworkResponse& answer);
+    // ---- What the server is asked. Its answers count, whatever became of the screen.
+    static void Start(Ptr<CharacterData> unit, bool instantly, std::function<void()> started);
+
+    // ---- The running one
+    static void FinishNow();
     static void Cancelled(const std::string& processId);
-    static void OpenSpeedUps(Ptr<UIWindow> from);  // for the running one
+    static void OpenSpeedUps(Ptr<UIWindow> from);
 };

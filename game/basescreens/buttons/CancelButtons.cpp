@@ -105,7 +105,7 @@ static void Recover(UIButtonPayForTimer& button) {
         CashManager::PayWithCash(answer.responseObject["rubies"].Int(), ResourceType::Gold);
         ShowRecovered(hero);
     };
-    Managers::Heroes()->RecoverHero(hero->id, Bound(&button, answered));
+    Managers::Heroes()->RecoverHero(hero->id, Free(answered));
 }
 void UIButtonPayForTimer::OnAction() {
     if (openType != 1) return;
