@@ -84,6 +84,7 @@ void UIUnitModel::Show(const CharacterData& data) {
     if (!stage_) return;
     auto figure = data.GetCurrentLevelPrefab()->Copy(stage_->holder);
     figure->SetLocalPosition({});
+    figure->SetLocalRotation(Quaternion::Euler(0, 180, 0));  // it looks at the player first
     auto skin = GameLogic::Instance()->SkinLogic->GetMyEquippedItemByType(data.id());
     if (auto renderer = figure->Get<CharacterLevelRenderer>(); renderer && skin) renderer->SetColorScheme(skin->color);
     stage_->Fit(8);  // figures have wide bounds
