@@ -175,9 +175,11 @@ Json Families::ForMember(ServerPlayer& player) {
         benefits.Add(Json::Object("id", benefit, "level", level));
     sent.Merge(Json::Object("goldCoins", family.cash, "blackCredits", family.credits, "techPoints", family.techPoints,
                             "godfatherLeaveDate", family.bossLeftAt, "helpRequests", wishes, "cachedHelpRequests",
-                            asked, "benefits", benefits));
+                            asked, "benefits", benefits, "giftCount", FamilyGifts::Unseen(player), "weekDealResetDate",
+                            FamilyTrade::WeekEnds(player.Now())));
     sent.Set("perks", FamilyPerks::ForClient(realm, id));
     sent.Set("revenges", Battles::DefeatsOf(realm, id));
+    sent.Set("bounties", FamilyBounties::ForClient(player));
     return sent;
 }
 
@@ -212,6 +214,8 @@ void Families::Earn(ServerPlayer& player, int experience, int cash) {
     family.Member(player.id)->earned += experience;
     family.experience += experience;
     family.cash += cash;
+    FamilyRecords::Count(player, FamilyRecords::Experience, experience);
+    FamilyRecords::Count(player, FamilyRecords::Cash, cash);
     if (cash > 0) Tell(player.realm, id, "SquadDataUpdated", Json::Object("familyCash", cash));
     if (family.experience >= family.level * perLevel) {
         family.experience -= family.level * perLevel;

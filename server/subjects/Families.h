@@ -90,6 +90,30 @@ struct FamilyPerks {
     static Json ForClient(Realm& realm, const std::string& family);
 };
 
+// Who has done how much for the family: today, in the last seven days, ever.
+struct FamilyRecords {
+    enum Kind { Experience, Donations, Cash, Helps };
+    static void Count(ServerPlayer& member, Kind kind, int amount);
+};
+
+// Tasks that members take from the family's packs.
+struct FamilyBounties {
+    static Json ForClient(ServerPlayer& player);
+};
+
+// Crates that members send each other.
+struct FamilyGifts {
+    static int Unseen(ServerPlayer& player);
+    static void Send(ServerPlayer& giver, int worth);  // to everybody else in the family; worth in sapphires
+};
+
+// What the family buys for its cash and credits, and its members for chips. It begins anew each week.
+struct FamilyTrade {
+    static int64_t WeekEnds(int64_t now);
+    // The family's currencies, as everybody but `except` is told them; cash as what was added.
+    static void TellMoney(ServerPlayer& member, int cash, const std::string& except);
+};
+
 // The server's own players have families too, and always time for others.
 struct FamilyNeighbours {
     static void Settle(Realm& realm);  // once for each database

@@ -159,3 +159,113 @@ TEST(Families, RaiseTheirPrivileges) {
     EXPECT_EQ(family()["maxMembers"].Int(), members + 1);
     EXPECT_EQ(family()["perks"][0]["perk_points"].Int(), 0);
 }
+
+// A family of two people with money to spend, and every benefit.
+struct RichFamily : FamilyRealm {
+    TestPlayer anna{*this}, ben{*this};
+
+    RichFamily() {
+        Found(anna);
+        anna.Ask("AcceptInvitation",
+                 Json::Object("id", Request(ben, anna.Ask("HomeDataPartSquad")["squad"]["id"].Text())));
+        anna.Change([](ServerPlayer& player) {
+            FamilyState& family = Families::Edit(player);
+            family.cash = family.credits = 1000;
+            for (auto& benefit : player.realm.content.Read("families/benefits.json")["benefits"].Items())
+                player.realm.Family(player.Face().family)
+                    .Edit<FamilyBenefitState>()
+                    .levels.Set(benefit["id"].Text(), 1);
+        });
+        for (auto* player : {&anna, &ben})
+            player->Change([](ServerPlayer& rich) { Purse::GrantItem(rich, "4", 1000); });
+    }
+    static int Chips(TestPlayer& player) { return player.Get<PurseState>().items.Get("4", 0); }
+};
+
+TEST(Families, TradeForTheirMembers) {
+    RichFamily realm;
+    TestPlayer &anna = realm.anna, &ben = realm.ben;
+    Json offer = anna.Ask("GetExchangePacks"), terms = offer["techPoints"];
+    for (int i = 0; i < terms["limit"].Int(); i++) anna.Ask("ExchangeTechPoints");
+    EXPECT_EQ(ben.Refused("ExchangeTechPoints"), "LIMIT_REACHED");  // the family's limit
+    EXPECT_EQ(realm.Family(ben).cash, 1000 - terms["cost"].Int() * terms["limit"].Int());
+
+    Json night = Json::Object("itemId", 40001);
+    EXPECT_EQ(ben.Refused("TakeExchangeItem", night), "LIMIT_REACHED");
+    EXPECT_EQ(ben.Refused("StockExchangeItem", night), "NOT_ALLOWED");
+    EXPECT_EQ(anna.Ask("StockExchangeItem", night)["inStock"].Int(), 1);
+    anna.Ask("StockExchangeItem", night);
+    Json taken = ben.Ask("TakeExchangeItem", night);
+    EXPECT_EQ(taken["itemsLeft"].Int(), 1);
+    ben.Change([&](ServerPlayer& player) { EXPECT_EQ(player.Face().shieldUntil, taken["expire"].Long()); });
+    EXPECT_EQ(ben.Refused("TakeExchangeItem", night), "TIMEOUT_IS_ACTIVE");
+
+    Json boots = Json::Object("itemId", "5", "quantity", 15);
+    int chips = realm.Chips(ben);
+    ben.Ask("BuyItem", boots);
+    EXPECT_EQ(realm.Chips(ben), chips - 30);
+    EXPECT_EQ(ben.Pushed("ReceiveItems")["data"][0]["amount"].Int(), 15);
+    EXPECT_EQ(ben.Refused("BuyItem", boots), "LIMIT_REACHED");  // enough for today
+    anna.Ask("StockItem", Json::Object("stockId", 1, "quantity", 15));
+    EXPECT_EQ(ben.Ask("GetStockHistory")["items"].Count(), 2);
+    realm.clock.Advance(7 * 24 * 3600);
+    anna.Ask("ExchangeTechPoints");
+    EXPECT_EQ(ben.Ask("GetExchangeHistory")["exchanges"][terms["limit"].Int() + 3]["type"].Text(), "tech_points");
+}
+
+TEST(Families, SendGifts) {
+    RichFamily realm;
+    TestPlayer &anna = realm.anna, &ben = realm.ben;
+    ben.Ask("GetGifts");
+    realm.clock.Advance(25 * 3600);  // what neighbours sent has expired
+    ben.Ask("DeleteClaimedGifts");
+    anna.Change([](ServerPlayer& giver) { FamilyGifts::Send(giver, 250); });
+    Json gift = ben.Pushed("SquadUpdated")["data"];
+    EXPECT_EQ(gift["type"].Text(), "gold");
+    Json id = Json::Object("giftId", gift["_id"]), opened = ben.Ask("ClaimGift", id);
+    EXPECT_EQ(ben.Refused("ClaimGift", id), "ALREADY_DONE");
+    EXPECT_EQ(opened["items"].Count(), 2);  // and a chip
+    ben.Change([&](ServerPlayer& player) {
+        EXPECT_GE(Purse::Items(player, opened["items"][0]["item"].Text()), opened["items"][0]["amount"].Int());
+    });
+
+    // The last points for the special gift: everybody gets one.
+    for (int i = 0; i < 20; i++) {
+        anna.Change([](ServerPlayer& giver) { FamilyGifts::Send(giver, 250); });
+        ben.Ask("ClaimGift", Json::Object("giftId", ben.Pushed("SquadUpdated")["data"]["_id"]));
+        if (anna.Pushed("SquadUpdated")["type"].Text() == "NewGift") break;
+    }
+    Json special = anna.Pushed("SquadUpdated")["data"];
+    EXPECT_EQ(anna.Ask("ClaimGift", Json::Object("giftId", special["_id"]))["items"][0]["item"].Text(), "92");
+}
+
+TEST(Families, HuntForBounties) {
+    RichFamily realm;
+    TestPlayer &anna = realm.anna, &ben = realm.ben;
+    Json easy = Json::Object("packId", "b1", "difficulty", "easy");
+    Json bounty = anna.Ask("GetRandomBounty", easy)["bounty"];
+    EXPECT_EQ(ben.Pushed("SquadUpdated")["amount"].Int(), 11);
+    EXPECT_EQ(anna.Refused("GetRandomBounty", Json::Object("packId", "b2", "difficulty", "hard")), "ALREADY_DONE");
+    EXPECT_EQ(anna.Ask("CancelBounty", Json::Object("bountyId", bounty["id"]))["easyCurrent"].Int(), 11);
+    EXPECT_EQ(anna.Refused("GetRandomBounty", easy), "TIMEOUT_IS_ACTIVE");
+
+    auto fulfil = [&] {
+        realm.clock.Advance(1801);
+        int goal = ben.Ask("GetRandomBounty", easy)["bounty"]["goal"].Int(), chips = realm.Chips(ben);
+        ben.Change([&](ServerPlayer& player) {
+            for (auto deed : {"BATTLE", "RECRUIT"}) player.Did(deed, goal);
+        });
+        EXPECT_EQ(realm.Chips(ben), chips + 5);
+        return ben.Pushed("UpdateBountiesList");
+    };
+    EXPECT_EQ(fulfil()["chestProgress"].Int(), 1);
+    EXPECT_EQ(ben.Refused("OpenBountyChest"), "REQUIREMENT_MISSING");
+    for (int i = 0; i < 9; i++) fulfil();
+    EXPECT_GT(anna.Ask("OpenBountyChest")["items"].Count(), 0);
+    EXPECT_EQ(anna.Refused("OpenBountyChest"), "ALREADY_DONE");
+    Json leaders = ben.Ask("GetBountyLeaderboard");
+    EXPECT_EQ(leaders["data"][0]["members"][0]["feasy"].Int(), 10);
+    EXPECT_EQ(leaders["data_global"][0]["squads"][0]["name"].Text(), "Night Owls");
+    EXPECT_EQ(anna.Ask("GetFamilyLeaderBoard")["data"][0]["family_cash"][0]["userId"].Text(), ben.id);
+    EXPECT_GT(anna.Ask("TopSquads", Json::Object("type", "global"))["currentPosition"].Int(), 0);
+}

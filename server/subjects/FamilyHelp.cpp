@@ -108,6 +108,7 @@ int FamilyHelp::Help(ServerPlayer& helper, const std::string& id) {
         asker.Edit<HideoutState>().helpWhileAway.Add({helper.id, id, helper.Now(), seconds});
     if (!wish->process.empty()) Processes::SpeedUp(asker, std::string(wish->process), seconds);
     Json cash = realm.content.Read("families/game.json")["familyCash"][0];
+    FamilyRecords::Count(helper, FamilyRecords::Helps, 1);
     Families::Earn(helper, 1, cash["buildingHelp"].Int());
     return seconds;
 }
@@ -225,6 +226,7 @@ void FamilyHelp::Send(ServerPlayer& giver, ServerPlayer& receiver, const List<Ch
     receiver.Push("ReceiveDonatedUnits", Json::Object("data", ToJson(units)));
     Families::Tell(giver.realm, giver.Face().family, "UpdateDonationRequest", UnitsForClient(*wish));
     if (wish->used >= wish->total) DropUnitWishes(receiver);
+    FamilyRecords::Count(giver, FamilyRecords::Donations, amount);
     Json cash = giver.realm.content.Read("families/game.json")["familyCash"][0];
     Families::Earn(giver, amount, cash["troopHelp"].Int());
 }

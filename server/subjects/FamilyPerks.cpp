@@ -99,6 +99,7 @@ static Json Give(Request& request, ResourceType resource, const Rules::Privilege
         gifts.timeout_start_date = player.Now();
         gifts.timeout_end_date = player.Now() + Rules::SecondsBetweenPrivilegeGifts * 1000LL;
     }
+    FamilyRecords::Count(player, FamilyRecords::Donations, gift.points);
     Families::Earn(player, 1, gift.tokens);
     Tell(request.realm, player.Face().family, perk);
     Json answer = ToJson(gifts);
