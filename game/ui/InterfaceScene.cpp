@@ -15,6 +15,7 @@
 #include "game/core/hub/Game.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/EventDatabase.h"
 #include "game/hud/HomeUI.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -65,6 +66,7 @@ void InterfaceScene::Start() {
     Database::Instance->LoadNow();
     NetworkFiles::Instance()->ProcessRequiredConfigurationFiles();
     NetworkFiles::Instance()->OnDatabaseReady();
+    Database::Events()->Parse({});
     Scenes::Load("Main");
     hub = Velmo::Game::Instance;
     root = HudManager::Instance->Object();
@@ -171,6 +173,7 @@ Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
     for (auto& [request, answer] : moment["answers"].Members()) Answers(request, answer);
 
     for (auto& [request, fields] : moment["asked"].Members()) Server().Handle(player_, request, fields);
+    for (auto& [name, body] : moment["pushed"].Members()) Push(name, body);
     Wait(0.1f);
     auto known = GameUI::AllWindows.Find([&](auto& one) { return one && FindType(typeid(*one)) == type; });
     Ptr<UIWindow> window = known ? known->Get() : nullptr;

@@ -15,24 +15,24 @@ const prizes = [[1, 1, 300, 10], [2, 2, 200, 8], [3, 3, 150, 6], [4, 10, 80, 4],
 
 // Races count a deed and what it was about. Seconds, where time is saved.
 const races = [
-  ['steal_cash_event', 2000, 2, 'robber', 'Yellow', 'Gold Raid', 'Take gold from other bases. Each level has a prize, and so have the best raiders.', ['STEAL', 'cash']],
+  ['steal_cash_event', 2000, 2, 'models/coins', 'Yellow', 'Gold Raid', 'Take gold from other bases. Each level has a prize, and so have the best raiders.', ['STEAL', 'cash']],
   ['steal_energy_event', 2000, 2, 'models/oil-drum', 'Green', 'Oil Raid', 'Take oil from other bases. Each level has a prize, and so have the best raiders.', ['STEAL', 'elixir']],
   ['power_event', 20, 1.6, 'models/power', 'Red', 'Growing Strong', 'Build and research: all the power that you gain counts.', ['GAIN_POWER', '']],
   ['speed_up_event', 1800, 1.6, 'models/hourglass', 'Blue', 'No Time to Lose', 'Every minute that your speed-ups save counts.', ['SPEED_UP', '']],
-  ['building_speed_up_event', 1800, 1.6, 'hammer-nails', 'Yellow', 'Quick Bricks', 'Minutes saved on buildings count.', ['SPEED_UP', 'building']],
-  ['research_speed_up_event', 1800, 1.6, 'microscope', 'Purpel', 'Bright Ideas', 'Minutes saved in the laboratory count.', ['SPEED_UP', 'research']],
+  ['building_speed_up_event', 1800, 1.6, 'models/hammer', 'Yellow', 'Quick Bricks', 'Minutes saved on buildings count.', ['SPEED_UP', 'building']],
+  ['research_speed_up_event', 1800, 1.6, 'models/laboratory', 'Purpel', 'Bright Ideas', 'Minutes saved in the laboratory count.', ['SPEED_UP', 'research']],
   ['spend_gems_event', 20, 1.5, 'models/sapphire', 'Blue', 'Sparkling Days', 'Sapphires that you spend come back as prizes.', ['SPEND_SAPPHIRES', '']],
 ];
 // Holidays: battles bring tokens, and each token one, two, three or five points.
 const holidays = [
-  ['xmas_tree_event', '110', '12-10', 21, 'pine-tree', 'ChristmasGreen', 'The Holiday Tree', 'Win battles, find balls and hang them on the tree.'],
+  ['xmas_tree_event', '110', '12-10', 21, 'models/pine', 'ChristmasGreen', 'The Holiday Tree', 'Win battles, find balls and hang them on the tree.'],
   ['easter_event', '112', '04-01', 14, 'easter-egg', 'LightYellow', 'Egg Hunt', 'Win battles and find painted eggs. Some hold more than others.'],
-  ['anniversary', '121', '09-01', 14, 'cake-slice', 'Holliday', 'Anniversary', 'The islands celebrate. Win battles and bring cake.'],
+  ['anniversary', '121', '09-01', 14, 'models/gift', 'Holliday', 'Anniversary', 'The islands celebrate. Win battles and bring cake.'],
 ];
 const others = {
   gem_dice_roll_event: ['DiceRollEventData', 'perspective-dice-six-faces-random', 'EventPurple', 'Lucky Arcade', 'Roll the dice and take what you land on. One place opens a game of cards.', 3],
-  defense_event: ['DefenseEventData', 'checked-shield', 'EventRed', 'Hold the Line', 'Wave after wave comes ashore. How long does your base stand?', 3],
-  new_player_event: ['RiseEventData', 'sunrise', 'EventYellow', 'First Steps', 'Grow in your first two weeks, and take a prize for each step.', 1],
+  defense_event: ['DefenseEventData', 'models/turret_3', 'EventRed', 'Hold the Line', 'Wave after wave comes ashore. How long does your base stand?', 3],
+  new_player_event: ['RiseEventData', 'models/headquarters_1', 'EventYellow', 'First Steps', 'Grow in your first two weeks, and take a prize for each step.', 1],
 };
 
 const board = (times) => ({ rewards: [['5', 10], ['1021', 3], ['FREE_SPINS', 2], ['2', 5], ['92', 20], ['BONUS_GAME', 1], ['1022', 1], ['9', 10], ['DOUBLE_PRIZE', 1], ['4g2gjvs6vz21', 1]]
@@ -56,7 +56,7 @@ const rules = {
 };
 
 const definition = (type, id, icon, themeType, requiredCoreLevel, sortingPriority, more) =>
-  ({ type, id, requiredCoreLevel, sortingPriority, themeType, largeGraphic: icon, smallGraphic: icon, ...more });
+  ({ type, id, requiredCoreLevel, sortingPriority, themeType, showInfoButtons: true, largeGraphic: icon.replace('models/', 'stage/'), smallGraphic: icon, ...more });
 
 function texts() {
   const all = {};

@@ -48,6 +48,9 @@ public:
     void SetProgress(float current, float maximum, const std::string& text);
     void FocusOn(int focusTo, int maxElements, bool doAnimation);
     void AlignBarText(int focusTo, int maxElements);
+    // The whole track, as it is now.
+    void Show(const Shared<RewardTrack::Meta>& meta, int currentLevel, bool doAnimation, const std::string& eventKey,
+              std::function<void(int, Ptr<SceneObject>)> claim);
 };
 
 class UIBigEventRewardItem : public Component {

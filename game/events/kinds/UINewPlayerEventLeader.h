@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
+struct ShowdownLeaderboardResponse;
 struct ShowdownLeaderboardResponse_Meta;
 
 class UINewPlayerEventLeader : public Component {
@@ -12,4 +13,6 @@ public:
 
     void Init(const Shared<ShowdownLeaderboardResponse_Meta>& meta);
     void ShowDetails() {}
+    // The best into as many rows as there are.
+    static void ShowBest(const List<Ref<UINewPlayerEventLeader>>& rows, const ShowdownLeaderboardResponse& leaders);
 };

@@ -1,24 +1,130 @@
 #include "game/events/kinds/UIPopupGatherEvent.h"
 
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/UIDatabase.h"
+#include "game/events/kinds/ShowdownLeaderboard.h"
+#include "game/events/kinds/UINewPlayerEventLeader.h"
+#include "game/events/kinds/UIWindowEventLeaderboard.h"
+#include "game/events/live/EventData.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/events/live/UIWindowEventCenter.h"
+#include "game/events/live/UIWindowRewards.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/ProgressBarWithReward.h"
+#include "game/ui/widgets/ProgressBars.h"
+
 FIELDS(UIPopupGatherEvent, BASE(UIWindow))
 FIELDS(UIGatherEventView, BASE(UIView), textEventDesc, textGatherHeader, textTotalGather, textEvent, iconEvent,
-       iconEventUnknownHero, iconTotalGather, eventTimer, holderEventOn, holderEventOver, DefaultBack, BlueBack,
-       RedBack, fadeLeft, fadeRight, fadeLooksForThisColor, stepsParent, _stepTemplate, _pimpLayoutGroup, _pimpBarRect,
-       _pimpBar, listOfLeaderboardPlayers)
-OPERATIONS(UIGatherEventView, Init, Refresh, OpenRewards, OnButtonGetEventLeaderboardUser)
+       iconTotalGather, eventTimer, holderEventOn, holderEventOver, stepsParent, _stepTemplate,
+       listOfLeaderboardPlayers)
+OPERATIONS(UIGatherEventView, OpenRewards, OnButtonGetEventLeaderboardUser)
 
-void UIPopupGatherEvent::Init(const Shared<EventDataModels_Event>& data, Ptr<UIEventCard> _card) { UNBUILT; }
-std::string UIPopupGatherEvent::OnCollectReward(int level) { return UNBUILT; }
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+void UIPopupGatherEvent::Init(const Shared<EventDataModels_Event>& event, Ptr<UIEventCard> card) {
+    data = event;
+    cardReference = card;
+    metaData = event->GetMeta<EventDataModels::GatherEventMeta>();
+    localData = As<GatheringEventData>(event->LocalData());
+    if (!metaData) return SystemMessages::AddWarningMessage(Words("big_event_has_ended"));
+    metaData->RefreshRewardListValues();
+    UIWindow::Open();
+}
+void UIPopupGatherEvent::Open() {
+    auto event = GameEvents::Events.Find([](auto& one) { return one->group == "gather" && one->meta.IsObject(); });
+    event ? Init(*event, nullptr) : SystemMessages::AddWarningMessage(Words("big_event_has_ended"));
+}
+std::string UIPopupGatherEvent::OnCollectReward(int level) {
+    return cardReference ? cardReference->OnCollectReward(level) : localData->id;
+}
+
+void UIPopupGatherEvent::OnClaimRefused(int level) {
+    if (cardReference) cardReference->listOfCollected.Need(data->key).Remove(level);
+}
+
+// ---- What it shows -------------------------------------------------------------------------------------------------
+
+static UIPopupGatherEvent& WindowOf(const UIGatherEventView& view) { return *As<UIPopupGatherEvent>(view.controller); }
 
 void UIGatherEventView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    std::string key = WindowOf(*this).data->key;
+    textEventDesc->SetText(Words(key + "_info"));
+    textGatherHeader->SetText(Words(key + "_gather"));
+    Init();
+    Refresh(false);
+    auto show = [this](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        currentLeaderboardData = New<ShowdownLeaderboardResponse>(answer.GetData<ShowdownLeaderboardResponse>());
+        UINewPlayerEventLeader::ShowBest(listOfLeaderboardPlayers, *currentLeaderboardData);
+    };
+    Network::HandledRequest()->GetGatherLeaderboard(key, 100, Bound(this, show));
 }
-void UIGatherEventView::Init() { UNBUILT; }
-void UIGatherEventView::Refresh(bool doAnimation) { UNBUILT; }
-void UIGatherEventView::OpenRewards() { UNBUILT; }
-void UIGatherEventView::OnButtonGetEventLeaderboardUser() { UNBUILT; }
-void UIGatherEventView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+
+void UIGatherEventView::Init() {
+    auto& window = WindowOf(*this);
+    const auto& event = *window.localData;
+    valueExtraParam = Contains(event.id, "speed_up") ? 60 : 1;  // seconds are told as minutes
+    currentPoints = window.metaData->totalValue / valueExtraParam;
+    iconEvent->SetSprite(event.smallGraphic);
+    iconTotalGather->SetSprite(event.gatherIcon);
+    textTotalGather->SetText(GameUtility::NumberToString(currentPoints));
+    textEvent->SetText(event.Name());
+    eventTimer->Initialize(window.data->endsAt);
+    holderEventOn->SetActive(window.data->active);
+    holderEventOver->SetActive(!window.data->active);
+}
+
+static int CurrentStage(const EventDataModels::GatherEventMeta& meta) {
+    int stage = 0;
+    for (int i = 0; i < meta.rewards.Count(); i++)
+        if (meta.rewards[i]->IsCompleted()) stage = i + 1;
+    return std::min(stage, meta.rewards.Count() - 1);
+}
+static std::string Progress(int total, int needed, int unit) {
+    auto write = [&](int value) {
+        return needed > 9999 ? GameUtility::ShortNumber(value / unit) : ToText(value / unit);
+    };
+    return write(total) + "/" + write(needed);
+}
+void UIGatherEventView::Refresh(bool) {
+    auto& window = WindowOf(*this);
+    const auto& meta = *window.metaData;
+    const auto& event = *window.localData;
+    int stage = CurrentStage(meta), needed = 0, count = meta.rewards.Count();
+    while (listOfRewards.Count() < count) listOfRewards.Add(SceneObject::CopyOf(_stepTemplate, stepsParent));
+    for (int i = 0; i < listOfRewards.Count(); i++) {
+        listOfRewards[i]->Object()->SetActive(i < count);
+        if (i >= count) continue;
+        const auto& level = meta.rewards[i];
+        bool isCollected = level->claimed || (window.cardReference && window.cardReference->DidWeCollect(level->level));
+        needed += level->requirement;
+        if (i > 0) listOfRewards[i - 1]->nextBar = listOfRewards[i];
+        listOfRewards[i]->OnInit(level, i == 0, i == count - 1, event.gatherIcon, i == stage, i == stage + 1,
+                                 isCollected, event.ProgressBarTheme,
+                                 Progress(meta.totalValue, needed, valueExtraParam));
+        listOfRewards[i]->progressBar->Set(level->value, level->requirement, "");
+        if (i > 0) listOfRewards[i - 1]->OnRefrehPrev();
+    }
+}
+
+void UIGatherEventView::OpenRewards() {
+    const auto& event = *WindowOf(*this).localData;
+    GameUI::GetWindow<UIWindowRewards>()->Open(event.Prizes(), false, true, event.PopupTheme);
+}
+void UIGatherEventView::OnButtonGetEventLeaderboardUser() {
+    auto& window = WindowOf(*this);
+    auto open = [event = window.localData, leaders = currentLeaderboardData, points = window.metaData->totalValue] {
+        GameUI::GetWindow<UIWindowEventLeaderboard>()->Open(event->id, event->gatherIcon, leaders, points,
+                                                            event->PopupTheme);
+    };
+    controller->GoTo(GameUI::GetWindow<UIWindowEventLeaderboard>(), controller, open);
 }

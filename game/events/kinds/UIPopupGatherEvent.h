@@ -6,7 +6,6 @@ class ProgressBarWithReward;
 class SimpleUITimer;
 class UIEventCard;
 class UINewPlayerEventLeader;
-class UIProgress;
 struct EventDataModels_Event;
 struct ShowdownLeaderboardResponse;
 namespace EventDataModels {
@@ -21,31 +20,28 @@ public:
     Ref<GatheringEventData> localData;
     Ref<UIEventCard> cardReference;
 
-    UIPopupGatherEvent() { viewAssetPath = "ui/events/UIGatherEventView"; }
+    UIPopupGatherEvent() {
+        viewAssetPath = "ui/events/UIGatherEventView";
+        _showResouceBar = false;
+    }
     void Init(const Shared<EventDataModels_Event>& data, Ptr<UIEventCard> _card);
+    void Open() override;                    // without an event it is the race that runs
     std::string OnCollectReward(int level);  // the id of the event's kind
+    void OnClaimRefused(int level);
 };
 
 class UIGatherEventView : public UIView {
 public:
     Ref<Label> textEventDesc, textGatherHeader, textTotalGather, textEvent;
-    Ref<Image> iconEvent, iconEventUnknownHero, iconTotalGather;
+    Ref<Image> iconEvent, iconTotalGather;
     Ref<SimpleUITimer> eventTimer;
-    Ref<SceneObject> holderEventOn, holderEventOver, DefaultBack, BlueBack, RedBack;
-    Ref<Image> fadeLeft, fadeRight, fadeLooksForThisColor;
+    Ref<SceneObject> holderEventOn, holderEventOver;
     Ref<SceneObject> stepsParent;
     Ref<ProgressBarWithReward> _stepTemplate;
-    Ref<LinearLayout> _pimpLayoutGroup;
-    Ref<UIRect> _pimpBarRect;
-    Ref<UIProgress> _pimpBar;
     List<Ref<UINewPlayerEventLeader>> listOfLeaderboardPlayers;
     int valueExtraParam = 1;
     int currentPoints = 0;
     List<Ref<ProgressBarWithReward>> listOfRewards;
-    int _pimpItemCount = 0;
-    float _pimpItemWidth = 0;
-    int _pimpMaxValue = 0;
-    bool didGetLeaderboard = false;
     Shared<ShowdownLeaderboardResponse> currentLeaderboardData;
 
     void OnOpen() override;
@@ -53,5 +49,4 @@ public:
     void Refresh(bool doAnimation);
     void OpenRewards();
     void OnButtonGetEventLeaderboardUser();
-    void OnClose() override;
 };

@@ -1,10 +1,27 @@
 #include "game/events/kinds/UIWindowBigEvent.h"
 
-#include "game/data/definitions/InAppPurchaseData.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/definitions/UIDatabase.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/events/kinds/RewardTrack.h"
-#include "game/events/kinds/UIWindowHolidayEvent.h"
+#include "game/events/kinds/ShowdownLeaderboard.h"
+#include "game/events/kinds/UINewPlayerEventLeader.h"
+#include "game/events/kinds/UIWindowEventLeaderboard.h"
 #include "game/events/live/EventData.h"
 #include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/events/live/UIWindowRewards.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -12,34 +29,180 @@ FIELDS(BigEventStructureUpdateStructure, key, totalValue, lastLevel, value, clai
 FIELDS(UIWindowBigEvent, BASE(UIWindow))
 FIELDS(UINewPlayerEventEventView, BASE(UIView), eventHasEnded, rewardList, bigEventStatusText, purchasePremiumTitle,
        purchasePremiumButton, _eventEndsIn, powerText, bigEventTitle, bigEventPremiumPrice, _leaders, _price,
-       _localData, _inAppPurchaseData)
+       _localData)
 OPERATIONS(UINewPlayerEventEventView, BuyPremium, OpenRewards, OpenLeadrboard, Refresh)
 FIELDS(BigEventStructure, key, title, description, prepStartDate, startDate, endDate, removeDate, trackedValue,
        premiumPassPrice, hasPremium, totalValue, rewards)
 FIELDS(UIBigEvent, BASE(UIGameButton), simpleTimer, title)
 OPERATIONS(UIBigEvent, OnTimerEnded)
 
-void UIWindowBigEvent::Init(const Shared<EventDataModels_Event>& event) { UNBUILT; }
-void UIWindowBigEvent::OnUpdateReceived(const Json& json) { UNBUILT; }
+static constexpr const char* newPlayers = "new_player_event";
 
-void UINewPlayerEventEventView::BuyPremium() { UNBUILT; }
-void UINewPlayerEventEventView::OpenRewards() { UNBUILT; }
-void UINewPlayerEventEventView::OpenLeadrboard() { UNBUILT; }
-void UINewPlayerEventEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> target) { UNBUILT; }
-void UINewPlayerEventEventView::Refresh(bool doAnimation) { UNBUILT; }
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static void Warn(const std::string& text) { SystemMessages::AddWarningMessage(text); }
+
+// What the two events call their things.
+struct BigEventNames {
+    std::string requests, purchase;
+    PurchaseType type;
+    int badge;  // the level's place in the sequence
+};
+static const BigEventNames& NamesOf(const EventDataModels_Event& event) {
+    static const BigEventNames first{"NewPlayerEvent", "NEW_PLAYER_PREMIUM_B", PurchaseType::NEW_PLAYER_PREMIUM_B, 4};
+    static const BigEventNames second{"TogetherWeRise", "NEW_PLAYER_PREMIUM", PurchaseType::NEW_PLAYER_PREMIUM, 1};
+    return event.key == newPlayers ? first : second;
+}
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+static void Hold(UIWindowBigEvent& window, const Shared<EventDataModels_Event>& event) {
+    window._eventData = event;
+    window._metadata = event->GetMeta<EventDataModels::HolidayEventMeta>();
+    if (!window._metadata) return;
+    window._metadata->RefreshRewardListValues();
+    window.currentLevel = RewardTrack::CurrentLevel(*window._metadata);
+}
+void UIWindowBigEvent::Init(const Shared<EventDataModels_Event>& event) {
+    _eventData = event;
+    Open();
+}
+// From the home screen it is the first steps.
+void UIWindowBigEvent::Open() {
+    std::string key = _eventData ? _eventData->key : newPlayers;
+    if (auto event = GameEvents::Events.Find([&](auto& one) { return one->key == key; })) _eventData = *event;
+    if (_eventData) Hold(*this, _eventData);
+    if (!_metadata) return Warn(Words("big_event_has_ended"));
+    UIWindow::Open();
+}
+
+static void Advance(HolidayEventReward& level, const BigEventStructureUpdateStructure& update) {
+    if (level.IsCompleted()) return;
+    if (level.level < update.lastLevel) level.value = level.requirement;
+    if (level.level != update.lastLevel) return;
+    level.value = update.value;
+    level.claimed = update.claimed;
+}
+void UIWindowBigEvent::OnUpdateReceived(const Json& json) {
+    auto update = FromJson<BigEventStructureUpdateStructure>(json);
+    if (!_metadata || (!update.key.empty() && update.key != _eventData->key)) return;
+    int sum = 0;
+    for (auto& level : _metadata->rewards) {
+        Advance(*level, update);
+        sum += level->value;
+    }
+    currentLevel = update.lastLevel;
+    _metadata->totalValue = update.totalValue >= 1 ? update.totalValue : sum;
+    if (auto shown = isOpen() ? ViewInstance<UINewPlayerEventEventView>() : nullptr) shown->Refresh(false);
+}
+
+// ---- What it shows -------------------------------------------------------------------------------------------------
+
+static UIWindowBigEvent& WindowOf(const UINewPlayerEventEventView& view) {
+    return *As<UIWindowBigEvent>(view.controller);
+}
+
 void UINewPlayerEventEventView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    auto& event = *WindowOf(*this)._eventData;
+    _localData = As<RiseEventData>(event.LocalData());
+    auto show = [this](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
+        _currentLeaderboardData = New<ShowdownLeaderboardResponse>(answer.GetData<ShowdownLeaderboardResponse>());
+        UINewPlayerEventLeader::ShowBest(_leaders, *_currentLeaderboardData);
+    };
+    Network::HandledRequest()->Request(NamesOf(event).requests + "/GetLeaderboard",
+                                       New<DataPacket>(Json::Object("limit", 100)), Bound(this, show), false);
+    Refresh(false);
+    LIB::SetIAPPrice(_localData->_data->product, _price);
+    secondsSinceOpenView = 0;
 }
-void UINewPlayerEventEventView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+void UINewPlayerEventEventView::OnFrame() { secondsSinceOpenView += Time::Delta(); }
+
+void UINewPlayerEventEventView::Refresh(bool doAnimation) {
+    auto& window = WindowOf(*this);
+    const auto& meta = window._metadata;
+    if (!meta) return;
+    powerText->SetText(GameUtility::PowerToString(meta->totalValue, false));
+    bigEventTitle->SetText(_localData->Name());
+    GameUtility::SafeText(bigEventPremiumPrice, GameUtility::NumberToString(_localData->PremiumPrice()));
+    purchasePremiumTitle->SetText(Words(meta->hasPremium ? "premium_rewards" : "big_event_unlock_premium"));
+    purchasePremiumButton->Object()->SetActive(!meta->hasPremium);
+    bigEventStatusText->SetText(Words("big_event_ends_in") + ":");
+    _eventEndsIn->Initialize(window._eventData->endsAt);
+    GameUtility::SafeActive(eventHasEnded, false);
+    rewardList->Initialize(meta->rewards.Count());
+    rewardList->Show(meta, window.currentLevel, doAnimation, window._eventData->key,
+                     Bound(this, &UINewPlayerEventEventView::OnButtonClaimRewards));
 }
-void UINewPlayerEventEventView::OnFrame() { UNBUILT; }
 
-bool BigEventStructure::ShouldShowOnMainUI() const { return UNBUILT; }
-bool BigEventStructure::HasStarted() const { return UNBUILT; }
-bool BigEventStructure::HasEnded() const { return UNBUILT; }
+// ---- Prizes --------------------------------------------------------------------------------------------------------
 
-void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEvent) { UNBUILT; }
-void UIBigEvent::OnTimerEnded() { UNBUILT; }
+void UINewPlayerEventEventView::BuyPremium() {
+    const auto& names = NamesOf(*WindowOf(*this)._eventData);
+    std::string product = _localData->_data->product;
+    Network::UnhandledRequest()->TrackSalesV2(product, 1, int(secondsSinceOpenView));
+    auto unlock = [this](const Json& answer) {
+        if (!answer.Has("success")) return;
+        auto& window = WindowOf(*this);
+        window._metadata->hasPremium = true;
+        RewardTrack::WriteBack(window._eventData->key, *window._metadata);
+        Refresh(false);
+    };
+    auto validate = [type = names.purchase, unlock = Bound(this, unlock)](bool paid,
+                                                                          Shared<engine::StoreProduct> product) {
+        if (paid && product)
+            Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(product->receipt, product->id, type,
+                                                                              unlock);
+    };
+    LIB::PurchaseProduct(product, names.type, validate);
+}
+void UINewPlayerEventEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> target) {
+    auto& window = WindowOf(*this);
+    auto take = [this, level, from = Ref<SceneObject>(target)](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
+        auto& window = WindowOf(*this);
+        RewardTrack::Grant(answer.responseObject, from);
+        window._metadata->rewards[level - 1]->claimed = true;
+        RewardTrack::WriteBack(window._eventData->key, *window._metadata);
+        NotificationRegistry::Instance->RemoveFromSequence("event_together_we_rise", 1,
+                                                           NamesOf(*window._eventData).badge, ToText(level));
+        Refresh(true);
+    };
+    Json claim = Json::Object("key", window._eventData->key, "level", level);
+    Network::HandledRequest()->Request(NamesOf(*window._eventData).requests + "/ClaimReward", New<DataPacket>(claim),
+                                       Bound(this, take));
+}
+void UINewPlayerEventEventView::OpenRewards() {
+    GameUI::GetWindow<UIWindowRewards>()->Open(_localData->Rewards(), false, true, PopupThemeType::EventYellow);
+}
+void UINewPlayerEventEventView::OpenLeadrboard() {
+    auto open = [event = _localData->id, leaders = _currentLeaderboardData,
+                 points = WindowOf(*this)._metadata->totalValue] {
+        GameUI::GetWindow<UIWindowEventLeaderboard>()->Open(event, Database::Sprites()->resourcePower, leaders, points,
+                                                            PopupThemeType::Blue);
+    };
+    controller->GoTo(GameUI::GetWindow<UIWindowEventLeaderboard>(), controller, open);
+}
+
+// ---- The countdown button ------------------------------------------------------------------------------------------
+
+static bool HasPassed(int64_t time) { return TimeUtility::SecondsUntil(time) < 0; }
+bool BigEventStructure::ShouldShowOnMainUI() const { return HasPassed(prepStartDate) && !HasPassed(removeDate); }
+bool BigEventStructure::HasStarted() const { return HasPassed(startDate); }
+bool BigEventStructure::HasEnded() const { return HasPassed(endDate); }
+
+void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEvent) {
+    Object()->SetActive(state);
+    if (!bigEvent || !bigEvent->ShouldShowOnMainUI()) return;
+    auto count = [this](const char* words, int64_t until) {
+        title->SetText(Words(words) + ":");
+        simpleTimer->Initialize(until);
+    };
+    if (bigEvent->HasEnded())
+        count("big_event_dissapears_in", bigEvent->removeDate);
+    else if (bigEvent->HasStarted())
+        count("big_event_ends_in", bigEvent->endDate);
+    else
+        count("big_event_starts_in", bigEvent->startDate);
+}
+void UIBigEvent::OnTimerEnded() { simpleTimer->refreshTime->SetText("Event ended!"); }

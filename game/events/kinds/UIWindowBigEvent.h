@@ -3,7 +3,6 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"
 
-class InAppPurchaseData;
 class RiseEventData;
 class SimpleUITimer;
 class UINewPlayerEventEventView;
@@ -30,8 +29,12 @@ public:
     Shared<EventDataModels::HolidayEventMeta> _metadata;
     int currentLevel = 0;
 
-    UIWindowBigEvent() { viewAssetPath = "ui/events/UINewPlayerEventEventView"; }
+    UIWindowBigEvent() {
+        viewAssetPath = "ui/events/UINewPlayerEventEventView";
+        _showResouceBar = false;
+    }
     void Init(const Shared<EventDataModels_Event>& event);
+    void Open() override;
     void OnUpdateReceived(const Json& json);
 };
 
@@ -46,11 +49,8 @@ public:
     List<Ref<UINewPlayerEventLeader>> _leaders;
     Ref<Label> _price;
     Ref<RiseEventData> _localData;
-    Ref<InAppPurchaseData> _inAppPurchaseData;
     Shared<ShowdownLeaderboardResponse> _currentLeaderboardData;
     float secondsSinceOpenView = 0;
-    Ref<SceneObject> animationTarget;
-    int targetLevel = -1;
 
     void BuyPremium();
     void OpenRewards();
@@ -59,7 +59,6 @@ public:
     void Refresh(bool doAnimation);
 
     void OnOpen() override;
-    void OnClose() override;
     void OnFrame() override;
 };
 

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class GatheringEventData;
 class LeaderFastScrollAlternate;
 class UIGatherTopItem;
 class UILoadingUtility;
@@ -38,14 +37,18 @@ public:
 
 class UIWindowEventLeaderboard : public UIWindow {
 public:
-    Ref<GatheringEventData> currentEventData;
+    std::string eventId;
+    Ref<Sprite> icon;  // of what is counted
     Shared<ShowdownLeaderboardResponse> _preloadedData;
     int _userValue = 0;
     PopupThemeType _theme{};
 
-    UIWindowEventLeaderboard() { viewAssetPath = "ui/events/UIEventLeaderboardView"; }
+    UIWindowEventLeaderboard() {
+        viewAssetPath = "ui/events/UIEventLeaderboardView";
+        _showResouceBar = false;
+    }
     using UIWindow::Open;
-    void Open(Ptr<GatheringEventData> eventData, const Shared<ShowdownLeaderboardResponse>& preloadedData,
+    void Open(const std::string& event, Ptr<Sprite> eventIcon, const Shared<ShowdownLeaderboardResponse>& preloadedData,
               int userValue, PopupThemeType theme);
 };
 
@@ -62,5 +65,5 @@ public:
     void Init(const Shared<ShowdownLeaderboardResponse>& preloadedData, int userValue, PopupThemeType theme);
     void LoadAndToggleContent();
     void RefreshLeaderContent();
-    void OnGetTopSquadsResponse(const HandledNetworkResponse& obj);
+    void OnGetTopSquadsResponse(HandledNetworkResponse& obj);
 };

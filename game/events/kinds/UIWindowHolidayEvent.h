@@ -21,8 +21,12 @@ public:
     Shared<EventDataModels::HolidayEventMeta> _metadata;
     int currentLevel = 0;
 
-    UIWindowHolidayEvent() { viewAssetPath = "ui/events/UIHolidayEventView"; }
+    UIWindowHolidayEvent() {
+        viewAssetPath = "ui/events/UIHolidayEventView";
+        _showResouceBar = false;
+    }
     void Init(const Shared<EventDataModels_Event>& event);
+    void Open() override;  // without one it is the holiday that runs
     virtual void Refresh(bool doAnimation);
 };
 
@@ -36,6 +40,7 @@ public:
     Ref<Label> powerText, bigEventTitle, bigEventPremiumPrice;
     List<Ref<UINewPlayerEventLeader>> _leaders;
     Ref<Label> _price, _availableBalls;
+    Ref<Image> _tokenIcon;
     Ref<UIMultiplierEffect> _multiplierEffect;
     Ref<UIGameButton> _redeemButton;
     Ref<SceneObject> _timeContainer;
@@ -52,6 +57,9 @@ public:
     void Refresh(bool doAnimation);
 
     void OnOpen() override;
+
+protected:
+    void ClaimFrom(const std::string& request, int level, Ptr<SceneObject> animationTarget);
 };
 
 // The burst that shows what a redeem was multiplied by.

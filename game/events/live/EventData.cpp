@@ -40,7 +40,7 @@ FIELDS(GatheringEventData, BASE(EventData), _data, unknownHeroEvent, PopupTheme,
 FIELDS(GemRollItem, roll, price, best)
 FIELDS(GemRollEventData_Data, minHq, maxRolls, rollReset, itemId, items)
 FIELDS(GemRollEventData, BASE(EventData), _data, WorldIcon, EventAPI)
-FIELDS(RiseEventData_Data, premiumPassPrice, prizes)
+FIELDS(RiseEventData_Data, premiumPassPrice, product, prizes)
 FIELDS(RiseEventData, BASE(EventData), _data)
 FIELDS(HolidayEventData_Chance, modifier, chance, audioFx)
 FIELDS(HolidayEventData_Data, premiumPrice, prizes, chances)

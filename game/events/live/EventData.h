@@ -265,6 +265,7 @@ public:
 
 struct RiseEventData_Data {
     int premiumPassPrice = 0;
+    std::string product;  // the pass in the store
     List<Shared<ShowdownEventData_Reward>> prizes;
 };
 class RiseEventData : public EventData {  // for new players

@@ -18,6 +18,7 @@ public:
     void ReturnRow(int index, Ptr<UIRect> row) override;
 
 protected:
+    Ptr<UIRect> TakeRow();
     virtual int RowCount() const = 0;
     virtual float Spacing() const { return 10; }
 };
@@ -38,6 +39,7 @@ public:
     List<Shared<ShowdownLeaderboardResponse_Item>> _rows;
     Ref<Sprite> _icon;
     Color _highlight;
+    std::string leaderboardId;  // the event's
 
     void AddData(const List<Shared<ShowdownLeaderboardResponse_Item>>& rows, Ptr<Sprite> icon, const Color& highlight) {
         _rows = rows;

@@ -7,6 +7,9 @@ class UILeagueBadge;
 class UIWindow;
 struct PlayerLeaderboardData;
 
+// The medal of the first three places; none for others.
+void ShowRankBadge(Ptr<Image> badge, int place);
+
 // A row with a badge for the first three places.
 class UITopItem : public Component {
 public:

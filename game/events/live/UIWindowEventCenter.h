@@ -1,9 +1,9 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class BackgroundTheme;
 class NotificationTarget;
 class SimpleUITimer;
+class UIBackgroundReferences;
 class UIEventCard;
 class UIEventCenterView;
 class UIGameButton;
@@ -14,7 +14,10 @@ class UIWindowEventCenter : public UIWindow {
 public:
     bool skipMusicChange = false;  // the next window goes on with the music
 
-    UIWindowEventCenter() { viewAssetPath = "ui/events/UIEventCenterView"; }
+    UIWindowEventCenter() {
+        viewAssetPath = "ui/events/UIEventCenterView";
+        _showResouceBar = false;
+    }
     void OnOnSkipMusic() { skipMusicChange = true; }
 };
 
@@ -33,7 +36,7 @@ public:
 
 class UIEventCard : public Component {
 public:
-    Ref<BackgroundTheme> _theme;
+    Ref<UIBackgroundReferences> _theme;
     Ref<Image> _largeBanner, _smallBanner, _background, _backgroundWidthStretch;
     Ref<SceneObject> _effectParent;
     Ref<Label> _title, _description;
@@ -60,7 +63,7 @@ public:
     bool DidWeCollect(int level) const;
     std::string OnCollectReward(int level);  // the id of the event's kind
 
-    void OnDestroyed() override;
+    void OnCountdownEnded();
 };
 
 // The card of the command center's tournaments.
@@ -73,6 +76,8 @@ public:
     void Open();
     void OnClick();
     void OnInfo();
+
+    void OnFirstFrame() override { Open(); }
 };
 
 // Changes a picture or a text, or the object's presence, while an event is listed.

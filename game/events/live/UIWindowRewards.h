@@ -11,10 +11,17 @@ struct ProgressRewardItem;
 struct ShowdownEventData_Item;
 struct ShowdownEventData_Reward;
 
+// "1st", or "4th – 10th".
+std::string TitleOfPlaces(int min, int max);
+
 // The prizes of an event by place.
 class UIWindowRewards : public UIWindow {
 public:
-    UIWindowRewards() { viewAssetPath = "ui/events/UIRewardsView"; }
+    UIWindowRewards() {
+        viewAssetPath = "ui/events/UIRewardsView";
+        _hierarchyPriority = 1;
+        _showResouceBar = false;
+    }
     using UIWindow::Open;
     void Open(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent, PopupThemeType theme);
     void AddItem(int tier, Ptr<SceneObject> item);  // from 1
@@ -28,7 +35,6 @@ public:
     List<Ref<UIRewardTier>> _tiers;
 
     void Init(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent, PopupThemeType theme);
-    void OnClose() override;
 };
 
 class UIRewardTier : public Component {
@@ -48,6 +54,7 @@ class UIGenericRewardList : public Component {
 public:
     Ref<Image> imgIcon;
     Ref<UIItemInfo> _itemTemplate;
+    List<Ref<UIItemInfo>> items;
 
     void AddItem(const std::string& id, int amount);
     void ClearReward();

@@ -3,16 +3,22 @@
 #include "game/account/Audio.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/AvatarDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/items/NewItemManager.h"
 #include "game/gear/ui/GenericInventory.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ButtonItemBase, notifTarget, gameButton, _itemVisual)
@@ -36,7 +42,37 @@ Ptr<ButtonItemBase> ButtonItemBase::Initialize(const Shared<CollectionItem>& dat
     if (isAvatar) Refresh();
     return this;
 }
-void ButtonItemBase::Refresh() { UNBUILT; }
+static bool ShowsWhatIsHeld(CollectionItemType type) {
+    static const Set<CollectionItemType> types{
+        CollectionItemType::heroes,     CollectionItemType::boosters,     CollectionItemType::other,
+        CollectionItemType::resources,  CollectionItemType::keys,         CollectionItemType::cash_packs,
+        CollectionItemType::scrap,      CollectionItemType::token_packs,  CollectionItemType::chest,
+        CollectionItemType::vip_items,  CollectionItemType::elixir_packs, CollectionItemType::power_packs,
+        CollectionItemType::gear_packs, CollectionItemType::gold_packs,   CollectionItemType::gold_coin_packs};
+    return types.Contains(type);
+}
+
+void ButtonItemBase::OnRefreshAmount() {
+    if (_itemVisual && ShowsWhatIsHeld(assignedData->category()))
+        _itemVisual->OnSetBottomText(Format("x{0}", Player::Inventory()->GetItemCount(assignedData->itemId)));
+}
+void ButtonItemBase::Refresh() {
+    if (!assignedData) return;
+    OnRefreshAmount();
+    const auto& item = *assignedData;
+    bool isAvatar = item.category() == CollectionItemType::avatars;
+    auto avatars = Database::Avatars();
+    bool isOwned = isAvatar ? !avatars->IsAvatarWithUnit(item.itemId) || avatars->IsAvatarUnitUnlocked(item.itemId)
+                            : item.isOwned();
+    const std::string& id = item.attachmentUniqueServerID.empty() ? item.itemId : item.attachmentUniqueServerID;
+    bool isNew = isOwned && !isAvatar && !id.empty() && Velmo::Game::Instance->NewItemManager->isNewItem(id);
+    GameUtility::SafeActive(notifTarget, isNew);
+    if (!gameButton) return;
+    if (isOwned || isAvatar)
+        gameButton->SetInteractionState(true, 1);
+    else
+        gameButton->SetInteractionState(false, 0.5f, LocalizationManager::GetLocalizedValue("error_avatar1"));
+}
 void ButtonItemBase::OnButtonPress() {
     if (auto sound = Database::Audio()->inventoryButtonSelect.Get()) sound->Play(Object());
 }
@@ -45,7 +81,6 @@ void ButtonItemBase::OnParseItem(int amountOfItems, bool forceInventoryIcon, boo
         _itemVisual->OnParseCollectionItem(assignedData, amountOfItems, forcedLevelToShow, forceInventoryIcon,
                                            hide1Amount);
 }
-void ButtonItemBase::OnRefreshAmount() { UNBUILT; }
 void ButtonItemBase::AnimateSelection(bool state) {
     using State = UIGameButton::ButtonState;
     if (gameButton) gameButton->SetVisualState(state ? State::Selected : State::Deselected);

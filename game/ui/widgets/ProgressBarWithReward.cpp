@@ -87,8 +87,7 @@ void ProgressBarWithReward::OnNothing() { Show(false, false); }
 // ---- Collecting ----------------------------------------------------------------------------------------------------
 
 // The player gets it, whether the screen is still open or not.
-static void Receive(const HolidayEventReward& reward, Ptr<SceneObject> from, HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+static void Receive(const HolidayEventReward& reward, Ptr<SceneObject> from) {
     for (auto& item : reward.items)
         RewardItemUtility::AddToInventory(item->itemId, item->amount, "", true, from != nullptr, from,
                                           JobTargetCamera::ui, false);
@@ -96,11 +95,18 @@ static void Receive(const HolidayEventReward& reward, Ptr<SceneObject> from, Han
 void ProgressBarWithReward::OnCollectReward() {
     if (std::exchange(isCollected, true)) return;
     std::string eventId = GameUI::GetWindow<UIPopupGatherEvent>()->OnCollectReward(_data->level);
-    NotificationRegistry::Instance->RemoveFromSequence(eventId, 1, 2, ToText(_data->level));
-    Network::HandledRequest()->ClaimGatherReward(
-        eventId, _data->level,
-        Free([reward = _data, from = Ref<SceneObject>(holderItem->Object())](HandledNetworkResponse& answer) {
-            Receive(*reward, from, answer);
-        }));
+    auto take = [step = Ref(this), eventId, reward = _data,
+                 from = Ref<SceneObject>(holderItem->Object())](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull) {
+            NotificationRegistry::Instance->RemoveFromSequence(eventId, 1, 2, ToText(reward->level));
+            return Receive(*reward, from);
+        }
+        SystemMessages::AddWarningMessage(answer.errorMessage());
+        GameUI::GetWindow<UIPopupGatherEvent>()->OnClaimRefused(reward->level);
+        if (!step) return;
+        step->isCollected = false;
+        step->OnCanCollect();
+    };
+    Network::HandledRequest()->ClaimGatherReward(eventId, _data->level, Free(take));
     OnCollected();
 }

@@ -54,7 +54,7 @@ static void ShowLock(bool locked, int unlockLevel, Ptr<Component> button, Ptr<Sc
                      const List<Ref<Image>>& pictures) {
     GameUtility::SafeActive(button, !locked);
     lock->SetActive(locked);
-    info->SetText(LocalizationManager::GetLocalizedValue("error_hq_lvl_req", unlockLevel));
+    info->SetText(LocalizationManager::GetLocalizedValue("error_hq_lvl_req", unlockLevel + 1));
     for (auto& picture : pictures)
         picture->SetMaterial(locked ? Database::Materials()->UIGrayscale.Get() : Ptr<Material>());
 }

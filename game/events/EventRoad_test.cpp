@@ -1,0 +1,122 @@
+#include "engine/draw/Graphics.h"
+#include "engine/platform/Store.h"
+#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/events/kinds/RewardTrack.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/events/live/UIWindowEventCenter.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+
+namespace {
+
+// A finger plays the live events against the game's own server.
+struct EventRoad : testing::Test {
+    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
+                                                                             900) != engine::GraphicsMode::Headless;
+    int steps = 0;
+    InterfaceScene scene{1600, 900};
+
+    void OnServer(const std::function<void(ServerPlayer&)>& change) {
+        scene.Server().Run([&] { change(scene.Server().FindPlayer(scene.PlayerId())); });
+        scene.Wait(0.1f);
+    }
+    void Did(const std::string& deed, int amount, const Json& about = {}) {
+        OnServer([&](ServerPlayer& player) { player.Did(deed, amount, about); });
+    }
+    void See(const char* step) {
+        scene.Wait(0.6f);
+        if (pictures) engine::Graphics::SavePicture(Format("out/events-{0}-{1}.png", ++steps, Replace(step, " ", "-")));
+    }
+    void Tap(const char* button, float wait = 0.6f) {
+        auto found = scene.Find<UIGameButton>(button);
+        ASSERT_TRUE(found) << button;
+        scene.Tap(found);
+        scene.Wait(wait);
+    }
+    static Shared<EventDataModels_Event> Event(const std::string& key) {
+        auto event = GameEvents::Events.Find([&](auto& one) { return one->key == key; });
+        return event ? *event : nullptr;
+    }
+    // The player comes back when that event runs; the base has grown enough.
+    void ComeBackFor(const std::string& key) {
+        OnServer([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 4; });
+        for (int day = 0; day < 400 && !(Event(key) && Event(key)->active); day++) {
+            scene.Server().clock.Advance(86'400);
+            OnServer([](ServerPlayer& player) { player.Did("ANYTHING", 1); });
+        }
+        scene.Restart(1);
+        ASSERT_TRUE(Event(key) && Event(key)->active);
+    }
+    void OpenFromCenter(const std::string& key) {
+        Tap("attack");
+        Tap("later");
+        Tap("events");
+        Tap("_button", 1);
+        See("the event center");
+        for (auto* card : scene.root->GetAllBelow<UIEventCard>())
+            if (card->_data && card->_data->key == key) scene.Tap(card->_button);
+        See(key.c_str());
+    }
+};
+
+}  // namespace
+
+TEST_F(EventRoad, NewPlayersClimbClaimAndBuyThePass) {
+    OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 60); });
+    Tap("newPlayerEventButton", 1);
+    See("first steps");
+    Tap("btnCollect", 1);
+    See("claimed");
+    EXPECT_TRUE(Event("new_player_event")->meta["rewards"][0]["claimed"].Bool());
+    EXPECT_FALSE(scene.Find<UIGameButton>("btnCollect"));
+
+    Tap("purchasePremiumButton");
+    engine::Store::Answer(engine::StoreAnswer::Pay);
+    scene.Wait(1);
+    See("the pass");
+    EXPECT_TRUE(Event("new_player_event")->meta["hasPremium"].Bool());
+    Tap("prizes");
+    See("prizes");
+    Tap("close");
+    Tap("board");
+    See("leaderboard");
+    EXPECT_EQ(scene.Find<Label>("username_Player")->Text(), scene.hub->playerInfo->name);
+}
+
+TEST_F(EventRoad, ARaceCountsDeedsPaysEachLevelOnceAndEnds) {
+    ComeBackFor("steal_cash_event");
+    Did("STEAL", 2500, Json::Object("type", "cash"));
+    OpenFromCenter("steal_cash_event");
+    int tokens = Player::Inventory()->GetItemCount("5");
+    Tap("collectButton", 1);
+    See("a prize");
+    EXPECT_EQ(Player::Inventory()->GetItemCount("5"), tokens + 10);
+    EXPECT_FALSE(scene.Find<UIGameButton>("collectButton"));
+    Tap("board");
+    See("the best raiders");
+    Tap("close");
+    Tap("close");
+    scene.Server().clock.Advance(4 * 86'400);
+    Did("ANYTHING", 1);
+    See("the next race");
+}
+
+TEST_F(EventRoad, HolidayTokensBecomePointsAndPrizes) {
+    ComeBackFor("easter_event");
+    for (int i = 0; i < 5; i++) Did("CAMPAIGN_MISSION", 1);
+    OpenFromCenter("easter_event");
+    for (int i = 0; i < 10; i++) Tap("redeemButton", 0.3f);
+    See("ten eggs");
+    EXPECT_EQ(Player::Inventory()->GetItemCount("112"), 0);
+    EXPECT_GE(Event("easter_event")->meta["totalValue"].Int(), 10);
+    Tap("btnCollect", 1);
+    See("a prize");
+}
