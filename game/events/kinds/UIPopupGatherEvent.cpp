@@ -43,7 +43,8 @@ void UIPopupGatherEvent::Open() {
     event ? Init(*event, nullptr) : SystemMessages::AddWarningMessage(Words("big_event_has_ended"));
 }
 std::string UIPopupGatherEvent::OnCollectReward(int level) {
-    return cardReference ? cardReference->OnCollectReward(level) : localData->id;
+    if (cardReference) return cardReference->OnCollectReward(level);
+    return localData ? localData->id : "";
 }
 
 void UIPopupGatherEvent::OnClaimRefused(int level) {

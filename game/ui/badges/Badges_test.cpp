@@ -194,6 +194,9 @@ TEST_F(BadgesTest, LiveEventsCountWhatCanBeTakenThere) {
 
     // The arcade: the new event itself, and a roll that costs nothing, once.
     std::string arcade = "Home/EventCenter/" + find("roll")->key;
+    EXPECT_EQ(Count(arcade), 1);
+    As<DiceRollEventData>(find("roll")->LocalData())->_data->price = 0;
+    badges->CheckEventNotifs();
     EXPECT_EQ(Count(arcade), 2);
     badges->OnSpinDice();
     badges->CheckEventNotifs();

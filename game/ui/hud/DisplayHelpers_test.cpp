@@ -93,6 +93,11 @@ TEST_F(DisplayTest, ALevelIsCollectedOnceAndLetsTheNextMarkGlow) {
     EXPECT_TRUE(second->left_node->glowBackground->IsActive());
     EXPECT_EQ(second->textProgress->Text(), "120/500");
     EXPECT_FALSE(second->collectButton->IsActive());
+    home.Refuses("/ClaimReward", "NOT_FOUND");
+    home.Tap(first->collectButton->Get<UIGameButton>());
+    home.Wait();
+    EXPECT_TRUE(first->collectButton->IsActive()) << "it can be tried again";
+    home.Answers("/ClaimReward", Json::Object());
     home.Tap(first->collectButton->Get<UIGameButton>());
     home.Wait();
     EXPECT_EQ(home.Asked("/ClaimReward")["level"].Int(), 1);
