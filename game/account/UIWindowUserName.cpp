@@ -11,6 +11,8 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/UIProfileOverview.h"
+#include "game/hud/UIWindowOverview.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -87,6 +89,8 @@ static void ShowName() {
     if (!home) return;
     if (auto panel = home->Object()->GetBelow<UIGamePlayer>(true)) panel->SetUsername(Player::Current()->name);
     if (home->QuickChat()) home->QuickChat()->Refresh();
+    if (auto overview = GameUI::GetWindow<UIWindowOverview>()->ViewInstance<UIViewOverview>())
+        overview->profileOverview->SetName(Player::Current()->name);
 }
 void UIUsernameView::OnRenamed(HandledNetworkResponse& answer, const std::string& name) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(Words("info_usernameTaken"), true);

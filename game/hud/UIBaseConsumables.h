@@ -3,27 +3,25 @@
 
 class ConsumableUnitItem;
 class CountdownText;
+class DecorationsTypeComp;
 class UIGameButton;
 class UISpriteLoader;
 class UIStatConsumable;
 struct MarketPlaceItemData;
 
-// The player's consumables from the market.
+// The player's consumables from the market, and what the chosen one does.
 class UIBaseConsumables : public Component {
 public:
     Ref<SceneObject> mainContent, emptyContent;
-    Ref<Label> txtLevel, txtName, txtRarity;
-    Ref<Image> iconRarity, borderRarity;
-    Ref<SceneObject> efficeRarity;
+    Ref<Label> txtName;
+    Ref<DecorationsTypeComp> rarity;
     Ref<UISpriteLoader> bigIconLoader;
     Ref<UIStatConsumable> uiStatConsumable;
-    Ref<UIGameButton> btnUse, btnDetail;
+    Ref<UIGameButton> btnUse;
     Ref<CountdownText> txtCooldown;
     Ref<Label> txtBtnUse;
     Ref<ConsumableUnitItem> unitTemplate;
-    Ref<SceneObject> emptySlot;
     List<Ref<ConsumableUnitItem>> listCacheUnit;
-    List<Ref<SceneObject>> listCacheEmptySlot;
     List<Shared<MarketPlaceItemData>> listMyConsumable;
     Ref<ConsumableUnitItem> selectedItem;
 
@@ -32,5 +30,4 @@ public:
     void UpdateSelectedUnit();
     void OnBtnUse();
     void OnBtnDetail();
-    void OnCreated() override;
 };

@@ -14,35 +14,59 @@ namespace Velmo {
 class Building;
 }  // namespace Velmo
 
-class UIBaseBuildings : public UITabScrollElement {
+// A grid of what the player has, and the details of the one that is chosen.
+class UIBaseList : public UITabScrollElement {
 public:
+    static constexpr int Slots = 20;
+
     Ref<Label> title, level;
     Ref<UIImageLoader> imageLoader;
-    Ref<UIStats> stats, upgradableStats;
+    Ref<UIStats> stats;
     Ref<UIGameButton> unitButton;
     Ref<SceneObject> empty;
-    Ref<Velmo::Building> _buildingData;
+    // Opens the chooser of colours: its kind, the panel that asks, what is to be dressed.
     std::function<void(int, Ptr<SceneObject>, Ref<Referable>)> onOpenCustomize;
+
+protected:
+    Routine MakeSlots(int count);  // a frame for each
+    virtual void Fill(Ptr<UIGameButton> slot, int index) = 0;
+    virtual void Show(int index) = 0;
+
+private:
+    void Choose(Ptr<UIGameButton> slot, int index);
+};
+
+class UIBaseBuildings : public UIBaseList {
+public:
+    Ref<Velmo::Building> _buildingData;
 
     void Details();
     void Customize();
     void OnTriggerLoadContent() override;
+
+protected:
+    void Fill(Ptr<UIGameButton> slot, int index) override;
+    void Show(int index) override;
+
+private:
+    List<Ref<Velmo::Building>> buildings;
 };
 
-class UIBaseTroops : public UITabScrollElement {
+class UIBaseTroops : public UIBaseList {
 public:
-    Ref<Label> title, level;
-    Ref<UIImageLoader> imageLoader;
-    Ref<UIStats> stats, upgradableStats;
-    Ref<UIGameButton> unitButton;
-    Ref<SceneObject> empty;
     bool includeUnits = false, includeMachinery = false, includeHeroes = false;
-    std::function<void(int, Ptr<SceneObject>, Ref<Referable>)> onOpenCustomize;
     Ref<CharacterData> _characterData;
 
     void Details();
     void Customize();
     void OnTriggerLoadContent() override;
+
+protected:
+    void Fill(Ptr<UIGameButton> slot, int index) override;
+    void Show(int index) override;
+
+private:
+    List<Ref<CharacterData>> units;
 };
 
 class UIBuildingItem : public Component {
@@ -78,9 +102,16 @@ public:
     void ShowHqInfo();
     void ShowComingSoon();
     void OpenColorScheme(int type, Ptr<SceneObject> elementBase, Ref<Referable> data);
-    void OnEnabled() override;
-    void OnFirstFrame() override;
+    void OnCreated() override;
     void OnFrame() override;
+
+protected:
+    void OnReady() override;
+
+private:
+    Routine ShowTroops();
+    void ShowHeroes();
+    void ShowShield();
 };
 
 class UIBaseEngineerOverview : public Component {
@@ -89,7 +120,7 @@ public:
     Ref<UIEngineerOverview> _template;
     List<Ref<UIEngineerOverview>> _engineerOverviews;
 
-    void OnEnabled() override;
+    void OnFirstFrame() override;
 };
 
 // What one builder works on.
@@ -99,10 +130,10 @@ public:
     Ref<UIImageLoader> _imageLoader;
     Ref<SceneObject> _buildingHolder, _enginnerAvailableHolder;
     Shared<EnvironmentProcessJson> _processData;
-    Ref<Component> _buildingTarget;  // a building or an obstacle
-    Ref<SceneObject> _buildingRenderer;
-    Routine _cooldown;
 
-    void Initialize(const Shared<EnvironmentProcessJson>& processData);
-    Routine YieldCooldown(Shared<EnvironmentProcessJson> processData);
+    void Initialize(const Shared<EnvironmentProcessJson>& processData);  // none: the builder is free
+    void OnFrame() override;
+
+private:
+    int shownSeconds = -1;
 };

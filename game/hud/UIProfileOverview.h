@@ -3,6 +3,7 @@
 
 class UIGameButton;
 class UILeagueBadge;
+struct HandledNetworkResponse;
 
 enum class UIProfileOverview_SocialType { Discord = 0, Facebook = 1, Youtube = 2, Twitter = 3 };
 
@@ -17,19 +18,15 @@ public:
     Ref<Label> totalWarStars, troopsDonated, troopsReceived, attacksWon, defensesWon, rankPoints, HQLevel;
     Ref<UIGameButton> btnFace, btcDiscord, btnTwitter, btnYoutube;
     Ref<Label> allianceName, allianceTag, allianceRole;
-    Ref<Image> allianceRoleIcon;
     Ref<SceneObject> allianceActive, alliancePassive;
-    Ref<SceneObject> allianceObj, invitesObj, linkToSocialObj, profileDisableObj, profileEnableObj;
+    Ref<SceneObject> linkToSocialObj;
     Ref<Label> loginType;
     Ref<Image> loginTypeBg;
     Color loggedInColor, loggedInColorBg, guestColor, guestColorBg;
-    Ref<UIRect> rectProfilesOriginalPos;
-    List<std::string> linkSocial;
+    List<std::string> linkSocial;  // the game's pages elsewhere, by SocialType
     Ref<SceneObject> landOwner;
-    Ref<UIRect> rectTooltipLandOwner, rectProfiles;
-    Ref<CanvasGroup> fadeGroup;
 
-    void SetName(const std::string& newName);
+    void SetName(const std::string& newName) { username->SetText(newName); }
     void JoinAlliance();
     void AllianceInfo();
     void Edit();
@@ -37,6 +34,15 @@ public:
     void OpenLinkToSocial();
     void OnBtnLandOwnerClicked();
     void OpenLink(UIProfileOverview_SocialType type);
+    void OnCreated() override;
+    void OnFirstFrame() override;
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void ShowFamily();
+    void ShowAvatar(const std::string& id);
+    void OnLinkFinished(HandledNetworkResponse& answer);
+    void OnSocialLinkChanged();
+    void SlideIn();
 };

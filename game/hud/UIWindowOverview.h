@@ -33,28 +33,34 @@ public:
     bool _triggered = false;
     bool loadContentOnStart = false;
 
-    virtual void OnTriggerLoadContent();
+    virtual void OnTriggerLoadContent() {}
     void TriggerLoadContent();
     void Init(Ptr<UITabScroll> owner) { parent = owner; }
+    void OnFirstFrame() override;
 };
 
-// Panels below each other, and a strip of tabs that leads to them.
+// Panels below each other, and a strip of tabs that leads to them and follows the finger.
 class UITabScroll : public BaseBehaviour {
 public:
     Ref<UITabs> tabs;
     List<Ref<UIRect>> panelRects;
-    Ref<UIRect> contentRect;
     Ref<ScrollView> scrollRect;
-    bool _lazyLoad = false;
-    float _lazyLoadThreshold = 0.2f;
-    List<float> _panelRectAnchoredPositions;
+    float _lazyLoadThreshold = 0.2f;  // of the way to the next panel, which is made then
     List<Ref<UITabScrollElement>> _tabScrollElements;
 
     void SelectTab(int index);
-    void LogPos();
     void OnEnabled() override;
     void OnFirstFrame() override;
     void OnFrame() override;
+
+protected:
+    virtual void OnReady() {}  // the panels have their places
+
+private:
+    Routine Prepare();
+    float Below(Ptr<UIRect> panel) const;  // the view's upper edge; what was scrolled away is above it
+    void MakeRoomBelow();
+    void Follow();
 };
 
 class UIInventoryOverview : public UITabScroll {
@@ -62,9 +68,6 @@ public:
     static inline Session<int> ActiveTabAtStart = -1;
     Ref<UIBaseConsumables> uiBaseConsumables;
 
-    void OnFirstFrame() override;
+protected:
+    void OnReady() override;
 };
-
-class UIAllianceOverview : public Component {};
-class UIUpdatesOverview : public Component {};
-class UIVaultOverview : public Component {};

@@ -45,6 +45,11 @@ std::string MarketPlaceDatabase::ThemeConfig::LocalizeName() const {
 std::string MarketPlaceDatabase::ConsumableItemConfig::HQLevelRequire() const {
     return MinHqLevel == MaxHqLevel ? ToText(MinHqLevel) : Format("{0} - {1}", MinHqLevel, MaxHqLevel);
 }
+std::string MarketPlaceDatabase::ConsumableItemConfig::LevelObstruction(int headquarters) const {
+    if (MinHqLevel <= headquarters && headquarters <= MaxHqLevel) return "";
+    std::string levels = MinHqLevel == MaxHqLevel ? ToText(MinHqLevel) : Format("{0}-{1}", MinHqLevel, MaxHqLevel);
+    return GameUtility::FormatLocalize("toast_noti_cons_hq_level_require", "{level}", levels);
+}
 std::string MarketPlaceDatabase::ConsumableItemConfig::LocalizeDescription() const {
     std::string key = Format("description_consumable_type_{0}", int(ItemType) * 1000);
     std::string effect = Format("{0}%", Value);

@@ -56,6 +56,7 @@ public:
 
         std::string HQLevelRequire() const;
         std::string LocalizeDescription() const;
+        std::string LevelObstruction(int headquarters) const;  // empty: it can be used at that level
     };
 
     Ref<Sprite> CautionConsumableSprt;

@@ -10,14 +10,21 @@ public:
     List<Ref<Image>> OptionalImages;
     Ref<Image> mainImage;
     Ref<AspectFitter> ratioFitter;
-    std::string localPath, remotePath, currentlyPathFile, currentlyFileName;
+    std::string currentlyFileName;
     std::function<void(Ptr<Sprite>)> OnTextureChanged;
     Ref<Sprite> _sprite;
-    Ref<Texture> _texture2D;
 
     void SetFolder(const std::string& value) { folder = value; }
     virtual void Load(const std::string& nameImage);
     virtual void LoadFromURL(const std::string& url);
+    void OnDisabled() override { loading.Stop(); }
+
+private:
+    void Begin(const std::string& name);
+    void Show(Ptr<Sprite> sprite);
+    void ShowState(bool isLoading, bool hasFailed);
+    Routine Fetch(std::string address);
+    Routine loading;
 };
 
 // The textures that were downloaded, by address.

@@ -178,36 +178,30 @@ void UserMarketPlaceManager::BuyingMarketItem(const Shared<MarketPlaceItemData>&
 
 // ---- Consumables ---------------------------------------------------------------------------------------------------
 
-// Whether it can be used now; else the player is told why not.
-static bool CanUse(ConsumableType kind, const MarketPlaceDatabase::ConsumableItemConfig& config) {
-    int level = Player::HeadquarterLevel();
-    if (level < config.MinHqLevel || level > config.MaxHqLevel) {
-        std::string levels = config.MinHqLevel == config.MaxHqLevel
-                                 ? ToText(config.MinHqLevel)
-                                 : Format("{0}-{1}", config.MinHqLevel, config.MaxHqLevel);
-        SystemMessages::AddWarningMessage(
-            GameUtility::FormatLocalize("toast_noti_cons_hq_level_require", "{level}", levels));
-        return false;
-    }
-    if (auto running = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(kind)) {
+std::string UserMarketPlaceManager::Obstruction(const MarketPlaceDatabase::ConsumableItemConfig& config) {
+    if (std::string level = config.LevelObstruction(Player::HeadquarterLevel()); !level.empty()) return level;
+    if (auto running = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(config.ItemType)) {
         std::string time =
             TimeUtility::SecondsToReadableTime((running->cooldownEndAt - TimeHelper::GameTimestamp()) / 1000, 5);
-        SystemMessages::AddWarningMessage(GameUtility::FormatLocalize("toast_noti_cons_be_cooldown", "{time}", time));
+        return GameUtility::FormatLocalize("toast_noti_cons_be_cooldown", "{time}", time);
+    }
+    bool builds = Velmo::Game::Instance->ProcessesManager->allProcesses.Any(
+        [](auto& process) { return process->isBuildingProcess(); });
+    if (config.ItemType == ConsumableType::Building && !builds)
+        return LocalizationManager::GetLocalizedValue("dont_have_process_building");
+    return "";
+}
+// Otherwise the player is told why not.
+static bool CanUse(ConsumableType kind, const MarketPlaceDatabase::ConsumableItemConfig& config) {
+    if (std::string problem = UserMarketPlaceManager::Obstruction(config); !problem.empty()) {
+        SystemMessages::AddWarningMessage(problem);
         return false;
     }
     bool storage = kind == ConsumableType::GoldStorage || kind == ConsumableType::OilStorage;
     auto resource = kind == ConsumableType::GoldStorage ? ResourceType::Cash : ResourceType::Flowers;
-    if (storage && Player::PrimaryWorld()->GetResourceContainer(resource)->isFull()) {
-        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_storage_full"), true, true);
-        return false;
-    }
-    bool builds = Velmo::Game::Instance->ProcessesManager->allProcesses.Any(
-        [](auto& process) { return process->isBuildingProcess(); });
-    if (kind == ConsumableType::Building && !builds) {
-        Warn("dont_have_process_building");
-        return false;
-    }
-    return true;
+    if (!storage || !Player::PrimaryWorld()->GetResourceContainer(resource)->isFull()) return true;
+    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_storage_full"), true, true);
+    return false;
 }
 
 static std::string Question(ConsumableType kind, const std::string& name,

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/market/MarketPlaceDatabase.h"
 #include "game/market/MarketPlaceItemData.h"
 #include "game/net/Packets.h"
 
@@ -25,6 +26,8 @@ public:
                            ResponseCallback onCallback);
     void CancelListingMarketItem(const std::string& listingId, ResponseCallback onCallback);
     void BuyingMarketItem(const Shared<MarketPlaceItemData>& itemData, int64_t finalPrice, ResponseCallback callback);
+    // Why it can't be used now; empty when it can.
+    static std::string Obstruction(const MarketPlaceDatabase::ConsumableItemConfig& config);
     void UsingConsumable(const Shared<MarketPlaceItemData>& itemData, const std::string& objectId,
                          std::function<void()> onSuccess);
     void RequestUseConsumable(const Shared<MarketPlaceItemData>& itemData, const std::string& objId,

@@ -1,19 +1,21 @@
 #include "game/ui/hud/UIImageLoader.h"
 
 #include "engine/content/RemotePicture.h"
+#include "engine/draw/ModelPictures.h"
 #include "engine/files/Files.h"
 #include "engine/net/Web.h"
 #include "engine/platform/Analytics.h"
 #include "game/boot/SystemController.h"
 #include "game/core/runtime/RoutineHosts.h"
 #include "game/data/config/ConfigurationContainer.h"
+#include "game/ui/hud/OwnPictures.h"
 
 using engine::RemotePicture, engine::WebRequest;
 
 FIELDS(UIImageLoader, type, loadingIndicator, errorIndicator, RawImage, OptionalImages, ErrorOptionalImages)
 
 // The pictures lie beside the game's other files.
-static std::string PictureServer() {
+std::string UIImageLoader::PictureServer() {
     engine::WebAddress address(SystemController::Instance->configuration->fileURL);
     address.path = "/renders/";
     address.query = address.fragment = "";
@@ -42,6 +44,7 @@ void UIImageLoader::SetType(const std::string& value) {
 
 void UIImageLoader::Load(const std::string& name) {
     if (!RawImage) Init();
+    ShowPart({0, 0, 1, 1});
     if (RawImage) {
         RawImage->SetTexture(nullptr);
         RawImage->SetEnabled(false);
@@ -53,6 +56,7 @@ void UIImageLoader::Load(const std::string& name) {
     updateRoutine.Stop();
     if (!IsPlainPath(type) || !IsPlainName(name)) return Log::Warning("there is no picture " + type + "/" + name);
 
+    if (auto own = OwnPictures::Find(type, name)) return Show(own);
     std::string file = FileOf(name);
     Ptr<Texture> kept = RemotePicture::Find(file);
     if (!kept) {
@@ -68,6 +72,17 @@ void UIImageLoader::Load(const std::string& name) {
     sizeRoutine = StartRoutine(GetFileSize(name, Bound(this, compare)));
 }
 
+void UIImageLoader::Show(Ptr<Sprite> own) {
+    own_ = own;
+    engine::ModelPictures::Show(*own);
+    Show(own->texture);
+    ShowPart(own->TextureRect());
+}
+void UIImageLoader::ShowPart(const ::Rect& part) {
+    if (RawImage) RawImage->SetUv(part);
+    for (auto& image : OptionalImages)
+        if (image) image->SetUv(part);
+}
 void UIImageLoader::Show(Ptr<Texture> texture) {
     if (!RawImage) return;
     RawImage->SetEnabled(true);

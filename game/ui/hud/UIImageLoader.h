@@ -22,6 +22,7 @@ public:
     void SetType(const std::string& value);
     virtual void Load(const std::string& name);
     void SetActiveErrorIndicator(bool isActive);
+    static std::string PictureServer();
     Routine Download(std::string imageName);
     Routine UpdateFile(std::string fileName);
     Routine GetFileSize(std::string name, std::function<void(const std::string&, int64_t)> callback);
@@ -32,6 +33,10 @@ private:
     std::string FileOf(const std::string& name) const;
     std::string AddressOf(const std::string& name) const;
     void Show(Ptr<Texture> texture);
+    void Show(Ptr<Sprite> own);
+    void ShowPart(const ::Rect& part);  // of the texture
     void SetLoading(bool loading);
     void ShowError(const std::string& what, const engine::WebRequest& request);
+
+    Ref<Sprite> own_;
 };

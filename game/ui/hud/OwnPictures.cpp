@@ -1,0 +1,52 @@
+#include "game/ui/hud/OwnPictures.h"
+
+#include "engine/content/AssetStore.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/DecorationDatabase.h"
+#include "game/market/MarketPlaceDatabase.h"
+
+using Looks = List<engine::AssetRef<SceneObject>>;
+
+static Ptr<Sprite> Picture(const std::string& folder, const std::string& model) {
+    return engine::AssetStore::Get<Sprite>(folder + model);
+}
+// Of a look, "looks/turret_3".
+static Ptr<Sprite> OfLevel(const Looks& looks, int level, const std::string& folder) {
+    if (looks.Empty()) return nullptr;
+    return Picture(folder, Split(looks[Clamp(level, 1, looks.Count()) - 1].key, '/').Last());
+}
+static Ptr<Sprite> OfUnit(int id, bool isAvatar) {
+    auto unit = Database::Characters()->GetCharacterData(id);
+    if (!unit || isAvatar || unit->_iconLevels.Empty()) return unit ? unit->_iconHeadToCeiling.Get() : nullptr;
+    return Picture("stage/", Split(unit->_iconLevels[0]->name, '/').Last());
+}
+static Ptr<Sprite> OfDecoration(int id, int level, const std::string& folder) {
+    auto decoration = Database::Decorations()->GetDecoration(id);
+    if (auto land = As<LandDecorationData>(decoration)) return OfLevel(land->LevelsLeft, level, folder);
+    auto base = As<BaseDecorationData>(decoration);
+    return base ? OfLevel(base->LevelPrefabRefs, level, folder) : nullptr;
+}
+static Ptr<Sprite> OfConsumable(int id) {
+    auto market = Database::MarketPlaceDatabase();
+    auto config = market->GetConsumableConfig(id);
+    auto icon =
+        market->ConsumableIconItemConfigs.Find([&](auto& icon) { return config && icon->Type == config->ItemType; });
+    return icon ? (*icon)->Icon.Get() : nullptr;
+}
+
+Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) {
+    if (!Database::Instance) return nullptr;
+    auto parts = Split(name, '-');  // "5300-3-thumbnail"
+    int id = ParseInt(parts[0]).value_or(0), level = parts.Count() > 1 ? ParseInt(parts[1]).value_or(1) : 1;
+    std::string folder = parts.Last() == "thumbnail" || type.starts_with("market/") ? "models/" : "stage/";
+    if (type == "characters") return OfUnit(id, parts.Last() == "avatar");
+    if (type == "decorations" || type.ends_with("/decoration")) return OfDecoration(id, level, folder);
+    if (type.ends_with("/consumables")) return OfConsumable(id);
+    if (type != "buildings") return nullptr;
+    if (name == "shield-1") return Picture(folder, "guard");
+    auto building = Database::Buildings()->GetBuildingDataById(id);
+    return building ? OfLevel(building->LevelPrefabRefs, level, folder) : nullptr;
+}
