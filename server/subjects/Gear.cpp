@@ -1,6 +1,9 @@
 #include "server/subjects/Gear.h"
 
+#include "game/rules/Gear.h"
 #include "game/rules/Start.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Heroes.h"
 
@@ -16,19 +19,170 @@ static Json DataOf(ServerPlayer& player, int kind) {
 // The class of heroes that it is made for.
 static int ClassOf(ServerPlayer& player, int kind) { return DataOf(player, kind)["type"].Int(); }
 
+static Json ExtrasTable(ServerPlayer& player) { return player.realm.content.Read("attachments/substats.json"); }
+static float ExtraValue(const Json& table, const std::string& key, const std::string& rarity) {
+    Json list = table["list"];
+    for (auto& each : list.Items())
+        if (each["key"].Text() == key) return each["levels"][rarity].Float();
+    return 0;
+}
+// The rarer a piece is, the more extras it has: one to four of those that its kind knows, all of them small at first.
+static List<GearSubStat> Extras(ServerPlayer& player, const Json& data) {
+    Json table = ExtrasTable(player), known = data["subStats"];
+    List<std::string> keys;
+    for (auto& key : known.Items()) keys.Add(key.Text());
+    int count = std::min(Rules::GearRarity(data["rarity"].Text()) + 1, keys.Count());
+    List<GearSubStat> extras;
+    while (extras.Count() < count) {
+        std::string key = keys[player.realm.dice.Range(0, keys.Count())];
+        keys.Remove(key);
+        extras.Add({key, "common", ExtraValue(table, key, "common")});
+    }
+    return extras;
+}
+
 GearPiece& Gear::Add(ServerPlayer& player, int kind, int level) {
     GearPiece piece;
     piece.id = player.realm.NewId("g");
     piece.attachmentId = kind;
     piece.level = level;
     piece.tiers = {0};
-    piece.type = ToUpper(DataOf(player, kind)["bodyPart"].Text("weapon"));
+    Json data = DataOf(player, kind);
+    piece.type = ToUpper(data["bodyPart"].Text("weapon"));
+    piece.subStats = Extras(player, data);
     return player.Edit<GearState>().pieces.Add(piece);
 }
 
 Ptr<const GearPiece> Gear::Worn(ServerPlayer& player, int hero, const std::string& type) {
     return player.Get<GearState>().pieces.Find(
         [&](auto& piece) { return piece.assignedCapo == hero && piece.type == type; });
+}
+
+// ---- The gunsmith
+
+static GearPiece& Find(ServerPlayer& player, const std::string& id) {
+    auto piece = player.Edit<GearState>().pieces.Find([&](auto& each) { return each.id == id; });
+    if (!piece) throw Refusal("NOT_FOUND");
+    return *piece;
+}
+static int RarityOf(ServerPlayer& player, const GearPiece& piece) {
+    return Rules::GearRarity(DataOf(player, piece.attachmentId)["rarity"].Text());
+}
+// What the next level costs, and what the piece gives when it is taken apart now.
+static Json Requirements(ServerPlayer& player, const GearPiece& piece) {
+    std::string table = piece.type == "WEAPON" ? "weapons" : "armors";
+    Json levels = player.realm.content.Read("attachments/upgrades/" + table +
+                                            ".json")[Rules::GearRarities[RarityOf(player, piece)]];
+    return levels[std::min(piece.level, levels.Count() - 1)];
+}
+static int GunsmithId(ServerPlayer& player) {
+    return Home::LevelOf(player, Rules::Gunsmith) > 0 ? Rules::Gunsmith : Rules::AircraftFactory;
+}
+static int HighestLevel(ServerPlayer& player) {  // that the gunsmith can make
+    int id = GunsmithId(player), level = Home::LevelOf(player, id);
+    Json building = player.realm.content.Read("buildings/" + ToText(id) + ".json");
+    return level < 1 ? 0 : building["levels"][level - 1]["maxAttachmentLevel"].Int();
+}
+
+static Json Upgrade(Request& request) {
+    ServerPlayer& player = request.player;
+    GearPiece& piece = Find(player, request.Text("attachmentId"));
+    int most = std::min(HighestLevel(player), DataOf(player, piece.attachmentId)["levels"].Count());
+    if (piece.level >= most) throw Refusal("NOT_ALLOWED");
+    Json price = Requirements(player, piece);
+    Purse::TakeItems(player, Rules::GearMaterials[RarityOf(player, piece)], price["upgradeScrapsAmount"].Int());
+    Purse::Take(player, ResourceType::Flowers, price["flowers"].Long());
+    float chance = price["upgradeChance"].Float();
+    bool succeeds = chance >= 1 || player.realm.dice.Chance(chance);
+    if (succeeds) {
+        piece.level++;
+        piece.rolls = 0;  // each level may be recalibrated anew
+        player.Did("UPGRADE_ATTACHMENT", 1, Json::Object("level", piece.level, "slot", ToLower(piece.type)));
+    }
+    return Json::Object("level", piece.level, "result", succeeds ? "upgrade" : "fail", "needsRecalibration",
+                        piece.needsRecalibration, "rolls", piece.rolls);
+}
+
+static std::string Drawn(Random& dice, const Json& chances) {
+    std::string rarity = "common";
+    float drawn = dice.Value();
+    for (auto& each : chances.Items()) {
+        if (each["chance"].Float() <= 0) continue;
+        rarity = each["rarity"].Text();
+        drawn -= each["chance"].Float();
+        if (drawn < 0) break;
+    }
+    return rarity;
+}
+static Json Recalibrate(Request& request) {
+    ServerPlayer& player = request.player;
+    GearPiece& piece = Find(player, request.Text("attachmentId"));
+    Json table = ExtrasTable(player), wishes = request["subStats"], changes = Json::List();
+    if (piece.rolls >= table["config"]["maxRolls"].Int()) throw Refusal("NO_ROLLS_LEFT");
+    Set<std::string> changed;
+    for (auto& wish : wishes.Items()) {
+        std::string key = wish["key"].Text(), coin = wish["coin"].Text();
+        auto extra = piece.subStats.Find([&](auto& each) { return each.key == key; });
+        int rarity = Rules::IndexOf(Rules::GunsmithCoins, coin);
+        if (!extra || rarity < 0 || changed.Contains(key)) throw Refusal("NOT_ALLOWED");
+        changed.Add(key);
+        Purse::TakeItems(player, coin, 1);
+        GearSubStat before = *extra;
+        extra->rarity = Drawn(player.realm.dice, table["chances"][Rules::GearRarities[rarity]]);
+        extra->value = ExtraValue(table, key, extra->rarity);
+        changes.Add(Json::Object("key", key, "oldValue", before.value, "oldRarity", before.rarity, "newValue",
+                                 extra->value, "newRarity", extra->rarity));
+    }
+    if (changed.Empty()) throw Refusal("NOT_ALLOWED");
+    piece.rolls++;
+    return Json::Object("subStats", changes, "rolls", piece.rolls);
+}
+
+static Json Rewards(ServerPlayer& player, const std::array<int, 4>& amounts, const char* const (&ids)[4]) {
+    Json rewards = Json::List();
+    for (int rarity = 0; rarity < 4; rarity++) {
+        if (amounts[rarity] < 1) continue;
+        Purse::GrantItem(player, ids[rarity], amounts[rarity]);
+        rewards.Add(Json::Object("rarity", Rules::GearRarities[rarity], "amount", amounts[rarity], "totalAmount",
+                                 Purse::Items(player, ids[rarity])));
+    }
+    return rewards;
+}
+static Json Dismantle(Request& request) {
+    ServerPlayer& player = request.player;
+    int unlocked = player.realm.content.Read("settings/game_settings.json")["vip_unlock_level"].Int();
+    if (Home::HeadquartersLevel(player) <= unlocked) throw Refusal("NOT_ALLOWED");
+    Json asked = request["attachmentId"], ids = Json::List();
+    asked.IsList() ? void(ids = asked) : ids.Add(asked);
+    std::array<int, 4> materials{}, coins{};
+    for (auto& id : ids.Items()) {
+        GearPiece& piece = Find(player, id.Text());
+        int rarity = RarityOf(player, piece);
+        materials[rarity] += Requirements(player, piece)["dismantlingScraps"].Int();
+        coins[rarity]++;
+        player.Did("DISMANTLE_ATTACHMENT", 1, Json::Object("slot", ToLower(piece.type)));
+        player.Edit<GearState>().pieces.RemoveAll([&, own = piece.id](auto& each) { return each.id == own; });
+    }
+    return Json::Object("tokens", Rewards(player, materials, Rules::GearMaterials), "coins",
+                        Rewards(player, coins, Rules::GunsmithCoins));
+}
+
+struct Crafted {
+    std::string id, from;
+    int amount = 0;
+};
+static Crafted Craft(ServerPlayer& player, const std::string& rarity) {
+    Json table = player.realm.content.Read("attachments/crafting.json")["items"];
+    for (auto& recipe : table.Items()) {
+        if (recipe["rarity"].Text() != rarity) continue;
+        if (Home::LevelOf(player, GunsmithId(player)) < recipe["gunsmithLevel"].Int()) throw Refusal("NOT_ALLOWED");
+        Crafted made{Rules::GearMaterials[Rules::GearRarity(rarity)],
+                     Rules::GearMaterials[Rules::GearRarity(recipe["needed"].Text())], recipe["qty"].Int()};
+        Purse::TakeItems(player, made.from, recipe["neededQty"].Int());
+        Purse::GrantItem(player, made.id, made.amount);
+        return made;
+    }
+    throw Refusal("NOT_FOUND");
 }
 
 static Subject gear("gear", [](Subject& on) {
@@ -38,7 +192,8 @@ static Subject gear("gear", [](Subject& on) {
             Json given;
             for (int i = 0; i < std::min(amount, 20); i++) {
                 auto& piece = Gear::Add(player, ParseInt(id).value_or(0));
-                given = Json::Object("id", piece.id, "level", piece.level, "tiers", ToJson(piece.tiers));
+                given = Json::Object("id", piece.id, "level", piece.level, "tiers", ToJson(piece.tiers), "subStats",
+                                     ToJson(piece.subStats));
             }
             return given;
         });
@@ -62,5 +217,23 @@ static Subject gear("gear", [](Subject& on) {
         std::string type = request.Text("type");
         for (auto& piece : request.player.Edit<GearState>().pieces)
             if (piece.assignedCapo == hero && piece.type == type) piece.assignedCapo = 0;
+    });
+
+    on.Request("UpgradeAttachment", Upgrade);
+    on.Request("RecalibrateAttachment", Recalibrate);
+    on.Request("ScrapAttachment", Dismantle);
+    on.Request("CraftMaterial", [](Request& request) {
+        auto made = Craft(request.player, request.Text("rarity"));
+        return Json::Object("itemId", made.id, "amount", made.amount);
+    });
+    // The same from the inventory, which is told what there is then.
+    on.Request("MergeMaterial", [](Request& request) {
+        int rarity = Rules::IndexOf(Rules::GearMaterials, request.Text("itemId"));
+        if (rarity < 0 || rarity > 2) throw Refusal("NOT_ALLOWED");
+        auto made = Craft(request.player, Rules::GearRarities[rarity + 1]);
+        Json items = Json::List();
+        for (auto& id : {made.from, made.id})
+            items.Add(Json::Object("itemId", ParseInt(id).value_or(0), "amount", Purse::Items(request.player, id)));
+        return Json::Object("items", items);
     });
 });

@@ -40,7 +40,7 @@ void Heroes::Unlock(ServerPlayer& player, int id) {
     auto& weapon = Add(player, heroes, id);
     player.PowerChanged();
     Json attached = Json::Object("item", weapon.attachmentId, "amount", 1, "id", weapon.id, "level", weapon.level,
-                                 "subStats", Json::List(), "element", "");
+                                 "subStats", ToJson(weapon.subStats), "element", "");
     player.Push("HeroUnlocked", Json::Object("id", id, "attachedWeapon", attached));
     player.Did("FIND_HERO", 1, Json::Object("id", id));
 }

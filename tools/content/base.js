@@ -39,8 +39,8 @@ function effects(id, level) {
     case 5112: case 5113: return { unitMaximumCapacity: beds, capacity: beds };
     case 5106: return { unlockFollower: unlocked(id, level) };
     case 5104: return { unlockArtillery: unlocked(id, level) };
-    case 5105: return { unlockArtillery: unlocked(id, level), maxAttachmentLevel: level };
-    case 5501: return { maxAttachmentLevel: level };
+    case 5105: return { unlockArtillery: unlocked(id, level), maxAttachmentLevel: Math.min(10, level + 1) };
+    case 5501: return { maxAttachmentLevel: Math.min(10, level + 1) };
     case 5500: return { unlockCapo: cast.heroes.filter((hero) => hero.lab === level).map((hero) => hero.id).join(',') };
     default: return {};
   }

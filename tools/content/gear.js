@@ -76,7 +76,7 @@ module.exports = function () {
   const keys = [...subStats.weapon, ...subStats.torso];
   const chances = [[0.8, 0.2, 0, 0], [0.4, 0.5, 0.1, 0], [0.1, 0.4, 0.4, 0.1], [0, 0.1, 0.5, 0.4]];
   write('config/attachments/substats.json', { config: { maxRolls: 5, rollPrices: { common: 5, rare: 10, epic: 20, legendary: 40 }, thresholds: [] },
-    list: keys.map((key) => ({ key, description: `${key}_desc`, levels: { common: 2, rare: 4, epic: 6, legendary: 8, exotic: 10 } })),
+    list: keys.map((key) => ({ key, description: `${key}_desc`, levels: { common: 0.02, rare: 0.04, epic: 0.06, legendary: 0.08, exotic: 0.1 } })),
     chances: Object.fromEntries(rarities.map((name, i) => [name, rarities.map((rarity, k) => ({ rarity, chance: chances[i][k] }))])),
     prices: Object.fromEntries(rarities.map((name, i) => [name, [0, 1, 2, 3].map((amount) => ({ failChance: 0, price: 5 * 2 ** i * (amount + 1) }))])) });
   write('config/attachments/modules/modules.json', { module: modules.map(([type, isPercent, part, amounts], i) => ({ id: i + 1, name: `module_${i + 1}`, type, buildingGroup: 'all', isPercent,

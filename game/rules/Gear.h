@@ -1,0 +1,13 @@
+#pragma once
+#include "base/Base.h"
+
+// What the gunsmith works with. Rarities are counted from 0, common, to 3, legendary.
+namespace Rules {
+constexpr int Gunsmith = 5501, AircraftFactory = 5105;  // who has no gunsmith yet brings the gear to the factory
+
+constexpr const char* GearRarities[] = {"common", "rare", "epic", "legendary"};
+constexpr const char* GearMaterials[] = {"9", "18", "19", "20"};  // item ids, as the next
+constexpr const char* GunsmithCoins[] = {"101", "102", "103", "104"};
+int GearRarity(const std::string& word);                          // any other word is common
+int IndexOf(const char* const (&ids)[4], const std::string& id);  // -1: none of them
+}  // namespace Rules
