@@ -72,6 +72,6 @@ void UIBattleRanked::OnFirstFrame() {
 void UIBattleRanked::OnFrame() {
     auto& home = Velmo::Game::HomeData;
     int64_t seconds = home && home->shield > 0 ? TimeUtility::SecondsUntil(home->shield) : 0;
-    shieldCost->SetText(seconds < 1 ? Say("shield_none")
+    shieldCost->SetText(seconds < 1 ? Say("no_shield")
                                     : TimeUtility::SecondsToReadableTime(seconds, 2, false, false, true));
 }
