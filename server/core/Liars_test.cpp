@@ -42,6 +42,8 @@ constexpr const char* honest = R"({
 "ExchangeBundle":{"key":"harvest"}, "ExchangeTechPoints":{}, "StockExchangeItem":{"itemId":40001}, "TakeExchangeItem":{"itemId":40001},
 "DonateToFamily":{}, "BuyItem":{"itemId":"5","quantity":2}, "StockItem":{"stockId":1,"quantity":2}, "ClaimGift":{"giftId":"gift1"},
 "GetRandomBounty":{"packId":"b1","difficulty":"easy"}, "CancelBounty":{"bountyId":"b1_1"}, "OpenBountyChest":{}, "LeaveSquad":{},
+"AllianceWar/State":{}, "AllianceWar/Register":{"warId":"war_5_5@1699999200000","team":["p1","p2"]}, "AllianceWar/Battle":{"userId":"p4","matchId":"match1","squadWarId":"war1"},
+"AllianceWar/DonateUnit":{"userId":"p4","squadWarId":"war1","units":[{"id":9002,"amount":1}]}, "AllianceWar/BattleHistory":{"matchId":"match1"},
 "CreateSquad":{"power":0,"name":"Night Owls","tag":"OWL","description":"","type":1,"flag":""},
 "ClaimAchievementReward":{"id":"a_hq3"},"ClaimDailyJobReward":{"jobId":"DAILY"},"ClaimDailyJobMilestoneReward":{"claimIndex":0},
 "GetCompletedJobReward":{"jobId":"DAILY"},"GetUnclaimedGiftReward":{"jobId":"DAILY"},"GetAllGiftsRewards":{},

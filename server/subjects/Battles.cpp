@@ -20,6 +20,7 @@
 #include "server/subjects/Market.h"
 #include "server/subjects/Neighbours.h"
 #include "server/subjects/Tournament.h"
+#include "server/subjects/Wars.h"
 
 FIELDS(OpenBattle, id, kind, opponent, openedAt, started, state, settings, waves, actions, used)
 FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, nextRaid)
@@ -79,6 +80,20 @@ Json Battles::VillageOf(ServerPlayer& player, int attackerRank) {
                         "capos", heroes, "hqLevel", Home::HeadquartersLevel(player), "power",
                         Json::Object("win", 0, "lose", 0), "rank", Json::Object("win", stakes.win, "lose", stakes.lose),
                         "resources", resources, "hqDropReward", Json::List());
+}
+
+void Battles::SetLoot(Json village, const Json& loot) {
+    for (auto [resource, name] : {std::pair(ResourceType::Cash, "cash"), std::pair(ResourceType::Flowers, "energy")}) {
+        List<Json> holders;
+        for (auto& building : village["buildings"].Items())
+            if (Home::Holds(building["id"].Int(), resource, false))
+                holders.Add(building);
+            else if (Home::Holds(building["id"].Int(), resource, true))
+                Json(building).Set("capacity", 0);
+        for (auto& holder : holders) holder.Set("capacity", loot[name].Int() / holders.Count());
+        village["resources"].Set(resource == ResourceType::Cash ? "honey" : "flowers", loot[name]);
+    }
+    village["resources"].Merge(Json::Object("overflowCash", 0, "overflowFlowers", 0));
 }
 
 // The army and the heroes that are fit to fight, as the simulation takes them.
@@ -154,6 +169,7 @@ static void EndOpen(ServerPlayer& player) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.id.empty()) return;
     if (battle.actions.Empty()) {
+        if (battle.kind == "war") Wars::Withdraw(player);
         player.realm.database.Run("DELETE FROM battle WHERE id = ?", battle.id);
         player.Edit<BattleState>().open = {};
         return;
@@ -180,8 +196,7 @@ void Battles::Open(ServerPlayer& player, const std::string& kind, const std::str
     if (kind == "ranked" || kind == "revenge") player.EditFace().shieldUntil = 0;  // who attacks can be attacked
 }
 
-// The base as the attacker gets it, with the army that it may send there.
-static Json ForAttacker(ServerPlayer& player, Json village) {
+Json Battles::ForAttacker(ServerPlayer& player, Json village) {
     village.Set("state", Json::Parse(player.Get<BattleState>().open.state));
     return village;
 }
@@ -319,16 +334,17 @@ static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const Batt
         Json::Object("attacker", FaceOf(player), "defender", FaceOf(defender), "attackerHq",
                      Home::HeadquartersLevel(player), "defenderHq", Home::HeadquartersLevel(defender), "stars",
                      result.stars, "percent", result.percent, "honey", loot.gold, "flowers", loot.oil);
-    summary.Merge(
-        Json::Object("rank", rank, "units", units, "heroes", heroes, "damagedBuildings", damaged, "revenged", false));
+    summary.Merge(Json::Object("rank", rank, "units", units, "heroes", heroes, "damagedBuildings", damaged, "revenged",
+                               battle.kind == "war"));  // whose answer is the war itself
     player.realm.database.Run("UPDATE battle SET ended = ?, reply = ?, summary = ? WHERE id = ?", player.Now(),
                               Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);
 }
 
-static void ConcludeTournament(ServerPlayer& player, const BattleResult& result) {
+// Of a war or tournament, whose loot is its own.
+static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
     Json answer = Json::Object("id", battle.id, "stars", result.stars, "percent", result.percent, "rank", 0);
-    answer.Merge(Tournament::Conclude(player, result));
+    answer.Merge(battle.kind == "war" ? Wars::Conclude(player, result) : Tournament::Conclude(player, result));
     Json taken = answer["stolenResources"];
     WriteReport(player, player.realm.FindPlayer(battle.opponent), result, {taken["money"].Int(), taken["energy"].Int()},
                 0);
@@ -339,7 +355,7 @@ static void ConcludeTournament(ServerPlayer& player, const BattleResult& result)
 
 static void Conclude(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
-    if (battle.kind == "tournament") return ConcludeTournament(player, result);
+    if (battle.kind == "tournament" || battle.kind == "war") return ConcludeContest(player, result);
     if (battle.kind == "mission" || battle.kind == "defense") {
         Json heroes = Battles::PayForBattle(player, result);  // left early: nothing is won
         return Battles::Close(player, Json::Object("stars", 0, "percent", 0, "heroes", heroes));
@@ -387,9 +403,8 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", result.stars));
 }
 
-void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender) {
-    Json village = VillageOf(defender, attacker.Face().rank);
-    Open(attacker, "ranked", defender.id, village);
+void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender, const std::string& kind, const Json& village) {
+    Open(attacker, kind, defender.id, village);
     auto army = New<CSimulationScenario::AttackerState>(
         FromJson<CSimulationScenario::AttackerState>(Json::Parse(attacker.Get<BattleState>().open.state)));
     CombatInstance combat(New<CSimulationScenario>(village.Write(), WorldSettingsData::DefaultMultiplayer(), army));
@@ -410,7 +425,8 @@ static void MaybeRaid(ServerPlayer& player) {
         Home::HeadquartersLevel(player) <= unlocked)
         return;
     player.Edit<BattleState>().nextRaid = now + pause;
-    if (Ptr<ServerPlayer> raider = Neighbours::Raider(player)) Battles::Raid(*raider, player);
+    if (Ptr<ServerPlayer> raider = Neighbours::Raider(player))
+        Battles::Raid(*raider, player, "ranked", Battles::VillageOf(player, raider->Face().rank));
 }
 
 // A battle can end otherwise while it is computed, and the next one begin.
@@ -461,7 +477,7 @@ static void Matchmaking(Request& request) {
     Neighbours::Refill(*opponent);
     Json village = Battles::VillageOf(*opponent, player.Face().rank);
     Battles::Open(player, "ranked", opponent->id, village);
-    player.Push("MatchmakingResponse", ForAttacker(player, village));
+    player.Push("MatchmakingResponse", Battles::ForAttacker(player, village));
 }
 
 // A lost defence that can still be avenged.
@@ -471,7 +487,9 @@ struct Defeat {
 };
 static Defeat FindDefeat(ServerPlayer& player, const std::string& id) {
     auto row = player.realm.database.One(
-        "SELECT attacker, defender, ended, summary FROM battle WHERE id = ? AND ended > 0 AND summary != ''", id);
+        "SELECT attacker, defender, ended, summary FROM battle WHERE id = ? AND ended > 0 AND summary != '' "
+        "AND kind != 'war'",
+        id);
     if (row.Text(0).empty()) throw Refusal("NOT_FOUND");
     if (player.Now() - row.Long(2) > 3 * day) throw Refusal("ALREADY_DONE");
     return {id, row.Text(0), row.Text(1), Json::Parse(row.Text(3))};
@@ -482,7 +500,7 @@ static Json Avenge(ServerPlayer& player, const Defeat& defeat) {
     Json village = Battles::VillageOf(opponent, player.Face().rank);
     Battles::Open(player, "revenge", opponent.id, village);
     player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", defeat.summary.Write(), defeat.id);
-    return ForAttacker(player, village);
+    return Battles::ForAttacker(player, village);
 }
 
 static Json Revenge(Request& request) {
@@ -511,7 +529,7 @@ static Json FamilyRevenge(Request& request) {
 Json Battles::DefeatsOf(Realm& realm, const std::string& family) {
     auto rows = realm.database.Ask(
         "SELECT battle.id, defender, ended, summary FROM player JOIN battle ON defender = player.id "
-        "WHERE family = ? AND ended > ? AND summary != '' ORDER BY ended DESC LIMIT 30",
+        "WHERE family = ? AND ended > ? AND summary != '' AND kind != 'war' ORDER BY ended DESC LIMIT 30",
         family, realm.clock.Now() - 3 * day);
     Json defeats = Json::List();
     for (auto& row : rows) {
@@ -723,11 +741,11 @@ static Subject battles("battles", [](Subject& on) {
     on.Silent("LeaveMatchmaking", [](Request& request) { EndOpen(request.player); });
     on.Silent("LeaveBattleResults", [](Request&) {});
     on.Silent("ReplayReportTrigger", [](Request&) {});
-    for (const char* name : {"BattleReply", "SoloTournament/BattleReply"})
+    for (const char* name : {"BattleReply", "SoloTournament/BattleReply", "AllianceWar/BattleReplay"})
         on.Slow(
             name, [](Request& request) { return Battles::Check(request.player, request.body, "ranked"); }, Finish);
 
-    for (const char* name : {"GetUserMap", "SoloTournament/Scout"})
+    for (const char* name : {"GetUserMap", "SoloTournament/Scout", "AllianceWar/Scout"})
         on.Request(name, [](Request& request) {
             ServerPlayer& owner = request.realm.FindPlayer(request.Text("userId"));
             Json village = Battles::VillageOf(owner, request.player.Face().rank);

@@ -6,7 +6,7 @@
 // A battle that the player fights now. The base stands in the table `battle`, as it was sent.
 struct OpenBattle {
     std::string id;        // empty: none
-    std::string kind;      // "ranked", "revenge", "mission", "defense"
+    std::string kind;      // "ranked", "revenge", "mission", "defense", "tournament", "war"
     std::string opponent;  // a player, or a mission's id
     int64_t openedAt = 0;
     bool started = false;
@@ -36,6 +36,10 @@ struct BattleResult {
 struct Battles {
     // The player's base as an attacker gets it.
     static Json VillageOf(ServerPlayer& player, int attackerRank);
+    // In a war or tournament its storages hold what that sets ("cash", "energy"), whatever lies in them.
+    static void SetLoot(Json village, const Json& loot);
+    // The base as the attacker gets it, with the army that it may send there.
+    static Json ForAttacker(ServerPlayer& player, Json village);
     // What a family's members lost in the last days, and who of them has avenged it.
     static Json DefeatsOf(Realm& realm, const std::string& family);
     // Opens a battle against a base; an older one that is still open ends first.
@@ -51,6 +55,6 @@ struct Battles {
     // Takes what the battle cost: units and the heroes' health. Returns the heroes as answers carry them.
     static Json PayForBattle(ServerPlayer& player, const BattleResult& result);
     // A battle between two players of whom neither is there; the attacker plays by itself.
-    static void Raid(ServerPlayer& attacker, ServerPlayer& defender);
+    static void Raid(ServerPlayer& attacker, ServerPlayer& defender, const std::string& kind, const Json& village);
     static void Close(ServerPlayer& player, const Json& answer);  // keeps the answer for a second report
 };

@@ -4,6 +4,7 @@
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/combat/sim/headless/CSimulationPacket.h"
 #include "game/combat/sim/headless/CombatHost.h"
+#include "game/rules/Families.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
@@ -223,4 +224,74 @@ TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
         EXPECT_EQ(Has(anna.id, ResourceType::Cash) - before,
                   taken * reward["lootPercent"].Int() / 100 * reward["modifier"].Int());
     }
+}
+
+// A war from its registration to the prize: the server's own players are the rest of the team, and the other side.
+TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
+    constexpr int64_t minute = 60;
+    realm.clock.Stop(1'700'000'000'000 / 3'600'000 * 3'600'000 + 60'000);  // a war begins with each hour
+    anna.Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").honey = Rules::FamilyPrice; });
+    anna.Ask("CreateSquad", Json::Object("power", 0, "name", "Night Owls", "tag", "owl", "type", 1));
+    auto event = [&] { return anna.Pushed("UPDATE_EVENT")["data"]; };
+    EXPECT_EQ(anna.Ask("AllianceWar/State")["list"].Count(), 0);
+    std::string war = event()["warId"].Text();
+    EXPECT_FALSE(event()["allianceIsReg"].Bool());
+
+    Json team = Json::List(), members = anna.Ask("HomeDataPartSquad")["squad"]["members"];
+    for (auto& member : members.Items()) team.Add(member["id"]);
+    ASSERT_EQ(team.Count(), 5);
+    Json twice = team.Copy();
+    twice.SetAt(0, team[1]);
+    EXPECT_EQ(anna.Refused("AllianceWar/Register", Json::Object("warId", war, "team", twice)), "INVALID_REQUEST");
+    anna.Ask("AllianceWar/Register", Json::Object("warId", war, "team", team));
+    EXPECT_EQ(anna.Pushed("AllianceWar/State")["list"][0]["team"].Count(), 5);
+    EXPECT_TRUE(event()["playerIsReg"].Bool());
+    EXPECT_EQ(anna.Refused("AllianceWar/Register", Json::Object("warId", war, "team", team)), "ALREADY_DONE");
+
+    realm.clock.Advance(20 * minute);
+    Json state = anna.Ask("AllianceWar/State")["list"][0], enemies = state["opponent"]["team"];
+    ASSERT_EQ(enemies.Count(), 5);
+    std::string friendly =
+        state["team"][0]["id"].Text() == anna.id ? state["team"][1]["id"].Text() : state["team"][0]["id"].Text();
+    auto about = [&](const std::string& user) {
+        return Json::Object("userId", user, "squadWarId", state["squadWarId"], "matchId", state["matchId"], "warId",
+                            war);
+    };
+    Json gift = about(friendly);
+    gift.Set("units", Json::Parse(R"([{"id":9002,"amount":2}])"));
+    anna.Ask("AllianceWar/DonateUnit", gift);
+    EXPECT_EQ(anna.Ask("AllianceWar/DonateState", about(friendly))["donationsMade"].Int(), 2);
+    EXPECT_EQ(Ready(), 18);
+    Json first = about(enemies[0]["id"].Text());
+    EXPECT_EQ(anna.Refused("AllianceWar/Battle", first), "EVENT_HAS_ALREADY_ENDED");
+
+    realm.clock.Advance(5 * minute);
+    EXPECT_EQ(anna.Refused("AllianceWar/Battle", about(friendly)), "NOT_FOUND");
+    Json village = anna.Ask("AllianceWar/Battle", first);
+    EXPECT_EQ(anna.Pushed("AllianceWar/Update")["type"].Text(), "start_battle");
+    Json answer = anna.Ask("AllianceWar/BattleReplay", Fight(village, village["state"]));
+    int gold = answer["stolenResources"]["money"].Int();
+    EXPECT_GT(gold, 0);
+    Json update = anna.Pushed("AllianceWar/Update")["data"];
+    EXPECT_EQ(update["opponent"]["percent"].Int(), answer["percent"].Int());
+    EXPECT_EQ(update["user"]["bonusLoot"]["cash"].Int(), gold);
+    EXPECT_EQ(anna.Refused("AllianceWar/Battle", first), "ALREADY_DONE");
+    EXPECT_EQ(anna.Ask("AllianceWar/BattleHistory", first)["data"][0]["id"].Text(), answer["id"].Text());
+
+    realm.clock.Advance(26 * minute);
+    for (int i = 0; i < 2; i++) anna.Ask("AllianceWar/State");
+    Json attacks = anna.Ask("AllianceWar/BattleHistory", first)["data"];
+    EXPECT_EQ(attacks.Count(), 10) << "nine by the others";
+    for (auto& attack : attacks.Items()) {
+        Json replay = anna.Ask("GetCombatReplayByReportId",
+                               Json::Object("battleReportId", attack["id"], "type", "alliance_wars"));
+        EXPECT_EQ(replay["stars"].Int(), attack["stars"].Int());
+    }
+    Json messages = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
+    EXPECT_EQ(messages.Count(), 2) << "the welcome, and one about the war";
+    EXPECT_EQ(messages[0]["rewards"][0]["amount"].Int(), gold);
+
+    realm.clock.Advance(10 * minute);
+    EXPECT_EQ(anna.Ask("AllianceWar/State")["list"].Count(), 0);
+    EXPECT_NE(event()["warId"].Text(), war);
 }

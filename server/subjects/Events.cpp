@@ -6,6 +6,7 @@
 #include "server/core/Subjects.h"
 #include "server/subjects/Neighbours.h"
 #include "server/subjects/Shop.h"
+#include "server/subjects/Wars.h"
 
 // The calendar of live events, and those with a track of rewards: races, holidays, and the first weeks of new players.
 
@@ -34,8 +35,18 @@ static int64_t DateIn(int year, const std::string& monthAndDay) {
     return DateTime(year, ParseInt(parts[0]).value_or(1), ParseInt(parts[1]).value_or(1)).UnixMilliseconds();
 }
 
+// One follows the other without a pause.
+static EventRun WarOf(EventRun run, const Json& phases, int64_t now) {
+    int64_t period = 0;
+    for (auto& phase : phases.Members()) period += phase.value.Long() * 60'000;
+    run.rules = phases;
+    run.start = now - now % period;
+    run.end = run.graceEnd = run.next = run.start + period;
+    return run;
+}
 static EventRun RunOf(ServerPlayer& player, const Json& entry, int64_t grace) {
     EventRun run{entry["key"].Text(), entry["group"].Text()};
+    if (Json phases = entry["phases"]; phases.Present()) return WarOf(run, phases, player.Now());
     int64_t now = player.Now(), first = entry["from"].Long() * day;
     if (entry["player"].Bool()) {
         run.start = player.Face().createdAt + first;
@@ -66,6 +77,9 @@ EventRun Events::Find(ServerPlayer& player, const std::string& key) {
     for (auto& run : Calendar(player))
         if (run.key == key) return run;
     throw Refusal("NOT_FOUND");
+}
+List<EventRun> Events::OfGroup(ServerPlayer& player, const std::string& group) {
+    return Calendar(player).Where([&](auto& run) { return run.group == group; });
 }
 EventRun Events::Running(ServerPlayer& player, const std::string& key) {
     EventRun run = Find(player, key);
@@ -267,6 +281,7 @@ static Json Told(ServerPlayer& player, const EventRun& run) {
     if (active || run.InGrace(now))
         event.Set("meta", run.group == "roll"      ? DiceRolls::Meta(player, run)
                           : run.group == "defense" ? WaveEvents::Meta(player, run)
+                          : run.group == "war"     ? Wars::Meta(player, run)
                                                    : TrackMeta(player, run));
     return event;
 }

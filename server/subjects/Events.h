@@ -7,7 +7,7 @@ struct EventRun {
     int64_t start = 0, end = 0;  // 0: it never ran
     int64_t graceEnd = 0;        // rewards can be claimed until then
     int64_t next = 0;            // 0: it doesn't come again
-    Json rules;                  // events/types/KEY.json
+    Json rules;                  // events/types/KEY.json; of a war the minutes of its phases
 
     bool Runs(int64_t now) const { return start && now < end; }
     bool InGrace(int64_t now) const { return start && end <= now && now < graceEnd; }
@@ -16,7 +16,8 @@ struct EventRun {
 };
 
 struct Events {
-    static EventRun Find(ServerPlayer& player, const std::string& key);     // refuses an unknown one
+    static EventRun Find(ServerPlayer& player, const std::string& key);  // refuses an unknown one
+    static List<EventRun> OfGroup(ServerPlayer& player, const std::string& group);
     static EventRun Running(ServerPlayer& player, const std::string& key);  // refuses one that has ended
     // The client merges it into what it knows of the event.
     static void Tell(ServerPlayer& player, const std::string& key, const Json& meta, bool beforeAnswer = false);

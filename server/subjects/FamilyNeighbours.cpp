@@ -61,11 +61,11 @@ static List<std::string> In(Realm& realm, const std::string& family, const std::
     return found;
 }
 
-// A new family isn't alone for long.
+// A new family isn't alone for long, and soon has enough members for a war.
 void FamilyNeighbours::Welcome(ServerPlayer& founder) {
     Settle(founder.realm);
     auto rows = founder.realm.database.Ask(
-        "SELECT id FROM player WHERE is_neighbour = 1 AND family = '' ORDER BY hq_level, id LIMIT 2");
+        "SELECT id FROM player WHERE is_neighbour = 1 AND family = '' ORDER BY hq_level, id LIMIT 4");
     for (auto& row : rows) {
         ServerPlayer& neighbour = founder.realm.FindPlayer(row.Text(0));
         if (Families::Of(founder)->open)

@@ -130,18 +130,22 @@ Ptr<ServerPlayer> Neighbours::Raider(ServerPlayer& player) {
         player.Face().hqLevel, player.Face().hqLevel, player.Face().rank);
     if (rows.Empty()) return nullptr;
     ServerPlayer& raider = player.realm.FindPlayer(rows[player.realm.dice.Range(0, rows.Count())].Text(0));
-    // Half of its camps full, with whatever it can train.
+    Train(raider);
+    return &raider;
+}
+
+bool Neighbours::Train(ServerPlayer& player) {
     List<int> known;
     for (int unit : CombatTableManager::UnitIds())
-        if (Army::Unlocked(raider, unit) && unit != 7006) known.Add(unit);
-    auto& units = raider.Edit<ArmyState>().army.units;
+        if (Army::Unlocked(player, unit) && unit != 7006) known.Add(unit);
+    auto& units = player.Edit<ArmyState>().army.units;
     units.Clear();
-    for (int room = Army::Housing(raider) / 2; room > 0 && !known.Empty();) {
+    for (int room = Army::Housing(player) / 2; room > 0 && !known.Empty();) {
         int unit = known[player.realm.dice.Range(0, known.Count())];
         Rules::AddUnits(units, unit, 1);
         room -= std::max(1, CombatTableManager::GetUnitData(unit)->unitCapacity);
     }
-    return &raider;
+    return !units.Empty();
 }
 
 void Neighbours::Refill(ServerPlayer& player) {

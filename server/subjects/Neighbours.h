@@ -6,5 +6,6 @@ struct Neighbours {
     static void Settle(Realm& realm);  // once for each database
     static Ptr<ServerPlayer> Raider(
         ServerPlayer& player);                 // one of about the same strength, with an army; none when there is none
+    static bool Train(ServerPlayer& player);   // fills half of the camps; false when there is nobody to train
     static void Refill(ServerPlayer& player);  // their storages, since nobody plays for them
 };

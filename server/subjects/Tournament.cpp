@@ -139,21 +139,6 @@ static TournamentOpponent& Opponent(ServerPlayer& player, const std::string& id)
     return *opponent;
 }
 
-// An opponent's storages hold what the tournament sets for the headquarters' level, whatever lies in them.
-static void SetLoot(Json village, const Json& loot) {
-    for (auto [resource, name] : {std::pair(ResourceType::Cash, "cash"), std::pair(ResourceType::Flowers, "energy")}) {
-        List<Json> holders;
-        for (auto& building : village["buildings"].Items())
-            if (Home::Holds(building["id"].Int(), resource, false))
-                holders.Add(building);
-            else if (Home::Holds(building["id"].Int(), resource, true))
-                Json(building).Set("capacity", 0);
-        for (auto& holder : holders) holder.Set("capacity", loot[name].Int() / holders.Count());
-        village["resources"].Set(resource == ResourceType::Cash ? "honey" : "flowers", loot[name]);
-    }
-    village["resources"].Merge(Json::Object("overflowCash", 0, "overflowFlowers", 0));
-}
-
 static Json Attack(Request& request) {
     ServerPlayer& player = request.player;
     std::string id = request.Text("userId");
@@ -162,7 +147,7 @@ static Json Attack(Request& request) {
     if (Opponent(player, id).attacked) throw Refusal("ALREADY_DONE");
     ServerPlayer& opponent = request.realm.FindPlayer(id);
     Json village = Battles::VillageOf(opponent, player.Face().rank), loot = Settings(request.realm)["loot"];
-    SetLoot(village, loot[std::min(opponent.Face().hqLevel, loot.Count()) - 1]);
+    Battles::SetLoot(village, loot[std::min(opponent.Face().hqLevel, loot.Count()) - 1]);
     Battles::Open(player, "tournament", id, village);
     return village;
 }

@@ -77,7 +77,9 @@ module.exports = function () {
     ...holidays.map(([key, , date, days]) => ({ key, group: 'holiday', date, days })),
     { key: 'gem_dice_roll_event', group: 'roll', every: 7, from: 0, days: 7 },
     { key: 'defense_event', group: 'defense', every: 14, from: 4, days: 3 },
-    { key: 'new_player_event', group: 'rise', player: true, from: 0, days: 14 } ] });
+    { key: 'new_player_event', group: 'rise', player: true, from: 0, days: 14 },
+    // Wars follow each other without a pause. Their phases are minutes.
+    { key: 'war_5_5', group: 'war', phases: { registration: 20, preparation: 5, battle: 25, results: 10 } } ] });
   write('data/Events.json', { type: 'EventDatabase', _events: [
     ...Object.entries(others).map(([id, [type, icon, theme, , , hq]], i) => definition(type, id, icon, theme, hq, 30 - i)),
     ...holidays.map(([id, tokenId, , , icon, theme]) => definition('HolidayEventData', id, icon, theme, 2, 40, { tokenId })),

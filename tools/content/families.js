@@ -104,7 +104,7 @@ module.exports = function () {
     list: tasks.map(([hook, easy, medium, hard, more], i) => ({ id: `${pack}_${i + 1}`, hook, ...more, title: bountyKey(pack, i), description: `${bountyKey(pack, i)}_desc`, easy, medium, hard })),
     settings: ['easy', 'medium', 'hard'].map((rarity, i) => ({ rarity, goldCoinReward: [2, 5, 12][i], creditReward: [5, 12, 30][i], cooldown: 1800 * (i + 1), expire: 86400, amount: [12, 6, 3][i] })) } })) });
   const loot = room.map((space, i) => ({ hqLevel: i + 1, cash: round(space / 10), energy: round(space / 10) }));
-  write('config/wars/data.json', { data: [5, 10, 25].map((size) => ({ key: `war_${size}_${size}`, teamSize: size, enableReplays: 'true', donationsLimit: 5, attacksLimit: 2, inviteRoles: '0,1,2' })), loot });
+  write('config/wars/data.json', { data: [5, 10, 25].map((size) => ({ key: `war_${size}_${size}`, teamSize: size, enableReplays: 'true', donationsLimit: 5, attacksLimit: 2, inviteRoles: '0,1,2', chest: '4g2gjvs6pmpw' })), loot });
   write('config/tournaments/solo.json', { config: { players: 10, time: 86400, gracePeriod: 3600 }, loot,
     rewards: Array.from({ length: 10 }, (_, i) => ({ place: i + 1, lootPercent: [50, 35, 25, 20, 15, 12, 10, 8, 6, 5][i], modifier: i < 3 ? 4 - i : 1 })) });
 };

@@ -1,0 +1,582 @@
+#include "server/subjects/Wars.h"
+
+#include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/rules/Tournaments.h"
+#include "server/core/Home.h"
+#include "server/core/Perks.h"
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+#include "server/subjects/Army.h"
+#include "server/subjects/Events.h"
+#include "server/subjects/Families.h"
+#include "server/subjects/Inbox.h"
+#include "server/subjects/Neighbours.h"
+
+struct WarMember {
+    std::string id;
+    int stars = 0, percent = 0;     // of the best attack on this base
+    List<std::string> attacked;     // by this member
+    int gold = 0, oil = 0;          // that this member has won
+    List<CharacterInfo> defenders;  // sent by others
+    Map<std::string, int> senders;  // how many units each has sent
+};
+struct WarAttack {
+    std::string id, attacker, defender;
+    int64_t date = 0;
+    int stars = 0, percent = 0;
+};
+// When each phase begins; the last one is the war's end.
+struct WarTimes {
+    int64_t registration = 0, preparation = 0, battle = 0, results = 0, end = 0;
+};
+// What a family has of one war. Its opponent has the other half.
+struct FamilyWar {
+    std::string id, key, run;
+    WarTimes times;
+    std::string match, opponent;  // a family; both are empty until the preparation
+    List<WarMember> team;         // the strongest last
+    List<WarAttack> attacks;      // the latest first
+    int raids = 0;                // made by the server's own players
+    bool isOver = false;          // and paid
+
+    Ptr<WarMember> Member(const std::string& id) {
+        return team.Find([&](auto& member) { return member.id == id; });
+    }
+};
+struct FamilyWars {
+    List<FamilyWar> list;
+};
+// Families that wait for an opponent, by run.
+struct WarQueues {
+    Map<std::string, List<std::string>> families;
+};
+FIELDS(WarMember, id, stars, percent, attacked, gold, oil, defenders, senders)
+FIELDS(WarAttack, id, attacker, defender, date, stars, percent)
+FIELDS(WarTimes, registration, preparation, battle, results, end)
+FIELDS(FamilyWar, id, key, run, times, match, opponent, team, attacks, raids, isOver)
+FIELDS(FamilyWars, list)
+FIELDS(WarQueues, families)
+
+static constexpr int64_t longestBattle = 300'000;
+
+// ---- Look-ups ------------------------------------------------------------------------------------------------------
+
+static Json File(Realm& realm) { return realm.content.Read("wars/data.json"); }
+static Json RulesOf(Realm& realm, const std::string& key) {
+    Json wars = File(realm)["data"];
+    for (auto& war : wars.Items())
+        if (war["key"].Text() == key) return war;
+    throw Refusal("NOT_FOUND");
+}
+static bool MayRegister(const Json& rules, const FamilyMembership& member) {
+    return Split(rules["inviteRoles"].Text(), ',').Contains(ToText(member.status));
+}
+
+static WarTimes TimesOf(const EventRun& run) {
+    auto after = [&](int64_t begin, const char* phase) { return begin + run.rules[phase].Long() * 60'000; };
+    WarTimes times;
+    times.registration = run.start;
+    times.preparation = after(times.registration, "registration");
+    times.battle = after(times.preparation, "preparation");
+    times.results = after(times.battle, "battle");
+    times.end = after(times.results, "results");
+    return times;
+}
+
+// Of the family; none while it hasn't registered.
+static Ptr<FamilyWar> InRun(Realm& realm, const std::string& family, const std::string& run) {
+    if (family.empty()) return nullptr;
+    auto isMeant = [&](const FamilyWar& war) { return war.run == run; };
+    if (!realm.Family(family).Get<FamilyWars>().list.Any(isMeant)) return nullptr;
+    return realm.Family(family).Edit<FamilyWars>().list.Find(isMeant);
+}
+static Ptr<FamilyWar> Against(Realm& realm, const FamilyWar& war) { return InRun(realm, war.opponent, war.run); }
+
+static FamilyWar& Named(Request& request) {  // by the request's "squadWarId"
+    std::string id = request.Text("squadWarId");
+    Families::Edit(request.player);
+    auto war = request.realm.Family(request.player.Face().family).Edit<FamilyWars>().list.Find([&](auto& each) {
+        return each.id == id;
+    });
+    if (!war) throw Refusal("NOT_FOUND");
+    return *war;
+}
+
+// The better attack: more stars, then more of the base.
+static Rules::TournamentScore Lost(const List<WarMember>& team) {
+    Rules::TournamentScore score;
+    for (auto& member : team) {
+        score.stars += member.stars;
+        score.percent += float(member.percent) / float(team.Count());
+    }
+    return score;
+}
+
+// ---- What clients are told -----------------------------------------------------------------------------------------
+
+static int RoomFor(ServerPlayer& player) {
+    auto data = CombatTableManager::GetBuildingData(Rules::Hideout);
+    auto level = data ? data->GetLevel(std::max(1, Home::LevelOf(player, Rules::Hideout))) : nullptr;
+    return level ? level->unitMaximumCapacity : 0;
+}
+static int RoomOf(const CharacterInfo& unit) {
+    auto data = CombatTableManager::GetUnitData(unit.id);
+    return unit.amount * (data ? std::max(1, data->unitCapacity) : 1);
+}
+static int RoomTaken(const WarMember& member) {
+    int room = 0;
+    for (auto& unit : member.defenders) room += RoomOf(unit);
+    return room;
+}
+
+static Set<std::string> UnderAttack(Realm& realm) {
+    Set<std::string> bases;
+    for (auto& row : realm.database.Ask("SELECT defender FROM battle WHERE kind = 'war' AND ended = 0 AND started > ?",
+                                        realm.clock.Now() - longestBattle))
+        bases.Add(row.Text(0));
+    return bases;
+}
+
+static Json TeamFor(ServerPlayer& viewer, const List<WarMember>& team, const List<std::string>& attacked) {
+    Set<std::string> underAttack = UnderAttack(viewer.realm);
+    Json told = Json::List();
+    for (auto& member : team) {
+        ServerPlayer& player = viewer.realm.FindPlayer(member.id);
+        auto& face = player.Face();
+        Json entry = Json::Object("id", member.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "",
+                                  "hqLevel", face.hqLevel, "attacksMade", member.attacked.Count(), "stars",
+                                  member.stars, "percent", member.percent);
+        entry.Merge(Json::Object("donationFull", RoomTaken(member) >= RoomFor(player), "attacked",
+                                 attacked.Contains(member.id), "isUnderAttack", underAttack.Contains(member.id),
+                                 "hasPremium", Perks::Premium(player), "vipLevel", Perks::VipLevel(player)));
+        told.Add(entry);
+    }
+    return told;
+}
+
+static Json WarFor(ServerPlayer& viewer, FamilyWar& war) {
+    auto own = war.Member(viewer.id);
+    List<std::string> attacked = own ? own->attacked : List<std::string>();
+    Json opponent = Json::Object("id", "", "team", Json::List());
+    if (auto other = Against(viewer.realm, war)) {
+        auto& family = viewer.realm.Family(war.opponent).Get<FamilyState>();
+        opponent = Json::Object("id", war.opponent, "name", family.name, "tag", family.tag, "country", "", "flag",
+                                family.flag, "team", TeamFor(viewer, other->team, attacked));
+    }
+    Json loot = Json::Object("cash", own ? own->gold : 0, "energy", own ? own->oil : 0, "chest",
+                             RulesOf(viewer.realm, war.key)["chest"], "amount", 1);
+    return Json::Object("key", war.key, "warId", war.run, "squadWarId", war.id, "matchId", war.match, "bonusLoot", loot,
+                        "team", TeamFor(viewer, war.team, {}), "opponent", opponent);
+}
+static Json StateFor(ServerPlayer& viewer) {
+    Json list = Json::List();
+    if (!viewer.Face().family.empty())
+        for (auto& war : viewer.realm.Family(viewer.Face().family).Edit<FamilyWars>().list)
+            if (viewer.Now() < war.times.end) list.Add(WarFor(viewer, war));
+    return Json::Object("list", list);
+}
+
+Json Wars::Meta(ServerPlayer& player, const EventRun& run) {
+    WarTimes times = TimesOf(run);
+    auto phase = [](int64_t start, int64_t end) { return Json::Object("start", start, "end", end); };
+    auto war = InRun(player.realm, player.Face().family, run.Board());
+    auto own = war ? war->Member(player.id) : nullptr;
+    int attacks = RulesOf(player.realm, run.key)["attacksLimit"].Int();
+    Json meta = Json::Object("warId", run.Board(), "registration", phase(times.registration, times.preparation),
+                             "preparation", phase(times.preparation, times.battle), "battle",
+                             phase(times.battle, times.results), "results", phase(times.results, times.end));
+    meta.Merge(Json::Object("nextRegistration", times.end, "allianceIsReg", bool(war), "playerIsReg", bool(own),
+                            "canAttack", own && own->attacked.Count() < attacks, "tournament", false, "tournamentType",
+                            ""));
+    return meta;
+}
+
+static void TellState(Realm& realm, const std::string& family) {
+    for (auto& member : realm.Family(family).Get<FamilyState>().members) {
+        ServerPlayer& player = realm.FindPlayer(member.id);
+        if (!player.Online()) continue;
+        for (auto& run : Events::OfGroup(player, "war")) Events::Tell(player, run.key, Wars::Meta(player, run), true);
+        player.Push("AllianceWar/State", StateFor(player));
+    }
+}
+
+// Both sides see each battle begin and end.
+static void TellBattle(Realm& realm, const FamilyWar& war, const std::string& family, const std::string& type,
+                       const Json& data) {
+    Json update = Json::Object("warId", war.run, "type", type, "data", data);
+    for (auto& side : {family, war.opponent})
+        for (auto& member : realm.Family(side).Get<FamilyState>().members)
+            if (realm.IsOnline(member.id)) realm.Send(member.id, "AllianceWar/Update", update);
+}
+static void TellEnd(ServerPlayer& attacker, FamilyWar& war, const WarMember& defender) {
+    auto own = war.Member(attacker.id);
+    TellBattle(
+        attacker.realm, war, attacker.Face().family, "end_battle",
+        Json::Object("opponent", Json::Object("id", defender.id, "stars", defender.stars, "percent", defender.percent),
+                     "user",
+                     Json::Object("id", attacker.id, "attacksMade", own->attacked.Count(), "bonusLoot",
+                                  Json::Object("cash", own->gold, "energy", own->oil))));
+}
+
+// ---- Registration --------------------------------------------------------------------------------------------------
+
+static FamilyWar& Enrol(Realm& realm, const std::string& family, const EventRun& run, const List<std::string>& team) {
+    FamilyWar war;
+    war.id = realm.NewId("war");
+    war.key = run.key;
+    war.run = run.Board();
+    war.times = TimesOf(run);
+    for (auto& id : team) war.team.Add({id});
+    war.team.SortBy([&](auto& member) { return realm.FindPlayer(member.id).Face().power; });
+    return realm.Family(family).Edit<FamilyWars>().list.Add(war);
+}
+static void Queue(Realm& realm, const std::string& family, const EventRun& run, const List<std::string>& team) {
+    Enrol(realm, family, run, team);
+    realm.World().Edit<WarQueues>().families.Need(run.Board()).Add(family);
+    TellState(realm, family);
+}
+
+// Members who have changed families since they were registered with another one.
+static List<std::string> FightingElsewhere(Realm& realm, const std::string& family, const std::string& run) {
+    List<std::string> busy;
+    auto queue = realm.World().Get<WarQueues>().families.Find(run);
+    for (auto& other : queue ? *queue : List<std::string>())
+        if (other != family)
+            for (auto& member : InRun(realm, other, run)->team)
+                if (realm.FindPlayer(member.id).Face().family == family) busy.Add(member.id);
+    return busy;
+}
+
+static EventRun FindRun(ServerPlayer& player, const std::string& war) {
+    for (auto& run : Events::OfGroup(player, "war"))
+        if (run.Board() == war) return run;
+    throw Refusal("REGISTRATION_CLOSED");  // of an earlier one
+}
+
+static void Register(Request& request) {
+    ServerPlayer& player = request.player;
+    EventRun run = FindRun(player, request.Text("warId"));
+    if (player.Now() >= TimesOf(run).preparation) throw Refusal("REGISTRATION_CLOSED");
+    FamilyState& family = Families::Edit(player);
+    Json rules = RulesOf(request.realm, run.key);
+    if (!MayRegister(rules, *family.Member(player.id))) throw Refusal("NOT_ALLOWED");
+    if (InRun(request.realm, player.Face().family, run.Board())) throw Refusal("ALREADY_DONE");
+    auto busy = FightingElsewhere(request.realm, player.Face().family, run.Board());
+    List<std::string> team;
+    for (auto& entry : request["team"].Items()) {
+        std::string id = entry.Text();
+        if (team.Contains(id) || !family.Member(id)) throw Refusal("INVALID_REQUEST");
+        if (busy.Contains(id)) throw Refusal("FIGHTS_FOR_OTHERS");
+        team.Add(id);
+    }
+    if (team.Count() != rules["teamSize"].Int()) throw Refusal("INVALID_REQUEST");
+    Queue(request.realm, player.Face().family, run, team);
+}
+
+// The server's own players lead their families into each war, and take along who plays.
+static void RegisterByThemselves(ServerPlayer& player, const EventRun& run) {
+    Realm& realm = player.realm;
+    std::string family = player.Face().family, id = run.Board();
+    if (player.Now() >= TimesOf(run).preparation || InRun(realm, family, id)) return;
+    Json rules = RulesOf(realm, run.key);
+    int size = rules["teamSize"].Int();
+    List<std::string> players, neighbours;
+    bool isLed = false;
+    for (auto& member : realm.Family(family).Get<FamilyState>().members) {
+        bool isNeighbour = realm.FindPlayer(member.id).Face().isNeighbour;
+        (isNeighbour ? neighbours : players).Add(member.id);
+        if (!MayRegister(rules, member)) continue;
+        if (!isNeighbour) return;
+        isLed = true;
+    }
+    auto team = players;
+    team.AddRange(neighbours);
+    if (!isLed || team.Count() < size) return;
+    while (team.Count() > size) team.RemoveAt(team.Count() - 1);
+    for (auto& busy : FightingElsewhere(realm, family, id))
+        if (team.Contains(busy)) return;
+    Queue(realm, family, run, team);
+}
+
+// ---- Opponents -----------------------------------------------------------------------------------------------------
+
+static int Strength(Realm& realm, const FamilyWar& war) {
+    int levels = 0;
+    for (auto& member : war.team) levels += realm.FindPlayer(member.id).Face().hqLevel;
+    return levels;
+}
+
+static void Pair(Realm& realm, const std::string& run, const std::string& one, const std::string& other) {
+    std::string match = realm.NewId("match");
+    for (auto& [family, opponent] : {std::pair(one, other), std::pair(other, one)}) {
+        auto war = InRun(realm, family, run);
+        war->match = match;
+        war->opponent = opponent;
+    }
+}
+
+// A family of the server's own players that has nothing else to do sends those who are about as strong.
+static void PairWithNeighbours(ServerPlayer& player, const EventRun& run, const std::string& family) {
+    Realm& realm = player.realm;
+    FamilyNeighbours::Settle(realm);
+    realm.Flush();
+    auto own = InRun(realm, family, run.Board());
+    int size = own->team.Count(), level = Strength(realm, *own) / std::max(1, size);
+    auto rows = realm.database.Ask(
+        "SELECT family FROM player WHERE is_neighbour = 1 AND family NOT IN ('', ?) GROUP BY family "
+        "HAVING count(*) >= ?",
+        family, size);
+    List<std::string> free;
+    for (auto& row : rows)
+        if (!InRun(realm, row.Text(0), run.Board())) free.Add(row.Text(0));
+    if (free.Empty()) return;
+    std::string other = free[realm.dice.Range(0, free.Count())];
+    List<std::string> team;
+    for (auto& row : realm.database.Ask("SELECT id FROM player WHERE is_neighbour = 1 AND family = ? "
+                                        "ORDER BY abs(hq_level - ?), id LIMIT ?",
+                                        other, level, size))
+        team.Add(row.Text(0));
+    Enrol(realm, other, run, team);
+    Pair(realm, run.Board(), family, other);
+}
+
+static void FindOpponents(ServerPlayer& player, const EventRun& run) {
+    Realm& realm = player.realm;
+    std::string id = run.Board();
+    if (player.Now() < TimesOf(run).preparation || !realm.World().Get<WarQueues>().families.Contains(id)) return;
+    List<std::string> waiting = realm.World().Get<WarQueues>().families[id];
+    realm.World().Edit<WarQueues>().families.Clear();  // earlier ones that nobody came back to, too
+    waiting.SortBy([&](auto& family) { return Strength(realm, *InRun(realm, family, id)); });
+    for (int i = 0; i + 1 < waiting.Count(); i += 2) Pair(realm, id, waiting[i], waiting[i + 1]);
+    if (waiting.Count() % 2 == 1) PairWithNeighbours(player, run, waiting.Last());
+    for (auto& family : waiting) TellState(realm, family);
+}
+
+// ---- Battles -------------------------------------------------------------------------------------------------------
+
+// Its storages hold what the war sets for the headquarters' level, and its hideout whom the family has sent.
+static Json BaseOf(ServerPlayer& player, const WarMember& member, int rank) {
+    Json village = Battles::VillageOf(player, rank), loot = File(player.realm)["loot"];
+    Battles::SetLoot(village, loot[Clamp(player.Face().hqLevel, 1, loot.Count()) - 1]);
+    for (auto& building : village["buildings"].Items())
+        if (building["id"].Int() == Rules::Hideout) Json(building).Set("units", ToJson(member.defenders));
+    return village;
+}
+
+static Json Attack(Request& request) {
+    ServerPlayer& player = request.player;
+    FamilyWar& war = Named(request);
+    int64_t now = player.Now();
+    if (now < war.times.battle || now >= war.times.results) throw Refusal("EVENT_HAS_ALREADY_ENDED");
+    auto own = war.Member(player.id);
+    if (!own) throw Refusal("NOT_ALLOWED");
+    auto other = Against(request.realm, war);
+    auto target = other ? other->Member(request.Text("userId")) : nullptr;
+    if (!target || war.match != request.Text("matchId")) throw Refusal("NOT_FOUND");
+    if (own->attacked.Count() >= RulesOf(request.realm, war.key)["attacksLimit"].Int()) throw Refusal("LIMIT_REACHED");
+    if (own->attacked.Contains(target->id)) throw Refusal("ALREADY_DONE");
+    if (UnderAttack(request.realm).Contains(target->id)) throw Refusal("B_TRY_AGAIN_LATER");
+    Json village = BaseOf(request.realm.FindPlayer(target->id), *target, player.Face().rank);
+    Battles::Open(player, "war", target->id, village);
+    TellBattle(request.realm, war, player.Face().family, "start_battle", Json::Object("userId", target->id));
+    return Battles::ForAttacker(player, village);
+}
+
+// The war that the open battle belongs to; none when it was over before, or the family is another one.
+static Ptr<FamilyWar> OfBattle(ServerPlayer& player, Ptr<WarMember>& defender) {
+    if (player.Face().family.empty()) return nullptr;
+    std::string opponent = player.Get<BattleState>().open.opponent;
+    for (auto& war : player.realm.Family(player.Face().family).Edit<FamilyWars>().list) {
+        auto other = Against(player.realm, war);
+        defender = other ? other->Member(opponent) : nullptr;
+        if (defender && war.Member(player.id) && !war.isOver) return &war;
+    }
+    return nullptr;
+}
+
+Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
+    int gold = 0, oil = 0;
+    for (auto& building : result.packet["lootData"].Items()) {
+        gold += building["honey"].Int();
+        oil += building["crystals"].Int();
+    }
+    Ptr<WarMember> defender;
+    if (auto war = OfBattle(player, defender)) {
+        auto own = war->Member(player.id);
+        own->attacked.Add(defender->id);
+        own->gold += gold;
+        own->oil += oil;
+        if (std::pair(result.stars, result.percent) > std::pair(defender->stars, defender->percent)) {
+            defender->stars = result.stars;
+            defender->percent = result.percent;
+        }
+        war->attacks.Insert(0, {player.Get<BattleState>().open.id, player.id, defender->id, player.Now(), result.stars,
+                                result.percent});
+        TellEnd(player, *war, *defender);
+        Json families = player.realm.content.Read("families/game.json");
+        Families::Earn(player, 1, families["familyCash"][0]["familyWarBattles"].Int());
+        Purse::Grant(player, ResourceType::FamilyToken, families["familyChips"][0]["familyWarBattles"].Int());
+    }
+    return Json::Object("stolenResources", Json::Object("money", gold, "energy", oil, "sapphire", 0));
+}
+void Wars::Withdraw(ServerPlayer& player) {
+    Ptr<WarMember> defender;
+    if (auto war = OfBattle(player, defender)) TellEnd(player, *war, *defender);
+}
+
+// The server's own players attack once each, evenly over the whole phase: real battles, so that there are replays.
+static void Raid(Realm& realm, const std::string& family, const std::string& run) {
+    auto war = InRun(realm, family, run);
+    List<std::string> raiders;
+    for (auto& member : war->team)
+        if (realm.FindPlayer(member.id).Face().isNeighbour) raiders.Add(member.id);
+    int64_t passed = std::min(realm.clock.Now(), war->times.results) - war->times.battle;
+    int due = passed < 0 ? 0 : int(raiders.Count() * passed / (war->times.results - war->times.battle));
+    while (war->raids < due) {
+        ServerPlayer& raider = realm.FindPlayer(raiders[war->raids++]);
+        WarMember target = Against(realm, *war)->team.First();
+        for (auto& member : Against(realm, *war)->team) {
+            auto distance = [&](const WarMember& each) {
+                return std::pair(each.stars,
+                                 std::abs(realm.FindPlayer(each.id).Face().hqLevel - raider.Face().hqLevel));
+            };
+            if (distance(member) < distance(target)) target = member;
+        }
+        if (!Neighbours::Train(raider)) continue;
+        ServerPlayer& defender = realm.FindPlayer(target.id);
+        Battles::Raid(raider, defender, "war", BaseOf(defender, target, raider.Face().rank));
+    }
+}
+
+// ---- The end -------------------------------------------------------------------------------------------------------
+
+static bool IsFighting(Realm& realm, const std::string& family) {
+    return realm.database
+               .One(
+                   "SELECT count(*) FROM battle JOIN player ON player.id = attacker WHERE kind = 'war' AND ended = 0 "
+                   "AND started > ? AND family = ?",
+                   realm.clock.Now() - longestBattle, family)
+               .Int(0) > 0;
+}
+
+// Who fought keeps what was won, and each member of the better team gets a chest.
+static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
+    auto other = Against(realm, war);
+    if (std::exchange(war.isOver, true) || !other) return;
+    auto lost = Lost(war.team), won = Lost(other->team);
+    bool isVictory = won.Beats(lost);
+    std::string result = isVictory ? "won" : lost.Beats(won) ? "lost" : "drawn";
+    Ptr<ServerPlayer> someone;
+    for (auto& member : war.team) {
+        ServerPlayer& player = realm.FindPlayer(member.id);
+        if (player.Face().isNeighbour || player.Face().family != family) continue;
+        List<std::pair<std::string, int>> rewards;
+        if (member.gold > 0) rewards.Add({"90", member.gold});
+        if (member.oil > 0) rewards.Add({"91", member.oil});
+        if (isVictory) rewards.Add({RulesOf(realm, war.key)["chest"].Text(), 1});
+        Inbox::Tell(player, {"war_" + result + "_title", "war_over", "war_" + result + "_text", rewards, {}});
+        someone = &player;
+    }
+    if (isVictory && someone)
+        Families::Earn(*someone, 5,
+                       realm.content.Read("families/game.json")["familyCash"][0]["familyWarPayouts"].Int());
+}
+
+// Brings the player's wars up to the present.
+static void Settle(ServerPlayer& player) {
+    Realm& realm = player.realm;
+    std::string family = player.Face().family;
+    if (family.empty() || player.Face().isNeighbour) return;
+    for (auto& run : Events::OfGroup(player, "war")) {
+        RegisterByThemselves(player, run);
+        FindOpponents(player, run);
+    }
+    int64_t now = player.Now();
+    for (auto& war : List(realm.Family(family).Get<FamilyWars>().list)) {
+        if (war.isOver || now < war.times.battle) continue;
+        List<std::string> sides{family};
+        if (!war.opponent.empty()) sides.Add(war.opponent);
+        if (sides.Count() == 2)
+            for (auto& side : sides) Raid(realm, side, war.run);
+        if (now >= war.times.results && !sides.Any([&](auto& side) { return IsFighting(realm, side); }))
+            for (auto& side : sides) Pay(realm, side, *InRun(realm, side, war.run));
+    }
+    auto isDone = [now](const FamilyWar& war) { return war.isOver && war.times.end <= now; };
+    if (realm.Family(family).Get<FamilyWars>().list.Any(isDone))
+        realm.Family(family).Edit<FamilyWars>().list.RemoveAll(isDone);
+}
+
+// ---- Requests ------------------------------------------------------------------------------------------------------
+
+static Json Attacks(Request& request) {
+    std::string match = request.Text("matchId");
+    List<WarAttack> attacks;
+    Families::Edit(request.player);
+    for (auto& war : request.realm.Family(request.player.Face().family).Edit<FamilyWars>().list) {
+        if (match.empty() || war.match != match) continue;
+        attacks.AddRange(war.attacks);
+        if (auto other = Against(request.realm, war)) attacks.AddRange(other->attacks);
+    }
+    attacks.SortByDescending([](auto& attack) { return attack.date; });
+    return Json::Object("data", ToJson(attacks));
+}
+
+// A member of the own team whose base is being prepared.
+static WarMember& Prepared(Request& request) {
+    FamilyWar& war = Named(request);
+    int64_t now = request.player.Now();
+    if (now < war.times.preparation || now >= war.times.battle) throw Refusal("EVENT_HAS_ALREADY_ENDED");
+    auto member = war.Member(request.Text("userId"));
+    if (!member || !war.Member(request.player.id)) throw Refusal("NOT_ALLOWED");
+    return *member;
+}
+static int MostSent(Request& request) { return RulesOf(request.realm, Named(request).key)["donationsLimit"].Int(); }
+static Json ShowDefenders(Request& request) {
+    WarMember& member = Prepared(request);
+    int room = RoomFor(request.realm.FindPlayer(member.id)), taken = RoomTaken(member);
+    Json units = Json::List();
+    for (auto& unit : member.defenders)
+        units.Add(Json::Object("_id", unit.id, "_unitCapacity", RoomOf(unit) / std::max(1, unit.amount), "_units",
+                               unit.amount, "_level", unit.level));
+    return Json::Object("user_id", member.id, "maxDonations", MostSent(request), "donationsMade",
+                        member.senders.Get(request.player.id, 0), "usedCapacity", taken, "freeCapacity",
+                        std::max(0, room - taken), "donatedUnits", units);
+}
+static void SendDefenders(Request& request) {
+    ServerPlayer& player = request.player;
+    WarMember& member = Prepared(request);
+    if (member.id == player.id) throw Refusal("NOT_ALLOWED");
+    int sent = 0;
+    for (auto& entry : request["units"].Items()) {
+        CharacterInfo unit{entry["id"].Int(), Army::LevelOf(player, entry["id"].Int()), entry["amount"].Int(), true};
+        Army::Use(player, unit.id, unit.amount);
+        auto same = member.defenders.Find([&](auto& each) { return each.CanStack(unit); });
+        same ? void(same->amount += unit.amount) : void(member.defenders.Add(unit));
+        sent += unit.amount;
+    }
+    if (sent < 1) throw Refusal("INVALID_REQUEST");
+    member.senders.Set(player.id, member.senders.Get(player.id, 0) + sent);
+    if (member.senders[player.id] > MostSent(request) ||
+        RoomTaken(member) > RoomFor(request.realm.FindPlayer(member.id)))
+        throw Refusal("LIMIT_REACHED");
+}
+
+static Subject wars("wars", [](Subject& on) {
+    on.Joining(Settle);
+    on.Request("AllianceWar/State", [](Request& request) {
+        Settle(request.player);
+        for (auto& run : Events::OfGroup(request.player, "war"))
+            Events::Tell(request.player, run.key, Wars::Meta(request.player, run), true);
+        return StateFor(request.player);
+    });
+    on.Request("AllianceWar/Register", Register);
+    on.Request("AllianceWar/GetInaptUsers", [](Request& request) {
+        Families::Edit(request.player);
+        return Json::Object(
+            "list", ToJson(FightingElsewhere(request.realm, request.player.Face().family, request.Text("warId"))));
+    });
+    on.Request("AllianceWar/Battle", Attack);
+    on.Request("AllianceWar/BattleHistory", Attacks);
+    on.Request("AllianceWar/DonateState", ShowDefenders);
+    on.Request("AllianceWar/DonateUnit", SendDefenders);
+});
