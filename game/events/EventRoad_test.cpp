@@ -3,7 +3,10 @@
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/events/kinds/LuckyArcadeMiniGame.h"
 #include "game/events/kinds/RewardTrack.h"
+#include "game/events/kinds/UIWindowDiceRollEvent.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
 #include "game/events/live/UIWindowEventCenter.h"
@@ -31,8 +34,15 @@ struct EventRoad : testing::Test {
     void Did(const std::string& deed, int amount, const Json& about = {}) {
         OnServer([&](ServerPlayer& player) { player.Did(deed, amount, about); });
     }
+    // A picture of what the player sees; his things are those that the server knows.
     void See(const char* step) {
         scene.Wait(0.6f);
+        OnServer([&](ServerPlayer& player) {
+            EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), Purse::Amount(player, ResourceType::Gold))
+                << step;
+            for (auto& [item, amount] : player.Get<PurseState>().items)
+                EXPECT_EQ(Player::Inventory()->GetItemCount(item), amount) << step << ": " << item;
+        });
         if (pictures) engine::Graphics::SavePicture(Format("out/events-{0}-{1}.png", ++steps, Replace(step, " ", "-")));
     }
     void Tap(const char* button, float wait = 0.6f) {
@@ -119,4 +129,30 @@ TEST_F(EventRoad, HolidayTokensBecomePointsAndPrizes) {
     EXPECT_GE(Event("easter_event")->meta["totalValue"].Int(), 10);
     Tap("btnCollect", 1);
     See("a prize");
+}
+
+// Rolls until the cards were played.
+TEST_F(EventRoad, TheArcadeRollsPaysAndDealsItsCards) {
+    OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "111", 60); });
+    ComeBackFor("gem_dice_roll_event");
+    OpenFromCenter("gem_dice_roll_event");
+    auto window = scene.Window<UIWindowDiceRollEvent>();
+    int tickets = Player::Inventory()->GetItemCount("111");
+    Tap("rollButton", 3);
+    See("the die");
+    scene.Wait(6);
+    EXPECT_EQ(window->_metadata->rolls, 1);
+    EXPECT_LE(Player::Inventory()->GetItemCount("111"), tickets + 1);
+    for (int i = 0; i < 40 && !window->_metadata->bonus->active; i++) Tap("rollButton", 9);
+    See("cards");
+    Tap("shuffle", 5);
+    See("shuffled");
+    for (int card = 0; card < 9 && window->_metadata->bonus->active; card++) {
+        scene.Tap(scene.root->GetAllBelow<LuckyArcadeMiniGameReward>()[card]);
+        scene.Wait(1);
+    }
+    EXPECT_FALSE(window->_metadata->bonus->active);
+    See("won");
+    scene.Wait(6);
+    EXPECT_TRUE(scene.Find<UIGameButton>("rollButton")->IsInteractable());
 }

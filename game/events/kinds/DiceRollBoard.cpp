@@ -1,23 +1,57 @@
 #include "game/events/kinds/DiceRollBoard.h"
 
-FIELDS(DiceSceneRewardPlaceholder, Glow, Content)
-OPERATIONS(DiceSceneRewardPlaceholder, RemoveReward, Show, Hide, FixPos, OnButtonPress)
-FIELDS(DiceRollEventListener)
-OPERATIONS(DiceRollEventListener, OnIntroFinished, OnDiceLogoEnter, OnDiceGlitch, OnDiceTickSingle, OnMiniGameIntro)
+#include "engine/input/Input.h"
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/events/live/EventData.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/Global_Item.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/ui/localization/LocalizationManager.h"
 
-void DiceSceneRewardPlaceholder::PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult,
-                                             Ptr<SceneObject> template_, bool activated) {
-    UNBUILT;
+FIELDS(DiceSceneRewardPlaceholder, Glow, Content, _item, _special, _specialText, _bonusGame, _doublePrize, _freeSpins)
+OPERATIONS(DiceSceneRewardPlaceholder, OnButtonPress)
+
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+// What stands for a prize that is no item: the beginning of its texts' keys. Empty for an item.
+static std::string KeyOf(const DiceRollEventData_RewardContainerItem& prize) {
+    return prize.IsBonusGame()     ? "bonus_game"
+           : prize.IsDoublePrize() ? "double_prize"
+           : prize.IsFreeSpins()   ? "extra_rolls"
+                                   : "";
 }
-void DiceSceneRewardPlaceholder::RemoveReward() { UNBUILT; }
-void DiceSceneRewardPlaceholder::Show() { UNBUILT; }
-void DiceSceneRewardPlaceholder::Hide() { UNBUILT; }
-void DiceSceneRewardPlaceholder::FixPos() { UNBUILT; }
-void DiceSceneRewardPlaceholder::ToggleGlow(bool state, bool blink, int times, bool finishEnabled) { UNBUILT; }
-void DiceSceneRewardPlaceholder::OnButtonPress() { UNBUILT; }
 
-void DiceRollEventListener::OnIntroFinished() { UNBUILT; }
-void DiceRollEventListener::OnDiceLogoEnter() { UNBUILT; }
-void DiceRollEventListener::OnDiceGlitch() { UNBUILT; }
-void DiceRollEventListener::OnDiceTickSingle() { UNBUILT; }
-void DiceRollEventListener::OnMiniGameIntro() { UNBUILT; }
+void DiceSceneRewardPlaceholder::PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult) {
+    lastRoll = rollResult;
+    std::string key = KeyOf(*rollResult);
+    lastItem = key.empty() ? Velmo::Game::Instance->CollectionManager->GetItemDataById(rollResult->itemId) : nullptr;
+    GameUtility::SafeActive(_item, lastItem);
+    GameUtility::SafeActive(_special, !lastItem);
+    if (lastItem) return _item->OnParseCollectionItem(lastItem, rollResult->amount);
+    _special->SetSprite(rollResult->IsBonusGame()     ? _bonusGame
+                        : rollResult->IsDoublePrize() ? _doublePrize
+                                                      : _freeSpins);
+    _specialText->SetText(Words(key + "_name"));
+}
+
+void DiceSceneRewardPlaceholder::ToggleGlow(bool state, bool blink, int times, bool finishEnabled) {
+    Tweens::Cancel(Content);
+    Tweens::Cancel(Glow->Object());
+    Content->SetLocalScale(1);
+    Glow->Object()->SetActive(state);
+    Glow->SetAlpha(blink ? 0 : 1);
+    if (!state || !blink) return;
+    Tweens::Alpha(Glow, 1, 0.1f).ThereAndBack(times).OnComplete([this, finishEnabled] {
+        if (finishEnabled) Tweens::Alpha(Glow, 1, 0.1f);
+    });
+    Tweens::Scale(Content, 1.1f, 0.1f).ThereAndBack();
+}
+
+void DiceSceneRewardPlaceholder::OnButtonPress() {
+    if (lastItem) return _item->OnButtonPress();
+    std::string key = KeyOf(*lastRoll);
+    Vector2 finger = Input::PointerPosition();
+    HoveringPopups::BasicInfo()->Init(Words(key + "_name"), Words(key + "_descr"))->Open({finger.x, finger.y, 0});
+}

@@ -1,33 +1,23 @@
 #pragma once
 #include "game/Game.h"
 
+class Global_Item;
 struct CollectionItem;
 struct DiceRollEventData_RewardContainerItem;
 
 // One place of the board with its prize.
 class DiceSceneRewardPlaceholder : public Component {
 public:
-    Ref<SceneObject> Glow, Content;
-    Ref<SceneObject> Reward;
+    Ref<CanvasGroup> Glow;
+    Ref<SceneObject> Content;
+    Ref<Global_Item> _item;
+    Ref<Image> _special;  // in place of an item
+    Ref<Label> _specialText;
+    Ref<Sprite> _bonusGame, _doublePrize, _freeSpins;
     Shared<CollectionItem> lastItem;
     Shared<DiceRollEventData_RewardContainerItem> lastRoll;
 
-    void PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult, Ptr<SceneObject> template_,
-                     bool activated);
-    void RemoveReward();
-    void Show();
-    void Hide();
-    void FixPos();
-    void ToggleGlow(bool state, bool blink, int times, bool finishEnabled);
+    void PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult);
+    void ToggleGlow(bool state, bool blink = false, int times = 1, bool finishEnabled = false);
     void OnButtonPress();
-};
-
-// What the intro's animation calls.
-class DiceRollEventListener : public Component {
-public:
-    void OnIntroFinished();
-    void OnDiceLogoEnter();
-    void OnDiceGlitch();
-    void OnDiceTickSingle();
-    void OnMiniGameIntro();
 };

@@ -1,58 +1,229 @@
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/EventDatabase.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/events/kinds/UIWindowDiceRollEvent.h"
 #include "game/events/live/EventData.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/tutorial/TutorialRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(DecisionData, itemId, itemAmount)
 FIELDS(BonusCardContainer, item, rewardItem)
-FIELDS(LuckyArcadeMiniGame, RewardsNew, _rewardTemplate, tap_to_shuffle, otherText, tapListener, Background, Content)
-OPERATIONS(LuckyArcadeMiniGame, OnTapOnScreen, OnCardPicked, TestCollectRewards)
-FIELDS(LuckyArcadeMiniGameReward, Content, ParentOpacity, Glow, Hidden, Visible, localSavedPosition)
-OPERATIONS(LuckyArcadeMiniGameReward, OnClick, Reveal, SetRewardVisible, SetHidden, SwitchAndHide, SwitchAndShow,
-           MoveToCenter, MoveToOriginalPos, SavePos, GlowItem)
-FIELDS(LuckyArcadeRewardShowOff, Content, DefaultBack, CustomReward, Item, defaultTime, rewardTime, UsableItems)
+FIELDS(LuckyArcadeMiniGame, RewardsNew, tap_to_shuffle, otherText, tapListener, Background, Content)
+OPERATIONS(LuckyArcadeMiniGame, OnTapOnScreen)
+FIELDS(LuckyArcadeMiniGameReward, Content, ParentOpacity, Glow, Hidden, Visible, _item)
+OPERATIONS(LuckyArcadeMiniGameReward, OnClick)
+FIELDS(LuckyArcadeRewardShowOff, Content, DefaultBack, CustomReward, Item, defaultTime, rewardTime)
 
-void LuckyArcadeMiniGame::Initialize(const List<Shared<DiceRollEventData_BonusCard>>& cards,
-                                     Ptr<DiceRollEventData> data,
-                                     const List<Shared<DiceRollEventData_BonusCard>>& pickedCards) {
-    UNBUILT;
+using Card = DiceRollEventData_BonusCard;
+using engine::Ease;
+
+static Shared<CollectionItem> ItemOf(const Card& card) {
+    return Velmo::Game::Instance->CollectionManager->GetItemDataById(card.itemId);
 }
-void LuckyArcadeMiniGame::OnTapOnScreen() { UNBUILT; }
-void LuckyArcadeMiniGame::OnCardPicked(int index) { UNBUILT; }
-bool LuckyArcadeMiniGame::MatchedThreeCards() const { return UNBUILT; }
-std::string LuckyArcadeMiniGame::GetMachedId() const { return UNBUILT; }
-Shared<DecisionData> LuckyArcadeMiniGame::AddToDecisionData(const std::string& itemId) { return UNBUILT; }
+static bool IsGear(CollectionItem& item) {
+    auto type = item.category();
+    return type == CollectionItemType::weapon || type == CollectionItemType::torso || type == CollectionItemType::legs;
+}
+static Ref<UIDiceRollEventView> Screen() {
+    return GameUI::GetWindow<UIWindowDiceRollEvent>()->ViewInstance<UIDiceRollEventView>();
+}
+
+// ---- Dealing -------------------------------------------------------------------------------------------------------
+
+void LuckyArcadeMiniGame::Initialize(const List<Shared<Card>>& cards, int needed,
+                                     const List<Shared<Card>>& pickedCards) {
+    cardsNeeded = needed;
+    _pickedCards = pickedCards;
+    _canPick = false;
+    decisionData.Clear();
+    Background->SetAlpha(0);
+    Content->SetAlpha(0);
+    otherText->Object()->SetActive(false);
+    tapListener->SetActive(true);
+    tap_to_shuffle->Object()->SetActive(true);
+    Tweens::Cancel(tap_to_shuffle->Object());
+    tap_to_shuffle->Object()->SetLocalScale(1);
+    Tweens::Scale(tap_to_shuffle->Object(), 1.1f, 0.5f).ThereAndBack(-1);
+    Tweens::Alpha(Background, 1, 0.5f);
+    Tweens::Alpha(Content, 1, 0.5f);
+
+    List<Shared<Card>> first, second;
+    for (auto& card : cards) (Random::Shared().Range(0, 2) ? second : first).Add(card);
+    first.AddRange(second);
+    for (int i = 0; i < RewardsNew.Count(); i++) {
+        RewardsNew[i]->Object()->SetActive(i < first.Count());
+        if (i < first.Count()) RewardsNew[i]->Initialize(first[i], i);
+    }
+}
+
+void LuckyArcadeMiniGame::OnTapOnScreen() {
+    Tweens::Cancel(tap_to_shuffle->Object());
+    tap_to_shuffle->Object()->SetActive(false);
+    tapListener->SetActive(false);
+    StartRoutine(ShuffleCards());
+}
 Routine LuckyArcadeMiniGame::ShuffleCards() {
-    UNBUILT;
-    co_return;
+    auto slots = RewardsNew;
+    slots.SortBy([](auto& slot) { return slot->randomValue; });
+    for (int i = 0; i < slots.Count(); i++) {
+        slots[i]->Flip(false, 0.35f);
+        co_await Seconds(0.02f);
+    }
+    co_await Seconds(0.8f);
+    for (auto& slot : slots) slot->MoveToCenter();
+    co_await Seconds(1);
+    for (auto& slot : slots) slot->MoveToOriginalPos();
+    co_await Seconds(1);
+    otherText->Object()->SetActive(true);
+    for (auto& card : _pickedCards) TurnOver(*card, card->picked);
+    _canPick = true;
 }
-Routine LuckyArcadeMiniGame::CollectRewardItemsRoutine(Shared<ChestItem> _prize) {
-    UNBUILT;
-    co_return;
-}
-void LuckyArcadeMiniGame::TestCollectRewards() { UNBUILT; }
 
-Ptr<LuckyArcadeMiniGameReward> LuckyArcadeMiniGameReward::Initialize(const Shared<DiceRollEventData_BonusCard>& card,
-                                                                     Ptr<SceneObject> template_, bool activated,
-                                                                     int i) {
-    return UNBUILT;
+// ---- Drawing -------------------------------------------------------------------------------------------------------
+
+std::string LuckyArcadeMiniGame::GetMachedId() const {
+    for (auto& [id, amount] : decisionData)
+        if (amount >= cardsNeeded) return id;
+    return "";
 }
-void LuckyArcadeMiniGameReward::OnClick() { UNBUILT; }
-void LuckyArcadeMiniGameReward::AssignItem(const Shared<DiceRollEventData_BonusCard>& reward) { UNBUILT; }
-void LuckyArcadeMiniGameReward::Reveal() { UNBUILT; }
-void LuckyArcadeMiniGameReward::SetRewardVisible() { UNBUILT; }
-void LuckyArcadeMiniGameReward::SetHidden() { UNBUILT; }
-void LuckyArcadeMiniGameReward::SwitchAndHide() { UNBUILT; }
-void LuckyArcadeMiniGameReward::SwitchAndShow(float time) { UNBUILT; }
-void LuckyArcadeMiniGameReward::MoveToCenter() { UNBUILT; }
-void LuckyArcadeMiniGameReward::MoveToOriginalPos() { UNBUILT; }
-void LuckyArcadeMiniGameReward::SavePos() { UNBUILT; }
-void LuckyArcadeMiniGameReward::GlowItem(float time) { UNBUILT; }
+void LuckyArcadeMiniGame::TurnOver(const Card& card, int slot) {
+    if (slot < 0 || slot >= RewardsNew.Count()) return;
+    RewardsNew[slot]->AssignItem(card);
+    RewardsNew[slot]->Reveal();
+    decisionData.Need(card.itemId)++;
+}
+void LuckyArcadeMiniGame::OnCardPicked(int index) {
+    if (!_canPick || RewardsNew[index]->didReveal || MatchedThreeCards()) return;
+    _canPick = false;
+    Network::HandledRequest()->Request(
+        "GemDiceRollEvent/Draw", New<DataPacket>(Json::Object("index", index)),
+        Bound(this, [this, index](HandledNetworkResponse& answer) { OnDrawn(index, answer); }));
+}
+void LuckyArcadeMiniGame::OnDrawn(int slot, HandledNetworkResponse& answer) {
+    _canPick = true;
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    auto drawn = answer.GetData<BonusCardContainer>();
+    drawn.item->picked = slot;
+    TurnOver(*drawn.item, slot);
+    bool isWon = MatchedThreeCards();
+    Screen()->UpdateMetadata(!isWon, drawn.item);
+    if (!isWon) return;
+    _canPick = false;
+    GameUI::GetWindow<UIWindowDiceRollEvent>()->RemoveBonusGameFromData();
+    if (drawn.rewardItem) drawn.rewardItem->Collect();
+    StartRoutine(CollectRewardItemsRoutine(drawn.rewardItem));
+}
+Routine LuckyArcadeMiniGame::CollectRewardItemsRoutine(Shared<ChestItem>) {
+    co_await Seconds(1);
+    std::string won = GetMachedId();
+    for (auto& slot : RewardsNew)
+        slot->didReveal && slot->ItemId() == won ? slot->GlowItem(0.33f) : slot->GoToOpacity(0.3f, 0.33f);
+    co_await Seconds(2.5f);
+    Tweens::Alpha(Content, 0, 0.5f);
+    Tweens::Alpha(Background, 0, 0.5f);
+    co_await Seconds(0.5f);
+    Screen()->OnShowAnimations();
+}
+
+// ---- A card --------------------------------------------------------------------------------------------------------
+
+void LuckyArcadeMiniGameReward::Initialize(const Shared<Card>& card, int index) {
+    if (_index < 0) localSavedPosition = Object()->LocalPosition();
+    _index = index;
+    _card = card;
+    randomValue = Random::Shared().Range(0, 100);
+    didReveal = false;
+    Tweens::Cancel(ParentOpacity);
+    ParentOpacity->SetAlpha(1);
+    Tweens::Cancel(Glow->Object());
+    Glow->Object()->SetActive(false);
+    AssignItem(*card);
+    SetFace(true);
+}
+void LuckyArcadeMiniGameReward::OnClick() { Screen()->MiniGame->OnCardPicked(_index); }
+void LuckyArcadeMiniGameReward::AssignItem(const Card& reward) {
+    _card = New<Card>(reward);
+    auto item = ItemOf(reward);
+    if (item) _item->OnParseCollectionItem(item, reward.amount, IsGear(*item) ? 5 : 0);
+}
 std::string LuckyArcadeMiniGameReward::ItemId() const { return _card->itemId; }
-int LuckyArcadeMiniGameReward::ItemAmount() const { return _card->amount; }
-void LuckyArcadeMiniGameReward::GoToOpacity(float value, float time) { UNBUILT; }
+void LuckyArcadeMiniGameReward::Reveal() {
+    if (!std::exchange(didReveal, true)) Flip(true, 0.14f);
+}
+void LuckyArcadeMiniGameReward::SetFace(bool visible) {
+    Visible->SetActive(visible);
+    Hidden->SetActive(!visible);
+}
+void LuckyArcadeMiniGameReward::Flip(bool toFace, float seconds) {
+    Tweens::Cancel(Content);
+    Content->SetLocalScale(1);
+    Tweens::Scale(Content, Vector3{0, 1, 1}, seconds).OnComplete([this, toFace, seconds] {
+        SetFace(toFace);
+        Tweens::Scale(Content, 1, seconds);
+    });
+}
 
-void LuckyArcadeRewardShowOff::OnCreated() { UNBUILT; }
-void LuckyArcadeRewardShowOff::OnEnabled() { UNBUILT; }
-void LuckyArcadeRewardShowOff::OnDisabled() { UNBUILT; }
+static float AnyDelay() { return Random::Shared().Range(0.0f, 0.5f); }
+void LuckyArcadeMiniGameReward::MoveToCenter() {
+    auto& random = Random::Shared();
+    float delay = AnyDelay();
+    Vector3 place{random.Range(-25.0f, 25.0f), random.Range(-25.0f, 25.0f), 0};
+    Tweens::MoveLocal(Object(), place, 0.5f).Easing(Ease::BackIn).Delay(delay);
+    Tweens::RotateLocal(Object(), {0, 0, random.Range(-15.0f, 15.0f)}, 0.5f).Easing(Ease::BackOut).Delay(delay);
+}
+void LuckyArcadeMiniGameReward::MoveToOriginalPos() {
+    float delay = AnyDelay();
+    Tweens::MoveLocal(Object(), localSavedPosition, 0.5f).Easing(Ease::BackOut).Delay(delay);
+    Tweens::RotateLocal(Object(), {}, 0.5f).Easing(Ease::BackOut).Delay(delay);
+}
+void LuckyArcadeMiniGameReward::GlowItem(float time) {
+    Glow->Object()->SetActive(true);
+    Glow->SetAlpha(0);
+    Tweens::Alpha(Glow, 1, time).ThereAndBack(3);
+    Tweens::Scale(Content, 1.2f, time).ThereAndBack();
+}
+void LuckyArcadeMiniGameReward::GoToOpacity(float value, float time) {
+    Tweens::Cancel(ParentOpacity);
+    Tweens::Alpha(ParentOpacity, value, time).Owner(ParentOpacity);
+}
+
+// ---- What can be won -----------------------------------------------------------------------------------------------
+
+void LuckyArcadeRewardShowOff::OnCreated() {
+    auto event = As<DiceRollEventData>(Database::Events()->GetEventDataById(DiceRollEventData::dice_roll_event));
+    if (!event || !UsableItems.Empty()) return;
+    for (auto& card : event->Data()->cards)
+        if (!UsableItems.Any([&](auto& known) { return known->itemId == card->itemId; })) UsableItems.Add(card);
+}
+void LuckyArcadeRewardShowOff::OnEnabled() {
+    CustomReward->SetActive(false);
+    DefaultBack->SetActive(true);
+    if (!UsableItems.Empty()) Tweens::After(defaultTime, Content, [this] { Turn(true); });
+}
+void LuckyArcadeRewardShowOff::OnDisabled() {
+    Tweens::Cancel(Content);
+    Content->SetLocalScale(1);
+}
+void LuckyArcadeRewardShowOff::Turn(bool toPrize) {
+    Tweens::Scale(Content, Vector3{0, 1, 1}, 0.2f).OnComplete([this, toPrize] {
+        if (toPrize) {
+            rotatingIndex = (rotatingIndex + 1) % UsableItems.Count();
+            if (auto item = ItemOf(*UsableItems[rotatingIndex]))
+                Item->OnParseCollectionItem(item, UsableItems[rotatingIndex]->amount);
+        }
+        CustomReward->SetActive(toPrize);
+        DefaultBack->SetActive(!toPrize);
+        Tweens::Scale(Content, 1, 0.2f);
+        Tweens::After(toPrize ? rewardTime : defaultTime, Content, [this, toPrize] { Turn(!toPrize); });
+    });
+}

@@ -1,17 +1,13 @@
 #pragma once
 #include "game/Game.h"
 
-class DiceRollEventData;
 class Global_Item;
 class LuckyArcadeMiniGameReward;
 struct ChestItem;
 struct CollectionItem;
 struct DiceRollEventData_BonusCard;
+struct HandledNetworkResponse;
 
-struct DecisionData {
-    std::string itemId;
-    int itemAmount = 0;  // cards drawn
-};
 struct BonusCardContainer {  // the answer to a draw
     Shared<DiceRollEventData_BonusCard> item;
     Shared<ChestItem> rewardItem;
@@ -21,26 +17,26 @@ struct BonusCardContainer {  // the answer to a draw
 class LuckyArcadeMiniGame : public Component {
 public:
     List<Ref<LuckyArcadeMiniGameReward>> RewardsNew;
-    Ref<SceneObject> _rewardTemplate;
     Ref<Label> tap_to_shuffle, otherText;
     Ref<SceneObject> tapListener;
     Ref<CanvasGroup> Background, Content;
-    Ref<DiceRollEventData> _data;
+    int cardsNeeded = 0;
     bool _canPick = false;
     List<Shared<DiceRollEventData_BonusCard>> _pickedCards;
-    int _lastIndexPicked = -1;
-    List<Shared<DecisionData>> decisionData;
+    Map<std::string, int> decisionData;  // how many of each prize lie open
 
-    void Initialize(const List<Shared<DiceRollEventData_BonusCard>>& cards, Ptr<DiceRollEventData> data,
+    void Initialize(const List<Shared<DiceRollEventData_BonusCard>>& cards, int cardsNeeded,
                     const List<Shared<DiceRollEventData_BonusCard>>& pickedCards);
     void OnTapOnScreen();
     void OnCardPicked(int index);
-    bool MatchedThreeCards() const;
-    std::string GetMachedId() const;
-    Shared<DecisionData> AddToDecisionData(const std::string& itemId);
+    bool MatchedThreeCards() const { return !GetMachedId().empty(); }
+    std::string GetMachedId() const;  // empty: not won yet
     Routine ShuffleCards();
-    Routine CollectRewardItemsRoutine(Shared<ChestItem> _prize);
-    void TestCollectRewards();
+    Routine CollectRewardItemsRoutine(Shared<ChestItem> prize);
+
+private:
+    void TurnOver(const DiceRollEventData_BonusCard& card, int slot);
+    void OnDrawn(int slot, HandledNetworkResponse& answer);
 };
 
 class LuckyArcadeMiniGameReward : public Component {
@@ -48,32 +44,24 @@ public:
     Ref<SceneObject> Content;
     Ref<CanvasGroup> ParentOpacity, Glow;
     Ref<SceneObject> Hidden, Visible;
+    Ref<Global_Item> _item;
     Vector3 localSavedPosition;
     int randomValue = 0;
     int _index = -1;
-    Ref<SceneObject> Reward;
-    Shared<CollectionItem> lastItem;
     Shared<DiceRollEventData_BonusCard> _card;
     bool didReveal = false;
 
-    Ptr<LuckyArcadeMiniGameReward> Initialize(const Shared<DiceRollEventData_BonusCard>& card,
-                                              Ptr<SceneObject> template_, bool activated, int i);
+    void Initialize(const Shared<DiceRollEventData_BonusCard>& card, int index);
     void OnClick();
-    void AssignItem(const Shared<DiceRollEventData_BonusCard>& reward);
-    void SwitchReward(const Shared<DiceRollEventData_BonusCard>& reward) { AssignItem(reward); }
+    void AssignItem(const DiceRollEventData_BonusCard& reward);
     void Reveal();
-    void SetRewardVisible();
-    void SetHidden();
-    void SwitchAndHide();
-    void SwitchAndShow(float time);
+    void SetFace(bool visible);
+    void Flip(bool toFace, float seconds);
     void MoveToCenter();
     void MoveToOriginalPos();
-    void SavePos();
     void GlowItem(float time);
     void GoToOpacity(float value, float time);
     std::string ItemId() const;
-    int ItemAmount() const;
-    bool IsRevealed() const { return didReveal; }
 };
 
 // Shows the possible prizes one after the other on a card's back.
@@ -89,4 +77,7 @@ public:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void Turn(bool toPrize);
 };

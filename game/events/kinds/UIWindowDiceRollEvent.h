@@ -1,6 +1,7 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class DiceRollEventData;
 class DiceSceneRewardPlaceholder;
 class Global_Item;
 class LuckyArcadeMiniGame;
@@ -40,7 +41,10 @@ public:
     Shared<UIWindowDiceRollEvent_DiceRollEventMeta> _metadata;
     bool hasNewInit = false;
 
-    UIWindowDiceRollEvent() { viewAssetPath = "ui/events/UIDiceRollEventView"; }
+    UIWindowDiceRollEvent() {
+        viewAssetPath = "ui/events/UIDiceRollEventView";
+        _showResouceBar = false;
+    }
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<UIWindowDiceRollEvent_DiceRollEventMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& data);
@@ -52,61 +56,49 @@ public:
 class UIDiceRollEventView : public UIView {
 public:
     List<Ref<DiceSceneRewardPlaceholder>> Placeholders;  // the ten places
-    Ref<SceneObject> _bonusGameTemplate, _doublePrizeTemplate, _freeSpinsTemplate, _prizeTemplate;
     Ref<LuckyArcadeMiniGame> MiniGame;
     Ref<UIGameButton> rollButton, extraRollButton;
-    Ref<Label> rollPrice, rollFree, _goldRollPrice;
+    Ref<SceneObject> _paysTicket, _paysSapphires;  // on the button
+    Ref<Label> rollPrice, rollFree, _goldRollPrice, _tickets;
     Ref<SimpleUITimer> _endTime;
-    Ref<SceneObject> GoldenOverlay;
-    Ref<Image> GridColorBase;
+    Ref<Image> GridColorBase, _die;
+    List<Ref<Sprite>> _faces;
     Color GridColorNormal, GridColorGolden;
-    List<Ref<engine::Renderer>> DiceMeshes;
-    Ref<Material> DiceMatNormal, DiceMatGolden;
-    Ref<Image> SpecialWeaponImage;
-    Ref<SceneObject> holderArmorCard, holderNotArmorCard;
     Ref<Global_Item> _itemIcon;
     Ref<Label> _itemName, middleText;
-    Ref<Animator> IntroAnimator;
-    Ref<SceneObject> ClickBlocker, DefaultDice, RollingDice;
-    Ref<Animator> rollingDiceAnimator;
-    Ref<CanvasGroup> wrapper;
+    Ref<SceneObject> ClickBlocker, _board;
     Shared<CollectionItem> SpecialItem;
     bool rollCompleted = true;
     bool isRolling = false;
-    bool didAClassicRoll = true;
     int totalProgressIndex = 0;
-    Shared<UIWindowDiceRollEvent_DiceRollResponse> _tempResponse;
+    Shared<UIWindowDiceRollEvent_DiceRollResponse> _tempResponse;  // until its prize was shown
     Json _tempJson;
-    int currentLetterIndex = 0;
-    Routine lastType;
+    Routine lastType, rolling;
 
     int RollPrice() const;
     int DoubleRollPrice() const;
     void Init(const Shared<EventDataModels_Event>& data, bool withAnimations);
     void OnRoll();
     void OnGoldenRoll();
-    void RollResponse(const HandledNetworkResponse& response);
+    void RollResponse(HandledNetworkResponse& response);
     Routine OnRollRoutine(int rolledNumber, int oldPosition);
     void OnRollEnded();
     void SetRollBtn();
     void CheckForRollLimits();
     void UpdateMetadata(bool isActive, const Shared<DiceRollEventData_BonusCard>& newCard);
-    void Refresh(const Json& json, bool ignoreRefresh);
-    void Refresh() { SetRollBtn(); }
     Routine BonusCasinoGame();
     void OnShowAnimations();
     void OnIntroFinished();
     void ShowInfo();
-    void OnDoTheMagic();
-    void HandleExternalInput(int receivedKeyCode);
     void TypeSomething(const std::string& text, float speed);
     void SetGraphics(bool isGolden);
     void OnClickedOnSpecialWeaponInfo();
-    void DoRollAnimation();
-    void ResumeGame();
-    void DiceRollTest();
-    void DefaultDiceTest();
-    void TestBonusGame();
 
     void OnClose() override;
+
+private:
+    void Roll(bool isGolden);
+    void TakePrize(Ptr<SceneObject> from);
+    Routine Type(std::string text, float speed);
+    Routine TumbleDie(int face);
 };
