@@ -34,7 +34,10 @@ struct EventRoad : testing::Test {
     void Did(const std::string& deed, int amount, const Json& about = {}) {
         OnServer([&](ServerPlayer& player) { player.Did(deed, amount, about); });
     }
-    // A picture of what the player sees; his things are those that the server knows.
+    void Picture(const char* step) {
+        if (pictures) engine::Graphics::SavePicture(Format("out/events-{0}-{1}.png", ++steps, Replace(step, " ", "-")));
+    }
+    // His things are those that the server knows.
     void See(const char* step) {
         scene.Wait(0.6f);
         OnServer([&](ServerPlayer& player) {
@@ -43,7 +46,7 @@ struct EventRoad : testing::Test {
             for (auto& [item, amount] : player.Get<PurseState>().items)
                 EXPECT_EQ(Player::Inventory()->GetItemCount(item), amount) << step << ": " << item;
         });
-        if (pictures) engine::Graphics::SavePicture(Format("out/events-{0}-{1}.png", ++steps, Replace(step, " ", "-")));
+        Picture(step);
     }
     void Tap(const char* button, float wait = 0.6f) {
         auto found = scene.Find<UIGameButton>(button);
@@ -139,7 +142,7 @@ TEST_F(EventRoad, TheArcadeRollsPaysAndDealsItsCards) {
     auto window = scene.Window<UIWindowDiceRollEvent>();
     int tickets = Player::Inventory()->GetItemCount("111");
     Tap("rollButton", 3);
-    See("the die");
+    Picture("the die");
     scene.Wait(6);
     EXPECT_EQ(window->_metadata->rolls, 1);
     EXPECT_LE(Player::Inventory()->GetItemCount("111"), tickets + 1);

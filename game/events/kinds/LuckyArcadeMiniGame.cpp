@@ -109,6 +109,15 @@ void LuckyArcadeMiniGame::OnCardPicked(int index) {
         "GemDiceRollEvent/Draw", New<DataPacket>(Json::Object("index", index)),
         Bound(this, [this, index](HandledNetworkResponse& answer) { OnDrawn(index, answer); }));
 }
+static void Receive(ChestItem& prize, Ptr<SceneObject> from) {
+    auto item = prize.ToCollectionItem();
+    if (item && IsGear(*item))
+        RewardItemUtility::AddAttachment(prize.id, prize.level, prize.rarity(), ParseInt(prize.item).value_or(0),
+                                         prize.type(), true, prize.subStats, prize.element, prize.needsRecalibration);
+    else
+        RewardItemUtility::AddToInventory(prize.item, prize.amount, prize.type(), true, true, from,
+                                          JobTargetCamera::ui);
+}
 void LuckyArcadeMiniGame::OnDrawn(int slot, HandledNetworkResponse& answer) {
     _canPick = true;
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
@@ -120,10 +129,10 @@ void LuckyArcadeMiniGame::OnDrawn(int slot, HandledNetworkResponse& answer) {
     if (!isWon) return;
     _canPick = false;
     GameUI::GetWindow<UIWindowDiceRollEvent>()->RemoveBonusGameFromData();
-    if (drawn.rewardItem) drawn.rewardItem->Collect();
-    StartRoutine(CollectRewardItemsRoutine(drawn.rewardItem));
+    if (drawn.rewardItem) Receive(*drawn.rewardItem, Object());
+    StartRoutine(ShowVictory());
 }
-Routine LuckyArcadeMiniGame::CollectRewardItemsRoutine(Shared<ChestItem>) {
+Routine LuckyArcadeMiniGame::ShowVictory() {
     co_await Seconds(1);
     std::string won = GetMachedId();
     for (auto& slot : RewardsNew)

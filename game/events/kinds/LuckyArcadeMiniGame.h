@@ -32,7 +32,7 @@ public:
     bool MatchedThreeCards() const { return !GetMachedId().empty(); }
     std::string GetMachedId() const;  // empty: not won yet
     Routine ShuffleCards();
-    Routine CollectRewardItemsRoutine(Shared<ChestItem> prize);
+    Routine ShowVictory();
 
 private:
     void TurnOver(const DiceRollEventData_BonusCard& card, int slot);
