@@ -75,7 +75,7 @@ void ChatMessage::Initialize(const Shared<ServerChatResponse>& message) {
     if (playerBanner) playerBanner->SetUserDetailsForChat(message);
     if (unitDonationRequest) {
         unitDonationRequest->Init(message);
-        unitDonationRequest->Object()->GetBelow<UIPlayerBanner>()->SetUserDetailsForChat(message);
+        unitDonationRequest->Object()->GetBelow<UIPlayerBanner>(true)->SetUserDetailsForChat(message);
     }
     if (accept)
         for (auto& button : {accept, decline})

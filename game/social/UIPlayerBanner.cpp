@@ -128,8 +128,9 @@ void UIPlayerBanner::SetUserDetailsForChat(const Shared<ServerChatResponse>& mes
     if (messageData->Room() != RoomType::alliance) return;
     std::string sender = messageData->user->id.empty() ? messageData->user_id : messageData->user->id;
     auto member = Player::Family() ? Player::Family()->GetMemberById(sender) : nullptr;
-    Write(family,
-          member ? AllianceRoles::MemberStatusToString(member->status) : "<color=red>No longer in family</color>");
+    std::string role = member ? AllianceRoles::MemberStatusToString(member->status)
+                              : LocalizationManager::GetLocalizedValue("chat_left_family");
+    Write(family, member ? role : "<color=red>" + role + "</color>");
 }
 
 void UIPlayerBanner::SetHelpDetails(const std::string& savedTime, const std::string& hapenTime) {

@@ -5,6 +5,8 @@
 #include "engine/draw/Graphics.h"
 #include "engine/ui/ScreenPicture.h"
 #include "engine/ui/Theme.h"
+#include "game/social/ChatManager.h"
+#include "game/social/ChatRecords.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
@@ -31,6 +33,23 @@ void ShowHomeWithNotices() {
     HudManager::Instance->ShowNotification(E_NotificationSystem::Notify_EarnRuby, notice, 5);
     for (int frame = 0; frame < 5; frame++) App::Step(0.12f);
 }
+
+void ShowEachKindOfChatLine() {
+    static const char* said = "It went well until the mortar was empty and nobody had any boots left, so all ran home.";
+    static const char* kinds[] = {"message", "join-squad", "process-invite", "share-battle-reply", "mark-for-revenge"};
+    for (std::string kind : kinds) {
+        auto line = New<ServerChatResponse>();
+        line->id = line->action = kind;
+        line->room = "global";
+        line->msg = said;
+        line->user->name = "Copper Otter";
+        line->user->family->name = "The Harbour Lights of the Far North";
+        line->metadata->targetPlayer = line->user;
+        ChatManager::Instance->AddToChat(line);
+    }
+    ChatManager::Instance->ShowChat();
+    for (int frame = 0; frame < 5; frame++) App::Step(0.12f);
+}
 }  // namespace
 
 // The home display, then each window that has been drawn, as its moment shows it.
@@ -40,6 +59,8 @@ TEST(Looks, EverythingFitsOnEveryScreenInEveryLanguage) {
             InterfaceScene here(screen.width, screen.height, language);
             ShowHomeWithNotices();
             ExpectItFits(here.root, Format("home {0} {1}", screen.name, language));
+            ShowEachKindOfChatLine();
+            ExpectItFits(ChatManager::Instance->Object(), Format("chat {0} {1}", screen.name, language));
             for (auto& window : InterfaceScene::DrawnWindows()) {
                 auto shown = here.Show(window);
                 ASSERT_TRUE(shown->view) << window;
