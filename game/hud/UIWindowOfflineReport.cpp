@@ -4,7 +4,7 @@
 #include "game/data/player/Player.h"
 #include "game/ui/windows/UIView.h"
 
-FIELDS(UIOfflineReportView, BASE(UIView), pointsText, visitorTemplate, powerPositiveColor, powerNegativeColor)
+FIELDS(UIOfflineReportView, BASE(UIView), pointsText, powerPositiveColor, powerNegativeColor)
 OPERATIONS(UIOfflineReportView, OnBtnCloseClicked)
 void UIOfflineReportView::OnBtnCloseClicked() { Player::SetHasOfflineVisitors(false); }
 void UIOfflineReportView::OnOpen() {
@@ -15,10 +15,3 @@ void UIOfflineReportView::OnOpen() {
 }
 
 FIELDS(UIWindowOfflineReport, BASE(UIWindow))
-
-FIELDS(UIOfflineVisitor, hqLevel, avatar, defenceIcon, shadow, attackerName, attackerFamily, familyColor, cashLost,
-       serumLost, percentage, defenceStatus, powerStolen, noFamily, hasFamily, positive, negative, stars, lost, won,
-       visitor)
-OPERATIONS(UIOfflineVisitor, OnBtnInfoClicked)
-void UIOfflineVisitor::OnInit(const Shared<OfflineVisitor>& data) { UNBUILT; }
-void UIOfflineVisitor::OnBtnInfoClicked() { UNBUILT; }
