@@ -14,6 +14,8 @@ FIELDS(ChatConnector, _timeout, _autoReconnect)
 
 Ref<ChatConnector> ChatConnector::instance;
 
+static constexpr const char* Lost = "disconnected";  // the line that tells it
+
 void ChatConnector::OnCreated() {
     Component::OnCreated();
     if (instance && instance != this) instance->Object()->Destroy();
@@ -78,15 +80,15 @@ void ChatConnector::OnConnected() {
     Log::Info("Chat server: Connected");
     OnRequestUserData();
     didAuthChat = true;
+    if (ChatManager::Instance) ChatManager::Instance->RemoveMessageById(Lost);
 }
 void ChatConnector::OnLost() {
     Log::Info("Chat server: Disconnect");
     didAuthChat = false;
     if (App::IsQuitting() || !ChatManager::Instance) return;
     auto line = New<ServerChatResponse>();
-    line->action = "message";
+    line->id = line->action = line->msg = Lost;
     line->systemMessage = true;
-    line->msg = "Disconnect from the server!";
     line->room = "global";
     line->user->name = "System";
     line->time = TimeHelper::Chat ? TimeHelper::ChatTimestamp() : 0;
@@ -95,11 +97,11 @@ void ChatConnector::OnLost() {
 
 // ---- Sending -------------------------------------------------------------------------------------------------------
 
-void ChatConnector::Send(const std::string& eventName, const Shared<DataPacket>& packet) {
-    Send(eventName, packet->json());
+bool ChatConnector::Send(const std::string& eventName, const Shared<DataPacket>& packet) {
+    return Send(eventName, packet->json());
 }
-void ChatConnector::Send(const std::string& eventName, const std::string& json) {
-    if (socket()) _socket->Emit(eventName, json);
+bool ChatConnector::Send(const std::string& eventName, const std::string& json) {
+    return socket() && _socket->Emit(eventName, json);
 }
 void ChatConnector::OnRequestUserData() {
     Send("authenticate", Json::Object("token", HelloServer::Instance->userToken).Write());
@@ -107,9 +109,9 @@ void ChatConnector::OnRequestUserData() {
 void ChatConnector::OnRequestChatMessages(int64_t time, const std::string& room) {
     Send("GetChatMessages", Json::Object("time", ToText(time), "room", room).Write());
 }
-void ChatConnector::SendChatMessage(const std::string& message, const std::string& room, int maxLength) {
+bool ChatConnector::SendChatMessage(const std::string& message, const std::string& room, int maxLength) {
     std::string text = Replace(Replace(Cut16(message, 0, maxLength), "\r\n", "\n"), "\r", "\n");
-    Send("SendMessage", Json::Object("msg", text, "room", room).Write());
+    return Send("SendMessage", Json::Object("msg", text, "room", room).Write());
 }
 void ChatConnector::MuteUser(const std::string& userId) {
     Send("chat-mute-user", Json::Object("user", userId).Write());

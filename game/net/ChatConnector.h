@@ -22,12 +22,12 @@ public:
 
     void InitSocket();
     void Disconnect();
-    void ForcedReconnect();  // over a new connection
-    void Send(const std::string& eventName, const Shared<DataPacket>& packet);
-    void Send(const std::string& eventName, const std::string& json);
-    void OnRequestUserData();                                          // says who we are
+    void ForcedReconnect();                                                     // over a new connection
+    bool Send(const std::string& eventName, const Shared<DataPacket>& packet);  // false without a connection
+    bool Send(const std::string& eventName, const std::string& json);
+    void OnRequestUserData();                                           // says who we are
     void OnRequestChatMessages(int64_t time, const std::string& room);  // the lines before that time
-    void SendChatMessage(const std::string& message, const std::string& room, int maxLength);
+    bool SendChatMessage(const std::string& message, const std::string& room, int maxLength);
     void MuteUser(const std::string& userId);
     void ReportUser(const std::string& userId);
     void ReceiveMessage(const std::string& eventName, const Json& json);

@@ -185,7 +185,7 @@ void ChatManager::OnSendMessage() {
     std::string text = input->Text();
     if (Trim(text).empty()) return;
     std::string room = roomType == RoomType::custom ? roomId : roomType == RoomType::alliance ? "alliance" : "global";
-    ChatConnector::instance->SendChatMessage(text, room, input->Limit());
+    if (!ChatConnector::instance->SendChatMessage(text, room, input->Limit())) return Warn("chat_disconnected");
     input->SetText("");
 }
 
@@ -209,7 +209,7 @@ void ChatManager::UpdateChatMessageFromServer(const Json& data) { simpleManager-
 void ChatManager::RemoveChatMessageFromServer(const Json& data) { simpleManager->RemoveMessage(data["id"].Text()); }
 void ChatManager::AddToChat(const Shared<ServerChatResponse>& message) {
     simpleManager->AddMessage(message);
-    if (std::exchange(isFirstMessage, false))
+    if (message->time > 0 && std::exchange(isFirstMessage, false))
         TimeHelper::Chat = New<TimeHelper::Timestamp>(message->time, float(Time::UnscaledNow()));
 }
 void ChatManager::RemoveMessageById(const std::string& id) { simpleManager->RemoveMessage(id); }

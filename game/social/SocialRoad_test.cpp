@@ -252,4 +252,12 @@ TEST_F(SocialRoad, WhatIsSaidComesBackUntilSomebodyIsBlocked) {
     Picture("unblock");
     ASSERT_TRUE(Press("buttonYellow"));
     EXPECT_FALSE(ChatManager::Instance->IsMuted(neighbour));
+
+    ChatConnector::instance->Disconnect();
+    say("globalTab", "Is anybody there?");
+    EXPECT_EQ(ChatManager::Instance->input->Text(), "Is anybody there?");
+    ChatConnector::instance->ForcedReconnect();
+    EXPECT_TRUE(Await([] { return ChatConnector::instance->didAuthChat; }));
+    EXPECT_TRUE(Press("sendButton"));
+    EXPECT_TRUE(hears("Is anybody there?"));
 }
