@@ -199,6 +199,19 @@ TEST_F(SceneTest, CopiesLeadToTheirOwnParts) {
     delete sample;
 }
 
+TEST_F(SceneTest, ANameMeansTheNearestNode) {
+    Ptr<SceneObject> list = Templates::Build(Json::Parse(R"({"name":"list","children":[
+        {"name":"first","parts":[{"type":"Holder","inside":"Title","outside":"Icon"}],"children":[{"name":"Title"}]},
+        {"name":"second","parts":[{"type":"Holder","inside":"Title","outside":"Icon"}],"children":[{"name":"Title"}]},
+        {"name":"Icon"}]})"),
+                                             "list");
+    for (auto row : {list->Child(0), list->Child(1)}) {
+        EXPECT_EQ(row->Get<Holder>()->inside, row->Child(0));
+        EXPECT_EQ(row->Get<Holder>()->outside, list->Child(2));
+    }
+    delete list;
+}
+
 // A window is a copy of its template each time it opens.
 TEST_F(SceneTest, TheSecondCopyIsAsGoodAsTheFirst) {
     Ptr<SceneObject> sample = Templates::Build(Json::Parse(R"({"name":"book","parts":[{"type":"Book",

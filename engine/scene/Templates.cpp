@@ -205,15 +205,18 @@ private:
         if (name.empty()) return nullptr;
         if (name == "self") return PartOf(from, wanted);
         if (name.starts_with("./")) return PartOf(from->FindChild(name.substr(2)), wanted);
-        if (Ptr<Referable> found = FindInTree(name, wanted)) return found;
+        if (Ptr<Referable> found = FindInTree(from, name, wanted)) return found;
         size_t dot = name.rfind('.');
         if (dot != name.npos)
             if (const TypeInfo* type = FindType(name.substr(dot + 1)))
-                if (Ptr<Referable> found = FindInTree(name.substr(0, dot), *type->type)) return found;
+                if (Ptr<Referable> found = FindInTree(from, name.substr(0, dot), *type->type)) return found;
         return Templates::FindAsset(name, wanted);
     }
 
-    Ptr<Referable> FindInTree(std::string_view name, const std::type_info& wanted) {
+    // Of several nodes of one name the nearest: below the object, else below what it stands in.
+    Ptr<Referable> FindInTree(Ptr<SceneObject> from, std::string_view name, const std::type_info& wanted) {
+        for (auto object = from; object && object != root_; object = object->Parent())
+            if (Ptr<Referable> near = PartOf(object->FindBelow(name), wanted)) return near;
         Ptr<SceneObject> found = root_->FindChild(name);
         if (!found && name.find('/') == name.npos) found = root_->FindBelow(name);
         if (!found && root_->name == name) found = root_;

@@ -228,6 +228,7 @@ static void TakeHero(const Json& push) {
 static const Actions base{
     {"UpdateObstacles",
      [](const Json& push) {
+         if (!Hub()) return;  // the home, which comes next, has them
          Hub()->WorldBuilder->ReSpawnHomeObstacles(Hub()->PrimaryWorld(),
                                                    FromJson<List<BuildingDataJson>>(push["obstacles"]));
      }},

@@ -1,0 +1,75 @@
+#include "game/social/ChatManager.h"
+
+#include <gtest/gtest.h>
+
+#include "game/social/ChatContainer.h"
+#include "game/social/SimpleChatManager.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+namespace {
+Shared<ServerChatResponse> Line(const std::string& room, const std::string& text) {
+    static int lines = 0;
+    auto line = New<ServerChatResponse>();
+    line->id = ToText(++lines);
+    line->time = lines;
+    line->room = room;
+    line->msg = text;
+    line->user->id = "somebody";
+    return line;
+}
+}  // namespace
+
+TEST(ChatManagerTest, RoomsComeAndGoWithTheirTabsAndBadges) {
+    InterfaceScene here;
+    auto chat = ChatManager::Instance;
+    auto unread = [&] {
+        auto bubble = here.Find<Label>("textNotifAmount");
+        return bubble ? bubble->Text() : "";
+    };
+    auto say = [&](const std::string& room) { chat->AddToChat(Line(room, "Hello")); };
+    const std::string tournament = "solo-tournament:7";
+    EXPECT_EQ(unread(), "");
+
+    say("global");
+    say("global");
+    EXPECT_EQ(unread(), "2");
+    chat->OnToggleMuteState();
+    say("global");
+    EXPECT_EQ(unread(), "");
+    chat->OnToggleMuteState();
+    EXPECT_EQ(unread(), "3");
+
+    // Its page may come before the player is let in.
+    auto page = New<ChatHistory>();
+    page->room = tournament;
+    page->messages = {Line(tournament, "Who leads?")};
+    chat->simpleManager->AddHistory(page);
+    chat->simpleManager->OnJoinRoom(tournament);
+    auto room = chat->simpleManager->GetContainer(RoomType::custom, tournament);
+    ASSERT_TRUE(room);
+    EXPECT_EQ(room->_rows.Count(), 1);
+    say(tournament);
+    EXPECT_EQ(unread(), "4");
+
+    chat->ShowChat();
+    here.Wait(1);
+    EXPECT_EQ(chat->roomType, RoomType::global);
+    here.Tap(room->TabButton);
+    EXPECT_EQ(chat->roomId, tournament);
+    EXPECT_TRUE(room->Object()->IsActive());
+    chat->simpleManager->OnLeaveRoom(tournament);
+    EXPECT_EQ(chat->roomType, RoomType::global);
+    chat->HideChat();
+    here.Wait(1);
+    EXPECT_EQ(unread(), "");
+}
+
+TEST(ChatManagerTest, LinesNameTheBenefitsOfFamilies) {
+    InterfaceScene here;
+    for (std::string unchanged : {"{name_NONE1}", "{name}", "2 < {3", "{name_ADA1"})
+        EXPECT_EQ(ServerChatResponse::WithTags(unchanged), unchanged);
+    std::string both = ServerChatResponse::WithTags("Took {name_ADA1}: {description_ADA1}!");
+    EXPECT_EQ(both.find('{'), both.npos) << both;
+    EXPECT_TRUE(both.starts_with("Took \"")) << both;
+}
