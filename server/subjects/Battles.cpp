@@ -415,6 +415,10 @@ void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender, const std::st
     Conclude(attacker, Read(CSimulationPacket(combat).GeneratePlayerAttack(defender.id, "0").Write()));
 }
 
+void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender) {
+    Raid(attacker, defender, "ranked", VillageOf(defender, attacker.Face().rank));
+}
+
 // While somebody is away, a neighbour comes now and then.
 static void MaybeRaid(ServerPlayer& player) {
     static constexpr int64_t pause = 8 * 3600 * 1000;
@@ -425,8 +429,7 @@ static void MaybeRaid(ServerPlayer& player) {
         Home::HeadquartersLevel(player) <= unlocked)
         return;
     player.Edit<BattleState>().nextRaid = now + pause;
-    if (Ptr<ServerPlayer> raider = Neighbours::Raider(player))
-        Battles::Raid(*raider, player, "ranked", Battles::VillageOf(player, raider->Face().rank));
+    if (Ptr<ServerPlayer> raider = Neighbours::Raider(player)) Battles::Raid(*raider, player);
 }
 
 // A battle can end otherwise while it is computed, and the next one begin.

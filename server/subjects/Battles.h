@@ -55,6 +55,7 @@ struct Battles {
     // Takes what the battle cost: units and the heroes' health. Returns the heroes as answers carry them.
     static Json PayForBattle(ServerPlayer& player, const BattleResult& result);
     // A battle between two players of whom neither is there; the attacker plays by itself.
+    static void Raid(ServerPlayer& attacker, ServerPlayer& defender);
     static void Raid(ServerPlayer& attacker, ServerPlayer& defender, const std::string& kind, const Json& village);
     static void Close(ServerPlayer& player, const Json& answer);  // keeps the answer for a second report
 };

@@ -1,10 +1,24 @@
 #include "game/alliance/war/AllianceWar.h"
 
 #include "game/alliance/war/AllianceWarBoard.h"
+#include "game/alliance/war/PopupAllianceWarRegistrationView.h"
+#include "game/alliance/war/PopupAllianceWarVideo.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/hud/HomeUI.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/effects/ScreenEdge.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(AllianceWarManager_TournamentDataTimerData, start, end)
 FIELDS(AllianceWarVideoCard_AllianceWarCardMeta, warId, registration, preparation, battle, results, nextRegistration,
@@ -25,18 +39,66 @@ FIELDS(AllianceWarManager_SavedSelectionData, index, ally, ignoreSelection)
 FIELDS(AllianceWarManager, BASE(BaseBehaviour))
 OPERATIONS(AllianceWarManager, OnTimerEnded)
 
+using Meta = AllianceWarVideoCard_AllianceWarCardMeta;
+using Team = List<Shared<AllianceWarManager_TournamentTeamData>>;
+
 Session<Shared<AllianceWarManager_SavedSelectionData>> AllianceWarManager::SavedNodeSelection;
 Session<std::string> AllianceWar::lastOpenedWar;
 Session<std::string> AllianceWar::lastReplayClicked;
 
-std::string AllianceWarVideoCard_AllianceWarCardMeta::State() const { return UNBUILT; }
-bool AllianceWarVideoCard_AllianceWarCardMeta::TournamentHasEndedPrescise() const {
-    return results && TimeHelper::GameTimestamp() >= results->end;
+// ---- The phases ----------------------------------------------------------------------------------------------------
+
+static constexpr int64_t Late = 3000;  // milliseconds: by then the server has changed the phase, too
+static constexpr int64_t Week = 604'800'000;
+
+static bool Runs(const Shared<AllianceWarManager_TournamentDataTimerData>& phase, int64_t now) {
+    return phase && phase->start < now && now < phase->end;
 }
-int64_t AllianceWarVideoCard_AllianceWarCardMeta::NextRegistration() { return UNBUILT; }
-int64_t AllianceWarVideoCard_AllianceWarCardMeta::TimeToNextStateChange() { return UNBUILT; }
-std::string AllianceWarVideoCard_AllianceWarCardMeta::CurrentStateTimestampText() const { return UNBUILT; }
-std::string AllianceWarVideoCard_AllianceWarCardMeta::StateName() const { return UNBUILT; }
+std::string Meta::State() const {
+    int64_t now = TimeHelper::GameTimestamp();
+    if (Runs(registration, now)) return "registration";
+    if (registration && preparation && registration->end < now && now < preparation->start) return "tournament-wait";
+    if (Runs(preparation, now)) return "preparation";
+    if (Runs(battle, now)) return "battle";
+    if (Runs(results, now)) return "results";
+    return tournament ? "inactive" : "registration-wait";
+}
+bool Meta::TournamentHasEndedPrescise() const { return results && TimeHelper::GameTimestamp() >= results->end; }
+int64_t Meta::NextRegistration() {
+    if (nextRegistration <= 0) nextRegistration = registration->start + Week + Late;
+    return nextRegistration;
+}
+int64_t Meta::TimeToNextStateChange() {
+    if (!HasValidTimeData()) return 0;
+    if (TournamentHasEndedPrescise()) return NextRegistration();
+    std::string state = State();
+    if (state == "inactive") return registration->start + Late;
+    auto phase = StartsWith(state, "registration")                      ? registration
+                 : state == "tournament-wait" || state == "preparation" ? preparation
+                 : state == "battle"                                    ? battle
+                                                                        : results;
+    if (!phase) return 0;
+    return (EndsWith(state, "-wait") ? phase->start : phase->end) + Late;
+}
+std::string Meta::CurrentStateTimestampText() const {
+    static const Map<std::string, const char*> labels{{"registration", "war_reg_ends_in"},
+                                                      {"registration-wait", "war_reg_starts_in"},
+                                                      {"tournament-wait", "war_prep_starts_in"},
+                                                      {"preparation", "war_battle_starts_in"},
+                                                      {"battle", "war_ends_in"}};
+    if (!HasValidTimeData()) return "";
+    const char* label = labels.Get(State(), "war_results_ends_in");
+    if (TournamentHasEndedPrescise()) label = tournament ? "error_alliance_war_has_ended" : "war_reg_starts_in";
+    return LocalizationManager::GetLocalizedValue(label);
+}
+std::string Meta::StateName() const {
+    std::string state = State();
+    if (state == "inactive") return "";
+    std::string day = state == "preparation" ? "prep" : state == "battle" || state == "results" ? state : "reg";
+    return LocalizationManager::GetLocalizedValue("tournament_info_" + day + "_day_title");
+}
+
+// ---- The two teams -------------------------------------------------------------------------------------------------
 
 bool AllianceWarManager_TournamentData::IsUserRegistered(const std::string& id) const {
     return team.Any([](auto& member) { return Player::HasThisId(member->id); });
@@ -60,40 +122,152 @@ Shared<AllianceWarManager_TournamentTeamData> AllianceWarManager_TournamentData:
     auto member = GetPlayerTournamentTeamData(id, index);
     return member ? member : GetOpponentPlayerData(id, index);
 }
-TournamentData_Score AllianceWarManager_TournamentData::GetTeamScore(
-    const List<Shared<AllianceWarManager_TournamentTeamData>>& list) const {
-    return UNBUILT;
+TournamentData_Score AllianceWarManager_TournamentData::GetTeamScore(const Team& list) const {
+    TournamentData_Score score;
+    for (auto& member : list) {
+        score.stars += member->stars;
+        score.percent += member->percent;
+    }
+    if (!list.Empty()) score.percent /= float(list.Count());
+    return score;
 }
-int AllianceWarManager_TournamentData::AttacksMade() const { return UNBUILT; }
-void AllianceWarManager_TournamentData::DataUpdate(const Json& json) { UNBUILT; }
+int AllianceWarManager_TournamentData::AttacksMade() const {
+    auto own = team.Find([](auto& member) { return Player::HasThisId(member->id); });
+    return own ? (*own)->attacksMade : 0;
+}
+
+void AllianceWarManager_TournamentData::DataUpdate(const Json& json) {
+    auto update = FromJson<AllianceWarManager_TournamentDataUpdateWrapper>(json);
+    if (!update.data) return;
+    if (update.type == "start_battle") {
+        if (auto defender = GetUserData(update.data->userId)) defender->isUnderAttack = true;
+    } else if (update.type == "end_battle" && update.data->opponent && update.data->user) {
+        auto& opponent = *update.data->opponent;
+        auto& user = *update.data->user;
+        if (auto defender = GetUserData(opponent.id)) {
+            defender->isUnderAttack = false;
+            defender->stars = opponent.stars;
+            defender->percent = float(opponent.percent);
+        }
+        if (auto attacker = GetUserData(user.id)) {
+            attacker->attacksMade = user.attacksMade;
+            if (Player::HasThisId(user.id) && bonusLoot && user.bonusLoot) {
+                bonusLoot->cash = user.bonusLoot->cash;
+                bonusLoot->energy = user.bonusLoot->energy;
+            }
+        }
+    }
+    if (auto board = AllianceWar::Board()) board->RefreshNodes(true);
+}
+
+// ---- The wars of the family ----------------------------------------------------------------------------------------
 
 void AllianceWarManager::OnCreated() {
     BaseBehaviour::OnCreated();
-    UNBUILT;
+    SavedNodeSelection = nullptr;
 }
-void AllianceWarManager::OnFrame() { UNBUILT; }
-void AllianceWarManager::OnWarDataReceived(const Json& json) { UNBUILT; }
-void AllianceWarManager::Refresh() { UNBUILT; }
+void AllianceWarManager::OnFrame() {
+    if (timerActive && timestamp_saved > 0 && TimeUtility::SecondsUntil(timestamp_saved) < 1) OnTimerEnded();
+}
+void AllianceWarManager::OnWarDataReceived(const Json& json) {
+    Data = New<TournamentDataWrapper>(FromJson<TournamentDataWrapper>(json));
+    auto registered = GameUI::GetWindow<PopupAllianceWarRegistrationView>();
+    if (registered && registered->isOpen()) registered->Refresh();
+}
+
+void AllianceWarManager::OnReceivedEvents() {
+    Refresh();
+    PointToWar();
+}
+void AllianceWarManager::Refresh() {
+    auto events = GameEvents::WarEvents();
+    if (events.Empty()) return;
+    int64_t now = TimeHelper::GameTimestamp(), next = 0;
+    for (auto& event : events) {
+        auto meta = event->GetMeta<Meta>();
+        int64_t change = meta && meta->HasValidTimeData() ? meta->TimeToNextStateChange() : 0;
+        if (change > now && (next == 0 || change < next)) next = change;
+    }
+    timerActive = next > 0;
+    if (timerActive) RunTimer(next);
+}
 void AllianceWarManager::RunTimer(int64_t timestamp) {
     timestamp_saved = timestamp;
     timerActive = true;
 }
-void AllianceWarManager::OnTimerEnded() { UNBUILT; }
+
+static void LeaveEndedWars() {
+    for (auto& event : GameEvents::WarEvents()) {
+        auto meta = event->GetMeta<Meta>();
+        if (!meta) continue;
+        bool hasEnded = meta->TournamentHasEndedPrescise();
+        if (hasEnded) NotificationRegistry::Instance->OnWarEnded(meta->warId);
+        bool isShown = AllianceWarScene::Instance && meta->warId == AllianceWar::lastOpenedWar;
+        if (!isShown || !(hasEnded || meta->IsInactive())) continue;
+        GameUI::CloseAllWindows(false);
+        AllianceWarScene::UnloadScene();
+    }
+}
+void AllianceWarManager::OnTimerEnded() {
+    timerActive = false;
+    Refresh();
+    NotificationRegistry::Instance->CheckAllianceWarNotifications();
+    PointToWar();
+    LeaveEndedWars();
+    // The server says who the opponent is, what was won, and when the next war begins.
+    if (Player::hasFamily())
+        Network::HandledRequest()->Request("AllianceWar/State", New<DataPacket>(), Free([](auto&) {}), false);
+}
+void AllianceWarManager::PointToWar() {
+    auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
+    if (home && home->allianceWar) home->allianceWar->OnManageIndicator(AllianceWar::IsCalling());
+}
 void AllianceWarManager::ResetTournamentDataToNull() {
     if (Data) Data->list.Clear();
 }
 
-Shared<AllianceWarVideoCard_AllianceWarCardMeta> AllianceWar::GetAllianceWarMeta(const std::string& warId) {
-    return UNBUILT;
+// ---- Look-ups ------------------------------------------------------------------------------------------------------
+
+Shared<EventDataModels_Event> AllianceWar::GetAllianceWarEventData(const std::string& warId) {
+    for (auto& event : GameEvents::WarEvents())
+        if (event->meta["warId"].Text() == warId) return event;
+    return nullptr;
 }
-Shared<AllianceWarManager_TournamentData> AllianceWar::GetAllianceWarData(const std::string& id) { return UNBUILT; }
+Shared<Meta> AllianceWar::GetAllianceWarMeta(const std::string& warId) {
+    auto event = GetAllianceWarEventData(warId);
+    return event ? event->GetMeta<Meta>() : nullptr;
+}
+Shared<AllianceWarManager_TournamentData> AllianceWar::GetAllianceWarData(const std::string& id) {
+    auto wars = Velmo::Game::Instance->AllianceWarManager;
+    auto war = wars && wars->Data ? wars->Data->list.Find([&](auto& each) { return each->warId == id; }) : nullptr;
+    return war ? *war : nullptr;
+}
 Shared<FamilyDatabase_FamilyWarsStructureData> AllianceWar::GetAllianceWarLocalData(const std::string& key) {
     return Database::Family()->GetCurrentWarData(key);
 }
-Shared<EventDataModels_Event> AllianceWar::GetAllianceWarEventData(const std::string& warId) { return UNBUILT; }
 Shared<FamilyDatabase_Loot> AllianceWar::GetAllianceWarLootData(int level) {
     return Database::Family()->GetCurrentLootData(level);
 }
-bool AllianceWar::HasAccessToRegister() { return UNBUILT; }
-Ptr<AllianceWarBoard> AllianceWar::Board() { return AllianceWarScene::Instance->board; }
-bool AllianceWar::OpenWar(Ptr<UIWindow> from) { return UNBUILT; }
+bool AllianceWar::HasAccessToRegister() {
+    auto wars = Database::Family()->warsContainer;
+    return Player::hasFamily() && wars && !wars->data.Empty() &&
+           wars->data.First()->GetRoles().Contains(Player::getMyStatusInFamily());
+}
+bool AllianceWar::IsCalling() {
+    return GameEvents::WarEvents().Any([](auto& event) {
+        auto meta = event->template GetMeta<Meta>();
+        return meta && (meta->IsPreparation() || meta->IsBattle()) && meta->allianceIsReg && meta->playerIsReg &&
+               meta->canAttack;
+    });
+}
+Ptr<AllianceWarBoard> AllianceWar::Board() {
+    return AllianceWarScene::Instance ? AllianceWarScene::Instance->board : nullptr;
+}
+bool AllianceWar::OpenWar(Ptr<UIWindow> from) {
+    auto popup = GameUI::GetWindow<PopupAllianceWarVideo>();
+    if (from)
+        from->GoTo(popup, from, [popup] { popup->CleanOpen(); });
+    else
+        popup->CleanOpen();
+    return true;
+}

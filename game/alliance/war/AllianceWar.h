@@ -136,10 +136,11 @@ public:
     void OnCreated() override;
     void OnFrame() override;
     void OnWarDataReceived(const Json& json);
-    void OnReceivedEvents() { Refresh(); }
+    void OnReceivedEvents();
     void Refresh();
     void RunTimer(int64_t timestamp);
     void OnTimerEnded();
+    void PointToWar();  // the light at the edge of the home screen, while the player can fight
     void ResetTournamentDataToNull();
 };
 
@@ -159,6 +160,7 @@ struct AllianceWar {
     static Shared<EventDataModels_Event> GetAllianceWarEventData(const std::string& warId);
     static Shared<FamilyDatabase_Loot> GetAllianceWarLootData(int level);
     static bool HasAccessToRegister();
+    static bool IsCalling();  // the player can prepare or fight now
     static Ptr<AllianceWarBoard> Board();
     static bool OpenWar(Ptr<UIWindow> from);
 };

@@ -1,5 +1,8 @@
 #include "game/alliance/war/AllianceWarInfo.h"
 
+#include "game/core/util/GameUtility.h"
+#include "game/ui/widgets/UITabs.h"
+
 FIELDS(AllianceWarInfo, BASE(UIWindow))
 OPERATIONS(AllianceWarInfo, OnToggleSection)
 FIELDS(UIFamilyWarInfo, BASE(UIView), tabs, ParentWar, ParentRewards, ruleImages, rewardImages, fromSize, toSize,
@@ -8,8 +11,22 @@ OPERATIONS(UIFamilyWarInfo, OnToggleSection)
 
 void AllianceWarInfo::Open() {
     UIWindow::Open();
-    UNBUILT;
+    OnToggleSection(0);
 }
-void AllianceWarInfo::OnToggleSection(int section) { UNBUILT; }
+void AllianceWarInfo::OnToggleSection(int section) {
+    if (auto view = ViewInstance<UIFamilyWarInfo>()) view->OnToggleSection(section);
+}
 
-void UIFamilyWarInfo::OnToggleSection(int section) { UNBUILT; }
+void UIFamilyWarInfo::OnToggleSection(int section) {
+    ParentWar->SetActive(section == 0);
+    ParentRewards->SetActive(section != 0);
+    tabs->SetActiveTabByIndex(section);
+    auto& images = section == 0 ? ruleImages : rewardImages;
+    for (int i = 0; i < images.Count(); i++) {
+        Tweens::Cancel(images[i]->Object());
+        images[i]->SetSize(fromSize);
+        Tweens::Size(images[i], section == 0 ? toSize : toSize2, 0.5f)
+            .Easing(engine::Ease::SineOut)
+            .Delay(0.1f * float(i));
+    }
+}

@@ -37,22 +37,31 @@ public:
     bool CanSelect() { return GetSelectedUsersAmount() < MinUsersAmount(); }
 };
 
-class AllianceWarRegistrationListItem : public Component {
+// A member of the family, as the lists of a war show it.
+class AllianceWarMemberRow : public Component {
 public:
-    Ref<SceneObject> You, Checked;
+    Ref<SceneObject> You;
     Ref<Label> playerName, playerCoreLvl, powerText;
     Ref<Image> icoAvatar, icoAvatarFrame, _vipMinIcon;
     Ref<Label> _vipValue;
 
+    Shared<FamilyMember> _memberData;
+
+    void ShowMember(const Shared<FamilyMember>& member);
+    void OnInfo();
+};
+
+class AllianceWarRegistrationListItem : public AllianceWarMemberRow {
+public:
+    Ref<SceneObject> Checked;
+
     bool _isSelected = false;
     Ref<AllianceWarRegistration> _container;
-    Shared<FamilyMember> _memberData;
 
     bool IsSelected() const { return _isSelected; }
     std::string UserId() const { return _memberData->id; }
     void Initialize(Ptr<AllianceWarRegistration> container, const Shared<FamilyMember>& member, bool isSelected);
     void Refresh();
-    void OnInfo();
     void OnToggle();
 };
 
@@ -70,10 +79,7 @@ public:
     Ref<Label> description;
     Ref<UIGameButton> RegisterBtn;
 
-    std::string _warId() const;
-    std::optional<List<std::string>> inaptUsers() const;
-    Map<std::string, List<std::string>> selectedUsersStorage() const;
-    void OnClose() override;
+    Ptr<AllianceWarRegistration> Window() const;
     void Initialize();
     void RealInit();
     void Recalculate();
@@ -82,5 +88,7 @@ public:
     bool BlockedFromAllianceWar(const std::string& memberId) const;
     void OnAcceptTournament();
     void OnResponse(HandledNetworkResponse& response);
-    void ClearData();
+
+private:
+    List<Ref<AllianceWarRegistrationListItem>> rows_;
 };

@@ -1,7 +1,5 @@
 #pragma once
-#include "game/alliance/FamilyRecords.h"
-#include "game/ui/windows/UIView.h"
-#include "game/ui/windows/UIWindow.h"
+#include "game/alliance/war/AllianceWarRegistration.h"
 
 struct AllianceWarManager_TournamentTeamData;
 
@@ -18,22 +16,16 @@ public:
     void Refresh();
 };
 
-class AllianceWarRegistrationViewListItem : public Component {
+class AllianceWarRegistrationViewListItem : public AllianceWarMemberRow {
 public:
-    Ref<SceneObject> You, Registed, NotRegisted;
-    Ref<Label> playerName, playerCoreLvl, powerText;
-    Ref<Image> icoAvatar, icoAvatarFrame, _vipMinIcon;
-    Ref<Label> _vipValue;
+    Ref<SceneObject> Registed, NotRegisted;
 
-    bool _isSelected = false;
     Ref<PopupAllianceWarRegistrationView> _container;
-    Shared<FamilyMember> _memberData;
     Shared<AllianceWarManager_TournamentTeamData> _tournamentData;
 
     void Initialize(Ptr<PopupAllianceWarRegistrationView> container, const Shared<FamilyMember>& member,
                     const Shared<AllianceWarManager_TournamentTeamData>& tournamentData);
     void Refresh();
-    void OnInfo();
     void OnRegister();
 };
 
@@ -44,7 +36,8 @@ public:
     Ref<Label> description;
 
     std::string _id() const;
-    void OnClose() override;
     void Refresh();
-    void ClearData();
+
+private:
+    List<Ref<AllianceWarRegistrationViewListItem>> rows_;
 };

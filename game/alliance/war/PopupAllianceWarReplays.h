@@ -3,6 +3,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class UIFamilyFlag;
+struct AllianceWarManager_TournamentTeamData;
 struct HandledNetworkResponse;
 
 struct PopupAllianceWarReplays_AllianceWarBattleReportDataList {
@@ -36,6 +37,7 @@ public:
     void Initialize(const std::string& name, int stars, float destruction, const std::string& flagId);
 };
 
+// One of the two players of a fought battle, in wars and tournaments.
 class AllianceWarReplaysListItemUser : public Component {
 public:
     Ref<Label> PlayerName, WonText;
@@ -50,15 +52,24 @@ public:
 
     void Initialize(const std::string& playerId, bool isUs, bool thisIsAttacker,
                     const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& battle);
+    void Show(const AllianceWarManager_TournamentTeamData& player, const std::string& name, bool thisIsAttacker,
+              const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& battle);
 };
 
-class AllianceWarReplaysListItem : public Component {
+// What both lists say of a battle beside its players.
+class FoughtBattleRow : public Component {
 public:
     Ref<Label> timeAgo, Percentage;
     List<Ref<SceneObject>> Stars;
-    Ref<AllianceWarReplaysListItemUser> You, Opponent;
 
     Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList> _data;
+
+    void Show(const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& battle);
+};
+
+class AllianceWarReplaysListItem : public FoughtBattleRow {
+public:
+    Ref<AllianceWarReplaysListItemUser> You, Opponent;
 
     void Initialize(const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& battle);
     void OnReplay();
@@ -71,6 +82,8 @@ public:
     Ref<AllianceWarReplaysAllianceInfo> leftSideAlliance, rightSideAlliance;
 
     void OnOpen() override;
-    void OnClose() override;
     void RefreshData(const Shared<PopupAllianceWarReplays_AllianceWarBattleReportData>& data);
+
+private:
+    List<Ref<AllianceWarReplaysListItem>> rows_;
 };

@@ -8,6 +8,9 @@ class SimpleUITimer;
 class UIButton;
 class UILoadingUtility;
 struct EventDataModels_Event;
+namespace SoloTournament {
+class UICard;
+}
 
 // A war in the list of the command center.
 class AllianceWarVideoCard : public Component {
@@ -70,18 +73,17 @@ public:
     Ref<engine::VideoPlayer> player;
     Ref<SceneObject> IntroVideoParent;
     Ref<engine::VideoPlayer> IntroVideoPlayer;
-    std::string IntroVideoReference, BackgroundVideoReference;  // assets
+    std::string IntroVideoReference, BackgroundVideoReference;  // films
     Ref<CanvasGroup> overlayForOverLay;
     Ref<UILoadingUtility> _loadingScreen;
     Ref<CanvasGroup> ListContent;
     Ref<SceneObject> ListContentParent;
     Ref<AllianceWarVideoCard> ListItemTemplate;
-    Ref<SceneObject> soloTournamentCard;
+    Ref<SoloTournament::UICard> soloTournamentCard;
 
     bool isAskingForData = false, _videoIsStarted = false;
-    AssetHandle<engine::Asset> storedBackgroundVideo, stored;
-    Ref<SceneObject> _soloTournamentCard;
-    bool _cleanOpen = false;
+    Ref<SoloTournament::UICard> _soloTournamentCard;
+    bool _cleanOpen = false;  // the list fades in after every load
     List<Ref<AllianceWarVideoCard>> _existingCards;
 
     void OnOpen() override;
@@ -93,11 +95,11 @@ public:
     void CreateEventCards();
     void OnPrepareIntroVideo();
     void OnShowIntroVideo();
-    void OnIntroPrepareCompleted();
-    void OnIntroVideoFinished();
     void OnFinishedWithIntroVideo();
     void OnContinueToDoStuff(bool fromIntro);
     void OnShowVideo();
-    void OnPrepareCompleted();
     void OnOpenInfo();
+
+private:
+    bool IsAnyWarOn() const;
 };

@@ -1,7 +1,6 @@
 #pragma once
-#include "game/ui/windows/UIWindow.h"
+#include "game/alliance/war/PopupAllianceWarReplays.h"
 
-struct PopupAllianceWarReplays_AllianceWarBattleReportDataList;
 namespace SoloTournament {
 class UIReplay;
 class UIReplayPlayer;
@@ -23,30 +22,21 @@ public:
     Ref<UIReplay> _item;
 
     void OnOpen() override;
+
+private:
+    List<Ref<UIReplay>> rows_;
 };
 
-class UIReplay : public Component {
+class UIReplay : public FoughtBattleRow {
 public:
-    Ref<Label> timeAgo, Percentage;
-    List<Ref<SceneObject>> Stars;
     Ref<UIReplayPlayer> left, right;
-    Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList> _data;
 
     void Initialize(const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& data);
     void OnReplay();
 };
 
-class UIReplayPlayer : public Component {
+class UIReplayPlayer : public AllianceWarReplaysListItemUser {
 public:
-    Ref<Label> PlayerName, WonText;
-    Ref<Image> icoAvatar, icoAvatarFrame;
-    Ref<SceneObject> AttackIcon, DefenseIcon;
-    Ref<Image> _vipMinIcon;
-    Ref<Label> _vipValue;
-    Ref<Image> _background;
-    Color _victoryColor, _defeatColor;
-    Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList> _data;
-
     void Initialize(const std::string& playerId, bool thisIsAttacker,
                     const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& data);
 };

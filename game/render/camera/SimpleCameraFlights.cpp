@@ -7,8 +7,6 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/data/records/VillageDocuments.h"
-#include "game/events/live/EventDataModels.h"
-#include "game/events/live/GameEvents.h"
 #include "game/hud/HomeUI.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
@@ -154,17 +152,6 @@ void SimpleCamera::DoLoadPrep() {
     SavePos(GameCameraPivot->Position());
 }
 
-// A war that the player may fight in now: the first look home goes to the command centre.
-static bool IsWarCalling() {
-    for (auto& event : GameEvents::WarEvents()) {
-        auto meta = event->GetMeta<AllianceWarVideoCard_AllianceWarCardMeta>();
-        if (meta && (meta->IsPreparation() || meta->IsBattle()) && meta->allianceIsReg && meta->playerIsReg &&
-            meta->canAttack)
-            return true;
-    }
-    return false;
-}
-
 static bool IsMission(const std::string& id) {
     auto combat = Velmo::Game::Instance->Combat();
     auto mission = combat && combat->Helper ? combat->Helper->missionData() : nullptr;
@@ -203,7 +190,7 @@ void SimpleCamera::DoLoadZoom() {
     flight.targetPosition.y = 0;
     if (isMission && !world.isDefense && !Tutorial::IsDone() && IsMission("56")) flight.targetPosition = {-6, 0, -2};
 
-    if (world.isHomeWorld && !_hadFirstZoom && Tutorial::IsDone() && IsWarCalling())
+    if (world.isHomeWorld && !_hadFirstZoom && Tutorial::IsDone() && AllianceWar::IsCalling())
         TargetCommandCenter();
     else
         advanced->Play(flight);
