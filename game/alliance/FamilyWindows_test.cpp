@@ -86,8 +86,8 @@ TEST_F(FamilyWindows, LeadFromFoundingToLeaving) {
         EXPECT_EQ(Purse::Amount(player, ResourceType::Cash), CashManager::ResorceAmount(ResourceType::Cash));
     });
 
-    // Two neighbours have come. One rises, the other goes.
-    ASSERT_EQ(Family()->members.Count(), 3);
+    // Four neighbours have come. One rises and goes.
+    ASSERT_EQ(Family()->members.Count(), 5);
     Tap("members");
     Tap("buttonInfo");
     Tap("_buttonPromote");
@@ -97,12 +97,12 @@ TEST_F(FamilyWindows, LeadFromFoundingToLeaving) {
     Tap("buttonInfo");
     Tap("_buttonKick");
     Tap("buttonBlue");
-    EXPECT_EQ(Family()->members.Count(), 2);
+    EXPECT_EQ(Family()->members.Count(), 4);
     Tap("close");
 
     Tap("invite");
     Tap("btnAction", true);
-    EXPECT_EQ(Family()->members.Count(), 3);
+    EXPECT_EQ(Family()->members.Count(), 5);
     Tap("close");
 
     Tap("settings");
