@@ -22,6 +22,9 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TuturialStepContainer.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -173,6 +176,15 @@ void Alliance::AcceptInvite(const std::string& invitationId, const std::string& 
     };
     Network::HandledRequest()->RequestAcceptInvite(invitationId, Free(joined));
 }
+void Alliance::Teach(const std::string& lesson) {
+    auto lessons = Tutorial::Instance();
+    auto found = lessons ? lessons->GetAcademyItemById(lesson) : nullptr;
+    if (found && found->CouldRunAcademy()) found->RunAcademy();
+}
+void Alliance::Allow(Ptr<UIGameButton> button, const std::string& objection) {
+    button->SetInteractionState(objection.empty(), objection.empty() ? 1 : 0.5f, objection);
+}
+
 void Alliance::SetUnseenJoinRequests(const List<Shared<AllianceJoinAcceptData>>& requests) {
     auto seen = ParseLong(Player::Current()->GetDynamicVariableValue(LAST_JOIN_REQUEST));
     if (!seen || !NotificationRegistry::Instance) return;

@@ -26,6 +26,9 @@ struct Alliance {
     static void ShowTakeOver(const Shared<FamilyInfo>& family, Ptr<UIGameButton> button, Ptr<Label> price,
                              Ptr<Label> time);
     static void AcceptInvite(const std::string& invitationId, const std::string& familyName);
+    static void Teach(const std::string& lesson);  // once
+    // What a button says when it may not be pressed; empty: it may.
+    static void Allow(Ptr<UIGameButton> button, const std::string& objection);
     static void SetUnseenJoinRequests(const List<Shared<AllianceJoinAcceptData>>& requests);
 };
 

@@ -1,9 +1,30 @@
 #include "game/alliance/BenefitTree.h"
 
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyBenefitDatabase.h"
+
 ENUM(UnlockState, Hidden, Unlockable, Unlocked)
 FIELDS(BenefitTreeNode, _imgIndicator, _imgIcon, _txtProgress, id, color, maxLevel)
-FIELDS(BenefitTreeConnection, inNode, outNode)
+OPERATIONS(BenefitTreeNode, Click)
+FIELDS(BenefitTreeConnection, inNode, outNode, line)
 
-void BenefitTreeNode::SetImage() { UNBUILT; }
-void BenefitTreeNode::SetUnlockState(UnlockState state) { UNBUILT; }
-void BenefitTreeNode::SetLevel(int level, int max) { UNBUILT; }
+void BenefitTreeNode::SetImage() {
+    if (auto icon = Database::Benefits()->GetBenefitIcon(id)) _imgIcon->SetSprite(icon);
+}
+void BenefitTreeNode::SetUnlockState(UnlockState state) {
+    Object()->Get<CanvasGroup>()->SetAlpha(state == UnlockState::Hidden ? 0.3f : 1);
+    _imgIndicator->SetColor(state == UnlockState::Unlocked ? color : Color::White);
+}
+void BenefitTreeNode::SetLevel(int level, int max) {
+    if (max > 0) maxLevel = max;
+    _txtProgress->SetText(Format("{0}/{1}", level, maxLevel));
+}
+
+// All lie around the middle of the same parent.
+void BenefitTreeConnection::Join(Ptr<UIRect> from, Ptr<UIRect> to) {
+    auto rect = Object()->Rect();
+    Vector2 way = to->AnchoredPosition() - from->AnchoredPosition();
+    rect->SetAnchoredPosition(from->AnchoredPosition() + way * 0.5f);
+    rect->SetWidth(way.Length());
+    Object()->SetLocalEuler({0, 0, std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>});
+}

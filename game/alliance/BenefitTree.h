@@ -24,4 +24,7 @@ public:
 class BenefitTreeConnection : public Component {
 public:
     std::string inNode, outNode;  // ids
+    Ref<Image> line;
+
+    void Join(Ptr<UIRect> from, Ptr<UIRect> to);
 };

@@ -6,7 +6,6 @@
 class UIButton;
 class UIFamilyFlag;
 class UIGameButton;
-class ZoomableContent;
 
 struct UIWindowBenefitTree_NodeData {
     std::string id;
@@ -46,9 +45,7 @@ public:
 // What the touched benefit does, now and after the next level.
 class UIBubbleBenefitInfo : public Component {
 public:
-    Ref<UIRect> _Highlight, _holder;
-    float _glowSizeSmall = 200, _glowSizeBig = 380;
-    Ref<ZoomableContent> _scrollThingForScale;
+    Ref<UIRect> _Highlight;
     Ref<Label> _txtTitle, _txtStats, _txtDescription, _txtLevel, _txtPrice;
     Ref<UIButton> _btnBuy;
 
@@ -57,7 +54,6 @@ public:
 
     void Show(const Shared<UIWindowBenefitTree_Node>& node);
     void Hide();
-    void OnLateFrame() override;
     void InitInfo(const std::string& id, int level, UnlockState state);
     static std::string GenerateStatString(const std::string& id, int levelA, int levelB);
     void OnBuy();
@@ -84,6 +80,5 @@ public:
     void NodeClick(const std::string& id);
     void NodeBuy(const std::string& id);
     Ptr<BenefitTreeNode> GetNode(const std::string& id) const;
-    void GoBack();
     void ShowWindowInfo();
 };

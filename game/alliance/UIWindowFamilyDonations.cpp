@@ -1,6 +1,7 @@
 #include "game/alliance/UIWindowFamilyDonations.h"
 
 #include "game/account/Analytics.h"
+#include "game/alliance/Alliance.h"
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowPerkDonationCooldown.h"
@@ -44,9 +45,6 @@ OPERATIONS(UIFamilyDonationsView, OnButtonDonateGold, OnButtonDonateCash, OnButt
 template <class... Args>
 static std::string Words(const std::string& key, const Args&... args) {
     return LocalizationManager::GetLocalizedValue(key, args...);
-}
-static void Allow(Ptr<UIGameButton> button, const std::string& objection) {
-    button->SetInteractionState(objection.empty(), objection.empty() ? 1 : 0.5f, objection);
 }
 static FamilyPerkData& DefinitionOf(const FamilyPerk& perk) { return *Database::Family()->GetPerkDataById(perk.id); }
 static std::string TimeTo(int64_t date) { return TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(date)); }
@@ -156,7 +154,7 @@ void UIFamilyDonationsView::ShowUpgrade() {
     upgradeTime->SetText(TimeUtility::SecondsToReadableTime(next->upgradeTimeInSeconds));
     upgradePoints->SetText(Format("<color=#A9FC33>{0}</color>/{0}", next->perkPoints));
     bool busy = perkListItems.Any([](auto& row) { return row->assignedData->upgradeInProgress(); });
-    Allow(buttonUpgrade, !AllianceRoles::canUpgradePrivilege() ? Words("error_rights1")
+    Alliance::Allow(buttonUpgrade, !AllianceRoles::canUpgradePrivilege() ? Words("error_rights1")
                          : busy                                ? Words("error_privileges1")
                                                                : "");
 }
@@ -167,7 +165,7 @@ void UIFamilyDonationsView::ShowDonations() {
     GameUtility::SafeActive(donationLimitBar, !rests);
     GameUtility::SafeActive(cooldownText, rests);
     donationLimitBar->Set(given ? given->count : 0, Rules::MostPrivilegeGifts);
-    Allow(buttonDonateGold, rests || Window()._currentRoll ? "" : Words("error_privileges2"));
+    Alliance::Allow(buttonDonateGold, rests || Window()._currentRoll ? "" : Words("error_privileges2"));
 }
 
 void UIFamilyDonationsView::OnFrame() {

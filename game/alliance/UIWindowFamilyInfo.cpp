@@ -3,12 +3,18 @@
 #include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIChatRequest.h"
+#include "game/alliance/UIPopupFamilyBenefits.h"
+#include "game/alliance/UIPopupFamilyGifts.h"
 #include "game/alliance/UIPopupFamilyHelp.h"
 #include "game/alliance/UIPopupFamilyOptions.h"
+#include "game/alliance/UIWindowBenefitTree.h"
+#include "game/alliance/UIWindowFamilyBounties.h"
 #include "game/alliance/UIWindowFamilyDonations.h"
 #include "game/alliance/UIWindowFamilyMemberTree.h"
 #include "game/alliance/UIWindowFamilyMembers.h"
+#include "game/alliance/UIWindowFamilyShop.h"
 #include "game/alliance/UIWindowJoinFamily.h"
+#include "game/alliance/UIwindowFamilyLeaderboard.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -25,7 +31,8 @@ FIELDS(UIWindowFamilyInfo, BASE(UIWindow))
 FIELDS(UIFamilyView, BASE(UIView), details, buttonTakeOver, buttonTakeOverPrice, buttonTakeOverTime, ownFamily,
        unitRequest, nobodyNeedsUnits)
 OPERATIONS(UIFamilyView, OnButtonTakeOver, OnButtonMembers, OnButtonRoles, OnShowMemberInvite, OnShowMemberAccept,
-           OnButtonHelp, OnButtonPrivileges, OnButtonAskForUnits)
+           OnButtonHelp, OnButtonPrivileges, OnButtonBenefits, OnButtonProjects, OnButtonGifts, OnButtonShop,
+           OnButtonBounties, OnButtonLeaders, OnButtonAskForUnits)
 
 void UIWindowFamilyInfo::OpenFamily() {
     if (!Player::hasFamily()) return void(GameUI::OpenWindow<UIWindowJoinFamily>());
@@ -100,4 +107,10 @@ void UIFamilyView::OnShowMemberAccept() {
 }
 void UIFamilyView::OnButtonHelp() { controller->GoTo(GameUI::GetWindow<UIPopupFamilyHelp>(), controller); }
 void UIFamilyView::OnButtonPrivileges() { controller->GoTo(GameUI::GetWindow<UIWindowFamilyDonations>(), controller); }
+void UIFamilyView::OnButtonBenefits() { controller->GoTo(GameUI::GetWindow<UIWindowBenefitTree>(), controller); }
+void UIFamilyView::OnButtonProjects() { controller->GoTo(GameUI::GetWindow<UIPopupFamilyBenefits>(), controller); }
+void UIFamilyView::OnButtonGifts() { controller->GoTo(GameUI::GetWindow<UIPopupFamilyGifts>(), controller); }
+void UIFamilyView::OnButtonShop() { controller->GoTo(GameUI::GetWindow<UIWindowFamilyShop>(), controller); }
+void UIFamilyView::OnButtonBounties() { controller->GoTo(GameUI::GetWindow<UIWindowFamilyBounties>(), controller); }
+void UIFamilyView::OnButtonLeaders() { controller->GoTo(GameUI::GetWindow<UIwindowFamilyLeaderboard>(), controller); }
 void UIFamilyView::OnButtonAskForUnits() { Donations().AskForUnits(); }

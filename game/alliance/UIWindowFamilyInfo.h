@@ -44,6 +44,12 @@ public:
     void OnShowMemberAccept();
     void OnButtonHelp();
     void OnButtonPrivileges();
+    void OnButtonBenefits();
+    void OnButtonProjects();
+    void OnButtonGifts();
+    void OnButtonShop();
+    void OnButtonBounties();
+    void OnButtonLeaders();
     void OnButtonAskForUnits();
 
 private:

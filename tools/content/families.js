@@ -26,7 +26,7 @@ const benefits = {
     ['AGA1', 'CAPO_HELP', 1, [1], ['ADA1'], 'Study Circle', 'Members may ask for help with their research.'],
     ['AMA1', 'FAMILY_SIZE', 1, [5, 5, 5], [], 'Bigger Table', 'More members fit in.']],
   economy: [
-    ['ALA1', 'UNLOCK', 2, [0.02, 0.03, 0.05], ['ADA1'], 'Good Neighbours', 'Everybody gets more gold and oil out of the ground.'],
+    ['ALA1', 'PRODUCTION', 2, [0.02, 0.03, 0.05], ['ADA1'], 'Good Neighbours', 'Everybody gets more gold and oil out of the ground.'],
     ['BTA1', 'BUILD_TIME', 2, [0.02, 0.04, 0.06], ['ADA1'], 'Shared Tools', 'Everybody builds faster.'],
     ['RTA1', 'RESEARCH_TIME', 2, [0.02, 0.04, 0.06], ['AGA1'], 'Shared Notes', 'Everybody researches faster.'],
     ['RCA1', 'RECRUIT_TIME', 2, [0.02, 0.04, 0.06], ['ACA1'], 'Drill Ground', 'Troops train faster.'],
@@ -50,7 +50,7 @@ const benefits = {
 const actions = {
   TROOP_HR_LIMIT: ['Troops for friends', 'Each member may send {0} more soldiers.'], BUILDING_HR: ['More helpers', '{0} more members may help with a building.'],
   CAPO_HELP: ['Help with research', 'Members help each other with research.'], FAMILY_SIZE: ['Room for members', '{0} more members fit in.'],
-  UNLOCK: ['New things', ''], BUILD_TIME: ['Faster building', 'Buildings take {0}% less time.'], RESEARCH_TIME: ['Faster research', 'Research takes {0}% less time.'],
+  UNLOCK: ['New things', ''], PRODUCTION: ['Richer ground', 'Collectors find {0}% more.'], BUILD_TIME: ['Faster building', 'Buildings take {0}% less time.'], RESEARCH_TIME: ['Faster research', 'Research takes {0}% less time.'],
   RECRUIT_TIME: ['Faster training', 'Training takes {0}% less time.'], CAPO_HEAL: ['Faster recovery', 'Heroes need {0}% less time to recover.'],
   SHIELD_ORDERS: ['More shield orders', '{0} more shields can be ordered each week.'], SHIELD_ROOM: ['More room for shields', '{0} more shields fit on the shelf.'],
   BOUNTY_PACK: ['More bounties', 'There are more bounties to choose from.'] };
