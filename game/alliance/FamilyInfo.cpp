@@ -208,4 +208,5 @@ void FamilyInfo::InitGiftNotifications() {
 }
 void FamilyInfo::ResetGiftNotifications() {
     if (auto badges = NotificationRegistry::Instance) badges->RemoveFromSequence("family_gifts", giftCount);
+    giftCount = 0;
 }

@@ -1,5 +1,10 @@
 #include "game/alliance/GiftManager.h"
 
+#include "game/alliance/UIPopupFamilyGifts.h"
+#include "game/core/hub/GameUI.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+
 FIELDS(GiftItemRewardData, item, amount)
 FIELDS(GiftItemData, _id, type, userId, createdAt, state, expiresIn, sentFrom, timePassedInGame, giftPoints,
        specialGiftPoints, rewards)
@@ -8,12 +13,30 @@ FIELDS(GiftSpecialData, startedAt, level, points, pointsRequired, resetsAfter, i
 FIELDS(GiftRoot, gift, specialGift, items)
 FIELDS(GiftManager, BASE(BaseBehaviour))
 
-void GiftManager::OnGetGifts(std::function<void()> callback) { UNBUILT; }
-void GiftManager::OnParseGifts(HandledNetworkResponse& answer) { UNBUILT; }
-void GiftManager::OnUpdateGift(const std::string& id, int state) {
-    if (!dataAboutGifts) return;
-    if (auto gift = dataAboutGifts->items.Find([&](auto& gift) { return gift->_id == id; })) (*gift)->state = state;
+static Ptr<UIPopupFamilyGifts> Window() { return GameUI::GetWindow<UIPopupFamilyGifts>(); }
+
+void GiftManager::OnGetGifts(std::function<void()> callback) {
+    callbackToAction = std::move(callback);
+    Network::HandledRequest()->RequestUserGifts(Bound(this, &GiftManager::OnParseGifts));
 }
-void GiftManager::OnUpdateGiftReward(const std::string& id, const std::string& rewardID, int amount) { UNBUILT; }
-void GiftManager::OnRemoveGifts(const List<std::string>& ids) { UNBUILT; }
-void GiftManager::OnUpdatePoints(int points, int level, int specialPoints, int specialLevel) { UNBUILT; }
+// What a failed answer lacks reads as empty.
+void GiftManager::OnParseGifts(HandledNetworkResponse& answer) {
+    dataAboutGifts = New<GiftRoot>(answer.GetData<GiftRoot>());
+    if (auto told = std::exchange(callbackToAction, {})) told();
+}
+Shared<GiftItemData> GiftManager::Find(const std::string& id) const {
+    auto gift = dataAboutGifts ? dataAboutGifts->items.Find([&](auto& gift) { return gift->_id == id; }) : nullptr;
+    return gift ? *gift : nullptr;
+}
+void GiftManager::OnUpdateGift(const std::string& id, int state) {
+    if (auto gift = Find(id)) gift->state = state;
+}
+void GiftManager::OnUpdateGiftReward(const std::string& id, const std::string& rewardID, int amount) {
+    if (auto gift = Find(id)) gift->rewards.Insert(0, New<GiftItemRewardData>(rewardID, amount));
+}
+void GiftManager::OnRemoveGifts(const List<std::string>& ids) {
+    if (dataAboutGifts) dataAboutGifts->items.RemoveAll([&](auto& gift) { return ids.Contains(gift->_id); });
+}
+void GiftManager::OnUpdatePoints(int points, int level, int specialPoints, int specialLevel) {
+    if (Window()->isOpen()) Window()->OnRecievedMemberPoints(points, level, specialPoints, specialLevel);
+}

@@ -41,6 +41,7 @@ public:
     Shared<GiftRoot> data() const { return dataAboutGifts; }
     void OnGetGifts(std::function<void()> callback);
     void OnParseGifts(HandledNetworkResponse& answer);
+    Shared<GiftItemData> Find(const std::string& id) const;
     void OnUpdateGift(const std::string& id, int state);
     void OnUpdateGiftReward(const std::string& id, const std::string& rewardID, int amount);
     void OnRemoveGifts(const List<std::string>& ids);

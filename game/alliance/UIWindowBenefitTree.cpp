@@ -7,7 +7,6 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
-#include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
@@ -61,8 +60,8 @@ void UIWindowBenefitTree::Open() {
 }
 void UIWindowBenefitTree::NodeBuy(const std::string& id) {
     auto bought = [this, id](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-        Json data = answer.GetData<Json>();
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        Json data = answer.responseObject;
         if (data.Has("techPoints")) Player::Family()->techPoints = data["techPoints"].Int();
         if (data.Has("level")) OnBuySuccess(id, data["level"].Int());
     };
