@@ -2,6 +2,7 @@
 #include "game/Game.h"
 
 class FakeSpinScript;
+struct FamilyInfo;
 class SimpleUITimer;
 class UIGameButton;
 class UIItemInfo;
@@ -33,13 +34,6 @@ struct ExchangeItemData {
     bool locked = false;
     int duration = 0, state = 0;
 };
-struct ExhangeData {
-    bool success = false;
-    int64_t serverTime = 0;
-    Shared<ExchangePointsData> techPoints, blackCredits;
-    List<Shared<ExchangeBundleData>> bundles;
-    List<Shared<ExchangeItemData>> items;
-};
 struct StockExchangeItemResponse {
     int itemId = 0, limit = 0, inStock = 0, stockLimit = 0;
 };
@@ -47,7 +41,7 @@ struct TakeExchangeItemResponse {
     int64_t expire = 0;
     int itemId = 0, amount = 0, itemsLeft = 0;
     int64_t activeTime = 0;
-    int expires = 0;
+    int64_t coolDownTime = 0;
     std::string type;
 };
 struct FamilyDonationData {
@@ -57,6 +51,15 @@ struct FamilyDonationData {
 struct DailyRewardItem {
     std::string itemId;
     int amount = 0, level = 0;
+};
+struct ExhangeData {
+    bool success = false;
+    int64_t serverTime = 0;
+    Shared<ExchangePointsData> techPoints, blackCredits;
+    List<Shared<ExchangeBundleData>> bundles;
+    List<Shared<ExchangeItemData>> items;
+    Shared<FamilyDonationData> donation;
+    List<Shared<DailyRewardItem>> dailySpin;
 };
 struct FamilyDailyRewardItem {
     std::string item;
@@ -102,8 +105,13 @@ public:
     void SetStateActivate();
     void SetAvailabilityState(bool state);
     void HandleStockButton();
+
+protected:
+    void ShowState(bool isActive);
+    std::string ObjectionToTake() const;
 };
 
+struct ExchangeBoost;
 class UIExchangeBooster : public UIExchangeItem {
 public:
     Ref<Image> glow, background;
@@ -117,6 +125,9 @@ public:
     void Initialize(const Shared<ExchangeItemData>& data) override;
     void HandleActivateButton() override;
     void OnInfoPressed() override;
+
+private:
+    const ExchangeBoost& Boost() const;
 };
 
 class UIFamilyShieldBundle : public UIExchangeItem {
@@ -156,6 +167,10 @@ public:
     void Init(const Shared<ExchangePointsData>& data);
     void ExchangeTechPoints();
     void ExchangeBlackCredits();
+
+private:
+    bool MayExchange() const;
+    void OnExchanged(HandledNetworkResponse& answer, int FamilyInfo::*into);
 };
 
 class UIExchangeFree : public Component {  // a spin a day
@@ -163,9 +178,9 @@ public:
     Ref<FakeSpinScript> wheel;
     Ref<UIGameButton> buttonSpin;
     Ref<Label> textReset;
-    Ref<SceneObject> itemSpawnTransform;
 
-    bool isSpinning = false, timerRuns = false;
+    bool isSpinning = false;
+    int64_t secondsShown = -1;
     Shared<FamilyDailyRewardItem> reward;
 
     void Init(const List<Shared<DailyRewardItem>>& listOfItems);
@@ -173,6 +188,9 @@ public:
     void Spin();
     void OnGiveReward();
     void OnManageSpinButton(bool canSpin);
+
+private:
+    void OnSpun(HandledNetworkResponse& answer);
 };
 
 class UIFamilyDonationBundle : public Component {
@@ -195,14 +213,18 @@ public:
     Ref<UIExchangeBundle> bundleTemplate;
     Ref<UIFamilyShieldBundle> shieldTemplate;
     Ref<UIExchangeBooster> boosterTemplate;
-    Ref<SceneObject> emptyTemplate;
     Ref<UIExchangePoints> techPoints, blackCredits;
     Ref<UIExchangeFree> freeSpin;
     Ref<UIFamilyDonationBundle> donationBundle;
 
-    List<Ref<SceneObject>> slots;
+    List<Ref<UIExchangeBundle>> bundles;
+    List<Ref<UIExchangeItem>> items;
 
     void ToggleContent(bool on);
     void RefreshSlots();
     void RefreshShields(int64_t newExpiry);
+
+private:
+    void Build(HandledNetworkResponse& answer);
+    void Clear();
 };

@@ -217,7 +217,7 @@ void UIFamilyGiftsView::OnRecievedReward(int points, int specialPoints, const st
 void UIFamilyGiftsView::OnRecievedMemberPoints(int points, int level, int specialPoints, int specialLevel) {
     currentPoints = points;
     currentSpecialPoints = specialPoints;
-    level == currentLvl && specialLevel == currentSpecialLvl ? OnRefreshProgressBars() : FetchPoints();
+    level == currentLvl&& specialLevel == currentSpecialLvl ? OnRefreshProgressBars() : FetchPoints();
 }
 
 void UIFamilyGiftsView::OnFrame() {

@@ -29,7 +29,10 @@ public:
 
     static Session<bool> isShopView;
 
-    UIPopupShopHistory() { viewAssetPath = "ui/alliance/UIFamilyShopHistoryView"; }
+    UIPopupShopHistory() {
+        viewAssetPath = "ui/alliance/UIFamilyShopHistoryView";
+        _hierarchyPriority = 1;
+    }
     void OnInitData(bool shopView);
 };
 
@@ -57,6 +60,7 @@ public:
     Ref<UIBMStockHistoryItem> exchangeItemTemplate;
     Ref<SceneObject> itemParent;
     Ref<Label> header;
+    Ref<SceneObject> nothing;
 
     List<Ref<SceneObject>> instantiatedItems;
 

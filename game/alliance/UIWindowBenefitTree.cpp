@@ -96,11 +96,11 @@ void UIBubbleBenefitInfo::Hide() {
 }
 
 static std::string Objection(const BenefitItemData& benefit, int level, UnlockState state) {
-    return !AllianceRoles::canEditBenefits()                                    ? "error_rights1"
-           : state == UnlockState::Hidden                                       ? "w_unlock_nodes"
-           : level >= benefit.MaxLevel()                                        ? "w_max_level"
-           : Player::Family()->techPoints < benefit.GetLevel(level)->price      ? "w_no_techpoints"
-                                                                                : "";
+    return !AllianceRoles::canEditBenefits()                               ? "error_rights1"
+           : state == UnlockState::Hidden                                  ? "w_unlock_nodes"
+           : level >= benefit.MaxLevel()                                   ? "w_max_level"
+           : Player::Family()->techPoints < benefit.GetLevel(level)->price ? "w_no_techpoints"
+                                                                           : "";
 }
 void UIBubbleBenefitInfo::InitInfo(const std::string& id, int level, UnlockState state) {
     _currentId = id;

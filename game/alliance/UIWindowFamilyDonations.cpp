@@ -155,8 +155,8 @@ void UIFamilyDonationsView::ShowUpgrade() {
     upgradePoints->SetText(Format("<color=#A9FC33>{0}</color>/{0}", next->perkPoints));
     bool busy = perkListItems.Any([](auto& row) { return row->assignedData->upgradeInProgress(); });
     Alliance::Allow(buttonUpgrade, !AllianceRoles::canUpgradePrivilege() ? Words("error_rights1")
-                         : busy                                ? Words("error_privileges1")
-                                                               : "");
+                                   : busy                                ? Words("error_privileges1")
+                                                                         : "");
 }
 void UIFamilyDonationsView::ShowDonations() {
     SetActiveContainer(containerDonate);

@@ -2,19 +2,26 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
+class FamilyShopItem;
 class Global_Item;
+class SimpleUITimer;
 class UIExchange;
+class UIFamilyStall;
 class UIGameButton;
 class UIIntSlider;
 class UITabs;
+struct HandledNetworkResponse;
 struct UIWindowNewShop_NewFamilyShopItem;
 
+// Where a family trades: the exchange, and the stall with goods for its members.
 class UIWindowFamilyShop : public UIWindow {
 public:
-    using UIWindow::Open;
+    int section = 0;
+
     UIWindowFamilyShop() { viewAssetPath = "ui/alliance/UIFamilyShopView"; }
     void Open(int index);
-    void Close() override;
+    void Open() override;
+    void RefreshForChanges() override { RefreshResources(); }
     void RefreshResources();
     Ptr<UIExchange> ExchangeContent();
 };
@@ -23,24 +30,41 @@ class UIFamilyShopView : public UIView {
 public:
     Ref<UITabs> tabButtons;
     Ref<UIExchange> exchangeContent;
-    Ref<Label> familyCash, userCredits, allianceCash, allianceTechPoints, allianceCredits;
-    Ref<Label> techPoints, bmCredits, userGems, refreshTime;
+    Ref<UIFamilyStall> stall;
+    Ref<Label> userCredits, allianceCash, allianceTechPoints, allianceCredits;
+    Ref<SimpleUITimer> refreshTime;  // until the deals of the week end
 
     int currentSection = -1;
-    int timeLeft = 0;  // seconds until the deals of the week end
 
     Ptr<UIExchange> ExchangeContent() const { return exchangeContent; }
-    void OnClose() override;
     void Open(int index);
     void OpenSection(int index);
     void RefreshResources();
     void ShowHistory();
-    void SetRefreshTime();
+    void OnWeekEnded();
     void OnShowInfoHint();
+};
+
+// Goods that the family orders for its cash, and members buy for chips.
+class UIFamilyStall : public Component {
+public:
+    Ref<SceneObject> goodsParent;
+    Ref<FamilyShopItem> goodsTemplate;
+
+    List<Ref<FamilyShopItem>> goods;
+
+    void ToggleContent(bool on);
+
+private:
+    void Build(HandledNetworkResponse& answer);
+    void Offer(Ptr<FamilyShopItem> chosen);
+    void OfferToOrder(Ptr<FamilyShopItem> chosen);
+    void Trade(Ptr<FamilyShopItem> chosen, bool order);
 };
 
 class FamilyShopItem : public Component {
 public:
+    std::function<void(Ptr<FamilyShopItem>)> OnSelected;
     Ref<SceneObject> requestedHolder, lockedHolder;
     Ref<Label> textItemDesc;
     Ref<SceneObject> containerFree, containerAssigned, containerLocked;
@@ -61,10 +85,11 @@ public:
     void SetAsFree();
     void SetAsAssigned();
     void SetLocked(int unlockLevel);
+    void SetLocked(const std::string& reason);
     void SetLock();
     void OnManageRequested(bool visible);
     void OnManageLocked(bool visible);
-    void OnSelect() { OnShowFrame(); }
+    void OnSelect();
     void OnShowFrame();
     void OnHideFrame();
 };
