@@ -1,7 +1,6 @@
 #pragma once
 #include "game/alliance/FamilyRecords.h"
 
-class Global_Item;
 class SimpleUITimer;
 class UIGameButton;
 class UIProgress;
@@ -23,24 +22,22 @@ public:
     Ref<SceneObject> infoButton;
     Ref<Image> backgroundGraphics, backgroundGraphicsColor;
     Ref<SceneObject> ActiveParent;
-    Ref<Label> ActiveBountieTitle, ActiveBountieDescription, ActiveBountieAmount;
-    Ref<SimpleUITimer> ActiveBountieTimer, ActiveBountieCooldownTimer;
-    Ref<SceneObject> ActiveBountieRewardParent;
-    Ref<Label> BountyPoints, BountyPointsOther;
-    Ref<Global_Item> thirdItem;
-    Ref<Label> ThirdItemAmount;
+    Ref<Label> ActiveBountieTitle, ActiveBountieDescription;
+    Ref<SimpleUITimer> ActiveBountieTimer;
+    Ref<Label> BountyPoints, BountyPointsOther, ThirdItemAmount;
     Ref<Image> contractImage;
     Ref<UIProgress> activeProgress;
     Ref<SceneObject> CancelButton, NotActiveParent;
     Ref<SimpleUITimer> Cooldown;
-    List<Ref<Label>> Tasks;
+    List<Ref<Label>> Tasks;  // how many are left: easy, medium, hard
     Ref<Label> NotActiveBountieTitle;
     Ref<UIGameButton> NotActiveActivateButton;
-    Ref<SceneObject> ExpirationParent, PopupPivot;
+    Ref<SceneObject> ExpirationParent;
+    Ref<CanvasGroup> PopupPivot;  // the choice of difficulties
     List<Ref<Label>> amountValues;
-    Ref<SceneObject> bountyListParent, LockedParent;
+    Ref<CanvasGroup> bountyListParent;  // what lies below it
+    Ref<SceneObject> LockedParent;
     Ref<Label> lockedTitle, lockedDescription;
-    Ref<SceneObject> infoHack;
 
     Shared<FamilyBountyData> _data;
     Shared<NetworkFiles_FamilyBountiesPack> _packData;
@@ -61,6 +58,12 @@ public:
     void OnCooldownEnded();
     void OnBountieExpired();
     void ResetBountyCooldown();
+
+private:
+    void ShowLocked();
+    void ShowPack(bool isFirstInit);
+    void ShowActive();
+    void Start(const std::string& difficulty, int left);
 };
 
 class BountiesInfoPanelReward : public Component {

@@ -141,6 +141,7 @@ static void TakeGift(FamilyInfo& family, Push push) {
 template <bool isNew>
 static void TakeBounties(FamilyInfo&, Push push) {
     Hub()->JobManager->OnBountyUpdate(push, isNew);
+    JobManager::BountyProgressEvent.Raise();
 }
 
 static const Map<std::string, Action> Kinds{

@@ -1,30 +1,106 @@
 #include "game/alliance/UIWindowFamilyBounties.h"
 
+#include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyBounties.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
+#include "game/events/live/UIWindowBountyLeaderboard.h"
+#include "game/hud/PendingPopups.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/UIWheel.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowFamilyBounties, BASE(UIWindow))
-OPERATIONS(UIWindowFamilyBounties, OnDisableAllProcessPanels)
-FIELDS(UIFamilyBountiesView, BASE(UIView), ListItemTemplate, ListParent, chestProgress, resetTimer, chestImage)
-OPERATIONS(UIFamilyBountiesView, OnDisableAllProcessPanels, OnCollectBountyChest, OnHighScores)
+FIELDS(UIFamilyBountiesView, BASE(UIView), ListItemTemplate, ListParent, chestProgress, resetTimer, buttonChest)
+OPERATIONS(UIFamilyBountiesView, OnCollectBountyChest, OnHighScores)
 
 Ref<ListItemBountyPack> UIWindowFamilyBounties::activeItem;
 
 void UIWindowFamilyBounties::Open() {
     UIWindow::Open();
-    UNBUILT;
+    Alliance::Teach("Window/Bounties");
+    data = Player::Family()->bounties;
+    ViewInstance<UIFamilyBountiesView>()->Create();
+    Refresh(true);
 }
-void UIWindowFamilyBounties::Refresh(bool isFirstInit) { UNBUILT; }
-void UIWindowFamilyBounties::ReinitializeActiveBounty() { UNBUILT; }
-void UIWindowFamilyBounties::OnDisableAllProcessPanels() { UNBUILT; }
-void UIWindowFamilyBounties::OnReceivedFullUpdate(HandledNetworkResponse& answer) { UNBUILT; }
+void UIWindowFamilyBounties::Refresh(bool isFirstInit) {
+    if (auto shown = ViewInstance<UIFamilyBountiesView>(); shown && isOpen()) shown->Refresh(isFirstInit);
+}
+void UIWindowFamilyBounties::ReinitializeActiveBounty() {
+    Shared<FamilyBountyData> running;
+    for (auto& pack : data->list)
+        if (pack->activeBounty && !pack->activeBounty->id.empty()) running = pack;
+    if (activeItem) activeItem->Initialize(running, true);
+}
+void UIWindowFamilyBounties::OnDisableAllProcessPanels() {
+    if (auto shown = ViewInstance<UIFamilyBountiesView>()) shown->OnDisableAllProcessPanels();
+}
+void UIWindowFamilyBounties::OnReceivedFullUpdate(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull || !Player::Family()) return;
+    data = Player::Family()->bounties = New<FamilyBountyContainer>(answer.GetData<FamilyBountyContainer>());
+    data->UpdateNotification();
+    if (auto shown = ViewInstance<UIFamilyBountiesView>(); shown && isOpen()) shown->OnReceivedFullUpdate();
+    Refresh(true);
+}
 
-void UIFamilyBountiesView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+// ---- The packs -----------------------------------------------------------------------------------------------------
+
+UIWindowFamilyBounties& UIFamilyBountiesView::Window() const { return *controller->As<UIWindowFamilyBounties>(); }
+
+static Ref<ListItemBountyPack> AddRow(const UIFamilyBountiesView& view) {
+    Ref<ListItemBountyPack> row = SceneObject::CopyOf(view.ListItemTemplate, view.ListParent);
+    row->Object()->SetActive(true);
+    return row;
 }
-void UIFamilyBountiesView::Create() { UNBUILT; }
-void UIFamilyBountiesView::Refresh(bool isFirstInit) { UNBUILT; }
-void UIFamilyBountiesView::OnReceivedFullUpdate() { UNBUILT; }
-void UIFamilyBountiesView::OnDisableAllProcessPanels() { UNBUILT; }
-void UIFamilyBountiesView::OnCollectBountyChest() { UNBUILT; }
-void UIFamilyBountiesView::OnHighScores() { UNBUILT; }
+void UIFamilyBountiesView::Create() {
+    UIWindowFamilyBounties::activeItem = AddRow(*this);
+    UIWindowFamilyBounties::activeItem->isActiveTemplate = true;
+    OnReceivedFullUpdate();
+}
+// A row for each pack, however many there are now.
+void UIFamilyBountiesView::OnReceivedFullUpdate() {
+    auto& packs = Window().data->list;
+    while (ListItems.Count() < packs.Count()) ListItems.Add(AddRow(*this));
+    while (ListItems.Count() > packs.Count()) {
+        ListItems.Last()->Object()->Destroy();
+        ListItems.RemoveAt(ListItems.Count() - 1);
+    }
+    for (int i = 0; i < packs.Count(); i++) ListItems[i]->Initialize(packs[i], true);
+}
+void UIFamilyBountiesView::Refresh(bool isFirstInit) {
+    Window().ReinitializeActiveBounty();
+    auto& bounties = *Window().data;
+    chestProgress->Set(std::min(bounties.chestProgress, bounties.chestGoal), bounties.chestGoal);
+    Alliance::Allow(buttonChest,
+                    bounties.ChestAviable() ? "" : LocalizationManager::GetLocalizedValue("bounty_chest_info"));
+    resetTimer->Initialize(bounties.resetTime);
+    for (auto& row : ListItems) row->Refresh(isFirstInit);
+}
+void UIFamilyBountiesView::OnDisableAllProcessPanels() {
+    for (auto& row : ListItems) row->OnDisableActivePanel();
+}
+
+void UIFamilyBountiesView::OnCollectBountyChest() {
+    auto& bounties = *Window().data;
+    if (bounties.chestClaimed || bounties.chestProgress < bounties.chestGoal) return;
+    auto opened = [data = Window().data](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        Json contents = answer.responseObject;
+        PendingPopups::ClosedForBingo = true;
+        data->chestClaimed = true;
+        data->SetChestProgress(0);
+        GameUI::CloseAllWindows();
+        Velmo::Game::Instance->OnContinueToBingo(contents, UIWheel_WheelType::Bounties);
+    };
+    Network::HandledRequest()->Request("OpenBountyChest", New<DataPacket>(), Free(opened));
+}
+void UIFamilyBountiesView::OnHighScores() {
+    controller->GoTo(GameUI::GetWindow<UIWindowBountyLeaderboard>(), controller);
+}

@@ -5,6 +5,7 @@
 
 class ListItemBountyPack;
 class SimpleUITimer;
+class UIGameButton;
 class UIProgress;
 struct HandledNetworkResponse;
 
@@ -27,15 +28,17 @@ public:
     Ref<SceneObject> ListParent;
     Ref<UIProgress> chestProgress;
     Ref<SimpleUITimer> resetTimer;
-    Ref<Image> chestImage;
+    Ref<UIGameButton> buttonChest;
 
     List<Ref<ListItemBountyPack>> ListItems;
 
-    void OnClose() override;
     void Create();
     void Refresh(bool isFirstInit);
     void OnReceivedFullUpdate();
     void OnDisableAllProcessPanels();
     void OnCollectBountyChest();
     void OnHighScores();
+
+private:
+    UIWindowFamilyBounties& Window() const;
 };
