@@ -7,6 +7,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/alliance/war/AllianceWar.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -19,6 +20,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HoveringFamily.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/UIWindowTextInput.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -55,6 +57,31 @@ void Alliance::Edit() {
 void Alliance::SendMessage() { SystemMessages::AddWarningMessage(Words("coming_soon")); }
 void Alliance::OnButtonSendMessage() { SystemMessages::AddMessage(Words("coming_soon")); }
 
+static void TellAccepted(HandledNetworkResponse& answer, const std::string& family) {
+    answer.IsSuccessfull ? Player::OnJoinFamilyAcceptedMessage(answer, family)
+                         : SystemMessages::AddWarningMessage(answer.errorMessage());
+}
+static void AskToJoin(const std::string& id, const std::string& name) {
+    auto input = GameUI::GetWindow<UIWindowTextInput>();
+    auto answered = [id, name](bool accepted, const std::string& text) {
+        auto told = [name](HandledNetworkResponse& answer) { TellAccepted(answer, name); };
+        if (accepted) Network::HandledRequest()->RequestSquadJoinInviteAccept(id, text, Free(told));
+    };
+    auto ask = [input, answered] { input->Open("message_join_squad", "w_textInputJoinFamily", "ok", answered); };
+    auto open = GameUI::GetCurrentOpenWindow();
+    open ? open->GoTo(input, open, ask) : ask();
+}
+void Alliance::Join(const std::string& id, const std::string& name, int rule) {
+    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    if (rule == Closed) return SystemMessages::AddMessage(Words("info_familyClosed", engine::WithoutTags(name)));
+    if (rule == OnRequest) return AskToJoin(id, name);
+    // The family itself comes with the answer, which leads into its window.
+    auto joined = [name](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull) Velmo::Game::Instance->AllianceWarManager->ResetTournamentDataToNull();
+        TellAccepted(answer, name);
+    };
+    Network::HandledRequest()->RequestSquadJoin(id, Free(joined));
+}
 void Alliance::Leave() {
     std::string name = ToUpper(engine::WithoutTags(GameUtility::TrimTextLengh(Data()->name, 25)));
     std::string question = Data()->members.Count() < 2 ? "w_validateDisbandFamily" : "w_validateLeaveFamily";

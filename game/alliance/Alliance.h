@@ -11,7 +11,10 @@ struct Alliance {
     static constexpr const char* LAST_JOIN_REQUEST = "last_join_request";  // when the newest one seen was made
     static Session<std::string> LastSelectedMemberId;  // of the last promotion, demotion, kick or visit
 
+    enum JoinRule { Open = 1, OnRequest = 2, Closed = 3 };
+
     static Shared<FamilyInfo> Data();
+    static void Join(const std::string& id, const std::string& name, int rule);
     static void Edit();
     static void SendMessage();
     static void OnButtonSendMessage();

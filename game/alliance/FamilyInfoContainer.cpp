@@ -1,23 +1,38 @@
 #include "game/alliance/FamilyInfoContainer.h"
 
-#include "game/social/ChatMessage.h"
+#include "game/alliance/Alliance.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIWindowFamilyBasicInfo.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
+#include "game/social/ChatRecords.h"
+#include "game/social/UIPlayerBanner.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(FamilyInfoContainer, animatePanel, currentRankName, holderNone, familyName, reputation, members, level,
-       _levelForNonFamily, status, description, adminButtonHolder, progressBar, familyCashContainer, familyCash,
-       content, _gofatherInfo, _gofatherBanner, buttonJoin, buttonEdit, buttonLeave, buttonFullInfo, _buttonActions,
-       _globalMessage, _actionButtonContainer, _userFamilyItems, _otherFamilyItems, _flag)
-OPERATIONS(FamilyInfoContainer, ShowAnimation, ToggleActions, OnButtonEdit, OnButtonSendGlobalMessage, OnButtonLeave,
-           OnButtonActions, OnButtonFullInfo, OnButtonJoin, OnStatusInfo)
+FIELDS(FamilyInfoContainer, details, content, _gofatherInfo, holderNone, _gofatherBanner, buttonJoin, buttonFullInfo)
+OPERATIONS(FamilyInfoContainer, OnButtonFullInfo, OnButtonJoin)
 
-void FamilyInfoContainer::Initialize(const Shared<FamilyInfo>& data, bool infoWindow) { UNBUILT; }
-void FamilyInfoContainer::ShowAnimation() { UNBUILT; }
-void FamilyInfoContainer::ToggleActions(bool state) { UNBUILT; }
-std::string FamilyInfoContainer::GetStatus(int status) const { return UNBUILT; }
-void FamilyInfoContainer::OnButtonEdit() { UNBUILT; }
-void FamilyInfoContainer::OnButtonSendGlobalMessage() { UNBUILT; }
-void FamilyInfoContainer::OnButtonLeave() { UNBUILT; }
-void FamilyInfoContainer::OnButtonActions() { UNBUILT; }
-void FamilyInfoContainer::OnButtonFullInfo() { UNBUILT; }
-void FamilyInfoContainer::OnButtonJoin() { UNBUILT; }
-void FamilyInfoContainer::OnStatusInfo() { UNBUILT; }
+void FamilyInfoContainer::Initialize(const Shared<FamilyInfo>& data, bool infoWindow) {
+    assignedData = data;
+    Object()->SetActive(true);
+    ShowAnimation();
+    details->Initialize(data);
+    auto boss = data->GetBoss();
+    GameUtility::SafeActive(_gofatherInfo, bool(boss));
+    GameUtility::SafeActive(holderNone, !boss);
+    if (boss) _gofatherBanner->SetUserDetails(boss, RoomType::alliance);
+    GameUtility::SafeActive(buttonFullInfo, infoWindow);
+    GameUtility::SafeActive(buttonJoin, !Player::hasFamily());
+    std::string objection = data->members.Count() >= data->MemberLimit() ? "error_family1"
+                            : Player::Rank() < data->min_power           ? "error_family2"
+                            : data->type == Alliance::Closed             ? "error_family3"
+                                                                         : "";
+    Alliance::Allow(buttonJoin, objection.empty() ? "" : LocalizationManager::GetLocalizedValue(objection));
+}
+void FamilyInfoContainer::ShowAnimation() {
+    content->SetAlpha(0);
+    Tweens::Alpha(content, 1, 0.15f);
+}
+void FamilyInfoContainer::OnButtonFullInfo() { UIWindowFamilyBasicInfo::Show(assignedData); }
+void FamilyInfoContainer::OnButtonJoin() { Alliance::Join(assignedData->id, assignedData->name, assignedData->type); }

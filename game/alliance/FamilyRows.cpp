@@ -2,6 +2,7 @@
 
 #include "engine/platform/Haptics.h"
 #include "engine/text/TextLayout.h"
+#include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
@@ -158,8 +159,6 @@ void ButtonMemeberSlot::OnButtonAction() {
 
 // ---- Families ------------------------------------------------------------------------------------------------------
 
-enum JoinRule { Open = 1, OnRequest = 2, Closed = 3 };
-
 void LeaderboardFamilyListItem::Init(const Shared<FamilyDataJoinResponseData>& data, bool useForLeaderboard,
                                      int rankIndex) {
     assignedJoinData = data;
@@ -186,14 +185,15 @@ void LeaderboardFamilyListItem::InitCommon(const FamilyDataBase& data, bool useF
     ShowPlace(useForLeaderboard, rankIndex);
 }
 void LeaderboardFamilyListItem::ShowRule(const FamilyDataBase& data) {
-    bool open = data.status == Open, full = data.members >= data.members_max;
+    bool open = data.status == Alliance::Open, full = data.members >= data.members_max;
     if (buttonJoin) {
         buttonJoin->SetStyle(open ? ButtonStyle_Type::Yellow : ButtonStyle_Type::BlueLight);
         buttonJoin->SetInteractionState(!full, full ? 0.5f : 1, full ? Words("SQUAD_IS_FULL") : "");
         GameUtility::SafeText(buttonJoin->mainText, Words(open ? "join" : "apply"));
     }
-    static const Map<int, const char*> rules{
-        {Open, "famStatus_open"}, {OnRequest, "family_private"}, {Closed, "famStatus_closed"}};
+    static const Map<int, const char*> rules{{Alliance::Open, "famStatus_open"},
+                                             {Alliance::OnRequest, "family_private"},
+                                             {Alliance::Closed, "famStatus_closed"}};
     if (auto rule = rules.Find(data.status)) GameUtility::SafeText(textStatus, Words(*rule));
     GameUtility::SafeTextColor(textStatus, open ? openColor : closedColor);
     GameUtility::SafeImgColor(privacyIcon, open ? openColor : closedColor);
@@ -213,40 +213,10 @@ void LeaderboardFamilyListItem::ShowPlace(bool shown, int rank) {
 
 void LeaderboardFamilyListItem::OnClickedOnFamily() {
     engine::Haptics::Play(engine::Haptic::Light);
-    UIWindowFamilyBasicInfo::Show(assigned_id);
+    OnSelected ? OnSelected(assigned_id) : UIWindowFamilyBasicInfo::Show(assigned_id);
 }
 
-static void TellAccepted(HandledNetworkResponse& answer, const std::string& family) {
-    answer.IsSuccessfull ? Player::OnJoinFamilyAcceptedMessage(answer, family)
-                         : SystemMessages::AddWarningMessage(answer.errorMessage());
-}
-void LeaderboardFamilyListItem::OnButtonJoinFamily() {
-    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
-    if (assigned_status == Closed)
-        return SystemMessages::AddMessage(Words("info_familyClosed", engine::WithoutTags(assigned_name)));
-    if (assigned_status == OnRequest) return AskToJoin();
-    // The family itself comes with the answer, which leads into its window.
-    Network::HandledRequest()->RequestSquadJoin(
-        assigned_id, Free([name = assigned_name](HandledNetworkResponse& answer) {
-            if (answer.IsSuccessfull) Velmo::Game::Instance->AllianceWarManager->ResetTournamentDataToNull();
-            TellAccepted(answer, name);
-        }));
-}
-void LeaderboardFamilyListItem::AskToJoin() {
-    auto input = GameUI::GetWindow<UIWindowTextInput>();
-    auto ask = [input, row = Ref<LeaderboardFamilyListItem>(this)] {
-        input->Open("message_join_squad", "w_textInputJoinFamily", "ok", [row](bool accepted, const std::string& text) {
-            if (row) row->ProcessInput(accepted, text);
-        });
-    };
-    auto open = GameUI::GetCurrentOpenWindow();
-    open ? open->GoTo(input, open, ask) : ask();
-}
-void LeaderboardFamilyListItem::ProcessInput(bool accepted, const std::string& text) {
-    if (!accepted) return;
-    auto told = [name = assigned_name](HandledNetworkResponse& answer) { TellAccepted(answer, name); };
-    Network::HandledRequest()->RequestSquadJoinInviteAccept(assigned_id, text, Free(told));
-}
+void LeaderboardFamilyListItem::OnButtonJoinFamily() { Alliance::Join(assigned_id, assigned_name, assigned_status); }
 
 // ---- Who needs help ------------------------------------------------------------------------------------------------
 

@@ -109,18 +109,17 @@ public:
     Shared<FamilyDataResponseData> assignedData;
     std::string assigned_id, assigned_name;
     int assigned_status = 0;
+    std::function<void(std::string)> OnSelected;  // instead of showing the family
 
     void Init(const Shared<FamilyDataJoinResponseData>& data, bool useForLeaderboard, int rankIndex);
     void Init(const Shared<FamilyDataResponseData>& data, bool useForLeaderboard, int rankIndex);
     void InitCommon(const FamilyDataBase& data, bool useForLeaderboard, int rankIndex);
     void OnClickedOnFamily();
     void OnButtonJoinFamily();
-    void ProcessInput(bool accepted, const std::string& text);
 
 private:
     void ShowRule(const FamilyDataBase& data);
     void ShowPlace(bool shown, int rank);
-    void AskToJoin();
 };
 
 class FamilyHelpItem : public Component {

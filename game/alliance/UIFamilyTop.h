@@ -4,13 +4,14 @@
 class LeaderFastScrollFamily;
 class UISeasonInfoPanel;
 struct FamilyDataResponseData;
+struct HandledNetworkResponse;
 
 struct FamilyTop {
     List<Shared<FamilyDataResponseData>> entries;
     int currentPosition = 0, currentScore = 0;  // of the player's family
 };
 
-// The best families, of the world or of the player's country.
+// The best families, of the world or of the player's country. The player's own stands below them.
 class UIFamilyTop : public Component {
 public:
     Ref<LeaderboardFamilyListItem> userItem;
@@ -28,5 +29,8 @@ public:
     void Init(const Shared<FamilyTop>& data);
     void CheckForUserEntry(const Shared<FamilyTop>& board);
     void Refresh();
-    void OnLateFrame() override;
+
+private:
+    void Show(int type);
+    void OnAnswer(HandledNetworkResponse& answer);
 };

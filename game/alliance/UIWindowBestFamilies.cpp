@@ -1,11 +1,26 @@
 #include "game/alliance/UIWindowBestFamilies.h"
 
-FIELDS(SquadTop, entries)
-FIELDS(UIWindowBestFamilies, BASE(UIWindow), itemParent, itemTemplate, familyInfoContainer)
-OPERATIONS(UIWindowBestFamilies, OnButtonBestPlayers)
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/FamilyInfoContainer.h"
+#include "game/alliance/FamilyRows.h"
+#include "game/alliance/UIFamilyTop.h"
+#include "game/data/player/Player.h"
+#include "game/events/live/LeaderboardLists.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
 
-bool UIWindowBestFamilies::GoBack() { return UNBUILT; }
-void UIWindowBestFamilies::LoadSquadTop(const std::string& json) { UNBUILT; }
-void UIWindowBestFamilies::SetSquadTopData() { UNBUILT; }
-void UIWindowBestFamilies::OnSquadDataReceived(HandledNetworkResponse& answer) { UNBUILT; }
-void UIWindowBestFamilies::OnButtonBestPlayers() { UNBUILT; }
+FIELDS(UIWindowBestFamilies, BASE(UIWindow))
+FIELDS(UIBestFamiliesView, BASE(UIView), families, familyInfoContainer)
+
+void UIBestFamiliesView::OnOpen() {
+    UIView::OnOpen();
+    families->familyList->OnSelected = [this](const std::string& id) {
+        Network::HandledRequest()->RequestFamilyData(id, Bound(this, &UIBestFamiliesView::OnSquadDataReceived));
+    };
+    families->OnShowGlobal();
+    if (Player::hasFamily()) familyInfoContainer->Initialize(Player::Family(), true);
+}
+void UIBestFamiliesView::OnSquadDataReceived(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+    familyInfoContainer->Initialize(New<FamilyInfo>(answer.GetData<FamilyInfo>()), true);
+}

@@ -1,28 +1,24 @@
 #pragma once
-#include "game/alliance/FamilyRows.h"
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
 class FamilyInfoContainer;
-struct FamilyDataResponseData;
+class UIFamilyTop;
 struct HandledNetworkResponse;
-
-struct SquadTop {
-    List<Shared<FamilyDataResponseData>> entries;
-};
 
 class UIWindowBestFamilies : public UIWindow {
 public:
-    Ref<SceneObject> itemParent;
-    Ref<LeaderboardFamilyListItem> itemTemplate;
+    UIWindowBestFamilies() { viewAssetPath = "ui/alliance/UIBestFamiliesView"; }
+};
+
+// The best families, and the one that was touched.
+class UIBestFamiliesView : public UIView {
+public:
+    Ref<UIFamilyTop> families;
     Ref<FamilyInfoContainer> familyInfoContainer;
 
-    Shared<SquadTop> squadTopData;
-    List<Ref<LeaderboardFamilyListItem>> instantiatedItems;
+    void OnOpen() override;
 
-    UIWindowBestFamilies() { viewAssetPath = "ui/alliance/UIWindowBestFamilies"; }
-    bool GoBack() override;
-    void LoadSquadTop(const std::string& json);
-    void SetSquadTopData();
+private:
     void OnSquadDataReceived(HandledNetworkResponse& answer);
-    void OnButtonBestPlayers();
 };

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/alliance/FamilyRows.h"
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
 class UITabs;
-struct FamilyMember;
 struct HandledNetworkResponse;
 
 enum class LeaderboardTimeFilter { none = -1, all_time = 0, daily = 1, weakly = 2 };
@@ -18,7 +18,6 @@ struct UIwindowFamilyLeaderboard_LeaderboardJsonData {
         help_requests;
 };
 struct UIwindowFamilyLeaderboard_LeaderboardJson {
-    bool success = false;
     List<Shared<UIwindowFamilyLeaderboard_LeaderboardJsonData>> data;
 };
 
@@ -29,33 +28,29 @@ public:
     using LeaderboardJsonData = UIwindowFamilyLeaderboard_LeaderboardJsonData;
     using LeaderboardJson = UIwindowFamilyLeaderboard_LeaderboardJson;
 
-    Ref<SceneObject> memberParent;
+    UIwindowFamilyLeaderboard() { viewAssetPath = "ui/alliance/UIFamilyLeaderboardView"; }
+};
+
+class UIFamilyLeaderboardView : public UIView {
+public:
     Ref<UITabs> tabs;
     Ref<ScrollView> scroll;
     Ref<Label> timeFilterTitle;
     Ref<SceneObject> timeFilterHolder;
+    Ref<SceneObject> memberParent;
     Ref<FamilyLeaderboardItem> memberTemplate;
 
     List<Ref<FamilyLeaderboardItem>> memberList;
-    List<Shared<FamilyMember>> familyMembers;
-    int memberIndex = 0;
     Shared<UIwindowFamilyLeaderboard_LeaderboardJson> lastJsonData;
-    LeaderboardTimeFilter actualTimeFilter = LeaderboardTimeFilter::all_time;
-    LeaderboardCategoryFilter actualCategory = LeaderboardCategoryFilter::none;
-    int currentFilter = 0;
+    LeaderboardCategoryFilter actualCategory = LeaderboardCategoryFilter::reputation;
+    int currentFilter = 0;  // ever, in the last seven days, today
 
-    UIwindowFamilyLeaderboard() { viewAssetPath = "ui/alliance/UIwindowFamilyLeaderboard"; }
-    void Open() override;
-    void Close() override;
+    void OnOpen() override;
     void OnLeaderboardRecieved(HandledNetworkResponse& answer);
-    void OnShowDataByCategory(LeaderboardCategoryFilter categoryFilter, bool forceUpdate);
-    void OnShowDataByTime(LeaderboardTimeFilter timeFilter, bool forceUpdate);
-    void SetFilterTitle(int value);
-    void CleanMemory();
-    void OnAddReputationMembers();
-    void OnAddMember(LeaderboardCategoryFilter filter,
-                     const Shared<UIwindowFamilyLeaderboard_LeaderboardJsonDataUser>& user);
-    void OnAddRemainingMembers();
+    void OnClickCategory(int category);
     void OnClickTime(int value);
-    void OnClickCategory(int value) { OnShowDataByCategory(LeaderboardCategoryFilter(value), false); }
+    void OnBestFamilies();
+
+private:
+    void ShowMembers();
 };

@@ -1,9 +1,7 @@
 #include "game/events/live/LeaderboardLists.h"
 
-#include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/FamilyRows.h"
-#include "game/data/player/Player.h"
 #include "game/events/kinds/ShowdownLeaderboard.h"
 #include "game/events/kinds/UIWindowEventLeaderboard.h"
 #include "game/events/live/LeaderboardRows.h"
@@ -52,8 +50,8 @@ Ptr<UIRect> LeaderFastScrollAlternate::InitRow(int index) {
 }
 Ptr<UIRect> LeaderFastScrollFamily::InitRow(int index) {
     auto row = TakeRow();
-    row->Object()->GetBelow<LeaderboardFamilyListItem>(true)->Init(_rows[index], true, index + 1);
-    bool isOwn = Player::hasFamily() && Player::Family()->id == _rows[index]->id;
-    row->Object()->SetActive(!isOwn);
+    auto family = row->Object()->GetBelow<LeaderboardFamilyListItem>(true);
+    family->Init(_rows[index], true, index + 1);
+    family->OnSelected = OnSelected;
     return row;
 }

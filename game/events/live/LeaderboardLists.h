@@ -52,10 +52,10 @@ protected:
     int RowCount() const override { return _rows.Count(); }
 };
 
-class LeaderFastScrollFamily : public LeaderFastScrollBase {  // without the player's own
+class LeaderFastScrollFamily : public LeaderFastScrollBase {
 public:
     List<Shared<FamilyDataResponseData>> _rows;
-    float HomeFamilyPosition = 0;  // the height of the player's family, kept between the list's edges
+    std::function<void(std::string)> OnSelected;  // instead of showing the family
 
     void AddData(const List<Shared<FamilyDataResponseData>>& rows) { _rows = rows; }
     Ptr<UIRect> InitRow(int index) override;
