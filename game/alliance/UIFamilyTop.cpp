@@ -50,6 +50,7 @@ void UIFamilyTop::CheckForUserEntry(const Shared<FamilyTop>& board) {
     own->id = family.id;
     own->name = family.name;
     own->flag = family.flag;
+    own->type = own->status = family.type;
     own->members = family.members.Count();
     own->members_max = family.MemberLimit();
     own->min_power = family.min_power;

@@ -1,75 +1,151 @@
 #include "game/events/live/UIWindowBountyLeaderboard.h"
 
-FIELDS(UIFamilyBountiesLeadersView, BASE(UIView), scroll, weeklyParent, allTimeParent, familyParent, tabs, memberTitle,
-       familyTitle, weeklyLabel, itemTemplate, userScoreHolder, userScoreItem, emptyPanel, contentHolder)
-OPERATIONS(UIFamilyBountiesLeadersView, OnShowDataForCategory)
+#include "game/alliance/FamilyFlag.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/hud/HoveringPeople.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/social/AvatarManager.h"
+#include "game/ui/widgets/UITabs.h"
+
+FIELDS(BountyCounts, seasy, smedium, shard, feasy, fmedium, fhard)
+FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardMemberData, BASE(BountyCounts), userId)
+FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardFamilyData, BASE(BountyCounts), squadId, name, flag)
+FIELDS(UIWindowBountyLeaderboard_LeaderboardJsonData, type, members)
+FIELDS(UIWindowBountyLeaderboard_LeaderboardFamilyJsonData, type, squads)
+FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardJson, data, data_global)
+FIELDS(UIWindowBountyLeaderboard, BASE(UIWindow))
+FIELDS(UIFamilyBountiesLeadersView, BASE(UIView), tabs, weeklyLabel, rowParent, itemTemplate, userScoreHolder,
+       userScoreItem, emptyPanel, contentHolder)
+FIELDS(BountyLeaderboardItem, textPosition, textUserName, textUserRankName, avatarContainer, iconAvatar, rankBackground,
+       familyFlag, easyText, mediumText, hardText)
+OPERATIONS(BountyLeaderboardItem, OnClickUser)
+
+using MemberEntry = UIWindowBountyLeaderboard_BountyLeaderboardMemberData;
+using FamilyEntry = UIWindowBountyLeaderboard_BountyLeaderboardFamilyData;
+
+void UIWindowBountyLeaderboard::RefreshForChanges() {
+    if (auto shown = ViewInstance<UIFamilyBountiesLeadersView>(); shown && isOpen()) shown->ShowData();
+}
 
 void UIFamilyBountiesLeadersView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    tabs->OnTabChange = [this](int tab) { OnShowDataForCategory(tab); };
+    ShowData();
+    Network::HandledRequest()->Request("GetBountyLeaderboard", New<DataPacket>(),
+                                       Bound(this, &UIFamilyBountiesLeadersView::OnData));
 }
-void UIFamilyBountiesLeadersView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+void UIFamilyBountiesLeadersView::OnData(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+    lastJsonData = New<UIWindowBountyLeaderboard_BountyLeaderboardJson>(
+        answer.GetData<UIWindowBountyLeaderboard_BountyLeaderboardJson>());
+    ShowData();
 }
-void UIFamilyBountiesLeadersView::OnShowDataForCategory(int category) { UNBUILT; }
-void UIFamilyBountiesLeadersView::ShowData() { UNBUILT; }
-void UIFamilyBountiesLeadersView::UpdateData() { UNBUILT; }
-void UIFamilyBountiesLeadersView::ActivateFamilyStuff(int index) { UNBUILT; }
-Shared<UIWindowBountyLeaderboard_LeaderboardJsonData> UIFamilyBountiesLeadersView::GetLeaderBoardData(
-    const std::string& type) const {
-    return UNBUILT;
+void UIFamilyBountiesLeadersView::OnShowDataForCategory(int category) {
+    lastActiveTab = category;
+    ShowData();
 }
-Shared<UIWindowBountyLeaderboard_LeaderboardFamilyJsonData> UIFamilyBountiesLeadersView::GetLeaderBoardFamilyData(
-    const std::string& type) const {
-    return UNBUILT;
-}
-void UIFamilyBountiesLeadersView::CheckIfHaveAnyRecord() { UNBUILT; }
-void UIFamilyBountiesLeadersView::SetDataToItem(
-    Ptr<BountyLeaderboardItem> row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& entry,
-    int index, bool showStarted) {
-    UNBUILT;
-}
-void UIFamilyBountiesLeadersView::SetDataToItem(
-    Ptr<BountyLeaderboardItem> row, const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& entry,
-    int index, bool usePlus) {
-    UNBUILT;
+void UIFamilyBountiesLeadersView::ShowData() {
+    GameUtility::SafeActive(weeklyLabel, lastActiveTab == 0);
+    GameUtility::SafeActive(userScoreHolder, false);
+    GameUtility::ClearCacheViews(rows);
+    if (lastJsonData && lastActiveTab == 2)
+        ShowFamilies();
+    else if (lastJsonData)
+        ShowMembers(lastActiveTab == 0 ? "weekly" : "all_time", lastActiveTab == 0);
+    bool hasRows = rows.Any([](auto& row) { return row->Object()->IsActive(); });
+    GameUtility::SafeActive(contentHolder, hasRows);
+    GameUtility::SafeActive(emptyPanel, !hasRows && lastJsonData);
 }
 
-FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardMemberData, userId, seasy, smedium, shard, feasy, fmedium, fhard)
-FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardFamilyData, squadId, name, flag, seasy, smedium, shard, feasy,
-       fmedium, fhard)
-FIELDS(UIWindowBountyLeaderboard_LeaderboardJsonData, type, members)
-FIELDS(UIWindowBountyLeaderboard_LeaderboardFamilyJsonData, type, squads)
-FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardJson, success, data, data_global)
-FIELDS(UIWindowBountyLeaderboard, BASE(UIWindow))
-OPERATIONS(UIWindowBountyLeaderboard, GetDataAsync)
-FIELDS(BountyLeaderboardItem, textPosition, textUserName, textUserRankName, avatarContainer, iconAvatar,
-       iconAvatarFrame, holderBadge, rankBackground, rankBadge, familyFlag, easyText, mediumText, hardText,
-       flagPosition_Family, flagPosition_User)
-OPERATIONS(BountyLeaderboardItem, OnUpdateRankStuff, OnClickUser)
+template <class Board>
+static Shared<Board> BoardOf(const List<Shared<Board>>& boards, const std::string& type) {
+    auto board = boards.Find([&](auto& each) { return each->type == type; });
+    return board ? *board : nullptr;
+}
+// Further down the player's own row is pinned below the list.
+static constexpr int seenAtOnce = 8;
 
-void UIWindowBountyLeaderboard::Open() {
-    UIWindow::Open();
-    UNBUILT;
-}
-void UIWindowBountyLeaderboard::GetDataAsync() { UNBUILT; }
-void UIWindowBountyLeaderboard::RefreshForChanges() {
-    UIWindow::RefreshForChanges();
-    UNBUILT;
-}
-void UIWindowBountyLeaderboard::Close() {
-    UIWindow::Close();
-    UNBUILT;
+void UIFamilyBountiesLeadersView::ShowMembers(const std::string& type, bool showStarted) {
+    auto board = BoardOf(lastJsonData->data, type);
+    auto isMember = [](auto& entry) { return bool(Player::Family()->GetMemberById(entry->userId)); };
+    auto entries = board ? board->members.Where(isMember) : List<Shared<MemberEntry>>();
+    int position = 0;
+    GameUtility::ShowCachedViews(itemTemplate, rowParent, entries, rows,
+                                 [&](Ptr<BountyLeaderboardItem> row, auto& entry) {
+                                     row->Initialize(entry, ++position, showStarted, false);
+                                     if (entry->userId != Player::Current()->id || position <= seenAtOnce) return;
+                                     userScoreItem->Initialize(entry, position, false, false);
+                                     GameUtility::SafeActive(userScoreHolder, true);
+                                 });
 }
 
-void BountyLeaderboardItem::Initialize(const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& d,
-                                       int position, bool showStarted, bool usePlus) {
-    UNBUILT;
+static void Add(BountyCounts& sum, const BountyCounts& more) {
+    sum.feasy += more.feasy;
+    sum.fmedium += more.fmedium;
+    sum.fhard += more.fhard;
 }
-void BountyLeaderboardItem::InitializeTwo(const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& f,
-                                          int position, bool usePlus) {
-    UNBUILT;
+void UIFamilyBountiesLeadersView::ShowFamilies() {
+    constexpr int afterAll = 101;
+    auto board = BoardOf(lastJsonData->data_global, "all_time");
+    auto entries = board ? board->squads : List<Shared<FamilyEntry>>();
+    auto& family = *Player::Family();
+    int position = 0;
+    GameUtility::ShowCachedViews(
+        itemTemplate, rowParent, entries, rows,
+        [&](Ptr<BountyLeaderboardItem> row, auto& entry) { row->InitializeTwo(entry, ++position, false); });
+    int own = entries.FindIndex([&](auto& entry) { return entry->squadId == family.id; });
+    if (own >= 0 && own < seenAtOnce) return;
+    GameUtility::SafeActive(userScoreHolder, true);
+    if (own >= 0) return userScoreItem->InitializeTwo(entries[own], own + 1, false);
+    auto sum = New<FamilyEntry>();
+    sum->squadId = family.id;
+    sum->name = family.name;
+    sum->flag = family.flag;
+    if (auto members = BoardOf(lastJsonData->data, "all_time"))
+        for (auto& member : members->members) Add(*sum, *member);
+    userScoreItem->InitializeTwo(sum, afterAll, true);
 }
-void BountyLeaderboardItem::OnUpdateRankStuff(int rank) { UNBUILT; }
-void BountyLeaderboardItem::OnClickUser() { UNBUILT; }
+
+// ---- Rows ----------------------------------------------------------------------------------------------------------
+
+void BountyLeaderboardItem::Initialize(const Shared<MemberEntry>& d, int position, bool showStarted, bool usePlus) {
+    member = Player::Family()->GetMemberById(d->userId);
+    GameUtility::SafeActive(avatarContainer, true);
+    GameUtility::SafeActive(familyFlag, false);
+    AvatarManager::OnSetAvatar(iconAvatar, member->avatar);
+    auto& role = Database::Family()->GetRoleAttributes(member->status);
+    textUserName->SetText(member->name);
+    textUserRankName->SetText(role.Name());
+    textUserRankName->SetColor(role.color);
+    ShowCounts(*d, position, showStarted, usePlus);
+}
+void BountyLeaderboardItem::InitializeTwo(const Shared<FamilyEntry>& f, int position, bool usePlus) {
+    member = nullptr;
+    GameUtility::SafeActive(avatarContainer, false);
+    GameUtility::SafeActive(familyFlag, true);
+    familyFlag->Init(FamilyFlagUtil::ToData(f->flag));
+    textUserName->SetText(f->name);
+    textUserRankName->SetText("");
+    ShowCounts(*f, position, false, usePlus);
+}
+void BountyLeaderboardItem::ShowCounts(const BountyCounts& counts, int position, bool showStarted, bool usePlus) {
+    textPosition->SetText(Format("{0}.{1}", position, usePlus ? "+" : ""));
+    GameUtility::SafeActive(rankBackground, position <= 3);
+    GameUtility::SafeImgColor(rankBackground, Database::Colors()->GetRankColor(position).WithAlpha(0.5f));
+    auto show = [&](Ptr<Label> label, int finished, int started) {
+        label->SetText(showStarted ? Format("{0}<color=#ffffff50>/{1}</color>", finished, started) : ToText(finished));
+    };
+    show(easyText, counts.feasy, counts.seasy);
+    show(mediumText, counts.fmedium, counts.smedium);
+    show(hardText, counts.fhard, counts.shard);
+}
+void BountyLeaderboardItem::OnClickUser() {
+    if (member) HoveringPopups::User()->Init(member->id, member->name, true, true)->Open(HoveringPopups::Touch());
+}

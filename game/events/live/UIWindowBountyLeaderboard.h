@@ -5,60 +5,21 @@
 
 class BountyLeaderboardItem;
 class UIFamilyFlag;
-class UILeagueBadge;
 class UITabs;
-struct UIWindowBountyLeaderboard_BountyLeaderboardFamilyData;
-struct UIWindowBountyLeaderboard_BountyLeaderboardMemberData;
-struct UIWindowBountyLeaderboard_LeaderboardFamilyJsonData;
-struct UIWindowBountyLeaderboard_LeaderboardJsonData;
+struct HandledNetworkResponse;
 
-// Who finished how many bounties.
-class UIFamilyBountiesLeadersView : public UIView {
-public:
-    Ref<ScrollView> scroll;
-    Ref<SceneObject> weeklyParent, allTimeParent, familyParent;
-    Ref<UITabs> tabs;
-    Ref<SceneObject> memberTitle, familyTitle, weeklyLabel;
-    Ref<BountyLeaderboardItem> itemTemplate;
-    Ref<SceneObject> userScoreHolder;
-    Ref<BountyLeaderboardItem> userScoreItem;
-    Ref<SceneObject> emptyPanel, contentHolder;
-
-    List<Ref<BountyLeaderboardItem>> memberList, memberListAllTime, familyList;
-    bool didInitPlayerData = false, didInitPlayerDataAllTime = false, didInitFamilyData = false;
-    int lastActiveTab = 0;  // 0 members this week, 1 members of all time, 2 families
-
-    void OnOpen() override;
-    void OnClose() override;
-    void OnShowDataForCategory(int category);
-    void ShowData();
-    void UpdateData();
-    void ActivateFamilyStuff(int index);
-    Shared<UIWindowBountyLeaderboard_LeaderboardJsonData> GetLeaderBoardData(const std::string& type) const;
-    Shared<UIWindowBountyLeaderboard_LeaderboardFamilyJsonData> GetLeaderBoardFamilyData(const std::string& type) const;
-    void CheckIfHaveAnyRecord();
-    void SetDataToItem(Ptr<BountyLeaderboardItem> row,
-                       const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& entry, int index,
-                       bool showStarted);
-    void SetDataToItem(Ptr<BountyLeaderboardItem> row,
-                       const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& entry, int index,
-                       bool usePlus);
-};
-
-struct UIWindowBountyLeaderboard_BountyLeaderboardMemberData {
-    std::string userId;
+struct BountyCounts {
     int seasy = 0, smedium = 0, shard = 0;  // started
     int feasy = 0, fmedium = 0, fhard = 0;  // finished
 };
-struct UIWindowBountyLeaderboard_BountyLeaderboardFamilyData {
-    std::string squadId;
-    std::string name;
-    std::string flag;
-    int seasy = 0, smedium = 0, shard = 0;
-    int feasy = 0, fmedium = 0, fhard = 0;
+struct UIWindowBountyLeaderboard_BountyLeaderboardMemberData : BountyCounts {
+    std::string userId;
+};
+struct UIWindowBountyLeaderboard_BountyLeaderboardFamilyData : BountyCounts {
+    std::string squadId, name, flag;
 };
 struct UIWindowBountyLeaderboard_LeaderboardJsonData {
-    std::string type;
+    std::string type;  // "weekly", "all_time"
     List<Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>> members;
 };
 struct UIWindowBountyLeaderboard_LeaderboardFamilyJsonData {
@@ -66,12 +27,10 @@ struct UIWindowBountyLeaderboard_LeaderboardFamilyJsonData {
     List<Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>> squads;
 };
 struct UIWindowBountyLeaderboard_BountyLeaderboardJson {
-    bool success = false;
     List<Shared<UIWindowBountyLeaderboard_LeaderboardJsonData>> data;
     List<Shared<UIWindowBountyLeaderboard_LeaderboardFamilyJsonData>> data_global;
 };
 
-// Who finished how many of the family's bounties. Its view is `UIFamilyBountiesLeadersView`.
 class UIWindowBountyLeaderboard : public UIWindow {
 public:
     using BountyLeaderboardJson = UIWindowBountyLeaderboard_BountyLeaderboardJson;
@@ -80,37 +39,51 @@ public:
     using BountyLeaderboardMemberData = UIWindowBountyLeaderboard_BountyLeaderboardMemberData;
     using BountyLeaderboardFamilyData = UIWindowBountyLeaderboard_BountyLeaderboardFamilyData;
 
+    UIWindowBountyLeaderboard() { viewAssetPath = "ui/events/UIFamilyBountiesLeadersView"; }
+    void RefreshForChanges() override;
+};
+
+// Who finished how many bounties: members this week, members of all time, families.
+class UIFamilyBountiesLeadersView : public UIView {
+public:
+    Ref<UITabs> tabs;
+    Ref<SceneObject> weeklyLabel, rowParent;
+    Ref<BountyLeaderboardItem> itemTemplate;
+    Ref<SceneObject> userScoreHolder;
+    Ref<BountyLeaderboardItem> userScoreItem;
+    Ref<SceneObject> emptyPanel, contentHolder;
+
     Shared<UIWindowBountyLeaderboard_BountyLeaderboardJson> lastJsonData;
-    bool isRequestingData = false;
+    List<Ref<BountyLeaderboardItem>> rows;
     int lastActiveTab = 0;
 
-    UIWindowBountyLeaderboard() { viewAssetPath = "ui/events/UIFamilyBountiesLeadersView"; }
-    void Open() override;
-    void GetDataAsync();
-    void RefreshForChanges() override;
-    void Close() override;
+    void OnOpen() override;
+    void OnShowDataForCategory(int category);
+    void ShowData();
+
+private:
+    void OnData(HandledNetworkResponse& answer);
+    void ShowMembers(const std::string& type, bool showStarted);
+    void ShowFamilies();
 };
 
 class BountyLeaderboardItem : public Component {
 public:
     Ref<Label> textPosition, textUserName, textUserRankName;
     Ref<SceneObject> avatarContainer;
-    Ref<Image> iconAvatar, iconAvatarFrame;
-    Ref<UILeagueBadge> holderBadge;
-    Ref<Image> rankBackground, rankBadge;
+    Ref<Image> iconAvatar;
+    Ref<Image> rankBackground;
     Ref<UIFamilyFlag> familyFlag;
     Ref<Label> easyText, mediumText, hardText;
-    int flagPosition_Family = 0;
-    int flagPosition_User = 0;
-    bool isFamily = false;
-    Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData> _d;
-    Shared<FamilyMember> member;
-    Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData> _f;
+
+    Shared<FamilyMember> member;  // none on a family's row
 
     void Initialize(const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& d, int position,
                     bool showStarted, bool usePlus);
     void InitializeTwo(const Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData>& f, int position,
                        bool usePlus);
-    void OnUpdateRankStuff(int rank);
     void OnClickUser();
+
+private:
+    void ShowCounts(const BountyCounts& counts, int position, bool showStarted, bool usePlus);
 };
