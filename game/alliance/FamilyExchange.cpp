@@ -65,7 +65,7 @@ FIELDS(UIExchangeFree, wheel, buttonSpin, textReset)
 OPERATIONS(UIExchangeFree, Spin, OnGiveReward)
 FIELDS(UIFamilyDonationBundle, itemInfo, textTechPoints, textCredits, textLimit, textQuantity, textPrice)
 OPERATIONS(UIFamilyDonationBundle, Buy)
-FIELDS(UIExchange, slotParent, scroll, bundleTemplate, shieldTemplate, boosterTemplate, techPoints, blackCredits,
+FIELDS(UIExchange, slotParent, scroll, bundleTemplate, shieldTemplate, boosterTemplate, pointsDeal, creditsDeal,
        freeSpin, donationBundle)
 
 template <class... Args>
@@ -362,13 +362,17 @@ void UIExchangeFree::OnFrame() {
 void UIExchangeFree::OnManageSpinButton(bool canSpin) { Allow(buttonSpin, canSpin ? "" : "come_back_tomorrow"); }
 void UIExchangeFree::Spin() {
     if (std::exchange(isSpinning, true)) return;
-    OnManageSpinButton(false);
     Network::HandledRequest()->RequestFamilyDailyFreeSpin(Bound(this, &UIExchangeFree::OnSpun));
 }
 void UIExchangeFree::OnSpun(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+    if (!answer.IsSuccessfull) {
+        isSpinning = false;
+        secondsShown = -1;
+        return answer.ShowErrorMessage();
+    }
     auto spun = answer.GetData<FamilyDailyRewardData>();
     reward = spun.item;
+    secondsShown = -1;
     auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->item);
     wheel->OnSetTargetItem(item, reward->amount, reward->level);
     wheel->OnStartSpin();
@@ -454,8 +458,8 @@ void UIExchange::Build(HandledNetworkResponse& answer) {
         if (kind == ExchangeItemType::Shield) items.Add(Add(shieldTemplate, slotParent))->Initialize(item);
         if (kind == ExchangeItemType::Booster) items.Add(Add(boosterTemplate, slotParent))->Initialize(item);
     }
-    techPoints->Init(offer->techPoints);
-    blackCredits->Init(offer->blackCredits);
+    pointsDeal->Init(offer->techPoints);
+    creditsDeal->Init(offer->blackCredits);
     donationBundle->Init(offer->donation);
     freeSpin->Init(offer->dailySpin);
     scroll->SetNormalizedPosition({0, 0});
@@ -463,7 +467,7 @@ void UIExchange::Build(HandledNetworkResponse& answer) {
 void UIExchange::RefreshSlots() {
     for (auto& slot : bundles) slot->Init(slot->_data);
     for (auto& slot : items) slot->Refresh();
-    for (auto& slot : {techPoints, blackCredits})
+    for (auto& slot : {pointsDeal, creditsDeal})
         if (slot->_data) slot->Init(slot->_data);
 }
 void UIExchange::RefreshShields(int64_t newExpiry) {

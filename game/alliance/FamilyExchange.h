@@ -213,7 +213,7 @@ public:
     Ref<UIExchangeBundle> bundleTemplate;
     Ref<UIFamilyShieldBundle> shieldTemplate;
     Ref<UIExchangeBooster> boosterTemplate;
-    Ref<UIExchangePoints> techPoints, blackCredits;
+    Ref<UIExchangePoints> pointsDeal, creditsDeal;
     Ref<UIExchangeFree> freeSpin;
     Ref<UIFamilyDonationBundle> donationBundle;
 

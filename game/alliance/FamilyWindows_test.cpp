@@ -3,22 +3,33 @@
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
 #include "game/account/UIWindowUserName.h"
+#include "game/alliance/FamilyBenefits.h"
+#include "game/alliance/FamilyBounties.h"
+#include "game/alliance/FamilyExchange.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/FamilyRows.h"
+#include "game/alliance/UIPopupShopHistory.h"
 #include "game/alliance/UIWindowCreateFamily.h"
+#include "game/alliance/UIWindowFamilyBounties.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/boot/GameLogic.h"
+#include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/events/live/LeaderboardLists.h"
+#include "game/events/live/UIWindowBountyLeaderboard.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/rules/Families.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "server/core/Home.h"
+#include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Events.h"
 #include "server/subjects/Families.h"
 
 namespace {
@@ -58,6 +69,26 @@ protected:
         input->SetText(text);
     }
     static Shared<FamilyInfo> Family() { return Player::Family(); }
+    void FoundFamily() {
+        Tap("family");
+        Tap("create");
+        Type("SquadName", "Night Owls");
+        Type("familyTag", "owl");
+        Tap("buttonCreate");
+        Tap("buttonBlue");
+    }
+    // What the screens say is what the server holds.
+    void ExpectSameWealth() {
+        Change([](ServerPlayer& player) {
+            auto& family = *Families::Of(player);
+            EXPECT_EQ(family.cash, Family()->goldCoins);
+            EXPECT_EQ(family.techPoints, Family()->techPoints);
+            EXPECT_EQ(family.credits, Family()->blackCredits);
+            EXPECT_EQ(Purse::Amount(player, ResourceType::Gold), CashManager::ResorceAmount(ResourceType::Gold));
+            for (auto& [id, amount] : player.Get<PurseState>().items)
+                EXPECT_EQ(amount, Player::Inventory()->GetItemCount(id)) << id;
+        });
+    }
 
     bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
                                                                              900) != engine::GraphicsMode::Headless;
@@ -159,6 +190,74 @@ TEST_F(FamilyWindows, LetMembersHelpEachOther) {
     Type("input", "Anybody?");
     Tap("sendButton");
     EXPECT_GT(As<FamilyHideout>(FamilyInfo::Hideout())->CurrentCapacity(), 0);
+}
+
+TEST_F(FamilyWindows, ResearchBenefits) {
+    FoundFamily();
+    Tap("benefits");
+    Tap("ADA1");
+    EXPECT_TRUE(Contains(scene.Find<Label>("_txtStats")->Text(), " > "));
+    Tap("_btnBuy");
+    EXPECT_TRUE(Velmo::Game::Instance->BenefitManager->BenefitIsUnlocked("ADA1"));
+    EXPECT_EQ(scene.Find<Label>("_txtLevel")->Text(), "1/3");
+    EXPECT_FALSE(scene.Find<UIGameButton>("_btnBuy")->IsInteractable());  // nothing is left to pay with
+    ExpectSameWealth();
+}
+
+TEST_F(FamilyWindows, OpenGiftsAndTrade) {
+    FoundFamily();
+    Tap("gifts");
+    Tap("actionButton");
+    ExpectSameWealth();
+    EXPECT_EQ(Family()->giftCount, 0);
+    Tap("close");
+
+    Change([](ServerPlayer& player) {
+        Families::Earn(player, 0, 500);
+        Families::Edit(player).credits = 100;
+        FamilyTrade::TellMoney(player, 0, "");
+        player.realm.Family(player.Face().family).Edit<FamilyBenefitState>().levels.Set("DAA1", 1);
+        Events::Give(player, "4", 200);
+    });
+    Tap("shop");
+    scene.Tap(scene.Find<UIExchangePoints>("pointsDeal")->button);
+    scene.Wait(1);
+    Tap("buttonSpin");
+    scene.Wait(5);
+    EXPECT_FALSE(scene.Find<UIExchangeFree>("freeSpin")->isSpinning);
+    ExpectSameWealth();
+    Tap("stallTab");
+    Tap("goodsTemplate", true);
+    Tap("button");
+    ExpectSameWealth();
+    Tap("history");
+    EXPECT_EQ(
+        GameUI::GetWindow<UIPopupShopHistory>()->ViewInstance<UIFamilyShopHistoryView>()->instantiatedItems.Count(), 1);
+}
+
+TEST_F(FamilyWindows, HuntForBounties) {
+    FoundFamily();
+    Tap("bounties");
+    Tap("NotActiveActivateButton", true);
+    Tap("easy", true);
+    auto running = UIWindowFamilyBounties::activeItem;
+    ASSERT_TRUE(running->Object()->IsActive());
+    Change([](ServerPlayer& player) { player.Did("BATTLE", 1), player.Did("RECRUIT", 1); });
+    scene.Wait();
+    EXPECT_EQ(running->_data->activeBounty->current, 1);
+    Change([](ServerPlayer& player) { player.Did("BATTLE", 100), player.Did("RECRUIT", 100); });
+    scene.Wait();
+    EXPECT_FALSE(running->Object()->IsActive());
+    ExpectSameWealth();
+    Tap("leaders");
+    EXPECT_EQ(scene.Find<BountyLeaderboardItem>("itemTemplate")->easyText->Text(), "1<color=#ffffff50>/1</color>");
+    Tap("close");
+    Tap("close");
+    Tap("leaders");
+    Tap("cash");
+    EXPECT_EQ(scene.Find<FamilyLeaderboardItem>("memberTemplate")->textValue->Text(), "0");
+    Tap("bestFamilies");
+    EXPECT_GT(scene.Find<LeaderFastScrollFamily>("familyList")->_rows.Count(), 4);
 }
 
 TEST_F(FamilyWindows, InviteThePlayer) {

@@ -20,7 +20,7 @@
 FIELDS(UIPopupShopHistory_FamilyHistoryData, itemId, quantity, purchasedBy, purchasedAt, stockedBy, stockedAt)
 FIELDS(UIPopupShopHistory_FamilyHistoryList, items)
 FIELDS(UIPopupShopHistory, BASE(UIWindow))
-FIELDS(FamilyShopHistoryItem, userInfo, textUserName, timeStamp_land, indexField, item_land, message)
+FIELDS(FamilyShopHistoryItem, userInfo, timeStamp_land, indexField, item_land, message)
 FIELDS(UIBMStockHistoryItem, _user, _time, _info, _name)
 FIELDS(UIFamilyShopHistoryView, BASE(UIView), itemTemplate, exchangeItemTemplate, itemParent, header, nothing)
 
@@ -50,7 +50,6 @@ void FamilyShopHistoryItem::Initialize(const Shared<UIPopupShopHistory_FamilyHis
     auto item = Item(data->itemId);
     userInfo->SetUserDetails(member, RoomType::alliance);
     indexField->SetText(Format("{0}.", indexValue));
-    textUserName->SetText(member->name);
     timeStamp_land->SetText(TimeSince(data->WhenDidIt()));
     item_land->Initialize(item, data->quantity);
     item_land->DisableButton();

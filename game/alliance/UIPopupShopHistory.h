@@ -39,7 +39,7 @@ public:
 class FamilyShopHistoryItem : public Component {
 public:
     Ref<UIPlayerBanner> userInfo;
-    Ref<Label> textUserName, timeStamp_land, indexField;
+    Ref<Label> timeStamp_land, indexField;
     Ref<ButtonItemBase> item_land;
     Ref<Label> message;
 

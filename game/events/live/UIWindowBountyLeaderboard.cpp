@@ -54,14 +54,12 @@ void UIFamilyBountiesLeadersView::OnShowDataForCategory(int category) {
 void UIFamilyBountiesLeadersView::ShowData() {
     GameUtility::SafeActive(weeklyLabel, lastActiveTab == 0);
     GameUtility::SafeActive(userScoreHolder, false);
-    GameUtility::ClearCacheViews(rows);
-    if (lastJsonData && lastActiveTab == 2)
-        ShowFamilies();
-    else if (lastJsonData)
-        ShowMembers(lastActiveTab == 0 ? "weekly" : "all_time", lastActiveTab == 0);
-    bool hasRows = rows.Any([](auto& row) { return row->Object()->IsActive(); });
-    GameUtility::SafeActive(contentHolder, hasRows);
-    GameUtility::SafeActive(emptyPanel, !hasRows && lastJsonData);
+    GameUtility::SafeActive(contentHolder, bool(lastJsonData));
+    GameUtility::SafeActive(emptyPanel, false);
+    if (!lastJsonData) return;
+    int count = lastActiveTab == 2 ? ShowFamilies() : ShowMembers(lastActiveTab == 0 ? "weekly" : "all_time");
+    GameUtility::SafeActive(contentHolder, count > 0);
+    GameUtility::SafeActive(emptyPanel, count < 1);
 }
 
 template <class Board>
@@ -72,18 +70,19 @@ static Shared<Board> BoardOf(const List<Shared<Board>>& boards, const std::strin
 // Further down the player's own row is pinned below the list.
 static constexpr int seenAtOnce = 8;
 
-void UIFamilyBountiesLeadersView::ShowMembers(const std::string& type, bool showStarted) {
+int UIFamilyBountiesLeadersView::ShowMembers(const std::string& type) {
     auto board = BoardOf(lastJsonData->data, type);
     auto isMember = [](auto& entry) { return bool(Player::Family()->GetMemberById(entry->userId)); };
     auto entries = board ? board->members.Where(isMember) : List<Shared<MemberEntry>>();
     int position = 0;
     GameUtility::ShowCachedViews(itemTemplate, rowParent, entries, rows,
                                  [&](Ptr<BountyLeaderboardItem> row, auto& entry) {
-                                     row->Initialize(entry, ++position, showStarted, false);
+                                     row->Initialize(entry, ++position, type == "weekly", false);
                                      if (entry->userId != Player::Current()->id || position <= seenAtOnce) return;
                                      userScoreItem->Initialize(entry, position, false, false);
                                      GameUtility::SafeActive(userScoreHolder, true);
                                  });
+    return position;
 }
 
 static void Add(BountyCounts& sum, const BountyCounts& more) {
@@ -91,7 +90,7 @@ static void Add(BountyCounts& sum, const BountyCounts& more) {
     sum.fmedium += more.fmedium;
     sum.fhard += more.fhard;
 }
-void UIFamilyBountiesLeadersView::ShowFamilies() {
+int UIFamilyBountiesLeadersView::ShowFamilies() {
     constexpr int afterAll = 101;
     auto board = BoardOf(lastJsonData->data_global, "all_time");
     auto entries = board ? board->squads : List<Shared<FamilyEntry>>();
@@ -101,9 +100,12 @@ void UIFamilyBountiesLeadersView::ShowFamilies() {
         itemTemplate, rowParent, entries, rows,
         [&](Ptr<BountyLeaderboardItem> row, auto& entry) { row->InitializeTwo(entry, ++position, false); });
     int own = entries.FindIndex([&](auto& entry) { return entry->squadId == family.id; });
-    if (own >= 0 && own < seenAtOnce) return;
+    if (own >= 0 && own < seenAtOnce) return position;
     GameUtility::SafeActive(userScoreHolder, true);
-    if (own >= 0) return userScoreItem->InitializeTwo(entries[own], own + 1, false);
+    if (own >= 0) {
+        userScoreItem->InitializeTwo(entries[own], own + 1, false);
+        return position;
+    }
     auto sum = New<FamilyEntry>();
     sum->squadId = family.id;
     sum->name = family.name;
@@ -111,6 +113,7 @@ void UIFamilyBountiesLeadersView::ShowFamilies() {
     if (auto members = BoardOf(lastJsonData->data, "all_time"))
         for (auto& member : members->members) Add(*sum, *member);
     userScoreItem->InitializeTwo(sum, afterAll, true);
+    return position;
 }
 
 // ---- Rows ----------------------------------------------------------------------------------------------------------

@@ -63,8 +63,8 @@ public:
 
 private:
     void OnData(HandledNetworkResponse& answer);
-    void ShowMembers(const std::string& type, bool showStarted);
-    void ShowFamilies();
+    int ShowMembers(const std::string& type);  // how many
+    int ShowFamilies();
 };
 
 class BountyLeaderboardItem : public Component {
