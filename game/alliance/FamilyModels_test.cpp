@@ -124,8 +124,9 @@ TEST_F(FamilyModels, AddUpWhatBenefitsAreWorth) {
     EXPECT_EQ(Benefits().GetMinimumTier("TARGET_LINK"), INT_MAX);
 
     int points, required, tier, next;
-    Benefits().GetBenefitTierInfo(points, required, tier, next);  // beyond the last tier
-    EXPECT_EQ(Format("{0}/{1} {2} {3}", points, required, tier, next), "1/100 2 3");
+    Family().completionScore = 12;  // beyond the last tier
+    Benefits().GetBenefitTierInfo(points, required, tier, next);
+    EXPECT_EQ(Format("{0}/{1} {2} {3}", points, required, tier, next), "2/100 3 4");
     Tell(
         R"({"type": "ContributeFamilyBenefit", "id": "ALA1", "level": 3, "completionScore": 1, "benefitCooldown": 77})");
     EXPECT_FLOAT_EQ(Benefits().GetResourceProductionBonus(), 0.1f);
