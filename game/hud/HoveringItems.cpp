@@ -153,7 +153,7 @@ void HoveringAttachmentInfo::Dismantle() {
 }
 
 Ptr<HoveringBasicItemInfo> HoveringBasicItemInfo::Init(const std::string& id) {
-    info->Init(id, false);
+    info->Init(id);
     return this;
 }
 void HoveringBasicItemInfo::Use() {

@@ -33,15 +33,15 @@ void RewardItemUtility::ReceiveItemsFromServer(const Json& json) {
     }
 }
 
-void RewardItemUtility::Give(const Shared<ChestItem>& item) {
+void RewardItemUtility::Receive(const Shared<ChestItem>& item, bool showNotice) {
     if (item->itemType == "building")
         return Player::Current()->AddSpecialBuilding(item->item, item->building ? item->building->uniqId : "");
     auto kind = item->GetItemType();
     if (kind == CollectionItemType::weapon || kind == CollectionItemType::torso || kind == CollectionItemType::legs)
-        AddAttachment(item->id, item->level, item->rarity(), ParseInt(item->item).value_or(0), item->type(), true,
+        AddAttachment(item->id, item->level, item->rarity(), ParseInt(item->item).value_or(0), item->type(), showNotice,
                       item->subStats, item->element, item->needsRecalibration);
     else
-        AddToInventory(item->item, item->amount, "", true);
+        AddToInventory(item->item, item->amount, "", showNotice);
 }
 
 struct Currency {

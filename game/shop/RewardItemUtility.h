@@ -9,7 +9,8 @@ enum class JobTargetCamera;
 // Gives rewards to the player, and finds their pictures.
 struct RewardItemUtility {
     static void ReceiveItemsFromServer(const Json& json);
-    static void Give(const Shared<ChestItem>& item);  // with a notice
+    static void Give(const Shared<ChestItem>& item) { Receive(item, true); }  // with a notice
+    static void Receive(const Shared<ChestItem>& item, bool showNotice);
     static void AddToInventory(const std::string& itemId, int itemsAmount, const std::string& forceType = "",
                                bool showRewardNotification = false, bool showFlyingContainer = false,
                                Ptr<SceneObject> startingPoint = nullptr,

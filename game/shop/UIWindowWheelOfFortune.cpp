@@ -1,37 +1,134 @@
 #include "game/shop/UIWindowWheelOfFortune.h"
 
-#include "game/ui/windows/UIView.h"
+#include "game/account/Audio.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/ChestDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/Global_Item.h"
+#include "game/gear/ui/UIWindowAttachmentOverview.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/objects/Environment.h"
 
-FIELDS(UILootboxOpenView, BASE(UIView), _title, _titleGlow, _lightningParticles, _buttonForceShowItem, _wheel,
-       _prizeHolder, _closeButton, _specBackground, _foreground, _particleSmoke, _particleSparks, _buttonCollect,
-       _buttonCollectCG, _buttonBuy, _buttonOpenAnother, openAnotherImage, openAnotherCount, openShopPrice,
-       specialHeader, pop_rarity_rect, pop_anim, pop_vinette, pop_top_glow, pop_top_back_glow, pop_top_holder,
-       pop_text_header, pop_rare, pop_top_rare, pop_color_rare, pop_epic, pop_top_epic, pop_color_epic, pop_legend,
-       pop_top_legend, pop_color_legend, _briefcaseRewardItem, _maxItemsInRow, _spacing)
-OPERATIONS(UILootboxOpenView, OnConfirm, GivePrize, HideWheel, ShowWheel, PlaceItemsOnScreen)
+FIELDS(UILootboxOpenView, BASE(UIView), _title, _chest, _prizeHolder, _buttonForceShowItem, _exits,
+       _briefcaseRewardItem, _buttonCollect, _buttonOpenAnother, openAnotherCount)
+OPERATIONS(UILootboxOpenView, ForceShowNextItem, RepeatLastAction)
 FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), defaultCamera, _landscapeFOV, _portraitFOV)
 OPERATIONS(BriefcaseOpenManager, OrientationChangeEventRaised, InitBriefcase)
 FIELDS(ChestAnimEvents)
 OPERATIONS(ChestAnimEvents, AudioChestOpen)
 FIELDS(ChestOpenView)
+FIELDS(UIWindowWheelOfFortune, BASE(UIWindow))
+FIELDS(UIBriefcaseRewardItem, BASE(ButtonItemBase), itemName)
+OPERATIONS(UIBriefcaseRewardItem, OnClick)
 
-float UILootboxOpenView::Width() const { return UNBUILT; }
-float UILootboxOpenView::Height() const { return UNBUILT; }
-bool UILootboxOpenView::PrizeIsBriefcase() const { return UNBUILT; }
+// ---- The window
+
+void UIWindowWheelOfFortune::Open(const std::string& chestID, const List<Shared<ChestItem>>& prizeList,
+                                  std::function<void()> repeatAction, std::function<void()> closeAction,
+                                  const std::string& cameFrom) {
+    for (auto& prize : prizeList) RewardItemUtility::Receive(prize, false);
+    Open();
+    _closeAction = std::move(closeAction);
+    if (auto shown = ViewInstance<UILootboxOpenView>())
+        shown->OpenBriefcaseDrop(chestID, prizeList, std::move(repeatAction), cameFrom);
+}
+void UIWindowWheelOfFortune::Close() {
+    UIWindow::Close();
+    if (auto closed = std::exchange(_closeAction, {})) closed();
+}
+
+// ---- The prizes
+
+static Shared<CollectionItem> ItemOf(const ChestItem& prize) {
+    auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.item);
+    if (!known) return nullptr;
+    auto item = New<CollectionItem>(*known);
+    item->attachmentUniqueServerID = prize.id;
+    return item;
+}
+static void PlayFor(CollectionItemRarity rarity) {
+    auto audio = Database::Audio();
+    const Ref<AudioData> sounds[] = {audio->ChestCommon, audio->ChestRare, audio->ChestEpic, audio->ChestLegend};
+    if (auto& sound = sounds[Clamp(int(rarity), 0, 3)]) sound->Play(-1);
+}
 void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List<Shared<ChestItem>>& prizeList,
-                                          std::function<void()> repeatAction, std::function<void()> closeAction,
-                                          const std::string& cameFrom) {
-    UNBUILT;
+                                          std::function<void()> repeatAction, const std::string& cameFrom) {
+    Velmo::Environment::Deselect(false);
+    _repeatAction = std::move(repeatAction);
+    auto chest = Database::Chests()->GetChestDataByID(chestID);
+    auto look = chest ? chest->ChestVisual() : nullptr;
+    _title->SetText(chest ? chest->Name() : LocalizationManager::GetLocalizedValue("congradulations"));
+    GameUtility::SafeActive(_chest, look != nullptr);
+    if (look) _chest->SetSprite(look->icon);
+
+    for (auto& shown : std::exchange(_instantiatedRewards, {})) shown->Object()->Destroy();
+    for (auto& prize : prizeList) {
+        auto item = ItemOf(*prize);
+        if (!item) continue;
+        auto card = SceneObject::CopyOf(_briefcaseRewardItem, _prizeHolder);
+        card->Object()->SetActive(true);
+        card->Init(item, prize, true);
+        card->Object()->SetLocalScale(0);
+        _instantiatedRewards.Add(card);
+    }
+    int left = cameFrom == "INVENTORY" ? Player::Inventory()->GetItemCount(chestID) : 0;
+    _buttonOpenAnother->Object()->SetActive(left > 0 && _repeatAction);
+    openAnotherCount->SetText(Format("x{0}", left));
+    _exits->SetActive(false);
+    _buttonForceShowItem->SetActive(true);
+    constexpr float Pause = 0.4f;
+    for (int i = 0; i < _instantiatedRewards.Count(); i++) {
+        auto card = _instantiatedRewards[i];
+        Tweens::Scale(card->Object(), 1, 0.3f)
+            .Delay(Pause * float(i + 1))
+            .Easing(engine::Ease::BackOut)
+            .OnStart([rarity = card->assignedData->rarity()] { PlayFor(rarity); });
+    }
+    Tweens::Cancel(this);
+    Tweens::After(Pause * float(_instantiatedRewards.Count() + 1), this, [this] { ShowExits(); });
 }
-void UILootboxOpenView::OnConfirm() { UNBUILT; }
-void UILootboxOpenView::GivePrize() { UNBUILT; }
-void UILootboxOpenView::HideWheel(bool closeWindow) { UNBUILT; }
-void UILootboxOpenView::ShowWheel() { UNBUILT; }
-void UILootboxOpenView::PlaceItemsOnScreen(bool instant) { UNBUILT; }
-void UILootboxOpenView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+void UILootboxOpenView::ShowExits() {
+    _exits->SetActive(true);
+    _buttonForceShowItem->SetActive(false);
 }
+void UILootboxOpenView::ForceShowNextItem() {
+    for (auto& card : _instantiatedRewards) {
+        Tweens::Cancel(card->Object());
+        card->Object()->SetLocalScale(1);
+    }
+    Tweens::Cancel(this);
+    ShowExits();
+}
+void UILootboxOpenView::RepeatLastAction() {
+    if (_repeatAction) _repeatAction();
+}
+
+void UIBriefcaseRewardItem::Init(const Shared<CollectionItem>& item, const Shared<ChestItem>& chestItem,
+                                 bool showBorders) {
+    _chestItem = chestItem;
+    Initialize(item, chestItem->amount, chestItem->level);
+    GameUtility::SafeText(itemName, item->GetName());
+}
+void UIBriefcaseRewardItem::OnClick() {
+    if (assignedData->IsAttachment())
+        return GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(_chestItem, assignedData);
+    HoveringPopups::BasicInfo()
+        ->Init(assignedData->GetNameWithValue(), assignedData->GetDescription())
+        ->Open(HoveringPopups::Touch());
+}
+
+// ---- The scene of a chest's model
+
 void BriefcaseOpenManager::OrientationChangeEventRaised() { UNBUILT; }
 void BriefcaseOpenManager::InitBriefcase(const std::string& briefcaseID) { UNBUILT; }
 void BriefcaseOpenManager::OnCreated() {
@@ -48,28 +145,3 @@ void BriefcaseOpenManager::OnDisabled() {
 }
 void ChestAnimEvents::AudioChestOpen() { UNBUILT; }
 void ChestAnimEvents::OnEnabled() { UNBUILT; }
-
-FIELDS(UIWindowWheelOfFortune, BASE(UIWindow))
-FIELDS(UIBriefcaseRewardItem_ResourceColor, primary, secondary)
-FIELDS(UIBriefcaseRewardItem, BASE(ButtonItemBase), _glowBackground, _glowForeground, _glowInner, _glareOutline,
-       _glowSchema, _schemaMask, _resourceBackgroundPrimary, _resourceBackgroundSecondary, _overlayBorder,
-       tutorialHelpingContainer, inputObj, _rareSchema, _epicSchema, _cash, _energy, _gems)
-OPERATIONS(UIBriefcaseRewardItem, OnClick)
-
-void UIWindowWheelOfFortune::Open(const std::string& chestID, const List<Shared<ChestItem>>& prizeList,
-                                  std::function<void()> repeatAction, std::function<void()> closeAction,
-                                  const std::string& cameFrom) {
-    UNBUILT;
-}
-void UIWindowWheelOfFortune::GivePrize() { UNBUILT; }
-void UIWindowWheelOfFortune::Close() {
-    UIWindow::Close();
-    UNBUILT;
-}
-
-void UIBriefcaseRewardItem::Init(const Shared<CollectionItem>& item, const Shared<ChestItem>& chestItem,
-                                 bool showBorders) {
-    UNBUILT;
-}
-void UIBriefcaseRewardItem::InitTutorialStuff(bool tutLeft, bool tutRight) { UNBUILT; }
-void UIBriefcaseRewardItem::OnClick() { UNBUILT; }

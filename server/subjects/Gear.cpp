@@ -188,12 +188,12 @@ static Crafted Craft(ServerPlayer& player, const std::string& rarity) {
 static Subject gear("gear", [](Subject& on) {
     on.Home([](ServerPlayer& player, Json& home) { home.Set("attachments", ToJson(player.Get<GearState>().pieces)); });
     for (const char* type : {"weapon", "torso", "legs"})
-        on.Granted(type, [](ServerPlayer& player, const std::string& id, int amount) {
+        on.Granted(type, [type](ServerPlayer& player, const std::string& id, int amount) {
             Json given;
             for (int i = 0; i < std::min(amount, 20); i++) {
                 auto& piece = Gear::Add(player, ParseInt(id).value_or(0));
                 given = Json::Object("id", piece.id, "level", piece.level, "tiers", ToJson(piece.tiers), "subStats",
-                                     ToJson(piece.subStats));
+                                     ToJson(piece.subStats), "assignedType", type);
             }
             return given;
         });

@@ -20,9 +20,9 @@ static Json StartBooster(ServerPlayer& player, const Json& item, int amount) {
     int64_t expire = running->expire;
     if (group == "Army") Army::BoosterChanged(player);
     if (group == "Hero") Heroes::BoosterStarted(player, before);
-    Json told = Json::Object("amount", amount, "expire", expire, "itemId", id);
-    player.Push("BoosterActivated", told);
-    return told;
+    // The push tells of the booster alone: whoever used an item takes it away with the answer.
+    player.Push("BoosterActivated", Json::Object("amount", 0, "expire", expire, "itemId", id));
+    return Json::Object("amount", amount, "expire", expire, "itemId", id);
 }
 
 static void SpeedUp(ServerPlayer& player, const Json& item, int amount, const std::string& processId) {

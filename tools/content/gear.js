@@ -19,12 +19,12 @@ const subStats = { weapon: ['ground_troop_dps', 'air_troop_dps', 'assault_hero_d
 subStats.legs = subStats.torso;
 
 const pieces = [];
-const add = (id, name, part, kind, rarity) => pieces.push({ id, name, part, kind, rarity, about: about[part][rarity] });
+const add = (id, name, part, kind, rarity, prize) => pieces.push({ id, name, part, kind, rarity, prize, about: about[part][rarity] }); // a prize is in no case
 weapons.forEach((names, kind) => names.forEach((name, rarity) => add(50000 + 25 * kind + 7 * rarity, name, 'weapon', kind, rarity)));
-special.forEach(([id, name, kind]) => add(id, name, 'weapon', kind, 3));
+special.forEach(([id, name, kind]) => add(id, name, 'weapon', kind, 3, true));
 armour.forEach((sets, kind) => sets.forEach((names, rarity) => names.forEach((name, i) => add(60000 + 40 * kind + 10 * rarity + i, name, i ? 'legs' : 'torso', kind, rarity))));
-add(60118, 'Guardian Vest', 'torso', 1, 3);
-add(60119, 'Guardian Boots', 'legs', 1, 3);
+add(60118, 'Guardian Vest', 'torso', 1, 3, true);
+add(60119, 'Guardian Boots', 'legs', 1, 3, true);
 
 const pictures = { 'Storm Hammer': 'hammer', 'Pulse Staff': 'staff', 'Long Rifle': 'rifle' };
 // What a hero wears stands on parts of its figure.
@@ -71,7 +71,7 @@ module.exports = function () {
   pieces.forEach(makePiece);
   write('config/attachments/upgrades/weapons.json', upgrades());
   write('config/attachments/upgrades/armors.json', upgrades());
-  write('config/attachments/crafting.json', { items: rarities.slice(1).map((rarity, i) => ({ rarity, qty: 1, needed: rarities[i], neededQty: 5, price: 0, craftTime: 600 * 3 ** i, gunsmithLevel: 1 + 3 * i })) });
+  write('config/attachments/crafting.json', { items: rarities.slice(1).map((rarity, i) => ({ rarity, qty: 1, needed: rarities[i], neededQty: 5, price: 0, craftTime: 0, gunsmithLevel: 1 + 3 * i })) });
   write('config/attachments/elements.json', { elements: ['fire', 'water', 'grass'].map((id) => ({ id, nameKey: `element_${id}`, descriptionKey: `element_${id}_desc` })) });
   const keys = [...subStats.weapon, ...subStats.torso];
   const chances = [[0.8, 0.2, 0, 0], [0.4, 0.5, 0.1, 0], [0.1, 0.4, 0.4, 0.1], [0, 0.1, 0.5, 0.4]];

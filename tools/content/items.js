@@ -95,8 +95,10 @@ function itemList() {
   return items;
 }
 
-// What falls out of a case, besides gear.
-const drops = ['5', '2', '3', '9', '1001', '1011', '1021', '1022', '1012', '18', '8', '10', '11', '1013', '1023', '1024', '19', '1025', '20'];
+// What falls out of a case: about as much gear as other things.
+const { pieces } = require('./gear');
+const drops = ['5', '2', '3', '9', '1001', '1011', '1021', '1022', '1012', '18', '8', '10', '11', '1013', '1023', '1024', '19', '1025', '20',
+  ...pieces.filter((piece) => !piece.prize).map((piece) => `${piece.id}`)];
 const chestRecord = (chest) => ({
   id: chest.id, totalItems: chest.holds, title: `chest_${chest.id}_name`, description: `chest_${chest.id}_description`,
   rarity: [{ range: { start: 1, end: 10 }, rarityChances: Object.fromEntries(rarities.map((rarity, i) => [rarity, Math.round(100 * chest.chances[i])])) }],

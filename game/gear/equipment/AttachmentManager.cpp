@@ -12,6 +12,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/UIBetterGearNotification.h"
+#include "game/rules/Gear.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -76,8 +77,11 @@ void AttachmentManager::AddWeaponFromServer(const Json& serverWeapon) {
 }
 
 Ptr<Velmo::Building> AttachmentManager::Gunsmith() {
-    constexpr int GunsmithId = 5501;
     auto home = Velmo::Game::Instance->PrimaryWorld();
-    auto gunsmith = home->GetBuildingById(GunsmithId);
-    return gunsmith ? gunsmith : home->GetBuildingByType(BuildingType::VelmoAircraftFactory);
+    auto gunsmith = home->GetBuildingById(Rules::Gunsmith);
+    return gunsmith ? gunsmith : home->GetBuildingById(Rules::AircraftFactory);
+}
+int AttachmentManager::GunsmithLevel() {
+    auto gunsmith = Gunsmith();
+    return gunsmith && !gunsmith->isBuildingConstructionProcessActive() ? gunsmith->level() : 0;
 }

@@ -42,4 +42,5 @@ public:
     void AddWeaponFromServer(const Json& serverWeapon);
     void RemoveAttachmentDataByID(const std::string& id) { _data.Remove(id); }
     static Ptr<Velmo::Building> Gunsmith();  // where the player's gear is worked on; null when there is none
+    static int GunsmithLevel();              // 0 until it stands
 };

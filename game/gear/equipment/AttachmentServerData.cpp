@@ -10,6 +10,7 @@
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/rules/Gear.h"
 #include "game/world/objects/Building.h"
 
 FIELDS(AttachmentServerData_SubStat, key, value, rarity, newValue, oldValue, oldRarity, newRarity, rolled)
@@ -157,8 +158,8 @@ Shared<HeroInstanceInfo::AttachmentContainer> AttachmentServerData::ToContainer(
 // ---- Upgrading it
 
 std::string AttachmentServerData::RequiredUpgradeMaterial() const {
-    static const char* materials[] = {"", "9", "18", "19", "20"};
-    return materials[Rank(*this)];
+    int rank = Rank(*this);
+    return rank > 0 ? Rules::GearMaterials[rank - 1] : "";
 }
 Shared<UpgradeRequirements> AttachmentServerData::GetCraftingData() const {
     return Database::Gear()->GetUpgradeRequirements(Type(), Rarity(), level);

@@ -2,29 +2,27 @@
 
 #include "game/army/heroes/UICapoAttachment.h"
 
-FIELDS(UIGunsmithRow, itemSlots)
-OPERATIONS(UIGunsmithRow, AssignSlots)
-FIELDS(GenericGunsmith, _rowDataLabel, _rowDataItems, _rowDataCategory, spacing)
-OPERATIONS(GenericGunsmith, Init, Refresh, ScrollTo)
-FIELDS(GenericGunsmith::RowData, KEY(template_, "template"))
+FIELDS(GenericGunsmith, BASE(TileRows))
 
-void UIGunsmithRow::AssignSlots() { UNBUILT; }
-void GenericGunsmith::Init() { UNBUILT; }
-void GenericGunsmith::AddCategoryLabel(const std::string& label, Ptr<Sprite> icon) { UNBUILT; }
-void GenericGunsmith::AddItems(const std::string& label, Ptr<Sprite> icon,
-                               const List<std::pair<Shared<AttachmentServerData>, int>>& items) {
-    UNBUILT;
+void GenericGunsmith::Init() {
+    TileRows::Init();
+    pieces.Clear();
 }
-void GenericGunsmith::Refresh(bool clearPosition) { UNBUILT; }
-std::pair<int, Shared<AttachmentServerData>> GenericGunsmith::FindItem(
-    std::function<bool(const Shared<AttachmentServerData>&)> predicate) const {
-    return UNBUILT;
+void GenericGunsmith::AddItems(const std::string& label, const List<Shared<AttachmentServerData>>& more) {
+    if (more.Empty()) return;
+    AddLabel(label, nullptr);
+    pieces.AddRange(more);
+    AddTiles(more.Count());
 }
-void GenericGunsmith::ScrollTo(int rowIndex) { UNBUILT; }
-List<UICapoAttachment*> GenericGunsmith::GetVisibleSlotItems() const { return UNBUILT; }
-int GenericGunsmith::RememberPosition(const Shared<AttachmentServerData>& record) const { return UNBUILT; }
-Ptr<UICapoAttachment> GenericGunsmith::GetAtPositionOrFirst(int position) const { return UNBUILT; }
-Ptr<UIRect> GenericGunsmith::InitRow(int index) { return UNBUILT; }
-void GenericGunsmith::ReturnRow(int index, Ptr<UIRect> row) { UNBUILT; }
-void GenericGunsmith::RowInfoLabel::Init(Ptr<UIRect> rowObject) { UNBUILT; }
-void GenericGunsmith::RowInfoItems::Init(Ptr<UIRect> rowObject) { UNBUILT; }
+void GenericGunsmith::ShowTile(Ptr<SceneObject> tile, int index) {
+    auto button = tile->Get<UICapoAttachment>();
+    button->OnInit(pieces[index], index, false);
+    if (extraItemAction) extraItemAction(button);
+}
+void GenericGunsmith::RefreshTiles() {
+    for (auto* tile : VisibleTiles()) {
+        auto button = tile->Get<UICapoAttachment>();
+        button->RefreshData();
+        if (extraItemAction) extraItemAction(button);
+    }
+}

@@ -1,11 +1,10 @@
 #pragma once
 #include "game/Game.h"
 
-class UIButton;
+class UIGunsmithCoin;
 class UISubstat;
 struct AttachmentServerData;
 struct AttachmentServerData_SubStat;
-struct CollectionItem;
 
 // The gunsmith coin that the player put on each sub-stat.
 struct RecalibrationData {
@@ -25,14 +24,14 @@ struct SubstatRecalibrationData {  // the answer
     List<Shared<AttachmentServerData_SubStat>> subStats;
 };
 
+// What recalibration is about, and the coins for it.
 class UIGearCalibration : public Component {
 public:
-    Ref<Label> _skipPrice;
-    Ref<UIButton> _recalibrateButton, _skipRecalibrationButton;
+    Ref<Label> _recalibrationChances;
+    List<Ref<UIGunsmithCoin>> _coins;
 
-    Shared<AttachmentServerData> Data() const;
+    void Refresh();
     void Recalibrate();
-    void Done();
 };
 
 class UIGearSubstats : public Component {
@@ -41,7 +40,7 @@ public:
 
     void Init(const Shared<AttachmentServerData>& data);
     void RefreshOutlineState();
-    void ProcessRecalibrationData(const Shared<SubstatRecalibrationData>& data);
+    void ProcessRecalibrationData(const SubstatRecalibrationData& data);
 };
 
 // A coin that may be put on the sub-stat of the popup.
@@ -59,20 +58,13 @@ public:
     void Remove();
 };
 
+// A kind of coin with what the player holds of it. A press tells its chances.
 class UIGunsmithCoin : public Component {
 public:
-    Ref<SceneObject> _content;
+    int _coinId = 0;
     Ref<Image> _icon;
     Ref<Label> _label;
-    Shared<CollectionItem> Data;
-
-    void Init(const Shared<CollectionItem>& data, bool hideCompletely);
-    void ShowInfo();
-};
-
-class UIGunsmithCoins : public Component {
-public:
-    List<Ref<UIGunsmithCoin>> _coins;
 
     void Init();
+    void ShowInfo();
 };

@@ -1,29 +1,77 @@
 #include "game/gear/gunsmith/UIGunsmithCrafting.h"
 
+#include "game/account/Audio.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/gunsmith/UIWindowGunsmith.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/Global_Item.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/rules/Gear.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-ENUM(UICraftingItem::State, CanCraft, Crafting, CanClaim)
-FIELDS(CraftingItemData, disabled, colorEdge, colorBase, colorGradient, rarity)
-FIELDS(UICraftingItem, shadow, _imgIcon, _txtTitle, _txtCount, _imgRequirementsIcon, _txtRequirementsAmount,
-       _buildingRequirement, _btnCraft, _txtCraftTime, _imgBackgroundEdge, _imgBackgroundBase, _imgBackgroundGradient,
-       _txtProgressValue, _imgProgressFill, _txtFinishNowCost, _containerCraftable, _containerInProgress,
-       _containerClaim)
-OPERATIONS(UICraftingItem, Refresh, OnButtonCraft)
-FIELDS(UICraftingItem::RewardData, itemId, amount)
-FIELDS(UIGunsmithCrafting, items, _templateItem)
-OPERATIONS(UIGunsmithCrafting, Open, Close, Refresh)
+FIELDS(UICraftingItem, rarity, made, needed, _txtTitle, _txtRequirementsAmount, _txtBlocked, _btnCraft)
+OPERATIONS(UICraftingItem, OnButtonCraft)
+FIELDS(UIGunsmithCrafting, items)
 
-Shared<CraftingData> CraftingItemData::ServerData() const { return UNBUILT; }
-int64_t CraftingItemData::CraftingEndTime() const { return UNBUILT; }
-std::string CraftingItemData::GetItemId(CollectionItemRarity itemRarity) { return UNBUILT; }
-std::string CraftingItemData::GetGearMaterialName(CollectionItemRarity itemRarity) { return UNBUILT; }
-Ptr<UIWindowGunsmith> UICraftingItem::GunsmithWindow() const { return UNBUILT; }
-void UICraftingItem::Init(const Shared<CraftingItemData>& data) { UNBUILT; }
-void UICraftingItem::Refresh() { UNBUILT; }
-void UICraftingItem::SetState(State value) { UNBUILT; }
-void UICraftingItem::OnButtonCraft() { UNBUILT; }
-Ptr<UIWindowGunsmith> UIGunsmithCrafting::GunsmithWindow() const { return UNBUILT; }
-void UIGunsmithCrafting::Open() { UNBUILT; }
-void UIGunsmithCrafting::Close() { UNBUILT; }
-void UIGunsmithCrafting::Refresh() { UNBUILT; }
+std::string CraftingItemData::GetItemId(CollectionItemRarity itemRarity) {
+    int rarity = int(itemRarity);
+    return rarity >= 0 && rarity < 4 ? Rules::GearMaterials[rarity] : "";
+}
+Shared<CraftingData> CraftingItemData::ServerData(CollectionItemRarity itemRarity) {
+    return Database::Gear()->craftingData.Get(itemRarity, nullptr);
+}
+
+static void Show(Ptr<Global_Item> card, CollectionItemRarity rarity, int amount) {
+    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(CraftingItemData::GetItemId(rarity));
+    if (item) card->OnParseCollectionItem(item, amount);
+}
+void UICraftingItem::Refresh() {
+    _data = CraftingItemData::ServerData(rarity);
+    Object()->SetActive(_data != nullptr);
+    if (!_data) return;
+    int held = Player::Inventory()->GetItemCount(CraftingItemData::GetItemId(_data->Needed()));
+    bool enough = held >= _data->neededQty, isOpen = AttachmentManager::GunsmithLevel() >= _data->gunsmithLevel;
+    Show(made, rarity, _data->qty);
+    Show(needed, _data->Needed(), 0);
+    _txtTitle->SetText(made->lastCollectionItem ? made->lastCollectionItem->GetName() : "");
+    _txtRequirementsAmount->SetText(Format("{0}/{1}", held, _data->neededQty));
+    _txtBlocked->Object()->SetActive(!isOpen);
+    _txtBlocked->SetText(LocalizationManager::GetLocalizedValue("error_gunsmith5", _data->gunsmithLevel));
+    _btnCraft->Object()->SetActive(isOpen);
+    _btnCraft->SetInteractionState(enough, enough ? 1 : 0.5f,
+                                   LocalizationManager::GetLocalizedValue("warning_notEnoughRes"));
+}
+
+// The window stays when its view is gone.
+static void OnCrafted(UIWindowGunsmith& gunsmith, const CraftingData& recipe, HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    Json made = answer.responseObject;
+    Player::Inventory()->UpdateItemAmountByID(CraftingItemData::GetItemId(recipe.Needed()), -recipe.neededQty);
+    RewardItemUtility::AddToInventory(made["itemId"].Text(), made["amount"].Int(), "", true);
+    if (auto sound = Database::Audio()->craftMaterials.Get()) sound->Play(-1);
+    gunsmith.RefreshMaterials();
+    if (auto panel = gunsmith.craftingPanel()) panel->Refresh();
+}
+void UICraftingItem::OnButtonCraft() {
+    auto gunsmith = GameUI::GetWindow<UIWindowGunsmith>();
+    Network::HandledRequest()->Request(
+        "CraftMaterial", New<DataPacket>(Json::Object("rarity", _data->rarity)),
+        Bound(gunsmith.Get(),
+              [gunsmith, recipe = _data](HandledNetworkResponse& answer) { OnCrafted(*gunsmith, *recipe, answer); }));
+}
+void UIGunsmithCrafting::Refresh() {
+    for (auto& item : items) item->Refresh();
+}

@@ -1,36 +1,174 @@
 #include "game/gear/gunsmith/UIGunsmithUpgrade.h"
 
+#include "game/account/Audio.h"
+#include "game/army/heroes/UICapoAttachment.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/gunsmith/Recalibration.h"
 #include "game/gear/gunsmith/UIDismantleModeInfo.h"
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/gear/ui/UIAttachmentInfo.h"
+#include "game/gear/ui/UIWindowInventory.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/render/ui/AttachmentRenderer.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIGearUpgrade, _requiredMaterialIcon, _requiredMaterial, _requiredCash, _upgradeChance, _upgradeButton,
-       _blockedHolder, _blockedText)
-OPERATIONS(UIGearUpgrade, SetUpgradeButton, Upgrade)
-FIELDS(UIGunsmithUpgrade, attachmentList, upgrade, dismantle, _actionPanels, _gearUpgrade, gearCalibration, _arrow,
-       _mainStat, _secondStat, _mainStatUpgrade, _secondStatUpgrade, substats, _gearName, _gearLevel, _stats,
-       _hideOnUpgrade, _substatLabel, _recalibrationLabels, _recalibrationChances, _dismantleModeButton, _upgradeGlow,
-       _upgradeText, _gearRender, _calibSwitch, _substatsRecalibrateScale)
-OPERATIONS(UIGunsmithUpgrade, Init, SetGearData, ToggleMode, ToggleActionPanel, SetSubstatTitle, CloseDismatleMode)
+FIELDS(UIGearUpgrade, _requiredMaterialIcon, _requiredMaterial, _requiredCash, _upgradeChance, _upgradeButton, _costs,
+       _blockedText)
+OPERATIONS(UIGearUpgrade, Upgrade)
+FIELDS(UIGunsmithUpgrade, attachmentList, upgrade, dismantle, _gearUpgrade, gearCalibration, _mainStat, _secondStat,
+       _mainStatUpgrade, _secondStatUpgrade, substats, _gearName, _gearLevel, _dismantleModeButton, _upgradeGlow,
+       _upgradeText, _gearRender)
+OPERATIONS(UIGunsmithUpgrade, SetGearData, ToggleMode, ToggleActionPanel, CloseDismatleMode)
 
-Shared<::UpgradeRequirements> UIGearUpgrade::UpgradeRequirements() const { return UNBUILT; }
-int UIGearUpgrade::OwnedUpgradeMaterials() const { return UNBUILT; }
-Ptr<UIWindowGunsmith> UIGearUpgrade::GunsmithWindow() const { return UNBUILT; }
-void UIGearUpgrade::Init(const Shared<AttachmentServerData>& data) { UNBUILT; }
-void UIGearUpgrade::SetUpgradeButton() { UNBUILT; }
-void UIGearUpgrade::Upgrade() { UNBUILT; }
-Shared<::UpgradeRequirements> UIGunsmithUpgrade::UpgradeRequirements() const { return UNBUILT; }
-int UIGunsmithUpgrade::OwnedUpgradeMaterials() const { return UNBUILT; }
-Ptr<UIWindowGunsmith> UIGunsmithUpgrade::GunsmithWindow() const { return UNBUILT; }
-void UIGunsmithUpgrade::Init() { UNBUILT; }
-void UIGunsmithUpgrade::SetGearData() { UNBUILT; }
-void UIGunsmithUpgrade::ToggleMode(int index) { UNBUILT; }
-void UIGunsmithUpgrade::ToggleActionPanel(int index) { UNBUILT; }
-void UIGunsmithUpgrade::SetSubstatTitle(int index) { UNBUILT; }
-void UIGunsmithUpgrade::CloseDismatleMode() { UNBUILT; }
-void UIGunsmithUpgrade::OnAttachmentSelect(Ptr<UICapoAttachment> button) { UNBUILT; }
-void UIGunsmithUpgrade::ProcessUpgrade(HandledNetworkResponse& response) { UNBUILT; }
-Routine UIGunsmithUpgrade::OnProcessUpgrade(std::string result) { return UNBUILT; }
+using Piece = AttachmentServerData;
+
+static std::string Translated(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
+
+// ---- The next level
+
+static int Held(const Piece& piece) { return Player::Inventory()->GetItemCount(piece.RequiredUpgradeMaterial()); }
+static std::string ObstacleOf(const Piece& piece, const UpgradeRequirements& price) {
+    if (AttachmentManager::GunsmithLevel() < 1) return Translated("error_gunsmith1");
+    if (piece.IsMaxLevel()) return Translated("error_generic2");
+    int needed = piece.GetNeededGunsmithLevelForUpgrade();
+    if (AttachmentManager::GunsmithLevel() < needed)
+        return LocalizationManager::GetLocalizedValue("error_gunsmith5", needed);
+    return Held(piece) < price.upgradeScrapsAmount ? Translated("error_resources6") : "";
+}
+static void ShowPrice(Ptr<Label> label, const std::string& text, bool enough) {
+    auto colors = Database::Colors();
+    GameUtility::SafeText(label, text);
+    GameUtility::SafeTextColor(label, enough ? colors->upgradeColor() : colors->SorvikErrorRed);
+}
+void UIGearUpgrade::Init(const Shared<AttachmentServerData>& data) {
+    Data = data;
+    auto price = data->GetCraftingData();
+    if (!price) return;
+    _requiredMaterialIcon->SetSprite(Database::Sprites()->GetScrapIconByRarity(data->Rarity(), true));
+    ShowPrice(_requiredMaterial, Format("{0}/{1}", Held(*data), price->upgradeScrapsAmount),
+              Held(*data) >= price->upgradeScrapsAmount);
+    ShowPrice(_requiredCash, CashManager::GetCashString(price->flowers, true, 2),
+              CashManager::EnoughResources(price->flowers, ResourceType::Flowers));
+    _upgradeChance->SetText(Translated("chance") + ": " + price->ChanceLabel());
+    std::string obstacle = ObstacleOf(*data, *price);
+    _costs->SetActive(!data->IsMaxLevel());
+    _upgradeButton->Object()->SetActive(obstacle.empty());
+    _blockedText->Object()->SetActive(!obstacle.empty());
+    _blockedText->SetText(obstacle);
+}
+
+// The window stays when its view is gone: the piece has its new level all the same. The oil goes by itself.
+static void OnUpgraded(UIWindowGunsmith& gunsmith, Piece& piece, HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    Json told = answer.responseObject;
+    Player::Inventory()->UpdateItemAmountByID(piece.RequiredUpgradeMaterial(),
+                                              -piece.GetCraftingData()->upgradeScrapsAmount);
+    piece.level = told["level"].Int(piece.level);
+    piece.needsRecalibration = told["needsRecalibration"].Bool();
+    piece.rolls = told["rolls"].Int(piece.rolls);
+    gunsmith.RefreshMaterials();
+    if (auto panel = gunsmith.upgradePanel()) panel->OnProcessUpgrade(told["result"].Text() == "upgrade");
+}
+void UIGearUpgrade::Upgrade() {
+    auto gunsmith = GameUI::GetWindow<UIWindowGunsmith>();
+    std::function<void()> again = Bound(this, &UIGearUpgrade::Upgrade);
+    if (!CashManager::PurchasePrecheck(Data->GetCraftingData()->flowers, again, ResourceType::Flowers)) return;
+    Network::HandledRequest()->RequestUpgradeAttachment(
+        Data->id, false, Bound(gunsmith.Get(), [gunsmith, piece = Data](HandledNetworkResponse& answer) {
+            OnUpgraded(*gunsmith, *piece, answer);
+        }));
+}
+
+// ---- One piece
+
+bool UIGunsmithUpgrade::IsDismantleMode() const { return dismantle->Object()->IsSelfActive(); }
+bool UIGunsmithUpgrade::IsRecalibrateMode() const { return gearCalibration->Object()->IsSelfActive(); }
+
+void UIGunsmithUpgrade::Init() {
+    ToggleMode(0);
+    UIWindowInventory::RunLesson("Window/Gunsmith");
+}
+void UIGunsmithUpgrade::SetGearData() {
+    Data = attachmentList->CurrentData();
+    if (!Data || !Data->attachmentData())
+        return GameUI::GetWindow<UIWindowGunsmith>()->ViewInstance<UIGunsmithView>()->ReOpen();
+    _gearName->SetText(Data->attachmentData()->Name());
+    _gearLevel->SetText(LocalizationManager::GetLocalizedValue("level") + " " + ToText(Data->level));
+    std::string id = ToText(Data->attachmentId);
+    if (_gearRender->id != id) _gearRender->SetId(id, Data->Type());
+    bool grows = !Data->IsMaxLevel(), isArmour = Data->Type() != CapoAttachmentType::WEAPON;
+    _mainStat->Init(Data, false, true);
+    _secondStat->Init(Data, false, true);
+    _secondStat->Object()->SetActive(isArmour);
+    for (auto& next : {_mainStatUpgrade, _secondStatUpgrade}) {
+        next->Object()->SetActive(grows && (isArmour || !next->secondStat));
+        next->Init(Data, true, true);
+    }
+    substats->Init(Data);
+    ToggleActionPanel(0);
+}
+void UIGunsmithUpgrade::ToggleActionPanel(int index) {
+    _gearUpgrade->Object()->SetActive(index == 0);
+    gearCalibration->Object()->SetActive(index == 1);
+    if (index == 0) {
+        RecalibrationData::Clear();
+        return _gearUpgrade->Init(Data);
+    }
+    RecalibrationData::Init(Data->subStats);
+    gearCalibration->Refresh();
+    UIWindowInventory::RunLesson("Window/Gunsmith/Recalibration");
+}
+void UIGunsmithUpgrade::OnAttachmentSelect(Ptr<UICapoAttachment> button) {
+    auto piece = button->Data();
+    if (IsDismantleMode()) {
+        dismantle->OnItemSelected(piece);
+        return attachmentList->RefreshSelectedData();
+    }
+    attachmentList->OnItemSelect(piece);
+    SetGearData();
+}
+
+void UIGunsmithUpgrade::OnProcessUpgrade(bool succeeded) {
+    SetGearData();
+    attachmentList->RefreshSelectedData();
+    if (!succeeded) return SystemMessages::AddMessage(Translated("gear_upgrade_failed"));
+    if (auto sound = Database::Audio()->craftingCalibrateBig.Get()) sound->Play(-1);
+    if (auto shown = _gearRender->Renderer()) shown->GearUpgradeEffect();
+    for (auto& group : {_upgradeGlow, _upgradeText}) {
+        Tweens::Cancel(group->Object());
+        group->SetAlpha(1);
+        group->Object()->SetLocalScale(Vector3::One * 0.4f);
+        Tweens::Scale(group->Object(), 1, 0.3f).Easing(engine::Ease::BackOut);
+        Tweens::Alpha(group, 0, 0.6f).Delay(0.9f);
+    }
+}
+
+// ---- Dismantling
+
+void UIGunsmithUpgrade::ToggleMode(int index) {
+    if (index == 1 && !Player::GearDismantleUnlocked())
+        return SystemMessages::AddWarningMessage(DismantleRewards::LockedReason());
+    upgrade->SetActive(index == 0);
+    dismantle->Object()->SetActive(index == 1);
+    _dismantleModeButton->SetInteractionState(index == 0, index == 0 ? 1 : 0.5f);
+    if (index == 1) dismantle->Init();
+    attachmentList->Init(false);
+    if (index == 0) SetGearData();
+}
+void UIGunsmithUpgrade::CloseDismatleMode() { ToggleMode(0); }

@@ -1,56 +1,128 @@
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
 
+#include "game/army/heroes/UICapoAttachment.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/gunsmith/GenericGunsmith.h"
+#include "game/gear/gunsmith/Recalibration.h"
+#include "game/gear/gunsmith/UIDismantleModeInfo.h"
 #include "game/gear/gunsmith/UIGunsmithCrafting.h"
 #include "game/gear/gunsmith/UIGunsmithUpgrade.h"
+#include "game/gear/items/CollectionItem.h"
 #include "game/gear/ui/ItemButtons.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
-#include "game/ui/windows/UIView.h"
-#include "game/ui/windows/UIWindow.h"
 
-FIELDS(UITextWithIcon, text, icon)
-FIELDS(UIGunsmithItemContainer, label)
 FIELDS(UIGunsmithAttachmentList, _tabs, _gInventory)
-OPERATIONS(UIGunsmithAttachmentList, Init, InitItems, SelectVisible, RefreshSelectedData, OnInventoryNeedsRefresh,
-           ScrollTo, HighlightConentTab, ScrollToBottom)
-FIELDS(UIGunsmithView, BASE(UIView), _tabs, noContentPanel, upgradePanel, craftingPanel, _materialIndicators,
-       _upgradeBackground, _craftingBackground)
-OPERATIONS(UIGunsmithView, Initialize, ReOpen, RefreshMaterials, ToggleContent)
+OPERATIONS(UIGunsmithAttachmentList, ScrollToBottom)
+FIELDS(UIGunsmithView, BASE(UIView), _tabs, noContentPanel, upgradePanel, craftingPanel, _materialIndicators)
+OPERATIONS(UIGunsmithView, ReOpen, RefreshMaterials, ToggleContent)
 FIELDS(UIWindowGunsmith, BASE(UIWindow))
-OPERATIONS(UIWindowGunsmith, ToggleContent, RefreshMaterials)
 
-void UITextWithIcon::Set(const std::string& text, Ptr<Sprite> sprite) { UNBUILT; }
-void UIGunsmithAttachmentList::SetCurrentData(const Shared<AttachmentServerData>& data) { UNBUILT; }
-List<UICapoAttachment*> UIGunsmithAttachmentList::VisibleButtons() const { return UNBUILT; }
-void UIGunsmithAttachmentList::Init(bool resetScroll) { UNBUILT; }
-void UIGunsmithAttachmentList::InitItems() { UNBUILT; }
-void UIGunsmithAttachmentList::OnItemSelect(const Shared<AttachmentServerData>& data) { UNBUILT; }
-void UIGunsmithAttachmentList::SelectWhere(std::function<bool(const Shared<AttachmentServerData>&)> predicate) {
-    UNBUILT;
+// ---- All pieces
+
+void UIGunsmithAttachmentList::AddClasses() {
+    static const Map<CapoAttachmentType, const char*> slots{{CapoAttachmentType::WEAPON, "weapons"},
+                                                            {CapoAttachmentType::TORSO, "torso"},
+                                                            {CapoAttachmentType::LEGS, "legs"}};
+    auto gear = Velmo::Game::Instance->AttachmentManager;
+    for (auto heroClass : {CapoClassType::Assault, CapoClassType::Tank, CapoClassType::Support}) {
+        _gInventory->AddCategoryLabel(ToLower(ToText(heroClass)), Database::Sprites()->GetCapoClassIcon(heroClass));
+        for (auto& [slot, label] : slots) _gInventory->AddItems(label, gear->GetAviableAttachments(heroClass, slot));
+    }
 }
-void UIGunsmithAttachmentList::SelectVisible() { UNBUILT; }
-void UIGunsmithAttachmentList::RefreshSelectedData() { UNBUILT; }
-void UIGunsmithAttachmentList::OnInventoryNeedsRefresh() { UNBUILT; }
-void UIGunsmithAttachmentList::ExtraItemAction(Ptr<UICapoAttachment> button) { UNBUILT; }
-void UIGunsmithAttachmentList::ScrollTo(int type) { UNBUILT; }
-void UIGunsmithAttachmentList::HighlightConentTab() { UNBUILT; }
-void UIGunsmithAttachmentList::ScrollToBottom() { UNBUILT; }
-bool UIGunsmithView::HasAnyGear() const { return UNBUILT; }
+// The chosen piece stays so. When it is gone, what stands in its place follows.
+void UIGunsmithAttachmentList::Init(bool resetScroll) {
+    int before = _gInventory->pieces.IndexOf(_currentData);
+    _gInventory->extraItemAction = [this](Ptr<UICapoAttachment> button) { Look(button); };
+    _gInventory->OnCategoryReached = [this](int category) {
+        auto scroll = std::exchange(_tabs->OnTabChange, {});  // only a finger on a tab scrolls
+        _tabs->SetActiveTabByIndex(category);
+        _tabs->OnTabChange = scroll;
+    };
+    _tabs->OnTabChange = [this](int tab) { _gInventory->ScrollToCategory(tab); };
+    _gInventory->Init();
+    AddClasses();
+    auto& pieces = _gInventory->pieces;
+    if (pieces.Empty())
+        _currentData = nullptr;
+    else if (!pieces.Contains(_currentData))
+        _currentData = pieces[Clamp(before, 0, pieces.Count() - 1)];
+    _gInventory->Refresh(resetScroll);
+}
+void UIGunsmithAttachmentList::Look(Ptr<UICapoAttachment> button) {
+    auto& piece = button->Data();
+    auto dismantle = GameUI::GetWindow<UIWindowGunsmith>()->upgradePanel()->dismantle;
+    button->OnManageSelect(piece == _currentData);
+    button->RefreshComparisonLevel(_currentData ? _currentData->OverallRating() : 0);
+    GameUtility::SafeActive(button->checkMark, dismantle->IsSelectedForDismantle(piece));
+}
+void UIGunsmithAttachmentList::OnItemSelect(const Shared<AttachmentServerData>& data) {
+    _currentData = data;
+    _gInventory->RefreshTiles();
+}
+void UIGunsmithAttachmentList::SelectWhere(std::function<bool(const Shared<AttachmentServerData>&)> predicate) {
+    int place = _gInventory->pieces.FindIndex(predicate);
+    if (place < 0) return;
+    OnItemSelect(_gInventory->pieces[place]);
+    _gInventory->Reveal(place);
+}
+void UIGunsmithAttachmentList::RefreshSelectedData() { _gInventory->RefreshTiles(); }
+void UIGunsmithAttachmentList::ScrollToBottom() { _gInventory->Scroll()->ScrollToBottom(); }
+
+// ---- The view
+
+bool UIGunsmithView::HasAnyGear() { return !Velmo::Game::Instance->AttachmentManager->Data().Empty(); }
 void UIGunsmithView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    Object()->Rect()->Rebuild();
+    _tabs->OnTabChange = [this](int tab) { ToggleContent(tab); };
+    ToggleContent(0);
 }
-void UIGunsmithView::Initialize() { UNBUILT; }
-void UIGunsmithView::ReOpen() { UNBUILT; }
-void UIGunsmithView::RefreshMaterials() { UNBUILT; }
-void UIGunsmithView::ToggleContent(int index) { UNBUILT; }
-void UIGunsmithView::Open(const Shared<CollectionItem>& item) { UNBUILT; }
+void UIGunsmithView::RefreshMaterials() {
+    for (auto& counter : _materialIndicators) counter->Refresh();
+}
+void UIGunsmithView::ToggleContent(int index) {
+    if (_tabs->CurrTabIndex() != index) return _tabs->SetActiveTabByIndex(index);  // comes back here
+    RefreshMaterials();
+    bool showsUpgrade = index == 0 && HasAnyGear();
+    noContentPanel->SetActive(index == 0 && !HasAnyGear());
+    upgradePanel->Object()->SetActive(showsUpgrade);
+    craftingPanel->Object()->SetActive(index == 1);
+    if (!showsUpgrade) return;
+    Object()->Rect()->Rebuild();
+    upgradePanel->Init();
+}
+void UIGunsmithView::Open(const Shared<CollectionItem>& item) {
+    if (!HasAnyGear() || !item) return;
+    upgradePanel->attachmentList->SelectWhere([&](auto& piece) { return piece->id == item->attachmentUniqueServerID; });
+    upgradePanel->SetGearData();
+}
 void UIGunsmithView::OnClose() {
+    RecalibrationData::Clear();
     UIView::OnClose();
-    UNBUILT;
 }
-Ptr<UIGunsmithUpgrade> UIWindowGunsmith::upgradePanel() { return UNBUILT; }
-Ptr<UIGunsmithCrafting> UIWindowGunsmith::craftingPanel() { return UNBUILT; }
-void UIWindowGunsmith::Open(const Shared<CollectionItem>& item) { UNBUILT; }
-void UIWindowGunsmith::ToggleContent(int index) { UNBUILT; }
-void UIWindowGunsmith::RefreshMaterials() { UNBUILT; }
+
+// ---- The window
+
+Ptr<UIGunsmithUpgrade> UIWindowGunsmith::upgradePanel() {
+    auto shown = ViewInstance<UIGunsmithView>();
+    return shown ? shown->upgradePanel : nullptr;
+}
+Ptr<UIGunsmithCrafting> UIWindowGunsmith::craftingPanel() {
+    auto shown = ViewInstance<UIGunsmithView>();
+    return shown ? shown->craftingPanel : nullptr;
+}
+void UIWindowGunsmith::Open(const Shared<CollectionItem>& item) {
+    Open();
+    if (auto shown = ViewInstance<UIGunsmithView>()) shown->Open(item);
+}
+void UIWindowGunsmith::RefreshMaterials() {
+    if (auto shown = ViewInstance<UIGunsmithView>()) shown->RefreshMaterials();
+}

@@ -11,45 +11,23 @@ class UITabs;
 struct AttachmentServerData;
 struct CollectionItem;
 
-class UIWindowGunsmith;
-
-class UITextWithIcon : public Component {
-public:
-    Ref<Label> text;
-    Ref<Image> icon;
-
-    void Set(const std::string& text, Ptr<Sprite> sprite);
-};
-
-class UIGunsmithItemContainer : public Component {
-public:
-    Ref<Label> label;
-};
-
 // Every gear piece by hero class and slot; one of them is what the gunsmith works on.
 class UIGunsmithAttachmentList : public Component {
 public:
-    Ref<UITabs> _tabs;
+    Ref<UITabs> _tabs;  // one for each class
     Ref<GenericGunsmith> _gInventory;
-    Ref<UIWindowGunsmith> _gunsmith;
-    int _comparisonRating = 0;
     Shared<AttachmentServerData> _currentData;
 
     const Shared<AttachmentServerData>& CurrentData() const { return _currentData; }
-    void SetCurrentData(const Shared<AttachmentServerData>& data);
-    List<UICapoAttachment*> VisibleButtons() const;
     void Init(bool resetScroll);
-    void InitItems();
     void OnItemSelect(const Shared<AttachmentServerData>& data);
     void SelectWhere(std::function<bool(const Shared<AttachmentServerData>&)> predicate);
-    void SelectVisible();
     void RefreshSelectedData();
-    void OnInventoryNeedsRefresh();
-    void ExtraItemAction(Ptr<UICapoAttachment> button);
-    void ScrollTo(int type);
-    void HighlightConentTab();
     void ScrollToBottom();
-    void ClearAll() {}
+
+private:
+    void AddClasses();
+    void Look(Ptr<UICapoAttachment> button);
 };
 
 class UIGunsmithView : public UIView {
@@ -59,12 +37,10 @@ public:
     Ref<UIGunsmithUpgrade> upgradePanel;
     Ref<UIGunsmithCrafting> craftingPanel;
     List<Ref<UIItemCounter>> _materialIndicators;
-    Ref<CanvasGroup> _upgradeBackground, _craftingBackground;
 
-    bool HasAnyGear() const;
+    static bool HasAnyGear();
     void OnOpen() override;
-    void Initialize();
-    void ReOpen();
+    void ReOpen() { ToggleContent(0); }
     void RefreshMaterials();
     void ToggleContent(int index);
     void Open(const Shared<CollectionItem>& item);
@@ -77,9 +53,7 @@ public:
     UIWindowGunsmith() { viewAssetPath = "ui/gear/UIGunsmithView"; }
     Ptr<UIGunsmithUpgrade> upgradePanel();
     Ptr<UIGunsmithCrafting> craftingPanel();
-    void Open() override { UIWindow::Open(); }
+    using UIWindow::Open;
     void Open(const Shared<CollectionItem>& item);
-    void ToggleContent(int index);
     void RefreshMaterials();
-    void Close() override { UIWindow::Close(); }
 };

@@ -1,6 +1,13 @@
 #include "game/gear/ui/GearIcons.h"
 
+#include "game/army/UIWindowCharacterInfo.h"
+#include "game/army/heroes/HeroGear.h"
+#include "game/army/heroes/UIWindowCollection.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
@@ -8,7 +15,10 @@
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
+#include "game/social/BattleReportRecords.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(UIIconAttachment, _icon, swapIcon)
 FIELDS(UIIconWeapon, BASE(UIIconAttachment))
@@ -32,14 +42,74 @@ void UIIconAttachment::Init(const Shared<HeroInstanceInfo::AttachmentContainer>&
     auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(serverId);
     _icon->OnSetLevel(serverId.empty() ? container->level : piece ? piece->level : 0);
 }
-void UIIconCapo::Init(Ptr<CharacterData> data, bool allowInfo) { UNBUILT; }
-void UIIconCapo::Init(const Shared<HeroReportData>& data, bool allowInfo) { UNBUILT; }
-void UIIconCapo::Init(const Shared<UnitReportData>& data, bool allowInfo) { UNBUILT; }
-void UIIconCapo::SetIcon(CharacterGroup group, Ptr<Sprite> icon) { UNBUILT; }
-void UIIconCapo::ShowInfo() { UNBUILT; }
-void UIIconCapo::ShowInfoPopup() { UNBUILT; }
-void ButtonStorageWeapon::Initialize(const Shared<AttachmentServerData>& record) { UNBUILT; }
-void WeaponStorageGroupItem::Initialize(int type, const std::string& name, int amount) { UNBUILT; }
-void WeaponStorageGroupItem::RefreshAmount(int amount) { UNBUILT; }
-void WeaponStorageItem::Initialize(const std::string& id, const std::string& name, int level) { UNBUILT; }
-void WeaponStorageItem::Refresh(int level) { UNBUILT; }
+
+// ---- A hero or unit
+
+static void Show(UIIconCapo& icon, int level, bool allowInfo, bool hasWeapon) {
+    GameUtility::SafeText(icon._leveText, ToText(level));
+    GameUtility::SafeActive(icon._infoButton, allowInfo);
+    GameUtility::SafeActive(icon._amountText, false);
+    GameUtility::SafeActive(icon._weapon, hasWeapon);
+}
+static bool HasWeapon(Ptr<CharacterData> hero) { return hero && HeroGear::Worn(hero, CapoAttachmentType::WEAPON); }
+
+void UIIconCapo::Init(Ptr<CharacterData> data, bool allowInfo) {
+    Data = data;
+    SetIcon(data->GroupType(), data->_iconHeadToCeiling);
+    Show(*this, data->Level(), allowInfo, HasWeapon(data));
+    auto weapon = HeroGear::Worn(data, CapoAttachmentType::WEAPON);
+    if (_weapon && weapon) _weapon->UIIconAttachment::Init(weapon->ToContainer(), CapoAttachmentType::WEAPON, "");
+}
+void UIIconCapo::Init(const Shared<HeroReportData>& data, bool allowInfo) {
+    Data = Database::Characters()->GetHeroData(data->id);
+    if (Data) SetIcon(Data->GroupType(), Data->_iconHeadToCeiling);
+    Show(*this, data->level, allowInfo, HasWeapon(Data));
+}
+void UIIconCapo::Init(const Shared<UnitReportData>& data, bool allowInfo) {
+    Data = Database::Characters()->GetCharacterData(data->id);
+    if (Data) SetIcon(Data->GroupType(), Data->_iconHeadToCeiling);
+    Show(*this, data->level, allowInfo, false);
+    _amount = data->amount;
+    GameUtility::SafeActive(_amountText, true);
+    GameUtility::SafeText(_amountText, Format("x{0}", data->amount));
+    GameUtility::SafeActive(_classIcon, false);
+}
+// Each group may have a frame of its own.
+void UIIconCapo::SetIcon(CharacterGroup group, Ptr<Sprite> icon) {
+    for (auto& image : {_icon, _iconSoldier, _iconArtillery}) GameUtility::SafeSprite(image, icon);
+    bool isSoldier = group == CharacterGroup::Infantry, isHero = group == CharacterGroup::Hero;
+    GameUtility::SafeActive(_icon, isHero || (!_iconSoldier && !_iconArtillery));
+    GameUtility::SafeActive(_iconSoldier, isSoldier);
+    GameUtility::SafeActive(_iconArtillery, !isSoldier && !isHero);
+}
+void UIIconCapo::ShowInfo() { UIWindowCollection::ShowCapoInfo(Data); }
+void UIIconCapo::ShowInfoPopup() { GameUI::GetWindow<UIWindowCharacterInfo>()->Open(Data); }
+
+// ---- A store of weapons
+
+void ButtonStorageWeapon::Initialize(const Shared<AttachmentServerData>& record) {
+    attachmentData = record;
+    weaponData = record->attachmentData();
+    collectionData = Velmo::Game::Instance->CollectionManager->GetItemDataById(ToText(record->attachmentId));
+    GameUtility::SafeSprite(card, collectionData ? collectionData->visual.Get() : nullptr);
+    GameUtility::SafeText(textName, weaponData ? weaponData->Name() : "");
+    GameUtility::SafeText(textLevel, LocalizationManager::GetLocalizedValue("level") + " " + ToText(record->level));
+    GameUtility::SafeImgColor(progressBar, Database::Colors()->GetRarityColor(record->Rarity()));
+}
+void WeaponStorageGroupItem::Initialize(int type, const std::string& name, int amount) {
+    GroupType = type;
+    GroupName = name;
+    RefreshAmount(amount);
+}
+void WeaponStorageGroupItem::RefreshAmount(int amount) {
+    GroupItemsAmount = amount;
+    buttonText->SetText(Format("{0} ({1})", GroupName, amount));
+}
+void WeaponStorageItem::Initialize(const std::string& id, const std::string& name, int level) {
+    _id = id;
+    nameText->SetText(name);
+    Refresh(level);
+}
+void WeaponStorageItem::Refresh(int level) {
+    levelText->SetText(LocalizationManager::GetLocalizedValue("level") + " " + ToText(level));
+}

@@ -7,39 +7,36 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/widgets/NumberTexts.h"
 
-FIELDS(UIInventoryRow, itemSlots)
-OPERATIONS(UIInventoryRow, AssignSlots)
-FIELDS(UIInventoryCategoryContainer, itemParent, imgIcon, txtLabel)
-FIELDS(GenericInventory, _rowDataLabel, _rowDataItems, _rowDataCategory, spacing)
-OPERATIONS(GenericInventory, Init, RemoveCategoryLabel, RemoveItems, Refresh, ScrollTo)
-FIELDS(GenericInventory::RowData, KEY(template_, "template"))
+FIELDS(GenericInventory, BASE(TileRows))
 FIELDS(InventoryItemVisual, MainSprite, GroupIcon, BottomContainer, BottomLevelContainer, BottomLevelText, TopContainer,
        topText, bottomtext, topIcon1, topIcon2, rarityEffect, useNewLogic)
 
-void UIInventoryRow::AssignSlots() { UNBUILT; }
-void GenericInventory::Init() { UNBUILT; }
-void GenericInventory::AddCategoryLabel(const std::string& label, Ptr<Sprite> icon) { UNBUILT; }
-void GenericInventory::AddItems(const std::string& label, Ptr<Sprite> icon,
-                                const List<std::pair<Shared<CollectionItem>, int>>& items) {
-    UNBUILT;
+void GenericInventory::Init() {
+    TileRows::Init();
+    items.Clear();
 }
-void GenericInventory::RemoveCategoryLabel(const std::string& label) { UNBUILT; }
-void GenericInventory::RemoveItems(const std::string& label) { UNBUILT; }
-void GenericInventory::Refresh(bool clearPosition) { UNBUILT; }
-void GenericInventory::ScrollTo(int idx) { UNBUILT; }
-Ptr<UIRect> GenericInventory::InitRow(int idx) { return UNBUILT; }
-void GenericInventory::ReturnRow(int idx, Ptr<UIRect> obj) { UNBUILT; }
-List<ButtonInventoryItem*> GenericInventory::GetVisibleSlotItems() const { return UNBUILT; }
-int GenericInventory::RememberPosition(Ptr<ButtonInventoryItem> item) const { return UNBUILT; }
-Ptr<ButtonInventoryItem> GenericInventory::GetAtPositionOrFirst(int idx) const { return UNBUILT; }
-void GenericInventory::RowInfoLabel::Init(Ptr<UIRect> obj) { UNBUILT; }
-void GenericInventory::RowInfoItems::Init(Ptr<UIRect> obj) { UNBUILT; }
+void GenericInventory::AddItems(const List<Shared<CollectionItem>>& more) {
+    items.AddRange(more);
+    AddTiles(more.Count());
+}
+void GenericInventory::ShowTile(Ptr<SceneObject> tile, int index) {
+    auto button = tile->Get<ButtonInventoryItem>();
+    button->Initialize(items[index], Player::Inventory()->GetItemCount(items[index]->itemId))->Refresh();
+    if (extraItemAction) extraItemAction(button);
+}
+void GenericInventory::RefreshTiles() {
+    for (auto* tile : VisibleTiles())
+        if (extraItemAction) extraItemAction(tile->Get<ButtonInventoryItem>());
+}
 
 // ---- The tile of an item -------------------------------------------------------------------------------------------
 

@@ -1,84 +1,22 @@
 #pragma once
-#include <map>
-#include <typeindex>
-
-#include "game/core/generic/ObjectPool.h"
-#include "game/ui/lists/FastScroll.h"
+#include "game/gear/ui/TileRows.h"
 
 class ButtonInventoryItem;
 enum class CollectionItemRarity;
 struct CollectionItem;
 
-class UIInventoryRow : public Component {
+// The tiles of the inventory.
+class GenericInventory : public TileRows {
 public:
-    List<Ref<ButtonInventoryItem>> itemSlots;
+    List<Shared<CollectionItem>> items;
+    std::function<void(Ptr<ButtonInventoryItem>)> extraItemAction;  // for each tile that is shown
 
-    void AssignSlots();
-};
-
-class UIInventoryCategoryContainer : public Component {
-public:
-    Ref<SceneObject> itemParent;
-    Ref<Image> imgIcon;
-    Ref<Label> txtLabel;
-
-    bool Show() const { return Object()->IsSelfActive(); }
-    void SetShow(bool show) { Object()->SetActive(show); }
-};
-
-// The inventory's long grid: categories, labels and rows of items.
-class GenericInventory : public Component, public IFastScrollable {
-public:
-    struct RowData {
-        Ref<UIRect> template_;
-        Shared<SimpleComponentPool<UIRect>> pool;
-        float Height = 0;
-    };
-    struct RowInfoBase {
-        virtual ~RowInfoBase() = default;
-        virtual void Init(Ptr<UIRect> obj) {}
-    };
-    struct RowInfoLabel : RowInfoBase {
-        Ref<Sprite> icon;
-        std::string text;
-
-        void Init(Ptr<UIRect> obj) override;
-    };
-    struct RowInfoCategory : RowInfoLabel {};
-    struct RowInfoItems : RowInfoBase {
-        List<std::pair<Shared<CollectionItem>, int>> items;
-        std::string label;
-
-        void Init(Ptr<UIRect> obj) override;
-    };
-    struct CategoryIndex {
-        int index = 0;
-        std::string indexLabel;
-    };
-
-    Shared<RowData> _rowDataLabel, _rowDataItems, _rowDataCategory;
-    float spacing = 0;
-    List<Shared<RowInfoBase>> _rows;
-    Ref<FastScroll> _scroll;
-    std::map<std::type_index, Shared<RowData>> _rowDatas;
-    std::function<void(Ptr<ButtonInventoryItem>)> extraItemAction;
-    List<CategoryIndex> listOfCategoryIndexes;
-
-    Ptr<FastScroll> Scroll() const { return _scroll; }
-    void SetScroll(Ptr<FastScroll> scroll) { _scroll = scroll; }
     void Init();
-    void AddCategoryLabel(const std::string& label, Ptr<Sprite> icon);
-    void AddItems(const std::string& label, Ptr<Sprite> icon,
-                  const List<std::pair<Shared<CollectionItem>, int>>& items);
-    void RemoveCategoryLabel(const std::string& label);
-    void RemoveItems(const std::string& label);
-    void Refresh(bool clearPosition);
-    void ScrollTo(int idx);
-    Ptr<UIRect> InitRow(int idx) override;
-    void ReturnRow(int idx, Ptr<UIRect> obj) override;
-    List<ButtonInventoryItem*> GetVisibleSlotItems() const;
-    int RememberPosition(Ptr<ButtonInventoryItem> item) const;
-    Ptr<ButtonInventoryItem> GetAtPositionOrFirst(int idx) const;
+    void AddItems(const List<Shared<CollectionItem>>& more);
+    void RefreshTiles();
+
+protected:
+    void ShowTile(Ptr<SceneObject> tile, int index) override;
 };
 
 // The older look of an item's tile.

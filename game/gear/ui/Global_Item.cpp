@@ -195,6 +195,7 @@ void Global_Item::OnParseCollectionItem(const Shared<CollectionItem>& assignedDa
             break;
         case Type::boosters:
             OnSetTopImage(Database::Sprites()->GetTimeImageBySeconds(item.seconds));
+            OnSetTopText(TimeUtility::SecondsToReadableTime(item.seconds, 1, false, false, true));
             if (iconGroup) {
                 Show(holderGroup, true);
                 Database::Sprites()->SetBoosterGroupIcon(item.boostGroup, iconGroup, {});

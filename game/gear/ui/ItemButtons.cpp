@@ -1,14 +1,25 @@
 #include "game/gear/ui/ItemButtons.h"
 
 #include "game/account/Audio.h"
+#include "game/army/upgrades/UIWindowArtilleryResearch.h"
+#include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/AvatarDatabase.h"
+#include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/gunsmith/UIGunsmithCrafting.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -16,7 +27,11 @@
 #include "game/gear/ui/GenericInventory.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
+#include "game/gear/ui/UIWindowInventory.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/shop/UIWindowChests.h"
+#include "game/social/AvatarManager.h"
+#include "game/social/UIWindowAvatars.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -30,6 +45,9 @@ FIELDS(UIItemCounter, materialRarity, _imgIcon, _txtAmount)
 OPERATIONS(UIItemCounter, Refresh)
 FIELDS(ButtonAttachment, sideHolder, iconAssignedToCapo, weaponDataContainer, rarityEffect, inventoryVisual)
 
+using Kind = CollectionItemType;
+
+static Ptr<UIWindowInventory> Inventory() { return GameUI::GetWindow<UIWindowInventory>(); }
 Ptr<ButtonItemBase> ButtonItemBase::Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow,
                                                bool forceInventoryIcon, bool hide1Amount) {
     if (!data) return this;
@@ -66,7 +84,7 @@ void ButtonItemBase::Refresh() {
                             : item.isOwned();
     const std::string& id = item.attachmentUniqueServerID.empty() ? item.itemId : item.attachmentUniqueServerID;
     bool isNew = isOwned && !isAvatar && !id.empty() && Velmo::Game::Instance->NewItemManager->isNewItem(id);
-    GameUtility::SafeActive(notifTarget, isNew);
+    if (_itemVisual) _itemVisual->OnManageNotification(isNew, "");
     if (!gameButton) return;
     if (isOwned || isAvatar)
         gameButton->SetInteractionState(true, 1);
@@ -92,15 +110,62 @@ void ButtonItemBase::DisableButton() {
     }
     if (_itemVisual) _itemVisual->OnManageNotification(false, "");
 }
-bool ButtonInventoryItem::_isSelected() const { return UNBUILT; }
-void ButtonInventoryItem::Refresh() { UNBUILT; }
-void ButtonInventoryItem::OnButtonPress() { UNBUILT; }
-void ButtonInventoryItem::UseAvatar() { UNBUILT; }
-void ButtonInventoryItem::UseKeys() { UNBUILT; }
-void ButtonInventoryItem::UseScrap() { UNBUILT; }
-void ButtonInventoryItem::UseChest() { UNBUILT; }
-void ButtonInventoryItem::OnServerOpenChest(HandledNetworkResponse& response) { UNBUILT; }
-void ButtonInventoryItem::OnAvatarChangeResult(HandledNetworkResponse& response) { UNBUILT; }
+
+// ---- In the inventory, and among the avatars
+
+bool ButtonInventoryItem::_isSelected() const {
+    return assignedData->category() == Kind::avatars && assignedData->itemId == Player::Current()->avatar;
+}
+void ButtonInventoryItem::Refresh() {
+    ButtonItemBase::Refresh();
+    AnimateSelection(_isSelected());
+    auto piece =
+        Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(assignedData->attachmentUniqueServerID);
+    auto wearer =
+        piece && piece->IsAssigned() ? Database::Characters()->GetHeroData(piece->assignedCapo).Get() : nullptr;
+    _itemVisual->OnSetHeroIcon(wearer ? wearer->_iconHeadToCeiling.Get() : nullptr);
+}
+void ButtonInventoryItem::OnButtonPress() {
+    ButtonItemBase::OnButtonPress();
+    if (disableClick) return;
+    if (assignedData->category() != Kind::avatars) return Inventory()->ShowInfo(assignedData);
+    if (GameUI::GetWindow<UIWindowAvatars>()->isOpen()) return UseAvatar();
+    HoveringPopups::BasicInfo()
+        ->Init(assignedData->GetName(), assignedData->GetDescription())
+        ->Open(HoveringPopups::Touch());
+}
+void ButtonInventoryItem::UseAvatar() {
+    const auto& item = *assignedData;
+    if (_isSelected()) return;
+    auto avatars = AvatarManager::Instance;
+    if (!avatars->IsCustomAvatar(item.itemId))
+        return avatars->OnSelectionAvatarDefault(item.itemId, item.visual, item.itemName);
+    constexpr int MostUploads = 5;
+    auto uploads = Player::Current()->avatarChanges;
+    int64_t left =
+        uploads && std::isfinite(uploads->resetsAt) ? TimeUtility::SecondsUntil(int64_t(uploads->resetsAt)) : 0;
+    if (uploads && uploads->count >= MostUploads && left >= 1)
+        return SystemMessages::AddWarningMessage(
+            LocalizationManager::GetLocalizedValue("avatar_limit", TimeUtility::SecondsToReadableTime(int(left))));
+    avatars->StartUploadAvatarToServer(item.visual);
+}
+
+// Leads to where the item is needed, and back.
+void ButtonInventoryItem::UseKeys() {
+    auto inventory = Inventory();
+    if (assignedData->itemId == "1")
+        inventory->GoTo(GameUI::GetWindow<UIWindowChests>(), inventory,
+                        [] { GameUI::GetWindow<UIWindowChests>()->Open(ChestType::None); });
+    else if (assignedData->itemId == "2")
+        inventory->GoTo(GameUI::GetWindow<UIWindowCombatUpgrade>(), inventory);
+    else
+        inventory->GoTo(GameUI::GetWindow<UIWindowArtilleryResearch>(), inventory);
+}
+void ButtonInventoryItem::UseScrap() { Inventory()->Init(Kind::weapon); }
+void ButtonInventoryItem::UseChest() { Inventory()->OpenChest(assignedData); }
+
+// ---- Elsewhere
+
 void UIItemInfo::OnButtonPress() {
     ButtonItemBase::OnButtonPress();
     if (!_origin) _origin = Object();
@@ -117,5 +182,15 @@ void UIItemInfo::OnButtonPress() {
         ->Init(item->GetNameWithValue(), item->GetDescription())
         ->Open({place.x, place.y, 0}, PivotPosition::bottom);
 }
-void UIItemCounter::Refresh() { UNBUILT; }
-void ButtonAttachment::Initialize(const Shared<AttachmentServerData>& data) { UNBUILT; }
+void UIItemCounter::Refresh() {
+    std::string material = CraftingItemData::GetItemId(materialRarity);
+    _txtAmount->SetText(GameUtility::NumberToString(Player::Inventory()->GetItemCount(material)));
+    _imgIcon->SetSprite(Database::Sprites()->GetScrapIconByRarity(materialRarity, true));
+}
+void ButtonAttachment::Initialize(const Shared<AttachmentServerData>& data) {
+    Deselect();
+    assignedData = data;
+    GameUtility::SafeActive(iconAssignedToCapo, data->IsAssigned());
+    inventoryVisual->SetRarity(data->Rarity())->DisableTop()->EnableBottomLevel(ToText(data->level));
+    if (auto definition = data->attachmentData()) inventoryVisual->MainSprite->SetSprite(definition->Icon());
+}

@@ -8,7 +8,6 @@ class UIGameButton;
 struct AttachmentServerData;
 struct ChestItem;
 struct CollectionItem;
-struct HandledNetworkResponse;
 enum class CollectionItemRarity;
 
 // A tile that shows one item and can be pressed.
@@ -45,9 +44,6 @@ public:
     void UseKeys();
     void UseScrap();
     void UseChest();
-    void UseWeapon() {}
-    void OnServerOpenChest(HandledNetworkResponse& response);
-    void OnAvatarChangeResult(HandledNetworkResponse& response);
 };
 
 // Tells about its item when pressed.

@@ -14,33 +14,19 @@ struct CollectionItem;
 // The inventory's panel about an item, with the button that uses it.
 class UIBasicItemInfo : public Component {
 public:
-    static constexpr bool craftingDisabled = true;
-
     Shared<CollectionItem> assignedData;
     Ref<Image> _icon, _categoryIcon;
     Ref<Label> _name, _category, _rarity, _description;
     Ref<UIGameButton> _buttonUse;
     Ref<Label> _buttonUseText;
     Ref<UIIntSlider> _amountPicker;
-    Ref<UIGameButton> _buttonMaxAmount, _buttonOpenChest;
+    Ref<UIGameButton> _buttonMaxAmount;
     Ref<ButtonInventoryItem> _buttonVisual;
-    Ref<Label> _gearMaterialCraftInfo;
-    Ref<Image> _gearMaterialCraftIcon;
-    Ref<SceneObject> _holderTimeLocked;
-    Ref<Label> _textTimeLocked;
-    int64_t lockedTimeValue = -1, lockedTimeStamp = 0;
 
-    void Init(const std::string& id, bool buttonClick);
-    void Init(const Shared<CollectionItem>& item, bool buttonClick);
-    void SetAdditionalBasicInfo();
-    void SetAvailableActions();
-    void SetDetails();
-    void SetUseButtonState();
-    void SetCraftingInfoForItemWithId(const std::string& id);
+    void Init(const std::string& id);
+    void Init(const Shared<CollectionItem>& item);
     void OnMaxAmount();
     void Use();
-
-    void OnFrame() override;
 };
 
 // A small tile of an item; its setters chain.
@@ -78,6 +64,5 @@ public:
     Shared<AttachmentServerData> lastSelectedAttachment;
 
     void SetInfo(const Shared<CollectionItem>& data);
-    void SetWeaponInfo(const Shared<CollectionItem>& data, int weaponLevel, const std::string& weaponModelId);
     void OnShowModInfo();
 };

@@ -30,7 +30,6 @@ public:
     void OnManageSelectState(bool value) { holderSelected->SetActive(value); }
 };
 
-// A pattern of the base's flag.
 // A pattern for the base's flag.
 class FlagItem : public Component {
 public:
@@ -55,7 +54,6 @@ public:
     int itemsAdded = 0;
     float totalDamage = 0;
     int totalHP = 0;
-    bool setInfoInit = false;
 
     void OnClearSet();
     void OnAddItem(const Shared<CollectionItem>& setItem, int level);

@@ -1,11 +1,19 @@
 #include "game/gear/ui/UIAttachmentInfo.h"
 
+#include "engine/content/AssetStore.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/Renderers.h"
+#include "engine/motion/Animator.h"
+#include "engine/platform/Haptics.h"
+#include "engine/ui/Theme.h"
+#include "game/account/Audio.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/basescreens/stats/UIStat.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
@@ -16,17 +24,21 @@
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/gunsmith/Recalibration.h"
+#include "game/gear/gunsmith/UIDismantleModeInfo.h"
+#include "game/gear/gunsmith/UIGunsmithUpgrade.h"
+#include "game/gear/gunsmith/UIWindowGunsmith.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringItems.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UISubstat, _icon, _value, _maxIndicator, _rarityBackgrounds, _glow, _selectionAssets)
-OPERATIONS(UISubstat, ShowInfo, QuickGlow, ToggleOutline)
-FIELDS(UISubstat::Background, rarity, background)
+FIELDS(UISubstat, _icon, _value, _maxIndicator, _outline, _glow)
+OPERATIONS(UISubstat, ShowInfo)
 FIELDS(UIGearMainStat, _name, _mainValue, _typeIcon, _perkIconHolder, _perkIcon, secondStat)
 FIELDS(UIAttachmentStats, _icon, _name, _level, _perkIcon, _mainStat, _substats, newStatHeader)
 OPERATIONS(UIAttachmentStats, OpenOverview, ShowPerkInfo)
@@ -41,31 +53,63 @@ OPERATIONS(UIGearPimping, OnCompletedAnim, ResetOffset, ResetOffsetAndRemoveGear
 
 // ---- Sub-stats
 
+// Its plate tells the rarity.
+static void ShowValue(UISubstat& widget, float value, const std::string& rarity) {
+    static const Set<std::string> looks{"common", "rare", "epic", "legendary"};
+    GameUtility::SafeText(widget._value, Format("{0}%", RoundHalfEven(value * 1000.0) / 10.0));
+    if (widget.Get<Panel>()) engine::Theme::Dress(widget.Object(), looks.Contains(rarity) ? rarity : "common");
+}
 void UISubstat::Init(const Shared<AttachmentServerData_SubStat>& data, CollectionItemRarity gearRarity) {
     _data = data;
     _rarity = gearRarity;
     _localData = data ? Database::Gear()->GetSubstatDataById(data->key) : nullptr;
-    GameUtility::SafeActive(_icon, data != nullptr);
-    GameUtility::SafeActive(_value, data != nullptr);
-    GameUtility::SafeActive(_maxIndicator, data && data->HasMaxValue());
-    for (auto& each : _rarityBackgrounds)
-        GameUtility::SafeActive(each->background, data && ToText(each->rarity) == data->rarity);
-    if (auto button = Get<UIGameButton>()) button->elementId = data ? "Gunsmith/Substat" : "";
+    Object()->SetActive(data != nullptr);
     if (!data) return;
-    GameUtility::SafeText(_value, Format("{0}%", data->value * 100));
+    if (auto button = Get<UIGameButton>()) button->elementId = "Gunsmith/Substat";
+    GameUtility::SafeActive(_maxIndicator, data->HasMaxValue());
+    SetColor(Color::White);
+    ToggleOutline(false);
+    ShowValue(*this, data->value, data->rarity);
     if (_localData) GameUtility::SafeSprite(_icon, _localData->icon);
 }
+// In the gunsmith's recalibration it takes a coin.
 void UISubstat::ShowInfo() {
     if (!_data || !_localData) return;
-    Vector2 finger = Input::PointerPosition();
+    if (auto sound = Database::Audio()->gearShowInfo.Get()) sound->Play(-1);
+    auto gunsmith = GameUI::GetWindow<UIWindowGunsmith>()->upgradePanel();
+    if (gunsmith && gunsmith->IsRecalibrateMode() && !_data->HasMaxValue()) {
+        RecalibrationData::ClearCoins();
+        RecalibrationData::RefreshView();
+        return HoveringPopups::GunsmithCoins()->Init(_data->key)->Open(HoveringPopups::Touch(), PivotPosition::bottom);
+    }
     HoveringPopups::BasicInfo()
         ->Init(_localData->Name(), _localData->GetDescription({ToText(_data->value * 100)}))
-        ->Open({finger.x, finger.y}, PivotPosition::bottom);
+        ->Open(HoveringPopups::Touch(), PivotPosition::bottom);
 }
-float UISubstat::RunRecalibrationEffect(int cycles) { return UNBUILT; }
-void UISubstat::QuickGlow() { UNBUILT; }
-void UISubstat::SetColor(Color colour) { UNBUILT; }
-void UISubstat::ToggleOutline(bool active) { UNBUILT; }
+
+void UISubstat::Shuffle() {
+    static constexpr const char* rarities[] = {"common", "rare", "epic", "legendary"};
+    if (!_localData) return;
+    auto& levels = _localData->levels;
+    const float values[] = {levels.common, levels.rare, levels.epic, levels.legendary};
+    int drawn = Random::Shared().Range(0, 4);
+    ShowValue(*this, values[drawn], rarities[drawn]);
+    if (auto sound = Database::Audio()->craftingAdSubStatSmall.Get()) sound->Play(-1);
+}
+// Slower and slower. Returns how many seconds it takes.
+float UISubstat::RunRecalibrationEffect(int cycles) {
+    float last = 0;
+    for (int i = 0; i < cycles; i++) Tweens::After(last = std::pow(1.1f, float(i)) - 1, this, [this] { Shuffle(); });
+    Tweens::After(last, this, [this] { QuickGlow(); });
+    return last + 0.25f;
+}
+void UISubstat::QuickGlow() {
+    if (_glow) Tweens::Alpha(_glow, 1, 0.25f).From(0).ThereAndBack();
+    if (auto sound = Database::Audio()->craftingAdSubStat.Get()) sound->Play(-1);
+}
+void UISubstat::SetColor(Color colour) { GameUtility::SafeTextColor(_value, colour); }
+void UISubstat::ToggleOutline(bool active) { GameUtility::SafeActive(_outline, active); }
+
 // ---- The main numbers
 
 // The perk that a piece brings along.
@@ -148,8 +192,7 @@ static void Allow(const Ref<UIGameButton>& button, bool allowed, const std::stri
     if (button) button->SetInteractionState(allowed, allowed ? 1 : 0.5f, reason);
 }
 static void ShowButtons(UIAttachmentInfo& panel, const AttachmentServerData& piece) {
-    Allow(panel._buttonDismantel, Player::GearDismantleUnlocked(),
-          LocalizationManager::GetLocalizedValue("error_hq_lvl_req", 6));
+    Allow(panel._buttonDismantel, Player::GearDismantleUnlocked(), DismantleRewards::LockedReason());
     GameUtility::SafeActive(panel._buttonUpgrade, !piece.needsRecalibration);
     GameUtility::SafeActive(panel._buttonUpgradeRecalibrate, piece.needsRecalibration);
     for (auto& button : {panel._buttonUpgrade, panel._buttonUpgradeRecalibrate})
@@ -220,8 +263,57 @@ void UIGearBonus::Init(const std::string& key, float value) {
     _name->SetText(stat->Name());
     _value->SetText(Format("+{0}%", RoundHalfEven(value * 1000.0) / 10.0));
 }
-void UIGearPimping::OnSetItem(int id, CapoAttachmentType slot) { UNBUILT; }
-void UIGearPimping::OnUpgrade(bool success, bool destroy) { UNBUILT; }
-void UIGearPimping::OnCompletedAnim() { UNBUILT; }
-void UIGearPimping::ResetOffset() { UNBUILT; }
-void UIGearPimping::ResetOffsetAndRemoveGear() { UNBUILT; }
+
+// ---- The stage of the upgrade effect
+
+void UIGearPimping::OnSetItem(int id, CapoAttachmentType slot) {
+    assetLoaded = false;
+    _currentAttachmentID = id;
+    if (_currentAttachment) _currentAttachment->Destroy();
+    auto gear = Database::Gear()->GetGearDataById(id, slot);
+    if (!gear) return;
+    auto look = slot == CapoAttachmentType::LEGS    ? gear->ArmorLegsPrefabHighPoly()
+                : slot == CapoAttachmentType::TORSO ? gear->ArmorTorsoPrefabHighPoly()
+                                                    : gear->WeaponPrefabUI();
+    engine::AssetStore::LoadCopy(look.key, itemHolder)
+        .OnDone(Bound(this, [this, id](engine::AssetHandle<SceneObject> done) {
+            auto model = done.Result();
+            if (!model || id != _currentAttachmentID) return model ? model->Destroy() : void();
+            _currentAttachment = model;
+            model->SetLocalPosition({});
+            model->SetLocalEuler({0, 0, 180});
+            _currentMeshRenderer = model->GetBelow<engine::MeshRenderer>();
+            if (_currentMeshRenderer) {
+                auto materials = _currentMeshRenderer->materials;
+                if (materials.Empty()) materials.Add(_currentMeshRenderer->Current());
+                materials.Add(matForEffect);
+                _currentMeshRenderer->SetMaterials(materials);
+            }
+            assetLoaded = true;
+        }));
+}
+static Ptr<Material> Effect(UIGearPimping& stage) {
+    auto model = stage._currentMeshRenderer;
+    return model ? model->Own(model->materials.Count() - 1) : nullptr;
+}
+void UIGearPimping::OnUpgrade(bool success, bool destroy) {
+    IsAnimCompleted = false;
+    _success = success;
+    if (anim) anim->SetTrigger(success ? "Upgrade" : "UpgradeFail");
+    Tweens::Cancel(this);
+    Tweens::Value(0, 1, 2, [this](float part) {
+        if (auto effect = Effect(*this)) effect->SetFloat("Displacement", _offset.At(part));
+    }).Owner(this);
+}
+void UIGearPimping::OnCompletedAnim() {
+    IsAnimCompleted = true;
+    engine::Haptics::Play(_success ? engine::Haptic::Success : engine::Haptic::Error);
+}
+void UIGearPimping::ResetOffset() {
+    Tweens::Cancel(this);
+    if (auto effect = Effect(*this)) Tweens::MaterialFloat(effect, "Displacement", 0, 0.25f).From(1).Owner(this);
+}
+void UIGearPimping::ResetOffsetAndRemoveGear() {
+    if (_currentMeshRenderer) _currentMeshRenderer->SetMaterials({matForEffect});
+    ResetOffset();
+}

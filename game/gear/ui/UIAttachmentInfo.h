@@ -17,17 +17,10 @@ enum class CollectionItemRarity;
 
 class UISubstat : public Component {
 public:
-    struct Background {
-        CollectionItemRarity rarity{};
-        Ref<SceneObject> background;
-    };
-
     Ref<Image> _icon;
     Ref<Label> _value;
-    Ref<SceneObject> _maxIndicator;
-    List<Shared<Background>> _rarityBackgrounds;
-    Ref<Image> _glow;
-    List<Ref<SceneObject>> _selectionAssets;
+    Ref<SceneObject> _maxIndicator, _outline;
+    Ref<CanvasGroup> _glow;
     Shared<AttachmentServerData_SubStat> _data;
     Shared<SubStatData> _localData;
     CollectionItemRarity _rarity{};
@@ -39,6 +32,9 @@ public:
     void QuickGlow();
     void SetColor(Color colour);
     void ToggleOutline(bool active);
+
+private:
+    void Shuffle();
 };
 
 class UIGearMainStat : public Component {

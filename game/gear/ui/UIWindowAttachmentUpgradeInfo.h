@@ -17,12 +17,18 @@ public:
     void Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record, OpenType openType);
 };
 
-// A gear piece's present level beside its next one.
-class UIWindowAttachmentUpgradeInfo : public UIWindow {
+class UIAttachmentUpgradeInfoView : public UIView {
 public:
     Ref<Label> title;
     Ref<UIWeaponUpgradeItem> current, upgrade;
+};
 
-    UIWindowAttachmentUpgradeInfo() { viewAssetPath = "ui/gear/UIWindowAttachmentUpgradeInfo"; }
+// A gear piece's present level beside its next one.
+class UIWindowAttachmentUpgradeInfo : public UIWindow {
+public:
+    UIWindowAttachmentUpgradeInfo() {
+        viewAssetPath = "ui/gear/UIAttachmentUpgradeInfoView";
+        _hierarchyPriority = 1;
+    }
     void Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record);
 };

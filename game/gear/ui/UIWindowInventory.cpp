@@ -1,69 +1,167 @@
 #include "game/gear/ui/UIWindowInventory.h"
 
-#include "game/ui/windows/UIView.h"
-#include "game/ui/windows/UIWindow.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/items/NewItemManager.h"
+#include "game/gear/ui/GenericInventory.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/gear/ui/ItemInfoPanels.h"
+#include "game/gear/ui/UIAttachmentInfo.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TuturialStepContainer.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UITabs.h"
 
-FIELDS(UIInventoryView, BASE(UIView), _basicInfoPanel, _attachmentInfoPanel, _gInventory, _tabs)
-OPERATIONS(UIInventoryView, OnTabClick, HighlightConentTab, OnButtonOpenGunsmith, OnUpgradeAttachment,
-           OnEquipAttachment, OnDismantleAttachment)
-Shared<CollectionItem> UIInventoryView::assignedData() const { return UNBUILT; }
-void UIInventoryView::ShowInfo(Ptr<ButtonInventoryItem> itemToShow, bool buttonClick) { UNBUILT; }
-void UIInventoryView::OnTabClick(int type) { UNBUILT; }
-void UIInventoryView::OnManageTab(const std::string& label, bool visible, bool forceVisible) { UNBUILT; }
-void UIInventoryView::HighlightConentTab() { UNBUILT; }
-void UIInventoryView::OnButtonOpenGunsmith() { UNBUILT; }
-void UIInventoryView::OnUpgradeAttachment() { UNBUILT; }
-void UIInventoryView::OnEquipAttachment() { UNBUILT; }
-void UIInventoryView::OnDismantleAttachment() { UNBUILT; }
+FIELDS(InventoryContentContainer, label, icon, capoClass, itemCategorties)
+FIELDS(UIInventoryView, BASE(UIView), _basicInfoPanel, _attachmentInfoPanel, _gInventory, _tabs, itemContainers)
+OPERATIONS(UIInventoryView, OnButtonOpenGunsmith, OnUpgradeAttachment, OnEquipAttachment, OnDismantleAttachment)
+FIELDS(UIWindowInventory, BASE(UIWindow))
+OPERATIONS(UIWindowInventory, OnInventoryNeedsRefresh, OnOpenChest)
 
-FIELDS(InventoryContentContainer, label, icon, capoClass, itemCategorties, container)
-FIELDS(UIWindowInventory, BASE(UIWindow), itemContainers)
-OPERATIONS(UIWindowInventory, Initialize, InitializeOther, InitializeAttachments, OnActiveRemoved,
-           OnInventoryNeedsRefresh, SetContainersAndInfo, HighlightConentTab, OnTabClick, UseChest, OnOpenChest,
-           OnUpgrade, OnCheckVipFromInventory, OnButtonOpenGunsmith, OnUpgradeAttachment, OnEquipAttachment,
-           OnDismantleAttachment)
+using Items = List<Shared<CollectionItem>>;
+using Kind = CollectionItemType;
 
-Ptr<GenericInventory> UIWindowInventory::_gInventory() { return UNBUILT; }
-void UIWindowInventory::Init(CollectionItemType type) { UNBUILT; }
-void UIWindowInventory::Initialize(bool resetScroll) { UNBUILT; }
-void UIWindowInventory::InitializeOther() { UNBUILT; }
-void UIWindowInventory::InitializeAttachments() { UNBUILT; }
-void UIWindowInventory::InitContainer(const Shared<InventoryContentContainer>& container,
-                                      const List<Shared<CollectionItem>>& items) {
-    UNBUILT;
+// ---- What a section holds
+
+static int GroupOf(const CollectionItem& item) {
+    static const Map<Kind, int> groups{{Kind::power_packs, 0}, {Kind::cash_packs, 1}, {Kind::elixir_packs, 2},
+                                       {Kind::boosters, 5},    {Kind::vip_items, 6},  {Kind::gold_packs, 7},
+                                       {Kind::gear_packs, 8},  {Kind::chest, 10}};
+    using Booster = CollectionItem_BoosterType;
+    if (item.category() == Kind::boosters && item.boostGroup == Booster::Building) return 3;
+    if (item.category() == Kind::boosters && item.boostGroup == Booster::Research) return 4;
+    return groups.Get(item.category(), 9);
 }
-void UIWindowInventory::ShowInfo(Ptr<ButtonInventoryItem> itemToShow, bool buttonClick) { UNBUILT; }
-void UIWindowInventory::ExtraItemAction(Ptr<ButtonInventoryItem> item) { UNBUILT; }
-void UIWindowInventory::AddItem(const std::string& itemId, int count, const std::string& uniqID) { UNBUILT; }
-void UIWindowInventory::OnActiveRemoved() { UNBUILT; }
-void UIWindowInventory::OnInventoryNeedsRefresh() { UNBUILT; }
-bool UIWindowInventory::AnyItemAvailable() const { return UNBUILT; }
-void UIWindowInventory::SetContainersAndInfo() { UNBUILT; }
-void UIWindowInventory::HighlightConentTab() { UNBUILT; }
-void UIWindowInventory::OnTabClick(int type) { UNBUILT; }
-void UIWindowInventory::OnManageTab(const std::string& label, bool visible, bool forceVisible) { UNBUILT; }
+static Items ItemsOf(const InventoryContentContainer& section, Kind only) {
+    Items items;
+    for (auto kind : section.itemCategorties)
+        if (only == Kind::none || only == kind)
+            items.AddRange(Velmo::Game::Instance->CollectionManager->GetAllItemsByCategory(kind, false));
+    items.SortBy([](auto& item) {
+        return std::tuple(GroupOf(*item), item->rarity(), item->amount, item->seconds, item->itemId);
+    });
+    return items;
+}
+static Items GearOf(CapoClassType heroClass) {
+    Items items;
+    for (auto& piece : Velmo::Game::Instance->AttachmentManager->SortedData())
+        if (auto gear = piece->attachmentData(); gear && gear->compatibleCapoClass == heroClass)
+            items.Add(New<CollectionItem>(piece));
+    return items;
+}
+
+static bool IsSame(const CollectionItem& a, const CollectionItem& b) {
+    return a.itemId == b.itemId && a.attachmentUniqueServerID == b.attachmentUniqueServerID;
+}
+
+// ---- The window
+
+Ptr<GenericInventory> UIWindowInventory::_gInventory() {
+    auto shown = ViewInstance<UIInventoryView>();
+    return shown ? shown->_gInventory : nullptr;
+}
+void UIWindowInventory::Init(CollectionItemType type) {
+    UIWindow::Open();
+    auto shown = ViewInstance<UIInventoryView>();
+    if (!shown) return;
+    _openType = type;
+    assignedData = nullptr;
+    Player::Inventory()->SetHasNewItems(false);
+    shown->Object()->Rect()->Rebuild();
+    Initialize(true);
+    OnInventoryNeedsRefresh();
+    auto news = Velmo::Game::Instance->NewItemManager;
+    if (news && news->HasNewItems()) news->OnClearAllCounters();
+    if (isOpen()) RunLesson("Window/Inventory");
+}
+void UIWindowInventory::Initialize(bool resetScroll) {
+    auto shown = ViewInstance<UIInventoryView>();
+    auto grid = _gInventory();
+    grid->extraItemAction = [this](Ptr<ButtonInventoryItem> button) {
+        button->AnimateSelection(assignedData && IsSame(*button->assignedData, *assignedData));
+    };
+    grid->OnCategoryReached = [view = shown.Get()](int category) { view->HighlightConentTab(category); };
+    shown->_tabs->OnTabChange = [view = shown.Get()](int section) { view->OnTabClick(section); };
+    grid->Init();
+    shown->shownContainers.Clear();
+    for (int i = 0; i < shown->itemContainers.Count(); i++) {
+        auto& section = *shown->itemContainers[i];
+        Items items =
+            section.capoClass == CapoClassType::None ? ItemsOf(section, _openType) : GearOf(section.capoClass);
+        shown->_tabs->OnManageButtonByType(i, !items.Empty());
+        if (items.Empty()) continue;
+        shown->shownContainers.Add(i);
+        grid->AddCategoryLabel(section.label, section.icon);
+        grid->AddItems(items);
+    }
+    grid->Refresh(resetScroll);
+    if (resetScroll) shown->HighlightConentTab(0);
+}
+void UIWindowInventory::ShowInfo(const Shared<CollectionItem>& item) {
+    assignedData = item;
+    if (auto grid = _gInventory()) grid->RefreshTiles();
+    if (auto shown = ViewInstance<UIInventoryView>()) shown->ShowInfo(item);
+}
+
+// What was chosen stays so. When it is used up, what stands in its place follows.
+void UIWindowInventory::OnInventoryNeedsRefresh() {
+    auto grid = isOpen() ? _gInventory() : nullptr;
+    if (!grid) return;
+    auto place = [&] { return grid->items.FindIndex([&](auto& each) { return IsSame(*each, *assignedData); }); };
+    int before = assignedData ? place() : 0;
+    Initialize(false);
+    if (grid->items.Empty() && _openType != Kind::none) {  // all of this kind are used up
+        _openType = Kind::none;
+        Initialize(true);
+    }
+    if (grid->items.Empty()) {
+        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_inventoryEmpty"));
+        return Close();
+    }
+    int now = assignedData ? place() : -1;
+    ShowInfo(grid->items[now >= 0 ? now : Clamp(before, 0, grid->items.Count() - 1)]);
+}
 void UIWindowInventory::Close() {
     UIWindow::Close();
-    UNBUILT;
+    if (auto news = Velmo::Game::Instance->NewItemManager) news->OnClearNewItems();
 }
-void UIWindowInventory::OnAcceptUseCashPack(bool confirmed, bool accepted, int amount) { UNBUILT; }
-void UIWindowInventory::OnAcceptUseElixirPack(bool confirmed, bool accepted, int amount) { UNBUILT; }
-void UIWindowInventory::OnAcceptUsePowerPack(bool confirmed, bool accepted, int amount) { UNBUILT; }
-void UIWindowInventory::OnAcceptUseVipPoints(bool confirmed, bool accepted, int amount) { UNBUILT; }
-void UIWindowInventory::OnAcceptUseGearPack(bool confirmed, bool accepted, int amount) { UNBUILT; }
-void UIWindowInventory::OnAcceptUseGoldPack(bool confirmed, bool accepted, int amount) { UNBUILT; }
-void UIWindowInventory::OnAcceptUseGoldCoinPack(bool confirmed, bool accepted, int amount) { UNBUILT; }
-void UIWindowInventory::OnAcceptUseTimeBoosters(bool confirmed, bool accepted, int amount) { UNBUILT; }
-void UIWindowInventory::CraftGearMaterials(CollectionItemRarity rarity) { UNBUILT; }
-void UIWindowInventory::UseChest() { UNBUILT; }
-void UIWindowInventory::OnOpenChest() { UNBUILT; }
-void UIWindowInventory::OnUpgrade() { UNBUILT; }
-void UIWindowInventory::OnCheckVipFromInventory() { UNBUILT; }
-void UIWindowInventory::OnUseTimeBoosterSuccessGlobal(HandledNetworkResponse& response, const std::string& customId) {
-    UNBUILT;
+void UIWindowInventory::RunLesson(const std::string& id) {
+    auto tutorial = Velmo::Game::Instance->Tutorial;
+    auto lesson = tutorial ? tutorial->GetAcademyItemById(id) : nullptr;
+    if (lesson && lesson->CouldRunAcademy()) lesson->RunAcademy();
 }
-bool UIWindowInventory::CanOpenGunsmith() const { return UNBUILT; }
-void UIWindowInventory::OnButtonOpenGunsmith() { UNBUILT; }
-void UIWindowInventory::OnUpgradeAttachment() { UNBUILT; }
-void UIWindowInventory::OnEquipAttachment() { UNBUILT; }
-void UIWindowInventory::OnDismantleAttachment() { UNBUILT; }
+
+// ---- Its view
+
+static Ptr<UIWindowInventory> Window(UIInventoryView& view) { return view.controller->As<UIWindowInventory>(); }
+
+void UIInventoryView::ShowInfo(const Shared<CollectionItem>& item) {
+    _basicInfoPanel->Object()->SetActive(!item->IsAttachment());
+    _attachmentInfoPanel->Object()->SetActive(item->IsAttachment());
+    if (!item->IsAttachment()) return _basicInfoPanel->Init(item);
+    auto gear = Velmo::Game::Instance->AttachmentManager;
+    _attachmentInfoPanel->InitializeAttachment(gear->GetAttachmentServerDataByID(item->attachmentUniqueServerID), true);
+}
+void UIInventoryView::OnTabClick(int section) {
+    int category = shownContainers.IndexOf(section);
+    if (category >= 0) _gInventory->ScrollToCategory(category);
+}
+void UIInventoryView::HighlightConentTab(int category) {
+    if (category >= shownContainers.Count()) return;
+    auto scroll = std::exchange(_tabs->OnTabChange, {});  // only a finger on a tab scrolls
+    _tabs->SetActiveTabByIndex(shownContainers[category]);
+    _tabs->OnTabChange = scroll;
+}
+void UIInventoryView::OnButtonOpenGunsmith() { Window(*this)->OnButtonOpenGunsmith(); }
+void UIInventoryView::OnUpgradeAttachment() { Window(*this)->OnUpgradeAttachment(); }
+void UIInventoryView::OnEquipAttachment() { Window(*this)->OnEquipAttachment(); }
+void UIInventoryView::OnDismantleAttachment() { Window(*this)->OnDismantleAttachment(); }

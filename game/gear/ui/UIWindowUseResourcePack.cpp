@@ -1,43 +1,162 @@
 #include "game/gear/ui/UIWindowUseResourcePack.h"
 
-#include "game/ui/windows/UIView.h"
-#include "game/ui/windows/UIWindow.h"
+#include "game/account/Audio.h"
+#include "game/combat/sim/records/Kinds.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/Global_Item.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/shop/UIWindowBuyRubies.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIUseResourcePack, _buttonText, _title, _desctiption, _imageFloating, itemVisual, _use, _useMax, _buyUse,
-       _buyUsePrice, _useMaxValue, _ownAmount)
-OPERATIONS(UIUseResourcePack, SetBuyUseOnly, RefreshAmount, OnManageaMaxButton, OnDisableMaxUse, Use)
+FIELDS(UIUseResourcePack, _title, _desctiption, itemVisual, _use, _useMax, _buyUse, _buyUsePrice, _useMaxValue,
+       _ownAmount)
+OPERATIONS(UIUseResourcePack, UseOne, UseMax)
 FIELDS(UIUseResourcePackView, BASE(UIView), _info, _itemParent, _resourceIcon, _itemPrefab)
-OPERATIONS(UIUseResourcePackView, ClearItems)
 FIELDS(UIWindowUseResourcePack, BASE(UIWindow))
 FIELDS(UIListItemResourceReward, _amount, _icon)
 
-void UIUseResourcePack::SetBuyUseOnly(bool value) { UNBUILT; }
-Ptr<UIWindowUseResourcePack> UIUseResourcePack::ResourcePackWindow() const { return UNBUILT; }
-void UIUseResourcePack::Init(const Shared<CollectionItem>& data, bool buyUseOnly) { UNBUILT; }
-void UIUseResourcePack::RefreshAmount() { UNBUILT; }
-void UIUseResourcePack::OnManageaMaxButton() { UNBUILT; }
-int UIUseResourcePack::GetMaxUseAmount() const { return UNBUILT; }
-void UIUseResourcePack::OnDisableMaxUse() { UNBUILT; }
-void UIUseResourcePack::Use(int amount) { UNBUILT; }
-void UIUseResourcePack::OnUseResponse(HandledNetworkResponse& response) { UNBUILT; }
-void UIUseResourcePack::OnBuyAndUseResponse(HandledNetworkResponse& response) { UNBUILT; }
-ResourceType UIUseResourcePackView::_resourceType() const { return UNBUILT; }
-int64_t UIUseResourcePackView::_resourcesRequired() const { return UNBUILT; }
-void UIUseResourcePackView::OnOpen() {
-    UIView::OnOpen();
-    UNBUILT;
+template <class... Args>
+static std::string Translated(const char* key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
 }
-void UIUseResourcePackView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
-}
-void UIUseResourcePackView::SetRequiredAmount(int64_t amount) { UNBUILT; }
-void UIUseResourcePackView::ClearItems() { UNBUILT; }
-void UIWindowUseResourcePack::SetResourcesRequired(int64_t value) { UNBUILT; }
+static Ptr<UIWindowUseResourcePack> Window() { return GameUI::GetWindow<UIWindowUseResourcePack>(); }
+
+// ---- What is missing
+
 void UIWindowUseResourcePack::SetData(int64_t resourcesRequired, ::ResourceType resource,
                                       std::function<void(bool)> callback) {
-    UNBUILT;
+    ResourceType = resource;
+    Callback = std::move(callback);
+    bool isStored = resource == ResourceType::Cash || resource == ResourceType::Flowers;
+    SetResourcesRequired(resourcesRequired - (isStored ? CashManager::ResorceAmount(resource) : 0));
 }
+void UIWindowUseResourcePack::SetResourcesRequired(int64_t value) {
+    _resourcesRequired = value;
+    auto shown = ViewInstance<UIUseResourcePackView>();
+    if (value > 0) return shown ? shown->SetRequiredAmount(value) : void();
+    auto covered = std::exchange(Callback, {});  // it may ask for the next resource
+    GoBack();
+    if (covered) covered(true);
+}
+
+static List<Shared<CollectionItem>> PacksOf(ResourceType resource) {
+    static const Map<ResourceType, CollectionItemType> kinds{{ResourceType::Cash, CollectionItemType::cash_packs},
+                                                             {ResourceType::Flowers, CollectionItemType::elixir_packs},
+                                                             {ResourceType::Gold, CollectionItemType::gold_packs}};
+    auto kind = kinds.Find(resource);
+    if (!kind) return {};
+    auto packs = Velmo::Game::Instance->CollectionManager->GetAllItemsByType(*kind);
+    packs.SortBy([](auto& pack) { return pack->amount; });
+    return packs;
+}
+void UIUseResourcePackView::OnOpen() {
+    UIView::OnOpen();
+    EventsManager::TellSystem("UIWindowUseResourcePack/Open");
+    auto window = Window();
+    SetRequiredAmount(window->ResourcesRequired());
+    GameUtility::SafeSprite(_resourceIcon, Database::Sprites()->GetResourceSprite(window->ResourceType));
+    auto packs = PacksOf(window->ResourceType);
+    for (bool isBought : {false, true})
+        for (auto& pack : packs) {
+            if (isBought ? pack->price < 1 : !pack->hasAny()) continue;
+            auto row = SceneObject::CopyOf(_itemPrefab, _itemParent);
+            row->Object()->SetActive(true);
+            row->Init(pack, isBought);
+        }
+}
+void UIUseResourcePackView::SetRequiredAmount(int64_t amount) {
+    const char* color = Window()->ResourceType == ResourceType::Cash ? "#5AFFA3" : "#FF8080";
+    std::string shown = CashManager::GetCashString(double(amount), true, 2);
+    _info->SetText(Translated("Amount_needed_to", Format("<color={0}>{1}</color>", color, shown)));
+}
+
+// ---- A pack
+
+void UIUseResourcePack::Init(const Shared<CollectionItem>& data, bool buyUseOnly) {
+    this->data = data;
+    _buyUseOnly = buyUseOnly;
+    maxAmountEnabled = false;
+    _title->SetText(data->GetAmountValue() + " " + data->GetName());
+    _desctiption->SetText(Translated("add_consumable_resources"));
+    itemVisual->OnParseCollectionItem(data, 0);
+    _buyUsePrice->SetText(data->price);
+    _use->Object()->SetActive(!buyUseOnly);
+    _buyUse->Object()->SetActive(buyUseOnly);
+    RefreshAmount();
+}
+void UIUseResourcePack::RefreshAmount() {
+    int held = _buyUseOnly ? 0 : Player::Inventory()->GetItemCount(data->itemId);
+    if (!_buyUseOnly && held < 1) return Object()->Destroy();
+    GameUtility::SafeActive(_ownAmount, !_buyUseOnly);
+    GameUtility::SafeText(_ownAmount, Translated("own", held));
+    int most = GetMaxUseAmount();
+    GameUtility::SafeActive(_useMax, maxAmountEnabled && most > 1);
+    GameUtility::SafeText(_useMaxValue, Translated("use_max", most));
+}
+// Never one whose whole content isn't needed.
+int UIUseResourcePack::GetMaxUseAmount() const {
+    if (_buyUseOnly) return 0;
+    int64_t needed = Window()->ResourcesRequired() / std::max(data->amount, 1);
+    return int(std::min<int64_t>(Player::Inventory()->GetItemCount(data->itemId), needed));
+}
+void UIUseResourcePack::OnDisableMaxUse() {
+    maxAmountEnabled = false;
+    RefreshAmount();
+}
+void UIUseResourcePack::Use(int amount) {
+    auto window = Window();
+    if (window->CurrentItem && window->CurrentItem != this) window->CurrentItem->OnDisableMaxUse();
+    window->CurrentItem = this;
+    if (!_buyUseOnly) {
+        maxAmountEnabled = true;
+        return Network::HandledRequest()->RequestUseInventoryItem(data->itemId, amount,
+                                                                  Bound(this, &UIUseResourcePack::OnUseResponse));
+    }
+    if (!CashManager::EnoughResources(data->price, ResourceType::Gold))
+        return window->GoTo(GameUI::GetWindow<UIWindowBuyRubies>(), window);
+    Network::HandledRequest()->RequestBuyAndUseItem(ParseInt(data->itemId).value_or(0), "",
+                                                    Bound(this, &UIUseResourcePack::OnBuyAndUseResponse));
+}
+void UIUseResourcePack::OnUseResponse(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
+    int used = response.responseObject["amount"].Int(1);
+    auto window = Window();
+    Player::Inventory()->UpdateItemAmountByID(data->itemId, -used);
+    int64_t missing = window->ResourcesRequired() - int64_t(used) * data->amount;
+    RefreshAmount();
+    window->SetResourcesRequired(missing);
+}
+void UIUseResourcePack::OnBuyAndUseResponse(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
+    CashManager::PayWithCash(data->price, ResourceType::Gold);
+    if (auto sound = Database::Audio()->speedUpUse.Get()) sound->Play(-1);
+    Window()->SetResourcesRequired(Window()->ResourcesRequired() - data->amount);
+}
+
+// ---- A reward of resources
+
 void UIListItemResourceReward::Initialize(const std::string& id, int amount, const std::string& briefcaseId) {
-    UNBUILT;
+    _amount->SetText(Format("x{0}", std::max(amount, 1)));
+    auto sprites = Database::Sprites();
+    bool isResource = id == "cash" || id == "gold";
+    if (!isResource && id != "chest" && id != "flag") return;
+    Ptr<Sprite> picture = RewardItemUtility::GetItemVisual(id, briefcaseId);
+    if (isResource) picture = id == "cash" ? sprites->resourceCash : sprites->resourceCredit;
+    _icon->SetSprite(picture);
+    _icon->Object()->SetLocalScale(isResource ? 0.75f : 1);
 }

@@ -1,0 +1,163 @@
+// What a finger does with items and gear, from the home screen against the game's own server: everything is paid and
+// granted once, and is there after a restart.
+#include "game/army/heroes/UICapoAttachment.h"
+#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/gunsmith/UIWindowGunsmith.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/gear/ui/UIAttachmentInfo.h"
+#include "game/gear/ui/UIWindowInventory.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/rules/Buildings.h"
+#include "game/rules/Gear.h"
+#include "game/shop/UIWindowWheelOfFortune.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "server/core/Home.h"
+#include "server/core/Perks.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Gear.h"
+
+namespace {
+class GearRoad : public testing::Test {
+protected:
+    InterfaceScene scene;
+
+    void OnServer(const std::function<void(ServerPlayer&)>& act) {
+        scene.Server().Run([&] { act(scene.Server().FindPlayer(scene.PlayerId())); });
+    }
+    void Press(const char* button, float wait = 0.6f) {
+        auto found = scene.Find<UIGameButton>(button);
+        ASSERT_TRUE(found) << button;
+        scene.Tap(found);
+        scene.Wait(wait);
+    }
+    void Choose(const std::string& item) {
+        for (auto* tile : scene.root->GetAllBelow<ButtonInventoryItem>())
+            if (tile->assignedData && tile->assignedData->itemId == item && tile->gameButton) {
+                scene.Tap(tile->gameButton);
+                return scene.Wait(0.1f);
+            }
+        ADD_FAILURE() << "the inventory shows no " << item;
+    }
+    static int Held(const std::string& item) { return Player::Inventory()->GetItemCount(item); }
+    // The client holds what the server holds: items, pieces with all that they are, VIP points.
+    void ExpectTheSame() {
+        OnServer([&](ServerPlayer& player) {
+            for (auto& [id, amount] : player.Get<PurseState>().items) EXPECT_EQ(Held(id), amount) << "item " << id;
+            for (auto& entry : Player::Inventory()->inventory) {
+                if (CollectionItem(entry).IsAttachment()) continue;
+                EXPECT_EQ(entry->amount(), Purse::Items(player, entry->itemId)) << "item " << entry->itemId;
+            }
+            auto& pieces = scene.hub->AttachmentManager->Data();
+            EXPECT_EQ(pieces.Count(), player.Get<GearState>().pieces.Count());
+            for (auto& own : player.Get<GearState>().pieces) {
+                auto known = pieces.Get(own.id, nullptr);
+                ASSERT_TRUE(known) << own.id;
+                EXPECT_EQ(known->level, own.level);
+                EXPECT_EQ(known->rolls, own.rolls);
+                ASSERT_EQ(known->subStats.Count(), own.subStats.Count());
+                for (int i = 0; i < own.subStats.Count(); i++)
+                    EXPECT_EQ(known->subStats[i]->value, own.subStats[i].value);
+            }
+            EXPECT_EQ(Player::Vip()->vipPoints, player.Get<PerkState>().vipPoints);
+        });
+    }
+    void ExpectTheSameAfterARestart() {
+        ExpectTheSame();
+        scene.Restart(1);
+        ExpectTheSame();
+    }
+};
+}  // namespace
+
+TEST_F(GearRoad, UsesPacksBoostersAndCases) {
+    OnServer([](ServerPlayer& player) {
+        for (auto [id, amount] : {std::pair("2400", 3), {"202", 2}, {"2601", 1}, {"1140", 2}, {"4g2gjvs7i4cx", 2}})
+            Purse::GrantItem(player, id, amount);
+    });
+    scene.Restart();
+    int64_t gold = 0;
+    OnServer([&](ServerPlayer& player) { gold = Purse::Amount(player, ResourceType::Cash); });
+    Press("items");
+    Choose("2400");
+    Press("right");  // two at once
+    Press("buttonUse");
+    EXPECT_EQ(Held("2400"), 1);
+    OnServer([&](ServerPlayer& player) { EXPECT_EQ(Purse::Amount(player, ResourceType::Cash), gold + 2000); });
+    Press("buttonUse");  // the last one: what stands in its place follows
+    for (const char* item : {"202", "2601", "1140"}) {
+        Choose(item);
+        Press("buttonUse");
+    }
+    EXPECT_EQ(Held("18"), 10);
+    EXPECT_EQ(Held("1140"), 1);
+    ExpectTheSame();
+
+    Choose("4g2gjvs7i4cx");
+    Press("buttonUse", 4);
+    Press("buttonOpenAnother", 4);
+    Press("buttonCollect", 1);
+    EXPECT_TRUE(scene.Window<UIWindowInventory>()->isOpen());
+    EXPECT_EQ(Held("4g2gjvs7i4cx"), 0);
+    ExpectTheSameAfterARestart();
+}
+
+TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
+    std::string blade, vest;
+    OnServer([&](ServerPlayer& player) {
+        auto& base = player.Edit<HomeState>().buildings;
+        for (auto& building : base)
+            if (building.id == Rules::Headquarters) building.level = 6;
+        base.Add({.id = Rules::Gunsmith,
+                  .uniqueId = "gunsmith",
+                  .position = Home::Cells(player).Nearest(900, 4),
+                  .level = 3});
+        for (const char* id : {"9", "19", "104"}) Purse::GrantItem(player, id, 12);
+        blade = Gear::Add(player, 50014).id;
+        vest = Gear::Add(player, 60000).id;
+    });
+    scene.Restart();
+    auto pieces = [&] { return scene.hub->AttachmentManager; };
+    Press("items");
+    scene.Window<UIWindowInventory>()->Init(CollectionItemType::weapon);
+    scene.Wait();
+    Choose("50014");
+    Press("buttonUpgrade", 1);
+    ASSERT_TRUE(scene.Window<UIWindowGunsmith>()->isOpen());
+    Press("upgradeButton", 1);
+    EXPECT_EQ(pieces()->GetAttachmentServerDataByID(blade)->level, 2);
+    EXPECT_EQ(Held("19"), 6);
+    ExpectTheSame();
+
+    Press("recalibration");
+    scene.Tap(scene.Find<UISubstat>("stat1"));
+    scene.Wait();
+    for (auto* add : scene.root->GetAllBelow<UIGameButton>())
+        if (add->Object()->name == "_addButton" && add->IsInteractable()) scene.Tap(add);
+    Press("_buttonFree", 3);
+    EXPECT_EQ(Held("104"), 11);
+    EXPECT_TRUE(pieces()->GetAttachmentServerDataByID(blade)->subStats[0]->rolled);
+    ExpectTheSame();
+
+    Press("done");
+    Press("dismantleModeButton");
+    for (auto* tile : scene.root->GetAllBelow<UICapoAttachment>())
+        if (tile->Data() && (tile->Data()->id == blade || tile->Data()->id == vest)) scene.Tap(tile);
+    Press("btnDismantle");
+    Press("buttonBlue", 1);
+    EXPECT_FALSE(pieces()->GetAttachmentServerDataByID(blade));
+    EXPECT_EQ(pieces()->Data().Count(), 1);
+    ExpectTheSame();
+
+    Press("crafting");
+    Press("btnCraft", 1);
+    EXPECT_EQ(Held("18"), 1);
+    ExpectTheSameAfterARestart();
+}

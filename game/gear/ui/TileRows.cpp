@@ -1,0 +1,127 @@
+#include "game/gear/ui/TileRows.h"
+
+#include "game/core/util/GameUtility.h"
+
+FIELDS(UITextWithIcon, text, icon)
+ENUM(TileRows::RowKind, Category, Label, Tiles)
+FIELDS(TileRows, categoryRow, labelRow, tileRow, spacing)
+
+void UITextWithIcon::Set(const std::string& key, Ptr<Sprite> sprite) {
+    text->SetKey(key);
+    GameUtility::SafeActive(icon, sprite != nullptr);
+    GameUtility::SafeSprite(icon, sprite);
+}
+
+// ---- What it holds
+
+Ptr<FastScroll> TileRows::Scroll() { return Object()->Need<FastScroll>(); }
+void TileRows::Init() {
+    Scroll()->Clear();
+    groups_.Clear();
+    rows_.Clear();
+    tiles_ = 0;
+}
+void TileRows::AddCategoryLabel(const std::string& label, Ptr<Sprite> icon) {
+    groups_.Add({RowKind::Category, label, icon});
+}
+void TileRows::AddLabel(const std::string& label, Ptr<Sprite> icon) { groups_.Add({RowKind::Label, label, icon}); }
+void TileRows::AddTiles(int count) {
+    groups_.Add({RowKind::Tiles, "", nullptr, tiles_, count});
+    tiles_ += count;
+}
+
+// ---- Where it stands
+
+Ptr<UIRect> TileRows::SampleOf(RowKind kind) const {
+    return kind == RowKind::Category ? categoryRow : kind == RowKind::Label ? labelRow : tileRow;
+}
+float TileRows::HeightOf(const Row& row) const {
+    return row.kind == RowKind::Tiles ? tileSize_ : SampleOf(row.kind)->Height();
+}
+int TileRows::FittingColumns() {
+    auto grid = tileRow->Get<GridLayout>();
+    float room = Get<ScrollView>()->Content()->Width(), gap = grid->Spacing().x;
+    return std::max(1, int((room + gap) / (grid->CellSize().x + gap)));
+}
+void TileRows::Refresh(bool clearPosition) {
+    Scroll()->Clear();
+    float gap = tileRow->Get<GridLayout>()->Spacing().x;
+    columns_ = FittingColumns();
+    tileSize_ = (Get<ScrollView>()->Content()->Width() + gap) / float(columns_) - gap;
+    rows_.Clear();
+    for (auto& group : groups_) {
+        if (group.kind != RowKind::Tiles) rows_.Add(group);
+        for (int tile = 0; tile < group.count; tile += columns_)
+            rows_.Add({RowKind::Tiles, "", nullptr, group.first + tile, std::min(columns_, group.count - tile)});
+    }
+    List<FastRect> places;
+    for (auto& row : rows_) places.Add({0, HeightOf(row)});
+    Scroll()->Init(this, places, spacing);
+    if (clearPosition) Scroll()->ClearPosition();
+}
+void TileRows::OnLateFrame() {
+    if (rows_.Empty()) return;
+    if (columns_ != FittingColumns()) return Refresh(false);  // the device was turned
+    auto scroll = Get<ScrollView>();
+    bool isMoved = scroll->IsDragged() || scroll->Velocity() != Vector2();
+    if (isMoved && std::exchange(category_, CategoryInView()) != category_ && OnCategoryReached)
+        OnCategoryReached(category_);
+}
+
+// ---- Its categories
+
+int TileRows::CategoryInView() {
+    int category = -1;
+    for (int i = 0; i <= Scroll()->FirstRowIndex() && i < rows_.Count(); i++)
+        category += rows_[i].kind == RowKind::Category;
+    return std::max(category, 0);
+}
+void TileRows::ScrollToCategory(int category) {
+    category_ = category;
+    for (int i = 0; i < rows_.Count(); i++)
+        if (rows_[i].kind == RowKind::Category && category-- == 0) return Scroll()->ScrollTo(i);
+}
+void TileRows::Reveal(int tile) {
+    int row = rows_.FindIndex([&](auto& each) { return tile >= each.first && tile < each.first + each.count; });
+    if (row >= 0 && !Scroll()->GetObjectIfVisible(row)) Scroll()->ScrollTo(row);
+}
+
+// ---- Rows come and go
+
+Ptr<UIRect> TileRows::InitRow(int index) {
+    auto& row = rows_[index];
+    auto& pool = pools_[size_t(row.kind)];
+    auto sample = SampleOf(row.kind);
+    if (!pool)
+        pool = New<SimpleComponentPool<UIRect>>(
+            [sample] { return SceneObject::CopyOf(sample, sample->Object()->Parent()); });
+    Ptr<UIRect> shown = pool->GetFromPool();
+    shown->Object()->SetActive(true);
+    if (row.kind != RowKind::Tiles) {
+        shown->Get<UITextWithIcon>()->Set(row.text, row.icon);
+        return shown;
+    }
+    auto grid = shown->Get<GridLayout>();
+    grid->SetCellSize({tileSize_, tileSize_});
+    grid->SetColumns(columns_);
+    while (shown->Object()->ChildCount() < row.count) shown->Object()->FirstChild()->Copy(shown->Object());
+    for (int i = 0; i < shown->Object()->ChildCount(); i++) {
+        auto tile = shown->Object()->Child(i);
+        tile->SetActive(i < row.count);
+        if (i < row.count) ShowTile(tile, row.first + i);
+    }
+    return shown;
+}
+void TileRows::ReturnRow(int index, Ptr<UIRect> row) {
+    row->Object()->SetActive(false);
+    pools_[size_t(rows_[index].kind)]->ReturnToPool(row);
+}
+List<SceneObject*> TileRows::VisibleTiles() {
+    List<SceneObject*> tiles;
+    for (auto* row : Scroll()->GetVisibleItems()) {
+        if (!row->Get<GridLayout>()) continue;
+        for (int i = 0; i < row->Object()->ChildCount(); i++)
+            if (row->Object()->Child(i)->IsSelfActive()) tiles.Add(row->Object()->Child(i));
+    }
+    return tiles;
+}
