@@ -214,6 +214,7 @@ void UIUnitRecruitView::InitHeroes() {
     List<std::pair<std::string, float>> bonuses;
     for (auto& [key, value] : SubStatsManager::_subStats) bonuses.Add({key, value});
     bonuses.SortByDescending([](auto& bonus) { return bonus.second; });
+    for (auto& holder : {_bonusDamage, _bonusHitpoints}) holder->DestroyChildren();
     for (auto& [key, value] : bonuses) {
         auto line = _gearBonus->Object()->Copy(Contains(key, "dps") ? _bonusDamage : _bonusHitpoints);
         line->SetActive(true);
