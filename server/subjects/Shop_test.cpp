@@ -4,6 +4,7 @@
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
+#include "server/subjects/Gear.h"
 
 namespace {
 struct ShopTest : ::testing::Test {
@@ -87,5 +88,9 @@ TEST_F(ShopTest, UsesItems) {
     EXPECT_EQ(opened["itemsLeft"].Int(), 1);
     EXPECT_EQ(opened["chestContent"].Count(), 5);
     for (auto& item : opened["chestContent"].Items())
-        anna.Change([&](ServerPlayer& player) { EXPECT_GT(Purse::Items(player, item["item"].Text()), 0); });
+        anna.Change([&](ServerPlayer& player) {
+            bool isGear =
+                player.Get<GearState>().pieces.Any([&](auto& piece) { return piece.id == item["id"].Text(); });
+            EXPECT_TRUE(isGear || Purse::Items(player, item["item"].Text()) > 0) << item.Write();
+        });
 }
