@@ -3,6 +3,7 @@
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
@@ -12,6 +13,7 @@
 #include "game/gear/ui/ItemButtons.h"
 #include "game/gear/ui/UIAttachmentInfo.h"
 #include "game/gear/ui/UIWindowInventory.h"
+#include "game/gear/ui/UIWindowUseResourcePack.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/rules/Buildings.h"
 #include "game/rules/Gear.h"
@@ -159,5 +161,53 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     Press("crafting");
     Press("btnCraft", 1);
     EXPECT_EQ(Held("18"), 1);
+    ExpectTheSameAfterARestart();
+}
+
+TEST_F(GearRoad, DressesAHeroFromTheInventoryAndTakesGearApartThere) {
+    OnServer([](ServerPlayer& player) {
+        for (auto& building : player.Edit<HomeState>().buildings)
+            if (building.id == Rules::Headquarters) building.level = 4;
+        Gear::Add(player, 50007);
+        Gear::Add(player, 60000);
+    });
+    scene.Restart();
+    Press("items");
+    Choose("60000");
+    Press("buttonEquip", 1);
+    Press("attachmentAssignButton", 1);
+    OnServer([](ServerPlayer& player) { EXPECT_TRUE(Gear::Worn(player, 8000, "TORSO")); });
+    Press("back", 1);
+    ASSERT_TRUE(scene.Window<UIWindowInventory>()->isOpen());
+    Choose("60000");
+    Press("buttonDismantel");
+    Press("buttonBlue", 1);
+    EXPECT_EQ(Held("9") + Held("101"), 3);
+    OnServer([](ServerPlayer& player) { EXPECT_FALSE(Gear::Worn(player, 8000, "TORSO")); });
+    ExpectTheSameAfterARestart();
+}
+
+TEST_F(GearRoad, CoversMissingGoldWithPacks) {
+    OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "2400", 4); });
+    scene.Restart();
+    auto window = scene.Window<UIWindowUseResourcePack>();
+    window->SetData(CashManager::ResorceAmount(ResourceType::Cash) + 3500, ResourceType::Cash, scene.Answer("covered"));
+    window->Open();
+    scene.Wait();
+    auto press = [&](const char* name) {  // of the first row that has it
+        for (auto* button : window->view->Object()->GetAllBelow<UIGameButton>())
+            if (button->Object()->name == name) {
+                scene.Tap(button);
+                return scene.Wait(0.6f);
+            }
+        ADD_FAILURE() << "there is no " << name;
+    };
+    press("use");
+    EXPECT_EQ(window->ResourcesRequired(), 2500);
+    press("useMax");  // two: the third wouldn't be needed whole
+    EXPECT_EQ(Held("2400"), 1);
+    press("use");
+    EXPECT_FALSE(window->isOpen());
+    EXPECT_TRUE(Contains(scene.Told(), "covered yes"));
     ExpectTheSameAfterARestart();
 }

@@ -63,7 +63,10 @@ public:
     std::function<void()> _closeAction;
 
     using UIWindow::Open;
-    UIWindowWheelOfFortune() { viewAssetPath = "ui/shop/UILootboxOpenView"; }
+    UIWindowWheelOfFortune() {
+        viewAssetPath = "ui/shop/UILootboxOpenView";
+        _showResouceBar = false;
+    }
     void Open(const std::string& chestID, const List<Shared<ChestItem>>& prizeList, std::function<void()> repeatAction,
               std::function<void()> closeAction, const std::string& cameFrom);
     void Close() override;

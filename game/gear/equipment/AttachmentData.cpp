@@ -38,7 +38,7 @@ std::string AttachmentData::AttachmentTypeName() const { return Translate(ToLowe
 std::string AttachmentData::ModuleName() const {
     List<std::string> names;
     for (int id : modules)
-        if (auto table = Database::Gear()->GetModule(id)) names.Add(table->name);
+        if (auto table = Database::Gear()->GetModule(id)) names.Add(table->Name());
     return Join(" / ", names);
 }
 

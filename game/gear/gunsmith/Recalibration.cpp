@@ -67,10 +67,6 @@ int RecalibrationData::GetAmountAdded(int coinId) {
     for (auto& [key, coin] : Coins()) added += coin == coinId;
     return added;
 }
-void RecalibrationData::RemoveUsedCoinsFromInventory() {
-    for (auto& [key, coin] : Coins())
-        if (coin) Player::Inventory()->UpdateItemAmountByID(ToText(*coin), -1);
-}
 void RecalibrationData::ClearCoins() {
     for (auto& [key, coin] : Coins()) coin.reset();
 }
@@ -114,11 +110,11 @@ void UIGearCalibration::Refresh() {
 }
 
 // The window stays when its view is gone: the piece has changed all the same.
-static void OnRecalibrated(AttachmentServerData& piece, HandledNetworkResponse& answer) {
+static void OnRecalibrated(AttachmentServerData& piece, const List<int>& coins, HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     auto changed = answer.GetData<SubstatRecalibrationData>();
     piece.rolls = answer.responseObject["rolls"].Int(piece.rolls);
-    RecalibrationData::RemoveUsedCoinsFromInventory();
+    for (int coin : coins) Player::Inventory()->UpdateItemAmountByID(ToText(coin), -1);
     RecalibrationData::ClearCoins();
     for (auto& stat : changed.subStats) piece.AddSubStat(stat, true);
     HoveringPopups::CloseAll();
@@ -130,9 +126,12 @@ static void OnRecalibrated(AttachmentServerData& piece, HandledNetworkResponse& 
 }
 void UIGearCalibration::Recalibrate() {
     auto gunsmith = GameUI::GetWindow<UIWindowGunsmith>();
+    List<int> coins;
+    for (auto& [key, coin] : Coins())
+        if (coin) coins.Add(*coin);
     Network::HandledRequest()->RequestRecalibrateGear(
-        Panel()->Data->id, Bound(gunsmith.Get(), [piece = Panel()->Data](HandledNetworkResponse& answer) {
-            OnRecalibrated(*piece, answer);
+        Panel()->Data->id, Bound(gunsmith.Get(), [piece = Panel()->Data, coins](HandledNetworkResponse& answer) {
+            OnRecalibrated(*piece, coins, answer);
         }));
 }
 

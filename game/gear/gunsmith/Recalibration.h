@@ -14,7 +14,6 @@ struct RecalibrationData {
     static void AddCoin(const std::string& substatKey, int coinId);
     static void RemoveCoin(const std::string& substatKey);
     static int GetAmountAdded(int coinId);
-    static void RemoveUsedCoinsFromInventory();
     static void ClearCoins();
     static void Clear();
     static void RefreshView();

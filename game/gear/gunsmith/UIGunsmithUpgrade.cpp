@@ -106,8 +106,10 @@ void UIGunsmithUpgrade::Init() {
 }
 void UIGunsmithUpgrade::SetGearData() {
     Data = attachmentList->CurrentData();
-    if (!Data || !Data->attachmentData())
-        return GameUI::GetWindow<UIWindowGunsmith>()->ViewInstance<UIGunsmithView>()->ReOpen();
+    if (!Data) {
+        Object()->SetActive(false);
+        return GameUI::GetWindow<UIWindowGunsmith>()->ViewInstance<UIGunsmithView>()->noContentPanel->SetActive(true);
+    }
     _gearName->SetText(Data->attachmentData()->Name());
     _gearLevel->SetText(LocalizationManager::GetLocalizedValue("level") + " " + ToText(Data->level));
     std::string id = ToText(Data->attachmentId);

@@ -22,7 +22,7 @@
 FIELDS(UIGunsmithAttachmentList, _tabs, _gInventory)
 OPERATIONS(UIGunsmithAttachmentList, ScrollToBottom)
 FIELDS(UIGunsmithView, BASE(UIView), _tabs, noContentPanel, upgradePanel, craftingPanel, _materialIndicators)
-OPERATIONS(UIGunsmithView, ReOpen, RefreshMaterials, ToggleContent)
+OPERATIONS(UIGunsmithView, RefreshMaterials, ToggleContent)
 FIELDS(UIWindowGunsmith, BASE(UIWindow))
 
 // ---- All pieces
@@ -60,7 +60,8 @@ void UIGunsmithAttachmentList::Look(Ptr<UICapoAttachment> button) {
     auto& piece = button->Data();
     auto dismantle = GameUI::GetWindow<UIWindowGunsmith>()->upgradePanel()->dismantle;
     button->OnManageSelect(piece == _currentData);
-    button->RefreshComparisonLevel(_currentData ? _currentData->OverallRating() : 0);
+    bool isRival = _currentData && _currentData->Type() == piece->Type();
+    button->RefreshComparisonLevel(isRival ? _currentData->OverallRating() : piece->OverallRating());
     GameUtility::SafeActive(button->checkMark, dismantle->IsSelectedForDismantle(piece));
 }
 void UIGunsmithAttachmentList::OnItemSelect(const Shared<AttachmentServerData>& data) {
@@ -78,7 +79,6 @@ void UIGunsmithAttachmentList::ScrollToBottom() { _gInventory->Scroll()->ScrollT
 
 // ---- The view
 
-bool UIGunsmithView::HasAnyGear() { return !Velmo::Game::Instance->AttachmentManager->Data().Empty(); }
 void UIGunsmithView::OnOpen() {
     UIView::OnOpen();
     Object()->Rect()->Rebuild();
@@ -91,16 +91,15 @@ void UIGunsmithView::RefreshMaterials() {
 void UIGunsmithView::ToggleContent(int index) {
     if (_tabs->CurrTabIndex() != index) return _tabs->SetActiveTabByIndex(index);  // comes back here
     RefreshMaterials();
-    bool showsUpgrade = index == 0 && HasAnyGear();
-    noContentPanel->SetActive(index == 0 && !HasAnyGear());
-    upgradePanel->Object()->SetActive(showsUpgrade);
+    noContentPanel->SetActive(false);
+    upgradePanel->Object()->SetActive(index == 0);
     craftingPanel->Object()->SetActive(index == 1);
-    if (!showsUpgrade) return;
+    if (index != 0) return;
     Object()->Rect()->Rebuild();
     upgradePanel->Init();
 }
 void UIGunsmithView::Open(const Shared<CollectionItem>& item) {
-    if (!HasAnyGear() || !item) return;
+    if (!item || !upgradePanel->Data) return;
     upgradePanel->attachmentList->SelectWhere([&](auto& piece) { return piece->id == item->attachmentUniqueServerID; });
     upgradePanel->SetGearData();
 }

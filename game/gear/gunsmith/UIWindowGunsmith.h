@@ -38,9 +38,7 @@ public:
     Ref<UIGunsmithCrafting> craftingPanel;
     List<Ref<UIItemCounter>> _materialIndicators;
 
-    static bool HasAnyGear();
     void OnOpen() override;
-    void ReOpen() { ToggleContent(0); }
     void RefreshMaterials();
     void ToggleContent(int index);
     void Open(const Shared<CollectionItem>& item);

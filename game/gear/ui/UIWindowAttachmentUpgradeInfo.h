@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class UIStats;
+class UIGearMainStat;
 struct AttachmentServerData;
 struct CollectionItem;
 
@@ -11,8 +11,7 @@ public:
 
     Ref<Image> weaponIcon;
     Ref<Label> weaponType, weaponRarity;
-    Ref<UIStats> statsWeapon;
-    Ref<Image> typeIcon;
+    Ref<UIGearMainStat> mainStat, secondStat;
 
     void Initialize(const Shared<CollectionItem>& item, const Shared<AttachmentServerData>& record, OpenType openType);
 };

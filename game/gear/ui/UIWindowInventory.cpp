@@ -77,8 +77,7 @@ void UIWindowInventory::Init(CollectionItemType type) {
     assignedData = nullptr;
     Player::Inventory()->SetHasNewItems(false);
     shown->Object()->Rect()->Rebuild();
-    Initialize(true);
-    OnInventoryNeedsRefresh();
+    Refresh(true);
     auto news = Velmo::Game::Instance->NewItemManager;
     if (news && news->HasNewItems()) news->OnClearAllCounters();
     if (isOpen()) RunLesson("Window/Inventory");
@@ -113,12 +112,12 @@ void UIWindowInventory::ShowInfo(const Shared<CollectionItem>& item) {
 }
 
 // What was chosen stays so. When it is used up, what stands in its place follows.
-void UIWindowInventory::OnInventoryNeedsRefresh() {
+void UIWindowInventory::Refresh(bool resetScroll) {
     auto grid = isOpen() ? _gInventory() : nullptr;
     if (!grid) return;
     auto place = [&] { return grid->items.FindIndex([&](auto& each) { return IsSame(*each, *assignedData); }); };
     int before = assignedData ? place() : 0;
-    Initialize(false);
+    Initialize(resetScroll);
     if (grid->items.Empty() && _openType != Kind::none) {  // all of this kind are used up
         _openType = Kind::none;
         Initialize(true);
@@ -131,8 +130,9 @@ void UIWindowInventory::OnInventoryNeedsRefresh() {
     ShowInfo(grid->items[now >= 0 ? now : Clamp(before, 0, grid->items.Count() - 1)]);
 }
 void UIWindowInventory::Close() {
+    auto news = isOpen() ? Velmo::Game::Instance->NewItemManager : nullptr;
     UIWindow::Close();
-    if (auto news = Velmo::Game::Instance->NewItemManager) news->OnClearNewItems();
+    if (news) news->OnClearNewItems();
 }
 void UIWindowInventory::RunLesson(const std::string& id) {
     auto tutorial = Velmo::Game::Instance->Tutorial;

@@ -48,10 +48,9 @@ public:
     Ptr<GenericInventory> _gInventory();
     void Open() override { Init(CollectionItemType(-1)); }
     void Init(CollectionItemType type);
-    void Initialize(bool resetScroll);
     void ShowInfo(const Shared<CollectionItem>& item);
     void AddItem(const std::string& itemId, int count, const std::string& uniqID) { OnInventoryNeedsRefresh(); }
-    void OnInventoryNeedsRefresh();
+    void OnInventoryNeedsRefresh() { Refresh(false); }
     void Close() override;
     static void RunLesson(const std::string& id);  // when it is time for it
 
@@ -71,6 +70,8 @@ public:
     void OnDismantleAttachment();
 
 private:
+    void Initialize(bool resetScroll);
+    void Refresh(bool resetScroll);
     void OnUsed(const Shared<CollectionItem>& item, HandledNetworkResponse& answer);
     void OnDismantled(const std::string& id, HandledNetworkResponse& answer);
 };
