@@ -32,6 +32,7 @@ struct KilledServer {
             options.database = database;
             options.storeKey = "key";
             options.development = true;  // bots are faster than fingers
+            options.firstSteps = false;
             GameServer server(options);
             std::string port = server.Address().substr(server.Address().rfind(':') + 1) + "\n";
             if (write(tell[1], port.data(), port.size()) < 0) _exit(1);

@@ -160,6 +160,7 @@ void FirstHalfHour(benchmark::State& state) {
         GameServerOptions options;
         options.database = database;
         options.development = true;  // bots tap faster than fingers
+        options.firstSteps = false;
         GameServer server(options);
         Crowd crowd;
         double before = 0, after = 0;

@@ -83,6 +83,7 @@ void FillFields(DataAsset& asset, const Json& given, std::vector<std::string>& w
             Inner().push_back(part);
             return part;
         }
+        if (value.Has("operation")) return nullptr;  // of an event list; its owner knows whom it means
         if (value.IsObject() && target == typeid(SceneObject)) return BuildInside(asset, value);
         if (value.IsObject())  // a template by its component
             if (Ptr<SceneObject> sample = BuildInside(asset, value))

@@ -126,6 +126,10 @@ static void TakePlayer(HomeDataJson& home) {
     Hub()->purchaseRewards = home.purchaseRewards;
     Hub()->playerInfo = home.player ? home.player : New<PlayerInfo>();
     Hub()->inventoryInfo = New<InventoryInfo>();
+    Hub()->playerInfo->dynamicVars = home.dynamicVariables;
+    Step("how far the tutorial is", [] {
+        if (auto tutorial = Tutorial::Instance()) tutorial->CheckConditionsToRunTutorial();
+    });
     Step("VIP", [&] {
         Hub()->vipInfo = New<VipInfo>(home.vipSystem);
         Hub()->vipInfo->SetData();
@@ -184,7 +188,6 @@ static void FillBase(const Shared<HomeDataJson>& home) {
 static void TakeVariables(HomeDataJson& home) {
     auto player = Hub()->playerInfo;
     Hub()->milestonesInfo = home.milestones;
-    player->dynamicVars = home.dynamicVariables;
     std::string invites = player->GetDynamicVariableValue("auto_invites");
     player->auto_invites = invites.empty() || invites == "true";
     player->boughtShopPacks = home.boughtShopPacks;

@@ -17,6 +17,7 @@
 // The program from its first scene on, beside the real server, with a finger.
 class StartTest : public testing::Test {
 protected:
+    StartTest() { options.firstSteps = false; }  // who begins here has done the tutorial
     void Serve() { server = std::make_unique<GameServer>(options); }
     void Begin(const std::string& address = "") {
         engine::Graphics::Resize(1920, 1080);

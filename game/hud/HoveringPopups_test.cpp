@@ -103,9 +103,10 @@ TEST(PendingPopups, ShowAttackersFirstAndAskTheServerOtherwise) {
     scene.Wait();
     auto& attacks = Player::Current()->attacksSinceLastLogin;
     attacks.Add(New<DefenseLogData>());
+    PendingPopups::InitialPopupsClosed = false;  // nobody was asked yet
     PendingPopups::CheckForPendingPopups();
     EXPECT_TRUE(GameUI::GetWindow<UIWindowBattleLog>()->isOpen());
-    EXPECT_TRUE(scene.Asked("GetBattleRubyMeta").IsNone());
+    EXPECT_FALSE(PendingPopups::InitialPopupsClosed);
     GameUI::CloseAllWindows();
     scene.Wait();
     attacks.Clear();

@@ -19,7 +19,6 @@ public:
     engine::SoundEvent _arrowloop;
     bool lerpAlphaIn = false;
     bool didEnable = false;
-    Ref<UIRect> recto;
     float positionInLerp = 0;
     float lerpSpeed = 0.5f;
     float standardLerpToTargetFromMid = 1.25f;
@@ -33,6 +32,11 @@ public:
     void ResetPositionInLerp();
 
     void OnFrame() override;
+
+private:
+    void ShowPivots(bool shown);
+    void PointAt(Vector2 place);
+    void OnLerpReachedTarget();
 };
 
 // Taps on a target or on a point of the world.
@@ -52,7 +56,6 @@ public:
     bool _doNotSpawn = false;
     Ref<SceneObject> fingerParent;
     float cooldown = 0;
-    Ref<UIRect> recto;
 
     void ShowArrowNow(const std::string& id, bool doNotSpawn);
     void ShowArrowNow(const Vector3& worldPoint);
@@ -62,6 +65,9 @@ public:
     void Test2() { ShowArrowNow(Vector3(-5, 0, -5)); }
 
     void OnFrame() override;
+
+private:
+    void Begin(Ptr<engine::AnimationController> moves);
 };
 
 class TutorialGlow : public Component {
@@ -72,12 +78,14 @@ public:
     std::string nameToFindButtonIfNull;
     bool shouldShow = false;
     Ref<TutorialTarget> target;
-    Ref<UIRect> recto;
 
     void ShowGlow(const std::string& id);
     void HideGlow();
 
     void OnFrame() override;
+
+private:
+    void Attend(bool shown);
 };
 
 // Darkens the screen but for a hole.

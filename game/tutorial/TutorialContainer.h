@@ -15,6 +15,8 @@ class TutorialContainer : public DataAsset {
 public:
     static constexpr const char* tutorialDefenseKey = "tutorial_defense_state";
     static inline int tutorialVersion = 6;
+    static inline Session<bool> _tutorialIsDone = true;  // until the player's progress is known
+    static inline Session<bool> DesyncCombat = false;    // the battle isn't reported
 
     List<Ref<TuturialStepContainer>> TutorialSteps;      // in their order
     List<Ref<TuturialStepContainer>> SorvikAcademyList;  // lessons
@@ -25,9 +27,7 @@ public:
     Ref<TutorialValidator> Validator;
     Ref<::NewTutorial> NewTutorial;
     bool EpicCombatAllowDeploy = true;
-    bool DesyncCombat = false;
     std::string shouldStartTutorial;
-    bool _tutorialIsDone = false;
     std::string debugStartTutorial, debugBuildingId, debugBuildingHashId, debugTutorial;
     std::string CurrentTutorialId;
 
@@ -36,6 +36,8 @@ public:
     void SetTutorialIsDone(bool done) { _tutorialIsDone = done; }
     bool CombatPreventAllDamage() const;
     void SetCombatPreventAllDamage(bool prevent);
+
+    void OnLoaded() override;
 
     // ---- Which step comes, and when
     void UniversalEvent(const std::string& name);

@@ -1,11 +1,9 @@
 #pragma once
 #include "game/Game.h"
 
+class CsBaseVisuals;
 class TuturialStepContainer;
 struct XmasChallangeClue_ChristmasResponseData;
-namespace CombatTables {
-struct Building;
-}
 namespace Velmo {
 class Building;
 }
@@ -74,6 +72,10 @@ public:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void OnDied(Ptr<CsBaseVisuals> visuals);
+    Routine DeployTwoWaves();
 };
 
 // What the finger's animation calls.

@@ -1,5 +1,24 @@
 #include "game/tutorial/TutorialWidgets.h"
 
+#include "game/combat/sim/records/WorldSettingsData.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/social/UserWidgets.h"
+#include "game/tutorial/Pointers.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TutorialRegistry.h"
+#include "game/tutorial/actions/TutorialEvents.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
+
 FIELDS(UITutorialElements, Arrow, Finger, Glow, rewards, tutorialCombatTextOverlay)
 OPERATIONS(UITutorialElements, OnTutorialArrowStop, ResetPositionInLerp, ShowRewards, ShowTutorialCombatText,
            HideTutorialCombatText)
@@ -11,24 +30,135 @@ OPERATIONS(TutorialProgressBar, OnReportProgress, Hide)
 FIELDS(UITutorialReward, inventoryItem, unitItem)
 OPERATIONS(UITutorialReward, Show, Claim)
 
-void UITutorialElements::OnTutorialArrowStart(const std::string& id, bool showCircle) { UNBUILT; }
-void UITutorialElements::OnTutorialArrowStop() { UNBUILT; }
-void UITutorialElements::ResetPositionInLerp() { UNBUILT; }
-void UITutorialElements::ShowRewards() { UNBUILT; }
-void UITutorialElements::ShowTutorialCombatText() { UNBUILT; }
-void UITutorialElements::HideTutorialCombatText() { UNBUILT; }
-void UITutorialElements::OnCreated() { UNBUILT; }
+void UITutorialElements::OnTutorialArrowStart(const std::string& id, bool showCircle) {
+    Arrow->ShowArrowNow(TutorialRegistry::GetTargetObjectById(id), id, showCircle);
+}
+void UITutorialElements::OnTutorialArrowStop() { Arrow->HideArrow(); }
+void UITutorialElements::ResetPositionInLerp() { Arrow->ResetPositionInLerp(); }
+void UITutorialElements::ShowRewards() { rewards->Show(); }
+void UITutorialElements::ShowTutorialCombatText() {
+    tutorialCombatTextOverlay->Object()->SetActive(true);
+    Tweens::Alpha(tutorialCombatTextOverlay, 1, 1).Unscaled();
+}
+void UITutorialElements::HideTutorialCombatText() {
+    Tweens::Cancel(tutorialCombatTextOverlay);
+    tutorialCombatTextOverlay->SetAlpha(0);
+    tutorialCombatTextOverlay->Object()->SetActive(false);
+}
+void UITutorialElements::OnCreated() {
+    OnTutorialArrowStop();
+    Glow->HideGlow();
+}
 
-void TutorialSkipFiller::RefreshOffset() { UNBUILT; }
-void TutorialSkipFiller::SetOffset(bool isForHome, bool anyWindowOpen) { UNBUILT; }
-void TutorialSkipFiller::ToggleFillerOn(bool state) { UNBUILT; }
-void TutorialSkipFiller::OnEnabled() { UNBUILT; }
-void TutorialSkipFiller::OnDisabled() { UNBUILT; }
-void TutorialSkipFiller::OnFrame() { UNBUILT; }
+// ---- Held to skip --------------------------------------------------------------------------------------------------
 
-void TutorialProgressBar::OnReportProgress(int progress) { UNBUILT; }
-void TutorialProgressBar::Hide(float delay) { UNBUILT; }
+static constexpr float SeenAlpha = 0.05f;
 
-void UITutorialReward::Show() { UNBUILT; }
-void UITutorialReward::Claim() { UNBUILT; }
-void UITutorialReward::OnDisabled() { UNBUILT; }
+void TutorialSkipFiller::RefreshOffset() {
+    SetOffset(Tutorial::Instance()->IsHomeWorldTutorial(), GameUI::TotalOpenWindows() > 0);
+}
+void TutorialSkipFiller::SetOffset(bool isForHome, bool anyWindowOpen) {
+    Tweens::Cancel(Object());
+    alphaGroup->SetAlpha(anyWindowOpen ? 0 : 1);
+    alphaGroup->SetTouchable(!anyWindowOpen);
+    if (!anyWindowOpen) CornerOffset->SetAnchoredY(isForHome ? -125 : -60);
+}
+void TutorialSkipFiller::ToggleFillerOn(bool state) { SetOffset(Tutorial::Instance()->IsHomeWorldTutorial(), !state); }
+void TutorialSkipFiller::OnEnabled() {
+    auto button = Object()->Need<UIGameButton>();
+    button->isSupportPressAndHold = true;
+    button->ActionOnButtonDown = Bound(this, &TutorialSkipFiller::StartHoldProgress);
+    button->ActionStopHold = Bound(this, &TutorialSkipFiller::StopHoldProgress);
+    WorldSettingsData::OnChanged.Add(this, &TutorialSkipFiller::RefreshOffset);
+}
+void TutorialSkipFiller::OnDisabled() {
+    auto button = Object()->Need<UIGameButton>();
+    button->ActionOnButtonDown = button->ActionStopHold = {};
+    isHeldDown = false;
+    WorldSettingsData::OnChanged.RemoveOwner(this);
+}
+void TutorialSkipFiller::OnFrame() {
+    if (isDone || alphaGroup->Alpha() <= SeenAlpha) return;
+    timer = std::max(0.0f, timer + (isHeldDown ? Time::UnscaledDelta() : -Time::UnscaledDelta()));
+    Filler->SetFill(timer / maxTime);
+    if (timer < maxTime) return;
+    isDone = true;
+    Tutorial::Instance()->SkipTutorial();
+}
+
+// ---- How far it is -------------------------------------------------------------------------------------------------
+
+static constexpr int Steps = 12;
+
+void TutorialProgressBar::OnReportProgress(int progress) {
+    Parent->SetActive(true);
+    Glow->SetActive(progress > 1);
+    progressBar->Set(std::max(0, progress - 1), Steps);
+    auto grow = [this, progress] {
+        Glow->SetActive(progress > 0);
+        Tweens::Value(
+            float(progress - 1), float(progress), 0.5f,
+            [this](float value) { progressBar->Set(value, Steps, Format("{0}/{1}", int(std::ceil(value)), Steps)); })
+            .Owner(this)
+            .Easing(engine::Ease::SineOut);
+    };
+    Tweens::Cancel(mainCanvasGroup);
+    if (_isShown) return grow();
+    _isShown = true;
+    mainCanvasGroup->SetAlpha(0);
+    Tweens::Alpha(mainCanvasGroup, 1, 1).Easing(engine::Ease::SineOut).OnComplete(grow);
+}
+void TutorialProgressBar::Hide(float delay) {
+    if (!_isShown) return;
+    _isShown = false;
+    Tweens::Cancel(mainCanvasGroup);
+    Tweens::Alpha(mainCanvasGroup, 0, 1.5f).Delay(delay).Easing(engine::Ease::SineOut).OnComplete([this] {
+        Parent->SetActive(false);
+    });
+}
+
+// ---- The first rewards ---------------------------------------------------------------------------------------------
+
+static bool IsStep(const char* id) { return Tutorial::Instance()->CurrentTutorialId == id; }
+
+static Ptr<SceneObject> CopyOf(Ptr<Component> sample, Ptr<SceneObject> parent) {
+    auto copy = sample->Object()->Copy(parent);
+    copy->SetActive(true);
+    return copy;
+}
+void UITutorialReward::Show() {
+    Object()->SetActive(true);
+    Ptr<SceneObject> list = inventoryItem->Object()->Parent();
+    auto add = [&](const char* item, int amount) {
+        auto tile = CopyOf(inventoryItem, list);
+        _rewards.Add(tile);
+        tile->Get<ButtonItemBase>()->Initialize(Velmo::Game::Instance->CollectionManager->GetItemDataById(item),
+                                                amount);
+    };
+    if (IsStep("get_resources")) {
+        add("90", Tutorial::CASH_REWARD);
+        add("91", Tutorial::OIL_REWARD);
+    } else if (IsStep("get_troops")) {
+        auto slot = CopyOf(unitItem, list);
+        _rewards.Add(slot);
+        slot->Get<UIUnitSlot>()->Init(Database::Characters()->GetCharacterData(Tutorial::TROOP_ID_REWARD),
+                                      Tutorial::TROOP_AMOUNT_REWARD, true);
+    }
+}
+void UITutorialReward::Claim() {
+    if (IsStep("get_resources"))
+        return Network::HandledRequest()->Request("TutorialReward", New<DataPacket>(),
+                                                  Bound(this, [this](HandledNetworkResponse&) { Close(); }));
+    if (IsStep("get_troops"))
+        Tutorial::Instance()->Events->GetUnits(Tutorial::TROOP_ID_REWARD, Tutorial::TROOP_AMOUNT_REWARD);
+    Close();
+}
+void UITutorialReward::Close() {
+    Object()->SetActive(false);
+    EventsManager::TellSystem("TutorialRewardClaimed");
+}
+void UITutorialReward::OnDisabled() {
+    for (auto& tile : _rewards)
+        if (tile) tile->Destroy();
+    _rewards.Clear();
+}

@@ -77,4 +77,7 @@ public:
     void Claim();
 
     void OnDisabled() override;
+
+private:
+    void Close();
 };

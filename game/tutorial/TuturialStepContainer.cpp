@@ -1,9 +1,15 @@
 #include "game/tutorial/TuturialStepContainer.h"
 
+#include "game/account/Analytics.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
 
 ENUM(ConversationType, Tutorial, Academy)
 FIELDS(TuturialStepContainer, BASE(DataAsset), Id, dialogueContainer, availableHomeButtons, conversationType,
@@ -16,19 +22,56 @@ FIELDS(FunelStepValidator, expectation, result)
 FIELDS(TutorialValidator, BASE(DataAsset), Enabled, Validations, exported)
 OPERATIONS(TutorialValidator, OnReceiveEvent, Reset, Export)
 
-void TuturialStepContainer::TriggerOnStartEvent() { UNBUILT; }
-void TuturialStepContainer::TriggerOnFinishEvent(bool isAborted, bool fullCloseAndReset, bool isTutorialSkip) {
-    UNBUILT;
-}
-bool TuturialStepContainer::CouldRunAcademy() const { return UNBUILT; }
-bool TuturialStepContainer::IsCorrectDistrictDialogue(const std::string& districtId, const std::string& missionId,
-                                                      const std::string& tag) const {
-    return UNBUILT;
+static void Report(const char* event, const std::string& step) {
+    if (LIB::IsProductionBuild()) AnalyticsManager::Instance()->LogEvent(event, Json::Object("id", step));
 }
 
-void TutorialValidator::OnReceiveEvent(const std::string& step) { UNBUILT; }
-void TutorialValidator::Reset() { UNBUILT; }
-void TutorialValidator::Export() { UNBUILT; }
+void TuturialStepContainer::TriggerOnStartEvent() {
+    Report("tutorial_step_started", Id);
+    if (HasStartEvent) OnStart.Run();
+}
+
+// Whatever the end leads on to may finish at once. What comes later in the tutorial then stays the last finished step.
+void TuturialStepContainer::TriggerOnFinishEvent(bool isAborted, bool fullCloseAndReset, bool isTutorialSkip) {
+    Report("tutorial_step_completed", Id);
+    if (!isTutorialSkip && isAborted && IgnoreFinishEventIfAborted) return;
+    const std::string before = Tutorial::LastCompletedStep();
+    if (isTutorialSkip && HasSkipEvent) OnSkip.Run();
+    if (!isTutorialSkip && !fullCloseAndReset && HasFinishEvent) OnFinish.Run();
+    if (isAborted && IgnoreSetDynamicVariableValueIfAborted) return;
+    if (Tutorial::LastCompletedStep() == before)
+        Player::Current()->SetDynamicVariableValue(Tutorial::LAST_COMPLETED_STEP, Id);
+}
+
+bool TuturialStepContainer::CouldRunAcademy() const {
+    if (!Tutorial::Instance()->tutorialIsDone()) return false;
+    return !ShowOnce || Tutorial::Instance()->AllAcademyRepeatable() ||
+           ToLower(Trim(Player::Current()->GetDynamicVariableValue(Id))) != "true";
+}
+bool TuturialStepContainer::IsCorrectDistrictDialogue(const std::string& districtId, const std::string& missionId,
+                                                      const std::string& tag) const {
+    auto parts = Split(Id, ',');
+    if (parts.Count() < 3 || parts[0] != districtId || parts[2] != tag) return false;
+    auto missions = Split(parts[1], '/');
+    return missions.Contains(missionId) && !std::any_of(missions.begin(), missions.end(), [&](auto& mission) {
+               auto node = Player::DistrictData()->OnGetDistrictAttackNode(districtId, mission);
+               if (!node) return false;
+               return tag == "after_combat" ? node->stars > 0 : tag == "before_combat" && node->progress > 0;
+           });
+}
+
+void TutorialValidator::OnReceiveEvent(const std::string& step) {
+    if (Enabled && currentIndex < Validations.Count()) Validations[currentIndex++].result = step;
+}
+void TutorialValidator::Reset() {
+    if (!Enabled) return;
+    for (auto& validation : Validations) validation.result = "";
+    currentIndex = currentCombatIndex = 0;
+}
+void TutorialValidator::Export() {
+    exported = "";
+    for (auto& validation : Validations) exported += validation.expectation + "\n";
+}
 
 bool TuturialStepContainer::RunAcademyUnsafe() {
     SystemMessages::AddMessage("must_do_build_something");

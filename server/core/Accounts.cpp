@@ -2,6 +2,7 @@
 
 #include "base/Digest.h"
 #include "server/core/Subject.h"
+#include "server/subjects/FirstSteps.h"
 
 static std::string DigestOf(const std::string& secret) { return ToHex(Sha256(secret)); }
 
@@ -12,7 +13,9 @@ std::string Accounts::Login(Realm& realm, const std::string& deviceId) {
         std::string device = DigestOf(deviceId);
         std::string player = realm.database.One("SELECT player FROM device WHERE digest = ?", device).Text(0);
         if (player.empty()) {
-            player = realm.CreatePlayer().id;
+            ServerPlayer& created = realm.CreatePlayer();
+            if (realm.options.firstSteps) FirstSteps::Begin(created);
+            player = created.id;
             realm.database.Run("INSERT INTO device VALUES (?, ?)", device, player);
         }
         int64_t now = realm.clock.Now();

@@ -9,6 +9,7 @@ struct RealmOptions {
     std::string content = "content";
     bool development = false;  // allows the developers' commands
     std::string storeKey;      // signs the receipts of the store
+    bool firstSteps = true;    // new players begin with the tutorial
 };
 
 // The game's state on a server: all players, the world, the clock. Everything happens in transactions, one after

@@ -6,10 +6,9 @@
 struct AccountState {
     int usernameChanges = 0;
     std::string locale;
-    bool tutorialRewarded = false;
     bool autoInvites = true;  // families may invite without asking
 };
-FIELDS(AccountState, usernameChanges, locale, tutorialRewarded, autoInvites)
+FIELDS(AccountState, usernameChanges, locale, autoInvites)
 
 static void Rename(Request& request) {
     static constexpr int shortest = 4, longest = 16, freeChanges = 2, price = 500;
@@ -45,8 +44,6 @@ static void ChangeAvatar(Request& request) {
 }
 
 static Subject account("account", [](Subject& on) {
-    // New players start with what the guided first steps give.
-    on.First<AccountState>([](ServerPlayer&, AccountState& account) { account.tutorialRewarded = true; });
     on.Home([](ServerPlayer& player, Json& home) {
         auto& account = player.Get<AccountState>();
         home["player"].Set("usernameChanges", account.usernameChanges);
@@ -66,12 +63,4 @@ static Subject account("account", [](Subject& on) {
         request.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", request.player.Now(), request.player.id,
                                    message);
     });
-    on.Request("TutorialReward", [](Request& request) {
-        auto& account = request.player.Edit<AccountState>();
-        if (account.tutorialRewarded) throw Refusal("ALREADY_DONE");
-        account.tutorialRewarded = true;
-        Purse::Grant(request.player, ResourceType::Cash, 1500);
-        Purse::Grant(request.player, ResourceType::Flowers, 1500);
-    });
-    on.Request("TutorialFinished", [](Request&) {});
 });

@@ -6,6 +6,7 @@
 #include "server/core/Subject.h"
 #include "server/subjects/Battles.h"
 #include "server/subjects/Events.h"
+#include "server/subjects/FirstSteps.h"
 #include "server/subjects/Heroes.h"
 
 // The missions of the districts, and the dock that they open.
@@ -109,9 +110,23 @@ static Json Answer(const Json& mission, bool first, const Json& rewards, int64_t
                         "briefcaseWheel", Json::List(), "rewards", rewards, "heroes", heroes);
 }
 
+// The tutorial plays the first mission by a script of its own, which can't be computed here. It is won once.
+static bool IsScripted(Request& request) {
+    static const std::string first = "55";
+    return FirstSteps::AreRunning(request.player) && request.Text("attackId") == first &&
+           !Campaign::Won(request.player, first) && request.player.Get<BattleState>().open.opponent == first;
+}
+static BattleResult ScriptedVictory(ServerPlayer& player) {
+    BattleResult result;
+    result.battle = player.Get<BattleState>().open.id;
+    result.stars = 3;
+    result.percent = 100;
+    return result;
+}
+
 static Json FinishAttack(Request& request, const std::string& packet) {
     ServerPlayer& player = request.player;
-    BattleResult result = Battles::Read(packet);
+    BattleResult result = IsScripted(request) ? ScriptedVictory(player) : Battles::Read(packet);
     if (Json answer = Battles::AnswerAgain(player, result.battle); answer.Present()) return answer;
     std::string id = player.Get<BattleState>().open.opponent;
     Json mission = Mission(request.realm, "attack", id);
@@ -242,7 +257,11 @@ static Subject campaign("campaign", [](Subject& on) {
     on.Silent("StartAttackMission", StartAttack);
     on.Slow(
         "AttackMissionProgress",
-        [](Request& request) { return Battles::Check(request.player, request.body, "mission"); }, FinishAttack);
+        [](Request& request) -> std::function<std::string()> {
+            if (IsScripted(request)) return [] { return std::string(); };
+            return Battles::Check(request.player, request.body, "mission");
+        },
+        FinishAttack);
     on.Request("StartDefenseMission", StartDefense);
     on.Silent("StartDefenseBattle", [](Request&) {});
     on.Request("DefenseMissionProgress", FinishDefense);

@@ -1,12 +1,8 @@
+#include "server/subjects/Session.h"
+
 #include "server/core/Subject.h"
 #include "server/subjects/Market.h"
 
-// What the client notes about itself: settings, how far it came, whether it was ever here.
-struct SessionState {
-    bool hadFirstSession = false;
-    Map<std::string, std::string> variables;  // the client's own, by name
-    Map<std::string, std::string> settings;
-};
 FIELDS(SessionState, hadFirstSession, variables, settings)
 
 static void Keep(Map<std::string, std::string>& values, Request& request) {

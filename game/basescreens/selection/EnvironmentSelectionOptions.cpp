@@ -20,6 +20,7 @@
 #include "game/tutorial/TutorialWidgets.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/LandPlot.h"
 #include "game/world/buildings/Producer.h"
@@ -301,6 +302,8 @@ void EnvironmentSelectionOptions::OnCreated() {
     if (current) current->Object()->Destroy();
     current = this;
     HideAllInstantly(false);
+    for (auto& button : AllButtons)
+        if (auto press = button->Get<UIGameButton>()) press->elementId = "Environment/Action/" + button->Object()->name;
     Environment::onSelected.AddListener(this, &EnvironmentSelectionOptions::OnSelected);
     Environment::onDeselecting.AddListener(this, &EnvironmentSelectionOptions::OnDeselected);
 }

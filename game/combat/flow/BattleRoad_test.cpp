@@ -14,6 +14,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/rules/Start.h"
+#include "game/tutorial/dialogue/UIWindowDialogueMsg.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
@@ -218,6 +219,10 @@ TEST_F(BattleRoad, AFingerWinsTheFirstMissions) {
         ASSERT_TRUE(IsThere());
         ASSERT_EQ(WorldSettingsData::Current().missionId, mission);
         home.Wait(3);  // until the display is there
+        if (auto story = home.Window<UIWindowDialogueMsg>(); story->isOpen()) {
+            home.Tap(story->view);
+            home.Wait(1);
+        }
         Picture("warmup");
         int64_t before = Cash();
         SendEverybody();

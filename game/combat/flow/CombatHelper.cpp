@@ -202,12 +202,23 @@ static void PrepareReplay(CombatHelper& helper) {
     if (record && !record->gearSubStats.empty()) SubStatsManager::InitCombatSubStatsForReplay(record->gearSubStats);
 }
 
+// The three heroes and their guard with whom the tutorial's first attack begins.
+static Shared<CSimulationScenario::AttackerState> ScriptedArmy() {
+    auto army = New<CSimulationScenario::AttackerState>();
+    army->heroes = {HeroInstanceInfo::TutorialHero1(), HeroInstanceInfo::TutorialHero2(),
+                    HeroInstanceInfo::TutorialHero3()};
+    army->units.Add({int(CharacterType::Brute), CSimulationHacks::NewCombatBouncerLevel, 5, false});
+    return army;
+}
+
 static void PrepareArmy(CombatHelper& helper, const WorldSettingsData& settings) {
     CombatInventory::SetCurrent(HudManager::Instance->Combat->Inventory);
     SubStatsManager::InitCombatSubStats();
     auto base = helper.multiplayerJson();
-    if (auto bar = CombatInventory::Current())
-        bar->Initialize(base && !settings.isSandbox ? base->state : Shared<CSimulationScenario::AttackerState>());
+    Shared<CSimulationScenario::AttackerState> army;
+    if (base && !settings.isSandbox) army = base->state;
+    if (settings.IsSpecialTutorial() && CSimulationHacks::IsTutorialAttack1()) army = ScriptedArmy();
+    if (auto bar = CombatInventory::Current()) bar->Initialize(army);
     helper.Manager()->PrebattleUnits = New<CharacterSnapshot>(true, false, false, false);
     for (auto& hero : Database::Characters()->HeroListData)
         if (Pooling::HasInstanceOfHero(hero->id())) Pooling::GetHero(hero->id())->OnPrepareForCombat();

@@ -20,6 +20,8 @@ public:
     std::string mapJSON;     // the attacked village
     std::string mapJSONedited;
 
+    void OnLoaded() override;
+
     // ---- Start and end
     void RequestNewTutorialCombat();
     void OnDoDistrictDefend();

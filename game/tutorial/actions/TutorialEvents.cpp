@@ -1,6 +1,30 @@
 #include "game/tutorial/actions/TutorialEvents.h"
 
+#include "game/account/Analytics.h"
+#include "game/account/Audio.h"
+#include "game/basescreens/buildings/BuildingRequirements.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/player/Player.h"
+#include "game/economy/offers/TriggerManager.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/gear/ui/UIWindowUseResourcePack.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/shop/UIWindowArmory.h"
+#include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TutorialRegistry.h"
+#include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/ui/windows/UISingletonManager.h"
+#include "game/world/objects/Building.h"
+#include "game/worldentry/districts/DeliveryArea.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+#include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(TutorialEvents_testData, id, destroyer)
 FIELDS(TutorialEvents, BASE(DataAsset), container, successfullRequest, FocusOnDailyDeliverySimplePos, cycleFast,
@@ -44,36 +68,124 @@ OPERATIONS(TutorialEvents, TryRunNextTutorial, TryRunNextTutorialById, StartUnde
            TutorialCombatTextHide, FadeInCombat, StartSpawnGhostsTutorial1, StartSpawnGhostsTutorial2,
            StartSpawnSecondCombatFollowers, StartSpawnThirdCombatFollowers, StopSpawnGhosts, CreateCombatGhostSoldier)
 
-void TutorialEvents::TryRunNextTutorial() { UNBUILT; }
-void TutorialEvents::TryRunNextTutorialById(const std::string& id) { UNBUILT; }
-void TutorialEvents::StartUnderAttackComics() { UNBUILT; }
-void TutorialEvents::ForceRunNextTutorial(const std::string& tutorialName) { UNBUILT; }
-void TutorialEvents::InstantRunTutorial(const std::string& tutorialName) { UNBUILT; }
-void TutorialEvents::AttackTutorialCrooksFirstMission() { UNBUILT; }
-void TutorialEvents::SetToShowSecondCinematics() { UNBUILT; }
-void TutorialEvents::ShouldStartCollectJobReward() { UNBUILT; }
-void TutorialEvents::RaiseSimpleEvent(const std::string& parameter) { UNBUILT; }
-void TutorialEvents::StartTutorialRecruitSoldiers() { UNBUILT; }
-void TutorialEvents::TutorialNotSoPerfectPlace() { UNBUILT; }
-void TutorialEvents::ContinueDialogue(float time) { UNBUILT; }
-void TutorialEvents::CheckInstantTroops() { UNBUILT; }
-void TutorialEvents::EnoughFollowersDeadAlready() { UNBUILT; }
-void TutorialEvents::IsBuyResourcesWindowOpened() { UNBUILT; }
-void TutorialEvents::CheckForSpecialChestAvailablility() { UNBUILT; }
-void TutorialEvents::InstantActionCheckForBuildPopupOpen() { UNBUILT; }
-void TutorialEvents::CheckUniversalJobConditionStep1() { UNBUILT; }
-void TutorialEvents::CheckUniversalJobConditionStep2() { UNBUILT; }
-void TutorialEvents::CheckForDelivery() { UNBUILT; }
-void TutorialEvents::ChatIsGlobal() { UNBUILT; }
-void TutorialEvents::ChatIsFamily() { UNBUILT; }
-void TutorialEvents::CheckUpgradeRequirements() { UNBUILT; }
-void TutorialEvents::IncreasePauseBy(float speed) { UNBUILT; }
-void TutorialEvents::DoSlowTime() { UNBUILT; }
-void TutorialEvents::PauseGame() { UNBUILT; }
-void TutorialEvents::PauseGame2() { UNBUILT; }
-void TutorialEvents::PauseGameIn(float time) { UNBUILT; }
-void TutorialEvents::UnPauseGame() { UNBUILT; }
-void TutorialEvents::LogTutorial(const std::string& stepId) { UNBUILT; }
-void TutorialEvents::SetTutorialCompletelyDone() { UNBUILT; }
-void TutorialEvents::InformServerAboutTutorialDone() { UNBUILT; }
-void TutorialEvents::GetEverything() { UNBUILT; }
+// ---- Steps ---------------------------------------------------------------------------------------------------------
+
+void TutorialEvents::TryRunNextTutorial() { container->RunTutorial(container->CheckConditionsToRunTutorial()); }
+void TutorialEvents::TryRunNextTutorialById(const std::string& id) { container->RunTutorial(id); }
+void TutorialEvents::StartUnderAttackComics() {
+    Velmo::Game::Instance->UISingleton->SetDefaultCanvas(false);
+    TryRunNextTutorial();
+}
+void TutorialEvents::ForceRunNextTutorial(const std::string& tutorialName) {
+    container->shouldStartTutorial = tutorialName;
+}
+void TutorialEvents::InstantRunTutorial(const std::string& tutorialName) {
+    ForceRunNextTutorial(tutorialName);
+    EventsManager::TellGame("InstantRunTutorial");
+}
+void TutorialEvents::AttackTutorialCrooksFirstMission() { ForceRunNextTutorial("LEARN_TO_ATTACK"); }
+void TutorialEvents::SetToShowSecondCinematics() { ForceRunNextTutorial("UNDER_ATTACK_MOVIE"); }
+void TutorialEvents::ShouldStartCollectJobReward() { ForceRunNextTutorial("COLLECT_JOB_REWARD"); }
+void TutorialEvents::RaiseSimpleEvent(const std::string& parameter) { EventsManager::TellGame(parameter); }
+void TutorialEvents::StartTutorialRecruitSoldiers() { EventsManager::TellGame("StartRecruitSoldiers"); }
+void TutorialEvents::TutorialNotSoPerfectPlace() {
+    MusicManager::PlayHomeMusic();
+    EventsManager::TellGame("INTRO_ZOOMOUT_FINISHED");
+}
+void TutorialEvents::ContinueDialogue(float time) {
+    Tweens::After(time, this, [] { EventsManager::TellSystem("ContinueDialogue"); });
+}
+
+// ---- Whether what a line waits for is there already ----------------------------------------------------------------
+
+static void TellGameIf(bool isThere, const char* awaited) {
+    if (isThere) EventsManager::TellGame(awaited);
+}
+static void TellSystemIf(bool isThere, const char* awaited) {
+    if (isThere) EventsManager::TellSystem(awaited);
+}
+template <class Window>
+static bool IsOpen() {
+    auto window = GameUI::GetWindow<Window>();
+    return window && window->isOpen();
+}
+
+void TutorialEvents::CheckInstantTroops() { TellGameIf(container->RecruitmentIsFull(), "AllTroopsReady"); }
+void TutorialEvents::EnoughFollowersDeadAlready() {
+    TellGameIf(TutorialRegistry::Instance->DeadFollowers() > 0, "EnoughFollowersDead");
+}
+void TutorialEvents::IsBuyResourcesWindowOpened() {
+    TellGameIf(!IsOpen<UIWindowUseResourcePack>(), "Popup/UseResourcePack/Accept");
+}
+void TutorialEvents::CheckForSpecialChestAvailablility() { EventsManager::TellGame("SpecialChestNotAvailable"); }
+void TutorialEvents::InstantActionCheckForBuildPopupOpen() {
+    TellGameIf(IsOpen<UIWindowArmory>(), "BuildWindowOpened");
+}
+static bool IsAbout(const JobProgress& job) { return job.id == Tutorial::Dialogue()->lastDialogue->MainParameter; }
+void TutorialEvents::CheckUniversalJobConditionStep1() {
+    auto job = Velmo::Game::Instance->JobManager->GetJobForMain();
+    TellGameIf(job && (!IsAbout(*job) || job->IsCompleted()), "JobUpdated");
+}
+void TutorialEvents::CheckUniversalJobConditionStep2() {
+    auto job = Velmo::Game::Instance->JobManager->GetJobForMain();
+    TellGameIf(job && !IsAbout(*job), "Button/CollectMainJob");
+}
+void TutorialEvents::CheckForDelivery() {
+    auto world = WorldManager::PrimaryWorld();
+    TellSystemIf(!world || !world->TheDock() || !world->TheDock()->GiftAviable(), "ClaimDailyDeliveryReward");
+}
+void TutorialEvents::ChatIsGlobal() { TellSystemIf(!Player::hasFamily(), "Chat/Global"); }
+void TutorialEvents::ChatIsFamily() { TellSystemIf(Player::hasFamily(), "Chat/Family"); }
+void TutorialEvents::CheckUpgradeRequirements() {
+    auto building = Tutorial::IsDone() ? DynamicBuilding() : nullptr;
+    if (!building) return;
+    if (!UIBuildingRequirements::HasRequirementsNotMet(building))
+        return EventsManager::TellGame("UIWindowUpgrade/Upgrade");
+    Log::Debug("Upgarde requirements not met for " + building->buildingData->Name());
+    Tutorial::Dialogue()->StopConversation(false, false, false);
+}
+
+// ---- Slow motion ---------------------------------------------------------------------------------------------------
+
+void TutorialEvents::IncreasePauseBy(float speed) { GameUtility::deltaCustomK = speed; }
+void TutorialEvents::DoSlowTime() {
+    Time::SetScale(shouldBeSlowed ? GameUtility::slowmoSpeed / GameUtility::deltaCustomK : 1);
+}
+void TutorialEvents::SlowDown(float divisor) {
+    shouldBeSlowed = true;
+    IncreasePauseBy(divisor);
+    DoSlowTime();
+}
+void TutorialEvents::PauseGame() { SlowDown(1); }
+void TutorialEvents::PauseGame2() { SlowDown(50); }
+void TutorialEvents::PauseGameIn(float time) {
+    Tweens::After(time, this, [this] { PauseGame(); });
+}
+void TutorialEvents::UnPauseGame() {
+    shouldBeSlowed = false;
+    IncreasePauseBy(1);
+    DoSlowTime();
+}
+
+// ---- The end -------------------------------------------------------------------------------------------------------
+
+void TutorialEvents::LogTutorial(const std::string& stepId) {
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogTutorialStep(stepId);
+}
+void TutorialEvents::SetTutorialCompletelyDone() {
+    if (LIB::IsProductionBuild()) AnalyticsManager::Instance()->LogEvent("tutorial_completed");
+    container->SetTutorialIsDone(true);
+    InformServerAboutTutorialDone();
+}
+void TutorialEvents::InformServerAboutTutorialDone() {
+    Network::UnhandledRequest()->InformServerAboutFinishTutorial();
+    TriggerManager::OnRegisterSession();
+    AnalyticsTracking::TrackTutorialFinished();
+    if (auto sounds = MiddlewareAudio::Instance) sounds->StopAllSound();
+    MusicManager::PlayHomeMusic();
+    if (WorldManager::Instance) WorldManager::Instance->UpdateDragLimit();
+}
+void TutorialEvents::GetEverything() {
+    for (const char* command : {"add_money", "add_energy"})
+        Network::Connector()->Send("DevCommands", std::string(command));
+}

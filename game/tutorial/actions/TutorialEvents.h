@@ -4,6 +4,9 @@
 class CombatInstance;
 class TutorialContainer;
 class WorldObject;
+namespace Velmo {
+class Building;
+}
 struct HandledNetworkResponse;
 
 struct TutorialEvents_testData {
@@ -240,4 +243,8 @@ public:
     Vector3 GetThirdMissionSpawnPosition() const;
     void CreateCombatGhostSoldier(int spawnFollower);
     void RemoveCombatGhostSoldier(Ptr<SceneObject> ob);
+
+private:
+    void SlowDown(float divisor);
+    Ptr<Velmo::Building> DynamicBuilding() const;
 };

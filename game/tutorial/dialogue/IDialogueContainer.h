@@ -83,6 +83,17 @@ public:
     void TriggerStartEvent();
     void TriggerFinishEvent();
     void MiddlewareTutorialSound(const Shared<ConversationDialogue>& dialogue);
+
+protected:
+    bool IsTarget(const std::string& id) const;
+    bool IsAllowed(const std::string& id) const;
+    bool IsCancellable(const std::string& id) const;
+    bool AbortsStep(const std::string& id) const;
+    bool AbortsLine(const std::string& id) const;
+    void End(bool isAborted);
+
+private:
+    void HidePointers();
 };
 class DefaultDialogueLogic : public IDialogueContainer {};
 class TutorialDialogueLogic : public IDialogueContainer {

@@ -8,10 +8,11 @@ class UIPopupSopiButtons : public UIWindow {
 public:
     using SimpleNotifDisplayType = UIPopupSopiButtons_SimpleNotifDisplayType;
 
-    UIPopupSopiButtons() { viewAssetPath = "ui/tutorial/UIVoduveInfoView"; }
+    UIPopupSopiButtons() {
+        viewAssetPath = "ui/tutorial/UIVoduveInfoView";
+        _showResouceBar = false;
+    }
     void Initialize(UIPopupSopiButtons_SimpleNotifDisplayType type);
-    void Open() override;
-    void Close() override;
 };
 
 class UIVoduveInfoView : public UIView {

@@ -1,30 +1,194 @@
 #include "game/tutorial/dialogue/UIStory.h"
 
+#include "game/account/Audio.h"
+#include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/core/events/EventChannels.h"
+#include "game/core/hub/GameUI.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
+#include "game/render/ui/VoduveRenderer.h"
 #include "game/tutorial/Pointers.h"
 #include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TutorialWidgets.h"
+#include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(UIStory, Container, pivot, character, frame, characterBackground, characterBackgroundAccents, DialogueText,
-       ClickBlocker, focusMask, skipFiller, SkipFillerParent, StepChangedEvent)
+       speakerName, ClickBlocker, focusMask, skipFiller, SkipFillerParent, StepChangedEvent)
 OPERATIONS(UIStory, OnUIUserButtonPress, OnUIButtonPressed, OnSystemMessageToTutorial, OnClickedOnBack,
            OnContinueDialogue, TypeText, ClearStateCompletely, ToggleSkipTutorial, CustomAbort, StopLastSoundDialogue)
 
-void UIStory::OnTutorialStepStarted(Ptr<TuturialStepContainer> tutorialStep) { UNBUILT; }
-void UIStory::OnUIUserButtonPress(const std::string& buttonId) { UNBUILT; }
-void UIStory::OnUIButtonPressed(const std::string& buttonId) { UNBUILT; }
-void UIStory::OnSystemMessageToTutorial(const std::string& id) { UNBUILT; }
-void UIStory::OnClickedOnBack() { UNBUILT; }
-void UIStory::OnContinueDialogue(bool fromUiClick) { UNBUILT; }
-void UIStory::HideGirl(bool fromRightSide, bool isAborted, bool fullCloseAndReset, bool isTutorialSkipped) { UNBUILT; }
-void UIStory::ShowGirl(bool fromRightSide, bool instant) { UNBUILT; }
-void UIStory::SetData(const Shared<ConversationDialogue>& dialogue) { UNBUILT; }
-void UIStory::TypeText() { UNBUILT; }
-void UIStory::ClearStateCompletely() { UNBUILT; }
-void UIStory::ToggleSkipTutorial(bool enabled) { UNBUILT; }
-void UIStory::CustomAbort() { UNBUILT; }
-void UIStory::StopLastSoundDialogue() { UNBUILT; }
-void UIStory::OnCreated() { UNBUILT; }
+static constexpr float SlideDistance = 100, SlideTime = 0.5f;
+
+void UIStory::OnCreated() {
+    logic = New<DefaultDialogueLogic>();
+    logic->RegisterContainer(this);
+    HideBox();
+}
+
+// ---- Conversations. Each has a logic of its own, which is kept while it runs: what it tells may begin the next one.
+
+void UIStory::OnTutorialStepStarted(Ptr<TuturialStepContainer> tutorialStep) {
+    if (auto home = GameUI::Home(); home && home->newMessage && home->newMessage->IsActive()) home->newMessage->Close();
+    if (Shared<IDialogueContainer> running = logic; running->IsHappening())
+        running->StopConversation(false, false, false);
+    bool isHint = !tutorialStep->IsTutorialItem() && tutorialStep->isOptional && Tutorial::IsDone();
+    Shared<IDialogueContainer> next = New<TutorialDialogueLogic>();
+    if (isHint) next = New<JobDialogueLogic>();
+    next->RegisterContainer(this);
+    logic = next;
+    ToggleSkipTutorial(tutorialStep->IsTutorialItem() && !PlayerInfo::IsTutorialSkipped());
+    next->StartNewConversation(tutorialStep);
+}
+
+template <class Operation>
+static void Tell(UIStory& story, Operation operation, const std::string& id) {
+    Shared<IDialogueContainer> logic = story.logic;
+    if (logic && logic->IsHappening()) (logic.Get()->*operation)(std::string(id));
+}
+void UIStory::OnUIUserButtonPress(const std::string& buttonId) {
+    Tell(*this, &IDialogueContainer::OnEventUIClick, buttonId);
+}
+void UIStory::OnUIButtonPressed(const std::string& buttonId) {
+    Tell(*this, &IDialogueContainer::OnGameEvent, buttonId);
+}
+void UIStory::OnSystemMessageToTutorial(const std::string& id) { Tell(*this, &IDialogueContainer::OnSystemEvent, id); }
+
+void UIStory::OnClickedOnBack() {
+    if (IsDragging || !IsSpeakingSomething()) return;
+    auto line = logic->lastDialogue;
+    if (line->HasAnyClickAction && line->TargetAction == "PREP_ACTIVATE_ABILITY")
+        return CombatInventory::Current()->OnSelectItem(CombatInventory::Current()->Items[0]);
+    OnContinueDialogue(true);
+}
+void UIStory::OnContinueDialogue(bool fromUiClick) {
+    if (_isTransitioning) {
+        _abortWriting = true;
+        return;
+    }
+    Shared<IDialogueContainer> running = logic;
+    running->TryChangeDialogue();
+}
+
+// ---- The box -------------------------------------------------------------------------------------------------------
+
+void UIStory::SetData(const Shared<ConversationDialogue>& dialogue) {
+    _abortWriting = false;
+    _isTransitioning = true;
+    Container->Object()->SetActive(dialogue->HasVisuals());
+    DialogueText->SetText("");
+    if (skipFiller) skipFiller->RefreshOffset();
+    pivot->SetPivot(dialogue->placement);
+    pivot->SetAnchors(dialogue->placement, dialogue->placement);
+    pivot->SetAnchoredPosition({});
+    ClickBlocker->SetTouchTarget(!logic->HasActionToContinue || dialogue->HasAnyClickAction);
+    if (dialogue->HasVisuals()) {
+        PaintSpeaker(*dialogue);
+        TypeText();
+    }
+}
+
+void UIStory::PaintSpeaker(const ConversationDialogue& dialogue) {
+    character->SetSprite(dialogue.characterImage);
+    speakerName->SetText(dialogue.GetSpeakerName());
+    if (auto speaker = Tutorial::Instance()->GetSpeaker(dialogue.Speaker))
+        for (auto& part : frame) part->SetColor(speaker->color);
+    if (!characterBackground) return;
+    Tweens::Cancel(characterBackground);
+    characterBackground->SetColor(dialogue.backgroundColor.WithAlpha(characterBackground->Alpha()));
+    for (auto& accent : characterBackgroundAccents) accent->SetColor(dialogue.backgroundAccentColor);
+    if (dialogue.hasSpecialBackground) characterBackground->Object()->SetActive(true);
+    Tweens::Alpha(characterBackground, dialogue.hasSpecialBackground ? 1 : 0, SlideTime).OnComplete([this] {
+        characterBackground->Object()->SetActive(characterBackground->Alpha() > 0);
+    });
+}
+
+void UIStory::TypeText() {
+    auto line = logic->lastDialogue;
+    _mainText = logic->currentTutorial()->Id == "change_username"
+                    ? LocalizationManager::GetLocalizedValue(line->TextKey, Player::Current()->name)
+                    : LocalizationManager::GetLocalizedValue(line->TextKey);
+    if (line->VoiceOver) {
+        StopLastSoundDialogue();
+        _lastAudioEvent = line->VoiceOver->Play(0);
+    }
+    DialogueText->SetText(_mainText);
+    _isTransitioning = false;
+}
+
+void UIStory::ShowGirl(bool fromRightSide, bool instant) {
+    Tweens::Cancel(Container->Object());
+    ClickBlocker->Object()->SetActive(true);
+    Container->Object()->SetActive(logic->lastDialogue->HasVisuals());
+    Ptr<UIRect> box = Container->Rect();
+    _isTransitioning = !instant && logic->lastDialogue->HasVisuals();
+    if (!_isTransitioning) {
+        box->SetAnchoredPosition({});
+        return Container->SetAlpha(1);
+    }
+    box->SetAnchoredPosition({fromRightSide ? SlideDistance : -SlideDistance, 0});
+    Container->SetAlpha(0);
+    Tweens::Alpha(Container, 1, SlideTime).Unscaled();
+    Tweens::MoveAnchored(box, {}, SlideTime).Easing(engine::Ease::SineInOut).Unscaled().OnComplete([this] {
+        _isTransitioning = false;
+    });
+}
+
+void UIStory::HideBox() {
+    Tweens::Cancel(Container->Object());
+    Container->Object()->SetActive(false);
+    Container->SetAlpha(0);
+    ClickBlocker->Object()->SetActive(false);
+    ToggleSkipTutorial(false);
+    if (VoduveRenderer::Instance) VoduveRenderer::Instance->StopVoduve();
+}
+
+void UIStory::HideGirl(bool fromRightSide, bool isAborted, bool fullCloseAndReset, bool isTutorialSkipped) {
+    Shared<IDialogueContainer> running = logic;
+    if (!running->IsHappening()) return;
+    if (focusMask) focusMask->FadeOut();
+    auto stop = [=, this] {
+        HideBox();
+        _isTransitioning = false;
+        running->StopConversation(isAborted, fullCloseAndReset, isTutorialSkipped);
+    };
+    if (isTutorialSkipped || !running->lastDialogue->HasVisuals()) return stop();
+    _isTransitioning = true;
+    Tweens::Cancel(Container->Object());
+    ClickBlocker->Object()->SetActive(false);
+    Tweens::Alpha(Container, 0, SlideTime).Unscaled();
+    Tweens::MoveAnchored(Container->Rect(), {fromRightSide ? SlideDistance : -SlideDistance, 0}, SlideTime + 0.01f)
+        .Easing(engine::Ease::SineInOut)
+        .Unscaled()
+        .OnComplete(stop);
+}
+
+void UIStory::ClearStateCompletely() {
+    Tweens::Cancel(Object());
+    Tweens::Cancel(Container->Object());
+    Tweens::Cancel(DialogueText->Object());
+    _mainText = "";
+}
+
+void UIStory::ToggleSkipTutorial(bool enabled) {
+    if (!SkipFillerParent) return;
+    SkipFillerParent->SetActive(enabled);
+    if (enabled) skipFiller->RefreshOffset();
+}
+
+void UIStory::CustomAbort() {
+    if (!IsSpeakingSomething()) return;
+    HideGirl(logic->lastDialogue->AnchorToRightSide, true, true, false);
+    Time::SetScale(1);
+}
+void UIStory::StopLastSoundDialogue() {
+    if (_lastAudioEvent) _lastAudioEvent->Stop();
+    _lastAudioEvent = nullptr;
+}
 
 bool UIStory::IsSpeakingSomething() const { return logic && logic->IsHappening(); }
 bool UIStory::CanClickOnThisButton(const std::string& buttonId) const {

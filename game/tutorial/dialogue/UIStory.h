@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
-class AudioData;
+class AudioEvent;
 class GameEventInteger;
 class IDialogueContainer;
 class TutorialSkipFiller;
@@ -9,17 +9,18 @@ class TuturialStepContainer;
 class UIFocusMask;
 struct ConversationDialogue;
 
-// The box in which somebody speaks to the player. `logic` runs the conversation.
+// The box in which somebody speaks to the player. `logic` runs the conversation; what happens in the game reaches it by
+// the text channels.
 class UIStory : public Component {
 public:
     Ref<CanvasGroup> Container;
     Ref<UIRect> pivot;
     Ref<Image> character;
-    List<Ref<Image>> frame;
+    List<Ref<Graphic>> frame;  // in the speaker's colour
     Ref<Image> characterBackground;
     List<Ref<Image>> characterBackgroundAccents;
-    Ref<Label> DialogueText;
-    Ref<Image> ClickBlocker;
+    Ref<Label> DialogueText, speakerName;
+    Ref<TouchPanel> ClickBlocker;
     Ref<UIFocusMask> focusMask;
     Ref<TutorialSkipFiller> skipFiller;
     Ref<SceneObject> SkipFillerParent;
@@ -27,9 +28,8 @@ public:
     Shared<IDialogueContainer> logic;
     bool _abortWriting = false;
     bool _isTransitioning = false;
-    Ref<AudioData> _lastAudioEvent;
+    Ref<AudioEvent> _lastAudioEvent;
     std::string _mainText;
-    Vector2 _parentRectSize;
     bool IsDragging = false;
 
     void OnTutorialStepStarted(Ptr<TuturialStepContainer> tutorialStep);
@@ -51,4 +51,8 @@ public:
     void StopLastSoundDialogue();
 
     void OnCreated() override;
+
+private:
+    void HideBox();
+    void PaintSpeaker(const ConversationDialogue& dialogue);
 };

@@ -17,6 +17,9 @@ public:
     void Init(const std::string& text, int artID, int type, std::function<void()> onDone);
     void OnBtnTapToContinueClicked();
     void Back() override;
+
+private:
+    void ShowPage();
 };
 
 enum class UIWindowDialogueMsg_EDialogueType { Mission = 0 };
@@ -28,7 +31,10 @@ public:
 
     std::function<void()> callback, doneCallback;  // when it is closed; when all is told
 
-    UIWindowDialogueMsg() { viewAssetPath = "ui/tutorial/UIDialogueView"; }
+    UIWindowDialogueMsg() {
+        viewAssetPath = "ui/tutorial/UIDialogueView";
+        _showResouceBar = false;
+    }
     void Initialize(const std::string& desc, int engineerArtID, std::function<void()> doneCallback,
                     std::function<void()> closeCallback = {},
                     UIWindowDialogueMsg_EDialogueType type = UIWindowDialogueMsg_EDialogueType::Mission);

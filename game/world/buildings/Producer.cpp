@@ -30,10 +30,7 @@
 FIELDS(Velmo::Producer, BASE(ResourceBuilding))
 
 namespace Velmo {
-float Producer::CollectThreshold() {
-    static const float threshold = Tutorial::IsDone() ? 0.015f : 0;
-    return threshold;
-}
+float Producer::CollectThreshold() { return Tutorial::IsDone() ? 0.015f : 0; }
 static bool MakesCash(const Producer& producer) { return producer.resourceType() == ResourceType::Cash; }
 
 // ---- Production

@@ -1,0 +1,193 @@
+#include "game/tutorial/Tutorial.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
+#include "game/army/RecruitmentManager.h"
+#include "game/army/training/UIElementRecruitItem.h"
+#include "game/boot/Loading.h"
+#include "game/boot/StartTest.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/layout/WorldMoveHolder.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TuturialStepContainer.h"
+#include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/tutorial/dialogue/UIStory.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Campaign.h"
+#include "server/subjects/FirstSteps.h"
+
+namespace {
+// Somebody who is here for the first time, with nothing but a finger.
+struct TutorialTest : ::testing::Test {
+    // VELMO_PICTURES=1 takes one of each step.
+    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
+                                                                             900) != engine::GraphicsMode::Headless;
+    int steps = 0;
+    InterfaceScene scene{1600, 900};
+
+    TutorialTest() {
+        Realm& server = scene.Server();
+        server.Run([&] { FirstSteps::Begin(server.FindPlayer(scene.PlayerId())); });
+        scene.Restart();
+        scene.Wait(3);
+    }
+    ~TutorialTest() override { CSimulationHacks::RemoveTutorialOverrides(); }
+
+    Ptr<World> Base() { return scene.hub->PrimaryWorld(); }
+    std::string Step() {
+        auto step = Tutorial::Dialogue()->currentTutorial();
+        return step ? step->Id : "";
+    }
+    std::string Line() {
+        auto line = Tutorial::Dialogue()->lastDialogue;
+        return line ? line->GetName() : "";
+    }
+    // What is waited for now.
+    void Expect(const std::string& line, const std::string& step = "") {
+        for (int i = 0; i < 80 && Line() != line; i++) scene.Wait(0.5f);
+        scene.Wait(1);
+        if (pictures) {
+            std::string name = Replace(Replace(line, "/", "-"), ", ", "-");
+            engine::Graphics::SavePicture(Format("out/tutorial-{0:00}-{1}.png", ++steps, name));
+        }
+        ASSERT_EQ(Line(), line) << "in " << Step();
+        EXPECT_TRUE(step.empty() || Step() == step) << Step();
+    }
+    void Listen(const std::string& line) {
+        Expect(line);
+        scene.Tap(GameUI::Conversation()->ClickBlocker);
+        scene.Wait(0.2f);
+    }
+    void Press(const std::string& elementId) {
+        for (int i = 0; i < 10; i++, scene.Wait(0.5f))
+            for (auto* button : scene.root->GetAllBelow<UIGameButton>())
+                if (button->elementId == elementId && button->IsActive()) {
+                    scene.Tap(button);
+                    return scene.Wait(0.5f);
+                }
+        FAIL() << "there is no " << elementId;
+    }
+    void AgreesWithTheServer() {
+        Realm& server = scene.Server();
+        server.Run([&] {
+            ServerPlayer& player = server.FindPlayer(scene.PlayerId());
+            for (auto resource : {ResourceType::Cash, ResourceType::Flowers, ResourceType::Gold})
+                EXPECT_EQ(CashManager::ResorceAmount(resource), Purse::Amount(player, resource)) << int(resource);
+            EXPECT_EQ(Campaign::Won(player, "55"), Tutorial::Instance()->IsDumboCompleted());
+        });
+    }
+    void Touch(const Vector3& place) {
+        engine::Finger().Tap(scene.hub->MainCamera()->WorldToScreen(place).XY());
+        scene.Wait(0.5f);
+    }
+};
+}  // namespace
+
+TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
+    Listen("tutorial_intro_1");
+    Listen("tutorial_intro_2");
+    Expect("TutorialRewardClaimed", "get_resources");
+    Press("AllowToPress");
+    Expect("tutorial_collect, ResourcesCollected");
+    Touch(Base()->GetBuildingById(5210)->Object()->Position());
+
+    Expect("tutorial_build, Home/Builders");
+    Press("Home/Builders");
+    Expect("Build/Defenses");
+    Press("Build/Defenses");
+    Expect("Shop/Buy/5300");
+    Press("Shop/Buy/5300");
+    Expect("tutorial_place, WorldPlace/Accept");
+    Touch(WorldMoveHolder::Instance->ButtonAccept->Position());
+    Expect("tutorial_building, Building/Turret/Upgrade/Finished");
+    Expect("tutorial_turret, FakeCombat/Done");
+
+    Expect("tutorial_recruit, Home/Recruit");
+    Press("Home/Recruit");
+    Expect("RecuritmentHalf");
+    for (int i = 0; i < 10; i++) Press("UiWindowTrainUnits/Unit/9002");
+
+    Expect("tutorial_attack, Home/Attack");
+    Press("Home/Attack");
+    Listen("tutorial_battle_1");
+    Expect("tutorial_battle_2, Combat/Deploy/Soldier/9000");
+    Touch({13.2f, 0, -2.2f});
+    Listen("tutorial_battle_3");
+    Listen("tutorial_battle_4");
+    Listen("tutorial_won");
+    Expect("Combat/Return");
+    Press("Combat/Return");
+
+    Expect("tutorial_upgrade, Environment/Select/5000", "upgrade_headquarters");
+    EXPECT_TRUE(Tutorial::Instance()->IsDumboCompleted());
+    AgreesWithTheServer();
+    Touch(Base()->GetBuildingById(5000)->Object()->Position());
+    Expect("Environment/Action/upgrade");
+    Press("Environment/Action/upgrade");
+    Expect("BuildingUpgradeStarted");
+    Press("UIWindowUpgrade/Upgrade");
+
+    Listen("tutorial_name");
+    Expect("UsernameChangeDone");
+    scene.Find<TextInput>("nameInput")->SetText("Columbus");
+    scene.Tap(scene.Find<UIGameButton>("ButtonObj"));
+    Listen("tutorial_end");
+    scene.Wait(2);
+    EXPECT_TRUE(Tutorial::IsDone());
+    EXPECT_EQ(Player::Current()->name, "Columbus");
+    AgreesWithTheServer();
+    scene.Restart();
+    scene.Wait(3);
+    EXPECT_EQ(Step(), "");
+    EXPECT_TRUE(Tutorial::IsDone());
+}
+
+// The real way in, over the network, and out at any moment.
+struct Stranger : StartTest {
+    Stranger() { options.firstSteps = true; }
+    static bool Hears(const char* line) {
+        return Await([&] {
+            auto story = Tutorial::Dialogue();
+            return story && story->lastDialogue && story->lastDialogue->GetName() == line;
+        });
+    }
+    static void Continue() {
+        App::StepFor(1);
+        GameUI::Conversation()->OnClickedOnBack();
+    }
+    static void Restart() {
+        App::StepFor(1);
+        MainSceneHandler::RestartGameStatic();
+        ASSERT_TRUE(Await([] { return Loading::instance; }));
+    }
+};
+TEST_F(Stranger, BeginsWithTheTutorialAndGoesOnWhereItWasLeft) {
+    Serve();
+    Begin();
+    Enter();
+    EXPECT_FALSE(Tutorial::IsDone());
+    ASSERT_TRUE(Hears("tutorial_intro_1"));
+    Continue();
+    ASSERT_TRUE(Hears("tutorial_intro_2"));
+    Continue();
+    ASSERT_TRUE(Hears("TutorialRewardClaimed"));
+    Restart();
+    ASSERT_TRUE(Hears("TutorialRewardClaimed"));
+    Tutorial::Instance()->SkipTutorial();
+    ASSERT_TRUE(Hears("tutorial_name"));
+    Restart();
+    ASSERT_TRUE(Hears("tutorial_name"));
+}
