@@ -54,6 +54,7 @@ constexpr const char* honest = R"({
 "SetDynamicVariable":{"key":"a","value":"b"}, "ClaimMessageReward":{"messageId":"1"}, "DeleteMessage":{"messageId":"1"},
 "SendMessage":{"to":"p2","message":"hello","source":"Chat"}, "SendSquadMessage":{"message":"hello"}, "MutePlayer":{"id":"p2"},
 "chat:SendMessage":{"msg":"hello","room":"global"}, "ToggleFavorite":{"id":"battle1","kind":"attack","favorite":true},
+"AddCreatorCode":{"code":"MIRA"}, "ClaimSubscriptionItem":{"id":1}, "ReportBattleReplay":{"userId":"p2","replayId":"battle1"},
 "ShareBattleReply":{"replyId":"battle1"}, "GetBattleByBattleId":{"battleId":"battle1"}, "GetUserMap":{"userId":"p2"}})";
 
 // What a liar writes in place of a value.
@@ -144,9 +145,10 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
             for (int lies = random.Range(0, 3); lies > 0; lies--) Falsify(lied, random, ben);
             int64_t most = worth();
             EXPECT_NE(anna.Refused(name, lied), "SERVER_ERROR") << name << " " << lied.Write().substr(0, 300);
-            static const Set<std::string> gains{
-                "ClaimMessageReward", "CollectResources", "ClaimMainJobReward", "DefenseMissionProgress", "JoinSquad",
-                "JoinRequest",        "CancelProcess",    "GetAllGiftsRewards", "GemDiceRollEvent/Roll"};
+            static const Set<std::string> gains{"ClaimSubscriptionItem", "ClaimMessageReward",     "CollectResources",
+                                                "ClaimMainJobReward",    "DefenseMissionProgress", "JoinSquad",
+                                                "JoinRequest",           "CancelProcess",          "GetAllGiftsRewards",
+                                                "GemDiceRollEvent/Roll"};
             EXPECT_TRUE(worth() <= most || gains.Contains(name)) << name << " " << lied.Write().substr(0, 300);
         }
         EXPECT_EQ(documents(), before);

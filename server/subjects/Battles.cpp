@@ -588,6 +588,27 @@ static std::string RevengeHindrance(ServerPlayer& player, const Report& report) 
     return attacker.Face().shieldUntil > player.Now() ? "shield" : "-";
 }
 
+static bool HasReported(ServerPlayer& player, const Json& summary) {
+    for (auto& reporter : summary["reportedBy"].Items())
+        if (reporter.Text() == player.id) return true;
+    return false;
+}
+// A battle that looked wrong to one of its sides is noted for the makers, once by each.
+static void ReportCheating(Request& request) {
+    ServerPlayer& player = request.player;
+    Defeat battle = FindDefeat(player, request.Text("replayId"));
+    std::string other = request.Text("userId");
+    bool isTheirs = (player.id == battle.attacker && other == battle.defender) ||
+                    (player.id == battle.defender && other == battle.attacker);
+    if (!isTheirs) throw Refusal("NOT_FOUND");
+    if (HasReported(player, battle.summary)) throw Refusal("ALREADY_DONE");
+    if (!battle.summary["reportedBy"].IsList()) battle.summary.Set("reportedBy", Json::List());
+    battle.summary["reportedBy"].Add(player.id);
+    player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", battle.summary.Write(), battle.id);
+    player.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", player.Now(), player.id,
+                              Format("Did {0} cheat in the battle {1}?", other, battle.id));
+}
+
 static Json InInbox(ServerPlayer& player, const Report& report) {
     Json summary = report.summary;
     std::string hindrance = RevengeHindrance(player, report);
@@ -599,7 +620,8 @@ static Json InInbox(ServerPlayer& player, const Report& report) {
     entry.Merge(Json::Object("heroes", summary["heroes"], "honey", summary["honey"], "flowers", summary["flowers"],
                              "attackWon", summary["stars"].Int() > 0, "date", report.date, "canRevenge", canRevenge,
                              "revengeReason", canRevenge ? "" : hindrance, "hasReplay", true, "seen", true, "rank",
-                             summary["rank"]));
+                             summary["rank"], "reported", HasReported(player, summary), "reportExpire",
+                             report.date + 3 * day));
     return entry;
 }
 
@@ -765,6 +787,7 @@ static Subject battles("battles", [](Subject& on) {
                 answer[attacks ? "attack" : "defense"].Add(InInbox(request.player, report));
         return answer;
     });
+    on.Request("ReportBattleReplay", ReportCheating);
     on.Request("GetBattleLogs", LogPage);
     on.Request("ToggleFavorite", ChangeFavorite);
     on.Request("GetBattleByBattleId", SharedBattle);

@@ -132,7 +132,7 @@ TEST_F(BattlesTest, EndsWhatNobodyReported) {
     EXPECT_EQ(anna.Refused("CombatActions", Json::Object("list", Json::List())), "");  // silent, and without effect
 }
 
-TEST_F(BattlesTest, LetsTheDefenderTakeRevengeOnce) {
+TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
     TestPlayer ben(realm);
     realm.Leave(ben.id);
     realm.clock.Advance(60);
@@ -159,6 +159,11 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeOnce) {
     EXPECT_EQ(ben.Refused("RevengePlayer", revenge), "ALREADY_DONE");
 
     TestPlayer carl(realm);
+    Json cheater = Json::Object("replayId", answer["id"], "userId", anna.id);
+    EXPECT_EQ(carl.Refused("ReportBattleReplay", cheater), "NOT_FOUND") << "a stranger";
+    ben.Ask("ReportBattleReplay", cheater);
+    EXPECT_EQ(ben.Refused("ReportBattleReplay", cheater), "ALREADY_DONE");
+
     Json avenge = Json::Object("replyId", answer["id"]);
     EXPECT_EQ(carl.Refused("RevengeFamilyMember", avenge), "NOT_FOUND") << "a stranger";
     for (auto* member : {&ben, &carl}) member->Change([](ServerPlayer& player) { player.EditFace().family = "f1"; });

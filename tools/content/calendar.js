@@ -60,7 +60,9 @@ module.exports = function () {
     rewards: [{ itemId: Number(itemId), amount: amount < 1 ? round(amount * room[hqLevel - 1]) : amount }] }))) });
   write('config/items/power_rewards.json', { rewards: [{ id: '5' }, { id: '2' }, { id: '3' }] });
   write('config/market/blackMarket.json', { refreshPrices: [5, 10, 20] });
-  write('config/social/list.json', { list: [{ id: 1, type: 'news', gemReward: 10, clickUrl: '', enabled: false }] });
+  write('config/social/list.json', { list: [['discord', 20], ['facebook', 10], ['youtube', 10], ['twitter', 10]].map(([type, gemReward], i) =>
+    ({ id: i + 1, type, gemReward, clickUrl: `https://www.velmo.example/${type}`, enabled: true })) });
+  write('config/social/creators.json', { days: 14, codes: ['MIRA', 'KASUMI', 'DOCTOR'] });
   write('config/Other/layouts.json', { layout_editor: { main: { base_slots: 3, hq_level_require: [1, 5, 8] }, fight_it_ruby_cost_none_nft: 0 } });
   write('config/Other/subtitles.json', {
     // Seconds of the first film.

@@ -1,0 +1,56 @@
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+
+// Whom players support, and where they follow the game.
+struct CommunityState {
+    std::string creator;
+    int64_t supportedFrom = 0, supportedUntil = 0;
+    List<int> claimedChannels;
+};
+FIELDS(CommunityState, creator, supportedFrom, supportedUntil, claimedChannels)
+
+static Json CreatorOf(ServerPlayer& player) {
+    auto& state = player.Get<CommunityState>();
+    return Json::Object("code", state.creator, "startTime", state.supportedFrom, "expiredTime", state.supportedUntil);
+}
+static Json SupportCreator(Request& request) {
+    Json creators = request.realm.content.Read("social/creators.json");
+    std::string code = ToUpper(Trim(request.Text("code", 30)));
+    bool isKnown = false;
+    for (auto& known : creators["codes"].Items()) isKnown |= known.Text() == code;
+    if (!isKnown) throw Refusal("NOT_FOUND");
+    auto& state = request.player.Edit<CommunityState>();
+    state.creator = code;
+    state.supportedFrom = request.player.Now();
+    state.supportedUntil = state.supportedFrom + creators["days"].Int() * 86'400'000ll;
+    return CreatorOf(request.player);
+}
+
+static Json Channels(ServerPlayer& player) {
+    Json list = Json::List();
+    for (auto& channel : player.realm.content.Read("social/list.json")["list"].Items())
+        if (channel["enabled"].Bool())
+            list.Add(Json::Object("id", channel["id"], "isClaimed",
+                                  player.Get<CommunityState>().claimedChannels.Contains(channel["id"].Int())));
+    return list;
+}
+// Whether somebody really follows is between them and the channel.
+static void ClaimChannel(Request& request) {
+    int id = request["id"].Int();
+    Json channel = request.realm.content.Row("social/list.json", "list", ToText(id));
+    if (!channel["enabled"].Bool()) throw Refusal("NOT_FOUND");
+    auto& claimed = request.player.Edit<CommunityState>().claimedChannels;
+    if (claimed.Contains(id)) throw Refusal("ALREADY_DONE");
+    claimed.Add(id);
+    Purse::Grant(request.player, ResourceType::Gold, channel["gemReward"].Int());
+}
+
+static Subject community("community", [](Subject& on) {
+    on.Home([](ServerPlayer& player, Json& home) {
+        home["player"].Set("creatorCode", CreatorOf(player));
+        Json channels = Channels(player);
+        home.Set("subEvent", Json::Object("isActive", channels.Count() > 0, "list", channels));
+    });
+    on.Request("AddCreatorCode", SupportCreator);
+    on.Request("ClaimSubscriptionItem", ClaimChannel);
+});
