@@ -1,5 +1,7 @@
 #include "game/account/UILanguageSelect.h"
 
+#include "game/ui/localization/LocalizationManager.h"
+
 FIELDS(UILanguageItem, _languageIso, _title)
 OPERATIONS(UILanguageItem, Initialize, SelectLanguage)
 FIELDS(UILanguageSelect, _list, _itemPrefab)
@@ -9,7 +11,10 @@ List<std::string> UILanguageSelect::defaultLanguageCode{"EN_US", "EN", "ES_419",
                                                         "JA",    "VI", "PT",     "RU", "AR", "ES",      "ID",
                                                         "IT",    "NL", "PL",     "TH", "TR", "KO"};
 
-void UILanguageItem::Initialize(const std::string& languageIso) { UNBUILT; }
+void UILanguageItem::Initialize(const std::string& languageIso) {
+    _languageIso = Replace(languageIso, ".json", "");
+    _title->SetText(LocalizationManager::GetDefaultLocalizedValue("lang_" + _languageIso));
+}
 void UILanguageItem::SelectLanguage() { UNBUILT; }
 void UILanguageSelect::Open() { UNBUILT; }
 void UILanguageSelect::SelectCurrentLanguage() { UNBUILT; }

@@ -5,5 +5,5 @@ FIELDS(UIPopupPatchNotes, BASE(UIWindow))
 
 void UIPatchNotesView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    textPatch->SetText("Insert Notes here...");
 }

@@ -1,24 +1,47 @@
 #include "game/account/UIWindowAskForNotificationPermission.h"
 
+#include "game/account/Analytics.h"
+#include "game/boot/SystemController.h"
+#include "game/core/hub/Game.h"
+#include "game/core/storage/SimpleUserSettingsClass.h"
+#include "game/render/ui/VoduveRenderer.h"
+
 ENUM(AskForNotifDisplayType, Gifts, Building, Units, Recruitment, LoginReward, BTEST)
 FIELDS(UIWindowAskForNotificationPermission, BASE(UIWindow), isShownInThisSession, type)
 OPERATIONS(UIWindowAskForNotificationPermission, ShowWindow)
-void UIWindowAskForNotificationPermission::Open() {
-    UIWindow::Open();
-    UNBUILT;
-}
-void UIWindowAskForNotificationPermission::ShowWindow() { UNBUILT; }
-bool UIWindowAskForNotificationPermission::ShouldShow(bool didCollectJob) { return UNBUILT; }
-bool UIWindowAskForNotificationPermission::OnWorldReady(bool isTriggeredByJob) { return UNBUILT; }
+
+void UIWindowAskForNotificationPermission::ShowWindow() { Open(); }
 
 FIELDS(UINotificationPermissionView, BASE(UIView), headerText, descriptionText, positiveButtonText, negativeButtonText,
        rendererObject)
 OPERATIONS(UINotificationPermissionView, OnButtonAccept, OnButtonDecline, OnButtonCancel)
-void UINotificationPermissionView::Initialize(AskForNotifDisplayType type) { UNBUILT; }
-void UINotificationPermissionView::OnButtonAccept() { UNBUILT; }
-void UINotificationPermissionView::OnButtonDecline() { UNBUILT; }
-void UINotificationPermissionView::OnButtonCancel() { UNBUILT; }
+
 void UINotificationPermissionView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    if (VoduveRenderer::Instance) VoduveRenderer::Instance->PlayCharacter(0);
+    if (rendererObject) rendererObject->SetFirstSibling();
+    Initialize(Kind());
 }
+AskForNotifDisplayType UINotificationPermissionView::Kind() const {
+    return controller->As<UIWindowAskForNotificationPermission>()->type;
+}
+void UINotificationPermissionView::Initialize(AskForNotifDisplayType type) {
+    static const Map<AskForNotifDisplayType, std::string> keys = {
+        {AskForNotifDisplayType::Gifts, "allow_notif_collect_job"},
+        {AskForNotifDisplayType::Building, "allow_notif_building_upgrade"},
+        {AskForNotifDisplayType::Units, "allow_notif_unit_research"},
+        {AskForNotifDisplayType::Recruitment, "allow_notif_train_army"},
+        {AskForNotifDisplayType::LoginReward, "allow_notif_for_login_reward"}};
+    if (auto key = keys.Find(type)) descriptionText->SetKey(*key);
+}
+void UINotificationPermissionView::OnButtonAccept() {
+    auto kind = Kind();
+    Back();
+    Velmo::Game::OnShowNotificationAllow(kind);
+}
+void UINotificationPermissionView::Refuse() {
+    AnalyticsTracking::LogPushEvent(int(Kind()), false, SystemController::Settings->allowNotificationsPopupShowTimes);
+    Back();
+}
+void UINotificationPermissionView::OnButtonDecline() { Refuse(); }
+void UINotificationPermissionView::OnButtonCancel() { Refuse(); }

@@ -9,10 +9,10 @@ public:
     AskForNotifDisplayType type = AskForNotifDisplayType::Gifts;
 
     UIWindowAskForNotificationPermission() { viewAssetPath = "ui/account/UINotificationPermissionView"; }
-    void Open() override;
     void ShowWindow();
-    bool ShouldShow(bool didCollectJob);
-    bool OnWorldReady(bool isTriggeredByJob);
+    // The device asks by itself; the window never comes unasked.
+    bool ShouldShow(bool didCollectJob) const { return false; }
+    bool OnWorldReady(bool isTriggeredByJob) const { return false; }
 };
 
 class UINotificationPermissionView : public UIView {
@@ -25,4 +25,8 @@ public:
     void OnButtonDecline();
     void OnButtonCancel();
     void OnOpen() override;
+
+private:
+    AskForNotifDisplayType Kind() const;
+    void Refuse();
 };

@@ -6,7 +6,6 @@ struct HandledNetworkResponse;
 class UIWindowFeedbackReview : public UIWindow {
 public:
     UIWindowFeedbackReview() { viewAssetPath = "ui/account/UIFeedbackReviewView"; }
-    void Open() override;
 };
 
 // What the player has to say about the game.
@@ -15,6 +14,7 @@ public:
     Ref<TextInput> inputField;
     Ref<Label> charCount;
 
+    void OnOpen() override;
     void UpdateCharLimit();
     void OnSendMessage();
     void OnLaterPressed();

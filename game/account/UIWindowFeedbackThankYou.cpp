@@ -1,10 +1,26 @@
 #include "game/account/UIWindowFeedbackThankYou.h"
 
+#include "game/boot/HelloServer.h"
+#include "game/core/util/GameUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
+
 FIELDS(UIFeedbackThanksView, BASE(UIView), buttonText, AndroidTip, description)
 FIELDS(UIWindowFeedbackThankYou, BASE(UIWindow))
 OPERATIONS(UIFeedbackThanksView, Rate)
-void UIFeedbackThanksView::Rate() { UNBUILT; }
+
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
 void UIFeedbackThanksView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    std::string store = Words("google_play_store");
+    buttonText->SetText(Words("feedback_rate_on", Words("google_play")));
+    AndroidTip->SetActive(true);
+    GameUtility::SafeText(AndroidTip->GetBelow<Label>(true), Words("feedback_redirected_to", store));
+    description->SetText(Words("feedback_ty_template", Words("game_name"), store));
+}
+void UIFeedbackThanksView::Rate() {
+    controller->Close();
+    HelloServer::OpenStoreURL();
 }

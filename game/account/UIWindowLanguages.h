@@ -16,7 +16,7 @@ public:
     Ref<UILanguageItem> itemTemplate;
 
     void SelectCurrentLanguage();
-    void OnSelectLanguage(const std::string& file, Ptr<UILanguageItem> item);
+    void OnSelectLanguage(Ptr<UILanguageItem> item);
     void OnOpen() override;
     void OnClose() override;
 };

@@ -1,20 +1,76 @@
 #include "game/account/UIWindowSocialSubscriptions.h"
 
+#include "engine/platform/WebView.h"
+#include "game/combat/presentation/widgets/ScreenHelpers.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/config/NetworkFilesRecords.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/HomeDataJson.h"
+#include "game/hud/UIFloatingResources.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(UISocialSubscriptionsView, BASE(UIView), title, descr, itemPrefab, itemParent, items)
+FIELDS(UISocialSubscriptionsView, BASE(UIView), itemPrefab, itemParent)
+FIELDS(UIWindowSocialSubscriptions, BASE(UIWindow))
+FIELDS(SocialSubscriptionItem, title, description, gemAmountText, icon, ClaimButton, SubscribedContainer, rewardsParent,
+       gemIcon)
+OPERATIONS(SocialSubscriptionItem, OnClaim)
 
 Session<Shared<HomeDataJson_SubEventData>> UISocialSubscriptionsView::Data;
+
 void UISocialSubscriptionsView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    auto known = Database::PlayerDatabase()->socialSubsMeta;
+    if (!known) return;
+    auto channels = known->list.Where([](auto& channel) { return channel->enabled; });
+    GameUtility::ShowCachedViews(itemPrefab, itemParent, channels, items,
+                                 [](Ptr<SocialSubscriptionItem> row, auto& channel) { row->Init(channel); });
 }
 
-FIELDS(UIWindowSocialSubscriptions, BASE(UIWindow))
+// ---- A channel ------------------------------------------------------------------------------------------------------
 
-FIELDS(SocialSubscriptionItem, title, description, gemAmountText, icon, ClaimButton, SubscribedContainer, rewardsParent,
-       gemIcon, _item, closedForReward, closingTimestamp, isBlocked)
-OPERATIONS(SocialSubscriptionItem, OnClaim, FakeFocus)
-void SocialSubscriptionItem::Init(const Shared<NetworkFiles_SocialSubsMetadataItem>& item) { UNBUILT; }
-void SocialSubscriptionItem::OnClaim() { UNBUILT; }
-void SocialSubscriptionItem::FakeFocus() { UNBUILT; }
+void SocialSubscriptionItem::Init(const Shared<NetworkFiles_SocialSubsMetadataItem>& item) {
+    _item = item;
+    _dataItem = UISocialSubscriptionsView::Data ? UISocialSubscriptionsView::Data->GetItemById(item->id) : nullptr;
+    title->SetKey(item->type + "_title");
+    description->SetKey(item->type + "_description");
+    gemAmountText->SetText(item->gemReward);
+    icon->SetSprite(Database::Sprites()->GetSocialSubscriptionImageByType(item->type));
+    ShowState();
+}
+void SocialSubscriptionItem::ShowState() {
+    bool isClaimed = _dataItem && _dataItem->isClaimed;
+    ClaimButton->SetActive(!isClaimed);
+    rewardsParent->SetActive(!isClaimed);
+    SubscribedContainer->SetActive(isClaimed);
+}
+// The reward comes when the player is back from the channel's page.
+void SocialSubscriptionItem::OnClaim() {
+    if (isBlocked || !_dataItem || _dataItem->isClaimed) return;
+    isBlocked = closedForReward = true;
+    engine::Browser::Open(_item->clickUrl);
+}
+void SocialSubscriptionItem::OnFocus(bool hasFocus) {
+    if (!hasFocus || !std::exchange(closedForReward, false)) return;
+    auto packet = New<DataPacket>(Json::Object("id", _item->id));
+    Network::HandledRequest()->Request("ClaimSubscriptionItem", packet, Bound(this, &SocialSubscriptionItem::OnClaimed),
+                                       true);
+}
+void SocialSubscriptionItem::OnClaimed(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) {
+        isBlocked = false;
+        return SystemMessages::AddWarningMessage(answer.errorMessage());
+    }
+    _dataItem->isClaimed = true;
+    ShowState();
+    if (_item->gemReward > 0)
+        GameUI::FloatingResources()->RunFloatingResourceBunch(ResourceType::Gold, _item->gemReward, gemIcon,
+                                                              JobTargetCamera::ui);
+}
+void SocialSubscriptionItem::OnEnabled() { App::OnFocus.Add(this, &SocialSubscriptionItem::OnFocus); }
+void SocialSubscriptionItem::OnDisabled() { App::OnFocus.Remove(this, &SocialSubscriptionItem::OnFocus); }

@@ -3,6 +3,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class SocialSubscriptionItem;
+struct HandledNetworkResponse;
 struct HomeDataJson_SubEventData;
 struct HomeDataJson_SubEventDataItem;
 struct NetworkFiles_SocialSubsMetadataItem;
@@ -11,8 +12,8 @@ class UISocialSubscriptionsView : public UIView {
 public:
     static Session<Shared<HomeDataJson_SubEventData>> Data;  // what the home data says of subscriptions
 
-    Ref<Label> title, descr;
-    Ref<SceneObject> itemPrefab, itemParent;
+    Ref<SocialSubscriptionItem> itemPrefab;
+    Ref<SceneObject> itemParent;
     List<Ref<SocialSubscriptionItem>> items;
 
     void OnOpen() override;
@@ -31,11 +32,16 @@ public:
     Ref<SceneObject> ClaimButton, SubscribedContainer, rewardsParent, gemIcon;
     Shared<NetworkFiles_SocialSubsMetadataItem> _item;
     Shared<HomeDataJson_SubEventDataItem> _dataItem;
-    bool closedForReward = false;
-    int64_t closingTimestamp = 0;
-    bool isBlocked = false;
+    bool closedForReward = false;  // the player is on the channel's page
+    bool isBlocked = false;        // a claim is under way
 
     void Init(const Shared<NetworkFiles_SocialSubsMetadataItem>& item);
     void OnClaim();
-    void FakeFocus();
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void ShowState();
+    void OnFocus(bool hasFocus);
+    void OnClaimed(HandledNetworkResponse& answer);
 };

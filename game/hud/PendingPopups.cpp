@@ -1,20 +1,15 @@
 #include "game/hud/PendingPopups.h"
 
 #include "game/account/UIWindowAskForNotificationPermission.h"
-#include "game/alliance/FamilyInfo.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
-#include "game/core/hub/SystemMessages.h"
-#include "game/core/time/TimeUtility.h"
 #include "game/data/player/Player.h"
-#include "game/data/player/PlayerInfo.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
 
 static bool HasTutorialToRun() {
     auto tutorial = Tutorial::Instance();
@@ -36,15 +31,4 @@ void PendingPopups::CheckForPendingPopups() {
     InitialPopupsClosed = true;
 }
 
-void PendingPopups::OnParseOfflineDonations() {
-    auto family = Player::Family();
-    int helpers = 0;
-    int64_t seconds = 0;
-    for (auto& help : Player::Current()->offlineDonations) {
-        if (!family || !family->GetMemberById(help->userId)) continue;
-        helpers++;
-        seconds += help->timeToReduce;
-    }
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("offline_donation_message", helpers,
-                                                                      TimeUtility::SecondsToReadableTime(seconds, 2)));
-}
+void PendingPopups::OnParseOfflineDonations() { Velmo::Game::Instance->OnParseOfflineDonations(); }

@@ -25,10 +25,12 @@ public:
     const UISettingGraphicQuality_SettingData& Current() const { return _current; }
     void SetCurrent(const UISettingGraphicQuality_SettingData& value);
     int CurrentIndex() const;
-    bool TryGetPrevValue(UISettingGraphicQuality_SettingData& value) const;
-    bool TrySetNextValue(UISettingGraphicQuality_SettingData& value) const;
     std::string GetLocalizeText(const UISettingGraphicQuality_SettingData& value) const;
     void OnPrevButtonClick();
     void OnNextButtonClick();
     void OnCreated() override;
+
+private:
+    void Refresh();
+    void Step(int by);
 };

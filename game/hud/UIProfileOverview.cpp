@@ -1,7 +1,10 @@
 #include "game/hud/UIProfileOverview.h"
 
 #include "engine/platform/WebView.h"
+#include "game/account/UIWindowFeedbackReview.h"
+#include "game/account/UIWindowLanguages.h"
 #include "game/account/UIWindowLinkToSocial.h"
+#include "game/account/UIWindowSocialSubscriptions.h"
 #include "game/account/UIWindowUserName.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIPopupNewAliance.h"
@@ -9,6 +12,7 @@
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/config/ConfigurationContainer.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyDatabase.h"
@@ -29,8 +33,9 @@ ENUM(UIProfileOverview_SocialType, Discord, Facebook, Youtube, Twitter)
 FIELDS(UIProfileOverview, avatar, avatarFrame, username, currentRank, bestRank, totalWarStars, troopsDonated,
        troopsReceived, attacksWon, defensesWon, rankPoints, HQLevel, btnFace, btcDiscord, btnTwitter, btnYoutube,
        allianceName, allianceTag, allianceRole, allianceActive, alliancePassive, linkToSocialObj, loginType,
-       loginTypeBg, loggedInColor, loggedInColorBg, guestColor, guestColorBg, linkSocial, landOwner)
-OPERATIONS(UIProfileOverview, JoinAlliance, AllianceInfo, Edit, ChangeAvatar, OpenLinkToSocial, OnBtnLandOwnerClicked)
+       loginTypeBg, loggedInColor, loggedInColorBg, guestColor, guestColorBg, landOwner)
+OPERATIONS(UIProfileOverview, JoinAlliance, AllianceInfo, Edit, ChangeAvatar, OpenLinkToSocial, OpenSocials,
+           ChangeLanguage, GiveFeedback, OnBtnLandOwnerClicked)
 
 static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<AuthenLogic> Account() { return GameLogic::Instance()->AuthenLogic; }
@@ -120,8 +125,12 @@ void UIProfileOverview::OnBtnLandOwnerClicked() {
         ->Init("", Words("land_owner_tooltip"))
         ->Open(HoveringPopups::MiddleOf(landOwner), PivotPosition::topLeft);
 }
+void UIProfileOverview::OpenSocials() { GameUI::OpenWindow<UIWindowSocialSubscriptions>(); }
+void UIProfileOverview::ChangeLanguage() { GameUI::OpenWindow<UIWindowLanguages>(); }
+void UIProfileOverview::GiveFeedback() { GameUI::OpenWindow<UIWindowFeedbackReview>(); }
 void UIProfileOverview::OpenLink(UIProfileOverview_SocialType type) {
-    if (int(type) < linkSocial.Count()) engine::Browser::Open(linkSocial[int(type)]);
+    std::string address = ConfigurationContainer::Link(ToLower(ToText(type)));
+    if (!address.empty()) engine::Browser::Open(address);
 }
 void UIProfileOverview::OnCreated() {
     auto lead = [this](Ptr<UIGameButton> button, SocialType type) {

@@ -23,7 +23,6 @@ public:
     Ref<Label> loginType;
     Ref<Image> loginTypeBg;
     Color loggedInColor, loggedInColorBg, guestColor, guestColorBg;
-    List<std::string> linkSocial;  // the game's pages elsewhere, by SocialType
     Ref<SceneObject> landOwner;
 
     void SetName(const std::string& newName) { username->SetText(newName); }
@@ -33,6 +32,9 @@ public:
     void ChangeAvatar();
     void OpenLinkToSocial();
     void OnBtnLandOwnerClicked();
+    void OpenSocials();  // with a reward for each
+    void ChangeLanguage();
+    void GiveFeedback();
     void OpenLink(UIProfileOverview_SocialType type);
     void OnCreated() override;
     void OnFirstFrame() override;

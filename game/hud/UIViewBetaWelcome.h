@@ -1,6 +1,5 @@
 #pragma once
-#include "game/Game.h"
-#include "game/ui/windows/UIView.h"
+#include "game/ui/windows/UIWindow.h"
 
 class UIViewBetaWelcome : public UIView {
 public:
@@ -8,4 +7,9 @@ public:
 
     void Continue();
     void OnOpen() override;
+};
+
+class UIWindowBetaWelcome : public UIWindow {
+public:
+    UIWindowBetaWelcome() { viewAssetPath = "ui/hud/UIBetaWelcomeView"; }
 };

@@ -1,25 +1,22 @@
 #include "game/hud/UIWindowBulletinBoard.h"
 
+#include "engine/net/Web.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/hud/WebPanel.h"
+#include "game/ui/widgets/UIGameButton.h"
+
 FIELDS(UIWindowBulletinBoard, BASE(UIWindow))
-FIELDS(UIBulletinBoardView, BASE(UIView), viewPanel, backButton, url, homeURL)
-OPERATIONS(UIBulletinBoardView, OnGoBack, OnGoHome, HandleToolBarButton, CloseWebView)
-void UIBulletinBoardView::OnGoBack() { UNBUILT; }
-void UIBulletinBoardView::OnGoHome() { UNBUILT; }
-void UIBulletinBoardView::HandleToolBarButton() { UNBUILT; }
-void UIBulletinBoardView::InitWebView(std::function<void()> onFinish, std::function<void()> onClosing,
-                                      std::function<void(const engine::WebViewMessage&)> onMessage) {
-    UNBUILT;
-}
-void UIBulletinBoardView::CreateWebView(std::function<void()> onFinish, std::function<void()> onClosing,
-                                        std::function<void(const engine::WebViewMessage&)> onMessage) {
-    UNBUILT;
-}
-void UIBulletinBoardView::CloseWebView() { UNBUILT; }
+FIELDS(UIBulletinBoardView, BASE(UIView), webView, backButton)
+OPERATIONS(UIBulletinBoardView, OnGoBack, OnGoHome)
+
 void UIBulletinBoardView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    homeURL = ConfigurationContainer::Link("board");
+    webView->Load(homeURL);
 }
-void UIBulletinBoardView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+bool UIBulletinBoardView::IsElsewhere() const { return webView->Host() != ToLower(engine::WebAddress(homeURL).host); }
+void UIBulletinBoardView::OnGoBack() { webView->GoBack(); }
+void UIBulletinBoardView::OnGoHome() {
+    if (IsElsewhere()) webView->Load(homeURL);
 }
+void UIBulletinBoardView::HandleToolBarButton() { backButton->Object()->SetActive(IsElsewhere()); }

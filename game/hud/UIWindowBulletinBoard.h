@@ -2,31 +2,26 @@
 #include "game/ui/windows/UIWindow.h"
 
 class UIGameButton;
-namespace engine {
-class WebView;
-struct WebViewMessage;
-}  // namespace engine
+class WebPanel;
 
 class UIWindowBulletinBoard : public UIWindow {
 public:
     UIWindowBulletinBoard() { viewAssetPath = "ui/hud/UIBulletinBoardView"; }
 };
 
+// The site's board. From pages elsewhere a button leads back to it.
 class UIBulletinBoardView : public UIView {
 public:
-    Ref<UIRect> viewPanel;
+    Ref<WebPanel> webView;
     Ref<UIGameButton> backButton;
-    std::string url, homeURL;
-    Shared<engine::WebView> webView;
+    std::string homeURL;
 
     void OnGoBack();
     void OnGoHome();
     void HandleToolBarButton();
-    void InitWebView(std::function<void()> onFinish, std::function<void()> onClosing,
-                     std::function<void(const engine::WebViewMessage&)> onMessage);
-    void CreateWebView(std::function<void()> onFinish, std::function<void()> onClosing,
-                       std::function<void(const engine::WebViewMessage&)> onMessage);
-    void CloseWebView();
     void OnOpen() override;
-    void OnClose() override;
+    void OnFrame() override { HandleToolBarButton(); }
+
+private:
+    bool IsElsewhere() const;
 };

@@ -1,24 +1,42 @@
 #include "game/hud/UIWindowNews.h"
 
+#include "engine/files/Settings.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/hud/PendingPopups.h"
+#include "game/hud/WebPanel.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/badges/NotificationTarget.h"
+
 FIELDS(UIWindowNews, BASE(UIWindow), isFeedBack)
 OPERATIONS(UIWindowNews, OpenWithType)
-FIELDS(UINewsView, BASE(UIView), scalerSource, sizeSource, tabs, title)
-OPERATIONS(UINewsView, OnToggleSection, OnBack, OnForward, SetViewSize)
+FIELDS(UINewsView, BASE(UIView), title, webView)
+OPERATIONS(UINewsView, OnBack, OnForward)
 
 void UIWindowNews::OpenWithType(bool feedBack) {
     isFeedBack = feedBack;
     Open();
 }
-void UINewsView::OnToggleSection(int section) { UNBUILT; }
-void UINewsView::OnBack() { UNBUILT; }
-void UINewsView::OnForward() { UNBUILT; }
-std::string UINewsView::TargetUrl() const { return UNBUILT; }
-void UINewsView::SetViewSize() { UNBUILT; }
+
+bool UINewsView::IsNews() const { return !controller->As<UIWindowNews>()->IsFeedback(); }
+// A new version's own news are shown once.
+std::string UINewsView::TargetUrl() const {
+    std::string page = ConfigurationContainer::Link("board");
+    if (!IsNews() || PendingPopups::NewPatchUpdateURL.empty()) return page;
+    std::string patch = std::exchange(PendingPopups::NewPatchUpdateURL, {});
+    engine::Settings::SetText("patch_value", patch);
+    return page + "#" + patch;
+}
 void UINewsView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    title->SetKey(IsNews() ? "w_newsNews" : "w_settings_faq");
+    webView->Load(TargetUrl());
+    auto badges = NotificationRegistry::Instance;
+    if (!IsNews() || !badges) return;
+    if (!badges->lastDate.empty()) engine::Settings::SetText("news_date", badges->lastDate);
+    NotificationEffect::SetNotificationState("news_read_v01", false);
+    badges->RemoveNewsNotif();
 }
-void UINewsView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+void UINewsView::OnBack() {
+    if (!webView->GoBack()) controller->Close();
 }
+void UINewsView::OnForward() { webView->GoForward(); }

@@ -1,10 +1,7 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class UITabs;
-namespace engine {
-class WebView;
-}  // namespace engine
+class WebPanel;
 
 class UIWindowNews : public UIWindow {
 public:
@@ -12,23 +9,20 @@ public:
 
     UIWindowNews() { viewAssetPath = "ui/hud/UINewsView"; }
     bool IsFeedback() const { return isFeedBack; }
-    void OpenWithType(bool feedBack);
+    void OpenWithType(bool feedBack);  // true: the questions that players ask
 };
 
 // The game's news, as a web page.
 class UINewsView : public UIView {
 public:
-    Ref<CanvasScaler> scalerSource;
-    Ref<UIRect> sizeSource;
-    Ref<UITabs> tabs;
     Ref<Label> title;
-    Shared<engine::WebView> webView;
+    Ref<WebPanel> webView;
 
-    void OnToggleSection(int section);
     void OnBack();
     void OnForward();
-    std::string TargetUrl() const;
-    void SetViewSize();
     void OnOpen() override;
-    void OnClose() override;
+
+private:
+    bool IsNews() const;
+    std::string TargetUrl() const;
 };

@@ -6,7 +6,10 @@
 
 FIELDS(UIOfflineReportView, BASE(UIView), pointsText, powerPositiveColor, powerNegativeColor)
 OPERATIONS(UIOfflineReportView, OnBtnCloseClicked)
-void UIOfflineReportView::OnBtnCloseClicked() { Player::SetHasOfflineVisitors(false); }
+void UIOfflineReportView::OnBtnCloseClicked() {
+    Player::SetHasOfflineVisitors(false);
+    Back();
+}
 void UIOfflineReportView::OnOpen() {
     UIView::OnOpen();
     pointsText->SetText("0");

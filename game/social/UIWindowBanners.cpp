@@ -1,30 +1,75 @@
 #include "game/social/UIWindowBanners.h"
 
-FIELDS(UIBannersView, BASE(UIView), _imageBanner, _banners, _totalBannersToShow, _counterBannerShowed)
+#include "engine/net/Web.h"
+#include "game/boot/SystemController.h"
+#include "game/core/hub/Game.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/player/PlayerRecords.h"
+#include "game/ui/windows/UISingletonManager.h"
+#include "game/worldentry/loader/UltimateLoadingScreen.h"
+
+FIELDS(UIBannersView, BASE(UIView), _imageBanner)
 OPERATIONS(UIBannersView, OnBtnTapToContinueClicked)
-void UIBannersView::Init(const List<Shared<BannerLoader>>& banners, std::function<void()> doneCallback) { UNBUILT; }
-void UIBannersView::OnBtnTapToContinueClicked() { UNBUILT; }
-void UIBannersView::Back() {
-    if (_doneCallback) _doneCallback();
-}
-
-FIELDS(BannerLoader, _banner, _isDone, texture, _spriteBanner)
-
-void BannerLoader::StartDownloadProcess(Ptr<Component> host) { UNBUILT; }
-void BannerLoader::Dispose() { UNBUILT; }
-
 FIELDS(UIWindowBanners, BASE(UIWindow))
-OPERATIONS(UIWindowBanners, ShowBanners)
 
-void UIWindowBanners::LoadBannersDatas(const List<Shared<Banner>>& banners) { UNBUILT; }
-void UIWindowBanners::ShowBanners() { UNBUILT; }
-void UIWindowBanners::Initialize(const List<Shared<BannerLoader>>& loaders, std::function<void()> onDone,
-                                 std::function<void()> closeCallback) {
-    UNBUILT;
+void UIBannersView::Init(const List<Shared<BannerLoader>>& banners) {
+    _banners = banners;
+    _shown = 0;
+    Show();
 }
-bool UIWindowBanners::HasBannerToShow() { return UNBUILT; }
-bool UIWindowBanners::CanShowBanners() const { return UNBUILT; }
-void UIWindowBanners::Close() {
-    UIWindow::Close();
-    if (callback) callback();
+void UIBannersView::Show() {
+    auto& banner = *_banners[_shown];
+    _imageBanner->SetSprite(banner.picture);
+    _imageBanner->SetEnabled(bool(banner.picture));
+    banner.banner->SetIsShowed(true);
+}
+void UIBannersView::OnBtnTapToContinueClicked() {
+    if (++_shown < _banners.Count())
+        Show();
+    else
+        controller->Close();
+}
+
+static Ref<Sprite> PictureOf(const std::string& bytes) {
+    auto bitmap = engine::Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()});
+    return Sprite::Make(engine::Texture::Make(std::move(bitmap), "banner"));
+}
+static Routine Download(Shared<BannerLoader> loader) {
+    std::string server = SystemController::Instance->configuration->GetFallBackURLLastHope();
+    auto request = engine::WebRequest::Get(server + "/banners/" + loader->banner->imageUrl);
+    co_await request->Send();
+    if (request->Succeeded())
+        Guard("a banner", [&] { loader->picture = PictureOf(request->Data()); });
+    else
+        Log::Error("Download banner is failed: " + request->Error());
+    loader->isDone = true;
+}
+void UIWindowBanners::LoadBannersDatas(const List<Shared<Banner>>& banners) {
+    for (auto& banner : banners) {
+        if (!banner || banner->IsShowed()) continue;
+        loaders_.Add(New<BannerLoader>(BannerLoader{banner}));
+        StartRoutine(Download(loaders_.Last()));
+    }
+}
+
+bool UIWindowBanners::CanShowBanners() const {
+    auto hub = Velmo::Game::Instance;
+    return !loaders_.Any([](auto& loader) { return !loader->isDone; }) && hub &&
+           hub->UISingleton->LoadingScreen()->IsLoadingComplete && hub->PossibleToShowAnythingOnMainSceen();
+}
+void UIWindowBanners::ShowBanners() {
+    waiting_.Stop();
+    if (!loaders_.Empty() && !IsWatchedBanners) waiting_ = StartRoutine(ShowWhenPossible());
+}
+Routine UIWindowBanners::ShowWhenPossible() {
+    while (!CanShowBanners()) co_await NextFrame();
+    IsWatchedBanners = true;
+    auto loaded = std::exchange(loaders_, {}).Where([](auto& loader) { return bool(loader->picture); });
+    if (loaded.Empty()) co_return;
+    Open();
+    ViewInstance<UIBannersView>()->Init(loaded);
+}
+void UIWindowBanners::OnDisabled() {
+    StopRoutines();
+    loaders_.Clear();
 }

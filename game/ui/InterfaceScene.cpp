@@ -64,8 +64,7 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
 void InterfaceScene::Start() {
     Templates::Make("data/Database");
     Database::Instance->LoadNow();
-    NetworkFiles::Instance()->ProcessRequiredConfigurationFiles();
-    NetworkFiles::Instance()->OnDatabaseReady();
+    NetworkFiles::Instance()->ProcessAllConfigurationFiles();
     Database::Events()->Parse({});
     Scenes::Load("Main");
     hub = Velmo::Game::Instance;

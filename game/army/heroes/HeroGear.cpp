@@ -1,6 +1,5 @@
 #include "game/army/heroes/HeroGear.h"
 
-#include "engine/input/Input.h"
 #include "game/army/HeroesManager.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/scene/Hero.h"
@@ -9,12 +8,12 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/util/GameUtility.h"
-#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/CharacterData.h"
 #include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
-#include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringHeroAbility.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/render/ui/RenderComponents.h"
@@ -76,11 +75,5 @@ void HeroGear::TakeOff(Ptr<CharacterData> hero, Slot slot, LaterCall<> done) {
 }
 
 void HeroGear::ShowAbility(Ptr<CharacterData> hero) {
-    auto ability = hero->GetAbility();
-    auto values = hero->GetAbilityInfo();
-    if (!ability || !values) return;
-    Vector2 finger = Input::PointerPosition();
-    HoveringPopups::BasicInfo()
-        ->Init(ability->Name(), Hero::BuildCustomDescription(*values))
-        ->Open({finger.x, finger.y});
+    if (hero->GetAbility()) HoveringPopups::HeroAbilityInfo()->Init(hero)->Open(HoveringPopups::Touch());
 }

@@ -1,15 +1,46 @@
 #include "game/army/upgrades/UIWindowUpgrades.h"
 
-#include "game/ui/windows/UIWindow.h"
+#include "game/army/upgrades/UIWindowArtilleryResearch.h"
+#include "game/army/upgrades/UIWindowCombatUpgrade.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/UIWindowInventory.h"
+#include "game/rules/Gear.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
 
-FIELDS(UIWindowUpgrades, BASE(UIWindow), armoryButton, armoryBackground, armoryLockedContainer, weaponStorageButton,
-       weaponStorageBackground, weaponStorageLockedContainer, lockedArtilleryText, lockedWeaponsText)
-OPERATIONS(UIWindowUpgrades, Initialize, OnButtonCapos, OnButtonArmory, OnButtonWeapons)
-void UIWindowUpgrades::Open() {
-    UIWindow::Open();
-    Initialize();
+FIELDS(UIWindowUpgrades, BASE(UIWindow))
+FIELDS(UIUpgradesView, BASE(UIView), armoryButton, weaponStorageButton, armoryLockedContainer,
+       weaponStorageLockedContainer, lockedArtilleryText, lockedWeaponsText)
+OPERATIONS(UIUpgradesView, OnButtonCapos, OnButtonArmory, OnButtonWeapons)
+
+static Ptr<BuildingData> Factory(BuildingType type) { return Database::Buildings()->GetBuildingDataByType(type); }
+static void Offer(const Ref<UIGameButton>& button, const Ref<SceneObject>& lock, int building) {
+    bool stands = bool(Velmo::Game::Instance->ActiveWorld()->GetBuildingById(building));
+    button->SetInteractionState(stands, stands ? 1 : 0.5f);
+    lock->SetActive(!stands);
 }
-void UIWindowUpgrades::Initialize() { UNBUILT; }
-void UIWindowUpgrades::OnButtonCapos() { UNBUILT; }
-void UIWindowUpgrades::OnButtonArmory() { UNBUILT; }
-void UIWindowUpgrades::OnButtonWeapons() { UNBUILT; }
+static void SayWhatIsMissing(const Ref<Label>& text, BuildingType factory) {
+    text->SetText(LocalizationManager::GetLocalizedValue("artillery_needs", Factory(factory)->Name()));
+}
+void UIUpgradesView::OnOpen() {
+    UIView::OnOpen();
+    Offer(armoryButton, armoryLockedContainer, Factory(BuildingType::VelmoVehicleFactory)->id());
+    Offer(weaponStorageButton, weaponStorageLockedContainer, Rules::Gunsmith);
+    SayWhatIsMissing(lockedArtilleryText, BuildingType::VelmoVehicleFactory);
+    SayWhatIsMissing(lockedWeaponsText, BuildingType::VelmoAircraftFactory);
+}
+void UIUpgradesView::OnButtonCapos() { GameUI::GetWindow<UIWindowCombatUpgrade>()->OpenCapo(); }
+void UIUpgradesView::OnButtonArmory() { GameUI::OpenWindow<UIWindowArtilleryResearch>(); }
+void UIUpgradesView::OnButtonWeapons() {
+    if (!Player::Inventory()->HasAnyVisibleItem())
+        return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_inventoryEmpty"));
+    GameUI::GetWindow<UIWindowInventory>()->Init(CollectionItemType::weapon);
+}

@@ -1,22 +1,21 @@
 #pragma once
-#include "game/Game.h"
 #include "game/ui/windows/UIWindow.h"
 
 class UIGameButton;
 
 class UIWindowUpgrades : public UIWindow {
 public:
-    Ref<UIGameButton> armoryButton;
-    Ref<Image> armoryBackground;
-    Ref<SceneObject> armoryLockedContainer;
-    Ref<UIGameButton> weaponStorageButton;
-    Ref<Image> weaponStorageBackground;
-    Ref<SceneObject> weaponStorageLockedContainer;
+    UIWindowUpgrades() { viewAssetPath = "ui/army/UIUpgradesView"; }
+};
+
+// Leads to everything that makes the army stronger.
+class UIUpgradesView : public UIView {
+public:
+    Ref<UIGameButton> armoryButton, weaponStorageButton;
+    Ref<SceneObject> armoryLockedContainer, weaponStorageLockedContainer;
     Ref<Label> lockedArtilleryText, lockedWeaponsText;
 
-    UIWindowUpgrades() { viewAssetPath = "ui/army/UIWindowUpgrades"; }
-    void Open() override;
-    void Initialize();
+    void OnOpen() override;
     void OnButtonCapos();
     void OnButtonArmory();
     void OnButtonWeapons();

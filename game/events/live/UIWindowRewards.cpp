@@ -17,7 +17,6 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
-#include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringRewards.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -169,15 +168,8 @@ void UIRewardProgress::SetPoints(int points) {
 }
 
 static void ShowWhatIsIn(const UIRewardItem& item) {
-    std::string lines;
-    for (auto& prize : item.Data->items) {
-        auto known = FindItem(prize->id);
-        if (known) lines += Format("{0}x {1}{2}\n", prize->amount, known->GetName(), prize->isPremium ? " (VIP)" : "");
-    }
-    Vector2 place = (item._infoTarget ? Ptr<SceneObject>(item._infoTarget) : item.Object())->Rect()->ScreenPosition();
-    HoveringPopups::BasicInfo()
-        ->Init(LocalizationManager::GetLocalizedValue("points_of", item.Data->points), lines)
-        ->Open({place.x, place.y, 0}, PivotPosition::bottom);
+    auto place = item._infoTarget ? Ptr<SceneObject>(item._infoTarget) : item.Object();
+    HoveringPopups::JobRewardsInfo()->Initialize(item.Data)->Open(HoveringPopups::MiddleOf(place));
 }
 static void Receive(UIRewardProgress& bar, UIRewardItem& chest, HandledNetworkResponse& answer) {
     if (auto sound = Database::Audio()->dailyJobChest) sound->Play(-1);

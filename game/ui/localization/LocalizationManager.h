@@ -28,8 +28,8 @@ public:
 
     // Content files: English, and a few texts for each language.
     std::string _defaultFile = "config/localization/EN.json", _initialFile = "config/localization/initial.json";
-    List<std::string> _availableLanguageCode{"EN",    "ES_419", "DE", "FR", "zh-Hans", "JA", "VI",
-                                             "PT_BR", "HI",     "RU", "ID", "NL",      "TR", "KO"};
+    List<std::string> _availableLanguageCode{"EN", "ES_419", "DE", "FR", "zh-Hans", "JA", "VI", "PT_BR",
+                                             "HI", "RU",     "ID", "NL", "TR",      "KO", "AR"};
     Map<std::string, std::string> _localizedDictionary, _defaultDictionary;
     bool isReady = false;
 
