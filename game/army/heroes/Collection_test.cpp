@@ -5,7 +5,9 @@
 #include "game/core/runtime/SceneLoader.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/ui/DressingRoom.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -43,4 +45,20 @@ TEST(Collection, DressesAHeroOnItsStage) {
     press("close");
     EXPECT_FALSE(SceneLoader::SceneIsLoaded("RodoVadavezuri"));
     EXPECT_FALSE(scene.Window<UIWindowCollection>()->isOpen());
+}
+
+TEST(DressingRoom, ShowsEachHeroInTheGearOfItsClass) {
+    InterfaceScene scene;
+    Json view = Json::Parse(R"({ "view": "DressingRoom", "at": "fill", "row": [
+        { "column": [ { "button": "hero" } ] }, { "column": [ { "button": "weapons" } ] },
+        { "column": [ { "button": "torso" } ] }, { "column": [ { "button": "legs" } ] } ] })");
+    auto room = Templates::Build(view, "dressing room")->Copy(scene.root)->Get<DressingRoom>();
+    scene.Wait();
+    room->Dress(Database::Characters()->GetHeroData(Mira));
+    scene.Wait();
+    EXPECT_EQ(room->_torso->Object()->Parent()->ChildCount(), 5);  // the sample, and one of each rarity
+    room->Wear(Database::Armor()->GetArmorDataById(Jacket));
+    scene.Wait();
+    EXPECT_EQ(room->_loadedCharacter->Get<CapoLevelRenderer>()->_attachmentObjects[CapoAttachmentType::TORSO].Count(),
+              1);
 }

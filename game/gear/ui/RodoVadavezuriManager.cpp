@@ -31,7 +31,6 @@ OPERATIONS(RodoVadavezuriShadow, Remove)
 FIELDS(RodoVadavezuriShadowTarget)
 FIELDS(CapoWindowCommands)
 FIELDS(CardInfoManager)
-FIELDS(DressingRoom, _background, _foreground, _hero, _torso, _legs, _weapons)
 
 // ---- The stage
 

@@ -106,11 +106,3 @@ public:
 class RodoVadavezuriShadowTarget : public Component {};
 class CapoWindowCommands : public Component {};
 class CardInfoManager : public Component {};
-
-// Dresses any hero in any gear of its class.
-class DressingRoom : public Component {
-public:
-    Ref<Image> _background, _foreground;
-    Ref<Button> _hero, _torso, _legs, _weapons;
-    Ref<SceneObject> _loadedCharacter;
-};

@@ -3,7 +3,6 @@
 #include "game/core/util/GameUtility.h"
 
 FIELDS(UITextWithIcon, text, icon)
-ENUM(TileRows::RowKind, Category, Label, Tiles)
 FIELDS(TileRows, categoryRow, labelRow, tileRow, spacing)
 
 void UITextWithIcon::Set(const std::string& key, Ptr<Sprite> sprite) {
@@ -38,16 +37,14 @@ Ptr<UIRect> TileRows::SampleOf(RowKind kind) const {
 float TileRows::HeightOf(const Row& row) const {
     return row.kind == RowKind::Tiles ? tileSize_ : SampleOf(row.kind)->Height();
 }
-int TileRows::FittingColumns() {
-    auto grid = tileRow->Get<GridLayout>();
-    float room = Get<ScrollView>()->Content()->Width(), gap = grid->Spacing().x;
-    return std::max(1, int((room + gap) / (grid->CellSize().x + gap)));
-}
+float TileRows::Room() const { return Get<ScrollView>()->Content()->Width(); }
 void TileRows::Refresh(bool clearPosition) {
     Scroll()->Clear();
-    float gap = tileRow->Get<GridLayout>()->Spacing().x;
-    columns_ = FittingColumns();
-    tileSize_ = (Get<ScrollView>()->Content()->Width() + gap) / float(columns_) - gap;
+    auto grid = tileRow->Get<GridLayout>();
+    float gap = grid->Spacing().x;
+    room_ = Room();
+    columns_ = std::max(1, int((room_ + gap) / (grid->CellSize().x + gap)));
+    tileSize_ = (room_ + gap) / float(columns_) - gap;
     rows_.Clear();
     for (auto& group : groups_) {
         if (group.kind != RowKind::Tiles) rows_.Add(group);
@@ -61,11 +58,12 @@ void TileRows::Refresh(bool clearPosition) {
 }
 void TileRows::OnLateFrame() {
     if (rows_.Empty()) return;
-    if (columns_ != FittingColumns()) return Refresh(false);  // the device was turned
+    if (room_ != Room()) return Refresh(false);  // the device was turned
     auto scroll = Get<ScrollView>();
-    bool isMoved = scroll->IsDragged() || scroll->Velocity() != Vector2();
-    if (isMoved && std::exchange(category_, CategoryInView()) != category_ && OnCategoryReached)
-        OnCategoryReached(category_);
+    int category = CategoryInView();
+    if (category == category_ || (!scroll->IsDragged() && scroll->Velocity() == Vector2())) return;
+    category_ = category;
+    if (OnCategoryReached) OnCategoryReached(category);
 }
 
 // ---- Its categories

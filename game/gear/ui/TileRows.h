@@ -45,7 +45,7 @@ protected:
     List<SceneObject*> VisibleTiles();
 
 private:
-    int FittingColumns();
+    float Room() const;
     int CategoryInView();
     float HeightOf(const Row& row) const;
     Ptr<UIRect> SampleOf(RowKind kind) const;
@@ -53,5 +53,5 @@ private:
     List<Row> groups_, rows_;  // as they were added, and as they stand with this many columns
     std::array<Shared<SimpleComponentPool<UIRect>>, 3> pools_;  // by kind
     int tiles_ = 0, columns_ = 0, category_ = 0;
-    float tileSize_ = 0;
+    float room_ = 0, tileSize_ = 0;  // the width, and what each tile gets of it
 };
