@@ -149,7 +149,9 @@ Ptr<HoveringAttachmentInfo> HoveringAttachmentInfo::Init(const std::string& id, 
 }
 void HoveringAttachmentInfo::Dismantle() {
     Close();
-    GameUI::GetWindow<UIWindowInventory>()->OnDismantleAttachment();
+    auto inventory = GameUI::GetWindow<UIWindowInventory>();
+    inventory->assignedData = New<CollectionItem>(info->_attachmentServerData);
+    inventory->OnDismantleAttachment();
 }
 
 Ptr<HoveringBasicItemInfo> HoveringBasicItemInfo::Init(const std::string& id) {
@@ -162,7 +164,7 @@ void HoveringBasicItemInfo::Use() {
 }
 void HoveringBasicItemInfo::OpenChest() {
     Close();
-    GameUI::GetWindow<UIWindowInventory>()->OnOpenChest();
+    GameUI::GetWindow<UIWindowInventory>()->OpenChest(info->assignedData);
 }
 
 int HoveringFamilyShopItem::AmountValue() const { return item->amountPicker->CurrentValue(); }

@@ -25,7 +25,7 @@ FIELDS(InventoryContentContainer, label, icon, capoClass, itemCategorties)
 FIELDS(UIInventoryView, BASE(UIView), _basicInfoPanel, _attachmentInfoPanel, _gInventory, _tabs, itemContainers)
 OPERATIONS(UIInventoryView, OnButtonOpenGunsmith, OnUpgradeAttachment, OnEquipAttachment, OnDismantleAttachment)
 FIELDS(UIWindowInventory, BASE(UIWindow))
-OPERATIONS(UIWindowInventory, OnInventoryNeedsRefresh, OnOpenChest)
+OPERATIONS(UIWindowInventory, OnInventoryNeedsRefresh)
 
 using Items = List<Shared<CollectionItem>>;
 using Kind = CollectionItemType;

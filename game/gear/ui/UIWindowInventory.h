@@ -57,7 +57,6 @@ public:
     // ---- Items
     void UseItem(int amount);  // of the chosen one
     void OpenChest(const Shared<CollectionItem>& chest);
-    void OnOpenChest() { OpenChest(assignedData); }
     void CraftGearMaterials(CollectionItemRarity rarity);
     // The answer of the one who used it, or the push about a booster that runs now.
     static void OnUseTimeBoosterSuccessGlobal(HandledNetworkResponse& response, const std::string& customId);
