@@ -1,6 +1,7 @@
 #include "game/hud/UIWindowOverview.h"
 
 #include "engine/draw/Graphics.h"
+#include "game/army/training/UIWindowTrainUnits.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/hud/UIBaseConsumables.h"
@@ -73,20 +74,20 @@ TEST_F(Overview, PlacesADecorationAndComesBackWithoutAskingAgain) {
     EXPECT_EQ(list()->selectedItem->decorationType, 20002);
 }
 
+static Shared<MarketPlaceItemData> Consumable(int type, int level, int held) {
+    auto made = New<MarketPlaceItemData>();
+    made->id = Format("{0}-{1}", type, level);
+    made->category = MarketItemCategory::CONSUMABLE;
+    made->rarity = MarketItemRarity::EPIC;
+    made->type = type;
+    made->level = level;
+    made->name = "Shield";
+    made->availableQuantity = held;
+    return made;
+}
 TEST_F(Overview, UsesUpAConsumable) {
-    auto item = [](int type, int level, int held) {
-        auto made = New<MarketPlaceItemData>();
-        made->id = Format("{0}-{1}", type, level);
-        made->category = MarketItemCategory::CONSUMABLE;
-        made->rarity = MarketItemRarity::EPIC;
-        made->type = type;
-        made->level = level;
-        made->name = "Shield";
-        made->availableQuantity = held;
-        return made;
-    };
-    GameLogic::Instance()->UserMarketPlaceManager->myItems->results = {item(7000, 2, 1), item(3000, 1, 1),
-                                                                       item(7000, 1, 2)};
+    GameLogic::Instance()->UserMarketPlaceManager->myItems->results = {Consumable(7000, 2, 1), Consumable(3000, 1, 1),
+                                                                       Consumable(7000, 1, 2)};
     home.Window<UIWindowOverview>()->OpenTabAtStart(2, 0);
     home.Wait(1);
     auto panel = home.root->GetBelow<UIBaseConsumables>();
@@ -110,4 +111,16 @@ TEST_F(Overview, UsesUpAConsumable) {
     EXPECT_EQ(shown(), "7000-1 x1, 7000-2 x1, ");
     EXPECT_FALSE(panel->btnUse->IsInteractable());
     EXPECT_TRUE(panel->txtCooldown->txtCountdown->Text().starts_with("2h"));
+}
+
+TEST_F(Overview, LeadsFromATrainingCapsuleToTheTraining) {
+    GameLogic::Instance()->UserMarketPlaceManager->myItems->results = {Consumable(8000, 1, 1)};
+    home.Answers("UsingConsumable", Json::Object("data", Json::Object("itemId", "8000-1")));
+    home.Window<UIWindowOverview>()->OpenTabAtStart(2, 0);
+    home.Wait(1);
+    Tap("btnUse");
+    Tap("useCapsule");
+    EXPECT_TRUE(home.root->GetBelow<UIBaseConsumables>()->listMyConsumable.Empty());
+    Tap("btnGoToArmy");
+    EXPECT_TRUE(home.Window<UIWindowTrainUnits>()->isOpen());
 }

@@ -3,7 +3,6 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
-class UIGameButton;
 struct MarketPlaceItemData;
 
 class UIWindownTrainingCapsule : public UIWindow {
@@ -16,15 +15,17 @@ public:
                                           std::function<void()> onUseItemSuccess);
 };
 
+// Asks before a capsule is used, then leads to the training.
 class PopupTrainingCapsule : public UIView {
 public:
     Ref<Label> txtContent;
-    Ref<UIGameButton> btnCancel, btnClose, btnUse, btnGoToArmy;
     Ref<SceneObject> askObj, goToArmyObj;
-    Shared<MarketPlaceItemData> itemData;
-    bool isUsed = false;
 
     void OnOpen() override;
     void OnUse();
     void OnGoToArmy();
+
+private:
+    UIWindownTrainingCapsule& Capsule() const;
+    void Show(const std::string& key, bool isUsed);
 };
