@@ -134,7 +134,8 @@ static const Moment moments[] = {
          std::string report;
          home.Server().Run([&] {
              ServerPlayer& me = home.Server().FindPlayer(home.hub->playerInfo->id);
-             Battles::Raid(*Neighbours::Raider(me), me);
+             ServerPlayer& raider = *Neighbours::Raider(me);
+             Battles::Raid(raider, me, "ranked", Battles::VillageOf(me, raider.Face().rank));
              report = home.Server().database.One("SELECT id FROM battle WHERE defender = ?", me.id).Text(0);
          });
          home.hub->WorldLoader->RequestRepeat(report, true, false, false);

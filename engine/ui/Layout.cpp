@@ -7,6 +7,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/platform/Sensors.h"
+#include "engine/ui/Canvas.h"
 
 namespace engine {
 FIELDS(LayoutGroup, BASE(UIPart), KEY(padding_, "padding"), KEY(alignment_, "alignment"))
@@ -21,6 +22,7 @@ FIELDS(LayoutElement, BASE(UIPart), KEY(ignored_, "ignored"), KEY(minimum_, "min
        KEY(flexible_, "flexible"), KEY(priority_, "priority"))
 FIELDS(ContentFitter, BASE(UIPart), KEY(width_, "width"), KEY(height_, "height"))
 FIELDS(SafeArea, BASE(UIPart))
+FIELDS(FittingPlate)
 FIELDS(AspectFitter, BASE(UIPart), KEY(mode_, "mode"), KEY(ratio_, "ratio"))
 ENUM(ChildAlign, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter,
      LowerRight)
@@ -450,6 +452,15 @@ void AspectFitter::Arrange(Axis axis) {
     rect->SetAnchoredPosition((rect->Pivot() - Vector2{0.5f, 0.5f}) * rect->Size());
 }
 void AspectFitter::OnResized() {}
+
+void FittingPlate::Fit() {
+    constexpr float beside = 32;  // the close button stands out so far
+    auto canvas = Object()->Rect()->GetRootCanvas();
+    float room = canvas ? canvas->Rect()->Width() - 2 * beside : 0;
+    if (room <= 0 || room == std::exchange(room_, room)) return;
+    if (width_ == 0) width_ = Object()->Rect()->Width();
+    Object()->Rect()->SetWidth(std::min(width_, room));
+}
 
 void SafeArea::OnEnabled() {
     UIPart::OnEnabled();

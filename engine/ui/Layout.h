@@ -166,6 +166,17 @@ public:
     float ratio_ = 1;
 };
 
+// A plate of fixed width that is no wider than the screen.
+class FittingPlate : public Component {
+public:
+    void OnEnabled() override { Fit(); }
+    void OnFrame() override { Fit(); }
+
+private:
+    void Fit();
+    float width_ = 0, room_ = 0;
+};
+
 // Fills the screen but for its notch and rounded corners. Its parent fills all of it.
 class SafeArea : public UIPart {
 public:

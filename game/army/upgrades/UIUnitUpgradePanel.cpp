@@ -119,7 +119,7 @@ void UIUnitUpgradePanel::CancelUpgrade() {
     int oil = unit->RequiredResourceForUpgrade(ResourceType::Flowers);
     ResourceAmount back = gold > 0 ? ResourceAmount{ResourceType::Cash, int(Rules::Refund(gold))}
                                    : ResourceAmount{ResourceType::Flowers, int(Rules::Refund(oil))};
-    auto decided = [this, process = running->processID](bool yes) {
+    auto decided = [process = running->processID](bool yes) {
         auto answered = [process](HandledNetworkResponse& answer) { OnCancelled(process, answer); };
         if (yes) Network::HandledRequest()->RequestEnvironmentCancel(process, Free(answered));
     };

@@ -14,14 +14,3 @@ private:
     void Place();
     bool isLow_ = false;
 };
-
-// A plate is no wider than the screen.
-class FittingPlate : public Component {
-public:
-    void OnEnabled() override { Fit(); }
-    void OnFrame() override { Fit(); }
-
-private:
-    void Fit();
-    float width_ = 0, room_ = 0;
-};
