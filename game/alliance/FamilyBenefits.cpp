@@ -18,14 +18,45 @@ FIELDS(FamilyBenefits, BASE(BaseBehaviour), database)
 
 BenefitUserBranchData::BenefitUserBranchData(BenefitType type) : category(ToText(type)) {}
 
-void FamilyBenefits::LoadHomeData(const Json& json) {
+void FamilyBenefits::LoadHomeData(const Json& json, const Json& projects) {
     branches.emplace();
     for (auto type : {BenefitType::leadership, BenefitType::economy, BenefitType::social})
         branches->Add(New<BenefitUserBranchData>(type));
     benefits.Clear();
     for (auto& benefit : json.Items())
         UpdateBenefit(New<BenefitUserItemDataNew>(FromJson<BenefitUserItemDataNew>(benefit)));
+    for (auto& project : projects.Items()) {
+        auto branch = GetBranch(project["category"].Text());
+        branch->pool = FromJson<List<std::string>>(project["pool"]);
+        branch->unlockTime = project["unlockTime"].Long();
+        if (!project["id"].Text().empty())
+            branch->running = New<BenefitUserItemData>(FromJson<BenefitUserItemData>(project));
+    }
 }
+
+// ---- What members work on ------------------------------------------------------------------------------------------
+
+static Shared<BenefitUserBranchData> BranchOf(const FamilyBenefits& model, const std::string& benefit) {
+    auto definition = model.database ? model.database->GetBenefit(benefit) : nullptr;
+    return definition ? model.GetBranch(definition->category) : nullptr;
+}
+void FamilyBenefits::AddBenefit(const Shared<BenefitUserItemData>& data) {
+    auto branch = BranchOf(*this, data->id);
+    if (!branch) return;
+    branch->running = data;
+    ClearPool(branch->category);
+}
+void FamilyBenefits::SetContribution(const std::string& id, int contribution) {
+    auto branch = BranchOf(*this, id);
+    if (!branch || !branch->running || branch->running->id != id) return;
+    branch->running->contribution = contribution;
+    if (contribution >= database->GetBenefit(id)->contributionGoal) branch->running = nullptr;
+}
+void FamilyBenefits::RemoveBenefit(const std::string& id) {
+    auto branch = BranchOf(*this, id);
+    if (branch && branch->running && branch->running->id == id) branch->running = nullptr;
+}
+
 void FamilyBenefits::UpdateBenefit(const Shared<BenefitUserItemDataNew>& data) {
     if (auto known = GetBenefitUserData(data->id))
         known->level = data->level;

@@ -26,6 +26,7 @@ struct BenefitUserBranchData {
     std::string category;
     std::optional<List<std::string>> pool;  // to choose from
     int64_t unlockTime = 0;
+    Shared<BenefitUserItemData> running;  // what members work on
 
     BenefitUserBranchData() = default;
     explicit BenefitUserBranchData(BenefitType type);
@@ -39,11 +40,13 @@ public:
     std::optional<List<Shared<BenefitUserBranchData>>> branches;  // leadership, economy, social
     Map<std::string, Shared<BenefitUserItemDataNew>> benefits;
 
-    void LoadHomeData(const Json& json);
+    void LoadHomeData(const Json& json, const Json& projects = {});
     void AddBenefitNew(const Shared<BenefitUserItemDataNew>& data) { benefits.Add(data->id, data); }
     void UpdateBenefit(const Shared<BenefitUserItemDataNew>& data);
-    void RemoveBenefit(const std::string& id) { benefits.Remove(id); }
-    void AddBenefit(const Shared<BenefitUserItemData>& data) {}
+    // What members work on: begun, brought on to so much, and given up.
+    void AddBenefit(const Shared<BenefitUserItemData>& data);
+    void SetContribution(const std::string& id, int contribution);
+    void RemoveBenefit(const std::string& id);
     void UpdateCooldown(const std::string& category, int64_t unlockTime);
     void UpdateCooldownFromBenefitId(const std::string& benefitId, int64_t unlockTime);
     Shared<BenefitUserBranchData> GetBranch(const std::string& type) const;

@@ -122,6 +122,7 @@ static void TakeBenefit(FamilyInfo&, Push push) {
 }
 static void TakeContribution(FamilyInfo& family, Push push) {
     Benefits()->UpdateBenefit(Read<BenefitUserItemDataNew>(push));
+    if (push.Has("contribution")) Benefits()->SetContribution(push["id"].Text(), push["contribution"].Int());
     TakeCooldown(push);
     if (push.Has("completionScore")) family.completionScore = push["completionScore"].Int();
 }

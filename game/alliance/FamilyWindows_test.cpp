@@ -8,6 +8,7 @@
 #include "game/alliance/FamilyExchange.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRows.h"
+#include "game/alliance/UIPopupFamilyBenefits.h"
 #include "game/alliance/UIPopupShopHistory.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyBounties.h"
@@ -84,7 +85,8 @@ protected:
             EXPECT_EQ(family.cash, Family()->goldCoins);
             EXPECT_EQ(family.techPoints, Family()->techPoints);
             EXPECT_EQ(family.credits, Family()->blackCredits);
-            EXPECT_EQ(Purse::Amount(player, ResourceType::Gold), CashManager::ResorceAmount(ResourceType::Gold));
+            for (auto resource : {ResourceType::Gold, ResourceType::Cash})
+                EXPECT_EQ(Purse::Amount(player, resource), CashManager::ResorceAmount(resource));
             for (auto& [id, amount] : player.Get<PurseState>().items)
                 EXPECT_EQ(amount, Player::Inventory()->GetItemCount(id)) << id;
         });
@@ -202,6 +204,31 @@ TEST_F(FamilyWindows, ResearchBenefits) {
     EXPECT_EQ(scene.Find<Label>("_txtLevel")->Text(), "1/3");
     EXPECT_FALSE(scene.Find<UIGameButton>("_btnBuy")->IsInteractable());  // nothing is left to pay with
     ExpectSameWealth();
+}
+
+TEST_F(FamilyWindows, WorkOnProjects) {
+    FoundFamily();
+    Tap("projects");
+    Tap("_item", true);
+    Tap("confirm");  // nothing is chosen
+    Tap("_templateBenefitItem", true);
+    Tap("confirm");
+    auto branch = Velmo::Game::Instance->BenefitManager->GetBranch("leadership");
+    ASSERT_TRUE(branch->running);
+    Tap("_item", true);
+    Tap("_btnDonate");
+    EXPECT_EQ(branch->running->contribution, 10);
+    EXPECT_EQ(scene.Find<UIFamilyBenefitsInfo>("info")->_donationCharges, 4);
+    ExpectSameWealth();
+    Tap("group");
+    Tap("close");
+    Tap("revoke");
+    Tap("buttonBlue");
+    EXPECT_FALSE(branch->running);
+    Tap("summary");
+    Tap("close");
+    Tap("close");
+    EXPECT_TRUE(scene.Find<UIGameButton>("projects"));
 }
 
 TEST_F(FamilyWindows, OpenGiftsAndTrade) {

@@ -1,100 +1,339 @@
 #include "game/alliance/UIPopupFamilyBenefits.h"
 
-FIELDS(UIFamilyBenefitItem, _icon, _txtTitle, _txtEffect, _txtDescription, _progressBar, _txtBonusTitle,
-       _txtBonusValues, _txtLevel, _txtShortValue, _txtTierRequired, _txtState)
-OPERATIONS(UIFamilyBenefitItem, OnClickMain, OnClickSelect)
-FIELDS(UIFamilyBenefitRow, _templateBenefitItem, _templateArrow, _scroll, _imgIcon, _txtCaption)
-FIELDS(UIFamilyBenefitsMain, BASE(UIContainerBase), _templateBenefitRow, _rankProgress, _txtCurrentLevel, _txtNextLevel)
+#include "game/alliance/Alliance.h"
+#include "game/alliance/AllianceRoles.h"
+#include "game/alliance/FamilyBenefits.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UISelectableList.h"
+#include "game/ui/windows/PopupFrame.h"
+
+FIELDS(UIFamilyBenefitItem, _icon, _txtTitle, _txtEffect, _txtDescription, _txtTierRequired, _txtState, _progressBar,
+       _selection)
+OPERATIONS(UIFamilyBenefitItem, OnClickMain)
+FIELDS(UIFamilyBenefitRow, _item)
+FIELDS(UIFamilyBenefitsMain, BASE(UIContainerBase), _rows, _rankProgress, _txtCurrentLevel, _txtNextLevel)
 FIELDS(UIFamilyBenefitsSelect, BASE(UIContainerBase), _templateBenefitItem, _containerLoading)
 OPERATIONS(UIFamilyBenefitsSelect, OnButtonConfirm, OnButtonCancel)
-FIELDS(UIFamilyBenefitsInfo, BASE(UIContainerBase), _btnDonate)
+FIELDS(UIFamilyBenefitsInfo, BASE(UIContainerBase), _btnDonate, _currentItem, _containerNextCharge,
+       _txtNextDonationCharge, _txtDonationCharges, _txtDonationCost, _txtContributionReward, _txtFamilyChipReward)
 OPERATIONS(UIFamilyBenefitsInfo, OnButtonDonate, OnButtonRevoke, OnButtonInfo)
 FIELDS(UIFamilyBenefitsGroupInfo, BASE(UIContainerBase), _templateItem)
-FIELDS(UIFamilyBenefitItemSummary, _imgIcon, _txtName, _txtEffect, _txtState, _wideRect, isActive)
+FIELDS(UIFamilyBenefitItemSummary, _imgIcon, _txtName, _txtEffect, _txtState)
 FIELDS(UIFamilyBenefitsSummary, BASE(UIContainerBase), _templateItem)
-FIELDS(UIPopupFamilyBenefits, BASE(UIWindow), _refrences)
-OPERATIONS(UIPopupFamilyBenefits, OpenMain, OpenSelect, OpenSummary)
+FIELDS(UIPopupFamilyBenefits, BASE(UIWindow))
+FIELDS(UIFamilyProjectsView, BASE(UIView), containers, _txtHeader)
+OPERATIONS(UIFamilyProjectsView, OpenMain, OpenSummary)
 
-int64_t UIFamilyBenefitItem::UnlockSecondsLeft() const { return UNBUILT; }
-void UIFamilyBenefitItem::Init(const Shared<BenefitUserItemData>& benefit) { UNBUILT; }
-void UIFamilyBenefitItem::InitData(const Shared<BenefitItemData>& data) { UNBUILT; }
-void UIFamilyBenefitItem::InitLocked(const std::string& category, int64_t unlockTime) { UNBUILT; }
-void UIFamilyBenefitItem::InitSelect() { UNBUILT; }
-void UIFamilyBenefitItem::OnClickSelect() { UNBUILT; }
-void UIFamilyBenefitItem::OnFrame() { UNBUILT; }
-
-void UIFamilyBenefitRow::OnEnabled() { UNBUILT; }
-void UIFamilyBenefitRow::Init(BenefitType category) { UNBUILT; }
-
-void UIFamilyBenefitsMain::Open() {
-    UIContainerBase::Open();
-    UNBUILT;
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
 }
-void UIFamilyBenefitsMain::Close() {
-    UIContainerBase::Close();
-    UNBUILT;
+static FamilyBenefits& Benefits() { return *Velmo::Game::Instance->BenefitManager; }
+static UIFamilyProjectsView& View() {
+    return *GameUI::GetWindow<UIPopupFamilyBenefits>()->ViewInstance<UIFamilyProjectsView>();
+}
+static std::string Shown(float value, bool isPercentage) {
+    return Format("{0:0.##}", isPercentage ? value * 100 : value);
+}
+
+// ---- One benefit ---------------------------------------------------------------------------------------------------
+
+int64_t UIFamilyBenefitItem::UnlockSecondsLeft() const { return TimeUtility::SecondsUntil(_unlockTime) + 1; }
+
+static void ShowContent(const UIFamilyBenefitItem& item, bool isChosen) {
+    for (auto& label : {item._txtTitle, item._txtEffect, item._txtDescription})
+        GameUtility::SafeActive(label, isChosen);
+    GameUtility::SafeActive(item._progressBar, isChosen);
+    GameUtility::SafeActive(item._txtState, !isChosen);
+    if (!isChosen) GameUtility::SafeSprite(item._icon, Database::Benefits()->defaultGraphic);
+}
+void UIFamilyBenefitItem::InitLocked(const std::string& category, int64_t unlockTime) {
+    _category = category;
+    _unlockTime = unlockTime;
+    _isLocked = true;
+    data = nullptr;
+    ShowContent(*this, false);
+    ClickAction = [](auto) { SystemMessages::AddWarningMessage(Words("locked")); };
+    OnFrame();
+}
+void UIFamilyBenefitItem::OnFrame() {
+    if (!_isLocked) return;
+    int64_t seconds = UnlockSecondsLeft();
+    if (seconds <= 1) return InitSelect();
+    _txtState->SetText(Words("tip_unlocks_in") + ":\n" + TimeUtility::SecondsToReadableTime(seconds));
+}
+void UIFamilyBenefitItem::InitSelect() {
+    _isLocked = false;
+    ShowContent(*this, false);
+    _txtState->SetKey("action_select_benefit");
+    ClickAction = [](Ptr<UIFamilyBenefitItem> item) { View().OpenSelect(item->Category()); };
+}
+void UIFamilyBenefitItem::Init(const Shared<BenefitUserItemData>& benefit) {
+    auto definition = Database::Benefits()->GetBenefit(benefit->id);
+    Object()->SetActive(bool(definition));
+    if (!definition) return;
+    _isLocked = false;
+    _contribution = benefit->contribution;
+    InitData(definition);
+    ClickAction = [benefit](auto) { View().OpenInfo(benefit); };
+}
+
+static std::string EffectOf(const BenefitItemData& benefit) {
+    auto action = Database::Benefits()->GetAction(benefit.actionKey);
+    if (!action || action->effect.empty()) return benefit.Description();
+    return Words(action->effect, Shown(ParseFloat(benefit.value).value_or(0), benefit.isPercentage),
+                 Shown(benefit.secondaryValue, benefit.secondaryIsPercentage));
+}
+void UIFamilyBenefitItem::InitData(const Shared<BenefitItemData>& definition) {
+    data = definition;
+    ShowContent(*this, true);
+    GameUtility::SafeSprite(_icon, Database::Benefits()->GetBenefitIcon(data->id));
+    GameUtility::SafeText(_txtTitle, data->Name());
+    GameUtility::SafeText(_txtEffect, EffectOf(*data));
+    if (_txtDescription) _txtDescription->SetText(data->actionKey == "UNLOCK" ? "" : data->Description());
+    int points, required, tier, next;
+    Benefits().GetBenefitTierInfo(points, required, tier, next);
+    GameUtility::SafeText(_txtTierRequired, tier < data->tier ? Words("benefit_level_required", data->tier) : "");
+    if (_progressBar) _progressBar->Set(_contribution, data->contributionGoal);
+}
+
+// ---- All branches --------------------------------------------------------------------------------------------------
+
+void UIFamilyBenefitRow::Init(BenefitType category) {
+    std::string name = ToText(category);
+    auto branch = Benefits().GetBranch(name);
+    branch->running ? _item->Init(branch->running) : _item->InitLocked(name, branch->unlockTime);
 }
 void UIFamilyBenefitsMain::Refresh() {
-    UIContainerBase::Refresh();
-    UNBUILT;
+    static constexpr BenefitType order[] = {BenefitType::leadership, BenefitType::social, BenefitType::economy};
+    for (int i = 0; i < _rows.Count(); i++) _rows[i]->Init(order[i]);
+    int points, required, tier, next;
+    Benefits().GetBenefitTierInfo(points, required, tier, next);
+    _rankProgress->Set(points, required);
+    _txtCurrentLevel->SetText(tier);
+    _txtNextLevel->SetText(next);
 }
 
-void UIFamilyBenefitsSelect::Open() {
-    UIContainerBase::Open();
-    UNBUILT;
-}
-void UIFamilyBenefitsSelect::Close() {
-    UIContainerBase::Close();
-    UNBUILT;
-}
-void UIFamilyBenefitsSelect::Init(const std::string& category) { UNBUILT; }
-void UIFamilyBenefitsSelect::OnButtonConfirm() { UNBUILT; }
-void UIFamilyBenefitsSelect::OnButtonCancel() { UNBUILT; }
+// ---- What comes next -----------------------------------------------------------------------------------------------
 
-void UIFamilyBenefitsInfo::SetDonationCharges(int charges) { UNBUILT; }
-void UIFamilyBenefitsInfo::SetContributionLevel(const Shared<BenefitLevelData>& level) { UNBUILT; }
-void UIFamilyBenefitsInfo::SetRewardChips(int chips) { UNBUILT; }
-void UIFamilyBenefitsInfo::OnCreated() {
-    UIContainerBase::OnCreated();
-    UNBUILT;
+void UIFamilyBenefitsSelect::Init(const std::string& category) {
+    _category = category;
+    GameUtility::ClearCacheViews(_items);
+    if (!Benefits().GetBenefitSelection(category).Empty()) return ShowOptions();
+    GameUtility::SafeActive(_containerLoading, true);
+    auto drawn = [this, category](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        Benefits().GetBranch(category)->pool = FromJson<List<std::string>>(answer.responseObject["benefits"]);
+        ShowOptions();
+    };
+    HandledNetworkAsyncRequests::RequestGetRandomBenefits(category, Bound(this, drawn));
 }
-void UIFamilyBenefitsInfo::OnFrame() { UNBUILT; }
-void UIFamilyBenefitsInfo::Close() {
-    UIContainerBase::Close();
-    UNBUILT;
+void UIFamilyBenefitsSelect::ShowOptions() {
+    GameUtility::SafeActive(_containerLoading, false);
+    auto choose = [this](Ptr<UIFamilyBenefitItem> chosen) {
+        for (auto& item : _items) item->_selection->SetActive(item == chosen);
+    };
+    GameUtility::ShowCachedViews(_templateBenefitItem, Benefits().GetBenefitSelection(_category), _items,
+                                 [&](Ptr<UIFamilyBenefitItem> item, const std::string& id) {
+                                     item->Init(New<BenefitUserItemData>(id));
+                                     item->ClickAction = choose;
+                                     item->_selection->SetActive(false);
+                                 });
 }
-void UIFamilyBenefitsInfo::Init(const Shared<BenefitUserItemData>& benefit) { UNBUILT; }
-void UIFamilyBenefitsInfo::RefreshAfterDonation() { UNBUILT; }
-void UIFamilyBenefitsInfo::RefreshRecharges() { UNBUILT; }
-void UIFamilyBenefitsInfo::OnButtonDonate() { UNBUILT; }
-void UIFamilyBenefitsInfo::OnButtonRevoke() { UNBUILT; }
-void UIFamilyBenefitsInfo::OnButtonInfo() { UNBUILT; }
-
-void UIFamilyBenefitsGroupInfo::Close() {
-    UIContainerBase::Close();
-    UNBUILT;
+void UIFamilyBenefitsSelect::OnButtonConfirm() {
+    if (!AllianceRoles::canEditBenefits()) return SystemMessages::AddWarningMessage(Words("error_rights1"));
+    auto chosen = _items.Find([](auto& item) { return item->Object()->IsActive() && item->_selection->Active(); });
+    if (!chosen) return SystemMessages::AddWarningMessage(Words("warning_select_benefit"));
+    std::string id = (*chosen)->data->id;
+    auto begun = [id](HandledNetworkResponse& answer) {
+        answer.IsSuccessfull ? Benefits().AddBenefit(New<BenefitUserItemData>(id)) : answer.ShowErrorMessage();
+        View().OpenMain();
+    };
+    HandledNetworkAsyncRequests::RequestChooseBenefit(id, Bound(this, begun));
 }
-void UIFamilyBenefitsGroupInfo::Init(const Shared<BenefitItemData>& data) { UNBUILT; }
+void UIFamilyBenefitsSelect::OnButtonCancel() { View().OpenMain(); }
 
-int UIFamilyBenefitItemSummary::Init(const Shared<BenefitActionData>& data) { return UNBUILT; }
-int UIFamilyBenefitItemSummary::InitUnlock(const Shared<BenefitItemData>& data, int currentTier) { return UNBUILT; }
+// ---- Giving for it -------------------------------------------------------------------------------------------------
 
+void UIFamilyBenefitsInfo::Init(const Shared<BenefitUserItemData>& benefit) {
+    _currentData = benefit;
+    _contributionLevel = Benefits().GetCurrentContributionLevel();
+    _rewardChips = Benefits().GetDonateRewardsChips();
+    _maxDonationCharges = Benefits().GetMaxContributions();
+    _txtDonationCost->SetText(GameUtility::NumberToString(_contributionLevel->contributionSize));
+    _txtContributionReward->SetText(Format("+{0}", _contributionLevel->contributionValue));
+    _txtFamilyChipReward->SetText(Format("+{0}", _rewardChips));
+    Refresh();
+}
+void UIFamilyBenefitsInfo::Refresh() {
+    _currentItem->Init(_currentData);
+    View()._txtHeader->SetText(_currentItem->data->Name());
+    RefreshRecharges();
+    bool canPay = CashManager::EnoughResources(_contributionLevel->contributionSize, ResourceType::Cash);
+    std::string objection = _currentItem->IsCompleted() ? "warning_donation_full"
+                            : _donationCharges < 1      ? "warning_no_donation_chances"
+                            : !canPay                   ? "warning_notEnoughRes"
+                                                        : "";
+    Alliance::Allow(_btnDonate, objection.empty() ? "" : Words(objection));
+}
+void UIFamilyBenefitsInfo::RefreshRecharges() {
+    auto& times = Player::Current()->familyContributionTimeout;
+    times.RemoveAll([](int64_t time) { return TimeUtility::SecondsUntil(time) < 1; });
+    times.Sort(std::less<>());
+    _donationCharges = _maxDonationCharges - times.Count();
+    _txtDonationCharges->SetText(
+        Format("{0} <color=#9BDB52>{1}</color>/{2}", Words("info_chances"), _donationCharges, _maxDonationCharges));
+}
+void UIFamilyBenefitsInfo::OnFrame() {
+    if (!_currentData) return;
+    bool waits = _donationCharges < _maxDonationCharges;
+    GameUtility::SafeActive(_containerNextCharge, waits);
+    if (!waits) return;
+    int64_t seconds = TimeUtility::SecondsUntil(Player::Current()->familyContributionTimeout.First());
+    seconds < 1 ? Refresh() : _txtNextDonationCharge->SetText(TimeUtility::SecondsToReadableTime(seconds));
+}
+void UIFamilyBenefitsInfo::OnButtonDonate() {
+    HandledNetworkAsyncRequests::RequestContributeBenefit(_currentData->id,
+                                                          Bound(this, &UIFamilyBenefitsInfo::OnDonated));
+}
+// What has become of the benefit comes as a push, to everybody.
+void UIFamilyBenefitsInfo::OnDonated(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+    Json given = answer.responseObject;
+    if (given.Has("timeout")) Player::Current()->familyContributionTimeout.Add(given["timeout"].Long());
+    CashManager::PayWithCash(_contributionLevel->contributionSize, ResourceType::Cash);
+    RewardItemUtility::AddToInventory("4", _rewardChips);
+    _currentData->contribution += _contributionLevel->contributionValue;
+    Benefits().SetContribution(_currentData->id, _currentData->contribution);
+    if (given.Has("cooldown")) Benefits().UpdateCooldownFromBenefitId(_currentData->id, given["cooldown"].Long());
+    Refresh();
+}
+void UIFamilyBenefitsInfo::OnButtonRevoke() {
+    if (!AllianceRoles::canEditBenefits()) return SystemMessages::AddWarningMessage(Words("error_rights1"));
+    if (_currentItem->IsCompleted()) return SystemMessages::AddWarningMessage(Words("warning_cant_revoke_benefit"));
+    ResponseCallback revoked = Bound(this, &UIFamilyBenefitsInfo::OnRevoked);
+    auto answered = [id = _currentData->id, revoked](bool yes) {
+        if (yes) HandledNetworkAsyncRequests::RequestRevokeBenefit(id, revoked);
+    };
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("revoke"), Words("revoke_info"), answered);
+}
+void UIFamilyBenefitsInfo::OnRevoked(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+    Benefits().UpdateCooldown(answer.responseObject["category"].Text(), answer.responseObject["cooldown"].Long());
+    Benefits().RemoveBenefit(_currentData->id);
+    View().OpenMain();
+}
+void UIFamilyBenefitsInfo::OnButtonInfo() { View().OpenGroup(_currentData); }
+
+// ---- All that do the same ------------------------------------------------------------------------------------------
+
+void UIFamilyBenefitsGroupInfo::Init(const Shared<BenefitItemData>& data) {
+    auto same = data->actionKey == "UNLOCK" ? List<Shared<BenefitItemData>>{data}
+                                            : Database::Benefits()->GetBenefitsByActionType(data->actionKey);
+    GameUtility::ShowCachedViews(_templateItem, same, _items,
+                                 [](Ptr<UIFamilyBenefitItem> item, auto& each) { item->InitData(each); });
+}
+
+// ---- What all are worth --------------------------------------------------------------------------------------------
+
+void UIFamilyBenefitItemSummary::ShowState(bool active, int tier) {
+    int points, required, current, next;
+    Benefits().GetBenefitTierInfo(points, required, current, next);
+    _txtState->SetText(active           ? "<color=#9BDB52>" + Words("active") + "</color>"
+                       : current < tier ? Words("benefit_level_required", tier)
+                                        : "");
+}
+void UIFamilyBenefitItemSummary::Init(const BenefitActionData& action) {
+    float value1, value2;
+    bool isPercentage1, isPercentage2;
+    int count;
+    std::string name;
+    Benefits().GetTotalBenefitValues(action.id, value1, value2, isPercentage1, isPercentage2, count, name);
+    auto first = Database::Benefits()->GetBenefitsByActionType(action.id).First();
+    GameUtility::SafeSprite(_imgIcon, Database::Benefits()->GetBenefitIcon(first->id));
+    _txtName->SetKey(action.name);
+    _txtEffect->SetText(Words(action.effect, Shown(value1, isPercentage1), Shown(value2, isPercentage2)));
+    ShowState(count > 0, Benefits().GetMinimumTier(action.id));
+}
+void UIFamilyBenefitItemSummary::InitUnlock(const BenefitItemData& benefit) {
+    GameUtility::SafeSprite(_imgIcon, Database::Benefits()->GetBenefitIcon(benefit.id));
+    _txtName->SetText(benefit.Name());
+    _txtEffect->SetText(benefit.Description());
+    ShowState(Benefits().BenefitIsUnlocked(benefit.id), benefit.tier);
+}
+
+struct SummaryEntry {
+    int tier = 0;
+    Shared<BenefitActionData> action;  // or one benefit
+    Shared<BenefitItemData> benefit;
+};
 void UIFamilyBenefitsSummary::Open() {
     UIContainerBase::Open();
-    UNBUILT;
-}
-void UIFamilyBenefitsSummary::Close() {
-    UIContainerBase::Close();
-    UNBUILT;
+    List<SummaryEntry> entries;
+    for (auto& action : Database::Benefits()->GetActions())
+        if (int tier = Benefits().GetMinimumTier(action->id); action->id != "UNLOCK" && tier < INT_MAX)
+            entries.Add({tier, action, nullptr});
+    for (auto& benefit : Database::Benefits()->GetBenefitsByActionType("UNLOCK"))
+        entries.Add({benefit->tier, nullptr, benefit});
+    entries.SortBy([](auto& entry) { return entry.tier; });
+    GameUtility::ShowCachedViews(_templateItem, entries, _items, [](Ptr<UIFamilyBenefitItemSummary> row, auto& entry) {
+        entry.action ? row->Init(*entry.action) : row->InitUnlock(*entry.benefit);
+    });
 }
 
-void UIPopupFamilyBenefits::Open() {
-    UIWindow::Open();
-    UNBUILT;
+// ---- From page to page ---------------------------------------------------------------------------------------------
+
+bool UIPopupFamilyBenefits::GoBack() {
+    auto back = isOpen() ? std::exchange(View().back, {}) : nullptr;
+    if (!back) return UIWindow::GoBack();
+    back();
+    return true;
 }
-bool UIPopupFamilyBenefits::GoBack() { return UNBUILT; }
-void UIPopupFamilyBenefits::OpenMain() { UNBUILT; }
-void UIPopupFamilyBenefits::OpenSelect(const std::string& category) { UNBUILT; }
-void UIPopupFamilyBenefits::OpenInfo(const Shared<BenefitUserItemData>& benefit) { UNBUILT; }
-void UIPopupFamilyBenefits::OpenGroup(const Shared<BenefitUserItemData>& benefit) { UNBUILT; }
-void UIPopupFamilyBenefits::OpenSummary() { UNBUILT; }
+void UIPopupFamilyBenefits::RefreshForChanges() {
+    if (isOpen()) View().containers->Refresh();
+}
+
+void UIFamilyProjectsView::OnOpen() {
+    UIView::OnOpen();
+    OpenMain();
+}
+void UIFamilyProjectsView::OpenMain() {
+    back = {};
+    _txtHeader->SetKey("title_familyBenefits");
+    containers->Open<UIFamilyBenefitsMain>()->Refresh();
+}
+void UIFamilyProjectsView::OpenSelect(const std::string& category) {
+    if (!AllianceRoles::canOpenSelectView()) return SystemMessages::AddWarningMessage(Words("error_rights1"));
+    back = [this] { OpenMain(); };
+    _txtHeader->SetKey("action_select_benefit");
+    containers->Open<UIFamilyBenefitsSelect>()->Init(category);
+}
+void UIFamilyProjectsView::OpenInfo(const Shared<BenefitUserItemData>& benefit) {
+    back = [this] { OpenMain(); };
+    containers->Open<UIFamilyBenefitsInfo>()->Init(benefit);
+}
+void UIFamilyProjectsView::OpenGroup(const Shared<BenefitUserItemData>& benefit) {
+    back = [this, benefit] { OpenInfo(benefit); };
+    containers->Open<UIFamilyBenefitsGroupInfo>()->Init(Database::Benefits()->GetBenefit(benefit->id));
+}
+void UIFamilyProjectsView::OpenSummary() {
+    back = [this] { OpenMain(); };
+    _txtHeader->SetKey("benefit_summary");
+    containers->Open<UIFamilyBenefitsSummary>();
+}

@@ -1,28 +1,30 @@
 #pragma once
 #include "game/alliance/UIContainerBase.h"
 #include "game/data/definitions/FamilyBenefitDatabase.h"
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
-class PopupReferences;
+class UIContainerSwitcher;
 class UIGameButton;
 class UIProgress;
+class UISelectableMini;
 enum class BenefitType;
 struct BenefitUserItemData;
+struct HandledNetworkResponse;
 
 // One benefit: still locked, to be chosen, or chosen.
 class UIFamilyBenefitItem : public Component {
 public:
     Ref<Image> _icon;
-    Ref<Label> _txtTitle, _txtEffect, _txtDescription;
+    Ref<Label> _txtTitle, _txtEffect, _txtDescription, _txtTierRequired, _txtState;  // each may be missing
     Ref<UIProgress> _progressBar;
-    Ref<Label> _txtBonusTitle, _txtBonusValues, _txtLevel, _txtShortValue, _txtTierRequired, _txtState;
+    Ref<UISelectableMini> _selection;
 
     std::function<void(Ptr<UIFamilyBenefitItem>)> ClickAction;
     Shared<BenefitItemData> data;
     int _contribution = 0;
     std::string _category;
     int64_t _unlockTime = 0;
-    std::string _prestring;
     bool _isLocked = false;
 
     std::string Category() const { return data ? data->category : _category; }
@@ -35,32 +37,22 @@ public:
     void OnClickMain() {
         if (ClickAction) ClickAction(this);
     }
-    void OnClickSelect();
     void OnFrame() override;
 };
 
-class UIFamilyBenefitRow : public Component {
+class UIFamilyBenefitRow : public Component {  // a branch, and what it works on
 public:
-    Ref<UIFamilyBenefitItem> _templateBenefitItem;
-    Ref<SceneObject> _templateArrow;
-    Ref<ScrollView> _scroll;
-    Ref<Image> _imgIcon;
-    Ref<Label> _txtCaption;
+    Ref<UIFamilyBenefitItem> _item;
 
-    int _benefitCount = 0;
-
-    void OnEnabled() override;
     void Init(BenefitType category);
 };
 
 class UIFamilyBenefitsMain : public UIContainerBase {
 public:
-    Ref<UIFamilyBenefitRow> _templateBenefitRow;
+    List<Ref<UIFamilyBenefitRow>> _rows;  // leadership, social, economy
     Ref<UIProgress> _rankProgress;
     Ref<Label> _txtCurrentLevel, _txtNextLevel;
 
-    void Open() override;
-    void Close() override;
     void Refresh() override;
 };
 
@@ -69,49 +61,48 @@ public:
     Ref<UIFamilyBenefitItem> _templateBenefitItem;
     Ref<SceneObject> _containerLoading;
 
-    void Open() override;
-    void Close() override;
+    std::string _category;
+    List<Ref<UIFamilyBenefitItem>> _items;
+
     void Init(const std::string& category);
     void OnButtonConfirm();
     void OnButtonCancel();
+
+private:
+    void ShowOptions();
 };
 
 class UIFamilyBenefitsInfo : public UIContainerBase {
 public:
     Ref<UIGameButton> _btnDonate;
-
     Ref<UIFamilyBenefitItem> _currentItem;
-    Shared<BenefitUserItemData> _currentData;
     Ref<SceneObject> _containerNextCharge;
-    Ref<Label> _txtNextDonationCharge, _txtDonationCharges;
-    int _maxDonationCharges = 0, _donationCharges = 0;
-    Ref<Label> _txtDonationCost, _txtContributionReward;
-    Shared<BenefitLevelData> _contributionLevel;
-    Ref<Label> _txtFamilyChipReward;
-    int _rewardChips = 0;
+    Ref<Label> _txtNextDonationCharge, _txtDonationCharges, _txtDonationCost, _txtContributionReward,
+        _txtFamilyChipReward;
 
-    int DonationCharges() const { return _donationCharges; }
-    void SetDonationCharges(int charges);
-    Shared<BenefitLevelData> ContributionLevel() const { return _contributionLevel; }
-    void SetContributionLevel(const Shared<BenefitLevelData>& level);
-    int RewardChips() const { return _rewardChips; }
-    void SetRewardChips(int chips);
-    void OnCreated() override;
-    void OnFrame() override;
-    void Close() override;
+    Shared<BenefitUserItemData> _currentData;
+    Shared<BenefitLevelData> _contributionLevel;
+    int _maxDonationCharges = 0, _donationCharges = 0, _rewardChips = 0;
+
     void Init(const Shared<BenefitUserItemData>& benefit);
-    void RefreshAfterDonation();
+    void Refresh() override;
     void RefreshRecharges();
     void OnButtonDonate();
     void OnButtonRevoke();
     void OnButtonInfo();
+    void OnFrame() override;
+
+private:
+    void OnDonated(HandledNetworkResponse& answer);
+    void OnRevoked(HandledNetworkResponse& answer);
 };
 
 class UIFamilyBenefitsGroupInfo : public UIContainerBase {
 public:
     Ref<UIFamilyBenefitItem> _templateItem;
 
-    void Close() override;
+    List<Ref<UIFamilyBenefitItem>> _items;
+
     void Init(const Shared<BenefitItemData>& data);
 };
 
@@ -119,30 +110,39 @@ class UIFamilyBenefitItemSummary : public Component {
 public:
     Ref<Image> _imgIcon;
     Ref<Label> _txtName, _txtEffect, _txtState;
-    Ref<UIRect> _wideRect;
-    bool isActive = false;
 
-    int Init(const Shared<BenefitActionData>& data);  // the tier, as the next
-    int InitUnlock(const Shared<BenefitItemData>& data, int currentTier);
+    void Init(const BenefitActionData& action);
+    void InitUnlock(const BenefitItemData& benefit);
+
+private:
+    void ShowState(bool active, int tier);
 };
 
 class UIFamilyBenefitsSummary : public UIContainerBase {
 public:
     Ref<UIFamilyBenefitItemSummary> _templateItem;
 
-    Map<int, List<Ref<UIFamilyBenefitItemSummary>>> _sortingList;  // by tier
+    List<Ref<UIFamilyBenefitItemSummary>> _items;
 
     void Open() override;
-    void Close() override;
 };
 
 class UIPopupFamilyBenefits : public UIWindow {
 public:
-    Ref<PopupReferences> _refrences;
-
-    UIPopupFamilyBenefits() { viewAssetPath = "ui/alliance/UIPopupFamilyBenefits"; }
-    void Open() override;
+    UIPopupFamilyBenefits() { viewAssetPath = "ui/alliance/UIFamilyProjectsView"; }
     bool GoBack() override;
+    void RefreshForChanges() override;
+};
+
+// What each branch of the family's tree works on. Members give gold for it, and whoever may chooses what comes next.
+class UIFamilyProjectsView : public UIView {
+public:
+    Ref<UIContainerSwitcher> containers;
+    Ref<Label> _txtHeader;
+
+    std::function<void()> back;  // none: out of the window
+
+    void OnOpen() override;
     void OpenMain();
     void OpenSelect(const std::string& category);
     void OpenInfo(const Shared<BenefitUserItemData>& benefit);

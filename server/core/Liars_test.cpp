@@ -41,7 +41,7 @@ constexpr const char* honest = R"({
 "MoneyDonatePerk":{"perkId":"FAMILY_ROOM"}, "GoldDonatePerk":{"perkId":"FAMILY_ROOM"}, "BoostSquadPerkUpgrade":{"perkId":"FAMILY_ROOM","boostTime":"1h"},
 "ExchangeBundle":{"key":"harvest"}, "ExchangeTechPoints":{}, "StockExchangeItem":{"itemId":40001}, "TakeExchangeItem":{"itemId":40001},
 "DonateToFamily":{}, "BuyItem":{"itemId":"5","quantity":2}, "StockItem":{"stockId":1,"quantity":2}, "ClaimGift":{"giftId":"gift1"},
-"GetRandomBounty":{"packId":"b1","difficulty":"easy"}, "CancelBounty":{"bountyId":"b1_1"}, "OpenBountyChest":{}, "LeaveSquad":{},
+"GetRandomBenefits":{"category":"social"}, "ContributeBenefit":{"benefitId":"ADA1"}, "GetRandomBounty":{"packId":"b1","difficulty":"easy"}, "CancelBounty":{"bountyId":"b1_1"}, "OpenBountyChest":{}, "LeaveSquad":{},
 "AllianceWar/State":{}, "AllianceWar/Register":{"warId":"war_5_5@1699999200000","team":["p1","p2"]}, "AllianceWar/Battle":{"userId":"p4","matchId":"match1","squadWarId":"war1"},
 "AllianceWar/DonateUnit":{"userId":"p4","squadWarId":"war1","units":[{"id":9002,"amount":1}]}, "AllianceWar/BattleHistory":{"matchId":"match1"},
 "CreateSquad":{"power":0,"name":"Night Owls","tag":"OWL","description":"","type":1,"flag":""},

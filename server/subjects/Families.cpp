@@ -180,11 +180,12 @@ Json Families::ForMember(ServerPlayer& player) {
     sent.Set("perks", FamilyPerks::ForClient(realm, id));
     sent.Set("revenges", Battles::DefeatsOf(realm, id));
     sent.Set("bounties", FamilyBounties::ForClient(player));
+    sent.Set("projects", FamilyProjects::ForClient(realm, id));
     return sent;
 }
 
 Json Families::Entrance(ServerPlayer& player) {
-    Json answer = Json::Object("squadData", ForMember(player), "cooldown", Json::List());
+    Json answer = Json::Object("squadData", ForMember(player), "cooldown", FamilyProjects::Timeouts(player));
     bool& rewarded = player.Edit<FamilyPlayerState>().rewarded;
     if (!rewarded) {
         Purse::Grant(player, ResourceType::Gold, firstFamilyReward);
@@ -547,39 +548,6 @@ static void Kick(Request& request) {
     Chat::Notice(kicked, family, "kick-member");
 }
 
-// ---- Benefits -----------------------------------------------------------------------------------------------------
-
-static Json BuyBenefit(Request& request) {
-    ServerPlayer& player = request.player;
-    Families::Use(player, "benefit_edit");
-    std::string id = request.Text("id"), family = player.Face().family;
-    Json benefit = request.realm.content.Row("families/benefits.json", "benefits", id);
-    if (benefit.IsNone()) throw Refusal("NOT_FOUND");
-    FamilyState& state = Families::Edit(player);
-    auto& levels = request.realm.Family(family).Edit<FamilyBenefitState>().levels;
-    int level = levels.Get(id, 0);
-    if (level >= benefit["levels"].Count()) throw Refusal("LIMIT_REACHED");
-    for (auto& first : benefit["prereq"].Items())
-        if (levels.Get(first.Text(), 0) < 1) throw Refusal("REQUIREMENT_MISSING");
-    Json tiers = request.realm.content.Read("families/benefits.json")["tierUnlocks"];
-    for (auto& tier : tiers.Items())
-        if (tier["tier"].Int() == benefit["tier"].Int() && tier["completionScore"].Int() > state.completionScore)
-            throw Refusal("REQUIREMENT_MISSING");
-    int price = benefit["levels"][level]["price"].Int();
-    if (state.techPoints < price) throw Refusal("NOT_ENOUGH_RESOURCES");
-
-    for (auto& member : state.members) Home::SettleProducers(request.realm.FindPlayer(member.id));
-    state.techPoints -= price;
-    state.completionScore++;
-    levels.Set(id, level + 1);
-    Families::Tell(request.realm, family, "UpdateFamilyTechPoints", Json::Object("amount", -price), player.id);
-    Families::Tell(request.realm, family, "BenefitUpdate", Json::Object("id", id, "level", level + 1));
-    Families::Tell(request.realm, family,
-                   Json::Object("type", "ContributeFamilyBenefit", "id", id, "level", level + 1, "completionScore",
-                                state.completionScore));
-    return Json::Object("techPoints", state.techPoints, "level", level + 1);
-}
-
 // ---- Looking around -----------------------------------------------------------------------------------------------
 
 static Json Search(Request& request) {
@@ -650,5 +618,4 @@ static Subject families("families", [](Subject& on) {
     on.Request("PassBossRole", HandOver);
     on.Request("OvertakeSquad", TakeOver);
     on.Request("KickSquadMember", Kick);
-    on.Request("BuyBenefit", BuyBenefit);
 });

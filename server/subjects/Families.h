@@ -96,6 +96,12 @@ struct FamilyRecords {
     static void Count(ServerPlayer& member, Kind kind, int amount);
 };
 
+// Benefits that members work on together, one in each branch.
+struct FamilyProjects {
+    static Json ForClient(Realm& realm, const std::string& family);
+    static Json Timeouts(ServerPlayer& player);  // when what the player gave may be given again
+};
+
 // Tasks that members take from the family's packs.
 struct FamilyBounties {
     static Json ForClient(ServerPlayer& player);

@@ -269,3 +269,31 @@ TEST(Families, HuntForBounties) {
     EXPECT_EQ(anna.Ask("GetFamilyLeaderBoard")["data"][0]["family_cash"][0]["userId"].Text(), ben.id);
     EXPECT_GT(anna.Ask("TopSquads", Json::Object("type", "global"))["currentPosition"].Int(), 0);
 }
+
+TEST(Families, WorkOnBenefitsTogether) {
+    FamilyRealm realm;
+    TestPlayer anna(realm), ben(realm);
+    realm.Found(anna);
+    anna.Ask("AcceptInvitation",
+             Json::Object("id", realm.Request(ben, anna.Ask("HomeDataPartSquad")["squad"]["id"].Text())));
+    anna.Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Cash, 100'000); });
+
+    Json social = Json::Object("category", "social");
+    Json id = Json::Object("benefitId", anna.Ask("GetRandomBenefits", social)["benefits"][0]);
+    EXPECT_EQ(ben.Refused("ChooseBenefit", id), "NOT_ALLOWED");
+    anna.Ask("ChooseBenefit", id);
+    EXPECT_EQ(ben.Pushed("SquadUpdated")["type"].Text(), "ChooseFamilyBenefit");
+    for (int i = 0; i < 5; i++) anna.Ask("ContributeBenefit", id);
+    EXPECT_EQ(anna.Refused("ContributeBenefit", id), "TIMEOUT_IS_ACTIVE");
+    realm.clock.Advance(3601);
+    for (int i = 0; i < 4; i++) anna.Ask("ContributeBenefit", id);
+    Json done = anna.Ask("ContributeBenefit", id);
+    EXPECT_EQ(done["completionScore"].Int(), 1);
+    EXPECT_EQ(ben.Pushed("SquadUpdated")["level"].Int(), 1);
+    Json next = Json::Object("benefitId", anna.Ask("GetRandomBenefits", social)["benefits"][0]);
+    EXPECT_EQ(anna.Refused("ChooseBenefit", next), "TIMEOUT_IS_ACTIVE");
+    realm.clock.Advance(3601);
+    anna.Ask("ChooseBenefit", next);
+    anna.Ask("RevokeBenefit", next);
+    EXPECT_EQ(anna.Refused("ContributeBenefit", next), "NOT_FOUND");
+}

@@ -163,7 +163,7 @@ void Player::UpdateRank(int amount) {
 static void JoinFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns) {
     auto family = New<FamilyInfo>(FromJson<FamilyInfo>(json));
     Velmo::Game::Instance->familyInfo = family;
-    if (!family->id.empty()) Velmo::Game::Instance->BenefitManager->LoadHomeData(json["benefits"]);
+    if (!family->id.empty()) Velmo::Game::Instance->BenefitManager->LoadHomeData(json["benefits"], json["projects"]);
     if (benefitCooldowns) Player::Current()->familyContributionTimeout = *benefitCooldowns;
     AnalyticsTracking::JoinedFamily();
     auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
