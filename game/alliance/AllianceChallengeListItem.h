@@ -17,7 +17,6 @@ public:
     Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMetaTasks> _taskGroup;
     Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMetaTasksTask> _task;
 
-    bool IsBlackCredit() const;
     void Initialize(const Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMetaTasks>& taskGroup,
                     const Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMetaTasksTask>& task);
     void Refresh();

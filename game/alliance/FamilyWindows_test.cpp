@@ -2,6 +2,7 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
+#include "engine/platform/Store.h"
 #include "game/account/UIWindowUserName.h"
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyBounties.h"
@@ -237,6 +238,13 @@ TEST_F(FamilyWindows, OpenGiftsAndTrade) {
     Tap("actionButton");
     ExpectSameWealth();
     EXPECT_EQ(Family()->giftCount, 0);
+    int sapphires = CashManager::ResorceAmount(ResourceType::Gold);
+    Tap("send");
+    Tap("buy");
+    engine::Store::Answer(engine::StoreAnswer::Pay);
+    scene.Wait(1);
+    EXPECT_GT(CashManager::ResorceAmount(ResourceType::Gold), sapphires);
+    ExpectSameWealth();
     Tap("close");
 
     Change([](ServerPlayer& player) {

@@ -18,6 +18,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
+#include "game/shop/WindowBuyAlliancePack.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -30,7 +31,7 @@ FIELDS(UIPopupFamilyGifts, BASE(UIWindow))
 FIELDS(UIFamilyGiftsView_GiftRemoveResponse, removed)
 FIELDS(UIFamilyGiftsView, BASE(UIView), holderNothing, holderGifts, specialGiftName, specialGiftIcon,
        specialGiftProgress, specialGiftReset, giftTemplate, giftParent, levelProgress, levelText)
-OPERATIONS(UIFamilyGiftsView, OnClearCrap, OnShowHint_Points, OnShowHint_SpecPoints)
+OPERATIONS(UIFamilyGiftsView, OnClearCrap, OnSendGifts, OnShowHint_Points, OnShowHint_SpecPoints)
 FIELDS(ItemFamilyReward, iconFlag, iconAvatar, FlagAvatar_Flag, FlagAvatar_Avatar, FlagAvatar_Nothing, textGold,
        FamilyGold_Value, FamilyGold_Nothing, textCash, FamilyCash_Value, FamilyCash_Nothing, textBriefcase,
        Briefcase_Desc, Briefcase_Nothing)
@@ -198,6 +199,10 @@ void UIFamilyGiftsView::OnClearCrap() {
 void UIFamilyGiftsView::OnCleared(HandledNetworkResponse& answer) {
     Gifts().OnRemoveGifts(answer.GetData<GiftRemoveResponse>().removed);
     OnShowGifts();
+}
+void UIFamilyGiftsView::OnSendGifts() {
+    auto pack = GameUI::GetWindow<WindowBuyAlliancePack>();
+    controller->GoTo(pack, controller, [pack] { pack->OpenWithSapphires(); });
 }
 
 // ---- Points --------------------------------------------------------------------------------------------------------

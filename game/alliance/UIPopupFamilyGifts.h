@@ -83,6 +83,7 @@ public:
     void OnNewGiftReceived(const Shared<GiftItemData>& data);
     void OnShowGifts();
     void OnClearCrap();
+    void OnSendGifts();
     void OnCleared(HandledNetworkResponse& answer);
     void OnShowHint_Points();
     void OnShowHint_SpecPoints();

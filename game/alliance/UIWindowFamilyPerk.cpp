@@ -1,7 +1,13 @@
 #include "game/alliance/UIWindowFamilyPerk.h"
 
-FIELDS(UIWindowFamilyPerk, BASE(UIWindow), donationCashPrice, donationGoldPrice)
+#include "game/core/hub/SystemMessages.h"
+#include "game/ui/localization/LocalizationManager.h"
+
+FIELDS(UIWindowFamilyPerk, BASE(UIWindow))
 OPERATIONS(UIWindowFamilyPerk, OnButtonDonateCash, OnButtonDonateGold)
 
-void UIWindowFamilyPerk::OnButtonDonateCash() { UNBUILT; }
-void UIWindowFamilyPerk::OnButtonDonateGold() { UNBUILT; }
+// Gifts for privileges go through `UIWindowFamilyDonations`.
+void UIWindowFamilyPerk::OnButtonDonateCash() {
+    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("w_coming_soon"));
+}
+void UIWindowFamilyPerk::OnButtonDonateGold() { OnButtonDonateCash(); }

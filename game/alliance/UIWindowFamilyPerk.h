@@ -3,10 +3,7 @@
 
 class UIWindowFamilyPerk : public UIWindow {
 public:
-    Ref<Label> donationCashPrice, donationGoldPrice;
-
     UIWindowFamilyPerk() { viewAssetPath = "ui/alliance/UIWindowFamilyPerk"; }
-    void Initialize() {}
     void OnButtonDonateCash();
     void OnButtonDonateGold();
 };

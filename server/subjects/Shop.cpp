@@ -6,6 +6,7 @@
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/subjects/Families.h"
 #include "server/subjects/Items.h"
 
 // What is bought: with sapphires in the armory, and with money in the store.
@@ -132,6 +133,7 @@ static Json GrantSapphires(Request& request, const std::string& product) {
     Json pack = SapphirePack(request.realm, product);
     if (pack.IsNone()) throw Refusal("NOT_FOUND");
     Purse::Grant(request.player, ResourceType::Gold, pack["gold"].Int());
+    FamilyGifts::Send(request.player, pack["gold"].Int());
     return Json::Object("productId", product, "gold", pack["gold"].Int(), "totalGold",
                         Purse::Amount(request.player, ResourceType::Gold));
 }
