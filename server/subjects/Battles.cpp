@@ -717,15 +717,17 @@ static Json Replay(Request& request) {
 }
 
 // Guests see no traps, unless they belong to the family.
-static void HideTraps(Json& village) {
+Json Battles::ForGuest(Json village, bool isFriend) {
     static const Set<BuildingType> hidden{
         BuildingType::AirBomb,    BuildingType::Mine,         BuildingType::EnergyTrap,
         BuildingType::MiniNuke,   BuildingType::CapoMine,     BuildingType::BarracksTrap,
         BuildingType::TrapSpring, BuildingType::HiddenCannon, BuildingType::DroneTrap};
     Json shown = Json::List();
     for (auto& building : village["buildings"].Items())
-        if (!hidden.Contains(ExtraBuildingData::Of(building["id"].Int()).type)) shown.Add(building);
-    village.Set("buildings", shown);
+        if (isFriend || !hidden.Contains(ExtraBuildingData::Of(building["id"].Int()).type)) shown.Add(building);
+    village.Merge(
+        Json::Object("buildings", shown, "events", Json::List(), "unitsVisit", Json::List(), "isBaseLiked", false));
+    return village;
 }
 
 static Subject battles("battles", [](Subject& on) {
@@ -770,14 +772,11 @@ static Subject battles("battles", [](Subject& on) {
         on.Slow(
             name, [](Request& request) { return Battles::Check(request.player, request.body, "ranked"); }, Finish);
 
-    for (const char* name : {"GetUserMap", "SoloTournament/Scout", "AllianceWar/Scout"})
+    for (const char* name : {"GetUserMap", "SoloTournament/Scout"})
         on.Request(name, [](Request& request) {
             ServerPlayer& owner = request.realm.FindPlayer(request.Text("userId"));
-            Json village = Battles::VillageOf(owner, request.player.Face().rank);
             bool related = !owner.Face().family.empty() && owner.Face().family == request.player.Face().family;
-            if (!related) HideTraps(village);
-            village.Merge(Json::Object("events", Json::List(), "unitsVisit", Json::List(), "isBaseLiked", false));
-            return village;
+            return Battles::ForGuest(Battles::VillageOf(owner, request.player.Face().rank), related);
         });
     on.Request("GetCombatReplayByReportId", Replay);
     on.Request("BattleReports", [](Request& request) {

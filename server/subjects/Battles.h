@@ -40,6 +40,7 @@ struct Battles {
     static void SetLoot(Json village, const Json& loot);
     // The base as the attacker gets it, with the army that it may send there.
     static Json ForAttacker(ServerPlayer& player, Json village);
+    static Json ForGuest(Json village, bool isFriend);  // who only looks; friends see its traps
     // What a family's members lost in the last days, and who of them has avenged it.
     static Json DefeatsOf(Realm& realm, const std::string& family);
     // Opens a battle against a base; an older one that is still open ends first.

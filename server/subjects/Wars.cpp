@@ -382,6 +382,16 @@ static Json Attack(Request& request) {
     return Battles::ForAttacker(player, village);
 }
 
+static Json Scout(Request& request) {
+    FamilyWar& war = Named(request);
+    std::string id = request.Text("userId");
+    auto own = war.Member(id);
+    auto other = Against(request.realm, war);
+    auto member = own || !other ? own : other->Member(id);
+    if (!member) throw Refusal("NOT_FOUND");
+    return Battles::ForGuest(BaseOf(request.realm.FindPlayer(id), *member, request.player.Face().rank), bool(own));
+}
+
 // The war that the open battle belongs to; none when it was over before, or the family is another one.
 static Ptr<FamilyWar> OfBattle(ServerPlayer& player, Ptr<WarMember>& defender) {
     if (player.Face().family.empty()) return nullptr;
@@ -424,14 +434,17 @@ void Wars::Withdraw(ServerPlayer& player) {
     if (auto war = OfBattle(player, defender)) TellEnd(player, *war, *defender);
 }
 
-// The server's own players attack once each, evenly over the whole phase: real battles, so that there are replays.
+// The server's own players attack once each, fewer of them against a weaker family, evenly over the whole phase. These
+// are real battles, so that there are replays.
 static void Raid(Realm& realm, const std::string& family, const std::string& run) {
     auto war = InRun(realm, family, run);
     List<std::string> raiders;
     for (auto& member : war->team)
         if (realm.FindPlayer(member.id).Face().isNeighbour) raiders.Add(member.id);
     int64_t passed = std::min(realm.clock.Now(), war->times.results) - war->times.battle;
-    int due = passed < 0 ? 0 : int(raiders.Count() * passed / (war->times.results - war->times.battle));
+    float fairness = float(Strength(realm, *Against(realm, *war))) / float(std::max(1, Strength(realm, *war)));
+    auto raids = int64_t(float(raiders.Count()) * std::min(1.f, fairness));
+    int due = passed < 0 ? 0 : int(raids * passed / (war->times.results - war->times.battle));
     while (war->raids < due) {
         ServerPlayer& raider = realm.FindPlayer(raiders[war->raids++]);
         WarMember target = Against(realm, *war)->team.First();
@@ -576,6 +589,7 @@ static Subject wars("wars", [](Subject& on) {
             "list", ToJson(FightingElsewhere(request.realm, request.player.Face().family, request.Text("warId"))));
     });
     on.Request("AllianceWar/Battle", Attack);
+    on.Request("AllianceWar/Scout", Scout);
     on.Request("AllianceWar/BattleHistory", Attacks);
     on.Request("AllianceWar/DonateState", ShowDefenders);
     on.Request("AllianceWar/DonateUnit", SendDefenders);

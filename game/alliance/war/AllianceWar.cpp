@@ -173,6 +173,10 @@ void AllianceWarManager::OnWarDataReceived(const Json& json) {
     Data = New<TournamentDataWrapper>(FromJson<TournamentDataWrapper>(json));
     auto registered = GameUI::GetWindow<PopupAllianceWarRegistrationView>();
     if (registered && registered->isOpen()) registered->Refresh();
+    if (auto board = AllianceWar::Board()) board->RefreshNodes(true);
+    auto wars = GameUI::GetWindow<PopupAllianceWarVideo>();
+    if (auto view = wars && wars->IsReady ? wars->ViewInstance<UIAllianceWarVideoView>() : nullptr)
+        view->CreateEventCards();
 }
 
 void AllianceWarManager::OnReceivedEvents() {

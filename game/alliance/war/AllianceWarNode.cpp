@@ -29,8 +29,8 @@
 #include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(AllianceWarNode, _nr, _percent, _stars, _avatar, _state, _name, _attackButton, _attacksLeft, _donateButton,
-       _selection, _donateAssets, _attackAssets, _cores, _attackIndicator, index, DestructionLevel1, DestructionLevel2,
-       DestructionLevel3)
+       _selection, _donateAssets, _attackAssets, _cores, _attackIndicator, _words, index, DestructionLevel1,
+       DestructionLevel2, DestructionLevel3)
 OPERATIONS(AllianceWarNode, ToggleSelection, ToggleAttackIndicator, ShowInfo, Attack, Donate)
 FIELDS(UIAllianceWarNodeInfo, _username, _avatar, _avatarFrame, _progress, _stars, _arrows, _baseImage, _base2Image,
        _accentImage, _building, _lootContainer, _cashLoot, _energyLoot, _attacksContainer, _attacksSpent, _allybase,
@@ -104,6 +104,9 @@ void AllianceWarNode::ToggleSelection(bool state) {
     _attacksLeft->SetText(Format("{0}/{1}", made, limit));
 }
 void AllianceWarNode::ToggleAttackIndicator(bool state) { _attackIndicator->SetActive(state); }
+void AllianceWarNode::OnFrame() {
+    if (auto board = Board(); board && _words) _words->SetRotation(board->_camera->Object()->Rotation());
+}
 void AllianceWarNode::ShowInfo() {
     if (!Board()->IsDragging) Board()->SetNodeSelection(this);
 }
@@ -120,6 +123,7 @@ static void Fight(const Shared<AllianceWarManager_TournamentTeamData>& target) {
         if (auto own = war->team.Find([](auto& member) { return Player::HasThisId(member->id); }))
             (*own)->attacksMade++;
         target->attacked = true;
+        GameUI::CloseAllWindows(false);  // leaves the board; the way home leads back to it
     };
     Velmo::Game::Instance->WorldLoader->RequestAllianceWarAttack(war->squadWarId, war->matchId, target->id, begun);
 }

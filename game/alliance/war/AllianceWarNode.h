@@ -19,6 +19,7 @@ public:
     List<Ref<Texture>> _donateAssets, _attackAssets;
     List<Ref<SceneObject>> _cores;
     Ref<SceneObject> _attackIndicator;
+    Ref<SceneObject> _words;  // turned toward the eye
     int index = 0;
     Ref<SceneObject> DestructionLevel1, DestructionLevel2, DestructionLevel3;
 
@@ -35,6 +36,7 @@ public:
     void ShowInfo();
     void Attack();
     void Donate();
+    void OnFrame() override;
     Ptr<AllianceWarBoard> Board() const { return AllianceWar::Board(); }
 };
 

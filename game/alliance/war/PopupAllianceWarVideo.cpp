@@ -49,6 +49,9 @@ using WarEvent = Shared<EventDataModels_Event>;
 using WarMeta = Shared<AllianceWarVideoCard_AllianceWarCardMeta>;
 
 static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static void BlockInput(bool blocked) {
+    if (auto wait = GameUI::ServerWait()) blocked ? wait->BlockInput() : wait->EnableInput();
+}
 static void PlaySound(Ptr<AudioData> sound, Ptr<SceneObject> from) {
     if (sound) sound->Play(from);
 }
@@ -167,7 +170,7 @@ void UIAllianceWarVideoView::OnOpen() {
 }
 void UIAllianceWarVideoView::OnClose() {
     UIView::OnClose();
-    if (isAskingForData) GameUI::ServerWait()->EnableInput();
+    if (isAskingForData) BlockInput(false);
     isAskingForData = false;
     for (auto& film : {player, IntroVideoPlayer})
         if (film) film->Stop();
@@ -177,7 +180,7 @@ void UIAllianceWarVideoView::OnClose() {
 void UIAllianceWarVideoView::Initialize(bool refreshData) {
     GameUtility::SafeActive(IntroVideoParent, false);
     if (!refreshData) return OnContinueAfterDataUpdate();
-    GameUI::ServerWait()->BlockInput();
+    BlockInput(true);
     if (_existingCards.Empty()) ListContent->Object()->SetActive(false);
     _loadingScreen->Show(Words("refreshingData") + "...");
     isAskingForData = true;
@@ -257,7 +260,7 @@ void UIAllianceWarVideoView::OnPrepareIntroVideo() {
 }
 void UIAllianceWarVideoView::OnShowIntroVideo() {
     _loadingScreen->Hide();
-    GameUI::ServerWait()->EnableInput();  // a tap skips it
+    BlockInput(false);  // a tap skips it
     IntroVideoPlayer->Play();
     Tweens::Fade(overlayForOverLay, false, 0.25f);
 }
@@ -278,7 +281,7 @@ static void Teach(const char* lessonId) {
 }
 void UIAllianceWarVideoView::OnContinueToDoStuff(bool fromIntro) {
     isAskingForData = false;
-    GameUI::ServerWait()->EnableInput();
+    BlockInput(false);
     _loadingScreen->Hide();
     ListContent->Object()->SetActive(true);
     if (fromIntro || _cleanOpen) {

@@ -108,6 +108,7 @@ void UIAllianceWarView::InitWarInfo() {
     GameUtility::SafeActive(SpectatorMode, isShown && !takesPart);
     if (!isShown) return;
     _warInfo->Init(WarData);
+    if (_nodeInfo->Object()->IsSelfActive()) _nodeInfo->Init();
     _timer->Initialize(WarMeta->TimeToNextStateChange());
     _portal->SetSprite(WarMeta->IsBattle() ? _portalRed2 : _portalBlue2);
     if (!WarData->bonusLoot) return;
@@ -116,10 +117,14 @@ void UIAllianceWarView::InitWarInfo() {
     chestAmount->SetText(Format("x{0}", std::max(1, WarData->bonusLoot->amount)));
 }
 
+static void ShowWaiting(bool isWaiting) {
+    auto wait = GameUI::ServerWait();
+    if (wait) isWaiting ? wait->Show()->BlockInput() : wait->Hide()->EnableInput();
+}
 void UIAllianceWarView::Refresh() {
-    GameUI::ServerWait()->Show()->BlockInput();
+    ShowWaiting(true);
     auto take = [view = Ref<UIAllianceWarView>(this)](HandledNetworkResponse& answer) {
-        GameUI::ServerWait()->Hide()->EnableInput();
+        ShowWaiting(false);
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         if (auto board = AllianceWar::Board(); board && view && view->IsCurrent()) board->RefreshNodes(true);
     };

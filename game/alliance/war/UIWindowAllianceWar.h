@@ -36,7 +36,10 @@ class UIWindowAllianceWar : public UIWindow {
 public:
     std::string _warId;
 
-    UIWindowAllianceWar() { viewAssetPath = "ui/alliance/UIAllianceWarView"; }
+    UIWindowAllianceWar() {
+        viewAssetPath = "ui/alliance/UIAllianceWarView";
+        _useBackgroundTint = _showResouceBar = false;
+    }
     std::string WarId() const { return _warId; }
     void Init(const std::string& warId) { _warId = warId; }
 };
