@@ -1,4 +1,5 @@
 #include "game/alliance/FamilyBenefits.h"
+#include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -89,8 +90,12 @@ TEST(HoveringPopups, ExplainAMembersBonusWhereItActs) {
 
 TEST(HoveringPopups, ListAnAbilityAsFarAsTheLaboratoryTeaches) {
     TestHome home;
+    home.Window<UIWindowCombatUpgrade>()->OpenCapo(8000);
+    home.Wait(1);
+    home.Tap(home.Find<UIGameButton>("showAbility"));
+    home.Wait(1);
     auto popup = HoveringPopups::HeroAbilityInfo();
-    popup->Init(Database::Characters()->GetCharacterData(8000));
+    EXPECT_TRUE(popup->IsOpen);
     std::string levels;
     for (auto* row : popup->parentForData->GetAllBelow<HoverHintAbilityData>(true))
         levels +=

@@ -75,5 +75,6 @@ void HeroGear::TakeOff(Ptr<CharacterData> hero, Slot slot, LaterCall<> done) {
 }
 
 void HeroGear::ShowAbility(Ptr<CharacterData> hero) {
-    if (hero->GetAbility()) HoveringPopups::HeroAbilityInfo()->Init(hero)->Open(HoveringPopups::Touch());
+    if (hero->GetAbility())
+        HoveringPopups::HeroAbilityInfo()->Init(hero)->Open(HoveringPopups::Touch(), PivotPosition::topRight);
 }

@@ -169,7 +169,8 @@ void UIRewardProgress::SetPoints(int points) {
 
 static void ShowWhatIsIn(const UIRewardItem& item) {
     auto place = item._infoTarget ? Ptr<SceneObject>(item._infoTarget) : item.Object();
-    HoveringPopups::JobRewardsInfo()->Initialize(item.Data)->Open(HoveringPopups::MiddleOf(place));
+    HoveringPopups::JobRewardsInfo()->Initialize(item.Data)->Open(HoveringPopups::MiddleOf(place),
+                                                                  PivotPosition::bottom);
 }
 static void Receive(UIRewardProgress& bar, UIRewardItem& chest, HandledNetworkResponse& answer) {
     if (auto sound = Database::Audio()->dailyJobChest) sound->Play(-1);
