@@ -2,6 +2,7 @@
 
 #include "base/Dates.h"
 #include "base/Digest.h"
+#include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/field/CSimulationResults.h"
 #include "game/combat/sim/field/CSimulationScenario.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
@@ -15,6 +16,7 @@
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Campaign.h"
 #include "server/subjects/Families.h"
 #include "server/subjects/Heroes.h"
 #include "server/subjects/Market.h"
@@ -22,7 +24,7 @@
 #include "server/subjects/Tournament.h"
 #include "server/subjects/Wars.h"
 
-FIELDS(OpenBattle, id, kind, opponent, openedAt, started, state, settings, waves, actions, used)
+FIELDS(OpenBattle, id, kind, opponent, openedAt, startedAt, state, settings, waves, actions, used)
 FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, nextRaid)
 
 static constexpr int64_t day = 86'400'000;
@@ -157,6 +159,9 @@ static std::string Repeat(const Recheck& check) {
             Log::Info("A battle ended otherwise than reported");
         Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0");
         packet.Set("waves", combat->Results->WavesCompleted());
+        int step = combat->Logic->Step(), last = combat->Scenario->other.lastStep;
+        packet.Set("seconds", step / CSConverter::StepsInSecond);
+        packet.Set("isOver", step < last || last == CSConverter::Seconds(float(check.settings.combatTime)));
         packet.Set("battle", check.battle);
         return packet.Write();
     } catch (const Error& error) {
@@ -211,6 +216,12 @@ static List<std::string> Lines(const Json& list) {
     return lines;
 }
 
+// Missions wait for their first soldier as long as the player likes.
+static bool IsOverdue(const OpenBattle& battle, int64_t now) {
+    int64_t start = battle.kind != "mission" ? battle.openedAt : battle.startedAt ? battle.startedAt : now;
+    return now - start > longestBattle;
+}
+
 std::function<std::string()> Battles::Check(ServerPlayer& player, const Json& report, const std::string& kind) {
     auto& battle = player.Get<BattleState>().open;
     std::string id = battle.id.empty() ? player.Get<BattleState>().lastId : battle.id;
@@ -222,8 +233,11 @@ std::function<std::string()> Battles::Check(ServerPlayer& player, const Json& re
     List<std::string> actions = Lines(report["reply"]["actions"]);
     bool continues = actions.Count() >= battle.actions.Count() &&
                      std::equal(battle.actions.begin(), battle.actions.end(), actions.begin());
-    if (!continues) actions = battle.actions;
-    return [check = RecheckOf(player, actions, report)] { return Repeat(check); };
+    if (!continues || IsOverdue(battle, player.Now())) actions = battle.actions;
+    Recheck check = RecheckOf(player, actions, report);
+    int passed = int((player.Now() - battle.openedAt) * CSConverter::StepsInSecond / 1000);
+    check.lastStep = std::min(check.lastStep.value_or(passed), passed);  // no battle runs ahead of the clock
+    return [check] { return Repeat(check); };
 }
 
 BattleResult Battles::Read(const std::string& text) {
@@ -314,7 +328,7 @@ static void ChangeRank(ServerPlayer& player, int change) {
 
 // One report for both sides; `BattleReports` and the log show it in their own forms.
 static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const BattleResult& result, const TakenLoot& loot,
-                        int rank) {
+                        int rank = 0, int defenderRank = 0) {
     auto& battle = player.Get<BattleState>().open;
     Json units = Json::Object();
     for (const char* kind : {"followers", "artillery"}) {
@@ -334,7 +348,8 @@ static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const Batt
         Json::Object("attacker", FaceOf(player), "defender", FaceOf(defender), "attackerHq",
                      Home::HeadquartersLevel(player), "defenderHq", Home::HeadquartersLevel(defender), "stars",
                      result.stars, "percent", result.percent, "honey", loot.gold, "flowers", loot.oil);
-    summary.Merge(Json::Object("rank", rank, "units", units, "heroes", heroes, "damagedBuildings", damaged, "revenged",
+    summary.Merge(Json::Object("rank", rank, "defenderRank", defenderRank, "units", units, "heroes", heroes,
+                               "damagedBuildings", damaged, "revenged",
                                battle.kind == "war"));  // whose answer is the war itself
     player.realm.database.Run("UPDATE battle SET ended = ?, reply = ?, summary = ? WHERE id = ?", player.Now(),
                               Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);
@@ -346,8 +361,8 @@ static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
     Json answer = Json::Object("id", battle.id, "stars", result.stars, "percent", result.percent, "rank", 0);
     answer.Merge(battle.kind == "war" ? Wars::Conclude(player, result) : Tournament::Conclude(player, result));
     Json taken = answer["stolenResources"];
-    WriteReport(player, player.realm.FindPlayer(battle.opponent), result, {taken["money"].Int(), taken["energy"].Int()},
-                0);
+    WriteReport(player, player.realm.FindPlayer(battle.opponent), result,
+                {taken["money"].Int(), taken["energy"].Int()});
     answer.Set("heroes", Battles::PayForBattle(player, result));
     Battles::Close(player, answer);
     player.Did("BATTLE", 1, Json::Object("stars", result.stars));
@@ -356,10 +371,7 @@ static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
 static void Conclude(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.kind == "tournament" || battle.kind == "war") return ConcludeContest(player, result);
-    if (battle.kind == "mission" || battle.kind == "defense") {
-        Json heroes = Battles::PayForBattle(player, result);  // left early: nothing is won
-        return Battles::Close(player, Json::Object("stars", 0, "percent", 0, "heroes", heroes));
-    }
+    if (battle.kind == "mission") return Battles::Close(player, Campaign::Conclude(player, result));
     ServerPlayer& defender = player.realm.FindPlayer(battle.opponent);
     Rules::RankStakes stakes = Rules::StakesOf(player.Face().rank, defender.Face().rank);
     TakenLoot loot = TakeLoot(defender, result.packet["lootData"]);
@@ -373,10 +385,11 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
 
     bool won = result.stars > 0;
     int change = won ? stakes.win : -std::min(stakes.lose, player.Face().rank);
-    if (battle.kind != "ranked") change = 0;
-    WriteReport(player, defender, result, loot, change);
+    int theirs = won ? -std::min(stakes.lose / 2, defender.Face().rank) : stakes.lose / 2;
+    if (battle.kind != "ranked") change = theirs = 0;
+    WriteReport(player, defender, result, loot, change, theirs);
     ChangeRank(player, change);
-    if (battle.kind == "ranked") ChangeRank(defender, won ? -stakes.lose / 2 : stakes.lose / 2);
+    ChangeRank(defender, theirs);
     if (int64_t shield = Rules::ShieldAfterAttack(result.percent); shield > 0)
         defender.EditFace().shieldUntil = std::max(defender.Face().shieldUntil, player.Now() + shield * 1000);
 
@@ -440,7 +453,7 @@ Json Battles::AnswerAgain(ServerPlayer& player, const std::string& battle) {
     return Json::Parse(state.lastAnswer);
 }
 
-static Json Finish(Request& request, const std::string& packet) {
+Json Battles::Finish(Request& request, const std::string& packet) {
     BattleResult result = Battles::Read(packet);
     if (Json answer = Battles::AnswerAgain(request.player, result.battle); answer.Present()) return answer;
     Conclude(request.player, result);
@@ -608,6 +621,8 @@ static void ReportCheating(Request& request) {
     player.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", player.Now(), player.id,
                               Format("Did {0} cheat in the battle {1}?", other, battle.id));
 }
+static Json OwnRank((const Report& report) {
+    return report.summary[report.isAttack ? "rank" : "defenderRank"]; }
 
 static Json InInbox(ServerPlayer& player, const Report& report) {
     Json summary = report.summary;
@@ -620,7 +635,7 @@ static Json InInbox(ServerPlayer& player, const Report& report) {
     entry.Merge(Json::Object("heroes", summary["heroes"], "honey", summary["honey"], "flowers", summary["flowers"],
                              "attackWon", summary["stars"].Int() > 0, "date", report.date, "canRevenge", canRevenge,
                              "revengeReason", canRevenge ? "" : hindrance, "hasReplay", true, "seen", true, "rank",
-                             summary["rank"], "reported", HasReported(player, summary), "reportExpire",
+                             OwnRank(report), "reported", HasReported(player, summary), "reportExpire",
                              report.date + 3 * day));
     return entry;
 }
@@ -638,7 +653,7 @@ static Json BattleEntry(Realm& realm, const Report& report) {
                               summary["defender"]["id"], "created_at",
                               DateTime::FromUnixMilliseconds(report.date).Format("yyyy-MM-ddTHH:mm:ss.fffZ"), "gold",
                               summary["honey"], "oil", summary["flowers"], "percent", summary["percent"]);
-    entry.Merge(Json::Object("rank", summary["rank"], "replayURL", realm.address + "/replays/" + report.id, "stars",
+    entry.Merge(Json::Object("rank", OwnRank(report), "replayURL", realm.address + "/replays/" + report.id, "stars",
                              summary["stars"], "units", summary["units"], "won",
                              (summary["stars"].Int() > 0) == report.isAttack, "damagedBuildings",
                              summary["damagedBuildings"]));
@@ -752,14 +767,11 @@ static Subject battles("battles", [](Subject& on) {
     on.Request("Matchmaking", Matchmaking);
     on.Request("RevengePlayer", Revenge);
     on.Request("RevengeFamilyMember", FamilyRevenge);
-    on.Silent("StartBattle", [](Request& request) {
-        auto& battle = request.player.Edit<BattleState>().open;
-        if (battle.id.empty()) throw Refusal("NOT_FOUND");
-        battle.started = true;
-    });
+    on.Silent("StartBattle", [](Request&) {});  // its first lines tell more
     on.Silent("CombatActions", [](Request& request) {
         auto& battle = request.player.Edit<BattleState>().open;
-        if (battle.id.empty() || request.player.Now() - battle.openedAt > longestBattle) throw Refusal("NOT_FOUND");
+        if (battle.id.empty() || IsOverdue(battle, request.player.Now())) throw Refusal("NOT_FOUND");
+        if (!battle.startedAt) battle.startedAt = request.player.Now();
         battle.actions.AddRange(Lines(request["list"]));
         if (battle.actions.Count() > CombatHost::MostActions) throw Refusal("LIMIT_REACHED");
     });
@@ -770,7 +782,8 @@ static Subject battles("battles", [](Subject& on) {
     on.Silent("ReplayReportTrigger", [](Request&) {});
     for (const char* name : {"BattleReply", "SoloTournament/BattleReply", "AllianceWar/BattleReplay"})
         on.Slow(
-            name, [](Request& request) { return Battles::Check(request.player, request.body, "ranked"); }, Finish);
+            name, [](Request& request) { return Battles::Check(request.player, request.body, "ranked"); },
+            Battles::Finish);
 
     for (const char* name : {"GetUserMap", "SoloTournament/Scout"})
         on.Request(name, [](Request& request) {

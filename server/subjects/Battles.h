@@ -9,7 +9,7 @@ struct OpenBattle {
     std::string kind;      // "ranked", "revenge", "mission", "defense", "tournament", "war"
     std::string opponent;  // a player, or a mission's id
     int64_t openedAt = 0;
-    bool started = false;
+    int64_t startedAt = 0;      // when the first lines came
     std::string state;          // the army as it was then, as the simulation reads it
     Json settings;              // `WorldSettingsData`
     std::string waves;          // `DefenseDeployStructure`, when the player defends
@@ -33,6 +33,8 @@ struct BattleResult {
     Json packet;
 };
 
+struct Request;
+
 struct Battles {
     // The player's base as an attacker gets it.
     static Json VillageOf(ServerPlayer& player, int attackerRank);
@@ -51,6 +53,8 @@ struct Battles {
     // The check of a reported battle, to be run beside the server, and what it found.
     static std::function<std::string()> Check(ServerPlayer& player, const Json& report, const std::string& kind);
     static BattleResult Read(const std::string& packet);
+    // Ends the player's battle with that result. A report that comes again gets the same answer.
+    static Json Finish(Request& request, const std::string& packet);
     // The kept answer when this battle has ended meanwhile; none when it is still to be concluded.
     static Json AnswerAgain(ServerPlayer& player, const std::string& battle);
     // Takes what the battle cost: units and the heroes' health. Returns the heroes as answers carry them.

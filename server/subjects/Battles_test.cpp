@@ -34,13 +34,14 @@ struct BattlesTest : ::testing::Test {
     }
 
     // Fights as a client does, with the army it believes to have, and makes its report.
-    Json Fight(const Json& village, const Json& state) {
+    Json Fight(const Json& village, const Json& state, int seconds = 180) {
         auto army = New<CSimulationScenario::AttackerState>(FromJson<CSimulationScenario::AttackerState>(state));
         CombatInstance combat(New<CSimulationScenario>(village.Write(), WorldSettingsData::DefaultMultiplayer(), army));
         combat.Logic->ResetField();
         AutoPlayer player(*combat.Logic, 3);
         do player.Play();
         while (combat.Logic->RunNextStep());
+        realm.clock.Advance(seconds);
         return CSimulationPacket(combat).GeneratePlayerAttack(village["user"]["id"], "1");
     }
 };
@@ -78,6 +79,16 @@ TEST_F(BattlesTest, CountsWhatTheServerComputes) {
     ASSERT_EQ(mine.Count(), 1);
     Json replay = anna.Ask("GetCombatReplayByReportId", Json::Object("battleReportId", mine[0]["id"]));
     EXPECT_TRUE(CombatHost::TestReplay(replay["reply"].Write()));
+}
+
+TEST_F(BattlesTest, NoBattleRunsAheadOfTheClock) {
+    for (int seconds : {0, 1000}) {  // nobody thinks it over for a quarter of an hour, either
+        anna.Ask("Matchmaking");
+        Json village = anna.Pushed("MatchmakingResponse");
+        Json report = Fight(village, Json::Parse(anna.Get<BattleState>().open.state), seconds);
+        EXPECT_GT(report["percent"].Int(), 0);
+        EXPECT_EQ(anna.Ask("BattleReply", report)["percent"].Int(), 0) << seconds;
+    }
 }
 
 // A battle takes a moment to compute. Who begins the next one meanwhile doesn't win that with the same fight.

@@ -110,26 +110,9 @@ static Json Answer(const Json& mission, bool first, const Json& rewards, int64_t
                         "briefcaseWheel", Json::List(), "rewards", rewards, "heroes", heroes);
 }
 
-// The tutorial plays the first mission by a script of its own, which can't be computed here. It is won once.
-static bool IsScripted(Request& request) {
-    static const std::string first = "55";
-    return FirstSteps::AreRunning(request.player) && request.Text("attackId") == first &&
-           !Campaign::Won(request.player, first) && request.player.Get<BattleState>().open.opponent == first;
-}
-static BattleResult ScriptedVictory(ServerPlayer& player) {
-    BattleResult result;
-    result.battle = player.Get<BattleState>().open.id;
-    result.stars = 3;
-    result.percent = 100;
-    return result;
-}
-
-static Json FinishAttack(Request& request, const std::string& packet) {
-    ServerPlayer& player = request.player;
-    BattleResult result = IsScripted(request) ? ScriptedVictory(player) : Battles::Read(packet);
-    if (Json answer = Battles::AnswerAgain(player, result.battle); answer.Present()) return answer;
+Json Campaign::Conclude(ServerPlayer& player, const BattleResult& result) {
     std::string id = player.Get<BattleState>().open.opponent;
-    Json mission = Mission(request.realm, "attack", id);
+    Json mission = Mission(player.realm, "attack", id);
     Json heroes = Battles::PayForBattle(player, result);
     CampaignNode node = player.Get<CampaignState>().attacks.Get(id, {});
     int64_t gold = Find(player, ResourceType::Cash, mission["honey"].Long(), result.percent, node.honeyStolen);
@@ -142,13 +125,27 @@ static Json FinishAttack(Request& request, const std::string& packet) {
     Json answer = Answer(mission, first, first ? Reward(player, mission) : Json::List(), gold, oil, heroes);
     answer.Set("stars", result.stars);
     answer.Set("percent", result.percent);
-    if (first) {
-        player.Did("CAMPAIGN_MISSION", 1, Json::Object("attackid", id));
-        for (auto& district : Districts(request.realm).Items())
-            if (district["id"].Text() == mission["districtID"].Text() && Completed(player, district))
-                answer.Set("avatarUnlocked", district["avatarid"]);
-    }
-    Battles::Close(player, answer);
+    if (!first) return answer;
+    player.Did("CAMPAIGN_MISSION", 1, Json::Object("attackid", id));
+    for (auto& district : Districts(player.realm).Items())
+        if (district["id"].Text() == mission["districtID"].Text() && Completed(player, district))
+            answer.Set("avatarUnlocked", district["avatarid"]);
+    return answer;
+}
+
+// The tutorial plays the first mission by a script of its own, which can't be computed here. It is won once.
+static bool IsScripted(Request& request) {
+    static const std::string first = "55";
+    return FirstSteps::AreRunning(request.player) && request.Text("attackId") == first &&
+           !Campaign::Won(request.player, first) && request.player.Get<BattleState>().open.opponent == first;
+}
+static Json FinishAttack(Request& request, const std::string& packet) {
+    if (!IsScripted(request)) return Battles::Finish(request, packet);
+    BattleResult victory;
+    victory.stars = 3;
+    victory.percent = 100;
+    Json answer = Campaign::Conclude(request.player, victory);
+    Battles::Close(request.player, answer);
     return answer;
 }
 
@@ -179,34 +176,29 @@ static Json StartDefense(Request& request) {
     return village;
 }
 
-// No record of a defence comes. So many waves must exist, and there must have been time for them.
-static Json FinishDefense(Request& request) {
+// Nobody plays in a defence, so the server knows how it ends. Only whoever stayed to its end has won it.
+static Json FinishDefense(Request& request, const std::string& packet) {
     ServerPlayer& player = request.player;
+    BattleResult result = Battles::Read(packet);
+    if (Json answer = Battles::AnswerAgain(player, result.battle); answer.Present()) return answer;
     OpenBattle battle = player.Get<BattleState>().open;
-    if (battle.kind != "defense") {
-        std::string last = player.Get<BattleState>().lastAnswer;
-        if (last.empty()) throw Refusal("NOT_FOUND");
-        return Json::Parse(last);
-    }
     Json mission = Mission(request.realm, "defense", battle.opponent);
-    int all = mission["waves"].Count(), cleared = Clamp(request["wavesCleared"].Int(), 0, all);
-    int64_t passed = (player.Now() - battle.openedAt) / 1000;
-    for (int i = 0, needed = 0; i < cleared; i++) {
-        needed += mission["waves"][i]["delay"].Int();
-        if (needed > passed) cleared = i;
-    }
-    for (auto& entry : request["defenderHeroes"].Items())
+    int all = mission["waves"].Count();
+    int cleared = Clamp(request["wavesCleared"].Int(), 0, result.packet["waves"].Int());
+    bool won = result.stars == 3 && result.packet["isOver"].Bool() && request["stars"].Int() == 3;
+    for (auto& entry : result.packet["defenderHeroes"].Items())
         Heroes::Wound(player, entry["id"].Int(), Clamp01(entry["hp_lost"].Float()));
+
     CampaignNode node = player.Get<CampaignState>().defenses.Get(battle.opponent, {});
-    bool first = node.stars == 0 && cleared == all;
-    if (cleared == all) node.stars = 3;
+    bool first = node.stars == 0 && won;
+    if (won) node.stars = 3;
     node.progress = std::max(node.progress, cleared);
-    int percent = all ? cleared * 100 / all : 0;
+    int percent = won ? 100 : all ? cleared * 100 / all : 0;
     int64_t gold = Find(player, ResourceType::Cash, mission["honey"].Long(), percent, node.honeyStolen);
     int64_t oil = Find(player, ResourceType::Flowers, mission["elixir"].Long(), percent, node.flowersStolen);
     player.Edit<CampaignState>().defenses.Set(battle.opponent, node);
     Json answer = Answer(mission, first, first ? Reward(player, mission) : Json::List(), gold, oil, Json::List());
-    if (Json meta = WaveEvents::End(player, battle.opponent, cleared, int(passed)); meta.Present())
+    if (Json meta = WaveEvents::End(player, battle.opponent, cleared, result.packet["seconds"].Int()); meta.Present())
         answer.Set("event", Json::Object("meta", meta));
     Battles::Close(player, answer);
     return answer;
@@ -264,7 +256,9 @@ static Subject campaign("campaign", [](Subject& on) {
         FinishAttack);
     on.Request("StartDefenseMission", StartDefense);
     on.Silent("StartDefenseBattle", [](Request&) {});
-    on.Request("DefenseMissionProgress", FinishDefense);
+    on.Slow(
+        "DefenseMissionProgress",
+        [](Request& request) { return Battles::Check(request.player, request.body, "defense"); }, FinishDefense);
 
     on.Request("Delivery/FixHarbor", [](Request& request) {
         if (!Campaign::Won(request.player, "57")) throw Refusal("REQUIREMENT_MISSING");

@@ -20,6 +20,7 @@ TEST(Campaign, OpensOneMissionAfterTheOtherAndGivesItsTreasureOnce) {
         AutoPlayer player(*combat.Logic, 1);
         do player.Play();
         while (combat.Logic->RunNextStep());
+        realm.clock.Advance(180);
         Json reply = Json::Parse(combat.Scenario->GetReplayJSON(combat.Logic->Step()));
         return anna.Ask("AttackMissionProgress", Json::Object("attackId", id, "stars", 3, "reply", reply));
     };
@@ -39,14 +40,20 @@ TEST(Campaign, OpensOneMissionAfterTheOtherAndGivesItsTreasureOnce) {
     EXPECT_EQ(anna.Refused("Delivery/FixHarbor"), "REQUIREMENT_MISSING");
 }
 
-TEST(Campaign, BelievesOnlyWavesThatHadTime) {
+// Nobody has to tell the server how a defence ends, only whether the player stayed.
+TEST(Campaign, ADefenceIsWonByWhoHoldsOut) {
     TestRealm realm;
     TestPlayer anna(realm);
-    Json start = Json::Object("district", "District 0", "id", 1), all = Json::Object("wavesCleared", 99);
-    EXPECT_GT(anna.Ask("StartDefenseMission", start)["buildings"].Count(), 10);
-    realm.clock.Advance(25);  // the first wave comes after 20 s, as the next
-    EXPECT_EQ(anna.Ask("DefenseMissionProgress", all)["rewards"].Count(), 0);
-    anna.Ask("StartDefenseMission", start);
-    realm.clock.Advance(100);
-    EXPECT_EQ(anna.Ask("DefenseMissionProgress", all)["rewards"].Count(), 1);
+    Json start = Json::Object("district", "District 0", "id", 1), claim = Json::Object("wavesCleared", 99, "stars", 3);
+    auto defend = [&](int seconds, const Json& report) {
+        realm.clock.Advance(3600);  // the heroes are well again
+        EXPECT_GT(anna.Ask("StartDefenseMission", start)["buildings"].Count(), 10);
+        realm.clock.Advance(seconds);
+        return anna.Ask("DefenseMissionProgress", report)["rewards"].Count();
+    };
+    EXPECT_EQ(defend(5, claim), 0);
+    EXPECT_EQ(defend(100, Json::Object("wavesCleared", 1, "stars", 0)), 0);
+    EXPECT_EQ(defend(100, claim), 1);
+    realm.Join(anna.id);
+    EXPECT_EQ(anna.Pushed("GetHomeData")["districts"]["District 0"]["defenseData"]["1"]["stars"].Int(), 3);
 }
