@@ -147,21 +147,22 @@ static std::string Repeat(const Recheck& check) {
     try {
         CombatHost::Report report;
         report.village = Json::Parse(check.village);
-        report.attacker = New<CSimulationScenario::AttackerState>(
-            FromJson<CSimulationScenario::AttackerState>(Json::Parse(check.army)));
         report.settings = check.settings;
-        if (!check.waves.empty())
+        if (check.waves.empty())
+            report.attacker = New<CSimulationScenario::AttackerState>(
+                FromJson<CSimulationScenario::AttackerState>(Json::Parse(check.army)));
+        else
             report.defense = New<DefenseDeployStructure>(FromJson<DefenseDeployStructure>(Json::Parse(check.waves)));
         report.actions = check.actions;
         report.lastStep = check.lastStep;
         auto combat = CombatHost::Repeat(report);
         if (!check.hash.empty() && combat->Results->GetCombatHash() != check.hash)
             Log::Info("A battle ended otherwise than reported");
-        Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0");
-        packet.Set("waves", combat->Results->WavesCompleted());
         int step = combat->Logic->Step(), last = combat->Scenario->other.lastStep;
-        packet.Set("seconds", step / CSConverter::StepsInSecond);
-        packet.Set("isOver", step < last || last == CSConverter::Seconds(float(check.settings.combatTime)));
+        bool isOver = step < last || last == CSConverter::Seconds(float(check.settings.combatTime));
+        Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0");
+        packet.Merge(Json::Object("waves", combat->Results->WavesCompleted(), "seconds",
+                                  step / CSConverter::StepsInSecond, "isOver", isOver));
         packet.Set("battle", check.battle);
         return packet.Write();
     } catch (const Error& error) {
@@ -296,13 +297,15 @@ struct TakenLoot {
     int64_t gold = 0, oil = 0;
 };
 
-// The battle says what each building lost; never more than is still there, since its owner may have spent it.
-static TakenLoot TakeLoot(ServerPlayer& defender, const Json& lootData) {
-    TakenLoot loot;
-    auto take = [](auto& held, int64_t wanted) {
-        int64_t taken = Clamp<int64_t>(wanted, 0, held);
-        held -= int(taken);
-        return taken;
+// The battle says what each building lost; never more than is still there, since its owner may have spent it. What
+// finds no room at the attacker's home stays behind.
+static TakenLoot TakeLoot(ServerPlayer& attacker, ServerPlayer& defender, const Json& lootData) {
+    TakenLoot loot, room{Home::FreeRoom(attacker, ResourceType::Cash), Home::FreeRoom(attacker, ResourceType::Flowers)};
+    auto take = [](auto& held, int64_t wanted, int64_t& free, int64_t& taken) {
+        int64_t amount = Clamp<int64_t>(wanted, 0, std::min<int64_t>(held, free));
+        held -= int(amount);
+        free -= amount;
+        taken += amount;
     };
     Home::SettleProducers(defender);
     auto& buildings = defender.Edit<HomeState>().buildings;
@@ -310,13 +313,9 @@ static TakenLoot TakeLoot(ServerPlayer& defender, const Json& lootData) {
         std::string uniqueId = entry["id"].Text();
         auto building = buildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
         if (!building) continue;
-        if (building->id == Rules::Headquarters) {
-            loot.gold += take(building->honey, entry["honey"].Long());
-            loot.oil += take(building->flowers, entry["crystals"].Long());
-        } else {
-            loot.gold += take(building->capacity, entry["honey"].Long());
-            loot.oil += take(building->capacity, entry["crystals"].Long());
-        }
+        bool isMain = building->id == Rules::Headquarters;
+        take(isMain ? building->honey : building->capacity, entry["honey"].Long(), room.gold, loot.gold);
+        take(isMain ? building->flowers : building->capacity, entry["crystals"].Long(), room.oil, loot.oil);
     }
     defender.Refresh("ResourcesUpdate");
     return loot;
@@ -374,14 +373,11 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     if (battle.kind == "mission") return Battles::Close(player, Campaign::Conclude(player, result));
     ServerPlayer& defender = player.realm.FindPlayer(battle.opponent);
     Rules::RankStakes stakes = Rules::StakesOf(player.Face().rank, defender.Face().rank);
-    TakenLoot loot = TakeLoot(defender, result.packet["lootData"]);
+    TakenLoot loot = TakeLoot(player, defender, result.packet["lootData"]);
     for (auto& entry : result.packet["killedUnits"].Items())
         FamilyHelp::UseTroops(defender, entry["id"].Int(), entry["level"].Int(), entry["amount"].Int());
-    // What finds no room at home stays behind.
-    TakenLoot kept{std::min(loot.gold, Home::FreeRoom(player, ResourceType::Cash)),
-                   std::min(loot.oil, Home::FreeRoom(player, ResourceType::Flowers))};
-    Purse::Grant(player, ResourceType::Cash, kept.gold);
-    Purse::Grant(player, ResourceType::Flowers, kept.oil);
+    Purse::Grant(player, ResourceType::Cash, loot.gold);
+    Purse::Grant(player, ResourceType::Flowers, loot.oil);
 
     bool won = result.stars > 0;
     int change = won ? stakes.win : -std::min(stakes.lose, player.Face().rank);
@@ -405,13 +401,13 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
 
     Json answer = Json::Object("id", battle.id, "stars", result.stars, "percent", result.percent, "rank", change,
                                "topRank", Json::Object("reached", false, "refresh", 0, "limit", 10), "stolenResources",
-                               Json::Object("money", kept.gold, "energy", kept.oil, "sapphire", 0), "briefcaseWheel",
+                               Json::Object("money", loot.gold, "energy", loot.oil, "sapphire", 0), "briefcaseWheel",
                                Json::List(), "rewards", Json::List());
     answer.Merge(Json::Object("rubies", 0, "cash", 0, "energy", 0, "battleKeys", 0, "dailyMilestoneStars",
                               state.dailyStars, "heroes", Battles::PayForBattle(player, result)));
     Battles::Close(player, answer);
-    if (kept.gold > 0) player.Did("STEAL", int(kept.gold), Json::Object("type", "cash"));
-    if (kept.oil > 0) player.Did("STEAL", int(kept.oil), Json::Object("type", "elixir"));
+    if (loot.gold > 0) player.Did("STEAL", int(loot.gold), Json::Object("type", "cash"));
+    if (loot.oil > 0) player.Did("STEAL", int(loot.oil), Json::Object("type", "elixir"));
     player.Did("BATTLE", 1, Json::Object("stars", result.stars));
     if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", result.stars));
 }

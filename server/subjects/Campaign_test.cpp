@@ -52,8 +52,8 @@ TEST(Campaign, ADefenceIsWonByWhoHoldsOut) {
         return anna.Ask("DefenseMissionProgress", report)["rewards"].Count();
     };
     EXPECT_EQ(defend(5, claim), 0);
-    EXPECT_EQ(defend(100, Json::Object("wavesCleared", 1, "stars", 0)), 0);
-    EXPECT_EQ(defend(100, claim), 1);
+    EXPECT_EQ(defend(50, Json::Object("wavesCleared", 1, "stars", 0)), 0);
+    EXPECT_EQ(defend(50, claim), 1);  // the attackers are beaten before the time is up
     realm.Join(anna.id);
     EXPECT_EQ(anna.Pushed("GetHomeData")["districts"]["District 0"]["defenseData"]["1"]["stars"].Int(), 3);
 }

@@ -134,37 +134,41 @@ function base(mission, map) {
   const hq = requiredLevel(mission);
   const peers = order.filter((each) => requiredLevel(each) === hq);
   const strength = Math.max(1, hq - 1 + (peers.indexOf(mission) + 1) / peers.length);
-  const rows = map.map.trim().split('\n').map((row) => row.trim().split(' '));
-  const taken = new Set(), buildings = [], counts = {};
-  const cell = (x, y) => 46 * (3 + x) + 3 + y;
+  const things = [], counts = {};
+  map.map.trim().split('\n').forEach((row, y) => row.trim().split(' ').forEach((letter, x) => {
+    const thing = cast.buildings.find((each) => each.id === (letter === 'H' ? 5000 : letters[letter]));
+    if (!thing) return;
+    counts[letter] = (counts[letter] || 0) + 1;
+    if (counts[letter] <= (letter === 'H' ? 1 : allowed(thing)[hq - 1])) things.push({ thing, x, y, fields: letter === 'H' ? 2 : 1 });
+  }));
+  // Small bases stand close together: rows and columns without a building are left out.
+  const used = (axis) => new Set(things.flatMap((each) => Array.from({ length: each.fields }, (_, i) => each[axis] + i)));
+  const [columns, lines] = [used('x'), used('y')];
+  const column = (x) => [...columns].filter((each) => each < x).length, line = (y) => [...lines].filter((each) => each < y).length;
+  // The camera arrives over the middle of the map.
+  const left = 23 - 2 * columns.size, top = 23 - 2 * lines.size;
+
+  const taken = new Set(), buildings = [];
+  const cell = (x, y) => 46 * (left + x) + top + y;
   const place = (id, level, x, y, size) => {
     buildings.push({ id, level, position: cell(x, y), uniqueId: `b${buildings.length + 1}` });
     for (let i = 0; i < size * size; i++) taken.add(cell(x + (i % size), y + Math.floor(i / size)));
   };
-  rows.forEach((row, y) => row.forEach((letter, x) => {
-    if (letter === 'H') {
-      if (!counts.H) place(5000, hq, 4 * x + 2, 4 * y + 2, 5);
-      counts.H = 1;
-      return;
-    }
-    const thing = cast.buildings.find((each) => each.id === letters[letter]);
-    if (!thing) return;
-    counts[letter] = (counts[letter] || 0) + 1;
-    if (counts[letter] > allowed(thing)[hq - 1]) return;
-    const edge = thing.size === 4 ? 0 : 1;
-    place(thing.id, levelsAt(thing, strength), 4 * x + edge, 4 * y + edge, thing.size);
-  }));
+  for (const { thing, x, y, fields } of things) {
+    const edge = fields === 2 ? 2 : thing.size === 4 ? 0 : 1;
+    place(thing.id, fields === 2 ? hq : levelsAt(thing, strength), 4 * column(x) + edge, 4 * line(y) + edge, thing.size);
+  }
   const wall = cast.buildings.find((each) => each.id === 5310);
-  let left = allowed(wall)[hq - 1];
+  let free = allowed(wall)[hq - 1];
   for (const [x0, y0, x1, y1] of map.walls) {
-    const [west, north, east, south] = [4 * x0, 4 * y0, Math.min(39, 4 * x1 + 4), Math.min(39, 4 * y1 + 4)];
-    const line = [];
-    for (let x = west; x <= east; x++) line.push([x, north], [x, south]);
-    for (let y = north + 1; y < south; y++) line.push([west, y], [east, y]);
-    const free = line.filter(([x, y]) => !taken.has(cell(x, y)));
-    if (free.length > left) continue; // half a wall helps nobody
-    left -= free.length;
-    for (const [x, y] of free) place(5310, levelsAt(wall, strength), x, y, 1);
+    const [west, north, east, south] = [column(x0), line(y0), column(x1 + 1), line(y1 + 1)].map((field) => 4 * field);
+    const ring = [];
+    for (let x = west; x <= east; x++) ring.push([x, north], [x, south]);
+    for (let y = north + 1; y < south; y++) ring.push([west, y], [east, y]);
+    const open = ring.filter(([x, y]) => !taken.has(cell(x, y)));
+    if (open.length > free) continue; // half a wall helps nobody
+    free -= open.length;
+    for (const [x, y] of open) place(5310, levelsAt(wall, strength), x, y, 1);
   }
   return buildings;
 }

@@ -43,3 +43,18 @@ ShownBattle::ShownBattle(const Shared<CSimulationScenario>& scenario, uint64_t s
     Field().SetToStepZero();
     player->player.emplace(Field(), seed);
 }
+
+std::unique_ptr<ShownBattle> ShownBattle::Crowd() {
+    auto scenario = Scenario("citadel", "horde");
+    for (auto& unit : scenario->other.state->units) unit.amount *= 2;
+    auto battle = std::make_unique<ShownBattle>(scenario);
+    for (int count = 0; count < 300 && battle->IsRunning();) {
+        battle->Wait(0.2f);
+        count = 0;
+        for (auto* unit : battle->Field().Units()) {
+            if (!unit->immortal) unit->immortal.Add();
+            count += unit->IsAlive();
+        }
+    }
+    return battle;
+}

@@ -18,6 +18,9 @@ public:
     explicit ShownBattle(const Shared<CSimulationScenario>& scenario, uint64_t seed = 1, int width = 1920,
                          int height = 1080);
 
+    // Three hundred units whom nobody can kill.
+    static std::unique_ptr<ShownBattle> Crowd();
+
     CSimulationLogic& Field() const { return *host->combat()->Logic; }
     bool IsRunning() const { return Field().IsActive(); }
 

@@ -247,7 +247,7 @@ void UICombatResultView::ShowDefence() {
         defenseText->SetKey("defense_event_name");
     } else {
         defenseTitle->SetKey(isWon ? "defMissionLeftTitle" : "defMissionLeftTitleNegative");
-        defenseText->SetText(Format("{0} {1}", Say("defenseMission"), ParseInt(battle.missionId).value_or(0) + 1));
+        defenseText->SetText(Say("defenseMission") + " " + battle.missionId);
     }
 }
 

@@ -1,0 +1,342 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
+#include "game/boot/Loading.h"
+#include "game/boot/StartTest.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/deploy/CombatInventoryHero.h"
+#include "game/combat/flow/hud/UIWindowCombatResult.h"
+#include "game/combat/presentation/ShownBattle.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/rules/Start.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/NumberTexts.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/districts/DistrictsWorld.h"
+#include "game/worldentry/districts/MissionNode.h"
+#include "game/worldentry/loader/WorldLoader.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Army.h"
+
+namespace {
+// Battles as the player fights them with a finger, from the home screen and back. The server computes each of them
+// again, without a screen.
+struct MainRoadBattles : ::testing::Test {
+    // VELMO_PICTURES=1 takes one of each step.
+    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
+                                                                             900) != engine::GraphicsMode::Headless;
+    int steps = 0;
+    InterfaceScene scene{1600, 900};
+    Log::Capture log;
+
+    void Change(const std::function<void(ServerPlayer&)>& change) {
+        scene.Server().Run([&] { change(scene.Server().FindPlayer(scene.PlayerId())); });
+    }
+    int64_t Cash() {
+        int64_t amount = 0;
+        Change([&](ServerPlayer& player) { amount = Purse::Amount(player, ResourceType::Cash); });
+        return amount;
+    }
+    int Ready() {
+        int amount = 0;
+        Change([&](ServerPlayer& player) {
+            for (auto& unit : player.Get<ArmyState>().army.units) amount += unit.amount;
+        });
+        return amount;
+    }
+    Json LastReport(const char* list) {
+        return scene.Server().Handle(scene.PlayerId(), "BattleReports", Json::Object("time", "1"))[list][0];
+    }
+    // Old enough for rivals, with room for loot.
+    void GrowUp() {
+        Change([](ServerPlayer& player) {
+            Home::EditBuilding(player, "s1").level = 3;
+            player.EditFace().hqLevel = 3;
+            Purse::Take(player, ResourceType::Cash, 2000);
+        });
+    }
+
+    void Picture(const char* step) {
+        if (pictures) engine::Graphics::SavePicture(Format("out/battle-{0}-{1}.png", ++steps, step));
+    }
+    void Tap(const char* button, float wait = 0.6f) {
+        auto found = scene.Find<UIGameButton>(button);
+        ASSERT_TRUE(found) << button;
+        scene.Tap(found);
+        scene.Wait(wait);
+    }
+    void Tap(std::initializer_list<const char*> buttons) {
+        for (auto* button : buttons) Tap(button);
+    }
+    // Until the battle is seen.
+    void Arrive() {
+        scene.Wait(1);
+        for (int i = 0; i < 100 && !scene.hub->WorldLoader->LoadingFinishedForReal; i++) scene.Wait(0.2f);
+        scene.Wait(3);
+        if (!CSimulationWorld::CurrentCombat()) throw Error("there is no battle");
+    }
+    static CombatInstance& Battle() { return *CSimulationWorld::CurrentCombat(); }
+
+    // All over the middle of the screen, wherever the field is free.
+    void SendEverybody() {
+        auto part = [](float number) { return number - std::floor(number); };
+        for (auto& card : CombatInventory::Current()->Items) {
+            if (!card->AnyLeft()) continue;  // the family sent nobody
+            scene.Tap(card->Object()->GetBelow<UIGameButton>());
+            for (int i = 1; i < 300 && card->AnyLeft(); i++) {
+                Vector2 place{0.25f + 0.5f * part(float(i) * 0.618f), 0.3f + 0.4f * part(float(i) * 0.755f)};
+                engine::Finger().Tap(place * engine::Graphics::Size());
+                scene.Wait(0.05f);
+            }
+            EXPECT_FALSE(card->AnyLeft());
+        }
+    }
+    // At four times the speed: the server's clock goes along.
+    void Watch(const std::function<bool()>& end) {
+        for (int i = 0; i < 2000 && !end(); i++) {
+            Time::SetScale(4);
+            scene.Wait(0.1f);
+            scene.Server().clock.Advance(0.3);
+        }
+        Time::SetScale(1);
+        EXPECT_TRUE(end());
+    }
+    Ptr<UICombatResultView> Result() {
+        auto window = scene.Window<UIWindowCombatResult>();
+        Watch([&] { return window->CanGoHome(); });
+        scene.Wait(1.5f);  // the loot is counted
+        Picture("result");
+        EXPECT_FALSE(log.Has("otherwise")) << "the server computed another battle";
+        return window->ViewInstance<UICombatResultView>();
+    }
+    void ExpectHome() {
+        scene.Wait(5);
+        EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
+        EXPECT_TRUE(scene.hub->WorldLoader->LoadingFinishedForReal);
+        EXPECT_FALSE(CSimulationWorld::CurrentCombat());
+        EXPECT_EQ(scene.hub->GetResource(ResourceType::Cash), Cash());
+    }
+    // To its last step, and home again.
+    void WatchReplay(const Json& report) {
+        Tap("watch", 0);
+        Arrive();
+        CombatInstance& replay = Battle();
+        EXPECT_TRUE(replay.Settings().isReplay);
+        Tap({"speed", "speed"});
+        for (int i = 0; i < 90 && replay.Logic->IsActive(); i++) scene.Wait(1);
+        Picture("replay");
+        EXPECT_TRUE(replay.replayFine) << "another hash";
+        EXPECT_EQ(replay.Results->totalDamage, report["percent"].Int());
+        EXPECT_EQ(replay.Results->Stars(), report["stars"].Int());
+        Tap("home");
+        ExpectHome();
+    }
+    void FindRival() {
+        Tap({"attack", "later", "opponents", "findButton"});
+        Arrive();
+    }
+};
+}  // namespace
+
+TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
+    Tap({"attack", "later", "missions"});
+    for (std::string mission : {"55", "56", "57", "1", "2", "3", "4", "5"}) {
+        SCOPED_TRACE(mission);
+        Change([](ServerPlayer& player) {
+            Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 40);
+            player.Refresh("SyncArmy");
+            Purse::Take(player, ResourceType::Cash, 500);
+        });
+        if (mission == "1") {  // the headquarters are too small for the next district
+            Tap("objBtnAttack", 3.5f);
+            ASSERT_TRUE(scene.Window<UIWindowBattleSelection>()->isOpen());
+            Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 2; });
+            scene.hub->PrimaryWorld()->GetBuildingById(HeadquartersId)->SetLevel(2, true);
+        }
+        Tap("objBtnAttack", 3.5f);
+        Arrive();
+        ASSERT_EQ(WorldSettingsData::Current().missionId, mission);
+        Picture("warmup");
+        int64_t before = Cash();
+        SendEverybody();
+        Picture("attack");
+        auto result = Result();
+        EXPECT_TRUE(result->stars[2]->IsActive());
+        EXPECT_EQ(result->cashCounter->Text->Text(), GameUtility::NumberToString(Cash() - before));
+        Change([&](ServerPlayer& player) {
+            for (std::string prize : {"2", "3", "5"})
+                EXPECT_EQ(Player::Inventory()->GetItemCount(prize), Purse::Items(player, prize)) << prize;
+        });
+        Tap("returnButton", 1);
+        EXPECT_FALSE(scene.Window<UIWindowCombatResult>()->isOpen());
+    }
+    Tap("close");
+    ExpectHome();
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+}
+
+TEST_F(MainRoadBattles, ARivalIsBeatenAndTheReplayShowsHow) {
+    GrowUp();
+    FindRival();
+    Picture("rival");
+    int64_t before = Cash();
+    SendEverybody();
+    auto hero = CombatInventory::Current()->Items[0];
+    Watch([&] { return As<CombatInventoryHero>(hero)->IsReady(); });
+    Picture("skill");
+    scene.Tap(hero->Object()->GetBelow<UIGameButton>());
+    scene.Wait(0.5f);
+    auto& actions = Battle().Scenario->actionList;
+    EXPECT_TRUE(As<CSAction::UseHeroAbility>(actions.Last().second));
+
+    auto result = Result();
+    int64_t won = Cash() - before;
+    EXPECT_GT(won, 0);
+    EXPECT_EQ(result->_cash, won);
+    EXPECT_EQ(result->_rankChange, Player::Rank());
+    scene.Server().Handle(scene.PlayerId(), "BattleReply", scene.Asked("BattleReply"));  // told twice
+    Tap("returnButton");
+    ExpectHome();
+    EXPECT_EQ(Cash(), before + won);
+
+    Tap({"reports", "attackTab"});
+    WatchReplay(LastReport("attack"));
+}
+
+TEST_F(MainRoadBattles, ADefenceWhileThePlayerWasAwayIsSeenAndAvenged) {
+    GrowUp();
+    scene.Restart(9 * 60);
+    Json report = LastReport("defense");
+    EXPECT_LT(report["honey"].Int() * -1, 0);
+    Tap({"reports", "defenceTab"});
+    Picture("report");
+    WatchReplay(report);
+
+    Tap({"defenceTab", "buttonRevenge", "confirm"});  // the shield goes
+    Arrive();
+    SendEverybody();
+    Result();
+    EXPECT_TRUE(scene.Asked("BattleReply")["isRevenge"].Bool());
+    EXPECT_EQ(LastReport("attack")["defender"]["id"].Text(), report["attacker"]["id"].Text());
+    EXPECT_FALSE(LastReport("defense")["canRevenge"].Bool());
+}
+
+TEST_F(MainRoadBattles, WhoGivesUpKeepsWhatWasWon) {
+    GrowUp();
+    FindRival();
+    int64_t before = Cash();
+    SendEverybody();
+    Watch([] { return Battle().Results->totalDamage > 20; });
+    Tap({"leave", "buttonGreen"});
+    int percent = Battle().Results->totalDamage;
+    Result();
+    EXPECT_EQ(LastReport("attack")["percent"].Int(), percent);
+    EXPECT_GT(Cash(), before);
+}
+
+// Whatever ends the game in the middle of a battle: the soldiers fight on, and nobody loses what they win.
+TEST_F(MainRoadBattles, ABattleGoesOnWithoutThePlayer) {
+    GrowUp();
+    for (bool isMission : {false, true}) {
+        Tap({"attack", "later", isMission ? "missions" : "opponents"});
+        Tap(isMission ? "objBtnAttack" : "findButton", isMission ? 3.5f : 0.6f);
+        Arrive();
+        int64_t before = Cash();
+        SendEverybody();
+        scene.Wait(1.5f);
+        scene.Restart(5);
+        EXPECT_EQ(Ready(), 0);
+        EXPECT_GT(Cash(), before) << isMission;
+        ExpectHome();
+        Change([](ServerPlayer& player) {
+            Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 40);
+            player.Refresh("SyncArmy");
+            Purse::Take(player, ResourceType::Cash, 500);
+        });
+        scene.Wait();
+    }
+    EXPECT_EQ(Player::DistrictData()->OnGetDistrictAttackNode("District 0", "55")->stars, 3);
+}
+
+TEST_F(MainRoadBattles, ADefenceIsFoughtAtHome) {
+    Change([](ServerPlayer& player) { Purse::Take(player, ResourceType::Cash, 1000); });
+    Tap({"attack", "later", "map", "_button"});
+    scene.Wait(7);
+    auto nodes = DistrictsWorld::Instance->nodesHelper;
+    engine::Finger().Tap(nodes->GetDefenseNodeObjectByTotalIndex(0)->Object()->Rect()->ScreenPosition());
+    scene.Wait(0.5f);
+    Picture("map");
+    scene.Tap(DistrictsWorld::Instance->selectorObj->btn);
+    Arrive();
+    EXPECT_TRUE(WorldSettingsData::Current().isDefense);
+    int64_t before = Cash();
+    scene.Wait(15);
+    Picture("defence");
+    auto result = Result();
+    EXPECT_TRUE(result->isWon);
+    EXPECT_GT(Cash(), before);
+    EXPECT_EQ(Player::DistrictData()->OnGetDistrictDefenseData("District 0")[0]->stars, 3);
+    Tap("returnButton", 1);
+    scene.Restart();
+    EXPECT_EQ(Player::DistrictData()->OnGetDistrictDefenseData("District 0")[0]->stars, 3);
+}
+
+// Processor time, so that a busy machine spoils nothing.
+TEST(MainRoadCrowd, ThreeHundredUnitsCostAFrameLessThanEightMilliseconds) {
+    auto battle = ShownBattle::Crowd();
+    constexpr int frames = 120;
+    std::clock_t start = std::clock();
+    for (int i = 0; i < frames; i++) App::Step();
+    EXPECT_LT(double(std::clock() - start) / CLOCKS_PER_SEC * 1000 / frames, 8);
+    EXPECT_TRUE(battle->IsRunning());
+}
+
+namespace {
+struct MainRoadConnection : StartTest {
+    static int64_t Cash() { return Velmo::Game::Instance->GetResource(ResourceType::Cash); }
+};
+}  // namespace
+
+TEST_F(MainRoadConnection, ALineThatBreaksInABattleLeavesWhatWasWon) {
+    std::filesystem::create_directories(ground.Folder());
+    options.database = ground.Folder() + "/world.db";
+    Serve();
+    Begin();
+    Enter();
+    ASSERT_TRUE(Await([] { return !Loading::instance; }));
+    App::StepFor(3);
+    int64_t before = Cash();
+    ASSERT_TRUE(Press("attack") && Press("missions") && Press("objBtnAttack"));
+    ASSERT_TRUE(Await([] {
+        return Velmo::Game::Instance->WorldLoader->LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
+    }));
+    AutoPlayer hand(*CSimulationWorld::CurrentCombat()->Logic, 3);
+    for (int i = 0; i < 300; i++) {
+        hand.Play();
+        App::Step(1 / 50.0f);
+    }
+    server.reset();
+    ASSERT_TRUE(Await([] { return Shows("holderDisconnect"); }));
+    Serve();
+    SystemController::Instance->configuration->CustomServerIP = server->Address();
+    ASSERT_TRUE(Press("closeDialog"));
+    ASSERT_TRUE(Await([] { return !IsHome(); }) && Await(IsHome));
+    EXPECT_GT(Cash(), before);
+    EXPECT_GT(Player::DistrictData()->OnGetDistrictAttackNode("District 0", "55")->stars, 0);
+}
