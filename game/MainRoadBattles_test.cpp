@@ -18,6 +18,8 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/rules/Start.h"
+#include "game/social/UIWindowBattleLog.h"
+#include "game/tutorial/dialogue/UIWindowDialogueMsg.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -90,6 +92,10 @@ struct MainRoadBattles : ::testing::Test {
         for (int i = 0; i < 100 && !scene.hub->WorldLoader->LoadingFinishedForReal; i++) scene.Wait(0.2f);
         scene.Wait(3);
         if (!CSimulationWorld::CurrentCombat()) throw Error("there is no battle");
+        auto story = scene.Window<UIWindowDialogueMsg>();
+        if (!story->isOpen()) return;
+        scene.Tap(story->view);
+        scene.Wait(1);
     }
     static CombatInstance& Battle() { return *CSimulationWorld::CurrentCombat(); }
 
@@ -223,8 +229,9 @@ TEST_F(MainRoadBattles, ADefenceWhileThePlayerWasAwayIsSeenAndAvenged) {
     GrowUp();
     scene.Restart(9 * 60);
     Json report = LastReport("defense");
-    EXPECT_LT(report["honey"].Int() * -1, 0);
-    Tap({"reports", "defenceTab"});
+    EXPECT_GT(report["honey"].Int(), 0);
+    EXPECT_TRUE(scene.Window<UIWindowBattleLog>()->isOpen()) << "the log tells by itself";
+    Tap({"close", "reports", "defenceTab"});
     Picture("report");
     WatchReplay(report);
 

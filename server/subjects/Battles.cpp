@@ -617,8 +617,7 @@ static void ReportCheating(Request& request) {
     player.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", player.Now(), player.id,
                               Format("Did {0} cheat in the battle {1}?", other, battle.id));
 }
-static Json OwnRank((const Report& report) {
-    return report.summary[report.isAttack ? "rank" : "defenderRank"]; }
+static Json OwnRank(const Report& report) { return report.summary[report.isAttack ? "rank" : "defenderRank"]; }
 
 static Json InInbox(ServerPlayer& player, const Report& report) {
     Json summary = report.summary;
