@@ -433,6 +433,7 @@ void UIFamilyDonationBundle::Response(HandledNetworkResponse& answer) {
 
 void UIExchange::ToggleContent(bool on) {
     Object()->SetActive(on);
+    GameUtility::SafeActive(scroll, false);  // until there is something in it
     on ? Network::HandledRequest()->RequestGetExhangeBundles(Bound(this, &UIExchange::Build)) : Clear();
 }
 void UIExchange::Clear() {
@@ -462,6 +463,7 @@ void UIExchange::Build(HandledNetworkResponse& answer) {
     creditsDeal->Init(offer->blackCredits);
     donationBundle->Init(offer->donation);
     freeSpin->Init(offer->dailySpin);
+    GameUtility::SafeActive(scroll, true);
     scroll->SetNormalizedPosition({0, 0});
 }
 void UIExchange::RefreshSlots() {

@@ -2,13 +2,6 @@
 
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/AllianceRoles.h"
-#include "game/alliance/UIPopupFamilyHelp.h"
-#include "game/alliance/UIPopupFamilyOptions.h"
-#include "game/alliance/UIWindowCreateFamily.h"
-#include "game/alliance/UIWindowFamilyDonations.h"
-#include "game/alliance/UIWindowFamilyInfo.h"
-#include "game/alliance/UIWindowFamilyMemberTree.h"
-#include "game/alliance/UIWindowFamilyMembers.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -29,6 +22,7 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/windows/UIWindow.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -134,10 +128,19 @@ static void ForgetFamilyChat() {
     chat->ClearFamilyChat();
     if (chat->isOpen()) chat->HideChat();
 }
-template <class... Windows>
-static void CloseIfOpen() {
-    for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<Windows>())...})
-        if (window->isOpen()) window->Close();
+// What shows the family, or does something with it.
+static void CloseFamilyWindows() {
+    static const List<const char*> names{
+        "UIWindowFamilyInfo",         "UIWindowFamilyMembers",        "UIPopupFamilyOptions",
+        "UIWindowFamilyMemberTree",   "UIWindowFamilyDonations",      "UIPopupFamilyHelp",
+        "UIWindowCreateFamily",       "UIWindowBenefitTree",          "UIPopupFamilyBenefits",
+        "UIPopupFamilyGifts",         "WindowBuyAlliancePack",        "UIWindowFamilyShop",
+        "UIPopupShopHistory",         "UIWindowFamilyBounties",       "UIWindowBountyLeaderboard",
+        "UIwindowFamilyLeaderboard",  "UIWindowPerkDonationCooldown", "UIPopupSendTroops",
+        "UIWindowRequestTroopMessage"};
+    for (auto& window : List<Ref<UIWindow>>(GameUI::AllWindows))
+        if (window && window->isOpen() && names.Any([&](auto* name) { return window->IsKindOf(name); }))
+            window->Close();
 }
 Ptr<Velmo::Building> FamilyInfo::Hideout() {
     auto home = Player::PrimaryWorld();
@@ -158,8 +161,7 @@ void FamilyInfo::LeaveSquad(bool kicked) {
     if (auto badges = NotificationRegistry::Instance) badges->RemoveJoinRequestNotif();
     Guard("family chat", ForgetFamilyChat);
     if (kicked) {
-        CloseIfOpen<UIWindowFamilyInfo, UIWindowFamilyMembers, UIPopupFamilyOptions, UIWindowFamilyMemberTree,
-                    UIWindowFamilyDonations, UIPopupFamilyHelp, UIWindowCreateFamily>();
+        CloseFamilyWindows();
     } else {
         SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familyLeft", leftName));
         GameUI::CloseAllWindows();

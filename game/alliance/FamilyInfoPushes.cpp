@@ -121,7 +121,7 @@ static void TakeBenefit(FamilyInfo&, Push push) {
     GameUI::GetWindow<UIWindowBenefitTree>()->OnBuySuccess(push["data"]["id"].Text(), push["data"]["level"].Int());
 }
 static void TakeContribution(FamilyInfo& family, Push push) {
-    Benefits()->UpdateBenefit(Read<BenefitUserItemDataNew>(push));
+    if (push["level"].Int() > 0) Benefits()->UpdateBenefit(Read<BenefitUserItemDataNew>(push));
     if (push.Has("contribution")) Benefits()->SetContribution(push["id"].Text(), push["contribution"].Int());
     TakeCooldown(push);
     if (push.Has("completionScore")) family.completionScore = push["completionScore"].Int();

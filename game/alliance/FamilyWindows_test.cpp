@@ -295,6 +295,26 @@ TEST_F(FamilyWindows, HuntForBounties) {
     EXPECT_GT(scene.Find<LeaderFastScrollFamily>("familyList")->_rows.Count(), 4);
 }
 
+TEST_F(FamilyWindows, CloseWhenThePlayerIsSentAway) {
+    FoundFamily();
+    auto family = Family();
+    const List<List<std::string>> ways{{"members"},       {"roles"},           {"help"},
+                                       {"privileges"},    {"benefits"},        {"projects", "_item"},
+                                       {"gifts", "send"}, {"shop", "history"}, {"bounties", "leaders"},
+                                       {"leaders"}};
+    for (auto& way : ways) {
+        for (auto& button : way) Tap(button, button == "_item");
+        family->OnSquadUpdatedMessage(
+            Json::Object("type", "RemoveMember", "data", Json::Object("id", scene.PlayerId(), "reason", "kick")));
+        scene.Wait(1);
+        EXPECT_FALSE(GameUI::IsAnyWindowOpen()) << way.Last();
+        Player::SetFamily(ToJson(*family));
+        GameUI::CloseAllWindows();
+        scene.Wait(1);
+        Tap("family");
+    }
+}
+
 TEST_F(FamilyWindows, InviteThePlayer) {
     Json families = scene.Server().Handle(scene.PlayerId(), "FindSquad", Json::Object());
     std::string id = families["data"][0]["id"].Text();

@@ -21,6 +21,7 @@ void GiftManager::OnGetGifts(std::function<void()> callback) {
 }
 // What a failed answer lacks reads as empty.
 void GiftManager::OnParseGifts(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) answer.ShowErrorMessage();
     dataAboutGifts = New<GiftRoot>(answer.GetData<GiftRoot>());
     if (auto told = std::exchange(callbackToAction, {})) told();
 }

@@ -138,7 +138,10 @@ void UIFamilyBenefitsSelect::Init(const std::string& category) {
     if (!Benefits().GetBenefitSelection(category).Empty()) return ShowOptions();
     GameUtility::SafeActive(_containerLoading, true);
     auto drawn = [this, category](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        if (!answer.IsSuccessfull) {
+            answer.ShowErrorMessage();
+            return View().OpenMain();
+        }
         Benefits().GetBranch(category)->pool = FromJson<List<std::string>>(answer.responseObject["benefits"]);
         ShowOptions();
     };

@@ -197,6 +197,7 @@ void UIFamilyGiftsView::OnClearCrap() {
     Network::HandledRequest()->RequestUserRemoveGifts(Bound(this, &UIFamilyGiftsView::OnCleared));
 }
 void UIFamilyGiftsView::OnCleared(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     Gifts().OnRemoveGifts(answer.GetData<GiftRemoveResponse>().removed);
     OnShowGifts();
 }

@@ -157,7 +157,7 @@ void UIFamilyStall::Trade(Ptr<FamilyShopItem> chosen, bool order) {
     int amount = popup->AmountValue();
     auto data = chosen->Data();
     popup->Use();
-    auto traded = [this, row = Ref<FamilyShopItem>(chosen), amount, order](HandledNetworkResponse& answer) {
+    auto traded = [row = Ref<FamilyShopItem>(chosen), amount, order](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
         auto now = New<Goods>(answer.GetData<Goods>());
         auto held = Player::Inventory();

@@ -1,6 +1,7 @@
 #include "game/hud/HoveringVip.h"
 
 #include "game/alliance/FamilyBenefits.h"
+#include "game/alliance/UIWindowBenefitTree.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -94,15 +95,6 @@ void HoveringBonusInfo::ShowVip(const UIBonus& bonus) {
     GameUtility::SafeActive(GetButton, lacksPremium);
 }
 
-// What the first levels of a benefit are worth together.
-static std::string ValueText(const BenefitItemData& benefit, int levels) {
-    if (benefit.actionKey == "UNLOCK" || benefit.actionKey == "BOUNTY_PACK")
-        return Words(levels > 0 ? "unlocked" : "locked");
-    float sum = 0;
-    for (int i = 0; i < levels; i++) sum += ParseFloat(benefit.GetLevel(i)->value).value_or(0);
-    bool isPercentage = levels > 0 && benefit.GetLevel(levels - 1)->isPercentage;
-    return isPercentage ? Format("{0:0.###}%", sum * 100) : Format("{0:0.###}", sum);
-}
 void HoveringBonusInfo::ShowFamily(const UIBonus& bonus) {
     auto family = Velmo::Game::Instance->BenefitManager;
     auto database = family->database;
@@ -112,7 +104,7 @@ void HoveringBonusInfo::ShowFamily(const UIBonus& bonus) {
         auto bought = family->GetBenefitUserData(benefit->id);
         if (!bought) missing = benefit;
         AddRow(database->GetBenefitIcon(benefit->id), benefit->Name(), bool(bought), false,
-               "+" + ValueText(*benefit, bought ? bought->level : 1));
+               "+" + UIBubbleBenefitInfo::GenerateStatString(benefit->id, bought ? bought->level : 1, -1));
     }
     title->SetKey("perk_hovering_name_alliance");
     descr->SetKey(missing ? "perk_hovering_inactive" : "perk_hovering_active");

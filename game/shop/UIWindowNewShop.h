@@ -4,12 +4,12 @@
 
 class ChestData;
 class ChestShopScene;
-class CollectionItem;
 class ItemShopGoldNew;
 class ItemShopGoldRefillNew;
 enum class CollectionItemRarity;
 enum class CollectionItemType;
 enum class ResourceType;
+struct CollectionItem;
 struct HandledNetworkResponse;
 
 // ---- The deals of the item store
