@@ -17,6 +17,7 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Events.h"
 
 namespace {
 
@@ -158,4 +159,24 @@ TEST_F(EventRoad, TheArcadeRollsPaysAndDealsItsCards) {
     See("won");
     scene.Wait(6);
     EXPECT_TRUE(scene.Find<UIGameButton>("rollButton")->IsInteractable());
+}
+
+TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
+    ComeBackFor("defense_event");
+    OnServer([](ServerPlayer& player) {
+        WaveEvents::Begin(player, "7");
+        WaveEvents::End(player, "7", 4, 100);
+    });
+    OpenFromCenter("defense_event");
+    Tap("collectButton", 1);
+    See("the first waves");
+    EXPECT_FALSE(scene.Find<UIGameButton>("collectButton"));
+    Tap("board");
+    See("the best defenders");
+    Tap("close");
+    Tap("challangeButton", 3);
+    EXPECT_EQ(scene.Asked("StartDefenseMission")["defenseId"].Text(), "7");
+    scene.Wait(5);
+    Picture("the next try");
+    EXPECT_FALSE(GameUI::IsAnyWindowOpen());
 }

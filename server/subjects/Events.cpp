@@ -215,7 +215,7 @@ static int64_t PointsOfNeighbour(ServerPlayer& player, const std::string& id, co
     Random random(uint64_t(run.start / day) * 1000 + uint64_t(ParseInt(id.substr(1)).value_or(0)));
     float skill = random.Value(), length = float(std::max<int64_t>(1, run.end - run.start));
     float passed = float(std::min(player.Now(), run.end) - run.start) / length;
-    if (!HasTrack(run)) return int64_t(20 * skill * passed) * 100'000;
+    if (!HasTrack(run)) return int64_t(20 * skill * passed) * 100'090;  // each wave takes its time
     int64_t all = 0;
     for (auto& level : run.rules["levels"].Items()) all += level["requirement"].Long();
     return int64_t(float(all) * skill * skill * passed);

@@ -1,5 +1,43 @@
 #include "game/events/kinds/UIWindowDefenseEvent.h"
 
+#include "engine/input/Input.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/deploy/Combat.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/definitions/UIDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/events/kinds/UIWindowDefenseEventTop.h"
+#include "game/events/live/EventData.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/events/live/UIWindowRewards.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringItems.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/social/AvatarManager.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/loader/WorldLoader.h"
+
 FIELDS(RewardResponseJson_Item, item, amount)
 FIELDS(RewardResponseJson, item)
 FIELDS(UIWindowDefenseEvent, BASE(UIWindow))
@@ -7,49 +45,257 @@ OPERATIONS(UIWindowDefenseEvent, ResetInit)
 FIELDS(UIDefenseEventView, BASE(UIView), ClassicBackground, WideBackground, heloweenBack, defenseEventTokens, _title,
        tokenAmount, challangePrice, bestWave, timeSurvived, _progress, _timer, _timerAlternative, _freeTokenTitle,
        _freeTokenTimer, challangeButton, _allianceTop, _userAllinace, _instantiatedSteps)
-OPERATIONS(UIDefenseEventView, OnChallange, OnAddToken, ShowRefill, OnRefill1, OnRefill2, OnRefill3, OnFreeTokenReady,
-           ClaimReward, OpenInfo, OpenRewards, OpenLeaderboard, Refresh, RequestLeaders)
+OPERATIONS(UIDefenseEventView, OnChallange, OnAddToken, OpenInfo, OpenRewards, OpenLeaderboard)
 FIELDS(UIDefenseEventProgressStep, item, collectButton, _activeDot, tick, _checkpoint, target, currentColor, Back,
        itemCanvasGroup)
 OPERATIONS(UIDefenseEventProgressStep, OnCollect)
-FIELDS(UIDefenseTopItem, BASE(UITopItem), _waves, _avatar, _avatarFrame)
+FIELDS(UIDefenseTopItem, BASE(UITopItem), _waves, _time, _avatar, _avatarFrame, _background)
 
-void UIWindowDefenseEvent::Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData) { UNBUILT; }
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+static void Warn(const std::string& text) { SystemMessages::AddWarningMessage(text); }
+static std::string TimeText(int seconds) { return seconds < 1 ? "-" : TimeUtility::SecondsToReadableTime(seconds); }
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+void UIWindowDefenseEvent::Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData) {
+    _data = data;
+    _localData = localData;
+    Open();
+}
 void UIWindowDefenseEvent::Open() {
+    if (!_data)
+        if (auto event =
+                GameEvents::Events.Find([](auto& one) { return one->group == "defense" && one->meta.IsObject(); }))
+            _data = *event, _localData = As<DefenseEventData>(_data->LocalData());
+    if (!_data || !_data->meta.IsObject()) return Warn(Words("EVENT_HAS_ALREADY_ENDED"));
     UIWindow::Open();
-    UNBUILT;
+    if (auto view = ViewInstance<UIDefenseEventView>()) view->Init(_data, _localData);
 }
 void UIWindowDefenseEvent::OnSoftOpen() {
     UIWindow::OnSoftOpen();
-    UNBUILT;
+    if (auto view = ViewInstance<UIDefenseEventView>()) view->Init(_data, _localData);
 }
-void UIWindowDefenseEvent::ResetInit() { UNBUILT; }
+void UIWindowDefenseEvent::ResetInit() {
+    if (auto view = ViewInstance<UIDefenseEventView>()) view->didInit = false;
+}
 
-std::string UIDefenseEventView::API() const { return UNBUILT; }
-void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData) { UNBUILT; }
-void UIDefenseEventView::OnChallange() { UNBUILT; }
-void UIDefenseEventView::OnAddToken() { UNBUILT; }
-void UIDefenseEventView::ShowRefill() { UNBUILT; }
-void UIDefenseEventView::OnRefill1() { UNBUILT; }
-void UIDefenseEventView::OnRefill2() { UNBUILT; }
-void UIDefenseEventView::OnRefill3() { UNBUILT; }
-void UIDefenseEventView::OnFreeTokenReady() { UNBUILT; }
-void UIDefenseEventView::ClaimReward(int wave) { UNBUILT; }
-void UIDefenseEventView::OpenInfo() { UNBUILT; }
-void UIDefenseEventView::OpenRewards() { UNBUILT; }
-void UIDefenseEventView::OpenLeaderboard() { UNBUILT; }
-void UIDefenseEventView::Refresh() { UNBUILT; }
-void UIDefenseEventView::RequestLeaders() { UNBUILT; }
+// ---- What it shows -------------------------------------------------------------------------------------------------
+
+static bool HasZombies(const EventDataModels_Event& event) { return event.FormattedKey() == "zombie_defense_event"; }
+std::string UIDefenseEventView::API() const { return HasZombies(*_data) ? "ZombieDefenseEvent" : "DefenseEvent"; }
+
+static void ShowCoins(UIDefenseEventView& view) {
+    const auto& coins = *view._metadata->coins;
+    view.tokenAmount->SetText(Format("{0}/{1}", coins.current, coins.max));
+    view.challangePrice->SetText(Format("{0}x", view._metadata->challangePrice));
+    bool grows = coins.restoreAt >= 1;
+    GameUtility::SafeActive(view._freeTokenTimer, grows);
+    GameUtility::SafeActive(view._freeTokenTitle, grows);
+    if (grows) view._freeTokenTimer->Initialize(coins.restoreAt);
+    bool canFight = coins.current >= 1 && !view._data->InGracePeriod();
+    view.challangeButton->SetInteractionState(canFight, 0.5f, canFight ? "" : Words("defense_no_coins"));
+}
+static void ShowTime(UIDefenseEventView& view) {
+    view._timer->Object()->SetActive(view._data->active);
+    view._timerAlternative->Object()->SetActive(!view._data->active);
+    if (view._data->active) view._timer->Initialize(view._data->endsAt);
+}
+static void ShowArt(UIDefenseEventView& view) {
+    bool zombies = HasZombies(*view._data);
+    GameUtility::SafeActive(view.ClassicBackground, !zombies);
+    GameUtility::SafeActive(view.WideBackground, zombies);
+    auto sprites = Database::Sprites();
+    Ptr<Sprite> coin = zombies ? sprites->DefenseEventTokenHeloween : sprites->DefenseEventTokenClassic;
+    if (coin)
+        for (auto& token : view.defenseEventTokens) token->SetSprite(coin);
+}
+
+void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData) {
+    _data = data;
+    _localData = localData;
+    if (!std::exchange(didInit, true)) _metadata = _data->GetMeta<EventDataModels::DefenseEventMeta>();
+    if (!_metadata) _metadata = New<EventDataModels::DefenseEventMeta>();
+    if (!_metadata->coins) _metadata->coins = New<EventDataModels::DefenseEventMetaCoin>();
+    ShowArt(*this);
+    _title->SetText(_localData ? _localData->Name() : "");
+    bestWave->SetText(_metadata->bestWave ? Format("{0} {1}", Words("defense_event_wave"), _metadata->bestWave) : "-");
+    timeSurvived->SetText(TimeText(_metadata->bestTime));
+    ShowCoins(*this);
+    ShowTime(*this);
+    _freeTokenTimer->EventToCall.AddOnce(this, &UIDefenseEventView::OnFreeTokenReady);
+    RequestLeaders();
+    Refresh();
+}
+void UIDefenseEventView::OnFreeTokenReady() {
+    if (_metadata->coins->current < _metadata->coins->max) _metadata->coins->current++;
+    _metadata->coins->restoreAt = 0;  // the server tells when the next one comes
+    ShowCoins(*this);
+}
+
+// How far the bar is filled: each reward has its equal part, whatever lies between their waves.
+static float TrackProgress(const EventDataModels::DefenseEventMeta& meta) {
+    int count = meta.waveRewards.Count();
+    for (int i = 0; i < count; i++) {
+        const auto& reward = *meta.waveRewards[i];
+        if (reward.wave <= meta.bestWave) continue;
+        float part =
+            float(meta.bestWave - reward.local_starting_wave) / float(reward.wave - reward.local_starting_wave);
+        return (float(i) + part) / float(count);
+    }
+    return count ? 1 : 0;
+}
+void UIDefenseEventView::Refresh() {
+    int before = 0, count = std::min(_metadata->waveRewards.Count(), _localData->WaveRewards().Count());
+    for (auto& reward : _metadata->waveRewards) reward->local_starting_wave = std::exchange(before, reward->wave);
+    for (int i = 0; i < _instantiatedSteps.Count(); i++) {
+        _instantiatedSteps[i]->Object()->SetActive(i < count);
+        if (i < count)
+            _instantiatedSteps[i]->Init(_localData->WaveRewards()[i], _metadata->waveRewards[i], _metadata->bestWave,
+                                        i);
+    }
+    _progress->Set(TrackProgress(*_metadata), 1, "");
+}
+
+// ---- A reward ------------------------------------------------------------------------------------------------------
 
 void UIDefenseEventProgressStep::Init(const Shared<DefenseEventRewards>& localData,
                                       const Shared<EventDataModels::DefenseEventMetaRewards>& serverData, int progress,
                                       int index) {
-    UNBUILT;
+    _wave = serverData->wave;
+    bool isReached = progress >= _wave, isClaimed = serverData->claimed;
+    _activeDot->SetActive(isReached);
+    tick->SetActive(isClaimed);
+    Back->SetColor(isReached && !isClaimed ? currentColor : Color::White);
+    itemCanvasGroup->SetAlpha(isClaimed ? 0.5f : 1);
+    _checkpoint->SetText(ToText(_wave));
+    collectButton->Object()->SetActive(isReached && !isClaimed);
+    if (isReached && !isClaimed) collectButton->SetInteractionState(true, 1);
+    item->Initialize(Velmo::Game::Instance->CollectionManager->GetItemDataById(localData->itemId), localData->amount);
+    std::string badge = Format("Home/EventCenter/defense_event/{0}", index);
+    if (index != -1 && !NotificationRegistry::Instance->GetTargetObjectById(badge)) target->RegisterWithId(badge);
 }
-void UIDefenseEventProgressStep::OnCollect() { UNBUILT; }
+void UIDefenseEventProgressStep::OnCollect() {
+    collectButton->SetInteractionState(false, 0.5f);
+    GameUI::GetWindow<UIWindowDefenseEvent>()->ViewInstance<UIDefenseEventView>()->ClaimReward(_wave);
+}
 
-void UIDefenseTopItem::Init(int place, const std::string& title, int value, const std::string& avatar,
-                            const std::string& frame, const std::string& playerId, int seconds, int waves,
-                            bool usePlus) {
-    UNBUILT;
+void UIDefenseEventView::ClaimReward(int wave) {
+    auto take = [this, wave](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) {
+            Warn(answer.errorMessage());
+            return Refresh();
+        }
+        for (int i = 0; i < _metadata->waveRewards.Count(); i++) {
+            if (_metadata->waveRewards[i]->wave != wave) continue;
+            _metadata->waveRewards[i]->claimed = true;
+            NotificationRegistry::Instance->RemoveFromSequence("defense_event", 1, 2, ToText(i));
+        }
+        GameEvents::UpdateEvent(_data->key, ToJson(*_metadata));
+        auto reward = answer.GetData<RewardResponseJson>().item;
+        if (reward) RewardItemUtility::AddToInventory(reward->item, reward->amount, "", true);
+        Refresh();
+    };
+    Network::HandledRequest()->Request(API() + "/ClaimReward", New<DataPacket>(Json::Object("wave", wave)),
+                                       Bound(this, take));
+}
+
+// ---- Coins and the battle ------------------------------------------------------------------------------------------
+
+void UIDefenseEventView::OnAddToken() { ShowRefill(); }
+void UIDefenseEventView::ShowRefill() {
+    if (auto popup = HoveringPopups::DefenseEventRefill())
+        popup->Initialize(_localData, _data->FormattedKey())->OpenWithStaticPosition();
+}
+void UIDefenseEventView::Refill(int pack) {
+    auto coins = _localData->Coins();
+    if (!coins || pack >= coins->prices.Count()) return;
+    const auto& offer = *coins->prices[pack];
+    std::function<void()> again = Bound(this, [this, pack]() mutable { Refill(pack); });
+    if (!CashManager::PurchasePrecheck(offer.price, again, ResourceType::Gold, nullptr, false, "", "", "", "", true,
+                                       ValidationType::SpendGems))
+        return;
+    auto take = [this, amount = offer.amount](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
+        _metadata->coins->current += amount;
+        GameEvents::UpdateEvent(_data->key, ToJson(*_metadata));
+        Init(_data, _localData);
+    };
+    Network::HandledRequest()->Request(API() + "/BuyCoins", New<DataPacket>(Json::Object("amount", offer.amount)),
+                                       Bound(this, take));
+}
+void UIDefenseEventView::OnChallange() {
+    if (_data->InGracePeriod() || _metadata->coins->current < 1) return;
+    _metadata->coins->current--;
+    auto battle = Velmo::Game::Instance->Combat()->Helper;
+    battle->lastDefenseEventSeconds = _metadata->bestTime;
+    battle->lastDefenseEventWaves = _metadata->bestWave;
+    Velmo::Game::Instance->WorldLoader->OnDefenseEvent(_data, _localData);
+}
+
+// ---- The best ------------------------------------------------------------------------------------------------------
+
+Shared<DefenseLeaderboardResponse_Item> OwnDefenseResult(int wave, int time) {
+    auto& player = *Player::Current();
+    auto own = New<DefenseLeaderboardResponse_Item>();
+    own->foreignId = player.id;
+    own->meta = New<DefenseLeaderboardResponse_Meta>();
+    own->meta->name = player.name;
+    own->meta->avatar = player.avatar;
+    own->meta->avatarFrame = player.avatarFrame;
+    own->meta->vipLevel = Player::Vip()->vipLevel;
+    own->value = New<DefenseLeaderboardValue>(DefenseLeaderboardValue{time, wave});
+    return own;
+}
+void SortDefenseResults(List<Shared<DefenseLeaderboardResponse_Item>>& items) {
+    items.Sort([](auto& a, auto& b) {
+        return std::pair(a->value->wave, a->value->time) > std::pair(b->value->wave, b->value->time);
+    });
+}
+static void ShowLeaders(UIDefenseEventView& view, List<Shared<DefenseLeaderboardResponse_Item>> items) {
+    while (items.Count() > 3) items.RemoveAt(items.Count() - 1);
+    if (!items.Any([](auto& item) { return Player::HasThisId(item->foreignId); }))
+        items.Add(OwnDefenseResult(view._metadata->bestWave, view._metadata->bestTime));
+    SortDefenseResults(items);
+    for (int i = 0; i < view._allianceTop.Count(); i++) {
+        view._allianceTop[i]->Object()->SetActive(i < items.Count());
+        if (i < items.Count()) view._allianceTop[i]->Init(i + 1, *items[i], false);
+    }
+    view._userAllinace->Object()->SetActive(items.Count() > 3);
+    if (items.Count() > 3) view._userAllinace->Init(4, *items[3], Player::HasThisId(items[3]->foreignId));
+}
+void UIDefenseEventView::RequestLeaders() {
+    auto show = [this](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
+        ShowLeaders(*this, answer.GetData<DefenseLeaderboardResponse>().items);
+    };
+    Network::HandledRequest()->Request(API() + "/GetLeaderboard", New<DataPacket>(Json::Object("limit", 3)),
+                                       Bound(this, show), false);
+}
+
+void UIDefenseTopItem::Init(int place, const DefenseLeaderboardResponse_Item& entry, bool usePlus) {
+    UITopItem::Init(place, entry.meta->name, -1, usePlus);
+    _playerId = entry.foreignId;
+    AvatarManager::OnSetAvatar(_avatar, entry.meta->avatar);
+    AvatarManager::OnSetAvatarFrame(_avatarFrame, entry.meta->avatarFrame);
+    _waves->SetText(ToText(entry.value->wave));
+    _time->SetText(TimeText(entry.value->time));
+    auto colors = Database::Colors();
+    GameUtility::SafeImgColor(_background,
+                              Player::HasThisId(_playerId) ? colors->leaderboardHighlight : colors->leaderboardDefault);
+}
+
+// ---- Its other buttons ---------------------------------------------------------------------------------------------
+
+void UIDefenseEventView::OpenInfo() {
+    Vector2 finger = Input::PointerPosition();
+    HoveringPopups::BasicInfo()->Init(_localData->Name(), _localData->Description())->Open({finger.x, finger.y, 0});
+}
+void UIDefenseEventView::OpenRewards() {
+    GameUI::GetWindow<UIWindowRewards>()->Open(_localData->Rewards(), true, true, PopupThemeType::EventYellow);
+}
+void UIDefenseEventView::OpenLeaderboard() {
+    GameUI::GetWindow<UIWindowDefenseEventTop>()->SetData(_data, _metadata->bestWave, _metadata->bestTime)->Open(0);
 }

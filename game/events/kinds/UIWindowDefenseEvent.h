@@ -11,6 +11,7 @@ class UIGameButton;
 class UIItemInfo;
 class UIProgress;
 struct DefenseEventRewards;
+struct DefenseLeaderboardResponse_Item;
 struct EventDataModels_Event;
 namespace EventDataModels {
 struct DefenseEventMeta;
@@ -31,7 +32,10 @@ public:
     Shared<EventDataModels_Event> _data;
     Ref<DefenseEventData> _localData;
 
-    UIWindowDefenseEvent() { viewAssetPath = "ui/events/UIDefenseEventView"; }
+    UIWindowDefenseEvent() {
+        viewAssetPath = "ui/events/UIDefenseEventView";
+        _showResouceBar = false;
+    }
     void Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData);
     void Open() override;
     void OnSoftOpen() override;
@@ -58,16 +62,15 @@ public:
     Ref<DefenseEventData> _localData;
     Shared<EventDataModels::DefenseEventMeta> _metadata;
     bool didInit = false;
-    int _wave = 0;
 
     std::string API() const;  // the prefix of its requests
     void Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData);
     void OnChallange();
     void OnAddToken();
     void ShowRefill();
-    void OnRefill1();
-    void OnRefill2();
-    void OnRefill3();
+    void OnRefill1() { Refill(0); }
+    void OnRefill2() { Refill(1); }
+    void OnRefill3() { Refill(2); }
     void OnFreeTokenReady();
     void ClaimReward(int wave);
     void OpenInfo();
@@ -75,6 +78,9 @@ public:
     void OpenLeaderboard();
     void Refresh();
     void RequestLeaders();
+
+private:
+    void Refill(int pack);
 };
 
 class UIDefenseEventProgressStep : public Component {
@@ -97,10 +103,12 @@ public:
 class UIDefenseTopItem : public UITopItem {
 public:
     Ref<Label> _waves, _time;
-    Ref<Image> _avatar, _avatarFrame;
+    Ref<Image> _avatar, _avatarFrame, _background;
     std::string _playerId;
 
     using UITopItem::Init;
-    void Init(int place, const std::string& title, int value, const std::string& avatar, const std::string& frame,
-              const std::string& playerId, int seconds, int waves, bool usePlus);
+    void Init(int place, const DefenseLeaderboardResponse_Item& entry, bool usePlus);
 };
+
+Shared<DefenseLeaderboardResponse_Item> OwnDefenseResult(int wave, int time);
+void SortDefenseResults(List<Shared<DefenseLeaderboardResponse_Item>>& items);  // the best first

@@ -1,22 +1,54 @@
 #include "game/events/kinds/UIWindowDefenseEventTop.h"
 
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/player/Player.h"
+#include "game/events/kinds/UIWindowDefenseEvent.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/windows/SimplePopups.h"
+
 FIELDS(DefenseLeaderboardResponse_Meta, name, flag, avatar, avatarFrame, vipLevel)
 FIELDS(DefenseLeaderboardValue, time, wave)
 FIELDS(DefenseLeaderboardResponse_Item, foreignId, meta, value)
 FIELDS(DefenseLeaderboardResponse, items)
 FIELDS(UIWindowDefenseEventTop, BASE(UIWindow))
-FIELDS(UIDefenceEventLeadersView, BASE(UIView), tabs, _loadingScreen, _leaderContent, _itemParent, _itemTemplate)
-OPERATIONS(UIDefenceEventLeadersView, Open, LoadAndToggleContent, RefreshLeaderContent, ClearItems)
+FIELDS(UIDefenceEventLeadersView, BASE(UIView), _loadingScreen, _leaderContent, _itemParent, _itemTemplate)
 
-void UIWindowDefenseEventTop::Open(int section) { UNBUILT; }
+void UIWindowDefenseEventTop::Open(int) {
+    Open();
+    if (auto view = ViewInstance<UIDefenceEventLeadersView>()) view->RefreshLeaderContent();
+}
 
-void UIDefenceEventLeadersView::Open(int section) { UNBUILT; }
-void UIDefenceEventLeadersView::LoadAndToggleContent(int index) { UNBUILT; }
-void UIDefenceEventLeadersView::RefreshLeaderContent() { UNBUILT; }
-void UIDefenceEventLeadersView::PrepareLeaderboard(const Shared<DefenseLeaderboardResponse>& data) { UNBUILT; }
-void UIDefenceEventLeadersView::Init(const List<Shared<DefenseLeaderboardResponse_Item>>& items) { UNBUILT; }
-void UIDefenceEventLeadersView::ClearItems() { UNBUILT; }
-void UIDefenceEventLeadersView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+void UIDefenceEventLeadersView::RefreshLeaderContent() {
+    auto window = As<UIWindowDefenseEventTop>(controller);
+    if (!window->_data) return;
+    bool zombies = window->_data->FormattedKey() == "zombie_defense_event";
+    _loadingScreen->Show(LocalizationManager::GetLocalizedValue("refreshingData") + "...");
+    auto show = [this](HandledNetworkResponse& answer) {
+        _loadingScreen->Hide();
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        PrepareLeaderboard(answer.GetData<DefenseLeaderboardResponse>().items);
+    };
+    Network::HandledRequest()->Request(zombies ? "ZombieDefenseEvent/GetLeaderboard" : "DefenseEvent/GetLeaderboard",
+                                       New<DataPacket>(), Bound(this, show), false);
+}
+
+void UIDefenceEventLeadersView::PrepareLeaderboard(List<Shared<DefenseLeaderboardResponse_Item>> items) {
+    auto window = As<UIWindowDefenseEventTop>(controller);
+    auto own = items.Find([](auto& item) { return Player::HasThisId(item->foreignId); });
+    if (own)
+        (*own)->value = New<DefenseLeaderboardValue>(DefenseLeaderboardValue{window->_time, window->_wave});
+    else if (window->_time != 0)
+        items.Add(OwnDefenseResult(window->_wave, window->_time));
+    SortDefenseResults(items);
+    for (auto& row : _items) row->Object()->Destroy();
+    _items.Clear();
+    for (int i = 0; i < items.Count(); i++) {
+        Ref<UIDefenseTopItem> row = SceneObject::CopyOf(_itemTemplate, _itemParent);
+        row->Object()->SetActive(true);
+        row->Init(i + 1, *items[i], i >= 100);
+        _items.Add(row);
+    }
 }

@@ -3,7 +3,6 @@
 
 class UIDefenseTopItem;
 class UILoadingUtility;
-class UITabs;
 struct EventDataModels_Event;
 
 struct DefenseLeaderboardResponse_Meta {
@@ -35,7 +34,10 @@ public:
     int _wave = 0;
     int _time = 0;
 
-    UIWindowDefenseEventTop() { viewAssetPath = "ui/events/UIDefenceEventLeadersView"; }
+    UIWindowDefenseEventTop() {
+        viewAssetPath = "ui/events/UIDefenceEventLeadersView";
+        _showResouceBar = false;
+    }
     Shared<EventDataModels_Event> Data() const { return _data; }
     int Wave() const { return _wave; }
     int Time() const { return _time; }
@@ -51,19 +53,11 @@ public:
 
 class UIDefenceEventLeadersView : public UIView {
 public:
-    Ref<UITabs> tabs;
     Ref<UILoadingUtility> _loadingScreen;
     Ref<SceneObject> _leaderContent, _itemParent;
     Ref<UIDefenseTopItem> _itemTemplate;
     List<Ref<UIDefenseTopItem>> _items;
-    Shared<DefenseLeaderboardResponse> _leaderboardData;
 
-    void Open(int section);
-    void LoadAndToggleContent(int index);
     void RefreshLeaderContent();
-    void PrepareLeaderboard(const Shared<DefenseLeaderboardResponse>& data);
-    void Init(const List<Shared<DefenseLeaderboardResponse_Item>>& items);
-    void ClearItems();
-
-    void OnClose() override;
+    void PrepareLeaderboard(List<Shared<DefenseLeaderboardResponse_Item>> items);
 };

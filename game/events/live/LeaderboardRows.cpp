@@ -32,7 +32,7 @@ void UITopItem::Init(int place, const std::string& title, int value, bool usePlu
     ShowRankBadge(_tier, place);
     _place->SetText(ToText(place) + (usePlus ? "+" : ""));
     _title->SetText(title);
-    _value->SetText(GameUtility::NumberToString(value));
+    GameUtility::SafeText(_value, value < 0 ? "" : GameUtility::NumberToString(value));
 }
 
 void BestPlayersListItem::Initialize(const Shared<PlayerLeaderboardData>& data, int, const std::string& valueToShow,
