@@ -180,3 +180,18 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     Picture("the next try");
     EXPECT_FALSE(GameUI::IsAnyWindowOpen());
 }
+
+TEST_F(EventRoad, EachDayHasItsReward) {
+    for (int day = 1; day <= 2; day++) {
+        SCOPED_TRACE(day);
+        Tap("jobs");
+        Tap("daily");
+        Tap("loginRewards", 1);
+        Tap("claim", 1);
+        See("the calendar");
+        EXPECT_FALSE(scene.Find<UIGameButton>("claim"));
+        EXPECT_EQ(Player::Current()->dailyReward->streakDays, day - 1);
+        scene.Restart(24 * 60);
+    }
+    EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), 3);
+}

@@ -45,7 +45,7 @@ constexpr const char* honest = R"({
 "AllianceWar/State":{}, "AllianceWar/Register":{"warId":"war_5_5@1699999200000","team":["p1","p2"]}, "AllianceWar/Battle":{"userId":"p4","matchId":"match1","squadWarId":"war1"},
 "AllianceWar/DonateUnit":{"userId":"p4","squadWarId":"war1","units":[{"id":9002,"amount":1}]}, "AllianceWar/BattleHistory":{"matchId":"match1"},
 "CreateSquad":{"power":0,"name":"Night Owls","tag":"OWL","description":"","type":1,"flag":""},
-"ClaimAchievementReward":{"id":"a_hq3"},"ClaimDailyJobReward":{"jobId":"DAILY"},"ClaimDailyJobMilestoneReward":{"claimIndex":0},
+"ClaimAchievementReward":{"id":"a_hq3"},"ClaimDailyReward":{},"ClaimDailyJobReward":{"jobId":"DAILY"},"ClaimDailyJobMilestoneReward":{"claimIndex":0},
 "GetCompletedJobReward":{"jobId":"DAILY"},"GetUnclaimedGiftReward":{"jobId":"DAILY"},"GetAllGiftsRewards":{},
 "StealCashEvent/ClaimReward":{"level":1},"NewPlayerEvent/ClaimReward":{"key":"new_player_event","level":1},
 "XmasTree/ClaimReward":{"key":"xmas_tree_event","level":1},"GemDiceRollEvent/Roll":{"double":false},
@@ -145,9 +145,16 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
             for (int lies = random.Range(0, 3); lies > 0; lies--) Falsify(lied, random, ben);
             int64_t most = worth();
             EXPECT_NE(anna.Refused(name, lied), "SERVER_ERROR") << name << " " << lied.Write().substr(0, 300);
-            static const Set<std::string> gains{"ClaimSubscriptionItem", "ClaimMessageReward",     "CollectResources",
-                                                "ClaimMainJobReward",    "DefenseMissionProgress", "JoinSquad",
-                                                "JoinRequest",           "CancelProcess",          "GetAllGiftsRewards",
+            static const Set<std::string> gains{"ClaimSubscriptionItem",
+                                                "ClaimDailyReward",
+                                                "ClaimMessageReward",
+                                                "CollectResources",
+                                                "ClaimMainJobReward",
+                                                "DefenseMissionProgress",
+                                                "JoinSquad",
+                                                "JoinRequest",
+                                                "CancelProcess",
+                                                "GetAllGiftsRewards",
                                                 "GemDiceRollEvent/Roll"};
             EXPECT_TRUE(worth() <= most || gains.Contains(name)) << name << " " << lied.Write().substr(0, 300);
         }

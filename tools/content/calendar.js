@@ -27,12 +27,12 @@ const counted = ([hook, filterValue, counts]) => ({ hook, filterValue, ...(count
 // Below 1: a part of the room.
 const gifts = [['90', 0.05], ['91', 0.05], ['5', 10], ['1021', 2], ['2', 10], ['92', 20]];
 
-// Four weeks; each seventh day is better, and the last one brings a legendary weapon.
+// Four weeks; each seventh day is better, and the last one brings a legendary weapon. "week" counts whole rounds.
 const days = Array.from({ length: 29 }, (_, i) => {
   const week = Math.floor(i / 7) + 1;
   const [itemId, amount] = i === 28 ? ['50101', 1] : i % 7 === 6 ? [['4g2gjvs6vz21', '4g2gjvtc0zab', '4g2gjvs6pmpw', '4g2gjvs7i4cx'][week - 1], 1]
     : [['90', 500], ['5', 5], ['91', 500], ['1021', 2], ['2', 5], ['92', 10]][i % 7].map((value) => (typeof value === 'number' ? value * week : value));
-  return { day: i + 1, week, itemName: '', itemId, amount, level: 1 };
+  return { day: i + 1, week: 1, itemName: '', itemId, amount, level: 1 };
 });
 const levels = room.map((_, i) => i + 1);
 

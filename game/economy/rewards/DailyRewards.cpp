@@ -1,13 +1,35 @@
 #include "game/economy/rewards/DailyRewards.h"
 
+#include "engine/input/Input.h"
+#include "game/account/Audio.h"
+#include "game/boot/SystemController.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/events/daily/UIWindowLoginRewards.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/tutorial/TutorialRegistry.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UILoginRewardItem, _content, _checkmark, _claimButton, _shine, _selectionAssets, _item, _amount, _day, _name,
-       _base, _highlight, _gearRender, _defaultBase, _defaultHighlight, _defaultText, _specialBase, _specialHighlight,
-       _specialText)
+FIELDS(UILoginRewardItem, _content, _checkmark, _claimButton, _shine, _selectionAssets, _item, _day, _name, _base,
+       _defaultBase, _specialBase)
 OPERATIONS(UILoginRewardItem, Init, SetColors, Claim)
 FIELDS(UILoginRewardItem::DailyDropAttachmentDroppp, item)
 FIELDS(UIDailyLoginRewardCard)
@@ -16,11 +38,62 @@ FIELDS(DailyPrizeItem, animChest, textPoints, notif, vipTT, chest_top, chest_bot
        holderBigChest, bigChest, isBigChest, isNewSmallChest)
 OPERATIONS(DailyPrizeItem, OnClickItem, TryClaimItem, SetAsCollected)
 
-void UILoginRewardItem::Init(int day) { UNBUILT; }
-void UILoginRewardItem::SetColors(bool special) { UNBUILT; }
-void UILoginRewardItem::Claim() { UNBUILT; }
-void UIDailyLoginRewardCard::Open() { UNBUILT; }
-void UIDailyLoginRewardCard::Info() { UNBUILT; }
+// ---- The login calendar --------------------------------------------------------------------------------------------
+
+static DailyLoginReward& State() { return *Player::Current()->dailyReward; }
+static Shared<CollectionItem> FindItem(const std::string& id) {
+    return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
+}
+
+void UILoginRewardItem::SetColors(bool special) { _base->SetColor(special ? _specialBase : _defaultBase); }
+void UILoginRewardItem::Init(int day) {
+    _cachedDay = day;
+    _data = Database::PlayerDatabase()->GetDailyRewardForDay(day);
+    const int today = State().ClaimableDay();
+    const bool isLast = day % 29 == 0, isSpecial = (day - State().Week() + 1) % 7 == 0, isToday = day == today;
+    const bool isClaimed = day < today || (isToday && !State().canClaim);
+    SetColors(isSpecial || isLast);
+    _day->SetText(LocalizationManager::GetLocalizedValue("reward_day", day));
+    if (auto item = _data ? FindItem(_data->itemId) : nullptr) {
+        _item->Initialize(item, _data->amount, item->IsAttachment() ? _data->level : 0);
+        GameUtility::SafeText(_name, item->GetName());
+    }
+    _content->SetAlpha(day < today ? 0.25f : 1);
+    _checkmark->SetActive(isClaimed);
+    _claimButton->SetActive(isToday && !isClaimed);
+    for (auto& mark : _selectionAssets) mark->SetActive(isToday);
+    GameUtility::SafeActive(_shine, day >= today && (isSpecial || isLast));
+}
+void UILoginRewardItem::Claim() {
+    Network::HandledRequest()->Request("ClaimDailyReward", New<DataPacket>(),
+                                       Bound(this, &UILoginRewardItem::OnClaimed), false);
+}
+void UILoginRewardItem::OnClaimed(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    if (auto sound = Database::Audio()->UiLoginRewardClaim) sound->Play(-1);
+    State().canClaim = false;
+    auto won = answer.GetData<DailyDropAttachmentDroppp>().item;
+    auto item = FindItem(_data->itemId);
+    if (item && item->IsAttachment() && won)
+        RewardItemUtility::AddAttachment(won->id, won->level, won->rarity(), ParseInt(won->item).value_or(0),
+                                         won->type(), true, won->subStats, won->element);
+    else
+        RewardItemUtility::AddToInventory(_data->itemId, _data->amount, "", true, true, _item->Object(),
+                                          JobTargetCamera::ui);
+    Init(_cachedDay);
+    NotificationRegistry::Instance->RemoveDailyLoginRewardNotif();
+    if (_cachedDay == 1 || _cachedDay == 7 || _cachedDay == 29) SystemController::Instance->AskForRating();
+}
+
+void UIDailyLoginRewardCard::Open() { GameUI::OpenWindow<UIWindowLoginRewards>(); }
+void UIDailyLoginRewardCard::Info() {
+    auto words = [](const char* key) { return LocalizationManager::GetLocalizedValue(key); };
+    Vector2 finger = Input::PointerPosition();
+    HoveringPopups::BasicInfo()->Init(words("daily_login"), words("daily_login_info"))->Open({finger.x, finger.y, 0});
+}
+
+// ---- The chests of daily points ------------------------------------------------------------------------------------
+
 int DailyPrizeItem::PointsRequired() const { return UNBUILT; }
 void DailyPrizeItem::OnInit(const Shared<ProgressRewardItem>& data, bool canCollect, bool collected, int index) {
     UNBUILT;

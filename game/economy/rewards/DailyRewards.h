@@ -2,17 +2,17 @@
 #include "game/Game.h"
 
 class NotificationTarget;
-class UIGearRender;
 class UIItemInfo;
 class VendorChestState;
 struct ChestItem;
+struct HandledNetworkResponse;
 struct PlayerDatabase_DailyRewardItem;
 struct ProgressRewardItem;
 
 // One day of the login calendar.
 class UILoginRewardItem : public Component {
 public:
-    struct DailyDropAttachmentDroppp {  // the answer when the reward is gear
+    struct DailyDropAttachmentDroppp {  // the answer to the claim
         Shared<ChestItem> item;
     };
 
@@ -20,17 +20,18 @@ public:
     Ref<SceneObject> _checkmark, _claimButton, _shine;
     List<Ref<SceneObject>> _selectionAssets;
     Ref<UIItemInfo> _item;
-    Ref<Label> _amount, _day, _name;
-    Ref<Image> _base, _highlight;
-    Ref<UIGearRender> _gearRender;
-    Color _defaultBase, _defaultHighlight, _defaultText;
-    Color _specialBase, _specialHighlight, _specialText;
+    Ref<Label> _day, _name;
+    Ref<Image> _base;
+    Color _defaultBase = Color::White, _specialBase = Color::White;
     int _cachedDay = 0;
     Shared<PlayerDatabase_DailyRewardItem> _data;
 
     void Init(int day);
     void SetColors(bool special);
     void Claim();
+
+private:
+    void OnClaimed(HandledNetworkResponse& answer);
 };
 
 class UIDailyLoginRewardCard : public Component {

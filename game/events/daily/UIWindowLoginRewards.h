@@ -13,13 +13,13 @@ public:
     List<Ref<UILoginRewardItem>> _instantiatedItems;
     int _week = 0;
 
-    void OpenWaponInfo();
-
     void OnOpen() override;
-    void OnClose() override;
 };
 
 class UIWindowLoginRewards : public UIWindow {
 public:
-    UIWindowLoginRewards() { viewAssetPath = "ui/events/UILoginRewardsView"; }
+    UIWindowLoginRewards() {
+        viewAssetPath = "ui/events/UILoginRewardsView";
+        _showResouceBar = false;
+    }
 };
