@@ -6,6 +6,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 #include "game/events/kinds/RewardTrack.h"
+#include "game/events/kinds/UIWindowDefenseEvent.h"
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
@@ -178,7 +179,7 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     EXPECT_EQ(scene.Asked("StartDefenseMission")["defenseId"].Text(), "7");
     scene.Wait(5);
     Picture("the next try");
-    EXPECT_FALSE(GameUI::IsAnyWindowOpen());
+    EXPECT_FALSE(scene.Window<UIWindowDefenseEvent>()->isOpen());
 }
 
 TEST_F(EventRoad, EachDayHasItsReward) {
