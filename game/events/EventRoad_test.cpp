@@ -6,7 +6,6 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 #include "game/events/kinds/RewardTrack.h"
-#include "game/events/kinds/UIWindowDefenseEvent.h"
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
@@ -179,7 +178,7 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     EXPECT_EQ(scene.Asked("StartDefenseMission")["defenseId"].Text(), "7");
     scene.Wait(5);
     Picture("the next try");
-    EXPECT_FALSE(scene.Window<UIWindowDefenseEvent>()->isOpen());
+    EXPECT_FALSE(scene.Find<UIGameButton>("challangeButton"));
 }
 
 TEST_F(EventRoad, EachDayHasItsReward) {

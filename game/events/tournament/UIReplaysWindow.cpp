@@ -17,12 +17,19 @@ OPERATIONS(UIReplay, OnReplay)
 FIELDS(UIReplayPlayer, BASE(AllianceWarReplaysListItemUser))
 
 void UIReplaysWindow::Open() {
+    isAwaited = true;
     auto show = [this](HandledNetworkResponse& answer) {
+        if (!std::exchange(isAwaited, false)) return;
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         data = New<Replays>(answer.GetData<Replays>());
         UIWindow::Open();
     };
     Network::HandledRequest()->Request("SoloTournament/GetReplays", New<DataPacket>(), Bound(this, show));
+}
+
+void UIReplaysWindow::Close() {
+    isAwaited = false;
+    UIWindow::Close();
 }
 
 void UIReplaysView::OnOpen() {

@@ -11,9 +11,11 @@ namespace SoloTournament {
 class UIReplaysWindow : public UIWindow {
 public:
     Shared<Replays> data;
+    bool isAwaited = false;  // the window opens with the server's answer
 
     UIReplaysWindow() { viewAssetPath = "ui/events/UIReplaysView"; }
     void Open() override;
+    void Close() override;
 };
 
 class UIReplaysView : public UIView {
