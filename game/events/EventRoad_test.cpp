@@ -178,7 +178,9 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     EXPECT_EQ(scene.Asked("StartDefenseMission")["defenseId"].Text(), "7");
     scene.Wait(5);
     Picture("the next try");
-    EXPECT_FALSE(scene.Find<UIGameButton>("challangeButton"));
+    OnServer([](ServerPlayer& player) {
+        EXPECT_EQ(WaveEvents::Meta(player, Events::Find(player, "defense_event"))["coins"]["current"].Int(), 1);
+    });
 }
 
 TEST_F(EventRoad, EachDayHasItsReward) {
