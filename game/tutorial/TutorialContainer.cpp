@@ -170,6 +170,11 @@ void TutorialContainer::OnTutorialPartFinished(Ptr<TuturialStepContainer> lastSt
     if (lastStep) lastStep->TriggerOnFinishEvent(isAborted, fullCloseAndReset, isTutorialSkip);
 }
 
+// Who skips only chooses a name.
+bool TutorialContainer::CanSkip(Ptr<const TuturialStepContainer> step) const {
+    auto place = [&](const std::string& id) { return TutorialSteps.IndexOf(GetTutorialStepById(id)); };
+    return step->IsTutorialItem() && place(step->Id) < place(NameStep) && !PlayerInfo::IsTutorialSkipped();
+}
 void TutorialContainer::SkipTutorial() {
     Ptr<UIStory> story = GameUI::Conversation();
     story->ToggleSkipTutorial(false);

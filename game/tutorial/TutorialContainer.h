@@ -52,6 +52,7 @@ public:
     void OnTutorialPartFinished(Ptr<TuturialStepContainer> lastStep, bool isAborted, bool fullCloseAndReset,
                                 bool isTutorialSkip);
     void SkipTutorial();
+    bool CanSkip(Ptr<const TuturialStepContainer> step) const;
     void OutOfTutorial(const std::string& eventName);
 
     // ---- The buttons of the home screen

@@ -41,7 +41,7 @@ void UIStory::OnTutorialStepStarted(Ptr<TuturialStepContainer> tutorialStep) {
     if (isHint) next = New<JobDialogueLogic>();
     next->RegisterContainer(this);
     logic = next;
-    ToggleSkipTutorial(tutorialStep->IsTutorialItem() && !PlayerInfo::IsTutorialSkipped());
+    ToggleSkipTutorial(Tutorial::Instance()->CanSkip(tutorialStep));
     next->StartNewConversation(tutorialStep);
 }
 
@@ -56,7 +56,10 @@ void UIStory::OnUIUserButtonPress(const std::string& buttonId) {
 void UIStory::OnUIButtonPressed(const std::string& buttonId) {
     Tell(*this, &IDialogueContainer::OnGameEvent, buttonId);
 }
-void UIStory::OnSystemMessageToTutorial(const std::string& id) { Tell(*this, &IDialogueContainer::OnSystemEvent, id); }
+void UIStory::OnSystemMessageToTutorial(const std::string& id) {
+    if (id == "Game/LastWindowClosed" && skipFiller) skipFiller->RefreshOffset();
+    Tell(*this, &IDialogueContainer::OnSystemEvent, id);
+}
 
 void UIStory::OnClickedOnBack() {
     if (IsDragging || !IsSpeakingSomething()) return;
