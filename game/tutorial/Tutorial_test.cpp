@@ -24,10 +24,12 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
+#include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 #include "server/subjects/Campaign.h"
 #include "server/subjects/FirstSteps.h"
+#include "server/subjects/Session.h"
 
 namespace {
 // Somebody who is here for the first time, with nothing but a finger.
@@ -39,8 +41,7 @@ struct TutorialTest : ::testing::Test {
     InterfaceScene scene{1600, 900};
 
     TutorialTest() {
-        Realm& server = scene.Server();
-        server.Run([&] { FirstSteps::Begin(server.FindPlayer(scene.PlayerId())); });
+        Change(FirstSteps::Begin);
         scene.Restart();
         scene.Wait(3);
     }
@@ -80,10 +81,12 @@ struct TutorialTest : ::testing::Test {
                 }
         FAIL() << "there is no " << elementId;
     }
-    void AgreesWithTheServer() {
+    void Change(const std::function<void(ServerPlayer&)>& change) {
         Realm& server = scene.Server();
-        server.Run([&] {
-            ServerPlayer& player = server.FindPlayer(scene.PlayerId());
+        server.Run([&] { change(server.FindPlayer(scene.PlayerId())); });
+    }
+    void AgreesWithTheServer() {
+        Change([](ServerPlayer& player) {
             for (auto resource : {ResourceType::Cash, ResourceType::Flowers, ResourceType::Gold})
                 EXPECT_EQ(CashManager::ResorceAmount(resource), Purse::Amount(player, resource)) << int(resource);
             EXPECT_EQ(Campaign::Won(player, "55"), Tutorial::Instance()->IsDumboCompleted());
@@ -153,6 +156,45 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     scene.Wait(3);
     EXPECT_EQ(Step(), "");
     EXPECT_TRUE(Tutorial::IsDone());
+}
+
+TEST_F(TutorialTest, GoesOnWithWhatIsStillToDo) {
+    auto comeBack = [&](const char* lastStep) {
+        Change(
+            [&](ServerPlayer& player) { player.Edit<SessionState>().variables.Set("last_completed_step", lastStep); });
+        scene.Restart();
+        scene.Wait(3);
+    };
+    // The game ended in the moment of victory.
+    Json attack = Json::Object("attackId", "55", "districtId", "District 0");
+    for (auto* request : {"StartAttackMission", "AttackMissionProgress"})
+        scene.Server().Handle(scene.PlayerId(), request, attack);
+    comeBack("recruit_infantry");
+    Expect("tutorial_upgrade, Environment/Select/5000");
+    Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 2; });
+    comeBack("attack");
+    Expect("tutorial_name");
+    comeBack("a step that isn't there any more");
+    EXPECT_EQ(Step(), "");
+    EXPECT_TRUE(Tutorial::IsDone());
+}
+
+TEST_F(TutorialTest, ASkippedBattleLeadsHomeToTheName) {
+    Change([](ServerPlayer& player) {
+        player.Edit<SessionState>().variables.Set("last_completed_step", "recruit_infantry");
+    });
+    scene.Restart();
+    Expect("tutorial_attack, Home/Attack");
+    Press("Home/Attack");
+    Listen("tutorial_battle_1");
+    auto skip = scene.Find<UIGameButton>("skip")->Object()->Rect();
+    engine::Finger finger;
+    finger.Press(skip->LocalToScreen(skip->Area().Center()));
+    scene.Wait(3);
+    finger.Lift();
+    Expect("tutorial_name");
+    EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
+    EXPECT_FALSE(CSimulationWorld::CurrentCombat());
 }
 
 // The real way in, over the network, and out at any moment.

@@ -11,6 +11,7 @@
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/world/objects/Environment.h"
 
 ENUM(DialogueSpeaker, None, Worker, Villain, Warrior, Mira)
 FIELDS(DialogueSpeakerToPicture, Speaker, SpeakerName, color)
@@ -42,6 +43,7 @@ void IDialogueContainer::StartNewConversation(Ptr<TuturialStepContainer> contain
     _currentTutorial = container;
     currentDialogue = 0;
     if (container->CloseAllBeforeStart) {
+        Velmo::Environment::Deselect(true);
         if (auto options = EnvironmentSelectionOptions::current) options->HideAllInstantly(false);
         GameUI::CloseAllWindows();
     }

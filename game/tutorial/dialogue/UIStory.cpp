@@ -79,6 +79,11 @@ void UIStory::OnContinueDialogue(bool fromUiClick) {
 
 // ---- The box -------------------------------------------------------------------------------------------------------
 
+// On an upright screen the buttons above and below have no room beside the box.
+static float EdgeRoom(const UIRect& box) {
+    Vector2 screen = box.GetRootCanvas()->Rect()->Area().Size();
+    return screen.y > screen.x ? 190 : 0;
+}
 void UIStory::SetData(const Shared<ConversationDialogue>& dialogue) {
     _abortWriting = false;
     _isTransitioning = true;
@@ -87,7 +92,7 @@ void UIStory::SetData(const Shared<ConversationDialogue>& dialogue) {
     if (skipFiller) skipFiller->RefreshOffset();
     pivot->SetPivot(dialogue->placement);
     pivot->SetAnchors(dialogue->placement, dialogue->placement);
-    pivot->SetAnchoredPosition({});
+    pivot->SetAnchoredPosition({0, EdgeRoom(*pivot) * (1 - 2 * dialogue->placement.y)});
     ClickBlocker->SetTouchTarget(!logic->HasActionToContinue || dialogue->HasAnyClickAction);
     if (dialogue->HasVisuals()) {
         PaintSpeaker(*dialogue);

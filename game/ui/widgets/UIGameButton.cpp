@@ -173,7 +173,7 @@ void UIGameButton::OnFrame() {
         timePressHold = 0;
         if (ActionOnButtonDown) ActionOnButtonDown();
     } else {
-        timePressHold += Time::Delta();
+        timePressHold += Time::UnscaledDelta();
     }
 }
 
