@@ -5,6 +5,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/boot/Loading.h"
 #include "game/boot/StartTest.h"
 #include "game/combat/flow/CSimulationWorld.h"
@@ -137,6 +138,9 @@ struct MainRoadBattles : ::testing::Test {
         EXPECT_TRUE(scene.hub->WorldLoader->LoadingFinishedForReal);
         EXPECT_FALSE(CSimulationWorld::CurrentCombat());
         EXPECT_EQ(scene.hub->GetResource(ResourceType::Cash), Cash());
+        int ready = 0;
+        for (auto& unit : Managers::Recruitment()->currentArmyData.units) ready += unit.amount;
+        EXPECT_EQ(ready, Ready());
     }
     // To its last step, and home again.
     void WatchReplay(const Json& report) {

@@ -289,6 +289,7 @@ void Battles::Close(ServerPlayer& player, const Json& answer) {
     state.lastId = state.open.id;
     state.lastAnswer = answer.Write();
     state.open = {};
+    player.Refresh("ResourcesUpdate");  // the battle counted loot that may not have arrived
 }
 
 // ---- What a ranked battle moves -----------------------------------------------------------------------------------

@@ -285,7 +285,8 @@ void CombatHelper::CheckPendingRecruitment() {
     if (waitingTime >= maxWaitTime) SendCurrentStack();
 }
 void CombatHelper::OnUnitUsed(const Shared<UnitRecruitmentCombatContainer>& container) {
-    if (WorldSettingsData::Current().isSandbox) return;
+    const WorldSettingsData battle = WorldSettingsData::Current();
+    if (battle.isSandbox || battle.isReplay || battle.isBattleReplay) return;  // nobody goes there
     BookLoss({container->id, container->level, 1, container->isDonated}, true, true);
 }
 

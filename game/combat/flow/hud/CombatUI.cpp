@@ -98,7 +98,7 @@ void CombatUI::SetWorldTempalte(const WorldSettingsData& settings) {
     if (SimpleCamera::Instance) SimpleCamera::Instance->SetAsAudioListenerParent();
     LayOut();
     FadeOutHomeInstant();
-    if (settings.combatType == CombatType::Mission) TellMission();
+    if (settings.IsAttackMission()) TellMission();  // defences have numbers of their own
 }
 
 void CombatUI::LayOut() {

@@ -219,6 +219,7 @@ void UICombatResultView::ShowOutcome() {
 
 // They land one after the other, each with a sound and a jolt.
 void UICombatResultView::ShowStars(int amount) {
+    starPanel->Object()->SetActive(!Settings().IsDefenseTournament());  // only the time counts there
     for (int i = 0; i < stars.Count(); i++) {
         Tweens::Cancel(stars[i]);
         stars[i]->SetActive(i < amount);
