@@ -6,6 +6,7 @@
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/flow/hud/UIWindowFightMenu.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -25,7 +26,8 @@ FIELDS(UIWindowBattleSelection, BASE(UIWindow))
 FIELDS(UISearchProcessBackground, rect, target, defaultOffset, activeOffset, background, objTip, txtSearchProcess)
 FIELDS(UIViewBattleSelection, BASE(UIView), searchBackground, objectsToHideDuringMatchmaking, tabs, rectTabs,
        rectContents, fadeGroup)
-OPERATIONS(UIViewBattleSelection, OpenTabContent, OnBtnCloseClicked, OnShowComingSoon, AddCoins, AddShield, OnGoHome)
+OPERATIONS(UIViewBattleSelection, OpenTabContent, OnBtnCloseClicked, OnShowComingSoon, ShowArmy, AddCoins, AddShield,
+           OnGoHome)
 
 using engine::Ease;
 
@@ -102,6 +104,13 @@ void UIViewBattleSelection::DoHide(float duration, std::function<void()> onCompl
 void UIViewBattleSelection::OpenTabContent(int index) { tabs->SetActiveTabByIndex(index, false); }
 void UIViewBattleSelection::OnShowComingSoon() {
     SystemMessages::AddYellowMessage(LocalizationManager::GetLocalizedValue("coming_soon"));
+}
+
+void UIViewBattleSelection::ShowArmy() {
+    controller->GoTo(GameUI::GetWindow<UIWindowFightMenu>(), controller, [] {
+        auto menu = GameUI::OpenWindow<UIWindowFightMenu>()->ViewInstance<UIFightMenuView>();
+        if (!menu->infoVisible) menu->ToggleInfoPanel();
+    });
 }
 
 static void GoToShop(Ptr<UIWindow> from, std::function<void(UIViewArmory&)> open) {

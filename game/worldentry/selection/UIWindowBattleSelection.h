@@ -42,6 +42,7 @@ public:
     void OpenTabContent(int index);
     void OnBtnCloseClicked();
     void OnShowComingSoon();
+    void ShowArmy();  // who would go
     void AddCoins();
     void AddShield();
     void OnGoHome() { GoHome(); }
