@@ -29,6 +29,7 @@
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/districts/DistrictsWorld.h"
+#include "game/worldentry/districts/MissionHelper.h"
 #include "game/worldentry/districts/MissionNode.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UIWindowBattleSelection.h"
@@ -199,6 +200,13 @@ TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
     Tap("close");
     ExpectHome();
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+
+    // What was full stays there, and the server remembers it as the game does.
+    auto left = [] { return MissionHelper::GetAvailableLoot("5", ResourceType::Flowers); };
+    int64_t before = left();
+    EXPECT_GT(before, 0);
+    scene.Restart();
+    EXPECT_EQ(left(), before);
 }
 
 TEST_F(MainRoadBattles, ARivalIsBeatenAndTheReplayShowsHow) {

@@ -93,13 +93,14 @@ static Json Reward(ServerPlayer& player, const Json& mission) {
     return given;
 }
 
-// The more is destroyed, the more of the mission's treasure is found; what was taken before is gone.
+// The more is destroyed, the more of the mission's treasure is found; what was taken before is gone, and what finds no
+// room at home stays there.
 static int64_t Find(ServerPlayer& player, ResourceType resource, int64_t treasure, int percent, int64_t& stolen) {
     int64_t found = std::max<int64_t>(0, treasure * percent / 100 - stolen);
-    stolen += found;
-    int64_t kept = std::min(found, Home::FreeRoom(player, resource));
-    Purse::Grant(player, resource, kept);
-    return kept;
+    int64_t taken = std::min(found, Home::FreeRoom(player, resource));
+    stolen += taken;
+    Purse::Grant(player, resource, taken);
+    return taken;
 }
 
 static Json Answer(const Json& mission, bool first, const Json& rewards, int64_t gold, int64_t oil,

@@ -108,7 +108,7 @@ void CombatUI::LayOut() {
     const bool isMission = _data.combatType == CombatType::Mission;
     const bool isAttack = !_data.isDefense;
     nextIsEnabled = isFree && nextButtonFeatureEnabled && _data.combatType == CombatType::Multiplayer && isAttack &&
-                    !_data.isRevenge && !isContest && !Player::OldMasterLeague();
+                    !_data.isRevenge && !_data.isSandbox && !isContest && !Player::OldMasterLeague();
 
     Include(_resourceContainer, isFree && isAttack);
     Include(_opponentResourceContainer, isFree && isAttack && !isContest);
