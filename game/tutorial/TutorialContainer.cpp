@@ -50,7 +50,7 @@ OPERATIONS(TutorialContainer, SetTutorialIsDone, SetCombatPreventAllDamage, Univ
            OnUsedDefended, Log, DEBUG_RUN_TUTORIAL, DEBUG_RUN_ACADEMY, DEBUG_RUN_JOB, PickBuilding, LogTweens,
            LogActiveTweens)
 
-static constexpr const char *NameStep = "ENTER_USERNAME", *LastStep = "change_username";
+static constexpr const char* NameStep = "ENTER_USERNAME";
 
 static bool IsSpeaking() { return GameUI::Conversation() && GameUI::Conversation()->IsSpeakingSomething(); }
 static Ptr<World> Home() { return Player::PrimaryWorld(); }

@@ -26,22 +26,14 @@ const resources = {
 
 // What a main job says, by its kind; {0} is how often or how much.
 const jobTexts = {
-  BUILD_BUILDING: (name) => [`Build: ${name}`, `${name}, to build: {0}`],
-  UPGRADE_BUILDING: (name) => [`Upgrade: ${name}`, `${name}, to upgrade: {0}`],
+  BUILD_BUILDING: (name) => [name, 'To build: {0}'],
+  UPGRADE_BUILDING: (name) => [name, 'To upgrade: {0}'],
   RECRUIT: () => ['More soldiers', 'Train {0} soldiers.'],
   RESEARCH: () => ['Better soldiers', 'Research a soldier in the laboratory.'],
   COLLECT_PRODUCER: (_, value) => (value === 'cash' ? ['Gold rush', 'Collect {0} gold.'] : ['Fresh oil', 'Collect {0} oil.']),
   MULTIPLAYER_BATTLE: () => ['Victories', 'Win {0} battles against other players.'],
   REMOVE_BUILDING: () => ['Spring cleaning', 'Remove an obstacle from your base.'],
 };
-
-// Sentences with a building's name in them are put together.
-const around = [[/^Build: (.*)$/, 'بناء: '], [/^Upgrade: (.*)$/, 'تطوير: '], [/^(.*), to build: \{0\}$/, 'عدد المطلوب بناؤه {0}: '],
-  [/^(.*), to upgrade: \{0\}$/, 'عدد المطلوب تطويره {0}: ']];
-function inArabic(text) {
-  for (const [pattern, start] of around) if (pattern.test(text)) return start + inArabic(text.match(pattern)[1]);
-  return arabic[text] || text;
-}
 
 module.exports = function () {
   const texts = new Map();
@@ -76,5 +68,5 @@ module.exports = function () {
     add(job.description, description);
   }
   writeTexts('config/localization/EN.json', texts);
-  writeTexts('config/localization/AR.json', new Map([...texts].map(([key, value]) => [key, inArabic(value)])));
+  writeTexts('config/localization/AR.json', new Map([...texts].map(([key, value]) => [key, arabic[value] || value])));
 };
