@@ -16,6 +16,7 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Game.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
@@ -293,6 +294,24 @@ TEST_F(FamilyWindows, HuntForBounties) {
     EXPECT_EQ(scene.Find<FamilyLeaderboardItem>("memberTemplate")->textValue->Text(), "0");
     Tap("bestFamilies");
     EXPECT_GT(scene.Find<LeaderFastScrollFamily>("familyList")->_rows.Count(), 4);
+}
+
+TEST_F(FamilyWindows, OpenTheChestThatBountiesFill) {
+    FoundFamily();
+    for (int i = 0; i < 10; i++) {
+        Tap("bounties");
+        Tap("NotActiveActivateButton", true);
+        Tap("easy", true);
+        Change([](ServerPlayer& player) { player.Did("BATTLE", 100), player.Did("RECRUIT", 100); });
+        scene.Server().clock.Advance(3600);
+        TimeHelper::Game->serverTimestamp += 3600'000;
+        Tap("close");
+    }
+    Tap("bounties");
+    Tap("buttonChest");
+    scene.Wait(3);
+    Tap("buttonCollect");
+    ExpectSameWealth();
 }
 
 TEST_F(FamilyWindows, CloseWhenThePlayerIsSentAway) {
