@@ -1,5 +1,18 @@
 #include "game/account/EasterEgg.h"
 
+#include "engine/files/Settings.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+#include "game/worldentry/worlds/WorldManager.h"
+
 ENUM(EasterEggType, CitizenBriefcase)
 FIELDS(EasterEgg, _type)
-void EasterEgg::OnPointerClick(PointerEvent& event) { UNBUILT; }
+OPERATIONS(EasterEgg, OnPress)
+
+void EasterEgg::OnPress() {
+    if (_type == EasterEggType::CitizenBriefcase) {
+        engine::Settings::SetInt("CITIZEN_EASTER_CLAIMED", 1);
+        SystemMessages::AddMessage("One day, briefcase will be given to you for this!");
+    }
+    if (auto home = WorldManager::PrimaryWorld()) home->PlaceEasterEggs();
+}

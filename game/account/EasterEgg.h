@@ -3,9 +3,10 @@
 
 enum class EasterEggType { CitizenBriefcase = 0 };
 
-class EasterEgg : public Component, public PointerClick {
+// Something hidden in the player's land. The game remembers who found it.
+class EasterEgg : public Component {
 public:
     EasterEggType _type = EasterEggType::CitizenBriefcase;
 
-    void OnPointerClick(PointerEvent& event) override;
+    void OnPress();
 };

@@ -1,43 +1,288 @@
 #include "game/account/ReportBugs.h"
 
+#include <deque>
+#include <mutex>
+
+#include "base/Dates.h"
+#include "base/Digest.h"
+#include "engine/draw/Graphics.h"
+#include "engine/net/Web.h"
+#include "engine/platform/WebView.h"
+#include "game/account/Attachment.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/LoginScreens.h"
+#include "game/boot/VersionManager.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/render/camera/SimpleCamera.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/SimplePopups.h"
+
 FIELDS(ReportBugCommentData, name, isAdmin, message, createdAt, attachment)
 FIELDS(ReportBugItemData, id, type, status, priority, subject, description, attachment, createdAt, updateAt, comments)
 FIELDS(ReportBugData, total, reports)
-FIELDS(UIItemReportBugsSubject, background, activeSprite, inactiveSprite, txtSubject, txtDay, txtStatus, iconNew,
-       canvasGroup, colorStatusList, data, view)
-OPERATIONS(UIItemReportBugsSubject, OnClick)
-FIELDS(UIItemRepostBugComment, txtMessage, txtDate, attachMedia, iconAvatar, data)
+FIELDS(UIItemReportBugsSubject, txtSubject, txtDay, txtStatus, canvasGroup)
+FIELDS(UIItemRepostBugComment, txtMessage, txtDate, attachMedia)
 OPERATIONS(UIItemRepostBugComment, OnOpenAttachment)
-FIELDS(UIReportBugsView, objSend, objList, objConfirm, inputSubject, inputDescription, dropIssueType, spriteIssueType,
-       dropPriority, toggleAttachData, txtAttachData, buttonInfo, screenshotEmpty, screenshotPicked, pickedAvatarImage,
-       txtNameScreenshot, txtVersion, scrollSubject, subjectPrefab, subjectList, txtSubject, txtCreateDate, txtType,
-       txtPriority, txtStatus, scrollComment, commentPrefab, commentAdminPrefab, inputChat, panelAttachMediaSend,
-       iconAttachMediaSend, pickedAvatarImageSend, txtNameScreenshotSend, reportBugData, bugReportOpenning,
-       customAvatarTexture, customAvatarTextureSend, bytesMedia, bytesMediaSend, isOpenMediaPicker, imageMaxSize)
+FIELDS(UIReportBugsView, objSend, objList, objConfirm, inputSubject, inputDescription, dropIssueType, dropPriority,
+       toggleAttachData, screenshot, answerScreenshot, txtVersion, subjectPrefab, txtSubject, txtCreateDate, txtType,
+       txtPriority, txtStatus, commentPrefab, commentAdminPrefab, inputChat)
 FIELDS(UIPopupReportBugs)
-OPERATIONS(UIReportBugsView, Show, OnButtonOpenNewTicket, OnButtonChoseFile, OnButtonScreenShot, OnButtonRemoveScreen,
-           OnToggleDataAttachment, OnButtonInfo, OnButtonSubmit, HideConfirm, OnButtonAttachFile,
-           OnButtonRemoveAttachMediaSend, OnButtonSendChat, OnButtonDropChangeIssueType, Hide, WriteLogFile)
+OPERATIONS(UIReportBugsView, OnButtonOpenNewTicket, OnButtonShowList, OnButtonScreenShot, OnButtonSubmit, HideConfirm,
+           OnButtonSendChat, OnButtonDropChangeIssueType, Hide, Back)
 
-void UIItemReportBugsSubject::Initialize(const Shared<ReportBugItemData>& report, Ptr<UIReportBugsView> owner) {
-    UNBUILT;
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static std::string Capitals(const std::string& key) { return ToUpper(Words(key)); }
+
+struct Status {
+    const char *key, *color;
+};
+static const Status& StatusOf(const ReportBugItemData& report) {
+    static constexpr Status all[] = {{"reportbug_pending", "#EB5555"},
+                                     {"reportbug_accepted", "#FEB600"},
+                                     {"reportbug_rejected", "#767676"},
+                                     {"reportbug_done", "#84FFBC"}};
+    return all[std::clamp(report.status, 0, 3)];
 }
-void UIItemReportBugsSubject::OnClick() { UNBUILT; }
-void UIItemRepostBugComment::Initialize(const Shared<ReportBugCommentData>& comment) { UNBUILT; }
-void UIItemRepostBugComment::OnOpenAttachment() { UNBUILT; }
-void UIReportBugsView::Show() { UNBUILT; }
-void UIReportBugsView::OpenReport(const Shared<ReportBugItemData>& report) { UNBUILT; }
-void UIReportBugsView::OnButtonOpenNewTicket() { UNBUILT; }
-void UIReportBugsView::OnButtonChoseFile() { UNBUILT; }
-void UIReportBugsView::OnButtonScreenShot() { UNBUILT; }
-void UIReportBugsView::OnButtonRemoveScreen() { UNBUILT; }
-void UIReportBugsView::OnToggleDataAttachment() { UNBUILT; }
-void UIReportBugsView::OnButtonInfo() { UNBUILT; }
-void UIReportBugsView::OnButtonSubmit() { UNBUILT; }
-void UIReportBugsView::HideConfirm() { UNBUILT; }
-void UIReportBugsView::OnButtonAttachFile() { UNBUILT; }
-void UIReportBugsView::OnButtonRemoveAttachMediaSend() { UNBUILT; }
-void UIReportBugsView::OnButtonSendChat() { UNBUILT; }
-void UIReportBugsView::OnButtonDropChangeIssueType() { UNBUILT; }
-void UIReportBugsView::Hide() { UNBUILT; }
-void UIReportBugsView::WriteLogFile(const std::string& text) { UNBUILT; }
+
+// ---- What the log said last ----------------------------------------------------------------------------------------
+
+// The end of the log, for reports. Who has a session's token is that player, so it is kept out.
+class RecentLog {
+public:
+    RecentLog() {
+        Log::AddHook([this](Log::Level, std::string_view line) {
+            std::lock_guard guard(lock_);
+            lines_.emplace_back(line.substr(0, 500));
+            if (lines_.size() > 400) lines_.pop_front();
+        });
+    }
+    std::string Text(const std::string& secret) {
+        std::lock_guard guard(lock_);
+        std::string text;
+        for (auto& line : lines_) text += line + "\n";
+        return secret.empty() ? text : Replace(text, secret, "…");
+    }
+
+private:
+    std::mutex lock_;
+    std::deque<std::string> lines_;
+};
+static RecentLog& Recent() {
+    static auto* log = new RecentLog();  // lives as long as the log
+    return *log;
+}
+AT_START { Recent(); };
+
+// ---- Rows ----------------------------------------------------------------------------------------------------------
+
+static std::string Day(const std::string& time, const char* form) {
+    auto date = DateTime::ParseIso(time);
+    return date ? date->Format(form) : "";
+}
+
+void UIItemReportBugsSubject::Initialize(const Shared<ReportBugItemData>& report) {
+    data = report;
+    txtSubject->SetText(report->subject);
+    txtDay->SetText(Day(report->createdAt, "dd/MM/yyyy"));
+    txtStatus->SetText(Capitals(StatusOf(*report).key));
+    txtStatus->SetColor(engine::Theme::ColorOf(StatusOf(*report).color));
+}
+void UIItemReportBugsSubject::Mark(bool isOpen) {
+    engine::Theme::Dress(Object(), isOpen ? "chosen" : "card");
+    canvasGroup->SetAlpha(isOpen ? 1 : 0.5f);
+}
+
+void UIItemRepostBugComment::Initialize(const Shared<ReportBugCommentData>& comment) {
+    data = comment;
+    txtMessage->SetText(comment->message);
+    txtDate->SetText(Day(comment->createdAt, "dd/MM/yyyy hh:mm tt"));
+    attachMedia->SetActive(!comment->attachment.empty());
+}
+void UIItemRepostBugComment::OnOpenAttachment() { engine::Browser::Open(data->attachment); }
+
+// ---- Opening and closing -------------------------------------------------------------------------------------------
+
+static void LetCameraMove(bool allowed) {
+    if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
+}
+void UIReportBugsView::OnEnabled() {
+    LetCameraMove(false);
+    bugReportOpenning = nullptr;
+    ClearForm();
+    txtVersion->SetText(Words("version") + " " + VersionManager::Own().GetReadableVersion());
+    objConfirm->SetActive(false);
+    ShowPanel(nullptr);
+    RequestList();
+}
+void UIReportBugsView::OnDisabled() { LetCameraMove(true); }
+void UIReportBugsView::Hide() { HelloServer::Instance->ToggleReportBug(false); }
+
+void UIReportBugsView::ShowPanel(Ptr<SceneObject> panel) {
+    objSend->SetActive(panel == objSend);
+    objList->SetActive(panel == objList);
+}
+static void Complain(const std::string& text) {
+    HelloServer::Instance->confirmationPopup->Initialize(Words("title_report_bug"), Words(text), Words("ok"));
+}
+
+// ---- The server ----------------------------------------------------------------------------------------------------
+
+Routine UIReportBugsView::Ask(std::string path, Json body, bool isQuestion,
+                              std::function<void(bool, const Json&)> answered) {
+    std::string address = HelloServer::LoginServer() + path, text = body.Write();
+    auto request =
+        isQuestion ? engine::WebRequest::GetWithBody(address, text) : engine::WebRequest::Post(address, text);
+    request->SetHeader("Authorization", HelloServer::Instance->userToken);
+    request->SetHeader("Content-Type", "application/json");
+    request->timeout = 60;
+    UILoadingIndicator::Show();
+    co_await request->Send();
+    UILoadingIndicator::Hide();
+    answered(request->Succeeded(), Json::TryParse(request->Data()));
+}
+void UIReportBugsView::Send(const std::string& path, const Json& body, void (UIReportBugsView::*sent)()) {
+    StartRoutine(Ask(path, body, false, [this, sent](bool arrived, const Json&) {
+        arrived ? (this->*sent)() : Complain("invalid_chat_content");
+    }));
+}
+
+// ---- The reports so far --------------------------------------------------------------------------------------------
+
+void UIReportBugsView::RequestList() {
+    StartRoutine(Ask("/BugReport", Json::Object("amount", 50), true, [this](bool arrived, const Json& answer) {
+        if (arrived) return ShowList(answer);
+        SystemMessages::AddWarningMessage(Words("error"), true);
+        OnButtonOpenNewTicket();
+    }));
+}
+// The conversation begins with what the player reported.
+static Shared<ReportBugCommentData> FirstWords(const ReportBugItemData& report) {
+    return New<ReportBugCommentData>("", false, report.description, report.createdAt, report.attachment);
+}
+template <class Row>
+static Ref<Row> AddRow(const Ref<Row>& sample, List<Ref<Row>>& rows) {
+    Ref<Row> row = SceneObject::CopyOf(sample, sample->Object()->Parent());
+    row->Object()->SetActive(true);
+    return rows.Add(row), row;
+}
+template <class Row>
+static void Clear(List<Ref<Row>>& rows) {
+    for (auto& row : rows) row->Object()->Destroy();
+    rows.Clear();
+}
+void UIReportBugsView::ShowList(const Json& answer) {
+    auto reports = FromJson<ReportBugData>(answer).reports;
+    std::string before = bugReportOpenning ? bugReportOpenning->id : "";
+    Clear(subjectList);
+    if (reports.Empty()) return OnButtonOpenNewTicket();
+    ShowPanel(objList);
+    for (auto& report : reports) {
+        report->comments.Insert(0, FirstWords(*report));
+        auto row = AddRow(subjectPrefab, subjectList);
+        row->Initialize(report);
+        row->Get<UIGameButton>()->OnClicked.Add(this, [this, report] { OpenReport(report); });
+    }
+    auto same = reports.Find([&](auto& report) { return report->id == before; });
+    OpenReport(same ? *same : reports.First());
+}
+
+static void ShowFact(Label& label, const char* name, const std::string& value, const char* color = "#00AFE1") {
+    label.SetText(Words(name) + " : <color=" + color + ">" + value + "</color>");
+}
+void UIReportBugsView::OpenReport(const Shared<ReportBugItemData>& report) {
+    static constexpr const char *types[] = {"bug", "feedback"}, *priorities[] = {"low", "medium", "high"};
+    bugReportOpenning = report;
+    inputChat->SetText("");
+    for (auto& row : subjectList) row->Mark(row->data == report);
+    txtSubject->SetText(report->subject);
+    ShowFact(*txtCreateDate, "reportbug_created", Day(report->createdAt, "yyyy-MM-dd"));
+    ShowFact(*txtType, "reportbug_type", Capitals(types[std::clamp(report->type, 0, 1)]));
+    ShowFact(*txtPriority, "priority", Capitals(priorities[std::clamp(report->priority, 0, 2)]));
+    ShowFact(*txtStatus, "reportbug_status", Capitals(StatusOf(*report).key), StatusOf(*report).color);
+    Clear(commentList);
+    for (auto& comment : report->comments)
+        AddRow(comment->isAdmin ? commentAdminPrefab : commentPrefab, commentList)->Initialize(comment);
+}
+
+// ---- Writing -------------------------------------------------------------------------------------------------------
+
+static std::string TextOf(const TextInput& input) { return Replace(Trim(input.Text()), "\"", "'"); }
+
+// Pictures go as the list of their bytes.
+static void Attach(Json& body, const Attachment& attachment) {
+    if (attachment.picture) {
+        std::string numbers;
+        for (char byte : attachment.Jpeg()) numbers += (numbers.empty() ? "" : ",") + ToText(int(uint8_t(byte)));
+        body.Set("screenshot", "[" + numbers + "]");
+    }
+    if (!attachment.film.empty()) body.Set("video", ToBase64(Gzip(attachment.film)));
+}
+
+void UIReportBugsView::ClearForm() {
+    inputSubject->SetText("");
+    inputDescription->SetText("");
+    screenshot->Remove();
+    answerScreenshot->Remove();
+}
+void UIReportBugsView::OnButtonOpenNewTicket() {
+    bugReportOpenning = nullptr;
+    ShowPanel(objSend);
+    dropIssueType->SetOptions({Capitals("bug"), Capitals("feedback")});
+    dropPriority->SetOptions({Capitals("low"), Capitals("medium"), Capitals("high")});
+    OnButtonDropChangeIssueType();
+}
+void UIReportBugsView::OnButtonShowList() { RequestList(); }
+void UIReportBugsView::OnButtonDropChangeIssueType() { dropPriority->SetInteractable(dropIssueType->Index() == 0); }
+
+// Of the game, without this form in front of it.
+void UIReportBugsView::OnButtonScreenShot() { StartRoutine(TakeScreenshot()); }
+Routine UIReportBugsView::TakeScreenshot() {
+    auto group = HelloServer::Instance->canvasHolder->Object()->Need<CanvasGroup>();
+    group->SetAlpha(0);
+    co_await EndOfFrame(2);
+    Attachment picture{"screenshot.jpg", Texture::Make(engine::Graphics::ReadScreen().Fitted(2048)), ""};
+    HelloServer::Instance->canvasHolder->Object()->Need<CanvasGroup>()->SetAlpha(1);
+    screenshot->Show(picture);
+}
+
+void UIReportBugsView::OnButtonSubmit() {
+    std::string subject = TextOf(*inputSubject), description = TextOf(*inputDescription);
+    if (subject.empty() || description.empty()) return Complain("empty_report_bug");
+    Json report = Json::Object("type", dropIssueType->Index(), "subject", subject, "des", description, "priority",
+                               dropPriority->Index());
+    std::string token = HelloServer::Instance->userToken;
+    if (toggleAttachData->IsOn()) {
+        // Who has a device's id is that player, so only its digest is told.
+        std::string user = Player::Current() ? Player::Current()->id : ToHex(Sha256(HelloServer::OnGetUserDeviceID()));
+        report.Set("information_user",
+                   Json::Object("userId", user, "version", VersionManager::Own().GetReadableVersion()).Write());
+        report.Set("logs", ToBase64(Gzip(Recent().Text(token))));
+    }
+    Attach(report, screenshot->attachment);
+    bool isAnonymous = token.empty() || token[0] == '0';
+    Send(isAnonymous ? "/SendBugReport_anonymous" : "/SendBugReport", report, &UIReportBugsView::OnReportSent);
+}
+void UIReportBugsView::OnReportSent() {
+    ClearForm();
+    objConfirm->SetActive(true);
+    RequestList();
+}
+void UIReportBugsView::HideConfirm() { objConfirm->SetActive(false); }
+
+void UIReportBugsView::OnButtonSendChat() {
+    std::string message = TextOf(*inputChat);
+    if (message.empty()) return;
+    Json comment = Json::Object("reportId", bugReportOpenning->id, "message", message);
+    Attach(comment, answerScreenshot->attachment);
+    Send("/CommentBugReport", comment, &UIReportBugsView::OnCommentSent);
+}
+void UIReportBugsView::OnCommentSent() {
+    inputChat->SetText("");
+    answerScreenshot->Remove();
+    RequestList();
+}

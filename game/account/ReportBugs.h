@@ -1,6 +1,10 @@
 #pragma once
 #include "game/Game.h"
 
+class AttachmentField;
+class UIGameButton;
+struct Attachment;
+
 struct ReportBugCommentData {
     std::string name;
     bool isAdmin = false;  // by the support team
@@ -21,22 +25,15 @@ struct ReportBugData {
     List<Shared<ReportBugItemData>> reports;
 };
 
-class UIReportBugsView;
-
 // One report in the list.
 class UIItemReportBugsSubject : public Component {
 public:
-    Ref<Image> background;
-    Ref<Sprite> activeSprite, inactiveSprite;
     Ref<Label> txtSubject, txtDay, txtStatus;
-    Ref<SceneObject> iconNew;
     Ref<CanvasGroup> canvasGroup;
-    List<Color> colorStatusList;
     Shared<ReportBugItemData> data;
-    Ref<UIReportBugsView> view;
 
-    void Initialize(const Shared<ReportBugItemData>& report, Ptr<UIReportBugsView> owner);
-    void OnClick();
+    void Initialize(const Shared<ReportBugItemData>& report);
+    void Mark(bool isOpen);
 };
 
 // One message of a report's conversation.
@@ -44,59 +41,52 @@ class UIItemRepostBugComment : public Component {
 public:
     Ref<Label> txtMessage, txtDate;
     Ref<SceneObject> attachMedia;
-    Ref<Image> iconAvatar;
     Shared<ReportBugCommentData> data;
 
     void Initialize(const Shared<ReportBugCommentData>& comment);
     void OnOpenAttachment();
 };
 
-// Writing problem reports and talking about them with the support team.
+// Writing problem reports and talking about them with the support team, also before the player is signed in.
 class UIReportBugsView : public Component {
 public:
     Ref<SceneObject> objSend, objList, objConfirm;
     Ref<TextInput> inputSubject, inputDescription;
-    Ref<DropDown> dropIssueType;
-    List<Ref<Sprite>> spriteIssueType;
-    Ref<DropDown> dropPriority;
+    Ref<DropDown> dropIssueType, dropPriority;
     Ref<Toggle> toggleAttachData;
-    Ref<Label> txtAttachData;
-    Ref<SceneObject> buttonInfo, screenshotEmpty, screenshotPicked;
-    Ref<Image> pickedAvatarImage;
-    Ref<Label> txtNameScreenshot, txtVersion;
-    Ref<ScrollView> scrollSubject;
+    Ref<AttachmentField> screenshot, answerScreenshot;
+    Ref<Label> txtVersion;
     Ref<UIItemReportBugsSubject> subjectPrefab;
-    List<Ref<UIItemReportBugsSubject>> subjectList;
     Ref<Label> txtSubject, txtCreateDate, txtType, txtPriority, txtStatus;
-    Ref<ScrollView> scrollComment;
     Ref<UIItemRepostBugComment> commentPrefab, commentAdminPrefab;
     Ref<TextInput> inputChat;
-    Ref<SceneObject> panelAttachMediaSend;
-    Ref<Image> iconAttachMediaSend, pickedAvatarImageSend;
-    Ref<Label> txtNameScreenshotSend;
-    Shared<ReportBugData> reportBugData;
+    List<Ref<UIItemReportBugsSubject>> subjectList;
+    List<Ref<UIItemRepostBugComment>> commentList;
     Shared<ReportBugItemData> bugReportOpenning;
-    Ref<Texture> customAvatarTexture, customAvatarTextureSend;
-    std::string bytesMedia, bytesMediaSend;
-    bool isOpenMediaPicker = false;
-    int imageMaxSize = 2048;
 
-    void Show();
-    void OpenReport(const Shared<ReportBugItemData>& report);
     void OnButtonOpenNewTicket();
-    void OnButtonChoseFile();
+    void OnButtonShowList();
     void OnButtonScreenShot();
-    void OnButtonRemoveScreen();
-    void OnToggleDataAttachment();
-    void OnButtonInfo();
     void OnButtonSubmit();
     void HideConfirm();
-    void OnButtonAttachFile();
-    void OnButtonRemoveAttachMediaSend();
     void OnButtonSendChat();
     void OnButtonDropChangeIssueType();
     void Hide();
-    void WriteLogFile(const std::string& text);
+    void Back() { Hide(); }  // the close button's
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void ClearForm();
+    void ShowPanel(Ptr<SceneObject> panel);
+    void RequestList();
+    void ShowList(const Json& answer);
+    void OpenReport(const Shared<ReportBugItemData>& report);
+    void Send(const std::string& path, const Json& body, void (UIReportBugsView::*sent)());
+    void OnReportSent();
+    void OnCommentSent();
+    Routine Ask(std::string path, Json body, bool isQuestion, std::function<void(bool, const Json&)> answered);
+    Routine TakeScreenshot();
 };
 
 class UIPopupReportBugs : public Component {};

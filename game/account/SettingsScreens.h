@@ -1,7 +1,8 @@
 #pragma once
-#include "game/Game.h"
+#include "game/hud/UIWindowOverview.h"
 
 class UIButton;
+class UISettingGraphicQuality;
 
 enum class AudioVolumeType { Off = 0, Low = 1, Medium = 2, High = 3 };
 
@@ -10,9 +11,22 @@ class UISettingsToggle : public Component {
 public:
     List<Ref<UIButton>> buttons;
     int currentActiveIndex = 0;
+    std::function<void(int)> OnPicked;  // by a press
 
     void SetActiveState(int index, bool disableOther = false);
     void ToggleInteractable(bool shouldActive);
+    void OnCreated() override;
+
+private:
+    void Show(bool isActive);
+};
+
+// The page of all settings. What was set counts at once; it is written down when the page goes.
+class UISettingsOverview : public UITabScroll {
+public:
+    void ShowInfo(const std::string& key);  // under the finger
+    void ShowCreatorCodeInfo();
+    void OnDisabled() override;
 };
 
 class UIAudioSettingsOverview : public Component {
@@ -24,7 +38,7 @@ public:
     void SetSoundEffects(float value);
     void SetMusicIncrementaly(float delta);
     void SetSoundEffectsIncrementaly(float delta);
-    void OnEnabled() override;
+    void OnFirstFrame() override;
 };
 
 class UIGameplaySettingsOverview : public Component {
@@ -37,12 +51,12 @@ public:
     void SetTroopBaseIdle(int value);
     void SetBuildingBaseIdle(int value);
     void SetVibration(int value);
-    void OnEnabled() override;
+    void OnFirstFrame() override;
 };
 
 class UIVisualSettingsOverview : public Component {
 public:
-    Ref<Component> graphicQuality;
+    Ref<UISettingGraphicQuality> graphicQuality;
     Ref<UISettingsToggle> graphicsToggle, fpsToggle, shadowsToggle, antiAliasingToggle, renderScale, battleVFXToggle;
     Ref<UISettingsToggle> bloomVFXToggle, unitDisplayLimitToggle;
     bool _isIgnoreTriggerCustomGraphic = false;
@@ -56,7 +70,12 @@ public:
     void SetBloomFx(int value);
     void SetUnitDisplayLimit(int value);
     void ApplyRenderScale(int value);
-    void OnEnabled() override;
+    void OnFirstFrame() override;
+
+private:
+    void Customise(bool differs);
+    void ApplyPreset();
+    void AllowDetails();
 };
 
 class UINotificationSettingsOverview : public Component {
@@ -74,13 +93,7 @@ public:
     void SetResearchDone(int value);
     void SetIdleBuilders(int value);
     void SetUpgradeSignal(int value);
-    void ShowBaseAttacksInfo();
-    void ShowTroopTrainingInfo();
-    void ShowUpgradeSignalInfo();
-    void ShowRenderScaleInfo(Ptr<UIRect> at);
-    void ShowCreatorCodeInfo(Ptr<UIRect> at);
-    void ShowWalletIdInfor(Ptr<UIRect> at);
-    void OnEnabled() override;
+    void OnFirstFrame() override;
 };
 
 class UILegalSettingsOverview : public Component {
@@ -94,7 +107,8 @@ public:
     void DeleteAccount();
 };
 
-// The compact settings panel.
+// What the settings offer besides the page: two switches of the family and ways to other windows. The steps of the
+// volumes and the vibration are for a panel without the page; each of its controls may be missing.
 class UISettings : public Component {
 public:
     Ref<UIButton> moreMusic, lessMusic, moreSounds, lessSounds;
@@ -115,5 +129,7 @@ public:
     void OpenSupport();
     void InhouseFAQ();
     void DeleteAccount();
+    void SetSocialState();
+    void UseLogin(const std::string& id);  // "facebook" or "google": links it, or unlinks it
     void OnEnabled() override;
 };

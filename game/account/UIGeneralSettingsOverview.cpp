@@ -1,5 +1,28 @@
 #include "game/account/UIGeneralSettingsOverview.h"
 
+#include "engine/files/Settings.h"
+#include "engine/platform/Clipboard.h"
+#include "game/account/UIWindowLanguages.h"
+#include "game/account/UIWindowLinkToSocial.h"
+#include "game/account/UserDataSyncCtrl.h"
+#include "game/boot/GameLogic.h"
+#include "game/boot/LoginScreens.h"
+#include "game/boot/MainSceneHandler.h"
+#include "game/boot/SystemController.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/UIDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/shop/UIWindowCreatorCode.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+
 FIELDS(SocialLinkingItem, settingsItem, linkedIndicator, linkButton, linkedEmail, unlinkButton)
 FIELDS(UIGeneralSettingsOverview, id, walletAddress, walletAddressCopyButton, language, vaultId, connectedEmail,
        socialLinkingButton, objAppliedCodeHolder, txtAppliedCode, txtSupportCode, txtHasExpiredCode, btnEnterCode,
@@ -7,26 +30,145 @@ FIELDS(UIGeneralSettingsOverview, id, walletAddress, walletAddressCopyButton, la
 OPERATIONS(UIGeneralSettingsOverview, CopyUserId, CopyVaultId, CopyWalletAddress, ChangeLanguage, LinkToSocial,
            LinkGoogle, LinkFacebook, LinkApple, UnlinkApple, UnlinkFacebook, UnlinkGoogle, Setup2FA,
            OnBtnEnterCodeClicked, OnBtnStopCodeClicked, Logout, SetSocialLinkState, OnSocialLinkCreated)
-void UIGeneralSettingsOverview::CopyUserId() { UNBUILT; }
-void UIGeneralSettingsOverview::CopyVaultId() { UNBUILT; }
-void UIGeneralSettingsOverview::CopyWalletAddress() { UNBUILT; }
-void UIGeneralSettingsOverview::ChangeLanguage() { UNBUILT; }
-void UIGeneralSettingsOverview::LinkToSocial() { UNBUILT; }
-void UIGeneralSettingsOverview::LinkGoogle() { UNBUILT; }
-void UIGeneralSettingsOverview::LinkFacebook() { UNBUILT; }
-void UIGeneralSettingsOverview::LinkApple() { UNBUILT; }
-void UIGeneralSettingsOverview::UnlinkApple() { UNBUILT; }
-void UIGeneralSettingsOverview::UnlinkFacebook() { UNBUILT; }
-void UIGeneralSettingsOverview::UnlinkGoogle() { UNBUILT; }
-void UIGeneralSettingsOverview::Setup2FA() { UNBUILT; }
-void UIGeneralSettingsOverview::OnBtnEnterCodeClicked() { UNBUILT; }
-void UIGeneralSettingsOverview::OnBtnStopCodeClicked() { UNBUILT; }
-void UIGeneralSettingsOverview::Logout() { UNBUILT; }
-void UIGeneralSettingsOverview::SetSocialLinkState() { UNBUILT; }
+
+using Provider = UserDataSyncCtrl::SignInProviderType;
+
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+static Ptr<AuthenLogic> Account() { return GameLogic::Instance()->AuthenLogic; }
+static std::string OrNone(const std::string& text) { return text.empty() ? "N/A" : text; }
+
+void UIGeneralSettingsOverview::OnFirstFrame() {
+    id->SetText(Player::Current()->id);
+    GameUtility::SafeText(vaultId, OrNone(Account()->WebGameAccountId));
+    SetSocialLinkState();
+    ShowCreatorCode();
+}
+void UIGeneralSettingsOverview::ShowLanguage() { language->SetKey("lang_" + LocalizationManager::CurrentLanguage()); }
+void UIGeneralSettingsOverview::OnEnabled() {
+    ShowLanguage();
+    LocalizationManager::OnLanguageChanged.Add(this, &UIGeneralSettingsOverview::ShowLanguage);
+    Account()->OnLinkFinishedAction.Add(this, &UIGeneralSettingsOverview::OnSocialLinkFinished);
+    StartValidateExpiredCodeRoutine();
+}
+void UIGeneralSettingsOverview::OnDisabled() {
+    LocalizationManager::OnLanguageChanged.Remove(this, &UIGeneralSettingsOverview::ShowLanguage);
+    Account()->OnLinkFinishedAction.Remove(this, &UIGeneralSettingsOverview::OnSocialLinkFinished);
+    _validateExpiredCodeRoutine.Stop();
+}
+
+// ---- The player ----------------------------------------------------------------------------------------------------
+
+static void Copy(Label& label) {
+    engine::Clipboard::SetText(label.Text());
+    SystemMessages::AddMessage(Words("info_copied_to_clipboard"));
+}
+void UIGeneralSettingsOverview::CopyUserId() { Copy(*id); }
+void UIGeneralSettingsOverview::CopyVaultId() { Copy(*vaultId); }
+void UIGeneralSettingsOverview::CopyWalletAddress() { Copy(*walletAddress); }
+void UIGeneralSettingsOverview::ChangeLanguage() { GameUI::OpenWindow<UIWindowLanguages>(); }
+
+// The next start shows the login options again.
+static void LeaveAccount() {
+    UILoadingIndicator::Show();
+    engine::Settings::Delete("AUTH_CHOSEN");
+    Account()->IsFinishedAuthenticate = false;
+    GameUI::CloseAllWindows();
+    if (auto connector = Network::Connector()) connector->OnSimpleDisconect();
+    MainSceneHandler::RestartGameStatic();
+}
+void UIGeneralSettingsOverview::Logout() {
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen(
+        "logout", "cancel", Words("logout") + "?", Words("logout_info"),
+        [](bool yes) { yes ? LeaveAccount() : void(); }, ValidationType::ValidationRedButton);
+}
+
+// ---- The login it is linked to -------------------------------------------------------------------------------------
+
+void UIGeneralSettingsOverview::SetSocialLinkState() {
+    bool isLinked = Account()->IsLinked;
+    auto& link = *socialLinkingButton;
+    auto show = [](Ptr<SceneObject> object, const std::string& text) {
+        object->SetActive(!text.empty());
+        object->GetBelow<Label>(true)->SetText(text);
+    };
+    link.linkButton->SetActive(!isLinked);
+    show(link.linkedIndicator, isLinked ? Words("linked_with") + " " + Words("google_account") : "");
+    show(link.linkedEmail, isLinked ? OrNone(Account()->LinkedEmail) : "");
+
+    bool hasWallet = !Account()->WalletAddress.empty();
+    walletAddress->SetText(OrNone(Account()->WalletAddress));
+    walletAddressCopyButton->SetIsInteractable(hasWallet);
+    walletAddressCopyButton->SetStyle(hasWallet ? ButtonStyle_Type::BlueLight : ButtonStyle_Type::Gray);
+}
+// Whoever asked for the link tells the player when it failed.
+void UIGeneralSettingsOverview::OnSocialLinkFinished(HandledNetworkResponse& response) {
+    OnSocialLinkCreated(response.IsSuccessfull);
+}
+void UIGeneralSettingsOverview::OnSocialLinkCreated(bool success) {
+    if (success) SetSocialLinkState();
+}
+void UIGeneralSettingsOverview::LinkToSocial() { GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false); }
+void UIGeneralSettingsOverview::LinkGoogle() { GameUI::GetWindow<UIWindowLinkToSocial>()->Link(Provider::Google); }
+void UIGeneralSettingsOverview::LinkFacebook() { GameUI::GetWindow<UIWindowLinkToSocial>()->Link(Provider::Facebook); }
+void UIGeneralSettingsOverview::LinkApple() { SystemController::UserDataSyncController->AuthWithAS(); }
+void UIGeneralSettingsOverview::UnlinkApple() {
+    SystemController::UserDataSyncController->UnlinkProviderById("apple_sign_in");
+}
+void UIGeneralSettingsOverview::UnlinkFacebook() {
+    SystemController::UserDataSyncController->UnlinkProviderById("facebook");
+}
+void UIGeneralSettingsOverview::UnlinkGoogle() { SystemMessages::AddMessage("todo"); }
+void UIGeneralSettingsOverview::Setup2FA() { SystemMessages::AddMessage("todo"); }
+
+// ---- The creator whom the player supports --------------------------------------------------------------------------
+
+void UIGeneralSettingsOverview::ShowCreatorCode() {
+    auto& code = *Player::Current()->creatorCode;
+    SetCreatorCodeState(code.IsAppliedCode(), code.IsExpiredCode(), code.code);
+}
 void UIGeneralSettingsOverview::SetCreatorCodeState(bool isAppliedCode, bool isExpiredCode,
                                                     const std::string& strCode) {
-    UNBUILT;
+    bool supports = isAppliedCode && !isExpiredCode, hasExpired = isAppliedCode && isExpiredCode;
+    GameUtility::SafeActive(txtSupportCode, supports);
+    GameUtility::SafeActive(btnStopCode, supports);
+    GameUtility::SafeActive(txtHasExpiredCode, hasExpired);
+    GameUtility::SafeActive(btnRenewCode, hasExpired);
+    GameUtility::SafeActive(btnEnterCode, !isAppliedCode);
+    GameUtility::SafeActive(objAppliedCodeHolder, isAppliedCode);
+    GameUtility::SafeText(txtAppliedCode, isAppliedCode ? strCode : "");
 }
-void UIGeneralSettingsOverview::OnSocialLinkFinished(HandledNetworkResponse& response) { UNBUILT; }
-void UIGeneralSettingsOverview::OnSocialLinkCreated(bool success) { UNBUILT; }
-void UIGeneralSettingsOverview::OnEnabled() { UNBUILT; }
+void UIGeneralSettingsOverview::StartValidateExpiredCodeRoutine() {
+    _validateExpiredCodeRoutine.Stop();
+    auto& code = Player::Current()->creatorCode;
+    if (code && code->IsAppliedCode()) _validateExpiredCodeRoutine = StartRoutine(ValidateExpiredCode());
+}
+Routine UIGeneralSettingsOverview::ValidateExpiredCode() {
+    while (!Player::Current()->creatorCode->IsExpiredCode()) co_await NextFrame();
+    ShowCreatorCode();
+}
+
+void UIGeneralSettingsOverview::OnBtnEnterCodeClicked() {
+    auto show = [this](bool applied, bool expired, const std::string& code) {
+        if (!applied || code.empty()) return;
+        SetCreatorCodeState(true, expired, code);
+        StartValidateExpiredCodeRoutine();
+    };
+    GameUI::GetWindow<UIWindowCreatorCode>()->Initialize(Bound(this, show));
+}
+void UIGeneralSettingsOverview::OnBtnStopCodeClicked() {
+    auto stopped = [this](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        Player::Current()->creatorCode = New<CreatorCode>();
+        ShowCreatorCode();
+        _validateExpiredCodeRoutine.Stop();
+    };
+    auto stop = [this, stopped](bool yes) {
+        if (yes) Network::HandledRequest()->RequestRemoveCreatorCode(Bound(this, stopped));
+    };
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen(
+        "yes", "no", Words("stop_creator_code_title"), Words("stop_creator_code_desc", txtAppliedCode->Text()),
+        Bound(this, stop), ValidationType::ValidationBlueButton, 0, false, ValidationFontStyle::RajdhaniMedium, true);
+}

@@ -9,6 +9,7 @@ public:
     Ref<SceneObject> settingsItem, linkedIndicator, linkButton, linkedEmail, unlinkButton;
 };
 
+// The account on the settings page: who the player is, which login it is linked to, and the supported creator.
 class UIGeneralSettingsOverview : public Component {
 public:
     Ref<Label> id, walletAddress;
@@ -39,5 +40,13 @@ public:
     void SetCreatorCodeState(bool isAppliedCode, bool isExpiredCode, const std::string& strCode);
     void OnSocialLinkFinished(HandledNetworkResponse& response);
     void OnSocialLinkCreated(bool success);
+    void OnFirstFrame() override;
     void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void ShowLanguage();
+    void ShowCreatorCode();
+    void StartValidateExpiredCodeRoutine();
+    Routine ValidateExpiredCode();
 };

@@ -1,21 +1,77 @@
 #include "game/account/UILanguageSelect.h"
 
+#include "engine/content/Content.h"
+#include "engine/files/Files.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/MainSceneHandler.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UISelectableList.h"
 
 FIELDS(UILanguageItem, _languageIso, _title)
-OPERATIONS(UILanguageItem, Initialize, SelectLanguage)
+OPERATIONS(UILanguageItem, SelectLanguage)
 FIELDS(UILanguageSelect, _list, _itemPrefab)
-OPERATIONS(UILanguageSelect, Open, SelectCurrentLanguage, Close)
+OPERATIONS(UILanguageSelect, Open, Close)
 
-List<std::string> UILanguageSelect::defaultLanguageCode{"EN_US", "EN", "ES_419", "DE", "FR", "zh-Hans", "zh-Hant",
-                                                        "JA",    "VI", "PT",     "RU", "AR", "ES",      "ID",
-                                                        "IT",    "NL", "PL",     "TH", "TR", "KO"};
+// ---- One language --------------------------------------------------------------------------------------------------
 
 void UILanguageItem::Initialize(const std::string& languageIso) {
     _languageIso = Replace(languageIso, ".json", "");
     _title->SetText(LocalizationManager::GetDefaultLocalizedValue("lang_" + _languageIso));
 }
-void UILanguageItem::SelectLanguage() { UNBUILT; }
-void UILanguageSelect::Open() { UNBUILT; }
-void UILanguageSelect::SelectCurrentLanguage() { UNBUILT; }
-void UILanguageSelect::Close() { UNBUILT; }
+void UILanguageItem::SelectLanguage() {
+    LocalizationManager::instance->LoadLocalizedDictionary(_languageIso);
+    Network::HandledRequest()->RequestLanguageChange(_languageIso, Bound(this, &UILanguageItem::OnToldServer));
+}
+void UILanguageItem::OnToldServer(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    GameUI::CloseAllWindows();
+    MainSceneHandler::RestartGameStatic();
+}
+
+// ---- All of them ---------------------------------------------------------------------------------------------------
+
+// Before the first download only some have words: those that the game brings along.
+static bool HasWords(const std::string& code) {
+    std::string folder = engine::Files::PersistentFolder() + "/Data/localization/";
+    if (engine::Files::Exists(folder + "EN.json")) return engine::Files::Exists(folder + code + ".json");
+    Json first = engine::Content::ReadJson(LocalizationManager::instance->_initialFile);
+    for (auto& language : first["items"].Items())
+        if (language["iso"].Text() == code) return true;
+    return code == "EN";
+}
+void UILanguageSelect::OnFirstFrame() {
+    for (auto& code : LocalizationManager::instance->GetListAvailableLanguageCode()) {
+        if (!HasWords(code)) continue;
+        Ref<UILanguageItem> item = SceneObject::CopyOf(_itemPrefab, _list->Object());
+        item->Object()->SetActive(true);
+        item->Initialize(code);
+        auto button = item->Get<UIGameButton>();
+        button->OnClicked.Add(this, [this, code] { Choose(code); });
+        _list->AddItem(button);
+    }
+    SelectCurrentLanguage();
+}
+void UILanguageSelect::SelectCurrentLanguage() {
+    for (auto& button : _list->Buttons()) {
+        bool isCurrent = button->Get<UILanguageItem>()->LanguageIso() == LocalizationManager::CurrentLanguage();
+        engine::Theme::Dress(button->Object(), isCurrent ? "primary" : "default");
+    }
+}
+void UILanguageSelect::Choose(const std::string& code) {
+    Log::Info("language: " + code);
+    LocalizationManager::instance->LoadLocalizedDictionary(code);
+    Network::HandledRequest()->RequestLanguageChange(code);
+    SelectCurrentLanguage();
+}
+
+static void ShowAtLogin(UILanguageSelect& select, bool shown) {
+    select.Object()->SetActive(shown);
+    HelloServer::Instance->canvasHolder->Object()->SetActive(shown);
+}
+void UILanguageSelect::Open() { ShowAtLogin(*this, true); }
+void UILanguageSelect::Close() { ShowAtLogin(*this, false); }

@@ -1,12 +1,62 @@
 #include "game/account/UIWindowDeleteAccount.h"
 
-FIELDS(UIDeleteAccountView, BASE(UIView), usernameInput, removeButton, deleteAccountContainer, finishedDeleteContainer,
-       _isFinishedDeleted)
+#include "engine/files/Settings.h"
+#include "game/boot/MainSceneHandler.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/UIDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UIDeleteAccountView, BASE(UIView), usernameInput, removeButton, deleteAccountContainer, finishedDeleteContainer)
 OPERATIONS(UIDeleteAccountView, OnDelete)
 FIELDS(UIWindowDeleteAccount, BASE(UIWindow))
+
+UIWindowDeleteAccount::UIWindowDeleteAccount() {
+    viewAssetPath = "ui/account/UIDeleteAccountView";
+    _hierarchyPriority = 1;
+}
+void UIWindowDeleteAccount::Delete(const std::string& username, ResponseCallback callback) {
+    Network::HandledRequest()->Request("DeleteAccount", New<DataPacket>(Json::Object("username", username)),
+                                       std::move(callback));
+}
+
 void UIDeleteAccountView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    deleteAccountContainer->SetActive(true);
+    finishedDeleteContainer->SetActive(false);
+    usernameInput->changed.Add(this, [this](const std::string&) { Check(); });
+    Check();
 }
-void UIDeleteAccountView::OnDelete() { UNBUILT; }
-void UIWindowDeleteAccount::Delete(const std::string& username, ResponseCallback callback) { UNBUILT; }
+void UIDeleteAccountView::Check() {
+    bool isMeant = ToLower(usernameInput->Text()) == ToLower(Player::Current()->name);
+    removeButton->SetStyle(isMeant ? ButtonStyle_Type::Red : ButtonStyle_Type::BlueDark2);
+    removeButton->SetInteractionState(isMeant, isMeant ? 1 : 0.5f,
+                                      LocalizationManager::GetLocalizedValue("username_required"));
+}
+void UIDeleteAccountView::OnDelete() {
+    removeButton->SetIsInteractable(false);
+    controller->As<UIWindowDeleteAccount>()->Delete(usernameInput->Text(),
+                                                    Bound(this, &UIDeleteAccountView::OnDeleted));
+}
+void UIDeleteAccountView::OnDeleted(HandledNetworkResponse& answer) {
+    removeButton->SetIsInteractable(true);
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    engine::Settings::DeleteAll();
+    LocalizationManager::instance->ResetDefault();
+    _isFinishedDeleted = true;
+    deleteAccountContainer->SetActive(false);
+    finishedDeleteContainer->SetActive(true);
+}
+// Nothing of the old account is left to go back to.
+void UIDeleteAccountView::Back() {
+    if (!_isFinishedDeleted) return UIView::Back();
+    GameUI::CloseAllWindows();
+    if (auto connector = Network::Connector()) connector->OnSimpleDisconect();
+    MainSceneHandler::RestartGameStatic();
+}

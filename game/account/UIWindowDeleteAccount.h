@@ -13,10 +13,16 @@ public:
 
     void OnOpen() override;
     void OnDelete();
+    void Back() override;
+
+private:
+    void Check();
+    void OnDeleted(HandledNetworkResponse& answer);
 };
 
+// Deletes the account for good. The player confirms it by typing the own name.
 class UIWindowDeleteAccount : public UIWindow {
 public:
-    UIWindowDeleteAccount() { viewAssetPath = "ui/account/UIDeleteAccountView"; }
+    UIWindowDeleteAccount();
     void Delete(const std::string& username, ResponseCallback callback);
 };

@@ -1,25 +1,67 @@
 #include "game/account/UIWindowFeedback.h"
 
-FIELDS(UIWindowFeedback, BASE(UIWindow), charCount, inputField, attachmentPreview, removeAttachmentButton,
-       feedbackTexture, hasFeedbackFile, fileBytes)
-OPERATIONS(UIWindowFeedback, UpdateCharLimit, OnAddAttachment, ClearAttachmentPreview, OnSendMessage)
-FIELDS(Feedback, success)
+#include "engine/files/Settings.h"
+#include "engine/net/Web.h"
+#include "game/boot/HelloServer.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
 
-Ref<UIWindowFeedback> UIWindowFeedback::Instance;
+FIELDS(UIWindowFeedback, BASE(UIWindow))
+FIELDS(UIFeedbackView, BASE(UIView), charCount, inputField, picture, sendButton)
+OPERATIONS(UIFeedbackView, UpdateCharLimit, OnSendMessage)
 
-void UIWindowFeedback::Open() {
-    UIWindow::Open();
-    UNBUILT;
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+// ---- Writing -------------------------------------------------------------------------------------------------------
+
+void UIFeedbackView::OnOpen() {
+    UIView::OnOpen();
+    UpdateCharLimit();
 }
-void UIWindowFeedback::Close() {
-    UIWindow::Close();
-    UNBUILT;
+void UIFeedbackView::UpdateCharLimit() {
+    constexpr int Limit = 255;
+    charCount->SetText(Format("{0}: {1}", Words("w_feedbackCharsRemains"), Limit - Length16(inputField->Text())));
 }
-void UIWindowFeedback::UpdateCharLimit() { UNBUILT; }
-void UIWindowFeedback::OnAddAttachment() { UNBUILT; }
-void UIWindowFeedback::ClearAttachmentPreview() { UNBUILT; }
-void UIWindowFeedback::OnSendMessage() { UNBUILT; }
-void UIWindowFeedback::OnCreated() {
-    UIWindow::OnCreated();
-    UNBUILT;
+void UIFeedbackView::OnSendMessage() {
+    constexpr std::string_view SetKey = "_SetKey ";
+    std::string text = inputField->Text();
+    if (HelloServer::IsTestDevice && text.starts_with(SetKey)) {
+        std::string key = text.substr(SetKey.size());
+        engine::Settings::SetText("test_device_key", key);
+        return SystemMessages::AddMessage("Test key set: " + key);
+    }
+    if (Length16(text) <= 5) return SystemMessages::AddWarningMessage(Words("info_feedShort"));
+    sendButton->SetIsInteractable(false);
+    controller->As<UIWindowFeedback>()->Send(text, picture->attachment);
+}
+
+// ---- Sending -------------------------------------------------------------------------------------------------------
+
+UIWindowFeedback::UIWindowFeedback() {
+    viewAssetPath = "ui/account/UIFeedbackView";
+    _hierarchyPriority = 1;
+}
+void UIWindowFeedback::Send(const std::string& message, const Attachment& picture) {
+    StartRoutine(Upload(view, message, picture.Jpeg()));
+}
+Routine UIWindowFeedback::Upload(Ref<UIView> form, std::string message, std::string jpeg) {
+    std::string quoted = Json(message).Write();
+    List<engine::WebPart> parts{{"message", quoted.substr(1, quoted.size() - 2)}};
+    if (!jpeg.empty()) parts.Add({"file", jpeg, "picture.jpg", "image/jpeg"});
+    auto request = engine::WebRequest::PostParts(HelloServer::LoginServer() + "/user/feedback", parts);
+    request->SetHeader("Authorization", "Bearer " + HelloServer::Instance->userToken);
+    request->timeout = 60;
+    co_await request->Send();
+
+    Json answer = Json::TryParse(request->Data());
+    if (request->Succeeded() && answer["success"].Bool()) {
+        if (form && form == view) Close();
+        SystemMessages::AddMessage(Words("info_feedThanks"));
+        co_return;
+    }
+    // The words stay where they are, for another try.
+    std::string reason = answer["message"].Text();
+    SystemMessages::AddWarningMessage(reason.empty() ? request->Error() : Words(reason));
+    if (form) form->As<UIFeedbackView>()->sendButton->SetIsInteractable(true);
 }

@@ -1,29 +1,28 @@
 #pragma once
+#include "game/account/Attachment.h"
 #include "game/ui/windows/UIWindow.h"
 
-// What the game asks now and then: feedback, a rating, the permission for notifications.
+class UIGameButton;
+
+// What the player writes to the makers, perhaps with a picture. It goes to the web server, not over the game's
+// connection.
 class UIWindowFeedback : public UIWindow {
 public:
-    static Ref<UIWindowFeedback> Instance;
+    UIWindowFeedback();
+    void Send(const std::string& message, const Attachment& picture);
 
-    Ref<Label> charCount;
-    Ref<TextInput> inputField;
-    Ref<Image> attachmentPreview;
-    Ref<SceneObject> removeAttachmentButton;
-    Ref<Texture> feedbackTexture;
-    bool hasFeedbackFile = false;
-    std::string fileBytes;
-
-    UIWindowFeedback() { viewAssetPath = "ui/account/UIWindowFeedback"; }
-    void Open() override;
-    void Close() override;
-    void UpdateCharLimit();
-    void OnAddAttachment();
-    void ClearAttachmentPreview();
-    void OnSendMessage();
-    void OnCreated() override;
+private:
+    Routine Upload(Ref<UIView> form, std::string message, std::string jpeg);
 };
 
-struct Feedback {
-    bool success = false;
+class UIFeedbackView : public UIView {
+public:
+    Ref<Label> charCount;
+    Ref<TextInput> inputField;
+    Ref<AttachmentField> picture;
+    Ref<UIGameButton> sendButton;
+
+    void OnOpen() override;
+    void UpdateCharLimit();
+    void OnSendMessage();
 };

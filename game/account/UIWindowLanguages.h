@@ -1,22 +1,11 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class UILanguageItem;
-class UISelectableList;
-
+// The languages, inside the game.
 class UIWindowLanguages : public UIWindow {
 public:
-    UIWindowLanguages() { viewAssetPath = "ui/account/UILanguagesView"; }
-    void SelectCurrentLanguage();
-};
-
-class UILanguagesView : public UIView {
-public:
-    Ref<UISelectableList> list;
-    Ref<UILanguageItem> itemTemplate;
-
-    void SelectCurrentLanguage();
-    void OnSelectLanguage(Ptr<UILanguageItem> item);
-    void OnOpen() override;
-    void OnClose() override;
+    UIWindowLanguages() {
+        viewAssetPath = "ui/account/UILanguagesView";
+        _hierarchyPriority = 1;
+    }
 };

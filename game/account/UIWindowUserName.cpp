@@ -33,14 +33,16 @@ static std::string Words(const std::string& key, const Args&... args) {
     return LocalizationManager::GetLocalizedValue(key, args...);
 }
 static bool Costs() { return Player::Current()->usernameChanges >= UIUsernameView::FREE_CHANGE; }
-static std::string NameIn(const TextInput& input) { return StringExtension::ReduceWhitespace(Trim(input.Text())); }
-
-// What is wrong with a name; empty when nothing is.
-static std::string Mistake(const std::string& name) {
+std::string UIUsernameView::NameIn(const TextInput& input) {
+    return StringExtension::ReduceWhitespace(Trim(input.Text()));
+}
+std::string UIUsernameView::LengthMistake(const std::string& name) {
     if (name.empty()) return Words("error_username1");
-    if (Length16(name) < UIUsernameView::Minimum) return Words("error_username3", UIUsernameView::Minimum);
-    if (Length16(name) > UIUsernameView::Maximum) return Words("error_username4", UIUsernameView::Maximum);
-    return name == Player::Current()->name ? Words("error_username_coincident") : "";
+    if (Length16(name) < Minimum) return Words("error_username3", Minimum);
+    return Length16(name) > Maximum ? Words("error_username4", Maximum) : "";
+}
+static std::string Mistake(const std::string& name) {
+    return name == Player::Current()->name ? Words("error_username_coincident") : UIUsernameView::LengthMistake(name);
 }
 
 void UIWindowUserName::Close() {
@@ -92,8 +94,7 @@ static void ShowName() {
     if (auto overview = GameUI::GetWindow<UIWindowOverview>()->ViewInstance<UIViewOverview>())
         overview->profileOverview->SetName(Player::Current()->name);
 }
-void UIUsernameView::OnRenamed(HandledNetworkResponse& answer, const std::string& name) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(Words("info_usernameTaken"), true);
+void UIUsernameView::TakeName(const std::string& name) {
     if (Costs()) CashManager::PayWithCash(price, ResourceType::Gold);
     auto player = Player::Current();
     player->name = name;
@@ -101,5 +102,9 @@ void UIUsernameView::OnRenamed(HandledNetworkResponse& answer, const std::string
     SystemMessages::AddMessage(Words("info_usernameChanged"), true);
     AnalyticsTracking::UsernameChanged();
     ShowName();
+}
+void UIUsernameView::OnRenamed(HandledNetworkResponse& answer, const std::string& name) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(Words("info_usernameTaken"), true);
+    TakeName(name);
     controller->Back();
 }

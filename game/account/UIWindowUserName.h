@@ -29,6 +29,12 @@ public:
     void OnOpen() override;
     void OnAccept();
 
+    // What a new player name must be like, and what follows once the server took it; for every window that asks for
+    // one.
+    static std::string NameIn(const TextInput& input);
+    static std::string LengthMistake(const std::string& name);  // empty when it can be sent
+    static void TakeName(const std::string& name);
+
 private:
     void Check();
     void RequestChangeName();

@@ -1,21 +1,69 @@
 #include "game/account/UIWindowUserName_2.h"
 
-FIELDS(UIUsername2View, BASE(UIView), nameInput, realInputField, titleTextUsername, ButtonObj, ButtonPromotion,
-       codeInput, realInputFieldCode, textPromoCode, nothingEntered, nothingEnteredCode)
-OPERATIONS(UIUsername2View, OnAccept, OnStartEdit, OnEndEdit, FocusCode)
-FIELDS(UIWindowUserName_2, BASE(UIWindow), _requestedName)
-OPERATIONS(UIWindowUserName_2, RequestChangeName, PrefillUsername)
+#include "engine/platform/SignIn.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UIUsername2View, BASE(UIView), nameInput, codeInput, textPromoCode, ButtonObj, ButtonPromotion)
+OPERATIONS(UIUsername2View, OnAccept, FocusCode, SendCode)
+FIELDS(UIWindowUserName_2, BASE(UIWindowUserName))
+
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+// The device's game service may know a name already.
+static std::string KnownName() {
+    auto user = engine::SignIn::Current(engine::SignInProvider::GameServices);
+    return user ? Cut16(user->name, 0, 15) : "";
+}
+
 void UIUsername2View::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    std::string code = Player::Current()->referral;
+    nameInput->changed.Add(this, [this](const std::string&) { Check(); });
+    nameInput->SetText(KnownName());
+    Check();
+    codeInput->Object()->SetActive(false);
+    textPromoCode->SetText(code);
+    ButtonPromotion->SetInteractionState(code.empty(), code.empty() ? 1 : 0.5f);
+    EventsManager::TellSystem("UsernameWindowOpened");
 }
-void UIUsername2View::OnAccept() { UNBUILT; }
-void UIUsername2View::OnStartEdit() { UNBUILT; }
-void UIUsername2View::OnEndEdit() { UNBUILT; }
-void UIUsername2View::FocusCode() { UNBUILT; }
-void UIWindowUserName_2::Open() {
-    UIWindow::Open();
-    UNBUILT;
+void UIUsername2View::Check() {
+    std::string mistake = UIUsernameView::LengthMistake(UIUsernameView::NameIn(*nameInput));
+    ButtonObj->SetInteractionState(mistake.empty(), mistake.empty() ? 1 : 0.5f, mistake);
 }
-void UIWindowUserName_2::RequestChangeName(const std::string& username) { UNBUILT; }
-void UIWindowUserName_2::PrefillUsername() { UNBUILT; }
+void UIUsername2View::OnAccept() {
+    std::string name = UIUsernameView::NameIn(*nameInput), mistake = UIUsernameView::LengthMistake(name);
+    if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
+    auto renamed = [this, name](HandledNetworkResponse& answer) { OnRenamed(answer, name); };
+    Network::HandledRequest()->RequestChangeName(name, Bound(this, renamed));
+}
+void UIUsername2View::OnRenamed(HandledNetworkResponse& answer, const std::string& name) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(Words("info_usernameTaken"), true);
+    UIUsernameView::TakeName(name);
+    controller->Back();
+}
+
+void UIUsername2View::FocusCode() {
+    codeInput->Object()->SetActive(true);
+    codeInput->Focus();
+}
+void UIUsername2View::SendCode() {
+    std::string code = UIUsernameView::NameIn(*codeInput), mistake = UIUsernameView::LengthMistake(code);
+    if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
+    auto taken = [this, code](HandledNetworkResponse& answer) { OnCodeTaken(answer, code); };
+    Network::HandledRequest()->RequestPromoCode(code, Bound(this, taken));
+}
+void UIUsername2View::OnCodeTaken(HandledNetworkResponse& answer, const std::string& code) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage(), true);
+    Player::Current()->referral = code;
+    textPromoCode->SetText(code);
+    codeInput->Object()->SetActive(false);
+    ButtonPromotion->SetInteractionState(false, 0.5f);
+    SystemMessages::AddMessage(Words("promo_code_active"), true);
+}

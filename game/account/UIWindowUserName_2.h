@@ -1,33 +1,25 @@
 #pragma once
-#include "game/ui/windows/UIWindow.h"
-
-class UIGameButton;
+#include "game/account/UIWindowUserName.h"
 
 // The same with a promotion code, for new players.
 class UIUsername2View : public UIView {
 public:
-    static constexpr int Minimum = 4, Maximum = 16;
-
-    Ref<TextInput> nameInput;
-    Ref<Label> realInputField, titleTextUsername;
+    Ref<TextInput> nameInput, codeInput;
+    Ref<Label> textPromoCode;
     Ref<UIGameButton> ButtonObj, ButtonPromotion;
-    Ref<TextInput> codeInput;
-    Ref<Label> realInputFieldCode, textPromoCode;
-    bool nothingEntered = false, nothingEnteredCode = false;
 
     void OnOpen() override;
     void OnAccept();
-    void OnStartEdit();
-    void OnEndEdit();
     void FocusCode();
+    void SendCode();
+
+private:
+    void Check();
+    void OnRenamed(HandledNetworkResponse& answer, const std::string& name);
+    void OnCodeTaken(HandledNetworkResponse& answer, const std::string& code);
 };
 
-class UIWindowUserName_2 : public UIWindow {
+class UIWindowUserName_2 : public UIWindowUserName {
 public:
-    std::string _requestedName;
-
     UIWindowUserName_2() { viewAssetPath = "ui/account/UIUsername2View"; }
-    void Open() override;
-    void RequestChangeName(const std::string& username);
-    void PrefillUsername();
 };

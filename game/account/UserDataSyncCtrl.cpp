@@ -23,7 +23,7 @@ using engine::SignInOutcome;
 using engine::SignInProvider;
 
 ENUM(AuthConfig::Web3Network, Main, Test, Cyan, Aqua, SapphireDevelopment, SapphireMain)
-ENUM(UserDataSyncCtrl::SignInProviderType, Google, Facebook, Email, Apple)
+ENUM(UserDataSyncCtrl_SignInProviderType, Google, Facebook, Email, Apple)
 FIELDS(AuthConfig, BASE(DataAsset), googleSignInWebClientIdDev, googleSignInIOSClientIdDev, web3LoginClientIdDev,
        web3LoginVerifierDev, networkDev, googleSignInWebClientIdProd, googleSignInIOSClientIdProd,
        web3LoginClientIdProd, web3LoginVerifierProd, networkProd, useProduction)
@@ -155,6 +155,14 @@ static Routine LogIn(Ref<UserDataSyncCtrl> signIn, UserDataSyncCtrl::SignInProvi
 Result<Json> UserDataSyncCtrl::LoginWithWeb3(SignInProviderType authType, std::function<void(bool)> cb) {
     Result<Json> user;
     StartRoutine(LogIn(this, authType, std::move(cb), user));
+    return user;
+}
+
+Shared<engine::SignInUser> UserDataSyncCtrl::UserOf(const Json& login) {
+    auto user = New<engine::SignInUser>();
+    user->token = login["idToken"].Text();
+    user->oauthToken = login["oAuthIdToken"].Text();
+    user->email = login["email"].Text();
     return user;
 }
 

@@ -1,7 +1,9 @@
 #pragma once
 #include "game/net/Packets.h"
 
-class UIWindowInfoPopup;
+namespace engine {
+struct SignInUser;
+}
 
 // The addresses and ids of the sign-in services. Everybody reads the production set.
 class AuthConfig : public DataAsset {
@@ -38,10 +40,12 @@ struct UserDataSyncCtrl_Provider {
     std::string key, id, name, email, crossplay_id;
 };
 
+enum class UserDataSyncCtrl_SignInProviderType { Google = 0, Facebook = 1, Email = 2, Apple = 3 };
+
 // Signs the player in with other services, and links and unlinks their accounts.
 class UserDataSyncCtrl : public Component {
 public:
-    enum class SignInProviderType { Google = 0, Facebook = 1, Email = 2, Apple = 3 };
+    using SignInProviderType = UserDataSyncCtrl_SignInProviderType;
     using Provider = UserDataSyncCtrl_Provider;
     struct ExistingUser {
         std::string name;
@@ -65,6 +69,7 @@ public:
 
     // Email, tokens and name of the user, or none. `cb` is told when the player declined.
     Result<Json> LoginWithWeb3(SignInProviderType authType, std::function<void(bool)> cb = {});
+    static Shared<engine::SignInUser> UserOf(const Json& login);  // its answer, for the game's server
     Result<std::string> AuthWithFB();
     Result<std::string> LoginWithGGAsync();
     void AuthWithAS() {}

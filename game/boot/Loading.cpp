@@ -18,6 +18,7 @@
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/Database.h"
@@ -69,7 +70,10 @@ void Loading::OnDisabled() {
     initializedRoutine.Stop();
     connectingStatusRoutine.Stop();
 }
-void Loading::OnDestroyed() { NetworkConnector::OnDisconnected.Remove(this, &Loading::OnLoadingDisconnected); }
+void Loading::OnDestroyed() {
+    NetworkConnector::OnDisconnected.Remove(this, &Loading::OnLoadingDisconnected);
+    if (HelloServer::Instance) GameUtility::SafeActive(HelloServer::Instance->buttonReportBug, false);
+}
 
 // ---- Waiting, and giving up ----------------------------------------------------------------------------------------
 

@@ -55,12 +55,8 @@ Routine UILoadingLogin::Link(int provider) {
         UILoadingIndicator::Hide();
         co_return;
     }
-    auto user = New<engine::SignInUser>();
-    user->token = login["idToken"].Text();
-    user->oauthToken = login["oAuthIdToken"].Text();
-    user->email = login["email"].Text();
     HelloServer::Instance->inviteCodeInput->Open([] { Settings::SetInt("AUTH_CHOSEN", 2); }, LoginType::Web3Login,
-                                                 user);
+                                                 UserDataSyncCtrl::UserOf(login));
 }
 
 void UILoadingLogin::OpenReportBug() { HelloServer::Instance->ToggleReportBug(true); }

@@ -1,6 +1,7 @@
 #include "game/hud/PendingPopups.h"
 
 #include "game/account/UIWindowAskForNotificationPermission.h"
+#include "game/account/UIWindowAskForReview.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
@@ -24,7 +25,8 @@ void PendingPopups::CheckForPendingPopups() {
     if (!hub->isHomeWorld || hub->IsDistrictsOpen || HasTutorialToRun() || SomebodySpeaks()) return;
     if (Player::hasOfflineVisitors()) return GameUI::GetWindow<UIWindowBattleLog>()->OpenOfflineVisitors();
     if (Player::HeadquarterLevel() > 3 &&
-        GameUI::GetWindow<UIWindowAskForNotificationPermission>()->OnWorldReady(false))
+        (GameUI::GetWindow<UIWindowAskForNotificationPermission>()->OnWorldReady(false) ||
+         GameUI::GetWindow<UIWindowAskForReview>()->OnWorldReady()))
         return;
     // Both are answered as pushes.
     for (auto* request : {"GetBattleRubyMeta", "GetSquadInvites"}) Network::Connector()->Send(request);

@@ -96,8 +96,7 @@ TEST(Languages, ChangeEveryTextAtOnce) {
     InterfaceScene scene;
     scene.Window<UIWindowLanguages>()->Open();
     scene.Wait();
-    auto view = scene.Window<UIWindowLanguages>()->ViewInstance<UILanguagesView>();
-    scene.Tap(view->list->Buttons().Last());
+    scene.Tap(scene.Find<UISelectableList>("_list")->Buttons().Last());
     scene.Wait();
     EXPECT_EQ(LocalizationManager::CurrentLanguage(), "AR");
     EXPECT_EQ(scene.Asked("SetLocale")["key"].Text(), "AR");

@@ -1,5 +1,6 @@
 #include "game/social/UIWindowProfile.h"
 
+#include "game/account/SettingsScreens.h"
 #include "game/army/UIUnit.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
@@ -43,8 +44,10 @@ void UIWindowProfile::Close() {
 void UIWindowProfile::UpdateProfileLikes(int likes) { UNBUILT; }
 void UIWindowProfile::OnRefreshUserName() { UNBUILT; }
 void UIWindowProfile::UpdateAvatar() { UNBUILT; }
-void UIWindowProfile::RefreshSocialLinking() { UNBUILT; }
-void UIProfileView::OnToggleSection(int section) { UNBUILT; }
+void UIWindowProfile::RefreshSocialLinking() {
+    if (auto shown = ViewInstance<UIProfileView>()) shown->settingsSection->SetSocialState();
+}
+void UIProfileView::OnToggleSection(int section) { tabs->SetActiveTabByIndex(section); }
 void UIProfileView::InviteToFamily() { UNBUILT; }
 void UIProfileView::OnButtonChangeAvatar() { UNBUILT; }
 void UIProfileView::OnButtonChangeUsername() { UNBUILT; }
@@ -61,11 +64,8 @@ void UIProfileView::OnInputEnded() { UNBUILT; }
 void UIProfileView::OnSelect(Ptr<UIGameButton> button) { UNBUILT; }
 void UIProfileView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    OnToggleSection(1);  // the way in is a cog
 }
-void UIProfileView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
-}
-void UIProfileView::OnFrame() { UNBUILT; }
+void UIProfileView::OnClose() { UIView::OnClose(); }
+void UIProfileView::OnFrame() {}
 void UIMyStatsItemStatus::Initialize(bool isPossible, bool isAvailable, int level, Ptr<Sprite> image) { UNBUILT; }

@@ -1,0 +1,94 @@
+#include <gtest/gtest.h>
+
+#include "engine/ui/Slider.h"
+#include "game/account/SettingsScreens.h"
+#include "game/account/UIGeneralSettingsOverview.h"
+#include "game/boot/SystemController.h"
+#include "game/core/storage/SimpleUserSettingsClass.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/hud/SettingWidgets.h"
+#include "game/shop/UIWindowCreatorCode.h"
+#include "game/social/UIWindowProfile.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+namespace {
+struct SettingsPage : InterfaceScene {
+    SettingsPage() {
+        Tap(Find<UIGameButton>("settings"));
+        Wait(0.6f);
+    }
+    void GoTo(const std::string& tab) {
+        Tap(Find<UIGameButton>(tab));
+        Wait(0.6f);
+    }
+    void Pick(const std::string& setting, int value) {
+        Tap(Find<UISettingsToggle>(setting)->buttons[value]);
+        Wait();
+    }
+    static std::string Picture() {
+        auto& now = *SystemController::Settings;
+        return Format("quality {0}: scale {1}, shadows {2}, fps {3}, edges {4}, effects {5}, bloom {6}, units {7}",
+                      now.graphics, now.renderScale, now.shadows, now.fps, now.antiAliasing, now.battleVFXEnable,
+                      now.bloomFXEnable, now.unitsLimit);
+    }
+};
+}  // namespace
+
+TEST(Settings, OfThePictureComeInLevelsUntilThePlayerChangesOne) {
+    SettingsPage page;
+    page.GoTo("pictureTab");
+    auto quality = page.Find<UISettingGraphicQuality>("graphicQuality");
+    page.Tap(quality->buttonNext);
+    page.Tap(quality->buttonNext);
+    EXPECT_EQ(page.Picture(), "quality 3: scale 2, shadows 3, fps 2, edges 1, effects True, bloom True, units -1");
+    page.Pick("fpsToggle", 0);
+    EXPECT_EQ(page.Picture(), "quality 4: scale 2, shadows 3, fps 0, edges 1, effects True, bloom True, units -1");
+
+    // The sharpest pictures are confirmed first.
+    page.Pick("renderScale", 3);
+    page.Tap(page.Find<UIGameButton>("buttonCancel"));
+    page.Wait();
+    EXPECT_EQ(SystemController::Settings->renderScale, 2);
+
+    for (int i = 0; i < 4; i++) page.Tap(quality->buttonPrev);
+    EXPECT_EQ(page.Picture(), "quality 0: scale 1, shadows 0, fps 0, edges 0, effects False, bloom False, units 0");
+    page.Pick("shadowsToggle", 2);
+    EXPECT_EQ(SystemController::Settings->shadows, 0);
+}
+
+TEST(Settings, CountAtOnceAndAreWrittenWhenThePageGoes) {
+    SettingsPage page;
+    page.GoTo("soundTab");
+    auto sound = page.Find<UIAudioSettingsOverview>("soundPanel");
+    sound->musicSlider->SetValue(0.95f);
+    sound->SetMusicIncrementaly(0.1f);
+    sound->soundEffectsSlider->SetValue(0.5f);
+    EXPECT_EQ(sound->musicValue->Text() + " " + sound->soundEffectValue->Text(), "100% 50%");
+    page.GoTo("noticesTab");
+    page.Pick("shieldEndToggle", 0);
+    EXPECT_EQ(Player::SaveData().notifications.shieldEnd, 1);
+    page.Window<UIWindowProfile>()->Close();
+    page.Wait(1);
+    EXPECT_EQ(Player::SaveData().notifications.shieldEnd, 0);
+    EXPECT_EQ(Player::SaveData().soundEffects, 0.5f);
+}
+
+TEST(Settings, ShowWhenTheSupportOfACreatorEnds) {
+    SettingsPage page;
+    auto account = page.Find<UIGeneralSettingsOverview>("accountPanel");
+    account->OnBtnEnterCodeClicked();
+    page.Wait();
+    page.Find<TextInput>("inputCode")->SetText("mira");
+    page.Tap(page.Find<UIGameButton>("btnEnterCode"));
+    page.Wait();
+    page.Tap(page.Find<UIGameButton>("finish"));
+    page.Wait();
+    EXPECT_EQ(account->txtAppliedCode->Text(), "MIRA");
+    EXPECT_TRUE(account->btnStopCode->IsActive());
+    Player::Current()->creatorCode->expiredTime = 1;
+    page.Wait();
+    EXPECT_FALSE(account->btnStopCode->IsActive());
+    EXPECT_TRUE(account->btnRenewCode->IsActive());
+}
