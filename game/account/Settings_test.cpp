@@ -24,7 +24,10 @@ struct SettingsPage : InterfaceScene {
         Wait(0.6f);
     }
     void Pick(const std::string& setting, int value) {
-        Tap(Find<UISettingsToggle>(setting)->buttons[value]);
+        auto row = Find<UISettingsToggle>(setting);
+        Find<ScrollView>("scrollRect")->Reveal(row->Rect());
+        Wait();
+        Tap(row->buttons[value]);
         Wait();
     }
     static std::string Picture() {
@@ -52,6 +55,7 @@ TEST(Settings, OfThePictureComeInLevelsUntilThePlayerChangesOne) {
     page.Wait();
     EXPECT_EQ(SystemController::Settings->renderScale, 2);
 
+    page.GoTo("pictureTab");
     for (int i = 0; i < 4; i++) page.Tap(quality->buttonPrev);
     EXPECT_EQ(page.Picture(), "quality 0: scale 1, shadows 0, fps 0, edges 0, effects False, bloom False, units 0");
     page.Pick("shadowsToggle", 2);
