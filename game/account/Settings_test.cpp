@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "game/account/SettingsScreens.h"
 #include "game/account/UIGeneralSettingsOverview.h"
@@ -25,7 +26,7 @@ struct SettingsPage : InterfaceScene {
     }
     void Pick(const std::string& setting, int value) {
         auto row = Find<UISettingsToggle>(setting);
-        Find<ScrollView>("scrollRect")->Reveal(row->Rect());
+        Find<ScrollView>("scrollRect")->Reveal(row->Get<UIRect>());
         Wait();
         Tap(row->buttons[value]);
         Wait();
