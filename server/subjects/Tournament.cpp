@@ -47,12 +47,16 @@ static Rules::TournamentScore OwnScore(const TournamentState& state) {
     score.time = state.time;
     return score;
 }
+// The part of the battles that is over.
+static float PartFought(ServerPlayer& player, const TournamentState& state) {
+    int64_t all = std::max<int64_t>(1, BattlesEnd(player, state) - state.startedAt);
+    return std::min(1.0f, float(player.Now() - state.startedAt) / float(all));
+}
 // They fight all through the tournament, each as well as it can.
 static Rules::TournamentScore ScoreOf(ServerPlayer& player, const TournamentState& state, const std::string& opponent) {
     Random random(uint64_t(state.startedAt) + uint64_t(ParseInt(opponent.substr(1)).value_or(0)));
     float skill = 0.2f + 0.6f * random.Value();
-    int64_t passed = std::min(player.Now(), BattlesEnd(player, state)) - state.startedAt;
-    float part = float(passed) / float(std::max<int64_t>(1, BattlesEnd(player, state) - state.startedAt));
+    float part = PartFought(player, state);
     return {int(3 * float(state.opponents.Count()) * skill * part), part > 0.1f ? float(int(100 * skill)) : 0, 0};
 }
 static List<TournamentPlace> Places(ServerPlayer& player, const TournamentState& state) {
@@ -76,7 +80,8 @@ static Json Told(ServerPlayer& player, const TournamentState& state) {
         users.Add(told);
     };
     add(player.id, {}, state.opponents.CountOf([](auto& each) { return each.attacked; }));
-    for (auto& opponent : state.opponents) add(opponent.id, opponent, 0);
+    int attacks = int(std::ceil(float(state.opponents.Count()) * PartFought(player, state)));
+    for (auto& opponent : state.opponents) add(opponent.id, opponent, attacks);
     for (auto& place : Places(player, state))
         leaderboard.Add(Json::Object("userId", place.id, "stars", place.score.stars, "percent", place.score.percent,
                                      "time", place.score.time));
@@ -149,7 +154,7 @@ static Json Attack(Request& request) {
     Json village = Battles::VillageOf(opponent, player.Face().rank), loot = Settings(request.realm)["loot"];
     Battles::SetLoot(village, loot[std::min(opponent.Face().hqLevel, loot.Count()) - 1]);
     Battles::Open(player, "tournament", id, village);
-    return village;
+    return Battles::ForAttacker(player, village);
 }
 
 Json Tournament::Conclude(ServerPlayer& player, const BattleResult& result) {

@@ -1,7 +1,6 @@
 #pragma once
-#include "game/Game.h"
+#include "game/alliance/war/Boards.h"
 
-class SimpleUITimer;
 class UIWindow;
 namespace SoloTournament {
 class Board;
@@ -27,71 +26,54 @@ public:
 };
 
 // A spiral of hexagonal tiles with a node for every player.
-class Board : public Component {
+class Board : public DraggedBoard {
 public:
     Ref<SceneObject> backgroundVinjet, tileHolder, decorTopLeft, decorBottomRight, tile;
     Ref<BoardPlayerNode> playerNode, enemyNode;  // templates
-    Ref<Camera> _camera;
-    Ref<SceneObject> _cameraHolder, _cameraPivot;
-    float _moveSpeed = 0;
-    Vector2 _dragLimits;
     List<Ref<SceneObject>> _emptyTiles;
-    Map<int, List<Ref<SceneObject>>> _emptyTileSets;
-    List<Ref<BoardPlayerNode>> _nodes;
+    Map<int, List<Ref<SceneObject>>> _emptyTileSets;  // by ring
+    List<Ref<BoardPlayerNode>> _nodes;                // the player's first
     int _radius = 0;
-    Vector3 _initialInput, _currentInput;
-    Vector2 _moveVelocity;
-    int _savedPosition = 0;
-    bool _dampen = false;
-    bool IsDragging = false;
+    float _zoom = 37;  // the focal length on a wide screen
     Ref<BoardPlayerNode> SelectedNode;
 
     void Init(int players);
     void RefreshNodes();
     void SetNodeSelection(Ptr<BoardPlayerNode> node);
     void SetNodeSelection(const std::string& id);
-    void NextNode();
-    void PreviousNode();
-    void ClearNodeSelection();
+    void NextNode() { SelectBeside(1); }
+    void PreviousNode() { SelectBeside(-1); }
+    void ClearNodeSelection() override;
     void FocusOnNode(Ptr<BoardPlayerNode> node);
     void TournamentStartAnimation();
     void SetCameraZoom(float to, float speed, float delay);  // `speed`: seconds
-    void ReadInput();
 
     void OnFrame() override;
+
+private:
+    void Clear();
+    void AddNode(Ptr<BoardPlayerNode> sample, const Vector3& place);
+    void SelectBeside(int direction);
+    void RaiseTiles();
+    void RevealNode(int index, float seconds);
 };
 
-class BoardPlayerNode : public Component {
+class BoardPlayerNode : public BoardBase {
 public:
-    Ref<Label> _nr, _percent, _attacksMade, _name, _attacksLeft;
-    List<Ref<SceneObject>> _stars, _cores, _destructionLevels;
-    Ref<SceneObject> _attackButton, _selection, _attackIndicator, _attackResults;
-    Ref<engine::Renderer> _state;
+    Ref<Label> _attacksMade;
+    List<Ref<SceneObject>> _destructionLevels;
+    Ref<SceneObject> _attackResults;
     Ref<ParticleSystem> _revealEffect;
     Shared<TournamentModel_User> Data;
 
     void Init(const Shared<TournamentModel_User>& data);
-    void Refresh();
+    void Refresh() { Init(Data); }
     void ToggleSelection(bool state);
-    void ToggleAttackIndicator(bool state);
+    void ToggleAttackIndicator(bool state) { _attackIndicator->SetActive(state); }
     void ShowInfo();
     void Attack();
     void ShowRevealEffect();
     bool IsThisPlayer() const;
-
-    void OnEnabled() override;
-    void OnDisabled() override;
-};
-
-class CountdownBanner : public Component {
-public:
-    Ref<Label> timerLabel;
-    Ref<SimpleUITimer> timer;
-
-    void Initialize();
-    void SetTimer();
-
-    void OnEnabled() override;
-    void OnDisabled() override;
+    Ptr<DraggedBoard> OwnBoard() const override;
 };
 }  // namespace SoloTournament

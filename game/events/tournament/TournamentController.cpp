@@ -80,14 +80,25 @@ Shared<Config_Loot> TournamentController::GetCurrentLoot() {
     }
     return loot;
 }
-int TournamentController::GetPlaceForUser(const std::string& userId) {
-    if (!Data()) return 0;
+List<Shared<TournamentModel_LeaderUser>> TournamentController::Standings() {
+    if (!Data()) return {};
     auto standings = Data()->leaderboard;
     auto score = [](auto& entry) { return Rules::TournamentScore{entry->stars, entry->percent, entry->time}; };
     standings.Sort([&](auto& a, auto& b) { return score(a).Beats(score(b)); });
+    return standings;
+}
+int TournamentController::GetPlaceForUser(const std::string& userId) {
+    auto standings = Standings();
     for (int i = 0; i < standings.Count(); i++)
         if (standings[i]->userId == userId) return i + 1;
     return standings.Count();
+}
+Shared<Config_Loot> TournamentController::LootShare() {
+    auto loot = GetCurrentLoot();
+    auto rewards = GetRewardsForPlace(GetPlaceForUser(Player::Current()->id));
+    for (int* part : {&loot->cash, &loot->energy})
+        *part = rewards ? Rules::TournamentShare(*part, rewards->lootPercent, rewards->modifier) : 0;
+    return loot;
 }
 
 // ---- What changes --------------------------------------------------------------------------------------------------

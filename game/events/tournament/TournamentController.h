@@ -117,10 +117,12 @@ public:
     static int AttacksMade();
     static Shared<TournamentModel_User> GetUserData(const std::string& userId);
     static void SetBattleResultData(int stars, int percent, int cash, int energy);
+    static List<Shared<TournamentModel_LeaderUser>> Standings();  // the best first
     static int GetPlaceForUser(const std::string& userId);
     static Shared<Config_Rewards> GetRewardsForPlace(int place);
     static Shared<Config_Loot> GetLootForCoreLevel(int hqLevel);
-    static Shared<Config_Loot> GetCurrentLoot();
+    static Shared<Config_Loot> GetCurrentLoot();  // that was taken from the opponents
+    static Shared<Config_Loot> LootShare();       // what the player's place leaves of it
     static void OnJoinRoom(const std::string& roomId);
     static void OnLeaveRoom(const std::string& roomId);
     static void ForceEndTournament();

@@ -1,19 +1,64 @@
 #include "game/events/tournament/UIInfoWindow.h"
 
+#include "game/core/util/GameUtility.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/events/tournament/TournamentController.h"
+#include "game/ui/widgets/UITabs.h"
+
 namespace SoloTournament {
 FIELDS(UIInfoWindow, BASE(UIWindow))
-FIELDS(SoloTournament::UIInfoView, BASE(UIView), tabs, rulesContent, rewardsContent, ruleImages, rewardPercentParent,
-       cashLoot, energyLoot, rewardPercent, fromSize, toSize)
-OPERATIONS(SoloTournament::UIInfoView, OnToggleSection)
+FIELDS(SoloTournament::UIInfoView, BASE(UIView), tabs, rulesContent, rewardsContent, ruleImages, cashLoot, energyLoot,
+       rewardPercent, fromSize, toSize)
 FIELDS(UIRewardPercent, place, percent, progressBar, progressBarFill, placeRibbon, placeColor)
-OPERATIONS(UIRewardPercent, Animate)
 
-void UIInfoView::OnToggleSection(int section) { UNBUILT; }
+using engine::Ease;
+
 void UIInfoView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    bool isRunning = TournamentController::Data() && !TournamentController::IsLookingForOpponents();
+    tabs->OnTabChange = [this](int section) { OnToggleSection(section); };
+    tabs->Object()->SetActive(isRunning);
+    if (isRunning) {
+        GameUtility::ShowCachedViews(
+            rewardPercent, TournamentController::ConfigData()->rewards, _percentItems,
+            [](auto row, auto& reward) { row->Initialize(reward->place, reward->lootPercent); });
+        auto share = TournamentController::LootShare();
+        cashLoot->SetText(CashManager::GetCashString(share->cash, true, 2));
+        energyLoot->SetText(CashManager::GetCashString(share->energy, true, 2));
+    }
+    OnToggleSection(0);
 }
 
-void UIRewardPercent::Initialize(int place, int percent) { UNBUILT; }
-void UIRewardPercent::Animate() { UNBUILT; }
+void UIInfoView::OnToggleSection(int section) {
+    rulesContent->SetActive(section == 0);
+    rewardsContent->SetActive(section != 0);
+    if (section != 0) {
+        for (auto& row : _percentItems) row->Animate();
+        return;
+    }
+    for (int i = 0; i < ruleImages.Count(); i++) {
+        Tweens::Cancel(ruleImages[i]->Object());
+        ruleImages[i]->SetSize({fromSize.x, fromSize.y});
+        Tweens::Size(ruleImages[i], {toSize.x, toSize.y}, 0.5f).Delay(float(i) * 0.1f).Easing(Ease::SineOut);
+    }
+}
+
+void UIRewardPercent::Initialize(int place, int percent) {
+    _place = place;
+    _percent = percent;
+    this->place->SetText(Format("{0}.", place));
+    for (int i = 0; i < placeRibbon.Count(); i++) placeRibbon[i]->SetActive(i == place - 1);
+    auto& color = placeColor[std::min(place, placeColor.Count()) - 1];
+    progressBarFill->SetColor(color);
+    this->percent->SetColor(place < placeColor.Count() ? color : Color::White);
+}
+void UIRewardPercent::Animate() {
+    auto show = [this](float part) {
+        progressBar->SetAnchors({0, 0}, {float(_percent) / 100 * part, 1});
+        percent->SetText(Format("{0}%", int(std::ceil(float(_percent) * part))));
+    };
+    show(0);
+    Tweens::Cancel(this);
+    Tweens::Value(0, 1, 1, show).Delay(float(_place) * 0.05f).Easing(Ease::SineOut).Owner(this);
+}
 }  // namespace SoloTournament

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class UIInfoView;
 class UITabs;
 namespace SoloTournament {
 class UIRewardPercent;
@@ -11,7 +10,7 @@ namespace SoloTournament {
 // The rules, and the reward of each place.
 class UIInfoWindow : public UIWindow {
 public:
-    UIInfoWindow() { viewAssetPath = "ui/events/UIInfoView"; }
+    UIInfoWindow() { viewAssetPath = "ui/events/UITournamentInfoView"; }
 };
 
 class UIInfoView : public UIView {
@@ -19,10 +18,9 @@ public:
     Ref<UITabs> tabs;
     Ref<SceneObject> rulesContent, rewardsContent;
     List<Ref<UIRect>> ruleImages;
-    Ref<SceneObject> rewardPercentParent;
     Ref<Label> cashLoot, energyLoot;
-    Ref<UIRewardPercent> rewardPercent;
-    Vector3 fromSize, toSize;
+    Ref<UIRewardPercent> rewardPercent;  // the sample
+    Vector3 fromSize, toSize;            // of the pictures, that grow
     List<Ref<UIRewardPercent>> _percentItems;
 
     void OnToggleSection(int section);  // 0 rules, 1 rewards

@@ -1,39 +1,146 @@
 #include "game/events/tournament/UIRegisterWindow.h"
 
+#include "game/alliance/war/PopupAllianceWarVideo.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/player/Player.h"
+#include "game/events/tournament/BoardScene.h"
+#include "game/events/tournament/TournamentController.h"
+#include "game/events/tournament/UIInfoWindow.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
+
 namespace SoloTournament {
-FIELDS(UICard, timerLabel, timer, label, button, buttonNotLoggedIn, mainContent, lockedContent, lockedReason,
-       statusInfo, useEntryCost)
-OPERATIONS(UICard, Init, Open, ShowInfo, ValidateAvailability)
+FIELDS(UICard, timerLabel, timer, label, button, mainContent, lockedContent, lockedReason, useEntryCost)
+OPERATIONS(UICard, Open, ShowInfo)
 FIELDS(UIRegisterWindow, BASE(UIWindow))
-FIELDS(UIRegisterView, BASE(UIView), description, lookingTime, opponentsJoined, entryCost, registerContent,
-       cancelContent, registerButton, registerPaidButton, icon, solo, soloCryptoPaid, soloCryptoFree)
-OPERATIONS(UIRegisterView, SetActiveContent, Register, Cancel)
+FIELDS(UIRegisterView, BASE(UIView), description, lookingTime, opponentsJoined, registerContent, cancelContent,
+       registerButton, registerPaidButton)
+OPERATIONS(UIRegisterView, Register, Cancel)
 
-void UICard::Init() { UNBUILT; }
-void UICard::Open() { UNBUILT; }
-void UICard::ShowInfo() { UNBUILT; }
-void UICard::FetchTournamentState(std::function<void()> callback) { UNBUILT; }
-void UICard::ValidateAvailability() { UNBUILT; }
-void UICard::OnEnabled() { UNBUILT; }
-void UICard::OnDisabled() { UNBUILT; }
-void UICard::OnFrame() { UNBUILT; }
+using Controller = TournamentController;
 
-void UIRegisterWindow::Open(std::function<void()> callback, bool hasEntryCost) { UNBUILT; }
-void UIRegisterWindow::Close() {
-    UIWindow::Close();
-    UNBUILT;
+static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
+static std::string TimeOfSearch() {
+    return TimeUtility::SecondsToReadableTime(-TimeUtility::SecondsUntil(Controller::Data()->matchmakingStartedAt), 2);
+}
+static bool IsRunning() { return Controller::Data() && !Controller::IsLookingForOpponents(); }
+
+// ---- Among the event cards -----------------------------------------------------------------------------------------
+
+void UICard::Init() {
+    auto data = Controller::Data();
+    _tournamentState = data ? Controller::CurrentState() : State::None;
+    bool isTimed = data && data->paid == useEntryCost;
+    timer->Object()->SetActive(isTimed);
+    timerLabel->Object()->SetActive(isTimed);
+    label->SetText(Words(!data ? "register" : IsRunning() ? "open" : "cancel"));
+    timerLabel->SetText(Words(!IsRunning()                        ? "looking_for_opponents"
+                              : _tournamentState == State::Battle ? Controller::BattleEndLabel
+                                                                  : Controller::ResultsEndLabel));
+    _counter = 0;
+    ValidateAvailability();
+}
+void UICard::ValidateAvailability() {
+    bool isLocked = !Player::SoloTournamentsUnlocked();
+    lockedContent->SetActive(isLocked);
+    mainContent->SetTouchable(!isLocked);
+    mainContent->SetAlpha(isLocked ? 0.5f : 1);
+    lockedReason->SetText(
+        StringExtensions::Translate("req_hq_level", {ToText(Player::Unlocks()->solo_tournament_hq_requirement)}));
+    button->SetIsInteractable(true);
+}
+void UICard::OnFrame() {
+    _counter -= Time::UnscaledDelta();
+    auto data = Controller::Data();
+    if (_counter > 0 || !data || data->paid != useEntryCost) return;
+    _counter = 1;
+    timer->SetText(IsRunning() ? TimeUtility::SecondsToReadableTime(Controller::EndsIn, 2) : TimeOfSearch());
 }
 
-void UIRegisterView::SetActiveContent() { UNBUILT; }
-void UIRegisterView::Cancel() { UNBUILT; }
-void UIRegisterView::RequestConsume(bool hasEntryCost, const std::string& requestId) { UNBUILT; }
+void UICard::FetchTournamentState(std::function<void()> callback) {
+    auto next = [callback = std::move(callback)](HandledNetworkResponse& answer) {
+        answer.IsSuccessfull ? callback() : SystemMessages::AddWarningMessage(answer.errorMessage());
+    };
+    Network::HandledRequest()->Request("SoloTournament/GetState", New<DataPacket>(), Bound(this, next));
+}
+void UICard::Open() {
+    if (IsRunning())
+        return FetchTournamentState([] { BoardScene::Load(false, GameUI::GetWindow<PopupAllianceWarVideo>()); });
+    GameUI::GetWindow<UIRegisterWindow>()->Open(Bound(this, [this] { Init(); }), useEntryCost);
+}
+void UICard::ShowInfo() {
+    auto open = [] { GameUI::OpenWindow<UIInfoWindow>(); };
+    IsRunning() ? FetchTournamentState(open) : open();
+}
+void UICard::OnEnabled() { Controller::DataUpdateEvent.Add(this, &UICard::Init); }
+void UICard::OnDisabled() { Controller::DataUpdateEvent.Remove(this, &UICard::Init); }
+
+// ---- The search for opponents --------------------------------------------------------------------------------------
+
+void UIRegisterWindow::Open(std::function<void()> callback, bool hasEntryCost) {
+    _callback = std::move(callback);
+    this->hasEntryCost = hasEntryCost;
+    UIWindow::Open();
+}
+void UIRegisterWindow::Close() {
+    UIWindow::Close();
+    if (auto callback = std::exchange(_callback, {})) callback();
+}
+
 void UIRegisterView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    Controller::DataUpdateEvent.Add(this, &UIRegisterView::SetActiveContent);
+    bool hasEntryCost = controller->As<UIRegisterWindow>()->hasEntryCost;
+    registerButton->Object()->SetActive(!hasEntryCost);
+    GameUtility::SafeActive(registerPaidButton, hasEntryCost);
+    description->SetText(StringExtensions::Translate("solo_tournament_register_descirption",
+                                                     {ToText(Controller::ConfigData()->config->players)}));
+    SetActiveContent();
 }
 void UIRegisterView::OnClose() {
     UIView::OnClose();
-    UNBUILT;
+    Controller::DataUpdateEvent.Remove(this, &UIRegisterView::SetActiveContent);
 }
-void UIRegisterView::OnFrame() { UNBUILT; }
+
+void UIRegisterView::SetActiveContent() {
+    if (!IsCurrent()) return;
+    if (IsRunning()) return controller->Close();
+    _isLookingForOpponents = Controller::IsLookingForOpponents();
+    registerContent->SetActive(!_isLookingForOpponents);
+    cancelContent->SetActive(_isLookingForOpponents);
+    _timer = 1;
+    if (!_isLookingForOpponents) return;
+    opponentsJoined->SetText(Format("{0} <color=yellow>{1}/{2}", Words("looking_for_players"),
+                                    Controller::Data()->userCount, Controller::ConfigData()->config->players));
+}
+void UIRegisterView::OnFrame() {
+    _timer += Time::UnscaledDelta();
+    if (!_isLookingForOpponents || _timer < 1 || !Controller::Data()) return;
+    _timer = 0;
+    lookingTime->SetText(Words("searching") + " " + TimeOfSearch());
+}
+
+void UIRegisterView::RequestConsume(bool hasEntryCost, const std::string& requestId) {
+    Json fields = Json::Object("paid", hasEntryCost);
+    if (!requestId.empty()) fields.Set("requestId", requestId);
+    auto take = [](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        Controller::SetData(New<TournamentModel>(answer.GetData<TournamentModel>()));
+    };
+    Network::HandledRequest()->Request("SoloTournament/StartMatchmaking", New<DataPacket>(fields), Free(take));
+}
+void UIRegisterView::Cancel() {
+    auto leave = [this](HandledNetworkResponse&) {
+        Controller::SetData(nullptr);
+        controller->Close();
+    };
+    Network::HandledRequest()->Request("SoloTournament/LeaveMatchmaking", New<DataPacket>(), Bound(this, leave));
+}
 }  // namespace SoloTournament

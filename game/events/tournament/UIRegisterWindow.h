@@ -11,11 +11,11 @@ namespace SoloTournament {
 class UICard : public Component {
 public:
     Ref<Label> timerLabel, timer, label;
-    Ref<UIGameButton> button, buttonNotLoggedIn;
+    Ref<UIGameButton> button;
     Ref<CanvasGroup> mainContent;
     Ref<SceneObject> lockedContent;
-    Ref<Label> lockedReason, statusInfo;
-    bool useEntryCost = false;
+    Ref<Label> lockedReason;
+    bool useEntryCost = false;  // the card of those that cost something
     State _tournamentState{};
     float _counter = 0;
 
@@ -44,19 +44,16 @@ public:
 
 class UIRegisterView : public UIView {
 public:
-    Ref<Label> description, lookingTime, opponentsJoined, entryCost;
+    Ref<Label> description, lookingTime, opponentsJoined;
     Ref<SceneObject> registerContent, cancelContent;
     Ref<UIGameButton> registerButton, registerPaidButton;
-    Ref<Image> icon;
-    Ref<Sprite> solo, soloCryptoPaid, soloCryptoFree;
     bool _isLookingForOpponents = false;
     float _timer = 0;
-    std::string _searchLabel;
 
     void SetActiveContent();
     void Register() { RequestConsume(false, ""); }
-    void Cancel();
     void RequestConsume(bool hasEntryCost, const std::string& requestId);
+    void Cancel();
 
     void OnOpen() override;
     void OnClose() override;

@@ -12,27 +12,30 @@ namespace SoloTournament {
 class UIResultsWindow : public UIWindow {
 public:
     Shared<Results> data;
+    bool isAwaited = false;
 
     UIResultsWindow() { viewAssetPath = "ui/events/UIResultsView"; }
     void Open() override;
+    void Close() override;
 };
 
 class UIResultsView : public UIView {
 public:
-    Ref<SceneObject> _noContent, _lootHeader;
-    Ref<UIResultsPlayer> _item;
+    Ref<SceneObject> _noContent;
+    Ref<UIResultsPlayer> _item;  // the sample
 
     void OnOpen() override;
+
+private:
+    List<Ref<UIResultsPlayer>> rows_;
 };
 
 class UIResultsPlayer : public UITopItem {
 public:
     Ref<Image> _avatar, _avatarFrame;
     Ref<Label> _avgDestruction, _rewardCash, _rewardEnergy;
-    Ref<SceneObject> _lootContainer;
 
     using UITopItem::Init;
     void Init(int place, const Shared<Results_Item>& data);
-    void Info() {}
 };
 }  // namespace SoloTournament

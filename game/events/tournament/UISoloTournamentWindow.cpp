@@ -1,50 +1,141 @@
 #include "game/events/tournament/UISoloTournamentWindow.h"
 
+#include "engine/files/Settings.h"
+#include "game/account/Audio.h"
+#include "game/alliance/war/AllianceWar.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/FamilyDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/events/tournament/BoardScene.h"
+#include "game/events/tournament/TournamentController.h"
+#include "game/events/tournament/UIReplaysWindow.h"
+#include "game/events/tournament/UIResultsWindow.h"
+#include "game/social/ChatContainer.h"
+#include "game/social/ChatManager.h"
+#include "game/social/SimpleChatManager.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/loader/WorldLoader.h"
+
 namespace SoloTournament {
 FIELDS(UISoloTournamentWindow, BASE(UIWindow), alwaysShowAnimation)
-OPERATIONS(UISoloTournamentWindow, OnTournamentEnded)
 FIELDS(UISoloTournamentView, BASE(UIView), _title, _cashLoot, _energyLoot, _timerLabel, _nodeInfo, _lootContainer,
-       _noResults, _timerBackground, _timer, _watchReplay, _leaderboardParent, _leaderboardItem, _timerBattle,
-       _timerResults)
-OPERATIONS(UISoloTournamentView, SetTimer, SetData, ToggleNodeInfo, OpenResults, OpenReplays, NextNode, PreviousNode,
-           OpenChat)
-FIELDS(UIPlayerNode, _username, _progress, _lootLabel, _cashLoot, _energyLoot, _attacksSpent, _avatar, _avatarFrame,
-       _baseImage, _base2Image, _accentImage, _arrows, _stars, _building, _lootContainer, _attacksContainer,
-       _progressHolder, _allybase, _allyAccent, _opponentBase, _opponentAccent, _allyArrow, _opponentArrow, leftButton,
-       rightButton)
-OPERATIONS(UIPlayerNode, Init, Scout)
+       _noResults, _timerBackground, _timer, _leaderboardItem, _timerBattle, _timerResults, controls)
+OPERATIONS(UISoloTournamentView, OpenResults, OpenReplays, NextNode, PreviousNode, OpenChat)
+FIELDS(UIPlayerNode, BASE(BoardBaseInfo), _lootLabel, _progressHolder)
+OPERATIONS(UIPlayerNode, Scout)
 
+using Controller = TournamentController;
+
+static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+// The board builds itself once for each tournament.
+static bool IsNew(const TournamentModel& tournament) {
+    std::string seen = "SOLO_TOURNAMENT_TIMESTAMP", now = ToText(tournament.endsAt);
+    if (engine::Settings::Text(seen) == now) return false;
+    engine::Settings::SetText(seen, now);
+    return true;
+}
 void UISoloTournamentWindow::Open() {
+    if (!Controller::Data()) return;
     UIWindow::Open();
-    UNBUILT;
+    auto board = Controller::Board();
+    if (!board) return;
+    Controller::TournamentEndedEvent.Add(this, &UISoloTournamentWindow::OnTournamentEnded);
+    std::string chosen = Controller::CachedOpponentId;
+    if (alwaysShowAnimation || IsNew(*Controller::Data())) return board->TournamentStartAnimation();
+    board->SetNodeSelection(chosen.empty() ? Player::Current()->id : chosen);
 }
+void UISoloTournamentWindow::OnTournamentEnded() { GameUI::CloseAllWindows(false); }
 void UISoloTournamentWindow::Close() {
+    if (!isOpen()) return UIWindow::Close();
+    Controller::TournamentEndedEvent.Remove(this, &UISoloTournamentWindow::OnTournamentEnded);
+    BoardScene::Unload();
+    fallbackWindow ? MusicManager::PlayNewBackground(MusicType::AllianceWarBall) : MusicManager::PlayHomeMusic();
     UIWindow::Close();
-    UNBUILT;
 }
-void UISoloTournamentWindow::Back() {
-    UIWindow::Back();
-    UNBUILT;
-}
-void UISoloTournamentWindow::OnTournamentEnded() { UNBUILT; }
 
-void UISoloTournamentView::SetTimer() { UNBUILT; }
-void UISoloTournamentView::SetData() { UNBUILT; }
-void UISoloTournamentView::ToggleNodeInfo(bool visible) { UNBUILT; }
-void UISoloTournamentView::OpenResults() { UNBUILT; }
-void UISoloTournamentView::OpenReplays() { UNBUILT; }
-void UISoloTournamentView::NextNode() { UNBUILT; }
-void UISoloTournamentView::PreviousNode() { UNBUILT; }
-void UISoloTournamentView::OpenChat() { UNBUILT; }
+// ---- Over the board ------------------------------------------------------------------------------------------------
+
 void UISoloTournamentView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    Controller::BattlePhaseEnded.Add(this, &UISoloTournamentView::SetTimer);
+    Controller::DataUpdateEvent.Add(this, &UISoloTournamentView::SetData);
+    _title->SetText(Words("solo_tournament"));
+    ToggleNodeInfo(false);
+    SetTimer();
+    SetData();
 }
 void UISoloTournamentView::OnClose() {
     UIView::OnClose();
-    UNBUILT;
+    Controller::BattlePhaseEnded.Remove(this, &UISoloTournamentView::SetTimer);
+    Controller::DataUpdateEvent.Remove(this, &UISoloTournamentView::SetData);
 }
 
-void UIPlayerNode::Init() { UNBUILT; }
-void UIPlayerNode::Scout() { UNBUILT; }
+void UISoloTournamentView::SetTimer() {
+    auto tournament = Controller::Data();
+    if (!tournament) return;
+    bool isBattle = Controller::CurrentState() == State::Battle;
+    int64_t grace = isBattle ? Controller::ConfigData()->config->gracePeriod * int64_t(1000) : 0;
+    _timerLabel->SetText(Words(isBattle ? Controller::BattleEndLabel : Controller::ResultsEndLabel) + ":");
+    _timer->Initialize(tournament->endsAt - grace);
+    _timerBackground->SetSprite(isBattle ? _timerBattle : _timerResults);
+}
+void UISoloTournamentView::SetData() {
+    auto tournament = Controller::Data();
+    if (!tournament) return;
+    List<std::pair<Shared<TournamentModel_User>, int>> fighters;
+    for (auto& entry : Controller::Standings())
+        if (auto user = Controller::GetUserData(entry->userId); user && user->attacksMade > 0)
+            fighters.Add({user, entry->stars});
+    int place = 0;
+    GameUtility::ShowCachedViews(_leaderboardItem, fighters, rows_, [&](auto row, auto& fighter) {
+        row->Init(++place, fighter.first->name, fighter.second, false);
+    });
+    GameUtility::SafeActive(_noResults, fighters.Empty());
+    auto share = Controller::LootShare();
+    _cashLoot->SetText(CashManager::GetCashString(share->cash, true, 2));
+    _energyLoot->SetText(CashManager::GetCashString(share->energy, true, 2));
+}
+void UISoloTournamentView::ToggleNodeInfo(bool visible) {
+    _nodeInfo->Object()->SetActive(visible);
+    if (visible) _nodeInfo->Init();
+}
+void UISoloTournamentView::OpenResults() { GameUI::OpenWindow<UIResultsWindow>(); }
+void UISoloTournamentView::OpenReplays() { GameUI::OpenWindow<UIReplaysWindow>(); }
+void UISoloTournamentView::NextNode() { Controller::Board()->NextNode(); }
+void UISoloTournamentView::PreviousNode() { Controller::Board()->PreviousNode(); }
+void UISoloTournamentView::OpenChat() {
+    auto chat = ChatManager::Instance;
+    auto room = chat->simpleManager->GetContainer(RoomType::custom, Controller::ChatRoomID());
+    if (room && room->TabButton) chat->_lastSection = room->TabButton->Object()->SiblingIndex();
+    chat->ShowChat();
+}
+
+// ---- The chosen player ---------------------------------------------------------------------------------------------
+
+void UIPlayerNode::Init() {
+    auto node = Controller::Board()->SelectedNode;
+    auto& user = *node->Data;
+    bool isPlayer = node->IsThisPlayer();
+    Show(user, user.name, isPlayer);
+    _attacksSpent->SetText(Format("{0}/{1}", Controller::AttacksMade(), Controller::ConfigData()->config->players - 1));
+    _progressHolder->SetActive(!isPlayer && user.attacked);
+    _lootLabel->SetText(Words(user.attacked ? "loot" : "loot_available") + ":");
+    auto loot = Controller::GetLootForCoreLevel(user.hqLevel);
+    if (user.attacked)
+        ShowLoot(user.cash, user.energy);
+    else if (loot)
+        ShowLoot(loot->cash, loot->energy);
+}
+void UIPlayerNode::Scout() {
+    Velmo::Game::Instance->WorldLoader->VisitSoloTournament(Controller::Board()->SelectedNode->Data->id, true);
+}
 }  // namespace SoloTournament

@@ -1,10 +1,9 @@
 #pragma once
+#include "game/alliance/war/Boards.h"
 #include "game/events/live/LeaderboardRows.h"
 #include "game/ui/windows/UIWindow.h"
 
 class SimpleUITimer;
-class UIBuildingRender;
-class UIGameButton;
 namespace SoloTournament {
 class UIPlayerNode;
 }  // namespace SoloTournament
@@ -15,10 +14,12 @@ class UISoloTournamentWindow : public UIWindow {
 public:
     bool alwaysShowAnimation = false;
 
-    UISoloTournamentWindow() { viewAssetPath = "ui/events/UISoloTournamentView"; }
+    UISoloTournamentWindow() {
+        viewAssetPath = "ui/events/UISoloTournamentView";
+        _useBackgroundTint = _showResouceBar = false;
+    }
     void Open() override;
     void Close() override;
-    void Back() override;
     void OnTournamentEnded();
 };
 
@@ -29,11 +30,9 @@ public:
     Ref<SceneObject> _lootContainer, _noResults;
     Ref<Image> _timerBackground;
     Ref<SimpleUITimer> _timer;
-    Ref<UIGameButton> _watchReplay;
-    Ref<SceneObject> _leaderboardParent;
-    Ref<UITopItem> _leaderboardItem;
+    Ref<UITopItem> _leaderboardItem;  // the sample
     Ref<Sprite> _timerBattle, _timerResults;
-    List<Ref<SceneObject>> _leaderboardItems;
+    Ref<CanvasGroup> controls;  // all of it
 
     void SetTimer();
     void SetData();
@@ -46,19 +45,16 @@ public:
 
     void OnOpen() override;
     void OnClose() override;
+
+private:
+    List<Ref<UITopItem>> rows_;
 };
 
-class UIPlayerNode : public Component {
+// The chosen player.
+class UIPlayerNode : public BoardBaseInfo {
 public:
-    Ref<Label> _username, _progress, _lootLabel, _cashLoot, _energyLoot, _attacksSpent;
-    Ref<Image> _avatar, _avatarFrame, _baseImage, _base2Image, _accentImage;
-    List<Ref<Image>> _arrows;
-    List<Ref<SceneObject>> _stars;
-    Ref<UIBuildingRender> _building;
-    Ref<SceneObject> _lootContainer, _attacksContainer, _progressHolder;
-    Color _allybase, _allyAccent, _opponentBase, _opponentAccent;
-    Ref<Sprite> _allyArrow, _opponentArrow;
-    Ref<UIGameButton> leftButton, rightButton;
+    Ref<Label> _lootLabel;
+    Ref<SceneObject> _progressHolder;
 
     void Init();
     void Scout();

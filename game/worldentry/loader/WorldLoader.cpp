@@ -178,7 +178,8 @@ void WorldLoader::ForceLoadHome() {
         MusicManager::PlayHomeMusic();
         if (Battle()->isAllianceWarAttack && SceneLoader::SceneIsLoaded(AllianceWarScene::SceneName))
             AllianceWarScene::SetThingsThatNeedToBeSet();
-        if (Battle()->isSoloTournamentAttack) SoloTournament::BoardScene::SetThingsThatNeedToBeSet();
+        if (Battle()->isSoloTournamentAttack && SoloTournament::BoardScene::Instance)
+            SoloTournament::BoardScene::SetThingsThatNeedToBeSet();
     };
     DoLoading({}, {}, stayHome, {}, false, false, true);
 }

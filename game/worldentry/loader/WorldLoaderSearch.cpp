@@ -147,6 +147,7 @@ void WorldLoader::OnMatchmakingDataReady(HandledNetworkResponse& response) {
     if (response.IsSuccessfull) {
         if (auto tell = std::exchange(onSuccessfullAllianceWarResponse, {}); tell && Battle()->isAllianceWarAttack)
             tell();
+        if (Battle()->isSoloTournamentAttack) GameUI::CloseAllWindows(false);  // leaves the board
         Battle()->SetCommonJson<MultiplayerVillageDataJson>(response.responseObject);
         SaveLandNFTPlayer(response.responseObject);
         auto& base = *Battle()->commonJson;

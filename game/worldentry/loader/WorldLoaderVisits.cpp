@@ -89,7 +89,7 @@ static bool MaySeeTraps(const CombatHelper& visit, const MultiplayerVillageDataJ
 static void ReturnToOrigin(const CombatHelper& visit) {
     if (visit.isAllianceWarAttack && SceneLoader::SceneIsLoaded(AllianceWarScene::SceneName))
         AllianceWarScene::SetThingsThatNeedToBeSet();
-    if (visit.isSoloTournamentAttack) BoardScene::SetThingsThatNeedToBeSet();
+    if (visit.isSoloTournamentAttack && BoardScene::Instance) BoardScene::SetThingsThatNeedToBeSet();
 }
 
 void WorldLoader::OnVisitDataReady(HandledNetworkResponse& response) {
