@@ -12,6 +12,7 @@
 #include "game/core/runtime/SceneLoader.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/rules/Families.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -96,7 +97,10 @@ struct WarRoad : ::testing::Test {
 }  // namespace
 
 TEST_F(WarRoad, LeadsFromTheRegistrationToThePrize) {
-    AllianceWar::OpenWar(nullptr);
+    SimpleCamera::Instance->TargetCommandCenter();
+    home.Wait(3);
+    Picture("centre");
+    engine::Finger().Tap(engine::Graphics::Size() / 2);
     home.Wait(2);
     Picture("film");
     home.Wait(8);

@@ -3,8 +3,8 @@
 #include "engine/input/Input.h"
 #include "game/account/Audio.h"
 #include "game/alliance/UIWindowJoinFamily.h"
+#include "game/alliance/war/AllianceWar.h"
 #include "game/alliance/war/AllianceWarInfo.h"
-#include "game/alliance/war/UIWindowAllianceWar.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/storage/FileSaveManager.h"
@@ -317,10 +317,7 @@ void UIEventCardCommandCenter::Open() {
     ShowBadge(event->CurrentState(), _badge, _badgeText);
     _badge->Object()->SetActive(true);
 }
-void UIEventCardCommandCenter::OnClick() {
-    auto center = GameUI::GetWindow<UIWindowEventCenter>();
-    center->GoTo(GameUI::GetWindow<UIWindowAllianceWar>(), center);
-}
+void UIEventCardCommandCenter::OnClick() { AllianceWar::OpenWar(GameUI::GetWindow<UIWindowEventCenter>()); }
 void UIEventCardCommandCenter::OnInfo() { GameUI::OpenWindow<AllianceWarInfo>(); }
 
 // ---- Elsewhere -----------------------------------------------------------------------------------------------------

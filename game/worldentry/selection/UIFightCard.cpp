@@ -1,5 +1,6 @@
 #include "game/worldentry/selection/UIFightCard.h"
 
+#include "game/alliance/war/AllianceWar.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/characters/scene/CharacterSnapshot.h"
 #include "game/combat/flow/deploy/Combat.h"
@@ -29,7 +30,7 @@ FIELDS(UIFightCard, _title, _button)
 FIELDS(UICampaignCard, BASE(UIFightCard), _starsGained)
 OPERATIONS(UICampaignCard, OpenMissionMap)
 FIELDS(UIEventCenterCard, BASE(UIFightCard), _locked, _lockedInfo, _grayscaleImages)
-OPERATIONS(UIEventCenterCard, OpenEventCenter)
+OPERATIONS(UIEventCenterCard, OpenEventCenter, OpenWars)
 FIELDS(UIMultiplayerCard, BASE(UIFightCard), _multiplayerCost, _rank, _leagueBadge, _locked, _lockedInfo,
        _grayscaleImages, _masterLeaguePopupInfoButton, _masterLeagueBadge, _masterLeagueNotif, findMatch,
        ButtonContent1, ButtonContent2, masterLeagueAttacksLeft, MasterLeagueTimer, masterLeagueTimerTimer)
@@ -80,6 +81,8 @@ void UIEventCenterCard::OpenEventCenter() {
     auto window = WindowOf(this);
     window->GoTo(GameUI::GetWindow<UIWindowEventCenter>(), window);
 }
+
+void UIEventCenterCard::OpenWars() { AllianceWar::OpenWar(WindowOf(this)); }
 
 // ---- Other players -------------------------------------------------------------------------------------------------
 

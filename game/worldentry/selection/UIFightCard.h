@@ -32,6 +32,7 @@ public:
 
     void SetLockedState(bool locked);
     void OpenEventCenter();
+    void OpenWars();
 
     void Init() override;
 };

@@ -18,7 +18,7 @@
 
 FIELDS(PrimaryWorldIdentity, BASE(WorldIdentity), NewsObject, nightEffect, misc, dockArea, dockEnviroment, newsButton,
        newsDisplay, holidayEvent, SpecialGemRollEvent, notificationCanvases)
-OPERATIONS(PrimaryWorldIdentity, OnShowDeliveryScreen, OnShowDeliveryInfo, OpenNews)
+OPERATIONS(PrimaryWorldIdentity, OnShowDeliveryScreen, OnShowDeliveryInfo, OpenNews, OpenWars)
 FIELDS(GroundChanger, SwapDelay, Materials, Particles, plane, PlaneWhereThereSupposedToBeAHole)
 
 static void Show(const Ref<SceneObject>& object, bool shown) {
@@ -101,6 +101,9 @@ void PrimaryWorldIdentity::OnShowDeliveryInfo() {
 }
 void PrimaryWorldIdentity::OpenNews() {
     if (CanOpenWorldIcon()) GameUI::GetWindow<UIWindowNews>()->OpenWithType(false);
+}
+void PrimaryWorldIdentity::OpenWars() {
+    if (CanOpenWorldIcon()) AllianceWar::OpenWar(nullptr);
 }
 void PrimaryWorldIdentity::ToggleNews(bool state) { Show(NewsObject, false); }
 void PrimaryWorldIdentity::ToggleDeliveryArea(bool state) {

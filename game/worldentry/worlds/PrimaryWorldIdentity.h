@@ -37,6 +37,7 @@ public:
     void OnShowDeliveryScreen();
     void OnShowDeliveryInfo();
     void OpenNews();
+    void OpenWars();
     void ToggleNightElements(bool active);
     void ToggleNews(bool state);
     void ToggleDeliveryArea(bool state);
