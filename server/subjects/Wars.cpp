@@ -42,6 +42,9 @@ struct FamilyWar {
     Ptr<WarMember> Member(const std::string& id) {
         return team.Find([&](auto& member) { return member.id == id; });
     }
+    Ptr<const WarMember> Member(const std::string& id) const {
+        return team.Find([&](auto& member) { return member.id == id; });
+    }
 };
 struct FamilyWars {
     List<FamilyWar> list;
@@ -84,20 +87,24 @@ static WarTimes TimesOf(const EventRun& run) {
 }
 
 // Of the family; none while it hasn't registered.
-static Ptr<FamilyWar> InRun(Realm& realm, const std::string& family, const std::string& run) {
+static Ptr<const FamilyWar> InRun(Realm& realm, const std::string& family, const std::string& run) {
     if (family.empty()) return nullptr;
-    auto isMeant = [&](const FamilyWar& war) { return war.run == run; };
-    if (!realm.Family(family).Get<FamilyWars>().list.Any(isMeant)) return nullptr;
-    return realm.Family(family).Edit<FamilyWars>().list.Find(isMeant);
+    return realm.Family(family).Get<FamilyWars>().list.Find([&](auto& war) { return war.run == run; });
 }
-static Ptr<FamilyWar> Against(Realm& realm, const FamilyWar& war) { return InRun(realm, war.opponent, war.run); }
+static Ptr<FamilyWar> EditRun(Realm& realm, const std::string& family, const std::string& run) {
+    if (!InRun(realm, family, run)) return nullptr;
+    return realm.Family(family).Edit<FamilyWars>().list.Find([&](auto& war) { return war.run == run; });
+}
+static Ptr<const FamilyWar> Against(Realm& realm, const FamilyWar& war) { return InRun(realm, war.opponent, war.run); }
 
-static FamilyWar& Named(Request& request) {  // by the request's "squadWarId"
+static const List<FamilyWar>& WarsOf(ServerPlayer& player) {
+    static const List<FamilyWar> none;
+    auto& family = player.Face().family;
+    return family.empty() ? none : player.realm.Family(family).Get<FamilyWars>().list;
+}
+static const FamilyWar& Named(Request& request) {  // by the request's "squadWarId"
     std::string id = request.Text("squadWarId");
-    Families::Edit(request.player);
-    auto war = request.realm.Family(request.player.Face().family).Edit<FamilyWars>().list.Find([&](auto& each) {
-        return each.id == id;
-    });
+    auto war = WarsOf(request.player).Find([&](auto& each) { return each.id == id; });
     if (!war) throw Refusal("NOT_FOUND");
     return *war;
 }
@@ -154,7 +161,7 @@ static Json TeamFor(ServerPlayer& viewer, const List<WarMember>& team, const Lis
     return told;
 }
 
-static Json WarFor(ServerPlayer& viewer, FamilyWar& war) {
+static Json WarFor(ServerPlayer& viewer, const FamilyWar& war) {
     auto own = war.Member(viewer.id);
     List<std::string> attacked = own ? own->attacked : List<std::string>();
     Json opponent = Json::Object("id", "", "team", Json::List());
@@ -170,9 +177,8 @@ static Json WarFor(ServerPlayer& viewer, FamilyWar& war) {
 }
 static Json StateFor(ServerPlayer& viewer) {
     Json list = Json::List();
-    if (!viewer.Face().family.empty())
-        for (auto& war : viewer.realm.Family(viewer.Face().family).Edit<FamilyWars>().list)
-            if (viewer.Now() < war.times.end) list.Add(WarFor(viewer, war));
+    for (auto& war : WarsOf(viewer))
+        if (viewer.Now() < war.times.end) list.Add(WarFor(viewer, war));
     return Json::Object("list", list);
 }
 
@@ -208,7 +214,7 @@ static void TellBattle(Realm& realm, const FamilyWar& war, const std::string& fa
         for (auto& member : realm.Family(side).Get<FamilyState>().members)
             if (realm.IsOnline(member.id)) realm.Send(member.id, "AllianceWar/Update", update);
 }
-static void TellEnd(ServerPlayer& attacker, FamilyWar& war, const WarMember& defender) {
+static void TellEnd(ServerPlayer& attacker, const FamilyWar& war, const WarMember& defender) {
     auto own = war.Member(attacker.id);
     TellBattle(
         attacker.realm, war, attacker.Face().family, "end_battle",
@@ -228,7 +234,9 @@ static FamilyWar& Enrol(Realm& realm, const std::string& family, const EventRun&
     war.times = TimesOf(run);
     for (auto& id : team) war.team.Add({id});
     war.team.SortBy([&](auto& member) { return realm.FindPlayer(member.id).Face().power; });
-    return realm.Family(family).Edit<FamilyWars>().list.Add(war);
+    auto& wars = realm.Family(family).Edit<FamilyWars>().list;
+    wars.RemoveAll([&](auto& each) { return each.isOver && each.times.end <= realm.clock.Now(); });
+    return wars.Add(war);
 }
 static void Queue(Realm& realm, const std::string& family, const EventRun& run, const List<std::string>& team) {
     Enrol(realm, family, run, team);
@@ -309,7 +317,7 @@ static int Strength(Realm& realm, const FamilyWar& war) {
 static void Pair(Realm& realm, const std::string& run, const std::string& one, const std::string& other) {
     std::string match = realm.NewId("match");
     for (auto& [family, opponent] : {std::pair(one, other), std::pair(other, one)}) {
-        auto war = InRun(realm, family, run);
+        auto war = EditRun(realm, family, run);
         war->match = match;
         war->opponent = opponent;
     }
@@ -365,7 +373,7 @@ static Json BaseOf(ServerPlayer& player, const WarMember& member, int rank) {
 
 static Json Attack(Request& request) {
     ServerPlayer& player = request.player;
-    FamilyWar& war = Named(request);
+    const FamilyWar& war = Named(request);
     int64_t now = player.Now();
     if (now < war.times.battle || now >= war.times.results) throw Refusal("EVENT_HAS_ALREADY_ENDED");
     auto own = war.Member(player.id);
@@ -383,7 +391,7 @@ static Json Attack(Request& request) {
 }
 
 static Json Scout(Request& request) {
-    FamilyWar& war = Named(request);
+    const FamilyWar& war = Named(request);
     std::string id = request.Text("userId");
     auto own = war.Member(id);
     auto other = Against(request.realm, war);
@@ -394,14 +402,16 @@ static Json Scout(Request& request) {
 
 // The war that the open battle belongs to; none when it was over before, or the family is another one.
 static Ptr<FamilyWar> OfBattle(ServerPlayer& player, Ptr<WarMember>& defender) {
-    if (player.Face().family.empty()) return nullptr;
+    Realm& realm = player.realm;
     std::string opponent = player.Get<BattleState>().open.opponent;
-    for (auto& war : player.realm.Family(player.Face().family).Edit<FamilyWars>().list) {
-        auto other = Against(player.realm, war);
-        defender = other ? other->Member(opponent) : nullptr;
-        if (defender && war.Member(player.id) && !war.isOver) return &war;
-    }
-    return nullptr;
+    auto isMeant = [&](const FamilyWar& war) {
+        auto other = Against(realm, war);
+        return !war.isOver && war.Member(player.id) && other && other->Member(opponent);
+    };
+    auto war = WarsOf(player).Find(isMeant);
+    if (!war) return nullptr;
+    defender = EditRun(realm, war->opponent, war->run)->Member(opponent);
+    return EditRun(realm, player.Face().family, war->run);
 }
 
 Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
@@ -437,7 +447,7 @@ void Wars::Withdraw(ServerPlayer& player) {
 // The server's own players attack once each, fewer of them against a weaker family, evenly over the whole phase. These
 // are real battles, so that there are replays.
 static void Raid(Realm& realm, const std::string& family, const std::string& run) {
-    auto war = InRun(realm, family, run);
+    auto war = EditRun(realm, family, run);
     List<std::string> raiders;
     for (auto& member : war->team)
         if (realm.FindPlayer(member.id).Face().isNeighbour) raiders.Add(member.id);
@@ -482,13 +492,13 @@ static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
     Ptr<ServerPlayer> someone;
     for (auto& member : war.team) {
         ServerPlayer& player = realm.FindPlayer(member.id);
-        if (player.Face().isNeighbour || player.Face().family != family) continue;
+        if (player.Face().isNeighbour) continue;
         List<std::pair<std::string, int>> rewards;
         if (member.gold > 0) rewards.Add({"90", member.gold});
         if (member.oil > 0) rewards.Add({"91", member.oil});
         if (isVictory) rewards.Add({RulesOf(realm, war.key)["chest"].Text(), 1});
         Inbox::Tell(player, {"war_" + result + "_title", "war_over", "war_" + result + "_text", rewards, {}});
-        someone = &player;
+        if (player.Face().family == family) someone = &player;
     }
     if (isVictory && someone)
         Families::Earn(*someone, 5,
@@ -508,15 +518,12 @@ static void Settle(ServerPlayer& player) {
     for (auto& war : List(realm.Family(family).Get<FamilyWars>().list)) {
         if (war.isOver || now < war.times.battle) continue;
         List<std::string> sides{family};
-        if (!war.opponent.empty()) sides.Add(war.opponent);
+        if (Against(realm, war)) sides.Add(war.opponent);
         if (sides.Count() == 2)
             for (auto& side : sides) Raid(realm, side, war.run);
         if (now >= war.times.results && !sides.Any([&](auto& side) { return IsFighting(realm, side); }))
-            for (auto& side : sides) Pay(realm, side, *InRun(realm, side, war.run));
+            for (auto& side : sides) Pay(realm, side, *EditRun(realm, side, war.run));
     }
-    auto isDone = [now](const FamilyWar& war) { return war.isOver && war.times.end <= now; };
-    if (realm.Family(family).Get<FamilyWars>().list.Any(isDone))
-        realm.Family(family).Edit<FamilyWars>().list.RemoveAll(isDone);
 }
 
 // ---- Requests ------------------------------------------------------------------------------------------------------
@@ -524,8 +531,7 @@ static void Settle(ServerPlayer& player) {
 static Json Attacks(Request& request) {
     std::string match = request.Text("matchId");
     List<WarAttack> attacks;
-    Families::Edit(request.player);
-    for (auto& war : request.realm.Family(request.player.Face().family).Edit<FamilyWars>().list) {
+    for (auto& war : WarsOf(request.player)) {
         if (match.empty() || war.match != match) continue;
         attacks.AddRange(war.attacks);
         if (auto other = Against(request.realm, war)) attacks.AddRange(other->attacks);
@@ -536,10 +542,10 @@ static Json Attacks(Request& request) {
 
 // A member of the own team whose base is being prepared.
 static WarMember& Prepared(Request& request) {
-    FamilyWar& war = Named(request);
+    const FamilyWar& war = Named(request);
     int64_t now = request.player.Now();
     if (now < war.times.preparation || now >= war.times.battle) throw Refusal("EVENT_HAS_ALREADY_ENDED");
-    auto member = war.Member(request.Text("userId"));
+    auto member = EditRun(request.realm, request.player.Face().family, war.run)->Member(request.Text("userId"));
     if (!member || !war.Member(request.player.id)) throw Refusal("NOT_ALLOWED");
     return *member;
 }

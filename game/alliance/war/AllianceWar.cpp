@@ -171,6 +171,7 @@ void AllianceWarManager::OnFrame() {
 }
 void AllianceWarManager::OnWarDataReceived(const Json& json) {
     Data = New<TournamentDataWrapper>(FromJson<TournamentDataWrapper>(json));
+    OnReceivedEvents();  // they have come with it
     auto registered = GameUI::GetWindow<PopupAllianceWarRegistrationView>();
     if (registered && registered->isOpen()) registered->Refresh();
     if (auto board = AllianceWar::Board()) board->RefreshNodes(true);
@@ -200,16 +201,19 @@ void AllianceWarManager::RunTimer(int64_t timestamp) {
     timerActive = true;
 }
 
+static void LeaveBoard() {
+    GameUI::CloseAllWindows(false);
+    AllianceWarScene::UnloadScene();
+}
 static void LeaveEndedWars() {
+    if (AllianceWarScene::Instance && !AllianceWar::WarMeta()) LeaveBoard();  // the next one has taken its place
     for (auto& event : GameEvents::WarEvents()) {
         auto meta = event->GetMeta<Meta>();
         if (!meta) continue;
         bool hasEnded = meta->TournamentHasEndedPrescise();
         if (hasEnded) NotificationRegistry::Instance->OnWarEnded(meta->warId);
         bool isShown = AllianceWarScene::Instance && meta->warId == AllianceWar::lastOpenedWar;
-        if (!isShown || !(hasEnded || meta->IsInactive())) continue;
-        GameUI::CloseAllWindows(false);
-        AllianceWarScene::UnloadScene();
+        if (isShown && (hasEnded || meta->IsInactive())) LeaveBoard();
     }
 }
 void AllianceWarManager::OnTimerEnded() {

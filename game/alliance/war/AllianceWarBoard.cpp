@@ -212,7 +212,13 @@ Vector3 AllianceWarBoard::ActualInputPosition() const {
     return {point.x, point.y, 0};
 }
 
+// A screen held upright sees a whole base, too.
+static void FitView(Camera& eye) {
+    constexpr float usual = 32, halfWidth = 0.27f;
+    eye.fieldOfView = std::max(usual, 2 * std::atan(halfWidth / eye.Aspect()) * RadiansToDegrees);
+}
 void AllianceWarBoard::OnFrame() {
+    FitView(*_camera);
     ReadInput();
     if (_dampen) _moveVelocity = _moveVelocity * 0.95f;
     RefreshContent(false);

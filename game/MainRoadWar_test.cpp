@@ -25,7 +25,7 @@
 
 namespace {
 // A war between families as a player has it, with a finger, against the game's own server.
-struct WarRoad : ::testing::Test {
+struct MainRoadWar : ::testing::Test {
     // VELMO_PICTURES=1 takes one of each step.
     bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
                                                                              900) != engine::GraphicsMode::Headless;
@@ -72,7 +72,9 @@ struct WarRoad : ::testing::Test {
             home.Wait(0.2f);
         return Loader().LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
     }
+    // Three minutes in no time.
     void Fight() {
+        home.Server().clock.Advance(180);
         CSimulationWorld& battle = *CSimulationWorld::Instance;
         AutoPlayer hand(*battle.combat()->Logic, 3);
         while (battle.combat()->Logic->IsActive()) {
@@ -96,7 +98,7 @@ struct WarRoad : ::testing::Test {
 };
 }  // namespace
 
-TEST_F(WarRoad, LeadsFromTheRegistrationToThePrize) {
+TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
     SimpleCamera::Instance->TargetCommandCenter();
     home.Wait(3);
     Picture("centre");
