@@ -154,7 +154,11 @@ TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
     Pass(25);
     Picture("results");
     Tap("close", 3);
-    Picture("home");
+    Tap("attack");
+    Tap("later");
+    Tap("events");
+    Tap("wars", 3);  // the other way there
+    EXPECT_TRUE(home.Find<UIGameButton>("actionButton"));
     Json message = home.Server().Handle(home.PlayerId(), "GetMessages", Json::Object("isSystem", true))["data"][0];
     EXPECT_EQ(message["rewards"][0]["amount"].Int(), gold);
 }
