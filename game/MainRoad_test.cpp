@@ -47,14 +47,14 @@ protected:
         scene.Tap(found);
         scene.Wait(wait);
     }
-    // The card with that title.
+    // The card with that title; of several the one in front.
     void TapCard(const std::string& title) {
+        Ptr<Label> found = nullptr;
         for (auto* label : scene.root->GetAllBelow<Label>())
-            if (label->Text() == title) {
-                scene.Tap(label);
-                return scene.Wait(1);
-            }
-        FAIL() << "there is no " << title;
+            if (label->Text() == title) found = label;
+        ASSERT_TRUE(found) << title;
+        scene.Tap(found);
+        scene.Wait(1);
     }
     void Touch(const Vector3& place) {
         Finger().Tap(scene.hub->MainCamera()->WorldToScreen(place).XY());
