@@ -54,3 +54,4 @@ double Rules::ConvertResourcesToSapphire(int64_t resource, const List<int>& reso
 int64_t Rules::WithFee(int64_t price, float fee) {
     return ToLong(RoundHalfAway(double((fee / 100 + 1) * float(price))));
 }
+int Rules::Discounted(int price, float discount) { return ToInt(std::ceil(float(price) - float(price) * discount)); }

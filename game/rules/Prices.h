@@ -22,4 +22,5 @@ double ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRan
 int ResourceToRubies(int64_t resources);  // for missing gold or oil
 // What the buyer of a market item pays for both the seller's price and the fee, in percent.
 int64_t WithFee(int64_t price, float fee);
+int Discounted(int price, float discount);  // a fraction; in the seller's favour
 }  // namespace Rules

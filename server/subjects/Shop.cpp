@@ -8,6 +8,7 @@
 #include "server/core/Subject.h"
 #include "server/subjects/Families.h"
 #include "server/subjects/Items.h"
+#include "server/subjects/Offers.h"
 
 // What is bought: with sapphires in the armory, and with money in the store.
 
@@ -134,8 +135,19 @@ static Json GrantSapphires(Request& request, const std::string& product) {
     if (pack.IsNone()) throw Refusal("NOT_FOUND");
     Purse::Grant(request.player, ResourceType::Gold, pack["gold"].Int());
     FamilyGifts::Send(request.player, pack["gold"].Int());
+    Offers::CountBoughtSapphires(request.player, pack["gold"].Int());
     return Json::Object("productId", product, "gold", pack["gold"].Int(), "totalGold",
                         Purse::Amount(request.player, ResourceType::Gold));
+}
+
+// Sapphires, too: the store's promotions ask like packs.
+static Json GrantPack(Request& request, const std::string& product) {
+    if (SapphirePack(request.realm, product).IsNone()) return Offers::GrantPack(request, product);
+    Json answer = GrantSapphires(request, product), items = Json::List();
+    items.Add(Json::Object("item", "92", "itemType", "keys", "amount", answer["gold"]));
+    answer.Set("packId", product);
+    answer.Set("items", items);
+    return answer;
 }
 
 static Json GrantPremium(Request& request, const std::string& product) {
@@ -208,10 +220,6 @@ static Subject shop("shop", [](Subject& on) {
         Purse::Take(request.player, ResourceType::Gold, chest["price"].Int());
         return Json::Object("items", Items::OpenChest(request.player, id), "rewardPoints", 0);
     });
-    on.Request("GetShopPacks", [](Request& request) {
-        return Json::Object("packs", Json::List(), "expireAt", request.player.Now() + 86'400'000);
-    });
-    on.Request("GetRotationPacks", [](Request&) { return Json::Object("packs", Json::List()); });
 
     on.Request("BuyGemPack", [](Request& request) {
         return StoreOrders::Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS", GrantSapphires);
@@ -222,11 +230,8 @@ static Subject shop("shop", [](Subject& on) {
     on.Request("PaidVipWheelSpin", [](Request& request) {
         return StoreOrders::Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS", GrantWheel);
     });
-    on.Request("BuyPack", [](Request& request) {
-        return StoreOrders::Redeem(request, "TIMEOUT_IS_ACTIVE", [](Request&, const std::string&) -> Json {
-            throw Refusal("OFFER_PACK_IS_NOT_AVAILABLE");
-        });
-    });
+    on.Request("BuyPack",
+               [](Request& request) { return StoreOrders::Redeem(request, "TIMEOUT_IS_ACTIVE", GrantPack); });
     on.Silent("DeferredPurchase", [](Request&) {});
 
     // Once a day.

@@ -133,7 +133,7 @@ module.exports = function () {
     offerPacks: [] });
   write('config/shop/hq_level_up.json', { items: [50, 100, 150, 250, 400, 600, 900, 1300].map((gems, i) => ({ level: i + 2, gems })) });
   write('config/shop/recharge_deals.json', {
-    data: [1, 2, 3].map((level) => ({ level, bonus_reward: 100 * level, title: `recharge_${level}`,
+    data: [1, 2, 3].map((level) => ({ level, bonus_reward: 2, title: `recharge_${level}`,
       cards: [1, 2, 3].map((card) => ({ card,
         items: [['5', 20], ['1021', 5], ['2', 10]].map(([id, amount], i) => ({ id, amount: amount * level, gems: 100 * level * card * (i + 1) })),
         bonus: [{ id: '92', amount: 20 * level * card }] })) })) });
