@@ -24,9 +24,8 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/data/records/ShopPacks.h"
 #include "game/economy/boosters/UserBoosters.h"
-#include "game/economy/offers/SpecialDealManager.h"
-#include "game/economy/rewards/ChestItem.h"
 #include "game/events/daily/UIWindowDailyChallenge.h"
 #include "game/events/jobs/UIWindowAchievements.h"
 #include "game/events/kinds/UIWindowBigEvent.h"
@@ -50,8 +49,8 @@
 #include "game/shop/ShopSections.h"
 #include "game/shop/UIPackIcon.h"
 #include "game/shop/UIWindowArmory.h"
-#include "game/shop/UIWindowChests.h"
 #include "game/shop/UIWindowRubiesLink.h"
+#include "game/shop/UIWindowShop.h"
 #include "game/social/ChatManager.h"
 #include "game/social/ChatMessage.h"
 #include "game/social/UIWindowBattleLog.h"
@@ -71,14 +70,14 @@
 FIELDS(HomeUI, BASE(WorldBaseUI), _quickChat, _extraButtons, _offerHolder, _messageHolder, gameAchievementButton,
        newMessage, moneyText, energyText, goldText, rechargeEventIcon, boosterList, newPlayerEventButton,
        newPlayerEventTimer, jobNotif, EventCenterButton, VipButton, GemShopButton, dockEdgeIndicator, newsEdgeIndicator,
-       casinoEdgeIndicator, allianceWar, holidayEventEdgeIndicator, socialSubscriptions, offerPacksParent,
-       offerPackList, offerPackPrefab, miniChatText, miniChatScroll, shieldIcon, engineersIcon, coinIcon, oilIcon,
+       casinoEdgeIndicator, allianceWar, holidayEventEdgeIndicator, socialSubscriptions,
+       offerPackPrefab, miniChatText, miniChatScroll, shieldIcon, engineersIcon, coinIcon, oilIcon,
        rubyIcon, didGoFastAttack)
 OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBattleLog, OpenBulletinBoard, OpenFamily,
            OpenFeedback, OnSocialSubscriptions, OpenInventory, OpenLeaderboard, OpenLeagues, OpenDailyChallenge,
            OpenLayoutEditor, OpenBigEvent, OpenEventCenter, OpenChat, OpenRodoVadavezuri, AddSaphire, AddEngineer,
            AddShield, ShowMoneyInfo, ShowEnergyInfo, ShowRubyInfo, OnRefreshForce, ManageButtonStates,
-           OnManageSocialSubscriptions, OnManagerRechargePack, SetMiniChatText, AddPack, AddPackOnlyIfDoesNotHave,
+           OnManageSocialSubscriptions, OnManagerRechargePack, SetMiniChatText, AddPack,
            OnRefreshPacks, RemovePack)
 
 bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
@@ -157,7 +156,7 @@ static const Map<std::string, void (*)(HomeUI&)>& Buttons() {
              TellOpened("Builders");
          }},
         {"Home/Gunsmith", [](HomeUI&) { OpenAndTell<UIWindowGunsmith>("Gunsmith"); }},
-        {"Home/Chest", [](HomeUI&) { GameUI::GetWindow<UIWindowChests>()->Open(ChestType::None); }},
+        {"Home/Chest", [](HomeUI&) { GameUI::GetWindow<UIWindowShop>()->Open(ShopPages::Briefcases); }},
         {"Home/Shield", [](HomeUI&) { OpenShieldDetails(); }},
         {"Home/Reports", [](HomeUI&) { OpenAndTell<UIWindowMessages>("Reports"); }},
         {"Home/Player", [](HomeUI&) { OpenAndTell<UIWindowOverview>("Overview"); }},
@@ -296,30 +295,32 @@ void HomeUI::OnDisabled() {
     WorldBaseUI::OnDisabled();
 }
 
-// ---- Offers. Their icons come with the screen.
+// ---- Offers
 
-void HomeUI::AddPackOnlyIfDoesNotHave(const std::string& packId) {
-    if (!offerPackList.Find([&](auto& icon) { return icon->packID() == packId; })) AddPack(packId);
+static Ptr<UIPackIcon> IconOf(const List<Ref<UIPackIcon>>& icons, const std::string& packId) {
+    auto found = icons.Find([&](auto& icon) { return icon->packID() == packId; });
+    return found ? found->Get() : nullptr;
+}
+void HomeUI::AddPack(const std::string& packId) {
+    auto pack = Player::ShopPacksData->GetOfferPackByID(packId);
+    if (!pack || IconOf(offerPackList, pack->PackageId())) return;
+    auto icon = SceneObject::CopyOf(offerPackPrefab, offerPackPrefab->Object()->Parent());
+    icon->ToggleVisibility(true);
+    icon->Init(pack->PackageId(), pack->expire);
+    offerPackList.Add(icon);
 }
 void HomeUI::OnRefreshPacks() {
-    for (auto& icon : offerPackList) icon->OnRefresh();
+    for (auto& icon : std::exchange(offerPackList, {})) icon->Object()->Destroy();
+    for (auto& pack : Player::ShopPacksData->offerPacks) AddPack(pack->PackageId());
     SetOfferHolderState();
     OnRefreshForce();
 }
 void HomeUI::RemovePack(const std::string& packageId) {
-    if (auto icon = offerPackList.Find([&](auto& one) { return one->packID() == packageId; }))
-        (*icon)->ToggleVisibility(false);
+    if (auto icon = IconOf(offerPackList, packageId)) {
+        offerPackList.Remove(icon);
+        icon->Object()->Destroy();
+    }
     OnManagerRechargePack();
     SetOfferHolderState();
 }
-static bool IsStarterOfferOver() {
-    constexpr const char* StarterOffer = "d_starter_spec_offer";
-    return SpecialDealManager::OfferPackIsBough(StarterOffer) || SpecialDealManager::OfferPackIsExpired(StarterOffer);
-}
-void HomeUI::SetOfferHolderState() {
-    auto hammer = offerPackList.Find([](auto& icon) { return icon->IsHammerPack(); });
-    bool isHammerGone = !hammer || !(*hammer)->IsVisible();
-    bool offersRecharge = Player::RechargePackData() && (IsStarterOfferOver() || isHammerGone);
-    bool anySeen = offerPackList.Find([](auto& icon) { return icon->IsVisible(); }) != nullptr;
-    GameUtility::SafeActive(_offerHolder, offersRecharge || anySeen);
-}
+void HomeUI::SetOfferHolderState() { GameUtility::SafeActive(_offerHolder, !offerPackList.Empty()); }

@@ -32,7 +32,6 @@ public:
     Ref<ScreenEdgeGlow> dockEdgeIndicator, newsEdgeIndicator, casinoEdgeIndicator, allianceWar,
         holidayEventEdgeIndicator;
     Ref<SceneObject> socialSubscriptions;
-    Ref<SceneObject> offerPacksParent;
     List<Ref<UIPackIcon>> offerPackList;
     Ref<UIPackIcon> offerPackPrefab;
     Ref<Label> miniChatText;
@@ -83,8 +82,7 @@ public:
             if (T* found = As<T>(element)) return found;
         return nullptr;
     }
-    void AddPack(const std::string& packId) {}
-    void AddPackOnlyIfDoesNotHave(const std::string& packId);
+    void AddPack(const std::string& packId);  // once
     void OnRefreshPacks();
     void RemovePack(const std::string& packageId);
 

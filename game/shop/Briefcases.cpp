@@ -1,41 +1,139 @@
 #include "game/shop/Briefcases.h"
 
-FIELDS(UIBriefcases_BriefcaseServerData, packageId, title, subtitle, bonusValue, quantity, category, availableAt, items)
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/ChestDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/ShopPacks.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/shop/ShopPackItem.h"
+#include "game/shop/UIPopupShopChestBuy.h"
+#include "game/shop/UIWindowShop.h"
+#include "game/shop/UIWindowWheelOfFortune.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UIBriefcases_BriefcaseServerData, packageId, title, availableAt, items)
 FIELDS(UIBriefcases_BriefcaseServer, packs)
-FIELDS(UIBriefcaseThemeReferences, _edge, _base, _gradient, _gradient2, _gradient3, _chestBg, _themeType)
-FIELDS(UIBriefcaseItem, _themeRefs, _briefcaseImage, _name, _description, _price, _txtContains, _btnBuy, _btnGetFree,
-       _effectRenderer, itemsAmount, itemsImages, itemsNames, wheel, infoPopup, _txtInfoCommon, _txtInfoRare,
-       _txtInfoEpic, _txtInfoLegend, _containerFreeIn, _timerFreeIn, _xmasBorder)
-OPERATIONS(UIBriefcaseItem, OpenInfo, Buy, GetFree, CloseOtherCrap)
-FIELDS(UIBriefcases, _briefcaseItemParent, _briefcaseItem, _packExtraHolder, _packHeader, _packCooldown, _packAvailable,
-       _packCooldownHolder, _packGems, _packChests, _packBuyButton, _packNotification, _limit)
+FIELDS(UIBriefcaseItem, _briefcaseImage, _name, _price, _txtContains, _btnBuy, _btnGetFree, _containerFreeIn,
+       _timerFreeIn)
+OPERATIONS(UIBriefcaseItem, OpenInfo, Buy, GetFree, RefreshFreeChest)
+FIELDS(UIBriefcases, _briefcaseItem, _packExtraHolder, _packHeader, _packCooldown, _packCooldownHolder, _packGems,
+       _packChests, _packPrice, _packBuyButton)
 OPERATIONS(UIBriefcases, OnWeeklyDealAvailable, OnPurchaseWeeklyDeal)
-FIELDS(UIBriefcasExtra, textGemAmount, textChestAmount, buttonPurchase)
-OPERATIONS(UIBriefcasExtra, Buy, CloseOtherCrap)
 
-void UIBriefcaseThemeReferences::SetTheme(ShopBriefcaseThemeType themeType) { UNBUILT; }
+// ---- A chest -------------------------------------------------------------------------------------------------------
 
-std::optional<int64_t> UIBriefcaseItem::FreeIn() const { return UNBUILT; }
-void UIBriefcaseItem::OnEnabled() { UNBUILT; }
-void UIBriefcaseItem::Init(Ptr<ChestData> chest) { UNBUILT; }
-void UIBriefcaseItem::Refresh() { UNBUILT; }
-void UIBriefcaseItem::RefreshFreeChest() { UNBUILT; }
-void UIBriefcaseItem::OpenInfo() { UNBUILT; }
-void UIBriefcaseItem::Buy() { UNBUILT; }
-void UIBriefcaseItem::GetFree() { UNBUILT; }
-void UIBriefcaseItem::BuyResponse(HandledNetworkResponse& response) { UNBUILT; }
-void UIBriefcaseItem::CloseOtherCrap() { UNBUILT; }
+static Shared<PlayerInfo_FreeChest> FreeChestOf(const std::string& id) {
+    auto found = Player::Current()->freeChests.Find([&](auto& chest) { return chest->id == id; });
+    return found ? *found : nullptr;
+}
+std::optional<int64_t> UIBriefcaseItem::FreeIn() const {
+    auto free = FreeChestOf(_data->id);
+    return free ? std::optional(free->nextPremiumBox) : std::nullopt;
+}
+void UIBriefcaseItem::Init(Ptr<ChestData> chest) {
+    _data = chest;
+    _briefcaseImage->SetSprite(chest->ChestVisual()->icon);
+    _name->SetText(chest->Name());
+    _price->SetText(ToText(chest->Price()));
+    _txtContains->SetText(Format("x{0}", chest->Data()->totalItems));
+    RefreshFreeChest();
+}
+void UIBriefcaseItem::RefreshFreeChest() {
+    auto free = FreeIn();
+    bool isFree = free && TimeUtility::TimestampReached(*free);
+    _btnBuy->SetActive(!isFree);
+    _btnGetFree->SetActive(isFree);
+    _containerFreeIn->SetActive(free && !isFree);
+    if (free && !isFree) _timerFreeIn->Initialize(*free);
+}
+void UIBriefcaseItem::OpenInfo() { GameUI::GetWindow<UIPopupShopChestBuy>()->Open(_data); }
 
-void UIBriefcases::OnEnabled() { UNBUILT; }
-void UIBriefcases::OnFrame() { UNBUILT; }
-void UIBriefcases::Init() { UNBUILT; }
-void UIBriefcases::OnResponse(HandledNetworkResponse& response) { UNBUILT; }
-bool UIBriefcases::HasPendingReceiptForWeeklyDeal() const { return UNBUILT; }
-void UIBriefcases::OnWeeklyDealAvailable() { UNBUILT; }
-void UIBriefcases::Refresh(bool closePopups) { UNBUILT; }
-void UIBriefcases::OnPurchaseWeeklyDeal() { UNBUILT; }
-void UIBriefcases::ProcessInapp(bool success, const Shared<engine::StoreProduct>& product) { UNBUILT; }
-void UIBriefcases::OnProcessInappResponse(const Json& answer) { UNBUILT; }
+static void BuyChest(Ref<ChestData> chest) {
+    auto buy = [chest] { BuyChest(chest); };
+    if (!CashManager::PurchasePrecheck(chest->Price(), buy, ResourceType::Gold)) return;
+    Network::HandledRequest()->RequestShopChest(
+        chest->id, Free([chest](HandledNetworkResponse& answer) { UIBriefcaseItem::BuyResponse(chest, answer); }));
+}
+void UIBriefcaseItem::Buy() { BuyChest(_data); }
+void UIBriefcaseItem::GetFree() {
+    Network::HandledRequest()->RequestFreeShopChest(
+        _data->id, Free([chest = _data](HandledNetworkResponse& answer) { BuyResponse(chest, answer); }));
+}
+// The shop waits behind the opened chest. It may be closed by now: the chest is the player's all the same.
+void UIBriefcaseItem::BuyResponse(Ptr<ChestData> chest, HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    if (Json free = response.responseObject["timeout"]; free.IsNumber()) {
+        auto record = FreeChestOf(chest->id);
+        record->nextPremiumBox = free.Long();
+        record->UpdateNotif();
+    } else {
+        CashManager::PayWithCash(chest->Price(), ResourceType::Gold);
+    }
+    auto again = [chest = Ref<ChestData>(chest)] { BuyChest(chest); };
+    GameUI::CloseAllWindows();
+    GameUI::GetWindow<UIWindowWheelOfFortune>()->Open(
+        chest->id, response.GetData<ChestItems>().items, again,
+        [] { GameUI::GetWindow<UIWindowShop>()->Open(ShopPages::Briefcases, true); }, "STORE");
+}
 
-void UIBriefcasExtra::BuyResponse(HandledNetworkResponse& response) { UNBUILT; }
-void UIBriefcasExtra::CloseOtherCrap() { UNBUILT; }
+// ---- All chests, and the weekly deal -------------------------------------------------------------------------------
+
+void UIBriefcases::OnEnabled() {
+    secondsSinceOpenView = 0;
+    auto sold = Database::Chests()->listOfPredefinedChests.Where([](auto& chest) { return chest->ShowInShop(); });
+    GameUtility::ShowCachedViews(
+        _briefcaseItem, sold, cards,
+        [](Ptr<UIBriefcaseItem> card, const Ref<ChestData>& chest) { card->Init(chest); });
+    _packExtraHolder->SetActive(weeklyDeal != nullptr);
+    Network::HandledRequest()->RequestGetShopBundles(Bound(this, &UIBriefcases::OnResponse));
+}
+void UIBriefcases::Refresh() {
+    for (auto& card : cards) card->RefreshFreeChest();
+}
+
+void UIBriefcases::OnResponse(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    auto deals = response.GetData<UIBriefcases_BriefcaseServer>().packs;
+    _packExtraHolder->SetActive(!deals.Empty() && !Player::Current()->LootboxLocked());
+    if (deals.Empty()) return;
+    weeklyDeal = deals[0];
+    _packHeader->SetText(StringExtensions::Translate(weeklyDeal->title));
+    for (auto& item : weeklyDeal->items)
+        (item->assignedItemID() == "92" ? _packGems : _packChests)
+            ->SetText(Format("x{0}", GameUtility::NumberToString(item->amount)));
+    LIB::SetIAPPrice(weeklyDeal->packageId, _packPrice);
+    ShowWeeklyDeal(weeklyDeal->availableAt);
+}
+void UIBriefcases::ShowWeeklyDeal(int64_t availableAt) {
+    bool isAvailable = TimeUtility::SecondsUntil(availableAt) < 1;
+    _packBuyButton->Object()->SetActive(isAvailable);
+    _packCooldownHolder->SetActive(!isAvailable);
+    if (!isAvailable) _packCooldown->Initialize(availableAt);
+}
+
+void UIBriefcases::OnPurchaseWeeklyDeal() {
+    std::string id = weeklyDeal->packageId;
+    ShopVisits::Click(id, secondsSinceOpenView);
+    if (waitForPackBuy || GameNetworkPurchasing::WarnIfConfirming(id)) return;
+    waitForPackBuy = true;
+    LIB::PurchaseProduct(id, PurchaseType::STARTER_PACK, Bound(this, &UIBriefcases::ProcessInapp));
+}
+void UIBriefcases::ProcessInapp(bool success, const Shared<engine::StoreProduct>& product) {
+    waitForPackBuy = false;
+    if (success && product)
+        Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(
+            product->receipt, weeklyDeal->packageId, "STARTER_PACK", Bound(this, &UIBriefcases::OnProcessInappResponse));
+}
+void UIBriefcases::OnProcessInappResponse(const Json& answer) { ShowWeeklyDeal(answer["availableAt"].Long()); }

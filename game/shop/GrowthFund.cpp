@@ -1,36 +1,103 @@
 #include "game/shop/GrowthFund.h"
 
-FIELDS(UIGrowthColumn, _amount, _title, _gems, _claimButton, _dotGlow, _dotCenter, _movableContainer, _fromMarker,
-       _toMarker, _notification, _unclaimed, _claimed)
+#include "game/account/Audio.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/ShopPackDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/ShopPacks.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/hud/HoveringPopup.h"
+#include "game/hud/HoveringRewards.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+FIELDS(UIGrowthColumn, _amount, _title, _claimButton, _claimed, _ready, _movableContainer)
 OPERATIONS(UIGrowthColumn, Claim)
-FIELDS(UIGrowthDeal, BASE(ShopPackItem), _columns, _totalAmount, _columnHolder, _lineRenderer, _customColor,
-       holderLocked)
-FIELDS(ChestVisualData, eventID, _imgTop, _imgBottom, _imgClosed, _imgOpen)
+FIELDS(UIGrowthDeal, BASE(ShopPackItem), columnTemplate, _totalAmount, holderLocked)
 ENUM(VendorChestState_State, Closed, Ready, Open)
-FIELDS(VendorChestState, _holderReady, _holderTop, _holderBottom, _holderClosed, _holderOpen, listOfExtraVisuals, _data,
-       _imgTop, _imgBottom, _imgClosed, _imgOpen)
+FIELDS(VendorChestState, _holderReady, _holderClosed, _holderOpen)
 OPERATIONS(VendorChestState, ShowPossibleRewards)
 
-void UIGrowthColumn::Init(int index) { UNBUILT; }
-void UIGrowthColumn::SetClaimedState() { UNBUILT; }
-void UIGrowthColumn::Claim() { UNBUILT; }
-void UIGrowthColumn::OnClaimGrowthFundResponse(HandledNetworkResponse& response) { UNBUILT; }
+static Shared<PlayerInfo::GrowthFund> Fund() { return Player::Current()->growthFund; }
 
+// ---- One level: it rises, and its numbers count up -----------------------------------------------------------------
+
+void UIGrowthColumn::Init(const Shared<GrowthItem>& data, int index) {
+    _data = data;
+    float delay = 0.1f * float(index);
+    _movableContainer->SetLocalScale(0);
+    Tweens::Cancel(_movableContainer);
+    Tweens::Scale(_movableContainer, 1, 0.6f).Delay(delay).Easing(engine::Ease::BackOut);
+    auto show = [this](float part) {
+        _amount->SetText(GameUtility::NumberToString(ToInt(part * float(_data->gems))));
+        _title->SetText(StringExtensions::Translate("core_level_short", {ToText(_data->level)}));
+    };
+    show(0);
+    Tweens::Value(0.0f, 1.0f, 1, show).Delay(delay).Owner(_movableContainer).Easing(engine::Ease::SineOut);
+    SetClaimedState();
+}
+void UIGrowthColumn::SetClaimedState() {
+    bool isReached = Player::HeadquarterLevel() >= _data->level, isClaimed = Fund()->used.Contains(_data->level);
+    _claimButton->Object()->SetActive(isReached && !isClaimed);
+    _claimed->SetActive(isClaimed);
+    _ready->SetActive(Fund()->active && isReached && !isClaimed);
+}
+
+// Who doesn't have the fund yet is offered it.
+void UIGrowthColumn::Claim() {
+    if (UIGrowthDeal::IsLocked()) return;
+    if (!Fund()->active) return Object()->GetAbove<UIGrowthDeal>()->OnBuyPack();
+    Network::HandledRequest()->RequestClaimGrowthFund(_data->level,
+                                                      Bound(this, &UIGrowthColumn::OnClaimGrowthFundResponse));
+}
+void UIGrowthColumn::OnClaimGrowthFundResponse(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    if (auto& sound = Database::Audio()->growthFundCollect) sound->Play(-1);
+    SystemMessages::AddRewardMessage("gold", "", _data->gems, "");
+    Fund()->used.Add(_data->level);
+    SetClaimedState();
+}
+
+// ---- The fund ------------------------------------------------------------------------------------------------------
+
+bool UIGrowthDeal::IsLocked() { return Player::Vip()->vipLevel < 3; }
 void UIGrowthDeal::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                         bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
-    UNBUILT;
+    if (auto& sound = Database::Audio()->growthFundgrow) sound->Play(-1);
+    auto& levels = Database::ShopPacks()->GrowthData()->items;
+    int sum = 0, index = 0;
+    GameUtility::ShowCachedViews(columnTemplate, levels, _columns,
+                                 [&](Ptr<UIGrowthColumn> column, const Shared<GrowthItem>& level) {
+                                     sum += level->gems;
+                                     column->Init(level, index++);
+                                 });
+    _totalAmount->SetText(GameUtility::NumberToString(sum));
+    Refresh();
 }
-void UIGrowthDeal::OnFrame() {
-    ShopPackItem::OnFrame();
-    UNBUILT;
+void UIGrowthDeal::Refresh() {
+    holderLocked->SetActive(IsLocked());
+    _buttonBuy->Object()->SetActive(!IsLocked() && !Fund()->active);
+    _containerPurchased->SetActive(Fund()->active);
+    for (auto& column : _columns) column->SetClaimedState();
 }
-void UIGrowthDeal::OnProcessInappResponse(const Json& answer) { UNBUILT; }
-void UIGrowthDeal::SetColumnData() { UNBUILT; }
-void UIGrowthDeal::RefreshVisualLayout() { UNBUILT; }
-void UIGrowthDeal::SetBuyButtonState() { UNBUILT; }
-void UIGrowthDeal::Refresh() { UNBUILT; }
 
-void VendorChestState::OnCreated() { UNBUILT; }
-void VendorChestState::SetState(VendorChestState_State state) { UNBUILT; }
-void VendorChestState::ShowPossibleRewards() { UNBUILT; }
+// ---- A chest -------------------------------------------------------------------------------------------------------
+
+void VendorChestState::SetState(State state) {
+    currentState = state;
+    GameUtility::SafeActive(_holderReady, state == State::Ready);
+    GameUtility::SafeActive(_holderClosed, state == State::Closed);
+    GameUtility::SafeActive(_holderOpen, state == State::Open);
+}
+void VendorChestState::ShowPossibleRewards() {
+    if (_data) HoveringPopups::PossibleRewards()->Init(_data)->Open(HoveringPopups::Touch());
+}

@@ -2,72 +2,53 @@
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/shop/ShopPackItem.h"
 
-class CustomColors;
-class InAppPurchaseOfferData;
-class UIButton;
+class UIGameButton;
 struct GrowthItem;
 struct HandledNetworkResponse;
-struct ShopPacks_Pack;
 
+// A level of the headquarters that pays sapphires.
 class UIGrowthColumn : public Component {
 public:
     Ref<Label> _amount, _title;
-    Ref<SceneObject> _gems;
-    Ref<UIButton> _claimButton;
-    Ref<SceneObject> _dotGlow;
-    Ref<Image> _dotCenter;
-    Ref<SceneObject> _movableContainer, _fromMarker, _toMarker, _notification;
-    Color _unclaimed = Color::White, _claimed = Color::White;
+    Ref<UIGameButton> _claimButton;
+    Ref<SceneObject> _claimed, _ready, _movableContainer;
 
     Shared<GrowthItem> _data;
 
-    Ptr<SceneObject> MovableContainer() const { return _movableContainer; }
-    void Init(int index);
+    void Init(const Shared<GrowthItem>& data, int index);
     void SetClaimedState();
     void Claim();
+
+private:
     void OnClaimGrowthFundResponse(HandledNetworkResponse& response);
 };
 
 class UIGrowthDeal : public ShopPackItem {
 public:
-    List<Ref<UIGrowthColumn>> _columns;
+    Ref<UIGrowthColumn> columnTemplate;
     Ref<Label> _totalAmount;
-    Ref<LinearLayout> _columnHolder;
-    Ref<LineGraphic> _lineRenderer;
-    Ref<CustomColors> _customColor;
     Ref<SceneObject> holderLocked;
 
-    Ref<UIRect> _columnParent;
-    bool _updateLine = false;
+    List<Ref<UIGrowthColumn>> _columns;
 
+    static bool IsLocked();  // until VIP level 3
     void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
-    void OnFrame() override;
-    void OnProcessInappResponse(const Json& answer) override;
-    void SetColumnData();
-    void RefreshVisualLayout();
-    void SetBuyButtonState();
+    void OnProcessInappResponse(const Json& answer) override { Refresh(); }
     void Refresh();
 };
 
-struct ChestVisualData {
-    std::string eventID;
-    Ref<Sprite> _imgTop, _imgBottom, _imgClosed, _imgOpen;
-};
 enum class VendorChestState_State { Closed = 0, Ready = 1, Open = 2 };
 
+// A chest that is closed, waits to be opened, or stands open. A press tells what it may hold.
 class VendorChestState : public Component {
 public:
     using State = VendorChestState_State;
 
-    Ref<SceneObject> _holderReady;
-    Ref<Image> _holderTop, _holderBottom, _holderClosed, _holderOpen;
-    List<ChestVisualData> listOfExtraVisuals;
+    Ref<SceneObject> _holderReady, _holderClosed, _holderOpen;
     Ref<ChestData> _data;
-    Ref<Sprite> _imgTop, _imgBottom, _imgClosed, _imgOpen;
 
     VendorChestState_State currentState = VendorChestState_State::Closed;
 
-    void OnCreated() override;
     void SetChest(Ptr<ChestData> chest) { _data = chest; }
     void SetState(VendorChestState_State state);
     void ShowPossibleRewards();

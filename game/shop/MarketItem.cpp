@@ -1,22 +1,63 @@
 #include "game/shop/MarketItem.h"
 
-#include "game/combat/sim/records/Kinds.h"
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/rules/Prices.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/shop/UIWindowNewShop.h"
+#include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(MarketItemData, id, itemId, itemLevel, itemName, quantity, purchaseQuantity, currency, cost, subStats, element,
-       bought)
-FIELDS(MarketItem, holderLocked, holderAvailable, holderButton, textLocked, textItemName, textItemAmount, textSkidka,
-       textPrice, textValue, _itemIcon, holderSkidka, textPackAmount, _useAmount)
-OPERATIONS(MarketItem, OnSelect, OnPurchaseVip, OnSetLocked, OnSetBroken)
+FIELDS(MarketItemData, id, itemId, itemLevel, quantity, purchaseQuantity, currency, cost, vipLevel, bought)
+FIELDS(MarketItem, holderLocked, holderAvailable, holderSkidka, holderBought, holderButton, textLocked, textItemName,
+       textSkidka, textPrice, _itemIcon)
+OPERATIONS(MarketItem, OnPurchaseVip)
 
 ResourceType MarketItemData::Resource() const {
-    return currency == "Cash"             ? ResourceType::Cash
-           : currency == "Gold"           ? ResourceType::Gold
-           : currency == "Market Credits" ? ResourceType::MarketCredits
-           : currency == "Power"          ? ResourceType::Power
-                                          : ResourceType::None;
+    static const Map<std::string, ResourceType> resources{{"Cash", ResourceType::Cash},
+                                                          {"Gold", ResourceType::Gold},
+                                                          {"Market Credits", ResourceType::MarketCredits},
+                                                          {"Power", ResourceType::Power}};
+    return resources.Get(currency, ResourceType::None);
 }
 
-void MarketItem::OnInitData(const Shared<MarketItemData>& data, float discount) { UNBUILT; }
-void MarketItem::OnPurchaseVip() { UNBUILT; }
-void MarketItem::OnSetLocked(int levelReq) { UNBUILT; }
-void MarketItem::OnSetBroken() { UNBUILT; }
+void MarketItem::OnInitData(const Shared<MarketItemData>& data, float discount) {
+    itemData = data;
+    _price = Rules::Discounted(data->cost, discount);
+    auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(data->itemId);
+    _itemIcon->Initialize(known, data->quantity, data->itemLevel);
+    textItemName->SetText(known->GetName());
+    textPrice->SetText(GameUtility::NumberToString(_price));
+    textSkidka->SetText(Format("-{0}%", ToInt(std::floor(discount * 100 + 0.001f))));
+    holderSkidka->SetActive(discount > 0);
+    holderLocked->SetActive(false);
+    holderAvailable->SetActive(!data->bought);
+    holderBought->SetActive(data->bought);
+}
+void MarketItem::OnSetLocked(int levelReq) {
+    holderAvailable->SetActive(false);
+    holderLocked->SetActive(true);
+    textLocked->SetText(StringExtensions::Translate("market_item_locked", {ToText(levelReq)}));
+}
+
+void MarketItem::OnPurchaseVip() {
+    std::function<void()> again = Bound(this, &MarketItem::OnPurchaseVip);
+    if (itemData->bought || !CashManager::PurchasePrecheck(_price, again, itemData->Resource())) return;
+    Network::HandledRequest()->RequestBlackMarketVipItem(itemData->itemId, itemData->purchaseQuantity, itemData->id,
+                                                         Bound(this, &MarketItem::OnBought));
+}
+void MarketItem::OnBought(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    CashManager::PayWithCash(_price, itemData->Resource());
+    RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);
+    itemData->bought = true;
+    holderAvailable->SetActive(false);
+    holderBought->SetActive(true);
+}

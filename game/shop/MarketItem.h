@@ -1,21 +1,20 @@
 #pragma once
 #include "game/Game.h"
 
-class CollectionItem;
-class UIButton;
+class UIGameButton;
 class UIItemInfo;
 enum class ResourceType;
-struct AttachmentServerData_SubStat;
+struct CollectionItem;
+struct HandledNetworkResponse;
 
+// What the black market offers in one of its places.
 struct MarketItemData {
     std::string id, itemId;
     int itemLevel = 0;
-    std::string itemName;
     int quantity = 0, purchaseQuantity = 1;
     std::string currency;
     int cost = 0;
-    List<Shared<AttachmentServerData_SubStat>> subStats;
-    std::string element;
+    int vipLevel = 0;  // that opens the place
     bool bought = false;
 
     ResourceType Resource() const;
@@ -23,21 +22,18 @@ struct MarketItemData {
 
 class MarketItem : public Component {
 public:
-    Ref<SceneObject> holderLocked, holderAvailable;
-    Ref<UIButton> holderButton;
-    Ref<Label> textLocked, textItemName, textItemAmount, textSkidka, textPrice, textValue;
+    Ref<SceneObject> holderLocked, holderAvailable, holderSkidka, holderBought;
+    Ref<UIGameButton> holderButton;
+    Ref<Label> textLocked, textItemName, textSkidka, textPrice;
     Ref<UIItemInfo> _itemIcon;
-    Ref<SceneObject> holderSkidka;
-    Ref<Label> textPackAmount;
-    bool _useAmount = false;
 
     Shared<MarketItemData> itemData;
-    Shared<CollectionItem> collectionItem;
     int _price = 0;
 
     void OnInitData(const Shared<MarketItemData>& data, float discount);
     void OnPurchaseVip();
     void OnSetLocked(int levelReq);
-    void OnSetBroken();
-    void OnSelect() {}
+
+private:
+    void OnBought(HandledNetworkResponse& response);
 };

@@ -1,60 +1,42 @@
 #include "game/shop/ShopItems.h"
 
-FIELDS(ItemShopGoldNew, data, outline, textPrice, textValue, holderBonus, textBonus, textBonusHeader, imageRef,
-       extraValue)
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/shop/ShopPackItem.h"
+
+FIELDS(ItemShopGoldNew, data, textPrice, textValue, textBonus, holderBonus, imageRef)
 OPERATIONS(ItemShopGoldNew, OnRefresh, Buy)
-FIELDS(ItemShopGoldRefillNew, data, outline, textPrice, textValue, resource, imageRef)
-OPERATIONS(ItemShopGoldRefillNew, OnRefresh, OnManageSelect)
-FIELDS(ShopGoldRefillItem, BASE(ShopMainSectionItem), _data)
-FIELDS(ShopShieldItem, BASE(ShopMainSectionItem), _itemData, cooldownActive, ShieldIcon, HolderShieldPrice,
-       HolderCooldown, TextCooldown)
-OPERATIONS(ShopShieldItem, OnTryToActivate, OnFakePurchase)
-FIELDS(ShopShieldV2Item, BASE(ShopMainSectionItem), outline, selectionDecors, amountBackground, imageLoader,
-       notifTarget, defautlColor, selectedColor, maxBuiltColor)
-OPERATIONS(ShopShieldV2Item, ToggleState)
-FIELDS(ShopTreasureItem, BASE(ShopMainSectionItem), _data)
 
-void ItemShopGoldNew::OnEnabled() { UNBUILT; }
-void ItemShopGoldNew::OnFrame() { UNBUILT; }
-void ItemShopGoldNew::OnRefresh(int index) { UNBUILT; }
-void ItemShopGoldNew::Buy() { UNBUILT; }
-void ItemShopGoldNew::ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product) { UNBUILT; }
-void ItemShopGoldNew::OnResponse(const Json& answer) { UNBUILT; }
-
-void ItemShopGoldRefillNew::OnRefresh() { UNBUILT; }
-void ItemShopGoldRefillNew::OnManageSelect(bool visible) { UNBUILT; }
-
-void ShopGoldRefillItem::Initialize() {
-    ShopMainSectionItem::Initialize();
-    UNBUILT;
+static Ptr<InAppPurchaseGoldData> SapphirePack(int index) {
+    for (auto& product : IAPConverter::ProductCatalog())
+        if (auto pack = As<InAppPurchaseGoldData>(product->data); pack && index-- == 0) return pack;
+    return nullptr;
 }
-void ShopGoldRefillItem::OnClick() { UNBUILT; }
-void ShopGoldRefillItem::Refresh() { UNBUILT; }
-void ShopGoldRefillItem::TryPurchaseRecource(int refillPrice) { UNBUILT; }
-int ShopGoldRefillItem::GetFillAmount(float percent, ResourceType resource) { return UNBUILT; }
-
-void ShopShieldItem::Initialize() {
-    ShopMainSectionItem::Initialize();
-    UNBUILT;
+void ItemShopGoldNew::OnRefresh(int index) {
+    _index = index;
+    if (!data) data = SapphirePack(index);
+    LIB::SetIAPPrice(data->IdGoogle(), textPrice);
+    textValue->SetText(GameUtility::NumberToString(data->Gold()));
+    textBonus->SetText(StringExtensions::Translate("w_storeGoldBonus", {ToText(data->PercentGain())}));
+    holderBonus->SetActive(data->PercentGain() > 0);
+    imageRef->SetSprite(Database::Sprites()->GetPackIconByID(Format("sapphires_pack_{0}", index + 1)));
 }
-void ShopShieldItem::OnClick() { UNBUILT; }
-void ShopShieldItem::Refresh() { UNBUILT; }
-void ShopShieldItem::OnTryToActivate() { UNBUILT; }
-void ShopShieldItem::OnPurchaseCompleted(HandledNetworkResponse& response) { UNBUILT; }
-void ShopShieldItem::OnFakePurchase() { UNBUILT; }
-
-void ShopShieldV2Item::Initialize(const Shared<ServerCollectionItem>& data, ShopSectionType section) { UNBUILT; }
-void ShopShieldV2Item::Initialize() {
-    ShopMainSectionItem::Initialize();
-    UNBUILT;
+void ItemShopGoldNew::Buy() {
+    ShopVisits::Click(data->IdGoogle(), _timeElapsed);
+    if (!GameNetworkPurchasing::WarnIfConfirming(data->IdGoogle()))
+        LIB::PurchaseProduct(data->IdGoogle(), PurchaseType::GOLD, Bound(this, &ItemShopGoldNew::ProcessInapp));
 }
-void ShopShieldV2Item::Refresh() { UNBUILT; }
-void ShopShieldV2Item::ToggleState(bool selected) { UNBUILT; }
-
-void ShopTreasureItem::Initialize() {
-    ShopMainSectionItem::Initialize();
-    UNBUILT;
+void ItemShopGoldNew::ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product) {
+    if (isSuccessfull && product)
+        Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(
+            product->receipt, data->IdGoogle(), "GOLD",
+            [](const Json&) { SystemMessages::AddMessage(StringExtensions::Translate("purchase_success")); });
 }
-void ShopTreasureItem::OnClick() { UNBUILT; }
-void ShopTreasureItem::Refresh() { UNBUILT; }
-void ShopTreasureItem::ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product) { UNBUILT; }

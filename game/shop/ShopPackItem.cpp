@@ -1,94 +1,189 @@
 #include "game/shop/ShopPackItem.h"
 
-#include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/ShopPacks.h"
+#include "game/economy/offers/ServerPackManager.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipPremium.h"
 #include "game/economy/vip/VipWidgets.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
-#include "game/gear/ui/ItemWidgets.h"
-#include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/rules/Perks.h"
+#include "game/shop/UIPackIcon.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
-#include "game/ui/windows/PopupFrame.h"
 #include "game/worldentry/selection/UILeague.h"
 
 ENUM(ShopPackBase_PackTypeVisual, HammerPack, CoreUpgradePack, GrowthPack, RechargePack, LeaguePack, VipPack,
      WelcomeBack, LifeTimeLimitPack)
-FIELDS(ShopPackBase_ShopPackPopupSettings, height, verticalPosition)
-FIELDS(ShopPackBase, packVisual, SettingsForPopup)
-FIELDS(ShopPackItem, BASE(ShopPackBase), PurchaseIsNotIAP, title, textRealPrice, _buttonBuy, listOfButtons,
-       _containerPurchased, transformItemHolder, _scrollRect, itemToRenderID, backgroundGear, backgroundNoGear,
-       textPackDesc, holderHeroSet, _timer, _lifeTimeLimit, _ValueBadge, _packValuePercent_Front,
-       _packValuePercent_Back, _packValuePercent_img, _yesTimeLimit, _noTimeLimit, _itemLayoutGroup, _textHeader_A,
-       _textHeader_B, _textTag_A, _textTag_B, _imageBackground, _gearRender, _listOfItems, FirstPackBanner)
-OPERATIONS(ShopPackItem, OnCloseDeal)
-FIELDS(ShopPackItemLeague, BASE(ShopPackItem), LimitedTimeOverlay, LimitedTimeOverlayTimer, LimitedTimeOverlayText,
-       badge, promotedTo)
-FIELDS(ShopPackItemVIP, BASE(ShopPackItem), background, textHeaderLevel, textDescLevel, buttonPack, buttonVIP,
-       holderVIP, holderLooser, levelItemHolder, packRewardHolder, textPackValue, dealTimer, perkTemplate)
-OPERATIONS(ShopPackItemVIP, OnInit, OnPurchasePack, OnPurchasePremium, OnRefreshVIP, OnRefreshPrices)
-FIELDS(ShopPackSubItem, itemVisual, avatar, avatarHolder, frame, shadow, bg, itemIcon, caption, _building,
-       AlternativeIconParent, ALternativeIconImage)
-FIELDS(ShopScrollData, shopScrollType)
+FIELDS(ShopPackBase, packVisual)
+FIELDS(ShopPackItem, BASE(ShopPackBase), title, textRealPrice, textPackDesc, _lifeTimeLimit, _packValuePercent,
+       _buttonBuy, _containerPurchased, _ValueBadge, picture, _imageBackground, _timer, itemTemplate)
+OPERATIONS(ShopPackItem, OnBuyPack)
+FIELDS(ShopPackItemLeague, BASE(ShopPackItem), badge)
+FIELDS(ShopPackItemVIP, BASE(ShopPackItem), textDescLevel, textPremiumPrice, buttonVIP, perkTemplate)
+OPERATIONS(ShopPackItemVIP, OnPurchasePremium)
 
-std::string ShopPackBase::packID() const { return UNBUILT; }
-void ShopPackBase::OnEnabled() { UNBUILT; }
-void ShopPackBase::OnFrame() { UNBUILT; }
+using Kind = ShopPackBase_PackTypeVisual;
+
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+void ShopVisits::View(const std::string& page) { Network::UnhandledRequest()->TrackSalesV2(page, 0, -1); }
+void ShopVisits::Click(const std::string& product, float secondsSeen) {
+    Network::UnhandledRequest()->TrackSalesV2(product, 1, int(secondsSeen));
+}
+
+std::string ShopPackBase::packID() const { return _inAppData ? _inAppData->UniversalProductID() : ""; }
 void ShopPackBase::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                         bool logToAnalytics) {
-    UNBUILT;
+    _inAppData = inAppData;
+    _data = data;
+    if (logToAnalytics) ShopVisits::View(inAppData->IdGoogle());
 }
-void ShopPackBase::OnBuyPack() { UNBUILT; }
+void ShopPackBase::OnBuyPack() {
+    if (_inAppData) ShopVisits::Click(_inAppData->IdGoogle(), _timeElapsed);
+}
 
-bool ShopPackItem::hasGearSet() const { return UNBUILT; }
-bool ShopPackItem::containsGear() const { return UNBUILT; }
-void ShopPackItem::OnDisabled() {
-    ShopPackBase::OnDisabled();
-    UNBUILT;
+// ---- What is seen
+
+static std::string Description(const ShopPackItem& pack) {
+    std::string worth = GameUtility::NumberToString(pack.itemPriceValue), id = pack.packID();
+    if (pack.PackType() == Kind::HammerPack) return StringExtensions::Translate("shop_hammer_desc", {worth});
+    if (pack.PackType() == Kind::CoreUpgradePack)
+        return UIPackIcon::HasGearSet(id) ? StringExtensions::Translate("hq_deal_desc_gear", {Split(id, '_')[2], worth})
+                                          : StringExtensions::Translate("hq_deal_desc_no_gear", {worth});
+    return StringExtensions::Translate("shop_league_descr", {worth});
 }
 void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                         bool logToAnalytics) {
     ShopPackBase::Init(inAppData, data, logToAnalytics);
-    UNBUILT;
+    GameUtility::SafeActive(_containerPurchased, false);
+    GameUtility::SafeSprite(picture, UIPackIcon::PictureOf(packID()));
+    LIB::SetIAPPrice(inAppData->IdGoogle(), textRealPrice);
+    CreateItems();
+    GameUtility::SafeActive(_ValueBadge, data && data->bonusValue > 0);
+    if (data) {
+        bool isLevel = packVisual == Kind::CoreUpgradePack;
+        GameUtility::SafeText(title, isLevel ? StringExtensions::Translate("core_level", {Split(packID(), '_')[2]})
+                                             : data->Title());
+        GameUtility::SafeText(_packValuePercent, Format("+{0}%", data->bonusValue));
+        if (_timer) _timer->Initialize(data->expire);
+    }
+    GameUtility::SafeText(textPackDesc, Description(*this));
+    ShowAvailable();
+    if (inAppData->IsCustomPack) OnInitServerPack();
 }
-void ShopPackItem::OnBuyPack() { UNBUILT; }
-void ShopPackItem::OnProcessInappResponse(const Json& answer) { UNBUILT; }
-void ShopPackItem::CreateItems() { UNBUILT; }
-void ShopPackItem::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items) { UNBUILT; }
-void ShopPackItem::ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product) { UNBUILT; }
-void ShopPackItem::OnInitServerPack(Ptr<InAppPurchaseOfferData> offer) { UNBUILT; }
-void ShopPackItem::LoadBackgroundGraphic(const std::string& id, Ptr<InAppPurchaseOfferData> offer) { UNBUILT; }
-void ShopPackItem::OnCloseDeal() { UNBUILT; }
+void ShopPackItem::ShowAvailable() {
+    bool isLimited = packVisual == Kind::LifeTimeLimitPack && _data;
+    GameUtility::SafeActive(_lifeTimeLimit, isLimited);
+    if (isLimited)
+        GameUtility::SafeText(_lifeTimeLimit, StringExtensions::Translate(
+                                                  "remaining_quantity",
+                                                  {Format("<color=#ffe334>x{0}</color>", std::max(1, _data->available))}));
+}
+void ShopPackItem::OnInitServerPack() {
+    auto& pack = _inAppData->dynamicData;
+    if (!pack->title.empty()) GameUtility::SafeText(title, Words(pack->title));
+    if (!pack->subtitle.empty())
+        GameUtility::SafeText(textPackDesc, StringExtensions::Translate(
+                                                pack->subtitle, {GameUtility::NumberToString(itemPriceValue)}));
+    GameUtility::SafeText(_packValuePercent, pack->percentage());
+    if (_imageBackground && pack->HasBackgroundURL())
+        ServerPackManager::OnSetTexture(pack->BackgroundName(), _imageBackground);
+}
+
+void ShopPackItem::CreateItems() {
+    if (_data) CreateItemsFromData(_data->items);
+}
+void ShopPackItem::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items) {
+    itemPriceValue = 0;
+    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto shown = items.Where([&](auto& item) {
+        auto known = catalogue->GetItemDataById(item->assignedItemID());
+        return known && (known->category() != CollectionItemType::chest || !Player::Current()->LootboxLocked());
+    });
+    GameUtility::ShowCachedViews(itemTemplate, shown, _listOfItems,
+                                 [&](Ptr<UIItemInfo> tile, const Shared<ShopPacks_Item>& item) {
+                                     itemPriceValue += item->premiumValue;
+                                     tile->Initialize(catalogue->GetItemDataById(item->assignedItemID()), item->amount,
+                                                      item->level);
+                                 });
+}
+
+// ---- Buying: the store takes the money, the server gives the pack
+
+void ShopPackItem::OnBuyPack() {
+    ShopPackBase::OnBuyPack();
+    if (waitForPackBuy || GameNetworkPurchasing::WarnIfConfirming(packID())) return;
+    waitForPackBuy = true;
+    LIB::PurchaseProduct(packID(), PurchaseType::STARTER_PACK, Bound(this, &ShopPackItem::ProcessInapp));
+}
+void ShopPackItem::ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product) {
+    waitForPackBuy = false;
+    if (!isSuccessfull || !product) return;
+    Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(
+        product->receipt, packID(), "STARTER_PACK", Bound(this, &ShopPackItem::OnProcessInappResponse));
+}
+void ShopPackItem::OnProcessInappResponse(const Json& answer) {
+    ShowAvailable();
+    bool isGone = !Player::ShopPacksData->GetOfferPackByID(packID());
+    if (!isGone || !_inAppData->canRemove()) return;
+    GameUtility::SafeActive(_buttonBuy, false);
+    GameUtility::SafeActive(_containerPurchased, true);
+}
+
+// ---- Packs of leagues and VIP levels
 
 void ShopPackItemLeague::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                               bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
-    UNBUILT;
+    if (data) badge->InitByRank(data->Rank());
 }
-void ShopPackItemLeague::TogggleLimitedTimeOverlay(bool state, int64_t expire) { UNBUILT; }
 
-void ShopPackItemVIP::OnFrame() {
-    ShopPackItem::OnFrame();
-    UNBUILT;
-}
 void ShopPackItemVIP::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                            bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
-    UNBUILT;
+    textDescLevel->SetText(StringExtensions::Translate("another_new_perk_unlock", {ToText(inAppData->packLevel)}));
+    OnInit(inAppData->packLevel);
+    OnRefreshVIP();
 }
-void ShopPackItemVIP::OnInit(int level) { UNBUILT; }
-void ShopPackItemVIP::OnPurchasePack() { UNBUILT; }
-void ShopPackItemVIP::OnPurchasePremium() { UNBUILT; }
-void ShopPackItemVIP::OnRefreshVIP() { UNBUILT; }
-void ShopPackItemVIP::OnRefreshPrices() { UNBUILT; }
-
-Ptr<Image> ShopPackSubItem::itemSprite() const { return UNBUILT; }
-void ShopPackSubItem::OnInit(const Shared<CollectionItem>& data, const std::string& amount, const std::string& value,
-                             int levelValue, bool showGroupIcon) {
-    UNBUILT;
+// What grows with this level.
+void ShopPackItemVIP::OnInit(int level) {
+    auto database = Database::PlayerDatabase();
+    auto now = database->GetVipDataByLevel(level);
+    auto before = level > 0 ? database->GetVipDataByLevel(level - 1) : ServerVipDataLevels();
+    List<VipPerkEnum> perks;
+    for (int i = 1; i <= int(VipPerkEnum::DefenseDamage); i++)
+        if (Rules::PerkValue(VipPerkEnum(i), now) > Rules::PerkValue(VipPerkEnum(i), before)) perks.Add(VipPerkEnum(i));
+    GameUtility::ShowCachedViews(perkTemplate, perks, listOfPerks,
+                                 [&](Ptr<VipPerkListItem> row, const VipPerkEnum& perk) {
+                                     row->perkType = perk;
+                                     row->Initialize(now, level);
+                                 });
 }
-void ShopPackSubItem::OnInit(const Shared<CollectionItem>& data, int amount, const std::string& value, int levelValue,
-                             bool showGroupIcon) {
-    UNBUILT;
+void ShopPackItemVIP::OnRefreshVIP() {
+    buttonVIP->Object()->SetActive(!Player::Vip()->hasPremium);
+    LIB::SetIAPPrice("vip_premium", textPremiumPrice);
+    for (auto& perk : listOfPerks) perk->OnRefreshVisual();
 }
-void ShopPackSubItem::InitBuilding(int id) { UNBUILT; }
-void ShopPackSubItem::OnButtonPress(Ptr<SceneObject> origin) { UNBUILT; }
+void ShopPackItemVIP::OnPurchasePremium() {
+    if (std::exchange(purchasingPremium, true)) return;
+    VipPremium::Buy(Bound(this, [this](bool) {
+        purchasingPremium = false;
+        OnRefreshVIP();
+    }));
+}

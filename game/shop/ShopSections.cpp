@@ -15,7 +15,6 @@
 #include "game/data/player/PlayerRecords.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
-#include "game/shop/ShopItems.h"
 #include "game/shop/UIArmoryBuildings.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -272,18 +271,6 @@ void ShopSection::Initialize() {
     InitSections();
     OnReCheckSection();
 }
-void ShopSection::Initialize(const List<Shared<ServerCollectionItem>>& shieldItems) {
-    if (_sectionItems) return;
-    _sectionItems.emplace();
-    for (auto& shield : shieldItems) {
-        auto item = As<ShopShieldV2Item>(SceneObject::CopyOf(ShopItemPrefab, Content));
-        item->Object()->SetActive(true);
-        item->Object()->name = "[ShopItem] " + shield->name;
-        item->Initialize(shield, Type);
-        _sectionItems->Add(item);
-    }
-}
-
 void ShopSection::Clear() {
     if (_sectionItems)
         for (auto& item : *_sectionItems)

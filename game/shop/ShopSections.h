@@ -99,7 +99,6 @@ public:
     List<Ref<BuildingData>> BuildingDatas() const;
     static BuildingGroup ShopSectionToGroup(ShopSectionType type);
     virtual void Initialize();
-    virtual void Initialize(const List<Shared<ServerCollectionItem>>& shieldItems);
     void InitSections();
     void OnReCheckSection();
     void Clear();

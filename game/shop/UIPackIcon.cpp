@@ -1,15 +1,74 @@
 #include "game/shop/UIPackIcon.h"
 
-FIELDS(UIPackIcon, icon, iconCoreItems, iconCoreGear, textTime, timeHolder, textSale, rawImage, rawContent, packImages)
+#include "game/boot/SystemController.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/data/records/ShopPacks.h"
+#include "game/economy/offers/ServerPackManager.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/shop/ShopPackItem.h"
+#include "game/shop/UIWindowPackPopup.h"
+#include "game/shop/UIWindowShop.h"
+
+FIELDS(UIPackIcon, icon, textTime, timeHolder, rawImage)
 OPERATIONS(UIPackIcon, OnRefresh, ToggleVisibility, ShowPack)
 
-bool UIPackIcon::IsHammerPack() const { return UNBUILT; }
-bool UIPackIcon::IsVipPack() const { return UNBUILT; }
-bool UIPackIcon::IsLeaguePack() const { return UNBUILT; }
-void UIPackIcon::OnFrame() { UNBUILT; }
-void UIPackIcon::Init(const std::string& packId, int64_t expireTime) { UNBUILT; }
-void UIPackIcon::OnRefresh() { UNBUILT; }
-void UIPackIcon::ToggleVisibility(bool state) { UNBUILT; }
-void UIPackIcon::ShowPack() { UNBUILT; }
-bool UIPackIcon::IsGearPack(const std::string& id) { return UNBUILT; }
-bool UIPackIcon::HasGearSet(const std::string& id) { return UNBUILT; }
+using Kind = ShopPackBase_PackTypeVisual;
+
+bool UIPackIcon::IsHammerPack() const { return _data && _data->PackType() == Kind::HammerPack; }
+
+void UIPackIcon::Init(const std::string& packId, int64_t expireTime) {
+    _packID = packId;
+    _expireTime = expireTime;
+    prevTime = -1;
+    auto offer = LIB::System()->Purchasing->GetInstantOfferByPackageId(packId);
+    _data = offer ? As<InAppPurchaseOfferData>(offer->data) : nullptr;
+    OnRefresh();
+}
+void UIPackIcon::OnRefresh() {
+    if (_data && _data->IsCustomPack && _data->dynamicData->HasIconURL())
+        ServerPackManager::OnSetTexture(_data->dynamicData->IconName(), rawImage, icon->Object());
+    else
+        GameUtility::SafeSprite(icon, PictureOf(_packID));
+}
+
+// "d_hq_3" is drawn like all packs of its kind; the recharge deal by its level.
+Ptr<Sprite> UIPackIcon::PictureOf(const std::string& id) {
+    auto& sprites = *Database::Sprites();
+    if (Contains(id, "d_recharge_pack_1") && Player::RechargePackData())
+        return sprites.GetRechargeIcon(ToText(Player::RechargePackData()->level));
+    if (auto own = sprites.GetShopPackGraphicById(id)) return own;
+    return sprites.GetShopPackGraphicById(id.substr(0, id.find_last_of('_')));
+}
+
+void UIPackIcon::OnFrame() {
+    int left = int(std::max<int64_t>(0, TimeUtility::SecondsUntil(_expireTime)));
+    if (left == std::exchange(prevTime, left)) return;
+    GameUtility::SafeText(textTime, TimeUtility::SecondsToReadableTimeCompact(left));
+    if (left == 0) Player::ShopPacksData->OnRemovePack(_packID);  // takes this icon away, too
+}
+
+void UIPackIcon::ShowPack() {
+    if (!_data) return;
+    auto kind = _data->PackType();
+    if (kind != Kind::VipPack && kind != Kind::CoreUpgradePack && !_data->canShowInShop())
+        return GameUI::GetWindow<UIWindowPackPopup>()->OnOpenWithPackID(_packID);
+    GameUI::GetWindow<UIWindowShop>()->Open(_packID);
+}
+
+bool UIPackIcon::HasGearSet(const std::string& id) {
+    auto pack = Player::ShopPacksData->GetOfferPackByID(id);
+    return pack && pack->items.Any([](auto& item) {
+        auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(item->assignedItemID());
+        return known && known->IsAttachment();
+    });
+}

@@ -2,36 +2,29 @@
 #include "game/Game.h"
 
 class InAppPurchaseOfferData;
-struct SpriteDatabase_ImageIdPair;
 
+// An offer on the home screen, until its time is over.
 class UIPackIcon : public Component {
 public:
-    Ref<Image> icon, iconCoreItems, iconCoreGear;
+    Ref<Image> icon;
     Ref<Label> textTime;
     Ref<SceneObject> timeHolder;
-    Ref<Label> textSale;
-    Ref<RawImage> rawImage;
-    Ref<SceneObject> rawContent;
-    List<Shared<SpriteDatabase_ImageIdPair>> packImages;
+    Ref<RawImage> rawImage;  // of packs that the server describes
 
     std::string _packID;
     int64_t _expireTime = 0;  // Unix milliseconds
     Ref<InAppPurchaseOfferData> _data;
-    bool isCorePack = false, ignoreActivSet = false;
     int prevTime = -1;
-    bool _isVisible = false;
 
     std::string packID() const { return _packID; }
-    bool IsVisible() const { return _isVisible; }
+    bool IsVisible() const { return Object()->IsSelfActive(); }
     bool IsHammerPack() const;
-    bool IsVipPack() const;
-    bool IsLeaguePack() const;
-    bool containsGear() const { return IsGearPack(_packID); }
     void OnFrame() override;
     void Init(const std::string& packId, int64_t expireTime);
     void OnRefresh();
-    void ToggleVisibility(bool state);
+    void ToggleVisibility(bool state) { Object()->SetActive(state); }
     void ShowPack();
-    static bool IsGearPack(const std::string& id);
+
+    static Ptr<Sprite> PictureOf(const std::string& id);  // of a pack, or of a section of the shop
     static bool HasGearSet(const std::string& id);
 };

@@ -1,9 +1,39 @@
 #include "game/shop/UIPopupShopChestBuy.h"
 
-FIELDS(UIPopupShopChestBuy, BASE(UIWindow), _themeRefs, _chestImage, _name, _description, _itemParent, _itemAmount,
-       _item)
-OPERATIONS(UIPopupShopChestBuy, OpenChanceInfo)
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/ChestDatabase.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/windows/UIView.h"
 
-void UIPopupShopChestBuy::Open(Ptr<NewShopItem> item, std::function<void(bool)> callback) { UNBUILT; }
-void UIPopupShopChestBuy::Open(Ptr<ChestData> data, std::function<void(bool)> callback) { UNBUILT; }
-void UIPopupShopChestBuy::OpenChanceInfo() { UNBUILT; }
+FIELDS(UIChestInfoView, BASE(UIView), _name, _description, _itemAmount, _chances, _chestImage, _item)
+FIELDS(UIPopupShopChestBuy, BASE(UIWindow))
+
+static std::string ChancesOf(const ChestData& chest) {
+    auto chances = chest.GetDataByHeadquarterLevel();
+    const std::pair<const char*, float> rarities[] = {
+        {"common", chances.common}, {"rare", chances.rare}, {"epic", chances.epic}, {"legendary", chances.legendary}};
+    List<std::string> shown;
+    for (auto& [name, chance] : rarities)
+        if (chance > 0) shown.Add(Format("{0} {1:0}%", LocalizationManager::GetLocalizedValue(name), chance));
+    return Join("   ", shown);
+}
+
+void UIPopupShopChestBuy::Open(Ptr<ChestData> chest) {
+    Open();
+    auto shown = ViewInstance<UIChestInfoView>();
+    shown->_name->SetText(chest->Name());
+    shown->_description->SetText(chest->Description());
+    shown->_chestImage->SetSprite(chest->ChestVisual()->icon);
+    shown->_itemAmount->SetText(Format("x{0}", chest->Data()->totalItems));
+    shown->_chances->SetText(ChancesOf(*chest));
+    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto items = chest->Data()->items.Where([&](auto& id) { return catalogue->GetItemDataById(id) != nullptr; });
+    List<Ref<UIItemInfo>> tiles;
+    GameUtility::ShowCachedViews(shown->_item, items, tiles, [&](Ptr<UIItemInfo> tile, const std::string& id) {
+        tile->Initialize(catalogue->GetItemDataById(id), 1, 0, false, true);
+    });
+}

@@ -1,26 +1,24 @@
 #pragma once
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
 class ChestData;
-class NewShopItem;
-class UIBasicItem;
-class UIBriefcaseThemeReferences;
+class UIItemInfo;
 
+class UIChestInfoView : public UIView {
+public:
+    Ref<Label> _name, _description, _itemAmount, _chances;
+    Ref<Image> _chestImage;
+    Ref<UIItemInfo> _item;
+};
+
+// What a chest can hold, and how often.
 class UIPopupShopChestBuy : public UIWindow {
 public:
-    Ref<UIBriefcaseThemeReferences> _themeRefs;
-    Ref<Image> _chestImage;
-    Ref<Label> _name, _description;
-    Ref<SceneObject> _itemParent;
-    Ref<Label> _itemAmount;
-    Ref<UIBasicItem> _item;
-
-    Ref<ChestData> _data;
-    List<Ref<UIBasicItem>> _intantiatedItems;
-
     using UIWindow::Open;
-    UIPopupShopChestBuy() { viewAssetPath = "ui/shop/UIPopupShopChestBuy"; }
-    void Open(Ptr<NewShopItem> item, std::function<void(bool)> callback);
-    void Open(Ptr<ChestData> data, std::function<void(bool)> callback);
-    void OpenChanceInfo();
+    UIPopupShopChestBuy() {
+        viewAssetPath = "ui/shop/UIChestInfoView";
+        _hierarchyPriority = 1;
+    }
+    void Open(Ptr<ChestData> chest);
 };

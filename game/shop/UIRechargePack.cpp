@@ -1,53 +1,152 @@
 #include "game/shop/UIRechargePack.h"
 
+#include "game/account/Audio.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/definitions/ShopPackDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/data/records/ShopPacks.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/shop/UIWindowShop.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/ProgressBars.h"
 
-FIELDS(UIRechargePack_Building, uniqId)
-FIELDS(UIRechargePack_Item, item, itemType, amount, building)
 FIELDS(UIRechargePack_ClaimResponse, change, item)
-FIELDS(RechargeDealSlotItem, cardBack, cardBackFilled, listOfRewards, listOfRewardGlows, collectButton, animator,
-       bonusTopIcon, collectGlow, overlayGlow, miniGlow, goalText, sweep, claimedText, multiplier, multiplierTimer,
-       NotCollected, GemGraphics)
+FIELDS(RechargeDealSlotItem, reward, collectButton, goalText, multiplier, claimed, bonusTopIcon, multiplierTimer)
 OPERATIONS(RechargeDealSlotItem, ClaimItem, OnExpire)
-FIELDS(UIRechargePack, BASE(ShopPackItem), _gemsToGain, _graphic, _containerNotification, TitleOffset, Icon,
-       BonusParent, BonusProgress, BonusProgressCheckPoint, BonusProgressCheckPointParent, BonusCheckpointInstances,
-       BonusProgressSizeParent, bonusItem, SlotsList, SlotTemplate, SlotsParent, SlotsProgressSizeParent, SlotsProgress,
-       TotalProgressParent, TotalProgressReset, notif)
+FIELDS(UIRechargePack, BASE(ShopPackItem), SlotsProgress, TotalProgressParent, TotalProgressReset, SlotTemplate)
 OPERATIONS(UIRechargePack, OnMainTimerEnded, ShowInfo)
 
-void RechargeDealSlotItem::Initialize(int index, const Shared<RechargeDealFingerprintDataLevelCardItem>& data,
-                                      Ptr<UIRechargePack> pack, bool isCollected, int multiplayer,
-                                      std::optional<int64_t> timer) {
-    UNBUILT;
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static void Play(const Ref<AudioData>& sound) {
+    if (sound) sound->Play(-1);
 }
-void RechargeDealSlotItem::ClaimItem() { UNBUILT; }
-void RechargeDealSlotItem::DoClaimAnim() { UNBUILT; }
-void RechargeDealSlotItem::PerformMiniGlow(int delay) { UNBUILT; }
-void RechargeDealSlotItem::OnExpire() { UNBUILT; }
-void RechargeDealSlotItem::SetStandard() { UNBUILT; }
-void RechargeDealSlotItem::SetClaimed() { UNBUILT; }
-void RechargeDealSlotItem::SetClaimable() { UNBUILT; }
 
-int UIRechargePack::SlotItems() const { return _cardData->items.Count(); }
-int UIRechargePack::Current() const { return UserData->progress; }
-int UIRechargePack::Max() const { return _cardData->items.Last()->gems; }
-int UIRechargePack::SlotItemsDone() const {
-    return _cardData->items.Where([&](auto& item) { return item->gems <= Current(); }).Count();
+// ---- A prize -------------------------------------------------------------------------------------------------------
+
+void RechargeDealSlotItem::Initialize(int index, const std::string& item, int amount, int goal) {
+    _index = index;
+    if (auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(item)) reward->Initialize(known, amount);
+    goalText->SetText(CashManager::GetCashString(goal, false, 2));
+    bonusTopIcon->SetActive(false);
+    Object()->SetLocalScale(0);
+    Tweens::Cancel(Object());
+    Tweens::Scale(Object(), 1, 0.3f).Delay(0.1f * float(index + 1)).Easing(engine::Ease::BackOut);
 }
+void RechargeDealSlotItem::ShowState(bool isClaimed, bool isReached) {
+    claimed->SetActive(isClaimed);
+    collectButton->Object()->SetActive(isReached && !isClaimed);
+}
+void RechargeDealSlotItem::ClaimItem() { Object()->GetAbove<UIRechargePack>()->ClaimRechargeItem(_index); }
+void RechargeDealSlotItem::OnExpire() { bonusTopIcon->SetActive(false); }
+
+// ---- The card ------------------------------------------------------------------------------------------------------
+
+int UIRechargePack::Max() const { return _cardData->items.Empty() ? 0 : _cardData->items.Last()->gems; }
+
+// What the configuration doesn't know is taken from the nearest that it knows.
+template <class T>
+static Shared<T> Entry(const List<Shared<T>>& list, int number) {
+    if (list.Empty()) throw Error("the recharge deal has no prizes");
+    return list[Clamp(number - 1, 0, list.Count() - 1)];
+}
+
 void UIRechargePack::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                           bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
-    UNBUILT;
+    Play(Database::Audio()->ShopUIRechargeInitialize);
+    UserData = Player::RechargePackData();
+    _dataLevel = Entry(Database::ShopPacks()->RechargeData()->data, UserData->level);
+    _cardData = Entry(_dataLevel->cards, UserData->card);
+    title->SetText(Words(_dataLevel->title));
+    textRealPrice->SetKey("recharge");
+    SetSlotsData();
+    bool isTimed = UserData->bonus >= 1 && UserData->reset;
+    TotalProgressParent->SetActive(isTimed);
+    if (isTimed) TotalProgressReset->Initialize(UserData->bonus);
 }
-void UIRechargePack::OnBuyPack() { UNBUILT; }
-void UIRechargePack::OnHidden() { UNBUILT; }
-void UIRechargePack::SetSlotsData() { UNBUILT; }
-void UIRechargePack::SetBonusData() { UNBUILT; }
-void UIRechargePack::ClaimRechargeItem(int index, std::function<void()> action, bool isBonus) { UNBUILT; }
-void UIRechargePack::OnClaimRechargeDealResponse(HandledNetworkResponse& response) { UNBUILT; }
-void UIRechargePack::GetNewRechargeData() { UNBUILT; }
-void UIRechargePack::OnNewDataRequested(HandledNetworkResponse& response) { UNBUILT; }
-void UIRechargePack::RefreshView() { UNBUILT; }
-void UIRechargePack::ShowInfo() { UNBUILT; }
-void UIRechargePack::DoSlotsFollowUpGlow(int claimedIndex) { UNBUILT; }
+
+void UIRechargePack::SetSlotsData() {
+    struct Slot {
+        std::string item;
+        int amount, goal;
+    };
+    List<Slot> slots;
+    int goal = Max();
+    for (auto& item : _cardData->items) {
+        slots.Add({item->id, item->amount, item->gems});
+        if (item->gems > UserData->progress) goal = std::min(goal, item->gems);
+    }
+    int last = slots.Count() - 1;
+    if (_cardData->HasBonusItem()) slots.Add({_cardData->BonusId(), _cardData->BonusAmount(), Max()});
+    int index = 0;
+    GameUtility::ShowCachedViews(SlotTemplate, slots, SlotsList, [&](Ptr<RechargeDealSlotItem> view, const Slot& slot) {
+        bool isClaimed = index < UserData->claimed.Count() && UserData->claimed[index] == 1;
+        view->Initialize(index, slot.item, slot.amount, slot.goal);
+        view->ShowState(isClaimed, UserData->progress >= slot.goal);
+        bool isMultiplied = index == last && _dataLevel->bonus_reward > 1 && !isClaimed &&
+                            TimeUtility::SecondsUntil(UserData->bonus) > 0;
+        view->bonusTopIcon->SetActive(isMultiplied);
+        view->multiplier->SetText(Format("x{0}", _dataLevel->bonus_reward));
+        if (isMultiplied) view->multiplierTimer->Initialize(UserData->bonus);
+        index++;
+    });
+    SlotsProgress->Set(std::min(UserData->progress, Max()), Max(), Format("{0}/{1}", UserData->progress, goal));
+}
+
+// Sapphires come alone, or with the bundles.
+void UIRechargePack::OnBuyPack() {
+    bool hasBundles = Player::HeadquarterLevel() >= Player::Unlocks()->bundle_hq_requirement;
+    GameUI::GetWindow<UIWindowShop>()->OpenSection(hasBundles ? ShopPages::ValueBundles : ShopPages::Sapphires, "",
+                                                   false, true);
+}
+
+void UIRechargePack::ClaimRechargeItem(int index) {
+    auto answered = [this, index](HandledNetworkResponse& answer) { OnClaimRechargeDealResponse(index, answer); };
+    Network::HandledRequest()->RequestClaimRechargeDeal(index, Bound(this, answered));
+}
+void UIRechargePack::OnClaimRechargeDealResponse(int index, HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    Play(Database::Audio()->ShopUIRechargeCollectPlace);
+    auto claimed = response.GetData<UIRechargePack_ClaimResponse>();
+    RewardItemUtility::Receive(claimed.item, true);
+    while (UserData->claimed.Count() <= index) UserData->claimed.Add(0);
+    UserData->claimed[index] = 1;
+    SlotsList[index]->ShowState(true, true);
+    NotificationRegistry::Instance->UpdateRechargeDeal();
+    if (claimed.change) Tweens::After(1.5f, this, [this] { RefreshView(); });  // the next card was pushed meanwhile
+}
+void UIRechargePack::OnMainTimerEnded() {
+    Tweens::After(1, this, [this] {
+        Network::HandledRequest()->RequestRecharge(Bound(this, &UIRechargePack::OnNewDataRequested));
+    });
+}
+void UIRechargePack::OnNewDataRequested(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return;
+    Player::OnReceivedRechargeData(response.responseObject);
+    RefreshView();
+}
+void UIRechargePack::RefreshView() { Init(_inAppData, _data, false); }
+void UIRechargePack::ShowInfo() {
+    HoveringPopups::BasicInfo()
+        ->Init(Words("recharge_deal_info_title"), Words("recharge_deal_info_body"))
+        ->Open(HoveringPopups::Touch());
+}

@@ -1,91 +1,122 @@
 #include "game/shop/UIWindowNewShop.h"
 
-FIELDS(NewShopDealItem, itemId, currency, itemName, itemType, rarity, price, unlock_price, family_level, order,
-       isBought, items, weaponLevel, module, itemsAmount)
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/rewards/ChestItem.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/MarketItem.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
+
+FIELDS(NewShopDealItem, itemId, currency, price, isBought, items, itemsAmount)
 FIELDS(NewShopDeal, dealId, startDate, endDate, items)
 FIELDS(NewShopItemList, dailyDeals, weeklyDeals)
-FIELDS(UIWindowNewShop_ServerWeaponData, id, weaponId)
-FIELDS(UIWindowNewShop_ServerResponseForItem, success, weapons)
+FIELDS(UIWindowNewShop_ServerResponseForItem, item)
 FIELDS(UIWindowNewShop_NewFamilyShopItem, cashPrice, chipPrice, id, itemId, itemName, itemType, purchaseCooldown,
        purchaseQuantity, stockQuantity, quantity, price, cost, isReserved, stockedAt, remainingStockQuantity, benefitId,
        minHQ, maxHQ)
-FIELDS(UIWindowNewShop_NewShopChestInside, icon, text)
-FIELDS(UIWindowNewShop_SideTabButton, imageSelected, imageDeSelected)
-ENUM(ShopScrollType, None, Chests, Refill, Gold, Special)
-FIELDS(NewShopItem, imageItem, imageTypeIcon, textCost, textItemName, textItemAmount, textItemDesc, bottomVisual,
-       topVisual, imageBriefcaseTopBanner, effect, NotificationIcon, NotificationText, OutlineLeft, OutlineRight,
-       OutlineTop, OutlineBottom, timerText, holderBackground, holderFree, holderCost, shopBackground, currencyImage,
-       cData)
-OPERATIONS(NewShopItem, OnClickItem, OnRefreshNotif, OnSetUsed, OnGiveItemToUser, OnRestTimer, OnRefreshCost)
-FIELDS(NewShopSection, textTimeLeft)
-OPERATIONS(NewShopSection, OnRemoveSection)
-FIELDS(UIWindowNewShop, BASE(UIWindow), weeklySection, dailySection, weeklyHolder, dailyHolder, tallChestHolder,
-       goldHolder, goldRefillHolder, dealItemTemplate, chestShopScene, listOfSideButtons, listOfScrollButtons,
-       cooldownForAutoPackRotate, updateTimer, chestFatX, chestSlimX, scrollButtonSelected, scrollButtonDeselected,
-       verticalSnap, horizontalSnap, packPage, scrollButtonHolder, buttonBuyHolder, boughtHolder, itemPreviewTab,
-       background)
-OPERATIONS(UIWindowNewShop, OnRefreshGold, OnRefreshGoldView, OnDisableParticles, OnTryToGetItem, OnGoldBuy, OnGoldFill,
-           OnSelectionChanged, OnClickScrollButton, OnManagePackView)
+FIELDS(NewShopItem, item, textItemName, textCost, currencyImage, holderFree, holderCost, holderBought, buttonBuy)
+OPERATIONS(NewShopItem, OnBuyItem)
+FIELDS(NewShopSection, timeLeft, dealItemTemplate)
+FIELDS(MarketStock, items, discount, refreshAt, refreshPrice)
+FIELDS(UINewShopView, BASE(UIView), dailySection, weeklySection, market, marketClosed, marketTemplate, marketTimer,
+       textRefreshPrice)
+OPERATIONS(UINewShopView, AskForDeals, AskForMarket, RefreshMarket)
+FIELDS(UIWindowNewShop, BASE(UIWindow))
 
-CollectionItemType NewShopDealItem::collectionItemType() const { return UNBUILT; }
+// ---- Deals ---------------------------------------------------------------------------------------------------------
 
-std::string NewShopItem::itemID() const { return UNBUILT; }
-std::string NewShopItem::chestID() const { return UNBUILT; }
-Ptr<Sprite> NewShopItem::itemSprite() const { return UNBUILT; }
-Ptr<Sprite> NewShopItem::itemCatSprite() const { return UNBUILT; }
-std::string NewShopItem::itemName() const { return UNBUILT; }
-CollectionItemType NewShopItem::itemType() const { return UNBUILT; }
-CollectionItemRarity NewShopItem::itemRarity() const { return UNBUILT; }
-std::string NewShopItem::itemSpecialID() const { return UNBUILT; }
-std::string NewShopItem::itemTypeName() const { return UNBUILT; }
-std::string NewShopItem::timerValue() const { return UNBUILT; }
-void NewShopItem::OnAssignData(const Shared<NewShopDealItem>& data, int index) { UNBUILT; }
-void NewShopItem::OnShowFrame() { UNBUILT; }
-void NewShopItem::OnHideFrame() { UNBUILT; }
-void NewShopItem::OnSetUsed() { UNBUILT; }
-void NewShopItem::OnGiveItemToUser(const std::string& uniqID) { UNBUILT; }
-void NewShopItem::OnRestTimer() { UNBUILT; }
-void NewShopItem::OnRefreshCost(bool isBought) { UNBUILT; }
-
-void NewShopSection::OnFrame() { UNBUILT; }
-void NewShopSection::OnInit(double start, double end) { UNBUILT; }
-void NewShopSection::OnRemoveSection() { UNBUILT; }
-
-void UIWindowNewShop::OnCreated() {
-    UIWindow::OnCreated();
-    UNBUILT;
+ResourceType NewShopDealItem::Resource() const {
+    return currency == "honey"     ? ResourceType::Cash
+           : currency == "flowers" ? ResourceType::Flowers
+                                   : ResourceType::Gold;
 }
-void UIWindowNewShop::OnFrame() { UNBUILT; }
-void UIWindowNewShop::Open(int scrollToSection, bool ignoreScroll) { UNBUILT; }
-void UIWindowNewShop::Close() {
-    UIWindow::Close();
-    UNBUILT;
+
+void NewShopItem::OnAssignData(const Shared<NewShopDealItem>& data) {
+    _assignedData = data;
+    auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(data->items[0]);
+    item->Initialize(known, data->itemsAmount);
+    textItemName->SetText(known->GetName());
+    textCost->SetText(GameUtility::NumberToString(data->price));
+    currencyImage->SetSprite(Database::Sprites()->GetCurrencySprite(data->Resource()));
+    holderFree->SetActive(data->price == 0);
+    holderCost->SetActive(data->price > 0);
+    buttonBuy->Object()->SetActive(!data->isBought);
+    holderBought->SetActive(data->isBought);
 }
-void UIWindowNewShop::OnGetServerData(bool outsideCall) { UNBUILT; }
-void UIWindowNewShop::OnParseServerData(HandledNetworkResponse& response) { UNBUILT; }
-void UIWindowNewShop::OnInitData() { UNBUILT; }
-void UIWindowNewShop::OnShowItemPopup(Ptr<NewShopItem> item, bool dailyItem) { UNBUILT; }
-void UIWindowNewShop::OnTryToGetItem(bool value) { UNBUILT; }
-void UIWindowNewShop::OnBuyItem(Ptr<NewShopItem> item) { UNBUILT; }
-void UIWindowNewShop::RepeatSamePurchase() { UNBUILT; }
-bool UIWindowNewShop::CanPurchaseItem(Ptr<NewShopItem> item) { return UNBUILT; }
-void UIWindowNewShop::OnItemBought(HandledNetworkResponse& response) { UNBUILT; }
-void UIWindowNewShop::OnGoldBuy(int index) { UNBUILT; }
-void UIWindowNewShop::ProcessInapp(bool success, const Shared<engine::StoreProduct>& product) { UNBUILT; }
-void UIWindowNewShop::OnGoldFill(int index) { UNBUILT; }
-int UIWindowNewShop::GetFillAmount(float percent, ResourceType resource) { return UNBUILT; }
-void UIWindowNewShop::OnSelectionChanged(int index) { UNBUILT; }
-void UIWindowNewShop::OnClickScrollButton(int index) { UNBUILT; }
-void UIWindowNewShop::OnManagePackView(bool visible) { UNBUILT; }
-void UIWindowNewShop::OnFocusToPage(ShopScrollType page) { UNBUILT; }
-void UIWindowNewShop::OnSetPurchaseButton(const std::string& header, const std::string& icon, const std::string& cost,
-                                          bool locked, bool realCashShow) {
-    UNBUILT;
+void NewShopItem::OnBuyItem() {
+    std::function<void()> buy = Bound(this, &NewShopItem::OnBuyItem);
+    if (_assignedData->isBought || !CashManager::PurchasePrecheck(_assignedData->price, buy, _assignedData->Resource()))
+        return;
+    Network::HandledRequest()->RequestShopItemBuy(_assignedData->itemId, Bound(this, &NewShopItem::OnItemBought));
 }
-std::string UIWindowNewShop::HardstyleServerStringToNum(const std::string& name) {
-    static const Map<std::string, std::string> ids = {{"capo_upgrade_tokens", "2"},   {"artillery_upgrade_tokens", "3"},
-                                                      {"family_tokens", "4"},         {"follower_upgrade_tokens", "5"},
-                                                      {"capo_skull_token", "8"},      {"weapon_scraps", "9"},
-                                                      {"follower_skull_token", "10"}, {"artillery_skull_token", "11"}};
-    return ids.Get(name, "0");
+void NewShopItem::OnItemBought(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    CashManager::PayWithCash(_assignedData->price, _assignedData->Resource());
+    RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);
+    _assignedData->isBought = true;
+    OnAssignData(_assignedData);
+}
+
+void NewShopSection::OnInit(const List<Shared<NewShopDeal>>& deals) {
+    Object()->SetActive(!deals.Empty());
+    if (deals.Empty()) return;
+    timeLeft->Initialize(deals[0]->endDate);
+    GameUtility::ShowCachedViews(
+        dealItemTemplate, deals[0]->items, items,
+        [](Ptr<NewShopItem> card, const Shared<NewShopDealItem>& deal) { card->OnAssignData(deal); });
+}
+
+// ---- The store -----------------------------------------------------------------------------------------------------
+
+void UINewShopView::OnOpen() {
+    UIView::OnOpen();
+    AskForDeals();
+    bool hasMarket = Player::PrimaryWorld()->GetBuildingByType(BuildingType::BlackMarket) != nullptr;
+    market->SetActive(false);
+    marketClosed->SetActive(!hasMarket);
+    if (hasMarket) AskForMarket();
+}
+void UINewShopView::AskForDeals() {
+    Network::HandledRequest()->Request("GetShopDeals", New<DataPacket>(), Bound(this, &UINewShopView::OnDeals));
+}
+void UINewShopView::OnDeals(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    auto deals = response.GetData<NewShopItemList>();
+    dailySection->OnInit(deals.dailyDeals);
+    weeklySection->OnInit(deals.weeklyDeals);
+}
+
+void UINewShopView::AskForMarket() {
+    Network::HandledRequest()->RequestBlackMarketVipData(Bound(this, &UINewShopView::OnMarket));
+}
+void UINewShopView::OnMarket(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    auto stock = response.GetData<MarketStock>();
+    refreshPrice = stock.refreshPrice;
+    market->SetActive(true);
+    textRefreshPrice->SetText(ToText(refreshPrice));
+    marketTimer->Initialize(stock.refreshAt);
+    GameUtility::ShowCachedViews(marketTemplate, stock.items, marketItems,
+                                 [&](Ptr<MarketItem> card, const Shared<MarketItemData>& item) {
+                                     card->OnInitData(item, stock.discount);
+                                     if (item->vipLevel > Player::Vip()->vipLevel) card->OnSetLocked(item->vipLevel);
+                                 });
+}
+void UINewShopView::RefreshMarket() {
+    std::function<void()> again = Bound(this, &UINewShopView::RefreshMarket);
+    if (!CashManager::PurchasePrecheck(refreshPrice, again, ResourceType::Gold)) return;
+    Network::HandledRequest()->RequestBlackMarketRefresh(Bound(this, &UINewShopView::OnMarket));
 }

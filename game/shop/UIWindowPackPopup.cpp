@@ -1,22 +1,24 @@
 #include "game/shop/UIWindowPackPopup.h"
 
-#include "game/core/hub/GameUI.h"
+#include "game/boot/SystemController.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/player/Player.h"
 #include "game/data/records/ShopPacks.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/shop/ShopPackItem.h"
 
-FIELDS(UIOfferPackView, BASE(UIView), packHolder, PopupContent, LimitedTimeOverlay, LimitedTimeOverlayTimer,
-       LimitedTimeOverlayText, HolderOutline)
-
-Shared<ShopPacks_Pack> UIOfferPackView::_data() const { return GameUI::GetWindow<UIWindowPackPopup>()->data; }
-Ptr<InAppPurchaseOfferData> UIOfferPackView::_inAppData() const {
-    return GameUI::GetWindow<UIWindowPackPopup>()->inAppData;
-}
-void UIOfferPackView::OnOpen() {
-    UIView::OnOpen();
-    UNBUILT;
-}
-void UIOfferPackView::TogggleLimitedTimeOverlay(bool state, int64_t expire) { UNBUILT; }
-
+FIELDS(UIOfferPackView, BASE(UIView), packHolder)
 FIELDS(UIWindowPackPopup, BASE(UIWindow))
 OPERATIONS(UIWindowPackPopup, OnOpenWithPackID)
 
-void UIWindowPackPopup::OnOpenWithPackID(const std::string& offerID) { UNBUILT; }
+void UIWindowPackPopup::OnOpenWithPackID(const std::string& offerID) {
+    auto offer = LIB::System()->Purchasing->GetInstantOfferByPackageId(offerID);
+    if (!Velmo::Game::Instance->isHomeWorld || !offer) return;
+    data = Player::ShopPacksData->GetOfferPackByID(offerID);
+    inAppData = As<InAppPurchaseOfferData>(offer->data);
+    Open();
+    auto pack = inAppData->prefab->Copy(ViewInstance<UIOfferPackView>()->packHolder);
+    pack->SetActive(true);
+    pack->Get<ShopPackItem>()->Init(inAppData, data, true);
+}

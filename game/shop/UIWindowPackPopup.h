@@ -3,23 +3,12 @@
 #include "game/ui/windows/UIWindow.h"
 
 class InAppPurchaseOfferData;
-class SimpleUITimer;
 struct ShopPacks_Pack;
 
 // One pack outside the shop.
 class UIOfferPackView : public UIView {
 public:
     Ref<SceneObject> packHolder;
-    Ref<UIRect> PopupContent;
-    Ref<SceneObject> LimitedTimeOverlay;
-    Ref<SimpleUITimer> LimitedTimeOverlayTimer;
-    Ref<Label> LimitedTimeOverlayText;
-    Ref<SceneObject> HolderOutline;
-
-    Shared<ShopPacks_Pack> _data() const;
-    Ptr<InAppPurchaseOfferData> _inAppData() const;
-    void OnOpen() override;
-    void TogggleLimitedTimeOverlay(bool state, int64_t expire);
 };
 
 class UIWindowPackPopup : public UIWindow {
@@ -27,6 +16,9 @@ public:
     Shared<ShopPacks_Pack> data;
     Ref<InAppPurchaseOfferData> inAppData;
 
-    UIWindowPackPopup() { viewAssetPath = "ui/shop/UIOfferPackView"; }
+    UIWindowPackPopup() {
+        viewAssetPath = "ui/shop/UIOfferPackView";
+        _hierarchyPriority = 1;
+    }
     void OnOpenWithPackID(const std::string& offerID);
 };

@@ -1,80 +1,240 @@
 #include "game/shop/UIWindowShop.h"
 
+#include "engine/files/Settings.h"
+#include "game/boot/SystemController.h"
+#include "game/account/Analytics.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/ShopPacks.h"
+#include "game/economy/offers/ServerPackManager.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/shop/Briefcases.h"
+#include "game/shop/ShopPackItem.h"
+#include "game/shop/UIPackIcon.h"
+#include "game/shop/UIWindowNewShop.h"
 #include "game/shop/ValueBundles.h"
+#include "game/tutorial/TutorialRegistry.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(UIShopTabButton, BASE(UITabButton), _extraEdge, _extraBase, _extraBaseBg, _extraGradient, _dumbNotif, _index,
-       _offerId)
+FIELDS(UIShopTabButton, BASE(UITabButton), picture, _index, _offerId)
 OPERATIONS(UIShopTabButton, OnClickididoModofoko)
 FIELDS(UIWindowShop, BASE(UIWindow))
-OPERATIONS(UIWindowShop, OpenSectionByIndex, OnUnLoadCustomGraphics)
-FIELDS(UIShopView, BASE(UIView), _tabsParentScroll, _tabsParent, _briefcasesContent, _valueBundlesContent,
-       _valueBundlesExtraContent, _goldContent, _rubies, BackgroundClassic, BackgroundDynamic, _tab)
-OPERATIONS(UIShopView, OpenSectionByIndex, OnUnLoadCustomGraphics)
+FIELDS(UIShopView, BASE(UIView), _tabsParentScroll, _briefcasesContent, _valueBundlesContent,
+       _valueBundlesExtraContent, _goldContent, _tab)
+OPERATIONS(UIShopView, OpenItemStore)
 
-void UIShopTabButton::Init(int index, const std::string& offerId, bool checkNotif) { UNBUILT; }
-void UIShopTabButton::OnClickididoModofoko() { UNBUILT; }
-void UIShopTabButton::SetVisualState(ButtonState state) {
-    UITabButton::SetVisualState(state);
-    UNBUILT;
-}
-void UIShopTabButton::SetNotificationBubbleId(const std::string& id) { UNBUILT; }
+using engine::Settings;
 
-Ptr<UIWindowShop> UIWindowShop::Open(int index, bool fromBuyRubies, bool ignoreBackgroundLoad, bool logToAnalytics) {
-    return UNBUILT;
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+// ---- The sections --------------------------------------------------------------------------------------------------
+
+static void SeeWeeklyDeal() {
+    constexpr const char* Seen = "DidNotifAboutWeeklyDeal";
+    if (Settings::Int(Seen) != 0) return;
+    Settings::SetInt(Seen, 1);
+    NotificationRegistry::Instance->RemoveFromSequence("weekly_deal", 1);
 }
-Ptr<UIWindowShop> UIWindowShop::Open(const std::string& id) { return UNBUILT; }
-void UIWindowShop::OpenSectionByIndex(int index) { UNBUILT; }
-void UIWindowShop::OpenSection(int index, const std::string& offerId, bool forceInit, bool ignoreBackgroundLoad,
-                               bool logToAnalytics) {
-    UNBUILT;
+
+struct Section {
+    std::string title;  // none: the pack's
+    const char *badge, *page;
+    void (*onOpen)();
+};
+static const Section& SectionOf(int index) {
+    static const Map<int, Section> sections{
+        {ShopPages::Briefcases, {"w_shopBriefcases", "Shop/Lootboxes", "store_lootboxes", SeeWeeklyDeal}},
+        {ShopPages::ValueBundles,
+         {"w_shopValueBundles", "Shop/ValueBundles", "store_bundles",
+          [] { NotificationRegistry::Instance->OnValueBundlesStoreVisited(); }}},
+        {ShopPages::Sapphires, {"w_shopGold", "", "store_gems", nullptr}},
+        {ShopPages::Headquarters,
+         {"w_hq_pack_shop", "Shop/HQPack", "",
+          [] { NotificationRegistry::Instance->RemoveFromSequence("new_hq_pack", 1); }}},
+        {ShopPages::Vip,
+         {"another_vip_special_deal", "Shop/VipPack", "",
+          [] { NotificationRegistry::Instance->RemoveFromSequence("new_vip_pack", 1); }}},
+        {ShopPages::GrowthFund,
+         {"", "Shop/GrowthFund", "", [] { NotificationRegistry::Instance->RemoveGrowthDeal(); }}},
+        {ShopPages::StarterOffer,
+         {"", "Shop/HammerDeal", "", [] { NotificationRegistry::Instance->RemoveHammerDeal(); }}},
+        {ShopPages::Recharge, {"", "Shop/RechargeDeal", "", nullptr}}};
+    static const Section offer{"", "Shop/OfferPack", "store_special", nullptr};
+    auto own = sections.Find(index);
+    return own ? *own : offer;
 }
-void UIWindowShop::OpenSection(const std::string& offerId) { UNBUILT; }
-void UIWindowShop::RefreshTabs() { UNBUILT; }
-void UIWindowShop::RemoveTab(const std::string& id) { UNBUILT; }
-void UIWindowShop::ScrollTo(float pos) { UNBUILT; }
-void UIWindowShop::OnSetBackground(bool isClassical, const std::string& id) { UNBUILT; }
-void UIWindowShop::OnUnLoadCustomGraphics() { UNBUILT; }
-Ptr<UIGold> UIWindowShop::GoldContent() {
-    auto shop = ViewInstance<UIShopView>();
-    return shop ? shop->_goldContent : nullptr;
+
+static std::string TitleOf(const std::string& offerId) {
+    std::string button = ServerPackManager::PackButton(offerId);
+    if (!button.empty()) return Words(button);
+    auto pack = Player::ShopPacksData->GetOfferPackByID(offerId);
+    return pack ? pack->Title() : Words(offerId + "_name");
 }
-Ptr<UIValueBundles> UIWindowShop::ValueBundles() {
-    auto shop = ViewInstance<UIShopView>();
-    return shop ? shop->_valueBundlesContent : nullptr;
+
+void UIShopTabButton::Init(int index, const std::string& offerId) {
+    _index = index;
+    _offerId = IAPConverter::ToUniversalId(offerId);
+    auto& section = SectionOf(index);
+    mainText->SetText(section.title.empty() ? TitleOf(_offerId) : Words(section.title));
+    GameUtility::SafeSprite(picture, UIPackIcon::PictureOf(_offerId.empty() ? section.title : _offerId));
+    if (auto badge = Object()->GetBelow<NotificationTarget>()) badge->RegisterWithId(section.badge);
+    if (_offerId.empty()) return;
+    elementId = "Shop/Tab/" + (Contains(_offerId, "d_recharge") ? "d_recharge_deal" : _offerId);
+    if (auto target = Object()->GetBelow<TutorialTarget>()) target->RegisterWithId(elementId);
 }
-Ptr<UIValueBundles_Extra> UIWindowShop::ValueBundlesExtra() {
-    auto shop = ViewInstance<UIShopView>();
-    return shop ? shop->_valueBundlesExtraContent : nullptr;
+void UIShopTabButton::OnClickididoModofoko() { GameUI::GetWindow<UIWindowShop>()->OpenSection(_index, _offerId, false, true); }
+
+// ---- Which there are, from the first one on. The best offer comes first into view. ----------------------------------
+
+struct ShownSection {
+    int index;
+    std::string offerId;
+};
+
+static Ptr<InAppPurchaseOfferData> OfferOf(const std::string& id) {
+    auto product = LIB::System()->Purchasing->GetInstantOfferByPackageId(id);
+    return product ? As<InAppPurchaseOfferData>(product->data) : nullptr;
 }
-Ptr<UIBriefcases> UIWindowShop::BriefcasesContent() {
-    auto shop = ViewInstance<UIShopView>();
-    return shop ? shop->_briefcasesContent : nullptr;
+static List<ShownSection> Offers() {
+    List<ShownSection> offers;
+    int next = ShopPages::FirstOffer;
+    for (auto& pack : Player::ShopPacksData->offerPacks) {
+        std::string id = pack->PackageId();
+        auto offer = OfferOf(id);
+        if (!pack->isAvailable || !ServerPackManager::IsOfferPack(id) || !offer || !offer->canShowInShop()) continue;
+        bool isStarter = id == "d_starter_spec_offer";
+        offers.Add({isStarter ? ShopPages::StarterOffer : next, id});
+        if (!isStarter && ++next == ShopPages::Headquarters) next = ShopPages::Recharge + 1;
+    }
+    offers.Reverse();
+    return offers;
+}
+
+void UIShopView::CreateTabs() {
+    auto unlocks = Player::Unlocks();
+    auto& packs = *Player::ShopPacksData;
+    int level = Player::HeadquarterLevel();
+    List<ShownSection> shown;
+    int top = ShopPages::Briefcases;
+    auto add = [&](int index, const std::string& offerId = "") {
+        if (!offerId.empty() && !OfferOf(offerId)) return false;
+        shown.Add({index, offerId});
+        return true;
+    };
+    auto offers = Offers();
+    if (level >= unlocks->bundle_hq_requirement) top = ShopPages::ValueBundles;
+    if (!offers.Empty()) top = offers[0].index;
+    if (Player::RechargePackData() && add(ShopPages::Recharge, "d_recharge_pack_1")) top = ShopPages::Recharge;
+    if (auto pack = packs.GetHQPack(); pack && add(ShopPages::Headquarters, pack->PackageId()))
+        top = ShopPages::Headquarters;
+    if (auto pack = packs.GetVipPack(); pack && add(ShopPages::Vip, pack->PackageId())) top = ShopPages::Vip;
+    for (auto& offer : offers) shown.Add(offer);
+    if (level >= unlocks->bundle_hq_requirement) add(ShopPages::ValueBundles);
+    if (level >= unlocks->lootbox_hq_requirement && !Player::Current()->LootboxLocked()) add(ShopPages::Briefcases);
+    add(ShopPages::Sapphires);
+    add(ShopPages::GrowthFund, "d_growth_pack");
+
+    for (auto& old : std::exchange(IntantiatedTabs, {})) old->Object()->Destroy();
+    for (auto& section : shown) {
+        auto tab = SceneObject::CopyOf(_tab, _tab->Object()->Parent());
+        tab->Object()->SetActive(true);
+        tab->Init(section.index, section.offerId);
+        tab->SetVisualState(section.index == CurrentOpenSection ? UIGameButton::ButtonState::Selected
+                                                                : UIGameButton::ButtonState::Deselected);
+        IntantiatedTabs.Add(tab);
+    }
+    for (auto& tab : IntantiatedTabs)
+        if (tab->Index() == top || tab->Index() == ShopPages::Sapphires) {
+            _currentTopTab = tab;
+            break;
+        }
 }
 
 void UIShopView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    CreateTabs();
 }
-void UIShopView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+
+void UIShopView::OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logToAnalytics) {
+    int index = tab->Index();
+    if (!forceInit && index == CurrentOpenSection && index == ShopPages::Recharge) return;
+    CurrentOpenSection = index;
+    for (auto& each : IntantiatedTabs)
+        each->SetVisualState(each == tab ? UIGameButton::ButtonState::Selected : UIGameButton::ButtonState::Deselected);
+    GameUtility::SafeActive(_briefcasesContent, index == ShopPages::Briefcases);
+    GameUtility::SafeActive(_valueBundlesContent, index == ShopPages::ValueBundles);
+    GameUtility::SafeActive(_goldContent, index == ShopPages::Sapphires);
+    GameUtility::SafeActive(_valueBundlesExtraContent, ShopPages::IsPack(index));
+    auto& section = SectionOf(index);
+    if (section.onOpen) section.onOpen();
+    if (logToAnalytics && *section.page) ShopVisits::View(section.page);
+    if (ShopPages::IsPack(index)) _valueBundlesExtraContent->Init(tab->OfferId(), logToAnalytics);
 }
-void UIShopView::Open(int index, bool fromBuyRubies, bool ignoreBackgroundLoad, bool logToAnalytics) { UNBUILT; }
-void UIShopView::Open(const std::string& id) { UNBUILT; }
-void UIShopView::OpenSectionByIndex(int index) { UNBUILT; }
-void UIShopView::OpenSection(int index, const std::string& offerId, bool forceInit, bool ignoreBackgroundLoad,
-                             bool logToAnalytics) {
-    UNBUILT;
+void UIShopView::OpenItemStore() { controller->GoTo(GameUI::GetWindow<UIWindowNewShop>(), controller); }
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+static Ptr<UIShopView> Opened(UIWindowShop& shop) {
+    if (!shop.isOpen()) shop.Open();
+    return shop.ViewInstance<UIShopView>();
 }
-void UIShopView::OpenSection(const std::string& offerId) { UNBUILT; }
-void UIShopView::CreateTabs() { UNBUILT; }
-Ptr<UIShopTabButton> UIShopView::CreateTab(int index, const std::string& offerId) { return UNBUILT; }
-Ptr<UIShopTabButton> UIShopView::CreateOfferTab(const std::string& id, bool checkNotif, bool forceShow, int tabID) {
-    return UNBUILT;
+// The tab that fits, or the best offer's.
+template <class Test>
+static Ptr<UIShopTabButton> TabOrTop(UIShopView& shop, Test fits) {
+    auto tab = shop.IntantiatedTabs.Find([&](auto& each) { return fits(*each); });
+    return tab ? tab->Get() : shop._currentTopTab.Get();
 }
-void UIShopView::RefreshTabs() { UNBUILT; }
-void UIShopView::RemoveTab(const std::string& id) { UNBUILT; }
-void UIShopView::OnSetBackground(bool isClassical, const std::string& id) { UNBUILT; }
-void UIShopView::OnUnLoadCustomGraphics() { UNBUILT; }
+Ptr<UIWindowShop> UIWindowShop::Open(int index, bool logToAnalytics) {
+    auto shop = Opened(*this);
+    shop->OpenSection(TabOrTop(*shop, [&](auto& tab) { return tab.Index() == index; }), true, logToAnalytics);
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_SHOP");
+    return this;
+}
+Ptr<UIWindowShop> UIWindowShop::Open(const std::string& id) {
+    auto shop = Opened(*this);
+    shop->OpenSection(TabOrTop(*shop, [&](auto& tab) { return Contains(tab.OfferId(), id); }), true, false);
+    return this;
+}
+void UIWindowShop::OpenSection(int index, const std::string& offerId, bool forceInit, bool logToAnalytics) {
+    auto shop = Opened(*this);
+    auto tab = shop->IntantiatedTabs.Find(
+        [&](auto& each) { return each->Index() == index && (offerId.empty() || each->OfferId() == offerId); });
+    if (tab) shop->OpenSection(*tab, forceInit, logToAnalytics);
+}
+void UIWindowShop::OpenSection(const std::string& offerId) {
+    auto shop = Opened(*this);
+    auto tab = shop->IntantiatedTabs.Find([&](auto& each) { return each->OfferId() == offerId; });
+    if (tab) shop->OpenSection(*tab, true, false);
+}
+void UIWindowShop::OpenSectionByIndex(int index) {
+    auto shop = Opened(*this);
+    shop->OpenSection(TabOrTop(*shop, [&](auto& tab) { return tab.Index() == index; }), false, true);
+}
+void UIWindowShop::RefreshTabs() {
+    if (isOpen()) ViewInstance<UIShopView>()->CreateTabs();
+}
+void UIWindowShop::RemoveTab(const std::string& id) {
+    if (!isOpen()) return;
+    auto& tabs = ViewInstance<UIShopView>()->IntantiatedTabs;
+    int place = tabs.FindIndex([&](auto& tab) { return tab->OfferId() == id; });
+    if (place < 0) return;
+    tabs[place]->Object()->Destroy();
+    tabs.RemoveAt(place);
+}
+void UIWindowShop::ScrollTo(float pos) { ViewInstance<UIShopView>()->_tabsParentScroll->SetNormalizedPosition({1 - pos, 0}); }
+
+template <class T>
+static Ptr<T> Panel(UIWindowShop& shop, Ref<T> UIShopView::*panel) {
+    auto view = shop.ViewInstance<UIShopView>();
+    return view ? (*view).*panel : nullptr;
+}
+Ptr<UIGold> UIWindowShop::GoldContent() { return Panel(*this, &UIShopView::_goldContent); }
+Ptr<UIValueBundles> UIWindowShop::ValueBundles() { return Panel(*this, &UIShopView::_valueBundlesContent); }
+Ptr<UIBriefcases> UIWindowShop::BriefcasesContent() { return Panel(*this, &UIShopView::_briefcasesContent); }

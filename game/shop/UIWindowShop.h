@@ -8,19 +8,25 @@ class UIGold;
 class UIValueBundles;
 class UIValueBundles_Extra;
 
+// The shop's sections. Offers without a number of their own have 3 to 7, and those from 14 on.
+struct ShopPages {
+    static constexpr int Top = -1, Briefcases = 0, ValueBundles = 1, Sapphires = 2, FirstOffer = 3, Headquarters = 8,
+                         Vip = 9, GrowthFund = 10, StarterOffer = 12, Recharge = 13;
+    static bool IsPack(int index) { return index > Sapphires; }
+};
+
 // A section of the shop; those of packs carry the pack's id.
 class UIShopTabButton : public UITabButton {
 public:
-    Ref<SceneObject> _extraEdge, _extraBase, _extraBaseBg, _extraGradient, _dumbNotif;
+    Ref<Image> picture;
+
     int _index = 0;
     std::string _offerId;
 
     int Index() const { return _index; }
     std::string OfferId() const { return _offerId; }
-    void Init(int index, const std::string& offerId, bool checkNotif = false);
+    void Init(int index, const std::string& offerId);
     void OnClickididoModofoko();
-    void SetVisualState(ButtonState state) override;
-    void SetNotificationBubbleId(const std::string& id);
 };
 
 // Briefcases, bundles, sapphires and the offers of the day.
@@ -28,55 +34,35 @@ class UIWindowShop : public UIWindow {
 public:
     using UIWindow::Open;
     UIWindowShop() { viewAssetPath = "ui/shop/UIShopView"; }
-    Ptr<UIWindowShop> Open(int index, bool fromBuyRubies = false, bool ignoreBackgroundLoad = false,
-                           bool logToAnalytics = false);
+    // Without an index on the best offer.
+    Ptr<UIWindowShop> Open(int index, bool logToAnalytics = false);
     Ptr<UIWindowShop> Open(const std::string& id);  // the first tab whose offer contains it
-    void OpenSectionByIndex(int index);
-    void OpenSection(int index, const std::string& offerId, bool forceInit = false, bool ignoreBackgroundLoad = false,
-                     bool logToAnalytics = false);
+    void OpenSectionByIndex(int index);             // the last one when there is no such section
+    void OpenSection(int index, const std::string& offerId = "", bool forceInit = false, bool logToAnalytics = false);
     void OpenSection(const std::string& offerId);
     void RefreshTabs();
     void RemoveTab(const std::string& id);
-    void ScrollTo(float pos);  // 1: the top
-    void OnSetBackground(bool isClassical, const std::string& id);
-    void OnUnLoadCustomGraphics();
+    void ScrollTo(float pos);  // 1: where the tabs begin
     Ptr<UIGold> GoldContent();
     Ptr<UIValueBundles> ValueBundles();
-    Ptr<UIValueBundles_Extra> ValueBundlesExtra();
     Ptr<UIBriefcases> BriefcasesContent();
 };
 
 class UIShopView : public UIView {
 public:
     Ref<ScrollView> _tabsParentScroll;
-    Ref<SceneObject> _tabsParent;
     Ref<UIBriefcases> _briefcasesContent;
     Ref<UIValueBundles> _valueBundlesContent;
     Ref<UIValueBundles_Extra> _valueBundlesExtraContent;
     Ref<UIGold> _goldContent;
-    Ref<Label> _rubies;
-    Ref<Image> BackgroundClassic, BackgroundDynamic;
     Ref<UIShopTabButton> _tab;
 
-    int CurrentOpenSection = 0;
-    List<Ref<UIShopTabButton>> IntantiatedTabs;
-    std::string lastLoadedBg;
-    AssetHandle<Sprite> _backgroundLoadOp;
-    Ref<UIShopTabButton> _currentTopTab;
+    int CurrentOpenSection = ShopPages::Top;
+    List<Ref<UIShopTabButton>> IntantiatedTabs;  // as they stand
+    Ref<UIShopTabButton> _currentTopTab;         // the one to begin with
 
     void OnOpen() override;
-    void OnClose() override;
-    void Open(int index, bool fromBuyRubies, bool ignoreBackgroundLoad, bool logToAnalytics);
-    void Open(const std::string& id);
-    void OpenSectionByIndex(int index);
-    void OpenSection(int index, const std::string& offerId, bool forceInit, bool ignoreBackgroundLoad,
-                     bool logToAnalytics);
-    void OpenSection(const std::string& offerId);
     void CreateTabs();
-    Ptr<UIShopTabButton> CreateTab(int index, const std::string& offerId);
-    Ptr<UIShopTabButton> CreateOfferTab(const std::string& id, bool checkNotif, bool forceShow, int tabID);
-    void RefreshTabs();
-    void RemoveTab(const std::string& id);
-    void OnSetBackground(bool isClassical, const std::string& id);
-    void OnUnLoadCustomGraphics();
+    void OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logToAnalytics);
+    void OpenItemStore();
 };

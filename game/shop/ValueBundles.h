@@ -1,53 +1,43 @@
 #pragma once
+#include "engine/platform/Store.h"
 #include "game/Game.h"
 
-class CustomColors;
-class InAppPurchaseOfferData;
-class ScrollEventCallbacks;
 class ShopPackItem;
-class UIBasicItem;
+class SimpleUITimer;
 class UIGameButton;
+class UIItemInfo;
+struct HandledNetworkResponse;
 struct ShopPacks_Pack;
 
 // A pack that returns when its time is over.
 class UIValueBundleItem : public Component {
 public:
-    Ref<Label> textTitle, textGold, textSubtitle, textBonus;
-    Ref<SceneObject> holderBonus;
-    Ref<Label> textTimeLeft, textAmountLeft, textPrice;
-    Ref<SceneObject> itemParent;
-    Ref<UIBasicItem> itemTemplate;
+    Ref<Label> textTitle, textSubtitle, textBonus, textAmountLeft, textPrice, textLockedLevel;
+    Ref<SceneObject> holderBonus, holderSoldOut, holderLocked, notification;
+    Ref<Image> banner;
+    Ref<UIItemInfo> itemTemplate;
     Ref<UIGameButton> buttonBuy;
-    Ref<SceneObject> holderSoldOut, holderLocked;
-    Ref<Label> textLockedLevel;
-    Ref<CustomColors> customColors;
-    Ref<Image> banner, bannerShadow;
-    Ref<SceneObject> holderAlliance, holderCasual, notification;
-    Ref<ScrollEventCallbacks> scroll;
 
     Shared<ShopPacks_Pack> assignedData;
-    Ref<InAppPurchaseOfferData> assignedPurchaseData;
-    bool isExtraShopPack = false;
-    int _time = 0;  // seconds left
-    bool ingoreTimer = false, didInit = false, didCompleteInit = false;
+    List<Ref<UIItemInfo>> listOfItems;
+    bool waitForPackBuy = false;
     float _timeElapsed = 0;  // seconds it was seen
 
-    void OnEnabled() override;
-    void OnDisabled() override;
-    void OnFrame() override;
-    void Init(const Shared<ShopPacks_Pack>& data, bool extraShopPack);
-    void OnRefresh();
+    void OnEnabled() override { _timeElapsed = 0; }
+    void OnFrame() override { _timeElapsed += Time::Delta(); }
+    void Init(const Shared<ShopPacks_Pack>& data);
     void RefreshAvailability();
     void ManageNotifications();
     void Buy();
-    void DebugInit();
+
+private:
+    void ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product);
+    void OnBought(const Json& answer);
 };
 
 // Shows one offer with the look of its own.
 class UIValueBundles_Extra : public Component {
 public:
-    Ref<SceneObject> itemParent, itemParentRecharge;
-
     Ref<ShopPackItem> packItem;
 
     void OnDisabled() override;
@@ -56,20 +46,16 @@ public:
 
 class UIValueBundles : public Component {
 public:
-    using Extra = UIValueBundles_Extra;
-
     Ref<UIValueBundleItem> itemTemplate;
-    Ref<SceneObject> itemParent;
-    Ref<Label> textTimer;
+    Ref<SimpleUITimer> timer;
 
     List<Ref<UIValueBundleItem>> listOfItems;
-    bool _isInit = false, _needsRefresh = false;
-    int _lastSeconds = 0;
+    bool isAsking = false;
 
-    bool NeedsRefresh() const { return _needsRefresh; }
-    void SetNeedsRefresh(bool needed) { _needsRefresh = needed; }
     void OnEnabled() override;
     void OnFrame() override;
     void Refresh();
-    void OnDestroyPack(const std::string& packID);
+
+private:
+    void OnAnswer(HandledNetworkResponse& answer);
 };

@@ -50,7 +50,7 @@ void PlayerInfo_FreeChest::UpdateNotif() {
             NotificationRegistry::Instance->AddToSequence(Badge, 1);
         else
             NotificationRegistry::Instance->RemoveFromSequence(Badge, 1);
-        if (auto shop = GameUI::GetWindow<UIWindowShop>(); shop->isOpen()) shop->BriefcasesContent()->Refresh(false);
+        if (auto shop = GameUI::GetWindow<UIWindowShop>(); shop->isOpen()) shop->BriefcasesContent()->Refresh();
     }
     if (free) return;
     int seconds = ToInt((nextPremiumBox - TimeHelper::GameTimestamp()) / 1000);

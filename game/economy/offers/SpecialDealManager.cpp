@@ -1,17 +1,56 @@
 #include "game/economy/offers/SpecialDealManager.h"
 
 #include "game/boot/SystemController.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/ShopPacks.h"
 #include "game/economy/offers/TriggerManager.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/hud/HomeUI.h"
+#include "game/shop/UIWindowShop.h"
+#include "game/ui/badges/NotificationRegistry.h"
 
 FIELDS(ShopPackRemoveList, list)
 FIELDS(SpecialDealManager, BASE(BaseBehaviour))
 
 using Packs = List<Shared<ShopPacks_Pack>>;
+
+// What the server offers now is what there is: it knows what was bought.
+void SpecialDealManager::OnHomeDataReceived(const Packs& offerPacks, const List<std::string>& bought,
+                                            const List<std::string>& expired) {
+    BoughtOfferPacks = bought;
+    ExpiredOfferPacks = expired;
+    auto packs = New<ShopPacks>();
+    packs->offerPacks = offerPacks;
+    OrderPacks(packs->offerPacks);
+    Player::ShopPacksData = packs;
+}
+
+static void Announce(const std::string& pack) {
+    auto badges = NotificationRegistry::Instance;
+    if (Contains(pack, "d_hq_")) badges->AddToSequence("new_hq_pack", 1);
+    if (Contains(pack, "d_vip_")) badges->AddToSequence("new_vip_pack", 1);
+    if (pack == "d_starter_spec_offer") badges->AddHammerDeal();
+}
+void SpecialDealManager::OnReceivedPackFromNetwork(const Json& pack) {
+    auto packs = Player::ShopPacksData.Get();
+    if (!packs) return;  // the home, which comes next, has it
+    auto received = pack["packageId"].Present() ? Packs{New<ShopPacks_Pack>(FromJson<ShopPacks_Pack>(pack))}
+                                                : FromJson<ShopTriggerPack>(pack).triggeredPacks;
+    for (auto& offer : received) {
+        packs->AddOfferPack(offer);
+        Announce(offer->PackageId());
+    }
+    if (received.Empty()) return;
+    GameUI::Home()->OnRefreshPacks();
+    GameUI::GetWindow<UIWindowShop>()->RefreshTabs();
+}
+void SpecialDealManager::OnRecievedPackRemoveFromNetwork(const Json& pack) {
+    if (auto packs = Player::ShopPacksData.Get()) packs->OnRemovePack(pack["packageId"].Text());
+}
 
 void SpecialDealManager::SetOfferAvailability(const std::string& id, bool available) {
     if (!Player::ShopPacksData.Get()) return;

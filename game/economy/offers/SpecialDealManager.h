@@ -13,15 +13,13 @@ public:
     inline static Session<List<std::string>> BoughtOfferPacks, ExpiredOfferPacks;
 
     void OnHomeDataReceived(const List<Shared<ShopPacks_Pack>>& offerPacks, const List<std::string>& bought,
-                            const List<std::string>& expired) {
-        BoughtOfferPacks = bought;
-        ExpiredOfferPacks = expired;
-    }
+                            const List<std::string>& expired);
     static bool OfferPackIsBough(const std::string& id) { return BoughtOfferPacks.Contains(id); }
     static bool OfferPackIsExpired(const std::string& id) { return ExpiredOfferPacks.Contains(id); }
     static void AddBoughtPack(const std::string& id) { BoughtOfferPacks.Add(id); }
-    void OnReceivedPackFromNetwork(const Json& pack) {}
-    void OnRecievedPackRemoveFromNetwork(const Json& pack) {}
+    // An offer that begins now, or the answer to a purchase with those that it unlocked.
+    void OnReceivedPackFromNetwork(const Json& pack);
+    void OnRecievedPackRemoveFromNetwork(const Json& pack);
 
     void SetOfferAvailability(const std::string& id, bool available);
     void FilterHomeOfferPacks(List<Shared<ShopPacks_Pack>>& offerPacks, const List<std::string>& bought);

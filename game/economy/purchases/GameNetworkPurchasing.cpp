@@ -78,6 +78,16 @@ void GameNetworkPurchasing::OnStartFollowPurchase(const std::string& receipt, co
     timeToRequestAgainPurchase = instant ? 0.001f : SecondsToAnswer;
     Keep();
 }
+bool GameNetworkPurchasing::WarnIfConfirming(const std::string& productId) {
+    auto connector = Network::Connector();
+    auto& purchases = *connector->NetworkPurchasing;
+    std::string id = IAPConverter::ToUniversalId(productId);
+    auto isThat = [&](const std::string& other) { return !other.empty() && IAPConverter::ToUniversalId(other) == id; };
+    if (!isThat(purchases.LAST_BUY_SSID) && !purchases.others.Any([&](auto& each) { return isThat(each.id); }))
+        return false;
+    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("purchase_being_confirmed"));
+    return true;
+}
 // Also before there is a connection.
 void GameNetworkPurchasing::KeepForLater(const UnconfirmedPurchase& purchase) {
     auto kept = KeptOthers();
@@ -257,47 +267,48 @@ void GameNetworkPurchasing::OnBuyWheelSpinResponse(const Json& response) {
 
 // ---- Packs
 
-// Where the shop leads after a purchase: the headquarters' and VIP packs have a section of their own.
-static void LeadOn(const std::string& pack, const std::string& nextPack) {
+// Where the shop leads after a purchase: to the pack that follows, or to the next offers.
+static void LeadOn(const std::string& nextPack) {
     auto popup = GameUI::GetWindow<UIWindowPackPopup>();
     if (popup->isOpen()) return popup->Close();
     auto shop = GameUI::GetWindow<UIWindowShop>();
     if (!shop->isOpen()) return;
-    shop->RefreshTabs();
-    bool ownSection = Contains(pack, "d_hq_") || Contains(pack, "d_vip_") || nextPack.empty();
-    Tweens::After(0.4f, shop, [shop, ownSection, nextPack] {
-        ownSection ? shop->OpenSectionByIndex(3) : shop->OpenSection(nextPack);
+    Tweens::After(0.4f, shop, [shop, nextPack] {
+        if (!shop->isOpen()) return;
+        nextPack.empty() ? shop->OpenSectionByIndex(ShopPages::FirstOffer) : shop->OpenSection(nextPack);
     });
 }
 
-static void TakeOffTheShelf(const std::string& pack, const Json& response) {
-    auto packs = Player::ShopPacksData.Get();
-    if (!packs) return;
-    packs->OnAddBlockedPack(pack);
+static void TakeOffTheShelf(const std::string& pack) {
+    auto& packs = *Player::ShopPacksData;
+    packs.OnAddBlockedPack(pack);
+    packs.OnRemovePack(pack);
+}
+
+// A seasonal pack stays until it is sold out; then it may make room for the next one.
+static void CountSeasonalPack(const std::string& pack, const Json& response) {
+    auto left = Player::ShopPacksData->OnGetPackByID(pack);
+    if (left && --left->available > 0) return LeadOn(pack);
+    TakeOffTheShelf(pack);
     Velmo::Game::Instance->DealManager->OnReceivedPackFromNetwork(response);
-    packs->OnRemovePack(pack);
+    auto unlocked = FromJson<ShopTriggerPack>(response).triggeredPacks;
+    LeadOn(unlocked.Empty() ? "" : unlocked[0]->PackageId());
 }
 
 void GameNetworkPurchasing::GivePack(const Json& response) {
-    for (auto& item : FromJson<ChestItems>(response).items) RewardItemUtility::Give(item);
+    for (auto& item : FromJson<ChestItems>(response).items) RewardItemUtility::Receive(item, true);
     AnalyticsTracking::LogInAppEvent();
     std::string pack =
         IAPConverter::ToUniversalId(response["packId"].IsNone() ? LAST_BUY_SSID : response["packId"].Text());
-    if (pack == "d_starter_spec_offer") SpecialDealManager::AddBoughtPack(pack);
     if (pack == "d_growth_pack") {
-        if (auto fund = Player::Current()->growthFund) fund->active = true;
+        Player::Current()->growthFund->active = true;
         return;
     }
-    if (!GameUtility::IsSpecialPack(pack)) {
-        TakeOffTheShelf(pack, response);
-        return LeadOn(pack, "");
-    }
-    auto unlocked = FromJson<ShopTriggerPack>(response).triggeredPacks;
-    auto packs = Player::ShopPacksData.Get();
-    auto left = packs ? packs->OnGetPackByID(pack) : nullptr;
-    bool soldOut = unlocked.Empty() && (!left || left->available < 1);
-    if (!unlocked.Empty()) TakeOffTheShelf(pack, response);
-    LeadOn(pack, soldOut ? "" : unlocked.Empty() ? pack : unlocked[0]->packageId);
+    if (pack == "d_starter_spec_offer") SpecialDealManager::AddBoughtPack(pack);
+    if (GameUtility::IsSpecialPack(pack)) return CountSeasonalPack(pack, response);
+    if (!Player::ShopPacksData->GetOfferPackByID(pack)) return;  // a bundle, or the weekly deal
+    TakeOffTheShelf(pack);
+    LeadOn("");
 }
 
 void GameNetworkPurchasing::OnBuyPackResponse(const Json& response) {

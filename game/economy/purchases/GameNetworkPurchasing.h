@@ -47,6 +47,8 @@ public:
                                           const std::string& transactionId, const std::string& purchaseType);
     void OnStartFollowPurchase(const std::string& receipt, const std::string& id, const std::string& type,
                                bool instant);
+    // Paid already, and the server hasn't answered yet: then the player needn't pay again, and is told so.
+    static bool WarnIfConfirming(const std::string& productId);
     static void KeepForLater(const UnconfirmedPurchase& purchase);
     void OnCheckPurchaseFollow();
     void OnCheckPurchaseFollowWithValidate();
