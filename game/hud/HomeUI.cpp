@@ -70,15 +70,13 @@
 FIELDS(HomeUI, BASE(WorldBaseUI), _quickChat, _extraButtons, _offerHolder, _messageHolder, gameAchievementButton,
        newMessage, moneyText, energyText, goldText, rechargeEventIcon, boosterList, newPlayerEventButton,
        newPlayerEventTimer, jobNotif, EventCenterButton, VipButton, GemShopButton, dockEdgeIndicator, newsEdgeIndicator,
-       casinoEdgeIndicator, allianceWar, holidayEventEdgeIndicator, socialSubscriptions,
-       offerPackPrefab, miniChatText, miniChatScroll, shieldIcon, engineersIcon, coinIcon, oilIcon,
-       rubyIcon, didGoFastAttack)
+       casinoEdgeIndicator, allianceWar, holidayEventEdgeIndicator, socialSubscriptions, offerPackPrefab, miniChatText,
+       miniChatScroll, shieldIcon, engineersIcon, coinIcon, oilIcon, rubyIcon, didGoFastAttack)
 OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBattleLog, OpenBulletinBoard, OpenFamily,
            OpenFeedback, OnSocialSubscriptions, OpenInventory, OpenLeaderboard, OpenLeagues, OpenDailyChallenge,
            OpenLayoutEditor, OpenBigEvent, OpenEventCenter, OpenChat, OpenRodoVadavezuri, AddSaphire, AddEngineer,
            AddShield, ShowMoneyInfo, ShowEnergyInfo, ShowRubyInfo, OnRefreshForce, ManageButtonStates,
-           OnManageSocialSubscriptions, OnManagerRechargePack, SetMiniChatText, AddPack,
-           OnRefreshPacks, RemovePack)
+           OnManageSocialSubscriptions, OnManagerRechargePack, SetMiniChatText, AddPack, OnRefreshPacks, RemovePack)
 
 bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
 

@@ -93,11 +93,10 @@ void UIBriefcaseItem::BuyResponse(Ptr<ChestData> chest, HandledNetworkResponse& 
 void UIBriefcases::OnEnabled() {
     secondsSinceOpenView = 0;
     auto sold = Database::Chests()->listOfPredefinedChests.Where([](auto& chest) { return chest->ShowInShop(); });
-    GameUtility::ShowCachedViews(
-        _briefcaseItem, sold, cards,
-        [](Ptr<UIBriefcaseItem> card, const Ref<ChestData>& chest) { card->Init(chest); });
+    GameUtility::ShowCachedViews(_briefcaseItem, sold, cards,
+                                 [](Ptr<UIBriefcaseItem> card, const Ref<ChestData>& chest) { card->Init(chest); });
     _packExtraHolder->SetActive(weeklyDeal != nullptr);
-    Network::HandledRequest()->RequestGetShopBundles(Bound(this, &UIBriefcases::OnResponse));
+    Network::UnhandledRequest()->RequestRotationPacks();  // the answer comes as a push
 }
 void UIBriefcases::Refresh() {
     for (auto& card : cards) card->RefreshFreeChest();
@@ -134,6 +133,7 @@ void UIBriefcases::ProcessInapp(bool success, const Shared<engine::StoreProduct>
     waitForPackBuy = false;
     if (success && product)
         Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(
-            product->receipt, weeklyDeal->packageId, "STARTER_PACK", Bound(this, &UIBriefcases::OnProcessInappResponse));
+            product->receipt, weeklyDeal->packageId, "STARTER_PACK",
+            Bound(this, &UIBriefcases::OnProcessInappResponse));
 }
 void UIBriefcases::OnProcessInappResponse(const Json& answer) { ShowWeeklyDeal(answer["availableAt"].Long()); }

@@ -78,8 +78,8 @@ void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<Shop
     GameUtility::SafeActive(_ValueBadge, data && data->bonusValue > 0);
     if (data) {
         bool isLevel = packVisual == Kind::CoreUpgradePack;
-        GameUtility::SafeText(title, isLevel ? StringExtensions::Translate("core_level", {Split(packID(), '_')[2]})
-                                             : data->Title());
+        GameUtility::SafeText(
+            title, isLevel ? StringExtensions::Translate("core_level", {Split(packID(), '_')[2]}) : data->Title());
         GameUtility::SafeText(_packValuePercent, Format("+{0}%", data->bonusValue));
         if (_timer) _timer->Initialize(data->expire);
     }
@@ -91,16 +91,16 @@ void ShopPackItem::ShowAvailable() {
     bool isLimited = packVisual == Kind::LifeTimeLimitPack && _data;
     GameUtility::SafeActive(_lifeTimeLimit, isLimited);
     if (isLimited)
-        GameUtility::SafeText(_lifeTimeLimit, StringExtensions::Translate(
-                                                  "remaining_quantity",
-                                                  {Format("<color=#ffe334>x{0}</color>", std::max(1, _data->available))}));
+        GameUtility::SafeText(
+            _lifeTimeLimit, StringExtensions::Translate("remaining_quantity", {Format("<color=#ffe334>x{0}</color>",
+                                                                                      std::max(1, _data->available))}));
 }
 void ShopPackItem::OnInitServerPack() {
     auto& pack = _inAppData->dynamicData;
     if (!pack->title.empty()) GameUtility::SafeText(title, Words(pack->title));
     if (!pack->subtitle.empty())
-        GameUtility::SafeText(textPackDesc, StringExtensions::Translate(
-                                                pack->subtitle, {GameUtility::NumberToString(itemPriceValue)}));
+        GameUtility::SafeText(
+            textPackDesc, StringExtensions::Translate(pack->subtitle, {GameUtility::NumberToString(itemPriceValue)}));
     GameUtility::SafeText(_packValuePercent, pack->percentage());
     if (_imageBackground && pack->HasBackgroundURL())
         ServerPackManager::OnSetTexture(pack->BackgroundName(), _imageBackground);
@@ -116,12 +116,11 @@ void ShopPackItem::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items
         auto known = catalogue->GetItemDataById(item->assignedItemID());
         return known && (known->category() != CollectionItemType::chest || !Player::Current()->LootboxLocked());
     });
-    GameUtility::ShowCachedViews(itemTemplate, shown, _listOfItems,
-                                 [&](Ptr<UIItemInfo> tile, const Shared<ShopPacks_Item>& item) {
-                                     itemPriceValue += item->premiumValue;
-                                     tile->Initialize(catalogue->GetItemDataById(item->assignedItemID()), item->amount,
-                                                      item->level);
-                                 });
+    GameUtility::ShowCachedViews(
+        itemTemplate, shown, _listOfItems, [&](Ptr<UIItemInfo> tile, const Shared<ShopPacks_Item>& item) {
+            itemPriceValue += item->premiumValue;
+            tile->Initialize(catalogue->GetItemDataById(item->assignedItemID()), item->amount, item->level);
+        });
 }
 
 // ---- Buying: the store takes the money, the server gives the pack

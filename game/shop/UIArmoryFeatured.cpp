@@ -29,7 +29,8 @@ bool UIArmoryFeatured::IsEngineerPackPurchased(const Shared<BoughtShopPacks>& ls
 void UIArmoryFeatured::RefeshStateItems() {
     auto bought = ArmoryPacks::Bought("engineer");
     for (auto& card : resourceItems)
-        if (IsEngineerPackPurchased(bought, card->Id())) card->SetMaskState(true, Translated("engineer_pack_has_purchased"));
+        if (IsEngineerPackPurchased(bought, card->Id()))
+            card->SetMaskState(true, Translated("engineer_pack_has_purchased"));
     if (auto view = Object()->GetAbove<UIViewArmory>()) view->RefeshStateNoticeTabs();
 }
 

@@ -19,7 +19,7 @@
 #include "game/shop/UIWindowPackPopup.h"
 #include "game/shop/UIWindowShop.h"
 
-FIELDS(UIPackIcon, icon, textTime, timeHolder, rawImage)
+FIELDS(UIPackIcon, icon, textTime, rawImage)
 OPERATIONS(UIPackIcon, OnRefresh, ToggleVisibility, ShowPack)
 
 using Kind = ShopPackBase_PackTypeVisual;
@@ -53,7 +53,7 @@ Ptr<Sprite> UIPackIcon::PictureOf(const std::string& id) {
 void UIPackIcon::OnFrame() {
     int left = int(std::max<int64_t>(0, TimeUtility::SecondsUntil(_expireTime)));
     if (left == std::exchange(prevTime, left)) return;
-    GameUtility::SafeText(textTime, TimeUtility::SecondsToReadableTimeCompact(left));
+    GameUtility::SafeText(textTime, TimeUtility::SecondsToReadableTime(left, 1));
     if (left == 0) Player::ShopPacksData->OnRemovePack(_packID);  // takes this icon away, too
 }
 

@@ -8,7 +8,6 @@ class UIPackIcon : public Component {
 public:
     Ref<Image> icon;
     Ref<Label> textTime;
-    Ref<SceneObject> timeHolder;
     Ref<RawImage> rawImage;  // of packs that the server describes
 
     std::string _packID;

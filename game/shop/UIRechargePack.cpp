@@ -26,8 +26,8 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
-#include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIRechargePack_ClaimResponse, change, item)
 FIELDS(RechargeDealSlotItem, reward, collectButton, goalText, multiplier, claimed, bonusTopIcon, multiplierTimer)

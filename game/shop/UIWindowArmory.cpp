@@ -1,15 +1,17 @@
 #include "game/shop/UIWindowArmory.h"
 
+#include "game/core/hub/GameUI.h"
 #include "game/hud/UIShield.h"
 #include "game/shop/UIArmoryBuildings.h"
 #include "game/shop/UIArmoryFeatured.h"
 #include "game/shop/UIArmoryResources.h"
 #include "game/shop/UIArmoryShields.h"
+#include "game/shop/UIWindowShop.h"
 #include "game/ui/widgets/UITabs.h"
 
 FIELDS(UIWindowArmory, BASE(UIWindow))
 FIELDS(UIViewArmory, BASE(UIView), tabs, buildings, resources, Shields, txtMaximumShieldTime)
-OPERATIONS(UIViewArmory, OpenBuildings, OpenTabs, OpenResources)
+OPERATIONS(UIViewArmory, OpenBuildings, OpenTabs, OpenResources, OpenOffers)
 FIELDS(TransitionArmory, BASE(TransitionUI), rectTabs, rectContents)
 
 void UIViewArmory::OnOpen() {
@@ -22,6 +24,10 @@ void UIViewArmory::OpenTabs(int index) { tabs->SetActiveTabByIndex(index); }
 void UIViewArmory::OpenResources(int index) {
     OpenTabs(index);
     resources->ResetScrollRects();
+}
+void UIViewArmory::OpenOffers() {
+    auto shop = GameUI::GetWindow<UIWindowShop>();
+    controller->GoTo(shop, controller, [shop] { shop->Open(ShopPages::Top, true); });
 }
 
 // On the builders' tab, while one is left to buy.

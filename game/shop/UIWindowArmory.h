@@ -25,6 +25,7 @@ public:
     void OpenBuildings() { OpenTabs(1); }
     void OpenTabs(int index);       // 0 builders, 1 buildings, 2 sapphires, 3 oil, 4 gold, 5 shields
     void OpenResources(int index);  // 2 to 4
+    void OpenOffers();              // the shop, and back
     void RefeshStateNoticeTabs();
     void OnTabChanged(int index);
 };

@@ -1,8 +1,8 @@
 #include "game/shop/UIWindowShop.h"
 
 #include "engine/files/Settings.h"
-#include "game/boot/SystemController.h"
 #include "game/account/Analytics.h"
+#include "game/boot/SystemController.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
@@ -26,8 +26,8 @@
 FIELDS(UIShopTabButton, BASE(UITabButton), picture, _index, _offerId)
 OPERATIONS(UIShopTabButton, OnClickididoModofoko)
 FIELDS(UIWindowShop, BASE(UIWindow))
-FIELDS(UIShopView, BASE(UIView), _tabsParentScroll, _briefcasesContent, _valueBundlesContent,
-       _valueBundlesExtraContent, _goldContent, _tab)
+FIELDS(UIShopView, BASE(UIView), _tabsParentScroll, _briefcasesContent, _valueBundlesContent, _valueBundlesExtraContent,
+       _goldContent, _tab)
 OPERATIONS(UIShopView, OpenItemStore)
 
 using engine::Settings;
@@ -89,7 +89,9 @@ void UIShopTabButton::Init(int index, const std::string& offerId) {
     elementId = "Shop/Tab/" + (Contains(_offerId, "d_recharge") ? "d_recharge_deal" : _offerId);
     if (auto target = Object()->GetBelow<TutorialTarget>()) target->RegisterWithId(elementId);
 }
-void UIShopTabButton::OnClickididoModofoko() { GameUI::GetWindow<UIWindowShop>()->OpenSection(_index, _offerId, false, true); }
+void UIShopTabButton::OnClickididoModofoko() {
+    GameUI::GetWindow<UIWindowShop>()->OpenSection(_index, _offerId, false, true);
+}
 
 // ---- Which there are, from the first one on. The best offer comes first into view. ----------------------------------
 
@@ -160,6 +162,9 @@ void UIShopView::CreateTabs() {
 void UIShopView::OnOpen() {
     UIView::OnOpen();
     CreateTabs();
+    Tweens::After(0, this, [this] {  // who comes back asks for no section
+        if (CurrentOpenSection == ShopPages::Top) OpenSection(_currentTopTab, true, false);
+    });
 }
 
 void UIShopView::OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logToAnalytics) {
@@ -228,7 +233,9 @@ void UIWindowShop::RemoveTab(const std::string& id) {
     tabs[place]->Object()->Destroy();
     tabs.RemoveAt(place);
 }
-void UIWindowShop::ScrollTo(float pos) { ViewInstance<UIShopView>()->_tabsParentScroll->SetNormalizedPosition({1 - pos, 0}); }
+void UIWindowShop::ScrollTo(float pos) {
+    ViewInstance<UIShopView>()->_tabsParentScroll->SetNormalizedPosition({1 - pos, 0});
+}
 
 template <class T>
 static Ptr<T> Panel(UIWindowShop& shop, Ref<T> UIShopView::*panel) {

@@ -39,18 +39,17 @@ void UIValueBundleItem::Init(const Shared<ShopPacks_Pack>& data) {
     textTitle->SetText(data->Title());
     textSubtitle->SetText(StringExtensions::Translate(
         "w_shopBundleItemGoldvalue",
-        {Format("<color=#BB51DD>{0}</color>", GameUtility::NumberToString(data->TotalItemGoldValue()))}));
+        {Format("<color=#FFE334>{0}</color>", GameUtility::NumberToString(data->TotalItemGoldValue()))}));
     textBonus->SetText(Format("+{0}%", data->bonusValue));
     holderBonus->SetActive(data->bonusValue > 0);
     banner->SetSprite(UIPackIcon::PictureOf(data->PackageId()));
     LIB::SetIAPPrice(data->packageId, textPrice);
-    GameUtility::ShowCachedViews(itemTemplate, data->items, listOfItems,
-                                 [](Ptr<UIItemInfo> tile, const Shared<ShopPacks_Item>& item) {
-                                     auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(
-                                         item->assignedItemID());
-                                     tile->Object()->SetActive(known != nullptr);
-                                     if (known) tile->Initialize(known, item->amount, item->level);
-                                 });
+    GameUtility::ShowCachedViews(
+        itemTemplate, data->items, listOfItems, [](Ptr<UIItemInfo> tile, const Shared<ShopPacks_Item>& item) {
+            auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(item->assignedItemID());
+            tile->Object()->SetActive(known != nullptr);
+            if (known) tile->Initialize(known, item->amount, item->level);
+        });
     RefreshAvailability();
     ManageNotifications();
 }

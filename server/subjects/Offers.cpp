@@ -265,7 +265,7 @@ static void SettleRecharge(ServerPlayer& player) {
     auto& deal = player.Edit<RechargeState>();
     deal.level = 1;
     BeginCard(player, deal);
-    player.Refresh("UPDATE_RECHARGE_DEAL");
+    if (player.Online()) player.Refresh("UPDATE_RECHARGE_DEAL");
 }
 static Json RechargeForClient(ServerPlayer& player) {
     auto& deal = player.Get<RechargeState>();

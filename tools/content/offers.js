@@ -7,7 +7,7 @@ const { pieces } = require('./gear');
 // Sapphires by price: the packs of sapphires themselves, and what lies between them.
 const prices = { 0.99: 100, 1.99: 210, 2.99: 320, 4.99: 550, 9.99: 1200, 19.99: 2500, 49.99: 6500, 99.99: 14000 };
 const sapphirePacks = [0.99, 4.99, 9.99, 19.99, 49.99, 99.99];
-const tokens = { 2: 4, 3: 4, 5: 2, 8: 20, 9: 1, 10: 12, 11: 12, 18: 5, 19: 15, 20: 40, 101: 5, 102: 15, 103: 40, 104: 100 };
+const tokens = { 90: 0.005, 2: 4, 3: 4, 5: 2, 8: 20, 9: 1, 10: 12, 11: 12, 18: 5, 19: 15, 20: 40, 101: 5, 102: 15, 103: 40, 104: 100 };
 
 const caches = {};
 const table = (file, list) => (caches[file] ??= new Map(read(file)[list].map((row) => [row.id, row])));
@@ -17,7 +17,7 @@ function worth(id, amount) {
   if (gear) return 60 * 3 ** gear.rarity;
   const row = table('config/chests/data.json', 'chests').get(id) || table('config/items/list.json', 'items').get(id);
   if (!row) throw new Error(`no item ${id}`);
-  return (row.price || tokens[id] || 10) * amount;
+  return Math.ceil((row.price || tokens[id] || 10) * amount);
 }
 const contents = (items) => items.map(([itemId, amount = 1]) => ({ itemId, amount, premiumValue: worth(itemId, amount) }));
 const bonus = (price, items) => {

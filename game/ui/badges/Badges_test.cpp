@@ -125,7 +125,7 @@ TEST_F(BadgesTest, OffersAreAnnouncedUntilTheyWereSeen) {
         deal->claimed = claimed;
         Player::Current()->rechargeDeal = deal;
         badges->UpdateRechargeDeal();
-        return Count("Shop/Recharge");
+        return Count("Shop/RechargeDeal");
     };
     EXPECT_EQ(shows(50, {}), 0);
     EXPECT_EQ(shows(100, {}), 1);

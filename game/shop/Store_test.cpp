@@ -1,0 +1,184 @@
+#include "engine/platform/Store.h"
+
+#include "engine/draw/Graphics.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/ShopPacks.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/hud/HomeUI.h"
+#include "game/shop/Briefcases.h"
+#include "game/shop/GrowthFund.h"
+#include "game/shop/ShopPackItem.h"
+#include "game/shop/UIPackIcon.h"
+#include "game/shop/UIRechargePack.h"
+#include "game/shop/UIWindowShop.h"
+#include "game/shop/UIWindowWheelOfFortune.h"
+#include "game/shop/ValueBundles.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "server/core/Home.h"
+#include "server/core/Perks.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+
+using engine::Store;
+using engine::StoreAnswer;
+
+namespace {
+// The shop with a finger, the platform's store, and the game's own server.
+class StoreRoad : public ::testing::Test {
+protected:
+    void Change(const std::function<void(ServerPlayer&)>& change) {
+        Realm& server = scene.Server();
+        server.Run([&] { change(server.FindPlayer(scene.PlayerId())); });
+        scene.Wait();
+    }
+    void Reach(int headquarters) {
+        Change([&](ServerPlayer& player) {
+            player.Edit<HomeState>().buildings[0].level = headquarters;
+            player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5000, "level", headquarters));
+        });
+        scene.Restart();
+        scene.Wait(1);
+    }
+    void Tap(const std::string& button, float wait = 0.6f) {
+        auto found = scene.Find<UIGameButton>(button);
+        ASSERT_TRUE(found) << button;
+        scene.Tap(found);
+        scene.Wait(wait);
+    }
+    void Pay(Ptr<Component> button) {
+        scene.Tap(button);
+        scene.Wait(0.6f);
+        Store::Answer(StoreAnswer::Pay);
+        scene.Wait(1);
+    }
+    void Pay(const std::string& button) { Pay(scene.Find<UIGameButton>(button)); }
+    Ptr<UIShopView> Shop() { return scene.Window<UIWindowShop>()->ViewInstance<UIShopView>(); }
+    void OpenTab(int index) {
+        for (auto& tab : Shop()->IntantiatedTabs)
+            if (tab->Index() == index) {
+                scene.Tap(tab);
+                return scene.Wait(1);
+            }
+        FAIL() << "no section " << index;
+    }
+    int64_t Sapphires() { return CashManager::ResorceAmount(ResourceType::Gold); }
+    void AgreesWithTheServer() {
+        scene.Wait(1);
+        Change([&](ServerPlayer& player) {
+            EXPECT_EQ(Sapphires(), Purse::Amount(player, ResourceType::Gold));
+            for (auto& [id, amount] : player.Get<PurseState>().items)
+                EXPECT_EQ(Player::Inventory()->GetItemCount(id), amount) << id;
+        });
+    }
+
+    // VELMO_PICTURES=1 takes one of each step.
+    void Picture(const char* name) {
+        scene.Wait();
+        if (pictures) engine::Graphics::SavePicture(Format("out/store-{0}.png", name));
+    }
+
+    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1920,
+                                                                             1080) != engine::GraphicsMode::Headless;
+    InterfaceScene scene;
+};
+}  // namespace
+
+TEST_F(StoreRoad, SellsOffersFromTheHomeScreen) {
+    Reach(2);
+    auto icon = [&](const std::string& id) -> Ptr<UIPackIcon> {
+        for (auto* one : scene.root->GetAllBelow<UIPackIcon>())
+            if (one->packID() == id) return one;
+        return nullptr;
+    };
+    Picture("home");
+    scene.Tap(icon("d_starter_spec_offer"));
+    scene.Wait(1);
+    EXPECT_EQ(Shop()->CurrentOpenSection, ShopPages::StarterOffer);
+    Picture("starter");
+    int64_t before = Sapphires();
+    Pay("buttonBuy");
+    Picture("starter-bought");
+    EXPECT_EQ(Sapphires(), before + 300);
+    AgreesWithTheServer();
+    scene.Window<UIWindowShop>()->Close();
+    EXPECT_FALSE(icon("d_starter_spec_offer")) << "it is gone from the home screen";
+    scene.Restart();
+    AgreesWithTheServer();
+
+    // A season's pack is sold three times, then the next one comes.
+    scene.Tap(icon("d_xmas_1"));
+    scene.Wait(1);
+    for (int i = 0; i < 3; i++) Pay("buttonBuy");
+    AgreesWithTheServer();
+    EXPECT_TRUE(icon("d_xmas_2"));
+    EXPECT_EQ(Shop()->Object()->GetBelow<ShopPackItem>()->packID(), "d_xmas_2");
+    scene.Restart(60 * 24 * 30);
+    scene.Wait(1);
+    EXPECT_FALSE(icon("d_xmas_2")) << "the season is over";
+}
+
+TEST_F(StoreRoad, SellsEachKindOfPackThatTheShopHas) {
+    Change([](ServerPlayer& player) {
+        player.Edit<PerkState>().vipPoints = 400;  // level 3
+        Purse::Grant(player, ResourceType::Gold, 1000);
+    });
+    Reach(4);
+    Tap("shop");
+    Picture("armory");
+    Tap("offers");
+    Picture("first");
+    EXPECT_EQ(Shop()->CurrentOpenSection, ShopPages::Vip);
+    Pay("buttonBuy");
+    OpenTab(ShopPages::Headquarters);
+    Picture("headquarters");
+    Pay("buttonBuy");
+    AgreesWithTheServer();
+
+    OpenTab(ShopPages::ValueBundles);
+    Picture("bundles");
+    auto& bundle = Shop()->_valueBundlesContent->listOfItems[0];
+    Pay(bundle->buttonBuy);
+    EXPECT_EQ(bundle->assignedData->packageId, "d_combat_pack_2") << "a better one follows";
+    AgreesWithTheServer();
+
+    OpenTab(ShopPages::Sapphires);
+    Picture("sapphires");
+    int64_t before = Sapphires();
+    Pay("pack1");
+    EXPECT_EQ(Sapphires(), before + 100);
+
+    OpenTab(ShopPages::GrowthFund);
+    Picture("growth");
+    Pay("buttonBuy");
+    before = Sapphires();
+    Tap("claimButton");
+    EXPECT_GT(Sapphires(), before);
+    Picture("growth-claimed");
+    AgreesWithTheServer();
+
+    OpenTab(ShopPages::Recharge);
+    Picture("recharge");
+    Tap("collectButton");
+    Picture("recharge-claimed");
+    AgreesWithTheServer();
+
+    OpenTab(ShopPages::Briefcases);
+    Picture("briefcases");
+    Pay("packBuyButton");
+    EXPECT_FALSE(Shop()->_briefcasesContent->_packBuyButton->IsActive()) << "again next week";
+    Tap("btnGetFree", 4);
+    Picture("case");
+    Tap("buttonCollect");
+    before = Sapphires();
+    Tap("btnBuy");
+    Tap("buttonYellow", 4);
+    EXPECT_EQ(Sapphires(), before - 400);
+    Tap("buttonCollect");
+    EXPECT_EQ(Shop()->CurrentOpenSection, ShopPages::Briefcases) << "the shop waits behind the case";
+    AgreesWithTheServer();
+    scene.Restart();
+    AgreesWithTheServer();
+}
