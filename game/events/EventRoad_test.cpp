@@ -1,5 +1,6 @@
 #include "engine/draw/Graphics.h"
 #include "engine/platform/Store.h"
+#include "game/alliance/FamilyInfo.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -18,6 +19,7 @@
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 #include "server/subjects/Events.h"
+#include "server/subjects/Families.h"
 
 namespace {
 
@@ -181,6 +183,57 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     OnServer([](ServerPlayer& player) {
         EXPECT_EQ(WaveEvents::Meta(player, Events::Find(player, "defense_event"))["coins"]["current"].Int(), 1);
     });
+}
+
+// Founded by the player; some of the server's own come along.
+struct FamilyEventRoad : EventRoad {
+    void SetUp() override {
+        OnServer([](ServerPlayer& player) {
+            for (auto& building : player.Edit<HomeState>().buildings) building.isRepaired = true;
+            Families::Found(player, {.name = "Night Owls", .tag = "owl", .flag = "round#blue#owl#gold"});
+        });
+    }
+    void ComeBackFor(const std::string& key) {
+        EventRoad::ComeBackFor(key);
+        Player::SetFamily(scene.Server().Handle(scene.PlayerId(), "HomeDataPartSquad", Json::Object())["squad"]);
+    }
+};
+
+TEST_F(FamilyEventRoad, VictoriesBringTheFamilyPointsOnTheirDay) {
+    ComeBackFor("alliance_event");
+    Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", 3));
+    Did("BOUNTY", 1, Json::Object("difficulty", "hard"));  // is for another day
+    OpenFromCenter("alliance_event");
+    Tap("about");
+    See("a rule");
+    Tap("board");
+    See("families");
+    Tap("members");
+    See("members");
+}
+
+TEST_F(FamilyEventRoad, TasksFillTheFamilysChest) {
+    ComeBackFor("alliance_challenge_event");
+    int credits = Player::Family()->blackCredits, points = Player::Family()->techPoints;
+    Did("MULTIPLAYER_BATTLE", 20);
+    OpenFromCenter("alliance_challenge_event");
+    int finished = Event("alliance_challenge_event")->meta["finished"].Int();
+    EXPECT_GT(finished, 0);
+    EXPECT_EQ(Player::Family()->blackCredits + Player::Family()->techPoints, credits + points + 20 * finished);
+}
+
+TEST_F(FamilyEventRoad, CluesUncoverPicturesWithPresents) {
+    ComeBackFor("xmas_challenge_event");
+    scene.Server().clock.Advance(5 * 86'400);
+    for (const char* deed : {"MULTIPLAYER_BATTLE", "RECRUIT", "DAILY_JOB", "SPEED_UP"}) Did(deed, 5000);
+    Did("STEAL", 5000, Json::Object("type", "cash"));
+    OpenFromCenter("xmas_challenge_event");
+    for (int i = 0; i < 5; i++) Tap("ClaimBtn", 1);
+    See("five clues");
+    Tap("claim", 1);
+    See("presents");
+    EXPECT_TRUE(Event("xmas_challenge_event")->meta["images"][0]["claimed"].Bool());
+    EXPECT_FALSE(scene.Find<UIGameButton>("claim"));
 }
 
 TEST_F(EventRoad, EachDayHasItsReward) {

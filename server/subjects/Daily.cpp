@@ -112,6 +112,7 @@ static Json ClaimJob(Request& request) {
     player.Edit<PerkState>().vipPoints += points;
     Json rewards = RewardRow(player, job->key, job->difficulty, job->hqLevel)["rewards"];
     for (auto& reward : rewards.Items()) Purse::GrantItem(player, reward["id"].Text(), reward["amount"].Int());
+    player.Did("DAILY_JOB", 1, Json::Object("difficulty", std::string(job->difficulty)));
     return Json::Object("milestonePointsToAdd", points);
 }
 

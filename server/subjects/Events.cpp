@@ -206,24 +206,27 @@ void Events::Score(ServerPlayer& player, const EventRun& run, int64_t value) {
                  player.id, value);
 }
 
-struct Standing {
-    std::string player;
-    int64_t value = 0;
-};
+void Events::Add(ServerPlayer& player, const EventRun& run, int points) {
+    auto& progress = EditProgress(player, run);
+    progress.points += points;
+    Score(player, run, progress.points);
+}
+
 // Neighbours gather at a steady pace, each as well as it can; in the end the best of them fills the track.
 static int64_t PointsOfNeighbour(ServerPlayer& player, const std::string& id, const EventRun& run) {
     Random random(uint64_t(run.start / day) * 1000 + uint64_t(ParseInt(id.substr(1)).value_or(0)));
     float skill = random.Value(), length = float(std::max<int64_t>(1, run.end - run.start));
     float passed = float(std::min(player.Now(), run.end) - run.start) / length;
+    if (int best = run.rules["neighbourBest"].Int()) return int64_t(float(best) * skill * passed);
     if (!HasTrack(run)) return int64_t(20 * skill * passed) * 100'090;  // each wave takes its time
     int64_t all = 0;
     for (auto& level : run.rules["levels"].Items()) all += level["requirement"].Long();
     return int64_t(float(all) * skill * skill * passed);
 }
-static List<Standing> Standings(ServerPlayer& player, const EventRun& run) {
+List<EventStanding> Events::Standings(ServerPlayer& player, const EventRun& run) {
     Neighbours::Settle(player.realm);
     player.realm.Flush();
-    List<Standing> all;
+    List<EventStanding> all;
     for (auto& row : player.realm.database.Ask("SELECT owner, value FROM score WHERE event = ?", run.Board()))
         all.Add({row.Text(0), row.Long(1)});
     for (auto& row : player.realm.database.Ask("SELECT id FROM player WHERE is_neighbour = 1"))
@@ -232,14 +235,16 @@ static List<Standing> Standings(ServerPlayer& player, const EventRun& run) {
     all.Sort([](auto& a, auto& b) { return a.value > b.value; });
     return all;
 }
-static int PlaceOf(const List<Standing>& standings, const std::string& player) {
+static int PlaceOf(const List<EventStanding>& standings, const std::string& player) {
     for (int i = 0; i < standings.Count(); i++)
         if (standings[i].player == player) return i + 1;
     return 0;
 }
 
-Json Events::Leaders(Request& request, const EventRun& run, const std::function<Json(int64_t)>& asBoard) {
+Json Events::Leaders(Request& request, const EventRun& run, const std::function<Json(int64_t)>& asBoard,
+                     const std::function<bool(const std::string&)>& isShown) {
     auto standings = Standings(request.player, run);
+    if (isShown) standings.RemoveAll([&](auto& each) { return !isShown(each.player); });
     int limit = Clamp(request["limit"].Int(100), 1, 100), own = PlaceOf(standings, request.player.id);
     auto told = [&](int64_t value) { return asBoard ? asBoard(value) : Json(value); };
     Json items = Json::List();
@@ -272,17 +277,19 @@ void Events::Send(ServerPlayer& player, const Json& granted) {
     player.Push("ReceiveItems", Json::Object("data", granted));
 }
 
+static Json MetaOf(ServerPlayer& player, const EventRun& run) {
+    static const Map<std::string, Json (*)(ServerPlayer&, const EventRun&)> games{
+        {"roll", DiceRolls::Meta},     {"defense", WaveEvents::Meta}, {"war", Wars::Meta},
+        {"showdown", Showdowns::Meta}, {"family", FamilyTasks::Meta}, {"clues", ClueHunts::Meta}};
+    return games.Get(run.group, TrackMeta)(player, run);
+}
 static Json Told(ServerPlayer& player, const EventRun& run) {
     int64_t now = player.Now();
     bool active = run.Runs(now);
     Json event = Json::Object("key", run.key, "name", run.key + "_name", "description", run.key + "_description",
                               "group", run.group, "active", active, "nextAt", run.next, "endsAt", run.end,
                               "lastEndedAt", active ? 0 : run.end);
-    if (active || run.InGrace(now))
-        event.Set("meta", run.group == "roll"      ? DiceRolls::Meta(player, run)
-                          : run.group == "defense" ? WaveEvents::Meta(player, run)
-                          : run.group == "war"     ? Wars::Meta(player, run)
-                                                   : TrackMeta(player, run));
+    if (active || run.InGrace(now)) event.Set("meta", MetaOf(player, run));
     return event;
 }
 static Json All(ServerPlayer& player) {
@@ -293,7 +300,8 @@ static Json All(ServerPlayer& player) {
 }
 
 static void GivePrize(ServerPlayer& player, const EventRun& run) {
-    int place = PlaceOf(Standings(player, run), player.id);
+    int place =
+        run.group == "showdown" ? Showdowns::Place(player, run) : PlaceOf(Events::Standings(player, run), player.id);
     Json granted = Json::List();
     for (auto& prize : run.rules["prizes"].Items())
         if (prize["min"].Int() <= place && place <= prize["max"].Int())
@@ -448,9 +456,4 @@ static Subject events("events", [](Subject& on) {
         Purse::Take(request.player, ResourceType::Gold, run.rules["premiumPrice"].Int());
         GivePass(request.player, run);
     });
-    // Families have no events of their own yet.
-    for (const char* name : {"AllianceEvent/GetTopSquads", "AllianceEvent/GetTopMembers"})
-        on.Request(name, [](Request&) {
-            return Json::Object("currentPosition", 0, "currentScore", 0, "items", Json::List());
-        });
 });

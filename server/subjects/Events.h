@@ -15,6 +15,11 @@ struct EventRun {
     std::string Board() const { return group == "rise" ? key : key + "@" + ToText(start); }
 };
 
+struct EventStanding {
+    std::string player;
+    int64_t value = 0;
+};
+
 struct Events {
     static EventRun Find(ServerPlayer& player, const std::string& key);  // refuses an unknown one
     static List<EventRun> OfGroup(ServerPlayer& player, const std::string& group);
@@ -22,8 +27,11 @@ struct Events {
     // The client merges it into what it knows of the event.
     static void Tell(ServerPlayer& player, const std::string& key, const Json& meta, bool beforeAnswer = false);
     static void Score(ServerPlayer& player, const EventRun& run, int64_t value);
-    // The best first, the server's own players among them. `asBoard` says how the value is told.
-    static Json Leaders(Request& request, const EventRun& run, const std::function<Json(int64_t)>& asBoard = {});
+    static void Add(ServerPlayer& player, const EventRun& run, int points);           // to what he has in this run
+    static List<EventStanding> Standings(ServerPlayer& player, const EventRun& run);  // the best first
+    // With the server's own players. `asBoard` says how the value is told, `isShown` which players stand on it.
+    static Json Leaders(Request& request, const EventRun& run, const std::function<Json(int64_t)>& asBoard = {},
+                        const std::function<bool(const std::string&)>& isShown = {});
     // Gives items that the client doesn't add by itself.
     static void Give(ServerPlayer& player, const std::string& item, int amount);
     static void Send(ServerPlayer& player, const Json& granted);  // which were granted already
@@ -38,4 +46,17 @@ struct WaveEvents {
     // A battle against the waves of this mission costs a coin when it belongs to an event that runs.
     static void Begin(ServerPlayer& player, const std::string& mission);
     static Json End(ServerPlayer& player, const std::string& mission, int waves, int seconds);  // its meta, or none
+};
+
+// What families do together.
+struct Showdowns {
+    static Json Meta(ServerPlayer& player, const EventRun& run);
+    static int Place(ServerPlayer& player, const EventRun& run);  // of the player's family; 0: none
+};
+struct FamilyTasks {
+    static Json Meta(ServerPlayer& player, const EventRun& run);
+};
+// Members find clues by themselves.
+struct ClueHunts {
+    static Json Meta(ServerPlayer& player, const EventRun& run);
 };

@@ -154,6 +154,7 @@ static void Fulfil(ServerPlayer& player, const RunningBounty& bounty) {
     Families::Earn(player, 1 + rarities.IndexOf(bounty.rarity), setting["goldCoinReward"].Int());
     Record(player, &BountyRecord::finished, bounty.rarity);
     FamilyOf(player).chestProgress++;
+    player.Did("BOUNTY", 1, Json::Object("difficulty", bounty.rarity));
     for (auto& member : List(Families::Edit(player).members))
         if (player.realm.IsOnline(member.id))
             player.realm.Send(member.id, "UpdateBountiesList",

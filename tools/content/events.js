@@ -35,6 +35,24 @@ const others = {
   new_player_event: ['RiseEventData', 'models/headquarters_1', 'EventYellow', 'First Steps', 'Grow in your first two weeks, and take a prize for each step.', 1],
 };
 
+// What families do together: in a showdown each day counts something else, and lists of tasks wait for all members.
+const families = {
+  alliance_event: ['ShowdownEventData', 'crossed-swords', 'EventRed', 'Family Showdown', 'Each day something else brings your family points. The best families share the prizes.', 2],
+  alliance_challenge_event: ['AllianceChallengeEventData', 'models/hideout_2', 'EventGreen', 'All Hands on Deck', 'Three tasks a day for the whole family. They bring credits and tech points, and so do the chests on the way.', 2],
+  xmas_challenge_event: ['AllianceChallengeEventData', 'models/gift', 'ChristmasGreen', 'The Lost Presents', 'Each day a task, each task a clue. The clues show where the presents went.', 2],
+};
+const leagues = 7;
+// The lowest league only counts full victories, all others each star.
+const victories = [3, ...Array.from({ length: leagues - 1 }, (_, i) => [1, 2, 3].map((stars) => stars * (i + 2))).flat()];
+// What it is, for one player and for a family.
+const tasks = [['win_battles', 'MULTIPLAYER_BATTLE', '', 2, 15, 'Raiders', 'Win battles against other players'], ['steal_gold', 'STEAL', 'cash', 2000, 40000, 'Heavy Pockets', 'Take gold from other bases'],
+  ['train_units', 'RECRUIT', '', 20, 300, 'Fresh Boots', 'Train soldiers'], ['daily_jobs', 'DAILY_JOB', '', 2, 15, 'Busy Hands', 'Finish jobs of the day'],
+  ['used_speed_ups', 'SPEED_UP', '', 3600, 36000, 'In a Hurry', 'Save minutes with speed-ups'], ['steal_oil', 'STEAL', 'elixir', 2000, 40000, 'Black Gold', 'Take oil from other bases'],
+  ['upgrade_buildings', 'UPGRADE_BUILDING', '', 1, 10, 'Bigger and Better', 'Upgrade buildings'], ['win_missions', 'CAMPAIGN_MISSION', '', 1, 12, 'Far Shores', 'Win missions']];
+const task = ([key, hook, filterValue, own, shared], more) => ({ key, name: `task_${key}_name`, description: `task_${key}_description`, hook, filterValue, requirement: more.currency ? shared : own, ...more });
+const clueTasks = [...tasks.map((row) => task(row, {})), ...tasks.filter(([key]) => key !== 'used_speed_ups').map((row) => task(row, { key: `${row[0]}_again` }))].slice(0, 14);
+const currencies = ['BLACK_CREDITS', 'TECH_POINTS'];
+
 const board = (times) => ({ rewards: [['5', 10], ['1021', 3], ['FREE_SPINS', 2], ['2', 5], ['92', 20], ['BONUS_GAME', 1], ['1022', 1], ['9', 10], ['DOUBLE_PRIZE', 1], ['4g2gjvs6vz21', 1]]
   .map(([itemId, amount], i) => ({ slot: i + 1, itemId, amount: /_/.test(itemId) ? amount : amount * times, gemValue: 0, discount: 0 })) });
 
@@ -52,6 +70,11 @@ const rules = {
     cards: [['92', 100], ['4g2gjvs7i4cx', 1], ['50101', 1]].flatMap(([itemId, amount], i) => [0, 1, 2].map((k) => ({ itemId, amount, picked: -1, notify: i === 2 && k === 2 }))) },
   defense_event: { missionId: 7, rewards: prizes, coins: { refillTime: 14400, refillLimit: 3, prices: [[1, 20], [3, 50], [5, 75]].map(([amount, price]) => ({ amount, price })) },
     waveRewards: [[3, '5', 20], [6, '1022', 2], [9, '2', 15], [12, '92', 50], [16, '4g2gjvs6pmpw', 1], [20, '4g2gjvs7i4cx', 1]].map(([wave, itemId, amount]) => ({ wave, itemId, amount, gemValue: 0 })) },
+  alliance_event: { battle: { bonus: [1, 4, 7], points: victories }, bounty: { bonus: [2, 5], points: [5, 10, 20] }, dailyQuest: { bonus: [3, 6], points: [3, 6, 12] }, rewards: prizes, prizes, neighbourBest: 150 },
+  alliance_challenge_event: { duration: 7, bonuses: [5, 10, 15, 20].map((count, i) => ({ tasks: count, amount: 50 * (i + 1), currency: currencies[i % 2] })),
+    tasks: Array.from({ length: 7 }, (_, day) => [0, 1, 2].map((k) => task(tasks[(3 * day + k) % tasks.length], { amount: 20, currency: currencies[(day + k) % 2] }))) },
+  xmas_challenge_event: { duration: 16, tasks: clueTasks.map((row, day) => [{ ...row, itemId: [5, 1022, 2, 9, 92, 1021, 8][day % 7], amount: [10, 2, 5, 10, 15, 3, 5][day % 7] }]),
+    images: [[['92', 50], ['5', 30]], [['4g2gjvs7i4cx', 1], ['1023', 2]], [['92', 150], ['4g2gjvtc0zab', 1]]].map((gifts, i) => ({ key: `clue_${i + 1}`, clues: [5, 10, 14][i], rewards: gifts.map(([itemId, amount]) => ({ itemId, amount })) })) },
   new_player_event: { hook: 'GAIN_POWER', premiumPassPrice: 500, product: 'new_player_premium', levels: track(50, 1.45, true), prizes },
 };
 
@@ -63,7 +86,8 @@ function texts() {
   const add = (id, name, about) => Object.assign(all, { [`${id}_name`]: name, [`${id}_description`]: about });
   for (const [id, , , , , name, about] of races) add(id, name, about);
   for (const [id, , , , , , name, about] of holidays) add(id, name, about);
-  for (const [id, [, , , name, about]] of Object.entries(others)) add(id, name, about);
+  for (const [id, [, , , name, about]] of Object.entries({ ...others, ...families })) add(id, name, about);
+  for (const [key, , , , , name, about] of tasks) add(`task_${key}`, name, about);
   return all;
 }
 
@@ -77,11 +101,16 @@ module.exports = function () {
     ...holidays.map(([key, , date, days]) => ({ key, group: 'holiday', date, days })),
     { key: 'gem_dice_roll_event', group: 'roll', every: 7, from: 0, days: 7 },
     { key: 'defense_event', group: 'defense', every: 14, from: 4, days: 3 },
+    { key: 'alliance_event', group: 'showdown', every: 14, from: 0, days: 7 },
+    { key: 'alliance_challenge_event', group: 'family', every: 14, from: 7, days: 7 },
+    { key: 'xmas_challenge_event', group: 'clues', date: '12-08', days: 16 },
     { key: 'new_player_event', group: 'rise', player: true, from: 0, days: 14 },
     // Wars follow each other without a pause. Their phases are minutes.
     { key: 'war_5_5', group: 'war', phases: { registration: 20, preparation: 5, battle: 25, results: 10 } } ] });
   write('data/Events.json', { type: 'EventDatabase', _events: [
     ...Object.entries(others).map(([id, [type, icon, theme, , , hq]], i) => definition(type, id, icon, theme, hq, 30 - i)),
+    ...Object.entries(families).map(([id, [type, icon, theme, , , hq]]) => definition(type, id, icon, theme, hq, 25,
+      type === 'ShowdownEventData' ? { rules: [['battle', 'crossed-swords'], ['bounty', 'scroll-unfurled'], ['dailyQuest', 'sun']].map(([rule, picture]) => ({ id: rule, icon: picture })) } : {})),
     ...holidays.map(([id, tokenId, , , icon, theme]) => definition('HolidayEventData', id, icon, theme, 2, 40, { tokenId })),
     ...races.map(([id, , , icon, theme]) => definition('GatheringEventData', id, icon, `Gather${theme}`, 2, 20,
       { gatherIcon: icon, PopupTheme: `Event${theme.replace('Purpel', 'Purple')}`, ProgressBarTheme: `Event${theme.replace('Purpel', 'Purple')}` })) ] });

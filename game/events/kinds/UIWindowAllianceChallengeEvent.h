@@ -1,12 +1,9 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class AllianceChallengeEventData;
 class AllianceChallengeListItem;
 class SimpleUITimer;
 class UIAllianceChallengeEventProgressStep;
-class UIAllianceChallengeView;
-class UIGameButton;
 class UIProgress;
 struct AllianceChallengeBonusesItem;
 struct EventDataModels_Event;
@@ -51,26 +48,25 @@ public:
     Shared<EventDataModels_Event> _data;
     Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMeta> _metadata;
 
-    UIWindowAllianceChallengeEvent() { viewAssetPath = "ui/events/UIAllianceChallengeView"; }
+    UIWindowAllianceChallengeEvent() {
+        viewAssetPath = "ui/events/UIAllianceChallengeView";
+        _showResouceBar = false;
+    }
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& data);
+    void Open() override;  // the one that runs
 };
 
 class UIAllianceChallengeView : public UIView {
 public:
     Ref<Label> _title, _rollsTotal;
     Ref<SimpleUITimer> _endTime;
-    Ref<AllianceChallengeEventData> _localData;
     Ref<AllianceChallengeListItem> _itemTemplate;
-    Ref<SceneObject> listParent;
-    List<Ref<UIAllianceChallengeEventProgressStep>> _instantiatedSteps;
+    List<Ref<UIAllianceChallengeEventProgressStep>> _instantiatedSteps;  // one for each bonus
     Ref<UIProgress> _progress;
-    float _hideVideoAfter = 0;
     List<Ref<AllianceChallengeListItem>> Items;
-    bool didInit = false;
 
-    Ptr<AllianceChallengeEventData> LocalData() const { return _localData; }
     void Refresh();
     void InitTasks();
     void ShowInfo();
@@ -80,15 +76,12 @@ public:
 
 class UIAllianceChallengeEventProgressStep : public Component {
 public:
-    Ref<UIGameButton> collectButton;
     Ref<SceneObject> _activeDot, tick, techPoint, blackCredit;
     Ref<Label> _checkpoint, _amount;
     Color currentColor, colorBlue, colorPurple;
     Ref<Image> Back;
     Ref<CanvasGroup> itemCanvasGroup;
-    int _wave = 0;
 
-    void Init(const Shared<AllianceChallengeBonusesItem>& localData,
-              const Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMetaBonus>& serverData, int progress,
-              int index);
+    void Init(const AllianceChallengeBonusesItem& reward,
+              const UIWindowAllianceChallengeEvent_AllianceChallangeMetaBonus& bonus, int progress);
 };

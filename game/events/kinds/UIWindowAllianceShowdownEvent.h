@@ -24,10 +24,14 @@ public:
     Shared<EventDataModels_Event> _data;
     Shared<EventDataModels::AllianceEventMeta> _metadata;
 
-    UIWindowAllianceShowdownEvent() { viewAssetPath = "ui/events/UIAllianceShowdownEventView"; }
+    UIWindowAllianceShowdownEvent() {
+        viewAssetPath = "ui/events/UIAllianceShowdownEventView";
+        _showResouceBar = false;
+    }
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<EventDataModels::AllianceEventMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& data);
+    void Open() override;  // the one that runs
 };
 
 class UIAllianceShowdownEventView : public UIView {
@@ -37,23 +41,23 @@ public:
     Ref<Label> _timerAlternative;
     List<Ref<UIShowDownRule>> _rules;
     Ref<UIProgress> _progress;
-    Ref<UIShowDownProgressStep> _progressStep;  // day 0 and the template of the others
-    Ref<SceneObject> _progressStepParent;
+    Ref<UIShowDownProgressStep> _progressStep;  // the sample of a day
     List<Ref<UIAllianceTopItem>> _allianceTop;
     Ref<UIAllianceTopItem> _userAllinace;
     Ref<ShowdownEventData> _localData;
-    List<Ref<UIShowDownProgressStep>> _instantiatedSteps;
 
     void OpenRewards();
     void OpenLeaderboard();
     void OpenInfo();
-    Shared<ShowdownEventData_Rule> GetRuleByDay(int day, int extraIndex);
+    Shared<ShowdownEventData_Rule> GetRuleByDay(int day) const;  // from 1 on
     void SetProgress();
     void RequestLeaders();
     void OnGetTopSquadsResponse(const HandledNetworkResponse& obj);
 
     void OnOpen() override;
-    void OnClose() override;
+
+private:
+    List<Ref<UIShowDownProgressStep>> steps_;
 };
 
 class UIAllianceTopItem : public UITopItem {
@@ -83,7 +87,7 @@ public:
     Ref<SceneObject> _activeDot, _passiveDot;
     Ref<Label> _date;
 
-    void Init(int day, int currentEventDay, int64_t dayUnix, const Shared<ShowdownEventData_Rule>& rule);
+    void Init(int day, int currentEventDay, int64_t begins, const Shared<ShowdownEventData_Rule>& rule);
 };
 
 // What a battle brings in one league.

@@ -13,7 +13,7 @@ struct ShowdownLeaderboardResponse;
 class UIWindowAllianceShowdownTop : public UIWindow {
 public:
     UIWindowAllianceShowdownTop() { viewAssetPath = "ui/events/UIAllianceShowdownLeadersView"; }
-    using UIWindow::Open;
+    void Open() override { Open(0); }
     void Open(int section);  // 0 families, 1 members
 };
 
@@ -27,28 +27,31 @@ public:
 
     void Open(int section);
     void LoadAndToggleContent(int index);
+
+private:
+    void Show(int index, const ShowdownLeaderboardResponse& data);
+
+    int shown_ = 0;
 };
 
 class UIAllianceShowdownLeaders : public Component {
 public:
-    Ref<SceneObject> _itemParent;
     Ref<UIAllianceTopItem> _itemTemplate;
-    List<Ref<UIAllianceTopItem>> _items;
 
-    void Init(const Shared<ShowdownLeaderboardResponse>& data);
+    void Init(const ShowdownLeaderboardResponse& data);
 
-    void OnDisabled() override;
+private:
+    List<Ref<UIAllianceTopItem>> rows_;
 };
 
 class UIAllianceShowdownContributors : public Component {
 public:
-    Ref<SceneObject> _itemParent;
     Ref<UIAllianceContributorItem> _itemTemplate;
-    List<Ref<UIAllianceContributorItem>> _items;
 
-    void Init(const Shared<ShowdownLeaderboardResponse>& data);
+    void Init(const ShowdownLeaderboardResponse& data);
 
-    void OnDisabled() override;
+private:
+    List<Ref<UIAllianceContributorItem>> rows_;
 };
 
 class UIAllianceContributorItem : public UITopItem {

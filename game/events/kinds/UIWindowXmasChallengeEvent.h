@@ -1,14 +1,11 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class AllianceChallengeEventData;
 class NotificationTarget;
 class SimpleUITimer;
 class UIGameButton;
 class UIProgress;
-class UIWindowXmasChallengeView;
 class XmasChallangeClue;
-class XmasChallangeClueConstruction;
 class XmasChallengeListItem;
 struct ChestItem;
 struct EventDataModels_Event;
@@ -49,14 +46,15 @@ public:
 
     Shared<EventDataModels_Event> _data;
     Shared<UIWindowXmasChallengeEvent_XmasChallangeMeta> _metadata;
-    Ref<AllianceChallengeEventData> _localData;
 
-    UIWindowXmasChallengeEvent() { viewAssetPath = "ui/events/UIWindowXmasChallengeView"; }
+    UIWindowXmasChallengeEvent() {
+        viewAssetPath = "ui/events/UIWindowXmasChallengeView";
+        _showResouceBar = false;
+    }
     Shared<EventDataModels_Event> Data() const { return _data; }
     Shared<UIWindowXmasChallengeEvent_XmasChallangeMeta> Metadata() const { return _metadata; }
-    Ptr<AllianceChallengeEventData> LocalData() const { return _localData; }
-    void SetLocalData(Ptr<AllianceChallengeEventData> data);
     void Init(const Shared<EventDataModels_Event>& event);
+    void Open() override;  // the one that runs
 };
 
 struct XmasChallangeClue_XmasChallengeClueData {
@@ -77,88 +75,54 @@ public:
     List<Ref<XmasChallangeClue>> Images;
     Ref<SimpleUITimer> _endTime;
     Ref<XmasChallangeClue> Overlay;  // the large picture
-    Ref<AllianceChallengeEventData> _localData;
     Ref<XmasChallengeListItem> _itemTemplate;
-    Ref<SceneObject> listParent;
     Ref<CanvasGroup> backfade;
     Shared<EventDataModels_Event> _data;
     Shared<UIWindowXmasChallengeEvent_XmasChallangeMeta> _metadata;
     int _actualCluesFound = 0;
-    bool didInit = false;
     List<Ref<XmasChallengeListItem>> Items;
-    bool animationDone = false;
 
-    int ActualCluesFound() const { return _actualCluesFound; }
-    bool FirstImageUnlocked() const { return _actualCluesFound >= 5; }
-    bool SecondImageUnlocked() const { return _actualCluesFound >= 10; }
-    bool ThirdImageUnlocked() const { return _actualCluesFound >= 14; }
-    bool FirstImageMinClues() const { return _actualCluesFound >= 0; }
-    bool SecondImageMinClues() const { return _actualCluesFound >= 5; }
-    bool ThirdImageMinClues() const { return _actualCluesFound >= 10; }
     static int GetCluesForIndex(int index, int totalClues);
     static int GetRequiredCluesForImage(int index) { return index == 2 ? 4 : 5; }
 
     void Init(const Shared<EventDataModels_Event>& event, bool isOpening);
     void AddClue(int day);
     void SetClaimedImage(const std::string& key, int index);
-    void ShowLargeImage(const Shared<XmasChallangeClue_XmasChallengeClueData>& clueData);
+    void ShowLargeImage(const XmasChallangeClue_XmasChallengeClueData& clueData);
     void OnOverlayClicked();
     void ShowInfo();
-    void Refresh(const Json& json);
 
     void OnOpen() override;
+
+private:
+    void Refresh(bool isOpening);
+    void Store();  // into the event that all others see
 };
 
+// One of the pictures, covered part by part.
 class XmasChallangeClue : public Component {
 public:
     using XmasChallengeClueData = XmasChallangeClue_XmasChallengeClueData;
     using ChristmasResponseData = XmasChallangeClue_ChristmasResponseData;
 
-    Ref<XmasChallangeClueConstruction> construction;
+    List<Ref<CanvasGroup>> Parts;  // in the order in which they vanish
+    Ref<SceneObject> QuestionMark;
     Ref<UIGameButton> claim;
     Ref<Image> comicImage, LookAtMe;
     Ref<NotificationTarget> notifTarget;
-    Ref<CanvasGroup> Glow;
-    Shared<XmasChallangeClue_XmasChallengeClueData> _clueData;
-    int _index = 0;
+    XmasChallangeClue_XmasChallengeClueData _clueData;
 
-    void Initialize(const Shared<XmasChallangeClue_XmasChallengeClueData>& clueData, bool useThumb, bool isOpen,
-                    int index);
+    void Initialize(const XmasChallangeClue_XmasChallengeClueData& clueData, bool useThumb);
     void OnClick();
     void OnClaim();
-    float GlowItem();  // how long it takes
-};
-
-struct XmasChallangeClueConstructionReferences {
-    Ref<SceneObject> Parent;
-    List<Ref<SceneObject>> Parts;  // in the order in which they vanish
-};
-// Covers a picture part by part.
-class XmasChallangeClueConstruction : public Component {
-public:
-    List<XmasChallangeClueConstructionReferences> AllTypes;
-    Ref<SceneObject> QuestionMark, Overlay;
-    Ref<Image> backLinesFancy;
-    int _constructionType = 0;
-
-    XmasChallangeClueConstructionReferences& Current() { return AllTypes[_constructionType]; }
-    int maximum() const { return _constructionType == 1 || _constructionType == 2 ? 5 : 4; }
-    void SetType(int id);
-    void Initialize(int revealedParts);
-    void Test0() { Initialize(0); }
-    void Test1() { Initialize(1); }
-    void Test2() { Initialize(2); }
-    void Test3() { Initialize(3); }
-    void Test4() { Initialize(4); }
-    void Test5() { Initialize(5); }
 };
 
 class XmasChallengeListItem : public Component {
 public:
     Ref<SceneObject> ActiveParent, LockedParent;
-    Ref<Label> balls, clues;
     Ref<UIProgress> progressBar;
     Ref<Label> rewardAmount, title, description;
+    Ref<Image> rewardIcon;
     Ref<UIGameButton> ClaimBtn;
     Ref<SimpleUITimer> simpleUiTimer;
     Ref<NotificationTarget> notifTarget;
@@ -166,8 +130,7 @@ public:
     Shared<UIWindowXmasChallengeEvent_XmasChallengeMetaTasks> _taskGroup;
     Shared<UIWindowXmasChallengeEvent_XmasChallengeMetaTask> _task;
 
-    void Initialize(const Shared<UIWindowXmasChallengeEvent_XmasChallengeMetaTasks>& taskGroup,
-                    const Shared<UIWindowXmasChallengeEvent_XmasChallengeMetaTask>& task);
+    void Initialize(const Shared<UIWindowXmasChallengeEvent_XmasChallengeMetaTasks>& taskGroup);
     void Refresh();
     void Claim();
     void OnLockedTimerEnd();

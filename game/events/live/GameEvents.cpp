@@ -34,8 +34,8 @@ Session<bool> GameEvents::_eventUpdateRequested = false;
 static constexpr const char* NewPlayers = "new_player_event";
 static const Set<std::string> holidays{"xmas_tree_event", "anniversary", "easter_event", "halloween_holo"};
 
-static Shared<LiveEvent> FindEvent(const std::string& key) {
-    auto event = GameEvents::Events.Find([&](auto& one) { return one->key == key; });
+Shared<LiveEvent> GameEvents::FindEvent(const std::string& key) {
+    auto event = Events.Find([&](auto& one) { return one->key == key; });
     return event ? *event : nullptr;
 }
 static bool IsGemRollOfTheBase(const std::string& key) {

@@ -26,6 +26,7 @@ struct GameEvents {
 
     static void InitEvents(const Json& events);
     static bool EventIsActive(const std::string& key);  // whatever its state; a part of the key is enough
+    static Shared<EventDataModels_Event> FindEvent(const std::string& key);
     static List<Shared<EventDataModels_Event>> WarEvents();
     static void AddEvent(const std::string& key, const Json& data);
     static void UpdateEvent(const std::string& key, const Json& meta);

@@ -7,14 +7,13 @@ struct ShowdownEventData_Rule;
 // Explains one rule of the alliance showdown beside its icon.
 class HoveringAllianceShowdown : public HoveringPopup {
 public:
-    float _battleWidth = 0, _dailyQuestsWidth = 0, _bountyWidth = 0;
     Ref<Label> _title, _body;
-    Ref<UIRect> _container;
-    Ref<SceneObject> _battleParent, _bountyParent, _questsParent;
-    List<Ref<Label>> _bountyRewards, _questRewards;
+    Ref<SceneObject> _battleParent, _stepParent;
+    List<Ref<Label>> _stepRewards;  // easy, medium, hard
     Ref<UIShowDownReward> _rewardTemplate;
-    List<Ref<UIShowDownReward>> _rewards;
 
     Ptr<HoveringAllianceShowdown> Init(const Shared<ShowdownEventData_Rule>& rule);
-    void Close() override;
+
+private:
+    List<Ref<UIShowDownReward>> rows_;
 };
