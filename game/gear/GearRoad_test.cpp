@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/UIPopupNewVipLevel.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
@@ -94,10 +95,12 @@ TEST_F(GearRoad, UsesPacksBoostersAndCases) {
     EXPECT_EQ(Held("2400"), 1);
     OnServer([&](ServerPlayer& player) { EXPECT_EQ(Purse::Amount(player, ResourceType::Cash), gold + 2000); });
     Press("buttonUse");  // the last one: what stands in its place follows
-    for (const char* item : {"202", "2601", "1140"}) {
+    for (const char* item : {"2601", "1140", "202"}) {
         Choose(item);
         Press("buttonUse");
     }
+    scene.Window<UIPopupNewVipLevel>()->Back();
+    scene.Wait();
     EXPECT_EQ(Held("18"), 10);
     EXPECT_EQ(Held("1140"), 1);
     ExpectTheSame();

@@ -12,6 +12,7 @@
 #include "game/data/player/PlayerRecords.h"
 #include "game/economy/vip/UIWindowNewVIP.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipPremium.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/hud/UIWindowNews.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -119,6 +120,9 @@ void UIGamePlayer::SetHeroShow(bool isShow) {
 }
 void UIGamePlayer::OnVIPClickedFromUI() { GameUI::OpenWindow<UIWindowNewVIP>(); }
 void UIGamePlayer::OnClickNews() { GameUI::GetWindow<UIWindowNews>()->OpenWithType(false); }
+void UIGamePlayer::OnFrame() {
+    if (Player::Vip()) VipPremium::Watch();
+}
 void UIGamePlayer::OnFirstFrame() {
     LocalizationManager::OnLanguageChanged.AddOnce(this, &UIGamePlayer::RefreshLocalizedStrings);
     if (!Player::IsInitialized()) return;  // the start refreshes it when the player is known

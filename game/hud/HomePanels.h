@@ -50,6 +50,7 @@ public:
     void OnVIPClickedFromUI();
     void OnClickNews();
     void OnFirstFrame() override;
+    void OnFrame() override;
 };
 
 // Shows the player's power on the label beside it.

@@ -168,8 +168,6 @@ void HoveringVipChestInfo::OnPurchasePremium() {
     if (std::exchange(purchasingSomething, true)) return;
     VipPremium::Buy(Bound(this, [this](bool hasIt) {
         purchasingSomething = false;
-        if (!hasIt) return;
-        if (auto window = GameUI::GetWindow<UIWindowNewVIP>(); window->isOpen()) window->RefreshProgressBar();
-        Close();
+        if (hasIt) Close();
     }));
 }

@@ -137,6 +137,7 @@ static void TakeVip(const Json& push) {
     vip->hadFreeTrial = push["hadFreeTrial"].Bool();
     if (auto home = Hub()->PrimaryWorld()) home->RefreshRenderers(BuildingType::VelmoEngineerHut);
     if (auto panel = HudManager::Instance->Home->GetElement<UIGamePlayer>()) panel->Refresh();
+    VipInfo::OnChanged.Raise();
 }
 static void TakeRubies(const Json& push) {
     HandledNetworkResponse answer(push);

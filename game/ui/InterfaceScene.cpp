@@ -11,6 +11,7 @@
 #include "engine/ui/ScreenPicture.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/boot/VersionManager.h"
+#include "game/combat/sim/records/Kinds.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/data/config/NetworkFiles.h"
@@ -24,6 +25,8 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 #include "server/core/Realm.h"
 
 using engine::Files;
@@ -173,6 +176,8 @@ Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
 
     for (auto& [request, fields] : moment["asked"].Members()) Server().Handle(player_, request, fields);
     for (auto& [name, body] : moment["pushed"].Members()) Push(name, body);
+    if (int level = moment["headquarters"].Int())
+        hub->PrimaryWorld()->GetBuildingById(HeadquartersId)->SetLevel(level, true);
     Wait(0.1f);
     auto known = GameUI::AllWindows.Find([&](auto& one) { return one && FindType(typeid(*one)) == type; });
     Ptr<UIWindow> window = known ? known->Get() : nullptr;

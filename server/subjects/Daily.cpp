@@ -2,6 +2,7 @@
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/subjects/Goals.h"
+#include "server/subjects/Items.h"
 
 // What comes anew every day: the VIP's daily jobs with their track of prizes, and the challenges and gifts. A day ends
 // at midnight UTC.
@@ -116,6 +117,19 @@ static Json ClaimJob(Request& request) {
     return Json::Object("milestonePointsToAdd", points);
 }
 
+// VIP points count at once, and cases are opened: what was in them stands in the answer apart.
+static void GrantOpened(ServerPlayer& player, const std::string& id, int amount, Json& answer) {
+    std::string type = Purse::Item(player.realm, id)["type"].Text();
+    if (type == "chest") {
+        answer.Set("opened", Json::Object("items", Items::Use(player, id, amount, "")["chestContent"]));
+    } else if (type == "vip_items") {
+        Items::Use(player, id, amount, "");
+        answer["items"].Add(Json::Object("item", id, "itemType", type, "amount", amount));
+    } else {
+        answer["items"].Add(Purse::GrantItem(player, id, amount));
+    }
+}
+
 // One of the client's screens always asks for the first prize: then the first that waits is meant.
 static Json ClaimStep(Request& request) {
     ServerPlayer& player = request.player;
@@ -129,11 +143,11 @@ static Json ClaimStep(Request& request) {
     if (step < 0 || step >= steps.Count()) throw Refusal("NOT_FOUND");
     if (!waits(step)) throw Refusal(state.claimedSteps.Contains(step) ? "ALREADY_DONE" : "REQUIREMENT_MISSING");
     state.claimedSteps.Add(step);
-    Json items = Json::List();
+    Json answer = Json::Object("items", Json::List());
     for (auto& item : steps[step]["items"].Items())
         if (!item["isPremium"].Bool() || Perks::Premium(player))
-            items.Add(Purse::GrantItem(player, item["id"].Text(), item["amount"].Int()));
-    return Json::Object("items", items);
+            GrantOpened(player, item["id"].Text(), item["amount"].Int(), answer);
+    return answer;
 }
 
 // ---- Challenges and gifts ------------------------------------------------------------------------------------------
@@ -258,9 +272,9 @@ static void Give(ServerPlayer& player, const List<DailyItem>& items, bool areGif
     if (!given.Empty()) player.Push("ReceiveItems", Json::Object("data", given));
 }
 
-using Items = List<DailyItem> ChallengeState::*;
+using ItemList = List<DailyItem> ChallengeState::*;
 
-static void ClaimToday(Request& request, Items list, bool areGifts) {
+static void ClaimToday(Request& request, ItemList list, bool areGifts) {
     std::string id = request.Text("jobId");
     auto item = (request.player.Edit<ChallengeState>().*list).Find([&](auto& each) { return each.id == id; });
     if (!item) throw Refusal("NOT_FOUND");
@@ -269,7 +283,7 @@ static void ClaimToday(Request& request, Items list, bool areGifts) {
     item->status = "claimed";
     Give(request.player, {*item}, areGifts);
 }
-static void ClaimLater(Request& request, Items list, bool areGifts) {
+static void ClaimLater(Request& request, ItemList list, bool areGifts) {
     std::string id = request.Text("jobId");
     auto& items = request.player.Edit<ChallengeState>().*list;
     auto item = items.Find([&](auto& each) { return each.id == id; });
@@ -279,7 +293,7 @@ static void ClaimLater(Request& request, Items list, bool areGifts) {
     Give(request.player, {claimed}, areGifts);
 }
 
-static void Complete(Request& request, Items list) {
+static void Complete(Request& request, ItemList list) {
     if (!request.realm.options.development) throw Refusal("NOT_ALLOWED");
     for (auto& item : request.player.Edit<ChallengeState>().*list)
         if (item.status == "inProgress" || item.status == "inactive") {

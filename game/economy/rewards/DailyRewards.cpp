@@ -13,20 +13,26 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/events/daily/UIWindowLoginRewards.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/events/live/ProgressRewards.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringVip.h"
+#include "game/hud/PendingPopups.h"
+#include "game/hud/UIFloatingResources.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
-#include "game/tutorial/TutorialRegistry.h"
+#include "game/shop/UIWheel.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/UIWindow.h"
 
 FIELDS(UILoginRewardItem, _content, _checkmark, _claimButton, _shine, _selectionAssets, _item, _day, _name, _base,
        _defaultBase, _specialBase)
@@ -34,9 +40,8 @@ OPERATIONS(UILoginRewardItem, Init, SetColors, Claim)
 FIELDS(UILoginRewardItem::DailyDropAttachmentDroppp, item)
 FIELDS(UIDailyLoginRewardCard)
 OPERATIONS(UIDailyLoginRewardCard, Open, Info)
-FIELDS(DailyPrizeItem, animChest, textPoints, notif, vipTT, chest_top, chest_bottom, chest_open, holderLittleChest,
-       holderBigChest, bigChest, isBigChest, isNewSmallChest)
-OPERATIONS(DailyPrizeItem, OnClickItem, TryClaimItem, SetAsCollected)
+FIELDS(DailyPrizeItem, textPoints, ready, opened)
+OPERATIONS(DailyPrizeItem, OnClickItem, TryClaimItem)
 
 // ---- The login calendar --------------------------------------------------------------------------------------------
 
@@ -94,11 +99,51 @@ void UIDailyLoginRewardCard::Info() {
 
 // ---- The chests of daily points ------------------------------------------------------------------------------------
 
-int DailyPrizeItem::PointsRequired() const { return UNBUILT; }
 void DailyPrizeItem::OnInit(const Shared<ProgressRewardItem>& data, bool canCollect, bool collected, int index) {
-    UNBUILT;
+    this->data = data;
+    itemIndex = index;
+    IsCollected = collected;
+    CanCollect = canCollect && !collected;
+    textPoints->SetText(data->points);
+    ready->SetActive(CanCollect);
+    opened->SetActive(IsCollected);
 }
-void DailyPrizeItem::OnClickItem() { UNBUILT; }
-void DailyPrizeItem::TryClaimItem() { UNBUILT; }
-void DailyPrizeItem::SetAsCollected() { UNBUILT; }
-void DailyPrizeItem::OnSetChestAnim(bool rebind, const std::string& trigger) { UNBUILT; }
+void DailyPrizeItem::OnClickItem() {
+    if (CanCollect) return TryClaimItem();
+    HoveringPopups::VipChestInfo()->Init(data, -1)->Open(HoveringPopups::Touch(), PivotPosition::top);
+}
+void DailyPrizeItem::TryClaimItem() {
+    auto claimed = [node = Ref<DailyPrizeItem>(this), data = data](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        if (auto sound = Database::Audio()->dailyJobChest) sound->Play(-1);
+        data->claimed = true;
+        Velmo::Game::Instance->JobManager->dailyJobsReward->Refresh();
+        if (node) node->OnInit(data, true, true, node->itemIndex);
+        Receive(answer.responseObject, node ? node->Object() : nullptr);
+    };
+    Network::HandledRequest()->ClaimDailyJobMilestoneReward(Free(claimed), itemIndex);
+}
+void DailyPrizeItem::Receive(const Json& answer, Ptr<SceneObject> from) {
+    Json items = answer["items"];
+    for (auto& given : items.Items()) {
+        std::string id = given["item"].Text();
+        int amount = given["amount"].Int();
+        if (given["itemType"].Text() != "vip_items") {
+            RewardItemUtility::AddToInventory(id, amount, "", true, true, from, JobTargetCamera::ui);
+            continue;
+        }
+        auto item = FindItem(id);
+        if (!item) continue;
+        SystemMessages::AddRewardMessage("vipPoints", id, amount, id);
+        if (auto fly = GameUI::FloatingResources(); fly && from)
+            fly->RunFloatingInventoryItem(item, amount, 0, from, JobTargetCamera::ui);
+        Player::Vip()->AddVipPoints(item->amount * amount);
+    }
+    if (!answer["opened"].Present()) return;
+    Ref<UIWindow> back = GameUI::GetCurrentOpenWindow();
+    PendingPopups::ClosedForBingo = true;
+    GameUI::CloseAllWindows();
+    Velmo::Game::Instance->OnContinueToBingo(answer["opened"], UIWheel_WheelType::VIP, [back] {
+        if (back) back->Open();
+    });
+}

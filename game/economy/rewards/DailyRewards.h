@@ -1,9 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
-class NotificationTarget;
 class UIItemInfo;
-class VendorChestState;
 struct ChestItem;
 struct HandledNetworkResponse;
 struct PlayerDatabase_DailyRewardItem;
@@ -43,24 +41,15 @@ public:
 // A chest on the bar of daily points.
 class DailyPrizeItem : public Component {
 public:
-    Ref<Animator> animChest;
     Ref<Label> textPoints;
-    Ref<NotificationTarget> notif;
-    Ref<SceneObject> vipTT;
-    Ref<Image> chest_top, chest_bottom, chest_open;
-    Ref<SceneObject> holderLittleChest, holderBigChest;
-    Ref<VendorChestState> bigChest;
-    bool isBigChest = false, isNewSmallChest = false;
+    Ref<SceneObject> ready, opened;
     bool IsCollected = false, CanCollect = false;
     Shared<ProgressRewardItem> data;
     int itemIndex = 0;
-    bool ignoreRefresh = false, firstInitDone = false;
 
-    int PointsRequired() const;
-    bool IsData(const Shared<ProgressRewardItem>& data) const { return this->data == data; }
     void OnInit(const Shared<ProgressRewardItem>& data, bool canCollect, bool collected, int index);
     void OnClickItem();
     void TryClaimItem();
-    void SetAsCollected();
-    void OnSetChestAnim(bool rebind, const std::string& trigger);
+    // Hands out what the server gave for a milestone: the contents of a case are shown one by one.
+    static void Receive(const Json& answer, Ptr<SceneObject> from);
 };

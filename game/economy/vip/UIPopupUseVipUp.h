@@ -6,23 +6,27 @@ class Global_Item;
 class UIGameButton;
 struct CollectionItem;
 
+// What gives VIP points, at the server and then here.
+struct VipPoints {
+    static void Use(
+        const CollectionItem& item, int amount, std::function<void()> done = [] {});
+    static void BuyAndUse(const CollectionItem& item);
+};
+
+// VIP points: an item that the player holds, or one that is bought and used at once.
 class UIListItemUseVipUp : public Component {
 public:
     Shared<CollectionItem> _data;
-    Ref<Label> _buttonText, _title, _desctiption;
-    Ref<SceneObject> _imageFloating;
+    Ref<Label> _title, _desctiption;
     Ref<Global_Item> itemVisual;
     Ref<UIGameButton> _use, _buyUse;
     Ref<Label> _buyUsePrice, _ownAmount;
-    bool _buyUseOnly = false;
+    bool BuyUseOnly = false;
 
-    const Shared<CollectionItem>& Data() const { return _data; }
-    bool BuyUseOnly() const { return _buyUseOnly; }
-    void SetBuyUseOnly(bool value);
     void Initialize(const Shared<CollectionItem>& item, bool buyOnly);
     void RefreshAmount();
-    void OnButton();
     void OnButtonUse();
+    void Use(int amount);
 };
 
 class UIUseVipUpView : public UIView {
@@ -30,16 +34,15 @@ public:
     Ref<SceneObject> itemHolder;
     Ref<UIListItemUseVipUp> itemPrefab;
     Ref<UIListItemUseVipUp> _currentSelection;
-    int PendingVupupRequests = 0;
 
-    Ptr<UIListItemUseVipUp> CurrentSelection() const { return _currentSelection; }
-    void SetCurrentSelection(Ptr<UIListItemUseVipUp> row) { _currentSelection = row; }
+    void UseVipup(int amount);  // of the item that was used last
+
     void OnOpen() override;
-    void UseVipup(int amount);
-    void ConsumeVipup(int used);
-    void RemoveUsedSpeedUp();
 };
 class UIPopupUseVipUp : public UIWindow {
 public:
-    UIPopupUseVipUp() { viewAssetPath = "ui/economy/UIUseVipUpView"; }
+    UIPopupUseVipUp() {
+        viewAssetPath = "ui/economy/UIUseVipUpView";
+        _hierarchyPriority = 1;
+    }
 };

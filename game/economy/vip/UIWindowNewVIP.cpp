@@ -1,68 +1,84 @@
 #include "game/economy/vip/UIWindowNewVIP.h"
 
-#include "game/ui/windows/UIView.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/economy/vip/UIPopupUseVipUp.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipPremium.h"
+#include "game/economy/vip/VipProgress.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UITabs.h"
 
-FIELDS(UIVipView, BASE(UIView), vipContractSection, tabs, sectionRewards, sectionPerks, holderPremiumTime, timerPremium,
-       rewardSection, vipProgressBar, vipPassSection, textHeaderVipLevel, textBuilders, useThisForThatFatHint,
-       purchaseData, currentActiveTabID, listOfVipCounters)
-OPERATIONS(UIVipView, FullRefresh, OnManageVIP_Background, OnRefreshContracts, OnRefreshVipBar, OnRefreshVipPass,
-           OnRefreshRewards, OnRefreshVIP_Timer, OnRefreshPoints, OnToggleSection, OnShowVipBuyScreen,
-           OnShowHintAboutBuilders, ShowARSInfo, OnRefreshBuilders)
-FIELDS(DailyQuestView, holderPremiumTime, timerPremium, backgroundPremium, vipContractSection, rewardSection,
-       vipProgressBar, pointProgressBar)
-OPERATIONS(DailyQuestView, OnShow, OnManageVIP_Background, OnRefreshContracts, OnRefreshRewards, OnRefreshVipBar,
-           OnRefreshVIP_Timer, OnRefreshPoints, ShowARSInfo)
-FIELDS(VIP_LeftSide, levelPremium, levelHobo, textVipLevel, pointProgressBar, textBuilders, listOfBuilders,
-       premiumBuilder, premiumButton, holderPremiumPurchase, holderPremiumActive, textVipTime, someSideShitAtLeftSide,
-       colorVipActive, colorVipNothing, priceandtime)
-OPERATIONS(VIP_LeftSide, OnRefresh, OnPurchasePremium, OnPurchasedVIP)
+FIELDS(VIP_LeftSide, BASE(VipSection), levelPremium, textVipLevel, pointProgressBar, textBuilders, listOfBuilders,
+       premiumBuilder, premiumButton, holderPremiumPurchase, holderPremiumActive, timerPremium, priceandtime)
+OPERATIONS(VIP_LeftSide, OnPurchasePremium, OnShowVipBuyScreen, OnShowHintAboutBuilders, ShowARSInfo)
+FIELDS(UIVipView, BASE(UIView), tabs, sectionRewards, sectionPerks, textHeaderVipLevel)
+OPERATIONS(UIVipView, OnToggleSection)
+FIELDS(UIWindowNewVIP, BASE(UIWindow))
+
+template <class... Args>
+static std::string Words(const char* key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+void UIWindowNewVIP::Open() {
+    if (Player::VIPUnlocked()) return UIWindow::Open();
+    SystemMessages::AddWarningMessage(Words("error_hq_lvl_req", Player::Unlocks()->vip_unlock_level));
+}
+
+enum Section { Rewards, Perks };
 
 void UIVipView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    tabs->OnTabChange = Bound(this, &UIVipView::OnToggleSection);
+    tabs->SetActiveTabByIndex(Perks);
+    VipInfo::OnChanged.AddOnce(this, &UIVipView::ShowLevel);
+    ShowLevel();
 }
-void UIVipView::FullRefresh() { UNBUILT; }
-void UIVipView::OnManageVIP_Background() { UNBUILT; }
-void UIVipView::OnRefreshContracts() { UNBUILT; }
-void UIVipView::OnRefreshVipBar() { UNBUILT; }
-void UIVipView::OnRefreshVipPass() { UNBUILT; }
-void UIVipView::OnRefreshRewards() { UNBUILT; }
-void UIVipView::OnRefreshVIP_Timer() { UNBUILT; }
-void UIVipView::OnRefreshPoints(float time) { UNBUILT; }
-void UIVipView::OnToggleSection(int section) { UNBUILT; }
-void UIVipView::OnShowVipBuyScreen() { UNBUILT; }
-void UIVipView::OnShowHintAboutBuilders() { UNBUILT; }
-void UIVipView::ShowARSInfo() { UNBUILT; }
-void UIVipView::OnRefreshBuilders() { UNBUILT; }
-bool UIVipView::canClaimReward(const Shared<ProgressRewardItem>& _data) const { return UNBUILT; }
-void UIVipView::OnFrame() { UNBUILT; }
-void DailyQuestView::OnShow() { UNBUILT; }
-void DailyQuestView::OnManageVIP_Background() { UNBUILT; }
-void DailyQuestView::OnRefreshContracts() { UNBUILT; }
-void DailyQuestView::OnRefreshRewards() { UNBUILT; }
-void DailyQuestView::OnRefreshVipBar() { UNBUILT; }
-void DailyQuestView::OnRefreshVIP_Timer() { UNBUILT; }
-void DailyQuestView::OnRefreshPoints(float time) { UNBUILT; }
-void DailyQuestView::ShowARSInfo() { UNBUILT; }
-void DailyQuestView::OnFrame() { UNBUILT; }
-void VIP_LeftSide::OnRefresh() { UNBUILT; }
-void VIP_LeftSide::OnPurchasePremium() { UNBUILT; }
-void VIP_LeftSide::OnPurchasedVIP() { UNBUILT; }
-
-FIELDS(UIWindowNewVIP, BASE(UIWindow), purchaseData)
-OPERATIONS(UIWindowNewVIP, OnRefreshVipPass, OnRefreshVIP_Timer, OnRefreshVipBar, OnRefreshContracts, OnRefreshRewards,
-           OnManageVIP_Background)
-
-void UIWindowNewVIP::Open() {
-    UIWindow::Open();
-    UNBUILT;
+void UIVipView::OnToggleSection(int section) {
+    sectionRewards->SetActive(section == Rewards);
+    sectionPerks->SetActive(section == Perks);
 }
-void UIWindowNewVIP::FullRefresh() { UNBUILT; }
-void UIWindowNewVIP::OnRefreshVipPass() { UNBUILT; }
-void UIWindowNewVIP::OnRefreshVIP_Timer() { UNBUILT; }
-void UIWindowNewVIP::OnRefreshVipBar() { UNBUILT; }
-void UIWindowNewVIP::OnRefreshContracts() { UNBUILT; }
-void UIWindowNewVIP::OnRefreshPoints(int64_t time) { UNBUILT; }
-void UIWindowNewVIP::OnRefreshRewards() { UNBUILT; }
-void UIWindowNewVIP::OnManageVIP_Background() { UNBUILT; }
-void UIWindowNewVIP::RefreshProgressBar() { UNBUILT; }
+void UIVipView::ShowLevel() { textHeaderVipLevel->SetText(Words("w_vipTitle", Player::Vip()->vipLevel)); }
+
+// ---- Level, builders, premium --------------------------------------------------------------------------------------
+
+void VIP_LeftSide::OnRefresh() {
+    auto vip = Player::Vip();
+    textVipLevel->SetText(vip->vipLevel);
+    ProgressBarVip::ShowPoints(pointProgressBar);
+    int builders = ToInt(vip->GetMyModifierValue(VipPerkEnum::BuildersAvailable));
+    for (int i = 0; i < listOfBuilders.Count(); i++) listOfBuilders[i]->SetAlpha(i < builders ? 1 : 0.25f);
+    premiumBuilder->SetAlpha(vip->hasPremium ? 1 : 0.25f);
+    textBuilders->SetText(Format("{0}/5", Player::Current()->MaxWorkers()));
+
+    GameUtility::SafeActive(levelPremium, vip->hasPremium);
+    holderPremiumPurchase->SetActive(!vip->hasPremium);
+    holderPremiumActive->SetActive(vip->hasPremium);
+    if (vip->hasPremium) return timerPremium->Initialize(vip->premiumTimeLeft);
+    if (LIB::SetIAPPrice(VipPremium::ProductId(), priceandtime))
+        priceandtime->Object()->Need<IAPRefresher>()->SetMixedKey("vip_ars_length", true);
+}
+void VIP_LeftSide::OnPurchasePremium() {
+    premiumButton->SetInteractionState(false, 0.5f);
+    VipPremium::Buy(Bound(this, [this](bool) { premiumButton->SetInteractionState(true); }));
+}
+void VIP_LeftSide::OnShowVipBuyScreen() { GameUI::OpenWindow<UIPopupUseVipUp>(); }
+static void ShowHint(const char* title, const char* text, PivotPosition pivot) {
+    HoveringPopups::BasicInfo()->Init(Words(title), Words(text), 20)->Open(HoveringPopups::Touch(), pivot);
+}
+void VIP_LeftSide::OnShowHintAboutBuilders() {
+    ShowHint("vip_builders_header", "vip_builders_desc", PivotPosition::center);
+}
+void VIP_LeftSide::ShowARSInfo() { ShowHint("vip_ars_title", "vip_ars_body", PivotPosition::bottom); }

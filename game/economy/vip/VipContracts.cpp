@@ -1,23 +1,152 @@
 #include "game/economy/vip/VipContracts.h"
 
-#include "game/account/Audio.h"
+#include "game/core/events/EventManager.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/util/RewardHelper.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/events/jobs/AchievementDatabase.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/events/jobs/JobRunner.h"
 #include "game/events/jobs/UIWindowAchievements.h"
+#include "game/events/live/ProgressRewards.h"
+#include "game/hud/UIFloatingResources.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ItemContractReward, textValue, imageIcon)
-FIELDS(ItemContractVip, animCtrl, buttonDoJob, buttonCollect, textJobName, textJobProgress, imageIcon, holderRewards,
-       listOfRewards, imageBackgroundDiff, textdDiff, colorEasy, colorNormal, colorHard, collected, colorJobFree,
-       colorJobPremium, _achievementsound)
-OPERATIONS(ItemContractVip, OnRefreshColors, OnButtonCollect, OnButtonDoJob)
+FIELDS(ItemContractVip, animCtrl, buttonDoJob, buttonCollect, textJobName, textJobProgress, imageIcon, listOfRewards)
+OPERATIONS(ItemContractVip, OnButtonCollect, OnButtonDoJob)
 FIELDS(VIP_Contracts, contentCompleted, contentEasy, contentNormal, contentHard, containerAllDone, prefabItemContract)
-OPERATIONS(VIP_Contracts, OnRefresh)
 
-void ItemContractReward::OnSetReward(const std::string& rID, int rewardAmount) { UNBUILT; }
-void ItemContractReward::OnManageVisibility(bool visible) { UNBUILT; }
-void ItemContractVip::InitializeDailyJobs(const Shared<DailyJobServerData>& job) { UNBUILT; }
-void ItemContractVip::OnRefreshColors() { UNBUILT; }
-void ItemContractVip::OnButtonCollect() { UNBUILT; }
-void ItemContractVip::OnButtonDoJob() { UNBUILT; }
-void VIP_Contracts::OnRefresh(bool onOpenSection) { UNBUILT; }
-void VIP_Contracts::OnUpdateQuest(const Json& data) { UNBUILT; }
-void VIP_Contracts::OnDisabled() { UNBUILT; }
+static Ptr<JobManager> Jobs() { return Velmo::Game::Instance->JobManager; }
+static std::string Amount(double amount) { return CashManager::GetCashString(amount, false, 2); }
+static constexpr const char* points = "dailyJobPoints";
+
+// ---- A contract ----------------------------------------------------------------------------------------------------
+
+void ItemContractReward::OnSetReward(const std::string& rID, int rewardAmount) {
+    rewardID = rID;
+    auto reward = RewardHelper::ParseReward(rID, 0, 1, imageIcon);
+    auto picture = reward.GetIconThenInventoryVisual();
+    OnManageVisibility(reward.isAvatar || picture);
+    if (!reward.isAvatar) imageIcon->SetSprite(picture);
+    textValue->SetText(Amount(rewardAmount));
+}
+
+void ItemContractVip::InitializeDailyJobs(const Shared<DailyJobServerData>& job) {
+    assignedDailyJob = job;
+    auto texts = Database::Achievements();
+    dailyJobRewards = texts->GetDailyJobRewardByKey(job->rewardId());
+    std::string about, goal = Amount(job->goal);
+    if (dailyJobRewards) about = LocalizationManager::GetLocalizedValue(dailyJobRewards->description, goal);
+    textJobName->SetText(dailyJobRewards ? LocalizationManager::GetLocalizedValue(dailyJobRewards->title) : "");
+    textJobProgress->SetText(
+        Format("<color=#FFFF00>({0}/{1})</color> {2}", Amount(std::min(job->progress, job->goal)), goal, about));
+    if (auto definition = texts->GetDailyJobDataByKey(job->key))
+        if (auto picture = Database::Sprites()->GetSpriteById(SpriteDatabase::GetJobIconName(definition->hook)))
+            imageIcon->SetSprite(picture);
+    bool isDone = job->progress >= job->goal;
+    buttonCollect->Object()->SetActive(isDone);
+    buttonDoJob->Object()->SetActive(!isDone);
+    SetDailyRewards();
+    if (animCtrl) animCtrl->Reset();
+}
+void ItemContractVip::SetDailyRewards() {
+    int count = dailyJobRewards ? dailyJobRewards->rewards.Count() : 0;
+    for (int i = 0; i < listOfRewards.Count(); i++) {
+        auto& slot = listOfRewards[i];
+        if (i < count) slot->OnSetReward(dailyJobRewards->rewards[i]->id, dailyJobRewards->rewards[i]->amount);
+        if (i == count) slot->OnSetReward(points, assignedDailyJob->PointsRewarded());
+        if (i > count) slot->OnManageVisibility(false);
+    }
+}
+Ptr<SceneObject> ItemContractVip::PlaceOf(const std::string& reward) const {
+    auto slot = listOfRewards.Find([&](auto& each) { return each->rewardID == reward; });
+    return slot ? (*slot)->Object() : Object();
+}
+
+void ItemContractVip::OnButtonDoJob() {
+    auto job = assignedDailyJob;
+    GameUI::CloseAllWindows();
+    JobRunner::RunDailyJob(job);
+}
+// The player may be elsewhere when the answer comes: the row only serves as the place from which things fly.
+static void Receive(const DailyJobServerData& job, const Shared<DailyJobRewards>& rewards, int more,
+                    Ptr<ItemContractVip> row) {
+    auto place = [&](const std::string& reward) { return row ? row->PlaceOf(reward) : nullptr; };
+    if (auto fly = GameUI::FloatingResources(); fly && row && more > 0)
+        fly->RunFloatingResourceBunch(ResourceType::DailyJobPoints, more, place(points), JobTargetCamera::ui);
+    if (rewards)
+        for (auto& reward : rewards->rewards)
+            RewardItemUtility::AddToInventory(reward->id, reward->amount, "", true, true, place(reward->id),
+                                              JobTargetCamera::ui);
+    Jobs()->SetDailyJobClaimedByID(job.id);
+    if (auto& track = Jobs()->dailyJobsReward) track->SetProgress(track->points + more);
+    Player::Vip()->AddVipPoints(more);
+    JobManager::JobProgressEvent.Raise();
+}
+void ItemContractVip::OnButtonCollect() {
+    auto collected = [row = Ref<ItemContractVip>(this), job = assignedDailyJob,
+                      rewards = dailyJobRewards](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        if (row) row->FadeOut();
+        Receive(*job, rewards, answer.responseObject["milestonePointsToAdd"].Int(), row);
+    };
+    Network::HandledRequest()->RequestDailyJobReward(assignedDailyJob->id, Free(collected));
+}
+void ItemContractVip::FadeOut() {
+    buttonCollect->Object()->SetActive(false);
+    if (animCtrl) animCtrl->FadeOut();
+    Tweens::After(0.5f, this, [this] { Object()->GetAbove<VIP_Contracts>()->OnRefresh(); });
+}
+
+// ---- All of the day ------------------------------------------------------------------------------------------------
+
+void VIP_Contracts::OnRefresh() {
+    for (auto& row : rows)
+        if (row) row->Object()->Destroy();
+    rows.Clear();
+    List<Shared<DailyJobServerData>> groups[4];
+    for (auto& job : Jobs()->dailyJobs)
+        if (!job->claimed) groups[job->progress >= job->goal ? 0 : 1 + job->Difficulty()].Add(job);
+    groups[0].SortBy([](auto& job) { return job->PointsRewarded(); });
+
+    const Ref<SceneObject> headings[] = {contentCompleted, contentEasy, contentNormal, contentHard};
+    for (int i = 0; i < 4; i++) {
+        headings[i]->SetActive(!groups[i].Empty());
+        int place = headings[i]->SiblingIndex();
+        for (auto& job : groups[i]) {
+            auto row = SceneObject::CopyOf(prefabItemContract, ContentParent());
+            row->Object()->SetActive(true);
+            row->Object()->SetSiblingIndex(++place);
+            row->InitializeDailyJobs(job);
+            rows.Add(row);
+        }
+    }
+    containerAllDone->SetActive(rows.Empty());
+}
+// A contract that is done now stays in its group until the section is shown anew.
+void VIP_Contracts::OnUpdateQuest(const Json& data) {
+    for (auto& row : rows)
+        if (row && row->assignedDailyJob->id == data["Id"].Text()) row->InitializeDailyJobs(row->assignedDailyJob);
+}
+void VIP_Contracts::OnEnabled() {
+    EventManager::StartListening(GameEvent::DailyJobProgress, this, &VIP_Contracts::OnUpdateQuest);
+    JobManager::JobsInitEvent.AddOnce(this, &VIP_Contracts::OnRefresh);
+    OnRefresh();
+    if (!Jobs()->dailyJobsReward) Jobs()->LoadNextDay();  // the headquarters have only now reached their level
+}
+void VIP_Contracts::OnDisabled() {
+    EventManager::StopListening(GameEvent::DailyJobProgress, this, &VIP_Contracts::OnUpdateQuest);
+    JobManager::JobsInitEvent.Remove(this, &VIP_Contracts::OnRefresh);
+}

@@ -4,10 +4,12 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/events/SceneEvents.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerRecords.h"
+#include "game/economy/vip/UIPopupNewVipLevel.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/hud/HomePanels.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -16,6 +18,8 @@
 FIELDS(VipInfo, vipPoints, vipStreak, vipLevel, checkInReady, nextCheckInTime, freeChestReady, nextFreeChest,
        paidChestReady, nextPaidChest, hasPremium, premiumTimeLeft, premiumAutoRenew, claimedFree, inGracePeriod,
        hadFreeTrial, didCheckSubData)
+
+Lasting<Event<>> VipInfo::OnChanged;
 
 VipInfo::VipInfo(const Shared<VipInfoStructure>& vipSystem) {
     if (!vipSystem || !vipSystem->wheel) return;
@@ -54,9 +58,12 @@ void VipInfo::OnRefresh() {
 void VipInfo::AddVipPoints(int points) {
     vipPoints += points;
     int level = Database::PlayerDatabase()->GetVipLevelByVipPoints(vipPoints);
-    if (level == vipLevel) return;
-    vipLevel = level;
+    if (std::exchange(vipLevel, level) != level) OnNewLevel();
+    OnChanged.Raise();
+}
+void VipInfo::OnNewLevel() {
     SetData();
+    GameUI::GetWindow<UIPopupNewVipLevel>()->Open();
     auto hub = Velmo::Game::Instance;
     hub->RefreshWorkerCount();
     hub->EventsManager->UpdateBuilderValuesEvent->Raise();

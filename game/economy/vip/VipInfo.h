@@ -6,6 +6,8 @@ struct VipInfoStructure;
 
 // The player's VIP points, level, chests and premium.
 struct VipInfo {
+    static Lasting<Event<>> OnChanged;  // points, level or premium; screens show them anew
+
     int vipPoints = 0;
     int vipStreak = 1;
     int vipLevel = 0;
@@ -30,6 +32,9 @@ struct VipInfo {
     float GetMyModifierValue(VipPerkEnum perk) const { return ReturnModifierValue(perk, vipLevel, hasPremium); }
     static float ReturnModifierValue(VipPerkEnum perk, int vipLevel, bool hasPremium);
     static bool PerkIsPremiumPerk(VipPerkEnum perk) { return Rules::IsPremiumPerk(perk); }
+
+private:
+    void OnNewLevel();
 };
 
 // How perks are shown.

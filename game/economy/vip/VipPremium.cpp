@@ -2,14 +2,12 @@
 
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
-#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/player/Player.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/vip/VipInfo.h"
-#include "game/hud/HomePanels.h"
-#include "game/hud/HomeUI.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/world/grid/World.h"
@@ -21,19 +19,31 @@ std::string VipPremium::ProductId() {
     throw Error("the store has no subscription");
 }
 
+static void Show() {
+    if (auto hut = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoEngineerHut)) {
+        hut->RefreshLevelRenderer();
+        hut->OnRefeshAmountIndicator();
+    }
+    Velmo::Game::Instance->EventsManager->UpdateBuilderValuesEvent->Raise();
+    Player::Vip()->OnRefresh();
+    VipInfo::OnChanged.Raise();
+}
 static void Take(const Json& answer) {
     auto vip = Player::Vip();
     vip->hasPremium = answer["active"].Bool();
     vip->premiumAutoRenew = false;
     vip->premiumTimeLeft = answer["expiresAt"].Long();
     vip->hadFreeTrial = true;
-    if (auto player = GameUI::Home() ? GameUI::Home()->GetElement<UIGamePlayer>() : nullptr)
-        player->OnRefreshVipBackground();
-    if (auto hut = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoEngineerHut)) {
-        hut->RefreshLevelRenderer();
-        hut->OnRefeshAmountIndicator();
-    }
-    Velmo::Game::Instance->EventsManager->UpdateBuilderValuesEvent->Raise();
+    Show();
+}
+void VipPremium::Watch() {
+    auto vip = Player::Vip();
+    if (!vip->hasPremium || vip->inGracePeriod || TimeHelper::GameTimestamp() < vip->premiumTimeLeft) return;
+    constexpr int64_t week = 7 * 86'400'000;
+    if (vip->premiumAutoRenew) return void(vip->premiumTimeLeft = TimeHelper::GameTimestamp() + week);
+    vip->hasPremium = false;
+    vip->premiumTimeLeft = 0;
+    Show();
 }
 void VipPremium::Buy(LaterCall<bool> done) {
     std::string id = ProductId();

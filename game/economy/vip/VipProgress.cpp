@@ -1,28 +1,96 @@
 #include "game/economy/vip/VipProgress.h"
 
-#include "game/ui/widgets/UIGameButton.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/events/live/ProgressRewards.h"
+#include "game/hud/HoveringVip.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/ProgressBars.h"
 
-FIELDS(ProgressBarVip, textLevel, progressBar, iconValue, holderGlow, levelItemHolder, levelIcon, holderPerksNew,
-       textPerksNew, holderFree, holderPremium, forcedHackBuilder, colorProgressBar_A, colorProgressBar_A_Premium,
-       colorProgressBar_A_Free, colorProgressBar_B, colorProgressBar_B_Premium, colorProgressBar_B_Free,
-       colorProgressBar_C, colorProgressBar_C_Premium, colorProgressBar_C_Free, colorProgressBar_D,
-       colorProgressBar_D_Premium, colorProgressBar_D_Free, colorProgressBar_E, colorProgressBar_E_Premium,
-       colorProgressBar_E_Free, colorProgressBar2_A, colorProgressBar2_A_Premium, colorProgressBar2_A_Free,
-       colorProgressBar2_B, colorProgressBar2_B_Premium, colorProgressBar2_B_Free, colorProgressBar2_C,
-       colorProgressBar2_C_Premium, colorProgressBar2_C_Free, colorProgressBar2_D, colorProgressBar2_D_Premium,
-       colorProgressBar2_D_Free, textInfo, plus, colorTextInfo_Premium, colorTextInfo_Free, showOnlyCurrent)
-OPERATIONS(ProgressBarVip, OnInit, OnRefresh, OnInitShowOnly, OnShowHint)
-FIELDS(VIP_ProgressBar, prefabProgressBar, transformProgressBar, focusRectTransform, holderPremiumPurchase,
-       rectOfProgressBarHolder, textUserVipLevel, holderLevelPremium, holderLevelHobo, textPremiumPrice,
-       textButtonSubscribe, premiumBtn)
-OPERATIONS(VIP_ProgressBar, OnRefresh, OnPurchasePremium, OnPurchasedPremium)
+FIELDS(ProgressBarVip, textLevel, progressBar, holderGlow, textPerksNew)
+OPERATIONS(ProgressBarVip, OnShowHint)
+FIELDS(VIP_ProgressBar, BASE(VipSection), prefabProgressBar, transformProgressBar, levels)
 
-void ProgressBarVip::OnInit(int level) { UNBUILT; }
-void ProgressBarVip::OnRefresh() { UNBUILT; }
-void ProgressBarVip::OnInitShowOnly() { UNBUILT; }
-void ProgressBarVip::OnShowHint() { UNBUILT; }
-float ProgressBarVip::ModifyValue(float value, VipPerkEnum perkType) { return UNBUILT; }
-void VIP_ProgressBar::OnRefresh() { UNBUILT; }
-void VIP_ProgressBar::OnPurchasePremium() { UNBUILT; }
-void VIP_ProgressBar::OnPurchasedPremium() { UNBUILT; }
-void VIP_ProgressBar::OnEnabled() { UNBUILT; }
+// ---- A level -------------------------------------------------------------------------------------------------------
+
+List<Shared<ProgressInfoData>> ProgressBarVip::NewPerks(int level) {
+    using enum VipPerkEnum;
+    static constexpr VipPerkEnum shown[] = {MachineryAttack,
+                                            MachineryHP,
+                                            MachineryResearch,
+                                            MachineryTraining,
+                                            BuildersAvailable,
+                                            BuildSpeed,
+                                            CapoAttack,
+                                            CapoHP,
+                                            CapoRecover,
+                                            CapoResearch,
+                                            CashProduction,
+                                            DefenseDamage,
+                                            DefenseHP,
+                                            ElixirProduction,
+                                            FreeSpeedUp,
+                                            SoldierAttack,
+                                            SoldierHp,
+                                            SoldierResearch,
+                                            SoldierTraining,
+                                            TrapDamage,
+                                            WallHP};
+    auto levels = Database::PlayerDatabase();
+    auto value = [&](VipPerkEnum perk, int at) { return Rules::PerkValue(perk, levels->GetVipDataByLevel(at)); };
+    List<Shared<ProgressInfoData>> more;
+    for (auto perk : shown)
+        if (value(perk, level) > (level > 0 ? value(perk, level - 1) : 0))
+            more.Add(New<ProgressInfoData>(BonusInfo::GetPerkImage(perk), "", perk));
+    return more;
+}
+void ProgressBarVip::ShowPoints(Ptr<UIProgress> bar) {
+    auto vip = Player::Vip();
+    auto levels = Database::PlayerDatabase();
+    int from = levels->GetTargetVipPointsByLevel(vip->vipLevel), points = vip->vipPoints - from;
+    if (levels->maxVipLevel(vip->vipLevel)) return bar->Set(1, 1, Format("{0:N0}", points));
+    int all = levels->GetTargetVipPointsByLevel(vip->vipLevel + 1) - from;
+    bar->Set(points, all, Format("{0:N0}/{1:N0}", points, all));
+}
+
+void ProgressBarVip::OnInit(int level) {
+    currentLevel = level;
+    textLevel->SetText(level);
+    listOfPreksToShow = NewPerks(level);
+    OnRefresh();
+}
+void ProgressBarVip::OnRefresh() {
+    int mine = Player::Vip()->vipLevel, perks = listOfPreksToShow.Count();
+    holderGlow->SetActive(currentLevel == mine);
+    textPerksNew->Object()->SetActive(currentLevel > mine);
+    textPerksNew->SetText(
+        LocalizationManager::GetLocalizedValue(perks == 1 ? "new_perk_solo" : "new_perk_amount", perks));
+    if (currentLevel == mine) return ShowPoints(progressBar);
+    progressBar->Set(currentLevel < mine, 1, "");
+}
+void ProgressBarVip::OnShowHint() {
+    if (currentLevel <= Player::Vip()->vipLevel) return;
+    HoveringPopups::VipInfoPop()
+        ->Init(listOfPreksToShow, currentLevel)
+        ->Open(HoveringPopups::MiddleOf(this), PivotPosition::top);
+}
+
+// ---- All of them ---------------------------------------------------------------------------------------------------
+
+void VIP_ProgressBar::OnRefresh() {
+    int count = Database::PlayerDatabase()->vipData->levels.Count();
+    for (int level = listOfProgressBars.Count(); level < count; level++) {
+        auto row = SceneObject::CopyOf(prefabProgressBar, transformProgressBar);
+        row->Object()->SetActive(true);
+        row->OnInit(level);
+        listOfProgressBars.Add(row);
+    }
+    for (auto& row : listOfProgressBars) row->OnRefresh();
+    if (std::exchange(currentLevel, Player::Vip()->vipLevel) != currentLevel) StartRoutine(ShowCurrent());
+}
+Routine VIP_ProgressBar::ShowCurrent() {
+    co_await EndOfFrame();
+    if (currentLevel < listOfProgressBars.Count()) levels->Reveal(listOfProgressBars[currentLevel]->Object()->Rect());
+}

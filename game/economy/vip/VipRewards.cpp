@@ -1,41 +1,80 @@
 #include "game/economy/vip/VipRewards.h"
 
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
 #include "game/economy/rewards/DailyRewards.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipWidgets.h"
-#include "game/gear/ui/ItemButtons.h"
-#include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/badges/NotificationTarget.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/events/live/ProgressRewards.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/ProgressBars.h"
 
-FIELDS(VIP_Pass, textVipLevel, listOfHobo, listOfPremium, holderPremiumOutline, canvasPremiumOutline,
-       holderPremiumUnlockInfo, priceandtime)
-OPERATIONS(VIP_Pass, OnRefresh, OnManagePremium, FlyResource, OnCallFinishSound_Level, OnCallFinishSound_Badge)
-FIELDS(VIP_RewardSection, textContractsCompleted, textContractTimeLeft, listOfDailyItems, contractProgressBar,
-       colorProgressBar_A, colorProgressBar_A_Premium, colorProgressBar_A_Free, colorProgressBar_AB,
-       colorProgressBar_AB_Premium, colorProgressBar_AB_Free, colorProgressBar_B, colorProgressBar_B_Premium,
-       colorProgressBar_B_Free, cavnasPremiumBack, progressBarValues)
-OPERATIONS(VIP_RewardSection, OnRefresh, OnmanageProgressBarColor)
-FIELDS(ItemDailyVip, baseRewardIcon, baseRewardResourceIcon, baseRewardResourceValue, premiumRewardIcon,
-       premiumRewardCanvas, premiumRewardResourceIcon, premiumRewardResourceValue, buttonCollect, itemCollected,
-       itemCollected_Premium, textPoints, rewardCanvas, vipTT, holderVipBack, vendorCrap, notif, holderTargetReached,
-       holderRewards, colorProgressBar_A, colorProgressBar_A_Premium, colorProgressBar_A_Free, colorProgressBar_B,
-       colorProgressBar_B_Premium, colorProgressBar_B_Free, colorProgressBar_C, colorProgressBar_C_Premium,
-       colorProgressBar_C_Free)
-OPERATIONS(ItemDailyVip, OnRefresh, OnManageNodeColor, OnCollect)
+FIELDS(VIP_Pass, BASE(VipSection), textVipLevel, listOfHobo, listOfPremium, canvasPremiumOutline,
+       holderPremiumUnlockInfo)
+FIELDS(VIP_RewardSection, BASE(VipSection), textContractsCompleted, textContractTimeLeft, listOfDailyItems,
+       contractProgressBar)
 
-void VIP_Pass::OnRefresh() { UNBUILT; }
-void VIP_Pass::OnManagePremium() { UNBUILT; }
-void VIP_Pass::FlyResource() { UNBUILT; }
-void VIP_Pass::OnCallFinishSound_Level() { UNBUILT; }
-void VIP_Pass::OnCallFinishSound_Badge() { UNBUILT; }
-void VIP_Pass::OnEnabled() { UNBUILT; }
-void VIP_RewardSection::OnRefresh() { UNBUILT; }
-void VIP_RewardSection::OnmanageProgressBarColor() { UNBUILT; }
-bool VIP_RewardSection::canClaimReward(const Shared<ProgressRewardItem>& claim) const { return UNBUILT; }
-void VIP_RewardSection::OnFrame() { UNBUILT; }
-int ItemDailyVip::pointsRequired() const { return UNBUILT; }
-void ItemDailyVip::OnInit(const Shared<ProgressRewardItem>& _data, bool canCollect, bool _collected, int _index) {
-    UNBUILT;
+FIELDS(VipSection)
+
+void VipSection::OnEnabled() {
+    VipInfo::OnChanged.AddOnce(this, &VipSection::OnRefresh);
+    OnRefresh();
 }
-void ItemDailyVip::OnRefresh() { UNBUILT; }
-void ItemDailyVip::OnManageNodeColor() { UNBUILT; }
-void ItemDailyVip::OnCollect() { UNBUILT; }
+void VipSection::OnDisabled() { VipInfo::OnChanged.Remove(this, &VipSection::OnRefresh); }
+
+// ---- Perks
+
+void VIP_Pass::OnRefresh() {
+    auto vip = Player::Vip();
+    canvasPremiumOutline->SetAlpha(vip->hasPremium ? 1 : 0.5f);
+    GameUtility::SafeActive(holderPremiumUnlockInfo, !vip->hasPremium);
+    GameUtility::SafeText(textVipLevel, LocalizationManager::GetLocalizedValue("main_vipLevel", vip->vipLevel));
+    auto& level = Database::PlayerDatabase()->GetVipDataByLevel(vip->vipLevel);
+    for (auto& list : {listOfHobo, listOfPremium})
+        for (auto& perk : list) perk->Initialize(level, vip->vipLevel);
+}
+
+// ---- Points and chests
+
+static Ptr<JobManager> Jobs() { return Velmo::Game::Instance->JobManager; }
+
+float VIP_RewardSection::Fill(const List<Shared<ProgressRewardItem>>& milestones, int points) {
+    float place = 0, width = 1 / float(std::max(milestones.Count(), 1));
+    int from = 0;
+    for (auto& milestone : milestones) {
+        float next = place == 0 ? width / 2 : place + width;
+        if (points < milestone->points)
+            return place + (next - place) * float(points - from) / float(milestone->points - from);
+        place = next;
+        from = milestone->points;
+    }
+    return 1;
+}
+void VIP_RewardSection::OnRefresh() {
+    auto track = Jobs()->dailyJobsReward;
+    if (!track) return;
+    track->rewards.SortBy([](auto& milestone) { return milestone->points; });
+    for (int i = 0; i < listOfDailyItems.Count(); i++) {
+        listOfDailyItems[i]->Object()->SetActive(i < track->rewards.Count());
+        if (i >= track->rewards.Count()) continue;
+        auto& milestone = track->rewards[i];
+        listOfDailyItems[i]->OnInit(milestone, track->points >= milestone->points, milestone->claimed, i);
+    }
+    textContractsCompleted->SetText(Format("<color=#FFF300>{0}</color>/{1}", track->points, track->maxPoints()));
+    contractProgressBar->Set(Fill(track->rewards, track->points), 1, "");
+    if (!Jobs()->dailyJobs.Empty()) textContractTimeLeft->Initialize(Jobs()->dailyJobs[0]->expires);
+}
+void VIP_RewardSection::OnEnabled() {
+    VipSection::OnEnabled();
+    JobManager::JobsInitEvent.AddOnce(this, &VIP_RewardSection::OnRefresh);
+}
+void VIP_RewardSection::OnDisabled() {
+    VipSection::OnDisabled();
+    JobManager::JobsInitEvent.Remove(this, &VIP_RewardSection::OnRefresh);
+}

@@ -121,6 +121,7 @@ static void TakeDailyJobs(JobManager& jobs, HandledNetworkResponse& answer) {
     if (jobs.dailyJobExpireTime > 5)
         jobs._nextDay = Tweens::After(jobs.dailyJobExpireTime, &jobs, [&jobs] { jobs.LoadNextDay(); });
     if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->OnRefreshVIP();
+    JobManager::JobsInitEvent.Raise();
 }
 Routine JobManager::LoadDailyJobs() {
     engine::Result<> answered;

@@ -42,12 +42,12 @@
 FIELDS(UIWindowAchievements_CategoryData, category, icon, color)
 FIELDS(UIWindowAchievements, BASE(UIWindow), _categoryData)
 FIELDS(JobContentContainer, conainer, itemParent)
-FIELDS(UIJobsView, BASE(UIView), tabs, outlineRect, holderDailyQuests, scrollDailyQuests, viewDailyQuest,
-       canvasDailyDeal, holderLevel4, textLevel4, notifLevel4, holderMainQuests, scrollMainQuests, parentMainJobsItems,
-       _itemTemplate, holderAllDailyCompleted, mainTaskCoreLevelLock, _contentScroll, holderAchievements,
-       scrollAchievements, achievementReference, dailyItemParent, dailyPoints, dailyPrize)
+FIELDS(UIJobsView, BASE(UIView), tabs, outlineRect, holderDailyQuests, scrollDailyQuests, canvasDailyDeal, holderLevel4,
+       textLevel4, notifLevel4, holderMainQuests, scrollMainQuests, parentMainJobsItems, _itemTemplate,
+       holderAllDailyCompleted, mainTaskCoreLevelLock, _contentScroll, holderAchievements, scrollAchievements,
+       achievementReference)
 OPERATIONS(UIJobsView, OnActivateTab, InitMainJobs, OnJobClaimed, OnButtonChestInfo, OnClaimChestClicked,
-           OpenNativeAchievementUI, ClaimDailyPrize)
+           OpenNativeAchievementUI)
 FIELDS(JobListItem, Icon, jobTitle, jobDescription, buttonDoJob, buttonCollect, rewardItemsParent, _rewardTemplate,
        imageBackgroundDiff, textdDiff, colorMain, colorSide, holderOpen, holderLocked, textUnlockAt, jobAnimations)
 OPERATIONS(JobListItem, Refresh, InitFake, OnButtonDoJob, OnButtonCollect)
@@ -62,10 +62,6 @@ static std::string Words(const std::string& key, const Args&... args) {
     return LocalizationManager::GetLocalizedValue(key, args...);
 }
 
-Ptr<DailyQuestView> UIWindowAchievements::viewDailyQuest() {
-    auto view = ViewInstance<UIJobsView>();
-    return view ? view->viewDailyQuest : nullptr;
-}
 Ptr<UIAchievementPanel> UIWindowAchievements::achievementReference() {
     auto view = ViewInstance<UIJobsView>();
     return view ? view->achievementReference : nullptr;
@@ -96,20 +92,17 @@ void UIJobsView::OnClose() {
 }
 void UIJobsView::OnEnabled() {
     EventManager::StartListening(GameEvent::MainJobProgress, this, &UIJobsView::UpdateMainJob);
-    EventManager::StartListening(GameEvent::DailyJobProgress, this, &UIJobsView::UpdateDailyJobs);
 }
 void UIJobsView::OnDisabled() {
     EventManager::StopListening(GameEvent::MainJobProgress, this, &UIJobsView::UpdateMainJob);
-    EventManager::StopListening(GameEvent::DailyJobProgress, this, &UIJobsView::UpdateDailyJobs);
 }
 
 void UIJobsView::OnActivateTab(int index) {
     bool hasDaily = Player::DailyQuestsUnlocked();
-    GameUtility::SafeActive(holderDailyQuests, index == Daily);
+    GameUtility::SafeActive(holderDailyQuests, index == Daily && hasDaily);
     GameUtility::SafeActive(holderMainQuests, index == Main);
     GameUtility::SafeActive(holderAchievements, index == Done);
     GameUtility::SafeActive(holderLevel4, index == Daily && !hasDaily);
-    if (index == Daily && hasDaily) ShowDailyJobs();
     if (mainTaskCoreLevelLock) {
         mainTaskCoreLevelLock->Object()->SetActive(index == Main);
         mainTaskCoreLevelLock->SetText(Words("main_task_core_requirement", Player::HeadquarterLevel()));
@@ -151,50 +144,6 @@ void UIJobsView::UpdateMainJob(const Json& payload) {
         row->jobProgressData->progress = payload["Progress"].Int();
         row->Refresh();
     }
-}
-
-// ---- Daily jobs, with the prizes for their points
-
-void UIJobsView::ShowDailyJobs() {
-    if (!dailyItemParent) return;
-    Clear(dailyItems);
-    for (auto& job : Jobs()->dailyJobs) {
-        if (job->claimed) continue;
-        auto row = SceneObject::CopyOf(_itemTemplate, dailyItemParent);
-        row->Object()->SetActive(true);
-        row->InitializeDailyJobs(job);
-        dailyItems.Add(row);
-    }
-    ShowDailyPoints();
-}
-void UIJobsView::UpdateDailyJobs(const Json& payload) {
-    for (auto& row : dailyItems)
-        if (row && row->assignedDailyJob->id == payload["Id"].Text()) row->InitializeDailyJobs(row->assignedDailyJob);
-}
-void UIJobsView::ShowDailyPoints() {
-    auto track = Jobs()->dailyJobsReward;
-    if (!dailyPoints) return;
-    if (!track) track = New<DailyJobReward>();
-    auto next = track->rewards.Find([](auto& step) { return !step->claimed; });
-    dailyPoints->Set(track->points, next ? (*next)->points : track->maxPoints());
-    dailyPrize->SetInteractionState(next && (*next)->points <= track->points, 0.5f);
-}
-static void TakePrize(UIJobsView& view, ProgressRewardItem& step, HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    for (auto& item : answer.responseObject["items"].Items())
-        RewardItemUtility::AddToInventory(item["item"].Text(), item["amount"].Int(), "", true, true,
-                                          view.dailyPrize->Object(), JobTargetCamera::ui);
-    step.claimed = true;
-    Jobs()->dailyJobsReward->Refresh();
-    view.ShowDailyPoints();
-}
-void UIJobsView::ClaimDailyPrize() {
-    auto& steps = Jobs()->dailyJobsReward->rewards;
-    auto next = steps.Find([](auto& step) { return !step->claimed; });
-    if (!next) return;
-    Network::HandledRequest()->ClaimDailyJobMilestoneReward(
-        Bound(this, [this, step = *next](HandledNetworkResponse& answer) { TakePrize(*this, *step, answer); }),
-        int(next - steps.Data()));
 }
 
 // ---- Everything else
@@ -268,27 +217,6 @@ void JobListItem::Refresh() {
     buttonDoJob->Object()->SetActive(!job.IsCompleted());
 }
 
-void JobListItem::InitializeDailyJobs(const Shared<DailyJobServerData>& job) {
-    assignedDailyJob = job;
-    isDailyJob = true;
-    if (jobAnimations) jobAnimations->Reset();
-    dailyJobRewards = Database::Achievements()->GetDailyJobRewardByKey(job->rewardId());
-    auto definition = Database::Achievements()->GetDailyJobDataByKey(job->key);
-    jobTitle->SetColor(Color::White);
-    jobTitle->SetText(dailyJobRewards ? Words(dailyJobRewards->title) : "");
-    std::string about = dailyJobRewards ? Words(dailyJobRewards->description, Amount(job->goal)) : "";
-    jobDescription->SetText(ProgressText(job->progress, job->goal, about));
-    static constexpr const char* names[] = {"diff_easy", "diff_normal", "diff_hard"};
-    GameUtility::SafeText(textdDiff, Words(names[job->Difficulty()]));
-    auto picture =
-        definition ? Database::Sprites()->GetSpriteById(SpriteDatabase::GetJobIconName(definition->hook)) : nullptr;
-    if (picture) Icon->SetSprite(picture);
-    CreateRewards(dailyJobRewards ? dailyJobRewards->rewards : List<Shared<JobRewardsDataItem>>());
-    CreateReward("dailyJobPoints", Amount(job->PointsRewarded()));
-    buttonCollect->Object()->SetActive(job->progress >= job->goal);
-    buttonDoJob->Object()->SetActive(job->progress < job->goal);
-}
-
 // ---- What it brings
 
 void JobListItem::CreateRewards(const List<Shared<JobRewardsDataItem>>& rewards) {
@@ -343,17 +271,11 @@ static bool IsOnTheWayToBattle() {
     return story && story->IsHappening() && story->currentTutorial()->Id == "GO_TO_COMBAT_2";
 }
 void JobListItem::OnButtonDoJob() {
-    auto main = jobProgressData;
-    auto daily = isDailyJob ? assignedDailyJob : nullptr;
+    auto job = jobProgressData;
     GameUI::CloseAllWindows();
-    if (IsOnTheWayToBattle()) return;
-    if (daily && daily->progress < daily->goal) JobRunner::RunDailyJob(daily);
-    if (!daily && !main->IsCompleted()) JobRunner::RunNormalJob(main);
+    if (!IsOnTheWayToBattle() && !job->IsCompleted()) JobRunner::RunNormalJob(job);
 }
 void JobListItem::OnButtonCollect() {
-    if (isDailyJob)
-        return Network::HandledRequest()->RequestDailyJobReward(assignedDailyJob->id,
-                                                                Bound(this, &JobListItem::OnCollected));
     progressToDelete = jobProgressData;
     Network::HandledRequest()->RequestClaimJobReward(isMainJob, jobProgressData->id,
                                                      Bound(this, &JobListItem::OnCollected));
@@ -361,28 +283,13 @@ void JobListItem::OnButtonCollect() {
 static void Receive(JobListItem& row, const std::string& id, int amount) {
     RewardItemUtility::AddToInventory(id, amount, "", true, true, row.GetCreatedItem(id), JobTargetCamera::ui);
 }
-static void FinishDailyJob(JobListItem& row, int points) {
-    auto job = row.assignedDailyJob;
-    if (auto fly = GameUI::FloatingResources(); fly && points > 0)
-        fly->RunFloatingResourceBunch(ResourceType::DailyJobPoints, points, row.GetCreatedItem("dailyJobPoints"),
-                                      JobTargetCamera::ui);
-    if (row.dailyJobRewards)
-        for (auto& reward : row.dailyJobRewards->rewards) Receive(row, reward->id, reward->amount);
-    Jobs()->SetDailyJobClaimedByID(job->id);
-    if (auto& track = Jobs()->dailyJobsReward) track->SetProgress(track->points + points);
-}
 void JobListItem::OnCollected(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     auto rewards = answer.GetData<RewardItemContainerNew>().rewards;
-    if (isDailyJob) FinishDailyJob(*this, answer.responseObject["milestonePointsToAdd"].Int());
     for (auto& reward : rewards) Receive(*this, reward->id, reward->amount);
-    if (!isDailyJob) {
-        AnalyticsTracking::FinishedMainJob(progressToDelete->id);
-        Jobs()->jobContainer->RemoveJob(progressToDelete);  // and this row with it
-    }
+    AnalyticsTracking::FinishedMainJob(progressToDelete->id);
+    Jobs()->jobContainer->RemoveJob(progressToDelete);  // and this row with it
     JobManager::JobProgressEvent.Raise();
-    if (auto view = GameUI::GetWindow<UIWindowAchievements>()->ViewInstance<UIJobsView>(); view && isDailyJob)
-        view->ShowDailyJobs();
 }
 
 // ---- Folding a row away

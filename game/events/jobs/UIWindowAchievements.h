@@ -2,18 +2,15 @@
 #include "game/ui/windows/UIWindow.h"
 
 class CreatedRewardsItem;
-class DailyQuestView;
 class JobAnimationCtrl;
 class JobListItem;
 class UIAchievementPanel;
 class UIGameButton;
 class UIJobsView;
-class UIProgress;
 class UITabs;
 struct HandledNetworkResponse;
 struct JobRewardsDataItem;
 struct AchievementUserItemData;
-struct DailyJobRewards;
 struct DailyJobServerData;
 struct JobProgress;
 struct JobRewardsData;
@@ -34,7 +31,6 @@ public:
     List<Shared<UIWindowAchievements_CategoryData>> _categoryData;
 
     UIWindowAchievements() { viewAssetPath = "ui/events/UIJobsView"; }
-    Ptr<DailyQuestView> viewDailyQuest();
     Ptr<UIAchievementPanel> achievementReference();
 };
 
@@ -48,10 +44,6 @@ public:
     Ref<UIRect> outlineRect;
     Ref<SceneObject> holderDailyQuests;
     Ref<ScrollView> scrollDailyQuests;
-    Ref<DailyQuestView> viewDailyQuest;
-    Ref<SceneObject> dailyItemParent;
-    Ref<UIProgress> dailyPoints;  // up to the next prize
-    Ref<UIGameButton> dailyPrize;
     Ref<CanvasGroup> canvasDailyDeal;
     Ref<SceneObject> holderLevel4;
     Ref<Label> textLevel4;
@@ -66,16 +58,12 @@ public:
     Ref<SceneObject> holderAchievements;
     Ref<ScrollView> scrollAchievements;
     Ref<UIAchievementPanel> achievementReference;
-    List<Ref<JobListItem>> _instantiatedMainJobItems, dailyItems;
+    List<Ref<JobListItem>> _instantiatedMainJobItems;
 
     void OnActivateTab(int index);  // 0 daily quests, 1 main jobs, 2 achievements
     void InitMainJobs();
     void OnJobClaimed(const std::string& id);
     void UpdateMainJob(const Json& payload);
-    void UpdateDailyJobs(const Json& payload);
-    void ShowDailyJobs();
-    void ShowDailyPoints();
-    void ClaimDailyPrize();
     void OnButtonChestInfo();
     void OnClaimChestClicked() {}
     void OpenNativeAchievementUI();
@@ -104,9 +92,7 @@ public:
     Shared<JobProgress> jobProgressData;
     Shared<JobRewardsData> serverRewards;
     bool isMainJob = false;
-    bool isDailyJob = false;
     Shared<DailyJobServerData> assignedDailyJob;
-    Shared<DailyJobRewards> dailyJobRewards;
     List<Ref<CreatedRewardsItem>> CreatedItems;
     Shared<JobProgress> progressToDelete;
     int prevTimeToOpen = -1;
@@ -115,7 +101,6 @@ public:
     void Initialize(const Shared<SideJobServerDataItem>& definition, const Shared<JobProgress>& job,
                     const Shared<JobRewardsData>& rewards, bool isMain);
     void Refresh();
-    void InitializeDailyJobs(const Shared<DailyJobServerData>& job);
     void InitializeOnlyTimer(int64_t time);
     void InitFake(const std::string& text);
     void OnButtonDoJob();

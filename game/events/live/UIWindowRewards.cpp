@@ -11,6 +11,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/definitions/UIDatabase.h"
+#include "game/economy/rewards/DailyRewards.h"
 #include "game/events/live/EventData.h"
 #include "game/events/live/LeaderboardRows.h"
 #include "game/events/live/ProgressRewards.h"
@@ -21,7 +22,6 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/GrowthFund.h"
-#include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -175,11 +175,9 @@ static void ShowWhatIsIn(const UIRewardItem& item) {
 static void Receive(UIRewardProgress& bar, UIRewardItem& chest, HandledNetworkResponse& answer) {
     if (auto sound = Database::Audio()->dailyJobChest) sound->Play(-1);
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    for (auto& item : answer.responseObject["items"].Items())
-        RewardItemUtility::AddToInventory(item["item"].Text(), item["amount"].Int(), "", true, true, chest.Object(),
-                                          JobTargetCamera::ui);
     chest.SetClaimed();
     ShowMarker(bar);
+    DailyPrizeItem::Receive(answer.responseObject, chest.Object());
 }
 void UIRewardProgress::OnPressReward(int index) {
     if (index < 0 || index >= _rewards.Count() || !_rewards[index]->Data) return;

@@ -1,0 +1,146 @@
+// What a finger does with VIP, from the crown of the home screen against the game's own server: everything is paid and
+// granted once, and is there after a restart.
+#include "engine/platform/Store.h"
+#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/data/records/HomeDataRecords.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/rewards/DailyRewards.h"
+#include "game/economy/vip/UIPopupNewVipLevel.h"
+#include "game/economy/vip/UIPopupUseVipUp.h"
+#include "game/economy/vip/UIWindowNewVIP.h"
+#include "game/economy/vip/VipContracts.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/events/live/ProgressRewards.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/shop/UIWindowWheelOfFortune.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "server/core/Home.h"
+#include "server/core/Perks.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+
+namespace {
+class VipRoad : public testing::Test {
+protected:
+    InterfaceScene scene;
+
+    VipRoad() {
+        OnServer([](ServerPlayer& player) {
+            for (auto& building : player.Edit<HomeState>().buildings)
+                if (building.id == HeadquartersId) building.level = 2;
+            Purse::Grant(player, ResourceType::Gold, 1000);
+            Purse::GrantItem(player, "201", 4);
+        });
+        scene.Restart();
+    }
+    void OnServer(const std::function<void(ServerPlayer&)>& act) {
+        scene.Server().Run([&] { act(scene.Server().FindPlayer(scene.PlayerId())); });
+    }
+    void Press(const char* button, float wait = 0.6f) {
+        auto found = scene.Find<UIGameButton>(button);
+        ASSERT_TRUE(found) << button;
+        scene.Tap(found);
+        scene.Wait(wait);
+    }
+    // The button of the row that sells, or uses, that item.
+    void PressRow(const char* item, bool isBought) {
+        for (auto* row : scene.root->GetAllBelow<UIListItemUseVipUp>())
+            if (row->_data && row->_data->itemId == item && row->BuyUseOnly == isBought) {
+                scene.Tap(isBought ? row->_buyUse : row->_use);
+                return scene.Wait();
+            }
+        ADD_FAILURE() << "there is no row for " << item;
+    }
+    void CloseNewLevel() {
+        ASSERT_TRUE(scene.Window<UIPopupNewVipLevel>()->isOpen());
+        Press("close");
+    }
+    Ptr<UIGameButton> FirstDone() {
+        for (auto* contract : scene.root->GetAllBelow<ItemContractVip>())
+            if (contract->buttonCollect->Object()->IsActive() && contract->Object()->IsActive())
+                return contract->buttonCollect;
+        return nullptr;
+    }
+    void ExpectTheSame() {
+        OnServer([&](ServerPlayer& player) {
+            auto vip = Player::Vip();
+            EXPECT_EQ(vip->vipPoints, player.Get<PerkState>().vipPoints);
+            EXPECT_EQ(vip->vipLevel, Perks::VipLevel(player));
+            EXPECT_EQ(vip->hasPremium, Perks::Premium(player));
+            EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), Purse::Amount(player, ResourceType::Gold));
+            EXPECT_EQ(Player::Current()->TotalWorkers(), Perks::Builders(player));
+            for (auto& [id, amount] : player.Get<PurseState>().items)
+                EXPECT_EQ(Player::Inventory()->GetItemCount(id), amount) << "item " << id;
+        });
+    }
+    void ExpectTheSameAfterARestart() {
+        ExpectTheSame();
+        scene.Restart(1);
+        ExpectTheSame();
+    }
+};
+}  // namespace
+
+TEST_F(VipRoad, UsesAndBuysPointsUpToANewLevelAndSubscribes) {
+    Press("vip");
+    Press("addPoints");
+    PressRow("201", false);
+    EXPECT_EQ(Player::Vip()->vipPoints, 50);
+    Press("useMax");  // the three that are left
+    EXPECT_EQ(Player::Vip()->vipPoints, 200);
+    EXPECT_EQ(Player::Vip()->vipLevel, 2);
+    CloseNewLevel();
+    PressRow("202", true);
+    EXPECT_EQ(Player::Vip()->vipPoints, 300);
+    ExpectTheSame();
+    Press("close");
+    Press("premiumButton");
+    engine::Store::Answer(engine::StoreAnswer::Pay);
+    scene.Wait(2);
+    EXPECT_TRUE(Player::Vip()->hasPremium);
+    ExpectTheSameAfterARestart();
+
+    Player::Vip()->premiumTimeLeft = 1;  // over while the game runs
+    scene.Wait();
+    EXPECT_FALSE(Player::Vip()->hasPremium);
+}
+
+TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
+    OnServer([](ServerPlayer& player) {
+        for (int i = 0; i < 60; i++) {
+            player.Did("RECRUIT", 50, Json::Object("id", 9000, "type", "soldier"));
+            player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5201, "level", 2));
+            player.Did("COLLECT_PRODUCER", 10000, Json::Object("type", "cash"));
+        }
+    });
+    scene.Restart();
+    Press("vip");
+    Press("rewards");
+    int contracts = 0;
+    while (auto done = FirstDone()) {
+        scene.Tap(done);
+        scene.Wait(1.5f);
+        if (scene.Window<UIPopupNewVipLevel>()->isOpen()) CloseNewLevel();
+        ASSERT_LT(++contracts, 9);
+    }
+    auto track = scene.hub->JobManager->dailyJobsReward;
+    EXPECT_GT(contracts, 1);
+    EXPECT_EQ(Player::Vip()->vipPoints, track->points);
+    ExpectTheSame();
+
+    for (auto* chest : scene.root->GetAllBelow<DailyPrizeItem>()) {
+        if (!chest->CanCollect) continue;
+        scene.Tap(chest->Object()->GetBelow<UIGameButton>());
+        scene.Wait(1);
+        ExpectTheSame();
+        if (scene.Window<UIWindowWheelOfFortune>()->isOpen()) break;
+    }
+    EXPECT_TRUE(track->rewards.First()->claimed);
+    ExpectTheSameAfterARestart();
+    EXPECT_TRUE(scene.hub->JobManager->dailyJobsReward->rewards.First()->claimed);
+}
