@@ -28,9 +28,9 @@ TEST(Pushes, ABrokenOneStopsNoOther) {
     for (const char* broken : {"FORCE_CLOSE", "HeroUnlocked", "SeasonEnd", "error_message", "UnlockedFlags",
                                "AllianceWar/Update", "RemoveObstacle", "NewMessage"})
         scene.Push(broken, Json::Object("reason", "BANNED"));
-    scene.Push("UPDATE_VIP", Json::Object("active", true, "expiresAt", 5));
+    scene.Push("UPDATE_VIP", Json::Object("active", true, "expiresAt", 5'000'000'000'000));
     scene.Push("MainJobUpdated", Json::Object("id", "build#1", "progress", 2, "goal", 3));
     scene.Wait(0.1f);
-    EXPECT_EQ(Player::Vip()->premiumTimeLeft, 5);
+    EXPECT_EQ(Player::Vip()->premiumTimeLeft, 5'000'000'000'000);
     EXPECT_TRUE(scene.Told().ends_with(R"({"Id":"build#1","Progress":2,"Goal":3})"));
 }
