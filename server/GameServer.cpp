@@ -7,6 +7,7 @@
 #include "server/core/Pictures.h"
 #include "server/core/Subject.h"
 #include "server/core/Subjects.h"
+#include "server/subjects/Uploads.h"
 
 // What the server keeps about a connection.
 struct GameServer::Connection {
@@ -61,7 +62,10 @@ GameServer::GameServer(const GameServerOptions& options) : options_(options) {
     });
     port_ = game_->Listen(options_.port, options_.host);
     chatPort_ = chat_->Listen(options_.chatPort, options_.host);
-    loop_.RunNow([this] { realm_->address = Address(); });
+    loop_.RunNow([this] {
+        realm_->address = Address();
+        Uploads::Follow(*realm_);
+    });
     Log::Info("The game's server listens at " + Address());
 }
 
@@ -171,6 +175,12 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
         if (player.empty()) return {401, R"({"success":false,"error_code":"NOT_ALLOWED"})"};
         Accounts::Forget(*realm_, player);
         return {200, R"({"success":true})"};
+    }
+    if ((request.path == "/user/avatar" || request.path == "/squad/flag") && request.method == "POST") {
+        std::string player = Accounts::PlayerOf(*realm_, Replace(request.Header("Authorization"), "Bearer ", ""));
+        if (player.empty()) return {401, R"({"success":false,"message":"NOT_ALLOWED"})"};
+        auto kind = request.path == "/user/avatar" ? Uploads::Avatar : Uploads::FamilyFlag;
+        return {200, Uploads::Take(*realm_, player, kind, request.Header("Content-Type"), request.body).Write()};
     }
     if (request.path.starts_with("/files/"))
         if (auto file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};

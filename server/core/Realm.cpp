@@ -17,7 +17,7 @@ CREATE TABLE IF NOT EXISTS player (
     id TEXT PRIMARY KEY, name TEXT NOT NULL, name_key TEXT NOT NULL UNIQUE, tag TEXT NOT NULL UNIQUE,
     avatar TEXT NOT NULL, family TEXT NOT NULL, hq_level INTEGER NOT NULL, power INTEGER NOT NULL,
     rank INTEGER NOT NULL, shield_until INTEGER NOT NULL, last_seen INTEGER NOT NULL, created_at INTEGER NOT NULL,
-    is_neighbour INTEGER NOT NULL);
+    is_neighbour INTEGER NOT NULL, frame TEXT NOT NULL DEFAULT '');
 CREATE INDEX IF NOT EXISTS player_rank ON player (rank);
 CREATE INDEX IF NOT EXISTS player_family ON player (family) WHERE family != '';
 CREATE TABLE IF NOT EXISTS family (
@@ -52,8 +52,12 @@ CREATE TABLE IF NOT EXISTS listing (
     earns INTEGER NOT NULL, created INTEGER NOT NULL, days INTEGER NOT NULL);
 CREATE INDEX IF NOT EXISTS listing_seller ON listing (seller);
 CREATE INDEX IF NOT EXISTS listing_collection ON listing (collection, price);
+CREATE TABLE IF NOT EXISTS liked (base TEXT NOT NULL, player TEXT NOT NULL, PRIMARY KEY (base, player)) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS picture (
+    id TEXT PRIMARY KEY, owner TEXT NOT NULL, time INTEGER NOT NULL, file BLOB NOT NULL);
+CREATE INDEX IF NOT EXISTS picture_owner ON picture (owner);
 CREATE TABLE IF NOT EXISTS feedback (time INTEGER NOT NULL, player TEXT NOT NULL, message TEXT NOT NULL);
-INSERT OR IGNORE INTO meta VALUES ('version', 1);
+INSERT OR IGNORE INTO meta VALUES ('version', 2);
 )";
 
 static void Prepare(SqlDatabase& database) {
@@ -62,7 +66,13 @@ static void Prepare(SqlDatabase& database) {
     database.Script("PRAGMA page_size = 1024; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
     database.Script((std::string("BEGIN IMMEDIATE;") + tables + "COMMIT;").c_str());
     int64_t version = database.One("SELECT value FROM meta WHERE key = 'version'").Long(0);
-    if (version != 1) throw Error("the database belongs to another version of the server");
+    if (version == 1) {
+        database.Script(
+            "BEGIN IMMEDIATE; ALTER TABLE player ADD COLUMN frame TEXT NOT NULL DEFAULT '';"
+            "UPDATE meta SET value = 2 WHERE key = 'version'; COMMIT;");
+        version = 2;
+    }
+    if (version != 2) throw Error("the database belongs to another version of the server");
 }
 
 Realm::Realm(const RealmOptions& given) : options(given), database(given.database), content(given.content), dice(0) {

@@ -4,7 +4,7 @@
 // What others see of a player and what players are searched by: a row of its own beside the documents.
 struct PlayerFace {
     std::string name, tag;
-    std::string avatar = "21002";
+    std::string avatar = "21002", frame;
     std::string family;  // empty: none
     int hqLevel = 1;
     int64_t power = 0;

@@ -19,13 +19,14 @@
 #include "server/subjects/Campaign.h"
 #include "server/subjects/Families.h"
 #include "server/subjects/Heroes.h"
+#include "server/subjects/Leagues.h"
 #include "server/subjects/Market.h"
 #include "server/subjects/Neighbours.h"
 #include "server/subjects/Tournament.h"
 #include "server/subjects/Wars.h"
 
 FIELDS(OpenBattle, id, kind, opponent, openedAt, startedAt, state, settings, waves, actions, used)
-FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, nextRaid)
+FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, held, nextRaid)
 
 static constexpr int64_t day = 86'400'000;
 // Warm-up, the battle, its end, and a slow phone.
@@ -35,9 +36,9 @@ static constexpr int64_t longestBattle = (Rules::BattleSeconds + 120) * int64_t(
 
 static Json FaceOf(ServerPlayer& player) {
     auto& face = player.Face();
-    Json user = Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "", "vipLevel",
-                             Perks::VipLevel(player), "isPremium", Perks::Premium(player), "power", face.power,
-                             "costume", Market::Skins(player));
+    Json user = Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
+                             "vipLevel", Perks::VipLevel(player), "isPremium", Perks::Premium(player), "power",
+                             face.power, "costume", Market::Skins(player));
     if (auto family = Families::Of(player))  // reports and the log each have their own word for its flag
         user.Set("squad",
                  Json::Object("id", face.family, "name", family->name, "flag", family->flag, "flat", family->flag));
@@ -322,10 +323,6 @@ static TakenLoot TakeLoot(ServerPlayer& attacker, ServerPlayer& defender, const 
     return loot;
 }
 
-static void ChangeRank(ServerPlayer& player, int change) {
-    if (change != 0) player.EditFace().rank = std::max(0, player.Face().rank + change);
-}
-
 // One report for both sides; `BattleReports` and the log show it in their own forms.
 static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const BattleResult& result, const TakenLoot& loot,
                         int rank = 0, int defenderRank = 0) {
@@ -385,8 +382,8 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     int theirs = won ? -std::min(stakes.lose / 2, defender.Face().rank) : stakes.lose / 2;
     if (battle.kind != "ranked") change = theirs = 0;
     WriteReport(player, defender, result, loot, change, theirs);
-    ChangeRank(player, change);
-    ChangeRank(defender, theirs);
+    Leagues::ChangeRank(player, change);
+    Leagues::ChangeRank(defender, theirs);
     if (int64_t shield = Rules::ShieldAfterAttack(result.percent); shield > 0)
         defender.EditFace().shieldUntil = std::max(defender.Face().shieldUntil, player.Now() + shield * 1000);
 
@@ -397,6 +394,7 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     }
     state.dailyStars += result.stars;
     state.won += won;
+    if (!won) defender.Edit<BattleState>().held++;
     state.lastOpponents.Insert(0, battle.opponent);
     if (state.lastOpponents.Count() > 5) state.lastOpponents.RemoveAt(5);
 

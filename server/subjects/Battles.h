@@ -22,8 +22,8 @@ struct BattleState {
     List<std::string> lastOpponents;
     int64_t dailyReset = 0;
     int dailyStars = 0;
-    int won = 0;
-    int64_t nextRaid = 0;  // when a neighbour may attack this player again
+    int won = 0, held = 0;  // attacks, and defences against others
+    int64_t nextRaid = 0;   // when a neighbour may attack this player again
 };
 
 // What the simulation said of a battle.

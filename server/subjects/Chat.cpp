@@ -31,7 +31,7 @@ static std::string NameOf(const std::string& room) {
 static Json Speaker(ServerPlayer& player) {
     auto& face = player.Face();
     Json user = Json::Object("id", player.id, "name", face.name, "power", face.power, "avatar", face.avatar,
-                             "avatarFrame", "", "vipLevel", Perks::VipLevel(player), "hasPremium",
+                             "avatarFrame", face.frame, "vipLevel", Perks::VipLevel(player), "hasPremium",
                              Perks::Premium(player), "league", Json::Object("power", face.rank));
     if (auto family = Families::Of(player)) {
         user.Set("family", Json::Object("id", face.family, "name", family->name));

@@ -251,7 +251,7 @@ Json Events::Leaders(Request& request, const EventRun& run, const std::function<
     for (int i = 0; i < std::min(limit, standings.Count()); i++) {
         ServerPlayer& player = request.realm.FindPlayer(standings[i].player);
         auto& face = player.Face();
-        Json meta = Json::Object("name", face.name, "avatar", face.avatar, "avatarFrame", "", "vipLevel",
+        Json meta = Json::Object("name", face.name, "avatar", face.avatar, "avatarFrame", face.frame, "vipLevel",
                                  Perks::VipLevel(player), "hasPremium", Perks::Premium(player));
         items.Add(
             Json::Object("foreignId", player.id, "userId", player.id, "value", told(standings[i].value), "meta", meta));

@@ -10,6 +10,7 @@
 #include "server/subjects/Chat.h"
 #include "server/subjects/Inbox.h"
 #include "server/subjects/Neighbours.h"
+#include "server/subjects/Uploads.h"
 
 FIELDS(FamilyMembership, id, status, joinDate, donated, received, earned, used, usedDay)
 FIELDS(FamilyApplicant, id, user, message, createdAt)
@@ -138,10 +139,11 @@ static Json MemberForClient(Realm& realm, const FamilyMembership& member) {
     bool online = player.Online() || face.isNeighbour;
     return Json::Object("id", member.id, "name", face.name, "doneted_troops", member.donated, "received_troops",
                         member.received, "status", member.status, "power", face.power, "rank", face.rank, "level",
-                        face.hqLevel, "avatar", face.avatar, "avatarFrame", "", "vipLevel", Perks::VipLevel(player),
-                        "hasPremium", Perks::Premium(player), "totalDonations", 0, "totalFamilyExperiance",
-                        member.earned, "last_login", face.isNeighbour ? player.Now() : face.lastSeen, "isOnline",
-                        online, "headquarterLevel", face.hqLevel, "joinDate", member.joinDate);
+                        face.hqLevel, "avatar", face.avatar, "avatarFrame", face.frame, "vipLevel",
+                        Perks::VipLevel(player), "hasPremium", Perks::Premium(player), "totalDonations", 0,
+                        "totalFamilyExperiance", member.earned, "last_login",
+                        face.isNeighbour ? player.Now() : face.lastSeen, "isOnline", online, "headquarterLevel",
+                        face.hqLevel, "joinDate", member.joinDate);
 }
 
 // What everybody may know of a family.
@@ -280,7 +282,8 @@ static void TakeSettings(Request& request, FamilyState& family) {
     family.description = request.Lines("description", Rules::FamilyTextMax);
     family.minRank = Clamp(request["power"].Int(), 0, 100000);
     family.open = request["type"].Int(1) == 1;
-    family.flag = request.Text("flag");
+    family.flag = request.Text("flag", 200);
+    if (Contains(family.flag, "http") && !Uploads::IsLink(request.realm, family.flag)) throw Refusal("INVALID_REQUEST");
 }
 
 static Json Create(Request& request) {
@@ -333,8 +336,8 @@ static Json ApplicantForClient(Realm& realm, const FamilyApplicant& applicant) {
     auto& face = player.Face();
     return Json::Object(
         "id", applicant.id, "message", applicant.message, "createdAt", applicant.createdAt, "user",
-        Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "", "rank", face.rank,
-                     "vipLevel", Perks::VipLevel(player), "premium", Perks::Premium(player)));
+        Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame, "rank",
+                     face.rank, "vipLevel", Perks::VipLevel(player), "premium", Perks::Premium(player)));
 }
 
 void Families::Apply(ServerPlayer& player, const std::string& id, const std::string& message) {
@@ -463,9 +466,9 @@ static Json Recommended(Request& request) {
         auto& face = player.Face();
         bool invited = player.Get<FamilyPlayerState>().invitations.Any(
             [&](auto& each) { return each.family == request.player.Face().family; });
-        users.Add(Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "", "power",
-                               face.power, "rank", face.rank, "vipLevel", Perks::VipLevel(player), "hasPremium",
-                               Perks::Premium(player), "invited", invited, "invitationSent", invited));
+        users.Add(Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
+                               "power", face.power, "rank", face.rank, "vipLevel", Perks::VipLevel(player),
+                               "hasPremium", Perks::Premium(player), "invited", invited, "invitationSent", invited));
     }
     return Json::Object("users", users);
 }

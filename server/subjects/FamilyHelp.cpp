@@ -259,6 +259,10 @@ void FamilyHelp::UseTroops(ServerPlayer& player, int unit, int level, int amount
 }
 const List<CharacterInfo>& FamilyHelp::Troops(ServerPlayer& player) { return player.Get<HideoutState>().troops; }
 
+Json FamilyHelp::Donations(ServerPlayer& player) {
+    auto& own = player.Get<HideoutState>();
+    return Json::Object("donated", own.donated, "received", own.received);
+}
 void FamilyHelp::Withdraw(ServerPlayer& player) {
     DropUnitWishes(player);
     auto& wishes = Families::Edit(player).helpWishes;
@@ -272,7 +276,7 @@ static Subject familyHelp("familyHelp", [](Subject& on) {
         auto& own = player.Get<HideoutState>();
         home.Set("unitRequestExpire", own.askAgainAt);
         home["player"].Merge(Json::Object("offlineDonations", ToJson(own.helpWhileAway), "unitDonations",
-                                          Json::Object("donated", own.donated, "received", own.received)));
+                                          FamilyHelp::Donations(player)));
     });
     on.Joined([](ServerPlayer& player) {
         if (!player.Get<HideoutState>().helpWhileAway.Empty()) player.Edit<HideoutState>().helpWhileAway.Clear();

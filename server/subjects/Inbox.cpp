@@ -21,7 +21,7 @@ static constexpr int longestMessage = 255, longestForFamily = 2000;
 static Json Sender(ServerPlayer& player) {
     auto& face = player.Face();
     Json from = Json::Object("id", player.id, "name", face.name, "level", face.hqLevel, "tag", face.tag, "avatar",
-                             face.avatar, "avatarFrame", "", "vipLevel", Perks::VipLevel(player), "hasPremium",
+                             face.avatar, "avatarFrame", face.frame, "vipLevel", Perks::VipLevel(player), "hasPremium",
                              Perks::Premium(player), "isSystem", false);
     if (auto family = Families::Of(player)) from.Set("squad", Json::Object("id", face.family, "name", family->name));
     return from;

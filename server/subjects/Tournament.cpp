@@ -72,9 +72,9 @@ static Json Told(ServerPlayer& player, const TournamentState& state) {
     auto add = [&](const std::string& id, const TournamentOpponent& won, int attacks) {
         ServerPlayer& user = player.realm.FindPlayer(id);
         auto& face = user.Face();
-        Json told =
-            Json::Object("id", id, "name", face.name, "avatar", face.avatar, "avatarFrame", "", "hqLevel", face.hqLevel,
-                         "attacksMade", attacks, "vipLevel", Perks::VipLevel(user), "hasPremium", Perks::Premium(user));
+        Json told = Json::Object("id", id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
+                                 "hqLevel", face.hqLevel, "attacksMade", attacks, "vipLevel", Perks::VipLevel(user),
+                                 "hasPremium", Perks::Premium(user));
         told.Merge(Json::Object("stars", won.stars, "percent", won.percent, "cash", won.gold, "energy", won.oil,
                                 "attacked", won.attacked));
         users.Add(told);

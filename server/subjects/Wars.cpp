@@ -150,7 +150,7 @@ static Json TeamFor(ServerPlayer& viewer, const List<WarMember>& team, const Lis
     for (auto& member : team) {
         ServerPlayer& player = viewer.realm.FindPlayer(member.id);
         auto& face = player.Face();
-        Json entry = Json::Object("id", member.id, "name", face.name, "avatar", face.avatar, "avatarFrame", "",
+        Json entry = Json::Object("id", member.id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
                                   "hqLevel", face.hqLevel, "attacksMade", member.attacked.Count(), "stars",
                                   member.stars, "percent", member.percent);
         entry.Merge(Json::Object("donationFull", RoomTaken(member) >= RoomFor(player), "attacked",

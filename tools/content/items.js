@@ -54,7 +54,9 @@ const shields = [
 const avatars = ['Mira', 'Doctor', 'Axe King', 'Kasumi', 'Spectre', 'Gorilla King', 'Landing Beach', 'Old Harbour', 'Green Valley', 'Red Canyon',
   'White Peaks', 'Black Island'].map((name, i) => ({ id: `${21001 + i}`, name, special: i >= 6 }))
   .concat({ id: '21023', name: 'Anniversary', special: true });
-const frames = ['Plain', 'Bronze', 'Silver', 'Gold', 'Emerald', 'Violet'].map((name, i) => ({ id: `${31001 + i}`, name }))
+const frames = [['Plain', 'Yours after your first promotion.'], ['Bronze', 'Yours in the Bronze League.'], ['Silver', 'Yours in the Silver League.'],
+  ['Gold', 'Yours in the Gold League.'], ['Emerald', 'Yours in the Diamond League.'], ['Violet', 'Yours in the Masters League.']]
+  .map(([name, about], i) => ({ id: `${31001 + i}`, name, about }))
   .concat({ id: '31010', name: 'Champion' }, { id: '31011', name: 'Master' });
 const flags = [{ id: '70076', name: 'Blue Wave' }, { id: '70077', name: 'Red Anchor' }, { id: '70078', name: 'Golden Sun' }];
 
@@ -90,7 +92,7 @@ function itemList() {
       pack_name: `${shield.id}`, isBestSeller: i === 1 || undefined, enabled: i > 0 ? undefined : false }));
   add({ id: '80001', type: 'engineer', rarity: 'epic', amount: 1, price: 500, pack_name: '80001' });
   for (const { id, name, special } of avatars) add({ id, type: 'avatars', rarity: special ? 'rare' : 'common', category: special ? 'special' : '', name });
-  for (const { id, name } of frames) add({ id, type: 'avatar_frames', rarity: 'common', name });
+  for (const { id, name } of frames) add({ id, type: 'avatar_frames', rarity: 'common', category: 'normal', name });
   for (const { id, name } of flags) add({ id, type: 'flags', rarity: 'common', name });
   return items;
 }

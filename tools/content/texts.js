@@ -50,7 +50,7 @@ module.exports = function () {
   for (const row of items.chests) (add(`chest_${row.id}_name`, row.name), add(`chest_${row.id}_description`, row.about));
   for (const row of items.shields) add(`item_${row.id}name`, `Shield for ${row.hours} hours`);
   for (const row of items.avatars) (add(`item_avatar_${row.id}_name`, row.name), add(`item_avatar_${row.id}_desc`, 'Shown beside your name.'));
-  for (const row of items.frames) (add(`item_avatar_frame_${row.id}_name`, `${row.name} Frame`), add(`item_avatar_frame_${row.id}_desc`, 'Shown around your picture.'));
+  for (const row of items.frames) (add(`item_avatar_frame_${row.id}_name`, `${row.name} Frame`), add(`item_avatar_frame_${row.id}_desc`, row.about || 'Shown around your picture.'));
   for (const row of items.flags) (add(`item_flag_${row.id}_name`, row.name), add(`item_flag_${row.id}_desc`, 'Flies over your base.'));
   leagues.forEach((name, i) => add(`league_${i}_name`, name));
   districts.forEach((name, i) => add(`district_title_${i}`, name));

@@ -1,0 +1,60 @@
+#include "server/subjects/Leagues.h"
+
+#include "server/core/Perks.h"
+#include "server/core/Purse.h"
+#include "server/core/Subject.h"
+#include "server/subjects/Families.h"
+
+struct LeagueState {
+    int best = 0;  // the highest rank so far
+};
+FIELDS(LeagueState, best)
+
+int Leagues::BestRank(ServerPlayer& player) { return player.Get<LeagueState>().best; }
+
+void Leagues::ChangeRank(ServerPlayer& player, int change) {
+    int rank = std::max(0, player.Face().rank + change), best = BestRank(player);
+    if (change != 0) player.EditFace().rank = rank;
+    if (rank <= best) return;
+    player.Edit<LeagueState>().best = rank;
+    if (player.Face().isNeighbour) return;
+    Json divisions = player.realm.content.Read("leagues/leagues.json")["items"];
+    for (auto& division : divisions.Items()) {
+        if (division["min"].Int() <= best || division["min"].Int() > rank) continue;
+        for (auto& prize : division["items"].Items())
+            Purse::GrantItem(player, prize["id"].Text(), prize["amount"].Int());
+    }
+}
+
+static Json PlaceOf(ServerPlayer& player, int position) {
+    auto& face = player.Face();
+    Json place = Json::Object("id", player.id, "name", face.name, "position", position, "rank", face.rank, "power",
+                              face.power, "avatar", face.avatar, "avatarFrame", face.frame, "vipLevel",
+                              Perks::VipLevel(player), "hasPremium", Perks::Premium(player));
+    if (auto family = Families::Of(player))
+        place.Set("squad",
+                  Json::Object("id", face.family, "name", family->name, "flag", family->flag, "level", family->level));
+    return place;
+}
+
+// Nobody says where a player lives, so all are neighbours.
+static Json TopPlayers(Request& request) {
+    static constexpr int shown = 100;
+    request.realm.Flush();
+    auto& database = request.realm.database;
+    auto& own = request.player.Face();
+    Json places = Json::List();
+    for (auto& row : database.Ask("SELECT id FROM player ORDER BY rank DESC, power DESC, id LIMIT ?", shown))
+        places.Add(PlaceOf(request.realm.FindPlayer(row.Text(0)), places.Count()));
+    int64_t better = database
+                         .One("SELECT count(*) FROM player WHERE rank > ?1 OR (rank = ?1 AND (power, ?3) > (?2, id))",
+                              own.rank, own.power, request.player.id)
+                         .Long(0);
+    return Json::Object("data", places, "currentPosition", better);
+}
+
+static Subject leagues("leagues", [](Subject& on) {
+    on.First<LeagueState>([](ServerPlayer& player, LeagueState& state) { state.best = player.Face().rank; });
+    on.Home([](ServerPlayer& player, Json& home) { home["player"]["rank"].Set("best", Leagues::BestRank(player)); });
+    on.Request("TopRankGlobal", TopPlayers);
+});

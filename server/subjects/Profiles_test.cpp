@@ -1,0 +1,74 @@
+#include "base/Digest.h"
+#include "server/core/Purse.h"
+#include "server/core/TestRealm.h"
+#include "server/subjects/Leagues.h"
+#include "server/subjects/Uploads.h"
+
+TEST(Profiles, ALeaguePaysOnceAndItsFrameIsSeenByOthers) {
+    TestRealm realm;
+    TestPlayer anna(realm), ben(realm);
+    auto move = [&](int change) {
+        anna.Change([&](ServerPlayer& player) { Leagues::ChangeRank(player, change); });
+        return anna.Get<PurseState>().sapphires;
+    };
+    Json frame = Json::Object("avatarFrameId", "31001");
+    EXPECT_EQ(anna.Refused("SetAvatarFrame", frame), "REQUIREMENT_MISSING");
+    int64_t before = anna.Get<PurseState>().sapphires;
+    EXPECT_EQ(move(199), before);
+    EXPECT_EQ(move(1), before + 20);
+    move(-100);
+    EXPECT_EQ(move(100), before + 20);
+    anna.Ask("SetAvatarFrame", frame);
+
+    ben.Ask("LikeBase", Json::Object("userId", anna.id));
+    ben.Ask("LikeBase", Json::Object("userId", anna.id));
+    Json seen = ben.Ask("ViewUser", Json::Object("userId", anna.id));
+    EXPECT_EQ(seen["avatarFrame"].Text(), "31001");
+    EXPECT_EQ(seen["rank"]["best"].Int(), 200);
+    EXPECT_EQ(seen["baseLikes"].Int(), 1);
+}
+
+TEST(Profiles, ThePlaceAmongTenThousandIsTrue) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    realm.Run([&] {
+        for (int i = 0; i < 10000; i++) {
+            auto& face = realm.CreatePlayer().EditFace();
+            face.rank = i;
+        }
+    });
+    anna.Change([](ServerPlayer& player) { Leagues::ChangeRank(player, 9990); });
+    Json board = anna.Ask("TopRankGlobal", Json::Object("type", "global"));
+    int place = board["currentPosition"].Int();
+    EXPECT_EQ(board["data"].Count(), 100);
+    EXPECT_EQ(board["data"][place]["id"].Text(), anna.id);
+    EXPECT_EQ(board["data"][place]["position"].Int(), place);
+}
+
+TEST(Profiles, KeepsPicturesOfPlayersAndNothingElse) {
+    TestRealm realm;
+    realm.address = "http://old:1";
+    TestPlayer anna(realm);
+    std::string jpeg = std::string("\xFF\xD8\xFF\xC0\x00\x11\x08\x01\x00\x01\x00", 11) + "picture";
+    auto send = [&](const std::string& file) {
+        std::string form =
+            "--x\r\nContent-Disposition: form-data; name=\"width\"\r\n\r\n256\r\n--x\r\nContent-Disposition: "
+            "form-data; name=\"file\"\r\n\r\n" +
+            file + "\r\n--x--\r\n";
+        return Uploads::Take(realm, anna.id, Uploads::Avatar, "multipart/form-data; boundary=x", form);
+    };
+    EXPECT_EQ(send("<script>")["message"].Text(), "INVALID_REQUEST");
+    std::string link = send(jpeg)["url"].Text();
+    EXPECT_EQ(anna.Pushed("SetAvatar")["avatar"].Text(), link);
+    for (int i = 0; i < 4; i++) send(jpeg);
+    EXPECT_EQ(send(jpeg)["message"].Text(), "LIMIT_REACHED");
+
+    // The server may be found elsewhere later.
+    Uploads::Follow(realm);
+    realm.address = "http://new:2";
+    Uploads::Follow(realm);
+    TestPlayer ben(realm);
+    std::string avatar;
+    realm.Run([&] { avatar = realm.database.One("SELECT avatar FROM player WHERE id = ?", anna.id).Text(0); });
+    EXPECT_TRUE(Uploads::IsLink(realm, avatar)) << avatar;
+}
