@@ -192,7 +192,7 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
 }
 
 Json GameServer::Login(const Json& device) {
-    std::string token = Accounts::Login(*realm_, device["device_id"].Text());
+    std::string token = Accounts::Login(*realm_, device["device_id"].Text(), device["country"].Text());
     std::string files = Address() + "/files/", assets = Address() + "/assets/";
     std::string chat = Address().substr(0, Address().rfind(':') + 1) + ToText(chatPort_);
     Json answer = Json::Object("version", "1.0.0", "token", token, "expires", Accounts::SessionSeconds);

@@ -71,15 +71,24 @@ std::string Device::DaylightTimeZone() {
     return tzname[daylight ? 1 : 0];
 }
 
-std::string Device::Language() {
+// "de_DE.UTF-8"; empty when the system has no language.
+static std::string Locale() {
     for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(name);
         if (value && std::isalpha((unsigned char)value[0]) && std::isalpha((unsigned char)value[1]) &&
             !std::isalpha((unsigned char)value[2])) {
-            return std::string(value, 2);
+            return value;
         }
     }
-    return "en";
+    return "";
+}
+std::string Device::Language() {
+    std::string locale = Locale();
+    return locale.empty() ? "en" : locale.substr(0, 2);
+}
+std::string Device::Country() {
+    std::string locale = Locale();
+    return locale.size() >= 5 && locale[2] == '_' ? locale.substr(3, 2) : "";
 }
 
 long long Device::UsedMemory() {

@@ -18,6 +18,7 @@ public:
     static std::string StandardTimeZone();
     static std::string DaylightTimeZone();
     static std::string Language();  // "en"; the system's choice
+    static std::string Country();   // "DE"; empty when the system doesn't say
     static long long UsedMemory();  // bytes this process holds
 
     inline static std::string applicationVersion = "1.0.0";

@@ -8,6 +8,7 @@
 #include "game/events/live/UISeasonInfoPanel.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/social/UIWindowLeaderboard.h"
 
 FIELDS(FamilyTop, entries, currentPosition, currentScore)
 FIELDS(UIFamilyTop, userItem, userItemHolder, textLocal, highlightGlobal, highlightLocal, seasonInfo, familyList)
@@ -36,7 +37,7 @@ void UIFamilyTop::OnAnswer(HandledNetworkResponse& answer) {
 }
 
 void UIFamilyTop::Init(const Shared<FamilyTop>& data) {
-    GameUtility::SafeText(textLocal, Replace(Player::Current()->country, "T_", ""));
+    GameUtility::SafeText(textLocal, LocalBoardName());
     familyList->Init();
     familyList->AddData(data->entries);
     familyList->Refresh(false);

@@ -19,7 +19,10 @@ void UISocialPanelView::OnOpenClan() {
     GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), true);
 }
 void UISocialPanelView::OnOpenTopFamilies() { controller->GoTo(GameUI::GetWindow<UIWindowBestFamilies>(), controller); }
-void UISocialPanelView::OnOpenTopPlayers() { controller->GoTo(GameUI::GetWindow<UIWindowLeaderboard>()); }
+void UISocialPanelView::OnOpenTopPlayers() {
+    auto board = GameUI::GetWindow<UIWindowLeaderboard>();
+    controller->GoTo(board, controller, [board] { board->ShowPlayers(); });
+}
 void UISocialPanelView::OnCreateClan() {
     if (Player::hasFamily())
         return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("already_in_family"));

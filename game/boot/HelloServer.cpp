@@ -151,6 +151,7 @@ static Json DescribeDevice() {
                               Device::bundleId));
     device.Set("store", ToText(isDefault ? BuildPlatform::BuildPlatformType::GooglePlay : BuildPlatform::Current()));
     device.Set("locale", LocalizationManager::CurrentLanguage());
+    device.Set("country", Device::Country());
     if (!Configuration()->ProductionBuild()) device.Set("presetKey", Settings::Text("LAST_USED_USER_PRESET"));
     return device;
 }

@@ -59,7 +59,7 @@ static void ShowRoles(HoveringUserInfo& card, bool shown) {
     GameUtility::SafeActive(card._buttonGiveBossRole, member && Player::getMyStatusInFamily() == AllianceRoles::BOSS);
 }
 static void HideUnused(HoveringUserInfo& card) {
-    for (auto& button : {card._buttonSendMessage, card._buttonProfile, card._buttonDebug})
+    for (auto& button : {card._buttonSendMessage, card._buttonDebug})
         GameUtility::SafeActive(button, false);
 }
 
@@ -86,6 +86,7 @@ Ptr<HoveringUserInfo> HoveringUserInfo::Init(const std::string& userId, const st
     HideUnused(*this);
     GameUtility::SafeActive(_buttonInviteToFamily, false);
     GameUtility::SafeActive(_buttonVisit, CanBeVisited(userId));
+    GameUtility::SafeActive(_buttonProfile, !userId.empty() && !Player::HasThisId(userId));
     GameUtility::SafeActive(_buttonFamilyShow, !familyId.empty());
     AddRows();
     ShowRoles(*this, showAdmin);

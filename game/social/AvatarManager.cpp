@@ -22,11 +22,7 @@
 using engine::Files;
 
 FIELDS(waitingImages, id, img, isLoaded)
-FIELDS(AvatarManager, BASE(BaseBehaviour), cachedImages, imagesInLoad, loadingImageAmount, currentAvatarId,
-       windowManager, pickedAvatarImage, camHolder, camViewSprite, camViewRenderTexture, customAvatarTexture,
-       hasCustomAvatarToUpload, imageCentring, imageOffsetVec, imagePositionStartVec, mouseStartVec,
-       initialFingersDistance, initialScale, listOfAnims, listOfResources)
-OPERATIONS(AvatarManager, CloseWindow, OnAcceptImageCentring)
+FIELDS(AvatarManager, BASE(BaseBehaviour))
 std::string AvatarManager::CachedAvatarName() {
     return IsAllianceAvatar ? "customUploadedAllianceAvatar" : CUSTOM_AVATAR;
 }
@@ -79,6 +75,14 @@ static bool Wait(AvatarManager& avatars, const std::string& file, Ptr<Image> tar
     return !asked;
 }
 
+void AvatarManager::Keep(const std::string& link, const Ref<Texture>& picture) {
+    std::string file = FileOf(link);
+    auto jpeg = picture->Read().Jpeg(100);
+    Files::MakeFolder(AvatarPath());
+    Files::Write(Files::SafePath(AvatarPath(), file), std::string(jpeg.begin(), jpeg.end()));
+    cachedImages.Set(file, Sprite::Make(picture));
+}
+
 static Routine Fetch(Ref<AvatarManager> avatars, std::string link, std::string file) {
     avatars->loadingImageAmount++;
     auto request = engine::WebRequest::Get(link);
@@ -90,12 +94,10 @@ static Routine Fetch(Ref<AvatarManager> avatars, std::string link, std::string f
     }
     Guard("the avatar " + file, [&] {
         auto& bytes = request->Data();
-        auto texture =
-            Texture::Make(engine::Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}), file);
-        auto jpeg = texture->Read().Jpeg(100);
-        Files::Write(Files::SafePath(AvatarManager::AvatarPath(), file), std::string(jpeg.begin(), jpeg.end()));
-        Ref<Sprite> picture = Sprite::Make(texture);
-        avatars->cachedImages.Set(file, picture);
+        avatars->Keep(
+            link,
+            Texture::Make(engine::Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}), file));
+        Ref<Sprite> picture = avatars->cachedImages[file];
         for (auto& each : avatars->imagesInLoad) {
             if (each->id != file) continue;
             if (each->img) Paint(each->img, file, picture);
@@ -192,20 +194,7 @@ void AvatarManager::OnSelectionAvatarDefault(const std::string& id, Ptr<Sprite> 
 void AvatarManager::OnClearCache(const std::string& imageStr) {
     if (Instance) Instance->cachedImages.Remove(imageStr);
 }
-void AvatarManager::CloseWindow() {
-    if (windowManager && windowManager->isOpen()) windowManager->Close();
-}
-void AvatarManager::OnUploadAvatar() { UNBUILT; }
-void AvatarManager::UploadAllianceAvatar() { UNBUILT; }
-void AvatarManager::OnAcceptImageCentring() { UNBUILT; }
-void AvatarManager::StartUploadAvatarToServer(Ptr<Sprite> picture) { UNBUILT; }
-void AvatarManager::OnSetAnimatedAvatar(Ptr<SpriteSheetRunner> target, const std::string& id) { UNBUILT; }
-void AvatarManager::OnRemoveAnimatedAvatar(Ptr<SpriteSheetRunner> anim, const std::string& id) { UNBUILT; }
-void AvatarManager::OnRemoveAnimatedResource(const Shared<SpriteAsyncOperation>& operation) { UNBUILT; }
-void AvatarManager::OnApplyAnimatedAvatarToAllPlaces(const Shared<SpriteAsyncOperation>& operation,
-                                                     const std::string& id) {
-    UNBUILT;
-}
+void AvatarManager::CloseWindow() { GameUI::GetWindow<UIWindowAvatarManager>()->Close(); }
 
 // ---- Life ----------------------------------------------------------------------------------------------------------
 

@@ -2,7 +2,6 @@
 #include "game/Game.h"
 
 class SpriteSheetRunner;
-class UIWindowAvatarManager;
 struct SpriteAnimData;
 struct SpriteAsyncOperation;
 
@@ -22,7 +21,7 @@ class AvatarManager : public BaseBehaviour {
 public:
     static constexpr const char* CUSTOM_AVATAR = "customUploadedAvatar";
     static constexpr const char* HTTP_LINK = "http";
-    static constexpr int imageMaxSize = 512;
+    static constexpr int imageMaxSize = 512, UploadsPerDay = 5;
 
     static inline Ref<AvatarManager> Instance;
     static inline Lasting<Event<std::string>> AvatarChanged, AllianceAvatarChanged;
@@ -34,19 +33,6 @@ public:
     int loadingImageAmount = 0;
     std::string currentAvatarId;
     Event<std::string, std::string, Ptr<Sprite>> onSelectedAvatarChanged;  // name, description, picture
-
-    Ref<UIWindowAvatarManager> windowManager;
-    Ref<Image> pickedAvatarImage;
-    Ref<SceneObject> camHolder;
-    Ref<Image> camViewSprite;
-    Ref<engine::RenderTexture> camViewRenderTexture;
-    Ref<Texture> customAvatarTexture;
-    bool hasCustomAvatarToUpload = false;
-    bool imageCentring = false;
-    Vector2 imageOffsetVec, imagePositionStartVec;
-    Vector3 mouseStartVec;
-    float initialFingersDistance = 0;
-    Vector3 initialScale;
 
     List<Shared<SpriteAnimData>> listOfAnims;
     List<Shared<SpriteAsyncOperation>> listOfResources;
@@ -66,13 +52,14 @@ public:
 
     static void OnUploadAvatar();
     static void UploadAllianceAvatar();
-    void OnAcceptImageCentring();
     void StartUploadAvatarToServer(Ptr<Sprite> picture);
+    void Upload(engine::Bitmap picture);
+    void Keep(const std::string& link, const Ref<Texture>& picture);  // as if it had been downloaded
 
+    // Elements that show the same animated avatar share its sheet, which goes with the last of them.
     void OnSetAnimatedAvatar(Ptr<SpriteSheetRunner> target, const std::string& id);
-    void OnRemoveAnimatedAvatar(Ptr<SpriteSheetRunner> anim, const std::string& id);
-    void OnRemoveAnimatedResource(const Shared<SpriteAsyncOperation>& operation);
-    void OnApplyAnimatedAvatarToAllPlaces(const Shared<SpriteAsyncOperation>& operation, const std::string& id);
+    void OnRemoveAnimatedAvatar(Ptr<SpriteSheetRunner> target);
+    void OnApplyAnimatedAvatarToAllPlaces(const Shared<SpriteAsyncOperation>& sheet);
 
     void OnCreated() override;
 };

@@ -12,8 +12,6 @@ struct SpriteAsyncOperation {
     bool didCompleteLoad = false;
     std::string id;
     int useAmount = 0;
-    engine::AnyAssetHandle loadOp;
-
-    void SetUseAmount(int value);
-    void OnCompletedLoad(engine::AnyAssetHandle handle);
+    engine::AssetHandle<Texture> loadOp;
+    List<Ref<Sprite>> frames;
 };

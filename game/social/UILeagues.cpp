@@ -1,18 +1,64 @@
 #include "game/social/UILeagues.h"
 
-FIELDS(LeagueImageData, background, fx, additive)
-FIELDS(UILeagues, _leagues, _progress, _rank, _scroll, _leagueTemplate, _progressBarTarget, _progressBarFollower,
-       _progressBarText, _instantiatedLeagues, progressBarValues, _listOfLeagueVisual, didLoadResources, ignoreElements,
-       _targetScrollRect, _targetRectTransform)
-OPERATIONS(UILeagues, Init, SetCustom, OnUpdateLeagueVisual, ClearRAM, OnValueChanged)
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/player/League.h"
+#include "game/data/player/Player.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/worldentry/selection/UILeague.h"
 
-void UILeagues::Init() { UNBUILT; }
-void UILeagues::SetCustom(int rank) { UNBUILT; }
-void UILeagues::OnScrollToPoints(int listIndex, bool doAnim) { UNBUILT; }
-void UILeagues::OnUpdateLeagueVisual(int leagID) { UNBUILT; }
-void UILeagues::LoadBackgroundGraphic(const std::string& id, Ptr<Image> background) { UNBUILT; }
-void UILeagues::ClearRAM() { UNBUILT; }
-Routine UILeagues::Focus(int focusTo, int maxElements, bool doAnimation) { return UNBUILT; }
-void UILeagues::FocusOn(int focusTo, int maxElements, bool doAnimation) { UNBUILT; }
-void UILeagues::OnValueChanged(float val) { UNBUILT; }
-void UILeagues::OnFrame() { UNBUILT; }
+FIELDS(UILeagues, _progress, _rank, _scroll, _leagueTemplate)
+
+void UILeagues::Init() {
+    Clear();
+    _rank->SetText(GameUtility::NumberToString(Player::Rank()));
+    int own = Player::League().league;
+    for (int league = 0; league < Database::LeagueDatabase()->Leagues().Count(); league++) {
+        auto row = SceneObject::CopyOf(_leagueTemplate, _scroll->Content()->Object());
+        row->Object()->SetActive(true);
+        row->Init(league, this);
+        row->OnManageLockState(league > own);
+        _instantiatedLeagues.Add(row);
+    }
+    ShowProgress(own);
+    OnScrollToPoints(own, false);
+}
+void UILeagues::Clear() {
+    for (auto& row : _instantiatedLeagues)
+        if (row) row->Object()->Destroy();
+    _instantiatedLeagues.Clear();
+}
+void UILeagues::OnDisabled() {
+    Component::OnDisabled();
+    Clear();
+}
+
+// Each league is an equal part of the bar.
+void UILeagues::ShowProgress(int league) {
+    auto leagues = Database::LeagueDatabase();
+    int from = leagues->GetLeagueDataById(league)->MinRankRequired();
+    int to = leagues->isLastLeague(league) ? leagues->GetMaxRank()
+                                           : leagues->GetLeagueDataById(league + 1)->MinRankRequired();
+    float part = to > from ? Clamp(float(Player::Rank() - from) / float(to - from), 0, 1) : 0;
+    _progress->Set(float(league) + part, leagues->Leagues().Count(), "");
+}
+
+void UILeagues::OnScrollToPoints(int listIndex, bool doAnim) { StartRoutine(Focus(listIndex, doAnim)); }
+Routine UILeagues::Focus(int listIndex, bool doAnimation) {
+    co_await EndOfFrame();  // the rows have no place before
+    Tweens::Cancel(_scroll->Content()->Object());
+    float room = _scroll->Content()->Width() - _scroll->Viewport()->Width();
+    if (room <= 0) co_return;
+    float width = _scroll->Content()->Width() / float(_instantiatedLeagues.Count());
+    float middle = (float(listIndex) + 0.5f) * width - _scroll->Viewport()->Width() / 2;
+    float target = Clamp(middle / room, 0, 1);
+    _scroll->Stop();
+    auto content = _scroll->Content();
+    float from = content->AnchoredPosition().x;
+    _scroll->SetHorizontalPosition(target);
+    if (!doAnimation) co_return;
+    float to = content->AnchoredPosition().x;
+    content->SetAnchoredX(from);
+    Tweens::MoveAnchoredX(content, to, 0.5f);
+}

@@ -3,24 +3,44 @@
 
 class UIProgress;
 
-// Where the player crops a picture before its upload.
+// Where the player chooses the part of a picture that is sent.
 class UIWindowAvatarManager : public UIWindow {
 public:
-    struct Settings {
-        Ref<SceneObject> content;
-        Vector3 avatarPosition, avatarScale;
-    };
+    Ref<Texture> picture;
 
-    Ref<SceneObject> content;
-    List<Settings> settings;
-    Ref<UIRect> image;
-    Ref<UIProgress> progress;
-    Ref<SceneObject> closeButton, frame;
+    UIWindowAvatarManager() {
+        viewAssetPath = "ui/social/UIAvatarCropView";
+        _hierarchyPriority = 1;
+    }
+    using UIWindow::Open;
+    void Open(Ref<Texture> chosen);
+    void InitView(Ptr<UIView> view) override;
+    void SetProgress(float value);  // of the upload; 0 to 1
+};
+
+// One finger moves the picture behind its frame, two (or the wheel) make it larger.
+class UIAvatarCropView : public UIView {
+public:
+    static constexpr float FrameSize = 384;  // units
+
     Ref<Label> title;
+    Ref<Image> pickedAvatarImage;
+    Ref<SceneObject> accept;
+    Ref<UIProgress> progress;
 
-    UIWindowAvatarManager() { viewAssetPath = "ui/social/UIWindowAvatarManager"; }
-    void SelectContent(int index);
+    void Init(Ref<Texture> picture);
+    void OnAcceptImageCentring();
     void SetProgress(float value);
-    void Open() override;
-    void Close() override;
+    engine::Bitmap Cut() const;  // what the frame shows
+    void OnFrame() override;
+
+private:
+    void Move(bool begins);
+    void Pinch();
+    void SetScale(float scale);
+    void PlaceAt(Vector2 position);
+
+    bool imageCentring = true;
+    float scale_ = 1, initialScale = 1, initialFingersDistance = 0;
+    Vector2 fitted_, imagePositionStartVec, mouseStartVec;
 };

@@ -4,7 +4,9 @@
 class ButtonInventoryItem;
 class ItemAvatarFrame;
 class UIGameButton;
+class UITabs;
 struct CollectionItem;
+struct HandledNetworkResponse;
 
 enum class AvatarGroup { Default = 0, District = 1, Misc = 2, Tournament = 3, Special = 4, HQ = 5 };
 
@@ -19,7 +21,7 @@ public:
     UIWindowAvatars() { viewAssetPath = "ui/social/UIAvatarsView"; }
     void Refresh();
     void OnPreviewAvatarFrame(const Shared<CollectionItem>& item);
-    void SetSelectionButtonItems(bool selected);
+    void Close() override;
     static AvatarGroup GetAvatarType(const Shared<CollectionItem>& item);
 };
 
@@ -27,15 +29,14 @@ class UIAvatarsView : public UIView {
 public:
     List<Ref<ButtonInventoryItem>> instantiatedItems;
     List<Ref<ItemAvatarFrame>> instantiatedFrames;
-    bool isInitialized = false;
-    List<Ref<SceneObject>> frameParent;
-    List<Shared<AvatarCategory>> listOfCategories;
+    List<AvatarCategory> listOfCategories;
+    Ref<UITabs> tabs;
     Ref<SceneObject> holderAvatars, holderFrames, uploadAvatar;
     Ref<ButtonInventoryItem> itemTemplate;
     Ref<ItemAvatarFrame> frameTemplate;
     Ref<Image> icon_Avatar, icon_AvatarFrame;
-    Ref<Label> text_ItemName, text_ItemDesc;
-    Ref<UIGameButton> button_applyAvatar, button_FramesTab;
+    Ref<Label> text_ItemName, text_ItemDesc, text_apply;
+    Ref<UIGameButton> button_applyAvatar;
     Shared<CollectionItem> activeAvatarFrame, selectedAvatarFrame;
 
     void Refresh();
@@ -45,5 +46,14 @@ public:
     void OnUploadAvatar();
     void OnApplyAvatarFrame();
     void OnOpen() override;
-    void OnClose() override;
+
+private:
+    void InitAvatars();
+    void InitAvatarUploaded();
+    void InitAvatarFrames();
+    void AddAvatar(const Shared<CollectionItem>& item, const AvatarCategory& category);
+    void OnAvatarChanged(const std::string& avatar);
+    void ShowText(const std::string& name, const std::string& description);
+    void OnRefreshAvatarFrameSide();
+    void OnFrameAnswer(HandledNetworkResponse& answer);
 };

@@ -4,12 +4,12 @@
 class BestPlayersListItem;
 class LeaderFastScroll;
 class UIFamilyTop;
-class UIGameBase;
 class UILeagues;
 class UILoadingUtility;
 class UIPlayerTop;
 class UISeasonInfoPanel;
 class UITabs;
+struct HandledNetworkResponse;
 
 struct PlayerLeaderboardFamilyData {
     std::string id, name, flag;
@@ -34,34 +34,32 @@ struct PlayerLeaderboard {
     int currentPosition = 0;
 };
 
-// The best players and families, and the leagues. A board is "global" or "local".
+// The leagues, the best players and the best families. A board is "global" or "local".
 class UIWindowLeaderboard : public UIWindow {
 public:
     UIWindowLeaderboard() { viewAssetPath = "ui/social/UILeaderboardView"; }
     using UIWindow::Open;
-    void Open(int section);  // 0 leagues, 2 leaderboards
+    void Open(int section);  // 2: the families
+    void ShowPlayers();
     void RefreshPlayerContent(const std::string& boardType);
     void RefreshFamilyContent(const std::string& boardType);
 };
 
 class UILeaderboardView : public UIView {
 public:
-    List<Ref<UIGameBase>> animatedUI;
     Ref<UITabs> tabs;
     Ref<UILoadingUtility> _loadingScreen;
     Ref<UIFamilyTop> _familyContent;
     Ref<UIPlayerTop> _playerContent;
     Ref<UILeagues> _leagues;
-    List<Ref<SceneObject>> SectionBackgrounds;
 
     void Open(int section);
-    void LoadAndToggleContent(int index);
+    void LoadAndToggleContent(int index);  // 0 leagues, 1 players, 2 families
     void RefreshPlayerContent(const std::string& boardType);
-    void RefreshFamilyContent(const std::string& boardType);
-    void ShowLoadingScreen();
-    void DoShow();
-    void DoHide(std::function<void()> callback = {});
-    void OnClose() override;
+    void OnOpen() override;
+
+private:
+    void OnPlayers(HandledNetworkResponse& answer);
 };
 
 class UIPlayerTop : public Component {
@@ -72,15 +70,19 @@ public:
     Ref<SceneObject> holderGlobalActive, holderLocalActive;
     Ref<BestPlayersListItem> _rank1, _rank2, _rank3;
     Ref<UISeasonInfoPanel> _seasonRewards;
-    Ref<UIRect> ScrollListSize;
     Ref<LeaderFastScroll> leaderFastScroll;
     std::string _valueToShow;   // "trophies" or "stars"
     int currentLeaderType = 0;  // 1 global, 2 local
 
-    void OnResetLeaderboard();
+    void OnResetLeaderboard() { currentLeaderType = 0; }
     void OnShowGlobal();
     void OnShowLocal();
     void Init(const Shared<PlayerLeaderboard>& board, const std::string& valueToShow);
     void CheckForUserEntry(const Shared<PlayerLeaderboard>& board);
-    void EnableMaxHeight(bool toggle);
+
+private:
+    void Show(int type);
 };
+
+// What the switch between the world and the player's country says.
+std::string LocalBoardName();

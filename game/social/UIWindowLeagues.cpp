@@ -2,8 +2,8 @@
 
 #include "game/social/UILeagues.h"
 
-FIELDS(UIWindowLeagues, BASE(UIWindow), _leagues)
+FIELDS(UIWindowLeagues, BASE(UIWindow))
 void UIWindowLeagues::Open() {
     UIWindow::Open();
-    if (_leagues) _leagues->Init();
+    if (view) view->Object()->GetBelow<UILeagues>()->Init();
 }

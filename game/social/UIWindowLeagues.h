@@ -1,12 +1,9 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class UILeagues;
-
+// The leagues alone, from the player's profile.
 class UIWindowLeagues : public UIWindow {
 public:
-    Ref<UILeagues> _leagues;
-
     UIWindowLeagues() { viewAssetPath = "ui/social/UIWindowLeagues"; }
     void Open() override;
 };

@@ -1,71 +1,355 @@
 #include "game/social/UIWindowProfile.h"
 
+#include "engine/platform/Clipboard.h"
+#include "game/account/UIWindowUserName.h"
 #include "game/account/SettingsScreens.h"
+#include "game/alliance/Alliance.h"
+#include "game/alliance/AllianceRoles.h"
+#include "game/alliance/FamilyFlag.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIWindowFamilyBasicInfo.h"
+#include "game/alliance/UIWindowFamilyMemberTree.h"
+#include "game/alliance/UIWindowJoinFamily.h"
 #include "game/army/UIUnit.h"
+#include "game/army/heroes/HeroGear.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/boot/SystemController.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
-#include "game/combat/sim/records/UnitRecords.h"
-#include "game/data/definitions/CharacterData.h"
-#include "game/events/jobs/UIAchievementPanel.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/runtime/BuildPlatform.h"
+#include "game/core/runtime/SceneLoader.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/events/jobs/UIWindowAchievements.h"
+#include "game/gear/equipment/AttachmentData.h"
+#include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/gear/ui/UIWindowAttachmentOverview.h"
+#include "game/hud/HoveringInfos.h"
 #include "game/hud/ProfileRecords.h"
-#include "game/net/Packets.h"
-#include "game/ui/widgets/UIGameButton.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/social/AvatarManager.h"
+#include "game/social/UIWindowAvatars.h"
+#include "game/social/UIWindowLeagues.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UILeague.h"
 
-FIELDS(UIWindowProfile, BASE(UIWindow), userData)
+FIELDS(UIWindowProfile, BASE(UIWindow))
 OPERATIONS(UIWindowProfile, UpdateProfileLikes, OnRefreshUserName, UpdateAvatar, RefreshSocialLinking)
-FIELDS(UIProfileView_ViewProfileResponse, baseLikes)
-FIELDS(UIProfileView, BASE(UIView), titleText, profileSection, settingsSection, achievementSection,
-       achievementReference, achievementsVisitSection, achievementsVisitTabs, tabs, _nativeAchievemantsIOS,
-       _nativeAchievemantsGooglePlay, _profileScrollRect, _achievementsScrollRect, _avatarHolder, _avatarHolderSize,
-       _avatarHolderSizeVisit, userIdContent, userID, textUserName, textUserDonated, textUserReceived,
-       textUserAttacksWon, textUserDefensesWon, textProfileLikes, iconAvatar, iconAvatarFrame, buttonChangeName,
-       _buttonInviteToFamily, _usernameContainer, holderFamilyActive, holderFamilyJoin, buttonFamilyJoin,
-       holderFamilyJoin_Extra, buttonFamilyJoin_Extra, buttonFamiliyJoin, textFamilyName, textFamilyPosition,
-       textFamilyPower, _flag, buttonViewClan, _leagueBadge, _bestLeagueBadge, textStatsPower, textStatsHighestPower,
-       textStatsVipLevelName, textStatsVipLevel, textStatsTournamentStars, iconStatsVip, excludeInVisit,
-       templateForUnits, templateForHero, templateForEmpty, _heroList, parentForUnits, heroHolder, soldiersHolder,
-       _iconWeapon, _iconTorsoArmor, _iconLegArmor, _buildingRender, textBuildingName, textBuildingLevel,
-       viewChangeAvatarButton, viewNoFamilyUser, viewVisitUser, _capoRendererController, _cameraRotationInertia,
-       _currentCharData, _currentHeroInstanceInfo, _inputActive, _instantiatedUnitIcons, _previousInputPosition,
-       sceneUnloaded)
-OPERATIONS(UIProfileView, OnToggleSection, InviteToFamily, OnButtonChangeAvatar, OnButtonChangeUsername, OnJoinFamily,
-           OnViewFamily, OnVisit, OnShowHQInfo, OnCopyID, OpenNativeAchievementUI, OpenOverview, OnInputBegan, OnInput,
-           OnInputEnded)
-FIELDS(UIMyStatsItemStatus, BackgroundImage, HeroImage, Container, LevelContainer, levelText, frame)
+FIELDS(UIProfileView, BASE(UIView), titleText, profileSection, settingsSection, achievementSection, tabs,
+       _nativeAchievemants, userIdContent, userID, textUserName, textUserAttacksWon, textUserDefensesWon,
+       textProfileLikes, iconAvatar, iconAvatarFrame, _buttonInviteToFamily, excludeInVisit, onlyInVisit,
+       holderFamilyActive, holderFamilyJoin, holderFamilyJoin_Extra, viewNoFamilyUser, buttonFamilyJoin, textFamilyName,
+       textFamilyPosition, textFamilyPower, familyFlag, _leagueBadge, _bestLeagueBadge, textStatsPower,
+       textStatsHighestPower, textStatsVipLevel, textStatsTournamentStars, iconStatsVip, _buildingRender,
+       textBuildingName, textBuildingLevel, templateForHero, _heroList, _iconWeapon, _iconTorsoArmor, _iconLegArmor,
+       _capoRendererController)
+OPERATIONS(UIProfileView, InviteToFamily, OnButtonChangeAvatar, OnButtonChangeUsername, OnJoinFamily, OnViewFamily,
+           OnVisit, OnShowHQInfo, OnShowLeagues, OnCopyID, OpenNativeAchievementUI, OpenOverview)
 
-Ptr<UIWindowProfile> UIWindowProfile::SetUserData(const Json& data) { return UNBUILT; }
-void UIWindowProfile::Close() {
-    userData = nullptr;
-    UIWindow::Close();
+static constexpr const char* HeroStage = "RodoVadavezuri";
+
+template <class... Args>
+static std::string Words(const char* key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
 }
-void UIWindowProfile::UpdateProfileLikes(int likes) { UNBUILT; }
-void UIWindowProfile::OnRefreshUserName() { UNBUILT; }
-void UIWindowProfile::UpdateAvatar() { UNBUILT; }
+
+// ---- The window
+
+Ptr<UIWindowProfile> UIWindowProfile::SetUserData(const Json& data) {
+    Json profile = data.Copy();
+    Json achievements = profile["achievements"];
+    profile.Remove("achievements");  // a list of pairs
+    userData = New<UserProfileData>(FromJson<UserProfileData>(profile));
+    for (auto& entry : achievements.Items()) userData->achievements.Set(entry[0].Text(), entry[1].Int());
+    return this;
+}
+void UIWindowProfile::Close() {
+    UIWindow::Close();
+    userData = nullptr;
+}
+void UIWindowProfile::UpdateProfileLikes(int likes) {
+    lastLikes = likes;
+    Refresh();
+}
 void UIWindowProfile::RefreshSocialLinking() {
     if (auto shown = ViewInstance<UIProfileView>()) shown->settingsSection->SetSocialState();
 }
-void UIProfileView::OnToggleSection(int section) { tabs->SetActiveTabByIndex(section); }
-void UIProfileView::InviteToFamily() { UNBUILT; }
-void UIProfileView::OnButtonChangeAvatar() { UNBUILT; }
-void UIProfileView::OnButtonChangeUsername() { UNBUILT; }
-void UIProfileView::OnJoinFamily() { UNBUILT; }
-void UIProfileView::OnViewFamily() { UNBUILT; }
-void UIProfileView::OnVisit() { UNBUILT; }
-void UIProfileView::OnShowHQInfo() { UNBUILT; }
-void UIProfileView::OnCopyID() { UNBUILT; }
-void UIProfileView::OpenNativeAchievementUI() { UNBUILT; }
-void UIProfileView::OpenOverview(int indexOfItem) { UNBUILT; }
-void UIProfileView::OnInputBegan() { UNBUILT; }
-void UIProfileView::OnInput() { UNBUILT; }
-void UIProfileView::OnInputEnded() { UNBUILT; }
-void UIProfileView::OnSelect(Ptr<UIGameButton> button) { UNBUILT; }
+void UIWindowProfile::Refresh() {
+    if (auto shown = ViewInstance<UIProfileView>()) shown->ShowPlayer();
+}
+
+// ---- Who it is
+
+// The player, as others see him.
+static Shared<UserProfileData> OwnProfile() {
+    auto& me = *Player::Current();
+    auto own = New<UserProfileData>();
+    own->_id = me.id;
+    own->tag = me.tag;
+    own->name = me.name;
+    own->avatar = me.avatar;
+    own->avatarFrame = me.avatarFrame;
+    own->baseLikes = UIWindowProfile::lastLikes;
+    own->headquarterLevel = Player::HeadquarterLevel();
+    if (me.matchmaking) own->matchmaking = me.matchmaking;
+    own->power->current = int(me.power->current);
+    own->rank->current = Player::Rank();
+    own->rank->best = Player::BestRank();
+    own->vipSystem->level = Player::Vip()->vipLevel;
+    own->VIP = Player::Vip()->hasPremium;
+    if (!Player::hasFamily()) return own;
+    auto& family = *Player::Family();
+    own->squad->_id = family.id;
+    own->squad->name = family.name;
+    own->squad->flag = family.flag;
+    own->squad->elo->current = family.elo->current;
+    own->squad->role = Player::getMyStatusInFamily();
+    return own;
+}
+
+bool UIProfileView::IsVisit() const { return controller->As<UIWindowProfile>()->IsVisit(); }
+
 void UIProfileView::OnOpen() {
     UIView::OnOpen();
-    OnToggleSection(1);  // the way in is a cog
+    tabs->OnTabChange = [this](int index) { OnToggleSection(index); };
+    for (auto& part : excludeInVisit) part->SetActive(!IsVisit());
+    for (auto& part : onlyInVisit) part->SetActive(IsVisit());
+    _nativeAchievemants->Object()->SetActive(BuildPlatform::Current() != BuildPlatform::BuildPlatformType::Default);
+    tabs->SetActiveTabByIndex(IsVisit() ? 0 : 1);  // the way to the player's own is a cog
+    ShowPlayer();
+    ShowHeadquarters();
+    ShowHeroes();
+    LoadStage();
+    if (IsVisit()) return;
+    auto liked = [](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull)
+            GameUI::GetWindow<UIWindowProfile>()->UpdateProfileLikes(answer.responseObject["baseLikes"].Int());
+    };
+    Network::HandledRequest()->Request("ViewProfile", New<DataPacket>(), Free(liked), false);
 }
-void UIProfileView::OnClose() { UIView::OnClose(); }
-void UIProfileView::OnFrame() {}
-void UIMyStatsItemStatus::Initialize(bool isPossible, bool isAvailable, int level, Ptr<Sprite> image) { UNBUILT; }
+void UIProfileView::OnToggleSection(int section) {
+    profileSection->SetActive(section == 0);
+    settingsSection->Object()->SetActive(section == 1);
+    achievementSection->SetActive(section == 2);
+}
+
+void UIProfileView::ShowPlayer() {
+    shown_ = IsVisit() ? controller->As<UIWindowProfile>()->userData : OwnProfile();
+    auto& player = *shown_;
+    if (IsVisit()) titleText->SetText(engine::WithoutTags(player.name));
+    userID->SetText("#" + player.tag);
+    textUserName->SetText(player.name);
+    AvatarManager::OnSetAvatar(iconAvatar, player.avatar);
+    AvatarManager::OnSetAvatarFrame(iconAvatarFrame, player.avatarFrame, true);
+    textStatsPower->SetText(GameUtility::NumberToString(player.power->current));
+    textStatsVipLevel->SetText(player.vipSystem->level);
+    Database::Sprites()->SetVipIcon(iconStatsVip, 0, player.VIP);
+    textStatsTournamentStars->SetText(GameUtility::NumberToString(player.rank->current));
+    textStatsHighestPower->SetText(GameUtility::NumberToString(player.rank->best));
+    _leagueBadge->InitByRank(player.rank->current);
+    _bestLeagueBadge->InitByRank(player.rank->best);
+    textUserAttacksWon->SetText(player.matchmaking->attack->win);
+    textUserDefensesWon->SetText(player.matchmaking->defense->win);
+    textProfileLikes->SetText(player.baseLikes);
+    ShowFamily();
+}
+
+// ---- The family
+
+// Why this player can't be invited; empty when nothing speaks against it.
+static std::string InviteObjection(bool hasFamily) {
+    if (hasFamily) return "error_user_is_in_family";
+    if (!Player::hasFamily()) return "error_no_family";
+    return AllianceRoles::canRespondToFamilyJoinRequests() ? "" : "error_rights1";
+}
+static bool HideoutStands() {
+    auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
+    return hideout && hideout->IsRepaired();
+}
+void UIProfileView::ShowFamily() {
+    auto& family = *shown_->squad;
+    bool hasFamily = !family._id.empty();
+    holderFamilyActive->SetActive(hasFamily);
+    viewNoFamilyUser->SetActive(!hasFamily && IsVisit());
+    holderFamilyJoin->SetActive(!hasFamily && !IsVisit());
+    holderFamilyJoin_Extra->SetActive(!Player::Current()->familyRewardClaimed);
+    Alliance::Allow(buttonFamilyJoin, HideoutStands() ? "" : "alliance_hideout_broken");
+    Alliance::Allow(_buttonInviteToFamily, InviteObjection(hasFamily));
+    if (!hasFamily) return;
+    textFamilyName->SetText(family.name);
+    textFamilyPower->SetText(GameUtility::NumberToString(family.elo->current));
+    textFamilyPosition->SetText(FamilyDatabase::GetRoleName(family.role));
+    textFamilyPosition->SetColor(Database::Colors()->GetFamilyRoleColor(family.role));
+    UIFamilyFlag::ShowFamily(familyFlag, family.flag);
+}
+void UIProfileView::InviteToFamily() {
+    Network::HandledRequest()->RequestInviteToSquad(shown_->_id, Words("got_invite_to_family", Player::GetFamilyName()),
+                                                    Bound(this, &UIProfileView::OnInvited));
+}
+void UIProfileView::OnInvited(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+    SystemMessages::AddMessage(Words("user_invited", engine::WithoutTags(shown_->name)));
+    Alliance::Allow(_buttonInviteToFamily, "error_already_invited");
+}
+void UIProfileView::OnViewFamily() {
+    if (!IsVisit()) {
+        auto tree = GameUI::GetWindow<UIWindowFamilyMemberTree>();
+        return controller->GoTo(tree, controller);
+    }
+    auto show = [](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        GameUI::GetWindow<UIWindowProfile>()->Close();
+        auto family = New<FamilyInfo>(answer.GetData<FamilyInfo>());
+        auto window = GameUI::GetWindow<UIWindowFamilyBasicInfo>();
+        auto open = GameUI::GetCurrentOpenWindow();
+        auto fill = [window, family] { window->OpenWithData(family); };
+        open ? open->GoTo(window, open, fill) : fill();
+    };
+    Network::HandledRequest()->RequestFamilyData(shown_->squad->_id, Bound(this, show));
+}
+void UIProfileView::OnJoinFamily() { controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>()); }
+
+// ---- What else can be done here
+
+void UIProfileView::OnButtonChangeAvatar() { controller->GoTo(GameUI::GetWindow<UIWindowAvatars>(), controller); }
+void UIProfileView::OnButtonChangeUsername() { controller->GoTo(GameUI::GetWindow<UIWindowUserName>(), controller); }
+void UIProfileView::OnShowLeagues() {
+    if (!IsVisit()) controller->GoTo(GameUI::GetWindow<UIWindowLeagues>(), controller);
+}
+void UIProfileView::OnCopyID() {
+    engine::Clipboard::SetText(shown_->tag);
+    SystemMessages::AddMessage(Words("copied"));
+}
+void UIProfileView::OnVisit() {
+    std::string id = shown_->_id;
+    GameUI::CloseAllWindows();
+    Velmo::Game::Instance->WorldLoader->OnVisit(id, false, false);
+}
+void UIProfileView::OpenNativeAchievementUI() { StartRoutine(ReportAchievements()); }
+
+static Ptr<BuildingData> Headquarters() {
+    return Database::Buildings()->GetBuildingDataByType(BuildingType::VelmoHeadquarters);
+}
+void UIProfileView::ShowHeadquarters() {
+    textBuildingName->SetText(Headquarters()->Name());
+    textBuildingLevel->SetText(Words("profile_base_level", shown_->headquarterLevel));
+    _buildingRender->SetRenderType(BuildingType::None, ToText(HeadquartersId),
+                                   std::max(0, shown_->headquarterLevel - 1));
+}
+void UIProfileView::OnShowHQInfo() {
+    HoveringPopups::BasicInfo()
+        ->Init(Headquarters()->Name(), Headquarters()->Description())
+        ->Open(HoveringPopups::Touch(), PivotPosition::center);
+}
+
+// ---- Heroes
+
+Shared<UserProfileData_Hero> UIProfileView::HeroOf(int id) const {
+    auto hero = shown_->heroes.Find([&](auto& each) { return each->id == id; });
+    return hero ? *hero : nullptr;
+}
+void UIProfileView::ShowHeroes() {
+    _heroList->OnSelectAction = [this](Ptr<UIGameButton> button) { OnSelect(button); };
+    for (auto& hero : Database::Characters()->GetHeroList()) {
+        auto known = HeroOf(hero->id());
+        auto card = SceneObject::CopyOf(templateForHero, _heroList->Object());
+        card->Object()->SetActive(true);
+        card->Get<UIUnitColelction>()->Init(hero, IsVisit() ? known != nullptr : hero->IsAvailableForUser(), known,
+                                            !IsVisit());
+        _heroList->AddItem(card);
+    }
+    _heroList->SelectFirstActive();
+}
+void UIProfileView::OnSelect(Ptr<UIGameButton> button) {
+    _currentCharData = button->Get<UIUnitColelction>()->Data;
+    ShowHero();
+}
+
+// The stage is a scene of its own. Nothing can be pressed until it is there.
+void UIProfileView::LoadStage() {
+    if (SceneLoader::SceneIsLoaded(HeroStage)) return;
+    if (auto wait = GameUI::ServerWait()) wait->BlockInput();
+    ownsStage_ = true;
+    SceneLoader::LoadScene(
+        HeroStage,
+        [view = Ref<UIProfileView>(this)] {
+            if (auto wait = GameUI::ServerWait()) wait->EnableInput();
+            view ? view->ShowHero() : SceneLoader::UnloadScene(HeroStage);
+        },
+        true);
+}
+void UIProfileView::ShowHero() {
+    if (!_currentCharData) return;
+    auto show = [&](Ptr<Image> icon, CapoAttachmentType slot) {
+        auto gear = Worn(slot);
+        auto definition = gear ? gear->attachmentData() : nullptr;
+        icon->SetSprite(definition ? definition->Icon() : nullptr);
+        icon->Object()->SetActive(bool(definition));
+    };
+    show(_iconWeapon, CapoAttachmentType::WEAPON);
+    show(_iconTorsoArmor, CapoAttachmentType::TORSO);
+    show(_iconLegArmor, CapoAttachmentType::LEGS);
+    auto stage = RodoVadavezuriManager::instance;
+    if (!stage) return;
+    stage->_cameraPositionForCapo.z = 0;  // in the middle of the picture
+    auto known = HeroOf(_currentCharData->id());
+    stage->InitCapo(known ? CharacterData::GetHeroUserInstanceInfo(*known) : _currentCharData->GetHeroInstanceInfo(),
+                    false, true);
+}
+
+Shared<AttachmentServerData> UIProfileView::Worn(CapoAttachmentType slot) const {
+    if (!_currentCharData) return nullptr;
+    if (!IsVisit()) return HeroGear::Worn(_currentCharData, slot);
+    auto hero = HeroOf(_currentCharData->id());
+    if (!hero) return nullptr;
+    auto& piece = slot == CapoAttachmentType::WEAPON  ? *hero->weapon
+                  : slot == CapoAttachmentType::TORSO ? *hero->torso
+                                                      : *hero->legs;
+    if (piece.id.empty()) return nullptr;
+    auto gear =
+        New<AttachmentServerData>(piece.id, std::max(piece.level, 1), piece.item, -1, List<int>(), ToText(slot));
+    gear->subStats = piece.subStats;
+    return gear;
+}
+void UIProfileView::OpenOverview(int indexOfItem) {
+    auto gear = Worn(CapoAttachmentType(indexOfItem));
+    if (gear) GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(gear);
+}
+
+// A finger on the picture turns the hero, and it goes on a little.
+void UIProfileView::OnFrame() {
+    auto stage = RodoVadavezuriManager::instance;
+    if (!stage || !stage->_currentCapo) return;
+    Vector2 pixel = Input::PointerPosition();
+    float finger = pixel.x / Input::ScreenSize().x;
+    bool begins = Input::PointerDown() && _capoRendererController->Object()->Rect()->ContainsScreenPoint(pixel);
+    if (begins) _previousInputPosition = finger;
+    if (!Input::PointerHeld()) _previousInputPosition = {};
+    _cameraRotationInertia = _previousInputPosition ? (*_previousInputPosition - finger) * stage->_rotationSpeed
+                                                    : _cameraRotationInertia * 0.75f;
+    if (_previousInputPosition) _previousInputPosition = finger;
+    if (std::abs(_cameraRotationInertia) > 0.01f) stage->OnUpdateRotationManual({0, _cameraRotationInertia, 0});
+}
+void UIProfileView::OnClose() {
+    UIView::OnClose();
+    if (!std::exchange(ownsStage_, false) || !RodoVadavezuriManager::instance) return;
+    RodoVadavezuriManager::instance->Clear();
+    SceneLoader::UnloadScene(HeroStage);
+}

@@ -3,19 +3,17 @@
 
 class CapoRendererController;
 class CharacterData;
-class UIAchievementPanel;
 class UIBuildingRender;
-class UIButton;
-class UIFamilyFlag;
 class UIGameButton;
 class UILeagueBadge;
 class UISelectableList;
 class UISettings;
 class UITabs;
-class UIUnit;
+struct AttachmentServerData;
 struct HandledNetworkResponse;
-struct HeroInstanceInfo;
 struct UserProfileData;
+struct UserProfileData_Hero;
+enum class CapoAttachmentType;
 
 // The profile of the player, with the settings and achievements, or that of somebody else.
 class UIWindowProfile : public UIWindow {
@@ -28,69 +26,43 @@ public:
     Ptr<UIWindowProfile> SetUserData(const Json& data);
     void Close() override;
     void UpdateProfileLikes(int likes);
-    void OnRefreshUserName();
-    void UpdateAvatar();
+    void OnRefreshUserName() { Refresh(); }
     void RefreshSocialLinking();
-};
+    void UpdateAvatar() { Refresh(); }
 
-struct UIProfileView_ViewProfileResponse {
-    int baseLikes = 0;
+private:
+    void Refresh();
 };
 
 class UIProfileView : public UIView {
 public:
-    using ViewProfileResponse = UIProfileView_ViewProfileResponse;
-
     Ref<Label> titleText;
-    Ref<SceneObject> profileSection;
+    Ref<SceneObject> profileSection, achievementSection;
     Ref<UISettings> settingsSection;
-    Ref<SceneObject> achievementSection;
-    Ref<UIAchievementPanel> achievementReference, achievementsVisitSection;
-    Ref<UITabs> achievementsVisitTabs, tabs;
-    Ref<UIGameButton> _nativeAchievemantsIOS, _nativeAchievemantsGooglePlay;
-    Ref<ScrollView> _profileScrollRect, _achievementsScrollRect;
+    Ref<UITabs> tabs;
+    Ref<UIGameButton> _nativeAchievemants;  // the platform's own list
 
-    Ref<LayoutElement> _avatarHolder;
-    int _avatarHolderSize = 0, _avatarHolderSizeVisit = 0;
     Ref<SceneObject> userIdContent;
-    Ref<Label> userID, textUserName, textUserDonated, textUserReceived, textUserAttacksWon, textUserDefensesWon,
-        textProfileLikes;
+    Ref<Label> userID, textUserName, textUserAttacksWon, textUserDefensesWon, textProfileLikes;
     Ref<Image> iconAvatar, iconAvatarFrame;
-    Ref<SceneObject> buttonChangeName;
     Ref<UIGameButton> _buttonInviteToFamily;
-    Ref<SceneObject> _usernameContainer;
+    List<Ref<SceneObject>> excludeInVisit, onlyInVisit;
 
-    Ref<SceneObject> holderFamilyActive, holderFamilyJoin;
+    Ref<SceneObject> holderFamilyActive, holderFamilyJoin, holderFamilyJoin_Extra, viewNoFamilyUser;
     Ref<UIGameButton> buttonFamilyJoin;
-    Ref<SceneObject> holderFamilyJoin_Extra;
-    Ref<UIGameButton> buttonFamilyJoin_Extra, buttonFamiliyJoin;
     Ref<Label> textFamilyName, textFamilyPosition, textFamilyPower;
-    Ref<UIFamilyFlag> _flag;
-    Ref<SceneObject> buttonViewClan;
+    Ref<Image> familyFlag;
 
     Ref<UILeagueBadge> _leagueBadge, _bestLeagueBadge;
-    Ref<Label> textStatsPower, textStatsHighestPower, textStatsVipLevelName, textStatsVipLevel,
-        textStatsTournamentStars;
+    Ref<Label> textStatsPower, textStatsHighestPower, textStatsVipLevel, textStatsTournamentStars;
     Ref<Image> iconStatsVip;
-
-    List<Ref<SceneObject>> excludeInVisit;
-    Ref<UIUnit> templateForUnits, templateForHero;
-    Ref<SceneObject> templateForEmpty;
-    Ref<UISelectableList> _heroList;
-    Ref<SceneObject> parentForUnits, heroHolder, soldiersHolder;
-    Ref<Image> _iconWeapon, _iconTorsoArmor, _iconLegArmor;
     Ref<UIBuildingRender> _buildingRender;
     Ref<Label> textBuildingName, textBuildingLevel;
-    Ref<SceneObject> viewChangeAvatarButton, viewNoFamilyUser, viewVisitUser;
-    Ref<CapoRendererController> _capoRendererController;
 
-    float _cameraRotationInertia = 0;
-    Ref<CharacterData> _currentCharData;
-    Shared<HeroInstanceInfo> _currentHeroInstanceInfo;
-    bool _inputActive = false;
-    List<Ref<UIUnit>> _instantiatedUnitIcons;
-    float _previousInputPosition = 0;
-    bool sceneUnloaded = true;
+    Ref<UIGameButton> templateForHero;
+    Ref<UISelectableList> _heroList;
+    Ref<Image> _iconWeapon, _iconTorsoArmor, _iconLegArmor;
+    Ref<CapoRendererController> _capoRendererController;
 
     void OnToggleSection(int section);  // 0 profile, 1 settings, 2 achievements
     void InviteToFamily();
@@ -100,24 +72,30 @@ public:
     void OnViewFamily();
     void OnVisit();
     void OnShowHQInfo();
+    void OnShowLeagues();
     void OnCopyID();
     void OpenNativeAchievementUI();
     void OpenOverview(int indexOfItem);  // 0 weapon, 1 torso, 2 legs
-    void OnInputBegan();
-    void OnInput();
-    void OnInputEnded();
-    void OnSelect(Ptr<UIGameButton> button);
+    void ShowPlayer();                   // anew, after a change
     void OnOpen() override;
     void OnClose() override;
     void OnFrame() override;
-};
 
-class UIMyStatsItemStatus : public Component {
-public:
-    Ref<Image> BackgroundImage, HeroImage;
-    Ref<SceneObject> Container, LevelContainer;
-    Ref<Label> levelText;
-    Ref<Image> frame;
+private:
+    bool IsVisit() const;
+    void ShowFamily();
+    void ShowHeadquarters();
+    void ShowHeroes();
+    void OnSelect(Ptr<UIGameButton> button);
+    void ShowHero();
+    void LoadStage();
+    Shared<UserProfileData_Hero> HeroOf(int id) const;  // of somebody else; none when he hasn't got it
+    Shared<AttachmentServerData> Worn(CapoAttachmentType slot) const;
+    void OnInvited(HandledNetworkResponse& answer);
 
-    void Initialize(bool isPossible, bool isAvailable, int level, Ptr<Sprite> image);
+    Shared<UserProfileData> shown_;
+    Ref<CharacterData> _currentCharData;
+    std::optional<float> _previousInputPosition;  // of the finger that turns the hero
+    float _cameraRotationInertia = 0;
+    bool ownsStage_ = false;
 };

@@ -6,7 +6,11 @@
 
 static std::string DigestOf(const std::string& secret) { return ToHex(Sha256(secret)); }
 
-std::string Accounts::Login(Realm& realm, const std::string& deviceId) {
+static bool IsCountry(const std::string& code) {
+    return code.size() == 2 && code.find_first_not_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ") == code.npos;
+}
+
+std::string Accounts::Login(Realm& realm, const std::string& deviceId, const std::string& country) {
     if (deviceId.empty() || deviceId.size() > 200) throw Refusal("INVALID_REQUEST");
     std::string token = ToHex(RandomBytes(32));
     realm.Run([&] {
@@ -18,6 +22,8 @@ std::string Accounts::Login(Realm& realm, const std::string& deviceId) {
             player = created.id;
             realm.database.Run("INSERT INTO device VALUES (?, ?)", device, player);
         }
+        if (ServerPlayer& here = realm.FindPlayer(player); IsCountry(country) && here.Face().country != country)
+            here.EditFace().country = country;
         int64_t now = realm.clock.Now();
         realm.database.Run("DELETE FROM session WHERE expires < ?", now);
         realm.database.Run("INSERT INTO session VALUES (?, ?, ?)", DigestOf(token), player,

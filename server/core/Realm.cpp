@@ -17,7 +17,8 @@ CREATE TABLE IF NOT EXISTS player (
     id TEXT PRIMARY KEY, name TEXT NOT NULL, name_key TEXT NOT NULL UNIQUE, tag TEXT NOT NULL UNIQUE,
     avatar TEXT NOT NULL, family TEXT NOT NULL, hq_level INTEGER NOT NULL, power INTEGER NOT NULL,
     rank INTEGER NOT NULL, shield_until INTEGER NOT NULL, last_seen INTEGER NOT NULL, created_at INTEGER NOT NULL,
-    is_neighbour INTEGER NOT NULL, frame TEXT NOT NULL DEFAULT '');
+    is_neighbour INTEGER NOT NULL, frame TEXT NOT NULL DEFAULT '',
+    country TEXT NOT NULL DEFAULT '');
 CREATE INDEX IF NOT EXISTS player_rank ON player (rank);
 CREATE INDEX IF NOT EXISTS player_family ON player (family) WHERE family != '';
 CREATE TABLE IF NOT EXISTS family (
@@ -69,6 +70,7 @@ static void Prepare(SqlDatabase& database) {
     if (version == 1) {
         database.Script(
             "BEGIN IMMEDIATE; ALTER TABLE player ADD COLUMN frame TEXT NOT NULL DEFAULT '';"
+            "ALTER TABLE player ADD COLUMN country TEXT NOT NULL DEFAULT '';"
             "UPDATE meta SET value = 2 WHERE key = 'version'; COMMIT;");
         version = 2;
     }

@@ -35,12 +35,12 @@ void ServerPlayer::Store() {
     faceChanged_ = false;
     realm.database.Run(
         "INSERT INTO player (id, name, name_key, tag, avatar, family, hq_level, power, rank, shield_until, last_seen, "
-        "created_at, is_neighbour, frame) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11, ?12, ?13, ?14) ON "
-        "CONFLICT "
-        "(id) DO UPDATE SET name = ?2, name_key = ?3, tag = ?4, avatar = ?5, family = ?6, hq_level = ?7, power = ?8, "
-        "rank = ?9, shield_until = ?10, last_seen = ?11, created_at = ?12, is_neighbour = ?13, frame = ?14",
+        "created_at, is_neighbour, frame, country) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11, ?12, ?13, "
+        "?14, ?15) ON CONFLICT (id) DO UPDATE SET name = ?2, name_key = ?3, tag = ?4, avatar = ?5, family = ?6, "
+        "hq_level = ?7, power = ?8, rank = ?9, shield_until = ?10, last_seen = ?11, created_at = ?12, "
+        "is_neighbour = ?13, frame = ?14, country = ?15",
         id, face_.name, ToLower(face_.name), face_.tag, face_.avatar, face_.family, face_.hqLevel, face_.power,
-        face_.rank, face_.shieldUntil, face_.lastSeen, face_.createdAt, face_.isNeighbour, face_.frame);
+        face_.rank, face_.shieldUntil, face_.lastSeen, face_.createdAt, face_.isNeighbour, face_.frame, face_.country);
 }
 
 void ServerPlayer::Committed() {
@@ -54,11 +54,11 @@ void ServerPlayer::Forget() {
     if (!faceUnsure_) return;
     faceChanged_ = faceUnsure_ = false;
     auto rows = realm.database.Ask(
-        "SELECT name, tag, avatar, frame, family, hq_level, power, rank, shield_until, last_seen, created_at, "
+        "SELECT name, tag, avatar, frame, country, family, hq_level, power, rank, shield_until, last_seen, created_at, "
         "is_neighbour FROM player WHERE id = ?",
         id);
     face_ = {};
     for (auto& row : rows)
-        face_ = {row.Text(0), row.Text(1), row.Text(2), row.Text(3), row.Text(4),  row.Int(5),
-                 row.Long(6), row.Int(7),  row.Long(8), row.Long(9), row.Long(10), row.Int(11) != 0};
+        face_ = {row.Text(0), row.Text(1), row.Text(2), row.Text(3),  row.Text(4),  row.Text(5),     row.Int(6),
+                 row.Long(7), row.Int(8),  row.Long(9), row.Long(10), row.Long(11), row.Int(12) != 0};
 }

@@ -35,7 +35,8 @@ static void ChangeAvatar(Request& request) {
     Json items = request.realm.content.Read("items/list.json")["items"];
     for (auto& item : items.Items()) {
         if (!IsAvatar(item, id)) continue;
-        if (item["category"].Text() == "special" && !Campaign::HasAvatar(request.player, id))
+        if (item["category"].Text() != "free" && !Campaign::HasAvatar(request.player, id) &&
+            Purse::Items(request.player, id) < 1)
             throw Refusal("REQUIREMENT_MISSING");
         request.player.EditFace().avatar = id;
         return;

@@ -67,16 +67,19 @@ static Json MemberBoards(Request& request) {
     return Json::Object("data", data);
 }
 
-// The best families by what their members have won. Nobody says where a player lives, so all are neighbours.
+// The best families by what their members have won: all, or those with somebody from the player's country.
 static Json TopFamilies(Request& request) {
     static constexpr int shown = 100;
     FamilyNeighbours::Settle(request.realm);
     request.realm.Flush();
     std::string own = request.player.Face().family;
     Json entries = Json::List(), answer = Json::Object("entries", entries);
+    std::string country = request["type"].Text() == "local" ? request.player.Face().country : "";
     int position = 0;
-    for (auto& row : request.realm.database.Ask("SELECT family, count(*), sum(rank), sum(power) FROM player WHERE "
-                                                "family != '' GROUP BY family ORDER BY 3 DESC, 4 DESC, family")) {
+    for (auto& row : request.realm.database.Ask(
+             "SELECT family, count(*), sum(rank), sum(power) FROM player WHERE family != '' GROUP BY family HAVING "
+             "?1 = '' OR max(country = ?1 OR is_neighbour) ORDER BY 3 DESC, 4 DESC, family",
+             country)) {
         std::string id = row.Text(0);
         position++;
         if (id == own) answer.Merge(Json::Object("currentPosition", position, "currentScore", row.Long(2)));

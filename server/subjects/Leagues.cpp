@@ -37,18 +37,23 @@ static Json PlaceOf(ServerPlayer& player, int position) {
     return place;
 }
 
-// Nobody says where a player lives, so all are neighbours.
+// The best players of the world, or of the player's country. The server's own players are at home everywhere.
 static Json TopPlayers(Request& request) {
     static constexpr int shown = 100;
     request.realm.Flush();
     auto& database = request.realm.database;
     auto& own = request.player.Face();
+    std::string country = request["type"].Text() == "local" ? own.country : "";
     Json places = Json::List();
-    for (auto& row : database.Ask("SELECT id FROM player ORDER BY rank DESC, power DESC, id LIMIT ?", shown))
+    for (auto& row : database.Ask("SELECT id FROM player WHERE ?1 = '' OR country = ?1 OR is_neighbour ORDER BY rank "
+                                  "DESC, power DESC, id LIMIT ?2",
+                                  country, shown))
         places.Add(PlaceOf(request.realm.FindPlayer(row.Text(0)), places.Count()));
     int64_t better = database
-                         .One("SELECT count(*) FROM player WHERE rank > ?1 OR (rank = ?1 AND (power, ?3) > (?2, id))",
-                              own.rank, own.power, request.player.id)
+                         .One(
+                             "SELECT count(*) FROM player WHERE (?1 = '' OR country = ?1 OR is_neighbour) AND (rank > "
+                             "?2 OR (rank = ?2 AND (power, ?4) > (?3, id)))",
+                             country, own.rank, own.power, request.player.id)
                          .Long(0);
     return Json::Object("data", places, "currentPosition", better);
 }

@@ -75,7 +75,8 @@ static void ChangeFrame(Request& request) {
 
 static Subject profiles("profiles", [](Subject& on) {
     on.Home([](ServerPlayer& player, Json& home) {
-        home["player"].Merge(Json::Object("avatarFrame", player.Face().frame, "matchmaking", Fights(player)));
+        home["player"].Merge(Json::Object("avatarFrame", player.Face().frame, "country", player.Face().country,
+                                          "matchmaking", Fights(player)));
     });
     on.Request("ViewUser", Show);
     on.Request("ViewProfile", [](Request& request) { return Json::Object("baseLikes", Likes(request.player)); });

@@ -35,14 +35,22 @@ TEST(Profiles, ThePlaceAmongTenThousandIsTrue) {
         for (int i = 0; i < 10000; i++) {
             auto& face = realm.CreatePlayer().EditFace();
             face.rank = i;
+            face.country = i % 2 ? "DE" : "FR";
         }
     });
-    anna.Change([](ServerPlayer& player) { Leagues::ChangeRank(player, 9990); });
-    Json board = anna.Ask("TopRankGlobal", Json::Object("type", "global"));
-    int place = board["currentPosition"].Int();
-    EXPECT_EQ(board["data"].Count(), 100);
-    EXPECT_EQ(board["data"][place]["id"].Text(), anna.id);
-    EXPECT_EQ(board["data"][place]["position"].Int(), place);
+    anna.Change([](ServerPlayer& player) {
+        Leagues::ChangeRank(player, 9990);
+        player.EditFace().country = "DE";
+    });
+    int places[2], number = 0;
+    for (const char* type : {"global", "local"}) {
+        Json board = anna.Ask("TopRankGlobal", Json::Object("type", type));
+        int place = places[number++] = board["currentPosition"].Int();
+        EXPECT_EQ(board["data"].Count(), 100);
+        EXPECT_EQ(board["data"][place]["id"].Text(), anna.id);
+        EXPECT_EQ(board["data"][place]["position"].Int(), place);
+    }
+    EXPECT_GT(places[0], places[1]);
 }
 
 TEST(Profiles, KeepsPicturesOfPlayersAndNothingElse) {

@@ -52,8 +52,8 @@ const shields = [
   { id: 40004, hours: 72, price: 380 },
 ];
 const avatars = ['Mira', 'Doctor', 'Axe King', 'Kasumi', 'Spectre', 'Gorilla King', 'Landing Beach', 'Old Harbour', 'Green Valley', 'Red Canyon',
-  'White Peaks', 'Black Island'].map((name, i) => ({ id: `${21001 + i}`, name, special: i >= 6 }))
-  .concat({ id: '21023', name: 'Anniversary', special: true });
+  'White Peaks', 'Black Island'].map((name, i) => ({ id: `${21001 + i}`, name, group: i < 6 ? 'free' : 'district' }))
+  .concat({ id: '21023', name: 'Anniversary', group: 'special' });
 const frames = [['Plain', 'Yours after your first promotion.'], ['Bronze', 'Yours in the Bronze League.'], ['Silver', 'Yours in the Silver League.'],
   ['Gold', 'Yours in the Gold League.'], ['Emerald', 'Yours in the Diamond League.'], ['Violet', 'Yours in the Masters League.']]
   .map(([name, about], i) => ({ id: `${31001 + i}`, name, about }))
@@ -91,7 +91,7 @@ function itemList() {
     add({ id: `${shield.id}`, type: 'shields', rarity: rarities[i], amount: i + 1, seconds: shield.hours * 3600, cooldown: shield.hours * 3600 * 5, price: shield.price,
       pack_name: `${shield.id}`, isBestSeller: i === 1 || undefined, enabled: i > 0 ? undefined : false }));
   add({ id: '80001', type: 'engineer', rarity: 'epic', amount: 1, price: 500, pack_name: '80001' });
-  for (const { id, name, special } of avatars) add({ id, type: 'avatars', rarity: special ? 'rare' : 'common', category: special ? 'special' : '', name });
+  for (const { id, name, group } of avatars) add({ id, type: 'avatars', rarity: group === 'free' ? 'common' : 'rare', category: group, name });
   for (const { id, name } of frames) add({ id, type: 'avatar_frames', rarity: 'common', category: 'normal', name });
   for (const { id, name } of flags) add({ id, type: 'flags', rarity: 'common', name });
   return items;

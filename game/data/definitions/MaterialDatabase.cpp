@@ -69,9 +69,10 @@ void MaterialDatabase::SetItemSprite(const std::string& id, Ptr<Image> icon, Ptr
     icon->SetSprite(sprite);
     auto runner = icon->Object()->Need<SpriteSheetRunner>();
     auto frames = Database::Sprites()->GetAnimatedSpriteFramesById(id);
-    if (Database::Sprites()->IsAnimatedAvatar(id))
-        AvatarManager::Instance->OnSetAnimatedAvatar(runner, id);
-    else if (!frames.Empty())
+    auto avatars = AvatarManager::Instance;
+    if (avatars && Database::Sprites()->IsAnimatedAvatar(id)) return avatars->OnSetAnimatedAvatar(runner, id);
+    if (avatars) avatars->OnRemoveAnimatedAvatar(runner);
+    if (!frames.Empty())
         runner->Init(frames);
     else
         runner->runFrames = false;

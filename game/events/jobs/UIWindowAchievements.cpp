@@ -158,7 +158,7 @@ void UIJobsView::OnButtonChestInfo() {
     Vector2 finger = Input::PointerPosition();
     HoveringPopups::DropChances()->Init(rows)->Open({finger.x, finger.y, 0}, PivotPosition::center);
 }
-static Routine ReportAchievements() {
+Routine ReportAchievements() {
     if (!co_await engine::Achievements::SignIn()) {
         Log::Info("Failed to authenticate");
         co_return;

@@ -132,3 +132,6 @@ struct RewardItem {
     Ref<Image> icon;
     Ref<Label> textAmount;
 };
+
+// Tells the platform how far the player's achievements are, and opens its own list.
+Routine ReportAchievements();

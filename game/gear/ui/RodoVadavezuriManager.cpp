@@ -79,6 +79,7 @@ void RodoVadavezuriManager::InitCapo(const Shared<HeroInstanceInfo>& info, bool 
     speaks_ = playFoley;
     GameUtility::SafeActive(_camera, !showForUI);
     GameUtility::SafeActive(_cameraUI, showForUI);
+    GameUtility::SafeActive(backgroundGlow, !showForUI);
     load_ = engine::AssetStore::LoadCopy(data->PrefabHighPoly().key, _capoHolder);
     load_.OnDone(Bound(this, [this](engine::AssetHandle<SceneObject> done) { Show(done.Result()); }));
 }

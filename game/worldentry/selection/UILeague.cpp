@@ -1,6 +1,8 @@
 #include "game/worldentry/selection/UILeague.h"
 
+#include "game/core/hub/Game.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/definitions/MaterialDatabase.h"
@@ -8,14 +10,14 @@
 #include "game/data/player/League.h"
 #include "game/data/player/Player.h"
 #include "game/events/live/UISeasonInfoPanel.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/social/UILeagues.h"
 
 FIELDS(UILeagueBadge, league, division, text, type)
 ENUM(UILeagueBadge::Type, Name, RankPoints)
-FIELDS(UILeague, _badge, _name, _pointsRequired, _progressLineBadge, _prizeHolder, _prizeHolder2,
-       _progressLinePointsReq, _prizeTemplate, positionElements, positionsNormal, positionsShort, divisionparent,
-       normalDivision, firstDivision)
+FIELDS(UILeague, _badge, _name, _pointsRequired, background, _prizeHolder, _progressLinePointsReq, _prizeTemplate)
 OPERATIONS(UILeague, OnBannerClick, OnClickedOnDivison)
 
 void UILeagueBadge::Init(int number, std::optional<int> step) {
@@ -49,27 +51,53 @@ static void ShowWay(UILeague& row, int league, const League& own, const League& 
     }
     if (league == next.league) row._progressLinePointsReq[current]->SetRequiredRank(row._data->divisions[current]->min);
 }
-void UILeague::Init(int league, Ptr<UILeagues> parent, int index) {
+void UILeague::Init(int league, Ptr<UILeagues> parent) {
     _parent = parent;
-    listIndex = index;
+    listIndex = league;
     const League own = Player::League();
     for (auto& item : _progressLinePointsReq) item->Init(UILeagueProgressItem_Type::Hidden, false, league, own.league);
     _badge->Init(league);
-    _progressLineBadge->Init(league);
     _data = Database::LeagueDatabase()->GetLeagueDataById(league);
     _name->SetText(_data->Name());
+    background->SetColor(Database::Colors()->GetLeagueColor(league));
     ShowWay(*this, league, own, own.GetNextLeague());
-    divisionparent->SetAnchoredX(league == 0 ? firstDivision : normalDivision);
-    auto& widths = Database::LeagueDatabase()->isLastLeague(league) ? positionsShort : positionsNormal;
-    for (int i = 0; i < positionElements.Count(); i++)
-        positionElements[i]->SetMinimum({widths[i], positionElements[i]->MinimumSize(engine::Axis::Y)});
     _pointsRequired->SetText(GameUtility::NumberToString(_data->MinRankRequired()) + "+");
     CreateItems(0);
 }
-void UILeague::CreateItems(int index) { UNBUILT; }
-void UILeague::ClearItems() { UNBUILT; }
-void UILeague::SetSelections() { UNBUILT; }
-void UILeague::OnManageLockState(bool isLocked) { UNBUILT; }
-void UILeague::OnBannerClick() { UNBUILT; }
-void UILeague::OnClickedOnDivison(int index) { UNBUILT; }
-void UILeague::OnDisabled() { ClearItems(); }
+
+// ---- Prizes
+
+Ptr<UIItemInfo> MakeLeaguePrize(Ptr<UIItemInfo> sample, Ptr<SceneObject> holder, const RewardItemNew& prize) {
+    auto tile = SceneObject::CopyOf(sample, holder);
+    tile->Object()->SetActive(true);
+    tile->Initialize(Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.id), prize.amount);
+    return tile;
+}
+void UILeague::CreateItems(int index) {
+    lastIndex = index;
+    for (auto& prize : _data->GetPrizesByIndex(index))
+        _instatiatedItems.Add(MakeLeaguePrize(_prizeTemplate, _prizeHolder, *prize));
+    SetSelections();
+}
+void UILeague::ClearItems() {
+    lastIndex = -1;
+    for (auto& tile : _instatiatedItems) tile->Object()->Destroy();
+    _instatiatedItems.Clear();
+}
+void UILeague::SetSelections() {
+    bool isOwn = listIndex == Player::League().league;
+    for (int i = 0; listIndex > 0 && i < _progressLinePointsReq.Count(); i++)
+        _progressLinePointsReq[i]->ToggleSelection(isOwn && i == lastIndex);
+}
+void UILeague::OnManageLockState(bool isLocked) {
+    Ptr<Material> look = isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr;
+    for (auto& tile : _instatiatedItems) Database::Materials()->SetMaterial(tile->Object(), look);
+}
+void UILeague::OnBannerClick() { _parent->OnScrollToPoints(listIndex, true); }
+// In other leagues than the player's only the first division's prizes can be seen.
+void UILeague::OnClickedOnDivison(int index) {
+    int shown = listIndex == Player::League().league ? index : 0;
+    if (shown == lastIndex) return;
+    ClearItems();
+    CreateItems(shown);
+}

@@ -5,6 +5,7 @@ class UIItemInfo;
 class UILeagueProgressItem;
 class UILeagues;
 struct LeagueData;
+struct RewardItemNew;
 
 // The emblem of a league and division.
 class UILeagueBadge : public Component {
@@ -20,33 +21,30 @@ public:
     void InitByRank(int rank);
 };
 
-// One league in the list of all.
+// One league in the list of all: its prizes, and how far the player is on its divisions.
 class UILeague : public Component {
 public:
     Ref<UILeagueBadge> _badge;
     Ref<Label> _name;
     Ref<Label> _pointsRequired;
-    Ref<UILeagueBadge> _progressLineBadge;
-    Ref<SceneObject> _prizeHolder, _prizeHolder2;
-    List<Ref<UILeagueProgressItem>> _progressLinePointsReq;  // by division
+    Ref<Image> background;
+    Ref<SceneObject> _prizeHolder;
+    List<Ref<UILeagueProgressItem>> _progressLinePointsReq;  // by division, the lowest first
     Ref<UIItemInfo> _prizeTemplate;
-    List<Ref<LayoutElement>> positionElements;
-    List<float> positionsNormal, positionsShort;
-    Ref<UIRect> divisionparent;
-    float normalDivision = 0, firstDivision = 35;
-    List<Ref<SceneObject>> _instatiatedItems;
+    List<Ref<UIItemInfo>> _instatiatedItems;
     Ref<UILeagues> _parent;
     Shared<LeagueData> _data;
     int listIndex = 0;
     int lastIndex = -1;  // the division whose rewards are shown
 
-    void Init(int league, Ptr<UILeagues> parent, int index);
+    void Init(int league, Ptr<UILeagues> parent);
     void CreateItems(int index);
     void ClearItems();
     void SetSelections();
     void OnManageLockState(bool isLocked);
     void OnBannerClick();
     void OnClickedOnDivison(int index);
-
-    void OnDisabled() override;
 };
+
+// A league's prize as a tile below the holder.
+Ptr<UIItemInfo> MakeLeaguePrize(Ptr<UIItemInfo> sample, Ptr<SceneObject> holder, const RewardItemNew& prize);

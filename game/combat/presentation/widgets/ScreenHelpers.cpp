@@ -150,7 +150,7 @@ void SpriteSheetRunner::OnFrame() {
     _image->SetSprite(_frames[std::min(_frame, _frames.Count() - 1)]);
 }
 void SpriteSheetRunner::OnDestroyed() {
-    if (auto avatars = AvatarManager::Instance) avatars->OnRemoveAnimatedAvatar(this, _itemID);
+    if (auto avatars = AvatarManager::Instance) avatars->OnRemoveAnimatedAvatar(this);
     Component::OnDestroyed();
 }
 
