@@ -21,7 +21,8 @@ void UISocialPanelView::OnOpenClan() {
 void UISocialPanelView::OnOpenTopFamilies() { controller->GoTo(GameUI::GetWindow<UIWindowBestFamilies>(), controller); }
 void UISocialPanelView::OnOpenTopPlayers() {
     auto board = GameUI::GetWindow<UIWindowLeaderboard>();
-    controller->GoTo(board, controller, [board] { board->ShowPlayers(); });
+    board->section = UIWindowLeaderboard::Players;
+    controller->GoTo(board, controller);
 }
 void UISocialPanelView::OnCreateClan() {
     if (Player::hasFamily())

@@ -27,16 +27,13 @@ FIELDS(UIPlayerTop, _userEntryHolder, _userEntry, _textLocal, holderGlobalActive
        _rank3, _seasonRewards, leaderFastScroll)
 OPERATIONS(UIPlayerTop, OnShowGlobal, OnShowLocal)
 
-enum Section { Leagues = 0, Players = 1, Families = 2 };
 enum Scope { Global = 1, Local = 2 };
 
-void UIWindowLeaderboard::Open(int section) {
+// Nothing leads to the others but their tabs.
+void UIWindowLeaderboard::Open(int wanted) {
+    section = wanted == Families ? Families : None;
     Open();
-    if (auto shown = ViewInstance<UILeaderboardView>()) shown->Open(section);
-}
-void UIWindowLeaderboard::ShowPlayers() {
-    Open();
-    if (auto shown = ViewInstance<UILeaderboardView>()) shown->tabs->SetActiveTabByIndex(Players);
+    if (section == None) SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon"));
 }
 void UIWindowLeaderboard::RefreshPlayerContent(const std::string& boardType) {
     if (auto shown = ViewInstance<UILeaderboardView>()) shown->RefreshPlayerContent(boardType);
@@ -51,12 +48,12 @@ void UILeaderboardView::OnOpen() {
     UIView::OnOpen();
     tabs->OnTabChange = [this](int index) { LoadAndToggleContent(index); };
     _loadingScreen->Hide();
-}
-void UILeaderboardView::Open(int section) {
-    if (section != Families) return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon"));
-    tabs->SetActiveTabByIndex(Families);
+    int section = controller->As<UIWindowLeaderboard>()->section;
+    if (section != UIWindowLeaderboard::None) tabs->SetActiveTabByIndex(section);
 }
 void UILeaderboardView::LoadAndToggleContent(int index) {
+    using enum UIWindowLeaderboard::Section;
+    controller->As<UIWindowLeaderboard>()->section = index;
     _leagues->Object()->SetActive(index == Leagues);
     _playerContent->Object()->SetActive(false);  // until its board is there
     _familyContent->Object()->SetActive(index == Families);
@@ -77,7 +74,7 @@ void UILeaderboardView::RefreshPlayerContent(const std::string& boardType) {
 void UILeaderboardView::OnPlayers(HandledNetworkResponse& answer) {
     _loadingScreen->Hide();
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-    if (tabs->CurrTabIndex() != Players) return;
+    if (tabs->CurrTabIndex() != UIWindowLeaderboard::Players) return;
     _playerContent->Object()->SetActive(true);
     _playerContent->Init(New<PlayerLeaderboard>(answer.GetData<PlayerLeaderboard>()), "trophies");
 }

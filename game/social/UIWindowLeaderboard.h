@@ -37,10 +37,13 @@ struct PlayerLeaderboard {
 // The leagues, the best players and the best families. A board is "global" or "local".
 class UIWindowLeaderboard : public UIWindow {
 public:
+    enum Section { None = -1, Leagues = 0, Players = 1, Families = 2 };
+
+    int section = Families;  // the last one that was shown
+
     UIWindowLeaderboard() { viewAssetPath = "ui/social/UILeaderboardView"; }
     using UIWindow::Open;
-    void Open(int section);  // 2: the families
-    void ShowPlayers();
+    void Open(int wanted);
     void RefreshPlayerContent(const std::string& boardType);
     void RefreshFamilyContent(const std::string& boardType);
 };
@@ -53,7 +56,6 @@ public:
     Ref<UIPlayerTop> _playerContent;
     Ref<UILeagues> _leagues;
 
-    void Open(int section);
     void LoadAndToggleContent(int index);  // 0 leagues, 1 players, 2 families
     void RefreshPlayerContent(const std::string& boardType);
     void OnOpen() override;

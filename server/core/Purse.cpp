@@ -128,6 +128,14 @@ Json Purse::GrantItem(ServerPlayer& player, const std::string& id, int amount) {
     return given;
 }
 
+void Purse::Reward(ServerPlayer& player, const std::string& id, int amount) {
+    Json given = GrantItem(player, id, amount);
+    if (ResourceOfItem(id) != ResourceType::None) return;
+    Json told = Json::List();
+    told.Add(Json::Object("itemId", id, "itemType", given["itemType"], "amount", amount));
+    player.Push("ReceiveItems", Json::Object("data", told));
+}
+
 Json Purse::Item(Realm& realm, const std::string& id) {
     Json item = realm.content.Row("items/list.json", "items", id);
     if (item.Present()) return item;

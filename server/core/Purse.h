@@ -21,5 +21,7 @@ struct Purse {
     static void TakeItems(ServerPlayer& player, const std::string& id, int amount);
     // Gives an item of any kind, the resources' ids 90 to 93 too. Returns it as answers carry it (`ChestItem`).
     static Json GrantItem(ServerPlayer& player, const std::string& id, int amount);
+    // The same when no answer carries it: the client is told by a push.
+    static void Reward(ServerPlayer& player, const std::string& id, int amount);
     static Json Item(Realm& realm, const std::string& id);  // its row in items/list.json; chests and gear have one, too
 };

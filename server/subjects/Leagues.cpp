@@ -22,7 +22,7 @@ void Leagues::ChangeRank(ServerPlayer& player, int change) {
     for (auto& division : divisions.Items()) {
         if (division["min"].Int() <= best || division["min"].Int() > rank) continue;
         for (auto& prize : division["items"].Items())
-            Purse::GrantItem(player, prize["id"].Text(), prize["amount"].Int());
+            Purse::Reward(player, prize["id"].Text(), prize["amount"].Int());
     }
 }
 
