@@ -1,6 +1,7 @@
 #include "engine/files/Files.h"
 #include "engine/input/Input.h"
 #include "engine/platform/Pickers.h"
+#include "game/alliance/UIFamilyTop.h"
 #include "game/boot/StartTest.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -67,9 +68,12 @@ TEST_F(PeopleRoad, BoardsOfTenThousandLeadToAnybodysProfile) {
         for (int i = 0; i < 10000; i++) player.realm.CreatePlayer().EditFace().rank = i;
     });
     ASSERT_TRUE(Press("leaders"));
+    auto board = GameUI::GetWindow<UIWindowLeaderboard>();
+    ASSERT_TRUE(Await([&] { return board->isOpen(); }));
+    auto view = board->ViewInstance<UILeaderboardView>();
+    ASSERT_TRUE(Await([&] { return !view->_familyContent->familyList->_rows.Empty(); }));
     Picture("families");
     ASSERT_TRUE(Tap("playersTab"));
-    auto view = GameUI::GetWindow<UIWindowLeaderboard>()->ViewInstance<UILeaderboardView>();
     ASSERT_TRUE(Await([&] { return view->_playerContent->IsActive(); }));
     Picture("players");
     EXPECT_EQ(view->_playerContent->leaderFastScroll->_rows.Count(), 97);
@@ -84,7 +88,7 @@ TEST_F(PeopleRoad, BoardsOfTenThousandLeadToAnybodysProfile) {
     ASSERT_TRUE(Tap("close"));
     App::StepFor(1);
 
-    view = GameUI::GetWindow<UIWindowLeaderboard>()->ViewInstance<UILeaderboardView>();
+    view = board->ViewInstance<UILeaderboardView>();
     ASSERT_TRUE(view) << "the way back";
     EXPECT_EQ(view->tabs->CurrTabIndex(), UIWindowLeaderboard::Players);
     ASSERT_TRUE(Tap("leaguesTab"));
