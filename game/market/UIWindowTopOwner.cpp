@@ -1,16 +1,48 @@
 #include "game/market/UIWindowTopOwner.h"
 
+#include "game/core/hub/GameUI.h"
+#include "game/market/MarketRecords.h"
+#include "game/market/UIWindowViewProfile.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/MarketLists.h"
+
 FIELDS(UIWindowTopOwner, BASE(UIWindow))
-Ptr<UIWindowTopOwner> UIWindowTopOwner::TryOpenWithData() { return UNBUILT; }
+Ptr<UIWindowTopOwner> UIWindowTopOwner::TryOpenWithData() {
+    Open();
+    return this;
+}
 
-FIELDS(UITopOwnerView, BASE(UIView), scrollView, listTop100)
-OPERATIONS(UITopOwnerView, LoadTop100, LoadTab, OnBtnTop)
+FIELDS(UITopOwnerView, BASE(UIView), scrollView)
+OPERATIONS(UITopOwnerView, LoadTab)
 
-void UITopOwnerView::LoadTop100() { UNBUILT; }
-void UITopOwnerView::LoadTab(int top) { UNBUILT; }
-void UITopOwnerView::OnBtnTop(int number) { LoadTab(number); }
-void UITopOwnerView::Back() { UIView::Back(); }
 void UITopOwnerView::OnOpen() {
     UIView::OnOpen();
-    LoadTop100();
+    scrollView->OnCellClicked([this](int index) { ShowOwner(index); });
+    Network::HandledRequest()->GetMarketStatisticsTopOwner(100, Bound(this, &UITopOwnerView::OnOwners));
+}
+void UITopOwnerView::OnOwners(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
+    listTop100 = answer.GetData<StatisticsTopOwnerResponse>().results;
+    LoadTab(10);
+}
+void UITopOwnerView::LoadTab(int top) {
+    List<Shared<ScrollRectStatistics_ItemData>> rows;
+    for (int i = 0; i < std::min(top, listTop100.Count()); i++) {
+        auto& owner = *listTop100[i];
+        auto row = New<ScrollRectStatistics_ItemData>();
+        row->Username = owner.username;
+        row->Wallet = owner.walletAddress;
+        row->PercentOwned = owner.pc.Float();
+        row->QualityOwned = owner.count.Long();
+        row->Rank = i + 1;
+        row->UrlAvatar = owner.avatar;
+        rows.Add(row);
+    }
+    scrollView->UpdateData(rows);
+}
+void UITopOwnerView::ShowOwner(int index) {
+    auto profile = GameUI::GetWindow<UIWindowViewProfile>();
+    profile->owner = listTop100[index];
+    controller->GoTo(profile, controller);
 }

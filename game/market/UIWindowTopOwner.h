@@ -1,7 +1,8 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class UIPanelTopStatistics;
+class ScrollRectStatistics_ScrollView;
+struct HandledNetworkResponse;
 struct StatisticsTopOwnerItem;
 
 class UIWindowTopOwner : public UIWindow {
@@ -13,12 +14,13 @@ public:
 // Who owns the most items of the market.
 class UITopOwnerView : public UIView {
 public:
-    Ref<UIPanelTopStatistics> scrollView;
+    Ref<ScrollRectStatistics_ScrollView> scrollView;
     List<Shared<StatisticsTopOwnerItem>> listTop100;
 
-    void LoadTop100();
     void LoadTab(int top);
-    void OnBtnTop(int number);
-    void Back() override;
     void OnOpen() override;
+
+private:
+    void OnOwners(HandledNetworkResponse& answer);
+    void ShowOwner(int index);
 };

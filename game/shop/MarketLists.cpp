@@ -1,5 +1,8 @@
 #include "game/shop/MarketLists.h"
 
+#include "game/core/util/GameUtility.h"
+#include "game/events/live/LeaderboardRows.h"
+#include "game/social/AvatarManager.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -10,9 +13,9 @@ FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegenda
        highlightMySelf)
 FIELDS(ScrollRectTopHolder_ScrollView, BASE(MarketListView), cellPrefab)
 FIELDS(ScrollRectStatistics_ItemData, Username, Rank, QualityOwned, PercentOwned, UrlAvatar, Wallet)
-FIELDS(ScrollRectStatistics_Cell, imageAvatar, textName, textRank, textOwned, textPercent, textRankDetail, textWallet,
-       imageRank, spriteRanks)
-FIELDS(ScrollRectStatistics_ScrollView, BASE(MarketListView), cellPrefab)
+FIELDS(ScrollRectStatistics_Cell, imageAvatar, textName, textRank, textOwned, textPercent, textWallet, imageRank)
+OPERATIONS(ScrollRectStatistics_Cell, OnClick)
+FIELDS(ScrollRectStatistics_ScrollView, BASE(MarketListView))
 FIELDS(ScrollRectOffers_ItemData, UrlAvatar, UserName, Quantity, Price, IsSelfBuy, ExpireTime)
 FIELDS(ScrollRectOffers_Cell, textName, textQuantity, textPrice, textExpire, buttonBuy, buttonCancel, highlightMySelf)
 OPERATIONS(ScrollRectOffers_Cell, OnBtnBuyClick, OnBtnCancelListing, OnBtnExpiration)
@@ -37,9 +40,30 @@ void ScrollRectTopHolder_Cell::OnDestroyed() { UNBUILT; }
 
 void ScrollRectTopHolder_ScrollView::UpdateData(const List<Shared<ScrollRectTopHolder_ItemData>>& items) { UNBUILT; }
 
-void ScrollRectStatistics_Cell::UpdateContent(const Shared<ScrollRectStatistics_ItemData>& row) { UNBUILT; }
+void ScrollRectStatistics_Cell::UpdateContent(const Shared<ScrollRectStatistics_ItemData>& row) {
+    index_ = row->Rank - 1;
+    AvatarManager::OnSetAvatar(imageAvatar, row->UrlAvatar);
+    textName->SetText(row->Username.empty() ? "N/A" : row->Username);
+    textRank->SetText(row->Rank);
+    ShowRankBadge(imageRank, row->Rank);
+    textOwned->SetText(GameUtility::NumberToString(row->QualityOwned));
+    textPercent->SetText(Format("{0:0.##} %", row->PercentOwned));
+    const std::string& wallet = row->Wallet;
+    textWallet->SetText(wallet.size() > 10 ? wallet.substr(0, 6) + "...." + wallet.substr(wallet.size() - 4) : wallet);
+}
+void ScrollRectStatistics_Cell::OnClick() {
+    auto list = Object()->GetAbove<ScrollRectStatistics_ScrollView>();
+    if (list->onCellClicked) list->onCellClicked(index_);
+}
 
-void ScrollRectStatistics_ScrollView::UpdateData(const List<Shared<ScrollRectStatistics_ItemData>>& items) { UNBUILT; }
+void ScrollRectStatistics_ScrollView::UpdateData(const List<Shared<ScrollRectStatistics_ItemData>>& rows) {
+    items = rows;
+    list->SetUp(items.Count(), [this](RecyclingList& shown, int index) {
+        auto row = shown.NewRow<ScrollRectStatistics_Cell>("Owner");
+        row->UpdateContent(items[index]);
+        return row->Object();
+    });
+}
 
 void ScrollRectOffers_Cell::UpdateContent(const Shared<ScrollRectOffers_ItemData>& row) { UNBUILT; }
 void ScrollRectOffers_Cell::OnBtnExpiration() { UNBUILT; }

@@ -77,16 +77,17 @@ struct ScrollRectStatistics_ItemData {
 class ScrollRectStatistics_Cell : public Component {
 public:
     Ref<Image> imageAvatar;
-    Ref<Label> textName, textRank, textOwned, textPercent, textRankDetail, textWallet;
+    Ref<Label> textName, textRank, textOwned, textPercent, textWallet;
     Ref<Image> imageRank;
-    List<Ref<Sprite>> spriteRanks;
 
     void UpdateContent(const Shared<ScrollRectStatistics_ItemData>& row);
+    void OnClick();
+
+private:
+    int index_ = 0;
 };
 class ScrollRectStatistics_ScrollView : public MarketListView {
 public:
-    Ref<ScrollRectStatistics_Cell> cellPrefab;
-
     List<Shared<ScrollRectStatistics_ItemData>> items;
 
     int DataCount() const override { return items.Count(); }

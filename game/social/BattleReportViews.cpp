@@ -35,9 +35,12 @@ FIELDS(BattleReportView, lilButton, buttonShareReplay, buttonRevenge, buttonScou
        textRankPoints, textCashValue, textFlowerValue, colorTextCash, colorTextFlowers, colorTextRep, colorTextFail,
        _banner, colorWin, colorFail, listOfStars, unitParent, _unitIcon)
 OPERATIONS(BattleReportView, OnButtonRevange, OnButtonReplay, OnButtonScout, OnButtonShareReplay, OnShowReplayVersion)
+FIELDS(UIBRItem, BASE(BattleReportView), textReportValue, Watch)
 FIELDS(ReportsScrollContainer, list)
+OPERATIONS(ReportsScrollContainer, OnToggleCompact)
 
 static constexpr const char* SharedReplays = "SharedReplays";  // ids with "," behind each
+static constexpr const char* Compact = "CompactReports";       // 1: a line for each
 
 static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
@@ -156,6 +159,32 @@ void BattleReportView::OnSetButtons() {
     buttonScout->SetActive(!report.is_attack);
 }
 
+// ---- The line ------------------------------------------------------------------------------------------------------
+
+bool UIBRItem::CanRevenge() const { return currentData->canRevenge && Player::HasThisId(currentData->defender->id); }
+void UIBRItem::OnShowData(const Shared<BattleReportData>& report) {
+    currentData = report;
+    bool isWon = IsWon(*report);
+    static constexpr const char* outcomes[2][2] = {{"defense_lost", "defense_won"}, {"attack_lost", "attack_won"}};
+    textReportValue->SetKey(outcomes[report->is_attack][isWon]);
+    _banner->SetColor(isWon ? colorWin : colorFail);
+    auto opponent = Opponent();
+    lilButton->userID = opponent->id;
+    lilButton->userName = opponent->name;
+    lilButton->battleReportData = report;
+    textUserName->SetText(opponent->name);
+    AvatarManager::OnSetAvatar(imageUser, opponent->avatar);
+    AvatarManager::OnSetAvatarFrame(imageAvatarFrame, opponent->avatarFrame, true);
+    textCashValue->SetText((report->is_attack ? "+" : "-") + CashManager::GetCashString_Proper(double(report->honey)));
+    textCashValue->SetColor(report->is_attack ? colorTextCash : colorTextFail);
+    textRankPoints->SetText((isWon ? "+" : "-") + GameUtility::NumberToString(std::abs(report->rank)));
+    textWhenDidHappen->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(report->date));
+    for (int i = 0; i < listOfStars.Count(); i++) listOfStars[i]->SetActive(i < report->stars);
+    OnSetUnits();
+    buttonRevenge->SetInteractionState(CanRevenge(), 0.5f, Words("warning_revengeNope"));
+    Watch->SetInteractionState(HasReplay(), 0.5f, Words("warning_replayNope"));
+}
+
 // ---- What can be done ----------------------------------------------------------------------------------------------
 
 void BattleReportView::OnButtonRevange() {
@@ -197,10 +226,15 @@ void BattleReportView::OnButtonShareReplay() {
 void ReportsScrollContainer::OnCreated() {
     Component::OnCreated();
     list->SetUp(0, [this](RecyclingList& rows, int index) {
-        auto row = rows.NewRow<BattleReportView>("Report");
+        auto row = rows.NewRow<BattleReportView>(engine::Settings::Int(Compact) ? "ReportLine" : "Report");
         row->OnShowData(_rows[index]);
         return row->Object();
     });
+}
+void ReportsScrollContainer::OnToggleCompact() {
+    engine::Settings::SetInt(Compact, !engine::Settings::Int(Compact));
+    list->SetCount(0, true);
+    list->SetCount(_rows.Count(), true);
 }
 void ReportsScrollContainer::Show(const List<Shared<BattleReportData>>& rows, bool scrollToStart) {
     _rows = rows;

@@ -38,7 +38,7 @@ public:
     Ref<UIUnitReport> _unitIcon;
     Shared<BattleReportData> currentData;
 
-    void OnShowData(const Shared<BattleReportData>& report);
+    virtual void OnShowData(const Shared<BattleReportData>& report);
     bool HasReplay() const { return currentData && !currentData->id.empty() && currentData->hasReplay; }
     void OnButtonRevange();
     void OnButtonReplay();
@@ -46,13 +46,25 @@ public:
     void OnButtonShareReplay();
     void OnShowReplayVersion();
 
+protected:
+    void OnSetUnits();
+    Shared<UserDataCompactModel> Opponent() const;
+
 private:
     void OnSetInfoButton();
     void OnSetHeader();
     void OnSetUser();
-    void OnSetUnits();
     void OnSetButtons();
-    Shared<UserDataCompactModel> Opponent() const;
+};
+
+// The same in a line, for who has many of them.
+class UIBRItem : public BattleReportView {
+public:
+    Ref<Label> textReportValue;
+    Ref<UIGameButton> Watch;
+
+    bool CanRevenge() const;
+    void OnShowData(const Shared<BattleReportData>& report) override;
 };
 
 class ReportsScrollContainer : public Component {
@@ -61,5 +73,6 @@ public:
     List<Shared<BattleReportData>> _rows;
 
     void Show(const List<Shared<BattleReportData>>& rows, bool scrollToStart);
+    void OnToggleCompact();
     void OnCreated() override;
 };

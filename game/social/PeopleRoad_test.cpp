@@ -107,6 +107,7 @@ TEST_F(PeopleRoad, ThePlayerIsPromotedAndWearsTheNewFrame) {
     ASSERT_TRUE(Await([&] { return !news->isOpen(); })) << "it goes by itself";
 
     ASSERT_TRUE(Press("settings"));
+    ASSERT_TRUE(Tap("profileTab"));
     ASSERT_TRUE(Await([] { return RodoVadavezuriManager::CurrentCapo(); }));
     Picture("profile");
     ASSERT_TRUE(Tap("changeAvatar"));
@@ -128,6 +129,7 @@ TEST_F(PeopleRoad, APictureOfOnesOwnIsCutAndSeenByAll) {
     engine::GalleryPicker::folder = gallery;
     Arrive();
     ASSERT_TRUE(Press("settings"));
+    ASSERT_TRUE(Tap("profileTab"));
     ASSERT_TRUE(Tap("changeAvatar"));
     ASSERT_TRUE(Tap("uploadAvatar"));
     auto crop = GameUI::GetWindow<UIWindowAvatarManager>();

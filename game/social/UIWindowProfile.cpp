@@ -1,8 +1,8 @@
 #include "game/social/UIWindowProfile.h"
 
 #include "engine/platform/Clipboard.h"
-#include "game/account/UIWindowUserName.h"
 #include "game/account/SettingsScreens.h"
+#include "game/account/UIWindowUserName.h"
 #include "game/alliance/Alliance.h"
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyFlag.h"

@@ -57,7 +57,8 @@ constexpr const char* honest = R"({
 "chat:SendMessage":{"msg":"hello","room":"global"}, "ToggleFavorite":{"id":"battle1","kind":"attack","favorite":true},
 "AddCreatorCode":{"code":"MIRA"}, "ClaimSubscriptionItem":{"id":1}, "ReportBattleReplay":{"userId":"p2","replayId":"battle1"},
 "ShareBattleReply":{"replyId":"battle1"}, "GetBattleByBattleId":{"battleId":"battle1"}, "GetUserMap":{"userId":"p2"},
-"ViewUser":{"userId":"p2"}, "SetAvatarFrame":{"avatarFrameId":"31002"}, "TopRankGlobal":{"type":"global"}, "LikeBase":{"userId":"p2"}})";
+"ViewUser":{"userId":"p2"}, "SetAvatarFrame":{"avatarFrameId":"31002"}, "TopRankGlobal":{"type":"global"}, "LikeBase":{"userId":"p2"},
+"GetMarketStatistics":{"type":"CHART_VOLUME","limit":7}, "GetMarketStatisticsTopOwner":{"top":100}})";
 
 // What a liar writes in place of a value.
 Json Lie(Random& random, const TestPlayer& other) {

@@ -208,6 +208,7 @@ static void Buy(Request& request) {
     Purse::Take(player, ResourceType::Gold, Kind(request.realm, listing.collection)["fee"]["sapphire"].Int());
     request.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
     if (listing.seller != workshop) TellSeller(request.realm, listing, player.id);
+    Market::Count(request.realm, Kind(request.realm, listing.collection)["category"].Text(), listing.price);
     Json item = ToClient(request.realm, player.id, Receive(player, listing.collection));
     // Prices have changed: what the client knows of them is old.
     player.Push("WebCronRunFinished", Json::Object("time", player.Now()));

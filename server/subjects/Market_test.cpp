@@ -93,3 +93,19 @@ TEST(Market, LetsConsumablesWorkAndCoolDown) {
     Json strong = Json::Object("itemId", anna.Buy("workshop:c3003"), "amount", 1);
     EXPECT_EQ(anna.Refused("UsingConsumable", strong), "REQUIREMENT_MISSING");
 }
+
+TEST(Market, KnowsItsLargestOwnersAndWhatIsTraded) {
+    TestRealm realm;
+    Trader anna(realm), ben(realm);
+    ben.Buy("workshop:s5300-candy");
+    realm.clock.Advance(86400);
+    for (int i = 0; i < 3; i++) anna.Buy("workshop:s5300-candy");
+    Json owners = ben.Ask("GetMarketStatisticsTopOwner", Json::Object("top", 100))["results"];
+    ASSERT_EQ(owners.Count(), 2);
+    EXPECT_EQ(owners[0]["gameAccountId"].Text(), anna.id);
+    EXPECT_EQ(owners[0]["pc"].Int(), 75);
+    Json week = ben.Ask("GetMarketStatistics", Json::Object("type", "CHART_VOLUME", "limit", 7))["results"];
+    ASSERT_EQ(week.Count(), 7);
+    EXPECT_EQ(week[5]["value"].Int(), 40);
+    EXPECT_EQ(week[6]["changePtc"].Int(), 200);
+}

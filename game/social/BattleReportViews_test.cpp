@@ -1,0 +1,28 @@
+#include "game/social/BattleReportViews.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/content/Content.h"
+#include "game/social/UIWindowMessages.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+TEST(BattleReportLines, TellTheOutcomeAndWhatCanBeDone) {
+    InterfaceScene scene;
+    Json reports = engine::Content::ReadJson("ui/moments/UIWindowMessages.json")["answers"]["BattleReports"];
+    reports["defense"][0]["defender"].Set("id", scene.PlayerId());
+    scene.Answers("BattleReports", reports);
+    scene.Window<UIWindowMessages>()->Open();
+    scene.Wait();
+    scene.Tap(scene.Find<UIGameButton>("defenceTab"));
+    scene.Wait();
+    scene.Tap(scene.Find<UIGameButton>("compact"));
+    scene.Wait();
+    List<std::string> lines;
+    for (auto* line : scene.root->GetAllBelow<UIBRItem>())
+        lines.Add(Format("{0}: {1} {2} {3}", line->textUserName->Text(), line->textReportValue->Text(),
+                         line->textRankPoints->Text(), line->CanRevenge()));
+    EXPECT_EQ(Join("\n", lines),
+              "Ferrum: Base fell -18 True\nCaptain Long-Name the Third: Base held +12 False\nLin: Base fell -9 "
+              "False\nOtto: Base fell -22 False");
+}
