@@ -7,6 +7,7 @@
 #include "engine/Engine.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/Files.h"
+#include "engine/platform/Pickers.h"
 #include "engine/platform/Store.h"
 #include "engine/platform/WebView.h"
 #include "engine/sound/Sound.h"
@@ -63,6 +64,7 @@ int main(int count, char** words) {
     if (mode == GraphicsMode::Window) {
         Sound::Start();
         Browser::useDesktop = true;
+        if (const char* home = std::getenv("HOME")) engine::GalleryPicker::folder = std::string(home) + "/Pictures";
     }
     std::unique_ptr<GameServer> server;
     if (address.empty() && (server = StartServer())) address = server->Address();

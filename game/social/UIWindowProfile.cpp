@@ -31,6 +31,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/events/jobs/UIWindowAchievements.h"
+#include "game/events/tournament/BoardScene.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
@@ -54,7 +55,7 @@ FIELDS(UIWindowProfile, BASE(UIWindow))
 OPERATIONS(UIWindowProfile, UpdateProfileLikes, OnRefreshUserName, UpdateAvatar, RefreshSocialLinking)
 FIELDS(UIProfileView, BASE(UIView), titleText, profileSection, settingsSection, achievementSection, tabs,
        _nativeAchievemants, userIdContent, userID, textUserName, textUserAttacksWon, textUserDefensesWon,
-       textProfileLikes, iconAvatar, iconAvatarFrame, _buttonInviteToFamily, excludeInVisit, onlyInVisit,
+       textProfileLikes, iconAvatar, iconAvatarFrame, _buttonInviteToFamily, viewVisitUser, excludeInVisit, onlyInVisit,
        holderFamilyActive, holderFamilyJoin, holderFamilyJoin_Extra, viewNoFamilyUser, buttonFamilyJoin, textFamilyName,
        textFamilyPosition, textFamilyPower, familyFlag, _leagueBadge, _bestLeagueBadge, textStatsPower,
        textStatsHighestPower, textStatsVipLevel, textStatsTournamentStars, iconStatsVip, _buildingRender,
@@ -131,6 +132,7 @@ void UIProfileView::OnOpen() {
     tabs->OnTabChange = [this](int index) { OnToggleSection(index); };
     for (auto& part : excludeInVisit) part->SetActive(!IsVisit());
     for (auto& part : onlyInVisit) part->SetActive(IsVisit());
+    viewVisitUser->SetActive(!SoloTournament::BoardScene::Instance);
     _nativeAchievemants->Object()->SetActive(BuildPlatform::Current() != BuildPlatform::BuildPlatformType::Default);
     tabs->SetActiveTabByIndex(IsVisit() ? 0 : 1);  // the way to the player's own is a cog
     ShowPlayer();

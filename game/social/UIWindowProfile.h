@@ -46,6 +46,7 @@ public:
     Ref<Label> userID, textUserName, textUserAttacksWon, textUserDefensesWon, textProfileLikes;
     Ref<Image> iconAvatar, iconAvatarFrame;
     Ref<UIGameButton> _buttonInviteToFamily;
+    Ref<SceneObject> viewVisitUser;
     List<Ref<SceneObject>> excludeInVisit, onlyInVisit;
 
     Ref<SceneObject> holderFamilyActive, holderFamilyJoin, holderFamilyJoin_Extra, viewNoFamilyUser;

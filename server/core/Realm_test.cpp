@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "server/core/TestRealm.h"
 
 namespace {
@@ -45,6 +47,32 @@ static Subject notes("test notes", [](Subject& on) {
         throw Error("broken");
     });
 });
+
+TEST(Realm, PlayersOfOlderServersStay) {
+    std::string file = std::filesystem::temp_directory_path() / "velmo-older.db";
+    std::filesystem::remove(file);
+    {
+        SqlDatabase older(file);
+        older.Script(
+            "CREATE TABLE meta (key TEXT PRIMARY KEY, value) WITHOUT ROWID; INSERT INTO meta VALUES ('version', 1);"
+            "CREATE TABLE player (id TEXT PRIMARY KEY, name TEXT, name_key TEXT, tag TEXT, avatar TEXT, family TEXT, "
+            "hq_level INTEGER, power INTEGER, rank INTEGER, shield_until INTEGER, last_seen INTEGER, created_at "
+            "INTEGER, is_neighbour INTEGER);"
+            "INSERT INTO player VALUES ('p1', 'Anna', 'anna', 'ABC', '21002', '', 3, 70, 450, 0, 1, 1, 0)");
+    }
+    RealmOptions options;
+    options.database = file;
+    for (int start = 0; start < 2; start++) {
+        Realm realm(options);
+        realm.Run([&] {
+            auto& face = realm.FindPlayer("p1").EditFace();
+            EXPECT_EQ(face.name + face.frame, start ? "Anna31002" : "Anna");
+            EXPECT_EQ(face.rank, 450);
+            face.frame = "31002";
+        });
+    }
+    std::filesystem::remove(file);
+}
 
 TEST(Realm, DoesAllOfARequestOrNothing) {
     TestRealm realm;
