@@ -1,7 +1,5 @@
 #include "engine/net/Web.h"
-#include "engine/platform/Permissions.h"
-#include "engine/platform/Pickers.h"
-#include "engine/platform/WebView.h"
+#include "game/account/Attachment.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/boot/HelloServer.h"
 #include "game/core/hub/Game.h"
@@ -17,8 +15,6 @@
 #include "game/social/UIWindowAvatars.h"
 #include "game/ui/localization/LocalizationManager.h"
 
-using engine::Permission;
-using engine::PermissionState;
 using engine::WebPart;
 using engine::WebRequest;
 
@@ -27,29 +23,14 @@ using engine::WebRequest;
 static bool IsWanted() {
     return GameUI::GetWindow<UIWindowAvatars>()->isOpen() || GameUI::GetWindow<UIWindowCreateFamily>()->isOpen();
 }
-static Routine UserPickImage() {
-    auto permission = engine::Permissions::Check(Permission::Gallery);
-    if (permission == PermissionState::ShouldAsk)
-        permission = co_await engine::Permissions::Request(Permission::Gallery);
-    if (permission == PermissionState::Denied) engine::Browser::OpenSettings();
-    if (permission != PermissionState::Granted) co_return;
-    std::string path = co_await engine::GalleryPicker::Pick();
-    if (path.empty() || !IsWanted()) co_return;
-    bool loaded = Guard("a picture of the gallery", [&] {
-        auto picture = engine::Bitmap::Load(path).Fitted(AvatarManager::imageMaxSize);
-        GameUI::GetWindow<UIWindowAvatarManager>()->Open(Texture::Make(std::move(picture), "avatar"));
+static void UserPickImage(bool isForFamily) {
+    AvatarManager::IsAllianceAvatar = isForFamily;
+    Attachment::Choose(AvatarManager::imageMaxSize, [](Attachment& chosen) {
+        if (chosen.picture && IsWanted()) GameUI::GetWindow<UIWindowAvatarManager>()->Open(chosen.picture);
     });
-    if (!loaded) SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("picture_unreadable"));
 }
-
-void AvatarManager::OnUploadAvatar() {
-    IsAllianceAvatar = false;
-    Instance->StartRoutine(UserPickImage());
-}
-void AvatarManager::UploadAllianceAvatar() {
-    IsAllianceAvatar = true;
-    Instance->StartRoutine(UserPickImage());
-}
+void AvatarManager::OnUploadAvatar() { UserPickImage(false); }
+void AvatarManager::UploadAllianceAvatar() { UserPickImage(true); }
 void AvatarManager::StartUploadAvatarToServer(Ptr<Sprite> picture) {
     IsAllianceAvatar = false;
     auto& area = picture->rect;
