@@ -35,6 +35,8 @@ public:
     bool worldEditActive = false;
     bool ignoreBuildingMove = false;
     bool isActiveLayout = false;
+    bool isSaving = false;
+    bool isOneStep = false, hasStepChanges = false;
     std::string layoutID;  // empty: nothing is saved in that slot
     int slotId = 0;
     List<Shared<WorldBuilderData>> layout, beforeLayout, pendingPositions;
@@ -44,11 +46,10 @@ public:
     static bool IsWorldEditActive() { return _instance && _instance->worldEditActive; }
     Ptr<::World> World() const;
     void OnInit(const Shared<ServerMapLayout>& map);
-    void RenderMap(const List<Shared<WorldBuilderData>>& layout,
-                   const List<Shared<WorldBuilderData>>& pendingPositions);
+    void RenderMap(List<Shared<WorldBuilderData>> layout, List<Shared<WorldBuilderData>> pendingPositions);
     void OnAcceptEdit();
     void SaveChanges();
-    void CallbackSavedLayout();
+    void CallbackSavedLayout(bool isSaved);
     bool HasEdit() const;
     void OnCancelEdit();
     void OnExitEditor(bool hasEdit);
@@ -78,6 +79,8 @@ public:
     static bool LegitBuilding(const std::string& _hashID);
     static bool IsAllowBuildingRemove(Ptr<Velmo::Environment> environment);
     void CancelAllMode();
+    // All that is moved meanwhile is undone together. Outside the editor it's only done.
+    static void AsOneStep(const std::function<void()>& changes);
     static List<Shared<WorldBuilderData>> CloneData(const List<Shared<WorldBuilderData>>& data);
     void EditLayout(const std::string& id) {}
 
@@ -87,10 +90,18 @@ public:
     void OnRemoveSlot(Ptr<BuilderBuildingSlot> slot);
     void DeSelectSlot();
     void UpdateBuilderSlot();
+    void ShowUsualHint();
     static int GetPlaceBuildingAmount(int buildID, int lvl);
     static Ptr<BuilderBuildingSlot> OnGetSlotWithParams(int _buildID, int _lvl);
     bool CanPlaceMoreBuildings(int buildID, int lvl, int usedAmount) const;
 
     void OnCreated() override;
     void OnFirstFrame() override;
+
+private:
+    void Remember();
+    void ShowHint(const std::string& key, const Color& above, const Color& below);
+    void ApplyViews();
+    void MoveAll(int direction);
+    void CheckMoveButtons();
 };

@@ -5,7 +5,6 @@
 
 class ButtonMapLayout;
 class UIButton;
-class UITabs;
 class World;
 enum class ELandRarity;
 struct BuildingDataJson;
@@ -19,6 +18,7 @@ public:
     UIWindowWorldLayout() { viewAssetPath = "ui/layout/UIWorldLayoutView"; }
     Shared<ServerLayouts> serverLayoutData = New<ServerLayouts>();
     bool ServerDataLoaded = false;
+    int setActiveSlot = -1;  // until the server agrees
     List<Shared<WorldBuilderData>> activeWorld;
 
     void View();  // without loading them
@@ -27,23 +27,23 @@ public:
     void CreateActiveWorld();
 
     void Open() override;
+
+private:
+    void TakeOverHome();
+    void ContinueOpen();
 };
 
 class UIWorldLayoutView : public UIView {
 public:
     Ref<UIButton> buttonSetAsActive, buttonCopy, buttonEdit, buttonFightIt, buttonDownload, buttonCacelCopy;
     Ref<Label> _priceFightIt;
-    Ref<UIRect> _groupBottomButton, _groupBottomTabs, _groupCancelCopy;
-    Ref<SceneObject> _contentMainBase, _contentWarBase;
-    Ref<UITabs> _topTab;
+    Ref<UIRect> _groupBottomButton, _groupCancelCopy;
     List<Ref<ButtonMapLayout>> listOfWorlds;  // by slot
     int currentSlot = -1;
-    int setActiveSlot = -1;
     bool isCopying = false;
-    float posXGroupBottomTabs = 0;
     inline static Session<bool> isSettingActiveLayout = false;
 
-    Shared<ServerLayouts> ServerLayoutData() const;
+    static Shared<ServerLayouts> ServerLayoutData();
     static Ptr<::World> World();
     void Init();
     void OnContinueOpen() { Init(); }
@@ -57,30 +57,32 @@ public:
     void OnShare();
     void OnDownLoad();
     void OnHelpClick();
-    void OnMainBaseClick();
-    void OnWarBaseClick();
-    void ShowDataTop(int tabId);
-    void EnableBaseUI();
-    void OnSetWorldLayout();
     bool CanBattleLayout() const;
     int GetFightPrice(ELandRarity landRarity) const;
     List<BuildingDataJson> GetMapBuildings(const List<Shared<WorldBuilderData>>& entries, bool& isAllWall) const;
     std::optional<BuildingDataJson> GetBuildingData(const Shared<WorldBuilderData>& entry, bool& isWall) const;
 
-    // ---- The saved layouts
-    void OnCreateWorldLayout(int slotId, const std::string& id, const List<Shared<WorldBuilderData>>& layout,
-                             std::function<void()> callbackSaved = {});
-    void OnSaveWorldLayout(int slotId, const std::string& id, const List<Shared<WorldBuilderData>>& layout,
-                           std::function<void()> callbackSaved = {});
-    void OnResetWorldLayout();
+    // ---- The saved layouts. They also work while the view is closed; the callback hears whether it was saved.
+    static void OnCreateWorldLayout(int slotId, const List<Shared<WorldBuilderData>>& layout,
+                                    std::function<void(bool)> callbackSaved = {});
+    static void OnSaveWorldLayout(const std::string& id, const List<Shared<WorldBuilderData>>& layout,
+                                  std::function<void(bool)> callbackSaved = {});
+    static void OnResetWorldLayout();  // the home as the active layout has it; its cells are free
     static void ReloadMap(const List<Shared<WorldBuilderData>>& entries);
-    static Ptr<Velmo::Building> GetBuilding(const std::string& uniqueId);  // of the home world
-    void OnReceivedSetAsActiveLayout();
+    static Ptr<Velmo::Building> GetBuilding(const std::string& uniqueId);  // of the home world, placed or not
+    static void OnReceivedSetAsActiveLayout();
 
-    void OnFirstFrame() override;
     void OnOpen() override;
     void OnClose() override;
     void OnDestroyed() override;
+
+private:
+    Shared<ServerMapLayout> Chosen() const;
+    void OnSlotSelected(bool isSelected, const Shared<ServerMapLayout>& layout);
+    void RefreshButtons();
+    void AskToCopyInto(int slot);
+    void OnCopied(HandledNetworkResponse& response);
+    void OnBattleChecked(HandledNetworkResponse& response);
 };
 
 // One slot, with a picture of its layout.
@@ -88,16 +90,12 @@ class ButtonMapLayout : public Component {
 public:
     Ref<Label> layoutName, header, txtEmpty, hqLevel;
     Ref<UIButton> button;
-    Ref<SceneObject> holderHqLevel, holderBottom, holderGroupPreview, holderHeader, holderLocked, holderEmpty;
-    Ref<SceneObject> holderPreview, holderNameLayout, holderEdit;
+    Ref<SceneObject> holderBottom, holderGroupPreview, holderHeader, holderLocked, holderEmpty, holderPreview;
+    Ref<SceneObject> holderNameLayout, holderEdit, holderWorldRender;
     Ref<Label> textLocked;
-    Ref<SceneObject> holderWorldRender;
     Ref<SceneObject> iconHome;
     Ref<RawImage> preview;
-    Ref<Image> map;
     Ref<Graphic> outline;
-    Ref<Material> grayscaleMaterial;
-    Ref<UIButton> buttonActive;
     std::function<void(bool, const Shared<ServerMapLayout>&)> callbackSelected;
     std::function<void(int)> callbackCopyed;
     int requireHq = 0;
@@ -120,9 +118,7 @@ public:
     void OnButtonClick();
     void OnEditNameClick();
     void OnHomeInfoClick();
-    void EditNameLayout() {}
 
-    void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
 };

@@ -14,6 +14,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/layout/BuilderManager.h"
+#include "game/layout/MoveEffects.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -38,6 +39,7 @@ FIELDS(WorldMoveHolder, BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag
 FIELDS(WorldMoveButton, buttonAccept, dragHolder, specialID)
 
 using Velmo::Building, Velmo::Environment;
+using namespace MoveEffects;
 
 Ptr<::World> WorldMoveHolder::World() const {
     auto hub = Velmo::Game::Instance;
@@ -49,21 +51,31 @@ static bool IsVisit() {
     auto settings = WorldSettingsData::Current();
     return settings.isVisit || settings.isAllianceVisit;
 }
-static void PlaySound(Ptr<AudioData> sound) {
+void MoveEffects::PlaySound(Ptr<AudioData> sound) {
     if (sound) sound->Play(-1);
 }
-static void RefreshZone(World& world) {
+void MoveEffects::PlayMoved(Environment& environment) {
+    auto building = environment.GetBuilding();
+    if (building && MiddlewareAudio::Instance)
+        MiddlewareAudio::Instance->PlayBuildingMove(building->buildingData->switchGroup);
+}
+void MoveEffects::RefreshZone(World& world) {
     if (auto zone = world.Object()->GetBelow<ChunkZoning>()) zone->Refresh(true);
 }
-static void HideOptions() {
+void MoveEffects::HideOptions() {
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->HideAllSlowly(true);
 }
-static void RefreshOptions() {
+void MoveEffects::RefreshOptions() {
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->Refresh();
 }
-static void ResetRenderer(Environment& environment) {
+void MoveEffects::ResetRenderer(Environment& environment) {
     auto building = environment.GetBuilding();
     if (building && building->renderer()) building->MoveRenderer({});
+}
+void MoveEffects::Bounce(Ptr<SceneObject> object) {
+    Tweens::CancelTarget(object);
+    object->SetLocalScale(1);
+    Tweens::Scale(object, 0.9f, 0.1f).Easing(engine::Ease::SineInOut).ThereAndBack();
 }
 
 // ---- Taking a building ---------------------------------------------------------------------------------------------
@@ -300,11 +312,6 @@ void WorldMoveHolder::OnFrame() {
 
 // ---- Letting it go -------------------------------------------------------------------------------------------------
 
-static void Bounce(Ptr<SceneObject> object) {
-    Tweens::CancelTarget(object);
-    object->SetLocalScale(1);
-    Tweens::Scale(object, 0.9f, 0.1f).Easing(engine::Ease::SineInOut).ThereAndBack();
-}
 void WorldMoveHolder::OnCheckPlacement(Ptr<Environment> env) {
     _selectionPlace->SetActive(false);
     if (!env || (!dragFromDropActive && !env->rootChunk())) return;
@@ -314,6 +321,7 @@ void WorldMoveHolder::OnCheckPlacement(Ptr<Environment> env) {
         env->RevertBuilding();
         return;
     }
+    if (IsMultipleSelection()) return DropGroup();
     Ref<Environment> dropped = env;
     bool isPlaced = TryToSaveEnvironment(env, lastChunk, false);
     if (dropped) Bounce(dropped->Object());
@@ -343,8 +351,7 @@ bool WorldMoveHolder::TryToSaveEnvironment(Ptr<Environment> building, Ptr<Chunk>
     }
     ResetRenderer(*building);
     World()->Place(building, chunk->id(), true);
-    if (auto placed = building->GetBuilding(); placed && MiddlewareAudio::Instance)
-        MiddlewareAudio::Instance->PlayBuildingMove(placed->buildingData->switchGroup);
+    PlayMoved(*building);
     _backupData = building->data();
     if (std::exchange(dragFromDropActive, false)) {
         BuilderManager::Instance()->OnChangedBuilding(building->hashId(), chunk->id(), building->State(), true);
@@ -466,6 +473,8 @@ void WorldMoveHolder::OnHide() {
     _selectionPlace->SetActive(false);
     HideArrows();
     moveTarget = nullptr;
+    for (auto& member : moveTargetList)
+        if (member->env) ResetRenderer(*member->env);  // a line that was turned to where it doesn't fit
     moveTargetList.Clear();
     AcceptOnlyDrag = dragFromDropActive = searchingForChunk = _actuallyDragging = false;
     ShowAnswers(false);

@@ -111,7 +111,7 @@ public:
     static int OnGetSideIdx(const std::string& hashID);  // -1 for others
     static bool CanSwitchCurrency();
     static void OnAddMultipleMoveData(const std::string& hashID, int pos);
-    void OnUpdateSelection(bool _vertical, List<Velmo::Environment*>& _list);
+    void OnUpdateSelection(bool _vertical, List<Ref<Velmo::Environment>>& _list);
     bool OnUpdateSelectionLayout();
     bool CanPlaceMultipleHere(int selectedID) const;
     void OnRotateMultiple();
@@ -135,6 +135,11 @@ private:
     void PlaceRenderer(const Vector3& point);
     bool SearchChunk(const Vector3& touch);
     void GiveBack(Ptr<Velmo::Environment> building);
+    void HoldMember(MoveEnvData& member);
+    void DropGroup();
+    void PlaceGroup();
+    void ForgetDrawnWalls();
+    void LayGhostWall(Ptr<Chunk> cell);
 };
 
 // A control that floats beside the held building: accept, decline, drag, or draw walls.

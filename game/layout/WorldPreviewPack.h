@@ -31,18 +31,19 @@ class WorldPreviewPack : public Component {
 public:
     inline static Ref<WorldPreviewPack> Instance;
     List<Ref<WorldPreviewView>> listOfWorlds;
-    Ref<SceneObject> renderCamGrave;
     int renderPosY = -100;
     inline static Lasting<Event<>> OnPacksInit;  // after a stage was rebuilt
 
     const List<Ref<WorldPreviewView>>& ListOfWorlds() const { return listOfWorlds; }
-    Ptr<SceneObject> RenderCameraGrave() const { return renderCamGrave; }
     static void OnRefreshView(int index, const List<Shared<WorldBuilderData>>& layout);
     void RefreshView(int index, const List<Shared<WorldBuilderData>>& layout);
     static void OnManageView(bool isVisible);
     static int OnGetRenderPosY();
 
     void OnCreated() override;
+
+private:
+    Routine Film(Ref<WorldPreviewView> stage);
 };
 
 // A stage for any stored map.

@@ -1,4 +1,6 @@
+#include "game/combat/sim/objects/CombatTables.h"
 #include "server/core/Home.h"
+#include "server/core/Purse.h"
 #include "server/core/Subject.h"
 
 // Saved arrangements of the base. The active one is the base itself.
@@ -22,11 +24,32 @@ FIELDS(LayoutPlace, position, uniqueId, state)
 FIELDS(SavedLayout, id, slot, active, name, hq_level, positions)
 FIELDS(LayoutState, main)
 
+// A ruin stays where it is until it is repaired.
+static bool CanMove(const HomeBuilding& building) {
+    return building.isRepaired || ExtraBuildingData::Of(building.id).type != BuildingType::FamilyHideout;
+}
 static List<LayoutPlace> PlacesOf(ServerPlayer& player) {
     List<LayoutPlace> places;
     for (auto& building : player.Get<HomeState>().buildings)
-        places.Add({building.position, building.uniqueId, building.state});
+        if (CanMove(building)) places.Add({building.position, building.uniqueId, building.state});
     return places;
+}
+// Whether every building has its place.
+static bool IsFinished(ServerPlayer& player, const SavedLayout& layout) {
+    return !PlacesOf(player).Any(
+        [&](auto& own) { return !layout.positions.Any([&](auto& place) { return place.uniqueId == own.uniqueId; }); });
+}
+static Json ForClient(ServerPlayer& player, const SavedLayout& layout) {
+    Json answer = ToJson(layout);
+    answer.Set("isLayoutFinishedSettig", IsFinished(player, layout));
+    return answer;
+}
+// What was stored or sold since isn't there any more.
+static void Forget(ServerPlayer& player, SavedLayout& layout) {
+    auto& buildings = player.Get<HomeState>().buildings;
+    layout.positions.RemoveAll([&](auto& place) {
+        return !buildings.Any([&](auto& building) { return building.uniqueId == place.uniqueId; });
+    });
 }
 
 // Own buildings, each once, on cells that are free.
@@ -34,6 +57,8 @@ static List<LayoutPlace> ReadPlaces(ServerPlayer& player, const Json& positions)
     auto places = FromJson<List<LayoutPlace>>(positions);
     Rules::Grid cells;
     for (auto& obstacle : player.Get<HomeState>().obstacles) cells.Take(obstacle.position, Home::Size(obstacle.id));
+    for (auto& building : player.Get<HomeState>().buildings)
+        if (!CanMove(building)) cells.Take(building.position, Home::Size(building.id));
     Set<std::string> seen;
     for (auto& place : places) {
         int size = Home::Size(Home::Building(player, place.uniqueId).id);
@@ -82,26 +107,28 @@ static Subject layouts("layouts", [](Subject& on) {
         layouts.main.Add(first);
     });
     on.Request("GetLayouts", [](Request& request) {
-        auto& state = request.player.Edit<LayoutState>();
-        for (auto& layout : state.main)
+        Json main = Json::List();
+        for (auto& layout : request.player.Edit<LayoutState>().main) {
             if (layout.active) layout.positions = PlacesOf(request.player);
-        return ToJson(state);
+            Forget(request.player, layout);
+            main.Add(ForClient(request.player, layout));
+        }
+        return Json::Object("main", main);
     });
     on.Request("CreateLayout", [](Request& request) {
         auto places = ReadPlaces(request.player, request["positions"]);
         auto& layout = AddTo(request, request["slot"].Int(-1));
         layout.positions = places;
-        return ToJson(layout);
+        return ForClient(request.player, layout);
     });
     on.Request("SaveLayout", [](Request& request) {
         auto& layout = Find(request);
         layout.positions = ReadPlaces(request.player, request["positions"]);
         if (layout.active) {
-            if (layout.positions.Count() != request.player.Get<HomeState>().buildings.Count())
-                throw Refusal("INVALID_REQUEST");
+            if (!IsFinished(request.player, layout)) throw Refusal("INVALID_REQUEST");
             Apply(request.player, layout.positions);
         }
-        return Json::Object("layout", ToJson(layout));
+        return Json::Object("layout", ForClient(request.player, layout));
     });
     on.Request("CloneLayout", [](Request& request) {
         SavedLayout original = Find(request);
@@ -109,13 +136,14 @@ static Subject layouts("layouts", [](Subject& on) {
         auto& copy = AddTo(request, request["slot"].Int(-1));
         copy.positions = original.positions;
         copy.name = original.name;
-        return Json::Object("layout", ToJson(copy));
+        Forget(request.player, copy);
+        return Json::Object("layout", ForClient(request.player, copy));
     });
     on.Request("ChangeLayoutInfo", [](Request& request) {
         auto& layout = Find(request);
         layout.name = request.Text("name", 30);
         layout.hq_level = Clamp(request["hqLevel"].Int(1), 1, Home::HeadquartersLevel(request.player));
-        return ToJson(layout);
+        return ForClient(request.player, layout);
     });
     on.Request("SetLayoutActive", [](Request& request) {
         ServerPlayer& player = request.player;
@@ -125,9 +153,13 @@ static Subject layouts("layouts", [](Subject& on) {
             layout.active = layout.id == id;
         }
         auto& chosen = Find(request);
-        Json places = ToJson(chosen.positions);
-        if (chosen.positions.Count() != player.Get<HomeState>().buildings.Count()) throw Refusal("REQUIREMENT_MISSING");
-        Apply(player, ReadPlaces(player, places));  // an obstacle may have grown there
+        Forget(player, chosen);
+        if (!IsFinished(player, chosen)) throw Refusal("REQUIREMENT_MISSING");
+        Apply(player, ReadPlaces(player, ToJson(chosen.positions)));  // an obstacle may have grown there
     });
-    on.Request("BattleCheck", [](Request& request) { Find(request); });
+    on.Request("BattleCheck", [](Request& request) {
+        Find(request);
+        Json prices = request.player.realm.content.Read("Other/layouts.json")["layout_editor"];
+        Purse::Take(request.player, ResourceType::MarketRuby, prices["fight_it_ruby_cost_none_nft"].Int());
+    });
 });

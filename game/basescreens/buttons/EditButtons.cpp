@@ -1,7 +1,13 @@
 #include "game/basescreens/buttons/EditButtons.h"
 
+#include "game/basescreens/selection/EnvironmentSelectionOptions.h"
 #include "game/combat/presentation/defences/WallRenderer.h"
-#include "game/world/objects/Building.h"
+#include "game/core/hub/Game.h"
+#include "game/layout/BuilderManager.h"
+#include "game/layout/WorldMoveHolder.h"
+#include "game/world/defence/Barrier.h"
+#include "game/world/grid/TilemapTexture.h"
+#include "game/world/grid/World.h"
 
 FIELDS(UIButtonEnvironmentWallSelect, BASE(UIButtonEnvironment), isVerticalSelect)
 OPERATIONS(UIButtonEnvironmentWallSelect, OnSelectWalls)
@@ -13,29 +19,135 @@ FIELDS(UIButtonEdit, BASE(UIButtonEnvironment), extra)
 OPERATIONS(UIButtonEdit, OnCopy, OnDelete, OnUpgrade, OnDowngrade, OnLinkBuilding, OnSpawnLevels)
 FIELDS(UIButtonSizeEnvironment, BASE(UIButtonEnvironment), listOfHorizontal, listOfVertical, squareWall, textSize)
 
-void UIButtonEnvironmentWallSelect::OnSelectWalls() { UNBUILT; }
-List<Ref<Velmo::Environment>> UIButtonEnvironmentWallSelect::GetWallsToMove(int startID) { return UNBUILT; }
-bool UIButtonEnvironmentWallSelect::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
+using Velmo::Building, Velmo::Environment;
 
-void UIButtonEnvironmentWallRotate::OnRotateWalls() { UNBUILT; }
-bool UIButtonEnvironmentWallRotate::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
+// ---- Lines of walls
 
-void UIButtonBuildingtRemove::OnRemoveBuilding() { UNBUILT; }
-bool UIButtonBuildingtRemove::ShouldShow(Ptr<Velmo::Environment> environment) { return UNBUILT; }
-
-void UIButtonEdit::OnCopy() { UNBUILT; }
-void UIButtonEdit::OnDelete() { UNBUILT; }
-void UIButtonEdit::OnUpgrade() { UNBUILT; }
-void UIButtonEdit::OnDowngrade() { UNBUILT; }
-void UIButtonEdit::OnLinkBuilding() { UNBUILT; }
-void UIButtonEdit::OnSpawnLevels() { UNBUILT; }
-
-void UIButtonSizeEnvironment::OnInitSize() { UNBUILT; }
-void UIButtonSizeEnvironment::OnSetWallSize(int size) { UNBUILT; }
-void UIButtonSizeEnvironment::OnEvent() { UNBUILT; }
-void UIButtonSizeEnvironment::OnEnabled() {
-    UIButtonEnvironment::OnEnabled();
-    UNBUILT;
+static Ptr<World> ActiveWorld() { return Velmo::Game::Instance->ActiveWorld(); }
+static Ptr<Environment> WallOn(int cell) {
+    auto chunk = ActiveWorld()->GetChunk(cell);
+    auto environment = chunk ? chunk->environment() : nullptr;
+    return environment && environment->isWall() ? environment : nullptr;
+}
+static int StepOf(const UIButtonEnvironmentWallSelect& button) {
+    return button.isVerticalSelect ? 1 : ActiveWorld()->settings().sizeHeight;
+}
+void UIButtonEnvironmentWallSelect::OnSelectWalls() {
+    auto selected = Environment::selected();
+    if (!selected || !selected->rootChunk()) return;
+    auto walls = GetWallsToMove(selected->rootChunk()->id());
+    WorldMoveHolder::Instance->OnUpdateSelection(isVerticalSelect, walls);
+}
+List<Ref<Environment>> UIButtonEnvironmentWallSelect::GetWallsToMove(int startID) {
+    int most = isVerticalSelect ? ActiveWorld()->maxSizeWidth() : ActiveWorld()->maxSizeHeight();
+    List<Ref<Environment>> walls{Environment::selected()};
+    for (int step : {StepOf(*this), -StepOf(*this)})
+        for (int i = 1; i < most; i++) {
+            auto wall = WallOn(startID + i * step);
+            if (!wall) break;
+            walls.Add(wall);
+        }
+    walls.SortBy([](auto& wall) { return wall->rootChunk()->id(); });
+    return walls;
+}
+bool UIButtonEnvironmentWallSelect::ShouldShow(Ptr<Environment> environment) {
+    bool isHeld =
+        WorldMoveHolder::IsMultipleSelection() || WorldMoveHolder::IsBuilding() || WorldMoveHolder::IsDragFromUI();
+    if (isHeld || !environment->isWall() || !environment->rootChunk()) return false;
+    int cell = environment->rootChunk()->id();
+    return WallOn(cell + StepOf(*this)) || WallOn(cell - StepOf(*this));
 }
 
-void UIButtonEdit::Initialize(Ptr<Velmo::Building> build) { b = build; }
+void UIButtonEnvironmentWallRotate::OnRotateWalls() { WorldMoveHolder::Instance->OnRotateMultiple(); }
+bool UIButtonEnvironmentWallRotate::ShouldShow(Ptr<Environment> environment) {
+    return WorldMoveHolder::IsMultipleSelection();
+}
+
+// ---- The layout editor
+
+// What a press works on: the whole line, or the selected one.
+static List<Ref<Environment>> Held() {
+    List<Ref<Environment>> held;
+    if (WorldMoveHolder::IsMultipleSelection())
+        for (auto& member : WorldMoveHolder::Instance->moveTargetList) held.Add(member->env);
+    else if (Environment::IsSelected())
+        held.Add(Environment::selected());
+    return held;
+}
+void UIButtonBuildingtRemove::OnRemoveBuilding() {
+    auto buildings = Held();
+    Environment::Deselect(false);
+    BuilderManager::AsOneStep([&] {
+        for (auto& building : buildings) BuilderManager::AddBuilding(building, false);
+    });
+}
+bool UIButtonBuildingtRemove::ShouldShow(Ptr<Environment> environment) {
+    return !WorldSettingsData::Current().isBuildMode && BuilderManager::IsWorldEditActive() &&
+           environment->isBuilding() && !environment->IsObstacle() && !environment->EnvironmentIsBroken() &&
+           !WorldMoveHolder::IsDragFromUI() && BuilderManager::IsAllowBuildingRemove(environment);
+}
+
+// ---- Designers' tools
+
+void UIButtonEdit::Initialize(Ptr<Building> build) { b = build; }
+void UIButtonEdit::OnCopy() {
+    if (b) ActiveWorld()->AddBuildingLocallyNear(b->data(), b->level(), b);
+}
+void UIButtonEdit::OnDelete() {
+    auto removed = WorldMoveHolder::IsMultipleSelection() ? Held() : List<Ref<Environment>>{b};
+    Environment::Deselect(false);
+    for (auto& environment : removed)
+        if (environment) environment->RemoveInstantly();
+    if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
+}
+void UIButtonEdit::OnUpgrade() {
+    if (b && !b->maxLevelReached()) b->SetLevel(b->nextLevel(), true);
+}
+void UIButtonEdit::OnDowngrade() {
+    if (b) b->SetLevel(Clamp(b->level() - 1, 1, 1000), true);
+}
+void UIButtonEdit::OnLinkBuilding() {
+    Environment::waitForSelectBuilding = b;
+    Environment::waitForSelect = true;
+}
+void UIButtonEdit::OnSpawnLevels() {
+    if (!b) return;
+    for (int level = b->level(); level < b->buildingData->MaximumLevel(); level++)
+        ActiveWorld()->AddBuildingLocallyNear(b->data(), level, b);
+}
+
+static Ptr<Building> SelectedPiece() {
+    auto selected = Environment::selected();
+    return selected && typeid(*selected) == typeid(Barrier) ? selected->GetBuilding() : nullptr;
+}
+void UIButtonSizeEnvironment::OnInitSize() {
+    auto piece = SelectedPiece();
+    if (!piece) return;
+    auto isIt = [&](auto& wall) { return wall == piece->buildingData; };
+    int index = std::max(listOfHorizontal.FindIndex(isIt), listOfVertical.FindIndex(isIt));
+    OnSetWallSize(index + 2);  // the square one stands in neither list
+}
+void UIButtonSizeEnvironment::OnSetWallSize(int size) { textSize->SetText("x" + ToText(size)); }
+void UIButtonSizeEnvironment::OnEvent() {
+    auto piece = SelectedPiece();
+    if (!piece) return;
+    bool wasSquare = piece->buildingData == squareWall;
+    Ref<WallData> next = squareWall;
+    for (auto* sizes : {&listOfHorizontal, &listOfVertical}) {
+        int index = sizes->FindIndex([&](auto& wall) { return wall == piece->buildingData; });
+        if (index >= 0 && index + 1 < sizes->Count()) next = (*sizes)[index + 1];
+    }
+    if (wasSquare) {
+        auto& sizes = Random::Shared().Range(0, 2) == 0 ? listOfVertical : listOfHorizontal;
+        if (sizes.Empty()) return;
+        next = sizes.First();
+    }
+    WorldMoveHolder::Instance->BuildingDataUpdated(next, false);
+    bool isSquare = next == squareWall;
+    if (wasSquare != isSquare && EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->Refresh();
+    OnInitSize();
+}
+void UIButtonSizeEnvironment::OnEnabled() {
+    UIButtonEnvironment::OnEnabled();
+    OnInitSize();
+}

@@ -206,6 +206,7 @@ void World::ClearOnlyChunks() {
         if (environment && environment->isBuilding() && !environment->IsObstacle() &&
             !environment->EnvironmentIsBroken())
             environment->ClearChunks();
+    SetBuildingDirty();
 }
 void World::ClearCharacters() {
     for (auto* character : Object()->GetAllBelow<Character>()) {
