@@ -61,6 +61,27 @@ TEST_F(AvatarTest, RowsShareADownloadAndShowTheirLastPlayer) {
     EXPECT_EQ(asked.Count(), 2);
 }
 
+TEST_F(AvatarTest, MovingPicturesShareTheirSheetUntilNobodyShowsIt) {
+    auto& avatars = *AvatarManager::Instance;
+    auto first = Element(), second = Element(), late = Element();
+    for (auto element : {first, second}) AvatarManager::OnSetAvatar(element, "21023");
+    ASSERT_EQ(avatars.listOfResources.Count(), 1);
+    AvatarManager::OnSetAvatar(second, "21004");  // the row shows somebody else before the sheet is there
+    scene.Wait(1);
+    AvatarManager::OnSetAvatar(late, "21023");
+    auto frame = first->GetSprite();
+    scene.Wait(0.5f);
+    EXPECT_NE(first->GetSprite(), frame);
+    EXPECT_EQ(late->GetSprite()->texture, first->GetSprite()->texture);
+    EXPECT_NE(second->GetSprite()->texture, first->GetSprite()->texture);
+    first->Object()->Destroy();
+    scene.Wait();
+    EXPECT_EQ(avatars.listOfResources.Count(), 1);
+    late->Object()->Destroy();
+    scene.Wait();
+    EXPECT_TRUE(avatars.listOfResources.Empty());
+}
+
 TEST_F(AvatarTest, ThePlayerChangesItWithTheServer) {
     auto player = scene.hub->playerInfo;
     AvatarManager::Instance->OnSelectionAvatarDefault("21008", nullptr, "Old Harbour");

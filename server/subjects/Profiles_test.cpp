@@ -71,6 +71,12 @@ TEST(Profiles, KeepsPicturesOfPlayersAndNothingElse) {
     for (int i = 0; i < 4; i++) send(jpeg);
     EXPECT_EQ(send(jpeg)["message"].Text(), "LIMIT_REACHED");
 
+    auto found = [&](const std::string& flag) {
+        return anna.Refused("CreateSquad", Json::Object("name", "Night Owls", "tag", "OWL", "flag", flag));
+    };
+    EXPECT_EQ(found("http://elsewhere/picture.jpeg"), "INVALID_REQUEST");
+    EXPECT_NE(found(link), "INVALID_REQUEST");
+
     // The server may be found elsewhere later.
     Uploads::Follow(realm);
     realm.address = "http://new:2";
