@@ -13,12 +13,11 @@ Ptr<UIWindowTopOwner> UIWindowTopOwner::TryOpenWithData() {
     return this;
 }
 
-FIELDS(UITopOwnerView, BASE(UIView), scrollView)
+FIELDS(UITopOwnerView, BASE(UIView), owners)
 OPERATIONS(UITopOwnerView, LoadTab)
 
 void UITopOwnerView::OnOpen() {
     UIView::OnOpen();
-    scrollView->OnCellClicked([this](int index) { ShowOwner(index); });
     Network::HandledRequest()->GetMarketStatisticsTopOwner(100, Bound(this, &UITopOwnerView::OnOwners));
 }
 void UITopOwnerView::OnOwners(HandledNetworkResponse& answer) {
@@ -37,9 +36,10 @@ void UITopOwnerView::LoadTab(int top) {
         row->QualityOwned = owner.count.Long();
         row->Rank = i + 1;
         row->UrlAvatar = owner.avatar;
+        row->OnClick = [this, i] { ShowOwner(i); };
         rows.Add(row);
     }
-    scrollView->UpdateData(rows);
+    MarketRows::Show<ScrollRectStatistics>(owners, rows);
 }
 void UITopOwnerView::ShowOwner(int index) {
     auto profile = GameUI::GetWindow<UIWindowViewProfile>();

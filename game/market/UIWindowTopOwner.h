@@ -1,7 +1,6 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
-class ScrollRectStatistics_ScrollView;
 struct HandledNetworkResponse;
 struct StatisticsTopOwnerItem;
 
@@ -14,7 +13,7 @@ public:
 // Who owns the most items of the market.
 class UITopOwnerView : public UIView {
 public:
-    Ref<ScrollRectStatistics_ScrollView> scrollView;
+    Ref<RecyclingList> owners;
     List<Shared<StatisticsTopOwnerItem>> listTop100;
 
     void LoadTab(int top);

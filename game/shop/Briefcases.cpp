@@ -82,8 +82,9 @@ void UIBriefcaseItem::BuyResponse(Ptr<ChestData> chest, HandledNetworkResponse& 
         CashManager::PayWithCash(chest->Price(), ResourceType::Gold);
     }
     auto again = [chest = Ref<ChestData>(chest)] { BuyChest(chest); };
-    GameUI::CloseAllWindows();
-    GameUI::GetWindow<UIWindowWheelOfFortune>()->Open(
+    auto opening = GameUI::GetWindow<UIWindowWheelOfFortune>();
+    if (!opening->isOpen()) GameUI::CloseAllWindows();
+    opening->Open(
         chest->id, response.GetData<ChestItems>().items, again,
         [] { GameUI::GetWindow<UIWindowShop>()->Open(ShopPages::Briefcases, true); }, "STORE");
 }

@@ -1,76 +1,115 @@
 #include "game/shop/MarketLists.h"
 
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/core/util/GameUtility.h"
 #include "game/events/live/LeaderboardRows.h"
+#include "game/hud/HoveringInfos.h"
 #include "game/social/AvatarManager.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-ENUM(MarketListAlignment, Upper, Middle, Lower)
-FIELDS(MarketListView, list, cellSize)
-FIELDS(ScrollRectTopHolder_ItemData, UserName, ItemName, ItemType, Quantity, LegendaryCount, UrlAvatar, isMySelf)
 FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegendaryCount, imageAvatar, imageItem,
        highlightMySelf)
-FIELDS(ScrollRectTopHolder_ScrollView, BASE(MarketListView), cellPrefab)
-FIELDS(ScrollRectStatistics_ItemData, Username, Rank, QualityOwned, PercentOwned, UrlAvatar, Wallet)
-FIELDS(ScrollRectStatistics_Cell, imageAvatar, textName, textRank, textOwned, textPercent, textWallet, imageRank)
+FIELDS(ScrollRectStatistics_Cell, imageAvatar, imageRank, textName, textRank, textOwned, textPercent, textWallet)
 OPERATIONS(ScrollRectStatistics_Cell, OnClick)
-FIELDS(ScrollRectStatistics_ScrollView, BASE(MarketListView))
-FIELDS(ScrollRectOffers_ItemData, UrlAvatar, UserName, Quantity, Price, IsSelfBuy, ExpireTime)
 FIELDS(ScrollRectOffers_Cell, textName, textQuantity, textPrice, textExpire, buttonBuy, buttonCancel, highlightMySelf)
 OPERATIONS(ScrollRectOffers_Cell, OnBtnBuyClick, OnBtnCancelListing, OnBtnExpiration)
-FIELDS(ScrollRectOffers_ScrollView, BASE(MarketListView), cellPrefab)
-FIELDS(ScrollRectActivity_ItemData, Price, FromName, ToName, EventType, StatusEvent)
-FIELDS(ScrollRectActivity_Cell, textFrom, textTo, textDay, textPrice, textAction, textStatus, spriteEvents, imageEvent)
+FIELDS(ScrollRectActivity_Cell, textFrom, textTo, textDay, textPrice, textAction, textStatus, imageEvent)
 OPERATIONS(ScrollRectActivity_Cell, OnBtnViewProfileClick)
-FIELDS(ScrollRectActivity_ScrollView, BASE(MarketListView), cellPrefab)
 
-void MarketListView::ScrollTo(int index, float duration, MarketListAlignment alignment) { UNBUILT; }
-void MarketListView::JumpTo(int index, MarketListAlignment alignment) { UNBUILT; }
-float MarketListView::PaddingTop() const { return UNBUILT; }
-void MarketListView::SetPaddingTop(float padding) { UNBUILT; }
-float MarketListView::PaddingBottom() const { return UNBUILT; }
-void MarketListView::SetPaddingBottom(float padding) { UNBUILT; }
-float MarketListView::Spacing() const { return UNBUILT; }
-void MarketListView::SetSpacing(float spacing) { UNBUILT; }
-
-void ScrollRectTopHolder_Cell::UpdateContent(const Shared<ScrollRectTopHolder_ItemData>& row) { UNBUILT; }
-void ScrollRectTopHolder_Cell::OnDisabled() { UNBUILT; }
-void ScrollRectTopHolder_Cell::OnDestroyed() { UNBUILT; }
-
-void ScrollRectTopHolder_ScrollView::UpdateData(const List<Shared<ScrollRectTopHolder_ItemData>>& items) { UNBUILT; }
-
-void ScrollRectStatistics_Cell::UpdateContent(const Shared<ScrollRectStatistics_ItemData>& row) {
-    index_ = row->Rank - 1;
-    AvatarManager::OnSetAvatar(imageAvatar, row->UrlAvatar);
-    textName->SetText(row->Username.empty() ? "N/A" : row->Username);
-    textRank->SetText(row->Rank);
-    ShowRankBadge(imageRank, row->Rank);
-    textOwned->SetText(GameUtility::NumberToString(row->QualityOwned));
-    textPercent->SetText(Format("{0:0.##} %", row->PercentOwned));
-    const std::string& wallet = row->Wallet;
-    textWallet->SetText(wallet.size() > 10 ? wallet.substr(0, 6) + "...." + wallet.substr(wallet.size() - 4) : wallet);
-}
-void ScrollRectStatistics_Cell::OnClick() {
-    auto list = Object()->GetAbove<ScrollRectStatistics_ScrollView>();
-    if (list->onCellClicked) list->onCellClicked(index_);
+// Names come from other players: the labels show them as they are written.
+static std::string NameOr(const std::string& name) { return name.empty() ? "N/A" : name; }
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+static void ShowOwner(Ptr<Label> label, const std::string& name, bool isMine) {
+    label->SetText(NameOr(name));
+    GameUtility::SafeTextColor(label, isMine ? "4EECFF" : "FFFFFF");
 }
 
-void ScrollRectStatistics_ScrollView::UpdateData(const List<Shared<ScrollRectStatistics_ItemData>>& rows) {
-    items = rows;
-    list->SetUp(items.Count(), [this](RecyclingList& shown, int index) {
-        auto row = shown.NewRow<ScrollRectStatistics_Cell>("Owner");
-        row->UpdateContent(items[index]);
-        return row->Object();
-    });
+struct Unit {
+    const char* name;  // its text key; with an s for several
+    int64_t seconds;
+};
+static constexpr Unit units[] = {{"day", 86400}, {"hour", 3600}, {"minute", 60}, {"second", 1}};
+static const Unit& UnitOf(int64_t seconds) {
+    for (auto& unit : units)
+        if (seconds >= unit.seconds) return unit;
+    return units[3];
+}
+static std::string Ago(const DateTime& when) {
+    int64_t seconds = std::max<int64_t>(0, (TimeHelper::GameTimestamp() - when.UnixMilliseconds()) / 1000);
+    auto& unit = UnitOf(seconds);
+    return Format("{0}{1} ago", seconds / unit.seconds, std::string(1, *unit.name));
 }
 
-void ScrollRectOffers_Cell::UpdateContent(const Shared<ScrollRectOffers_ItemData>& row) { UNBUILT; }
-void ScrollRectOffers_Cell::OnBtnExpiration() { UNBUILT; }
+void ScrollRectTopHolder_Cell::UpdateContent(const ScrollRectTopHolder_ItemData& row) {
+    ShowOwner(textHolder, row.UserName, row.isMySelf);
+    textItemCount->SetText(LocalizationManager::GetLocalizedValue("items", GameUtility::NumberToString(row.Quantity)));
+    textLegendaryCount->SetText(
+        LocalizationManager::GetLocalizedValue("items", GameUtility::NumberToString(row.LegendaryCount)));
+    textDay->SetText(Ago(row.HoldTime));
+    imageItem->SetType("characters");
+    imageItem->Load(Format("{0}-avatar", row.ItemType));
+    AvatarManager::OnSetAvatar(imageAvatar, row.UrlAvatar);
+    highlightMySelf->SetActive(row.isMySelf);
+}
 
-void ScrollRectOffers_ScrollView::UpdateData(const List<Shared<ScrollRectOffers_ItemData>>& items) { UNBUILT; }
+void ScrollRectStatistics_Cell::UpdateContent(const ScrollRectStatistics_ItemData& row) {
+    onClick = row.OnClick;
+    AvatarManager::OnSetAvatar(imageAvatar, row.UrlAvatar);
+    textName->SetText(NameOr(row.Username));
+    textRank->SetText(ToText(row.Rank));
+    ShowRankBadge(imageRank, row.Rank);
+    textOwned->SetText(GameUtility::NumberToString(row.QualityOwned));
+    textPercent->SetText(Format("{0:0.##} %", row.PercentOwned));
+    GameUtility::SafeTextContract(textWallet, NameOr(row.Wallet));
+}
 
-void ScrollRectActivity_Cell::UpdateContent(const Shared<ScrollRectActivity_ItemData>& row) { UNBUILT; }
-void ScrollRectActivity_Cell::OnBtnViewProfileClick() { UNBUILT; }
+// ---- Offers --------------------------------------------------------------------------------------------------------
 
-void ScrollRectActivity_ScrollView::UpdateData(const List<Shared<ScrollRectActivity_ItemData>>& items) { UNBUILT; }
+void ScrollRectOffers_Cell::UpdateContent(const ScrollRectOffers_ItemData& row) {
+    data = row;
+    secondsLeft = -1;
+    ShowOwner(textName, row.UserName, row.IsSelfBuy);
+    textQuantity->SetText("x" + GameUtility::ToShortedNumber(row.Quantity));
+    textPrice->SetText(GameUtility::NumberToString(row.Price));
+    textExpire->SetText(Words("unlimited_duration"));
+    GameUtility::SafeActive(buttonBuy, row.OnBuy && !row.IsSelfBuy);
+    GameUtility::SafeActive(buttonCancel, row.OnCancel && row.IsSelfBuy);
+    highlightMySelf->SetActive(row.IsSelfBuy);
+}
+static std::string TimeLeft(int64_t seconds) {
+    auto& unit = UnitOf(seconds);
+    int64_t number = ToLong(RoundHalfAway(double(seconds) / double(unit.seconds)));
+    std::string name = ToLower(Words(number > 1 ? std::string(unit.name) + "s" : unit.name));
+    return Replace(Replace(Words("expire_listing_item"), "{time}", ToText(number)), "{unitTime}", name);
+}
+void ScrollRectOffers_Cell::OnFrame() {
+    if (data.ExpireTime < 0) return;
+    int64_t left = std::max<int64_t>(0, (data.ExpireTime - TimeHelper::GameTimestamp()) / 1000);
+    if (left == std::exchange(secondsLeft, left)) return;
+    textExpire->SetText(TimeLeft(left));
+    if (left == 0 && data.OnItemExpire) data.OnItemExpire();
+}
+void ScrollRectOffers_Cell::OnBtnExpiration() {
+    auto end = DateTime::FromUnixMilliseconds(data.ExpireTime);
+    HoveringPopups::BasicInfo()
+        ->Init("", data.ExpireTime <= 0 ? Words("unlimited_duration") : end.Format("MMM dd yyyy HH:mm") + " UTC")
+        ->Open(HoveringPopups::Touch());
+}
+
+// ---- Activity ------------------------------------------------------------------------------------------------------
+
+void ScrollRectActivity_Cell::UpdateContent(const ScrollRectActivity_ItemData& row) {
+    static const char* const pictures[] = {"present",   "cargo-crate", "cardboard-box", "fire",     "shop",
+                                           "price-tag", "cancel",      "hourglass",     "two-coins"};
+    imageEvent->SetSprite(engine::Icons::Get(pictures[Clamp(int(row.EventType), 0, 8)]));
+    textFrom->SetText(NameOr(row.FromName));
+    textTo->SetText(NameOr(row.ToName));
+    textDay->SetText(Ago(row.UpdatedAt));
+    textPrice->SetText(GameUtility::NumberToString(row.Price));
+    textAction->SetText(Words("activity_event_" + ToLower(ToText(row.EventType))));
+    textStatus->SetText(Words("activity_event_status_" + ToLower(row.StatusEvent)));
+}
+void ScrollRectActivity_Cell::OnBtnViewProfileClick() { SystemMessages::AddMessage(Words("coming_soon")); }

@@ -5,34 +5,13 @@
 class UIGameButton;
 class UIImageLoader;
 
-// ---- The long lists of the market place
-
-enum class MarketListAlignment { Upper = 0, Middle = 1, Lower = 2 };
-
-// What the lists have in common.
-class MarketListView : public Component {
-public:
-    Ref<RecyclingList> list;
-    float cellSize = 100;
-
-    int selectedIndex = -1;
-    std::function<void(int)> onCellClicked;
-
-    void OnCellClicked(std::function<void(int)> action) { onCellClicked = std::move(action); }
-    void ScrollTo(int index, float duration, MarketListAlignment alignment = MarketListAlignment::Middle);
-    void JumpTo(int index, MarketListAlignment alignment = MarketListAlignment::Middle);
-    virtual int DataCount() const { return 0; }
-    float PaddingTop() const;
-    void SetPaddingTop(float padding);
-    float PaddingBottom() const;
-    void SetPaddingBottom(float padding);
-    float Spacing() const;
-    void SetSpacing(float spacing);
-};
+// The rows of the market place's long lists. Only those in view exist:
+//
+//     MarketRows::Show<ScrollRectOffers>(offers, rows);
 
 // Who holds most of an item.
 struct ScrollRectTopHolder_ItemData {
-    std::string UserName, ItemName;
+    std::string UserName;
     int ItemType = 0, Quantity = 0, LegendaryCount = 0;
     DateTime HoldTime;
     std::string UrlAvatar;
@@ -45,25 +24,11 @@ public:
     Ref<UIImageLoader> imageItem;
     Ref<SceneObject> highlightMySelf;
 
-    Ref<Texture> avatarTexture;
-
-    void UpdateContent(const Shared<ScrollRectTopHolder_ItemData>& row);
-    void OnDisabled() override;
-    void OnDestroyed() override;
-};
-class ScrollRectTopHolder_ScrollView : public MarketListView {
-public:
-    Ref<ScrollRectTopHolder_Cell> cellPrefab;
-
-    List<Shared<ScrollRectTopHolder_ItemData>> items;
-
-    int DataCount() const override { return items.Count(); }
-    void UpdateData(const List<Shared<ScrollRectTopHolder_ItemData>>& items);
+    void UpdateContent(const ScrollRectTopHolder_ItemData& row);
 };
 struct ScrollRectTopHolder {
     using ItemData = ScrollRectTopHolder_ItemData;
     using Cell = ScrollRectTopHolder_Cell;
-    using ScrollView = ScrollRectTopHolder_ScrollView;
 };
 
 // What the holders of a collection own.
@@ -73,35 +38,25 @@ struct ScrollRectStatistics_ItemData {
     int64_t QualityOwned = 0;
     float PercentOwned = 0;
     std::string UrlAvatar, Wallet;
+    std::function<void()> OnClick;
 };
 class ScrollRectStatistics_Cell : public Component {
 public:
-    Ref<Image> imageAvatar;
+    Ref<Image> imageAvatar, imageRank;
     Ref<Label> textName, textRank, textOwned, textPercent, textWallet;
-    Ref<Image> imageRank;
+    std::function<void()> onClick;
 
-    void UpdateContent(const Shared<ScrollRectStatistics_ItemData>& row);
-    void OnClick();
-
-private:
-    int index_ = 0;
-};
-class ScrollRectStatistics_ScrollView : public MarketListView {
-public:
-    List<Shared<ScrollRectStatistics_ItemData>> items;
-
-    int DataCount() const override { return items.Count(); }
-    void UpdateData(const List<Shared<ScrollRectStatistics_ItemData>>& items);
+    void UpdateContent(const ScrollRectStatistics_ItemData& row);
+    void OnClick() { onClick(); }
 };
 struct ScrollRectStatistics {
     using ItemData = ScrollRectStatistics_ItemData;
     using Cell = ScrollRectStatistics_Cell;
-    using ScrollView = ScrollRectStatistics_ScrollView;
 };
 
 // What is on sale.
 struct ScrollRectOffers_ItemData {
-    std::string UrlAvatar, UserName;
+    std::string UserName;
     int64_t Quantity = 0, Price = 0;
     bool IsSelfBuy = false;
     int64_t ExpireTime = 0;  // Unix milliseconds; negative: never
@@ -113,31 +68,18 @@ public:
     Ref<UIGameButton> buttonBuy, buttonCancel;
     Ref<SceneObject> highlightMySelf;
 
-    std::function<void()> onBuy, onCancel, onItemExpire;
-    Shared<ScrollRectOffers_ItemData> data;
+    ScrollRectOffers_ItemData data;
+    int64_t secondsLeft = -1;
 
-    void UpdateContent(const Shared<ScrollRectOffers_ItemData>& row);
-    void OnBtnBuyClick() {
-        if (onBuy) onBuy();
-    }
-    void OnBtnCancelListing() {
-        if (onCancel) onCancel();
-    }
+    void UpdateContent(const ScrollRectOffers_ItemData& row);
+    void OnFrame() override;
+    void OnBtnBuyClick() { data.OnBuy(); }
+    void OnBtnCancelListing() { data.OnCancel(); }
     void OnBtnExpiration();
-};
-class ScrollRectOffers_ScrollView : public MarketListView {
-public:
-    Ref<ScrollRectOffers_Cell> cellPrefab;
-
-    List<Shared<ScrollRectOffers_ItemData>> items;
-
-    int DataCount() const override { return items.Count(); }
-    void UpdateData(const List<Shared<ScrollRectOffers_ItemData>>& items);
 };
 struct ScrollRectOffers {
     using ItemData = ScrollRectOffers_ItemData;
     using Cell = ScrollRectOffers_Cell;
-    using ScrollView = ScrollRectOffers_ScrollView;
 };
 
 // What happened.
@@ -151,23 +93,24 @@ struct ScrollRectActivity_ItemData {
 class ScrollRectActivity_Cell : public Component {
 public:
     Ref<Label> textFrom, textTo, textDay, textPrice, textAction, textStatus;
-    List<Ref<Sprite>> spriteEvents;
     Ref<Image> imageEvent;
 
-    void UpdateContent(const Shared<ScrollRectActivity_ItemData>& row);
+    void UpdateContent(const ScrollRectActivity_ItemData& row);
     void OnBtnViewProfileClick();
-};
-class ScrollRectActivity_ScrollView : public MarketListView {
-public:
-    Ref<ScrollRectActivity_Cell> cellPrefab;
-
-    List<Shared<ScrollRectActivity_ItemData>> items;
-
-    int DataCount() const override { return items.Count(); }
-    void UpdateData(const List<Shared<ScrollRectActivity_ItemData>>& items);
 };
 struct ScrollRectActivity {
     using ItemData = ScrollRectActivity_ItemData;
     using Cell = ScrollRectActivity_Cell;
-    using ScrollView = ScrollRectActivity_ScrollView;
+};
+
+struct MarketRows {
+    template <class Kind>
+    static void Show(Ptr<RecyclingList> list, const List<Shared<typename Kind::ItemData>>& rows) {
+        list->SetUp(rows.Count(), [rows](RecyclingList& view, int index) -> Ptr<SceneObject> {
+            if (index < 0 || index >= rows.Count()) return nullptr;
+            auto cell = view.NewRow<typename Kind::Cell>();
+            cell->UpdateContent(*rows[index]);
+            return cell->Object();
+        });
+    }
 };

@@ -1,17 +1,22 @@
 #include "engine/platform/Store.h"
 
 #include "engine/draw/Graphics.h"
+#include "game/core/hub/Game.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/ShopPacks.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeUI.h"
 #include "game/shop/Briefcases.h"
 #include "game/shop/GrowthFund.h"
+#include "game/shop/MarketLists.h"
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIPackIcon.h"
 #include "game/shop/UIRechargePack.h"
+#include "game/shop/UIWindowNewShop.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/shop/ValueBundles.h"
@@ -173,12 +178,108 @@ TEST_F(StoreRoad, SellsEachKindOfPackThatTheShopHas) {
     Picture("case");
     Tap("buttonCollect");
     before = Sapphires();
-    Tap("btnBuy");
+    scene.Tap(Shop()->_briefcasesContent->cards[1]->_btnBuy->Rect());
+    scene.Wait(0.6f);
     Tap("buttonYellow", 4);
-    EXPECT_EQ(Sapphires(), before - 400);
+    EXPECT_EQ(Sapphires(), before - 80);
+    Picture("case-bought");
+    Tap("buttonOpenAnother");
+    Tap("buttonYellow", 4);
+    EXPECT_EQ(Sapphires(), before - 160);
     Tap("buttonCollect");
     EXPECT_EQ(Shop()->CurrentOpenSection, ShopPages::Briefcases) << "the shop waits behind the case";
     AgreesWithTheServer();
     scene.Restart();
     AgreesWithTheServer();
+}
+
+TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
+    Reach(4);
+    Change([](ServerPlayer& player) {
+        player.Edit<HomeState>().buildings.Add({5502, "market", 900});
+        Purse::Grant(player, ResourceType::Gold, 2000);
+    });
+    scene.Restart();
+    scene.Window<UIWindowShop>()->Open(ShopPages::Briefcases);
+    scene.Wait(1);
+    Tap("wheel", 1);
+    Picture("wheel");
+    Tap("buttonFreePoints");
+    Change([](ServerPlayer& player) { EXPECT_EQ(player.Get<PerkState>().vipPoints, Player::Vip()->vipPoints); });
+    Tap("buttonSpin", 7);
+    Picture("wheel-stopped");
+    AgreesWithTheServer();
+    Tap("buttonOpenPrize", 3);
+    Picture("wheel-prize");
+    AgreesWithTheServer();
+    GameUI::CloseAllWindows();
+    scene.Wait(1);
+
+    scene.Window<UIWindowShop>()->Open(ShopPages::Briefcases);
+    scene.Wait(1);
+    Tap("itemStore", 1);
+    Picture("deals");
+    for (auto* deal : scene.root->GetAllBelow<NewShopItem>()) {
+        if (deal->_assignedData->Resource() != ResourceType::Gold) continue;
+        scene.Tap(deal->buttonBuy);
+        scene.Wait(0.6f);
+        if (scene.Find<UIGameButton>("buttonYellow")) Tap("buttonYellow", 1);
+        EXPECT_TRUE(deal->_assignedData->isBought);
+        break;
+    }
+    AgreesWithTheServer();
+    scene.root->GetBelow<UINewShopView>()->Object()->GetBelow<ScrollView>()->SetVerticalPosition(0);
+    scene.Wait();
+    Picture("market");
+    Tap("holderButton");
+    Tap("buttonYellow", 1);
+    AgreesWithTheServer();
+    scene.Restart();
+    AgreesWithTheServer();
+}
+
+TEST_F(StoreRoad, GivesWhatWasPaidForOnceWhateverHappens) {
+    Reach(2);
+    scene.Window<UIWindowShop>()->Open("d_starter_spec_offer");
+    scene.Wait(1);
+    int64_t before = Sapphires();
+    Tap("buttonBuy");
+    Store::Answer(StoreAnswer::Cancel);
+    scene.Wait(1);
+    EXPECT_EQ(Sapphires(), before);
+
+    scene.Refuses("BuyPack", "SERVER_ERROR");
+    Pay("buttonBuy");
+    Pay("buttonBuy");  // in a hurry
+    EXPECT_EQ(Sapphires(), before);
+    scene.Answers("BuyPack", {});  // the server answers again
+    scene.Wait(20);
+    EXPECT_EQ(Sapphires(), before + 300);
+    AgreesWithTheServer();
+
+    scene.Window<UIWindowShop>()->Open("d_xmas_1");
+    scene.Wait(1);
+    Tap("buttonBuy");
+    Store::Answer(StoreAnswer::Lose);  // it was paid all the same
+    scene.Wait(1);
+    EXPECT_EQ(Sapphires(), before + 300);
+    for (int start = 0; start < 2; start++) {
+        scene.Restart();
+        scene.Wait(5);
+        EXPECT_EQ(Sapphires(), before + 300 + 250);
+        AgreesWithTheServer();
+    }
+}
+
+TEST_F(StoreRoad, TellsHowLongMarketOffersRun) {
+    auto row = Templates::Make<ScrollRectOffers_Cell>("ui/market/Offer", scene.hub->PopupParent->Object());
+    ScrollRectOffers_ItemData offer{"Anna", 1500, 20000};
+    const std::pair<int64_t, const char*> times[] = {
+        {-1, "No end"}, {3 * 86400, "Ends in 3 days"}, {5400, "Ends in 2 hours"}, {50, "Ends in 50 seconds"}};
+    for (auto& [seconds, text] : times) {
+        offer.ExpireTime = seconds < 0 ? -1 : TimeHelper::GameTimestamp() + seconds * 1000 + 500;
+        row->UpdateContent(offer);
+        App::Step(0.01f);
+        EXPECT_EQ(row->textExpire->Text(), text);
+    }
 }

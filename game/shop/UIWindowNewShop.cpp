@@ -81,13 +81,12 @@ void NewShopSection::OnInit(const List<Shared<NewShopDeal>>& deals) {
 
 // ---- The store -----------------------------------------------------------------------------------------------------
 
+static bool HasMarket() { return Player::PrimaryWorld()->GetBuildingByType(BuildingType::BlackMarket) != nullptr; }
 void UINewShopView::OnOpen() {
     UIView::OnOpen();
-    AskForDeals();
-    bool hasMarket = Player::PrimaryWorld()->GetBuildingByType(BuildingType::BlackMarket) != nullptr;
     market->SetActive(false);
-    marketClosed->SetActive(!hasMarket);
-    if (hasMarket) AskForMarket();
+    marketClosed->SetActive(!HasMarket());
+    AskForDeals();
 }
 void UINewShopView::AskForDeals() {
     Network::HandledRequest()->Request("GetShopDeals", New<DataPacket>(), Bound(this, &UINewShopView::OnDeals));
@@ -97,6 +96,7 @@ void UINewShopView::OnDeals(HandledNetworkResponse& response) {
     auto deals = response.GetData<NewShopItemList>();
     dailySection->OnInit(deals.dailyDeals);
     weeklySection->OnInit(deals.weeklyDeals);
+    if (HasMarket()) AskForMarket();
 }
 
 void UINewShopView::AskForMarket() {

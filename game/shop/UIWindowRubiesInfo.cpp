@@ -1,12 +1,20 @@
 #include "game/shop/UIWindowRubiesInfo.h"
 
-FIELDS(UIWindowRubiesInfo_Data, amount, resetIn, showPopup)
+#include "game/core/time/TimeHelper.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
+#include "game/ui/widgets/Countdowns.h"
+
+FIELDS(UIWindowRubiesInfo_Data, amount, dailyLimit, resetIn, showPopup)
 FIELDS(UIWindowRubiesInfo, BASE(UIWindow))
 FIELDS(UIRubiesInfoView, BASE(UIView), textLimit, textTime)
 
-void UIWindowRubiesInfo::Open(const Shared<UIWindowRubiesInfo_Data>& data) { UNBUILT; }
-
-void UIRubiesInfoView::OnOpen() {
-    UIView::OnOpen();
-    UNBUILT;
+void UIWindowRubiesInfo::Open(const Shared<UIWindowRubiesInfo_Data>& data) {
+    if (!data->showPopup) return;
+    Open();
+    auto shown = ViewInstance<UIRubiesInfoView>();
+    shown->textLimit->SetText(StringExtensions::Translate("ruby_limit", {ToText(data->dailyLimit - data->amount)}));
+    shown->textTime->Initialize(TimeHelper::GameTimestamp() + data->resetIn);
+    Network::Connector()->Send("MarkBattleRubyPopupSeen");
 }

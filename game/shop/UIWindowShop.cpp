@@ -17,6 +17,7 @@
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIPackIcon.h"
 #include "game/shop/UIWindowNewShop.h"
+#include "game/shop/UIWindowVIP.h"
 #include "game/shop/ValueBundles.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -28,7 +29,7 @@ OPERATIONS(UIShopTabButton, OnClickididoModofoko)
 FIELDS(UIWindowShop, BASE(UIWindow))
 FIELDS(UIShopView, BASE(UIView), _tabsParentScroll, _briefcasesContent, _valueBundlesContent, _valueBundlesExtraContent,
        _goldContent, _tab)
-OPERATIONS(UIShopView, OpenItemStore)
+OPERATIONS(UIShopView, OpenItemStore, OpenWheel)
 
 using engine::Settings;
 
@@ -183,6 +184,7 @@ void UIShopView::OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logT
     if (ShopPages::IsPack(index)) _valueBundlesExtraContent->Init(tab->OfferId(), logToAnalytics);
 }
 void UIShopView::OpenItemStore() { controller->GoTo(GameUI::GetWindow<UIWindowNewShop>(), controller); }
+void UIShopView::OpenWheel() { controller->GoTo(GameUI::GetWindow<UIWindowVIP>(), controller); }
 
 // ---- The window ----------------------------------------------------------------------------------------------------
 

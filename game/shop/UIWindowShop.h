@@ -65,4 +65,5 @@ public:
     void CreateTabs();
     void OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logToAnalytics);
     void OpenItemStore();
+    void OpenWheel();
 };

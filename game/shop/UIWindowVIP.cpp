@@ -1,33 +1,155 @@
 #include "game/shop/UIWindowVIP.h"
 
-FIELDS(VipResponseClaimFree, nextCheckIn)
-FIELDS(UIWindowVIP, BASE(UIWindow), progressBar, buttonFreePoints, holderFreeAmount, holderFreeTimer, textFreeAmount,
-       textFreeTimer, vipBadge, vipRing, textStreak, perkList, bottomAlpha, textBonuses, freeChest, textSpinTime,
-       holderSpinTime)
-OPERATIONS(UIWindowVIP, OnFreePointsClickUI, OnWheelClickUI, OnAddPointsClickUI, OnSwitchLeftSideUI,
-           OnSwitchRightSideUI, OnFreeBriefcaseInfo, OnSpecialBriefcaseInfo, OnContinueFreeVIP)
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/config/NetworkFilesRecords.h"
+#include "game/data/definitions/ChestDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/vip/UIWindowAddVIP.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipWidgets.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/UIWindowInventory.h"
+#include "game/hud/HoveringPopup.h"
+#include "game/hud/HoveringRewards.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/rules/Perks.h"
+#include "game/shop/UIWheel.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/UIGameButton.h"
 
-void UIWindowVIP::OnEnabled() {
-    UIWindow::OnEnabled();
-    UNBUILT;
+FIELDS(VipResponseClaimFree, nextCheckIn)
+FIELDS(UIVipLevelView, BASE(UIView), textLevel, textStreak, textFreeAmount, textBonuses, progressBar, buttonFreePoints,
+       buttonSpin, buttonOpenPrize, holderFreeTimer, holderSpinTime, freeTimer, spinTimer, perkTemplate, wheel)
+OPERATIONS(UIVipLevelView, Refresh, OnFreePointsClickUI, OnWheelClickUI, OnAddPointsClickUI, OnSwitchLeftSideUI,
+           OnSwitchRightSideUI, OnFreeBriefcaseInfo, OpenPrize)
+FIELDS(UIWindowVIP, BASE(UIWindow))
+
+static std::string Words(const std::string& key, int value) {
+    return StringExtensions::Translate(key, {ToText(value)});
 }
-void UIWindowVIP::Initialize() { UNBUILT; }
-void UIWindowVIP::Close() {
-    UIWindow::Close();
-    UNBUILT;
+
+void UIWindowVIP::LevelUpFinished() {
+    if (auto shown = ViewInstance<UIVipLevelView>()) shown->Refresh();
 }
-void UIWindowVIP::Refresh() { UNBUILT; }
-void UIWindowVIP::RefreshOnBack() { UNBUILT; }
-void UIWindowVIP::RefreshTitle() { UNBUILT; }
-void UIWindowVIP::DelayedRefresh() { UNBUILT; }
-void UIWindowVIP::LevelUpFinished() { UNBUILT; }
-void UIWindowVIP::RefreshTimers() { UNBUILT; }
-void UIWindowVIP::OnFreePointsClickUI() { UNBUILT; }
-void UIWindowVIP::OnWheelClickUI() { UNBUILT; }
-void UIWindowVIP::OnAddPointsClickUI() { UNBUILT; }
-void UIWindowVIP::OnSwitchLeftSideUI() { UNBUILT; }
-void UIWindowVIP::OnSwitchRightSideUI() { UNBUILT; }
-void UIWindowVIP::OnFreeBriefcaseInfo() { UNBUILT; }
-void UIWindowVIP::OnSpecialBriefcaseInfo() { UNBUILT; }
-void UIWindowVIP::OnContinueFreeVIP() { UNBUILT; }
-void UIWindowVIP::DebugOnFreePointsResponse() { UNBUILT; }
+
+void UIVipLevelView::OnOpen() {
+    UIView::OnOpen();
+    wheel->Fill(true);
+    buttonOpenPrize->Object()->SetActive(false);
+    SelectedVIPLevel = Player::Vip()->vipLevel;
+    Refresh();
+}
+
+// Either the button, or how long it takes until it can be pressed again.
+static void ShowReadiness(Ptr<UIGameButton> button, Ptr<SceneObject> wait, Ptr<SimpleUITimer> timer, int64_t readyAt) {
+    bool isReady = TimeUtility::TimestampReached(readyAt);
+    button->Object()->SetActive(isReady);
+    wait->SetActive(!isReady);
+    if (!isReady) timer->Initialize(readyAt);
+}
+void UIVipLevelView::Refresh() {
+    auto vip = Player::Vip();
+    auto database = Database::PlayerDatabase();
+    textLevel->SetText(ToText(vip->vipLevel));
+    textStreak->SetText(Words("vip_streak", vip->vipStreak));
+    textFreeAmount->SetText(Format("+{0}", database->GetVipStreakData(vip->vipStreak).amount));
+    progressBar->Set(vip->vipPoints, database->GetTargetVipPointsByLevel(vip->vipLevel + 1));
+    ShowReadiness(buttonFreePoints, holderFreeTimer, freeTimer, vip->nextCheckInTime);
+    ShowReadiness(buttonSpin, holderSpinTime, spinTimer, vip->nextFreeChest);
+    ShowLevel(SelectedVIPLevel);
+}
+
+void UIVipLevelView::ShowLevel(int level) {
+    auto database = Database::PlayerDatabase();
+    int levels = database->maxVipLevels() + 1;
+    SelectedVIPLevel = (level + levels) % levels;
+    textBonuses->SetText(Words("w_vipBonuses", SelectedVIPLevel));
+    auto& values = database->GetVipDataByLevel(SelectedVIPLevel);
+    List<VipPerkEnum> given;
+    for (int i = 1; i <= int(VipPerkEnum::PremiumBuildersAvailable); i++)
+        if (Rules::PerkValue(VipPerkEnum(i), values) > 0) given.Add(VipPerkEnum(i));
+    GameUtility::ShowCachedViews(perkTemplate, given, perks, [&](Ptr<VipPerkListItem> row, const VipPerkEnum& perk) {
+        row->perkType = perk;
+        row->Initialize(values, SelectedVIPLevel);
+    });
+}
+
+// ---- The free points of a day --------------------------------------------------------------------------------------
+
+void UIVipLevelView::OnFreePointsClickUI() {
+    Network::HandledRequest()->Request("ClaimFreePoints", New<DataPacket>(),
+                                       Bound(this, &UIVipLevelView::OnFreePoints));
+}
+void UIVipLevelView::OnFreePoints(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    auto vip = Player::Vip();
+    int points = Database::PlayerDatabase()->GetVipStreakData(vip->vipStreak).amount;
+    vip->nextCheckInTime = response.GetData<VipResponseClaimFree>().nextCheckIn;
+    vip->checkInReady = false;
+    NotificationRegistry::Instance->RemoveFromSequence("free_vip_points", 1);
+    vip->AddVipPoints(points);
+    vip->AddStreak();
+    SystemMessages::AddMessage(Words("vip_points_received", points));
+    Refresh();
+}
+void UIVipLevelView::OnAddPointsClickUI() {
+    auto buy = GameUI::GetWindow<UIWindowAddVIP>();
+    controller->GoTo(buy, controller, [buy] { buy->Initialize(); });
+}
+
+// ---- The wheel -----------------------------------------------------------------------------------------------------
+
+void UIVipLevelView::OnWheelClickUI() {
+    buttonSpin->Object()->SetActive(false);
+    Network::HandledRequest()->Request("FreeVipWheelSpin", New<DataPacket>(), Bound(this, &UIVipLevelView::OnSpin));
+}
+// The chest lies in the inventory before the wheel begins to turn.
+void UIVipLevelView::OnSpin(HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) {
+        response.ShowErrorMessage();
+        return Refresh();
+    }
+    auto spun = response.GetData<VipResponseClaimSpin>();
+    Player::Vip()->nextFreeChest = spun.nextSpinAvailable;
+    Player::Vip()->freeChestReady = false;
+    Player::Inventory()->AddItem(spun.chestId, 1, CollectionItemType::chest);
+    NotificationRegistry::Instance->RemoveFromSequence("free_vip_chest", 1);
+    wonChest = spun.chestId;
+    buttonOpenPrize->Object()->SetActive(false);
+    wheel->Initialize(spun.chestId, [this] {
+        buttonOpenPrize->Object()->SetActive(true);
+        Refresh();
+    });
+}
+void UIVipLevelView::OpenPrize() {
+    auto chest = New<CollectionItem>(*Velmo::Game::Instance->CollectionManager->GetItemDataById(wonChest));
+    controller->Close();
+    GameUI::GetWindow<UIWindowInventory>()->OpenChest(chest);
+}
+
+void UIVipLevelView::OnFreeBriefcaseInfo() {
+    auto& levels = Database::PlayerDatabase()->freeWheelInfo->items;
+    List<Shared<IconWithTextValues>> rows;
+    for (auto& chest : levels[std::min(SelectedVIPLevel, levels.Count() - 1)]->chests) {
+        auto known = Database::Chests()->GetChestDataByID(chest->chestId);
+        if (!known || chest->chance <= 0) continue;
+        auto row = New<IconWithTextValues>();
+        row->icon = known->ChestVisual()->icon;
+        row->text = Format("{0:0.00}%", chest->chance * 100);
+        rows.Add(row);
+    }
+    HoveringPopups::DropChances()->Init(rows)->Open(HoveringPopups::Touch());
+}

@@ -1,55 +1,53 @@
 #pragma once
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
+class SimpleUITimer;
 class UIGameButton;
 class UIProgress;
-class VendorChestState;
-class VipPerkItemsCtrl;
-class VipRingUI;
+class UIWheel;
+class VipPerkListItem;
+struct HandledNetworkResponse;
 
 struct VipResponseClaimFree {
     int64_t nextCheckIn = 0;
 };
 
-// The VIP level, its free points and its wheel.
-class UIWindowVIP : public UIWindow {
+class UIVipLevelView : public UIView {
 public:
+    Ref<Label> textLevel, textStreak, textFreeAmount, textBonuses;
     Ref<UIProgress> progressBar;
-    Ref<UIGameButton> buttonFreePoints;
-    Ref<SceneObject> holderFreeAmount, holderFreeTimer;
-    Ref<Label> textFreeAmount, textFreeTimer;
-    Ref<Image> vipBadge;
-    Ref<VipRingUI> vipRing;
-    Ref<Label> textStreak;
-    Ref<VipPerkItemsCtrl> perkList;
-    Ref<CanvasGroup> bottomAlpha;
-    Ref<Label> textBonuses;
-    Ref<VendorChestState> freeChest;
-    Ref<Label> textSpinTime;
-    Ref<SceneObject> holderSpinTime;
+    Ref<UIGameButton> buttonFreePoints, buttonSpin, buttonOpenPrize;
+    Ref<SceneObject> holderFreeTimer, holderSpinTime;
+    Ref<SimpleUITimer> freeTimer, spinTimer;
+    Ref<VipPerkListItem> perkTemplate;
+    Ref<UIWheel> wheel;
 
     int SelectedVIPLevel = 1;
-    int lastCurrentPoints = 0, lastMinPoints = 0, lastMaxPoints = 0;
+    List<Ref<VipPerkListItem>> perks;
+    std::string wonChest;  // that the wheel gave last
 
-    UIWindowVIP() { viewAssetPath = "ui/shop/UIWindowVIP"; }
-    void OnEnabled() override;
-    void Initialize();
-    void Close() override;
+    void OnOpen() override;
     void Refresh();
-    void RefreshOnBack() override;
-    void RefreshTitle();
-    void DelayedRefresh();
-    void LevelUpFinished();
-    void RefreshTimers();
-    void RefreshContracts() {}
     void OnFreePointsClickUI();
     void OnWheelClickUI();
     void OnAddPointsClickUI();
-    void OnSwitchLeftSideUI();
-    void OnSwitchRightSideUI();
+    void OnSwitchLeftSideUI() { ShowLevel(SelectedVIPLevel - 1); }
+    void OnSwitchRightSideUI() { ShowLevel(SelectedVIPLevel + 1); }
     void OnFreeBriefcaseInfo();
-    void OnSpecialBriefcaseInfo();
-    void OnContinueFreeVIP();
-    void RunAddAnimation(int value, Vector3 pos = {});
-    void DebugOnFreePointsResponse();
+    void OpenPrize();
+
+private:
+    void ShowLevel(int level);
+    void OnFreePoints(HandledNetworkResponse& response);
+    void OnSpin(HandledNetworkResponse& response);
+};
+
+// The VIP level, its free points and its wheel.
+class UIWindowVIP : public UIWindow {
+public:
+    UIWindowVIP() { viewAssetPath = "ui/shop/UIVipLevelView"; }
+    void Initialize() { Open(); }
+    void LevelUpFinished();
+    void RefreshOnBack() override { LevelUpFinished(); }
 };

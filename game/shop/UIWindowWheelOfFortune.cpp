@@ -81,9 +81,11 @@ void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List
         card->Object()->SetLocalScale(0);
         _instantiatedRewards.Add(card);
     }
+    bool isBought = cameFrom == "STORE";
     int left = cameFrom == "INVENTORY" ? Player::Inventory()->GetItemCount(chestID) : 0;
-    _buttonOpenAnother->Object()->SetActive(left > 0 && _repeatAction);
-    openAnotherCount->SetText(Format("x{0}", left));
+    _buttonOpenAnother->Object()->SetActive((left > 0 || isBought) && _repeatAction);
+    openAnotherCount->SetText(isBought ? Format("{0} <sprite=\"resources\" name=\"gem\">", chest->Price())
+                                       : Format("x{0}", left));
     _exits->SetActive(false);
     _buttonForceShowItem->SetActive(true);
     constexpr float Pause = 0.4f;

@@ -148,7 +148,7 @@ static Json MarketForClient(ServerPlayer& player) {
     for (int i = 0; i < state.market.Count(); i++) {
         auto& slot = state.market[i];
         Json row = rows[slot.row];
-        items.Add(Json::Object("id", slot.id, "itemId", row["itemId"], "itemLevel", 1, "quantity", row["amount"],
+        items.Add(Json::Object("id", slot.id, "itemId", row["itemId"], "itemLevel", 0, "quantity", row["amount"],
                                "purchaseQuantity", 1, "currency", "Gold", "cost", row["price"], "bought", slot.bought,
                                "vipLevel", LevelForSlot(i)));
     }

@@ -371,9 +371,4 @@ static Subject market("market", [](Subject& on) {
         ServerPlayer& player = user.empty() ? request.player : request.realm.FindPlayer(user);
         return Json::Object("data", Json::Object("userId", player.id, "items", Market::Skins(player)));
     });
-    on.Request("GetBattleRubyMeta", [](Request& request) {
-        int64_t day = 86'400'000, now = request.player.Now();
-        return Json::Object("amount", Purse::Amount(request.player, ResourceType::MarketRuby), "dailyLimit", 0,
-                            "resetIn", day - now % day, "showPopup", false);
-    });
 });

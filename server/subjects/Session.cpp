@@ -42,6 +42,6 @@ static Subject session("session", [](Subject& on) {
 
     // Counted by others, or not at all.
     for (const char* name : {"FcmRegister", "RemoveFcm", "SetStat", "TutorialStep", "TrackPageVisit", "TrackUserEvent",
-                             "TrackBuilderMode", "MarkBattleRubyPopupSeen", "CloseExternal"})
+                             "TrackBuilderMode", "CloseExternal"})
         on.Silent(name, [](Request&) {});
 });

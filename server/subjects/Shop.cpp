@@ -241,7 +241,7 @@ static Subject shop("shop", [](Subject& on) {
         if (perks.nextCheckIn > now) throw Refusal("ALREADY_DONE");
         if (now - perks.nextCheckIn > day) perks.streakDays = 1;  // a day was missed
         Json bonus = request.realm.content.Read("vip_system/vip_system.json")["streak_bonus"];
-        perks.vipPoints += bonus[std::min(perks.streakDays, bonus.Count()) - 1]["amount"].Int();
+        perks.vipPoints += bonus[std::min(perks.streakDays, bonus.Count() - 1)]["amount"].Int();
         perks.streakDays++;
         perks.nextCheckIn = (now / day + 1) * day;
         return Json::Object("nextCheckIn", perks.nextCheckIn);
