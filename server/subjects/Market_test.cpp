@@ -1,3 +1,4 @@
+#include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
 
@@ -108,4 +109,22 @@ TEST(Market, KnowsItsLargestOwnersAndWhatIsTraded) {
     ASSERT_EQ(week.Count(), 7);
     EXPECT_EQ(week[5]["value"].Int(), 40);
     EXPECT_EQ(week[6]["changePtc"].Int(), 200);
+}
+
+TEST(Market, BattlesBringRubiesUpToALimit) {
+    TestRealm realm;
+    Trader anna(realm);
+    int before = anna.Rubies();
+    auto win = [&] {
+        anna.Change([](ServerPlayer& player) { player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("stars", 3)); });
+    };
+    win();
+    EXPECT_EQ(anna.Rubies(), before) << "the market isn't open yet";
+    anna.Change([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 5; });
+    for (int i = 0; i < 6; i++) win();
+    EXPECT_EQ(anna.Rubies(), before + 60);
+    EXPECT_TRUE(anna.Ask("GetBattleRubyMeta")["showPopup"].Bool());
+    realm.clock.Advance(86400);
+    win();
+    EXPECT_EQ(anna.Rubies(), before + 75);
 }

@@ -100,7 +100,7 @@ TEST_F(CurrentPlayer, EmploysBuilders) {
 }
 
 TEST_F(CurrentPlayer, IsToldOfAFreeChestOnceTheShopIsOpenToThem) {
-    auto count = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Shop/Chests", 0); };
+    auto count = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Shop/Lootboxes", 0); };
     unlocks->lootbox_hq_requirement = 3;
     auto headquarters = Build<Velmo::Headquarters>(BuildingType::VelmoHeadquarters, 2);
     TimeHelper::Game = New<TimeHelper::Timestamp>(1000, Time::UnscaledNow());
