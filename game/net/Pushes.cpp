@@ -159,8 +159,14 @@ static const Actions economy{
     {"ReceiveItems", RewardItemUtility::ReceiveItemsFromServer},
     {"UPDATE_VIP", TakeVip},
     {"UPDATE_RECHARGE_DEAL", Player::OnReceivedRechargeData},
-    {"OFFER_PACK", [](const Json& push) { Hub()->DealManager->OnReceivedPackFromNetwork(push); }},
-    {"REMOVE_OFFER_PACK", [](const Json& push) { Hub()->DealManager->OnRecievedPackRemoveFromNetwork(push); }},
+    {"OFFER_PACK",
+     [](const Json& push) {
+         if (Hub()) Hub()->DealManager->OnReceivedPackFromNetwork(push);  // else the home data brings it
+     }},
+    {"REMOVE_OFFER_PACK",
+     [](const Json& push) {
+         if (Hub()) Hub()->DealManager->OnRecievedPackRemoveFromNetwork(push);
+     }},
     {"TriggerOffer",
      [](const Json& push) {
          HandledNetworkResponse answer(push);

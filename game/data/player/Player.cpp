@@ -206,6 +206,7 @@ void Player::OnJoinFamilyAcceptedMessage(const HandledNetworkResponse& response,
     if (invitation->isOpen()) invitation->Close();
 }
 void Player::OnReceivedRechargeData(const Json& json) {
+    if (!Current()) return;  // the home data brings it
     SetRechargePackData(New<RechargeDeal>(FromJson<RechargeDeal>(json)));
     HudManager::Instance->Home->OnManagerRechargePack();
     NotificationRegistry::Instance->UpdateRechargeDeal();

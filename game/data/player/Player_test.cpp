@@ -106,7 +106,7 @@ TEST_F(CurrentPlayer, IsToldOfAFreeChestOnceTheShopIsOpenToThem) {
     TimeHelper::Game = New<TimeHelper::Timestamp>(1000, Time::UnscaledNow());
     auto chest = New<PlayerInfo::FreeChest>();
     chest->nextPremiumBox = TimeHelper::GameTimestamp() + 2500;
-    info->freeChests.Add(chest);
+    info->freeChests = {chest};
     int before = count();
     chest->UpdateNotif();
     scene.Wait(4);
