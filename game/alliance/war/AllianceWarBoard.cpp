@@ -1,12 +1,9 @@
 #include "game/alliance/war/AllianceWarBoard.h"
 
-#include "engine/physics/Physics.h"
-#include "engine/ui/PointerEvents.h"
 #include "game/account/Audio.h"
 #include "game/alliance/war/AllianceWarNode.h"
 #include "game/alliance/war/PopupAllianceWarReplays.h"
 #include "game/alliance/war/UIWindowAllianceWar.h"
-#include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/runtime/Fader.h"
@@ -15,20 +12,15 @@
 #include "game/data/definitions/Database.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/render/camera/SimpleCamera.h"
-#include "game/render/input/Controls.h"
 #include "game/render/ui/EffectRenderers.h"
-#include "game/tutorial/Tutorial.h"
-#include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/windows/UISingletonManager.h"
-#include "game/world/grid/World.h"
-#include "game/worldentry/worlds/ColliderInterest.h"
 
 FIELDS(AllianceWarBoard_InfinityObject, amount, size, refreshSize, refreshOffset)
-FIELDS(AllianceWarBoard, _nodeParent, _nodeParentOpponent, _nodeL, _nodeR, _nodeOpponentL, _nodeOpponentR,
-       _infiniteNodes, _nodes, _nodesOpponent, _endTiles, _prop, _infiniteProps, _props, _wallMaterialA, _wallMaterialB,
-       _allyColor, _opponentColor, _camera, _cameraHolder, _cameraPivot, _moveSpeed)
+FIELDS(AllianceWarBoard, BASE(DraggedBoard), _nodeParent, _nodeParentOpponent, _nodeL, _nodeR, _nodeOpponentL,
+       _nodeOpponentR, _infiniteNodes, _nodes, _nodesOpponent, _endTiles, _prop, _infiniteProps, _props, _wallMaterialA,
+       _wallMaterialB, _allyColor, _opponentColor)
 OPERATIONS(AllianceWarBoard, ShowAlliedSide, ShowOpponentSide, PreviousNode, NextNode)
 FIELDS(AllianceWarScene, board)
 
@@ -202,16 +194,6 @@ void AllianceWarBoard::SetCameraAngle(float x, float y, float z) {
     Tweens::RotateLocal(_cameraPivot, {x, y, z}, TurnSeconds).Easing(engine::Ease::SineOut);
 }
 
-bool AllianceWarBoard::IsInputOverUI() const {
-    auto dialogue = Tutorial::Dialogue();
-    return (dialogue && dialogue->IsHappening()) ||
-           !engine::Pointers::HitsAt(Input::PointerPosition(), engine::Layers::Interface).Empty();
-}
-Vector3 AllianceWarBoard::ActualInputPosition() const {
-    auto point = _camera->ScreenToViewport(Input::PointerPosition());
-    return {point.x, point.y, 0};
-}
-
 // A screen held upright sees a whole base, too.
 static void FitView(Camera& eye) {
     constexpr float usual = 32, halfWidth = 0.27f;
@@ -223,30 +205,6 @@ void AllianceWarBoard::OnFrame() {
     if (_dampen) _moveVelocity = _moveVelocity * 0.95f;
     RefreshContent(false);
 }
-void AllianceWarBoard::ReadInput() {
-    constexpr float dragBegins = 0.05f;
-    bool isOver = IsInputOverUI();
-    if (Input::PointerUp()) {
-        if (!IsDragging && !isOver)
-            if (auto hit = engine::Physics::Raycast(_camera->RayAt(Input::PointerPosition())))
-                if (auto marker = hit.object->Get<ColliderAction>()) marker->Interact();
-        _dampen = true;
-        IsDragging = false;
-    }
-    if (isOver) return;
-    if (Input::PointerDown()) {
-        Tweens::Cancel(_cameraHolder);
-        ClearNodeSelection();
-        _dampen = false;
-        _initialInput = _currentInput = ActualInputPosition();
-    }
-    if (!Input::PointerHeld()) return;
-    auto now = ActualInputPosition();
-    _moveVelocity.y = SystemController::Aspect() * _moveSpeed * (now.y - _currentInput.y);
-    _currentInput = now;
-    IsDragging |= Distance(_initialInput, _currentInput) > dragBegins;
-}
-
 Ptr<UIWindowAllianceWar> AllianceWarBoard::WarUI() const { return GameUI::GetWindow<UIWindowAllianceWar>(); }
 
 // ---- The scene -----------------------------------------------------------------------------------------------------
@@ -268,18 +226,11 @@ void AllianceWarScene::LoadScene(const std::string& warId, bool withoutBlackout,
     SceneLoader::LoadScene(SceneName, show, withoutBlackout);
 }
 
-// The base steps aside, and comes back.
-static void ShowHome(bool shown) {
-    auto hub = Velmo::Game::Instance;
-    SimpleCamera::Instance->GameCamera->Object()->SetActive(shown);
-    shown ? hub->SetWorldToActivePosition(hub->PrimaryWorld()) : hub->SetWorldToInactivePosition(hub->PrimaryWorld());
-    hub->Controls()->Object()->SetActive(shown);
-}
 void AllianceWarScene::SetThingsThatNeedToBeSet() {
     worldIsLoading = false;
     Velmo::Game::ToggleMainGameCamera(false, false);
     HudManager::Instance->DisableAll();
-    ShowHome(false);
+    DraggedBoard::ShowHome(false);
     if (EffectRenderers::instance) EffectRenderers::instance->DisableAll();
     MusicManager::PlayNewBackground(MusicType::AllianceWarMap);
 }
@@ -301,5 +252,5 @@ void AllianceWarScene::UnloadScene() {
     SimpleCamera::Instance->inputAllowed = true;
     if (UIGameTopBar::instance) UIGameTopBar::instance->OnManageVisibility(false, false);
     UIWindow::DisableRenderersStatic();
-    ShowHome(true);
+    DraggedBoard::ShowHome(true);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/alliance/war/AllianceWar.h"
+#include "game/alliance/war/Boards.h"
 
 class AllianceWarNode;
 class UIWindow;
@@ -12,7 +13,7 @@ struct AllianceWarBoard_InfinityObject {  // a row that uses its objects again a
 };
 
 // The two teams as rows of bases that run away from the camera.
-class AllianceWarBoard : public Component {
+class AllianceWarBoard : public DraggedBoard {
 public:
     using InfinityObject = AllianceWarBoard_InfinityObject;
 
@@ -25,26 +26,18 @@ public:
     List<Ref<SceneObject>> _props;
     Ref<Material> _wallMaterialA, _wallMaterialB;
     Color _allyColor = Color::White, _opponentColor = Color::White;
-    Ref<Camera> _camera;
-    Ref<SceneObject> _cameraHolder, _cameraPivot;
-    float _moveSpeed = 0;
-
     Vector2 _dragLimits;
-    Vector3 _initialInput, _currentInput;
-    Vector2 _moveVelocity;
     int _savedPosition = 0;
-    bool _dampen = false, IsDragging = false;
     Ref<AllianceWarNode> SelectedNode;
 
     void Init();
     void OnFrame() override;
-    void ReadInput();
     void RefreshContent(bool force);
     void RefreshElements(const AllianceWarBoard_InfinityObject& row, const List<Ref<SceneObject>>& objects,
                          bool refreshData, int dataCount);
     void RefreshNodes(bool forceUIRefresh = false);
     void SetNodeSelection(Ptr<AllianceWarNode> node);
-    void ClearNodeSelection();
+    void ClearNodeSelection() override;
     void FocusOnNode(int index, const Shared<AllianceWarManager_SavedSelectionData>& data);
     void ShowAlliedSide();
     void ShowOpponentSide();
@@ -53,8 +46,6 @@ public:
     bool HasNextNode() const;
     void PreviousNode();
     void NextNode();
-    bool IsInputOverUI() const;
-    Vector3 ActualInputPosition() const;
     Ptr<UIWindowAllianceWar> WarUI() const;
 };
 

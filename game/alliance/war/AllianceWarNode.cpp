@@ -3,50 +3,28 @@
 #include "game/account/Audio.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/alliance/war/AllianceWarBoard.h"
-#include "game/army/RecruitmentManager.h"
-#include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/characters/scene/CharacterSnapshot.h"
-#include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
-#include "game/core/util/BattleHelper.h"
-#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
-#include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/hud/HoveringFamily.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/social/AvatarManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
-FIELDS(AllianceWarNode, _nr, _percent, _stars, _avatar, _state, _name, _attackButton, _attacksLeft, _donateButton,
-       _selection, _donateAssets, _attackAssets, _cores, _attackIndicator, _words, index, DestructionLevel1,
+FIELDS(AllianceWarNode, BASE(BoardBase), _state, _donateButton, _donateAssets, _attackAssets, index, DestructionLevel1,
        DestructionLevel2, DestructionLevel3)
 OPERATIONS(AllianceWarNode, ToggleSelection, ToggleAttackIndicator, ShowInfo, Attack, Donate)
-FIELDS(UIAllianceWarNodeInfo, _username, _avatar, _avatarFrame, _progress, _stars, _arrows, _baseImage, _base2Image,
-       _accentImage, _building, _lootContainer, _cashLoot, _energyLoot, _attacksContainer, _attacksSpent, _allybase,
-       _allyAccent, _allyArrow, _opponentBase, _opponentAccent, _opponentArrow, leftButton, rightButton)
+FIELDS(UIAllianceWarNodeInfo, BASE(BoardBaseInfo))
 
 static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
-static void ShowFirst(const List<Ref<SceneObject>>& objects, int count) {
-    for (int i = 0; i < objects.Count(); i++) objects[i]->SetActive(i < count);
-}
-
-// How the headquarters of that level looks, from 1 on.
-static int LookOf(int hqLevel) {
-    auto level =
-        Database::Buildings()->GetBuildingDataByType(BuildingType::VelmoHeadquarters)->GetLevelData(hqLevel, true);
-    return level ? level->VisualLevel() : 0;
-}
 
 // ---- A base --------------------------------------------------------------------------------------------------------
 
@@ -75,8 +53,7 @@ static void ShowState(AllianceWarNode& node, const List<Ref<Texture>>& pictures,
 }
 void AllianceWarNode::RefreshData() {
     auto& member = *UserData;
-    _name->SetText(member.name);
-    ShowFirst(_stars, member.stars);
+    Show(member);
     DestructionLevel1->SetActive(member.stars > 0);
     DestructionLevel2->SetActive(member.stars > 1);
     DestructionLevel3->SetActive(member.stars > 2);
@@ -85,10 +62,6 @@ void AllianceWarNode::RefreshData() {
         ShowState(*this, _attackAssets, member.attacksMade);
     else if (meta && meta->IsPreparation())
         ShowState(*this, _donateAssets, member.donationFull);
-    _percent->SetText(Format("{0}%", member.percent));
-    int core = std::min(LookOf(member.hqLevel) - 1, _cores.Count()) - 1;
-    for (int i = 0; i < _cores.Count(); i++) _cores[i]->SetActive(i == core && member.stars < 3);
-    ToggleAttackIndicator(member.isUnderAttack);
 }
 
 void AllianceWarNode::ToggleSelection(bool state) {
@@ -104,16 +77,14 @@ void AllianceWarNode::ToggleSelection(bool state) {
     _attacksLeft->SetText(Format("{0}/{1}", made, limit));
 }
 void AllianceWarNode::ToggleAttackIndicator(bool state) { _attackIndicator->SetActive(state); }
-void AllianceWarNode::OnFrame() {
-    if (auto board = Board(); board && _words) _words->SetRotation(board->_camera->Object()->Rotation());
-}
+Ptr<DraggedBoard> AllianceWarNode::OwnBoard() const { return Board(); }
 void AllianceWarNode::ShowInfo() {
     if (!Board()->IsDragging) Board()->SetNodeSelection(this);
 }
 
 // ---- What can be done there ----------------------------------------------------------------------------------------
 
-static void Fight(const Shared<AllianceWarManager_TournamentTeamData>& target) {
+static void FightWith(const Shared<AllianceWarManager_TournamentTeamData>& target) {
     auto war = AllianceWar::WarData();
     auto board = AllianceWar::Board();
     if (!war || !board || !board->SelectedNode) return;
@@ -131,18 +102,7 @@ void AllianceWarNode::Attack() {
     constexpr int most = 2;
     if (AllianceWar::WarData()->AttacksMade() >= most)
         return SystemMessages::AddWarningMessage(Words("max_attacks_made"));
-    bool hasArmy =
-        Managers::Recruitment()->CurrentArmySize() > 0 || CharacterSnapshot(false, true, false, true).TotalUnits() > 0;
-    if (hasArmy) return Fight(UserData);
-    EventsManager::TellSystem("ValidationWindowOpen");
-    auto answer = [target = UserData](bool recruits) {
-        if (!recruits) return Fight(target);
-        GameUI::CloseAllWindows(false);  // leaves the war
-        BattleHelper::TeachRecruiting();
-    };
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen("w_recruitTitle", "battle", Words("recruit_units_title"),
-                                                   Words("recruit_units_info"), answer,
-                                                   ValidationType::RecruitUnitsForAW);
+    Fight(ValidationType::RecruitUnitsForAW, [target = UserData] { FightWith(target); });
 }
 
 void AllianceWarNode::Donate() {
@@ -166,24 +126,9 @@ void UIAllianceWarNodeInfo::Init() {
     auto board = AllianceWar::Board();
     auto& node = *board->SelectedNode;
     auto& member = *node.UserData;
-    AvatarManager::OnSetAvatar(_avatar, member.avatar);
-    AvatarManager::OnSetAvatarFrame(_avatarFrame, member.avatarFrame);
-    _username->SetText(Format("{0}. {1}", node.VisualIndex(), member.name));
-    for (auto& base : {_baseImage, _base2Image})
-        if (base) base->SetColor(node.Ally ? _allybase : _opponentBase);
-    if (_accentImage) _accentImage->SetColor(node.Ally ? _allyAccent : _opponentAccent);
-    for (auto& arrow : _arrows) arrow->SetSprite(node.Ally ? _allyArrow : _opponentArrow);
-    ShowFirst(_stars, member.stars);
-    _progress->SetText(Format("{0}%", member.percent));
-    int look = LookOf(member.hqLevel);
-    _building->SetRenderType(BuildingType::VelmoHeadquarters, ToText(HeadquartersId), look > 0 ? look - 1 : 1);
-    _attacksContainer->SetActive(node.Ally);
-    _lootContainer->SetActive(!node.Ally);
+    Show(member, Format("{0}. {1}", node.VisualIndex(), member.name), node.Ally);
     _attacksSpent->SetText(member.attacksMade);
-    if (auto loot = AllianceWar::GetAllianceWarLootData(member.hqLevel)) {
-        _cashLoot->SetText(CashManager::GetCashString(loot->cash, true, 2));
-        _energyLoot->SetText(CashManager::GetCashString(loot->energy, true, 2));
-    }
+    if (auto loot = AllianceWar::GetAllianceWarLootData(member.hqLevel)) ShowLoot(loot->cash, loot->energy);
     leftButton->Object()->SetActive(board->HasPreviousNode());
     rightButton->Object()->SetActive(board->HasNextNode());
 }
