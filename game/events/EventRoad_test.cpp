@@ -237,6 +237,8 @@ TEST_F(FamilyEventRoad, CluesUncoverPicturesWithPresents) {
 }
 
 TEST_F(EventRoad, EachDayHasItsReward) {
+    OnServer([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 2; });
+    scene.Restart(1);
     for (int day = 1; day <= 2; day++) {
         SCOPED_TRACE(day);
         Tap("jobs");
