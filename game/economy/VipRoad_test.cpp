@@ -9,6 +9,7 @@
 #include "game/economy/rewards/DailyRewards.h"
 #include "game/economy/vip/UIPopupNewVipLevel.h"
 #include "game/economy/vip/UIPopupUseVipUp.h"
+#include "game/economy/vip/UIWindowAddVIP.h"
 #include "game/economy/vip/UIWindowNewVIP.h"
 #include "game/economy/vip/VipContracts.h"
 #include "game/economy/vip/VipInfo.h"
@@ -108,6 +109,22 @@ TEST_F(VipRoad, UsesAndBuysPointsUpToANewLevelAndSubscribes) {
     Player::Vip()->premiumTimeLeft = 1;  // over while the game runs
     scene.Wait();
     EXPECT_FALSE(Player::Vip()->hasPremium);
+}
+
+// The other window for points: several at once, and one that is bought.
+TEST_F(VipRoad, UsesSeveralItemsAtOnceAndBuysOne) {
+    scene.Window<UIWindowAddVIP>()->Initialize();
+    scene.Wait();
+    Press("right");
+    Press("ButtonUse");
+    EXPECT_EQ(Player::Vip()->vipPoints, 100);
+    Press("close");
+    for (auto* row : scene.root->GetAllBelow<UIAddVipListItem>())
+        if (row->_data && row->_data->itemId == "202") scene.Tap(row->ButtonGold);
+    scene.Wait();
+    Press("buttonYellow", 1);
+    EXPECT_EQ(Player::Vip()->vipPoints, 200);
+    ExpectTheSameAfterARestart();
 }
 
 TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {

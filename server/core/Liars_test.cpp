@@ -46,7 +46,7 @@ constexpr const char* honest = R"({
 "AllianceWar/State":{}, "AllianceWar/Register":{"warId":"war_5_5@1699999200000","team":["p1","p2"]}, "AllianceWar/Battle":{"userId":"p4","matchId":"match1","squadWarId":"war1"},
 "AllianceWar/DonateUnit":{"userId":"p4","squadWarId":"war1","units":[{"id":9002,"amount":1}]}, "AllianceWar/BattleHistory":{"matchId":"match1"},
 "CreateSquad":{"power":0,"name":"Night Owls","tag":"OWL","description":"","type":1,"flag":""},
-"ClaimAchievementReward":{"id":"a_hq3"},"ClaimDailyReward":{},"ClaimDailyJobReward":{"jobId":"DAILY"},"ClaimDailyJobMilestoneReward":{"claimIndex":0},
+"ClaimAchievementReward":{"id":"a_hq3"},"ClaimDailyReward":{},"BuyVipPoints":{"itemId":"201"},"ClaimDailyJobReward":{"jobId":"DAILY"},"ClaimDailyJobMilestoneReward":{"claimIndex":0},
 "GetCompletedJobReward":{"jobId":"DAILY"},"GetUnclaimedGiftReward":{"jobId":"DAILY"},"GetAllGiftsRewards":{},
 "StealCashEvent/ClaimReward":{"level":1},"NewPlayerEvent/ClaimReward":{"key":"new_player_event","level":1},
 "XmasTree/ClaimReward":{"key":"xmas_tree_event","level":1},"GemDiceRollEvent/Roll":{"double":false},

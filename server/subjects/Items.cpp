@@ -115,4 +115,11 @@ static Subject items("items", [](Subject& on) {
         Purse::Take(request.player, ResourceType::Gold, price);
         return Items::Use(request.player, id, 1, request.Text("processId"));
     });
+    on.Request("BuyVipPoints", [](Request& request) {
+        std::string id = request.Text("itemId");
+        Json item = Purse::Item(request.realm, id);
+        if (item["type"].Text() != "vip_items" || !item["enabled"].Bool(true)) throw Refusal("NOT_FOUND");
+        Purse::Take(request.player, ResourceType::Gold, item["price"].Int());
+        Purse::GrantItem(request.player, id, 1);
+    });
 });

@@ -116,3 +116,13 @@ void VipPoints::BuyAndUse(const CollectionItem& item) {
     };
     Network::HandledRequest()->RequestBuyAndUseItem(ParseInt(item.itemId).value_or(0), "", Free(bought));
 }
+void VipPoints::Buy(const Shared<CollectionItem>& item) {
+    auto bought = [item](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        Player::Inventory()->AddItem(item->itemId, 1, CollectionItemType::vip_items, false);
+        CashManager::PayWithCash(item->price, ResourceType::Gold);
+        Use(*item, 1);
+    };
+    Network::HandledRequest()->Request("BuyVipPoints", New<DataPacket>(Json::Object("itemId", item->itemId)),
+                                       Free(bought));
+}

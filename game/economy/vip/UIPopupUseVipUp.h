@@ -11,6 +11,7 @@ struct VipPoints {
     static void Use(
         const CollectionItem& item, int amount, std::function<void()> done = [] {});
     static void BuyAndUse(const CollectionItem& item);
+    static void Buy(const Shared<CollectionItem>& item);  // and use it
 };
 
 // VIP points: an item that the player holds, or one that is bought and used at once.

@@ -1,10 +1,27 @@
 #include "game/economy/vip/UIPopupVipFree.h"
 
-#include "game/ui/windows/UIWindow.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(UIPopupVipFree, BASE(UIWindow), textTodayPoints, textDayStreak, textTomorrowPoints)
-void UIPopupVipFree::Open(std::function<void()> callback) { UNBUILT; }
+FIELDS(UIVipFreeView, BASE(UIView), textTodayPoints, textDayStreak, textTomorrowPoints)
+FIELDS(UIPopupVipFree, BASE(UIWindow))
+
+void UIVipFreeView::OnOpen() {
+    UIView::OnOpen();
+    int streak = Player::Vip()->vipStreak;
+    auto points = [](int day) { return Format("+{0}", Database::PlayerDatabase()->GetVipStreakData(day).amount); };
+    textTodayPoints->SetText(points(streak));
+    textTomorrowPoints->SetText(points(streak + 1));
+    textDayStreak->SetText(LocalizationManager::GetLocalizedValue("reward_day", streak));
+}
+void UIPopupVipFree::Open(std::function<void()> callback) {
+    callbackEvent = std::move(callback);
+    Open();
+}
 void UIPopupVipFree::Close() {
     UIWindow::Close();
-    UNBUILT;
+    if (auto closed = std::exchange(callbackEvent, {})) closed();
 }

@@ -1,14 +1,24 @@
 #pragma once
+#include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
-// The free points of today's check-in.
-class UIPopupVipFree : public UIWindow {
+class UIVipFreeView : public UIView {
 public:
     Ref<Label> textTodayPoints, textDayStreak, textTomorrowPoints;
+
+    void OnOpen() override;
+};
+
+// The free points of today's check-in, and what tomorrow's bring. It opens before they are added.
+class UIPopupVipFree : public UIWindow {
+public:
     std::function<void()> callbackEvent;
 
     using UIWindow::Open;
-    UIPopupVipFree() { viewAssetPath = "ui/economy/UIPopupVipFree"; }
+    UIPopupVipFree() {
+        viewAssetPath = "ui/economy/UIVipFreeView";
+        _hierarchyPriority = 1;
+    }
     void Open(std::function<void()> callback);
     void Close() override;
 };

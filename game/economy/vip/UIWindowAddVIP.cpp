@@ -1,25 +1,95 @@
 #include "game/economy/vip/UIWindowAddVIP.h"
 
-#include "game/ui/windows/UIWindow.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CollectionDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/UIPopupUseVipUp.h"
+#include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipWidgets.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/NumberTexts.h"
+#include "game/ui/widgets/Sliders.h"
+#include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIAddVipListItem, header, description, pointsIcon, pointsIconText, raritySide, ButtonMultiply, ButtonUse,
-       ButtonGold, goldPrice, MultiUseSlider)
-OPERATIONS(UIAddVipListItem, Refresh, OnUseClickUI, OnGoldClickUI)
-FIELDS(UIWindowAddVIP, BASE(UIWindow), ListItemTemplate, ListItemParent, intCounter, simpleSlider, vipLevelIcon,
-       iconTarget, uiRing, FillerAnimationContent)
-OPERATIONS(UIWindowAddVIP, Initialize, Refresh, RefreshList, AllowPurchase)
+FIELDS(UIAddVipListItem, header, description, pointsIcon, ButtonUse, ButtonGold, goldPrice, MultiUseSlider)
+OPERATIONS(UIAddVipListItem, OnUseClickUI, OnGoldClickUI)
+FIELDS(UIAddVipView, BASE(UIView), ListItemTemplate, ListItemParent, uiRing, intCounter, nextLevelAt)
+FIELDS(UIWindowAddVIP, BASE(UIWindow))
 
-void UIAddVipListItem::Initialize(const Shared<ServerVipPurchaseItem>& item) { UNBUILT; }
-void UIAddVipListItem::Refresh() { UNBUILT; }
-void UIAddVipListItem::OnUseClickUI() { UNBUILT; }
-void UIAddVipListItem::OnGoldClickUI() { UNBUILT; }
-void UIWindowAddVIP::Initialize() { UNBUILT; }
-void UIWindowAddVIP::Refresh() { UNBUILT; }
-void UIWindowAddVIP::RefreshList() { UNBUILT; }
-void UIWindowAddVIP::AllowPurchase() { UNBUILT; }
-void UIWindowAddVIP::RefreshOnBack() { UNBUILT; }
-void UIWindowAddVIP::Close() {
-    UIWindow::Close();
-    UNBUILT;
+template <class... Args>
+static std::string Words(const char* key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
 }
-void UIWindowAddVIP::RunAddAnimation(int points, Vector3 position) { UNBUILT; }
+
+// ---- An item -------------------------------------------------------------------------------------------------------
+
+static int Held(const CollectionItem& item) { return Player::Inventory()->GetItemCount(item.itemId); }
+
+void UIAddVipListItem::Initialize(const Shared<CollectionItem>& item) {
+    _data = item;
+    header->SetText(Format("{0} {1}", item->amount, item->GetName()));
+    pointsIcon->SetSprite(item->visual);
+    goldPrice->SetText(item->price);
+    Refresh();
+}
+void UIAddVipListItem::Refresh() {
+    int held = Held(*_data);
+    bool isMost = Database::PlayerDatabase()->maxVipLevel(Player::Vip()->vipLevel);
+    description->SetText(held > 0 ? Format("x{0}", held) : Words("Increase_vip_points_by", _data->amount));
+    for (auto& button : {ButtonUse, ButtonGold}) button->SetInteractionState(!isMost, isMost ? 0.5f : 1);
+    ButtonUse->Object()->SetActive(held > 0);
+    ButtonGold->Object()->SetActive(held < 1);
+    MultiUseSlider->Object()->SetActive(held > 1);
+    MultiUseSlider->minValue = 1;
+    MultiUseSlider->maxValue = std::max(held, 1);
+    MultiUseSlider->SetCurrentValue(1);
+}
+void UIAddVipListItem::OnUseClickUI() { VipPoints::Use(*_data, MultiUseSlider->CurrentValue()); }
+void UIAddVipListItem::OnGoldClickUI() {
+    auto again = [this] { OnGoldClickUI(); };
+    if (GameUI::GetWindow<UIWindowAddVIP>()->PurchasePrecheck(_data->price, again, ResourceType::Gold))
+        VipPoints::Buy(_data);
+}
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+void UIAddVipView::OnOpen() {
+    UIView::OnOpen();
+    auto sold = Database::PlayerDatabase()->vipShopItems->items.Where([](auto& item) { return item->enabled; });
+    sold.SortBy([](auto& item) { return item->vipPoints; });
+    for (auto& each : sold) {
+        auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(each->id);
+        if (!item) continue;
+        auto row = SceneObject::CopyOf(ListItemTemplate, ListItemParent);
+        row->Object()->SetActive(true);
+        row->Initialize(item);
+        Items.Add(row);
+    }
+    auto vip = Player::Vip();
+    lastLevel = vip->vipLevel;
+    uiRing->newFart = Database::Sprites()->GeVipIcon(lastLevel, vip->hasPremium);
+    uiRing->SwapImages();
+    intCounter->Initialize(vip->vipPoints);
+    VipInfo::OnChanged.AddOnce(this, &UIAddVipView::Refresh);
+    Refresh();
+}
+void UIAddVipView::Refresh() {
+    auto vip = Player::Vip();
+    for (auto& row : Items) row->Refresh();
+    bool isNew = std::exchange(lastLevel, vip->vipLevel) != vip->vipLevel;
+    isNew ? uiRing->RankUp(lastLevel, vip->hasPremium) : uiRing->Jiggle();
+    intCounter->RunTo(vip->vipPoints, 1);
+    auto levels = Database::PlayerDatabase();
+    bool isMost = levels->maxVipLevel(lastLevel);
+    nextLevelAt->SetText(isMost ? "" : Words("vip_next_level_at", levels->GetTargetVipPointsByLevel(lastLevel + 1)));
+}

@@ -12,6 +12,7 @@
 #include "game/economy/vip/VipPremium.h"
 #include "game/economy/vip/VipProgress.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/shop/UIWindowVIP.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -20,7 +21,7 @@
 
 FIELDS(VIP_LeftSide, BASE(VipSection), levelPremium, textVipLevel, pointProgressBar, textBuilders, listOfBuilders,
        premiumBuilder, premiumButton, holderPremiumPurchase, holderPremiumActive, timerPremium, priceandtime)
-OPERATIONS(VIP_LeftSide, OnPurchasePremium, OnShowVipBuyScreen, OnShowHintAboutBuilders, ShowARSInfo)
+OPERATIONS(VIP_LeftSide, OnPurchasePremium, OnShowVipBuyScreen, OnOpenGifts, OnShowHintAboutBuilders, ShowARSInfo)
 FIELDS(UIVipView, BASE(UIView), tabs, sectionRewards, sectionPerks, textHeaderVipLevel)
 OPERATIONS(UIVipView, OnToggleSection)
 FIELDS(UIWindowNewVIP, BASE(UIWindow))
@@ -75,6 +76,11 @@ void VIP_LeftSide::OnPurchasePremium() {
     VipPremium::Buy(Bound(this, [this](bool) { premiumButton->SetInteractionState(true); }));
 }
 void VIP_LeftSide::OnShowVipBuyScreen() { GameUI::OpenWindow<UIPopupUseVipUp>(); }
+void VIP_LeftSide::OnOpenGifts() {
+    auto gifts = GameUI::GetWindow<UIWindowVIP>();
+    auto here = GameUI::GetWindow<UIWindowNewVIP>();
+    here->GoTo(gifts, here, [gifts] { gifts->Initialize(); });
+}
 static void ShowHint(const char* title, const char* text, PivotPosition pivot) {
     HoveringPopups::BasicInfo()->Init(Words(title), Words(text), 20)->Open(HoveringPopups::Touch(), pivot);
 }

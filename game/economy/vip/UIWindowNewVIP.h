@@ -25,6 +25,7 @@ public:
     void OnRefresh() override;
     void OnPurchasePremium();
     void OnShowVipBuyScreen();
+    void OnOpenGifts();  // the free points and the wheel
     void OnShowHintAboutBuilders();
     void ShowARSInfo();
 };
