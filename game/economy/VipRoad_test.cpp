@@ -161,3 +161,17 @@ TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
     ExpectTheSameAfterARestart();
     EXPECT_TRUE(scene.hub->JobManager->dailyJobsReward->rewards.First()->claimed);
 }
+
+TEST_F(VipRoad, ClaimsTheLoginRewardOnceADay) {
+    Press("vip");
+    Press("rewards");
+    Press("loginRewards");
+    Press("claim", 1);
+    EXPECT_FALSE(Player::Current()->dailyReward->canClaim);
+    EXPECT_FALSE(scene.Find<UIGameButton>("claim"));
+    ExpectTheSameAfterARestart();
+    EXPECT_FALSE(Player::Current()->dailyReward->canClaim);
+    scene.Restart(24 * 60);
+    EXPECT_TRUE(Player::Current()->dailyReward->canClaim);
+    EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), 2);
+}
