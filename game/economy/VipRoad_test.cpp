@@ -17,6 +17,7 @@
 #include "game/events/live/ProgressRewards.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/shop/UIWindowSuperBingo.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -154,9 +155,12 @@ TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
         if (!chest->CanCollect) continue;
         scene.Tap(chest->Object()->GetBelow<UIGameButton>());
         scene.Wait(1);
-        ExpectTheSame();
-        if (scene.Window<UIWindowWheelOfFortune>()->isOpen()) break;
+        if (!scene.Window<UIWindowSuperBingo>()->isOpen()) ExpectTheSame();
     }
+    scene.Wait(10);  // the last one holds a case, which is shown
+    ASSERT_TRUE(scene.Window<UIWindowWheelOfFortune>()->isOpen());
+    Press("buttonCollect");
+    EXPECT_TRUE(scene.Window<UIWindowNewVIP>()->isOpen());
     EXPECT_TRUE(track->rewards.First()->claimed);
     ExpectTheSameAfterARestart();
     EXPECT_TRUE(scene.hub->JobManager->dailyJobsReward->rewards.First()->claimed);

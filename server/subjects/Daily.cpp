@@ -121,7 +121,7 @@ static Json ClaimJob(Request& request) {
 static void GrantOpened(ServerPlayer& player, const std::string& id, int amount, Json& answer) {
     std::string type = Purse::Item(player.realm, id)["type"].Text();
     if (type == "chest") {
-        answer.Set("opened", Json::Object("items", Items::Use(player, id, amount, "")["chestContent"]));
+        answer.Set("opened", Items::Use(player, id, amount, ""));
     } else if (type == "vip_items") {
         Items::Use(player, id, amount, "");
         answer["items"].Add(Json::Object("item", id, "itemType", type, "amount", amount));

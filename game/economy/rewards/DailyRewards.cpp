@@ -28,7 +28,8 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
-#include "game/shop/UIWheel.h"
+#include "game/shop/UIWindowSuperBingo.h"
+#include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -123,6 +124,19 @@ void DailyPrizeItem::TryClaimItem() {
     };
     Network::HandledRequest()->ClaimDailyJobMilestoneReward(Free(claimed), itemIndex);
 }
+// Which case it is, then what is in it, and then back to where it was won.
+static void ShowCase(const Json& opened) {
+    std::string id = opened["chestId"].Text();
+    auto contents = FromJson<List<Shared<ChestItem>>>(opened["chestContent"]);
+    Ref<UIWindow> back = GameUI::GetCurrentOpenWindow();
+    PendingPopups::ClosedForBingo = true;
+    GameUI::CloseAllWindows();
+    auto returns = [back] {
+        if (back) back->Open();
+    };
+    GameUI::GetWindow<UIWindowSuperBingo>()->Open(
+        id, [=] { GameUI::GetWindow<UIWindowWheelOfFortune>()->Open(id, contents, {}, returns, "VIP"); });
+}
 void DailyPrizeItem::Receive(const Json& answer, Ptr<SceneObject> from) {
     Json items = answer["items"];
     for (auto& given : items.Items()) {
@@ -139,11 +153,5 @@ void DailyPrizeItem::Receive(const Json& answer, Ptr<SceneObject> from) {
             fly->RunFloatingInventoryItem(item, amount, 0, from, JobTargetCamera::ui);
         Player::Vip()->AddVipPoints(item->amount * amount);
     }
-    if (!answer["opened"].Present()) return;
-    Ref<UIWindow> back = GameUI::GetCurrentOpenWindow();
-    PendingPopups::ClosedForBingo = true;
-    GameUI::CloseAllWindows();
-    Velmo::Game::Instance->OnContinueToBingo(answer["opened"], UIWheel_WheelType::VIP, [back] {
-        if (back) back->Open();
-    });
+    if (answer["opened"].Present()) ShowCase(answer["opened"]);
 }

@@ -9,20 +9,13 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
 
-ENUM(BingoVisual, Combat, Smart, Special, Boss, Superior, None)
 FIELDS(MumboWheelItem, canvas, itemInv)
 FIELDS(FakeSpinScript, slowDownLoopTime, targetItem, activeAnimator, callbackOnItemAssign, listOfItems, doNotClearItems)
 OPERATIONS(FakeSpinScript, OnSetLastItem, OnStartSpin, OnCheckItemSet, OnSetItemFromRoll, OnSetSorting, OnPlayTickSound,
            OnCanFinishSpin, OnAssignTargetItem, OnCallCallback)
-FIELDS(SuperBingoData, icon, rect, group, glowImageA, glowImageB, chestName, effect, groupEffect, visualColor,
-       backgroundColor)
-FIELDS(SuperBingo, maxRotateSpeed, minRotateSpeed, spinUpSpeed, spinDownSpeed, cooldownOnEnd, stopOnVisited,
-       maxBlurValue, visualItems, textHeader, materialTexture, listOfChests, definedVisualItems, HolderRewardLine,
-       HolderRewardObj, HolderRewardCanvas, HolderRewardMidLine, audioTick, audioTick2, ListGlows, blurStartSpeed,
-       blurFocusValue, textureBlurAmount, timeBeforeSpin, changeValueX, stopOnChestID, stopVisual, soundSpeedSlow,
-       soundSpeedFast, editSpeeds, itemWidthWithOffset, itemWidth, soundCooldownMax)
-OPERATIONS(SuperBingo, OnStartSpin, OnSlowDownSpin, OnRestart, OnTryToCenterItem, OnSlowDownCompleted, OnPlayAudioTick)
-FIELDS(SuperBingo::bingoVisualItem, visualType, briefcase, effect, visualColor)
+FIELDS(SuperBingoData, icon, group)
+FIELDS(SuperBingo, stopOnVisited, spinTime, cooldownOnEnd, itemWidthWithOffset, textHeader, listOfChests,
+       HolderRewardObj)
 
 // ---- The wheel that ends on what was won ---------------------------------------------------------------------------
 
@@ -88,13 +81,46 @@ void FakeSpinScript::OnCallCallback() { callbackOnItemAssign.Run(); }
 
 // ---- The reel of briefcases ----------------------------------------------------------------------------------------
 
-void SuperBingo::OnStartSpin() { UNBUILT; }
-void SuperBingo::OnSlowDownSpin() { UNBUILT; }
-void SuperBingo::OnRestart() { UNBUILT; }
-void SuperBingo::OnTryToCenterItem() { UNBUILT; }
-void SuperBingo::OnSlowDownCompleted() { UNBUILT; }
-void SuperBingo::OnChangeActiveBar(Color colour) { UNBUILT; }
-void SuperBingo::OnFadeOutSelection(Ptr<CanvasGroup> group) { UNBUILT; }
-void SuperBingo::OnPlayAudioTick() { UNBUILT; }
-void SuperBingo::OnFirstFrame() { UNBUILT; }
-void SuperBingo::OnFrame() { UNBUILT; }
+void SuperBingo::OnStartSpin(const std::string& chestId, std::function<void()> done) {
+    stopOnChestID = chestId;
+    HolderRewardObj->SetActive(false);
+    for (auto& card : listOfChests) card->place = -1;
+    Tweens::Value(0, float(stopOnVisited) * itemWidthWithOffset, spinTime, [this](float way) { ShowAt(way); })
+        .Owner(this)
+        .Easing(engine::Ease::CubicInOut)
+        .OnComplete([this, done] { OnSlowDownCompleted(done); });
+}
+// A card that leaves on the left comes back on the right, as the next one of the reel.
+void SuperBingo::ShowAt(float way) {
+    int cards = listOfChests.Count();
+    float reel = float(cards) * itemWidthWithOffset;
+    for (int i = 0; i < cards; i++) {
+        float from = float(i) * itemWidthWithOffset - way;
+        int round = int(std::ceil((-reel / 2 - from) / reel));
+        float x = from + float(round) * reel;
+        auto& card = *listOfChests[i];
+        SetVisual(card, i + round * cards);
+        card.Object()->Rect()->SetAnchoredX(x);
+        bool isCentre = std::abs(x) < itemWidthWithOffset / 2;
+        card.group->SetAlpha(isCentre ? 1 : 0.4f);
+        if (!isCentre || textHeader->Text() == card.chestName) continue;
+        textHeader->SetText(card.chestName);
+        if (auto tick = Database::Audio()->CarousellTick) tick->Play(nullptr);
+    }
+}
+void SuperBingo::SetVisual(SuperBingoData& card, int place) {
+    if (std::exchange(card.place, place) == place) return;
+    auto& all = Database::Chests()->listOfPredefinedChests;
+    int count = all.Count();
+    Ptr<ChestData> chest = all[(place % count + count) % count];
+    if (place == stopOnVisited)
+        if (auto won = Database::Chests()->GetChestDataByID(stopOnChestID)) chest = won;
+    card.chestName = chest->Name();
+    if (auto look = chest->ChestVisual()) card.icon->SetSprite(look->icon);
+}
+void SuperBingo::OnSlowDownCompleted(const std::function<void()>& done) {
+    HolderRewardObj->SetActive(true);
+    HolderRewardObj->SetLocalScale(0.7f);
+    Tweens::Scale(HolderRewardObj, 1, 0.4f).Easing(engine::Ease::BackOut);
+    Tweens::After(cooldownOnEnd, this, done);
+}

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Game.h"
 
-class ChestData;
 class UIItemInfo;
 struct CollectionItem;
 struct DailyRewardItem;
@@ -47,80 +46,29 @@ public:
     void OnCallCallback();
 };
 
-enum class BingoVisual { Combat = 0, Smart = 1, Special = 2, Boss = 3, Superior = 4, None = 5 };
-
 class SuperBingoData : public Component {
 public:
     Ref<Image> icon;
-    Ref<UIRect> rect;
     Ref<CanvasGroup> group;
-    Ref<Image> glowImageA, glowImageB;
-    bool fadingOut = false;
     std::string chestName;
-    Ref<RawImage> effect;
-    Ref<CanvasGroup> groupEffect;
-    float StartX = 0;
-    Color visualColor = Color::White;
-    Ref<Image> backgroundColor;
+    int place = -1;  // on the reel, counted on and on
 };
 
 // A reel of briefcases that runs by itself and stops on the wanted one.
 class SuperBingo : public Component {
 public:
-    struct bingoVisualItem {
-        BingoVisual visualType = BingoVisual::None;
-        Ref<ChestData> briefcase;
-        Ref<Texture> effect;
-        Color visualColor = Color::White;
-    };
-
-    float maxRotateSpeed = 30, minRotateSpeed = 40;
-    float spinUpSpeed = 10, spinDownSpeed = 10;
-    float cooldownOnEnd = 1;
-    int stopOnVisited = 20;
-    float maxBlurValue = 0.02f;
-    List<BingoVisual> visualItems;
+    int stopOnVisited = 20;  // so many pass before
+    float spinTime = 4, cooldownOnEnd = 1;
+    float itemWidthWithOffset = 340;
     Ref<Label> textHeader;
-    Ref<Material> materialTexture;
-    List<Ref<SuperBingoData>> listOfChests;
-    List<Shared<bingoVisualItem>> definedVisualItems;
-    Ref<SceneObject> HolderRewardLine, HolderRewardObj;
-    Ref<CanvasGroup> HolderRewardCanvas, HolderRewardMidLine;
-    Ref<engine::AudioSource> audioTick, audioTick2;
-    List<Ref<Image>> ListGlows;
-    float blurStartSpeed = 0, blurFocusValue = 0, textureBlurAmount = 0;
-    float timeBeforeSpin = 2;
-    float changeValueX = 1500;
-    float tweenX = 0, velocity = 0, timeAfterSpin = 0;
-    float targetRectStartX = 0, targetRectGoalX = 0, startDistance = 0;
-    int currentIndex = 0, spinState = 0, userViewedChests = 0;
-    Vector2 anchorVec;
+    List<Ref<SuperBingoData>> listOfChests;  // the cards
+    Ref<SceneObject> HolderRewardObj;
     std::string stopOnChestID;
-    bool waitForSpin = false;
-    Ref<SceneObject> currentChestObject;
-    Ref<UIRect> targetRect;
-    Ref<CanvasGroup> currentEffect;
-    BingoVisual stopVisual = BingoVisual::None;
-    int soundSpeedSlow = 0, soundSpeedFast = 0;
-    bool editSpeeds = false;
-    float itemWidthWithOffset = 470, itemWidth = 450;
-    bool canPlayBingSwoosh = true, canPlayBingSwooshIntro = true, canPlayWheelSound = true;
-    float _previousVelocity = 0, soundCooldownCurrent = 0;
-    float soundCooldownMax = 0;
 
-    void OnStartSpin();
-    void OnSlowDownSpin();
-    void OnRestart();
-    void OnTryToCenterItem();
-    void OnResetValues() { userViewedChests = 0; }
-    void OnSpinCompleted() { userViewedChests = 0; }
-    void OnStartEndTimer() { timeAfterSpin = cooldownOnEnd; }
-    void OnSlowDownCompleted();
-    void OnChangeActiveBar(Color colour);
-    void OnFadeOutSelection(Ptr<CanvasGroup> group);
-    void OnPlayAudioTick();
-    void OnPlayBlingSound() {}
+    void OnStartSpin(const std::string& chestId, std::function<void()> done);
+    void ShowAt(float way);  // that it has run
 
-    void OnFirstFrame() override;
-    void OnFrame() override;
+private:
+    void SetVisual(SuperBingoData& card, int place);
+    void OnSlowDownCompleted(const std::function<void()>& done);
 };
