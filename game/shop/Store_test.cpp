@@ -123,6 +123,16 @@ TEST_F(StoreRoad, SellsOffersFromTheHomeScreen) {
     scene.Restart(60 * 24 * 30);
     scene.Wait(1);
     EXPECT_FALSE(icon("d_xmas_2")) << "the season is over";
+
+    // Who was away for long is offered a pack, in a window of its own.
+    scene.Tap(icon("d_welcome_back"));
+    scene.Wait(1);
+    Picture("welcome-back");
+    before = Sapphires();
+    Pay("buttonBuy");
+    EXPECT_EQ(Sapphires(), before + 400);
+    EXPECT_FALSE(icon("d_welcome_back"));
+    AgreesWithTheServer();
 }
 
 TEST_F(StoreRoad, SellsEachKindOfPackThatTheShopHas) {

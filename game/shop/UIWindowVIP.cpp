@@ -37,7 +37,7 @@ OPERATIONS(UIVipLevelView, Refresh, OnFreePointsClickUI, OnWheelClickUI, OnAddPo
            OnSwitchRightSideUI, OnFreeBriefcaseInfo, OpenPrize)
 FIELDS(UIWindowVIP, BASE(UIWindow))
 
-static std::string Words(const std::string& key, int value) {
+static std::string Words(const std::string& key, int value = 0) {
     return StringExtensions::Translate(key, {ToText(value)});
 }
 
@@ -84,6 +84,8 @@ void UIVipLevelView::ShowLevel(int level) {
     GameUtility::ShowCachedViews(perkTemplate, given, perks, [&](Ptr<VipPerkListItem> row, const VipPerkEnum& perk) {
         row->perkType = perk;
         row->Initialize(values, SelectedVIPLevel);
+        if (VipInfo::PerkIsPremiumPerk(perk))
+            row->perkName->SetText(Format("{0} ({1})", VipPerkListItem::GetPerkName(perk), Words("premium")));
     });
 }
 
