@@ -182,13 +182,31 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
         auto kind = request.path == "/user/avatar" ? Uploads::Avatar : Uploads::FamilyFlag;
         return {200, Uploads::Take(*realm_, player, kind, request.Header("Content-Type"), request.body).Write()};
     }
+    if (auto form = Subjects::FindForm(request.path)) return Take(request, *form);
     if (request.path.starts_with("/files/"))
         if (auto file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};
     if (request.path.starts_with("/renders/"))
         return {200, Pictures::Find(options_.content, PathText(request.path.substr(9))), "image/png"};
-    if (std::string found = Subjects::Web(*realm_, PathText(request.path)); !found.empty()) return {200, found};
+    if (std::string found = Subjects::Web(*realm_, PathText(request.path)); !found.empty())
+        return {200, found, found.starts_with("\xFF\xD8\xFF") ? "image/jpeg" : "application/json"};
     if (request.path.starts_with("/analytics/")) return {200, R"({"success":true})"};
     return {404, R"({"success":false,"error_code":"NOT_FOUND"})"};
+}
+
+HttpAnswer GameServer::Take(const HttpRequest& request, const std::function<Json(WebForm&)>& form) {
+    std::string token = Replace(request.Header("Authorization"), "Bearer ", "");
+    WebForm sent{*realm_, Accounts::PlayerOf(*realm_, token), request.Header("Content-Type"), request.body};
+    Json answer;
+    try {
+        realm_->Run([&] { answer = form(sent); });
+    } catch (const Refusal& refusal) {
+        return {400, Json::Object("success", false, "message", refusal.what()).Write()};
+    } catch (const Error&) {  // what was sent can't be read
+        return {400, R"({"success":false,"message":"INVALID_REQUEST"})"};
+    }
+    if (!answer.IsObject()) answer = Json::Object();
+    answer.Set("success", true);
+    return {200, answer.Write()};
 }
 
 Json GameServer::Login(const Json& device) {

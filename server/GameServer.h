@@ -3,6 +3,8 @@
 #include "server/net/ServerLoop.h"
 #include "server/net/SocketServer.h"
 
+struct WebForm;
+
 struct GameServerOptions : RealmOptions {
     std::string host = "127.0.0.1";  // only this machine is served unless told
     int port = 0;                    // game and files; 0: any free one
@@ -34,6 +36,7 @@ private:
     void Receive(const Shared<SocketClient>& client, const std::string& name, const std::string& argument);
     void Send(const std::string& player, const std::string& name, const std::string& json);
     HttpAnswer Answer(const HttpRequest& request);
+    HttpAnswer Take(const HttpRequest& request, const std::function<Json(WebForm&)>& form);
     Json Login(const Json& device);
 
     GameServerOptions options_;

@@ -8,6 +8,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/files/Files.h"
 #include "engine/platform/Pickers.h"
+#include "engine/platform/SignIn.h"
 #include "engine/platform/Store.h"
 #include "engine/platform/WebView.h"
 #include "engine/sound/Sound.h"
@@ -21,6 +22,7 @@ static const char* const help =
     "./play                       starts the game and a server for it; without a display it writes pictures into out/\n"
     "./play --server HOST:PORT    plays on another server\n"
     "./play --pictures            writes pictures also where there is a display\n"
+    "./play --test-logins         lets players link their account, to a login for tests\n"
     "./play --size 1920x1080      with a window, or pictures, of this size\n";
 
 // The player's own server, beside the game. None when it can't begin: the game then says that nobody answers.
@@ -28,6 +30,7 @@ static std::unique_ptr<GameServer> StartServer() {
     GameServerOptions options;
     options.database = Files::PersistentFolder() + "/server/velmo.db";
     options.storeKey = engine::Store::Key();
+    options.testLogins = engine::SignIn::testUser;
     try {
         std::filesystem::create_directories(std::filesystem::path(options.database).parent_path());
         return std::make_unique<GameServer>(options);
@@ -45,6 +48,8 @@ int main(int count, char** words) {
         bool hasValue = i + 1 < count;
         if (std::strcmp(words[i], "--pictures") == 0) {
             pictures = true;
+        } else if (std::strcmp(words[i], "--test-logins") == 0) {
+            engine::SignIn::testUser = true;
         } else if (std::strcmp(words[i], "--server") == 0 && hasValue) {
             address = words[++i];
         } else if (std::strcmp(words[i], "--size") == 0 && hasValue &&

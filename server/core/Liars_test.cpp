@@ -55,7 +55,7 @@ constexpr const char* honest = R"({
 "SetDynamicVariable":{"key":"a","value":"b"}, "ClaimMessageReward":{"messageId":"1"}, "DeleteMessage":{"messageId":"1"},
 "SendMessage":{"to":"p2","message":"hello","source":"Chat"}, "SendSquadMessage":{"message":"hello"}, "MutePlayer":{"id":"p2"},
 "chat:SendMessage":{"msg":"hello","room":"global"}, "ToggleFavorite":{"id":"battle1","kind":"attack","favorite":true},
-"AddCreatorCode":{"code":"MIRA"}, "ClaimSubscriptionItem":{"id":1}, "ReportBattleReplay":{"userId":"p2","replayId":"battle1"},
+"AddCreatorCode":{"code":"MIRA"}, "PromotionCode":{"code":"MIRA"}, "ClaimSubscriptionItem":{"id":1}, "ReportBattleReplay":{"userId":"p2","replayId":"battle1"},
 "ShareBattleReply":{"replyId":"battle1"}, "GetBattleByBattleId":{"battleId":"battle1"}, "GetUserMap":{"userId":"p2"},
 "ViewUser":{"userId":"p2"}, "SetAvatarFrame":{"avatarFrameId":"31002"}, "TopRankGlobal":{"type":"global"}, "LikeBase":{"userId":"p2"},
 "GetMarketStatistics":{"type":"CHART_VOLUME","limit":7}, "GetMarketStatisticsTopOwner":{"top":100}})";

@@ -8,6 +8,7 @@ struct RealmOptions {
     std::string database = ":memory:";
     std::string content = "content";
     bool development = false;  // allows the developers' commands
+    bool testLogins = false;   // players link their accounts, to the logins of test users
     std::string storeKey;      // signs the receipts of the store
     bool firstSteps = true;    // new players begin with the tutorial
 };

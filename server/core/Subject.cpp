@@ -154,6 +154,26 @@ std::string Subjects::Web(Realm& realm, const std::string& path) {
     return "";
 }
 
+Ptr<const std::function<Json(WebForm&)>> Subjects::FindForm(const std::string& path) {
+    for (auto* subject : All())
+        if (auto form = subject->forms.Find(path)) return form;
+    return nullptr;
+}
+
+std::string WebForm::Part(const std::string& name) const {
+    size_t mark = type.find("boundary=");
+    if (mark == type.npos) return "";
+    std::string boundary = "--" + Replace(type.substr(mark + 9), "\"", "");
+    for (size_t begin = body.find(boundary); begin != body.npos;) {
+        size_t head = begin + boundary.size(), text = body.find("\r\n\r\n", head), end = body.find(boundary, head);
+        if (text == body.npos || end == body.npos || text + 6 > end) return "";
+        if (Contains(body.substr(head, text - head), "name=\"" + name + "\""))
+            return body.substr(text + 4, end - text - 6);
+        begin = end;
+    }
+    return "";
+}
+
 static std::string Readable(const std::string& text, int longest, bool lines) {
     bool control = std::any_of(text.begin(), text.end(),
                                [&](unsigned char c) { return c == 127 || (c < 32 && !(lines && c == '\n')); });

@@ -28,6 +28,15 @@ struct Deed {
     Json about;
 };
 
+// What somebody sends over the web.
+struct WebForm {
+    Realm& realm;
+    std::string player;      // whose session it is; empty: nobody's
+    std::string type, body;  // as they came
+
+    std::string Part(const std::string& name) const;  // of a multipart form; empty when it isn't there
+};
+
 // One part of the game's server, in one file: its documents, its requests, its keys of the home document.
 //
 //     static Subject layouts("layouts", [](Subject& on) {
@@ -87,6 +96,8 @@ public:
     void Web(const std::string& path, std::function<std::string(Realm&, const std::string& rest)> answer) {
         webs.Set(path, std::move(answer));
     }
+    // A form that players send to this path over the web, also without the game's connection. A transaction, too.
+    void Form(const std::string& path, std::function<Json(WebForm&)> answer) { forms.Set(path, std::move(answer)); }
     void Joined(std::function<void(ServerPlayer&)> run) {
         joined.Add(std::move(run));
     }  // the home document is on its way
@@ -130,6 +141,7 @@ private:
     Map<int, std::function<void(ServerPlayer&, BuildingDataJson&)>> buildings;
     List<std::function<void(ServerPlayer&)>> joined, joining;
     Map<std::string, std::function<std::string(Realm&, const std::string&)>> webs;
+    Map<std::string, std::function<Json(WebForm&)>> forms;
     List<std::function<void(ServerPlayer&, const Deed&)>> deeds;
     List<std::function<int64_t(ServerPlayer&)>> powers;
     Map<std::string, std::function<Json(ServerPlayer&)>> refreshes;

@@ -1,6 +1,7 @@
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Campaign.h"
+#include "server/subjects/Families.h"
 
 // Names, languages, words to the makers.
 struct AccountState {
@@ -44,6 +45,23 @@ static void ChangeAvatar(Request& request) {
     throw Refusal("NOT_FOUND");
 }
 
+// Nobody finds the way back to it, and nothing tells whose it was. The base stays for those who fought it.
+static void DeleteAccount(Request& request) {
+    ServerPlayer& player = request.player;
+    auto& database = request.realm.database;
+    if (ToLower(request.Text("username", 40)) != ToLower(player.Face().name)) throw Refusal("INVALID_REQUEST");
+    if (!player.Face().family.empty()) Families::Quit(player);
+    player.EditFace().name = "Player" + player.Face().tag;
+    player.EditFace().avatar = PlayerFace().avatar;
+    player.Edit<AccountState>() = {};
+    for (auto* forget : {"DELETE FROM device WHERE player = ?", "DELETE FROM login WHERE player = ?",
+                         "DELETE FROM session WHERE player = ?", "DELETE FROM message WHERE player = ?",
+                         "DELETE FROM favorite WHERE player = ?", "DELETE FROM listing WHERE seller = ?",
+                         "DELETE FROM score WHERE owner = ?", "UPDATE feedback SET player = '' WHERE player = ?",
+                         "UPDATE report SET player = '' WHERE player = ?"})
+        database.Run(forget, player.id);
+}
+
 static Subject account("account", [](Subject& on) {
     on.Home([](ServerPlayer& player, Json& home) {
         auto& account = player.Get<AccountState>();
@@ -55,6 +73,7 @@ static Subject account("account", [](Subject& on) {
         invites = !invites;
     });
     on.Request("SetName", Rename);
+    on.Request("DeleteAccount", DeleteAccount);
     on.Request("SetAvatar", ChangeAvatar);
     on.Request("SetLocale",
                [](Request& request) { request.player.Edit<AccountState>().locale = request.Text("key", 10); });

@@ -4,26 +4,41 @@
 // Whom players support, and where they follow the game.
 struct CommunityState {
     std::string creator;
+    std::string referral;  // the code that brought the player here
     int64_t supportedFrom = 0, supportedUntil = 0;
     List<int> claimedChannels;
 };
-FIELDS(CommunityState, creator, supportedFrom, supportedUntil, claimedChannels)
+FIELDS(CommunityState, creator, referral, supportedFrom, supportedUntil, claimedChannels)
 
 static Json CreatorOf(ServerPlayer& player) {
     auto& state = player.Get<CommunityState>();
     return Json::Object("code", state.creator, "startTime", state.supportedFrom, "expiredTime", state.supportedUntil);
 }
-static Json SupportCreator(Request& request) {
+static std::string KnownCode(Request& request) {
     Json creators = request.realm.content.Read("social/creators.json");
     std::string code = ToUpper(Trim(request.Text("code", 30)));
-    bool isKnown = false;
-    for (auto& known : creators["codes"].Items()) isKnown |= known.Text() == code;
-    if (!isKnown) throw Refusal("NOT_FOUND");
+    for (auto& known : creators["codes"].Items())
+        if (known.Text() == code) return code;
+    throw Refusal("NOT_FOUND");
+}
+static Json SupportCreator(Request& request) {
+    Json creators = request.realm.content.Read("social/creators.json");
     auto& state = request.player.Edit<CommunityState>();
-    state.creator = code;
+    state.creator = KnownCode(request);
     state.supportedFrom = request.player.Now();
     state.supportedUntil = state.supportedFrom + creators["days"].Int() * 86'400'000ll;
     return CreatorOf(request.player);
+}
+static void EndSupport(Request& request) {
+    auto& state = request.player.Edit<CommunityState>();
+    if (state.creator.empty()) throw Refusal("NOT_FOUND");
+    state.creator.clear();
+    state.supportedFrom = state.supportedUntil = 0;
+}
+static void TakeReferral(Request& request) {
+    auto& state = request.player.Edit<CommunityState>();
+    if (!state.referral.empty()) throw Refusal("ALREADY_DONE");
+    state.referral = KnownCode(request);
 }
 
 static Json Channels(ServerPlayer& player) {
@@ -48,9 +63,12 @@ static void ClaimChannel(Request& request) {
 static Subject community("community", [](Subject& on) {
     on.Home([](ServerPlayer& player, Json& home) {
         home["player"].Set("creatorCode", CreatorOf(player));
+        home["player"].Set("referral", player.Get<CommunityState>().referral);
         Json channels = Channels(player);
         home.Set("subEvent", Json::Object("isActive", channels.Count() > 0, "list", channels));
     });
     on.Request("AddCreatorCode", SupportCreator);
+    on.Request("RemoveCreatorCode", EndSupport);
+    on.Request("PromotionCode", TakeReferral);
     on.Request("ClaimSubscriptionItem", ClaimChannel);
 });

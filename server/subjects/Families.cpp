@@ -379,11 +379,10 @@ static Json JoinRequests(Request& request) {
     return Json::Object("data", list);
 }
 
-static void Quit(Request& request) {
-    ServerPlayer& player = request.player;
+void Families::Quit(ServerPlayer& player) {
     std::string family = player.Face().family;
-    Families::Leave(player);
-    Families::Tell(request.realm, family, "RemoveMember", Json::Object("id", player.id, "reason", "left"));
+    Leave(player);
+    Tell(player.realm, family, "RemoveMember", Json::Object("id", player.id, "reason", "left"));
     Chat::Notice(player, family, "leave-squad");
 }
 
@@ -602,7 +601,7 @@ static Subject families("families", [](Subject& on) {
     on.Request("JoinRequest", [](Request& request) {
         Families::Apply(request.player, request.Text("id"), request.Lines("message", 256));
     });
-    on.Request("LeaveSquad", Quit);
+    on.Request("LeaveSquad", [](Request& request) { Families::Quit(request.player); });
     on.Request("FindSquad", Search);
     on.Request("SquadData", Look);
 

@@ -1,7 +1,6 @@
 #include "server/subjects/Session.h"
 
 #include "server/core/Subject.h"
-#include "server/subjects/Market.h"
 
 FIELDS(SessionState, hadFirstSession, variables, settings)
 
@@ -28,15 +27,6 @@ static Subject session("session", [](Subject& on) {
               [](Request& request) { Keep(request.player.Edit<SessionState>().variables, request); });
     on.Silent("ChangeUserSetting",
               [](Request& request) { Keep(request.player.Edit<SessionState>().settings, request); });
-    // The connection tells who it is, whatever the body says. On this server everybody counts as linked.
-    for (const char* name : {"RequestGuestLogin", "RequestWeb3AuthV2", "RequestWeb3Link"})
-        on.Request(name, [](Request& request) {
-            std::string wallet = Market::Wallet(request.player.id);
-            Json wallets = Json::List();
-            wallets.Add(wallet);
-            return Json::Object("linked", true, "restartNeeded", false, "provider", "local", "gameAccountId",
-                                request.player.id, "walletAddress", wallet, "email", "", "userWallets", wallets);
-        });
     on.Request("GetServerTime", [](Request&) {});
     on.Request("HomeDataInitDone", [](Request&) {});
 

@@ -1,0 +1,89 @@
+// The account beside the real server: before the login, and from the base.
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "engine/platform/Pickers.h"
+#include "engine/platform/SignIn.h"
+#include "engine/ui/TextInput.h"
+#include "game/account/ReportBugs.h"
+#include "game/account/UIWindowDeleteAccount.h"
+#include "game/account/UIWindowFeedback.h"
+#include "game/account/UIWindowLinkToSocial.h"
+#include "game/boot/GameLogic.h"
+#include "game/boot/StartTest.h"
+#include "game/core/hub/GameUI.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/ui/localization/LocalizationManager.h"
+
+struct AccountTest : StartTest {
+    std::string Asked(const char* question) {
+        std::string answer;
+        server->With([&](Realm& realm) { answer = realm.database.One(question).Text(0); });
+        return answer;
+    }
+    static void Write(const std::string& field, const std::string& text) {
+        for (auto* input : SceneObject::FindAll<TextInput>())
+            if (input->Object()->name == field && input->IsActive()) input->SetText(text);
+    }
+};
+
+TEST_F(AccountTest, AReportIsWrittenAndAnsweredBeforeTheLogin) {
+    Serve();
+    Begin();
+    ASSERT_TRUE(Press("report"));
+    ASSERT_TRUE(Press("submit"));  // there is nothing in it yet
+    ASSERT_TRUE(Press("button"));
+    Write("inputSubject", "The \"boat\"");
+    Write("inputDescription", "It flies.\nReally.");
+    ASSERT_TRUE(Press("submit"));
+    ASSERT_TRUE(Press("ok"));
+    EXPECT_EQ(Asked("SELECT subject FROM report"), "The 'boat'");
+    EXPECT_EQ(Asked("SELECT text FROM report_message"), "It flies.\nReally.");
+    Write("inputChat", "And it sings.");
+    ASSERT_TRUE(Press("sendChat"));
+    auto view = HelloServer::Instance->reportBug;
+    EXPECT_TRUE(Await([&] { return view->commentList.Count() == 2; }));
+    ASSERT_TRUE(Press("close"));
+    ASSERT_TRUE(Press("languages"));
+    ASSERT_TRUE(Press("closeLanguages"));
+    EXPECT_TRUE(Find("guest"));
+}
+
+TEST_F(AccountTest, AnOpinionTravelsWithAPicture) {
+    Serve();
+    Begin();
+    Enter();
+    engine::GalleryPicker::folder = "content/pictures";
+    GameUI::OpenWindow<UIWindowFeedback>();
+    Write("inputField", "Nice \\ base!");
+    ASSERT_TRUE(Press("choose"));
+    ASSERT_TRUE(Press("sendButton"));
+    EXPECT_TRUE(Await([] { return !GameUI::GetWindow<UIWindowFeedback>()->isOpen(); }));
+    EXPECT_TRUE(Asked("SELECT message FROM feedback").starts_with("Nice \\ base!\nhttp"));
+    engine::GalleryPicker::folder = "";
+}
+
+TEST_F(AccountTest, ALoginElsewhereKeepsTheBaseUntilThePlayerDeletesIt) {
+    options.testLogins = engine::SignIn::testUser = true;
+    Serve();
+    Begin();
+    Enter();
+    auto account = GameLogic::Instance()->AuthenLogic;
+    EXPECT_FALSE(account->IsLinked);
+    GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);
+    ASSERT_TRUE(Press("signInWithGoogleButton"));
+    ASSERT_TRUE(Press("acceptButton"));  // the browser opens
+    EXPECT_TRUE(Await([&] { return account->IsLinked; }));
+    EXPECT_EQ(account->LinkedEmail, "player@example.com");
+    GameUI::CloseAllWindows();
+
+    std::string id = Player::Current()->id;
+    GameUI::OpenWindow<UIWindowDeleteAccount>();
+    Write("usernameInput", ToUpper(Player::Current()->name));
+    ASSERT_TRUE(Press("removeButton"));
+    ASSERT_TRUE(Press("leave"));
+    ASSERT_TRUE(Await([] { return !IsHome(); }));
+    Enter();
+    EXPECT_NE(Player::Current()->id, id);
+    engine::SignIn::testUser = false;
+}

@@ -1,0 +1,66 @@
+#include "base/Digest.h"
+#include "server/core/Subjects.h"
+#include "server/core/TestRealm.h"
+
+static Json Send(TestRealm& realm, const std::string& player, const std::string& path, const Json& body) {
+    WebForm form{realm, player, "application/json", body.Write()};
+    Json answer;
+    try {
+        realm.Run([&] { answer = (*Subjects::FindForm(path))(form); });
+    } catch (const Refusal& refusal) {
+        return refusal.what();
+    }
+    return answer;
+}
+
+TEST(Support, TalksWithPlayersAboutTheirOwnReports) {
+    TestRealm realm;
+    TestPlayer anna(realm), ben(realm);
+    Json report = Json::Object("type", 0, "priority", 2, "subject", "Boats", "des", "They fly", "screenshot",
+                               "[255,216,255,1]", "logs", ToBase64(Gzip("a line")));
+    Send(realm, anna.id, "/SendBugReport", report);
+    Json answer = Json::Object("reportId", "1", "message", "Still");
+    EXPECT_EQ(Send(realm, ben.id, "/CommentBugReport", answer).Text(), "NOT_FOUND");
+    Send(realm, anna.id, "/CommentBugReport", answer);
+    realm.database.Run(
+        "INSERT INTO report_message (report, time, support, text, picture, film) VALUES (1, 0, 1, 'Nice', '', '')");
+    Json list = Send(realm, anna.id, "/BugReport", Json::Object("amount", 50))["reports"], first = list[0];
+    EXPECT_EQ(first["description"].Text() + "|" + first["comments"][0]["message"].Text() + "|" +
+                  first["comments"][1]["message"].Text() + ToText(first["comments"][1]["isAdmin"].Bool()),
+              "They fly|Still|Nice1");
+    std::string path = first["attachment"].Text();
+    EXPECT_EQ(Subjects::Web(realm, path), "\xFF\xD8\xFF\x01");
+    EXPECT_EQ(Send(realm, ben.id, "/BugReport", Json())["reports"].Count(), 0);
+
+    for (int i = 0; i < 30; i++) Send(realm, anna.id, "/SendBugReport", report);
+    EXPECT_EQ(Send(realm, anna.id, "/SendBugReport", report).Text(), "LIMIT_REACHED");
+    report.Set("screenshot", "[60,104,116,109,108]");
+    EXPECT_EQ(Send(realm, ben.id, "/SendBugReport", report).Text(), "INVALID_REQUEST");
+}
+
+TEST(Account, IsForgottenOnceItsNameWasTyped) {
+    TestRealm realm;
+    TestPlayer anna(realm), ben(realm);
+    anna.Ask("SetName", Json::Object("name", "Annabel"));
+    EXPECT_EQ(anna.Refused("DeleteAccount", Json::Object("username", "Anna")), "INVALID_REQUEST");
+    anna.Ask("DeleteAccount", Json::Object("username", "annabel"));
+    ben.Ask("SetName", Json::Object("name", "Annabel"));
+}
+
+TEST(Logins, LeadFromAnotherDeviceToTheSameAccount) {
+    RealmOptions options;
+    options.testLogins = true;
+    TestRealm realm(options);
+    TestPlayer anna(realm), ben(realm);
+    Json login = Json::Object("idToken", "test-token-a", "email", "anna@example.com");
+    EXPECT_FALSE(anna.Ask("RequestGuestLogin")["linked"].Bool());
+    EXPECT_EQ(ben.Refused("RequestWeb3AuthV2", login), "WEB3AUTH_ACCOUNT_NOT_FOUND");
+    EXPECT_EQ(anna.Ask("RequestWeb3Link", login)["email"].Text(), "anna@example.com");
+    EXPECT_TRUE(ben.Ask("RequestWeb3Link", login)["existingUser"].Present());
+    EXPECT_TRUE(ben.Ask("RequestWeb3AuthV2", login)["restartNeeded"].Bool());
+
+    TestRealm usual;
+    TestPlayer guest(usual);
+    EXPECT_TRUE(guest.Ask("RequestGuestLogin")["linked"].Bool());
+    EXPECT_EQ(guest.Refused("RequestWeb3Link", login), "NOT_ALLOWED");
+}
