@@ -9,6 +9,8 @@
 #include "game/account/UIWindowFeedback.h"
 #include "game/account/UIWindowLinkToSocial.h"
 #include "game/boot/GameLogic.h"
+#include "game/boot/Loading.h"
+#include "game/boot/LoginScreens.h"
 #include "game/boot/StartTest.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
@@ -16,10 +18,18 @@
 #include "game/ui/localization/LocalizationManager.h"
 
 struct AccountTest : StartTest {
+    void GoHome() {
+        Enter();
+        ASSERT_TRUE(Await([] { return !Loading::instance; }));
+    }
     std::string Asked(const char* question) {
         std::string answer;
         server->With([&](Realm& realm) { answer = realm.database.One(question).Text(0); });
         return answer;
+    }
+    // Every answer of the web server is waited for with the spinner.
+    static bool PressAfterAnswer(const std::string& name) {
+        return Await([] { return !UILoadingIndicator::Instance->content->IsActive(); }) && Press(name);
     }
     static void Write(const std::string& field, const std::string& text) {
         for (auto* input : SceneObject::FindAll<TextInput>())
@@ -31,19 +41,19 @@ TEST_F(AccountTest, AReportIsWrittenAndAnsweredBeforeTheLogin) {
     Serve();
     Begin();
     ASSERT_TRUE(Press("report"));
-    ASSERT_TRUE(Press("submit"));  // there is nothing in it yet
-    ASSERT_TRUE(Press("button"));
+    ASSERT_TRUE(PressAfterAnswer("submit"));  // there is nothing in it yet
+    ASSERT_TRUE(PressAfterAnswer("ok"));
     Write("inputSubject", "The \"boat\"");
     Write("inputDescription", "It flies.\nReally.");
-    ASSERT_TRUE(Press("submit"));
-    ASSERT_TRUE(Press("ok"));
+    ASSERT_TRUE(PressAfterAnswer("submit"));
+    ASSERT_TRUE(PressAfterAnswer("ok"));
     EXPECT_EQ(Asked("SELECT subject FROM report"), "The 'boat'");
     EXPECT_EQ(Asked("SELECT text FROM report_message"), "It flies.\nReally.");
     Write("inputChat", "And it sings.");
-    ASSERT_TRUE(Press("sendChat"));
+    ASSERT_TRUE(PressAfterAnswer("sendChat"));
     auto view = HelloServer::Instance->reportBug;
     EXPECT_TRUE(Await([&] { return view->commentList.Count() == 2; }));
-    ASSERT_TRUE(Press("close"));
+    ASSERT_TRUE(PressAfterAnswer("close"));
     ASSERT_TRUE(Press("languages"));
     ASSERT_TRUE(Press("closeLanguages"));
     EXPECT_TRUE(Find("guest"));
@@ -52,7 +62,7 @@ TEST_F(AccountTest, AReportIsWrittenAndAnsweredBeforeTheLogin) {
 TEST_F(AccountTest, AnOpinionTravelsWithAPicture) {
     Serve();
     Begin();
-    Enter();
+    GoHome();
     engine::GalleryPicker::folder = "content/pictures";
     GameUI::OpenWindow<UIWindowFeedback>();
     Write("inputField", "Nice \\ base!");
@@ -67,7 +77,7 @@ TEST_F(AccountTest, ALoginElsewhereKeepsTheBaseUntilThePlayerDeletesIt) {
     options.testLogins = engine::SignIn::testUser = true;
     Serve();
     Begin();
-    Enter();
+    GoHome();
     auto account = GameLogic::Instance()->AuthenLogic;
     EXPECT_FALSE(account->IsLinked);
     GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);

@@ -1,9 +1,14 @@
+#include "engine/files/Settings.h"
+
 #include <gtest/gtest.h>
 
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/TextInput.h"
+#include "game/account/EasterEgg.h"
 #include "game/account/SettingsScreens.h"
 #include "game/account/UIGeneralSettingsOverview.h"
+#include "game/account/UIWindowCountryPicker.h"
 #include "game/boot/SystemController.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/player/Player.h"
@@ -13,6 +18,7 @@
 #include "game/social/UIWindowProfile.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/worlds/ColliderInterest.h"
 
 namespace {
 struct SettingsPage : InterfaceScene {
@@ -96,4 +102,29 @@ TEST(Settings, ShowWhenTheSupportOfACreatorEnds) {
     page.Wait();
     EXPECT_FALSE(account->btnStopCode->IsActive());
     EXPECT_TRUE(account->btnRenewCode->IsActive());
+}
+
+TEST(CountryPicker, FindsWhatIsSoughtAndTellsItWhole) {
+    InterfaceScene scene;
+    std::string picked;
+    auto window = scene.Window<UIWindowCountryPicker>();
+    window->SetCallback([&](auto& iso, auto& name) { picked = iso + " " + name; });
+    window->Init(CountryPickerType::locationChange);
+    scene.Wait();
+    scene.Find<TextInput>("input")->SetText("GUINEA");
+    auto view = window->ViewInstance<UICountryPickerView>();
+    EXPECT_EQ(view->searchArray.Where([](auto& entry) { return entry->IsActive(); }).Count(), 4);
+    scene.Find<TextInput>("input")->SetText("sandwich");
+    scene.Wait();
+    auto found = view->searchArray.Find([](auto& entry) { return entry->IsActive(); });
+    EXPECT_EQ((*found)->label->Text(), "South Georgia and the South Sa");
+    scene.Tap((*found)->Get<UIGameButton>());
+    EXPECT_EQ(picked, "GS South Georgia and the South Sandwich Islands");
+}
+
+TEST(EasterEgg, IsRememberedByWhoFindsIt) {
+    InterfaceScene scene;
+    auto egg = SceneObject::FindAll<EasterEgg>().First();
+    egg->Get<ColliderAction>()->Interact();
+    EXPECT_EQ(engine::Settings::Int("CITIZEN_EASTER_CLAIMED"), 1);
 }

@@ -1,14 +1,16 @@
 #include "game/account/UIWindowCountryPicker.h"
 
+#include "game/core/hub/GameUI.h"
+#include "game/ui/widgets/UIGameButton.h"
+
 ENUM(CountryPickerType, languageChange, locationChange, usersList)
-FIELDS(CountryArrays)
-FIELDS(UICountryObject, _iso, _name)
-OPERATIONS(UICountryObject, OnClick)
-FIELDS(UIWindowCountryPicker, BASE(UIWindow), CountryPrefab, parentForObjects, input, AllCountries, FilteredCountries,
-       searchArray, header, languageKey, locationKey)
-OPERATIONS(UIWindowCountryPicker, OnValueChange)
+FIELDS(UICountryObject, label)
+FIELDS(UIWindowCountryPicker, BASE(UIWindow))
+FIELDS(UICountryPickerView, BASE(UIView), header, input, CountryPrefab)
+OPERATIONS(UICountryPickerView, OnValueChange)
 FIELDS(UILocationBrowser, selectedName, Value, text)
 OPERATIONS(UILocationBrowser, OnBrowse)
+
 const List<std::string> CountryArrays::availableLanguagesAbbreviations{"EN", "LV"};
 const List<std::string> CountryArrays::availableLanguageNames{"English", "Latviski"};
 const List<std::string> CountryArrays::Abbreviations{
@@ -265,17 +267,78 @@ const List<std::string> CountryArrays::Names{"International",
                                              "Yemen",
                                              "Zambia",
                                              "Zimbabwe"};
-std::string CountryArrays::GetNameByISO(const std::string& iso) { return UNBUILT; }
-std::string CountryArrays::GetLanguageByISO(const std::string& iso) { return UNBUILT; }
-std::string CountryArrays::GetCodeByName(const std::string& countryName) { return UNBUILT; }
-void UICountryObject::Initialize(const std::string& iso, const std::string& name) { UNBUILT; }
-void UICountryObject::OnClick() { UNBUILT; }
-void UIWindowCountryPicker::Init(CountryPickerType type) { UNBUILT; }
+
+static std::string Translate(const List<std::string>& from, const List<std::string>& to, const std::string& text) {
+    int index = from.IndexOf(text);
+    return index < 0 ? "" : to[index];
+}
+std::string CountryArrays::GetNameByISO(const std::string& iso) { return Translate(Abbreviations, Names, iso); }
+std::string CountryArrays::GetLanguageByISO(const std::string& iso) {
+    return Translate(availableLanguagesAbbreviations, availableLanguageNames, iso);
+}
+std::string CountryArrays::GetCodeByName(const std::string& countryName) {
+    return Translate(Names, Abbreviations, countryName);
+}
+
+// ---- The window ----------------------------------------------------------------------------------------------------
+
+UIWindowCountryPicker::UIWindowCountryPicker() {
+    viewAssetPath = "ui/account/UICountryPickerView";
+    _hierarchyPriority = 1;
+}
+void UIWindowCountryPicker::Init(CountryPickerType pickerType) {
+    type = pickerType;
+    Open();
+}
 Ptr<UIWindowCountryPicker> UIWindowCountryPicker::SetCallback(
     std::function<void(const std::string&, const std::string&)> callback) {
-    return UNBUILT;
+    cb = std::move(callback);
+    return this;
 }
-void UIWindowCountryPicker::OnPick(const std::string& iso, const std::string& name) { UNBUILT; }
-void UIWindowCountryPicker::OnValueChange() { UNBUILT; }
-void UILocationBrowser::OnPickCallback(const std::string& iso, const std::string& name) { UNBUILT; }
-void UILocationBrowser::OnBrowse() { UNBUILT; }
+void UIWindowCountryPicker::OnPick(const std::string& iso, const std::string& name) {
+    auto picked = std::exchange(cb, {});
+    Close();
+    if (picked) picked(iso, name);
+}
+
+// ---- The list ------------------------------------------------------------------------------------------------------
+
+void UICountryObject::Initialize(const std::string& iso, const std::string& name) {
+    _iso = iso;
+    _name = name;
+    label->SetText(Cut16(name, 0, 30));
+}
+void UICountryPickerView::OnOpen() {
+    UIView::OnOpen();
+    auto window = controller->As<UIWindowCountryPicker>();
+    bool isLanguage = window->type == CountryPickerType::languageChange;
+    header->SetKey(isLanguage ? "language" : "country");
+    if (window->type == CountryPickerType::usersList) return;
+    auto& codes = isLanguage ? CountryArrays::availableLanguagesAbbreviations : CountryArrays::Abbreviations;
+    auto& names = isLanguage ? CountryArrays::availableLanguageNames : CountryArrays::Names;
+    for (int i = 0; i < codes.Count(); i++) {
+        Ref<UICountryObject> entry = SceneObject::CopyOf(CountryPrefab, CountryPrefab->Object()->Parent());
+        entry->Object()->SetActive(true);
+        entry->Initialize(codes[i], names[i]);
+        entry->Get<UIGameButton>()->OnClicked.Add(this, [window, entry] { window->OnPick(entry->_iso, entry->_name); });
+        searchArray.Add(entry);
+    }
+}
+void UICountryPickerView::OnValueChange() {
+    std::string wanted = ToLower(input->Text());
+    for (auto& entry : searchArray) entry->Object()->SetActive(Contains(ToLower(entry->_name), wanted));
+}
+
+// ---- A field with a country ----------------------------------------------------------------------------------------
+
+void UILocationBrowser::OnFirstFrame() { text->SetText(selectedName); }
+void UILocationBrowser::OnPickCallback(const std::string& iso, const std::string& name) {
+    selectedName = name;
+    Value = iso;
+    text->SetText(Cut16(name, 0, 20));
+}
+void UILocationBrowser::OnBrowse() {
+    GameUI::GetWindow<UIWindowCountryPicker>()
+        ->SetCallback(Bound(this, &UILocationBrowser::OnPickCallback))
+        ->Init(CountryPickerType::locationChange);
+}

@@ -17,27 +17,35 @@ enum class CountryPickerType { languageChange = 0, locationChange = 1, usersList
 class UICountryObject : public Component {
 public:
     std::string _iso, _name;
+    Ref<Label> label;
 
     void Initialize(const std::string& iso, const std::string& name);
-    void OnClick();
 };
 
+// Lets the player choose a country, or a language.
 class UIWindowCountryPicker : public UIWindow {
 public:
-    Ref<SceneObject> CountryPrefab, parentForObjects;
-    Ref<TextInput> input;
-    List<Ref<UICountryObject>> AllCountries, FilteredCountries, searchArray;
-    Ref<Label> header;
-    std::string languageKey, locationKey;
-    std::function<void(const std::string&, const std::string&)> cb;
+    CountryPickerType type = CountryPickerType::locationChange;
+    std::function<void(const std::string&, const std::string&)> cb;  // code and name; called once
 
-    UIWindowCountryPicker() { viewAssetPath = "ui/account/UIWindowCountryPicker"; }
-    void Init(CountryPickerType type);
+    UIWindowCountryPicker();
+    void Init(CountryPickerType pickerType);
     Ptr<UIWindowCountryPicker> SetCallback(std::function<void(const std::string&, const std::string&)> callback);
     void OnPick(const std::string& iso, const std::string& name);
+};
+
+class UICountryPickerView : public UIView {
+public:
+    Ref<Label> header;
+    Ref<TextInput> input;
+    Ref<UICountryObject> CountryPrefab;
+    List<Ref<UICountryObject>> searchArray;
+
+    void OnOpen() override;
     void OnValueChange();
 };
 
+// Shows a country, and lets the player choose another one.
 class UILocationBrowser : public Component {
 public:
     std::string selectedName = "International";
@@ -46,4 +54,5 @@ public:
 
     void OnPickCallback(const std::string& iso, const std::string& name);
     void OnBrowse();
+    void OnFirstFrame() override;
 };

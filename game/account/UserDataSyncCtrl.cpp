@@ -107,7 +107,8 @@ Result<std::string> UserDataSyncCtrl::AuthWithAuthServiceAsync(SignInProviderTyp
 static Result<bool> AskToLeaveForTheBrowser() {
     Result<bool> answer;
     HelloServer::Instance->OnShowConfirmPopup(
-        "note_title", "web_redirect", [answer] { answer.Complete(false); }, [answer] { answer.Complete(true); });
+        LocalizationManager::GetLocalizedValue("note_title"), LocalizationManager::GetLocalizedValue("web_redirect"),
+        [answer] { answer.Complete(false); }, [answer] { answer.Complete(true); });
     return answer;
 }
 

@@ -157,7 +157,7 @@ void UILoadingDisconnected::Show(const std::string& title, const std::string& in
     _icon->SetActive(isShowIcon);
     _closeButtonText->SetText(closeText);
     _acceptButton->SetActive(_confirmAction != nullptr);
-    if (_confirmAction) _acceptButton->GetBelow<Label>()->SetText(confirmText);
+    if (_confirmAction) _acceptButton->GetBelow<Label>(true)->SetText(confirmText);
 }
 
 void UILoadingDisconnected::OnCloseClicked() {
